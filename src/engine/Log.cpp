@@ -1,0 +1,74 @@
+#include "engine/Log.h"
+
+#include <cstdio>
+#include <mutex>
+#include <set>
+#include <vector>
+
+namespace {
+
+std::mutex lock;
+std::vector<Log::Line> undelivered;
+std::function<void(const Log::Line&)> listener;
+bool terminal = true;
+
+const char* Prefix(Log::Level level) {
+  switch (level) {
+    case Log::Level::Warning:
+      return "warning: ";
+    case Log::Level::Error:
+      return "error: ";
+    case Log::Level::Info:
+      break;
+  }
+  return "";
+}
+
+}  // namespace
+
+void Log::Write(Level level, std::string text) {
+  const std::scoped_lock guard(lock);
+  if (terminal) fmt::print(stderr, "{}{}\n", Prefix(level), text);
+  if (listener) undelivered.push_back({level, std::move(text)});
+}
+
+void Log::Failure(std::string_view where, const std::exception_ptr& error) {
+  static std::exception_ptr logged;
+  if (error == logged) return;
+  logged = error;
+  try {
+    std::rethrow_exception(error);
+  } catch (const std::exception& known) {
+    Error("{}: {}", where, known.what());
+  } catch (...) {
+    Error("{}: an unknown error", where);
+  }
+}
+
+void Log::Listen(std::function<void(const Line&)> newListener) {
+  const std::scoped_lock guard(lock);
+  listener = std::move(newListener);
+  if (!listener) undelivered.clear();
+}
+
+void Log::Deliver() {
+  // A listener may log, so it hears a batch without the lock held; what it adds is heard next time.
+  std::vector<Line> batch;
+  std::function<void(const Line&)> hearing;
+  {
+    const std::scoped_lock guard(lock);
+    batch.swap(undelivered);
+    hearing = listener;
+  }
+  for (const Line& line : batch) hearing(line);
+}
+
+void Log::ShowOnTerminal(bool show) {
+  const std::scoped_lock guard(lock);
+  terminal = show;
+}
+
+void NotBuilt(std::string_view operation) {
+  static std::set<std::string, std::less<>> said;
+  if (said.emplace(operation).second) Log::Warning("not built yet: {}", operation);
+}

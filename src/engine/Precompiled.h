@@ -1,0 +1,23 @@
+// What nearly every file includes anyway, compiled once.
+#pragma once
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <any>
+#include <array>
+#include <cmath>
+#include <coroutine>
+#include <cstdint>
+#include <functional>
+#include <glm/glm.hpp>
+#include <glm/gtc/quaternion.hpp>
+#include <map>
+#include <memory>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <utility>
+#include <vector>
