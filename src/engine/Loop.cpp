@@ -1,0 +1,20 @@
+#include "engine/Loop.h"
+
+#include "engine/Log.h"
+#include "engine/input/Input.h"
+#include "engine/object/Routines.h"
+#include "engine/object/Scenes.h"
+#include "engine/object/World.h"
+#include "engine/time/Time.h"
+
+void Loop::Frame(double realSeconds) {
+  Time::Advance(realSeconds);
+  World::FirstFrames();
+  World::EveryFrames();
+  Routines::Pass();
+  World::LateFrames();
+  World::RemoveDestroyed();
+  Scenes::Change();
+  Routines::PassAfterDrawing();
+  Log::Deliver();
+}

@@ -1,0 +1,27 @@
+// Scenes by name. A scene is a function that builds its objects; a load takes the old one's place at the end
+// of the frame.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+class Scenes {
+ public:
+  struct Loading {
+    std::string name;
+    float progress = 0;  // 0 to 1
+    bool done = false;
+  };
+
+  static void Register(std::string_view name, std::function<void()> build);
+
+  // An unknown name is logged, and the present scene stays.
+  static void Load(std::string_view name);
+  static std::shared_ptr<const Loading> LoadInBackground(std::string_view name);
+  static const std::string& Present();
+
+  // The step of a frame in which a scene that was asked for takes its place.
+  static void Change();
+};

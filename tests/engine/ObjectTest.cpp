@@ -1,0 +1,185 @@
+#include "support/SceneTest.h"
+
+namespace {
+
+std::vector<std::string> heard;
+
+// Notes every callback with its object's name.
+class Witness : public Component {
+ public:
+  Ref<SceneObject> other;
+  Ref<Witness> colleague;
+  bool failsInWake = false;
+
+  void Wake() override {
+    Note("wake");
+    if (failsInWake) throw std::runtime_error("no luck");
+  }
+  void Enabled() override { Note("enabled"); }
+  void FirstFrame() override { Note("first"); }
+  void EveryFrame() override { Note("frame"); }
+  void LateFrame() override { Note("late"); }
+  void Disabled() override { Note("disabled"); }
+  void Destroyed() override { Note("destroyed"); }
+
+  void Ping() { Note("ping"); }
+  void Take(int number) { Note("took " + std::to_string(number)); }
+  void Either() { Note("nothing"); }
+  void Either(std::string text) { Note(text); }
+  void Fail() { throw std::runtime_error("failed"); }
+  OPERATIONS(Witness, Ping, Take, Either, Fail)
+
+ private:
+  void Note(const std::string& what) { heard.push_back(object->Name() + " " + what); }
+};
+
+class ObjectTest : public SceneTest {
+ protected:
+  ObjectTest() { heard.clear(); }
+
+  static std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+};
+
+using Words = std::vector<std::string>;
+
+TEST_F(ObjectTest, CallbacksComeInOrderAndOnce) {
+  const auto object = NewObject("a");
+  object->Add<Witness>();
+  EXPECT_EQ(Heard(), (Words{"a wake", "a enabled"}));
+  Frames();
+  EXPECT_EQ(Heard(), (Words{"a first", "a frame", "a late"}));
+  object->SetActive(false);
+  Frames();
+  object->SetActive(true);
+  EXPECT_EQ(Heard(), (Words{"a disabled", "a enabled"}));
+  Destroy(object);
+  EXPECT_TRUE(object);
+  Frames();
+  EXPECT_EQ(Heard(), (Words{"a frame", "a late", "a disabled", "a destroyed"}));
+  EXPECT_FALSE(object);
+  EXPECT_THROW(object->Name(), MissingObject);
+}
+
+TEST_F(ObjectTest, AnInactiveObjectWakesWhenItIsFirstActivated) {
+  const auto object = NewObject("a");
+  object->SetActive(false);
+  const auto witness = object->Add<Witness>();
+  Frames();
+  EXPECT_EQ(Heard(), Words{});
+  witness->SetEnabled(false);
+  object->SetActive(true);
+  Frames();
+  EXPECT_EQ(Heard(), (Words{"a wake"})) << "a disabled component wakes but gets no frames";
+  witness->SetEnabled(true);
+  Frames();
+  EXPECT_EQ(Heard(), (Words{"a enabled", "a first", "a frame", "a late"}));
+}
+
+TEST_F(ObjectTest, ACopyIsBuiltWholeBeforeItWakesAndRefersToItself) {
+  Ref<SceneObject> original;
+  {
+    const World::Building building;
+    original = NewObject("Gun");
+    const auto part = NewObject("Part", original);
+    const auto first = original->Add<Witness>();
+    const auto second = part->Add<Witness>();
+    first->other = part;
+    first->colleague = second;
+    second->other = original;
+    second->failsInWake = true;
+    NewObject("Hidden", original)->SetActive(false);
+    original->Find("Hidden")->Add<Witness>();
+  }
+  EXPECT_FALSE(Find("Gun"));
+  const auto copy = Instantiate(original, Vector3(1, 2, 3));
+  EXPECT_EQ(Heard(), (Words{"Gun(Clone) wake", "Gun(Clone) enabled", "Part wake", "Part enabled"}));
+  EXPECT_TRUE(Logged("no luck"));
+  EXPECT_EQ(copy->Position(), Vector3(1, 2, 3));
+  const auto part = copy->Find("Part");
+  EXPECT_EQ(copy->Get<Witness>()->other, part);
+  EXPECT_EQ(copy->Get<Witness>()->colleague, part->Get<Witness>());
+  EXPECT_EQ(part->Get<Witness>()->other, copy);
+  EXPECT_FALSE(copy->Find("Hidden")->IsActive());
+}
+
+TEST_F(ObjectTest, LookUpsFindActiveObjectsInHierarchyOrder) {
+  const auto a = NewObject("A"), b = NewObject("B");
+  const auto inB = NewObject("X", b), inA = NewObject("X", a);
+  inA->Retag("Red");
+  inB->Retag("Red");
+  EXPECT_EQ(Find("X"), inA);
+  EXPECT_EQ(Find("B/X"), inB);
+  EXPECT_EQ(Find("/B"), b);
+  EXPECT_FALSE(Find("/X"));
+  EXPECT_FALSE(Find("x"));
+  EXPECT_EQ(FindAllTagged("Red"), (std::vector{inA, inB}));
+  Destroy(inA);
+  EXPECT_EQ(Find("X"), inB) << "one that stays is preferred";
+  a->SetActive(false);
+  EXPECT_EQ(FindTagged("Red"), inB);
+  EXPECT_EQ(a->Find("X"), inA) << "a path from a known object finds inactive ones";
+  b->Rename("C");
+  EXPECT_EQ(Find("C/X"), inB);
+}
+
+TEST_F(ObjectTest, MessagesReachWorkingComponentsByNameWithOneValue) {
+  const auto parent = NewObject("p"), child = NewObject("c", parent), off = NewObject("off", parent);
+  for (const auto& object : {parent, child, off}) object->Add<Witness>();
+  off->SetActive(false);
+  Heard();
+  parent->Send("Ping", 5);
+  parent->Send("Take", 2);
+  parent->Send("Either");
+  parent->Send("Either", "text");
+  parent->Send("Unknown");
+  EXPECT_EQ(Heard(), (Words{"p ping", "p took 2", "p nothing", "p text"}));
+  parent->Broadcast("Ping");
+  EXPECT_EQ(Heard(), (Words{"p ping", "c ping"}));
+  EXPECT_THROW(parent->Send("Fail"), std::runtime_error);
+}
+
+TEST_F(ObjectTest, AComponentMayDestroyItsOwnObjectAtOnce) {
+  class Suicidal : public Component {
+   public:
+    std::string word = "still here";
+    void EveryFrame() override {
+      const Ref<SceneObject> own = object;
+      DestroyNow(own);
+      EXPECT_FALSE(own);
+      heard.push_back(word);
+    }
+  };
+  NewObject("a")->Add<Suicidal>();
+  Frames(2);
+  EXPECT_EQ(Heard(), Words{"still here"});
+}
+
+TEST_F(ObjectTest, ReparentingKeepsTheWorldPose) {
+  const auto a = NewObject("a"), b = NewObject("b");
+  a->SetPosition({1, 2, 3});
+  a->SetAngles({10, 20, 30});
+  b->SetPosition({5, 5, 5});
+  b->SetAngles({0, 90, 0});
+  b->SetLocalScale({2, 2, 2});
+  a->SetParent(b);
+  EXPECT_LT(glm::distance(a->Position(), Vector3(1, 2, 3)), 1e-5f);
+  EXPECT_LT(glm::distance(a->Angles(), Vector3(10, 20, 30)), 1e-3f);
+  EXPECT_LT(glm::distance(a->Scale(), One), 1e-5f);
+  EXPECT_THROW(b->SetParent(a), std::invalid_argument);
+}
+
+TEST_F(ObjectTest, AnglesReadAsTheyWereWritten) {
+  const auto parent = NewObject("p"), child = NewObject("c", parent);
+  parent->SetAngles({0, 45, 0});
+  child->SetAngles({100, 370, -10});
+  EXPECT_EQ(child->Angles(), Vector3(100, 10, 350));
+  child->SetAngles(WithY(child->Angles(), 20));
+  EXPECT_EQ(child->Angles(), Vector3(100, 20, 350));
+  parent->SetLocalPosition({1, 0, 0});
+  EXPECT_EQ(child->Angles(), Vector3(100, 20, 350)) << "moving doesn't turn";
+  parent->Turn({0, 90, 0});
+  EXPECT_LT(AngleBetween(child->Rotation(), FromAngles({0, 90, 0}) * FromAngles({100, 20, 350})), 0.1f);
+  EXPECT_NE(child->Angles(), Vector3(100, 20, 350));
+}
+
+}  // namespace

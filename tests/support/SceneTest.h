@@ -1,0 +1,34 @@
+// A test that owns the clock and cleans the world up.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
+
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/object/World.h"
+
+class SceneTest : public testing::Test {
+ protected:
+  SceneTest() {
+    Log::ShowOnTerminal(false);
+    Log::Listen([this](const Log::Line& line) { log.push_back(line.text); });
+  }
+  ~SceneTest() override {
+    World::Clear();
+    Log::Listen(nullptr);
+  }
+
+  static void Frames(int count = 1, double secondsEach = 1.0 / 60) {
+    for (int i = 0; i < count; ++i) Loop::Frame(secondsEach);
+  }
+
+  bool Logged(std::string_view part) {
+    Log::Deliver();
+    return std::ranges::any_of(log, [&](const std::string& line) { return line.find(part) != line.npos; });
+  }
+
+  std::vector<std::string> log;
+};
