@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <utility>
 
 #include "engine/object/Errors.h"
 #include "engine/object/TypeName.h"
@@ -16,6 +17,12 @@ class Row {
   template <typename U>
     requires std::convertible_to<U*, T*>
   Row(Row<U> other) : row_(other.Get()) {}
+
+  // Builds a row, which nobody ever frees.
+  template <typename... Arguments>
+  static Row Make(Arguments&&... arguments) {
+    return new T(std::forward<Arguments>(arguments)...);
+  }
 
   explicit operator bool() const { return row_ != nullptr; }
   T* Get() const { return row_; }

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "state/BrassmoorEnums.h"
+
+// A cartridge.
+struct Ammunition {
+  AmmoTypes ammoType = AmmoTypes::Ammo_9x19;
+  float pressure = 0;          // megapascals
+  float projectileWeight = 0;  // grams
+  float diameter = 0;          // millimetres
+  float chargeMass = 0;        // grams
+  float cost = 0;              // prize money a round
+};
