@@ -1,0 +1,13 @@
+// Brings every screen to life once behind the loading screen, so that none stutters when the player opens it.
+#pragma once
+
+#include "menu/MenuDriver.h"
+
+class InterfaceWarmUp : public virtual MenuDriver {
+ public:
+  // Starts the warm-up; whoever loads a scene waits for its end.
+  Running InitSpriteUI();
+
+ private:
+  Routine WarmUp();
+};

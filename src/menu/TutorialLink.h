@@ -1,0 +1,13 @@
+// The menu driver's hold on the tutorials.
+#pragma once
+
+#include "menu/MenuDriver.h"
+#include "tutorials/TutorialHandler.h"
+
+class TutorialLink : public virtual MenuDriver {
+ public:
+  Ref<TutorialHandler> tutorialHandler;
+
+  Ref<TutorialHandler> GetTutorialHandler() const { return tutorialHandler; }
+  void ResetTutorialHandler();
+};

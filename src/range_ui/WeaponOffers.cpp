@@ -1,0 +1,23 @@
+#include "range_ui/WeaponOffers.h"
+
+#include "menu/MenuInterface.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
+#include "state/Weapon.h"
+
+void WeaponOffers::LaunchWeaponOffer() {
+  const Row<Weapon> weapon = ActiveEquipment::SALEWEAPON;
+  if (!weapon) return;
+  MenuInterface::selfReference->ShowDialoguePopup({
+      .name = Characters::SHOPGIRLNAME,
+      .text = fmt::format(
+          "I've got a great deal on this {}\n\nIt's normally {} Coins, but you can get 50% off right "
+          "now!\n\nWhy dont you come to the WEAPON STORE and check it out \n",
+          weapon->descriptionOfItem, weapon->coinPriceOfItem),
+      .title = "SPECIAL OFFER : " + weapon->nameOfItem,
+      .instruction = "Go to the dealer and check out the offer?",
+      .first = {"No Thanks", "DeclineWeaponOffer"},
+      .second = {"Okay", "LaunchDealer"},
+      .image = "shopgirl",
+  });
+}

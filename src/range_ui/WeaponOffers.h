@@ -1,0 +1,10 @@
+// Offers of weapons at a discount.
+#pragma once
+
+#include "menu/MenuDriver.h"
+
+class WeaponOffers : public virtual MenuDriver {
+ public:
+  // The weapons-sales character presents the weapon on sale, if there is one.
+  void LaunchWeaponOffer();
+};

@@ -1,0 +1,10 @@
+#include "store/DeliveryPopups.h"
+
+#include "engine/Log.h"
+
+void DeliveryPopups::BringInTimeGate(Row<StoreItem>, bool) { NotBuilt("MenuInterface::BringInTimeGate"); }
+
+void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName) {
+  Log::Info("{} has arrived for {}", item->nameOfItem, weaponName);
+  NotBuilt("MenuInterface::BringInGateUnlock");
+}
