@@ -1,0 +1,65 @@
+// Sparks, smoke and flashes: small things that leave the object's place, fly, change and vanish. It only
+// moves them; the renderer draws those that live.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/math/Math.h"
+#include "engine/object/Component.h"
+
+struct ParticleSettings {
+  bool playsByItself = true;  // whenever its object is switched on
+  bool loops = false;
+  float duration = 1;  // seconds in which particles leave; then it ends, or begins again when it loops
+  int burst = 0;       // particles that leave together at the beginning
+  float rate = 0;      // further particles a second
+  int most = 200;      // living at once
+
+  float life = 1;        // seconds of each particle
+  float speed = 1;       // metres a second, forward
+  float spread = 20;     // degrees to each side of forward
+  float gravity = 0;     // metres a second, each second, downwards
+  bool follows = false;  // living particles move along with the object
+
+  float size = 0.1f, sizeAtEnd = 0.1f;  // metres across
+  Colour colour{1, 1, 1, 1}, colourAtEnd{1, 1, 1, 0};
+};
+
+struct Particle {
+  Vector3 place;  // in the world
+  float size;     // metres across
+  Colour colour;
+};
+
+class ParticleSystem final : public Component, public ParticleSettings {
+ public:
+  ParticleSystem() = default;
+  ParticleSystem(const ParticleSystem& original);  // without the living particles
+
+  // Each also acts on the particle systems below this one.
+  void Play();   // goes on when it plays already
+  void Stop();   // no more leave; those on their way live on
+  void Clear();  // those on their way vanish
+
+  void Emit(int count);  // at once, playing or not
+  bool IsPlaying() const { return playing_; }
+  bool IsAlive() const;  // it plays, or particles live, here or below
+
+  std::vector<Particle> Living() const;
+
+  void Enabled() override;
+  void LateFrame() override;
+  void Disabled() override;
+
+ private:
+  struct Flying {
+    Vector3 place, velocity;  // in the world, or below the object when they follow it
+    float age;                // seconds
+  };
+
+  std::vector<Flying> flying_;
+  float elapsed_ = 0;  // seconds of the present round
+  float owed_ = 0;     // parts of a particle that the rate has not let go yet
+  bool playing_ = false;
+};

@@ -1,0 +1,38 @@
+// Plays one sound, which can be paused and looped, and any number of one-shots beside it. Runs in real time:
+// the game's time scale neither slows nor pauses it.
+#pragma once
+
+#include "engine/audio/Sound.h"
+#include "engine/object/Component.h"
+#include "engine/object/Shared.h"
+
+struct SoundSettings {
+  float volume = 1;  // 0 to 1
+  float pitch = 1;   // 2 is an octave higher and takes half the time
+  bool loops = false;
+  bool muted = false;          // plays on unheard
+  bool playsByItself = false;  // whenever its object is switched on
+
+  bool positional = false;      // heard from where the object stands, else alike everywhere
+  float maximumDistance = 500;  // metres; fades evenly up to there and can't be heard beyond
+};
+
+class SoundSource final : public Component, public SoundSettings {
+ public:
+  SoundSource() = default;
+  SoundSource(const SoundSource& original);  // holds the same sound, silent
+
+  Shared<Sound> Held() const { return sound_; }
+  void Hold(Shared<Sound> sound);  // stops the present one; the new one stands at its start
+
+  void Play();   // goes on after a pause, else from the start; nothing without a sound
+  void Pause();  // one-shots too
+  void Stop();   // one-shots too
+  void PlayOnce(Shared<Sound> sound, float volume = 1);  // over whatever plays already
+
+  // One-shots don't count, nor does a paused sound.
+  bool IsPlaying() const;
+
+ private:
+  Shared<Sound> sound_;
+};
