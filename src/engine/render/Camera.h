@@ -23,6 +23,10 @@ class Camera final : public Component {
   // The first active camera on an object tagged "MainCamera".
   static Ref<Camera> Main();
 
+  // Draws at once, also when it is disabled. Enabled cameras draw by themselves in every frame.
+  void Draw();
+
+  // Pixels count from the bottom left of the screen, or of the target.
   Ray ScreenRay(Vector2 pixel) const;
   Vector3 WorldToScreen(Vector3 point) const;  // pixels, and the distance in front of the camera
   Vector3 ScreenToWorld(Vector3 pixelAndDistance) const;
@@ -31,5 +35,5 @@ class Camera final : public Component {
 
   Matrix ViewMatrix() const;
   Matrix ProjectionMatrix() const;
-  float Aspect() const;
+  float Aspect() const;  // width / height
 };

@@ -13,38 +13,38 @@ class Texture;
 
 class Material {
  public:
+  Material() = default;
+  explicit Material(std::string shader, Shared<Texture> texture = nullptr, Colour colour = {})
+      : shader(std::move(shader)), colour(colour), texture(std::move(texture)) {}
+
   std::string name;
-  std::string shader = "Lit";  // "Lit", "Unlit", "Transparent", "Additive", "Cutout", "Reflective"
-  Colour colour{1, 1, 1, 1};
-  Shared<Texture> texture;
+  std::string shader = "Lit";  // Shader.h
+  Colour colour{1, 1, 1, 1};   // also "_Color" and "_TintColor"
+  Shared<Texture> texture;     // also "_MainTex"
   Vector2 textureScale{1, 1}, textureOffset{0, 0};
 
-  void Set(std::string_view property, float value) { floats_.insert_or_assign(std::string(property), value); }
-  void Set(std::string_view property, Colour value) {
-    colours_.insert_or_assign(std::string(property), value);
-  }
-  void Set(std::string_view property, const Matrix& value) {
-    matrices_.insert_or_assign(std::string(property), value);
-  }
-  void Set(std::string_view property, Shared<Texture> value) {
-    textures_.insert_or_assign(std::string(property), std::move(value));
-  }
-  float Float(std::string_view property) const { return Find(floats_, property); }
-  Colour NamedColour(std::string_view property) const { return Find(colours_, property); }
-  Matrix NamedMatrix(std::string_view property) const { return Find(matrices_, property); }
-  Shared<Texture> NamedTexture(std::string_view property) const { return Find(textures_, property); }
+  // A property that was never set reads as 0, no texture, or the identity. The renderer knows "_LightMap",
+  // "_SpecTex", and those of Shader.h.
+  void Set(std::string_view property, float value);
+  void Set(std::string_view property, Colour value);
+  void Set(std::string_view property, const Matrix& value);
+  void Set(std::string_view property, Shared<Texture> value);
+  float Float(std::string_view property) const;
+  Colour NamedColour(std::string_view property) const;
+  Matrix NamedMatrix(std::string_view property) const;
+  Shared<Texture> NamedTexture(std::string_view property) const;
+
+  // How often the named texture repeats over the surface.
+  void SetTextureScale(std::string_view property, Vector2 scale);
+  Vector2 TextureScale(std::string_view property) const;
 
  private:
   template <typename T>
   using Named = std::map<std::string, T, std::less<>>;
-  template <typename T>
-  static T Find(const Named<T>& all, std::string_view property) {
-    const auto found = all.find(property);
-    return found == all.end() ? T() : found->second;
-  }
 
   Named<float> floats_;
   Named<Colour> colours_;
   Named<Matrix> matrices_;
   Named<Shared<Texture>> textures_;
+  Named<Vector2> scales_;
 };

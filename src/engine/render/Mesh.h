@@ -2,10 +2,13 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "engine/math/Math.h"
 #include "engine/object/Shared.h"
+
+class MeshBuffers;
 
 class Mesh {
  public:
@@ -19,13 +22,32 @@ class Mesh {
   std::vector<Vertex> vertices;
   std::vector<std::uint32_t> triangles;  // three vertices each, clockwise seen from the front
 
+  // Where in the list of triangles a new part begins that has the renderer's next material.
+  std::vector<std::uint32_t> furtherParts;
+
+  // For particles and glows: a vertex's normal is its way from its position along the camera's right and up.
+  bool facesCamera = false;
+
   // Tells the renderer that the vertices were changed after they were drawn.
   void Changed() { ++version; }
   std::uint32_t version = 0;
 
-  static Shared<Mesh> Box();  // all shapes fit into a cube of size 1 around the origin
+  // All shapes fit into a cube of size 1 around the origin. They are shared: copy one before changing it.
+  static Shared<Mesh> Box();
   static Shared<Mesh> Sphere();
   static Shared<Mesh> Cylinder();  // along y
   static Shared<Mesh> Quad();      // in the x-y plane, seen from -z
+
+  // A rectangle in the x-y plane, seen from -z, with a part of the texture on it: a sprite, a letter.
+  void AddQuad(Vector2 bottomLeft, Vector2 topRight, Colour colour = {}, Vector2 textureBottomLeft = {0, 0},
+               Vector2 textureTopRight = {1, 1});
+  // One that always faces the camera.
+  void AddBillboard(Vector3 centre, Vector2 size, float degrees, Colour colour);
+  void Add(const Mesh& other, const Matrix& place, Colour colour = {});  // another one's triangles
+  void Clear();
   void ComputeNormals();
+
+ private:
+  friend class MeshBuffers;
+  mutable std::shared_ptr<MeshBuffers> buffers_;  // the renderer's
 };

@@ -2,36 +2,44 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
 #include "engine/math/Math.h"
 #include "engine/object/Shared.h"
 
+class TextureStore;
+
 class Texture {
  public:
-  Texture(int width, int height);                                  // one to be drawn into, or to be filled
+  Texture(int width, int height);                                  // black, to be drawn into or to be filled
   Texture(int width, int height, std::vector<std::uint8_t> rgba);  // rows from the bottom up
-  ~Texture();
   Texture(const Texture&) = delete;
 
-  static Shared<Texture> FromFile(const std::string& path);  // none when it can't be read
+  std::string name;     // the last part of its path
+  bool repeats = true;  // outside 0..1, or clamped
+  bool smooth = true;
+
+  // A PNG or JPG; none, and logged, when it can't be read.
+  static Shared<Texture> FromFile(const std::string& path);
+  // Takes the picture and size of a PNG or JPG. False, and unchanged, when the bytes are neither.
+  bool Decode(std::span<const std::uint8_t> file);
 
   int Width() const { return width_; }
   int Height() const { return height_; }
-  Colour Pixel(int x, int y) const;
+  Colour Pixel(int x, int y) const;  // from the bottom left
   void SetPixels(std::vector<std::uint8_t> rgba);
   const std::vector<std::uint8_t>& Pixels() const;  // read back when a camera drew it
   std::vector<std::uint8_t> EncodePng() const;
   void WritePng(const std::string& path) const;  // raises an error when it can't be written
 
-  bool repeats = true;  // outside 0..1, or clamped
-  bool smooth = true;
-
  private:
-  friend class Renderer;
+  friend class TextureStore;
   int width_, height_;
   mutable std::vector<std::uint8_t> rgba_;
-  mutable unsigned handle_ = 0, frameBuffer_ = 0, depthBuffer_ = 0;
-  mutable bool changed_ = true, drawnInto_ = false;
+  mutable std::shared_ptr<TextureStore> store_;  // the renderer's
+  mutable bool isNewer_ = true;                  // than what the renderer has
+  mutable bool isOlder_ = false;
 };

@@ -1,10 +1,13 @@
 // What a path stands for: a template of scene objects, a texture, a sound, a clip, a text. Files of the asset
 // folder come first, then stand-ins built in code. The same path always gives the same shared thing; a
-// missing one, or another kind of thing, gives none, and a missing one is logged once. Case doesn't matter.
+// missing one, or another kind of thing, gives none, and a missing one is logged once. Case doesn't matter,
+// and a file is asked for without its extension.
 #pragma once
 
 #include <any>
+#include <concepts>
 #include <functional>
+#include <initializer_list>
 #include <string>
 #include <string_view>
 
@@ -12,34 +15,64 @@
 #include "engine/object/SceneObject.h"
 #include "engine/object/Shared.h"
 
+// A text from a file or from code.
+struct TextFile {
+  std::string text;
+};
+
 class Resources {
  public:
   // Texture, Material, Mesh, Sound, Clip, TextFile.
   template <typename T>
   static Shared<T> Load(std::string_view path) {
-    const std::any* found = LoadAny(path, typeid(T));
+    const std::any* found = LoadAny(path, typeid(T), TypeName<T>());
     return found ? std::any_cast<Shared<T>>(*found) : nullptr;
   }
 
   // An object tree outside the world, for Instantiate, named after the last part of its path.
   static Ref<SceneObject> LoadTemplate(std::string_view path);
 
-  // A builder for one path or, with '*' for any text, for many. The one registered first wins.
+  // A builder for one path or, with '*' for any text, for many. The one registered first wins; one that gives
+  // none leaves the path to the next.
   template <typename T>
   static void Register(std::string_view pattern, std::function<Shared<T>(const std::string& path)> build) {
-    RegisterAny(pattern, typeid(T), [build = std::move(build)](const std::string& path) -> std::any {
-      const Shared<T> built = build(path);
-      return built ? std::any(built) : std::any();
-    });
+    RegisterAny(pattern, typeid(T), Erased<T>(std::move(build)));
   }
   // Makes the tree and returns its root, or none for a path that it doesn't know after all.
   static void RegisterTemplate(std::string_view pattern,
                                std::function<Ref<SceneObject>(const std::string& path)> build);
 
-  static void SetAssetFolder(std::string folder);
+  // How files of these extensions (".wav") become a thing. It gives none for a file that it can't read.
+  template <typename T>
+  static void RegisterFiles(std::initializer_list<std::string_view> extensions,
+                            std::function<Shared<T>(const std::string& file)> load) {
+    for (const std::string_view extension : extensions)
+      RegisterFilesAny(extension, typeid(T), Erased<T>(load));
+  }
+
+  static void SetAssetFolder(const std::string& folder);
 
  private:
   using Builder = std::function<std::any(const std::string& path)>;
-  static const std::any* LoadAny(std::string_view path, const std::type_info& kind);
+
+  // A thing that has a name is called after the last part of its path unless its builder named it.
+  template <typename T>
+  static Builder Erased(std::function<Shared<T>(const std::string&)> build) {
+    return [build = std::move(build)](const std::string& path) -> std::any {
+      const Shared<T> built = build(path);
+      if (!built) return {};
+      if constexpr (requires {
+                      { built->name } -> std::same_as<std::string&>;
+                    }) {
+        if (built->name.empty()) built->name = NameOf(path);
+      }
+      return built;
+    };
+  }
+
+  static std::string NameOf(std::string_view path);  // its last part, without an extension that files have
+  static const std::any* LoadAny(std::string_view path, const std::type_info& kind,
+                                 std::string_view kindName);
   static void RegisterAny(std::string_view pattern, const std::type_info& kind, Builder build);
+  static void RegisterFilesAny(std::string_view extension, const std::type_info& kind, Builder load);
 };

@@ -1,0 +1,30 @@
+// The drawing context: a window's, or one off the screen. Without any, cameras draw nothing, and everything
+// else works all the same.
+#pragma once
+
+#include "engine/object/Shared.h"
+
+class Texture;
+
+// What drawing needs of a window. Its OpenGL ES 3 context is current before it is given away.
+class DrawingWindow {
+ public:
+  virtual ~DrawingWindow() = default;
+  virtual int Width() const = 0;  // pixels, at this moment
+  virtual int Height() const = 0;
+  virtual void Show() = 0;  // swaps the buffers
+};
+
+class Graphics {
+ public:
+  static void Open(DrawingWindow& window);  // it outlives the drawing
+  static bool OpenOffScreen();              // false, and logged, where there is no way to draw
+  static void Close();
+  static bool IsOpen();
+
+  // The step of a frame in which the cameras draw, in order of depth, and the window shows the picture.
+  static void DrawFrame();
+
+  // What the cameras without a target drew last, Screen::width by Screen::height; none without a context.
+  static Shared<Texture> Picture();
+};

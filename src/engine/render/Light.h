@@ -1,0 +1,14 @@
+// Lights the scene. Each camera shows its surroundings in the light of up to four: suns first, then the
+// nearest.
+#pragma once
+
+#include "engine/object/Component.h"
+
+class Light final : public Component {
+ public:
+  enum class Kind { Sun, Point, Spot } kind = Kind::Point;  // a sun and a spot shine forward
+  Colour colour{1, 1, 1, 1};
+  float intensity = 1;
+  float range = 10;      // metres, fading to nothing
+  float spotAngle = 40;  // degrees, from edge to edge
+};
