@@ -5,6 +5,8 @@
 #include "engine/object/Routines.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/platform/Notifications.h"
+#include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
 
 void Loop::Frame(double realSeconds) {
@@ -16,5 +18,7 @@ void Loop::Frame(double realSeconds) {
   World::RemoveDestroyed();
   Scenes::Change();
   Routines::PassAfterDrawing();
+  Notifications::ShowDue();
+  StoredSettings::Flush();
   Log::Deliver();
 }

@@ -10,6 +10,7 @@ void Time::Advance(double realSeconds) {
   const double step = std::clamp(realSeconds * scale, 0.0, LongestFrame);
   exactNow += step;
   exactReal += realSeconds;
+  calendar += realSeconds;
   now = static_cast<float>(exactNow);
   frame = static_cast<float>(step);
   sinceScene = static_cast<float>(exactNow - sceneLoaded);

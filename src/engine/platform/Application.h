@@ -1,0 +1,25 @@
+// The running program as the game sees it: where it may store things, how it ends, and what it may ask the
+// desktop for.
+#pragma once
+
+#include <functional>
+#include <string>
+
+class Application {
+ public:
+  // Everything that the game stores lies in or below it. A program that names none, such as a test, gets an
+  // empty one that goes with it.
+  static const std::string& DataFolder();
+  static void SetDataFolder(std::string folder);
+
+  // The loop ends after this frame.
+  static void Quit() { isQuitting = true; }
+  static inline bool isQuitting = false;
+
+  // Only web pages are opened, and only where the program has a window.
+  static void OpenWebAddress(const std::string& address);
+  static inline std::function<void(const std::string& address)> browser;
+
+  // Set by tools that build the game's content. There the game doesn't wait for its expansion file.
+  static inline bool isEditor = false;
+};

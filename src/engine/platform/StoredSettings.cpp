@@ -1,0 +1,98 @@
+#include "engine/platform/StoredSettings.h"
+
+#include <filesystem>
+#include <nlohmann/json.hpp>
+#include <optional>
+
+#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Files.h"
+
+namespace {
+
+using nlohmann::json;
+
+std::optional<json> values;  // an object; none until first used
+bool changed = false;
+
+// In a folder of its own, since the game empties the data folder when a player is deleted.
+std::filesystem::path File() {
+  return std::filesystem::path(Application::DataFolder()) / "Settings" / "StoredSettings.json";
+}
+
+json Load() {
+  const std::optional<std::string> text = Files::Read(File());
+  if (!text) return json::object();
+  json read = json::parse(*text, nullptr, false);
+  if (read.is_object()) return read;
+  std::filesystem::path aside = File();
+  aside += ".damaged";
+  std::error_code error;
+  std::filesystem::rename(File(), aside, error);
+  Log::Error("the stored settings were damaged and start anew; the old file is {}", aside.string());
+  return json::object();
+}
+
+json& Values() {
+  if (!values) values = Load();
+  return *values;
+}
+
+const json* Find(std::string_view name) {
+  const auto found = Values().find(name);
+  return found == Values().end() ? nullptr : &*found;
+}
+
+void Set(std::string_view name, json value) {
+  json& place = Values()[std::string(name)];
+  if (place == value && place.type() == value.type()) return;
+  place = std::move(value);
+  changed = true;
+}
+
+}  // namespace
+
+bool StoredSettings::Has(std::string_view name) { return Find(name) != nullptr; }
+
+std::string StoredSettings::GetText(std::string_view name, std::string_view otherwise) {
+  const json* value = Find(name);
+  return value && value->is_string() ? value->get<std::string>() : std::string(otherwise);
+}
+
+int StoredSettings::GetInt(std::string_view name, int otherwise) {
+  const json* value = Find(name);
+  return value && value->is_number() ? Truncate(value->get<double>()) : otherwise;
+}
+
+float StoredSettings::GetFloat(std::string_view name, float otherwise) {
+  const json* value = Find(name);
+  return value && value->is_number() ? value->get<float>() : otherwise;
+}
+
+void StoredSettings::SetText(std::string_view name, std::string_view value) { Set(name, value); }
+void StoredSettings::SetInt(std::string_view name, int value) { Set(name, value); }
+void StoredSettings::SetFloat(std::string_view name, float value) { Set(name, value); }
+
+void StoredSettings::Delete(std::string_view name) {
+  if (Values().erase(std::string(name)) > 0) changed = true;
+}
+
+void StoredSettings::DeleteAll() {
+  values = json::object();
+  changed = true;
+}
+
+void StoredSettings::Flush() {
+  if (!std::exchange(changed, false)) return;
+  try {
+    Files::Replace(File(), Values().dump(1, ' ', false, json::error_handler_t::replace));
+  } catch (...) {
+    Log::Failure("storing the settings", std::current_exception());
+  }
+}
+
+void StoredSettings::Reload() {
+  values.reset();
+  changed = false;
+}

@@ -1,0 +1,29 @@
+// Small values under names that belong to the device rather than to a player's save file. A written value
+// counts at once and is on disk from the end of the frame on.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+class StoredSettings {
+ public:
+  static bool Has(std::string_view name);
+
+  // The default also stands in for a value of another kind. A number can be read as either kind.
+  static std::string GetText(std::string_view name, std::string_view otherwise = "");
+  static int GetInt(std::string_view name, int otherwise = 0);
+  static float GetFloat(std::string_view name, float otherwise = 0);
+
+  static void SetText(std::string_view name, std::string_view value);
+  static void SetInt(std::string_view name, int value);
+  static void SetFloat(std::string_view name, float value);
+
+  static void Delete(std::string_view name);
+  static void DeleteAll();
+
+  // Writes what has changed. Every frame ends with it.
+  static void Flush();
+
+  // Forgets what is in memory, as a new start of the program does.
+  static void Reload();
+};

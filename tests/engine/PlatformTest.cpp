@@ -1,0 +1,154 @@
+#include <filesystem>
+#include <fstream>
+#include <thread>
+
+#include "engine/platform/Application.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Notifications.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/time/Time.h"
+#include "support/SceneTest.h"
+#include "support/ScriptedBackend.h"
+
+namespace {
+
+using State = BackendOutcome::State;
+
+class PlatformTest : public SceneTest {
+ protected:
+  static std::filesystem::path SettingsFile() {
+    return std::filesystem::path(Application::DataFolder()) / "Settings/StoredSettings.json";
+  }
+};
+
+TEST_F(PlatformTest, StoredSettingsCountAtOnceAndOutliveTheProgramFromTheEndOfTheFrameOn) {
+  StoredSettings::SetText("name", "Zoë \"A\"\n");
+  StoredSettings::SetInt("count", -7);
+  StoredSettings::SetFloat("share", 0.6f);
+  StoredSettings::SetFloat("whole", 2);
+  EXPECT_EQ(StoredSettings::GetInt("count"), -7);
+  EXPECT_FALSE(std::filesystem::exists(SettingsFile()));
+  Frames();
+  StoredSettings::SetInt("late", 1);
+  StoredSettings::Reload();
+  EXPECT_EQ(StoredSettings::GetText("name"), "Zoë \"A\"\n");
+  EXPECT_EQ(StoredSettings::GetInt("count"), -7);
+  EXPECT_EQ(StoredSettings::GetFloat("share"), 0.6f);
+  EXPECT_EQ(StoredSettings::GetFloat("whole"), 2);
+  EXPECT_EQ(StoredSettings::GetInt("name", 5), 5) << "a text is no number";
+  EXPECT_FALSE(StoredSettings::Has("late"));
+  EXPECT_EQ(StoredSettings::GetText("late", "default"), "default");
+
+  StoredSettings::Delete("count");
+  EXPECT_FALSE(StoredSettings::Has("count"));
+  StoredSettings::DeleteAll();
+  StoredSettings::Flush();
+  StoredSettings::Reload();
+  EXPECT_FALSE(StoredSettings::Has("name"));
+}
+
+TEST_F(PlatformTest, ADamagedSettingsFileIsKeptAside) {
+  StoredSettings::SetInt("count", 3);
+  StoredSettings::Flush();
+  std::ofstream(SettingsFile()) << "{\"count\": 3, \"na";
+  StoredSettings::Reload();
+  EXPECT_EQ(StoredSettings::GetInt("count", 1), 1);
+  EXPECT_TRUE(Logged("damaged"));
+  StoredSettings::SetInt("count", 2);
+  StoredSettings::Flush();
+  EXPECT_EQ(Files::Read(SettingsFile().string() + ".damaged"), "{\"count\": 3, \"na");
+}
+
+TEST_F(PlatformTest, AFileThatCannotBeReplacedStaysAsItWas) {
+  const std::filesystem::path file = std::filesystem::path(Application::DataFolder()) / "Player";
+  Files::Replace(file, "old");
+  std::filesystem::create_directory(file.string() + ".new");
+  EXPECT_THROW(Files::Replace(file, "new"), std::system_error);
+  EXPECT_EQ(Files::Read(file), "old");
+}
+
+TEST_F(PlatformTest, NotificationsAreLoggedWhenDueUnlessCancelled) {
+  Notifications::Schedule(60, {.title = "Ammo full!", .text = "later"});
+  Notifications::Schedule(30, {.title = "MP40", .text = "first"});
+  Frames(1, 29);
+  EXPECT_FALSE(Logged("MP40"));
+  Frames(1, 1);
+  EXPECT_TRUE(Logged("MP40: first"));
+  Notifications::CancelAll();
+  Frames(1, 100);
+  EXPECT_FALSE(Logged("Ammo full!"));
+}
+
+TEST_F(PlatformTest, LanguagesAreKnownByTheirNumbers) {
+  const struct {
+    std::string_view code;
+    int number;
+    std::string_view name;
+  } rows[] = {{"en", 10, "English"},  {"de", 15, "German"},    {"ko", 23, "Korean"},
+              {"hr", 31, "Croatian"}, {"nb", 26, "Norwegian"}, {"xx", 40, "Unknown"}};
+  for (const auto& row : rows) {
+    EXPECT_EQ(static_cast<int>(LanguageOfCode(row.code)), row.number) << row.code;
+    EXPECT_EQ(LanguageName(LanguageOfCode(row.code)), row.name);
+  }
+}
+
+TEST_F(PlatformTest, WithoutAServiceEveryBackendCallFaults) {
+  BackendOutcome outcome;
+  std::thread::id thread;
+  BackendClient::Save(Shared<BackendObject>::Make(), [&](const BackendOutcome& ended) {
+    outcome = ended;
+    thread = std::this_thread::get_id();
+  });
+  BackendClient::Finish();
+  EXPECT_EQ(outcome.state, State::Faulted);
+  ASSERT_EQ(outcome.errors.size(), 1u);
+  EXPECT_EQ(outcome.errors[0].message, "No backend service is configured");
+  EXPECT_NE(thread, std::this_thread::get_id());
+}
+
+TEST_F(PlatformTest, BackendCallsEndInOrderAsTheServiceAnswers) {
+  const auto backend = std::make_shared<ScriptedBackend>();
+  const auto bundle = Shared<BackendObject>::Make();
+  bundle->className = "Bundle";
+  bundle->fields["Name"] = "gold";
+  bundle->files["Bundle_Android"] = {"https://example.invalid/gold"};
+  backend->objects = {bundle};
+  const auto user = Shared<BackendUser>::Make();
+  user->userName = "zoe";
+  user->password = "secret";
+  backend->functions["double"] = [](const BackendService::Arguments& arguments) {
+    return BackendService::Answer{std::to_string(2 * arguments.at("n").get<int>()), nullptr};
+  };
+  BackendClient::Use(backend);
+
+  std::vector<std::string> ends;
+  const auto note = [&](std::string what) {
+    return [&ends, what](const BackendOutcome& outcome) {
+      constexpr const char* states[] = {" completed", " faulted", " cancelled"};
+      ends.push_back(what + states[static_cast<int>(outcome.state)]);
+    };
+  };
+  Shared<BackendObject> found;
+  BackendClient::FindFirst("Bundle", "Name", "gold", [&](const auto& result) { found = result.value; });
+  BackendClient::FindFirst("Bundle", "Name", "silver", note("find silver"));
+  BackendClient::Count("Bundle", "Name", "gold",
+                       [&](const auto& result) { ends.push_back(std::to_string(result.value)); });
+  BackendClient::LogIn("zoe", "secret", note("log in"));
+  BackendClient::SignUp(user, note("sign up"));
+  BackendClient::LogIn("zoe", "secret", note("log in"));
+  BackendClient::Call("double", {{"n", 21}}, [&](const auto& result) { ends.push_back(result.value.text); });
+  BackendClient::Finish();
+  EXPECT_EQ(found, bundle);
+  EXPECT_EQ(BackendClient::CurrentUser(), user);
+  BackendClient::LogOut();
+  EXPECT_FALSE(BackendClient::CurrentUser());
+
+  backend->before = [](const std::string&) { throw BackendCancelled(); };
+  BackendClient::Save(bundle, note("save"));
+  BackendClient::Finish();
+  EXPECT_EQ(ends, (std::vector<std::string>{"find silver faulted", "1", "log in faulted", "sign up completed",
+                                            "log in completed", "42", "save cancelled"}));
+}
+
+}  // namespace
