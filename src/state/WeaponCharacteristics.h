@@ -21,9 +21,9 @@ struct WeaponCharacteristics {
   ReloadStyle reloadStyle = ReloadStyle::Magazine;
   StabilizeMethod stabilizeMethod = StabilizeMethod::None;
   ReceiverType action = ReceiverType::None;
-  Row<AttributeUpgrade> ammunitionUpgrade;
-  float sightingTime = 0;                          // seconds
-  float actionTime = 0;                            // seconds
-  float effectiveRange = 0;                        // metres
-  std::optional<BaseWeaponStats> baseWeaponStats;  // none until the ratings are first computed
+  Row<AttributeUpgrade> ammunitionUpgrade = nullptr;
+  float sightingTime = 0;                               // seconds
+  float actionTime = 0;                                 // seconds
+  float effectiveRange = 0;                             // metres
+  std::optional<BaseWeaponStats> baseWeaponStats = {};  // none until the ratings are first computed
 };

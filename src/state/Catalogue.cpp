@@ -1,0 +1,19 @@
+#include "state/Catalogue.h"
+
+#include "state/AttachmentTables.h"
+#include "state/CamouflageTables.h"
+#include "state/Ratings.h"
+#include "state/StoreTables.h"
+#include "state/UpgradeTables.h"
+#include "state/WeaponData.h"
+#include "state/WeaponTables.h"
+
+void BuildCatalogue() {
+  WeaponData::BuildWeaponData();
+  WeaponTables::BuildWeapons();
+  AttachmentTables::BuildAttachments();
+  UpgradeTables::BuildUpgrades();
+  StoreTables::BuildStoreItems();
+  CamouflageTables::BuildCamouflages();
+  Ratings::BuildRatings();
+}

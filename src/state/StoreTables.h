@@ -1,0 +1,21 @@
+// What is sold for coins alone, the licences, and what a mystery drop may hold.
+#pragma once
+
+#include "state/Licence.h"
+
+class StoreTables {
+ public:
+  static inline Row<StoreItem> RefillAmmuntionProduct;  // fills the ammunition box
+  static inline Row<StoreItem> FixDailyRewardsProduct;  // mends a broken run of daily rewards
+
+  // Pistol, SMG, shotgun, assault, rifle.
+  static inline Array<Row<Licence>> ALLIEDLICENCES;
+  static inline Array<Array<Row<Licence>>> LICENCES;  // by pack, from the allied one (pack 2) on
+
+  // A repeated value is the likelier one.
+  static inline float mysteryCashWeight =
+      0.5f;  // a draw from 0 to 1 below this gives prize money, else coins
+  static const Array<int> mysteryCashPrizes, mysteryCoinPrizes;
+
+  static void BuildStoreItems();
+};
