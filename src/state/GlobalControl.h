@@ -4,26 +4,44 @@
 
 #include "engine/object/Operations.h"
 #include "state/ActiveEquipment.h"
+#include "state/AttachmentTables.h"
+#include "state/CamouflageTables.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
+#include "state/ProductTable.h"
 #include "state/RangeRunState.h"
+#include "state/RangeScoring.h"
+#include "state/RanksAndLists.h"
+#include "state/Ratings.h"
+#include "state/StoreTables.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
+#include "state/UpgradeTables.h"
+#include "state/WeaponData.h"
+#include "state/WeaponTables.h"
 
 class GlobalControl final : public Component,
                             public ActiveEquipment,
+                            public AttachmentTables,
+                            public CamouflageTables,
                             public Characters,
                             public GameFlow,
                             public InterfaceFlags,
                             public PlayerSettings,
+                            public ProductTable,
                             public RangeRunState,
+                            public RangeScoring,
+                            public RanksAndLists,
+                            public Ratings,
+                            public StoreTables,
                             public Tuning,
-                            public TutorialFlags {
+                            public TutorialFlags,
+                            public UpgradeTables,
+                            public WeaponData,
+                            public WeaponTables {
  public:
-  static constexpr int VERSIONREFERENCE =
-      2;                                    // of weapon configurations; later ones give the weapon's default
   static inline bool debugDisplay = false;  // debug logging everywhere, and the overlay that shows it
 
   static inline Ref<GlobalControl> SELFREFERENCE;

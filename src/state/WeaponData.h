@@ -14,7 +14,7 @@
 
 class WeaponData {
  public:
-  static constexpr int VERSIONREFERENCE = 2;  // of the weapon configuration record
+  static constexpr int VERSIONREFERENCE = 2;  // of weapon configurations; a later one is not used
   static inline const auto emptyStringArray = WeaponConfig::Texts::OfLength(0);
 
   static inline std::map<AmmoTypes, Row<Ammunition>> ammunition;

@@ -2,6 +2,7 @@
 // run, so a plain pointer serves; using a none raises MissingObject.
 #pragma once
 
+#include <deque>
 #include <functional>
 #include <utility>
 
@@ -18,10 +19,11 @@ class Row {
     requires std::convertible_to<U*, T*>
   Row(Row<U> other) : row_(other.Get()) {}
 
-  // Builds a row, which nobody ever frees.
+  // Builds a row. It outlives everything, static members included.
   template <typename... Arguments>
   static Row Make(Arguments&&... arguments) {
-    return new T(std::forward<Arguments>(arguments)...);
+    static auto& rows = *new std::deque<T>;
+    return &rows.emplace_back(std::forward<Arguments>(arguments)...);
   }
 
   explicit operator bool() const { return row_ != nullptr; }
