@@ -1,6 +1,7 @@
 #include "engine/Loop.h"
 
 #include "engine/Log.h"
+#include "engine/animation/Animation.h"
 #include "engine/input/Input.h"
 #include "engine/object/Routines.h"
 #include "engine/object/Scenes.h"
@@ -14,6 +15,7 @@ void Loop::Frame(double realSeconds) {
   World::FirstFrames();
   World::EveryFrames();
   Routines::Pass();
+  Animation::AdvanceAll();
   World::LateFrames();
   World::RemoveDestroyed();
   Scenes::Change();

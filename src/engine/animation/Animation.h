@@ -24,6 +24,8 @@ struct ClipState {
 
  private:
   friend class Animation;
+  void Stop();
+  bool IsPlaying() const;
   int startedInFrame = -1;
 };
 
@@ -31,7 +33,7 @@ class Animation final : public Component {
  public:
   bool playsByItself = false;  // the default clip, from the moment it wakes
 
-  void Add(Shared<Clip> clip) { Add(clip, clip->name); }
+  void Add(Shared<Clip> clip);
   void Add(Shared<Clip> clip, std::string_view name);  // in place of one that has the name already
   void Remove(std::string_view name);
 
@@ -63,7 +65,11 @@ class Animation final : public Component {
   static void AdvanceAll();  // one frame
 
  private:
-  void Advance(std::string_view name);
+  struct Stretch;
+  ClipState* Find(std::string_view name);
+  void Advance();
+  void Advance(const std::string& name);
+  bool CallEvents(const std::string& name, const Clip& clip, const Stretch& stretch);
 
   std::vector<ClipState> states_;
   std::string default_;

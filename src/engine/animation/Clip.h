@@ -15,21 +15,21 @@ struct Clip {
   using Curve = std::vector<Key>;  // in order of time; straight lines between the keys
 
   struct Part {
-    std::string path;  // below the object that plays the clip; empty for that object itself
-    Curve positions;   // local
-    Curve angles;      // local, degrees; from 0 to 360 is a whole turn
-    Curve scales;
+    std::string path = {};  // below the object that plays the clip; empty for that object itself
+    Curve positions = {};   // local
+    Curve angles = {};      // local, degrees; from 0 to 360 is a whole turn
+    Curve scales = {};
   };
 
   struct Event {
     float time;
     std::string operation;  // called by name on the object that plays the clip
-    Value value;
+    Value value = {};
   };
 
-  std::string name;
+  std::string name = {};
   float length = 0;  // seconds
   bool loops = false;
-  std::vector<Part> parts;
-  std::vector<Event> events;
+  std::vector<Part> parts = {};
+  std::vector<Event> events = {};
 };
