@@ -55,6 +55,12 @@ class Host : public Component {
     steps.push_back("many");
   }
   Routine Nothing() { co_return; }
+  Routine StartAnotherWhileChecking() {
+    co_await Until([this, checks = 0]() mutable {
+      if (++checks == 2) Start(Count("other", 2));
+      return checks == 3;
+    });
+  }
   Routine Blink() {
     while (true) co_await NextFrame();
   }
@@ -165,6 +171,12 @@ TEST_F(RoutineTest, InvokesComeLaterAndRepeatUntilCancelled) {
   host->CancelInvokes("Tick");
   Frames(5, 0.1);
   EXPECT_EQ(Steps(), Words{});
+}
+
+TEST_F(RoutineTest, AConditionMayStartARoutine) {
+  host->Start(host->StartAnotherWhileChecking());
+  Frames(2);
+  EXPECT_EQ(Steps(), (Words{"other0", "other1"}));
 }
 
 }  // namespace

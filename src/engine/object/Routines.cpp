@@ -237,12 +237,15 @@ void Routines::StopNamed(Component& host, std::string_view name) {
 
 void Routines::Pass() {
   Queues& all = queues();
-  Runs due, notYet;
-  for (auto& run : std::exchange(all.everyFrame, {})) {
-    const bool isDue = run->ended || (run->waitingSince < Time::frameCount && ConditionHolds(*run));
-    (isDue ? due : notYet).push_back(std::move(run));
-  }
-  all.everyFrame = std::move(notYet);
+  Runs due, waiting = std::exchange(all.everyFrame, {});
+  std::erase_if(waiting, [&](const std::shared_ptr<Run>& run) {
+    if (!run->ended && (run->waitingSince == Time::frameCount || !ConditionHolds(*run))) return false;
+    due.push_back(run);
+    return true;
+  });
+  // A condition may have started others.
+  std::ranges::move(all.everyFrame, std::back_inserter(waiting));
+  all.everyFrame = std::move(waiting);
   TakeDue(all.byGameTime, Time::exactNow, due);
   TakeDue(all.byRealTime, Time::exactReal, due);
   ContinueAll(std::move(due));
