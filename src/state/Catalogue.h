@@ -1,4 +1,4 @@
 #pragma once
 
-// Builds every row and table of the catalogue, once, before anything reads them. The ladders come first.
+// Builds every row and table of the catalogue, once, before anything reads them.
 void BuildCatalogue();

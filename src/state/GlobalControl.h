@@ -11,6 +11,7 @@
 #include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
 #include "state/ProductTable.h"
+#include "state/RangeRecords.h"
 #include "state/RangeRunState.h"
 #include "state/RangeScoring.h"
 #include "state/RanksAndLists.h"
@@ -31,6 +32,7 @@ class GlobalControl final : public Component,
                             public InterfaceFlags,
                             public PlayerSettings,
                             public ProductTable,
+                            public RangeRecords,
                             public RangeRunState,
                             public RangeScoring,
                             public RanksAndLists,

@@ -1,0 +1,17 @@
+// The best result that the player has shot on each ladder.
+#pragma once
+
+#include <vector>
+
+#include "engine/object/Array.h"
+#include "engine/object/Shared.h"
+
+struct RangeResult;
+
+class RangeRecords {
+ public:
+  static inline Array<Array<Shared<RangeResult>>> RANGERESULTS;  // by pack and ladder; none until one is shot
+
+  // Empty slots for as many ladders as each pack has.
+  static void BuildRangeResults(const std::vector<int>& laddersByPack);
+};
