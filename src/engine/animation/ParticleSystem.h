@@ -16,7 +16,7 @@ struct ParticleSettings {
   float rate = 0;      // further particles a second
   int most = 200;      // living at once
 
-  float life = 1;        // seconds of each particle
+  float lifetime = 1;    // seconds of each particle
   float speed = 1;       // metres a second, forward
   float spread = 20;     // degrees to each side of forward
   float gravity = 0;     // metres a second, each second, downwards
@@ -38,7 +38,7 @@ class ParticleSystem final : public Component, public ParticleSettings {
   ParticleSystem(const ParticleSystem& original);  // without the living particles
 
   // Each also acts on the particle systems below this one.
-  void Play();   // goes on when it plays already
+  void Play();   // from the beginning, unless it plays and loops
   void Stop();   // no more leave; those on their way live on
   void Clear();  // those on their way vanish
 
@@ -56,7 +56,13 @@ class ParticleSystem final : public Component, public ParticleSettings {
   struct Flying {
     Vector3 place, velocity;  // in the world, or below the object when they follow it
     float age;                // seconds
+    int bornInFrame;
   };
+
+  bool CanPlay() const;
+  void Begin();
+  static bool IsNew(const Flying& particle);
+  void EmitAtRate(float seconds);
 
   std::vector<Flying> flying_;
   float elapsed_ = 0;  // seconds of the present round
