@@ -2,7 +2,11 @@
 // the game's time scale neither slows nor pauses it.
 #pragma once
 
+#include <optional>
+#include <vector>
+
 #include "engine/audio/Sound.h"
+#include "engine/audio/Voice.h"
 #include "engine/object/Component.h"
 #include "engine/object/Shared.h"
 
@@ -33,6 +37,28 @@ class SoundSource final : public Component, public SoundSettings {
   // One-shots don't count, nor does a paused sound.
   bool IsPlaying() const;
 
+  void Enabled() override;
+  void LateFrame() override;
+  void Disabled() override { Stop(); }
+
  private:
+  struct Playing {
+    Shared<Sound> sound;
+    float volume = 1;
+    double position = 0;  // seconds into the sound, when the clock was last read
+    bool paused = false;
+    Voice voice = {};
+  };
+
+  bool CanPlay() const;
+  Playing Begin(Shared<Sound> sound, float volume, bool loops);
+  Voice::Settings SettingsOf(float volume, bool loops) const;
+  double PositionNow(const Playing& playing) const;
+  bool IsOver(const Playing& playing, bool loops) const;
+  void ReadClock();
+
   Shared<Sound> sound_;
+  std::optional<Playing> held_;
+  std::vector<Playing> oneShots_;
+  double clock_ = 0;  // real time up to which the positions are counted
 };

@@ -1,0 +1,89 @@
+#include "engine/audio/SoundOutput.h"
+
+#include <AL/al.h>
+
+#include <map>
+
+#include "engine/Log.h"
+#include "engine/audio/Sound.h"
+
+namespace {
+
+struct Key {
+  const Sound* sound;
+  bool oneChannel;
+  auto operator<=>(const Key&) const = default;
+};
+using Buffers = std::map<Key, unsigned>;
+
+// Never freed, since sounds of the whole program may outlive everything else.
+Buffers& AllBuffers() {
+  static auto* all = new Buffers;
+  return *all;
+}
+
+std::vector<std::int16_t> MixedToOneChannel(const Sound& sound) {
+  const auto& samples = sound.Samples();
+  const auto channels = static_cast<size_t>(sound.Channels());
+  std::vector<std::int16_t> mixed(samples.size() / channels);
+  for (size_t i = 0; i < mixed.size(); ++i) {
+    int sum = 0;
+    for (size_t channel = 0; channel < channels; ++channel) sum += samples[i * channels + channel];
+    mixed[i] = static_cast<std::int16_t>(sum / sound.Channels());
+  }
+  return mixed;
+}
+
+void Fill(unsigned buffer, ALenum format, const std::vector<std::int16_t>& samples, int samplesPerSecond) {
+  alBufferData(buffer, format, samples.data(), static_cast<ALsizei>(samples.size() * sizeof(std::int16_t)),
+               samplesPerSecond);
+}
+
+}  // namespace
+
+bool SoundOutput::Open() { return Open(alcOpenDevice(nullptr), nullptr); }
+
+bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
+  Close();
+  context = device ? alcCreateContext(device, attributes) : nullptr;
+  if (!context) {
+    if (device) alcCloseDevice(device);
+    Log::Warning("No sound can be heard: there is no device for it");
+    return false;
+  }
+  alcMakeContextCurrent(context);
+  alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
+  return true;
+}
+
+void SoundOutput::Close() {
+  if (!context) return;
+  ALCdevice* device = alcGetContextsDevice(context);
+  alcMakeContextCurrent(nullptr);
+  alcDestroyContext(context);
+  alcCloseDevice(device);
+  context = nullptr;
+  AllBuffers().clear();
+}
+
+unsigned SoundOutput::BufferOf(const Sound& sound, bool oneChannel) {
+  const auto [place, isNew] = AllBuffers().try_emplace({&sound, oneChannel || sound.Channels() > 2});
+  if (!isNew) return place->second;
+  alGenBuffers(1, &place->second);
+  if (sound.Channels() > 1 && place->first.oneChannel) {
+    Fill(place->second, AL_FORMAT_MONO16, MixedToOneChannel(sound), sound.SamplesPerSecond());
+  } else {
+    Fill(place->second, sound.Channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, sound.Samples(),
+         sound.SamplesPerSecond());
+  }
+  return place->second;
+}
+
+void SoundOutput::Forget(const Sound& sound) {
+  for (const bool oneChannel : {false, true}) {
+    const auto found = AllBuffers().find({&sound, oneChannel});
+    if (found == AllBuffers().end()) continue;
+    alDeleteBuffers(1, &found->second);
+    AllBuffers().erase(found);
+  }
+}

@@ -1,0 +1,97 @@
+#include "engine/audio/SoundSource.h"
+
+#include <cmath>
+
+#include "engine/audio/SoundListener.h"
+#include "engine/object/SceneObject.h"
+#include "engine/time/Time.h"
+
+SoundSource::SoundSource(const SoundSource& original)
+    : Component(original), SoundSettings(original), sound_(original.sound_) {}
+
+void SoundSource::Hold(Shared<Sound> sound) {
+  held_.reset();
+  sound_ = std::move(sound);
+}
+
+bool SoundSource::CanPlay() const { return IsEnabled() && object->IsActive(); }
+
+void SoundSource::Play() {
+  if (!CanPlay()) return;
+  const bool goesOn = held_ && held_->paused;
+  ReadClock();
+  const auto resume = [](Playing& playing) {
+    if (std::exchange(playing.paused, false)) playing.voice.Resume();
+  };
+  std::ranges::for_each(oneShots_, resume);
+  if (goesOn) return resume(*held_);
+  if (sound_) held_ = Begin(sound_, 1, loops);
+}
+
+void SoundSource::PlayOnce(Shared<Sound> sound, float volume) {
+  if (sound && CanPlay()) oneShots_.push_back(Begin(std::move(sound), volume, false));
+}
+
+SoundSource::Playing SoundSource::Begin(Shared<Sound> sound, float volume, bool loops) {
+  ReadClock();
+  Voice voice(*sound, SettingsOf(volume, loops));
+  return {.sound = std::move(sound), .volume = volume, .voice = std::move(voice)};
+}
+
+void SoundSource::Pause() {
+  ReadClock();
+  const auto pause = [](Playing& playing) {
+    playing.paused = true;
+    playing.voice.Pause();
+  };
+  std::ranges::for_each(oneShots_, pause);
+  if (IsPlaying()) pause(*held_);
+}
+
+void SoundSource::Stop() {
+  held_.reset();
+  oneShots_.clear();
+}
+
+bool SoundSource::IsPlaying() const { return held_ && !held_->paused && !IsOver(*held_, loops); }
+
+// ---- The clock, which goes on whether anything can be heard or not
+
+double SoundSource::PositionNow(const Playing& playing) const {
+  return playing.paused ? playing.position : playing.position + (Time::exactReal - clock_) * pitch;
+}
+
+bool SoundSource::IsOver(const Playing& playing, bool loops) const {
+  if (loops || playing.paused || PositionNow(playing) < playing.sound->Length()) return false;
+  return !playing.voice.IsHeard();  // the device may be a little behind
+}
+
+void SoundSource::ReadClock() {
+  for (Playing& playing : oneShots_) playing.position = PositionNow(playing);
+  if (held_) {
+    held_->position = PositionNow(*held_);
+    if (loops && held_->sound->Length() > 0)
+      held_->position = std::fmod(held_->position, held_->sound->Length());
+  }
+  clock_ = Time::exactReal;
+}
+
+void SoundSource::Enabled() {
+  if (playsByItself && !IsPlaying()) Play();
+}
+
+void SoundSource::LateFrame() {
+  ReadClock();
+  std::erase_if(oneShots_, [this](const Playing& playing) { return IsOver(playing, false); });
+  for (Playing& playing : oneShots_) playing.voice.Set(SettingsOf(playing.volume, false));
+  if (held_) held_->voice.Set(SettingsOf(held_->volume, loops));
+}
+
+Voice::Settings SoundSource::SettingsOf(float ownVolume, bool loops) const {
+  return {.volume = muted ? 0 : volume * ownVolume * SoundListener::volume,
+          .pitch = pitch,
+          .loops = loops,
+          .positional = positional,
+          .place = object->Position(),
+          .maximumDistance = maximumDistance};
+}

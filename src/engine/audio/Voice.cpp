@@ -1,0 +1,72 @@
+#include "engine/audio/Voice.h"
+
+#include <AL/al.h>
+
+#include <algorithm>
+
+#include "engine/audio/SoundOutput.h"
+
+namespace {
+
+// The device's space is right-handed.
+Vector3 Mirrored(Vector3 vector) { return {vector.x, vector.y, -vector.z}; }
+
+}  // namespace
+
+Voice::Voice(const Sound& sound, const Settings& settings) {
+  if (!SoundOutput::IsOpen()) return;
+  alGetError();
+  alGenSources(1, &source_);
+  if (alGetError() != AL_NO_ERROR) source_ = 0;
+  if (!source_) return;
+  alSourcei(source_, AL_BUFFER, static_cast<ALint>(SoundOutput::BufferOf(sound, settings.positional)));
+  Set(settings);
+  alSourcePlay(source_);
+}
+
+Voice::~Voice() {
+  if (source_ && SoundOutput::IsOpen()) alDeleteSources(1, &source_);
+}
+
+Voice::Voice(Voice&& other) noexcept : source_(std::exchange(other.source_, 0)) {}
+Voice& Voice::operator=(Voice&& other) noexcept {
+  std::swap(source_, other.source_);
+  return *this;
+}
+
+void Voice::Set(const Settings& settings) {
+  if (!source_) return;
+  constexpr float LowestPitch = 0.001f;  // the device knows no standstill
+  const Vector3 place = settings.positional ? Mirrored(settings.place) : Zero;
+  alSourcef(source_, AL_GAIN, std::max(settings.volume, 0.0f));
+  alSourcef(source_, AL_PITCH, std::max(settings.pitch, LowestPitch));
+  alSourcei(source_, AL_LOOPING, settings.loops);
+  alSourcei(source_, AL_SOURCE_RELATIVE, !settings.positional);
+  alSource3f(source_, AL_POSITION, place.x, place.y, place.z);
+  alSourcef(source_, AL_ROLLOFF_FACTOR, settings.positional ? 1.0f : 0.0f);
+  alSourcef(source_, AL_REFERENCE_DISTANCE, 0);
+  alSourcef(source_, AL_MAX_DISTANCE, std::max(settings.maximumDistance, 0.0f));
+}
+
+void Voice::Pause() {
+  if (source_) alSourcePause(source_);
+}
+
+void Voice::Resume() {
+  if (source_) alSourcePlay(source_);
+}
+
+bool Voice::IsHeard() const {
+  if (!source_) return false;
+  ALint state = AL_STOPPED;
+  alGetSourcei(source_, AL_SOURCE_STATE, &state);
+  return state == AL_PLAYING;
+}
+
+void Voice::PlaceEars(Vector3 place, Vector3 forward, Vector3 up) {
+  if (!SoundOutput::IsOpen()) return;
+  const Vector3 position = Mirrored(place), at = Mirrored(forward), top = Mirrored(up);
+  const float orientation[] = {at.x, at.y, at.z, top.x, top.y, top.z};
+  alListener3f(AL_POSITION, position.x, position.y, position.z);
+  alListenerfv(AL_ORIENTATION, orientation);
+}

@@ -1,0 +1,33 @@
+// One playing of a sound on the output device. Silent when the device isn't open or has no voice left.
+#pragma once
+
+#include "engine/math/Math.h"
+
+class Sound;
+
+class Voice {
+ public:
+  struct Settings {
+    float volume, pitch;
+    bool loops;
+    bool positional;
+    Vector3 place;  // these two only when it is positional
+    float maximumDistance;
+  };
+
+  Voice() = default;
+  Voice(const Sound& sound, const Settings& settings);  // begins at once
+  ~Voice();
+  Voice(Voice&& other) noexcept;
+  Voice& operator=(Voice&& other) noexcept;
+
+  void Set(const Settings& settings);
+  void Pause();
+  void Resume();
+  bool IsHeard() const;
+
+  static void PlaceEars(Vector3 place, Vector3 forward, Vector3 up);
+
+ private:
+  unsigned source_ = 0;  // 0 is silent
+};

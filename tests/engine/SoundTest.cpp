@@ -1,0 +1,223 @@
+#include <AL/alext.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/audio/SoundListener.h"
+#include "engine/audio/SoundOutput.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/time/Time.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+// Without a device, as on a machine that has none.
+class SoundTest : public SceneTest {
+ protected:
+  SoundTest() { source->Hold(second); }
+  ~SoundTest() override { Time::scale = 1; }
+
+  int FramesPlayed(double secondsEach = 0.125) {
+    int frames = 0;
+    for (; source->IsPlaying() && frames < 100; ++frames) Frames(1, secondsEach);
+    return frames;
+  }
+
+  Shared<Sound> second = Sound::Tone(440, 1);
+  Ref<SceneObject> object = NewObject("Speaker");
+  Ref<SoundSource> source = object->Add<SoundSource>();
+};
+
+TEST_F(SoundTest, ASoundLastsItsLengthInRealTimeByItsPitch) {
+  const struct {
+    float timeScale, pitch;
+    int frames;
+  } cases[] = {{1, 1, 8}, {0, 1, 8}, {0.25f, 1, 8}, {1, 2, 4}, {1, 0.5f, 16}};
+  for (const auto& row : cases) {
+    Time::scale = row.timeScale;
+    source->pitch = row.pitch;
+    source->Play();
+    EXPECT_EQ(FramesPlayed(), row.frames) << "scale " << row.timeScale << ", pitch " << row.pitch;
+  }
+}
+
+TEST_F(SoundTest, PlayGoesOnAfterAPauseAndElseStartsAnew) {
+  const struct {
+    std::string what;
+    std::function<void()> act;
+    int framesLeft;
+  } cases[] = {
+      {"nothing", [] {}, 6},
+      {"play", [&] { source->Play(); }, 8},
+      {"pause", [&] { source->Pause(); }, 0},
+      {"pause, wait and play", [&] { source->Pause(), Frames(9, 0.125), source->Play(); }, 6},
+      {"stop and play", [&] { source->Stop(), source->Play(); }, 8},
+      {"hold the same", [&] { source->Hold(second); }, 0},
+      {"pause, hold the same and play", [&] { source->Pause(), source->Hold(second), source->Play(); }, 8},
+      {"hold none and play", [&] { source->Hold(nullptr), source->Play(); }, 0},
+      {"mute", [&] { source->muted = true; }, 6},
+      {"switch off and on", [&] { object->SetActive(false), object->SetActive(true); }, 0},
+  };
+  for (const auto& row : cases) {
+    source->Hold(second);
+    source->Play();
+    Frames(2, 0.125);
+    row.act();
+    EXPECT_EQ(FramesPlayed(), row.framesLeft) << row.what;
+  }
+}
+
+TEST_F(SoundTest, ALoopPlaysUntilItIsNoneOrStopped) {
+  source->loops = true;
+  source->Play();
+  Frames(10, 0.25);
+  EXPECT_TRUE(source->IsPlaying());
+  source->loops = false;
+  EXPECT_EQ(FramesPlayed(), 4) << "to the end of the present round";
+}
+
+TEST_F(SoundTest, ACopyHoldsTheSameSoundAndIsSilentUnlessItPlaysByItself) {
+  source->Play();
+  EXPECT_FALSE(Instantiate(object)->Get<SoundSource>()->IsPlaying());
+  source->playsByItself = true;
+  const auto copy = Instantiate(object)->Get<SoundSource>();
+  EXPECT_EQ(copy->Held(), second);
+  EXPECT_TRUE(copy->IsPlaying());
+}
+
+TEST_F(SoundTest, SoundsLoadFromWavAndOgg) {
+  const unsigned char ogg[] = {
+#pragma clang diagnostic push
+#pragma clang diagnostic ignored "-Wc23-extensions"
+#embed "data/beep.ogg"
+#pragma clang diagnostic pop
+  };
+  // Two channels of 8 bits at 4 samples a second, for one second.
+  const unsigned char wav[] = {'R', 'I', 'F', 'F', 44, 0, 0, 0, 'W', 'A', 'V', 'E', 'f', 'm', 't', ' ', 16, 0,
+                               0,   0,   1,   0,   2,  0, 4, 0, 0,   0,   8,   0,   0,   0,   2,   0,   8,  0,
+                               'd', 'a', 't', 'a', 8,  0, 0, 0, 128, 255, 128, 255, 128, 0,   128, 0};
+  const auto path = std::filesystem::temp_directory_path() / fmt::format("sound{}", ::getpid());
+  const auto load = [&](std::span<const unsigned char> bytes) {
+    std::ofstream(path, std::ios::binary)
+        .write(reinterpret_cast<const char*>(bytes.data()), static_cast<std::streamsize>(bytes.size()));
+    const Shared<Sound> sound = Sound::FromFile(path);
+    std::filesystem::remove(path);
+    return sound;
+  };
+  const auto fromWav = load(wav), fromOgg = load(ogg);
+  ASSERT_TRUE(fromWav && fromOgg);
+  EXPECT_EQ(fromWav->Length(), 1);
+  EXPECT_EQ(fromWav->Channels(), 2);
+  EXPECT_GT(fromWav->Samples()[1], 32000);
+  EXPECT_NEAR(fromOgg->Length(), 0.25, 0.001);
+  EXPECT_GT(std::ranges::max(fromOgg->Samples()), 8000);
+  EXPECT_FALSE(load(std::span(ogg).first(60)));
+  EXPECT_FALSE(load(std::span(wav).first(20)));
+  EXPECT_FALSE(Sound::FromFile("/no/such/file"));
+}
+
+// What comes out of the device, computed instead of played.
+class HeardSoundTest : public SoundTest {
+ protected:
+  static constexpr int Rate = 22050;
+
+  HeardSoundTest() {
+    const auto* extension = alcGetProcAddress(nullptr, "alcLoopbackOpenDeviceSOFT");
+    device = reinterpret_cast<LPALCLOOPBACKOPENDEVICESOFT>(const_cast<void*>(extension))(nullptr);
+    const ALCint attributes[] = {ALC_FORMAT_CHANNELS_SOFT,
+                                 ALC_STEREO_SOFT,
+                                 ALC_FORMAT_TYPE_SOFT,
+                                 ALC_FLOAT_SOFT,
+                                 ALC_FREQUENCY,
+                                 Rate,
+                                 ALC_HRTF_SOFT,
+                                 ALC_FALSE,
+                                 0};
+    EXPECT_TRUE(SoundOutput::Open(device, attributes));
+  }
+  ~HeardSoundTest() override {
+    World::Clear();
+    SoundOutput::Close();
+  }
+
+  struct Loudness {
+    double left = 0, right = 0;
+  };
+
+  // Plays for some seconds and gives the mean loudness of the later half, when all volumes have settled.
+  Loudness Hear(double seconds = 0.25) {
+    Frames(1, seconds);
+    std::vector<std::array<float, 2>> samples(static_cast<size_t>(seconds * Rate));
+    const auto* extension = alcGetProcAddress(device, "alcRenderSamplesSOFT");
+    reinterpret_cast<LPALCRENDERSAMPLESSOFT>(const_cast<void*>(extension))(device, samples.data(),
+                                                                           static_cast<int>(samples.size()));
+    Loudness heard;
+    for (size_t i = samples.size() / 2; i < samples.size(); ++i) {
+      heard.left += std::abs(samples[i][0]) * 2 / static_cast<double>(samples.size());
+      heard.right += std::abs(samples[i][1]) * 2 / static_cast<double>(samples.size());
+    }
+    return heard;
+  }
+
+  double HearAnew() {
+    source->Play();
+    const Loudness heard = Hear();
+    return heard.left + heard.right;
+  }
+
+  ALCdevice* device;
+};
+
+TEST_F(HeardSoundTest, VolumesMultiplyAndMutingSilences) {
+  const double full = HearAnew();
+  EXPECT_GT(full, 0.1);
+  source->volume = 0.5f;
+  EXPECT_NEAR(HearAnew() / full, 0.5, 0.02);
+  SoundListener::volume = 0.5f;
+  EXPECT_NEAR(HearAnew() / full, 0.25, 0.02);
+  SoundListener::volume = 1;
+  source->muted = true;
+  EXPECT_EQ(HearAnew(), 0);
+  EXPECT_TRUE(source->IsPlaying());
+}
+
+TEST_F(HeardSoundTest, APositionalSoundFadesEvenlyAndComesFromItsSide) {
+  const auto ears = NewObject("Ears");
+  ears->Add<SoundListener>();
+  ears->SetPosition({0, 0, 100});
+  source->positional = true;
+  source->maximumDistance = 50;
+  const auto at = [&](Vector3 position) {
+    object->SetPosition(position);
+    source->Play();
+    Hear();
+    return Hear();
+  };
+  const double near = at({0, 0, 110}).left, far = at({0, 0, 130}).left;
+  EXPECT_NEAR(far / near, 0.5, 0.02);
+  EXPECT_EQ(at({0, 0, 151}).left, 0);
+  const Loudness right = at({10, 0, 100});
+  EXPECT_GT(right.right, right.left * 2);
+  ears->SetAngles({0, 90, 0});
+  const Loudness leftOfEastwards = at({0, 0, 110});
+  EXPECT_GT(leftOfEastwards.left, leftOfEastwards.right * 2);
+}
+
+TEST_F(HeardSoundTest, OneShotsOverlapAndPauseWithTheirSource) {
+  source->PlayOnce(Sound::Tone(300, 2));
+  const double one = Hear().left;
+  source->PlayOnce(Sound::Tone(700, 2), 0.5f);
+  EXPECT_GT(Hear().left, one * 1.05);
+  EXPECT_FALSE(source->IsPlaying()) << "they don't count";
+  source->Pause();
+  Hear();
+  EXPECT_EQ(Hear().left, 0);
+  source->Hold(nullptr);
+  source->Play();
+  Hear();
+  EXPECT_GT(Hear().left, one * 1.05);
+  Hear(2);
+  EXPECT_EQ(Hear().left, 0);
+}
+
+}  // namespace
