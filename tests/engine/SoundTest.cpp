@@ -29,6 +29,8 @@ class SoundTest : public SceneTest {
 };
 
 TEST_F(SoundTest, ASoundLastsItsLengthInRealTimeByItsPitch) {
+  EXPECT_FALSE(SoundOutput::Open(nullptr, nullptr));
+  EXPECT_TRUE(Logged("No sound can be heard"));
   const struct {
     float timeScale, pitch;
     int frames;

@@ -130,8 +130,7 @@ void Animation::Rewind(std::string_view name) {
   if (ClipState* state = Find(name)) state->time = 0;
 }
 
-// A clip shorter than a frame has ended before anybody could see it play, but whoever started it waits for
-// it.
+// A clip shorter than a frame may end in the one that started it, and still counts as playing there.
 bool ClipState::IsPlaying() const { return enabled || startedInFrame == Time::frameCount; }
 
 bool Animation::IsPlaying() const { return std::ranges::any_of(states_, &ClipState::IsPlaying); }
