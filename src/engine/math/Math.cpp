@@ -25,7 +25,8 @@ Quaternion FromAngles(Vector3 degrees) {
 
 Vector3 ToAngles(Quaternion rotation) {
   const Vector3 right = rotation * Right, up = rotation * Up, forward = rotation * Forward;
-  const float pitch = std::asin(std::clamp(-forward.y, -1.0f, 1.0f));
+  // Sharper near straight up and down than the arc sine.
+  const float pitch = std::atan2(-forward.y, std::hypot(forward.x, forward.z));
   // Looking straight up or down, yaw and roll turn about the same axis: all of it counts as yaw.
   if (std::abs(forward.y) > 0.999999f) {
     return WrapAngles(glm::degrees(Vector3(pitch, std::atan2(-right.z, right.x), 0)));
