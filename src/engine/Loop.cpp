@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/render/Graphics.h"
 #include "engine/time/Time.h"
 
 void Loop::Frame(double realSeconds) {
@@ -19,6 +20,7 @@ void Loop::Frame(double realSeconds) {
   World::LateFrames();
   World::RemoveDestroyed();
   Scenes::Change();
+  Graphics::DrawFrame();
   Routines::PassAfterDrawing();
   Notifications::ShowDue();
   StoredSettings::Flush();

@@ -14,6 +14,7 @@ using Quaternion = glm::quat;
 struct Colour {
   float r = 1, g = 1, b = 1, a = 1;
   friend bool operator==(const Colour&, const Colour&) = default;
+  friend Colour operator*(Colour a, Colour b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 };
 
 inline constexpr Vector3 Zero{0, 0, 0}, One{1, 1, 1}, Up{0, 1, 0}, Right{1, 0, 0}, Forward{0, 0, 1};

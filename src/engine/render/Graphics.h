@@ -22,6 +22,9 @@ class Graphics {
   static void Close();
   static bool IsOpen();
 
+  // Of the present context, other than that of any before it; 0 for none.
+  static int Context();
+
   // The step of a frame in which the cameras draw, in order of depth, and the window shows the picture.
   static void DrawFrame();
 

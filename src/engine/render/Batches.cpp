@@ -1,0 +1,119 @@
+#include "engine/render/Batches.h"
+
+#include <epoxy/gl.h>
+
+#include <glm/gtc/matrix_inverse.hpp>
+
+#include "engine/render/MeshBuffers.h"
+
+namespace {
+
+constexpr size_t MostVerticesToMove = 600;
+
+bool IsMirrored(const Matrix& place) { return glm::determinant(glm::mat3(place)) < 0; }
+
+template <typename T>
+void Send(unsigned target, const std::vector<T>& data) {
+  glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(T)), data.data(), GL_STREAM_DRAW);
+}
+
+}  // namespace
+
+Batches::Batches() {
+  glGenBuffers(1, &viewBuffer_);
+  glGenBuffers(1, &vertexBuffer_);
+  glGenBuffers(1, &triangleBuffer_);
+  glGenVertexArrays(1, &layout_);
+  glBindVertexArray(layout_);
+  glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, triangleBuffer_);
+  MeshBuffers::DescribeVertices();
+}
+
+void Batches::Begin(const ViewFacts& view, int suns, int lamps, Vector3 cameraRight, Vector3 cameraUp) {
+  glBindBufferBase(GL_UNIFORM_BUFFER, 0, viewBuffer_);
+  glBufferData(GL_UNIFORM_BUFFER, sizeof view, &view, GL_STREAM_DRAW);
+  suns_ = suns;
+  lamps_ = lamps;
+  cameraRight_ = cameraRight;
+  cameraUp_ = cameraUp;
+  batches_.clear();
+  vertices_.clear();
+  triangles_.clear();
+}
+
+void Batches::Add(const Thing& thing) {
+  if (!thing.mesh->facesCamera && thing.mesh->vertices.size() > MostVerticesToMove) {
+    batches_.push_back({thing.surface, 0, 0, &thing});
+    return;
+  }
+  const bool joins =
+      !batches_.empty() && !batches_.back().large && batches_.back().surface->LooksLike(*thing.surface);
+  const auto from = static_cast<std::uint32_t>(triangles_.size());
+  if (!joins) batches_.push_back({thing.surface, from, from, nullptr});
+  Move(thing);
+  batches_.back().to = static_cast<std::uint32_t>(triangles_.size());
+}
+
+void Batches::Move(const Thing& thing) {
+  const Mesh& mesh = *thing.mesh;
+  const auto first = static_cast<std::uint32_t>(vertices_.size());
+  const glm::mat3 axes(thing.place), turn = glm::inverseTranspose(axes);
+  const float width = glm::length(axes[0]), height = glm::length(axes[1]);
+  for (const Mesh::Vertex& vertex : mesh.vertices) {
+    Vector3 position = Vector3(thing.place[3]) + axes * vertex.position;
+    Vector3 normal = turn * vertex.normal;
+    if (mesh.facesCamera) {
+      position += cameraRight_ * (vertex.normal.x * width) + cameraUp_ * (vertex.normal.y * height);
+      normal = glm::cross(cameraUp_, cameraRight_);
+    }
+    vertices_.push_back({position, normal, vertex.texture, vertex.colour * thing.colour});
+  }
+  const bool turnsRound = !mesh.facesCamera && IsMirrored(thing.place);
+  for (std::uint32_t i = thing.from; i + 2 < thing.to; i += 3) {
+    const std::uint32_t* corners = &mesh.triangles[i];
+    triangles_.push_back(first + corners[0]);
+    triangles_.push_back(first + corners[turnsRound ? 2 : 1]);
+    triangles_.push_back(first + corners[turnsRound ? 1 : 2]);
+  }
+}
+
+void Batches::SetState(const Shader& shader) {
+  using Blend = Shader::Blend;
+  const bool isBlended = shader.blend == Blend::Transparent || shader.blend == Blend::Additive;
+  (isBlended ? glEnable : glDisable)(GL_BLEND);
+  glDepthMask(!isBlended);
+  // What is see-through in the picture stays as opaque as what was there.
+  const bool adds = shader.blend == Blend::Additive;
+  glBlendFuncSeparate(GL_SRC_ALPHA, adds ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, adds ? GL_ZERO : GL_ONE,
+                      adds ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+  (shader.bothSides ? glDisable : glEnable)(GL_CULL_FACE);
+}
+
+void Batches::Draw() {
+  glBindVertexArray(layout_);
+  glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
+  Send(GL_ARRAY_BUFFER, vertices_);
+  Send(GL_ELEMENT_ARRAY_BUFFER, triangles_);
+  const auto draw = [](std::uint32_t from, std::uint32_t to) {
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(to - from), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(from * sizeof(std::uint32_t)));
+  };
+  for (const Batch& batch : batches_) {
+    programs_.Use(*batch.surface, suns_, lamps_);
+    SetState(*batch.surface->shader);
+    if (batch.large) {
+      const Thing& thing = *batch.large;
+      programs_.Place(thing.place, thing.colour);
+      glFrontFace(IsMirrored(thing.place) ? GL_CCW : GL_CW);
+      MeshBuffers::Of(*thing.mesh).Bind(*thing.mesh);
+      draw(thing.from, thing.to);
+    } else {
+      programs_.Place(Matrix(1), Colour());
+      glFrontFace(GL_CW);
+      glBindVertexArray(layout_);
+      draw(batch.from, batch.to);
+    }
+  }
+  glDepthMask(GL_TRUE);
+}

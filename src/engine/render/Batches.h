@@ -1,0 +1,46 @@
+// Draws things in the order in which they are added. Small ones that follow each other and look alike are
+// moved to their places here and go to the context as one; large ones have buffers of their own.
+#pragma once
+
+#include <vector>
+
+#include "engine/render/Mesh.h"
+#include "engine/render/Programs.h"
+#include "engine/render/Surface.h"
+
+class Batches {
+ public:
+  // A mesh, or a part of one, with one surface.
+  struct Thing {
+    const Mesh* mesh;
+    std::uint32_t from, to;  // in the mesh's triangles
+    const Surface* surface;
+    Matrix place;
+    Colour colour;
+  };
+
+  Batches();
+
+  void Begin(const ViewFacts& view, int suns, int lamps, Vector3 cameraRight, Vector3 cameraUp);
+  void Add(const Thing& thing);
+  void Draw();
+
+ private:
+  struct Batch {
+    const Surface* surface;
+    std::uint32_t from, to;  // in the triangles gathered here
+    const Thing* large;      // or one that stands alone
+  };
+
+  void Move(const Thing& thing);
+  static void SetState(const Shader& shader);
+
+  Programs programs_;
+  unsigned viewBuffer_ = 0, layout_ = 0, vertexBuffer_ = 0, triangleBuffer_ = 0;
+
+  std::vector<Batch> batches_;
+  std::vector<Mesh::Vertex> vertices_;
+  std::vector<std::uint32_t> triangles_;
+  int suns_ = 0, lamps_ = 0;
+  Vector3 cameraRight_, cameraUp_;
+};

@@ -1,0 +1,109 @@
+#include "engine/render/Graphics.h"
+
+#include <epoxy/egl.h>
+#include <epoxy/gl.h>
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/SceneDrawing.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+#include "engine/render/TextureStore.h"
+
+namespace {
+
+DrawingWindow* window = nullptr;
+EGLDisplay display = EGL_NO_DISPLAY;  // off the screen only
+EGLContext offScreen = EGL_NO_CONTEXT;
+Shared<Texture> picture;
+int opened = 0;
+
+bool MakeOffScreenContext() {
+  if (!epoxy_has_egl_extension(EGL_NO_DISPLAY, "EGL_MESA_platform_surfaceless")) return false;
+  display = eglGetPlatformDisplayEXT(EGL_PLATFORM_SURFACELESS_MESA, EGL_DEFAULT_DISPLAY, nullptr);
+  if (!eglInitialize(display, nullptr, nullptr) || !eglBindAPI(EGL_OPENGL_ES_API)) return false;
+  constexpr EGLint wishes[] = {EGL_RENDERABLE_TYPE, EGL_OPENGL_ES3_BIT, EGL_SURFACE_TYPE, EGL_PBUFFER_BIT,
+                               EGL_NONE};
+  constexpr EGLint version[] = {EGL_CONTEXT_MAJOR_VERSION, 3, EGL_NONE};
+  EGLConfig config = nullptr;
+  EGLint found = 0;
+  if (!eglChooseConfig(display, wishes, &config, 1, &found) || found == 0) return false;
+  offScreen = eglCreateContext(display, config, EGL_NO_CONTEXT, version);
+  return offScreen != EGL_NO_CONTEXT && eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, offScreen);
+}
+
+// Closes at the end of the program at the latest: what is destroyed after that must not touch the context.
+void Begin() {
+  static int contexts = 0;
+  opened = ++contexts;
+  picture = Shared<Texture>::Make(Screen::width, Screen::height);
+  static const struct AtEnd {
+    ~AtEnd() { Graphics::Close(); }
+  } atEnd;
+}
+
+void ShowInWindow() {
+  const Screen::Place place = Screen::InWindow(window->Width(), window->Height());
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, TextureStore::FrameBufferOf(*picture));
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glClearColor(0, 0, 0, 1);
+  glClear(GL_COLOR_BUFFER_BIT);
+  const bool isScaled = place.width != Screen::width || place.height != Screen::height;
+  glBlitFramebuffer(0, 0, picture->Width(), picture->Height(), place.left, place.bottom,
+                    place.left + place.width, place.bottom + place.height, GL_COLOR_BUFFER_BIT,
+                    isScaled ? GL_LINEAR : GL_NEAREST);
+  window->Show();
+}
+
+}  // namespace
+
+void Graphics::Open(DrawingWindow& newWindow) {
+  Close();
+  window = &newWindow;
+  Begin();
+}
+
+bool Graphics::OpenOffScreen() {
+  Close();
+  if (MakeOffScreenContext()) {
+    Begin();
+    return true;
+  }
+  Log::Error("nothing is drawn: there is no way to draw off the screen here");
+  Close();
+  return false;
+}
+
+void Graphics::Close() {
+  picture = nullptr;
+  opened = 0;
+  window = nullptr;
+  if (display == EGL_NO_DISPLAY) return;
+  eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
+  if (offScreen != EGL_NO_CONTEXT) eglDestroyContext(display, offScreen);
+  eglTerminate(display);
+  display = EGL_NO_DISPLAY;
+  offScreen = EGL_NO_CONTEXT;
+}
+
+bool Graphics::IsOpen() { return opened != 0; }
+int Graphics::Context() { return opened; }
+Shared<Texture> Graphics::Picture() { return picture; }
+
+void Graphics::DrawFrame() {
+  if (!IsOpen()) return;
+  TextureStore::DrawInto(*picture);
+  glClearColor(0, 0, 0, 1);
+  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+
+  std::vector<Ref<Camera>> cameras = FindAll<Camera>();
+  std::erase_if(cameras, [](const Ref<Camera>& camera) { return !camera->IsEnabled(); });
+  std::ranges::stable_sort(cameras, {}, [](const Ref<Camera>& camera) { return camera->depth; });
+  SceneDrawing scene;
+  for (const Ref<Camera>& camera : cameras) scene.Draw(*camera);
+  if (window) return ShowInWindow();
+  glFlush();
+}

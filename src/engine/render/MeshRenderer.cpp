@@ -1,0 +1,21 @@
+#include "engine/render/MeshRenderer.h"
+
+MeshRenderer::MeshRenderer(const MeshRenderer& original)
+    : Component(original),
+      mesh(original.mesh),
+      colour(original.colour),
+      inWorldSpace(original.inWorldSpace),
+      materials_(original.materials_) {}
+
+void MeshRenderer::SetSharedMaterials(std::vector<Shared<Material>> materials) {
+  materials_ = std::move(materials);
+  isOwn_ = false;
+}
+
+Shared<Material> MeshRenderer::OwnMaterial() {
+  if (!isOwn_ && SharedMaterial()) {
+    materials_.front() = Shared<Material>::Make(*materials_.front());
+    isOwn_ = true;
+  }
+  return SharedMaterial();
+}

@@ -1,0 +1,187 @@
+#include "engine/render/SceneDrawing.h"
+
+#include <epoxy/gl.h>
+
+#include <algorithm>
+
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Light.h"
+#include "engine/render/MeshBuffers.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Sky.h"
+#include "engine/render/TextureStore.h"
+
+namespace {
+
+// Those of a context go with it.
+Batches& PresentBatches() {
+  static std::unique_ptr<Batches> batches;
+  static int context = 0;
+  if (std::exchange(context, Graphics::Context()) != Graphics::Context())
+    batches = std::make_unique<Batches>();
+  return *batches;
+}
+
+// The sides of the view, each a plane that points inwards.
+struct ViewSides {
+  explicit ViewSides(const Matrix& toPicture) {
+    const Matrix rows = glm::transpose(toPicture);
+    for (int i = 0; i < 3; ++i) {
+      planes[2 * i] = rows[3] + rows[i];
+      planes[2 * i + 1] = rows[3] - rows[i];
+    }
+    for (Vector4& plane : planes) plane /= glm::length(Vector3(plane));
+  }
+
+  bool Touch(Vector3 centre, float radius) const {
+    return std::ranges::all_of(
+        planes, [&](const Vector4& plane) { return glm::dot(plane, Vector4(centre, 1)) > -radius; });
+  }
+
+  Vector4 planes[6];
+};
+
+// In steps of a millimetre: sprites at one depth keep their order in the scene.
+float DistanceFrom(const Camera& camera, Vector3 point) {
+  const Vector3 way = point - camera.object->Position();
+  const float distance =
+      camera.orthographic ? glm::dot(way, camera.object->ForwardDirection()) : glm::length(way);
+  return std::round(distance * 1000) / 1000;
+}
+
+}  // namespace
+
+SceneDrawing::SceneDrawing() : sky_(Sky::Day), ambient_(Sky::DayAmbient) {
+  if (!Graphics::IsOpen()) return;
+  for (const Ref<MeshRenderer>& renderer : FindAll<MeshRenderer>()) {
+    if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
+  }
+  for (const Ref<Light>& light : FindAll<Light>()) {
+    if (light->IsEnabled() && light->intensity > 0) lights_.push_back(light);
+  }
+  if (const Ref<Sky> sky = FindFirst<Sky>()) {
+    sky_ = sky->colour;
+    ambient_ = sky->ambient;
+  }
+}
+
+const Surface& SceneDrawing::SurfaceOf(const Material& material) {
+  return surfaces_.try_emplace(&material, material).first->second;
+}
+
+void SceneDrawing::AddThings(const MeshRenderer& renderer) {
+  static const Material plain;
+  const Mesh& mesh = *renderer.mesh;
+  const MeshBuffers& facts = MeshBuffers::Of(mesh);
+  if (mesh.triangles.empty() || !facts.isWhole) return;
+  const Matrix place = renderer.inWorldSpace ? Matrix(1) : renderer.object->ToWorldMatrix();
+  const glm::mat3 axes(place);
+  const float scale = std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
+  const Vector3 centre(place * Vector4(facts.centre, 1));
+  const auto& materials = renderer.SharedMaterials();
+  for (size_t part = 0; part <= mesh.furtherParts.size(); ++part) {
+    const std::uint32_t from = part == 0 ? 0 : mesh.furtherParts[part - 1];
+    const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
+    const std::uint32_t to = part == mesh.furtherParts.size() ? end : std::min(mesh.furtherParts[part], end);
+    const Shared<Material> material =
+        materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
+    const Surface& surface = SurfaceOf(material ? *material : plain);
+    const Colour colour = renderer.colour * surface.colour;
+    if (from >= to || (surface.IsBlended() && colour.a <= 0)) continue;
+    things_.push_back(
+        {{&mesh, from, to, &surface, place, colour}, renderer.object->layer, centre, facts.radius * scale});
+  }
+}
+
+void SceneDrawing::Draw(const Camera& camera) {
+  const Shared<Texture> picture = camera.target ? camera.target : Graphics::Picture();
+  if (!Graphics::IsOpen() || camera.rect[2] <= 0 || camera.rect[3] <= 0) return;
+  TextureStore::DrawInto(*picture);
+  const auto part = [](float of, int size) { return RoundHalfEven(of * static_cast<float>(size)); };
+  const int left = part(camera.rect[0], picture->Width()), bottom = part(camera.rect[1], picture->Height());
+  const int width = part(camera.rect[2], picture->Width()), height = part(camera.rect[3], picture->Height());
+  glViewport(left, bottom, width, height);
+  glScissor(left, bottom, width, height);
+  glEnable(GL_SCISSOR_TEST);
+  Clear(camera);
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+
+  const Lighting lighting = LightFor(camera);
+  Batches& batches = PresentBatches();
+  batches.Begin(lighting.view, lighting.suns, lighting.lamps, camera.object->RightDirection(),
+                camera.object->UpDirection());
+  for (const Thing* thing : InOrder(camera, lighting.view.toPicture)) batches.Add(*thing);
+  batches.Draw();
+  glDisable(GL_SCISSOR_TEST);
+}
+
+void SceneDrawing::Clear(const Camera& camera) const {
+  if (camera.clear == Camera::Clear::Nothing) return;
+  if (camera.clear == Camera::Clear::Depth) return glClear(GL_DEPTH_BUFFER_BIT);
+  const Colour colour = camera.clear == Camera::Clear::Sky ? sky_ : camera.background;
+  glClearColor(colour.r, colour.g, colour.b, colour.a);
+  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+
+SceneDrawing::Lighting SceneDrawing::LightFor(const Camera& camera) const {
+  Lighting result;
+  ViewFacts& view = result.view;
+  const Vector3 eye = camera.object->Position();
+  view.toPicture = camera.ProjectionMatrix() * camera.ViewMatrix();
+  view.eye = Vector4(eye, 1);
+  view.ambient = {ambient_.r, ambient_.g, ambient_.b, 1};
+
+  const ViewSides sides(view.toPicture);
+  std::vector<Ref<Light>> shining;
+  std::ranges::copy_if(lights_, std::back_inserter(shining), [&](const Ref<Light>& light) {
+    return light->kind == Light::Kind::Sun || sides.Touch(light->object->Position(), light->range);
+  });
+  std::ranges::stable_sort(shining, {}, [&](const Ref<Light>& light) {
+    return light->kind == Light::Kind::Sun ? -1 : glm::distance(light->object->Position(), eye);
+  });
+  if (shining.size() > ViewFacts::MostLights) shining.resize(ViewFacts::MostLights);
+
+  for (size_t i = 0; i < shining.size(); ++i) {
+    const Light& light = *shining[i];
+    const Vector3 way = light.object->ForwardDirection();
+    const Colour colour = light.colour;
+    view.colours[i] = Vector4(colour.r, colour.g, colour.b, 0) * light.intensity;
+    if (light.kind == Light::Kind::Sun) {
+      ++result.suns;
+      view.places[i] = Vector4(-way, 0);
+      continue;
+    }
+    ++result.lamps;
+    const float range = std::max(light.range, 0.01f);
+    view.places[i] = Vector4(light.object->Position(), 1 / (range * range));
+    const bool isSpot = light.kind == Light::Kind::Spot;
+    view.ways[i] = Vector4(way, isSpot ? std::cos(glm::radians(light.spotAngle) / 2) : -2);
+    view.colours[i].w = isSpot ? 10 : 1;
+  }
+  return result;
+}
+
+// What the camera sees: the opaque by surface, the nearest first, so that little is painted over; then the
+// transparent, the farthest first.
+std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix& toPicture) {
+  const ViewSides sides(toPicture);
+  std::vector<Thing*> seen;
+  for (Thing& thing : things_) {
+    const bool isOnLayer = thing.layer >= 0 && thing.layer < 32 && (camera.layers & OnlyLayer(thing.layer));
+    if (!isOnLayer || !sides.Touch(thing.centre, thing.radius)) continue;
+    thing.distance = DistanceFrom(camera, thing.centre);
+    seen.push_back(&thing);
+  }
+  const auto blended =
+      std::ranges::stable_partition(seen, [](const Thing* thing) { return !thing->surface->IsBlended(); });
+  std::ranges::stable_sort(seen.begin(), blended.begin(), [](const Thing* a, const Thing* b) {
+    if (a->surface != b->surface) return std::less<>()(a->surface, b->surface);
+    return a->distance < b->distance;
+  });
+  std::ranges::stable_sort(blended, [](const Thing* a, const Thing* b) { return a->distance > b->distance; });
+  return seen;
+}

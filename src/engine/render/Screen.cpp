@@ -1,0 +1,22 @@
+#include "engine/render/Screen.h"
+
+#include <algorithm>
+
+#include "engine/math/Numbers.h"
+
+Screen::Place Screen::InWindow(int windowWidth, int windowHeight) {
+  const float scale = std::min(static_cast<float>(windowWidth) / static_cast<float>(width),
+                               static_cast<float>(windowHeight) / static_cast<float>(height));
+  const int placeWidth = RoundHalfEven(static_cast<float>(width) * scale);
+  const int placeHeight = RoundHalfEven(static_cast<float>(height) * scale);
+  return {(windowWidth - placeWidth) / 2, (windowHeight - placeHeight) / 2, placeWidth, placeHeight};
+}
+
+Vector2 Screen::FromWindow(Vector2 pixel, int windowWidth, int windowHeight) {
+  const Place place = InWindow(windowWidth, windowHeight);
+  if (place.width == 0 || place.height == 0) return {0, 0};
+  return {(pixel.x - static_cast<float>(place.left)) * static_cast<float>(width) /
+              static_cast<float>(place.width),
+          (pixel.y - static_cast<float>(place.bottom)) * static_cast<float>(height) /
+              static_cast<float>(place.height)};
+}

@@ -1,0 +1,36 @@
+#include "engine/render/Shader.h"
+
+#include <map>
+#include <string>
+
+#include "engine/Log.h"
+
+namespace {
+
+using Blend = Shader::Blend;
+
+std::map<std::string, Shader, std::less<>>& All() {
+  static std::map<std::string, Shader, std::less<>> shaders{
+      {"Lit", {}},
+      {"Unlit", {.lit = false}},
+      {"Transparent", {.blend = Blend::Transparent}},
+      {"Sprite", {.blend = Blend::Transparent, .lit = false, .bothSides = true}},
+      {"Additive", {.blend = Blend::Additive, .lit = false, .bothSides = true}},
+      {"Cutout", {.blend = Blend::Cutout, .bothSides = true}},
+      {"Reflective", {.reflects = true}},
+  };
+  return shaders;
+}
+
+}  // namespace
+
+void Shader::Register(std::string_view name, const Shader& shader) {
+  All().insert_or_assign(std::string(name), shader);
+}
+
+const Shader& Shader::Named(std::string_view name) {
+  const auto found = All().find(name);
+  if (found != All().end()) return found->second;
+  Log::Warning("there is no shader \"{}\"", name);
+  return All().emplace(name, Shader()).first->second;
+}

@@ -1,0 +1,25 @@
+// A material as it is drawn: things with equal surfaces are drawn together.
+#pragma once
+
+#include "engine/render/Material.h"
+#include "engine/render/Shader.h"
+
+struct Surface {
+  const Shader* shader = nullptr;
+  const Texture* texture = nullptr;
+  Vector2 scale{1, 1}, offset{0, 0};
+  const Texture *lightMap = nullptr, *specular = nullptr;
+  const Texture* camouflage = nullptr;
+  Vector2 camouflageScale{1, 1};
+  float blend = 0;
+  const Texture* reflection = nullptr;
+  glm::mat3 reflectionTurn{1};
+  Colour colour;  // already in the vertices of what is drawn together
+
+  explicit Surface(const Material& material);
+
+  bool IsBlended() const {
+    return shader->blend == Shader::Blend::Transparent || shader->blend == Shader::Blend::Additive;
+  }
+  bool LooksLike(const Surface& other) const;
+};

@@ -1,0 +1,170 @@
+#include "engine/render/TextMesh.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "engine/render/Font.h"
+
+namespace {
+
+struct Letter {
+  char32_t character;
+  Colour colour;
+  size_t index;  // into the text
+  float x = 0;
+  float advance = 0;
+};
+
+struct Line {
+  std::vector<Letter> letters;
+  float width = 0;  // without blanks at its end
+};
+
+// The character at a place in UTF-8, and how long it is; a byte that begins none stands for itself.
+char32_t Decode(std::string_view text, size_t& length) {
+  const auto byte = [&](size_t i) { return static_cast<unsigned char>(i < text.size() ? text[i] : 0); };
+  const unsigned char first = byte(0);
+  length = first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : first >= 0xC0 ? 2 : 1;
+  char32_t character = length == 1 ? first : first & (0x7Fu >> length);
+  for (size_t i = 1; i < length; ++i) {
+    if ((byte(i) & 0xC0) != 0x80) {
+      length = 1;
+      return first;
+    }
+    character = character << 6 | (byte(i) & 0x3Fu);
+  }
+  return character;
+}
+
+// Takes a colour code at the beginning of a text; 0 when there is none.
+size_t TakeColour(std::string_view text, Colour& colour) {
+  const size_t end = text.substr(0, 11).find(']');
+  if (!text.starts_with("[#") || (end != 8 && end != 10)) return 0;
+  const bool hasAlpha = end == 10;
+  std::uint32_t value = 0;
+  const auto [stop, error] = std::from_chars(text.data() + 2, text.data() + end, value, 16);
+  if (error != std::errc() || stop != text.data() + end) return 0;
+  if (!hasAlpha) value = value << 8 | 0xFF;
+  const auto part = [&](int shift) { return static_cast<float>(value >> shift & 0xFF) / 255; };
+  colour = {part(24), part(16), part(8), part(0)};
+  return end + 1;
+}
+
+// The text's letters with their colours, line by line as they were written.
+std::vector<Line> Read(std::string_view text, const TextStyle& style) {
+  const Font& font = Font::Default();
+  std::vector<Line> lines(1);
+  Colour colour = style.colour;
+  for (size_t i = 0; i < text.size();) {
+    Colour coded;
+    if (const size_t length = TakeColour(text.substr(i), coded)) {
+      colour = {coded.r, coded.g, coded.b, coded.a * style.colour.a};
+      i += length;
+      continue;
+    }
+    size_t length = 1;
+    const char32_t character = Decode(text.substr(i), length);
+    if (character == '\n') {
+      lines.emplace_back();
+    } else if (character >= ' ') {
+      lines.back().letters.push_back(
+          {character, colour, i, 0, font.Of(character).advance * style.characterSize});
+    }
+    i += length;
+  }
+  return lines;
+}
+
+// Breaks a line between words where it would grow too wide.
+std::vector<Line> Wrap(const Line& line, float maximumWidth) {
+  std::vector<Line> lines(1);
+  float x = 0;
+  size_t wordBegins = 0;  // in the last line
+  for (const Letter& letter : line.letters) {
+    auto& letters = lines.back().letters;
+    letters.push_back(letter);
+    x += letter.advance;
+    if (letter.character == ' ') {
+      wordBegins = letters.size();
+    } else if (maximumWidth > 0 && x > maximumWidth && wordBegins > 0) {
+      const auto word = letters.begin() + static_cast<ptrdiff_t>(wordBegins);
+      Line next{{word, letters.end()}};
+      letters.erase(word, letters.end());
+      x = 0;
+      for (const Letter& moved : next.letters) x += moved.advance;
+      lines.push_back(std::move(next));
+      wordBegins = 0;
+    }
+  }
+  return lines;
+}
+
+void Place(Line& line) {
+  float x = 0;
+  for (Letter& letter : line.letters) {
+    letter.x = x;
+    x += letter.advance;
+    if (letter.character != ' ') line.width = x;
+  }
+}
+
+void AddLetters(Mesh& mesh, const Line& line, Vector2 start, float size, const TextStyle::Layer* layer) {
+  const Font& font = Font::Default();
+  for (const Letter& letter : line.letters) {
+    if (letter.character == ' ') continue;
+    const Font::Letter& shape = font.Of(letter.character);
+    Vector2 at = start + Vector2(letter.x, 0);
+    Colour colour = letter.colour;
+    if (layer) {
+      at += layer->offset * size;
+      colour = {layer->colour.r, layer->colour.g, layer->colour.b, layer->colour.a * letter.colour.a};
+    }
+    mesh.AddQuad(at + shape.bottomLeft * size, at + shape.topRight * size, colour, shape.textureBottomLeft,
+                 shape.textureTopRight);
+  }
+}
+
+}  // namespace
+
+TextMesh::TextMesh(std::string_view text, const TextStyle& style) : mesh(Shared<Mesh>::Make()) {
+  std::vector<Line> lines;
+  for (const Line& written : Read(text, style)) {
+    for (Line& line : Wrap(written, style.maximumWidth)) lines.push_back(std::move(line));
+  }
+  for (Line& line : lines) {
+    Place(line);
+    size.x = std::max(size.x, line.width);
+  }
+  const float height = style.characterSize, step = height * style.lineSpacing;
+  size.y = height + step * static_cast<float>(lines.size() - 1);
+
+  // How much of the text lies left of and above the anchor.
+  const float left = static_cast<float>(static_cast<int>(style.anchor) % 3) / 2;
+  const float above = static_cast<float>(static_cast<int>(style.anchor) / 3) / 2;
+  const auto startOf = [&](size_t line) {
+    return Vector2(-lines[line].width * left, size.y * above - height - step * static_cast<float>(line));
+  };
+  for (const TextStyle::Layer& layer : style.layers) {
+    for (size_t i = 0; i < lines.size(); ++i) AddLetters(*mesh, lines[i], startOf(i), height, &layer);
+  }
+  places_.assign(text.size() + 1, startOf(lines.size() - 1) + Vector2(lines.back().width, height / 2));
+  size_t next = 0;
+  for (size_t i = 0; i < lines.size(); ++i) {
+    AddLetters(*mesh, lines[i], startOf(i), height, nullptr);
+    for (const Letter& letter : lines[i].letters) {
+      // Colour codes stand where the letter after them does.
+      const Vector2 middle = startOf(i) + Vector2(letter.x + letter.advance / 2, height / 2);
+      while (next <= letter.index) places_[next++] = middle;
+    }
+  }
+}
+
+Vector3 TextMesh::PlaceOf(int index) const {
+  const int last = static_cast<int>(places_.size()) - 1;
+  return {places_[static_cast<size_t>(std::clamp(index, 0, last))], 0};
+}
+
+Shared<Material> TextMesh::FontMaterial() {
+  static const auto material = Shared<Material>::Make("Sprite", Font::Default().picture);
+  return material;
+}
