@@ -7,6 +7,7 @@
 
 #include "engine/Log.h"
 #include "engine/object/World.h"
+#include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/render/SceneDrawing.h"
 #include "engine/render/Screen.h"
@@ -40,6 +41,7 @@ void Begin() {
   static int contexts = 0;
   opened = ++contexts;
   picture = Shared<Texture>::Make(Screen::width, Screen::height);
+  Device::graphicsName = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
   static const struct AtEnd {
     ~AtEnd() { Graphics::Close(); }
   } atEnd;
@@ -68,24 +70,22 @@ void Graphics::Open(DrawingWindow& newWindow) {
 
 bool Graphics::OpenOffScreen() {
   Close();
-  if (MakeOffScreenContext()) {
-    Begin();
-    return true;
+  if (!MakeOffScreenContext()) {
+    Log::Error("nothing is drawn: there is no way to draw off the screen here");
+    return false;
   }
-  Log::Error("nothing is drawn: there is no way to draw off the screen here");
-  Close();
-  return false;
+  Begin();
+  return true;
 }
 
 void Graphics::Close() {
   picture = nullptr;
   opened = 0;
   window = nullptr;
-  if (display == EGL_NO_DISPLAY) return;
+  if (offScreen == EGL_NO_CONTEXT) return;
+  // The display stays open for the whole run, since drivers lose memory whenever one is closed.
   eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
-  if (offScreen != EGL_NO_CONTEXT) eglDestroyContext(display, offScreen);
-  eglTerminate(display);
-  display = EGL_NO_DISPLAY;
+  eglDestroyContext(display, offScreen);
   offScreen = EGL_NO_CONTEXT;
 }
 

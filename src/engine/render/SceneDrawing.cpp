@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/animation/ParticleSystem.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -44,6 +45,17 @@ struct ViewSides {
   Vector4 planes[6];
 };
 
+Shared<Texture> SoftDot() {
+  constexpr int Side = 32;
+  std::vector<std::uint8_t> rgba;
+  for (int i = 0; i < Side * Side; ++i) {
+    const Vector2 way = Vector2(i % Side, i / Side) / ((Side - 1) / 2.0f) - 1.0f;
+    const int opacity = RoundHalfEven(255 * SmoothStep(1, 0, glm::length(way)));
+    rgba.insert(rgba.end(), {255, 255, 255, static_cast<std::uint8_t>(opacity)});
+  }
+  return Shared<Texture>::Make(Side, Side, std::move(rgba));
+}
+
 // In steps of a millimetre: sprites at one depth keep their order in the scene.
 float DistanceFrom(const Camera& camera, Vector3 point) {
   const Vector3 way = point - camera.object->Position();
@@ -59,6 +71,7 @@ SceneDrawing::SceneDrawing() : sky_(Sky::Day), ambient_(Sky::DayAmbient) {
   for (const Ref<MeshRenderer>& renderer : FindAll<MeshRenderer>()) {
     if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
   }
+  for (const Ref<ParticleSystem>& system : FindAll<ParticleSystem>()) AddParticles(*system);
   for (const Ref<Light>& light : FindAll<Light>()) {
     if (light->IsEnabled() && light->intensity > 0) lights_.push_back(light);
   }
@@ -75,25 +88,45 @@ const Surface& SceneDrawing::SurfaceOf(const Material& material) {
 void SceneDrawing::AddThings(const MeshRenderer& renderer) {
   static const Material plain;
   const Mesh& mesh = *renderer.mesh;
-  const MeshBuffers& facts = MeshBuffers::Of(mesh);
-  if (mesh.triangles.empty() || !facts.isWhole) return;
+  const auto& materials = renderer.SharedMaterials();
   const Matrix place = renderer.inWorldSpace ? Matrix(1) : renderer.object->ToWorldMatrix();
+  const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
+  std::uint32_t from = 0;
+  for (size_t part = 0; part <= mesh.furtherParts.size(); ++part) {
+    const std::uint32_t to = part == mesh.furtherParts.size() ? end : std::min(mesh.furtherParts[part], end);
+    const auto material = materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
+    AddThing(mesh, from, to, SurfaceOf(material ? *material : plain), place, renderer.colour,
+             renderer.object->layer);
+    from = to;
+  }
+}
+
+// A renderer without a mesh beside them says how they look.
+void SceneDrawing::AddParticles(const ParticleSystem& system) {
+  static const Material glow("Sprite", SoftDot());
+  const Ref<MeshRenderer> renderer = system.object->Get<MeshRenderer>();
+  const bool hasLook = renderer && !renderer->mesh;
+  if (hasLook && !renderer->IsEnabled()) return;
+  const std::vector<Particle> living = system.Living();
+  if (living.empty()) return;
+  Mesh& mesh = *particles_.emplace_back(std::make_unique<Mesh>());
+  for (const Particle& particle : living) {
+    mesh.AddBillboard(particle.place, Vector2(particle.size), 0, particle.colour);
+  }
+  const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
+  AddThing(mesh, 0, static_cast<std::uint32_t>(mesh.triangles.size()), SurfaceOf(material ? *material : glow),
+           Matrix(1), hasLook ? renderer->colour : Colour(), system.object->layer);
+}
+
+void SceneDrawing::AddThing(const Mesh& mesh, std::uint32_t from, std::uint32_t to, const Surface& surface,
+                            const Matrix& place, Colour colour, int layer) {
+  const MeshBuffers& facts = MeshBuffers::Of(mesh);
+  colour = colour * surface.colour;
+  if (from >= to || !facts.isWhole || (surface.IsBlended() && colour.a <= 0)) return;
   const glm::mat3 axes(place);
   const float scale = std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
   const Vector3 centre(place * Vector4(facts.centre, 1));
-  const auto& materials = renderer.SharedMaterials();
-  for (size_t part = 0; part <= mesh.furtherParts.size(); ++part) {
-    const std::uint32_t from = part == 0 ? 0 : mesh.furtherParts[part - 1];
-    const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
-    const std::uint32_t to = part == mesh.furtherParts.size() ? end : std::min(mesh.furtherParts[part], end);
-    const Shared<Material> material =
-        materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
-    const Surface& surface = SurfaceOf(material ? *material : plain);
-    const Colour colour = renderer.colour * surface.colour;
-    if (from >= to || (surface.IsBlended() && colour.a <= 0)) continue;
-    things_.push_back(
-        {{&mesh, from, to, &surface, place, colour}, renderer.object->layer, centre, facts.radius * scale});
-  }
+  things_.push_back({{&mesh, from, to, &surface, place, colour}, layer, centre, facts.radius * scale});
 }
 
 void SceneDrawing::Draw(const Camera& camera) {

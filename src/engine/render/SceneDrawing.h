@@ -2,6 +2,7 @@
 // out, and transparent things come last, the farthest first.
 #pragma once
 
+#include <memory>
 #include <unordered_map>
 #include <vector>
 
@@ -12,6 +13,7 @@ class Camera;
 class Light;
 class Material;
 class MeshRenderer;
+class ParticleSystem;
 
 class SceneDrawing {
  public:
@@ -31,12 +33,16 @@ class SceneDrawing {
   };
 
   void AddThings(const MeshRenderer& renderer);
+  void AddParticles(const ParticleSystem& system);
+  void AddThing(const Mesh& mesh, std::uint32_t from, std::uint32_t to, const Surface& surface,
+                const Matrix& place, Colour colour, int layer);
   const Surface& SurfaceOf(const Material& material);
   void Clear(const Camera& camera) const;
   Lighting LightFor(const Camera& camera) const;
   std::vector<Thing*> InOrder(const Camera& camera, const Matrix& toPicture);
 
   std::vector<Thing> things_;
+  std::vector<std::unique_ptr<Mesh>> particles_;
   std::unordered_map<const Material*, Surface> surfaces_;
   std::vector<Ref<Light>> lights_;
   Colour sky_, ambient_;

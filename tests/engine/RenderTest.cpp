@@ -1,0 +1,243 @@
+#include "engine/animation/ParticleSystem.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Light.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Sky.h"
+#include "engine/render/TextMesh.h"
+#include "engine/render/Texture.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+constexpr Colour Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1}, Black{0, 0, 0, 1}, White{1, 1, 1, 1};
+
+Ref<SceneObject> NewShape(Shared<Mesh> mesh, Colour colour, Vector3 position, float size = 1,
+                          std::string_view shader = "Unlit") {
+  const auto object = NewObject("shape");
+  object->SetPosition(position);
+  object->SetLocalScale(One * size);
+  const auto renderer = object->Add<MeshRenderer>();
+  renderer->mesh = mesh;
+  renderer->SetSharedMaterial(Shared<Material>::Make(std::string(shader), nullptr, colour));
+  return object;
+}
+
+// Draws a picture of 100 by 100 pixels; cameras see 10 by 10 metres at any distance.
+class RenderTest : public SceneTest {
+ protected:
+  RenderTest() {
+    Screen::width = Screen::height = 100;
+    EXPECT_TRUE(Graphics::OpenOffScreen());
+  }
+  ~RenderTest() override { Graphics::Close(); }
+
+  static Ref<Camera> NewCamera() {
+    const auto camera = NewObject("camera")->Add<Camera>();
+    camera->orthographic = true;
+    camera->orthographicSize = 5;
+    camera->clear = Camera::Clear::Colour;
+    return camera;
+  }
+  // At a place in metres from the middle of the picture.
+  static Colour At(float x, float y) {
+    return Graphics::Picture()->Pixel(static_cast<int>(50 + x * 10), static_cast<int>(50 + y * 10));
+  }
+};
+
+void ExpectNear(Colour a, Colour b, float within = 0.02f) {
+  const Vector4 difference(a.r - b.r, a.g - b.g, a.b - b.b, a.a - b.a);
+  EXPECT_LT(glm::length(difference), within)
+      << fmt::format("({}, {}, {}, {}) and ({}, {}, {}, {})", a.r, a.g, a.b, a.a, b.r, b.g, b.b, b.a);
+}
+
+TEST_F(RenderTest, ThingsStandWhereTheyAreAndHideWhatIsBehind) {
+  NewCamera();
+  NewShape(Mesh::Box(), Red, {0, 0, 5});
+  NewShape(Mesh::Quad(), Green, {0, 0, 9}, 3);
+  NewShape(Mesh::Sphere(), Blue, {3, 0, 5});
+  NewShape(Mesh::Cylinder(), White, {0, 3, 5});
+  NewShape(Mesh::Quad(), White, {-3, 0, 5})->SetAngles({0, 180, 0});
+  Frames();
+  ExpectNear(At(0, 0), Red);
+  ExpectNear(At(1, 1), Green);
+  ExpectNear(At(3, 0), Blue);
+  ExpectNear(At(0, 3), White);
+  ExpectNear(At(0, -3), Black);
+  ExpectNear(At(-3, 0), Black);  // seen from behind
+}
+
+TEST_F(RenderTest, CamerasDrawInOrderOfDepthWhatTheirLayersHold) {
+  const auto over = NewCamera(), under = NewCamera();
+  over->depth = 1;
+  over->layers = OnlyLayer(8);
+  over->clear = Camera::Clear::Depth;
+  under->layers = ~OnlyLayer(8);
+  under->clear = Camera::Clear::Sky;
+  NewObject()->Add<Sky>()->colour = Blue;
+  NewShape(Mesh::Quad(), Red, {0, 0, 2}, 2);
+  const auto panel = NewShape(Mesh::Quad(), Green, {0, 0, 5}, 1);
+  panel->layer = 8;
+  Frames();
+  ExpectNear(At(0, 0), Green);
+  ExpectNear(At(0.8f, 0), Red);
+  ExpectNear(At(3, 0), Blue);
+  over->SetEnabled(false);
+  Frames();
+  ExpectNear(At(0, 0), Red);
+  panel->layer = 0;
+  under->rect[2] = 0.5f;  // the left half
+  Frames();
+  ExpectNear(At(-2.5f, 0), Red);
+  ExpectNear(At(0.5f, 0), Black);
+}
+
+TEST_F(RenderTest, TransparentThingsMixFromBackToFront) {
+  NewCamera();
+  const Colour halfRed{1, 0, 0, 0.5f}, halfGreen{0, 1, 0, 0.5f};
+  NewShape(Mesh::Quad(), halfRed, {-2, 0, 3}, 1, "Sprite");
+  NewShape(Mesh::Quad(), halfGreen, {-2, 0, 6}, 1, "Sprite");
+  // At one depth the later in the scene is in front.
+  NewShape(Mesh::Quad(), halfRed, {2, 0, 4}, 1, "Sprite");
+  NewShape(Mesh::Quad(), halfGreen, {2, 0, 4}, 1, "Sprite");
+  // An opaque thing behind shines through whatever the order.
+  NewShape(Mesh::Quad(), halfRed, {0, 3, 4}, 1, "Sprite");
+  NewShape(Mesh::Quad(), Blue, {0, 3, 6});
+  Frames();
+  ExpectNear(At(-2, 0), {0.5f, 0.25f, 0, 1});
+  ExpectNear(At(2, 0), {0.25f, 0.5f, 0, 1});
+  ExpectNear(At(0, 3), {0.5f, 0, 0.5f, 1});
+}
+
+TEST_F(RenderTest, LightsShowShapes) {
+  NewCamera();
+  const auto sky = NewObject()->Add<Sky>();
+  sky->ambient = {0.1f, 0.1f, 0.1f, 1};
+  NewShape(Mesh::Quad(), White, {0, 0, 5}, 10, "Lit");
+  Frames();
+  const Colour dark = At(0, 0);
+  ExpectNear(dark, {0.1f, 0.1f, 0.1f, 1}, 0.04f);
+  const auto lamp = NewObject();
+  lamp->SetPosition({-2, 0, 4});
+  const auto light = lamp->Add<Light>();
+  light->range = 3;
+  Frames();
+  EXPECT_GT(At(-2, 0).r, 0.5f);
+  ExpectNear(At(3, 0), dark);
+  light->kind = Light::Kind::Sun;
+  Frames();
+  ExpectNear(At(3, 0), White);
+  light->SetEnabled(false);
+  Frames();
+  ExpectNear(At(-2, 0), dark);
+}
+
+TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {
+  const auto camera = NewCamera();
+  NewShape(Mesh::Quad(), Red, {2, 2, 5}, 2);
+  camera->object->SetActive(false);
+  camera->target = Shared<Texture>::Make(40, 20);
+  camera->orthographicSize = 5;
+  camera->Draw();
+  ExpectNear(camera->target->Pixel(24, 14), Red);
+  ExpectNear(camera->target->Pixel(24, 5), Black);
+
+  Texture kept(1, 1);
+  ASSERT_TRUE(kept.Decode(camera->target->EncodePng()));
+  EXPECT_EQ(kept.Width(), 40);
+  EXPECT_EQ(kept.Pixels(), camera->target->Pixels());
+  EXPECT_FALSE(kept.Decode(std::vector<std::uint8_t>{1, 2, 3}));
+  EXPECT_EQ(kept.Width(), 40);
+
+  // A surface can show it.
+  const auto screen = NewShape(Mesh::Quad(), White, {0, 0, 3}, 10);
+  screen->Get<MeshRenderer>()->SharedMaterial()->texture = camera->target;
+  NewCamera();
+  Frames();
+  ExpectNear(At(1, 2), Red);
+  ExpectNear(At(1, -2), Black);
+}
+
+TEST_F(RenderTest, ChangedVerticesTexturesAndParticlesShow) {
+  NewCamera();
+  const auto mesh = Shared<Mesh>::Make();
+  for (int i = 0; i < 200; ++i) mesh->AddQuad({-1, -1}, {1, 1}, Red);  // too large to be sent anew each time
+  NewShape(mesh, White, {0, 0, 5});
+  const auto picture = Shared<Texture>::Make(1, 1);
+  const auto textured = NewShape(Mesh::Quad(), White, {3, 0, 5});
+  textured->Get<MeshRenderer>()->SharedMaterial()->texture = picture;
+  const auto sparks = NewObject();
+  sparks->SetPosition({-3, 0, 5});
+  const auto system = sparks->Add<ParticleSystem>();
+  system->size = system->sizeAtEnd = 2;
+  system->speed = 0;
+  Frames();
+  ExpectNear(At(0, 0), Red);
+  ExpectNear(At(3, 0), Black);
+  ExpectNear(At(-3, 0), Black);
+  for (Mesh::Vertex& vertex : mesh->vertices) vertex.colour = Green;
+  mesh->Changed();
+  picture->SetPixels({0, 0, 255, 255});
+  system->Emit(1);
+  Frames();
+  ExpectNear(At(0, 0), Green);
+  ExpectNear(At(3, 0), Blue);
+  ExpectNear(At(-3, 0), White, 0.1f);
+}
+
+TEST(MeshTest, ShapesAreClosedAndFaceOutwards) {
+  for (const auto& shape : {Mesh::Box(), Mesh::Sphere(), Mesh::Cylinder()}) {
+    float volume = 0;
+    for (size_t i = 0; i < shape->triangles.size(); i += 3) {
+      const auto corner = [&](size_t k) { return shape->vertices.at(shape->triangles[i + k]); };
+      const Vector3 a = corner(0).position, b = corner(1).position, c = corner(2).position;
+      const Vector3 outwards = glm::cross(b - a, c - a);
+      volume += glm::dot(a, glm::cross(b, c)) / 6;
+      if (glm::length(outwards) < 1e-5f) continue;  // at the poles
+      EXPECT_GT(glm::dot(outwards, a + b + c), 0);
+      EXPECT_GT(glm::dot(outwards, corner(0).normal), 0);
+    }
+    EXPECT_GT(volume, 0.48f);
+    EXPECT_LT(volume, 1.001f);
+  }
+}
+
+TEST(TextMeshTest, TextStandsAtItsAnchorInItsColours) {
+  TextStyle style;
+  style.anchor = TextStyle::Anchor::UpperLeft;
+  const TextMesh text("ab\n[#00FF00]c[#FFFFFF] [x]", style);
+  ASSERT_EQ(text.mesh->vertices.size(), 6 * 4);
+  EXPECT_EQ(text.mesh->vertices[0].colour, White);
+  EXPECT_EQ(text.mesh->vertices[2 * 4].colour, Green);
+  EXPECT_EQ(text.mesh->vertices[3 * 4].colour, White);
+  EXPECT_FLOAT_EQ(text.size.y, 2);
+  // Indices count the text as it was given.
+  EXPECT_FLOAT_EQ(text.PlaceOf(1).y, -0.5f);
+  EXPECT_GT(text.PlaceOf(1).x, text.PlaceOf(0).x);
+  EXPECT_FLOAT_EQ(text.PlaceOf(12).y, -1.5f);
+  EXPECT_LT(text.PlaceOf(12).x, text.PlaceOf(1).x);
+  EXPECT_EQ(text.PlaceOf(3), text.PlaceOf(12));
+
+  style.anchor = TextStyle::Anchor::LowerRight;
+  const TextMesh lower("abc", style);
+  for (const Mesh::Vertex& vertex : lower.mesh->vertices) {
+    EXPECT_LT(vertex.position.x, 0.05f);
+    EXPECT_GT(vertex.position.y, -0.05f);
+  }
+}
+
+TEST(TextMeshTest, LongLinesBreakBetweenWords) {
+  TextStyle style;
+  const float word = TextMesh("word", style).size.x;
+  style.maximumWidth = word * 2.5f;
+  const TextMesh text("word word word word\nword", style);
+  EXPECT_FLOAT_EQ(text.size.y, 3);
+  EXPECT_LT(text.size.x, style.maximumWidth);
+  EXPECT_GT(text.size.x, word * 2);
+  style.maximumWidth = word / 2;
+  EXPECT_FLOAT_EQ(TextMesh("word word", style).size.y, 2) << "a word is never broken";
+  EXPECT_TRUE(TextMesh("", style).mesh->vertices.empty());
+}
+
+}  // namespace
