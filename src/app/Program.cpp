@@ -1,0 +1,89 @@
+#include "app/Program.h"
+
+#include <epoxy/gl.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <filesystem>
+#include <thread>
+
+#include "app/Demonstration.h"
+#include "app/Window.h"
+#include "content/Content.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/object/Scenes.h"
+#include "engine/object/World.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/render/Screen.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+constexpr std::chrono::duration<double> ShortestFrame(1.0 / 60);
+
+// The program stands in build/<preset>/.
+std::filesystem::path GameFolder() {
+  return std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path().parent_path();
+}
+
+std::string UsualDataFolder() {
+  const char* const shared = std::getenv("XDG_DATA_HOME");
+  if (shared && *shared) return std::filesystem::path(shared) / "brassmoor";
+  const char* const home = std::getenv("HOME");
+  return std::filesystem::path(home ? home : ".") / ".local/share/brassmoor";
+}
+
+void Begin() {
+  Device::graphicsName = Graphics::IsOpen() ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : "none";
+  Content::Register();
+  Scenes::Load(Content::FirstScene);
+}
+
+void PlayIn(Window& window) {
+  Clock::time_point last = Clock::now();
+  while (!Application::isQuitting) {
+    // A display that waits for its picture has used up the time already.
+    std::this_thread::sleep_until(last + ShortestFrame * 0.95);
+    const Clock::time_point now = Clock::now();
+    const std::chrono::duration<double> passed = now - std::exchange(last, now);
+    window.TakeEvents();
+    Loop::Frame(passed.count());
+  }
+}
+
+void End() {
+  World::TellQuitting();
+  StoredSettings::Flush();
+  World::Clear();
+  Graphics::Close();
+}
+
+int Demonstrate(const std::filesystem::path& pictures) {
+  fmt::print("Playing a demonstration off the screen.\n");
+  Graphics::OpenOffScreen();
+  Begin();
+  const bool worked = Demonstration(pictures).Play();
+  End();
+  return worked ? EXIT_SUCCESS : EXIT_FAILURE;
+}
+
+}  // namespace
+
+int Program::Run(const Options& options) {
+  Screen::width = options.width;
+  Screen::height = options.height;
+  if (!options.dataFolder.empty()) Application::SetDataFolder(options.dataFolder);
+  const auto window = options.offScreen ? nullptr : Window::Open(options.width, options.height);
+  // A demonstration leaves the player's own data alone.
+  if (!window) return Demonstrate(GameFolder() / "out");
+  if (options.dataFolder.empty()) Application::SetDataFolder(UsualDataFolder());
+  Graphics::Open(*window);
+  Begin();
+  PlayIn(*window);
+  End();
+  return EXIT_SUCCESS;
+}

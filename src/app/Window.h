@@ -1,0 +1,30 @@
+// The game's window: pictures go out through it, and what the player does comes in.
+#pragma once
+
+#include <memory>
+
+#include "engine/render/Graphics.h"
+
+struct SDL_Window;
+union SDL_Event;
+
+class Window final : public DrawingWindow {
+ public:
+  // None, and logged, where there is no display.
+  static std::unique_ptr<Window> Open(int width, int height);
+  ~Window() override;
+
+  int Width() const override;
+  int Height() const override;
+  void Show() override;
+
+  // Hands on what has happened since the last frame.
+  void TakeEvents();
+
+ private:
+  Window(SDL_Window* window, void* context) : window_(window), context_(context) {}
+  void Take(const SDL_Event& event);
+
+  SDL_Window* window_;
+  void* context_;
+};
