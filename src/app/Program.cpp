@@ -38,7 +38,8 @@ std::string UsualDataFolder() {
 }
 
 void Begin() {
-  Device::graphicsName = Graphics::IsOpen() ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : "none";
+  Device::graphicsName =
+      Graphics::IsOpen() ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : "none";
   Content::Register();
   Scenes::Load(Content::FirstScene);
 }

@@ -1,1 +1,0 @@
-// Holds the place of the first source file of the game.
