@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/audio/Sound.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "support/SceneTest.h"
@@ -17,6 +18,9 @@ class ResourcesTest : public SceneTest {
     std::ofstream(folder_ / "assets/Info.txt") << "1.2.3";
     std::ofstream(folder_ / "assets/Broken.png") << "no picture";
     std::ofstream(folder_ / "secret.txt") << "secret";
+    // Two samples at 8000 a second.
+    std::ofstream(folder_ / "assets/Click.wav") << std::string(
+        "RIFF\x28\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1F\0\0\x80\x3E\0\0\2\0\x10\0data\4\0\0\0\1\0\2\0", 48);
     Resources::SetAssetFolder(folder_ / "assets");
   }
   ~ResourcesTest() override { std::filesystem::remove_all(folder_); }
@@ -40,6 +44,7 @@ TEST_F(ResourcesTest, FilesAreFoundByPathWithoutCaseOrExtension) {
   EXPECT_EQ(wall->Pixel(1, 0), (Colour{0, 0, 1, 1}));
   EXPECT_EQ(Resources::Load<Texture>("Textures/Wall_LQ"), wall);
   EXPECT_EQ(Resources::Load<TextFile>("Info")->text, "1.2.3");
+  EXPECT_FLOAT_EQ(Resources::Load<Sound>("Click")->Length(), 2 / 8000.0f);
 }
 
 TEST_F(ResourcesTest, WhatIsNotThereIsNoneAndLoggedOnce) {
@@ -89,18 +94,6 @@ TEST_F(ResourcesTest, TheFirstBuilderThatKnowsAPathWins) {
   EXPECT_TRUE(Logged("no luck"));
   World::Clear();
   EXPECT_TRUE(Resources::LoadTemplate("Cases/Pistol")) << "built anew after the world was cleared";
-}
-
-TEST_F(ResourcesTest, OtherFoldersReadTheirOwnFiles) {
-  struct Chart {
-    std::string name, file;
-  };
-  Resources::RegisterFiles<Chart>({".TXT"},
-                                  [](const std::string& file) { return Shared<Chart>::Make("", file); });
-  const auto chart = Resources::Load<Chart>("info");
-  ASSERT_TRUE(chart);
-  EXPECT_EQ(chart->name, "Info");
-  EXPECT_TRUE(std::filesystem::exists(chart->file));
 }
 
 TEST_F(ResourcesTest, ARenderersOwnMaterialIsACopy) {

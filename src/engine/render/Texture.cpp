@@ -4,7 +4,6 @@
 #include <stb_image_write.h>
 
 #include <algorithm>
-#include <filesystem>
 #include <fstream>
 #include <iterator>
 #include <stdexcept>
@@ -40,7 +39,6 @@ Shared<Texture> Texture::FromFile(const std::string& path) {
   std::ifstream file(path, std::ios::binary);
   const std::vector<std::uint8_t> bytes{std::istreambuf_iterator<char>(file), {}};
   const auto texture = Shared<Texture>::Make(1, 1);
-  texture->name = std::filesystem::path(path).stem().string();
   if (texture->Decode(bytes)) return texture;
   Log::Error("{} can't be read as a picture", path);
   return nullptr;

@@ -9,6 +9,7 @@
 #include <typeindex>
 
 #include "engine/Log.h"
+#include "engine/audio/Sound.h"
 #include "engine/object/World.h"
 #include "engine/render/Texture.h"
 
@@ -22,12 +23,6 @@ struct Standin {
   std::type_index kind;
   Builder build;
 };
-struct FileKind {
-  std::string extension;
-  std::type_index kind;
-  Builder load;
-};
-
 std::string Lower(std::string_view text) {
   std::string lower(text);
   for (char& letter : lower) {
@@ -36,25 +31,28 @@ std::string Lower(std::string_view text) {
   return lower;
 }
 
-std::any ReadText(const std::string& path) {
-  std::ifstream file(path, std::ios::binary);
-  if (!file) return {};
-  return Shared<TextFile>::Make(std::string{std::istreambuf_iterator<char>(file), {}});
+template <typename T>
+std::any Read(const std::string& file) {
+  const Shared<T> thing = T::FromFile(file);
+  if (!thing) return {};
+  if constexpr (requires { thing->name; }) thing->name = fs::path(file).stem().string();
+  return thing;
 }
 
-std::any ReadPicture(const std::string& path) {
-  const Shared<Texture> picture = Texture::FromFile(path);
-  return picture ? std::any(picture) : std::any();
-}
+// What the files of the asset folder may be.
+const struct FileKind {
+  std::string_view extension;
+  std::type_index kind;
+  std::any (*read)(const std::string& file);
+} FileKinds[] = {
+    {".png", typeid(Texture), Read<Texture>},    {".jpg", typeid(Texture), Read<Texture>},
+    {".jpeg", typeid(Texture), Read<Texture>},   {".wav", typeid(Sound), Read<Sound>},
+    {".ogg", typeid(Sound), Read<Sound>},        {".txt", typeid(TextFile), Read<TextFile>},
+    {".json", typeid(TextFile), Read<TextFile>}, {".csv", typeid(TextFile), Read<TextFile>},
+    {".xml", typeid(TextFile), Read<TextFile>},
+};
 
 std::vector<Standin> standins;
-// Other folders register their own.
-std::vector<FileKind> fileKinds{
-    {".png", typeid(Texture), ReadPicture},  {".jpg", typeid(Texture), ReadPicture},
-    {".jpeg", typeid(Texture), ReadPicture}, {".txt", typeid(TextFile), ReadText},
-    {".json", typeid(TextFile), ReadText},   {".csv", typeid(TextFile), ReadText},
-    {".xml", typeid(TextFile), ReadText},
-};
 std::map<std::string, std::vector<std::string>> files;  // of the asset folder, by path without extension
 std::map<std::pair<std::string, std::type_index>, std::any> loaded;
 std::set<std::pair<std::string, std::type_index>> missed;
@@ -95,9 +93,9 @@ std::any FromFiles(const std::string& lowerPath, std::type_index kind) {
   if (found == files.end()) return {};
   for (const std::string& file : found->second) {
     const std::string extension = Lower(fs::path(file).extension().string());
-    for (const FileKind& fileKind : fileKinds) {
+    for (const FileKind& fileKind : FileKinds) {
       if (fileKind.kind != kind || fileKind.extension != extension) continue;
-      if (std::any thing = Built(fileKind.load, file); thing.has_value()) return thing;
+      if (std::any thing = Built(fileKind.read, file); thing.has_value()) return thing;
     }
   }
   return {};
@@ -114,13 +112,19 @@ std::any FromStandins(const std::string& lowerPath, const std::string& path, std
 
 }  // namespace
 
+Shared<TextFile> TextFile::FromFile(const std::string& path) {
+  std::ifstream file(path, std::ios::binary);
+  if (!file) return nullptr;
+  return Shared<TextFile>::Make(std::string{std::istreambuf_iterator<char>(file), {}});
+}
+
 void Resources::SetAssetFolder(const std::string& folder) {
   files.clear();
   std::error_code error;
   for (auto at = fs::recursive_directory_iterator(folder, error); at != fs::recursive_directory_iterator();
        at.increment(error)) {
     if (error) break;
-    if (!at->is_regular_file(error)) continue;
+    if (std::error_code none; !at->is_regular_file(none)) continue;
     const std::string path = at->path().lexically_relative(folder).replace_extension().generic_string();
     files[Lower(path)].push_back(at->path().string());
   }
@@ -128,15 +132,7 @@ void Resources::SetAssetFolder(const std::string& folder) {
   for (auto& [path, variants] : files) std::ranges::sort(variants);
 }
 
-std::string Resources::NameOf(std::string_view path) {
-  const std::string_view name = path.substr(path.rfind('/') + 1);
-  const std::string lower = Lower(name);
-  for (const FileKind& fileKind : fileKinds) {
-    if (lower.ends_with(fileKind.extension))
-      return std::string(name.substr(0, name.size() - fileKind.extension.size()));
-  }
-  return std::string(name);
-}
+std::string Resources::NameOf(std::string_view path) { return std::string(path.substr(path.rfind('/') + 1)); }
 
 const std::any* Resources::LoadAny(std::string_view path, const std::type_info& kind,
                                    std::string_view kindName) {
@@ -152,10 +148,6 @@ const std::any* Resources::LoadAny(std::string_view path, const std::type_info& 
 
 void Resources::RegisterAny(std::string_view pattern, const std::type_info& kind, Builder build) {
   standins.push_back({Lower(pattern), kind, std::move(build)});
-}
-
-void Resources::RegisterFilesAny(std::string_view extension, const std::type_info& kind, Builder load) {
-  fileKinds.push_back({Lower(extension), kind, std::move(load)});
 }
 
 void Resources::RegisterTemplate(std::string_view pattern,

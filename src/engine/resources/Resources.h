@@ -7,7 +7,6 @@
 #include <any>
 #include <concepts>
 #include <functional>
-#include <initializer_list>
 #include <string>
 #include <string_view>
 
@@ -18,6 +17,8 @@
 // A text from a file or from code.
 struct TextFile {
   std::string text;
+
+  static Shared<TextFile> FromFile(const std::string& path);  // none when it can't be read
 };
 
 class Resources {
@@ -42,14 +43,6 @@ class Resources {
   static void RegisterTemplate(std::string_view pattern,
                                std::function<Ref<SceneObject>(const std::string& path)> build);
 
-  // How files of these extensions (".wav") become a thing. It gives none for a file that it can't read.
-  template <typename T>
-  static void RegisterFiles(std::initializer_list<std::string_view> extensions,
-                            std::function<Shared<T>(const std::string& file)> load) {
-    for (const std::string_view extension : extensions)
-      RegisterFilesAny(extension, typeid(T), Erased<T>(load));
-  }
-
   static void SetAssetFolder(const std::string& folder);
 
  private:
@@ -70,9 +63,8 @@ class Resources {
     };
   }
 
-  static std::string NameOf(std::string_view path);  // its last part, without an extension that files have
+  static std::string NameOf(std::string_view path);  // its last part
   static const std::any* LoadAny(std::string_view path, const std::type_info& kind,
                                  std::string_view kindName);
   static void RegisterAny(std::string_view pattern, const std::type_info& kind, Builder build);
-  static void RegisterFilesAny(std::string_view extension, const std::type_info& kind, Builder load);
 };
