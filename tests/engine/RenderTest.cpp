@@ -176,12 +176,17 @@ TEST_F(RenderTest, ChangedVerticesTexturesAndParticlesShow) {
   ExpectNear(At(0, 0), Red);
   ExpectNear(At(3, 0), Black);
   ExpectNear(At(-3, 0), Black);
+  const auto copy = Shared<Mesh>::Make(*mesh);
+  NewShape(copy, White, {0, 3, 5});
   for (Mesh::Vertex& vertex : mesh->vertices) vertex.colour = Green;
+  for (Mesh::Vertex& vertex : copy->vertices) vertex.colour = Blue;
   mesh->Changed();
+  copy->Changed();
   picture->SetPixels({0, 0, 255, 255});
   system->Emit(1);
   Frames();
   ExpectNear(At(0, 0), Green);
+  ExpectNear(At(0, 3), Blue);
   ExpectNear(At(3, 0), Blue);
   ExpectNear(At(-3, 0), White, 0.1f);
 }

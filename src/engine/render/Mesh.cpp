@@ -1,7 +1,6 @@
 #include "engine/render/Mesh.h"
 
 #include <glm/gtc/constants.hpp>
-#include <glm/gtc/matrix_inverse.hpp>
 
 namespace {
 
@@ -113,36 +112,12 @@ void Mesh::AddQuad(Vector2 bottomLeft, Vector2 topRight, Colour colour, Vector2 
   Changed();
 }
 
-void Mesh::AddBillboard(Vector3 centre, Vector2 size, float degrees, Colour colour) {
+void Mesh::AddBillboard(Vector3 centre, float size, Colour colour) {
   facesCamera = true;
-  AddQuad(size * -0.5f, size * 0.5f, colour);
-  const float angle = glm::radians(degrees), sine = std::sin(angle), cosine = std::cos(angle);
+  AddQuad(Vector2(-size / 2), Vector2(size / 2), colour);
   for (size_t i = vertices.size() - 4; i < vertices.size(); ++i) {
-    const Vector3 corner = std::exchange(vertices[i].position, centre);
-    vertices[i].normal = {corner.x * cosine - corner.y * sine, corner.x * sine + corner.y * cosine, 0};
+    vertices[i].normal = std::exchange(vertices[i].position, centre);
   }
-}
-
-void Mesh::Add(const Mesh& other, const Matrix& place, Colour colour) {
-  const auto first = static_cast<std::uint32_t>(vertices.size());
-  const glm::mat3 turn = glm::inverseTranspose(glm::mat3(place));
-  for (Vertex vertex : other.vertices) {
-    vertex.position = Vector3(place * Vector4(vertex.position, 1));
-    vertex.normal = Normalised(turn * vertex.normal);
-    vertex.colour = vertex.colour * colour;
-    vertices.push_back(vertex);
-  }
-  for (const std::uint32_t corner : other.triangles) triangles.push_back(first + corner);
-  if (glm::determinant(turn) < 0)
-    std::reverse(triangles.end() - static_cast<ptrdiff_t>(other.triangles.size()), triangles.end());
-  Changed();
-}
-
-void Mesh::Clear() {
-  vertices.clear();
-  triangles.clear();
-  furtherParts.clear();
-  Changed();
 }
 
 void Mesh::ComputeNormals() {

@@ -42,9 +42,7 @@ class Mesh {
   void AddQuad(Vector2 bottomLeft, Vector2 topRight, Colour colour = {}, Vector2 textureBottomLeft = {0, 0},
                Vector2 textureTopRight = {1, 1});
   // One that always faces the camera.
-  void AddBillboard(Vector3 centre, Vector2 size, float degrees, Colour colour);
-  void Add(const Mesh& other, const Matrix& place, Colour colour = {});  // another one's triangles
-  void Clear();
+  void AddBillboard(Vector3 centre, float size, Colour colour);
   void ComputeNormals();
 
  private:

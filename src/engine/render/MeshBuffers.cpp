@@ -18,7 +18,7 @@ void MeshBuffers::Free() {
 }
 
 MeshBuffers& MeshBuffers::Of(const Mesh& mesh) {
-  if (!mesh.buffers_) mesh.buffers_ = std::make_shared<MeshBuffers>();
+  if (!mesh.buffers_ || mesh.buffers_->owner_ != &mesh) mesh.buffers_ = std::make_shared<MeshBuffers>(mesh);
   MeshBuffers& buffers = *mesh.buffers_;
   if (buffers.version_ != mesh.version || buffers.vertexCount_ != mesh.vertices.size() ||
       buffers.cornerCount_ != mesh.triangles.size()) {

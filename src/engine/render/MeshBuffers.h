@@ -6,7 +6,7 @@
 
 class MeshBuffers {
  public:
-  MeshBuffers() = default;
+  explicit MeshBuffers(const Mesh& owner) : owner_(&owner) {}
   ~MeshBuffers();
   MeshBuffers(const MeshBuffers&) = delete;
 
@@ -24,6 +24,7 @@ class MeshBuffers {
   void Measure(const Mesh& mesh);
   void Free();
 
+  const Mesh* owner_;  // a copied mesh gets buffers of its own
   std::uint32_t version_ = 0;
   size_t vertexCount_ = 0, cornerCount_ = 0;
   int context_ = 0;

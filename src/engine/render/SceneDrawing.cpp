@@ -111,7 +111,7 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   if (living.empty()) return;
   Mesh& mesh = *particles_.emplace_back(std::make_unique<Mesh>());
   for (const Particle& particle : living) {
-    mesh.AddBillboard(particle.place, Vector2(particle.size), 0, particle.colour);
+    mesh.AddBillboard(particle.place, particle.size, particle.colour);
   }
   const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
   AddThing(mesh, 0, static_cast<std::uint32_t>(mesh.triangles.size()), SurfaceOf(material ? *material : glow),

@@ -18,7 +18,9 @@ class Texture {
   Texture(int width, int height, std::vector<std::uint8_t> rgba);  // rows from the bottom up
   Texture(const Texture&) = delete;
 
-  std::string name;     // the last part of its path
+  std::string name;  // the last part of its path
+
+  // Both count from when it is first drawn or its pixels are set.
   bool repeats = true;  // outside 0..1, or clamped
   bool smooth = true;
 
