@@ -1,0 +1,58 @@
+// A solid shape at its object's place: rays hit it, and bodies bump into it or, when it is a trigger, pass
+// through and are noticed. The shapes derive from it.
+#pragma once
+
+#include <memory>
+#include <optional>
+
+#include "engine/math/Math.h"
+#include "engine/object/Component.h"
+#include "engine/physics/Physics.h"
+
+class btCollisionObject;
+class btCollisionShape;
+
+class Collider : public Component {
+ public:
+  const int id;  // unique and stable for the run
+
+  bool IsTrigger() const { return isTrigger_; }
+  void SetTrigger(bool isTrigger);
+
+  // Where a ray from outside hits this collider, whatever else is in its way. It has to be working.
+  std::optional<RayHit> Cast(const Ray& ray, float length) const;
+
+  void Enabled() override;
+  void Disabled() override;
+
+  ~Collider() override;
+
+ protected:
+  struct Entry {
+    float distance;
+    Vector3 normal;
+    Vector2 textureCoordinates{0, 0};
+  };
+
+  Collider();
+  Collider(const Collider& original);
+
+  // Where the shape stands on the object, what it is under a scale, and where a ray enters it that comes from
+  // outside. That ray is given from the shape's centre and along its axes.
+  virtual Vector3 ShapeCentre() const { return Zero; }
+  virtual std::unique_ptr<btCollisionShape> MakeShape(Vector3 scale) const = 0;
+  virtual std::optional<Entry> Enter(const btCollisionShape& shape, const Ray& ray, float length) const = 0;
+  void ShapeChanged();
+
+ private:
+  friend class Simulation;
+
+  void Follow();  // to where the object is now
+  void Place();
+
+  std::unique_ptr<btCollisionShape> shape_;
+  std::unique_ptr<btCollisionObject> thing_;  // in the simulation; none while the collider isn't working
+  Vector3 shapeScale_{0, 0, 0};
+  float shapeRadius_ = 0;
+  bool isTrigger_ = false;
+};
