@@ -1,0 +1,81 @@
+// A rectangle on the interface that a finger can use: buttons, sliders, text fields, rows of a list. Whoever
+// handles its use gets the control itself, and finds in its data what it stands for.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/ui/Handlers.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/SpriteText.h"
+
+class BoxCollider;
+
+class Control : public Sprite {
+ public:
+  using Anchor = TextStyle::Anchor;
+  enum class State { Normal, Over, Active, Disabled };
+
+  Value data;                        // what it stands for: a weapon, an event, the name of an operation
+  Handlers<Control> changed;         // it was tapped, or its value changed
+  Ref<Component> target;             // whose operation is called after the handlers
+  std::string operation;             // takes the control or nothing
+  bool takesTouches = true;          // one that doesn't is a mere picture, and lets taps through
+  std::vector<Ref<Control>> layers;  // further pictures and texts that belong to it and are hidden with it
+
+  // A disabled component takes no taps and looks so.
+  State GetState() const { return state_; }
+  void SetState(State state);
+
+  Vector2 Size() const { return size_; }
+  void SetSize(Vector2 size);
+  Anchor GetAnchor() const { return anchor_; }
+  void SetAnchor(Anchor anchor);  // the point of the rectangle that stands at the object's place
+
+  // Written by the sprite text of the child "control_text", which the first text creates.
+  std::string Text() const;
+  void SetText(std::string text);
+  Ref<SpriteText> TextSprite() const;
+
+  // As large as the control unless the object brought one of its own.
+  Ref<BoxCollider> Collider() const { return collider_; }
+
+  // Drag and drop: the control follows the finger and returns unless it is dropped on one that takes drops.
+  bool isDraggable = false;
+  bool takesDrops = false;
+  Ref<Control> droppedOn;                          // none when it was dropped beside any
+  Handlers<Control> dropped;                       // called with the dragged control
+  std::function<void(const Pointer&)> dragUpdate;  // moves it in place of FollowFinger
+  void FollowFinger(const Pointer& pointer);
+
+  void Hide(bool hidden) override;
+
+  // What fingers do, told by the input manager.
+  virtual void Pressed(const Pointer&) {}
+  virtual void Dragged(const Pointer&) {}
+  virtual void Released(const Pointer&) {}
+  virtual void Tapped(const Pointer&) {}
+
+  void Wake() override;
+  void Enabled() override { Refresh(); }
+  void Disabled() override { Refresh(); }
+
+ protected:
+  Colour ShownColour() const override;
+  void Build() override;
+
+  // Calls the handlers and the operation, never from inside themselves.
+  void TellChange();
+
+ private:
+  void FitCollider();
+
+  Vector2 size_{0.4f, 0.15f};
+  Anchor anchor_ = Anchor::MiddleCentre;
+  State state_ = State::Normal;
+  Ref<BoxCollider> collider_;
+  bool fitsCollider_ = false;
+  bool isTelling_ = false;
+};
