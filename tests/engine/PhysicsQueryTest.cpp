@@ -31,7 +31,7 @@ TEST_F(PhysicsQueryTest, ARayHitsTheSurfaceOfEveryShapePrecisely) {
   const float slope = std::sqrt(0.5f);
   const Case cases[] = {
       {Zero, Zero, One, {0.2f, 0.3f, -10}, Forward, {0.2f, 0.3f, -0.5f}, -Forward, false},
-      {Zero, {0, 45, 0}, One, {0, 0, -10}, Forward, {0, 0, -slope}, {slope, 0, -slope}, false},
+      {Zero, {0, 45, 0}, One, {0.1f, 0, -10}, Forward, {0.1f, 0, 0.1f - slope}, {slope, 0, -slope}, false},
       {Zero, Zero, {0.02f, 4, 1}, {-3, 1.9f, 0}, Right, {-0.01f, 1.9f, 0}, -Right, false},
       {{500, 0, 5},
        Zero,
@@ -57,7 +57,7 @@ TEST_F(PhysicsQueryTest, ARayHitsTheSurfaceOfEveryShapePrecisely) {
     ASSERT_TRUE(hit) << "case " << &test - cases;
     EXPECT_LT(glm::distance(hit->point, test.point), 1e-4f) << "case " << &test - cases;
     EXPECT_NEAR(hit->distance, glm::distance(test.origin, test.point), 1e-3f);
-    EXPECT_GT(glm::dot(hit->normal, test.normal), 0.7f) << "case " << &test - cases;
+    EXPECT_GT(glm::dot(hit->normal, test.normal), 0.999f) << "case " << &test - cases;
     DestroyNow(object);
   }
 }
