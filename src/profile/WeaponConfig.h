@@ -32,4 +32,26 @@ struct WeaponConfig {
   float actionSpeedMultiplier = 0;
   float accuracyMultiplier = 0;
   float holdBreathMultiplier = 0;
+
+  static constexpr std::string_view NameInFiles = "StorageManager+WeaponConfig";
+  void Members(auto& member) {
+    member("isNew", isNew);
+    member("versionReference", versionReference);
+    member("weaponIndex", weaponIndex);
+    member.Typed("railNames", railNames);
+    member.Typed("railAttachmentNames", railAttachmentNames);
+    member.Typed("upgradeNames", upgradeNames);
+    member.Typed("upgradeRails", upgradeRails);
+    member.Typed("upgradeRailAttachmentNames", upgradeRailAttachmentNames);
+    member.Typed("customComponents", customComponents);
+    member("nativeStock", nativeStock);
+    member("ammunitionUpgrade", ammunitionUpgrade);
+    member("camouflageTexture", camouflageTexture);
+    member("camouflageTiling", camouflageTiling);
+    member("reloadSpeedMultiplier", reloadSpeedMultiplier);
+    member("sightingSpeedMultiplier", sightingSpeedMultiplier);
+    member("actionSpeedMultiplier", actionSpeedMultiplier);
+    member("accuracyMultiplier", accuracyMultiplier);
+    member("holdBreathMultiplier", holdBreathMultiplier);
+  }
 };

@@ -1,0 +1,28 @@
+// Who is playing: the name that the player chose, and ids that purchases, achievements and results copy.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+struct SessionDetail {
+  std::uint64_t UserId = 0, SessionId = 0, LogonId = 0;
+  std::optional<std::string> UserName, LogonName, Role;
+  std::optional<std::string> Email = "";
+
+  static inline bool PreAuth = false;  // a save file of the player existed when it was last looked for
+
+  static constexpr std::string_view NameInFiles = "ServerManager+SessionDetail";
+  void Members(auto& member) {
+    member("UserId", UserId);
+    member("SessionId", SessionId);
+    member("LogonId", LogonId);
+    member("UserName", UserName);
+    member("LogonName", LogonName);
+    member("Role", Role);
+    std::optional<std::string> neverStored;  // older files may hold one; it is dropped
+    member("CachedPassword", neverStored);
+    member("Email", Email);
+  }
+};

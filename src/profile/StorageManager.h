@@ -1,0 +1,123 @@
+// The save store: where the save files live, how a record becomes a file and back, and the one record of each
+// kind that is in use. A record text file is one line of base64; the player's file holds the bytes as they
+// are.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+#include <nlohmann/json_fwd.hpp>
+
+#include "engine/object/Errors.h"
+#include "engine/object/Shared.h"
+#include "profile/WeaponConfig.h"
+
+class Player;
+struct Challenge;
+struct ChallengeDetail;
+struct ChallengeResult;
+struct GatedPurchase;
+struct GatedPurchases;
+struct PlaybackStorage;
+struct RangeResult;
+struct RangeResultBase;
+struct UserScores;
+struct WeaponStatistic;
+struct WeaponStatistics;
+
+// Text that should hold a record holds nothing at all.
+struct EmptyRecordText : MissingObject {
+  EmptyRecordText() : MissingObject("record") {}
+  const char* what() const noexcept override { return "Attempted to desierialize null object"; }
+};
+
+// Text that should hold a record is no base64.
+struct FormatError : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+class StorageManager {
+ public:
+  using Challenge = ::Challenge;
+  using ChallengeDetail = ::ChallengeDetail;
+  using ChallengeResult = ::ChallengeResult;
+  using GatedPurchase = ::GatedPurchase;
+  using GatedPurchases = ::GatedPurchases;
+  using PlaybackStorage = ::PlaybackStorage;
+  using RangeResult = ::RangeResult;
+  using RangeResultBase = ::RangeResultBase;
+  using UserScores = ::UserScores;
+  using WeaponConfig = ::WeaponConfig;
+  using WeaponStatistic = ::WeaponStatistic;
+  using WeaponStatistics = ::WeaponStatistics;
+
+  // The records in use. Whoever got one may keep and change it.
+  static inline Shared<Player> player;
+  static inline Shared<RangeResult> rangeResult;
+  static inline Shared<WeaponConfig> weaponConfig;
+  static inline Shared<WeaponStatistics> weaponStatistics;
+  static inline Shared<UserScores> userScores;
+  static inline Shared<Challenge> challenge;
+  static inline Shared<GatedPurchases> gatedpurchases;
+  static inline Shared<PlaybackStorage> playbackStorage;
+
+  static std::string GetSaveLocationPrefix();  // the save folder, with its "/"
+
+  // Where an earlier edition kept its save files; empty where there never was such a place.
+  static inline std::string PreviousSaveLocation;
+
+  // A load gives the record in the file, and none when it is of another kind. Without a file a new record is
+  // made, which takes the place of the one in use. An unreadable file raises an error. A save writes the
+  // record in use.
+  static Shared<RangeResult> loadResult(std::string_view fileName);
+  static Shared<WeaponConfig> loadConfig(std::string_view fileName);
+  static Shared<WeaponStatistics> loadStats(std::string_view fileName);
+  static Shared<UserScores> loadScores(std::string_view fileName);
+  static Shared<Challenge> loadChallenge(std::string_view fileName);
+  static Shared<GatedPurchases> loadGatedPurchases(std::string_view fileName);
+  static void saveResult(std::string_view fileName);
+  static void saveConfig(std::string_view fileName);
+  static void saveStats(std::string_view fileName);
+  static void saveScores(std::string_view fileName);
+  static void saveChallenge(std::string_view fileName);
+  static void saveGatedPurchases(std::string_view fileName);
+  static void saveReplay(std::string_view fileName);
+
+  // Files of the save folder, by bare name.
+  static bool FileExists(std::string_view fileName);
+  static void WriteStringToFile(std::string_view text, std::string_view fileName);  // and a line end
+  static std::optional<std::string> ReadStringFromFile(std::string_view fileName);  // the first line
+  static void WriteBytesToFile(std::string_view bytes, std::string_view fileName);
+  static std::string ReadBytesFromFile(std::string_view fileName);  // must exist
+  static void removeFile(std::string_view fileName);
+  static void RemoveAllFiles();  // what lies in folders stays
+
+  // Moves a file that can't be read out of the way, into "BackedUp/" under a free name.
+  static void PutAside(std::string_view fileName);
+  // Whether a name from outside may be given to a file here: a bare name that no save file has.
+  static bool IsFreeFileName(std::string_view fileName);
+
+  // Built for the kinds of record that the save files know.
+  template <typename Record>
+  static std::string SerializeToBytes(const Shared<Record>& record);  // empty for none
+  template <typename Record>
+  static std::string SerializeToString(const Shared<Record>& record);  // as base64
+  template <typename Record>
+  static Shared<Record> DeserializeBytes(std::string_view bytes);  // none when it is another kind
+  template <typename Record>
+  static Shared<Record> Deserialize(std::string_view text);
+
+  // The same with the bytes compressed. The safe form mends blanks that stand for "+".
+  template <typename Record>
+  static std::string CompressToString(const Shared<Record>& record);
+  template <typename Record>
+  static Shared<Record> Decompress(std::string_view text);
+  template <typename Record>
+  static Shared<Record> SafeDecompress(std::string text);
+
+  static std::string UrlEncodeString(std::string_view text);
+  static std::string JsonSerializeZeroAsNull(nlohmann::json value);  // members that are 0 become ""
+};
