@@ -10,9 +10,12 @@
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Graphics.h"
 #include "engine/time/Time.h"
+#include "engine/ui/InputManager.h"
 
 void Loop::Frame(double realSeconds) {
   Time::Advance(realSeconds);
+  Input::TakeFrame();
+  InputManager::HandOut();
   World::FirstFrames();
   World::EveryFrames();
   Routines::Pass();

@@ -1,7 +1,8 @@
 // Touches, mouse, keys and tilt, taken once at the start of each frame. Places are pixels from the bottom
-// left. The mouse is the first finger; a component that aims by mouse switches the touches off for the game.
+// left. The mouse is the first finger; a component that aims by mouse switches its touches off for the game.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -10,10 +11,12 @@
 struct Touch {
   enum class Phase { Began, Moved, Stationary, Ended, Cancelled };
   int finger = 0;
-  Vector2 position;
-  Vector2 moved;  // since the last frame
+  Vector2 position{0, 0};
+  Vector2 moved{0, 0};  // since the last frame
   Phase phase = Phase::Began;
-  int tapCount = 0;
+  int tapCount = 1;  // 2 for the second of two quick taps at about the same place
+
+  bool IsDown() const { return phase != Phase::Ended && phase != Phase::Cancelled; }
 };
 
 class Input {
@@ -25,15 +28,20 @@ class Input {
   static bool MouseHeld(int button);  // 0 left, 1 right, 2 middle
   static bool MousePressed(int button);
   static bool MouseReleased(int button);
-  static float Axis(
-      std::string_view name);  // "Mouse X", "Mouse Y", "Mouse ScrollWheel", "Horizontal", "Vertical"
+  // "Mouse X", "Mouse Y" and "Mouse ScrollWheel" since the last frame, a tenth for each pixel or notch;
+  // "Horizontal" and "Vertical" from the arrow keys and a, d, s, w: -1, 0 or 1.
+  static float Axis(std::string_view name);
   static void MouseMakesTouches(bool makes);
 
   static bool KeyHeld(std::string_view key);  // "a", "escape", "space", "left shift"
   static bool KeyPressed(std::string_view key);
   static bool KeyReleased(std::string_view key);
+  static const std::string& TypedText();  // since the last frame: InputSource::Text
 
   static Vector3 Acceleration();  // in g; (0, -1, 0) for a device held upright
+
+  // What the interface follows: the touches, the mouse's always among them.
+  static const std::vector<Touch>& Fingers();
 
   static void TakeFrame();
 };

@@ -1,23 +1,31 @@
 // Buttons: one that does something when it is tapped, one of a group that excludes the others, and one that
-// is on or off. A control that is tapped by code does nothing.
+// is on or off. Only a finger calls their handlers.
 #pragma once
 
 #include "engine/ui/Control.h"
 
 class Button : public Control {
  public:
-  void Pressed(const Pointer& pointer) override;
-  void Released(const Pointer& pointer) override;
-  void Tapped(const Pointer& pointer) override;
+  void Pressed(const Pointer&) override { ShowPressed(true); }
+  void Released(const Pointer&) override { ShowPressed(false); }
+  void Tapped(const Pointer&) override { TellChange(); }
+
+ protected:
+  Colour PlateColour() const override;
+
+ private:
+  void ShowPressed(bool isPressed);
+
+  bool isPressed_ = false;
 };
 
 // A row of a scroll list.
 class ListButton : public Button {};
 
-// Selecting one deselects the others of its group, wherever they stand. Only a finger calls the handlers.
+// Selecting one deselects the others of its group, wherever they stand.
 class RadioButton : public Button {
  public:
-  int group = 0;
+  int group = 0;  // 0 belongs to none
 
   bool IsSelected() const { return isSelected_; }
   void Select();
@@ -26,13 +34,13 @@ class RadioButton : public Button {
   void Tapped(const Pointer& pointer) override;
 
  protected:
-  Colour ShownColour() const override;
+  Colour PlateColour() const override;
 
  private:
   bool isSelected_ = false;
 };
 
-// Every tap turns it on or off. Only a finger calls the handlers.
+// Every tap turns it on or off.
 class ToggleButton : public Button {
  public:
   bool IsOn() const { return isOn_; }
@@ -41,7 +49,7 @@ class ToggleButton : public Button {
   void Tapped(const Pointer& pointer) override;
 
  protected:
-  Colour ShownColour() const override;
+  Colour PlateColour() const override;
 
  private:
   bool isOn_ = false;

@@ -12,6 +12,7 @@
 #include "engine/ui/SpriteText.h"
 
 class BoxCollider;
+class Texture;
 
 class Control : public Sprite {
  public:
@@ -25,7 +26,9 @@ class Control : public Sprite {
   bool takesTouches = true;          // one that doesn't is a mere picture, and lets taps through
   std::vector<Ref<Control>> layers;  // further pictures and texts that belong to it and are hidden with it
 
-  // A disabled component takes no taps and looks so.
+  // A disabled one takes no taps, and looks so whatever its state.
+  void SetEnabled(bool enabled);
+
   State GetState() const { return state_; }
   void SetState(State state);
 
@@ -34,37 +37,41 @@ class Control : public Sprite {
   Anchor GetAnchor() const { return anchor_; }
   void SetAnchor(Anchor anchor);  // the point of the rectangle that stands at the object's place
 
+  Vector2 BottomLeft() const;  // from the object's place
+
+  // In place of the plain plate.
+  void SetPicture(Shared<Texture> picture);
+
   // Written by the sprite text of the child "control_text", which the first text creates.
-  std::string Text() const;
-  void SetText(std::string text);
+  virtual std::string Text() const;
+  virtual void SetText(std::string text);
   Ref<SpriteText> TextSprite() const;
 
-  // As large as the control unless the object brought one of its own.
+  // As large as the control, unless the object brought one of its own. There from when the control wakes.
   Ref<BoxCollider> Collider() const { return collider_; }
 
-  // Drag and drop: the control follows the finger and returns unless it is dropped on one that takes drops.
+  // Drag and drop: the control follows the finger, and returns unless it is dropped on one that takes drops.
   bool isDraggable = false;
   bool takesDrops = false;
   Ref<Control> droppedOn;                          // none when it was dropped beside any
-  Handlers<Control> dropped;                       // called with the dragged control
+  Handlers<Control> dropped;                       // get the dragged control
   std::function<void(const Pointer&)> dragUpdate;  // moves it in place of FollowFinger
   void FollowFinger(const Pointer& pointer);
 
   void Hide(bool hidden) override;
 
-  // What fingers do, told by the input manager.
+  // What a finger does that pressed it, told by the input manager.
   virtual void Pressed(const Pointer&) {}
   virtual void Dragged(const Pointer&) {}
   virtual void Released(const Pointer&) {}
   virtual void Tapped(const Pointer&) {}
 
   void Wake() override;
-  void Enabled() override { Refresh(); }
-  void Disabled() override { Refresh(); }
 
  protected:
-  Colour ShownColour() const override;
-  void Build() override;
+  void Build(Mesh& mesh) override;
+  Shared<Material> DefaultMaterial() const override;
+  virtual Colour PlateColour() const;
 
   // Calls the handlers and the operation, never from inside themselves.
   void TellChange();
@@ -75,6 +82,7 @@ class Control : public Sprite {
   Vector2 size_{0.4f, 0.15f};
   Anchor anchor_ = Anchor::MiddleCentre;
   State state_ = State::Normal;
+  Shared<Texture> picture_;
   Ref<BoxCollider> collider_;
   bool fitsCollider_ = false;
   bool isTelling_ = false;

@@ -18,10 +18,15 @@ class Panel : public Component {
     float opacity = 1;
   };
 
-  // Forward, it comes from before and goes to behind; back, the other way.
-  Away before{.offset = {3.7f, 0, 0}}, behind{.offset = {-3.7f, 0, 0}};
+  // Forward, it comes from before and leaves to behind; back, the other way.
+  Away before, behind;
   float seconds = 0.15f;   // of a whole way, in real time
-  bool onlyMoves = false;  // stays switched on when it is dismissed, such as a bar or a part of a popup
+  bool onlyMoves = false;  // stays switched on when it is dismissed: a bar, a part of a popup
+
+  Panel() {
+    before.offset.x = 3.7f;
+    behind.offset.x = -3.7f;
+  }
 
   // Doing either twice does nothing the second time. One on its way out is turned round by bringing it in,
   // and the other way about; the handlers of the broken-off way don't run.
@@ -29,37 +34,43 @@ class Panel : public Component {
   void Dismiss(bool forward = true);
 
   bool IsIn() const { return state_ == State::In; }  // or on its way in
-  bool IsLeaving() const { return isMoving_ && state_ == State::Out; }
   bool IsMoving() const { return isMoving_; }
+  bool IsLeaving() const { return isMoving_ && state_ == State::Out; }
 
+  // Handlers of the beginning and the end of a transition.
   Handlers<Panel>& Started(Transition transition) { return started_[static_cast<size_t>(transition)]; }
   Handlers<Panel>& Ended(Transition transition) { return ended_[static_cast<size_t>(transition)]; }
 
   void Enabled() override;
   void Disabled() override;
   void EveryFrame() override;
-  void LateFrame() override;
 
  private:
-  enum class State { Anew, In, Out };  // Anew after every switching-on by other means
+  enum class State { Anew, In, Out };  // anew whenever it was switched off
 
-  void Begin(Transition transition, bool fromItsPlace);
-  void Finish();
+  void Move(Transition transition);
+  void Arrive();
   void StandAt(float partAway);
 
   std::array<Handlers<Panel>, 4> started_, ended_;
-  Transition transition_ = Transition::BringInForward;
   State state_ = State::Anew;
-  bool isMoving_ = false;
-  bool isTimed_ = false;   // the clock starts with the first frame after the call
-  float partAway_ = 0;     // 0 in its place, 1 away
-  int awaitsBringIn_ = 0;  // frames
-  Vector3 place_{0, 0, 0}, shownPlace_{0, 0, 0};
-  Vector3 scale_{1, 1, 1}, shownScale_{1, 1, 1};
+  Transition transition_ = Transition::BringInForward;
+  bool isMoving_ = false, isFirstStep_ = false;
+  bool isBehind_ = false;    // where it is away to
+  float partAway_ = 0;       // 0 in its place, 1 away
+  int framesToBringIn_ = 0;  // until one that was merely switched on shows itself
+
+  // Its place and scale, and what the way adds to them. Others may move it meanwhile.
+  Vector3 place_{0, 0, 0}, standsAt_{0, 0, 0}, offset_{0, 0, 0};
+  Vector3 scale_{1, 1, 1}, standsScaled_{1, 1, 1};
+  float scaling_ = 1;
 };
 
 // A panel that appears in its place: a popup, its darkening background, a fade.
 class TwoStatePanel : public Panel {
  public:
-  TwoStatePanel() { before = behind = {.opacity = 0}; }
+  TwoStatePanel() {
+    before = behind = {};
+    before.opacity = behind.opacity = 0;
+  }
 };

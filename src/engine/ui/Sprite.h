@@ -7,7 +7,7 @@
 
 class Sprite : public Component {
  public:
-  void SetColour(Colour colour);
+  virtual void SetColour(Colour colour);
   void SetAlpha(float alpha) { SetColour({colour_.r, colour_.g, colour_.b, alpha}); }
   Colour GetColour() const { return colour_; }
 
@@ -23,11 +23,15 @@ class Sprite : public Component {
   void Refresh();
 
  protected:
-  virtual Colour ShownColour() const { return colour_; }
-  virtual void Build() = 0;  // gives the renderer its mesh
+  virtual void Build(Mesh& mesh) = 0;
+  void Rebuild();  // after a change of what it shows
+
+  virtual Shared<Material> DefaultMaterial() const = 0;
+  virtual Colour Tint() const { return colour_; }
+
+  Colour colour_;
 
  private:
   Ref<MeshRenderer> renderer_;
-  Colour colour_;
   bool hidden_ = false;
 };

@@ -1,4 +1,4 @@
-// A line or several of text on the interface.
+// Text on the interface.
 #pragma once
 
 #include <optional>
@@ -14,21 +14,27 @@ class SpriteText : public Sprite {
   const std::string& Text() const { return text_; }
   void SetText(std::string text);
 
-  // The style's colour is the sprite's own: SetColour.
+  // All but the colour, which is the sprite's: SetColour.
   const TextStyle& Style() const { return style_; }
   void SetStyle(TextStyle style);
-  void SetCharacterSize(float height);
+  void SetCharacterSize(float height);  // in units of its object
   void SetAnchor(TextStyle::Anchor anchor);
 
-  Vector2 Size();
-  Vector3 PlaceOf(int character);  // in the world: the middle of the character at an index into the text
+  void SetColour(Colour colour) override;
+
+  Vector2 Size() const { return Letters().size; }
+  Vector3 PlaceOf(int character) const;  // in the world: its middle, by its index into the text
 
  protected:
-  Colour ShownColour() const override;
-  void Build() override;
+  void Build(Mesh& mesh) override;
+  Shared<Material> DefaultMaterial() const override { return TextMesh::FontMaterial(); }
+  Colour Tint() const override { return {1, 1, 1, colour_.a}; }
 
  private:
+  const TextMesh& Letters() const;
+  void Change();
+
   std::string text_;
   TextStyle style_;
-  std::optional<TextMesh> letters_;
+  mutable std::optional<TextMesh> letters_;
 };

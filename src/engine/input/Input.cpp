@@ -1,0 +1,292 @@
+#include "engine/input/Input.h"
+
+#include <algorithm>
+#include <cctype>
+#include <deque>
+#include <map>
+#include <set>
+
+#include "engine/input/InputSource.h"
+#include "engine/render/Screen.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+constexpr float SecondTapWithin = 0.3f;  // seconds of real time after the last finger was lifted
+constexpr float SecondTapNear = 0.05f;   // of the picture's height
+constexpr float AxisPerPixel = 0.1f;
+constexpr float BesideMouse = 0.1f;  // of the picture's height
+
+// Numbers of the fingers that the mouse makes, beyond those of any device.
+constexpr std::int64_t MouseFinger = std::numeric_limits<std::int64_t>::min();
+constexpr std::int64_t SecondMouseFinger = MouseFinger + 1;
+
+struct Event {
+  enum class Kind { FingerDown, FingerMoved, FingerUp, FingerCancelled, MouseMoved, MouseButton, Key };
+  Kind kind;
+  std::int64_t id = 0;  // of the finger or the mouse button
+  Vector2 place{0, 0};
+  bool isDown = false;
+  std::string key{};
+  bool isAlone = false;  // what follows waits for the next frame
+};
+
+struct Contact {
+  std::int64_t id;
+  Touch touch;
+};
+
+// A key or a mouse button.
+struct Switch {
+  bool isHeld = false, wasPressed = false, wasReleased = false;
+
+  void Turn(bool isDown) {
+    if (isDown == isHeld) return;
+    isHeld = isDown;
+    (isDown ? wasPressed : wasReleased) = true;
+  }
+};
+
+std::deque<Event> events;
+std::vector<Contact> contacts;  // in order of their beginning
+std::vector<Touch> fingers, touches;
+std::array<Switch, 3> buttons;
+std::map<std::string, Switch, std::less<>> keys;
+Vector2 mouse{-1, -1}, mouseMoved{0, 0};  // beside the picture until there is one
+float wheel = 0, wheelComing = 0;
+std::string typed, typedComing;
+Vector3 acceleration{0, -1, 0};
+bool mouseMakesTouches = true;
+
+struct {
+  float time = -1;
+  Vector2 place{0, 0};
+  int count = 0;
+} lastTap;
+
+bool IsMouse(std::int64_t id) { return id == MouseFinger || id == SecondMouseFinger; }
+
+std::string Lower(std::string_view name) {
+  std::string lower(name);
+  std::ranges::transform(lower, lower.begin(), [](unsigned char c) { return std::tolower(c); });
+  return lower;
+}
+
+bool IsHeld(std::string_view key) {
+  const auto found = keys.find(key);
+  return found != keys.end() && found->second.isHeld;
+}
+
+Contact* Find(std::int64_t id) {
+  const auto found = std::ranges::find(contacts, id, &Contact::id);
+  return found == contacts.end() ? nullptr : &*found;
+}
+
+int FreeFinger() {
+  int finger = 0;
+  while (std::ranges::any_of(contacts, [&](const Contact& other) { return other.touch.finger == finger; })) {
+    ++finger;
+  }
+  return finger;
+}
+
+int TapCountAt(Vector2 place) {
+  const bool isNext =
+      lastTap.time >= 0 && Time::real - lastTap.time <= SecondTapWithin &&
+      glm::distance(place, lastTap.place) <= SecondTapNear * static_cast<float>(Screen::height);
+  return isNext ? lastTap.count + 1 : 1;
+}
+
+void Begin(std::int64_t id, Vector2 place) {
+  if (Find(id)) return;
+  contacts.push_back({id, {.finger = FreeFinger(), .position = place, .tapCount = TapCountAt(place)}});
+}
+
+void Move(std::int64_t id, Vector2 place) {
+  Contact* contact = Find(id);
+  if (!contact || !contact->touch.IsDown()) return;
+  Touch& touch = contact->touch;
+  touch.moved += place - touch.position;
+  touch.position = place;
+  if (touch.phase != Touch::Phase::Began && touch.moved != Vector2(0, 0)) touch.phase = Touch::Phase::Moved;
+}
+
+void End(std::int64_t id, Touch::Phase phase) {
+  Contact* contact = Find(id);
+  if (!contact || !contact->touch.IsDown()) return;
+  contact->touch.phase = phase;
+  lastTap = {Time::real, contact->touch.position, contact->touch.tapCount};
+}
+
+Vector2 BesideOrMirrored(Vector2 place) {
+  const Vector2 size(Screen::width, Screen::height);
+  return IsHeld("left alt") || IsHeld("right alt") ? place + Vector2(BesideMouse * size.y, 0) : size - place;
+}
+
+void TurnButton(size_t button, bool isDown) {
+  buttons[button].Turn(isDown);
+  if (button != 0) return;
+  if (!isDown) {
+    End(SecondMouseFinger, Touch::Phase::Ended);
+    return End(MouseFinger, Touch::Phase::Ended);
+  }
+  Begin(MouseFinger, mouse);
+  const auto isHeld = [](std::string_view key) { return IsHeld(key); };
+  if (std::ranges::any_of(std::array{"left ctrl", "right ctrl", "left alt", "right alt"}, isHeld)) {
+    Begin(SecondMouseFinger, BesideOrMirrored(mouse));
+  }
+}
+
+void MoveMouse(Vector2 place) {
+  mouseMoved += place - mouse;
+  mouse = place;
+  Move(MouseFinger, place);
+  Move(SecondMouseFinger, BesideOrMirrored(place));
+}
+
+void Take(const Event& event) {
+  switch (event.kind) {
+    case Event::Kind::FingerDown:
+      return Begin(event.id, event.place);
+    case Event::Kind::FingerMoved:
+      return Move(event.id, event.place);
+    case Event::Kind::FingerUp:
+      Move(event.id, event.place);
+      return End(event.id, Touch::Phase::Ended);
+    case Event::Kind::FingerCancelled:
+      return End(event.id, Touch::Phase::Cancelled);
+    case Event::Kind::MouseMoved:
+      return MoveMouse(event.place);
+    case Event::Kind::MouseButton:
+      return TurnButton(static_cast<size_t>(event.id), event.isDown);
+    case Event::Kind::Key:
+      return keys[event.key].Turn(event.isDown);
+  }
+}
+
+// What one event may keep another one from until the next frame: a finger, the mouse or a key.
+std::string SubjectOf(const Event& event) {
+  switch (event.kind) {
+    case Event::Kind::Key:
+      return event.key;
+    case Event::Kind::MouseMoved:
+    case Event::Kind::MouseButton:
+      return "the mouse";
+    default:
+      return fmt::format("finger {}", event.id);
+  }
+}
+
+bool IsMove(const Event& event) {
+  return event.kind == Event::Kind::FingerMoved || event.kind == Event::Kind::MouseMoved;
+}
+
+// Everything up to the first press or release of each subject; what follows that waits for the next frame, so
+// the game sees both, and sees a press where it happened.
+void TakeEvents() {
+  std::set<std::string> taken;
+  std::deque<Event> later;
+  for (Event& event : std::exchange(events, {})) {
+    const std::string subject = SubjectOf(event);
+    if (taken.contains(subject)) {
+      later.push_back(std::move(event));
+      continue;
+    }
+    if (!IsMove(event) || event.isAlone) taken.insert(subject);
+    Take(event);
+  }
+  events.insert(events.begin(), std::make_move_iterator(later.begin()), std::make_move_iterator(later.end()));
+}
+
+}  // namespace
+
+void Input::TakeFrame() {
+  std::erase_if(contacts, [](const Contact& contact) { return !contact.touch.IsDown(); });
+  for (Contact& contact : contacts) {
+    contact.touch.phase = Touch::Phase::Stationary;
+    contact.touch.moved = {0, 0};
+  }
+  for (Switch& button : buttons) button.wasPressed = button.wasReleased = false;
+  for (auto& [name, key] : keys) key.wasPressed = key.wasReleased = false;
+  mouseMoved = {0, 0};
+  wheel = std::exchange(wheelComing, 0.0f);
+  typed = std::exchange(typedComing, {});
+  TakeEvents();
+
+  fingers.clear();
+  touches.clear();
+  for (const Contact& contact : contacts) {
+    fingers.push_back(contact.touch);
+    if (mouseMakesTouches || !IsMouse(contact.id)) touches.push_back(contact.touch);
+  }
+}
+
+const std::vector<Touch>& Input::Touches() { return touches; }
+const std::vector<Touch>& Input::Fingers() { return fingers; }
+void Input::MouseMakesTouches(bool makes) { mouseMakesTouches = makes; }
+
+Vector2 Input::MousePosition() { return mouse; }
+bool Input::MouseHeld(int button) { return buttons.at(static_cast<size_t>(button)).isHeld; }
+bool Input::MousePressed(int button) { return buttons.at(static_cast<size_t>(button)).wasPressed; }
+bool Input::MouseReleased(int button) { return buttons.at(static_cast<size_t>(button)).wasReleased; }
+
+float Input::Axis(std::string_view name) {
+  const auto fromKeys = [](std::string_view less, std::string_view alsoLess, std::string_view more,
+                           std::string_view alsoMore) {
+    return static_cast<float>(IsHeld(more) || IsHeld(alsoMore)) -
+           static_cast<float>(IsHeld(less) || IsHeld(alsoLess));
+  };
+  if (name == "Mouse X") return mouseMoved.x * AxisPerPixel;
+  if (name == "Mouse Y") return mouseMoved.y * AxisPerPixel;
+  if (name == "Mouse ScrollWheel") return wheel * AxisPerPixel;
+  if (name == "Horizontal") return fromKeys("left", "a", "right", "d");
+  if (name == "Vertical") return fromKeys("down", "s", "up", "w");
+  throw std::invalid_argument(fmt::format("there is no axis {}", name));
+}
+
+bool Input::KeyHeld(std::string_view key) { return IsHeld(key); }
+bool Input::KeyPressed(std::string_view key) {
+  const auto found = keys.find(key);
+  return found != keys.end() && found->second.wasPressed;
+}
+bool Input::KeyReleased(std::string_view key) {
+  const auto found = keys.find(key);
+  return found != keys.end() && found->second.wasReleased;
+}
+const std::string& Input::TypedText() { return typed; }
+Vector3 Input::Acceleration() { return acceleration; }
+
+void InputSource::FingerDown(std::int64_t id, Vector2 place) {
+  events.push_back({Event::Kind::FingerDown, id, place});
+}
+void InputSource::FingerMoved(std::int64_t id, Vector2 place, bool isAlone) {
+  events.push_back({.kind = Event::Kind::FingerMoved, .id = id, .place = place, .isAlone = isAlone});
+}
+void InputSource::FingerUp(std::int64_t id, Vector2 place) {
+  events.push_back({Event::Kind::FingerUp, id, place});
+}
+bool InputSource::IsPending(std::int64_t finger) {
+  return std::ranges::any_of(events, [&](const Event& event) {
+    return event.id == finger && event.kind <= Event::Kind::FingerCancelled;
+  });
+}
+void InputSource::MouseMoved(Vector2 place) { events.push_back({Event::Kind::MouseMoved, 0, place}); }
+void InputSource::MouseButton(int button, bool isDown) {
+  if (button < 0 || button >= static_cast<int>(buttons.size())) return;
+  events.push_back({.kind = Event::Kind::MouseButton, .id = button, .isDown = isDown});
+}
+void InputSource::MouseWheel(float notches) { wheelComing += notches; }
+void InputSource::Key(std::string_view name, bool isDown) {
+  events.push_back({.kind = Event::Kind::Key, .isDown = isDown, .key = Lower(name)});
+}
+void InputSource::Text(std::string_view text) { typedComing += text; }
+void InputSource::Acceleration(Vector3 g) { acceleration = g; }
+
+void InputSource::LetGo() {
+  events.clear();
+  for (const Contact& contact : contacts) events.push_back({Event::Kind::FingerCancelled, contact.id});
+  for (int button = 0; button < static_cast<int>(buttons.size()); ++button) MouseButton(button, false);
+  for (const auto& [name, key] : keys) {
+    if (key.isHeld) Key(name, false);
+  }
+}

@@ -1,0 +1,48 @@
+#include "engine/ui/Button.h"
+
+#include "engine/ui/Look.h"
+
+void Button::ShowPressed(bool isPressed) {
+  isPressed_ = isPressed;
+  Rebuild();
+}
+
+Colour Button::PlateColour() const { return isPressed_ ? Look::pressed : Control::PlateColour(); }
+
+void RadioButton::Select() {
+  if (isSelected_) return;
+  isSelected_ = true;
+  Rebuild();
+  if (group == 0) return;
+  for (Component* component : TypeOf<RadioButton>().present) {  // also on objects that are switched off
+    RadioButton& other = *component->As<RadioButton>();
+    if (&other != this && other.group == group) other.Deselect();
+  }
+}
+
+void RadioButton::Deselect() {
+  if (!std::exchange(isSelected_, false)) return;
+  Rebuild();
+}
+
+void RadioButton::Tapped(const Pointer&) {
+  if (isSelected_) return;
+  Select();
+  TellChange();
+}
+
+Colour RadioButton::PlateColour() const {
+  return isSelected_ && IsEnabled() ? Look::lit : Button::PlateColour();
+}
+
+void ToggleButton::SetOn(bool on) {
+  if (on == std::exchange(isOn_, on)) return;
+  Rebuild();
+}
+
+void ToggleButton::Tapped(const Pointer&) {
+  SetOn(!isOn_);
+  TellChange();
+}
+
+Colour ToggleButton::PlateColour() const { return isOn_ && IsEnabled() ? Look::lit : Button::PlateColour(); }

@@ -1,0 +1,126 @@
+#include "engine/ui/Control.h"
+
+#include "engine/Log.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Look.h"
+
+namespace {
+constexpr const char* TextChild = "control_text";
+constexpr float TextInFront = 0.005f;  // of the plate
+}  // namespace
+
+void Control::Wake() {
+  Sprite::Wake();
+  collider_ = object->Get<BoxCollider>();
+  if (!collider_) {
+    collider_ = object->Add<BoxCollider>();
+    fitsCollider_ = true;
+  }
+  FitCollider();
+}
+
+void Control::SetEnabled(bool enabled) {
+  Component::SetEnabled(enabled);
+  Rebuild();
+}
+
+void Control::SetState(State state) {
+  if (state == std::exchange(state_, state)) return;
+  Rebuild();
+}
+
+void Control::SetSize(Vector2 size) {
+  size_ = size;
+  Rebuild();
+  FitCollider();
+}
+
+void Control::SetAnchor(Anchor anchor) {
+  anchor_ = anchor;
+  Rebuild();
+  FitCollider();
+}
+
+void Control::SetPicture(Shared<Texture> picture) {
+  picture_ = std::move(picture);
+  Renderer().SetSharedMaterial(DefaultMaterial());
+  Rebuild();
+}
+
+Vector2 Control::BottomLeft() const {
+  const int place = static_cast<int>(anchor_);  // row by row from the upper left
+  return {-size_.x * static_cast<float>(place % 3) / 2, size_.y * (static_cast<float>(place / 3) / 2 - 1)};
+}
+
+void Control::FitCollider() {
+  if (!collider_ || !fitsCollider_) return;
+  collider_->SetSize({size_, 0});
+  collider_->SetCentre({BottomLeft() + size_ / 2.0f, 0});
+}
+
+Shared<Material> Control::DefaultMaterial() const {
+  return picture_ ? Shared<Material>::Make("Sprite", picture_) : Look::PlateMaterial();
+}
+
+Colour Control::PlateColour() const {
+  if (!IsEnabled() || state_ == State::Disabled) return Look::disabled;
+  return state_ == State::Active ? Look::pressed : state_ == State::Over ? Look::lit : Look::plate;
+}
+
+void Control::Build(Mesh& mesh) {
+  const Vector2 bottomLeft = BottomLeft();
+  if (picture_) return mesh.AddQuad(bottomLeft, bottomLeft + size_);
+  Look::AddPlate(mesh, bottomLeft, bottomLeft + size_, PlateColour());
+}
+
+Ref<SpriteText> Control::TextSprite() const {
+  const Ref<SceneObject> child = object->Find(TextChild);
+  return child ? child->Get<SpriteText>() : nullptr;
+}
+
+std::string Control::Text() const {
+  const Ref<SpriteText> sprite = TextSprite();
+  return sprite ? sprite->Text() : "";
+}
+
+void Control::SetText(std::string text) {
+  Ref<SpriteText> sprite = TextSprite();
+  if (!sprite) {
+    if (text.empty()) return;
+    const auto child = NewObject(TextChild, object);
+    child->SetLocalPosition({BottomLeft() + size_ / 2.0f, -TextInFront});
+    sprite = child->Add<SpriteText>();
+    if (IsHidden()) sprite->Hide(true);
+  }
+  sprite->SetText(std::move(text));
+}
+
+void Control::Hide(bool hidden) {
+  Sprite::Hide(hidden);
+  if (const Ref<SpriteText> sprite = TextSprite()) sprite->Hide(hidden);
+  for (const Ref<Control>& layer : layers) {
+    if (layer) layer->Hide(hidden);
+  }
+}
+
+void Control::FollowFinger(const Pointer& pointer) {
+  const float distance = pointer.camera->WorldToScreen(object->Position()).z;
+  const auto at = [&](Vector2 pixel) { return pointer.camera->ScreenToWorld({pixel, distance}); };
+  object->MoveInWorld(at(pointer.position) - at(pointer.position - pointer.moved));
+}
+
+void Control::TellChange() {
+  if (std::exchange(isTelling_, true)) return;
+  // Copies: a handler may destroy the control.
+  const Ref<Component> receiver = target;
+  const std::string name = operation;
+  const Ref<Control> self = this;
+  changed.Call(self);
+  if (receiver && !name.empty()) {
+    World::Guard(*receiver, [&] {
+      if (!receiver->Call(name, self)) Log::Error("{} has no operation {}", receiver->Describe(), name);
+    });
+  }
+  isTelling_ = false;
+}

@@ -1,0 +1,149 @@
+#include "engine/ui/InputManager.h"
+
+#include "engine/object/World.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Opacity.h"
+#include "engine/ui/Panel.h"
+#include "engine/ui/ScrollList.h"
+#include "engine/ui/TextField.h"
+
+namespace {
+
+// A finger that strays so far, in parts of the picture's height, moves the list in which it pressed a row.
+constexpr float ListThreshold = 0.02f;
+
+bool LetsTapsThrough(const Control& control) {
+  return !control.takesTouches || control.IsHidden() || Opacity::Of(*control.object) <= 0;
+}
+
+bool IsLeaving(const SceneObject& object) {
+  for (const SceneObject* above = &object; above; above = above->Parent().Get()) {
+    for (const Ref<Panel>& panel : above->GetAll<Panel>()) {
+      if (panel->IsLeaving()) return true;
+    }
+  }
+  return false;
+}
+
+template <typename Callback>
+void Tell(const Ref<Control>& control, const Callback& callback) {
+  if (control) World::Guard(*control, [&] { callback(*control); });
+}
+
+}  // namespace
+
+void InputManager::Wake() {
+  if (!camera) camera = object->GetAbove<Camera>();
+}
+
+void InputManager::Disabled() {
+  for (Followed& followed : followed_) {
+    if (!std::exchange(followed.isOver, true)) End(followed, true);
+  }
+}
+
+void InputManager::HandOut() {
+  for (const Ref<InputManager>& manager : FindAll<InputManager>()) {
+    if (!manager || !manager->IsWorking()) continue;
+    std::erase_if(manager->followed_, [](const Followed& followed) { return followed.isOver; });
+    for (const Touch& touch : Input::Fingers()) World::Guard(*manager, [&] { manager->Take(touch); });
+  }
+}
+
+// What the interface's camera shows at a pixel. Nothing while it is switched off.
+InputManager::Hit InputManager::At(Vector2 pixel, const Ref<Control>& ignored) const {
+  const bool isInPicture = pixel.x >= 0 && pixel.y >= 0 && pixel.x <= static_cast<float>(Screen::width) &&
+                           pixel.y <= static_cast<float>(Screen::height);
+  if (!isInPicture || !camera || !camera->IsWorking()) return {};
+  for (const RayHit& hit : Physics::CastAll(camera->ScreenRay(pixel), camera->farPlane)) {
+    const Ref<SceneObject> object = hit.collider->object;
+    const Ref<Control> control = object->Get<Control>();
+    if (control && (control == ignored || LetsTapsThrough(*control))) continue;
+    const bool takesIt = control && control->IsEnabled() && !IsLeaving(*object);
+    return {object, takesIt ? control : nullptr, hit.point};
+  }
+  return {};
+}
+
+bool InputManager::IsPointerOverControl() const {
+  const auto isOver = [&](const Followed& followed) {
+    return followed.pressed || At(followed.pointer.position).object;
+  };
+  if (followed_.empty()) return At(Input::MousePosition()).object != nullptr;
+  return std::ranges::any_of(followed_, isOver);
+}
+
+void InputManager::Take(const Touch& touch) {
+  if (touch.phase == Touch::Phase::Began) return Begin(touch);
+  const auto found = std::ranges::find_if(
+      followed_, [&](const Followed& followed) { return followed.pointer.finger == touch.finger; });
+  if (found == followed_.end()) return;
+  found->pointer.position = touch.position;
+  found->pointer.moved = touch.moved;
+  if (touch.moved != Vector2(0, 0)) Move(*found);
+  if (touch.IsDown()) return;
+  found->isOver = true;
+  End(*found, touch.phase == Touch::Phase::Cancelled);
+}
+
+void InputManager::Begin(const Touch& touch) {
+  if (static_cast<int>(followed_.size()) >= trackedFingers) return;
+  const Hit hit = At(touch.position);
+  if (hit.control && !hit.control->As<TextField>()) TextField::EndEditing();
+  Followed followed;
+  followed.pointer = {.finger = touch.finger,
+                      .pressedAt = touch.position,
+                      .position = touch.position,
+                      .camera = camera,
+                      .control = hit.control,
+                      .pressPoint = hit.point};
+  followed.pressed = hit.object;
+  if (hit.control) followed.controlStood = hit.control->object->LocalPosition();
+  followed_.push_back(followed);
+  Tell(hit.control, [&](Control& control) { control.Pressed(followed.pointer); });
+}
+
+void InputManager::Move(Followed& followed) {
+  Pointer& pointer = followed.pointer;
+  const Vector2 way = pointer.position - pointer.pressedAt;
+  if (glm::length(way) > dragThreshold) pointer.isDrag = true;
+  if (followed.list) return followed.list->Follow(pointer);
+  const bool isDragged = pointer.control && pointer.control->isDraggable;
+  if (followed.pressed && !isDragged &&
+      glm::length(way) > ListThreshold * static_cast<float>(Screen::height)) {
+    for (Ref<SceneObject> above = followed.pressed; above; above = above->Parent()) {
+      const Ref<ScrollList> list = above->Get<ScrollList>();
+      if (!list || !list->CanFollow(way)) continue;
+      // The list has the finger now.
+      Tell(std::exchange(pointer.control, nullptr), [&](Control& control) { control.Released(pointer); });
+      followed.list = list;
+      return list->Follow(pointer);
+    }
+  }
+  Tell(pointer.control, [&](Control& control) {
+    if (!control.isDraggable) return control.Dragged(pointer);
+    control.dragUpdate ? control.dragUpdate(pointer) : control.FollowFinger(pointer);
+  });
+}
+
+void InputManager::End(Followed& followed, bool isCancelled) {
+  const Pointer pointer = followed.pointer;
+  if (followed.list) return followed.list->LetGo();
+  if (!pointer.control) return;
+  const bool isTap = !isCancelled && !pointer.isDrag && At(pointer.position).control == pointer.control;
+  if (pointer.control->isDraggable && pointer.position != pointer.pressedAt) Drop(followed);
+  Tell(pointer.control, [&](Control& control) { control.Released(pointer); });
+  if (isTap) Tell(pointer.control, [&](Control& control) { control.Tapped(pointer); });
+}
+
+// A dragged control returns to where it stood unless something takes it.
+void InputManager::Drop(const Followed& followed) {
+  const Ref<Control> dragged = followed.pointer.control;
+  const Ref<Control> below = At(followed.pointer.position, dragged).control;
+  dragged->droppedOn = below && below->takesDrops ? below : nullptr;
+  if (!dragged->droppedOn) dragged->object->SetLocalPosition(followed.controlStood);
+  dragged->dropped.Call(dragged);
+}

@@ -1,0 +1,21 @@
+// The plain look of controls that bring no pictures of their own: plates with rounded corners. A theme
+// changes these colours before it builds an interface.
+#pragma once
+
+#include "engine/render/Material.h"
+#include "engine/render/Mesh.h"
+
+struct Look {
+  static inline Colour plate{0.17f, 0.24f, 0.33f, 1};
+  static inline Colour pressed{0.30f, 0.42f, 0.56f, 1};
+  static inline Colour lit{0.85f, 0.55f, 0.15f, 1};  // selected, switched on
+  static inline Colour disabled{0.25f, 0.26f, 0.28f, 0.6f};
+  static inline Colour track{0.08f, 0.10f, 0.13f, 1};
+  static inline Colour fill{0.85f, 0.55f, 0.15f, 1};
+  static inline Colour knob{0.92f, 0.92f, 0.90f, 1};
+  static inline float corner = 0.03f;  // radius in units of the interface
+
+  // A plate of any size, its corners always the same.
+  static void AddPlate(Mesh& mesh, Vector2 bottomLeft, Vector2 topRight, Colour colour);
+  static Shared<Material> PlateMaterial();
+};

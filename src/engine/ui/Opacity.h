@@ -1,0 +1,16 @@
+// Fades everything that the interface shows on an object and below it.
+#pragma once
+
+#include "engine/object/Component.h"
+
+class Opacity final : public Component {
+ public:
+  // Of an object, with all that fades it from above; 1 for one that nothing fades.
+  static float Of(const SceneObject& object);
+
+  // Of the object alone. At 0 its controls let taps through.
+  static void Set(SceneObject& object, float value);
+
+ private:
+  float value_ = 1;
+};

@@ -1,0 +1,20 @@
+#include "engine/ui/PanelManager.h"
+
+void PanelManager::BringIn(std::string_view name) {
+  const Ref<SceneObject> screen = object->Find(name);
+  if (const Ref<Panel> panel = screen ? screen->Get<Panel>() : nullptr) BringIn(panel);
+}
+
+void PanelManager::BringIn(Ref<Panel> panel) {
+  const Ref<Panel> leaving = std::exchange(present_, panel);
+  if (leaving == panel || !leaving) return panel->BringIn();
+  const auto screens = object->Children();
+  const auto placeOf = [&](const Ref<Panel>& screen) { return std::ranges::find(screens, screen->object); };
+  const bool forward = placeOf(panel) > placeOf(leaving);
+  if (leaving->object->IsActive()) leaving->Dismiss(forward);
+  panel->BringIn(forward);
+}
+
+void PanelManager::DismissPresent() {
+  if (const Ref<Panel> leaving = std::exchange(present_, nullptr)) leaving->Dismiss();
+}

@@ -1,0 +1,38 @@
+// Controls that show a value between 0 and 1: a slider, which a finger moves, and a progress bar.
+#pragma once
+
+#include "engine/ui/Control.h"
+
+// Setting it from code tells its handlers, never from inside themselves. They also get the value once when
+// the slider starts.
+class Slider : public Control {
+ public:
+  float GetValue() const { return value_; }
+  void SetValue(float value);
+
+  void FirstFrame() override { TellChange(); }
+  void Pressed(const Pointer& pointer) override { Dragged(pointer); }
+  void Dragged(const Pointer& pointer) override;
+
+ protected:
+  void Build(Mesh& mesh) override;
+
+ private:
+  float Room() const { return Size().x - Size().y; }  // for the middle of the knob
+
+  float value_ = 0;
+};
+
+class ProgressBar : public Control {
+ public:
+  ProgressBar() { takesTouches = false; }
+
+  float GetValue() const { return value_; }
+  void SetValue(float value);
+
+ protected:
+  void Build(Mesh& mesh) override;
+
+ private:
+  float value_ = 0;
+};

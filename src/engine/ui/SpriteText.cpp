@@ -1,0 +1,49 @@
+#include "engine/ui/SpriteText.h"
+
+#include "engine/object/SceneObject.h"
+
+void SpriteText::SetText(std::string text) {
+  if (text == text_) return;
+  text_ = std::move(text);
+  Change();
+}
+
+void SpriteText::SetStyle(TextStyle style) {
+  style_ = std::move(style);
+  Change();
+}
+
+void SpriteText::SetCharacterSize(float height) {
+  style_.characterSize = height;
+  Change();
+}
+
+void SpriteText::SetAnchor(TextStyle::Anchor anchor) {
+  style_.anchor = anchor;
+  Change();
+}
+
+// Colour codes stand in the letters, so only the transparency can be laid over them.
+void SpriteText::SetColour(Colour colour) {
+  const bool isOther = colour.r != colour_.r || colour.g != colour_.g || colour.b != colour_.b;
+  Sprite::SetColour(colour);
+  if (isOther) Change();
+}
+
+Vector3 SpriteText::PlaceOf(int character) const { return object->ToWorld(Letters().PlaceOf(character)); }
+
+const TextMesh& SpriteText::Letters() const {
+  if (!letters_) {
+    TextStyle style = style_;
+    style.colour = {colour_.r, colour_.g, colour_.b, 1};
+    letters_.emplace(text_, style);
+  }
+  return *letters_;
+}
+
+void SpriteText::Change() {
+  letters_.reset();
+  Rebuild();
+}
+
+void SpriteText::Build(Mesh& mesh) { mesh = *Letters().mesh; }

@@ -1,0 +1,72 @@
+#include "engine/ui/TextField.h"
+
+#include "engine/input/Input.h"
+#include "engine/ui/Look.h"
+
+namespace {
+
+bool ContinuesCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
+
+void RemoveLastCharacter(std::string& text) {
+  while (!text.empty() && ContinuesCharacter(text.back())) text.pop_back();
+  if (!text.empty()) text.pop_back();
+}
+
+}  // namespace
+
+void TextField::SetText(std::string text) {
+  text_ = std::move(text);
+  ShowText();
+}
+
+void TextField::Tapped(const Pointer&) {
+  EndEditing();
+  editing = this;
+  Rebuild();
+  ShowText();
+}
+
+void TextField::EndEditing() {
+  const Ref<TextField> field = std::exchange(editing, nullptr);
+  if (!field) return;
+  field->Rebuild();
+  field->ShowText();
+}
+
+void TextField::Disabled() {
+  if (IsBeingEdited()) EndEditing();
+}
+
+void TextField::EveryFrame() {
+  if (!IsBeingEdited()) return;
+  std::string text = text_;
+  for (const char typed : Input::TypedText()) {
+    if (typed == '\n') {
+      EndEditing();
+      break;
+    }
+    if (typed == '\b') {
+      RemoveLastCharacter(text);
+    } else {
+      text += typed;
+    }
+  }
+  if (text != text_) Enter(std::move(text));
+}
+
+void TextField::Enter(std::string text) {
+  while (std::ranges::count_if(text, [](char byte) { return !ContinuesCharacter(byte); }) > longest) {
+    RemoveLastCharacter(text);
+  }
+  if (validator) text = validator(this, text).value_or(text);
+  if (text == text_) return;
+  SetText(std::move(text));
+  TellChange();
+}
+
+void TextField::ShowText() {
+  if (!IsBeingEdited() && text_.empty()) return Control::SetText(hint);
+  Control::SetText(IsBeingEdited() ? text_ + "|" : text_);
+}
+
+Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::pressed : Look::track; }

@@ -1,0 +1,38 @@
+// Takes what the player types. A tap gives it the keys; enter or a tap elsewhere ends that.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/ui/Control.h"
+
+class TextField : public Control {
+ public:
+  int longest = 32;  // characters
+  std::string hint;  // shown while it is empty
+
+  // Gets the text as it would be after a change and gives what it shall be instead, or none to leave it so.
+  std::function<std::optional<std::string>(Ref<TextField>, std::string)> validator;
+
+  std::string Text() const override { return text_; }
+  void SetText(std::string text) override;
+
+  bool IsBeingEdited() const { return editing.Get() == this; }
+  static void EndEditing();
+
+  void Tapped(const Pointer&) override;
+  void FirstFrame() override { ShowText(); }
+  void EveryFrame() override;
+  void Disabled() override;
+
+ protected:
+  Colour PlateColour() const override;
+
+ private:
+  void Enter(std::string text);
+  void ShowText();
+
+  std::string text_;
+  static inline Ref<TextField> editing;
+};
