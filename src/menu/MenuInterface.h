@@ -4,6 +4,7 @@
 
 #include "menu/DialoguePopups.h"
 #include "menu/InterfaceWarmUp.h"
+#include "menu/LogInFlow.h"
 #include "menu/OptionsScreens.h"
 #include "menu/PopupSwitch.h"
 #include "menu/TabBar.h"
@@ -14,6 +15,7 @@
 class MenuInterface final : public DeliveryPopups,
                             public DialoguePopups,
                             public InterfaceWarmUp,
+                            public LogInFlow,
                             public OptionsScreens,
                             public PopupSwitch,
                             public TabBar,

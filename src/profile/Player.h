@@ -11,7 +11,7 @@
 #include "profile/AchievementData.h"
 #include "profile/EventHighScore.h"
 #include "profile/ExtraData.h"
-#include "profile/Matrix.h"
+#include "profile/Grid.h"
 #include "profile/ProductSubmit.h"
 #include "profile/RangeResult.h"
 
@@ -151,7 +151,7 @@ class Player {
   int _prizeMoneyOwned = 0, _coinsOwned = 0;
   int _ammunitionTokens = 0;
   int _activeWeaponId = -1;
-  Matrix _ownershipMatrix;        // by weapon id: how many products, then their ids
+  Grid _ownershipMatrix;          // by weapon id: how many products, then their ids
   LadderNumbers _ladderProgress;  // the furthest event that is open
   LadderScores _ladderEventScores;
   LadderNumbers _ladderHighScores;

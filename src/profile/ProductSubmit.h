@@ -26,8 +26,8 @@ struct ProductSubmit {
   void Members(auto& member) {
     member("AssociatedProductId", AssociatedProductId);
     member("PayUsingCoins", PayUsingCoins);
-    member("ScoreAmount", ScoreAmount);
-    member("ProductId", ProductId);
+    member.Exact("ScoreAmount", ScoreAmount);
+    member.Exact("ProductId", ProductId);
     member("SaleDate", SaleDate);
   }
 };

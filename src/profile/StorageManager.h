@@ -3,17 +3,19 @@
 // are.
 #pragma once
 
-#include <cstdint>
+#include <filesystem>
+#include <nlohmann/json_fwd.hpp>
 #include <optional>
 #include <stdexcept>
 #include <string>
 #include <string_view>
 
-#include <nlohmann/json_fwd.hpp>
-
+#include "engine/Log.h"
 #include "engine/object/Errors.h"
 #include "engine/object/Shared.h"
+#include "profile/Base64.h"
 #include "profile/WeaponConfig.h"
+#include "profile/stream/RecordStream.h"
 
 class Player;
 struct Challenge;
@@ -95,29 +97,55 @@ class StorageManager {
   static void removeFile(std::string_view fileName);
   static void RemoveAllFiles();  // what lies in folders stays
 
-  // Moves a file that can't be read out of the way, into "BackedUp/" under a free name.
-  static void PutAside(std::string_view fileName);
+  // A path in "BackedUp/" that no file has yet.
+  static std::filesystem::path FreeBackupPath(std::string_view fileName);
+  // Moves a file that can't be read there. False when it can't be moved.
+  static bool PutAside(std::string_view fileName);
   // Whether a name from outside may be given to a file here: a bare name that no save file has.
   static bool IsFreeFileName(std::string_view fileName);
 
-  // Built for the kinds of record that the save files know.
+  // For the kinds of record that save files hold. A read gives none when the record is of another kind.
   template <typename Record>
-  static std::string SerializeToBytes(const Shared<Record>& record);  // empty for none
+  static std::string SerializeToBytes(const Shared<Record>& record) {
+    return record ? RecordStream<Record>::Write(record) : "";
+  }
   template <typename Record>
-  static std::string SerializeToString(const Shared<Record>& record);  // as base64
-  template <typename Record>
-  static Shared<Record> DeserializeBytes(std::string_view bytes);  // none when it is another kind
-  template <typename Record>
-  static Shared<Record> Deserialize(std::string_view text);
+  static Shared<Record> DeserializeBytes(std::string_view bytes) {
+    if (!bytes.empty()) return RecordStream<Record>::Read(bytes);
+    Log::Error("Data to deserialize can not be null");
+    return nullptr;
+  }
 
-  // The same with the bytes compressed. The safe form mends blanks that stand for "+".
+  // As base64.
   template <typename Record>
-  static std::string CompressToString(const Shared<Record>& record);
+  static std::string SerializeToString(const Shared<Record>& record) {
+    return Base64::Encode(RecordStream<Record>::Write(record));
+  }
   template <typename Record>
-  static Shared<Record> Decompress(std::string_view text);
+  static Shared<Record> Deserialize(std::string_view text) {
+    return DeserializeBytes<Record>(BytesOfText(text));
+  }
+
+  // Compressed. The safe form mends blanks that stand for "+".
   template <typename Record>
-  static Shared<Record> SafeDecompress(std::string text);
+  static std::string CompressToString(const Shared<Record>& record) {
+    return Compress(SerializeToBytes(record));
+  }
+  template <typename Record>
+  static Shared<Record> Decompress(std::string_view text) {
+    return DeserializeBytes<Record>(Expand(text));
+  }
+  template <typename Record>
+  static Shared<Record> SafeDecompress(std::string text) {
+    return Decompress<Record>(WithoutBlanks(std::move(text)));
+  }
 
   static std::string UrlEncodeString(std::string_view text);
   static std::string JsonSerializeZeroAsNull(nlohmann::json value);  // members that are 0 become ""
+
+ private:
+  static std::string BytesOfText(std::string_view text);
+  static std::string Compress(std::string_view bytes);
+  static std::string Expand(std::string_view text);
+  static std::string WithoutBlanks(std::string text);
 };

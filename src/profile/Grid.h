@@ -3,13 +3,12 @@
 
 #include "engine/object/Array.h"
 
-class Matrix {
+class Grid {
  public:
-  Matrix() = default;
-  Matrix(int rows, int columns, Array<int> cells)
-      : rows_(rows), columns_(columns), cells_(std::move(cells)) {}
-  static Matrix OfZeros(int rows, int columns) {
-    return Matrix(rows, columns, Array<int>::OfLength(rows * columns));
+  Grid() = default;
+  Grid(int rows, int columns, Array<int> cells) : rows_(rows), columns_(columns), cells_(std::move(cells)) {}
+  static Grid OfZeros(int rows, int columns) {
+    return Grid(rows, columns, Array<int>::OfLength(rows * columns));
   }
 
   explicit operator bool() const { return static_cast<bool>(cells_); }

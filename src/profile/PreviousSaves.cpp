@@ -1,0 +1,62 @@
+#include "profile/PreviousSaves.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <vector>
+
+#include "engine/Log.h"
+#include "engine/platform/Files.h"
+#include "profile/StorageManager.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// The two places may lie on different disks.
+void MoveFile(const fs::path& from, const fs::path& to) {
+  std::error_code error;
+  fs::rename(from, to, error);
+  if (!error) return;
+  fs::copy_file(from, to);
+  if (fs::remove(from, error)) return;
+  fs::remove(to);
+  throw fs::filesystem_error("can't move", from, to, error);
+}
+
+void BringOver(const fs::path& source) {
+  const std::string name = source.filename().string();
+  const fs::path backup = StorageManager::FreeBackupPath(name);
+  MoveFile(source, backup);
+  try {
+    const std::string destination = StorageManager::GetSaveLocationPrefix() + name;
+    Log::Info(" Copying {} to {}", name, destination);
+    Files::Replace(destination, Files::Read(backup).value());
+  } catch (...) {
+    MoveFile(backup, source);  // the next start tries again
+    throw;
+  }
+  Log::Info(" Moved {} to backup {}", name, backup.string());
+}
+
+}  // namespace
+
+void MovePreviousSaves() {
+  const std::string& previous = StorageManager::PreviousSaveLocation;
+  if (previous.empty()) return;
+  Log::Error(" Checking for previous player at {}", previous);
+  if (!fs::is_directory(previous)) return Log::Error("Source path does not exist!");
+  if (fs::equivalent(previous, StorageManager::GetSaveLocationPrefix())) return;
+
+  std::vector<fs::path> files;
+  for (const auto& entry : fs::directory_iterator(previous)) {
+    if (entry.is_regular_file()) files.push_back(entry.path());
+  }
+  std::ranges::sort(files);
+  for (const fs::path& file : files) {
+    try {
+      BringOver(file);
+    } catch (const std::exception& error) {
+      Log::Error("{} stays where it is: {}", file.string(), error.what());
+    }
+  }
+}

@@ -1,0 +1,38 @@
+#include "profile/stream/RecordStream.h"
+
+#include "profile/Challenge.h"
+#include "profile/Player.h"
+#include "profile/PlayerProgressSubmit.h"
+#include "profile/RangeResultSubmit.h"
+#include "profile/SaveDataBundle.h"
+#include "profile/UserScores.h"
+#include "profile/WeaponConfig.h"
+#include "profile/WeaponStatistics.h"
+#include "profile/stream/StreamReader.h"
+#include "profile/stream/StreamWriter.h"
+
+template <typename Record>
+std::string RecordStream<Record>::Write(const Shared<Record>& record) {
+  if (!record) throw SerializerError("no record to write");
+  return StreamWriter::Write(record);
+}
+
+template <typename Record>
+Shared<Record> RecordStream<Record>::Read(std::string_view bytes) {
+  return StreamReader::Read<Shared<Record>>(bytes);
+}
+
+template struct RecordStream<Challenge>;
+template struct RecordStream<EventHighScore>;
+template struct RecordStream<GatedPurchases>;
+template struct RecordStream<PlaybackStorage>;
+template struct RecordStream<Player>;
+template struct RecordStream<PlayerProgressSubmit>;
+template struct RecordStream<RangeResult>;
+template struct RecordStream<RangeResultBase>;
+template struct RecordStream<RangeResultSubmit>;
+template struct RecordStream<SaveDataBundle>;
+template struct RecordStream<ServerManager::ResponseModels::Friend>;
+template struct RecordStream<UserScores>;
+template struct RecordStream<WeaponConfig>;
+template struct RecordStream<WeaponStatistics>;
