@@ -6,6 +6,7 @@
 #include "engine/object/Routines.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/physics/Physics.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Graphics.h"
@@ -17,6 +18,7 @@ void Loop::Frame(double realSeconds) {
   Input::TakeFrame();
   InputManager::HandOut();
   World::FirstFrames();
+  Physics::Advance(Time::frame);
   World::EveryFrames();
   Routines::Pass();
   Animation::AdvanceAll();

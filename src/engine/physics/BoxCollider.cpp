@@ -12,8 +12,8 @@ void BoxCollider::SetSize(Vector3 size) {
   ShapeChanged();
 }
 
-std::unique_ptr<btCollisionShape> BoxCollider::MakeShape(Vector3 scale) const {
-  return std::make_unique<btBoxShape>(ToBullet(glm::abs(size_ * scale) / 2.0f));
+std::shared_ptr<btCollisionShape> BoxCollider::MakeShape(Vector3 scale) const {
+  return std::make_shared<btBoxShape>(ToBullet(glm::abs(size_ * scale) / 2.0f));
 }
 
 // Bullet's own ray test of a box may be 0.01 off.

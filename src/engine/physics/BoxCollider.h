@@ -12,7 +12,7 @@ class BoxCollider final : public Collider {
 
  protected:
   Vector3 ShapeCentre() const override { return centre_; }
-  std::unique_ptr<btCollisionShape> MakeShape(Vector3 scale) const override;
+  std::shared_ptr<btCollisionShape> MakeShape(Vector3 scale) const override;
   std::optional<Entry> Enter(const btCollisionShape& shape, const Ray& ray, float length) const override;
 
  private:

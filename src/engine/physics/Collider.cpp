@@ -1,6 +1,7 @@
 #include "engine/physics/Collider.h"
 
 #include "engine/object/SceneObject.h"
+#include "engine/physics/RigidBody.h"
 #include "engine/physics/Simulation.h"
 
 namespace {
@@ -14,50 +15,68 @@ int NextId() {
 
 Collider::Collider() : id(NextId()) {}
 Collider::Collider(const Collider& original)
-    : Component(original), id(NextId()), isTrigger_(original.isTrigger_) {}
-Collider::~Collider() = default;
+    : Component(original), id(NextId()), material(original.material), isTrigger_(original.isTrigger_) {}
 
-void Collider::SetTrigger(bool isTrigger) { isTrigger_ = isTrigger; }
+void Collider::SetTrigger(bool isTrigger) {
+  isTrigger_ = isTrigger;
+  ShapeChanged();
+}
 
 void Collider::Enabled() {
-  thing_ = std::make_unique<btCollisionObject>();
+  thing_ = std::make_shared<btCollisionObject>();
   thing_->setUserPointer(this);
   object->Watch();
-  Place();
-  Simulation::Get().Add(*thing_);
+  Follow();
 }
 
 void Collider::Disabled() {
-  Simulation::Get().Remove(*thing_);
+  Simulation::Get().Remove(*this);
   thing_.reset();
   shape_.reset();
+  if (body_) body_->PartsChanged();
+  body_ = nullptr;
 }
 
 void Collider::ShapeChanged() {
-  if (!thing_) return;
   shape_.reset();
   Follow();
 }
 
 void Collider::Follow() {
   if (!thing_) return;
-  Place();
-  Simulation::Get().Moved(*thing_);
+  const Ref<RigidBody> body = FindBody();
+  const bool isOther = UpdateShape() || body != body_;
+  thing_->setWorldTransform(ToBullet(object->ToWorld(ShapeCentre()), object->Rotation()));
+  if (isOther) {
+    if (body_) body_->PartsChanged();
+    if (body) body->PartsChanged();
+    body_ = body;
+    Simulation::Get().Remove(*this);
+  }
+  Simulation::Get().Place(*this);
 }
 
-void Collider::Place() {
+// True when there is a new one.
+bool Collider::UpdateShape() {
   const Vector3 scale = object->Scale();
   // A turned object's scale is only nearly the same after every turn.
-  if (!shape_ || glm::distance(scale, shapeScale_) > 1e-5f * glm::length(scale)) {
-    std::unique_ptr<btCollisionShape> shape = MakeShape(scale);
-    thing_->setCollisionShape(shape.get());
-    shape_ = std::move(shape);
-    shapeScale_ = scale;
-    btVector3 centre;
-    shape_->getBoundingSphere(centre, shapeRadius_);
+  if (shape_ && glm::distance(scale, shapeScale_) <= 1e-5f * glm::length(scale)) return false;
+  shape_ = MakeShape(scale);
+  shapeScale_ = scale;
+  btVector3 centre;
+  shape_->getBoundingSphere(centre, shapeRadius_);
+  shapeRadius_ += centre.length();
+  thing_->setCollisionShape(shape_.get());
+  return true;
+}
+
+Ref<RigidBody> Collider::FindBody() const {
+  if (!Simulation::Get().HasBodies()) return nullptr;
+  for (Ref<SceneObject> above = object; above; above = above->Parent()) {
+    const Ref<RigidBody> body = above->Get<RigidBody>();
+    if (body && body->IsWorking()) return body;
   }
-  thing_->setWorldTransform(
-      btTransform(ToBullet(object->Rotation()), ToBullet(object->ToWorld(ShapeCentre()))));
+  return nullptr;
 }
 
 std::optional<RayHit> Collider::Cast(const Ray& ray, float length) const {

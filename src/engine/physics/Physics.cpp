@@ -2,18 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Simulation.h"
 
 std::optional<RayHit> Physics::Cast(const Ray& ray, float length, Layers layers) {
-  const std::vector<RayHit> hits = Simulation::UpToDate().Along(ray, length, layers);
-  const auto nearest = std::ranges::min_element(hits, {}, &RayHit::distance);
-  return nearest == hits.end() ? std::nullopt : std::optional(*nearest);
+  return Simulation::UpToDate().Nearest(ray, length, layers);
 }
 
 std::vector<RayHit> Physics::CastAll(const Ray& ray, float length, Layers layers) {
   std::vector<RayHit> hits = Simulation::UpToDate().Along(ray, length, layers);
-  // Of two at the same distance the older collider comes first, whatever way the search took.
   std::ranges::sort(hits, {}, [](const RayHit& hit) { return std::pair(hit.distance, hit.collider->id); });
   return hits;
 }
@@ -24,4 +22,16 @@ std::optional<RayHit> Physics::CastLine(Vector3 from, Vector3 to, Layers layers)
 
 std::vector<Ref<Collider>> Physics::OverlapSphere(Vector3 centre, float radius, Layers layers) {
   return Simulation::UpToDate().Within(centre, radius, layers);
+}
+
+void Physics::Advance(float gameSeconds) {
+  static double waiting = 0;  // game time that no step has covered yet
+  constexpr double Rounding = 1e-6;
+  waiting += gameSeconds;
+  while (waiting >= StepLength - Rounding) {
+    waiting -= StepLength;
+    World::PhysicsSteps();
+    Simulation::Get().Step();
+  }
+  Simulation::Get().ShowBetweenSteps(static_cast<float>(waiting / StepLength));
 }

@@ -27,9 +27,7 @@ struct RayHit {
 
 struct Contact {
   Ref<Collider> own, other;
-  Vector3 point;   // the first one
-  Vector3 normal;  // away from the other
-  Vector3 relativeVelocity;
+  Vector3 point;  // the first one
 };
 
 // Bit n stands for layer n.
@@ -41,6 +39,7 @@ class Physics {
  public:
   static constexpr float StepLength = 0.02f;  // seconds of game time
 
+  // A ray doesn't hit a collider that it starts in.
   static std::optional<RayHit> Cast(const Ray& ray, float length, Layers layers = AllLayers);
   static std::vector<RayHit> CastAll(const Ray& ray, float length, Layers layers = AllLayers);  // by distance
   static std::optional<RayHit> CastLine(Vector3 from, Vector3 to, Layers layers = AllLayers);
@@ -48,6 +47,6 @@ class Physics {
 
   static inline Vector3 gravity{0, -9.81f, 0};
 
-  // As many steps as the game time of this frame holds: step callbacks, then contacts and triggers.
+  // As many steps as the game time since the last one holds: step callbacks, then contacts and triggers.
   static void Advance(float gameSeconds);
 };

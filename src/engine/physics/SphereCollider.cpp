@@ -14,9 +14,9 @@ void SphereCollider::SetRadius(float radius) {
   ShapeChanged();
 }
 
-std::unique_ptr<btCollisionShape> SphereCollider::MakeShape(Vector3 scale) const {
+std::shared_ptr<btCollisionShape> SphereCollider::MakeShape(Vector3 scale) const {
   const Vector3 size = glm::abs(radius_ * scale);
-  return std::make_unique<btSphereShape>(std::max({size.x, size.y, size.z}));
+  return std::make_shared<btSphereShape>(std::max({size.x, size.y, size.z}));
 }
 
 std::optional<Collider::Entry> SphereCollider::Enter(const btCollisionShape& shape, const Ray& ray,
