@@ -285,7 +285,9 @@ void InputSource::Acceleration(Vector3 g) { acceleration = g; }
 void InputSource::LetGo() {
   events.clear();
   for (const Contact& contact : contacts) events.push_back({Event::Kind::FingerCancelled, contact.id});
-  for (int button = 0; button < static_cast<int>(buttons.size()); ++button) MouseButton(button, false);
+  for (int button = 0; button < static_cast<int>(buttons.size()); ++button) {
+    if (Input::MouseHeld(button)) MouseButton(button, false);
+  }
   for (const auto& [name, key] : keys) {
     if (key.isHeld) Key(name, false);
   }

@@ -6,8 +6,10 @@
 
 namespace {
 
-constexpr float Friction = 4;        // how quickly a pushed list comes to rest, 1/s
-constexpr float SlowEnough = 0.05f;  // units a second
+constexpr float RowsInFront = 0.02f;  // of the window, so that they take the taps
+constexpr float Friction = 4;         // how quickly a pushed list comes to rest, 1/s
+constexpr float SlowEnough = 0.05f;   // units a second
+constexpr float HeldStill = 0.1f;     // seconds after which a finger that is lifted pushes nothing
 constexpr float SnapSeconds = 0.2f;
 
 float Ease(Easing easing, float t) {
@@ -22,7 +24,9 @@ float Ease(Easing easing, float t) {
 
 Ref<SceneObject> ScrollList::Mover() {
   if (const Ref<SceneObject> mover = object->Find("Mover")) return mover;
-  return NewObject("Mover", object);
+  const Ref<SceneObject> mover = NewObject("Mover", object);
+  mover->SetLocalPosition({0, 0, -RowsInFront});
+  return mover;
 }
 
 Ref<Control> ScrollList::AddCopy(Ref<SceneObject> original, std::string text, int index) {
@@ -130,8 +134,11 @@ float ScrollList::Room() const {
 void ScrollList::MoveTo(float scrolled) {
   scrolled_ = std::clamp(scrolled, 0.0f, Room());
   const Vector2 corner = BottomLeft();
-  Mover()->SetLocalPosition(isVertical ? Vector3(corner.x + Size().x / 2, corner.y + Size().y + scrolled_, 0)
-                                       : Vector3(corner.x - scrolled_, corner.y + Size().y / 2, 0));
+  const Ref<SceneObject> mover = Mover();
+  const float depth = mover->LocalPosition().z;
+  mover->SetLocalPosition(isVertical
+                              ? Vector3(corner.x + Size().x / 2, corner.y + Size().y + scrolled_, depth)
+                              : Vector3(corner.x - scrolled_, corner.y + Size().y / 2, depth));
   for (const Ref<Control>& row : Rows()) {
     const Vector2 scaled = row->Size() * Vector2(row->object->LocalScale());
     const float size = isVertical ? scaled.y : scaled.x, start = StartOf(*row) - scrolled_;
@@ -205,6 +212,7 @@ void ScrollList::Follow(const Pointer& pointer) {
   };
   const float moved = -Along(at(pointer.position) - at(pointer.position - pointer.moved));
   isHeld_ = true;
+  movedAt_ = Time::real;
   way_.reset();
   if (Time::realFrame > 0) speed_ = Lerp(speed_, moved / Time::realFrame, 0.5f);
   MoveTo(scrolled_ + moved);
@@ -212,6 +220,7 @@ void ScrollList::Follow(const Pointer& pointer) {
 
 void ScrollList::LetGo() {
   isHeld_ = false;
+  if (Time::real - movedAt_ > HeldStill) speed_ = 0;
   if (!snaps || Count() == 0) return;
   ScrollTo(Nearest(scrolled_ + speed_ / Friction), SnapSeconds);
 }

@@ -68,6 +68,7 @@ class ScrollList final : public Control {
   float scrolled_ = 0;  // how far the rows have moved
   float speed_ = 0;     // units a second that the finger gave them
   bool isHeld_ = false;
+  float movedAt_ = 0;  // real time
 
   struct Way {
     float from = 0, to = 0, seconds = 0, passed = 0;

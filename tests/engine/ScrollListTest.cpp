@@ -1,0 +1,149 @@
+#include "engine/ui/ScrollList.h"
+
+#include "engine/ui/Opacity.h"
+#include "support/InterfaceTest.h"
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+// A list of rows that are 0.5 units wide, in a window that shows two of them.
+class ScrollListTest : public InterfaceTest {
+ protected:
+  ScrollListTest() {
+    const World::Building building;
+    original = NewObject("Icon");
+    original->Add<ListButton>()->SetSize({0.5f, 0.2f});
+  }
+
+  Ref<ScrollList> NewList(int rows) {
+    const auto list = Put<ScrollList>("List");
+    list->spacing = 0;
+    list->SetSize({1, 0.3f});
+    for (int i = 0; i < rows; ++i) list->AddCopy(original, std::to_string(i));
+    Frames();
+    return list;
+  }
+  static std::string Texts(const ScrollList& list) {
+    std::string all;
+    for (const auto& row : list.Rows()) all += row->Text();
+    return all;
+  }
+  static float PlaceOf(const ScrollList& list, int row) { return list.Row(row)->object->Position().x - 500; }
+
+  Ref<SceneObject> original;
+};
+
+TEST_F(ScrollListTest, RowsAreAddedInsertedAndTakenOut) {
+  const auto list = NewList(3);
+  EXPECT_TRUE(master->Find("List/Mover/Icon(Clone)"));
+  EXPECT_NEAR(PlaceOf(*list, 0), -0.25f, 1e-4f);
+  EXPECT_NEAR(PlaceOf(*list, 1), 0.25f, 1e-4f);
+  const auto taken = list->Row(1);
+  list->TakeOut(taken);
+  EXPECT_EQ(list->IndexOf(taken), -1);
+  EXPECT_FALSE(taken->object->IsActive());
+  const auto wide = Put("Wide");
+  wide->SetSize({0.7f, 0.2f});
+  wide->SetText("w");
+  list->Add(wide->object, 0);
+  list->AddCopy(original, "i", 1);
+  list->Add(taken->object, 2);
+  EXPECT_EQ(Texts(*list), "wi102");
+  Frames();
+  EXPECT_NEAR(PlaceOf(*list, 1), 0.45f, 1e-4f);
+  Destroy(list->Row(0)->object);
+  Frames();
+  EXPECT_EQ(list->Count(), 4);
+  list->Clear();
+  Frames();
+  EXPECT_EQ(list->Count(), 0);
+  EXPECT_FALSE(taken);
+}
+
+TEST_F(ScrollListTest, ItScrollsToARowAtOnceOrOverTime) {
+  const auto list = NewList(6);
+  EXPECT_EQ(list->Position(), 0);
+  list->ScrollTo(1);
+  EXPECT_FLOAT_EQ(list->Position(), 0.25f);
+  list->ScrollTo(5);
+  EXPECT_FLOAT_EQ(list->Position(), 1) << "as far as there are rows";
+  list->ScrollTo(0, 0.5f, Easing::ExponentialInOut);
+  Frames(1, 0.1);
+  EXPECT_GT(list->Position(), 0.9f);
+  Frames(1, 0.15);
+  EXPECT_NEAR(list->Position(), 0.5f, 0.01f);
+  Frames(1, 0.3);
+  EXPECT_EQ(list->Position(), 0);
+  list->SetVisibleWidth(3);
+  EXPECT_EQ(list->Position(), 1) << "everything is in sight";
+  EXPECT_THROW(list->ScrollTo(6), IndexOutOfRange);
+}
+
+TEST_F(ScrollListTest, AFingerDragsTheRowsAndTapsThem) {
+  const auto list = NewList(6);
+  Words tapped;
+  for (const auto& row : list->Rows()) {
+    row->changed.Add([&](const Ref<Control>& used) { tapped.push_back(used->Text()); });
+  }
+  const Vector2 middle = Finger::PixelOf("Master/List"), onSecond = middle + Vector2(90, 0);
+  finger.Tap(onSecond);
+  Wait();
+  finger.Press(onSecond);
+  finger.MoveTo(onSecond - Vector2(180, 0), 5);
+  Frames(6);
+  EXPECT_NEAR(list->Position(), 0.25f, 0.001f) << "the row stays below the finger";
+  Frames(30);
+  finger.Lift();
+  Wait();
+  EXPECT_EQ(tapped, Words{"1"}) << "a drag is no tap";
+  finger.Tap(onSecond);
+  Wait();
+  EXPECT_EQ(tapped, (Words{"1", "2"}));
+  finger.Drag(middle, middle + Vector2(0, 100));
+  Wait();
+  const float before = list->Position();
+  finger.Drag(middle, middle - Vector2(100, 0), 4);
+  Wait();
+  const float atLift = list->Position();
+  Frames(10);
+  EXPECT_GT(list->Position(), atLift) << "it glides on";
+  EXPECT_GT(atLift, before);
+}
+
+TEST_F(ScrollListTest, ASnappingListRestsAtARowAndTellsWhich) {
+  const auto list = NewList(6);
+  list->snaps = true;
+  Words snapped;
+  list->snapped.Add([&](const Ref<Control>& row) { snapped.push_back(row->Text()); });
+  finger.Drag("Master/List", {-130, 0}, 60);
+  Wait();
+  Frames(20);
+  EXPECT_FLOAT_EQ(list->Position(), 0.25f);
+  EXPECT_EQ(snapped, Words{"1"});
+  list->fingerScrolls = false;
+  finger.Drag("Master/List", {-130, 0});
+  Wait();
+  EXPECT_FLOAT_EQ(list->Position(), 0.25f);
+}
+
+TEST_F(ScrollListTest, RowsBeyondTheWindowTakeNoTaps) {
+  const auto list = NewList(3);
+  list->isVertical = true;
+  list->SetSize({0.5f, 0.3f});
+  Frames();
+  EXPECT_NEAR(list->Row(0)->object->Position().y, 0.05f, 1e-4f) << "one below the other";
+  EXPECT_NEAR(list->Row(1)->object->Position().y, -0.15f, 1e-4f);
+  EXPECT_NEAR(Opacity::Of(*list->Row(1)->object), 0.5f, 0.01f);
+  bool isTapped = false;
+  list->Row(2)->changed.Add([&](const Ref<Control>&) { isTapped = true; });
+  const Vector2 middle = Finger::PixelOf("Master/List");
+  finger.Tap(middle - Vector2(0, 126));
+  Wait();
+  EXPECT_FALSE(isTapped);
+  finger.Drag(middle, middle + Vector2(0, 72), 40);
+  Wait();
+  EXPECT_GT(list->Position(), 0.3f);
+}
+
+}  // namespace
