@@ -22,8 +22,10 @@ class StreamReader {
     StreamGraph graph(bytes);
     StreamObject& root = graph.Root();
     const bool isRecord = root.kind == StreamObject::Kind::Record;
-    if (!isRecord && !stream::IsArray<Root>) return Root();
-    if (isRecord && graph.LayoutOf(root).className != stream::ClassName<Root>()) return Root();
+    if (isRecord == stream::IsArray<Root>) return Root();
+    if constexpr (!stream::IsArray<Root>) {
+      if (graph.LayoutOf(root).className != stream::ClassName<Root>()) return Root();
+    }
     return StreamReader(graph).Built<Root>(root);
   }
 

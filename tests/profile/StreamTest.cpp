@@ -1,0 +1,312 @@
+#include <gtest/gtest.h>
+
+#include "engine/Log.h"
+#include "profile/Base64.h"
+#include "profile/Challenge.h"
+#include "profile/Player.h"
+#include "profile/PlayerProgressSubmit.h"
+#include "profile/RangeResultSubmit.h"
+#include "profile/SaveDataBundle.h"
+#include "profile/UserScores.h"
+#include "profile/WeaponStatistics.h"
+#include "profile/stream/RecordStream.h"
+#include "profile/stream/StreamReader.h"
+#include "profile/stream/StreamWriter.h"
+
+namespace {
+
+using namespace std::string_literals;
+
+std::string Replaced(std::string text, std::string_view from, std::string_view to) {
+  const auto place = text.find(from);
+  EXPECT_NE(place, text.npos) << from;
+  return text.replace(place, from.size(), to);
+}
+
+// As another writer, whose library is called "L", gives it.
+template <typename Record>
+std::string ElsewhereWritten(Record record) {
+  const std::string bytes = RecordStream<Record>::Write(Shared<Record>::Make(std::move(record)));
+  return Base64::Encode(Replaced(bytes,
+                                 "\x09"
+                                 "Brassmoor",
+                                 "\x01L"));
+}
+
+std::string Hex(std::string_view bytes) {
+  std::string digits;
+  for (const unsigned char byte : bytes) digits += fmt::format("{:02x}", byte);
+  return digits;
+}
+
+TEST(StreamTest, RecordsAreWrittenAsStandardWritersDo) {
+  EXPECT_EQ(
+      ElsewhereWritten(EventHighScore{1, 2, 3, 4}),
+      "AAEAAAD/////AQAAAAAAAAAMAgAAAAFMBQEAAAAORXZlbnRIaWdoU2NvcmUEAAAACWhpZ2hTY29yZQxzY29yZVBlcmNlbnQId2Vh"
+      "cG9uSWQScHJpemVNb25leVJlY2VpdmVkAAAAAAgICAgCAAAAAQAAAAIAAAADAAAABAAAAAs=");
+
+  WeaponConfig config;
+  config.versionReference = 2;
+  config.weaponIndex = 7;
+  config.railNames = {"A_Stock", "A_Barrel"};
+  config.railAttachmentNames = {std::nullopt, "!ACOG"};
+  config.upgradeNames = WeaponConfig::Texts::OfLength(0);
+  config.ammunitionUpgrade = "";
+  config.camouflageTexture = "none";
+  config.camouflageTiling = 1;
+  EXPECT_EQ(
+      ElsewhereWritten(config),
+      "AAEAAAD/////AQAAAAAAAAAMAgAAAAFMBQEAAAAbU3RvcmFnZU1hbmFnZXIrV2VhcG9uQ29uZmlnEgAAAAVpc05ldxB2ZXJzaW9u"
+      "UmVmZXJlbmNlC3dlYXBvbkluZGV4CXJhaWxOYW1lcxNyYWlsQXR0YWNobWVudE5hbWVzDHVwZ3JhZGVOYW1lcwx1cGdyYWRlUmFp"
+      "bHMadXBncmFkZVJhaWxBdHRhY2htZW50TmFtZXMQY3VzdG9tQ29tcG9uZW50cwtuYXRpdmVTdG9jaxFhbW11bml0aW9uVXBncmFk"
+      "ZRFjYW1vdWZsYWdlVGV4dHVyZRBjYW1vdWZsYWdlVGlsaW5nFXJlbG9hZFNwZWVkTXVsdGlwbGllchdzaWdodGluZ1NwZWVkTXVs"
+      "dGlwbGllchVhY3Rpb25TcGVlZE11bHRpcGxpZXISYWNjdXJhY3lNdWx0aXBsaWVyFGhvbGRCcmVhdGhNdWx0aXBsaWVyAAAABgYG"
+      "BgYGAgEBAAAAAAAAAQgICwsLCwsLAgAAAAACAAAABwAAAAkDAAAACQQAAAAJBQAAAAoKCgoGBgAAAAAGBwAAAARub25lAACAPwAA"
+      "AAAAAAAAAAAAAAAAAAAAAAAAEQMAAAACAAAABggAAAAHQV9TdG9jawYJAAAACEFfQmFycmVsEQQAAAACAAAACgYKAAAABSFBQ09H"
+      "EQUAAAAAAAAACw==");
+
+  const DateTime due = DateTime::Of(2016, 5, 28, 2, 40);
+  const Array<Shared<GatedPurchase>> purchases = {Shared<GatedPurchase>::Make(1501, due, 7, 2500, 0),
+                                                  Shared<GatedPurchase>::Make(1502, due, 7, 2600, 0)};
+  EXPECT_EQ(
+      ElsewhereWritten(GatedPurchases{false, purchases}),
+      "AAEAAAD/////AQAAAAAAAAAMAgAAAAFMBQEAAAAdU3RvcmFnZU1hbmFnZXIrR2F0ZWRQdXJjaGFzZXMCAAAABWlzTmV3FHN0b3Jl"
+      "ZEdhdGVkUHVyY2hhc2VzAAQBHlN0b3JhZ2VNYW5hZ2VyK0dhdGVkUHVyY2hhc2VbXQIAAAACAAAAAAkDAAAABwMAAAAAAQAAAAIA"
+      "AAAEHFN0b3JhZ2VNYW5hZ2VyK0dhdGVkUHVyY2hhc2UCAAAACQQAAAAJBQAAAAUEAAAAHFN0b3JhZ2VNYW5hZ2VyK0dhdGVkUHVy"
+      "Y2hhc2UFAAAABml0ZW1JRAp1bmxvY2tUaW1lBndlYXBvbgtwcmljZU9mSXRlbQtoYXNVbmxvY2tlZAAAAAAACA0ICAgCAAAA3QUA"
+      "AAAAJl2hhtOIBwAAAMQJAAAAAAAAAQUAAAAEAAAA3gUAAAAAJl2hhtOIBwAAACgKAAAAAAAACw==");
+}
+
+TEST(StreamTest, TablesAndArraysAreWrittenAsStandardWritersDo) {
+  const auto body = [](const std::string& bytes) { return Hex(bytes).substr(2 * 17); };
+
+  ExtraData data;
+  data.Set("a", 20);
+  data.Set("b", true);
+  const std::string table = StreamWriter::Write(data);
+  EXPECT_EQ(table.size(), 263);
+  EXPECT_TRUE(
+      Hex(table).ends_with("100200000002000000"
+                           "06040000000161"
+                           "06050000000162"
+                           "100300000002000000"
+                           "080814000000"
+                           "080101"
+                           "0b"));
+
+  EXPECT_EQ(body(StreamWriter::Write(Array<Array<int>>{{5}, Array<int>::OfLength(0)})),
+            "070100000001010000000200000007080902000000090300000"
+            "00f0200000001000000080500000"
+            "00f030000000000000008"
+            "0b");
+  EXPECT_EQ(body(StreamWriter::Write(Grid(2, 2, {1, 2, 3, 4}))),
+            "07010000000202000000020000000200000000080100000002000000030000000400000"
+            "00b");
+
+  // Runs of absent elements take a count.
+  Array<std::optional<std::string>> texts = Array<std::optional<std::string>>::OfLength(305);
+  texts[2] = texts[304] = "x";
+  EXPECT_EQ(body(StreamWriter::Write(texts)),
+            "110100000031010000"
+            "0d02"
+            "06020000000178"
+            "0e2d010000"
+            "0902000000"
+            "0b");
+}
+
+// Writes the record, reads it, and writes what was read.
+template <typename Record>
+Shared<Record> Again(const Shared<Record>& record) {
+  const std::string bytes = RecordStream<Record>::Write(record);
+  const Shared<Record> read = RecordStream<Record>::Read(bytes);
+  EXPECT_TRUE(read);
+  EXPECT_EQ(Hex(RecordStream<Record>::Write(read)), Hex(bytes)) << Record::NameInFiles;
+  return read;
+}
+
+Shared<RangeResult> SomeResult(int rangeId) {
+  auto result = Shared<RangeResult>::Make();
+  int next = rangeId;
+  const auto fill = [&](std::string_view, auto& member) {
+    member = static_cast<std::decay_t<decltype(member)>>(next++);
+  };
+  static_cast<RangeResultBase&>(*result).Members(fill);
+  result->topScore = 100'000;
+  result->scorePercent = 70;
+  result->scoreResult = "Gold";
+  result->bullseyes = 40'000;
+  result->totalReloads = 3;
+  result->perfectReloads = 2;
+  return result;
+}
+
+TEST(StreamTest, EveryKindOfRecordSurvives) {
+  const Shared<RangeResult> result = Again(SomeResult(70'000));
+  EXPECT_EQ(result->RangeId, 70'000) << "at its full width";
+  EXPECT_EQ(result->AccuracyPercentage, 70'002);
+  EXPECT_EQ(result->UserId, 70'018);
+  EXPECT_EQ(result->bullseyes, 40'000);
+  Again(Shared<RangeResultBase>::Make(*result));
+
+  const auto statistic = Shared<WeaponStatistic>::Make(1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11);
+  EXPECT_EQ(Again(Shared<WeaponStatistics>::Make(true, Array{statistic, {}}))
+                ->storedWeaponStatistics[0]
+                ->laddersComplete,
+            11);
+  Again(Shared<UserScores>::Make(1, Array{1, 2}, Array{-3}, Array<std::optional<std::string>>{"a", {}, "a"}));
+  Again(Shared<ServerManager::ResponseModels::Friend>::Make(7, "Ann", "NZ", ""));
+
+  const auto playback = Shared<PlaybackStorage>::Make(Array<std::uint8_t>{0, 255, 10}, 1, 2, 40'000);
+  const auto challenge = Again(Shared<Challenge>::Make(playback, SomeResult(1), "Zoë", 9));
+  EXPECT_EQ(challenge->playback->replayData[1], 255);
+  EXPECT_EQ(challenge->UserName, "Zoë");
+  EXPECT_FALSE(Again(Shared<Challenge>::Make())->result);
+  EXPECT_FALSE(Again(Shared<GatedPurchases>::Make())->storedGatedPurchases) << "none is not empty";
+}
+
+Shared<Player> SomePlayer() {
+  const auto list = [](auto first, auto... rest) { return Array<decltype(first)>{first, rest...}; };
+  const auto score = Shared<EventHighScore>::Make(1, 2, 3, 4);
+  const auto player = Shared<Player>::Make(
+      2, 3, list(list(1), list(2, 3)), list(list(list(score, Shared<EventHighScore>::Make()))),
+      list(list(500), Array<int>()), list(list(SomeResult(5), Shared<RangeResult>(), SomeResult(6))));
+  player->SetActiveWeaponID(1);
+  player->weaponExperience[1] = 900;
+  player->achievementsUnlocked.Append(Shared<AchievementData>::Make(3, 10, "2016-05-28"));
+  player->achievementsUnlocked.Append(Shared<AchievementData>::Make(4, 20));
+  player->AddPurcahsedProduct({true, 1, 1001});
+  player->AddPurcahsedProduct({false, 2, 1002, 1001});
+  player->coinsSpent = 11;
+  player->prizeMoneySpent = 12;
+  player->firstWeaponRecieved = true;
+  player->storedGatedPurchases = {Shared<GatedPurchase>::Make(1501, DateTime::Now(), 7, 2500, 1)};
+  player->extraData.Set("storedTimegateItems", player->storedGatedPurchases);
+  player->extraData.Set("offerIndex", 3);
+  player->extraData.Set("MapView.DailyEventDate", "2016-05-28");
+  player->extraData.Set("dailyRewardLastTime", DateTime::Of(2016, 5, 28));
+  player->extraData.Set("ShotWarnTut", true);
+  return player;
+}
+
+TEST(StreamTest, APlayerSurvivesWithWhatItShares) {
+  Log::ShowOnTerminal(false);
+  ServerManager::Session->UserName = "Ann";
+  const Shared<Player> player = Again(SomePlayer());
+  EXPECT_EQ(player->weaponExperience[1], 900);
+  EXPECT_EQ(player->prizeMoneySpent, 12);
+  EXPECT_EQ(player->PurchasedProducts()[1]->AssociatedProductId, 1001);
+  EXPECT_EQ(player->extraData.Get<int>("offerIndex"), 3);
+  EXPECT_EQ(player->extraData.Get<DateTime>("dailyRewardLastTime"), DateTime::Of(2016, 5, 28));
+  EXPECT_EQ(player->storedGatedPurchases.Length(), 1);
+  EXPECT_EQ(player->extraData.Get<Array<Shared<GatedPurchase>>>("storedTimegateItems"),
+            player->storedGatedPurchases);
+
+  Again(Shared<PlayerProgressSubmit>::Make(player->PlayerProgress()));
+  const auto bundle = Shared<SaveDataBundle>::Make(player, Array{Shared<WeaponConfig>::Make()});
+  EXPECT_EQ(SaveDataBundle::FromByteArray(SaveDataBundle::ToByteArray(bundle))->weaponConfigurations.Length(),
+            1);
+  EXPECT_FALSE(
+      SaveDataBundle::FromByteArray(RecordStream<WeaponConfig>::Write(bundle->weaponConfigurations[0])));
+}
+
+TEST(StreamTest, TheSessionInTheFileTakesOver) {
+  Log::ShowOnTerminal(false);
+  ServerManager::Session->UserId = 42;
+  ServerManager::Session->UserName = "Ann";
+  const std::string bytes = RecordStream<Player>::Write(SomePlayer());
+  ServerManager::Session = Shared<SessionDetail>::Make();
+
+  EXPECT_FALSE(RecordStream<WeaponConfig>::Read(bytes));
+  EXPECT_EQ(ServerManager::Session->UserId, 0) << "what nobody asks for is not built";
+
+  const Shared<Player> player = RecordStream<Player>::Read(bytes);
+  EXPECT_EQ(ServerManager::Session->UserName, "Ann");
+  EXPECT_EQ(player->PurchasedProducts()[0]->UserId, 42);
+  EXPECT_EQ(player->achievementsUnlocked[0]->UserId, 42);
+}
+
+TEST(StreamTest, OlderNamesOfMembersAreKnown) {
+  Log::ShowOnTerminal(false);
+  const std::string player = RecordStream<Player>::Write(SomePlayer());
+  EXPECT_EQ(
+      RecordStream<Player>::Read(Replaced(player, "prizeMoneySpent", "prizeMoneyXXXXX"))->prizeMoneySpent, 0);
+  EXPECT_THROW(RecordStream<Player>::Read(Replaced(player, "coinsSpent", "coinsXXXXX")), SerializerError);
+
+  const auto submit = Shared<RangeResultSubmit>::Make(SomeResult(4), 1, 2, true, 5);
+  const std::string bytes = RecordStream<RangeResultSubmit>::Write(submit);
+  const auto old =
+      RecordStream<RangeResultSubmit>::Read(Replaced(bytes, "\x10RangeResultsFlat", "\x0BrangeResult"));
+  EXPECT_EQ(old->RangeResult->RangeId, 4);
+  EXPECT_EQ(old->PlaysSinceLadderSubmission, 5);
+  const auto unknown =
+      RecordStream<RangeResultSubmit>::Read(Replaced(bytes, "RangeResultsFlat", "RangeResultsXXXX"));
+  EXPECT_EQ(unknown->LadderNumber, 2);
+  EXPECT_FALSE(unknown->RangeResult);
+}
+
+// Whatever the bytes, the outcome is a record, none or an error.
+template <typename Record>
+void ReadDamaged(std::string_view bytes) {
+  try {
+    RecordStream<Record>::Read(bytes);
+  } catch (const std::exception&) {
+  }
+}
+
+TEST(StreamTest, DamagedStreamsRaiseErrors) {
+  Log::ShowOnTerminal(false);
+  std::string bytes = RecordStream<Player>::Write(SomePlayer());
+  for (size_t length = 0; length < bytes.size(); ++length)
+    EXPECT_THROW(RecordStream<Player>::Read(std::string(bytes, 0, length)), SerializerError) << length;
+  for (char& byte : bytes) {
+    const char right = byte;
+    for (const int wrong : {0x00, 0x01, 0x09, 0x7F, 0xFF}) {
+      byte = static_cast<char>(wrong);
+      ReadDamaged<Player>(bytes);
+    }
+    byte = right;
+  }
+}
+
+// The beginnings of streams that ask for more than they hold.
+TEST(StreamTest, HostileStreamsAreRefused) {
+  const auto number = [](int value) { return std::string(reinterpret_cast<const char*>(&value), 4); };
+  const std::string header = "\0"s + number(1) + number(-1) + number(1) + number(0);
+
+  std::string nested = header + "\x04"s + number(1) + "\x01N"s + number(1) + "\x01m\x02"s;
+  for (int id = 2; id < 100'000; ++id) nested += "\x01"s + number(id) + number(1);
+  std::string nulls = header;
+  for (int id = 1; id < 1000; ++id)
+    nulls += "\x11"s + number(id) + number(900'000) + "\x0E" + number(900'000);
+
+  const std::string cases[] = {
+      nested + "\x0A\x0B",
+      nulls + "\x0B",
+      header + "\x0B",                                                // no root
+      header + "\x11" + number(1) + number(0x7FFFFFFF) + "\x0A\x0B",  // more elements than bytes
+      header + "\x0F" + number(1) + number(0x7FFFFFFF) + "\x08\x0B",  // more numbers
+      header + "\x0F" + number(1) + number(-1) + "\x08\x0B",          //
+      header + "\x07" + number(1) + "\x02" + number(2) + number(0x10000) + number(0x10000) + "\0\x08\x0B"s,
+      header + "\x06" + number(1) + "\xFF\xFF\xFF\xFF\xFF\x0F",                // an endless length
+      header + "\x01" + number(1) + number(1) + "\x0B",                        // laid out as itself
+      header + "\x05" + number(1) + "\x01N" + number(0x7FFFFFFF),              // more members
+      header + "\x05" + number(1) + "\x01N" + number(0) + number(9) + "\x0B",  // a library that isn't there
+      header + "\x11" + number(1) + number(0) + "\x11" + number(1) + number(0) + "\x0B",  // an id twice
+  };
+  for (const std::string& bytes : cases) {
+    EXPECT_THROW(StreamReader::Read<Array<std::optional<std::string>>>(bytes), SerializerError)
+        << Hex(bytes.substr(0, 60));
+  }
+
+  // References to nowhere, and to one long text over and over.
+  EXPECT_THROW(StreamReader::Read<Array<std::optional<std::string>>>(header + "\x11" + number(1) + number(1) +
+                                                                     "\x09" + number(7) + "\x0B"),
+               SerializerError);
+  std::string echo = header + "\x11" + number(1) + number(10'001) + "\x06" + number(2) + "\xA0\x8D\x06" +
+                     std::string(100'000, 'x');
+  for (int i = 0; i < 10'000; ++i) echo += "\x09" + number(2);
+  EXPECT_THROW(StreamReader::Read<Array<std::optional<std::string>>>(echo + "\x0B"), SerializerError);
+}
+
+}  // namespace
