@@ -13,6 +13,8 @@
 
 namespace {
 
+bool isMakingPlayer = false;  // with the help of others, who may ask for it too early
+
 // The global state answers; there is none before the first scene.
 template <typename... Values>
 void TellGlobalState(std::string_view operation, const Values&... value) {
@@ -37,10 +39,7 @@ Shared<Player> ReadPlayerFile() {
 }  // namespace
 
 Shared<Player> Player::Instance() {
-  static bool isLoading = false;
-  if (StorageManager::player || isLoading) return StorageManager::player;
-  const Flag loading(isLoading);  // a new player is made with the help of others, who may ask for it
-  Load();
+  if (!StorageManager::player && !isMakingPlayer) Load();
   return StorageManager::player;
 }
 
@@ -80,7 +79,9 @@ void Player::Save() {
 }
 
 void Player::Init() {
+  const Flag making(isMakingPlayer);
   Log::Info("Creating new player.");
+  StorageManager::player = nullptr;
   TellGlobalState("InitNewGameState");
 }
 

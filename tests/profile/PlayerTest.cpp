@@ -1,0 +1,205 @@
+#include "profile/Player.h"
+
+#include <filesystem>
+
+#include "engine/platform/Application.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/StoredSettings.h"
+#include "profile/StorageManager.h"
+#include "profile/WeaponStatistics.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+using namespace std::string_literals;
+namespace fs = std::filesystem;
+
+// Answers a player's messages in the global state's place.
+class StateStandIn final : public Component {
+ public:
+  static inline int loads = 0, newPlayers = 0;
+
+  void LoadInfo() {
+    ++loads;
+    EXPECT_TRUE(Player::Instance());
+  }
+  void InitNewGameState() {
+    ++newPlayers;
+    EXPECT_FALSE(Player::Instance()) << "asking for the player must not make another one";
+    Player::SetInstance(Shared<Player>::Make(3, 4, Player::LadderNumbers(), Player::LadderScores(),
+                                             Player::LadderNumbers(), Player::LadderResults()));
+    Player::Save();
+  }
+  void SetWeaponIndexFromProductID(int productId) {
+    if (productId == 1002) Player::Instance()->SetActiveWeaponID(2);
+  }
+  OPERATIONS(StateStandIn, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID)
+};
+
+class PlayerTest : public SceneTest {
+ protected:
+  PlayerTest() { NewObject("_GlobalControl")->Add<StateStandIn>(); }
+
+  static void StartAgain() {
+    StorageManager::player = nullptr;
+    ServerManager::Session = Shared<SessionDetail>::Make();
+    StateStandIn::loads = StateStandIn::newPlayers = 0;
+    StoredSettings::Reload();
+    Player::Load();
+  }
+  static std::string Saved(const fs::path& name) {
+    return Files::Read(fs::path(Application::DataFolder()) / name).value_or("no file");
+  }
+};
+
+TEST_F(PlayerTest, WhatWasSavedIsThereAtTheNextStart) {
+  Player::Load();
+  EXPECT_EQ(StateStandIn::newPlayers, 1);
+  EXPECT_FALSE(SessionDetail::PreAuth);
+  EXPECT_EQ(Player::AmmunitionTokens(), 10);
+  EXPECT_EQ(Player::Instance()->ActiveWeaponID(), -1);
+
+  Player::CoinsOwned() = 70;
+  Player::Instance()->AddPurcahsedProduct({true, 5, 1002});
+  ServerManager::Session->UserName = "Ann";
+  Player::Save();
+  Player::CoinsOwned() = 1;
+
+  StartAgain();
+  EXPECT_EQ(StateStandIn::loads, 1);
+  EXPECT_EQ(StateStandIn::newPlayers, 0);
+  EXPECT_TRUE(SessionDetail::PreAuth);
+  EXPECT_EQ(ServerManager::Session->UserName, "Ann");
+  EXPECT_EQ(Player::CoinsOwned(), 70);
+  EXPECT_TRUE(Player::Instance()->IsProductOwned(1002, std::nullopt));
+  EXPECT_EQ(Player::Instance()->ActiveWeaponID(), 2)
+      << "the first purchase, found while the file was written";
+}
+
+TEST_F(PlayerTest, AFileThatIsNoPlayerIsKeptAsideForANewOne) {
+  Player::Load();
+  const std::string whole = Saved("Player");
+  const std::string others = StorageManager::SerializeToBytes(Shared<WeaponStatistics>::Make());
+  int kept = 0;
+  for (const std::string& damaged : {whole.substr(0, whole.size() / 2), others, ""s}) {
+    StorageManager::WriteBytesToFile(damaged, "Player");
+    StartAgain();
+    EXPECT_EQ(StateStandIn::newPlayers, 1);
+    EXPECT_EQ(StateStandIn::loads, 0);
+    EXPECT_FALSE(SessionDetail::PreAuth);
+    EXPECT_EQ(Saved(++kept == 1 ? "BackedUp/Player" : fmt::format("BackedUp/Player {}", kept)), damaged);
+    EXPECT_EQ(Saved("Player"), whole);
+  }
+}
+
+TEST_F(PlayerTest, SavesOfAnEarlierEditionTakeTheirPlace) {
+  Player::Load();
+  Player::CoinsOwned() = 7;
+  Player::Save();
+  const std::string earlier = Saved("Player");
+  Player::CoinsOwned() = 8;
+  Player::Save();
+
+  const fs::path previous = fs::path(Application::DataFolder()) / "earlier";
+  StorageManager::PreviousSaveLocation = previous;
+  StartAgain();
+  EXPECT_TRUE(Logged("Source path does not exist!"));
+
+  Files::Replace(previous / "Player", earlier);
+  Files::Replace(previous / "Config_M9", "config");
+  Files::Replace(fs::path(Application::DataFolder()) / "BackedUp/Config_M9", "another");
+  StartAgain();
+  EXPECT_EQ(Player::CoinsOwned(), 7);
+  EXPECT_EQ(Saved("Config_M9"), "config");
+  EXPECT_EQ(Saved("BackedUp/Player"), earlier);
+  EXPECT_EQ(Saved("BackedUp/Config_M9"), "another");
+  EXPECT_EQ(Saved("BackedUp/Config_M9 2"), "config");
+  EXPECT_TRUE(fs::is_empty(previous));
+
+  // The save folder itself, reached another way.
+  fs::create_directory_symlink(Application::DataFolder(), previous / "link");
+  StorageManager::PreviousSaveLocation = previous / "link";
+  StartAgain();
+  EXPECT_EQ(Player::CoinsOwned(), 7);
+  EXPECT_EQ(Saved("BackedUp/Player 2"), "no file");
+}
+
+TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {
+  Player::Load();
+  ServerManager::Session->UserName = "Ann";
+  StoredSettings::SetInt("volume", 3);
+  StorageManager::WriteStringToFile("x", "Config_M9");
+  Files::Replace(fs::path(Application::DataFolder()) / "BackedUp/Player", "old");
+  Player::Delete();
+  EXPECT_EQ(StateStandIn::newPlayers, 2);
+  EXPECT_FALSE(StorageManager::FileExists("Config_M9"));
+  EXPECT_TRUE(StorageManager::FileExists("Player"));
+  EXPECT_EQ(Saved("BackedUp/Player"), "old");
+  EXPECT_FALSE(StoredSettings::Has("volume"));
+  EXPECT_FALSE(ServerManager::Session->UserName);
+}
+
+std::string Owned(const Player& player) {
+  std::string text;
+  for (const auto& record : player.PurchasedProducts()) {
+    text += fmt::format("{}", record->ProductId);
+    if (record->AssociatedProductId) text += fmt::format(" of {}", *record->AssociatedProductId);
+    text += "; ";
+  }
+  return text;
+}
+
+TEST_F(PlayerTest, PurchasesAreRecordedOnceForEachWeapon) {
+  Player player;
+  player.firstWeaponRecieved = true;
+  EXPECT_EQ(player.FirstPurchasedWeaponID(), -1);
+  EXPECT_FALSE(player.firstWeaponRecieved);
+
+  for (const int weapon : {1, -1, 2, 1}) player.AddPurcahsedProduct({false, 0, 5, weapon});
+  player.AddPurcahsedProduct({false, 0, 6});
+  player.AddPurcahsedProduct({false, 0, 6, 1});
+  EXPECT_EQ(Owned(player), "5 of 1; 5 of 2; 6; 6 of 1; ");
+  EXPECT_TRUE(player.IsProductOwned(5, std::nullopt));
+  EXPECT_FALSE(player.IsProductOwned(5, 3));
+  EXPECT_EQ(player.FirstPurchasedWeaponID(), 5);
+}
+
+TEST_F(PlayerTest, SanitizingDropsWhatOlderFilesRecordTwice) {
+  Player player;
+  const std::pair<int, std::optional<int>> records[] = {{7, {}}, {5, 1}, {4, 1}, {7, {}},
+                                                        {5, 1},  {5, 2}, {3, {}}};
+  for (int i = 0; i < 7; ++i) player.AddPurcahsedProduct({false, 0, 100 + i});
+  for (int i = 0; i < 7; ++i) {
+    ProductSubmit& record = *player.PurchasedProducts()[i];
+    std::tie(record.ProductId, record.AssociatedProductId) = records[i];
+  }
+  player.SanitizePurchasedProducts();
+  EXPECT_EQ(Owned(player), "7; 3; 5 of 1; 5 of 2; 4 of 1; ");
+}
+
+TEST_F(PlayerTest, ProductsOfAWeaponFillItsRow) {
+  Player::Load();
+  for (const int product : {11, 12, 13}) Player::SetProductOwned(product, 1);
+  EXPECT_THROW(Player::SetProductOwned(14, 1), IndexOutOfRange);
+  EXPECT_THROW(Player::SetProductOwned(14, 3), IndexOutOfRange);
+  EXPECT_EQ(Player::GetAttachmentUnlockProgress(1), 3);
+  EXPECT_EQ(Player::GetAttachmentId(1, 3), 13);
+  EXPECT_EQ(Player::GetAttachmentUnlockProgress(2), 0);
+}
+
+TEST_F(PlayerTest, OneResultOfEachRangeStandsForAll) {
+  Player::Load();
+  const auto result = [](int rangeId, int score) {
+    const auto made = Shared<RangeResult>::Make();
+    made->RangeId = rangeId;
+    made->Score = score;
+    return made;
+  };
+  Player::RangeResults() = {{result(0, 1), nullptr, result(2, 2)}, {result(2, 3), result(1, 4)}};
+  const auto flat = Player::Instance()->RangeResultsFlat();
+  ASSERT_EQ(flat.Length(), 2);
+  EXPECT_EQ(flat[0]->Score, 2);
+  EXPECT_EQ(flat[1]->Score, 4);
+}
+
+}  // namespace
