@@ -1,4 +1,5 @@
 #include "engine/physics/BoxCollider.h"
+#include "engine/physics/MeshCollider.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/SphereCollider.h"
 #include "support/SceneTest.h"
@@ -41,6 +42,14 @@ TEST_F(PhysicsQueryTest, ARayHitsTheSurfaceOfEveryShapePrecisely) {
        {500.04f, 0, 4.995f},
        -Forward,
        false},
+      {Zero,
+       {0, 30, 0},
+       {1, 1, 0},
+       {0.1f, 0.2f, -10},
+       Forward,
+       {0.1f, 0.2f, -0.0577f},
+       {-0.5f, 0, -0.866f},
+       false},
       {{500, 0, 5}, Zero, {2, 1, 1}, {500, 30, 5}, -Up, {500, 1, 5}, Up, true},
   };
   for (const Case& test : cases) {
@@ -60,6 +69,25 @@ TEST_F(PhysicsQueryTest, ARayHitsTheSurfaceOfEveryShapePrecisely) {
     EXPECT_GT(glm::dot(hit->normal, test.normal), 0.999f) << "case " << &test - cases;
     DestroyNow(object);
   }
+}
+
+TEST_F(PhysicsQueryTest, AMeshIsHitFromItsFrontWithTextureCoordinates) {
+  const auto object = NewObject();
+  const auto mesh = object->Add<MeshCollider>();
+  EXPECT_FALSE(Physics::Cast(ahead, 100)) << "without a mesh";
+  mesh->SetSurface(Mesh::Quad());
+  object->SetPosition({0, 0, 5});
+  for (const float mirror : {1.0f, -1.0f}) {
+    object->SetLocalScale({4 * mirror, 2, 1});
+    const auto hit = Physics::Cast({{1, 0.5f, 0}, Forward}, 100);
+    ASSERT_TRUE(hit);
+    EXPECT_LT(glm::distance(hit->point, Vector3(1, 0.5f, 5)), 1e-5f);
+    EXPECT_LT(glm::distance(hit->textureCoordinates, Vector2(0.5f + 0.25f * mirror, 0.75f)), 1e-5f);
+    EXPECT_EQ(hit->normal, -Forward);
+    EXPECT_FALSE(Physics::Cast({{1, 0.5f, 9}, -Forward}, 100)) << "from behind";
+  }
+  mesh->SetSurface(Mesh::Sphere());
+  EXPECT_FALSE(Physics::Cast({{0, 0, 5}, Up}, 100)) << "from within";
 }
 
 TEST_F(PhysicsQueryTest, HitsComeByDistanceUpToTheLengthAndFromTheLayersAskedFor) {

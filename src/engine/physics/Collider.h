@@ -35,13 +35,14 @@ class Collider : public Component {
   void Enabled() override;
   void Disabled() override;
 
- protected:
+  // Where a ray comes into a shape.
   struct Entry {
     float distance;
     Vector3 normal;
     Vector2 textureCoordinates{0, 0};
   };
 
+ protected:
   Collider();
   Collider(const Collider& original);
 

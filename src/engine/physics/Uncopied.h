@@ -6,4 +6,5 @@ class Uncopied : public T {
  public:
   Uncopied() = default;
   Uncopied(const Uncopied&) : T() {}
+  using T::operator=;
 };
