@@ -7,7 +7,9 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-class Driver : public Component {
+// Handlers are mostly operations of a family of the big driver.
+class DriverBase : public Component {};
+class Notes : public virtual DriverBase {
  public:
   Words heard;
   void Note(Ref<Control> control) { heard.push_back(control->object->Name()); }
@@ -16,8 +18,9 @@ class Driver : public Component {
     co_await NextFrame();
     heard.push_back(control->Text() + " later");
   }
-  OPERATIONS(Driver, Note, Simply)
+  OPERATIONS(Notes, Note, Simply)
 };
+class Driver : public Notes {};
 
 class ControlTest : public InterfaceTest {
  protected:

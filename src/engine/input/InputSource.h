@@ -11,7 +11,8 @@
 // Places are pixels of the picture from the bottom left: Screen::FromWindow.
 class InputSource {
  public:
-  // A finger on a touch screen, under any number that stays the same until it is lifted.
+  // A finger on a touch screen, under any number that stays the same until it is lifted. The mouse events
+  // that a system makes up for it are left out.
   static void FingerDown(std::int64_t id, Vector2 place);
   static void FingerMoved(std::int64_t id, Vector2 place, bool hasFrameOfItsOwn = false);
   static void FingerUp(std::int64_t id, Vector2 place);

@@ -1,5 +1,6 @@
 #include "engine/ui/InputManager.h"
 
+#include "engine/input/InputSource.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
@@ -43,6 +44,10 @@ void InputManager::Disabled() {
   for (Followed& followed : followed_) {
     if (!std::exchange(followed.isOver, true)) End(followed, true);
   }
+}
+
+void InputManager::FocusChanged(bool focused) {
+  if (!focused) InputSource::LetGo();
 }
 
 void InputManager::HandOut() {
@@ -92,7 +97,7 @@ void InputManager::Take(const Touch& touch) {
 void InputManager::Begin(const Touch& touch) {
   if (static_cast<int>(followed_.size()) >= trackedFingers) return;
   const Hit hit = At(touch.position);
-  if (hit.control && !hit.control->As<TextField>()) TextField::EndEditing();
+  if (!hit.control || !hit.control->As<TextField>()) TextField::EndEditing();
   Followed followed;
   followed.pointer = {.finger = touch.finger,
                       .pressedAt = touch.position,

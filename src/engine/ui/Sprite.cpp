@@ -8,6 +8,7 @@ MeshRenderer& Sprite::Renderer() {
     renderer_ = object->Add<MeshRenderer>();
     renderer_->SetSharedMaterial(DefaultMaterial());
     Rebuild();
+    Refresh();
   }
   return *renderer_;
 }
