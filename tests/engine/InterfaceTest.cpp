@@ -246,13 +246,20 @@ TEST_F(ControlTest, ADraggedControlReturnsUnlessItIsTaken) {
   EXPECT_NEAR(knob->object->LocalPosition().x, 0.8f, 0.001f);
   EXPECT_EQ(dropped, (std::vector<Ref<Control>>{nullptr, hole}));
 
-  Vector2 pressedAt;
-  knob->dragUpdate = [&](const Pointer& pointer) { pressedAt = pointer.pressedAt; };
+  // Like a stick, which the finger may leave behind.
+  knob->dragUpdate = [&](const Pointer& pointer) {
+    if (glm::distance(pointer.pressedAt, pointer.position) < 40) knob->FollowFinger(pointer);
+  };
   const Vector2 start = Finger::PixelOf("Master/Knob");
-  finger.Drag(start, start + Vector2(50, 0));
-  Wait();
-  EXPECT_EQ(pressedAt, start);
-  EXPECT_NEAR(knob->object->LocalPosition().x, 0.8f, 0.001f) << "the updater moves it, or not";
+  finger.Press(start);
+  finger.MoveTo(start + Vector2(0, 200), 7);
+  finger.MoveTo(start + Vector2(0, 36));
+  while (finger.IsBusy()) Frames();
+  EXPECT_NEAR(knob->object->LocalPosition().y, 0.1f, 0.001f);
+  InputSource::LetGo();
+  Frames();
+  EXPECT_EQ(knob->object->LocalPosition().y, 0);
+  EXPECT_EQ(dropped.size(), 2) << "a drag that is cancelled drops nothing";
 }
 
 TEST_F(ControlTest, CopiesHaveHandlersLayersAndColliderOfTheirOwn) {

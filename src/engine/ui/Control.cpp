@@ -105,9 +105,8 @@ void Control::Hide(bool hidden) {
 }
 
 void Control::FollowFinger(const Pointer& pointer) {
-  const float distance = pointer.camera->WorldToScreen(object->Position()).z;
-  const auto at = [&](Vector2 pixel) { return pointer.camera->ScreenToWorld({pixel, distance}); };
-  object->MoveInWorld(at(pointer.position) - at(pointer.position - pointer.moved));
+  const float distance = pointer.camera->WorldToScreen(pointer.pressPoint).z;
+  object->SetPosition(pointer.camera->ScreenToWorld({pointer.position, distance}) + pointer.grip);
 }
 
 void Control::TellChange() {

@@ -65,6 +65,7 @@ class Control : public Sprite {
   virtual void Dragged(const Pointer&) {}
   virtual void Released(const Pointer&) {}
   virtual void Tapped(const Pointer&) {}
+  virtual bool KeepsFinger() const { return isDraggable; }  // a drag doesn't move the list around it
 
   void Wake() override;
 

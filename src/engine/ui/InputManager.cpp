@@ -106,7 +106,10 @@ void InputManager::Begin(const Touch& touch) {
                       .control = hit.control,
                       .pressPoint = hit.point};
   followed.pressed = hit.object;
-  if (hit.control) followed.controlStood = hit.control->object->LocalPosition();
+  if (hit.control) {
+    followed.pointer.grip = hit.control->object->Position() - hit.point;
+    followed.controlStood = hit.control->object->LocalPosition();
+  }
   followed_.push_back(followed);
   Tell(hit.control, [&](Control& control) { control.Pressed(followed.pointer); });
 }
@@ -116,8 +119,8 @@ void InputManager::Move(Followed& followed) {
   const Vector2 way = pointer.position - pointer.pressedAt;
   if (glm::length(way) > dragThreshold) pointer.isDrag = true;
   if (followed.list) return followed.list->Follow(pointer);
-  const bool isDragged = pointer.control && pointer.control->isDraggable;
-  if (followed.pressed && !isDragged &&
+  const bool keepsFinger = pointer.control && pointer.control->KeepsFinger();
+  if (followed.pressed && !keepsFinger &&
       glm::length(way) > ListThreshold * static_cast<float>(Screen::height)) {
     for (Ref<SceneObject> above = followed.pressed; above; above = above->Parent()) {
       const Ref<ScrollList> list = above->Get<ScrollList>();
@@ -139,16 +142,16 @@ void InputManager::End(Followed& followed, bool isCancelled) {
   if (followed.list) return followed.list->LetGo();
   if (!pointer.control) return;
   const bool isTap = !isCancelled && !pointer.isDrag && At(pointer.position).control == pointer.control;
-  if (pointer.control->isDraggable && pointer.position != pointer.pressedAt) Drop(followed);
+  if (pointer.control->isDraggable && pointer.position != pointer.pressedAt) Drop(followed, isCancelled);
   Tell(pointer.control, [&](Control& control) { control.Released(pointer); });
   if (isTap) Tell(pointer.control, [&](Control& control) { control.Tapped(pointer); });
 }
 
 // A dragged control returns to where it stood unless something takes it.
-void InputManager::Drop(const Followed& followed) {
+void InputManager::Drop(const Followed& followed, bool isCancelled) {
   const Ref<Control> dragged = followed.pointer.control;
-  const Ref<Control> below = At(followed.pointer.position, dragged).control;
+  const Ref<Control> below = isCancelled ? nullptr : At(followed.pointer.position, dragged).control;
   dragged->droppedOn = below && below->takesDrops ? below : nullptr;
   if (!dragged->droppedOn) dragged->object->SetLocalPosition(followed.controlStood);
-  dragged->dropped.Call(dragged);
+  if (!isCancelled) dragged->dropped.Call(dragged);
 }

@@ -45,7 +45,7 @@ class InputManager final : public Component {
   void Begin(const Touch& touch);
   void Move(Followed& followed);
   void End(Followed& followed, bool isCancelled);
-  void Drop(const Followed& followed);
+  void Drop(const Followed& followed, bool isCancelled);
 
   std::vector<Followed> followed_;
 };

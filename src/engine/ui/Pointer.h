@@ -14,6 +14,7 @@ struct Pointer {
   Vector2 moved{0, 0};          // since the last frame
   Ref<Camera> camera;           // the interface's
   Ref<Control> control;         // that took the press
-  Vector3 pressPoint{0, 0, 0};  // where it touched the interface in the world
+  Vector3 pressPoint{0, 0, 0};  // in the world
+  Vector3 grip{0, 0, 0};        // from there to the control's place
   bool isDrag = false;          // it went beyond the drag threshold
 };

@@ -13,6 +13,7 @@ class Slider : public Control {
   void FirstFrame() override { TellChange(); }
   void Pressed(const Pointer& pointer) override { Dragged(pointer); }
   void Dragged(const Pointer& pointer) override;
+  bool KeepsFinger() const override { return true; }
 
  protected:
   void Build(Mesh& mesh) override;
