@@ -75,6 +75,8 @@ TEST_F(ScrollListTest, ItScrollsToARowAtOnceOrOverTime) {
   EXPECT_NEAR(list->Position(), 0.5f, 0.01f);
   Frames(1, 0.3);
   EXPECT_EQ(list->Position(), 0);
+  list->SetPosition(0.5f);
+  EXPECT_NEAR(PlaceOf(*list, 2), -0.25f, 1e-4f);
   list->SetVisibleWidth(3);
   EXPECT_EQ(list->Position(), 1) << "everything is in sight";
   EXPECT_THROW(list->ScrollTo(6), IndexOutOfRange);

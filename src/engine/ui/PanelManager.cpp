@@ -14,7 +14,3 @@ void PanelManager::BringIn(Ref<Panel> panel) {
   if (leaving->object->IsActive()) leaving->Dismiss(forward);
   panel->BringIn(forward);
 }
-
-void PanelManager::DismissPresent() {
-  if (const Ref<Panel> leaving = std::exchange(present_, nullptr)) leaving->Dismiss();
-}

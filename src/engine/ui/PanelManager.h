@@ -11,7 +11,6 @@ class PanelManager : public Component {
   // An unknown name changes nothing, and asking for the present one neither.
   void BringIn(std::string_view name);
   void BringIn(Ref<Panel> panel);
-  void DismissPresent();
   Ref<Panel> Present() const { return present_; }
 
  private:
