@@ -1,6 +1,7 @@
 #include "engine/Log.h"
 
 #include <cstdio>
+#include <map>
 #include <mutex>
 #include <set>
 #include <vector>
@@ -9,7 +10,7 @@ namespace {
 
 std::mutex lock;
 std::vector<Log::Line> undelivered;
-std::function<void(const Log::Line&)> listener;
+std::map<int, std::function<void(const Log::Line&)>> listeners;
 bool terminal = true;
 
 const char* Prefix(Log::Level level) {
@@ -29,7 +30,7 @@ const char* Prefix(Log::Level level) {
 void Log::Write(Level level, std::string text) {
   const std::scoped_lock guard(lock);
   if (terminal) fmt::print(stderr, "{}{}\n", Prefix(level), text);
-  if (listener) undelivered.push_back({level, std::move(text)});
+  if (!listeners.empty()) undelivered.push_back({level, std::move(text)});
 }
 
 void Log::Failure(std::string_view where, const std::exception_ptr& error) {
@@ -45,22 +46,30 @@ void Log::Failure(std::string_view where, const std::exception_ptr& error) {
   }
 }
 
-void Log::Listen(std::function<void(const Line&)> newListener) {
+int Log::Listen(std::function<void(const Line&)> listener) {
+  static int last = 0;
   const std::scoped_lock guard(lock);
-  listener = std::move(newListener);
-  if (!listener) undelivered.clear();
+  listeners.emplace(++last, std::move(listener));
+  return last;
+}
+
+void Log::StopListening(int listener) {
+  const std::scoped_lock guard(lock);
+  listeners.erase(listener);
 }
 
 void Log::Deliver() {
   // A listener may log, so it hears a batch without the lock held; what it adds is heard next time.
   std::vector<Line> batch;
-  std::function<void(const Line&)> hearing;
+  std::map<int, std::function<void(const Line&)>> hearing;
   {
     const std::scoped_lock guard(lock);
     batch.swap(undelivered);
-    hearing = listener;
+    hearing = listeners;
   }
-  for (const Line& line : batch) hearing(line);
+  for (const Line& line : batch) {
+    for (const auto& [id, listener] : hearing) listener(line);
+  }
 }
 
 void Log::ShowOnTerminal(bool show) {

@@ -37,8 +37,10 @@ void Error(fmt::format_string<Args...> format, Args&&... args) {
 // routines and messages it passes through.
 void Failure(std::string_view where, const std::exception_ptr& error);
 
-// Replaces the listener; lines written by other threads reach it when the main thread delivers them.
-void Listen(std::function<void(const Line&)> listener);
+// Every listener hears each line on the main thread. Lines of other threads wait until the main thread
+// delivers them.
+int Listen(std::function<void(const Line&)> listener);
+void StopListening(int listener);
 void Deliver();
 
 // Lines also go to the terminal unless this is off.

@@ -14,11 +14,11 @@ class SceneTest : public testing::Test {
  protected:
   SceneTest() {
     Log::ShowOnTerminal(false);
-    Log::Listen([this](const Log::Line& line) { log.push_back(line.text); });
+    listener_ = Log::Listen([this](const Log::Line& line) { log.push_back(line.text); });
   }
   ~SceneTest() override {
     World::Clear();
-    Log::Listen(nullptr);
+    Log::StopListening(listener_);
   }
 
   static void Frames(int count = 1, double secondsEach = 1.0 / 60) {
@@ -31,4 +31,7 @@ class SceneTest : public testing::Test {
   }
 
   std::vector<std::string> log;
+
+ private:
+  int listener_;
 };

@@ -120,8 +120,8 @@ bool AboutEqual(float a, float b) {
   return std::abs(a - b) <= 1e-6f * std::max({1.0f, std::abs(a), std::abs(b)});
 }
 
-Matrix PoseMatrix(Vector3 place, Quaternion turn, Vector3 scale) {
+Matrix4 PoseMatrix(Vector3 place, Quaternion turn, Vector3 scale) {
   glm::mat3 axes = glm::mat3_cast(turn);
-  return Matrix(Vector4(axes[0] * scale.x, 0), Vector4(axes[1] * scale.y, 0), Vector4(axes[2] * scale.z, 0),
+  return Matrix4(Vector4(axes[0] * scale.x, 0), Vector4(axes[1] * scale.y, 0), Vector4(axes[2] * scale.z, 0),
                 Vector4(place, 1));
 }

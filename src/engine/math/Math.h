@@ -8,7 +8,7 @@
 using Vector2 = glm::vec2;
 using Vector3 = glm::vec3;
 using Vector4 = glm::vec4;
-using Matrix = glm::mat4;
+using Matrix4 = glm::mat4;
 using Quaternion = glm::quat;
 
 struct Colour {
@@ -54,4 +54,4 @@ float Repeat(float value, float length);    // wraps into 0 up to length
 float PingPong(float value, float length);  // runs up to length and back
 bool AboutEqual(float a, float b);          // within 1e-6, or within 1e-6 of the larger value
 
-Matrix PoseMatrix(Vector3 place, Quaternion turn, Vector3 scale);
+Matrix4 PoseMatrix(Vector3 place, Quaternion turn, Vector3 scale);

@@ -31,6 +31,8 @@ class Array {
   auto begin() const { return Existing().begin(); }
   auto end() const { return Existing().end(); }
 
+  static Array Empty() { return Array(std::vector<T>()); }
+
   // One level deep: the elements are copied by plain assignment.
   Array Copy() const { return elements_ ? Array(*elements_) : Array(); }
   void Append(T element) const { Existing().push_back(std::move(element)); }

@@ -82,7 +82,7 @@ void Pose::TurnAround(Vector3 point, Vector3 axis, float degrees) {
   SetRotation(turn * Rotation());
 }
 
-const Matrix& Pose::ToWorldMatrix() const {
+const Matrix4& Pose::ToWorldMatrix() const {
   if (stale_ & Place) {
     world_ = PoseMatrix(localPosition_, localRotation_, localScale_);
     if (parent_) world_ = parent_->ToWorldMatrix() * world_;

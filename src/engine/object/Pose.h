@@ -42,7 +42,7 @@ class Pose {
   void Move(Vector3 way) { SetPosition(Position() + Rotation() * way); }  // along its own axes
   void MoveInWorld(Vector3 way) { SetPosition(Position() + way); }
 
-  const Matrix& ToWorldMatrix() const;
+  const Matrix4& ToWorldMatrix() const;
   Vector3 ToWorld(Vector3 localPoint) const;
   Vector3 ToLocal(Vector3 worldPoint) const;
   Vector3 DirectionToWorld(Vector3 direction) const { return Rotation() * direction; }
@@ -68,7 +68,7 @@ class Pose {
 
   void Changed(unsigned char parts);
   void MarkStale(unsigned char parts);
-  const Matrix& ParentMatrix() const;
+  const Matrix4& ParentMatrix() const;
 
   Vector3 localPosition_{0, 0, 0};
   Quaternion localRotation_{1, 0, 0, 0};
@@ -76,7 +76,7 @@ class Pose {
   Vector3 localAngles_{0, 0, 0};     // as written
   mutable Vector3 angles_{0, 0, 0};  // as written
   mutable Quaternion rotation_{1, 0, 0, 0};
-  mutable Matrix world_{1};
+  mutable Matrix4 world_{1};
   // Whoever stands below a stale pose is stale too, and written world angles are never stale.
   mutable unsigned char stale_ = Place | Direction;
   bool localAnglesWritten_ = true;

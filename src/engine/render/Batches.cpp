@@ -10,7 +10,7 @@ namespace {
 
 constexpr size_t MostVerticesToMove = 600;
 
-bool IsMirrored(const Matrix& place) { return glm::determinant(glm::mat3(place)) < 0; }
+bool IsMirrored(const Matrix4& place) { return glm::determinant(glm::mat3(place)) < 0; }
 
 template <typename T>
 void Send(unsigned target, const std::vector<T>& data) {
@@ -109,7 +109,7 @@ void Batches::Draw() {
       MeshBuffers::Of(*thing.mesh).Bind(*thing.mesh);
       draw(thing.from, thing.to);
     } else {
-      programs_.Place(Matrix(1), Colour());
+      programs_.Place(Matrix4(1), Colour());
       glFrontFace(GL_CW);
       glBindVertexArray(layout_);
       draw(batch.from, batch.to);

@@ -15,7 +15,7 @@ class Batches {
     const Mesh* mesh;
     std::uint32_t from, to;  // in the mesh's triangles
     const Surface* surface;
-    Matrix place;
+    Matrix4 place;
     Colour colour;
   };
 

@@ -33,11 +33,11 @@ float Camera::Aspect() const {
   return size.x * rect[2] / (size.y * rect[3]);
 }
 
-Matrix Camera::ViewMatrix() const {
+Matrix4 Camera::ViewMatrix() const {
   return glm::inverse(PoseMatrix(object->Position(), object->Rotation(), One));
 }
 
-Matrix Camera::ProjectionMatrix() const {
+Matrix4 Camera::ProjectionMatrix() const {
   if (!orthographic) return glm::perspectiveLH_NO(glm::radians(fieldOfView), Aspect(), nearPlane, farPlane);
   const float halfWidth = orthographicSize * Aspect();
   return glm::orthoLH_NO(-halfWidth, halfWidth, -orthographicSize, orthographicSize, nearPlane, farPlane);

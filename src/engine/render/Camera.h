@@ -33,7 +33,7 @@ class Camera final : public Component {
   Vector3 WorldToViewport(Vector3 point) const;  // 0..1, and the distance in front of the camera
   Vector3 ViewportToWorld(Vector3 viewportAndDistance) const;
 
-  Matrix ViewMatrix() const;
-  Matrix ProjectionMatrix() const;
+  Matrix4 ViewMatrix() const;
+  Matrix4 ProjectionMatrix() const;
   float Aspect() const;  // width / height
 };

@@ -25,7 +25,7 @@ void Material::Set(std::string_view property, Colour value) {
     colours_.insert_or_assign(std::string(property), value);
   }
 }
-void Material::Set(std::string_view property, const Matrix& value) {
+void Material::Set(std::string_view property, const Matrix4& value) {
   matrices_.insert_or_assign(std::string(property), value);
 }
 void Material::Set(std::string_view property, Shared<Texture> value) {
@@ -40,8 +40,8 @@ float Material::Float(std::string_view property) const { return ValueOr(floats_,
 Colour Material::NamedColour(std::string_view property) const {
   return IsMainColour(property) ? colour : ValueOr(colours_, property, Colour{0, 0, 0, 0});
 }
-Matrix Material::NamedMatrix(std::string_view property) const {
-  return ValueOr(matrices_, property, Matrix(1));
+Matrix4 Material::NamedMatrix(std::string_view property) const {
+  return ValueOr(matrices_, property, Matrix4(1));
 }
 Shared<Texture> Material::NamedTexture(std::string_view property) const {
   return IsMainTexture(property) ? texture : ValueOr(textures_, property, Shared<Texture>());

@@ -27,11 +27,11 @@ class Material {
   // "_SpecTex", and those of Shader.h.
   void Set(std::string_view property, float value);
   void Set(std::string_view property, Colour value);
-  void Set(std::string_view property, const Matrix& value);
+  void Set(std::string_view property, const Matrix4& value);
   void Set(std::string_view property, Shared<Texture> value);
   float Float(std::string_view property) const;
   Colour NamedColour(std::string_view property) const;
-  Matrix NamedMatrix(std::string_view property) const;
+  Matrix4 NamedMatrix(std::string_view property) const;
   Shared<Texture> NamedTexture(std::string_view property) const;
 
   // How often the named texture repeats over the surface.
@@ -44,7 +44,7 @@ class Material {
 
   Named<float> floats_;
   Named<Colour> colours_;
-  Named<Matrix> matrices_;
+  Named<Matrix4> matrices_;
   Named<Shared<Texture>> textures_;
   Named<Vector2> scales_;
 };

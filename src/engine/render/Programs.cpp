@@ -199,7 +199,7 @@ void Programs::Use(const Surface& surface, int suns, int lamps) {
   if (surface.specular) TextureStore::Use(*surface.specular, Specular);
 }
 
-void Programs::Place(const Matrix& place, Colour colour) {
+void Programs::Place(const Matrix4& place, Colour colour) {
   glUniformMatrix4fv(present_->place, 1, GL_FALSE, glm::value_ptr(place));
   const glm::mat3 turn = glm::inverseTranspose(glm::mat3(place));
   glUniformMatrix3fv(present_->turn, 1, GL_FALSE, glm::value_ptr(turn));

@@ -12,7 +12,7 @@
 struct ViewFacts {
   static constexpr int MostLights = 4;
 
-  Matrix toPicture{1};
+  Matrix4 toPicture{1};
   Vector4 eye{0, 0, 0, 1};
   Vector4 ambient{1, 1, 1, 1};
   Vector4 places[MostLights];   // of a sun the way to it; of a lamp its place, and 1 / range squared
@@ -25,7 +25,7 @@ class Programs {
   // Makes a program the one that draws, with the surface's textures and numbers.
   void Use(const Surface& surface, int suns, int lamps);
   // Where the vertices stand, and the colour that they are multiplied with.
-  void Place(const Matrix& place, Colour colour);
+  void Place(const Matrix4& place, Colour colour);
 
  private:
   struct Program {

@@ -28,8 +28,8 @@ Batches& PresentBatches() {
 
 // The sides of the view, each a plane that points inwards.
 struct ViewSides {
-  explicit ViewSides(const Matrix& toPicture) {
-    const Matrix rows = glm::transpose(toPicture);
+  explicit ViewSides(const Matrix4& toPicture) {
+    const Matrix4 rows = glm::transpose(toPicture);
     for (int i = 0; i < 3; ++i) {
       planes[2 * i] = rows[3] + rows[i];
       planes[2 * i + 1] = rows[3] - rows[i];
@@ -89,7 +89,7 @@ void SceneDrawing::AddThings(const MeshRenderer& renderer) {
   static const Material plain;
   const Mesh& mesh = *renderer.mesh;
   const auto& materials = renderer.SharedMaterials();
-  const Matrix place = renderer.inWorldSpace ? Matrix(1) : renderer.object->ToWorldMatrix();
+  const Matrix4 place = renderer.inWorldSpace ? Matrix4(1) : renderer.object->ToWorldMatrix();
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
   std::uint32_t from = 0;
   for (size_t part = 0; part <= mesh.furtherParts.size(); ++part) {
@@ -115,11 +115,11 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   }
   const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
   AddThing(mesh, 0, static_cast<std::uint32_t>(mesh.triangles.size()), SurfaceOf(material ? *material : glow),
-           Matrix(1), hasLook ? renderer->colour : Colour(), system.object->layer);
+           Matrix4(1), hasLook ? renderer->colour : Colour(), system.object->layer);
 }
 
 void SceneDrawing::AddThing(const Mesh& mesh, std::uint32_t from, std::uint32_t to, const Surface& surface,
-                            const Matrix& place, Colour colour, int layer) {
+                            const Matrix4& place, Colour colour, int layer) {
   const MeshBuffers& facts = MeshBuffers::Of(mesh);
   colour = colour * surface.colour;
   if (from >= to || !facts.isWhole || (surface.IsBlended() && colour.a <= 0)) return;
@@ -200,7 +200,7 @@ SceneDrawing::Lighting SceneDrawing::LightFor(const Camera& camera) const {
 
 // What the camera sees: the opaque by surface, the nearest first, so that little is painted over; then the
 // transparent, the farthest first.
-std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix& toPicture) {
+std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix4& toPicture) {
   const ViewSides sides(toPicture);
   std::vector<Thing*> seen;
   for (Thing& thing : things_) {

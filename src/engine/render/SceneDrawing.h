@@ -35,11 +35,11 @@ class SceneDrawing {
   void AddThings(const MeshRenderer& renderer);
   void AddParticles(const ParticleSystem& system);
   void AddThing(const Mesh& mesh, std::uint32_t from, std::uint32_t to, const Surface& surface,
-                const Matrix& place, Colour colour, int layer);
+                const Matrix4& place, Colour colour, int layer);
   const Surface& SurfaceOf(const Material& material);
   void Clear(const Camera& camera) const;
   Lighting LightFor(const Camera& camera) const;
-  std::vector<Thing*> InOrder(const Camera& camera, const Matrix& toPicture);
+  std::vector<Thing*> InOrder(const Camera& camera, const Matrix4& toPicture);
 
   std::vector<Thing> things_;
   std::vector<std::unique_ptr<Mesh>> particles_;
