@@ -1,0 +1,47 @@
+// Weapons that events lend, each in a fixed assembly, and the player's own weapon meanwhile.
+#pragma once
+
+#include <string>
+
+#include "engine/object/Array.h"
+#include "engine/object/Row.h"
+#include "engine/object/Shared.h"
+
+struct Weapon;
+struct WeaponConfig;
+
+class LoanedWeapon {
+ public:
+  static inline bool isUsingLoanedWeapon = false;            // for the next run
+  static inline Array<int> randomLoanedWeapons = {0, 0, 0};  // the day's loan of each pack
+
+  // The first of each pack is its marksman rifle.
+  static inline Array<Array<Row<Weapon>>> loanedWeapons;
+  static inline Array<Array<Shared<WeaponConfig>>> loanedWeaponConfigs;
+  static const Array<std::string> loanedSights;  // that a daily loan may carry
+
+  static void BuildLoans();  // once the catalogue exists
+
+  static void InitLoanedWeapons(const std::string& ladderName, int ladderPack);
+  static void SetLoanedWeapon(int newLoanedWeapon, int pack);
+  static Row<Weapon> GetLoanedWeapon() { return loanedWeapon; }
+  static Shared<WeaponConfig> GetLoanedConfig(int pack) { return loanedWeaponConfigs[pack][loanedWeaponPos]; }
+  static int GetLoanedWeaponPos() { return loanedWeaponPos; }
+
+  static void RandomizeLoanedWeapons(int day, int pack);  // the same on the same day
+  static void RandomizeLoanedConfig(int pack);
+
+  // Whichever loans follow each other, the player's own weapon comes back at the end.
+  static void EquipLoanedWeapon();
+  static void ResetLoanedWeapon();
+  static void SetPreviousWeapon(Row<Weapon> weapon) { previousWeapon = weapon; }
+  static Row<Weapon> GetPreviousWeapon() { return previousWeapon; }
+
+  static void SetChallengeLoanedWeapon(Row<Weapon> weapon) { challengeLoanedWeapon = weapon; }
+  static Row<Weapon> GetChallengeLoanedWeapon() { return challengeLoanedWeapon; }
+
+ private:
+  static inline Row<Weapon> loanedWeapon, previousWeapon, challengeLoanedWeapon;
+  static inline int loanedWeaponPos = 0;
+  static inline bool isEquipped = false;
+};
