@@ -1,0 +1,119 @@
+#include "profile/AchievementValidator.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "profile/WeaponStatistics.h"
+#include "range_catalogue/Ladders.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr int DefaultPack = 1, AlliedPack = 2;
+
+// What is bought for an alternate finish belongs to its source weapon.
+Row<Weapon> RatedWeapon() {
+  return G::ACTIVEWEAPON && G::ACTIVEWEAPON->isAlternate ? G::ACTIVEWEAPON->sourceWeapon : G::ACTIVEWEAPON;
+}
+
+bool IsBought(Row<StoreItem> item, Row<Weapon> weapon) {
+  return item->itemPurchaseStatus[weapon->weaponID] > 0;
+}
+
+// Every event of the pack, the daily ladder left out, has at least this percentage.
+bool HasMedals(int pack, Row<Ladder> dailyLadder, int cutoff) {
+  const auto& ladders = Player::LadderEventScores()[pack];
+  for (int i = 0; i < ladders.Length(); ++i) {
+    if (i == dailyLadder->ladderNumber) continue;
+    for (const auto& score : ladders[i]) {
+      if (!score || score->scorePercent < cutoff) return false;
+    }
+  }
+  return true;
+}
+
+bool HasTrainingMedals(int cutoff) { return HasMedals(DefaultPack, Ladders::ladder_Default_Daily, cutoff); }
+bool HasAlliedMedals(int cutoff) { return HasMedals(AlliedPack, Ladders::ladder_Allied_Daily, cutoff); }
+
+}  // namespace
+
+bool AchievementValidator::AV_MillionMoney() { return Player::PrizeMoneyOwned() > 999999; }
+bool AchievementValidator::AV_InviteFriend() { return G::invitedNewFriend; }
+bool AchievementValidator::AV_FruitDestroyed() { return Player::Instance()->fruitDestroyed >= 50; }
+bool AchievementValidator::AV_HalfAllWeapons() {
+  return GetOwnedWeaponCount() * 2 >= G::AVAILABLEWEAPONS.Length();
+}
+bool AchievementValidator::AV_AllWeapons() { return GetOwnedWeaponCount() == G::AVAILABLEWEAPONS.Length(); }
+
+bool AchievementValidator::AV_AllModPoints() {
+  if (!G::ACTIVEWEAPONCONFIG || !G::ACTIVEWEAPONCONFIG->upgradeNames) return false;
+  const auto& mounts = G::ACTIVEWEAPONCONFIG->upgradeNames;
+  return mounts.Length() > 2 &&
+         std::ranges::all_of(mounts, [](const auto& name) { return name && !name->empty(); });
+}
+
+bool AchievementValidator::AV_BigDrum() {
+  const Row<Weapon> weapon = RatedWeapon();
+  if (!weapon) return false;
+  const Row<Attachment> drums[] = {G::attachment_Drum556, G::attachment_Quad100, G::attachment_SMGDrum,
+                                   G::attachment_PistolDrum, G::attachment_XMag};
+  return std::ranges::any_of(drums, [&](const auto& drum) { return IsBought(drum, weapon); });
+}
+
+bool AchievementValidator::AV_GrenadePistol() {
+  return G::ACTIVEWEAPON && G::ACTIVEWEAPON->weaponType == WeaponType::Pistol &&
+         GetGrenadeLauncherCount() > 0;
+}
+
+bool AchievementValidator::AV_AllCamouflage() {
+  const Row<Weapon> weapon = RatedWeapon();
+  if (!weapon) return false;
+  int offered = 0, bought = 0;
+  for (int i = 0; i < G::CAMOUFLAGES.Length() && i < weapon->camouflageIndex.Length(); ++i) {
+    if (weapon->camouflageIndex[i] != 1) continue;
+    ++offered;
+    if (IsBought(G::CAMOUFLAGES[i], weapon)) ++bought;
+  }
+  return bought >= offered;
+}
+
+bool AchievementValidator::AV_50RangeComplete() {
+  int completed = 0;
+  for (const auto& statistic : StorageManager::weaponStatistics->storedWeaponStatistics) {
+    if (statistic) completed += statistic->rangesCompleted;
+  }
+  return completed >= 50;
+}
+
+bool AchievementValidator::AV_FourNades() {
+  if (G::debugDisplay) Log::Warning(" Checking for the nades");
+  return GetGrenadeLauncherCount() > 3;
+}
+
+bool AchievementValidator::AV_TrainingBronze() { return HasTrainingMedals(G::BRONZECUTOFF); }
+bool AchievementValidator::AV_TrainingSilver() { return HasTrainingMedals(G::SILVERCUTOFF); }
+bool AchievementValidator::AV_TrainingGold() { return HasTrainingMedals(G::GOLDCUTOFF); }
+bool AchievementValidator::AV_TrainingPlatinum() { return HasTrainingMedals(G::PLATINUMCUTOFF); }
+bool AchievementValidator::AV_AlliedBronze() { return HasAlliedMedals(G::BRONZECUTOFF); }
+bool AchievementValidator::AV_AlliedSilver() { return HasAlliedMedals(G::SILVERCUTOFF); }
+bool AchievementValidator::AV_AlliedGold() { return HasAlliedMedals(G::GOLDCUTOFF); }
+bool AchievementValidator::AV_AlliedPlatinum() { return HasAlliedMedals(G::PLATINUMCUTOFF); }
+
+int AchievementValidator::GetOwnedWeaponCount() {
+  return static_cast<int>(
+      std::ranges::count_if(G::WEAPONS, [](const auto& weapon) { return weapon->itemPurchased; }));
+}
+
+int AchievementValidator::GetGrenadeLauncherCount() {
+  if (!G::ACTIVEWEAPONCONFIG || !G::ACTIVEWEAPONCONFIG->railAttachmentNames) return 0;
+  return static_cast<int>(
+      std::ranges::count_if(G::ACTIVEWEAPONCONFIG->railAttachmentNames, [](const auto& name) {
+        if (!name || name->empty()) return false;
+        const Row<Attachment> attachment = G::FetchAttachment(G::CleanItemName(*name));
+        return attachment && attachment->attachmentType == AttachmentType::Launcher;
+      }));
+}

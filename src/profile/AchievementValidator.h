@@ -1,0 +1,28 @@
+// The rules by which achievements are earned. "Training" stands for the ranges of the default pack.
+#pragma once
+
+class AchievementValidator {
+ public:
+  static bool AV_MillionMoney();
+  static bool AV_InviteFriend();
+  static bool AV_FruitDestroyed();
+  static bool AV_HalfAllWeapons();
+  static bool AV_AllWeapons();
+  static bool AV_AllModPoints();
+  static bool AV_BigDrum();
+  static bool AV_GrenadePistol();
+  static bool AV_AllCamouflage();
+  static bool AV_50RangeComplete();
+  static bool AV_FourNades();
+  static bool AV_TrainingBronze();
+  static bool AV_TrainingSilver();
+  static bool AV_TrainingGold();
+  static bool AV_TrainingPlatinum();
+  static bool AV_AlliedBronze();
+  static bool AV_AlliedSilver();
+  static bool AV_AlliedGold();
+  static bool AV_AlliedPlatinum();
+
+  static int GetOwnedWeaponCount();
+  static int GetGrenadeLauncherCount();  // on the weapon in use
+};

@@ -1,0 +1,39 @@
+// The achievements. Code that sees a feat forces its tag; rules over the player's state are validated by tag
+// or all at once. States are copied into the player record, which whoever saves the player writes.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct LocalAchievement {
+  int uniqueId;
+  std::string nameOfItem;
+  std::string shortNameOfItem;  // names its icon
+  std::string descriptionOfItem;
+  bool (*validator)();
+  std::vector<std::string> tags;
+  int scoreAmount = 1;
+  bool isHidden = false;
+  std::optional<std::string> earnedDate;  // "yyyy-MM-dd"
+  bool isUnlocked = false;
+
+  void Unlock();  // today, with a banner
+  void UnlockOnPreviousDate(const std::string& newDate);
+  void RelockResetDate();
+  bool CheckForTag(std::string_view checkTag) const;
+};
+
+class Achievements {
+ public:
+  static std::vector<LocalAchievement>& Container();
+
+  static void ForceUnlock(const std::string& inputTag);
+  static void Validate(const std::vector<std::string>& inputTags);
+  static void ValidateAll();
+
+  static void SaveToPlayer();
+  static void LoadFromPlayer();
+  static void RelockAll();  // for a new player in place of a deleted one
+};

@@ -1,0 +1,74 @@
+#include "profile/Server.h"
+
+#include <chrono>
+#include <thread>
+
+#include "engine/Log.h"
+#include "engine/platform/Network.h"
+#include "profile/AssetLibrary.h"
+#include "profile/BackendWrapper.h"
+#include "profile/ThreadManager.h"
+
+namespace {
+
+constexpr const char* pingedHost = "example.com";
+constexpr const char* backendHost = "api.example.com";
+constexpr int pingWaits = 400;
+constexpr auto pingWait = std::chrono::milliseconds(10);
+
+std::string_view Classify(std::string_view message) {
+  static const struct {
+    std::string part, meaning;
+  } rows[] = {
+      {std::string("Could not resolve host: ") + backendHost,
+       "Could not resolve host - Application has lost internet connectivity."},
+      {"404 Not Found", "404 Not Found - Object not on the server?"},
+      {"400 Bad Request", "400 Bad Request - Object not on the server?"},
+      {"Invalid response from server", "Invalid response from server"},
+  };
+  for (const auto& row : rows) {
+    if (message.find(row.part) != message.npos) return row.meaning;
+  }
+  return "Unknown error occurred.";
+}
+
+bool Reach(std::string_view who, bool saysAddress) {
+  try {
+    const auto addresses = Network::Resolve(pingedHost);
+    if (addresses.empty()) throw std::runtime_error("the host has no address");
+    if (saysAddress) Log::Info("{}Attempting to ping: {}", who, addresses.front());
+    const auto answered = Network::Ping(addresses.front());
+    for (int waits = 0; !answered() && waits < pingWaits; ++waits) std::this_thread::sleep_for(pingWait);
+    const bool reachable = answered();
+    Log::Info("{}{}", who, reachable ? "Server Is Reachable" : "Server Not Reachable");
+    return reachable;
+  } catch (const std::exception& error) {
+    Log::Info("{}Exception: {}", who, error.what());
+    return false;
+  }
+}
+
+}  // namespace
+
+IServer& Server::Get() {
+  ThreadManager::Init();
+  static BackendWrapper wrapper;
+  return wrapper;
+}
+
+void Server::SaveBackendObject(Shared<BackendObject> object, IServer::Callback callback) {
+  callback ? Get().SaveBackendObject(object, std::move(callback)) : Get().SaveBackendObject(object);
+}
+
+void Server::Exception(const BackendOutcome& outcome) {
+  Log::Info("Server: Exception received.");
+  for (const BackendError& error : outcome.errors) {
+    Log::Info("{}", error.message);
+    if (error.code) Log::Info("{}", *error.code);
+    Log::Info("{}", Classify(error.message));
+  }
+  AssetLibrary::Say("Download Failed, Check Net Connection");
+}
+
+bool Server::IsReachable() { return Reach("ServerHandler: ", true); }
+bool NetworkTest::IsReachable() { return Reach("NetworkTest: ", false); }

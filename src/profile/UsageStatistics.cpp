@@ -1,0 +1,77 @@
+#include "profile/UsageStatistics.h"
+
+#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/platform/StoredSettings.h"
+#include "profile/StorageManager.h"
+#include "profile/UserScores.h"
+#include "profile/WeaponStatistics.h"
+#include "range_catalogue/Ladders.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+constexpr const char* fileName = "WeaponStatistics";
+
+Array<Shared<WeaponStatistic>> EntryPerWeapon(const Array<Shared<WeaponStatistic>>& known) {
+  const auto entries = Array<Shared<WeaponStatistic>>::OfLength(GlobalControl::WEAPONS.Length());
+  for (int i = 0; i < entries.Length(); ++i) {
+    entries[i] = known && i < known.Length() ? known[i] : Shared<WeaponStatistic>::Make();
+  }
+  return entries;
+}
+
+void Replace(Array<Shared<WeaponStatistic>> entries) {
+  StorageManager::weaponStatistics =
+      Shared<WeaponStatistics>::Make(WeaponStatistics{false, std::move(entries)});
+  StorageManager::saveStats(fileName);
+}
+
+std::string CostText(float cost) {
+  if (cost < 1000) return fmt::format("${:.2f}", cost);
+  return fmt::format("${}K", Floor(cost / 1000 + 0.5f));
+}
+
+}  // namespace
+
+void UsageStatistics::MakeEmptyStats() {
+  Log::Info("~~~~~~~~~~~~~~~~~~~~~~~~~MAKING EMPTY STATS");
+  Replace(EntryPerWeapon(nullptr));
+}
+
+void UsageStatistics::UpdateStatisticsArray() {
+  Log::Info(" Updating the Saved Stats Arrays");
+  Replace(EntryPerWeapon(StorageManager::weaponStatistics->storedWeaponStatistics));
+  Log::Info("Stats Array Conversion Complete");
+}
+
+std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStatisticNames(int wepId) {
+  const WeaponStatistic& used = *StorageManager::weaponStatistics->storedWeaponStatistics[wepId];
+  const float costPerRound = GlobalControl::WEAPONS[wepId]->characteristics->ammunition->cost;
+  return {
+      {"Bullets Fired", std::to_string(used.bulletsFired)},
+      {"Times Reloaded", std::to_string(used.timesReloaded)},
+      {"Time Spent", GetHourMinuteFromSeconds(used.timeSpent)},
+      {"Ranges Completed", std::to_string(used.rangesCompleted)},
+      {"Attachments Owned", std::to_string(used.attachmentsOwned)},
+      {"Skins Owned", std::to_string(used.skinsOwned)},
+      {"Bullseyes", std::to_string(used.bullseyes)},
+      {"Headshots", std::to_string(used.zombieHeadshots)},
+      {"Cost of Ammunition Spent", CostText(costPerRound * static_cast<float>(used.bulletsFired))},
+  };
+}
+
+std::string UsageStatistics::GetHourMinuteFromSeconds(int sec) {
+  const int hours = sec / 3600, minutes = sec / 60 % 60;
+  return hours > 0 ? fmt::format("{}h {}m", hours, minutes) : fmt::format("{}m", minutes);
+}
+
+void UsageStatistics::MakeEmptyScores() {
+  if (!StorageManager::userScores) StorageManager::userScores = Shared<UserScores>::Make();
+  USERSCORES = Array<int>::OfLength(Ladders::LADDERS.Length());
+  StorageManager::userScores->storedUserScores = USERSCORES;
+  StorageManager::saveScores("UserScores");
+}
+
+void UsageStatistics::SaveShotPath(const std::string& myPath) { StoredSettings::SetText("ShotPath", myPath); }
+std::string UsageStatistics::GetShotPath() { return StoredSettings::GetText("ShotPath", ""); }

@@ -1,0 +1,46 @@
+#include "profile/WeaponConfigFiles.h"
+
+#include "engine/Log.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "profile/WeaponConfig.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+void Debug(const std::string& text) {
+  if (GlobalControl::debugDisplay) Log::Info("{}", text);
+}
+
+std::string FileOf(const Weapon& weapon) { return "Config_" + weapon.shortNameOfItem; }
+
+}  // namespace
+
+void WeaponConfigFiles::CollectWeaponConfigs() {
+  const auto configs = Array<Shared<WeaponConfig>>::Empty();
+  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+    if (!StorageManager::FileExists(FileOf(*weapon))) continue;
+    Debug("Found a config : " + weapon->shortNameOfItem);
+    const auto config = StorageManager::loadConfig(FileOf(*weapon));
+    if (!config) continue;
+    Debug("Loaded the config : " + weapon->shortNameOfItem);
+    config->weaponIndex = weapon->weaponID;
+    configs.Append(config);
+  }
+  if (configs.Length() == 0) {
+    Debug(" Storing a default config as none were found ");
+    configs.Append(GlobalControl::weapon_M9->defaultConfig);
+  }
+  Player::Instance()->SetWeaponConfigs(configs);
+}
+
+void WeaponConfigFiles::RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponConfigs) {
+  for (const auto& config : weaponConfigs) {
+    if (config->weaponIndex < 0 || config->weaponIndex >= GlobalControl::WEAPONS.Length()) {
+      Log::Error("a configuration names weapon {}, which there is not", config->weaponIndex);
+      continue;
+    }
+    StorageManager::weaponConfig = config;
+    StorageManager::saveConfig(FileOf(*GlobalControl::WEAPONS[config->weaponIndex]));
+  }
+}
