@@ -17,3 +17,14 @@ bool DialoguePopups::IsTutorialPopupActive() const {
   NotBuilt("MenuInterface::IsTutorialPopupActive");
   return false;
 }
+
+void DialoguePopups::ShowPlane() { NotBuilt("MenuInterface::ShowPlane"); }
+
+void DialoguePopups::CreateSpeechBubble(const std::string& mainText, const std::string& nameText,
+                                        const std::string&, std::function<void()> mainDelegate) {
+  Log::Info("{}: {}", nameText, mainText);
+  NotBuilt("MenuInterface::CreateSpeechBubble");
+  if (mainDelegate) mainDelegate();
+}
+
+void DialoguePopups::EndTournamentTaunt() { NotBuilt("MenuInterface::EndTournamentTaunt"); }

@@ -1,6 +1,7 @@
 // What the game's characters say to the player.
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "menu/MenuDriver.h"
@@ -19,5 +20,9 @@ class DialoguePopups : public virtual MenuDriver {
  public:
   void ShowDialoguePopup(const Dialogue& dialogue);
   void ShowGenericLargePopup(const std::string& newTitle, const std::string& newText);
+  void ShowPlane();  // behind the speaker
+  void CreateSpeechBubble(const std::string& mainText, const std::string& nameText,
+                          const std::string& personImage, std::function<void()> mainDelegate = nullptr);
+  void EndTournamentTaunt();
   bool IsTutorialPopupActive() const;
 };

@@ -10,4 +10,5 @@ class TutorialLink : public virtual MenuDriver {
 
   Ref<TutorialHandler> GetTutorialHandler() const { return tutorialHandler; }
   void ResetTutorialHandler();
+  void GameLoadedFromSave();
 };

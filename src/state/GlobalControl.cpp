@@ -1,9 +1,86 @@
 #include "state/GlobalControl.h"
 
+#include <filesystem>
+
+#include "engine/Log.h"
+#include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/time/Time.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "state/ItemOwnership.h"
+#include "upgrades/PriceOrder.h"
+
+namespace {
+
+constexpr int littleMemory = 600;  // megabytes
+
+void DetectWeakDevice() {
+  const int memory = std::abs(Device::memory);
+  if (memory < littleMemory) GlobalControl::LOWMEMORYDEVICE = true;
+  // Once a quality is stored, it decides.
+  if (!StoredSettings::Has("RENDERQUALITY") && (memory < littleMemory || Device::processors <= 1)) {
+    GlobalControl::RENDERQUALITY = 1;
+  }
+  Log::Info("Device Hardware Detection - Processor Count: {}", Device::processors);
+  Log::Info("Device Hardware Detection - Available RAM: {}", memory);
+}
+
+// An earlier edition's save is moved into the save folder only when the player is loaded.
+bool PlayerFileExists() {
+  const std::string& previous = StorageManager::PreviousSaveLocation;
+  return StorageManager::FileExists(Player::PLAYER_FILE_NAME) ||
+         (!previous.empty() &&
+          std::filesystem::exists(std::filesystem::path(previous) / Player::PLAYER_FILE_NAME));
+}
+
+}  // namespace
 
 Ref<GlobalControl> GlobalControl::GetInstance() {
   static Ref<GlobalControl> instance;
   if (!instance) instance = FindFirst<GlobalControl>();
   return instance;
+}
+
+void GlobalControl::Wake() {
+  Time::scale = 1;
+  const auto queue = object->Find("TimeGateController");
+  timeGateController = queue ? queue->Get<TimegateController>() : nullptr;
+  SELFREFERENCE = this;
+  BuildProductTable();
+  ItemOwnership::SetRequiredAttachmentArrays();
+  BuildCamoTable();
+  if (Scenes::Present() != "Init") return;
+  object->SurviveSceneLoads();
+  CURRENTGAMEMODE = GameMode::Init;
+  InitLoadingGUI();
+  if (const auto text = Find("SpriteUIText")) {
+    debugGUIText = text->Get<SpriteText>();
+    text->SetActive(debugDisplay);
+  }
+}
+
+void GlobalControl::FirstFrame() { Start(StartGame()); }
+
+Routine GlobalControl::StartGame() {
+  if (Scenes::Present() != "Init") co_return;
+  DetectWeakDevice();
+  AssignPreferences();
+  if (!PlayerFileExists()) {
+    if (debugDisplay) Log::Info("GlobalControl - Start() - No player found, clearing local data.");
+    StoredSettings::DeleteAll();
+  }
+  if (debugDisplay) Log::Info("Sortung Weapons");
+  AVAILABLEWEAPONS = SortedByPrice(AVAILABLEWEAPONS, CurrencyType::Coins);
+  if (debugDisplay) Log::Info("GlobalControl - Start() - Settings Prices");
+  InitBaseItemPrices();
+  if (debugDisplay) Log::Info("GlobalControl - Start() - Checking Exclusive Weapons");
+  RESTRICTEDWEAPONS = EXCLUSIVEWEAPONSIOS;
+  if (debugDisplay) Log::Info("GlobalControl - Start() - Loading menu Scene");
+  CURRENTGAMEMODE = GameMode::Menu;
+  static const int overlay = Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
+  static_cast<void>(overlay);
+  co_await LoadLevel("Menu");
 }

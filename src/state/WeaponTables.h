@@ -20,6 +20,9 @@ class WeaponTables {
   static inline Array<Row<Weapon>> WEAPONS_ALLIED;       // of the allied ranges
   static inline Array<Row<Weapon>> EXCLUSIVEWEAPONSIOS;  // restricted to another platform: none
 
+  static inline Array<Row<Weapon>> RESTRICTEDWEAPONS;  // not offered unless owned or on their way
+  static inline bool UNLOCKEXCLUSIVE = false;          // offers those too
+
   static void BuildWeapons();
 
  private:

@@ -1,0 +1,82 @@
+#include "state/CatalogueLookups.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "engine/Log.h"
+#include "profile/StorageManager.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+template <typename T>
+Row<T> FindByShortName(const Array<Row<T>>& rows, std::string_view name) {
+  const auto found =
+      std::ranges::find(rows, name, [](const Row<T>& row) { return std::string_view(row->shortNameOfItem); });
+  return found == rows.end() ? nullptr : *found;
+}
+
+// By AmmoTypes. Some cartridges borrow the model of another.
+constexpr const char* cartridgeModels[] = {
+    "Ammo_9x19",   "Ammo_22LR",        "Ammo_30-06",  "Ammo_38SW",   "Ammo_38SW_Magnum",
+    "Ammo_45ACP",  "Ammo_45ACP_Super", "Ammo_50Cal",  "Ammo_57x28",  "Ammo_556x45",
+    "Ammo_762x25", "Ammo_762x33",      "Ammo_762x51", "Ammo_765x17", "Ammo_12G_RED",
+    nullptr,       "Ammo_30-06",       "Ammo_556x45", "Ammo_762x51", "Ammo_30-06",
+};
+
+}  // namespace
+
+bool CatalogueLookups::DoesAttachmentContainType(Row<Attachment> attachment, AttachmentType typeToCompare) {
+  if (attachment->attachmentType == typeToCompare) return true;
+  return attachment->additionalTypes && std::ranges::count(attachment->additionalTypes, typeToCompare) > 0;
+}
+
+std::string CatalogueLookups::CleanItemName(std::string itemName) {
+  std::erase_if(itemName, [](char mark) { return mark == '!' || mark == '#'; });
+  return itemName;
+}
+
+Row<Attachment> CatalogueLookups::FetchAttachment(std::string_view attachmentName) {
+  if (attachmentName.find("NativeMag") != attachmentName.npos) {
+    return FindByShortName(GlobalControl::NATIVEMAGAZINES, attachmentName);
+  }
+  if (attachmentName.find("BarrelLevel") != attachmentName.npos) {
+    return FindByShortName(GlobalControl::BARRELEXTENSIONS, attachmentName);
+  }
+  if (const auto found = FindByShortName(GlobalControl::AVAILABLEATTACHMENTS, attachmentName)) return found;
+  if (GlobalControl::debugDisplay) Log::Info("Couldn't find the attachmnent called {}", attachmentName);
+  return GlobalControl::AVAILABLEATTACHMENTS[0];
+}
+
+Row<UpgradeAttachment> CatalogueLookups::FetchUpgrade(std::string_view upgradeName) {
+  return FindByShortName(GlobalControl::UPGRADEATTACHMENTS, upgradeName);
+}
+
+Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeByName(std::string_view ammoName) {
+  using G = GlobalControl;
+  Row<AttributeUpgrade> ammo = G::attributeUpgrade_StandardAmmo;
+  for (const auto& row :
+       {G::attributeUpgrade_Overpressure, G::attributeUpgrade_FullMetalJacket,
+        G::attributeUpgrade_HollowPoint, G::attributeUpgrade_Incendiary, G::attributeUpgrade_Explosive,
+        G::attributeUpgrade_ArmorPiercing, G::attributeUpgrade_ArmorPiercing_Exp,
+        G::attributeUpgrade_ArmorPiercing_Inc, G::attributeUpgrade_Zombie}) {
+    if (row->shortNameOfItem == ammoName) ammo = row;
+  }
+  G::ACTIVEAMMO = ammo;
+  if (G::debugDisplay) Log::Info(" Ammo set is {}", ammo->nameOfItem);
+  return ammo;
+}
+
+Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeInUse() {
+  return GetAmmoTypeByName(StorageManager::weaponConfig->ammunitionUpgrade.value_or(""));
+}
+
+int CatalogueLookups::GetActiveWeaponID() {
+  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON;
+  return weapon->isAlternate ? weapon->sourceWeapon->weaponID : weapon->weaponID;
+}
+
+std::optional<std::string> CatalogueLookups::GetShellToUse(Row<EjectionProperty> ejection) {
+  const char* model = cartridgeModels[static_cast<size_t>(ejection->ammoToUse)];
+  return model ? std::optional<std::string>(model) : std::nullopt;
+}

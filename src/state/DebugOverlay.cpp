@@ -1,0 +1,46 @@
+#include "state/DebugOverlay.h"
+
+#include "engine/object/SceneObject.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+constexpr float height = 0.76f;  // of the text's place
+
+std::string UpperCase(std::string text) {
+  for (char& letter : text) {
+    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
+  }
+  return text;
+}
+
+}  // namespace
+
+void DebugOverlay::HandleLog(const std::string& logString) {
+  if (!GlobalControl::debugDisplay) return;
+  debugLines == 0 ? DebugShow(logString) : DebugAdd(logString);
+}
+
+void DebugOverlay::DebugShow(const std::string& debugText) {
+  if (!GlobalControl::debugDisplay || !debugGUIText) return;
+  debugLines = 1;
+  debugGUIText->SetText(UpperCase(debugText));
+  SceneObject& place = *debugGUIText->object;
+  place.SetLocalPosition(WithY(place.LocalPosition(), height));
+}
+
+void DebugOverlay::DebugAdd(const std::string& debugText) {
+  if (!GlobalControl::debugDisplay || !debugGUIText) return;
+  if (debugLines > maxDebugLines) {
+    DebugClear();
+    return DebugShow(debugText);
+  }
+  ++debugLines;
+  debugGUIText->SetText(UpperCase(debugText + "\n" + debugGUIText->Text()));
+}
+
+void DebugOverlay::DebugClear() {
+  if (!GlobalControl::debugDisplay || !debugGUIText) return;
+  debugLines = 0;
+  debugGUIText->SetText("");
+}

@@ -1,0 +1,26 @@
+// Texts by number in the player's language, from a table with a column for each.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/object/Component.h"
+#include "engine/platform/Device.h"
+
+class LanguageHandler final : public Component {
+ public:
+  static inline bool forceLocale = false;            // debugLocale instead of the device's language
+  static inline Language debugLocale = Language(0);  // when set, the handler logs what it does
+  static inline bool debugLocaleVerbose = false;
+  static inline bool debugLanguage = false;
+  static inline Language currentLanguage = Language(0);
+  static inline std::vector<std::string> languageText;
+
+  void Wake() override { InitLanguage(); }
+
+  static void InitLanguage();
+  static void SetLanguage();
+  static void SetLanguage(Language newLanguage);
+  static void ReadLanguageFile();
+  static std::string GetText(int stringID);  // "!!" outside the table
+};

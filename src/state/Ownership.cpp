@@ -1,0 +1,150 @@
+#include "state/Ownership.h"
+
+#include <ranges>
+
+#include "engine/Log.h"
+#include "profile/Player.h"
+#include "profile/ProductFetch.h"
+#include "state/GlobalControl.h"
+#include "store/TimegateController.h"
+
+namespace {
+
+constexpr int Owned = 1, DoesNotFit = -9;
+
+bool PaidWithCoins(const StoreItem& item) {
+  return item.transactionCurrency == CurrencyType::Coins ||
+         item.transactionCurrency == CurrencyType::SALE_Coins;
+}
+
+void UnlockLevel(int weaponID, Row<StoreItem> level) {
+  GlobalControl::ForceGateUnlock(weaponID, level->productID);
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (deliveries->CheckUnlockAvailability(level, 0)) deliveries->RemovePendingItem(level, weaponID);
+}
+
+// The levels that came with a purchase are in the player's file once the last one is recorded.
+Routine RecordLevels(std::vector<Row<StoreItem>> levels, bool paidWithCoins, int weaponProductID) {
+  if (GlobalControl::debugDisplay) Log::Info("We have {} items to send to the server", levels.size());
+  for (const Row<StoreItem> level : levels) {
+    co_await Seconds(1);
+    Player::Instance()->AddPurcahsedProduct({paidWithCoins, 0, level->productID, weaponProductID});
+  }
+  if (!levels.empty()) Player::Save();
+}
+
+}  // namespace
+
+void Ownership::UnlockProductID(int weaponID, int productID) {
+  if (GlobalControl::debugDisplay) Log::Info("Unlocking ProductID {} weaponID {}", productID, weaponID);
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (!deliveries->DebugSkip && deliveries->IsOnItsWay(productID, weaponID)) {
+    if (GlobalControl::debugDisplay) Log::Info("You are waiting for this product to unlock man!");
+    return;
+  }
+  ForceGateUnlock(weaponID, productID);
+  const Row<StoreItem> row = GlobalControl::FindProduct(productID);
+  if (!row) return Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
+  const Row<Weapon> weapon = GlobalControl::WEAPONS[weaponID];
+  if (row->typeOfItem != TypeOfItem::Weapon && weapon->isAlternate) {
+    ForceGateUnlock(weapon->sourceWeapon->weaponID, productID);
+  }
+}
+
+void Ownership::ForceGateUnlock(int weaponID, int productID) {
+  if (GlobalControl::debugDisplay) Log::Info("Unlocking ProductID {} weaponID {}", productID, weaponID);
+  const Row<StoreItem> row = GlobalControl::FindProduct(productID);
+  if (!row) {
+    if (GlobalControl::debugDisplay) Log::Info("Product ID {}, does not exist!", productID);
+    return;
+  }
+  switch (row->typeOfItem) {
+    case TypeOfItem::Weapon:
+      row.As<Weapon>()->itemPurchased = true;
+      break;
+    case TypeOfItem::Licence:
+      row.As<Licence>()->itemPurchased = true;
+      break;
+    case TypeOfItem::Attachment:
+    case TypeOfItem::Camouflage:
+    case TypeOfItem::UpgradeAttachment:
+      row->itemPurchaseStatus[weaponID] = Owned;
+      break;
+    case TypeOfItem::AttributeUpgrade: {
+      const auto upgrade = row.As<AttributeUpgrade>();
+      int& level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID];
+      level = std::max(level, upgrade->upgradeLevel);
+      // Ammunition works only once it is fitted.
+      if (upgrade->upgradeType != UpgradeType::AmmunitionType)
+        GlobalControl::AddAttributeBonus(upgrade, weaponID);
+      break;
+    }
+    default:
+      break;  // consumables are used up, not owned
+  }
+}
+
+void Ownership::RestoreWeaponOwnership(const ProductFetch& productFetch) {
+  const auto weapon = GlobalControl::FindProduct(productFetch.WId).As<Weapon>();
+  UnlockProductID(weapon->weaponID, productFetch.WId);
+  for (const int accessory : productFetch.Accs) UnlockProductID(weapon->weaponID, accessory);
+}
+
+void Ownership::UnlockIncludedProducts() {
+  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+    if (!weapon->includedProducts) continue;
+    const int owner = weapon->isAlternate ? weapon->sourceWeapon->weaponID : weapon->weaponID;
+    for (const int productID : weapon->includedProducts) UnlockProductID(owner, productID);
+  }
+}
+
+void Ownership::LockProductID() {
+  for (int weaponID = 0; weaponID < GlobalControl::WEAPONS.Length(); ++weaponID) LockProductID(weaponID);
+}
+
+void Ownership::LockProductID(int weaponID) {
+  if (GlobalControl::WEAPONS[weaponID]->isAlternate) return;
+  const auto& incompatible = GlobalControl::WEAPONINATTACHMENTCOMPATIBILITY[weaponID];
+  if (!incompatible) return;
+  for (const int position : incompatible) {
+    GlobalControl::ATTACHMENTS[position]->itemPurchaseStatus[weaponID] = DoesNotFit;
+  }
+}
+
+Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
+                                                 int weaponID) {
+  const int weaponProductID = GlobalControl::ACTIVEWEAPON->productID;
+  const bool paidWithCoins = PaidWithCoins(*attribueUpgrade);
+  const auto& levels = GlobalControl::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
+  std::vector<Row<StoreItem>> given;
+  for (int i = std::max(prevHighestIndex, 0); i < attribueUpgrade->upgradeLevel - 1; ++i) {
+    UnlockLevel(weaponID, levels[i]);
+    given.emplace_back(levels[i]);
+  }
+  if (!given.empty()) ApplyHighestLevel(weaponID, attribueUpgrade->bundleID);
+  co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
+}
+
+Routine Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
+  const int weaponProductID = GlobalControl::ACTIVEWEAPON->productID;
+  const bool paidWithCoins = PaidWithCoins(*attachmentProduct);
+  std::vector<Row<StoreItem>> given;
+  bool passedTheBoughtOne = false;
+  for (const Row<Attachment>& level : std::views::reverse(GlobalControl::NATIVEMAGAZINES)) {
+    if (passedTheBoughtOne) {
+      if (level->itemPurchaseStatus[weaponID] > 0) break;
+      UnlockLevel(weaponID, level);
+      given.emplace_back(level);
+    }
+    passedTheBoughtOne = passedTheBoughtOne || level->productID == attachmentProduct->productID;
+  }
+  co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
+}
+
+void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {
+  const int level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][bundleID];
+  if (level < 1) return;
+  const auto upgrade = GlobalControl::UPGRADEBUNDLES[bundleID]->upgrades[level - 1];
+  if (upgrade->upgradeType != UpgradeType::AmmunitionType)
+    GlobalControl::AddAttributeBonus(upgrade, weaponID);
+}

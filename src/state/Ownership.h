@@ -1,0 +1,32 @@
+// What the player owns, as the catalogue rows show it: rebuilt from the player's purchase records at every
+// load, and never saved itself.
+#pragma once
+
+#include "engine/object/Routine.h"
+#include "engine/object/Row.h"
+
+struct Attachment;
+struct AttributeUpgrade;
+struct ProductFetch;
+
+class Ownership {
+ public:
+  // Unlocks a product for a weapon unless it is still on its way.
+  static void UnlockProductID(int weaponID, int productID);
+  static void ForceGateUnlock(int weaponID, int productID);
+
+  // A weapon and its accessories, as a backend knows them.
+  static void RestoreWeaponOwnership(const ProductFetch& productFetch);
+
+  static void UnlockIncludedProducts();
+  static void LockProductID();  // the attachments that no weapon, or one weapon, can take
+  static void LockProductID(int weaponID);
+
+  // Whoever buys a level gets those below it: they are unlocked at once, and recorded one a second.
+  static Routine UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
+                                               int weaponID);
+  static Routine UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID);
+
+  // The highest level owned decides a weapon's bonus, whichever was unlocked last.
+  static void ApplyHighestLevel(int weaponID, int bundleID);
+};

@@ -1,0 +1,260 @@
+#include "state/PlayerState.h"
+
+#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/MenuInterface.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "profile/WeaponStatistics.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/MapView.h"
+#include "state/GlobalControl.h"
+#include "store/TimegateController.h"
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr int WeaponSlotsToSpare = 25;
+
+// Side files never keep a player from playing: one that can't be read is put aside and counts as missing.
+template <typename Load>
+bool LoadedSideFile(const std::string& name, const Load& load) {
+  if (!StorageManager::FileExists(name)) return false;
+  try {
+    if (load()) return true;
+    Log::Error("{} holds something else", name);
+  } catch (const std::exception& error) {
+    Log::Error("{} can't be read: {}", name, error.what());
+  }
+  StorageManager::PutAside(name);
+  return false;
+}
+
+void LoadStatistics() {
+  const std::string name = "WeaponStatistics";
+  const bool loaded = LoadedSideFile(name, [&] {
+    const auto statistics = StorageManager::loadStats(name);
+    if (!statistics || !statistics->storedWeaponStatistics) return false;
+    StorageManager::weaponStatistics = statistics;
+    return true;
+  });
+  if (G::debugDisplay)
+    Log::Info("{}", loaded ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
+  if (!loaded) return G::MakeEmptyStats();
+  if (StorageManager::weaponStatistics->storedWeaponStatistics.Length() < G::WEAPONS.Length()) {
+    G::UpdateStatisticsArray();
+  }
+}
+
+void LoadRangeResults() {
+  for (int pack = 0; pack < G::RANGERESULTS.Length(); ++pack) {
+    const auto& results = G::RANGERESULTS[pack];
+    for (int ladder = 0; ladder < results.Length(); ++ladder) {
+      const std::string name = fmt::format("RangeResult_{}_{}", PackHandler::rangeLevels[pack], ladder);
+      const bool loaded = LoadedSideFile(name, [&] {
+        const auto result = StorageManager::loadResult(name);
+        if (result) results[ladder] = result;
+        return static_cast<bool>(result);
+      });
+      if (!loaded) results[ladder] = Shared<RangeResult>::Make();
+    }
+  }
+}
+
+void LoadActiveWeapon() {
+  const auto player = Player::Instance();
+  const int stored = player->ActiveWeaponID();
+  if (G::debugDisplay) Log::Info("LoadInfo() : ActiveWeaponID: {}", stored);
+  if (stored >= G::WEAPONS.Length()) {
+    Log::Error("the player's file names weapon {}, which there is not", stored);
+    player->SetActiveWeaponID(-1);
+    G::ACTIVEWEAPON = nullptr;
+  } else if (stored >= 0) {
+    G::ACTIVEWEAPON = G::WEAPONS[stored];
+  } else {
+    if (G::debugDisplay) Log::Info(" No active Weapon set, (-1)");
+    G::SetWeaponIndexFromProductID(player->FirstPurchasedWeaponID());
+    if (player->ActiveWeaponID() <= 0) G::ACTIVEWEAPON = nullptr;
+  }
+}
+
+void SelectLadder(int pack, int ladder) {
+  const auto& ladders = Ladders::LADDERS[pack];
+  G::LASTACTIVETAB = pack;
+  G::LASTACTIVELADDER = ladder >= 0 && ladder < ladders.Length() ? ladder : 0;
+  G::CURRENTACTIVELADDER = ladders[G::LASTACTIVELADDER];
+}
+
+// A record from before the newest pack existed takes over the game's row for it.
+template <typename T>
+void Share(Array<T>& games, Array<T>& records) {
+  if (!records) records = Array<T>::Empty();
+  if (records.Length() < games.Length()) {
+    records = records.Copy();
+    records.Append(games[MapView::mostRecentPackIndex]);
+  }
+  games = records;
+}
+
+void ShareArrays() {
+  Share(G::RANGERESULTS, Player::RangeResults());
+  Share(Ladders::LADDERPROGRESS, Player::LadderProgress());
+  Share(Ladders::LADDEREVENTSCORES, Player::LadderEventScores());
+  Share(Ladders::LADDERHIGHSCORES, Player::LadderHighScores());
+}
+
+void RebuildOwnership() {
+  try {
+    G::LoadOwnershipFromDisk();
+  } catch (const IndexOutOfRange& error) {
+    Log::Warning("{} sanitizing now", error.what());
+    Player::Instance()->SanitizePurchasedProducts();
+    try {
+      G::LoadOwnershipFromDisk();
+    } catch (const IndexOutOfRange& second) {
+      Log::Error("not everything that was bought could be unlocked: {}", second.what());
+    }
+  }
+}
+
+void ClearOwnership() {
+  for (const Row<Weapon>& weapon : G::WEAPONS) weapon->itemPurchased = false;
+  const auto clear = [](const auto& rows) {
+    for (const auto& row : rows) row->itemPurchaseStatus = Array<int>::OfLength(G::WEAPONS.Length());
+  };
+  clear(G::ATTACHMENTS);
+  clear(G::NATIVEMAGAZINES);
+  clear(G::UPGRADEATTACHMENTS);
+  // A camouflage and its row in the store show one status.
+  for (const Row<Camouflage>& camouflage : G::CAMOUFLAGES) {
+    for (int i = 0; i < camouflage->itemPurchaseStatus.Length(); ++i) camouflage->itemPurchaseStatus[i] = 0;
+  }
+}
+
+}  // namespace
+
+void PlayerState::LoadInfo() {
+  const auto& deliveries = G::SELFREFERENCE->timeGateController;
+  if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
+  LoadStatistics();
+  LoadRangeResults();
+  LoadActiveWeapon();
+  const int pack = MapView::mostRecentPackIndex;
+  SelectLadder(pack, StoredSettings::GetInt(fmt::format("MapView.SelectedLadder.{}", pack), 0));
+  ShareArrays();
+  G::InitialiseCharactericStats(true);
+  RebuildOwnership();
+  G::UnlockIncludedProducts();
+  G::ProcessSaleItems();
+  G::InitialiseCharactericStats(false);
+  Achievements::LoadFromPlayer();
+  Log::Info(" looking for purchases ");
+}
+
+void PlayerState::LoadOwnershipFromDisk() {
+  for (const auto& record : Player::Instance()->PurchasedProducts()) {
+    const int weaponID = G::GetWeaponIdForProductId(record->AssociatedProductId.value_or(record->ProductId));
+    G::UnlockProductID(weaponID, record->ProductId);
+    // Lower levels are recorded after the one that was bought.
+    const auto upgrade = G::FindProduct(record->ProductId).As<AttributeUpgrade>();
+    if (upgrade && G::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID] > upgrade->upgradeLevel) {
+      G::ApplyHighestLevel(weaponID, upgrade->bundleID);
+    }
+  }
+  G::LockProductID();
+}
+
+void PlayerState::InitNewGameState() {
+  if (G::debugDisplay) Log::Info("GlobalControl - InitNewGameState()");
+  G::ACTIVEWEAPON = nullptr;
+  SelectLadder(MapView::mostRecentPackIndex, 0);
+  StoredSettings::SetInt("MapView.SelectedTabIndex", G::LASTACTIVETAB);
+  for (const auto& pack : Ladders::LADDEREVENTSCORES) {
+    for (const auto& ladder : pack) {
+      for (int event = 0; event < ladder.Length(); ++event) ladder[event] = Shared<EventHighScore>::Make();
+    }
+  }
+  const int upgrades = G::ATTRIBUTEUPGRADES.Length();
+  const int products = G::ATTACHMENTS.Length() + upgrades + G::UPGRADEATTACHMENTS.Length() + upgrades +
+                       G::STOREITEMS.Length() + 1;
+  Player::SetInstance(Shared<Player>::Make(G::WEAPONS.Length() + WeaponSlotsToSpare, products,
+                                           Ladders::LADDERPROGRESS, Ladders::LADDEREVENTSCORES,
+                                           Ladders::LADDERHIGHSCORES, G::RANGERESULTS));
+  G::MakeEmptyStats();
+  G::InitialiseCharactericStats(true);
+  G::LockProductID();
+  const auto& deliveries = G::SELFREFERENCE->timeGateController;
+  if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
+  G::UnlockIncludedProducts();
+  G::ProcessSaleItems();
+  Achievements::SaveToPlayer();
+  Player::Save();
+}
+
+void PlayerState::SetWeaponIndexFromProductID(int productId) {
+  if (const auto weapon = G::FindProduct(productId).As<Weapon>()) {
+    Player::Instance()->SetActiveWeaponID(weapon->weaponID);
+  } else if (G::debugDisplay) {
+    Log::Info(" Id not found as weapon :{}", productId);
+  }
+}
+
+void PlayerState::ResetGlobalControl() {
+  MapView::isCompetitionRange = false;
+
+  G::VOLUMESOUND = 1;
+  G::RANGETOSHOWCASE = true;
+  G::ACTIVEPACK = "00_Free";
+  G::ACTIVEWEAPON = G::SALEWEAPON = G::DEALERDISPLAYWEAPON = G::PREVIOUSWEAPON = nullptr;
+  G::ACTIVESCOPE = nullptr;
+  G::ACTIVEWEAPONCONFIG = nullptr;
+  G::SIMULATOR_LIMITEDAMMO = G::SIMULATOR_NORMALMOTION = G::AIMASSISTENABLED = true;
+  G::SIMULATOR_LIVEFIREBACKGROUND = 1;
+  G::CURRENT_AMMO_DAMAGE = 25;
+  G::RIGHTHANDED = G::UNLOCK_NOTIFICATIONS = true;
+  G::CONTROLSTYLE = 0;
+  G::INVERTY = G::PRO_MODE_RANGE = G::AUDIO_DISABLE_SFX = G::AUDIO_DISABLE_MUSIC = false;
+  G::ACCELEROMETER_SENSITIVITY = 0.5f;
+  G::JOYSTICK_SENSITIVITY = 0.6f;
+
+  // Three of these differ from those of a fresh start.
+  G::TUTPROGRESS_COMPETITION = 4;
+  G::TUTPROGRESS_ACTION = 7;
+  G::TUTPROGRESS_DAILY = 10;
+  G::TUTPROGRESS_MARKSMAN = 14;
+  G::TUTPROGRESS_ZOMBIE = 16;
+  for (bool* flag :
+       {&G::AIMINGTUTORIALON, &G::SHOOTTUTORIALON, &G::RELOADTUTSHOT, &G::BUYINGTUTON, &G::FIRSTPAIDRANGETUT,
+        &G::TUT_FAILCHECK, &G::UNBEATABLETUT, &G::UPGRADETUT, &G::BEATABLETUT, &G::PISTOLCOMPTUT,
+        &G::HOSTAGETUT, &G::CAPATUTORIAL, &G::LEVELUPTUT, &G::ACCURATUTORIAL, &G::EXTRAWEAPONSTUT,
+        &G::TUTDIAGBYPASSER, &G::MARKSMANCOMPTUT, &G::ZOMBIECOMPTUT}) {
+    *flag = false;
+  }
+
+  G::ENDUICOVER = G::UICOVERON = G::invitedNewFriend = false;
+  G::replaysViewed = 0;
+  G::STOREMODE = StoreMode::NoStore;
+  G::SHOWCASEMODE = ShowcaseMode::NoShowcase;
+  G::loginInitialisation = true;
+  G::HIPMULTIPLIER = G::DEFAULTHIPMULTIPLIER;
+  G::CURRENTACTIVEEVENT = nullptr;
+  G::CURRENTACTIVELADDER = nullptr;
+  G::LASTACTIVELADDER = 2;
+  G::LASTACTIVETAB = 1;
+
+  G::ResetCachedUpgrades();
+  Ladders::ResetLadders();
+  ClearOwnership();
+  if (const auto queue = Find("TimeGateController")) queue->Get<TimegateController>()->ClearTimeGateItems();
+  MenuInterface::selfReference->ResetTutorialHandler();
+}
+
+void PlayerState::GameLoadedFromSave() {
+  ResetGlobalControl();
+  LoadInfo();
+  MenuInterface::selfReference->GameLoadedFromSave();
+}

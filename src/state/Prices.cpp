@@ -1,0 +1,90 @@
+#include "state/Prices.h"
+
+#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+template <typename Rows>
+void Keep(const Rows& rows, std::vector<int>& prices, int StoreItem::* price) {
+  prices.clear();
+  for (const auto& row : rows) prices.push_back((*row).*price);
+}
+
+template <typename Rows>
+void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::* price) {
+  for (int i = 0; i < rows.Length() && i < std::ssize(prices); ++i)
+    (*rows[i]).*price = prices[static_cast<size_t>(i)];
+}
+
+// From the first level that isn't owned on, each level costs all that are missing up to it.
+template <typename Rows>
+void SumUp(const Rows& rows, int firstMissing, int StoreItem::* price) {
+  for (int i = std::max(firstMissing, 0) + 1; i < rows.Length(); ++i)
+    (*rows[i]).*price += (*rows[i - 1]).*price;
+}
+
+}  // namespace
+
+void Prices::InitBaseItemPrices() {
+  Keep(GlobalControl::NATIVEMAGAZINES, nativeMagPriceCash, &StoreItem::priceOfItem);
+  Keep(GlobalControl::NATIVEMAGAZINES, nativeMagPriceCoin, &StoreItem::coinPriceOfItem);
+  Keep(GlobalControl::upgradeGroup_Accuracy, standardTrainingPriceCash, &StoreItem::priceOfItem);
+  Keep(GlobalControl::upgradeGroup_Mastery, masteryTrainingPriceCash, &StoreItem::priceOfItem);
+  Keep(GlobalControl::upgradeGroup_Ammunition, ammoBasePriceCash, &StoreItem::priceOfItem);
+  Keep(GlobalControl::upgradeGroup_Ammunition, ammoBasePriceCoin, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::ResetNativeMagazinePrices() {
+  Restore(GlobalControl::NATIVEMAGAZINES, nativeMagPriceCash, &StoreItem::priceOfItem);
+  Restore(GlobalControl::NATIVEMAGAZINES, nativeMagPriceCoin, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::ResetAmmoPrices() {
+  Restore(GlobalControl::upgradeGroup_Ammunition, ammoBasePriceCash, &StoreItem::priceOfItem);
+  Restore(GlobalControl::upgradeGroup_Ammunition, ammoBasePriceCoin, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::ResetTrainingPrices() {
+  using G = GlobalControl;
+  for (const auto& line :
+       {G::upgradeBundle_ReloadSpeed, G::upgradeBundle_SightSpeed, G::upgradeBundle_Accuracy}) {
+    Restore(line->upgrades, standardTrainingPriceCash, &StoreItem::priceOfItem);
+  }
+  Restore(G::upgradeBundle_Mastery->upgrades, masteryTrainingPriceCash, &StoreItem::priceOfItem);
+}
+
+void Prices::RecalculateNativeMagazinePrices(Array<Row<Attachment>> arrayToSearch, int weaponPurchaseID) {
+  int firstMissing = 0;
+  while (firstMissing < arrayToSearch.Length() &&
+         arrayToSearch[firstMissing]->itemPurchaseStatus[weaponPurchaseID] > 0) {
+    ++firstMissing;
+  }
+  SumUp(arrayToSearch, firstMissing, &StoreItem::priceOfItem);
+  SumUp(arrayToSearch, firstMissing, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::RecalculateAmmoPrices(int highestIndex) {
+  SumUp(GlobalControl::upgradeGroup_Ammunition, highestIndex, &StoreItem::priceOfItem);
+  SumUp(GlobalControl::upgradeGroup_Ammunition, highestIndex, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::RecalculateTrainingPrices(int weaponID) {
+  using G = GlobalControl;
+  if (G::debugDisplay) Log::Info("Recalculating training prices");
+  for (const auto& line : {G::upgradeBundle_ReloadSpeed, G::upgradeBundle_SightSpeed,
+                           G::upgradeBundle_Accuracy, G::upgradeBundle_Mastery}) {
+    SumUp(line->upgrades, G::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][line->indexReference],
+          &StoreItem::priceOfItem);
+  }
+}
+
+void Prices::ProcessSaleItems() {
+  for (const Row<StoreItem>& item : GlobalControl::SALEITEMS) {
+    if (item->onSale) continue;
+    item->onSale = true;
+    item->coinPriceOfItem = Floor(item->coinPriceOfItem * 0.5f);
+    item->priceOfItem = Floor(item->priceOfItem * 0.5f);
+  }
+}

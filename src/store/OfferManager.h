@@ -1,0 +1,14 @@
+// Chooses what the player is offered at a discount.
+#pragma once
+
+#include "engine/object/Array.h"
+
+enum class OfferItem { All, Standard, Unique };
+
+class OfferManager {
+ public:
+  static inline int eventsSinceLastUpgrade = 0;  // range events since anything but a weapon was bought
+
+  // The weapons that can be offered: not owned, not on sale, not on their way and not restricted.
+  static Array<int> GetIDArray(OfferItem items);
+};
