@@ -3,12 +3,33 @@
 #include <SDL.h>
 
 #include "engine/Log.h"
+#include "engine/input/InputSource.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
+#include "engine/render/Screen.h"
+
+namespace {
+
+int NumberOf(int button) {
+  switch (button) {
+    case SDL_BUTTON_RIGHT:
+      return 1;
+    case SDL_BUTTON_MIDDLE:
+      return 2;
+    default:
+      return button == SDL_BUTTON_LEFT ? 0 : button;
+  }
+}
+
+// The back key of a device is its Escape.
+std::string_view NameOf(SDL_Keycode key) { return key == SDLK_AC_BACK ? "escape" : SDL_GetKeyName(key); }
+
+}  // namespace
 
 std::unique_ptr<Window> Window::Open(int width, int height) {
   // Without these two there are only screens that can't show a window.
   SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "wayland,x11", SDL_HINT_DEFAULT);
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse besides
   if (SDL_Init(SDL_INIT_VIDEO) != 0) {
     Log::Info("no display: {}", SDL_GetError());
     return nullptr;
@@ -26,6 +47,7 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     return nullptr;
   }
   SDL_GL_SetSwapInterval(1);
+  Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
   return std::unique_ptr<Window>(new Window(window, context));
 }
 
@@ -47,7 +69,12 @@ int Window::Height() const {
   return height;
 }
 
-void Window::Show() { SDL_GL_SwapWindow(window_); }
+void Window::Show() {
+  SDL_GL_SwapWindow(window_);
+  if (Screen::neverSleeps != (SDL_IsScreenSaverEnabled() == SDL_FALSE)) {
+    Screen::neverSleeps ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+  }
+}
 
 void Window::TakeEvents() {
   SDL_Event event;
@@ -60,7 +87,43 @@ void Window::Take(const SDL_Event& event) {
       return Application::Quit();
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::TellFocus(true);
-      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::TellFocus(false);
-      return;
+      if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
+      InputSource::LetGo();
+      return World::TellFocus(false);
+
+    case SDL_MOUSEMOTION:
+      return InputSource::MouseMoved(PlaceOf(event.motion.x, event.motion.y));
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      InputSource::MouseMoved(PlaceOf(event.button.x, event.button.y));
+      return InputSource::MouseButton(NumberOf(event.button.button), event.type == SDL_MOUSEBUTTONDOWN);
+    case SDL_MOUSEWHEEL:
+      return InputSource::MouseWheel(event.wheel.preciseY);
+
+    case SDL_FINGERDOWN:
+      return InputSource::FingerDown(event.tfinger.fingerId, PlaceOf(event.tfinger));
+    case SDL_FINGERMOTION:
+      return InputSource::FingerMoved(event.tfinger.fingerId, PlaceOf(event.tfinger));
+    case SDL_FINGERUP:
+      return InputSource::FingerUp(event.tfinger.fingerId, PlaceOf(event.tfinger));
+
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+      if (event.key.repeat) return;
+      return InputSource::Key(NameOf(event.key.keysym.sym), event.type == SDL_KEYDOWN);
+    case SDL_TEXTINPUT:
+      return InputSource::Text(event.text.text);
   }
+}
+
+Vector2 Window::PlaceOf(int x, int y) const {
+  int width = 0, height = 0;
+  SDL_GetWindowSize(window_, &width, &height);
+  return Screen::FromWindow({x, height - 1 - y}, width, height);
+}
+
+Vector2 Window::PlaceOf(const SDL_TouchFingerEvent& finger) const {
+  const int width = Width(), height = Height();
+  const Vector2 place(finger.x * static_cast<float>(width), (1 - finger.y) * static_cast<float>(height));
+  return Screen::FromWindow(place, width, height);
 }

@@ -3,9 +3,11 @@
 
 #include <memory>
 
+#include "engine/math/Math.h"
 #include "engine/render/Graphics.h"
 
 struct SDL_Window;
+struct SDL_TouchFingerEvent;
 union SDL_Event;
 
 class Window final : public DrawingWindow {
@@ -24,6 +26,8 @@ class Window final : public DrawingWindow {
  private:
   Window(SDL_Window* window, void* context) : window_(window), context_(context) {}
   void Take(const SDL_Event& event);
+  Vector2 PlaceOf(int x, int y) const;  // in the picture
+  Vector2 PlaceOf(const SDL_TouchFingerEvent& finger) const;
 
   SDL_Window* window_;
   void* context_;
