@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <cstdlib>
+
 #include "engine/Log.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/World.h"
@@ -10,28 +12,30 @@
 
 namespace {
 
+// Left, right, middle, and those that the game doesn't know.
 int NumberOf(int button) {
-  switch (button) {
-    case SDL_BUTTON_RIGHT:
-      return 1;
-    case SDL_BUTTON_MIDDLE:
-      return 2;
-    default:
-      return button == SDL_BUTTON_LEFT ? 0 : button;
-  }
+  return button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : button - SDL_BUTTON_LEFT;
 }
 
 // The back key of a device is its Escape.
 std::string_view NameOf(SDL_Keycode key) { return key == SDLK_AC_BACK ? "escape" : SDL_GetKeyName(key); }
 
+bool HasDisplay() {
+  return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY") || std::getenv("SDL_VIDEODRIVER");
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(int width, int height) {
-  // Without these two there are only screens that can't show a window.
-  SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "wayland,x11", SDL_HINT_DEFAULT);
+  if (!HasDisplay()) {
+    Log::Info("There is no display.");
+    return nullptr;
+  }
+  // Other drivers show pictures, but no windows.
+  SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "x11,wayland", SDL_HINT_DEFAULT);
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse besides
   if (SDL_Init(SDL_INIT_VIDEO) != 0) {
-    Log::Info("no display: {}", SDL_GetError());
+    Log::Warning("the display can't be used: {}", SDL_GetError());
     return nullptr;
   }
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -52,6 +56,7 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
 }
 
 Window::~Window() {
+  Application::browser = nullptr;
   SDL_GL_DeleteContext(context_);
   SDL_DestroyWindow(window_);
   SDL_Quit();

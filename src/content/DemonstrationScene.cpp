@@ -4,11 +4,17 @@
 #include "engine/audio/SoundListener.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/object/World.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/physics/RigidBody.h"
+#include "engine/physics/SphereCollider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Sky.h"
 #include "engine/time/Time.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputManager.h"
+#include "engine/ui/Panel.h"
 
 Routine Shutter::Open() {
   if (std::exchange(isOpening_, true)) co_return;
@@ -43,19 +49,31 @@ Ref<SceneObject> Shape(std::string_view name, const Shared<Mesh>& mesh, Colour c
   return object;
 }
 
-void BuildStall() {
-  Shape("Floor", Mesh::Box(), DarkWood, {0, -0.1f, 0}, {10, 0.2f, 8});
-  Shape("Back", Mesh::Box(), Wood, {0, 2, 3}, {10, 4, 0.2f});
-  Shape("Counter", Mesh::Box(), Wood, {0, 0.4f, -1.5f}, {6, 0.8f, 0.5f});
-  Shape("Shutter", Mesh::Box(), Steel, {-2, 1.1f, 2.6f}, {2, 2.2f, 0.1f})->Add<Shutter>();
+Ref<SceneObject> Solid(std::string_view name, Colour colour, Vector3 place, Vector3 size) {
+  const auto object = Shape(name, Mesh::Box(), colour, place, size);
+  object->Add<BoxCollider>();
+  return object;
+}
+
+Ref<Shutter> BuildStall() {
+  Solid("Floor", DarkWood, {0, -0.1f, 0}, {10, 0.2f, 8});
+  Solid("Back", Wood, {0, 2.4f, 3}, {10, 4.8f, 0.2f});
+  Solid("Counter", Wood, {0, 0.4f, -1.5f}, {6, 0.8f, 0.5f});
   Shape("Hidden", Mesh::Sphere(), Red, {-2, 1.1f, 2.75f}, {0.9f, 0.9f, 0.2f});
+  return Shape("Shutter", Mesh::Box(), Steel, {-2, 1.1f, 2.6f}, {2, 2.2f, 0.1f})->Add<Shutter>();
 }
 
 void BuildTarget() {
-  const auto target = Shape("Target", Mesh::Box(), Red, {0.6f, 1.2f, 2}, {0.8f, 0.8f, 0.1f});
+  const auto target = Solid("Target", Red, {0.6f, 1.2f, 2}, {0.8f, 0.8f, 0.1f});
   target->Retag("Target");
   Shape("Middle", Mesh::Box(), Cream, {0, 0, -0.1f}, {0.4f, 0.4f, 1}, target);
   Shape("Post", Mesh::Box(), DarkWood, {0.6f, 0.4f, 2}, {0.1f, 0.8f, 0.1f});
+}
+
+void BuildBall() {
+  const auto ball = Shape("Ball", Mesh::Sphere(), Steel, {-0.8f, 3, -1.5f}, One * 0.4f);
+  ball->Add<SphereCollider>();
+  ball->Add<RigidBody>();
 }
 
 void BuildBell() {
@@ -91,11 +109,35 @@ void BuildView() {
   NewObject("Sky")->Add<Sky>();
 }
 
+// Far from the stall, seen by a camera of its own that draws over the other one's picture.
+void BuildInterface(Ref<Shutter> shutter) {
+  const auto interface = NewObject("Interface");
+  interface->SetPosition({500, 0, 0});
+  const auto eye = NewObject("Eye", interface);
+  eye->SetLocalPosition({0, 0, -10});
+  const auto camera = eye->Add<Camera>();
+  camera->orthographic = true;
+  camera->depth = 1;
+  camera->clear = Camera::Clear::Depth;
+  eye->Add<InputManager>();
+
+  const auto panel = NewObject("Panel", interface);
+  panel->SetLocalPosition({0, -0.8f, 0});
+  panel->Add<Panel>();
+  const auto button = NewObject("Open", panel)->Add<Button>();
+  button->SetSize({0.9f, 0.2f});
+  button->SetText("OPEN THE SHUTTER");
+  button->target = shutter;
+  button->operation = "Open";
+}
+
 }  // namespace
 
 void DemonstrationScene::Build() {
   BuildView();
-  BuildStall();
+  const Ref<Shutter> shutter = BuildStall();
   BuildTarget();
+  BuildBall();
   BuildBell();
+  BuildInterface(shutter);
 }
