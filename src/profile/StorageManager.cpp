@@ -119,6 +119,7 @@ void StorageManager::saveReplay(std::string_view fileName) {
 }
 
 bool StorageManager::FileExists(std::string_view fileName) {
+  Files::WaitFor(PathOf(fileName));
   return std::filesystem::is_regular_file(PathOf(fileName));
 }
 
@@ -134,7 +135,7 @@ std::optional<std::string> StorageManager::ReadStringFromFile(std::string_view f
 }
 
 void StorageManager::WriteBytesToFile(std::string_view bytes, std::string_view fileName) {
-  Files::Replace(PathOf(fileName), bytes);
+  Files::ReplaceSoon(PathOf(fileName), std::string(bytes));
 }
 
 std::string StorageManager::ReadBytesFromFile(std::string_view fileName) {
@@ -143,9 +144,13 @@ std::string StorageManager::ReadBytesFromFile(std::string_view fileName) {
                                           std::make_error_code(std::errc::no_such_file_or_directory));
 }
 
-void StorageManager::removeFile(std::string_view fileName) { std::filesystem::remove(PathOf(fileName)); }
+void StorageManager::removeFile(std::string_view fileName) {
+  Files::WaitFor(PathOf(fileName));
+  std::filesystem::remove(PathOf(fileName));
+}
 
 void StorageManager::RemoveAllFiles() {
+  Files::WaitForAll();
   for (const auto& entry : std::filesystem::directory_iterator(Application::DataFolder())) {
     if (!entry.is_directory()) std::filesystem::remove(entry);
   }
@@ -162,6 +167,7 @@ std::filesystem::path StorageManager::FreeBackupPath(std::string_view fileName) 
 
 bool StorageManager::PutAside(std::string_view fileName) {
   try {
+    Files::WaitFor(PathOf(fileName));
     const std::filesystem::path aside = FreeBackupPath(fileName);
     std::filesystem::rename(PathOf(fileName), aside);
     Log::Error("\"{}\" can't be read and now lies at {}", fileName, aside.string());

@@ -68,6 +68,18 @@ TEST_F(PlatformTest, AFileThatCannotBeReplacedStaysAsItWas) {
   EXPECT_EQ(Files::Read(file), "old");
 }
 
+TEST_F(PlatformTest, FilesWrittenSoonAreThereForWhoeverAsks) {
+  const std::filesystem::path folder = Application::DataFolder();
+  std::filesystem::create_directory(folder / "blocked.new");
+  for (int i = 0; i < 20; ++i) Files::ReplaceSoon(folder / "Player", std::to_string(i));
+  Files::ReplaceSoon(folder / "blocked", "x");
+  Files::ReplaceSoon(folder / "last", "x");
+  EXPECT_EQ(Files::Read(folder / "Player"), "19");
+  Files::WaitForAll();
+  EXPECT_TRUE(std::filesystem::exists(folder / "last"));
+  EXPECT_TRUE(Logged("blocked was not written"));
+}
+
 TEST_F(PlatformTest, NotificationsAreLoggedWhenDueUnlessCancelled) {
   Notifications::Schedule(60, {.title = "Ammo full!", .text = "later"});
   Notifications::Schedule(30, {.title = "MP40", .text = "first"});
