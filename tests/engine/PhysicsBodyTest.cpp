@@ -1,5 +1,6 @@
 #include "engine/math/Numbers.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/physics/MeshCollider.h"
 #include "engine/physics/RigidBody.h"
 #include "engine/physics/SphereCollider.h"
 #include "engine/time/Time.h"
@@ -48,17 +49,32 @@ class PhysicsBodyTest : public SceneTest {
 
 using Words = std::vector<std::string>;
 
-TEST_F(PhysicsBodyTest, ABodyFallsLandsAndStays) {
-  const auto floor = NewBox("floor", {0, -0.5f, 0}, {20, 1, 20});
-  const auto body = NewBody("box", {0, 5, 0});
+TEST_F(PhysicsBodyTest, BodiesOfAnyShapeFallLandAndStay) {
+  const auto floor = NewBox("floor", {0, -0.5f, 0}, {50, 1, 50});
+  const auto mesh = NewObject("mesh"), pair = NewObject("pair"), upperHalf = NewObject("upper half", pair);
+  mesh->Add<MeshCollider>()->SetSurface(Mesh::Box());
+  pair->Add<BoxCollider>()->SetSize({1, 0.5f, 1});
+  pair->Get<BoxCollider>()->SetCentre({0, -0.25f, 0});
+  upperHalf->SetLocalPosition({0, 0.25f, 0});
+  upperHalf->Add<BoxCollider>()->SetSize({1, 0.5f, 1});
+  const auto ball = NewObject("ball");
+  ball->Add<SphereCollider>();
+  const std::vector<Ref<SceneObject>> all{NewBox("box", Zero), ball, mesh, pair};
+  for (size_t i = 0; i < all.size(); ++i) {
+    all[i]->SetPosition({static_cast<float>(i) * 3, 5, 0});
+    all[i]->Add<RigidBody>();
+  }
   Seconds(0.5f);
-  EXPECT_NEAR(body->velocity.y, -4.9f, 0.1f);
-  EXPECT_NEAR(body->object->Position().y, 5 - 1.23f, 0.15f);
+  for (const auto& object : all) {
+    EXPECT_NEAR(object->Get<RigidBody>()->velocity.y, -4.9f, 0.1f) << object->Name();
+    EXPECT_NEAR(object->Position().y, 5 - 1.23f, 0.15f) << object->Name();
+  }
   Seconds(6);
-  EXPECT_NEAR(body->object->Position().y, 0.5f, 0.01f);
+  for (const auto& object : all) EXPECT_NEAR(object->Position().y, 0.5f, 0.01f) << object->Name();
   DestroyNow(floor);
   Seconds(0.5f);
-  EXPECT_LT(body->object->Position().y, -0.5f) << "it notices that the floor has gone";
+  for (const auto& object : all)
+    EXPECT_LT(object->Position().y, -0.5f) << object->Name() << " notices that the floor has gone";
 }
 
 TEST_F(PhysicsBodyTest, StepsFollowGameTime) {
@@ -126,6 +142,13 @@ TEST_F(PhysicsBodyTest, ForcesActForAStepAndImpulsesAtOnce) {
   }
 }
 
+TEST_F(PhysicsBodyTest, ASmallThingSpinsNoFasterThanCanBeSeen) {
+  const auto body = NewBody("case", Zero, {0.01f, 0.01f, 0.03f});
+  body->AddTorque({200, 300, 300}, Axes::Own);
+  Seconds(0.1f);
+  EXPECT_NEAR(glm::length(body->spin), 400, 10);
+}
+
 TEST_F(PhysicsBodyTest, TheGameMayPlaceABodyWhileItFalls) {
   const auto free = NewBody("free", {0, 0, 0}), steered = NewBody("steered", {5, 0, 0});
   for (int i = 0; i < 60; ++i) {
@@ -189,10 +212,12 @@ TEST_F(PhysicsBodyTest, OnlyAContinuousBodyNeverSkipsAThinWall) {
   for (const bool isContinuous : {false, true}) {
     const auto wall = NewBox("wall", {0, 0, 10.5f}, {5, 5, 0.05f});
     const auto body = NewBody("shot", Zero, One * 0.2f);
+    wall->Add<Listener>();
     body->isContinuous = isContinuous;
     body->velocity = {0, 0, 200};
     Seconds(0.2f);
     EXPECT_EQ(body->object->Position().z < 10.5f, isContinuous);
+    EXPECT_EQ(Heard().size(), isContinuous ? 1 : 0);
     DestroyNow(wall);
     DestroyNow(body->object);
   }

@@ -102,6 +102,7 @@ TEST_F(PhysicsQueryTest, HitsComeByDistanceUpToTheLengthAndFromTheLayersAskedFor
   EXPECT_EQ(NameAlong(ahead), "near");
   EXPECT_EQ(NameAlong(ahead, ~OnlyLayer(8)), "far");
   EXPECT_EQ(NameAlong({{0, 0, 2}, Forward}), "far") << "a ray doesn't hit what it starts in";
+  EXPECT_EQ(Physics::CastAll(ahead, std::numeric_limits<float>::infinity()).size(), 3);
   EXPECT_TRUE(Physics::CastLine({0, 0, 0}, {0, 0, 1.6f}));
   EXPECT_FALSE(Physics::CastLine({0, 0, 0}, {0, 0, 1.4f}));
   EXPECT_FALSE(Physics::CastLine(Zero, Zero));

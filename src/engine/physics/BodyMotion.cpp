@@ -6,8 +6,8 @@
 namespace {
 
 constexpr float Friction = 0.8f;
-constexpr float TopSpin = 400;                        // degrees per second; a cartridge case would only whirl
-constexpr float SleepSpeed = 0.1f, SleepSpin = 0.2f;  // metres and radians per second
+// Metres and radians per second. Without a limit, a torque that turns a barrel would make a cartridge whirl.
+constexpr float TopSpin = 7, SleepSpeed = 0.1f, SleepSpin = 0.2f;
 
 float Volume(const btCollisionShape& shape) {
   btVector3 low, high;
@@ -168,24 +168,25 @@ void BodyMotion::Push() {
                          body_->spin != spin_ || gravity != thing_->getGravity();
   if (isStirred) thing_->activate(true);
   if (!thing_->isActive()) return;
-  const float spin = glm::length(body_->spin);
-  const Vector3 tamed = spin > TopSpin ? body_->spin * (TopSpin / spin) : body_->spin;
+  btVector3 spin = ToBullet(glm::radians(body_->spin) * Kept(body_->angularDrag));
+  spin += thing_->getInvInertiaTensorWorld() * ToBullet(torque) * Physics::StepLength;
+  if (spin.length() > TopSpin) spin *= TopSpin / spin.length();
   thing_->setGravity(gravity);
   thing_->setLinearVelocity(ToBullet(body_->velocity * Kept(body_->drag)));
-  thing_->setAngularVelocity(ToBullet(glm::radians(tamed) * Kept(body_->angularDrag)));
+  thing_->setAngularVelocity(spin);
   thing_->applyCentralForce(ToBullet(force));
-  thing_->applyTorque(ToBullet(torque));
 }
 
 void BodyMotion::TakeOutcome() {
   before_ = now_;
-  const btVector3 &velocity = thing_->getLinearVelocity(), &spin = thing_->getAngularVelocity();
   if (builtAs_.isKinematic) return;
-  body_->velocity = velocity_ = FromBullet(velocity);
-  body_->spin = spin_ = glm::degrees(FromBullet(spin));
-  if (velocity.isZero() && spin.isZero()) return;  // nothing but rounding errors
-  const btTransform place = thing_->getWorldTransform() * centre_.inverse();
-  now_ = {FromBullet(place.getOrigin()), FromBullet(place.getRotation())};
+  body_->velocity = velocity_ = FromBullet(thing_->getLinearVelocity());
+  body_->spin = spin_ = glm::degrees(FromBullet(thing_->getAngularVelocity()));
+  const btTransform outcome = thing_->getWorldTransform() * centre_.inverse();
+  const Placement next{FromBullet(outcome.getOrigin()), FromBullet(outcome.getRotation())};
+  // A body at rest stays exactly where it was put, without the errors of reckoning there and back.
+  const bool isAtRest = velocity_ == Zero && spin_ == Zero && glm::distance(next.place, now_.place) < 1e-4f;
+  if (!isAtRest) now_ = next;
 }
 
 void BodyMotion::Show(float part) {

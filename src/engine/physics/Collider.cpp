@@ -79,7 +79,7 @@ Ref<RigidBody> Collider::FindBody() const {
   return nullptr;
 }
 
-std::optional<RayHit> Collider::Cast(const Ray& ray, float length) const {
+std::optional<RayHit> Collider::Cast(const Ray& ray, float length) {
   const btTransform& place = thing_->getWorldTransform();
   const btVector3 from = place.invXform(ToBullet(ray.origin));
   const btVector3 direction = ToBullet(ray.direction) * place.getBasis();
@@ -91,7 +91,7 @@ std::optional<RayHit> Collider::Cast(const Ray& ray, float length) const {
   if (ownLength < 0) return std::nullopt;
   const auto entry = Enter(*shape_, own, ownLength);
   if (!entry) return std::nullopt;
-  return RayHit{.collider = const_cast<Collider*>(this),
+  return RayHit{.collider = this,
                 .point = FromBullet(place * ToBullet(own.At(entry->distance))),
                 .normal = FromBullet(place.getBasis() * ToBullet(entry->normal)),
                 .textureCoordinates = entry->textureCoordinates,

@@ -30,7 +30,7 @@ class Collider : public Component {
   Ref<RigidBody> Body() const { return body_; }
 
   // Where a ray from outside hits this collider, whatever else is in its way. It has to be working.
-  std::optional<RayHit> Cast(const Ray& ray, float length) const;
+  std::optional<RayHit> Cast(const Ray& ray, float length);
 
   void Enabled() override;
   void Disabled() override;

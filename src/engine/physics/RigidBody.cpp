@@ -5,7 +5,7 @@
 #include "engine/physics/Collider.h"
 
 void RigidBody::Enabled() {
-  motion_.reset(new BodyMotion(*this));
+  motion_ = std::make_shared<BodyMotion>(*this);
   for (const Ref<Collider>& collider : object->GetAllBelow<Collider>()) collider->Follow();
 }
 

@@ -42,7 +42,7 @@ class RayWalk : public btBroadphaseRayCallback {
 
   bool process(const btBroadphaseProxy* proxy) override {
     if (IsBody(*proxy)) return true;
-    const Collider& collider = ColliderOf(*proxy);
+    Collider& collider = ColliderOf(*proxy);
     if (!IsOn(collider, layers_)) return true;
     if (const auto hit = collider.Cast(ray_, length_)) found_(*hit, length_);
     return true;
