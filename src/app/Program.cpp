@@ -51,6 +51,7 @@ void PlayIn(Window& window) {
     std::this_thread::sleep_until(last + ShortestFrame * 0.95);
     const Clock::time_point now = Clock::now();
     const std::chrono::duration<double> passed = now - std::exchange(last, now);
+    Time::calendar = Time::CalendarOfTheSystem() - passed.count();  // the computer may have slept
     window.TakeEvents();
     Loop::Frame(passed.count());
   }

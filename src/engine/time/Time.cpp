@@ -1,9 +1,14 @@
 #include "engine/time/Time.h"
 
 #include <algorithm>
+#include <chrono>
 
 namespace {
 constexpr double LongestFrame = 0.3;  // seconds of game time
+}
+
+double Time::CalendarOfTheSystem() {
+  return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 
 void Time::Advance(double realSeconds) {

@@ -2,8 +2,6 @@
 // time each one took, so a test owns the clock.
 #pragma once
 
-#include <chrono>
-
 class Time {
  public:
   static inline float now = 0;         // game time since the start
@@ -18,8 +16,8 @@ class Time {
   static inline double exactNow = 0, exactReal = 0;
 
   // Seconds since 1970 in UTC. Runs on with real time, and whoever runs the frames may set it.
-  static inline double calendar =
-      std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
+  static double CalendarOfTheSystem();
+  static inline double calendar = CalendarOfTheSystem();
 
   static void Advance(double realSeconds);
   static void SceneLoaded();
