@@ -1,4 +1,4 @@
-// What the menus do once the player is known.
+// What the menus do once the player is known, and the popup in which a new one chooses a name.
 #pragma once
 
 #include "menu/MenuDriver.h"
@@ -7,4 +7,9 @@
 class LogInFlow : public virtual MenuDriver {
  public:
   void LoginSuccessful(LoginInterface::PreAuth authType);
+  void LoginOffline() { LoginInterface::GetInstance()->LoginOffline(); }
+
+  void UsernameTapped();  // on the tab bar
+  void UsernameNext();
+  void UsernameBack();
 };

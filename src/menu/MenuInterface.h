@@ -7,6 +7,7 @@
 #include "menu/LogInFlow.h"
 #include "menu/OptionsScreens.h"
 #include "menu/PopupSwitch.h"
+#include "menu/ProcessingWatch.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "range_ui/WeaponOffers.h"
@@ -18,6 +19,7 @@ class MenuInterface final : public DeliveryPopups,
                             public LogInFlow,
                             public OptionsScreens,
                             public PopupSwitch,
+                            public ProcessingWatch,
                             public TabBar,
                             public TutorialLink,
                             public WeaponOffers {
@@ -27,4 +29,8 @@ class MenuInterface final : public DeliveryPopups,
   static Ref<MenuInterface> GetInstance();  // none when no scene holds the driver
 
   void Wake() override { selfReference = this; }
+  void EveryFrame() override { WatchProcessing(); }
+
+  // What buttons of the scene name.
+  OPERATIONS(MenuInterface, SimulateProcessing, UsernameTapped, UsernameNext, UsernameBack, LoginOffline)
 };

@@ -1,4 +1,5 @@
-// Brings ranges, control rigs and range weapons into the menu scene.
+// Loads the player at every start of the menu scene, and brings ranges, control rigs and range weapons into
+// it.
 #pragma once
 
 #include <string>
@@ -8,5 +9,7 @@
 
 class MenuSceneHandler final : public Component {
  public:
+  void Wake() override;
+
   void SpawnSceneDelay(const std::string& sceneTemplate, GameMode rangeMode);
 };

@@ -1,7 +1,10 @@
 #include "state/Catalogue.h"
 
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/LoanedWeapon.h"
 #include "state/AttachmentTables.h"
 #include "state/CamouflageTables.h"
+#include "state/RangeRecords.h"
 #include "state/Ratings.h"
 #include "state/StoreTables.h"
 #include "state/UpgradeTables.h"
@@ -9,6 +12,7 @@
 #include "state/WeaponTables.h"
 
 void BuildCatalogue() {
+  Ladders::BuildLadders();
   WeaponData::BuildWeaponData();
   WeaponTables::BuildWeapons();
   AttachmentTables::BuildAttachments();
@@ -16,4 +20,8 @@ void BuildCatalogue() {
   StoreTables::BuildStoreItems();
   CamouflageTables::BuildCamouflages();
   Ratings::BuildRatings();
+  std::vector<int> laddersByPack;
+  for (const Ladders::Pack& pack : Ladders::LADDERS) laddersByPack.push_back(pack.Length());
+  RangeRecords::BuildRangeResults(laddersByPack);
+  LoanedWeapon::BuildLoans();
 }

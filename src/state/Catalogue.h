@@ -1,4 +1,5 @@
 #pragma once
 
-// Builds every row and table of the catalogue, once, before anything reads them.
+// Builds every row and table of the game, once, before anything reads them: what there is to own, the ladders
+// with their events, and the weapons that events lend.
 void BuildCatalogue();

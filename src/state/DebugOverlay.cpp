@@ -1,18 +1,12 @@
 #include "state/DebugOverlay.h"
 
+#include "engine/Text.h"
 #include "engine/object/SceneObject.h"
 #include "state/GlobalControl.h"
 
 namespace {
 
 constexpr float height = 0.76f;  // of the text's place
-
-std::string UpperCase(std::string text) {
-  for (char& letter : text) {
-    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
-  }
-  return text;
-}
 
 }  // namespace
 
@@ -24,7 +18,7 @@ void DebugOverlay::HandleLog(const std::string& logString) {
 void DebugOverlay::DebugShow(const std::string& debugText) {
   if (!GlobalControl::debugDisplay || !debugGUIText) return;
   debugLines = 1;
-  debugGUIText->SetText(UpperCase(debugText));
+  debugGUIText->SetText(ToUpper(debugText));
   SceneObject& place = *debugGUIText->object;
   place.SetLocalPosition(WithY(place.LocalPosition(), height));
 }
@@ -36,7 +30,7 @@ void DebugOverlay::DebugAdd(const std::string& debugText) {
     return DebugShow(debugText);
   }
   ++debugLines;
-  debugGUIText->SetText(UpperCase(debugText + "\n" + debugGUIText->Text()));
+  debugGUIText->SetText(ToUpper(debugText + "\n" + debugGUIText->Text()));
 }
 
 void DebugOverlay::DebugClear() {

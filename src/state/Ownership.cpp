@@ -90,6 +90,24 @@ void Ownership::RestoreWeaponOwnership(const ProductFetch& productFetch) {
   for (const int accessory : productFetch.Accs) UnlockProductID(weapon->weaponID, accessory);
 }
 
+void Ownership::ForgetOwnership() {
+  using G = GlobalControl;
+  for (const Row<Weapon>& weapon : G::WEAPONS) weapon->itemPurchased = false;
+  for (const auto& pack : G::LICENCES) {
+    for (const Row<Licence>& licence : pack) licence->itemPurchased = false;
+  }
+  const auto clear = [](const auto& rows) {
+    // In place: a camouflage and its row in the store share one array.
+    for (const auto& row : rows) std::ranges::fill(row->itemPurchaseStatus, 0);
+  };
+  clear(G::ATTACHMENTS);
+  clear(G::NATIVEMAGAZINES);
+  clear(G::UPGRADEATTACHMENTS);
+  clear(G::CAMOUFLAGES);
+  G::BuildOwnership();
+  G::BuildRatings();
+}
+
 void Ownership::UnlockIncludedProducts() {
   for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
     if (!weapon->includedProducts) continue;

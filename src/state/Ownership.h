@@ -18,6 +18,7 @@ class Ownership {
   // A weapon and its accessories, as a backend knows them.
   static void RestoreWeaponOwnership(const ProductFetch& productFetch);
 
+  static void ForgetOwnership();  // for another player
   static void UnlockIncludedProducts();
   static void LockProductID();  // the attachments that no weapon, or one weapon, can take
   static void LockProductID(int weaponID);

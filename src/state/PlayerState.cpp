@@ -121,18 +121,12 @@ void RebuildOwnership() {
   }
 }
 
-void ClearOwnership() {
-  for (const Row<Weapon>& weapon : G::WEAPONS) weapon->itemPurchased = false;
-  const auto clear = [](const auto& rows) {
-    for (const auto& row : rows) row->itemPurchaseStatus = Array<int>::OfLength(G::WEAPONS.Length());
-  };
-  clear(G::ATTACHMENTS);
-  clear(G::NATIVEMAGAZINES);
-  clear(G::UPGRADEATTACHMENTS);
-  // A camouflage and its row in the store show one status.
-  for (const Row<Camouflage>& camouflage : G::CAMOUFLAGES) {
-    for (int i = 0; i < camouflage->itemPurchaseStatus.Length(); ++i) camouflage->itemPurchaseStatus[i] = 0;
-  }
+// What an earlier player of this run left.
+void ForgetProgress() {
+  G::ForgetOwnership();
+  Ladders::ResetLadders();
+  for (auto& results : G::RANGERESULTS) results = Array<Shared<RangeResult>>::OfLength(results.Length());
+  Achievements::RelockAll();
 }
 
 }  // namespace
@@ -170,6 +164,7 @@ void PlayerState::LoadOwnershipFromDisk() {
 
 void PlayerState::InitNewGameState() {
   if (G::debugDisplay) Log::Info("GlobalControl - InitNewGameState()");
+  ForgetProgress();
   G::ACTIVEWEAPON = nullptr;
   SelectLadder(MapView::mostRecentPackIndex, 0);
   StoredSettings::SetInt("MapView.SelectedTabIndex", G::LASTACTIVETAB);
@@ -248,7 +243,7 @@ void PlayerState::ResetGlobalControl() {
 
   G::ResetCachedUpgrades();
   Ladders::ResetLadders();
-  ClearOwnership();
+  G::ForgetOwnership();
   if (const auto queue = Find("TimeGateController")) queue->Get<TimegateController>()->ClearTimeGateItems();
   MenuInterface::selfReference->ResetTutorialHandler();
 }

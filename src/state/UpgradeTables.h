@@ -52,6 +52,7 @@ class UpgradeTables {
   static inline Array<int> upgradeOwnership_None;
 
   static void BuildUpgrades();
+  static void BuildOwnership();  // what weapons have before anything is bought
 
  private:
   struct MountRow;
@@ -64,5 +65,4 @@ class UpgradeTables {
   static void BuildMounts();
   static void BuildAttributeUpgrades();
   static void BuildBundles();
-  static void BuildOwnership();
 };

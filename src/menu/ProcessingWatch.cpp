@@ -1,0 +1,25 @@
+#include "menu/ProcessingWatch.h"
+
+#include "engine/Log.h"
+#include "engine/time/Time.h"
+#include "profile/BR3WebClient.h"
+
+namespace {
+constexpr double longest = 60;  // seconds
+}
+
+void ProcessingWatch::SimulateProcessing() {
+  Log::Info(" Here we go");
+  BR3WebClientAsync::Processing = true;
+}
+
+void ProcessingWatch::WatchProcessing() {
+  if (!BR3WebClientAsync::Processing) return begin_.reset();
+  if (!begin_) {
+    begin_ = Time::exactReal;
+    Log::Warning(" Processing Initiated {}", Time::real);
+  }
+  if (Time::exactReal - *begin_ < longest) return;
+  Log::Warning(" We had to cancel the processing as it had hung.");
+  BR3WebClientAsync::Processing = false;
+}
