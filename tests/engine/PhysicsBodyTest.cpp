@@ -166,6 +166,21 @@ TEST_F(PhysicsBodyTest, TheGameMayPlaceABodyWhileItFalls) {
   EXPECT_NEAR(steered->object->Position().y, 100, 0.01f);
 }
 
+TEST_F(PhysicsBodyTest, AKinematicBodyCarriesOthersUntilItIsSwitched) {
+  const auto lift = NewBody("lift", Zero, {3, 1, 3}), load = NewBody("load", {0, 1, 0});
+  lift->isKinematic = true;
+  for (int i = 0; i < 100; ++i) {
+    lift->object->MoveInWorld({0, 0.02f, 0});
+    Seconds(0.02f);
+  }
+  EXPECT_NEAR(lift->object->Position().y, 2, 1e-4f);
+  EXPECT_NEAR(load->object->Position().y, 3, 0.05f);
+  lift->isKinematic = false;
+  Seconds(1);
+  EXPECT_LT(lift->object->Position().y, -1);
+  EXPECT_LT(load->object->Position().y, 0);
+}
+
 TEST_F(PhysicsBodyTest, BothSidesHearOfAContactOnce) {
   NewBox("floor", {0, -0.5f, 0}, {20, 1, 20})->Add<Listener>();
   const auto body = NewBody("barrel", {0, 1, 0});
@@ -182,13 +197,15 @@ TEST_F(PhysicsBodyTest, BothSidesHearOfAContactOnce) {
 }
 
 TEST_F(PhysicsBodyTest, ACallbackMayDestroyEveryoneInvolved) {
-  NewBox("floor", {0, -0.5f, 0}, {20, 1, 20})->Add<Listener>()->destroysItself = true;
+  const auto floor = NewBox("floor", {0, -0.5f, 0}, {20, 1, 20});
+  for (int i = 0; i < 2; ++i) floor->Add<Listener>()->destroysItself = true;
   for (float x : {-2.0f, 0.0f, 2.0f}) {
     NewBody("box", {x, 0.6f, 0})->object->Add<Listener>()->destroysItself = true;
   }
   Seconds(1);
   EXPECT_FALSE(Find("floor") && Find("box"));
   EXPECT_GE(Heard().size(), 1);
+  EXPECT_FALSE(Logged("used a none"));
 }
 
 TEST_F(PhysicsBodyTest, ATriggerNoticesWhatPassesThrough) {

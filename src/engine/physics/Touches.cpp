@@ -25,11 +25,14 @@ void TellComponents(const Ref<Collider>& collider, const Callback& callback) {
   }
 }
 
-// Calls both sides, as long as both are there.
+// Calls both sides, until one of the two is destroyed.
 template <typename Callback>
 void TellBoth(const Ref<Collider>& a, const Ref<Collider>& b, const Callback& callback) {
   const auto tell = [&](const Ref<Collider>& own, const Ref<Collider>& other) {
-    if (own && other) TellComponents(own, [&](Component& listener) { callback(listener, own, other); });
+    if (!own) return;
+    TellComponents(own, [&](Component& listener) {
+      if (own && other) callback(listener, own, other);
+    });
   };
   tell(a, b);
   tell(b, a);
