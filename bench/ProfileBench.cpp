@@ -9,9 +9,9 @@ namespace {
 // As large as a player's file gets: 70 weapons, 595 events.
 Shared<Player> LargePlayer() {
   Log::ShowOnTerminal(false);
-  Player::LadderNumbers numbers = Player::LadderNumbers::OfLength(0);
-  Player::LadderScores scores = Player::LadderScores::OfLength(0);
-  Player::LadderResults results = Player::LadderResults::OfLength(0);
+  Player::LadderNumbers numbers = Player::LadderNumbers::Empty();
+  Player::LadderScores scores = Player::LadderScores::Empty();
+  Player::LadderResults results = Player::LadderResults::Empty();
   for (const int ladders : {7, 14, 14}) {
     numbers.Append(Array<int>::OfLength(ladders));
     results.Append(Array<Shared<RangeResult>>::OfLength(ladders));

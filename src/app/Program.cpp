@@ -54,6 +54,9 @@ void PlayIn(Window& window) {
     Time::calendar = Time::CalendarOfTheSystem() - passed.count();  // the computer may have slept
     window.TakeEvents();
     Loop::Frame(passed.count());
+    // The machine may have slept.
+    Time::calendar =
+        std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
   }
 }
 

@@ -51,7 +51,7 @@ bool DataHandler::SetIntArray(std::string_view key, const Array<int>& values) {
 }
 
 Array<int> DataHandler::GetIntArray(std::string_view key) {
-  auto values = Array<int>::OfLength(0);
+  auto values = Array<int>::Empty();
   if (!StoredSettings::Has(key)) return values;
   const std::string bytes = Base64::Decode(StoredSettings::GetText(key)).value_or("");
   if (bytes.size() % 4 != 1) {

@@ -61,7 +61,7 @@ class Player {
   Array<int> weaponsRangesCompleted;
   Array<int> weaponExperience;
 
-  Array<Shared<AchievementData>> achievementsUnlocked = Array<Shared<AchievementData>>::OfLength(0);
+  Array<Shared<AchievementData>> achievementsUnlocked = Array<Shared<AchievementData>>::Empty();
   Array<Shared<GatedPurchase>> storedGatedPurchases;  // on their way
 
   int coinsSpent = 0, coinsPurchased = 0;
@@ -130,7 +130,7 @@ class Player {
     member("fruitDestroyed", fruitDestroyed);
     member("isFreeAmmoRefillUsed", isFreeAmmoRefillUsed);
     member.Typed("purchasedProducts", _purchasedProducts);
-    auto neverFilled = Array<Shared<ProductIATSubmit>>::OfLength(0);
+    auto neverFilled = Array<Shared<ProductIATSubmit>>::Empty();
     member.Typed("purchasedIAT", neverFilled);
     member("FirstWeaponRecieved", firstWeaponRecieved);
     member("storedGatedPurchases", storedGatedPurchases);
@@ -156,6 +156,6 @@ class Player {
   LadderScores _ladderEventScores;
   LadderNumbers _ladderHighScores;
   LadderResults _rangeResults;
-  Array<Shared<ProductSubmit>> _purchasedProducts = Array<Shared<ProductSubmit>>::OfLength(0);
+  Array<Shared<ProductSubmit>> _purchasedProducts = Array<Shared<ProductSubmit>>::Empty();
   Array<Shared<WeaponConfig>> _weaponConfigs;  // not stored
 };

@@ -9,5 +9,5 @@ struct ProductFetch {
   Array<int> Accs;  // product ids of its accessories
 
   ProductFetch() = default;
-  explicit ProductFetch(int wId) : WId(wId), Accs(Array<int>::OfLength(0)) {}
+  explicit ProductFetch(int wId) : WId(wId), Accs(Array<int>::Empty()) {}
 };

@@ -5,8 +5,11 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/StoredSettings.h"
+#include "profile/Achievements.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
+#include "range_catalogue/Ladders.h"
+#include "state/RangeRecords.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -26,8 +29,8 @@ class StateStandIn final : public Component {
   void InitNewGameState() {
     ++newPlayers;
     EXPECT_FALSE(Player::Instance()) << "asking for the player must not make another one";
-    Player::SetInstance(Shared<Player>::Make(3, 4, Player::LadderNumbers(), Player::LadderScores(),
-                                             Player::LadderNumbers(), Player::LadderResults()));
+    Player::SetInstance(Shared<Player>::Make(3, 4, Ladders::LADDERPROGRESS, Ladders::LADDEREVENTSCORES,
+                                             Ladders::LADDERHIGHSCORES, RangeRecords::RANGERESULTS));
     Player::Save();
   }
   void SetWeaponIndexFromProductID(int productId) {
@@ -38,7 +41,11 @@ class StateStandIn final : public Component {
 
 class PlayerTest : public SceneTest {
  protected:
-  PlayerTest() { NewObject("_GlobalControl")->Add<StateStandIn>(); }
+  PlayerTest() {
+    Ladders::BuildLadders();
+    RangeRecords::BuildRangeResults({1, 3});
+    NewObject("_GlobalControl")->Add<StateStandIn>();
+  }
 
   static void StartAgain() {
     StorageManager::player = nullptr;
@@ -127,6 +134,9 @@ TEST_F(PlayerTest, SavesOfAnEarlierEditionTakeTheirPlace) {
 TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {
   Player::Load();
   ServerManager::Session->UserName = "Ann";
+  Player::LadderProgress()[1][2] = 3;
+  Player::RangeResults()[1][2] = Shared<RangeResult>::Make();
+  Achievements::Container()[0].Unlock();
   StoredSettings::SetInt("volume", 3);
   StorageManager::WriteStringToFile("x", "Config_M9");
   Files::Replace(fs::path(Application::DataFolder()) / "BackedUp/Player", "old");
@@ -137,6 +147,9 @@ TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {
   EXPECT_EQ(Saved("BackedUp/Player"), "old");
   EXPECT_FALSE(StoredSettings::Has("volume"));
   EXPECT_FALSE(ServerManager::Session->UserName);
+  EXPECT_EQ(Player::LadderProgress()[1][2], 0);
+  EXPECT_FALSE(Player::RangeResults()[1][2]);
+  EXPECT_FALSE(Achievements::Container()[0].isUnlocked);
 }
 
 std::string Owned(const Player& player) {

@@ -127,7 +127,7 @@ TEST_F(StorageManagerTest, ArraysOfNumbersAmongTheSettings) {
   EXPECT_EQ(StoredSettings::GetText("scores"), "Af7///8=");
   EXPECT_EQ(DataHandler::GetIntArray("scores", 7, 3)[0], -2);
   EXPECT_EQ(DataHandler::GetIntArray("others", 7, 3)[2], 7);
-  EXPECT_FALSE(DataHandler::SetIntArray("scores", Array<int>::OfLength(0)));
+  EXPECT_FALSE(DataHandler::SetIntArray("scores", Array<int>::Empty()));
 
   for (const std::string_view damaged : {"no base64", "AQEAAAAA", ""}) {
     StoredSettings::SetText("scores", damaged);

@@ -50,7 +50,7 @@ TEST(StreamTest, RecordsAreWrittenAsStandardWritersDo) {
   config.weaponIndex = 7;
   config.railNames = {"A_Stock", "A_Barrel"};
   config.railAttachmentNames = {std::nullopt, "!ACOG"};
-  config.upgradeNames = WeaponConfig::Texts::OfLength(0);
+  config.upgradeNames = WeaponConfig::Texts::Empty();
   config.ammunitionUpgrade = "";
   config.camouflageTexture = "none";
   config.camouflageTiling = 1;
@@ -94,7 +94,7 @@ TEST(StreamTest, TablesAndArraysAreWrittenAsStandardWritersDo) {
                            "080101"
                            "0b"));
 
-  EXPECT_EQ(body(StreamWriter::Write(Array<Array<int>>{{5}, Array<int>::OfLength(0)})),
+  EXPECT_EQ(body(StreamWriter::Write(Array<Array<int>>{{5}, Array<int>::Empty()})),
             "070100000001010000000200000007080902000000090300000"
             "00f0200000001000000080500000"
             "00f030000000000000008"

@@ -242,7 +242,7 @@ class StreamWriter {
   }
 
   void WriteObject(int id, const ExtraData& data) {
-    HashTable table{Array<ExtraData::Value>::OfLength(0), Array<ExtraData::Value>::OfLength(0)};
+    HashTable table{Array<ExtraData::Value>::Empty(), Array<ExtraData::Value>::Empty()};
     for (const auto& [key, value] : data.Entries()) {
       table.Keys.Append(key);
       table.Values.Append(value);
