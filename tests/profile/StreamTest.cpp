@@ -226,6 +226,18 @@ TEST(StreamTest, TheSessionInTheFileTakesOver) {
   EXPECT_EQ(player->achievementsUnlocked[0]->UserId, 42);
 }
 
+TEST(StreamTest, ASessionKeepsNoPassword) {
+  const SessionDetail session(1, 2, "", 3, "Ann", true, std::nullopt);
+  EXPECT_EQ(session.LogonName, "Facebook user");
+  const std::string bytes = StreamWriter::Write(Shared<SessionDetail>::Make(session));
+  // An older file has one in place of the none before the e-mail address.
+  const std::string older = Replaced(bytes, "\x0A\x0A\x06"s, "\x0A\x06\x63\0\0\0\6secret\x06"s);
+  const auto read = StreamReader::Read<Shared<SessionDetail>>(older);
+  EXPECT_EQ(read->UserId, 3);
+  EXPECT_EQ(read->Email, "");
+  EXPECT_EQ(StreamWriter::Write(read), bytes);
+}
+
 TEST(StreamTest, OlderNamesOfMembersAreKnown) {
   Log::ShowOnTerminal(false);
   const std::string player = RecordStream<Player>::Write(SomePlayer());
@@ -243,6 +255,22 @@ TEST(StreamTest, OlderNamesOfMembersAreKnown) {
       RecordStream<RangeResultSubmit>::Read(Replaced(bytes, "RangeResultsFlat", "RangeResultsXXXX"));
   EXPECT_EQ(unknown->LadderNumber, 2);
   EXPECT_FALSE(unknown->RangeResult);
+}
+
+TEST(StreamTest, WholeNumbersAreReadFromEveryWidthThatTheyFit) {
+  const std::string bytes =
+      Replaced(RecordStream<EventHighScore>::Write(Shared<EventHighScore>::Make(1, 2, 3, 4)),
+               "\x08\x08\x08\x08", "\x07\x09\x10\x02");  // 16 and 64 bits, 64 without a sign, a byte
+  const auto read = [&](std::string_view values) {
+    return RecordStream<EventHighScore>::Read(Replaced(bytes, "\1\0\0\0\2\0\0\0\3\0\0\0\4\0\0\0"s, values));
+  };
+  const auto score = read("\xFF\xFF\2\0\0\0\0\0\0\0\3\0\0\0\0\0\0\0\4"s);
+  EXPECT_EQ(score->highScore, -1);
+  EXPECT_EQ(score->scorePercent, 2);
+  EXPECT_EQ(score->weaponId, 3);
+  EXPECT_EQ(score->prizeMoneyReceived, 4);
+  EXPECT_THROW(read("\1\0\2\0\0\0\1\0\0\0\3\0\0\0\0\0\0\0\4"s), SerializerError);
+  EXPECT_THROW(read("\1\0\2\0\0\0\0\0\0\0\3\0\0\0\0\0\0\x80\4"s), SerializerError);
 }
 
 // Whatever the bytes, the outcome is a record, none or an error.

@@ -93,7 +93,10 @@ class StreamReader {
 
   void Take(const StreamValue& value, bool& to) { to = Expect(value, StreamValue::Kind::Bool).whole != 0; }
   void Take(const StreamValue& value, int& to) {
-    const std::int64_t whole = Expect(value, StreamValue::Kind::Whole).whole;
+    if (value.kind == StreamValue::Kind::Unsigned) return Narrow(value.bits, to);
+    Narrow(Expect(value, StreamValue::Kind::Whole).whole, to);
+  }
+  static void Narrow(auto whole, int& to) {
     if (!std::in_range<int>(whole)) Refuse("{} is too large", whole);
     to = static_cast<int>(whole);
   }
