@@ -208,6 +208,17 @@ TEST_F(PhysicsBodyTest, ACallbackMayDestroyEveryoneInvolved) {
   EXPECT_FALSE(Logged("used a none"));
 }
 
+TEST_F(PhysicsBodyTest, TheOnlyBodyMayGoAsItHitsAWallAtFullSpeed) {
+  NewBox("wall", {0, 0, 10.5f}, {5, 5, 0.05f});
+  const auto shot = NewBody("shot", Zero, One * 0.2f);
+  shot->isContinuous = true;
+  shot->velocity = {0, 0, 200};
+  shot->object->Add<Listener>()->destroysItself = true;
+  Seconds(0.5f);
+  EXPECT_FALSE(shot);
+  EXPECT_EQ(Heard().size(), 1);
+}
+
 TEST_F(PhysicsBodyTest, ATriggerNoticesWhatPassesThrough) {
   const auto gate = NewBox("gate", {0, 0, 0});
   gate->Get<Collider>()->SetTrigger(true);

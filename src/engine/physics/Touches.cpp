@@ -59,6 +59,10 @@ void Touches::Tell(Simulation& simulation) {
 }
 
 std::vector<Contact> Touches::FindContacts(Simulation& simulation) {
+  if (!simulation.HasBodies()) {  // Bullet's list still names the last one until it makes another step
+    contacts_.clear();
+    return {};
+  }
   std::vector<Contact> began;
   std::set<Key> contacts;
   for (int i = 0; i < simulation.dispatcher_.getNumManifolds(); ++i) {
