@@ -18,6 +18,7 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Screen.h"
+#include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 
 namespace {
@@ -40,6 +41,8 @@ std::string UsualDataFolder() {
 void Begin() {
   Device::graphicsName =
       Graphics::IsOpen() ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : "none";
+  const std::filesystem::path assets = GameFolder() / "assets";
+  if (std::filesystem::is_directory(assets)) Resources::SetAssetFolder(assets);
   Content::Register();
   Scenes::Load(Content::FirstScene);
 }
