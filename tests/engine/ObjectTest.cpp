@@ -154,6 +154,14 @@ TEST_F(ObjectTest, AComponentMayDestroyItsOwnObjectAtOnce) {
   EXPECT_EQ(Heard(), Words{"still here"});
 }
 
+TEST_F(ObjectTest, AComponentCanLeaveAnObjectThatLivesOn) {
+  const auto object = NewObject();
+  const auto leaving = object->Add<Witness>();
+  const auto staying = object->Add<Witness>();
+  DestroyNow(leaving);
+  EXPECT_EQ(object->GetAll<Witness>(), std::vector{staying});
+}
+
 TEST_F(ObjectTest, ReparentingKeepsTheWorldPose) {
   const auto a = NewObject("a"), b = NewObject("b");
   a->SetPosition({1, 2, 3});

@@ -408,8 +408,9 @@ void World::DestroyAtOnce(Ref<SceneObject> object) {
 void World::DestroyAtOnce(Ref<Component> component) {
   if (!component) return;
   SceneObject& object = *component->object;
-  End(*component);
-  std::erase(object.components_, component.Get());
+  Component* ending = component.Get();  // the reference reads as none afterwards
+  End(*ending);
+  std::erase(object.components_, ending);
 }
 
 void World::EndTree(SceneObject& tree) {
