@@ -1,0 +1,63 @@
+#include "range_catalogue/LoanedWeapon.h"
+
+#include "profile/StorageManager.h"
+#include "state/Catalogue.h"
+#include "state/GlobalControl.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class LoanedWeaponTest : public SceneTest {
+ protected:
+  LoanedWeaponTest() {
+    BuildCatalogue();
+    G::ACTIVEWEAPON = G::weapon_M9;
+  }
+};
+
+TEST_F(LoanedWeaponTest, ThePlayersOwnWeaponComesBackAfterSeveralLoans) {
+  LoanedWeapon::InitLoanedWeapons("Marksman", 2);
+  LoanedWeapon::EquipLoanedWeapon();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M1891);
+  EXPECT_EQ(LoanedWeapon::GetLoanedConfig(2)->railAttachmentNames[3], "PST_RifleScope");
+
+  LoanedWeapon::InitLoanedWeapons("Marksman", 1);
+  LoanedWeapon::EquipLoanedWeapon();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+
+  LoanedWeapon::ResetLoanedWeapon();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+}
+
+TEST_F(LoanedWeaponTest, ADayHasOneLoanWhichIsNeverTheMarksmansRifle) {
+  for (int day = 1; day <= 31; ++day) {
+    LoanedWeapon::RandomizeLoanedWeapons(day, 1);
+    const int loan = LoanedWeapon::randomLoanedWeapons[1];
+    EXPECT_TRUE(loan >= 1 && loan <= 7) << loan;
+    LoanedWeapon::RandomizeLoanedWeapons(day, 2);
+    LoanedWeapon::RandomizeLoanedWeapons(day, 1);
+    EXPECT_EQ(LoanedWeapon::randomLoanedWeapons[1], loan);
+  }
+}
+
+TEST_F(LoanedWeaponTest, ADailyLoanCarriesASightOnItsTopRail) {
+  LoanedWeapon::randomLoanedWeapons[1] = 4;
+  LoanedWeapon::InitLoanedWeapons("Daily", 1);
+  EXPECT_EQ(LoanedWeapon::GetLoanedWeapon(), G::weapon_P90);
+  const auto config = LoanedWeapon::GetLoanedConfig(1);
+  EXPECT_EQ(config->railNames[3], "A_PRail_Up");
+  ASSERT_TRUE(config->railAttachmentNames[3]);
+  const auto& sights = LoanedWeapon::loanedSights;
+  EXPECT_NE(std::ranges::find(sights, *config->railAttachmentNames[3]), sights.end());
+}
+
+TEST_F(LoanedWeaponTest, AChallengeWithoutAWeaponLendsNone) {
+  LoanedWeapon::InitLoanedWeapons("Challenge", 1);
+  EXPECT_FALSE(LoanedWeapon::GetLoanedWeapon());
+  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+}
+
+}  // namespace
