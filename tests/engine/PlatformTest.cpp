@@ -61,7 +61,7 @@ TEST_F(PlatformTest, ADamagedSettingsFileIsKeptAside) {
 }
 
 TEST_F(PlatformTest, AFileThatCannotBeReplacedStaysAsItWas) {
-  const std::filesystem::path file = std::filesystem::path(Application::DataFolder()) / "Player";
+  const std::filesystem::path file = std::filesystem::path(Application::DataFolder()) / "kept";
   Files::Replace(file, "old");
   std::filesystem::create_directory(file.string() + ".new");
   EXPECT_THROW(Files::Replace(file, "new"), std::system_error);
