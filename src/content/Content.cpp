@@ -1,10 +1,24 @@
 #include "content/Content.h"
 
 #include "content/DemonstrationScene.h"
+#include "content/Particles.h"
 #include "content/StartScenes.h"
 #include "engine/object/Scenes.h"
+#include "engine/resources/Resources.h"
+
+namespace {
+
+void RegisterText(std::string_view path, std::string text) {
+  Resources::Register<TextFile>(
+      path, [text = std::move(text)](const std::string&) { return Shared<TextFile>::Make(TextFile{text}); });
+}
+
+}  // namespace
 
 void Content::Register() {
   Scenes::Register("Demonstration", DemonstrationScene::Build);
   StartScenes::Register();
+  Particles::Register();
+  RegisterText("VersionInfo", "1.0.0");
+  RegisterText("DeveloperVersionInfo", "01");
 }

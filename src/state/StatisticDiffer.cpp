@@ -104,14 +104,16 @@ Routine StatisticDiffer::LerpBar(std::string statName, float baseValue, float to
   const auto sparks = particle->Get<ParticleSystem>();
   if (sparks) sparks->Play();
 
-  for (float timer = 0; timer < overTime && pParticle == particle;) {
+  // Whoever hides the bar or animates it anew takes the particle away.
+  const auto goesOn = [&] { return particle && pParticle == particle; };
+  for (float timer = 0; timer < overTime && goesOn();) {
     timer += Time::frame;
     const float left = Clamp01(isInverse ? timer / overTime : 1 - timer / overTime);
     UpdateBar(statName, baseValue, topValue + (baseValue - topValue) * left * left * left, maxValue);
     UpdateParticlePosition(particle, isLoss);
     co_await NextFrame();
   }
-  if (pParticle != particle) co_return;
+  if (!goesOn()) co_return;
 
   UpdateBar(statName, baseValue, isInverse ? baseValue : topValue, maxValue);
   UpdateParticlePosition(particle, isLoss);

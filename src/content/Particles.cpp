@@ -1,0 +1,39 @@
+#include "content/Particles.h"
+
+#include "engine/animation/ParticleSystem.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+
+namespace {
+
+constexpr ParticleSettings BarSparks{.playsByItself = false,
+                                     .loops = true,
+                                     .rate = 40,
+                                     .lifetime = 0.4f,
+                                     .speed = 0.12f,
+                                     .spread = 180,
+                                     .follows = true,
+                                     .size = 0.035f,
+                                     .sizeAtEnd = 0.005f};
+
+void RegisterEffect(std::string_view path, const ParticleSettings& settings) {
+  Resources::RegisterTemplate(path, [settings](const std::string&) {
+    const auto effect = NewObject();
+    static_cast<ParticleSettings&>(*effect->Add<ParticleSystem>()) = settings;
+    return effect;
+  });
+}
+
+ParticleSettings InColour(ParticleSettings settings, Colour colour) {
+  settings.colour = settings.colourAtEnd = colour;
+  settings.colourAtEnd.a = 0;
+  return settings;
+}
+
+}  // namespace
+
+void Particles::Register() {
+  // They ride on the end of a stat bar while its difference grows.
+  RegisterEffect("Particles/PS_HUD_GreenBar", InColour(BarSparks, {0.6f, 1, 0.6f, 1}));
+  RegisterEffect("Particles/PS_HUD_RedBar", InColour(BarSparks, {1, 0.6f, 0.6f, 1}));
+}
