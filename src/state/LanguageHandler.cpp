@@ -1,8 +1,9 @@
 #include "state/LanguageHandler.h"
 
-#include <fstream>
+#include <sstream>
 
 #include "engine/Log.h"
+#include "engine/resources/Resources.h"
 
 namespace {
 
@@ -57,12 +58,13 @@ void LanguageHandler::SetLanguage(Language newLanguage) {
 
 void LanguageHandler::ReadLanguageFile() {
   languageText.assign(tableRows, "");
-  std::ifstream file("Assets/LanguageText.txt");
-  if (!file) return Log::Warning("there is no language table");
+  const auto table = Resources::Load<TextFile>("LanguageText");
+  if (!table) return;
   const size_t column = ColumnOf(currentLanguage);
+  std::istringstream lines(table->text);
   std::string line;
-  std::getline(file, line);  // names the columns
-  for (size_t row = 0; row < tableRows && std::getline(file, line); ++row) {
+  std::getline(lines, line);  // names the columns
+  for (size_t row = 0; row < tableRows && std::getline(lines, line); ++row) {
     if (line.ends_with('\r')) line.pop_back();
     const std::vector<std::string> fields = Split(line);
     languageText[row] = column < fields.size() ? fields[column] : "..";

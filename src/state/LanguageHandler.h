@@ -1,4 +1,5 @@
-// Texts by number in the player's language, from a table with a column for each.
+// Texts by number in the player's language, from the asset "LanguageText": a table with a column for each
+// language, separated by tabs.
 #pragma once
 
 #include <string>

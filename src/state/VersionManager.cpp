@@ -13,7 +13,7 @@ std::optional<int> ReadNumber(std::string_view text) {
   const size_t begin = text.find_first_not_of(blanks);
   if (begin == text.npos) return std::nullopt;
   text = text.substr(begin, text.find_last_not_of(blanks) + 1 - begin);
-  if (text.starts_with('+')) text.remove_prefix(1);
+  if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
   int number = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;

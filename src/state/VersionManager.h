@@ -1,7 +1,6 @@
 // The game's version: three numbers with points between them, and a developer build.
 #pragma once
 
-#include <compare>
 #include <optional>
 #include <string>
 
