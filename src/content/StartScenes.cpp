@@ -4,6 +4,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputManager.h"
 #include "engine/ui/TextField.h"
@@ -59,6 +60,7 @@ void BuildLoadingCamera(const Ref<SceneObject>& state) {
 void BuildGlobalState() {
   const auto state = NewObject("_GlobalControl");
   NewObject("TimeGateController", state)->Add<TimegateController>();
+  NewObject("_TutorialHandler", state)->Add<TutorialHandler>();
   BuildLoadingCamera(state);
   state->Add<GlobalControl>();
 }
@@ -107,4 +109,9 @@ void StartScenes::Register() {
   Scenes::Register("Init", BuildInit);
   Scenes::Register("EmptyScene", [] {});
   Scenes::Register("Menu", BuildMenu);
+  Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler", [](const std::string&) {
+    const auto handler = NewObject();
+    handler->Add<TutorialHandler>();
+    return handler;
+  });
 }

@@ -19,7 +19,9 @@ Ref<TextField> NameField() {
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  NotBuilt("MenuInterface::OpenLandingScreen");
+  NotBuilt("MenuInterface::CheckDailyRewardsDelay");
+  NotBuilt(GlobalControl::CURRENTGAMEMODE == GameMode::Menu ? "MenuInterface::OpenLandingUI"
+                                                            : "TutorialHandler::CheckActivation");
   menu->UpdateTabBar();
   menu->RefreshTabBarName();
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
@@ -27,6 +29,7 @@ void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
     deliveries->InitialiseSavedArray();
     deliveries->StartCheck();
   }
+  NotBuilt("MenuInterface::BeginAmmoTimer");
   GlobalControl::loginInitialisation = false;
 }
 

@@ -29,6 +29,10 @@ class MenuInterface final : public DeliveryPopups,
   static Ref<MenuInterface> GetInstance();  // none when no scene holds the driver
 
   void Wake() override { selfReference = this; }
+  void FirstFrame() override {
+    LinkTutorialHandler();
+    SetReflectionWarning();
+  }
   void EveryFrame() override { WatchProcessing(); }
 
   // What buttons of the scene name.

@@ -1,5 +1,8 @@
 #include "menu/OptionsScreens.h"
 
 #include "engine/Log.h"
+#include "state/PlayerSettings.h"
 
-void OptionsScreens::SetReflectionWarning() { NotBuilt("MenuInterface::SetReflectionWarning"); }
+void OptionsScreens::SetReflectionWarning() {
+  if (!PlayerSettings::REFLECTIONSHADERSSUPPORTED) NotBuilt("MenuInterface::SetReflectionWarning");
+}

@@ -9,6 +9,9 @@ class TutorialLink : public virtual MenuDriver {
   Ref<TutorialHandler> tutorialHandler;
 
   Ref<TutorialHandler> GetTutorialHandler() const { return tutorialHandler; }
-  void ResetTutorialHandler();
+  void ResetTutorialHandler();  // a new one takes the old one's place
   void GameLoadedFromSave();
+
+ protected:
+  void LinkTutorialHandler();
 };

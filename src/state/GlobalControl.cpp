@@ -44,6 +44,12 @@ Ref<GlobalControl> GlobalControl::GetInstance() {
   return instance;
 }
 
+bool GlobalControl::ArrayContains(const Array<int>& array, int item) {
+  const bool contains = std::ranges::find(array, item) != array.end();
+  if (contains && debugDisplay) Log::Info(" Array Contains this : {}", item);
+  return contains;
+}
+
 void GlobalControl::Wake() {
   Time::scale = 1;
   const auto queue = object->Find("TimeGateController");
@@ -66,6 +72,7 @@ void GlobalControl::FirstFrame() { Start(StartGame()); }
 
 Routine GlobalControl::StartGame() {
   if (Scenes::Present() != "Init") co_return;
+  STORAGEPREFIX_EDITOR = STORAGEPREFIX_DEVICE = SAVELOCATIONPREFIX = StorageManager::GetSaveLocationPrefix();
   DetectWeakDevice();
   AssignPreferences();
   if (!PlayerFileExists()) {

@@ -28,6 +28,7 @@
 #include "state/RanksAndLists.h"
 #include "state/RatingPreviews.h"
 #include "state/Ratings.h"
+#include "state/StorageFolders.h"
 #include "state/StoreTables.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
@@ -61,6 +62,7 @@ class GlobalControl final : public Component,
                             public RanksAndLists,
                             public RatingPreviews,
                             public Ratings,
+                            public StorageFolders,
                             public StoreTables,
                             public Tuning,
                             public TutorialFlags,
@@ -75,6 +77,8 @@ class GlobalControl final : public Component,
 
   static inline Ref<GlobalControl> SELFREFERENCE;
   static Ref<GlobalControl> GetInstance();  // none when no scene holds it
+
+  static bool ArrayContains(const Array<int>& array, int item);
 
   Ref<TimegateController> timeGateController;
 

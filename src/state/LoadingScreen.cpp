@@ -1,7 +1,5 @@
 #include "state/LoadingScreen.h"
 
-#include <numeric>
-
 #include "engine/Log.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/object/Flag.h"
@@ -28,6 +26,20 @@ Routine Fade(std::function<void(float)> step) {
   step(fadeTime);
 }
 
+// However a change of scene ends, the player sees and hears the game again.
+class Curtain {
+ public:
+  Curtain() = default;
+  ~Curtain() {
+    if (!LoadingScreen::loadingStub) return;
+    LoadingScreen::loadingBackground->object->SetActive(false);
+    LoadingScreen::loadingStub->SetActive(false);
+    LoadingScreen::loadingCam->SetActive(false);
+    SoundListener::volume = 1;
+  }
+  Curtain(const Curtain&) = delete;
+};
+
 Routine FadeOut() {
   LoadingScreen::loadingCam->SetActive(true);
   LoadingScreen::loadingStub->SetActive(true);
@@ -50,9 +62,6 @@ Routine FadeIn() {
     }
     SoundListener::volume = elapsed;
   });
-  LoadingScreen::loadingBackground->object->SetActive(false);
-  LoadingScreen::loadingStub->SetActive(false);
-  LoadingScreen::loadingCam->SetActive(false);
 }
 
 Routine ChangeScene(std::string name) {
@@ -82,6 +91,7 @@ void LoadingScreen::InitLoadingGUI() {
 Routine LoadingScreen::LoadLevel(std::string levelName) {
   if (GlobalControl::isLoading) co_return;
   const Flag loading(GlobalControl::isLoading);
+  const Curtain curtain;
   if (loadingStub) {
     co_await FadeOut();
     Destroy(FindTagged("LocalControl"));
@@ -103,12 +113,12 @@ void LoadingScreen::LoadLevel(const std::string& levelName, GameMode gameMode) {
 Routine LoadingScreen::MonitorFrameRate() {
   constexpr int windows = 5, fewestFrames = 125;
   if (StoredSettings::GetInt("HasGivenPerformanceWarning") == 1) co_return;
-  int frames = 0;
+  int frames = 1;  // this one
   for (int window = 0; window < windows; ++window) {
     const float begin = Time::now;
     do {
-      ++frames;
       co_await NextFrame();
+      ++frames;
     } while (Time::now - begin <= 1);
   }
   const Ref<MenuInterface> menu = MenuInterface::selfReference;

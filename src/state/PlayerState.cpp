@@ -51,7 +51,9 @@ void LoadStatistics() {
 }
 
 void LoadRangeResults() {
-  for (int pack = 0; pack < G::RANGERESULTS.Length(); ++pack) {
+  // A record may bring more packs than there are.
+  const int packs = std::min(G::RANGERESULTS.Length(), static_cast<int>(PackHandler::rangeLevels.size()));
+  for (int pack = 0; pack < packs; ++pack) {
     const auto& results = G::RANGERESULTS[pack];
     for (int ladder = 0; ladder < results.Length(); ++ladder) {
       const std::string name = fmt::format("RangeResult_{}_{}", PackHandler::rangeLevels[pack], ladder);
@@ -67,19 +69,15 @@ void LoadRangeResults() {
 
 void LoadActiveWeapon() {
   const auto player = Player::Instance();
-  const int stored = player->ActiveWeaponID();
-  if (G::debugDisplay) Log::Info("LoadInfo() : ActiveWeaponID: {}", stored);
-  if (stored >= G::WEAPONS.Length()) {
-    Log::Error("the player's file names weapon {}, which there is not", stored);
+  int index = player->ActiveWeaponID();
+  if (index < -1 || index >= G::WEAPONS.Length()) {
+    Log::Error("the player's file names weapon {}, which there is not", index);
     player->SetActiveWeaponID(-1);
-    G::ACTIVEWEAPON = nullptr;
-  } else if (stored >= 0) {
-    G::ACTIVEWEAPON = G::WEAPONS[stored];
-  } else {
-    if (G::debugDisplay) Log::Info(" No active Weapon set, (-1)");
-    G::SetWeaponIndexFromProductID(player->FirstPurchasedWeaponID());
-    if (player->ActiveWeaponID() <= 0) G::ACTIVEWEAPON = nullptr;
+    index = player->ActiveWeaponID();  // that of the first one bought
   }
+  if (G::debugDisplay) Log::Info("LoadInfo() : ActiveWeaponID: {}", index);
+  if (G::debugDisplay && index == -1) Log::Info(" No active Weapon set, (-1)");
+  G::ACTIVEWEAPON = index == -1 ? nullptr : G::WEAPONS[index];
 }
 
 void SelectLadder(int pack, int ladder) {
@@ -89,14 +87,12 @@ void SelectLadder(int pack, int ladder) {
   G::CURRENTACTIVELADDER = ladders[G::LASTACTIVELADDER];
 }
 
-// A record from before the newest pack existed takes over the game's row for it.
+// A record from before a pack existed takes over the game's row for it.
 template <typename T>
 void Share(Array<T>& games, Array<T>& records) {
   if (!records) records = Array<T>::Empty();
-  if (records.Length() < games.Length()) {
-    records = records.Copy();
-    records.Append(games[MapView::mostRecentPackIndex]);
-  }
+  if (records.Length() < games.Length()) records = records.Copy();
+  while (records.Length() < games.Length()) records.Append(games[records.Length()]);
   games = records;
 }
 
@@ -119,14 +115,6 @@ void RebuildOwnership() {
       Log::Error("not everything that was bought could be unlocked: {}", second.what());
     }
   }
-}
-
-// What an earlier player of this run left.
-void ForgetProgress() {
-  G::ForgetOwnership();
-  Ladders::ResetLadders();
-  for (auto& results : G::RANGERESULTS) results = Array<Shared<RangeResult>>::OfLength(results.Length());
-  Achievements::RelockAll();
 }
 
 }  // namespace
@@ -164,7 +152,7 @@ void PlayerState::LoadOwnershipFromDisk() {
 
 void PlayerState::InitNewGameState() {
   if (G::debugDisplay) Log::Info("GlobalControl - InitNewGameState()");
-  ForgetProgress();
+  G::ForgetOwnership();  // what an earlier player of this run had
   G::ACTIVEWEAPON = nullptr;
   SelectLadder(MapView::mostRecentPackIndex, 0);
   StoredSettings::SetInt("MapView.SelectedTabIndex", G::LASTACTIVETAB);

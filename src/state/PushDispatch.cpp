@@ -88,7 +88,7 @@ Routine PushDispatch::PushOffer(CustomPushData pushData) {
   const Array<int> candidates = OfferManager::GetIDArray(OfferItem::All);
   int offered = 0;  // stands for none, so the first weapon is never offered this way
   for (const int id : pushData.ids) {
-    if (std::ranges::find(candidates, id) != candidates.end()) offered = id;
+    if (GlobalControl::ArrayContains(candidates, id)) offered = id;
   }
   if (offered == 0) {
     if (GlobalControl::debugDisplay) Log::Info(" User Already Owns all offers");

@@ -1,18 +1,179 @@
+#include <filesystem>
+
+#include "engine/audio/SoundListener.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Files.h"
+#include "menu/MenuInterface.h"
+#include "profile/WeaponStatistics.h"
+#include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
 
 namespace {
 
-class StartTest : public GameTest {};
+using G = GlobalControl;
+
+class StartTest : public GameTest {
+ protected:
+  static void ReturnToMenu() {
+    G::LoadLevel("Menu", GameMode::Menu);
+    ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+  }
+};
 
 TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
   StartGame();
   EXPECT_TRUE(StorageManager::FileExists("Player"));
-  EXPECT_FALSE(GlobalControl::ACTIVEWEAPON);
+  EXPECT_TRUE(StorageManager::FileExists("WeaponStatistics"));
+  EXPECT_FALSE(G::ACTIVEWEAPON);
+  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
+  EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
+  EXPECT_FALSE(G::loginInitialisation);
   Player::CoinsOwned() = 12;
   Player::Save();
 
   StartAgain();
   EXPECT_EQ(Player::CoinsOwned(), 12);
+}
+
+TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
+  StartGame();
+  Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
+  Player::Instance()->SetActiveWeaponID(999);
+  Player::Save();
+  StoredSettings::SetInt("MapView.SelectedLadder.2", 99);
+  const auto statistics = *StorageManager::ReadStringFromFile("WeaponStatistics");
+  StorageManager::WriteStringToFile(statistics, "RangeResult_01_Default_3");  // another kind of record
+  StorageManager::WriteStringToFile(statistics.substr(0, 40), "WeaponStatistics");
+
+  StartAgain();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
+  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
+  EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), 45);
+  const std::filesystem::path kept = StorageManager::GetSaveLocationPrefix() + "BackedUp";
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(kept), {}), 2);
+}
+
+TEST_F(StartTest, ARecordSharesItsArraysHoweverManyPacksItKnows) {
+  for (const int packs : {0, 1, 2, 4}) {
+    StartGame();
+    auto progress = Player::LadderNumbers::Empty();
+    auto results = Player::LadderResults::Empty();
+    for (int pack = 0; pack < packs; ++pack) {
+      progress.Append({pack + 5});
+      results.Append({Shared<RangeResult>::Make()});
+    }
+    Player::LadderProgress() = progress;
+    Player::RangeResults() = results;
+    Player::Save();
+
+    StartAgain();
+    ReturnToMenu();
+    ASSERT_EQ(Player::LadderProgress().Length(), std::max(packs, 3));
+    EXPECT_EQ(Ladders::LADDERPROGRESS, Player::LadderProgress());
+    EXPECT_EQ(G::RANGERESULTS, Player::RangeResults());
+    if (packs > 0) EXPECT_EQ(Ladders::LADDERPROGRESS[packs - 1][0], packs + 4);
+    if (packs < 3) EXPECT_EQ(Ladders::LADDERPROGRESS[2].Length(), Ladders::LADDERS[2].Length());
+    World::Clear();
+  }
+}
+
+TEST_F(StartTest, OptionsStayWithAPlayerWhoseSaveIsElsewhereYet) {
+  StartGame();
+  StoredSettings::SetInt("CONTROL_INVERTY", 1);
+  StorageManager::PreviousSaveLocation = StorageManager::GetSaveLocationPrefix() + "Earlier";
+  std::filesystem::create_directory(StorageManager::PreviousSaveLocation);
+  Files::WaitForAll();
+  std::filesystem::rename(StorageManager::GetSaveLocationPrefix() + "Player",
+                          StorageManager::PreviousSaveLocation + "/Player");
+
+  StartAgain();
+  EXPECT_EQ(StoredSettings::GetInt("CONTROL_INVERTY"), 1);
+  EXPECT_TRUE(StorageManager::FileExists("Player"));
+}
+
+TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
+  StartGame();
+  Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
+  Player::Instance()->tutorialStage = 5;
+  G::weapon_M9->itemPurchased = true;
+  G::SELFREFERENCE->object->Send("GameLoadedFromSave");
+  Frames();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
+  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_FALSE(G::weapon_M9->itemPurchased);
+  EXPECT_EQ(FindAll<TutorialHandler>().size(), 1u);
+  EXPECT_EQ(MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex, 5);
+}
+
+TEST_F(StartTest, OneSceneLoadsAtATime) {
+  StartGame();
+  G::LoadLevel("Menu", GameMode::Menu);
+  Frames(30);
+  EXPECT_TRUE(G::loadingCam->IsActive());
+  EXPECT_NEAR(SoundListener::volume, 0.5f, 0.05f);
+  G::LoadLevel("EmptyScene", GameMode::ActionRange);
+  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Menu);
+  ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+  EXPECT_EQ(Scenes::Present(), "Menu");
+}
+
+TEST_F(StartTest, AFailedLoadLiftsTheCurtain) {
+  StartGame();
+  Destroy(MenuInterface::selfReference->object);
+  G::LoadLevel("EmptyScene", GameMode::Menu);
+  ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+  EXPECT_FALSE(G::loadingCam->IsActive());
+  EXPECT_EQ(SoundListener::volume, 1);
+}
+
+TEST_F(StartTest, AWeakDeviceStartsWithLowQualityUnlessOneIsStored) {
+  const struct {
+    int memory, processors, stored;
+    int quality;
+    bool isLow;
+  } rows[] = {
+      {512, 2, 0, 1, true},   {599, 2, 0, 1, true}, {600, 2, 0, 3, false},
+      {4096, 1, 0, 1, false}, {512, 1, 3, 3, true},
+  };
+  for (const auto& row : rows) {
+    SCOPED_TRACE(fmt::format("{} MB, {} processors, stored {}", row.memory, row.processors, row.stored));
+    World::Clear();
+    StoredSettings::DeleteAll();
+    if (row.stored) StoredSettings::SetInt("RENDERQUALITY", row.stored);
+    Device::memory = row.memory;
+    Device::processors = row.processors;
+    G::RENDERQUALITY = 3;
+    G::LOWMEMORYDEVICE = false;
+    Scenes::Load("Init");
+    Frames(2);
+    EXPECT_EQ(G::RENDERQUALITY, row.quality);
+    EXPECT_EQ(G::LOWMEMORYDEVICE, row.isLow);
+    EXPECT_FALSE(StoredSettings::Has("RENDERQUALITY")) << "without a player nothing stays stored";
+  }
+}
+
+TEST_F(StartTest, ASlowDeviceIsToldOnce) {
+  StartGame();
+  const auto measure = [&](int framesASecond) {
+    log.clear();
+    const Running monitor = G::SELFREFERENCE->Start(G::MonitorFrameRate());
+    while (monitor.IsRunning()) Frames(1, 1.001 / framesASecond);
+    return Logged("LOW PERFORMANCE WARNING");
+  };
+  EXPECT_FALSE(measure(25));
+  EXPECT_TRUE(measure(24));
+  EXPECT_FALSE(measure(24));
+}
+
+TEST_F(StartTest, TheDebugOverlayHoldsAScreenOfLines) {
+  StartGame();
+  G::debugDisplay = true;
+  G::DebugShow("first");
+  for (int line = 2; line <= 27; ++line) G::DebugAdd("more");
+  EXPECT_EQ(G::debugLines, 27);
+  EXPECT_TRUE(G::debugGUIText->Text().ends_with("MORE\nFIRST"));
+  G::DebugAdd("last");
+  EXPECT_EQ(G::debugGUIText->Text(), "LAST");
 }
 
 }  // namespace
