@@ -6,7 +6,6 @@
 #include <string_view>
 
 #include "engine/object/Array.h"
-#include "engine/object/Ref.h"
 #include "engine/object/Shared.h"
 #include "profile/AchievementData.h"
 #include "profile/EventHighScore.h"
@@ -15,12 +14,10 @@
 #include "profile/ProductSubmit.h"
 #include "profile/RangeResult.h"
 
-class SceneObject;
 struct PlayerProgressSubmit;
 struct ProductFetch;
 struct RangeResultSubmit;
 struct WeaponConfig;
-struct WeaponStatistics;
 
 class Player {
  public:
@@ -145,8 +142,6 @@ class Player {
   };
 
   static void Init();
-
-  static Ref<SceneObject> _globalControl;
 
   int _prizeMoneyOwned = 0, _coinsOwned = 0;
   int _ammunitionTokens = 0;

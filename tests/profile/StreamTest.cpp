@@ -311,6 +311,7 @@ TEST(StreamTest, HostileStreamsAreRefused) {
   const std::string cases[] = {
       nested + "\x0A\x0B",
       nulls + "\x0B",
+      header + "\x11" + number(1) + number(0x7FFFFFFF) + "\x0E" + number(0x7FFFFFFF) + "\x0B",
       header + "\x0B",                                                // no root
       header + "\x11" + number(1) + number(0x7FFFFFFF) + "\x0A\x0B",  // more elements than bytes
       header + "\x0F" + number(1) + number(0x7FFFFFFF) + "\x08\x0B",  // more numbers

@@ -13,7 +13,6 @@ using stream::Type;
 namespace {
 
 constexpr int DeepestNesting = 50;
-constexpr int MostNullsInRuns = 1'000'000;
 
 template <typename... Arguments>
 [[noreturn]] void Refuse(fmt::format_string<Arguments...> text, Arguments&&... arguments) {
@@ -300,8 +299,8 @@ StreamObject StreamGraph::ReadElements(int length) {
       continue;
     }
     const int nulls = code == Code::FewNulls ? Take<std::uint8_t>() : TakeCount();
-    nullsInRuns_ += std::min(nulls, MostNullsInRuns);
-    if (nulls > left || nullsInRuns_ > MostNullsInRuns) Refuse("{} absent elements", nulls);
+    if (nulls > left || nulls > nullsLeft_) Refuse("{} absent elements", nulls);
+    nullsLeft_ -= nulls;
     unfinished_.resize(unfinished_.size() + static_cast<size_t>(nulls));
     left -= nulls;
   }

@@ -78,8 +78,8 @@ class StreamGraph {
 
   std::string_view rest_;
   int rootId_ = 0;
-  int depth_ = 0;        // of records that stand inside others
-  int nullsInRuns_ = 0;  // they take no bytes of their own
+  int depth_ = 0;              // of records that stand inside others
+  int nullsLeft_ = 1'000'000;  // that may come in runs, which take hardly any bytes
 
   std::vector<StreamObject> objects_;
   std::unordered_map<std::int64_t, size_t> byId_;
