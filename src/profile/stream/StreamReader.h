@@ -171,8 +171,8 @@ class StreamReader {
     }
   }
 
-  void Build(const StreamObject& object, Grid& matrix) {
-    matrix = Grid(object.rows, object.columns, CellsOf<int>(object));
+  void Build(const StreamObject& object, Grid& grid) {
+    grid = Grid(object.rows, object.columns, CellsOf<int>(object));
   }
 
   template <typename Cell>

@@ -74,7 +74,7 @@ const std::string& ClassName() {
   return name;
 }
 
-constexpr bool IsPlatforms(std::string_view className) { return className.starts_with("System."); }
+constexpr bool IsPlatformClass(std::string_view className) { return className.starts_with("System."); }
 
 template <typename T>
 bool IsNone(const T& value) {
@@ -97,7 +97,7 @@ template <typename T>
 const void* IdentityOf(const Array<T>& array) {
   return array.Identity();
 }
-inline const void* IdentityOf(const Grid& matrix) { return matrix.Cells().Identity(); }
+inline const void* IdentityOf(const Grid& grid) { return grid.Cells().Identity(); }
 inline const void* IdentityOf(const ExtraData& data) { return &data.Entries(); }
 
 }  // namespace stream

@@ -62,14 +62,18 @@ class StreamWriter {
   using Type = stream::Type;
   using Text = std::optional<std::string>;
 
+  template <typename... Values>
+  static void Put(std::string& out, const Values&... values) {
+    (PutBytes(out, values), ...);
+  }
   template <typename T>
-  static void Put(std::string& out, const T& value) {
+  static void PutBytes(std::string& out, const T& value) {
     static_assert(std::is_trivially_copyable_v<T>);
     char bytes[sizeof(T)];
     std::memcpy(bytes, &value, sizeof(T));
     out.append(bytes, sizeof(T));
   }
-  static void Put(std::string& out, DateTime date) { Put(out, stream::Packed(date)); }
+  static void PutBytes(std::string& out, DateTime date) { PutBytes(out, stream::Packed(date)); }
   static void PutText(std::string& out, std::string_view text) {
     auto length = text.size();
     for (; length > 0x7F; length >>= 7) out += static_cast<char>(length | 0x80);
@@ -101,10 +105,10 @@ class StreamWriter {
       Put(details, stream::PrimitiveOf<stream::ElementOf<T>>);
     } else {
       const std::string& name = stream::ClassName<T>();
-      const bool isPlatforms = stream::IsPlatforms(name);
-      Put(codes, isPlatforms ? Type::PlatformClass : Type::GameClass);
+      const bool isPlatformClass = stream::IsPlatformClass(name);
+      Put(codes, isPlatformClass ? Type::PlatformClass : Type::GameClass);
       PutText(details, name);
-      if (!isPlatforms) Put(details, library_);
+      if (!isPlatformClass) Put(details, library_);
     }
   }
 
@@ -121,16 +125,14 @@ class StreamWriter {
     } else if constexpr (std::is_same_v<T, ExtraData::Value>) {
       std::visit([&](const auto& held) { PutTyped(out, held); }, value);
     } else {
-      Put(out, Code::Reference);
-      Put(out, IdOf(value));
+      Put(out, Code::Reference, IdOf(value));
     }
   }
   // A value that stands where anything may stand.
   template <typename T>
   void PutTyped(std::string& out, const T& value) {
     if constexpr (stream::IsPrimitive<T>) {
-      Put(out, Code::TypedPrimitive);
-      Put(out, stream::PrimitiveOf<T>);
+      Put(out, Code::TypedPrimitive, stream::PrimitiveOf<T>);
     }
     PutValue(out, value);
   }
@@ -138,8 +140,7 @@ class StreamWriter {
 
   void PutSharedText(std::string& out, const std::string& text) {
     const auto [known, isNew] = texts_.try_emplace(text, nextId_);
-    Put(out, isNew ? Code::Text : Code::Reference);
-    Put(out, known->second);
+    Put(out, isNew ? Code::Text : Code::Reference, known->second);
     if (!isNew) return;
     PutText(out, text);
     ++nextId_;
@@ -160,10 +161,7 @@ class StreamWriter {
   template <typename Root>
   void WriteAll(const Root& root) {
     constexpr int version[] = {1, 0}, noHeaderId = -1;
-    Put(out_, Code::Header);
-    Put(out_, IdOf(root));
-    Put(out_, noHeaderId);
-    Put(out_, version);
+    Put(out_, Code::Header, IdOf(root), noHeaderId, version);
     for (size_t next = 0; next < waiting_.size(); ++next) waiting_[next]();
     Put(out_, Code::End);
   }
@@ -172,16 +170,15 @@ class StreamWriter {
   void WriteLibraryOnce() {
     if (library_) return;
     library_ = nextId_++;
-    Put(out_, Code::Library);
-    Put(out_, library_);
+    Put(out_, Code::Library, library_);
     PutText(out_, LibraryName);
   }
 
   template <typename Record>
   void WriteObject(int id, const Shared<Record>& record) {
     constexpr std::string_view name = Record::NameInFiles;
-    constexpr bool isPlatforms = stream::IsPlatforms(name);
-    if (!isPlatforms) WriteLibraryOnce();
+    constexpr bool isPlatformClass = stream::IsPlatformClass(name);
+    if (!isPlatformClass) WriteLibraryOnce();
 
     for (std::string* part : {&names_, &types_, &typeDetails_, &values_}) part->clear();
     memberCount_ = 0;
@@ -190,17 +187,14 @@ class StreamWriter {
     types_ += typeDetails_;
     Layout& first = layouts_[name];
     if (first.id && first.types == types_) {
-      Put(out_, Code::KnownClass);
-      Put(out_, id);
-      Put(out_, first.id);
+      Put(out_, Code::KnownClass, id, first.id);
     } else {
-      Put(out_, isPlatforms ? Code::PlatformClass : Code::GameClass);
-      Put(out_, id);
+      Put(out_, isPlatformClass ? Code::PlatformClass : Code::GameClass, id);
       PutText(out_, name);
       Put(out_, memberCount_);
       out_ += names_;
       out_ += types_;
-      if (!isPlatforms) Put(out_, library_);
+      if (!isPlatformClass) Put(out_, library_);
       if (!first.id) first = {id, types_};
     }
     out_ += values_;
@@ -209,36 +203,23 @@ class StreamWriter {
   template <typename Element>
   void WriteObject(int id, const Array<Element>& array) {
     if constexpr (stream::IsPrimitive<Element>) {
-      Put(out_, Code::PrimitiveArray);
-      Put(out_, id);
-      Put(out_, array.Length());
-      Put(out_, stream::PrimitiveOf<Element>);
+      Put(out_, Code::PrimitiveArray, id, array.Length(), stream::PrimitiveOf<Element>);
       return PutCells(array);
     } else if constexpr (std::is_same_v<Element, Text> || std::is_same_v<Element, ExtraData::Value>) {
-      Put(out_, std::is_same_v<Element, Text> ? Code::TextArray : Code::ObjectArray);
-      Put(out_, id);
-      Put(out_, array.Length());
+      Put(out_, std::is_same_v<Element, Text> ? Code::TextArray : Code::ObjectArray, id, array.Length());
     } else {
-      if (!stream::IsPlatforms(stream::ClassName<Element>())) WriteLibraryOnce();
-      Put(out_, Code::GeneralArray);
-      Put(out_, id);
-      Put(out_, stream::IsArray<Element> ? stream::Shape::Jagged : stream::Shape::Single);
-      Put(out_, 1);
-      Put(out_, array.Length());
+      if (!stream::IsPlatformClass(stream::ClassName<Element>())) WriteLibraryOnce();
+      Put(out_, Code::GeneralArray, id,
+          stream::IsArray<Element> ? stream::Shape::Jagged : stream::Shape::Single, 1, array.Length());
       PutType<Element>(out_, out_);
     }
     PutElements(array);
   }
 
-  void WriteObject(int id, const Grid& matrix) {
-    Put(out_, Code::GeneralArray);
-    Put(out_, id);
-    Put(out_, stream::Shape::Rectangular);
-    Put(out_, 2);
-    Put(out_, matrix.Rows());
-    Put(out_, matrix.Columns());
+  void WriteObject(int id, const Grid& grid) {
+    Put(out_, Code::GeneralArray, id, stream::Shape::Rectangular, 2, grid.Rows(), grid.Columns());
     PutType<int>(out_, out_);
-    PutCells(matrix.Cells());
+    PutCells(grid.Cells());
   }
 
   void WriteObject(int id, const ExtraData& data) {
