@@ -1,5 +1,6 @@
 #include "content/Content.h"
 
+#include "content/AchievementIcons.h"
 #include "content/DemonstrationScene.h"
 #include "content/Particles.h"
 #include "content/StartScenes.h"
@@ -16,6 +17,7 @@ void RegisterText(std::string_view path, std::string text) {
 }  // namespace
 
 void Content::Register() {
+  AchievementIcons::Register();
   Scenes::Register("Demonstration", DemonstrationScene::Build);
   StartScenes::Register();
   Particles::Register();

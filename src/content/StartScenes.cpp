@@ -82,8 +82,7 @@ void BuildPopups() {
 
   const auto banner = NewObject("AchievementEarned", popups);
   banner->SetLocalPosition({0, 0.8f, -5});
-  const auto panel = banner->Add<Panel>();
-  panel->before = panel->behind = {.offset = {0, 0.5f, 0}};
+  banner->Add<TwoStatePanel>();
   const auto background = Picture("AEA_Bkg", banner, Zero, {1.6f, 0.24f})->object;
   Text("AEA_PreTxt", background, {0.1f, 0, -0.1f}, "ACHIEVEMENT EARNED", 0.09f);
   Text("AEA_NameTxt", background, {0.1f, 0, -0.1f}, "", 0.09f);

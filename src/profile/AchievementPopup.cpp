@@ -1,9 +1,9 @@
 #include "profile/AchievementPopup.h"
 
+#include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "engine/ui/Sprite.h"
 
 namespace {
 
@@ -19,42 +19,29 @@ Routine Fade(Ref<Sprite> sprite, float from, float to, float seconds) {
   SetOpacity(sprite, to);
 }
 
-Ref<Sprite> MakeIcon(const std::string& shortName, const Ref<SceneObject>& place) {
-  const auto icon = Resources::LoadTemplate("Icons/AchievementRibbon/AchievementIcon-" + shortName);
-  if (!icon || !place) return nullptr;
-  const auto object = Instantiate(icon, place->Position() + Vector3(0, 0.2f, 0));
-  if (const auto sprite = object->Get<Sprite>()) return sprite;
-  Destroy(object);
-  return nullptr;
-}
-
 }  // namespace
 
 void AchievementPopup::Wake() {
   achSelfRef = this;
-  if (const auto panel = Find("AchievementEarned")) {
-    achEarnedPopup = panel->Get<Panel>();
-    achEarnedText = panel->Find("AEA_Bkg/AEA_NameTxt")->Get<SpriteText>();
-    achEarnedPreText = panel->Find("AEA_Bkg/AEA_PreTxt")->Get<SpriteText>();
-    achEarnedIconPos = panel->Find("AEA_Bkg/AEA_IconPos");
-  }
-  // A scene change may have ended the banner of the component before this one.
-  achIsPopping = false;
-  StartPopping();
+  const auto panel = Find("AchievementEarned");
+  achEarnedPopup = panel->Get<Panel>();
+  achEarnedText = panel->Find("AEA_Bkg/AEA_NameTxt")->Get<SpriteText>();
+  achEarnedPreText = panel->Find("AEA_Bkg/AEA_PreTxt")->Get<SpriteText>();
+  achEarnedIconPos = panel->Find("AEA_Bkg/AEA_IconPos");
+  panel->SetActive(false);
 }
 
 void AchievementPopup::NewAchievementPop(const std::string& newName, const std::string& newShortName) {
   achQueue.push_back({newName, newShortName});
-  StartPopping();
+  if (achSelfRef) achSelfRef->StartPopping();
 }
 
 void AchievementPopup::StartPopping() {
-  const bool canShow = achSelfRef && achSelfRef->object->IsActive() && achSelfRef->achEarnedPopup;
-  if (canShow && !achIsPopping && !achQueue.empty()) achSelfRef->Start(achSelfRef->PopAchievements());
+  if (!achIsPopping && !achQueue.empty() && achEarnedPopup && object->IsActive()) Start(PopAchievements());
 }
 
 Routine AchievementPopup::PopAchievements() {
-  achIsPopping = true;
+  const Flag popping(achIsPopping);
   achEarnedPopup->object->SetActive(true);
   SetOpacity(achEarnedPreText, 1);
   SetOpacity(achEarnedText, 0);
@@ -63,14 +50,13 @@ Routine AchievementPopup::PopAchievements() {
     achQueue.pop_front();
     co_await ShowBanner(banner);
   }
-  achIsPopping = false;
   achEarnedPopup->object->SetActive(false);
 }
 
 Routine AchievementPopup::ShowBanner(Banner banner) {
   achEarnedPopup->BringIn();
   achEarnedText->SetText(banner.title);
-  const Ref<Sprite> icon = achIsShowingIcon ? MakeIcon(banner.shortName, achEarnedIconPos) : nullptr;
+  const Ref<Sprite> icon = achIsShowingIcon ? MakeIcon(banner.shortName) : nullptr;
   if (icon) {
     SetOpacity(icon, 0);
     co_await Fade(icon, 0, 1, 0.6f);
@@ -88,4 +74,16 @@ Routine AchievementPopup::ShowBanner(Banner banner) {
   } else {
     co_await Seconds(0.6f);
   }
+}
+
+Ref<Sprite> AchievementPopup::MakeIcon(const std::string& shortName) const {
+  const auto icon = Resources::LoadTemplate("Icons/AchievementRibbon/AchievementIcon-" + shortName);
+  if (!icon) return nullptr;
+  const auto made = Instantiate(icon, achEarnedIconPos->Position() + Vector3(0, 0.2f, 0));
+  if (const auto sprite = made->Get<Sprite>()) {
+    made->SetParent(object);  // outlives a scene change with the banner
+    return sprite;
+  }
+  Destroy(made);
+  return nullptr;
 }

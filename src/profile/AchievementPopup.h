@@ -4,7 +4,7 @@
 #include <deque>
 #include <string>
 
-#include "engine/object/Operations.h"
+#include "engine/object/Component.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
 
@@ -15,6 +15,9 @@ class AchievementPopup final : public Component {
   static void SetShowIcon(bool isShown) { achIsShowingIcon = isShown; }
 
   void Wake() override;
+  void Enabled() override { StartPopping(); }
+
+  void StartPopping();
   Routine PopAchievements();
 
  private:
@@ -26,8 +29,8 @@ class AchievementPopup final : public Component {
   static inline bool achIsShowingIcon = true;
   static inline Ref<AchievementPopup> achSelfRef;
 
-  static void StartPopping();
   Routine ShowBanner(Banner banner);
+  Ref<Sprite> MakeIcon(const std::string& shortName) const;
 
   Ref<Panel> achEarnedPopup;
   Ref<SpriteText> achEarnedText, achEarnedPreText;

@@ -13,8 +13,6 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr int DefaultPack = 1, AlliedPack = 2;
-
 // What is bought for an alternate finish belongs to its source weapon.
 Row<Weapon> RatedWeapon() {
   return G::ACTIVEWEAPON && G::ACTIVEWEAPON->isAlternate ? G::ACTIVEWEAPON->sourceWeapon : G::ACTIVEWEAPON;
@@ -23,21 +21,6 @@ Row<Weapon> RatedWeapon() {
 bool IsBought(Row<StoreItem> item, Row<Weapon> weapon) {
   return item->itemPurchaseStatus[weapon->weaponID] > 0;
 }
-
-// Every event of the pack, the daily ladder left out, has at least this percentage.
-bool HasMedals(int pack, Row<Ladder> dailyLadder, int cutoff) {
-  const auto& ladders = Player::LadderEventScores()[pack];
-  for (int i = 0; i < ladders.Length(); ++i) {
-    if (i == dailyLadder->ladderNumber) continue;
-    for (const auto& score : ladders[i]) {
-      if (!score || score->scorePercent < cutoff) return false;
-    }
-  }
-  return true;
-}
-
-bool HasTrainingMedals(int cutoff) { return HasMedals(DefaultPack, Ladders::ladder_Default_Daily, cutoff); }
-bool HasAlliedMedals(int cutoff) { return HasMedals(AlliedPack, Ladders::ladder_Allied_Daily, cutoff); }
 
 }  // namespace
 
@@ -94,14 +77,14 @@ bool AchievementValidator::AV_FourNades() {
   return GetGrenadeLauncherCount() > 3;
 }
 
-bool AchievementValidator::AV_TrainingBronze() { return HasTrainingMedals(G::BRONZECUTOFF); }
-bool AchievementValidator::AV_TrainingSilver() { return HasTrainingMedals(G::SILVERCUTOFF); }
-bool AchievementValidator::AV_TrainingGold() { return HasTrainingMedals(G::GOLDCUTOFF); }
-bool AchievementValidator::AV_TrainingPlatinum() { return HasTrainingMedals(G::PLATINUMCUTOFF); }
-bool AchievementValidator::AV_AlliedBronze() { return HasAlliedMedals(G::BRONZECUTOFF); }
-bool AchievementValidator::AV_AlliedSilver() { return HasAlliedMedals(G::SILVERCUTOFF); }
-bool AchievementValidator::AV_AlliedGold() { return HasAlliedMedals(G::GOLDCUTOFF); }
-bool AchievementValidator::AV_AlliedPlatinum() { return HasAlliedMedals(G::PLATINUMCUTOFF); }
+bool AchievementValidator::AV_TrainingBronze() { return CheckTrainingLadderProgress(G::BRONZECUTOFF); }
+bool AchievementValidator::AV_TrainingSilver() { return CheckTrainingLadderProgress(G::SILVERCUTOFF); }
+bool AchievementValidator::AV_TrainingGold() { return CheckTrainingLadderProgress(G::GOLDCUTOFF); }
+bool AchievementValidator::AV_TrainingPlatinum() { return CheckTrainingLadderProgress(G::PLATINUMCUTOFF); }
+bool AchievementValidator::AV_AlliedBronze() { return CheckAlliedLadderProgress(G::BRONZECUTOFF); }
+bool AchievementValidator::AV_AlliedSilver() { return CheckAlliedLadderProgress(G::SILVERCUTOFF); }
+bool AchievementValidator::AV_AlliedGold() { return CheckAlliedLadderProgress(G::GOLDCUTOFF); }
+bool AchievementValidator::AV_AlliedPlatinum() { return CheckAlliedLadderProgress(G::PLATINUMCUTOFF); }
 
 int AchievementValidator::GetOwnedWeaponCount() {
   return static_cast<int>(
@@ -116,4 +99,23 @@ int AchievementValidator::GetGrenadeLauncherCount() {
         const Row<Attachment> attachment = G::FetchAttachment(G::CleanItemName(*name));
         return attachment && attachment->attachmentType == AttachmentType::Launcher;
       }));
+}
+
+bool AchievementValidator::CheckLadderProgress(int rangeId, int dailyLadder, int cutoff) {
+  const auto& ladders = Player::LadderEventScores()[rangeId];
+  for (int i = 0; i < ladders.Length(); ++i) {
+    if (i == dailyLadder) continue;
+    for (const auto& score : ladders[i]) {
+      if (!score || score->scorePercent < cutoff) return false;
+    }
+  }
+  return true;
+}
+
+bool AchievementValidator::CheckTrainingLadderProgress(int cutoff) {
+  return CheckLadderProgress(1, Ladders::ladder_Default_Daily->ladderNumber, cutoff);
+}
+
+bool AchievementValidator::CheckAlliedLadderProgress(int cutoff) {
+  return CheckLadderProgress(2, Ladders::ladder_Allied_Daily->ladderNumber, cutoff);
 }

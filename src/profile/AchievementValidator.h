@@ -3,6 +3,8 @@
 
 class AchievementValidator {
  public:
+  static bool AV_None() { return false; }  // for those that are only forced
+  static bool AV_All() { return true; }
   static bool AV_MillionMoney();
   static bool AV_InviteFriend();
   static bool AV_FruitDestroyed();
@@ -25,4 +27,9 @@ class AchievementValidator {
 
   static int GetOwnedWeaponCount();
   static int GetGrenadeLauncherCount();  // on the weapon in use
+
+  // Whether every event of the pack, those of the daily ladder left out, was won with this percentage.
+  static bool CheckLadderProgress(int rangeId, int dailyLadder, int cutoff);
+  static bool CheckTrainingLadderProgress(int cutoff);
+  static bool CheckAlliedLadderProgress(int cutoff);
 };

@@ -7,8 +7,10 @@
 #include <string_view>
 #include <vector>
 
+#include "profile/AchievementData.h"
+
 struct LocalAchievement {
-  int uniqueId;
+  int uniqueId;  // what the player record knows it by; not its place in the list
   std::string nameOfItem;
   std::string shortNameOfItem;  // names its icon
   std::string descriptionOfItem;
@@ -18,11 +20,22 @@ struct LocalAchievement {
   bool isHidden = false;
   std::optional<std::string> earnedDate;  // "yyyy-MM-dd"
   bool isUnlocked = false;
+  static inline int acListIteration = 0;
+  int listIndex = acListIteration++;  // its place in the list
 
   void Unlock();  // today, with a banner
+  void UnlockNoTriggers() { isUnlocked = true; }
   void UnlockOnPreviousDate(const std::string& newDate);
+  void Relock() { isUnlocked = false; }  // the date stays
+  void RelockNoTriggers() { isUnlocked = false; }
   void RelockResetDate();
+  bool GetIsUnlocked() const { return isUnlocked; }
+  int GetId() const { return uniqueId; }
+
+  void SetValidator(bool (*newValidator)()) { validator = newValidator; }
+  void Validate();  // unlocks it when its rule is fulfilled
   bool CheckForTag(std::string_view checkTag) const;
+  AchievementData GetBaseData() const;
 };
 
 class Achievements {

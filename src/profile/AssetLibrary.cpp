@@ -2,27 +2,29 @@
 
 #include "engine/Log.h"
 #include "engine/object/World.h"
-#include "engine/platform/Files.h"
 #include "engine/platform/Network.h"
 #include "engine/time/Time.h"
 #include "profile/Server.h"
-#include "profile/StorageManager.h"
 
 namespace {
 
 constexpr float longestDownload = 30;  // seconds
-
-std::string CachePath(const std::string& name) { return StorageManager::GetSaveLocationPrefix() + name; }
 
 std::string TextField(const BackendObject& object, const char* field) {
   const auto found = object.fields.find(field);
   return found != object.fields.end() && found->second.is_string() ? found->second.get<std::string>() : "";
 }
 
+void Fail(const std::string& name, std::string_view reason) {
+  Log::Error("the bundle \"{}\" was not downloaded: {}", name, reason);
+  AssetLibrary::Say("Download Failed, Check Net Connection");
+}
+
 }  // namespace
 
 void AssetLibrary::Say(const std::string& message) {
-  if (_downloadMessage) _downloadMessage(message);
+  // A listener may put another in its place.
+  if (const auto listener = _downloadMessage) listener(message);
 }
 
 Ref<AssetLibrary> AssetLibrary::Instance() {
@@ -31,31 +33,34 @@ Ref<AssetLibrary> AssetLibrary::Instance() {
   return instance;
 }
 
+void AssetLibrary::SetIsDownloading(bool isDownloading) {
+  _isDownloading = isDownloading;
+  if (!isDownloading) return;
+  Instance()->StopRoutines("ManualTimeout");
+  Instance()->Start("ManualTimeout");
+}
+
 void AssetLibrary::GetAsset(const std::string& className, const std::string& name, BundleCallback callback) {
-  pending = std::move(callback);
-  if (!StorageManager::IsFreeFileName(name)) return Log::Error("no bundle can be called {}", name);
-  if (auto bytes = Files::Read(CachePath(name))) {
-    Instance()->Start(Instance()->ConstructAssetBundle(*std::move(bytes)));
-  } else {
-    DownloadAsset(className, "Name", name);
-  }
+  _callback = std::move(callback);
+  if (!StorageManager::IsFreeFileName(name)) return Fail(name, "no bundle can be called so");
+  if (!StorageManager::FileExists(name)) return DownloadAsset(className, "Name", name);
+  Instance()->Start(Instance()->ConstructAssetBundle(GetBytesFromFile(name)));
 }
 
 void AssetLibrary::DownloadAsset(const std::string& className, const std::string& field,
                                  const std::string& value) {
-  downloading = true;
-  Instance()->StopRoutines("ManualTimeout");
-  Instance()->Start("ManualTimeout");
-  Server::Get().FetchBackendObject(className, field, value, [](Shared<BackendObject> asset) {
-    Instance()->Start(Instance()->SerializeAsset(asset));
-  });
+  SetIsDownloading(true);
+  Server::FetchBackendObject(className, field, value, SaveToDisk);
   Say("Downloading...");
+}
+
+void AssetLibrary::SaveToDisk(Shared<BackendObject> asset) {
+  Instance()->Start(Instance()->SerializeAsset(asset));
 }
 
 Routine AssetLibrary::ConstructAssetBundle(std::string bytes) {
   const auto bundle = AssetBundle::FromBytes(bytes);
-  if (!bundle) Log::Error("a cached bundle can't be read");
-  if (bundle && pending) pending(bundle);
+  bundle ? HandOut(bundle) : Log::Error("a cached bundle can't be read");
   co_return;
 }
 
@@ -64,27 +69,24 @@ Routine AssetLibrary::SerializeAsset(Shared<BackendObject> asset) {
   Log::Info("Serialize Asset: {}", name);
   Say("Downloading high-res texture...");
   const auto file = asset->files.find("Bundle_" + GetCurrentPlatform());
-  const auto download = file == asset->files.end() ? nullptr : Network::Download(file->second.address);
-  while (download && !download->isDone) co_await NextFrame();
+  if (file == asset->files.end()) co_return Fail(name, "it has no file");
+  const auto download = Network::Download(file->second.address);
+  while (!download->isDone) co_await NextFrame();
 
-  // Only a whole bundle under a name of its own is kept: an error page or a save file must not take its
-  // place.
-  const auto bundle = download && download->error.empty() ? AssetBundle::FromBytes(download->bytes) : nullptr;
-  if (!bundle || !StorageManager::IsFreeFileName(name)) {
-    Log::Error("the bundle {} was not downloaded: {}", name,
-               download ? download->error : "the object has no file");
-    Say("Download Failed, Check Net Connection");
-    co_return;
-  }
+  // An error page or a save file must not take the place of a bundle.
+  if (!download->error.empty()) co_return Fail(name, download->error);
+  const auto bundle = AssetBundle::FromBytes(download->bytes);
+  if (!bundle) co_return Fail(name, "what came is no bundle");
+  if (!StorageManager::IsFreeFileName(name)) co_return Fail(name, "no bundle can be called so");
   Say("Saving...");
-  Files::Replace(CachePath(name), download->bytes);
-  if (pending) pending(bundle);
-  downloading = false;
+  SaveBytes(download->bytes, name);
+  _isDownloading = false;
+  HandOut(bundle);
 }
 
 Routine AssetLibrary::ManualTimeout() {
   float elapsed = 0;
-  while (downloading) {
+  while (_isDownloading) {
     if (elapsed > longestDownload) {
       Log::Info(" Something went wrong while downloading, manual exception handled after 30 seconds");
       Say("Network Connection Failed.");
@@ -94,4 +96,14 @@ Routine AssetLibrary::ManualTimeout() {
     co_await NextFrame();
   }
   Log::Info(" No Manual Exception Needed");
+}
+
+// The callback may ask for the next bundle, which takes its place.
+void AssetLibrary::HandOut(const Shared<AssetBundle>& bundle) {
+  if (const BundleCallback callback = _callback) callback(bundle);
+}
+
+void AssetLibrary::SaveBytes(std::string_view bytes, const std::string& fileName) {
+  Serializer::WriteBytesToFile(bytes, fileName);
+  Serializer::SetNoBackupFlag(Serializer::SaveLocationPrefix() + fileName);
 }

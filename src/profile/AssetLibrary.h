@@ -7,6 +7,7 @@
 #include "engine/object/Operations.h"
 #include "engine/platform/BackendClient.h"
 #include "engine/resources/AssetBundle.h"
+#include "profile/Serializer.h"
 
 class AssetLibrary final : public Component {
  public:
@@ -16,12 +17,14 @@ class AssetLibrary final : public Component {
   static void Say(const std::string& message);
 
   static Ref<AssetLibrary> Instance();
-  static bool isDownloading() { return downloading; }
+  static bool isDownloading() { return _isDownloading; }
+  static void SetIsDownloading(bool isDownloading);  // setting it starts the watch over a download anew
   static std::string GetCurrentPlatform() { return "Android"; }
 
   // A later request takes the callback of one that is still under way.
   static void GetAsset(const std::string& className, const std::string& name, BundleCallback callback);
   static void DownloadAsset(const std::string& className, const std::string& field, const std::string& value);
+  static void SaveToDisk(Shared<BackendObject> asset);
 
   Routine SerializeAsset(Shared<BackendObject> asset);
   Routine ConstructAssetBundle(std::string bytes);
@@ -29,7 +32,17 @@ class AssetLibrary final : public Component {
 
   OPERATIONS(AssetLibrary, SerializeAsset, ConstructAssetBundle, ManualTimeout)
 
+  // Whole files of the save folder.
+  template <typename Record>
+  static void SaveAsset(const Shared<Record>& assetToSave, const std::string& fileName) {
+    SaveBytes(Serializer::SerializeToBytes(assetToSave), fileName);
+  }
+  static std::string GetBytesFromFile(const std::string& name) { return Serializer::ReadBytesFromFile(name); }
+
  private:
-  static inline bool downloading = false;
-  static inline BundleCallback pending;
+  static void HandOut(const Shared<AssetBundle>& bundle);
+  static void SaveBytes(std::string_view bytes, const std::string& fileName);
+
+  static inline bool _isDownloading = false;
+  static inline BundleCallback _callback;
 };

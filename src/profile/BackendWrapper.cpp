@@ -96,9 +96,7 @@ void BackendWrapper::ServerCall(std::string function, Arguments arguments, Callb
 }
 void BackendWrapper::ServerCall(std::string function, Arguments arguments, ObjectCallback callback) {
   using Answer = BackendService::Answer;
-  const std::function<void(const Answer&)> takeObject = [callback =
-                                                             std::move(callback)](const Answer& answer) {
-    if (callback) callback(answer.object);
-  };
-  BackendClient::Call(std::move(function), std::move(arguments), ThenWith<Answer>(takeObject));
+  std::function<void(const Answer&)> takeObject;
+  if (callback) takeObject = [callback](const Answer& answer) { callback(answer.object); };
+  BackendClient::Call(std::move(function), std::move(arguments), ThenWith<Answer>(std::move(takeObject)));
 }

@@ -9,32 +9,37 @@
 
 namespace {
 
-bool IsLocal(std::string_view operation, std::string_view name, DataHandler::StorageType storage) {
+// The value is the one to store, or the one for a name that isn't there.
+bool IsLocal(std::string_view operation, std::string_view name, const auto& value,
+             DataHandler::StorageType storage) {
+  constexpr const char* storages[] = {"local", "network", "encryptedLocal", "encryptedNetwork"};
   const bool isLocal = DataHandler::forceLocal || storage == DataHandler::StorageType::local;
-  if (DataHandler::debug)
-    Log::Info("{} \"{}\"{}", operation, name, isLocal ? "" : ": there is no such storage");
+  if (DataHandler::debug) {
+    Log::Info("{} \"{}\", {}, {}{}", operation, name, value, storages[static_cast<int>(storage)],
+              isLocal ? "" : ": there is no such storage");
+  }
   return isLocal;
 }
 
 }  // namespace
 
 void DataHandler::SetString(std::string_view name, std::string_view value, StorageType storage) {
-  if (IsLocal("SetString", name, storage)) StoredSettings::SetText(name, value);
+  if (IsLocal("SetString", name, value, storage)) StoredSettings::SetText(name, value);
 }
 void DataHandler::SetInt(std::string_view name, int value, StorageType storage) {
-  if (IsLocal("SetInt", name, storage)) StoredSettings::SetInt(name, value);
+  if (IsLocal("SetInt", name, value, storage)) StoredSettings::SetInt(name, value);
 }
 void DataHandler::SetFloat(std::string_view name, float value, StorageType storage) {
-  if (IsLocal("SetFloat", name, storage)) StoredSettings::SetFloat(name, value);
+  if (IsLocal("SetFloat", name, value, storage)) StoredSettings::SetFloat(name, value);
 }
 std::string DataHandler::GetString(std::string_view name, StorageType storage) {
-  return IsLocal("GetString", name, storage) ? StoredSettings::GetText(name) : "N/A";
+  return IsLocal("GetString", name, "", storage) ? StoredSettings::GetText(name) : "N/A";
 }
 int DataHandler::GetInt(std::string_view name, int otherwise, StorageType storage) {
-  return IsLocal("GetInt", name, storage) ? StoredSettings::GetInt(name, otherwise) : 0;
+  return IsLocal("GetInt", name, otherwise, storage) ? StoredSettings::GetInt(name, otherwise) : 0;
 }
 float DataHandler::GetFloat(std::string_view name, float otherwise, StorageType storage) {
-  return IsLocal("GetFloat", name, storage) ? StoredSettings::GetFloat(name, otherwise) : 0;
+  return IsLocal("GetFloat", name, otherwise, storage) ? StoredSettings::GetFloat(name, otherwise) : 0;
 }
 
 bool DataHandler::SetIntArray(std::string_view key, const Array<int>& values) {

@@ -11,6 +11,18 @@ struct RangeResultSubmit {
   bool Submitted = false;
   int PlaysSinceLadderSubmission = 0;
 
+  RangeResultSubmit() = default;
+  RangeResultSubmit(Shared<::RangeResult> rangeResult, int ladderPack, int ladderNumber, bool submitted,
+                    int playsSinceLadderSubmission)
+      : RangeResult(std::move(rangeResult)),
+        LadderPack(ladderPack),
+        LadderNumber(ladderNumber),
+        Submitted(submitted),
+        PlaysSinceLadderSubmission(playsSinceLadderSubmission) {}
+  RangeResultSubmit(const RangeResultSubmit& rangeResultSent, bool submitted, int playsSinceLadderSubmission)
+      : RangeResultSubmit(rangeResultSent.RangeResult, rangeResultSent.LadderPack,
+                          rangeResultSent.LadderNumber, submitted, playsSinceLadderSubmission) {}
+
   static constexpr std::string_view NameInFiles = "Player+RangeResultSubmit";
   void Members(auto& member) { Members(member, "RangeResultsFlat"); }
 

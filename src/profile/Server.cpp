@@ -50,14 +50,58 @@ bool Reach(std::string_view who, bool saysAddress) {
 
 }  // namespace
 
-IServer& Server::Get() {
+void Server::Init() {
   ThreadManager::Init();
-  static BackendWrapper wrapper;
-  return wrapper;
+  if (!_interface) _interface = std::make_unique<BackendWrapper>();
 }
 
-void Server::SaveBackendObject(Shared<BackendObject> object, IServer::Callback callback) {
-  callback ? Get().SaveBackendObject(object, std::move(callback)) : Get().SaveBackendObject(object);
+IServer& Server::Interface() {
+  Init();
+  return *_interface;
+}
+
+void Server::FetchBackendObject(std::string className, std::string fieldName, std::string value,
+                                ObjectCallback callback) {
+  Interface().FetchBackendObject(std::move(className), std::move(fieldName), std::move(value),
+                                 std::move(callback));
+}
+void Server::CountBackendObject(std::string className, std::string fieldName, nlohmann::json value,
+                                CountCallback callback) {
+  Interface().CountBackendObject(std::move(className), std::move(fieldName), std::move(value),
+                                 std::move(callback));
+}
+void Server::SaveBackendObject(Shared<BackendObject> object, Callback callback) {
+  if (!callback) return Interface().SaveBackendObject(object);
+  Interface().SaveBackendObject(object, std::move(callback));
+}
+
+void Server::SaveServerUser(Shared<BackendUser> user, Callback callback) {
+  Interface().SaveServerUser(user, std::move(callback));
+}
+Shared<BackendUser> Server::FetchCurrentUser() { return Interface().FetchCurrentUser(); }
+void Server::LoginUser(std::string userName, std::string password, Callback callback) {
+  Interface().LoginUser(std::move(userName), std::move(password), std::move(callback));
+}
+void Server::LogoutUser(Callback callback) { Interface().LogoutUser(std::move(callback)); }
+void Server::SignUpUser(Shared<BackendUser> user, Callback callback) {
+  Interface().SignUpUser(user, std::move(callback));
+}
+void Server::RequestPasswordReset(std::string email) { Interface().RequestPasswordReset(std::move(email)); }
+
+void Server::SignUpWithFacebook(Callback callback) { Interface().SignUpWithFacebook(std::move(callback)); }
+bool Server::IsLinkedWithFacebook(Shared<BackendUser> user) { return Interface().IsLinkedWithFacebook(user); }
+void Server::LinkFacebookWithUser(Shared<BackendUser> user, Callback callback) {
+  Interface().LinkFacebookWithUser(user, std::move(callback));
+}
+void Server::UnLinkFacebookWithUser(Shared<BackendUser> user, Callback callback) {
+  Interface().UnLinkFacebookWithUser(user, std::move(callback));
+}
+
+void Server::ServerCall(std::string function, Arguments arguments, Callback callback) {
+  Interface().ServerCall(std::move(function), std::move(arguments), std::move(callback));
+}
+void Server::ServerCall(std::string function, Arguments arguments, ObjectCallback callback) {
+  Interface().ServerCall(std::move(function), std::move(arguments), std::move(callback));
 }
 
 void Server::Exception(const BackendOutcome& outcome) {

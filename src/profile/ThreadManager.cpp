@@ -8,6 +8,8 @@ void ThreadManager::Init() {
   const auto object = NewObject("ThreadManager");
   instance = object->Add<ThreadManager>();
   object->SurviveSceneLoads();
+  const std::scoped_lock guard(lock);
+  actions.clear();  // of one that was removed
 }
 
 void ThreadManager::SendToMainThread(Action action) {

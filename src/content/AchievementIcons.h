@@ -1,0 +1,7 @@
+// Stand-ins for the achievements' icons: a plate with the initials of the short name.
+#pragma once
+
+class AchievementIcons {
+ public:
+  static void Register();
+};
