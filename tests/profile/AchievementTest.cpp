@@ -21,15 +21,16 @@ class AchievementTest : public GameTest {
     return *std::ranges::find(Achievements::Container(), shortName, &LocalAchievement::shortNameOfItem);
   }
 
-  // The titles that can be read on the banner until it is gone, each once.
+  // The titles that can be read on the banner, each once, until none has come for a second.
   static std::vector<std::string> TitlesShown() {
     std::vector<std::string> titles;
-    const auto banner = Find("AchievementEarned");
-    while (banner && banner->IsActive()) {
+    for (int framesWithout = 0; framesWithout < 60; ++framesWithout, Frames()) {
+      const auto banner = Find("AchievementEarned");
+      if (!banner) continue;
+      framesWithout = 0;
       const auto title = banner->Find("AEA_Bkg/AEA_NameTxt")->Get<SpriteText>();
       const bool isNew = titles.empty() || titles.back() != title->Text();
       if (isNew && title->GetColour().a == 1) titles.push_back(title->Text());
-      Frames();
     }
     return titles;
   }
@@ -43,7 +44,7 @@ TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
   const std::vector<std::string> expected = {"Fight In The Shade", "It Smells Like... Victory",
                                              "Arrow In The Knee"};
   EXPECT_EQ(TitlesShown(), expected);
-  EXPECT_NEAR(Time::now - start, 15.6f, 0.5f);
+  EXPECT_NEAR(Time::now - start, 16.1f, 0.5f);
   EXPECT_EQ(FindAll<AchievementPopup>().front()->object->ChildCount(), 1) << "the icons are gone";
 
   Player::Save();

@@ -155,10 +155,11 @@ TEST_F(BackendTest, CompletedCallsReachTheirCallersInOrder) {
   Server::SignUpUser(ann, note("signed up"));
   Server::LoginUser("Ann", "secret", note("logged in"));
   Server::SaveBackendObject(score, note("saved"));
-  Server::CountBackendObject("Score", "value", 7, [&](int count) { EXPECT_EQ(count, 1), note("counted")(); });
+  Server::CountBackendObject("Score", "value", 7,
+                             [&](int count) { note(fmt::format("counted {}", count))(); });
   Server::ServerCall("latest", {{"of", "Ann"}}, note("called"));
   Server::ServerCall("latest", {{"of", "Ann"}},
-                     [&](Shared<BackendObject> latest) { EXPECT_EQ(latest, score), note("answered")(); });
+                     [&](Shared<BackendObject> latest) { note(latest == score ? "answered" : "lost")(); });
   Server::UnLinkFacebookWithUser(ann, note("unlinked"));
   Server::SignUpWithFacebook(note("never"));
   Server::LinkFacebookWithUser(ann, note("never"));
@@ -166,7 +167,7 @@ TEST_F(BackendTest, CompletedCallsReachTheirCallersInOrder) {
   BackendClient::Finish();
   EXPECT_TRUE(done.empty());
   Frames();
-  EXPECT_EQ(done, (Texts{"signed up", "logged in", "saved", "counted", "called", "answered", "unlinked"}));
+  EXPECT_EQ(done, (Texts{"signed up", "logged in", "saved", "counted 1", "called", "answered", "unlinked"}));
   EXPECT_TRUE(Logged("object saved"));
   EXPECT_FALSE(Server::IsLinkedWithFacebook(ann));
   EXPECT_EQ(Server::FetchCurrentUser(), ann);

@@ -22,11 +22,11 @@ TEST_F(ServerLoadingTest, DotsRunAndTheIconTurnsHoweverOftenItIsShown) {
   loading->SetEnabled(false);
   loading->SetEnabled(true);
   const float before = loading->rotateIcon->LocalAngles().z;
-  Frames(15, 0.1);
+  Frames(12, 0.125);
   EXPECT_NEAR(std::remainder(loading->rotateIcon->LocalAngles().z - before + 150, 360), 0, 0.1f);
-  Frames(26, 0.1);
+  Frames(20, 0.125);
   EXPECT_EQ(dots(), 5);
-  Frames(10, 0.1);
+  Frames(8, 0.125);
   EXPECT_EQ(dots(), 1);
 
   overlay->SetActive(false);
