@@ -26,6 +26,7 @@ struct SessionDetail {
         Role(std::move(role)) {}
 
   static inline bool PreAuth = false;  // a save file of the player existed when it was last looked for
+  static std::string DeviceID();       // the same at every start; empty where the device has none
 
   static constexpr std::string_view NameInFiles = "ServerManager+SessionDetail";
   void Members(auto& member) {
