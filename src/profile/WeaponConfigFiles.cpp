@@ -16,12 +16,24 @@ std::string FileOf(const Weapon& weapon) { return "Config_" + weapon.shortNameOf
 
 }  // namespace
 
+Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
+  const std::string name = FileOf(*weapon);
+  if (!StorageManager::FileExists(name)) return nullptr;
+  try {
+    if (auto config = StorageManager::loadConfig(name)) return config;
+  } catch (const std::exception& error) {
+    Log::Error("{} can't be read: {}", name, error.what());
+  }
+  StorageManager::PutAside(name);
+  return nullptr;
+}
+
 void WeaponConfigFiles::CollectWeaponConfigs() {
   const auto configs = Array<Shared<WeaponConfig>>::Empty();
   for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
     if (!StorageManager::FileExists(FileOf(*weapon))) continue;
     Debug("Found a config : " + weapon->shortNameOfItem);
-    const auto config = StorageManager::loadConfig(FileOf(*weapon));
+    const auto config = FindSavedConfig(weapon);
     if (!config) continue;
     Debug("Loaded the config : " + weapon->shortNameOfItem);
     config->weaponIndex = weapon->weaponID;

@@ -1,13 +1,18 @@
-// All weapons' configuration files at once.
+// The configuration files of the weapons.
 #pragma once
 
 #include "engine/object/Array.h"
+#include "engine/object/Row.h"
 #include "engine/object/Shared.h"
 
+struct Weapon;
 struct WeaponConfig;
 
 class WeaponConfigFiles {
  public:
+  // None without a file. One that can't be read is put aside and counts as missing.
+  static Shared<WeaponConfig> FindSavedConfig(Row<Weapon> weapon);
+
   static void CollectWeaponConfigs();  // into the player record
   static void RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponConfigs);
 };

@@ -12,9 +12,11 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr float bipodStability = 0.8f, gripStability = 1.2f, stockStability = 2, suppressorStability = 2;
-constexpr float flashlightAccuracy = 1, laserAccuracy = 5;
-constexpr float launcherDamage = 500, bayonetDamage = 100;
+// What a part of each kind adds.
+constexpr float defaultBipodStabilityBonus = 0.8f, defaultGripStabilityBonus = 1.2f,
+                defaultStockStabilityBonus = 2, defaultSuppressorStabilityBonus = 2;
+constexpr float defaultFlashLightAccuracyBonus = 1, defaultLaserAccuracyBonus = 5;
+constexpr float defaultLauncherDamageBonus = 500, defaultBayonetDamageBonus = 100;
 
 struct Bonus {
   const Array<float>& values;
@@ -51,8 +53,8 @@ Row<Weapon> WeaponAt(int index) {
 void ApplyStabiliseDefaults(int index) {
   const StabilizeMethod method = WeaponAt(index)->characteristics->stabilizeMethod;
   const bool both = method == StabilizeMethod::Both;
-  if (both || method == StabilizeMethod::Stock) G::STOCKSTABILITYBONUS[index] = stockStability;
-  if (both || method == StabilizeMethod::Foregrip) G::GRIPSTABILITYBONUS[index] = gripStability;
+  if (both || method == StabilizeMethod::Stock) G::STOCKSTABILITYBONUS[index] = defaultStockStabilityBonus;
+  if (both || method == StabilizeMethod::Foregrip) G::GRIPSTABILITYBONUS[index] = defaultGripStabilityBonus;
 }
 
 float StabilityOfClass(WeaponType type) {
@@ -124,28 +126,28 @@ void ApplyAttachmentType(AttachmentType type, const Attachment& attachment, int 
       G::SCOPEACCURACYBONUS[w] = std::clamp(attachment.magnification * 3, 0.0f, 50.0f) + 5;
       break;
     case AttachmentType::Laser:
-      G::LASERACCURACYBONUS[w] = laserAccuracy;
+      G::LASERACCURACYBONUS[w] = defaultLaserAccuracyBonus;
       break;
     case AttachmentType::Flashlight:
-      G::FLASHLIGHTACCURACYBONUS[w] = flashlightAccuracy;
+      G::FLASHLIGHTACCURACYBONUS[w] = defaultFlashLightAccuracyBonus;
       break;
     case AttachmentType::Launcher:
-      G::LAUNCHERDAMAGEBONUS[w] = launcherDamage;
+      G::LAUNCHERDAMAGEBONUS[w] = defaultLauncherDamageBonus;
       break;
     case AttachmentType::Grip:
-      G::GRIPSTABILITYBONUS[w] = gripStability;
+      G::GRIPSTABILITYBONUS[w] = defaultGripStabilityBonus;
       break;
     case AttachmentType::Bipod:
-      G::BIPODSTABILITYBONUS[w] = bipodStability;
+      G::BIPODSTABILITYBONUS[w] = defaultBipodStabilityBonus;
       break;
     case AttachmentType::Bayonet:
-      G::MELEEDAMAGEBONUS[w] = bayonetDamage;
+      G::MELEEDAMAGEBONUS[w] = defaultBayonetDamageBonus;
       break;
     case AttachmentType::Suppressor:
-      G::SUPPRESSORSTABILITYBONUS[w] = suppressorStability;
+      G::SUPPRESSORSTABILITYBONUS[w] = defaultSuppressorStabilityBonus;
       break;
     case AttachmentType::Stock:
-      G::STOCKSTABILITYBONUS[w] = stockStability;
+      G::STOCKSTABILITYBONUS[w] = defaultStockStabilityBonus;
       break;
     case AttachmentType::Magazine: {
       // A native magazine adds rounds, any other replaces the weapon's own.
@@ -375,14 +377,14 @@ void WeaponRatings::ResetCachedUpgrades() {
 }
 
 void WeaponRatings::SaveExistingConfig(Row<Weapon> newWeapon) {
-  const std::string name = "Config_" + newWeapon->shortNameOfItem;
-  const bool exists = StorageManager::FileExists(name);
-  if (G::debugDisplay) {
-    Log::Info("{}", exists ? " Saving Previously Found Config called " +
-                                 StorageManager::GetSaveLocationPrefix() + name
-                           : " Saving Default Config");
+  previousConfig = G::FindSavedConfig(newWeapon);
+  if (G::debugDisplay && previousConfig) {
+    Log::Info(" Saving Previously Found Config called {}Config_{}", StorageManager::GetSaveLocationPrefix(),
+              newWeapon->shortNameOfItem);
+  } else if (G::debugDisplay) {
+    Log::Info(" Saving Default Config");
   }
-  previousConfig = exists ? StorageManager::loadConfig(name) : newWeapon->defaultConfig;
+  if (!previousConfig) previousConfig = newWeapon->defaultConfig;
 }
 
 void WeaponRatings::ResetLoanedWeaponStats(int weaponID) {

@@ -1,0 +1,11 @@
+#include <benchmark/benchmark.h>
+
+#include "state/Catalogue.h"
+#include "state/WeaponRatings.h"
+
+// Must stay below 0.2 ms.
+static void RateAllWeapons(benchmark::State& state) {
+  BuildCatalogue();
+  for (auto _ : state) WeaponRatings::InitialiseCharactericStats(false);
+}
+BENCHMARK(RateAllWeapons)->Unit(benchmark::kMillisecond);
