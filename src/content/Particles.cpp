@@ -16,6 +16,19 @@ constexpr ParticleSettings BarSparks{.playsByItself = false,
                                      .size = 0.035f,
                                      .sizeAtEnd = 0.005f};
 
+constexpr ParticleSettings Fireworks{.playsByItself = false,
+                                     .duration = 2,
+                                     .burst = 60,
+                                     .rate = 60,
+                                     .lifetime = 1.2f,
+                                     .speed = 0.6f,
+                                     .spread = 180,
+                                     .gravity = 0.4f,
+                                     .size = 0.04f,
+                                     .sizeAtEnd = 0.01f,
+                                     .colour = {1, 0.85f, 0.4f, 1},
+                                     .colourAtEnd = {1, 0.3f, 0.1f, 0}};
+
 void RegisterEffect(std::string_view path, const ParticleSettings& settings) {
   Resources::RegisterTemplate(path, [settings](const std::string&) {
     const auto effect = NewObject();
@@ -36,4 +49,5 @@ void Particles::Register() {
   // They ride on the end of a stat bar while its difference grows.
   RegisterEffect("Particles/PS_HUD_GreenBar", InColour(BarSparks, {0.6f, 1, 0.6f, 1}));
   RegisterEffect("Particles/PS_HUD_RedBar", InColour(BarSparks, {1, 0.6f, 0.6f, 1}));
+  RegisterEffect("Particles/PS_Fireworks", Fireworks);
 }

@@ -1,6 +1,7 @@
 #include "shell/AudioHandler.h"
 
 #include "engine/Log.h"
+#include "engine/object/Component.h"
 
 void AudioHandler::PlayUISound(Shared<Sound>) { NotBuilt("AudioHandler::PlayUISound"); }
 

@@ -1,9 +1,23 @@
 #include "store/FireworkHandler.h"
 
-#include "engine/Log.h"
+#include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
+#include "engine/resources/Resources.h"
 
-void FireworkHandler::Wake() {
-  NotBuilt("FireworkHandler::Wake");
+namespace {
+
+constexpr Vector3 place(500.8118f, 0.02908f, -0.3147626f);  // before the interface
+
+}  // namespace
+
+void FireworkHandler::FirstFrame() { Start(Show()); }
+
+Routine FireworkHandler::Show() {
+  firework = Instantiate(Resources::LoadTemplate(fireworkFile), place);
+  co_await NextFrame();
+  const auto sparks = firework ? firework->Get<ParticleSystem>() : nullptr;
+  if (sparks) sparks->Play();
+  co_await Seconds(delay);
+  Destroy(firework);
   Destroy(Ref<Component>(this));
 }
