@@ -33,7 +33,10 @@ void ActiveWeaponHandler::ResetActiveWeapon() {
     GlobalControl::ACTIVEWEAPON = weapon;
     return;
   }
-  if (GlobalControl::debugDisplay) Log::Info("ResetActiveWeapon() : no weapon among the purchases");
+  if (GlobalControl::debugDisplay) {
+    Log::Info("ResetActiveWeapon() : Id not found as weapon :{}",
+              Player::Instance()->FirstPurchasedWeaponID());
+  }
   const int stored = Player::Instance()->ActiveWeaponID();
   const bool isWeapon = stored >= 0 && stored < GlobalControl::WEAPONS.Length();
   GlobalControl::ACTIVEWEAPON = isWeapon ? GlobalControl::WEAPONS[stored] : nullptr;

@@ -131,7 +131,7 @@ void Ownership::LockProductID(int weaponID) {
 
 Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
                                                  int weaponID) {
-  const int weaponProductID = GlobalControl::ACTIVEWEAPON->productID;
+  const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = PaidWithCoins(*attribueUpgrade);
   const auto& levels = GlobalControl::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
   std::vector<Row<StoreItem>> given;
@@ -144,7 +144,7 @@ Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueU
 }
 
 Routine Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
-  const int weaponProductID = GlobalControl::ACTIVEWEAPON->productID;
+  const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = PaidWithCoins(*attachmentProduct);
   std::vector<Row<StoreItem>> given;
   bool passedTheBoughtOne = false;

@@ -119,6 +119,12 @@ bool LeavesRecord(TypeOfItem kind) {
   }
 }
 
+// A first weapon is bought while none is in use.
+Row<Weapon> WeaponOf(Row<StoreItem> item) {
+  if (GlobalControl::ACTIVEWEAPON) return GlobalControl::ACTIVEWEAPON;
+  return GlobalControl::DEALERDISPLAYWEAPON ? GlobalControl::DEALERDISPLAYWEAPON : item.As<Weapon>();
+}
+
 void Record(const Purchase& purchase) {
   const StoreItem& item = *purchase.item;
   const bool standsAlone = item.typeOfItem == TypeOfItem::Weapon;
@@ -205,7 +211,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
     Log::Info("registering Purchase of {} and ID of {} saleStatus is {}", storeItem->nameOfItem,
               storeItem->productID, storeItem->onSale);
   }
-  Purchase purchase{storeItem, G::ACTIVEWEAPON ? G::ACTIVEWEAPON : G::DEALERDISPLAYWEAPON,
+  Purchase purchase{storeItem, WeaponOf(storeItem),
                     G::SELFREFERENCE->timeGateController->CheckUnlockAvailability(storeItem, 0)};
   const bool isWeapon = storeItem->typeOfItem == TypeOfItem::Weapon;
   const bool alreadyOwned = Player::Instance()->IsProductOwned(
@@ -226,6 +232,10 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
     G::SALEWEAPON = nullptr;
   } else {
     EarnPendingExperience(*storeItem);
+  }
+  if (G::debugDisplay) {
+    Log::Info("StoreItem.TypeofItem = {}", static_cast<int>(storeItem->typeOfItem));
+    if (LeavesRecord(storeItem->typeOfItem)) Log::Info("Sending Request ");
   }
   if (const auto upgrade = storeItem.As<AttributeUpgrade>()) {
     purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->weaponID][upgrade->bundleID];

@@ -6,6 +6,7 @@
 class Tuning {
  public:
   static inline int timeGateThreshold = 2000;  // prize money above which a purchase is delivered later
+  static inline bool DEBUGTIMEGATE = false;    // deliveries take seconds, to try them out
 
   static inline float REFLEXSIGHTMULTIPLIER = 0.95f;
   static inline float CONTROLMULTIPLIER = 1;

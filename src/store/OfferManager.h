@@ -3,7 +3,7 @@
 
 #include "engine/object/Array.h"
 
-enum class OfferItem { All, Standard, Unique };
+enum class OfferItem { Standard, All, Unique };  // unique ones are alternate finishes
 
 class OfferManager {
  public:

@@ -15,8 +15,9 @@ enum State { Waiting = 0, Arrived = 1, Seen = 2 };
 constexpr float CheckEvery = 30;  // seconds
 
 double DeliveryMinutes(int price) {
-  const int base = price <= 5000 ? 3 : price <= 10000 ? 4 : price <= 20000 ? 6 : 9;
-  return base * (RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10.0);
+  const int usual = price <= 5000 ? 3 : price <= 10000 ? 4 : price <= 20000 ? 6 : 9;
+  const double base = GlobalControl::DEBUGTIMEGATE ? 0.05 : usual;
+  return base * RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10;
 }
 
 int WeaponInUse() { return GlobalControl::ACTIVEWEAPON ? GlobalControl::GetActiveWeaponID() : 0; }
@@ -42,10 +43,14 @@ void TimegateController::InitialiseSavedArray() {
   if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
 }
 
-void TimegateController::SaveTimegateInformation() {
+void TimegateController::StoreInRecord() const {
   const auto player = Player::Instance();
   player->extraData.Set("storedTimegateItems", pendingUnlocks);
   player->storedGatedPurchases = pendingUnlocks;
+}
+
+void TimegateController::SaveTimegateInformation() {
+  StoreInRecord();
   Player::Save();
 }
 
@@ -67,6 +72,7 @@ void TimegateController::RemovePendingItem(Row<StoreItem> thisItem, int weaponID
   if (entry == kept.end()) return;
   kept.erase(entry);
   pendingUnlocks = Array(std::move(kept));
+  StoreInRecord();
 }
 
 bool TimegateController::CheckUnlockAvailability(Row<StoreItem> item, int itemInt) {

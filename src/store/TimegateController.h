@@ -21,7 +21,7 @@ class TimegateController final : public Component {
   void ClearTimeGateItems() { pendingUnlocks = nullptr; }
 
   void AddGatedItem(Row<StoreItem> item);
-  void RemovePendingItem(Row<StoreItem> thisItem, int weaponID);  // the queue is not saved
+  void RemovePendingItem(Row<StoreItem> thisItem, int weaponID);  // the caller saves the player
 
   // Whether the item, or with no item the product, has an entry for the active weapon, arrived or not.
   bool CheckUnlockAvailability(Row<StoreItem> item, int itemInt);
@@ -37,4 +37,7 @@ class TimegateController final : public Component {
   Routine CheckUnlockStatus();
 
   OPERATIONS(TimegateController, RepeatStatus)
+
+ private:
+  void StoreInRecord() const;
 };
