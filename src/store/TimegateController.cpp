@@ -134,8 +134,9 @@ Routine TimegateController::CheckUnlockStatus() {
   pendingUnlocks = Array(std::move(kept));
   if (changed) SaveTimegateInformation();
   for (const auto& entry : arrived) {
+    // One popup at a time, even when an earlier check's is still open.
+    while (MenuInterface::selfReference->hasQued) co_await NextFrame();
     MenuInterface::selfReference->BringInGateUnlock(GlobalControl::FindProduct(entry->itemID),
                                                     GlobalControl::WEAPONS[entry->weapon]->nameOfItem);
-    while (MenuInterface::selfReference->hasQued) co_await NextFrame();
   }
 }

@@ -75,7 +75,7 @@ TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
       {G::attachment_Bayonet, 2000, CurrencyType::PrizeMoney, false},
       {G::attachment_Laser, 2001, CurrencyType::PrizeMoney, true},
       {G::attachment_ACOG, 2001, CurrencyType::Coins, false},
-      {G::attributeUpgrade_Accuracy5, 12750, CurrencyType::PrizeMoney, false},
+      {G::attributeUpgrade_Mastery5, 31000, CurrencyType::PrizeMoney, false},
       {G::attributeUpgrade_Incendiary, 2635, CurrencyType::SALE_PrizeMoney, true},  // the full price counts
       {G::weapon_TMP, 27000, CurrencyType::PrizeMoney, true},
   };
@@ -85,6 +85,9 @@ TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
     EXPECT_EQ(Owns(bought.item), !bought.isDelivered) << bought.item->nameOfItem;
     EXPECT_EQ(PurchasesOf(bought.item), 1) << bought.item->nameOfItem;
   }
+
+  Frames();
+  EXPECT_TRUE(Find("PS_Fireworks(Clone)")) << "for the weapon's last training";
 
   Player::Instance()->firstWeaponRecieved = false;
   Buy(G::weapon_P90);

@@ -1,6 +1,7 @@
 #include "store/TimegateController.h"
 
 #include "engine/platform/Notifications.h"
+#include "menu/MenuInterface.h"
 #include "store/OfferManager.h"
 #include "support/GameTest.h"
 
@@ -73,6 +74,19 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
   queue->pendingUnlocks[queue->currentIndex]->hasUnlocked = 2;  // a list has shown it
   queue->RepeatStatus();
   EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
+}
+
+TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
+  MenuInterface::selfReference->hasQued = true;  // that of an earlier check
+  queue->AddGatedItem(G::attachment_Laser);
+  Time::calendar += 3600;
+  queue->RepeatStatus();
+  Frames(3);
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, G::attachment_Laser));
+  EXPECT_FALSE(Logged("Laser has arrived for M9"));
+  MenuInterface::selfReference->hasQued = false;
+  Frames(3);
+  EXPECT_TRUE(Logged("Laser has arrived for M9"));
 }
 
 TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
