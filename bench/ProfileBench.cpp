@@ -1,6 +1,11 @@
 #include <benchmark/benchmark.h>
 
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
 #include "engine/Log.h"
+#include "engine/platform/StoredSettings.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 
@@ -43,11 +48,24 @@ void ReadThePlayer(benchmark::State& state) {
 }
 BENCHMARK(ReadThePlayer)->Unit(benchmark::kMillisecond);
 
-// Must not hold a frame up for more than 4 ms.
+// Must not hold a frame up for more than 4 ms, not even the worst one of many that all save.
 void SaveThePlayer(benchmark::State& state) {
+  using Clock = std::chrono::steady_clock;
+  using Seconds = std::chrono::duration<double>;
   StorageManager::player = LargePlayer();
-  for (auto _ : state) Player::Save();
+  Seconds worst{0};
+  for (auto _ : state) {
+    StoredSettings::SetInt("frame", static_cast<int>(state.iterations()));
+    StoredSettings::SetFloat("worst", static_cast<float>(worst.count()));
+    const auto start = Clock::now();
+    Player::Save();
+    const Seconds taken = Clock::now() - start;
+    worst = std::max(worst, taken);
+    state.SetIterationTime(taken.count());
+    std::this_thread::sleep_until(start + Seconds(1.0 / 60));
+  }
+  state.counters["worst_ms"] = worst.count() * 1000;
 }
-BENCHMARK(SaveThePlayer)->Unit(benchmark::kMillisecond);
+BENCHMARK(SaveThePlayer)->UseManualTime()->Iterations(600)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -56,7 +56,7 @@ constexpr size_t LargestExpanded = 64 * 1024 * 1024;
 void EmptyZeros(nlohmann::json& value) {
   for (auto& member : value) {
     if (member.is_structured()) EmptyZeros(member);
-    if (value.is_object() && member.is_number_integer() && member == 0) member = "";
+    if (value.is_object() && member.is_number() && member == 0) member = "";
   }
 }
 
@@ -118,10 +118,7 @@ void StorageManager::saveReplay(std::string_view fileName) {
   Save(fileName, playbackStorage);
 }
 
-bool StorageManager::FileExists(std::string_view fileName) {
-  Files::WaitFor(PathOf(fileName));
-  return std::filesystem::is_regular_file(PathOf(fileName));
-}
+bool StorageManager::FileExists(std::string_view fileName) { return Files::Exists(PathOf(fileName)); }
 
 void StorageManager::WriteStringToFile(std::string_view text, std::string_view fileName) {
   WriteBytesToFile(std::string(text) + "\n", fileName);
@@ -135,7 +132,7 @@ std::optional<std::string> StorageManager::ReadStringFromFile(std::string_view f
 }
 
 void StorageManager::WriteBytesToFile(std::string_view bytes, std::string_view fileName) {
-  Files::ReplaceSoon(PathOf(fileName), std::string(bytes));
+  Files::Replace(PathOf(fileName), bytes);
 }
 
 std::string StorageManager::ReadBytesFromFile(std::string_view fileName) {
@@ -145,12 +142,12 @@ std::string StorageManager::ReadBytesFromFile(std::string_view fileName) {
 }
 
 void StorageManager::removeFile(std::string_view fileName) {
-  Files::WaitFor(PathOf(fileName));
+  Files::Settle();
   std::filesystem::remove(PathOf(fileName));
 }
 
 void StorageManager::RemoveAllFiles() {
-  Files::WaitForAll();
+  Files::Settle();
   for (const auto& entry : std::filesystem::directory_iterator(Application::DataFolder())) {
     if (!entry.is_directory()) std::filesystem::remove(entry);
   }
@@ -167,7 +164,7 @@ std::filesystem::path StorageManager::FreeBackupPath(std::string_view fileName) 
 
 bool StorageManager::PutAside(std::string_view fileName) {
   try {
-    Files::WaitFor(PathOf(fileName));
+    Files::Settle();
     const std::filesystem::path aside = FreeBackupPath(fileName);
     std::filesystem::rename(PathOf(fileName), aside);
     Log::Error("\"{}\" can't be read and now lies at {}", fileName, aside.string());
@@ -185,7 +182,8 @@ bool StorageManager::IsFreeFileName(std::string_view fileName) {
   const bool isBare =
       !fileName.empty() && fileName.find_first_of(std::string_view("/\\\0", 3)) == fileName.npos;
   return isBare && std::ranges::find(ownNames, fileName) == std::end(ownNames) &&
-         std::ranges::none_of(ownBeginnings, begins) && !std::filesystem::is_directory(PathOf(fileName));
+         std::ranges::none_of(ownBeginnings, begins) && !fileName.ends_with(Files::BesideEnding) &&
+         !std::filesystem::is_directory(PathOf(fileName));
 }
 
 std::string StorageManager::BytesOfText(std::string_view text) {

@@ -1,5 +1,7 @@
+#include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <set>
 #include <thread>
 
 #include "engine/platform/Application.h"
@@ -13,6 +15,7 @@
 
 namespace {
 
+namespace fs = std::filesystem;
 using State = BackendOutcome::State;
 
 class PlatformTest : public SceneTest {
@@ -51,6 +54,7 @@ TEST_F(PlatformTest, StoredSettingsCountAtOnceAndOutliveTheProgramFromTheEndOfTh
 TEST_F(PlatformTest, ADamagedSettingsFileIsKeptAside) {
   StoredSettings::SetInt("count", 3);
   StoredSettings::Flush();
+  Files::Settle();
   std::ofstream(SettingsFile()) << "{\"count\": 3, \"na";
   StoredSettings::Reload();
   EXPECT_EQ(StoredSettings::GetInt("count", 1), 1);
@@ -60,24 +64,40 @@ TEST_F(PlatformTest, ADamagedSettingsFileIsKeptAside) {
   EXPECT_EQ(Files::Read(SettingsFile().string() + ".damaged"), "{\"count\": 3, \"na");
 }
 
-TEST_F(PlatformTest, AFileThatCannotBeReplacedStaysAsItWas) {
-  const std::filesystem::path file = std::filesystem::path(Application::DataFolder()) / "kept";
-  Files::Replace(file, "old");
-  std::filesystem::create_directory(file.string() + ".new");
-  EXPECT_THROW(Files::Replace(file, "new"), std::system_error);
-  EXPECT_EQ(Files::Read(file), "old");
+TEST_F(PlatformTest, ANewVersionCountsBeforeTheDiskHasIt) {
+  const fs::path folder = fs::path(Application::DataFolder()) / "written";
+  for (int i = 0; i < 20; ++i) Files::Replace(folder / "Player", std::to_string(i));
+  EXPECT_TRUE(Files::Exists(folder / "Player"));
+  EXPECT_EQ(Files::Read(folder / "Player"), "19");
+  Files::Settle();
+  EXPECT_TRUE(fs::exists(folder / "Player"));
+  EXPECT_EQ(Files::Read(folder / "Player"), "19");
+  EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);
+
+  EXPECT_THROW(Files::Replace(folder, "a folder"), fs::filesystem_error);
+  EXPECT_THROW(Files::Replace(folder / "Player/file", "below a file"), fs::filesystem_error);
 }
 
-TEST_F(PlatformTest, FilesWrittenSoonAreThereForWhoeverAsks) {
-  const std::filesystem::path folder = Application::DataFolder();
-  std::filesystem::create_directory(folder / "blocked.new");
-  for (int i = 0; i < 20; ++i) Files::ReplaceSoon(folder / "Player", std::to_string(i));
-  Files::ReplaceSoon(folder / "blocked", "x");
-  Files::ReplaceSoon(folder / "last", "x");
-  EXPECT_EQ(Files::Read(folder / "Player"), "19");
-  Files::WaitForAll();
-  EXPECT_TRUE(std::filesystem::exists(folder / "last"));
-  EXPECT_TRUE(Logged("blocked was not written"));
+TEST_F(PlatformTest, WhatWasWrittenOutlivesAKilledProgramAndNothingHalfDoes) {
+  Files::Replace(fs::path(Application::DataFolder()) / "earlier", "");
+  Files::Settle();
+  for (const bool isCut : {false, true}) {
+    const fs::path folder = fs::path(Application::DataFolder()) / (isCut ? "cut" : "killed");
+    // The child has no thread that waits for the disk, as if the disk took its time.
+    const auto writeAndDie = [&] {
+      Files::Replace(folder / "Player.dat", "first");
+      Files::Replace(folder / "Player.dat", "second");
+      raise(SIGKILL);
+    };
+    EXPECT_EXIT(writeAndDie(), testing::KilledBySignal(SIGKILL), "");
+    ASSERT_FALSE(fs::exists(folder / "Player.dat"));
+    if (isCut) {
+      const std::set<fs::path> versions(fs::directory_iterator(folder), {});
+      fs::resize_file(*versions.rbegin(), 3);
+    }
+    EXPECT_EQ(Files::Read(folder / "Player.dat"), isCut ? "first" : "second");
+    EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);
+  }
 }
 
 TEST_F(PlatformTest, NotificationsAreLoggedWhenDueUnlessCancelled) {

@@ -1,5 +1,8 @@
 #include "profile/Player.h"
 
+#include <sys/resource.h>
+
+#include <csignal>
 #include <filesystem>
 
 #include "engine/platform/Application.h"
@@ -83,6 +86,22 @@ TEST_F(PlayerTest, WhatWasSavedIsThereAtTheNextStart) {
       << "the first purchase, found while the file was written";
 }
 
+TEST_F(PlayerTest, AFullDiskIsToldToWhoeverSavesAndHarmsNothing) {
+  Player::Load();
+  const std::string saved = Saved("Player");
+  Player::CoinsOwned() = 70;
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit room;
+  getrlimit(RLIMIT_FSIZE, &room);
+  const rlimit little{.rlim_cur = saved.size() / 2, .rlim_max = room.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &little);
+  EXPECT_THROW(Player::Save(), fs::filesystem_error);
+  setrlimit(RLIMIT_FSIZE, &room);
+  EXPECT_EQ(Saved("Player"), saved);
+  Files::Settle();
+  EXPECT_EQ(Saved("Player"), saved);
+}
+
 TEST_F(PlayerTest, AFileThatIsNoPlayerIsKeptAsideForANewOne) {
   Player::Load();
   const std::string whole = Saved("Player");
@@ -115,6 +134,7 @@ TEST_F(PlayerTest, SavesOfAnEarlierEditionTakeTheirPlace) {
   Files::Replace(previous / "Player", earlier);
   Files::Replace(previous / "Config_M9", "config");
   Files::Replace(fs::path(Application::DataFolder()) / "BackedUp/Config_M9", "another");
+  Files::Settle();
   StartAgain();
   EXPECT_EQ(Player::CoinsOwned(), 7);
   EXPECT_EQ(Saved("Config_M9"), "config");

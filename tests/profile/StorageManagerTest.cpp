@@ -95,8 +95,9 @@ TEST_F(StorageManagerTest, UnreadableFilesRaiseWhatIsWrongWithThem) {
 TEST_F(StorageManagerTest, NamesFromOutsideMayNotMeetSaveFiles) {
   Files::Replace(Application::DataFolder() + "/BackedUp/file", "");
   EXPECT_TRUE(StorageManager::IsFreeFileName("summer bundle.dat"));
-  for (const std::string_view name : {"", ".", "..", "../x", "a/b", "a\\b", "Player", "Config_M9",
-                                      "RangeResult_Last", "SavedReplay.dat", "WeaponStatistics", "BackedUp"})
+  for (const std::string_view name :
+       {"", ".", "..", "../x", "a/b", "a\\b", "Player", "Config_M9", "RangeResult_Last", "SavedReplay.dat",
+        "WeaponStatistics", "BackedUp", "Player.000001.0.unsynced"})
     EXPECT_FALSE(StorageManager::IsFreeFileName(name)) << name;
 }
 
@@ -114,9 +115,10 @@ TEST_F(StorageManagerTest, CompressedTextSurvivesLostPlusSigns) {
 
 TEST_F(StorageManagerTest, TextsForTheBackend) {
   EXPECT_EQ(StorageManager::UrlEncodeString("a+b \"c\" 'd' 100%"), "a%2Bb %22c%22 %27d%27 100%");
-  const nlohmann::json value = {{"a", 0}, {"b", 10}, {"c", 0.5}, {"d", {{"e", 0}}}, {"f", {0, 1}}};
+  const nlohmann::json value = {{"a", 0},   {"b", 10},         {"c", 0.5},
+                                {"z", 0.0}, {"d", {{"e", 0}}}, {"f", {0, 1}}};
   EXPECT_EQ(StorageManager::JsonSerializeZeroAsNull(value),
-            R"({"a":"","b":10,"c":0.5,"d":{"e":""},"f":[0,1]})");
+            R"({"a":"","b":10,"c":0.5,"d":{"e":""},"f":[0,1],"z":""})");
   EXPECT_EQ(Hash::Md5Sum("message digest"), "f96b697d7cb7938d525a2f31aaf161d0");
 }
 

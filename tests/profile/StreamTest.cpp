@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <map>
+#include <sstream>
+
 #include "engine/Log.h"
 #include "profile/Base64.h"
 #include "profile/Challenge.h"
@@ -208,6 +211,131 @@ TEST(StreamTest, APlayerSurvivesWithWhatItShares) {
             1);
   EXPECT_FALSE(
       SaveDataBundle::FromByteArray(RecordStream<WeaponConfig>::Write(bundle->weaponConfigurations[0])));
+}
+
+// How a class is declared, from pairs of a type and a name. Types that aren't listed are classes.
+std::string Declared(std::string_view className, const std::string& members) {
+  static const std::map<std::string_view, std::pair<char, std::string>> known = {
+      {"bool", {0, "\x01"}}, {"int", {0, "\x08"}},    {"float", {0, "\x0B"}}, {"date", {0, "\x0D"}},
+      {"uint", {0, "\x10"}}, {"text", {1, ""}},       {"none", {2, ""}},      {"any[]", {5, ""}},
+      {"text[]", {6, ""}},   {"byte[]", {7, "\x02"}}, {"int[]", {7, "\x08"}},
+  };
+  const auto text = [](std::string_view letters) {
+    return std::string(1, static_cast<char>(letters.size())) + std::string(letters);
+  };
+  std::string names, codes, details;
+  std::istringstream words(members);
+  for (std::string type, name; words >> type >> name;) {
+    names += text(name);
+    if (const auto found = known.find(type); found != known.end()) {
+      codes += found->second.first;
+      details += found->second.second;
+    } else {
+      const bool isPlatformClass = type.starts_with("System.");
+      codes += isPlatformClass ? 3 : 4;
+      details += text(type) + (isPlatformClass ? "" : "\2\0\0\0"s);
+    }
+  }
+  return text(className) + static_cast<char>(codes.size()) + "\0\0\0"s + names + codes + details;
+}
+
+// What is stored must stay readable, misspelt names included.
+TEST(StreamTest, ClassesAreDeclaredAsTheyAlwaysWere) {
+  Log::ShowOnTerminal(false);
+  ServerManager::Session->UserName = "Ann";
+  const auto player = SomePlayer();
+  const auto write = []<typename Record>(const Shared<Record>& record) {
+    return RecordStream<Record>::Write(record);
+  };
+  const std::string playerBytes = write(player);
+  const std::string resultBase =
+      "int RangeId int Score float Accuracy int BonusPoints int GunId int ScopeId int LaserId int StockId "
+      "int MagazineId int GripId int BulletsFired int TargetsHit int TargetsMissed int LongestStreak "
+      "float AverageTime float AverageDistance float Time float BestShot uint UserId ";
+  const struct {
+    std::string_view className;
+    std::string members, bytes;
+  } cases[] = {
+      {"Player",
+       "ServerManager+SessionDetail session System.Int32[,] ownershipMatrix System.Int32[][] ladderProgress "
+       "EventHighScore[][][] ladderEventScores System.Int32[][] ladderHighScores "
+       "StorageManager+RangeResult[][] rangeResults int[] weaponsRangesCompleted int[] weaponExperience "
+       "Player+AchievementData[] achievementsUnlocked int coinsOwned int prizeMoneyOwned "
+       "int ammunitionTokens int coinsSpent int coinsPurchased int prizeMoneyPurchased int prizeMoneyEarned "
+       "int activeWeaponID int previousRank int tutorialStage int fruitDestroyed bool isFreeAmmoRefillUsed "
+       "Player+ProductSubmit[] purchasedProducts Player+ProductIATSubmit[] purchasedIAT "
+       "bool FirstWeaponRecieved StorageManager+GatedPurchase[] storedGatedPurchases "
+       "System.Collections.Hashtable extraData int prizeMoneySpent",
+       playerBytes},
+      {"ServerManager+SessionDetail",
+       "uint UserId uint SessionId uint LogonId text UserName none LogonName none Role none CachedPassword "
+       "text Email",
+       playerBytes},
+      {"Player+ProductSubmit",
+       "none AssociatedProductId bool PayUsingCoins int ScoreAmount int ProductId text SaleDate",
+       playerBytes},
+      {"Player+ProductSubmit",
+       "int AssociatedProductId bool PayUsingCoins int ScoreAmount int ProductId text SaleDate", playerBytes},
+      {"Player+AchievementData",
+       "int AssociatedProductId int ScoreAmount text AchievementEarnedDate uint UserId", playerBytes},
+      {"System.Collections.Hashtable",
+       "float LoadFactor int Version System.Collections.IComparer Comparer "
+       "System.Collections.IHashCodeProvider HashCodeProvider int HashSize any[] Keys any[] Values",
+       playerBytes},
+      {"StorageManager+RangeResult",
+       resultBase + "int topScore int scorePercent text scoreResult int bulleyes int totalReloads "
+                    "int perfectReloads",
+       playerBytes},
+      {"StorageManager+RangeResultBase", resultBase, write(Shared<RangeResultBase>::Make())},
+      {"StorageManager+WeaponStatistics",
+       "bool isNew StorageManager+WeaponStatistic[] storedWeaponStatistics",
+       write(Shared<WeaponStatistics>::Make(false, Array<Shared<WeaponStatistic>>::Empty()))},
+      {"StorageManager+WeaponStatistic",
+       "int bulletsFired int timesReloaded int timeSpent int rangesCompleted int attachmentsOwned "
+       "int skinsOwned int weaponLevel int bullseyes int zombieHeadshots int rangeAccuracy "
+       "int laddersComplete",
+       write(Shared<WeaponStatistics>::Make(false, Array{Shared<WeaponStatistic>::Make()}))},
+      {"StorageManager+UserScores",
+       "int versionReference int[] storedUserScores none storedEventScores text[] storedEventResult",
+       write(Shared<UserScores>::Make(0, Array{1}, nullptr, Array<std::optional<std::string>>::Empty()))},
+      {"StorageManager+PlaybackStorage",
+       "byte[] replayData int challengeRange int challengeScore int challengeWeapon",
+       write(Shared<PlaybackStorage>::Make(Array<std::uint8_t>{1}))},
+      {"StorageManager+Challenge",
+       "StorageManager+PlaybackStorage playback none result none UserName int UserId",
+       write(Shared<Challenge>::Make(Shared<PlaybackStorage>::Make()))},
+      {"ServerManager+ResponseModels+Friend", "int UId none Name none Cty none Email",
+       write(Shared<ServerManager::ResponseModels::Friend>::Make())},
+      {"Player+PlayerProgressSubmit",
+       "EventHighScore[][][] ladderEventScores System.Int32[][] ladderProgress "
+       "System.Int32[][] ladderHighScores int[] weaponExperience bool firstWeaponRecieved "
+       "bool isFreeAmmoRefillUsed bool facebookCoinsClaimed int tutorialStage int previousRank "
+       "System.Collections.Hashtable extraData",
+       write(Shared<PlayerProgressSubmit>::Make(player->PlayerProgress()))},
+      {"Player+RangeResultSubmit",
+       "int ladderNumber int ladderPack bool submitted StorageManager+RangeResult RangeResultsFlat "
+       "int playsSinceLadderSubmission",
+       write(Shared<RangeResultSubmit>::Make(SomeResult(4), 1, 2, true, 5))},
+      {"SaveDataBundle", "Player player StorageManager+WeaponConfig[] weaponConfigurations",
+       write(Shared<SaveDataBundle>::Make())},
+  };
+  for (const auto& [className, members, bytes] : cases)
+    EXPECT_NE(bytes.find(Declared(className, members)), bytes.npos) << className << ": " << members;
+}
+
+TEST(StreamTest, ANewPlayersObjectsAreNumberedAsTheyAreMet) {
+  Log::ShowOnTerminal(false);
+  ServerManager::Session = Shared<SessionDetail>::Make();
+  const auto player =
+      Shared<Player>::Make(2, 3, Player::LadderNumbers::Empty(), Player::LadderScores::Empty(),
+                           Player::LadderNumbers::Empty(), Player::LadderResults::Empty());
+  const std::string bytes = Hex(RecordStream<Player>::Write(player));
+  const std::string arrays = "090300000009040000000905000000090600000009070000000908000000";
+  const std::string zero = "00000000", counters = "0a000000" + zero + zero + zero + zero + "ffffffff";
+  EXPECT_NE(bytes.find(arrays + "0909000000090a000000090b000000" + zero + zero + counters + zero + zero +
+                       zero + "00090c000000090d000000000a090e000000" + zero),
+            bytes.npos);
+  EXPECT_NE(bytes.find("060f00000000"), bytes.npos) << "the session's empty address";
 }
 
 TEST(StreamTest, TheSessionInTheFileTakesOver) {

@@ -82,7 +82,7 @@ TEST_F(StartTest, OptionsStayWithAPlayerWhoseSaveIsElsewhereYet) {
   StoredSettings::SetInt("CONTROL_INVERTY", 1);
   StorageManager::PreviousSaveLocation = StorageManager::GetSaveLocationPrefix() + "Earlier";
   std::filesystem::create_directory(StorageManager::PreviousSaveLocation);
-  Files::WaitForAll();
+  Files::Settle();
   std::filesystem::rename(StorageManager::GetSaveLocationPrefix() + "Player",
                           StorageManager::PreviousSaveLocation + "/Player");
 

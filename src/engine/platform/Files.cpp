@@ -1,5 +1,7 @@
 #include "engine/platform/Files.h"
 
+#include <fcntl.h>
+#include <md5.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -10,46 +12,102 @@
 #include <fstream>
 #include <iterator>
 #include <mutex>
+#include <set>
 #include <system_error>
 #include <thread>
 
 #include "engine/Log.h"
 
+namespace fs = std::filesystem;
+
 namespace {
 
-class Writer;
-Writer* writer = nullptr;  // none until something is written soon
+// A new version that the disk may not have yet. The name beside the old one tells its turn and a check sum,
+// by which the next start of the program knows whether it is whole: "Player.000012.<check sum>.unsynced".
+struct Version {
+  fs::path file;
+  fs::path beside;
+};
 
-void WriteBesideAndRename(const std::filesystem::path& path, std::string_view bytes);
+std::string CheckSum(std::string_view bytes) {
+  char digits[MD5_DIGEST_STRING_LENGTH];
+  return MD5Data(reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size(), digits);
+}
 
-// Writes files on a thread of its own.
-class Writer {
+std::optional<std::string> Contents(const fs::path& path) {
+  std::ifstream file(path, std::ios::binary);
+  if (!file || fs::is_directory(path)) return std::nullopt;
+  std::string bytes{std::istreambuf_iterator<char>(file), {}};
+  if (file.bad()) return std::nullopt;
+  return bytes;
+}
+
+void Write(const fs::path& path, std::string_view bytes) {
+  std::FILE* file = std::fopen(path.c_str(), "wbe");
+  bool isWhole = file && std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
+  if (file) isWhole = std::fclose(file) == 0 && isWhole;
+  if (isWhole) return;
+  const std::error_code error(errno, std::generic_category());
+  std::error_code ignored;
+  fs::remove(path, ignored);
+  throw fs::filesystem_error("can't write", path, error);
+}
+
+// Waits for the disk first. After an error the old version stays.
+void TakePlace(const Version& version) {
+  const int file = open(version.beside.c_str(), O_RDONLY | O_CLOEXEC);
+  std::error_code error;
+  if (file < 0 || fdatasync(file) != 0) error.assign(errno, std::generic_category());
+  if (file >= 0) close(file);
+  if (!error) fs::rename(version.beside, version.file, error);
+  if (!error) return;
+  Log::Error("{} was not written: {}", version.file.string(), error.message());
+  fs::remove(version.beside, error);
+}
+
+// Gives new versions their places, in the order in which they came, on a thread of its own.
+class Settler {
  public:
-  struct File {
-    std::filesystem::path path;
-    std::string bytes;
-  };
-
-  Writer() { writer = this; }
-  ~Writer() {
-    Change([this] { isEnding_ = true; });
-    thread_.join();
-    writer = nullptr;
+  static Settler& Instance() {
+    static Settler instance;
+    return instance;
   }
 
-  void Add(File file) {
-    Change([&] { waiting_.push_back(std::move(file)); });
+  void Add(const fs::path& file, std::string_view bytes) {
+    fs::path beside = file;
+    {
+      const std::scoped_lock lock(mutex_);
+      TakeUpWhatWasLeftIn(file.parent_path());
+      beside += fmt::format(".{:06}.{}{}", ++lastTurn_, CheckSum(bytes), Files::BesideEnding);
+    }
+    Write(beside, bytes);
+    const std::scoped_lock lock(mutex_);
+    waiting_.push_back({file, std::move(beside)});
+    changed_.notify_all();
   }
-  void WaitUntilNone(const auto& isMeant) {
+
+  // Where the newest version of a file stands at the moment.
+  fs::path Newest(const fs::path& file) {
+    const std::scoped_lock lock(mutex_);
+    TakeUpWhatWasLeftIn(file.parent_path());
+    const auto isOfTheFile = [&](const Version& version) { return version.file == file; };
+    const auto newest = std::find_if(waiting_.rbegin(), waiting_.rend(), isOfTheFile);
+    return newest == waiting_.rend() ? file : newest->beside;
+  }
+
+  void WaitForAll() {
     std::unique_lock lock(mutex_);
-    changed_.wait(lock, [&] { return std::ranges::none_of(waiting_, isMeant, &File::path); });
+    changed_.wait(lock, [this] { return waiting_.empty(); });
   }
 
  private:
-  void Change(const auto& change) {
-    const std::lock_guard lock(mutex_);
-    change();
-    changed_.notify_all();
+  ~Settler() {
+    {
+      const std::scoped_lock lock(mutex_);
+      isEnding_ = true;
+      changed_.notify_all();
+    }
+    thread_.join();
   }
 
   void Run() {
@@ -57,68 +115,60 @@ class Writer {
     while (true) {
       changed_.wait(lock, [this] { return isEnding_ || !waiting_.empty(); });
       if (waiting_.empty()) return;
-      const auto& [path, bytes] = waiting_.front();  // stays there until it is written
+      const Version version = waiting_.front();
       lock.unlock();
-      try {
-        WriteBesideAndRename(path, bytes);
-      } catch (const std::exception& error) {
-        Log::Error("{} was not written: {}", path.string(), error.what());
-      }
+      TakePlace(version);
       lock.lock();
       waiting_.pop_front();
       changed_.notify_all();
     }
   }
 
+  // A program that was killed leaves versions beside their files. Those that a power cut has damaged go.
+  void TakeUpWhatWasLeftIn(const fs::path& folder) {
+    if (!known_.insert(folder).second) return;
+    std::error_code error;
+    std::set<fs::path> left;  // in their turn
+    for (const fs::path& path : fs::directory_iterator(folder, error)) {
+      if (path.extension() == Files::BesideEnding) left.insert(path);
+    }
+    for (const fs::path& beside : left) {
+      const fs::path name = beside.stem();  // without the ending
+      const bool isWhole = name.extension() == "." + CheckSum(Contents(beside).value_or(""));
+      if (isWhole) {
+        TakePlace({folder / name.stem().stem(), beside});
+      } else {
+        fs::remove(beside, error);
+      }
+    }
+  }
+
   std::mutex mutex_;
   std::condition_variable changed_;
-  std::deque<File> waiting_;
+  std::deque<Version> waiting_;
+  int lastTurn_ = 0;
+  std::set<fs::path> known_;  // folders
   bool isEnding_ = false;
-  std::thread thread_{&Writer::Run, this};
+  std::thread thread_{&Settler::Run, this};
 };
-
-void WriteBesideAndRename(const std::filesystem::path& path, std::string_view bytes) {
-  std::filesystem::create_directories(path.parent_path());
-  std::filesystem::path beside = path;
-  beside += ".new";
-  std::FILE* file = std::fopen(beside.c_str(), "wbe");
-  if (!file) throw std::system_error(errno, std::generic_category(), beside.string());
-  bool whole = std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
-  whole = std::fflush(file) == 0 && fdatasync(fileno(file)) == 0 && whole;
-  const int error = errno;
-  whole = std::fclose(file) == 0 && whole;
-  if (!whole) {
-    std::filesystem::remove(beside);
-    throw std::system_error(error, std::generic_category(), beside.string());
-  }
-  std::filesystem::rename(beside, path);
-}
 
 }  // namespace
 
-std::optional<std::string> Files::Read(const std::filesystem::path& path) {
-  WaitFor(path);
-  std::ifstream file(path, std::ios::binary);
-  if (!file || std::filesystem::is_directory(path)) return std::nullopt;
-  std::string bytes{std::istreambuf_iterator<char>(file), {}};
-  if (file.bad()) return std::nullopt;
-  return bytes;
+std::optional<std::string> Files::Read(const fs::path& path) {
+  // It may take its place at this very moment.
+  auto bytes = Contents(Settler::Instance().Newest(path));
+  return bytes ? bytes : Contents(path);
 }
 
-void Files::Replace(const std::filesystem::path& path, std::string_view bytes) {
-  WaitFor(path);
-  WriteBesideAndRename(path, bytes);
+bool Files::Exists(const fs::path& path) {
+  return Settler::Instance().Newest(path) != path || fs::is_regular_file(path);
 }
 
-void Files::ReplaceSoon(const std::filesystem::path& path, std::string bytes) {
-  static Writer first;  // its end comes before that of what was there earlier, such as the log
-  first.Add({path, std::move(bytes)});
+void Files::Replace(const fs::path& path, std::string_view bytes) {
+  if (fs::is_directory(path))
+    throw fs::filesystem_error("can't write", path, std::make_error_code(std::errc::is_a_directory));
+  fs::create_directories(path.parent_path());
+  Settler::Instance().Add(path, bytes);
 }
 
-void Files::WaitFor(const std::filesystem::path& path) {
-  if (writer) writer->WaitUntilNone([&](const std::filesystem::path& other) { return other == path; });
-}
-
-void Files::WaitForAll() {
-  if (writer) writer->WaitUntilNone([](const std::filesystem::path&) { return true; });
-}
+void Files::Settle() { Settler::Instance().WaitForAll(); }

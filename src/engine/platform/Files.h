@@ -1,5 +1,4 @@
-// Whole files, read at once and replaced so that a crash leaves the old one or the new one, never half of
-// either.
+// Whole files, read at once and replaced so that neither a crash nor a power cut leaves half of one.
 #pragma once
 
 #include <filesystem>
@@ -10,14 +9,17 @@
 namespace Files {
 
 std::optional<std::string> Read(const std::filesystem::path& path);  // none when it can't be read
+bool Exists(const std::filesystem::path& path);
 
-// Creates the folder too. Raises an error when the disk doesn't take it; the old file is then unharmed.
+// Creates the folder too. Raises an error when the disk doesn't take the bytes; the old version then stays.
+// After it the new version counts, even if the program is killed at once. It doesn't wait for the disk: until
+// that has the new version, the old one keeps its place and the new one stands beside it.
 void Replace(const std::filesystem::path& path, std::string_view bytes);
 
-// The same without waiting for the disk. Files are written in order, all before the program ends, and an
-// error is logged. Who looks at one by other means than these waits for it first, or for all.
-void ReplaceSoon(const std::filesystem::path& path, std::string bytes);
-void WaitFor(const std::filesystem::path& path);
-void WaitForAll();
+// Waits until every new version has its place. Whoever moves, removes or lists files calls it first.
+void Settle();
+
+// The names of versions beside others end so.
+inline constexpr std::string_view BesideEnding = ".unsynced";
 
 }  // namespace Files

@@ -29,6 +29,7 @@ json Load() {
   std::filesystem::path aside = File();
   aside += ".damaged";
   std::error_code error;
+  Files::Settle();
   std::filesystem::rename(File(), aside, error);
   Log::Error("the stored settings were damaged and start anew; the old file is {}", aside.string());
   return json::object();
