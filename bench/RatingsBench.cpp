@@ -6,6 +6,6 @@
 // Must stay below 0.2 ms.
 static void RateAllWeapons(benchmark::State& state) {
   BuildCatalogue();
-  for (auto _ : state) WeaponRatings::InitialiseCharactericStats(false);
+  for (auto _ : state) WeaponRatings::InitialiseCharactericStats(true);
 }
 BENCHMARK(RateAllWeapons)->Unit(benchmark::kMillisecond);

@@ -176,6 +176,14 @@ TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
   }
 }
 
+TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItFromTheStart) {
+  for (const Row<Weapon>& weapon : G::WEAPONS) {
+    if (!weapon->includedProducts) continue;
+    for (const int id : weapon->includedProducts)
+      EXPECT_EQ(G::FindProduct(id)->itemPurchaseStatus[weapon->weaponID], 1) << weapon->nameOfItem << id;
+  }
+}
+
 TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
   Player::Instance()->AddPurcahsedProduct(
       {true, 0, G::attachment_Drum556->productID, G::weapon_M9->productID});
