@@ -1,5 +1,7 @@
 #include "engine/Log.h"
 
+#include <algorithm>
+#include <array>
 #include <cstdio>
 #include <map>
 #include <mutex>
@@ -8,10 +10,12 @@
 
 namespace {
 
-std::mutex lock;
+std::mutex lock;  // of all below
 std::vector<Log::Line> undelivered;
 std::map<int, std::function<void(const Log::Line&)>> listeners;
 bool terminal = true;
+std::array<std::exception_ptr, 16> failures;  // the latest ones
+size_t failed = 0;
 
 const char* Prefix(Log::Level level) {
   switch (level) {
@@ -25,6 +29,15 @@ const char* Prefix(Log::Level level) {
   return "";
 }
 
+void Tell(const std::function<void(const Log::Line&)>& listener, const Log::Line& line) {
+  try {
+    listener(line);
+  } catch (const std::exception& error) {
+    // Not a line of the log: it would be heard, and fail, again and again.
+    fmt::print(stderr, "a listener of the log failed: {}\n", error.what());
+  }
+}
+
 }  // namespace
 
 void Log::Write(Level level, std::string text) {
@@ -34,9 +47,11 @@ void Log::Write(Level level, std::string text) {
 }
 
 void Log::Failure(std::string_view where, const std::exception_ptr& error) {
-  static std::exception_ptr logged;
-  if (error == logged) return;
-  logged = error;
+  {
+    const std::scoped_lock guard(lock);
+    if (std::ranges::find(failures, error) != failures.end()) return;
+    failures[failed++ % failures.size()] = error;
+  }
   try {
     std::rethrow_exception(error);
   } catch (const std::exception& known) {
@@ -68,7 +83,7 @@ void Log::Deliver() {
     hearing = listeners;
   }
   for (const Line& line : batch) {
-    for (const auto& [id, listener] : hearing) listener(line);
+    for (const auto& [id, listener] : hearing) Tell(listener, line);
   }
 }
 

@@ -27,6 +27,7 @@ void Loop::Frame(double realSeconds) {
   Scenes::Change();
   Graphics::DrawFrame();
   Routines::PassAfterDrawing();
+  World::RemoveDestroyed();
   Notifications::ShowDue();
   StoredSettings::Flush();
   Log::Deliver();

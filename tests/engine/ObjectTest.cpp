@@ -29,8 +29,42 @@ class Witness : public Component {
   void Fail() { throw std::runtime_error("failed"); }
   OPERATIONS(Witness, Ping, Take, Either, Fail)
 
- private:
+ protected:
   void Note(const std::string& what) { heard.push_back(object->Name() + " " + what); }
+};
+
+class LouderWitness : public Witness {
+ public:
+  void Ping() { Note("PING"); }
+  OPERATIONS(LouderWitness, Ping)
+};
+
+// Notes its callbacks, and does something in one of them.
+class Rebel : public Component {
+ public:
+  using Deed = void (*)(Rebel&);
+  Rebel(std::string when, Deed deed) : when_(std::move(when)), deed_(deed) {}
+
+  void Wake() override { Hear("wake"); }
+  void Enabled() override { Hear("enabled"); }
+  void FirstFrame() override { Hear("first"); }
+  void PhysicsStep() override { Hear("step"); }
+  void EveryFrame() override { Hear("frame"); }
+  void LateFrame() override { Hear("late"); }
+  void Disabled() override { Hear("disabled"); }
+  void Destroyed() override { Hear("destroyed"); }
+
+ private:
+  void Hear(const std::string& callback) {
+    const size_t place = heard.size();
+    heard.push_back(callback);
+    if (callback != when_) return;
+    deed_(*this);
+    heard[place] += mark_;  // its memory is still there, whatever the deed was
+  }
+
+  std::string when_, mark_ = "!";
+  Deed deed_;
 };
 
 class ObjectTest : public SceneTest {
@@ -122,6 +156,21 @@ TEST_F(ObjectTest, LookUpsFindActiveObjectsInHierarchyOrder) {
   EXPECT_EQ(Find("C/X"), inB);
 }
 
+TEST_F(ObjectTest, ComponentsAreFoundByTypeAndThoseThatStayArePreferred) {
+  const auto a = NewObject("A"), b = NewObject("B"), below = NewObject("Below", a),
+             next = NewObject("Next", a);
+  const auto last = b->Add<Witness>(), second = next->Add<Witness>();
+  const Ref<Witness> first = below->Add<Witness>(), twin = below->Add<LouderWitness>();
+  EXPECT_EQ(FindAll<Witness>(), (std::vector<Ref<Witness>>{first, twin, second, last}));
+  EXPECT_EQ(a->GetBelow<Witness>(), first);
+  Destroy(first);
+  EXPECT_EQ(below->Get<Witness>(), twin);
+  Destroy(below);
+  EXPECT_EQ(FindFirst<Witness>(), second);
+  EXPECT_EQ(a->GetBelow<Witness>(), second);
+  EXPECT_EQ(below->Get<Witness>(), twin) << "what leaves still works";
+}
+
 TEST_F(ObjectTest, MessagesReachWorkingComponentsByNameWithOneValue) {
   const auto parent = NewObject("p"), child = NewObject("c", parent), off = NewObject("off", parent);
   for (const auto& object : {parent, child, off}) object->Add<Witness>();
@@ -133,25 +182,45 @@ TEST_F(ObjectTest, MessagesReachWorkingComponentsByNameWithOneValue) {
   parent->Send("Either", "text");
   parent->Send("Unknown");
   EXPECT_EQ(Heard(), (Words{"p ping", "p took 2", "p nothing", "p text"}));
+  child->Add<LouderWitness>();
+  Heard();
   parent->Broadcast("Ping");
-  EXPECT_EQ(Heard(), (Words{"p ping", "c ping"}));
+  EXPECT_EQ(Heard(), (Words{"p ping", "c ping", "c PING"})) << "the own operation, not the inherited one";
   EXPECT_THROW(parent->Send("Fail"), std::runtime_error);
 }
 
-TEST_F(ObjectTest, AComponentMayDestroyItsOwnObjectAtOnce) {
-  class Suicidal : public Component {
-   public:
-    std::string word = "still here";
-    void EveryFrame() override {
-      const Ref<SceneObject> own = object;
-      DestroyNow(own);
-      EXPECT_FALSE(own);
-      heard.push_back(word);
-    }
+TEST_F(ObjectTest, AComponentMayRemoveOrDisableItselfInAnyCallback) {
+  const struct {
+    const char* what;
+    Rebel::Deed deed;
+  } deeds[] = {
+      {"disables itself", [](Rebel& rebel) { rebel.SetEnabled(false); }},
+      {"removes itself", [](Rebel& rebel) { DestroyNow(Ref<Component>(&rebel)); }},
+      {"destroys its object", [](Rebel& rebel) { DestroyNow(rebel.object); }},
+      {"destroys what stands above", [](Rebel& rebel) { DestroyNow(rebel.object->Parent()); }},
   };
-  NewObject("a")->Add<Suicidal>();
-  Frames(2);
-  EXPECT_EQ(Heard(), Words{"still here"});
+  const Words life{"wake", "enabled", "first", "step", "frame", "late", "disabled", "destroyed"};
+  for (const auto& [what, deed] : deeds) {
+    for (const std::string& when : life) {
+      SCOPED_TRACE(when + ": " + what);
+      const auto above = NewObject("above"), object = NewObject("object", above);
+      object->Add<Rebel>(when, deed);
+      Frames(1, 0.02);
+      if (when == "disabled" || when == "destroyed") {
+        object->SetActive(false);
+      } else {
+        Frames(1, 0.02);
+      }
+      DestroyNow(above);
+
+      Words expected(life.begin(), std::ranges::find(life, when));
+      expected.push_back(when + "!");
+      if (when != "wake" && when != "disabled" && when != "destroyed") expected.push_back("disabled");
+      if (when != "destroyed") expected.push_back("destroyed");
+      EXPECT_EQ(Heard(), expected);
+    }
+  }
+  Frames();
 }
 
 TEST_F(ObjectTest, AComponentCanLeaveAnObjectThatLivesOn) {

@@ -44,11 +44,28 @@ class Host : public Component {
       steps.push_back(error.what());
     }
   }
-  Routine SwitchOff() {
-    object->SetActive(false);
+  // Ends its own host one way or another.
+  Routine End(std::function<void(Host&)> deed) {
+    deed(*this);
     steps.push_back("still running");
+    Start(Count("ghost", 1));
     co_await NextFrame();
     steps.push_back("never");
+  }
+  Routine PassOn(Running other) { co_await other; }
+  Routine FailSwitchedOff() {
+    object->SetActive(false);
+    throw std::runtime_error("broke");
+    co_return;
+  }
+  Routine AwaitFailure() { co_await FailSwitchedOff(); }
+  Routine Doubt() {
+    try {
+      co_await Until(
+          [checks = 0]() mutable { return ++checks > 1 ? throw std::runtime_error("no idea") : false; });
+    } catch (const std::runtime_error& error) {
+      steps.push_back(error.what());
+    }
   }
   Routine Many() {
     for (int i = 0; i < 100000; ++i) co_await Nothing();
@@ -62,6 +79,7 @@ class Host : public Component {
     });
   }
   Routine Blink() {
+    const OnExit exit{"blinked"};
     while (true) co_await NextFrame();
   }
   void Tick() { steps.push_back("tick"); }
@@ -123,30 +141,53 @@ TEST_F(RoutineTest, SwitchingTheHostOffEndsItsRoutinesInnermostFirst) {
   EXPECT_EQ(Steps(), Words{});
 }
 
-TEST_F(RoutineTest, OneThatSwitchesOffItsHostRunsOnToItsNextWait) {
-  const Running running = host->Start(host->SwitchOff());
-  EXPECT_EQ(Steps(), Words{"still running"});
-  EXPECT_FALSE(running.IsRunning());
+TEST_F(RoutineTest, OneThatEndsItsHostRunsOnToItsNextWait) {
+  const std::function<void(Host&)> deeds[] = {
+      [](Host& host) { host.object->SetActive(false); },
+      [](Host& host) { DestroyNow(Ref<Component>(&host)); },
+      [](Host& host) { DestroyNow(host.object); },
+  };
+  for (const auto& deed : deeds) {
+    const auto ending = NewObject("ending")->Add<Host>();
+    const Running running = ending->Start(ending->End(deed));
+    EXPECT_EQ(Steps(), Words{"still running"}) << "and nothing starts there";
+    EXPECT_FALSE(running.IsRunning());
+    Frames();
+    EXPECT_EQ(Steps(), Words{});
+  }
+  host->Start(host->AwaitFailure());
+  EXPECT_TRUE(Logged("broke"));
+}
+
+TEST_F(RoutineTest, AConditionThatFailsRaisesItsErrorInTheRoutine) {
+  host->Start(host->Doubt());
+  Frames();
+  EXPECT_EQ(Steps(), Words{"no idea"});
 }
 
 TEST_F(RoutineTest, AnErrorReachesWhoeverAwaitsAndIsLoggedOnce) {
-  const Running failing = host->Start(host->Failing());
+  const Running failing = host->Start(host->Failing()), other = host->Start(host->Failing());
   host->Start(host->Awaiter(failing));
+  host->Start(host->PassOn(failing));
+  host->Start(host->PassOn(other));
   Frames();
   EXPECT_EQ(Steps(), Words{"broke"});
   Log::Deliver();
-  EXPECT_EQ(std::ranges::count_if(log, [](const auto& line) { return line.find("broke") != line.npos; }), 1);
+  EXPECT_EQ(std::ranges::count_if(log, [](const auto& line) { return line.find("broke") != line.npos; }), 2)
+      << "once for each of the two";
 }
 
-TEST_F(RoutineTest, WhoeverAwaitsOneThatIsCutShortGoesOn) {
+TEST_F(RoutineTest, AllRunsCalledByNameAreStoppedByItAndWhoeverAwaitsOneGoesOn) {
   const auto other = NewObject("other");
   const Running endless = other->Add<Host>()->Start("Blink");
+  other->Send("Blink");
+  other->Get<Host>()->Start(other->Get<Host>()->Count("unnamed", 9));
   host->Start(host->Awaiter(endless));
   Frames();
-  EXPECT_EQ(Steps(), Words{});
+  Steps();
   other->Get<Host>()->StopRoutines("Blink");
   Frames();
-  EXPECT_EQ(Steps(), Words{"went on"});
+  EXPECT_EQ(Steps(), (Words{"blinked", "blinked", "unnamed2", "went on"}));
 }
 
 TEST_F(RoutineTest, ARoutineOutlivesTheObjectWhoseOperationItIs) {

@@ -1,19 +1,24 @@
-// A test that owns the clock and cleans the world up.
+// A test that owns the clock and the dice, and cleans the world up.
 #pragma once
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
 #include "engine/Log.h"
 #include "engine/Loop.h"
+#include "engine/math/Random.h"
 #include "engine/object/World.h"
+#include "engine/time/Time.h"
 
 class SceneTest : public testing::Test {
  protected:
   SceneTest() {
     Log::ShowOnTerminal(false);
+    Random::Seed(1);
+    Time::scale = 1;
     listener_ = Log::Listen([this](const Log::Line& line) { log.push_back(line.text); });
   }
   ~SceneTest() override {

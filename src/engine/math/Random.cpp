@@ -1,8 +1,12 @@
 #include "engine/math/Random.h"
 
+#include <random>
+
 namespace {
 constexpr std::uint64_t Multiplier = 6364136223846793005ULL, Increment = 1442695040888963407ULL;
 }
+
+std::uint64_t Random::state = std::random_device()();
 
 void Random::Seed(int seed) {
   state = 0;

@@ -1,5 +1,6 @@
 // The game's one random generator. Saved replays and daily events depend on its numbers, so its algorithm
-// (PCG with 32 bits of output) never changes. Seeding it seeds everybody.
+// (PCG with 32 bits of output) never changes. Seeding it seeds everybody; until then, every start of the
+// program draws its own numbers.
 #pragma once
 
 #include <cstdint>
@@ -18,5 +19,5 @@ class Random {
  private:
   static std::uint32_t Next();
 
-  static inline std::uint64_t state = 0x853c49e6748fea9bULL;
+  static std::uint64_t state;
 };

@@ -28,13 +28,15 @@ void Component::SetEnabled(bool enabled) {
   if (object && object->IsInWorld()) World::Settle(*this);
 }
 
-Running Component::Start(Routine routine) { return Routines::Start(*this, std::move(routine)); }
+Running Component::Start(Routine routine, std::string_view name) {
+  return Routines::Start(*this, std::move(routine), name);
+}
 Running Component::Start(std::string_view operation) { return Start(operation, Value()); }
 Running Component::Start(std::string_view operation, const Value& value) {
-  const Routines::Naming naming(operation);
-  if (!Call(operation, value))
+  const auto found = type_->operations.find(operation);
+  if (found == type_->operations.end())
     throw std::invalid_argument(fmt::format("{} has no {}", Describe(), operation));
-  return naming.Started();
+  return found->second(*this, value);
 }
 
 void Component::StopRoutines() { Routines::StopAll(*this); }

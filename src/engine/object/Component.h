@@ -40,8 +40,9 @@ class Component : public Living {
   bool IsEnabled() const { return enabled_; }
   bool IsWorking() const { return (state_ & (Awake | Told)) == (Awake | Told); }
 
-  // Runs a routine on this component up to its first wait. By name, it can be stopped by name.
-  Running Start(Routine routine);
+  // Runs a routine on this component up to its first wait. One that was called by name, be it here, by a
+  // message or by an invoke, can be stopped by name.
+  Running Start(Routine routine, std::string_view name = "");
   Running Start(std::string_view operation, const Value& value);
   Running Start(std::string_view operation);
   void StopRoutines();
@@ -79,7 +80,14 @@ class Component : public Living {
   friend class TreeCopier;
   friend class RoutinePromise;
 
-  enum State : std::uint8_t { Awake = 1, Told = 2, Started = 4, Ended = 8, Leaving = 16 };
+  enum State : std::uint8_t {
+    Awake = 1,
+    Told = 2,       // that it is enabled
+    Started = 4,    // has had its first frame
+    Leaving = 8,    // waits for its destruction
+    Departed = 16,  // has been told of its destruction, and hears nothing more
+    Ended = 32
+  };
   static constexpr std::uint8_t GetsFrames = Awake | Told | Started;
 
   struct Birth {

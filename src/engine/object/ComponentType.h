@@ -13,11 +13,13 @@
 #include "engine/object/TypeName.h"
 
 class Component;
+class Running;
 class Value;
 
 struct Operation {
+  using Call = Running (*)(Component& receiver, const Value& value);
   std::string_view name;
-  void (*call)(Component& receiver, const Value& value);
+  Call call;
 };
 
 struct ComponentType {
@@ -31,12 +33,13 @@ struct ComponentType {
 
   // Filled while the first component of the kind is built.
   bool known = false;
-  std::unordered_map<std::string_view, void (*)(Component&, const Value&)> operations;
+  std::unordered_map<std::string_view, Operation::Call> operations;
 
   std::vector<Component*> present;  // those in the world
 
+  // A class is built after its bases, so its own operation takes the place of one that it inherits.
   void Learn(std::span<const Operation> list) {
-    for (const Operation& operation : list) operations.emplace(operation.name, operation.call);
+    for (const Operation& operation : list) operations.insert_or_assign(operation.name, operation.call);
   }
 
   static inline ComponentType* learning = nullptr;

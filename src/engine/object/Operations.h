@@ -17,23 +17,25 @@ struct Argument {
   }
 };
 
+// The running routine when the operation is one.
 template <typename Call>
-void Run(Component& receiver, Call call) {
+Running Run(Component& receiver, Call call, std::string_view name = "") {
   if constexpr (std::is_same_v<decltype(call()), Routine>) {
-    receiver.Start(call());
+    return receiver.Start(call(), name);
   } else {
     static_cast<void>(call());
+    return Running();
   }
 }
 
 template <typename Call>
-void Dispatch(Component& receiver, const Value& value, Call call) {
+Running Dispatch(Component& receiver, const Value& value, std::string_view name, Call call) {
   constexpr bool takesNone = std::is_invocable_v<Call>, takesOne = std::is_invocable_v<Call, Argument>;
   static_assert(takesNone || takesOne, "an operation called by name takes nothing or one value");
   if constexpr (takesOne) {
-    if (!takesNone || !value.IsNone()) return Run(receiver, [&] { return call(Argument{value}); });
+    if (!takesNone || !value.IsNone()) return Run(receiver, [&] { return call(Argument{value}); }, name);
   }
-  if constexpr (takesNone) Run(receiver, [&] { return call(); });
+  if constexpr (takesNone) return Run(receiver, [&] { return call(); }, name);
 }
 
 template <auto List>
@@ -45,13 +47,13 @@ struct Listed {
 
 }  // namespace operations
 
-#define BRASSMOOR_OPERATION(Class, Name)                                                             \
-  Operation{#Name, [](Component& receiver, const Value& value) {                                     \
-              Class& self = dynamic_cast<Class&>(receiver);                                          \
-              operations::Dispatch(receiver, value,                                                  \
-                                   [&self](auto&&... argument) -> decltype(self.Name(argument...)) { \
-                                     return self.Name(argument...);                                  \
-                                   });                                                               \
+#define BRASSMOOR_OPERATION(Class, Name)                                                                    \
+  Operation{#Name, [](Component& receiver, const Value& value) {                                            \
+              Class& self = dynamic_cast<Class&>(receiver);                                                 \
+              return operations::Dispatch(receiver, value, #Name,                                           \
+                                          [&self](auto&&... argument) -> decltype(self.Name(argument...)) { \
+                                            return self.Name(argument...);                                  \
+                                          });                                                               \
             }},
 
 #define BRASSMOOR_EXPAND(...) \

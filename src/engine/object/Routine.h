@@ -9,6 +9,7 @@
 #include <memory>
 #include <string_view>
 #include <type_traits>
+#include <utility>
 
 class Component;
 class RoutinePromise;
@@ -53,6 +54,7 @@ struct Wait {
   double seconds = 0;
   std::function<bool()> condition{};
   std::shared_ptr<Run> other{};
+  std::exception_ptr error{};  // raised by the condition
 };
 
 class Awaiting {
@@ -64,6 +66,7 @@ class Awaiting {
 
  private:
   Wait wait_;
+  Run* run_ = nullptr;  // once it waits
 };
 
 // The waits of a routine. Seconds of 0 or less mean the next frame.

@@ -69,8 +69,7 @@ bool ConditionHolds(Run& run) {
   try {
     return run.wait.condition();
   } catch (...) {
-    Log::Failure("a routine's condition", std::current_exception());
-    run.stopped = true;
+    run.wait.error = std::current_exception();
     return true;
   }
 }
@@ -88,9 +87,13 @@ bool Awaiting::await_ready() const {
   return false;
 }
 
-void Awaiting::await_suspend(Routine::Frame frame) { frame.promise().run->wait = wait_; }
+void Awaiting::await_suspend(Routine::Frame frame) {
+  run_ = frame.promise().run;
+  run_->wait = wait_;
+}
 
 void Awaiting::await_resume() const {
+  if (run_ && run_->wait.error) std::rethrow_exception(std::exchange(run_->wait.error, nullptr));
   if (wait_.other && wait_.other->error) std::rethrow_exception(wait_.other->error);
 }
 
@@ -114,13 +117,10 @@ RoutinePromise::~RoutinePromise() {
   if (kept_) --kept_->holds_;
 }
 
-Running Routines::Start(Component& host, Routine routine) {
+Running Routines::Start(Component& host, Routine routine, std::string_view name) {
   const auto run = std::make_shared<Run>();
-  if (Naming* name = std::exchange(naming, nullptr)) {
-    run->name = name->name_;
-    name->started_ = Running(run);
-  }
-  if (!host.object || !host.object->IsActive()) {
+  run->name = name;
+  if (host.state_ & Component::Ended || !host.object || !host.object->IsActive()) {
     Log::Warning("no routine starts on the inactive {}", host.Describe());
     run->ended = true;
     return Running(run);
@@ -162,7 +162,7 @@ bool Routines::Resume(Run& run) {
     const std::exception_ptr error = frame.promise().error;
     run.frames.pop_back();
     frame.destroy();
-    if (run.frames.empty()) {
+    if (run.frames.empty() || run.stopped) {
       run.error = error;
       return false;
     }

@@ -13,7 +13,7 @@
 struct Run {
   Component* host = nullptr;  // its memory stays while it hosts a run, even when it is gone
   size_t placeAtHost = 0;
-  std::string name;                    // when it was started by name
+  std::string name;                    // when it was called by name
   std::uint64_t order = 0;             // of starting
   std::vector<Routine::Frame> frames;  // innermost last
   std::vector<std::shared_ptr<Run>> awaitedBy;
@@ -27,25 +27,10 @@ struct Run {
 
 class Routines {
  public:
-  static Running Start(Component& host, Routine routine);
+  static Running Start(Component& host, Routine routine, std::string_view name);
   static void Stop(const std::shared_ptr<Run>& run);
   static void StopAll(Component& host);
   static void StopNamed(Component& host, std::string_view name);
-
-  // While one lives, the next routine that starts bears the name.
-  class Naming {
-   public:
-    explicit Naming(std::string_view name) : name_(name), before_(std::exchange(naming, this)) {}
-    ~Naming() { naming = before_; }
-    Naming(const Naming&) = delete;
-    Running Started() const { return started_; }
-
-   private:
-    friend class Routines;
-    std::string_view name_;
-    Running started_;
-    Naming* before_;
-  };
 
   static void Invoke(Component& host, std::string_view operation, float delay, float repeatEvery);
   static void CancelInvokes(Component& host, std::string_view operation = "");
@@ -57,8 +42,6 @@ class Routines {
   static void StopEverything();
 
  private:
-  static inline Naming* naming = nullptr;
-
   static void Continue(const std::shared_ptr<Run>& run);
   static bool Resume(Run& run);
   static void Enqueue(const std::shared_ptr<Run>& run);

@@ -34,6 +34,7 @@ void SceneObject::Retag(std::string_view tag) {
 }
 
 void SceneObject::SetActive(bool on) {
+  if (on && ended_) return;  // it is being destroyed
   switchedOn_ = on;
   if (inWorld_ && UpdateActivity(!parent_ || AsObject(parent_)->active_)) World::SettleTree(*this);
 }
@@ -107,6 +108,17 @@ bool SceneObject::IsBelow(const SceneObject& other) const {
   return false;
 }
 
+bool SceneObject::Leaves() const {
+  for (const Pose* pose = this; pose; pose = AsObject(pose)->parent_) {
+    if (AsObject(pose)->leaving_) return true;
+  }
+  return false;
+}
+
+bool SceneObject::Leaves(const Component& component) {
+  return component.state_ & Component::Leaving || component.object->Leaves();
+}
+
 Ref<SceneObject> SceneObject::Find(std::string_view path) const {
   const size_t slash = path.find('/');
   const std::string_view first = path.substr(0, slash);
@@ -116,7 +128,7 @@ Ref<SceneObject> SceneObject::Find(std::string_view path) const {
     if (child->Name() != first) continue;
     const Ref<SceneObject> found = slash == path.npos ? Ref(child) : child->Find(path.substr(slash + 1));
     if (!found) continue;
-    if (!child->leaving_ && !found->leaving_) return found;
+    if (!found->Leaves()) return found;
     if (!leaving) leaving = found.Get();
   }
   return leaving;

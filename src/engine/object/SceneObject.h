@@ -74,6 +74,10 @@ class SceneObject final : public Living, public Pose {
 
   explicit SceneObject(std::string_view name);
 
+  // Whether it, or something above it, waits for its destruction. Look-ups prefer what stays.
+  bool Leaves() const;
+  static bool Leaves(const Component& component);
+
   void Moved() override;
   void Link(SceneObject* parent);
   void NumberAsLastChild();
@@ -111,10 +115,13 @@ Ref<T> SceneObject::Add(Arguments&&... arguments) {
 
 template <typename T>
 Ref<T> SceneObject::Get() const {
+  T* leaving = nullptr;
   for (Component* component : components_) {
-    if (T* found = component->As<T>()) return found;
+    T* found = component->As<T>();
+    if (found && !(component->state_ & Component::Leaving)) return found;
+    if (!leaving) leaving = found;
   }
-  return nullptr;
+  return leaving;
 }
 
 template <typename T>
@@ -129,11 +136,14 @@ std::vector<Ref<T>> SceneObject::GetAll() const {
 template <typename T>
 Ref<T> SceneObject::GetBelow(bool inactiveToo) const {
   if (!inactiveToo && !active_) return nullptr;
-  if (const Ref<T> own = Get<T>()) return own;
+  Ref<T> first = Get<T>();
+  if (first && !Leaves(*first)) return first;
   for (Pose* child : children_) {
-    if (const Ref<T> found = static_cast<SceneObject*>(child)->GetBelow<T>(inactiveToo)) return found;
+    const Ref<T> found = static_cast<SceneObject*>(child)->GetBelow<T>(inactiveToo);
+    if (found && !Leaves(*found)) return found;
+    if (!first) first = found;
   }
-  return nullptr;
+  return first;
 }
 
 template <typename T>

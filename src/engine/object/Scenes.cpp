@@ -23,6 +23,7 @@ void Scenes::Load(std::string_view name) { LoadInBackground(name); }
 std::shared_ptr<const Scenes::Loading> Scenes::LoadInBackground(std::string_view name) {
   const auto loading = std::make_shared<Loading>(Loading{std::string(name)});
   if (builders.contains(name)) {
+    if (wanted) wanted->done = true;  // nobody waits for a scene that another one has overtaken
     wanted = loading;
   } else {
     Log::Error("there is no scene {}", name);
@@ -40,6 +41,7 @@ void Scenes::Change() {
   present = loading->name;
   Time::SceneLoaded();
   World::BuildAndBringIn(builders.find(present)->second);
+  World::RemoveDestroyed();  // what the new objects did away with as they woke
   loading->progress = 1;
   loading->done = true;
 }

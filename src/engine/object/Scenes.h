@@ -17,7 +17,8 @@ class Scenes {
 
   static void Register(std::string_view name, std::function<void()> build);
 
-  // An unknown name is logged, and the present scene stays.
+  // An unknown name is logged, and the present scene stays. Of several asked for in one frame the last one
+  // comes.
   static void Load(std::string_view name);
   static std::shared_ptr<const Loading> LoadInBackground(std::string_view name);
   static const std::string& Present();

@@ -65,6 +65,9 @@ std::optional<T> Value::TryAs() const {
     Kind* kind = component ? component->template As<Kind>() : nullptr;
     if (component && !kind) return std::nullopt;
     return T(kind);
+  } else if constexpr (std::same_as<T, std::string_view>) {
+    const std::string* text = std::any_cast<std::string>(&held_);
+    return text ? std::optional<T>(*text) : std::nullopt;
   } else {
     if (const T* value = std::any_cast<T>(&held_)) return *value;
     if constexpr (std::integral<T> || std::is_enum_v<T>) {

@@ -230,7 +230,7 @@ void World::LeaveIndex(Component& component) {
 // Brings a component's callbacks up to date with whether it is enabled on an active object.
 void World::Settle(Component& component) {
   using C = Component;
-  if (component.state_ & C::Ended) return;
+  if (component.state_ & (C::Departed | C::Ended)) return;
   if (component.object->active_ && !(component.state_ & C::Awake)) {
     component.state_ |= C::Awake;
     newcomers.emplace_back(&component);
@@ -273,11 +273,10 @@ bool World::Precedes(const SceneObject& a, const SceneObject& b) {
   return first->sibling_ < second->sibling_;
 }
 
-bool World::IsLeaving(const SceneObject& object) {
-  for (const Pose* pose = &object; pose; pose = static_cast<const SceneObject*>(pose)->parent_) {
-    if (static_cast<const SceneObject*>(pose)->leaving_) return true;
-  }
-  return false;
+bool World::Precedes(const Component& a, const Component& b) {
+  if (a.object != b.object) return Precedes(*a.object, *b.object);
+  const auto& together = a.object->components_;
+  return std::ranges::find(together, &a) < std::ranges::find(together, &b);
 }
 
 // The first that stays, in hierarchy order, or else the first that leaves.
@@ -290,7 +289,7 @@ SceneObject* World::FirstOf(const std::vector<SceneObject*>& holders, const Fits
       best = object;
       continue;
     }
-    const bool leaves = IsLeaving(*object), bestLeaves = IsLeaving(*best);
+    const bool leaves = object->Leaves(), bestLeaves = best->Leaves();
     if (leaves == bestLeaves ? Precedes(*object, *best) : bestLeaves) best = object;
   }
   return best;
@@ -418,8 +417,9 @@ void World::EndTree(SceneObject& tree) {
   tree.leaving_ = true;
   tree.SetActive(false);
   for (const Ref<Component>& component : tree.GetAllBelow<Component>()) {
-    if (component && component->state_ & Component::Awake) Guard(*component, [&] { component->Destroyed(); });
+    if (component) TellDestroyed(*component);
   }
+  if (!Lives::Continue(tree.life)) return;  // one of them has destroyed what stands above
   if (tree.parent_) {
     std::erase(static_cast<SceneObject*>(tree.parent_)->children_, &tree);
   } else if (tree.inWorld_) {
@@ -439,17 +439,24 @@ void World::End(Component& component) {
   Routines::StopAll(component);
   component.enabled_ = false;
   if (component.object->inWorld_) Settle(component);
-  if (component.state_ & Component::Awake) Guard(component, [&] { component.Destroyed(); });
+  TellDestroyed(component);
   BuryComponent(component);
+}
+
+// Once, whatever the component destroys meanwhile.
+void World::TellDestroyed(Component& component) {
+  const auto state = std::exchange(component.state_, component.state_ | Component::Departed);
+  if ((state & (Component::Awake | Component::Departed)) == Component::Awake)
+    Guard(component, [&] { component.Destroyed(); });
 }
 
 void World::BuryComponent(Component& component) {
   if (component.state_ & Component::Ended) return;
-  Routines::StopAll(component);
   component.state_ = Component::Ended;
   if (component.object->inWorld_) LeaveIndex(component);
   Lives::End(component.life);
   buriedComponents.push_back(&component);
+  Routines::StopAll(component);
 }
 
 void World::RemoveDestroyed() {
@@ -476,14 +483,19 @@ void World::FreeMemory() {
   for (SceneObject* object : std::exchange(buriedObjects, {})) delete object;
 }
 
-void World::DestroyForNextScene() {
-  for (const Ref<SceneObject>& root : Roots()) {
-    if (root && !root->survives_) DestroyNow(root);
+void World::DestroyRoots(bool survivorsToo) {
+  // Twice, for what the first ones have made on their way out.
+  for (int round = 0; round < 2; ++round) {
+    for (const Ref<SceneObject>& root : Roots()) {
+      if (root && (survivorsToo || !root->survives_)) DestroyNow(root);
+    }
   }
 }
 
+void World::DestroyForNextScene() { DestroyRoots(false); }
+
 void World::Clear() {
-  for (const Ref<SceneObject>& root : Roots()) DestroyNow(root);
+  DestroyRoots(true);
   for (const Ref<SceneObject>& root : std::exchange(builtApart, {})) DestroyNow(root);
   Routines::StopEverything();
   newcomers.clear();

@@ -2,6 +2,7 @@
 // components.
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <string_view>
 #include <utility>
@@ -53,6 +54,8 @@ class World {
   static Ref<SceneObject> FindByTag(std::string_view tag);
   static std::vector<Ref<SceneObject>> FindAllByTag(std::string_view tag);
   template <typename T>
+  static Ref<T> FindByType();
+  template <typename T>
   static std::vector<Ref<T>> FindAllOfType();
 
   // The callbacks of a frame, each step of the loop its own.
@@ -92,14 +95,16 @@ class World {
   static void LogFailure(const Component& component);
 
   static bool Precedes(const SceneObject& a, const SceneObject& b);  // in hierarchy order
-  static bool IsLeaving(const SceneObject& object);
+  static bool Precedes(const Component& a, const Component& b);
   static bool StandsBelow(const SceneObject& object, std::string_view path);
   template <typename Fits>
   static SceneObject* FirstOf(const std::vector<SceneObject*>& holders, const Fits& fits);
 
   static void EndTree(SceneObject& tree);
   static void End(Component& component);
+  static void TellDestroyed(Component& component);
   static void BuryComponent(Component& component);
+  static void DestroyRoots(bool survivorsToo);
   static void FreeMemory();
 
   static inline Building* building = nullptr;
@@ -123,9 +128,17 @@ std::vector<Ref<T>> World::FindAllOfType() {
       if (component->object->IsActive()) found.push_back(component->template As<T>());
     }
   }
-  std::ranges::stable_sort(found,
-                           [](const T* a, const T* b) { return World::Precedes(*a->object, *b->object); });
+  std::ranges::sort(found, [](const T* a, const T* b) { return Precedes(*a, *b); });
   return {found.begin(), found.end()};
+}
+
+template <typename T>
+Ref<T> World::FindByType() {
+  const std::vector<Ref<T>> all = FindAllOfType<T>();
+  const auto staying =
+      std::ranges::find_if(all, [](const Ref<T>& each) { return !SceneObject::Leaves(*each); });
+  if (staying != all.end()) return *staying;
+  return all.empty() ? nullptr : all.front();
 }
 
 // A new object with nothing on it, active, at its parent's place.
@@ -162,6 +175,5 @@ std::vector<Ref<T>> FindAll() {
 
 template <typename T>
 Ref<T> FindFirst() {
-  const std::vector<Ref<T>> all = FindAll<T>();
-  return all.empty() ? nullptr : all.front();
+  return World::FindByType<T>();
 }

@@ -9,7 +9,8 @@ namespace {
 constexpr std::string_view mark = "BrassmoorBundle1";
 
 void Append(std::string& bytes, std::string_view part) {
-  for (int shift = 0; shift < 32; shift += 8) bytes.push_back(static_cast<char>((part.size() >> shift) & 0xff));
+  for (int shift = 0; shift < 32; shift += 8)
+    bytes.push_back(static_cast<char>((part.size() >> shift) & 0xff));
   bytes.append(part);
 }
 

@@ -2,15 +2,15 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
-#include <iterator>
 #include <map>
 #include <set>
 #include <typeindex>
 
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/audio/Sound.h"
 #include "engine/object/World.h"
+#include "engine/platform/Files.h"
 #include "engine/render/Texture.h"
 
 namespace {
@@ -23,13 +23,6 @@ struct Standin {
   std::type_index kind;
   Builder build;
 };
-std::string Lower(std::string_view text) {
-  std::string lower(text);
-  for (char& letter : lower) {
-    if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter - 'A' + 'a');
-  }
-  return lower;
-}
 
 template <typename T>
 std::any Read(const std::string& file) {
@@ -92,7 +85,7 @@ std::any FromFiles(const std::string& lowerPath, std::type_index kind) {
   const auto found = files.find(lowerPath);
   if (found == files.end()) return {};
   for (const std::string& file : found->second) {
-    const std::string extension = Lower(fs::path(file).extension().string());
+    const std::string extension = ToLower(fs::path(file).extension().string());
     for (const FileKind& fileKind : FileKinds) {
       if (fileKind.kind != kind || fileKind.extension != extension) continue;
       if (std::any thing = Built(fileKind.read, file); thing.has_value()) return thing;
@@ -113,9 +106,8 @@ std::any FromStandins(const std::string& lowerPath, const std::string& path, std
 }  // namespace
 
 Shared<TextFile> TextFile::FromFile(const std::string& path) {
-  std::ifstream file(path, std::ios::binary);
-  if (!file) return nullptr;
-  return Shared<TextFile>::Make(std::string{std::istreambuf_iterator<char>(file), {}});
+  std::optional<std::string> text = Files::Read(path);
+  return text ? Shared<TextFile>::Make(*std::move(text)) : nullptr;
 }
 
 void Resources::SetAssetFolder(const std::string& folder) {
@@ -126,7 +118,7 @@ void Resources::SetAssetFolder(const std::string& folder) {
     if (error) break;
     if (std::error_code none; !at->is_regular_file(none)) continue;
     const std::string path = at->path().lexically_relative(folder).replace_extension().generic_string();
-    files[Lower(path)].push_back(at->path().string());
+    files[ToLower(path)].push_back(at->path().string());
   }
   if (error) Log::Error("the asset folder {} can't be read: {}", folder, error.message());
   for (auto& [path, variants] : files) std::ranges::sort(variants);
@@ -136,7 +128,7 @@ std::string Resources::NameOf(std::string_view path) { return std::string(path.s
 
 const std::any* Resources::LoadAny(std::string_view path, const std::type_info& kind,
                                    std::string_view kindName) {
-  const std::pair<std::string, std::type_index> key(Lower(path), kind);
+  const std::pair<std::string, std::type_index> key(ToLower(std::string(path)), kind);
   if (const auto found = loaded.find(key); found != loaded.end()) return &found->second;
   std::any thing;
   if (!LeavesFolder(path)) thing = FromFiles(key.first, kind);
@@ -147,7 +139,7 @@ const std::any* Resources::LoadAny(std::string_view path, const std::type_info& 
 }
 
 void Resources::RegisterAny(std::string_view pattern, const std::type_info& kind, Builder build) {
-  standins.push_back({Lower(pattern), kind, std::move(build)});
+  standins.push_back({ToLower(std::string(pattern)), kind, std::move(build)});
 }
 
 void Resources::RegisterTemplate(std::string_view pattern,
@@ -166,6 +158,6 @@ Ref<SceneObject> Resources::LoadTemplate(std::string_view path) {
   if (!found) return nullptr;
   if (const auto root = std::any_cast<Ref<SceneObject>>(*found)) return root;
   // The world was cleared since.
-  loaded.erase({Lower(path), typeid(SceneObject)});
+  loaded.erase({ToLower(std::string(path)), typeid(SceneObject)});
   return LoadTemplate(path);
 }

@@ -1,0 +1,21 @@
+#include <thread>
+
+#include "support/SceneTest.h"
+
+namespace {
+
+TEST_F(SceneTest, ListenersHearEveryThreadsLinesOnTheMainThreadWhateverBecomesOfTheOthers) {
+  const int failing = Log::Listen([](const Log::Line&) { throw std::runtime_error("deaf"); });
+  std::thread::id heardOn;
+  const int listener = Log::Listen([&](const Log::Line&) { heardOn = std::this_thread::get_id(); });
+  std::thread([] { Log::Error("from {}", "elsewhere"); }).join();
+  EXPECT_EQ(heardOn, std::thread::id());
+  Frames();
+  EXPECT_EQ(heardOn, std::this_thread::get_id());
+  Frames(3);
+  EXPECT_EQ(log, std::vector<std::string>{"from elsewhere"});
+  Log::StopListening(failing);
+  Log::StopListening(listener);
+}
+
+}  // namespace
