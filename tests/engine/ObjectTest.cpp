@@ -9,6 +9,7 @@ class Witness : public Component {
  public:
   Ref<SceneObject> other;
   Ref<Witness> colleague;
+  Ref<Component> uncopied;
   bool failsInWake = false;
 
   void Wake() override {
@@ -37,6 +38,23 @@ class LouderWitness : public Witness {
  public:
   void Ping() { Note("PING"); }
   OPERATIONS(LouderWitness, Ping)
+};
+
+// Makes another witness as it wakes, and one more in its first frame.
+class Founder : public Witness {
+ public:
+  void Wake() override {
+    Note("wake");
+    NewObject("child", object)->Add<Witness>();
+  }
+  void FirstFrame() override {
+    Note("first");
+    NewObject("late", object)->Add<Witness>();
+  }
+};
+
+class Singular : public Component {
+  std::unique_ptr<int> onlyOne;
 };
 
 // Notes its callbacks, and does something in one of them.
@@ -94,6 +112,16 @@ TEST_F(ObjectTest, CallbacksComeInOrderAndOnce) {
   EXPECT_THROW(object->Name(), MissingObject);
 }
 
+TEST_F(ObjectTest, FramesComeInOrderOfWakingEvenForThoseMadeMeanwhile) {
+  NewObject("a")->Add<Founder>();
+  NewObject("b")->Add<Witness>();
+  Heard();
+  Frames();
+  EXPECT_EQ(Heard(), (Words{"a first", "late wake", "late enabled", "child first", "b first", "late first",
+                            "a frame", "child frame", "b frame", "late frame",  //
+                            "a late", "child late", "b late", "late late"}));
+}
+
 TEST_F(ObjectTest, AnInactiveObjectWakesWhenItIsFirstActivated) {
   const auto object = NewObject("a");
   object->SetActive(false);
@@ -111,6 +139,7 @@ TEST_F(ObjectTest, AnInactiveObjectWakesWhenItIsFirstActivated) {
 
 TEST_F(ObjectTest, ACopyIsBuiltWholeBeforeItWakesAndRefersToItself) {
   Ref<SceneObject> original;
+  const auto outside = NewObject("Outside");
   {
     const World::Building building;
     original = NewObject("Gun");
@@ -121,8 +150,11 @@ TEST_F(ObjectTest, ACopyIsBuiltWholeBeforeItWakesAndRefersToItself) {
     first->colleague = second;
     second->other = original;
     second->failsInWake = true;
-    NewObject("Hidden", original)->SetActive(false);
-    original->Find("Hidden")->Add<Witness>();
+    const auto hidden = NewObject("Hidden", original);
+    hidden->SetActive(false);
+    const auto third = hidden->Add<Witness>();
+    third->other = outside;
+    third->uncopied = hidden->Add<Singular>();
   }
   EXPECT_FALSE(Find("Gun"));
   const auto copy = Instantiate(original, Vector3(1, 2, 3));
@@ -133,7 +165,10 @@ TEST_F(ObjectTest, ACopyIsBuiltWholeBeforeItWakesAndRefersToItself) {
   EXPECT_EQ(copy->Get<Witness>()->other, part);
   EXPECT_EQ(copy->Get<Witness>()->colleague, part->Get<Witness>());
   EXPECT_EQ(part->Get<Witness>()->other, copy);
-  EXPECT_FALSE(copy->Find("Hidden")->IsActive());
+  const auto hidden = copy->Find("Hidden");
+  EXPECT_FALSE(hidden->IsActive());
+  EXPECT_EQ(hidden->Get<Witness>()->other, outside);
+  EXPECT_FALSE(hidden->Get<Witness>()->uncopied) << "rather than the original's";
 }
 
 TEST_F(ObjectTest, LookUpsFindActiveObjectsInHierarchyOrder) {
@@ -154,6 +189,10 @@ TEST_F(ObjectTest, LookUpsFindActiveObjectsInHierarchyOrder) {
   EXPECT_EQ(a->Find("X"), inA) << "a path from a known object finds inactive ones";
   b->Rename("C");
   EXPECT_EQ(Find("C/X"), inB);
+  for (const char* name : {"b", "a", "B"}) NewObject(name, b);
+  Words names;
+  for (const auto& child : b->ChildrenByName()) names.push_back(child->Name());
+  EXPECT_EQ(names, (Words{"B", "X", "a", "b"}));
 }
 
 TEST_F(ObjectTest, ComponentsAreFoundByTypeAndThoseThatStayArePreferred) {
@@ -257,6 +296,31 @@ TEST_F(ObjectTest, AnglesReadAsTheyWereWritten) {
   parent->Turn({0, 90, 0});
   EXPECT_LT(AngleBetween(child->Rotation(), FromAngles({0, 90, 0}) * FromAngles({100, 20, 350})), 0.1f);
   EXPECT_NE(child->Angles(), Vector3(100, 20, 350));
+  child->SetLocalAngles({100, 20, -10});
+  EXPECT_EQ(child->LocalAngles(), Vector3(100, 20, 350));
+}
+
+TEST_F(ObjectTest, PosesTurnAndMeasureInTheirOwnAndTheWorldsAxes) {
+  const auto near = [](Vector3 a, Vector3 b) { return glm::distance(a, b) < 1e-4f; };
+  const auto parent = NewObject("parent"), child = NewObject("child", parent);
+  parent->SetPosition({1, 0, 0});
+  parent->SetAngles({0, 90, 0});
+  parent->SetLocalScale({2, 2, 2});
+  child->SetLocalPosition({0, 0, 1});
+  EXPECT_TRUE(near(child->Position(), {3, 0, 0}));
+  EXPECT_TRUE(near(parent->ToWorld({1, 0, 0}), {1, 0, -2}));
+  EXPECT_TRUE(near(parent->ToLocal({1, 0, -2}), {1, 0, 0}));
+  EXPECT_TRUE(near(parent->DirectionToWorld(Forward), Right)) << "turned, not scaled";
+  EXPECT_TRUE(near(parent->DirectionToLocal(Right), Forward));
+  child->LookAt({3, 5, 0});
+  EXPECT_TRUE(near(child->ForwardDirection(), Up));
+  child->SetAngles({90, 0, 0});  // looks down
+  child->Turn({0, 90, 0});
+  EXPECT_TRUE(near(child->ForwardDirection(), Right)) << "about its own axis, which lies";
+  child->TurnInWorld({0, 90, 0});
+  EXPECT_TRUE(near(child->ForwardDirection(), -Forward));
+  child->TurnAround(Zero, Up, 90);
+  EXPECT_TRUE(near(child->Position(), {0, 0, -3}));
 }
 
 }  // namespace

@@ -118,8 +118,9 @@ TEST_F(RoutineTest, GameSecondsStandStillWithTheGameAndRealOnesDont) {
   Time::scale = 0;
   host->Start(host->WaitSeconds(0.5f));
   host->Start(host->WaitReal(0.5f));
+  host->Start(host->Count("frame", 1));
   Frames(4, 0.2);
-  EXPECT_EQ(Steps(), Words{"waited really"});
+  EXPECT_EQ(Steps(), (Words{"frame0", "frame undone", "waited really"}));
   Time::scale = 1;
   Frames(2, 0.2);
   EXPECT_EQ(Steps(), Words{});

@@ -101,7 +101,10 @@ class TreeCopier {
 
   void Plan(const Component& original, SceneObject& object) {
     ComponentType& type = *original.type_;
-    if (!type.copy) return Log::Error("{} can't be copied", original.Describe());
+    if (!type.copy) {
+      Copying::Add({original.life, Life(), 0});  // references to it read as none in the copy
+      return Log::Error("{} can't be copied", original.Describe());
+    }
     void* memory = ::operator new(type.size, std::align_val_t(type.alignment));
     planned_.push_back({&object, &original, {Lives::Begin(), &object, &type, memory}});
     Copying::Add({original.life, planned_.back().birth.life, Distance(original.whole_, memory)});
