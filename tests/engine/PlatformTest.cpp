@@ -20,6 +20,11 @@ using State = BackendOutcome::State;
 
 class PlatformTest : public SceneTest {
  protected:
+  PlatformTest() {
+    std::filesystem::remove(SettingsFile());
+    StoredSettings::Reload();
+    BackendClient::Use(nullptr);
+  }
   static std::filesystem::path SettingsFile() {
     return std::filesystem::path(Application::DataFolder()) / "Settings/StoredSettings.json";
   }

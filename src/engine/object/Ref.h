@@ -3,7 +3,6 @@
 #pragma once
 
 #include <concepts>
-#include <functional>
 
 #include "engine/object/Errors.h"
 #include "engine/object/Life.h"
@@ -43,9 +42,4 @@ class Ref {
 
   T* thing_ = nullptr;
   Life life_;
-};
-
-template <typename T>
-struct std::hash<Ref<T>> {
-  size_t operator()(const Ref<T>& ref) const { return std::hash<T*>()(ref.Get()); }
 };
