@@ -21,7 +21,8 @@ using State = BackendOutcome::State;
 class PlatformTest : public SceneTest {
  protected:
   PlatformTest() {
-    std::filesystem::remove(SettingsFile());
+    Files::Settle();
+    fs::remove(SettingsFile());
     StoredSettings::Reload();
     BackendClient::Use(nullptr);
   }
