@@ -1,7 +1,12 @@
 #include "profile/UsageStatistics.h"
 
+#include <langinfo.h>
+#include <locale.h>
+#include <monetary.h>
+
+#include <cmath>
+
 #include "engine/Log.h"
-#include "engine/math/Numbers.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/StorageManager.h"
 #include "profile/UserScores.h"
@@ -27,9 +32,18 @@ void Replace(Array<Shared<WeaponStatistic>> entries) {
   StorageManager::saveStats(fileName);
 }
 
+// As people write it where the device is at home, and in dollars where that isn't known.
+std::string Money(double amount, bool withDecimals) {
+  static const locale_t home = newlocale(LC_ALL_MASK, "", nullptr);
+  const bool isKnown =
+      home && std::string_view(nl_langinfo_l(CRNCYSTR, home)).size() > 1;  // a sign comes first
+  char text[64];
+  if (isKnown && strfmon_l(text, sizeof(text), home, withDecimals ? "%n" : "%.0n", amount) > 0) return text;
+  return fmt::format("${:.{}f}", amount, withDecimals ? 2 : 0);
+}
+
 std::string CostText(float cost) {
-  if (cost < 1000) return fmt::format("${:.2f}", cost);
-  return fmt::format("${}K", Floor(cost / 1000 + 0.5f));
+  return cost < 1000 ? Money(cost, true) : Money(std::round(cost / 1000), false) + "K";
 }
 
 }  // namespace

@@ -1,0 +1,95 @@
+#include "profile/UsageStatistics.h"
+
+#include <cstdlib>
+
+#include "profile/UserScores.h"
+#include "profile/WeaponConfigFiles.h"
+#include "profile/WeaponStatistics.h"
+#include "range_catalogue/Ladders.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+using S = StorageManager;
+
+class UsageStatisticsTest : public GameTest {};
+
+TEST_F(UsageStatisticsTest, CountersOfEveryWeaponAreKept) {
+  G::MakeEmptyStats();
+  const auto counters = S::weaponStatistics->storedWeaponStatistics;
+  ASSERT_EQ(counters.Length(), G::WEAPONS.Length());
+  counters[29]->bulletsFired = 7;
+
+  // The weapon table has grown since.
+  auto fewer = Array<Shared<WeaponStatistic>>::Empty();
+  for (int i = 0; i < 30; ++i) fewer.Append(counters[i]);
+  S::weaponStatistics = Shared<WeaponStatistics>::Make(true, fewer);
+  G::UpdateStatisticsArray();
+  EXPECT_EQ(S::weaponStatistics->storedWeaponStatistics[29], counters[29]);
+
+  const auto stored = S::loadStats("WeaponStatistics");
+  EXPECT_FALSE(stored->isNew);
+  ASSERT_EQ(stored->storedWeaponStatistics.Length(), G::WEAPONS.Length());
+  EXPECT_EQ(stored->storedWeaponStatistics[29]->bulletsFired, 7);
+  EXPECT_EQ(stored->storedWeaponStatistics[30]->bulletsFired, 0);
+}
+
+TEST_F(UsageStatisticsTest, TheStatisticsScreenShowsThem) {
+  setenv("LC_ALL", "C", true);
+  G::MakeEmptyStats();
+  const int weapon = G::weapon_M9->weaponID;
+  const auto used = S::weaponStatistics->storedWeaponStatistics[weapon];
+  *used = {.bulletsFired = 1500,
+           .timesReloaded = 2,
+           .timeSpent = 3725,
+           .rangesCompleted = 3,
+           .attachmentsOwned = 4,
+           .skinsOwned = 5,
+           .bullseyes = 6,
+           .zombieHeadshots = 7};
+  G::weapon_M9->characteristics->ammunition->cost = 0.5f;
+  const std::vector<std::pair<std::string, std::string>> rows = {
+      {"Bullets Fired", "1500"}, {"Times Reloaded", "2"},    {"Time Spent", "1h 2m"},
+      {"Ranges Completed", "3"}, {"Attachments Owned", "4"}, {"Skins Owned", "5"},
+      {"Bullseyes", "6"},        {"Headshots", "7"},         {"Cost of Ammunition Spent", "$750.00"},
+  };
+  EXPECT_EQ(G::GetWeaponStatisticNames(weapon), rows);
+  used->bulletsFired = 5000;
+  EXPECT_EQ(G::GetWeaponStatisticNames(weapon).back().second, "$3K");
+
+  const std::pair<int, const char*> times[] = {{0, "0m"}, {3599, "59m"}, {3600, "1h 0m"}, {90'000, "25h 0m"}};
+  for (const auto& [seconds, text] : times) EXPECT_EQ(G::GetHourMinuteFromSeconds(seconds), text);
+}
+
+TEST_F(UsageStatisticsTest, ScoresOfEveryPackAreKept) {
+  G::MakeEmptyScores();
+  G::USERSCORES[1] = 40;
+  S::saveScores("UserScores");
+  const auto stored = S::loadScores("UserScores")->storedUserScores;
+  ASSERT_EQ(stored.Length(), Ladders::LADDERS.Length());
+  EXPECT_EQ(stored[1], 40);
+}
+
+TEST_F(UsageStatisticsTest, APlayersWeaponConfigurationsAreCollectedAndBroughtBack) {
+  StartGame();
+  const auto player = Player::Instance();
+  EXPECT_EQ(player->WeaponConfigs()[0], G::weapon_M9->defaultConfig) << "without any file";
+
+  S::weaponConfig = Shared<WeaponConfig>::Make();
+  S::weaponConfig->camouflageTexture = "Arctic";
+  S::saveConfig("Config_P90");
+  S::WriteStringToFile("damaged", "Config_AWSM");
+  const auto configs = player->WeaponConfigs();
+  ASSERT_EQ(configs.Length(), 1);
+  EXPECT_EQ(configs[0]->weaponIndex, G::weapon_P90->weaponID);
+
+  S::removeFile("Config_P90");
+  const auto foreign = Shared<WeaponConfig>::Make();
+  foreign->weaponIndex = 999;
+  configs.Append(foreign);
+  G::RestoreWeaponConfigs(configs);
+  EXPECT_EQ(S::loadConfig("Config_P90")->camouflageTexture, "Arctic");
+}
+
+}  // namespace
