@@ -149,15 +149,17 @@ void LoanedWeapon::RandomizeLoanedConfig(int pack) {
 }
 
 void LoanedWeapon::EquipLoanedWeapon() {
-  if (!isEquipped) previousWeapon = G::PREVIOUSWEAPON = G::ACTIVEWEAPON;
-  isEquipped = true;
-  G::ACTIVEWEAPON = loanedWeapon;
+  const bool isLentAlready = equippedLoan && G::ACTIVEWEAPON == equippedLoan;
+  if (!isLentAlready) previousWeapon = G::ACTIVEWEAPON;
+  G::PREVIOUSWEAPON = G::ACTIVEWEAPON;  // which the end of a replay takes up again
+  G::ACTIVEWEAPON = equippedLoan = loanedWeapon;
   G::SaveExistingConfig(G::ACTIVEWEAPON);
 }
 
 void LoanedWeapon::ResetLoanedWeapon() {
+  if (!G::previousConfig) G::SaveExistingConfig(G::ACTIVEWEAPON);  // a replay has used it up
   G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);
   G::ACTIVEWEAPON = previousWeapon;
   isUsingLoanedWeapon = false;
-  isEquipped = false;
+  equippedLoan = nullptr;
 }

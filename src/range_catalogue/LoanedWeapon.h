@@ -31,7 +31,7 @@ class LoanedWeapon {
   static void RandomizeLoanedWeapons(int day, int pack);  // the same on the same day
   static void RandomizeLoanedConfig(int pack);
 
-  // Whichever loans follow each other, the player's own weapon comes back at the end.
+  // The player's own weapon comes back at the end, also when a replay lends the weapon once more.
   static void EquipLoanedWeapon();
   static void ResetLoanedWeapon();
   static void SetPreviousWeapon(Row<Weapon> weapon) { previousWeapon = weapon; }
@@ -42,6 +42,6 @@ class LoanedWeapon {
 
  private:
   static inline Row<Weapon> loanedWeapon, previousWeapon, challengeLoanedWeapon;
+  static inline Row<Weapon> equippedLoan;  // until it is given back
   static inline int loanedWeaponPos = 0;
-  static inline bool isEquipped = false;
 };

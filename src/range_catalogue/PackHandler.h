@@ -13,6 +13,7 @@
 #include "engine/object/Row.h"
 #include "state/BrassmoorEnums.h"
 
+class MapViewLadderButton;
 class MenuSceneHandler;
 class SceneObject;
 class Texture;
@@ -24,6 +25,9 @@ class PackHandler {
   template <typename T>
   using ByPack = std::array<T, 3>;
   using Texts = std::vector<std::string>;
+
+  // The event map's icons by ladder number; a ladder without one has none.
+  static inline ByPack<std::vector<Ref<MapViewLadderButton>>> ladderButtons;
 
   static const ByPack<int> nightModeType;        // how a night event begins: 0 lit, 1 dark with the torch on
   static const ByPack<std::string> rangeLevels;  // in paths and save files

@@ -1,6 +1,7 @@
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
+#include "shell/MenuSceneHandler.h"
 #include "state/Catalogue.h"
 #include "state/GlobalControl.h"
 #include "support/SceneTest.h"
@@ -69,6 +70,29 @@ TEST_F(LadderTest, APackNamesItsTargets) {
       {2, Zombie, ""},
   };
   for (const auto& [pack, type, path] : cases) EXPECT_EQ(PackHandler::GetPrefabToSpawn(pack, type), path);
+}
+
+TEST_F(LadderTest, ALadderOpensTheRangeOfItsPackWithItsWeapons) {
+  const auto menu = NewObject("Menu");
+  menu->SetActive(false);
+  const auto handler = menu->Add<MenuSceneHandler>();
+  const struct {
+    Row<Ladder> ladder;
+    std::string level;
+    Array<Row<Weapon>> weapons;
+  } cases[] = {
+      {Ladders::ladder_Default_ShootingAlley, "00_ShootingAlley", GlobalControl::WEAPONS_STANDARD},
+      {Ladders::ladder_Default_Rifle, "01_Default", GlobalControl::WEAPONS_STANDARD},
+      {Ladders::ladder_Allied_Rifle, "02_Allied", GlobalControl::WEAPONS_ALLIED},
+  };
+  for (const auto& [ladder, level, weapons] : cases) {
+    GlobalControl::CURRENTACTIVELADDER = ladder;
+    PackHandler::SpawnScene(ladder->ladderEvents[0], handler);
+    EXPECT_EQ(GlobalControl::ACTIVEPACK, level);
+    EXPECT_EQ(PackHandler::GetPackWeapons(), weapons);
+  }
+  EXPECT_FALSE(PackHandler::GetPackWeapons(3));
+  EXPECT_FALSE(PackHandler::GetPackWeapons(-1));
 }
 
 TEST_F(LadderTest, EveryCompetitorOfARosterIsKnown) {

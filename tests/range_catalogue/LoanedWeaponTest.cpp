@@ -17,19 +17,33 @@ class LoanedWeaponTest : public SceneTest {
   }
 };
 
-TEST_F(LoanedWeaponTest, ThePlayersOwnWeaponComesBackAfterSeveralLoans) {
+TEST_F(LoanedWeaponTest, AReplayOfALentRunKeepsBothTheLoanAndThePlayersOwnWeapon) {
+  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  StorageManager::weaponConfig->reloadSpeedMultiplier = 1.7f;
+  StorageManager::saveConfig("Config_M1891");
   LoanedWeapon::InitLoanedWeapons("Marksman", 2);
   LoanedWeapon::EquipLoanedWeapon();
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M1891);
   EXPECT_EQ(LoanedWeapon::GetLoanedConfig(2)->railAttachmentNames[3], "PST_RifleScope");
 
-  LoanedWeapon::InitLoanedWeapons("Marksman", 1);
   LoanedWeapon::EquipLoanedWeapon();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+  G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);  // so a replay ends
+  G::ACTIVEWEAPON = G::PREVIOUSWEAPON;
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M1891) << "the event can be shot again";
 
   LoanedWeapon::ResetLoanedWeapon();
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
   EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+  EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_M1891->weaponID], 1.7f) << "the player's own training";
+}
+
+TEST_F(LoanedWeaponTest, ANewLoanReturnsTheWeaponThatThePlayerHasChosenSince) {
+  LoanedWeapon::InitLoanedWeapons("Marksman", 1);
+  LoanedWeapon::EquipLoanedWeapon();
+  G::ACTIVEWEAPON = G::weapon_P90;
+  LoanedWeapon::EquipLoanedWeapon();
+  LoanedWeapon::ResetLoanedWeapon();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
 }
 
 TEST_F(LoanedWeaponTest, ADayHasOneLoanWhichIsNeverTheMarksmansRifle) {
