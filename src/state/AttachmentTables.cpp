@@ -228,7 +228,7 @@ const struct {
 bool Contains(Names names, std::string_view name) { return std::ranges::find(names, name) != names.end(); }
 
 Array<int> PositionsOf(Names attachments) {
-  Array<int> positions = Array<int>::OfLength(0);
+  Array<int> positions = Array<int>::Empty();
   for (int i = 0; i < AttachmentTables::ATTACHMENTS.Length(); ++i)
     if (Contains(attachments, AttachmentTables::ATTACHMENTS[i]->shortNameOfItem)) positions.Append(i);
   return positions;
@@ -243,7 +243,7 @@ Array<T> UpToZero(std::span<const T> values) {
 }  // namespace
 
 void AttachmentTables::BuildAttachments() {
-  SALEITEMS = Array<Row<StoreItem>>::OfLength(0);
+  SALEITEMS = Array<Row<StoreItem>>::Empty();
   for (const AttachmentRow& row : attachmentRows) {
     row.field = Row<Attachment>::Make();
     Fill(*row.field, row);
@@ -321,7 +321,7 @@ void AttachmentTables::BuildLists() {
       attachment_PRO_Hammer_Stock, attachment_PRO_Skeleton_Stock, attachment_MP7_Sights,
       attachment_StenStockMount};
   // clang-format on
-  AVAILABLEATTACHMENTS = Array<Row<Attachment>>::OfLength(0);
+  AVAILABLEATTACHMENTS = Array<Row<Attachment>>::Empty();
   for (const Row<Attachment> row : ATTACHMENTS)
     if (row != attachment_Magnifier325x && row != attachment_DigiSight) AVAILABLEATTACHMENTS.Append(row);
   SIMPLEUPGRADE_SCOPEPATH = {attachment_Holographic,     attachment_AimReflex, attachment_ACOG,

@@ -317,9 +317,9 @@ enum class TargetType {
   Circle,
 };
 
-// How the places for targets are found.
 enum class DestructibleType { Apple, BeerBottle, Pineapple, Pumpkin, Watermelon, Box, Barrel };
 
+// How the places for targets are found.
 enum class SpawnType { Tagged, NamedSpawns, Zombie };
 enum class TargetFallingState { Falling_Destroyed, Falling_Active, NotFalling };
 enum class TypeOfTargetHit { Normal, Headshot, Bullseye, Destructable, SideShow, Civilian };

@@ -75,8 +75,8 @@ const struct {
 }  // namespace
 
 void CamouflageTables::BuildCamouflages() {
-  STOREITEMS = Array<Row<StoreItem>>::OfLength(0);
-  CAMOUFLAGES = Array<Row<Camouflage>>::OfLength(0);
+  STOREITEMS = Array<Row<StoreItem>>::Empty();
+  CAMOUFLAGES = Array<Row<Camouflage>>::Empty();
   camo_None_0 = Row<Camouflage>::Make();
   camo_None_0->camoTexture = "None";
   camo_None_0->camoName = "none";
@@ -85,6 +85,7 @@ void CamouflageTables::BuildCamouflages() {
     const auto camouflage = Row<Camouflage>::Make();
     FillItem(*item, row);
     FillItem(*camouflage, row);
+    item->includedProducts = Array<int>::Empty();
     // One array of ownership: who marks either as owned marks both.
     item->itemPurchaseStatus = camouflage->itemPurchaseStatus =
         Array<int>::OfLength(WeaponTables::WEAPONS.Length());
@@ -100,7 +101,7 @@ void CamouflageTables::BuildCamouflages() {
 void CamouflageTables::BuildSettings() {
   const Array<std::string> shaders = {"Custom/GunShader", "Custom/WeaponShader_Normal_ExtSpec",
                                       "Custom/WeaponShader_Camo_ExtSpec"};
-  CAMOUFLAGESETTINGS = Array<Row<CamouflageSetting>>::OfLength(0);
+  CAMOUFLAGESETTINGS = Array<Row<CamouflageSetting>>::Empty();
   for (const auto& [weapon, blend, material] : settings) {
     CAMOUFLAGESETTINGS.Append(Row<CamouflageSetting>::Make(CamouflageSetting{
         .camoGunName = weapon,

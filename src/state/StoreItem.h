@@ -19,7 +19,7 @@ struct StoreItem {
   int productID = 0;              // the key of catalogue, ownership, purchase records and deliveries
   CurrencyType transactionCurrency = CurrencyType::Coins;
   bool globalPurchase = false;
-  Array<int> includedProducts;  // product ids that come with the item
+  Array<int> includedProducts;  // product ids that come with the item; none or empty for nothing
   bool onSale = false;
 
   StoreItem() = default;

@@ -31,7 +31,8 @@ Row<StoreItem> Consumable(const CoinRow& row) {
   const auto item = Row<StoreItem>::Make(TypeOfItem::Consumable);
   FillItem(*item, row);
   item->transactionCurrency = CurrencyType::Coins;
-  item->itemPurchaseStatus = Array<int>::OfLength(0);
+  item->itemPurchaseStatus = Array<int>::Empty();
+  item->includedProducts = Array<int>::Empty();
   return item;
 }
 
@@ -44,7 +45,7 @@ const Array<int> StoreTables::mysteryCoinPrizes = {1, 1, 1, 1, 2, 2, 2, 2, 2, 2,
 void StoreTables::BuildStoreItems() {
   RefillAmmuntionProduct = Consumable(refill);
   FixDailyRewardsProduct = Consumable(dailyReward);
-  ALLIEDLICENCES = Array<Row<Licence>>::OfLength(0);
+  ALLIEDLICENCES = Array<Row<Licence>>::Empty();
   for (const CoinRow& row : alliedLicences) {
     const auto licence = Row<Licence>::Make();
     FillItem(*licence, row);

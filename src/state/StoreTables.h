@@ -12,9 +12,8 @@ class StoreTables {
   static inline Array<Row<Licence>> ALLIEDLICENCES;
   static inline Array<Array<Row<Licence>>> LICENCES;  // by pack, from the allied one (pack 2) on
 
+  static inline float mysteryCashWeight = 0.5f;  // a draw below it gives prize money, any other coins
   // A repeated value is the likelier one.
-  static inline float mysteryCashWeight =
-      0.5f;  // a draw from 0 to 1 below this gives prize money, else coins
   static const Array<int> mysteryCashPrizes, mysteryCoinPrizes;
 
   static void BuildStoreItems();

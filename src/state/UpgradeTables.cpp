@@ -255,7 +255,7 @@ void UpgradeTables::BuildUpgrades() {
 }
 
 void UpgradeTables::BuildMounts() {
-  UPGRADEATTACHMENTS = Array<Row<UpgradeAttachment>>::OfLength(0);
+  UPGRADEATTACHMENTS = Array<Row<UpgradeAttachment>>::Empty();
   int id = 0;
   for (const MountRow& row : mountRows) {
     const auto mount = row.field = Row<UpgradeAttachment>::Make();
@@ -316,9 +316,9 @@ void UpgradeTables::BuildAttributeUpgrades() {
 }
 
 void UpgradeTables::BuildBundles() {
-  UPGRADEBUNDLES = Array<Row<UpgradeBundle>>::OfLength(0);
+  UPGRADEBUNDLES = Array<Row<UpgradeBundle>>::Empty();
   for (const BundleRow& row : bundleRows) {
-    row.upgrades = Array<Row<AttributeUpgrade>>::OfLength(0);
+    row.upgrades = Array<Row<AttributeUpgrade>>::Empty();
     row.field = Row<UpgradeBundle>::Make(UpgradeBundle{.nameOfItem = row.name,
                                                        .shortNameOfItem = row.shortName,
                                                        .upgrades = row.upgrades,

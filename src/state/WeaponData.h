@@ -15,7 +15,7 @@
 class WeaponData {
  public:
   static constexpr int VERSIONREFERENCE = 2;  // of weapon configurations; a later one is not used
-  static inline const auto emptyStringArray = WeaponConfig::Texts::OfLength(0);
+  static inline const auto emptyStringArray = WeaponConfig::Texts::Empty();
 
   static inline std::map<AmmoTypes, Row<Ammunition>> ammunition;
   static inline std::map<std::string_view, Row<WeaponCharacteristics>> characteristics;

@@ -163,7 +163,7 @@ void WeaponTables::BuildAlternate(const AlternateRow& row) {
 }
 
 void WeaponTables::BuildWeaponLists() {
-  EXCLUSIVEWEAPONSIOS = Array<Row<Weapon>>::OfLength(0);
+  EXCLUSIVEWEAPONSIOS = Array<Row<Weapon>>::Empty();
   // clang-format off
   AVAILABLEWEAPONS = {
       weapon_AWSM, weapon_MP5A3, weapon_TMP, weapon_M870, weapon_G36K, weapon_P90, weapon_DESERTEAGLE,

@@ -120,6 +120,23 @@ TEST_F(CatalogueTest, EmptySlotsOfAnAssemblyAreNoneOrBlankAsTheyWere) {
   EXPECT_EQ(pistol.customComponents.Length(), 0);
 }
 
+// A member put between others would shift those behind it.
+TEST(Enumerations, MembersKeepTheirNumbers) {
+  const std::pair<int, int> last[] = {
+      {static_cast<int>(GameMode::SideshowBalloon), 28},
+      {static_cast<int>(TypeOfItem::Licence), 14},
+      {static_cast<int>(WeaponType::Standard), 12},
+      {static_cast<int>(AttachmentType::Barrel), 19},
+      {static_cast<int>(UpgradeType::WarsawAttachment), 19},
+      {static_cast<int>(AmmoTypes::Ammo_303British), 19},
+      {static_cast<int>(PanelType::DialoguePurchase), 29},
+      {static_cast<int>(ListType::FriendsList), 20},
+      {static_cast<int>(TargetType::Circle), 13},
+      {static_cast<int>(ArrayType::Color), 7},
+  };
+  for (const auto& [number, expected] : last) EXPECT_EQ(number, expected);
+}
+
 TEST(Enumerations, CategoriesAreNamedAsTheirTemplates) {
   std::string names;
   for (const auto type : BrassmoorEnums::GetCurrentlyUsedWeaponTypes())
