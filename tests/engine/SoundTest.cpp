@@ -222,4 +222,17 @@ TEST_F(HeardSoundTest, OneShotsOverlapAndPauseWithTheirSource) {
   EXPECT_EQ(Hear().left, 0);
 }
 
+TEST_F(HeardSoundTest, SoundsThatNobodyElseKeepsGoWhenTheyAreOver) {
+  for (const float seconds : {0.1f, 0.5f, 0.1f}) source->PlayOnce(Sound::Tone(300, seconds));
+  alGetError();
+  Hear();
+  Frames(2);
+  EXPECT_EQ(alGetError(), AL_NO_ERROR) << "the device gives their memory back";
+  EXPECT_GT(Hear(0.05).left, 0);
+  Destroy(object);
+  Frames();
+  EXPECT_EQ(Hear().left, 0);
+  EXPECT_EQ(alGetError(), AL_NO_ERROR);
+}
+
 }  // namespace

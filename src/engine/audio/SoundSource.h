@@ -2,8 +2,8 @@
 // the game's time scale neither slows nor pauses it.
 #pragma once
 
+#include <list>
 #include <optional>
-#include <vector>
 
 #include "engine/audio/Sound.h"
 #include "engine/audio/Voice.h"
@@ -59,6 +59,6 @@ class SoundSource final : public Component, public SoundSettings {
 
   Shared<Sound> sound_;
   std::optional<Playing> held_;
-  std::vector<Playing> oneShots_;
-  double clock_ = 0;  // real time up to which the positions are counted
+  std::list<Playing> oneShots_;  // each ends as a whole, its voice before its sound
+  double clock_ = 0;             // real time up to which the positions are counted
 };
