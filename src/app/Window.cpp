@@ -20,6 +20,12 @@ int NumberOf(int button) {
 // The back key of a device is its Escape.
 std::string_view NameOf(SDL_Keycode key) { return key == SDLK_AC_BACK ? "escape" : SDL_GetKeyName(key); }
 
+// What a text field takes from keys that write no letters.
+std::string_view TextOf(SDL_Keycode key) {
+  if (key == SDLK_BACKSPACE) return "\b";
+  return key == SDLK_RETURN || key == SDLK_KP_ENTER ? "\n" : "";
+}
+
 bool HasDisplay() {
   return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY") || std::getenv("SDL_VIDEODRIVER");
 }
@@ -113,9 +119,11 @@ void Window::Take(const SDL_Event& event) {
       return InputSource::FingerUp(event.tfinger.fingerId, PlaceOf(event.tfinger));
 
     case SDL_KEYDOWN:
-    case SDL_KEYUP:
+      InputSource::Text(TextOf(event.key.keysym.sym));
       if (event.key.repeat) return;
-      return InputSource::Key(NameOf(event.key.keysym.sym), event.type == SDL_KEYDOWN);
+      return InputSource::Key(NameOf(event.key.keysym.sym), true);
+    case SDL_KEYUP:
+      return InputSource::Key(NameOf(event.key.keysym.sym), false);
     case SDL_TEXTINPUT:
       return InputSource::Text(event.text.text);
   }
