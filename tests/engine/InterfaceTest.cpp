@@ -119,6 +119,10 @@ TEST_F(ControlTest, APointerIsOverAControlOrNot) {
   Finger(1).Press(onButton);
   Frames();
   EXPECT_FALSE(manager->IsPointerOverControl()) << "the second finger isn't for the interface";
+  finger.Lift();
+  Finger(2).Press(onButton);
+  Frames();
+  EXPECT_TRUE(manager->IsPointerOverControl()) << "but one that comes as the first leaves is";
 }
 
 TEST_F(ControlTest, AHandlerMayReplaceItsListAndDestroyItsPanel) {
@@ -131,11 +135,42 @@ TEST_F(ControlTest, AHandlerMayReplaceItsListAndDestroyItsPanel) {
   EXPECT_EQ(Heard(), Words{"Button"}) << "the list is called as it stood";
   Tap("Panel/Button");
   EXPECT_EQ(Heard(), Words{"Button"});
+  Ref<SceneObject> copy;
+  button->changed.Add([&](const Ref<Control>& control) { copy = Instantiate(control->object, panel); });
+  Tap("Panel/Button");
+  copy->SetLocalPosition({0, 0.5f, 0});
+  Tap("Panel/Button(Clone)");
+  EXPECT_EQ(Heard(), (Words{"Button", "Button(Clone)"})) << "a copy made by a handler hears taps too";
   button->changed.Set([](const Ref<Control>& control) { DestroyNow(control->object->Parent()); });
   button->changed.Add({driver, &Driver::Note});
   Tap("Panel/Button");
   EXPECT_FALSE(panel);
   EXPECT_EQ(Heard(), Words{});
+}
+
+TEST_F(ControlTest, WhatIsSwitchedOffBelowAFingerLosesIt) {
+  const auto slider = Put<Slider>("Slider");
+  finger.Press(Finger::PixelOf("Master/Slider"));
+  Frames(2);
+  const float value = slider->GetValue();
+  slider->object->SetActive(false);
+  finger.MoveTo({0, 0}, 3);
+  Frames(2);
+  slider->object->SetActive(true);
+  finger.Lift();
+  Wait();
+  EXPECT_EQ(slider->GetValue(), value);
+
+  const auto knob = Put("Knob", {0, 0.5f, 0});
+  NoteUse(knob);
+  knob->isDraggable = true;
+  knob->dropped.Add({driver, &Driver::Note});
+  knob->dragUpdate = [&](const Pointer&) { manager->SetEnabled(false); };
+  const Vector2 start = Finger::PixelOf("Master/Knob");
+  finger.Press(start);
+  InputSource::FingerUp(-1, start + Vector2(20, 0));  // moves and leaves in one frame
+  Frames(3);
+  EXPECT_EQ(Heard(), Words{}) << "neither dropped nor tapped";
 }
 
 TEST_F(ControlTest, RadioButtonsExcludeTheOthersOfTheirGroup) {
@@ -279,6 +314,19 @@ TEST_F(ControlTest, CopiesHaveHandlersLayersAndColliderOfTheirOwn) {
   copy->Find("Button")->Get<Button>()->Hide(true);
   EXPECT_TRUE(copy->Find("Layer")->Get<Button>()->IsHidden());
   EXPECT_FALSE(layer->IsHidden());
+}
+
+TEST_F(ControlTest, ATextFitsIntoItsControl) {
+  const auto button = Put("Button");
+  button->SetText("OK");
+  const Ref<SpriteText> text = button->TextSprite();
+  EXPECT_EQ(text->object->LocalScale(), One);
+  button->SetText("TWENTY THOUSAND COINS");
+  EXPECT_LT(text->Size().x * text->object->LocalScale().x, 0.4f);
+  button->SetSize({2, 0.15f});
+  button->SetAnchor(Control::Anchor::MiddleLeft);
+  EXPECT_EQ(text->object->LocalScale(), One);
+  EXPECT_FLOAT_EQ(text->object->LocalPosition().x, 1);
 }
 
 TEST_F(ControlTest, ATextKnowsThePlacesOfItsLetters) {

@@ -1,7 +1,7 @@
 #include "engine/ui/Panel.h"
 
+#include "engine/render/Opacity.h"
 #include "engine/time/Time.h"
-#include "engine/ui/Opacity.h"
 #include "engine/ui/PanelManager.h"
 #include "support/InterfaceTest.h"
 
@@ -95,11 +95,31 @@ TEST_F(PanelTest, APanelThatOnlyMovesStaysOn) {
   bar->BringIn();
   Frames(10);
   EXPECT_EQ(bar->object->LocalPosition(), Vector3(0, 1, 0));
+}
 
+TEST_F(PanelTest, APanelDismissedWhereNobodySeesItIsGoneAfterwards) {
+  const auto bar = NewPanel<Panel>("bar"), popup = NewPanel<Panel>("popup");
+  bar->onlyMoves = true;
+  bar->BringIn();
+  popup->BringIn();
+  Frames(10);
   master->SetActive(false);
   bar->Dismiss();
+  popup->Dismiss();
   master->SetActive(true);
-  EXPECT_EQ(bar->object->LocalPosition(), Vector3(-3.7f, 1, 0)) << "dismissed where nobody could see it";
+  EXPECT_EQ(bar->object->LocalPosition().x, -3.7f);
+  EXPECT_FALSE(popup->object->IsActive());
+}
+
+TEST_F(PanelTest, APopupBroughtInAndDismissedInOneFrameIsGoneInTheNext) {
+  const auto popup = NewPanel("popup");
+  popup->object->SetActive(false);
+  popup->BringIn();
+  popup->Dismiss();
+  EXPECT_EQ(Opacity::Of(*popup->object), 0);
+  Frames();
+  EXPECT_FALSE(popup->object->IsActive());
+  EXPECT_EQ(Heard(), Words{"popup out forward"});
 }
 
 TEST_F(PanelTest, SwitchingOffCancelsTransitionsWithoutTheirHandlers) {

@@ -3,6 +3,8 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Opacity.h"
+#include "engine/render/Opening.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Sky.h"
 #include "engine/render/TextMesh.h"
@@ -108,6 +110,33 @@ TEST_F(RenderTest, TransparentThingsMixFromBackToFront) {
   ExpectNear(At(-2, 0), {0.5f, 0.25f, 0, 1});
   ExpectNear(At(2, 0), {0.25f, 0.5f, 0, 1});
   ExpectNear(At(0, 3), {0.5f, 0, 0.5f, 1});
+}
+
+TEST_F(RenderTest, OpeningsCutAndOpacityFadesWhateverIsPutBelowThem) {
+  NewCamera();
+  const auto outer = NewObject("outer"), inner = NewObject("inner", outer);
+  const auto across = outer->Add<Opening>(), upwards = inner->Add<Opening>();
+  across->from.x = -1, across->to.x = 2;
+  upwards->from.y = -1, upwards->to.y = 1;
+  const auto cut = NewShape(Mesh::Quad(), Red, {0, 0, 5}, 8), gone = NewShape(Mesh::Box(), Red, {-3, 0, 5});
+  const auto large = Shared<Mesh>::Make();
+  for (int i = 0; i < 200; ++i) large->AddQuad({-4, 2}, {4, 4}, Blue);
+  for (const auto& shape : {cut, gone}) shape->SetParent(inner);
+  NewShape(large, White, {0, 0, 5})->SetParent(outer);
+  Frames();
+  ExpectNear(At(-0.8f, 0.8f), Red);
+  ExpectNear(At(1.8f, -0.8f), Red);
+  for (const Vector2& beyond : {Vector2(-1.2f, 0), Vector2(2.2f, 0), Vector2(0, 1.2f), Vector2(0, -1.2f)}) {
+    ExpectNear(At(beyond.x, beyond.y), Black);
+  }
+  ExpectNear(At(1.8f, 3), Blue);
+  ExpectNear(At(2.2f, 3), Black);
+
+  Opacity::Set(*outer, 0.5f);
+  Opacity::Set(*inner, 0.5f);
+  NewShape(Mesh::Quad(), Green, {0, 0, 3}, 1, "Sprite")->SetParent(inner);
+  Frames();
+  ExpectNear(At(0, 0), {0.75f, 0.25f, 0, 1});
 }
 
 TEST_F(RenderTest, LightsShowShapes) {
@@ -229,6 +258,20 @@ TEST(TextMeshTest, TextStandsAtItsAnchorInItsColours) {
   for (const Mesh::Vertex& vertex : lower.mesh->vertices) {
     EXPECT_LT(vertex.position.x, 0.05f);
     EXPECT_GT(vertex.position.y, -0.05f);
+  }
+}
+
+TEST(TextMeshTest, WhatIsNoWholeColourCodeIsText) {
+  const struct {
+    std::string text;
+    size_t letters;
+  } cases[] = {{"", 0},         {"[#FF0000]", 0}, {"[#ff000080]a", 1}, {"[#FF00", 6},
+               {"[#FF000]", 8}, {"[#GG0000]", 9}, {"[]", 2},           {"a[#", 3}};
+  for (const auto& row : cases) {
+    const TextMesh text(row.text, {});
+    EXPECT_EQ(text.mesh->vertices.size(), row.letters * 4) << row.text;
+    EXPECT_EQ(text.size.y, 1) << row.text;
+    text.PlaceOf(0), text.PlaceOf(99), text.PlaceOf(-1);
   }
 }
 

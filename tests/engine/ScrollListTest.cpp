@@ -1,6 +1,5 @@
 #include "engine/ui/ScrollList.h"
 
-#include "engine/ui/Opacity.h"
 #include "support/InterfaceTest.h"
 
 namespace {
@@ -109,8 +108,47 @@ TEST_F(ScrollListTest, AFingerDragsTheRowsAndTapsThem) {
   Wait();
   const float atLift = list->Position();
   Frames(10);
-  EXPECT_GT(list->Position(), atLift) << "it glides on";
+  const float gliding = list->Position();
+  EXPECT_GT(gliding, atLift) << "it glides on";
+  finger.Press(middle);
+  Frames(10);
+  EXPECT_EQ(list->Position(), gliding) << "until it is pressed";
   EXPECT_GT(atLift, before);
+}
+
+TEST_F(ScrollListTest, ItMayBeFilledAnewOrDestroyedBelowTheFinger) {
+  const auto list = NewList(6);
+  list->snaps = true;
+  const Vector2 middle = Finger::PixelOf("Master/List");
+  const auto dragWhile = [&](const std::function<void()>& meddle) {
+    finger.Press(middle);
+    finger.MoveTo(middle - Vector2(90, 0), 5);
+    Frames(4);
+    meddle();
+    finger.MoveTo(middle - Vector2(180, 0), 5);
+    finger.Lift();
+    Wait();
+    Frames(20);
+  };
+  dragWhile([&] { list->Clear(); });
+  EXPECT_EQ(list->Count(), 0);
+  const auto refill = [&] {
+    list->Clear();
+    for (int i = 0; i < 4; ++i) {
+      list->AddCopy(original, "new")->changed.Add([&](const Ref<Control>&) { Destroy(list->object); });
+    }
+  };
+  refill();
+  Frames();
+  dragWhile(refill);
+  EXPECT_EQ(Texts(*list), "newnewnewnew");
+  EXPECT_GT(list->Position(), 0) << "the finger goes on dragging";
+  finger.Tap(middle);
+  Wait();
+  EXPECT_FALSE(list) << "destroyed by the handler of its own row";
+  const auto other = NewList(6);
+  dragWhile([&] { Destroy(other->object); });
+  EXPECT_FALSE(other);
 }
 
 TEST_F(ScrollListTest, ASnappingListRestsAtARowAndTellsWhich) {
@@ -129,20 +167,25 @@ TEST_F(ScrollListTest, ASnappingListRestsAtARowAndTellsWhich) {
   EXPECT_FLOAT_EQ(list->Position(), 0.25f);
 }
 
-TEST_F(ScrollListTest, RowsBeyondTheWindowTakeNoTaps) {
-  const auto list = NewList(3);
+TEST_F(ScrollListTest, RowsTakeTapsOnlyInsideTheWindow) {
+  const auto list = NewList(0);
   list->isVertical = true;
   list->SetSize({0.5f, 0.3f});
+  for (const auto* text : {"0", "1", "2"}) list->AddCopy(original, text);
   Frames();
   EXPECT_NEAR(list->Row(0)->object->Position().y, 0.05f, 1e-4f) << "one below the other";
   EXPECT_NEAR(list->Row(1)->object->Position().y, -0.15f, 1e-4f);
-  EXPECT_NEAR(Opacity::Of(*list->Row(1)->object), 0.5f, 0.01f);
-  bool isTapped = false;
-  list->Row(2)->changed.Add([&](const Ref<Control>&) { isTapped = true; });
+  Words tapped;
+  for (const auto& row : list->Rows()) {
+    row->changed.Add([&](const Ref<Control>& used) { tapped.push_back(used->Text()); });
+  }
+  // The window ends 54 pixels below its middle, in the middle of the second row.
   const Vector2 middle = Finger::PixelOf("Master/List");
-  finger.Tap(middle - Vector2(0, 126));
-  Wait();
-  EXPECT_FALSE(isTapped);
+  for (const float below : {36, 72, 126}) {
+    finger.Tap(middle - Vector2(0, below));
+    Wait();
+  }
+  EXPECT_EQ(tapped, Words{"1"});
   finger.Drag(middle, middle + Vector2(0, 72), 40);
   Wait();
   EXPECT_GT(list->Position(), 0.3f);

@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
 #include <glm/gtc/matrix_inverse.hpp>
 
 #include "engine/render/MeshBuffers.h"
@@ -9,6 +10,16 @@
 namespace {
 
 constexpr size_t MostVerticesToMove = 600;
+
+// How far a vertex lies within a plane.
+float Within(const Vector4& side, const Mesh::Vertex& vertex) {
+  return glm::dot(side, Vector4(vertex.position, 1));
+}
+
+Mesh::Vertex Between(const Mesh::Vertex& a, const Mesh::Vertex& b, float part) {
+  return {Lerp(a.position, b.position, part), Lerp(a.normal, b.normal, part),
+          Lerp(a.texture, b.texture, part), Lerp(a.colour, b.colour, part)};
+}
 
 bool IsMirrored(const Matrix4& place) { return glm::determinant(glm::mat3(place)) < 0; }
 
@@ -43,7 +54,8 @@ void Batches::Begin(const ViewFacts& view, int suns, int lamps, Vector3 cameraRi
 }
 
 void Batches::Add(const Thing& thing) {
-  if (!thing.mesh->facesCamera && thing.mesh->vertices.size() > MostVerticesToMove) {
+  const bool isLarge = thing.mesh->vertices.size() > MostVerticesToMove;
+  if (isLarge && !thing.mesh->facesCamera && !thing.sides) {
     batches_.push_back({thing.surface, 0, 0, &thing});
     return;
   }
@@ -70,11 +82,39 @@ void Batches::Move(const Thing& thing) {
     vertices_.push_back({position, normal, vertex.texture, vertex.colour * thing.colour});
   }
   const bool turnsRound = !mesh.facesCamera && IsMirrored(thing.place);
+  const auto isWithin = [&](std::uint32_t corner) {
+    return std::ranges::all_of(*thing.sides,
+                               [&](const Vector4& side) { return Within(side, vertices_[corner]) >= 0; });
+  };
   for (std::uint32_t i = thing.from; i + 2 < thing.to; i += 3) {
-    const std::uint32_t* corners = &mesh.triangles[i];
-    triangles_.push_back(first + corners[0]);
-    triangles_.push_back(first + corners[turnsRound ? 2 : 1]);
-    triangles_.push_back(first + corners[turnsRound ? 1 : 2]);
+    const std::uint32_t* corner = &mesh.triangles[i];
+    const std::array corners{first + corner[0], first + corner[turnsRound ? 2 : 1],
+                             first + corner[turnsRound ? 1 : 2]};
+    if (thing.sides && !std::ranges::all_of(corners, isWithin)) {
+      AddCut(corners, *thing.sides);
+    } else {
+      triangles_.insert(triangles_.end(), corners.begin(), corners.end());
+    }
+  }
+}
+
+// What is left of a triangle within all sides, cut by one after the other.
+void Batches::AddCut(const std::array<std::uint32_t, 3>& corners, const std::vector<Vector4>& sides) {
+  std::vector<Mesh::Vertex> left;
+  for (const std::uint32_t corner : corners) left.push_back(vertices_[corner]);
+  for (const Vector4& side : sides) {
+    const std::vector<Mesh::Vertex> before = std::exchange(left, {});
+    for (size_t i = 0; i < before.size(); ++i) {
+      const Mesh::Vertex &a = before[i], &b = before[(i + 1) % before.size()];
+      const float aWithin = Within(side, a), bWithin = Within(side, b);
+      if (aWithin >= 0) left.push_back(a);
+      if ((aWithin >= 0) != (bWithin >= 0)) left.push_back(Between(a, b, aWithin / (aWithin - bWithin)));
+    }
+  }
+  const auto first = static_cast<std::uint32_t>(vertices_.size());
+  vertices_.insert(vertices_.end(), left.begin(), left.end());
+  for (std::uint32_t i = 2; i < left.size(); ++i) {
+    triangles_.insert(triangles_.end(), {first, first + i - 1, first + i});
   }
 }
 

@@ -2,6 +2,7 @@
 // moved to their places here and go to the context as one; large ones have buffers of their own.
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "engine/render/Mesh.h"
@@ -17,6 +18,7 @@ class Batches {
     const Surface* surface;
     Matrix4 place;
     Colour colour;
+    const std::vector<Vector4>* sides;  // planes that cut off what lies beyond them; or none
   };
 
   Batches();
@@ -33,6 +35,7 @@ class Batches {
   };
 
   void Move(const Thing& thing);
+  void AddCut(const std::array<std::uint32_t, 3>& corners, const std::vector<Vector4>& sides);
   static void SetState(const Shader& shader);
 
   Programs programs_;

@@ -2,6 +2,7 @@
 // nearest.
 #pragma once
 
+#include "engine/math/Math.h"
 #include "engine/object/Component.h"
 
 class Light final : public Component {

@@ -1,7 +1,6 @@
-#include "engine/ui/Opacity.h"
+#include "engine/render/Opacity.h"
 
 #include "engine/object/SceneObject.h"
-#include "engine/ui/Sprite.h"
 
 float Opacity::Of(const SceneObject& object) {
   float product = 1;
@@ -13,8 +12,7 @@ float Opacity::Of(const SceneObject& object) {
 
 void Opacity::Set(SceneObject& object, float value) {
   Ref<Opacity> opacity = object.Get<Opacity>();
-  if (value == (opacity ? opacity->value_ : 1)) return;
+  if (!opacity && value == 1) return;
   if (!opacity) opacity = object.Add<Opacity>();
   opacity->value_ = value;
-  for (const Ref<Sprite>& sprite : object.GetAllBelow<Sprite>()) sprite->Refresh();
 }

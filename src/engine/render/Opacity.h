@@ -1,4 +1,4 @@
-// Fades everything that the interface shows on an object and below it.
+// Fades everything that is drawn on its object and below it.
 #pragma once
 
 #include "engine/object/Component.h"
@@ -10,6 +10,7 @@ class Opacity final : public Component {
 
   // Of the object alone. At 0 its controls let taps through.
   static void Set(SceneObject& object, float value);
+  float Value() const { return value_; }
 
  private:
   float value_ = 1;

@@ -12,6 +12,8 @@
 #include "engine/render/Light.h"
 #include "engine/render/MeshBuffers.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Opacity.h"
+#include "engine/render/Opening.h"
 #include "engine/render/Sky.h"
 #include "engine/render/TextureStore.h"
 
@@ -26,6 +28,12 @@ Batches& PresentBatches() {
   return *batches;
 }
 
+// Whether some of a ball lies within all planes.
+bool Touch(std::span<const Vector4> planes, Vector3 centre, float radius) {
+  return std::ranges::all_of(
+      planes, [&](const Vector4& plane) { return glm::dot(plane, Vector4(centre, 1)) > -radius; });
+}
+
 // The sides of the view, each a plane that points inwards.
 struct ViewSides {
   explicit ViewSides(const Matrix4& toPicture) {
@@ -37,10 +45,7 @@ struct ViewSides {
     for (Vector4& plane : planes) plane /= glm::length(Vector3(plane));
   }
 
-  bool Touch(Vector3 centre, float radius) const {
-    return std::ranges::all_of(
-        planes, [&](const Vector4& plane) { return glm::dot(plane, Vector4(centre, 1)) > -radius; });
-  }
+  bool Touch(Vector3 centre, float radius) const { return ::Touch(planes, centre, radius); }
 
   Vector4 planes[6];
 };
@@ -68,6 +73,7 @@ float DistanceFrom(const Camera& camera, Vector3 point) {
 
 SceneDrawing::SceneDrawing() : sky_(Sky::Day), ambient_(Sky::DayAmbient) {
   if (!Graphics::IsOpen()) return;
+  LookAbove();
   for (const Ref<MeshRenderer>& renderer : FindAll<MeshRenderer>()) {
     if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
   }
@@ -81,6 +87,21 @@ SceneDrawing::SceneDrawing() : sky_(Sky::Day), ambient_(Sky::DayAmbient) {
   }
 }
 
+void SceneDrawing::LookAbove() {
+  for (const Ref<Opacity>& opacity : FindAll<Opacity>()) {
+    if (opacity->Value() == 1) continue;
+    for (const Ref<MeshRenderer>& renderer : opacity->object->GetAllBelow<MeshRenderer>(false)) {
+      above_[renderer.Get()].opacity *= opacity->Value();
+    }
+  }
+  for (const Ref<Opening>& opening : FindAll<Opening>()) {  // outer ones first
+    const std::vector<Vector4>& sides = sides_.emplace_back(opening->Sides());
+    for (const Ref<MeshRenderer>& renderer : opening->object->GetAllBelow<MeshRenderer>(false)) {
+      above_[renderer.Get()].sides = &sides;
+    }
+  }
+}
+
 const Surface& SceneDrawing::SurfaceOf(const Material& material) {
   return surfaces_.try_emplace(&material, material).first->second;
 }
@@ -90,13 +111,17 @@ void SceneDrawing::AddThings(const MeshRenderer& renderer) {
   const Mesh& mesh = *renderer.mesh;
   const auto& materials = renderer.SharedMaterials();
   const Matrix4 place = renderer.inWorldSpace ? Matrix4(1) : renderer.object->ToWorldMatrix();
+  const auto found = above_.find(&renderer);
+  const Above above = found == above_.end() ? Above() : found->second;
+  Colour colour = renderer.colour;
+  colour.a *= above.opacity;
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
   std::uint32_t from = 0;
   for (size_t part = 0; part <= mesh.furtherParts.size(); ++part) {
     const std::uint32_t to = part == mesh.furtherParts.size() ? end : std::min(mesh.furtherParts[part], end);
     const auto material = materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
-    AddThing(mesh, from, to, SurfaceOf(material ? *material : plain), place, renderer.colour,
-             renderer.object->layer);
+    const Surface& surface = SurfaceOf(material ? *material : plain);
+    AddThing({&mesh, from, to, &surface, place, colour, above.sides}, renderer.object->layer);
     from = to;
   }
 }
@@ -114,19 +139,21 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
     mesh.AddBillboard(particle.place, particle.size, particle.colour);
   }
   const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
-  AddThing(mesh, 0, static_cast<std::uint32_t>(mesh.triangles.size()), SurfaceOf(material ? *material : glow),
-           Matrix4(1), hasLook ? renderer->colour : Colour(), system.object->layer);
+  const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
+  const Surface& surface = SurfaceOf(material ? *material : glow);
+  AddThing({&mesh, 0, end, &surface, Matrix4(1), hasLook ? renderer->colour : Colour(), nullptr},
+           system.object->layer);
 }
 
-void SceneDrawing::AddThing(const Mesh& mesh, std::uint32_t from, std::uint32_t to, const Surface& surface,
-                            const Matrix4& place, Colour colour, int layer) {
-  const MeshBuffers& facts = MeshBuffers::Of(mesh);
-  colour = colour * surface.colour;
-  if (from >= to || !facts.isWhole || (surface.IsBlended() && colour.a <= 0)) return;
-  const glm::mat3 axes(place);
+void SceneDrawing::AddThing(const Batches::Thing& added, int layer) {
+  const MeshBuffers& facts = MeshBuffers::Of(*added.mesh);
+  const Colour colour = added.colour * added.surface->colour;
+  if (added.from >= added.to || !facts.isWhole || (added.surface->IsBlended() && colour.a <= 0)) return;
+  const glm::mat3 axes(added.place);
   const float scale = std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
-  const Vector3 centre(place * Vector4(facts.centre, 1));
-  things_.push_back({{&mesh, from, to, &surface, place, colour}, layer, centre, facts.radius * scale});
+  Thing thing{added, layer, Vector3(added.place * Vector4(facts.centre, 1)), facts.radius * scale};
+  thing.colour = colour;
+  if (!thing.sides || Touch(*thing.sides, thing.centre, thing.radius)) things_.push_back(thing);
 }
 
 void SceneDrawing::Draw(const Camera& camera) {

@@ -2,6 +2,7 @@
 // out, and transparent things come last, the farthest first.
 #pragma once
 
+#include <list>
 #include <memory>
 #include <unordered_map>
 #include <vector>
@@ -32,15 +33,23 @@ class SceneDrawing {
     int suns = 0, lamps = 0;
   };
 
+  // What stands above a renderer and fades or cuts it.
+  struct Above {
+    float opacity = 1;
+    const std::vector<Vector4>* sides = nullptr;
+  };
+
+  void LookAbove();
   void AddThings(const MeshRenderer& renderer);
   void AddParticles(const ParticleSystem& system);
-  void AddThing(const Mesh& mesh, std::uint32_t from, std::uint32_t to, const Surface& surface,
-                const Matrix4& place, Colour colour, int layer);
+  void AddThing(const Batches::Thing& thing, int layer);
   const Surface& SurfaceOf(const Material& material);
   void Clear(const Camera& camera) const;
   Lighting LightFor(const Camera& camera) const;
   std::vector<Thing*> InOrder(const Camera& camera, const Matrix4& toPicture);
 
+  std::unordered_map<const MeshRenderer*, Above> above_;  // only those that something fades or cuts
+  std::list<std::vector<Vector4>> sides_;
   std::vector<Thing> things_;
   std::vector<std::unique_ptr<Mesh>> particles_;
   std::unordered_map<const Material*, Surface> surfaces_;

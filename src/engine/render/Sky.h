@@ -2,6 +2,7 @@
 // counts; without any it is day.
 #pragma once
 
+#include "engine/math/Math.h"
 #include "engine/object/Component.h"
 
 class Sky final : public Component {

@@ -8,10 +8,12 @@
 namespace {
 constexpr const char* TextChild = "control_text";
 constexpr float TextInFront = 0.005f;  // of the plate
+constexpr float TextRoom = 0.92f;      // the part of a control's size that its text may take
 }  // namespace
 
 void Control::Wake() {
   Sprite::Wake();
+  isTelling_ = false;  // a copy that one of its handlers made
   collider_ = object->Get<BoxCollider>();
   if (!collider_) {
     collider_ = object->Add<BoxCollider>();
@@ -30,16 +32,20 @@ void Control::SetState(State state) {
   Rebuild();
 }
 
-void Control::SetSize(Vector2 size) {
-  size_ = size;
-  Rebuild();
-  FitCollider();
-}
+void Control::SetSize(Vector2 size) { Reshape(size, anchor_); }
+void Control::SetAnchor(Anchor anchor) { Reshape(size_, anchor); }
 
-void Control::SetAnchor(Anchor anchor) {
+void Control::Reshape(Vector2 size, Anchor anchor) {
+  const Vector2 middle = Middle();
+  size_ = size;
   anchor_ = anchor;
   Rebuild();
   FitCollider();
+  if (!fitsText_) return;
+  if (const Ref<SpriteText> text = TextSprite()) {
+    text->object->SetLocalPosition(text->object->LocalPosition() + Vector3(Middle() - middle, 0));
+    FitText();
+  }
 }
 
 void Control::SetPicture(Shared<Texture> picture) {
@@ -56,7 +62,14 @@ Vector2 Control::BottomLeft() const {
 void Control::FitCollider() {
   if (!collider_ || !fitsCollider_) return;
   collider_->SetSize({size_, 0});
-  collider_->SetCentre({BottomLeft() + size_ / 2.0f, 0});
+  collider_->SetCentre({Middle(), 0});
+}
+
+void Control::FitText() {
+  const Ref<SpriteText> text = TextSprite();
+  if (!fitsText_ || !text || text->Size().x <= 0) return;
+  const Vector2 ratio = size_ * TextRoom / text->Size();
+  text->object->SetLocalScale(One * std::min({1.0f, ratio.x, ratio.y}));
 }
 
 Shared<Material> Control::DefaultMaterial() const {
@@ -64,8 +77,8 @@ Shared<Material> Control::DefaultMaterial() const {
 }
 
 Colour Control::PlateColour() const {
-  if (!IsEnabled() || state_ == State::Disabled) return Look::disabled;
-  return state_ == State::Active ? Look::pressed : state_ == State::Over ? Look::lit : Look::plate;
+  if (!IsEnabled()) return Look::disabled;
+  return state_ == State::Active ? Look::pressed : Look::plate;
 }
 
 void Control::Build(Mesh& mesh) {
@@ -89,11 +102,13 @@ void Control::SetText(std::string text) {
   if (!sprite) {
     if (text.empty()) return;
     const auto child = NewObject(TextChild, object);
-    child->SetLocalPosition({BottomLeft() + size_ / 2.0f, -TextInFront});
+    child->SetLocalPosition({Middle(), -TextInFront});
     sprite = child->Add<SpriteText>();
+    fitsText_ = true;
     if (IsHidden()) sprite->Hide(true);
   }
   sprite->SetText(std::move(text));
+  FitText();
 }
 
 void Control::Hide(bool hidden) {

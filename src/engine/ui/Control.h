@@ -17,7 +17,7 @@ class Texture;
 class Control : public Sprite {
  public:
   using Anchor = TextStyle::Anchor;
-  enum class State { Normal, Over, Active, Disabled };
+  enum class State { Normal, Active };
 
   Value data;                        // what it stands for: a weapon, an event, the name of an operation
   Handlers<Control> changed;         // it was tapped, or its value changed
@@ -42,7 +42,8 @@ class Control : public Sprite {
   // In place of the plain plate.
   void SetPicture(Shared<Texture> picture);
 
-  // Written by the sprite text of the child "control_text", which the first text creates.
+  // Written by the sprite text of the child "control_text". When the first text has to create it, it shrinks
+  // to fit into the control.
   virtual std::string Text() const;
   virtual void SetText(std::string text);
   Ref<SpriteText> TextSprite() const;
@@ -78,13 +79,16 @@ class Control : public Sprite {
   void TellChange();
 
  private:
+  void Reshape(Vector2 size, Anchor anchor);
   void FitCollider();
+  void FitText();
+  Vector2 Middle() const { return BottomLeft() + size_ / 2.0f; }
 
   Vector2 size_{0.4f, 0.15f};
   Anchor anchor_ = Anchor::MiddleCentre;
   State state_ = State::Normal;
   Shared<Texture> picture_;
   Ref<BoxCollider> collider_;
-  bool fitsCollider_ = false;
+  bool fitsCollider_ = false, fitsText_ = false;  // made here, and as large as the control
   bool isTelling_ = false;
 };

@@ -4,9 +4,10 @@
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Opacity.h"
+#include "engine/render/Opening.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/Control.h"
-#include "engine/ui/Opacity.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/ScrollList.h"
 #include "engine/ui/TextField.h"
@@ -67,6 +68,7 @@ InputManager::Hit InputManager::At(Vector2 pixel, const Ref<Control>& ignored) c
     const Ref<SceneObject> object = hit.collider->object;
     const Ref<Control> control = object->Get<Control>();
     if (control && (control == ignored || LetsTapsThrough(*control))) continue;
+    if (!Opening::Shows(*object, hit.point)) continue;
     const bool takesIt = control && control->IsEnabled() && !IsLeaving(*object);
     return {object, takesIt ? control : nullptr, hit.point};
   }
@@ -86,16 +88,21 @@ void InputManager::Take(const Touch& touch) {
   const auto found = std::ranges::find_if(
       followed_, [&](const Followed& followed) { return followed.pointer.finger == touch.finger; });
   if (found == followed_.end()) return;
-  found->pointer.position = touch.position;
-  found->pointer.moved = touch.moved;
+  Pointer& pointer = found->pointer;
+  pointer.position = touch.position;
+  pointer.moved = touch.moved;
+  if (pointer.control && !pointer.control->IsWorking()) {  // switched off below the finger
+    End(*found, true);
+    pointer.control = nullptr;
+  }
   if (touch.moved != Vector2(0, 0)) Move(*found);
-  if (touch.IsDown()) return;
-  found->isOver = true;
+  // A handler may have switched the interface off, which let go of the finger.
+  if (touch.IsDown() || std::exchange(found->isOver, true)) return;
   End(*found, touch.phase == Touch::Phase::Cancelled);
 }
 
 void InputManager::Begin(const Touch& touch) {
-  if (static_cast<int>(followed_.size()) >= trackedFingers) return;
+  if (std::ranges::count(followed_, false, &Followed::isOver) >= trackedFingers) return;
   const Hit hit = At(touch.position);
   if (!hit.control || !hit.control->As<TextField>()) TextField::EndEditing();
   Followed followed;
@@ -106,6 +113,7 @@ void InputManager::Begin(const Touch& touch) {
                       .control = hit.control,
                       .pressPoint = hit.point};
   followed.pressed = hit.object;
+  if (const Ref<ScrollList> list = hit.object ? hit.object->GetAbove<ScrollList>() : nullptr) list->Halt();
   if (hit.control) {
     followed.pointer.grip = hit.control->object->Position() - hit.point;
     followed.controlStood = hit.control->object->LocalPosition();

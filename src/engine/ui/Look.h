@@ -10,7 +10,7 @@ struct Look {
   static inline Colour pressed{0.30f, 0.42f, 0.56f, 1};
   static inline Colour lit{0.85f, 0.55f, 0.15f, 1};  // selected, switched on
   static inline Colour disabled{0.25f, 0.26f, 0.28f, 0.35f};
-  static inline Colour track{0.08f, 0.10f, 0.13f, 1};
+  static inline Colour track{0.12f, 0.16f, 0.21f, 1};
   static inline Colour fill{0.85f, 0.55f, 0.15f, 1};
   static inline Colour knob{0.92f, 0.92f, 0.90f, 1};
   static inline float corner = 0.03f;  // radius in units of the interface

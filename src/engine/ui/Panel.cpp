@@ -1,7 +1,7 @@
 #include "engine/ui/Panel.h"
 
+#include "engine/render/Opacity.h"
 #include "engine/time/Time.h"
-#include "engine/ui/Opacity.h"
 
 namespace {
 
@@ -30,10 +30,11 @@ void Panel::Dismiss(bool forward) {
     state_ = State::Out;
     return Move(forward ? Transition::DismissForward : Transition::DismissBack);
   }
-  // Nobody sees it leave, but a part of a popup has to be gone when the popup is shown.
+  // Nobody sees it leave, but it has to be gone when what it stands in is shown.
   isMoving_ = false;
   state_ = onlyMoves ? State::Out : State::Anew;
   StandAt(onlyMoves ? 1 : 0);
+  if (!onlyMoves) object->SetActive(false);
 }
 
 void Panel::Move(Transition transition) {

@@ -11,6 +11,6 @@ void PanelManager::BringIn(Ref<Panel> panel) {
   const auto screens = object->Children();
   const auto placeOf = [&](const Ref<Panel>& screen) { return std::ranges::find(screens, screen->object); };
   const bool forward = placeOf(panel) > placeOf(leaving);
-  if (leaving->object->IsActive()) leaving->Dismiss(forward);
+  leaving->Dismiss(forward);
   panel->BringIn(forward);
 }

@@ -1,8 +1,8 @@
 #include "engine/ui/ScrollList.h"
 
 #include "engine/render/Camera.h"
+#include "engine/render/Opening.h"
 #include "engine/time/Time.h"
-#include "engine/ui/Opacity.h"
 
 namespace {
 
@@ -130,7 +130,6 @@ float ScrollList::Room() const {
   return std::max(end - Window(), 0.0f);
 }
 
-// Rows fade as they leave the window, and take no taps beyond it.
 void ScrollList::MoveTo(float scrolled) {
   scrolled_ = std::clamp(scrolled, 0.0f, Room());
   const Vector2 corner = BottomLeft();
@@ -139,12 +138,11 @@ void ScrollList::MoveTo(float scrolled) {
   mover->SetLocalPosition(isVertical
                               ? Vector3(corner.x + Size().x / 2, corner.y + Size().y + scrolled_, depth)
                               : Vector3(corner.x - scrolled_, corner.y + Size().y / 2, depth));
-  for (const Ref<Control>& row : Rows()) {
-    const Vector2 scaled = row->Size() * Vector2(row->object->LocalScale());
-    const float size = isVertical ? scaled.y : scaled.x, start = StartOf(*row) - scrolled_;
-    const float seen = std::min(start + size, Window()) - std::max(start, 0.0f);
-    Opacity::Set(*row->object, size > 0 ? Clamp01(seen / size * 1.001f) : 1);
-  }
+  Ref<Opening> window = mover->Get<Opening>();
+  if (!window) window = mover->Add<Opening>();
+  const Vector3 way = isVertical ? -Up : Right;
+  window->from = way * scrolled_;
+  window->to = way * (scrolled_ + Window());
 }
 
 float ScrollList::Position() const {

@@ -44,6 +44,7 @@ class ScrollList final : public Control {
   Ref<SceneObject> Mover();
 
   // What a finger does, told by the input manager.
+  void Halt() { speed_ = 0; }  // it was pressed
   bool CanFollow(Vector2 pixelsMoved) const;
   void Follow(const Pointer& pointer);
   void LetGo();

@@ -1,7 +1,6 @@
 #include "engine/ui/Sprite.h"
 
 #include "engine/object/SceneObject.h"
-#include "engine/ui/Opacity.h"
 
 MeshRenderer& Sprite::Renderer() {
   if (!renderer_) {
@@ -24,8 +23,7 @@ void Sprite::Hide(bool hidden) {
 }
 
 void Sprite::Refresh() {
-  Colour tint = Tint();
-  tint.a *= Opacity::Of(*object);
+  const Colour tint = Tint();
   const bool isSeen = !hidden_ && tint.a > 0;
   if (!isSeen && !renderer_) return;
   Renderer().colour = tint;

@@ -19,12 +19,10 @@ class Sprite : public Component {
 
   void Wake() override { Refresh(); }
 
-  // Shows the present colour, also after something above was faded.
-  void Refresh();
-
  protected:
   virtual void Build(Mesh& mesh) = 0;
   void Rebuild();  // after a change of what it shows
+  void Refresh();  // after a change of its colour
 
   virtual Shared<Material> DefaultMaterial() const = 0;
   virtual Colour Tint() const { return colour_; }

@@ -64,9 +64,6 @@ void TextField::Enter(std::string text) {
   TellChange();
 }
 
-void TextField::ShowText() {
-  if (!IsBeingEdited() && text_.empty()) return Control::SetText(hint);
-  Control::SetText(IsBeingEdited() ? text_ + "|" : text_);
-}
+void TextField::ShowText() { Control::SetText(IsBeingEdited() ? text_ + "|" : text_); }
 
 Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::pressed : Look::track; }

@@ -10,7 +10,6 @@
 class TextField : public Control {
  public:
   int longest = 32;  // characters
-  std::string hint;  // shown while it is empty
 
   // Gets the text as it would be after a change and gives what it shall be instead, or none to leave it so.
   std::function<std::optional<std::string>(Ref<TextField>, std::string)> validator;
@@ -22,7 +21,6 @@ class TextField : public Control {
   static void EndEditing();
 
   void Tapped(const Pointer&) override;
-  void FirstFrame() override { ShowText(); }
   void EveryFrame() override;
   void Disabled() override;
 
