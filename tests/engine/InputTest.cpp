@@ -64,6 +64,20 @@ TEST_F(InputTest, QuickTapsAtOnePlaceAreCounted) {
   }
 }
 
+TEST_F(InputTest, SwipesToAndFroAreNoTaps) {
+  const Vector2 left(300, 300), right(700, 300);
+  for (const auto& [from, to] : {std::pair(left, right), std::pair(right, left)}) {
+    Finger finger;
+    finger.Drag(from, to, 6);
+    Frames();
+    EXPECT_EQ(Only().tapCount, 1);
+    while (finger.IsBusy()) Frames();
+    EXPECT_EQ(Only().phase, Phase::Ended);
+    EXPECT_EQ(Only().tapCount, 0);
+    Frames();
+  }
+}
+
 TEST_F(InputTest, TheMouseIsTheFirstFinger) {
   InputSource::MouseMoved({100, 200});
   InputSource::MouseButton(0, true);

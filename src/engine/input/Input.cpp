@@ -13,7 +13,7 @@
 namespace {
 
 constexpr float SecondTapWithin = 0.3f;  // seconds of real time after the last finger was lifted
-constexpr float SecondTapNear = 0.05f;   // of the picture's height
+constexpr float TapNear = 0.05f;         // of the picture's height: as far as a tap may stray
 constexpr float AxisPerPixel = 0.1f;
 constexpr float BesideMouse = 0.1f;  // of the picture's height
 
@@ -34,6 +34,7 @@ struct Event {
 struct Contact {
   std::int64_t id;
   Touch touch;
+  Vector2 beganAt;
 };
 
 // A key or a mouse button.
@@ -90,16 +91,19 @@ int FreeFinger() {
   return finger;
 }
 
+bool IsNear(Vector2 a, Vector2 b) {
+  return glm::distance(a, b) <= TapNear * static_cast<float>(Screen::height);
+}
+
 int TapCountAt(Vector2 place) {
   const bool isNext =
-      lastTap.time >= 0 && Time::real - lastTap.time <= SecondTapWithin &&
-      glm::distance(place, lastTap.place) <= SecondTapNear * static_cast<float>(Screen::height);
+      lastTap.time >= 0 && Time::real - lastTap.time <= SecondTapWithin && IsNear(place, lastTap.place);
   return isNext ? lastTap.count + 1 : 1;
 }
 
 void Begin(std::int64_t id, Vector2 place) {
   if (Find(id)) return;
-  contacts.push_back({id, {.finger = FreeFinger(), .position = place, .tapCount = TapCountAt(place)}});
+  contacts.push_back({id, {.finger = FreeFinger(), .position = place, .tapCount = TapCountAt(place)}, place});
 }
 
 void Move(std::int64_t id, Vector2 place) {
@@ -108,6 +112,7 @@ void Move(std::int64_t id, Vector2 place) {
   Touch& touch = contact->touch;
   touch.moved += place - touch.position;
   touch.position = place;
+  if (!IsNear(place, contact->beganAt)) touch.tapCount = 0;
   if (touch.phase != Touch::Phase::Began && touch.moved != Vector2(0, 0)) touch.phase = Touch::Phase::Moved;
 }
 

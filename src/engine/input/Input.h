@@ -14,7 +14,7 @@ struct Touch {
   Vector2 position{0, 0};
   Vector2 moved{0, 0};  // since the last frame
   Phase phase = Phase::Began;
-  int tapCount = 1;  // 2 for the second of two quick taps at about the same place
+  int tapCount = 1;  // 2 for the second of two quick taps at about the same place, 0 for a drag
 
   bool IsDown() const { return phase != Phase::Ended && phase != Phase::Cancelled; }
 };
