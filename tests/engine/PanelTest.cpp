@@ -109,6 +109,14 @@ TEST_F(PanelTest, APanelDismissedWhereNobodySeesItIsGoneAfterwards) {
   master->SetActive(true);
   EXPECT_EQ(bar->object->LocalPosition().x, -3.7f);
   EXPECT_FALSE(popup->object->IsActive());
+
+  Heard();
+  master->SetActive(false);
+  master->SetActive(true);
+  bar->Dismiss();
+  EXPECT_EQ(bar->object->LocalPosition().x, -3.7f) << "still dismissed";
+  Frames(10);
+  EXPECT_EQ(Heard(), Words{});
 }
 
 TEST_F(PanelTest, APopupBroughtInAndDismissedInOneFrameIsGoneInTheNext) {
@@ -178,6 +186,13 @@ TEST_F(PanelTest, TheManagerShowsOneScreenAtATime) {
   EXPECT_EQ(Heard(), (Words{"C out back", "A in back"}));
   EXPECT_FALSE(master->Find("B")->IsActive());
   EXPECT_EQ(screens->Present(), master->Find("A")->Get<Panel>());
+  screens->Present()->Started(Transition::DismissForward).Add([&](const Ref<Panel>&) {
+    screens->BringIn("C");
+  });
+  screens->BringIn("B");
+  Frames(10);
+  EXPECT_EQ(screens->Present(), master->Find("C")->Get<Panel>());
+  EXPECT_FALSE(master->Find("B")->IsActive()) << "a handler asked for another one";
 }
 
 }  // namespace

@@ -87,7 +87,7 @@ void Panel::Enabled() {
 
 void Panel::Disabled() {
   const bool isAway = state_ == State::Out && onlyMoves;
-  state_ = State::Anew;
+  if (!isAway) state_ = State::Anew;
   isMoving_ = false;
   framesToBringIn_ = 0;
   StandAt(isAway ? 1 : 0);

@@ -12,5 +12,5 @@ void PanelManager::BringIn(Ref<Panel> panel) {
   const auto placeOf = [&](const Ref<Panel>& screen) { return std::ranges::find(screens, screen->object); };
   const bool forward = placeOf(panel) > placeOf(leaving);
   leaving->Dismiss(forward);
-  panel->BringIn(forward);
+  if (present_ == panel) panel->BringIn(forward);  // a handler may have asked for another one
 }
