@@ -61,8 +61,9 @@ TEST_F(ScrollListTest, RowsAreAddedInsertedAndTakenOut) {
 }
 
 TEST_F(ScrollListTest, ItScrollsToARowAtOnceOrOverTime) {
-  const auto list = NewList(6);
-  EXPECT_EQ(list->Position(), 0);
+  const auto list = NewList(0);
+  for (int i = 0; i < 6; ++i) list->AddCopy(original);
+  EXPECT_EQ(list->Position(), 0) << "from the moment that the rows are there";
   list->ScrollTo(1);
   EXPECT_FLOAT_EQ(list->Position(), 0.25f);
   list->ScrollTo(5);
@@ -165,6 +166,24 @@ TEST_F(ScrollListTest, ASnappingListRestsAtARowAndTellsWhich) {
   finger.Drag("Master/List", {-130, 0});
   Wait();
   EXPECT_FLOAT_EQ(list->Position(), 0.25f);
+}
+
+TEST_F(ScrollListTest, AFlickTurnsAPage) {
+  original->Get<ListButton>()->SetSize({3.5f, 1});
+  const auto list = NewList(4);
+  list->SetSize({3.5f, 1});
+  list->snaps = true;
+  Words snapped;
+  list->snapped.Add([&](const Ref<Control>& row) { snapped.push_back(row->Text()); });
+  for (const float way : {-180, -180, 180}) {  // a seventh of a page
+    finger.Drag("Master/List", {way, 0}, 8);
+    Wait();
+    Frames(20);
+  }
+  finger.Drag("Master/List", {-180, 0}, 120);
+  Wait();
+  Frames(20);
+  EXPECT_EQ(snapped, (Words{"1", "2", "1", "1"})) << "a slow drag falls back";
 }
 
 TEST_F(ScrollListTest, RowsTakeTapsOnlyInsideTheWindow) {

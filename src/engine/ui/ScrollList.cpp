@@ -11,6 +11,7 @@ constexpr float Friction = 4;         // how quickly a pushed list comes to rest
 constexpr float SlowEnough = 0.05f;   // units a second
 constexpr float HeldStill = 0.1f;     // seconds after which a finger that is lifted pushes nothing
 constexpr float SnapSeconds = 0.2f;
+constexpr float Flick = 1;  // units a second that take a snapping list on by a row at least
 
 float Ease(Easing easing, float t) {
   if (easing == Easing::Smooth) return SmoothStep(0, 1, t);
@@ -145,7 +146,8 @@ void ScrollList::MoveTo(float scrolled) {
   window->to = way * (scrolled_ + Window());
 }
 
-float ScrollList::Position() const {
+float ScrollList::Position() {
+  if (!isArranged_) Arrange();
   const float room = Room();
   return room > 0 ? scrolled_ / room : 1;
 }
@@ -198,6 +200,14 @@ int ScrollList::Nearest(float scrolled) const {
   return static_cast<int>(std::ranges::min_element(rows, {}, distance) - rows.begin());
 }
 
+int ScrollList::Landing() const {
+  const int nearest = Nearest(scrolled_ + speed_ / Friction);
+  const float start = StartOf(*Row(nearest));
+  if (speed_ > Flick && start < scrolled_) return std::min(nearest + 1, Count() - 1);
+  if (speed_ < -Flick && start > scrolled_) return std::max(nearest - 1, 0);
+  return nearest;
+}
+
 bool ScrollList::CanFollow(Vector2 pixelsMoved) const {
   const bool isAlong = std::abs(pixelsMoved.y) > std::abs(pixelsMoved.x) == isVertical;
   return fingerScrolls && isAlong && Room() > 0;
@@ -220,5 +230,5 @@ void ScrollList::LetGo() {
   isHeld_ = false;
   if (Time::real - movedAt_ > HeldStill) speed_ = 0;
   if (!snaps || Count() == 0) return;
-  ScrollTo(Nearest(scrolled_ + speed_ / Friction), SnapSeconds);
+  ScrollTo(Landing(), SnapSeconds);
 }

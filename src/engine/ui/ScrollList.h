@@ -32,7 +32,7 @@ class ScrollList final : public Control {
   // Until the row stands at the edge, or the last one comes into sight. Takes so many seconds of real time.
   void ScrollTo(int index, float seconds = 0, Easing easing = Easing::Smooth);
   // 0 at the start, 1 at the end and when all rows are in sight.
-  float Position() const;
+  float Position();
   void SetPosition(float position);
 
   void SetVisibleWidth(float width) { SetSize({width, Size().y}); }
@@ -63,6 +63,7 @@ class ScrollList final : public Control {
   void Glide(float seconds);
   void ScrollOn(float seconds);
   int Nearest(float scrolled) const;
+  int Landing() const;  // the row at which it comes to rest
 
   std::vector<Ref<Control>> rows_;
   bool isArranged_ = true;
