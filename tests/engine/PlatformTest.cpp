@@ -72,12 +72,14 @@ TEST_F(PlatformTest, ADamagedSettingsFileIsKeptAside) {
 
 TEST_F(PlatformTest, ANewVersionCountsBeforeTheDiskHasIt) {
   const fs::path folder = fs::path(Application::DataFolder()) / "written";
-  for (int i = 0; i < 20; ++i) Files::Replace(folder / "Player", std::to_string(i));
-  EXPECT_TRUE(Files::Exists(folder / "Player"));
-  EXPECT_EQ(Files::Read(folder / "Player"), "19");
+  for (int i = 0; i < 50; ++i) {
+    Files::Replace(folder / "Player", std::to_string(i));
+    ASSERT_TRUE(Files::Exists(folder / "Player"));
+    ASSERT_EQ(Files::Read(folder / "Player"), std::to_string(i));
+  }
   Files::Settle();
   EXPECT_TRUE(fs::exists(folder / "Player"));
-  EXPECT_EQ(Files::Read(folder / "Player"), "19");
+  EXPECT_EQ(Files::Read(folder / "Player"), "49");
   EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);
 
   EXPECT_THROW(Files::Replace(folder, "a folder"), fs::filesystem_error);

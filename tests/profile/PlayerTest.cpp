@@ -106,15 +106,20 @@ TEST_F(PlayerTest, AFileThatIsNoPlayerIsKeptAsideForANewOne) {
   Player::Load();
   const std::string whole = Saved("Player");
   const std::string others = StorageManager::SerializeToBytes(Shared<WeaponStatistics>::Make());
+  ServerManager::Session->UserName = "Ann";
+  Player::Save();
+  std::string incomplete = Saved("Player");
+  incomplete.replace(incomplete.find("coinsSpent"), 5, "money");
+
   int kept = 0;
-  for (const std::string& damaged : {whole.substr(0, whole.size() / 2), others, ""s}) {
+  for (const std::string& damaged : {whole.substr(0, whole.size() / 2), others, ""s, incomplete}) {
     StorageManager::WriteBytesToFile(damaged, "Player");
     StartAgain();
     EXPECT_EQ(StateStandIn::newPlayers, 1);
     EXPECT_EQ(StateStandIn::loads, 0);
     EXPECT_FALSE(SessionDetail::PreAuth);
     EXPECT_EQ(Saved(++kept == 1 ? "BackedUp/Player" : fmt::format("BackedUp/Player {}", kept)), damaged);
-    EXPECT_EQ(Saved("Player"), whole);
+    EXPECT_EQ(Saved("Player"), whole) << "the new player is nobody yet";
   }
 }
 

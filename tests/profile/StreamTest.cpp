@@ -118,6 +118,17 @@ TEST(StreamTest, TablesAndArraysAreWrittenAsStandardWritersDo) {
             "0b");
 }
 
+TEST(StreamTest, OnlyTheFirstDeclarationOfAClassIsReferredTo) {
+  const auto alone = Shared<ProductSubmit>::Make(false, 0, 5),
+             ofWeapon = Shared<ProductSubmit>::Make(false, 0, 5, 1);
+  const auto copy = [](const auto& record) { return Shared<ProductSubmit>::Make(*record); };
+  const std::string bytes = StreamWriter::Write(Array{alone, ofWeapon, copy(alone), copy(ofWeapon)});
+  int declarations = 0;
+  for (auto place = bytes.find("SaleDate"); place != bytes.npos; place = bytes.find("SaleDate", place + 1))
+    ++declarations;
+  EXPECT_EQ(declarations, 3);
+}
+
 // Writes the record, reads it, and writes what was read.
 template <typename Record>
 Shared<Record> Again(const Shared<Record>& record) {
