@@ -89,8 +89,9 @@ TEST_F(PlatformTest, ANewVersionCountsBeforeTheDiskHasIt) {
 TEST_F(PlatformTest, WhatWasWrittenOutlivesAKilledProgramAndNothingHalfDoes) {
   Files::Replace(fs::path(Application::DataFolder()) / "earlier", "");
   Files::Settle();
+  static int programs = 0;  // each with a folder that this one has never looked into
   for (const bool isCut : {false, true}) {
-    const fs::path folder = fs::path(Application::DataFolder()) / (isCut ? "cut" : "killed");
+    const fs::path folder = fs::path(Application::DataFolder()) / fmt::format("killed{}", ++programs);
     // The child has no thread that waits for the disk, as if the disk took its time.
     const auto writeAndDie = [&] {
       Files::Replace(folder / "Player.dat", "first");
