@@ -109,11 +109,6 @@ class Component : public Living {
   bool enabled_ = true;
 };
 
-template <typename First>
-void RoutinePromise::HoldMemoryOf(const First& first) {
-  if constexpr (std::is_base_of_v<Component, First>) Keep(first);
-}
-
 template <typename T>
 T* Component::As() {
   if (type_->mark == &component_type::mark<T>) return static_cast<T*>(whole_);

@@ -96,7 +96,7 @@ class RoutinePromise {
   RoutinePromise() = default;
   template <typename First, typename... Rest>
   explicit RoutinePromise(First& first, Rest&...) {
-    HoldMemoryOf(first);
+    if constexpr (std::is_base_of_v<Component, First>) HoldMemoryOf(first);
   }
   ~RoutinePromise();
 
@@ -117,9 +117,7 @@ class RoutinePromise {
   std::exception_ptr childError;  // that ended the one it awaited
 
  private:
-  template <typename First>
-  void HoldMemoryOf(const First& first);
-  void Keep(const Component& component);
+  void HoldMemoryOf(const Component& component);
 
   Component* kept_ = nullptr;  // whose operation this is; its memory stays until the routine ends
 };

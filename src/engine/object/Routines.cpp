@@ -108,7 +108,7 @@ void Joining::await_resume() const {
   if (parent_->childError) std::rethrow_exception(std::exchange(parent_->childError, nullptr));
 }
 
-void RoutinePromise::Keep(const Component& component) {
+void RoutinePromise::HoldMemoryOf(const Component& component) {
   kept_ = const_cast<Component*>(&component);
   ++kept_->holds_;
 }
