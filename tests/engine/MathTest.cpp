@@ -18,7 +18,7 @@ TEST(Math, AnglesTurnAsTheWorldExpects) {
   const Vector3 turnedInOrder =
       FromAngles({0, 30, 0}) * (FromAngles({20, 0, 0}) * (FromAngles({0, 0, 10}) * Right));
   EXPECT_TRUE(Near(FromAngles({20, 30, 10}) * Right, turnedInOrder)) << "about z, then x, then y";
-  for (const Vector3 &angles :
+  for (const Vector3& angles :
        {Vector3(10, 20, 30), Vector3(350, 180, 5), Vector3(90, 40, 0), Vector3(270, 0, 0)}) {
     EXPECT_TRUE(Near(ToAngles(FromAngles(angles)), angles));
   }
@@ -26,7 +26,7 @@ TEST(Math, AnglesTurnAsTheWorldExpects) {
 
 TEST(Math, DirectionsTurnOntoEachOther) {
   const Vector3 from = Normalised({1, 2, 3});
-  for (const Vector3 &to : {Normalised({-3, 1, 0.5f}), -from, from}) {
+  for (const Vector3& to : {Normalised({-3, 1, 0.5f}), -from, from}) {
     EXPECT_TRUE(Near(FromTo(from, to) * from, to));
   }
   EXPECT_TRUE(Near(LookRotation({1, 1, 0}) * Forward, Normalised({1, 1, 0})));

@@ -214,6 +214,7 @@ TEST_F(ObjectTest, MessagesReachWorkingComponentsByNameWithOneValue) {
   const auto parent = NewObject("p"), child = NewObject("c", parent), off = NewObject("off", parent);
   for (const auto& object : {parent, child, off}) object->Add<Witness>();
   off->SetActive(false);
+  parent->Add<Witness>()->SetEnabled(false);
   Heard();
   parent->Send("Ping", 5);
   parent->Send("Take", 2);

@@ -121,6 +121,15 @@ TEST_F(PlatformTest, NotificationsAreLoggedWhenDueUnlessCancelled) {
   EXPECT_FALSE(Logged("Ammo full!"));
 }
 
+TEST_F(PlatformTest, OnlyWebPagesAreOpened) {
+  std::vector<std::string> opened;
+  Application::browser = [&](const std::string& address) { opened.push_back(address); };
+  for (const char* address : {"https://example.com/?a=1", "file:///etc/passwd", "javascript:alert(1)", ""})
+    Application::OpenWebAddress(address);
+  Application::browser = nullptr;
+  EXPECT_EQ(opened, std::vector<std::string>{"https://example.com/?a=1"});
+}
+
 TEST_F(PlatformTest, LanguagesAreKnownByTheirNumbers) {
   const struct {
     std::string_view code;

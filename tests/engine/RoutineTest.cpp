@@ -53,6 +53,15 @@ class Host : public Component {
     steps.push_back("never");
   }
   Routine PassOn(Running other) { co_await other; }
+  Routine Careful() {
+    try {
+      co_await PassOn(Start(Failing()));
+    } catch (const std::runtime_error& error) {
+      steps.push_back(std::string("caught ") + error.what());
+    }
+    co_await NextFrame();
+    steps.push_back("went on");
+  }
   Routine FailSwitchedOff() {
     object->SetActive(false);
     throw std::runtime_error("broke");
@@ -100,8 +109,9 @@ using Words = std::vector<std::string>;
 TEST_F(RoutineTest, StartingRunsUpToTheFirstWait) {
   host->Start(host->Count("a", 2));
   EXPECT_EQ(Steps(), Words{"a0"});
+  host->SetEnabled(false);
   Frames();
-  EXPECT_EQ(Steps(), Words{"a1"});
+  EXPECT_EQ(Steps(), Words{"a1"}) << "a disabled component's routines go on";
   Frames();
   EXPECT_EQ(Steps(), Words{"a undone"});
 }
@@ -176,6 +186,9 @@ TEST_F(RoutineTest, AnErrorReachesWhoeverAwaitsAndIsLoggedOnce) {
   Log::Deliver();
   EXPECT_EQ(std::ranges::count_if(log, [](const auto& line) { return line.find("broke") != line.npos; }), 2)
       << "once for each of the two";
+  host->Start(host->Careful());
+  Frames(2);
+  EXPECT_EQ(Steps(), (Words{"caught broke", "went on"}));
 }
 
 TEST_F(RoutineTest, AllRunsCalledByNameAreStoppedByItAndWhoeverAwaitsOneGoesOn) {
