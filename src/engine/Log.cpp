@@ -79,6 +79,7 @@ void Log::Deliver() {
   std::map<int, std::function<void(const Line&)>> hearing;
   {
     const std::scoped_lock guard(lock);
+    if (undelivered.empty()) return;
     batch.swap(undelivered);
     hearing = listeners;
   }

@@ -263,6 +263,25 @@ TEST_F(ObjectTest, AComponentMayRemoveOrDisableItselfInAnyCallback) {
   Frames();
 }
 
+TEST_F(ObjectTest, TheEndCannotBeEscapedOrComeBeforeDisabling) {
+  const auto object = NewObject("a");
+  object->Add<Rebel>("disabled", [](Rebel& rebel) { DestroyNow(rebel.object); });
+  object->Add<Witness>();
+  Heard();
+  object->SetActive(false);
+  EXPECT_EQ(Heard(), (Words{"disabled!", "destroyed", "a disabled", "a destroyed"}));
+
+  const auto stubborn = NewObject()->Add<Rebel>("disabled", [](Rebel& rebel) { rebel.SetEnabled(true); });
+  Heard();
+  DestroyNow(Ref<Component>(stubborn));
+  EXPECT_EQ(Heard(), (Words{"disabled!", "destroyed"}));
+
+  const auto parent = NewObject(), child = NewObject("child", parent);
+  child->Add<Rebel>("destroyed", [](Rebel& rebel) { rebel.object->SetParent(nullptr); });
+  DestroyNow(parent);
+  EXPECT_FALSE(child);
+}
+
 TEST_F(ObjectTest, AComponentCanLeaveAnObjectThatLivesOn) {
   const auto object = NewObject();
   const auto leaving = object->Add<Witness>();

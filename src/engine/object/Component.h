@@ -82,10 +82,10 @@ class Component : public Living {
 
   enum State : std::uint8_t {
     Awake = 1,
-    Told = 2,       // that it is enabled
-    Started = 4,    // has had its first frame
-    Leaving = 8,    // waits for its destruction
-    Departed = 16,  // has been told of its destruction, and hears nothing more
+    Told = 2,        // that it is enabled
+    Started = 4,     // has had its first frame
+    Leaving = 8,     // waits for its destruction
+    Departing = 16,  // hears of its destruction, and can't be enabled any more
     Ended = 32
   };
   static constexpr std::uint8_t GetsFrames = Awake | Told | Started;

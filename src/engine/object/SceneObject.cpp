@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <memory>
 
+#include "engine/Log.h"
 #include "engine/object/Labels.h"
 #include "engine/object/Routines.h"
 #include "engine/object/World.h"
@@ -34,7 +35,7 @@ void SceneObject::Retag(std::string_view tag) {
 }
 
 void SceneObject::SetActive(bool on) {
-  if (on && ended_) return;  // it is being destroyed
+  if (on && ended_) return;  // its destruction has begun
   switchedOn_ = on;
   if (inWorld_ && UpdateActivity(!parent_ || AsObject(parent_)->active_)) World::SettleTree(*this);
 }
@@ -54,6 +55,8 @@ void SceneObject::SetParent(Ref<SceneObject> parent, bool keepWorldPose) {
   if (parent && (parent.Get() == this || parent->IsBelow(*this))) {
     throw std::invalid_argument(fmt::format("{} can't stand below itself", PathName()));
   }
+  if (IsEnding() || (parent && parent->IsEnding()))
+    return Log::Warning("{} stays where it is, since it or its new parent is being destroyed", PathName());
   if (inWorld_ && !parent_) World::LeaveRoots(*this);
   Attach(parent.Get(), keepWorldPose);
   if (parent) NumberAsLastChild();
@@ -104,6 +107,13 @@ std::vector<Ref<SceneObject>> SceneObject::AllBelow() const {
 bool SceneObject::IsBelow(const SceneObject& other) const {
   for (const Pose* pose = parent_; pose; pose = AsObject(pose)->parent_) {
     if (pose == &other) return true;
+  }
+  return false;
+}
+
+bool SceneObject::IsEnding() const {
+  for (const Pose* pose = this; pose; pose = AsObject(pose)->parent_) {
+    if (AsObject(pose)->ended_) return true;
   }
   return false;
 }

@@ -78,6 +78,9 @@ class SceneObject final : public Living, public Pose {
   bool Leaves() const;
   static bool Leaves(const Component& component);
 
+  // Whether its destruction, or that of something above it, has begun.
+  bool IsEnding() const;
+
   void Moved() override;
   void Link(SceneObject* parent);
   void NumberAsLastChild();

@@ -233,8 +233,8 @@ void World::LeaveIndex(Component& component) {
 // Brings a component's callbacks up to date with whether it is enabled on an active object.
 void World::Settle(Component& component) {
   using C = Component;
-  if (component.state_ & (C::Departed | C::Ended)) return;
-  if (component.object->active_ && !(component.state_ & C::Awake)) {
+  if (component.state_ & C::Ended) return;
+  if (component.object->active_ && !(component.state_ & (C::Awake | C::Departing))) {
     component.state_ |= C::Awake;
     newcomers.emplace_back(&component);
     if (component.type_->everyFrame) everyFrame.push_back(&component);
@@ -243,7 +243,7 @@ void World::Settle(Component& component) {
     Guard(component, [&] { component.Wake(); });
     if (component.state_ & C::Ended) return;
   }
-  const bool works = component.enabled_ && component.object->active_;
+  const bool works = component.enabled_ && component.object->active_ && !(component.state_ & C::Departing);
   if (works == ((component.state_ & C::Told) != 0)) return;
   component.state_ ^= C::Told;
   Guard(component, [&] { works ? component.Enabled() : component.Disabled(); });
@@ -438,19 +438,19 @@ void World::EndTree(SceneObject& tree) {
 }
 
 void World::End(Component& component) {
-  if (component.state_ & Component::Ended) return;
   Routines::StopAll(component);
-  component.enabled_ = false;
-  if (component.object->inWorld_) Settle(component);
   TellDestroyed(component);
   BuryComponent(component);
 }
 
-// Once, whatever the component destroys meanwhile.
+// Its last callbacks, each once, whatever the component destroys there.
 void World::TellDestroyed(Component& component) {
-  const auto state = std::exchange(component.state_, component.state_ | Component::Departed);
-  if ((state & (Component::Awake | Component::Departed)) == Component::Awake)
-    Guard(component, [&] { component.Destroyed(); });
+  if (component.state_ & Component::Ended) return;
+  component.state_ |= Component::Departing;
+  if (component.object->inWorld_) Settle(component);
+  if (!(component.state_ & Component::Awake)) return;
+  component.state_ ^= Component::Awake;
+  Guard(component, [&] { component.Destroyed(); });
 }
 
 void World::BuryComponent(Component& component) {
