@@ -5,7 +5,7 @@
 #include "profile/BR3WebClient.h"
 
 namespace {
-constexpr double longest = 60;  // seconds
+constexpr double Longest = 60;  // seconds
 }
 
 void ProcessingWatch::SimulateProcessing() {
@@ -19,7 +19,7 @@ void ProcessingWatch::WatchProcessing() {
     begin_ = Time::exactReal;
     Log::Warning(" Processing Initiated {}", Time::real);
   }
-  if (Time::exactReal - *begin_ < longest) return;
+  if (Time::exactReal - *begin_ < Longest) return;
   Log::Warning(" We had to cancel the processing as it had hung.");
   BR3WebClientAsync::Processing = false;
 }

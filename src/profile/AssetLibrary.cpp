@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float longestDownload = 30;  // seconds
+constexpr float LongestDownload = 30;  // seconds
 
 std::string TextField(const BackendObject& object, const char* field) {
   const auto found = object.fields.find(field);
@@ -87,7 +87,7 @@ Routine AssetLibrary::SerializeAsset(Shared<BackendObject> asset) {
 Routine AssetLibrary::ManualTimeout() {
   float elapsed = 0;
   while (_isDownloading) {
-    if (elapsed > longestDownload) {
+    if (elapsed > LongestDownload) {
       Log::Info(" Something went wrong while downloading, manual exception handled after 30 seconds");
       Say("Network Connection Failed.");
       co_return;

@@ -11,16 +11,16 @@
 
 namespace {
 
-constexpr const char* pingedHost = "example.com";
-constexpr const char* backendHost = "api.example.com";
-constexpr int pingWaits = 400;
-constexpr auto pingWait = std::chrono::milliseconds(10);
+constexpr const char* PingedHost = "example.com";
+constexpr const char* BackendHost = "api.example.com";
+constexpr int PingWaits = 400;
+constexpr auto PingWait = std::chrono::milliseconds(10);
 
 std::string_view Classify(std::string_view message) {
   static const struct {
     std::string part, meaning;
   } rows[] = {
-      {std::string("Could not resolve host: ") + backendHost,
+      {std::string("Could not resolve host: ") + BackendHost,
        "Could not resolve host - Application has lost internet connectivity."},
       {"404 Not Found", "404 Not Found - Object not on the server?"},
       {"400 Bad Request", "400 Bad Request - Object not on the server?"},
@@ -34,11 +34,11 @@ std::string_view Classify(std::string_view message) {
 
 bool Reach(std::string_view who, bool saysAddress) {
   try {
-    const auto addresses = Network::Resolve(pingedHost);
+    const auto addresses = Network::Resolve(PingedHost);
     if (addresses.empty()) throw std::runtime_error("the host has no address");
     if (saysAddress) Log::Info("{}Attempting to ping: {}", who, addresses.front());
     const auto answered = Network::Ping(addresses.front());
-    for (int waits = 0; !answered() && waits < pingWaits; ++waits) std::this_thread::sleep_for(pingWait);
+    for (int waits = 0; !answered() && waits < PingWaits; ++waits) std::this_thread::sleep_for(PingWait);
     const bool reachable = answered();
     Log::Info("{}{}", who, reachable ? "Server Is Reachable" : "Server Not Reachable");
     return reachable;

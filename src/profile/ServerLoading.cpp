@@ -5,8 +5,8 @@
 #include "engine/ui/Control.h"
 
 namespace {
-constexpr int mostDots = 5;
-constexpr float degreesPerSecond = 100;
+constexpr int MostDots = 5;
+constexpr float DegreesPerSecond = 100;
 }  // namespace
 
 void ServerLoading::Enabled() {
@@ -22,7 +22,7 @@ void ServerLoading::Enabled() {
 
 Routine ServerLoading::AnimateText() {
   for (;;) {
-    for (std::size_t dots = 1; dots <= mostDots; ++dots) {
+    for (std::size_t dots = 1; dots <= MostDots; ++dots) {
       loadingText->SetText("LOADING" + std::string(dots, '.'));
       co_await Seconds(1);
     }
@@ -31,7 +31,7 @@ Routine ServerLoading::AnimateText() {
 
 Routine ServerLoading::SpinIcon() {
   for (;;) {
-    rotateIcon->Turn({0, 0, -degreesPerSecond * Time::frame});
+    rotateIcon->Turn({0, 0, -DegreesPerSecond * Time::frame});
     co_await NextFrame();
   }
 }

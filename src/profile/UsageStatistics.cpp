@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr const char* fileName = "WeaponStatistics";
+constexpr const char* StatisticsFile = "WeaponStatistics";
 
 Array<Shared<WeaponStatistic>> EntryPerWeapon(const Array<Shared<WeaponStatistic>>& known) {
   const auto entries = Array<Shared<WeaponStatistic>>::OfLength(GlobalControl::WEAPONS.Length());
@@ -29,7 +29,7 @@ Array<Shared<WeaponStatistic>> EntryPerWeapon(const Array<Shared<WeaponStatistic
 void Replace(Array<Shared<WeaponStatistic>> entries) {
   StorageManager::weaponStatistics =
       Shared<WeaponStatistics>::Make(WeaponStatistics{false, std::move(entries)});
-  StorageManager::saveStats(fileName);
+  StorageManager::saveStats(StatisticsFile);
 }
 
 // As people write it where the device is at home, and in dollars where that isn't known.

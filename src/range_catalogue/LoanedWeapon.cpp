@@ -10,7 +10,7 @@ namespace {
 using G = GlobalControl;
 using Texts = WeaponConfig::Texts;
 
-constexpr int topRail = 3;  // where a daily loan carries its sight
+constexpr int TopRail = 3;  // where a daily loan carries its sight
 
 struct Loan {
   Row<Weapon> weapon;
@@ -145,7 +145,7 @@ void LoanedWeapon::RandomizeLoanedWeapons(int day, int pack) {
 
 void LoanedWeapon::RandomizeLoanedConfig(int pack) {
   if (!loanedWeapon || loanedWeaponPos == 0) return;
-  GetLoanedConfig(pack)->railAttachmentNames[topRail] = loanedSights[Random::Range(0, loanedSights.Length())];
+  GetLoanedConfig(pack)->railAttachmentNames[TopRail] = loanedSights[Random::Range(0, loanedSights.Length())];
 }
 
 void LoanedWeapon::EquipLoanedWeapon() {

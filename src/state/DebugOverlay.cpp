@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float height = 0.76f;  // of the text's place
+constexpr float Height = 0.76f;  // of the text's place
 
 }  // namespace
 
@@ -20,7 +20,7 @@ void DebugOverlay::DebugShow(const std::string& debugText) {
   debugLines = 1;
   debugGUIText->SetText(ToUpper(debugText));
   SceneObject& place = *debugGUIText->object;
-  place.SetLocalPosition(WithY(place.LocalPosition(), height));
+  place.SetLocalPosition(WithY(place.LocalPosition(), Height));
 }
 
 void DebugOverlay::DebugAdd(const std::string& debugText) {

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr size_t tableRows = 450;
+constexpr size_t TableRows = 450;
 
 // The languages of the table, in the order of its columns.
 constexpr Language columns[] = {Language::English, Language::French, Language::Italian,  Language::German,
@@ -57,14 +57,14 @@ void LanguageHandler::SetLanguage(Language newLanguage) {
 }
 
 void LanguageHandler::ReadLanguageFile() {
-  languageText.assign(tableRows, "");
+  languageText.assign(TableRows, "");
   const auto table = Resources::Load<TextFile>("LanguageText");
   if (!table) return;
   const size_t column = ColumnOf(currentLanguage);
   std::istringstream lines(table->text);
   std::string line;
   std::getline(lines, line);  // names the columns
-  for (size_t row = 0; row < tableRows && std::getline(lines, line); ++row) {
+  for (size_t row = 0; row < TableRows && std::getline(lines, line); ++row) {
     if (line.ends_with('\r')) line.pop_back();
     const std::vector<std::string> fields = Split(line);
     languageText[row] = column < fields.size() ? fields[column] : "..";

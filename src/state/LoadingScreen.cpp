@@ -12,18 +12,18 @@
 
 namespace {
 
-constexpr float fadeTime = 1;  // seconds
+constexpr float FadeTime = 1;  // seconds
 
 Ref<Button> ButtonOn(const Ref<SceneObject>& object) { return object ? object->Get<Button>() : nullptr; }
 
 // Calls step with the seconds since the beginning, in every frame of a fade, and once more at its end.
 Routine Fade(std::function<void(float)> step) {
   const float begin = Time::now;
-  while (Time::now - begin < fadeTime) {
+  while (Time::now - begin < FadeTime) {
     step(Time::now - begin);
     co_await NextFrame();
   }
-  step(fadeTime);
+  step(FadeTime);
 }
 
 // However a change of scene ends, the player sees and hears the game again.

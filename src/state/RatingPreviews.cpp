@@ -11,7 +11,7 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr float animationTime = 0.75f;
+constexpr float AnimationTime = 0.75f;
 
 struct Rating {
   std::string_view name;
@@ -44,7 +44,7 @@ void ShowDifference(StatisticDiffer& bar, float difference, const Characteristic
   const auto present = static_cast<float>(info.currentValue);
   const float changed = present + difference;
   G::SELFREFERENCE->Start(bar.LerpBar(info.name, showBonus ? changed : present, showBonus ? present : changed,
-                                      static_cast<float>(info.maxValue), animationTime, false));
+                                      static_cast<float>(info.maxValue), AnimationTime, false));
 }
 
 }  // namespace

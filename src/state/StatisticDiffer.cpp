@@ -14,9 +14,9 @@ namespace {
 
 using Anchor = TextStyle::Anchor;
 
-constexpr Colour clear{0, 0, 0, 0}, white{1, 1, 1, 1};
-constexpr float particleDepth = -0.1f;
-constexpr float particleFarewell = 1;  // seconds for its last sparks
+constexpr Colour Clear{0, 0, 0, 0}, White{1, 1, 1, 1};
+constexpr float ParticleDepth = -0.1f;
+constexpr float ParticleFarewell = 1;  // seconds for its last sparks
 
 void SetWidth(Control& sprite, float width) { sprite.SetSize({width, sprite.Size().y}); }
 
@@ -32,14 +32,14 @@ void StatisticDiffer::ColourDifference(Colour colour) {
 }
 
 void StatisticDiffer::Show(bool isShown, std::string newText) {
-  const Colour colour = isShown ? white : clear;
+  const Colour colour = isShown ? White : Clear;
   sliderBackground->SetColour(colour);
   sliderForeground->SetColour(colour);
   statisticText->SetColour(colour);
   percentageText->SetColour(colour);
   if (decscriptionText) decscriptionText->SetText(std::move(newText));
   if (!isShown || oldValue == newValue) {
-    ColourDifference(clear);
+    ColourDifference(Clear);
   } else {
     ColourDifference(oldValue < newValue ? additionColour : subtractionColour);
   }
@@ -57,7 +57,7 @@ void StatisticDiffer::SetBarValues(float oldValue, float newValue) {
 
   SetWidth(*sliderDifference, length * sliderLength);
   PlaceAt(sliderDifferencePos, start);
-  ColourDifference(grows ? additionColour : shrinks ? subtractionColour : clear);
+  ColourDifference(grows ? additionColour : shrinks ? subtractionColour : Clear);
   if (grows || shrinks) differenceSign = grows ? "+" : "";
   differenceText->SetAnchor(anchor);
   PlaceAt(differenceText->object, start + length * sliderLength * 0.5f);
@@ -119,7 +119,7 @@ Routine StatisticDiffer::LerpBar(std::string statName, float baseValue, float to
   UpdateParticlePosition(particle, isLoss);
   if (sparks) sparks->Stop();
   destroPsys = true;
-  for (float waited = 0; waited <= particleFarewell; waited += Time::frame) {
+  for (float waited = 0; waited <= ParticleFarewell; waited += Time::frame) {
     co_await NextFrame();
     if (!destroPsys) co_return;
   }
@@ -131,5 +131,5 @@ void StatisticDiffer::UpdateParticlePosition(Ref<SceneObject> pPos, bool negativ
   if (!pPos) return;
   pPos->SetPosition(WithY(pPos->Position(), sliderDifference->object->Position().y));
   const Vector3 place = pPos->LocalPosition();
-  pPos->SetLocalPosition({negative ? 0 : sliderDifference->Size().x, place.y, particleDepth});
+  pPos->SetLocalPosition({negative ? 0 : sliderDifference->Size().x, place.y, ParticleDepth});
 }

@@ -6,14 +6,14 @@
 
 namespace {
 
-constexpr Vector3 place(500.8118f, 0.02908f, -0.3147626f);  // before the interface
+constexpr Vector3 Place(500.8118f, 0.02908f, -0.3147626f);  // before the interface
 
 }  // namespace
 
 void FireworkHandler::FirstFrame() { Start(Show()); }
 
 Routine FireworkHandler::Show() {
-  firework = Instantiate(Resources::LoadTemplate(fireworkFile), place);
+  firework = Instantiate(Resources::LoadTemplate(fireworkFile), Place);
   co_await NextFrame();
   const auto sparks = firework ? firework->Get<ParticleSystem>() : nullptr;
   if (sparks) sparks->Play();
