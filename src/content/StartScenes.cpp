@@ -7,7 +7,6 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputManager.h"
-#include "engine/ui/TextField.h"
 #include "menu/MenuInterface.h"
 #include "profile/AchievementPopup.h"
 #include "profile/LoginInterface.h"

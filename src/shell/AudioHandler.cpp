@@ -1,7 +1,6 @@
 #include "shell/AudioHandler.h"
 
 #include "engine/Log.h"
-#include "engine/object/Component.h"
 
 void AudioHandler::PlayUISound(Shared<Sound>) { NotBuilt("AudioHandler::PlayUISound"); }
 

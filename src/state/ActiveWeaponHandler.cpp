@@ -1,7 +1,5 @@
 #include "state/ActiveWeaponHandler.h"
 
-#include <algorithm>
-
 #include "engine/Log.h"
 #include "engine/object/SceneObject.h"
 #include "profile/Player.h"

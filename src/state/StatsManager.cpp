@@ -1,7 +1,7 @@
 #include "state/StatsManager.h"
 
 #include "engine/Text.h"
-#include "engine/object/World.h"
+#include "engine/object/SceneObject.h"
 #include "engine/ui/SpriteText.h"
 #include "state/Ratings.h"
 #include "state/StatisticDiffer.h"
@@ -10,7 +10,8 @@
 
 void StatsManager::FirstFrame() {
   const auto bar = [this](std::string_view name) {
-    return object->Find(fmt::format("STATS_{}_Slider_Holder/DUIStatisticDiffer", name))->Get<StatisticDiffer>();
+    return object->Find(fmt::format("STATS_{}_Slider_Holder/DUIStatisticDiffer", name))
+        ->Get<StatisticDiffer>();
   };
   statAcc = bar("Acc");
   statCap = bar("Cap");

@@ -1,8 +1,6 @@
 #include <thread>
 
 #include "engine/object/Scenes.h"
-#include "engine/platform/Application.h"
-#include "engine/platform/Files.h"
 #include "engine/platform/Network.h"
 #include "profile/AssetLibrary.h"
 #include "profile/Server.h"
