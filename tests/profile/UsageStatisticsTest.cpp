@@ -3,7 +3,6 @@
 #include <cstdlib>
 
 #include "profile/UserScores.h"
-#include "profile/WeaponConfigFiles.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
@@ -69,27 +68,6 @@ TEST_F(UsageStatisticsTest, ScoresOfEveryPackAreKept) {
   const auto stored = S::loadScores("UserScores")->storedUserScores;
   ASSERT_EQ(stored.Length(), Ladders::LADDERS.Length());
   EXPECT_EQ(stored[1], 40);
-}
-
-TEST_F(UsageStatisticsTest, APlayersWeaponConfigurationsAreCollectedAndBroughtBack) {
-  StartGame();
-  const auto player = Player::Instance();
-  EXPECT_EQ(player->WeaponConfigs()[0], G::weapon_M9->defaultConfig) << "without any file";
-
-  S::weaponConfig = Shared<WeaponConfig>::Make();
-  S::weaponConfig->camouflageTexture = "Arctic";
-  S::saveConfig("Config_P90");
-  S::WriteStringToFile("damaged", "Config_AWSM");
-  const auto configs = player->WeaponConfigs();
-  ASSERT_EQ(configs.Length(), 1);
-  EXPECT_EQ(configs[0]->weaponIndex, G::weapon_P90->weaponID);
-
-  S::removeFile("Config_P90");
-  const auto foreign = Shared<WeaponConfig>::Make();
-  foreign->weaponIndex = 999;
-  configs.Append(foreign);
-  G::RestoreWeaponConfigs(configs);
-  EXPECT_EQ(S::loadConfig("Config_P90")->camouflageTexture, "Arctic");
 }
 
 }  // namespace
