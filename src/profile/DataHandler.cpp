@@ -1,6 +1,5 @@
 #include "profile/DataHandler.h"
 
-#include <algorithm>
 #include <cstring>
 
 #include "engine/Log.h"

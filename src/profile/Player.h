@@ -21,6 +21,7 @@ struct WeaponConfig;
 
 class Player {
  public:
+  // Records that belong to this class. Each has a file of its own.
   using AchievementData = ::AchievementData;
   using PlayerProgressSubmit = ::PlayerProgressSubmit;
   using ProductFetch = ::ProductFetch;

@@ -43,6 +43,7 @@ struct FormatError : std::runtime_error {
 
 class StorageManager {
  public:
+  // Records that belong to this class. Each has a file of its own.
   using Challenge = ::Challenge;
   using ChallengeDetail = ::ChallengeDetail;
   using ChallengeResult = ::ChallengeResult;

@@ -15,7 +15,11 @@ struct WeaponStatistics {
     int _position = -1;
 
     Shared<WeaponStatistic> Current() const { return _ws[_position]; }
-    bool MoveNext() { return _position + 1 != _ws.Length() && (++_position, true); }
+    bool MoveNext() {
+      if (_position + 1 == _ws.Length()) return false;
+      ++_position;
+      return true;
+    }
     void Reset() { _position = -1; }
   };
   WeaponStatisticsEnumerator GetEnumerator() const { return {storedWeaponStatistics}; }

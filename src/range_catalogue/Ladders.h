@@ -25,8 +25,7 @@ class Ladders {
 
   static inline Array<Array<int>> LADDERPROGRESS;  // events passed in order: the position of the next one
   static inline Array<Array<int>> LADDERHIGHSCORES;
-  static inline Array<Array<Array<Shared<EventHighScore>>>>
-      LADDEREVENTSCORES;  // the best result of each event
+  static inline Array<Array<Array<Shared<EventHighScore>>>> LADDEREVENTSCORES;  // the best of each event
 
   static void BuildLadders();  // the events too
   static void ResetLadders();  // new arrays for a player who has shot nothing

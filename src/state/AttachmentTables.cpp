@@ -243,7 +243,6 @@ Array<T> UpToZero(std::span<const T> values) {
 }  // namespace
 
 void AttachmentTables::BuildAttachments() {
-  SALEITEMS = Array<Row<StoreItem>>::Empty();
   for (const AttachmentRow& row : attachmentRows) {
     row.field = Row<Attachment>::Make();
     Fill(*row.field, row);

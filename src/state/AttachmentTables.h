@@ -40,8 +40,6 @@ class AttachmentTables {
   // By weapon id, the positions in ATTACHMENTS of what the weapon can't take; none for alternate finishes.
   static inline Array<Array<int>> WEAPONINATTACHMENTCOMPATIBILITY;
 
-  static inline Array<Row<StoreItem>> SALEITEMS;  // always empty
-
   static void BuildAttachments();
 
  private:

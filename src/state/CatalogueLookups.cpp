@@ -1,7 +1,6 @@
 #include "state/CatalogueLookups.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "engine/Log.h"
 #include "profile/StorageManager.h"
@@ -54,15 +53,8 @@ Row<UpgradeAttachment> CatalogueLookups::FetchUpgrade(std::string_view upgradeNa
 
 Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeByName(std::string_view ammoName) {
   using G = GlobalControl;
-  Row<AttributeUpgrade> ammo = G::attributeUpgrade_StandardAmmo;
-  for (const auto& row :
-       {G::attributeUpgrade_Overpressure, G::attributeUpgrade_FullMetalJacket,
-        G::attributeUpgrade_HollowPoint, G::attributeUpgrade_Incendiary, G::attributeUpgrade_Explosive,
-        G::attributeUpgrade_ArmorPiercing, G::attributeUpgrade_ArmorPiercing_Exp,
-        G::attributeUpgrade_ArmorPiercing_Inc, G::attributeUpgrade_Zombie}) {
-    if (row->shortNameOfItem == ammoName) ammo = row;
-  }
-  G::ACTIVEAMMO = ammo;
+  const auto known = FindByShortName(G::upgradeGroup_Ammunition, ammoName);
+  const auto ammo = G::ACTIVEAMMO = known ? known : G::attributeUpgrade_StandardAmmo;
   if (G::debugDisplay) Log::Info(" Ammo set is {}", ammo->nameOfItem);
   return ammo;
 }
@@ -71,10 +63,7 @@ Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeInUse() {
   return GetAmmoTypeByName(StorageManager::weaponConfig->ammunitionUpgrade.value_or(""));
 }
 
-int CatalogueLookups::GetActiveWeaponID() {
-  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON;
-  return weapon->isAlternate ? weapon->sourceWeapon->weaponID : weapon->weaponID;
-}
+int CatalogueLookups::GetActiveWeaponID() { return GlobalControl::ACTIVEWEAPON->OwnerID(); }
 
 std::optional<std::string> CatalogueLookups::GetShellToUse(Row<EjectionProperty> ejection) {
   const char* model = cartridgeModels[static_cast<size_t>(ejection->ammoToUse)];

@@ -12,6 +12,6 @@ class Equipping {
   static void EquipWeapon(int weaponID);
   static void EquipWeapon(Row<Weapon> newWeapon);
 
-  static void EquipAmmo(
-      Row<AttributeUpgrade> ammoToEquip);  // of the active weapon; its configuration is not saved
+  // For the active weapon, whose configuration is not saved.
+  static void EquipAmmo(Row<AttributeUpgrade> ammoToEquip);
 };

@@ -15,13 +15,13 @@
 
 namespace {
 
-constexpr int littleMemory = 600;  // megabytes
+constexpr int LittleMemory = 600;  // megabytes
 
 void DetectWeakDevice() {
   const int memory = std::abs(Device::memory);
-  if (memory < littleMemory) GlobalControl::LOWMEMORYDEVICE = true;
+  if (memory < LittleMemory) GlobalControl::LOWMEMORYDEVICE = true;
   // Once a quality is stored, it decides.
-  if (!StoredSettings::Has("RENDERQUALITY") && (memory < littleMemory || Device::processors <= 1)) {
+  if (!StoredSettings::Has("RENDERQUALITY") && (memory < LittleMemory || Device::processors <= 1)) {
     GlobalControl::RENDERQUALITY = 1;
   }
   Log::Info("Device Hardware Detection - Processor Count: {}", Device::processors);
@@ -87,7 +87,7 @@ Routine GlobalControl::StartGame() {
   RESTRICTEDWEAPONS = EXCLUSIVEWEAPONSIOS;
   if (debugDisplay) Log::Info("GlobalControl - Start() - Loading menu Scene");
   CURRENTGAMEMODE = GameMode::Menu;
-  static const int overlay = Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
-  static_cast<void>(overlay);
+  [[maybe_unused]] static const int overlay =
+      Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
   co_await LoadLevel("Menu");
 }

@@ -59,7 +59,6 @@ bool ItemOwnership::CheckOwnership(Row<StoreItem> storeItem) {
 }
 
 void ItemOwnership::SetRequiredAttachmentArrays() {
-  requiredScopes = requiredLaunchers = requiredFlashlight = {};
   std::vector<Row<Attachment>> scopes, launchers, flashlights;
   for (const Row<Attachment>& row : GlobalControl::ATTACHMENTS) {
     const AttachmentType type = row->attachmentType;

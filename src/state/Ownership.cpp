@@ -12,11 +12,6 @@ namespace {
 
 constexpr int Owned = 1, DoesNotFit = -9;
 
-bool PaidWithCoins(const StoreItem& item) {
-  return item.transactionCurrency == CurrencyType::Coins ||
-         item.transactionCurrency == CurrencyType::SALE_Coins;
-}
-
 void UnlockLevel(int weaponID, Row<StoreItem> level) {
   GlobalControl::ForceGateUnlock(weaponID, level->productID);
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
@@ -111,8 +106,7 @@ void Ownership::ForgetOwnership() {
 void Ownership::UnlockIncludedProducts() {
   for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
     if (!weapon->includedProducts) continue;
-    const int owner = weapon->isAlternate ? weapon->sourceWeapon->weaponID : weapon->weaponID;
-    for (const int productID : weapon->includedProducts) UnlockProductID(owner, productID);
+    for (const int productID : weapon->includedProducts) UnlockProductID(weapon->OwnerID(), productID);
   }
 }
 
@@ -132,7 +126,7 @@ void Ownership::LockProductID(int weaponID) {
 Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
                                                  int weaponID) {
   const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
-  const bool paidWithCoins = PaidWithCoins(*attribueUpgrade);
+  const bool paidWithCoins = attribueUpgrade->IsPaidWithCoins();
   const auto& levels = GlobalControl::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
   std::vector<Row<StoreItem>> given;
   for (int i = std::max(prevHighestIndex, 0); i < attribueUpgrade->upgradeLevel - 1; ++i) {
@@ -145,7 +139,7 @@ Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueU
 
 Routine Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
   const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
-  const bool paidWithCoins = PaidWithCoins(*attachmentProduct);
+  const bool paidWithCoins = attachmentProduct->IsPaidWithCoins();
   std::vector<Row<StoreItem>> given;
   bool passedTheBoughtOne = false;
   for (const Row<Attachment>& level : std::views::reverse(GlobalControl::NATIVEMAGAZINES)) {

@@ -20,8 +20,8 @@ class Ownership {
 
   static void ForgetOwnership();  // for another player
   static void UnlockIncludedProducts();
-  static void LockProductID();  // the attachments that no weapon, or one weapon, can take
-  static void LockProductID(int weaponID);
+  static void LockProductID();              // marks, for every weapon, the attachments that it can't take
+  static void LockProductID(int weaponID);  // for one
 
   // Whoever buys a level gets those below it: they are unlocked at once, and recorded one a second.
   static Routine UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,

@@ -57,9 +57,9 @@ bool IsTraining(const StoreItem& item) {
   }
 }
 
-bool IsNativeMagazineLevel(const Attachment& attachment) {
-  return attachment.attachmentType == AttachmentType::Magazine && attachment.additionalTypes &&
-         attachment.additionalTypes.Length() > 0 && attachment.additionalTypes[0] == AttachmentType::Native;
+bool IsNativeMagazineLevel(Row<Attachment> attachment) {
+  return attachment->attachmentType == AttachmentType::Magazine &&
+         GlobalControl::DoesAttachmentContainType(attachment, AttachmentType::Native);
 }
 
 void PlayInterfaceSound(std::string_view path) { AudioHandler::PlayUISound(Resources::Load<Sound>(path)); }
@@ -169,7 +169,7 @@ void GiveLowerLevels(const Purchase& purchase) {
   if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
     control->Start(GlobalControl::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID));
   } else if (const auto attachment = purchase.item.As<Attachment>();
-             attachment && IsNativeMagazineLevel(*attachment)) {
+             attachment && IsNativeMagazineLevel(attachment)) {
     control->Start(GlobalControl::UnlockPreviousMagazineLevels(attachment, weaponID));
   }
 }
@@ -226,8 +226,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
   }
 
   DeductCurrency(storeItem);
-  purchase.paidWithCoins = storeItem->transactionCurrency == CurrencyType::Coins ||
-                           storeItem->transactionCurrency == CurrencyType::SALE_Coins;
+  purchase.paidWithCoins = storeItem->IsPaidWithCoins();
   if (isWeapon) {
     G::SALEWEAPON = nullptr;
   } else {

@@ -21,9 +21,9 @@ class StatisticDiffer : public Component {
   std::string differenceSign;
   float sliderLength = 1;  // of the whole scale
   Colour additionColour{0, 1, 0, 1}, subtractionColour{1, 0, 0, 1};
-  float oldValue = 0, newValue = 0;
-  Ref<SceneObject> pParticle;  // rides on the difference while it grows
-  bool destroPsys = false;     // the particle ended and waits to be deleted
+  float oldValue = 0, newValue = 0;  // always equal: the bar keeps no values
+  Ref<SceneObject> pParticle;        // rides on the difference while it grows
+  bool destroPsys = false;           // the particle ended and waits to be deleted
 
   void Show(bool isShown) { Show(isShown, ""); }
   virtual void Show(bool isShown, std::string newText);

@@ -27,4 +27,8 @@ struct StoreItem {
   StoreItem(const StoreItem&) = default;  // the arrays stay shared
   StoreItem& operator=(const StoreItem&) = default;
   virtual ~StoreItem() = default;
+
+  bool IsPaidWithCoins() const {
+    return transactionCurrency == CurrencyType::Coins || transactionCurrency == CurrencyType::SALE_Coins;
+  }
 };

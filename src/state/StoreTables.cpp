@@ -53,4 +53,5 @@ void StoreTables::BuildStoreItems() {
     ALLIEDLICENCES.Append(licence);
   }
   LICENCES = {ALLIEDLICENCES};
+  SALEITEMS = Array<Row<StoreItem>>::Empty();
 }

@@ -1,4 +1,4 @@
-// What is sold for coins alone, the licences, and what a mystery drop may hold.
+// What is sold for coins alone, the licences, the sale, and what a mystery drop may hold.
 #pragma once
 
 #include "state/Licence.h"
@@ -11,6 +11,8 @@ class StoreTables {
   // Pistol, SMG, shotgun, assault, rifle.
   static inline Array<Row<Licence>> ALLIEDLICENCES;
   static inline Array<Array<Row<Licence>>> LICENCES;  // by pack, from the allied one (pack 2) on
+
+  static inline Array<Row<StoreItem>> SALEITEMS;  // at half the price; always empty
 
   static inline float mysteryCashWeight = 0.5f;  // a draw below it gives prize money, any other coins
   // A repeated value is the likelier one.

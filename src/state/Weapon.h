@@ -31,4 +31,7 @@ struct Weapon : StoreItem {
   Weapon() : StoreItem(TypeOfItem::Weapon) {}
   Weapon(const Weapon& otherWeapon);  // the copy of an alternate finish is a weapon of its own
   Weapon& operator=(const Weapon&) = default;
+
+  // Whose id ownership goes by: what is bought for an alternate finish belongs to its source weapon.
+  int OwnerID() const { return isAlternate ? sourceID : weaponID; }
 };

@@ -118,12 +118,12 @@ class NeutralBonuses {
   std::vector<float> kept_;
 };
 
-void ApplyAttachmentType(AttachmentType type, const Attachment& attachment, int w) {
+void ApplyAttachmentType(AttachmentType type, Row<Attachment> attachment, int w) {
   switch (type) {
     case AttachmentType::Scope:
     case AttachmentType::ReflexScope:
     case AttachmentType::SniperScope:
-      G::SCOPEACCURACYBONUS[w] = std::clamp(attachment.magnification * 3, 0.0f, 50.0f) + 5;
+      G::SCOPEACCURACYBONUS[w] = std::clamp(attachment->magnification * 3, 0.0f, 50.0f) + 5;
       break;
     case AttachmentType::Laser:
       G::LASERACCURACYBONUS[w] = defaultLaserAccuracyBonus;
@@ -151,10 +151,9 @@ void ApplyAttachmentType(AttachmentType type, const Attachment& attachment, int 
       break;
     case AttachmentType::Magazine: {
       // A native magazine adds rounds, any other replaces the weapon's own.
-      const bool isNative = attachment.additionalTypes && attachment.additionalTypes.Length() > 0 &&
-                            attachment.additionalTypes[0] == AttachmentType::Native;
+      const bool isNative = G::DoesAttachmentContainType(attachment, AttachmentType::Native);
       G::NEWMAGAZINECAPACITY[w] =
-          (isNative ? WeaponAt(w)->characteristics->capacity : 0) + attachment.magnification;
+          (isNative ? WeaponAt(w)->characteristics->capacity : 0) + attachment->magnification;
       break;
     }
     default:
@@ -301,10 +300,10 @@ void WeaponRatings::RecalculateStatsFromArrays(int weaponID, bool usePreviousCon
 }
 
 void WeaponRatings::AddAttachmentBonus(Row<Attachment> attachment, int weaponID, bool calculateAfter) {
-  ApplyAttachmentType(attachment->attachmentType, *attachment, weaponID);
+  ApplyAttachmentType(attachment->attachmentType, attachment, weaponID);
   if (attachment->additionalTypes) {
     for (const AttachmentType type : attachment->additionalTypes)
-      ApplyAttachmentType(type, *attachment, weaponID);
+      ApplyAttachmentType(type, attachment, weaponID);
   }
   if (calculateAfter) CalculateWeaponStats(weaponID);
 }

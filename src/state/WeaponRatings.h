@@ -16,8 +16,8 @@ struct WeaponConfig;
 
 class WeaponRatings {
  public:
-  static inline std::vector<Row<Attachment>>
-      CURRENTATTACHMENTS;  // on the weapon being rated; the last of a kind counts
+  // On the weapon being rated. Of each kind the last one counts.
+  static inline std::vector<Row<Attachment>> CURRENTATTACHMENTS;
   static inline std::vector<Row<AttributeUpgrade>> CURRENTUPGRADES;
   static inline Row<Weapon> COMPARISONWEAPON;         // whose record the comparison slot uses
   static inline Shared<WeaponConfig> previousConfig;  // kept while a loaned weapon is in use

@@ -1,6 +1,5 @@
 #include "store/TimegateController.h"
 
-#include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/Notifications.h"
 #include "engine/time/DateTime.h"
@@ -92,8 +91,7 @@ bool TimegateController::CheckUnlockAvailability(Row<StoreItem> item, int itemIn
 
 bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
   if (!pendingUnlocks) return false;
-  const Row<Weapon> weapon = GlobalControl::WEAPONS[weaponID];
-  const int owner = weapon->isAlternate ? weapon->sourceWeapon->weaponID : weaponID;
+  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
   const bool isWeapon = static_cast<bool>(GlobalControl::FindProduct(productID).As<Weapon>());
   return std::ranges::any_of(pendingUnlocks, [&](const auto& entry) {
     return entry->itemID == productID && entry->hasUnlocked == Waiting &&
