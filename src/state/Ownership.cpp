@@ -13,9 +13,10 @@ namespace {
 constexpr int Owned = 1, DoesNotFit = -9;
 
 void UnlockLevel(int weaponID, Row<StoreItem> level) {
-  GlobalControl::ForceGateUnlock(weaponID, level->productID);
+  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
+  for (const int id : {weaponID, owner}) GlobalControl::ForceGateUnlock(id, level->productID);
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
-  if (deliveries->CheckUnlockAvailability(level, 0)) deliveries->RemovePendingItem(level, weaponID);
+  if (deliveries->CheckUnlockAvailability(level, 0)) deliveries->RemovePendingItem(level, owner);
 }
 
 // The levels that came with a purchase are in the player's file once the last one is recorded.
@@ -133,7 +134,9 @@ Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueU
     UnlockLevel(weaponID, levels[i]);
     given.emplace_back(levels[i]);
   }
-  if (!given.empty()) ApplyHighestLevel(weaponID, attribueUpgrade->bundleID);
+  for (const int id : {weaponID, GlobalControl::WEAPONS[weaponID]->OwnerID()}) {
+    if (!given.empty()) ApplyHighestLevel(id, attribueUpgrade->bundleID);
+  }
   co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
 }
 

@@ -237,7 +237,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
     if (LeavesRecord(storeItem->typeOfItem)) Log::Info("Sending Request ");
   }
   if (const auto upgrade = storeItem.As<AttributeUpgrade>()) {
-    purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->weaponID][upgrade->bundleID];
+    purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
     if (G::debugDisplay) Log::Info("Highest purchase is... {}", purchase.levelBefore);
     if (IsTraining(*upgrade)) CelebrateTraining(*upgrade);
   }

@@ -176,6 +176,23 @@ TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
   }
 }
 
+TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {
+  G::attachment_NativeMag2->priceOfItem = 2180;
+  for (const auto& finish : {G::weapon_AWSM_Flame, G::weapon_P90_Plat}) {
+    SCOPED_TRACE(finish->nameOfItem);
+    G::EquipWeapon(finish);
+    Buy(G::attachment_NativeMag2);  // on its way
+    Buy(G::attachment_NativeMag6, CurrencyType::Coins);
+    Buy(G::attributeUpgrade_Incendiary);  // on its way, unlike the levels below it
+    G::EquipWeapon(finish->sourceWeapon);
+    EXPECT_TRUE(Owns(G::attachment_NativeMag1) && Owns(G::attachment_NativeMag2));
+    EXPECT_FALSE(G::SELFREFERENCE->timeGateController->CheckUnlockAvailability(G::attachment_NativeMag2, 0))
+        << "no need to wait for it any longer";
+    EXPECT_TRUE(Owns(G::attributeUpgrade_HollowPoint));
+    EXPECT_FALSE(Owns(G::attributeUpgrade_Incendiary));
+  }
+}
+
 TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItFromTheStart) {
   for (const Row<Weapon>& weapon : G::WEAPONS) {
     if (!weapon->includedProducts) continue;
