@@ -1,6 +1,6 @@
 #include "app/Program.h"
 
-#include <epoxy/gl.h>
+#include <fmt/format.h>
 
 #include <chrono>
 #include <cstdlib>
@@ -10,12 +10,11 @@
 #include "app/Demonstration.h"
 #include "app/Window.h"
 #include "content/Content.h"
-#include "engine/Log.h"
 #include "engine/Loop.h"
+#include "engine/audio/SoundOutput.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
-#include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
@@ -39,8 +38,6 @@ std::string UsualDataFolder() {
 }
 
 void Begin() {
-  Device::graphicsName =
-      Graphics::IsOpen() ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : "none";
   const std::filesystem::path assets = GameFolder() / "assets";
   if (std::filesystem::is_directory(assets)) Resources::SetAssetFolder(assets);
   Content::Register();
@@ -57,9 +54,6 @@ void PlayIn(Window& window) {
     Time::calendar = Time::CalendarOfTheSystem() - passed.count();  // the computer may have slept
     window.TakeEvents();
     Loop::Frame(passed.count());
-    // The machine may have slept.
-    Time::calendar =
-        std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
   }
 }
 
@@ -67,6 +61,7 @@ void End() {
   World::TellQuitting();
   StoredSettings::Flush();
   World::Clear();
+  SoundOutput::Close();
   Graphics::Close();
 }
 
@@ -90,6 +85,7 @@ int Program::Run(const Options& options) {
   if (!window) return Demonstrate(GameFolder() / "out");
   if (options.dataFolder.empty()) Application::SetDataFolder(UsualDataFolder());
   Graphics::Open(*window);
+  SoundOutput::Open();
   Begin();
   PlayIn(*window);
   End();

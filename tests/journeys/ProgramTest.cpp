@@ -1,0 +1,38 @@
+#include "app/Program.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+#include "engine/Log.h"
+#include "engine/audio/SoundOutput.h"
+#include "engine/platform/Application.h"
+#include "engine/render/Graphics.h"
+
+namespace {
+
+TEST(ProgramTest, EverythingHappensInTheDemonstration) {
+  EXPECT_EQ(Program::Run({.offScreen = true}), EXIT_SUCCESS);
+}
+
+TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
+  // A window that nobody sees, and a device that nobody hears.
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  setenv("ALSOFT_DRIVERS", "null", 1);
+  // Keeps a display open for the whole run, since drivers lose memory when the last one is closed.
+  Graphics::OpenOffScreen();
+  Graphics::Close();
+  bool canBeHeard = false;
+  const int listener = Log::Listen([&](const Log::Line&) {
+    canBeHeard = SoundOutput::IsOpen();
+    SDL_Event close{SDL_QUIT};
+    SDL_PushEvent(&close);
+  });
+  Log::Info("delivered at the end of the first frame");
+  EXPECT_EQ(Program::Run({.dataFolder = Application::DataFolder()}), EXIT_SUCCESS);
+  Log::StopListening(listener);
+  EXPECT_TRUE(canBeHeard);
+}
+
+}  // namespace
