@@ -4,7 +4,9 @@
 
 namespace {
 
-TEST_F(SceneTest, ListenersHearEveryThreadsLinesOnTheMainThreadWhateverBecomesOfTheOthers) {
+using LogTest = SceneTest;
+
+TEST_F(LogTest, ListenersHearEveryThreadsLinesOnTheMainThreadWhateverBecomesOfTheOthers) {
   const int failing = Log::Listen([](const Log::Line&) { throw std::runtime_error("deaf"); });
   std::thread::id heardOn;
   const int listener = Log::Listen([&](const Log::Line&) { heardOn = std::this_thread::get_id(); });

@@ -12,7 +12,7 @@ testing::AssertionResult Near(Vector3 a, Vector3 b) {
                                      << " " << b.z;
 }
 
-TEST(Math, AnglesTurnAsTheWorldExpects) {
+TEST(MathTest, AnglesTurnAsTheWorldExpects) {
   EXPECT_TRUE(Near(FromAngles({0, 90, 0}) * Forward, Right)) << "positive yaw turns right";
   EXPECT_TRUE(Near(FromAngles({-90, 0, 0}) * Forward, Up)) << "negative pitch looks up";
   const Vector3 turnedInOrder =
@@ -24,7 +24,7 @@ TEST(Math, AnglesTurnAsTheWorldExpects) {
   }
 }
 
-TEST(Math, DirectionsTurnOntoEachOther) {
+TEST(MathTest, DirectionsTurnOntoEachOther) {
   const Vector3 from = Normalised({1, 2, 3});
   for (const Vector3& to : {Normalised({-3, 1, 0.5f}), -from, from}) {
     EXPECT_TRUE(Near(FromTo(from, to) * from, to));
@@ -33,7 +33,7 @@ TEST(Math, DirectionsTurnOntoEachOther) {
   EXPECT_TRUE(Near(LookRotation(Up) * Forward, Up));
 }
 
-TEST(Math, InterpolationClampsAndTakesTheShorterWay) {
+TEST(MathTest, InterpolationClampsAndTakesTheShorterWay) {
   EXPECT_EQ(Lerp(2.0f, 4.0f, 1.5f), 4);
   EXPECT_NEAR(LerpAngle(350, 20, 0.5f), 365, 1e-3f);
   EXPECT_NEAR(LerpAngle(20, 350, 0.5f), 5, 1e-3f);
@@ -46,7 +46,7 @@ TEST(Math, InterpolationClampsAndTakesTheShorterWay) {
 }
 
 // Stored replays depend on these very numbers.
-TEST(Random, NumbersNeverChange) {
+TEST(RandomTest, NumbersNeverChange) {
   Random::Seed(7);
   std::vector<int> drawn;
   for (int i = 0; i < 6; ++i) drawn.push_back(Random::Range(0, 1000));
@@ -57,7 +57,7 @@ TEST(Random, NumbersNeverChange) {
   EXPECT_EQ(Random::Range(-1.0f, 1.0f), part);
 }
 
-TEST(Random, RangesKeepTheirBounds) {
+TEST(RandomTest, RangesKeepTheirBounds) {
   EXPECT_EQ(Random::Range(5, 5), 5);
   EXPECT_EQ(Random::Range(5, 2), 5);
   int lowest = 10, highest = 0;

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Numbers, ConversionsRoundTheirOwnWayAndSaturate) {
+TEST(NumbersTest, ConversionsRoundTheirOwnWayAndSaturate) {
   const struct {
     double value;
     int truncated, rounded, floored, ceiled;

@@ -9,7 +9,6 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
-#include "engine/time/Time.h"
 #include "support/SceneTest.h"
 #include "support/ScriptedBackend.h"
 
@@ -26,8 +25,8 @@ class PlatformTest : public SceneTest {
     StoredSettings::Reload();
     BackendClient::Use(nullptr);
   }
-  static std::filesystem::path SettingsFile() {
-    return std::filesystem::path(Application::DataFolder()) / "Settings/StoredSettings.json";
+  static fs::path SettingsFile() {
+    return fs::path(Application::DataFolder()) / "Settings/StoredSettings.json";
   }
 };
 
@@ -37,7 +36,7 @@ TEST_F(PlatformTest, StoredSettingsCountAtOnceAndOutliveTheProgramFromTheEndOfTh
   StoredSettings::SetFloat("share", 0.6f);
   StoredSettings::SetFloat("whole", 2);
   EXPECT_EQ(StoredSettings::GetInt("count"), -7);
-  EXPECT_FALSE(std::filesystem::exists(SettingsFile()));
+  EXPECT_FALSE(fs::exists(SettingsFile()));
   Frames();
   StoredSettings::SetInt("late", 1);
   StoredSettings::Reload();
