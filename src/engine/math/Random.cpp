@@ -34,14 +34,6 @@ float Random::Range(float low, float high) {
   return low + (high - low) * (static_cast<float>(Next() >> 8) / Steps);
 }
 
-Vector3 Random::InUnitSphere() {
-  for (;;) {
-    const float x = Range(-1.0f, 1.0f), y = Range(-1.0f, 1.0f), z = Range(-1.0f, 1.0f);
-    const Vector3 point(x, y, z);
-    if (glm::dot(point, point) <= 1) return point;
-  }
-}
-
 Quaternion Random::Rotation() {
   for (;;) {
     const float w = Range(-1.0f, 1.0f), x = Range(-1.0f, 1.0f), y = Range(-1.0f, 1.0f),

@@ -13,7 +13,6 @@ class Random {
   static int Range(int low, int high);        // leaves out high; an empty range gives low
   static float Range(float low, float high);  // includes both ends
   static float Value() { return Range(0.0f, 1.0f); }
-  static Vector3 InUnitSphere();
   static Quaternion Rotation();  // any, all equally likely
 
  private:

@@ -68,7 +68,6 @@ class Pose {
 
   void Changed(unsigned char parts);
   void MarkStale(unsigned char parts);
-  const Matrix4& ParentMatrix() const;
 
   Vector3 localPosition_{0, 0, 0};
   Quaternion localRotation_{1, 0, 0, 0};

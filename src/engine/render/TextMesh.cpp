@@ -135,14 +135,14 @@ TextMesh::TextMesh(std::string_view text, const TextStyle& style) : mesh(Shared<
     Place(line);
     size.x = std::max(size.x, line.width);
   }
-  const float height = style.characterSize, step = height * style.lineSpacing;
-  size.y = height + step * static_cast<float>(lines.size() - 1);
+  const float height = style.characterSize;
+  size.y = height * static_cast<float>(lines.size());
 
   // How much of the text lies left of and above the anchor.
   const float left = static_cast<float>(static_cast<int>(style.anchor) % 3) / 2;
   const float above = static_cast<float>(static_cast<int>(style.anchor) / 3) / 2;
   const auto startOf = [&](size_t line) {
-    return Vector2(-lines[line].width * left, size.y * above - height - step * static_cast<float>(line));
+    return Vector2(-lines[line].width * left, size.y * above - height * static_cast<float>(line + 1));
   };
   for (const TextStyle::Layer& layer : style.layers) {
     for (size_t i = 0; i < lines.size(); ++i) AddLetters(*mesh, lines[i], startOf(i), height, &layer);

@@ -45,7 +45,6 @@ class Handlers {
   void Add(Handler<Sender> handler) { list_.push_back(std::move(handler)); }
   void Set(Handler<Sender> handler) { list_ = {std::move(handler)}; }  // in place of all others
   void Clear() { list_.clear(); }
-  bool IsEmpty() const { return list_.empty(); }
 
   // An error in one is logged, and the others run.
   void Call(Ref<Sender> sender) const {
