@@ -1,11 +1,11 @@
 #include "engine/input/Input.h"
 
 #include <algorithm>
-#include <cctype>
 #include <deque>
 #include <map>
 #include <set>
 
+#include "engine/Text.h"
 #include "engine/input/InputSource.h"
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
@@ -28,7 +28,7 @@ struct Event {
   Vector2 place{0, 0};
   bool isDown = false;
   std::string key{};
-  bool isAlone = false;  // what follows waits for the next frame
+  bool hasFrameOfItsOwn = false;  // what follows waits for the next one
 };
 
 struct Contact {
@@ -66,12 +66,6 @@ struct {
 } lastTap;
 
 bool IsMouse(std::int64_t id) { return id == MouseFinger || id == SecondMouseFinger; }
-
-std::string Lower(std::string_view name) {
-  std::string lower(name);
-  std::ranges::transform(lower, lower.begin(), [](unsigned char c) { return std::tolower(c); });
-  return lower;
-}
 
 bool IsHeld(std::string_view key) {
   const auto found = keys.find(key);
@@ -197,7 +191,7 @@ void TakeEvents() {
       later.push_back(std::move(event));
       continue;
     }
-    if (!IsMove(event) || event.isAlone) taken.insert(subject);
+    if (!IsMove(event) || event.hasFrameOfItsOwn) taken.insert(subject);
     Take(event);
   }
   events.insert(events.begin(), std::make_move_iterator(later.begin()), std::make_move_iterator(later.end()));
@@ -264,8 +258,9 @@ Vector3 Input::Acceleration() { return acceleration; }
 void InputSource::FingerDown(std::int64_t id, Vector2 place) {
   events.push_back({Event::Kind::FingerDown, id, place});
 }
-void InputSource::FingerMoved(std::int64_t id, Vector2 place, bool isAlone) {
-  events.push_back({.kind = Event::Kind::FingerMoved, .id = id, .place = place, .isAlone = isAlone});
+void InputSource::FingerMoved(std::int64_t id, Vector2 place, bool hasFrameOfItsOwn) {
+  events.push_back(
+      {.kind = Event::Kind::FingerMoved, .id = id, .place = place, .hasFrameOfItsOwn = hasFrameOfItsOwn});
 }
 void InputSource::FingerUp(std::int64_t id, Vector2 place) {
   events.push_back({Event::Kind::FingerUp, id, place});
@@ -282,7 +277,7 @@ void InputSource::MouseButton(int button, bool isDown) {
 }
 void InputSource::MouseWheel(float notches) { wheelComing += notches; }
 void InputSource::Key(std::string_view name, bool isDown) {
-  events.push_back({.kind = Event::Kind::Key, .isDown = isDown, .key = Lower(name)});
+  events.push_back({.kind = Event::Kind::Key, .isDown = isDown, .key = ToLower(std::string(name))});
 }
 void InputSource::Text(std::string_view text) { typedComing += text; }
 void InputSource::Acceleration(Vector3 g) { acceleration = g; }

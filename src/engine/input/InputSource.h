@@ -24,9 +24,8 @@ class InputSource {
   static void MouseButton(int button, bool isDown);  // 0 left, 1 right, 2 middle
   static void MouseWheel(float notches);             // away from the player is positive
 
-  static void Key(std::string_view name,
-                  bool isDown);              // "a", "escape", "space", "left shift"; case is ignored
-  static void Text(std::string_view typed);  // what the keys wrote, in UTF-8
+  static void Key(std::string_view name, bool isDown);  // named as in Input; case is ignored
+  static void Text(std::string_view typed);             // what the keys wrote, in UTF-8
 
   static void Acceleration(Vector3 g);
 

@@ -124,6 +124,11 @@ void Control::FollowFinger(const Pointer& pointer) {
   object->SetPosition(pointer.camera->ScreenToWorld({pointer.position, distance}) + pointer.grip);
 }
 
+Vector2 Control::PlaceOf(Vector2 pixel, const Camera& camera) const {
+  const float distance = camera.WorldToScreen(object->Position()).z;
+  return Vector2(object->ToLocal(camera.ScreenToWorld({pixel, distance})));
+}
+
 void Control::TellChange() {
   if (std::exchange(isTelling_, true)) return;
   // Copies: a handler may destroy the control.

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/ui/Handlers.h"
@@ -74,6 +73,9 @@ class Control : public Sprite {
   void Build(Mesh& mesh) override;
   Shared<Material> DefaultMaterial() const override;
   virtual Colour PlateColour() const;
+
+  // Where a pixel shows the control's plane, from the object's place.
+  Vector2 PlaceOf(Vector2 pixel, const Camera& camera) const;
 
   // Calls the handlers and the operation, never from inside themselves.
   void TellChange();

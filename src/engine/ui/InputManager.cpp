@@ -1,6 +1,5 @@
 #include "engine/ui/InputManager.h"
 
-#include "engine/input/InputSource.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
@@ -45,10 +44,6 @@ void InputManager::Disabled() {
   for (Followed& followed : followed_) {
     if (!std::exchange(followed.isOver, true)) End(followed, true);
   }
-}
-
-void InputManager::FocusChanged(bool focused) {
-  if (!focused) InputSource::LetGo();
 }
 
 void InputManager::HandOut() {

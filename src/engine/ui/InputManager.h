@@ -21,7 +21,6 @@ class InputManager final : public Component {
 
   void Wake() override;
   void Disabled() override;
-  void FocusChanged(bool focused) override;
 
   // The step of a frame in which the controls hear of the fingers.
   static void HandOut();

@@ -1,6 +1,5 @@
 #include "engine/ui/ScrollList.h"
 
-#include "engine/render/Camera.h"
 #include "engine/render/Opening.h"
 #include "engine/time/Time.h"
 
@@ -214,10 +213,7 @@ bool ScrollList::CanFollow(Vector2 pixelsMoved) const {
 }
 
 void ScrollList::Follow(const Pointer& pointer) {
-  const float distance = pointer.camera->WorldToScreen(object->Position()).z;
-  const auto at = [&](Vector2 pixel) {
-    return Vector2(object->ToLocal(pointer.camera->ScreenToWorld({pixel, distance})));
-  };
+  const auto at = [&](Vector2 pixel) { return PlaceOf(pixel, *pointer.camera); };
   const float moved = -Along(at(pointer.position) - at(pointer.position - pointer.moved));
   isHeld_ = true;
   movedAt_ = Time::real;

@@ -1,6 +1,5 @@
 #include "engine/ui/Slider.h"
 
-#include "engine/render/Camera.h"
 #include "engine/ui/Look.h"
 
 void Slider::SetValue(float value) {
@@ -12,9 +11,7 @@ void Slider::SetValue(float value) {
 
 void Slider::Dragged(const Pointer& pointer) {
   if (Room() <= 0) return;
-  const float distance = pointer.camera->WorldToScreen(object->Position()).z;
-  const Vector3 finger = object->ToLocal(pointer.camera->ScreenToWorld({pointer.position, distance}));
-  SetValue((finger.x - BottomLeft().x - Size().y / 2) / Room());
+  SetValue((PlaceOf(pointer.position, *pointer.camera).x - BottomLeft().x - Size().y / 2) / Room());
 }
 
 void Slider::Build(Mesh& mesh) {
