@@ -11,7 +11,7 @@ struct Known {
   std::string_view code, name;
 };
 
-constexpr std::array<Known, 41> languages{{
+constexpr std::array<Known, 41> Languages{{
     {"af", "Afrikaans"},  {"ar", "Arabic"},    {"eu", "Basque"},   {"be", "Belarusian"}, {"bg", "Bulgarian"},
     {"ca", "Catalan"},    {"zh", "Chinese"},   {"cs", "Czech"},    {"da", "Danish"},     {"nl", "Dutch"},
     {"en", "English"},    {"et", "Estonian"},  {"fo", "Faroese"},  {"fi", "Finnish"},    {"fr", "French"},
@@ -34,12 +34,12 @@ int Device::memory = SDL_GetSystemRAM();
 int Device::processors = SDL_GetCPUCount();
 Language Device::language = ChosenLanguage();
 
-std::string_view LanguageName(Language language) { return languages.at(static_cast<size_t>(language)).name; }
+std::string_view LanguageName(Language language) { return Languages.at(static_cast<size_t>(language)).name; }
 
 Language LanguageOfCode(std::string_view code) {
   if (code == "nb" || code == "nn") return Language::Norwegian;
   if (code == "sr" || code == "bs") return Language::Croatian;
   size_t place = 0;
-  while (place < languages.size() - 1 && languages[place].code != code) ++place;
+  while (place < Languages.size() - 1 && Languages[place].code != code) ++place;
   return static_cast<Language>(place);
 }

@@ -6,7 +6,7 @@
 // The mark, then name and contents of each file, each behind its length in 4 bytes, lowest first.
 namespace {
 
-constexpr std::string_view mark = "BrassmoorBundle1";
+constexpr std::string_view Mark = "BrassmoorBundle1";
 
 void Append(std::string& bytes, std::string_view part) {
   for (int shift = 0; shift < 32; shift += 8)
@@ -28,8 +28,8 @@ std::optional<std::string_view> Take(std::string_view& rest) {
 }  // namespace
 
 Shared<AssetBundle> AssetBundle::FromBytes(std::string_view bytes) {
-  if (!bytes.starts_with(mark)) return nullptr;
-  bytes.remove_prefix(mark.size());
+  if (!bytes.starts_with(Mark)) return nullptr;
+  bytes.remove_prefix(Mark.size());
   const auto bundle = Shared<AssetBundle>::Make();
   while (!bytes.empty()) {
     const auto name = Take(bytes), contents = name ? Take(bytes) : std::nullopt;
@@ -40,7 +40,7 @@ Shared<AssetBundle> AssetBundle::FromBytes(std::string_view bytes) {
 }
 
 std::string AssetBundle::ToBytes() const {
-  std::string bytes(mark);
+  std::string bytes(Mark);
   for (const auto& [name, contents] : files) {
     Append(bytes, name);
     Append(bytes, contents);
