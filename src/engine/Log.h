@@ -48,5 +48,5 @@ void ShowOnTerminal(bool show);
 
 }  // namespace Log
 
-// Says once for each name that a neighbour which the game will have is not there yet.
+// Logs, once for each name, that the game has called an operation that isn't built yet.
 void NotBuilt(std::string_view operation);

@@ -34,7 +34,7 @@ Quaternion FromTo(Vector3 from, Vector3 to);  // turns one direction onto anothe
 float AngleBetween(Vector3 a, Vector3 b);     // 0 to 180
 float AngleBetween(Quaternion a, Quaternion b);
 
-// Without length for a vector too short to have a direction.
+// Zero for a vector too short to have a direction.
 Vector3 Normalised(Vector3 vector);
 
 // Interpolation clamps its factor to 0..1.

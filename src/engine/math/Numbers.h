@@ -1,5 +1,4 @@
-// The three ways from a float to a whole number. No number becomes 0, and what doesn't fit becomes the
-// nearest int.
+// The ways from a float to a whole number. NaN becomes 0, and what doesn't fit becomes the nearest int.
 #pragma once
 
 #include <cmath>

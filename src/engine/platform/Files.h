@@ -11,16 +11,15 @@ namespace Files {
 std::optional<std::string> Read(const std::filesystem::path& path);  // none when it can't be read
 bool Exists(const std::filesystem::path& path);
 
-// Creates the folder too. Raises an error when the disk doesn't take the bytes; the old version then stays.
-// After it the new version counts, even if the program is killed at once. It doesn't wait for the disk: until
-// that has the new version, the old one keeps its place and the new one stands beside it. Should the disk
-// fail then, the log says so.
+// Creates the folder too. The new version counts at once, even if the program is killed right after. The old
+// one keeps its place until the disk has the new one, which stands beside it meanwhile; a disk that fails
+// then is logged. Raises an error, and leaves the old version, when the bytes can't be written at all.
 void Replace(const std::filesystem::path& path, std::string_view bytes);
 
 // Waits until every new version has its place. Whoever moves, removes or lists files calls it first.
 void Settle();
 
-// The names of versions beside others end so.
+// How the names of new versions end that stand beside the old ones.
 inline constexpr std::string_view BesideEnding = ".unsynced";
 
 }  // namespace Files
