@@ -1,11 +1,10 @@
 // What the engine's own machinery costs. Each figure is for one frame, one look-up or one copy.
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
+#include <fmt/format.h>
 
 #include "content/DemonstrationScene.h"
-#include "engine/Log.h"
 #include "engine/Loop.h"
-#include "engine/object/Value.h"
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
 

@@ -1,9 +1,9 @@
 #include "app/Options.h"
 
+#include <fmt/format.h>
+
 #include <charconv>
 #include <stdexcept>
-
-#include "engine/Log.h"
 
 namespace {
 

@@ -2,7 +2,6 @@
 // moves them; the renderer draws those that live.
 #pragma once
 
-#include <cstdint>
 #include <vector>
 
 #include "engine/math/Math.h"

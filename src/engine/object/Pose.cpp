@@ -1,7 +1,5 @@
 #include "engine/object/Pose.h"
 
-#include <algorithm>
-
 namespace {
 
 Vector3 Divide(Vector3 a, Vector3 b) {

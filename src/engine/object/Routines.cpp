@@ -5,7 +5,6 @@
 
 #include "engine/Log.h"
 #include "engine/object/SceneObject.h"
-#include "engine/object/Value.h"
 #include "engine/time/Time.h"
 
 namespace {

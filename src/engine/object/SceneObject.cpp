@@ -1,11 +1,9 @@
 #include "engine/object/SceneObject.h"
 
 #include <algorithm>
-#include <memory>
 
 #include "engine/Log.h"
 #include "engine/object/Labels.h"
-#include "engine/object/Routines.h"
 #include "engine/object/World.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // A thing in the scene: a name, a tag, a place in the tree, and components that give it behaviour.
 #pragma once
 
-#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>

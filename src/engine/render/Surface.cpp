@@ -1,7 +1,5 @@
 #include "engine/render/Surface.h"
 
-#include "engine/render/Texture.h"
-
 Surface::Surface(const Material& material)
     : shader(&Shader::Named(material.shader)),
       texture(material.texture.Get()),
