@@ -2,8 +2,4 @@
 
 #include "engine/object/World.h"
 
-Ref<MenuInterface> MenuInterface::GetInstance() {
-  static Ref<MenuInterface> instance;
-  if (!instance) instance = FindFirst<MenuInterface>();
-  return instance;
-}
+Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }

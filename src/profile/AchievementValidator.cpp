@@ -13,14 +13,8 @@ namespace {
 
 using G = GlobalControl;
 
-// What is bought for an alternate finish belongs to its source weapon.
-Row<Weapon> RatedWeapon() {
-  return G::ACTIVEWEAPON && G::ACTIVEWEAPON->isAlternate ? G::ACTIVEWEAPON->sourceWeapon : G::ACTIVEWEAPON;
-}
-
-bool IsBought(Row<StoreItem> item, Row<Weapon> weapon) {
-  return item->itemPurchaseStatus[weapon->weaponID] > 0;
-}
+// For the weapon in use.
+bool IsBought(Row<StoreItem> item) { return item->itemPurchaseStatus[G::GetActiveWeaponID()] > 0; }
 
 }  // namespace
 
@@ -40,11 +34,10 @@ bool AchievementValidator::AV_AllModPoints() {
 }
 
 bool AchievementValidator::AV_BigDrum() {
-  const Row<Weapon> weapon = RatedWeapon();
-  if (!weapon) return false;
+  if (!G::ACTIVEWEAPON) return false;
   const Row<Attachment> drums[] = {G::attachment_Drum556, G::attachment_Quad100, G::attachment_SMGDrum,
                                    G::attachment_PistolDrum, G::attachment_XMag};
-  return std::ranges::any_of(drums, [&](const auto& drum) { return IsBought(drum, weapon); });
+  return std::ranges::any_of(drums, IsBought);
 }
 
 bool AchievementValidator::AV_GrenadePistol() {
@@ -53,13 +46,13 @@ bool AchievementValidator::AV_GrenadePistol() {
 }
 
 bool AchievementValidator::AV_AllCamouflage() {
-  const Row<Weapon> weapon = RatedWeapon();
-  if (!weapon) return false;
+  if (!G::ACTIVEWEAPON) return false;
+  const Array<int>& isOffered = G::ACTIVEWEAPON->camouflageIndex;
   int offered = 0, bought = 0;
-  for (int i = 0; i < G::CAMOUFLAGES.Length() && i < weapon->camouflageIndex.Length(); ++i) {
-    if (weapon->camouflageIndex[i] != 1) continue;
+  for (int i = 0; i < G::CAMOUFLAGES.Length() && i < isOffered.Length(); ++i) {
+    if (isOffered[i] != 1) continue;
     ++offered;
-    if (IsBought(G::CAMOUFLAGES[i], weapon)) ++bought;
+    if (IsBought(G::CAMOUFLAGES[i])) ++bought;
   }
   return bought >= offered;
 }

@@ -27,11 +27,7 @@ void AssetLibrary::Say(const std::string& message) {
   if (const auto listener = _downloadMessage) listener(message);
 }
 
-Ref<AssetLibrary> AssetLibrary::Instance() {
-  static Ref<AssetLibrary> instance;
-  if (!instance) instance = FindFirst<AssetLibrary>();
-  return instance;
-}
+Ref<AssetLibrary> AssetLibrary::Instance() { return FindOnce<AssetLibrary>(); }
 
 void AssetLibrary::SetIsDownloading(bool isDownloading) {
   _isDownloading = isDownloading;

@@ -3,11 +3,7 @@
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
 
-Ref<LoginInterface> LoginInterface::GetInstance() {
-  static Ref<LoginInterface> instance;
-  if (!instance) instance = FindFirst<LoginInterface>();
-  return instance;
-}
+Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }
 
 void LoginInterface::OfflineLogInSkip() {
   OnNewAccountCreated(PreAuth::Offline);

@@ -38,11 +38,7 @@ bool PlayerFileExists() {
 
 }  // namespace
 
-Ref<GlobalControl> GlobalControl::GetInstance() {
-  static Ref<GlobalControl> instance;
-  if (!instance) instance = FindFirst<GlobalControl>();
-  return instance;
-}
+Ref<GlobalControl> GlobalControl::GetInstance() { return FindOnce<GlobalControl>(); }
 
 bool GlobalControl::ArrayContains(const Array<int>& array, int item) {
   const bool contains = std::ranges::find(array, item) != array.end();

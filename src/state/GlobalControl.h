@@ -85,7 +85,7 @@ class GlobalControl final : public Component,
   void Wake() override;
   void FirstFrame() override;
 
-  // What the player record asks for by name.
+  // What the player record and buttons of the scene ask for by name.
   OPERATIONS(GlobalControl, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID, CollectWeaponConfigs,
              GameLoadedFromSave, MakeEmptyScores)
 

@@ -177,3 +177,10 @@ template <typename T>
 Ref<T> FindFirst() {
   return World::FindByType<T>();
 }
+// The one that was found first, for as long as it lives.
+template <typename T>
+Ref<T> FindOnce() {
+  static Ref<T> found;
+  if (!found) found = FindFirst<T>();
+  return found;
+}
