@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/object/Labels.h"
 #include "engine/object/Routines.h"
+#include "engine/object/TreeCopier.h"
 
 namespace {
 
@@ -21,6 +22,16 @@ std::vector<Component*> buriedComponents;
 void Join(std::vector<SceneObject*>& holders, SceneObject& object, std::uint32_t& place) {
   place = static_cast<std::uint32_t>(holders.size());
   holders.push_back(&object);
+}
+
+SceneObject* CopyNamed(const Ref<SceneObject>& original) {
+  if (!original) {
+    Log::Error("nothing to make a copy of");
+    return nullptr;
+  }
+  SceneObject* copy = TreeCopier::Copy(*original);
+  copy->Rename(original->Name() + "(Clone)");
+  return copy;
 }
 
 }  // namespace
@@ -66,89 +77,6 @@ void World::BuildAndBringIn(const std::function<void()>& build) {
   }
   BringIn(trees);
 }
-
-// Copies a tree: first every object, then the memory of every component, so that references between them can
-// turn to the copies while the components are copied.
-class TreeCopier {
- public:
-  static SceneObject* Copy(const SceneObject& original) {
-    TreeCopier copier;
-    SceneObject* copy = copier.CopyObjects(original, nullptr);
-    copier.CopyComponents();
-    return copy;
-  }
-
- private:
-  struct Planned {
-    SceneObject* object;
-    const Component* original;
-    Component::Birth birth;
-  };
-
-  SceneObject* CopyObjects(const SceneObject& original, SceneObject* parent) {
-    auto* copy = new SceneObject(original.Name());
-    copy->CopyPose(original);
-    copy->tag_ = original.tag_;
-    copy->layer = original.layer;
-    copy->switchedOn_ = original.switchedOn_;
-    if (parent) copy->Link(parent);
-    Copying::Add({original.life, copy->life, Distance(&original, copy)});
-    for (const Component* component : original.components_) Plan(*component, *copy);
-    copy->children_.reserve(original.children_.size());
-    for (const Pose* child : original.children_) CopyObjects(static_cast<const SceneObject&>(*child), copy);
-    return copy;
-  }
-
-  void Plan(const Component& original, SceneObject& object) {
-    ComponentType& type = *original.type_;
-    if (!type.copy) {
-      Copying::Add({original.life, Life(), 0});  // references to it read as none in the copy
-      return Log::Error("{} can't be copied", original.Describe());
-    }
-    void* memory = ::operator new(type.size, std::align_val_t(type.alignment));
-    planned_.push_back({&object, &original, {Lives::Begin(), &object, &type, memory}});
-    Copying::Add({original.life, planned_.back().birth.life, Distance(original.whole_, memory)});
-  }
-
-  void CopyComponents() {
-    Component::Birth* before = Component::birth;
-    Copying::inProgress = true;
-    for (Planned& next : planned_) {
-      ComponentType& type = *next.birth.type;
-      Component::birth = &next.birth;
-      try {
-        type.copy(next.birth.whole, next.original->whole_);
-        next.object->components_.push_back(type.asComponent(next.birth.whole));
-      } catch (...) {
-        Log::Failure(next.original->Describe(), std::current_exception());
-        Lives::End(next.birth.life);
-        ::operator delete(next.birth.whole, std::align_val_t(type.alignment));
-      }
-    }
-    Component::birth = before;
-    Copying::Finish();
-  }
-
-  static std::ptrdiff_t Distance(const void* from, const void* to) {
-    return reinterpret_cast<const char*>(to) - reinterpret_cast<const char*>(from);
-  }
-
-  std::vector<Planned> planned_;
-};
-
-namespace {
-
-SceneObject* CopyNamed(const Ref<SceneObject>& original) {
-  if (!original) {
-    Log::Error("nothing to make a copy of");
-    return nullptr;
-  }
-  SceneObject* copy = TreeCopier::Copy(*original);
-  copy->Rename(original->Name() + "(Clone)");
-  return copy;
-}
-
-}  // namespace
 
 Ref<SceneObject> World::Copy(Ref<SceneObject> original, Ref<SceneObject> parent) {
   SceneObject* copy = CopyNamed(original);

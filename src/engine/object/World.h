@@ -77,7 +77,6 @@ class World {
  private:
   friend class SceneObject;
   friend class Component;
-  friend class TreeCopier;
 
   static void BringInIfItBelongs(SceneObject& object);
   static void JoinRoots(SceneObject& object);
