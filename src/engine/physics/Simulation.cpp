@@ -105,7 +105,7 @@ void Simulation::Place(Collider& collider) {
     thing.forceActivationState(ISLAND_SLEEPING);  // as Bullet likes what stands still
     world_.addCollisionObject(&thing, isSolid ? Solid : Seen, isSolid ? Bodies : 0);
   } else {
-    WakeAround(thing);
+    WakeAround(thing);  // where it was
     world_.updateSingleAabb(&thing);
   }
   WakeAround(thing);
