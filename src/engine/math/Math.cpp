@@ -123,5 +123,5 @@ bool AboutEqual(float a, float b) {
 Matrix4 PoseMatrix(Vector3 place, Quaternion turn, Vector3 scale) {
   glm::mat3 axes = glm::mat3_cast(turn);
   return Matrix4(Vector4(axes[0] * scale.x, 0), Vector4(axes[1] * scale.y, 0), Vector4(axes[2] * scale.z, 0),
-                Vector4(place, 1));
+                 Vector4(place, 1));
 }
