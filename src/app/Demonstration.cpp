@@ -8,6 +8,7 @@
 #include "engine/Loop.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/input/Finger.h"
+#include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/RigidBody.h"
@@ -15,6 +16,9 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "state/GlobalControl.h"
 
 namespace {
 
@@ -53,6 +57,11 @@ bool Demonstration::Play() {
     return hit && hit->collider->object->Tag() == "Target";
   });
   WritePicture("open");
+
+  Scenes::Load("Init");
+  Await("the game starts into its menu",
+        [] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; });
+  Await("a new player is kept on disk", [] { return StorageManager::FileExists(Player::PLAYER_FILE_NAME); });
 
   fmt::print("{} in {:.1f} seconds of play.\n",
              failures_ == 0 ? "Everything happened" : "Not everything happened", Time::real);

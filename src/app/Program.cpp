@@ -19,6 +19,7 @@
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "state/Catalogue.h"
 
 namespace {
 
@@ -40,6 +41,7 @@ std::string UsualDataFolder() {
 void Begin() {
   const std::filesystem::path assets = GameFolder() / "assets";
   if (std::filesystem::is_directory(assets)) Resources::SetAssetFolder(assets);
+  BuildCatalogue();
   Content::Register();
   Scenes::Load(Content::FirstScene);
 }
