@@ -1,7 +1,6 @@
 #include "engine/platform/Files.h"
 
 #include <fcntl.h>
-#include <md5.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -17,6 +16,7 @@
 #include <thread>
 
 #include "engine/Log.h"
+#include "engine/Md5.h"
 
 namespace fs = std::filesystem;
 
@@ -28,11 +28,6 @@ struct Version {
   fs::path file;
   fs::path beside;
 };
-
-std::string CheckSum(std::string_view bytes) {
-  char digits[MD5_DIGEST_STRING_LENGTH];
-  return MD5Data(reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size(), digits);
-}
 
 std::optional<std::string> Contents(const fs::path& path) {
   std::ifstream file(path, std::ios::binary);
@@ -78,7 +73,7 @@ class Settler {
     {
       const std::scoped_lock lock(mutex_);
       TakeUpWhatWasLeftIn(file.parent_path());
-      beside += fmt::format(".{:06}.{}{}", ++lastTurn_, CheckSum(bytes), Files::BesideEnding);
+      beside += fmt::format(".{:06}.{}{}", ++lastTurn_, Md5(bytes), Files::BesideEnding);
     }
     Write(beside, bytes);
     const std::scoped_lock lock(mutex_);
@@ -134,7 +129,7 @@ class Settler {
     }
     for (const fs::path& beside : left) {
       const fs::path name = beside.stem();  // without the ending
-      const bool isWhole = name.extension() == "." + CheckSum(Contents(beside).value_or(""));
+      const bool isWhole = name.extension() == "." + Md5(Contents(beside).value_or(""));
       if (isWhole) {
         TakePlace({folder / name.stem().stem(), beside});
       } else {
