@@ -7,12 +7,9 @@
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
-#include "profile/Achievements.h"
 #include "profile/PlayerProgressSubmit.h"
 #include "profile/PreviousSaves.h"
 #include "profile/StorageManager.h"
-#include "range_catalogue/Ladders.h"
-#include "state/RangeRecords.h"
 
 namespace {
 
@@ -22,15 +19,6 @@ bool isMakingPlayer = false;  // with the help of others, who may ask for it too
 template <typename... Values>
 void TellGlobalState(std::string_view operation, const Values&... value) {
   if (const Ref<SceneObject> state = Find("_GlobalControl")) state->Send(operation, value...);
-}
-
-// The game shares its arrays with the record, so the next player would take over what this one has reached.
-void ForgetProgress() {
-  Ladders::ResetLadders();
-  auto& results = RangeRecords::RANGERESULTS;
-  results = results.Copy();
-  for (auto& pack : results) pack = Array<Shared<RangeResult>>::OfLength(pack.Length());
-  Achievements::RelockAll();
 }
 
 // None, with the reason in the log, when the file can't be read as a player. The session then stays as it
@@ -93,7 +81,7 @@ void Player::Save() {
 void Player::Init() {
   const Flag making(isMakingPlayer);
   Log::Info("Creating new player.");
-  if (std::exchange(StorageManager::player, nullptr)) ForgetProgress();
+  StorageManager::player = nullptr;
   TellGlobalState("InitNewGameState");
 }
 

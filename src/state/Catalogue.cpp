@@ -20,8 +20,6 @@ void BuildCatalogue() {
   StoreTables::BuildStoreItems();
   CamouflageTables::BuildCamouflages();
   Ratings::BuildRatings();
-  std::vector<int> laddersByPack;
-  for (const Ladders::Pack& pack : Ladders::LADDERS) laddersByPack.push_back(pack.Length());
-  RangeRecords::BuildRangeResults(laddersByPack);
+  RangeRecords::BuildRangeResults();
   LoanedWeapon::BuildLoans();
 }

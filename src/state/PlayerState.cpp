@@ -117,6 +117,15 @@ void RebuildOwnership() {
   }
 }
 
+// The game shares its arrays with the record of whoever played before in this run. The next player gets new
+// ones.
+void ForgetEarlierPlayer() {
+  Ladders::ResetLadders();
+  G::BuildRangeResults();
+  G::ForgetOwnership();
+  Achievements::RelockAll();
+}
+
 }  // namespace
 
 void PlayerState::LoadInfo() {
@@ -152,15 +161,10 @@ void PlayerState::LoadOwnershipFromDisk() {
 
 void PlayerState::InitNewGameState() {
   if (G::debugDisplay) Log::Info("GlobalControl - InitNewGameState()");
-  G::ForgetOwnership();  // what an earlier player of this run had
+  ForgetEarlierPlayer();
   G::ACTIVEWEAPON = nullptr;
   SelectLadder(MapView::mostRecentPackIndex, 0);
   StoredSettings::SetInt("MapView.SelectedTabIndex", G::LASTACTIVETAB);
-  for (const auto& pack : Ladders::LADDEREVENTSCORES) {
-    for (const auto& ladder : pack) {
-      for (int event = 0; event < ladder.Length(); ++event) ladder[event] = Shared<EventHighScore>::Make();
-    }
-  }
   const int upgrades = G::ATTRIBUTEUPGRADES.Length();
   const int products = G::ATTACHMENTS.Length() + upgrades + G::UPGRADEATTACHMENTS.Length() + upgrades +
                        G::STOREITEMS.Length() + 1;

@@ -1,6 +1,10 @@
 #include "state/RangeRecords.h"
 
-void RangeRecords::BuildRangeResults(const std::vector<int>& laddersByPack) {
-  RANGERESULTS = Array<Array<Shared<RangeResult>>>::OfLength(0);
-  for (const int ladders : laddersByPack) RANGERESULTS.Append(Array<Shared<RangeResult>>::OfLength(ladders));
+#include "range_catalogue/Ladders.h"
+
+void RangeRecords::BuildRangeResults() {
+  RANGERESULTS = Array<Array<Shared<RangeResult>>>::Empty();
+  for (const Ladders::Pack& pack : Ladders::LADDERS) {
+    RANGERESULTS.Append(Array<Shared<RangeResult>>::OfLength(pack.Length()));
+  }
 }

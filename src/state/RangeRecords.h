@@ -1,8 +1,6 @@
 // The best result that the player has shot on each ladder.
 #pragma once
 
-#include <vector>
-
 #include "engine/object/Array.h"
 #include "engine/object/Shared.h"
 
@@ -12,6 +10,5 @@ class RangeRecords {
  public:
   static inline Array<Array<Shared<RangeResult>>> RANGERESULTS;  // by pack and ladder; none until one is shot
 
-  // Empty slots for as many ladders as each pack has.
-  static void BuildRangeResults(const std::vector<int>& laddersByPack);
+  static void BuildRangeResults();  // new arrays without a result
 };

@@ -8,7 +8,6 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/StoredSettings.h"
-#include "profile/Achievements.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
@@ -46,7 +45,7 @@ class PlayerTest : public SceneTest {
  protected:
   PlayerTest() {
     Ladders::BuildLadders();
-    RangeRecords::BuildRangeResults({1, 3});
+    RangeRecords::BuildRangeResults();
     NewObject("_GlobalControl")->Add<StateStandIn>();
   }
 
@@ -159,9 +158,6 @@ TEST_F(PlayerTest, SavesOfAnEarlierEditionTakeTheirPlace) {
 TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {
   Player::Load();
   ServerManager::Session->UserName = "Ann";
-  Player::LadderProgress()[1][2] = 3;
-  Player::RangeResults()[1][2] = Shared<RangeResult>::Make();
-  Achievements::Container()[0].Unlock();
   StoredSettings::SetInt("volume", 3);
   StorageManager::WriteStringToFile("x", "Config_M9");
   Files::Replace(fs::path(Application::DataFolder()) / "BackedUp/Player", "old");
@@ -172,9 +168,6 @@ TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {
   EXPECT_EQ(Saved("BackedUp/Player"), "old");
   EXPECT_FALSE(StoredSettings::Has("volume"));
   EXPECT_FALSE(ServerManager::Session->UserName);
-  EXPECT_EQ(Player::LadderProgress()[1][2], 0);
-  EXPECT_FALSE(Player::RangeResults()[1][2]);
-  EXPECT_FALSE(Achievements::Container()[0].isUnlocked);
 }
 
 std::string Owned(const Player& player) {

@@ -4,6 +4,7 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Files.h"
 #include "menu/MenuInterface.h"
+#include "profile/Achievements.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
@@ -103,6 +104,23 @@ TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
   EXPECT_FALSE(G::weapon_M9->itemPurchased);
   EXPECT_EQ(FindAll<TutorialHandler>().size(), 1u);
   EXPECT_EQ(MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex, 5);
+}
+
+TEST_F(StartTest, ADeletedPlayerLeavesNothingToTheNext) {
+  StartGame();
+  const Shared<Player> earlier = Player::Instance();
+  Player::LadderProgress()[1][2] = 3;
+  Player::LadderEventScores()[1][2][0]->highScore = 70;
+  Player::RangeResults()[1][2] = Shared<RangeResult>::Make();
+  G::weapon_M9->itemPurchased = true;
+  Achievements::Container()[0].Unlock();
+  Player::Delete();
+  EXPECT_NE(Player::Instance(), earlier);
+  EXPECT_EQ(Player::LadderProgress()[1][2], 0);
+  EXPECT_EQ(Player::LadderEventScores()[1][2][0]->highScore, 0);
+  EXPECT_FALSE(Player::RangeResults()[1][2]);
+  EXPECT_FALSE(G::weapon_M9->itemPurchased);
+  EXPECT_FALSE(Achievements::Container()[0].isUnlocked);
 }
 
 TEST_F(StartTest, OneSceneLoadsAtATime) {
