@@ -81,6 +81,21 @@ class StorageManager {
   static Shared<UserScores> loadScores(std::string_view fileName);
   static Shared<Challenge> loadChallenge(std::string_view fileName);
   static Shared<GatedPurchases> loadGatedPurchases(std::string_view fileName);
+
+  // Side files never keep a player from playing: this gives none where there is no file, and puts one aside
+  // that holds no such record.
+  template <typename Record>
+  static Shared<Record> LoadIfWhole(Shared<Record> (*load)(std::string_view), std::string_view fileName) {
+    if (!FileExists(fileName)) return nullptr;
+    try {
+      if (auto record = load(fileName)) return record;
+    } catch (const std::exception& error) {
+      Log::Error("{}", error.what());
+    }
+    PutAside(fileName);
+    return nullptr;
+  }
+
   static void saveResult(std::string_view fileName);
   static void saveConfig(std::string_view fileName);
   static void saveStats(std::string_view fileName);

@@ -17,15 +17,7 @@ std::string FileOf(const Weapon& weapon) { return "Config_" + weapon.shortNameOf
 }  // namespace
 
 Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
-  const std::string name = FileOf(*weapon);
-  if (!StorageManager::FileExists(name)) return nullptr;
-  try {
-    if (auto config = StorageManager::loadConfig(name)) return config;
-  } catch (const std::exception& error) {
-    Log::Error("{} can't be read: {}", name, error.what());
-  }
-  StorageManager::PutAside(name);
-  return nullptr;
+  return StorageManager::LoadIfWhole(StorageManager::loadConfig, FileOf(*weapon));
 }
 
 void WeaponConfigFiles::CollectWeaponConfigs() {

@@ -20,34 +20,13 @@ using G = GlobalControl;
 
 constexpr int WeaponSlotsToSpare = 25;
 
-// Side files never keep a player from playing: one that can't be read is put aside and counts as missing.
-template <typename Load>
-bool LoadedSideFile(const std::string& name, const Load& load) {
-  if (!StorageManager::FileExists(name)) return false;
-  try {
-    if (load()) return true;
-    Log::Error("{} holds something else", name);
-  } catch (const std::exception& error) {
-    Log::Error("{} can't be read: {}", name, error.what());
-  }
-  StorageManager::PutAside(name);
-  return false;
-}
-
 void LoadStatistics() {
-  const std::string name = "WeaponStatistics";
-  const bool loaded = LoadedSideFile(name, [&] {
-    const auto statistics = StorageManager::loadStats(name);
-    if (!statistics || !statistics->storedWeaponStatistics) return false;
-    StorageManager::weaponStatistics = statistics;
-    return true;
-  });
-  if (G::debugDisplay)
-    Log::Info("{}", loaded ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
-  if (!loaded) return G::MakeEmptyStats();
-  if (StorageManager::weaponStatistics->storedWeaponStatistics.Length() < G::WEAPONS.Length()) {
-    G::UpdateStatisticsArray();
-  }
+  const auto statistics = StorageManager::LoadIfWhole(StorageManager::loadStats, "WeaponStatistics");
+  const bool found = statistics && statistics->storedWeaponStatistics;
+  if (G::debugDisplay) Log::Info("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
+  if (!found) return G::MakeEmptyStats();
+  StorageManager::weaponStatistics = statistics;
+  if (statistics->storedWeaponStatistics.Length() < G::WEAPONS.Length()) G::UpdateStatisticsArray();
 }
 
 void LoadRangeResults() {
@@ -57,12 +36,8 @@ void LoadRangeResults() {
     const auto& results = G::RANGERESULTS[pack];
     for (int ladder = 0; ladder < results.Length(); ++ladder) {
       const std::string name = fmt::format("RangeResult_{}_{}", PackHandler::rangeLevels[pack], ladder);
-      const bool loaded = LoadedSideFile(name, [&] {
-        const auto result = StorageManager::loadResult(name);
-        if (result) results[ladder] = result;
-        return static_cast<bool>(result);
-      });
-      if (!loaded) results[ladder] = Shared<RangeResult>::Make();
+      const auto result = StorageManager::LoadIfWhole(StorageManager::loadResult, name);
+      results[ladder] = result ? result : Shared<RangeResult>::Make();
     }
   }
 }
