@@ -12,11 +12,18 @@ namespace {
 
 constexpr int Owned = 1, DoesNotFit = -9;
 
-void UnlockLevel(int weaponID, Row<StoreItem> level) {
+// What an alternate finish gets its source weapon gets too.
+std::vector<int> WithSource(int weaponID) {
   const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
-  for (const int id : {weaponID, owner}) GlobalControl::ForceGateUnlock(id, level->productID);
+  return owner == weaponID ? std::vector{weaponID} : std::vector{weaponID, owner};
+}
+
+void UnlockLevel(int weaponID, Row<StoreItem> level) {
+  for (const int id : WithSource(weaponID)) GlobalControl::ForceGateUnlock(id, level->productID);
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
-  if (deliveries->CheckUnlockAvailability(level, 0)) deliveries->RemovePendingItem(level, owner);
+  if (deliveries->CheckUnlockAvailability(level, 0)) {
+    deliveries->RemovePendingItem(level, GlobalControl::WEAPONS[weaponID]->OwnerID());
+  }
 }
 
 // The levels that came with a purchase are in the player's file once the last one is recorded.
@@ -38,12 +45,9 @@ void Ownership::UnlockProductID(int weaponID, int productID) {
     if (GlobalControl::debugDisplay) Log::Info("You are waiting for this product to unlock man!");
     return;
   }
-  ForceGateUnlock(weaponID, productID);
-  const Row<StoreItem> row = GlobalControl::FindProduct(productID);
-  if (!row) return Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
-  const Row<Weapon> weapon = GlobalControl::WEAPONS[weaponID];
-  if (row->typeOfItem != TypeOfItem::Weapon && weapon->isAlternate) {
-    ForceGateUnlock(weapon->sourceWeapon->weaponID, productID);
+  for (const int id : WithSource(weaponID)) ForceGateUnlock(id, productID);
+  if (!GlobalControl::FindProduct(productID)) {
+    Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
   }
 }
 
@@ -134,8 +138,8 @@ Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueU
     UnlockLevel(weaponID, levels[i]);
     given.emplace_back(levels[i]);
   }
-  for (const int id : {weaponID, GlobalControl::WEAPONS[weaponID]->OwnerID()}) {
-    if (!given.empty()) ApplyHighestLevel(id, attribueUpgrade->bundleID);
+  if (!given.empty()) {
+    for (const int id : WithSource(weaponID)) ApplyHighestLevel(id, attribueUpgrade->bundleID);
   }
   co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
 }
