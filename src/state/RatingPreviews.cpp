@@ -25,10 +25,7 @@ const std::array<Rating, 5> ratings = {{{"Accuracy", G::ACCURACY, G::MAXACCURACY
                                         {"Operation Speed", G::OPERATIONSPEED, G::MAXOPERATIONSPEED},
                                         {"Stability", G::STABILITY, G::MAXSTABILITY}}};
 
-int ComparisonSlot() { return G::WEAPONS.Length(); }
-
-// Takes the largest difference out of those left.
-std::size_t TakeLargest(std::array<float, 5>& differences) {
+std::size_t IndexOfLargest(const std::array<float, 5>& differences) {
   const auto smaller = [](float a, float b) { return std::abs(a) < std::abs(b); };
   return static_cast<std::size_t>(std::ranges::max_element(differences, smaller) - differences.begin());
 }
@@ -54,12 +51,12 @@ void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int
                                               bool showBonus) {
   G::CopyStatsValues(weaponID);
   if (attachmentRem == G::attachment_None) {
-    G::AddAttachmentBonus(attachmentAdd, ComparisonSlot());
+    G::AddAttachmentBonus(attachmentAdd, G::ComparisonSlot());
   } else {
     const bool adds = attachmentAdd != G::attachment_None;
     if (adds) G::AddToAttachmentArray(attachmentAdd);
     G::RemoveFromAttachmentArray(attachmentRem);
-    G::RecalculateStatsFromArrays(ComparisonSlot());
+    G::RecalculateStatsFromArrays(G::ComparisonSlot());
     if (adds) G::RemoveFromAttachmentArray(attachmentAdd);
     G::AddToAttachmentArray(attachmentRem);
   }
@@ -84,7 +81,7 @@ void RatingPreviews::ShowAttachmentBonus(int weaponID, Row<Attachment> attachmen
 void RatingPreviews::DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
                                              const Bars& statDiffers) {
   G::CopyStatsValues(weaponID);
-  G::AddAttributeBonus(attributeUpgrade, ComparisonSlot());
+  G::AddAttributeBonus(attributeUpgrade, G::ComparisonSlot());
   UpdateStatsSliders(weaponID, statDiffers, "", false);
 }
 
@@ -106,7 +103,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
       if (bar.decscriptionText) bar.Show(false, tells ? descriptorText : "");
       continue;
     }
-    const std::size_t index = TakeLargest(differences);
+    const std::size_t index = IndexOfLargest(differences);
     const float difference = std::exchange(differences[index], 0.0f);
     if (difference != 0) {
       ShowDifference(bar, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)), showBonus);
@@ -119,7 +116,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
 std::array<float, 5> RatingPreviews::CompareStatsValues(int weaponID) {
   std::array<float, 5> differences{};
   std::ranges::transform(ratings, differences.begin(), [weaponID](const Rating& rating) {
-    return (rating.values[ComparisonSlot()] - rating.values[weaponID]) * rating.scale;
+    return (rating.values[G::ComparisonSlot()] - rating.values[weaponID]) * rating.scale;
   });
   return differences;
 }

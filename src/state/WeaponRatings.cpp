@@ -43,10 +43,8 @@ const std::vector<const Array<float>*>& RatingArrays() {
   return ratings;
 }
 
-int ComparisonSlot() { return G::WEAPONS.Length(); }
-
 Row<Weapon> WeaponAt(int index) {
-  return index == ComparisonSlot() ? G::COMPARISONWEAPON : G::WEAPONS[index];
+  return index == G::ComparisonSlot() ? G::COMPARISONWEAPON : G::WEAPONS[index];
 }
 
 // What steadies the weapon as it comes.
@@ -197,6 +195,8 @@ void RemoveFirst(std::vector<Row<T>>& rows, Row<T> row) {
 }
 
 }  // namespace
+
+int WeaponRatings::ComparisonSlot() { return G::WEAPONS.Length(); }
 
 float WeaponRatings::CalculateCharacteristic(CharacteristicType characteristicType, int weaponID) {
   const Weapon& weapon = *WeaponAt(weaponID);

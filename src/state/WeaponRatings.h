@@ -22,6 +22,8 @@ class WeaponRatings {
   static inline Row<Weapon> COMPARISONWEAPON;         // whose record the comparison slot uses
   static inline Shared<WeaponConfig> previousConfig;  // kept while a loaned weapon is in use
 
+  static int ComparisonSlot();
+
   // Of every weapon; with calcBaseStats also what each would have without the player's upgrades.
   static void InitialiseCharactericStats(bool calcBaseStats);
   static void PopulateBaseWeaponStats(int calculateIndex, int weaponIndex);
