@@ -1,7 +1,7 @@
 // Finishes the menu's start once the player's save file has been looked for. The log-in is offline.
 #pragma once
 
-#include "engine/object/Operations.h"
+#include "engine/object/Component.h"
 
 class LoginInterface final : public Component {
  public:
