@@ -118,16 +118,14 @@ void Batches::AddCut(const std::array<std::uint32_t, 3>& corners, const std::vec
   }
 }
 
-void Batches::SetState(const Shader& shader) {
-  using Blend = Shader::Blend;
-  const bool isBlended = shader.blend == Blend::Transparent || shader.blend == Blend::Additive;
-  (isBlended ? glEnable : glDisable)(GL_BLEND);
-  glDepthMask(!isBlended);
+void Batches::SetState(const Surface& surface) {
+  (surface.IsBlended() ? glEnable : glDisable)(GL_BLEND);
+  glDepthMask(!surface.IsBlended());
   // What is see-through in the picture stays as opaque as what was there.
-  const bool adds = shader.blend == Blend::Additive;
+  const bool adds = surface.shader->blend == Shader::Blend::Additive;
   glBlendFuncSeparate(GL_SRC_ALPHA, adds ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, adds ? GL_ZERO : GL_ONE,
                       adds ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
-  (shader.bothSides ? glDisable : glEnable)(GL_CULL_FACE);
+  (surface.shader->bothSides ? glDisable : glEnable)(GL_CULL_FACE);
 }
 
 void Batches::Draw() {
@@ -141,7 +139,7 @@ void Batches::Draw() {
   };
   for (const Batch& batch : batches_) {
     programs_.Use(*batch.surface, suns_, lamps_);
-    SetState(*batch.surface->shader);
+    SetState(*batch.surface);
     if (batch.large) {
       const Thing& thing = *batch.large;
       programs_.Place(thing.place, thing.colour);

@@ -36,7 +36,7 @@ class Batches {
 
   void Move(const Thing& thing);
   void AddCut(const std::array<std::uint32_t, 3>& corners, const std::vector<Vector4>& sides);
-  static void SetState(const Shader& shader);
+  static void SetState(const Surface& surface);
 
   Programs programs_;
   unsigned viewBuffer_ = 0, layout_ = 0, vertexBuffer_ = 0, triangleBuffer_ = 0;

@@ -2,10 +2,8 @@
 
 #include <stb_truetype.h>
 
-#include <fstream>
-#include <iterator>
-
 #include "engine/Log.h"
+#include "engine/platform/Files.h"
 #include "engine/render/Texture.h"
 
 namespace {
@@ -35,10 +33,10 @@ const Font& Font::Default() {
 }
 
 Font::Font(const std::string& path) {
-  std::ifstream file(path, std::ios::binary);
-  const std::vector<unsigned char> bytes{std::istreambuf_iterator<char>(file), {}};
+  const std::string file = Files::Read(path).value_or("");
+  const auto* bytes = reinterpret_cast<const unsigned char*>(file.data());
   stbtt_fontinfo info;
-  if (bytes.empty() || !stbtt_InitFont(&info, bytes.data(), 0)) {
+  if (file.empty() || !stbtt_InitFont(&info, bytes, 0)) {
     Log::Error("{} can't be read as a font", path);
     return;
   }
@@ -51,7 +49,7 @@ Font::Font(const std::string& path) {
   stbtt_PackBegin(&packing, shapes.data(), Side, Side, 0, 2, nullptr);
   for (const Range range : Ranges) {
     std::vector<stbtt_packedchar> packed(static_cast<size_t>(range.last - range.first + 1));
-    stbtt_PackFontRange(&packing, bytes.data(), 0, LetterHeight, range.first, static_cast<int>(packed.size()),
+    stbtt_PackFontRange(&packing, bytes, 0, LetterHeight, range.first, static_cast<int>(packed.size()),
                         packed.data());
     for (size_t i = 0; i < packed.size(); ++i) {
       const stbtt_packedchar& at = packed[i];

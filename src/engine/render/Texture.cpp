@@ -4,10 +4,10 @@
 #include <stb_image_write.h>
 
 #include <fstream>
-#include <iterator>
 #include <stdexcept>
 
 #include "engine/Log.h"
+#include "engine/platform/Files.h"
 #include "engine/render/TextureStore.h"
 
 namespace {
@@ -35,10 +35,9 @@ Texture::Texture(int width, int height, std::vector<std::uint8_t> rgba) : width_
 }
 
 Shared<Texture> Texture::FromFile(const std::string& path) {
-  std::ifstream file(path, std::ios::binary);
-  const std::vector<std::uint8_t> bytes{std::istreambuf_iterator<char>(file), {}};
+  const std::string bytes = Files::Read(path).value_or("");
   const auto texture = Shared<Texture>::Make(1, 1);
-  if (texture->Decode(bytes)) return texture;
+  if (texture->Decode({reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()})) return texture;
   Log::Error("{} can't be read as a picture", path);
   return nullptr;
 }
