@@ -1,15 +1,12 @@
 #include "content/StartScenes.h"
 
-#include "engine/audio/SoundListener.h"
+#include "content/interface/InterfaceScene.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/InputManager.h"
 #include "menu/MenuInterface.h"
-#include "profile/AchievementPopup.h"
-#include "profile/LoginInterface.h"
 #include "shell/MenuSceneHandler.h"
 #include "state/GlobalControl.h"
 
@@ -64,36 +61,9 @@ void BuildGlobalState() {
   state->Add<GlobalControl>();
 }
 
-void BuildMenuDriver() {
-  const auto master = NewObject("UI-Master");
-  master->SetPosition(InterfacePlace - Vector3(0, 0, EyeDistance));
-  AddInterfaceCamera(master, 10);
-  master->Add<SoundListener>();
-  master->Add<InputManager>();
-  master->Add<MenuInterface>();
-  master->Add<LoginInterface>();
-  master->SurviveSceneLoads();
-}
-
-void BuildPopups() {
-  const auto popups = NewObject("Pop-Ups");
-  popups->SetPosition(InterfacePlace);
-
-  const auto banner = NewObject("AchievementEarned", popups);
-  banner->SetLocalPosition({0, 0.8f, -5});
-  banner->Add<TwoStatePanel>();
-  const auto background = Picture("AEA_Bkg", banner, Zero, {1.6f, 0.24f})->object;
-  Text("AEA_PreTxt", background, {0.1f, 0, -0.1f}, "ACHIEVEMENT EARNED", 0.09f);
-  Text("AEA_NameTxt", background, {0.1f, 0, -0.1f}, "", 0.09f);
-  NewObject("AEA_IconPos", background)->SetLocalPosition({-0.68f, -0.2f, -0.1f});
-  popups->Add<AchievementPopup>();
-  popups->SurviveSceneLoads();
-}
-
 void BuildInit() {
   BuildGlobalState();
-  BuildMenuDriver();
-  BuildPopups();
+  InterfaceScene::Build();
   const auto log = Text("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f, 0.9f, -8), "", 0.04f);
   log->SetAnchor(TextStyle::Anchor::UpperLeft);
   log->object->SurviveSceneLoads();

@@ -54,3 +54,19 @@ void LogInFlow::UsernameNext() {
 void LogInFlow::UsernameBack() {
   MenuInterface::selfReference->HandlePopUp(PanelType::LoginViaEmailUsername, false);
 }
+
+void LogInFlow::TimeGateControllerCheck() { NotBuilt("MenuInterface::TimeGateControllerCheck"); }
+
+void LogInFlow::LoginOfflinePopup() { NotBuilt("MenuInterface::LoginOfflinePopup"); }
+
+void LogInFlow::BackToLogin() { NotBuilt("MenuInterface::BackToLogin"); }
+
+Routine LogInFlow::PersistentBackToLogin() {
+  NotBuilt("MenuInterface::PersistentBackToLogin");
+  co_return;
+}
+
+std::optional<std::string> LogInFlow::EmailTextValidation(Ref<TextField> field, std::string text) {
+  NotBuilt("MenuInterface::EmailTextValidation");
+  return {};
+}

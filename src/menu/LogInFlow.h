@@ -1,15 +1,46 @@
-// What the menus do once the player is known, and the popup in which a new one chooses a name.
+// What the menus do once the player is known, and the popups of the log-in, in one of which a new player
+// chooses a name.
 #pragma once
 
+#include <optional>
+#include <string>
+
+#include "engine/ui/Panel.h"
+#include "engine/ui/TextField.h"
 #include "menu/MenuDriver.h"
 #include "profile/LoginInterface.h"
 
 class LogInFlow : public virtual MenuDriver {
  public:
+  Bound<TwoStatePanel> loginPanelBackground{PopUps, "LoginSelection/BackgroundAnimator_LSE"};
+  Bound<TwoStatePanel> loginSelectionPopup{PopUps, "LoginSelection"};
+  Bound<TwoStatePanel> loginEmailPanelBackground{PopUps, "LoginViaEmail/BackgroundAnimator_LVE"};
+  Bound<TextField> emailInfoInput{PopUps, "LoginViaEmail/ScreenBottomAlign/LVE_PersonalNameInput"};
+  Bound<TwoStatePanel> loginViaEmailPopup{PopUps, "LoginViaEmail"};
+  Bound<TwoStatePanel> loginEmailPasswordPanelBackground{PopUps,
+                                                         "LoginViaEmailPassword/BackgroundAnimator_LVEP"};
+  Bound<TwoStatePanel> loginViaEmailPasswordPopup{PopUps, "LoginViaEmailPassword"};
+  Bound<TextField> usernameLoginInput{PopUps, "LoginViaEmailUsername/ScreenBottomAlign/LVEU_UsernameInput"};
+  Bound<TwoStatePanel> loginViaEmailUsernamePopup{PopUps, "LoginViaEmailUsername"};
+  Bound<TwoStatePanel> loginMergePanel{PopUps, "LoginMergePassword"};
+  Bound<TwoStatePanel> loginOffline{PopUps, "LoginOffline"};
+  Bound<TwoStatePanel> progMergePanel{PopUps, "LoginProgressSelect"};
+  Ref<TwoStatePanel> loginEmailUsernamePanelBackground;  // that a scene may provide
+
   void LoginSuccessful(LoginInterface::PreAuth authType);
-  void LoginOffline() { LoginInterface::GetInstance()->LoginOffline(); }
+  void TimeGateControllerCheck();
 
   void UsernameTapped();  // on the tab bar
   void UsernameNext();
   void UsernameBack();
+
+  void LoginOfflinePopup();
+  void LoginOffline() { LoginInterface::GetInstance()->LoginOffline(); }
+  void BackToLogin();
+  Routine PersistentBackToLogin();
+
+  std::optional<std::string> EmailTextValidation(Ref<TextField> field, std::string text);
+
+  OPERATIONS(LogInFlow, UsernameTapped, UsernameNext, UsernameBack, LoginOfflinePopup, LoginOffline,
+             BackToLogin)
 };

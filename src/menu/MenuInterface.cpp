@@ -1,5 +1,68 @@
 #include "menu/MenuInterface.h"
 
 #include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "profile/AchievementPopup.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
+
+Routine MenuInterface::StartUp() {
+  LinkTutorialHandler();
+  panelManager = object->Get<PanelManager>();
+  uiListener = object->Get<SoundListener>();
+  Bind();
+  object->SurviveSceneLoads();
+  if (popUpParent) popUpParent->SurviveSceneLoads();
+  SetNewDragThreshold(0.377607f);
+  object->Get<Camera>()->SetEnabled(false);  // until the interface is warm
+  CalcScreenSpriteUI();
+  MeasureScreenEdges();
+
+  LinkTrainingPopup();
+  LinkDailyRewardUI();
+  LinkResultScreen();
+  LoadRankMaterials();
+  LoadCharacterMaterial();
+  AttachHandlers();
+  SetInitialStates();
+
+  AudioHandler::SetUISource(object->Get<SoundSource>());
+  AudioHandler::InitUISFX();
+  if (const auto music = object->Find("MusicManager")) AudioHandler::SetBGMSource(music->Get<SoundSource>());
+  Start(MainFadeInitDelay());
+
+  if (UIMan) maxTouchy = UIMan->Get<InputManager>()->trackedFingers;
+  EnableMultitouch(false);
+  for (const Ref<Slider>& slider : {Ref<Slider>(inGameJoySlider), Ref<Slider>(ouiJoySlider)}) {
+    if (slider) slider->SetValue(GlobalControl::JOYSTICK_SENSITIVITY);
+  }
+  debugDisplay = GlobalControl::debugDisplay;
+  if (GlobalControl::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
+  SetReflectionWarning();
+
+  co_await Seconds(0.25f);
+  if (reloadGameGroup) reloadGameGroup->SetActive(false);
+}
+
+void MenuInterface::EveryFrame() {
+  if (Input::KeyReleased("escape")) {
+    DebugLog("MenuInterface - Update() : Android Back Button Pressed!");
+    AndroidBackTap();
+  }
+  WatchProcessing();
+}
+
+void MenuInterface::FocusChanged(bool focused) { focused ? OnApplicationResumed() : OnLostFocus(); }
+
+void MenuInterface::OnApplicationResumed() {
+  DebugLog("Application focused!");
+  BeginAmmoTimer();
+}
+
+void MenuInterface::OnLostFocus() {
+  ammoBoxTicking = false;
+  DebugLog("Application lost focus");
+  if (GlobalControl::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
+}

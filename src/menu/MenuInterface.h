@@ -2,26 +2,110 @@
 // families; each family stands in the folder of its subject.
 #pragma once
 
+#include "menu/AchievementBanner.h"
+#include "menu/BackNavigation.h"
+#include "menu/ControlOptions.h"
+#include "menu/CurrencyCounters.h"
+#include "menu/DebugActions.h"
 #include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "menu/InterfaceMeasures.h"
 #include "menu/InterfaceWarmUp.h"
+#include "menu/LandingScreen.h"
+#include "menu/LargePopup.h"
+#include "menu/LevelUp.h"
 #include "menu/LogInFlow.h"
-#include "menu/OptionsScreens.h"
+#include "menu/MapEventList.h"
+#include "menu/MapLaunch.h"
+#include "menu/MessagePopups.h"
+#include "menu/NotificationOptions.h"
+#include "menu/PhotoMode.h"
 #include "menu/PopupSwitch.h"
 #include "menu/ProcessingWatch.h"
+#include "menu/ProfileScreen.h"
+#include "menu/RangeLaunch.h"
+#include "menu/RankDisplay.h"
+#include "menu/Ribbons.h"
+#include "menu/ScreenRequests.h"
+#include "menu/ShowcaseLaunch.h"
+#include "menu/SimulatorLaunch.h"
+#include "menu/SimulatorMenus.h"
+#include "menu/SoundOptions.h"
+#include "menu/SpeechBubbles.h"
+#include "menu/StatisticsScreen.h"
+#include "menu/SupportCodes.h"
 #include "menu/TabBar.h"
+#include "menu/TutorialEndings.h"
 #include "menu/TutorialLink.h"
+#include "menu/TutorialPopups.h"
+#include "menu/Tweens.h"
+#include "range_modes/TournamentPopup.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/RangeFlow.h"
+#include "range_ui/RangeOptions.h"
+#include "range_ui/ResultsScreen.h"
+#include "range_ui/SimpleRangePanel.h"
 #include "range_ui/WeaponOffers.h"
+#include "store/AmmoBox.h"
+#include "store/DailyReward.h"
+#include "store/DealerScreen.h"
 #include "store/DeliveryPopups.h"
+#include "store/PurchasePopups.h"
+#include "store/StoreWindow.h"
+#include "upgrades/SimpleUpgradesScreen.h"
+#include "upgrades/TrainingPopup.h"
 
-class MenuInterface final : public DeliveryPopups,
+class MenuInterface final : public AchievementBanner,
+                            public AmmoBox,
+                            public BackNavigation,
+                            public ControlOptions,
+                            public CurrencyCounters,
+                            public DailyReward,
+                            public DealerScreen,
+                            public DebugActions,
+                            public DeliveryPopups,
                             public DialoguePopups,
+                            public Fades,
+                            public InterfaceMeasures,
                             public InterfaceWarmUp,
+                            public LandingScreen,
+                            public LargePopup,
+                            public LevelUp,
                             public LogInFlow,
-                            public OptionsScreens,
+                            public MapEventList,
+                            public MapLaunch,
+                            public MessagePopups,
+                            public NotificationOptions,
+                            public PhotoMode,
                             public PopupSwitch,
                             public ProcessingWatch,
+                            public ProfileScreen,
+                            public PurchasePopups,
+                            public RangeDisplay,
+                            public RangeFlow,
+                            public RangeLaunch,
+                            public RangeOptions,
+                            public RankDisplay,
+                            public ResultsScreen,
+                            public Ribbons,
+                            public ScreenRequests,
+                            public ShowcaseLaunch,
+                            public SimpleRangePanel,
+                            public SimpleUpgradesScreen,
+                            public SimulatorLaunch,
+                            public SimulatorMenus,
+                            public SoundOptions,
+                            public SpeechBubbles,
+                            public StatisticsScreen,
+                            public StoreWindow,
+                            public SupportCodes,
                             public TabBar,
+                            public TournamentPopup,
+                            public TrainingPopup,
+                            public TutorialEndings,
                             public TutorialLink,
+                            public TutorialPopups,
+                            public Tweens,
                             public WeaponOffers {
  public:
   static inline Ref<MenuInterface> selfReference;  // set when the driver wakes
@@ -29,12 +113,14 @@ class MenuInterface final : public DeliveryPopups,
   static Ref<MenuInterface> GetInstance();  // none when no scene holds the driver
 
   void Wake() override { selfReference = this; }
-  void FirstFrame() override {
-    LinkTutorialHandler();
-    SetReflectionWarning();
-  }
-  void EveryFrame() override { WatchProcessing(); }
+  void FirstFrame() override { Start(StartUp()); }
+  void EveryFrame() override;
+  void FocusChanged(bool focused) override;
 
-  // What buttons of the scene name.
-  OPERATIONS(MenuInterface, SimulateProcessing, UsernameTapped, UsernameNext, UsernameBack, LoginOffline)
+ private:
+  Routine StartUp();
+  void AttachHandlers();
+  void SetInitialStates();
+  void OnApplicationResumed();
+  void OnLostFocus();
 };

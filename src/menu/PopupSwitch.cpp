@@ -9,9 +9,11 @@ void PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn) {
   NotBuilt("MenuInterface::HandlePopUp");
 }
 
-void PopupSwitch::ShowGenericPopup(const std::string& popText) { ShowGenericPopup(popText, "WARINING"); }
+Routine PopupSwitch::HandlePopUp(PanelType, bool, Row<StoreItem>) {
+  NotBuilt("MenuInterface::HandlePopUp");
+  co_return;
+}
 
-void PopupSwitch::ShowGenericPopup(const std::string& popText, const std::string& popTitle) {
-  Log::Info("{}: {}", popTitle, popText);
-  HandlePopUp(PanelType::Generic, true);
+void PopupSwitch::OnTransitionEndDelegate(Ref<Panel> ended) {
+  if (!ended->IsIn()) ended->object->SetActive(false);
 }

@@ -4,14 +4,19 @@
 #include <string>
 
 #include "engine/object/Row.h"
+#include "engine/ui/Panel.h"
 #include "menu/MenuDriver.h"
 #include "state/BrassmoorEnums.h"
+
+struct StoreItem;
 
 class PopupSwitch : public virtual MenuDriver {
  public:
   PanelType activePopUp = PanelType::Achievement;  // the last one brought in
 
   void HandlePopUp(PanelType panelType, bool bringIn);
-  void ShowGenericPopup(const std::string& popText);
-  void ShowGenericPopup(const std::string& popText, const std::string& popTitle);
+  // With the item that a purchase popup shows.
+  Routine HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem);
+
+  void OnTransitionEndDelegate(Ref<Panel> ended);  // switches a dismissed popup off
 };

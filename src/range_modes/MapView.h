@@ -4,10 +4,24 @@
 #include <array>
 #include <string_view>
 
+#include "engine/object/Row.h"
+#include "state/BrassmoorEnums.h"
+
+struct LadderEvent;
+
 class MapView {
  public:
   static inline int mostRecentPackIndex = 2;  // the newest range pack
   static inline bool isCompetitionRange = false;
+  static inline GameMode PreviousGameMode = GameMode::Init;  // of an event that is played in another one
+  static inline bool isSetToChallengeLadder = false;
+  static inline bool bypassChallengeServerCall = false;
+
+  // Remembers the event's own mode, and gives the new one back.
+  static GameMode SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
+  static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
+  static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }
+  static void EquipRequiredItem();
 
   // The ammunition that an event can require.
   static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {

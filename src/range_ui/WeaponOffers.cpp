@@ -21,3 +21,12 @@ void WeaponOffers::LaunchWeaponOffer() {
       .image = "shopgirl",
   });
 }
+
+void WeaponOffers::DeclineWeaponOffer() { NotBuilt("MenuInterface::DeclineWeaponOffer"); }
+
+void WeaponOffers::DeclineUpgradeOffer() { NotBuilt("MenuInterface::DeclineUpgradeOffer"); }
+
+Routine WeaponOffers::ValidateOffer() {
+  NotBuilt("MenuInterface::ValidateOffer");
+  co_return;
+}

@@ -7,4 +7,9 @@ class WeaponOffers : public virtual MenuDriver {
  public:
   // The weapons-sales character presents the weapon on sale, if there is one.
   void LaunchWeaponOffer();
+  void DeclineWeaponOffer();
+  void DeclineUpgradeOffer();
+  Routine ValidateOffer();
+
+  OPERATIONS(WeaponOffers, DeclineWeaponOffer, DeclineUpgradeOffer)
 };

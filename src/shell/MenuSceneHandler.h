@@ -5,11 +5,41 @@
 #include <string>
 
 #include "engine/object/Component.h"
+#include "engine/object/Row.h"
 #include "state/BrassmoorEnums.h"
+
+class GlobalControl;
+class MenuInterface;
+class SpawnedRangeHandler;
+struct Weapon;
 
 class MenuSceneHandler final : public Component {
  public:
-  void Wake() override;
+  static inline bool spriteUIInit = false;  // the interface has been warmed up
 
-  void SpawnSceneDelay(const std::string& sceneTemplate, GameMode rangeMode);
+  Ref<MenuInterface> menuInterface;
+  Ref<GlobalControl> globalControl;
+  bool debugDisplay;
+
+  Ref<SceneObject> currentScene;  // the range
+  Ref<SpawnedRangeHandler> spawnedRangeHandler;
+  std::string fullScenePath;
+  Ref<SceneObject> playerControls;
+  Ref<SceneObject> spawnedControlSystem;  // that the scene may provide
+  Ref<SceneObject> spawnedGun;
+
+  MenuSceneHandler();
+  void Wake() override;
+  void PreLoadPostGui();
+
+  void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode);
+  Routine SpawnScene(std::string sceneName, GameMode gameMode);
+  Routine DestroyScene();
+  void InitRange(GameMode gameMode);
+  void SpawnControls(ControlType controlType);
+  void SpawnGun(Row<Weapon> gunToSpawn);
+  void StartRange();
+  void DestroyController();
+  void DestroyGun();
+  void LockSimCamera();
 };

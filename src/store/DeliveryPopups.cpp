@@ -8,3 +8,7 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& w
   Log::Info("{} has arrived for {}", item->nameOfItem, weaponName);
   NotBuilt("MenuInterface::BringInGateUnlock");
 }
+
+void DeliveryPopups::CloseTimeGate() { NotBuilt("MenuInterface::CloseTimeGate"); }
+
+void DeliveryPopups::CloseGateUnlock() { NotBuilt("MenuInterface::CloseGateUnlock"); }

@@ -4,13 +4,24 @@
 #include <string>
 
 #include "engine/object/Row.h"
+#include "engine/ui/Panel.h"
 #include "menu/MenuDriver.h"
 #include "state/StoreItem.h"
 
 class DeliveryPopups : public virtual MenuDriver {
  public:
+  Bound<TwoStatePanel> timegatePanelBackground{PopUps, "TimeGatePopup/BackgroundAnimator_TG"};
+  Bound<TwoStatePanel> timegatePopup{PopUps, "TimeGatePopup"};
+  Bound<TwoStatePanel> timegateAnimatingBackground{PopUps,
+                                                   "TimeGateTimeUpConfirmation/BackgroundAnimator_TGC"};
+  Bound<TwoStatePanel> timegateUnlockPopup{PopUps, "TimeGateTimeUpConfirmation"};
+
   bool hasQued = false;  // an arrival is announced
 
   void BringInTimeGate(Row<StoreItem> item, bool showTimer);
   void BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName);
+  void CloseTimeGate();
+  void CloseGateUnlock();
+
+  OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock)
 };

@@ -1,11 +1,33 @@
-// Leads a new player through the game, step by step.
+// Leads a new player through the game, step by step. The number of completed steps is kept with the player.
 #pragma once
 
-#include "engine/object/Component.h"
+#include <vector>
+
+#include "engine/object/Operations.h"
+#include "tutorials/TutorialEvent.h"
 
 class TutorialHandler final : public Component {
  public:
-  int tutorialEventIndex = 0;  // the present step
+  std::vector<Ref<TutorialEvent>> tutorialEvents;  // in their order
+  int tutorialEventIndex = 0;                      // the present step
+  int alliedTutorialStartPoint = 22;
+  bool debugSkipAtStartup = false;  // begins behind the last step
+  bool isInit = false;
 
+  void Init();
+  bool CheckActivation();  // asks the present step whether its moment has come
+  void StartTutorial();
+  void EndTutorialEvent();
+  bool IsTutorialActive();
+  bool IsTutorialActiveAtIndex(int atIndex);
+  void SkipTutorial();
+  void SaveTutorialStatus();
   bool IsTutorialEnded() const;
+  bool IsAlliedTutorialActive() const;
+  void SetTutorialEventIndex(int newIndex) { tutorialEventIndex = newIndex; }
+
+  OPERATIONS(TutorialHandler, SkipTutorial)
+
+ private:
+  int Steps() const { return static_cast<int>(tutorialEvents.size()); }
 };

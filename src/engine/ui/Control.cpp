@@ -48,6 +48,11 @@ void Control::Reshape(Vector2 size, Anchor anchor) {
   }
 }
 
+void Control::SetPlate(Colour colour) {
+  plate_ = colour;
+  Rebuild();
+}
+
 void Control::SetPicture(Shared<Texture> picture) {
   picture_ = std::move(picture);
   Renderer().SetSharedMaterial(DefaultMaterial());
@@ -78,7 +83,7 @@ Shared<Material> Control::DefaultMaterial() const {
 
 Colour Control::PlateColour() const {
   if (!IsEnabled()) return Look::disabled;
-  return state_ == State::Active ? Look::pressed : Look::plate;
+  return state_ == State::Active ? Look::pressed : plate_.value_or(Look::plate);
 }
 
 void Control::Build(Mesh& mesh) {

@@ -2,6 +2,7 @@
 // handles its use gets the control itself, and finds in its data what it stands for.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -38,6 +39,8 @@ class Control : public Sprite {
 
   Vector2 BottomLeft() const;  // from the object's place
 
+  // The colour of the plain plate, in place of the look's.
+  void SetPlate(Colour colour);
   // In place of the plain plate.
   void SetPicture(Shared<Texture> picture);
 
@@ -89,6 +92,7 @@ class Control : public Sprite {
   Vector2 size_{0.4f, 0.15f};
   Anchor anchor_ = Anchor::MiddleCentre;
   State state_ = State::Normal;
+  std::optional<Colour> plate_;
   Shared<Texture> picture_;
   Ref<BoxCollider> collider_;
   bool fitsCollider_ = false, fitsText_ = false;  // made here, and as large as the control

@@ -1,0 +1,5 @@
+#include "attachments/SimGUIFunctions.h"
+
+#include "engine/Log.h"
+
+void SimGUIFunctions::SetIndicatorDisplay(bool isShown) { NotBuilt("SimGUIFunctions::SetIndicatorDisplay"); }

@@ -1,0 +1,182 @@
+#include "content/interface/InterfaceScene.h"
+
+#include <array>
+
+#include "content/interface/Layout.h"
+#include "content/interface/Theme.h"
+#include "engine/audio/SoundListener.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputManager.h"
+#include "engine/ui/PanelManager.h"
+#include "menu/MenuInterface.h"
+#include "profile/AchievementPopup.h"
+#include "profile/LoginInterface.h"
+
+namespace {
+
+constexpr Vector3 Place{500, 0, 0};  // the interface stands aside from the game's world
+constexpr float EyeDistance = 10;
+constexpr float Step = 0.006f;  // from a piece to the next one, which lies in front of it
+
+// The screens from first to last: going to a later one moves forward.
+constexpr std::array ScreenNames = {"LandingUI",
+                                    "ProfileUI",
+                                    "OptionsUI",
+                                    "AudioOptionsUI",
+                                    "NotificationOptionsUI",
+                                    "StatisticsUI",
+                                    "FriendsUI",
+                                    "FriendsListUI",
+                                    "LeaderBoardsUI",
+                                    "PersonalUI",
+                                    "MenuUI",
+                                    "AltShowcaseUI",
+                                    "GunSelectionUI",
+                                    "SimulatorUI",
+                                    "SimulatorUI-Menu",
+                                    "SimpleUpgradesUI",
+                                    "UpgradesUI",
+                                    "DealerUI",
+                                    "EmptyDealerUI",
+                                    "StoreUI",
+                                    "StoreUI-Coins",
+                                    "MapViewUI",
+                                    "ChallengeUI",
+                                    "RangeUI",
+                                    "RangeUI-SimpleRange",
+                                    "RangeUI-Started",
+                                    "RangeUI-PauseMenu",
+                                    "RangeUI-Options",
+                                    "RangeUI-AnimatedResults",
+                                    "RangeUI-Results",
+                                    "RangeUI-ChallengeResults",
+                                    "RangeUI-SendChallenge",
+                                    "RangeUI-Replay",
+                                    "RangeUI-TournamentEnd",
+                                    "EmptyUI"};
+
+// How far in front of the screens each of the layer's objects lies. Focus blocks lie at 0.95, between what
+// they cover and the popups.
+struct Depth {
+  std::string_view name;
+  float inFront;
+};
+constexpr Depth Depths[] = {
+    {"TabBar", 0.7f},         {"AchievementPopup", 3.5f}, {"AchievementEarned", 6.5f}, {"LevelUpPopup", 3.5f},
+    {"DialoguePopup", 4.5f},  {"GenericPopup", 5},        {"GenericLargePopup", 5.5f}, {"_MainFade", 8},
+    {"TournamentFade", 7.5f}, {"CameraFade", 8.5f}};
+constexpr float DepthOfOthers = 2;
+
+float InFront(std::string_view name) {
+  const auto* const found = std::ranges::find(Depths, name, &Depth::name);
+  return found != std::end(Depths) ? found->inFront : DepthOfOthers;
+}
+
+// The object that stands there, made with all above it where they are missing.
+Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path) {
+  while (!path.empty()) {
+    const std::string_view name = path.substr(0, path.find('/'));
+    path.remove_prefix(std::min(path.size(), name.size() + 1));
+    const Ref<SceneObject> child = root->Find(name);
+    root = child ? child : NewObject(name, root);
+  }
+  return root;
+}
+
+class Builder {
+ public:
+  Builder() {
+    master_->SetPosition(Place - Vector3(0, 0, EyeDistance));
+    popups_->SetPosition(Place);
+  }
+
+  void BuildDriver() {
+    const auto camera = master_->Add<Camera>();
+    camera->orthographic = true;
+    camera->depth = 10;
+    camera->clear = Camera::Clear::Depth;
+    master_->Add<SoundListener>();
+    master_->Add<SoundSource>();
+    master_->Add<PanelManager>();
+    driver_ = master_->Add<MenuInterface>();
+    master_->Add<LoginInterface>();
+    NewObject("UIManager", master_)->Add<InputManager>();
+    NewObject("MusicManager", master_)->Add<SoundSource>();
+  }
+
+  void BuildScreens() {
+    for (const std::string_view name : ScreenNames) {
+      const auto screen = NewObject(name, master_);
+      screen->SetPosition(Place);
+      screen->Add<Panel>();
+    }
+  }
+
+  void BuildWhatTheDriverNames() {
+    for (const Binding* const binding : driver_->Bindings()) {
+      binding->Furnish(Made(binding->root == InterfaceRoot::Screens ? master_ : popups_, binding->path));
+    }
+    for (const Ref<SceneObject>& popup : popups_->Children()) {
+      popup->SetPosition(Place - Vector3(0, 0, InFront(popup->Name())));
+    }
+    popups_->Add<AchievementPopup>();
+    popups_->Find("TabBar")->Get<Panel>()->onlyMoves = true;
+  }
+
+  void PlacePoints() {
+    const float edge = HalfWidth * spread_;
+    master_->Find("UI-Screen-Alignment-Tool")->SetPosition(Place + Vector3(edge, 0, 0));
+    master_->Find("UI-Screen-Alignment-Tool/UI-Screen-Alignment-Tool-Left")
+        ->SetPosition(Place - Vector3(edge, 0, 0));
+    // In front of the back buttons of the tab bar and of the simulator.
+    master_->Find("AndroidBackTap")->SetPosition(Place + Vector3(-1.62f * spread_, 0.91f, -3));
+  }
+
+  void Lay(const Layout& layout) {
+    const Ref<SceneObject> screen = master_->Find(layout.name);
+    const bool spreads = screen || layout.name == "TabBar" || layout.name.ends_with("Fade");
+    const Ref<SceneObject> whole = screen ? screen : Made(popups_, layout.name);
+    float depth = whole->Position().z;
+    for (Piece piece : layout.pieces) {
+      const auto object = Made(whole, piece.path);
+      if (spreads) {
+        piece.place.x *= spread_;
+        piece.size.x *= spread_;
+      }
+      if (piece.style == Style::Shade) piece.size = {2 * HalfWidth * spread_ + 0.1f, 2.1f};
+      if (!piece.path.empty()) object->SetPosition({Place.x + piece.place.x, piece.place.y, depth -= Step});
+      Theme::Dress(object, piece);
+      if (!piece.operation.empty()) {
+        object->Get<Control>()->target = driver_;
+        object->Get<Control>()->operation = piece.operation;
+      }
+      if (piece.isHidden) object->SetActive(false);
+    }
+  }
+
+ private:
+  Ref<SceneObject> master_ = NewObject("UI-Master"), popups_ = NewObject("Pop-Ups");
+  Ref<MenuInterface> driver_;
+  // How much wider or narrower the picture is than the layouts' one.
+  float spread_ = static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
+};
+
+}  // namespace
+
+void InterfaceScene::Build() {
+  Theme::Apply();
+  Builder builder;
+  builder.BuildDriver();
+  builder.BuildScreens();
+  builder.BuildWhatTheDriverNames();
+  builder.PlacePoints();
+  for (auto* const part : {layouts::Landing, layouts::Options, layouts::Player, layouts::Simulator,
+                           layouts::Range, layouts::Workshop, layouts::Dealer, layouts::TabBar,
+                           layouts::Dialogues, layouts::LogIn, layouts::Awards}) {
+    for (const Layout& layout : part()) builder.Lay(layout);
+  }
+}

@@ -1,0 +1,79 @@
+// The stand-in interface as tables: a screen or popup is a list of pieces, each with its place, its size, its
+// text and what a tap on it does. The driver's fields say what kind of control a piece is; what no field
+// names is made after its style.
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/math/Math.h"
+#include "engine/render/TextMesh.h"
+
+// What a piece is for, and so how it looks. Theme.cpp is the one place that says how.
+enum class Style {
+  AsBound,  // the plain look of its control
+  Point,    // a place without a look
+
+  // Plates and pictures. They let taps through, except for the shade, which covers the whole picture.
+  Shade,
+  Panel,
+  Inset,
+  Strip,
+  Accent,
+  Icon,
+
+  // Buttons and other controls
+  Button,
+  MainButton,  // what most players want next
+  QuietButton,
+  Choice,  // one of a group
+  Toggle,
+  Slider,
+  Field,
+  Bar,
+  List,
+
+  // Texts. A size of 0 across never breaks lines.
+  Title,
+  Heading,
+  Body,
+  Small,
+  Amount,
+};
+
+struct Piece {
+  std::string_view path;         // below the screen, from child to child; empty for the screen itself
+  Vector2 place{0, 0};           // from the middle of the picture, whose half height is 1
+  Vector2 size{0, 0};            // of a text: the width at which lines break, and the height of a line
+  Style style = Style::AsBound;  //
+  std::string_view text = "";
+  std::string_view operation = "";                             // of the menu driver
+  int group = 0;                                               // of the choices that exclude each other
+  TextStyle::Anchor anchor = TextStyle::Anchor::MiddleCentre;  // the point that stands at the place
+  bool isHidden = false;                                       // switched off until the game needs it
+};
+
+struct Layout {
+  std::string_view name;  // of the screen or popup
+  std::vector<Piece> pieces;
+};
+
+// Places across are given for a picture of 16 to 9. Screens spread or close up with the picture; popups keep
+// their shape, and so their pieces stay within 1.3 of the middle.
+constexpr float HalfWidth = 16.0f / 9;
+
+namespace layouts {
+
+std::vector<Layout> Landing();    // landing screen, menu
+std::vector<Layout> Options();    // the three screens of options
+std::vector<Layout> Player();     // profile, statistics, friends
+std::vector<Layout> Simulator();  // over the simulator, with its options and photos
+std::vector<Layout> Range();      // everything during and after a run
+std::vector<Layout> Workshop();   // upgrades and training
+std::vector<Layout> Dealer();     // the dealer, purchases, deliveries and rewards
+std::vector<Layout> TabBar();     // the tab bar and the fades
+std::vector<Layout> Dialogues();  // characters, messages, tutorials
+std::vector<Layout> LogIn();      // the log-in's popups
+std::vector<Layout> Awards();     // promotions and achievements
+
+}  // namespace layouts

@@ -1,0 +1,3 @@
+#include "content/interface/Layout.h"
+
+std::vector<Layout> layouts::Range() { return {}; }

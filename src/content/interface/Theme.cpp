@@ -1,0 +1,138 @@
+#include "content/interface/Theme.h"
+
+#include "engine/object/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/ScrollList.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/TextField.h"
+#include "shell/BulgeBar.h"
+
+namespace {
+
+struct TextLook {
+  float height;  // of a line, unless the piece gives one
+  Colour colour;
+};
+
+TextLook LookOf(Style style) {
+  switch (style) {
+    case Style::Title:
+      return {0.115f, Theme::Brass};
+    case Style::Heading:
+      return {0.08f, Theme::Cream};
+    case Style::Small:
+      return {0.048f, Theme::Mist};
+    case Style::Amount:
+      return {0.07f, Theme::Brass};
+    default:
+      return {0.06f, Theme::Cream};
+  }
+}
+
+bool IsText(Style style) { return style >= Style::Title; }
+bool IsPicture(Style style) { return style >= Style::Shade && style <= Style::Icon; }
+
+template <typename T>
+void Ensure(const Ref<SceneObject>& object) {
+  if (!object->Get<T>()) object->Add<T>();
+}
+
+void AddControl(const Ref<SceneObject>& object, Style style) {
+  if (object->Get<Control>()) return;
+  switch (style) {
+    case Style::Choice:
+      return Ensure<RadioButton>(object);
+    case Style::Toggle:
+      return Ensure<ToggleButton>(object);
+    case Style::Slider:
+      return Ensure<Slider>(object);
+    case Style::Field:
+      return Ensure<TextField>(object);
+    case Style::List:
+      return Ensure<ScrollList>(object);
+    default:
+      return Ensure<Button>(object);
+  }
+}
+
+void Paint(Control& control, Style style) {
+  switch (style) {
+    case Style::Shade:
+      return control.SetPlate({0, 0, 0, 0.72f});
+    case Style::Panel:
+      return control.SetPlate(Theme::Steel);
+    case Style::Inset:
+      return control.SetPlate(Theme::Ink);
+    case Style::Strip:
+      return control.SetPlate({0.09f, 0.125f, 0.17f, 0.94f});
+    case Style::Accent:
+    case Style::MainButton:
+      return control.SetPlate(Theme::Brass);
+    case Style::QuietButton:
+      return control.SetPlate({0.16f, 0.21f, 0.27f, 1});
+    default:
+      return;
+  }
+}
+
+void DressText(const Ref<SceneObject>& object, const Piece& piece) {
+  Ensure<SpriteText>(object);
+  const auto text = object->Get<SpriteText>();
+  const TextLook look = LookOf(piece.style);
+  TextStyle style = text->Style();
+  style.characterSize = piece.size.y > 0 ? piece.size.y : look.height;
+  style.maximumWidth = piece.size.x;
+  style.anchor = piece.anchor;
+  text->SetStyle(style);
+  text->SetColour(look.colour);
+  text->SetText(std::string(piece.text));
+}
+
+// The bulge stands at the bar's end, and the bar grows from its left edge.
+void AddBulge(const Ref<SceneObject>& object, Control& bar) {
+  const auto end = NewObject("Bulge", object);
+  const auto bulge = end->Add<Button>();
+  bulge->takesTouches = false;
+  bulge->SetSize({bar.Size().y * 0.5f, bar.Size().y * 1.25f});
+  bulge->SetPlate(Theme::Cream);
+  end->SetLocalPosition({bar.Size().x, 0, -0.002f});
+  bar.takesTouches = false;
+  bar.SetPlate(Theme::Brass);
+  bar.layers.push_back(bulge);
+}
+
+}  // namespace
+
+void Theme::Apply() {
+  Look::plate = Slate;
+  Look::pressed = {0.34f, 0.46f, 0.58f, 1};
+  Look::lit = Brass;
+  Look::track = Ink;
+  Look::fill = Brass;
+  Look::knob = Cream;
+  Look::corner = 0.025f;
+}
+
+void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
+  const bool isBar = piece.style == Style::Bar || object->Get<BulgeBar>();
+  if (IsText(piece.style) || (object->Get<SpriteText>() && !object->Get<Control>())) {
+    return DressText(object, piece);
+  }
+  if (piece.style == Style::Point || (piece.style == Style::AsBound && !object->Get<Control>() && !isBar))
+    return;
+
+  AddControl(object, piece.style);
+  Control& control = *object->Get<Control>();
+  control.SetAnchor(isBar ? TextStyle::Anchor::MiddleLeft : piece.anchor);
+  if (const auto list = object->Get<ScrollList>()) {
+    list->SetSize(piece.size);
+  } else if (piece.size != Vector2(0, 0)) {
+    control.SetSize(piece.size);
+  }
+  if (isBar) return AddBulge(object, control);
+  if (IsPicture(piece.style)) control.takesTouches = piece.style == Style::Shade;
+  Paint(control, piece.style);
+  if (!piece.text.empty()) control.SetText(std::string(piece.text));
+  if (const auto choice = object->Get<RadioButton>()) choice->group = piece.group;
+}

@@ -1,0 +1,27 @@
+// The way back: the tab bar's button goes back one screen, and the device's key first closes what lies on
+// top.
+#pragma once
+
+#include "engine/audio/SoundListener.h"
+#include "menu/MenuDriver.h"
+
+class BackNavigation : public virtual MenuDriver {
+ public:
+  Bound<SceneObject> androidBackPosition{Screens, "AndroidBackTap"};  // where back buttons stand
+  Ref<SoundListener> tempListener;                                    // that a scene may provide
+
+  bool androidBackTapDelay = false;  // the key was pressed in this frame
+
+  void TabBarBack();
+  void AndroidBackTap();
+  Routine DelayAndroidBackTap();
+
+  void ExitAndroidBack();  // ends the game
+  Routine ExitAndroidBackDelay();
+
+  void CloseDialogueCorrectly();
+  bool IsActiveTutorialPopupBlocker() const;
+  void CloseTutorialPopupCorrectly();
+
+  OPERATIONS(BackNavigation, TabBarBack, ExitAndroidBack)
+};

@@ -1,0 +1,19 @@
+// For testing the game on a device. No button of the game leads here.
+#pragma once
+
+#include "menu/MenuDriver.h"
+
+class DebugActions : public virtual MenuDriver {
+ public:
+  void DebugDelPlayPref();  // every stored setting
+  void DebugDelStorData();  // every save file
+  void DebugLemonSoliloquy();
+  void DebugAddExtraData();
+  void DebugShowExtraData();
+  void DebugLogOffer();
+  void DebugShowPopup();
+  void DebugLevelUp(int newLevel);
+
+  OPERATIONS(DebugActions, DebugDelPlayPref, DebugDelStorData, DebugLemonSoliloquy, DebugAddExtraData,
+             DebugShowExtraData, DebugLogOffer, DebugShowPopup, DebugLevelUp)
+};

@@ -1,0 +1,49 @@
+#include "menu/Fades.h"
+
+#include "menu/MenuInterface.h"
+#include "state/GlobalControl.h"
+
+void Fades::FadeOut(bool showText) {
+  if (GlobalControl::tourneyFade) {
+    HideTFTXT();
+  } else {
+    mainFadeText->object->SetActive(showText);
+  }
+  const Ref<TwoStatePanel> fade = GlobalControl::tourneyFade ? Ref<TwoStatePanel>(tournFade) : mainFade;
+  fade->object->SetActive(true);
+  fade->BringIn();
+  fadedOut = true;
+}
+
+void Fades::FadeIn() {
+  const bool isTournament = std::exchange(GlobalControl::tourneyFade, false);
+  (isTournament ? Ref<TwoStatePanel>(tournFade) : mainFade)->Dismiss();
+  fadedOut = false;
+}
+
+void Fades::HideTFTXT() { MenuInterface::selfReference->tpdTapCont->Hide(true); }
+
+Routine Fades::CameraFlash() {
+  snapshotFade->object->SetActive(true);
+  snapshotFade->BringIn();
+  co_await Seconds(0.1f);
+  snapshotFade->Dismiss();
+  MenuInterface::selfReference->ToggleProcessing(true);
+}
+
+Routine Fades::MainFadeInitDelay() {
+  co_await NextFrame();
+  mainFade->object->SetActive(false);
+}
+
+void Fades::OnFadeInEnd() {
+  mainFadeText->object->SetActive(false);
+  mainFade->object->SetActive(false);
+}
+
+void Fades::OnTFadeInEnd() {
+  tournFade->object->SetActive(false);
+  MenuInterface::selfReference->tpdTapCont->Hide(false);
+}
+
+void Fades::OnCameraFlashEnd() { snapshotFade->object->SetActive(false); }

@@ -1,0 +1,37 @@
+// The first screen after the start, and the hub that the player returns to.
+#pragma once
+
+#include "engine/ui/Panel.h"
+#include "menu/MenuDriver.h"
+
+class LandingScreen : public virtual MenuDriver {
+ public:
+  Bound<Panel> landingUI{Screens, "LandingUI"};
+  Bound<SceneObject> newGuns{Screens, "MenuUI/NewGuns"};
+
+  static inline bool patchNotesActive = false;  // the update note is shown
+  Ref<SceneObject> serverTest;                  // a test of the backend, while it is open
+
+  void RemoveLeaderBoardBtn();  // spreads the other buttons over the row
+
+  void OpenLandingUI();
+  Routine OpenLandingUIFade();
+  Routine PreLoginTabBarYield();
+  Routine DisplayPatchNotes();
+  void PatchNotesClosed() { patchNotesActive = false; }
+  void CloseLandingUI() {}
+
+  void LandingNext();
+  Routine LandingNextDelays();
+  Routine ShowcaseDelay();
+  void LandingOptions();
+  void LandingAchievements();
+  void LandingStats();
+  Routine LandingStatsDelay();
+
+  void CheckVersionWeapons();  // shows the new-weapons badge once after an update
+  void GetUserData();
+
+  OPERATIONS(LandingScreen, LandingNext, ShowcaseDelay, LandingOptions, LandingAchievements, LandingStats,
+             GetUserData)
+};

@@ -1,0 +1,28 @@
+// The event map's opening, and the ways that lead out of it.
+#pragma once
+
+#include "menu/MenuDriver.h"
+#include "state/BrassmoorEnums.h"
+
+class MapLaunch : public virtual MenuDriver {
+ public:
+  Ref<SceneObject> mapViewObject;
+
+  void LaunchMapView();
+  Routine LaunchMapViewDelay();
+  void TutorialLaunchMap();  // ends the present tutorial step
+
+  void CloseMapView();
+  Routine CloseMapView(GameMode showcaseDestination);
+  void CloseMapViewForSimulator();
+  void CloseMapViewForUpgrades();
+  void CloseMapViewAndEquip();
+  void CloseMapViewForMyGuns();
+  void CloseMapViewForDealer();
+  void CloseMapViewForDealerWithPackWeapons();
+  Routine OpenMyGunsIn(float delay);  // seconds
+
+  OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,
+             CloseMapViewAndEquip, CloseMapViewForMyGuns, CloseMapViewForDealer,
+             CloseMapViewForDealerWithPackWeapons)
+};

@@ -1,0 +1,29 @@
+// The player's rank: its badge, number and progress, brought up to date after every gain of experience.
+#pragma once
+
+#include "engine/render/Material.h"
+#include "engine/ui/SpriteText.h"
+#include "menu/MenuDriver.h"
+#include "shell/BulgeBar.h"
+
+class RankDisplay : public virtual MenuDriver {
+ public:
+  Bound<SpriteText> rankNumber{PopUps, "TabBar/TB_RankNumber"};
+  Bound<BulgeBar> rankProgressBar{PopUps, "TabBar/Tab_ProgressBar"};
+  Bound<BulgeBar> resultProgressBar{Screens, "RangeUI-AnimatedResults/ExperienceBar/ANR_ExperienceBar"};
+  Bound<SpriteText> resultNextLevel{Screens, "RangeUI-AnimatedResults/ExperienceBar/ANR_NextLevel"};
+
+  Shared<Material> rankMaterial, secondaryRankMaterial;  // the badges of this rank and the next
+
+  bool isUpdatingRank = false;
+
+  Routine SaveRankInformation();
+  int ReturnRank(int experience) const;
+  void DebugAddXP();
+
+  // The stored rank as an index into the tables.
+  static int StoredRank();
+
+ protected:
+  void LoadRankMaterials();
+};

@@ -1,0 +1,31 @@
+// Lists and windows that are made when they are opened and destroyed when they are left, one at a time. While
+// one is up, touches don't reach what lies behind it.
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "menu/MenuDriver.h"
+
+class Ribbons : public virtual MenuDriver {
+ public:
+  Ref<SceneObject> currentSelectionRibbon;
+  Ref<SceneObject> currentSelectionSlider;  // that a scene may provide
+  int traceState = 0;                       // of the generic toggle
+
+  void SpawnLadderRibbon();
+  void SpawnAttachmentRibbon();
+  void LoadUpgradeRibbon();
+  void SpawnRangeRibbon();
+  void SpawnPackRibbon();
+  void SpawnAchievementRibbon();
+  void SpawnFriendRibbon();
+  void SpawnResultsWindow();
+
+  void DestroyRibbon();
+  void HandleRibbonClose();
+  void ManualCloseRangeSelection();
+  void RemoveScrollList();
+  void GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals);
+
+  OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, HandleRibbonClose,
+             ManualCloseRangeSelection)
+};

@@ -1,0 +1,14 @@
+// The showcase, in which the player's weapon stands behind the menus.
+#pragma once
+
+#include "menu/MenuDriver.h"
+#include "menu/ShowcaseHandler.h"
+#include "state/BrassmoorEnums.h"
+
+class ShowcaseLaunch : public virtual MenuDriver {
+ public:
+  Ref<ShowcaseHandler> showcaseHandler;
+
+  void LaunchShowcase();
+  Routine LaunchShowcase(GameMode showcaseDestination);
+};

@@ -1,0 +1,17 @@
+// The way into the simulator, and another weapon for it or for the showcase.
+#pragma once
+
+#include "engine/object/Row.h"
+#include "menu/MenuDriver.h"
+#include "simulator/SimSceneLoader.h"
+
+struct Weapon;
+
+class SimulatorLaunch : public virtual MenuDriver {
+ public:
+  void LoadSimulator();
+  void OpenGun(Row<Weapon> weapon);
+  Routine OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader);
+
+  OPERATIONS(SimulatorLaunch, LoadSimulator)
+};

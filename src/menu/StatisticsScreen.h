@@ -1,0 +1,34 @@
+// How much each weapon has been used: its class, then the weapon, then the numbers.
+#pragma once
+
+#include <string>
+
+#include "engine/ui/ScrollList.h"
+#include "menu/MenuDriver.h"
+#include "shell/StatSelectionButton.h"
+
+class StatisticsScreen : public virtual MenuDriver {
+ public:
+  Bound<ScrollList> suiScrollerLeftLeft{
+      Screens, "StatisticsUI/SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftLeft/SUI_ScrollerLeftLeft"};
+  Bound<ScrollList> suiScrollerLeftRight{
+      Screens, "StatisticsUI/SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftRight/SUI_ScrollerLeftRight"};
+  Bound<ScrollList> suiScrollerRight{Screens,
+                                     "StatisticsUI/SUI_Bkg/SUI_GreyBkg/SUI_PanelRight/SUI_ScrollerRight"};
+
+  Ref<StatSelectionButton> suiSelectedLeft, suiSelectedMid;
+
+  void OpenStatistics();
+  void StatisticPopulateLeft();
+  void StatisticUILeftCallback(Ref<StatSelectionButton> called);
+  void StatisticUIMidCallback(Ref<StatSelectionButton> called);
+  void StatisticModifyHolder(Ref<Control> modStat, const std::string& newText, const std::string& newValue);
+  void ClearStatisticsUI();
+  Routine CloseStatsUIWithFadeOut();
+
+  void OpenRangeStats();
+  void OpenWeaponStats();
+  void CheckReplayEnabledEntry();
+
+  OPERATIONS(StatisticsScreen, OpenRangeStats, OpenWeaponStats, CheckReplayEnabledEntry)
+};

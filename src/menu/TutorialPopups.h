@@ -1,0 +1,46 @@
+// What leads a player's eye and finger: popups that point at a spot, and covers that leave one button free.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/physics/BoxCollider.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Panel.h"
+#include "menu/MenuDriver.h"
+#include "tutorials/TutorialDisable.h"
+#include "tutorials/TutorialPopupHandler.h"
+
+// Where a pointer popup points, and where its box stands.
+struct PointedSpot {
+  Vector3 place{0, 0, 0};  // in the world
+  bool isUp = false;       // the arrow points up, and the box stands above it
+  bool isOffset = false;   // the box stands to the side
+  bool isPointerRight = false;
+};
+
+class TutorialPopups : public virtual MenuDriver {
+ public:
+  Bound<TwoStatePanel> rangeTutorialPopup{PopUps, "RangeTutorialPopup"};
+  Bound<TutorialPopupHandler> rangeTutorialPopupHandler{PopUps, "RangeTutorialPopup/RTP_Manager"};
+  Bound<TwoStatePanel> rangeTutorialPopupThin{PopUps, "RangeTutorialPopupThin"};
+  Bound<TutorialPopupHandler> rangeTutorialPopupHandlerThin{PopUps, "RangeTutorialPopupThin/RTP_Manager"};
+
+  void PlayTutorialPopupWhoosh();
+  // With the overlay deactivated it has no button, and stays until it is hidden.
+  void ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
+                              std::function<void()> newDelegate, bool deactivateOverlay = false);
+  void ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot, bool deactivateOverlay);
+  void ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
+                                  std::function<void()> newDelegate, bool deactivateOverlay = false);
+  void ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
+                                  bool deactivateOverlay);
+  void HideTutorialPopups();
+
+  // Only this control can be touched.
+  void CreateFocusBlock(Ref<Button> aroundBtn);
+  void CreateFocusBlock(Ref<BoxCollider> aroundCol);
+  void DestroyFocusBlock();
+
+  void TutorialCoverAllExcept(Ref<TutorialDisable> ignore = nullptr);
+};

@@ -1,0 +1,5 @@
+#include "range/AmbientSoundHandler.h"
+
+#include "engine/Log.h"
+
+void AmbientSoundHandler::SetAudioState() { NotBuilt("AmbientSoundHandler::SetAudioState"); }

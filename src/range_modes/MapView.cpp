@@ -1,0 +1,11 @@
+#include "range_modes/MapView.h"
+
+#include "engine/Log.h"
+#include "range_catalogue/LadderEvent.h"
+
+GameMode MapView::SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
+  PreviousGameMode = eventToUpdate->rangeMode;
+  return newGameMode;
+}
+
+void MapView::EquipRequiredItem() { NotBuilt("MapView::EquipRequiredItem"); }

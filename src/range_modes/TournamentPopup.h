@@ -1,0 +1,32 @@
+// Who competes in a tournament.
+#pragma once
+
+#include <array>
+
+#include "engine/ui/Panel.h"
+#include "engine/ui/SpriteText.h"
+#include "menu/MenuDriver.h"
+
+class TournamentPerson;
+
+class TournamentPopup : public virtual MenuDriver {
+ public:
+  Bound<TwoStatePanel> tpdPopup{PopUps, "TournamentPopup"};
+  std::array<Bound<SceneObject>, 6> tpdSpawns{{
+      {PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_PersonSpawn0"},
+      {PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_PersonSpawn1"},
+      {PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_PersonSpawn2"},
+      {PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_PersonSpawn3"},
+      {PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_PersonSpawn4"},
+      {PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_PersonSpawn5"},
+  }};
+  Bound<SpriteText> tpdTapCont{PopUps, "TournamentPopup/ScreenBottomAlign/TPD_TapCont"};
+  Bound<SpriteText> tpdCharDesc{
+      PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_YellowBarBottom/TPD_CharDesc"};
+
+  std::array<Ref<TournamentPerson>, 6> tpdHolders;
+
+  void CheckEndTournamentPopup();
+  void FinishTournamentPopup();
+  void EndTournamentTaunt();
+};

@@ -1,0 +1,24 @@
+// A run's beginning, pause and end, as the player asks for them.
+#pragma once
+
+#include "menu/MenuDriver.h"
+
+class RangeFlow : public virtual MenuDriver {
+ public:
+  Bound<SceneObject> rangePauseMenu{Screens, "RangeUI-PauseMenu"};
+  Bound<SceneObject> OptionsConfirmRestart{PopUps, "OptionsConfirmRestart"};
+
+  bool startingRangeLock = false;  // a run is being started
+
+  void StartRange();
+  void ResumeStartRange();
+  void PauseMenu();
+  void ResumeRange();
+  void EarlyRestartRange();
+  void ExitToGuns();
+  void CloseOptionConfirmation();
+  void CloseAlleyNotification();
+
+  OPERATIONS(RangeFlow, StartRange, ResumeStartRange, PauseMenu, ResumeRange, EarlyRestartRange, ExitToGuns,
+             CloseOptionConfirmation)
+};

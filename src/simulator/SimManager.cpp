@@ -1,0 +1,5 @@
+#include "simulator/SimManager.h"
+
+#include "engine/Log.h"
+
+void SimManager::ToggleCameraInput() { NotBuilt("SimManager::ToggleCameraInput"); }

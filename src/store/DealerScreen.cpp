@@ -1,0 +1,28 @@
+#include "store/DealerScreen.h"
+
+#include "engine/Log.h"
+
+void DealerScreen::EnableUIListener(bool isOn) {
+  if (uiListener) uiListener->SetEnabled(isOn);
+}
+
+void DealerScreen::LaunchDealer() { NotBuilt("MenuInterface::LaunchDealer"); }
+
+void DealerScreen::TutorialLoadDealerFirstWeapon() {
+  NotBuilt("MenuInterface::TutorialLoadDealerFirstWeapon");
+}
+
+Routine DealerScreen::ExitDealer() {
+  NotBuilt("MenuInterface::ExitDealer");
+  co_return;
+}
+
+void DealerScreen::ExitDealerFromDialogue() { NotBuilt("MenuInterface::ExitDealerFromDialogue"); }
+
+void DealerScreen::DealerCancelReset() { NotBuilt("MenuInterface::DealerCancelReset"); }
+
+void DealerScreen::DealerGiftWeapon() { NotBuilt("MenuInterface::DealerGiftWeapon"); }
+
+void DealerScreen::HighlightFirstWeaponPurchaseButton() {
+  NotBuilt("MenuInterface::HighlightFirstWeaponPurchaseButton");
+}

@@ -1,0 +1,64 @@
+// The questions before a purchase, and its confirmation.
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Panel.h"
+#include "menu/MenuDriver.h"
+#include "state/StatisticDiffer.h"
+
+class PurchasePopups : public virtual MenuDriver {
+ public:
+  Bound<TwoStatePanel> attachmentPurchaseBackground{PopUps,
+                                                    "AttachmentPurchaseConfirmation/BackgroundAnimator_APC"};
+  Bound<TwoStatePanel> attachPurchPopup{PopUps, "AttachmentPurchaseConfirmation"};
+  Bound<SpriteText> attachPurchCoins{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup/APC_CoinsCost"};
+  Bound<SpriteText> attachPurchCash{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup/APC_CashCost"};
+  Bound<Button> attachPurchCoinsBtn{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup/APC_PurchBtnB"};
+  Bound<Button> attachPurchCashBtn{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup/APC_PurchBtnA"};
+  Bound<SpriteText> attachPurchName{PopUps,
+                                    "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_PurchGunNameLabel"};
+  Bound<SceneObject> APC_orLabel{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_OrLabel"};
+  Bound<SceneObject> attachImagePlacement{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_ImageBkg/APC_ImagePlacementHelper"};
+  Bound<StatisticDiffer> attachPurchTopSlider{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_SliderTop"};
+  Bound<StatisticDiffer> attachPurchBottomSlider{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_SliderBottom"};
+  Bound<SceneObject> APC_CoinGroup{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup"};
+  Bound<SceneObject> APC_CashGroup{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup"};
+  Bound<SpriteText> APC_promptText{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_Pur2Label"};
+  Bound<SceneObject> initialPositionCoins{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup_Position"};
+  Bound<SceneObject> initialPositionCash{
+      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup_Position"};
+  Bound<TwoStatePanel> weaponPurchaseBackground{
+      PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/BackgroundAnimator_SIMW"};
+  Bound<TwoStatePanel> purchaseWeaponSimConfirmation{PopUps, "SimulatorWeaponConfirmation"};
+  Bound<SpriteText> weaponSim_GunName{
+      PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/SIMW_PurchGunNameLabel"};
+  Bound<SpriteText> weaponSim_Description{
+      PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/SIMW_Pur2Label"};
+  Bound<SpriteText> weaponSim_CashCost{
+      PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/SIMW_PurchBtnA/SIMW_DPC_CashCost"};
+  Bound<SpriteText> weaponSim_CoinCost{
+      PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/SIMW_PurchBtnB/SIMW_CoinsCost"};
+  Bound<Button> weaponSimCashBtn{PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/SIMW_PurchBtnA"};
+  Bound<Button> weaponSimCoinBtn{PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/SIMW_PurchBtnB"};
+  Bound<TwoStatePanel> purchaseConfirmationPanel{PopUps, "PurchaseConfirmation"};
+  Bound<TwoStatePanel> inviteFriendsBackground{PopUps, "InviteFriendPopup/BackgroundAnimator_IFP"};
+  Bound<SpriteText> inviteFriendName{PopUps,
+                                     "InviteFriendPopup/IFP_ImagePlacementHelper/InviteFriendsTextName"};
+  Bound<TwoStatePanel> inviteFriendPanel{PopUps, "InviteFriendPopup"};
+
+  void BeginDialoguePurchase(Ref<Control> obj);
+  void DismissAttachPurch();
+  void HideSimGunPurchase();
+  void PurchaseConfirmationClose();
+  void InviteFriendCancel();
+
+  OPERATIONS(PurchasePopups, DismissAttachPurch, HideSimGunPurchase, InviteFriendCancel)
+};

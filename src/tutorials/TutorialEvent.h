@@ -1,0 +1,17 @@
+// One step of the tutorial. It is asked whether its moment has come, shows itself, and is ended through the
+// tutorial handler.
+#pragma once
+
+#include "engine/object/Component.h"
+
+class TutorialEvent : public Component {
+ public:
+  bool isActive = false;  // set by the scene; time in the simulator isn't tracked during such a step
+
+  virtual bool GetIsActive() const { return isActive; }
+  virtual void SetIsActive(bool newState) { isActive = newState; }
+  virtual bool CheckForActivation();
+  virtual void Init();
+  virtual void Run();
+  virtual void Complete();
+};

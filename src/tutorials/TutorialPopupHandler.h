@@ -1,0 +1,35 @@
+// A message in a box with an arrow that points at a spot of the screen.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Panel.h"
+
+class TutorialPopupHandler final : public Component {
+ public:
+  Ref<SceneObject> align;    // the box, placed from the arrow
+  Ref<SceneObject> pointer;  // the arrow
+  Ref<Control> bodyText, okayBtn, pointerBtn;
+  float pointerHeight = 0, pointerWidth = 0;
+  float popupHeight = 0, popupOffset = 0;
+  Ref<TwoStatePanel> panel;
+  std::function<void()> delegateFunction;  // what the button does besides closing the popup
+
+  void ButtonPressed();
+  void SetupPopup(const std::string& newText, const std::string& newBtnText, Vector3 newPos, bool isUp,
+                  bool isOffset, bool isPointerRight, std::function<void()> newDelegate);
+  void SetupPopup(const std::string& newText, Vector3 newPos, bool isUp, bool isOffset, bool isPointerRight,
+                  std::function<void()> newDelegate, bool deactivateBtn);
+  void SetMainText(const std::string& newText);
+  void SetButtonText(const std::string& newBtnText);
+  void DeactivateButton(bool isDeactivated);
+  void SetDelegate(std::function<void()> newFunc) { delegateFunction = std::move(newFunc); }
+  void SetVerticalStateUp(bool isUp);
+  void SetPointPosition(Vector3 newPos);
+  void SetOffset(bool isOffset, bool isPointerRight);
+  void ResetOffset() { SetOffset(false, false); }
+
+  OPERATIONS(TutorialPopupHandler, ButtonPressed)
+};
