@@ -18,5 +18,8 @@ class BulgeBar final : public Component {
   void SetValue(float newValue);
   void PlayParticle(bool isPlay);
   Routine LerpOverTime(float slideTime, float slideTarget);  // seconds
-  void StopLerp() { isLerping = false; }
+  void StopLerp() { isLerping = false; }                     // the bar stays where it is
+
+ private:
+  bool FindBulge();
 };

@@ -89,17 +89,25 @@ void DressText(const Ref<SceneObject>& object, const Piece& piece) {
   text->SetText(std::string(piece.text));
 }
 
-// The bulge stands at the bar's end, and the bar grows from its left edge.
-void AddBulge(const Ref<SceneObject>& object, Control& bar) {
-  const auto end = NewObject("Bulge", object);
-  const auto bulge = end->Add<Button>();
-  bulge->takesTouches = false;
-  bulge->SetSize({bar.Size().y * 0.5f, bar.Size().y * 1.25f});
-  bulge->SetPlate(Theme::Cream);
-  end->SetLocalPosition({bar.Size().x, 0, -0.002f});
+Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, Vector2 size, Colour colour) {
+  const auto object = NewObject(name, bar.object);
+  object->SetLocalPosition(place);
+  const auto plate = object->Add<Button>();
+  plate->takesTouches = false;
+  plate->SetAnchor(bar.GetAnchor());
+  plate->SetSize(size);
+  plate->SetPlate(colour);
+  return plate;
+}
+
+// The bar grows from its left edge in a groove that stays, and the bulge stands at its end.
+void AddBulge(Control& bar) {
+  const Vector2 size = bar.Size(), bulge = size.y * Vector2(0.5f, 1.3f);
   bar.takesTouches = false;
   bar.SetPlate(Theme::Brass);
-  bar.layers.push_back(bulge);
+  const auto end = AddPlate("Bulge", bar, {size.x, 0, -0.002f}, bulge, Theme::Cream);
+  end->SetAnchor(TextStyle::Anchor::MiddleCentre);
+  bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Theme::Ink)};
 }
 
 }  // namespace
@@ -130,7 +138,7 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
   } else if (piece.size != Vector2(0, 0)) {
     control.SetSize(piece.size);
   }
-  if (isBar) return AddBulge(object, control);
+  if (isBar) return AddBulge(control);
   if (IsPicture(piece.style)) control.takesTouches = piece.style == Style::Shade;
   Paint(control, piece.style);
   if (!piece.text.empty()) control.SetText(std::string(piece.text));
