@@ -29,11 +29,35 @@ constexpr ParticleSettings Fireworks{.playsByItself = false,
                                      .colour = {1, 0.85f, 0.4f, 1},
                                      .colourAtEnd = {1, 0.3f, 0.1f, 0}};
 
+// A burning fuse: sparks fall behind while it moves on.
+constexpr ParticleSettings FuseSparks{.playsByItself = false,
+                                      .loops = true,
+                                      .lifetime = 0.5f,
+                                      .speed = 0.12f,
+                                      .spread = 180,
+                                      .gravity = 0.25f,
+                                      .size = 0.06f,
+                                      .sizeAtEnd = 0.01f,
+                                      .colour = {1, 0.9f, 0.5f, 1},
+                                      .colourAtEnd = {1, 0.35f, 0.1f, 0}};
+
 void RegisterEffect(std::string_view path, const ParticleSettings& settings) {
   Resources::RegisterTemplate(path, [settings](const std::string&) {
     const auto effect = NewObject();
     static_cast<ParticleSettings&>(*effect->Add<ParticleSystem>()) = settings;
     return effect;
+  });
+}
+
+// In front of the button that it runs around, and of its text.
+void RegisterHighlight(std::string_view path, float rate) {
+  Resources::RegisterTemplate(path, [rate](const std::string&) {
+    const auto highlight = NewObject();
+    const auto sparks = NewObject("Sparks", highlight)->Add<ParticleSystem>();
+    sparks->object->SetLocalPosition({0, 0, -0.08f});
+    static_cast<ParticleSettings&>(*sparks) = FuseSparks;
+    sparks->rate = rate;
+    return highlight;
   });
 }
 
@@ -50,4 +74,6 @@ void Particles::Register() {
   RegisterEffect("Particles/PS_HUD_GreenBar", InColour(BarSparks, {0.6f, 1, 0.6f, 1}));
   RegisterEffect("Particles/PS_HUD_RedBar", InColour(BarSparks, {1, 0.6f, 0.6f, 1}));
   RegisterEffect("Particles/PS_Fireworks", Fireworks);
+  RegisterHighlight("Particles/ButtonHighlight", 90);
+  RegisterHighlight("Particles/ButtonHighlight_LowQ", 25);
 }

@@ -14,17 +14,21 @@ class HighlightButton final : public Component {
   std::vector<Ref<SceneObject>> particleObjects;
   Ref<BoxCollider> buttonCollider;
 
+  // Around the object's own box, unless another one is given.
   void Init();
   Routine Init(Ref<BoxCollider> collider);
   Routine FindCollider();
   void SetExtents();
   Routine HoldForAutomaticOperation();
 
-  void FirstFrame() override { Init(); }
+  void FirstFrame() override;
   void EveryFrame() override;
   void Disabled() override;
 
  private:
+  void AddSound();
+
+  bool hasBegun_ = false;
   bool isInit_ = true;                                // it is still being set up
   std::array<Vector2, 4> corners_;                    // from the top left, with the clock
   int phase_ = 0;                                     // the corner that the first particle runs to

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "engine/physics/BoxCollider.h"
 
@@ -20,5 +21,5 @@ class UIFocusOverlay final : public Component {
 
  private:
   bool isInit_ = false;
-  Vector3 trackPrevPos_{0, 0, 0};
+  std::optional<Vector3> trackPrevPos_;  // where the control stood when the blocks were laid
 };
