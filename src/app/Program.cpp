@@ -24,7 +24,6 @@
 namespace {
 
 using Clock = std::chrono::steady_clock;
-constexpr std::chrono::duration<double> ShortestFrame(1.0 / 60);
 
 // The program stands in build/<preset>/.
 std::filesystem::path GameFolder() {
@@ -50,7 +49,8 @@ void PlayIn(Window& window) {
   Clock::time_point last = Clock::now();
   while (!Application::isQuitting) {
     // A display that waits for its picture has used up the time already.
-    std::this_thread::sleep_until(last + ShortestFrame * 0.95);
+    const std::chrono::duration<double> shortestFrame(0.95 / Application::framesPerSecond);
+    std::this_thread::sleep_until(last + shortestFrame);
     const Clock::time_point now = Clock::now();
     const std::chrono::duration<double> passed = now - std::exchange(last, now);
     Time::calendar = Time::CalendarOfTheSystem() - passed.count();  // the computer may have slept

@@ -4,6 +4,7 @@
 #include "content/DemonstrationScene.h"
 #include "content/Particles.h"
 #include "content/StartScenes.h"
+#include "content/Surfaces.h"
 #include "engine/object/Scenes.h"
 #include "engine/resources/Resources.h"
 
@@ -21,6 +22,7 @@ void Content::Register() {
   Scenes::Register("Demonstration", DemonstrationScene::Build);
   StartScenes::Register();
   Particles::Register();
+  Surfaces::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

@@ -49,15 +49,15 @@ void RegisterEffect(std::string_view path, const ParticleSettings& settings) {
   });
 }
 
-// In front of the button that it runs around, and of its text.
-void RegisterHighlight(std::string_view path, float rate) {
+// In front of the control on which it burns, and of its text.
+void RegisterFuse(std::string_view path, float rate) {
   Resources::RegisterTemplate(path, [rate](const std::string&) {
-    const auto highlight = NewObject();
-    const auto sparks = NewObject("Sparks", highlight)->Add<ParticleSystem>();
+    const auto fuse = NewObject();
+    const auto sparks = NewObject("Sparks", fuse)->Add<ParticleSystem>();
     sparks->object->SetLocalPosition({0, 0, -0.08f});
     static_cast<ParticleSettings&>(*sparks) = FuseSparks;
     sparks->rate = rate;
-    return highlight;
+    return fuse;
   });
 }
 
@@ -74,6 +74,7 @@ void Particles::Register() {
   RegisterEffect("Particles/PS_HUD_GreenBar", InColour(BarSparks, {0.6f, 1, 0.6f, 1}));
   RegisterEffect("Particles/PS_HUD_RedBar", InColour(BarSparks, {1, 0.6f, 0.6f, 1}));
   RegisterEffect("Particles/PS_Fireworks", Fireworks);
-  RegisterHighlight("Particles/ButtonHighlight", 90);
-  RegisterHighlight("Particles/ButtonHighlight_LowQ", 25);
+  RegisterFuse("Particles/ButtonHighlight", 90);
+  RegisterFuse("Particles/ButtonHighlight_LowQ", 25);
+  RegisterFuse("Particles/PS_BulgeBar", 90);  // at the end of a bar while it moves
 }

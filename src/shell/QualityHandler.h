@@ -15,7 +15,11 @@ class QualityHandler final : public Component {
 
   bool degradeQuality = false;  // low textures are wanted
   Row<Ladder> currentLadder;    // at the last check
-  Shared<Texture> cachedCubemap;
+  std::vector<Shared<Material>> showcaseMaterials, rangeMaterials;
+  Shared<Material> rangeExterior;              // of the default range, once a marksman event was played there
+  std::string weaponShader, camouflageShader;  // what is drawn with them mirrors its surroundings
+  Matrix4 matrix{1};                           // turns the reflections
+  Shared<Texture> cachedCubemap;               // the last one that was asked for
 
   void QualityCheck() { QualityCheck(nullptr); }  // what the present game mode shows
   void QualityCheck(Shared<Material> materialToCheck, bool isAttachment = false);
@@ -26,4 +30,14 @@ class QualityHandler final : public Component {
   void UpdateSpecificCubemap(Ref<SceneObject> parentObject, Shared<Texture> suppliedCubemap);
 
   void Wake() override;
+
+ private:
+  static inline Ref<QualityHandler> instance_;
+
+  void GatherMaterials();
+  void CheckRange(Material& material) const;
+  void CheckShowcase(Material& material) const;
+  void CheckMarksmanRange();
+  void CheckWeapon(Material& material) const;
+  void Reflect(Material& material, const Shared<Texture>& cubemap) const;
 };

@@ -1,6 +1,8 @@
 #include "content/interface/Theme.h"
 
-#include "engine/object/SceneObject.h"
+#include "engine/animation/ParticleSystem.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/ScrollList.h"
@@ -108,6 +110,10 @@ void AddBulge(Control& bar) {
   const auto end = AddPlate("Bulge", bar, {size.x, 0, -0.002f}, bulge, Theme::Cream);
   end->SetAnchor(TextStyle::Anchor::MiddleCentre);
   bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Theme::Ink)};
+  if (const auto moving = bar.object->Get<BulgeBar>()) {
+    const auto sparks = Instantiate(Resources::LoadTemplate("Particles/PS_BulgeBar"), end->object);
+    if (sparks) moving->particle = sparks->GetBelow<ParticleSystem>();
+  }
 }
 
 }  // namespace

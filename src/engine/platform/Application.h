@@ -16,6 +16,9 @@ class Application {
   static void Quit() { isQuitting = true; }
   static inline bool isQuitting = false;
 
+  // That the loop aims at.
+  static inline int framesPerSecond = 60;
+
   // Only web pages are opened, and only where the program has a window.
   static void OpenWebAddress(const std::string& address);
   static inline std::function<void(const std::string& address)> browser;
