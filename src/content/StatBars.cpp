@@ -42,7 +42,8 @@ Ref<SpriteText> Text(std::string_view name, Ref<SceneObject> parent, Vector2 pla
 }  // namespace
 
 Ref<StatisticDiffer> StatBars::BuildBar(Ref<SceneObject> place) {
-  const auto bar = place->Add<StatisticDiffer>();
+  const Ref<StatisticDiffer> bare = place->Get<StatisticDiffer>();
+  const Ref<StatisticDiffer> bar = bare ? bare : place->Add<StatisticDiffer>();
   bar->sliderLength = Length;
   bar->sliderBackground = Layer("Background", place, 0, 60);
   bar->sliderForeground = Layer("Foreground", place, 1, 225);

@@ -12,7 +12,7 @@ namespace StatBars {
 
 inline constexpr float Length = 0.8f;  // of the whole scale, from the object's place to the right
 
-// Adds a bar to an object.
+// Makes an object a bar, with all the parts that its component needs.
 Ref<StatisticDiffer> BuildBar(Ref<SceneObject> place);
 
 // An object with the weapon's name and the five bars below it, as StatsManager looks for them.

@@ -1,53 +1,154 @@
 #include "menu/ControlOptions.h"
 
-#include "engine/Log.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/MenuInterface.h"
+#include "menu/SensitivitySlider.h"
+#include "range/FirstPersonControlTilt.h"
+#include "range/FirstPersonControls.h"
+#include "range/RangeGunHandler.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
+#include "state/VersionManager.h"
 
-void ControlOptions::OpenOptions() { NotBuilt("MenuInterface::OpenOptions"); }
+namespace {
 
-void ControlOptions::SetControlOptions() { NotBuilt("MenuInterface::SetControlOptions"); }
+void Click() { AudioHandler::PlayUISound(AudioHandler::aUIButton); }
 
-void ControlOptions::ResizeOptions() { NotBuilt("MenuInterface::ResizeOptions"); }
+void SetJoystickStyle(bool isOn) {
+  GlobalControl::CONTROLSTYLE = isOn ? 1 : 0;
+  StoredSettings::SetInt("CONTROL_STYLEJOYSTICK", GlobalControl::CONTROLSTYLE);
+}
 
-void ControlOptions::SetControlsScreen() { NotBuilt("MenuInterface::SetControlsScreen"); }
+void SetTilt(bool isOn) {
+  StoredSettings::SetInt("CONTROL_TYPEJOYSTICK", isOn ? 0 : 1);
+  GlobalControl::TILTCONTROL = isOn;
+  Click();
+}
 
-void ControlOptions::SetControlsJoystick() { NotBuilt("MenuInterface::SetControlsJoystick"); }
+void SetSlide(bool isOn) {
+  StoredSettings::SetInt("CONTROL_SNIPESLIDEON", isOn ? 1 : 0);
+  GlobalControl::SNIPESLIDE = isOn;
+  Click();
+}
 
-void ControlOptions::SetTiltOn() { NotBuilt("MenuInterface::SetTiltOn"); }
+// False when the axis was so already.
+bool InvertY(bool isOn) {
+  if (GlobalControl::INVERTY == isOn) return false;
+  GlobalControl::INVERTY = isOn;
+  StoredSettings::SetInt("CONTROL_INVERTY", isOn ? 1 : 0);
+  return true;
+}
 
-void ControlOptions::SetTiltOff() { NotBuilt("MenuInterface::SetTiltOff"); }
+template <typename Rig>
+Ref<Rig> LiveRig(const char* found) {
+  const Ref<SceneObject> controls = FindTagged("PlayerControls");
+  const Ref<Rig> rig = controls ? controls->Get<Rig>() : nullptr;
+  if (rig) GlobalControl::DebugShow(found);
+  return rig;
+}
 
-void ControlOptions::SetSlideOn() { NotBuilt("MenuInterface::SetSlideOn"); }
+}  // namespace
 
-void ControlOptions::SetSlideOff() { NotBuilt("MenuInterface::SetSlideOff"); }
+void ControlOptions::OpenOptions() {
+  const auto menus = MenuInterface::selfReference;
+  menus->DestroyRibbon();
+  Destroy(menus->storeWindow);
+  versionNumber->SetText("v." + VersionManager::Versioning::FullVersion());
+  GlobalControl::SetGameMode(GameMode::Options);
+  SetControlOptions();
+  if (!std::exchange(optionsResized, true)) ResizeOptions();
+}
 
-void ControlOptions::SetLeftHanded() { NotBuilt("MenuInterface::SetLeftHanded"); }
+void ControlOptions::SetControlOptions() {
+  const auto menus = MenuInterface::selfReference;
+  (GlobalControl::RIGHTHANDED ? menus->rightHanded : menus->leftHanded)->Select();
+  Click();
+  (StoredSettings::GetInt("CONTROL_INVERTY") == 1 ? yInverted : yStandard)->Select();
+  (GlobalControl::TILTCONTROL ? typeTilt : typeStick)->Select();
+  (GlobalControl::CONTROLSTYLE == 1 ? controlJoystick : controlScreen)->Select();
+  (GlobalControl::SNIPESLIDE ? slideOn : slideOff)->Select();
+  (GlobalControl::PRO_MODE_RANGE ? proMode : normalMode)->Select();
 
-void ControlOptions::SetRightHanded() { NotBuilt("MenuInterface::SetRightHanded"); }
+  constexpr const char* Sensitivity = "ACCELEROMETER_SENSITIVITY";
+  if (!StoredSettings::Has(Sensitivity)) StoredSettings::SetFloat(Sensitivity, 0.5f);
+  GlobalControl::ACCELEROMETER_SENSITIVITY = StoredSettings::GetFloat(Sensitivity, 0.5f);
+  ouiSlider->SetValue(GlobalControl::ACCELEROMETER_SENSITIVITY);
+  ouiJoySlider->SetValue(GlobalControl::JOYSTICK_SENSITIVITY);
+  menus->RequestUI("OptionsUI");
+}
 
-void ControlOptions::SwapControls() { NotBuilt("MenuInterface::SwapControls"); }
+void ControlOptions::ResizeOptions() {
+  for (const char* const name : {"OptionsUI", "AudioOptionsUI", "NotificationOptionsUI"}) {
+    const Ref<SceneObject> screen = object->Find(name);
+    const Ref<SceneObject> plate = screen->Find("BG-MenuBlue");
+    const Vector3 place = plate->Position();
+    plate->SetPosition({place.x, -0.928f, place.z});
+    const auto background = plate->Get<Button>();
+    background->SetSize({background->Size().x, 1.4023f});
+    screen->Find("OUI_ChangeAccDet")->SetActive(false);
+    screen->Find("OUI_Handed_Label")->SetActive(false);
+  }
+}
 
-void ControlOptions::SetInvertY() { NotBuilt("MenuInterface::SetInvertY"); }
+void ControlOptions::SetControlsScreen() { SetJoystickStyle(false); }
+void ControlOptions::SetControlsJoystick() { SetJoystickStyle(true); }
 
-void ControlOptions::SetNormalY() { NotBuilt("MenuInterface::SetNormalY"); }
+void ControlOptions::SetTiltOn() { SetTilt(true); }
+void ControlOptions::SetTiltOff() { SetTilt(false); }
 
-void ControlOptions::SetInvertYInGame() { NotBuilt("MenuInterface::SetInvertYInGame"); }
+void ControlOptions::SetSlideOn() { SetSlide(true); }
+void ControlOptions::SetSlideOff() { SetSlide(false); }
 
-void ControlOptions::SetNormalYInGame() { NotBuilt("MenuInterface::SetNormalYInGame"); }
+void ControlOptions::SetLeftHanded() { SetHand(false); }
+void ControlOptions::SetRightHanded() { SetHand(true); }
 
-void ControlOptions::SetProMode() { NotBuilt("MenuInterface::SetProMode"); }
+void ControlOptions::SetHand(bool isRight) {
+  Click();
+  if (GlobalControl::RIGHTHANDED == isRight) return;
+  DebugLog(" swapping Controls to {} handed", isRight ? "right" : "Left");
+  StoredSettings::SetInt("CONTROL_RIGHTHANDED", isRight ? 1 : 0);
+  GlobalControl::RIGHTHANDED = isRight;
+  if (GlobalControl::CURRENTGAMEMODE != GameMode::Options) SwapControls();
+}
 
-void ControlOptions::SetNormalMode() { NotBuilt("MenuInterface::SetNormalMode"); }
+void ControlOptions::SwapControls() { GlobalControl::CURRENTGUNHANDLER->SwitchUnsighted(); }
 
-void ControlOptions::AccelSliderChange() { NotBuilt("MenuInterface::AccelSliderChange"); }
+void ControlOptions::SetInvertY() { optionsRequireSave |= InvertY(true); }
+void ControlOptions::SetNormalY() { optionsRequireSave |= InvertY(false); }
 
-void ControlOptions::JoystickSliderChange() { NotBuilt("MenuInterface::JoystickSliderChange"); }
+void ControlOptions::SetInvertYInGame() {
+  Click();
+  InvertY(true);
+}
+
+void ControlOptions::SetNormalYInGame() {
+  Click();
+  InvertY(false);
+}
+
+void ControlOptions::SetProMode() {
+  Click();
+  GlobalControl::PRO_MODE_RANGE = true;
+}
+
+void ControlOptions::SetNormalMode() {
+  Click();
+  GlobalControl::PRO_MODE_RANGE = false;
+}
+
+void ControlOptions::AccelSliderChange() {
+  TakeSensitivity(ouiSlider, initAccelSlider, GlobalControl::ACCELEROMETER_SENSITIVITY,
+                  "ACCELEROMETER_SENSITIVITY");
+}
+
+void ControlOptions::JoystickSliderChange() {
+  TakeSensitivity(ouiJoySlider, initJoySlider, GlobalControl::JOYSTICK_SENSITIVITY, "JOYSTICK_SENSITIVITY");
+}
 
 Ref<FirstPersonControls> ControlOptions::GetControlScript() {
-  NotBuilt("MenuInterface::GetControlScript");
-  return {};
+  return LiveRig<FirstPersonControls>(" returning ControlScript ");
 }
 
 Ref<FirstPersonControlTilt> ControlOptions::GetSniperControlScript() {
-  NotBuilt("MenuInterface::GetSniperControlScript");
-  return {};
+  return LiveRig<FirstPersonControlTilt>(" returning Sniper ControlScript ");
 }

@@ -18,6 +18,8 @@ class ControlOptions : public virtual MenuDriver {
   Bound<RadioButton> slideOn{Screens, "OptionsUI/OUI_ToggleHolder/OUI_Btn_Slide_On"};
   Bound<RadioButton> typeTilt{Screens, "OptionsUI/OUI_ToggleHolder/OUI_Btn_Type_Tilt"};
   Bound<RadioButton> typeStick{Screens, "OptionsUI/OUI_ToggleHolder/OUI_Btn_Type_Joystick"};
+  Bound<RadioButton> proMode{Screens, "OptionsUI/OUI_ToggleHolder/OUI_Btn_ProMode_On"};
+  Bound<RadioButton> normalMode{Screens, "OptionsUI/OUI_ToggleHolder/OUI_Btn_ProMode_Off"};
   Bound<SpriteText> versionNumber{Screens, "OptionsUI/OUI_VersionControl_BuildNumber"};
   Bound<Slider> ouiSlider{Screens, "OptionsUI/OUI_Accel_Slider"};
   Bound<Slider> ouiJoySlider{Screens, "OptionsUI/OUI_Joystick_Slider"};
@@ -55,4 +57,7 @@ class ControlOptions : public virtual MenuDriver {
   OPERATIONS(ControlOptions, SetControlOptions, SetControlsScreen, SetControlsJoystick, SetTiltOn, SetTiltOff,
              SetSlideOn, SetSlideOff, SetLeftHanded, SetRightHanded, SetInvertY, SetNormalY, SetInvertYInGame,
              SetNormalYInGame, SetProMode, SetNormalMode)
+
+ private:
+  void SetHand(bool isRight);
 };

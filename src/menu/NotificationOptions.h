@@ -16,6 +16,7 @@ class NotificationOptions : public virtual MenuDriver {
   Bound<RadioButton> ammoNotOff{Screens, "NotificationOptionsUI/OUI_ToggleHolder/OUI_Btn_UnlockNots_Off"};
 
   void OpenNotificationOptions();
+  void ShowUnlockNotifications();  // selects the button of the setting
 
   void ToggleAmmoUnlockNotifications();
   void SetEveryoneOn();

@@ -1,21 +1,67 @@
 #include "menu/SoundOptions.h"
 
 #include "engine/Log.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/MenuInterface.h"
+#include "shell/AudioHandler.h"
+#include "shell/QualityHandler.h"
+#include "state/GlobalControl.h"
 
-void SoundOptions::OpenAudioOptions() { NotBuilt("MenuInterface::OpenAudioOptions"); }
+namespace {
 
-void SoundOptions::SetMusicOn() { NotBuilt("MenuInterface::SetMusicOn"); }
+void SilenceMusic(bool isOff) {
+  isOff ? AudioHandler::PauseBGM() : AudioHandler::ResumeBGM();
+  StoredSettings::SetInt("AUDIO_DISABLE_MUSIC", isOff ? 1 : 0);
+  GlobalControl::AUDIO_DISABLE_MUSIC = isOff;
+}
 
-void SoundOptions::SetMusicOff() { NotBuilt("MenuInterface::SetMusicOff"); }
+void SilenceEffects(bool isOff) {
+  StoredSettings::SetInt("AUDIO_DISABLE_SFX", isOff ? 1 : 0);
+  GlobalControl::AUDIO_DISABLE_SFX = isOff;
+  AudioHandler::UpdateAudioSources();
+}
 
-void SoundOptions::SetMusicOnRange() { NotBuilt("MenuInterface::SetMusicOnRange"); }
+void UseReflections(bool isOn) {
+  StoredSettings::SetInt("REFLECTION_SHADERS_ENABLED", isOn ? 1 : 0);
+  GlobalControl::USEREFLECTIONSHADERS = isOn;
+  Log::Warning("HEY, WAIT.  SET THE NEW SHADERS FOR THE CURRENT WEAPON to {}",
+               isOn ? "Reflection" : "Legacy ");
+  QualityHandler::GetInstance()->UpdateReflectionShaderPreferences();
+}
 
-void SoundOptions::SetSFXOn() { NotBuilt("MenuInterface::SetSFXOn"); }
+}  // namespace
 
-void SoundOptions::SetSFXOff() { NotBuilt("MenuInterface::SetSFXOff"); }
+void SoundOptions::OpenAudioOptions() {
+  const auto menus = MenuInterface::selfReference;
+  menus->RequestUI("AudioOptionsUI");
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const int quality = GlobalControl::RENDERQUALITY;
+  (quality == 1 ? graphicsLow : quality == 2 ? graphicsMed : graphicsHig)->Select();
+  (GlobalControl::USEREFLECTIONSHADERS ? reflectionsOn : reflectionsOff)->Select();
+  (StoredSettings::GetInt("AUDIO_DISABLE_SFX") == 1 ? SFXOff : SFXOn)->Select();
+  (StoredSettings::GetInt("AUDIO_DISABLE_MUSIC") == 1 ? musicOff : musicOn)->Select();
+  menus->ShowUnlockNotifications();
+}
 
-void SoundOptions::SetReflectionOn() { NotBuilt("MenuInterface::SetReflectionOn"); }
+void SoundOptions::SetMusicOn() { SilenceMusic(false); }
+void SoundOptions::SetMusicOff() { SilenceMusic(true); }
+void SoundOptions::SetMusicOnRange() { SilenceMusic(false); }
 
-void SoundOptions::SetReflectionOff() { NotBuilt("MenuInterface::SetReflectionOff"); }
+void SoundOptions::SetSFXOn() { SilenceEffects(false); }
+void SoundOptions::SetSFXOff() { SilenceEffects(true); }
 
-void SoundOptions::SetReflectionWarning() { NotBuilt("MenuInterface::SetReflectionWarning"); }
+void SoundOptions::SetReflectionOn() {
+  if (!GlobalControl::REFLECTIONSHADERSSUPPORTED) {
+    MenuInterface::selfReference->ShowGenericPopup(
+        "The GPU on this device doesn't fully support advanced reflections. It is advised to disable the "
+        "Reflection Lighting System.",
+        "WARNING NOT FULLY SUPPORTED");
+  }
+  UseReflections(true);
+}
+
+void SoundOptions::SetReflectionOff() { UseReflections(false); }
+
+void SoundOptions::SetReflectionWarning() {
+  if (reflectionWarning) reflectionWarning->Hide(GlobalControl::REFLECTIONSHADERSSUPPORTED);
+}

@@ -1,6 +1,6 @@
 #include "range_ui/RangeOptions.h"
 
-#include "engine/platform/StoredSettings.h"
+#include "menu/SensitivitySlider.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -13,19 +13,13 @@ void SetQuality(int quality) {
 }  // namespace
 
 void RangeOptions::InGameAccelSliderChange() {
-  if (std::exchange(initMenuAccelSlider, false)) {
-    rangeAccelSlider->SetValue(PlayerSettings::ACCELEROMETER_SENSITIVITY);
-  }
-  PlayerSettings::ACCELEROMETER_SENSITIVITY = rangeAccelSlider->GetValue();
-  StoredSettings::SetFloat("ACCELEROMETER_SENSITIVITY", PlayerSettings::ACCELEROMETER_SENSITIVITY);
+  TakeSensitivity(rangeAccelSlider, initMenuAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY,
+                  "ACCELEROMETER_SENSITIVITY");
 }
 
 void RangeOptions::MenuJoystickSliderChange() {
-  if (std::exchange(initMenuJoySlider, false)) {
-    inGameJoySlider->SetValue(PlayerSettings::JOYSTICK_SENSITIVITY);
-  }
-  PlayerSettings::JOYSTICK_SENSITIVITY = inGameJoySlider->GetValue();
-  StoredSettings::SetFloat("JOYSTICK_SENSITIVITY", PlayerSettings::JOYSTICK_SENSITIVITY);
+  TakeSensitivity(inGameJoySlider, initMenuJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY,
+                  "JOYSTICK_SENSITIVITY");
 }
 
 void RangeOptions::SetGraphicsLow() { SetQuality(1); }

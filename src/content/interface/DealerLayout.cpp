@@ -1,3 +1,249 @@
-#include "content/interface/Layout.h"
+#include "content/interface/Pieces.h"
 
-std::vector<Layout> layouts::Dealer() { return {}; }
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+// In front of the dealer's weapons.
+Layout Shop() {
+  constexpr float Y = -0.84f;
+  constexpr Vector2 Whole{1.2f, 0.22f}, Half{0.6f, 0.22f};
+  const Pieces top = {
+      {"DEALER_GunName", {-1.68f, 0.68f}, {}, Style::Title, .anchor = Anchor::MiddleLeft},
+      {"DEALER_GunType", {-1.68f, 0.57f}, {}, Style::Body, .anchor = Anchor::MiddleLeft},
+      {"Pack_Logos/DEALER_ALLIEDLOGO",
+       {1.48f, 0.68f},
+       {0.44f, 0.12f},
+       Style::Accent,
+       "ALLIED",
+       .isHidden = true},
+      {"BtnStandStats/Button_Stats", {-1.47f, 0.42f}, {0.42f, 0.15f}, Style::Button},
+      {"BtnStandStats/Button_Stats/DUI_HideText", {-1.52f, 0.42f}, {}, Style::Body, "INFO"},
+      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.33f, 0.42f}, {}, Style::Body, "»"},
+      {"StatLeftAligner/DUI_StatsPanelLeft", {-1.18f, -0.13f}, {1, 0.84f}, Style::Strip},
+      {"StatLeftAligner/DUI_StatsPanelLeft/DEALER_GunDescription_Stats",
+       {-1.63f, 0.24f},
+       {0.9f, 0.045f},
+       Style::Body,
+       .anchor = Anchor::UpperLeft}};
+  // Where cash or coins alone will do, the other half goes and this one moves to the middle.
+  const Pieces prices = {{"DEALER_BuyCash/Button_BuyWithCash", {-0.35f, Y}, Half, Style::MainButton},
+                         {"DEALER_BuyCash/Sign", {-0.56f, Y}, {}, Style::Heading, "$"},
+                         {"DEALER_BuyCash/DEALER_MoneyCost", {-0.31f, Y}, {}, Style::Heading},
+                         {"DEALER_BuyCash/dealer_plane",
+                          {-0.35f, Y + 0.16f},
+                          {},
+                          Style::Small,
+                          "COMES BY PLANE",
+                          .isHidden = true},
+                         {"DEALER_OrText", {0, Y}, {}, Style::Small, "or"},
+                         {"DEALER_BuyCoin/Button_BuyWithCoins", {0.35f, Y}, Half, Style::Button},
+                         {"DEALER_BuyCoin/DEALER_CoinsCost", {0.35f, Y}, {}, Style::Heading}};
+  const Pieces bottom = {
+      {"BtnStandWpnInfo/DEALER_BuyGift", {0, Y}, .isHidden = true},
+      {"BtnStandWpnInfo/DEALER_BuyGift/Button_BuyGift",
+       {0, Y},
+       Whole,
+       Style::MainButton,
+       "COLLECT YOUR GIFT"},
+      {"BtnStandBuy/DEALER_PURCH_BTN", {0, Y}, Whole, Style::MainButton, .isUnseen = true},
+      {"BtnStandBuy/DEALER_PURCH_BTN_Icon_Buy", {-0.5f, Y}, {0.1f, 0.1f}, Style::Icon, "$", .isUnseen = true},
+      {"DEALER_DELIVER_BTN", {0, Y}, Whole, Style::Button, "ON ITS WAY", .isUnseen = true},
+      {"DEALER_ONSALE", {0.95f, Y}, {0.4f, 0.15f}, Style::Accent, "SALE", .isUnseen = true},
+      {"DEALER_NEWITEM", {-0.95f, Y}, {0.4f, 0.15f}, Style::Accent, "NEW", .isHidden = true}};
+  return {"DealerUI", Together({Below("DEALER_TopPanel", top),
+                                Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
+                                Below("DEALER_BottomPanel", bottom),
+                                {{"Previous", {-1.5f, Y}, {0.4f, 0.22f}, Style::QuietButton, "«"},
+                                 {"Next", {1.5f, Y}, {0.4f, 0.22f}, Style::QuietButton, "»"},
+                                 {"View", {1.47f, 0.42f}, {0.42f, 0.15f}, Style::Button, "VIEW"}}})};
+}
+
+// One way to pay: a button, and the price above it.
+struct Payment {
+  std::string button, amount, icon;
+};
+
+struct Purchase {
+  std::string_view popup, title, cancel;
+  std::string shade;
+  std::string name, description;  // of what is for sale
+  Payment cash, coins;
+  float height = 1.1f;  // what exceeds this is room below the title
+};
+
+Layout Question(const Purchase& purchase, Pieces more = {}) {
+  const Vector2 size{2, purchase.height};
+  const float bottom = -size.y / 2;
+  const bool isDescribed = !purchase.description.empty();
+  Pieces pieces = {Cross({0, 0}, size, purchase.cancel),
+                   {purchase.name, {0, bottom + (isDescribed ? 0.79f : 0.62f)}, {}, Style::Heading}};
+  if (isDescribed) {
+    pieces.push_back({purchase.description, {0, bottom + 0.6f}, {1.7f, 0.048f}, Style::Body});
+  }
+  const auto add = [&](const Payment& payment, float x, Style style, std::string_view sign,
+                       std::string_view text) {
+    pieces.push_back({payment.button, {x, bottom + 0.18f}, {0.76f, 0.18f}, style, text});
+    pieces.push_back({payment.icon, {x - 0.22f, bottom + 0.39f}, {0.1f, 0.1f}, Style::Icon, sign});
+    pieces.push_back({payment.amount, {x + 0.03f, bottom + 0.39f}, {}, Style::Amount});
+  };
+  add(purchase.cash, -0.4f, Style::MainButton, "$", "PAY CASH");
+  add(purchase.coins, 0.4f, Style::Button, "C", "PAY COINS");
+  return {purchase.popup,
+          Together({Card(purchase.shade, {0, 0}, size, purchase.title), std::move(pieces), std::move(more)})};
+}
+
+Layout DealersWeapon() {
+  return Question({"DealerPurchaseConfirmation",
+                   "NEW WEAPON",
+                   "DealerCancelReset",
+                   "BackgroundAnimator_DPC",
+                   "ScreenBottomAlign/DPC_PurchGunNameLabel",
+                   "ScreenBottomAlign/DPC_Pur2Label",
+                   {"ScreenBottomAlign/DPC_PurchBtnA", "ScreenBottomAlign/DPC_CashCost",
+                    "ScreenBottomAlign/Button_NotesIcon"},
+                   {"ScreenBottomAlign/DPC_PurchBtnB", "ScreenBottomAlign/DPC_CoinsCost",
+                    "ScreenBottomAlign/Button_CoinsIcon"}});
+}
+
+Layout SimulatorWeapon() {
+  return Question(
+      {"SimulatorWeaponConfirmation",
+       "NEW WEAPON",
+       "HideSimGunPurchase",
+       "SIMW_ScreenBottomAlign/BackgroundAnimator_SIMW",
+       "SIMW_ScreenBottomAlign/SIMW_PurchGunNameLabel",
+       "SIMW_ScreenBottomAlign/SIMW_Pur2Label",
+       {"SIMW_ScreenBottomAlign/SIMW_PurchBtnA", "SIMW_ScreenBottomAlign/SIMW_PurchBtnA/SIMW_DPC_CashCost",
+        "SIMW_ScreenBottomAlign/SIMW_PurchBtnA/Icon"},
+       {"SIMW_ScreenBottomAlign/SIMW_PurchBtnB", "SIMW_ScreenBottomAlign/SIMW_PurchBtnB/SIMW_CoinsCost",
+        "SIMW_ScreenBottomAlign/SIMW_PurchBtnB/Icon"}});
+}
+
+Layout Upgrade() {
+  return Question({"SUPurchaseConfirmation",
+                   "UPGRADE",
+                   "CancelSimpleUpgradePurchase",
+                   "BackgroundAnimator_SUPC",
+                   "ScreenBottomAlign/SUPC_PurchGunNameLabel",
+                   "",
+                   {"ScreenBottomAlign/SUPC_PurchBtnA", "ScreenBottomAlign/SUPC_CashCost",
+                    "ScreenBottomAlign/SUPC_PurchBtnA/Icon"},
+                   {"ScreenBottomAlign/SUPC_PurchBtnB", "ScreenBottomAlign/SUPC_CoinsCost",
+                    "ScreenBottomAlign/SUPC_PurchBtnB/Icon"},
+                   0.95f});
+}
+
+// Its two groups move to the middle when there is only one way to pay.
+Layout Attachment() {
+  return Question({"AttachmentPurchaseConfirmation",
+                   "ATTACHMENT",
+                   "DismissAttachPurch",
+                   "BackgroundAnimator_APC",
+                   "ScreenBottomAlign/APC_PurchGunNameLabel",
+                   "ScreenBottomAlign/APC_Pur2Label",
+                   {"ScreenBottomAlign/APC_CashGroup/APC_PurchBtnA",
+                    "ScreenBottomAlign/APC_CashGroup/APC_CashCost", "ScreenBottomAlign/APC_CashGroup/Icon"},
+                   {"ScreenBottomAlign/APC_CoinGroup/APC_PurchBtnB",
+                    "ScreenBottomAlign/APC_CoinGroup/APC_CoinsCost", "ScreenBottomAlign/APC_CoinGroup/Icon"},
+                   1.66f},
+                  Below("ScreenBottomAlign", {{"APC_OrLabel", {0, -0.44f}, {}, Style::Small, "or"},
+                                              {"APC_ImageBkg", {-0.56f, 0.3f}, {0.7f, 0.5f}, Style::Inset},
+                                              {"APC_ImageBkg/APC_ImagePlacementHelper", {-0.56f, 0.3f}},
+                                              {"APC_SliderTop", {0, 0.42f}},
+                                              {"APC_SliderBottom", {0, 0.16f}}}));
+}
+
+Layout StoreItem() {
+  constexpr Vector2 Size{1.8f, 1};
+  return {"PurchaseConfirmation",
+          Together({Card("Shade", {0, 0}, Size, "BUY THIS?"),
+                    {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
+                     {"Text-Description", {0, 0.04f}, {1.6f, 0.048f}, Style::Body},
+                     {"Text-Price", {0, -0.14f}, {}, Style::Amount},
+                     {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
+                     {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL"}}})};
+}
+
+Layout Ammunition() {
+  constexpr Vector2 Size{2.2f, 1.1f};
+  return {
+      "AmmoBoxPopup",
+      Together(
+          {Card("BackgroundAnimator_ABP", {0, 0}, Size, "AMMUNITION"),
+           {Cross({0, 0}, Size, "CloseAmmoBoxWarning"),
+            {"ABPH_ImageLabelText", {0, 0.29f}, {}, Style::Small},
+            {"Text",
+             {0, 0.14f},
+             {1.9f, 0},
+             Style::Body,
+             "Every run takes rounds out of your box. It fills up by itself, or right now:"},
+            {"ABP-Button-Refill", {0, -0.09f}, {1.3f, 0.19f}, Style::MainButton},
+            {"ABPH_CoinIcon", {-0.53f, -0.09f}, {0.1f, 0.1f}, Style::Icon, "C"},
+            {"Name_Wait", {-0.1f, -0.36f}, {}, Style::Body, "Next round in", .anchor = Anchor::MiddleRight},
+            {"ABP-Button-Wait", {0.3f, -0.36f}, {0.64f, 0.15f}, Style::Inset},
+            {"ABP-Button-Invite", {0, -0.36f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
+}
+
+Layout Delivery() {
+  return {
+      "TimeGatePopup",
+      Together({Card("BackgroundAnimator_TG", {0, 0}, {2.2f, 1.1f}, "ON ITS WAY"),
+                {{"Text",
+                  {0, 0.15f},
+                  {1.9f, 0},
+                  Style::Body,
+                  "Our pilot brings your order. For a few coins he flies at once."},
+                 {"ScreenBottomAlign/Icon", {-0.62f, -0.14f}, {0.1f, 0.1f}, Style::Icon, "C"},
+                 {"ScreenBottomAlign/TG_CoinCost", {-0.45f, -0.14f}, {}, Style::Amount},
+                 {"Now", {-0.48f, -0.36f}, {0.9f, 0.18f}, Style::MainButton, "DELIVER NOW"},
+                 {"Wait", {0.48f, -0.36f}, {0.9f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
+}
+
+Layout Arrival() {
+  return {"TimeGateTimeUpConfirmation",
+          Together({Card("BackgroundAnimator_TGC", {0, 0}, {2, 0.9f}, "DELIVERED"),
+                    {{"ScreenBottomAlign/TGC_PurchGunNameLabel", {0, 0.12f}, {}, Style::Heading},
+                     {"ScreenBottomAlign/TGC_UnlockGunLabel", {0, -0.03f}, {}, Style::Body},
+                     {"Okay", {0, -0.27f}, {0.8f, 0.18f}, Style::MainButton, "OKAY", "CloseGateUnlock"}}})};
+}
+
+Layout Invitation() {
+  return {
+      "InviteFriendPopup",
+      Together(
+          {Card("BackgroundAnimator_IFP", {0, 0}, {2, 0.9f}, "INVITE A FRIEND"),
+           {{"IFP_ImagePlacementHelper/InviteFriendsTextName", {0, 0.18f}, {}, Style::Small},
+            {"Text", {0, 0.03f}, {1.7f, 0}, Style::Body, "Shooting is more fun when somebody keeps score."},
+            {"Cancel", {0, -0.27f}, {0.8f, 0.18f}, Style::Button, "CANCEL", "InviteFriendCancel"}}})};
+}
+
+Layout DaysReward() {
+  Pieces pieces = {{"Reward_Header/Footer",
+                    {0, -0.5f},
+                    {},
+                    Style::Body,
+                    "You missed a day. One coin takes you back to where you were."}};
+  for (int day = 1; day <= 5; ++day) {
+    const float x = 0.5f * static_cast<float>(day - 3);
+    const std::string group = fmt::format("Group_{0}_DRW/Group_{0}", day);
+    const Vector2 button{0.42f, 0.15f};
+    pieces.insert(
+        pieces.end(),
+        {{group + "_Plate", {x, 0.02f}, {0.48f, 0.8f}, Style::Inset},
+         {group + "_Heading", {x, 0.32f}, {0, 0.045f}, Style::Body},
+         {group + "_RewardPrice", {x, 0.07f}, {0.42f, 0.065f}, Style::Amount},
+         {group + "_Future", {x, -0.26f}, button, Style::QuietButton, "LATER"},
+         {group + "_Fix", {x, -0.26f}, button, Style::Button, "1 COIN", .isUnseen = true},
+         {group + "_Collect", {x, -0.26f}, button, Style::MainButton, "COLLECT", .isUnseen = true}});
+  }
+  return {"DailyRewardPopup", Together({Card("Shade", {0, 0}, {2.6f, 1.24f}, "DAILY REWARD"),
+                                        Below("ScreenBottomAlign", std::move(pieces))})};
+}
+
+}  // namespace
+
+std::vector<Layout> layouts::Dealer() {
+  return {Shop(),       DealersWeapon(), SimulatorWeapon(), Upgrade(),    Attachment(), StoreItem(),
+          Ammunition(), Delivery(),      Arrival(),         Invitation(), DaysReward()};
+}

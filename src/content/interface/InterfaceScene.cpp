@@ -154,6 +154,7 @@ class Builder {
         object->Get<Control>()->target = driver_;
         object->Get<Control>()->operation = piece.operation;
       }
+      if (piece.isUnseen) object->Get<Control>()->Hide(true);
       if (piece.isHidden) object->SetActive(false);
     }
   }

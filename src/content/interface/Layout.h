@@ -3,11 +3,15 @@
 // names is made after its style.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/math/Math.h"
 #include "engine/render/TextMesh.h"
+
+// Pieces name their rarer members.
+#pragma clang diagnostic ignored "-Wc99-designator"
 
 // What a piece is for, and so how it looks. Theme.cpp is the one place that says how.
 enum class Style {
@@ -42,7 +46,7 @@ enum class Style {
 };
 
 struct Piece {
-  std::string_view path;         // below the screen, from child to child; empty for the screen itself
+  std::string path;              // below the screen, from child to child; empty for the screen itself
   Vector2 place{0, 0};           // from the middle of the picture, whose half height is 1
   Vector2 size{0, 0};            // of a text: the width at which lines break, and the height of a line
   Style style = Style::AsBound;  //
@@ -51,6 +55,7 @@ struct Piece {
   int group = 0;                                               // of the choices that exclude each other
   TextStyle::Anchor anchor = TextStyle::Anchor::MiddleCentre;  // the point that stands at the place
   bool isHidden = false;                                       // switched off until the game needs it
+  bool isUnseen = false;                                       // a control that is there, but hidden at first
 };
 
 struct Layout {

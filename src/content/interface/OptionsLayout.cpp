@@ -1,59 +1,109 @@
-#include "content/interface/Layout.h"
+#include "content/interface/Pieces.h"
 
 namespace {
 
-// Tabs that lead from one screen of options to another; the present one is marked.
-constexpr float TabY = 0.56f;
+constexpr SettingRows Rows{-1.55f, 1.55f, 0.6f};
+
+constexpr float RowY(int row) { return 0.34f - 0.165f * static_cast<float>(row); }
+
+// A screen with its settings on a plate, and above them the tabs that lead to the other two.
+Layout Screen(std::string_view name, Pieces settings) {
+  struct Tab {
+    std::string_view screen, text, operation;
+  };
+  constexpr Tab Tabs[] = {{"OptionsUI", "CONTROLS", "SetControlOptions"},
+                          {"AudioOptionsUI", "SOUND & GRAPHICS", "OpenAudioOptions"},
+                          {"NotificationOptionsUI", "NOTIFICATIONS", "OpenNotificationOptions"}};
+  Pieces frame = {
+      {"BG-MenuBlue", {0, -0.928f}, {3.4f, 1.4023f}, Style::Panel, .anchor = TextStyle::Anchor::LowerCentre},
+      {"OUI_ChangeAccDet"},
+      {"OUI_Handed_Label"}};
+  float x = -1.14f;
+  for (const Tab& tab : Tabs) {
+    const bool isPresent = tab.screen == name;
+    frame.push_back({fmt::format("Tab {}", tab.text),
+                     {x, 0.6f},
+                     {1.1f, 0.16f},
+                     isPresent ? Style::Accent : Style::QuietButton,
+                     tab.text,
+                     isPresent ? "" : tab.operation});
+    x += 1.14f;
+  }
+  return {name, Together({frame, std::move(settings)})};
+}
+
+Layout Controls() {
+  return Screen(
+      "OptionsUI",
+      Together(
+          {Rows.Choices(RowY(0), "CONTROLS", 200,
+                        {{"OUI_ToggleHolder/OUI_Btn_Type_ControlScreen", "SCREEN", "SetControlsScreen"},
+                         {"OUI_ToggleHolder/OUI_Btn_Type_ControlJoy", "JOYSTICK", "SetControlsJoystick"}}),
+           Rows.Choices(RowY(1), "MARKSMAN AIMING", 201,
+                        {{"OUI_ToggleHolder/OUI_Btn_Type_Tilt", "TILT", "SetTiltOn"},
+                         {"OUI_ToggleHolder/OUI_Btn_Type_Joystick", "STICK", "SetTiltOff"}}),
+           Rows.Choices(RowY(2), "SCOPE SLIDE", 202,
+                        {{"OUI_ToggleHolder/OUI_Btn_Slide_On", "ON", "SetSlideOn"},
+                         {"OUI_ToggleHolder/OUI_Btn_Slide_Off", "OFF", "SetSlideOff"}}),
+           Rows.Choices(RowY(3), "VERTICAL AXIS", 203,
+                        {{"OUI_ToggleHolder/OUI_Btn_YAxis_Standard", "STANDARD", "SetNormalYInGame"},
+                         {"OUI_ToggleHolder/OUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertYInGame"}}),
+           Rows.Choices(RowY(4), "SCORES DURING A RUN", 204,
+                        {{"OUI_ToggleHolder/OUI_Btn_ProMode_Off", "SHOWN", "SetNormalMode"},
+                         {"OUI_ToggleHolder/OUI_Btn_ProMode_On", "HIDDEN", "SetProMode"}}),
+           Rows.Slider(RowY(5), "TILT SENSITIVITY", "OUI_Accel_Slider"),
+           Rows.Slider(RowY(6), "STICK SENSITIVITY", "OUI_Joystick_Slider"),
+           {{"OUI_VersionControl_BuildNumber",
+             {1.55f, -0.82f},
+             {},
+             Style::Small,
+             .anchor = TextStyle::Anchor::MiddleRight}}}));
+}
+
+Layout SoundAndGraphics() {
+  return Screen(
+      "AudioOptionsUI",
+      Together({Rows.Choices(RowY(0), "SOUND EFFECTS", 210,
+                             {{"OUI_ToggleHolder/OUI_Btn_SFX_On", "ON", "SetSFXOn"},
+                              {"OUI_ToggleHolder/OUI_Btn_SFX_Off", "OFF", "SetSFXOff"}}),
+                Rows.Choices(RowY(1), "MUSIC", 211,
+                             {{"OUI_ToggleHolder/OUI_Btn_Music_On", "ON", "SetMusicOn"},
+                              {"OUI_ToggleHolder/OUI_Btn_Music_Off", "OFF", "SetMusicOff"}}),
+                Rows.Choices(RowY(2), "GRAPHICS", 212,
+                             {{"GraphicsSliderGroup/OUI_Btn_Graphics_Low", "LOW", "SetGraphicsLow"},
+                              {"GraphicsSliderGroup/OUI_Btn_Graphics_Med", "MEDIUM", "SetGraphicsMed"},
+                              {"GraphicsSliderGroup/OUI_Btn_Graphics_High", "HIGH", "SetGraphicsHigh"}}),
+                Below("ReflectionGroup",
+                      Together({Rows.Choices(
+                                    RowY(3), "REFLECTIONS", 213,
+                                    {{"OUI_ToggleHolder/OUI_Btn_Reflection_On", "ON", "SetReflectionOn"},
+                                     {"OUI_ToggleHolder/OUI_Btn_Reflection_Off", "OFF", "SetReflectionOff"}}),
+                                {{"OUI_GraphicsWarning",
+                                  {1.55f, RowY(4)},
+                                  {},
+                                  Style::Small,
+                                  "This device doesn't fully support reflections.",
+                                  .anchor = TextStyle::Anchor::MiddleRight}}}))}));
+}
+
+Layout Notifications() {
+  return Screen(
+      "NotificationOptionsUI",
+      Together({Rows.Choices(RowY(0), "SHOOTING HAND", 220,
+                             {{"OUI_ToggleHolder/OUI_Btn_Handed_Left", "LEFT", "SetLeftHanded"},
+                              {"OUI_ToggleHolder/OUI_Btn_Handed_Right", "RIGHT", "SetRightHanded"}}),
+                Rows.Choices(
+                    RowY(1), "DELIVERIES AND FULL AMMO", 221,
+                    {{"OUI_ToggleHolder/OUI_Btn_UnlockNots_On", "TELL ME", "ToggleAmmoUnlockNotifications"},
+                     {"OUI_ToggleHolder/OUI_Btn_UnlockNots_Off", "DON'T", "ToggleAmmoUnlockNotifications"}}),
+                Rows.Choices(RowY(2), "CHALLENGES FROM", 222,
+                             {{"OUI_ToggleHolder/OUI_Btn_Challenge_Everyone", "EVERYONE", "SetEveryoneOn"},
+                              {"OUI_ToggleHolder/OUI_Btn_Challenge_Friend", "FRIENDS", "SetEveryoneOff"}}),
+                // Nothing can change whether challenges are announced.
+                {{"OUI_ToggleHolder/OUI_Btn_CNotifcation_On", .isHidden = true},
+                 {"OUI_ToggleHolder/OUI_Btn_CNotifcation_Off", .isHidden = true}}}));
+}
 
 }  // namespace
 
-std::vector<Layout> layouts::Options() {
-  return {{"OptionsUI",
-           {
-               {"BG-MenuBlue",
-                {0, -0.928f},
-                {3.4f, 1.4f},
-                Style::Panel,
-                .anchor = TextStyle::Anchor::LowerCentre},
-               {"Tab_Controls", {-1.0f, TabY}, {0.95f, 0.14f}, Style::Accent, "CONTROLS"},
-               {"Tab_Sound",
-                {0, TabY},
-                {0.95f, 0.14f},
-                Style::QuietButton,
-                "SOUND & GRAPHICS",
-                "OpenAudioOptions"},
-               {"Tab_Notifications",
-                {1.0f, TabY},
-                {0.95f, 0.14f},
-                Style::QuietButton,
-                "NOTIFICATIONS",
-                "OpenNotificationOptions"},
-               {"Label_Style",
-                {-1.6f, 0.3f},
-                {},
-                Style::Body,
-                "AIM WITH",
-                .anchor = TextStyle::Anchor::MiddleLeft},
-               {"OUI_ToggleHolder/OUI_Btn_Type_ControlScreen",
-                {0.2f, 0.3f},
-                {0.6f, 0.13f},
-                Style::Choice,
-                "SCREEN",
-                "SetControlsScreen",
-                1},
-               {"OUI_ToggleHolder/OUI_Btn_Type_ControlJoy",
-                {0.85f, 0.3f},
-                {0.6f, 0.13f},
-                Style::Choice,
-                "JOYSTICK",
-                "SetControlsJoystick",
-                1},
-               {"OUI_Accel_Slider", {0.5f, -0.2f}, {1.3f, 0.1f}, Style::Slider},
-               {"OUI_VersionControl_BuildNumber",
-                {1.6f, -0.86f},
-                {},
-                Style::Small,
-                "",
-                .anchor = TextStyle::Anchor::MiddleRight},
-           }}};
-}
+std::vector<Layout> layouts::Options() { return {Controls(), SoundAndGraphics(), Notifications()}; }

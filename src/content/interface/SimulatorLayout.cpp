@@ -1,3 +1,82 @@
-#include "content/interface/Layout.h"
+#include "content/interface/Pieces.h"
 
-std::vector<Layout> layouts::Simulator() { return {}; }
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+// Over the weapon, in place of the tab bar.
+Layout Overlay() {
+  return {
+      "SimulatorUI",
+      {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
+       {"SIMUI_BackButton", {-1.62f, 0.91f}, {0.28f, 0.15f}, Style::QuietButton, "« BACK", "TabBarBack"},
+       {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "ToggleSimMyGuns"},
+       {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES"},
+       {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS"},
+       {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
+       {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "$"},
+       {"SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, {}, Style::Amount, .anchor = Anchor::MiddleLeft},
+       {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "C"},
+       {"SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, {}, Style::Amount, .anchor = Anchor::MiddleLeft},
+       {"SIMUI_TUTDARKEN", {}, {}, Style::Shade, .isUnseen = true}}};
+}
+
+Layout Settings() {
+  constexpr Vector2 Middle{0, 0}, Size{2.5f, 1.1f};
+  constexpr SettingRows Rows{-1.1f, 1.1f, 0.52f};
+  return {"SimulatorOptions",
+          Together({Card("Shade", Middle, Size, "SIMULATOR OPTIONS"),
+                    {Cross(Middle, Size, "ExitSimulatorMenu")},
+                    Below("ScreenBottomAlign/SMO_ToggleHolder",
+                          Together({Rows.Choices(0.2f, "MOTION", 300,
+                                                 {{"SMO_Btn_Motion_Standard", "STANDARD", ""},
+                                                  {"SMO_Btn_Motion_Slow", "SLOW", ""}}),
+                                    Rows.Choices(0.02f, "AMMUNITION", 301,
+                                                 {{"SMO_Btn_Ammo_Standard", "STANDARD", ""},
+                                                  {"SMO_Btn_Ammo_Unlimited", "UNLIMITED", ""}}),
+                                    Rows.Choices(-0.16f, "SOUND EFFECTS", 302,
+                                                 {{"SMO_Btn_SFX_On", "ON", "SetSFXOn"},
+                                                  {"SMO_Btn_SFX_Off", "OFF", "SetSFXOff"}}),
+                                    Rows.Choices(-0.34f, "BACKGROUND", 303,
+                                                 {{"SMO_Btn_Env_Adv", "LIVE FIRE", ""},
+                                                  {"SMO_Btn_Env_Basic", "PLAIN", ""}})}))})};
+}
+
+Layout Photo() {
+  constexpr Vector2 Middle{0, 0}, Size{2.5f, 1.7f};
+  return {"ScreenshotPopup",
+          Together({Card("Shade", Middle, Size, "YOUR PHOTO"),
+                    {Cross(Middle, Size, "ScreenshotCancel"),
+                     {"SP-Screen-Preview", {0, 0.07f}, {1.1f, 1.1f}, Style::Icon},
+                     {"SP-Button-Save", {-0.42f, -0.68f}, {0.78f, 0.18f}, Style::MainButton},
+                     {"SP-Button-Share", {0.42f, -0.68f}, {0.78f, 0.18f}, Style::Button}}})};
+}
+
+Layout SharePhoto() {
+  constexpr Vector2 Middle{0, 0}, Size{1.8f, 0.8f};
+  return {"ConfirmScreenshotShare",
+          Together({Card("Shade", Middle, Size, "SHARE"),
+                    {{"Question", {0, 0.05f}, {1.5f, 0}, Style::Body, "Show this photo to your friends?"},
+                     {"Yes", {-0.4f, -0.25f}, {0.74f, 0.17f}, Style::MainButton, "SHARE"},
+                     {"No", {0.4f, -0.25f}, {0.74f, 0.17f}, Style::Button, "CANCEL", "ScreenshotCancel"}}})};
+}
+
+Layout Processing() {
+  return {"ProcessingPopUp",
+          {{"Shade", {}, {}, Style::Shade},
+           {"Card", {}, {1.2f, 0.3f}, Style::Panel},
+           {"Wait", {}, {}, Style::Heading, "One moment..."}}};
+}
+
+// Lies over photos.
+Layout Watermark() {
+  return {"WatermarkPrefab",
+          {{"Watermark_Camera"},
+           {"Name", {1.25f, -0.9f}, {}, Style::Heading, "BRASSMOOR", .anchor = Anchor::MiddleRight}}};
+}
+
+}  // namespace
+
+std::vector<Layout> layouts::Simulator() {
+  return {Overlay(), Settings(), Photo(), SharePhoto(), Processing(), Watermark()};
+}

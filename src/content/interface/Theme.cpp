@@ -1,5 +1,6 @@
 #include "content/interface/Theme.h"
 
+#include "content/StatBars.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -9,6 +10,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextField.h"
 #include "shell/BulgeBar.h"
+#include "state/StatisticDiffer.h"
 
 namespace {
 
@@ -91,6 +93,13 @@ void DressText(const Ref<SceneObject>& object, const Piece& piece) {
   text->SetText(std::string(piece.text));
 }
 
+// A bare renderer waits for a picture that the game gives to its material.
+void DressPicture(MeshRenderer& picture, Vector2 size) {
+  picture.mesh = Shared<Mesh>::Make();
+  picture.mesh->AddQuad(size / -2.0f, size / 2.0f);
+  picture.SetSharedMaterial(Shared<Material>::Make("Sprite"));
+}
+
 Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, Vector2 size, Colour colour) {
   const auto object = NewObject(name, bar.object);
   object->SetLocalPosition(place);
@@ -104,16 +113,15 @@ Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, 
 
 // The bar grows from its left edge in a groove that stays, and the bulge stands at its end.
 void AddBulge(Control& bar) {
+  Ensure<BulgeBar>(bar.object);
   const Vector2 size = bar.Size(), bulge = size.y * Vector2(0.5f, 1.3f);
   bar.takesTouches = false;
   bar.SetPlate(Theme::Brass);
   const auto end = AddPlate("Bulge", bar, {size.x, 0, -0.002f}, bulge, Theme::Cream);
   end->SetAnchor(TextStyle::Anchor::MiddleCentre);
   bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Theme::Ink)};
-  if (const auto moving = bar.object->Get<BulgeBar>()) {
-    const auto sparks = Instantiate(Resources::LoadTemplate("Particles/PS_BulgeBar"), end->object);
-    if (sparks) moving->particle = sparks->GetBelow<ParticleSystem>();
-  }
+  const auto sparks = Instantiate(Resources::LoadTemplate("Particles/PS_BulgeBar"), end->object);
+  if (sparks) bar.object->Get<BulgeBar>()->particle = sparks->GetBelow<ParticleSystem>();
 }
 
 }  // namespace
@@ -129,6 +137,13 @@ void Theme::Apply() {
 }
 
 void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
+  if (object->Get<StatisticDiffer>()) {
+    StatBars::BuildBar(object);
+    return;
+  }
+  if (const auto picture = object->Get<MeshRenderer>(); picture && !object->Get<Sprite>()) {
+    return DressPicture(*picture, piece.size);
+  }
   const bool isBar = piece.style == Style::Bar || object->Get<BulgeBar>();
   if (IsText(piece.style) || (object->Get<SpriteText>() && !object->Get<Control>())) {
     return DressText(object, piece);

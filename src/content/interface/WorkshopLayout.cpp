@@ -1,3 +1,146 @@
-#include "content/interface/Layout.h"
+#include "content/interface/Pieces.h"
 
-std::vector<Layout> layouts::Workshop() { return {}; }
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+// Six kinds of upgrades; a line below a tab marks the one that is shown.
+Pieces Tabs() {
+  struct Tab {
+    std::string_view text, mark;
+  };
+  constexpr Tab Tabs[] = {{"ACCURACY", "Accuracy"},      {"CAPACITY", "Capacity"},
+                          {"DAMAGE", "DamagePerSecond"}, {"SPEED", "OperationSpeed"},
+                          {"STABILITY", "Stability"},    {"ESSENTIAL", "Essential"}};
+  Pieces pieces;
+  float x = -1.4f;
+  for (const Tab& tab : Tabs) {
+    pieces.push_back(
+        {fmt::format("Tab {}", tab.text), {x, 0.53f}, {0.54f, 0.15f}, Style::QuietButton, tab.text});
+    pieces.push_back({fmt::format("SU_ToggleStates/SU_ToggleState_{}", tab.mark),
+                      {x, 0.44f},
+                      {0.54f, 0.03f},
+                      Style::Accent,
+                      .isHidden = true});
+    x += 0.56f;
+  }
+  return Below("SU_NavButtons", std::move(pieces));
+}
+
+Pieces Item() {
+  return {
+      {"Plate_Left", {-0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
+      {"SU_NavigateOptions/SU_UpgradeTxt", {-0.85f, 0.3f}, {}, Style::Small},
+      {"SU_AttachmentImage", {-0.85f, -0.12f}, {0.9f, 0.68f}, Style::Inset},
+      {"SU_NavArrow/SU_NavArrowLeft", {-1.48f, -0.12f}, {0.22f, 0.4f}, Style::Button, "«"},
+      {"SU_NavArrow/SU_NavArrowRight", {-0.22f, -0.12f}, {0.22f, 0.4f}, Style::Button, "»"},
+      {"SU_NoUpgrades", {-0.85f, -0.12f}, .isHidden = true},
+      {"SU_NoUpgrades/SU_NoUpgradesText", {-0.85f, -0.12f}, {}, Style::Body},
+      {"SU_UpgradeVariant/SU_ItemName", {-0.85f, -0.6f}, {}, Style::Heading},
+      {"SU_PlaneIcon", {-0.85f, -0.74f}, {}, Style::Small, "COMES BY PLANE", .isHidden = true},
+  };
+}
+
+Pieces Effect() {
+  Pieces pieces = {
+      {"Plate_Right", {0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
+      {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {0.45f, 0.16f}},
+      {"SU_InfoText/SU_Title_Detail", {0.85f, -0.05f}, {}, Style::Heading},
+      {"SU_InfoText/SU_IncreaseTitle", {0.82f, -0.17f}, {}, Style::Body, .anchor = Anchor::MiddleRight},
+      {"SU_InfoText/SU_Training_PercentageText",
+       {0.88f, -0.17f},
+       {},
+       Style::Amount,
+       .anchor = Anchor::MiddleLeft},
+      {"TrainingPips", {0.85f, -0.33f}, .isHidden = true},
+  };
+  for (int level = 1; level <= 5; ++level) {
+    const Vector2 place{0.85f + 0.2f * static_cast<float>(level - 3), -0.33f}, size{0.16f, 0.07f};
+    pieces.push_back(
+        {fmt::format("TrainingPips/TrainingPipFilledGrey/Filled_Level{}", level), place, size, Style::Icon});
+    pieces.push_back(
+        {fmt::format("TrainingPips/TrainingPipFilled/Training_Level{}", level), place, size, Style::Accent});
+    pieces.push_back({fmt::format("TrainingPips/TrainingPipFilled/Training_Level{}/Upgrade_Text", level),
+                      place,
+                      {},
+                      Style::Small,
+                      "+1"});
+  }
+  return pieces;
+}
+
+// The game moves what is left to the middle when there is only one way to pay.
+Pieces Prices() {
+  constexpr float Middle = 0.82f, Y = -0.73f;
+  constexpr Vector2 Half{0.7f, 0.2f}, Whole{1.3f, 0.2f};
+  return Together(
+      {{{"SU_SetElements/Text_Fields/SU_UpgradePossibility", {Middle, -0.54f}, {}, Style::Small},
+        {"SU_SetElements/SU_SplitText", {Middle + 0.02f, Y}, {}, Style::Small, "or"}},
+       {{"SU_PurchaseButtons", {Middle - 0.4045f, Y}}},
+       Below(
+           "SU_PurchaseButtons",
+           {{"SimpleUgradesCash", {Middle - 0.023f, Y}},
+            {"SimpleUgradesCash/Button_BuyWithCash", {Middle - 0.4085f, Y}, Half, Style::MainButton},
+            {"SimpleUgradesCash/Sign", {Middle - 0.68f, Y}, {}, Style::Heading, "$"},
+            {"SimpleUgradesCash/SU_MoneyCost", {Middle - 0.37f, Y}, {}, Style::Heading},
+            {"SimpleUgradesCoins", {Middle + 0.0679f, Y}},
+            {"SimpleUgradesCoins/Button_BuyWithCoins", {Middle + 0.4534f, Y}, Half, Style::Button},
+            {"SimpleUgradesCoins/Sign", {Middle + 0.2f, Y}, {}, Style::Heading, "C"},
+            {"SimpleUgradesCoins/SU_CoinsCost", {Middle + 0.49f, Y}, {}, Style::Heading},
+            {"SimpleUgradesDeliver", {Middle, Y}, Whole, Style::Button, "ON ITS WAY", .isHidden = true},
+            {"SimpleUpgradesPurchased", {Middle, Y}, Whole, Style::Accent, "PURCHASED", .isHidden = true}})});
+}
+
+Layout Workshop() {
+  return {"SimpleUpgradesUI",
+          Together({{{"SU_SetElements/Text_Fields/SU_GunName",
+                      {-1.67f, 0.69f},
+                      {},
+                      Style::Heading,
+                      .anchor = Anchor::MiddleLeft},
+                     {"SU_SetElements/Text_Fields/SU_UpgradeAttribute", {0, 0.69f}, {}, Style::Body},
+                     {"SU_SetElements/SU_ImageLabel/SU_ImageLabelText",
+                      {1.67f, 0.69f},
+                      {},
+                      Style::Small,
+                      .anchor = Anchor::MiddleRight}},
+                    Tabs(),
+                    Item(),
+                    Effect(),
+                    Prices()})};
+}
+
+Layout Training() {
+  const Pieces certificate = {{"Card", {0, 0}, {2.5f, 1.5f}, Style::Panel},
+                              {"Title", {0, 0.62f}, {}, Style::Title, "TRAINING CERTIFICATE"},
+                              {"Shown_Both/GunName", {0, 0.48f}, {}, Style::Heading},
+                              {"Shown_Both/StatReloading", {0, 0.27f}},
+                              {"Shown_Both/StatSighting", {0, 0.05f}},
+                              {"Shown_Both/StatAccuracy", {0, -0.17f}},
+                              {"Shown_Both/StatMastery", {0, -0.39f}},
+                              {"Shown_Both/CertificateCollider", .isHidden = true},
+                              {"Shown_Incomplete/Text",
+                               {0, -0.62f},
+                               {},
+                               Style::Small,
+                               "Complete all four courses to be certified on this weapon."},
+                              {"Shown_Complete", .isHidden = true},
+                              {"Shown_Complete/Text", {0, -0.6f}, {}, Style::Heading, "FULLY CERTIFIED"},
+                              {"Shown_Complete/Username", {0, -0.69f}, {}, Style::Small}};
+  return {"TrainingPopup", Together({{{"BackgroundAnimator_TUP/TUP_ScreenDarken",
+                                       {0, -1.053803f},
+                                       {},
+                                       Style::Shade,
+                                       .anchor = Anchor::LowerCentre}},
+                                     Below("Alignment", certificate),
+                                     {{"TRPP_CERTTXT",
+                                       {0, -0.86f},
+                                       {0.9f, 0.16f},
+                                       Style::QuietButton,
+                                       "CERTIFICATE",
+                                       .isUnseen = true}}})};
+}
+
+}  // namespace
+
+std::vector<Layout> layouts::Workshop() { return {::Workshop(), Training()}; }

@@ -1,0 +1,59 @@
+#include "content/interface/Pieces.h"
+
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+constexpr float SettingHeight = 0.12f;
+constexpr float Gap = 0.03f;
+
+}  // namespace
+
+Pieces Together(std::initializer_list<Pieces> groups) {
+  Pieces all;
+  for (const Pieces& group : groups) all.insert(all.end(), group.begin(), group.end());
+  return all;
+}
+
+Pieces Below(std::string_view path, Pieces pieces) {
+  for (Piece& piece : pieces) piece.path = fmt::format("{}/{}", path, piece.path);
+  return pieces;
+}
+
+Pieces Card(std::string_view shade, Vector2 middle, Vector2 size, std::string_view title) {
+  const float top = middle.y + size.y / 2;
+  return {{std::string(shade), {}, {}, Style::Shade},
+          {"Card", middle, size, Style::Panel},
+          {"Card_Title", {middle.x, top - 0.12f}, {}, Style::Title, title}};
+}
+
+Piece Cross(Vector2 middle, Vector2 size, std::string_view operation) {
+  return {"Cross",  middle + size / 2.0f - Vector2(0.11f, 0.11f), {0.13f, 0.13f}, Style::QuietButton, "×",
+          operation};
+}
+
+Piece SettingRows::Name(float y, std::string_view name) const {
+  return {fmt::format("Name {}", name), {left, y}, {0, 0.066f}, Style::Body, name, .anchor = Anchor::MiddleLeft};
+}
+
+Pieces SettingRows::Choices(float y, std::string_view name, int group,
+                            std::initializer_list<Choice> choices) const {
+  Pieces row = {Name(y, name)};
+  float x = right - choiceWidth / 2 - static_cast<float>(choices.size() - 1) * (choiceWidth + Gap);
+  for (const Choice& choice : choices) {
+    row.push_back({choice.path,
+                   {x, y},
+                   {choiceWidth, SettingHeight},
+                   Style::Choice,
+                   choice.text,
+                   choice.operation,
+                   group});
+    x += choiceWidth + Gap;
+  }
+  return row;
+}
+
+Pieces SettingRows::Slider(float y, std::string_view name, std::string_view path) const {
+  const float width = 2 * choiceWidth + Gap;
+  return {Name(y, name), {std::string(path), {right - width / 2, y}, {width, 0.1f}, Style::Slider}};
+}
