@@ -9,8 +9,8 @@ Layout Shop() {
   constexpr float Y = -0.84f;
   constexpr Vector2 Whole{1.2f, 0.22f}, Half{0.6f, 0.22f};
   const Pieces top = {
-      {"DEALER_GunName", {-1.68f, 0.68f}, {}, Style::Title, .anchor = Anchor::MiddleLeft},
-      {"DEALER_GunType", {-1.68f, 0.57f}, {}, Style::Body, .anchor = Anchor::MiddleLeft},
+      LeftText("DEALER_GunName", {-1.68f, 0.68f}, Style::Title),
+      LeftText("DEALER_GunType", {-1.68f, 0.57f}, Style::Body),
       {"Pack_Logos/DEALER_ALLIEDLOGO",
        {1.48f, 0.68f},
        {0.44f, 0.12f},
@@ -167,22 +167,20 @@ Layout StoreItem() {
 
 Layout Ammunition() {
   constexpr Vector2 Size{2.2f, 1.1f};
-  return {
-      "AmmoBoxPopup",
-      Together(
-          {Card("BackgroundAnimator_ABP", {0, 0}, Size, "AMMUNITION"),
-           {Cross({0, 0}, Size, "CloseAmmoBoxWarning"),
-            {"ABPH_ImageLabelText", {0, 0.29f}, {}, Style::Small},
-            {"Text",
-             {0, 0.14f},
-             {1.9f, 0},
-             Style::Body,
-             "Every run takes rounds out of your box. It fills up by itself, or right now:"},
-            {"ABP-Button-Refill", {0, -0.09f}, {1.3f, 0.19f}, Style::MainButton},
-            {"ABPH_CoinIcon", {-0.53f, -0.09f}, {0.1f, 0.1f}, Style::Icon, "C"},
-            {"Name_Wait", {-0.1f, -0.36f}, {}, Style::Body, "Next round in", .anchor = Anchor::MiddleRight},
-            {"ABP-Button-Wait", {0.3f, -0.36f}, {0.64f, 0.15f}, Style::Inset},
-            {"ABP-Button-Invite", {0, -0.36f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
+  return {"AmmoBoxPopup",
+          Together({Card("BackgroundAnimator_ABP", {0, 0}, Size, "AMMUNITION"),
+                    {Cross({0, 0}, Size, "CloseAmmoBoxWarning"),
+                     {"ABPH_ImageLabelText", {0, 0.29f}, {}, Style::Small},
+                     {"Text",
+                      {0, 0.14f},
+                      {1.9f, 0},
+                      Style::Body,
+                      "Every run takes rounds out of your box. It fills up by itself, or right now:"},
+                     {"ABP-Button-Refill", {0, -0.09f}, {1.3f, 0.19f}, Style::MainButton},
+                     {"ABPH_CoinIcon", {-0.53f, -0.09f}, {0.1f, 0.1f}, Style::Icon, "C"},
+                     RightText("Name_Wait", {-0.1f, -0.36f}, Style::Body, "Next round in"),
+                     {"ABP-Button-Wait", {0.3f, -0.36f}, {0.64f, 0.15f}, Style::Inset},
+                     {"ABP-Button-Invite", {0, -0.36f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
 }
 
 Layout Delivery() {

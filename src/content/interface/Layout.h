@@ -73,7 +73,8 @@ std::vector<Layout> Landing();    // landing screen, menu
 std::vector<Layout> Options();    // the three screens of options
 std::vector<Layout> Player();     // profile, statistics, friends
 std::vector<Layout> Simulator();  // over the simulator, with its options and photos
-std::vector<Layout> Range();      // everything during and after a run
+std::vector<Layout> Range();      // before and during a run
+std::vector<Layout> Results();    // after it
 std::vector<Layout> Workshop();   // upgrades and training
 std::vector<Layout> Dealer();     // the dealer, purchases, deliveries and rewards
 std::vector<Layout> TabBar();     // the tab bar and the fades

@@ -53,11 +53,7 @@ Layout Controls() {
                          {"OUI_ToggleHolder/OUI_Btn_ProMode_On", "HIDDEN", "SetProMode"}}),
            Rows.Slider(RowY(5), "TILT SENSITIVITY", "OUI_Accel_Slider"),
            Rows.Slider(RowY(6), "STICK SENSITIVITY", "OUI_Joystick_Slider"),
-           {{"OUI_VersionControl_BuildNumber",
-             {1.55f, -0.82f},
-             {},
-             Style::Small,
-             .anchor = TextStyle::Anchor::MiddleRight}}}));
+           {RightText("OUI_VersionControl_BuildNumber", {1.55f, -0.82f}, Style::Small)}}));
 }
 
 Layout SoundAndGraphics() {
@@ -78,12 +74,8 @@ Layout SoundAndGraphics() {
                                     RowY(3), "REFLECTIONS", 213,
                                     {{"OUI_ToggleHolder/OUI_Btn_Reflection_On", "ON", "SetReflectionOn"},
                                      {"OUI_ToggleHolder/OUI_Btn_Reflection_Off", "OFF", "SetReflectionOff"}}),
-                                {{"OUI_GraphicsWarning",
-                                  {1.55f, RowY(4)},
-                                  {},
-                                  Style::Small,
-                                  "This device doesn't fully support reflections.",
-                                  .anchor = TextStyle::Anchor::MiddleRight}}}))}));
+                                {RightText("OUI_GraphicsWarning", {1.55f, RowY(4)}, Style::Small,
+                                           "This device doesn't fully support reflections.")}}))}));
 }
 
 Layout Notifications() {

@@ -20,6 +20,14 @@ Pieces Below(std::string_view path, Pieces pieces) {
   return pieces;
 }
 
+Piece LeftText(std::string path, Vector2 place, Style style, std::string_view text) {
+  return {std::move(path), place, {}, style, text, .anchor = Anchor::MiddleLeft};
+}
+
+Piece RightText(std::string path, Vector2 place, Style style, std::string_view text) {
+  return {std::move(path), place, {}, style, text, .anchor = Anchor::MiddleRight};
+}
+
 Pieces Card(std::string_view shade, Vector2 middle, Vector2 size, std::string_view title) {
   const float top = middle.y + size.y / 2;
   return {{std::string(shade), {}, {}, Style::Shade},
@@ -33,7 +41,8 @@ Piece Cross(Vector2 middle, Vector2 size, std::string_view operation) {
 }
 
 Piece SettingRows::Name(float y, std::string_view name) const {
-  return {fmt::format("Name {}", name), {left, y}, {0, 0.066f}, Style::Body, name, .anchor = Anchor::MiddleLeft};
+  return {fmt::format("Name {}", name), {left, y}, {0, 0.066f}, Style::Body, name,
+          .anchor = Anchor::MiddleLeft};
 }
 
 Pieces SettingRows::Choices(float y, std::string_view name, int group,

@@ -13,6 +13,10 @@ Pieces Together(std::initializer_list<Pieces> groups);
 // The same pieces as children of what stands at the path.
 Pieces Below(std::string_view path, Pieces pieces);
 
+// A line of text that begins or ends at its place.
+Piece LeftText(std::string path, Vector2 place, Style style, std::string_view text = "");
+Piece RightText(std::string path, Vector2 place, Style style, std::string_view text = "");
+
 // What popups have in common: everything else darkened, and a plate with a title at its top.
 Pieces Card(std::string_view shade, Vector2 middle, Vector2 size, std::string_view title);
 

@@ -11,51 +11,20 @@ Layout BeforeTheStart() {
 }
 
 Pieces Figures() {
-  const Pieces values = Below("RangeTopUIPanel", {{"Plate", {0, 0.87f}, {3.5f, 0.26f}, Style::Strip},
-                                                  {"TabbackgroundParentLeft/ScoreCountLabel",
-                                                   {-1.68f, 0.84f},
-                                                   {},
-                                                   Style::Amount,
-                                                   .anchor = Anchor::MiddleLeft},
-                                                  {"TabbackgroundParentLeft/UI_Score_Feed1",
-                                                   {-1.68f, 0.69f},
-                                                   {},
-                                                   Style::Body,
-                                                   .anchor = Anchor::MiddleLeft},
-                                                  {"TabbackgroundParentLeft/HostageHitEmptyLabel",
-                                                   {-1.1f, 0.84f},
-                                                   {},
-                                                   Style::Body,
-                                                   .anchor = Anchor::MiddleLeft},
-                                                  {"TabbackgroundParentLeft/HostageHitStrikeLabel",
-                                                   {-1.1f, 0.84f},
-                                                   {},
-                                                   Style::Amount,
-                                                   .anchor = Anchor::MiddleLeft},
-                                                  {"FallingScoreSpawn", {-1.3f, 0.6f}},
-                                                  {"TabbackgroundParentRight/AmmoBackgroundLabel",
-                                                   {1.68f, 0.69f},
-                                                   {},
-                                                   Style::Small,
-                                                   .anchor = Anchor::MiddleRight},
-                                                  {"TabbackgroundParentRight/AmmoIndicatorLabel",
-                                                   {1.68f, 0.69f},
-                                                   {},
-                                                   Style::Body,
-                                                   .anchor = Anchor::MiddleRight},
-                                                  {"TabbackgroundParentRight/AmmoCountLabel",
-                                                   {1.68f, 0.61f},
-                                                   {},
-                                                   Style::Amount,
-                                                   .anchor = Anchor::MiddleRight}});
+  const Pieces values =
+      Below("RangeTopUIPanel",
+            {{"Plate", {0, 0.87f}, {3.5f, 0.26f}, Style::Strip},
+             LeftText("TabbackgroundParentLeft/ScoreCountLabel", {-1.68f, 0.84f}, Style::Amount),
+             LeftText("TabbackgroundParentLeft/UI_Score_Feed1", {-1.68f, 0.69f}, Style::Body),
+             LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.1f, 0.84f}, Style::Body),
+             LeftText("TabbackgroundParentLeft/HostageHitStrikeLabel", {-1.1f, 0.84f}, Style::Amount),
+             {"FallingScoreSpawn", {-1.3f, 0.6f}},
+             RightText("TabbackgroundParentRight/AmmoBackgroundLabel", {1.68f, 0.69f}, Style::Small),
+             RightText("TabbackgroundParentRight/AmmoIndicatorLabel", {1.68f, 0.69f}, Style::Body),
+             RightText("TabbackgroundParentRight/AmmoCountLabel", {1.68f, 0.61f}, Style::Amount)});
   const Pieces headings =
       Below("Background_HeaderGroup",
-            {{"TabbackgroundParentLeft/ScoreHeadingLabel",
-              {-1.68f, 0.93f},
-              {},
-              Style::Small,
-              "SCORE",
-              .anchor = Anchor::MiddleLeft},
+            {LeftText("TabbackgroundParentLeft/ScoreHeadingLabel", {-1.68f, 0.93f}, Style::Small, "SCORE"),
              {"TabbackgroundParentTopCentre/TimeCountLabel", {0, 0.87f}, {0, 0.11f}, Style::Amount}});
 
   struct Statistic {
@@ -203,147 +172,6 @@ Layout Settings() {
                 {{"Back", {0, -0.7f}, {0.8f, 0.17f}, Style::MainButton, "BACK", "PauseMenu"}}})};
 }
 
-// The results' two halves: what the player did, and what it earned.
-Pieces Achieved() {
-  struct Line {
-    std::string_view path, text;
-  };
-  constexpr Line Lines[] = {{"ANR_TimeLabelA", "TIME"},
-                            {"ANR_TargetsHit/ANR_TargetsHitLabelA", "SCORE"},
-                            {"ANR_ValueUnderTitle/ANR_AvgTimeLabelA", "TIME BONUS"},
-                            {"ANR_TitleUnderFirstBar/ANR_UnderFirstBarValue/ANR_ScoreLabelA", "FINAL SCORE"}};
-  Pieces pieces = {{"Heading", {-0.86f, 0.66f}, {}, Style::Heading, "YOUR RUN"}};
-  float y = 0.52f;
-  for (const Line& line : Lines) {
-    pieces.push_back({fmt::format("Name {}", line.text),
-                      {-1.6f, y},
-                      {},
-                      Style::Body,
-                      line.text,
-                      .anchor = Anchor::MiddleLeft});
-    pieces.push_back({std::string(line.path), {-0.12f, y}, {}, Style::Amount, .anchor = Anchor::MiddleRight});
-    y -= 0.12f;
-  }
-  pieces.push_back({"ANR_TitleUnderFirstBar/ANR_GreyUnderTitle/ANR_BulgeBar_1",
-                    {-1.6f, 0.05f},
-                    {1.48f, 0.05f},
-                    Style::Bar});
-  std::string holders = "ANR_GreyUnderTitle";
-  for (int pip = 0; pip < 10; ++pip) {
-    holders += "/ANR_Pip_Holder";
-    pieces.push_back({fmt::format("{}/ANR_Pip_Panel_{}", holders, pip),
-                      {-1.54f + 0.151f * static_cast<float>(pip), -0.07f},
-                      {0.12f, 0.07f},
-                      Style::Accent});
-  }
-  return Below("ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA", std::move(pieces));
-}
-
-Pieces Earned() {
-  constexpr std::string_view Names[] = {"EVENT", "RELOADS", "", "ACCURACY", "STREAK"};
-  Pieces pieces = {{"Heading", {0.86f, 0.66f}, {}, Style::Heading, "YOUR PRIZE"}};
-  const auto addLine = [&](int line, const std::string& box, const std::string& innerBox,
-                           bool isInnerAmount) {
-    const float y = 0.52f - 0.13f * static_cast<float>(line);
-    const Piece amount{"", {1.42f, y}, {0.36f, 0.11f}, Style::Inset},
-        measure{"", {1.06f, y}, {0.3f, 0.11f}, Style::Inset};
-    pieces.push_back(isInnerAmount ? measure : amount);
-    pieces.back().path = box;
-    pieces.push_back(isInnerAmount ? amount : measure);
-    pieces.back().path = innerBox;
-    // The third line's name depends on the event.
-    pieces.push_back({line == 2 ? box + "/ANR_ValueTxtA_Toggle" : fmt::format("Name {}", line),
-                      {0.12f, y},
-                      {},
-                      Style::Body,
-                      Names[line],
-                      .anchor = Anchor::MiddleLeft});
-  };
-  addLine(0, "ANR_ValueBkgPokey0", "ANR_ValueBkgPokey0/ANR_ValueBkgMain0", true);
-  std::string box;
-  for (int line = 1; line < 5; ++line) {
-    box += fmt::format("{}ANR_ValueBkgMain{}", line == 1 ? "" : "/", line);
-    addLine(line, box, fmt::format("{}/ANR_ValueBkgPokey{}", box, line), false);
-  }
-  pieces.push_back(
-      {"Name Total", {0.12f, -0.15f}, {}, Style::Heading, "TOTAL", .anchor = Anchor::MiddleLeft});
-  pieces.push_back({"ANR_LargeGreyPrizeFinaleTitle", {1.25f, -0.15f}, {0.7f, 0.15f}, Style::Inset});
-  return Below("ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/ANR_TitleBarB", std::move(pieces));
-}
-
-Pieces Medal() {
-  Pieces pieces = {
-      {"ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/ANR_LargeGreyFinaleTitle/"
-       "ANR_Stamp_Holder/ANR_Stamp_Panel/ANR_Failed_Shine",
-       {-0.86f, -0.28f},
-       {1, 0.2f},
-       Style::QuietButton,
-       "FAILED",
-       .isUnseen = true}};
-  for (int star = 0; star < 4; ++star) {
-    // Shown for every medal, from the first to the fourth.
-    pieces.push_back({fmt::format("ANR_Container/ANR_Stars/Star{}/Medal1234", star + 1),
-                      {-1.34f + 0.32f * static_cast<float>(star), -0.34f},
-                      {0, 0.42f},
-                      Style::Amount,
-                      "*"});
-  }
-  return pieces;
-}
-
-Pieces NextSteps() {
-  constexpr float Y = -0.86f;
-  constexpr Vector2 Size{0.645f, 0.2f};
-  return Together(
-      {Below(
-           "ANR_Container/ANR_Container_Buttons/ANR_BTNPanel",
-           {{"BtnStandRestart", {-0.98f, Y}},
-            {"BtnStandRestart/Button_Stats", {-0.98f, Y}, Size, Style::Button, "AGAIN"},
-            {"BtnStandRestart/Button_Stats/Button_Cap", {-1.3f, Y}},
-            {"BtnStandReplay", {-0.325f, Y}},
-            {"BtnStandReplay/Button_Replay", {-0.325f, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
-            {"BtnStandChallenge", {0.33f, Y}},
-            {"BtnStandChallenge/Button_MyWep", {0.33f, Y}, Size, Style::Button, "CHALLENGE"},
-            {"BtnStandChallenge/Challenge_Cover", {0.33f, Y}, Size, Style::QuietButton, .isHidden = true},
-            {"Button_NextB", {0.66f, Y}},
-            {"Button_Next",
-             {0.66f, Y},
-             Size,
-             Style::MainButton,
-             "",
-             "ResultNext",
-             .anchor = Anchor::MiddleLeft},
-            {"Button_Next/Button_Label", {0.9825f, Y}, {}, Style::Heading, "NEXT"}}),
-       {{"ANR_DailyBlocker", {-0.325f, Y}, Size, Style::QuietButton, "NO REPLAY", .isHidden = true},
-        {"ANR_PendingLevelUpBlocker",
-         {0, Y},
-         {2.64f, 0.22f},
-         Style::QuietButton,
-         "PROMOTION!",
-         .isUnseen = true}}});
-}
-
-Layout Results() {
-  return {
-      "RangeUI-AnimatedResults",
-      Together({{{"Plate_Left", {-0.86f, 0.12f}, {1.64f, 1.24f}, Style::Panel},
-                 {"Plate_Right", {0.86f, 0.12f}, {1.64f, 1.24f}, Style::Panel}},
-                Achieved(),
-                Earned(),
-                Medal(),
-                {{"Name_Rank", {-1.68f, -0.62f}, {}, Style::Body, "NEXT RANK", .anchor = Anchor::MiddleLeft},
-                 {"ExperienceBar/ANR_ExperienceBar", {-1.1f, -0.62f}, {2.5f, 0.06f}, Style::Bar},
-                 {"ExperienceBar/ANR_NextLevel", {1.6f, -0.62f}, {}, Style::Amount}},
-                NextSteps()})};
-}
-
-Layout SendChallenge() {
-  return {"RangeUI-SendChallenge",
-          {{"Plate", {0, 0.5f}, {2.4f, 0.4f}, Style::Panel},
-           {"Title", {0, 0.57f}, {}, Style::Title, "CHALLENGE A FRIEND"},
-           {"Text", {0, 0.41f}, {}, Style::Body, "Who shall try to beat your score?"}}};
-}
-
 Layout RestartQuestion() {
   return {"OptionsConfirmRestart",
           Together({Card("Shade", {0, 0}, {2, 0.9f}, "START AGAIN?"),
@@ -380,6 +208,5 @@ Layout Tournament() {
 }  // namespace
 
 std::vector<Layout> layouts::Range() {
-  return {BeforeTheStart(), DuringTheRun(),  Alley(),           Pause(),     Settings(),
-          Results(),        SendChallenge(), RestartQuestion(), Tournament()};
+  return {BeforeTheStart(), DuringTheRun(), Alley(), Pause(), Settings(), RestartQuestion(), Tournament()};
 }

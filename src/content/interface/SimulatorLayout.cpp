@@ -2,23 +2,20 @@
 
 namespace {
 
-using Anchor = TextStyle::Anchor;
-
 // Over the weapon, in place of the tab bar.
 Layout Overlay() {
-  return {
-      "SimulatorUI",
-      {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
-       {"SIMUI_BackButton", {-1.62f, 0.91f}, {0.28f, 0.15f}, Style::QuietButton, "« BACK", "TabBarBack"},
-       {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "ToggleSimMyGuns"},
-       {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES"},
-       {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS"},
-       {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
-       {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "$"},
-       {"SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, {}, Style::Amount, .anchor = Anchor::MiddleLeft},
-       {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "C"},
-       {"SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, {}, Style::Amount, .anchor = Anchor::MiddleLeft},
-       {"SIMUI_TUTDARKEN", {}, {}, Style::Shade, .isUnseen = true}}};
+  return {"SimulatorUI",
+          {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
+           {"SIMUI_BackButton", {-1.62f, 0.91f}, {0.28f, 0.15f}, Style::QuietButton, "« BACK", "TabBarBack"},
+           {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "ToggleSimMyGuns"},
+           {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES"},
+           {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS"},
+           {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
+           {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "$"},
+           LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, Style::Amount),
+           {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "C"},
+           LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, Style::Amount),
+           {"SIMUI_TUTDARKEN", {}, {}, Style::Shade, .isUnseen = true}}};
 }
 
 Layout Settings() {
@@ -71,8 +68,7 @@ Layout Processing() {
 // Lies over photos.
 Layout Watermark() {
   return {"WatermarkPrefab",
-          {{"Watermark_Camera"},
-           {"Name", {1.25f, -0.9f}, {}, Style::Heading, "BRASSMOOR", .anchor = Anchor::MiddleRight}}};
+          {{"Watermark_Camera"}, RightText("Name", {1.25f, -0.9f}, Style::Heading, "BRASSMOOR")}};
 }
 
 }  // namespace

@@ -46,12 +46,8 @@ Pieces Effect() {
       {"Plate_Right", {0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
       {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {0.45f, 0.16f}},
       {"SU_InfoText/SU_Title_Detail", {0.85f, -0.05f}, {}, Style::Heading},
-      {"SU_InfoText/SU_IncreaseTitle", {0.82f, -0.17f}, {}, Style::Body, .anchor = Anchor::MiddleRight},
-      {"SU_InfoText/SU_Training_PercentageText",
-       {0.88f, -0.17f},
-       {},
-       Style::Amount,
-       .anchor = Anchor::MiddleLeft},
+      RightText("SU_InfoText/SU_IncreaseTitle", {0.82f, -0.17f}, Style::Body),
+      LeftText("SU_InfoText/SU_Training_PercentageText", {0.88f, -0.17f}, Style::Amount),
       {"TrainingPips", {0.85f, -0.33f}, .isHidden = true},
   };
   for (int level = 1; level <= 5; ++level) {
@@ -92,22 +88,15 @@ Pieces Prices() {
 }
 
 Layout Workshop() {
-  return {"SimpleUpgradesUI",
-          Together({{{"SU_SetElements/Text_Fields/SU_GunName",
-                      {-1.67f, 0.69f},
-                      {},
-                      Style::Heading,
-                      .anchor = Anchor::MiddleLeft},
-                     {"SU_SetElements/Text_Fields/SU_UpgradeAttribute", {0, 0.69f}, {}, Style::Body},
-                     {"SU_SetElements/SU_ImageLabel/SU_ImageLabelText",
-                      {1.67f, 0.69f},
-                      {},
-                      Style::Small,
-                      .anchor = Anchor::MiddleRight}},
-                    Tabs(),
-                    Item(),
-                    Effect(),
-                    Prices()})};
+  return {
+      "SimpleUpgradesUI",
+      Together({{LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.67f, 0.69f}, Style::Heading),
+                 {"SU_SetElements/Text_Fields/SU_UpgradeAttribute", {0, 0.69f}, {}, Style::Body},
+                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.67f, 0.69f}, Style::Small)},
+                Tabs(),
+                Item(),
+                Effect(),
+                Prices()})};
 }
 
 Layout Training() {
