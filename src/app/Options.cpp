@@ -33,6 +33,8 @@ Options Options::Parse(std::span<const char* const> arguments) {
     };
     if (name == "--off-screen") {
       options.offScreen = true;
+    } else if (name == "--skip-tutorial") {
+      options.skipTutorial = true;
     } else if (name == "--data") {
       options.dataFolder = value();
     } else if (name == "--size") {

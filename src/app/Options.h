@@ -8,6 +8,7 @@ struct Options {
   std::string dataFolder;  // empty for the usual one
   int width = 1280, height = 720;
   bool offScreen = false;
+  bool skipTutorial = false;
 
   // Raises an error that says which argument can't be understood.
   static Options Parse(std::span<const char* const> arguments);

@@ -10,6 +10,7 @@
 #include "app/Demonstration.h"
 #include "app/Window.h"
 #include "content/Content.h"
+#include "content/TutorialSteps.h"
 #include "engine/Loop.h"
 #include "engine/audio/SoundOutput.h"
 #include "engine/object/Scenes.h"
@@ -81,6 +82,7 @@ int Demonstrate(const std::filesystem::path& pictures) {
 int Program::Run(const Options& options) {
   Screen::width = options.width;
   Screen::height = options.height;
+  TutorialSteps::areSkipped = options.skipTutorial;
   if (!options.dataFolder.empty()) Application::SetDataFolder(options.dataFolder);
   const auto window = options.offScreen ? nullptr : Window::Open(options.width, options.height);
   // A demonstration leaves the player's own data alone.

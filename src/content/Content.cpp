@@ -3,6 +3,7 @@
 #include "content/AchievementIcons.h"
 #include "content/DemonstrationScene.h"
 #include "content/Particles.h"
+#include "content/Sounds.h"
 #include "content/StartScenes.h"
 #include "content/Surfaces.h"
 #include "engine/object/Scenes.h"
@@ -23,6 +24,7 @@ void Content::Register() {
   StartScenes::Register();
   Particles::Register();
   Surfaces::Register();
+  Sounds::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

@@ -1,5 +1,6 @@
 #include "content/StartScenes.h"
 
+#include "content/TutorialSteps.h"
 #include "content/interface/InterfaceScene.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
@@ -7,6 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "menu/MenuInterface.h"
+#include "shell/AsyncLoader.h"
 #include "shell/MenuSceneHandler.h"
 #include "state/GlobalControl.h"
 
@@ -56,13 +58,21 @@ void BuildLoadingCamera(const Ref<SceneObject>& state) {
 void BuildGlobalState() {
   const auto state = NewObject("_GlobalControl");
   NewObject("TimeGateController", state)->Add<TimegateController>();
-  NewObject("_TutorialHandler", state)->Add<TutorialHandler>();
+  TutorialSteps::BuildHandler("_TutorialHandler", state);
   BuildLoadingCamera(state);
   state->Add<GlobalControl>();
 }
 
+void BuildMusic() {
+  const auto loader = NewObject("AsyncLoader")->Add<AsyncLoader>();
+  loader->backgroundGeneral = Resources::Load<Sound>("Audio/DefaultBGM");
+  loader->backgroundRangeResults = Resources::Load<Sound>("Audio/DefaultRRM");
+  loader->backgroundInRange = Resources::Load<Sound>("Audio/AlliedIRM");
+}
+
 void BuildInit() {
   BuildGlobalState();
+  BuildMusic();
   InterfaceScene::Build();
   const auto log = Text("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f, 0.9f, -8), "", 0.04f);
   log->SetAnchor(TextStyle::Anchor::UpperLeft);
@@ -77,9 +87,6 @@ void StartScenes::Register() {
   Scenes::Register("Init", BuildInit);
   Scenes::Register("EmptyScene", [] {});
   Scenes::Register("Menu", BuildMenu);
-  Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler", [](const std::string&) {
-    const auto handler = NewObject();
-    handler->Add<TutorialHandler>();
-    return handler;
-  });
+  Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler",
+                              [](const std::string&) { return TutorialSteps::BuildHandler(); });
 }

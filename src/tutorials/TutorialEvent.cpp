@@ -3,12 +3,12 @@
 #include "engine/Log.h"
 
 bool TutorialEvent::CheckForActivation() {
-  NotBuilt("TutorialEvent::CheckForActivation");
-  return {};
+  Log::Info("{} waits for nothing", Describe());
+  return false;
 }
 
-void TutorialEvent::Init() { NotBuilt("TutorialEvent::Init"); }
+void TutorialEvent::Init() { Log::Info("{} begins", Describe()); }
 
-void TutorialEvent::Run() { NotBuilt("TutorialEvent::Run"); }
+void TutorialEvent::Run() { Log::Info("{} runs", Describe()); }
 
-void TutorialEvent::Complete() { NotBuilt("TutorialEvent::Complete"); }
+void TutorialEvent::Complete() { Log::Info("{} is complete", Describe()); }

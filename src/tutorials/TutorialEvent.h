@@ -10,7 +10,7 @@ class TutorialEvent : public Component {
 
   virtual bool GetIsActive() const { return isActive; }
   virtual void SetIsActive(bool newState) { isActive = newState; }
-  virtual bool CheckForActivation();
+  virtual bool CheckForActivation();  // whether its moment has come; then it has begun
   virtual void Init();
   virtual void Run();
   virtual void Complete();

@@ -1,38 +1,57 @@
 #include "tutorials/TutorialHandler.h"
 
 #include "engine/Log.h"
+#include "profile/Player.h"
+#include "state/GlobalControl.h"
 
-bool TutorialHandler::IsTutorialEnded() const {
-  NotBuilt("TutorialHandler::IsTutorialEnded");
-  return false;
+void TutorialHandler::Init() {
+  if (GlobalControl::debugDisplay) Log::Info("Initialising TutorialHandler");
+  tutorialEventIndex = std::max(Player::Instance()->tutorialStage, 0);
+  if (debugSkipAtStartup) {
+    tutorialEventIndex = Steps();
+    SaveTutorialStatus();
+  }
+  isInit = true;
 }
-
-void TutorialHandler::Init() { NotBuilt("TutorialHandler::Init"); }
 
 bool TutorialHandler::CheckActivation() {
-  NotBuilt("TutorialHandler::CheckActivation");
-  return {};
+  if (!isInit) Init();
+  return !IsTutorialEnded() && PresentStep()->CheckForActivation();
 }
 
-void TutorialHandler::StartTutorial() { NotBuilt("TutorialHandler::StartTutorial"); }
-
-void TutorialHandler::EndTutorialEvent() { NotBuilt("TutorialHandler::EndTutorialEvent"); }
-
-bool TutorialHandler::IsTutorialActive() {
-  NotBuilt("TutorialHandler::IsTutorialActive");
-  return {};
+void TutorialHandler::StartTutorial() {
+  if (!isInit) Init();
+  if (!IsTutorialEnded()) PresentStep()->Run();
 }
 
-bool TutorialHandler::IsTutorialActiveAtIndex(int atIndex) {
-  NotBuilt("TutorialHandler::IsTutorialActiveAtIndex");
-  return {};
+void TutorialHandler::EndTutorialEvent() {
+  if (!isInit || IsTutorialEnded()) return;
+  PresentStep()->Complete();
+  ++tutorialEventIndex;
+  SaveTutorialStatus();
+  Player::Save();
+  CheckActivation();  // which may end the next one too
 }
 
-void TutorialHandler::SkipTutorial() { NotBuilt("TutorialHandler::SkipTutorial"); }
+bool TutorialHandler::IsTutorialActive() const {
+  return isInit && !IsTutorialEnded() && PresentStep()->GetIsActive();
+}
 
-void TutorialHandler::SaveTutorialStatus() { NotBuilt("TutorialHandler::SaveTutorialStatus"); }
+bool TutorialHandler::IsTutorialActiveAtIndex(int atIndex) const {
+  return IsTutorialActive() && atIndex == tutorialEventIndex;
+}
+
+void TutorialHandler::SkipTutorial() {
+  if (!isInit) return;
+  EndTutorialEvent();
+  tutorialEventIndex = Steps();
+  SaveTutorialStatus();
+}
+
+void TutorialHandler::SaveTutorialStatus() { Player::Instance()->tutorialStage = tutorialEventIndex; }
+
+bool TutorialHandler::IsTutorialEnded() const { return tutorialEventIndex >= Steps(); }
 
 bool TutorialHandler::IsAlliedTutorialActive() const {
-  NotBuilt("TutorialHandler::IsAlliedTutorialActive");
-  return {};
+  return tutorialEventIndex >= alliedTutorialStartPoint && tutorialEventIndex <= Steps();
 }

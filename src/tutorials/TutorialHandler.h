@@ -9,7 +9,7 @@
 class TutorialHandler final : public Component {
  public:
   std::vector<Ref<TutorialEvent>> tutorialEvents;  // in their order
-  int tutorialEventIndex = 0;                      // the present step
+  int tutorialEventIndex = 0;                      // of the present step; their number at the end
   int alliedTutorialStartPoint = 22;
   bool debugSkipAtStartup = false;  // begins behind the last step
   bool isInit = false;
@@ -18,10 +18,10 @@ class TutorialHandler final : public Component {
   bool CheckActivation();  // asks the present step whether its moment has come
   void StartTutorial();
   void EndTutorialEvent();
-  bool IsTutorialActive();
-  bool IsTutorialActiveAtIndex(int atIndex);
+  bool IsTutorialActive() const;
+  bool IsTutorialActiveAtIndex(int atIndex) const;
   void SkipTutorial();
-  void SaveTutorialStatus();
+  void SaveTutorialStatus();  // with the player, not yet in the player's file
   bool IsTutorialEnded() const;
   bool IsAlliedTutorialActive() const;
   void SetTutorialEventIndex(int newIndex) { tutorialEventIndex = newIndex; }
@@ -30,4 +30,7 @@ class TutorialHandler final : public Component {
 
  private:
   int Steps() const { return static_cast<int>(tutorialEvents.size()); }
+  Ref<TutorialEvent> PresentStep() const {
+    return tutorialEvents.at(static_cast<size_t>(tutorialEventIndex));
+  }
 };

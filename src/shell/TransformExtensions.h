@@ -1,0 +1,15 @@
+// Scene objects in the order of their names. Those of equal name keep their order.
+#pragma once
+
+#include <vector>
+
+#include "engine/object/SceneObject.h"
+
+class TransformExtensions {
+ public:
+  using Objects = std::vector<Ref<SceneObject>>;
+
+  static Objects GetOrderChildren(Ref<SceneObject> transform) { return transform->ChildrenByName(); }
+  static Objects GetOrderDescendants(Ref<SceneObject> transform);  // with itself, without inactive ones
+  static Objects SortGameObjectsByName(Objects transforms);
+};
