@@ -4,6 +4,7 @@
 
 #include "content/interface/Layout.h"
 #include "content/interface/Theme.h"
+#include "engine/animation/ParticleSystem.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/object/World.h"
@@ -87,6 +88,12 @@ Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path) {
   return root;
 }
 
+// Until it is brought in, which fades it in on the way.
+void KeepAway(Panel& panel, Vector2 place) {
+  panel.before = panel.behind = {.offset = {place, 0}, .opacity = 0};
+  panel.Dismiss();
+}
+
 class Builder {
  public:
   Builder() {
@@ -122,6 +129,7 @@ class Builder {
     }
     for (const Ref<SceneObject>& popup : popups_->Children()) {
       popup->SetPosition(Place - Vector3(0, 0, InFront(popup->Name())));
+      for (const Ref<Panel>& panel : popup->GetAllBelow<Panel>()) panel->onlyMoves = panel->object != popup;
     }
     popups_->Add<AchievementPopup>();
     popups_->Find("TabBar")->Get<Panel>()->onlyMoves = true;
@@ -147,7 +155,7 @@ class Builder {
         piece.place.x *= spread_;
         piece.size.x *= spread_;
       }
-      if (piece.style == Style::Shade) piece.size = {2 * HalfWidth * spread_ + 0.1f, 2.1f};
+      if (Theme::CoversPicture(piece.style)) piece.size = {2 * HalfWidth * spread_ + 0.1f, 2.1f};
       if (!piece.path.empty()) object->SetPosition({Place.x + piece.place.x, piece.place.y, depth -= Step});
       Theme::Dress(object, piece);
       if (!piece.operation.empty()) {
@@ -155,7 +163,15 @@ class Builder {
         object->Get<Control>()->operation = piece.operation;
       }
       if (piece.isUnseen) object->Get<Control>()->Hide(true);
+      if (piece.particles) {
+        object->SetAngles({0, 180, 0});
+        static_cast<ParticleSettings&>(*object->Get<ParticleSystem>()) = *piece.particles;
+      }
       if (piece.isHidden) object->SetActive(false);
+    }
+    for (const Piece& piece : layout.pieces) {
+      const bool slides = piece.comesFrom != Vector2(0, 0);
+      if (slides) KeepAway(*Made(whole, piece.path)->Get<Panel>(), piece.comesFrom);
     }
   }
 

@@ -18,13 +18,16 @@ enum class Style {
   AsBound,  // the plain look of its control
   Point,    // a place without a look
 
-  // Plates and pictures. They let taps through, except for the shade, which covers the whole picture.
+  // Plates and pictures. They let taps through, except for the first three, which cover the whole picture.
   Shade,
+  Cover,  // nothing can be seen behind it
+  Flash,
   Panel,
   Inset,
   Strip,
   Accent,
   Icon,
+  Glow,  // behind something; the game lights it up
 
   // Buttons and other controls
   Button,
@@ -45,6 +48,8 @@ enum class Style {
   Amount,
 };
 
+struct ParticleSettings;
+
 struct Piece {
   std::string path;              // below the screen, from child to child; empty for the screen itself
   Vector2 place{0, 0};           // from the middle of the picture, whose half height is 1
@@ -56,6 +61,10 @@ struct Piece {
   TextStyle::Anchor anchor = TextStyle::Anchor::MiddleCentre;  // the point that stands at the place
   bool isHidden = false;                                       // switched off until the game needs it
   bool isUnseen = false;                                       // a control that is there, but hidden at first
+  bool shrinks = false;            // a text that is too long gets smaller instead of breaking
+  std::string_view material = "";  // of the resources: a square picture as large as its size allows
+  Vector2 comesFrom{0, 0};         // where its panel is while it is away, from its place
+  const ParticleSettings* particles = nullptr;  // of its particle system, which faces the player
 };
 
 struct Layout {

@@ -35,7 +35,7 @@ TextLook LookOf(Style style) {
 }
 
 bool IsText(Style style) { return style >= Style::Title; }
-bool IsPicture(Style style) { return style >= Style::Shade && style <= Style::Icon; }
+bool IsPicture(Style style) { return style >= Style::Shade && style <= Style::Glow; }
 
 template <typename T>
 void Ensure(const Ref<SceneObject>& object) {
@@ -64,6 +64,11 @@ void Paint(Control& control, Style style) {
   switch (style) {
     case Style::Shade:
       return control.SetPlate({0, 0, 0, 0.72f});
+    case Style::Cover:
+      return control.SetPlate({0, 0, 0, 1});
+    case Style::Flash:
+    case Style::Glow:
+      return control.SetPlate({1, 1, 1, 1});
     case Style::Panel:
       return control.SetPlate(Theme::Steel);
     case Style::Inset:
@@ -87,17 +92,21 @@ void DressText(const Ref<SceneObject>& object, const Piece& piece) {
   TextStyle style = text->Style();
   style.characterSize = piece.size.y > 0 ? piece.size.y : look.height;
   style.maximumWidth = piece.size.x;
+  style.shrinks = piece.shrinks;
   style.anchor = piece.anchor;
   text->SetStyle(style);
   text->SetColour(look.colour);
   text->SetText(std::string(piece.text));
 }
 
-// A bare renderer waits for a picture that the game gives to its material.
-void DressPicture(MeshRenderer& picture, Vector2 size) {
+// A bare renderer waits for a picture that the game gives to its material, unless the piece names one.
+void DressPicture(MeshRenderer& picture, const Piece& piece) {
+  const bool isWaiting = piece.material.empty();
+  const Vector2 size = isWaiting ? piece.size : Vector2(std::min(piece.size.x, piece.size.y));
   picture.mesh = Shared<Mesh>::Make();
   picture.mesh->AddQuad(size / -2.0f, size / 2.0f);
-  picture.SetSharedMaterial(Shared<Material>::Make("Sprite"));
+  picture.SetSharedMaterial(isWaiting ? Shared<Material>::Make("Sprite")
+                                      : Resources::Load<Material>(piece.material));
 }
 
 Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, Vector2 size, Colour colour) {
@@ -136,13 +145,16 @@ void Theme::Apply() {
   Look::corner = 0.025f;
 }
 
+bool Theme::CoversPicture(Style style) { return style >= Style::Shade && style <= Style::Flash; }
+
 void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
   if (object->Get<StatisticDiffer>()) {
     StatBars::BuildBar(object);
     return;
   }
+  if (!piece.material.empty()) Ensure<MeshRenderer>(object);
   if (const auto picture = object->Get<MeshRenderer>(); picture && !object->Get<Sprite>()) {
-    return DressPicture(*picture, piece.size);
+    return DressPicture(*picture, piece);
   }
   const bool isBar = piece.style == Style::Bar || object->Get<BulgeBar>();
   if (IsText(piece.style) || (object->Get<SpriteText>() && !object->Get<Control>())) {
@@ -160,8 +172,9 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
     control.SetSize(piece.size);
   }
   if (isBar) return AddBulge(control);
-  if (IsPicture(piece.style)) control.takesTouches = piece.style == Style::Shade;
+  if (IsPicture(piece.style)) control.takesTouches = CoversPicture(piece.style);
   Paint(control, piece.style);
+  if (piece.style == Style::Glow) control.SetAlpha(0);
   if (!piece.text.empty()) control.SetText(std::string(piece.text));
   if (const auto choice = object->Get<RadioButton>()) choice->group = piece.group;
 }

@@ -16,6 +16,8 @@ inline constexpr Colour Ink{0.055f, 0.075f, 0.1f, 1}, Steel{0.13f, 0.18f, 0.24f,
 // Sets the colours of plain controls.
 void Apply();
 
+bool CoversPicture(Style style);
+
 // Gives an object what the piece's style asks for, and its size, text and colours. Lengths across have been
 // fitted to the picture.
 void Dress(const Ref<SceneObject>& object, const Piece& piece);

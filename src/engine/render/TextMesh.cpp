@@ -124,9 +124,22 @@ void AddLetters(Mesh& mesh, const Line& line, Vector2 start, float size, const T
   }
 }
 
+// The style in which no line is longer than it may be.
+TextStyle Shrunk(std::string_view text, TextStyle style) {
+  float width = 0;
+  for (Line& line : Read(text, style)) {
+    Place(line);
+    width = std::max(width, line.width);
+  }
+  if (width > style.maximumWidth) style.characterSize *= style.maximumWidth / width;
+  style.maximumWidth = 0;
+  return style;
+}
+
 }  // namespace
 
-TextMesh::TextMesh(std::string_view text, const TextStyle& style) : mesh(Shared<Mesh>::Make()) {
+TextMesh::TextMesh(std::string_view text, const TextStyle& wanted) : mesh(Shared<Mesh>::Make()) {
+  const TextStyle style = wanted.shrinks && wanted.maximumWidth > 0 ? Shrunk(text, wanted) : wanted;
   std::vector<Line> lines;
   for (const Line& written : Read(text, style)) {
     for (Line& line : Wrap(written, style.maximumWidth)) lines.push_back(std::move(line));

@@ -28,6 +28,7 @@ struct TextStyle {
   float characterSize = 1;               // height of a line, in units of the object that shows the text
   Anchor anchor = Anchor::MiddleCentre;  // the point of the text that stands at the origin; lines align to it
   float maximumWidth = 0;                // breaks longer lines between words; 0 for never
+  bool shrinks = false;                  // when a line is longer, rather than breaking it
   Colour colour{1, 1, 1, 1};             // until a colour code; its alpha is everybody's
   std::vector<Layer> layers;
 };
