@@ -2,7 +2,9 @@
 
 #include "content/AchievementIcons.h"
 #include "content/DemonstrationScene.h"
+#include "content/Money.h"
 #include "content/Particles.h"
+#include "content/Ranks.h"
 #include "content/Sounds.h"
 #include "content/StartScenes.h"
 #include "content/Surfaces.h"
@@ -25,6 +27,8 @@ void Content::Register() {
   Particles::Register();
   Surfaces::Register();
   Sounds::Register();
+  Ranks::Register();
+  Money::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

@@ -1,0 +1,61 @@
+#include "content/Canvas.h"
+
+#include "engine/math/Numbers.h"
+
+Canvas::Shape Canvas::Disc(Vector2 centre, float radius) {
+  return [=](Vector2 point) { return radius - glm::distance(point, centre); };
+}
+
+Canvas::Shape Canvas::Box(Vector2 centre, Vector2 size) {
+  return [=](Vector2 point) {
+    const Vector2 inside = size / 2.0f - glm::abs(point - centre);
+    return std::min(inside.x, inside.y);
+  };
+}
+
+Canvas::Shape Canvas::Star(Vector2 centre, float radius) {
+  constexpr float Part = glm::two_pi<float>() / 5;  // from one point to the next
+  // The edge from a point of the star to the notch beside it.
+  const Vector2 tip(0, radius), notch = 0.42f * radius * Vector2(std::sin(Part / 2), std::cos(Part / 2));
+  const Vector2 edge = glm::normalize(notch - tip);
+  return [=](Vector2 point) {
+    const Vector2 way = point - centre;
+    const float angle = std::abs(std::remainder(std::atan2(way.x, way.y), Part));
+    const Vector2 folded = glm::length(way) * Vector2(std::sin(angle), std::cos(angle)) - tip;
+    return edge.y * folded.x - edge.x * folded.y;
+  };
+}
+
+Canvas::Shape Canvas::Chevron(Vector2 centre, Vector2 size, float thickness) {
+  const float slope = (size.y - thickness) / (size.x / 2);
+  return [=](Vector2 point) {
+    const Vector2 way = point - centre;
+    const float middle = (size.y - thickness) / 2 - std::abs(way.x) * slope;
+    return std::min(thickness / 2 - std::abs(way.y - middle), size.x / 2 - std::abs(way.x));
+  };
+}
+
+void Canvas::Fill(const Shape& shape, Colour colour, float inset) {
+  const float pixel = 2 / static_cast<float>(pixels_);
+  for (int i = 0; i < pixels_ * pixels_; ++i) {
+    const Vector2 point = (Vector2(i % pixels_, i / pixels_) + 0.5f) * pixel - 1.0f;
+    const float cover = colour.a * Clamp01((shape(point) - inset) / pixel + 0.5f);
+    Colour& present = colours_[static_cast<size_t>(i)];
+    const float alpha = cover + present.a * (1 - cover);
+    if (alpha <= 0) continue;
+    present = Lerp(present, colour, cover / alpha);
+    present.a = alpha;
+  }
+}
+
+Shared<Texture> Canvas::ToTexture() const {
+  std::vector<std::uint8_t> rgba;
+  for (const Colour& colour : colours_) {
+    for (const float part : {colour.r, colour.g, colour.b, colour.a}) {
+      rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))));
+    }
+  }
+  const auto texture = Shared<Texture>::Make(pixels_, pixels_, std::move(rgba));
+  texture->repeats = false;
+  return texture;
+}
