@@ -1,41 +1,89 @@
 #include "menu/CurrencyCounters.h"
 
-#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "shell/AudioHandler.h"
 
-void CurrencyCounters::SetTabBarCoinText(int inp) { NotBuilt("MenuInterface::SetTabBarCoinText"); }
+void CurrencyCounters::SetTabBarCoinText(int inp) {
+  coinTabTarget = inp;
+  StopRoutines("LerpCoinText");
+  Start("LerpCoinText", cashLerpTime);
+}
 
-void CurrencyCounters::SetTabBarMoneyText(int inp) { NotBuilt("MenuInterface::SetTabBarMoneyText"); }
+void CurrencyCounters::SetTabBarMoneyText(int inp) {
+  moneyTabTarget = inp;
+  StopRoutines("LerpMoneyText");
+  Start("LerpMoneyText", cashLerpTime);
+}
 
 Routine CurrencyCounters::LerpCoinText(float lerpTime) {
-  NotBuilt("MenuInterface::LerpCoinText");
-  co_return;
+  const int gain = coinTabTarget - coinTabCurrent;
+  if (gain > 1) Start(PlayTBCoin());
+  if (gain == 1) Start(PlayTBCoinMini());
+  co_await Count({&CurrencyCounters::coinTabCurrent, &CurrencyCounters::coinTabTarget,
+                  &CurrencyCounters::DisplayCoinText},
+                 lerpTime, false);
 }
 
 Routine CurrencyCounters::LerpMoneyText(float lerpTime) {
-  NotBuilt("MenuInterface::LerpMoneyText");
-  co_return;
+  constexpr float SilentStart = 6;  // seconds after a scene was loaded
+  const bool isHeard = moneyTabTarget > moneyTabCurrent && Time::sinceScene >= SilentStart;
+  if (isHeard) Start(PlayTBCash());
+  co_await Count({&CurrencyCounters::moneyTabCurrent, &CurrencyCounters::moneyTabTarget,
+                  &CurrencyCounters::DisplayMoneyText},
+                 lerpTime, isHeard);
 }
 
-void CurrencyCounters::DisplayCoinText() { NotBuilt("MenuInterface::DisplayCoinText"); }
+Routine CurrencyCounters::Count(Counter counter, float seconds, bool ticks) {
+  constexpr int StepsBetweenTicks = 5;
+  const auto start = static_cast<float>(this->*counter.current);
+  const auto end = static_cast<float>(this->*counter.target);
+  int step = 0;
+  for (float elapsed = 0; elapsed < seconds; ++step) {
+    elapsed += Time::frame;
+    this->*counter.current = Truncate(Lerp(start, end, elapsed / seconds));
+    (this->*counter.display)();
+    if (ticks && step % StepsBetweenTicks == 0) {
+      AudioHandler::PlayUISound(AudioHandler::aUIMoneyChange, 0.95f + 0.1f * elapsed, elapsed);
+    }
+    co_await NextFrame();
+  }
+  this->*counter.current = this->*counter.target;
+  (this->*counter.display)();
+}
 
-void CurrencyCounters::DisplayMoneyText() { NotBuilt("MenuInterface::DisplayMoneyText"); }
+void CurrencyCounters::DisplayCoinText() {
+  tabBarCoins->SetText(std::to_string(coinTabCurrent));
+  simCoinText->SetText(tabBarCoins->Text());
+}
+
+void CurrencyCounters::DisplayMoneyText() {
+  tabBarPrizeMoney->SetText(std::to_string(moneyTabCurrent));
+  simMoneyText->SetText(tabBarPrizeMoney->Text());
+}
 
 Routine CurrencyCounters::PlayTBCoin() {
-  NotBuilt("MenuInterface::PlayTBCoin");
-  co_return;
+  Start(MakeCoinSound(10));
+  co_await Burst(tbCoinsInUp);
 }
 
-Routine CurrencyCounters::PlayTBCoinMini() {
-  NotBuilt("MenuInterface::PlayTBCoinMini");
-  co_return;
-}
+Routine CurrencyCounters::PlayTBCoinMini() { return Burst(tbCoinInUp); }
 
-Routine CurrencyCounters::PlayTBCash() {
-  NotBuilt("MenuInterface::PlayTBCash");
-  co_return;
+Routine CurrencyCounters::PlayTBCash() { return Burst(tbCashInUp); }
+
+Routine CurrencyCounters::Burst(Ref<ParticleSystem> particles) {
+  particles->Play();
+  co_await Seconds(cashLerpTime);
+  particles->Stop();
 }
 
 Routine CurrencyCounters::MakeCoinSound(int count) {
-  NotBuilt("MenuInterface::MakeCoinSound");
-  co_return;
+  const Shared<Sound> clink = Resources::Load<Sound>("Audio/PokieNoise");
+  if (!clink) co_return;
+  for (int i = 0; i < count - 1; ++i) {
+    AudioHandler::PlayUISound(clink);
+    co_await Seconds(0.15f);
+  }
+  AudioHandler::PlayUISound(clink, 1.33f);
 }

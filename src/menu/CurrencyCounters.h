@@ -33,4 +33,13 @@ class CurrencyCounters : public virtual MenuDriver {
   Routine MakeCoinSound(int count);
 
   OPERATIONS(CurrencyCounters, LerpCoinText, LerpMoneyText)
+
+ private:
+  struct Counter {
+    int CurrencyCounters::*current;
+    int CurrencyCounters::*target;
+    void (CurrencyCounters::*display)();
+  };
+  Routine Count(Counter counter, float seconds, bool ticks);
+  Routine Burst(Ref<ParticleSystem> particles);
 };

@@ -1,41 +1,133 @@
 #include "menu/LevelUp.h"
 
-#include "engine/Log.h"
+#include "engine/animation/Animation.h"
+#include "engine/animation/ParticleSystem.h"
+#include "engine/math/Random.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "profile/Player.h"
+#include "shell/AudioHandler.h"
+#include "shell/HighlightButton.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+void PlayParticles(const Ref<SceneObject>& place) {
+  if (const auto particles = place ? place->Get<ParticleSystem>() : nullptr) particles->Play();
+}
+
+void Highlight(std::string_view path) {
+  const auto button = Find(path);
+  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
+}
+
+}  // namespace
 
 Routine LevelUp::PlayLevelUp() {
-  NotBuilt("MenuInterface::PlayLevelUp");
-  co_return;
+  const auto menu = MenuInterface::selfReference;
+  AudioHandler::StopBGM();
+  AudioHandler::LoadAnnounce(Announcement::Promoted);
+  if (menu->resultPendingLevelUpBlocker) menu->resultPendingLevelUpBlocker->Hide(false);
+  ShowLevelUpPopup();
+  levelUpBackground->BringIn();
+  for (const Ref<Panel>& block : {Ref<Panel>(levelUpRankPanel), Ref<Panel>(levelUpRankNamePanel),
+                                  Ref<Panel>(levelUpRankNoPanel), Ref<Panel>(levelUpCoinsPanel)}) {
+    block->Dismiss();
+  }
+  LUP_LongButton->object->SetActive(false);
+  co_await Seconds(0.3f);
+  if (!isRewardDue_) co_return;  // the player was faster
+
+  Start(ShowSpinningCoin());
+  AudioHandler::PlayBGMOnce(AudioHandler::aUIResultMusic);
+  co_await DropIn(levelUpRankPanel);
+  const int rank = RankDisplay::StoredRank();
+  levelUpRankNoLabel->SetText(fmt::format("RANK {}", rank + 1));
+  co_await DropIn(levelUpRankNoPanel);
+  levelUpRankName->SetText(GlobalControl::RANKTITLES[rank].longName);
+  co_await DropIn(levelUpRankNamePanel);
+  levelUpCoins->SetText("1");
+  co_await DropIn(levelUpCoinsPanel);
 }
 
-void LevelUp::ShowLevelUpPopup() { NotBuilt("MenuInterface::ShowLevelUpPopup"); }
-
-void LevelUp::HideLevelUpPopup() { NotBuilt("MenuInterface::HideLevelUpPopup"); }
-
-bool LevelUp::IsLevelUpActive() const {
-  NotBuilt("MenuInterface::IsLevelUpActive");
-  return {};
+Routine LevelUp::DropIn(Ref<Panel> block) {
+  block->BringIn();
+  AudioHandler::PlayUISound(AudioHandler::aUIResultDropDown);
+  co_await Seconds(0.3f);
 }
 
-void LevelUp::LevelUpEndDelegate() { NotBuilt("MenuInterface::LevelUpEndDelegate"); }
+void LevelUp::ShowLevelUpPopup() {
+  isRewardDue_ = true;
+  levelUpPopup->object->SetActive(true);
+  levelUpPopup->BringIn();
+}
+
+void LevelUp::HideLevelUpPopup() { levelUpPopup->Dismiss(); }
+
+bool LevelUp::IsLevelUpActive() const { return levelUpPopup->object->IsActive(); }
+
+void LevelUp::LevelUpEndDelegate() { levelUpPopup->object->SetActive(false); }
 
 Routine LevelUp::ShowSpinningCoin() {
-  NotBuilt("MenuInterface::ShowSpinningCoin");
-  co_return;
+  AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/CoinExplosion"));
+  Destroy(spinningCoin_);
+  spinningCoin_ = Instantiate(Resources::LoadTemplate("Icons/Coin/BrassCoin"));
+  if (!spinningCoin_) co_return;
+  Start(PlayFireworks(spinningCoin_));
+  PlayParticles(spinningCoin_->Find("PS_LevelUp"));
+  AudioHandler::PlayUISound(AudioHandler::aUILevelUpExplosion);
+  co_await Seconds(2.1f);
+  Highlight("Pop-Ups/LevelUpPopup/LUP_ScreenBaseAlignment/LUP_ButtonTransition/LUP_CollectBtn");
 }
 
 Routine LevelUp::PlayFireworks(Ref<SceneObject> spinningCoin) {
-  NotBuilt("MenuInterface::PlayFireworks");
-  co_return;
+  const std::vector pops = {Resources::Load<Sound>("Audio/FireWorkPop1"),
+                            Resources::Load<Sound>("Audio/FireWorkPop2")};
+  while (IsLevelUpActive()) {
+    Start(PlayRandomClip(pops, 0.4f));
+    for (const char* const name : {"PS_Fireworks", "PS_Fireworks2", "PS_Fireworks3"}) {
+      if (spinningCoin) PlayParticles(spinningCoin->Find(name));
+      co_await Seconds(0.3f);
+    }
+    co_await Seconds(2);
+  }
 }
 
 Routine LevelUp::PlayRandomClip(std::vector<Shared<Sound>> audioClips, float OffsetTime) {
-  NotBuilt("MenuInterface::PlayRandomClip");
-  co_return;
+  co_await Seconds(OffsetTime);
+  const int chosen = Random::Range(0, static_cast<int>(audioClips.size()));
+  AudioHandler::PlayUISound(audioClips[static_cast<size_t>(chosen)]);
 }
 
-void LevelUp::LevelUpCollect() { NotBuilt("MenuInterface::LevelUpCollect"); }
+void LevelUp::LevelUpCollect() {
+  if (!std::exchange(isRewardDue_, false)) return;
+  const auto menu = MenuInterface::selfReference;
+  Start(RemoveCoin());
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  HideLevelUpPopup();
+  levelUpBackground->Dismiss();
+  menu->AddCoinsSynced(1);
+  menu->UpdateTabBar(false, true);
+  AudioHandler::PlayBGM(AudioHandler::aBGMusic);
+  menu->tutorialHandler->CheckActivation();
+  if (menu->IsAnimatedResultsActive()) {
+    DebugLog(" returning Control to the Bottom Buttons");
+    menu->resultPendingLevelUpBlocker->Hide(true);
+    constexpr int LastGuidedStep = 17;
+    if (menu->tutorialHandler->tutorialEventIndex <= LastGuidedStep) {
+      Highlight("ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
+    }
+    GlobalControl::LEVELUPPENDING = false;
+  }
+  Player::Save();
+}
 
 Routine LevelUp::RemoveCoin() {
-  NotBuilt("MenuInterface::RemoveCoin");
-  co_return;
+  co_await NextFrame();
+  const auto coin = std::exchange(spinningCoin_, nullptr);
+  if (const auto parent = coin ? coin->Find("CoinParent") : nullptr) {
+    parent->Get<Animation>()->Play("Exit");
+    co_await Seconds(1.2f);
+  }
+  Destroy(coin);
 }

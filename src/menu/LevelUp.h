@@ -29,8 +29,6 @@ class LevelUp : public virtual MenuDriver {
   Bound<Panel> levelUpCoinsPanel{
       PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_CoinIcon"};
 
-  bool isRemCoin = false;  // the coin is leaving
-
   Routine PlayLevelUp();
   void ShowLevelUpPopup();
   void HideLevelUpPopup();
@@ -47,6 +45,8 @@ class LevelUp : public virtual MenuDriver {
   OPERATIONS(LevelUp, LevelUpCollect)
 
  private:
+  Routine DropIn(Ref<Panel> block);
+
   bool isRewardDue_ = false;  // from the popup's coming to the first collection
   Ref<SceneObject> spinningCoin_;
 };

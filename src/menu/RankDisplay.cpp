@@ -1,22 +1,94 @@
 #include "menu/RankDisplay.h"
 
-#include "engine/Log.h"
+#include "engine/object/Flag.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "profile/Player.h"
+#include "state/GlobalControl.h"
 
-Routine RankDisplay::SaveRankInformation() {
-  NotBuilt("MenuInterface::SaveRankInformation");
-  co_return;
+namespace {
+
+int LastRank() { return GlobalControl::RANKINCREMENTS.Length() - 1; }
+
+Shared<Texture> BadgeOf(int rank) {
+  return Resources::Load<Texture>(fmt::format("Icons/RankIcons/Rank_{}", rank + 1));
+}
+
+// The part of the way from a rank to the next one, above 1 at the end of the last.
+float ProgressWithin(int rank, int score) {
+  const int start = rank > 0 ? GlobalControl::RANKINCREMENTS[rank - 1] : 0;
+  const int end = GlobalControl::RANKINCREMENTS[rank];
+  return static_cast<float>(score - start) / static_cast<float>(end - start);
+}
+
+}  // namespace
+
+int RankDisplay::StoredRank() { return std::clamp(Player::Instance()->previousRank, 0, LastRank()); }
+
+bool RankDisplay::IsPromoted(int score, int rank) {
+  return rank < LastRank() && score > GlobalControl::RANKINCREMENTS[rank];
 }
 
 int RankDisplay::ReturnRank(int experience) const {
-  NotBuilt("MenuInterface::ReturnRank");
-  return {};
+  return static_cast<int>(std::ranges::count_if(GlobalControl::RANKINCREMENTS,
+                                                [&](int threshold) { return threshold < experience; }));
 }
 
-void RankDisplay::DebugAddXP() { NotBuilt("MenuInterface::DebugAddXP"); }
+void RankDisplay::DebugAddXP() { Player::Instance()->weaponExperience[1] += 1000; }
 
-int RankDisplay::StoredRank() {
-  NotBuilt("MenuInterface::StoredRank");
-  return {};
+void RankDisplay::LoadRankMaterials() {
+  rankMaterial = Resources::Load<Material>("Icons/RankIcons/Rank_Material");
+  secondaryRankMaterial = Resources::Load<Material>("Icons/RankIcons/Rank_Material_Next");
 }
 
-void RankDisplay::LoadRankMaterials() { NotBuilt("MenuInterface::LoadRankMaterials"); }
+Routine RankDisplay::SaveRankInformation() {
+  if (isUpdatingRank) co_return;
+  const int before = StoredRank();
+  co_await UpdateRank();
+  const int rank = StoredRank();
+  if (rank > before) Start(MenuInterface::selfReference->PlayLevelUp());
+  if (rank == 2 && !StoredSettings::Has("RatingOffered")) GlobalControl::LOGREVIEWNAG = true;
+}
+
+Routine RankDisplay::UpdateRank() {
+  const Flag updating(isUpdatingRank);
+  const int score = Player::Instance()->Score();
+  int rank = StoredRank();
+  DebugLog(" Total Rank is {}", score);
+  for (; IsPromoted(score, rank); ++rank) {
+    ShowRank(rank);
+    co_await FillBars();
+  }
+  if (GlobalControl::debugDisplay) Log::Info("You are now rank: {}", rank + 1);
+  Player::Instance()->previousRank = rank;
+  ShowRank(rank);
+  ShowNextRank(std::min(rank + 1, LastRank()));
+  MenuInterface::selfReference->RefreshTabBarName();
+
+  const float progress = ProgressWithin(rank, score);
+  if (MenuInterface::selfReference->updateResultBar && resultProgressBar->object->IsActive()) {
+    Start(resultProgressBar->LerpOverTime(0.5f, progress));
+  }
+  co_await rankProgressBar->LerpOverTime(0.5f, progress);
+}
+
+void RankDisplay::ShowRank(int rank) {
+  rankMaterial->texture = BadgeOf(rank);
+  rankNumber->SetText(std::to_string(rank + 1));
+}
+
+void RankDisplay::ShowNextRank(int rank) {
+  secondaryRankMaterial->texture = BadgeOf(rank);
+  resultNextLevel->SetText(std::to_string(rank + 1));
+}
+
+// Up to the end of the rank, and empty again for the next one.
+Routine RankDisplay::FillBars() {
+  const bool showsResults = MenuInterface::selfReference->updateResultBar;
+  if (showsResults) Start(resultProgressBar->LerpOverTime(1, 1));
+  co_await rankProgressBar->LerpOverTime(1, 1);
+  rankProgressBar->SetValue(0);
+  if (showsResults) resultProgressBar->SetValue(0);
+}

@@ -21,9 +21,17 @@ class RankDisplay : public virtual MenuDriver {
   int ReturnRank(int experience) const;
   void DebugAddXP();
 
-  // The stored rank as an index into the tables.
+  // Ranks are indices into the tables. The stored one is always within them.
   static int StoredRank();
+  // Whether a score is above the threshold at which the player leaves a rank.
+  static bool IsPromoted(int score, int rank);
 
  protected:
   void LoadRankMaterials();
+
+ private:
+  Routine UpdateRank();
+  void ShowRank(int rank);
+  void ShowNextRank(int rank);
+  Routine FillBars();
 };

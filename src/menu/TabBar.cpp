@@ -1,65 +1,171 @@
 #include "menu/TabBar.h"
 
-#include "engine/Log.h"
+#include "engine/object/Flag.h"
+#include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/ServerManager.h"
+#include "profile/StorageManager.h"
+#include "state/GlobalControl.h"
 
-void TabBar::RefreshTabBarName() {
-  const auto& chosen = ServerManager::Session->UserName;
-  if (chosen && !chosen->empty()) Player::Instance()->playerName = *chosen;
-  NotBuilt("MenuInterface::RefreshTabBarName");
+namespace {
+
+constexpr Vector3 AmmoBoxGap{0.03f, 0, 0};
+
+bool IsInRange() {
+  using enum GameMode;
+  constexpr GameMode ranges[] = {MultiTargetRange, SimpleRange,   ActionRange,     MarksmanRange,
+                                 NominatedTarget,  WaveMode,      Destruction,     Zombie,
+                                 ShootingAlley,    SideshowRange, FlyingFruitRange};
+  return std::ranges::find(ranges, GlobalControl::CURRENTGAMEMODE) != std::end(ranges);
 }
 
-void TabBar::OpenTabBar() { NotBuilt("MenuInterface::OpenTabBar"); }
+std::string AmmunitionOf(const WeaponConfig& config) {
+  const auto& upgrades = GlobalControl::ATTRIBUTEUPGRADES;
+  for (int i = upgrades.Length() - 1; i > 0; --i) {  // the first upgrade is no ammunition
+    if (config.ammunitionUpgrade == upgrades[i]->shortNameOfItem) return upgrades[i]->nameOfItem;
+  }
+  return "";
+}
 
-void TabBar::CloseTabBar() { NotBuilt("MenuInterface::CloseTabBar"); }
+std::string CamouflageOf(const WeaponConfig& config) {
+  for (const Row<StoreItem> camouflage : GlobalControl::STOREITEMS) {
+    if (config.camouflageTexture == camouflage->shortNameOfItem) return camouflage->nameOfItem;
+  }
+  return "";
+}
+
+std::string FittedScope() {
+  const Row<Attachment> scope = GlobalControl::ACTIVESCOPE;
+  return scope && scope->nameOfItem != "None" ? scope->nameOfItem : "";
+}
+
+}  // namespace
+
+void TabBar::OpenTabBar() {
+  DebugLog("Attempt Open Tab Bar");
+  if (tabBarShowing) return DebugLog(" Tab bar is already showing");
+  const auto menu = MenuInterface::selfReference;
+  if (!menu->ammoBoxShowing) menu->ShowAmmoBoxUI(tabBarAmmoBox->Position(), AmmoBoxGap, tabBarAmmoBox);
+  UpdateTabBar();
+  tabBarPanel->BringIn();
+  tabBarShowing = true;
+}
+
+void TabBar::CloseTabBar() {
+  DebugLog("Attempt Close Tab Bar");
+  if (!std::exchange(tabBarShowing, false)) return;
+  tabBarPanel->Dismiss();
+}
+
+void TabBar::UpdateTabBar(bool save, bool updateRank) {
+  const auto menu = MenuInterface::selfReference;
+  tabBarWeaponName->SetText(findWeaponName());
+  menu->SetTabBarCoinText(Player::CoinsOwned());
+  menu->SetTabBarMoneyText(Player::PrizeMoneyOwned());
+  if (updateRank) Start(menu->SaveRankInformation());
+  Achievements::Validate({"money"});
+  DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
+  if (save) Player::Save();
+}
+
+void TabBar::RefreshTabBarName() {
+  const auto player = Player::Instance();
+  const auto& chosen = ServerManager::Session->UserName;
+  if (chosen && !chosen->empty()) player->playerName = *chosen;
+  const std::string& title = GlobalControl::RANKTITLES[RankDisplay::StoredRank()].shortName;
+  tabUsername->SetText(fmt::format("{} {}", title, player->playerName));
+  DebugLog("Title bar name reset to {}", tabUsername->Text());
+}
 
 std::string TabBar::findWeaponName() {
-  NotBuilt("MenuInterface::findWeaponName");
-  return {};
+  const auto config = StorageManager::weaponConfig;
+  if (!config || !GlobalControl::ACTIVEWEAPON) return "WELCOME!";
+  weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
+  if (!isCyclingTabText) Start(cylePossibleExtension());
+  return GlobalControl::ACTIVEWEAPON->nameOfItem;
 }
 
 Routine TabBar::cylePossibleExtension() {
-  NotBuilt("MenuInterface::cylePossibleExtension");
-  co_return;
+  const Flag cycling(isCyclingTabText);
+  while (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
+    for (size_t i = 0; i < weaponDescriptionModes.size(); ++i) {
+      const std::string mode = weaponDescriptionModes[i];
+      if (mode.empty()) {
+        co_await NextFrame();
+        continue;
+      }
+      tabBarWeaponName->SetText(fmt::format("{} {}", GlobalControl::ACTIVEWEAPON->nameOfItem, mode));
+      co_await Seconds(5);
+    }
+  }
+  tabBarWeaponName->SetText(GlobalControl::ACTIVEWEAPON->nameOfItem);
 }
 
 std::string TabBar::GetGunNicknameLevel() const {
-  NotBuilt("MenuInterface::GetGunNicknameLevel");
-  return {};
+  return fmt::format("Super Uber {}: 1", GlobalControl::ACTIVEWEAPON->nameOfItem);
 }
 
-void TabBar::TabBarHideBack() { NotBuilt("MenuInterface::TabBarHideBack"); }
+void TabBar::TabBarHideBack() {
+  isTabBackHidden = true;
+  tabBarBackBtn->Hide(true);
+  tabBarBackArrow->Hide(true);
+  tabBarBackHidden->Hide(false);
+}
 
-void TabBar::TabBarShowBack() { NotBuilt("MenuInterface::TabBarShowBack"); }
+void TabBar::TabBarShowBack() {
+  isTabBackHidden = false;
+  tabBarBackBtn->Hide(false);
+  tabBarBackArrow->Hide(false);
+  tabBarBackHidden->Hide(true);
+}
 
-void TabBar::SetTabBarBackText(const std::string& newText) { NotBuilt("MenuInterface::SetTabBarBackText"); }
+void TabBar::SetTabBarBackText(const std::string& newText) { tabBarBackBtn->SetText(newText); }
 
-void TabBar::TabBarStore(bool checkForDialogue) { NotBuilt("MenuInterface::TabBarStore"); }
+void TabBar::TabBarStore(bool checkForDialogue) {
+  const auto menu = MenuInterface::selfReference;
+  if (checkForDialogue && (IsDialogueActive() || menu->IsGLPActive())) return DebugLog("DialogueInput Only");
+  if (menu->progMergePanel->object->IsActive() || menu->startingRangeLock ||
+      menu->timegatePopup->object->IsActive()) {
+    return;
+  }
+  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) menu->OnCertificateColliderInput();
+  if (IsInRange()) {
+    Start(RangeStoreDelay());
+  } else {
+    menu->OpenStore();
+  }
+}
 
-void TabBar::DialogueOpenStore() { NotBuilt("MenuInterface::DialogueOpenStore"); }
+void TabBar::DialogueOpenStore() {
+  MenuInterface::selfReference->dpwPopup->object->SetActive(false);
+  TabBarStore(false);
+}
 
 Routine TabBar::RangeStoreDelay() {
-  NotBuilt("MenuInterface::RangeStoreDelay");
-  co_return;
+  const auto menu = MenuInterface::selfReference;
+  if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
+  menu->IsAnimatedResultsActive() ? menu->ResultNext() : menu->TabBarBack();
+  co_await NextFrame();
+  co_await Seconds(menu->GetFadeTime());
+  co_await NextFrame();
+  co_await NextFrame();
+  TabBarStore();
 }
 
-bool TabBar::IsDialogueActive() const {
-  NotBuilt("MenuInterface::IsDialogueActive");
-  return {};
-}
+bool TabBar::IsDialogueActive() const { return MenuInterface::selfReference->dpwPopup->object->IsActive(); }
 
 bool TabBar::IsTutorialPopupActive() const {
-  NotBuilt("MenuInterface::IsTutorialPopupActive");
-  return {};
+  const auto menu = MenuInterface::selfReference;
+  return menu->rangeTutorialPopup->object->IsActive() || menu->rangeTutorialPopupThin->object->IsActive() ||
+         IsDialogueActive();
 }
 
-void TabBar::DebugIsTutorialPopupActive() const { NotBuilt("MenuInterface::DebugIsTutorialPopupActive"); }
+void TabBar::DebugIsTutorialPopupActive() const {
+  DebugLog("{}", IsTutorialPopupActive() ? "True" : "False");
+}
 
 Routine TabBar::CheckTutorialActivationAfterFrame() {
-  NotBuilt("MenuInterface::CheckTutorialActivationAfterFrame");
-  co_return;
+  co_await NextFrame();
+  MenuInterface::selfReference->tutorialHandler->CheckActivation();
 }
-
-void TabBar::UpdateTabBar(bool, bool) { NotBuilt("MenuInterface::UpdateTabBar"); }

@@ -1,22 +1,44 @@
 #include "menu/Tweens.h"
 
-#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/time/Time.h"
+#include "shell/UtilsHandler.h"
 
 Routine Tweens::SlideBarWithTime(Ref<ProgressBar> slideBar, float slideTime, float slideTarget) {
-  NotBuilt("MenuInterface::SlideBarWithTime");
-  co_return;
+  const float start = slideBar->GetValue(), target = Clamp01(slideTarget);
+  const float rate = (target - start) / slideTime;
+  // A target above 1 is never reached, so such a bar takes its whole time.
+  for (float elapsed = 0; elapsed < slideTime && slideBar->GetValue() < slideTarget;) {
+    elapsed += Time::frame;
+    slideBar->SetValue(start + elapsed * rate);
+    co_await NextFrame();
+  }
+  slideBar->SetValue(target);
 }
 
 Routine Tweens::LerpSpriteTextTime(Ref<SpriteText> aText, float aFrom, float aTo, float aTime) {
-  NotBuilt("MenuInterface::LerpSpriteTextTime");
-  co_return;
+  return Count(aText, aFrom, aTo, aTime, UtilsHandler::ReturnTimeFloatAsFormattedString,
+               UtilsHandler::ReturnTimeFloatAsFormattedString(aTo));
 }
 
 Routine Tweens::LerpSpriteTextValue(Ref<SpriteText> aText, int aFrom, int aTo, float aTime, bool withPerc) {
-  NotBuilt("MenuInterface::LerpSpriteTextValue");
-  co_return;
+  const std::string unit = withPerc ? "%" : "";
+  const auto textOf = [unit](float value) { return std::to_string(RoundHalfEven(value)) + unit; };
+  return Count(aText, static_cast<float>(aFrom), static_cast<float>(aTo), aTime, textOf,
+               std::to_string(aTo) + unit);
 }
 
 void Tweens::LerpSpriteTextValue(Ref<SpriteText> aText, int aFrom, int aTo, float aTime) {
-  NotBuilt("MenuInterface::LerpSpriteTextValue");
+  Start(LerpSpriteTextValue(aText, aFrom, aTo, aTime, false));
+}
+
+Routine Tweens::Count(Ref<SpriteText> label, float from, float to, float seconds,
+                      std::function<std::string(float)> textOf, std::string lastText) {
+  const float rate = (to - from) / seconds;
+  for (float elapsed = 0; elapsed < seconds && !resultSkipper;) {
+    elapsed += Time::frame;
+    label->SetText(textOf(from + elapsed * rate));
+    co_await NextFrame();
+  }
+  if (!resultSkipper) label->SetText(lastText);
 }

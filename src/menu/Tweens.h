@@ -1,6 +1,9 @@
 // Bars that slide and numbers that count, evenly over a time in seconds.
 #pragma once
 
+#include <functional>
+#include <string>
+
 #include "engine/ui/Slider.h"
 #include "engine/ui/SpriteText.h"
 #include "menu/MenuDriver.h"
@@ -13,4 +16,8 @@ class Tweens : public virtual MenuDriver {
   Routine LerpSpriteTextTime(Ref<SpriteText> aText, float aFrom, float aTo, float aTime);
   Routine LerpSpriteTextValue(Ref<SpriteText> aText, int aFrom, int aTo, float aTime, bool withPerc);
   void LerpSpriteTextValue(Ref<SpriteText> aText, int aFrom, int aTo, float aTime);
+
+ private:
+  Routine Count(Ref<SpriteText> label, float from, float to, float seconds,
+                std::function<std::string(float)> textOf, std::string lastText);
 };

@@ -11,6 +11,7 @@ class InterfaceFlags {
   static inline bool ENDUICOVER = false, UICOVERON = false;  // the overlay that leads the eye
   static inline bool tourneyFade = false;
   static inline bool LEVELUPPENDING = false;   // a promotion waits to be shown
+  static inline bool LOGREVIEWNAG = false;     // the player is to be asked for a review
   static inline bool OFFLINEAMMOREGEN = true;  // the ammunition box refills while the game is closed
   static inline bool RANGETOSHOWCASE = true;   // a completed event leads back to the showcase
   static inline bool DEALERFULLVIEW = false;

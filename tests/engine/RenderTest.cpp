@@ -275,7 +275,7 @@ TEST(TextMeshTest, WhatIsNoWholeColourCodeIsText) {
   }
 }
 
-TEST(TextMeshTest, LongLinesBreakBetweenWords) {
+TEST(TextMeshTest, LongLinesBreakBetweenWordsOrShrink) {
   TextStyle style;
   const float word = TextMesh("word", style).size.x;
   style.maximumWidth = word * 2.5f;
@@ -286,6 +286,12 @@ TEST(TextMeshTest, LongLinesBreakBetweenWords) {
   style.maximumWidth = word / 2;
   EXPECT_FLOAT_EQ(TextMesh("word word", style).size.y, 2) << "a word is never broken";
   EXPECT_TRUE(TextMesh("", style).mesh->vertices.empty());
+
+  style.shrinks = true;
+  const TextMesh shrunk("word word\nword", style);
+  EXPECT_FLOAT_EQ(shrunk.size.x, style.maximumWidth);
+  EXPECT_LT(shrunk.size.y, 1);
+  EXPECT_FLOAT_EQ(TextMesh("i", style).size.y, 1);
 }
 
 }  // namespace

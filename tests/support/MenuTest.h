@@ -1,0 +1,29 @@
+// A test with the interface and the menu driver alone, and a new player.
+#pragma once
+
+#include "content/interface/InterfaceScene.h"
+#include "menu/MenuInterface.h"
+#include "support/GameTest.h"
+
+class MenuTest : public GameTest {
+ protected:
+  MenuTest() {
+    World::BuildAndBringIn([] {
+      const auto state = NewObject("_GlobalControl");
+      NewObject("_TutorialHandler", state)->Add<TutorialHandler>();
+      NewObject("TimeGateController", state)->Add<TimegateController>();
+      state->Add<GlobalControl>();
+      InterfaceScene::Build();
+    });
+    Frames();
+    menu = MenuInterface::selfReference;
+    GlobalControl::SetGameMode(GameMode::Menu);
+    player = Player::Instance();
+  }
+
+  // In steps of a sixteenth, which add up exactly.
+  static void Pass(double seconds) { Frames(static_cast<int>(seconds * 16), 1.0 / 16); }
+
+  Ref<MenuInterface> menu;
+  Shared<Player> player;
+};
