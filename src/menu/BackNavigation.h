@@ -4,6 +4,7 @@
 
 #include "engine/audio/SoundListener.h"
 #include "menu/MenuDriver.h"
+#include "tutorials/TutorialPopupHandler.h"
 
 class BackNavigation : public virtual MenuDriver {
  public:
@@ -24,4 +25,17 @@ class BackNavigation : public virtual MenuDriver {
   void CloseTutorialPopupCorrectly();
 
   OPERATIONS(BackNavigation, TabBarBack, ExitAndroidBack)
+
+ private:
+  bool LeaveRibbon();
+  void LeaveScreen();
+  void LeaveShowcase();
+  void ResetUpgradesView();
+  void LeaveSimulator();
+  void LeaveDealer();
+
+  bool CloseTopmost();
+  void LeaveByKey();
+  bool IsBackButtonOnScreen() const;
+  Ref<TutorialPopupHandler> PresentPointerPopup() const;
 };

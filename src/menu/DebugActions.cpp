@@ -1,19 +1,54 @@
 #include "menu/DebugActions.h"
 
-#include "engine/Log.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/MenuInterface.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "range_catalogue/Ladders.h"
+#include "state/GlobalControl.h"
+#include "store/OfferManager.h"
 
-void DebugActions::DebugDelPlayPref() { NotBuilt("MenuInterface::DebugDelPlayPref"); }
+void DebugActions::DebugDelPlayPref() { StoredSettings::DeleteAll(); }
 
-void DebugActions::DebugDelStorData() { NotBuilt("MenuInterface::DebugDelStorData"); }
+void DebugActions::DebugDelStorData() {
+  std::vector<std::string> names = {"WeaponStatistics", "UserScores", std::string(Player::PLAYER_FILE_NAME)};
+  for (int pack = 0; pack < Ladders::LADDERS.Length(); ++pack) {
+    for (int ladder = 0; ladder < Ladders::LADDERS[pack].Length(); ++ladder) {
+      names.push_back(GlobalControl::ResultFile(pack, ladder));
+    }
+  }
+  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+    names.push_back(GlobalControl::ConfigFile(*weapon));
+  }
+  std::ranges::for_each(names, StorageManager::removeFile);
+  MenuInterface::selfReference->ShowGenericPopup(
+      "A debug action has deleted the saved game. Close the game completely and start it again before you "
+      "touch anything else.",
+      "IMPORTANT");
+}
 
-void DebugActions::DebugLemonSoliloquy() { NotBuilt("MenuInterface::DebugLemonSoliloquy"); }
+void DebugActions::DebugLemonSoliloquy() {
+  DebugLog("This test button was tapped. It is to be taken out of the interface.");
+}
 
-void DebugActions::DebugAddExtraData() { NotBuilt("MenuInterface::DebugAddExtraData"); }
+void DebugActions::DebugAddExtraData() {
+  ExtraData& data = Player::Instance()->extraData;
+  data.Set("superData", 20);
+  data.Set("superString", "lolwat");
+}
 
-void DebugActions::DebugShowExtraData() { NotBuilt("MenuInterface::DebugShowExtraData"); }
+void DebugActions::DebugShowExtraData() {
+  const ExtraData& data = Player::Instance()->extraData;
+  const auto number = data.Get<int>("superData");
+  Log::Info("{}", number ? fmt::to_string(*number) : "Null");
+  Log::Info("{}", data.Get<std::string>("superString").value_or("Null"));
+}
 
-void DebugActions::DebugLogOffer() { NotBuilt("MenuInterface::DebugLogOffer"); }
+void DebugActions::DebugLogOffer() {
+  OfferManager::offerNow = OfferManager::progressionConfirmed = true;
+  Start(MenuInterface::selfReference->ValidateOffer());
+}
 
-void DebugActions::DebugShowPopup() { NotBuilt("MenuInterface::DebugShowPopup"); }
+void DebugActions::DebugShowPopup() { MenuInterface::selfReference->HandlePopUp(PanelType::AmmoBox, true); }
 
-void DebugActions::DebugLevelUp(int newLevel) { NotBuilt("MenuInterface::DebugLevelUp"); }
+void DebugActions::DebugLevelUp(int) { Start(MenuInterface::selfReference->PlayLevelUp()); }

@@ -1,49 +1,211 @@
 #include "menu/LandingScreen.h"
 
-#include "engine/Log.h"
+#include <algorithm>
 
-void LandingScreen::RemoveLeaderBoardBtn() { NotBuilt("MenuInterface::RemoveLeaderBoardBtn"); }
+#include "engine/object/World.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "profile/Player.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
+#include "state/VersionManager.h"
+#include "tutorials/TutorialDisable.h"
 
-void LandingScreen::OpenLandingUI() { NotBuilt("MenuInterface::OpenLandingUI"); }
+namespace {
+
+constexpr const char* NoteRead = "AndroidPatch14Read";
+
+void MoveAcross(const Ref<SceneObject>& stand, float way) {
+  stand->SetLocalPosition(stand->LocalPosition() + Vector3(way, 0, 0));
+}
+void StandAcross(const Ref<SceneObject>& object, float x) {
+  const Vector3 place = object->LocalPosition();
+  object->SetLocalPosition({x, place.y, place.z});
+}
+
+// A player has a first weapon from the first purchase on.
+void FindFirstWeapon(Player& player) {
+  const auto isPurchased = [](const Row<Weapon>& weapon) { return weapon->itemPurchased; };
+  if (isPurchased(GlobalControl::weapon_M9) || isPurchased(GlobalControl::weapon_G17)) {
+    player.firstWeaponRecieved = true;
+  }
+  if (!GlobalControl::ACTIVEWEAPON) {
+    const auto& weapons = GlobalControl::AVAILABLEWEAPONS;
+    const auto first = std::ranges::find_if(weapons, isPurchased);
+    player.firstWeaponRecieved = first != weapons.end();
+    if (player.firstWeaponRecieved) GlobalControl::ACTIVEWEAPON = *first;
+  }
+}
+
+}  // namespace
+
+void LandingScreen::RemoveLeaderBoardBtn() {
+  const Ref<SceneObject> panel = object->Find("LandingUI/LandingPanel");
+  const Ref<SceneObject> leaderboards = panel->Find("BtnStandLdr");
+  if (!leaderboards->IsSwitchedOn()) return;  // the row has been laid out by an earlier start of the menu
+
+  const auto buttonOf = [&](std::string_view path) { return panel->Find(path)->Get<Button>(); };
+  const auto achievements = panel->Find("BtnStandAch"), statistics = panel->Find("BtnStandSta"),
+             options = panel->Find("BtnStandOpt"), next = panel->Find("BtnStandNxt");
+  const Vector2 button = buttonOf("BtnStandLdr/Button_Leaderboards")->Size();
+  const float width = button.x, gap = buttonOf("BtnGapFillR1/Button_GapFiller")->Size().x;
+
+  leaderboards->SetActive(false);
+  for (const char* const path : {"BtnStandNxt/Button_Next", "BtnStandOpt/Button_Options",
+                                 "BtnStandAch/Button_Achievements", "BtnStandSta/Button_Stats"}) {
+    buttonOf(path)->SetSize({1.25f * width, button.y});
+  }
+  panel->Find("BtnGapFillR2")->SetActive(false);
+  const float fillerHeight = buttonOf("BtnGapFillL1/Button_GapFiller")->Size().y;
+  for (const char* const path :
+       {"BtnGapFillL1/Button_GapFiller", "BtnGapFillL2/Button_GapFiller", "BtnGapFillR1/Button_GapFiller"}) {
+    buttonOf(path)->SetSize({1.33333f * gap, fillerHeight});
+    StandAcross(panel->Find(path), 0);
+  }
+
+  MoveAcross(achievements, -(0.625f * width + 0.5f * gap + gap / 6));
+  MoveAcross(statistics, 0.125f * width);
+  MoveAcross(options, -(0.375f * width + 0.5f * gap - gap / 6));
+  MoveAcross(next, -0.25f * width);
+  MoveAcross(statistics->Find("Button_Stats/Button_Cap"), -0.125f * width);
+
+  const auto acrossOf = [](const Ref<SceneObject>& stand) { return stand->LocalPosition().x; };
+  StandAcross(panel->Find("BtnGapFillL1"), acrossOf(achievements) + 0.625f * width + 1.333f * gap);
+  StandAcross(panel->Find("BtnGapFillL2"), acrossOf(next) + gap);
+  StandAcross(panel->Find("BtnGapFillR1"), acrossOf(statistics) + 0.125f * width - gap);
+}
+
+void LandingScreen::OpenLandingUI() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  Start(PreLoginTabBarYield());
+  Log::Info(" ~~~~~~~~~~~~OPENING LANDING UI");
+  if (menu->showcaseHandler) Destroy(menu->showcaseHandler->object);
+  menu->EnableUIListener(true);
+  AudioHandler::PlayBGM(AudioHandler::aBGMusic);
+  menu->RequestUI("LandingUI");
+  GlobalControl::SetGameMode(GameMode::Menu);
+  menu->tutorialHandler->CheckActivation();
+  for (const Ref<TutorialDisable>& cover : FindAll<TutorialDisable>()) cover->CheckStatus();
+  if (menu->GetFadedOut()) menu->FadeIn();
+  Start(DisplayPatchNotes());
+}
 
 Routine LandingScreen::OpenLandingUIFade() {
-  NotBuilt("MenuInterface::OpenLandingUIFade");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await Seconds(menu->GetFadeTime());
+  OpenLandingUI();
 }
 
 Routine LandingScreen::PreLoginTabBarYield() {
-  NotBuilt("MenuInterface::PreLoginTabBarYield");
-  co_return;
+  co_await NextFrame();
+  MenuInterface::selfReference->OpenTabBar();
 }
 
 Routine LandingScreen::DisplayPatchNotes() {
-  NotBuilt("MenuInterface::DisplayPatchNotes");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  co_await Seconds(menu->GetFadeTime());
+  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsGLPActive()) co_return;
+  const auto player = Player::Instance();
+  if (player->extraData.Has(NoteRead)) co_return;
+  patchNotesActive = true;
+  Log::Info(" Showing Patch Notes");
+  menu->ShowGenericLargePopup("NEW UPDATE",
+                              "The allied range pack has arrived, with new ladders and new weapons.");
+  player->extraData.Set(NoteRead, true);
+  Player::Save();
 }
 
-void LandingScreen::LandingNext() { NotBuilt("MenuInterface::LandingNext"); }
+void LandingScreen::LandingNext() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  const Ref<TutorialHandler> tutorial = menu->tutorialHandler;
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  if (tutorial->tutorialEventIndex <= 0) {
+    GlobalControl::TUTORIALSTARTREADY = true;
+    tutorial->CheckActivation();
+    return;
+  }
+  const auto player = Player::Instance();
+  FindFirstWeapon(*player);
+  if (player->firstWeaponRecieved) {
+    const bool isShowcaseOpen = !tutorial->IsAlliedTutorialActive() ||
+                                tutorial->tutorialEventIndex > tutorial->alliedTutorialStartPoint ||
+                                player->extraData.Has("M1911Received") || tutorial->debugSkipAtStartup;
+    Log::Info("{}",
+              isShowcaseOpen ? " Going to the showcase now" : "Skipping showcase now for tutorial Purposes");
+    if (isShowcaseOpen) {
+      Start(LandingNextDelays());
+    } else {
+      tutorial->CheckActivation();
+    }
+  } else if (GlobalControl::SHOOTTUTORIALON) {
+    Log::Info("No weapon purchased and shooting tutorial needs to be started");
+    tutorial->CheckActivation();
+  } else {
+    menu->TutorialLoadDealerFirstWeapon();
+  }
+}
 
 Routine LandingScreen::LandingNextDelays() {
-  NotBuilt("MenuInterface::LandingNextDelays");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await Seconds(menu->GetFadeTime());
+  CloseLandingUI();
+  menu->LaunchShowcase();
+  menu->OpenMenuUI();
 }
 
 Routine LandingScreen::ShowcaseDelay() {
-  NotBuilt("MenuInterface::ShowcaseDelay");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await NextFrame();
+  co_await Seconds(menu->GetFadeTime());
+  co_await NextFrame();
+  menu->LaunchShowcase();
+  menu->OpenMenuUI();
 }
 
-void LandingScreen::LandingOptions() { NotBuilt("MenuInterface::LandingOptions"); }
+void LandingScreen::LandingOptions() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  CloseLandingUI();
+  MenuInterface::selfReference->OpenOptions();
+}
 
-void LandingScreen::LandingAchievements() { NotBuilt("MenuInterface::LandingAchievements"); }
+void LandingScreen::LandingAchievements() {
+  CloseLandingUI();
+  MenuInterface::selfReference->OpenProfile();
+}
 
-void LandingScreen::LandingStats() { NotBuilt("MenuInterface::LandingStats"); }
+void LandingScreen::LandingStats() { Start(LandingStatsDelay()); }
 
 Routine LandingScreen::LandingStatsDelay() {
-  NotBuilt("MenuInterface::LandingStatsDelay");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await Seconds(menu->GetFadeTime());
+  CloseLandingUI();
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  menu->OpenStatistics();
+  co_await NextFrame();
+  menu->FadeIn();
 }
 
-void LandingScreen::CheckVersionWeapons() { NotBuilt("MenuInterface::CheckVersionWeapons"); }
+void LandingScreen::CheckVersionWeapons() {
+  if (!MenuInterface::selfReference->tutorialHandler->IsTutorialEnded()) return;
+  const std::string version = VersionManager::Versioning::Version().ToString();
+  const bool isUpdated = version != StoredSettings::GetText("StoredCurrentVersion");
+  if (isUpdated) StoredSettings::SetText("StoredCurrentVersion", version);
+  newGuns->SetActive(isUpdated && GlobalControl::NEWPACKWEAPONS);
+}
 
-void LandingScreen::GetUserData() { NotBuilt("MenuInterface::GetUserData"); }
+void LandingScreen::GetUserData() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (serverTest) {
+    menu->RequestUI("OptionsUI");
+    Destroy(serverTest);
+    serverTest = nullptr;
+  } else {
+    menu->RequestUI("EmptyUI");
+    serverTest = Instantiate(Resources::LoadTemplate("BR3Client/BR3ClientManager"));
+  }
+}

@@ -20,8 +20,11 @@ Ref<TextField> NameField() {
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   NotBuilt("MenuInterface::CheckDailyRewardsDelay");
-  NotBuilt(GlobalControl::CURRENTGAMEMODE == GameMode::Menu ? "MenuInterface::OpenLandingUI"
-                                                            : "TutorialHandler::CheckActivation");
+  if (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
+    menu->OpenLandingUI();
+  } else {
+    menu->tutorialHandler->CheckActivation();
+  }
   menu->UpdateTabBar();
   menu->RefreshTabBarName();
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;

@@ -1,38 +1,87 @@
 #include "menu/MapLaunch.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "range_catalogue/LoanedWeapon.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/MapView.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
-void MapLaunch::LaunchMapView() { NotBuilt("MenuInterface::LaunchMapView"); }
+void MapLaunch::LaunchMapView() {
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  MenuInterface::selfReference->KeepMusicPlaying();
+  Start(LaunchMapViewDelay());
+}
 
 Routine MapLaunch::LaunchMapViewDelay() {
-  NotBuilt("MenuInterface::LaunchMapViewDelay");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await Seconds(menu->GetFadeTime());
+  menu->CloseLandingUI();
+  if (menu->showcaseHandler) menu->showcaseHandler->DestroyShowcaseHandler();
+  menu->EnableUIListener(true);
+  GlobalControl::SetGameMode(GameMode::MapView);
+  menu->RequestUI("MapViewUI");
+  mapViewObject = Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
+  menu->tutorialHandler->CheckActivation();
+  if (!menu->GetFadedOut()) co_return;
+  co_await Seconds(menu->GetLoadFadeTime());
+  menu->FadeIn();
 }
 
-void MapLaunch::TutorialLaunchMap() { NotBuilt("MenuInterface::TutorialLaunchMap"); }
+void MapLaunch::TutorialLaunchMap() {
+  MenuInterface::selfReference->tutorialHandler->EndTutorialEvent();
+  LaunchMapView();
+}
 
-void MapLaunch::CloseMapView() { NotBuilt("MenuInterface::CloseMapView"); }
+void MapLaunch::CloseMapView() { Start(CloseMapView(GameMode::Menu)); }
 
 Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
-  NotBuilt("MenuInterface::CloseMapView");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  menu->CloseAlleyNotification();
+  co_await Seconds(menu->GetFadeTime());
+  if (MapView::GetChallengeLadderState()) MapView::SetChallengeServerState(false);
+  LoanedWeapon::isUsingLoanedWeapon = false;
+  Destroy(mapViewObject);
+  menu->EnableUIListener(true);
+  Start(menu->LaunchShowcase(showcaseDestination));
+  menu->OpenMenuUI();
 }
 
-void MapLaunch::CloseMapViewForSimulator() { NotBuilt("MenuInterface::CloseMapViewForSimulator"); }
+void MapLaunch::CloseMapViewForSimulator() { CloseAfterTutorial(GameMode::Simulator); }
+void MapLaunch::CloseMapViewForUpgrades() { CloseAfterTutorial(GameMode::Upgrades); }
 
-void MapLaunch::CloseMapViewForUpgrades() { NotBuilt("MenuInterface::CloseMapViewForUpgrades"); }
+void MapLaunch::CloseAfterTutorial(GameMode showcaseDestination) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (menu->tutorialHandler->IsTutorialEnded()) {
+    Start(CloseMapView(showcaseDestination));
+  } else {
+    menu->ShowGenericPopup("You need to finish the tutorial first!", "NOT YET");
+  }
+}
 
-void MapLaunch::CloseMapViewAndEquip() { NotBuilt("MenuInterface::CloseMapViewAndEquip"); }
+void MapLaunch::CloseMapViewAndEquip() { MapView::EquipRequiredItem(); }
 
-void MapLaunch::CloseMapViewForMyGuns() { NotBuilt("MenuInterface::CloseMapViewForMyGuns"); }
+void MapLaunch::CloseMapViewForMyGuns() {
+  CloseMapView();
+  Start(OpenMyGunsIn(1.5f));
+}
 
-void MapLaunch::CloseMapViewForDealer() { NotBuilt("MenuInterface::CloseMapViewForDealer"); }
+void MapLaunch::CloseMapViewForDealer() {
+  CloseMapView();
+  MenuInterface::selfReference->LaunchDealer();
+}
 
 void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
-  NotBuilt("MenuInterface::CloseMapViewForDealerWithPackWeapons");
+  GlobalControl::PACKWEAPONS = PackHandler::GetPackWeapons();
+  CloseMapViewForDealer();
 }
 
 Routine MapLaunch::OpenMyGunsIn(float delay) {
-  NotBuilt("MenuInterface::OpenMyGunsIn");
-  co_return;
+  Log::Info(" OPening My Guns");
+  co_await Seconds(delay);
+  MenuInterface::selfReference->ToggleSimMyGuns(false);
 }

@@ -25,4 +25,7 @@ class MapLaunch : public virtual MenuDriver {
   OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,
              CloseMapViewAndEquip, CloseMapViewForMyGuns, CloseMapViewForDealer,
              CloseMapViewForDealerWithPackWeapons)
+
+ private:
+  void CloseAfterTutorial(GameMode showcaseDestination);
 };

@@ -1,32 +1,99 @@
 #include "menu/RangeLaunch.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "menu/MenuInterface.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/MapView.h"
+#include "range_modes/PlaybackHandler.h"
+#include "shell/AudioHandler.h"
+#include "shell/QualityHandler.h"
+#include "state/GlobalControl.h"
 
-void RangeLaunch::LoadRange(Row<LadderEvent> range) { NotBuilt("MenuInterface::LoadRange"); }
+void RangeLaunch::LoadRange(Row<LadderEvent> range) { Start(LoadShootingRange(range)); }
 
-void RangeLaunch::LoadRangeButton() { NotBuilt("MenuInterface::LoadRangeButton"); }
+void RangeLaunch::LoadRangeButton() { LoadRange(GlobalControl::CURRENTACTIVEEVENT); }
 
-void RangeLaunch::OpenRange(Row<LadderEvent> range) { NotBuilt("MenuInterface::OpenRange"); }
-
-void RangeLaunch::OpenPack(const std::string& packName) { NotBuilt("MenuInterface::OpenPack"); }
-
-Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
-  NotBuilt("MenuInterface::LoadShootingRange");
-  co_return;
+void RangeLaunch::OpenRange(Row<LadderEvent> range) {
+  MenuInterface::selfReference->DestroyRibbon();
+  GlobalControl::CURRENTACTIVEEVENT = range;
+  LoadRange(range);
 }
 
-void RangeLaunch::LoadTutorialRange() { NotBuilt("MenuInterface::LoadTutorialRange"); }
+void RangeLaunch::OpenPack(const std::string& packName) {
+  if (packName == GlobalControl::ACTIVEPACK) return;
+  GlobalControl::ACTIVEPACK = packName;
+  Destroy(FindTagged("SelectionControl"));
+  LoadRange(GlobalControl::CURRENTACTIVEEVENT);
+}
+
+Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (GlobalControl::debugDisplay) {
+    Log::Info("LoadShootingRange() --------------------------------- || Event = {}", range->eventName);
+  }
+  if (menu->showcaseHandler) menu->showcaseHandler->DestroyShowcaseHandler();
+  LinkSceneHandler();
+  AudioHandler::StopBGM();
+  menu->EnableUIListener(false);
+  menu->OpenTabBar();
+  Destroy(menu->mapViewObject);
+  GlobalControl::CONTROLSLOCK = true;
+  GlobalControl::CONTROLSENABLED = false;
+  QualityHandler::GetInstance()->QualityCheck();
+  const std::string& kind = GlobalControl::CURRENTACTIVELADDER->ladderNameShort;
+  if (kind == "Action" || kind == "Competition") {
+    range->rangeMode = MapView::SetPreviousGameMode(range, GameMode::ActionRange);
+  }
+  PackHandler::SpawnScene(range, SceneHandler);
+  if (!PlaybackHandler::PLAYBACK_isPlayback && range->rangeMode != GameMode::ShootingAlley) {
+    menu->RequestUI("RangeUI");
+  }
+  if (!menu->GetFadedOut()) co_return;
+  co_await Seconds(menu->GetLoadFadeTime());
+  menu->FadeIn();
+}
+
+void RangeLaunch::LoadTutorialRange() { Start(LoadTutorialRangeDelay()); }
 
 Routine RangeLaunch::LoadTutorialRangeDelay() {
-  NotBuilt("MenuInterface::LoadTutorialRangeDelay");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  co_await Seconds(0.5f);
+  const Row<Ladder> practice = Ladders::ladder_Default_Practice;
+  const bool isAiming = GlobalControl::AIMINGTUTORIALON;
+  if (!isAiming) GlobalControl::AIMINGTUTORIALON = GlobalControl::SHOOTTUTORIALON = true;
+  GlobalControl::ACTIVEWEAPON = isAiming ? GlobalControl::weapon_DESERTEAGLE : GlobalControl::weapon_G36K;
+  const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
+  GlobalControl::CURRENTACTIVEEVENT = range;
+  GlobalControl::CURRENTACTIVELADDER = practice;
+  menu->FadeOut(true);
+  co_await Seconds(menu->GetFadeTime());
+  LoadRange(range);
+  co_await StartTutorialRange();
 }
 
 Routine RangeLaunch::StartTutorialRange() {
-  NotBuilt("MenuInterface::StartTutorialRange");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  co_await NextFrame();
+  co_await NextFrame();
+  if (menu->GetFadedOut()) {
+    co_await Seconds(menu->GetLoadFadeTime());
+    menu->FadeIn();
+  }
+  menu->StartRange();
 }
 
-void RangeLaunch::LoadMenu() { NotBuilt("MenuInterface::LoadMenu"); }
+void RangeLaunch::LoadMenu() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  LinkSceneHandler();
+  SceneHandler->Start(SceneHandler->SpawnScene("Prefab_Menu", GameMode::Menu));
+  menu->DestroyRibbon();
+  menu->OpenLandingUI();
+}
 
-void RangeLaunch::LinkSceneHandler() { NotBuilt("MenuInterface::LinkSceneHandler"); }
+void RangeLaunch::LinkSceneHandler() {
+  if (SceneHandler) return;
+  if (const auto scene = Find("/Constructor")) SceneHandler = scene->Get<MenuSceneHandler>();
+}

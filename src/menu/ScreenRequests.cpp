@@ -1,18 +1,78 @@
 #include "menu/ScreenRequests.h"
 
-#include "engine/Log.h"
+#include "engine/object/EnumeratorName.h"
+#include "engine/object/World.h"
+#include "menu/MenuInterface.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
-void ScreenRequests::RequestUI(std::string_view panelName) { NotBuilt("MenuInterface::RequestUI"); }
-
-void ScreenRequests::OpenUIForScene() { NotBuilt("MenuInterface::OpenUIForScene"); }
-
-void ScreenRequests::OpenMenuUI() { NotBuilt("MenuInterface::OpenMenuUI"); }
-
-void ScreenRequests::ProfileBack() { NotBuilt("MenuInterface::ProfileBack"); }
-
-Routine ScreenRequests::LeaderboardBackWithFade() {
-  NotBuilt("MenuInterface::LeaderboardBackWithFade");
-  co_return;
+void ScreenRequests::RequestUI(std::string_view panelName) {
+  GlobalControl::DebugShow(fmt::format("UI Requested {}\n: Mode is {}", panelName,
+                                       EnumeratorName(GlobalControl::CURRENTGAMEMODE)));
+  panelManager->BringIn(panelName);
 }
 
-void ScreenRequests::DestroyChallengeRibbon() { NotBuilt("MenuInterface::DestroyChallengeRibbon"); }
+void ScreenRequests::OpenUIForScene() {
+  switch (GlobalControl::CURRENTGAMEMODE) {
+    case GameMode::Menu:
+      return OpenUIForShowcase();
+    case GameMode::GunSelection:
+      return panelManager->BringIn("GunSelectionUI");
+    case GameMode::Simulator:
+      return RequestUI("SimulatorUI");
+    case GameMode::MapView:
+      return panelManager->BringIn("MapViewUI");
+    case GameMode::Upgrades:
+      return RequestUI("SimpleUpgradesUI");
+    case GameMode::Dealer:
+      return panelManager->BringIn("DealerUI");
+    default:
+      return;
+  }
+}
+
+void ScreenRequests::OpenUIForShowcase() {
+  switch (GlobalControl::SHOWCASEMODE) {
+    case ShowcaseMode::Lobby:
+      return panelManager->BringIn("MenuUI");
+    case ShowcaseMode::Photo:
+    case ShowcaseMode::Animated:
+      return panelManager->BringIn("AltShowcaseUI");
+    case ShowcaseMode::NoShowcase:
+      panelManager->BringIn("LandingUI");
+      return MenuInterface::selfReference->OpenLandingUI();
+    case ShowcaseMode::Simulator:
+      return;
+  }
+}
+
+void ScreenRequests::OpenMenuUI() {
+  RequestUI("MenuUI");
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  deliveryIcon_myGuns->SetActive(deliveries->CheckForUnviewedItem(TypeOfItem::Weapon));
+  MenuInterface::selfReference->CheckVersionWeapons();
+}
+
+void ScreenRequests::ProfileBack() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  AudioHandler::PlayUISound(AudioHandler::aUICancel);
+  Destroy(menu->currentSelectionRibbon);
+  menu->LockInputBehindRibbon(false);
+  GlobalControl::SetGameMode(GameMode::Menu);
+  for (const char* const list : {"LeaderboardEventScrollPrefab(Clone)", "LeaderboardPackScrollPrefab(Clone)",
+                                 "LeaderboardResultScrollPrefab(Clone)"}) {
+    Destroy(Find(list));
+  }
+  GlobalControl::leaderBoardResultPack = 1;
+  GlobalControl::leaderBoardResultLadder = 0;
+  menu->OpenLandingUI();
+}
+
+Routine ScreenRequests::LeaderboardBackWithFade() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await Seconds(menu->GetFadeTime());
+  ProfileBack();
+}
+
+void ScreenRequests::DestroyChallengeRibbon() { Destroy(Find("ChallengeScrollPrefab(Clone)")); }

@@ -27,4 +27,7 @@ class ScreenRequests : public virtual MenuDriver {
   void DestroyChallengeRibbon();
 
   OPERATIONS(ScreenRequests, ProfileBack, LeaderboardBackWithFade)
+
+ private:
+  void OpenUIForShowcase();
 };

@@ -11,4 +11,5 @@ class ShowcaseLaunch : public virtual MenuDriver {
 
   void LaunchShowcase();
   Routine LaunchShowcase(GameMode showcaseDestination);
+  void KeepMusicPlaying();  // the menu's, unless there is some already
 };

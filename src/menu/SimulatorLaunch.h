@@ -10,6 +10,7 @@ struct Weapon;
 class SimulatorLaunch : public virtual MenuDriver {
  public:
   void LoadSimulator();
+  void SaveSimulatedWeapon();  // its configuration, and how it was used
   void OpenGun(Row<Weapon> weapon);
   Routine OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader);
 

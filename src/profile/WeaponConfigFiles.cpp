@@ -12,18 +12,18 @@ void Debug(const std::string& text) {
   if (GlobalControl::debugDisplay) Log::Info("{}", text);
 }
 
-std::string FileOf(const Weapon& weapon) { return "Config_" + weapon.shortNameOfItem; }
-
 }  // namespace
 
+std::string WeaponConfigFiles::ConfigFile(const Weapon& weapon) { return "Config_" + weapon.shortNameOfItem; }
+
 Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
-  return StorageManager::LoadIfWhole(StorageManager::loadConfig, FileOf(*weapon));
+  return StorageManager::LoadIfWhole(StorageManager::loadConfig, ConfigFile(*weapon));
 }
 
 void WeaponConfigFiles::CollectWeaponConfigs() {
   const auto configs = Array<Shared<WeaponConfig>>::Empty();
   for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
-    if (!StorageManager::FileExists(FileOf(*weapon))) continue;
+    if (!StorageManager::FileExists(ConfigFile(*weapon))) continue;
     Debug("Found a config : " + weapon->shortNameOfItem);
     const auto config = FindSavedConfig(weapon);
     if (!config) continue;
@@ -45,6 +45,6 @@ void WeaponConfigFiles::RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponC
       continue;
     }
     StorageManager::weaponConfig = config;
-    StorageManager::saveConfig(FileOf(*GlobalControl::WEAPONS[config->weaponIndex]));
+    StorageManager::saveConfig(ConfigFile(*GlobalControl::WEAPONS[config->weaponIndex]));
   }
 }

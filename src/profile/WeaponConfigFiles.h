@@ -1,6 +1,8 @@
 // The configuration files of the weapons.
 #pragma once
 
+#include <string>
+
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
 #include "engine/object/Shared.h"
@@ -10,6 +12,7 @@ struct WeaponConfig;
 
 class WeaponConfigFiles {
  public:
+  static std::string ConfigFile(const Weapon& weapon);
   // None without a file. One that can't be read is put aside and counts as missing.
   static Shared<WeaponConfig> FindSavedConfig(Row<Weapon> weapon);
 

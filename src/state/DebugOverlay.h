@@ -8,6 +8,7 @@
 class DebugOverlay {
  public:
   static inline Ref<SpriteText> debugGUIText;
+  static inline bool debugOnscreen = false;  // the text is wanted
   static inline int debugLines = 0;
   static inline int maxDebugLines = 26;
 

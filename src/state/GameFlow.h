@@ -23,6 +23,8 @@ class GameFlow {
   static inline int LASTACTIVELADDER = 0;  // ladder last selected within it
   static inline Row<Ladder> CURRENTACTIVELADDER;
   static inline Row<LadderEvent> CURRENTACTIVEEVENT;
+  static inline int leaderBoardResultPack = 1;       // that the leaderboards begin with
+  static inline int leaderBoardResultLadder = 0;     // within it
   static inline std::string ACTIVEPACK = "00_Free";  // range level whose scene is loaded
 
   static inline bool isLoading = false;  // a scene is being loaded behind the loading screen

@@ -35,8 +35,8 @@ void LoadRangeResults() {
   for (int pack = 0; pack < packs; ++pack) {
     const auto& results = G::RANGERESULTS[pack];
     for (int ladder = 0; ladder < results.Length(); ++ladder) {
-      const std::string name = fmt::format("RangeResult_{}_{}", PackHandler::rangeLevels[pack], ladder);
-      const auto result = StorageManager::LoadIfWhole(StorageManager::loadResult, name);
+      const auto result =
+          StorageManager::LoadIfWhole(StorageManager::loadResult, G::ResultFile(pack, ladder));
       results[ladder] = result ? result : Shared<RangeResult>::Make();
     }
   }

@@ -1,6 +1,13 @@
 #include "state/RangeRecords.h"
 
+#include <fmt/format.h>
+
 #include "range_catalogue/Ladders.h"
+#include "range_catalogue/PackHandler.h"
+
+std::string RangeRecords::ResultFile(int pack, int ladder) {
+  return fmt::format("RangeResult_{}_{}", PackHandler::rangeLevels[static_cast<size_t>(pack)], ladder);
+}
 
 void RangeRecords::BuildRangeResults() {
   RANGERESULTS = Array<Array<Shared<RangeResult>>>::Empty();

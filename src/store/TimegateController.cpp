@@ -89,6 +89,16 @@ bool TimegateController::CheckUnlockAvailability(Row<StoreItem> item, int itemIn
   return found;
 }
 
+bool TimegateController::CheckForUnviewedItem(TypeOfItem type) const {
+  if (type != TypeOfItem::Weapon) {
+    NotBuilt("TimegateController::CheckForUnviewedItem");
+    return false;
+  }
+  return pendingUnlocks && std::ranges::any_of(pendingUnlocks, [](const Shared<GatedPurchase>& entry) {
+           return entry->hasUnlocked == Arrived && GlobalControl::FindProduct(entry->itemID).As<Weapon>();
+         });
+}
+
 bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
   if (!pendingUnlocks) return false;
   const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();

@@ -25,6 +25,9 @@ class TimegateController final : public Component {
 
   // Whether the item, or with no item the product, has an entry for the active weapon, arrived or not.
   bool CheckUnlockAvailability(Row<StoreItem> item, int itemInt);
+  // Whether something of that kind has arrived that the player hasn't seen yet.
+  bool CheckForUnviewedItem(TypeOfItem type) const;
+
   // Whether the product is paid for and has not arrived yet for this weapon.
   bool IsOnItsWay(int productID, int weaponID) const;
 

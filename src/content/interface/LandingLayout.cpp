@@ -1,3 +1,139 @@
 #include "content/interface/Layout.h"
 
-std::vector<Layout> layouts::Landing() { return {}; }
+namespace {
+
+using enum TextStyle::Anchor;
+
+// The landing screen's row fills the picture's width: five buttons, and four fillers between them. The game
+// takes the second button away when it starts, and moves the stands so that the others fill the row again.
+// That works out because the outer two stand beside their neighbours' gaps.
+constexpr float Gap = 0.02f, Width = (2 * HalfWidth - 4 * Gap) / 5;
+constexpr float RowY = -0.87f, RowHeight = 0.22f;
+constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
+
+Layout LandingScreen() {
+  return {"LandingUI",
+          {
+              {"Name", {0, 0.12f}, {0, 0.34f}, Style::Title, "BRASSMOOR"},
+              {"Subtitle", {0, -0.14f}, {}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
+
+              {"LandingPanel/BtnStandSta", {-1.5f * Width - Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnStandSta/Button_Stats",
+               {-2 * (Width + Gap), RowY},
+               Button,
+               Style::Button,
+               "STATISTICS",
+               "LandingStats"},
+              {"LandingPanel/BtnStandSta/Button_Stats/Button_Cap",
+               {-2.5f * Width - 2 * Gap, RowY},
+               {0.02f, RowHeight},
+               Style::Accent,
+               .anchor = MiddleLeft},
+              {"LandingPanel/BtnStandLdr", {-Width - Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnStandLdr/Button_Leaderboards",
+               {-Width - Gap, RowY},
+               Button,
+               Style::Button,
+               "LEADERBOARDS"},
+              {"LandingPanel/BtnStandAch", {0, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnStandAch/Button_Achievements",
+               {0, RowY},
+               Button,
+               Style::Button,
+               "PROFILE",
+               "LandingAchievements"},
+              {"LandingPanel/BtnStandOpt", {Width + Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnStandOpt/Button_Options",
+               {Width + Gap, RowY},
+               Button,
+               Style::Button,
+               "OPTIONS",
+               "LandingOptions"},
+              {"LandingPanel/BtnStandNxt", {1.5f * Width + Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnStandNxt/Button_Next",
+               {1.5f * Width + 2 * Gap, RowY},
+               Button,
+               Style::MainButton,
+               "NEXT",
+               "LandingNext",
+               .anchor = MiddleLeft},
+
+              {"LandingPanel/BtnGapFillR1", {-1.5f * Width - 2 * Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnGapFillR1/Button_GapFiller",
+               {-1.5f * Width - 2 * Gap, RowY},
+               Filler,
+               Style::Inset,
+               .anchor = MiddleLeft},
+              {"LandingPanel/BtnGapFillR2", {-0.5f * Width - Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnGapFillR2/Button_GapFiller",
+               {-0.5f * Width - Gap, RowY},
+               Filler,
+               Style::Inset,
+               .anchor = MiddleLeft},
+              {"LandingPanel/BtnGapFillL1", {0.5f * Width + Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnGapFillL1/Button_GapFiller",
+               {0.5f * Width + Gap, RowY},
+               Filler,
+               Style::Inset,
+               .anchor = MiddleRight},
+              {"LandingPanel/BtnGapFillL2", {1.5f * Width + 2 * Gap, RowY}, {}, Style::Point},
+              {"LandingPanel/BtnGapFillL2/Button_GapFiller",
+               {1.5f * Width + 2 * Gap, RowY},
+               Filler,
+               Style::Inset,
+               .anchor = MiddleRight},
+          }};
+}
+
+// Tutorials point at these buttons: at x = -0.53 for the upgrades, 0 for the simulator and 0.95 for Next, on
+// every picture.
+Layout Menu() {
+  return {
+      "MenuUI",
+      {
+          {"ShowcasePanel/BtnStandSta/Button_Stats",
+           {-1.41f, RowY},
+           {0.64f, RowHeight},
+           Style::Button,
+           "WEAPON STORE",
+           "LaunchDealer"},
+          {"ShowcasePanel/BtnStandLdr/Button_Leaderboards",
+           {-0.75f, RowY},
+           {0.64f, RowHeight},
+           Style::Button,
+           "UPGRADES",
+           "LaunchModShowcase"},
+          {"ShowcasePanel/BtnStandAch/Button_Achievements",
+           {-0.09f, RowY},
+           {0.64f, RowHeight},
+           Style::Button,
+           "SIMULATOR",
+           "LoadSimulator"},
+          {"ShowcasePanel/BtnStandOpt/Button_Options",
+           {0.57f, RowY},
+           {0.64f, RowHeight},
+           Style::Button,
+           "MY GUNS",
+           "ToggleSimMyGuns"},
+          {"ShowcasePanel/BtnStandOpt/MyGuns_DeliveryIcon",
+           {0.57f, RowY + 0.15f},
+           {0.5f, 0.07f},
+           Style::Accent,
+           "DELIVERED",
+           .isHidden = true},
+          {"ShowcasePanel/BtnStandNxt/Button_Next",
+           {1.32f, RowY},
+           {0.82f, RowHeight},
+           Style::MainButton,
+           "NEXT",
+           "LaunchMapView"},
+          {"NewGuns", {-1.41f, RowY + 0.15f}, {0.5f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
+      }};
+}
+
+// The event map is made anew whenever it opens.
+Layout EventMap() { return {"MapViewUI", {{"Title", {0, 0.66f}, {}, Style::Title, "EVENT MAP"}}}; }
+
+}  // namespace
+
+std::vector<Layout> layouts::Landing() { return {LandingScreen(), Menu(), EventMap()}; }
