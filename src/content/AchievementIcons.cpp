@@ -1,8 +1,8 @@
 #include "content/AchievementIcons.h"
 
-#include <algorithm>
 #include <cctype>
 
+#include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
@@ -10,13 +10,16 @@
 void AchievementIcons::Register() {
   static const std::string folder = "Icons/AchievementRibbon/AchievementIcon-";
   Resources::RegisterTemplate(folder + "*", [](const std::string& path) {
-    std::string initials;
-    std::ranges::copy_if(path.substr(folder.size()), std::back_inserter(initials),
-                         [](unsigned char letter) { return std::isupper(letter); });
+    std::string words;
+    for (const char letter : path.substr(folder.size())) {
+      if (std::isupper(static_cast<unsigned char>(letter)) && !words.empty()) words += '\n';
+      words += letter;
+    }
     const auto icon = NewObject();
     const auto button = icon->Add<Button>();
-    button->SetSize({0.2f, 0.2f});
-    button->SetText(initials);
+    button->SetSize({Size, Size});
+    button->SetPlate(Theme::Brass);
+    button->SetText(words);
     return icon;
   });
 }

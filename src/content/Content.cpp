@@ -5,6 +5,7 @@
 #include "content/Money.h"
 #include "content/Particles.h"
 #include "content/Ranks.h"
+#include "content/Rows.h"
 #include "content/Sounds.h"
 #include "content/StartScenes.h"
 #include "content/Surfaces.h"
@@ -29,6 +30,7 @@ void Content::Register() {
   Sounds::Register();
   Ranks::Register();
   Money::Register();
+  Rows::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

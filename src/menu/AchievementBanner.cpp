@@ -1,13 +1,35 @@
 #include "menu/AchievementBanner.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "profile/Achievements.h"
 
 void AchievementBanner::ShowAchievement(const LocalAchievement& achievement) {
-  NotBuilt("MenuInterface::ShowAchievement");
+  if (!achievementPanel) {
+    DebugLog("Getting the achievement Panel ");
+    achievementPanel = Find("AchievementPopup")->Get<TwoStatePanel>();
+  }
+  MenuInterface::selfReference->HandlePopUp(PanelType::Achievement, true);
+  const Ref<SceneObject> banner = achievementPanel->object;
+  banner->Find("Text-Name")->Get<SpriteText>()->SetText(achievement.nameOfItem);
+  banner->Find("Text-Description")->Get<SpriteText>()->SetText(achievement.descriptionOfItem);
+
+  Destroy(achievementIcon);  // of a banner that another popup has pushed aside
+  const auto place = banner->Find("ImagePosition");
+  achievementIcon = Instantiate(
+      Resources::LoadTemplate("Icons/AchievementRibbon/AchievementIcon-" + achievement.shortNameOfItem),
+      place);
+  achievementIcon->SetLocalPosition(place->LocalPosition());
+  if (!achievement.GetIsUnlocked()) achievementIcon->Get<Control>()->SetColour({0, 0, 0, 1});
 }
 
-void AchievementBanner::CloseAchievement() { NotBuilt("MenuInterface::CloseAchievement"); }
+void AchievementBanner::CloseAchievement() {
+  Destroy(achievementIcon);
+  MenuInterface::selfReference->HandlePopUp(PanelType::Achievement, false);
+}
 
 void AchievementBanner::AchievementFinishedClosing() {
-  NotBuilt("MenuInterface::AchievementFinishedClosing");
+  DebugLog(" Auto Close Called");
+  Destroy(achievementIcon);
 }

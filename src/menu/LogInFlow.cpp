@@ -1,55 +1,50 @@
 #include "menu/LogInFlow.h"
 
-#include "engine/Log.h"
 #include "engine/object/World.h"
-#include "engine/ui/TextField.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
 #include "profile/ServerManager.h"
+#include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
-
-namespace {
-
-Ref<TextField> NameField() {
-  const auto field = Find("LVEU_UsernameInput");
-  return field ? field->Get<TextField>() : nullptr;
-}
-
-}  // namespace
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  NotBuilt("MenuInterface::CheckDailyRewardsDelay");
+  Start(menu->CheckDailyRewardsDelay());
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
     menu->OpenLandingUI();
   } else {
     menu->tutorialHandler->CheckActivation();
   }
-  menu->UpdateTabBar();
+  menu->UpdateTabBar(false, true);
   menu->RefreshTabBarName();
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
-  if (!deliveries->DebugSkip) {
-    deliveries->InitialiseSavedArray();
-    deliveries->StartCheck();
-  }
-  NotBuilt("MenuInterface::BeginAmmoTimer");
+  TimeGateControllerCheck();
+  menu->BeginAmmoTimer();
+  DebugLog(" Initialisation Complete ");
   GlobalControl::loginInitialisation = false;
 }
+
+void LogInFlow::TimeGateControllerCheck() {
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (deliveries->DebugSkip) return;
+  deliveries->InitialiseSavedArray();
+  deliveries->StartCheck();
+}
+
+// ---- The player's name
 
 void LogInFlow::UsernameTapped() {
   const GameMode mode = GlobalControl::CURRENTGAMEMODE;
   if (mode != GameMode::Menu && mode != GameMode::Profile) return;
+  usernameLoginInput->SetText(Player::Instance()->playerName);
   MenuInterface::selfReference->HandlePopUp(PanelType::LoginViaEmailUsername, true);
-  if (const auto field = NameField()) field->SetText(Player::Instance()->playerName);
 }
 
 void LogInFlow::UsernameNext() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (const auto field = NameField()) {
-    Player::Instance()->playerName = field->Text();
-    ServerManager::Session->UserName = field->Text();
-  }
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
   menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
+  Player::Instance()->playerName = usernameLoginInput->Text();
+  ServerManager::Session->UserName = usernameLoginInput->Text();
   Player::Save();
   menu->RefreshTabBarName();
 }
@@ -58,18 +53,23 @@ void LogInFlow::UsernameBack() {
   MenuInterface::selfReference->HandlePopUp(PanelType::LoginViaEmailUsername, false);
 }
 
-void LogInFlow::TimeGateControllerCheck() { NotBuilt("MenuInterface::TimeGateControllerCheck"); }
+std::optional<std::string> LogInFlow::EmailTextValidation(Ref<TextField>, std::string) { return {}; }
 
-void LogInFlow::LoginOfflinePopup() { NotBuilt("MenuInterface::LoginOfflinePopup"); }
+// ---- Ways to log in
 
-void LogInFlow::BackToLogin() { NotBuilt("MenuInterface::BackToLogin"); }
-
-Routine LogInFlow::PersistentBackToLogin() {
-  NotBuilt("MenuInterface::PersistentBackToLogin");
-  co_return;
+void LogInFlow::LoginOfflinePopup() {
+  MenuInterface::selfReference->HandlePopUp(PanelType::LoginOffline, true);
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
 }
 
-std::optional<std::string> LogInFlow::EmailTextValidation(Ref<TextField> field, std::string text) {
-  NotBuilt("MenuInterface::EmailTextValidation");
-  return {};
+void LogInFlow::BackToLogin() {
+  MenuInterface::selfReference->HandlePopUp(PanelType::LoginSelection, true);
+  Start(PersistentBackToLogin());
+}
+
+Routine LogInFlow::PersistentBackToLogin() {
+  do {
+    co_await Seconds(0.5f);
+    MenuInterface::selfReference->HandlePopUp(PanelType::LoginSelection, true);
+  } while (!Find("LoginSelection"));
 }

@@ -1,13 +1,25 @@
 #include "menu/MapEventList.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/ui/ScrollList.h"
+#include "range_catalogue/Ladder.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
-void MapEventList::MapViewEventLeft() { NotBuilt("MenuInterface::MapViewEventLeft"); }
+void MapEventList::MapViewEventLeft() { SetMapListPos(mapEventListPos - 1); }
+void MapEventList::MapViewEventRight() { SetMapListPos(mapEventListPos + 1); }
 
-void MapEventList::MapViewEventRight() { NotBuilt("MenuInterface::MapViewEventRight"); }
-
-void MapEventList::SetMapListPos(int newPos) { NotBuilt("MenuInterface::SetMapListPos"); }
+void MapEventList::SetMapListPos(int newPos) {
+  SetMapListPos(newPos, true);
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+}
 
 void MapEventList::SetMapListPos(int newPos, bool updatePosition) {
-  NotBuilt("MenuInterface::SetMapListPos");
+  const auto list = Find("LadderEventScrollList")->Get<ScrollList>();
+  mapEventListPos = std::max(std::min(newPos, list->Count() - 1), 0);
+  Find("MAP_EventNoTxt")
+      ->Get<SpriteText>()
+      ->SetText(fmt::format("EVENT  {} / {}", mapEventListPos + 1,
+                            GlobalControl::CURRENTACTIVELADDER->ladderEvents.Length()));
+  if (updatePosition && list->Count() > 0) list->ScrollTo(mapEventListPos);
 }

@@ -1,11 +1,70 @@
 #include "menu/ProfileScreen.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/platform/Application.h"
+#include "menu/MenuInterface.h"
+#include "profile/Achievements.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
-void ProfileScreen::OpenProfile() { NotBuilt("MenuInterface::OpenProfile"); }
+void ProfileScreen::OpenProfile() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  menu->RemoveScrollList();
+  menu->DestroyRibbon();  // and the store's window
+  menu->RequestUI("ProfileUI");
+  menu->LockInputBehindRibbon(true);
+  GlobalControl::SetGameMode(GameMode::Profile);
 
-void ProfileScreen::ResizeProfileButtons() { NotBuilt("MenuInterface::ResizeProfileButtons"); }
+  profileFriendBlock->SetActive(true);
+  profile_Username_Text->SetText(menu->tabUsername->Text());
+  profile_RankNumber_Text->SetText(menu->rankNumber->Text());
+  profile_RankName_Text->SetText(GlobalControl::RANKTITLES[std::stoi(menu->rankNumber->Text()) - 1].longName);
+  ShowProgress();
+  if (!std::exchange(profileResized, true)) ResizeProfileButtons();
+}
 
-void ProfileScreen::ProfileFinishedOpening() { NotBuilt("MenuInterface::ProfileFinishedOpening"); }
+void ProfileScreen::ShowProgress() {
+  const auto& achievements = Achievements::Container();
+  const auto unlocked =
+      static_cast<float>(std::ranges::count_if(achievements, &LocalAchievement::isUnlocked));
+  const auto total = std::max(static_cast<float>(achievements.size()), 1.0f);
+  profileProgressBar->Init();
+  profileProgressBar->SetValue(unlocked / total);
+  profile_Percentage_Text->SetText(fmt::format("{:.0f}%", std::round(unlocked / total * 100)));
+  profile_Ratio_Text->SetText(fmt::format("{:.0f}/{:.0f}", unlocked, total));
+}
 
-void ProfileScreen::OpenFacebookArmory() { NotBuilt("MenuInterface::OpenFacebookArmory"); }
+void ProfileScreen::ResizeProfileButtons() {
+  const Ref<SceneObject> screen = profilePanel->object, section = screen->Find("Profile_Achievements");
+  const auto moveAcross = [](const Ref<SceneObject>& part, float x) {
+    part->SetLocalPosition(WithX(part->LocalPosition(), x));
+  };
+  const float middle = -section->LocalPosition().x;
+
+  const auto tab = section->Find("Button_Profile_Achievements");
+  const auto button = tab->Get<Button>();
+  const Vector2 size = button->Size();
+  moveAcross(tab, middle);
+  Log::Info("The profile's buttons are {} wide.", size.x);
+  button->SetSize({3 * size.x, size.y});
+
+  const auto rightCap = screen->Find("Profile_Challenges/Button_Profile_Challenges/Button_Cap");
+  const auto leftCap = tab->Find("Button_Cap");
+  rightCap->SetParent(tab);
+  moveAcross(rightCap, 1.5f * size.x);
+  moveAcross(leftCap, -1.5f * size.x);
+
+  screen->Find("Profile_AddFriends")->SetActive(false);
+  screen->Find("Profile_Challenges")->SetActive(false);
+  profileFriendBlock->Get<Sprite>()->Hide(true);
+  section->Find("Profile_ToggleState_Achievements/SU_OverlayBackground")->SetActive(false);
+  moveAcross(section->Find("Icon_Leaderboards"), middle);
+}
+
+void ProfileScreen::ProfileFinishedOpening() { MenuInterface::selfReference->SpawnAchievementRibbon(); }
+
+void ProfileScreen::OpenFacebookArmory() {
+  if (makersPage.empty()) return Log::Info("The maker's page has no address.");
+  Application::OpenWebAddress(makersPage);
+}

@@ -1,6 +1,8 @@
 // The player's name, rank and achievements.
 #pragma once
 
+#include <string>
+
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
 #include "menu/MenuDriver.h"
@@ -18,6 +20,8 @@ class ProfileScreen : public virtual MenuDriver {
   Bound<BulgeBar> profileProgressBar{Screens, "ProfileUI/Profile_Achievements/Achievements_BulgeBar_1"};
   Bound<SceneObject> profileFriendBlock{Screens, "ProfileUI/OfflineFriendBlock"};
 
+  static inline std::string makersPage;  // a web address; an empty one opens nothing
+
   bool profileResized = false;
 
   void OpenProfile();
@@ -29,4 +33,7 @@ class ProfileScreen : public virtual MenuDriver {
   void OpenPlayGames() {}
 
   OPERATIONS(ProfileScreen, OpenFacebookArmory, OpenGameCircleProfile, OpenPlayGames)
+
+ private:
+  void ShowProgress();  // of the achievements
 };

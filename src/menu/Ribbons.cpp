@@ -1,31 +1,95 @@
 #include "menu/Ribbons.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "simulator/SimManager.h"
+#include "state/GlobalControl.h"
 
-void Ribbons::SpawnLadderRibbon() { NotBuilt("MenuInterface::SpawnLadderRibbon"); }
+namespace {
 
-void Ribbons::SpawnAttachmentRibbon() { NotBuilt("MenuInterface::SpawnAttachmentRibbon"); }
+Ref<SceneObject> Template(std::string_view name) {
+  return Resources::LoadTemplate(fmt::format("UI-Prefabs/{}", name));
+}
 
-void Ribbons::LoadUpgradeRibbon() { NotBuilt("MenuInterface::LoadUpgradeRibbon"); }
+}  // namespace
 
-void Ribbons::SpawnRangeRibbon() { NotBuilt("MenuInterface::SpawnRangeRibbon"); }
+// ---- Opening
 
-void Ribbons::SpawnPackRibbon() { NotBuilt("MenuInterface::SpawnPackRibbon"); }
+void Ribbons::SpawnLadderRibbon() {
+  DestroyRibbon();
+  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  const auto place = Find("MAP_LadderEventSpawnPoint");
+  currentSelectionRibbon = Instantiate(Template("MapView/Events/LadderEventPrefab"), place->Position());
+  currentSelectionRibbon->SetParent(place);
+}
 
-void Ribbons::SpawnAchievementRibbon() { NotBuilt("MenuInterface::SpawnAchievementRibbon"); }
+void Ribbons::SpawnAttachmentRibbon() {
+  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  currentSelectionRibbon = Instantiate(Template("UpgradeModeController"), {500, -0.51f, 0.05f});
+}
 
-void Ribbons::SpawnFriendRibbon() { NotBuilt("MenuInterface::SpawnFriendRibbon"); }
+void Ribbons::LoadUpgradeRibbon() {
+  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  currentSelectionRibbon = Instantiate(Template("UpgradesCategories"));
+}
 
-void Ribbons::SpawnResultsWindow() { NotBuilt("MenuInterface::SpawnResultsWindow"); }
+void Ribbons::SpawnRangeRibbon() { SpawnInstead("RangeScrollPrefab"); }
+void Ribbons::SpawnPackRibbon() { SpawnInstead("PackScrollPrefab"); }
+void Ribbons::SpawnAchievementRibbon() { SpawnInstead("AchievementScrollPrefab"); }
+void Ribbons::SpawnFriendRibbon() { SpawnInstead("FriendsWindowPrefab"); }
+void Ribbons::SpawnResultsWindow() { SpawnInstead("ResultsWindowPrefab"); }
 
-void Ribbons::DestroyRibbon() { NotBuilt("MenuInterface::DestroyRibbon"); }
+void Ribbons::SpawnInstead(std::string_view name) {
+  DestroyRibbon();
+  currentSelectionRibbon = Instantiate(Template(name));
+  MenuInterface::selfReference->LockInputBehindRibbon(true);
+}
 
-void Ribbons::HandleRibbonClose() { NotBuilt("MenuInterface::HandleRibbonClose"); }
+// ---- Closing
 
-void Ribbons::ManualCloseRangeSelection() { NotBuilt("MenuInterface::ManualCloseRangeSelection"); }
+void Ribbons::DestroyRibbon() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (currentSelectionRibbon) {
+    Destroy(std::exchange(currentSelectionRibbon, nullptr));
+    menu->LockInputBehindRibbon(false);
+  }
+  Destroy(std::exchange(currentSelectionSlider, nullptr));
+  if (menu->storeWindow) {
+    Destroy(menu->storeWindow);
+    menu->LockInputBehindRibbon(false);
+  }
+  if (const auto simulator = FindTagged("LocalControl")) simulator->Get<SimManager>()->SetEnabled(true);
+}
 
-void Ribbons::RemoveScrollList() { NotBuilt("MenuInterface::RemoveScrollList"); }
+void Ribbons::HandleRibbonClose() { MenuInterface::selfReference->TabBarBack(); }
+
+void Ribbons::ManualCloseRangeSelection() {
+  switch (GlobalControl::CURRENTGAMEMODE) {
+    case GameMode::SimpleRange:
+    case GameMode::ActionRange:
+    case GameMode::MarksmanRange:
+      return DestroyRibbon();
+    case GameMode::GunSelection:
+      return NotBuilt("GunSelectionHandler::ReturnToPosition");
+    default:
+      return;
+  }
+}
+
+void Ribbons::RemoveScrollList() {
+  for (const char* const name : {"FriendSearchListScrollPrefab(Clone)", "EmailSearchListScrollPrefab(Clone)",
+                                 "FriendListScrollPrefab(Clone)", "AchievementScrollPrefab(Clone)"}) {
+    Destroy(Find(name));
+  }
+}
+
+// ---- The generic toggle
 
 void Ribbons::GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals) {
-  NotBuilt("MenuInterface::GenericToggleState");
+  constexpr Colour Off{0, 0, 51 / 255.0f, 1}, On{104 / 255.0f, 57 / 255.0f, 4 / 255.0f, 1};
+  if (!defaultVals) traceState = 1 - traceState;
+  const bool isOn = !defaultVals && traceState == 1;
+  toggle->SetOn(isOn);
+  toggle->TextSprite()->SetColour(isOn ? On : Off);
 }

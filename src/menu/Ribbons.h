@@ -2,6 +2,8 @@
 // one is up, touches don't reach what lies behind it.
 #pragma once
 
+#include <string_view>
+
 #include "engine/ui/Button.h"
 #include "menu/MenuDriver.h"
 
@@ -28,4 +30,7 @@ class Ribbons : public virtual MenuDriver {
 
   OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, HandleRibbonClose,
              ManualCloseRangeSelection)
+
+ private:
+  void SpawnInstead(std::string_view name);  // of whichever ribbon is open
 };

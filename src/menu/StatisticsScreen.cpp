@@ -1,33 +1,110 @@
 #include "menu/StatisticsScreen.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "range_catalogue/PackHandler.h"
+#include "state/GlobalControl.h"
 
-void StatisticsScreen::OpenStatistics() { NotBuilt("MenuInterface::OpenStatistics"); }
+namespace {
 
-void StatisticsScreen::StatisticPopulateLeft() { NotBuilt("MenuInterface::StatisticPopulateLeft"); }
+// Packs are classes of their own, whose weapons also have one of the others.
+bool IsPack(WeaponType type) { return type == WeaponType::Standard || type == WeaponType::Allied; }
+
+std::vector<Row<Weapon>> WeaponsOf(WeaponType type) {
+  std::vector<Row<Weapon>> weapons;
+  for (const Row<Weapon>& weapon :
+       IsPack(type) ? PackHandler::GetPackWeapons(type) : GlobalControl::AVAILABLEWEAPONS) {
+    if (IsPack(type) || weapon->weaponType == type) weapons.push_back(weapon);
+  }
+  return weapons;
+}
+
+}  // namespace
+
+void StatisticsScreen::OpenStatistics() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->DestroyRibbon();
+  menu->RequestUI("StatisticsUI");
+  GlobalControl::SetGameMode(GameMode::Statistics);
+  ClearStatisticsUI();
+  StatisticPopulateLeft();
+}
+
+void StatisticsScreen::ClearStatisticsUI() {
+  suiScrollerRight->Clear();
+  suiScrollerLeftRight->Clear();
+  suiScrollerLeftLeft->Clear();
+}
+
+void StatisticsScreen::StatisticPopulateLeft() {
+  for (const WeaponType type : BrassmoorEnums::GetCurrentlyUsedWeaponTypes()) {
+    AddChoice(suiScrollerLeftLeft, std::string(NameOf(type)), type,
+              &StatisticsScreen::StatisticUILeftCallback);
+  }
+}
 
 void StatisticsScreen::StatisticUILeftCallback(Ref<StatSelectionButton> called) {
-  NotBuilt("MenuInterface::StatisticUILeftCallback");
+  SelectInstead(suiSelectedLeft, called);
+  suiScrollerLeftRight->Clear();
+  for (const Row<Weapon>& weapon : WeaponsOf(called->GetData().As<WeaponType>())) {
+    AddChoice(suiScrollerLeftRight, weapon->nameOfItem, weapon, &StatisticsScreen::StatisticUIMidCallback);
+  }
 }
 
 void StatisticsScreen::StatisticUIMidCallback(Ref<StatSelectionButton> called) {
-  NotBuilt("MenuInterface::StatisticUIMidCallback");
+  SelectInstead(suiSelectedMid, called);
+  const auto row = Resources::LoadTemplate("UI-Prefabs/StatsBasicDisplay");
+  const int weapon = called->GetData().As<Row<Weapon>>()->weaponID;
+  suiScrollerRight->Clear();
+  for (const auto& [label, value] : GlobalControl::GetWeaponStatisticNames(weapon)) {
+    StatisticModifyHolder(suiScrollerRight->AddCopy(row), label, value);
+  }
+}
+
+void StatisticsScreen::AddChoice(const Ref<ScrollList>& column, const std::string& text, Value data,
+                                 Choose choose) {
+  const Ref<Control> row = column->AddCopy(Resources::LoadTemplate("UI-Prefabs/StatsSelectionButton"));
+  const auto choice = row->object->Get<StatSelectionButton>();
+  choice->Init(
+      text, false,
+      [screen = Ref<StatisticsScreen>(this), choose](Ref<StatSelectionButton> called) {
+        ((*screen).*choose)(called);
+      },
+      std::move(data));
+  if (column->Count() == 1) (this->*choose)(choice);
+}
+
+void StatisticsScreen::SelectInstead(Ref<StatSelectionButton>& selected,
+                                     const Ref<StatSelectionButton>& called) {
+  if (selected) selected->SetSelected(false);
+  selected = called;
+  selected->SetSelected(true);
 }
 
 void StatisticsScreen::StatisticModifyHolder(Ref<Control> modStat, const std::string& newText,
                                              const std::string& newValue) {
-  NotBuilt("MenuInterface::StatisticModifyHolder");
+  modStat->layers.at(0)->SetText(newText);
+  modStat->layers.at(1)->SetText(newValue);
 }
-
-void StatisticsScreen::ClearStatisticsUI() { NotBuilt("MenuInterface::ClearStatisticsUI"); }
 
 Routine StatisticsScreen::CloseStatsUIWithFadeOut() {
-  NotBuilt("MenuInterface::CloseStatsUIWithFadeOut");
-  co_return;
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->FadeOut();
+  co_await Seconds(menu->mainFadeTime);
+  menu->OpenLandingUI();
 }
 
-void StatisticsScreen::OpenRangeStats() { NotBuilt("MenuInterface::OpenRangeStats"); }
+void StatisticsScreen::OpenRangeStats() { OpenPanel(PanelMode::RangeStats); }
+void StatisticsScreen::OpenWeaponStats() { OpenPanel(PanelMode::GunStats); }
 
-void StatisticsScreen::OpenWeaponStats() { NotBuilt("MenuInterface::OpenWeaponStats"); }
+void StatisticsScreen::OpenPanel(PanelMode mode) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->DestroyRibbon();
+  menu->RequestUI("StatisticsUI");
+  GlobalControl::PANELMODE = mode;
+  menu->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/Stats-Panel"));
+  menu->LockInputBehindRibbon(true);
+}
 
-void StatisticsScreen::CheckReplayEnabledEntry() { NotBuilt("MenuInterface::CheckReplayEnabledEntry"); }
+void StatisticsScreen::CheckReplayEnabledEntry() { MenuInterface::selfReference->ResultViewReplay(); }

@@ -6,6 +6,7 @@
 #include "engine/ui/ScrollList.h"
 #include "menu/MenuDriver.h"
 #include "shell/StatSelectionButton.h"
+#include "state/BrassmoorEnums.h"
 
 class StatisticsScreen : public virtual MenuDriver {
  public:
@@ -31,4 +32,12 @@ class StatisticsScreen : public virtual MenuDriver {
   void CheckReplayEnabledEntry();
 
   OPERATIONS(StatisticsScreen, OpenRangeStats, OpenWeaponStats, CheckReplayEnabledEntry)
+
+ private:
+  using Choose = void (StatisticsScreen::*)(Ref<StatSelectionButton> called);
+
+  // A row to choose. The first one of a column is chosen at once.
+  void AddChoice(const Ref<ScrollList>& column, const std::string& text, Value data, Choose choose);
+  static void SelectInstead(Ref<StatSelectionButton>& selected, const Ref<StatSelectionButton>& called);
+  void OpenPanel(PanelMode mode);
 };

@@ -26,6 +26,7 @@ class Tuning {
   static inline float VOLUMESOUND = 1;
   static inline int ACHIEVEMENTROWS = 3;
   static inline float ACHIEVEMENTSPACING = 0.02f;
+  static inline bool DISPLAYALLACHIEVEMENTS = false;  // as if all were unlocked
   static inline std::string RANGEPREFABLOCATION = "RangePrefabs/";
   static inline std::string RANGEWEAPONPREFABLOCATION = "RangeWeapons/";
 };

@@ -9,7 +9,6 @@
 #include "engine/audio/SoundSource.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Screen.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputManager.h"
 #include "engine/ui/PanelManager.h"
@@ -178,8 +177,7 @@ class Builder {
  private:
   Ref<SceneObject> master_ = NewObject("UI-Master"), popups_ = NewObject("Pop-Ups");
   Ref<MenuInterface> driver_;
-  // How much wider or narrower the picture is than the layouts' one.
-  float spread_ = static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
+  float spread_ = PictureSpread();
 };
 
 }  // namespace

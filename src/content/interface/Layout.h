@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/math/Math.h"
+#include "engine/render/Screen.h"
 #include "engine/render/TextMesh.h"
 
 // Pieces name their rarer members.
@@ -38,7 +39,8 @@ enum class Style {
   Slider,
   Field,
   Bar,
-  List,
+  List,    // rows side by side
+  Column,  // rows below each other
 
   // Texts. A size of 0 across never breaks lines.
   Title,
@@ -75,6 +77,13 @@ struct Layout {
 // Places across are given for a picture of 16 to 9. Screens spread or close up with the picture; popups keep
 // their shape, and so their pieces stay within 1.3 of the middle.
 constexpr float HalfWidth = 16.0f / 9;
+// How much wider or narrower the picture is than that.
+inline float PictureSpread() {
+  return static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
+}
+
+// Of the rows of statistics, and so of their lists.
+constexpr float ChoiceWidth = 0.87f, DisplayWidth = 1.42f;
 
 namespace layouts {
 

@@ -1,3 +1,124 @@
 #include "content/interface/Layout.h"
 
-std::vector<Layout> layouts::Player() { return {}; }
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+// The profile is made of three tabs, of which one takes the whole width when it is first opened.
+constexpr float Tab = 1.12f, TabY = 0.34f, TabHeight = 0.12f;
+
+Layout Profile() {
+  return {
+      "ProfileUI",
+      {
+          {"Header", {0, 0.575f}, {3.4f, 0.33f}, Style::Panel},
+          {"Profile_Achievements", {-Tab, 0}, {}, Style::Point},
+          {"Profile_Achievements/Profile_Username",
+           {-1.62f, 0.655f},
+           {0, 0.08f},
+           Style::Title,
+           .anchor = Anchor::MiddleLeft},
+          {"Profile_Achievements/Profile_Rank_Number",
+           {-1.62f, 0.515f},
+           {0, 0.075f},
+           Style::Amount,
+           .anchor = Anchor::MiddleLeft},
+          {"Profile_Achievements/Profile_Rank",
+           {-1.47f, 0.515f},
+           {0, 0.055f},
+           Style::Body,
+           .anchor = Anchor::MiddleLeft},
+          {"Button_Name", {0.1f, 0.515f}, {0.6f, 0.11f}, Style::QuietButton, "CHANGE NAME", "UsernameTapped"},
+          {"Profile_Achievements/Achievements_BulgeBar_1", {0.55f, 0.515f}, {1.05f, 0.05f}, Style::Bar},
+          {"Profile_Achievements/Profile_Achievements_Ratio",
+           {0.55f, 0.645f},
+           {0, 0.075f},
+           Style::Amount,
+           .anchor = Anchor::MiddleLeft},
+          {"Profile_Achievements/Profile_Rank_Percentage",
+           {1.6f, 0.645f},
+           {0, 0.075f},
+           Style::Amount,
+           .anchor = Anchor::MiddleRight},
+          {"Profile_Achievements/Button_Profile_Achievements", {-Tab, TabY}, {Tab, TabHeight}, Style::Strip},
+          {"Profile_Achievements/Button_Profile_Achievements/Button_Cap",
+           {-1.5f * Tab, TabY},
+           {0.03f, TabHeight},
+           Style::Accent},
+          {"Profile_Achievements/Icon_Leaderboards",
+           {-Tab, TabY},
+           {0, 0.065f},
+           Style::Heading,
+           "ACHIEVEMENTS"},
+          {"Profile_Achievements/Profile_ToggleState_Achievements", {-Tab, TabY}, {}, Style::Point},
+          {"Profile_Achievements/Profile_ToggleState_Achievements/SU_OverlayBackground",
+           {-Tab, TabY},
+           {Tab, TabHeight},
+           Style::Strip},
+          {"Profile_AddFriends", {0, TabY}, {Tab, TabHeight}, Style::Strip},
+          {"Profile_Challenges", {Tab, TabY}, {}, Style::Point},
+          {"Profile_Challenges/Button_Profile_Challenges", {Tab, TabY}, {Tab, TabHeight}, Style::Strip},
+          {"Profile_Challenges/Button_Profile_Challenges/Button_Cap",
+           {1.5f * Tab, TabY},
+           {0.03f, TabHeight},
+           Style::Accent},
+          {"OfflineFriendBlock", {0, TabY}, {Tab, TabHeight}, Style::Strip},
+      }};
+}
+
+// Three columns, each of which depends on what is chosen in the one before.
+Layout Statistics() {
+  constexpr float Left = -1.23f, Middle = -0.27f, Right = 0.965f;
+  constexpr float ColumnY = -0.18f, ColumnHeight = 1.48f, ListHeight = 1.42f, HeadingY = 0.64f;
+  return {
+      "StatisticsUI",
+      {
+          {"SUI_Bkg", {0, -0.11f}, {3.48f, 1.7f}, Style::Panel},
+          {"SUI_Bkg/SUI_GreyBkg", {}, {}, Style::Point},
+          {"Heading_Type", {Left, HeadingY}, {}, Style::Heading, "CLASS"},
+          {"Heading_Weapon", {Middle, HeadingY}, {}, Style::Heading, "WEAPON"},
+          {"Heading_Numbers", {Right, HeadingY}, {}, Style::Heading, "STATISTICS"},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftLeft", {Left, ColumnY}, {0.92f, ColumnHeight}, Style::Inset},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftRight", {Middle, ColumnY}, {0.92f, ColumnHeight}, Style::Inset},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelRight", {Right, ColumnY}, {1.47f, ColumnHeight}, Style::Inset},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftLeft/SUI_ScrollerLeftLeft",
+           {Left, ColumnY},
+           {ChoiceWidth, ListHeight},
+           Style::Column},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftRight/SUI_ScrollerLeftRight",
+           {Middle, ColumnY},
+           {ChoiceWidth, ListHeight},
+           Style::Column},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelRight/SUI_ScrollerRight",
+           {Right, ColumnY},
+           {DisplayWidth, ListHeight},
+           Style::Column},
+      }};
+}
+
+Layout Friends() {
+  return {
+      "FriendsUI",
+      {
+          {"Plate", {0, -0.1f}, {3.4f, 1.7f}, Style::Panel},
+          {"Title", {0, 0.6f}, {}, Style::Title, "FRIENDS"},
+          {"Text", {0, 0}, {}, Style::Body, "The game is played offline, so there is nobody to meet here."},
+      }};
+}
+
+Layout Banner() {
+  return {"AchievementPopup",
+          {
+              {"Shade", {}, {}, Style::Shade, "", "CloseAchievement"},
+              {"Plate", {0, 0}, {2.2f, 0.95f}, Style::Panel},
+              {"Text-Name", {0.28f, 0.25f}, {1.45f, 0.095f}, Style::Title},
+              {"Text-Description", {0.28f, 0.0f}, {1.45f, 0.062f}, Style::Body},
+              {"Button_Close", {0.28f, -0.3f}, {0.6f, 0.15f}, Style::MainButton, "OK", "CloseAchievement"},
+              // The icon stands twice as far from the middle.
+              {"ImagePosition", {-0.385f, 0.0f}, {}, Style::Point},
+          }};
+}
+
+}  // namespace
+
+std::vector<Layout> layouts::Player() { return {Profile(), Statistics(), Friends(), Banner()}; }

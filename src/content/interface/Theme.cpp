@@ -54,6 +54,7 @@ void AddControl(const Ref<SceneObject>& object, Style style) {
     case Style::Field:
       return Ensure<TextField>(object);
     case Style::List:
+    case Style::Column:
       return Ensure<ScrollList>(object);
     default:
       return Ensure<Button>(object);
@@ -167,6 +168,7 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
   Control& control = *object->Get<Control>();
   control.SetAnchor(isBar ? TextStyle::Anchor::MiddleLeft : piece.anchor);
   if (const auto list = object->Get<ScrollList>()) {
+    list->isVertical = piece.style == Style::Column;
     list->SetSize(piece.size);
   } else if (piece.size != Vector2(0, 0)) {
     control.SetSize(piece.size);
@@ -175,6 +177,11 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
   if (IsPicture(piece.style)) control.takesTouches = CoversPicture(piece.style);
   Paint(control, piece.style);
   if (piece.style == Style::Glow) control.SetAlpha(0);
-  if (!piece.text.empty()) control.SetText(std::string(piece.text));
+  if (const auto field = object->Get<TextField>()) {
+    field->longest = 16;  // so that a name fits wherever it is shown
+    field->SetPrompt(std::string(piece.text));
+  } else if (!piece.text.empty()) {
+    control.SetText(std::string(piece.text));
+  }
   if (const auto choice = object->Get<RadioButton>()) choice->group = piece.group;
 }

@@ -19,6 +19,11 @@ void TextField::SetText(std::string text) {
   ShowText();
 }
 
+void TextField::SetPrompt(std::string prompt) {
+  prompt_ = std::move(prompt);
+  ShowText();
+}
+
 void TextField::Tapped(const Pointer&) {
   EndEditing();
   editing = this;
@@ -64,6 +69,10 @@ void TextField::Enter(std::string text) {
   TellChange();
 }
 
-void TextField::ShowText() { Control::SetText(IsBeingEdited() ? text_ + "|" : text_); }
+void TextField::ShowText() {
+  const bool isPrompt = text_.empty() && !IsBeingEdited();
+  Control::SetText(IsBeingEdited() ? text_ + "|" : isPrompt ? prompt_ : text_);
+  if (const Ref<SpriteText> sprite = TextSprite()) sprite->SetAlpha(isPrompt ? 0.5f : 1);
+}
 
 Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::pressed : Look::track; }

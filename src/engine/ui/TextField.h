@@ -16,6 +16,7 @@ class TextField : public Control {
 
   std::string Text() const override { return text_; }
   void SetText(std::string text) override;
+  void SetPrompt(std::string prompt);  // shown, paler, while there is no text
 
   bool IsBeingEdited() const { return editing.Get() == this; }
   static void EndEditing();
@@ -31,6 +32,6 @@ class TextField : public Control {
   void Enter(std::string text);
   void ShowText();
 
-  std::string text_;
+  std::string text_, prompt_;
   static inline Ref<TextField> editing;
 };

@@ -1,0 +1,80 @@
+#include "shell/ScrollListController.h"
+
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "profile/Achievements.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+constexpr std::string_view AchievementFolder = "Icons/AchievementRibbon/";
+
+Ref<SceneObject> NewContainer(int number) {
+  const auto container =
+      Instantiate(Resources::LoadTemplate(fmt::format("{}AchievementContainer", AchievementFolder)));
+  container->Rename(fmt::format("AchievementContainer{}", number));
+  return container;
+}
+
+}  // namespace
+
+Routine ScrollListController::Build() {
+  object->SetPosition(WithZ(object->Position(), 0.5f));  // behind the screen's own pieces
+  LinkCloseButton();
+  co_await NextFrame();
+  switch (listType) {
+    case ListType::Achievements:
+      CreateAchievementList();
+      break;
+    case ListType::Packs:
+      NotBuilt("ScrollListController::CreatePackList");
+      break;
+    case ListType::Guns:
+      NotBuilt("ScrollListController::CreateGunList");
+      break;
+    case ListType::Statistics:
+      NotBuilt("ScrollListController::CreateStatisticList");
+      break;
+    default:
+      break;
+  }
+}
+
+void ScrollListController::LinkCloseButton() {
+  if (!closeButton) {
+    const auto child = object->Find("Button_DestroyRibbon");
+    if (child) closeButton = child->Get<Button>();
+  }
+  if (!closeButton) return;
+  closeButton->target = MenuInterface::selfReference;
+  closeButton->object->SetPosition(WithX(closeButton->object->Position(), GlobalControl::SCREEN_RIGHT));
+}
+
+void ScrollListController::CreateAchievementList() {
+  int containers = 0, place = 0;
+  float step = 0;
+  Ref<SceneObject> container = NewContainer(containers);
+  for (LocalAchievement& achievement : Achievements::Container()) {
+    const auto original = Resources::LoadTemplate(
+        fmt::format("{}AchievementIcon-{}", AchievementFolder, achievement.shortNameOfItem));
+    if (!original) continue;
+    if (place == GlobalControl::ACHIEVEMENTROWS) {
+      scrollList->Add(container);
+      container = NewContainer(++containers);
+      place = 0;
+    }
+    const auto icon = Instantiate(original, container)->Get<Button>();
+    if (place == 0) step = GlobalControl::ACHIEVEMENTSPACING + icon->Size().y;
+    icon->object->SetLocalPosition({0, -step * static_cast<float>(place++), 0});
+    icon->data = Row<LocalAchievement>(&achievement);
+    icon->changed.Add({this, &ScrollListController::AchievementChosen});
+    if (!achievement.GetIsUnlocked() && !GlobalControl::DISPLAYALLACHIEVEMENTS) {
+      icon->SetColour({0, 0, 0, 1});
+    }
+  }
+  scrollList->Add(container);
+}
+
+void ScrollListController::AchievementChosen(Ref<Control> icon) {
+  MenuInterface::selfReference->ShowAchievement(*icon->data.As<Row<LocalAchievement>>());
+}
