@@ -7,6 +7,6 @@ namespace Content {
 
 void Register();
 
-inline constexpr std::string_view FirstScene = "Demonstration";
+inline constexpr std::string_view FirstScene = "Gate";
 
 }  // namespace Content

@@ -1,66 +1,85 @@
 #include "content/StartScenes.h"
 
+#include "content/MenuBackdrop.h"
+#include "content/StartPicture.h"
 #include "content/TutorialSteps.h"
 #include "content/interface/InterfaceScene.h"
+#include "content/interface/Theme.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
-#include "engine/render/Camera.h"
+#include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/InputManager.h"
 #include "menu/MenuInterface.h"
 #include "shell/AsyncLoader.h"
+#include "shell/CrashReporting.h"
+#include "shell/DownloadOBB.h"
 #include "shell/MenuSceneHandler.h"
+#include "shell/QualityHandler.h"
+#include "shell/StartupLoader.h"
 #include "state/GlobalControl.h"
 
 namespace {
 
 constexpr Vector3 InterfacePlace{500, 0, 0};  // the interface stands aside from the game's world
 constexpr Vector3 LoadingPlace{600, 0, 0};
-constexpr float EyeDistance = 10;
-constexpr Colour Night{0.06f, 0.07f, 0.09f, 1};
 
-void AddInterfaceCamera(const Ref<SceneObject>& eye, float depth) {
-  const auto camera = eye->Add<Camera>();
-  camera->orthographic = true;
-  camera->depth = depth;
-  camera->clear = Camera::Clear::Depth;
-}
-
-// A picture that takes no taps.
-Ref<Button> Picture(std::string_view name, const Ref<SceneObject>& parent, Vector3 place, Vector2 size) {
+Ref<SceneObject> Put(std::string_view name, const Ref<SceneObject>& parent, Vector3 place,
+                     const Piece& piece) {
   const auto object = NewObject(name, parent);
   object->SetLocalPosition(place);
-  const auto picture = object->Add<Button>();
-  picture->SetSize(size);
-  picture->takesTouches = false;
-  return picture;
+  Theme::Dress(object, piece);
+  return object;
 }
 
-Ref<SpriteText> Text(std::string_view name, const Ref<SceneObject>& parent, Vector3 place,
-                     const std::string& text, float height) {
-  const auto object = NewObject(name, parent);
-  object->SetLocalPosition(place);
-  const auto sprite = object->Add<SpriteText>();
-  sprite->SetCharacterSize(height);
-  sprite->SetText(text);
-  return sprite;
+void BuildGate() {
+  StartPicture::Build("Picture", InterfacePlace);
+  NewObject("Gate")->Add<DownloadOBB>();
 }
 
-void BuildLoadingCamera(const Ref<SceneObject>& state) {
-  const auto eye = NewObject("_LoadingCamera", state);
-  eye->SetPosition(LoadingPlace);
-  AddInterfaceCamera(eye, 100);
-  Picture("GUI_Splash", eye, {0, 0, EyeDistance}, {8, 4})->SetColour(Night);
-  Picture("BR3_Logo", eye, {0, 0.3f, EyeDistance - 1}, {1.6f, 0.4f})->SetText("BRASSMOOR");
-  Picture("GUI_LoadingStub", eye, {0, -0.6f, EyeDistance - 1}, {0.8f, 0.15f})->SetText("LOADING");
+// Behind a cover waits what the player sees after too many failures.
+void BuildStartup() {
+  using namespace StartPicture;
+  Theme::Apply();
+  const auto picture = StartPicture::Build("Picture", InterfacePlace);
+  picture->Add<InputManager>();
+  const auto loader = NewObject("Startup")->Add<StartupLoader>();
+
+  Put("SupportPlate", picture, {0, -0.56f, Front + 2}, {.size = {2, 0.66f}, .style = Style::Panel});
+  const auto support = Put("SupportButton", picture, {0, -0.72f, Front + 1.9f},
+                           {.size = {0.9f, 0.16f}, .style = Style::MainButton, .text = "CONTACT SUPPORT"});
+  support->Get<Button>()->target = loader;
+  support->Get<Button>()->operation = "OpenSupportPage";
+  const auto touched = support->Add<BoxCollider>();
+  touched->SetSize({support->Get<Button>()->Size(), 0});
+  touched->SetEnabled(false);
+  loader->supportButton = touched;
+  loader->bkg = AddGround("Background", picture, Front + 1)->object;
+
+  loader->loadText = Put("Status", picture, StatusPlace, {.size = {0, StatusHeight}, .style = Style::Body})
+                         ->Get<SpriteText>();
+  const auto bar = NewObject("LoadBar", picture);
+  bar->SetLocalPosition({-0.6f, -0.56f, Front});
+  loader->loadBar = bar->Add<BulgeBar>();
+  Theme::Dress(bar, {.size = {1.2f, 0.035f}, .style = Style::Bar});
 }
 
 void BuildGlobalState() {
   const auto state = NewObject("_GlobalControl");
   NewObject("TimeGateController", state)->Add<TimegateController>();
   TutorialSteps::BuildHandler("_TutorialHandler", state);
-  BuildLoadingCamera(state);
+  StartPicture::Build("_LoadingCamera", LoadingPlace, state);
   state->Add<GlobalControl>();
+}
+
+// The long ones. Without this the game would stand still for them later.
+std::vector<Scenes::Step> PrepareSounds() {
+  std::vector<Scenes::Step> steps;
+  for (const char* const path : {"Audio/DefaultBGM", "Audio/DefaultRRM", "Audio/AlliedIRM", "Audio/AlliedBGM",
+                                 "Audio/AlliedRRM", "Audio/Music_RangeComplete"}) {
+    steps.emplace_back([path] { Resources::Load<Sound>(path); });
+  }
+  return steps;
 }
 
 void BuildMusic() {
@@ -71,22 +90,38 @@ void BuildMusic() {
 }
 
 void BuildInit() {
+  // Until the loading screen has faded in.
+  const auto picture = StartPicture::Build("Picture", LoadingPlace + Vector3(0, 10, 0));
+  picture->Find("GUI_LoadingStub")->Get<Button>()->SetState(Control::State::Active);
   BuildGlobalState();
   BuildMusic();
   InterfaceScene::Build();
-  const auto log = Text("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f, 0.9f, -8), "", 0.04f);
-  log->SetAnchor(TextStyle::Anchor::UpperLeft);
-  log->object->SurviveSceneLoads();
+  const auto log = Put("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f, 0.9f, -8),
+                       {.size = {0, 0.04f}, .style = Style::Small, .anchor = TextStyle::Anchor::UpperLeft});
+  log->SurviveSceneLoads();
 }
 
-void BuildMenu() { NewObject("Constructor")->Add<MenuSceneHandler>(); }
+void BuildMenu() {
+  const auto constructor = NewObject("Constructor");
+  constructor->Add<QualityHandler>();
+  constructor->Add<MenuSceneHandler>();
+  MenuBackdrop::Build();
+}
 
 }  // namespace
 
 void StartScenes::Register() {
-  Scenes::Register("Init", BuildInit);
+  StartPicture::Register();
+  Scenes::Register("Gate", BuildGate);
+  Scenes::Register("Startup", BuildStartup);
+  Scenes::Register("Init", BuildInit, PrepareSounds());
   Scenes::Register("EmptyScene", [] {});
   Scenes::Register("Menu", BuildMenu);
   Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler",
                               [](const std::string&) { return TutorialSteps::BuildHandler(); });
+  Resources::RegisterTemplate("Reporting/CrashReporter", [](const std::string&) {
+    const auto reporter = NewObject();
+    reporter->Add<CrashReporting>();
+    return reporter;
+  });
 }

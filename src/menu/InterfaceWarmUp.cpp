@@ -55,6 +55,7 @@ std::vector<Ref<SceneObject>> ObjectsToWarm(MenuInterface& menu) {
 Running InterfaceWarmUp::InitSpriteUI() { return Start(WarmUp()); }
 
 Routine InterfaceWarmUp::WarmUp() {
+  MenuSceneHandler::spriteUIInit = false;
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const std::vector<Ref<SceneObject>> objects = ObjectsToWarm(*menu);
   const size_t batch = std::max(initSpriteUIInterval, 1);

@@ -2,13 +2,20 @@
 
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
+#include "shell/MenuSceneHandler.h"
 
 Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }
 
 void LoginInterface::OfflineLogInSkip() {
   OnNewAccountCreated(PreAuth::Offline);
-  MenuInterface::GetInstance()->HandlePopUp(PanelType::LoginViaEmailUsername, true);
+  Start(AskForName());
   MenuInterface::GetInstance()->RefreshTabBarName();
+}
+
+// The warm-up switches every popup off again.
+Routine LoginInterface::AskForName() {
+  co_await Until([] { return MenuSceneHandler::spriteUIInit; });
+  MenuInterface::GetInstance()->HandlePopUp(PanelType::LoginViaEmailUsername, true);
 }
 
 void LoginInterface::OfflineLogInContinue() {

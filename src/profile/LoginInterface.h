@@ -14,4 +14,7 @@ class LoginInterface final : public Component {
   void OfflineLogInSkip();      // for a new player, who is asked for a name
   void OfflineLogInContinue();  // for one who has played before
   void OnNewAccountCreated(PreAuth authType);
+
+ private:
+  Routine AskForName();
 };

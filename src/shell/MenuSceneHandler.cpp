@@ -1,13 +1,67 @@
 #include "shell/MenuSceneHandler.h"
 
 #include "engine/Log.h"
+#include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
 #include "profile/LoginInterface.h"
 #include "profile/Player.h"
 #include "profile/SessionDetail.h"
+#include "range/FirstPersonControls.h"
+#include "range/RangeGunHandler.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/PackHandler.h"
+#include "shell/AudioHandler.h"
+#include "shell/QualityHandler.h"
+#include "shell/StartupLoader.h"
+#include "simulator/SimManager.h"
 #include "state/GlobalControl.h"
+#include "state/Weapon.h"
+
+namespace {
+
+constexpr Vector3 WeaponPlace{0, -100, 0};  // out of sight, with a camera of its own
+
+ControlType WantedControls() {
+  if (GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange) {
+    if (GlobalControl::TILTCONTROL) return ControlType::Tilt;
+    if (GlobalControl::SNIPESLIDE) return ControlType::ThumbstickSlide;
+  }
+  return GlobalControl::CONTROLSTYLE != 0 ? ControlType::Thumbstick : ControlType::Screen;
+}
+
+// The layout whose targets stand on the range for an event.
+std::string TargetsOf(const LadderEvent& event) {
+  const auto pack = static_cast<size_t>(GlobalControl::CURRENTACTIVELADDER->ladderPack);
+  return "Static_Targets_" + PackHandler::rangePrefix.at(pack) + event.eventRange + "(Clone)/";
+}
+
+std::string PathOfCameraPoint() {
+  const std::string point = "SPAWNPOINT_StaticRangeCamera";
+  const Ladder& ladder = *GlobalControl::CURRENTACTIVELADDER;
+  if (ladder.ladderName == fmt::format("{} Competition", NameOf(GlobalControl::ACTIVEWEAPON->weaponType))) {
+    return TargetsOf(*ladder.ladderEvents[0]) + point;
+  }
+  if (ladder.ladderName == "Action") return TargetsOf(*GlobalControl::CURRENTACTIVEEVENT) + point;
+  return point;
+}
+
+}  // namespace
+
+MenuSceneHandler::MenuSceneHandler() : debugDisplay(GlobalControl::debugDisplay) {}
 
 void MenuSceneHandler::Wake() {
+  if (debugDisplay) {
+    Log::Info("MenuSceneHandler - Awake()");
+    Log::Info("MenuSceneHandler - getting Instances");
+  }
+  menuInterface = MenuInterface::GetInstance();
+  globalControl = GlobalControl::GetInstance();
+  if (debugDisplay) Log::Info("MenuSceneHandler - Loading Player");
   Player::Load();
   Log::Info("ServerManager.SessionDetail.PreAuth: {}", SessionDetail::PreAuth ? "True" : "False");
   const Ref<LoginInterface> login = LoginInterface::GetInstance();
@@ -16,37 +70,114 @@ void MenuSceneHandler::Wake() {
   } else {
     login->OfflineLogInSkip();
   }
-  StoredSettings::SetInt("BR3_InitFailCount", 0);  // the start went well
+  PreLoadPostGui();
 }
 
-void MenuSceneHandler::SpawnSceneDelay(const std::string&, GameMode) {
-  NotBuilt("MenuSceneHandler::SpawnSceneDelay");
-}
+void MenuSceneHandler::PreLoadPostGui() { StoredSettings::SetInt(StartupLoader::FailCount, 0); }
 
-void MenuSceneHandler::PreLoadPostGui() { NotBuilt("MenuSceneHandler::PreLoadPostGui"); }
+void MenuSceneHandler::SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) {
+  Start(SpawnScene(sceneName, gameMode));
+}
 
 Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
-  NotBuilt("MenuSceneHandler::SpawnScene");
-  co_return;
+  GlobalControl::SetGameMode(gameMode);
+  if (debugDisplay) {
+    Log::Info("MenuSceneHandler(): SpawnScene receieved: {} & gameMode: {}", sceneName, NameOf(gameMode));
+  }
+  QualityHandler::GetInstance()->QualityCheck();
+  if (!currentScene) {
+    if (debugDisplay) Log::Info("SpawnScene() : No range detected, spawn it!");
+  } else if (GlobalControl::CURRENTRANGE != sceneName) {
+    if (debugDisplay) Log::Info("SpawnScene() : New range, destroy it!");
+    Start(DestroyScene());
+    co_await NextFrame();
+    if (currentScene) co_return;  // the player chose again meanwhile
+  } else {
+    if (debugDisplay) Log::Info("SpawnScene() : No need to destroy the range as we are reusing it!");
+    spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GlobalControl::CURRENTACTIVEEVENT));
+    co_return;
+  }
+  GlobalControl::CURRENTRANGE = sceneName;
+  fullScenePath = GlobalControl::RANGEPREFABLOCATION + sceneName;
+  currentScene = Instantiate(Resources::LoadTemplate(fullScenePath), Zero);
+  if (currentScene) spawnedRangeHandler = currentScene->Get<SpawnedRangeHandler>();
 }
 
 Routine MenuSceneHandler::DestroyScene() {
-  NotBuilt("MenuSceneHandler::DestroyScene");
-  co_return;
+  if (debugDisplay) Log::Info("MenuSceneHandler - DestroyScene().");
+  Destroy(std::exchange(currentScene, nullptr));
+  DestroyController();
+  AudioHandler::ReleasePool();
+  co_await NextFrame();  // whoever waits goes on without the range
 }
 
-void MenuSceneHandler::InitRange(GameMode gameMode) { NotBuilt("MenuSceneHandler::InitRange"); }
+void MenuSceneHandler::InitRange(GameMode) {
+  if (debugDisplay) Log::Info("MenuSceneHandler - InitRange().");
+  GlobalControl::CURRENTCONTROLTYPE = WantedControls();
+  SpawnControls(GlobalControl::CURRENTCONTROLTYPE);
+}
 
-void MenuSceneHandler::SpawnControls(ControlType controlType) { NotBuilt("MenuSceneHandler::SpawnControls"); }
+void MenuSceneHandler::SpawnControls(ControlType controlType) {
+  if (debugDisplay) Log::Info("MenuSceneHandler - SpawnControls().");
+  if (!spawnedRangeHandler) spawnedRangeHandler = currentScene->Get<SpawnedRangeHandler>();
+  Destroy(spawnedControlSystem);
 
-void MenuSceneHandler::SpawnGun(Row<Weapon> gunToSpawn) { NotBuilt("MenuSceneHandler::SpawnGun"); }
+  const Ref<SceneObject> point = FindCameraPoint();
+  if (const auto camera = point ? point->Get<Camera>() : nullptr) {
+    GlobalControl::CURRENTRANGEFOV = camera->fieldOfView;
+  }
+  FirstPersonControls::controlType = controlType;
+  const bool isGunRack = controlType == ControlType::GunSelection;
+  const Ref<SceneObject> place = point ? point : spawnedRangeHandler->object;
+  playerControls = Instantiate(
+      Resources::LoadTemplate(isGunRack ? "Interface/GunSelectionParent" : "Interface/FirstPersonControls"),
+      place->Position(), place->Rotation());
+  if (playerControls) spawnedRangeHandler->SetupCamera(playerControls);
+}
 
-void MenuSceneHandler::StartRange() { NotBuilt("MenuSceneHandler::StartRange"); }
+Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
+  if (debugDisplay) Log::Info("LinkControlSpawns()");
+  const Ref<SceneObject>& container = spawnedRangeHandler->spawnContainer;
+  const Ref<SceneObject> point = container ? container->Find(PathOfCameraPoint()) : nullptr;
+  if (!point) {
+    Log::Warning("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",
+                 NameOf(GlobalControl::CURRENTGAMEMODE));
+  } else if (debugDisplay) {
+    Log::Info("LinkControlSpawns() : Returning {}", point->Name());
+  }
+  return point;
+}
 
-void MenuSceneHandler::DestroyController() { NotBuilt("MenuSceneHandler::DestroyController"); }
+void MenuSceneHandler::SpawnGun(Row<Weapon> gunToSpawn) {
+  if (debugDisplay) Log::Info("MenuSceneHandler - SpawnGun().");
+  DestroyGun();
+  if (gunToSpawn->isAlternate) gunToSpawn = gunToSpawn->sourceWeapon;
+  const std::string path =
+      GlobalControl::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->shortNameOfItem;
+  if (debugDisplay) Log::Info("SpawnGun(): Spawning This Gun {}", path);
+  spawnedGun = Instantiate(Resources::LoadTemplate(path), WeaponPlace, FromAngles({0, 180, 0}));
+  GlobalControl::CURRENTRANGEGUN = spawnedGun;
+  if (!spawnedGun) return;
+  const auto handler = spawnedGun->Get<RangeGunHandler>();
+  handler->SetEnabled(true);
+  handler->Init();
+}
 
-void MenuSceneHandler::DestroyGun() { NotBuilt("MenuSceneHandler::DestroyGun"); }
+void MenuSceneHandler::StartRange() {
+  menuInterface->RequestUI("RangeUI-Started");
+  spawnedRangeHandler->RangeCountDown();
+}
 
-void MenuSceneHandler::LockSimCamera() { NotBuilt("MenuSceneHandler::LockSimCamera"); }
+void MenuSceneHandler::DestroyController() { Destroy(playerControls); }
 
-MenuSceneHandler::MenuSceneHandler() : debugDisplay(GlobalControl::debugDisplay) {}
+void MenuSceneHandler::DestroyGun() {
+  if (debugDisplay) Log::Info("MenuSceneHandler - DestroyGun().");
+  if (!spawnedGun) return;
+  if (const auto handler = spawnedGun->Get<RangeGunHandler>()) {
+    Destroy(handler->sightedPivot);
+    Destroy(handler->reticleParent);
+  }
+  DestroyNow(spawnedGun);
+}
+
+void MenuSceneHandler::LockSimCamera() { FindTagged("LocalControl")->Get<SimManager>()->ToggleCameraInput(); }

@@ -1,5 +1,5 @@
 // Loads the player at every start of the menu scene, and brings ranges, control rigs and range weapons into
-// it.
+// it. A range stays for as long as the player chooses events on it.
 #pragma once
 
 #include <string>
@@ -30,7 +30,7 @@ class MenuSceneHandler final : public Component {
 
   MenuSceneHandler();
   void Wake() override;
-  void PreLoadPostGui();
+  void PreLoadPostGui();  // the start went well
 
   void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode);
   Routine SpawnScene(std::string sceneName, GameMode gameMode);
@@ -42,4 +42,7 @@ class MenuSceneHandler final : public Component {
   void DestroyController();
   void DestroyGun();
   void LockSimCamera();
+
+ private:
+  Ref<SceneObject> FindCameraPoint() const;
 };

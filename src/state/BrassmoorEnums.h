@@ -331,8 +331,9 @@ enum class PlaybackState { idle, recording, replayFromGame, replayChallenge, rep
 enum class ArrayType { Float, Int32, Bool, String, Vector2, Vector3, Quaternion, Color };
 enum class StorageType { local, network, encryptedLocal, encryptedNetwork };
 
-// The member's own name, which buttons show and resource paths end in.
+// The member's own name, as buttons and the log show it and resource paths end in.
 std::string_view NameOf(WeaponType type);
+std::string_view NameOf(GameMode mode);
 
 class BrassmoorEnums : public Component {
  public:

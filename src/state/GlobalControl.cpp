@@ -10,6 +10,7 @@
 #include "engine/time/Time.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "shell/StartupLoader.h"
 #include "state/ItemOwnership.h"
 #include "upgrades/PriceOrder.h"
 
@@ -73,7 +74,9 @@ Routine GlobalControl::StartGame() {
   AssignPreferences();
   if (!PlayerFileExists()) {
     if (debugDisplay) Log::Info("GlobalControl - Start() - No player found, clearing local data.");
+    const int failures = StoredSettings::GetInt(StartupLoader::FailCount);
     StoredSettings::DeleteAll();
+    StoredSettings::SetInt(StartupLoader::FailCount, failures);  // this start may fail yet
   }
   if (debugDisplay) Log::Info("Sortung Weapons");
   AVAILABLEWEAPONS = SortedByPrice(AVAILABLEWEAPONS, CurrencyType::Coins);

@@ -135,4 +135,25 @@ TEST_F(ScenesTest, AFrameMovesGameTimeOnByAThirdOfASecondAtMost) {
   EXPECT_NEAR(Time::frame, 0.1f, 1e-6f);
 }
 
+TEST_F(ScenesTest, ALoadInTheBackgroundPreparesTheSceneStepByStep) {
+  const auto step = [] { woken.push_back(Find("Old") ? "step" : "too late"); };
+  const auto failing = [] { throw std::runtime_error("mislaid"); };
+  Scenes::Register("Large", [] { woken.push_back("built"); }, {step, failing, step});
+  NewObject("Old");
+  const auto loading = Scenes::LoadInBackground("Large");
+  std::vector<float> progress;
+  while (!loading->done) {
+    Frames();
+    progress.push_back(loading->progress);
+  }
+  EXPECT_EQ(progress, (std::vector{0.25f, 0.5f, 0.75f, 1.0f}));
+  EXPECT_EQ(woken, (Words{"step", "step", "built"}));
+  EXPECT_TRUE(Logged("mislaid"));
+
+  woken.clear();
+  Scenes::Load("Large");
+  Frames();
+  EXPECT_EQ(woken, Words{"built"});
+}
+
 }  // namespace

@@ -26,8 +26,8 @@ class GameTest : public SceneTest {
     ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; }));
   }
 
-  // The program ends and is started again. What only memory held is lost.
-  static void StartAgain() {
+  // What only memory held is lost.
+  static void EndProgram() {
     StoredSettings::Flush();
     World::Clear();
     StorageManager::player = nullptr;
@@ -36,6 +36,10 @@ class GameTest : public SceneTest {
     StoredSettings::Reload();
     BuildCatalogue();
     GlobalControl::ResetCachedUpgrades();
+  }
+
+  static void StartAgain() {
+    EndProgram();
     StartGame();
   }
 

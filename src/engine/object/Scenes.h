@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 class Scenes {
  public:
@@ -15,7 +16,10 @@ class Scenes {
     bool done = false;
   };
 
-  static void Register(std::string_view name, std::function<void()> build);
+  // What takes long can be prepared before: a load in the background does one such step in each frame, while
+  // the present scene goes on.
+  using Step = std::function<void()>;
+  static void Register(std::string_view name, Step build, std::vector<Step> preparation = {});
 
   // An unknown name is logged, and the present scene stays. Of several asked for in one frame the last one
   // comes.

@@ -1,0 +1,57 @@
+#include "shell/StartupLoader.h"
+
+#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/platform/CrashReports.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/resources/Resources.h"
+#include "shell/WebPages.h"
+
+namespace {
+constexpr int MostFailures = 2;
+}  // namespace
+
+void StartupLoader::EveryFrame() {
+  if (async) loadBar->SetValue(async->progress);
+}
+
+void StartupLoader::BeginLoad() {
+  if (!FailCheck()) return;
+  SetLoadText("LOADING");
+  loadBar->Init();
+  async = Scenes::LoadInBackground("Init");
+}
+
+bool StartupLoader::FailCheck() {
+  if (!StoredSettings::Has(FailCount)) StoredSettings::SetInt(FailCount, 0);
+  const int failures = StoredSettings::GetInt(FailCount);
+  Log::Info("BR3 Startup Fail Count : {}", failures);
+  StoredSettings::SetInt(FailCount, std::min(failures, MostFailures) + 1);
+  if (failures < MostFailures && !simulateCrash) return true;
+  FixStartup();
+  return false;
+}
+
+void StartupLoader::FixStartup() {
+  Log::Info("BR3 Startup Fail Count Too High - Simulating External Fixes");
+  SetLoadText("STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT");
+  StoredSettings::SetInt(FailCount, 0);
+  supportButton->SetEnabled(true);
+  loadBar->object->SetActive(false);
+  bkg->SetActive(false);
+}
+
+void StartupLoader::SetLoadText(const std::string& newText) {
+  if (loadText) loadText->SetText(newText);
+}
+
+void StartupLoader::CheckReports() {
+  if (CrashReports::pending.empty()) return;
+  if (const auto reporter = Resources::LoadTemplate("Reporting/CrashReporter")) {
+    Instantiate(reporter);
+  } else {
+    Log::Warning("Crash reporter does not exist!");
+  }
+}
+
+void StartupLoader::OpenSupportPage() { WebPages::Open("Support"); }

@@ -1,0 +1,176 @@
+#include "shell/MenuSceneHandler.h"
+
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "range/FirstPersonControls.h"
+#include "range/RangeGunHandler.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/LadderEvents.h"
+#include "range_catalogue/Ladders.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr float FreeView = 40;  // the field of view where no event has a camera point of its own
+
+void AddCameraPoint(const Ref<SceneObject>& parent, float fieldOfView) {
+  const auto point = NewObject("SPAWNPOINT_StaticRangeCamera", parent);
+  point->SetPosition({fieldOfView, 0, 0});
+  const auto camera = point->Add<Camera>();
+  camera->fieldOfView = fieldOfView;
+  camera->SetEnabled(false);
+}
+
+Ref<SceneObject> BuildRange(const std::string& path) {
+  const auto range = NewObject();
+  const auto spawns = NewObject("Spawns", range);
+  range->Add<SpawnedRangeHandler>()->spawnContainer = spawns;
+  if (path.ends_with("Bare")) return range;
+  AddCameraPoint(spawns, FreeView);
+  AddCameraPoint(NewObject("Static_Targets_Default_20(Clone)", spawns), 50);
+  AddCameraPoint(NewObject("Static_Targets_Allied_04(Clone)", spawns), 60);
+  return range;
+}
+
+Ref<SceneObject> BuildWeapon(const std::string&) {
+  const auto weapon = NewObject();
+  weapon->Add<RangeGunHandler>()->SetEnabled(false);
+  return weapon;
+}
+
+class MenuSceneHandlerTest : public GameTest {
+ protected:
+  void SetUp() override {
+    Resources::RegisterTemplate("RangePrefabs/Test_*", BuildRange);
+    Resources::RegisterTemplate("RangeWeapons/RangeWeapon_*", BuildWeapon);
+    Resources::RegisterTemplate("Interface/FirstPersonControls",
+                                [](const std::string&) { return NewObject(); });
+    StartGame();
+    handler = Find("/Constructor")->Get<MenuSceneHandler>();
+  }
+
+  void Choose(const std::string& range) {
+    handler->SpawnSceneDelay(range, GameMode::SimpleRange);
+    Frames(3);
+  }
+
+  Ref<MenuSceneHandler> handler;
+};
+
+TEST_F(MenuSceneHandlerTest, ARangeStaysUntilAnotherIsChosen) {
+  Choose("Test_A");
+  const Ref<SceneObject> first = handler->currentScene;
+  ASSERT_TRUE(first);
+  G::ACTIVEWEAPON = G::weapon_P90;
+  handler->InitRange(GameMode::SimpleRange);
+  const Ref<SceneObject> rig = handler->playerControls;
+  ASSERT_TRUE(rig);
+  EXPECT_FALSE(Logged("SpawnedRangeHandler::SetRangeEvent"));
+  Choose("Test_A");
+  EXPECT_EQ(handler->currentScene, first);
+  EXPECT_TRUE(Logged("SpawnedRangeHandler::SetRangeEvent"));
+
+  Choose("Test_B");
+  EXPECT_FALSE(first);
+  EXPECT_FALSE(rig);
+  EXPECT_EQ(handler->currentScene->Name(), "Test_B(Clone)");
+
+  Choose("Missing");
+  EXPECT_FALSE(handler->currentScene);
+  Choose("Test_B");
+  EXPECT_TRUE(handler->currentScene);
+}
+
+TEST_F(MenuSceneHandlerTest, AHastyPlayerGetsOneRange) {
+  Choose("Test_A");
+  handler->SpawnSceneDelay("Test_B", GameMode::SimpleRange);
+  handler->SpawnSceneDelay("Test_C", GameMode::SimpleRange);
+  Frames(3);
+  EXPECT_EQ(FindAll<SpawnedRangeHandler>().size(), 1u);
+  EXPECT_EQ(handler->currentScene->Name(), "Test_C(Clone)");
+}
+
+TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
+  using enum ControlType;
+  const struct {
+    GameMode mode;
+    int style;
+    bool tilts, slides;
+    ControlType controls;
+  } cases[] = {
+      {GameMode::MarksmanRange, 0, true, true, Tilt},
+      {GameMode::MarksmanRange, 1, true, false, Tilt},
+      {GameMode::MarksmanRange, 0, false, true, ThumbstickSlide},
+      {GameMode::MarksmanRange, 1, false, false, Thumbstick},
+      {GameMode::MarksmanRange, 0, false, false, Screen},
+      {GameMode::SimpleRange, 1, true, true, Thumbstick},
+      {GameMode::SimpleRange, 0, true, true, Screen},
+  };
+  Choose("Test_A");
+  G::ACTIVEWEAPON = G::weapon_P90;
+  for (const auto& [mode, style, tilts, slides, controls] : cases) {
+    G::CURRENTGAMEMODE = mode;
+    G::CONTROLSTYLE = style;
+    G::TILTCONTROL = tilts;
+    G::SNIPESLIDE = slides;
+    handler->InitRange(mode);
+    EXPECT_EQ(G::CURRENTCONTROLTYPE, controls);
+    EXPECT_EQ(FirstPersonControls::controlType, controls);
+  }
+}
+
+TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
+  const Row<Ladder> competition =
+      Ladders::ladder_Default_Competition_5;  // for submachine guns; begins with 20
+  const struct {
+    Row<Ladder> ladder;
+    Row<LadderEvent> event;
+    Row<Weapon> weapon;
+    float fieldOfView;
+  } cases[] = {
+      {Ladders::ladder_Default_SMG, LadderEvents::event_20, G::weapon_P90, FreeView},
+      {competition, LadderEvents::event_04, G::weapon_P90, 50},
+      {competition, LadderEvents::event_04, G::weapon_M9, FreeView},
+      {Ladders::ladder_Allied_Action, LadderEvents::event_04, G::weapon_M9, 60},
+  };
+  Choose("Test_A");
+  for (const auto& [ladder, event, weapon, fieldOfView] : cases) {
+    G::CURRENTACTIVELADDER = ladder;
+    G::CURRENTACTIVEEVENT = event;
+    G::ACTIVEWEAPON = weapon;
+    handler->InitRange(GameMode::SimpleRange);
+    EXPECT_EQ(G::CURRENTRANGEFOV, fieldOfView);
+    EXPECT_EQ(handler->playerControls->Position(), Vector3(fieldOfView, 0, 0));
+  }
+
+  Choose("Test_Bare");
+  handler->InitRange(GameMode::SimpleRange);
+  EXPECT_EQ(G::CURRENTRANGEFOV, 60);
+  EXPECT_EQ(handler->playerControls->Position(), Zero);
+  EXPECT_TRUE(Logged("Was unable to find a camera spawn with the SimpleRange game type."));
+}
+
+TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
+  handler->SpawnGun(G::weapon_P90_Plat);
+  const Ref<SceneObject> weapon = handler->spawnedGun;
+  ASSERT_TRUE(weapon);
+  EXPECT_EQ(weapon->Name(), "RangeWeapon_P90(Clone)") << "a finish is shot with its source's model";
+  EXPECT_EQ(G::CURRENTRANGEGUN, weapon);
+  const auto gun = weapon->Get<RangeGunHandler>();
+  EXPECT_TRUE(gun->IsEnabled());
+  const Ref<SceneObject> pivot = gun->sightedPivot = NewObject("Pivot");
+  const Ref<SceneObject> reticle = gun->reticleParent = NewObject("Reticle");
+
+  handler->SpawnGun(G::weapon_M9);
+  EXPECT_FALSE(weapon);
+  Frames();
+  EXPECT_FALSE(pivot);
+  EXPECT_FALSE(reticle);
+  EXPECT_EQ(handler->spawnedGun->Name(), "RangeWeapon_M9(Clone)");
+}
+
+}  // namespace
