@@ -122,9 +122,20 @@ void TabBar::TabBarShowBack() {
 
 void TabBar::SetTabBarBackText(const std::string& newText) { tabBarBackBtn->SetText(newText); }
 
-void TabBar::TabBarStore(bool checkForDialogue) {
+void TabBar::TabBarStore() {
+  if (IsDialogueActive() || MenuInterface::selfReference->IsGLPActive()) {
+    return DebugLog("DialogueInput Only");
+  }
+  EnterStore();
+}
+
+void TabBar::DialogueOpenStore() {
+  MenuInterface::selfReference->dpwPopup->object->SetActive(false);
+  EnterStore();
+}
+
+void TabBar::EnterStore() {
   const auto menu = MenuInterface::selfReference;
-  if (checkForDialogue && (IsDialogueActive() || menu->IsGLPActive())) return DebugLog("DialogueInput Only");
   if (menu->progMergePanel->object->IsActive() || menu->startingRangeLock ||
       menu->timegatePopup->object->IsActive()) {
     return;
@@ -135,11 +146,6 @@ void TabBar::TabBarStore(bool checkForDialogue) {
   } else {
     menu->OpenStore();
   }
-}
-
-void TabBar::DialogueOpenStore() {
-  MenuInterface::selfReference->dpwPopup->object->SetActive(false);
-  TabBarStore(false);
 }
 
 Routine TabBar::RangeStoreDelay() {

@@ -41,8 +41,7 @@ class TabBar : public virtual MenuDriver {
   void ResetTabBarBack() { SetTabBarBackText("BACK"); }
   void SetTabBarBackExit() { SetTabBarBackText("EXIT"); }
 
-  void TabBarStore() { TabBarStore(true); }
-  void TabBarStore(bool checkForDialogue);
+  void TabBarStore();
   void DialogueOpenStore();
   Routine RangeStoreDelay();
 
@@ -52,4 +51,7 @@ class TabBar : public virtual MenuDriver {
   Routine CheckTutorialActivationAfterFrame();
 
   OPERATIONS(TabBar, TabBarStore, DialogueOpenStore)
+
+ private:
+  void EnterStore();
 };

@@ -1,3 +1,4 @@
+#include "engine/input/Finger.h"
 #include "profile/WeaponConfig.h"
 #include "state/AttributeUpgrade.h"
 #include "state/Weapon.h"
@@ -93,6 +94,23 @@ TEST_F(TabBarTest, ItSlidesInFromAboveAndOnlyOnce) {
   Pass(0.5);
   EXPECT_FLOAT_EQ(bar->Position().y, away);
   EXPECT_TRUE(bar->IsActive());
+}
+
+TEST_F(TabBarTest, TheStoreButtonOpensTheStoreUnlessADialogueIsUp) {
+  menu->OpenTabBar();
+  Pass(0.5);
+  const auto press = [] {
+    Finger finger;
+    finger.Tap("TabBar/TB_StoreButton");
+    Frames(5);
+  };
+  menu->dpwPopup->object->SetActive(true);
+  press();
+  menu->TabBarStore();
+  EXPECT_FALSE(Logged("OpenStore"));
+  menu->dpwPopup->object->SetActive(false);
+  press();
+  EXPECT_TRUE(Logged("OpenStore"));
 }
 
 class TweenTest : public MenuTest {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "content/interface/InterfaceScene.h"
+#include "engine/render/Camera.h"
 #include "menu/MenuInterface.h"
 #include "support/GameTest.h"
 
@@ -17,6 +18,10 @@ class MenuTest : public GameTest {
     });
     Frames();
     menu = MenuInterface::selfReference;
+    menu->object->Get<Camera>()->SetEnabled(true);
+    for (const Ref<SceneObject>& popup : menu->popUpParent->Children()) {
+      popup->SetActive(popup->Name() == "TabBar");
+    }
     GlobalControl::SetGameMode(GameMode::Menu);
     player = Player::Instance();
   }
