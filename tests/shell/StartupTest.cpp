@@ -81,6 +81,15 @@ TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
   EXPECT_EQ(StoredSettings::GetInt("BR3_InitFailCount", -1), 0);
 }
 
+TEST_F(StartupTest, ANewPlayerIsAskedForANameOnceTheInterfaceIsWarm) {
+  Scenes::Load("Init");
+  ASSERT_TRUE(Reaches("Menu"));
+  EXPECT_FALSE(GlobalControl::popUpActive) << "the warm-up would switch the popup off again";
+  ASSERT_TRUE(FramesUntil([] { return !GlobalControl::isLoading; }));
+  EXPECT_TRUE(GlobalControl::popUpActive);
+  EXPECT_EQ(MenuInterface::selfReference->activePopUp, PanelType::LoginViaEmailUsername);
+}
+
 TEST_F(StartupTest, ReportsOfEarlierCrashesAreThrownAway) {
   CrashReports::pending = {std::make_shared<CrashReport>(), std::make_shared<CrashReport>()};
   const auto loader = NewObject("Loader");
