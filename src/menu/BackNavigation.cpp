@@ -255,10 +255,13 @@ bool BackNavigation::IsBackButtonOnScreen() const {
   const Ref<Button> back = menu->tabBarBackBtn;
   const bool isBarUp = menu->tabBarShowing && back && !back->IsHidden();
   if (!isBarUp && !IsActive(menu->simuiMain)) return false;
-  const auto hit = Physics::Cast({androidBackPosition->Position(), Forward}, BackButtonReach);
-  if (!hit) return false;
-  const Ref<SceneObject> found = hit->collider->object;
-  return (back && found == back->object) || found == menu->simuiExit;
+  for (const RayHit& hit : Physics::CastAll({androidBackPosition->Position(), Forward}, BackButtonReach)) {
+    const Ref<SceneObject> found = hit.collider->object;
+    const Ref<Control> control = found->Get<Control>();
+    if (control && (control->IsHidden() || !control->takesTouches)) continue;  // as for a finger
+    return (back && found == back->object) || found == menu->simuiExit;
+  }
+  return false;
 }
 
 // On the bare menu the key asks whether to end the game.

@@ -1,0 +1,57 @@
+#include "engine/render/Screen.h"
+#include "menu/MenuInterface.h"
+#include "profile/WeaponConfig.h"
+#include "state/VersionManager.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class LandingTest : public GameTest {
+ protected:
+  struct Span {
+    float left, right;
+  };
+
+  // What a control of the landing screen's row covers, from the middle of the picture.
+  static Span Across(std::string_view path) {
+    const auto place = MenuInterface::selfReference->object->Find("LandingUI/LandingPanel")->Find(path);
+    const auto control = place->Get<Control>();
+    const float left = place->Position().x - 500 + control->BottomLeft().x;
+    return {left, left + control->Size().x};
+  }
+
+  static void ExpectFullRow() {
+    const float edge = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
+    float at = -edge;
+    for (const char* const path :
+         {"BtnStandSta/Button_Stats", "BtnGapFillR1/Button_GapFiller", "BtnStandAch/Button_Achievements",
+          "BtnGapFillL1/Button_GapFiller", "BtnStandOpt/Button_Options", "BtnGapFillL2/Button_GapFiller",
+          "BtnStandNxt/Button_Next"}) {
+      SCOPED_TRACE(path);
+      const Span span = Across(path);
+      EXPECT_NEAR(span.left, at, 0.001f);
+      if (std::string_view(path).find("Stand") != std::string_view::npos) {
+        EXPECT_NEAR(span.right - span.left, Across("BtnStandSta/Button_Stats").right + edge, 0.001f);
+      }
+      at = span.right;
+    }
+    EXPECT_NEAR(at, edge, 0.001f);
+    EXPECT_NEAR(Across("BtnStandSta/Button_Stats/Button_Cap").left, -edge, 0.001f);
+  }
+};
+
+TEST_F(LandingTest, FourEqualButtonsFillTheRowOnEveryPictureAndAtEveryStartOfTheMenu) {
+  for (const auto& [width, height] : {std::pair(1280, 720), std::pair(1024, 768)}) {
+    SCOPED_TRACE(width);
+    Screen::width = width, Screen::height = height;
+    StartAgain();
+    ExpectFullRow();
+  }
+  G::LoadLevel("Menu", GameMode::Menu);
+  ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+  ExpectFullRow();
+}
+
+}  // namespace
