@@ -95,7 +95,7 @@ Layout Menu() {
            {-1.41f, RowY},
            {0.64f, RowHeight},
            Style::Button,
-           "WEAPON STORE",
+           "DEALER",
            "LaunchDealer"},
           {"ShowcasePanel/BtnStandLdr/Button_Leaderboards",
            {-0.75f, RowY},
@@ -127,7 +127,7 @@ Layout Menu() {
            Style::MainButton,
            "NEXT",
            "LaunchMapView"},
-          {"NewGuns", {-1.41f, RowY + 0.15f}, {0.5f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
+          {"NewGuns", {0.57f, RowY + 0.23f}, {0.5f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
       }};
 }
 
