@@ -1,0 +1,127 @@
+#include "engine/input/Finger.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Notifications.h"
+#include "menu/MenuInterface.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+const std::string Controls = "UI-Master/OptionsUI/", Sound = "UI-Master/AudioOptionsUI/",
+                  Messages = "UI-Master/NotificationOptionsUI/", Choices = "OUI_ToggleHolder/OUI_Btn_";
+
+class OptionsTest : public GameTest {
+ protected:
+  static MenuInterface& Menu() { return *MenuInterface::selfReference; }
+
+  void Wait() {
+    while (finger_.IsBusy()) Frames();
+    Frames(30);
+  }
+  void Tap(const std::string& path) {
+    finger_.Tap(path);
+    Wait();
+  }
+  void Drag(const std::string& path, Vector2 way) {
+    finger_.Drag(path, way);
+    Wait();
+  }
+
+  // Without what a new player is told and asked first.
+  void OpenOptions() {
+    Menu().popUpParent->SetActive(false);
+    Menu().OpenOptions();
+    Wait();
+  }
+  void OpenSound() { Tap(Controls + "Tab SOUND & GRAPHICS"); }
+  void OpenMessages() { Tap(Controls + "Tab NOTIFICATIONS"); }
+
+  static bool IsSelected(const std::string& path) {
+    return Find("/" + path)->Get<RadioButton>()->IsSelected();
+  }
+
+ private:
+  Finger finger_;
+};
+
+TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
+  const std::vector<std::string> controls = {"Type_ControlJoy", "Type_Joystick", "Slide_Off",
+                                             "YAxis_Inverted"};
+  const std::vector<std::string> sound = {Choices + "SFX_Off", Choices + "Music_Off",
+                                          "GraphicsSliderGroup/OUI_Btn_Graphics_Med",
+                                          "ReflectionGroup/" + Choices + "Reflection_Off"};
+  const std::vector<std::string> messages = {"Handed_Left", "Challenge_Friend", "UnlockNots_Off"};
+  StartGame();
+  OpenOptions();
+  for (const std::string& choice : controls) Tap(Controls + Choices + choice);
+  Tap(Controls + Choices + "ProMode_On");
+  Drag(Controls + "OUI_Accel_Slider", {100, 0});
+  Drag(Controls + "OUI_Joystick_Slider", {-100, 0});
+  const float tilt = Menu().ouiSlider->GetValue(), stick = Menu().ouiJoySlider->GetValue();
+  EXPECT_GT(tilt, 0.6f);
+  EXPECT_LT(stick, 0.5f);
+  OpenSound();
+  for (const std::string& choice : sound) Tap(Sound + choice);
+  Tap(Sound + "Tab NOTIFICATIONS");
+  for (const std::string& choice : messages) Tap(Messages + Choices + choice);
+
+  StartAgain();
+  EXPECT_EQ(G::CONTROLSTYLE, 1);
+  EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
+  EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
+  EXPECT_EQ(G::RENDERQUALITY, 2);
+  OpenOptions();
+  for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
+  EXPECT_EQ(Menu().ouiSlider->GetValue(), tilt);
+  EXPECT_EQ(Menu().ouiJoySlider->GetValue(), stick);
+  OpenMessages();
+  for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
+  Tap(Messages + "Tab SOUND & GRAPHICS");
+  for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
+}
+
+TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
+  StartGame();
+  OpenOptions();
+  OpenMessages();
+  Notifications::Schedule(600, {});
+  const std::string on = Messages + Choices + "UnlockNots_On", off = Messages + Choices + "UnlockNots_Off";
+  EXPECT_TRUE(G::UNLOCK_NOTIFICATIONS && IsSelected(on));
+  Tap(off);
+  EXPECT_FALSE(G::UNLOCK_NOTIFICATIONS || IsSelected(on));
+  EXPECT_TRUE(IsSelected(off));
+  EXPECT_TRUE(Notifications::Waiting().empty());
+  // Whatever else changes the setting, the buttons follow.
+  Menu().ToggleAmmoUnlockNotifications();
+  EXPECT_TRUE(G::UNLOCK_NOTIFICATIONS && IsSelected(on));
+  EXPECT_FALSE(IsSelected(off));
+}
+
+TEST_F(OptionsTest, OnlyAnAxisChangedDuringARunAsksForARestart) {
+  StartGame();
+  OpenOptions();
+  Tap(Controls + Choices + "YAxis_Inverted");
+  EXPECT_TRUE(G::INVERTY);
+  EXPECT_FALSE(Menu().optionsRequireSave);
+  Menu().panelManager->BringIn("RangeUI-Options");
+  Wait();
+  const std::string axis = "UI-Master/RangeUI-Options/ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_";
+  Tap(axis + "Inverted");
+  EXPECT_FALSE(Menu().optionsRequireSave);
+  Tap(axis + "Standard");
+  EXPECT_FALSE(G::INVERTY);
+  EXPECT_TRUE(Menu().optionsRequireSave);
+}
+
+TEST_F(OptionsTest, ReflectionsCanBeSwitchedOnWhereTheyAreNotAdvised) {
+  Device::graphicsName = "Mali-400 MP";
+  StartGame();
+  OpenOptions();
+  OpenSound();
+  EXPECT_FALSE(G::USEREFLECTIONSHADERS || Menu().reflectionWarning->IsHidden());
+  Tap(Sound + "ReflectionGroup/" + Choices + "Reflection_On");
+  EXPECT_TRUE(G::USEREFLECTIONSHADERS);
+}
+
+}  // namespace
