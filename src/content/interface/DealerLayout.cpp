@@ -81,14 +81,14 @@ Layout Question(const Purchase& purchase, Pieces more = {}) {
   if (isDescribed) {
     pieces.push_back({purchase.description, {0, bottom + 0.6f}, {1.7f, 0.048f}, Style::Body});
   }
-  const auto add = [&](const Payment& payment, float x, Style style, std::string_view sign,
+  const auto add = [&](const Payment& payment, float x, Style style, std::string_view material,
                        std::string_view text) {
     pieces.push_back({payment.button, {x, bottom + 0.18f}, {0.76f, 0.18f}, style, text});
-    pieces.push_back({payment.icon, {x - 0.22f, bottom + 0.39f}, {0.1f, 0.1f}, Style::Icon, sign});
+    pieces.push_back({payment.icon, {x - 0.22f, bottom + 0.39f}, {0.1f, 0.1f}, .material = material});
     pieces.push_back({payment.amount, {x + 0.03f, bottom + 0.39f}, {}, Style::Amount});
   };
-  add(purchase.cash, -0.4f, Style::MainButton, "$", "PAY CASH");
-  add(purchase.coins, 0.4f, Style::Button, "C", "PAY COINS");
+  add(purchase.cash, -0.4f, Style::MainButton, "Icons/Currency/Notes", "PAY CASH");
+  add(purchase.coins, 0.4f, Style::Button, "Icons/Currency/Coins", "PAY COINS");
   return {purchase.popup,
           Together({Card(purchase.shade, {0, 0}, size, purchase.title), std::move(pieces), std::move(more)})};
 }
@@ -186,16 +186,17 @@ Layout Ammunition() {
 Layout Delivery() {
   return {
       "TimeGatePopup",
-      Together({Card("BackgroundAnimator_TG", {0, 0}, {2.2f, 1.1f}, "ON ITS WAY"),
-                {{"Text",
-                  {0, 0.15f},
-                  {1.9f, 0},
-                  Style::Body,
-                  "Our pilot brings your order. For a few coins he flies at once."},
-                 {"ScreenBottomAlign/Icon", {-0.62f, -0.14f}, {0.1f, 0.1f}, Style::Icon, "C"},
-                 {"ScreenBottomAlign/TG_CoinCost", {-0.45f, -0.14f}, {}, Style::Amount},
-                 {"Now", {-0.48f, -0.36f}, {0.9f, 0.18f}, Style::MainButton, "DELIVER NOW"},
-                 {"Wait", {0.48f, -0.36f}, {0.9f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
+      Together(
+          {Card("BackgroundAnimator_TG", {0, 0}, {2.2f, 1.1f}, "ON ITS WAY"),
+           {{"Text",
+             {0, 0.15f},
+             {1.9f, 0},
+             Style::Body,
+             "Our pilot brings your order. For a few coins he flies at once."},
+            {"ScreenBottomAlign/Icon", {-0.62f, -0.14f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
+            {"ScreenBottomAlign/TG_CoinCost", {-0.45f, -0.14f}, {}, Style::Amount},
+            {"Now", {-0.48f, -0.36f}, {0.9f, 0.18f}, Style::MainButton, "DELIVER NOW"},
+            {"Wait", {0.48f, -0.36f}, {0.9f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
 }
 
 Layout Arrival() {

@@ -11,9 +11,9 @@ Layout Overlay() {
            {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES"},
            {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS"},
            {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
-           {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "$"},
+           {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
            LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, Style::Amount),
-           {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, Style::Icon, "C"},
+           {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
            LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, Style::Amount),
            {"SIMUI_TUTDARKEN", {}, {}, Style::Shade, .isUnseen = true}}};
 }
