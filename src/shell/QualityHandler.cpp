@@ -44,16 +44,13 @@ std::string WithoutSuffix(std::string name) {
   return name;
 }
 
-// Between the full and the low version of a material's two textures. The first one decides, and is none on
-// materials without textures.
+// Between the full and the low version of a material's two textures, each by its own name, since one may lack
+// the other version. Says whether the main one has changed.
 bool SwitchVersion(Material& material, bool toLow, std::string_view second, const std::string& folder) {
-  const std::string name = NameOf(material, MainTexture);
-  if (name.empty() || Contains(name, LowQualitySuffix) == toLow) return false;
   const auto switched = [&](std::string_view property) {
-    const std::string present = NameOf(material, property);
-    return !present.empty() &&
-           SetTexture(material, property,
-                      folder + (toLow ? present + LowQualitySuffix : WithoutSuffix(present)));
+    const std::string name = NameOf(material, property);
+    if (name.empty() || Contains(name, LowQualitySuffix) == toLow) return false;
+    return SetTexture(material, property, folder + (toLow ? name + LowQualitySuffix : WithoutSuffix(name)));
   };
   const bool hasSwitched = switched(MainTexture);
   switched(second);
@@ -264,10 +261,6 @@ void QualityHandler::UpdateCubemaps() {
     Log::Warning(" failed to find/update texture ");
   }
   if (const Ref<SceneObject> weapon = Find("Z_Weapon")) UpdateSpecificCubemap(weapon);
-}
-
-void QualityHandler::UpdateSpecificCubemap(Ref<SceneObject> parentObject) {
-  UpdateSpecificCubemap(parentObject, GetCubemap());
 }
 
 void QualityHandler::UpdateSpecificCubemap(Ref<SceneObject> parentObject, Shared<Texture> suppliedCubemap) {

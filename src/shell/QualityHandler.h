@@ -21,13 +21,13 @@ class QualityHandler final : public Component {
   Matrix4 matrix{1};                           // turns the reflections
   Shared<Texture> cachedCubemap;               // the last one that was asked for
 
-  void QualityCheck() { QualityCheck(nullptr); }  // what the present game mode shows
-  void QualityCheck(Shared<Material> materialToCheck, bool isAttachment = false);
+  // Of one material, or of all that the present game mode shows.
+  void QualityCheck(Shared<Material> materialToCheck = nullptr, bool isAttachment = false);
   void UpdateReflectionShaderPreferences();
   Shared<Texture> GetCubemap();
   void UpdateCubemaps();
-  void UpdateSpecificCubemap(Ref<SceneObject> parentObject);
-  void UpdateSpecificCubemap(Ref<SceneObject> parentObject, Shared<Texture> suppliedCubemap);
+  // With the surroundings of the present game mode, unless others are given.
+  void UpdateSpecificCubemap(Ref<SceneObject> parentObject, Shared<Texture> suppliedCubemap = nullptr);
 
   void Wake() override;
 

@@ -84,6 +84,8 @@ TEST_F(QualityTest, AMaterialKeepsATextureThatHasNoOtherVersion) {
   material->texture = only;
   CheckAt(1, GameMode::SimpleRange);
   EXPECT_EQ(TexturesOf(*material), "Unique, Map_DefaultRange_LightMap_LQ");
+  CheckAt(3, GameMode::SimpleRange);
+  EXPECT_EQ(TexturesOf(*material), "Unique, Map_DefaultRange_LightMap");
 }
 
 TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
