@@ -6,25 +6,22 @@
 void Fades::FadeOut(bool showText) {
   if (GlobalControl::tourneyFade) {
     HideTFTXT();
+    tournFade->BringIn();
   } else {
     mainFadeText->object->SetActive(showText);
+    mainFade->BringIn();
   }
-  const Ref<TwoStatePanel> fade = GlobalControl::tourneyFade ? Ref<TwoStatePanel>(tournFade) : mainFade;
-  fade->object->SetActive(true);
-  fade->BringIn();
   fadedOut = true;
 }
 
 void Fades::FadeIn() {
-  const bool isTournament = std::exchange(GlobalControl::tourneyFade, false);
-  (isTournament ? Ref<TwoStatePanel>(tournFade) : mainFade)->Dismiss();
+  (std::exchange(GlobalControl::tourneyFade, false) ? tournFade : mainFade)->Dismiss();
   fadedOut = false;
 }
 
 void Fades::HideTFTXT() { MenuInterface::selfReference->tpdTapCont->Hide(true); }
 
 Routine Fades::CameraFlash() {
-  snapshotFade->object->SetActive(true);
   snapshotFade->BringIn();
   co_await Seconds(0.1f);
   snapshotFade->Dismiss();

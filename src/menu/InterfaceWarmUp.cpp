@@ -9,19 +9,13 @@
 
 namespace {
 
-// Everything that is switched off until it is needed, but for the landing screen and the menu.
+Ref<SceneObject> ObjectOf(const Ref<SceneObject>& object) { return object; }
+Ref<SceneObject> ObjectOf(const Ref<Component>& component) { return component ? component->object : nullptr; }
+
+// Everything that is switched off until it is needed, but for the landing screen.
 std::vector<Ref<SceneObject>> ObjectsToWarm(MenuInterface& menu) {
   std::vector<Ref<SceneObject>> objects;
-  const auto add = [&](const auto&... things) {
-    const auto objectOf = [](const auto& thing) -> Ref<SceneObject> {
-      if constexpr (requires { thing->object; }) {
-        return thing ? thing->object : nullptr;
-      } else {
-        return thing;
-      }
-    };
-    (objects.push_back(objectOf(things)), ...);
-  };
+  const auto add = [&](const auto&... things) { (objects.push_back(ObjectOf(things)), ...); };
   const auto addScreens = [&](std::initializer_list<std::string_view> names) {
     for (const std::string_view name : names) objects.push_back(menu.object->Find(name));
   };

@@ -19,6 +19,10 @@ void SwitchOff(const Ref<SceneObject>& object) {
 void SwitchOff(const Ref<Component>& component) {
   if (component) SwitchOff(component->object);
 }
+template <typename... Things>
+void SwitchAllOff(const Things&... things) {
+  (SwitchOff(things), ...);
+}
 
 }  // namespace
 
@@ -28,6 +32,9 @@ void MenuInterface::AttachHandlers() {
     for (const Transition way : ways) {
       if (panel) panel->Ended(way).Add(handler);
     }
+  };
+  const auto atEndOfAll = [&](Ways ways, const Handler<Panel>& handler, const auto&... panels) {
+    (atEnd(panels, ways, handler), ...);
   };
   const auto screen = [this](std::string_view name) {
     const auto found = object->Find(name);
@@ -49,43 +56,21 @@ void MenuInterface::AttachHandlers() {
   atEnd(snapshotFade, DismissedForward, {this, &M::OnCameraFlashEnd});
   atEnd(trainingPopup, DismissedForward, {this, &M::EndTrainingPopup});
   atEnd(purchaseConfirmationPanel, Dismissed, {this, &M::PurchaseConfirmationClose});
-  for (const Ref<Panel>& panel : std::initializer_list<Ref<Panel>>{
-           purchaseWeaponSimConfirmation, dealerPurchPopup, popup_SU, attachPurchPopup}) {
-    atEnd(panel, DismissedForward, {this, &M::PurchaseConfirmationClose});
-  }
+  atEndOfAll(DismissedForward, {this, &M::PurchaseConfirmationClose}, purchaseWeaponSimConfirmation,
+             dealerPurchPopup, popup_SU, attachPurchPopup);
   atEnd(screen("RangeUI-AnimatedResults"), Dismissed, {this, &M::EndStarParticles});
   atEnd(screen("RangeUI"), Dismissed, {this, &M::CheckEndTournamentPopup});
   atEnd(tpdPopup, DismissedForward, {this, &M::FinishTournamentPopup});
 
   // After whatever else the end of a popup means.
-  for (const Ref<Panel>& panel : std::initializer_list<Ref<Panel>>{achievementPanel,
-                                                                   screenshotPopup,
-                                                                   ammoBoxPanel,
-                                                                   inviteFriendPanel,
-                                                                   genericPopup,
-                                                                   cspPopup,
-                                                                   ispPopup,
-                                                                   simOptionsPopup,
-                                                                   purchaseConfirmationPanel,
-                                                                   trainingPopup,
-                                                                   loginSelectionPopup,
-                                                                   loginViaEmailPopup,
-                                                                   loginViaEmailPasswordPopup,
-                                                                   loginViaEmailUsernamePopup,
-                                                                   loginOffline,
-                                                                   loginMergePanel,
-                                                                   timegatePopup,
-                                                                   timegateUnlockPopup,
-                                                                   purchaseWeaponSimConfirmation,
-                                                                   attachPurchPopup,
-                                                                   screenShotConfirm,
-                                                                   challengeComingSoon}) {
-    atEnd(panel, DismissedForward, {this, &M::OnTransitionEndDelegate});
-  }
-  for (const Ref<Panel>& panel :
-       std::initializer_list<Ref<Panel>>{dpwPopup, rangeTutorialPopup, rangeTutorialPopupThin}) {
-    atEnd(panel, Dismissed, {this, &M::OnTransitionEndDelegate});
-  }
+  atEndOfAll(DismissedForward, {this, &M::OnTransitionEndDelegate}, achievementPanel, screenshotPopup,
+             ammoBoxPanel, inviteFriendPanel, genericPopup, cspPopup, ispPopup, simOptionsPopup,
+             purchaseConfirmationPanel, trainingPopup, loginSelectionPopup, loginViaEmailPopup,
+             loginViaEmailPasswordPopup, loginViaEmailUsernamePopup, loginOffline, loginMergePanel,
+             timegatePopup, timegateUnlockPopup, purchaseWeaponSimConfirmation, attachPurchPopup,
+             screenShotConfirm, challengeComingSoon);
+  atEndOfAll(Dismissed, {this, &M::OnTransitionEndDelegate}, dpwPopup, rangeTutorialPopup,
+             rangeTutorialPopupThin);
 
   for (const Ref<Button>& button : dpwButtons) {
     if (button) button->changed.Add({this, &M::RedirectDialoguePopup});
@@ -119,46 +104,14 @@ void MenuInterface::AttachHandlers() {
 }
 
 void MenuInterface::SetInitialStates() {
-  for (const Ref<Component> popup : std::initializer_list<Ref<Component>>{timegatePopup,
-                                                                          ammoBoxPanel,
-                                                                          achievementPanel,
-                                                                          screenshotPopup,
-                                                                          screenShotConfirm,
-                                                                          inviteFriendPanel,
-                                                                          genericPopup,
-                                                                          trainingPopup,
-                                                                          cspPopup,
-                                                                          ispPopup,
-                                                                          purchaseWeaponSimConfirmation,
-                                                                          dealerPurchPopup,
-                                                                          achEarnedPopup,
-                                                                          popup_SU,
-                                                                          dpwPopup,
-                                                                          glpPopup,
-                                                                          speechPopup,
-                                                                          challengeComingSoon,
-                                                                          rangeTutorialPopup,
-                                                                          rangeTutorialPopupThin,
-                                                                          purchaseConfirmationPanel,
-                                                                          simOptionsPopup,
-                                                                          levelUpPopup,
-                                                                          attachPurchPopup,
-                                                                          loginSelectionPopup,
-                                                                          loginViaEmailPopup,
-                                                                          loginViaEmailPasswordPopup,
-                                                                          loginViaEmailUsernamePopup,
-                                                                          loginOffline,
-                                                                          tournFade,
-                                                                          snapshotFade,
-                                                                          tpdPopup,
-                                                                          timegateUnlockPopup,
-                                                                          ammoBoxInviteBtn}) {
-    SwitchOff(popup);
-  }
-  for (const Ref<SceneObject>& plain :
-       std::initializer_list<Ref<SceneObject>>{imageProccessPopup, OptionsConfirmRestart, cameraUIObject}) {
-    SwitchOff(plain);
-  }
+  SwitchAllOff(timegatePopup, ammoBoxPanel, achievementPanel, screenshotPopup, screenShotConfirm,
+               inviteFriendPanel, genericPopup, trainingPopup, imageProccessPopup, cspPopup, ispPopup,
+               purchaseWeaponSimConfirmation, dealerPurchPopup, achEarnedPopup, popup_SU, dpwPopup, glpPopup,
+               speechPopup, challengeComingSoon, rangeTutorialPopup, rangeTutorialPopupThin,
+               purchaseConfirmationPanel, simOptionsPopup, levelUpPopup, attachPurchPopup,
+               loginSelectionPopup, loginViaEmailPopup, loginViaEmailPasswordPopup,
+               loginViaEmailUsernamePopup, loginOffline, tournFade, snapshotFade, tpdPopup,
+               timegateUnlockPopup, OptionsConfirmRestart, ammoBoxInviteBtn, cameraUIObject);
   // Promotions can't be shared.
   for (const char* const name : {"LUP_ShareCover", "LUP_ShareBtn"}) {
     if (popUpParent) {
