@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Log.h"
+#include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
@@ -232,8 +233,8 @@ Shared<Texture> QualityHandler::GetCubemap() {
     if (GlobalControl::debugDisplay) Log::Info("{}", text);
   };
   debug(fmt::format(" Updating Cubemap with GlobalControl.CURRENTGAMEMODE {} GlobalControl.SHOWCASEMODE {}",
-                    static_cast<int>(GlobalControl::CURRENTGAMEMODE),
-                    static_cast<int>(GlobalControl::SHOWCASEMODE)));
+                    EnumeratorName(GlobalControl::CURRENTGAMEMODE),
+                    EnumeratorName(GlobalControl::SHOWCASEMODE)));
   const std::string name = CubemapName();
   if (cachedCubemap && cachedCubemap->name == "Cubemap_" + name) {
     debug(" returning Cached Cubemap " + name);
