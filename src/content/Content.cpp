@@ -2,8 +2,10 @@
 
 #include "content/AchievementIcons.h"
 #include "content/DemonstrationScene.h"
+#include "content/InterfaceIcons.h"
 #include "content/Money.h"
 #include "content/Particles.h"
+#include "content/Portraits.h"
 #include "content/Ranks.h"
 #include "content/Rows.h"
 #include "content/Sounds.h"
@@ -23,6 +25,8 @@ void RegisterText(std::string_view path, std::string text) {
 
 void Content::Register() {
   AchievementIcons::Register();
+  InterfaceIcons::Register();
+  Portraits::Register();
   Scenes::Register("Demonstration", DemonstrationScene::Build);
   StartScenes::Register();
   Particles::Register();

@@ -71,4 +71,7 @@ class DialoguePopups : public virtual MenuDriver {
 
  protected:
   void LoadCharacterMaterial();
+
+ private:
+  Ref<Button> ShowDialogueButton(int btnId, bool shown);  // with its arrow
 };

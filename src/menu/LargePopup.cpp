@@ -1,21 +1,35 @@
 #include "menu/LargePopup.h"
 
-#include "engine/Log.h"
+#include "menu/MenuInterface.h"
 
 void LargePopup::ShowGenericLargePopup(const std::string& newTitle, const std::string& newText,
                                        const std::string& newButtonText, std::function<void()> newDelegate) {
-  NotBuilt("MenuInterface::ShowGenericLargePopup");
+  glpText->SetText(newText);
+  glpTitleText->SetText(newTitle);
+  glpButton->SetText(newButtonText);
+  SetGenericLargePopupDelegate(std::move(newDelegate));
+  glpPopup->object->SetActive(true);
+  glpPopup->BringIn();
+  genericLargeBackground->BringIn();
 }
 
-void LargePopup::HideGenericLargePopup() { NotBuilt("MenuInterface::HideGenericLargePopup"); }
-
-void LargePopup::GenericLargePopupOkay() { NotBuilt("MenuInterface::GenericLargePopupOkay"); }
-
-void LargePopup::GlpPopupClosed() { NotBuilt("MenuInterface::GlpPopupClosed"); }
-
-bool LargePopup::IsGLPActive() const {
-  NotBuilt("MenuInterface::IsGLPActive");
-  return {};
+void LargePopup::HideGenericLargePopup() {
+  genericLargeBackground->Dismiss();
+  glpPopup->Dismiss();
 }
 
-void LargePopup::DebugShowGenericLargePopup() { NotBuilt("MenuInterface::DebugShowGenericLargePopup"); }
+void LargePopup::GenericLargePopupOkay() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (menu->patchNotesActive) menu->PatchNotesClosed();
+  HideGenericLargePopup();
+}
+
+void LargePopup::GlpPopupClosed() {
+  glpPopup->object->SetActive(false);
+  // It may show the popup again.
+  if (const auto closed = std::exchange(glpDelegate, nullptr)) closed();
+}
+
+bool LargePopup::IsGLPActive() const { return glpPopup->object->IsActive(); }
+
+void LargePopup::DebugShowGenericLargePopup() { ShowGenericLargePopup("TEST TITLE", "Test Message"); }

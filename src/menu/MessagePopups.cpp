@@ -1,19 +1,25 @@
 #include "menu/MessagePopups.h"
 
-#include "engine/Log.h"
+#include "menu/MenuInterface.h"
+#include "shell/AudioHandler.h"
 
 void MessagePopups::ShowGenericPopup(const std::string& popText, const std::string& popTitle) {
-  NotBuilt("MenuInterface::ShowGenericPopup");
+  genericPopupTitle->SetText(popTitle);
+  genericPopupText->SetText(popText);
+  genericPopupBtn->SetText("OK");
+  AudioHandler::PlayUISound(AudioHandler::aUIWhoosh);
+  MenuInterface::selfReference->HandlePopUp(PanelType::Generic, true);
 }
 
-void MessagePopups::CloseGenericPopup() { NotBuilt("MenuInterface::CloseGenericPopup"); }
-
-void MessagePopups::SetupChallengeSentPopup(const std::string& newText) {
-  NotBuilt("MenuInterface::SetupChallengeSentPopup");
+void MessagePopups::CloseGenericPopup() {
+  MenuInterface::selfReference->HandlePopUp(PanelType::Generic, false);
 }
 
-void MessagePopups::SetupInviteSentPopup(const std::string& newText) {
-  NotBuilt("MenuInterface::SetupInviteSentPopup");
-}
+void MessagePopups::SetupChallengeSentPopup(const std::string& newText) { cspUsernameText->SetText(newText); }
+void MessagePopups::SetupInviteSentPopup(const std::string& newText) { ispUsernameText->SetText(newText); }
 
-void MessagePopups::CloseInviteSentPopup() { NotBuilt("MenuInterface::CloseInviteSentPopup"); }
+void MessagePopups::CloseInviteSentPopup() {
+  AudioHandler::PlayUISound(AudioHandler::aUIWhoosh);
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  MenuInterface::selfReference->HandlePopUp(PanelType::InviteSent, false);
+}

@@ -1,17 +1,221 @@
 #include "menu/PopupSwitch.h"
 
-#include "engine/Log.h"
-#include "state/InterfaceFlags.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "shell/AudioHandler.h"
+#include "state/Attachment.h"
+#include "state/AttributeUpgrade.h"
+#include "state/GlobalControl.h"
 
-void PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn) {
-  InterfaceFlags::popUpActive = bringIn;
-  if (bringIn) activePopUp = panelType;
-  NotBuilt("MenuInterface::HandlePopUp");
+namespace {
+
+using M = MenuInterface;
+
+// A popup and the background that comes and goes with it. Some types have none.
+struct Popup {
+  Ref<TwoStatePanel> panel, background = nullptr;
+};
+
+Popup PopupOf(PanelType type, const M& menu) {
+  switch (type) {
+    case PanelType::Achievement:
+      return {menu.achievementPanel};
+    case PanelType::ChallengeComing:
+      return {menu.challengeComingSoon, menu.challengeComingSoonBackground};
+    case PanelType::ScreenShotConfirm:
+      return {menu.screenShotConfirm};
+    case PanelType::TimeGate:
+      return {menu.timegatePopup, menu.timegatePanelBackground};
+    case PanelType::SimWeapons:
+      return {menu.purchaseWeaponSimConfirmation};
+    case PanelType::AmmoBox:
+      return {menu.ammoBoxPanel};
+    case PanelType::Dialogue:
+    case PanelType::DialoguePurchase:
+      return {menu.dpwPopup};
+    case PanelType::Generic:
+      return {menu.genericPopup};
+    case PanelType::InviteFriend:
+      return {menu.inviteFriendPanel};
+    case PanelType::Purchase:
+      return {menu.purchaseConfirmationPanel};
+    case PanelType::Screenshot:
+      return {menu.screenshotPopup};
+    case PanelType::DealerPurchase:
+      return {menu.dealerPurchPopup};
+    case PanelType::SimOptions:
+      return {menu.simOptionsPopup};
+    case PanelType::AttachPurchase:
+      return {menu.attachPurchPopup};
+    case PanelType::LoginSelection:
+      return {menu.loginSelectionPopup, menu.loginPanelBackground};
+    case PanelType::LoginViaEmail:
+      return {menu.loginViaEmailPopup, menu.loginEmailPanelBackground};
+    case PanelType::LoginViaEmailPassword:
+      return {menu.loginViaEmailPasswordPopup, menu.loginEmailPasswordPanelBackground};
+    case PanelType::LoginViaEmailUsername:
+      return {menu.loginViaEmailUsernamePopup, menu.loginEmailUsernamePanelBackground};
+    case PanelType::LoginOffline:
+      return {menu.loginOffline};
+    case PanelType::SimpleUpgrade:
+      return {menu.popup_SU};
+    case PanelType::RangeTutorial:
+      return {menu.rangeTutorialPopup};
+    case PanelType::ChallengeSent:
+      return {menu.cspPopup};
+    case PanelType::LoginMerge:
+      return {menu.loginMergePanel};
+    case PanelType::SpeechBubble:
+      return {menu.speechPopup};
+    case PanelType::RangeTutorialThin:
+      return {menu.rangeTutorialPopupThin};
+    case PanelType::InviteSent:
+      return {menu.ispPopup};
+    default:
+      return {};
+  }
 }
 
-Routine PopupSwitch::HandlePopUp(PanelType, bool, Row<StoreItem>) {
-  NotBuilt("MenuInterface::HandlePopUp");
-  co_return;
+void SwitchOffPopups(const M& menu) {
+  for (const Ref<Component>& popup : std::initializer_list<Ref<Component>>{menu.ammoBoxPanel,
+                                                                           menu.achievementPanel,
+                                                                           menu.screenshotPopup,
+                                                                           menu.screenShotConfirm,
+                                                                           menu.inviteFriendPanel,
+                                                                           menu.genericPopup,
+                                                                           menu.dealerPurchPopup,
+                                                                           menu.dpwPurchaseButton,
+                                                                           menu.dpwPopup,
+                                                                           menu.purchaseConfirmationPanel,
+                                                                           menu.simOptionsPopup,
+                                                                           menu.attachPurchPopup,
+                                                                           menu.loginSelectionPopup,
+                                                                           menu.loginOffline,
+                                                                           menu.loginViaEmailPopup,
+                                                                           menu.loginViaEmailPasswordPopup,
+                                                                           menu.loginViaEmailUsernamePopup,
+                                                                           menu.rangeTutorialPopup,
+                                                                           menu.rangeTutorialPopupThin,
+                                                                           menu.popup_SU,
+                                                                           menu.cspPopup,
+                                                                           menu.ispPopup,
+                                                                           menu.loginMergePanel,
+                                                                           menu.speechPopup,
+                                                                           menu.timegatePopup,
+                                                                           menu.challengeComingSoon}) {
+    if (popup) popup->object->SetActive(false);
+  }
+}
+
+std::string_view CalibreOf(WeaponType type) {
+  switch (type) {
+    case WeaponType::Assault:
+    case WeaponType::Heavy:
+    case WeaponType::Rifle:
+    case WeaponType::Battle:
+      return "556";
+    case WeaponType::SMG:
+    case WeaponType::Pistol:
+      return "9x19";
+    case WeaponType::Shotgun:
+      return "12G";
+    default:
+      return "";
+  }
+}
+
+bool IsAmmunition(Row<StoreItem> item) {
+  const auto upgrade = item.As<AttributeUpgrade>();
+  return upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
+}
+
+bool IsNativeMagazine(Row<StoreItem> item) {
+  const auto attachment = item.As<Attachment>();
+  return attachment && attachment->attachmentType == AttachmentType::Magazine &&
+         attachment->additionalTypes && attachment->additionalTypes.Length() > 0 &&
+         attachment->additionalTypes[0] == AttachmentType::Native;
+}
+
+// Empty for an item without one.
+std::string IconOf(Row<StoreItem> item) {
+  const std::string& name = item->shortNameOfItem;
+  switch (item->typeOfItem) {
+    case TypeOfItem::Attachment: {
+      const std::string folder = "Icons/AttachmentRibbon/AttachmentIcon-";
+      if (name.find("NativeMag") == name.npos) return folder + name;
+      const size_t level = name.find('g') + 1;
+      return fmt::format("{}NativePlus_{}_{}", folder, CalibreOf(GlobalControl::ACTIVEWEAPON->weaponType),
+                         name.substr(level, name.find('g', level) - level));
+    }
+    case TypeOfItem::AttributeUpgrade:
+      return IsAmmunition(item) ? "Icons/UpgradeRibbon/UpgradeIcon-Ammo_" + name : "";
+    case TypeOfItem::UpgradeAttachment:
+      return "Icons/UpgradeRibbon/UpgradeIcon-" + name;
+    default:
+      return "";
+  }
+}
+
+void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> item) {
+  for (const Ref<SceneObject>& former : holder->Children()) Destroy(former);
+  const Ref<SceneObject> icon = Instantiate(Resources::LoadTemplate(path), holder);
+  if (!icon) return;
+  icon->SetLocalPosition(Zero);
+  icon->SetLocalScale(One * 0.95f);
+  for (const Ref<SceneObject>& part : icon->Children()) part->SetActive(false);
+  const std::string_view shown = IsAmmunition(item) ? "Ammo_Icon" : IsNativeMagazine(item) ? "Plus" : "";
+  if (const auto part = icon->Find(shown)) part->SetActive(true);
+}
+
+void FillPurchaseBlock(M& menu, Row<StoreItem> item) {
+  menu.dpwPurchaseObject->SetActive(true);
+  menu.dpwPurchaseButton->data = item;
+  menu.dpwPurchaseButton->changed.Set({&menu, &M::BeginDialoguePurchase});
+  menu.dpwPurchaseText->SetText(item->descriptionOfItem);
+  menu.dpwPurchasePrice->SetText(std::to_string(item->coinPriceOfItem));
+}
+
+}  // namespace
+
+void PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn) {
+  static StoreItem none(TypeOfItem::NoType);
+  Start(HandlePopUp(panelType, bringIn, &none));
+}
+
+Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem) {
+  const Ref<M> menu = M::selfReference;
+  GlobalControl::popUpActive = bringIn;
+  if (bringIn) {
+    activePopUp = panelType;
+    if (menu->showcaseHandler && GlobalControl::SHOWCASEMODE == ShowcaseMode::Animated) {
+      menu->showcaseHandler->ReturnToPreviousMode();
+    }
+  }
+  const std::string icon = GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades ? "" : IconOf(storeItem);
+  if (bringIn) SwitchOffPopups(*menu);
+
+  const auto [panel, background] = PopupOf(panelType, *menu);
+  if (!panel) co_return;
+  if (!bringIn) {
+    panel->Dismiss();
+    if (background) background->Dismiss();
+    co_return;
+  }
+
+  if (panelType == PanelType::InviteSent) AudioHandler::PlayUISound(AudioHandler::aUIWhoosh);
+  if (panelType == PanelType::DialoguePurchase) FillPurchaseBlock(*menu, storeItem);
+  if (panel->object->IsActive()) co_return;
+  panel->object->SetActive(true);
+  co_await NextFrame();
+  if (!panel->object->IsActive()) co_return;  // another popup has come meanwhile
+
+  if (!icon.empty() && panelType == PanelType::AttachPurchase && menu->attachImagePlacement) {
+    DebugLog("Loading Image");
+    PlaceIcon(menu->attachImagePlacement, icon, storeItem);
+  }
+  panel->BringIn();
+  if (background) background->BringIn();
 }
 
 void PopupSwitch::OnTransitionEndDelegate(Ref<Panel> ended) {

@@ -18,5 +18,9 @@ class PopupSwitch : public virtual MenuDriver {
   // With the item that a purchase popup shows.
   Routine HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem);
 
+  void ClosePopUp() { HandlePopUp(activePopUp, false); }
+
   void OnTransitionEndDelegate(Ref<Panel> ended);  // switches a dismissed popup off
+
+  OPERATIONS(PopupSwitch, ClosePopUp)
 };

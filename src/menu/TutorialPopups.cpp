@@ -1,39 +1,50 @@
 #include "menu/TutorialPopups.h"
 
-#include "engine/Log.h"
+#include <ranges>
 
-void TutorialPopups::PlayTutorialPopupWhoosh() { NotBuilt("MenuInterface::PlayTutorialPopupWhoosh"); }
+#include "engine/object/World.h"
+#include "menu/MenuInterface.h"
+#include "shell/AudioHandler.h"
+#include "shell/UIFocusOverlay.h"
+#include "state/GlobalControl.h"
+
+void TutorialPopups::PlayTutorialPopupWhoosh() { AudioHandler::PlayUISound(AudioHandler::aUIWhoosh); }
 
 void TutorialPopups::ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
                                             std::function<void()> newDelegate, bool deactivateOverlay) {
-  NotBuilt("MenuInterface::ShowRangeTutorialPopup");
-}
-
-void TutorialPopups::ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
-                                            bool deactivateOverlay) {
-  NotBuilt("MenuInterface::ShowRangeTutorialPopup");
+  PlayTutorialPopupWhoosh();
+  rangeTutorialPopupHandler->SetupPopup(newText, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight,
+                                        std::move(newDelegate), deactivateOverlay);
+  MenuInterface::selfReference->HandlePopUp(PanelType::RangeTutorial, true);
 }
 
 void TutorialPopups::ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
                                                 std::function<void()> newDelegate, bool deactivateOverlay) {
-  NotBuilt("MenuInterface::ShowRangeTutorialPopupThin");
+  PlayTutorialPopupWhoosh();
+  rangeTutorialPopupHandlerThin->SetupPopup(newText, spot.place, spot.isUp, spot.isOffset,
+                                            spot.isPointerRight, std::move(newDelegate), deactivateOverlay);
+  MenuInterface::selfReference->HandlePopUp(PanelType::RangeTutorialThin, true);
 }
 
-void TutorialPopups::ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
-                                                bool deactivateOverlay) {
-  NotBuilt("MenuInterface::ShowRangeTutorialPopupThin");
+void TutorialPopups::HideTutorialPopups() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->HandlePopUp(PanelType::RangeTutorial, false);
+  menu->HandlePopUp(PanelType::RangeTutorialThin, false);
 }
 
-void TutorialPopups::HideTutorialPopups() { NotBuilt("MenuInterface::HideTutorialPopups"); }
-
-void TutorialPopups::CreateFocusBlock(Ref<Button> aroundBtn) { NotBuilt("MenuInterface::CreateFocusBlock"); }
+void TutorialPopups::CreateFocusBlock(Ref<Button> aroundBtn) { CreateFocusBlock(aroundBtn->Collider()); }
 
 void TutorialPopups::CreateFocusBlock(Ref<BoxCollider> aroundCol) {
-  NotBuilt("MenuInterface::CreateFocusBlock");
+  const auto block = NewObject("FocusBlock");
+  block->SetPosition({500, 0, -0.95f});
+  block->Add<UIFocusOverlay>()->Init(aroundCol);
 }
 
-void TutorialPopups::DestroyFocusBlock() { NotBuilt("MenuInterface::DestroyFocusBlock"); }
+void TutorialPopups::DestroyFocusBlock() { GlobalControl::ENDUICOVER = true; }
 
 void TutorialPopups::TutorialCoverAllExcept(Ref<TutorialDisable> ignore) {
-  NotBuilt("MenuInterface::TutorialCoverAllExcept");
+  for (const Ref<TutorialDisable>& cover : std::views::reverse(FindAll<TutorialDisable>())) {
+    if (cover != ignore) cover->Start(cover->CoverCollider());
+  }
+  if (ignore) ignore->EndCover();
 }

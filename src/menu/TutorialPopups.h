@@ -1,6 +1,7 @@
 // What leads a player's eye and finger: popups that point at a spot, and covers that leave one button free.
 #pragma once
 
+#include <concepts>
 #include <functional>
 #include <string>
 
@@ -30,11 +31,16 @@ class TutorialPopups : public virtual MenuDriver {
   // With the overlay deactivated it has no button, and stays until it is hidden.
   void ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
                               std::function<void()> newDelegate, bool deactivateOverlay = false);
-  void ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot, bool deactivateOverlay);
+  void ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
+                              std::same_as<bool> auto deactivateOverlay) {
+    ShowRangeTutorialPopup(newText, spot, nullptr, deactivateOverlay);
+  }
   void ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
                                   std::function<void()> newDelegate, bool deactivateOverlay = false);
   void ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
-                                  bool deactivateOverlay);
+                                  std::same_as<bool> auto deactivateOverlay) {
+    ShowRangeTutorialPopupThin(newText, spot, nullptr, deactivateOverlay);
+  }
   void HideTutorialPopups();
 
   // Only this control can be touched.

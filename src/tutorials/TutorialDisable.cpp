@@ -1,23 +1,67 @@
 #include "tutorials/TutorialDisable.h"
 
 #include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
 
-void TutorialDisable::FirstFrame() { NotBuilt("TutorialDisable::FirstFrame"); }
+namespace {
+constexpr int TriesToFindCollider = 5;  // one a frame
+constexpr float InFront = 0.12f;        // of the button
+}  // namespace
+
+void TutorialDisable::FirstFrame() {
+  btn = object->Get<Button>();
+  if (!darkSpawn) darkSpawn = Resources::LoadTemplate("UI-Prefabs/UI_Overlay_Darkener");
+  if (btn) {
+    Start(FindCollider());
+    return;
+  }
+  Log::Error("ERROR: TUTORIAL BUTTON DISABLER WAS PUT ON AN OBJECT WITH NO BUTTON.");
+  Destroy(Ref<Component>(this));
+}
 
 Routine TutorialDisable::FindCollider() {
-  NotBuilt("TutorialDisable::FindCollider");
-  co_return;
+  for (int i = 0; i < TriesToFindCollider && !btnBox; ++i) {
+    btnBox = btn->Collider();
+    co_await NextFrame();
+  }
 }
 
-void TutorialDisable::Enabled() { NotBuilt("TutorialDisable::Enabled"); }
+void TutorialDisable::Enabled() {
+  if (!std::exchange(firstLoad, false)) CheckStatus();
+}
 
-void TutorialDisable::CheckStatus() { NotBuilt("TutorialDisable::CheckStatus"); }
+void TutorialDisable::CheckStatus() {
+  if (!object->IsActive()) return;
+  if (MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex < disableBeforeStep) {
+    Start(CoverCollider());
+  } else {
+    EndCover();
+  }
+}
 
 Routine TutorialDisable::CoverCollider() {
-  NotBuilt("TutorialDisable::CoverCollider");
-  co_return;
+  StartCover();
+  co_await FindCollider();
+  if (!btnBox) {
+    Log::Warning("ButtonCover: Failed to find collider before cover button up!");
+    co_return;
+  }
+  if (!overlay) co_return;
+  overlay->object->SetParent(btnBox->object, false);
+  overlay->object->SetLocalPosition(btnBox->Centre() - Vector3(0, 0, InFront));
+  overlay->SetSize(Vector2(btnBox->Size()));
 }
 
-void TutorialDisable::StartCover() { NotBuilt("TutorialDisable::StartCover"); }
+void TutorialDisable::StartCover() {
+  if (overlay) return;
+  overlay = Instantiate(darkSpawn)->Get<Control>();
+  overlay->SetSize({0, 0});
+}
 
-void TutorialDisable::EndCover() { NotBuilt("TutorialDisable::EndCover"); }
+void TutorialDisable::EndCover() {
+  if (!overlay) return;
+  Destroy(overlay->object);
+  overlay = nullptr;
+}

@@ -1,41 +1,57 @@
 #include "tutorials/TutorialPopupHandler.h"
 
-#include "engine/Log.h"
+#include "engine/Text.h"
+#include "shell/AudioHandler.h"
 
-void TutorialPopupHandler::ButtonPressed() { NotBuilt("TutorialPopupHandler::ButtonPressed"); }
+void TutorialPopupHandler::ButtonPressed() {
+  panel->Dismiss();
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const auto pressed = delegateFunction;  // it may set the popup up anew
+  if (pressed) pressed();
+}
 
 void TutorialPopupHandler::SetupPopup(const std::string& newText, const std::string& newBtnText,
                                       Vector3 newPos, bool isUp, bool isOffset, bool isPointerRight,
                                       std::function<void()> newDelegate) {
-  NotBuilt("TutorialPopupHandler::SetupPopup");
+  SetButtonText(newBtnText);
+  SetupPopup(newText, newPos, isUp, isOffset, isPointerRight, std::move(newDelegate), false);
 }
 
 void TutorialPopupHandler::SetupPopup(const std::string& newText, Vector3 newPos, bool isUp, bool isOffset,
                                       bool isPointerRight, std::function<void()> newDelegate,
                                       bool deactivateBtn) {
-  NotBuilt("TutorialPopupHandler::SetupPopup");
+  SetMainText(newText);
+  SetPointPosition(newPos);
+  SetVerticalStateUp(isUp);
+  SetOffset(isOffset, isPointerRight);
+  SetDelegate(std::move(newDelegate));
+  DeactivateButton(deactivateBtn);
 }
 
-void TutorialPopupHandler::SetMainText(const std::string& newText) {
-  NotBuilt("TutorialPopupHandler::SetMainText");
-}
+void TutorialPopupHandler::SetMainText(const std::string& newText) { bodyText->SetText(newText); }
 
 void TutorialPopupHandler::SetButtonText(const std::string& newBtnText) {
-  NotBuilt("TutorialPopupHandler::SetButtonText");
+  okayBtn->SetText(ToUpper(newBtnText));
 }
 
 void TutorialPopupHandler::DeactivateButton(bool isDeactivated) {
-  NotBuilt("TutorialPopupHandler::DeactivateButton");
+  okayBtn->object->SetActive(!isDeactivated);
 }
 
 void TutorialPopupHandler::SetVerticalStateUp(bool isUp) {
-  NotBuilt("TutorialPopupHandler::SetVerticalStateUp");
+  Vector3 place = align->LocalPosition();
+  place.y = isUp ? pointerHeight : -(pointerHeight + popupHeight);
+  align->SetLocalPosition(place);
+  const Vector2 size(pointerWidth, pointerHeight);
+  pointerBtn->SetSize(isUp ? size : -size);  // a negative size turns the arrow upside down
 }
 
 void TutorialPopupHandler::SetPointPosition(Vector3 newPos) {
-  NotBuilt("TutorialPopupHandler::SetPointPosition");
+  pointer->SetPosition({newPos.x, newPos.y, pointer->Position().z});
 }
 
 void TutorialPopupHandler::SetOffset(bool isOffset, bool isPointerRight) {
-  NotBuilt("TutorialPopupHandler::SetOffset");
+  Vector3 place = align->LocalPosition();
+  place.x = !isOffset ? 0 : isPointerRight ? -popupOffset : popupOffset;
+  align->SetLocalPosition(place);
 }

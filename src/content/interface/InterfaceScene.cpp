@@ -143,6 +143,25 @@ class Builder {
     master_->Find("AndroidBackTap")->SetPosition(Place + Vector3(-1.62f * spread_, 0.91f, -3));
   }
 
+  // What the handler of a pointer popup moves and fills.
+  void LinkPointer(std::string_view name) {
+    const auto popup = popups_->Find(name);
+    const auto handler = popup->Find("RTP_Manager")->Get<TutorialPopupHandler>();
+    const auto control = [&](std::string_view path) { return popup->Find(path)->Get<Control>(); };
+    handler->panel = popup->Get<TwoStatePanel>();
+    handler->pointer = popup->Find("RTP_Pointer");
+    handler->align = popup->Find("RTP_Pointer/RTP_Align");
+    handler->pointerBtn = control("RTP_Pointer/RTP_Arrow");
+    handler->bodyText = control("RTP_Pointer/RTP_Align/RTP_Body");
+    handler->okayBtn = control("RTP_Pointer/RTP_Align/RTP_Okay");
+    handler->okayBtn->target = handler;
+    handler->okayBtn->operation = "ButtonPressed";
+    handler->pointerWidth = handler->pointerBtn->Size().x;
+    handler->pointerHeight = handler->pointerBtn->Size().y;
+    handler->popupHeight = handler->bodyText->Size().y;
+    handler->popupOffset = handler->bodyText->Size().x * 0.36f;
+  }
+
   void Lay(const Layout& layout) {
     const Ref<SceneObject> screen = master_->Find(layout.name);
     const bool spreads = screen || layout.name == "TabBar" || layout.name.ends_with("Fade");
@@ -194,4 +213,6 @@ void InterfaceScene::Build() {
                            layouts::TabBar, layouts::Dialogues, layouts::LogIn, layouts::Awards}) {
     for (const Layout& layout : part()) builder.Lay(layout);
   }
+  builder.LinkPointer("RangeTutorialPopup");
+  builder.LinkPointer("RangeTutorialPopupThin");
 }

@@ -63,9 +63,10 @@ struct Piece {
   TextStyle::Anchor anchor = TextStyle::Anchor::MiddleCentre;  // the point that stands at the place
   bool isHidden = false;                                       // switched off until the game needs it
   bool isUnseen = false;                                       // a control that is there, but hidden at first
-  bool shrinks = false;            // a text that is too long gets smaller instead of breaking
-  std::string_view material = "";  // of the resources: a square picture as large as its size allows
-  Vector2 comesFrom{0, 0};         // where its panel is while it is away, from its place
+  bool shrinks = false;  // a text that is too long gets smaller instead of breaking
+  // Of the resources: a square picture as large as its size allows, or what fills a control.
+  std::string_view material = "";
+  Vector2 comesFrom{0, 0};                      // where its panel is while it is away, from its place
   const ParticleSettings* particles = nullptr;  // of its particle system, which faces the player
 };
 

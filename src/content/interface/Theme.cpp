@@ -45,6 +45,8 @@ void Ensure(const Ref<SceneObject>& object) {
 void AddControl(const Ref<SceneObject>& object, Style style) {
   if (object->Get<Control>()) return;
   switch (style) {
+    case Style::Shade:
+      return Ensure<Control>(object);
     case Style::Choice:
       return Ensure<RadioButton>(object);
     case Style::Toggle:
@@ -84,6 +86,14 @@ void Paint(Control& control, Style style) {
     default:
       return;
   }
+}
+
+// The material itself, so that whoever changes its picture changes what is seen here.
+void ShowMaterial(Control& control, std::string_view path) {
+  const auto material = Resources::Load<Material>(path);
+  if (!material) return;
+  control.SetPicture(material->texture);
+  control.Renderer().SetSharedMaterial(material);
 }
 
 void DressText(const Ref<SceneObject>& object, const Piece& piece) {
@@ -153,7 +163,8 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
     StatBars::BuildBar(object);
     return;
   }
-  if (!piece.material.empty()) Ensure<MeshRenderer>(object);
+  const bool isPlain = piece.style == Style::AsBound && !object->Get<Control>();
+  if (!piece.material.empty() && isPlain) Ensure<MeshRenderer>(object);
   if (const auto picture = object->Get<MeshRenderer>(); picture && !object->Get<Sprite>()) {
     return DressPicture(*picture, piece);
   }
@@ -177,6 +188,7 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
   if (IsPicture(piece.style)) control.takesTouches = CoversPicture(piece.style);
   Paint(control, piece.style);
   if (piece.style == Style::Glow) control.SetAlpha(0);
+  if (!piece.material.empty()) ShowMaterial(control, piece.material);
   if (const auto field = object->Get<TextField>()) {
     field->longest = 16;  // so that a name fits wherever it is shown
     field->SetPrompt(std::string(piece.text));
