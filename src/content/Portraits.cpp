@@ -33,7 +33,7 @@ const std::vector<Portrait>& All() {
        {},
        {{{Middle, 0.49f}, {0.1f, 0.035f}, {0.35f, 0.25f, 0.2f, 0.5f}},
         {{Middle, 0.46f}, {0.045f, 0.007f}, Dark},
-        {{Middle, 0.7f}, {0.15f, 0.1f}, Red, 3},
+        {{Middle, 0.72f}, {0.15f, 0.08f}, Red, 3},
         {{Middle, 0.645f}, {0.155f, 0.025f}, Dark, Block},
         {{Middle - 0.062f, 0.575f}, {0.055f, 0.035f}, Dark, 4},
         {{Middle + 0.062f, 0.575f}, {0.055f, 0.035f}, Dark, 4},

@@ -9,7 +9,9 @@ namespace {
 float Cover(const SketchShape& shape, Vector2 place, float pixelsPerUnit) {
   const Vector2 out = glm::abs(place - shape.centre) / shape.radius;
   const float distance = std::pow(std::pow(out.x, shape.form) + std::pow(out.y, shape.form), 1 / shape.form);
-  return Clamp01((1 - distance) * std::min(shape.radius.x, shape.radius.y) * pixelsPerUnit + 0.5f);
+  if (distance == 0) return 1;
+  const Vector2 slope = glm::pow(out / distance, Vector2(shape.form - 1)) / shape.radius;
+  return Clamp01((1 - distance) / glm::length(slope) * pixelsPerUnit + 0.5f);
 }
 
 Colour Over(Colour below, Colour above) {

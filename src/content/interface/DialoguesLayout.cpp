@@ -32,7 +32,7 @@ const Layout Dialogue = {
         {"ScreenBottomAlign/DPW_BlueOverlay", {0.36f, 0.1f}, {1.74f, 1.06f}, Style::Inset},
         {"ScreenBottomAlign/DPW_BlueOverlay/DPW_MainText",
          {-0.45f, 0.58f},
-         {1.62f, 0.058f},
+         {1.64f, 0.066f},
          Style::Body,
          .anchor = UpperLeft},
         {"ScreenBottomAlign/DPW_InstructionText", {0.36f, -0.52f}, {1.74f, 0.055f}, Style::Amount},
@@ -148,7 +148,7 @@ Layout Pointer(std::string_view name, Vector2 box, float textHeight) {
 }
 
 // One line about challenges and friends, with a name where the label has one.
-Layout Notice(std::string_view name, std::string_view shade, std::string_view title, std::string_view label,
+Layout Notice(std::string_view name, const char* shade, std::string_view title, const char* label,
               std::string_view text, std::string_view operation) {
   return {name,
           {
