@@ -13,6 +13,16 @@ Canvas::Shape Canvas::Box(Vector2 centre, Vector2 size) {
   };
 }
 
+Canvas::Shape Canvas::Oval(Vector2 centre, Vector2 radius, float form) {
+  return [=](Vector2 point) {
+    const Vector2 out = glm::abs(point - centre) / radius;
+    const float distance = std::pow(std::pow(out.x, form) + std::pow(out.y, form), 1 / form);
+    if (distance == 0) return std::min(radius.x, radius.y);
+    const Vector2 slope = glm::pow(out / distance, Vector2(form - 1)) / radius;
+    return (1 - distance) / glm::length(slope);
+  };
+}
+
 Canvas::Shape Canvas::Star(Vector2 centre, float radius) {
   constexpr float Part = glm::two_pi<float>() / 5;  // from one point to the next
   // The edge from a point of the star to the notch beside it.

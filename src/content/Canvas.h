@@ -13,6 +13,7 @@ class Canvas {
 
   static Shape Disc(Vector2 centre, float radius);
   static Shape Box(Vector2 centre, Vector2 size);
+  static Shape Oval(Vector2 centre, Vector2 radius, float form = 2);    // 1 a diamond, 8 a rounded block
   static Shape Star(Vector2 centre, float radius);                      // with five points
   static Shape Chevron(Vector2 centre, Vector2 size, float thickness);  // points up
 

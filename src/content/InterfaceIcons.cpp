@@ -1,20 +1,15 @@
 #include "content/InterfaceIcons.h"
 
-#include "content/Sketch.h"
+#include "content/Canvas.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/render/Material.h"
-#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
 
 namespace {
 
-using Shapes = std::vector<SketchShape>;
-constexpr float Diamond = SketchShape::Diamond, Block = SketchShape::Block;
-
-constexpr Colour Green{0.32f, 0.6f, 0.36f}, PaleGreen{0.72f, 0.88f, 0.7f}, Gold{0.95f, 0.78f, 0.3f},
-    DarkGold{0.7f, 0.5f, 0.14f}, Silver{0.74f, 0.78f, 0.82f}, Glass{0.2f, 0.3f, 0.4f};
+constexpr Colour Silver{0.74f, 0.78f, 0.82f}, Glass{0.2f, 0.3f, 0.4f};
 
 // Goes with the text in which it stands.
 class SelfDestruct final : public Component {
@@ -22,50 +17,51 @@ class SelfDestruct final : public Component {
   void Disabled() override { Destroy(object); }
 };
 
-void RegisterTextIcon(std::string_view path, Vector2 size, const Shapes& shapes) {
-  Resources::RegisterTemplate(path, [size, shapes](const std::string&) {
+void RegisterTextIcon(std::string_view path, std::string_view material) {
+  Resources::RegisterTemplate(path, [material](const std::string&) {
     const auto icon = NewObject();
     const auto picture = icon->Add<Control>();
     picture->takesTouches = false;
-    picture->SetSize(size);
-    picture->SetPicture(Sketch(static_cast<int>(64 * size.x / size.y), 64, shapes));
+    picture->SetSize({0.08f, 0.08f});
+    picture->SetPicture(Resources::Load<Material>(material)->texture);
     icon->Add<SelfDestruct>();
     return icon;
   });
 }
 
-void RegisterPicture(std::string_view path, int width, int height, const Shapes& shapes) {
-  Resources::Register<Material>(path, [=](const std::string&) {
-    return Shared<Material>::Make("Sprite", Sketch(width, height, shapes));
+struct Part {
+  Canvas::Shape shape;
+  Colour colour;
+};
+
+void RegisterPicture(std::string_view path, const std::vector<Part>& parts) {
+  Resources::Register<Material>(path, [parts](const std::string&) {
+    Canvas canvas(128);
+    for (const Part& part : parts) canvas.Fill(part.shape, part.colour);
+    return Shared<Material>::Make("Sprite", canvas.ToTexture());
   });
 }
 
 }  // namespace
 
 void InterfaceIcons::Register() {
-  const Shapes coin = {{{0.5f, 0.5f}, {0.48f, 0.48f}, DarkGold},
-                       {{0.5f, 0.5f}, {0.4f, 0.4f}, Gold},
-                       {{0.5f, 0.5f}, {0.16f, 0.24f}, DarkGold, Diamond}};
-  RegisterTextIcon("UI-Prefabs/SelfDestruct_CashIcon", {0.105f, 0.06f},
-                   {{{0.875f, 0.5f}, {0.86f, 0.48f}, Green, Block},
-                    {{0.875f, 0.5f}, {0.74f, 0.36f}, PaleGreen, Block},
-                    {{0.875f, 0.5f}, {0.68f, 0.3f}, Green, Block},
-                    {{0.875f, 0.5f}, {0.25f, 0.25f}, PaleGreen}});
-  RegisterTextIcon("UI-Prefabs/SelfDestruct_CoinIcon", {0.065f, 0.065f}, coin);
-  RegisterPicture("Materials/Material-Coin", 64, 64, coin);
+  RegisterTextIcon("UI-Prefabs/SelfDestruct_CashIcon", "Icons/Currency/Notes");
+  RegisterTextIcon("UI-Prefabs/SelfDestruct_CoinIcon", "Icons/Currency/Coins");
   Resources::RegisterTemplate("UI-Prefabs/UI_Overlay_Darkener", [](const std::string&) {
     const auto darkener = NewObject();
     darkener->Add<Control>()->SetPlate({0, 0, 0, 0.7f});
     return darkener;
   });
-  RegisterPicture("Materials/Material-Pointer", 128, 128, {{{0.5f, 1}, {0.5f, 1}, Theme::Brass, Diamond}});
-  RegisterPicture("Materials/Material-ArrowLeft", 64, 64, {{{1, 0.5f}, {1, 0.5f}, Theme::Cream, Diamond}});
-  RegisterPicture("Materials/Material-ArrowRight", 64, 64, {{{0, 0.5f}, {1, 0.5f}, Theme::Cream, Diamond}});
-  RegisterPicture("Materials/Material-DeliveryPlane", 320, 128,
-                  {{{0.35f, 0.7f}, {0.13f, 0.26f}, Silver, 1.6f},
-                   {{1.3f, 0.45f}, {1.1f, 0.16f}, Silver, 2.6f},
-                   {{2.1f, 0.53f}, {0.14f, 0.07f}, Glass},
-                   {{1.3f, 0.4f}, {0.45f, 0.05f}, Glass},
-                   {{1.6f, 0.3f}, {0.16f, 0.08f}, Silver},
-                   {{2.42f, 0.45f}, {0.02f, 0.3f}, Glass}});
+
+  // The halves of diamonds that the edge of the picture leaves.
+  RegisterPicture("Materials/Material-Pointer", {{Canvas::Oval({0, 1}, {1, 2}, 1), Theme::Brass}});
+  RegisterPicture("Materials/Material-ArrowLeft", {{Canvas::Oval({1, 0}, {2, 1}, 1), Theme::Cream}});
+  RegisterPicture("Materials/Material-ArrowRight", {{Canvas::Oval({-1, 0}, {2, 1}, 1), Theme::Cream}});
+  RegisterPicture("Materials/Material-DeliveryPlane",
+                  {{Canvas::Oval({-0.72f, 0.4f}, {0.1f, 0.52f}, 1.6f), Silver},
+                   {Canvas::Oval({0.04f, -0.1f}, {0.88f, 0.32f}, 2.6f), Silver},
+                   {Canvas::Oval({0.68f, 0.06f}, {0.11f, 0.14f}), Glass},
+                   {Canvas::Oval({0.04f, -0.2f}, {0.36f, 0.1f}), Glass},
+                   {Canvas::Oval({0.28f, -0.4f}, {0.13f, 0.16f}), Silver},
+                   {Canvas::Oval({0.94f, -0.1f}, {0.016f, 0.6f}), Glass}});
 }

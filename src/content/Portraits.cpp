@@ -1,16 +1,19 @@
 #include "content/Portraits.h"
 
-#include "content/Sketch.h"
+#include "content/Canvas.h"
 #include "engine/render/Material.h"
-#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 
 namespace {
 
-using Shapes = std::vector<SketchShape>;
-constexpr float Block = SketchShape::Block;
-constexpr int Width = 256, Height = 320;
-constexpr float Middle = 0.4f;  // of the picture, across
+// Measured from the bottom left in parts of the picture's height, which is shown 0.8 wide.
+struct Part {
+  Vector2 centre, radius;
+  Colour colour;
+  float form = 2;
+};
+using Shapes = std::vector<Part>;
+constexpr float Block = 8, Middle = 0.4f;
 
 constexpr Colour Dark{0.1f, 0.09f, 0.09f}, Fair{0.93f, 0.76f, 0.64f}, Tanned{0.76f, 0.56f, 0.42f},
     Brown{0.5f, 0.34f, 0.24f}, Olive{0.36f, 0.38f, 0.22f}, DarkOlive{0.27f, 0.29f, 0.17f},
@@ -119,7 +122,12 @@ Shared<Texture> Draw(const Portrait& portrait) {
                        {{Middle, 0.52f}, {0.018f, 0.022f}, shadow}};
   shapes.insert(shapes.end(), bust.begin(), bust.end());
   shapes.insert(shapes.end(), portrait.before.begin(), portrait.before.end());
-  return Sketch(Width, Height, shapes);
+  Canvas canvas(256);
+  for (const Part& part : shapes) {
+    const Vector2 scale(1 / Middle, 2);
+    canvas.Fill(Canvas::Oval(part.centre * scale - 1.0f, part.radius * scale, part.form), part.colour);
+  }
+  return canvas.ToTexture();
 }
 
 }  // namespace

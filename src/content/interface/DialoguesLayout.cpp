@@ -55,7 +55,7 @@ const Layout Dialogue = {
          {-1.0f, -0.74f},
          {0.08f, 0.08f},
          Style::Icon,
-         .material = "Materials/Material-Coin"},
+         .material = "Icons/Currency/Coins"},
         {"DPW_PurchBtnB/DPW_CoinsCost", {-0.93f, -0.74f}, {}, Style::Heading, .anchor = MiddleLeft},
     }};
 
