@@ -13,6 +13,8 @@ class PopupTest : public GameTest {
     StartGame();
     menu = MenuInterface::selfReference;
     Wait();
+    menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);  // a new player is asked for a name
+    Wait();
     atFirst = ActivePopups();
   }
 

@@ -9,6 +9,9 @@ class TutorialPopupTest : public GameTest {
   void SetUp() override {
     StartGame();
     menu = MenuInterface::selfReference;
+    Wait();
+    menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);  // a new player is asked for a name
+    Wait();
   }
 
   static void Wait() { Frames(15); }
