@@ -19,7 +19,9 @@ void AchievementIcons::Register() {
     const auto button = icon->Add<Button>();
     button->SetSize({Size, Size});
     button->SetPlate(Theme::Brass);
-    button->SetText(words);
+    button->SetText("-");
+    button->TextSprite()->SetCharacterSize(0.052f);
+    button->SetText(words);  // fits into the button from now on
     return icon;
   });
 }

@@ -91,7 +91,7 @@ Ref<SceneObject> BuildAchievementContainer() {
 
 Ref<SceneObject> BuildAchievementList() {
   const auto ribbon = NewObject();
-  ribbon->SetPosition({500, -0.37f, 0});
+  ribbon->SetPosition({500, -0.33f, 0});
   const Vector2 size{3.3f * PictureSpread(), GridHeight()};
   const auto list = ribbon->Add<ScrollList>();
   list->spacing = GlobalControl::ACHIEVEMENTSPACING;

@@ -47,6 +47,7 @@ void LogInFlow::UsernameNext() {
   ServerManager::Session->UserName = usernameLoginInput->Text();
   Player::Save();
   menu->RefreshTabBarName();
+  menu->profile_Username_Text->SetText(menu->tabUsername->Text());  // it may be changed there
 }
 
 void LogInFlow::UsernameBack() {
