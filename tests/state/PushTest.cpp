@@ -10,11 +10,13 @@ class PushTest : public GameTest {
   PushTest() {
     StartGame();
     MenuInterface::selfReference->UsernameBack();  // a new player is asked for a name
-    log.clear();
   }
 
   bool IsDialogueUp() const {
     return G::popUpActive && MenuInterface::selfReference->activePopUp == PanelType::Dialogue;
+  }
+  static bool Says(std::string_view part) {
+    return MenuInterface::selfReference->dpwText->Text().find(part) != std::string::npos;
   }
 };
 
@@ -31,9 +33,9 @@ TEST_F(PushTest, AMessageIsShownHoweverItIsWrapped) {
     EXPECT_FALSE(IsDialogueUp()) << "a moment's pause comes first";
     Frames(10);
     EXPECT_TRUE(IsDialogueUp());
-    EXPECT_TRUE(Logged("Hello"));
+    EXPECT_TRUE(Says("Hello"));
     MenuInterface::selfReference->HandlePopUp(PanelType::Dialogue, false);
-    log.clear();
+    MenuInterface::selfReference->dpwText->SetText("");
   }
 }
 
@@ -62,7 +64,7 @@ TEST_F(PushTest, TheLastWeaponThatCanBeOfferedIsOfferedOnceTheMenuIsFree) {
   G::SetGameMode(GameMode::Menu);
   Frames(160);
   EXPECT_TRUE(IsDialogueUp());
-  EXPECT_TRUE(Logged("I've got a great deal on this"));
+  EXPECT_TRUE(Says("I've got a great deal on this"));
 }
 
 }  // namespace

@@ -172,11 +172,12 @@ TEST_F(StartTest, AWeakDeviceStartsWithLowQualityUnlessOneIsStored) {
 
 TEST_F(StartTest, ASlowDeviceIsToldOnce) {
   StartGame();
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const auto measure = [&](int framesASecond) {
-    log.clear();
+    menu->glpTitleText->SetText("");
     const Running monitor = G::SELFREFERENCE->Start(G::MonitorFrameRate());
     while (monitor.IsRunning()) Frames(1, 1.001 / framesASecond);
-    return Logged("LOW PERFORMANCE WARNING");
+    return menu->glpTitleText->Text() == "LOW PERFORMANCE WARNING";
   };
   EXPECT_FALSE(measure(25));
   EXPECT_TRUE(measure(24));
