@@ -82,9 +82,7 @@ int Window::Height() const {
 
 void Window::Show() {
   SDL_GL_SwapWindow(window_);
-  if (Screen::neverSleeps != (SDL_IsScreenSaverEnabled() == SDL_FALSE)) {
-    Screen::neverSleeps ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
-  }
+  Screen::StaysOn() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
 void Window::TakeEvents() {

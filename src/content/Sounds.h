@@ -1,4 +1,4 @@
-// Short computed sounds that stand in for recorded ones, each as long as what it stands for.
+// Computed sounds that stand in for recorded ones and last as long as such sounds do.
 #pragma once
 
 namespace Sounds {

@@ -28,10 +28,10 @@ constexpr std::string_view Steps[] = {
     "TutorialSkipStep",      // 17
     "TutorialSurvival",      // 18
     "TutorialSimulator",     // 19
-    "TutorialExtraWeapons",  // 20
-    "TutorialChallenge",     // 21
+    "TutorialChallenge",     // 20
+    "TutorialSkipStep",      // 21
     "TutorialAlliedWeapon",  // 22
-    "TutorialSkipStep",      // 23
+    "TutorialExtraWeapons",  // 23
     "TutorialNewRange",      // 24
     "TutorialComplete",      // 25
 };

@@ -68,6 +68,6 @@ Routine InterfaceWarmUp::WarmUp() {
   if (const auto landing = menu->object->Find("LandingUI")) landing->SetActive(true);
   menu->object->Get<Camera>()->SetEnabled(true);
   MenuSceneHandler::spriteUIInit = true;
-  Screen::neverSleeps = false;
+  Screen::staysOnFor = 0;
   menu->RemoveLeaderBoardBtn();
 }

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <limits>
+
 #include "engine/math/Numbers.h"
 #include "engine/render/Screen.h"
 
@@ -17,4 +19,6 @@ float UtilsHandler::GetSignedXZAngle(Vector3 vec0, Vector3 vec1) {
   return glm::cross(vec0, vec1).y > 0 ? -angle : angle;
 }
 
-void UtilsHandler::ToggleScreenTimeOut(bool prevent) { Screen::neverSleeps = prevent; }
+void UtilsHandler::SetScreenTimeOut(bool prevent, float delay) {
+  Screen::staysOnFor = prevent ? std::numeric_limits<float>::infinity() : delay;
+}

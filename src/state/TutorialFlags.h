@@ -15,6 +15,7 @@ class TutorialFlags {
   static inline int TUTPROGRESS_UPGRADE_B = 17;
   static inline int TUTPROGRESS_ZOMBIE = 18;
   static inline int TUTPROGRESS_SIM = 19;
+  static inline int TUTPROGRESS_CHALLENGE = 21;
   static inline int TUTPROGRESS_MAPVIEWTABALLOW = 24;
 
   static inline bool AIMINGTUTORIALON = false, TUTORIALSTARTREADY = false, SHOOTTUTORIALON = false;

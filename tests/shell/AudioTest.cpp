@@ -156,15 +156,6 @@ TEST_F(AudioTest, OneAnnouncementAtATimeAndNoDrawForADroppedOne) {
   EXPECT_GT(Audio::lastAnnounce, end);
 }
 
-using MenuMusicTest = GameTest;
-
-TEST_F(MenuMusicTest, ThePlayerArrivesToMusic) {
-  StartGame();
-  const auto source = Find("UI-Master/MusicManager")->Get<SoundSource>();
-  EXPECT_TRUE(FramesUntil([&] { return source->IsPlaying(); }, 5));
-  EXPECT_EQ(source->Held(), Resources::Load<Sound>("Audio/DefaultBGM"));
-}
-
 TEST_F(AudioTest, APauseRemembersWhatPlayed) {
   const auto rig = NewObject("Rig");
   ASSERT_TRUE(Audio::InitPlayerAudioSource(rig));
@@ -179,6 +170,15 @@ TEST_F(AudioTest, APauseRemembersWhatPlayed) {
   Frames();
   Audio::MenuPause();
   EXPECT_FALSE(Audio::InitPlayerAudioSource(nullptr));
+}
+
+using MenuMusicTest = GameTest;
+
+TEST_F(MenuMusicTest, ThePlayerArrivesToMusic) {
+  StartGame();
+  const auto source = Find("UI-Master/MusicManager")->Get<SoundSource>();
+  EXPECT_TRUE(FramesUntil([&] { return source->IsPlaying(); }, 5));
+  EXPECT_EQ(source->Held(), Resources::Load<Sound>("Audio/DefaultBGM"));
 }
 
 }  // namespace

@@ -1,6 +1,8 @@
 #include <filesystem>
 
+#include "engine/input/InputSource.h"
 #include "engine/platform/Files.h"
+#include "engine/render/Screen.h"
 #include "shell/DebugComponents.h"
 #include "shell/SwitchingComponents.h"
 #include "shell/TransformExtensions.h"
@@ -35,6 +37,26 @@ TEST_F(UtilitiesTest, AnAngleHasTheSignOfItsWayRound) {
   EXPECT_FLOAT_EQ(UtilsHandler::GetSignedXZAngle(Right, Forward), 90);
   EXPECT_FLOAT_EQ(UtilsHandler::GetSignedXZAngle(Forward, Right), -90);
   EXPECT_EQ(UtilsHandler::GetSignedXZAngle(Forward, Forward), 0);
+}
+
+TEST_F(UtilitiesTest, TheDisplayStaysOnForAWhileAfterATouch) {
+  const struct {
+    std::function<void()> set;
+    double secondsLater;
+    bool staysOn;
+  } cases[] = {{[] { UtilsHandler::SetScreenTimeOut(true, 5); }, 1000, true},
+               {[] { UtilsHandler::SetScreenTimeOut(false, 5); }, 4, true},
+               {[] { UtilsHandler::SetScreenTimeOut(false, 5); }, 6, false},
+               {[] { UtilsHandler::ToggleScreenTimeOut(false); }, 119, true},
+               {[] { UtilsHandler::ToggleScreenTimeOut(false); }, 121, false}};
+  for (const auto& row : cases) {
+    row.set();
+    InputSource::FingerDown(1, {9, 9});
+    InputSource::FingerUp(1, {9, 9});
+    Frames(2, 0);
+    Frames(1, row.secondsLater);
+    EXPECT_EQ(Screen::StaysOn(), row.staysOn) << row.secondsLater;
+  }
 }
 
 TEST_F(UtilitiesTest, AFamilyInTheOrderOfItsNames) {

@@ -58,6 +58,7 @@ float wheel = 0, wheelComing = 0;
 std::string typed, typedComing;
 Vector3 acceleration{0, -1, 0};
 bool mouseMakesTouches = true;
+double lastUsed = 0;
 
 struct {
   float time = -1;
@@ -210,6 +211,7 @@ void Input::TakeFrame() {
   mouseMoved = {0, 0};
   wheel = std::exchange(wheelComing, 0.0f);
   typed = std::exchange(typedComing, {});
+  if (!events.empty() || wheel != 0 || !typed.empty()) lastUsed = Time::exactReal;
   TakeEvents();
 
   fingers.clear();
@@ -253,6 +255,7 @@ bool Input::KeyReleased(std::string_view key) {
   return found != keys.end() && found->second.wasReleased;
 }
 const std::string& Input::TypedText() { return typed; }
+double Input::LastUsed() { return lastUsed; }
 Vector3 Input::Acceleration() { return acceleration; }
 
 void InputSource::FingerDown(std::int64_t id, Vector2 place) {

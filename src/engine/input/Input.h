@@ -38,6 +38,8 @@ class Input {
   static bool KeyReleased(std::string_view key);
   static const std::string& TypedText();  // since the last frame: InputSource::Text
 
+  static double LastUsed();  // real time at which the player last did anything
+
   static Vector3 Acceleration();  // in g; (0, -1, 0) for a device held upright
 
   // What the interface follows: the touches, the mouse's always among them.

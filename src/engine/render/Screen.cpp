@@ -2,7 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/input/Input.h"
 #include "engine/math/Numbers.h"
+#include "engine/time/Time.h"
+
+bool Screen::StaysOn() { return Time::exactReal - Input::LastUsed() < staysOnFor; }
 
 Screen::Place Screen::InWindow(int windowWidth, int windowHeight) {
   const float scale = std::min(static_cast<float>(windowWidth) / static_cast<float>(width),

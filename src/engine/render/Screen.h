@@ -7,7 +7,10 @@ class Screen {
  public:
   static inline int width = 1280;
   static inline int height = 720;
-  static inline bool neverSleeps = false;  // the device keeps its display on
+
+  // Whether the display may not sleep now. When it may, the desktop decides.
+  static bool StaysOn();
+  static inline float staysOnFor = 0;  // seconds since the player last did something; infinity: always
 
   // Where the picture stands in a window: as large as fits, its proportions kept, in the middle.
   struct Place {
