@@ -1,12 +1,9 @@
 // What the engine's own machinery costs. Each figure is for one frame, one look-up or one copy.
 #include <benchmark/benchmark.h>
-#include <epoxy/gl.h>
 #include <fmt/format.h>
 
-#include "content/DemonstrationScene.h"
 #include "engine/Loop.h"
 #include "engine/object/World.h"
-#include "engine/render/Graphics.h"
 
 namespace {
 
@@ -71,17 +68,6 @@ BENCHMARK_F(EmptyWorld, TemplateOf12ObjectsCopiedAndDestroyed)(benchmark::State&
     DestroyNow(Instantiate(original));
     World::RemoveDestroyed();
   }
-}
-
-// Goal: under 16 ms on a software renderer, at 1280 by 720 pixels.
-BENCHMARK_F(EmptyWorld, FrameOfTheDemonstrationDrawn)(benchmark::State& state) {
-  if (!Graphics::OpenOffScreen()) return state.SkipWithError("no way to draw");
-  World::BuildAndBringIn(DemonstrationScene::Build);
-  for (auto _ : state) {
-    Loop::Frame(1.0 / 60);
-    glFinish();
-  }
-  Graphics::Close();
 }
 
 }  // namespace

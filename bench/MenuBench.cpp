@@ -1,0 +1,60 @@
+// What the menus cost.
+#include <benchmark/benchmark.h>
+#include <epoxy/gl.h>
+
+#include "content/Content.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/object/Scenes.h"
+#include "engine/object/World.h"
+#include "engine/render/Graphics.h"
+#include "menu/MenuInterface.h"
+#include "state/Catalogue.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+constexpr double FrameLength = 1.0 / 60;
+
+bool CanBeUsed() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  return menu && Scenes::Present() == "Menu" && !GlobalControl::isLoading && menu->tabBarShowing;
+}
+
+void ReachTheLandingScreen() {
+  Log::ShowOnTerminal(false);
+  BuildCatalogue();
+  Content::Register();
+  Scenes::Load(Content::FirstScene);
+  while (!CanBeUsed()) Loop::Frame(FrameLength);
+}
+
+// Goal: under 2 s, drawing aside. The waits pass as fast as their frames are done.
+void FromTheStartToTheLandingScreen(benchmark::State& state) {
+  for (auto _ : state) ReachTheLandingScreen();
+  World::Clear();
+}
+BENCHMARK(FromTheStartToTheLandingScreen)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// Goal: under 1 ms, drawing aside.
+void FrameOfTheLandingScreen(benchmark::State& state) {
+  ReachTheLandingScreen();
+  for (auto _ : state) Loop::Frame(FrameLength);
+  World::Clear();
+}
+BENCHMARK(FrameOfTheLandingScreen)->Unit(benchmark::kMillisecond);
+
+// Goal: under 16 ms on a software renderer, at 1280 by 720 pixels.
+void FrameOfTheLandingScreenDrawn(benchmark::State& state) {
+  if (!Graphics::OpenOffScreen()) return state.SkipWithError("no way to draw");
+  ReachTheLandingScreen();
+  for (auto _ : state) {
+    Loop::Frame(FrameLength);
+    glFinish();
+  }
+  World::Clear();
+  Graphics::Close();
+}
+BENCHMARK(FrameOfTheLandingScreenDrawn)->Unit(benchmark::kMillisecond);
+
+}  // namespace
