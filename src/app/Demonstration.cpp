@@ -4,18 +4,15 @@
 
 #include <set>
 
-#include "content/DemonstrationScene.h"
 #include "engine/Loop.h"
-#include "engine/audio/SoundSource.h"
-#include "engine/input/Finger.h"
+#include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
-#include "engine/physics/Collider.h"
-#include "engine/physics/RigidBody.h"
-#include "engine/render/Camera.h"
+#include "engine/platform/Application.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
+#include "menu/MenuInterface.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "state/GlobalControl.h"
@@ -32,46 +29,93 @@ bool ShowsSomething(const Texture& picture) {
   return colours.size() > 5;
 }
 
+// A screen or popup that stands in its place.
+bool IsUp(std::string_view path) {
+  const Ref<SceneObject> object = Find(path);
+  const Ref<Panel> panel = object ? object->Get<Panel>() : nullptr;
+  return panel && panel->IsIn() && !panel->IsMoving();
+}
+
 }  // namespace
 
 bool Demonstration::Play() {
-  Await("the scene is there", [] { return Find("Interface/Panel") != nullptr; });
-  if (failures_ > 0) return false;
-
-  const auto ball = Find("Ball"), counter = Find("Counter"), shutter = Find("Shutter"), bell = Find("Bell");
-  Await("the bell's clip strikes it", [&] { return bell->Get<Bell>()->strikes > 0; });
-  Await("it sounds", [&] { return bell->Get<SoundSource>()->IsPlaying(); });
-  WritePicture("closed");
-
-  const float closed = shutter->Position().y;
-  Finger().Tap("Interface/Panel/Open");
-  Await("a finger on the button opens the shutter",
-        [&] { return AboutEqual(shutter->Position().y, closed + Shutter::Height); });
-  Await("the ball has fallen onto the counter", [&] {
-    return ball->Get<RigidBody>()->velocity == Zero && ball->Position().y > counter->Position().y;
-  });
-  Await("a shot through the middle of the target's picture hits it", [] {
-    const Ref<Camera> camera = Camera::Main();
-    const Vector3 pixel = camera->WorldToScreen(Find("Target")->Position());
-    const auto hit = Physics::Cast(camera->ScreenRay(Vector2(pixel)), 100);
-    return hit && hit->collider->object->Tag() == "Target";
-  });
-  WritePicture("open");
-
-  Scenes::Load("Init");
-  Await("the game starts into its menu",
-        [] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; });
-  Await("a new player is kept on disk", [] { return StorageManager::FileExists(Player::PLAYER_FILE_NAME); });
-
+  MeetANewPlayer();
+  if (failures_ == 0) VisitTheScreens();
+  if (failures_ == 0) LeaveTheGame();
   fmt::print("{} in {:.1f} seconds of play.\n",
              failures_ == 0 ? "Everything happened" : "Not everything happened", Time::real);
   return failures_ == 0;
+}
+
+void Demonstration::MeetANewPlayer() {
+  constexpr const char* popup = "Pop-Ups/LoginViaEmailUsername";
+  Await(
+      "the game starts", [] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; }, 20);
+  Await("a new player is asked for a name", [] { return IsUp(popup); });
+  if (failures_ > 0) return;
+  Tap("LoginViaEmailUsername/ScreenBottomAlign/LVEU_UsernameInput");
+  InputSource::Text("Robin");
+  WritePicture("name");
+  Tap("LoginViaEmailUsername/Button_Next");
+  Await("the tab bar greets the player",
+        [] { return MenuInterface::selfReference->tabUsername->Text().ends_with("Robin") && !IsUp(popup); });
+  Await("the player is kept on disk", [] { return StorageManager::FileExists(Player::PLAYER_FILE_NAME); });
+  Wait(0.5f);
+  WritePicture("landing");
+}
+
+void Demonstration::VisitTheScreens() {
+  const struct {
+    const char *button, *screen, *picture;
+  } visits[] = {
+      {"BtnStandOpt/Button_Options", "OptionsUI", "options"},
+      {"BtnStandAch/Button_Achievements", "ProfileUI", "profile"},
+      {"BtnStandSta/Button_Stats", "StatisticsUI", "statistics"},
+  };
+  for (const auto& [button, screen, picture] : visits) {
+    Tap(button);
+    Await(fmt::format("a tap leads to the {}", picture),
+          [&] { return IsUp(screen) && !MenuInterface::selfReference->GetFadedOut(); });
+    Wait(0.5f);
+    WritePicture(picture);
+    Press("escape");
+    Await("the back key leads back",
+          [] { return IsUp("LandingUI") && !MenuInterface::selfReference->GetFadedOut(); });
+    Wait(0.5f);
+  }
+}
+
+void Demonstration::LeaveTheGame() {
+  Press("escape");
+  Await("the game asks before it ends", [] { return IsUp("Pop-Ups/DialoguePopup"); });
+  Wait(0.5f);
+  WritePicture("leaving");
+  if (failures_ > 0) return;
+  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  Await("and ends", [] { return Application::isQuitting; });
 }
 
 void Demonstration::Await(std::string_view what, const std::function<bool()>& happened, float atMost) {
   const float end = Time::real + atMost;
   while (!happened() && Time::real < end) Loop::Frame(FrameLength);
   Report(what, happened());
+}
+
+void Demonstration::Wait(float seconds) {
+  const float end = Time::real + seconds;
+  while (Time::real < end) Loop::Frame(FrameLength);
+}
+
+void Demonstration::Tap(std::string_view path) {
+  finger_.Tap(path);
+  while (finger_.IsBusy()) Loop::Frame(FrameLength);
+}
+
+void Demonstration::Press(std::string_view key) {
+  for (const bool isDown : {true, false}) {
+    InputSource::Key(key, isDown);
+    Loop::Frame(FrameLength);
+  }
 }
 
 void Demonstration::Report(std::string_view what, bool happened) {

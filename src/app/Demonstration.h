@@ -1,9 +1,12 @@
-// Plays without a player: shows what it does, checks that each thing happens, and writes pictures.
+// Plays the game without a player: goes through the menus with a finger, checks that each thing happens, and
+// writes pictures.
 #pragma once
 
 #include <filesystem>
 #include <functional>
 #include <string_view>
+
+#include "engine/input/Finger.h"
 
 class Demonstration {
  public:
@@ -13,10 +16,18 @@ class Demonstration {
 
  private:
   // Goes on with the game until something has happened, for so many seconds at most.
-  void Await(std::string_view what, const std::function<bool()>& happened, float atMost = 5);
+  void Await(std::string_view what, const std::function<bool()>& happened, float atMost = 10);
+  void Wait(float seconds);
+  void Tap(std::string_view path);
+  void Press(std::string_view key);
   void Report(std::string_view what, bool happened);
   void WritePicture(std::string_view name);
 
+  void MeetANewPlayer();
+  void VisitTheScreens();
+  void LeaveTheGame();
+
   std::filesystem::path pictures_;
+  Finger finger_;
   int failures_ = 0;
 };

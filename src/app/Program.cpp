@@ -38,12 +38,12 @@ std::string UsualDataFolder() {
   return std::filesystem::path(home ? home : ".") / ".local/share/brassmoor";
 }
 
-void Begin(std::string_view scene) {
+void Begin() {
   const std::filesystem::path assets = GameFolder() / "assets";
   if (std::filesystem::is_directory(assets)) Resources::SetAssetFolder(assets);
   BuildCatalogue();
   Content::Register();
-  Scenes::Load(scene);
+  Scenes::Load(Content::FirstScene);
 }
 
 void PlayIn(Window& window) {
@@ -71,7 +71,7 @@ void End() {
 int Demonstrate(const std::filesystem::path& pictures) {
   fmt::print("Playing a demonstration off the screen.\n");
   Graphics::OpenOffScreen();
-  Begin("Demonstration");
+  Begin();
   const bool worked = Demonstration(pictures).Play();
   End();
   return worked ? EXIT_SUCCESS : EXIT_FAILURE;
@@ -90,7 +90,7 @@ int Program::Run(const Options& options) {
   if (options.dataFolder.empty()) Application::SetDataFolder(UsualDataFolder());
   Graphics::Open(*window);
   SoundOutput::Open();
-  Begin(Content::FirstScene);
+  Begin();
   PlayIn(*window);
   End();
   return EXIT_SUCCESS;

@@ -1,7 +1,6 @@
 #include "content/Content.h"
 
 #include "content/AchievementIcons.h"
-#include "content/DemonstrationScene.h"
 #include "content/InterfaceIcons.h"
 #include "content/Money.h"
 #include "content/Particles.h"
@@ -11,7 +10,6 @@
 #include "content/Sounds.h"
 #include "content/StartScenes.h"
 #include "content/Surfaces.h"
-#include "engine/object/Scenes.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -27,7 +25,6 @@ void Content::Register() {
   AchievementIcons::Register();
   InterfaceIcons::Register();
   Portraits::Register();
-  Scenes::Register("Demonstration", DemonstrationScene::Build);
   StartScenes::Register();
   Particles::Register();
   Surfaces::Register();
