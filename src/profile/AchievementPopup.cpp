@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "shell/MenuSceneHandler.h"
 
 namespace {
 
@@ -42,6 +43,7 @@ void AchievementPopup::StartPopping() {
 
 Routine AchievementPopup::PopAchievements() {
   const Flag popping(achIsPopping);
+  co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // the warm-up would hide the banner
   achEarnedPopup->object->SetActive(true);
   SetOpacity(achEarnedPreText, 1);
   SetOpacity(achEarnedText, 0);

@@ -1,6 +1,5 @@
 #include "engine/time/DateTime.h"
 #include "engine/ui/SpriteText.h"
-#include "profile/AchievementPopup.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponConfig.h"
@@ -38,6 +37,8 @@ class AchievementTest : public GameTest {
 
 TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
   EXPECT_FALSE(Find("AchievementEarned")) << "nothing is earned yet";
+  const auto popups = Find("Pop-Ups");
+  const int childrenBefore = popups->ChildCount();
   for (const char* tag : {"force_light", "force_grenade", "force_leghit", "force_light"})
     Achievements::ForceUnlock(tag);
   const float start = Time::now;
@@ -45,7 +46,7 @@ TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
                                              "Arrow In The Knee"};
   EXPECT_EQ(TitlesShown(), expected);
   EXPECT_NEAR(Time::now - start, 16.1f, 0.5f);
-  EXPECT_EQ(FindAll<AchievementPopup>().front()->object->ChildCount(), 1) << "the icons are gone";
+  EXPECT_EQ(popups->ChildCount(), childrenBefore) << "the icons are gone";
 
   Player::Save();
   Achievements::RelockAll();
@@ -62,14 +63,12 @@ TEST_F(AchievementTest, BannersGoOnAfterASceneChange) {
   Achievements::ForceUnlock("force_alarm");
   EXPECT_EQ(TitlesShown().size(), 2);
 
-  // The banner itself goes, and what is earned meanwhile waits for the next one.
-  Achievements::ForceUnlock("force_grenade");
-  Frames(30);
-  DestroyNow(Find("Pop-Ups"));
+  // What is earned before the interface is there, or warm, waits for it.
+  EndProgram();
   Achievements::ForceUnlock("force_leghit");
   EXPECT_TRUE(Named("ArrowToKnee").isUnlocked);
   Scenes::Load("Init");
-  ASSERT_TRUE(FramesUntil([] { return bool(Find("AchievementEarned")); }));
+  ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
   EXPECT_EQ(TitlesShown(), std::vector<std::string>{"Arrow In The Knee"});
 }
 

@@ -8,6 +8,7 @@
 #include "profile/Player.h"
 #include "profile/ServerManager.h"
 #include "profile/StorageManager.h"
+#include "shell/MenuSceneHandler.h"
 #include "state/Catalogue.h"
 #include "state/GlobalControl.h"
 #include "support/SceneTest.h"
@@ -33,6 +34,7 @@ class GameTest : public SceneTest {
     StorageManager::player = nullptr;
     StorageManager::weaponConfig = nullptr;
     ServerManager::Session = Shared<SessionDetail>::Make();
+    MenuSceneHandler::spriteUIInit = false;
     StoredSettings::Reload();
     BuildCatalogue();
     GlobalControl::ResetCachedUpgrades();
