@@ -19,6 +19,17 @@ void Fades::FadeIn() {
   fadedOut = false;
 }
 
+Routine Fades::CoverScreen() {
+  FadeOut();
+  co_await Seconds(mainFadeTime);
+}
+
+Routine Fades::UncoverScreen() {
+  if (!fadedOut) co_return;
+  co_await Seconds(loadFadeTime);
+  FadeIn();
+}
+
 void Fades::HideTFTXT() { MenuInterface::selfReference->tpdTapCont->Hide(true); }
 
 Routine Fades::CameraFlash() {

@@ -1,6 +1,5 @@
 // The covers behind which screens change: the main fade, the one on the way to a tournament, and the flash of
-// the photo mode. Whoever changes a screen lowers the fade, waits GetFadeTime, changes it, waits
-// GetLoadFadeTime and lifts the fade.
+// the photo mode. Whoever changes a screen covers it, changes it and uncovers it.
 #pragma once
 
 #include "engine/ui/Panel.h"
@@ -22,6 +21,9 @@ class Fades : public virtual MenuDriver {
   bool GetFadedOut() const { return fadedOut; }
   float GetFadeTime() const { return mainFadeTime; }
   float GetLoadFadeTime() const { return loadFadeTime; }
+
+  Routine CoverScreen();    // until nothing can be seen
+  Routine UncoverScreen();  // once what is new has had a moment to load; nothing when it isn't covered
 
   void HideTFTXT();  // the tournament's "tap to continue"
   Routine CameraFlash();

@@ -93,8 +93,7 @@ void LandingScreen::OpenLandingUI() {
 
 Routine LandingScreen::OpenLandingUIFade() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   OpenLandingUI();
 }
 
@@ -149,8 +148,7 @@ void LandingScreen::LandingNext() {
 
 Routine LandingScreen::LandingNextDelays() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   CloseLandingUI();
   menu->LaunchShowcase();
   menu->OpenMenuUI();
@@ -181,8 +179,7 @@ void LandingScreen::LandingStats() { Start(LandingStatsDelay()); }
 
 Routine LandingScreen::LandingStatsDelay() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   CloseLandingUI();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   menu->OpenStatistics();

@@ -51,9 +51,7 @@ Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   if (!PlaybackHandler::PLAYBACK_isPlayback && range->rangeMode != GameMode::ShootingAlley) {
     menu->RequestUI("RangeUI");
   }
-  if (!menu->GetFadedOut()) co_return;
-  co_await Seconds(menu->GetLoadFadeTime());
-  menu->FadeIn();
+  co_await menu->UncoverScreen();
 }
 
 void RangeLaunch::LoadTutorialRange() { Start(LoadTutorialRangeDelay()); }
@@ -68,8 +66,7 @@ Routine RangeLaunch::LoadTutorialRangeDelay() {
   const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
   GlobalControl::CURRENTACTIVEEVENT = range;
   GlobalControl::CURRENTACTIVELADDER = practice;
-  menu->FadeOut(true);
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   LoadRange(range);
   co_await StartTutorialRange();
 }
@@ -78,10 +75,7 @@ Routine RangeLaunch::StartTutorialRange() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   co_await NextFrame();
   co_await NextFrame();
-  if (menu->GetFadedOut()) {
-    co_await Seconds(menu->GetLoadFadeTime());
-    menu->FadeIn();
-  }
+  co_await menu->UncoverScreen();
   menu->StartRange();
 }
 

@@ -70,8 +70,7 @@ void ScreenRequests::ProfileBack() {
 
 Routine ScreenRequests::LeaderboardBackWithFade() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   ProfileBack();
 }
 

@@ -19,8 +19,7 @@ Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
   }
   if (showcaseDestination == GameMode::Simulator) menu->LoadSimulator();
   if (showcaseDestination == GameMode::Upgrades) menu->LaunchModShowcase();
-  co_await Seconds(menu->GetLoadFadeTime());
-  if (menu->GetFadedOut()) menu->FadeIn();
+  co_await menu->UncoverScreen();
 }
 
 void ShowcaseLaunch::KeepMusicPlaying() {

@@ -54,15 +54,13 @@ void SimulatorLaunch::OpenGun(Row<Weapon> weapon) {
 
 Routine SimulatorLaunch::OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   GlobalControl::EquipWeapon(weapon);
   GlobalControl::ACTIVESCOPE = nullptr;
   menu->UpdateTabBar();
   if (!loader) loader = FindLoader();
   if (loader) loader->Start(loader->LoadGun());
-  co_await Seconds(menu->GetLoadFadeTime());
-  menu->FadeIn();
+  co_await menu->UncoverScreen();
   if (GlobalControl::BUYINGTUTON) {
     menu->TutorialStartFromDialogue();
     menu->stopSparkleDealerBit = true;

@@ -90,8 +90,7 @@ void StatisticsScreen::StatisticModifyHolder(Ref<Control> modStat, const std::st
 
 Routine StatisticsScreen::CloseStatsUIWithFadeOut() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->mainFadeTime);
+  co_await menu->CoverScreen();
   menu->OpenLandingUI();
 }
 
