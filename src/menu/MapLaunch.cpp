@@ -17,8 +17,7 @@ void MapLaunch::LaunchMapView() {
 
 Routine MapLaunch::LaunchMapViewDelay() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
-  co_await Seconds(menu->GetFadeTime());
+  co_await menu->CoverScreen();
   menu->CloseLandingUI();
   if (menu->showcaseHandler) menu->showcaseHandler->DestroyShowcaseHandler();
   menu->EnableUIListener(true);
@@ -26,9 +25,7 @@ Routine MapLaunch::LaunchMapViewDelay() {
   menu->RequestUI("MapViewUI");
   mapViewObject = Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
   menu->tutorialHandler->CheckActivation();
-  if (!menu->GetFadedOut()) co_return;
-  co_await Seconds(menu->GetLoadFadeTime());
-  menu->FadeIn();
+  co_await menu->UncoverScreen();
 }
 
 void MapLaunch::TutorialLaunchMap() {
@@ -83,5 +80,5 @@ void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
 Routine MapLaunch::OpenMyGunsIn(float delay) {
   Log::Info(" OPening My Guns");
   co_await Seconds(delay);
-  MenuInterface::selfReference->ToggleSimMyGuns(false);
+  MenuInterface::selfReference->ToggleWeaponRibbon(false);
 }

@@ -1,12 +1,19 @@
 #include "menu/SimulatorMenus.h"
 
-#include "engine/Log.h"
+#include "menu/MenuInterface.h"
 
 void SimulatorMenus::HandleSimInterface(ModMode mode) { NotBuilt("MenuInterface::HandleSimInterface"); }
 
 void SimulatorMenus::SetSimTabBarState(ModMode mode) { NotBuilt("MenuInterface::SetSimTabBarState"); }
 
-void SimulatorMenus::ToggleSimMyGuns(bool fromList) { NotBuilt("MenuInterface::ToggleSimMyGuns"); }
+void SimulatorMenus::ToggleSimMyGuns() {
+  ToggleWeaponRibbon(false);
+  MenuInterface::selfReference->newGuns->SetActive(false);
+}
+
+void SimulatorMenus::ToggleWeaponRibbon(bool isWeaponChosen) {
+  NotBuilt("MenuInterface::ToggleWeaponRibbon");
+}
 
 void SimulatorMenus::ExitSimulatorMenu() { NotBuilt("MenuInterface::ExitSimulatorMenu"); }
 

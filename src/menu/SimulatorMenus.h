@@ -34,7 +34,8 @@ class SimulatorMenus : public virtual MenuDriver {
 
   void HandleSimInterface(ModMode mode);
   void SetSimTabBarState(ModMode mode);
-  void ToggleSimMyGuns(bool fromList = false);
+  void ToggleSimMyGuns();  // from a button
+  void ToggleWeaponRibbon(bool isWeaponChosen);
   void ExitSimulatorMenu();
   void RunSimTutorial();
   void EndSimTutorial();
