@@ -22,6 +22,14 @@ constexpr float BackButtonReach = 4;  // from the place where back buttons stand
 bool IsActive(const Ref<SceneObject>& object) { return object && object->IsActive(); }
 bool IsActive(const Ref<Component>& component) { return component && IsActive(component->object); }
 
+// A popup on its way out takes no key, as it takes no tap, or its button would be pressed twice.
+bool IsPopupLeaving(const MenuInterface& menu) {
+  return std::ranges::any_of(menu.popUpParent->Children(), [](const Ref<SceneObject>& popup) {
+    const Ref<Panel> panel = popup->Get<Panel>();
+    return panel && panel->IsLeaving();
+  });
+}
+
 Dialogue Question(std::string text, std::string title, std::string instruction, std::string exit) {
   return {.name = GlobalControl::SHOPGIRLNAME,
           .text = std::move(text),
@@ -180,9 +188,10 @@ void BackNavigation::LeaveSimulator() {
   if (menu->showcaseHandler) {
     StorageManager::weaponConfig->versionReference = GlobalControl::VERSIONREFERENCE;
     menu->SaveSimulatedWeapon();
-    const Ref<SceneObject> simulator = FindTagged("LocalControl");
-    simulator->Get<SimWeaponManager>()->HideShells();
-    simulator->Get<SimGUIFunctions>()->SetIndicatorDisplay(false);
+    if (const auto simulator = FindTagged("LocalControl")) {
+      simulator->Get<SimWeaponManager>()->HideShells();
+      simulator->Get<SimGUIFunctions>()->SetIndicatorDisplay(false);
+    }
     menu->showcaseHandler->ChangeShowcaseMode(ShowcaseMode::Lobby);
   } else if (debugDisplay) {
     Log::Error("There is no showcase, so the weapon's configuration isn't saved");
@@ -209,6 +218,7 @@ void BackNavigation::AndroidBackTap() {
     return;
   }
   Start(DelayAndroidBackTap());
+  if (IsPopupLeaving(*menu)) return;
   if (!CloseTopmost()) LeaveByKey();
 }
 

@@ -1,6 +1,10 @@
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
+#include "engine/platform/Application.h"
 #include "menu/MenuInterface.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -13,7 +17,7 @@ class NavigationTest : public GameTest {
   void StartExperienced() {
     StartGame();
     Player::Instance()->tutorialStage = 100;
-    Player::Instance()->extraData.Set("AndroidPatch14Read", true);  // the note of the last update
+    Player::Instance()->extraData.Set(NoteRead, true);
     Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_M9->productID});
     Player::Save();
     StartAgain();
@@ -43,21 +47,29 @@ class NavigationTest : public GameTest {
   }
 
   static constexpr const char* Back = "TabBar/BackBtn/TB_BackButton";
+  static constexpr const char* NoteRead = "AndroidPatch14Read";
 
  private:
   Finger finger_;
 };
 
-TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndBack) {
+TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
   StartExperienced();
   EXPECT_EQ(Screen(), "LandingUI");
-  for (const auto& [button, screen] : {std::pair("BtnStandNxt/Button_Next", "MenuUI"),
-                                       std::pair("BtnStandOpt/Button_Options", "OptionsUI")}) {
+  for (const auto& [button, screen] :
+       {std::pair("BtnStandNxt/Button_Next", "MenuUI"), std::pair("BtnStandOpt/Button_Options", "OptionsUI"),
+        std::pair("BtnStandAch/Button_Achievements", "ProfileUI"),
+        std::pair("BtnStandSta/Button_Stats", "StatisticsUI")}) {
+    SCOPED_TRACE(screen);
     Tap(button);
     EXPECT_EQ(Screen(), screen);
     Tap(Back);
     EXPECT_EQ(Screen(), "LandingUI");
+    Tap(button);
+    PressBack();
+    EXPECT_EQ(Screen(), "LandingUI");
   }
+
   Tap("BtnStandNxt/Button_Next");
   for (const auto& [button, screen] : {std::pair("BtnStandNxt/Button_Next", "MapViewUI"),
                                        std::pair("BtnStandAch/Button_Achievements", "SimulatorUI")}) {
@@ -67,7 +79,150 @@ TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndBack) {
     EXPECT_EQ(Screen(), "MenuUI");
   }
   PressBack();
-  EXPECT_EQ(Screen(), "LandingUI");
+
+  const auto menu = MenuInterface::selfReference;
+  PressBack();
+  EXPECT_TRUE(menu->IsDialogueActive());
+  PressBack();
+  EXPECT_FALSE(menu->IsDialogueActive()) << "the key doesn't say yes";
+  PressBack();
+  Tap("ScreenBottomAlign/DPW_2BTN_Right");
+  EXPECT_TRUE(Application::isQuitting);
+}
+
+TEST_F(NavigationTest, AHastyKeyPressesTheButtonOfADialogueOnce) {
+  StartGame();
+  const auto menu = MenuInterface::selfReference;
+  const int step = menu->tutorialHandler->tutorialEventIndex;
+  menu->ShowDialoguePopup({.text = "Well done.", .first = {"OKAY", "TutorialEndFromDialogue"}});
+  Frames(30);
+  for (const bool isDown : {true, false, true, false}) {
+    InputSource::Key("escape", isDown);
+    Frames(2);
+  }
+  Frames(30);
+  EXPECT_EQ(menu->tutorialHandler->tutorialEventIndex, step + 1);
+}
+
+TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
+  StartExperienced();
+  const auto isShown = [] { return MenuInterface::selfReference->IsGLPActive(); };
+  EXPECT_FALSE(isShown());
+  Player::Instance()->extraData.Remove(NoteRead);
+  Tap("BtnStandOpt/Button_Options");
+  PressBack();
+  EXPECT_TRUE(isShown());
+  StartAgain();
+  Frames(60);
+  EXPECT_FALSE(isShown());
+}
+
+TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
+  StartExperienced();
+  G::weapon_M9->itemPurchased = false;
+  const auto menu = MenuInterface::selfReference;
+  const auto player = Player::Instance();
+  const struct {
+    int step;  // of the tutorial
+    Row<Weapon> bought;
+    bool hasFreePistol;
+    std::string screen;
+  } cases[] = {
+      {0, G::weapon_G36K, false, "LandingUI"},
+      {1, nullptr, false, "LandingUI"},
+      {1, G::weapon_G36K, false, "MenuUI"},
+      {22, G::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
+      {22, G::weapon_G36K, true, "MenuUI"},
+      {23, G::weapon_G36K, false, "MenuUI"},
+  };
+  for (const auto& each : cases) {
+    SCOPED_TRACE(fmt::format("step {}, {}", each.step, each.screen));
+    menu->tutorialHandler->tutorialEventIndex = each.step;
+    G::weapon_G36K->itemPurchased = each.bought == G::weapon_G36K;
+    G::ACTIVEWEAPON = nullptr;
+    if (each.hasFreePistol)
+      player->extraData.Set("M1911Received", true);
+    else
+      player->extraData.Remove("M1911Received");
+    Tap("BtnStandNxt/Button_Next");
+    EXPECT_EQ(Screen(), each.screen);
+    EXPECT_EQ(G::ACTIVEWEAPON, each.step > 0 ? each.bought : nullptr);
+    if (each.screen == "MenuUI") PressBack();
+  }
+  EXPECT_TRUE(G::TUTORIALSTARTREADY);
+  EXPECT_TRUE(Logged("TutorialLoadDealerFirstWeapon"));
+}
+
+TEST_F(NavigationTest, AnUpdateMarksNewWeaponsUntilTheyAreLookedAt) {
+  StartExperienced();
+  const Ref<SceneObject> badge = MenuInterface::selfReference->newGuns;
+  Tap("BtnStandNxt/Button_Next");
+  EXPECT_TRUE(badge->IsActive());
+  Tap("ShowcasePanel/BtnStandOpt/Button_Options");
+  EXPECT_FALSE(badge->IsActive());
+  StoredSettings::SetText("StoredCurrentVersion", "0.0.1");
+  for (const bool isMarked : {true, false}) {
+    PressBack();
+    Tap("BtnStandNxt/Button_Next");
+    EXPECT_EQ(badge->IsActive(), isMarked);
+  }
+}
+
+TEST_F(NavigationTest, AnEventOpensItsRange) {
+  StartExperienced();
+  const struct {
+    Row<Ladder> ladder;
+    GameMode mode;
+    std::string screen;
+  } cases[] = {
+      {Ladders::ladder_Default_ShootingAlley, GameMode::ShootingAlley,
+       "LandingUI"},  // has a screen of its own
+      {Ladders::ladder_Default_Pistol, Ladders::ladder_Default_Pistol->ladderEvents[0]->rangeMode, "RangeUI"},
+      {Ladders::ladder_Default_Competition_1, GameMode::ActionRange, "RangeUI"},
+  };
+  const auto menu = MenuInterface::selfReference;
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.ladder->ladderName);
+    G::CURRENTACTIVELADDER = each.ladder;
+    menu->FadeOut();
+    menu->LoadRange(each.ladder->ladderEvents[0]);
+    Frames(30);
+    EXPECT_EQ(G::CURRENTGAMEMODE, each.mode);
+    EXPECT_EQ(Screen(), each.screen);
+    EXPECT_FALSE(menu->GetFadedOut());
+    EXPECT_TRUE(G::CONTROLSLOCK);
+  }
+}
+
+TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
+  StartExperienced();
+  const Array<Row<LadderEvent>> lessons = Ladders::ladder_Default_Practice->ladderEvents;
+  G::AIMINGTUTORIALON = true;
+  for (const auto& [weapon, lesson] :
+       {std::pair(G::weapon_DESERTEAGLE, lessons[0]), std::pair(G::weapon_G36K, lessons[1])}) {
+    MenuInterface::selfReference->LoadTutorialRange();
+    Frames(90);
+    EXPECT_EQ(G::ACTIVEWEAPON, weapon);
+    EXPECT_EQ(G::CURRENTACTIVEEVENT, lesson);
+    EXPECT_EQ(G::SHOOTTUTORIALON, lesson == lessons[1]);
+    EXPECT_EQ(Screen(), "RangeUI");
+    EXPECT_FALSE(MenuInterface::selfReference->GetFadedOut());
+    G::AIMINGTUTORIALON = false;
+  }
+  EXPECT_TRUE(Logged("MenuInterface::StartRange"));
+}
+
+TEST_F(NavigationTest, BeginnersStayWhereTheTutorialHasLedThem) {
+  StartExperienced();
+  const auto menu = MenuInterface::selfReference;
+  Tap("BtnStandNxt/Button_Next");
+  Tap("BtnStandAch/Button_Achievements");
+  menu->tutorialHandler->tutorialEventIndex = 1;
+  PressBack();
+  EXPECT_EQ(Screen(), "SimulatorUI");
+  menu->tutorialHandler->tutorialEventIndex = 2;
+  PressBack();
+  EXPECT_EQ(Screen(), "MenuUI");
 }
 
 TEST_F(NavigationTest, EachModeHasItsScreen) {
