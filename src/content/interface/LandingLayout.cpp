@@ -14,8 +14,8 @@ constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
 Layout LandingScreen() {
   return {"LandingUI",
           {
-              {"Name", {0, 0.12f}, {0, 0.34f}, Style::Title, "BRASSMOOR"},
-              {"Subtitle", {0, -0.14f}, {}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
+              {"Name", {0, -0.33f}, {0, 0.22f}, Style::Title, "BRASSMOOR"},
+              {"Subtitle", {0, -0.48f}, {0, 0.065f}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
 
               {"LandingPanel/BtnStandSta", {-1.5f * Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnStandSta/Button_Stats",
@@ -119,7 +119,7 @@ Layout Menu() {
            {0.57f, RowY + 0.15f},
            {0.5f, 0.07f},
            Style::Accent,
-           "DELIVERED",
+           "NEW DELIVERY",
            .isHidden = true},
           {"ShowcasePanel/BtnStandNxt/Button_Next",
            {1.32f, RowY},
