@@ -2,4 +2,4 @@
 
 #include "engine/Log.h"
 
-void SimGUIFunctions::SetIndicatorDisplay(bool isShown) { NotBuilt("SimGUIFunctions::SetIndicatorDisplay"); }
+void SimGUIFunctions::SetIndicatorDisplay(bool) { NotBuilt("SimGUIFunctions::SetIndicatorDisplay"); }

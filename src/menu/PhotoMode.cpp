@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 
-void PhotoMode::ToggleProcessing(bool isOn) { NotBuilt("MenuInterface::ToggleProcessing"); }
+void PhotoMode::ToggleProcessing(bool) { NotBuilt("MenuInterface::ToggleProcessing"); }
 
 void PhotoMode::ScreenshotCancel() { NotBuilt("MenuInterface::ScreenshotCancel"); }
 

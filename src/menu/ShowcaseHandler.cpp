@@ -2,14 +2,10 @@
 
 #include "engine/Log.h"
 
-void ShowcaseHandler::ChangeShowcaseMode(ShowcaseMode newMode) {
-  NotBuilt("ShowcaseHandler::ChangeShowcaseMode");
-}
+void ShowcaseHandler::ChangeShowcaseMode(ShowcaseMode) { NotBuilt("ShowcaseHandler::ChangeShowcaseMode"); }
 
 void ShowcaseHandler::ReturnToPreviousMode() { NotBuilt("ShowcaseHandler::ReturnToPreviousMode"); }
 
-void ShowcaseHandler::SetShowcaseForUpgrades(bool isForUpgrades) {
-  NotBuilt("ShowcaseHandler::SetShowcaseForUpgrades");
-}
+void ShowcaseHandler::SetShowcaseForUpgrades(bool) { NotBuilt("ShowcaseHandler::SetShowcaseForUpgrades"); }
 
 void ShowcaseHandler::DestroyShowcaseHandler() { NotBuilt("ShowcaseHandler::DestroyShowcaseHandler"); }

@@ -2,18 +2,16 @@
 
 #include "menu/MenuInterface.h"
 
-void SimulatorMenus::HandleSimInterface(ModMode mode) { NotBuilt("MenuInterface::HandleSimInterface"); }
+void SimulatorMenus::HandleSimInterface(ModMode) { NotBuilt("MenuInterface::HandleSimInterface"); }
 
-void SimulatorMenus::SetSimTabBarState(ModMode mode) { NotBuilt("MenuInterface::SetSimTabBarState"); }
+void SimulatorMenus::SetSimTabBarState(ModMode) { NotBuilt("MenuInterface::SetSimTabBarState"); }
 
 void SimulatorMenus::ToggleSimMyGuns() {
   ToggleWeaponRibbon(false);
   MenuInterface::selfReference->newGuns->SetActive(false);
 }
 
-void SimulatorMenus::ToggleWeaponRibbon(bool isWeaponChosen) {
-  NotBuilt("MenuInterface::ToggleWeaponRibbon");
-}
+void SimulatorMenus::ToggleWeaponRibbon(bool) { NotBuilt("MenuInterface::ToggleWeaponRibbon"); }
 
 void SimulatorMenus::ExitSimulatorMenu() { NotBuilt("MenuInterface::ExitSimulatorMenu"); }
 

@@ -2,14 +2,12 @@
 
 #include "engine/Log.h"
 
-Routine SpawnedRangeHandler::SetRangeEvent(Row<LadderEvent> range) {
+Routine SpawnedRangeHandler::SetRangeEvent(Row<LadderEvent>) {
   NotBuilt("SpawnedRangeHandler::SetRangeEvent");
   co_return;
 }
 
-void SpawnedRangeHandler::SetupCamera(Ref<SceneObject> controls) {
-  NotBuilt("SpawnedRangeHandler::SetupCamera");
-}
+void SpawnedRangeHandler::SetupCamera(Ref<SceneObject>) { NotBuilt("SpawnedRangeHandler::SetupCamera"); }
 
 void SpawnedRangeHandler::RangeCountDown() { NotBuilt("SpawnedRangeHandler::RangeCountDown"); }
 

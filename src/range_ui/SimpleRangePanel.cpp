@@ -2,9 +2,7 @@
 
 #include "engine/Log.h"
 
-void SimpleRangePanel::TargetRangeButton(Ref<Control> pressed) {
-  NotBuilt("MenuInterface::TargetRangeButton");
-}
+void SimpleRangePanel::TargetRangeButton(Ref<Control>) { NotBuilt("MenuInterface::TargetRangeButton"); }
 
 void SimpleRangePanel::GetNewTargetPositionUp() { NotBuilt("MenuInterface::GetNewTargetPositionUp"); }
 

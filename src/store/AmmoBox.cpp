@@ -2,9 +2,7 @@
 
 #include "engine/Log.h"
 
-void AmmoBox::ShowAmmoBoxUI(Vector3 spawnPos, Vector3 spawnGap, Ref<SceneObject> newParent) {
-  NotBuilt("MenuInterface::ShowAmmoBoxUI");
-}
+void AmmoBox::ShowAmmoBoxUI(Vector3, Vector3, Ref<SceneObject>) { NotBuilt("MenuInterface::ShowAmmoBoxUI"); }
 
 void AmmoBox::BeginAmmoTimer() { NotBuilt("MenuInterface::BeginAmmoTimer"); }
 

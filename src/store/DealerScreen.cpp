@@ -1,6 +1,6 @@
 #include "store/DealerScreen.h"
 
-#include "engine/Log.h"
+#include "menu/MenuInterface.h"
 
 void DealerScreen::EnableUIListener(bool isOn) {
   if (uiListener) uiListener->SetEnabled(isOn);
@@ -10,6 +10,7 @@ void DealerScreen::LaunchDealer() { NotBuilt("MenuInterface::LaunchDealer"); }
 
 void DealerScreen::TutorialLoadDealerFirstWeapon() {
   NotBuilt("MenuInterface::TutorialLoadDealerFirstWeapon");
+  Start(MenuInterface::selfReference->LandingNextDelays());
 }
 
 Routine DealerScreen::ExitDealer() {

@@ -2,9 +2,7 @@
 
 #include "engine/Log.h"
 
-void PurchasePopups::BeginDialoguePurchase(Ref<Control> obj) {
-  NotBuilt("MenuInterface::BeginDialoguePurchase");
-}
+void PurchasePopups::BeginDialoguePurchase(Ref<Control>) { NotBuilt("MenuInterface::BeginDialoguePurchase"); }
 
 void PurchasePopups::DismissAttachPurch() { NotBuilt("MenuInterface::DismissAttachPurch"); }
 
