@@ -107,13 +107,10 @@ const std::vector<Portrait>& All() {
 }
 
 Shared<Texture> Draw(const Portrait& portrait) {
-  Colour light = portrait.backdrop;
-  light.r += 0.1f, light.g += 0.1f, light.b += 0.1f;
   Shapes shapes = {{{Middle, 0.5f}, {2, 2}, portrait.backdrop, Block},
-                   {{Middle, 0.62f}, {0.36f, 0.36f}, light}};
+                   {{Middle, 0.62f}, {0.36f, 0.36f}, Lerp(portrait.backdrop, White, 0.14f)}};
   shapes.insert(shapes.end(), portrait.behind.begin(), portrait.behind.end());
-  Colour shadow = portrait.skin;
-  shadow.r *= 0.85f, shadow.g *= 0.85f, shadow.b *= 0.85f;
+  const Colour shadow = Lerp(portrait.skin, Dark, 0.17f);
   const Shapes bust = {{{Middle, 0.02f}, {0.34f, 0.28f}, portrait.clothes, 2.6f},
                        {{Middle, 0.33f}, {0.07f, 0.11f}, shadow, 4},
                        {{Middle, 0.56f}, {0.14f, 0.19f}, portrait.skin, 2.3f},

@@ -77,33 +77,35 @@ Popup PopupOf(PanelType type, const M& menu) {
   }
 }
 
+// And the purchase block of the dialogue.
 void SwitchOffPopups(const M& menu) {
-  for (const Ref<Component>& popup : std::initializer_list<Ref<Component>>{menu.ammoBoxPanel,
-                                                                           menu.achievementPanel,
-                                                                           menu.screenshotPopup,
-                                                                           menu.screenShotConfirm,
-                                                                           menu.inviteFriendPanel,
-                                                                           menu.genericPopup,
-                                                                           menu.dealerPurchPopup,
-                                                                           menu.dpwPurchaseButton,
-                                                                           menu.dpwPopup,
-                                                                           menu.purchaseConfirmationPanel,
-                                                                           menu.simOptionsPopup,
-                                                                           menu.attachPurchPopup,
-                                                                           menu.loginSelectionPopup,
-                                                                           menu.loginOffline,
-                                                                           menu.loginViaEmailPopup,
-                                                                           menu.loginViaEmailPasswordPopup,
-                                                                           menu.loginViaEmailUsernamePopup,
-                                                                           menu.rangeTutorialPopup,
-                                                                           menu.rangeTutorialPopupThin,
-                                                                           menu.popup_SU,
-                                                                           menu.cspPopup,
-                                                                           menu.ispPopup,
-                                                                           menu.loginMergePanel,
-                                                                           menu.speechPopup,
-                                                                           menu.timegatePopup,
-                                                                           menu.challengeComingSoon}) {
+  const Ref<Component> popups[] = {menu.ammoBoxPanel,
+                                   menu.achievementPanel,
+                                   menu.screenshotPopup,
+                                   menu.screenShotConfirm,
+                                   menu.inviteFriendPanel,
+                                   menu.genericPopup,
+                                   menu.dealerPurchPopup,
+                                   menu.dpwPurchaseButton,
+                                   menu.dpwPopup,
+                                   menu.purchaseConfirmationPanel,
+                                   menu.simOptionsPopup,
+                                   menu.attachPurchPopup,
+                                   menu.loginSelectionPopup,
+                                   menu.loginOffline,
+                                   menu.loginViaEmailPopup,
+                                   menu.loginViaEmailPasswordPopup,
+                                   menu.loginViaEmailUsernamePopup,
+                                   menu.rangeTutorialPopup,
+                                   menu.rangeTutorialPopupThin,
+                                   menu.popup_SU,
+                                   menu.cspPopup,
+                                   menu.ispPopup,
+                                   menu.loginMergePanel,
+                                   menu.speechPopup,
+                                   menu.timegatePopup,
+                                   menu.challengeComingSoon};
+  for (const Ref<Component>& popup : popups) {
     if (popup) popup->object->SetActive(false);
   }
 }

@@ -8,22 +8,31 @@
 #include "shell/UIFocusOverlay.h"
 #include "state/GlobalControl.h"
 
+namespace {
+
+void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::string& text,
+                 const PointedSpot& spot, std::function<void()> pressed, bool deactivateOverlay) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->PlayTutorialPopupWhoosh();
+  handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
+                     deactivateOverlay);
+  menu->HandlePopUp(popup, true);
+}
+
+}  // namespace
+
 void TutorialPopups::PlayTutorialPopupWhoosh() { AudioHandler::PlayUISound(AudioHandler::aUIWhoosh); }
 
 void TutorialPopups::ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
                                             std::function<void()> newDelegate, bool deactivateOverlay) {
-  PlayTutorialPopupWhoosh();
-  rangeTutorialPopupHandler->SetupPopup(newText, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight,
-                                        std::move(newDelegate), deactivateOverlay);
-  MenuInterface::selfReference->HandlePopUp(PanelType::RangeTutorial, true);
+  ShowPointer(PanelType::RangeTutorial, *rangeTutorialPopupHandler, newText, spot, std::move(newDelegate),
+              deactivateOverlay);
 }
 
 void TutorialPopups::ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
                                                 std::function<void()> newDelegate, bool deactivateOverlay) {
-  PlayTutorialPopupWhoosh();
-  rangeTutorialPopupHandlerThin->SetupPopup(newText, spot.place, spot.isUp, spot.isOffset,
-                                            spot.isPointerRight, std::move(newDelegate), deactivateOverlay);
-  MenuInterface::selfReference->HandlePopUp(PanelType::RangeTutorialThin, true);
+  ShowPointer(PanelType::RangeTutorialThin, *rangeTutorialPopupHandlerThin, newText, spot,
+              std::move(newDelegate), deactivateOverlay);
 }
 
 void TutorialPopups::HideTutorialPopups() {

@@ -14,10 +14,10 @@
 
 // Where a pointer popup points, and where its box stands.
 struct PointedSpot {
-  Vector3 place{0, 0, 0};  // in the world
-  bool isUp = false;       // the arrow points up, and the box stands above it
-  bool isOffset = false;   // the box stands to the side
-  bool isPointerRight = false;
+  Vector3 place{0, 0, 0};       // in the world
+  bool isUp = false;            // the box stands above the spot, else below it
+  bool isOffset = false;        // the box stands to the side
+  bool isPointerRight = false;  // that side is the left, so that the arrow stands under its right end
 };
 
 class TutorialPopups : public virtual MenuDriver {

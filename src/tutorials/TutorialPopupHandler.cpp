@@ -2,9 +2,11 @@
 
 #include "engine/Text.h"
 #include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();
+  GlobalControl::popUpActive = false;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const auto pressed = delegateFunction;  // it may set the popup up anew
   if (pressed) pressed();
@@ -36,6 +38,13 @@ void TutorialPopupHandler::SetButtonText(const std::string& newBtnText) {
 
 void TutorialPopupHandler::DeactivateButton(bool isDeactivated) {
   okayBtn->object->SetActive(!isDeactivated);
+  const Ref<SpriteText> text = bodyText->TextSprite();
+  if (!text) return;
+  // In the middle of the box, or of what the button leaves of it.
+  const float buttonsTop = okayBtn->object->LocalPosition().y + okayBtn->Size().y / 2;
+  const float boxBottom = bodyText->object->LocalPosition().y - bodyText->Size().y / 2;
+  const float taken = isDeactivated ? 0 : buttonsTop - boxBottom;
+  text->object->SetLocalPosition(WithY(text->object->LocalPosition(), taken / 2));
 }
 
 void TutorialPopupHandler::SetVerticalStateUp(bool isUp) {

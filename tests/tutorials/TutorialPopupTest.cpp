@@ -73,14 +73,48 @@ TEST_F(TutorialPopupTest, APointerGoesWithItsButtonOrWhenItIsHidden) {
   Wait();
   EXPECT_EQ(calls, 1);
   EXPECT_FALSE(menu->rangeTutorialPopupThin->object->IsActive());
+  EXPECT_FALSE(GlobalControl::popUpActive);
 
   menu->ShowRangeTutorialPopupThin("Tap 'Next'.", {{500, 0, 0}, true}, true);
   Wait();
   EXPECT_FALSE(menu->rangeTutorialPopupHandlerThin->okayBtn->object->IsActive());
+  const auto text = menu->rangeTutorialPopupHandlerThin->bodyText->TextSprite();
+  EXPECT_EQ(text->object->LocalPosition().y, 0) << "it has the whole box";
   EXPECT_TRUE(menu->rangeTutorialPopupThin->object->IsActive());
   menu->HideTutorialPopups();
   Wait();
   EXPECT_FALSE(menu->rangeTutorialPopupThin->object->IsActive());
+}
+
+TEST_F(TutorialPopupTest, AFocusBlockLeavesOneButtonAndThePointerAtIt) {
+  const std::string panel = "UI-Master/LandingUI/LandingPanel/";
+  const std::string options = panel + "BtnStandOpt/Button_Options";
+  const std::string profile = panel + "BtnStandAch/Button_Achievements";
+  const auto tap = [&](std::string_view path) {
+    finger.Tap(path);
+    Wait();
+    return GlobalControl::CURRENTGAMEMODE;
+  };
+  bool isPointerPressed = false;
+  menu->CreateFocusBlock(Find(options)->Get<Button>());
+  menu->ShowRangeTutorialPopupThin("Tap 'Options'.", {{500.4f, -0.7f, 0}, true},
+                                   [&] { isPointerPressed = true; });
+  Wait();
+  for (const std::string& other : {panel + "BtnStandSta/Button_Stats", profile,
+                                   panel + "BtnStandNxt/Button_Next", std::string("TabBar/TB_StoreButton")}) {
+    EXPECT_EQ(tap(other), GameMode::Menu) << other;
+  }
+  EXPECT_FALSE(Logged("OpenStore") || GlobalControl::TUTORIALSTARTREADY);
+  tap("RangeTutorialPopupThin/RTP_Pointer/RTP_Align/RTP_Okay");
+  EXPECT_TRUE(isPointerPressed);
+  EXPECT_EQ(tap(options), GameMode::Options);
+
+  EXPECT_EQ(tap("TabBar/BackBtn/TB_BackButton"), GameMode::Menu);
+  menu->CreateFocusBlock(Find(options)->Get<Button>());
+  EXPECT_EQ(tap(profile), GameMode::Menu);
+  menu->DestroyFocusBlock();
+  Wait();
+  EXPECT_EQ(tap(profile), GameMode::Profile);
 }
 
 TEST_F(TutorialPopupTest, AButtonIsCoveredUntilTheTutorialReachesItsStep) {

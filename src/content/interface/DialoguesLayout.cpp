@@ -50,7 +50,7 @@ const Layout Dialogue = {
          Style::Icon,
          .material = "Materials/Material-ArrowRight"},
         {"DPW_PurchBtnB", {-0.89f, -0.52f}, {0.64f, 0.6f}, Style::MainButton, .isHidden = true},
-        {"DPW_PurchBtnB/DPW_DescText", {-0.89f, -0.26f}, {0.56f, 0.045f}, Style::Body, .anchor = UpperCentre},
+        {"DPW_PurchBtnB/DPW_DescText", {-0.89f, -0.26f}, {0.56f, 0.055f}, Style::Body, .anchor = UpperCentre},
         {"DPW_PurchBtnB/DPW_Coin",
          {-1.0f, -0.74f},
          {0.08f, 0.08f},
@@ -124,27 +124,25 @@ Layout Pointer(std::string_view name, Vector2 box, float textHeight) {
   const float middle = Arrow.y + box.y / 2;
   const float textWidth = box.x - 0.1f;
   const float buttonHeight = 0.12f;
-  return {name,
-          {
-              {"RTP_Pointer", {0, 0}, {}, Style::Point},
-              {"RTP_Pointer/RTP_Arrow",
-               {0, 0},
-               Arrow,
-               Style::Icon,
-               .anchor = LowerCentre,
-               .material = "Materials/Material-Pointer"},
-              {"RTP_Pointer/RTP_Align", {0, Arrow.y}, {}, Style::Point},
-              {"RTP_Pointer/RTP_Align/RTP_Body", {0, middle}, box, Style::Accent},
-              {"RTP_Pointer/RTP_Align/RTP_Body/control_text",
-               {0, middle + textHeight},
-               {textWidth, textHeight},
-               Style::Body},
-              {"RTP_Pointer/RTP_Align/RTP_Okay",
-               {0, Arrow.y + buttonHeight / 2 + 0.03f},
-               {0.4f, buttonHeight},
-               Style::QuietButton,
-               "OK"},
-          }};
+  return {
+      name,
+      {
+          {"RTP_Pointer", {0, 0}, {}, Style::Point},
+          {"RTP_Pointer/RTP_Arrow",
+           {0, 0},
+           Arrow,
+           Style::Icon,
+           .anchor = LowerCentre,
+           .material = "Materials/Material-Pointer"},
+          {"RTP_Pointer/RTP_Align", {0, Arrow.y}, {}, Style::Point},
+          {"RTP_Pointer/RTP_Align/RTP_Body", {0, middle}, box, Style::Accent},
+          {"RTP_Pointer/RTP_Align/RTP_Body/control_text", {0, middle}, {textWidth, textHeight}, Style::Body},
+          {"RTP_Pointer/RTP_Align/RTP_Okay",
+           {0, Arrow.y + buttonHeight / 2 + 0.03f},
+           {0.4f, buttonHeight},
+           Style::QuietButton,
+           "OK"},
+      }};
 }
 
 // One line about challenges and friends, with a name where the label has one.
