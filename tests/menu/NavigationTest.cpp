@@ -129,7 +129,7 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     std::string screen;
   } cases[] = {
       {0, G::weapon_G36K, false, "LandingUI"},
-      {1, nullptr, false, "LandingUI"},
+      {1, nullptr, false, "MenuUI"},  // past the dealer
       {1, G::weapon_G36K, false, "MenuUI"},
       {22, G::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
       {22, G::weapon_G36K, true, "MenuUI"},
