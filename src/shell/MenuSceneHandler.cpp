@@ -1,6 +1,5 @@
 #include "shell/MenuSceneHandler.h"
 
-#include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
@@ -55,13 +54,11 @@ std::string PathOfCameraPoint() {
 MenuSceneHandler::MenuSceneHandler() : debugDisplay(GlobalControl::debugDisplay) {}
 
 void MenuSceneHandler::Wake() {
-  if (debugDisplay) {
-    Log::Info("MenuSceneHandler - Awake()");
-    Log::Info("MenuSceneHandler - getting Instances");
-  }
+  DebugLog("MenuSceneHandler - Awake()");
+  DebugLog("MenuSceneHandler - getting Instances");
   menuInterface = MenuInterface::GetInstance();
   globalControl = GlobalControl::GetInstance();
-  if (debugDisplay) Log::Info("MenuSceneHandler - Loading Player");
+  DebugLog("MenuSceneHandler - Loading Player");
   Player::Load();
   Log::Info("ServerManager.SessionDetail.PreAuth: {}", SessionDetail::PreAuth ? "True" : "False");
   const Ref<LoginInterface> login = LoginInterface::GetInstance();
@@ -81,21 +78,20 @@ void MenuSceneHandler::SpawnSceneDelay(const std::string& sceneName, GameMode ga
 
 Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
   GlobalControl::SetGameMode(gameMode);
-  if (debugDisplay) {
-    Log::Info("MenuSceneHandler(): SpawnScene receieved: {} & gameMode: {}", sceneName, NameOf(gameMode));
-  }
+  DebugLog("MenuSceneHandler(): SpawnScene receieved: {} & gameMode: {}", sceneName, NameOf(gameMode));
   QualityHandler::GetInstance()->QualityCheck();
-  if (!currentScene) {
-    if (debugDisplay) Log::Info("SpawnScene() : No range detected, spawn it!");
-  } else if (GlobalControl::CURRENTRANGE != sceneName) {
-    if (debugDisplay) Log::Info("SpawnScene() : New range, destroy it!");
+  if (currentScene && GlobalControl::CURRENTRANGE == sceneName) {
+    DebugLog("SpawnScene() : No need to destroy the range as we are reusing it!");
+    spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GlobalControl::CURRENTACTIVEEVENT));
+    co_return;
+  }
+  if (currentScene) {
+    DebugLog("SpawnScene() : New range, destroy it!");
     Start(DestroyScene());
     co_await NextFrame();
     if (currentScene) co_return;  // the player chose again meanwhile
   } else {
-    if (debugDisplay) Log::Info("SpawnScene() : No need to destroy the range as we are reusing it!");
-    spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GlobalControl::CURRENTACTIVEEVENT));
-    co_return;
+    DebugLog("SpawnScene() : No range detected, spawn it!");
   }
   GlobalControl::CURRENTRANGE = sceneName;
   fullScenePath = GlobalControl::RANGEPREFABLOCATION + sceneName;
@@ -104,7 +100,7 @@ Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
 }
 
 Routine MenuSceneHandler::DestroyScene() {
-  if (debugDisplay) Log::Info("MenuSceneHandler - DestroyScene().");
+  DebugLog("MenuSceneHandler - DestroyScene().");
   Destroy(std::exchange(currentScene, nullptr));
   DestroyController();
   AudioHandler::ReleasePool();
@@ -112,13 +108,13 @@ Routine MenuSceneHandler::DestroyScene() {
 }
 
 void MenuSceneHandler::InitRange(GameMode) {
-  if (debugDisplay) Log::Info("MenuSceneHandler - InitRange().");
+  DebugLog("MenuSceneHandler - InitRange().");
   GlobalControl::CURRENTCONTROLTYPE = WantedControls();
   SpawnControls(GlobalControl::CURRENTCONTROLTYPE);
 }
 
 void MenuSceneHandler::SpawnControls(ControlType controlType) {
-  if (debugDisplay) Log::Info("MenuSceneHandler - SpawnControls().");
+  DebugLog("MenuSceneHandler - SpawnControls().");
   if (!spawnedRangeHandler) spawnedRangeHandler = currentScene->Get<SpawnedRangeHandler>();
   Destroy(spawnedControlSystem);
 
@@ -136,25 +132,25 @@ void MenuSceneHandler::SpawnControls(ControlType controlType) {
 }
 
 Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
-  if (debugDisplay) Log::Info("LinkControlSpawns()");
+  DebugLog("LinkControlSpawns()");
   const Ref<SceneObject>& container = spawnedRangeHandler->spawnContainer;
   const Ref<SceneObject> point = container ? container->Find(PathOfCameraPoint()) : nullptr;
   if (!point) {
     Log::Warning("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",
                  NameOf(GlobalControl::CURRENTGAMEMODE));
-  } else if (debugDisplay) {
-    Log::Info("LinkControlSpawns() : Returning {}", point->Name());
+  } else {
+    DebugLog("LinkControlSpawns() : Returning {}", point->Name());
   }
   return point;
 }
 
 void MenuSceneHandler::SpawnGun(Row<Weapon> gunToSpawn) {
-  if (debugDisplay) Log::Info("MenuSceneHandler - SpawnGun().");
+  DebugLog("MenuSceneHandler - SpawnGun().");
   DestroyGun();
   if (gunToSpawn->isAlternate) gunToSpawn = gunToSpawn->sourceWeapon;
   const std::string path =
       GlobalControl::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->shortNameOfItem;
-  if (debugDisplay) Log::Info("SpawnGun(): Spawning This Gun {}", path);
+  DebugLog("SpawnGun(): Spawning This Gun {}", path);
   spawnedGun = Instantiate(Resources::LoadTemplate(path), WeaponPlace, FromAngles({0, 180, 0}));
   GlobalControl::CURRENTRANGEGUN = spawnedGun;
   if (!spawnedGun) return;
@@ -171,7 +167,7 @@ void MenuSceneHandler::StartRange() {
 void MenuSceneHandler::DestroyController() { Destroy(playerControls); }
 
 void MenuSceneHandler::DestroyGun() {
-  if (debugDisplay) Log::Info("MenuSceneHandler - DestroyGun().");
+  DebugLog("MenuSceneHandler - DestroyGun().");
   if (!spawnedGun) return;
   if (const auto handler = spawnedGun->Get<RangeGunHandler>()) {
     Destroy(handler->sightedPivot);

@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "engine/Log.h"
 #include "engine/object/Component.h"
 #include "engine/object/Row.h"
 #include "state/BrassmoorEnums.h"
@@ -45,4 +46,9 @@ class MenuSceneHandler final : public Component {
 
  private:
   Ref<SceneObject> FindCameraPoint() const;
+
+  template <typename... Args>
+  void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {
+    if (debugDisplay) Log::Info(format, std::forward<Args>(args)...);
+  }
 };

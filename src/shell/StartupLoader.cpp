@@ -8,7 +8,7 @@
 #include "shell/WebPages.h"
 
 namespace {
-constexpr int MostFailures = 2;
+constexpr int MostFailures = 2;  // after which a start is tried no more
 }  // namespace
 
 void StartupLoader::EveryFrame() {
@@ -23,13 +23,14 @@ void StartupLoader::BeginLoad() {
 }
 
 bool StartupLoader::FailCheck() {
-  if (!StoredSettings::Has(FailCount)) StoredSettings::SetInt(FailCount, 0);
   const int failures = StoredSettings::GetInt(FailCount);
   Log::Info("BR3 Startup Fail Count : {}", failures);
-  StoredSettings::SetInt(FailCount, std::min(failures, MostFailures) + 1);
-  if (failures < MostFailures && !simulateCrash) return true;
-  FixStartup();
-  return false;
+  if (failures >= MostFailures || simulateCrash) {
+    FixStartup();
+    return false;
+  }
+  StoredSettings::SetInt(FailCount, failures + 1);
+  return true;
 }
 
 void StartupLoader::FixStartup() {

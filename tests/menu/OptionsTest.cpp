@@ -28,14 +28,16 @@ class OptionsTest : public GameTest {
     Wait();
   }
 
-  // Without what a new player is told and asked first.
-  void OpenOptions() {
-    Menu().popUpParent->SetActive(false);
-    Menu().OpenOptions();
-    Wait();
+  // By a new player, who is asked for a name first.
+  void StartAndOpenOptions() {
+    StartGame();
+    Frames(60);
+    Tap("LoginViaEmailUsername/Button_Back");
+    OpenOptions();
   }
-  void OpenSound() { Tap(Controls + "Tab SOUND & GRAPHICS"); }
-  void OpenMessages() { Tap(Controls + "Tab NOTIFICATIONS"); }
+  void OpenOptions() { Tap("LandingPanel/BtnStandOpt/Button_Options"); }
+  void OpenSound() { Tap(Controls + "Tab AudioOptionsUI"); }
+  void OpenMessages() { Tap(Controls + "Tab NotificationOptionsUI"); }
 
   static bool IsSelected(const std::string& path) {
     return Find("/" + path)->Get<RadioButton>()->IsSelected();
@@ -51,9 +53,8 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
   const std::vector<std::string> sound = {Choices + "SFX_Off", Choices + "Music_Off",
                                           "GraphicsSliderGroup/OUI_Btn_Graphics_Med",
                                           "ReflectionGroup/" + Choices + "Reflection_Off"};
-  const std::vector<std::string> messages = {"Handed_Left", "Challenge_Friend", "UnlockNots_Off"};
-  StartGame();
-  OpenOptions();
+  const std::vector<std::string> messages = {"Handed_Left", "UnlockNots_Off"};
+  StartAndOpenOptions();
   for (const std::string& choice : controls) Tap(Controls + Choices + choice);
   Tap(Controls + Choices + "ProMode_On");
   Drag(Controls + "OUI_Accel_Slider", {100, 0});
@@ -63,7 +64,7 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
   EXPECT_LT(stick, 0.5f);
   OpenSound();
   for (const std::string& choice : sound) Tap(Sound + choice);
-  Tap(Sound + "Tab NOTIFICATIONS");
+  Tap(Sound + "Tab NotificationOptionsUI");
   for (const std::string& choice : messages) Tap(Messages + Choices + choice);
 
   StartAgain();
@@ -77,13 +78,12 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
   EXPECT_EQ(Menu().ouiJoySlider->GetValue(), stick);
   OpenMessages();
   for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
-  Tap(Messages + "Tab SOUND & GRAPHICS");
+  Tap(Messages + "Tab AudioOptionsUI");
   for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
 }
 
 TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
-  StartGame();
-  OpenOptions();
+  StartAndOpenOptions();
   OpenMessages();
   Notifications::Schedule(600, {});
   const std::string on = Messages + Choices + "UnlockNots_On", off = Messages + Choices + "UnlockNots_Off";
@@ -99,8 +99,7 @@ TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
 }
 
 TEST_F(OptionsTest, OnlyAnAxisChangedDuringARunAsksForARestart) {
-  StartGame();
-  OpenOptions();
+  StartAndOpenOptions();
   Tap(Controls + Choices + "YAxis_Inverted");
   EXPECT_TRUE(G::INVERTY);
   EXPECT_FALSE(Menu().optionsRequireSave);
@@ -116,8 +115,7 @@ TEST_F(OptionsTest, OnlyAnAxisChangedDuringARunAsksForARestart) {
 
 TEST_F(OptionsTest, ReflectionsCanBeSwitchedOnWhereTheyAreNotAdvised) {
   Device::graphicsName = "Mali-400 MP";
-  StartGame();
-  OpenOptions();
+  StartAndOpenOptions();
   OpenSound();
   EXPECT_FALSE(G::USEREFLECTIONSHADERS || Menu().reflectionWarning->IsHidden());
   Tap(Sound + "ReflectionGroup/" + Choices + "Reflection_On");

@@ -13,7 +13,7 @@ Layout Screen(std::string_view name, Pieces settings) {
   };
   constexpr Tab Tabs[] = {{"OptionsUI", "CONTROLS", "SetControlOptions"},
                           {"AudioOptionsUI", "SOUND & GRAPHICS", "OpenAudioOptions"},
-                          {"NotificationOptionsUI", "NOTIFICATIONS", "OpenNotificationOptions"}};
+                          {"NotificationOptionsUI", "HAND & MESSAGES", "OpenNotificationOptions"}};
   Pieces frame = {
       {"BG-MenuBlue", {0, -0.928f}, {3.4f, 1.4023f}, Style::Panel, .anchor = TextStyle::Anchor::LowerCentre},
       {"OUI_ChangeAccDet"},
@@ -21,7 +21,7 @@ Layout Screen(std::string_view name, Pieces settings) {
   float x = -1.14f;
   for (const Tab& tab : Tabs) {
     const bool isPresent = tab.screen == name;
-    frame.push_back({fmt::format("Tab {}", tab.text),
+    frame.push_back({fmt::format("Tab {}", tab.screen),
                      {x, 0.6f},
                      {1.1f, 0.16f},
                      isPresent ? Style::Accent : Style::QuietButton,
@@ -35,25 +35,24 @@ Layout Screen(std::string_view name, Pieces settings) {
 Layout Controls() {
   return Screen(
       "OptionsUI",
-      Together(
-          {Rows.Choices(RowY(0), "CONTROLS", 200,
-                        {{"OUI_ToggleHolder/OUI_Btn_Type_ControlScreen", "SCREEN", "SetControlsScreen"},
-                         {"OUI_ToggleHolder/OUI_Btn_Type_ControlJoy", "JOYSTICK", "SetControlsJoystick"}}),
-           Rows.Choices(RowY(1), "MARKSMAN AIMING", 201,
-                        {{"OUI_ToggleHolder/OUI_Btn_Type_Tilt", "TILT", "SetTiltOn"},
-                         {"OUI_ToggleHolder/OUI_Btn_Type_Joystick", "STICK", "SetTiltOff"}}),
-           Rows.Choices(RowY(2), "SCOPE SLIDE", 202,
-                        {{"OUI_ToggleHolder/OUI_Btn_Slide_On", "ON", "SetSlideOn"},
-                         {"OUI_ToggleHolder/OUI_Btn_Slide_Off", "OFF", "SetSlideOff"}}),
-           Rows.Choices(RowY(3), "VERTICAL AXIS", 203,
-                        {{"OUI_ToggleHolder/OUI_Btn_YAxis_Standard", "STANDARD", "SetNormalYInGame"},
-                         {"OUI_ToggleHolder/OUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertYInGame"}}),
-           Rows.Choices(RowY(4), "SCORES DURING A RUN", 204,
-                        {{"OUI_ToggleHolder/OUI_Btn_ProMode_Off", "SHOWN", "SetNormalMode"},
-                         {"OUI_ToggleHolder/OUI_Btn_ProMode_On", "HIDDEN", "SetProMode"}}),
-           Rows.Slider(RowY(5), "TILT SENSITIVITY", "OUI_Accel_Slider"),
-           Rows.Slider(RowY(6), "STICK SENSITIVITY", "OUI_Joystick_Slider"),
-           {RightText("OUI_VersionControl_BuildNumber", {1.55f, -0.82f}, Style::Small)}}));
+      Together({Rows.Choices(RowY(0), "AIMING", 200,
+                             {{"OUI_ToggleHolder/OUI_Btn_Type_ControlScreen", "SWIPE", "SetControlsScreen"},
+                              {"OUI_ToggleHolder/OUI_Btn_Type_ControlJoy", "STICK", "SetControlsJoystick"}}),
+                Rows.Choices(RowY(1), "MARKSMAN AIMING", 201,
+                             {{"OUI_ToggleHolder/OUI_Btn_Type_Tilt", "TILT", "SetTiltOn"},
+                              {"OUI_ToggleHolder/OUI_Btn_Type_Joystick", "STICK", "SetTiltOff"}}),
+                Rows.Choices(RowY(2), "SCOPE SLIDE", 202,
+                             {{"OUI_ToggleHolder/OUI_Btn_Slide_On", "ON", "SetSlideOn"},
+                              {"OUI_ToggleHolder/OUI_Btn_Slide_Off", "OFF", "SetSlideOff"}}),
+                Rows.Choices(RowY(3), "VERTICAL AXIS", 203,
+                             {{"OUI_ToggleHolder/OUI_Btn_YAxis_Standard", "STANDARD", "SetNormalYInGame"},
+                              {"OUI_ToggleHolder/OUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertYInGame"}}),
+                Rows.Choices(RowY(4), "SCORES DURING A RUN", 204,
+                             {{"OUI_ToggleHolder/OUI_Btn_ProMode_Off", "SHOWN", "SetNormalMode"},
+                              {"OUI_ToggleHolder/OUI_Btn_ProMode_On", "HIDDEN", "SetProMode"}}),
+                Rows.Slider(RowY(5), "TILT SENSITIVITY", "OUI_Accel_Slider"),
+                Rows.Slider(RowY(6), "STICK SENSITIVITY", "OUI_Joystick_Slider"),
+                {RightText("OUI_VersionControl_BuildNumber", {1.55f, -0.82f}, Style::Small)}}));
 }
 
 Layout SoundAndGraphics() {
@@ -88,11 +87,10 @@ Layout Notifications() {
                     RowY(1), "DELIVERIES AND FULL AMMO", 221,
                     {{"OUI_ToggleHolder/OUI_Btn_UnlockNots_On", "TELL ME", "ToggleAmmoUnlockNotifications"},
                      {"OUI_ToggleHolder/OUI_Btn_UnlockNots_Off", "DON'T", "ToggleAmmoUnlockNotifications"}}),
-                Rows.Choices(RowY(2), "CHALLENGES FROM", 222,
-                             {{"OUI_ToggleHolder/OUI_Btn_Challenge_Everyone", "EVERYONE", "SetEveryoneOn"},
-                              {"OUI_ToggleHolder/OUI_Btn_Challenge_Friend", "FRIENDS", "SetEveryoneOff"}}),
-                // Nothing can change whether challenges are announced.
-                {{"OUI_ToggleHolder/OUI_Btn_CNotifcation_On", .isHidden = true},
+                // Nothing in the game depends on these.
+                {{"OUI_ToggleHolder/OUI_Btn_Challenge_Everyone", .group = 222, .isHidden = true},
+                 {"OUI_ToggleHolder/OUI_Btn_Challenge_Friend", .group = 222, .isHidden = true},
+                 {"OUI_ToggleHolder/OUI_Btn_CNotifcation_On", .isHidden = true},
                  {"OUI_ToggleHolder/OUI_Btn_CNotifcation_Off", .isHidden = true}}}));
 }
 
