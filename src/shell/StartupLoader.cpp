@@ -8,7 +8,7 @@
 #include "shell/WebPages.h"
 
 namespace {
-constexpr int MostFailures = 2;  // after which a start is tried no more
+constexpr int MostFailures = 2;  // in a row, before the player is sent to the support
 }  // namespace
 
 void StartupLoader::EveryFrame() {

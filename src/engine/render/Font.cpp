@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr int Side = 1024;          // of the picture, in pixels
-constexpr float LetterHeight = 44;  // pixels from line to line
+constexpr int Side = 2048;          // of the picture, in pixels
+constexpr float LetterHeight = 88;  // pixels from line to line
 
 struct Range {
   int first, last;
