@@ -103,7 +103,7 @@ void PaintBench(Painter& painter) {
   for (int i = 0; i < 5; ++i, size -= 0.14f) {
     painter.Disc(Rings[i], {-1.15f, 0.35f, 0.02f - 0.006f * static_cast<float>(i)}, size);
   }
-  for (const Vector2 hole : {Vector2(0.04f, 0.03f), {-0.1f, 0.08f}, {0.12f, -0.14f}}) {
+  for (const Vector2& hole : {Vector2(0.04f, 0.03f), {-0.1f, 0.08f}, {0.12f, -0.14f}}) {
     painter.Disc(Shade, {-1.15f + hole.x, 0.35f + hole.y, -0.02f}, 0.03f);
   }
 }

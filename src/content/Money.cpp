@@ -24,7 +24,7 @@ Shared<Texture> DrawCoin(const Canvas::Shape& blank) {
 
 Shared<Texture> DrawNotes() {
   Canvas canvas(128);
-  for (const Vector2 place : {Vector2(0.1f, 0.22f), Vector2(-0.1f, -0.18f)}) {
+  for (const Vector2& place : {Vector2(0.1f, 0.22f), Vector2(-0.1f, -0.18f)}) {
     const Canvas::Shape note = Canvas::Box(place, {1.75f, 1});
     canvas.Fill(note, Print);
     canvas.Fill(note, Paper, 0.07f);
