@@ -1,5 +1,6 @@
 #include "engine/input/Finger.h"
 #include "profile/WeaponConfig.h"
+#include "shell/AudioHandler.h"
 #include "state/AttributeUpgrade.h"
 #include "state/Weapon.h"
 #include "support/MenuTest.h"
@@ -76,6 +77,29 @@ TEST_F(TabBarTest, BalancesAreCountedFromWhatIsShown) {
   menu->UpdateTabBar();
   EXPECT_TRUE(menu->tbCashInUp->IsPlaying());
   EXPECT_FALSE(menu->tbCoinInUp->IsPlaying());
+}
+
+TEST_F(TabBarTest, GainsRiseInPitchAndLossesAreSilent) {
+  Pass(6);
+  const float& pitch = AudioHandler::UIAudioSourceBender->pitch;
+  Player::CoinsOwned() = 250;
+  menu->UpdateTabBar();
+  Pass(1.25);
+  EXPECT_FLOAT_EQ(pitch, 1);
+  Pass(1);
+  EXPECT_FLOAT_EQ(pitch, 1.33f) << "the last clink is higher";
+
+  Player::PrizeMoneyOwned() = 100;
+  menu->UpdateTabBar();
+  EXPECT_NEAR(pitch, 0.95f, 0.01f);
+  Pass(2);
+  const float last = pitch;
+  EXPECT_NEAR(last, 1.08f, 0.02f);
+
+  Player::CoinsOwned() = Player::PrizeMoneyOwned() = 0;
+  menu->UpdateTabBar();
+  Pass(2);
+  EXPECT_FLOAT_EQ(pitch, last);
 }
 
 TEST_F(TabBarTest, ItSlidesInFromAboveAndOnlyOnce) {
