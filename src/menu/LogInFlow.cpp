@@ -27,7 +27,7 @@ void LogInFlow::TimeGateControllerCheck() {
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
   if (deliveries->DebugSkip) return;
   deliveries->InitialiseSavedArray();
-  deliveries->StartCheck();
+  Start(deliveries->CheckUnlockStatus());
 }
 
 // ---- The player's name

@@ -1,10 +1,10 @@
 #include "menu/ProfileScreen.h"
 
 #include "engine/object/World.h"
-#include "engine/platform/Application.h"
 #include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "shell/AudioHandler.h"
+#include "shell/WebPages.h"
 #include "state/GlobalControl.h"
 
 void ProfileScreen::OpenProfile() {
@@ -64,7 +64,4 @@ void ProfileScreen::ResizeProfileButtons() {
 
 void ProfileScreen::ProfileFinishedOpening() { MenuInterface::selfReference->SpawnAchievementRibbon(); }
 
-void ProfileScreen::OpenFacebookArmory() {
-  if (makersPage.empty()) return Log::Info("The maker's page has no address.");
-  Application::OpenWebAddress(makersPage);
-}
+void ProfileScreen::OpenFacebookArmory() { WebPages::Open("Maker"); }

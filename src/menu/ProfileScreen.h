@@ -1,8 +1,6 @@
 // The player's name, rank and achievements.
 #pragma once
 
-#include <string>
-
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
 #include "menu/MenuDriver.h"
@@ -19,8 +17,6 @@ class ProfileScreen : public virtual MenuDriver {
                                             "ProfileUI/Profile_Achievements/Profile_Rank_Percentage"};
   Bound<BulgeBar> profileProgressBar{Screens, "ProfileUI/Profile_Achievements/Achievements_BulgeBar_1"};
   Bound<SceneObject> profileFriendBlock{Screens, "ProfileUI/OfflineFriendBlock"};
-
-  static inline std::string makersPage;  // a web address; an empty one opens nothing
 
   bool profileResized = false;
 
