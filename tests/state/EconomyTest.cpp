@@ -57,7 +57,6 @@ TEST_F(EconomyTest, APlayerKeepsWhatWasBoughtAndGetsADeliveryMadeMeanwhile) {
   EXPECT_TRUE(Owns(G::weapon_M9));
   EXPECT_EQ(Player::PrizeMoneyOwned(), 200'000 - 250 - 9250 - 125);
   EXPECT_TRUE(FramesUntil([] { return Owns(G::attachment_PistolStock); }, 5));
-  EXPECT_FALSE(G::SELFREFERENCE->timeGateController->isRunning) << "the log-in looks once";
   EXPECT_TRUE(Owns(G::attributeUpgrade_ReloadSpeed1) && Owns(G::attributeUpgrade_Overpressure));
   EXPECT_EQ(ReloadSpeed(), 1.1f);
 

@@ -76,6 +76,31 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
   EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
 }
 
+TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
+  const auto laser = G::attachment_Laser, stock = G::attachment_PistolStock;
+  const auto pass = [](int seconds) { Frames(seconds * 16, 1.0 / 16); };
+  queue->AddGatedItem(laser);
+  Time::calendar += 3600;
+  pass(31);
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser)) << "the log-in looks only once";
+  queue->StartCheck();
+  pass(1);
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+
+  queue->AddGatedItem(stock);
+  Time::calendar += 3 * 3600;
+  pass(28);
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, stock));
+  pass(2);
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, stock));
+
+  queue->CancelCheck();
+  queue->AddGatedItem(G::weapon_P90);
+  Time::calendar += 24 * 3600;
+  pass(31);
+  EXPECT_FALSE(G::weapon_P90->itemPurchased);
+}
+
 TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
   MenuInterface::selfReference->hasQued = true;  // that of an earlier check
   queue->AddGatedItem(G::attachment_Laser);
