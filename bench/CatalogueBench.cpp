@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
-#include "state/Catalogue.h"
-#include "state/ProductTable.h"
+#include "catalogue/Catalogue.h"
+#include "catalogue/ProductTable.h"
 
 // Must stay below 5 ms.
 static void BuildTheCatalogue(benchmark::State& state) {

@@ -2,6 +2,7 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
+#include "catalogue/Catalogue.h"
 #include "content/Content.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
@@ -9,7 +10,6 @@
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
 #include "menu/MenuInterface.h"
-#include "state/Catalogue.h"
 #include "state/GlobalControl.h"
 
 namespace {

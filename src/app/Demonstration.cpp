@@ -12,10 +12,11 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
-#include "menu/MenuInterface.h"
+#include "menu/Fades.h"
+#include "menu/TabBar.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -49,8 +50,7 @@ bool Demonstration::Play() {
 
 void Demonstration::MeetANewPlayer() {
   constexpr const char* popup = "Pop-Ups/LoginViaEmailUsername";
-  Await(
-      "the game starts", [] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; }, 20);
+  Await("the game starts", [] { return Scenes::Present() == "Menu" && !GameFlow::isLoading; }, 20);
   Await("a new player is asked for a name", [] { return IsUp(popup); });
   if (failures_ > 0) return;
   Tap("LoginViaEmailUsername/ScreenBottomAlign/LVEU_UsernameInput");
@@ -58,7 +58,7 @@ void Demonstration::MeetANewPlayer() {
   WritePicture("name");
   Tap("LoginViaEmailUsername/Button_Next");
   Await("the tab bar greets the player",
-        [] { return MenuInterface::selfReference->tabUsername->Text().ends_with("Robin") && !IsUp(popup); });
+        [] { return Menu<TabBar>()->tabUsername->Text().ends_with("Robin") && !IsUp(popup); });
   Await("the player is kept on disk", [] { return StorageManager::FileExists(Player::PLAYER_FILE_NAME); });
   Wait(0.5f);
   WritePicture("landing");
@@ -75,12 +75,11 @@ void Demonstration::VisitTheScreens() {
   for (const auto& [button, screen, picture] : visits) {
     Tap(button);
     Await(fmt::format("a tap leads to the {}", picture),
-          [&] { return IsUp(screen) && !MenuInterface::selfReference->GetFadedOut(); });
+          [&] { return IsUp(screen) && !Menu<Fades>()->GetFadedOut(); });
     Wait(0.5f);
     WritePicture(picture);
     Press("escape");
-    Await("the back key leads back",
-          [] { return IsUp("LandingUI") && !MenuInterface::selfReference->GetFadedOut(); });
+    Await("the back key leads back", [] { return IsUp("LandingUI") && !Menu<Fades>()->GetFadedOut(); });
     Wait(0.5f);
   }
 }

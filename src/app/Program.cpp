@@ -9,6 +9,7 @@
 
 #include "app/Demonstration.h"
 #include "app/Window.h"
+#include "catalogue/Catalogue.h"
 #include "content/Content.h"
 #include "content/TutorialSteps.h"
 #include "engine/Loop.h"
@@ -20,7 +21,6 @@
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "state/Catalogue.h"
 
 namespace {
 

@@ -21,7 +21,9 @@ Insignia InsigniaOf(int rank) {
   if (rank >= 22)
     return {{0.13f, 0.24f, 0.45f, 1}, true, (rank - 22) / 4, 0, (rank - 22) % 4 + 1};  // officers
   constexpr Colour Grounds[] = {{0.24f, 0.33f, 0.42f, 1}, {0.16f, 0.36f, 0.26f, 1}, {0.48f, 0.15f, 0.14f, 1}};
-  constexpr struct { int chevrons, bars; } Steps[] = {{0, 1}, {1, 0}, {2, 0}, {3, 0}, {1, 1}, {2, 1}, {3, 1}};
+  constexpr struct {
+    int chevrons, bars;
+  } Steps[] = {{0, 1}, {1, 0}, {2, 0}, {3, 0}, {1, 1}, {2, 1}, {3, 1}};
   const int grade = (rank - 1) / 7, step = (rank - 1) % 7;
   return {Grounds[grade], false, grade, Steps[step].chevrons, Steps[step].bars};
 }

@@ -6,7 +6,7 @@
 #include "engine/resources/Resources.h"
 #include "shell/ScrollListController.h"
 #include "shell/StatSelectionButton.h"
-#include "state/GlobalControl.h"
+#include "state/Tuning.h"
 
 namespace {
 
@@ -74,8 +74,8 @@ Ref<SceneObject> BuildStatisticsPanel() {
 
 // Icons below each other: as many as the grid has rows.
 float GridHeight() {
-  const float spacing = GlobalControl::ACHIEVEMENTSPACING;
-  return static_cast<float>(GlobalControl::ACHIEVEMENTROWS) * (AchievementIcons::Size + spacing) - spacing;
+  const float spacing = Tuning::ACHIEVEMENTSPACING;
+  return static_cast<float>(Tuning::ACHIEVEMENTROWS) * (AchievementIcons::Size + spacing) - spacing;
 }
 
 Ref<SceneObject> BuildAchievementContainer() {
@@ -94,7 +94,7 @@ Ref<SceneObject> BuildAchievementList() {
   ribbon->SetPosition({500, -0.33f, 0});
   const Vector2 size{3.3f * PictureSpread(), GridHeight()};
   const auto list = ribbon->Add<ScrollList>();
-  list->spacing = GlobalControl::ACHIEVEMENTSPACING;
+  list->spacing = Tuning::ACHIEVEMENTSPACING;
   list->SetSize(size);
   Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Inset}, -1);
   const auto controller = ribbon->Add<ScrollListController>();

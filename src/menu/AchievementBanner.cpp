@@ -1,8 +1,11 @@
 #include "menu/AchievementBanner.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/SpriteText.h"
+#include "menu/PopupSwitch.h"
 #include "profile/Achievements.h"
 
 void AchievementBanner::ShowAchievement(const LocalAchievement& achievement) {
@@ -10,7 +13,7 @@ void AchievementBanner::ShowAchievement(const LocalAchievement& achievement) {
     DebugLog("Getting the achievement Panel ");
     achievementPanel = Find("AchievementPopup")->Get<TwoStatePanel>();
   }
-  MenuInterface::selfReference->HandlePopUp(PanelType::Achievement, true);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Achievement, true);
   const Ref<SceneObject> banner = achievementPanel->object;
   banner->Find("Text-Name")->Get<SpriteText>()->SetText(achievement.nameOfItem);
   banner->Find("Text-Description")->Get<SpriteText>()->SetText(achievement.descriptionOfItem);
@@ -26,10 +29,12 @@ void AchievementBanner::ShowAchievement(const LocalAchievement& achievement) {
 
 void AchievementBanner::CloseAchievement() {
   Destroy(achievementIcon);
-  MenuInterface::selfReference->HandlePopUp(PanelType::Achievement, false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Achievement, false);
 }
 
 void AchievementBanner::AchievementFinishedClosing() {
   DebugLog(" Auto Close Called");
   Destroy(achievementIcon);
 }
+
+OPERATIONS(AchievementBanner, CloseAchievement)

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 struct LocalAchievement;
 
@@ -20,5 +20,5 @@ class AchievementBanner : public virtual MenuDriver {
   void CloseAchievement();
   void AchievementFinishedClosing();
 
-  OPERATIONS(AchievementBanner, CloseAchievement)
+  HAS_OPERATIONS(AchievementBanner)
 };

@@ -2,6 +2,7 @@
 
 #include "attachments/SimGUIFunctions.h"
 #include "engine/object/EnumeratorName.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
@@ -325,3 +326,5 @@ bool BackNavigation::IsActiveTutorialPopupBlocker() const {
 void BackNavigation::CloseTutorialPopupCorrectly() {
   if (const Ref<TutorialPopupHandler> popup = PresentPointerPopup()) popup->ButtonPressed();
 }
+
+OPERATIONS(BackNavigation, TabBarBack, ExitAndroidBack)

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/audio/SoundListener.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "tutorials/TutorialPopupHandler.h"
 
 class BackNavigation : public virtual MenuDriver {
@@ -24,7 +24,7 @@ class BackNavigation : public virtual MenuDriver {
   bool IsActiveTutorialPopupBlocker() const;
   void CloseTutorialPopupCorrectly();
 
-  OPERATIONS(BackNavigation, TabBarBack, ExitAndroidBack)
+  HAS_OPERATIONS(BackNavigation)
 
  private:
   bool LeaveRibbon();

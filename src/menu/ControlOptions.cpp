@@ -1,7 +1,10 @@
 #include "menu/ControlOptions.h"
 
+#include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MenuInterface.h"
+#include "menu/NotificationOptions.h"
+#include "menu/Ribbons.h"
+#include "menu/ScreenRequests.h"
 #include "menu/SensitivitySlider.h"
 #include "range/FirstPersonControlTilt.h"
 #include "range/FirstPersonControls.h"
@@ -9,6 +12,7 @@
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
 #include "state/VersionManager.h"
+#include "store/StoreWindow.h"
 
 namespace {
 
@@ -50,9 +54,8 @@ Ref<Rig> LiveRig(const char* found) {
 }  // namespace
 
 void ControlOptions::OpenOptions() {
-  const auto menus = MenuInterface::selfReference;
-  menus->DestroyRibbon();
-  Destroy(menus->storeWindow);
+  Menu<Ribbons>()->DestroyRibbon();
+  Destroy(Menu<StoreWindow>()->storeWindow);
   versionNumber->SetText("v." + VersionManager::Versioning::FullVersion());
   GlobalControl::SetGameMode(GameMode::Options);
   SetControlOptions();
@@ -60,8 +63,9 @@ void ControlOptions::OpenOptions() {
 }
 
 void ControlOptions::SetControlOptions() {
-  const auto menus = MenuInterface::selfReference;
-  (GlobalControl::RIGHTHANDED ? menus->rightHanded : menus->leftHanded)->Select();
+  (GlobalControl::RIGHTHANDED ? Menu<NotificationOptions>()->rightHanded
+                              : Menu<NotificationOptions>()->leftHanded)
+      ->Select();
   Click();
   (StoredSettings::GetInt("CONTROL_INVERTY") == 1 ? yInverted : yStandard)->Select();
   (GlobalControl::TILTCONTROL ? typeTilt : typeStick)->Select();
@@ -74,7 +78,7 @@ void ControlOptions::SetControlOptions() {
   GlobalControl::ACCELEROMETER_SENSITIVITY = StoredSettings::GetFloat(Sensitivity, 0.5f);
   ouiSlider->SetValue(GlobalControl::ACCELEROMETER_SENSITIVITY);
   ouiJoySlider->SetValue(GlobalControl::JOYSTICK_SENSITIVITY);
-  menus->RequestUI("OptionsUI");
+  Menu<ScreenRequests>()->RequestUI("OptionsUI");
 }
 
 void ControlOptions::ResizeOptions() {
@@ -152,3 +156,7 @@ Ref<FirstPersonControls> ControlOptions::GetControlScript() {
 Ref<FirstPersonControlTilt> ControlOptions::GetSniperControlScript() {
   return LiveRig<FirstPersonControlTilt>(" returning Sniper ControlScript ");
 }
+
+OPERATIONS(ControlOptions, SetControlOptions, SetControlsScreen, SetControlsJoystick, SetTiltOn, SetTiltOff,
+           SetSlideOn, SetSlideOff, SetLeftHanded, SetRightHanded, SetInvertY, SetNormalY, SetInvertYInGame,
+           SetNormalYInGame, SetProMode, SetNormalMode)

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class FirstPersonControls;
 class FirstPersonControlTilt;
@@ -54,9 +54,7 @@ class ControlOptions : public virtual MenuDriver {
   Ref<FirstPersonControls> GetControlScript();
   Ref<FirstPersonControlTilt> GetSniperControlScript();
 
-  OPERATIONS(ControlOptions, SetControlOptions, SetControlsScreen, SetControlsJoystick, SetTiltOn, SetTiltOff,
-             SetSlideOn, SetSlideOff, SetLeftHanded, SetRightHanded, SetInvertY, SetNormalY, SetInvertYInGame,
-             SetNormalYInGame, SetProMode, SetNormalMode)
+  HAS_OPERATIONS(ControlOptions)
 
  private:
   void SetHand(bool isRight);

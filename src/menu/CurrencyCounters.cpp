@@ -1,6 +1,7 @@
 #include "menu/CurrencyCounters.h"
 
 #include "engine/math/Numbers.h"
+#include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "shell/AudioHandler.h"
@@ -87,3 +88,5 @@ Routine CurrencyCounters::MakeCoinSound(int count) {
   }
   AudioHandler::PlayUISound(clink, 1.33f);
 }
+
+OPERATIONS(CurrencyCounters, LerpCoinText, LerpMoneyText)

@@ -4,7 +4,7 @@
 
 #include "engine/animation/ParticleSystem.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class CurrencyCounters : public virtual MenuDriver {
  public:
@@ -32,12 +32,12 @@ class CurrencyCounters : public virtual MenuDriver {
   Routine PlayTBCash();
   Routine MakeCoinSound(int count);
 
-  OPERATIONS(CurrencyCounters, LerpCoinText, LerpMoneyText)
+  HAS_OPERATIONS(CurrencyCounters)
 
  private:
   struct Counter {
-    int CurrencyCounters::*current;
-    int CurrencyCounters::*target;
+    int CurrencyCounters::* current;
+    int CurrencyCounters::* target;
     void (CurrencyCounters::*display)();
   };
   Routine Count(Counter counter, float seconds, bool ticks);

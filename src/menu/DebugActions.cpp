@@ -1,12 +1,18 @@
 #include "menu/DebugActions.h"
 
+#include "catalogue/WeaponTables.h"
+#include "economy/OfferManager.h"
+#include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MenuInterface.h"
+#include "menu/LevelUp.h"
+#include "menu/MessagePopups.h"
+#include "menu/PopupSwitch.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range_catalogue/Ladders.h"
-#include "state/GlobalControl.h"
-#include "store/OfferManager.h"
+#include "range_ui/WeaponOffers.h"
+#include "state/RangeRecords.h"
 
 void DebugActions::DebugDelPlayPref() { StoredSettings::DeleteAll(); }
 
@@ -14,14 +20,14 @@ void DebugActions::DebugDelStorData() {
   std::vector<std::string> names = {"WeaponStatistics", "UserScores", std::string(Player::PLAYER_FILE_NAME)};
   for (int pack = 0; pack < Ladders::LADDERS.Length(); ++pack) {
     for (int ladder = 0; ladder < Ladders::LADDERS[pack].Length(); ++ladder) {
-      names.push_back(GlobalControl::ResultFile(pack, ladder));
+      names.push_back(RangeRecords::ResultFile(pack, ladder));
     }
   }
-  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
-    names.push_back(GlobalControl::ConfigFile(*weapon));
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    names.push_back(WeaponConfigFiles::ConfigFile(*weapon));
   }
   std::ranges::for_each(names, StorageManager::removeFile);
-  MenuInterface::selfReference->ShowGenericPopup(
+  Menu<MessagePopups>()->ShowGenericPopup(
       "A debug action has deleted the saved game. Close the game completely and start it again before you "
       "touch anything else.",
       "IMPORTANT");
@@ -46,9 +52,12 @@ void DebugActions::DebugShowExtraData() {
 
 void DebugActions::DebugLogOffer() {
   OfferManager::offerNow = OfferManager::progressionConfirmed = true;
-  Start(MenuInterface::selfReference->ValidateOffer());
+  Start(Menu<WeaponOffers>()->ValidateOffer());
 }
 
-void DebugActions::DebugShowPopup() { MenuInterface::selfReference->HandlePopUp(PanelType::AmmoBox, true); }
+void DebugActions::DebugShowPopup() { Menu<PopupSwitch>()->HandlePopUp(PanelType::AmmoBox, true); }
 
-void DebugActions::DebugLevelUp(int) { Start(MenuInterface::selfReference->PlayLevelUp()); }
+void DebugActions::DebugLevelUp(int) { Start(Menu<LevelUp>()->PlayLevelUp()); }
+
+OPERATIONS(DebugActions, DebugDelPlayPref, DebugDelStorData, DebugLemonSoliloquy, DebugAddExtraData,
+           DebugShowExtraData, DebugLogOffer, DebugShowPopup, DebugLevelUp)

@@ -1,7 +1,7 @@
 // For testing the game on a device. No button of the game leads here.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class DebugActions : public virtual MenuDriver {
  public:
@@ -14,6 +14,5 @@ class DebugActions : public virtual MenuDriver {
   void DebugShowPopup();
   void DebugLevelUp(int newLevel);
 
-  OPERATIONS(DebugActions, DebugDelPlayPref, DebugDelStorData, DebugLemonSoliloquy, DebugAddExtraData,
-             DebugShowExtraData, DebugLogOffer, DebugShowPopup, DebugLevelUp)
+  HAS_OPERATIONS(DebugActions)
 };

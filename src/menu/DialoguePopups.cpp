@@ -3,10 +3,10 @@
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/PopupSwitch.h"
 #include "range_catalogue/PackHandler.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
 
 namespace {
 constexpr const char* CashIcon = "UI-Prefabs/SelfDestruct_CashIcon";
@@ -56,20 +56,19 @@ Ref<Button> DialoguePopups::ShowDialogueButton(int btnId, bool shown) {
 }
 
 void DialoguePopups::OpenDialoguePopup(Row<StoreItem> storeItem) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (storeItem) {
-    Start(menu->HandlePopUp(PanelType::DialoguePurchase, true, storeItem));
+    Start(Menu<PopupSwitch>()->HandlePopUp(PanelType::DialoguePurchase, true, storeItem));
   } else {
-    menu->HandlePopUp(PanelType::Dialogue, true);
+    Menu<PopupSwitch>()->HandlePopUp(PanelType::Dialogue, true);
   }
   dialougeBackground->BringIn();
 }
 
 void DialoguePopups::CloseDialoguePopup() {
-  MenuInterface::selfReference->HandlePopUp(PanelType::Dialogue, false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Dialogue, false);
   AudioHandler::PlayUISound(Resources::Load<Sound>("RangeAudio/Whoosh"));
   dialougeBackground->Dismiss();
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) LoadDialogueImage("mechanic");
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) LoadDialogueImage("mechanic");
 }
 
 void DialoguePopups::ShowPlane() { dpwPlane->Hide(false); }

@@ -8,7 +8,7 @@
 #include "engine/render/Material.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 struct StoreItem;
 

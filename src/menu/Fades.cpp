@@ -1,10 +1,11 @@
 #include "menu/Fades.h"
 
-#include "menu/MenuInterface.h"
-#include "state/GlobalControl.h"
+#include "menu/PhotoMode.h"
+#include "range_modes/TournamentPopup.h"
+#include "state/InterfaceFlags.h"
 
 void Fades::FadeOut(bool showText) {
-  if (GlobalControl::tourneyFade) {
+  if (InterfaceFlags::tourneyFade) {
     HideTFTXT();
     tournFade->BringIn();
   } else {
@@ -15,7 +16,7 @@ void Fades::FadeOut(bool showText) {
 }
 
 void Fades::FadeIn() {
-  (std::exchange(GlobalControl::tourneyFade, false) ? tournFade : mainFade)->Dismiss();
+  (std::exchange(InterfaceFlags::tourneyFade, false) ? tournFade : mainFade)->Dismiss();
   fadedOut = false;
 }
 
@@ -30,13 +31,13 @@ Routine Fades::UncoverScreen() {
   FadeIn();
 }
 
-void Fades::HideTFTXT() { MenuInterface::selfReference->tpdTapCont->Hide(true); }
+void Fades::HideTFTXT() { Menu<TournamentPopup>()->tpdTapCont->Hide(true); }
 
 Routine Fades::CameraFlash() {
   snapshotFade->BringIn();
   co_await Seconds(0.1f);
   snapshotFade->Dismiss();
-  MenuInterface::selfReference->ToggleProcessing(true);
+  Menu<PhotoMode>()->ToggleProcessing(true);
 }
 
 Routine Fades::MainFadeInitDelay() {
@@ -51,7 +52,7 @@ void Fades::OnFadeInEnd() {
 
 void Fades::OnTFadeInEnd() {
   tournFade->object->SetActive(false);
-  MenuInterface::selfReference->tpdTapCont->Hide(false);
+  Menu<TournamentPopup>()->tpdTapCont->Hide(false);
 }
 
 void Fades::OnCameraFlashEnd() { snapshotFade->object->SetActive(false); }

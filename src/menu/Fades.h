@@ -4,7 +4,7 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class Fades : public virtual MenuDriver {
  public:

@@ -1,13 +1,13 @@
 #include "menu/InterfaceMeasures.h"
 
 #include "engine/render/Camera.h"
-#include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
 
 void InterfaceMeasures::CalcScreenSpriteUI() {
   const auto camera = object->Get<Camera>();
-  GlobalControl::SPRITEUI_HEIGHT = camera->orthographicSize;
-  GlobalControl::SPRITEUI_ASPECT = camera->Aspect();
-  GlobalControl::SPRITEUI_WIDTH = camera->orthographicSize * camera->Aspect();
+  InterfaceFlags::SPRITEUI_HEIGHT = camera->orthographicSize;
+  InterfaceFlags::SPRITEUI_ASPECT = camera->Aspect();
+  InterfaceFlags::SPRITEUI_WIDTH = camera->orthographicSize * camera->Aspect();
 }
 
 void InterfaceMeasures::MeasureScreenEdges() {
@@ -16,7 +16,7 @@ void InterfaceMeasures::MeasureScreenEdges() {
   uiScreenLeft = uiScreenHelperLeft->Position().x;
   uiScreenRightGUISpace = uiScreenHelper->LocalPosition().x;
   uiScreenLeftGUISpace = -uiScreenRightGUISpace;
-  GlobalControl::SCREEN_RIGHT = uiScreenRight;
+  InterfaceFlags::SCREEN_RIGHT = uiScreenRight;
   DebugLog("Screen Right - Global : {} - Local : {}", uiScreenRight, uiScreenRightGUISpace);
   DebugLog("Screen Left - Global : {} - Local : {}", uiScreenLeft, uiScreenLeftGUISpace);
 }

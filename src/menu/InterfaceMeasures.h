@@ -1,7 +1,7 @@
 // How much of the world the interface camera sees, for whoever places things on the interface.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class InterfaceMeasures : public virtual MenuDriver {
  public:

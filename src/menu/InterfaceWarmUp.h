@@ -1,7 +1,7 @@
 // Brings every screen to life once behind the loading screen, so that none stutters when the player opens it.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class InterfaceWarmUp : public virtual MenuDriver {
  public:

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
@@ -206,3 +207,6 @@ void LandingScreen::GetUserData() {
     serverTest = Instantiate(Resources::LoadTemplate("BR3Client/BR3ClientManager"));
   }
 }
+
+OPERATIONS(LandingScreen, LandingNext, ShowcaseDelay, LandingOptions, LandingAchievements, LandingStats,
+           GetUserData)

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class LandingScreen : public virtual MenuDriver {
  public:
@@ -32,6 +32,5 @@ class LandingScreen : public virtual MenuDriver {
   void CheckVersionWeapons();  // shows the new-weapons badge once after an update
   void GetUserData();
 
-  OPERATIONS(LandingScreen, LandingNext, ShowcaseDelay, LandingOptions, LandingAchievements, LandingStats,
-             GetUserData)
+  HAS_OPERATIONS(LandingScreen)
 };

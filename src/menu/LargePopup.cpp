@@ -1,6 +1,7 @@
 #include "menu/LargePopup.h"
 
-#include "menu/MenuInterface.h"
+#include "engine/object/Operations.h"
+#include "menu/LandingScreen.h"
 
 void LargePopup::ShowGenericLargePopup(const std::string& newTitle, const std::string& newText,
                                        const std::string& newButtonText, std::function<void()> newDelegate) {
@@ -19,8 +20,7 @@ void LargePopup::HideGenericLargePopup() {
 }
 
 void LargePopup::GenericLargePopupOkay() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (menu->patchNotesActive) menu->PatchNotesClosed();
+  if (Menu<LandingScreen>()->patchNotesActive) Menu<LandingScreen>()->PatchNotesClosed();
   HideGenericLargePopup();
 }
 
@@ -33,3 +33,5 @@ void LargePopup::GlpPopupClosed() {
 bool LargePopup::IsGLPActive() const { return glpPopup->object->IsActive(); }
 
 void LargePopup::DebugShowGenericLargePopup() { ShowGenericLargePopup("TEST TITLE", "Test Message"); }
+
+OPERATIONS(LargePopup, GenericLargePopupOkay, DebugShowGenericLargePopup)

@@ -6,7 +6,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class LargePopup : public virtual MenuDriver {
  public:
@@ -31,5 +31,5 @@ class LargePopup : public virtual MenuDriver {
   bool IsGLPActive() const;
   void DebugShowGenericLargePopup();
 
-  OPERATIONS(LargePopup, GenericLargePopupOkay, DebugShowGenericLargePopup)
+  HAS_OPERATIONS(LargePopup)
 };

@@ -3,12 +3,18 @@
 #include "engine/animation/Animation.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/math/Random.h"
+#include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/RankDisplay.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
 #include "profile/Player.h"
+#include "range_ui/ResultsScreen.h"
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
-#include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
+#include "state/RanksAndLists.h"
+#include "store/DailyReward.h"
 
 namespace {
 
@@ -24,10 +30,10 @@ void Highlight(std::string_view path) {
 }  // namespace
 
 Routine LevelUp::PlayLevelUp() {
-  const auto menu = MenuInterface::selfReference;
   AudioHandler::StopBGM();
   AudioHandler::LoadAnnounce(Announcement::Promoted);
-  if (menu->resultPendingLevelUpBlocker) menu->resultPendingLevelUpBlocker->Hide(false);
+  if (Menu<ResultsScreen>()->resultPendingLevelUpBlocker)
+    Menu<ResultsScreen>()->resultPendingLevelUpBlocker->Hide(false);
   ShowLevelUpPopup();
   levelUpBackground->BringIn();
   for (const Ref<Panel>& block : {Ref<Panel>(levelUpRankPanel), Ref<Panel>(levelUpRankNamePanel),
@@ -44,7 +50,7 @@ Routine LevelUp::PlayLevelUp() {
   const int rank = RankDisplay::StoredRank();
   levelUpRankNoLabel->SetText(fmt::format("RANK {}", rank + 1));
   co_await DropIn(levelUpRankNoPanel);
-  levelUpRankName->SetText(GlobalControl::RANKTITLES[rank].longName);
+  levelUpRankName->SetText(RanksAndLists::RANKTITLES[rank].longName);
   co_await DropIn(levelUpRankNamePanel);
   levelUpCoins->SetText("1");
   co_await DropIn(levelUpCoinsPanel);
@@ -101,23 +107,22 @@ Routine LevelUp::PlayRandomClip(std::vector<Shared<Sound>> audioClips, float Off
 
 void LevelUp::LevelUpCollect() {
   if (!std::exchange(isRewardDue_, false)) return;
-  const auto menu = MenuInterface::selfReference;
   Start(RemoveCoin());
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   HideLevelUpPopup();
   levelUpBackground->Dismiss();
-  menu->AddCoinsSynced(1);
-  menu->UpdateTabBar(false, true);
+  Menu<DailyReward>()->AddCoinsSynced(1);
+  Menu<TabBar>()->UpdateTabBar(false, true);
   AudioHandler::PlayBGM(AudioHandler::aBGMusic);
-  menu->tutorialHandler->CheckActivation();
-  if (menu->IsAnimatedResultsActive()) {
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
+  if (Menu<ResultsScreen>()->IsAnimatedResultsActive()) {
     DebugLog(" returning Control to the Bottom Buttons");
-    menu->resultPendingLevelUpBlocker->Hide(true);
+    Menu<ResultsScreen>()->resultPendingLevelUpBlocker->Hide(true);
     constexpr int LastGuidedStep = 17;
-    if (menu->tutorialHandler->tutorialEventIndex <= LastGuidedStep) {
+    if (Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep) {
       Highlight("ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
     }
-    GlobalControl::LEVELUPPENDING = false;
+    InterfaceFlags::LEVELUPPENDING = false;
   }
   Player::Save();
 }
@@ -131,3 +136,5 @@ Routine LevelUp::RemoveCoin() {
   }
   Destroy(coin);
 }
+
+OPERATIONS(LevelUp, LevelUpCollect)

@@ -6,7 +6,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class LevelUp : public virtual MenuDriver {
  public:
@@ -42,7 +42,7 @@ class LevelUp : public virtual MenuDriver {
   void LevelUpCollect();
   Routine RemoveCoin();
 
-  OPERATIONS(LevelUp, LevelUpCollect)
+  HAS_OPERATIONS(LevelUp)
 
  private:
   Routine DropIn(Ref<Panel> block);

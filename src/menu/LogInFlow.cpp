@@ -1,5 +1,6 @@
 #include "menu/LogInFlow.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
@@ -74,3 +75,6 @@ Routine LogInFlow::PersistentBackToLogin() {
     MenuInterface::selfReference->HandlePopUp(PanelType::LoginSelection, true);
   } while (!Find("LoginSelection"));
 }
+
+OPERATIONS(LogInFlow, UsernameTapped, UsernameNext, UsernameBack, LoginOfflinePopup, LoginOffline,
+           BackToLogin)

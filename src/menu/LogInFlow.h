@@ -7,8 +7,8 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/TextField.h"
-#include "menu/MenuDriver.h"
-#include "profile/LoginInterface.h"
+#include "menu/LoginInterface.h"
+#include "shell/MenuDriver.h"
 
 class LogInFlow : public virtual MenuDriver {
  public:
@@ -41,6 +41,5 @@ class LogInFlow : public virtual MenuDriver {
 
   std::optional<std::string> EmailTextValidation(Ref<TextField> field, std::string text);
 
-  OPERATIONS(LogInFlow, UsernameTapped, UsernameNext, UsernameBack, LoginOfflinePopup, LoginOffline,
-             BackToLogin)
+  HAS_OPERATIONS(LogInFlow)
 };

@@ -1,10 +1,11 @@
 #include "menu/MapEventList.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/ui/ScrollList.h"
 #include "range_catalogue/Ladder.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
 
 void MapEventList::MapViewEventLeft() { SetMapListPos(mapEventListPos - 1); }
 void MapEventList::MapViewEventRight() { SetMapListPos(mapEventListPos + 1); }
@@ -20,6 +21,8 @@ void MapEventList::SetMapListPos(int newPos, bool updatePosition) {
   Find("MAP_EventNoTxt")
       ->Get<SpriteText>()
       ->SetText(fmt::format("EVENT  {} / {}", mapEventListPos + 1,
-                            GlobalControl::CURRENTACTIVELADDER->ladderEvents.Length()));
+                            GameFlow::CURRENTACTIVELADDER->ladderEvents.Length()));
   if (updatePosition && list->Count() > 0) list->ScrollTo(mapEventListPos);
 }
+
+OPERATIONS(MapEventList, MapViewEventLeft, MapViewEventRight)

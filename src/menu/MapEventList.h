@@ -1,7 +1,7 @@
 // The list of a ladder's events on the event map.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class MapEventList : public virtual MenuDriver {
  public:
@@ -12,5 +12,5 @@ class MapEventList : public virtual MenuDriver {
   void SetMapListPos(int newPos);
   void SetMapListPos(int newPos, bool updatePosition);
 
-  OPERATIONS(MapEventList, MapViewEventLeft, MapViewEventRight)
+  HAS_OPERATIONS(MapEventList)
 };

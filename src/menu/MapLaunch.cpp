@@ -1,5 +1,6 @@
 #include "menu/MapLaunch.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
@@ -7,7 +8,8 @@
 #include "range_catalogue/PackHandler.h"
 #include "range_modes/MapView.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 
 void MapLaunch::LaunchMapView() {
   AudioHandler::PlayUISound(AudioHandler::aUINext);
@@ -21,7 +23,7 @@ Routine MapLaunch::LaunchMapViewDelay() {
   menu->CloseLandingUI();
   if (menu->showcaseHandler) menu->showcaseHandler->DestroyShowcaseHandler();
   menu->EnableUIListener(true);
-  GlobalControl::SetGameMode(GameMode::MapView);
+  GameFlow::SetGameMode(GameMode::MapView);
   menu->RequestUI("MapViewUI");
   mapViewObject = Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
   menu->tutorialHandler->CheckActivation();
@@ -73,7 +75,7 @@ void MapLaunch::CloseMapViewForDealer() {
 }
 
 void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
-  GlobalControl::PACKWEAPONS = PackHandler::GetPackWeapons();
+  ActiveEquipment::PACKWEAPONS = PackHandler::GetPackWeapons();
   CloseMapViewForDealer();
 }
 
@@ -82,3 +84,7 @@ Routine MapLaunch::OpenMyGunsIn(float delay) {
   co_await Seconds(delay);
   MenuInterface::selfReference->ToggleWeaponRibbon(false);
 }
+
+OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,
+           CloseMapViewAndEquip, CloseMapViewForMyGuns, CloseMapViewForDealer,
+           CloseMapViewForDealerWithPackWeapons)

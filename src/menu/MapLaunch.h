@@ -1,7 +1,7 @@
 // The event map's opening, and the ways that lead out of it.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "state/BrassmoorEnums.h"
 
 class MapLaunch : public virtual MenuDriver {
@@ -22,9 +22,7 @@ class MapLaunch : public virtual MenuDriver {
   void CloseMapViewForDealerWithPackWeapons();
   Routine OpenMyGunsIn(float delay);  // seconds
 
-  OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,
-             CloseMapViewAndEquip, CloseMapViewForMyGuns, CloseMapViewForDealer,
-             CloseMapViewForDealerWithPackWeapons)
+  HAS_OPERATIONS(MapLaunch)
 
  private:
   void CloseAfterTutorial(GameMode showcaseDestination);

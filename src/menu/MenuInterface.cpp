@@ -2,17 +2,20 @@
 
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
-#include "profile/AchievementPopup.h"
+#include "menu/AchievementPopup.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
 
+void MenuInterface::Wake() { present = selfReference = this; }
+
 Routine MenuInterface::StartUp() {
   LinkTutorialHandler();
   panelManager = object->Get<PanelManager>();
   uiListener = object->Get<SoundListener>();
-  Bind();
+  popUpParent = Find("/Pop-Ups");
+  BindFields(*this, object, popUpParent);
   object->SurviveSceneLoads();
   if (popUpParent) popUpParent->SurviveSceneLoads();
   SetNewDragThreshold(0.377607f);

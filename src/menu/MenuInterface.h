@@ -112,7 +112,7 @@ class MenuInterface final : public AchievementBanner,
 
   static Ref<MenuInterface> GetInstance();  // none when no scene holds the driver
 
-  void Wake() override { selfReference = this; }
+  void Wake() override;
   void FirstFrame() override { Start(StartUp()); }
   void EveryFrame() override;
   void FocusChanged(bool focused) override;

@@ -1,6 +1,7 @@
 #include "menu/MessagePopups.h"
 
-#include "menu/MenuInterface.h"
+#include "engine/object/Operations.h"
+#include "menu/PopupSwitch.h"
 #include "shell/AudioHandler.h"
 
 void MessagePopups::ShowGenericPopup(const std::string& popText, const std::string& popTitle) {
@@ -8,12 +9,10 @@ void MessagePopups::ShowGenericPopup(const std::string& popText, const std::stri
   genericPopupText->SetText(popText);
   genericPopupBtn->SetText("OK");
   AudioHandler::PlayUISound(AudioHandler::aUIWhoosh);
-  MenuInterface::selfReference->HandlePopUp(PanelType::Generic, true);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Generic, true);
 }
 
-void MessagePopups::CloseGenericPopup() {
-  MenuInterface::selfReference->HandlePopUp(PanelType::Generic, false);
-}
+void MessagePopups::CloseGenericPopup() { Menu<PopupSwitch>()->HandlePopUp(PanelType::Generic, false); }
 
 void MessagePopups::SetupChallengeSentPopup(const std::string& newText) { cspUsernameText->SetText(newText); }
 void MessagePopups::SetupInviteSentPopup(const std::string& newText) { ispUsernameText->SetText(newText); }
@@ -21,5 +20,7 @@ void MessagePopups::SetupInviteSentPopup(const std::string& newText) { ispUserna
 void MessagePopups::CloseInviteSentPopup() {
   AudioHandler::PlayUISound(AudioHandler::aUIWhoosh);
   AudioHandler::PlayUISound(AudioHandler::aUINext);
-  MenuInterface::selfReference->HandlePopUp(PanelType::InviteSent, false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::InviteSent, false);
 }
+
+OPERATIONS(MessagePopups, CloseGenericPopup, CloseInviteSentPopup)

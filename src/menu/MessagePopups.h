@@ -5,7 +5,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class MessagePopups : public virtual MenuDriver {
  public:
@@ -28,5 +28,5 @@ class MessagePopups : public virtual MenuDriver {
   void SetupInviteSentPopup(const std::string& newText);
   void CloseInviteSentPopup();
 
-  OPERATIONS(MessagePopups, CloseGenericPopup, CloseInviteSentPopup)
+  HAS_OPERATIONS(MessagePopups)
 };

@@ -1,13 +1,14 @@
 #include "menu/NotificationOptions.h"
 
+#include "engine/object/Operations.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MenuInterface.h"
+#include "menu/ScreenRequests.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
 
 void NotificationOptions::OpenNotificationOptions() {
-  MenuInterface::selfReference->RequestUI("NotificationOptionsUI");
+  Menu<ScreenRequests>()->RequestUI("NotificationOptionsUI");
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   (StoredSettings::GetInt("NOTIFICATION_ONLYFRIENDS") == 1 ? chFriend : chEvery)->Select();
   notOn->Select();
@@ -15,12 +16,12 @@ void NotificationOptions::OpenNotificationOptions() {
 }
 
 void NotificationOptions::ShowUnlockNotifications() {
-  (GlobalControl::UNLOCK_NOTIFICATIONS ? ammoNotOn : ammoNotOff)->Select();
+  (PlayerSettings::UNLOCK_NOTIFICATIONS ? ammoNotOn : ammoNotOff)->Select();
 }
 
 void NotificationOptions::ToggleAmmoUnlockNotifications() {
-  const bool isOn = !GlobalControl::UNLOCK_NOTIFICATIONS;
-  GlobalControl::UNLOCK_NOTIFICATIONS = isOn;
+  const bool isOn = !PlayerSettings::UNLOCK_NOTIFICATIONS;
+  PlayerSettings::UNLOCK_NOTIFICATIONS = isOn;
   StoredSettings::SetInt("UNLOCK_NOTIFICATIONS", isOn ? 1 : 0);
   if (!isOn) Notifications::CancelAll();
   ShowUnlockNotifications();
@@ -28,3 +29,6 @@ void NotificationOptions::ToggleAmmoUnlockNotifications() {
 
 void NotificationOptions::SetEveryoneOn() { StoredSettings::SetInt("NOTIFICATION_ONLYFRIENDS", 0); }
 void NotificationOptions::SetEveryoneOff() { StoredSettings::SetInt("NOTIFICATION_ONLYFRIENDS", 1); }
+
+OPERATIONS(NotificationOptions, OpenNotificationOptions, ToggleAmmoUnlockNotifications, SetEveryoneOn,
+           SetEveryoneOff)

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class NotificationOptions : public virtual MenuDriver {
  public:
@@ -22,6 +22,5 @@ class NotificationOptions : public virtual MenuDriver {
   void SetEveryoneOn();
   void SetEveryoneOff();
 
-  OPERATIONS(NotificationOptions, OpenNotificationOptions, ToggleAmmoUnlockNotifications, SetEveryoneOn,
-             SetEveryoneOff)
+  HAS_OPERATIONS(NotificationOptions)
 };

@@ -4,7 +4,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class PhotoMode : public virtual MenuDriver {
  public:
@@ -21,5 +21,5 @@ class PhotoMode : public virtual MenuDriver {
   void ScreenshotCancel();
   void ScreenshotFinishedClosing();
 
-  OPERATIONS(PhotoMode, ScreenshotCancel)
+  HAS_OPERATIONS(PhotoMode)
 };

@@ -1,12 +1,16 @@
 #include "menu/PopupSwitch.h"
 
+#include "catalogue/Attachment.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Weapon.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
 #include "shell/AudioHandler.h"
-#include "state/Attachment.h"
-#include "state/AttributeUpgrade.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -147,7 +151,7 @@ std::string IconOf(Row<StoreItem> item) {
       const std::string folder = "Icons/AttachmentRibbon/AttachmentIcon-";
       if (name.find("NativeMag") == name.npos) return folder + name;
       const size_t level = name.find('g') + 1;
-      return fmt::format("{}NativePlus_{}_{}", folder, CalibreOf(GlobalControl::ACTIVEWEAPON->weaponType),
+      return fmt::format("{}NativePlus_{}_{}", folder, CalibreOf(ActiveEquipment::ACTIVEWEAPON->weaponType),
                          name.substr(level, name.find('g', level) - level));
     }
     case TypeOfItem::AttributeUpgrade:
@@ -187,14 +191,14 @@ void PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn) {
 
 Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem) {
   const Ref<M> menu = M::selfReference;
-  GlobalControl::popUpActive = bringIn;
+  InterfaceFlags::popUpActive = bringIn;
   if (bringIn) {
     activePopUp = panelType;
-    if (menu->showcaseHandler && GlobalControl::SHOWCASEMODE == ShowcaseMode::Animated) {
+    if (menu->showcaseHandler && GameFlow::SHOWCASEMODE == ShowcaseMode::Animated) {
       menu->showcaseHandler->ReturnToPreviousMode();
     }
   }
-  const std::string icon = GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades ? "" : IconOf(storeItem);
+  const std::string icon = GameFlow::CURRENTGAMEMODE == GameMode::Upgrades ? "" : IconOf(storeItem);
   if (bringIn) SwitchOffPopups(*menu);
 
   const auto [panel, background] = PopupOf(panelType, *menu);
@@ -223,3 +227,5 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
 void PopupSwitch::OnTransitionEndDelegate(Ref<Panel> ended) {
   if (!ended->IsIn()) ended->object->SetActive(false);
 }
+
+OPERATIONS(PopupSwitch, ClosePopUp)

@@ -5,7 +5,7 @@
 
 #include "engine/object/Row.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "state/BrassmoorEnums.h"
 
 struct StoreItem;
@@ -22,5 +22,5 @@ class PopupSwitch : public virtual MenuDriver {
 
   void OnTransitionEndDelegate(Ref<Panel> ended);  // switches a dismissed popup off
 
-  OPERATIONS(PopupSwitch, ClosePopUp)
+  HAS_OPERATIONS(PopupSwitch)
 };

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class ProcessingWatch : public virtual MenuDriver {
  public:

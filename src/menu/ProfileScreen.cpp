@@ -1,11 +1,13 @@
 #include "menu/ProfileScreen.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "shell/AudioHandler.h"
 #include "shell/WebPages.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/RanksAndLists.h"
 
 void ProfileScreen::OpenProfile() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
@@ -14,12 +16,12 @@ void ProfileScreen::OpenProfile() {
   menu->DestroyRibbon();  // and the store's window
   menu->RequestUI("ProfileUI");
   menu->LockInputBehindRibbon(true);
-  GlobalControl::SetGameMode(GameMode::Profile);
+  GameFlow::SetGameMode(GameMode::Profile);
 
   profileFriendBlock->SetActive(true);
   profile_Username_Text->SetText(menu->tabUsername->Text());
   profile_RankNumber_Text->SetText(menu->rankNumber->Text());
-  profile_RankName_Text->SetText(GlobalControl::RANKTITLES[std::stoi(menu->rankNumber->Text()) - 1].longName);
+  profile_RankName_Text->SetText(RanksAndLists::RANKTITLES[std::stoi(menu->rankNumber->Text()) - 1].longName);
   ShowProgress();
   if (!std::exchange(profileResized, true)) ResizeProfileButtons();
 }
@@ -65,3 +67,5 @@ void ProfileScreen::ResizeProfileButtons() {
 void ProfileScreen::ProfileFinishedOpening() { MenuInterface::selfReference->SpawnAchievementRibbon(); }
 
 void ProfileScreen::OpenFacebookArmory() { WebPages::Open("Maker"); }
+
+OPERATIONS(ProfileScreen, OpenFacebookArmory, OpenGameCircleProfile, OpenPlayGames)

@@ -3,8 +3,8 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
 #include "shell/BulgeBar.h"
+#include "shell/MenuDriver.h"
 
 class ProfileScreen : public virtual MenuDriver {
  public:
@@ -28,7 +28,7 @@ class ProfileScreen : public virtual MenuDriver {
   void OpenGameCircleProfile() {}
   void OpenPlayGames() {}
 
-  OPERATIONS(ProfileScreen, OpenFacebookArmory, OpenGameCircleProfile, OpenPlayGames)
+  HAS_OPERATIONS(ProfileScreen)
 
  private:
   void ShowProgress();  // of the achievements

@@ -1,5 +1,6 @@
 #include "menu/RangeLaunch.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
 #include "range_catalogue/Ladder.h"
@@ -10,6 +11,7 @@
 #include "range_modes/PlaybackHandler.h"
 #include "shell/AudioHandler.h"
 #include "shell/QualityHandler.h"
+#include "state/DebugMode.h"
 #include "state/GlobalControl.h"
 
 void RangeLaunch::LoadRange(Row<LadderEvent> range) { Start(LoadShootingRange(range)); }
@@ -31,9 +33,7 @@ void RangeLaunch::OpenPack(const std::string& packName) {
 
 Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (GlobalControl::debugDisplay) {
-    Log::Info("LoadShootingRange() --------------------------------- || Event = {}", range->eventName);
-  }
+  ::DebugLog("LoadShootingRange() --------------------------------- || Event = {}", range->eventName);
   if (menu->showcaseHandler) menu->showcaseHandler->DestroyShowcaseHandler();
   LinkSceneHandler();
   AudioHandler::StopBGM();
@@ -91,3 +91,5 @@ void RangeLaunch::LinkSceneHandler() {
   if (SceneHandler) return;
   if (const auto scene = Find("/Constructor")) SceneHandler = scene->Get<MenuSceneHandler>();
 }
+
+OPERATIONS(RangeLaunch, LoadRangeButton, LoadTutorialRange)

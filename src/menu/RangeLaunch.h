@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/object/Row.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "shell/MenuSceneHandler.h"
 
 struct LadderEvent;
@@ -25,7 +25,7 @@ class RangeLaunch : public virtual MenuDriver {
 
   void LoadMenu();  // from the gun rack
 
-  OPERATIONS(RangeLaunch, LoadRangeButton, LoadTutorialRange)
+  HAS_OPERATIONS(RangeLaunch)
 
  protected:
   void LinkSceneHandler();  // that of the menu scene, when none is known

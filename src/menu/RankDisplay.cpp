@@ -4,13 +4,17 @@
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/LevelUp.h"
+#include "menu/TabBar.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
+#include "range_ui/ResultsScreen.h"
+#include "state/DebugMode.h"
+#include "state/InterfaceFlags.h"
+#include "state/RanksAndLists.h"
 
 namespace {
 
-int LastRank() { return GlobalControl::RANKINCREMENTS.Length() - 1; }
+int LastRank() { return RanksAndLists::RANKINCREMENTS.Length() - 1; }
 
 Shared<Texture> BadgeOf(int rank) {
   return Resources::Load<Texture>(fmt::format("Icons/RankIcons/Rank_{}", rank + 1));
@@ -18,8 +22,8 @@ Shared<Texture> BadgeOf(int rank) {
 
 // The part of the way from a rank to the next one, above 1 at the end of the last.
 float ProgressWithin(int rank, int score) {
-  const int start = rank > 0 ? GlobalControl::RANKINCREMENTS[rank - 1] : 0;
-  const int end = GlobalControl::RANKINCREMENTS[rank];
+  const int start = rank > 0 ? RanksAndLists::RANKINCREMENTS[rank - 1] : 0;
+  const int end = RanksAndLists::RANKINCREMENTS[rank];
   return static_cast<float>(score - start) / static_cast<float>(end - start);
 }
 
@@ -28,11 +32,11 @@ float ProgressWithin(int rank, int score) {
 int RankDisplay::StoredRank() { return std::clamp(Player::Instance()->previousRank, 0, LastRank()); }
 
 bool RankDisplay::IsPromoted(int score, int rank) {
-  return rank < LastRank() && score > GlobalControl::RANKINCREMENTS[rank];
+  return rank < LastRank() && score > RanksAndLists::RANKINCREMENTS[rank];
 }
 
 int RankDisplay::ReturnRank(int experience) const {
-  return static_cast<int>(std::ranges::count_if(GlobalControl::RANKINCREMENTS,
+  return static_cast<int>(std::ranges::count_if(RanksAndLists::RANKINCREMENTS,
                                                 [&](int threshold) { return threshold < experience; }));
 }
 
@@ -48,8 +52,8 @@ Routine RankDisplay::SaveRankInformation() {
   const int before = StoredRank();
   co_await UpdateRank();
   const int rank = StoredRank();
-  if (rank > before) Start(MenuInterface::selfReference->PlayLevelUp());
-  if (rank == 2 && !StoredSettings::Has("RatingOffered")) GlobalControl::LOGREVIEWNAG = true;
+  if (rank > before) Start(Menu<LevelUp>()->PlayLevelUp());
+  if (rank == 2 && !StoredSettings::Has("RatingOffered")) InterfaceFlags::LOGREVIEWNAG = true;
 }
 
 Routine RankDisplay::UpdateRank() {
@@ -61,14 +65,14 @@ Routine RankDisplay::UpdateRank() {
     ShowRank(rank);
     co_await FillBars();
   }
-  if (GlobalControl::debugDisplay) Log::Info("You are now rank: {}", rank + 1);
+  ::DebugLog("You are now rank: {}", rank + 1);
   Player::Instance()->previousRank = rank;
   ShowRank(rank);
   ShowNextRank(std::min(rank + 1, LastRank()));
-  MenuInterface::selfReference->RefreshTabBarName();
+  Menu<TabBar>()->RefreshTabBarName();
 
   const float progress = ProgressWithin(rank, score);
-  if (MenuInterface::selfReference->updateResultBar && resultProgressBar->object->IsActive()) {
+  if (Menu<ResultsScreen>()->updateResultBar && resultProgressBar->object->IsActive()) {
     Start(resultProgressBar->LerpOverTime(0.5f, progress));
   }
   co_await rankProgressBar->LerpOverTime(0.5f, progress);
@@ -86,7 +90,7 @@ void RankDisplay::ShowNextRank(int rank) {
 
 // Up to the end of the rank, and empty again for the next one.
 Routine RankDisplay::FillBars() {
-  const bool showsResults = MenuInterface::selfReference->updateResultBar;
+  const bool showsResults = Menu<ResultsScreen>()->updateResultBar;
   if (showsResults) Start(resultProgressBar->LerpOverTime(1, 1));
   co_await rankProgressBar->LerpOverTime(1, 1);
   rankProgressBar->SetValue(0);

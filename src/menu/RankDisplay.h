@@ -3,8 +3,8 @@
 
 #include "engine/render/Material.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
 #include "shell/BulgeBar.h"
+#include "shell/MenuDriver.h"
 
 class RankDisplay : public virtual MenuDriver {
  public:

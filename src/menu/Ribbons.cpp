@@ -1,10 +1,13 @@
 #include "menu/Ribbons.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/BackNavigation.h"
+#include "range_ui/RangeDisplay.h"
 #include "simulator/SimManager.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "store/StoreWindow.h"
 
 namespace {
 
@@ -18,19 +21,19 @@ Ref<SceneObject> Template(std::string_view name) {
 
 void Ribbons::SpawnLadderRibbon() {
   DestroyRibbon();
-  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
   const auto place = Find("MAP_LadderEventSpawnPoint");
   currentSelectionRibbon = Instantiate(Template("MapView/Events/LadderEventPrefab"), place->Position());
   currentSelectionRibbon->SetParent(place);
 }
 
 void Ribbons::SpawnAttachmentRibbon() {
-  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
   currentSelectionRibbon = Instantiate(Template("UpgradeModeController"), {500, -0.51f, 0.05f});
 }
 
 void Ribbons::LoadUpgradeRibbon() {
-  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
   currentSelectionRibbon = Instantiate(Template("UpgradesCategories"));
 }
 
@@ -43,29 +46,28 @@ void Ribbons::SpawnResultsWindow() { SpawnInstead("ResultsWindowPrefab"); }
 void Ribbons::SpawnInstead(std::string_view name) {
   DestroyRibbon();
   currentSelectionRibbon = Instantiate(Template(name));
-  MenuInterface::selfReference->LockInputBehindRibbon(true);
+  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
 }
 
 // ---- Closing
 
 void Ribbons::DestroyRibbon() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (currentSelectionRibbon) {
     Destroy(std::exchange(currentSelectionRibbon, nullptr));
-    menu->LockInputBehindRibbon(false);
+    Menu<RangeDisplay>()->LockInputBehindRibbon(false);
   }
   Destroy(std::exchange(currentSelectionSlider, nullptr));
-  if (menu->storeWindow) {
-    Destroy(menu->storeWindow);
-    menu->LockInputBehindRibbon(false);
+  if (Menu<StoreWindow>()->storeWindow) {
+    Destroy(Menu<StoreWindow>()->storeWindow);
+    Menu<RangeDisplay>()->LockInputBehindRibbon(false);
   }
   if (const auto simulator = FindTagged("LocalControl")) simulator->Get<SimManager>()->SetEnabled(true);
 }
 
-void Ribbons::HandleRibbonClose() { MenuInterface::selfReference->TabBarBack(); }
+void Ribbons::HandleRibbonClose() { Menu<BackNavigation>()->TabBarBack(); }
 
 void Ribbons::ManualCloseRangeSelection() {
-  switch (GlobalControl::CURRENTGAMEMODE) {
+  switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::SimpleRange:
     case GameMode::ActionRange:
     case GameMode::MarksmanRange:
@@ -93,3 +95,6 @@ void Ribbons::GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals) {
   toggle->SetOn(isOn);
   toggle->TextSprite()->SetColour(isOn ? On : Off);
 }
+
+OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, HandleRibbonClose,
+           ManualCloseRangeSelection)

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "engine/ui/Button.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class Ribbons : public virtual MenuDriver {
  public:
@@ -28,8 +28,7 @@ class Ribbons : public virtual MenuDriver {
   void RemoveScrollList();
   void GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals);
 
-  OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, HandleRibbonClose,
-             ManualCloseRangeSelection)
+  HAS_OPERATIONS(Ribbons)
 
  private:
   void SpawnInstead(std::string_view name);  // of whichever ribbon is open

@@ -1,8 +1,12 @@
 #include "menu/ScreenRequests.h"
 
 #include "engine/object/EnumeratorName.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/MenuInterface.h"
+#include "menu/Fades.h"
+#include "menu/LandingScreen.h"
+#include "menu/Ribbons.h"
+#include "range_ui/RangeDisplay.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
 
@@ -40,7 +44,7 @@ void ScreenRequests::OpenUIForShowcase() {
       return panelManager->BringIn("AltShowcaseUI");
     case ShowcaseMode::NoShowcase:
       panelManager->BringIn("LandingUI");
-      return MenuInterface::selfReference->OpenLandingUI();
+      return Menu<LandingScreen>()->OpenLandingUI();
     case ShowcaseMode::Simulator:
       return;
   }
@@ -50,14 +54,13 @@ void ScreenRequests::OpenMenuUI() {
   RequestUI("MenuUI");
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
   deliveryIcon_myGuns->SetActive(deliveries->CheckForUnviewedItem(TypeOfItem::Weapon));
-  MenuInterface::selfReference->CheckVersionWeapons();
+  Menu<LandingScreen>()->CheckVersionWeapons();
 }
 
 void ScreenRequests::ProfileBack() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   AudioHandler::PlayUISound(AudioHandler::aUICancel);
-  Destroy(menu->currentSelectionRibbon);
-  menu->LockInputBehindRibbon(false);
+  Destroy(Menu<Ribbons>()->currentSelectionRibbon);
+  Menu<RangeDisplay>()->LockInputBehindRibbon(false);
   GlobalControl::SetGameMode(GameMode::Menu);
   for (const char* const list : {"LeaderboardEventScrollPrefab(Clone)", "LeaderboardPackScrollPrefab(Clone)",
                                  "LeaderboardResultScrollPrefab(Clone)"}) {
@@ -65,13 +68,14 @@ void ScreenRequests::ProfileBack() {
   }
   GlobalControl::leaderBoardResultPack = 1;
   GlobalControl::leaderBoardResultLadder = 0;
-  menu->OpenLandingUI();
+  Menu<LandingScreen>()->OpenLandingUI();
 }
 
 Routine ScreenRequests::LeaderboardBackWithFade() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await menu->CoverScreen();
+  co_await Menu<Fades>()->CoverScreen();
   ProfileBack();
 }
 
 void ScreenRequests::DestroyChallengeRibbon() { Destroy(Find("ChallengeScrollPrefab(Clone)")); }
+
+OPERATIONS(ScreenRequests, ProfileBack, LeaderboardBackWithFade)

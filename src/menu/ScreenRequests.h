@@ -5,7 +5,7 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/PanelManager.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class ScreenRequests : public virtual MenuDriver {
  public:
@@ -26,7 +26,7 @@ class ScreenRequests : public virtual MenuDriver {
 
   void DestroyChallengeRibbon();
 
-  OPERATIONS(ScreenRequests, ProfileBack, LeaderboardBackWithFade)
+  HAS_OPERATIONS(ScreenRequests)
 
  private:
   void OpenUIForShowcase();

@@ -1,25 +1,27 @@
 #include "menu/ShowcaseLaunch.h"
 
-#include "menu/MenuInterface.h"
+#include "menu/Fades.h"
+#include "menu/SimulatorLaunch.h"
+#include "menu/TutorialLink.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "upgrades/SimpleUpgradesScreen.h"
 
 void ShowcaseLaunch::LaunchShowcase() { Start(LaunchShowcase(GameMode::Menu)); }
 
 Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   KeepMusicPlaying();
-  GlobalControl::SetGameMode(GameMode::Menu);
-  GlobalControl::SHOWCASEMODE = ShowcaseMode::Lobby;
+  GameFlow::SetGameMode(GameMode::Menu);
+  GameFlow::SHOWCASEMODE = ShowcaseMode::Lobby;
   NotBuilt("MenuInterface::LaunchShowcase");
-  menu->tutorialHandler->CheckActivation();
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   if (showcaseDestination != GameMode::Menu) {
     co_await NextFrame();
     co_await NextFrame();
   }
-  if (showcaseDestination == GameMode::Simulator) menu->LoadSimulator();
-  if (showcaseDestination == GameMode::Upgrades) menu->LaunchModShowcase();
-  co_await menu->UncoverScreen();
+  if (showcaseDestination == GameMode::Simulator) Menu<SimulatorLaunch>()->LoadSimulator();
+  if (showcaseDestination == GameMode::Upgrades) Menu<SimpleUpgradesScreen>()->LaunchModShowcase();
+  co_await Menu<Fades>()->UncoverScreen();
 }
 
 void ShowcaseLaunch::KeepMusicPlaying() {

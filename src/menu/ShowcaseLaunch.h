@@ -1,8 +1,8 @@
 // The showcase, in which the player's weapon stands behind the menus.
 #pragma once
 
-#include "menu/MenuDriver.h"
 #include "menu/ShowcaseHandler.h"
+#include "shell/MenuDriver.h"
 #include "state/BrassmoorEnums.h"
 
 class ShowcaseLaunch : public virtual MenuDriver {

@@ -1,5 +1,6 @@
 #include "menu/SimulatorLaunch.h"
 
+#include "engine/object/Operations.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
@@ -66,3 +67,5 @@ Routine SimulatorLaunch::OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader>
     menu->stopSparkleDealerBit = true;
   }
 }
+
+OPERATIONS(SimulatorLaunch, LoadSimulator)

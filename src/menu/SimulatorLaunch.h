@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/object/Row.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "simulator/SimSceneLoader.h"
 
 struct Weapon;
@@ -14,5 +14,5 @@ class SimulatorLaunch : public virtual MenuDriver {
   void OpenGun(Row<Weapon> weapon);
   Routine OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader);
 
-  OPERATIONS(SimulatorLaunch, LoadSimulator)
+  HAS_OPERATIONS(SimulatorLaunch)
 };

@@ -1,6 +1,7 @@
 #include "menu/SimulatorMenus.h"
 
-#include "menu/MenuInterface.h"
+#include "engine/object/Operations.h"
+#include "menu/LandingScreen.h"
 
 void SimulatorMenus::HandleSimInterface(ModMode) { NotBuilt("MenuInterface::HandleSimInterface"); }
 
@@ -8,7 +9,7 @@ void SimulatorMenus::SetSimTabBarState(ModMode) { NotBuilt("MenuInterface::SetSi
 
 void SimulatorMenus::ToggleSimMyGuns() {
   ToggleWeaponRibbon(false);
-  MenuInterface::selfReference->newGuns->SetActive(false);
+  Menu<LandingScreen>()->newGuns->SetActive(false);
 }
 
 void SimulatorMenus::ToggleWeaponRibbon(bool) { NotBuilt("MenuInterface::ToggleWeaponRibbon"); }
@@ -18,3 +19,5 @@ void SimulatorMenus::ExitSimulatorMenu() { NotBuilt("MenuInterface::ExitSimulato
 void SimulatorMenus::RunSimTutorial() { NotBuilt("MenuInterface::RunSimTutorial"); }
 
 void SimulatorMenus::EndSimTutorial() { NotBuilt("MenuInterface::EndSimTutorial"); }
+
+OPERATIONS(SimulatorMenus, ExitSimulatorMenu, ToggleSimMyGuns)

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "state/BrassmoorEnums.h"
 
 class SimulatorMenus : public virtual MenuDriver {
@@ -40,5 +40,5 @@ class SimulatorMenus : public virtual MenuDriver {
   void RunSimTutorial();
   void EndSimTutorial();
 
-  OPERATIONS(SimulatorMenus, ExitSimulatorMenu, ToggleSimMyGuns)
+  HAS_OPERATIONS(SimulatorMenus)
 };

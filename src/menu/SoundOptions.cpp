@@ -1,29 +1,32 @@
 #include "menu/SoundOptions.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MenuInterface.h"
+#include "menu/MessagePopups.h"
+#include "menu/NotificationOptions.h"
+#include "menu/ScreenRequests.h"
 #include "shell/AudioHandler.h"
 #include "shell/QualityHandler.h"
-#include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
 void SilenceMusic(bool isOff) {
   isOff ? AudioHandler::PauseBGM() : AudioHandler::ResumeBGM();
   StoredSettings::SetInt("AUDIO_DISABLE_MUSIC", isOff ? 1 : 0);
-  GlobalControl::AUDIO_DISABLE_MUSIC = isOff;
+  PlayerSettings::AUDIO_DISABLE_MUSIC = isOff;
 }
 
 void SilenceEffects(bool isOff) {
   StoredSettings::SetInt("AUDIO_DISABLE_SFX", isOff ? 1 : 0);
-  GlobalControl::AUDIO_DISABLE_SFX = isOff;
+  PlayerSettings::AUDIO_DISABLE_SFX = isOff;
   AudioHandler::UpdateAudioSources();
 }
 
 void UseReflections(bool isOn) {
   StoredSettings::SetInt("REFLECTION_SHADERS_ENABLED", isOn ? 1 : 0);
-  GlobalControl::USEREFLECTIONSHADERS = isOn;
+  PlayerSettings::USEREFLECTIONSHADERS = isOn;
   Log::Warning("HEY, WAIT.  SET THE NEW SHADERS FOR THE CURRENT WEAPON to {}",
                isOn ? "Reflection" : "Legacy ");
   QualityHandler::GetInstance()->UpdateReflectionShaderPreferences();
@@ -32,15 +35,14 @@ void UseReflections(bool isOn) {
 }  // namespace
 
 void SoundOptions::OpenAudioOptions() {
-  const auto menus = MenuInterface::selfReference;
-  menus->RequestUI("AudioOptionsUI");
+  Menu<ScreenRequests>()->RequestUI("AudioOptionsUI");
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  const int quality = GlobalControl::RENDERQUALITY;
+  const int quality = PlayerSettings::RENDERQUALITY;
   (quality == 1 ? graphicsLow : quality == 2 ? graphicsMed : graphicsHig)->Select();
-  (GlobalControl::USEREFLECTIONSHADERS ? reflectionsOn : reflectionsOff)->Select();
+  (PlayerSettings::USEREFLECTIONSHADERS ? reflectionsOn : reflectionsOff)->Select();
   (StoredSettings::GetInt("AUDIO_DISABLE_SFX") == 1 ? SFXOff : SFXOn)->Select();
   (StoredSettings::GetInt("AUDIO_DISABLE_MUSIC") == 1 ? musicOff : musicOn)->Select();
-  menus->ShowUnlockNotifications();
+  Menu<NotificationOptions>()->ShowUnlockNotifications();
 }
 
 void SoundOptions::SetMusicOn() { SilenceMusic(false); }
@@ -51,8 +53,8 @@ void SoundOptions::SetSFXOn() { SilenceEffects(false); }
 void SoundOptions::SetSFXOff() { SilenceEffects(true); }
 
 void SoundOptions::SetReflectionOn() {
-  if (!GlobalControl::REFLECTIONSHADERSSUPPORTED) {
-    MenuInterface::selfReference->ShowGenericPopup(
+  if (!PlayerSettings::REFLECTIONSHADERSSUPPORTED) {
+    Menu<MessagePopups>()->ShowGenericPopup(
         "The GPU on this device doesn't fully support advanced reflections. It is advised to disable the "
         "Reflection Lighting System.",
         "WARNING NOT FULLY SUPPORTED");
@@ -63,5 +65,8 @@ void SoundOptions::SetReflectionOn() {
 void SoundOptions::SetReflectionOff() { UseReflections(false); }
 
 void SoundOptions::SetReflectionWarning() {
-  if (reflectionWarning) reflectionWarning->Hide(GlobalControl::REFLECTIONSHADERSSUPPORTED);
+  if (reflectionWarning) reflectionWarning->Hide(PlayerSettings::REFLECTIONSHADERSSUPPORTED);
 }
+
+OPERATIONS(SoundOptions, OpenAudioOptions, SetMusicOn, SetMusicOff, SetMusicOnRange, SetSFXOn, SetSFXOff,
+           SetReflectionOn, SetReflectionOff)

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class SoundOptions : public virtual MenuDriver {
  public:
@@ -30,6 +30,5 @@ class SoundOptions : public virtual MenuDriver {
   void SetReflectionOff();
   void SetReflectionWarning();  // shown when the device can't draw reflections
 
-  OPERATIONS(SoundOptions, OpenAudioOptions, SetMusicOn, SetMusicOff, SetMusicOnRange, SetSFXOn, SetSFXOff,
-             SetReflectionOn, SetReflectionOff)
+  HAS_OPERATIONS(SoundOptions)
 };

@@ -1,21 +1,20 @@
 #include "menu/SpeechBubbles.h"
 
 #include "engine/Text.h"
-#include "menu/MenuInterface.h"
+#include "engine/object/Operations.h"
+#include "menu/DialoguePopups.h"
+#include "menu/PopupSwitch.h"
 
 void SpeechBubbles::CreateSpeechBubble(const std::string& mainText, const std::string& nameText,
                                        const std::string& personImage, std::function<void()> mainDelegate) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   speechText->SetText(mainText);
   speechName->SetText(ToUpper(nameText));
   speechBubbleDelegate = std::move(mainDelegate);
-  menu->LoadDialogueImage(personImage);
-  menu->HandlePopUp(PanelType::SpeechBubble, true);
+  Menu<DialoguePopups>()->LoadDialogueImage(personImage);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SpeechBubble, true);
 }
 
-void SpeechBubbles::SpeechPopupPressed() {
-  MenuInterface::selfReference->HandlePopUp(PanelType::SpeechBubble, false);
-}
+void SpeechBubbles::SpeechPopupPressed() { Menu<PopupSwitch>()->HandlePopUp(PanelType::SpeechBubble, false); }
 
 void SpeechBubbles::SpeechPopupEnded() {
   speechPopup->object->SetActive(false);
@@ -25,5 +24,7 @@ void SpeechBubbles::SpeechPopupEnded() {
 
 void SpeechBubbles::DebugCreateTestSpeechBubble() {
   CreateSpeechBubble("Testing, testing, 1, 2, 3.", "LE LE LE NAME", "shopgirl",
-                     [] { MenuInterface::selfReference->DebugCreateTestSpeechBubble(); });
+                     [] { Menu<SpeechBubbles>()->DebugCreateTestSpeechBubble(); });
 }
+
+OPERATIONS(SpeechBubbles, SpeechPopupPressed, DebugCreateTestSpeechBubble)

@@ -6,7 +6,7 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class SpeechBubbles : public virtual MenuDriver {
  public:
@@ -23,5 +23,5 @@ class SpeechBubbles : public virtual MenuDriver {
   void SpeechPopupEnded();
   void DebugCreateTestSpeechBubble();
 
-  OPERATIONS(SpeechBubbles, SpeechPopupPressed, DebugCreateTestSpeechBubble)
+  HAS_OPERATIONS(SpeechBubbles)
 };

@@ -1,10 +1,13 @@
 #include "menu/StatisticsScreen.h"
 
+#include "catalogue/WeaponTables.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
+#include "profile/UsageStatistics.h"
 #include "range_catalogue/PackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -14,7 +17,7 @@ bool IsPack(WeaponType type) { return type == WeaponType::Standard || type == We
 std::vector<Row<Weapon>> WeaponsOf(WeaponType type) {
   std::vector<Row<Weapon>> weapons;
   for (const Row<Weapon>& weapon :
-       IsPack(type) ? PackHandler::GetPackWeapons(type) : GlobalControl::AVAILABLEWEAPONS) {
+       IsPack(type) ? PackHandler::GetPackWeapons(type) : WeaponTables::AVAILABLEWEAPONS) {
     if (IsPack(type) || weapon->weaponType == type) weapons.push_back(weapon);
   }
   return weapons;
@@ -26,7 +29,7 @@ void StatisticsScreen::OpenStatistics() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   menu->DestroyRibbon();
   menu->RequestUI("StatisticsUI");
-  GlobalControl::SetGameMode(GameMode::Statistics);
+  GameFlow::SetGameMode(GameMode::Statistics);
   ClearStatisticsUI();
   StatisticPopulateLeft();
 }
@@ -57,7 +60,7 @@ void StatisticsScreen::StatisticUIMidCallback(Ref<StatSelectionButton> called) {
   const auto row = Resources::LoadTemplate("UI-Prefabs/StatsBasicDisplay");
   const int weapon = called->GetData().As<Row<Weapon>>()->weaponID;
   suiScrollerRight->Clear();
-  for (const auto& [label, value] : GlobalControl::GetWeaponStatisticNames(weapon)) {
+  for (const auto& [label, value] : UsageStatistics::GetWeaponStatisticNames(weapon)) {
     StatisticModifyHolder(suiScrollerRight->AddCopy(row), label, value);
   }
 }
@@ -101,9 +104,11 @@ void StatisticsScreen::OpenPanel(PanelMode mode) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   menu->DestroyRibbon();
   menu->RequestUI("StatisticsUI");
-  GlobalControl::PANELMODE = mode;
+  GameFlow::PANELMODE = mode;
   menu->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/Stats-Panel"));
   menu->LockInputBehindRibbon(true);
 }
 
 void StatisticsScreen::CheckReplayEnabledEntry() { MenuInterface::selfReference->ResultViewReplay(); }
+
+OPERATIONS(StatisticsScreen, OpenRangeStats, OpenWeaponStats, CheckReplayEnabledEntry)

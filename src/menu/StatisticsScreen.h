@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/ui/ScrollList.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "shell/StatSelectionButton.h"
 #include "state/BrassmoorEnums.h"
 
@@ -31,7 +31,7 @@ class StatisticsScreen : public virtual MenuDriver {
   void OpenWeaponStats();
   void CheckReplayEnabledEntry();
 
-  OPERATIONS(StatisticsScreen, OpenRangeStats, OpenWeaponStats, CheckReplayEnabledEntry)
+  HAS_OPERATIONS(StatisticsScreen)
 
  private:
   using Choose = void (StatisticsScreen::*)(Ref<StatSelectionButton> called);

@@ -1,6 +1,8 @@
 #include "menu/SupportCodes.h"
 
-#include "state/GlobalControl.h"
+#include "engine/object/Operations.h"
+#include "shell/DebugOverlay.h"
+#include "state/DebugMode.h"
 
 void SupportCodes::DebugCode(const std::string& debugCode) {
   if (debugCode == "KXVRTON") {
@@ -8,16 +10,18 @@ void SupportCodes::DebugCode(const std::string& debugCode) {
   } else if (debugCode == "KXVRTOFF") {
     SetDebugMode(false);
   } else if (debugCode == "KXVRTPRINTLOGSUP") {
-    SetDebugMode(GlobalControl::debugDisplay, false);
+    SetDebugMode(DebugMode::debugDisplay, false);
   } else {
-    SetDebugMode(!GlobalControl::debugDisplay);
+    SetDebugMode(!DebugMode::debugDisplay);
   }
   CodeResponse("Support Code Recognized");
 }
 
 void SupportCodes::SetDebugMode(bool active, bool onscreen) {
-  GlobalControl::DebugAdd(fmt::format("Setting Debug Mode to {}", active ? "True" : "False"));
-  GlobalControl::debugDisplay = active;
-  GlobalControl::debugOnscreen = onscreen;
-  if (GlobalControl::debugGUIText) GlobalControl::debugGUIText->object->SetActive(onscreen);
+  DebugOverlay::DebugAdd(fmt::format("Setting Debug Mode to {}", active ? "True" : "False"));
+  DebugMode::debugDisplay = active;
+  DebugOverlay::debugOnscreen = onscreen;
+  if (DebugOverlay::debugGUIText) DebugOverlay::debugGUIText->object->SetActive(onscreen);
 }
+
+OPERATIONS(SupportCodes, DebugCode)

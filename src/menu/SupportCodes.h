@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class SupportCodes : public virtual MenuDriver {
  public:
@@ -14,5 +14,5 @@ class SupportCodes : public virtual MenuDriver {
   void SetDebugMode(bool active, bool onscreen);
   void CodeResponse(const std::string& message) { codeResponse = message; }
 
-  OPERATIONS(SupportCodes, DebugCode)
+  HAS_OPERATIONS(SupportCodes)
 };

@@ -1,6 +1,7 @@
 #include "menu/TabBar.h"
 
 #include "engine/object/Flag.h"
+#include "engine/object/Operations.h"
 #include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
@@ -175,3 +176,5 @@ Routine TabBar::CheckTutorialActivationAfterFrame() {
   co_await NextFrame();
   MenuInterface::selfReference->tutorialHandler->CheckActivation();
 }
+
+OPERATIONS(TabBar, TabBarStore, DialogueOpenStore)

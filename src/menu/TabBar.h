@@ -6,7 +6,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class TabBar : public virtual MenuDriver {
  public:
@@ -50,7 +50,7 @@ class TabBar : public virtual MenuDriver {
   void DebugIsTutorialPopupActive() const;
   Routine CheckTutorialActivationAfterFrame();
 
-  OPERATIONS(TabBar, TabBarStore, DialogueOpenStore)
+  HAS_OPERATIONS(TabBar)
 
  private:
   void EnterStore();

@@ -1,24 +1,27 @@
 #include "menu/TutorialEndings.h"
 
+#include "engine/object/Operations.h"
 #include "menu/MenuInterface.h"
 #include "range/SpawnedRangeHandler.h"
-#include "state/GlobalControl.h"
+#include "state/Characters.h"
+#include "state/RangeRunState.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
 // A character speaks to the player at the end of a run, in place of its results.
 void SpeakAfterRun(const Dialogue& dialogue) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  GlobalControl::CONTROLSLOCK = true;
-  GlobalControl::CONTROLSENABLED = false;
+  RangeRunState::CONTROLSLOCK = true;
+  RangeRunState::CONTROLSENABLED = false;
   menu->RequestUI("EmptyUI");
   menu->ShowDialoguePopup(dialogue);
 }
 
 // Ends the run once more, this time without the speech.
 void EndRunAfterSpeech() {
-  GlobalControl::TUTDIAGBYPASSER = true;
-  const Ref<SpawnedRangeHandler> range = GlobalControl::CURRENTRANGEHANDLER;
+  TutorialFlags::TUTDIAGBYPASSER = true;
+  const Ref<SpawnedRangeHandler> range = RangeRunState::CURRENTRANGEHANDLER;
   range->Start(range->EndRun());
 }
 
@@ -46,9 +49,9 @@ void TutorialEndings::TutorialSimOperation() {
 void TutorialEndings::HideSimOverlayTut() { simUiTutDarken->Hide(true); }
 
 void TutorialEndings::EndFirstPaidWithSpeech() {
-  if (GlobalControl::BEATABLETUT) return EndFirstPaidPartTwo();
+  if (TutorialFlags::BEATABLETUT) return EndFirstPaidPartTwo();
   SpeakAfterRun({
-      .name = GlobalControl::RIVALNAME,
+      .name = Characters::RIVALNAME,
       .text = "Wow... I'm not gonna lie, a lot of people saw that.\n\n"
               "So you're the new guy everyone's talking about? From that pitiful display I doubt you'll last "
               "a week.\n\n"
@@ -68,7 +71,7 @@ void TutorialEndings::EndFirstPaidPartTwo() {
 
 void TutorialEndings::EndReloadTutWithSpeech() {
   SpeakAfterRun({
-      .name = GlobalControl::SHOPGIRLNAME,
+      .name = Characters::SHOPGIRLNAME,
       .text = "You're good!\n\n"
               "I think it's time you bought a weapon of your own.\n\n"
               "Come over to the WEAPON STORE and see if anything catches your eye.",
@@ -81,3 +84,6 @@ void TutorialEndings::EndReloadTutWithSpeech() {
 }
 
 void TutorialEndings::EndReloadTutPartTwo() { EndRunAfterSpeech(); }
+
+OPERATIONS(TutorialEndings, TutorialStartFromDialogue, TutorialEndFromDialogue, TutorialFinalEndFromDialogue,
+           TutorialSimOperation, EndFirstPaidPartTwo, EndReloadTutPartTwo)

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class TutorialEndings : public virtual MenuDriver {
  public:
@@ -20,6 +20,5 @@ class TutorialEndings : public virtual MenuDriver {
   void EndReloadTutWithSpeech();
   void EndReloadTutPartTwo();
 
-  OPERATIONS(TutorialEndings, TutorialStartFromDialogue, TutorialEndFromDialogue,
-             TutorialFinalEndFromDialogue, TutorialSimOperation, EndFirstPaidPartTwo, EndReloadTutPartTwo)
+  HAS_OPERATIONS(TutorialEndings)
 };

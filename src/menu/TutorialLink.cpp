@@ -2,7 +2,7 @@
 
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/TabBar.h"
 #include "profile/Player.h"
 #include "state/GlobalControl.h"
 
@@ -21,6 +21,6 @@ void TutorialLink::ResetTutorialHandler() {
 }
 
 void TutorialLink::GameLoadedFromSave() {
-  MenuInterface::selfReference->UpdateTabBar();
+  Menu<TabBar>()->UpdateTabBar();
   if (tutorialHandler) tutorialHandler->tutorialEventIndex = Player::Instance()->tutorialStage;
 }

@@ -1,7 +1,7 @@
 // The menu driver's hold on the tutorials.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "tutorials/TutorialHandler.h"
 
 class TutorialLink : public virtual MenuDriver {

@@ -3,20 +3,19 @@
 #include <ranges>
 
 #include "engine/object/World.h"
-#include "menu/MenuInterface.h"
+#include "menu/PopupSwitch.h"
 #include "shell/AudioHandler.h"
 #include "shell/UIFocusOverlay.h"
-#include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 
 void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::string& text,
                  const PointedSpot& spot, std::function<void()> pressed, bool deactivateOverlay) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->PlayTutorialPopupWhoosh();
+  Menu<TutorialPopups>()->PlayTutorialPopupWhoosh();
   handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
                      deactivateOverlay);
-  menu->HandlePopUp(popup, true);
+  Menu<PopupSwitch>()->HandlePopUp(popup, true);
 }
 
 }  // namespace
@@ -36,9 +35,8 @@ void TutorialPopups::ShowRangeTutorialPopupThin(const std::string& newText, cons
 }
 
 void TutorialPopups::HideTutorialPopups() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->HandlePopUp(PanelType::RangeTutorial, false);
-  menu->HandlePopUp(PanelType::RangeTutorialThin, false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorial, false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorialThin, false);
 }
 
 void TutorialPopups::CreateFocusBlock(Ref<Button> aroundBtn) { CreateFocusBlock(aroundBtn->Collider()); }
@@ -49,7 +47,7 @@ void TutorialPopups::CreateFocusBlock(Ref<BoxCollider> aroundCol) {
   block->Add<UIFocusOverlay>()->Init(aroundCol);
 }
 
-void TutorialPopups::DestroyFocusBlock() { GlobalControl::ENDUICOVER = true; }
+void TutorialPopups::DestroyFocusBlock() { InterfaceFlags::ENDUICOVER = true; }
 
 void TutorialPopups::TutorialCoverAllExcept(Ref<TutorialDisable> ignore) {
   for (const Ref<TutorialDisable>& cover : std::views::reverse(FindAll<TutorialDisable>())) {

@@ -8,7 +8,7 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 #include "tutorials/TutorialDisable.h"
 #include "tutorials/TutorialPopupHandler.h"
 

@@ -6,7 +6,7 @@
 
 #include "engine/ui/Slider.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class Tweens : public virtual MenuDriver {
  public:

@@ -4,10 +4,10 @@
 
 #include "engine/Log.h"
 #include "engine/time/DateTime.h"
-#include "profile/AchievementPopup.h"
+#include "menu/AchievementPopup.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
 
 namespace {
 
@@ -103,7 +103,7 @@ AchievementData LocalAchievement::GetBaseData() const { return {uniqueId, scoreA
 std::vector<LocalAchievement>& Achievements::Container() { return container; }
 
 void Achievements::ForceUnlock(const std::string& inputTag) {
-  if (GlobalControl::debugDisplay) Log::Info("--------Forcably unlocking achievement: {}", inputTag);
+  DebugLog("--------Forcably unlocking achievement: {}", inputTag);
   for (LocalAchievement& achievement : container) {
     if (!achievement.isUnlocked && achievement.CheckForTag(inputTag)) achievement.Unlock();
   }

@@ -1,6 +1,7 @@
 #include "profile/AssetLibrary.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/platform/Network.h"
 #include "engine/time/Time.h"
@@ -103,3 +104,5 @@ void AssetLibrary::SaveBytes(std::string_view bytes, const std::string& fileName
   Serializer::WriteBytesToFile(bytes, fileName);
   Serializer::SetNoBackupFlag(Serializer::SaveLocationPrefix() + fileName);
 }
+
+OPERATIONS(AssetLibrary, SerializeAsset, ConstructAssetBundle, ManualTimeout)

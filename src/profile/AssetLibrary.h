@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/object/Operations.h"
+#include "engine/object/Component.h"
 #include "engine/platform/BackendClient.h"
 #include "engine/resources/AssetBundle.h"
 #include "profile/Serializer.h"
@@ -30,7 +30,7 @@ class AssetLibrary final : public Component {
   Routine ConstructAssetBundle(std::string bytes);
   Routine ManualTimeout();  // gives up after 30 seconds
 
-  OPERATIONS(AssetLibrary, SerializeAsset, ConstructAssetBundle, ManualTimeout)
+  HAS_OPERATIONS(AssetLibrary)
 
   // Whole files of the save folder.
   template <typename Record>

@@ -6,20 +6,23 @@
 
 #include <cmath>
 
+#include "catalogue/Ammunition.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/StorageManager.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
-#include "state/GlobalControl.h"
 
 namespace {
 
 constexpr const char* StatisticsFile = "WeaponStatistics";
 
 Array<Shared<WeaponStatistic>> EntryPerWeapon(const Array<Shared<WeaponStatistic>>& known) {
-  const auto entries = Array<Shared<WeaponStatistic>>::OfLength(GlobalControl::WEAPONS.Length());
+  const auto entries = Array<Shared<WeaponStatistic>>::OfLength(WeaponTables::WEAPONS.Length());
   for (int i = 0; i < entries.Length(); ++i) {
     entries[i] = known && i < known.Length() ? known[i] : Shared<WeaponStatistic>::Make();
   }
@@ -61,7 +64,7 @@ void UsageStatistics::UpdateStatisticsArray() {
 
 std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStatisticNames(int wepId) {
   const WeaponStatistic& used = *StorageManager::weaponStatistics->storedWeaponStatistics[wepId];
-  const float costPerRound = GlobalControl::WEAPONS[wepId]->characteristics->ammunition->cost;
+  const float costPerRound = WeaponTables::WEAPONS[wepId]->characteristics->ammunition->cost;
   return {
       {"Bullets Fired", std::to_string(used.bulletsFired)},
       {"Times Reloaded", std::to_string(used.timesReloaded)},

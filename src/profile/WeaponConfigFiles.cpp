@@ -1,16 +1,15 @@
 #include "profile/WeaponConfigFiles.h"
 
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfig.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
 
 namespace {
 
-void Debug(const std::string& text) {
-  if (GlobalControl::debugDisplay) Log::Info("{}", text);
-}
+void Debug(const std::string& text) { DebugLog("{}", text); }
 
 }  // namespace
 
@@ -22,7 +21,7 @@ Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
 
 void WeaponConfigFiles::CollectWeaponConfigs() {
   const auto configs = Array<Shared<WeaponConfig>>::Empty();
-  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (!StorageManager::FileExists(ConfigFile(*weapon))) continue;
     Debug("Found a config : " + weapon->shortNameOfItem);
     const auto config = FindSavedConfig(weapon);
@@ -33,18 +32,18 @@ void WeaponConfigFiles::CollectWeaponConfigs() {
   }
   if (configs.Length() == 0) {
     Debug(" Storing a default config as none were found ");
-    configs.Append(GlobalControl::weapon_M9->defaultConfig);
+    configs.Append(WeaponTables::weapon_M9->defaultConfig);
   }
   Player::Instance()->SetWeaponConfigs(configs);
 }
 
 void WeaponConfigFiles::RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponConfigs) {
   for (const auto& config : weaponConfigs) {
-    if (config->weaponIndex < 0 || config->weaponIndex >= GlobalControl::WEAPONS.Length()) {
+    if (config->weaponIndex < 0 || config->weaponIndex >= WeaponTables::WEAPONS.Length()) {
       Log::Error("a configuration names weapon {}, which there is not", config->weaponIndex);
       continue;
     }
     StorageManager::weaponConfig = config;
-    StorageManager::saveConfig(ConfigFile(*GlobalControl::WEAPONS[config->weaponIndex]));
+    StorageManager::saveConfig(ConfigFile(*WeaponTables::WEAPONS[config->weaponIndex]));
   }
 }

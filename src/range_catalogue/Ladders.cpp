@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "profile/EventHighScore.h"
 #include "range_catalogue/LadderEvents.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
 
 namespace {
 
@@ -89,7 +89,7 @@ int LaddersBefore(int packNumber) {
 }
 
 int Told(const char* text, int result) {
-  if (GlobalControl::debugDisplay) Log::Info("{}{}", text, result);
+  DebugLog("{}{}", text, result);
   return result;
 }
 

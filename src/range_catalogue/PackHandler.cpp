@@ -1,14 +1,18 @@
 #include "range_catalogue/PackHandler.h"
 
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "engine/math/Random.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/DialoguePopups.h"
+#include "menu/SpeechBubbles.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
+#include "range_modes/TournamentPopup.h"
 #include "shell/MenuSceneHandler.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -122,7 +126,7 @@ const Speaker& FindSpeaker(const std::string& key) {
   return *found;
 }
 
-int ActivePack() { return GlobalControl::CURRENTACTIVELADDER->ladderPack; }
+int ActivePack() { return GameFlow::CURRENTACTIVELADDER->ladderPack; }
 
 // Both packs before the allied one have the default music.
 Shared<Sound> Music(const std::string& ending) {
@@ -166,12 +170,10 @@ void PackHandler::SpawnScene(Row<LadderEvent> range, Ref<MenuSceneHandler> scene
   constexpr const char* templates[] = {"Prefab_ShootingAlley", "Prefab_DefaultRange", "Prefab_AlliedRange"};
   const int pack = ActivePack();
   if (pack < 0 || pack >= std::ssize(templates)) {
-    if (GlobalControl::debugDisplay) {
-      Log::Info("No pack is associated with this ladder! Add one or call a different event.");
-    }
+    DebugLog("No pack is associated with this ladder! Add one or call a different event.");
     return;
   }
-  GlobalControl::ACTIVEPACK = rangeLevels[static_cast<size_t>(pack)];
+  GameFlow::ACTIVEPACK = rangeLevels[static_cast<size_t>(pack)];
   sceneHandler->SpawnSceneDelay(templates[pack], range->rangeMode);
 }
 
@@ -222,7 +224,7 @@ Ref<SceneObject> PackHandler::GetCharacterObject(const std::string& competitor) 
 }
 
 Shared<Texture> PackHandler::GetCharacterTexture(const std::string& speaker) {
-  if (speaker == "pilot") MenuInterface::selfReference->ShowPlane();
+  if (speaker == "pilot") Menu<DialoguePopups>()->ShowPlane();
   return Resources::Load<Texture>(FindSpeaker(speaker).texture);
 }
 
@@ -232,7 +234,7 @@ Shared<Sound> PackHandler::GetCharacterSound(const std::string& speaker) {
 
 void PackHandler::ShowCompetitionNotification(int pack) {
   const auto at = static_cast<size_t>(pack);
-  MenuInterface::selfReference->ShowDialoguePopup({
+  Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = bossNames.at(at),
       .text = competitionTaunts[at],
       .title = "COMPETITION",
@@ -247,9 +249,9 @@ void PackHandler::GetRivalTaunt(bool didPass) {
   const auto pack = static_cast<size_t>(ActivePack());
   const Texts& replies = (didPass ? replies_Pass : replies_Fail).at(pack);
   const int reply = Random::Range(0, static_cast<int>(replies.size()));
-  MenuInterface::selfReference->CreateSpeechBubble(
-      replies[static_cast<size_t>(reply)], bossNames[pack], bossType[pack],
-      [] { MenuInterface::selfReference->EndTournamentTaunt(); });
+  Menu<SpeechBubbles>()->CreateSpeechBubble(replies[static_cast<size_t>(reply)], bossNames[pack],
+                                            bossType[pack],
+                                            [] { Menu<TournamentPopup>()->EndTournamentTaunt(); });
 }
 
 Vector2 PackHandler::GetMarksmanCameraBounds(int bound, int pack) {
@@ -262,11 +264,11 @@ Quaternion PackHandler::GetMechRotation() { return ActivePack() == 2 ? FromAngle
 
 Array<Row<Weapon>> PackHandler::GetPackWeapons() { return GetPackWeapons(ActivePack()); }
 Array<Row<Weapon>> PackHandler::GetPackWeapons(int packId) {
-  if (packId == 0 || packId == 1) return GlobalControl::WEAPONS_STANDARD;
-  return packId == 2 ? GlobalControl::WEAPONS_ALLIED : nullptr;
+  if (packId == 0 || packId == 1) return WeaponTables::WEAPONS_STANDARD;
+  return packId == 2 ? WeaponTables::WEAPONS_ALLIED : nullptr;
 }
 Array<Row<Weapon>> PackHandler::GetPackWeapons(WeaponType type) {
-  return type == WeaponType::Allied ? GlobalControl::WEAPONS_ALLIED : GlobalControl::WEAPONS_STANDARD;
+  return type == WeaponType::Allied ? WeaponTables::WEAPONS_ALLIED : WeaponTables::WEAPONS_STANDARD;
 }
 
 Shared<Sound> PackHandler::GetPackMusic() { return Music("BGM"); }

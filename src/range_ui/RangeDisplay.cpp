@@ -2,7 +2,7 @@
 
 #include "engine/object/World.h"
 #include "simulator/SimManager.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
 
 void RangeDisplay::SetNewDragThreshold(float newH) {
   if (UIMan) UIMan->Get<InputManager>()->dragThreshold = static_cast<float>(Screen::height) * 0.5f * newH;
@@ -19,9 +19,9 @@ void RangeDisplay::HideSuperIndicator() {
 }
 
 void RangeDisplay::LockInputBehindRibbon(bool inputSetting) {
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::GunSelection) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::GunSelection) {
     NotBuilt("MenuInterface::LockInputBehindRibbon");
-  } else if (GlobalControl::CURRENTGAMEMODE == GameMode::Simulator) {
+  } else if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) {
     const auto simulator = FindTagged("LocalControl");
     if (simulator) simulator->Get<SimManager>()->menuInputOnly = inputSetting;
   }

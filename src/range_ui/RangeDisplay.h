@@ -8,8 +8,8 @@
 #include "engine/ui/InputManager.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Slider.h"
-#include "menu/MenuDriver.h"
 #include "shell/BulgeBar.h"
+#include "shell/MenuDriver.h"
 
 class RangeDisplay : public virtual MenuDriver {
  public:

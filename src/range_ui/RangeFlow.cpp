@@ -1,6 +1,7 @@
 #include "range_ui/RangeFlow.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 
 void RangeFlow::StartRange() { NotBuilt("MenuInterface::StartRange"); }
 
@@ -17,3 +18,6 @@ void RangeFlow::ExitToGuns() { NotBuilt("MenuInterface::ExitToGuns"); }
 void RangeFlow::CloseOptionConfirmation() { NotBuilt("MenuInterface::CloseOptionConfirmation"); }
 
 void RangeFlow::CloseAlleyNotification() { NotBuilt("MenuInterface::CloseAlleyNotification"); }
+
+OPERATIONS(RangeFlow, StartRange, ResumeStartRange, PauseMenu, ResumeRange, EarlyRestartRange, ExitToGuns,
+           CloseOptionConfirmation)

@@ -1,7 +1,7 @@
 // A run's beginning, pause and end, as the player asks for them.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class RangeFlow : public virtual MenuDriver {
  public:
@@ -19,6 +19,5 @@ class RangeFlow : public virtual MenuDriver {
   void CloseOptionConfirmation();
   void CloseAlleyNotification();
 
-  OPERATIONS(RangeFlow, StartRange, ResumeStartRange, PauseMenu, ResumeRange, EarlyRestartRange, ExitToGuns,
-             CloseOptionConfirmation)
+  HAS_OPERATIONS(RangeFlow)
 };

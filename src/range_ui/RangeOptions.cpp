@@ -1,5 +1,6 @@
 #include "range_ui/RangeOptions.h"
 
+#include "engine/object/Operations.h"
 #include "menu/SensitivitySlider.h"
 #include "state/PlayerSettings.h"
 
@@ -25,3 +26,5 @@ void RangeOptions::MenuJoystickSliderChange() {
 void RangeOptions::SetGraphicsLow() { SetQuality(1); }
 void RangeOptions::SetGraphicsMed() { SetQuality(2); }
 void RangeOptions::SetGraphicsHigh() { SetQuality(3); }
+
+OPERATIONS(RangeOptions, SetGraphicsLow, SetGraphicsMed, SetGraphicsHigh)

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class RangeOptions : public virtual MenuDriver {
  public:
@@ -38,5 +38,5 @@ class RangeOptions : public virtual MenuDriver {
   void SetGraphicsMed();
   void SetGraphicsHigh();
 
-  OPERATIONS(RangeOptions, SetGraphicsLow, SetGraphicsMed, SetGraphicsHigh)
+  HAS_OPERATIONS(RangeOptions)
 };

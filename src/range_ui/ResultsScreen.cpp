@@ -1,6 +1,7 @@
 #include "range_ui/ResultsScreen.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 
 void ResultsScreen::LinkResultScreen() { NotBuilt("MenuInterface::LinkResultScreen"); }
 
@@ -16,3 +17,5 @@ void ResultsScreen::ResultNext() { NotBuilt("MenuInterface::ResultNext"); }
 void ResultsScreen::ResultViewReplay() { NotBuilt("MenuInterface::ResultViewReplay"); }
 
 void ResultsScreen::CollectAward() { NotBuilt("MenuInterface::CollectAward"); }
+
+OPERATIONS(ResultsScreen, ResultNext, ResultViewReplay, CollectAward)

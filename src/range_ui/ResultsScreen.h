@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class ResultsScreen : public virtual MenuDriver {
  public:
@@ -22,5 +22,5 @@ class ResultsScreen : public virtual MenuDriver {
   void ResultViewReplay();
   void CollectAward();
 
-  OPERATIONS(ResultsScreen, ResultNext, ResultViewReplay, CollectAward)
+  HAS_OPERATIONS(ResultsScreen)
 };

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class Control;
 

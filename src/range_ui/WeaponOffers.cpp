@@ -1,14 +1,15 @@
 #include "range_ui/WeaponOffers.h"
 
-#include "menu/MenuInterface.h"
+#include "catalogue/Weapon.h"
+#include "engine/object/Operations.h"
+#include "menu/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
-#include "state/Weapon.h"
 
 void WeaponOffers::LaunchWeaponOffer() {
   const Row<Weapon> weapon = ActiveEquipment::SALEWEAPON;
   if (!weapon) return;
-  MenuInterface::selfReference->ShowDialoguePopup({
+  Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
       .text = fmt::format(
           "I've got a great deal on this {}\n\nIt's normally {} Coins, but you can get 50% off right "
@@ -30,3 +31,5 @@ Routine WeaponOffers::ValidateOffer() {
   NotBuilt("MenuInterface::ValidateOffer");
   co_return;
 }
+
+OPERATIONS(WeaponOffers, DeclineWeaponOffer, DeclineUpgradeOffer)

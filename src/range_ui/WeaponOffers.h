@@ -1,7 +1,7 @@
 // Offers of weapons at a discount.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class WeaponOffers : public virtual MenuDriver {
  public:
@@ -11,5 +11,5 @@ class WeaponOffers : public virtual MenuDriver {
   void DeclineUpgradeOffer();
   Routine ValidateOffer();
 
-  OPERATIONS(WeaponOffers, DeclineWeaponOffer, DeclineUpgradeOffer)
+  HAS_OPERATIONS(WeaponOffers)
 };

@@ -10,7 +10,9 @@
 #include "range/AmbientSoundHandler.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/PackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
@@ -128,7 +130,7 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
   if (!source || (source->Held() == music && source->IsPlaying())) return;
   source->loops = loops;
   source->Hold(music);
-  if (!GlobalControl::AUDIO_DISABLE_MUSIC) source->Play();
+  if (!PlayerSettings::AUDIO_DISABLE_MUSIC) source->Play();
 }
 
 }  // namespace
@@ -136,7 +138,7 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
 // ---- Setting up
 
 void AudioHandler::InitUISFX() {
-  if (GlobalControl::debugDisplay) Log::Info("Initialising UI Sounds");
+  DebugLog("Initialising UI Sounds");
   InitAudoSourcePool();
   InitAudioListener();
   for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
@@ -169,13 +171,13 @@ void AudioHandler::KillAudioListener() { Destroy(Ref<Component>(globalAudioListe
 // ---- The interface
 
 void AudioHandler::PlayUISound(Shared<Sound> playSound) {
-  if (!UIAudioSource || GlobalControl::AUDIO_DISABLE_SFX) return;
+  if (!UIAudioSource || PlayerSettings::AUDIO_DISABLE_SFX) return;
   UIAudioSource->pitch = 1;
   UIAudioSource->PlayOnce(playSound);
 }
 
 void AudioHandler::PlayUISound(Shared<Sound> playSound, float targetPitch, float vol) {
-  if (!UIAudioSourceBender || GlobalControl::AUDIO_DISABLE_SFX) return;
+  if (!UIAudioSourceBender || PlayerSettings::AUDIO_DISABLE_SFX) return;
   UIAudioSourceBender->pitch = targetPitch;
   UIAudioSourceBender->PlayOnce(playSound, vol);
 }
@@ -192,7 +194,7 @@ void AudioHandler::PlayBGM(Shared<Sound> playMusic) { PlayMusic(playMusic, true)
 void AudioHandler::PlayBGMOnce(Shared<Sound> playMusic) { PlayMusic(playMusic, false); }
 
 Routine AudioHandler::PlayBGMThenContinue(Shared<Sound> playMusic, Shared<Sound> returnClip) {
-  if (!BGMAudioSource || GlobalControl::AUDIO_DISABLE_MUSIC) co_return;
+  if (!BGMAudioSource || PlayerSettings::AUDIO_DISABLE_MUSIC) co_return;
   const Shared<Sound> next = returnClip ? returnClip : aBGMusic;
   BGMAudioSource->loops = false;
   BGMAudioSource->Hold(playMusic);
@@ -226,13 +228,13 @@ void AudioHandler::SwitchPacks() {
 }
 
 void AudioHandler::PlayInRangeMusic() {
-  GlobalControl::CURRENTACTIVELADDER->ladderPack < 2 ? StopBGM() : PlayBGM(aIRMusic);
+  GameFlow::CURRENTACTIVELADDER->ladderPack < 2 ? StopBGM() : PlayBGM(aIRMusic);
 }
 
 // ---- Sounds at a place
 
 void AudioHandler::PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip) {
-  if (GlobalControl::AUDIO_DISABLE_SFX || !audioSources) return;
+  if (PlayerSettings::AUDIO_DISABLE_SFX || !audioSources) return;
   if (audioSourcesIndex >= audioSources.Length()) audioSourcesIndex = 0;
   const Ref<SoundSource> source = audioSources[audioSourcesIndex];
   source->object->SetPosition(soundPos);
@@ -272,7 +274,7 @@ void AudioHandler::MenuResume() {
 // ---- The announcer
 
 void AudioHandler::LoadAnnounce(Announcement msg) {
-  if (GlobalControl::AUDIO_DISABLE_SFX || Time::now < lastAnnounce) return;
+  if (PlayerSettings::AUDIO_DISABLE_SFX || Time::now < lastAnnounce) return;
   const std::string_view line = DrawLine(msg);
   if (line.empty()) return;
   const Shared<Sound> spoken = Resources::Load<Sound>(fmt::format("Audio/{}", line));
@@ -284,7 +286,7 @@ void AudioHandler::LoadAnnounce(Announcement msg) {
 // ---- A range's surroundings
 
 void AudioHandler::LoadAmbientSounds() {
-  const auto pack = static_cast<size_t>(GlobalControl::CURRENTACTIVELADDER->ladderPack);
+  const auto pack = static_cast<size_t>(GameFlow::CURRENTACTIVELADDER->ladderPack);
   const std::string& prefix = PackHandler::rangePrefix.at(pack);
   if (prefix == "ShootingAlley") return;
   const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);

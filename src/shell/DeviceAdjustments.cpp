@@ -5,10 +5,10 @@
 #include "engine/platform/Application.h"
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
-#include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
 
 void PerformanceGimper::Wake() {
-  deviceLevel = GlobalControl::RENDERQUALITY;
+  deviceLevel = PlayerSettings::RENDERQUALITY;
   Gimp();
 }
 

@@ -5,7 +5,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
 
 void HighlightButton::FirstFrame() {
   if (!hasBegun_) Init();
@@ -20,8 +20,8 @@ Routine HighlightButton::Init(Ref<BoxCollider> collider) {
   hasBegun_ = true;
   buttonCollider = collider;
   if (!buttonCollider) co_await FindCollider();
-  const int quality = GlobalControl::RENDERQUALITY;
-  if (GlobalControl::LOWMEMORYDEVICE || quality < 2) amountOfParticles = 1;
+  const int quality = PlayerSettings::RENDERQUALITY;
+  if (PlayerSettings::LOWMEMORYDEVICE || quality < 2) amountOfParticles = 1;
   SetExtents();
   AddSound();
   const auto sparks =
@@ -60,7 +60,7 @@ void HighlightButton::AddSound() {
   sound_->volume = 0.5f;
   sound_->loops = true;
   sound_->Hold(Resources::Load<Sound>("audio/Fuse"));
-  if (!GlobalControl::AUDIO_DISABLE_SFX) sound_->Play();
+  if (!PlayerSettings::AUDIO_DISABLE_SFX) sound_->Play();
 }
 
 Routine HighlightButton::HoldForAutomaticOperation() {

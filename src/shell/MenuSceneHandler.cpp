@@ -1,11 +1,12 @@
 #include "shell/MenuSceneHandler.h"
 
+#include "catalogue/Weapon.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
+#include "menu/LoginInterface.h"
 #include "menu/MenuInterface.h"
-#include "profile/LoginInterface.h"
 #include "profile/Player.h"
 #include "profile/SessionDetail.h"
 #include "range/FirstPersonControls.h"
@@ -19,7 +20,6 @@
 #include "shell/StartupLoader.h"
 #include "simulator/SimManager.h"
 #include "state/GlobalControl.h"
-#include "state/Weapon.h"
 
 namespace {
 

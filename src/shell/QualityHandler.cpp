@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "catalogue/CamouflageSetting.h"
+#include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
@@ -11,9 +13,8 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
-#include "state/CamouflageSetting.h"
+#include "state/DebugMode.h"
 #include "state/GlobalControl.h"
-#include "state/Weapon.h"
 
 namespace {
 
@@ -229,9 +230,7 @@ void QualityHandler::CheckWeapon(Material& material) const {
 }
 
 Shared<Texture> QualityHandler::GetCubemap() {
-  const auto debug = [](const std::string& text) {
-    if (GlobalControl::debugDisplay) Log::Info("{}", text);
-  };
+  const auto debug = [](const std::string& text) { DebugLog("{}", text); };
   debug(fmt::format(" Updating Cubemap with GlobalControl.CURRENTGAMEMODE {} GlobalControl.SHOWCASEMODE {}",
                     EnumeratorName(GlobalControl::CURRENTGAMEMODE),
                     EnumeratorName(GlobalControl::SHOWCASEMODE)));
@@ -255,7 +254,7 @@ void QualityHandler::UpdateCubemaps() {
   const Shared<Texture> cubemap = GetCubemap();
   if (!cubemap) return Log::Warning("Didn't return a valid cubemap");
   const Shared<Material> material = MaterialOf(GlobalControl::ACTIVEWEAPON);
-  if (GlobalControl::debugDisplay) Log::Info(" Material will be {}", material ? material->name : "none");
+  DebugLog(" Material will be {}", material ? material->name : "none");
   if (material) {
     Reflect(*material, cubemap);
   } else {

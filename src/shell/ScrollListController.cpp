@@ -1,9 +1,11 @@
 #include "shell/ScrollListController.h"
 
+#include "engine/object/Row.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/AchievementBanner.h"
 #include "profile/Achievements.h"
-#include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
+#include "state/Tuning.h"
 
 namespace {
 
@@ -46,8 +48,8 @@ void ScrollListController::LinkCloseButton() {
     if (child) closeButton = child->Get<Button>();
   }
   if (!closeButton) return;
-  closeButton->target = MenuInterface::selfReference;
-  closeButton->object->SetPosition(WithX(closeButton->object->Position(), GlobalControl::SCREEN_RIGHT));
+  closeButton->target = MenuDriver::present;
+  closeButton->object->SetPosition(WithX(closeButton->object->Position(), InterfaceFlags::SCREEN_RIGHT));
 }
 
 void ScrollListController::CreateAchievementList() {
@@ -58,17 +60,17 @@ void ScrollListController::CreateAchievementList() {
     const auto original = Resources::LoadTemplate(
         fmt::format("{}AchievementIcon-{}", AchievementFolder, achievement.shortNameOfItem));
     if (!original) continue;
-    if (place == GlobalControl::ACHIEVEMENTROWS) {
+    if (place == Tuning::ACHIEVEMENTROWS) {
       scrollList->Add(container);
       container = NewContainer(++containers);
       place = 0;
     }
     const auto icon = Instantiate(original, container)->Get<Button>();
-    if (place == 0) step = GlobalControl::ACHIEVEMENTSPACING + icon->Size().y;
+    if (place == 0) step = Tuning::ACHIEVEMENTSPACING + icon->Size().y;
     icon->object->SetLocalPosition({0, -step * static_cast<float>(place++), 0});
     icon->data = Row<LocalAchievement>(&achievement);
     icon->changed.Add({this, &ScrollListController::AchievementChosen});
-    if (!achievement.GetIsUnlocked() && !GlobalControl::DISPLAYALLACHIEVEMENTS) {
+    if (!achievement.GetIsUnlocked() && !Tuning::DISPLAYALLACHIEVEMENTS) {
       icon->SetColour({0, 0, 0, 1});
     }
   }
@@ -76,5 +78,5 @@ void ScrollListController::CreateAchievementList() {
 }
 
 void ScrollListController::AchievementChosen(Ref<Control> icon) {
-  MenuInterface::selfReference->ShowAchievement(*icon->data.As<Row<LocalAchievement>>());
+  Menu<AchievementBanner>()->ShowAchievement(*icon->data.As<Row<LocalAchievement>>());
 }

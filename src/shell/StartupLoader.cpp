@@ -1,6 +1,7 @@
 #include "shell/StartupLoader.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/platform/CrashReports.h"
 #include "engine/platform/StoredSettings.h"
@@ -56,3 +57,5 @@ void StartupLoader::CheckReports() {
 }
 
 void StartupLoader::OpenSupportPage() { WebPages::Open("Support"); }
+
+OPERATIONS(StartupLoader, OpenSupportPage)

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-#include "engine/object/Operations.h"
+#include "engine/object/Component.h"
 #include "engine/object/Scenes.h"
 #include "engine/physics/Collider.h"
 #include "engine/ui/SpriteText.h"
@@ -33,5 +33,5 @@ class StartupLoader final : public Component {
   void CheckReports();
   void OpenSupportPage();
 
-  OPERATIONS(StartupLoader, OpenSupportPage)
+  HAS_OPERATIONS(StartupLoader)
 };

@@ -1,5 +1,7 @@
 #include "shell/StatSelectionButton.h"
 
+#include "engine/object/Operations.h"
+
 namespace {
 constexpr Colour White{1, 1, 1, 1}, Transparent{1, 1, 1, 0};
 }
@@ -29,3 +31,5 @@ void StatSelectionButton::CallDelegate() {
 void StatSelectionButton::SetData(Value newData) { bkg->data = std::move(newData); }
 
 Value StatSelectionButton::GetData() const { return bkg->data; }
+
+OPERATIONS(StatSelectionButton, CallDelegate)

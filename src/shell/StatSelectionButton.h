@@ -24,7 +24,7 @@ class StatSelectionButton final : public Component {
   void SetData(Value newData);
   Value GetData() const;
 
-  OPERATIONS(StatSelectionButton, CallDelegate)
+  HAS_OPERATIONS(StatSelectionButton)
 
  private:
   bool isSelected_ = false;

@@ -1,7 +1,7 @@
 #include "shell/UIFocusOverlay.h"
 
 #include "engine/object/World.h"
-#include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 constexpr int Layer = 8;
@@ -19,12 +19,12 @@ void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
     cover->SetSize({Side, Side, 0});
   }
   disableOnColliderDisabled = isDis;
-  GlobalControl::UICOVERON = isInit_ = true;
+  InterfaceFlags::UICOVERON = isInit_ = true;
   CalibrateCover();  // finishes at once when the control is off
 }
 
 void UIFocusOverlay::Finish() {
-  GlobalControl::UICOVERON = false;
+  InterfaceFlags::UICOVERON = false;
   Destroy(object);
 }
 
@@ -45,6 +45,6 @@ void UIFocusOverlay::CalibrateCover() {
 
 void UIFocusOverlay::EveryFrame() {
   if (!isInit_) return;
-  if (std::exchange(GlobalControl::ENDUICOVER, false)) return Finish();
+  if (std::exchange(InterfaceFlags::ENDUICOVER, false)) return Finish();
   CalibrateCover();
 }

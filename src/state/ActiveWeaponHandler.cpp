@@ -1,9 +1,13 @@
 #include "state/ActiveWeaponHandler.h"
 
+#include "catalogue/ProductTable.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 #include "engine/object/SceneObject.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 
 void ActiveWeaponHandler::FirstFrame() { object->SurviveSceneLoads(); }
 
@@ -11,31 +15,32 @@ void ActiveWeaponHandler::ClearActiveWeapon() {
   Log::Warning(
       "ClearActiveWeapon() : ActiveWeapon is now null. Call ResetActiveWeapon or SetActiveWeapon to avoid "
       "issues.");
-  GlobalControl::ACTIVEWEAPON = nullptr;
+  ActiveEquipment::ACTIVEWEAPON = nullptr;
 }
 
-Row<Weapon> ActiveWeaponHandler::GetActiveWeapon() { return GlobalControl::ACTIVEWEAPON; }
-void ActiveWeaponHandler::SetActiveWeapon(Row<Weapon> newWeapon) { GlobalControl::ACTIVEWEAPON = newWeapon; }
+Row<Weapon> ActiveWeaponHandler::GetActiveWeapon() { return ActiveEquipment::ACTIVEWEAPON; }
+void ActiveWeaponHandler::SetActiveWeapon(Row<Weapon> newWeapon) {
+  ActiveEquipment::ACTIVEWEAPON = newWeapon;
+}
 
 bool ActiveWeaponHandler::CheckActiveWeapon() {
-  if (!GlobalControl::ACTIVEWEAPON) ResetActiveWeapon();
+  if (!ActiveEquipment::ACTIVEWEAPON) ResetActiveWeapon();
   return false;
 }
 
 void ActiveWeaponHandler::ResetActiveWeapon() {
   for (const auto& record : Player::Instance()->PurchasedProducts()) {
-    const Row<StoreItem> row = GlobalControl::FindProduct(record->ProductId);
+    const Row<StoreItem> row = ProductTable::FindProduct(record->ProductId);
     const auto weapon = row.As<Weapon>();
     if (!weapon) continue;
     Player::Instance()->SetActiveWeaponID(weapon->weaponID);
-    GlobalControl::ACTIVEWEAPON = weapon;
+    ActiveEquipment::ACTIVEWEAPON = weapon;
     return;
   }
-  if (GlobalControl::debugDisplay) {
-    Log::Info("ResetActiveWeapon() : Id not found as weapon :{}",
-              Player::Instance()->FirstPurchasedWeaponID());
-  }
+  DebugLog("ResetActiveWeapon() : Id not found as weapon :{}", Player::Instance()->FirstPurchasedWeaponID());
   const int stored = Player::Instance()->ActiveWeaponID();
-  const bool isWeapon = stored >= 0 && stored < GlobalControl::WEAPONS.Length();
-  GlobalControl::ACTIVEWEAPON = isWeapon ? GlobalControl::WEAPONS[stored] : nullptr;
+  const bool isWeapon = stored >= 0 && stored < WeaponTables::WEAPONS.Length();
+  ActiveEquipment::ACTIVEWEAPON = isWeapon ? WeaponTables::WEAPONS[stored] : nullptr;
 }
+
+OPERATIONS(ActiveWeaponHandler, ClearActiveWeapon)

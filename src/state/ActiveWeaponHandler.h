@@ -1,7 +1,7 @@
 // Repairs a missing active weapon with the first one that the player bought.
 #pragma once
 
-#include "engine/object/Operations.h"
+#include "engine/object/Component.h"
 #include "engine/object/Row.h"
 
 struct Weapon;
@@ -15,5 +15,5 @@ class ActiveWeaponHandler final : public Component {
   void ClearActiveWeapon();
 
   void FirstFrame() override;
-  OPERATIONS(ActiveWeaponHandler, ClearActiveWeapon)
+  HAS_OPERATIONS(ActiveWeaponHandler)
 };

@@ -1,10 +1,13 @@
 #include "state/Equipping.h"
 
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/WeaponRatings.h"
+#include "catalogue/WeaponTables.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
 
 namespace {
 
@@ -20,18 +23,18 @@ constexpr struct {
 }  // namespace
 
 void Equipping::EquipWeapon(int weaponID) {
-  EquipWeapon(weaponID < 0 ? nullptr : GlobalControl::WEAPONS[weaponID]);
+  EquipWeapon(weaponID < 0 ? nullptr : WeaponTables::WEAPONS[weaponID]);
 }
 
 void Equipping::EquipWeapon(Row<Weapon> newWeapon) {
-  GlobalControl::ACTIVEWEAPON = newWeapon;
+  ActiveEquipment::ACTIVEWEAPON = newWeapon;
   Player::Instance()->SetActiveWeaponID(newWeapon ? newWeapon->weaponID : -1);
 }
 
 void Equipping::EquipAmmo(Row<AttributeUpgrade> ammoToEquip) {
   AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);
   StorageManager::weaponConfig->ammunitionUpgrade = ammoToEquip->shortNameOfItem;
-  GlobalControl::AddAttributeBonus(ammoToEquip, GlobalControl::ACTIVEWEAPON->weaponID);
+  WeaponRatings::AddAttributeBonus(ammoToEquip, ActiveEquipment::ACTIVEWEAPON->weaponID);
   for (const auto& tag : achievementTags) {
     if (tag.ammunition == ammoToEquip->shortNameOfItem)
       Achievements::ForceUnlock(std::string(tag.achievement));

@@ -2,7 +2,9 @@
 
 #include <filesystem>
 
+#include "economy/ItemOwnership.h"
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
@@ -11,7 +13,6 @@
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "shell/StartupLoader.h"
-#include "state/ItemOwnership.h"
 #include "upgrades/PriceOrder.h"
 
 namespace {
@@ -90,3 +91,6 @@ Routine GlobalControl::StartGame() {
       Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
   co_await LoadLevel("Menu");
 }
+
+OPERATIONS(GlobalControl, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID, CollectWeaponConfigs,
+           GameLoadedFromSave, MakeEmptyScores)

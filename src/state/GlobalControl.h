@@ -2,41 +2,42 @@
 // It is the sum of its families, each of which holds static members only.
 #pragma once
 
-#include "engine/object/Operations.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/RatingPreviews.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/StoreTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponData.h"
+#include "catalogue/WeaponRatings.h"
+#include "catalogue/WeaponTables.h"
+#include "economy/Ownership.h"
+#include "economy/Prices.h"
+#include "economy/Purchases.h"
+#include "economy/TimegateController.h"
+#include "engine/object/Component.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponConfigFiles.h"
+#include "shell/DebugOverlay.h"
+#include "shell/LoadingScreen.h"
+#include "shell/PushDispatch.h"
 #include "state/ActiveEquipment.h"
-#include "state/AttachmentTables.h"
-#include "state/CamouflageTables.h"
-#include "state/CatalogueLookups.h"
 #include "state/Characters.h"
-#include "state/DebugOverlay.h"
+#include "state/DebugMode.h"
 #include "state/Equipping.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
-#include "state/LoadingScreen.h"
-#include "state/Ownership.h"
 #include "state/PlayerSettings.h"
 #include "state/PlayerState.h"
-#include "state/Prices.h"
-#include "state/ProductTable.h"
-#include "state/Purchases.h"
-#include "state/PushDispatch.h"
 #include "state/RangeRecords.h"
 #include "state/RangeRunState.h"
 #include "state/RangeScoring.h"
 #include "state/RanksAndLists.h"
-#include "state/RatingPreviews.h"
-#include "state/Ratings.h"
 #include "state/StorageFolders.h"
-#include "state/StoreTables.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
-#include "state/UpgradeTables.h"
-#include "state/WeaponData.h"
-#include "state/WeaponRatings.h"
-#include "state/WeaponTables.h"
-#include "store/TimegateController.h"
 
 class GlobalControl final : public Component,
                             public ActiveEquipment,
@@ -44,6 +45,7 @@ class GlobalControl final : public Component,
                             public CamouflageTables,
                             public CatalogueLookups,
                             public Characters,
+                            public DebugMode,
                             public DebugOverlay,
                             public Equipping,
                             public GameFlow,
@@ -73,8 +75,6 @@ class GlobalControl final : public Component,
                             public WeaponRatings,
                             public WeaponTables {
  public:
-  static inline bool debugDisplay = false;  // debug logging everywhere, and the overlay that shows it
-
   static inline Ref<GlobalControl> SELFREFERENCE;
   static Ref<GlobalControl> GetInstance();  // none when no scene holds it
 
@@ -86,8 +86,7 @@ class GlobalControl final : public Component,
   void FirstFrame() override;
 
   // What the player record and buttons of the scene ask for by name.
-  OPERATIONS(GlobalControl, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID, CollectWeaponConfigs,
-             GameLoadedFromSave, MakeEmptyScores)
+  HAS_OPERATIONS(GlobalControl)
 
  private:
   Routine StartGame();

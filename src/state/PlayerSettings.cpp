@@ -6,7 +6,7 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MenuInterface.h"
+#include "menu/SoundOptions.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void PlayerSettings::AssignPreferences() {
     Log::Warning(" Mali 400 detected, advanced shading not properly supported");
     REFLECTIONSHADERSSUPPORTED = false;
     // In the first scene the driver has yet to find its screens; it shows the warning itself once it has.
-    if (MenuInterface::selfReference) MenuInterface::selfReference->SetReflectionWarning();
+    if (const auto options = Menu<SoundOptions>()) options->SetReflectionWarning();
   }
   USEREFLECTIONSHADERS = ReadOrWrite("REFLECTION_SHADERS_ENABLED", REFLECTIONSHADERSSUPPORTED ? 1 : 0) == 1;
 }

@@ -1,9 +1,10 @@
 #include "state/PlayerState.h"
 
+#include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MenuInterface.h"
+#include "menu/TutorialLink.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
@@ -11,8 +12,8 @@
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
 #include "range_modes/MapView.h"
+#include "state/DebugMode.h"
 #include "state/GlobalControl.h"
-#include "store/TimegateController.h"
 
 namespace {
 
@@ -23,7 +24,7 @@ constexpr int WeaponSlotsToSpare = 25;
 void LoadStatistics() {
   const auto statistics = StorageManager::LoadIfWhole(StorageManager::loadStats, "WeaponStatistics");
   const bool found = statistics && statistics->storedWeaponStatistics;
-  if (G::debugDisplay) Log::Info("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
+  DebugLog("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
   if (!found) return G::MakeEmptyStats();
   StorageManager::weaponStatistics = statistics;
   if (statistics->storedWeaponStatistics.Length() < G::WEAPONS.Length()) G::UpdateStatisticsArray();
@@ -50,8 +51,8 @@ void LoadActiveWeapon() {
     player->SetActiveWeaponID(-1);
     index = player->ActiveWeaponID();  // that of the first one bought
   }
-  if (G::debugDisplay) Log::Info("LoadInfo() : ActiveWeaponID: {}", index);
-  if (G::debugDisplay && index == -1) Log::Info(" No active Weapon set, (-1)");
+  DebugLog("LoadInfo() : ActiveWeaponID: {}", index);
+  if (index == -1) DebugLog(" No active Weapon set, (-1)");
   G::ACTIVEWEAPON = index == -1 ? nullptr : G::WEAPONS[index];
 }
 
@@ -135,7 +136,7 @@ void PlayerState::LoadOwnershipFromDisk() {
 }
 
 void PlayerState::InitNewGameState() {
-  if (G::debugDisplay) Log::Info("GlobalControl - InitNewGameState()");
+  DebugLog("GlobalControl - InitNewGameState()");
   ForgetEarlierPlayer();
   G::ACTIVEWEAPON = nullptr;
   SelectLadder(MapView::mostRecentPackIndex, 0);
@@ -160,9 +161,8 @@ void PlayerState::InitNewGameState() {
 void PlayerState::SetWeaponIndexFromProductID(int productId) {
   if (const auto weapon = G::FindProduct(productId).As<Weapon>()) {
     Player::Instance()->SetActiveWeaponID(weapon->weaponID);
-  } else if (G::debugDisplay) {
-    Log::Info(" Id not found as weapon :{}", productId);
-  }
+  } else
+    DebugLog(" Id not found as weapon :{}", productId);
 }
 
 void PlayerState::ResetGlobalControl() {
@@ -212,11 +212,11 @@ void PlayerState::ResetGlobalControl() {
   Ladders::ResetLadders();
   G::ForgetOwnership();
   if (const auto queue = Find("TimeGateController")) queue->Get<TimegateController>()->ClearTimeGateItems();
-  MenuInterface::selfReference->ResetTutorialHandler();
+  Menu<TutorialLink>()->ResetTutorialHandler();
 }
 
 void PlayerState::GameLoadedFromSave() {
   ResetGlobalControl();
   LoadInfo();
-  MenuInterface::selfReference->GameLoadedFromSave();
+  Menu<TutorialLink>()->GameLoadedFromSave();
 }

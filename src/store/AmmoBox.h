@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class AmmoBox : public virtual MenuDriver {
  public:
@@ -22,5 +22,5 @@ class AmmoBox : public virtual MenuDriver {
   void BeginAmmoTimer();
   void CloseAmmoBoxWarning();
 
-  OPERATIONS(AmmoBox, CloseAmmoBoxWarning)
+  HAS_OPERATIONS(AmmoBox)
 };

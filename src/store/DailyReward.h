@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class DailyReward : public virtual MenuDriver {
  public:

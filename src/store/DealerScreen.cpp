@@ -1,6 +1,7 @@
 #include "store/DealerScreen.h"
 
-#include "menu/MenuInterface.h"
+#include "engine/object/Operations.h"
+#include "menu/LandingScreen.h"
 
 void DealerScreen::EnableUIListener(bool isOn) {
   if (uiListener) uiListener->SetEnabled(isOn);
@@ -10,7 +11,7 @@ void DealerScreen::LaunchDealer() { NotBuilt("MenuInterface::LaunchDealer"); }
 
 void DealerScreen::TutorialLoadDealerFirstWeapon() {
   NotBuilt("MenuInterface::TutorialLoadDealerFirstWeapon");
-  Start(MenuInterface::selfReference->LandingNextDelays());
+  Start(Menu<LandingScreen>()->LandingNextDelays());
 }
 
 Routine DealerScreen::ExitDealer() {
@@ -27,3 +28,6 @@ void DealerScreen::DealerGiftWeapon() { NotBuilt("MenuInterface::DealerGiftWeapo
 void DealerScreen::HighlightFirstWeaponPurchaseButton() {
   NotBuilt("MenuInterface::HighlightFirstWeaponPurchaseButton");
 }
+
+OPERATIONS(DealerScreen, LaunchDealer, ExitDealerFromDialogue, DealerCancelReset, DealerGiftWeapon,
+           HighlightFirstWeaponPurchaseButton)

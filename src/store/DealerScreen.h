@@ -4,7 +4,7 @@
 #include "engine/audio/SoundListener.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class DealerManager;
 
@@ -70,6 +70,5 @@ class DealerScreen : public virtual MenuDriver {
   void DealerGiftWeapon();
   void HighlightFirstWeaponPurchaseButton();
 
-  OPERATIONS(DealerScreen, LaunchDealer, ExitDealerFromDialogue, DealerCancelReset, DealerGiftWeapon,
-             HighlightFirstWeaponPurchaseButton)
+  HAS_OPERATIONS(DealerScreen)
 };

@@ -1,6 +1,7 @@
 #include "store/DeliveryPopups.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 
 void DeliveryPopups::BringInTimeGate(Row<StoreItem>, bool) { NotBuilt("MenuInterface::BringInTimeGate"); }
 
@@ -12,3 +13,5 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& w
 void DeliveryPopups::CloseTimeGate() { NotBuilt("MenuInterface::CloseTimeGate"); }
 
 void DeliveryPopups::CloseGateUnlock() { NotBuilt("MenuInterface::CloseGateUnlock"); }
+
+OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock)

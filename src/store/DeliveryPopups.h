@@ -3,10 +3,10 @@
 
 #include <string>
 
+#include "catalogue/StoreItem.h"
 #include "engine/object/Row.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
-#include "state/StoreItem.h"
+#include "shell/MenuDriver.h"
 
 class DeliveryPopups : public virtual MenuDriver {
  public:
@@ -23,5 +23,5 @@ class DeliveryPopups : public virtual MenuDriver {
   void CloseTimeGate();
   void CloseGateUnlock();
 
-  OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock)
+  HAS_OPERATIONS(DeliveryPopups)
 };

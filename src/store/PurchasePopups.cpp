@@ -1,6 +1,7 @@
 #include "store/PurchasePopups.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 
 void PurchasePopups::BeginDialoguePurchase(Ref<Control>) { NotBuilt("MenuInterface::BeginDialoguePurchase"); }
 
@@ -11,3 +12,5 @@ void PurchasePopups::HideSimGunPurchase() { NotBuilt("MenuInterface::HideSimGunP
 void PurchasePopups::PurchaseConfirmationClose() { NotBuilt("MenuInterface::PurchaseConfirmationClose"); }
 
 void PurchasePopups::InviteFriendCancel() { NotBuilt("MenuInterface::InviteFriendCancel"); }
+
+OPERATIONS(PurchasePopups, DismissAttachPurch, HideSimGunPurchase, InviteFriendCancel)

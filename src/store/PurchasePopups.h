@@ -3,8 +3,8 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuDriver.h"
-#include "state/StatisticDiffer.h"
+#include "shell/MenuDriver.h"
+#include "shell/StatisticDiffer.h"
 
 class PurchasePopups : public virtual MenuDriver {
  public:
@@ -60,5 +60,5 @@ class PurchasePopups : public virtual MenuDriver {
   void PurchaseConfirmationClose();
   void InviteFriendCancel();
 
-  OPERATIONS(PurchasePopups, DismissAttachPurch, HideSimGunPurchase, InviteFriendCancel)
+  HAS_OPERATIONS(PurchasePopups)
 };

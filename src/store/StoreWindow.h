@@ -1,7 +1,7 @@
 // The store.
 #pragma once
 
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
 
 class StoreWindow : public virtual MenuDriver {
  public:
@@ -11,5 +11,5 @@ class StoreWindow : public virtual MenuDriver {
   void StoreBack();
   void ExitStore();
 
-  OPERATIONS(StoreWindow, OpenStore, StoreBack, ExitStore)
+  HAS_OPERATIONS(StoreWindow)
 };

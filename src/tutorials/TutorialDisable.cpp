@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/TutorialLink.h"
 
 namespace {
 constexpr int TriesToFindCollider = 5;  // one a frame
@@ -34,7 +34,7 @@ void TutorialDisable::Enabled() {
 
 void TutorialDisable::CheckStatus() {
   if (!object->IsActive()) return;
-  if (MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex < disableBeforeStep) {
+  if (Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex < disableBeforeStep) {
     Start(CoverCollider());
   } else {
     EndCover();

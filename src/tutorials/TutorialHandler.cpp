@@ -1,11 +1,12 @@
 #include "tutorials/TutorialHandler.h"
 
 #include "engine/Log.h"
+#include "engine/object/Operations.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
 
 void TutorialHandler::Init() {
-  if (GlobalControl::debugDisplay) Log::Info("Initialising TutorialHandler");
+  DebugLog("Initialising TutorialHandler");
   tutorialEventIndex = std::max(Player::Instance()->tutorialStage, 0);
   if (debugSkipAtStartup) {
     tutorialEventIndex = Steps();
@@ -55,3 +56,5 @@ bool TutorialHandler::IsTutorialEnded() const { return tutorialEventIndex >= Ste
 bool TutorialHandler::IsAlliedTutorialActive() const {
   return tutorialEventIndex >= alliedTutorialStartPoint && tutorialEventIndex <= Steps();
 }
+
+OPERATIONS(TutorialHandler, SkipTutorial)

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/object/Operations.h"
+#include "engine/object/Component.h"
 #include "tutorials/TutorialEvent.h"
 
 class TutorialHandler final : public Component {
@@ -26,7 +26,7 @@ class TutorialHandler final : public Component {
   bool IsAlliedTutorialActive() const;
   void SetTutorialEventIndex(int newIndex) { tutorialEventIndex = newIndex; }
 
-  OPERATIONS(TutorialHandler, SkipTutorial)
+  HAS_OPERATIONS(TutorialHandler)
 
  private:
   int Steps() const { return static_cast<int>(tutorialEvents.size()); }

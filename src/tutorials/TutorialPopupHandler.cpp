@@ -1,12 +1,13 @@
 #include "tutorials/TutorialPopupHandler.h"
 
 #include "engine/Text.h"
+#include "engine/object/Operations.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
 
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();
-  GlobalControl::popUpActive = false;
+  InterfaceFlags::popUpActive = false;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const auto pressed = delegateFunction;  // it may set the popup up anew
   if (pressed) pressed();
@@ -64,3 +65,5 @@ void TutorialPopupHandler::SetOffset(bool isOffset, bool isPointerRight) {
   place.x = !isOffset ? 0 : isPointerRight ? -popupOffset : popupOffset;
   align->SetLocalPosition(place);
 }
+
+OPERATIONS(TutorialPopupHandler, ButtonPressed)

@@ -31,5 +31,5 @@ class TutorialPopupHandler final : public Component {
   void SetOffset(bool isOffset, bool isPointerRight);
   void ResetOffset() { SetOffset(false, false); }
 
-  OPERATIONS(TutorialPopupHandler, ButtonPressed)
+  HAS_OPERATIONS(TutorialPopupHandler)
 };

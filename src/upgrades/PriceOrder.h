@@ -4,9 +4,9 @@
 #include <algorithm>
 #include <vector>
 
+#include "catalogue/StoreItem.h"
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
-#include "state/StoreItem.h"
 
 template <typename Item>
 Array<Row<Item>> SortedByPrice(const Array<Row<Item>>& items, CurrencyType currency) {

@@ -5,9 +5,9 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/MenuDriver.h"
+#include "shell/MenuDriver.h"
+#include "shell/StatisticDiffer.h"
 #include "state/BrassmoorEnums.h"
-#include "state/StatisticDiffer.h"
 
 class SimpleUpgradesScreen : public virtual MenuDriver {
  public:
@@ -83,5 +83,5 @@ class SimpleUpgradesScreen : public virtual MenuDriver {
   void LaunchModShowcase();
   void LaunchModShowcaseOffer();
 
-  OPERATIONS(SimpleUpgradesScreen, CancelSimpleUpgradePurchase, LaunchModShowcase, LaunchModShowcaseOffer)
+  HAS_OPERATIONS(SimpleUpgradesScreen)
 };

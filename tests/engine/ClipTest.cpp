@@ -18,10 +18,11 @@ class Gun : public Component {
     meddle();
   }
   void LateFrame() override { slideInLateFrame = object->Find("Slide")->LocalPosition().z; }
-  OPERATIONS(Gun, Note, Eject, Meddle)
+  HAS_OPERATIONS(Gun)
 
   float slideInLateFrame = 0;
 };
+OPERATIONS(Gun, Note, Eject, Meddle)
 
 // A slide that goes back by 1 m a second, with events at both ends and in the middle.
 Shared<Clip> Cycle(float length = 1) {

@@ -18,8 +18,9 @@ class Notes : public virtual DriverBase {
     co_await NextFrame();
     heard.push_back(control->Text() + " later");
   }
-  OPERATIONS(Notes, Note, Simply)
+  HAS_OPERATIONS(Notes)
 };
+OPERATIONS(Notes, Note, Simply)
 class Driver : public Notes {};
 
 class ControlTest : public InterfaceTest {

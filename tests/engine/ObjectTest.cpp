@@ -28,17 +28,19 @@ class Witness : public Component {
   void Either() { Note("nothing"); }
   void Either(std::string text) { Note(text); }
   void Fail() { throw std::runtime_error("failed"); }
-  OPERATIONS(Witness, Ping, Take, Either, Fail)
+  HAS_OPERATIONS(Witness)
 
  protected:
   void Note(const std::string& what) { heard.push_back(object->Name() + " " + what); }
 };
+OPERATIONS(Witness, Ping, Take, Either, Fail)
 
 class LouderWitness : public Witness {
  public:
   void Ping() { Note("PING"); }
-  OPERATIONS(LouderWitness, Ping)
+  HAS_OPERATIONS(LouderWitness)
 };
+OPERATIONS(LouderWitness, Ping)
 
 // Makes another witness as it wakes, and one more in its first frame.
 class Founder : public Witness {

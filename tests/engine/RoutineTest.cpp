@@ -92,8 +92,9 @@ class Host : public Component {
     while (true) co_await NextFrame();
   }
   void Tick() { steps.push_back("tick"); }
-  OPERATIONS(Host, Blink, Tick)
+  HAS_OPERATIONS(Host)
 };
+OPERATIONS(Host, Blink, Tick)
 
 class RoutineTest : public SceneTest {
  protected:

@@ -40,8 +40,9 @@ class Chronicler : public Component {
     co_await EndOfFrame();
     Note("after drawing");
   }
-  OPERATIONS(Chronicler, Note, Remind)
+  HAS_OPERATIONS(Chronicler)
 };
+OPERATIONS(Chronicler, Note, Remind)
 
 // Asks for the next scene as this one wakes, and does away with itself.
 class Hasty : public Component {

@@ -64,7 +64,9 @@ TEST_F(MenuDriverTest, ScreensAreWarmedAFewAtATimeAndThenOnlyTheLandingScreenIsO
 TEST_F(MenuDriverTest, AFadeCoversTheScreenUntilItIsLifted) {
   StartGame();
   Frames(60);
-  const struct { bool isTournament, showsText; } rows[] = {{false, true}, {false, false}, {true, true}};
+  const struct {
+    bool isTournament, showsText;
+  } rows[] = {{false, true}, {false, false}, {true, true}};
   for (const auto& [isTournament, showsText] : rows) {
     G::tourneyFade = isTournament;
     const Ref<TwoStatePanel> fade = isTournament ? Ref<TwoStatePanel>(Menu().tournFade) : Menu().mainFade;

@@ -1,8 +1,8 @@
+#include "catalogue/Attachment.h"
+#include "catalogue/AttributeUpgrade.h"
 #include "engine/input/Finger.h"
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
-#include "state/Attachment.h"
-#include "state/AttributeUpgrade.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -1,8 +1,8 @@
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Weapon.h"
 #include "engine/input/Finger.h"
 #include "profile/WeaponConfig.h"
 #include "shell/AudioHandler.h"
-#include "state/AttributeUpgrade.h"
-#include "state/Weapon.h"
 #include "support/MenuTest.h"
 
 namespace {

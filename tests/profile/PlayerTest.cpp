@@ -38,8 +38,9 @@ class StateStandIn final : public Component {
   void SetWeaponIndexFromProductID(int productId) {
     if (productId == 1002) Player::Instance()->SetActiveWeaponID(2);
   }
-  OPERATIONS(StateStandIn, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID)
+  HAS_OPERATIONS(StateStandIn)
 };
+OPERATIONS(StateStandIn, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID)
 
 class PlayerTest : public SceneTest {
  protected:

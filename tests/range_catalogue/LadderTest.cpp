@@ -1,8 +1,8 @@
+#include "catalogue/Catalogue.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
 #include "shell/MenuSceneHandler.h"
-#include "state/Catalogue.h"
 #include "state/GlobalControl.h"
 #include "support/SceneTest.h"
 

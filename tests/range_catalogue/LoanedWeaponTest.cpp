@@ -1,7 +1,7 @@
 #include "range_catalogue/LoanedWeapon.h"
 
+#include "catalogue/Catalogue.h"
 #include "profile/StorageManager.h"
-#include "state/Catalogue.h"
 #include "state/GlobalControl.h"
 #include "support/SceneTest.h"
 

@@ -1,5 +1,7 @@
 #include "shell/QualityHandler.h"
 
+#include "catalogue/CamouflageSetting.h"
+#include "catalogue/Weapon.h"
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
@@ -8,8 +10,6 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "shell/DeviceAdjustments.h"
-#include "state/CamouflageSetting.h"
-#include "state/Weapon.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -20,8 +20,9 @@ class Helper final : public Component {
     co_await NextFrame();
     ++calls;
   }
-  OPERATIONS(Helper, Help)
+  HAS_OPERATIONS(Helper)
 };
+OPERATIONS(Helper, Help)
 
 TEST_F(UtilitiesTest, TimesAreCutOffNotRounded) {
   const struct {

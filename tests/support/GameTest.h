@@ -1,6 +1,7 @@
 // A test with the whole game: its data, and the scenes in which it starts.
 #pragma once
 
+#include "catalogue/Catalogue.h"
 #include "content/Content.h"
 #include "engine/object/Scenes.h"
 #include "engine/platform/StoredSettings.h"
@@ -9,7 +10,6 @@
 #include "profile/ServerManager.h"
 #include "profile/StorageManager.h"
 #include "shell/MenuSceneHandler.h"
-#include "state/Catalogue.h"
 #include "state/GlobalControl.h"
 #include "support/SceneTest.h"
 

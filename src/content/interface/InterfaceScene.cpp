@@ -12,9 +12,9 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputManager.h"
 #include "engine/ui/PanelManager.h"
+#include "menu/AchievementPopup.h"
+#include "menu/LoginInterface.h"
 #include "menu/MenuInterface.h"
-#include "profile/AchievementPopup.h"
-#include "profile/LoginInterface.h"
 
 namespace {
 
@@ -123,7 +123,7 @@ class Builder {
   }
 
   void BuildWhatTheDriverNames() {
-    for (const Binding* const binding : driver_->Bindings()) {
+    for (const Binding* const binding : Binding::Of(*driver_)) {
       binding->Furnish(Made(binding->root == InterfaceRoot::Screens ? master_ : popups_, binding->path));
     }
     for (const Ref<SceneObject>& popup : popups_->Children()) {

@@ -10,7 +10,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextField.h"
 #include "shell/BulgeBar.h"
-#include "state/StatisticDiffer.h"
+#include "shell/StatisticDiffer.h"
 
 namespace {
 

@@ -59,6 +59,12 @@ bool Component::Call(std::string_view operation, const Value& value) {
   return true;
 }
 
+std::vector<void*> Component::BoundFields() {
+  std::vector<void*> fields;
+  for (const std::ptrdiff_t place : type_->boundFields) fields.push_back(static_cast<char*>(whole_) + place);
+  return fields;
+}
+
 std::string Component::Describe() const {
   return fmt::format("{} on {}", type_->name, object ? object->PathName() : "a destroyed object");
 }

@@ -64,7 +64,8 @@ class Component : public Living {
   T* As();
 
   const ComponentType& Type() const { return *type_; }
-  std::string Describe() const;  // "TargetHandler on Target_3", for the log
+  std::vector<void*> BoundFields();  // see engine/ui/Binding.h
+  std::string Describe() const;      // "TargetHandler on Target_3", for the log
 
   virtual ~Component() = default;
 

@@ -1,5 +1,5 @@
-// What the engine knows of a kind of component: how to copy one, which callbacks it has, and the operations
-// that can be called by name.
+// What the engine knows of a kind of component: how to copy one, which callbacks it has, the operations that
+// can be called by name, and where its bound fields stand.
 #pragma once
 
 #include <concepts>
@@ -34,6 +34,7 @@ struct ComponentType {
   // Filled while the first component of the kind is built.
   bool known = false;
   std::unordered_map<std::string_view, Operation::Call> operations;
+  std::vector<std::ptrdiff_t> boundFields;  // from the start of its memory
 
   std::vector<Component*> present;  // those in the world
 
@@ -42,7 +43,12 @@ struct ComponentType {
     for (const Operation& operation : list) operations.insert_or_assign(operation.name, operation.call);
   }
 
+  void LearnBound(const void* field) {
+    boundFields.push_back(static_cast<const char*>(field) - static_cast<const char*>(learningFrom));
+  }
+
   static inline ComponentType* learning = nullptr;
+  static inline const void* learningFrom = nullptr;  // the memory of that first component
   static std::vector<ComponentType*>& All();
 };
 
@@ -71,6 +77,13 @@ ComponentType* Describe() {
   return &type;
 }
 
+template <auto List>
+struct Listed {
+  Listed() {
+    if (ComponentType::learning) ComponentType::learning->Learn(List());
+  }
+};
+
 }  // namespace component_type
 
 template <typename T>
@@ -78,3 +91,8 @@ ComponentType& TypeOf() {
   static ComponentType* type = component_type::Describe<T>();
   return *type;
 }
+
+// Stands in a class that has operations to be called by name. OPERATIONS lists them in its source file.
+#define HAS_OPERATIONS(Class)                              \
+  static std::span<const Operation> OperationsOf##Class(); \
+  [[no_unique_address]] component_type::Listed<&Class::OperationsOf##Class> operationsOf##Class;

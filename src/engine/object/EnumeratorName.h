@@ -17,7 +17,6 @@ template <typename Enum>
 std::string_view EnumeratorName(Enum value) {
   static constexpr auto names = []<size_t... I>(std::index_sequence<I...>) {
     return std::array{EnumeratorName<static_cast<Enum>(I)>()...};
-  }
-  (std::make_index_sequence<64>());
+  }(std::make_index_sequence<64>());
   return names.at(static_cast<size_t>(value));
 }

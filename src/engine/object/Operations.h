@@ -1,6 +1,6 @@
 // OPERATIONS(Class, Name, ...) lists the operations of a component that messages, buttons and invokes may
-// call by name. It stands in the class, once for each class that has some. An operation takes nothing or one
-// value; one that is a routine is started on its component.
+// call by name. It stands in the source file of a class that says HAS_OPERATIONS. An operation takes nothing
+// or one value; one that is a routine is started on its component.
 #pragma once
 
 #include "engine/object/Component.h"
@@ -38,13 +38,6 @@ Running Dispatch(Component& receiver, const Value& value, std::string_view name,
   if constexpr (takesNone) return Run(receiver, [&] { return call(); }, name);
 }
 
-template <auto List>
-struct Listed {
-  Listed() {
-    if (ComponentType::learning) ComponentType::learning->Learn(List());
-  }
-};
-
 }  // namespace operations
 
 #define BRASSMOOR_OPERATION(Class, Name)                                                                    \
@@ -69,8 +62,7 @@ struct Listed {
 #define BRASSMOOR_EACH_AGAIN() BRASSMOOR_EACH
 
 #define OPERATIONS(Class, ...)                                                              \
-  static std::span<const Operation> OperationsOf##Class() {                                 \
+  std::span<const Operation> Class::OperationsOf##Class() {                                 \
     static const Operation list[] = {BRASSMOOR_EXPAND(BRASSMOOR_EACH(Class, __VA_ARGS__))}; \
     return list;                                                                            \
-  }                                                                                         \
-  [[no_unique_address]] operations::Listed<&Class::OperationsOf##Class> operationsOf##Class;
+  }

@@ -172,9 +172,11 @@ Component* SceneObject::AddRaw(ComponentType& type, void (*construct)(void*, voi
   Component::Birth birth{Lives::Begin(), this, &type, memory};
   Component::Birth* birthBefore = std::exchange(Component::birth, &birth);
   ComponentType* learningBefore = std::exchange(ComponentType::learning, type.known ? nullptr : &type);
+  const void* learningFromBefore = std::exchange(ComponentType::learningFrom, memory);
   const auto restore = [&] {
     Component::birth = birthBefore;
     ComponentType::learning = learningBefore;
+    ComponentType::learningFrom = learningFromBefore;
   };
   try {
     construct(memory, arguments);

@@ -1,0 +1,18 @@
+// What can be mounted on a weapon's attachment points.
+#pragma once
+
+#include "catalogue/StoreItem.h"
+
+struct Attachment : StoreItem {
+  AttachmentType attachmentType = AttachmentType::notApplicable;
+  Array<AttachmentType> additionalTypes;  // what else it counts as; one notApplicable for nothing
+  std::string packPath;
+  bool canToggleOperation = false;
+  float magnification = 0;  // a sight's highest; a magazine's rounds, or the rounds that a native level adds
+  Array<float> magnificationLevels;  // highest first
+  bool infrontOnly = false;
+  float railOffset = 0;
+  int attachmentID = 0;  // not unique
+
+  Attachment() : StoreItem(TypeOfItem::Attachment) {}
+};

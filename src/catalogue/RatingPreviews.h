@@ -1,0 +1,42 @@
+// What an item would change about the weapon in use, shown on bars before it is fitted or bought. Only the
+// comparison slot of the ratings is written, so nothing needs to be undone.
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "catalogue/CharacteristicInfo.h"
+#include "engine/object/Ref.h"
+#include "engine/object/Row.h"
+
+class StatisticDiffer;
+struct Attachment;
+struct AttributeUpgrade;
+struct UpgradeAttachment;
+
+class RatingPreviews {
+ public:
+  using Bars = std::vector<Ref<StatisticDiffer>>;
+
+  // With showBonus the bar leads from the weapon without the change to the weapon as it is.
+  static void DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
+                                       Row<Attachment> attachmentRem, const Bars& statDiffers,
+                                       bool showBonus = false);
+  static void DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID, const Bars& statDiffers);
+  static void DetermineAttachmentBonus(int weaponID, Row<Attachment> attachmentRem, const Bars& statDiffers);
+  static void ShowAttachmentBonus(int weaponID, Row<Attachment> attachmentRem, const Bars& statDiffers);
+
+  static void DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
+                                      const Bars& statDiffers);
+  static void DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgradeAttachment, bool isAdding,
+                                              int weaponID, const Bars& statDiffers);  // a text only
+
+  // Shows the largest differences, one on each bar, or the text on the first.
+  static void UpdateStatsSliders(int weaponID, const Bars& statDiffers, const std::string& descriptorText,
+                                 bool showText, bool showBonus = false);
+
+  // Accuracy, capacity, damage, operation speed and stability, in this order.
+  static std::array<float, 5> CompareStatsValues(int weaponID);
+  static CharacteristicInfo GetCharacteristicInfo(int weaponID, int index);
+};

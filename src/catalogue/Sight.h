@@ -1,0 +1,7 @@
+#pragma once
+
+#include "catalogue/Attachment.h"
+
+struct Sight : Attachment {
+  int reticleIndex = 0;
+};

@@ -1,0 +1,170 @@
+#include "economy/Ownership.h"
+
+#include <ranges>
+
+#include "economy/TimegateController.h"
+#include "engine/Log.h"
+#include "profile/Player.h"
+#include "profile/ProductFetch.h"
+#include "state/DebugMode.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+constexpr int Owned = 1, DoesNotFit = -9;
+
+// What an alternate finish gets its source weapon gets too.
+std::vector<int> WithSource(int weaponID) {
+  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
+  return owner == weaponID ? std::vector{weaponID} : std::vector{weaponID, owner};
+}
+
+void UnlockLevel(int weaponID, Row<StoreItem> level) {
+  for (const int id : WithSource(weaponID)) GlobalControl::ForceGateUnlock(id, level->productID);
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (deliveries->CheckUnlockAvailability(level, 0)) {
+    deliveries->RemovePendingItem(level, GlobalControl::WEAPONS[weaponID]->OwnerID());
+  }
+}
+
+// The levels that came with a purchase are in the player's file once the last one is recorded.
+Routine RecordLevels(std::vector<Row<StoreItem>> levels, bool paidWithCoins, int weaponProductID) {
+  DebugLog("We have {} items to send to the server", levels.size());
+  for (const Row<StoreItem> level : levels) {
+    co_await Seconds(1);
+    Player::Instance()->AddPurcahsedProduct({paidWithCoins, 0, level->productID, weaponProductID});
+  }
+  if (!levels.empty()) Player::Save();
+}
+
+}  // namespace
+
+void Ownership::UnlockProductID(int weaponID, int productID) {
+  DebugLog("Unlocking ProductID {} weaponID {}", productID, weaponID);
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (!deliveries->DebugSkip && deliveries->IsOnItsWay(productID, weaponID)) {
+    DebugLog("You are waiting for this product to unlock man!");
+    return;
+  }
+  for (const int id : WithSource(weaponID)) ForceGateUnlock(id, productID);
+  if (!GlobalControl::FindProduct(productID)) {
+    Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
+  }
+}
+
+void Ownership::ForceGateUnlock(int weaponID, int productID) {
+  DebugLog("Unlocking ProductID {} weaponID {}", productID, weaponID);
+  const Row<StoreItem> row = GlobalControl::FindProduct(productID);
+  if (!row) {
+    DebugLog("Product ID {}, does not exist!", productID);
+    return;
+  }
+  switch (row->typeOfItem) {
+    case TypeOfItem::Weapon:
+      row.As<Weapon>()->itemPurchased = true;
+      break;
+    case TypeOfItem::Licence:
+      row.As<Licence>()->itemPurchased = true;
+      break;
+    case TypeOfItem::Attachment:
+    case TypeOfItem::Camouflage:
+    case TypeOfItem::UpgradeAttachment:
+      row->itemPurchaseStatus[weaponID] = Owned;
+      break;
+    case TypeOfItem::AttributeUpgrade: {
+      const auto upgrade = row.As<AttributeUpgrade>();
+      int& level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID];
+      level = std::max(level, upgrade->upgradeLevel);
+      // Ammunition works only once it is fitted.
+      if (upgrade->upgradeType != UpgradeType::AmmunitionType)
+        GlobalControl::AddAttributeBonus(upgrade, weaponID);
+      break;
+    }
+    default:
+      break;  // consumables are used up, not owned
+  }
+}
+
+void Ownership::RestoreWeaponOwnership(const ProductFetch& productFetch) {
+  const auto weapon = GlobalControl::FindProduct(productFetch.WId).As<Weapon>();
+  UnlockProductID(weapon->weaponID, productFetch.WId);
+  for (const int accessory : productFetch.Accs) UnlockProductID(weapon->weaponID, accessory);
+}
+
+void Ownership::ForgetOwnership() {
+  using G = GlobalControl;
+  for (const Row<Weapon>& weapon : G::WEAPONS) weapon->itemPurchased = false;
+  for (const auto& pack : G::LICENCES) {
+    for (const Row<Licence>& licence : pack) licence->itemPurchased = false;
+  }
+  const auto clear = [](const auto& rows) {
+    // In place: a camouflage and its row in the store share one array.
+    for (const auto& row : rows) std::ranges::fill(row->itemPurchaseStatus, 0);
+  };
+  clear(G::ATTACHMENTS);
+  clear(G::NATIVEMAGAZINES);
+  clear(G::UPGRADEATTACHMENTS);
+  clear(G::CAMOUFLAGES);
+  G::BuildOwnership();
+  G::BuildRatings();
+}
+
+void Ownership::UnlockIncludedProducts() {
+  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+    if (!weapon->includedProducts) continue;
+    for (const int productID : weapon->includedProducts) UnlockProductID(weapon->OwnerID(), productID);
+  }
+}
+
+void Ownership::LockProductID() {
+  for (int weaponID = 0; weaponID < GlobalControl::WEAPONS.Length(); ++weaponID) LockProductID(weaponID);
+}
+
+void Ownership::LockProductID(int weaponID) {
+  if (GlobalControl::WEAPONS[weaponID]->isAlternate) return;
+  const auto& incompatible = GlobalControl::WEAPONINATTACHMENTCOMPATIBILITY[weaponID];
+  if (!incompatible) return;
+  for (const int position : incompatible) {
+    GlobalControl::ATTACHMENTS[position]->itemPurchaseStatus[weaponID] = DoesNotFit;
+  }
+}
+
+Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
+                                                 int weaponID) {
+  const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
+  const bool paidWithCoins = attribueUpgrade->IsPaidWithCoins();
+  const auto& levels = GlobalControl::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
+  std::vector<Row<StoreItem>> given;
+  for (int i = std::max(prevHighestIndex, 0); i < attribueUpgrade->upgradeLevel - 1; ++i) {
+    UnlockLevel(weaponID, levels[i]);
+    given.emplace_back(levels[i]);
+  }
+  if (!given.empty()) {
+    for (const int id : WithSource(weaponID)) ApplyHighestLevel(id, attribueUpgrade->bundleID);
+  }
+  co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
+}
+
+Routine Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
+  const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
+  const bool paidWithCoins = attachmentProduct->IsPaidWithCoins();
+  std::vector<Row<StoreItem>> given;
+  bool passedTheBoughtOne = false;
+  for (const Row<Attachment>& level : std::views::reverse(GlobalControl::NATIVEMAGAZINES)) {
+    if (passedTheBoughtOne) {
+      if (level->itemPurchaseStatus[weaponID] > 0) break;
+      UnlockLevel(weaponID, level);
+      given.emplace_back(level);
+    }
+    passedTheBoughtOne = passedTheBoughtOne || level->productID == attachmentProduct->productID;
+  }
+  co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
+}
+
+void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {
+  const int level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][bundleID];
+  if (level < 1) return;
+  const auto upgrade = GlobalControl::UPGRADEBUNDLES[bundleID]->upgrades[level - 1];
+  if (upgrade->upgradeType != UpgradeType::AmmunitionType)
+    GlobalControl::AddAttributeBonus(upgrade, weaponID);
+}

@@ -1,0 +1,91 @@
+#include "economy/Prices.h"
+
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/StoreTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "state/DebugMode.h"
+
+namespace {
+
+template <typename Rows>
+void Keep(const Rows& rows, std::vector<int>& prices, int StoreItem::* price) {
+  prices.clear();
+  for (const auto& row : rows) prices.push_back((*row).*price);
+}
+
+template <typename Rows>
+void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::* price) {
+  for (int i = 0; i < rows.Length() && i < std::ssize(prices); ++i)
+    (*rows[i]).*price = prices[static_cast<size_t>(i)];
+}
+
+// From the first level that isn't owned on, each level costs all that are missing up to it.
+template <typename Rows>
+void SumUp(const Rows& rows, int firstMissing, int StoreItem::* price) {
+  for (int i = std::max(firstMissing, 0) + 1; i < rows.Length(); ++i)
+    (*rows[i]).*price += (*rows[i - 1]).*price;
+}
+
+}  // namespace
+
+void Prices::InitBaseItemPrices() {
+  Keep(AttachmentTables::NATIVEMAGAZINES, nativeMagPriceCash, &StoreItem::priceOfItem);
+  Keep(AttachmentTables::NATIVEMAGAZINES, nativeMagPriceCoin, &StoreItem::coinPriceOfItem);
+  Keep(UpgradeTables::upgradeGroup_Accuracy, standardTrainingPriceCash, &StoreItem::priceOfItem);
+  Keep(UpgradeTables::upgradeGroup_Mastery, masteryTrainingPriceCash, &StoreItem::priceOfItem);
+  Keep(UpgradeTables::upgradeGroup_Ammunition, ammoBasePriceCash, &StoreItem::priceOfItem);
+  Keep(UpgradeTables::upgradeGroup_Ammunition, ammoBasePriceCoin, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::ResetNativeMagazinePrices() {
+  Restore(AttachmentTables::NATIVEMAGAZINES, nativeMagPriceCash, &StoreItem::priceOfItem);
+  Restore(AttachmentTables::NATIVEMAGAZINES, nativeMagPriceCoin, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::ResetAmmoPrices() {
+  Restore(UpgradeTables::upgradeGroup_Ammunition, ammoBasePriceCash, &StoreItem::priceOfItem);
+  Restore(UpgradeTables::upgradeGroup_Ammunition, ammoBasePriceCoin, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::ResetTrainingPrices() {
+  for (const auto& line : {UpgradeTables::upgradeBundle_ReloadSpeed, UpgradeTables::upgradeBundle_SightSpeed,
+                           UpgradeTables::upgradeBundle_Accuracy}) {
+    Restore(line->upgrades, standardTrainingPriceCash, &StoreItem::priceOfItem);
+  }
+  Restore(UpgradeTables::upgradeBundle_Mastery->upgrades, masteryTrainingPriceCash, &StoreItem::priceOfItem);
+}
+
+void Prices::RecalculateNativeMagazinePrices(Array<Row<Attachment>> arrayToSearch, int weaponPurchaseID) {
+  int firstMissing = 0;
+  while (firstMissing < arrayToSearch.Length() &&
+         arrayToSearch[firstMissing]->itemPurchaseStatus[weaponPurchaseID] > 0) {
+    ++firstMissing;
+  }
+  SumUp(arrayToSearch, firstMissing, &StoreItem::priceOfItem);
+  SumUp(arrayToSearch, firstMissing, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::RecalculateAmmoPrices(int highestIndex) {
+  SumUp(UpgradeTables::upgradeGroup_Ammunition, highestIndex, &StoreItem::priceOfItem);
+  SumUp(UpgradeTables::upgradeGroup_Ammunition, highestIndex, &StoreItem::coinPriceOfItem);
+}
+
+void Prices::RecalculateTrainingPrices(int weaponID) {
+  DebugLog("Recalculating training prices");
+  for (const auto& line : {UpgradeTables::upgradeBundle_ReloadSpeed, UpgradeTables::upgradeBundle_SightSpeed,
+                           UpgradeTables::upgradeBundle_Accuracy, UpgradeTables::upgradeBundle_Mastery}) {
+    SumUp(line->upgrades, UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][line->indexReference],
+          &StoreItem::priceOfItem);
+  }
+}
+
+void Prices::ProcessSaleItems() {
+  for (const Row<StoreItem>& item : StoreTables::SALEITEMS) {
+    if (item->onSale) continue;
+    item->onSale = true;
+    item->coinPriceOfItem = Floor(item->coinPriceOfItem * 0.5f);
+    item->priceOfItem = Floor(item->priceOfItem * 0.5f);
+  }
+}

@@ -1,0 +1,259 @@
+#include "economy/Purchases.h"
+
+#include "economy/OfferManager.h"
+#include "economy/TimegateController.h"
+#include "engine/Log.h"
+#include "engine/audio/Sound.h"
+#include "engine/math/Numbers.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/resources/Resources.h"
+#include "menu/MessagePopups.h"
+#include "menu/TabBar.h"
+#include "profile/Player.h"
+#include "shell/AudioHandler.h"
+#include "state/DebugMode.h"
+#include "state/GlobalControl.h"
+#include "store/DeliveryPopups.h"
+#include "store/FireworkHandler.h"
+
+namespace {
+
+constexpr float SaleFactor = 0.5f;
+constexpr int FirstUnlockableProduct = 1000;
+
+struct Charge {
+  bool coins = false;  // or prize money
+  float factor = 1;
+  int amount = 0;
+};
+
+// None for the currencies that nothing is paid with.
+std::optional<Charge> ChargeFor(const StoreItem& item) {
+  const auto charge = [](bool coins, float factor, int price) {
+    return Charge{coins, factor, std::abs(Floor(factor * static_cast<float>(price)))};
+  };
+  switch (item.transactionCurrency) {
+    case CurrencyType::Coins:
+      return charge(true, 1, item.coinPriceOfItem);
+    case CurrencyType::SALE_Coins:
+      return charge(true, SaleFactor, item.coinPriceOfItem);
+    case CurrencyType::PrizeMoney:
+      return charge(false, 1, item.priceOfItem);
+    case CurrencyType::SALE_PrizeMoney:
+      return charge(false, SaleFactor, item.priceOfItem);
+    default:
+      return std::nullopt;
+  }
+}
+
+bool IsTraining(const StoreItem& item) {
+  const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
+  if (!upgrade) return false;
+  switch (upgrade->upgradeType) {
+    case UpgradeType::ReloadSpeed:
+    case UpgradeType::SightingSpeed:
+    case UpgradeType::Accuracy:
+    case UpgradeType::Mastery:
+      return true;
+    default:
+      return false;
+  }
+}
+
+bool IsNativeMagazineLevel(Row<Attachment> attachment) {
+  return attachment->attachmentType == AttachmentType::Magazine &&
+         GlobalControl::DoesAttachmentContainType(attachment, AttachmentType::Native);
+}
+
+void PlayInterfaceSound(std::string_view path) { AudioHandler::PlayUISound(Resources::Load<Sound>(path)); }
+
+void PlayMusicOnce(std::string_view path) {
+  GlobalControl::SELFREFERENCE->Start(
+      AudioHandler::PlayBGMThenContinue(Resources::Load<Sound>(path), AudioHandler::aBGMusic));
+}
+
+void CelebrateTraining(const AttributeUpgrade& upgrade) {
+  constexpr int LastLevel = 5;
+  if (upgrade.upgradeLevel == LastLevel && upgrade.upgradeType == UpgradeType::Mastery) {
+    PlayMusicOnce("Audio/Music_FullyUpgraded");
+    GlobalControl::SELFREFERENCE->object->Add<FireworkHandler>();
+  } else if (upgrade.upgradeLevel == LastLevel) {
+    PlayInterfaceSound("Audio/UpgradePlopper2");
+    PlayInterfaceSound("Audio/FireWorkPop2");
+    PlayMusicOnce("Audio/Music_Defeated");
+  }
+  PlayInterfaceSound("Audio/Equip");
+}
+
+// Experience that purchases earn is paid out after the next range event.
+void EarnPendingExperience(const StoreItem& item) {
+  const float earned = std::clamp(0.1f * static_cast<float>(item.priceOfItem), 0.0f, 250.0f);
+  const int pending = StoredSettings::GetInt("PendingExperience", 0);
+  StoredSettings::SetInt("PendingExperience", Truncate(static_cast<float>(pending) + earned));
+}
+
+// A purchase under way, with what has to be known before it changes anything.
+struct Purchase {
+  Row<StoreItem> item;
+  Row<Weapon> weapon;  // that it is for
+  bool wasPending;     // its delivery is already on the way
+  bool paidWithCoins = false;
+  int levelBefore = 0;  // of its upgrade line
+
+  bool IsAtOnce() const {
+    return paidWithCoins || item->priceOfItem <= GlobalControl::timeGateThreshold || wasPending ||
+           GlobalControl::SELFREFERENCE->timeGateController->DebugSkip || IsTraining(*item) ||
+           !Player::Instance()->firstWeaponRecieved;
+  }
+};
+
+// Consumables leave no record.
+bool LeavesRecord(TypeOfItem kind) {
+  switch (kind) {
+    case TypeOfItem::Weapon:
+    case TypeOfItem::Attachment:
+    case TypeOfItem::Camouflage:
+    case TypeOfItem::UpgradeAttachment:
+    case TypeOfItem::AttributeUpgrade:
+    case TypeOfItem::Licence:
+      return true;
+    default:
+      return false;
+  }
+}
+
+// A first weapon is bought while none is in use.
+Row<Weapon> WeaponOf(Row<StoreItem> item) {
+  if (GlobalControl::ACTIVEWEAPON) return GlobalControl::ACTIVEWEAPON;
+  return GlobalControl::DEALERDISPLAYWEAPON ? GlobalControl::DEALERDISPLAYWEAPON : item.As<Weapon>();
+}
+
+void Record(const Purchase& purchase) {
+  const StoreItem& item = *purchase.item;
+  const bool standsAlone = item.typeOfItem == TypeOfItem::Weapon;
+  Player::Instance()->AddPurcahsedProduct(
+      {purchase.paidWithCoins, item.priceOfItem, item.productID,
+       standsAlone ? std::nullopt : std::optional(purchase.weapon->productID)});
+}
+
+void AcknowledgeSale(const StoreItem& item) {
+  Menu<TabBar>()->UpdateTabBar();
+  switch (item.typeOfItem) {
+    case TypeOfItem::Weapon:
+    case TypeOfItem::Attachment:
+    case TypeOfItem::Licence:
+      PlayInterfaceSound("Audio/BuyGunChime");
+      break;
+    default:
+      break;
+  }
+}
+
+void HandOver(const Purchase& purchase) {
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const Row<StoreItem> item = purchase.item;
+  if (!purchase.IsAtOnce()) {
+    DebugLog("This has be set to unlock, time to wait! Also show some UI here for unlocking...");
+    deliveries->AddGatedItem(item);
+    Menu<DeliveryPopups>()->BringInTimeGate(item, true);
+  } else if (purchase.wasPending && !deliveries->DebugSkip && Player::Instance()->firstWeaponRecieved) {
+    DebugLog("Don't add, just show the right UI");
+    Menu<DeliveryPopups>()->BringInTimeGate(item, false);
+  } else if (item->productID >= FirstUnlockableProduct) {
+    GlobalControl::UnlockProductID(purchase.weapon->weaponID, item->productID);
+  }
+}
+
+void GiveLowerLevels(const Purchase& purchase) {
+  const int weaponID = purchase.weapon->weaponID;
+  const Ref<GlobalControl> control = GlobalControl::SELFREFERENCE;
+  if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
+    control->Start(GlobalControl::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID));
+  } else if (const auto attachment = purchase.item.As<Attachment>();
+             attachment && IsNativeMagazineLevel(attachment)) {
+    control->Start(GlobalControl::UnlockPreviousMagazineLevels(attachment, weaponID));
+  }
+}
+
+}  // namespace
+
+bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
+  const std::optional<Charge> charge = ChargeFor(*storeItem);
+  if (!charge) return false;
+  if ((charge->coins ? Player::CoinsOwned() : Player::PrizeMoneyOwned()) >= charge->amount) return true;
+  if (GlobalControl::debugDisplay && charge->factor == 1) {
+    Log::Info("Not enough {}", charge->coins ? "Coins" : "Money");
+  }
+  return false;
+}
+
+float Purchases::DeductCurrency(Row<StoreItem> storeItem) {
+  const std::optional<Charge> charge = ChargeFor(*storeItem);
+  if (!charge) return 1;
+  if (charge->coins) {
+    Player::CoinsOwned() -= charge->amount;
+    Player::Instance()->coinsSpent += charge->amount;
+  } else {
+    Player::PrizeMoneyOwned() -= charge->amount;
+    Player::Instance()->prizeMoneySpent += charge->amount;
+  }
+  return charge->factor;
+}
+
+void Purchases::ProcessConsumibleItem(Row<StoreItem> storeItem) {
+  auto& extraData = Player::Instance()->extraData;
+  const std::string key = storeItem->shortNameOfItem + "Purchased";
+  extraData.Set(key, extraData.Get<int>(key).value_or(0) + 1);
+}
+
+void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
+  using G = GlobalControl;
+  DebugLog("registering Purchase of {} and ID of {} saleStatus is {}", storeItem->nameOfItem,
+           storeItem->productID, storeItem->onSale);
+  Purchase purchase{storeItem, WeaponOf(storeItem),
+                    G::SELFREFERENCE->timeGateController->CheckUnlockAvailability(storeItem, 0)};
+  const bool isWeapon = storeItem->typeOfItem == TypeOfItem::Weapon;
+  const bool alreadyOwned = Player::Instance()->IsProductOwned(
+      storeItem->productID, isWeapon ? std::nullopt : std::optional(purchase.weapon->productID));
+  Log::Info(" AlreadyOwned is {}", alreadyOwned);
+  if (alreadyOwned) {
+    Menu<MessagePopups>()->ShowGenericPopup("product Already owned, no Charge has been made",
+                                            "UNLOCKING WITHOUT CHARGE");
+    G::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
+    Menu<TabBar>()->UpdateTabBar();
+    return Player::Save();
+  }
+
+  DeductCurrency(storeItem);
+  purchase.paidWithCoins = storeItem->IsPaidWithCoins();
+  if (isWeapon) {
+    G::SALEWEAPON = nullptr;
+  } else {
+    EarnPendingExperience(*storeItem);
+  }
+  if (G::debugDisplay) {
+    Log::Info("StoreItem.TypeofItem = {}", static_cast<int>(storeItem->typeOfItem));
+    if (LeavesRecord(storeItem->typeOfItem)) Log::Info("Sending Request ");
+  }
+  if (const auto upgrade = storeItem.As<AttributeUpgrade>()) {
+    purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
+    DebugLog("Highest purchase is... {}", purchase.levelBefore);
+    if (IsTraining(*upgrade)) CelebrateTraining(*upgrade);
+  }
+  if (LeavesRecord(storeItem->typeOfItem)) Record(purchase);
+  AcknowledgeSale(*storeItem);
+  if (storeItem->typeOfItem == TypeOfItem::Consumable) ProcessConsumibleItem(storeItem);
+  HandOver(purchase);
+  GiveLowerLevels(purchase);
+  if (!isWeapon) OfferManager::eventsSinceLastUpgrade = 0;
+  Player::Save();
+}
+
+std::optional<std::string> Purchases::OnRegisterPurchaseComplete(const TextUpload& upload) {
+  if (!upload.error) {
+    DebugLog("OnRegisterPurchaseComplete - {}", upload.reply);
+    return std::nullopt;
+  }
+  const bool serverFailed = upload.error->find("(500) Internal Server Error.") != std::string::npos;
+  return serverFailed ? upload.errorReply : upload.error;
+}

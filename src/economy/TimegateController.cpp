@@ -1,0 +1,153 @@
+#include "economy/TimegateController.h"
+
+#include "engine/math/Numbers.h"
+#include "engine/object/Operations.h"
+#include "engine/platform/Notifications.h"
+#include "engine/time/DateTime.h"
+#include "profile/Player.h"
+#include "state/GlobalControl.h"
+#include "store/DeliveryPopups.h"
+
+namespace {
+
+enum State { Waiting = 0, Arrived = 1, Seen = 2 };
+
+constexpr float CheckEvery = 30;  // seconds
+
+double DeliveryMinutes(int price) {
+  const int usual = price <= 5000 ? 3 : price <= 10000 ? 4 : price <= 20000 ? 6 : 9;
+  const double base = GlobalControl::DEBUGTIMEGATE ? 0.05 : usual;
+  return base * RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10;
+}
+
+int WeaponInUse() { return GlobalControl::ACTIVEWEAPON ? GlobalControl::GetActiveWeaponID() : 0; }
+
+void AnnounceLater(const StoreItem& item, double seconds) {
+  const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
+  const bool isAmmunition = upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
+  const std::string news = item.nameOfItem + (isAmmunition ? " Rounds have" : " has") + " arrived";
+  Notifications::Schedule(seconds, {.title = news + "!", .text = news + " in Brassmoor 3!", .silent = true});
+}
+
+bool IsMenuMode(GameMode mode) {
+  return mode == GameMode::Menu || mode == GameMode::Simulator || mode == GameMode::Upgrades ||
+         mode == GameMode::Dealer;
+}
+
+}  // namespace
+
+void TimegateController::InitialiseSavedArray() {
+  const auto player = Player::Instance();
+  const auto stored = player->extraData.Get<Array<Shared<GatedPurchase>>>("storedTimegateItems");
+  pendingUnlocks = stored ? *stored : player->storedGatedPurchases;
+  if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
+}
+
+void TimegateController::StoreInRecord() const {
+  const auto player = Player::Instance();
+  player->extraData.Set("storedTimegateItems", pendingUnlocks);
+  player->storedGatedPurchases = pendingUnlocks;
+}
+
+void TimegateController::SaveTimegateInformation() {
+  StoreInRecord();
+  Player::Save();
+}
+
+void TimegateController::AddGatedItem(Row<StoreItem> item) {
+  if (CheckUnlockAvailability(item, 0)) return;
+  const double minutes = DeliveryMinutes(item->priceOfItem);
+  if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
+  pendingUnlocks.Append(Shared<GatedPurchase>::Make(GatedPurchase{
+      item->productID, DateTime::Now().AddSeconds(minutes * 60), WeaponInUse(), item->priceOfItem, Waiting}));
+  SaveTimegateInformation();
+  if (GlobalControl::UNLOCK_NOTIFICATIONS) AnnounceLater(*item, minutes * 60);
+}
+
+void TimegateController::RemovePendingItem(Row<StoreItem> thisItem, int weaponID) {
+  std::vector<Shared<GatedPurchase>> kept(pendingUnlocks.begin(), pendingUnlocks.end());
+  const auto entry = std::ranges::find_if(kept, [&](const auto& pending) {
+    return pending->itemID == thisItem->productID && pending->weapon == weaponID;
+  });
+  if (entry == kept.end()) return;
+  kept.erase(entry);
+  pendingUnlocks = Array(std::move(kept));
+  StoreInRecord();
+}
+
+bool TimegateController::CheckUnlockAvailability(Row<StoreItem> item, int itemInt) {
+  if (!pendingUnlocks) return false;
+  const int weapon = WeaponInUse(), productID = item ? item->productID : itemInt;
+  const bool anyWeapon = item && item->typeOfItem == TypeOfItem::Weapon;
+  bool found = false;
+  for (int i = 0; i < pendingUnlocks.Length(); ++i) {
+    const GatedPurchase& entry = *pendingUnlocks[i];
+    if (entry.itemID != productID || (!anyWeapon && entry.weapon != weapon)) continue;
+    currentIndex = i;
+    found = true;
+    if (item) break;  // an item means its first entry, a product id its last
+  }
+  return found;
+}
+
+bool TimegateController::CheckForUnviewedItem(TypeOfItem type) const {
+  if (type != TypeOfItem::Weapon) {
+    NotBuilt("TimegateController::CheckForUnviewedItem");
+    return false;
+  }
+  return pendingUnlocks && std::ranges::any_of(pendingUnlocks, [](const Shared<GatedPurchase>& entry) {
+           return entry->hasUnlocked == Arrived && GlobalControl::FindProduct(entry->itemID).As<Weapon>();
+         });
+}
+
+bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
+  if (!pendingUnlocks) return false;
+  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
+  const bool isWeapon = static_cast<bool>(GlobalControl::FindProduct(productID).As<Weapon>());
+  return std::ranges::any_of(pendingUnlocks, [&](const auto& entry) {
+    return entry->itemID == productID && entry->hasUnlocked == Waiting &&
+           (isWeapon || entry->weapon == owner);
+  });
+}
+
+double TimegateController::ReturnTimeRemaining(Row<StoreItem> item) {
+  if (!CheckUnlockAvailability(item, 0)) return 0;
+  return DateTime::Now().SecondsUntil(pendingUnlocks[currentIndex]->unlockTime);
+}
+
+void TimegateController::StartCheck() {
+  Invoke("RepeatStatus", 0, CheckEvery);
+  isRunning = true;
+}
+
+void TimegateController::CancelCheck() {
+  CancelInvokes("RepeatStatus");
+  isRunning = false;
+}
+
+void TimegateController::RepeatStatus() { Start(CheckUnlockStatus()); }
+
+Routine TimegateController::CheckUnlockStatus() {
+  if (!pendingUnlocks || !IsMenuMode(GlobalControl::CURRENTGAMEMODE)) co_return;
+  std::vector<Shared<GatedPurchase>> arrived, kept;
+  for (const auto& entry : pendingUnlocks) {
+    const bool isDue = DateTime::Now().SecondsUntil(entry->unlockTime) <= 0;
+    if (isDue && entry->hasUnlocked == Waiting) {
+      GlobalControl::ForceGateUnlock(entry->weapon, entry->itemID);
+      entry->hasUnlocked = Arrived;
+      arrived.push_back(entry);
+    }
+    if (!isDue || entry->hasUnlocked != Seen) kept.push_back(entry);
+  }
+  const bool changed = !arrived.empty() || std::ssize(kept) != pendingUnlocks.Length();
+  pendingUnlocks = Array(std::move(kept));
+  if (changed) SaveTimegateInformation();
+  for (const auto& entry : arrived) {
+    // One popup at a time, even when an earlier check's is still open.
+    while (Menu<DeliveryPopups>()->hasQued) co_await NextFrame();
+    Menu<DeliveryPopups>()->BringInGateUnlock(GlobalControl::FindProduct(entry->itemID),
+                                              GlobalControl::WEAPONS[entry->weapon]->nameOfItem);
+  }
+}
+
+OPERATIONS(TimegateController, RepeatStatus)

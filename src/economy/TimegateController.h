@@ -1,0 +1,46 @@
+// The delivery pilot's queue: what the player has paid for and waits for. It is stored in the player record.
+#pragma once
+
+#include "engine/object/Array.h"
+#include "engine/object/Component.h"
+#include "engine/object/Row.h"
+#include "profile/GatedPurchase.h"
+#include "state/BrassmoorEnums.h"
+
+struct StoreItem;
+
+class TimegateController final : public Component {
+ public:
+  bool DebugSkip = false;  // purchases never wait
+  Array<Shared<GatedPurchase>> pendingUnlocks;
+  int currentIndex = 0;  // of the entry found last
+  bool isRunning = false;
+
+  void InitialiseSavedArray();  // takes the queue from the player record
+  void SaveTimegateInformation();
+  void ClearTimeGateItems() { pendingUnlocks = nullptr; }
+
+  void AddGatedItem(Row<StoreItem> item);
+  void RemovePendingItem(Row<StoreItem> thisItem, int weaponID);  // the caller saves the player
+
+  // Whether the item, or with no item the product, has an entry for the active weapon, arrived or not.
+  bool CheckUnlockAvailability(Row<StoreItem> item, int itemInt);
+  // Whether something of that kind has arrived that the player hasn't seen yet.
+  bool CheckForUnviewedItem(TypeOfItem type) const;
+
+  // Whether the product is paid for and has not arrived yet for this weapon.
+  bool IsOnItsWay(int productID, int weaponID) const;
+
+  double ReturnTimeRemaining(Row<StoreItem> item);  // seconds; negative once due, 0 without an entry
+
+  // Looks every 30 seconds for what has arrived, while the player is in the menus.
+  void StartCheck();
+  void CancelCheck();
+  void RepeatStatus();
+  Routine CheckUnlockStatus();
+
+  HAS_OPERATIONS(TimegateController)
+
+ private:
+  void StoreInRecord() const;
+};

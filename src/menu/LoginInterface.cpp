@@ -1,0 +1,28 @@
+#include "menu/LoginInterface.h"
+
+#include "engine/object/World.h"
+#include "menu/LogInFlow.h"
+#include "menu/PopupSwitch.h"
+#include "menu/TabBar.h"
+#include "shell/MenuSceneHandler.h"
+
+Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }
+
+void LoginInterface::OfflineLogInSkip() {
+  OnNewAccountCreated(PreAuth::Offline);
+  Start(AskForName());
+  Menu<TabBar>()->RefreshTabBarName();
+}
+
+// The warm-up switches every popup off again.
+Routine LoginInterface::AskForName() {
+  co_await Until([] { return MenuSceneHandler::spriteUIInit; });
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::LoginViaEmailUsername, true);
+}
+
+void LoginInterface::OfflineLogInContinue() {
+  OnNewAccountCreated(PreAuth::Offline);
+  Menu<TabBar>()->RefreshTabBarName();
+}
+
+void LoginInterface::OnNewAccountCreated(PreAuth authType) { Menu<LogInFlow>()->LoginSuccessful(authType); }

@@ -1,7 +1,0 @@
-#pragma once
-
-#include "state/Attachment.h"
-
-struct Sight : Attachment {
-  int reticleIndex = 0;
-};

@@ -1,0 +1,135 @@
+#include "economy/TimegateController.h"
+
+#include "economy/OfferManager.h"
+#include "engine/platform/Notifications.h"
+#include "menu/MenuInterface.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class DeliveryTest : public GameTest {
+ protected:
+  DeliveryTest() {
+    StartGame();
+    G::EquipWeapon(G::weapon_M9);
+    queue = G::SELFREFERENCE->timeGateController;
+  }
+
+  static bool OwnedFor(Row<Weapon> weapon, Row<StoreItem> item) {
+    return item->itemPurchaseStatus[weapon->weaponID] > 0;
+  }
+
+  Ref<TimegateController> queue;
+};
+
+TEST_F(DeliveryTest, TheWaitGrowsWithThePrice) {
+  const struct {
+    int price;
+    double minutes;
+  } cases[] = {{2001, 12},  {2025, 12},   {2075, 12.6}, {2500, 15},   {5000, 30},  {5001, 40},
+               {10000, 80}, {10001, 120}, {20000, 240}, {20001, 360}, {34000, 612}};
+  for (const auto& [price, minutes] : cases) {
+    G::attachment_Laser->priceOfItem = price;
+    queue->AddGatedItem(G::attachment_Laser);
+    EXPECT_NEAR(queue->ReturnTimeRemaining(G::attachment_Laser), minutes * 60, 0.01) << price;
+    queue->RemovePendingItem(G::attachment_Laser, G::weapon_M9->weaponID);
+  }
+  EXPECT_EQ(Notifications::Waiting().front().title, "Laser has arrived!");
+}
+
+TEST_F(DeliveryTest, ADeliveryHoldsBackOnlyItsOwnWeapon) {
+  const auto laser = G::attachment_Laser;
+  queue->AddGatedItem(laser);
+  G::UnlockProductID(G::weapon_M9->weaponID, laser->productID);
+  G::UnlockProductID(G::weapon_P90->weaponID, laser->productID);
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
+  EXPECT_TRUE(OwnedFor(G::weapon_P90, laser));
+
+  // Nor does it matter which weapon is in use.
+  G::EquipWeapon(G::weapon_P90);
+  G::UnlockProductID(G::weapon_M9->weaponID, laser->productID);
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
+  EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
+
+  queue->AddGatedItem(G::weapon_TMP);
+  G::EquipWeapon(G::weapon_M9);
+  EXPECT_TRUE(queue->CheckUnlockAvailability(G::weapon_TMP, 0)) << "a weapon belongs to no other";
+}
+
+TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
+  const auto laser = G::attachment_Laser;
+  queue->AddGatedItem(laser);
+  Time::calendar += 3600;
+  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  queue->RepeatStatus();
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
+  G::CURRENTGAMEMODE = GameMode::Menu;
+  queue->RepeatStatus();
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+  queue->RepeatStatus();
+  ASSERT_TRUE(queue->CheckUnlockAvailability(laser, 0));
+
+  queue->pendingUnlocks[queue->currentIndex]->hasUnlocked = 2;  // a list has shown it
+  queue->RepeatStatus();
+  EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
+}
+
+TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
+  const auto laser = G::attachment_Laser, stock = G::attachment_PistolStock;
+  const auto pass = [](int seconds) { Frames(seconds * 16, 1.0 / 16); };
+  queue->AddGatedItem(laser);
+  Time::calendar += 3600;
+  pass(31);
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser)) << "the log-in looks only once";
+  queue->StartCheck();
+  pass(1);
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+
+  queue->AddGatedItem(stock);
+  Time::calendar += 3 * 3600;
+  pass(28);
+  EXPECT_FALSE(OwnedFor(G::weapon_M9, stock));
+  pass(2);
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, stock));
+
+  queue->CancelCheck();
+  queue->AddGatedItem(G::weapon_P90);
+  Time::calendar += 24 * 3600;
+  pass(31);
+  EXPECT_FALSE(G::weapon_P90->itemPurchased);
+}
+
+TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
+  MenuInterface::selfReference->hasQued = true;  // that of an earlier check
+  queue->AddGatedItem(G::attachment_Laser);
+  Time::calendar += 3600;
+  queue->RepeatStatus();
+  Frames(3);
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, G::attachment_Laser));
+  EXPECT_FALSE(Logged("Laser has arrived for M9"));
+  MenuInterface::selfReference->hasQued = false;
+  Frames(3);
+  EXPECT_TRUE(Logged("Laser has arrived for M9"));
+}
+
+TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
+  const auto offered = [](Row<Weapon> weapon, OfferItem items) {
+    const auto ids = OfferManager::GetIDArray(items);
+    return std::ranges::find(ids, weapon->weaponID) != ids.end();
+  };
+  EXPECT_TRUE(offered(G::weapon_P90, OfferItem::Standard) && offered(G::weapon_P90, OfferItem::All));
+  EXPECT_FALSE(offered(G::weapon_P90, OfferItem::Unique));
+  EXPECT_TRUE(offered(G::weapon_AWSM_Flame, OfferItem::Unique));
+  EXPECT_FALSE(offered(G::weapon_AWSM_Flame, OfferItem::Standard));
+
+  G::weapon_TMP->itemPurchased = true;
+  G::weapon_M870->onSale = true;
+  G::RESTRICTEDWEAPONS = {G::weapon_AWSM};
+  queue->AddGatedItem(G::weapon_P90);
+  for (const auto& weapon : {G::weapon_TMP, G::weapon_M870, G::weapon_AWSM, G::weapon_P90})
+    EXPECT_FALSE(offered(weapon, OfferItem::All)) << weapon->nameOfItem;
+}
+
+}  // namespace
