@@ -104,23 +104,12 @@ bool BackNavigation::LeaveRibbon() {
 
 void BackNavigation::LeaveScreen() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (IsRange(GlobalControl::CURRENTGAMEMODE)) return menu->ExitToGuns();
   switch (GlobalControl::CURRENTGAMEMODE) {
     case GameMode::Menu:
       return LeaveShowcase();
     case GameMode::GunSelection:
       return menu->LoadMenu();
-    case GameMode::MultiTargetRange:
-    case GameMode::SimpleRange:
-    case GameMode::ActionRange:
-    case GameMode::MarksmanRange:
-    case GameMode::NominatedTarget:
-    case GameMode::WaveMode:
-    case GameMode::Destruction:
-    case GameMode::Zombie:
-    case GameMode::ShootingAlley:
-    case GameMode::SideshowRange:
-    case GameMode::FlyingFruitRange:
-      return menu->ExitToGuns();
     case GameMode::MapView:
       return menu->CloseMapView();
     case GameMode::Upgrades:

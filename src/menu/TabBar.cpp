@@ -13,14 +13,6 @@ namespace {
 
 constexpr Vector3 AmmoBoxGap{0.03f, 0, 0};
 
-bool IsInRange() {
-  using enum GameMode;
-  constexpr GameMode ranges[] = {MultiTargetRange, SimpleRange,   ActionRange,     MarksmanRange,
-                                 NominatedTarget,  WaveMode,      Destruction,     Zombie,
-                                 ShootingAlley,    SideshowRange, FlyingFruitRange};
-  return std::ranges::find(ranges, GlobalControl::CURRENTGAMEMODE) != std::end(ranges);
-}
-
 std::string AmmunitionOf(const WeaponConfig& config) {
   const auto& upgrades = GlobalControl::ATTRIBUTEUPGRADES;
   for (int i = upgrades.Length() - 1; i > 0; --i) {  // the first upgrade is no ammunition
@@ -142,7 +134,7 @@ void TabBar::EnterStore() {
     return;
   }
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) menu->OnCertificateColliderInput();
-  if (IsInRange()) {
+  if (IsRange(GlobalControl::CURRENTGAMEMODE)) {
     Start(RangeStoreDelay());
   } else {
     menu->OpenStore();

@@ -59,7 +59,8 @@ bool SwitchVersion(Material& material, bool toLow, std::string_view second, cons
   return hasSwitched;
 }
 
-bool IsOnRange(GameMode mode) {
+// Those of the range modes whose weapons mirror the range.
+bool MirrorsRange(GameMode mode) {
   switch (mode) {
     case GameMode::MultiTargetRange:
     case GameMode::SimpleRange:
@@ -91,7 +92,7 @@ bool IsNight(const Row<Ladder>& ladder) {
 
 std::string CubemapName() {
   const GameMode mode = GlobalControl::CURRENTGAMEMODE;
-  if (IsOnRange(mode)) {
+  if (MirrorsRange(mode)) {
     const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
     const int pack = ladder ? ladder->ladderPack : 1;
     const std::string name = pack == 0 ? "ShootingAlley" : pack == 2 ? "Allied" : "Default";

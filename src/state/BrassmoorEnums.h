@@ -179,6 +179,26 @@ enum class GameMode {
   SideshowBalloon,
 };
 
+// The modes in which the player stands on a range.
+constexpr bool IsRange(GameMode mode) {
+  switch (mode) {
+    case GameMode::MultiTargetRange:
+    case GameMode::SimpleRange:
+    case GameMode::ActionRange:
+    case GameMode::MarksmanRange:
+    case GameMode::NominatedTarget:
+    case GameMode::WaveMode:
+    case GameMode::Destruction:
+    case GameMode::Zombie:
+    case GameMode::ShootingAlley:
+    case GameMode::SideshowRange:
+    case GameMode::FlyingFruitRange:
+      return true;
+    default:
+      return false;
+  }
+}
+
 enum class StoreMode {
   CategoryView,
   CurrencyDecision,

@@ -1,4 +1,4 @@
-// The best result that the player has shot on each ladder.
+// What the player has done on the ranges: the best result of each ladder, and the replays watched.
 #pragma once
 
 #include <string>
@@ -11,6 +11,7 @@ struct RangeResult;
 class RangeRecords {
  public:
   static inline Array<Array<Shared<RangeResult>>> RANGERESULTS;  // by pack and ladder; none until one is shot
+  static inline int replaysViewed = 0;                           // to their end, since the start
 
   static std::string ResultFile(int pack, int ladder);  // where the save store keeps one
   static void BuildRangeResults();                      // new arrays without a result

@@ -1,4 +1,4 @@
-// The range being played, as everybody reaches it, with the counters of the present run.
+// The range being played, as everybody reaches it, and the counters of its present run.
 #pragma once
 
 #include <string>
@@ -13,8 +13,17 @@ class SceneObject;
 class SpawnedRangeHandler;
 struct RangeResult;
 
+// Starts anew with each run.
+struct RangeCounters {
+  int RANGETARGETSHIT = 0;        // shot down
+  int RANGETARGETSDROPPED = 0;    // gone down, shot or timed out
+  int RANGEDESTRUCTIBLESHIT = 0;  // things that break
+};
+
 class RangeRunState {
  public:
+  static inline RangeCounters counters;
+
   static inline Ref<SpawnedRangeHandler> CURRENTRANGEHANDLER;
   static inline Ref<RangeGunHandler> CURRENTGUNHANDLER;
   static inline std::string CURRENTRANGE;
@@ -26,9 +35,7 @@ class RangeRunState {
   static inline Shared<RangeResult> LASTRANGERESULT;
   static inline bool CONTROLSENABLED = false, CONTROLSLOCK = false;
 
-  static inline int RANGETARGETSHIT = 0, RANGETARGETSDROPPED = 0, RANGEDESTRUCTIBLESHIT = 0;
   static inline int magnificationLevel = 0;   // zoom step of the scope
   static inline float swayTracker = 0;        // amplitude last published by the weapon sway
   static inline float amplifyMultiplier = 1;  // on the weapon sway
-  static inline int replaysViewed = 0;        // since the start
 };
