@@ -27,14 +27,11 @@ void UnlockLevel(int weaponID, Row<StoreItem> level) {
   }
 }
 
-// The levels that came with a purchase are in the player's file once the last one is recorded.
-Routine RecordLevels(std::vector<Row<StoreItem>> levels, bool paidWithCoins, int weaponProductID) {
+void RecordLevels(const std::vector<Row<StoreItem>>& levels, bool paidWithCoins, int weaponProductID) {
   DebugLog("We have {} items to send to the server", levels.size());
   for (const Row<StoreItem> level : levels) {
-    co_await Seconds(1);
     Player::Instance()->AddPurcahsedProduct({paidWithCoins, 0, level->productID, weaponProductID});
   }
-  if (!levels.empty()) Player::Save();
 }
 
 }  // namespace
@@ -129,8 +126,8 @@ void Ownership::LockProductID(int weaponID) {
   }
 }
 
-Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
-                                                 int weaponID) {
+void Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
+                                              int weaponID) {
   const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = attribueUpgrade->IsPaidWithCoins();
   const auto& levels = GlobalControl::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
@@ -142,10 +139,10 @@ Routine Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueU
   if (!given.empty()) {
     for (const int id : WithSource(weaponID)) ApplyHighestLevel(id, attribueUpgrade->bundleID);
   }
-  co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
+  RecordLevels(given, paidWithCoins, weaponProductID);
 }
 
-Routine Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
+void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
   const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = attachmentProduct->IsPaidWithCoins();
   std::vector<Row<StoreItem>> given;
@@ -158,7 +155,7 @@ Routine Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduc
     }
     passedTheBoughtOne = passedTheBoughtOne || level->productID == attachmentProduct->productID;
   }
-  co_await RecordLevels(std::move(given), paidWithCoins, weaponProductID);
+  RecordLevels(given, paidWithCoins, weaponProductID);
 }
 
 void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {

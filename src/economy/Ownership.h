@@ -23,10 +23,11 @@ class Ownership {
   static void LockProductID();              // marks, for every weapon, the attachments that it can't take
   static void LockProductID(int weaponID);  // for one
 
-  // Whoever buys a level gets those below it: they are unlocked at once, and recorded one a second.
-  static Routine UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
-                                               int weaponID);
-  static Routine UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID);
+  // Whoever buys a level gets those below it. They are in the player's record afterwards, not yet in the
+  // file.
+  static void UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
+                                            int weaponID);
+  static void UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID);
 
   // The highest level owned decides a weapon's bonus, whichever was unlocked last.
   static void ApplyHighestLevel(int weaponID, int bundleID);

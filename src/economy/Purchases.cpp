@@ -92,6 +92,8 @@ void EarnPendingExperience(const StoreItem& item) {
   StoredSettings::SetInt("PendingExperience", Truncate(static_cast<float>(pending) + earned));
 }
 
+enum class Delivery { None, Begun, AlreadyUnderWay };
+
 // A purchase under way, with what has to be known before it changes anything.
 struct Purchase {
   Row<StoreItem> item;
@@ -129,6 +131,7 @@ Row<Weapon> WeaponOf(Row<StoreItem> item) {
 }
 
 void Record(const Purchase& purchase) {
+  DebugLog("Sending Request ");
   const StoreItem& item = *purchase.item;
   const bool standsAlone = item.typeOfItem == TypeOfItem::Weapon;
   Player::Instance()->AddPurcahsedProduct(
@@ -136,9 +139,41 @@ void Record(const Purchase& purchase) {
        standsAlone ? std::nullopt : std::optional(purchase.weapon->productID)});
 }
 
-void AcknowledgeSale(const StoreItem& item) {
-  Menu<TabBar>()->UpdateTabBar();
-  switch (item.typeOfItem) {
+Delivery HandOver(const Purchase& purchase) {
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const Row<StoreItem> item = purchase.item;
+  if (!purchase.IsAtOnce()) {
+    DebugLog("This has be set to unlock, time to wait! Also show some UI here for unlocking...");
+    deliveries->AddGatedItem(item);
+    return Delivery::Begun;
+  }
+  if (purchase.wasPending && !deliveries->DebugSkip && Player::Instance()->firstWeaponRecieved) {
+    DebugLog("Don't add, just show the right UI");
+    return Delivery::AlreadyUnderWay;
+  }
+  if (item->productID >= FirstUnlockableProduct) {
+    GlobalControl::UnlockProductID(purchase.weapon->weaponID, item->productID);
+  }
+  return Delivery::None;
+}
+
+void GiveLowerLevels(const Purchase& purchase) {
+  const int weaponID = purchase.weapon->weaponID;
+  if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
+    GlobalControl::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID);
+  } else if (const auto attachment = purchase.item.As<Attachment>();
+             attachment && IsNativeMagazineLevel(attachment)) {
+    GlobalControl::UnlockPreviousMagazineLevels(attachment, weaponID);
+  }
+}
+
+// A routine, so that an interface which fails ends here and not in whoever has something to do with what was
+// bought.
+Routine ShowSale(Row<StoreItem> item, Delivery delivery) {
+  if (const auto upgrade = item.As<AttributeUpgrade>(); upgrade && IsTraining(*upgrade)) {
+    CelebrateTraining(*upgrade);
+  }
+  switch (item->typeOfItem) {
     case TypeOfItem::Weapon:
     case TypeOfItem::Attachment:
     case TypeOfItem::Licence:
@@ -147,32 +182,16 @@ void AcknowledgeSale(const StoreItem& item) {
     default:
       break;
   }
+  if (delivery != Delivery::None) Menu<DeliveryPopups>()->BringInTimeGate(item, delivery == Delivery::Begun);
+  Menu<TabBar>()->UpdateTabBar();
+  co_return;
 }
 
-void HandOver(const Purchase& purchase) {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
-  const Row<StoreItem> item = purchase.item;
-  if (!purchase.IsAtOnce()) {
-    DebugLog("This has be set to unlock, time to wait! Also show some UI here for unlocking...");
-    deliveries->AddGatedItem(item);
-    Menu<DeliveryPopups>()->BringInTimeGate(item, true);
-  } else if (purchase.wasPending && !deliveries->DebugSkip && Player::Instance()->firstWeaponRecieved) {
-    DebugLog("Don't add, just show the right UI");
-    Menu<DeliveryPopups>()->BringInTimeGate(item, false);
-  } else if (item->productID >= FirstUnlockableProduct) {
-    GlobalControl::UnlockProductID(purchase.weapon->weaponID, item->productID);
-  }
-}
-
-void GiveLowerLevels(const Purchase& purchase) {
-  const int weaponID = purchase.weapon->weaponID;
-  const Ref<GlobalControl> control = GlobalControl::SELFREFERENCE;
-  if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
-    control->Start(GlobalControl::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID));
-  } else if (const auto attachment = purchase.item.As<Attachment>();
-             attachment && IsNativeMagazineLevel(attachment)) {
-    control->Start(GlobalControl::UnlockPreviousMagazineLevels(attachment, weaponID));
-  }
+Routine ShowThatItIsOwned() {
+  Menu<MessagePopups>()->ShowGenericPopup("product Already owned, no Charge has been made",
+                                          "UNLOCKING WITHOUT CHARGE");
+  Menu<TabBar>()->UpdateTabBar();
+  co_return;
 }
 
 }  // namespace
@@ -217,11 +236,10 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
       storeItem->productID, isWeapon ? std::nullopt : std::optional(purchase.weapon->productID));
   Log::Info(" AlreadyOwned is {}", alreadyOwned);
   if (alreadyOwned) {
-    Menu<MessagePopups>()->ShowGenericPopup("product Already owned, no Charge has been made",
-                                            "UNLOCKING WITHOUT CHARGE");
     G::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
-    Menu<TabBar>()->UpdateTabBar();
-    return Player::Save();
+    Player::Save();
+    G::SELFREFERENCE->Start(ShowThatItIsOwned());
+    return;
   }
 
   DeductCurrency(storeItem);
@@ -230,23 +248,19 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
     G::SALEWEAPON = nullptr;
   } else {
     EarnPendingExperience(*storeItem);
+    OfferManager::eventsSinceLastUpgrade = 0;
   }
-  if (G::debugDisplay) {
-    Log::Info("StoreItem.TypeofItem = {}", static_cast<int>(storeItem->typeOfItem));
-    if (LeavesRecord(storeItem->typeOfItem)) Log::Info("Sending Request ");
-  }
+  DebugLog("StoreItem.TypeofItem = {}", static_cast<int>(storeItem->typeOfItem));
   if (const auto upgrade = storeItem.As<AttributeUpgrade>()) {
     purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
     DebugLog("Highest purchase is... {}", purchase.levelBefore);
-    if (IsTraining(*upgrade)) CelebrateTraining(*upgrade);
   }
   if (LeavesRecord(storeItem->typeOfItem)) Record(purchase);
-  AcknowledgeSale(*storeItem);
   if (storeItem->typeOfItem == TypeOfItem::Consumable) ProcessConsumibleItem(storeItem);
-  HandOver(purchase);
+  const Delivery delivery = HandOver(purchase);
   GiveLowerLevels(purchase);
-  if (!isWeapon) OfferManager::eventsSinceLastUpgrade = 0;
   Player::Save();
+  G::SELFREFERENCE->Start(ShowSale(storeItem, delivery));
 }
 
 std::optional<std::string> Purchases::OnRegisterPurchaseComplete(const TextUpload& upload) {

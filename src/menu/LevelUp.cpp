@@ -42,7 +42,7 @@ Routine LevelUp::PlayLevelUp() {
   }
   LUP_LongButton->object->SetActive(false);
   co_await Seconds(0.3f);
-  if (!isRewardDue_) co_return;  // the player was faster
+  if (!isToBeCollected_) co_return;  // the player was faster
 
   Start(ShowSpinningCoin());
   AudioHandler::PlayBGMOnce(AudioHandler::aUIResultMusic);
@@ -63,7 +63,7 @@ Routine LevelUp::DropIn(Ref<Panel> block) {
 }
 
 void LevelUp::ShowLevelUpPopup() {
-  isRewardDue_ = true;
+  isToBeCollected_ = true;
   levelUpPopup->object->SetActive(true);
   levelUpPopup->BringIn();
 }
@@ -106,12 +106,11 @@ Routine LevelUp::PlayRandomClip(std::vector<Shared<Sound>> audioClips, float Off
 }
 
 void LevelUp::LevelUpCollect() {
-  if (!std::exchange(isRewardDue_, false)) return;
+  if (!std::exchange(isToBeCollected_, false)) return;
   Start(RemoveCoin());
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   HideLevelUpPopup();
   levelUpBackground->Dismiss();
-  Menu<DailyReward>()->AddCoinsSynced(1);
   Menu<TabBar>()->UpdateTabBar(false, true);
   AudioHandler::PlayBGM(AudioHandler::aBGMusic);
   Menu<TutorialLink>()->tutorialHandler->CheckActivation();

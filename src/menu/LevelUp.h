@@ -1,4 +1,5 @@
-// A promotion: its popup, a spinning coin with fireworks, and the reward.
+// A promotion is shown: its popup, and a spinning coin with fireworks. The coin was paid when the rank was
+// saved.
 #pragma once
 
 #include <vector>
@@ -47,6 +48,6 @@ class LevelUp : public virtual MenuDriver {
  private:
   Routine DropIn(Ref<Panel> block);
 
-  bool isRewardDue_ = false;  // from the popup's coming to the first collection
+  bool isToBeCollected_ = false;  // from the popup's coming to the first collection
   Ref<SceneObject> spinningCoin_;
 };

@@ -42,11 +42,11 @@ void LogInFlow::UsernameTapped() {
 
 void LogInFlow::UsernameNext() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  AudioHandler::PlayUISound(AudioHandler::aUINext);
-  menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
   Player::Instance()->playerName = usernameLoginInput->Text();
   ServerManager::Session->UserName = usernameLoginInput->Text();
   Player::Save();
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
   menu->RefreshTabBarName();
   menu->profile_Username_Text->SetText(menu->tabUsername->Text());  // it may be changed there
 }

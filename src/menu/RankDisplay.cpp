@@ -11,6 +11,7 @@
 #include "state/DebugMode.h"
 #include "state/InterfaceFlags.h"
 #include "state/RanksAndLists.h"
+#include "store/DailyReward.h"
 
 namespace {
 
@@ -59,14 +60,19 @@ Routine RankDisplay::SaveRankInformation() {
 Routine RankDisplay::UpdateRank() {
   const Flag updating(isUpdatingRank);
   const int score = Player::Instance()->Score();
-  int rank = StoredRank();
+  int shown = StoredRank(), rank = shown;
   DebugLog(" Total Rank is {}", score);
-  for (; IsPromoted(score, rank); ++rank) {
-    ShowRank(rank);
+  while (IsPromoted(score, rank)) ++rank;
+  Player::Instance()->previousRank = rank;
+  if (rank > shown) {
+    Menu<DailyReward>()->AddCoinsSynced(1);  // the popup's coin, once however many ranks were gained
+    Player::Save();
+  }
+  for (; shown < rank; ++shown) {
+    ShowRank(shown);
     co_await FillBars();
   }
   ::DebugLog("You are now rank: {}", rank + 1);
-  Player::Instance()->previousRank = rank;
   ShowRank(rank);
   ShowNextRank(std::min(rank + 1, LastRank()));
   Menu<TabBar>()->RefreshTabBarName();

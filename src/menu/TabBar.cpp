@@ -53,13 +53,13 @@ void TabBar::CloseTabBar() {
 
 void TabBar::UpdateTabBar(bool save, bool updateRank) {
   const auto menu = MenuInterface::selfReference;
+  Achievements::Validate({"money"});
+  if (save) Player::Save();
+  DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
   tabBarWeaponName->SetText(findWeaponName());
   menu->SetTabBarCoinText(Player::CoinsOwned());
   menu->SetTabBarMoneyText(Player::PrizeMoneyOwned());
   if (updateRank) Start(menu->SaveRankInformation());
-  Achievements::Validate({"money"});
-  DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
-  if (save) Player::Save();
 }
 
 void TabBar::RefreshTabBarName() {

@@ -1,5 +1,6 @@
 #include "economy/ItemOwnership.h"
 #include "economy/OfferManager.h"
+#include "menu/TabBar.h"
 #include "profile/Achievements.h"
 #include "state/ActiveWeaponHandler.h"
 #include "support/GameTest.h"
@@ -164,16 +165,30 @@ TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
   EXPECT_TRUE(Owns(G::attachment_NativeMag6)) << "no need to wait for it any longer";
   EXPECT_FALSE(Owns(G::attachment_NativeMag10));
 
-  EXPECT_EQ(PurchasesOf(G::attributeUpgrade_ReloadSpeed3), 0);
-  Frames(4 * 60);
-  EXPECT_EQ(PurchasesOf(G::attributeUpgrade_ReloadSpeed3), 1);
-
   StartAgain();
   EXPECT_EQ(ReloadSpeed(), 1.7f);
   for (const auto& level : {G::attachment_NativeMag2, G::attachment_NativeMag4, G::attachment_NativeMag6,
                             G::attachment_NativeMag8}) {
     EXPECT_TRUE(Owns(level)) << level->nameOfItem;
   }
+}
+
+TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
+  G::EquipWeapon(G::weapon_P90);
+  const int money = Player::PrizeMoneyOwned();
+  for (const char* const label : {"TabBar/TB_Weapon_Name_Label", "TabBar/TB_Coins_Label"}) {
+    DestroyNow(Menu<TabBar>()->popUpParent->Find(label));
+  }
+  Buy(G::attributeUpgrade_ReloadSpeed4);
+  Buy(G::attachment_PistolStock);  // on its way
+  EXPECT_TRUE(Logged("MissingObject") || Logged("none")) << "the interface did fail";
+
+  StartAgain();
+  EXPECT_EQ(Player::PrizeMoneyOwned(), money - G::attributeUpgrade_ReloadSpeed4->priceOfItem - 9250);
+  EXPECT_FLOAT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_P90->weaponID], 1.7f);
+  EXPECT_EQ(PurchasesOf(G::attributeUpgrade_ReloadSpeed2), 1);
+  EXPECT_TRUE(G::SELFREFERENCE->timeGateController->IsOnItsWay(G::attachment_PistolStock->productID,
+                                                               G::weapon_P90->weaponID));
 }
 
 TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {

@@ -56,7 +56,8 @@ TEST_F(RankTest, SeveralPromotionsFillTheBarEachAndShareOnePopup) {
   Update(0, 4000);
   Pass(0.5);
   EXPECT_EQ(menu->rankNumber->Text(), "1");
-  Update(0, 900000);  // dropped
+  player->weaponExperience[0] = 900000;
+  menu->UpdateTabBar(false, true);  // dropped
   Pass(1);
   EXPECT_EQ(menu->rankNumber->Text(), "2");
   EXPECT_NEAR(menu->rankProgressBar->currentValue, 0.5f, 0.15f);
