@@ -31,10 +31,12 @@ class LogInTest : public GameTest {
 
 TEST_F(LogInTest, ANewPlayerIsAskedForANameOnce) {
   Program(StartAsAnn);
-  StartGame();
-  Frames(60);
-  EXPECT_TRUE(NothingAsks());
-  EXPECT_EQ(NameInTabBar(), "Rct. Ann");
+  Program([] {
+    StartGame();
+    Frames(60);
+    EXPECT_TRUE(NothingAsks());
+    EXPECT_EQ(NameInTabBar(), "Rct. Ann");
+  });
 }
 
 TEST_F(LogInTest, TheNameCanBeChangedInTheProfile) {

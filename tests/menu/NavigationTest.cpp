@@ -75,9 +75,11 @@ TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
     PressBack();
     EXPECT_TRUE(isShown());
   });
-  StartGame();
-  Frames(60);
-  EXPECT_FALSE(isShown());
+  Program([&] {
+    StartGame();
+    Frames(60);
+    EXPECT_FALSE(isShown());
+  });
 }
 
 TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {

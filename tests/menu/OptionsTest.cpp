@@ -60,18 +60,20 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     for (const std::string& choice : messages) Tap(Messages + Choices + choice);
   });
 
-  StartGame();
-  EXPECT_EQ(G::CONTROLSTYLE, 1);
-  EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
-  EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
-  EXPECT_EQ(G::RENDERQUALITY, 2);
-  OpenOptions();
-  for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
-  expectDraggedSliders();
-  OpenMessages();
-  for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
-  Tap(Messages + "Tab AudioOptionsUI");
-  for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
+  Program([&] {
+    StartGame();
+    EXPECT_EQ(G::CONTROLSTYLE, 1);
+    EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
+    EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
+    EXPECT_EQ(G::RENDERQUALITY, 2);
+    OpenOptions();
+    for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
+    expectDraggedSliders();
+    OpenMessages();
+    for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
+    Tap(Messages + "Tab AudioOptionsUI");
+    for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
+  });
 }
 
 TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {

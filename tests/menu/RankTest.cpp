@@ -110,11 +110,13 @@ TEST_F(PromotionTest, ItIsPaidOnceAndKept) {
     EXPECT_FALSE(Find("BrassCoin(Clone)"));
   });
 
-  StartGame();
-  EXPECT_EQ(Player::CoinsOwned(), coins + 1);
-  EXPECT_EQ(Player::Instance()->previousRank, 1);
-  Frames(120);
-  EXPECT_FALSE(MenuInterface::selfReference->IsLevelUpActive());
+  Program([] {
+    StartGame();
+    EXPECT_EQ(Player::CoinsOwned(), coins + 1);
+    EXPECT_EQ(Player::Instance()->previousRank, 1);
+    Frames(120);
+    EXPECT_FALSE(MenuInterface::selfReference->IsLevelUpActive());
+  });
 }
 
 }  // namespace

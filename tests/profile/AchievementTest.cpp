@@ -62,12 +62,14 @@ TEST_F(AchievementTest, EachIsEarnedOnceForGood) {
   });
 
   Time::calendar += 24 * 60 * 60;
-  StartGame();
-  Menu<TabBar>()->UpdateTabBar();
-  Achievements::ForceUnlock("force_grenade");
-  EXPECT_EQ(TitlesShown().size(), 0);
-  EXPECT_EQ(std::ranges::count(Achievements::Container(), true, &LocalAchievement::isUnlocked), 2);
-  for (const char* const name : {"Millionaire", "ItSmellsLike"}) EXPECT_EQ(Named(name).earnedDate, today);
+  Program([&] {
+    StartGame();
+    Menu<TabBar>()->UpdateTabBar();
+    Achievements::ForceUnlock("force_grenade");
+    EXPECT_EQ(TitlesShown().size(), 0);
+    EXPECT_EQ(std::ranges::count(Achievements::Container(), true, &LocalAchievement::isUnlocked), 2);
+    for (const char* const name : {"Millionaire", "ItSmellsLike"}) EXPECT_EQ(Named(name).earnedDate, today);
+  });
 }
 
 TEST_F(AchievementTest, BannersGoOnAfterASceneChange) {
@@ -81,11 +83,13 @@ TEST_F(AchievementTest, BannersGoOnAfterASceneChange) {
 
 TEST_F(AchievementTest, WhatIsEarnedBeforeTheInterfaceIsWarmWaitsForIt) {
   Program(StartGame);
-  Achievements::ForceUnlock("force_leghit");
-  EXPECT_TRUE(Named("ArrowToKnee").isUnlocked);
-  Scenes::Load("Init");
-  ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
-  EXPECT_EQ(TitlesShown(), std::vector<std::string>{"Arrow In The Knee"});
+  Program([] {
+    Achievements::ForceUnlock("force_leghit");
+    EXPECT_TRUE(Named("ArrowToKnee").isUnlocked);
+    Scenes::Load("Init");
+    ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
+    EXPECT_EQ(TitlesShown(), std::vector<std::string>{"Arrow In The Knee"});
+  });
 }
 
 TEST_F(AchievementTest, TheRecordDecidesWhatIsUnlocked) {

@@ -20,13 +20,14 @@
 
 class ProgramRuns {
  protected:
+  ProgramRuns() { static const SharedDisk disk; }
+
   enum Ending { Quits, IsKilled };
 
-  // Each run finds what the fixture has built and the files of the earlier runs, and begins a minute after the
-  // last one did. What fails in it fails the test. The test itself may go on as the last run.
+  // Each run finds what the fixture has built and the files of the earlier runs, and begins a minute after
+  // the last one did. What fails in it fails the test. The test itself may go on as the last run.
   static void Program(const std::function<void()>& play, Ending ending = Quits) {
     ASSERT_TRUE(Time::frameCount == 0 && Threads() == 1) << "the test itself has become a run already";
-    static const SharedDisk disk;
     std::fflush(nullptr);  // or the new process would write it again
     const pid_t process = fork();
     ASSERT_NE(process, -1);
