@@ -11,14 +11,15 @@ using G = GlobalControl;
 
 class EconomyTest : public GameTest {
  protected:
-  EconomyTest() {
+  // A new player, whose first weapon is a pistol. The last one received is in use.
+  static void StartWith(std::initializer_list<Row<Weapon>> more = {}) {
     StartGame();
     Receive(G::weapon_M9);
+    for (const Row<Weapon>& weapon : more) Receive(weapon);
     Player::PrizeMoneyOwned() = 200'000;
     Player::CoinsOwned() = 200;
   }
 
-  // A gift, which is the player's first weapon.
   static void Receive(Row<Weapon> weapon) {
     weapon->transactionCurrency = CurrencyType::Gift;
     G::RegisterPurchase(weapon);
@@ -39,34 +40,48 @@ class EconomyTest : public GameTest {
         std::ranges::count_if(Player::Instance()->PurchasedProducts(),
                               [&](const auto& record) { return record->ProductId == item->productID; }));
   }
-  static float ReloadSpeed() { return G::RELOADSPEEDMULTIPLIER[G::weapon_M9->weaponID]; }
+  static float ReloadSpeed() { return G::RELOADSPEEDMULTIPLIER[G::GetActiveWeaponID()]; }
 };
 
 TEST_F(EconomyTest, APlayerKeepsWhatWasBoughtAndGetsADeliveryMadeMeanwhile) {
-  Buy(G::attributeUpgrade_ReloadSpeed1);
-  Buy(G::attachment_PistolStock);  // for 9250, which takes 74 minutes
-  Buy(G::attributeUpgrade_Overpressure);
-  EXPECT_TRUE(Owns(G::attributeUpgrade_ReloadSpeed1) && Owns(G::attributeUpgrade_Overpressure));
-  EXPECT_FALSE(Owns(G::attachment_PistolStock));
+  Program([] {
+    StartWith({G::weapon_MP7A1});
+    Buy(G::attributeUpgrade_ReloadSpeed1);
+    Buy(G::attachment_PistolStock);  // for 9250, which takes 74 minutes
+    Buy(G::attributeUpgrade_Overpressure);
+    EXPECT_TRUE(Owns(G::attributeUpgrade_ReloadSpeed1) && Owns(G::attributeUpgrade_Overpressure));
+    EXPECT_FALSE(Owns(G::attachment_PistolStock));
+  });
 
-  StartAgain();
-  EXPECT_FALSE(Owns(G::attachment_PistolStock)) << "still on its way";
+  Program([] {
+    StartGame();
+    EXPECT_FALSE(Owns(G::attachment_PistolStock)) << "still on its way";
+  });
 
   Time::calendar += 75 * 60;
-  StartAgain();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
-  EXPECT_TRUE(Owns(G::weapon_M9));
-  EXPECT_EQ(Player::PrizeMoneyOwned(), 200'000 - 250 - 9250 - 125);
-  EXPECT_TRUE(FramesUntil([] { return Owns(G::attachment_PistolStock); }, 5));
-  EXPECT_TRUE(Owns(G::attributeUpgrade_ReloadSpeed1) && Owns(G::attributeUpgrade_Overpressure));
-  EXPECT_EQ(ReloadSpeed(), 1.1f);
+  Program([] {
+    StartGame();
+    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_MP7A1);
+    EXPECT_TRUE(Owns(G::weapon_M9) && Owns(G::weapon_MP7A1));
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 200'000 - 250 - 9250 - 125);
+    EXPECT_TRUE(FramesUntil([] { return Owns(G::attachment_PistolStock); }, 5));
+    EXPECT_TRUE(Owns(G::attributeUpgrade_ReloadSpeed1) && Owns(G::attributeUpgrade_Overpressure));
+    EXPECT_EQ(ReloadSpeed(), 1.1f);
+  });
 
-  // It has arrived, but no list has shown it yet.
-  StartAgain();
-  EXPECT_TRUE(Owns(G::attachment_PistolStock));
+  Program([] {
+    StartGame();
+    EXPECT_TRUE(Owns(G::attachment_PistolStock)) << "arrived, though no list has shown it yet";
+    G::EquipWeapon(G::weapon_M9);
+    EXPECT_FALSE(Owns(G::attachment_PistolStock) || Owns(G::attributeUpgrade_ReloadSpeed1) ||
+                 Owns(G::attributeUpgrade_Overpressure))
+        << "what was bought for another weapon";
+    EXPECT_EQ(ReloadSpeed(), 1);
+  });
 }
 
 TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
+  StartWith();
   const struct {
     Row<StoreItem> item;
     int price;
@@ -96,6 +111,7 @@ TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
 }
 
 TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
+  StartWith();
   const struct {
     CurrencyType currency;
     int coins, money;
@@ -123,6 +139,7 @@ TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
 }
 
 TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
+  StartWith();
   OfferManager::eventsSinceLastUpgrade = 5;
   G::SALEWEAPON = G::weapon_P90;
   Buy(G::weapon_TMP, CurrencyType::Coins);
@@ -141,6 +158,7 @@ TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
 }
 
 TEST_F(EconomyTest, NothingIsPaidTwice) {
+  StartWith();
   Buy(G::attachment_Laser);
   const int left = Player::PrizeMoneyOwned();
   Buy(G::attachment_Laser);
@@ -153,45 +171,56 @@ TEST_F(EconomyTest, NothingIsPaidTwice) {
 }
 
 TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
-  Buy(G::attributeUpgrade_ReloadSpeed1);
-  Buy(G::attributeUpgrade_ReloadSpeed4);
-  EXPECT_EQ(ReloadSpeed(), 1.7f);
-  Buy(G::attachment_NativeMag1);
-  G::attachment_NativeMag6->priceOfItem = 2180;  // as it is priced for this weapon
-  Buy(G::attachment_NativeMag6);
-  EXPECT_FALSE(Owns(G::attachment_NativeMag6));
-  Buy(G::attachment_NativeMag8, CurrencyType::Coins);
-  EXPECT_TRUE(Owns(G::attachment_NativeMag2) && Owns(G::attachment_NativeMag4));
-  EXPECT_TRUE(Owns(G::attachment_NativeMag6)) << "no need to wait for it any longer";
-  EXPECT_FALSE(Owns(G::attachment_NativeMag10));
+  Program([] {
+    StartWith({G::weapon_MP7A1});
+    Buy(G::attributeUpgrade_ReloadSpeed1);
+    Buy(G::attributeUpgrade_ReloadSpeed4);
+    EXPECT_EQ(ReloadSpeed(), 1.7f);
+    Buy(G::attachment_NativeMag1);
+    G::attachment_NativeMag6->priceOfItem = 2180;  // as it is priced for this weapon
+    Buy(G::attachment_NativeMag6);
+    EXPECT_FALSE(Owns(G::attachment_NativeMag6));
+    Buy(G::attachment_NativeMag8, CurrencyType::Coins);
+    EXPECT_TRUE(Owns(G::attachment_NativeMag2) && Owns(G::attachment_NativeMag4));
+    EXPECT_TRUE(Owns(G::attachment_NativeMag6)) << "no need to wait for it any longer";
+    EXPECT_FALSE(Owns(G::attachment_NativeMag10));
+  });
 
-  StartAgain();
-  EXPECT_EQ(ReloadSpeed(), 1.7f);
-  for (const auto& level : {G::attachment_NativeMag2, G::attachment_NativeMag4, G::attachment_NativeMag6,
-                            G::attachment_NativeMag8}) {
-    EXPECT_TRUE(Owns(level)) << level->nameOfItem;
-  }
+  Program([] {
+    StartGame();
+    EXPECT_EQ(ReloadSpeed(), 1.7f);
+    for (const auto& level : {G::attachment_NativeMag2, G::attachment_NativeMag4, G::attachment_NativeMag6,
+                              G::attachment_NativeMag8}) {
+      EXPECT_TRUE(Owns(level)) << level->nameOfItem;
+    }
+  });
 }
 
 TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
-  G::EquipWeapon(G::weapon_P90);
-  const int money = Player::PrizeMoneyOwned();
-  for (const char* const label : {"TabBar/TB_Weapon_Name_Label", "TabBar/TB_Coins_Label"}) {
-    DestroyNow(Menu<TabBar>()->popUpParent->Find(label));
-  }
-  Buy(G::attributeUpgrade_ReloadSpeed4);
-  Buy(G::attachment_PistolStock);  // on its way
-  EXPECT_TRUE(Logged("MissingObject") || Logged("none")) << "the interface did fail";
+  Program(
+      [this] {
+        StartWith({G::weapon_P90});
+        for (const char* const label : {"TabBar/TB_Weapon_Name_Label", "TabBar/TB_Coins_Label"}) {
+          DestroyNow(Menu<TabBar>()->popUpParent->Find(label));
+        }
+        Buy(G::attributeUpgrade_ReloadSpeed4);
+        Buy(G::attachment_PistolStock);  // for 9250, on its way
+        EXPECT_TRUE(Logged("SpriteText")) << "the label is missing";
+      },
+      IsKilled);
 
-  StartAgain();
-  EXPECT_EQ(Player::PrizeMoneyOwned(), money - G::attributeUpgrade_ReloadSpeed4->priceOfItem - 9250);
-  EXPECT_FLOAT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_P90->weaponID], 1.7f);
-  EXPECT_EQ(PurchasesOf(G::attributeUpgrade_ReloadSpeed2), 1);
-  EXPECT_TRUE(G::SELFREFERENCE->timeGateController->IsOnItsWay(G::attachment_PistolStock->productID,
-                                                               G::weapon_P90->weaponID));
+  Program([] {
+    StartGame();
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 200'000 - G::attributeUpgrade_ReloadSpeed4->priceOfItem - 9250);
+    EXPECT_EQ(ReloadSpeed(), 1.7f);
+    EXPECT_EQ(PurchasesOf(G::attributeUpgrade_ReloadSpeed2), 1);
+    EXPECT_TRUE(G::SELFREFERENCE->timeGateController->IsOnItsWay(G::attachment_PistolStock->productID,
+                                                                 G::weapon_P90->weaponID));
+  });
 }
 
 TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {
+  StartWith();
   G::attachment_NativeMag2->priceOfItem = 2180;
   for (const auto& finish : {G::weapon_AWSM_Flame, G::weapon_P90_Plat}) {
     SCOPED_TRACE(finish->nameOfItem);
@@ -208,24 +237,37 @@ TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {
   }
 }
 
-TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItFromTheStart) {
-  for (const Row<Weapon>& weapon : G::WEAPONS) {
-    if (!weapon->includedProducts) continue;
-    for (const int id : weapon->includedProducts)
-      EXPECT_EQ(G::FindProduct(id)->itemPurchaseStatus[weapon->weaponID], 1) << weapon->nameOfItem << id;
+TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItAtEveryStart) {
+  for (const char* const player : {"new", "returning"}) {
+    SCOPED_TRACE(player);
+    Program([] {
+      StartGame();
+      for (const Row<Weapon>& weapon : G::WEAPONS) {
+        if (!weapon->includedProducts) continue;
+        for (const int id : weapon->includedProducts)
+          EXPECT_EQ(G::FindProduct(id)->itemPurchaseStatus[weapon->weaponID], 1) << weapon->nameOfItem << id;
+      }
+    });
   }
 }
 
 TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
-  Player::Instance()->AddPurcahsedProduct(
-      {true, 0, G::attachment_Drum556->productID, G::weapon_M9->productID});
-  Player::Save();
-  StartAgain();
-  EXPECT_EQ(G::attachment_Drum556->itemPurchaseStatus[G::weapon_M9->weaponID], -9);
-  EXPECT_FALSE(Owns(G::attachment_Drum556));
+  Program([] {
+    StartWith({G::weapon_MP7A1});
+    Player::Instance()->AddPurcahsedProduct(
+        {true, 0, G::attachment_Drum556->productID, G::weapon_MP7A1->productID});
+    Player::Save();
+  });
+
+  Program([] {
+    StartGame();
+    EXPECT_EQ(G::attachment_Drum556->itemPurchaseStatus[G::weapon_MP7A1->weaponID], -9);
+    EXPECT_FALSE(Owns(G::attachment_Drum556));
+  });
 }
 
 TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
+  StartWith();
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   const int id = G::weapon_M9->weaponID;
   const float standard = G::DAMAGE[id];
@@ -242,6 +284,7 @@ TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
 }
 
 TEST_F(EconomyTest, AMissingWeaponIsReplacedByTheFirstOneBought) {
+  StartWith();
   Player::Instance()->SetActiveWeaponID(-1);
   G::ACTIVEWEAPON = nullptr;
   EXPECT_FALSE(ActiveWeaponHandler::CheckActiveWeapon());

@@ -45,13 +45,15 @@ class LandingTest : public GameTest {
 TEST_F(LandingTest, FourEqualButtonsFillTheRowOnEveryPictureAndAtEveryStartOfTheMenu) {
   for (const auto& [width, height] : {std::pair(1280, 720), std::pair(1024, 768)}) {
     SCOPED_TRACE(width);
-    Screen::width = width, Screen::height = height;
-    StartAgain();
-    ExpectFullRow();
+    Program([&] {
+      Screen::width = width, Screen::height = height;
+      StartGame();
+      ExpectFullRow();
+      G::LoadLevel("Menu", GameMode::Menu);
+      ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+      ExpectFullRow();
+    });
   }
-  G::LoadLevel("Menu", GameMode::Menu);
-  ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
-  ExpectFullRow();
 }
 
 }  // namespace

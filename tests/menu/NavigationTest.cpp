@@ -1,5 +1,3 @@
-#include "engine/input/Finger.h"
-#include "engine/input/InputSource.h"
 #include "engine/platform/Application.h"
 #include "menu/MenuInterface.h"
 #include "range_catalogue/Ladder.h"
@@ -13,48 +11,11 @@ using G = GlobalControl;
 
 class NavigationTest : public GameTest {
  protected:
-  // A player who has been through the tutorial and owns a weapon.
-  void StartExperienced() {
-    StartGame();
-    Player::Instance()->tutorialStage = 100;
-    Player::Instance()->extraData.Set(NoteRead, true);
-    Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_M9->productID});
-    Player::Save();
-    StartAgain();
-    Frames(60);
-  }
-
-  void Tap(std::string_view path) {
-    finger_.Tap(path);
-    while (finger_.IsBusy()) Frames();
-    Frames(60);
-  }
-
-  static void PressBack() {
-    InputSource::Key("escape", true);
-    Frames();
-    InputSource::Key("escape", false);
-    Frames(60);
-  }
-
-  // The one screen that the player sees.
-  static std::string Screen() {
-    std::string shown;
-    for (const auto& child : MenuInterface::selfReference->object->Children()) {
-      if (child->IsActive() && child->Get<Panel>()) shown += child->Name();
-    }
-    return shown;
-  }
-
   static constexpr const char* Back = "TabBar/BackBtn/TB_BackButton";
-  static constexpr const char* NoteRead = "AndroidPatch14Read";
-
- private:
-  Finger finger_;
 };
 
 TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
-  StartExperienced();
+  StartBehindTutorial();
   EXPECT_EQ(Screen(), "LandingUI");
   for (const auto& [button, screen] :
        {std::pair("BtnStandNxt/Button_Next", "MenuUI"), std::pair("BtnStandOpt/Button_Options", "OptionsUI"),
@@ -105,20 +66,24 @@ TEST_F(NavigationTest, AHastyKeyPressesTheButtonOfADialogueOnce) {
 }
 
 TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
-  StartExperienced();
   const auto isShown = [] { return MenuInterface::selfReference->IsGLPActive(); };
-  EXPECT_FALSE(isShown());
-  Player::Instance()->extraData.Remove(NoteRead);
-  Tap("BtnStandOpt/Button_Options");
-  PressBack();
-  EXPECT_TRUE(isShown());
-  StartAgain();
-  Frames(60);
-  EXPECT_FALSE(isShown());
+  Program([&] {
+    StartBehindTutorial();
+    EXPECT_FALSE(isShown());
+    Player::Instance()->extraData.Remove("AndroidPatch14Read");
+    Tap("BtnStandOpt/Button_Options");
+    PressBack();
+    EXPECT_TRUE(isShown());
+  });
+  Program([&] {
+    StartGame();
+    Frames(60);
+    EXPECT_FALSE(isShown());
+  });
 }
 
 TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
-  StartExperienced();
+  StartBehindTutorial();
   G::weapon_M9->itemPurchased = false;
   const auto menu = MenuInterface::selfReference;
   const auto player = Player::Instance();
@@ -154,7 +119,7 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
 }
 
 TEST_F(NavigationTest, AnUpdateMarksNewWeaponsUntilTheyAreLookedAt) {
-  StartExperienced();
+  StartBehindTutorial();
   const Ref<SceneObject> badge = MenuInterface::selfReference->newGuns;
   Tap("BtnStandNxt/Button_Next");
   EXPECT_TRUE(badge->IsActive());
@@ -169,7 +134,7 @@ TEST_F(NavigationTest, AnUpdateMarksNewWeaponsUntilTheyAreLookedAt) {
 }
 
 TEST_F(NavigationTest, AnEventOpensItsRange) {
-  StartExperienced();
+  StartBehindTutorial();
   const struct {
     Row<Ladder> ladder;
     GameMode mode;
@@ -195,7 +160,7 @@ TEST_F(NavigationTest, AnEventOpensItsRange) {
 }
 
 TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
-  StartExperienced();
+  StartBehindTutorial();
   const Array<Row<LadderEvent>> lessons = Ladders::ladder_Default_Practice->ladderEvents;
   G::AIMINGTUTORIALON = true;
   for (const auto& [weapon, lesson] :
@@ -213,7 +178,7 @@ TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
 }
 
 TEST_F(NavigationTest, BeginnersStayWhereTheTutorialHasLedThem) {
-  StartExperienced();
+  StartBehindTutorial();
   const auto menu = MenuInterface::selfReference;
   Tap("BtnStandNxt/Button_Next");
   Tap("BtnStandAch/Button_Achievements");
@@ -226,7 +191,7 @@ TEST_F(NavigationTest, BeginnersStayWhereTheTutorialHasLedThem) {
 }
 
 TEST_F(NavigationTest, EachModeHasItsScreen) {
-  StartExperienced();
+  StartBehindTutorial();
   using enum ShowcaseMode;
   const struct {
     GameMode mode;

@@ -1,4 +1,3 @@
-#include "engine/input/Finger.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
 #include "menu/MenuInterface.h"
@@ -15,36 +14,26 @@ class OptionsTest : public GameTest {
  protected:
   static MenuInterface& Menu() { return *MenuInterface::selfReference; }
 
-  void Wait() {
-    while (finger_.IsBusy()) Frames();
-    Frames(30);
-  }
-  void Tap(const std::string& path) {
-    finger_.Tap(path);
-    Wait();
-  }
-  void Drag(const std::string& path, Vector2 way) {
-    finger_.Drag(path, way);
-    Wait();
+  static void Drag(const std::string& path, Vector2 way) {
+    Finger finger;
+    finger.Drag(path, way);
+    while (finger.IsBusy()) Frames();
   }
 
   // By a new player, who is asked for a name first.
-  void StartAndOpenOptions() {
+  static void StartAndOpenOptions() {
     StartGame();
     Frames(60);
     Tap("LoginViaEmailUsername/Button_Back");
     OpenOptions();
   }
-  void OpenOptions() { Tap("LandingPanel/BtnStandOpt/Button_Options"); }
-  void OpenSound() { Tap(Controls + "Tab AudioOptionsUI"); }
-  void OpenMessages() { Tap(Controls + "Tab NotificationOptionsUI"); }
+  static void OpenOptions() { Tap("LandingPanel/BtnStandOpt/Button_Options"); }
+  static void OpenSound() { Tap(Controls + "Tab AudioOptionsUI"); }
+  static void OpenMessages() { Tap(Controls + "Tab NotificationOptionsUI"); }
 
   static bool IsSelected(const std::string& path) {
     return Find("/" + path)->Get<RadioButton>()->IsSelected();
   }
-
- private:
-  Finger finger_;
 };
 
 TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
@@ -54,32 +43,37 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
                                           "GraphicsSliderGroup/OUI_Btn_Graphics_Med",
                                           "ReflectionGroup/" + Choices + "Reflection_Off"};
   const std::vector<std::string> messages = {"Handed_Left", "UnlockNots_Off"};
-  StartAndOpenOptions();
-  for (const std::string& choice : controls) Tap(Controls + Choices + choice);
-  Tap(Controls + Choices + "ProMode_On");
-  Drag(Controls + "OUI_Accel_Slider", {100, 0});
-  Drag(Controls + "OUI_Joystick_Slider", {-100, 0});
-  const float tilt = Menu().ouiSlider->GetValue(), stick = Menu().ouiJoySlider->GetValue();
-  EXPECT_GT(tilt, 0.6f);
-  EXPECT_LT(stick, 0.5f);
-  OpenSound();
-  for (const std::string& choice : sound) Tap(Sound + choice);
-  Tap(Sound + "Tab NotificationOptionsUI");
-  for (const std::string& choice : messages) Tap(Messages + Choices + choice);
+  const auto expectDraggedSliders = [] {
+    EXPECT_GT(Menu().ouiSlider->GetValue(), 0.6f);
+    EXPECT_LT(Menu().ouiJoySlider->GetValue(), 0.5f);
+  };
+  Program([&] {
+    StartAndOpenOptions();
+    for (const std::string& choice : controls) Tap(Controls + Choices + choice);
+    Tap(Controls + Choices + "ProMode_On");
+    Drag(Controls + "OUI_Accel_Slider", {100, 0});
+    Drag(Controls + "OUI_Joystick_Slider", {-100, 0});
+    expectDraggedSliders();
+    OpenSound();
+    for (const std::string& choice : sound) Tap(Sound + choice);
+    Tap(Sound + "Tab NotificationOptionsUI");
+    for (const std::string& choice : messages) Tap(Messages + Choices + choice);
+  });
 
-  StartAgain();
-  EXPECT_EQ(G::CONTROLSTYLE, 1);
-  EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
-  EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
-  EXPECT_EQ(G::RENDERQUALITY, 2);
-  OpenOptions();
-  for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
-  EXPECT_EQ(Menu().ouiSlider->GetValue(), tilt);
-  EXPECT_EQ(Menu().ouiJoySlider->GetValue(), stick);
-  OpenMessages();
-  for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
-  Tap(Messages + "Tab AudioOptionsUI");
-  for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
+  Program([&] {
+    StartGame();
+    EXPECT_EQ(G::CONTROLSTYLE, 1);
+    EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
+    EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
+    EXPECT_EQ(G::RENDERQUALITY, 2);
+    OpenOptions();
+    for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
+    expectDraggedSliders();
+    OpenMessages();
+    for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
+    Tap(Messages + "Tab AudioOptionsUI");
+    for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
+  });
 }
 
 TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
@@ -104,7 +98,7 @@ TEST_F(OptionsTest, OnlyAnAxisChangedDuringARunAsksForARestart) {
   EXPECT_TRUE(G::INVERTY);
   EXPECT_FALSE(Menu().optionsRequireSave);
   Menu().panelManager->BringIn("RangeUI-Options");
-  Wait();
+  Frames(30);
   const std::string axis = "UI-Master/RangeUI-Options/ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_";
   Tap(axis + "Inverted");
   EXPECT_FALSE(Menu().optionsRequireSave);

@@ -1,7 +1,5 @@
 #include <set>
 
-#include "engine/input/Finger.h"
-#include "engine/input/InputSource.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "support/MenuTest.h"
@@ -90,33 +88,36 @@ TEST_F(RankTest, EachRankHasABadgeOfItsOwn) {
 class PromotionTest : public GameTest {};
 
 TEST_F(PromotionTest, ItIsPaidOnceAndKept) {
-  StartGame();
-  const auto menu = MenuInterface::selfReference;
-  Frames(60);
-  Player::Instance()->weaponExperience[0] = 1300;
-  const int coins = Player::CoinsOwned();
-  menu->UpdateTabBar(false, true);
-  ASSERT_TRUE(FramesUntil([&] { return menu->IsLevelUpActive() && Find("BrassCoin(Clone)"); }));
-  Frames(120);
+  constexpr int coins = 5;
+  Program([] {
+    StartGame();
+    const auto menu = MenuInterface::selfReference;
+    Frames(60);
+    Player::Instance()->weaponExperience[0] = 1300;
+    Player::CoinsOwned() = coins;
+    menu->UpdateTabBar(false, true);
+    ASSERT_TRUE(FramesUntil([&] { return menu->IsLevelUpActive() && Find("BrassCoin(Clone)"); }));
+    Frames(120);
 
-  Finger finger;
-  for (int i = 0; i < 2; ++i) {
-    finger.Tap("LUP_ButtonTransition/LUP_CollectBtn");
-    Frames(3);
-  }
-  InputSource::Key("escape", true);
-  Frames();
-  InputSource::Key("escape", false);
-  ASSERT_TRUE(FramesUntil([&] { return !menu->IsLevelUpActive(); }));
-  EXPECT_EQ(Player::CoinsOwned(), coins + 1);
-  Frames(90);
-  EXPECT_FALSE(Find("BrassCoin(Clone)"));
+    Finger finger;
+    for (int i = 0; i < 2; ++i) {
+      finger.Tap("LUP_ButtonTransition/LUP_CollectBtn");
+      Frames(3);
+    }
+    PressBack();
+    ASSERT_TRUE(FramesUntil([&] { return !menu->IsLevelUpActive(); }));
+    EXPECT_EQ(Player::CoinsOwned(), coins + 1);
+    Frames(90);
+    EXPECT_FALSE(Find("BrassCoin(Clone)"));
+  });
 
-  StartAgain();
-  EXPECT_EQ(Player::CoinsOwned(), coins + 1);
-  EXPECT_EQ(Player::Instance()->previousRank, 1);
-  Frames(120);
-  EXPECT_FALSE(MenuInterface::selfReference->IsLevelUpActive());
+  Program([] {
+    StartGame();
+    EXPECT_EQ(Player::CoinsOwned(), coins + 1);
+    EXPECT_EQ(Player::Instance()->previousRank, 1);
+    Frames(120);
+    EXPECT_FALSE(MenuInterface::selfReference->IsLevelUpActive());
+  });
 }
 
 }  // namespace

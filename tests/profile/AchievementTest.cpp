@@ -1,10 +1,12 @@
 #include "engine/time/DateTime.h"
 #include "engine/ui/SpriteText.h"
+#include "menu/TabBar.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponConfig.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
+#include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -14,8 +16,6 @@ using V = AchievementValidator;
 
 class AchievementTest : public GameTest {
  protected:
-  AchievementTest() { StartGame(); }
-
   static const LocalAchievement& Named(std::string_view shortName) {
     return *std::ranges::find(Achievements::Container(), shortName, &LocalAchievement::shortNameOfItem);
   }
@@ -36,6 +36,7 @@ class AchievementTest : public GameTest {
 };
 
 TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
+  StartGame();
   EXPECT_FALSE(Find("AchievementEarned")) << "nothing is earned yet";
   const auto popups = Find("Pop-Ups");
   const int childrenBefore = popups->ChildCount();
@@ -47,32 +48,52 @@ TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
   EXPECT_EQ(TitlesShown(), expected);
   EXPECT_NEAR(Time::now - start, 16.1f, 0.5f);
   EXPECT_EQ(popups->ChildCount(), childrenBefore) << "the icons are gone";
+}
 
-  Player::Save();
-  Achievements::RelockAll();
-  StartAgain();
-  EXPECT_EQ(std::ranges::count(Achievements::Container(), true, &LocalAchievement::isUnlocked), 3);
-  EXPECT_EQ(Named("ItSmellsLike").earnedDate, DateTime::Now().ToText("yyyy-MM-dd"));
-  EXPECT_FALSE(Find("AchievementEarned")) << "what is loaded is not announced";
+TEST_F(AchievementTest, EachIsEarnedOnceForGood) {
+  const std::string today = DateTime::Now().ToText("yyyy-MM-dd");
+  Program([] {
+    StartGame();
+    Player::PrizeMoneyOwned() = 1'000'000;
+    Menu<TabBar>()->UpdateTabBar();
+    Achievements::ForceUnlock("force_grenade");
+    EXPECT_EQ(TitlesShown().size(), 2);
+    Player::Save();
+  });
+
+  Time::calendar += 24 * 60 * 60;
+  Program([&] {
+    StartGame();
+    Menu<TabBar>()->UpdateTabBar();
+    Achievements::ForceUnlock("force_grenade");
+    EXPECT_EQ(TitlesShown().size(), 0);
+    EXPECT_EQ(std::ranges::count(Achievements::Container(), true, &LocalAchievement::isUnlocked), 2);
+    for (const char* const name : {"Millionaire", "ItSmellsLike"}) EXPECT_EQ(Named(name).earnedDate, today);
+  });
 }
 
 TEST_F(AchievementTest, BannersGoOnAfterASceneChange) {
+  StartGame();
   Achievements::ForceUnlock("force_light");
   Frames(30);
   Scenes::Load("EmptyScene");
   Achievements::ForceUnlock("force_alarm");
   EXPECT_EQ(TitlesShown().size(), 2);
+}
 
-  // What is earned before the interface is there, or warm, waits for it.
-  EndProgram();
-  Achievements::ForceUnlock("force_leghit");
-  EXPECT_TRUE(Named("ArrowToKnee").isUnlocked);
-  Scenes::Load("Init");
-  ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
-  EXPECT_EQ(TitlesShown(), std::vector<std::string>{"Arrow In The Knee"});
+TEST_F(AchievementTest, WhatIsEarnedBeforeTheInterfaceIsWarmWaitsForIt) {
+  Program(StartGame);
+  Program([] {
+    Achievements::ForceUnlock("force_leghit");
+    EXPECT_TRUE(Named("ArrowToKnee").isUnlocked);
+    Scenes::Load("Init");
+    ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
+    EXPECT_EQ(TitlesShown(), std::vector<std::string>{"Arrow In The Knee"});
+  });
 }
 
 TEST_F(AchievementTest, TheRecordDecidesWhatIsUnlocked) {
+  StartGame();
   Achievements::ForceUnlock("force_alarm");
   const auto& records = Player::Instance()->achievementsUnlocked;
   ASSERT_EQ(records.Length(), 55);
@@ -88,6 +109,7 @@ TEST_F(AchievementTest, TheRecordDecidesWhatIsUnlocked) {
 }
 
 TEST_F(AchievementTest, OnlyTheTagsAskedForAreValidated) {
+  StartGame();
   Player::PrizeMoneyOwned() = 1'000'000;
   Player::Instance()->fruitDestroyed = 50;
   Achievements::Validate({"range"});
@@ -131,6 +153,7 @@ void BuyCamouflages(Row<Weapon> weapon, int leftOut) {
 }
 
 TEST_F(AchievementTest, RulesHoldFromTheirBordersOn) {
+  StartGame();
   const int offered = G::AVAILABLEWEAPONS.Length();
   const auto flame = G::weapon_AWSM_Flame, source = G::weapon_AWSM;
   const struct {

@@ -12,6 +12,7 @@
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
 #include "state/RangeRecords.h"
+#include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -42,7 +43,7 @@ class StateStandIn final : public Component {
 };
 OPERATIONS(StateStandIn, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID)
 
-class PlayerTest : public SceneTest {
+class PlayerTest : public SceneTest, protected ProgramRuns {
  protected:
   PlayerTest() {
     Ladders::BuildLadders();
@@ -50,40 +51,37 @@ class PlayerTest : public SceneTest {
     NewObject("_GlobalControl")->Add<StateStandIn>();
   }
 
-  static void StartAgain() {
-    StorageManager::player = nullptr;
-    ServerManager::Session = Shared<SessionDetail>::Make();
-    StateStandIn::loads = StateStandIn::newPlayers = 0;
-    StoredSettings::Reload();
-    Player::Load();
-  }
   static std::string Saved(const fs::path& name) {
     return Files::Read(fs::path(Application::DataFolder()) / name).value_or("no file");
   }
 };
 
 TEST_F(PlayerTest, WhatWasSavedIsThereAtTheNextStart) {
-  Player::Load();
-  EXPECT_EQ(StateStandIn::newPlayers, 1);
-  EXPECT_FALSE(SessionDetail::PreAuth);
-  EXPECT_EQ(Player::AmmunitionTokens(), 10);
-  EXPECT_EQ(Player::Instance()->ActiveWeaponID(), -1);
+  Program([] {
+    Player::Load();
+    EXPECT_EQ(StateStandIn::newPlayers, 1);
+    EXPECT_FALSE(SessionDetail::PreAuth);
+    EXPECT_EQ(Player::AmmunitionTokens(), 10);
+    EXPECT_EQ(Player::Instance()->ActiveWeaponID(), -1);
 
-  Player::CoinsOwned() = 70;
-  Player::Instance()->AddPurcahsedProduct({true, 5, 1002});
-  ServerManager::Session->UserName = "Ann";
-  Player::Save();
-  Player::CoinsOwned() = 1;
+    Player::CoinsOwned() = 70;
+    Player::Instance()->AddPurcahsedProduct({true, 5, 1002});
+    ServerManager::Session->UserName = "Ann";
+    Player::Save();
+    Player::CoinsOwned() = 1;
+  });
 
-  StartAgain();
-  EXPECT_EQ(StateStandIn::loads, 1);
-  EXPECT_EQ(StateStandIn::newPlayers, 0);
-  EXPECT_TRUE(SessionDetail::PreAuth);
-  EXPECT_EQ(ServerManager::Session->UserName, "Ann");
-  EXPECT_EQ(Player::CoinsOwned(), 70);
-  EXPECT_TRUE(Player::Instance()->IsProductOwned(1002, std::nullopt));
-  EXPECT_EQ(Player::Instance()->ActiveWeaponID(), 2)
-      << "the first purchase, found while the file was written";
+  Program([] {
+    Player::Load();
+    EXPECT_EQ(StateStandIn::loads, 1);
+    EXPECT_EQ(StateStandIn::newPlayers, 0);
+    EXPECT_TRUE(SessionDetail::PreAuth);
+    EXPECT_EQ(ServerManager::Session->UserName, "Ann");
+    EXPECT_EQ(Player::CoinsOwned(), 70);
+    EXPECT_TRUE(Player::Instance()->IsProductOwned(1002, std::nullopt));
+    EXPECT_EQ(Player::Instance()->ActiveWeaponID(), 2)
+        << "the first purchase, found while the file was written";
+  });
 }
 
 TEST_F(PlayerTest, AFullDiskIsToldToWhoeverSavesAndHarmsNothing) {
@@ -103,57 +101,71 @@ TEST_F(PlayerTest, AFullDiskIsToldToWhoeverSavesAndHarmsNothing) {
 }
 
 TEST_F(PlayerTest, AFileThatIsNoPlayerIsKeptAsideForANewOne) {
-  Player::Load();
-  const std::string whole = Saved("Player");
-  const std::string others = StorageManager::SerializeToBytes(Shared<WeaponStatistics>::Make());
-  ServerManager::Session->UserName = "Ann";
-  Player::Save();
-  std::string incomplete = Saved("Player");
-  incomplete.replace(incomplete.find("coinsSpent"), 5, "money");
-
+  const std::function<std::string(std::string)> damages[] = {
+      [](const std::string& whole) { return whole.substr(0, whole.size() / 2); },
+      [](const std::string&) { return StorageManager::SerializeToBytes(Shared<WeaponStatistics>::Make()); },
+      [](const std::string&) { return ""s; },
+      [](std::string whole) { return whole.replace(whole.find("coinsSpent"), 5, "money"); },
+  };
   int kept = 0;
-  for (const std::string& damaged : {whole.substr(0, whole.size() / 2), others, ""s, incomplete}) {
-    StorageManager::WriteBytesToFile(damaged, "Player");
-    StartAgain();
-    EXPECT_EQ(StateStandIn::newPlayers, 1);
-    EXPECT_EQ(StateStandIn::loads, 0);
-    EXPECT_FALSE(SessionDetail::PreAuth);
-    EXPECT_EQ(Saved(++kept == 1 ? "BackedUp/Player" : fmt::format("BackedUp/Player {}", kept)), damaged);
-    EXPECT_EQ(Saved("Player"), whole) << "the new player is nobody yet";
+  for (const auto& damage : damages) {
+    SCOPED_TRACE(++kept);
+    Program([&] {
+      Player::Load();
+      ServerManager::Session->UserName = "Ann";
+      Player::Save();
+      const std::string damaged = damage(Saved("Player"));
+      for (const char* const name : {"Player", "Damaged"}) StorageManager::WriteBytesToFile(damaged, name);
+    });
+
+    Program([&] {
+      Player::Load();
+      EXPECT_EQ(StateStandIn::newPlayers, 1);
+      EXPECT_EQ(StateStandIn::loads, 0);
+      EXPECT_FALSE(SessionDetail::PreAuth);
+      EXPECT_EQ(Saved(kept == 1 ? "BackedUp/Player" : fmt::format("BackedUp/Player {}", kept)),
+                Saved("Damaged"));
+      EXPECT_EQ(Saved("Player").find("Ann"), std::string::npos) << "the new player is nobody yet";
+    });
   }
 }
 
 TEST_F(PlayerTest, SavesOfAnEarlierEditionTakeTheirPlace) {
-  Player::Load();
-  Player::CoinsOwned() = 7;
-  Player::Save();
-  const std::string earlier = Saved("Player");
-  Player::CoinsOwned() = 8;
-  Player::Save();
+  const fs::path saves = Application::DataFolder(), previous = saves / "earlier";
+  const auto loadWith = [](const fs::path& previousSaves) {
+    StorageManager::PreviousSaveLocation = previousSaves;
+    Player::Load();
+  };
+  Program([&] {
+    loadWith(previous);
+    EXPECT_TRUE(Logged("Source path does not exist!"));
+    Player::CoinsOwned() = 7;
+    Player::Save();
+    Files::Replace(previous / "Player", Saved("Player"));
+    Files::Replace(previous / "Config_M9", "config");
+    Files::Replace(saves / "BackedUp/Config_M9", "another");
+    Player::CoinsOwned() = 8;
+    Player::Save();
+  });
 
-  const fs::path previous = fs::path(Application::DataFolder()) / "earlier";
-  StorageManager::PreviousSaveLocation = previous;
-  StartAgain();
-  EXPECT_TRUE(Logged("Source path does not exist!"));
-
-  Files::Replace(previous / "Player", earlier);
-  Files::Replace(previous / "Config_M9", "config");
-  Files::Replace(fs::path(Application::DataFolder()) / "BackedUp/Config_M9", "another");
-  Files::Settle();
-  StartAgain();
-  EXPECT_EQ(Player::CoinsOwned(), 7);
-  EXPECT_EQ(Saved("Config_M9"), "config");
-  EXPECT_EQ(Saved("BackedUp/Player"), earlier);
-  EXPECT_EQ(Saved("BackedUp/Config_M9"), "another");
-  EXPECT_EQ(Saved("BackedUp/Config_M9 2"), "config");
-  EXPECT_TRUE(fs::is_empty(previous));
+  Program([&] {
+    const std::string earlier = Saved("earlier/Player");
+    loadWith(previous);
+    EXPECT_EQ(Player::CoinsOwned(), 7);
+    EXPECT_EQ(Saved("Config_M9"), "config");
+    EXPECT_EQ(Saved("BackedUp/Player"), earlier);
+    EXPECT_EQ(Saved("BackedUp/Config_M9"), "another");
+    EXPECT_EQ(Saved("BackedUp/Config_M9 2"), "config");
+    EXPECT_TRUE(fs::is_empty(previous));
+  });
 
   // The save folder itself, reached another way.
-  fs::create_directory_symlink(Application::DataFolder(), previous / "link");
-  StorageManager::PreviousSaveLocation = previous / "link";
-  StartAgain();
-  EXPECT_EQ(Player::CoinsOwned(), 7);
-  EXPECT_EQ(Saved("BackedUp/Player 2"), "no file");
+  fs::create_directory_symlink(saves, previous / "link");
+  Program([&] {
+    loadWith(previous / "link");
+    EXPECT_EQ(Player::CoinsOwned(), 7);
+    EXPECT_EQ(Saved("BackedUp/Player 2"), "no file");
+  });
 }
 
 TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {

@@ -1,4 +1,3 @@
-#include "engine/input/Finger.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/CrashReports.h"
 #include "engine/platform/ExpansionFile.h"
@@ -53,28 +52,29 @@ TEST_F(StartupTest, AFileThatIsThereIsWaitedForASecondOnlyOutsideTheEditor) {
 
 // The player is new, so that the game clears the stored settings at each start.
 TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
-  for (int start = 0; start < 2; ++start) {
+  const auto fail = [] {
     StartProgram();
     ASSERT_TRUE(Reaches("Init"));
     Frames(20);
-    EndProgram();
-  }
+  };
+  for (int start = 0; start < 2; ++start) Program(fail, IsKilled);
 
-  StartProgram();
-  Frames(2);
-  const Ref<StartupLoader> loader = FindFirst<StartupLoader>();
-  EXPECT_EQ(loader->loadText->Text(), "STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT");
-  EXPECT_FALSE(loader->loadBar->object->IsActive());
-  std::string opened;
-  Application::browser = [&](const std::string& address) { opened = address; };
-  Resources::Register<TextFile>("WebPages/Support", [](const std::string&) {
-    return Shared<TextFile>::Make(TextFile{"https://support.example/\n"});
+  Program([] {
+    StartProgram();
+    Frames(2);
+    const Ref<StartupLoader> loader = FindFirst<StartupLoader>();
+    EXPECT_EQ(loader->loadText->Text(), "STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT");
+    EXPECT_FALSE(loader->loadBar->object->IsActive());
+    std::string opened;
+    Application::browser = [&](const std::string& address) { opened = address; };
+    Resources::Register<TextFile>("WebPages/Support", [](const std::string&) {
+      return Shared<TextFile>::Make(TextFile{"https://support.example/\n"});
+    });
+    Tap("Picture/SupportButton");
+    Frames(200);
+    EXPECT_EQ(opened, "https://support.example/");
+    EXPECT_EQ(Scenes::Present(), "Startup");
   });
-  Finger().Tap("Picture/SupportButton");
-  Frames(200);
-  EXPECT_EQ(opened, "https://support.example/");
-  EXPECT_EQ(Scenes::Present(), "Startup");
-  EndProgram();
 
   StartProgram();
   EXPECT_TRUE(Reaches("Menu"));

@@ -2,7 +2,6 @@
 
 #include "engine/audio/SoundListener.h"
 #include "engine/platform/Device.h"
-#include "engine/platform/Files.h"
 #include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponStatistics.h"
@@ -22,74 +21,89 @@ class StartTest : public GameTest {
 };
 
 TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
-  StartGame();
-  EXPECT_TRUE(StorageManager::FileExists("Player"));
-  EXPECT_TRUE(StorageManager::FileExists("WeaponStatistics"));
-  EXPECT_FALSE(G::ACTIVEWEAPON);
-  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
-  EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
-  EXPECT_FALSE(G::loginInitialisation);
-  Player::CoinsOwned() = 12;
-  Player::Save();
+  Program([] {
+    StartGame();
+    EXPECT_TRUE(StorageManager::FileExists("Player"));
+    EXPECT_TRUE(StorageManager::FileExists("WeaponStatistics"));
+    EXPECT_FALSE(G::ACTIVEWEAPON);
+    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
+    EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
+    EXPECT_FALSE(G::loginInitialisation);
+    Player::CoinsOwned() = 12;
+    Player::Save();
+  });
 
-  StartAgain();
-  EXPECT_EQ(Player::CoinsOwned(), 12);
+  Program([] {
+    StartGame();
+    EXPECT_EQ(Player::CoinsOwned(), 12);
+  });
 }
 
 TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
-  StartGame();
-  Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
-  Player::Instance()->SetActiveWeaponID(999);
-  Player::Save();
-  StoredSettings::SetInt("MapView.SelectedLadder.2", 99);
-  const auto statistics = *StorageManager::ReadStringFromFile("WeaponStatistics");
-  StorageManager::WriteStringToFile(statistics, "RangeResult_01_Default_3");  // another kind of record
-  StorageManager::WriteStringToFile(statistics.substr(0, 40), "WeaponStatistics");
+  Program([] {
+    StartGame();
+    Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
+    Player::Instance()->SetActiveWeaponID(999);
+    Player::Save();
+    StoredSettings::SetInt("MapView.SelectedLadder.2", 99);
+    const auto statistics = *StorageManager::ReadStringFromFile("WeaponStatistics");
+    StorageManager::WriteStringToFile(statistics, "RangeResult_01_Default_3");  // another kind of record
+    StorageManager::WriteStringToFile(statistics.substr(0, 40), "WeaponStatistics");
+  });
 
-  StartAgain();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
-  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
-  EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), 45);
-  const std::filesystem::path kept = StorageManager::GetSaveLocationPrefix() + "BackedUp";
-  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(kept), {}), 2);
+  Program([] {
+    StartGame();
+    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
+    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
+    EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), 45);
+    const std::filesystem::path kept = StorageManager::GetSaveLocationPrefix() + "BackedUp";
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(kept), {}), 2);
+  });
 }
 
 TEST_F(StartTest, ARecordSharesItsArraysHoweverManyPacksItKnows) {
   for (const int packs : {0, 1, 2, 4}) {
-    StartGame();
-    auto progress = Player::LadderNumbers::Empty();
-    auto results = Player::LadderResults::Empty();
-    for (int pack = 0; pack < packs; ++pack) {
-      progress.Append({pack + 5});
-      results.Append({Shared<RangeResult>::Make()});
-    }
-    Player::LadderProgress() = progress;
-    Player::RangeResults() = results;
-    Player::Save();
+    SCOPED_TRACE(packs);
+    Program([&] {
+      StartGame();
+      auto progress = Player::LadderNumbers::Empty();
+      auto results = Player::LadderResults::Empty();
+      for (int pack = 0; pack < packs; ++pack) {
+        progress.Append({pack + 5});
+        results.Append({Shared<RangeResult>::Make()});
+      }
+      Player::LadderProgress() = progress;
+      Player::RangeResults() = results;
+      Player::Save();
+    });
 
-    StartAgain();
-    ReturnToMenu();
-    ASSERT_EQ(Player::LadderProgress().Length(), std::max(packs, 3));
-    EXPECT_EQ(Ladders::LADDERPROGRESS, Player::LadderProgress());
-    EXPECT_EQ(G::RANGERESULTS, Player::RangeResults());
-    if (packs > 0) EXPECT_EQ(Ladders::LADDERPROGRESS[packs - 1][0], packs + 4);
-    if (packs < 3) EXPECT_EQ(Ladders::LADDERPROGRESS[2].Length(), Ladders::LADDERS[2].Length());
-    World::Clear();
+    Program([&] {
+      StartGame();
+      ReturnToMenu();
+      ASSERT_EQ(Player::LadderProgress().Length(), std::max(packs, 3));
+      EXPECT_EQ(Ladders::LADDERPROGRESS, Player::LadderProgress());
+      EXPECT_EQ(G::RANGERESULTS, Player::RangeResults());
+      if (packs > 0) EXPECT_EQ(Ladders::LADDERPROGRESS[packs - 1][0], packs + 4);
+      if (packs < 3) EXPECT_EQ(Ladders::LADDERPROGRESS[2].Length(), Ladders::LADDERS[2].Length());
+    });
   }
 }
 
 TEST_F(StartTest, OptionsStayWithAPlayerWhoseSaveIsElsewhereYet) {
-  StartGame();
-  StoredSettings::SetInt("CONTROL_INVERTY", 1);
-  StorageManager::PreviousSaveLocation = StorageManager::GetSaveLocationPrefix() + "Earlier";
-  std::filesystem::create_directory(StorageManager::PreviousSaveLocation);
-  Files::Settle();
-  std::filesystem::rename(StorageManager::GetSaveLocationPrefix() + "Player",
-                          StorageManager::PreviousSaveLocation + "/Player");
+  Program([] {
+    StartGame();
+    StoredSettings::SetInt("CONTROL_INVERTY", 1);
+  });
 
-  StartAgain();
-  EXPECT_EQ(StoredSettings::GetInt("CONTROL_INVERTY"), 1);
-  EXPECT_TRUE(StorageManager::FileExists("Player"));
+  const std::string saves = StorageManager::GetSaveLocationPrefix(), earlier = saves + "Earlier";
+  std::filesystem::create_directory(earlier);
+  std::filesystem::rename(saves + "Player", earlier + "/Player");
+  Program([&] {
+    StorageManager::PreviousSaveLocation = earlier;
+    StartGame();
+    EXPECT_EQ(StoredSettings::GetInt("CONTROL_INVERTY"), 1);
+    EXPECT_TRUE(StorageManager::FileExists("Player"));
+  });
 }
 
 TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {

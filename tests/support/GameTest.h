@@ -1,19 +1,22 @@
-// A test with the whole game: its data, and the scenes in which it starts.
+// A test with the whole game: its data, the scenes in which it starts, and what a player does there.
 #pragma once
 
 #include "catalogue/Catalogue.h"
 #include "content/Content.h"
+#include "engine/input/Finger.h"
+#include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
+#include "engine/ui/Panel.h"
 #include "profile/Player.h"
-#include "profile/ServerManager.h"
 #include "profile/StorageManager.h"
-#include "shell/MenuSceneHandler.h"
+#include "shell/MenuDriver.h"
 #include "state/GlobalControl.h"
+#include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 
-class GameTest : public SceneTest {
+class GameTest : public SceneTest, protected ProgramRuns {
  protected:
   GameTest() {
     BuildCatalogue();
@@ -27,27 +30,50 @@ class GameTest : public SceneTest {
     ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; }));
   }
 
-  // What only memory held is lost.
-  static void EndProgram() {
-    StoredSettings::Flush();
-    World::Clear();
-    StorageManager::player = nullptr;
-    StorageManager::weaponConfig = nullptr;
-    ServerManager::Session = Shared<SessionDetail>::Make();
-    MenuSceneHandler::spriteUIInit = false;
-    StoredSettings::Reload();
-    BuildCatalogue();
-    GlobalControl::ResetCachedUpgrades();
-  }
-
-  static void StartAgain() {
-    EndProgram();
+  // By a player who went through the tutorial in an earlier run, and has weapons. The last one is in use.
+  static void StartBehindTutorial(const std::vector<Row<Weapon>>& weapons = {GlobalControl::weapon_M9}) {
+    Program([&] {
+      StartGame();
+      const auto player = Player::Instance();
+      player->tutorialStage = 100;
+      player->extraData.Set("AndroidPatch14Read", true);
+      player->firstWeaponRecieved = true;
+      for (const Row<Weapon>& weapon : weapons) {
+        player->AddPurcahsedProduct({false, 0, weapon->productID});
+        GlobalControl::EquipWeapon(weapon);
+      }
+      Player::Save();
+    });
     StartGame();
+    Frames(60);
   }
 
   static bool FramesUntil(const std::function<bool()>& happened, double atMost = 60) {
     const double end = Time::exactReal + atMost;
     while (!happened() && Time::exactReal < end) Frames();
     return happened();
+  }
+
+  // These two give the interface a second to follow.
+  static void Tap(std::string_view path) {
+    Finger finger;
+    finger.Tap(path);
+    while (finger.IsBusy()) Frames();
+    Frames(60);
+  }
+  static void PressBack() {
+    InputSource::Key("escape", true);
+    Frames();
+    InputSource::Key("escape", false);
+    Frames(60);
+  }
+
+  // The one screen that the player sees.
+  static std::string Screen() {
+    std::string shown;
+    for (const auto& child : MenuDriver::present->object->Children()) {
+      if (child->IsActive() && child->Get<Panel>()) shown += child->Name();
+    }
+    return shown;
   }
 };
