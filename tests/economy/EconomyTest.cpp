@@ -10,13 +10,15 @@ using G = GlobalControl;
 
 class EconomyTest : public GameTest {
  protected:
-  // A new player, whose first weapon is a pistol. The last one received is in use.
-  static void StartWith(std::initializer_list<Row<Weapon>> more = {}) {
+  // By a new player, who gets a pistol and may buy another weapon to use.
+  static void StartWithPistol(Row<Weapon> inUse = nullptr) {
     StartGame();
     Receive(G::weapon_M9);
-    for (const Row<Weapon>& weapon : more) Receive(weapon);
     Player::PrizeMoneyOwned() = 200'000;
     Player::CoinsOwned() = 200;
+    if (!inUse) return;
+    Buy(inUse, CurrencyType::Coins);
+    G::EquipWeapon(inUse);
   }
 
   static void Receive(Row<Weapon> weapon) {
@@ -44,7 +46,7 @@ class EconomyTest : public GameTest {
 
 TEST_F(EconomyTest, APlayerKeepsWhatWasBoughtAndGetsADeliveryMadeMeanwhile) {
   Program([] {
-    StartWith({G::weapon_MP7A1});
+    StartWithPistol(G::weapon_MP7A1);
     Buy(G::attributeUpgrade_ReloadSpeed1);
     Buy(G::attachment_PistolStock);  // for 9250, which takes 74 minutes
     Buy(G::attributeUpgrade_Overpressure);
@@ -80,7 +82,7 @@ TEST_F(EconomyTest, APlayerKeepsWhatWasBoughtAndGetsADeliveryMadeMeanwhile) {
 }
 
 TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
-  StartWith();
+  StartWithPistol();
   const struct {
     Row<StoreItem> item;
     int price;
@@ -110,7 +112,7 @@ TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
 }
 
 TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
-  StartWith();
+  StartWithPistol();
   const struct {
     CurrencyType currency;
     int coins, money;
@@ -138,7 +140,7 @@ TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
 }
 
 TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
-  StartWith();
+  StartWithPistol();
   OfferManager::eventsSinceLastUpgrade = 5;
   G::SALEWEAPON = G::weapon_P90;
   Buy(G::weapon_TMP, CurrencyType::Coins);
@@ -157,7 +159,7 @@ TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
 }
 
 TEST_F(EconomyTest, NothingIsPaidTwice) {
-  StartWith();
+  StartWithPistol();
   Buy(G::attachment_Laser);
   const int left = Player::PrizeMoneyOwned();
   Buy(G::attachment_Laser);
@@ -171,7 +173,7 @@ TEST_F(EconomyTest, NothingIsPaidTwice) {
 
 TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
   Program([] {
-    StartWith({G::weapon_MP7A1});
+    StartWithPistol(G::weapon_MP7A1);
     Buy(G::attributeUpgrade_ReloadSpeed1);
     Buy(G::attributeUpgrade_ReloadSpeed4);
     EXPECT_EQ(ReloadSpeed(), 1.7f);
@@ -200,7 +202,7 @@ TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
 }
 
 TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {
-  StartWith();
+  StartWithPistol();
   G::attachment_NativeMag2->priceOfItem = 2180;
   for (const auto& finish : {G::weapon_AWSM_Flame, G::weapon_P90_Plat}) {
     SCOPED_TRACE(finish->nameOfItem);
@@ -233,7 +235,7 @@ TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItAtEveryStart) {
 
 TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
   Program([] {
-    StartWith({G::weapon_MP7A1});
+    StartWithPistol(G::weapon_MP7A1);
     Player::Instance()->AddPurcahsedProduct(
         {true, 0, G::attachment_Drum556->productID, G::weapon_MP7A1->productID});
     Player::Save();
@@ -247,7 +249,7 @@ TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
 }
 
 TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
-  StartWith();
+  StartWithPistol();
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   const int id = G::weapon_M9->weaponID;
   const float standard = G::DAMAGE[id];
@@ -264,7 +266,7 @@ TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
 }
 
 TEST_F(EconomyTest, AMissingWeaponIsReplacedByTheFirstOneBought) {
-  StartWith();
+  StartWithPistol();
   Player::Instance()->SetActiveWeaponID(-1);
   G::ACTIVEWEAPON = nullptr;
   EXPECT_FALSE(ActiveWeaponHandler::CheckActiveWeapon());
