@@ -34,9 +34,9 @@ class ProgramRuns {
     if (process == 0) Run(play, ending);
     int status = 0;
     waitpid(process, &status, 0);
-    EXPECT_FALSE(WIFSIGNALED(status)) << "a run of the program crashed: " << strsignal(WTERMSIG(status));
-    EXPECT_EQ(WEXITSTATUS(status), 0) << "a run of the program failed, as it says above";
     Time::calendar += 60;
+    if (WIFSIGNALED(status)) FAIL() << "a run of the program crashed: " << strsignal(WTERMSIG(status));
+    if (WEXITSTATUS(status) != 0) FAIL() << "a run of the program failed, as it says above";
   }
 
  private:
