@@ -201,7 +201,7 @@ TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
 TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
   Program(
       [this] {
-        StartWith({G::weapon_P90});
+        StartWithPistol(G::weapon_P90);
         for (const char* const label : {"TabBar/TB_Weapon_Name_Label", "TabBar/TB_Coins_Label"}) {
           DestroyNow(Menu<TabBar>()->popUpParent->Find(label));
         }
