@@ -33,7 +33,8 @@ class GameTest : public SceneTest, protected ProgramRuns {
   // By a player who went through the tutorial in an earlier run and owns a pistol.
   static void StartBehindTutorial() {
     Program([] {
-      StartGame();
+      Scenes::Load("Init");
+      ASSERT_TRUE(FramesUntil([] { return StorageManager::FileExists(Player::PLAYER_FILE_NAME); }));
       const auto player = Player::Instance();
       player->tutorialStage = 100;
       player->extraData.Set("AndroidPatch14Read", true);
