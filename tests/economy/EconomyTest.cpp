@@ -202,6 +202,7 @@ TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
   Program(
       [this] {
         StartWithPistol(G::weapon_P90);
+        G::EquipWeapon(G::weapon_P90_Plat);
         for (const char* const label : {"TabBar/TB_Weapon_Name_Label", "TabBar/TB_Coins_Label"}) {
           DestroyNow(Menu<TabBar>()->popUpParent->Find(label));
         }
@@ -215,6 +216,8 @@ TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
     StartGame();
     EXPECT_EQ(Player::PrizeMoneyOwned(), 200'000 - G::attributeUpgrade_ReloadSpeed4->priceOfItem - 9250);
     EXPECT_EQ(ReloadSpeed(), 1.7f);
+    EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_P90->weaponID], 1.7f)
+        << "what a finish gets, its source gets";
     EXPECT_EQ(PurchasesOf(G::attributeUpgrade_ReloadSpeed2), 1);
     EXPECT_TRUE(G::SELFREFERENCE->timeGateController->IsOnItsWay(G::attachment_PistolStock->productID,
                                                                  G::weapon_P90->weaponID));
@@ -276,6 +279,8 @@ TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
   const auto achievements = [] {
     return std::ranges::count_if(Achievements::Container(), [](const auto& each) { return each.isUnlocked; });
   };
+  Buy(G::attributeUpgrade_HollowPoint);
+  EXPECT_EQ(G::DAMAGE[id], standard) << "it isn't fitted yet";
   G::EquipAmmo(G::attributeUpgrade_Zombie);
   EXPECT_FLOAT_EQ(G::DAMAGE[id], standard * 5.5f);
   EXPECT_EQ(G::GetAmmoTypeInUse(), G::attributeUpgrade_Zombie);

@@ -1,6 +1,7 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
 #include "menu/MenuInterface.h"
+#include "shell/AudioHandler.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -55,7 +56,9 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     Drag(Controls + "OUI_Joystick_Slider", {-100, 0});
     expectDraggedSliders();
     OpenSound();
+    EXPECT_TRUE(AudioHandler::BGMAudioSource->IsPlaying());
     for (const std::string& choice : sound) Tap(Sound + choice);
+    EXPECT_FALSE(AudioHandler::BGMAudioSource->IsPlaying()) << "at once";
     Tap(Sound + "Tab NotificationOptionsUI");
     for (const std::string& choice : messages) Tap(Messages + Choices + choice);
   });

@@ -1,5 +1,7 @@
 #include "range_catalogue/LoanedWeapon.h"
 
+#include <set>
+
 #include "catalogue/Catalogue.h"
 #include "profile/StorageManager.h"
 #include "state/GlobalControl.h"
@@ -47,14 +49,17 @@ TEST_F(LoanedWeaponTest, ANewLoanReturnsTheWeaponThatThePlayerHasChosenSince) {
 }
 
 TEST_F(LoanedWeaponTest, ADayHasOneLoanWhichIsNeverTheMarksmansRifle) {
+  std::set<int> loans;
   for (int day = 1; day <= 31; ++day) {
     LoanedWeapon::RandomizeLoanedWeapons(day, 1);
     const int loan = LoanedWeapon::randomLoanedWeapons[1];
     EXPECT_TRUE(loan >= 1 && loan <= 7) << loan;
+    loans.insert(loan);
     LoanedWeapon::RandomizeLoanedWeapons(day, 2);
     LoanedWeapon::RandomizeLoanedWeapons(day, 1);
     EXPECT_EQ(LoanedWeapon::randomLoanedWeapons[1], loan);
   }
+  EXPECT_GT(loans.size(), 4) << "the days differ";
 }
 
 TEST_F(LoanedWeaponTest, ADailyLoanCarriesASightOnItsTopRail) {

@@ -125,7 +125,10 @@ TEST_F(AudioTest, SoundsAtAPlaceTakeTheSourcesInTurn) {
   EXPECT_EQ(first->object->Position(), Vector3(1, 2, 3));
   Audio::PlaySound(second);
   EXPECT_EQ(first->Held(), second) << "the eleventh";
+  const float pitch = Audio::UIAudioSourceBender->pitch;
   G::AUDIO_DISABLE_SFX = true;
+  Audio::PlayUISound(other, pitch + 1, 1);
+  EXPECT_EQ(Audio::UIAudioSourceBender->pitch, pitch) << "nothing was played";
   Audio::PlaySound(other);
   EXPECT_EQ(Audio::audioSources[1]->Held(), second);
   Audio::ReleasePool();
