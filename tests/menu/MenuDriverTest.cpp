@@ -48,6 +48,7 @@ TEST_F(MenuDriverTest, ScreensAreWarmedAFewAtATimeAndThenOnlyTheLandingScreenIsO
   EXPECT_FALSE(Menu().object->Get<Camera>()->IsEnabled());
   Menu().object->Find("StoreUI")->SetActive(true);
   Menu().object->Find("LandingUI")->SetActive(false);
+  G::popUpActive = true;  // as when the menu is loaded again under a popup
   const Running warmUp = Menu().InitSpriteUI();
   int frames = 0;
   for (; warmUp.IsRunning(); ++frames, Frames()) {
@@ -57,6 +58,7 @@ TEST_F(MenuDriverTest, ScreensAreWarmedAFewAtATimeAndThenOnlyTheLandingScreenIsO
   EXPECT_EQ(frames, 22);
   EXPECT_TRUE(Menu().object->Get<Camera>()->IsEnabled());
   EXPECT_TRUE(MenuSceneHandler::spriteUIInit);
+  EXPECT_FALSE(G::popUpActive);
   EXPECT_TRUE(Menu().object->Find("LandingUI")->IsActive());
   EXPECT_FALSE(Menu().object->Find("StoreUI")->IsActive());
 }

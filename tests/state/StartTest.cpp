@@ -4,6 +4,7 @@
 #include "engine/platform/Device.h"
 #include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
+#include "profile/RangeResult.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
@@ -111,8 +112,11 @@ TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
   Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
   Player::Instance()->tutorialStage = 5;
   G::weapon_M9->itemPurchased = true;
+  G::RANGERESULTS[1][2] = Shared<RangeResult>::Make();
+  G::RANGERESULTS[1][2]->Score = 700;
   G::SELFREFERENCE->object->Send("GameLoadedFromSave");
   Frames();
+  EXPECT_EQ(G::RANGERESULTS[1][2]->Score, 700) << "it stands in the record alone";
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
   EXPECT_TRUE(G::weapon_P90->itemPurchased);
   EXPECT_FALSE(G::weapon_M9->itemPurchased);
