@@ -4,12 +4,12 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <array>
 #include <cerrno>
 #include <condition_variable>
 #include <cstdio>
 #include <deque>
 #include <fstream>
-#include <iterator>
 #include <mutex>
 #include <set>
 #include <system_error>
@@ -32,7 +32,10 @@ struct Version {
 std::optional<std::string> Contents(const fs::path& path) {
   std::ifstream file(path, std::ios::binary);
   if (!file || fs::is_directory(path)) return std::nullopt;
-  std::string bytes{std::istreambuf_iterator<char>(file), {}};
+  std::string bytes;
+  for (std::array<char, 1 << 16> part; file.read(part.data(), part.size()), file.gcount() > 0;) {
+    bytes.append(part.data(), static_cast<size_t>(file.gcount()));
+  }
   if (file.bad()) return std::nullopt;
   return bytes;
 }
