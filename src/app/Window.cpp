@@ -39,10 +39,11 @@ void FitIntoDisplay(SDL_Window* window) {
   int top = 0, left = 0, bottom = 0, right = 0, width = 0, height = 0;
   SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
   SDL_GetWindowSize(window, &width, &height);
-  const Screen::Place place = Screen::InWindow(room.w - left - right, room.h - top - bottom);
-  if (width <= place.width && height <= place.height) return;
+  room = {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+  if (width <= room.w && height <= room.h) return;
+  const Screen::Place place = Screen::InWindow(room.w, room.h);
   SDL_SetWindowSize(window, place.width, place.height);
-  SDL_SetWindowPosition(window, room.x + left + place.left, room.y + top + place.bottom);
+  SDL_SetWindowPosition(window, room.x + place.left, room.y + place.bottom);
 }
 
 }  // namespace
@@ -71,7 +72,6 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     SDL_Quit();
     return nullptr;
   }
-  FitIntoDisplay(window);
   Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
   return std::unique_ptr<Window>(new Window(window, context));
 }
@@ -117,6 +117,8 @@ void Window::Take(const SDL_Event& event) {
     case SDL_QUIT:
       return Application::Quit();
     case SDL_WINDOWEVENT:
+      // Only now the desktop has given it a frame.
+      if (event.window.event == SDL_WINDOWEVENT_SHOWN) return FitIntoDisplay(window_);
       if (event.window.event == SDL_WINDOWEVENT_LEAVE) return FollowMouseOutside();
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::TellFocus(true);
       if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;

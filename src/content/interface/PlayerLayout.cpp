@@ -12,7 +12,6 @@ Layout Profile() {
       "ProfileUI",
       {
           {"Header", {0, 0.575f}, {3.4f, 0.33f}, Style::Panel},
-          {"Plate", {0, -0.235f}, {3.4f, 1.27f}, Style::Panel},
           {"Profile_Achievements", {-Tab, 0}, {}, Style::Point},
           {"Profile_Achievements/Profile_Username",
            {-1.62f, 0.655f},

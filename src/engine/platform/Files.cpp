@@ -4,7 +4,6 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <array>
 #include <cerrno>
 #include <condition_variable>
 #include <cstdio>
@@ -31,11 +30,13 @@ struct Version {
 
 std::optional<std::string> Contents(const fs::path& path) {
   std::ifstream file(path, std::ios::binary);
-  if (!file || fs::is_directory(path)) return std::nullopt;
-  std::string bytes;
-  for (std::array<char, 1 << 16> part; file.read(part.data(), part.size()), file.gcount() > 0;) {
-    bytes.append(part.data(), static_cast<size_t>(file.gcount()));
-  }
+  if (!file) return std::nullopt;
+  std::error_code error;
+  const std::uintmax_t size = fs::file_size(path, error);
+  if (error) return std::nullopt;  // a folder, for one
+  std::string bytes(size, '\0');
+  file.read(bytes.data(), static_cast<std::streamsize>(size));
+  bytes.resize(static_cast<size_t>(file.gcount()));
   if (file.bad()) return std::nullopt;
   return bytes;
 }

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int Width = 2048;         // of the picture, in pixels
-constexpr int MostRows = 2048;      // that it may have; it gets those that the letters take
+constexpr int MostRows = 1024;      // that it may have; it gets those that the letters take
 constexpr float LetterHeight = 88;  // pixels from line to line
 
 struct Range {

@@ -17,7 +17,7 @@ namespace {
 // A finger that strays so far, in parts of the picture's height, moves the list in which it pressed a row.
 constexpr float ListThreshold = 0.02f;
 
-constexpr Colour Lit{1.25f, 1.25f, 1.25f, 1};  // times that of a button on which the mouse rests
+constexpr Colour Lit{1.4f, 1.4f, 1.4f, 1};  // times that of a button on which the mouse rests
 
 bool LetsTapsThrough(const Control& control) {
   return !control.takesTouches || control.IsHidden() || Opacity::Of(*control.object) <= 0;
