@@ -55,7 +55,7 @@ void InputManager::HandOut() {
     if (!manager || !manager->IsWorking()) continue;
     std::erase_if(manager->followed_, [](const Followed& followed) { return followed.isOver; });
     for (const Touch& touch : Input::Fingers()) World::Guard(*manager, [&] { manager->Take(touch); });
-    if (manager && manager->IsWorking()) manager->FollowMouse();
+    if (manager && manager->IsWorking()) World::Guard(*manager, [&] { manager->FollowMouse(); });
   }
 }
 
@@ -64,7 +64,7 @@ void InputManager::FollowMouse() {
   const bool isResting = std::ranges::all_of(followed_, &Followed::isOver);
   RestOn(hit.control && isResting ? hit.control->As<Button>() : nullptr);
 
-  const float notches = Input::Axis("Mouse ScrollWheel") * 10;
+  const float notches = Input::Axis("Mouse ScrollWheel") * 10;  // which the axis tells in tenths
   if (notches == 0) return;
   for (Ref<SceneObject> above = hit.object; above; above = above->Parent()) {
     const Ref<ScrollList> list = above->Get<ScrollList>();
