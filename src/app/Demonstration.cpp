@@ -53,7 +53,6 @@ void Demonstration::MeetANewPlayer() {
   Await("the game starts", [] { return Scenes::Present() == "Menu" && !GameFlow::isLoading; }, 20);
   Await("a new player is asked for a name", [] { return IsUp(popup); });
   if (failures_ > 0) return;
-  Tap("LoginViaEmailUsername/ScreenBottomAlign/LVEU_UsernameInput");
   InputSource::Text("Robin");
   WritePicture("name");
   Tap("LoginViaEmailUsername/Button_Next");

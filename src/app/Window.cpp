@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr int FastestDisplay = 1000;  // pictures a second
+
 // Left, right, middle, and those that the game doesn't know.
 int NumberOf(int button) {
   return button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : button - SDL_BUTTON_LEFT;
@@ -30,11 +32,25 @@ bool HasDisplay() {
   return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY") || std::getenv("SDL_VIDEODRIVER");
 }
 
+// As large as was asked for, but with its frame no larger than the display leaves room for.
+void FitIntoDisplay(SDL_Window* window) {
+  SDL_Rect room;
+  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &room) != 0) return;
+  int top = 0, left = 0, bottom = 0, right = 0, width = 0, height = 0;
+  SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+  SDL_GetWindowSize(window, &width, &height);
+  room = {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+  if (width <= room.w && height <= room.h) return;
+  const Screen::Place place = Screen::InWindow(room.w, room.h);
+  SDL_SetWindowSize(window, place.width, place.height);
+  SDL_SetWindowPosition(window, room.x + place.left, room.y + place.bottom);
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(int width, int height) {
   if (!HasDisplay()) {
-    Log::Info("There is no display.");
+    Log::Warning("there is no display");
     return nullptr;
   }
   // Other drivers show pictures, but no windows.
@@ -56,7 +72,6 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     SDL_Quit();
     return nullptr;
   }
-  SDL_GL_SetSwapInterval(1);
   Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
   return std::unique_ptr<Window>(new Window(window, context));
 }
@@ -80,7 +95,14 @@ int Window::Height() const {
   return height;
 }
 
+bool Window::IsSeen() const {
+  return (SDL_GetWindowFlags(window_) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) == 0;
+}
+
 void Window::Show() {
+  // A game that hurries doesn't wait for the display either.
+  const int interval = Application::framesPerSecond > FastestDisplay ? 0 : 1;
+  if (interval != std::exchange(interval_, interval)) SDL_GL_SetSwapInterval(interval);
   SDL_GL_SwapWindow(window_);
   Screen::StaysOn() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
@@ -95,6 +117,9 @@ void Window::Take(const SDL_Event& event) {
     case SDL_QUIT:
       return Application::Quit();
     case SDL_WINDOWEVENT:
+      // Only now the desktop has given it a frame.
+      if (event.window.event == SDL_WINDOWEVENT_SHOWN) return FitIntoDisplay(window_);
+      if (event.window.event == SDL_WINDOWEVENT_LEAVE) return FollowMouseOutside();
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::TellFocus(true);
       if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
       InputSource::LetGo();
@@ -125,6 +150,14 @@ void Window::Take(const SDL_Event& event) {
     case SDL_TEXTINPUT:
       return InputSource::Text(event.text.text);
   }
+}
+
+// So that no button believes it still rests there.
+void Window::FollowMouseOutside() const {
+  int x = 0, y = 0, left = 0, top = 0;
+  SDL_GetGlobalMouseState(&x, &y);
+  SDL_GetWindowPosition(window_, &left, &top);
+  InputSource::MouseMoved(PlaceOf(x - left, y - top));
 }
 
 Vector2 Window::PlaceOf(int x, int y) const {

@@ -18,6 +18,7 @@ class Window final : public DrawingWindow {
 
   int Width() const override;
   int Height() const override;
+  bool IsSeen() const override;
   void Show() override;
 
   // Hands on what has happened since the last frame.
@@ -26,9 +27,11 @@ class Window final : public DrawingWindow {
  private:
   Window(SDL_Window* window, void* context) : window_(window), context_(context) {}
   void Take(const SDL_Event& event);
+  void FollowMouseOutside() const;
   Vector2 PlaceOf(int x, int y) const;  // in the picture
   Vector2 PlaceOf(const SDL_TouchFingerEvent& finger) const;
 
   SDL_Window* window_;
   void* context_;
+  int interval_ = -1;  // pictures of the display that each of ours waits for; not set yet
 };

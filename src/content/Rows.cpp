@@ -97,6 +97,10 @@ Ref<SceneObject> BuildAchievementList() {
   list->spacing = Tuning::ACHIEVEMENTSPACING;
   list->SetSize(size);
   Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Inset}, -1);
+  // Up to the profile's header, behind the tabs.
+  const float top = 0.78f, bottom = size.y / -2 - 0.05f;
+  const Vector2 middle{0, (top + bottom) / 2}, plate{size.x + 0.1f, top - bottom};
+  Add(ribbon, {.path = "Plate", .place = middle, .size = plate, .style = Style::Panel}, -2);
   const auto controller = ribbon->Add<ScrollListController>();
   controller->scrollList = list;
   controller->listType = ListType::Achievements;

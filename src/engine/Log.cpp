@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cstdio>
+#include <cstdlib>
 #include <map>
 #include <mutex>
 #include <set>
@@ -16,6 +17,13 @@ std::map<int, std::function<void(const Log::Line&)>> listeners;
 bool terminal = true;
 std::array<std::exception_ptr, 16> failures;  // the latest ones
 size_t failed = 0;
+
+// The terminal shows what matters to a player, unless BRASSMOOR_LOG=all asks for every line.
+bool IsForTerminal(Log::Level level) {
+  static const char* const asked = std::getenv("BRASSMOOR_LOG");
+  static const bool all = asked && std::string_view(asked) == "all";
+  return terminal && (all || level != Log::Level::Info);
+}
 
 const char* Prefix(Log::Level level) {
   switch (level) {
@@ -42,7 +50,7 @@ void Tell(const std::function<void(const Log::Line&)>& listener, const Log::Line
 
 void Log::Write(Level level, std::string text) {
   const std::scoped_lock guard(lock);
-  if (terminal) fmt::print(stderr, "{}{}\n", Prefix(level), text);
+  if (IsForTerminal(level)) fmt::print(stderr, "{}{}\n", Prefix(level), text);
   if (!listeners.empty()) undelivered.push_back({level, std::move(text)});
 }
 

@@ -33,11 +33,15 @@ void LogInFlow::TimeGateControllerCheck() {
 
 // ---- The player's name
 
-void LogInFlow::UsernameTapped() {
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
-  if (mode != GameMode::Menu && mode != GameMode::Profile) return;
+void LogInFlow::AskForName() {
   usernameLoginInput->SetText(Player::Instance()->playerName);
   MenuInterface::selfReference->HandlePopUp(PanelType::LoginViaEmailUsername, true);
+  usernameLoginInput->TakeKeys();
+}
+
+void LogInFlow::UsernameTapped() {
+  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  if (mode == GameMode::Menu || mode == GameMode::Profile) AskForName();
 }
 
 void LogInFlow::UsernameNext() {

@@ -30,6 +30,7 @@ class LogInFlow : public virtual MenuDriver {
   void LoginSuccessful(LoginInterface::PreAuth authType);
   void TimeGateControllerCheck();
 
+  void AskForName();      // the present one stands in the field, which takes the keys
   void UsernameTapped();  // on the tab bar
   void UsernameNext();
   void UsernameBack();

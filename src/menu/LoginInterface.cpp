@@ -2,7 +2,6 @@
 
 #include "engine/object/World.h"
 #include "menu/LogInFlow.h"
-#include "menu/PopupSwitch.h"
 #include "menu/TabBar.h"
 #include "shell/MenuSceneHandler.h"
 
@@ -17,7 +16,7 @@ void LoginInterface::OfflineLogInSkip() {
 // The warm-up switches every popup off again.
 Routine LoginInterface::AskForName() {
   co_await Until([] { return MenuSceneHandler::spriteUIInit; });
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::LoginViaEmailUsername, true);
+  Menu<LogInFlow>()->AskForName();
 }
 
 void LoginInterface::OfflineLogInContinue() {

@@ -1,11 +1,15 @@
 #include "shell/LoadingScreen.h"
 
+#include <limits>
+
 #include "engine/Log.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/object/Flag.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/render/Graphics.h"
 #include "engine/time/Time.h"
 #include "menu/InterfaceWarmUp.h"
 #include "menu/LargePopup.h"
@@ -40,6 +44,20 @@ class Curtain {
     SoundListener::volume = 1;
   }
   Curtain(const Curtain&) = delete;
+};
+
+// Behind the closed curtain nothing can be seen, so the game works as fast as it can.
+class Backstage {
+ public:
+  Backstage() { Graphics::rests = true; }
+  ~Backstage() {
+    Graphics::rests = false;
+    Application::framesPerSecond = usual_;
+  }
+  Backstage(const Backstage&) = delete;
+
+ private:
+  int usual_ = std::exchange(Application::framesPerSecond, std::numeric_limits<int>::max());
 };
 
 Routine FadeOut() {
@@ -94,15 +112,18 @@ Routine LoadingScreen::LoadLevel(std::string levelName) {
   if (GlobalControl::isLoading) co_return;
   const Flag loading(GlobalControl::isLoading);
   const Curtain curtain;
+  std::optional<Backstage> backstage;
   if (loadingStub) {
     co_await FadeOut();
     Destroy(FindTagged("LocalControl"));
     co_await NextFrame();
+    backstage.emplace();
   }
   co_await ChangeScene("EmptyScene");
   const auto level = Scenes::LoadInBackground(levelName);
   co_await Menu<InterfaceWarmUp>()->InitSpriteUI();
   while (!level->done) co_await NextFrame();
+  backstage.reset();
   if (loadingStub) co_await FadeIn();
 }
 

@@ -2,6 +2,7 @@
 
 #include "catalogue/Weapon.h"
 #include "engine/object/World.h"
+#include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
@@ -27,7 +28,7 @@ constexpr Vector3 WeaponPlace{0, -100, 0};  // out of sight, with a camera of it
 
 ControlType WantedControls() {
   if (GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange) {
-    if (GlobalControl::TILTCONTROL) return ControlType::Tilt;
+    if (GlobalControl::TILTCONTROL && Device::hasMotionSensor) return ControlType::Tilt;
     if (GlobalControl::SNIPESLIDE) return ControlType::ThumbstickSlide;
   }
   return GlobalControl::CONTROLSTYLE != 0 ? ControlType::Thumbstick : ControlType::Screen;

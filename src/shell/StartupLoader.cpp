@@ -1,8 +1,11 @@
 #include "shell/StartupLoader.h"
 
+#include <limits>
+
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/CrashReports.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
@@ -21,6 +24,7 @@ void StartupLoader::BeginLoad() {
   SetLoadText("LOADING");
   loadBar->Init();
   async = Scenes::LoadInBackground("Init");
+  Application::framesPerSecond = std::numeric_limits<int>::max();  // until the game wakes
 }
 
 bool StartupLoader::FailCheck() {

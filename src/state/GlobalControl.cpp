@@ -7,6 +7,7 @@
 #include "engine/object/Operations.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
@@ -58,6 +59,7 @@ void GlobalControl::Wake() {
   BuildCamoTable();
   if (Scenes::Present() != "Init") return;
   object->SurviveSceneLoads();
+  Application::framesPerSecond = 60;
   CURRENTGAMEMODE = GameMode::Init;
   InitLoadingGUI();
   if (const auto text = Find("SpriteUIText")) {

@@ -1,5 +1,6 @@
 #include "support/InterfaceTest.h"
 
+#include "engine/ui/EnterKey.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextField.h"
 
@@ -263,6 +264,32 @@ TEST_F(ControlTest, ATextFieldTakesWhatIsTypedAfterATap) {
   Tap("Master/Other");
   type("lost");
   EXPECT_EQ(field->Text(), "no blanks");
+}
+
+TEST_F(ControlTest, OnlyTheButtonBelowTheMouseLightsUp) {
+  const auto left = Put("Left", {-0.5f, 0, 0}), right = Put("Right", {0.5f, 0, 0});
+  const auto areLit = [&] {
+    Frames();
+    return std::pair(left->Renderer().colour.g > 1, right->Renderer().colour.g > 1);
+  };
+  for (const auto& [path, expected] : {std::pair("Master/Left", std::pair(true, false)),
+                                       {"Master/Right", {false, true}},
+                                       {"Master", {false, false}}}) {
+    InputSource::MouseMoved(Finger::PixelOf(path));
+    EXPECT_EQ(areLit(), expected) << path;
+  }
+}
+
+TEST_F(ControlTest, EnterTapsOneButtonThatAFingerCouldTap) {
+  const auto covered = Put("Covered"), cover = Put("Cover", {0, 0, -0.1f}),
+             first = Put("First", {0, 0.5f, 0}), second = Put("Second", {0, -0.5f, 0});
+  for (const auto& button : {covered, first, second}) {
+    NoteUse(button);
+    button->object->Add<EnterKey>();
+  }
+  InputSource::Key("Return", true);
+  Frames(3);
+  EXPECT_EQ(Heard(), Words{"First"});
 }
 
 TEST_F(ControlTest, ADraggedControlReturnsUnlessItIsTaken) {

@@ -108,7 +108,7 @@ TEST_F(InputTest, AHeldKeyAddsASecondFinger) {
   };
   // The picture is 1280 by 720 pixels.
   for (const Case& check :
-       {Case{"Left Ctrl", {1180, 620}, {-10, 0}}, Case{"Left Alt", {172, 100}, {10, 0}}}) {
+       {Case{"Left Ctrl", {1180, 620}, {-10, 0}}, Case{"Left Shift", {172, 100}, {10, 0}}}) {
     InputSource::MouseMoved({100, 100});
     InputSource::Key(check.key, true);
     InputSource::MouseButton(0, true);

@@ -20,4 +20,13 @@ TEST_F(LogTest, ListenersHearEveryThreadsLinesOnTheMainThreadWhateverBecomesOfTh
   Log::StopListening(listener);
 }
 
+TEST_F(LogTest, TheTerminalShowsWhatMattersToAPlayer) {
+  Log::ShowOnTerminal(true);
+  testing::internal::CaptureStderr();
+  Log::Info("a step");
+  Log::Warning("a warning");
+  Log::Error("an error");
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "warning: a warning\nerror: an error\n");
+}
+
 }  // namespace

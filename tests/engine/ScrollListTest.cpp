@@ -117,6 +117,23 @@ TEST_F(ScrollListTest, AFingerDragsTheRowsAndTapsThem) {
   EXPECT_GT(atLift, before);
 }
 
+TEST_F(ScrollListTest, TheWheelMovesTheListBelowTheMouse) {
+  const auto list = NewList(6), other = NewList(6);
+  other->object->SetLocalPosition({0, 0.5f, 0});
+  const auto turn = [&](float notches) {
+    InputSource::MouseWheel(notches);
+    Frames(10);
+    return list->Position();
+  };
+  EXPECT_EQ(turn(-1), 0) << "the mouse is elsewhere";
+  InputSource::MouseMoved(Finger::PixelOf("Master/List"));
+  EXPECT_FLOAT_EQ(turn(-1), 0.125f);
+  EXPECT_EQ(turn(3), 0);
+  list->snaps = true;
+  EXPECT_FLOAT_EQ(turn(-1), 0.25f) << "a row";
+  EXPECT_EQ(other->Position(), 0);
+}
+
 TEST_F(ScrollListTest, ItMayBeFilledAnewOrDestroyedBelowTheFinger) {
   const auto list = NewList(6);
   list->snaps = true;

@@ -22,8 +22,9 @@ class LogInTest : public GameTest {
   static void StartAsAnn() {
     StartGame();
     ASSERT_TRUE(FramesUntil(IsAskedForAName, 5));
-    Type("Ann");
-    Tap("LoginViaEmailUsername/Button_Next");
+    InputSource::Text("Ann\n");  // in place of the first name, which stands there
+    InputSource::Key("Return", true);
+    Frames(60);
     EXPECT_TRUE(NothingAsks());
     EXPECT_EQ(NameInTabBar(), "Rct. Ann");
   }

@@ -42,10 +42,15 @@ TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
   PressBack();
 
   const auto menu = MenuInterface::selfReference;
-  PressBack();
-  EXPECT_TRUE(menu->IsDialogueActive());
-  PressBack();
-  EXPECT_FALSE(menu->IsDialogueActive()) << "the key doesn't say yes";
+  for (const char* const key : {"escape", "return"}) {
+    PressBack();
+    EXPECT_TRUE(menu->IsDialogueActive());
+    InputSource::Key(key, true);
+    Frames();
+    InputSource::Key(key, false);
+    Frames(60);
+    EXPECT_FALSE(menu->IsDialogueActive()) << key << " doesn't say yes";
+  }
   PressBack();
   Tap("ScreenBottomAlign/DPW_2BTN_Right");
   EXPECT_TRUE(Application::isQuitting);

@@ -48,6 +48,7 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     EXPECT_GT(Menu().ouiSlider->GetValue(), 0.6f);
     EXPECT_LT(Menu().ouiJoySlider->GetValue(), 0.5f);
   };
+  Device::hasMotionSensor = true;
   Program([&] {
     StartAndOpenOptions();
     for (const std::string& choice : controls) Tap(Controls + Choices + choice);
@@ -77,6 +78,14 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     Tap(Messages + "Tab AudioOptionsUI");
     for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
   });
+}
+
+TEST_F(OptionsTest, TiltIsOfferedOnlyWhereThereIsAMotionSensor) {
+  StartAndOpenOptions();
+  for (const std::string choice : {"Type_Tilt", "Type_Joystick"})
+    EXPECT_FALSE(Find("/" + Controls + Choices + choice));
+  EXPECT_FALSE(Find("/" + Controls + "OUI_Accel_Slider"));
+  EXPECT_TRUE(Find("/" + Controls + "OUI_Joystick_Slider"));
 }
 
 TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {

@@ -1,5 +1,6 @@
 #include "shell/MenuSceneHandler.h"
 
+#include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range/FirstPersonControls.h"
@@ -99,24 +100,26 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
   const struct {
     GameMode mode;
     int style;
-    bool tilts, slides;
+    bool tilts, slides, hasSensor;
     ControlType controls;
   } cases[] = {
-      {GameMode::MarksmanRange, 0, true, true, Tilt},
-      {GameMode::MarksmanRange, 1, true, false, Tilt},
-      {GameMode::MarksmanRange, 0, false, true, ThumbstickSlide},
-      {GameMode::MarksmanRange, 1, false, false, Thumbstick},
-      {GameMode::MarksmanRange, 0, false, false, Screen},
-      {GameMode::SimpleRange, 1, true, true, Thumbstick},
-      {GameMode::SimpleRange, 0, true, true, Screen},
+      {GameMode::MarksmanRange, 0, true, true, true, Tilt},
+      {GameMode::MarksmanRange, 1, true, false, true, Tilt},
+      {GameMode::MarksmanRange, 0, false, true, true, ThumbstickSlide},
+      {GameMode::MarksmanRange, 1, false, false, true, Thumbstick},
+      {GameMode::MarksmanRange, 0, false, false, true, Screen},
+      {GameMode::MarksmanRange, 0, true, true, false, ThumbstickSlide},
+      {GameMode::SimpleRange, 1, true, true, true, Thumbstick},
+      {GameMode::SimpleRange, 0, true, true, true, Screen},
   };
   Choose("Test_A");
   G::ACTIVEWEAPON = G::weapon_P90;
-  for (const auto& [mode, style, tilts, slides, controls] : cases) {
+  for (const auto& [mode, style, tilts, slides, hasSensor, controls] : cases) {
     G::CURRENTGAMEMODE = mode;
     G::CONTROLSTYLE = style;
     G::TILTCONTROL = tilts;
     G::SNIPESLIDE = slides;
+    Device::hasMotionSensor = hasSensor;
     handler->InitRange(mode);
     EXPECT_EQ(G::CURRENTCONTROLTYPE, controls);
     EXPECT_EQ(FirstPersonControls::controlType, controls);

@@ -1,6 +1,7 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/CrashReports.h"
 #include "engine/platform/ExpansionFile.h"
+#include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
 #include "shell/DownloadOBB.h"
@@ -88,6 +89,20 @@ TEST_F(StartupTest, ANewPlayerIsAskedForANameOnceTheInterfaceIsWarm) {
   ASSERT_TRUE(FramesUntil([] { return !GlobalControl::isLoading; }));
   EXPECT_TRUE(GlobalControl::popUpActive);
   EXPECT_EQ(MenuInterface::selfReference->activePopUp, PanelType::LoginViaEmailUsername);
+}
+
+TEST_F(StartupTest, OnlyTheFadesOfTheLoadingScreenTakeTime) {
+  StartProgram();
+  int paced = 0, undrawn = 0;
+  ASSERT_TRUE(FramesUntil([&] {
+    paced += Application::framesPerSecond == 60 ? 1 : 0;
+    undrawn += Graphics::rests ? 1 : 0;
+    return Scenes::Present() == "Menu" && !GlobalControl::isLoading;
+  }));
+  EXPECT_NEAR(paced / 60.0, 2.3, 0.15) << "a second to fade out, a second and 0.3 to fade in";
+  EXPECT_GT(undrawn, 22) << "the interface warms up meanwhile";
+  EXPECT_EQ(Application::framesPerSecond, 60);
+  EXPECT_FALSE(Graphics::rests);
 }
 
 TEST_F(StartupTest, ReportsOfEarlierCrashesAreThrownAway) {

@@ -204,7 +204,13 @@ Layout Arrival() {
           Together({Card("BackgroundAnimator_TGC", {0, 0}, {2, 0.9f}, "DELIVERED"),
                     {{"ScreenBottomAlign/TGC_PurchGunNameLabel", {0, 0.12f}, {}, Style::Heading},
                      {"ScreenBottomAlign/TGC_UnlockGunLabel", {0, -0.03f}, {}, Style::Body},
-                     {"Okay", {0, -0.27f}, {0.8f, 0.18f}, Style::MainButton, "OKAY", "CloseGateUnlock"}}})};
+                     {"Okay",
+                      {0, -0.27f},
+                      {0.8f, 0.18f},
+                      Style::MainButton,
+                      "OKAY",
+                      "CloseGateUnlock",
+                      .takesEnter = true}}})};
 }
 
 Layout Invitation() {

@@ -36,8 +36,16 @@ const Layout Dialogue = {
          Style::Body,
          .anchor = UpperLeft},
         {"ScreenBottomAlign/DPW_InstructionText", {0.36f, -0.52f}, {1.74f, 0.055f}, Style::Amount},
-        {"ScreenBottomAlign/DPW_1BTN_Main", {0.36f, -0.73f}, {0.9f, 0.18f}, Style::MainButton},
-        {"ScreenBottomAlign/DPW_2BTN_Left", {-0.08f, -0.73f}, {0.84f, 0.18f}, Style::QuietButton},
+        {"ScreenBottomAlign/DPW_1BTN_Main",
+         {0.36f, -0.73f},
+         {0.9f, 0.18f},
+         Style::MainButton,
+         .takesEnter = true},
+        {"ScreenBottomAlign/DPW_2BTN_Left",
+         {-0.08f, -0.73f},
+         {0.84f, 0.18f},
+         Style::QuietButton,
+         .takesEnter = true},
         {"ScreenBottomAlign/DPW_2BTN_Left/DPW_LeftBtnArrow",
          {-0.44f, -0.73f},
          {0.07f, 0.07f},
@@ -72,18 +80,24 @@ const Layout LargeMessage = {
          {0.9f, 0.18f},
          Style::MainButton,
          "OKAY",
-         "GenericLargePopupOkay"},
+         "GenericLargePopupOkay",
+         .takesEnter = true},
     }};
 
-const Layout Message = {
-    "GenericPopup",
-    {
-        {"Shade", {}, {}, Style::Shade},
-        {"Plate", {0, 0}, {1.6f, 0.9f}, Style::Panel},
-        {"GP-Text-Title", {0, 0.32f}, {}, Style::Heading},
-        {"GP-Text-Alert", {0, 0.03f}, {1.46f, 0.06f}, Style::Body},
-        {"GP-Button-Okay", {0, -0.3f}, {0.7f, 0.16f}, Style::MainButton, "OK", "CloseGenericPopup"},
-    }};
+const Layout Message = {"GenericPopup",
+                        {
+                            {"Shade", {}, {}, Style::Shade},
+                            {"Plate", {0, 0}, {1.6f, 0.9f}, Style::Panel},
+                            {"GP-Text-Title", {0, 0.32f}, {}, Style::Heading},
+                            {"GP-Text-Alert", {0, 0.03f}, {1.46f, 0.06f}, Style::Body},
+                            {"GP-Button-Okay",
+                             {0, -0.3f},
+                             {0.7f, 0.16f},
+                             Style::MainButton,
+                             "OK",
+                             "CloseGenericPopup",
+                             .takesEnter = true},
+                        }};
 
 // A line in a bubble that a tap closes.
 const Layout Speech = {
@@ -154,7 +168,7 @@ Layout Notice(std::string_view name, const char* shade, std::string_view title, 
               {"Plate", {0, 0}, {1.6f, 0.8f}, Style::Panel},
               {"Title", {0, 0.26f}, {}, Style::Heading, title},
               {label, {0, 0.04f}, {1.46f, 0.065f}, Style::Amount, text},
-              {"Okay", {0, -0.24f}, {0.7f, 0.16f}, Style::MainButton, "OK", operation},
+              {"Okay", {0, -0.24f}, {0.7f, 0.16f}, Style::MainButton, "OK", operation, .takesEnter = true},
           }};
 }
 

@@ -10,6 +10,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/EnterKey.h"
 #include "engine/ui/InputManager.h"
 #include "engine/ui/PanelManager.h"
 #include "menu/AchievementPopup.h"
@@ -180,6 +181,7 @@ class Builder {
         object->Get<Control>()->target = driver_;
         object->Get<Control>()->operation = piece.operation;
       }
+      if (piece.takesEnter) object->Add<EnterKey>();
       if (piece.isUnseen) object->Get<Control>()->Hide(true);
       if (piece.particles) {
         object->SetAngles({0, 180, 0});

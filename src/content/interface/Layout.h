@@ -28,6 +28,7 @@ enum class Style {
   Strip,
   Accent,
   Icon,
+  Sign,  // a text without a plate
   Glow,  // behind something; the game lights it up
 
   // Buttons and other controls
@@ -63,6 +64,7 @@ struct Piece {
   TextStyle::Anchor anchor = TextStyle::Anchor::MiddleCentre;  // the point that stands at the place
   bool isHidden = false;                                       // switched off until the game needs it
   bool isUnseen = false;                                       // a control that is there, but hidden at first
+  bool takesEnter = false;                                     // what the enter key taps
   bool shrinks = false;  // a text that is too long gets smaller instead of breaking
   // Of the resources: a square picture as large as its size allows, or what fills a control.
   std::string_view material = "";

@@ -1,5 +1,7 @@
 #include "content/interface/Pieces.h"
 
+#include "engine/platform/Device.h"
+
 namespace {
 
 using Anchor = TextStyle::Anchor;
@@ -17,6 +19,11 @@ Pieces Together(std::initializer_list<Pieces> groups) {
 
 Pieces Below(std::string_view path, Pieces pieces) {
   for (Piece& piece : pieces) piece.path = fmt::format("{}/{}", path, piece.path);
+  return pieces;
+}
+
+Pieces OfTilt(Pieces pieces) {
+  for (Piece& piece : pieces) piece.isHidden = !Device::hasMotionSensor;
   return pieces;
 }
 

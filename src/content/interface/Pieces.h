@@ -13,6 +13,9 @@ Pieces Together(std::initializer_list<Pieces> groups);
 // The same pieces as children of what stands at the path.
 Pieces Below(std::string_view path, Pieces pieces);
 
+// Settings of aiming by tilt, which only devices with a motion sensor offer.
+Pieces OfTilt(Pieces pieces);
+
 // A line of text that begins or ends at its place.
 Piece LeftText(std::string path, Vector2 place, Style style, std::string_view text = "");
 Piece RightText(std::string path, Vector2 place, Style style, std::string_view text = "");

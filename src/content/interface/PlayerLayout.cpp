@@ -121,7 +121,13 @@ Layout Banner() {
               {"Plate", {0, 0}, {2.2f, 0.95f}, Style::Panel},
               {"Text-Name", {0.28f, 0.25f}, {1.45f, 0.095f}, Style::Title},
               {"Text-Description", {0.28f, 0.0f}, {1.45f, 0.062f}, Style::Body},
-              {"Button_Close", {0.28f, -0.3f}, {0.6f, 0.15f}, Style::MainButton, "OK", "CloseAchievement"},
+              {"Button_Close",
+               {0.28f, -0.3f},
+               {0.6f, 0.15f},
+               Style::MainButton,
+               "OK",
+               "CloseAchievement",
+               .takesEnter = true},
               // The icon stands twice as far from the middle.
               {"ImagePosition", {-0.385f, 0.0f}, {}, Style::Point},
           }};

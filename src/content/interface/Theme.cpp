@@ -76,6 +76,8 @@ void Paint(Control& control, Style style) {
       return control.SetPlate(Theme::Steel);
     case Style::Inset:
       return control.SetPlate(Theme::Ink);
+    case Style::Sign:
+      return control.SetPlate({0, 0, 0, 0});
     case Style::Strip:
       return control.SetPlate({0.09f, 0.125f, 0.17f, 0.94f});
     case Style::Accent:

@@ -1,6 +1,8 @@
 #include "engine/audio/SoundOutput.h"
 
 #include <AL/al.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <map>
 
@@ -39,9 +41,33 @@ void Fill(unsigned buffer, ALenum format, const std::vector<std::int16_t>& sampl
                samplesPerSecond);
 }
 
+// The system's sound libraries tell the terminal at length what they tried.
+class QuietTerminal {
+ public:
+  QuietTerminal() {
+    const int nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+    dup2(nowhere, STDERR_FILENO);
+    close(nowhere);
+  }
+  ~QuietTerminal() {
+    dup2(terminal_, STDERR_FILENO);
+    close(terminal_);
+  }
+  QuietTerminal(const QuietTerminal&) = delete;
+
+ private:
+  int terminal_ = fcntl(STDERR_FILENO, F_DUPFD_CLOEXEC, 0);
+};
+
 }  // namespace
 
-bool SoundOutput::Open() { return Open(alcOpenDevice(nullptr), nullptr); }
+bool SoundOutput::Open() {
+  const auto open = [] {
+    const QuietTerminal quiet;
+    return alcOpenDevice(nullptr);
+  };
+  return Open(open(), nullptr);
+}
 
 bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
   Close();

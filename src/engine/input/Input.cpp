@@ -120,7 +120,8 @@ void End(std::int64_t id, Touch::Phase phase) {
 
 Vector2 BesideOrMirrored(Vector2 place) {
   const Vector2 size(Screen::width, Screen::height);
-  return IsHeld("left alt") || IsHeld("right alt") ? place + Vector2(BesideMouse * size.y, 0) : size - place;
+  return IsHeld("left shift") || IsHeld("right shift") ? place + Vector2(BesideMouse * size.y, 0)
+                                                       : size - place;
 }
 
 void TurnButton(size_t button, bool isDown) {
@@ -132,7 +133,7 @@ void TurnButton(size_t button, bool isDown) {
   }
   Begin(MouseFinger, mouse);
   const auto isHeld = [](std::string_view key) { return IsHeld(key); };
-  if (std::ranges::any_of(std::array{"left ctrl", "right ctrl", "left alt", "right alt"}, isHeld)) {
+  if (std::ranges::any_of(std::array{"left ctrl", "right ctrl", "left shift", "right shift"}, isHeld)) {
     Begin(SecondMouseFinger, BesideOrMirrored(mouse));
   }
 }

@@ -18,8 +18,8 @@ class InputSource {
   static void FingerUp(std::int64_t id, Vector2 place);
   static bool IsPending(std::int64_t id);  // whether some of this is still to come
 
-  // The left button makes a finger. With a control key held, a second one mirrors it for a pinch; with an alt
-  // key held, a second one goes beside it.
+  // The left button makes a finger. With a control key held, a second one mirrors it for a pinch; with a
+  // shift key held, a second one goes beside it.
   static void MouseMoved(Vector2 place);
   static void MouseButton(int button, bool isDown);  // 0 left, 1 right, 2 middle
   static void MouseWheel(float notches);             // away from the player is positive

@@ -74,6 +74,15 @@ struct TouchTest : btCollisionWorld::ContactResultCallback {
   }
 };
 
+// Contacts beyond these get their memory one by one.
+btDefaultCollisionConstructionInfo RoomForAFew() {
+  constexpr int Contacts = 256;
+  btDefaultCollisionConstructionInfo room;
+  room.m_defaultMaxPersistentManifoldPoolSize = Contacts;
+  room.m_defaultMaxCollisionAlgorithmPoolSize = Contacts;
+  return room;
+}
+
 }  // namespace
 
 Simulation& Simulation::Get() {
@@ -81,7 +90,7 @@ Simulation& Simulation::Get() {
   return simulation;
 }
 
-Simulation::Simulation() {
+Simulation::Simulation() : configuration_(RoomForAFew()) {
   world_.setForceUpdateAllAabbs(false);
   gCalculateCombinedRestitutionCallback = [](const btCollisionObject* a, const btCollisionObject* b) {
     return std::max(Bounciness(*a), Bounciness(*b));

@@ -9,7 +9,6 @@
 #include <cstdio>
 #include <deque>
 #include <fstream>
-#include <iterator>
 #include <mutex>
 #include <set>
 #include <system_error>
@@ -31,8 +30,13 @@ struct Version {
 
 std::optional<std::string> Contents(const fs::path& path) {
   std::ifstream file(path, std::ios::binary);
-  if (!file || fs::is_directory(path)) return std::nullopt;
-  std::string bytes{std::istreambuf_iterator<char>(file), {}};
+  if (!file) return std::nullopt;
+  std::error_code error;
+  const std::uintmax_t size = fs::file_size(path, error);
+  if (error) return std::nullopt;  // a folder, for one
+  std::string bytes(size, '\0');
+  file.read(bytes.data(), static_cast<std::streamsize>(size));
+  bytes.resize(static_cast<size_t>(file.gcount()));
   if (file.bad()) return std::nullopt;
   return bytes;
 }

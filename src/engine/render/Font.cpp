@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr int Side = 2048;          // of the picture, in pixels
+constexpr int Width = 2048;         // of the picture, in pixels
+constexpr int MostRows = 1024;      // that it may have; it gets those that the letters take
 constexpr float LetterHeight = 88;  // pixels from line to line
 
 struct Range {
@@ -17,12 +18,13 @@ struct Range {
 constexpr Range Ranges[] = {
     {0x20, 0x7E}, {0xA0, 0x17F}, {0x2010, 0x2026}, {0x20AC, 0x20AC}, {0x2122, 0x2122}};
 
-Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes) {
-  std::vector<std::uint8_t> rgba(shapes.size() * 4, 255);
-  for (size_t y = 0; y < Side; ++y) {
-    for (size_t x = 0; x < Side; ++x) rgba[4 * ((Side - 1 - y) * Side + x) + 3] = shapes[y * Side + x];
+Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes, int height) {
+  const auto rows = static_cast<size_t>(height);
+  std::vector<std::uint8_t> rgba(rows * Width * 4, 255);
+  for (size_t y = 0; y < rows; ++y) {
+    for (size_t x = 0; x < Width; ++x) rgba[4 * ((rows - 1 - y) * Width + x) + 3] = shapes[y * Width + x];
   }
-  return Shared<Texture>::Make(Side, Side, std::move(rgba));
+  return Shared<Texture>::Make(Width, height, std::move(rgba));
 }
 
 }  // namespace
@@ -44,29 +46,32 @@ Font::Font(const std::string& path) {
   stbtt_GetFontVMetrics(&info, &ascent, &descent, &gap);
   const float bottom = static_cast<float>(-descent) * LetterHeight / static_cast<float>(ascent - descent);
 
-  std::vector<std::uint8_t> shapes(static_cast<size_t>(Side) * Side);
+  std::vector<std::uint8_t> shapes(static_cast<size_t>(Width) * MostRows);
+  std::map<char32_t, stbtt_packedchar> places;
   stbtt_pack_context packing;
-  stbtt_PackBegin(&packing, shapes.data(), Side, Side, 0, 2, nullptr);
+  stbtt_PackBegin(&packing, shapes.data(), Width, MostRows, 0, 2, nullptr);
   for (const Range range : Ranges) {
     std::vector<stbtt_packedchar> packed(static_cast<size_t>(range.last - range.first + 1));
     stbtt_PackFontRange(&packing, bytes, 0, LetterHeight, range.first, static_cast<int>(packed.size()),
                         packed.data());
-    for (size_t i = 0; i < packed.size(); ++i) {
-      const stbtt_packedchar& at = packed[i];
-      const auto inPicture = [](int x, int y) {
-        return Vector2(static_cast<float>(x), static_cast<float>(Side - y)) / static_cast<float>(Side);
-      };
-      letters_[static_cast<char32_t>(range.first) + static_cast<char32_t>(i)] = {
-          Vector2(at.xoff, bottom - at.yoff2) / LetterHeight,
-          Vector2(at.xoff2, bottom - at.yoff) / LetterHeight,
-          inPicture(at.x0, at.y1),
-          inPicture(at.x1, at.y0),
-          at.xadvance / LetterHeight,
-      };
-    }
+    auto character = static_cast<char32_t>(range.first);
+    for (const stbtt_packedchar& place : packed) places[character++] = place;
   }
   stbtt_PackEnd(&packing);
-  picture = WhiteWithTransparency(shapes);
+
+  int height = 1;
+  for (const auto& [character, at] : places) height = std::max<int>(height, at.y1);
+  const auto inPicture = [height](int x, int y) { return Vector2(x, height - y) / Vector2(Width, height); };
+  for (const auto& [character, at] : places) {
+    letters_[character] = {
+        Vector2(at.xoff, bottom - at.yoff2) / LetterHeight,
+        Vector2(at.xoff2, bottom - at.yoff) / LetterHeight,
+        inPicture(at.x0, at.y1),
+        inPicture(at.x1, at.y0),
+        at.xadvance / LetterHeight,
+    };
+  }
+  picture = WhiteWithTransparency(shapes, height);
 }
 
 const Font::Letter& Font::Of(char32_t character) const {

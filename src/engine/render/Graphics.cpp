@@ -94,7 +94,7 @@ int Graphics::Context() { return opened; }
 Shared<Texture> Graphics::Picture() { return picture; }
 
 void Graphics::DrawFrame() {
-  if (!IsOpen()) return;
+  if (!IsOpen() || rests || (window && !window->IsSeen())) return;
   TextureStore::DrawInto(*picture);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);

@@ -12,7 +12,8 @@ class DrawingWindow {
   virtual ~DrawingWindow() = default;
   virtual int Width() const = 0;  // pixels, at this moment
   virtual int Height() const = 0;
-  virtual void Show() = 0;  // swaps the buffers
+  virtual bool IsSeen() const = 0;  // not while it is minimised
+  virtual void Show() = 0;          // swaps the buffers
 };
 
 class Graphics {
@@ -27,6 +28,9 @@ class Graphics {
 
   // The step of a frame in which the cameras draw, in order of depth, and the window shows the picture.
   static void DrawFrame();
+
+  // While the picture can't change, such as behind a loading screen, frames go by undrawn.
+  static inline bool rests = false;
 
   // What the cameras without a target drew last, Screen::width by Screen::height; none without a context.
   static Shared<Texture> Picture();

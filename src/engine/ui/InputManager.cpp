@@ -6,7 +6,8 @@
 #include "engine/render/Opacity.h"
 #include "engine/render/Opening.h"
 #include "engine/render/Screen.h"
-#include "engine/ui/Control.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/EnterKey.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/ScrollList.h"
 #include "engine/ui/TextField.h"
@@ -15,6 +16,8 @@ namespace {
 
 // A finger that strays so far, in parts of the picture's height, moves the list in which it pressed a row.
 constexpr float ListThreshold = 0.02f;
+
+constexpr Colour Lit{1.4f, 1.4f, 1.4f, 1};  // times that of a button on which the mouse rests
 
 bool LetsTapsThrough(const Control& control) {
   return !control.takesTouches || control.IsHidden() || Opacity::Of(*control.object) <= 0;
@@ -44,6 +47,7 @@ void InputManager::Disabled() {
   for (Followed& followed : followed_) {
     if (!std::exchange(followed.isOver, true)) End(followed, true);
   }
+  RestOn(nullptr);
 }
 
 void InputManager::HandOut() {
@@ -51,7 +55,50 @@ void InputManager::HandOut() {
     if (!manager || !manager->IsWorking()) continue;
     std::erase_if(manager->followed_, [](const Followed& followed) { return followed.isOver; });
     for (const Touch& touch : Input::Fingers()) World::Guard(*manager, [&] { manager->Take(touch); });
+    if (manager && manager->IsWorking()) World::Guard(*manager, [&] { manager->FollowMouse(); });
   }
+}
+
+void InputManager::FollowMouse() {
+  const Hit hit = At(Input::MousePosition());
+  const bool isResting = std::ranges::all_of(followed_, &Followed::isOver);
+  RestOn(hit.control && isResting ? hit.control->As<Button>() : nullptr);
+
+  const float notches = Input::Axis("Mouse ScrollWheel") * 10;  // which the axis tells in tenths
+  if (notches == 0) return;
+  for (Ref<SceneObject> above = hit.object; above; above = above->Parent()) {
+    const Ref<ScrollList> list = above->Get<ScrollList>();
+    if (list && list->Turn(notches)) return;
+  }
+}
+
+// Lights it up, whatever colour it has at the moment. The last one may be switched off by now.
+void InputManager::RestOn(Ref<Button> button) {
+  const auto light = [](const Ref<Button>& lit, Colour by) {
+    const Ref<MeshRenderer> plate = lit && lit->object ? lit->object->Get<MeshRenderer>() : nullptr;
+    if (plate) plate->colour = lit->GetColour() * by;
+  };
+  light(std::exchange(restedOn_, button), {});
+  light(button, Lit);
+}
+
+// Late, so that a text field has taken what was typed before.
+void InputManager::LateFrame() {
+  if (!Input::KeyPressed("return") && !Input::KeyPressed("keypad enter")) return;
+  for (const Ref<EnterKey>& key : FindAll<EnterKey>()) {
+    if (Tap(key->object->Get<Control>())) return;
+  }
+}
+
+bool InputManager::Tap(const Ref<Control>& control) {
+  if (!control || !camera) return false;
+  const Vector2 middle = control->BottomLeft() + control->Size() / 2.0f;
+  const Vector2 pixel(camera->WorldToScreen(control->object->ToWorld({middle, 0})));
+  if (At(pixel).control != control) return false;
+  Tell(control, [&](Control& tapped) {
+    tapped.Tapped({.pressedAt = pixel, .position = pixel, .camera = camera, .control = control});
+  });
+  return true;
 }
 
 // What the interface's camera shows at a pixel. Nothing while it is switched off.

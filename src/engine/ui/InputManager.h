@@ -1,5 +1,6 @@
 // Hands what the fingers do to the controls of the interface. A press is a ray from the interface's camera:
-// the nearest collider wins, and one without a control swallows it.
+// the nearest collider wins, and one without a control swallows it. A button answers the mouse that rests on
+// it, a list its wheel, and the enter key taps the first button with an EnterKey that a finger could tap.
 #pragma once
 
 #include <vector>
@@ -8,6 +9,7 @@
 #include "engine/object/Component.h"
 #include "engine/ui/Pointer.h"
 
+class Button;
 class ScrollList;
 
 class InputManager final : public Component {
@@ -20,6 +22,7 @@ class InputManager final : public Component {
   bool IsPointerOverControl() const;
 
   void Wake() override;
+  void LateFrame() override;
   void Disabled() override;
 
   // The step of a frame in which the controls hear of the fingers.
@@ -45,6 +48,10 @@ class InputManager final : public Component {
   void Move(Followed& followed);
   void End(Followed& followed, bool isCancelled);
   void Drop(const Followed& followed, bool isCancelled);
+  void FollowMouse();
+  void RestOn(Ref<Button> button);
+  bool Tap(const Ref<Control>& control);  // false when no finger could
 
   std::vector<Followed> followed_;
+  Ref<Button> restedOn_;
 };

@@ -1,5 +1,6 @@
 #include "engine/ui/ScrollList.h"
 
+#include "engine/math/Numbers.h"
 #include "engine/render/Opening.h"
 #include "engine/time/Time.h"
 
@@ -10,6 +11,8 @@ constexpr float Friction = 4;         // how quickly a pushed list comes to rest
 constexpr float SlowEnough = 0.05f;   // units a second
 constexpr float HeldStill = 0.1f;     // seconds after which a finger that is lifted pushes nothing
 constexpr float SnapSeconds = 0.2f;
+constexpr float TurnPart = 0.25f;  // of the window that a notch of the wheel moves
+constexpr float TurnSeconds = 0.12f;
 constexpr float Flick = 1;  // units a second that take a snapping list on by a row at least
 
 float Ease(Easing easing, float t) {
@@ -205,6 +208,21 @@ int ScrollList::Landing() const {
   if (speed_ > Flick && start < scrolled_) return std::min(nearest + 1, Count() - 1);
   if (speed_ < -Flick && start > scrolled_) return std::max(nearest - 1, 0);
   return nearest;
+}
+
+bool ScrollList::Turn(float notches) {
+  if (!isArranged_) Arrange();
+  const float room = Room();
+  if (!fingerScrolls || room <= 0) return false;
+  const float from = way_ ? way_->to : scrolled_;  // quick turns add up
+  float to = from - notches * Window() * TurnPart;
+  if (snaps) {
+    const int rows = std::max(1, RoundHalfEven(std::abs(notches)));
+    to = StartOf(*Row(std::clamp(Nearest(from) + (notches < 0 ? rows : -rows), 0, Count() - 1)));
+  }
+  speed_ = 0;
+  way_ = Way{.from = scrolled_, .to = std::clamp(to, 0.0f, room), .seconds = TurnSeconds};
+  return true;
 }
 
 bool ScrollList::CanFollow(Vector2 pixelsMoved) const {

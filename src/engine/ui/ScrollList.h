@@ -43,6 +43,9 @@ class ScrollList final : public Control {
 
   Ref<SceneObject> Mover();
 
+  // The wheel was turned over it; away from the player leads to the start. False when all rows are in sight.
+  bool Turn(float notches);
+
   // What a finger does, told by the input manager.
   void Halt() { speed_ = 0; }  // it was pressed
   bool CanFollow(Vector2 pixelsMoved) const;

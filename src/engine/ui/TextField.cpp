@@ -25,8 +25,15 @@ void TextField::SetPrompt(std::string prompt) {
 }
 
 void TextField::Tapped(const Pointer&) {
+  TakeKeys();
+  isMarked_ = false;
+  ShowText();
+}
+
+void TextField::TakeKeys() {
   EndEditing();
   editing = this;
+  isMarked_ = !text_.empty();
   Rebuild();
   ShowText();
 }
@@ -34,6 +41,7 @@ void TextField::Tapped(const Pointer&) {
 void TextField::EndEditing() {
   const Ref<TextField> field = std::exchange(editing, nullptr);
   if (!field) return;
+  field->isMarked_ = false;
   field->Rebuild();
   field->ShowText();
 }
@@ -50,13 +58,18 @@ void TextField::EveryFrame() {
       EndEditing();
       break;
     }
+    if (std::exchange(isMarked_, false)) {
+      text.clear();
+      if (typed == '\b') continue;
+    }
     if (typed == '\b') {
       RemoveLastCharacter(text);
     } else {
       text += typed;
     }
   }
-  if (text != text_) Enter(std::move(text));
+  if (text != text_) return Enter(std::move(text));
+  if (!Input::TypedText().empty()) ShowText();  // it may have been marked
 }
 
 void TextField::Enter(std::string text) {
@@ -72,7 +85,10 @@ void TextField::Enter(std::string text) {
 void TextField::ShowText() {
   const bool isPrompt = text_.empty() && !IsBeingEdited();
   Control::SetText(IsBeingEdited() ? text_ + "|" : isPrompt ? prompt_ : text_);
-  if (const Ref<SpriteText> sprite = TextSprite()) sprite->SetAlpha(isPrompt ? 0.5f : 1);
+  const Ref<SpriteText> sprite = TextSprite();
+  if (!sprite) return;
+  const Colour colour = isMarked_ ? Look::lit : Colour();
+  sprite->SetColour({colour.r, colour.g, colour.b, isPrompt ? 0.5f : 1});
 }
 
 Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::pressed : Look::track; }

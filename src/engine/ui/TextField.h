@@ -18,6 +18,8 @@ class TextField : public Control {
   void SetText(std::string text) override;
   void SetPrompt(std::string prompt);  // shown, paler, while there is no text
 
+  // As a tap does, but with the text marked: what is typed takes its place.
+  void TakeKeys();
   bool IsBeingEdited() const { return editing.Get() == this; }
   static void EndEditing();
 
@@ -33,5 +35,6 @@ class TextField : public Control {
   void ShowText();
 
   std::string text_, prompt_;
+  bool isMarked_ = false;
   static inline Ref<TextField> editing;
 };
