@@ -176,7 +176,11 @@ TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {
   ASSERT_TRUE(kept.Decode(camera->target->EncodePng()));
   EXPECT_EQ(kept.Width(), 40);
   EXPECT_EQ(kept.Pixels(), camera->target->Pixels());
-  EXPECT_FALSE(kept.Decode(std::vector<std::uint8_t>{1, 2, 3}));
+  using namespace std::string_view_literals;
+  for (const std::string_view file :
+       {"\1\2\3"sv, ""sv, "P6 0 0 255\n"sv, "GIF89a\0\0\0\0\0\0\0,\0\0\0\0\0\0\0\0\0\2\0;"sv}) {
+    EXPECT_FALSE(kept.Decode({reinterpret_cast<const std::uint8_t*>(file.data()), file.size()})) << file;
+  }
   EXPECT_EQ(kept.Width(), 40);
 
   // A surface can show it.

@@ -5,6 +5,7 @@
 
 #include <fstream>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/Log.h"
 #include "engine/platform/Files.h"
@@ -12,10 +13,13 @@
 
 namespace {
 
-constexpr int LargestSide = 8192;
+bool IsPossible(int width, int height) {
+  constexpr int LargestSide = 8192;
+  return width > 0 && height > 0 && width <= LargestSide && height <= LargestSide;
+}
 
 size_t ByteCount(int width, int height) {
-  if (width < 1 || height < 1 || width > LargestSide || height > LargestSide) {
+  if (!IsPossible(width, height)) {
     throw std::invalid_argument(fmt::format("a picture can't be {} by {} pixels large", width, height));
   }
   return static_cast<size_t>(width) * static_cast<size_t>(height) * 4;
@@ -43,15 +47,16 @@ Shared<Texture> Texture::FromFile(const std::string& path) {
 }
 
 bool Texture::Decode(std::span<const std::uint8_t> file) {
+  if (!std::in_range<int>(file.size())) return false;
   int width = 0, height = 0, channels = 0;
   const int length = static_cast<int>(file.size());
   if (!stbi_info_from_memory(file.data(), length, &width, &height, &channels)) return false;
-  if (width > LargestSide || height > LargestSide) return false;
+  if (!IsPossible(width, height)) return false;
   stbi_set_flip_vertically_on_load(1);
-  stbi_uc* decoded = stbi_load_from_memory(file.data(), length, &width, &height, &channels, 4);
-  if (!decoded) return false;
-  std::vector<std::uint8_t> rgba(decoded, decoded + ByteCount(width, height));
-  stbi_image_free(decoded);
+  const std::unique_ptr<stbi_uc, decltype(&stbi_image_free)> decoded(
+      stbi_load_from_memory(file.data(), length, &width, &height, &channels, 4), stbi_image_free);
+  if (!decoded || !IsPossible(width, height)) return false;
+  std::vector<std::uint8_t> rgba(decoded.get(), decoded.get() + ByteCount(width, height));
   width_ = width;
   height_ = height;
   SetPixels(std::move(rgba));
