@@ -62,7 +62,7 @@ void Player::Load() {
     Log::Info(" Player Loaded - Load Game Info Commencing");
     return TellGlobalState("LoadInfo");
   }
-  if (!StorageManager::PutAside(PLAYER_FILE_NAME))
+  if (!StorageManager::PutSavesAside())
     throw std::runtime_error("a new player would overwrite the one that can't be read");
   SessionDetail::PreAuth = false;
   Init();
