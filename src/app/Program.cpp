@@ -38,6 +38,18 @@ std::string UsualDataFolder() {
   return std::filesystem::path(home ? home : ".") / ".local/share/brassmoor";
 }
 
+// Two copies of the game would take each other's new saves away.
+bool TakeDataFolder(const std::string& folder) {
+  try {
+    Application::SetDataFolder(folder);
+    if (Application::ClaimDataFolder()) return true;
+    fmt::print(stderr, "Brassmoor is running already, and keeps its saves in {}\n", folder);
+  } catch (const std::filesystem::filesystem_error& error) {
+    fmt::print(stderr, "Nothing can be saved in {}: {}\n", folder, error.code().message());
+  }
+  return false;
+}
+
 void Begin() {
   const std::filesystem::path assets = GameFolder() / "assets";
   if (std::filesystem::is_directory(assets)) Resources::SetAssetFolder(assets);
@@ -83,11 +95,11 @@ int Program::Run(const Options& options) {
   Screen::width = options.width;
   Screen::height = options.height;
   TutorialSteps::areSkipped = options.skipTutorial;
-  if (!options.dataFolder.empty()) Application::SetDataFolder(options.dataFolder);
+  if (!options.dataFolder.empty() && !TakeDataFolder(options.dataFolder)) return EXIT_FAILURE;
   const auto window = options.offScreen ? nullptr : Window::Open(options.width, options.height);
   // A demonstration leaves the player's own data alone.
   if (!window) return Demonstrate(GameFolder() / "out");
-  if (options.dataFolder.empty()) Application::SetDataFolder(UsualDataFolder());
+  if (options.dataFolder.empty() && !TakeDataFolder(UsualDataFolder())) return EXIT_FAILURE;
   Graphics::Open(*window);
   SoundOutput::Open();
   Begin();

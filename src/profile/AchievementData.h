@@ -10,6 +10,7 @@ struct AchievementData {
   std::uint64_t UserId = 0;
 
   static constexpr std::string_view NameInFiles = "Player+AchievementData";
+  static constexpr bool IsListed = true;
   void Members(auto& member) {
     member("AssociatedProductId", AssociatedProductId);
     member("ScoreAmount", ScoreAmount);

@@ -58,7 +58,7 @@ bool AchievementValidator::AV_AllCamouflage() {
 }
 
 bool AchievementValidator::AV_50RangeComplete() {
-  int completed = 0;
+  std::int64_t completed = 0;
   for (const auto& statistic : StorageManager::weaponStatistics->storedWeaponStatistics) {
     if (statistic) completed += statistic->rangesCompleted;
   }

@@ -1,14 +1,14 @@
 // Named values that parts of the game keep with the player. A plain copy shares them.
 #pragma once
 
-#include <algorithm>
+#include <list>
 #include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <unordered_map>
 #include <utility>
 #include <variant>
-#include <vector>
 
 #include "profile/GatedPurchase.h"
 
@@ -16,38 +16,43 @@ class ExtraData {
  public:
   using Value = std::variant<bool, int, std::string, DateTime, Array<Shared<GatedPurchase>>>;
 
-  bool Has(std::string_view key) const { return Find(key) != entries_->end(); }
+  bool Has(std::string_view key) const { return table_->places.contains(key); }
 
   // None when there is no such key, or when it holds another kind of value.
   template <typename T>
   std::optional<T> Get(std::string_view key) const {
-    const auto entry = Find(key);
-    const T* value = entry == entries_->end() ? nullptr : std::get_if<T>(&entry->second);
+    const auto place = table_->places.find(key);
+    const T* value = place == table_->places.end() ? nullptr : std::get_if<T>(&place->second->second);
     return value ? std::optional<T>(*value) : std::nullopt;
   }
 
   void Set(std::string_view key, Value value) {
-    const auto entry = Find(key);
-    if (entry == entries_->end()) {
-      entries_->emplace_back(key, std::move(value));
-    } else {
-      entry->second = std::move(value);
+    const auto place = table_->places.find(key);
+    if (place != table_->places.end()) {
+      place->second->second = std::move(value);
+      return;
     }
+    const auto entry = table_->entries.emplace(table_->entries.end(), key, std::move(value));
+    table_->places.emplace(entry->first, entry);
   }
   void Set(std::string_view key, const char* text) { Set(key, std::string(text)); }
 
   void Remove(std::string_view key) {
-    std::erase_if(*entries_, [&](const Entry& entry) { return entry.first == key; });
+    const auto place = table_->places.find(key);
+    if (place == table_->places.end()) return;
+    const auto entry = place->second;
+    table_->places.erase(place);
+    table_->entries.erase(entry);
   }
 
   // In the order in which the keys came.
   using Entry = std::pair<std::string, Value>;
-  const std::vector<Entry>& Entries() const { return *entries_; }
+  const std::list<Entry>& Entries() const { return table_->entries; }
 
  private:
-  std::vector<Entry>::iterator Find(std::string_view key) const {
-    return std::ranges::find(*entries_, key, &Entry::first);
-  }
-
-  std::shared_ptr<std::vector<Entry>> entries_ = std::make_shared<std::vector<Entry>>();
+  struct Table {
+    std::list<Entry> entries;
+    std::unordered_map<std::string_view, std::list<Entry>::iterator> places;  // by their keys
+  };
+  std::shared_ptr<Table> table_ = std::make_shared<Table>();
 };

@@ -13,6 +13,7 @@ struct GatedPurchase {
   int hasUnlocked = 0;  // 0 on its way, 1 arrived, 2 shown to the player
 
   static constexpr std::string_view NameInFiles = "StorageManager+GatedPurchase";
+  static constexpr bool IsListed = true;
   void Members(auto& member) {
     member("itemID", itemID);
     member("unlockTime", unlockTime);

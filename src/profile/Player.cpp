@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "engine/Log.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
@@ -21,10 +22,8 @@ void TellGlobalState(std::string_view operation, const Values&... value) {
   if (const Ref<SceneObject> state = Find("_GlobalControl")) state->Send(operation, value...);
 }
 
-// None, with the reason in the log, when the file can't be read as a player. The session then stays as it
-// was.
+// None, with the reason in the log, when the file can't be read as a player.
 Shared<Player> ReadPlayerFile() {
-  const Shared<SessionDetail> session = ServerManager::Session;
   try {
     const std::string bytes = StorageManager::ReadBytesFromFile(Player::PLAYER_FILE_NAME);
     if (auto player = StorageManager::DeserializeBytes<Player>(bytes)) return player;
@@ -32,7 +31,6 @@ Shared<Player> ReadPlayerFile() {
   } catch (const std::exception& error) {
     Log::Error("The player's file can't be read: {}", error.what());
   }
-  ServerManager::Session = session;
   return nullptr;
 }
 
@@ -64,7 +62,7 @@ void Player::Load() {
     Log::Info(" Player Loaded - Load Game Info Commencing");
     return TellGlobalState("LoadInfo");
   }
-  if (!StorageManager::PutAside(PLAYER_FILE_NAME))
+  if (!StorageManager::PutSavesAside())
     throw std::runtime_error("a new player would overwrite the one that can't be read");
   SessionDetail::PreAuth = false;
   Init();
@@ -106,7 +104,14 @@ Player::Player(int weaponAllocation, int productAllocation, LadderNumbers ladder
 
 int Player::Score() const {
   const Array<int> experience = Instance()->weaponExperience;
-  return std::accumulate(experience.begin(), experience.end(), 0);
+  const auto sum = std::accumulate(experience.begin(), experience.end(), std::int64_t(0));
+  return Truncate(static_cast<double>(sum));  // to the largest int at most
+}
+
+void Player::StartMissingCounters() {
+  for (Array<int>* counters : {&weaponsRangesCompleted, &weaponExperience}) {
+    if (!*counters) *counters = Array<int>::OfLength(_ownershipMatrix.Rows());
+  }
 }
 
 int Player::ActiveWeaponID() {

@@ -112,6 +112,7 @@ class Player {
     member.Typed("rangeResults", _rangeResults);
     member("weaponsRangesCompleted", weaponsRangesCompleted);
     member("weaponExperience", weaponExperience);
+    if (member.IsReading()) StartMissingCounters();
     member.Typed("achievementsUnlocked", achievementsUnlocked);
     member("coinsOwned", _coinsOwned);
     member("prizeMoneyOwned", _prizeMoneyOwned);
@@ -143,6 +144,7 @@ class Player {
   };
 
   static void Init();
+  void StartMissingCounters();  // of the weapons
 
   int _prizeMoneyOwned = 0, _coinsOwned = 0;
   int _ammunitionTokens = 0;

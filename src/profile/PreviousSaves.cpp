@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <optional>
 #include <vector>
 
 #include "engine/Log.h"
@@ -12,7 +13,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// The two places may lie on different disks.
+// The two places may lie on different disks. Raises an error, and leaves the file, when it can't be moved.
 void MoveFile(const fs::path& from, const fs::path& to) {
   std::error_code error;
   fs::rename(from, to, error);
@@ -25,14 +26,17 @@ void MoveFile(const fs::path& from, const fs::path& to) {
 
 void BringOver(const fs::path& source) {
   const std::string name = source.filename().string();
+  const std::string destination = StorageManager::GetSaveLocationPrefix() + name;
   const fs::path backup = StorageManager::FreeBackupPath(name);
-  MoveFile(source, backup);
+  const std::optional<std::string> replaced = Files::Read(destination);
+  Log::Info(" Copying {} to {}", name, destination);
+  Files::Replace(destination, Files::Read(source).value());
+  Files::Settle();
   try {
-    const std::string destination = StorageManager::GetSaveLocationPrefix() + name;
-    Log::Info(" Copying {} to {}", name, destination);
-    Files::Replace(destination, Files::Read(backup).value());
+    MoveFile(source, backup);
   } catch (...) {
-    MoveFile(backup, source);  // the next start tries again
+    // Else every start would bring it over again, whatever has been played since.
+    replaced ? Files::Replace(destination, *replaced) : StorageManager::removeFile(name);
     throw;
   }
   Log::Info(" Moved {} to backup {}", name, backup.string());

@@ -23,6 +23,7 @@ struct ProductSubmit {
         SaleDate(DateTime::Now().ToText("yyyy-MM-dd")) {}
 
   static constexpr std::string_view NameInFiles = "Player+ProductSubmit";
+  static constexpr bool IsListed = true;
   void Members(auto& member) {
     member("AssociatedProductId", AssociatedProductId);
     member("PayUsingCoins", PayUsingCoins);

@@ -14,6 +14,7 @@
 #include "profile/Base64.h"
 #include "profile/Challenge.h"
 #include "profile/GatedPurchase.h"
+#include "profile/Player.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "profile/stream/StreamReader.h"
@@ -156,10 +157,7 @@ void StorageManager::RemoveAllFiles() {
 std::filesystem::path StorageManager::FreeBackupPath(std::string_view fileName) {
   const std::filesystem::path folder = PathOf("BackedUp");
   std::filesystem::create_directories(folder);
-  std::filesystem::path path = folder / fileName;
-  for (int number = 2; std::filesystem::exists(path); ++number)
-    path = folder / fmt::format("{} {}", fileName, number);
-  return path;
+  return Files::Free(folder / fileName);
 }
 
 bool StorageManager::PutAside(std::string_view fileName) {
@@ -167,23 +165,38 @@ bool StorageManager::PutAside(std::string_view fileName) {
     Files::Settle();
     const std::filesystem::path aside = FreeBackupPath(fileName);
     std::filesystem::rename(PathOf(fileName), aside);
-    Log::Error("\"{}\" can't be read and now lies at {}", fileName, aside.string());
+    Log::Error("\"{}\" was put aside and now lies at {}", fileName, aside.string());
     return true;
   } catch (const std::filesystem::filesystem_error& error) {
-    Log::Error("\"{}\" can't be read, nor put aside: {}", fileName, error.what());
+    Log::Error("\"{}\" can't be put aside: {}", fileName, error.what());
     return false;
   }
 }
 
+bool StorageManager::PutSavesAside() {
+  Files::Settle();
+  std::vector<std::string> names;
+  for (const auto& entry : std::filesystem::directory_iterator(Application::DataFolder())) {
+    const std::string name = entry.path().filename();
+    if (entry.is_regular_file() && IsSaveFile(name) && name != Player::PLAYER_FILE_NAME)
+      names.push_back(name);
+  }
+  names.emplace_back(Player::PLAYER_FILE_NAME);
+  return std::ranges::all_of(names, PutAside);
+}
+
+bool StorageManager::IsSaveFile(std::string_view fileName) {
+  constexpr std::string_view names[] = {Player::PLAYER_FILE_NAME, "WeaponStatistics", "UserScores",
+                                        "SavedReplay.dat"};
+  return std::ranges::find(names, fileName) != std::end(names) || fileName.starts_with("Config_") ||
+         fileName.starts_with("RangeResult_");
+}
+
 bool StorageManager::IsFreeFileName(std::string_view fileName) {
-  constexpr std::string_view ownNames[] = {"Player", "WeaponStatistics", "UserScores", "SavedReplay.dat"};
-  constexpr std::string_view ownBeginnings[] = {".", "Config_", "RangeResult_"};
-  const auto begins = [&](std::string_view beginning) { return fileName.starts_with(beginning); };
   const bool isBare =
       !fileName.empty() && fileName.find_first_of(std::string_view("/\\\0", 3)) == fileName.npos;
-  return isBare && std::ranges::find(ownNames, fileName) == std::end(ownNames) &&
-         std::ranges::none_of(ownBeginnings, begins) && !fileName.ends_with(Files::BesideEnding) &&
-         !std::filesystem::is_directory(PathOf(fileName));
+  return isBare && !IsSaveFile(fileName) && !fileName.starts_with(".") &&
+         !fileName.ends_with(Files::BesideEnding) && !std::filesystem::is_directory(PathOf(fileName));
 }
 
 std::string StorageManager::BytesOfText(std::string_view text) {

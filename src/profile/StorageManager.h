@@ -115,8 +115,11 @@ class StorageManager {
 
   // A path in "BackedUp/" that no file has yet.
   static std::filesystem::path FreeBackupPath(std::string_view fileName);
-  // Moves a file that can't be read there. False when it can't be moved.
+  // Moves a file there. False when it can't be moved.
   static bool PutAside(std::string_view fileName);
+  // Moves every save file of the player there, the player's own last, so a move that breaks off can go on.
+  // False when one can't be moved.
+  static bool PutSavesAside();
   // Whether a name from outside may be given to a file here: a bare name that no save file has.
   static bool IsFreeFileName(std::string_view fileName);
 
@@ -160,6 +163,7 @@ class StorageManager {
   static std::string JsonSerializeZeroAsNull(nlohmann::json value);  // members that are 0 become ""
 
  private:
+  static bool IsSaveFile(std::string_view fileName);
   static std::string BytesOfText(std::string_view text);
   static std::string Compress(std::string_view bytes);
   static std::string Expand(std::string_view text);

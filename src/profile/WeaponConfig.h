@@ -34,6 +34,7 @@ struct WeaponConfig {
   float holdBreathMultiplier = 0;
 
   static constexpr std::string_view NameInFiles = "StorageManager+WeaponConfig";
+  static constexpr bool IsListed = true;
   void Members(auto& member) {
     member("isNew", isNew);
     member("versionReference", versionReference);

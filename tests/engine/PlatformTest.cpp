@@ -1,14 +1,19 @@
+#include <unistd.h>
+
+#include <atomic>
 #include <csignal>
 #include <filesystem>
 #include <fstream>
 #include <set>
 #include <thread>
 
+#include "engine/Md5.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
+#include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 #include "support/ScriptedBackend.h"
 
@@ -16,6 +21,23 @@ namespace {
 
 namespace fs = std::filesystem;
 using State = BackendOutcome::State;
+
+// Stands before the real disk.
+struct {
+  std::atomic<int> asked = 0;  // to write what it holds
+  std::atomic<bool> isStuck = false;
+} disk;
+
+}  // namespace
+
+extern "C" int fdatasync(int file) {
+  ++disk.asked;
+  disk.asked.notify_all();
+  disk.isStuck.wait(true);
+  return fsync(file);
+}
+
+namespace {
 
 class PlatformTest : public SceneTest {
  protected:
@@ -56,17 +78,38 @@ TEST_F(PlatformTest, StoredSettingsCountAtOnceAndOutliveTheProgramFromTheEndOfTh
   EXPECT_FALSE(StoredSettings::Has("name"));
 }
 
-TEST_F(PlatformTest, ADamagedSettingsFileIsKeptAside) {
+TEST_F(PlatformTest, WhatIsNoPlainSettingsIsKeptAside) {
+  std::string deep = "{\"count\": 3, \"more\": ";
+  for (int i = 0; i < 200'000; ++i) deep += "[";
+  deep += std::string(200'000, ']') + "}";
+  const std::string cases[] = {"{\"count\": 3, \"na", "[3]", "", R"({"count": 3, "more": {"count": 3}})",
+                               deep};
+  std::string kept = SettingsFile().string() + ".damaged";
+  int number = 1;
+  for (const std::string& damaged : cases) {
+    SCOPED_TRACE(damaged.substr(0, 40));
+    Files::Replace(SettingsFile(), damaged);
+    StoredSettings::Reload();
+    EXPECT_EQ(StoredSettings::GetInt("count", 1), 1);
+    StoredSettings::SetInt("count", 2);
+    StoredSettings::Flush();
+    EXPECT_EQ(Files::Read(kept), damaged);
+    StoredSettings::Reload();
+    EXPECT_EQ(StoredSettings::GetInt("count"), 2);
+    kept = fmt::format("{}.damaged {}", SettingsFile().string(), ++number);
+  }
+  EXPECT_TRUE(Logged("damaged"));
+
+  // Something that can't be read at all.
+  Files::Settle();
+  fs::remove(SettingsFile());
+  fs::create_directories(SettingsFile() / "inside");
+  StoredSettings::Reload();
   StoredSettings::SetInt("count", 3);
   StoredSettings::Flush();
-  Files::Settle();
-  std::ofstream(SettingsFile()) << "{\"count\": 3, \"na";
+  EXPECT_TRUE(fs::exists(kept + "/inside"));
   StoredSettings::Reload();
-  EXPECT_EQ(StoredSettings::GetInt("count", 1), 1);
-  EXPECT_TRUE(Logged("damaged"));
-  StoredSettings::SetInt("count", 2);
-  StoredSettings::Flush();
-  EXPECT_EQ(Files::Read(SettingsFile().string() + ".damaged"), "{\"count\": 3, \"na");
+  EXPECT_EQ(StoredSettings::GetInt("count"), 3);
 }
 
 TEST_F(PlatformTest, ANewVersionCountsBeforeTheDiskHasIt) {
@@ -104,8 +147,86 @@ TEST_F(PlatformTest, WhatWasWrittenOutlivesAKilledProgramAndNothingHalfDoes) {
       fs::resize_file(*versions.rbegin(), 3);
     }
     EXPECT_EQ(Files::Read(folder / "Player.dat"), isCut ? "first" : "second");
+    Files::Settle();
     EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);
   }
+}
+
+// While it lives, nobody may write there.
+class ReadOnly {
+ public:
+  explicit ReadOnly(fs::path folder) : folder_(std::move(folder)) {
+    fs::permissions(Application::DataFolder(), fs::perms(0755));
+    fs::permissions(folder_, fs::perms(0555));
+    if (isRoot_) EXPECT_EQ(seteuid(Nobody), 0);
+  }
+  ~ReadOnly() {
+    if (isRoot_) EXPECT_EQ(seteuid(0), 0);
+    fs::permissions(folder_, fs::perms(0755));
+  }
+
+ private:
+  static constexpr uid_t Nobody = 65534;
+  const bool isRoot_ = geteuid() == 0;
+  const fs::path folder_;
+};
+
+class FilesTest : public SceneTest, protected ProgramRuns {
+ protected:
+  // As a program leaves it that was killed before the disk had it.
+  void LeaveBeside(const std::string& name, int turn, const std::string& text) const {
+    std::ofstream(folder / fmt::format("{}.{:06}.{}.unsynced", name, turn, Md5(text))) << text;
+  }
+  std::ptrdiff_t Count() const { return std::distance(fs::directory_iterator(folder), {}); }
+
+  const fs::path folder = fs::path(Application::DataFolder()) / "files", player = folder / "Player";
+};
+
+TEST_F(FilesTest, AVersionThatCantTakeItsPlaceCountsUntilANewerOneDoes) {
+  Program([&] { Files::Replace(player, "oldest"); });
+  LeaveBeside("Player", 7, "older");
+  Program([&] {
+    const ReadOnly disk(folder);
+    EXPECT_EQ(Files::Read(player), "older");
+    Files::Settle();
+    EXPECT_EQ(Files::Read(player), "older");
+    EXPECT_THROW(Files::Replace(player, "nowhere"), fs::filesystem_error);
+  });
+  Program([&] {
+    {
+      const ReadOnly disk(folder);
+      EXPECT_EQ(Files::Read(player), "older");
+      Files::Settle();
+    }
+    Files::Replace(player, "new");
+    EXPECT_EQ(Files::Read(player), "new");
+  });
+  EXPECT_EQ(Files::Read(player), "new");
+  EXPECT_EQ(Count(), 1);
+}
+
+TEST_F(FilesTest, FilesOfOthersStay) {
+  fs::create_directory(folder);
+  const std::string others[] = {"notes.unsynced", "Player.unsynced", "Player.000001.abc.unsynced",
+                                "Player.1." + Md5("") + ".unsynced", "000001." + Md5("") + ".unsynced"};
+  for (const std::string& name : others) std::ofstream(folder / name) << "theirs";
+  LeaveBeside("Player", 1, "ours");
+  EXPECT_EQ(Files::Read(player), "ours");
+  Files::Settle();
+  for (const std::string& name : others) EXPECT_EQ(Files::Read(folder / name), "theirs") << name;
+}
+
+TEST_F(FilesTest, OnlyTheNewestVersionWaitsForTheDisk) {
+  disk.isStuck = true;
+  Files::Replace(player, "0");
+  disk.asked.wait(0);
+  for (int i = 1; i < 100; ++i) Files::Replace(player, std::to_string(i));
+  disk.isStuck = false;
+  disk.isStuck.notify_all();
+  Files::Settle();
+  EXPECT_EQ(disk.asked, 2);
+  EXPECT_EQ(Files::Read(player), "99");
+  EXPECT_EQ(Count(), 1);
 }
 
 TEST_F(PlatformTest, NotificationsAreLoggedWhenDueUnlessCancelled) {

@@ -1,3 +1,5 @@
+#include <stb_image_write.h>
+
 #include "engine/animation/ParticleSystem.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -176,7 +178,11 @@ TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {
   ASSERT_TRUE(kept.Decode(camera->target->EncodePng()));
   EXPECT_EQ(kept.Width(), 40);
   EXPECT_EQ(kept.Pixels(), camera->target->Pixels());
-  EXPECT_FALSE(kept.Decode(std::vector<std::uint8_t>{1, 2, 3}));
+  using namespace std::string_view_literals;
+  for (const std::string_view file :
+       {"\1\2\3"sv, ""sv, "P6 0 0 255\n"sv, "GIF89a\0\0\0\0\0\0\0,\0\0\0\0\0\0\0\0\0\2\0;"sv}) {
+    EXPECT_FALSE(kept.Decode({reinterpret_cast<const std::uint8_t*>(file.data()), file.size()})) << file;
+  }
   EXPECT_EQ(kept.Width(), 40);
 
   // A surface can show it.
@@ -186,6 +192,30 @@ TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {
   Frames();
   ExpectNear(At(1, 2), Red);
   ExpectNear(At(1, -2), Black);
+}
+
+TEST_F(RenderTest, APhotographIsReadUnlessItIsCutOff) {
+  std::vector<std::uint8_t> redAboveBlue;
+  for (int i = 0; i < 32 * 32; ++i) {
+    const bool isUpper = i < 32 * 16;
+    redAboveBlue.insert(redAboveBlue.end(),
+                        {std::uint8_t(isUpper ? 255 : 0), 0, std::uint8_t(isUpper ? 0 : 255)});
+  }
+  std::vector<std::uint8_t> jpg;
+  const auto append = [](void* to, void* data, int size) {
+    const auto* bytes = static_cast<const std::uint8_t*>(data);
+    auto& file = *static_cast<std::vector<std::uint8_t>*>(to);
+    file.insert(file.end(), bytes, bytes + size);
+  };
+  ASSERT_TRUE(stbi_write_jpg_to_func(append, &jpg, 32, 32, 3, redAboveBlue.data(), 95));
+  Texture picture(1, 1);
+  ASSERT_TRUE(picture.Decode(jpg));
+  EXPECT_EQ(picture.Height(), 32);
+  ExpectNear(picture.Pixel(16, 24), Red);
+  ExpectNear(picture.Pixel(16, 8), Blue);
+  for (const size_t length : {3, 30, 300}) {
+    EXPECT_FALSE(picture.Decode(std::span(jpg).first(length))) << length;
+  }
 }
 
 TEST_F(RenderTest, ChangedVerticesTexturesAndParticlesShow) {

@@ -114,6 +114,12 @@ TEST_F(SoundTest, SoundsLoadFromWavAndOgg) {
   EXPECT_NEAR(fromOgg->Length(), 0.25, 0.001);
   EXPECT_GT(std::ranges::max(fromOgg->Samples()), 8000);
   EXPECT_FALSE(load(std::span(ogg).first(60)));
+  for (size_t place = 0; place < std::size(ogg); place += 11) {
+    std::vector<unsigned char> odd(std::begin(ogg), std::end(ogg));
+    odd[place] ^= 0xFF;
+    load(odd);
+    load(std::span(ogg).first(place));
+  }
   EXPECT_FALSE(load(std::span(wav).first(20)));
   EXPECT_FALSE(Sound::FromFile("/no/such/file"));
 }

@@ -35,4 +35,17 @@ TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
   EXPECT_TRUE(canBeHeard);
 }
 
+TEST(ProgramTest, ASecondCopyOnTheSameFolderIsRefusedInWords) {
+  ASSERT_TRUE(Application::ClaimDataFolder());
+  const auto runAnother = [] {
+    std::exit(Program::Run({.dataFolder = Application::DataFolder(), .offScreen = true}));
+  };
+  EXPECT_EXIT(runAnother(), testing::ExitedWithCode(EXIT_FAILURE), "already");
+}
+
+TEST(ProgramTest, AFolderThatCantBeUsedIsToldInWords) {
+  EXPECT_EXIT(std::exit(Program::Run({.dataFolder = "/dev/null/saves", .offScreen = true})),
+              testing::ExitedWithCode(EXIT_FAILURE), "/dev/null/saves");
+}
+
 }  // namespace

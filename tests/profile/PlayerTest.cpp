@@ -168,6 +168,45 @@ TEST_F(PlayerTest, SavesOfAnEarlierEditionTakeTheirPlace) {
   });
 }
 
+// A new player writes files of the same names.
+TEST_F(PlayerTest, WhatBelongsToADamagedPlayerIsKeptWithIt) {
+  const std::string names[] = {"WeaponStatistics", "UserScores", "Config_M9", "RangeResult_01_Default_3"};
+  Program([&] {
+    for (const std::string& name : names) StorageManager::WriteStringToFile("of " + name, name);
+    StorageManager::WriteStringToFile("for everybody", "summer bundle");
+    StorageManager::WriteBytesToFile("damaged", "Player");
+  });
+  Player::Load();
+  EXPECT_EQ(StateStandIn::newPlayers, 1);
+  for (const std::string& name : names) {
+    EXPECT_EQ(Saved("BackedUp/" + name), "of " + name + "\n");
+    EXPECT_FALSE(StorageManager::FileExists(name)) << name;
+  }
+  EXPECT_TRUE(StorageManager::FileExists("summer bundle"));
+}
+
+TEST_F(PlayerTest, AMoveFromAnEarlierEditionThatBreaksOffIsMadeGoodLater) {
+  const fs::path previous = fs::path(Application::DataFolder()) / "earlier";
+  StorageManager::PreviousSaveLocation = previous;
+  Program([&] {
+    Player::Load();
+    Player::CoinsOwned() = 7;
+    Player::Save();
+    Files::Settle();
+    fs::create_directory(previous);
+    fs::rename(StorageManager::GetSaveLocationPrefix() + "Player", previous / "Player");
+  });
+  // The system ends a program that writes a larger file.
+  const auto breakOff = [] {
+    const rlimit little{.rlim_cur = 100, .rlim_max = 100};
+    setrlimit(RLIMIT_FSIZE, &little);
+    Player::Load();
+  };
+  EXPECT_EXIT(breakOff(), testing::KilledBySignal(SIGXFSZ), "");
+  Player::Load();
+  EXPECT_EQ(Player::CoinsOwned(), 7);
+}
+
 TEST_F(PlayerTest, DeletingLeavesANewPlayerAndWhatWasBackedUp) {
   Player::Load();
   ServerManager::Session->UserName = "Ann";
@@ -229,6 +268,15 @@ TEST_F(PlayerTest, ProductsOfAWeaponFillItsRow) {
   EXPECT_EQ(Player::GetAttachmentUnlockProgress(1), 3);
   EXPECT_EQ(Player::GetAttachmentId(1, 3), 13);
   EXPECT_EQ(Player::GetAttachmentUnlockProgress(2), 0);
+}
+
+TEST_F(PlayerTest, ExperienceBeyondAllBoundsIsTheMost) {
+  Player::Load();
+  constexpr int Most = std::numeric_limits<int>::max();
+  Player::Instance()->weaponExperience = {Most, 1, -2};
+  EXPECT_EQ(Player::Instance()->Score(), Most - 1);
+  Player::Instance()->weaponExperience = {Most, Most, Most};
+  EXPECT_EQ(Player::Instance()->Score(), Most);
 }
 
 TEST_F(PlayerTest, OneResultOfEachRangeStandsForAll) {

@@ -224,6 +224,40 @@ TEST(StreamTest, APlayerSurvivesWithWhatItShares) {
       SaveDataBundle::FromByteArray(RecordStream<WeaponConfig>::Write(bundle->weaponConfigurations[0])));
 }
 
+// A record that is absent in a list is nothing that a player has done or owns. Where the place in an array
+// tells what an element belongs to, it stays.
+TEST(StreamTest, AbsentRecordsLeaveListsButNotTheirPlaceInArrays) {
+  Log::ShowOnTerminal(false);
+  const auto player = SomePlayer();
+  player->achievementsUnlocked = {nullptr, Shared<AchievementData>::Make(3, 10, "2016-05-28"), nullptr};
+  player->storedGatedPurchases = {nullptr, player->storedGatedPurchases[0]};
+  player->extraData.Set("storedTimegateItems", player->storedGatedPurchases);
+  player->weaponExperience = player->weaponsRangesCompleted = nullptr;
+  const auto bundle = Shared<SaveDataBundle>::Make(player, Array{{}, Shared<WeaponConfig>::Make()});
+  const auto read = SaveDataBundle::FromByteArray(SaveDataBundle::ToByteArray(bundle));
+  ASSERT_TRUE(read);
+  EXPECT_EQ(read->weaponConfigurations.Length(), 1);
+  const Player& stored = *read->player;
+  ASSERT_EQ(stored.achievementsUnlocked.Length(), 1);
+  EXPECT_EQ(stored.achievementsUnlocked[0]->AssociatedProductId, 3);
+  ASSERT_EQ(stored.storedGatedPurchases.Length(), 1);
+  EXPECT_EQ(stored.extraData.Get<Array<Shared<GatedPurchase>>>("storedTimegateItems"),
+            stored.storedGatedPurchases);
+  EXPECT_EQ(stored.weaponExperience.Length(), 2) << "one for each weapon";
+  EXPECT_EQ(stored.weaponsRangesCompleted.Length(), 2);
+
+  // A purchase in the middle, which no operation of a player would leave out.
+  const std::string bytes = RecordStream<Player>::Write(SomePlayer());
+  const std::string list = "\x14Player+ProductSubmit\2\0\0\0"s;
+  const auto first = bytes.find(list) + list.size();
+  const auto without = RecordStream<Player>::Read(std::string(bytes).replace(first, 5, "\x0A"));
+  ASSERT_EQ(without->PurchasedProducts().Length(), 1);
+  EXPECT_EQ(without->PurchasedProducts()[0]->ProductId, 1002);
+
+  const auto results = Shared<WeaponStatistics>::Make(false, Array{{}, Shared<WeaponStatistic>::Make(7)});
+  EXPECT_EQ(Again(results)->storedWeaponStatistics[1]->bulletsFired, 7);
+}
+
 // How a class is declared, from pairs of a type and a name. Types that aren't listed are classes.
 std::string Declared(std::string_view className, const std::string& members) {
   static const std::map<std::string_view, std::pair<char, std::string>> known = {
@@ -363,6 +397,13 @@ TEST(StreamTest, TheSessionInTheFileTakesOver) {
   EXPECT_EQ(ServerManager::Session->UserName, "Ann");
   EXPECT_EQ(player->PurchasedProducts()[0]->UserId, 42);
   EXPECT_EQ(player->achievementsUnlocked[0]->UserId, 42);
+
+  // Unless the file is refused, be it for what comes after the player.
+  const std::string bundle = SaveDataBundle::ToByteArray(
+      Shared<SaveDataBundle>::Make(SomePlayer(), Array{Shared<WeaponConfig>::Make()}));
+  ServerManager::Session = Shared<SessionDetail>::Make();
+  EXPECT_FALSE(SaveDataBundle::FromByteArray(Replaced(bundle, "camouflageTiling", "camouflageXXXXXX")));
+  EXPECT_FALSE(ServerManager::Session->UserName);
 }
 
 TEST(StreamTest, ASessionKeepsNoPassword) {
@@ -475,6 +516,12 @@ TEST(StreamTest, HostileStreamsAreRefused) {
                      std::string(100'000, 'x');
   for (int i = 0; i < 10'000; ++i) echo += "\x09" + number(2);
   EXPECT_THROW(StreamReader::Read<Array<std::optional<std::string>>>(echo + "\x0B"), SerializerError);
+
+  // One array that is a ladder's events and a pack's ladders in turn, and would be built anew each time.
+  const std::string twoKinds = header + "\x10" + number(1) + number(2) + "\x09" + number(2) + "\x09" +
+                               number(3) + "\x10" + number(2) + number(100) + "\x0D\x64" +  //
+                               "\x10" + number(3) + number(1) + "\x09" + number(2) + "\x0B";
+  EXPECT_THROW(StreamReader::Read<Player::LadderScores>(twoKinds), SerializerError);
 }
 
 }  // namespace

@@ -1,11 +1,12 @@
 #include "engine/audio/Sound.h"
 
 #include <SDL.h>
-#define STB_VORBIS_HEADER_ONLY
-#include <stb/stb_vorbis.h>
+#define OV_EXCLUDE_STATIC_CALLBACKS
+#include <vorbis/vorbisfile.h>
 
 #include <algorithm>
-#include <cstdlib>
+#include <array>
+#include <cstdio>
 #include <numbers>
 #include <stdexcept>
 
@@ -32,14 +33,30 @@ Shared<Sound> FromWav(const std::string& path) {
   return Shared<Sound>::Make(std::move(samples), recorded.channels, recorded.freq);
 }
 
+constexpr size_t MostSamples = 100'000'000;  // 19 minutes in two channels
+
 Shared<Sound> FromOgg(const std::string& path) {
-  int channels = 0, samplesPerSecond = 0;
-  short* decoded = nullptr;
-  const int length = stb_vorbis_decode_filename(path.c_str(), &channels, &samplesPerSecond, &decoded);
-  const std::unique_ptr<short, decltype(&std::free)> memory(decoded, std::free);
-  if (length < 0 || channels < 1 || samplesPerSecond < 1) return nullptr;
-  return Shared<Sound>::Make(std::vector<std::int16_t>(decoded, decoded + length * channels), channels,
-                             samplesPerSecond);
+  const std::unique_ptr<std::FILE, decltype(&std::fclose)> source(std::fopen(path.c_str(), "rbe"),
+                                                                  std::fclose);
+  if (!source) return nullptr;
+  // From the beginning to the end only: looking for the end of an odd file, the library loses memory.
+  const ov_callbacks reading{.read_func = [](void* to, size_t size, size_t count, void* from) {
+    return std::fread(to, size, count, static_cast<std::FILE*>(from));
+  }};
+  OggVorbis_File file;
+  if (ov_open_callbacks(source.get(), &file, nullptr, 0, reading) != 0) return nullptr;
+  const std::unique_ptr<OggVorbis_File, decltype(&ov_clear)> closing(&file, ov_clear);
+  const vorbis_info format = *ov_info(&file, 0);
+  std::vector<std::int16_t> samples;
+  std::array<std::int16_t, 4096> part;
+  int stream = 0;
+  while (samples.size() < MostSamples) {  // a few bytes can stand for millions
+    const long size = ov_read(&file, reinterpret_cast<char*>(part.data()), sizeof(part), 0, 2, 1, &stream);
+    if (size == OV_HOLE) continue;
+    if (size <= 0 || stream != 0) break;  // another stream may have another rate
+    samples.insert(samples.end(), part.begin(), part.begin() + size / 2);
+  }
+  return Shared<Sound>::Make(std::move(samples), format.channels, static_cast<int>(format.rate));
 }
 
 }  // namespace

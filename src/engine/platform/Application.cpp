@@ -1,7 +1,11 @@
 #include "engine/platform/Application.h"
 
+#include <fcntl.h>
 #include <stdlib.h>
+#include <sys/file.h>
+#include <unistd.h>
 
+#include <cerrno>
 #include <filesystem>
 #include <system_error>
 
@@ -34,6 +38,17 @@ const std::string& Application::DataFolder() {
 void Application::SetDataFolder(std::string folder) {
   std::filesystem::create_directories(folder);
   dataFolder = std::move(folder);
+}
+
+bool Application::ClaimDataFolder() {
+  static int claimed = -1;
+  if (claimed >= 0) close(claimed);
+  claimed = open(DataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (claimed >= 0 && flock(claimed, LOCK_EX | LOCK_NB) == 0) return true;
+  if (errno == EWOULDBLOCK) return false;
+  Log::Warning("{} can't be kept from other programs: {}", DataFolder(),
+               std::generic_category().message(errno));
+  return true;
 }
 
 void Application::OpenWebAddress(const std::string& address) {

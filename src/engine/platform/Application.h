@@ -11,6 +11,8 @@ class Application {
   // empty one that goes with it.
   static const std::string& DataFolder();
   static void SetDataFolder(std::string folder);
+  // Keeps it for this program until it ends. False while another one has it.
+  static bool ClaimDataFolder();
 
   // The loop ends after this frame.
   static void Quit() { isQuitting = true; }

@@ -9,10 +9,13 @@
 #include <cstdio>
 #include <deque>
 #include <fstream>
+#include <map>
 #include <mutex>
+#include <regex>
 #include <set>
 #include <system_error>
 #include <thread>
+#include <vector>
 
 #include "engine/Log.h"
 #include "engine/Md5.h"
@@ -21,11 +24,12 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// A new version that the disk may not have yet. The name beside the old one tells its turn and a check sum,
+// A new version that doesn't have its place yet. The name beside the old one tells its turn and a check sum,
 // by which the next start of the program knows whether it is whole: "Player.000012.<check sum>.unsynced".
 struct Version {
   fs::path file;
   fs::path beside;
+  bool isRefused = false;  // its place; it counts nevertheless
 };
 
 std::optional<std::string> Contents(const fs::path& path) {
@@ -52,16 +56,12 @@ void Write(const fs::path& path, std::string_view bytes) {
   throw fs::filesystem_error("can't write", path, error);
 }
 
-// Waits for the disk first. After an error the old version stays.
-void TakePlace(const Version& version) {
-  const int file = open(version.beside.c_str(), O_RDONLY | O_CLOEXEC);
+std::error_code WaitForDisk(const fs::path& path) {
+  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
   std::error_code error;
   if (file < 0 || fdatasync(file) != 0) error.assign(errno, std::generic_category());
   if (file >= 0) close(file);
-  if (!error) fs::rename(version.beside, version.file, error);
-  if (!error) return;
-  Log::Error("{} was not written: {}", version.file.string(), error.message());
-  fs::remove(version.beside, error);
+  return error;
 }
 
 // Gives new versions their places, in the order in which they came, on a thread of its own.
@@ -73,30 +73,32 @@ class Settler {
   }
 
   void Add(const fs::path& file, std::string_view bytes) {
-    fs::path beside = file;
-    {
-      const std::scoped_lock lock(mutex_);
-      TakeUpWhatWasLeftIn(file.parent_path());
-      beside += fmt::format(".{:06}.{}{}", ++lastTurn_, Md5(bytes), Files::BesideEnding);
-    }
-    Write(beside, bytes);
     const std::scoped_lock lock(mutex_);
-    waiting_.push_back({file, std::move(beside)});
+    TakeUpWhatWasLeftIn(file.parent_path());
+    fs::path beside = file;
+    beside += fmt::format(".{:06}.{}{}", ++lastTurn_, Md5(bytes), Files::BesideEnding);
+    Write(beside, bytes);
+    versions_.push_back({file, std::move(beside)});
     changed_.notify_all();
   }
 
-  // Where the newest version of a file stands at the moment.
-  fs::path Newest(const fs::path& file) {
+  // None may take its place while it is being read.
+  std::optional<std::string> Read(const fs::path& file) {
     const std::scoped_lock lock(mutex_);
-    TakeUpWhatWasLeftIn(file.parent_path());
-    const auto isOfTheFile = [&](const Version& version) { return version.file == file; };
-    const auto newest = std::find_if(waiting_.rbegin(), waiting_.rend(), isOfTheFile);
-    return newest == waiting_.rend() ? file : newest->beside;
+    return Contents(Newest(file));
+  }
+  bool Exists(const fs::path& file) {
+    const std::scoped_lock lock(mutex_);
+    return fs::is_regular_file(Newest(file));
   }
 
+  // Those that were refused are tried again, unless somebody has removed them.
   void WaitForAll() {
     std::unique_lock lock(mutex_);
-    changed_.wait(lock, [this] { return waiting_.empty(); });
+    std::erase_if(versions_, [](const Version& version) { return !fs::exists(version.beside); });
+    for (Version& version : versions_) version.isRefused = false;
+    changed_.notify_all();
+    changed_.wait(lock, [this] { return !IsAnyWaiting(); });
   }
 
  private:
@@ -109,42 +111,87 @@ class Settler {
     thread_.join();
   }
 
+  bool IsAnyWaiting() const { return !std::ranges::all_of(versions_, &Version::isRefused); }
+
+  fs::path Newest(const fs::path& file) {
+    TakeUpWhatWasLeftIn(file.parent_path());
+    const auto isOfTheFile = [&](const Version& version) { return version.file == file; };
+    const auto newest = std::find_if(versions_.rbegin(), versions_.rend(), isOfTheFile);
+    return newest == versions_.rend() ? file : newest->beside;
+  }
+
   void Run() {
     std::unique_lock lock(mutex_);
     while (true) {
-      changed_.wait(lock, [this] { return isEnding_ || !waiting_.empty(); });
-      if (waiting_.empty()) return;
-      const Version version = waiting_.front();
+      changed_.wait(lock, [this] { return isEnding_ || IsAnyWaiting(); });
+      if (!IsAnyWaiting()) return;
+      const std::vector<Version> newest = NewestOfEachFile();
       lock.unlock();
-      TakePlace(version);
+      std::vector<std::error_code> errors;
+      for (const Version& version : newest) errors.push_back(WaitForDisk(version.beside));
       lock.lock();
-      waiting_.pop_front();
+      for (size_t i = 0; i < newest.size(); ++i) TakePlace(newest[i], errors[i]);
       changed_.notify_all();
+    }
+  }
+
+  // The others are outdated already, so the disk needn't have them.
+  std::vector<Version> NewestOfEachFile() const {
+    std::vector<Version> newest;
+    for (const Version& version : versions_) {
+      std::erase_if(newest, [&](const Version& other) { return other.file == version.file; });
+      newest.push_back(version);
+    }
+    std::erase_if(newest, [](const Version& version) { return version.isRefused; });
+    return newest;
+  }
+
+  // Older versions go first, or a later start would take them for newer. After an error the old file stays,
+  // and the version beside it.
+  void TakePlace(const Version& version, std::error_code error) {
+    const auto place = std::ranges::find(versions_, version.beside, &Version::beside);
+    if (place == versions_.end()) return;  // somebody has removed it
+    const auto end = place + 1;
+    const auto isOfTheFile = [&](const Version& other) { return other.file == version.file; };
+    for (auto older = versions_.begin(); older != place && !error; ++older) {
+      if (isOfTheFile(*older)) fs::remove(older->beside, error);
+    }
+    if (!error) fs::rename(version.beside, version.file, error);
+    if (error) {
+      Log::Error("{} was not written: {}", version.file.string(), error.message());
+      std::for_each(versions_.begin(), end, [&](Version& other) { other.isRefused |= isOfTheFile(other); });
+    } else {
+      versions_.erase(std::remove_if(versions_.begin(), end, isOfTheFile), end);
     }
   }
 
   // A program that was killed leaves versions beside their files. Those that a power cut has damaged go.
   void TakeUpWhatWasLeftIn(const fs::path& folder) {
     if (!known_.insert(folder).second) return;
+    static const std::regex ownName("(.+)\\.([0-9]{6,9})\\.([0-9a-f]{32})\\" +
+                                    std::string(Files::BesideEnding));
+    std::multimap<int, Version> left;  // by their turn
     std::error_code error;
-    std::set<fs::path> left;  // in their turn
-    for (const fs::path& path : fs::directory_iterator(folder, error)) {
-      if (path.extension() == Files::BesideEnding) left.insert(path);
-    }
-    for (const fs::path& beside : left) {
-      const fs::path name = beside.stem();  // without the ending
-      const bool isWhole = name.extension() == "." + Md5(Contents(beside).value_or(""));
-      if (isWhole) {
-        TakePlace({folder / name.stem().stem(), beside});
+    for (const fs::path& beside : fs::directory_iterator(folder, error)) {
+      const std::string name = beside.filename();
+      std::smatch parts;
+      if (!std::regex_match(name, parts, ownName)) continue;
+      if (Md5(Contents(beside).value_or("")) == parts[3]) {
+        left.insert({std::stoi(parts[2]), {folder / parts[1].str(), beside}});
       } else {
         fs::remove(beside, error);
       }
     }
+    for (auto& [turn, version] : left) {
+      lastTurn_ = std::max(lastTurn_, turn);
+      versions_.push_back(std::move(version));
+    }
+    changed_.notify_all();
   }
 
   std::mutex mutex_;
   std::condition_variable changed_;
-  std::deque<Version> waiting_;
+  std::deque<Version> versions_;  // in their turn
   int lastTurn_ = 0;
   std::set<fs::path> known_;  // folders
   bool isEnding_ = false;
@@ -153,15 +200,9 @@ class Settler {
 
 }  // namespace
 
-std::optional<std::string> Files::Read(const fs::path& path) {
-  // It may take its place at this very moment.
-  auto bytes = Contents(Settler::Instance().Newest(path));
-  return bytes ? bytes : Contents(path);
-}
+std::optional<std::string> Files::Read(const fs::path& path) { return Settler::Instance().Read(path); }
 
-bool Files::Exists(const fs::path& path) {
-  return Settler::Instance().Newest(path) != path || fs::is_regular_file(path);
-}
+bool Files::Exists(const fs::path& path) { return Settler::Instance().Exists(path); }
 
 void Files::Replace(const fs::path& path, std::string_view bytes) {
   if (fs::is_directory(path))
@@ -171,3 +212,9 @@ void Files::Replace(const fs::path& path, std::string_view bytes) {
 }
 
 void Files::Settle() { Settler::Instance().WaitForAll(); }
+
+fs::path Files::Free(const fs::path& path) {
+  fs::path free = path;
+  for (int number = 2; fs::exists(free); ++number) free = fmt::format("{} {}", path.string(), number);
+  return free;
+}

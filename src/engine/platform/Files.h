@@ -12,12 +12,16 @@ std::optional<std::string> Read(const std::filesystem::path& path);  // none whe
 bool Exists(const std::filesystem::path& path);
 
 // Creates the folder too. The new version counts at once, even if the program is killed right after. The old
-// one keeps its place until the disk has the new one, which stands beside it meanwhile; a disk that fails
-// then is logged. Raises an error, and leaves the old version, when the bytes can't be written at all.
+// one keeps its place until the disk has the new one, which stands beside it meanwhile; where it can't take
+// that place, this is logged, and it counts from beside. Raises an error, and leaves the old version, when
+// the bytes can't be written at all.
 void Replace(const std::filesystem::path& path, std::string_view bytes);
 
 // Waits until every new version has its place. Whoever moves, removes or lists files calls it first.
 void Settle();
+
+// The path, or one like it with a number behind, that nothing has yet.
+std::filesystem::path Free(const std::filesystem::path& path);
 
 // How the names of new versions end that stand beside the old ones.
 inline constexpr std::string_view BesideEnding = ".unsynced";

@@ -1,5 +1,6 @@
 #include "engine/platform/StoredSettings.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <nlohmann/json.hpp>
 #include <optional>
@@ -21,15 +22,18 @@ std::filesystem::path File() {
   return std::filesystem::path(Application::DataFolder()) / "Settings" / "StoredSettings.json";
 }
 
+bool ArePlainValues(const json& read) {
+  return read.is_object() &&
+         std::ranges::none_of(read, [](const json& value) { return value.is_structured(); });
+}
+
 json Load() {
-  const std::optional<std::string> text = Files::Read(File());
-  if (!text) return json::object();
-  json read = json::parse(*text, nullptr, false);
-  if (read.is_object()) return read;
-  std::filesystem::path aside = File();
-  aside += ".damaged";
-  std::error_code error;
+  if (!Files::Exists(File()) && !std::filesystem::exists(File())) return json::object();
+  json read = json::parse(Files::Read(File()).value_or(""), nullptr, false);
+  if (ArePlainValues(read)) return read;
   Files::Settle();
+  const std::filesystem::path aside = Files::Free(File().string() + ".damaged");
+  std::error_code error;  // what can't be moved can't be replaced either
   std::filesystem::rename(File(), aside, error);
   Log::Error("the stored settings were damaged and start anew; the old file is {}", aside.string());
   return json::object();

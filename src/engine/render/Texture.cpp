@@ -1,10 +1,13 @@
 #include "engine/render/Texture.h"
 
-#include <stb_image.h>
+#include <png.h>
 #include <stb_image_write.h>
+#include <turbojpeg.h>
 
 #include <fstream>
+#include <optional>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/Log.h"
 #include "engine/platform/Files.h"
@@ -12,13 +15,50 @@
 
 namespace {
 
-constexpr int LargestSide = 8192;
+bool IsPossible(std::int64_t width, std::int64_t height) {
+  constexpr int LargestSide = 8192;
+  return width > 0 && height > 0 && width <= LargestSide && height <= LargestSide;
+}
 
 size_t ByteCount(int width, int height) {
-  if (width < 1 || height < 1 || width > LargestSide || height > LargestSide) {
+  if (!IsPossible(width, height)) {
     throw std::invalid_argument(fmt::format("a picture can't be {} by {} pixels large", width, height));
   }
   return static_cast<size_t>(width) * static_cast<size_t>(height) * 4;
+}
+
+struct Picture {
+  int width, height;
+  std::vector<std::uint8_t> rgba;  // rows from the bottom up
+};
+
+std::optional<Picture> FromPng(std::span<const std::uint8_t> file) {
+  png_image header{.version = PNG_IMAGE_VERSION};
+  const std::unique_ptr<png_image, decltype(&png_image_free)> reading(&header, png_image_free);
+  if (!png_image_begin_read_from_memory(&header, file.data(), file.size())) return std::nullopt;
+  if (!IsPossible(header.width, header.height)) return std::nullopt;
+  header.format = PNG_FORMAT_RGBA;
+  Picture picture{static_cast<int>(header.width), static_cast<int>(header.height)};
+  picture.rgba.resize(ByteCount(picture.width, picture.height));
+  const int upwards = -4 * picture.width;
+  if (!png_image_finish_read(&header, nullptr, picture.rgba.data(), upwards, nullptr)) return std::nullopt;
+  return picture;
+}
+
+std::optional<Picture> FromJpg(std::span<const std::uint8_t> file) {
+  const std::unique_ptr<void, decltype(&tjDestroy)> decoder(tjInitDecompress(), tjDestroy);
+  Picture picture{};
+  int unusedSampling, unusedColours;
+  if (!decoder || tjDecompressHeader3(decoder.get(), file.data(), file.size(), &picture.width,
+                                      &picture.height, &unusedSampling, &unusedColours) != 0)
+    return std::nullopt;
+  if (!IsPossible(picture.width, picture.height)) return std::nullopt;
+  picture.rgba.resize(ByteCount(picture.width, picture.height));
+  const int result =
+      tjDecompress2(decoder.get(), file.data(), file.size(), picture.rgba.data(), picture.width, 0,
+                    picture.height, TJPF_RGBA, TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS);
+  if (result != 0 && tjGetErrorCode(decoder.get()) == TJERR_FATAL) return std::nullopt;
+  return picture;
 }
 
 std::vector<std::uint8_t> Black(int width, int height) {
@@ -43,18 +83,12 @@ Shared<Texture> Texture::FromFile(const std::string& path) {
 }
 
 bool Texture::Decode(std::span<const std::uint8_t> file) {
-  int width = 0, height = 0, channels = 0;
-  const int length = static_cast<int>(file.size());
-  if (!stbi_info_from_memory(file.data(), length, &width, &height, &channels)) return false;
-  if (width > LargestSide || height > LargestSide) return false;
-  stbi_set_flip_vertically_on_load(1);
-  stbi_uc* decoded = stbi_load_from_memory(file.data(), length, &width, &height, &channels, 4);
-  if (!decoded) return false;
-  std::vector<std::uint8_t> rgba(decoded, decoded + ByteCount(width, height));
-  stbi_image_free(decoded);
-  width_ = width;
-  height_ = height;
-  SetPixels(std::move(rgba));
+  std::optional<Picture> picture = FromPng(file);
+  if (!picture) picture = FromJpg(file);
+  if (!picture) return false;
+  width_ = picture->width;
+  height_ = picture->height;
+  SetPixels(std::move(picture->rgba));
   return true;
 }
 

@@ -19,7 +19,14 @@ std::string RecordStream<Record>::Write(const Shared<Record>& record) {
 
 template <typename Record>
 Shared<Record> RecordStream<Record>::Read(std::string_view bytes) {
-  return StreamReader::Read<Shared<Record>>(bytes);
+  // Players bring their session with them, unless what they stand in is refused.
+  const Shared<SessionDetail> session = ServerManager::Session;
+  try {
+    return StreamReader::Read<Shared<Record>>(bytes);
+  } catch (...) {
+    ServerManager::Session = session;
+    throw;
+  }
 }
 
 template struct RecordStream<Challenge>;

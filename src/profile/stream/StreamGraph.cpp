@@ -284,7 +284,7 @@ StreamObject StreamGraph::ReadCells(Primitive type, int rows, int columns) {
   return {.kind = StreamObject::Kind::Cells,
           .bytes = TakeBytes(count * SizeOf(type)),
           .cellType = type,
-          .rows = rows,
+          .rows = columns > 0 ? rows : 0,  // any number of empty rows would take no bytes
           .columns = columns};
 }
 

@@ -129,10 +129,11 @@ class StreamReader {
     return value;
   }
 
-  // Each object is built once, so what was shared is shared again.
+  // Each object is built once, so what was shared is shared again, and few bytes can't ask for much memory.
   template <typename T>
   T Built(StreamObject& object) {
     if (const T* known = std::any_cast<T>(&object.built)) return *known;
+    if (object.built.has_value()) Refuse("an object of two kinds, the second being {}", TypeName<T>());
     T result;
     Build(object, result);
     if constexpr (!std::is_same_v<T, Text>) object.built = result;
@@ -167,6 +168,7 @@ class StreamReader {
       if (object.kind != Kind::Elements) Refuse("no array of objects");
       std::vector<Element> elements(object.valueCount);
       for (size_t i = 0; i < elements.size(); ++i) Take(graph_.ValuesOf(object)[i], elements[i]);
+      if constexpr (stream::IsNeverAbsent<Element>) std::erase(elements, nullptr);
       array = Array<Element>(std::move(elements));
     }
   }

@@ -43,6 +43,14 @@ using ElementOf = typename ArrayTraits<T>::Element;
 template <typename T>
 inline constexpr bool IsArray = !std::is_void_v<ElementOf<T>>;
 
+// Records that stand in lists only. An absent one there means nothing, while in other arrays the place tells
+// what an element belongs to.
+template <typename T>
+inline constexpr bool IsNeverAbsent = false;
+template <typename Record>
+  requires(Record::IsListed)
+inline constexpr bool IsNeverAbsent<Shared<Record>> = true;
+
 // An array of records is called after them, with brackets.
 template <typename T>
 struct NamedAfter {
