@@ -5,6 +5,7 @@
 #include <AL/alc.h>
 
 class Sound;
+struct Place;
 
 class SoundOutput {
  public:
@@ -17,6 +18,11 @@ class SoundOutput {
   static unsigned BufferOf(const Sound& sound, bool oneChannel);
   static void Forget(const Sound& sound);
 
+  // The place answers everything that plays from now on; until the first one is entered, nothing does.
+  static void Enter(const Place& place);
+  static void LetPlaceAnswer(unsigned source, float share);
+
  private:
   static inline ALCcontext* context = nullptr;
+  static inline unsigned placeSlot = 0;  // the effect that all voices feed
 };
