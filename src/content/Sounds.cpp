@@ -23,7 +23,7 @@ namespace {
 // -40.
 
 const struct Event {
-  std::string_view path;
+  std::string_view path;  // with '*' for any text
   void (*make)(Recording&);
   float seconds;  // at most
   float decibels;
@@ -91,16 +91,30 @@ const struct Event {
     {"Audio/Hits/Glass", Things::Glass, 1.2f, -22},
     {"Audio/Hits/Fruit", Things::Fruit, 0.6f, -22},
     {"Audio/Lightsout", Things::Glass, 1.2f, -22},
+    {"Audio/Vaulting", Things::Vault, 0.9f, -30},
+    {"Audio/Sliding", Things::SlideOnGravel, 1, -30},
+    {"Audio/RangeTarget_Burst", Things::Burst, 0.6f, -12},
+    {"Audio/Zombie_Noise*", Things::Moan, 1.8f, -23},
+    {"Audio/Zombie_Runner*", Things::Scream, 1.2f, -21},
     {"Audio/Steps/Concrete", Things::StepOnConcrete, 0.3f, -32},
     {"Audio/Steps/Gravel", Things::StepOnGravel, 0.4f, -31},
 };
 
+// clang-format off
 const Event Loops[] = {
-    {"Audio/DefaultBGM", Interface::Music, 10, -29}, {"Audio/DefaultRRM", Interface::Music, 11, -29},
-    {"Audio/AlliedBGM", Interface::Music, 12, -29},  {"Audio/AlliedRRM", Interface::Music, 11, -29},
-    {"Audio/AlliedIRM", Interface::Music, 8, -29},   {"Audio/Ambience/Field", Things::Wind, 12, -40},
-    {"Audio/Ambience/Alley", Things::Fans, 8, -40},  {"Audio/Fuse", Things::Fuse, 2, -28},
+    {"Audio/DefaultBGM", Interface::Music, 10, -29},
+    {"Audio/DefaultRRM", Interface::Music, 11, -29},
+    {"Audio/AlliedBGM", Interface::Music, 12, -29},
+    {"Audio/AlliedRRM", Interface::Music, 11, -29},
+    {"Audio/AlliedIRM", Interface::Music, 8, -29},
+    {"Audio/Ambience/Field", Things::Wind, 12, -40},
+    {"Audio/Ambience/Alley", Things::Fans, 8, -40},
+    {"Audio/Fuse", Things::Fuse, 2, -28},
+    {"Audio/WalkingLoop", Things::Walk, 1.1f, -31},
+    {"Audio/RunningLoop", Things::Walk, 0.7f, -30},
+    {"RangeAudio/Conveyor_Loop", Things::Conveyor, 1, -31},
 };
+// clang-format on
 
 const struct MovingPart {
   std::string_view path;
@@ -121,6 +135,8 @@ const struct MovingPart {
     {"Audio/Parts/Safety", {SmallSteel, 0.3f, 0, 0.018f, 1.3f}, -31},
     {"Audio/Parts/Selector", {SmallSteel, 0.4f, 0, 0.024f, 1.15f}, -31},
     {"Audio/Parts/CylinderTurns", {SmallSteel, 0.5f, 0.1f, 0.07f, 0.9f}, -29},
+    {"RangeAudio/Conveyor_Start", {SheetSteel, 0.5f, 0.06f, 0.1f, 1.2f}, -26},
+    {"RangeAudio/Conveyor_Stop", {SheetSteel, 0.1f, 0.06f, 0.05f, 0.8f}, -25},
     {"Audio/Parts/TargetUp", {BoltSteel, 0.5f, 0.06f, 0.22f, 0.8f}, -25},
     {"Audio/Parts/TargetDown", {SheetSteel, 0.3f, 0.06f, 0.3f, 0.7f}, -24},
 };
@@ -193,17 +209,17 @@ Shared<Sound> Repeated(const std::function<Shared<Sound>(int take)>& record) {
   return sound;
 }
 
-Shared<Sound> BuildEvent(const Event& event) {
-  return Repeated([&event](int take) {
-    Recording sound(event.seconds, event.path, take);
+Shared<Sound> BuildEvent(const Event& event, const std::string& path) {
+  return Repeated([&event, path](int take) {
+    Recording sound(event.seconds, path, take);
     event.make(sound);
     return sound.Finish(event.decibels);
   });
 }
 
 // A place doesn't answer what goes on all the time.
-Shared<Sound> BuildLoop(const Event& loop) {
-  Recording sound(loop.seconds, loop.path);
+Shared<Sound> BuildLoop(const Event& loop, const std::string& path) {
+  Recording sound(loop.seconds, path);
   sound.loops = true;
   loop.make(sound);
   const Shared<Sound> built = sound.Finish(loop.decibels);
@@ -211,10 +227,10 @@ Shared<Sound> BuildLoop(const Event& loop) {
   return built;
 }
 
-Shared<Sound> BuildMovingPart(const MovingPart& part) {
-  return Repeated([&part](int take) {
+Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {
+  return Repeated([&part, path](int take) {
     constexpr float Rattling = 0.4f;  // seconds
-    Recording sound(part.motion.seconds + Rattling, part.path, take);
+    Recording sound(part.motion.seconds + Rattling, path, take);
     Things::Move(sound, part.motion);
     return sound.Finish(part.decibels);
   });
@@ -249,9 +265,9 @@ Shared<Sound> BuildSuppressedShot(const std::string& path) {
 }
 
 template <typename Entry>
-void RegisterAll(std::span<const Entry> rows, Shared<Sound> (*build)(const Entry&)) {
+void RegisterAll(std::span<const Entry> rows, Shared<Sound> (*build)(const Entry&, const std::string& path)) {
   for (const Entry& row : rows)
-    Resources::Register<Sound>(row.path, [&row, build](const std::string&) { return build(row); });
+    Resources::Register<Sound>(row.path, [&row, build](const std::string& path) { return build(row, path); });
 }
 
 }  // namespace
@@ -260,7 +276,8 @@ void Sounds::Register() {
   RegisterAll<Event>(Events, BuildEvent);
   RegisterAll<Event>(Loops, BuildLoop);
   RegisterAll<MovingPart>(MovingParts, BuildMovingPart);
-  RegisterAll<Line>(Lines, [](const Line& line) { return Announcer::Say(std::string(line.words)); });
+  RegisterAll<Line>(
+      Lines, [](const Line& line, const std::string&) { return Announcer::Say(std::string(line.words)); });
   Resources::Register<Sound>("Audio/Shots/*", BuildShot);
   Resources::Register<Sound>("Audio/Supressor_*", BuildSuppressedShot);
 }

@@ -77,6 +77,36 @@ TEST_F(SoundsTest, WhatBelongsTogetherIsAboutAsLoudAndLong) {
   }
 }
 
+TEST_F(SoundsTest, SoundsThatTheGameAsksForOnTheWayAreThere) {
+  const char* const paths[] = {
+      "Audio/Equip",
+      "Audio/BuyGunChime",
+      "Audio/UpgradePlopper2",
+      "Audio/FireWorkPop1",
+      "Audio/FireWorkPop2",
+      "Audio/CoinExplosion",
+      "Audio/PokieNoise",
+      "Audio/Music_FullyUpgraded",
+      "Audio/Music_Defeated",
+      "audio/Fuse",
+      "Audio/Supressor_5",
+      "Audio/Zombie_Noise11",
+      "Audio/Zombie_Runner2",
+      "Audio/RangeTarget_Burst",
+      "Audio/WalkingLoop",
+      "Audio/Vaulting",
+      "Audio/Sliding",
+      "RangeAudio/Conveyor_Loop",
+      "RangeAudio/Conveyor_Stop",
+  };
+  for (const char* const path : paths) {
+    const Shared<Sound> sound = Resources::Load<Sound>(path);
+    ASSERT_TRUE(sound) << path;
+    EXPECT_GT(sound->Length(), 0.05f) << path;
+    EXPECT_GT(LoudnessOf(*sound), -33) << path;
+  }
+}
+
 TEST_F(SoundsTest, EveryWeaponHasAShotThatFitsIt) {
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     const Shared<Sound> shot = Shot(weapon->shortNameOfItem);

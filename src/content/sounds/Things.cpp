@@ -20,14 +20,23 @@ void Land(Recording& sound, const Body& brass) {
   sound.Bounce(brass, flight + sound.Chance(0.03f, 0.09f), 0.35f, flight * 0.4f, 0.6f);
 }
 
-void Step(Recording& sound, float grains, float bright) {
+void Step(Recording& sound, float begin, float grains, float bright) {
   const float roll = sound.Chance(0.07f, 0.1f);  // from heel to toe
-  for (const float at : {0.0f, roll}) {
-    sound.Strike(Sole, at, at > 0 ? 0.5f : 1, sound.Chance(0.85f, 1.15f));
+  for (const float at : {begin, begin + roll}) {
+    sound.Strike(Sole, at, at > begin ? 0.5f : 1, sound.Chance(0.85f, 1.15f));
     sound.Blow(
         {.at = at, .loudness = 0.12f, .swell = 0.012f, .fading = 0.04f, .below = bright, .above = 200});
   }
-  if (grains > 0) Scatter(sound, Pebble, 0, roll * 2.5f, grains);
+  if (grains > 0) Scatter(sound, Pebble, begin, begin + roll * 2.5f, grains);
+}
+
+// Air is pushed through a throat, whose pitch sinks.
+void Voice(Recording& sound, float hertz, float breath) {
+  const float end = sound.seconds * 0.8f;
+  for (float at = 0; at < end; at += sound.Chance(0.93f, 1.07f) / hertz / (1.2f - 0.4f * at / end))
+    sound.Push(at, std::sin(3.1f * at / end) * sound.Chance(0.6f, 1), 150 / hertz);
+  sound.Blow({.loudness = breath, .swell = end / 2, .fading = end / 2, .below = 3000, .above = 400});
+  sound.Narrow(250, hertz * 12);
 }
 
 }  // namespace
@@ -126,10 +135,34 @@ void Things::Fuse(Recording& sound) {
   }
 }
 
+void Things::Burst(Recording& sound) {
+  for (const float at : {0.0f, 0.09f, 0.18f}) {
+    sound.Push(at, 1, 0.5f);
+    sound.Blow({.at = at, .loudness = 0.35f, .fading = 0.04f, .below = 5000, .settles = 500, .above = 150});
+  }
+  sound.Drive(3);
+}
+
 // ---- Steps and surroundings
 
-void Things::StepOnConcrete(Recording& sound) { Step(sound, 0, 2500); }
-void Things::StepOnGravel(Recording& sound) { Step(sound, 0.3f, 4000); }
+void Things::StepOnConcrete(Recording& sound) { Step(sound, 0, 0, 2500); }
+void Things::StepOnGravel(Recording& sound) { Step(sound, 0, 0.3f, 4000); }
+
+void Things::Walk(Recording& sound) {
+  for (const float at : {0.0f, sound.seconds / 2}) Step(sound, at, 0.3f, 4000);
+}
+
+void Things::Vault(Recording& sound) {
+  sound.Strike(Plank, 0, 0.6f);
+  sound.Blow({.at = 0.05f, .loudness = 0.2f, .swell = 0.15f, .fading = 0.1f, .below = 3000, .above = 400});
+  Step(sound, 0.45f, 0.3f, 4000);
+}
+
+void Things::SlideOnGravel(Recording& sound) {
+  sound.Blow(
+      {.loudness = 0.4f, .swell = 0.05f, .fading = 0.5f, .below = 5000, .settles = 1500, .above = 250});
+  Scatter(sound, Pebble, 0, sound.seconds * 0.9f, 0.6f);
+}
 
 void Things::Wind(Recording& sound) {
   for (float at = 0; at < sound.seconds; at += sound.Chance(0.8f, 2)) {
@@ -163,3 +196,15 @@ void Things::Rotor(Recording& sound) {
         {.at = at, .loudness = nearness * 0.5f, .swell = 0.015f, .fading = 0.05f, .below = 900, .above = 80});
   }
 }
+
+void Things::Conveyor(Recording& sound) {
+  constexpr Body Motor{Body::String, 100, 1, 1, 0, 0};
+  for (float at = 0; at < sound.seconds - 0.01f;
+       at += sound.seconds / 16) {  // from link to link of its chain
+    sound.Strike(Motor, at, 0.1f);
+    sound.Strike(SmallSteel, at, 0.2f);
+  }
+}
+
+void Things::Moan(Recording& sound) { Voice(sound, sound.Trait(65, 100), 0.04f); }
+void Things::Scream(Recording& sound) { Voice(sound, sound.Trait(190, 260), 0.4f); }

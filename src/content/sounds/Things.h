@@ -32,14 +32,23 @@ void Fruit(Recording& sound);
 void Flesh(Recording& sound);
 
 void Explosion(Recording& sound);
-void Fuse(Recording& sound);  // burns on and on
+void Fuse(Recording& sound);   // burns on and on
+void Burst(Recording& sound);  // of a target that shoots back
 
 void StepOnConcrete(Recording& sound);
 void StepOnGravel(Recording& sound);
+void Walk(Recording& sound);  // two steps, without end
+void Vault(Recording& sound);
+void SlideOnGravel(Recording& sound);
 
 // The places' own sounds, without end.
 void Wind(Recording& sound);
 void Fans(Recording& sound);
 void Rotor(Recording& sound);  // a helicopter passes
+void Conveyor(Recording& sound);
+
+// Of the undead.
+void Moan(Recording& sound);
+void Scream(Recording& sound);
 
 }  // namespace Things

@@ -68,6 +68,7 @@ bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
   alGetError();
   alGenAuxiliaryEffectSlots(1, &placeSlot);
   if (alGetError() != AL_NO_ERROR) placeSlot = 0;
+  if (present) Enter(*present);
   return true;
 }
 
@@ -105,6 +106,7 @@ void SoundOutput::Forget(const Sound& sound) {
 }
 
 void SoundOutput::Enter(const Place& place) {
+  present = &place;
   if (!placeSlot) return;
   ALuint effect = 0;
   alGenEffects(1, &effect);

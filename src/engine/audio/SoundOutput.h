@@ -18,11 +18,13 @@ class SoundOutput {
   static unsigned BufferOf(const Sound& sound, bool oneChannel);
   static void Forget(const Sound& sound);
 
-  // The place answers everything that plays from now on; until the first one is entered, nothing does.
+  // One of Places answers everything that plays from now on; until the first is entered, nothing does.
   static void Enter(const Place& place);
+  static const Place* PresentPlace() { return present; }
   static void LetPlaceAnswer(unsigned source, float share);
 
  private:
   static inline ALCcontext* context = nullptr;
+  static inline const Place* present = nullptr;
   static inline unsigned placeSlot = 0;  // the effect that all voices feed
 };
