@@ -4,7 +4,7 @@
 
 #include "engine/Log.h"
 #include "engine/audio/Place.h"
-#include "engine/audio/SoundOutput.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -143,7 +143,7 @@ void AudioHandler::InitUISFX() {
   DebugLog("Initialising UI Sounds");
   InitAudoSourcePool();
   InitAudioListener();
-  SoundOutput::Enter(Places::Workshop);
+  Reverberation::Enter(Places::Workshop);
   for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
 }
 
@@ -292,7 +292,7 @@ void AudioHandler::LoadAmbientSounds() {
   const auto pack = static_cast<size_t>(GameFlow::CURRENTACTIVELADDER->ladderPack);
   const std::string& prefix = PackHandler::rangePrefix.at(pack);
   const bool isAlley = prefix == "ShootingAlley";
-  SoundOutput::Enter(isAlley ? Places::Alley : Places::Field);
+  Reverberation::Enter(isAlley ? Places::Alley : Places::Field);
   if (isAlley) return;
   const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);
   ambientSounds = Instantiate(Resources::LoadTemplate(path), Zero);
@@ -300,7 +300,7 @@ void AudioHandler::LoadAmbientSounds() {
 
 void AudioHandler::DestroyAmbientsounds() {
   Destroy(ambientSounds);
-  SoundOutput::Enter(Places::Workshop);
+  Reverberation::Enter(Places::Workshop);
 }
 
 void AudioHandler::UpdateAudioSources() {

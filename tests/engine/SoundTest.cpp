@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "engine/audio/Place.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/audio/SoundOutput.h"
 #include "engine/audio/SoundSource.h"
@@ -236,10 +237,10 @@ TEST_F(HeardSoundTest, APlaceAnswersForAWhileWhatMayBeAnswered) {
     return heard;
   };
   EXPECT_EQ(afterwards(440, 1), 0) << "nowhere";
-  SoundOutput::Enter(Places::Workshop);
+  Reverberation::Enter(Places::Workshop);
   const double inWorkshop = afterwards(440, 1);
   EXPECT_GT(inWorkshop, 0);
-  SoundOutput::Enter(Places::Field);
+  Reverberation::Enter(Places::Field);
   const double inField = afterwards(440, 1);
   EXPECT_GT(inField, inWorkshop * 5);
   EXPECT_NEAR(afterwards(440, 0.05f) / inField, 0.05, 0.01);

@@ -1,5 +1,5 @@
 #include "engine/audio/Place.h"
-#include "engine/audio/SoundOutput.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/resources/Resources.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
@@ -115,9 +115,9 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
     EXPECT_EQ(music->IsPlaying(), row.hasMusicInRange);
     Audio::LoadAmbientSounds();
     EXPECT_EQ(Audio::ambientSounds ? Audio::ambientSounds->Name() : "", row.surroundings);
-    EXPECT_EQ(SoundOutput::PresentPlace(), &row.place);
+    EXPECT_EQ(Reverberation::PresentPlace(), &row.place);
     Audio::DestroyAmbientsounds();
-    EXPECT_EQ(SoundOutput::PresentPlace(), &Places::Workshop);
+    EXPECT_EQ(Reverberation::PresentPlace(), &Places::Workshop);
     Frames();
   }
 }

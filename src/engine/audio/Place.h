@@ -1,5 +1,5 @@
-// How the surroundings answer a sound: one reverberation that all voices share. Sounds themselves are made
-// dry, so that none needs a version for each place, and a tail lives on after the voice that caused it.
+// Where sounds are heard. They are made dry themselves, so that none needs a version for each place, and a
+// tail lives on after the voice that caused it.
 #pragma once
 
 struct Place {
@@ -15,9 +15,11 @@ struct Place {
 
 namespace Places {
 
-//                              ring bright deep nearest walls wash spread echo every air
-inline constexpr Place Workshop{0.4f, 0.8f, 0.9f, 0.004f, 0.15f, 0.3f, 1, 0, 0.1f, 0.9f};
-inline constexpr Place Alley{1.2f, 0.7f, 1.2f, 0.012f, 0.7f, 1.4f, 0.9f, 0.1f, 0.09f, 0.8f};
-inline constexpr Place Field{1.6f, 0.5f, 1.0f, 0.03f, 0.5f, 1.3f, 1, 0.2f, 0.2f, 0.75f};
+// clang-format off
+//                              ring  bright deep  nearest walls  wash  spread echo  every  air
+inline constexpr Place Workshop{0.4f, 0.8f,  0.9f, 0.004f, 0.15f, 0.3f, 1,     0,    0.1f,  0.9f};
+inline constexpr Place Alley   {1.2f, 0.7f,  1.2f, 0.012f, 0.7f,  1.4f, 0.9f,  0.1f, 0.09f, 0.8f};
+inline constexpr Place Field   {1.6f, 0.5f,  1.0f, 0.03f,  0.5f,  1.3f, 1,     0.2f, 0.2f,  0.75f};
+// clang-format on
 
 }  // namespace Places

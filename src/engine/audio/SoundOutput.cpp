@@ -1,14 +1,11 @@
 #include "engine/audio/SoundOutput.h"
 
-#define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
-#include <AL/alext.h>
-#include <AL/efx.h>
 
 #include <map>
 
 #include "engine/Log.h"
-#include "engine/audio/Place.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/audio/Sound.h"
 
 namespace {
@@ -38,17 +35,17 @@ std::vector<std::int16_t> MixedToOneChannel(const Sound& sound) {
   return mixed;
 }
 
-void Fill(unsigned buffer, ALenum format, const std::vector<std::int16_t>& samples, int samplesPerSecond) {
-  alBufferData(buffer, format, samples.data(), static_cast<ALsizei>(samples.size() * sizeof(std::int16_t)),
-               samplesPerSecond);
-}
-
 // Devices that take floats have no limiter unless asked: ten shots at once reach several times full scale.
 std::vector<ALCint> WithLimiter(const ALCint* attributes) {
   std::vector<ALCint> all;
   for (; attributes && *attributes; attributes += 2) all.insert(all.end(), {attributes[0], attributes[1]});
   all.insert(all.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
   return all;
+}
+
+void Fill(unsigned buffer, ALenum format, const std::vector<std::int16_t>& samples, int samplesPerSecond) {
+  alBufferData(buffer, format, samples.data(), static_cast<ALsizei>(samples.size() * sizeof(std::int16_t)),
+               samplesPerSecond);
 }
 
 }  // namespace
@@ -65,10 +62,7 @@ bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
   }
   alcMakeContextCurrent(context);
   alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
-  alGetError();
-  alGenAuxiliaryEffectSlots(1, &placeSlot);
-  if (alGetError() != AL_NO_ERROR) placeSlot = 0;
-  if (present) Enter(*present);
+  Reverberation::Open();
   return true;
 }
 
@@ -79,7 +73,7 @@ void SoundOutput::Close() {
   alcDestroyContext(context);
   alcCloseDevice(device);
   context = nullptr;
-  placeSlot = 0;
+  Reverberation::Close();
   AllBuffers().clear();
 }
 
@@ -103,43 +97,4 @@ void SoundOutput::Forget(const Sound& sound) {
     alDeleteBuffers(1, &found->second);
     AllBuffers().erase(found);
   }
-}
-
-void SoundOutput::Enter(const Place& place) {
-  present = &place;
-  if (!placeSlot) return;
-  ALuint effect = 0;
-  alGenEffects(1, &effect);
-  alEffecti(effect, AL_EFFECT_TYPE, AL_EFFECT_EAXREVERB);
-  const struct {
-    ALenum property;
-    float value;
-  } settings[] = {
-      {AL_EAXREVERB_DENSITY, 1},
-      {AL_EAXREVERB_DIFFUSION, place.spread},
-      {AL_EAXREVERB_GAIN, 1},
-      {AL_EAXREVERB_GAINHF, place.air},
-      {AL_EAXREVERB_DECAY_TIME, place.ring},
-      {AL_EAXREVERB_DECAY_HFRATIO, place.bright},
-      {AL_EAXREVERB_DECAY_LFRATIO, place.deep},
-      {AL_EAXREVERB_REFLECTIONS_GAIN, place.walls},
-      {AL_EAXREVERB_REFLECTIONS_DELAY, place.nearest},
-      {AL_EAXREVERB_LATE_REVERB_GAIN, place.wash},
-      {AL_EAXREVERB_LATE_REVERB_DELAY, place.nearest},
-      {AL_EAXREVERB_ECHO_DEPTH, place.echo},
-      {AL_EAXREVERB_ECHO_TIME, place.every},
-  };
-  for (const auto& [property, value] : settings) alEffectf(effect, property, value);
-  alAuxiliaryEffectSloti(placeSlot, AL_EFFECTSLOT_EFFECT, static_cast<ALint>(effect));
-  alDeleteEffects(1, &effect);
-}
-
-void SoundOutput::LetPlaceAnswer(unsigned source, float share) {
-  if (!placeSlot || share <= 0) return;
-  ALuint filter = 0;  // the source keeps what it says now
-  alGenFilters(1, &filter);
-  alFilteri(filter, AL_FILTER_TYPE, AL_FILTER_LOWPASS);
-  alFilterf(filter, AL_LOWPASS_GAIN, share);
-  alSource3i(source, AL_AUXILIARY_SEND_FILTER, static_cast<ALint>(placeSlot), 0, static_cast<ALint>(filter));
-  alDeleteFilters(1, &filter);
 }

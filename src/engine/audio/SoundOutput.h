@@ -2,10 +2,9 @@
 // long they last doesn't depend on it.
 #pragma once
 
-#include <AL/alc.h>
+#include <AL/alext.h>
 
 class Sound;
-struct Place;
 
 class SoundOutput {
  public:
@@ -18,13 +17,6 @@ class SoundOutput {
   static unsigned BufferOf(const Sound& sound, bool oneChannel);
   static void Forget(const Sound& sound);
 
-  // One of Places answers everything that plays from now on; until the first is entered, nothing does.
-  static void Enter(const Place& place);
-  static const Place* PresentPlace() { return present; }
-  static void LetPlaceAnswer(unsigned source, float share);
-
  private:
   static inline ALCcontext* context = nullptr;
-  static inline const Place* present = nullptr;
-  static inline unsigned placeSlot = 0;  // the effect that all voices feed
 };

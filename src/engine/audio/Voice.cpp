@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/audio/Reverberation.h"
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundOutput.h"
 
@@ -22,7 +23,7 @@ Voice::Voice(Sound& sound, const Settings& settings) {
   if (!source_) return;
   alSourcei(source_, AL_BUFFER,
             static_cast<ALint>(SoundOutput::BufferOf(sound.NextTake(), settings.positional)));
-  SoundOutput::LetPlaceAnswer(source_, sound.answered);
+  Reverberation::Answer(source_, sound.answered);
   Set(settings);
   alSourcePlay(source_);
 }
