@@ -1,277 +1,283 @@
 #include "content/Sounds.h"
 
-#include <cmath>
-#include <numbers>
-#include <numeric>
-#include <random>
-
-#include "engine/audio/Sound.h"
+#include "catalogue/Ammunition.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "catalogue/WeaponTables.h"
+#include "content/sounds/Announcer.h"
+#include "content/sounds/Bodies.h"
+#include "content/sounds/Interface.h"
+#include "content/sounds/Shots.h"
+#include "content/sounds/Things.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 
+using namespace Bodies;
+
 namespace {
 
-constexpr int SamplesPerSecond = 22050;
+// Loudness is that of the loudest 50 ms, in decibels below full scale. What belongs together is about as
+// loud: shots -14 to -6, suppressed ones -24 to -18, hits -27 to -22, moving parts -26 to -21, small ones -31
+// to -27, cases and steps -32 to -30, the interface -28 to -21, the announcer -19, music -29, surroundings
+// -40.
 
-// Every sound is put together from these. Each swells evenly and then dies away.
-struct Stroke {
-  float at = 0;           // seconds
-  float hertz = 440;      // noise has nothing much above it
-  float loudness = 1;     // beside the other strokes
-  float swell = 0.002f;   // seconds to its full loudness
-  float fading = 0.025f;  // seconds in which it loses half of it, again and again
-};
-
-class Recording {
- public:
-  Recording(std::string_view path, float seconds)
-      : seconds(seconds),
-        samples_(static_cast<size_t>(RoundHalfEven(seconds * SamplesPerSecond))),
-        chance_(std::accumulate(path.begin(), path.end(), 1u)) {}
-
-  const float seconds;
-  float volume = 0.25f;  // of its loudest moment
-  bool loops = false;    // what reaches beyond the end goes on at the beginning
-
-  void Tone(const Stroke& stroke) {
-    const double turn = 2 * std::numbers::pi * stroke.hertz / SamplesPerSecond;
-    const double factor = 2 * std::cos(turn);
-    double last = 0, previous = -std::sin(turn);
-    Add(stroke, [&] {
-      previous = std::exchange(last, factor * last - previous);
-      return static_cast<float>(previous);
-    });
-  }
-
-  void Noise(const Stroke& stroke) {
-    const float share = 1 - std::exp(-2 * std::numbers::pi_v<float> * stroke.hertz / SamplesPerSecond);
-    float value = 0;
-    Add(stroke, [&] { return value += (Chance(-1, 1) - value) * share; });
-  }
-
-  // Depends on the path only, and leaves the game's own dice alone.
-  float Chance(float low, float high) {
-    return low + (high - low) * static_cast<float>(chance_()) / static_cast<float>(decltype(chance_)::max());
-  }
-
-  Shared<Sound> Finish() {
-    constexpr size_t Ramp = 100;  // samples over which the end fades, or it would click
-    float loudest = 1e-6f;
-    for (const float sample : samples_) loudest = std::max(loudest, std::abs(sample));
-    std::vector<std::int16_t> finished(samples_.size());
-    for (size_t i = 0; i < samples_.size(); ++i) {
-      const size_t left = samples_.size() - i;
-      const float ramp = loops || left > Ramp ? 1 : static_cast<float>(left) / Ramp;
-      finished[i] = static_cast<std::int16_t>(Truncate(samples_[i] / loudest * volume * ramp * 32767));
-    }
-    return Shared<Sound>::Make(std::move(finished), 1, SamplesPerSecond);
-  }
-
- private:
-  template <typename Wave>
-  void Add(const Stroke& stroke, Wave wave) {
-    const float swell = std::max(stroke.swell * SamplesPerSecond, 1.0f);
-    const float fading = std::exp2(-1 / (stroke.fading * SamplesPerSecond));
-    float loudness = stroke.loudness, passed = 0;
-    auto place = static_cast<size_t>(Truncate(stroke.at * SamplesPerSecond));
-    for (; loudness > stroke.loudness / 250; ++place, ++passed) {
-      if (place >= samples_.size()) {
-        if (!loops) return;
-        place -= samples_.size();
-      }
-      samples_[place] += wave() * loudness * std::min(passed / swell, 1.0f);
-      if (passed > swell) loudness *= fading;
-    }
-  }
-
-  std::vector<float> samples_;
-  std::minstd_rand chance_;
-};
-
-// ---- What the sounds stand for
-
-void Click(Recording& sound) {
-  sound.Noise({.hertz = 5000, .swell = 0, .fading = 0.002f});
-  sound.Tone({.hertz = sound.Chance(1100, 1700), .loudness = 0.4f, .fading = 0.006f});
-}
-
-// Of a case, a mount, a magazine: it slides and snaps in.
-void Latch(Recording& sound) {
-  const float snap = sound.seconds * 0.5f;
-  sound.Noise({.hertz = 2500, .loudness = 0.4f, .swell = snap, .fading = 0.01f});
-  sound.Noise({.at = snap, .hertz = 5000, .swell = 0, .fading = 0.004f});
-  sound.Tone({.at = snap, .hertz = sound.Chance(250, 400), .loudness = 0.8f, .fading = 0.015f});
-}
-
-void Knock(Recording& sound) {
-  const float hertz = sound.Chance(140, 220);
-  sound.Noise({.hertz = 900, .swell = 0, .fading = 0.008f});
-  sound.Tone({.hertz = hertz, .fading = 0.03f});
-  sound.Tone({.hertz = hertz * 1.6f, .loudness = 0.5f, .fading = 0.015f});
-}
-
-void Bell(Recording& sound, float at, float hertz, float fading) {
-  sound.Tone({.at = at, .hertz = hertz, .fading = fading});
-  sound.Tone({.at = at, .hertz = hertz * 2.76f, .loudness = 0.3f, .fading = fading / 2});
-}
-
-void Chime(Recording& sound) {
-  const float hertz = sound.Chance(700, 1000);
-  Bell(sound, 0, hertz, sound.seconds / 8);
-  Bell(sound, sound.seconds * 0.15f, hertz * 1.5f, sound.seconds / 8);
-}
-
-void Coins(Recording& sound) {
-  for (float at = 0; at < sound.seconds * 0.6f; at += 0.07f) Bell(sound, at, sound.Chance(2200, 3200), 0.03f);
-}
-
-void Beep(Recording& sound) { sound.Tone({.hertz = 880, .swell = 0.005f, .fading = sound.seconds / 3}); }
-
-void Buzz(Recording& sound) {
-  sound.volume = 0.1f;
-  for (const float overtone : {1.0f, 3.0f, 5.0f, 7.0f})
-    sound.Tone({.hertz = 110 * overtone, .loudness = 1 / overtone, .fading = sound.seconds});
-}
-
-void Swish(Recording& sound) {
-  sound.Noise({.hertz = 1800, .swell = sound.seconds * 0.4f, .fading = sound.seconds / 10});
-}
-
-void Blast(Recording& sound) {
-  sound.Noise({.hertz = 700, .fading = sound.seconds / 8});
-  sound.Noise({.hertz = 5000, .loudness = 0.3f, .swell = 0, .fading = 0.02f});
-  sound.Tone({.hertz = 55, .loudness = 0.5f, .fading = sound.seconds / 10});
-}
-
-// Burns on and on.
-void Fuse(Recording& sound) {
-  sound.loops = true;
-  sound.volume = 0.1f;
-  for (float at = 0; at < sound.seconds; at += sound.Chance(0.005f, 0.04f))
-    sound.Noise({.at = at, .hertz = 6000, .loudness = sound.Chance(0.2f, 1), .swell = 0, .fading = 0.003f});
-}
-
-// Somebody speaks in the next room.
-void Murmur(Recording& sound) {
-  const float voice = sound.Chance(95, 135);
-  for (float at = 0; at < sound.seconds - 0.2f; at += sound.Chance(0.13f, 0.26f)) {
-    const float hertz = voice * sound.Chance(0.9f, 1.15f);
-    const float vowel = sound.Chance(2, 6);  // the overtone that it brings out
-    for (float overtone = 1; overtone <= 7; ++overtone) {
-      const float distance = overtone - vowel;
-      sound.Tone({.at = at,
-                  .hertz = hertz * overtone,
-                  .loudness = 1 / (1 + distance * distance),
-                  .swell = 0.04f,
-                  .fading = 0.03f});
-    }
-  }
-}
-
-constexpr float Semitones(float number) { return std::exp2(number / 12); }
-
-// Something was won: up the chord, which then stands.
-void Fanfare(Recording& sound) {
-  const float key = sound.Chance(240, 300);
-  float at = 0;
-  for (const float step : {0.0f, 4.0f, 7.0f, 12.0f}) {
-    for (const float overtone : {1.0f, 2.0f, 3.0f})
-      sound.Tone({.at = at,
-                  .hertz = key * Semitones(step) * overtone,
-                  .loudness = 1 / (overtone * overtone),
-                  .swell = 0.02f,
-                  .fading = sound.seconds / 6});
-    at += 0.18f;
-  }
-}
-
-// Four soft chords that follow each other without end, and a few plucked notes above them.
-void Music(Recording& sound) {
-  sound.loops = true;
-  sound.volume = 0.08f;
-  constexpr float Chords[][3] = {{0, 7, 16}, {-3, 4, 12}, {-7, 5, 9}, {-5, 2, 11}};
-  constexpr float Plucked[] = {12, 16, 19, 24, 26};
-  const float key = sound.Chance(120, 150), bar = sound.seconds / 4;
-  for (size_t i = 0; i < std::size(Chords); ++i) {
-    const float at = static_cast<float>(i) * bar;
-    for (const float step : Chords[i])
-      sound.Tone({.at = at, .hertz = key * Semitones(step), .swell = bar / 2, .fading = bar / 6});
-    for (const float beat : {0.25f, 0.5f, 0.875f}) {
-      const float step = Plucked[Truncate(sound.Chance(0, std::size(Plucked) - 0.01f))];
-      sound.Tone({.at = at + beat * bar, .hertz = key * Semitones(step), .loudness = 0.4f, .fading = 0.15f});
-    }
-  }
-}
-
-const struct Row {
+const struct Event {
   std::string_view path;  // with '*' for any text
-  void (*kind)(Recording&);
-  float seconds;
-} Table[] = {
-    {"Audio/UI/Back_Cancel", Click, 0.08f},
-    {"Audio/UI/RegularNavigation_click", Click, 0.06f},
-    {"Audio/UI/EnterStoreCashRegister01", Coins, 0.9f},
-    {"Audio/UI/0021_props_plastic_case_open_slide_large_01", Latch, 0.5f},
-    {"Audio/UI/0021_props_plastic_case_latch_open_double_fast_02", Latch, 0.3f},
-    {"Audio/UI/ChangeWeapon", Latch, 0.6f},
-    {"Audio/UI/Case_Open", Latch, 0.8f},
-    {"Audio/UI/camera-shutter-click-03", Latch, 0.2f},
-    {"Audio/UI/Upgrade_point_02", Chime, 0.6f},
-    {"Audio/UI/Sim_attach", Latch, 0.3f},
-    {"Audio/UI/Sim_remove", Latch, 0.25f},
-    {"Audio/UI/Start_Range", Knock, 0.5f},
-    {"Audio/UI/CamouflaguePaintJob", Swish, 0.9f},
-    {"Audio/UI/impactwood02_ui", Knock, 0.3f},
-    {"Audio/UI/0022achieveplopper", Knock, 0.2f},
-    {"Audio/UI/sliderb", Swish, 0.6f},
-    {"Audio/UI/polop", Knock, 0.25f},
-    {"Audio/UI/bingbing", Coins, 0.4f},
-    {"Audio/UI/sheeen", Chime, 1},
-    {"Audio/UI/WinSound_LQ", Fanfare, 2},
-    {"Audio/UI/Explosion", Blast, 1.5f},
+  void (*make)(Recording&);
+  float seconds;  // at most
+  float decibels;
+} Events[] = {
+    {"Audio/UI/Back_Cancel", Interface::Back, 0.15f, -28},
+    {"Audio/UI/RegularNavigation_click", Interface::Tap, 0.15f, -27},
+    {"Audio/UI/EnterStoreCashRegister01", Interface::Money, 0.9f, -26},
+    {"Audio/UI/0021_props_plastic_case_open_slide_large_01", Interface::CaseOpens, 0.6f, -25},
+    {"Audio/UI/0021_props_plastic_case_latch_open_double_fast_02", Interface::Latches, 0.3f, -25},
+    {"Audio/UI/ChangeWeapon", Interface::Fitted, 0.3f, -25},
+    {"Audio/UI/Case_Open", Interface::CaseOpens, 0.8f, -25},
+    {"Audio/UI/camera-shutter-click-03", Interface::Shutter, 0.2f, -25},
+    {"Audio/UI/Upgrade_point_02", Interface::Better, 1, -24},
+    {"Audio/UI/Sim_attach", Interface::Fitted, 0.25f, -25},
+    {"Audio/UI/Sim_remove", Interface::Removed, 0.25f, -25},
+    {"Audio/UI/Start_Range", Interface::Knock, 0.4f, -23},
+    {"Audio/UI/CamouflaguePaintJob", Interface::Spray, 0.9f, -27},
+    {"Audio/UI/impactwood02_ui", Interface::Knock, 0.3f, -23},
+    {"Audio/UI/0022achieveplopper", Interface::Tap, 0.2f, -26},
+    {"Audio/UI/sliderb", Interface::Swish, 0.6f, -28},
+    {"Audio/UI/polop", Interface::Stamp, 0.25f, -24},
+    {"Audio/UI/bingbing", Interface::Coin, 0.4f, -27},
+    {"Audio/UI/sheeen", Interface::Reward, 1.5f, -24},
+    {"Audio/UI/WinSound_LQ", Interface::Won, 2.5f, -21},
+    {"Audio/UI/Explosion", Things::Explosion, 1.5f, -21},
 
-    {"RangeAudio/ShortBeep", Beep, 0.15f},
-    {"RangeAudio/MoneyUp", Coins, 0.12f},
-    {"RangeAudio/Achievement", Chime, 1.2f},
-    {"RangeAudio/Whoosh", Swish, 0.4f},
+    {"RangeAudio/ShortBeep", Interface::Beep, 0.2f, -26},
+    {"RangeAudio/MoneyUp", Interface::Coin, 0.2f, -28},
+    {"RangeAudio/Achievement", Interface::Reward, 1.5f, -24},
+    {"RangeAudio/Whoosh", Interface::Swish, 0.4f, -28},
 
-    {"Audio/ReloadSound", Latch, 0.4f},
-    {"Audio/BulletPopout", Click, 0.15f},
-    {"Audio/Buzzer", Buzz, 0.6f},
-    {"Audio/GrenadeExplode", Blast, 2},
-    {"Audio/Hurt2", Murmur, 0.4f},
-    {"Audio/PokieNoise", Coins, 0.12f},
-    {"Audio/CoinExplosion", Coins, 1.2f},
-    {"Audio/FireWorkPop1", Blast, 0.7f},
-    {"Audio/FireWorkPop2", Blast, 0.9f},
-    {"Audio/Fuse", Fuse, 2},
-    {"Audio/Equip", Latch, 0.4f},
-    {"Audio/BuyGunChime", Chime, 1},
-    {"Audio/UpgradePlopper2", Knock, 0.3f},
+    {"Audio/ReloadSound", Interface::Round, 0.3f, -27},
+    {"Audio/BulletPopout", Interface::Round, 0.3f, -28},
+    {"Audio/Buzzer", Interface::Buzzer, 0.6f, -25},
+    {"Audio/FailSound_2", Interface::Lost, 1.5f, -24},
+    {"Audio/GrenadeExplode", Things::Explosion, 2, -10},
+    {"Audio/Hurt2", Things::Flesh, 0.4f, -22},
+    {"Audio/PokieNoise", Interface::Coin, 0.2f, -28},
+    {"Audio/CoinExplosion", Interface::Money, 1.2f, -24},
+    {"Audio/FireWorkPop1", Things::Explosion, 0.7f, -23},
+    {"Audio/FireWorkPop2", Things::Explosion, 0.9f, -22},
+    {"Audio/Equip", Interface::Fitted, 0.3f, -25},
+    {"Audio/BuyGunChime", Interface::Reward, 1.5f, -24},
+    {"Audio/TrainingSound", Interface::Better, 1, -24},
+    {"Audio/UpgradePlopper", Interface::Stamp, 0.25f, -25},
+    {"Audio/UpgradePlopper2", Interface::Stamp, 0.25f, -25},
+    {"Audio/Music_RangeComplete", Interface::Won, 2.5f, -21},
+    {"Audio/Music_FullyUpgraded", Interface::Won, 2.5f, -21},
+    {"Audio/Music_Defeated", Interface::Won, 2.5f, -21},
 
-    {"Audio/DefaultBGM", Music, 16},
-    {"Audio/DefaultRRM", Music, 12},
-    {"Audio/AlliedBGM", Music, 16},
-    {"Audio/AlliedRRM", Music, 12},
-    {"Audio/AlliedIRM", Music, 12},
-    {"Audio/Music_RangeComplete", Fanfare, 4},
-    {"Audio/Music_FullyUpgraded", Fanfare, 5},
-    {"Audio/Music_Defeated", Fanfare, 4},
+    {"Audio/Character_Sniper", Interface::Marksman, 0.8f, -24},
+    {"Audio/Character_Mechanic", Interface::Mechanic, 0.8f, -25},
+    {"Audio/Character_Instructor", Interface::Instructor, 0.5f, -25},
+    {"Audio/Character_Helicopter", Things::Rotor, 1.5f, -25},
 
-    {"Audio/Character_*", Murmur, 1.5f},
-    {"Audio/Radio_*", Murmur, 1.2f},
-    {"Audio/Brom_*", Murmur, 2},
-    {"Audio/FailSound_2", Buzz, 1},
+    {"Audio/Shell_Bounce_01", Things::PistolCase, 1.1f, -31},
+    {"Audio/Cases/Pistol", Things::PistolCase, 1.1f, -31},
+    {"Audio/Cases/Rifle", Things::RifleCase, 1.1f, -30},
+    {"Audio/Cases/Shotgun", Things::ShotgunHull, 0.8f, -32},
+    {"Audio/Hits/Wood", Things::Wood, 0.5f, -23},
+    {"Audio/Hits/Steel", Things::Steel, 1.1f, -22},
+    {"Audio/Hits/Concrete", Things::Concrete, 0.6f, -23},
+    {"Audio/Hits/Dirt", Things::Dirt, 0.6f, -25},
+    {"Audio/Hits/Paper", Things::Paper, 0.2f, -27},
+    {"Audio/Hits/Glass", Things::Glass, 1.2f, -22},
+    {"Audio/Hits/Fruit", Things::Fruit, 0.6f, -22},
+    {"Audio/Lightsout", Things::Glass, 1.2f, -22},
+    {"Audio/Vaulting", Things::Vault, 0.9f, -30},
+    {"Audio/Sliding", Things::SlideOnGravel, 1, -30},
+    {"Audio/RangeTarget_Burst", Things::Burst, 0.6f, -12},
+    {"Audio/Zombie_Noise*", Things::Moan, 1.8f, -23},
+    {"Audio/Zombie_Runner*", Things::Scream, 1.2f, -21},
+    {"Audio/Steps/Concrete", Things::StepOnConcrete, 0.3f, -32},
+    {"Audio/Steps/Gravel", Things::StepOnGravel, 0.4f, -31},
 };
+
+// clang-format off
+const Event Loops[] = {
+    {"Audio/DefaultBGM", Interface::Music, 10, -29},
+    {"Audio/DefaultRRM", Interface::Music, 11, -29},
+    {"Audio/AlliedBGM", Interface::Music, 12, -29},
+    {"Audio/AlliedRRM", Interface::Music, 11, -29},
+    {"Audio/AlliedIRM", Interface::Music, 8, -29},
+    {"Audio/Ambience/Field", Things::Wind, 12, -40},
+    {"Audio/Ambience/Alley", Things::Fans, 8, -40},
+    {"Audio/Fuse", Things::Fuse, 2, -28},
+    {"Audio/WalkingLoop", Things::Walk, 1.1f, -31},
+    {"Audio/RunningLoop", Things::Walk, 0.7f, -30},
+    {"RangeAudio/Conveyor_Loop", Things::Conveyor, 1, -31},
+};
+// clang-format on
+
+const struct MovingPart {
+  std::string_view path;
+  Motion motion;
+  float decibels;
+} MovingParts[] = {
+    {"Audio/Parts/SlideBack", {SlideSteel, 0.5f, 0.1f, 0.085f, 0.9f}, -25},
+    {"Audio/Parts/SlideHome", {SlideSteel, 0.25f, 0.12f, 0.035f, 1}, -21},
+    {"Audio/Parts/BoltBack", {BoltSteel, 0.6f, 0.12f, 0.16f, 0.9f}, -24},
+    {"Audio/Parts/BoltHome", {BoltSteel, 0.2f, 0.12f, 0.12f, 1}, -22},
+    {"Audio/Parts/Pump", {BoltSteel, 0.9f, 0.2f, 0.13f, 1.15f}, -21},
+    {"Audio/Parts/MagazineOut", {SheetSteel, 0.8f, 0.15f, 0.11f, 0.8f}, -26},
+    {"Audio/Parts/MagazineIn", {SheetSteel, 0.15f, 0.15f, 0.12f, 1.2f}, -23},
+    {"Audio/Parts/PolymerMagazineIn", {Polymer, 0.2f, 0.12f, 0.1f, 1.3f}, -23},
+    {"Audio/Parts/ShellInTube", {Polymer, 0.3f, 0.15f, 0.09f, 1.8f}, -27},
+    {"Audio/Parts/HammerCocked", {SmallSteel, 0.45f, 0.04f, 0.045f, 0.85f}, -29},
+    {"Audio/Parts/EmptyClick", {SmallSteel, 0, 0, 0, 1}, -27},
+    {"Audio/Parts/Safety", {SmallSteel, 0.3f, 0, 0.018f, 1.3f}, -31},
+    {"Audio/Parts/Selector", {SmallSteel, 0.4f, 0, 0.024f, 1.15f}, -31},
+    {"Audio/Parts/CylinderTurns", {SmallSteel, 0.5f, 0.1f, 0.07f, 0.9f}, -29},
+    {"RangeAudio/Conveyor_Start", {SheetSteel, 0.5f, 0.06f, 0.1f, 1.2f}, -26},
+    {"RangeAudio/Conveyor_Stop", {SheetSteel, 0.1f, 0.06f, 0.05f, 0.8f}, -25},
+    {"Audio/Parts/TargetUp", {BoltSteel, 0.5f, 0.06f, 0.22f, 0.8f}, -25},
+    {"Audio/Parts/TargetDown", {SheetSteel, 0.3f, 0.06f, 0.3f, 0.7f}, -24},
+};
+
+const struct Line {
+  std::string_view path, words;
+} Lines[] = {
+    {"Audio/Brom_Annihilated", "Annihilated!"},
+    {"Audio/Brom_ChallengeAccepted", "Challenge accepted."},
+    {"Audio/Brom_ChallengeFailed", "Challenge failed."},
+    {"Audio/Brom_ChallengeWon", "Challenge won."},
+    {"Audio/Brom_CongratulationsSoldier", "Congratulations, soldier."},
+    {"Audio/Brom_Devestating", "Devastating!"},
+    {"Audio/Brom_Dominating", "Dominating!"},
+    {"Audio/Brom_ExcellentWork", "Excellent work."},
+    {"Audio/Brom_Flawless", "Flawless victory."},
+    {"Audio/Brom_Promoted", "You have been promoted."},
+    {"Audio/Brom_WeaponUnlocked", "Weapon unlocked."},
+    {"Audio/Brom_WellDoneDefeated", "Well done. Defeated."},
+    {"Audio/Brom_WellDoneSoldier", "Well done, soldier."},
+    {"Audio/Radio_Careful", "Careful!"},
+    {"Audio/Radio_CountDown1", "Three, two, one, go!"},
+    {"Audio/Radio_CountDown2", "Ready? Three, two, one, fire!"},
+    {"Audio/Radio_CountDown3", "Stand by. Three, two, one!"},
+    {"Audio/Radio_DontShootHostages1", "Don't shoot the hostages!"},
+    {"Audio/Radio_DontShootHostages2", "Don't hit the hostages."},
+    {"Audio/Radio_Focus", "Focus!"},
+    {"Audio/Radio_GreatShot", "Great shot."},
+    {"Audio/Radio_GreatShotKid", "Great shot, kid!"},
+    {"Audio/Radio_Grunt1", "Hmm."},
+    {"Audio/Radio_Grunt2", "Ugh."},
+    {"Audio/Radio_Headshot", "Head shot."},
+    {"Audio/Radio_Hostage", "Watch the hostages."},
+    {"Audio/Radio_HostageDown", "Hostage down!"},
+    {"Audio/Radio_Laugh1", "Ha ha!"},
+    {"Audio/Radio_Laugh2", "Ha ha ha!"},
+    {"Audio/Radio_Laugh3", "Heh heh."},
+    {"Audio/Radio_Laugh4", "Ho ho ho!"},
+    {"Audio/Radio_Laugh5", "Heh heh heh."},
+    {"Audio/Radio_Laugh6", "Ha!"},
+    {"Audio/Radio_LookOut", "Look out!"},
+    {"Audio/Radio_MissedIt", "Missed it."},
+    {"Audio/Radio_MissedIt2", "You missed it."},
+    {"Audio/Radio_Nice", "Nice."},
+    {"Audio/Radio_Nice2", "Nice one."},
+    {"Audio/Radio_NiceWork", "Nice work."},
+    {"Audio/Radio_Perfect", "Perfect."},
+    {"Audio/Radio_Perfect2", "That was perfect."},
+    {"Audio/Radio_PerfectReload1", "Perfect reload."},
+    {"Audio/Radio_Reload", "Reload!"},
+    {"Audio/Radio_Reload2", "Time to reload."},
+    {"Audio/Radio_TargetDown", "Target down."},
+    {"Audio/Radio_WatchIt", "Watch it!"},
+    {"Audio/Radio_Waypoint1", "Move to the next position."},
+    {"Audio/Radio_Waypoint2", "Next position."},
+    {"Audio/Radio_Waypoint3", "Move up."},
+    {"Audio/Radio_Waypoint4", "Keep moving."},
+    {"Audio/Radio_Waypoint5", "On to the next one."},
+    {"Audio/Radio_Waypoint6", "Go, go, go!"},
+    {"Audio/Radio_Yeah", "Yeah!"},
+};
+
+constexpr std::string_view SuppressedByDesign[] = {"Vintorez", "Delisle", "STENMKIIS"};
+
+// Only the first take is made at once.
+Shared<Sound> Repeated(const std::function<Shared<Sound>(int take)>& record) {
+  constexpr int FurtherTakes = 3;
+  const Shared<Sound> sound = record(0);
+  sound->AddTakes(FurtherTakes, record);
+  return sound;
+}
+
+Shared<Sound> BuildEvent(const Event& event, const std::string& path) {
+  return Repeated([&event, path](int take) {
+    Recording sound(event.seconds, path, take);
+    event.make(sound);
+    return sound.Finish(event.decibels);
+  });
+}
+
+// A place doesn't answer what goes on all the time.
+Shared<Sound> BuildLoop(const Event& loop, const std::string& path) {
+  Recording sound(loop.seconds, path);
+  sound.loops = true;
+  loop.make(sound);
+  const Shared<Sound> built = sound.Finish(loop.decibels);
+  built->answered = 0;
+  return built;
+}
+
+Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {
+  return Repeated([&part, path](int take) {
+    constexpr float Rattling = 0.4f;  // seconds
+    Recording sound(part.motion.seconds + Rattling, path, take);
+    Things::Move(sound, part.motion);
+    return sound.Finish(part.decibels);
+  });
+}
+
+Shared<Sound> BuildShotOf(const Weapon& weapon) {
+  const Row<WeaponCharacteristics> data = weapon.characteristics;
+  if (std::ranges::find(SuppressedByDesign, weapon.shortNameOfItem) != std::end(SuppressedByDesign)) {
+    const int strength = RoundHalfEven(data->ammunition->chargeMass * 2);
+    return Repeated([=](int take) { return Shots::Suppressed(strength, Shots::WorksItself(*data), take); });
+  }
+  return Repeated([=, name = weapon.shortNameOfItem](int take) { return Shots::Fired(name, *data, take); });
+}
+
+// "Audio/Shots/" and the short name of a weapon or an alternate finish.
+Shared<Sound> BuildShot(const std::string& path) {
+  const std::string name = ToLower(path.substr(path.rfind('/') + 1));
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    if (ToLower(weapon->shortNameOfItem) == name) return BuildShotOf(*weapon);
+  }
+  return nullptr;
+}
+
+Shared<Sound> BuildSuppressedShot(const std::string& path) {
+  constexpr int Strongest = 10, StrongestAutomatic = 6;  // so much powder burns in bolt actions only
+  for (int strength = 0; strength <= Strongest; ++strength) {
+    if (!path.ends_with(fmt::format("_{}", strength))) continue;
+    return Repeated(
+        [=](int take) { return Shots::Suppressed(strength, strength <= StrongestAutomatic, take); });
+  }
+  return nullptr;
+}
+
+template <typename Entry>
+void RegisterAll(std::span<const Entry> rows, Shared<Sound> (*build)(const Entry&, const std::string& path)) {
+  for (const Entry& row : rows)
+    Resources::Register<Sound>(row.path, [&row, build](const std::string& path) { return build(row, path); });
+}
 
 }  // namespace
 
 void Sounds::Register() {
-  for (const Row& row : Table) {
-    Resources::Register<Sound>(row.path, [&row](const std::string& path) {
-      Recording sound(path, row.seconds);
-      row.kind(sound);
-      return sound.Finish();
-    });
-  }
+  RegisterAll<Event>(Events, BuildEvent);
+  RegisterAll<Event>(Loops, BuildLoop);
+  RegisterAll<MovingPart>(MovingParts, BuildMovingPart);
+  RegisterAll<Line>(
+      Lines, [](const Line& line, const std::string&) { return Announcer::Say(std::string(line.words)); });
+  Resources::Register<Sound>("Audio/Shots/*", BuildShot);
+  Resources::Register<Sound>("Audio/Supressor_*", BuildSuppressedShot);
 }

@@ -1,4 +1,4 @@
-// Computed sounds that stand in for recorded ones and last as long as such sounds do.
+// Every sound of the game, computed when it is first asked for.
 #pragma once
 
 namespace Sounds {

@@ -3,6 +3,8 @@
 #include <vector>
 
 #include "engine/Log.h"
+#include "engine/audio/Place.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -141,6 +143,7 @@ void AudioHandler::InitUISFX() {
   DebugLog("Initialising UI Sounds");
   InitAudoSourcePool();
   InitAudioListener();
+  Reverberation::Enter(Places::Workshop);
   for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
 }
 
@@ -288,12 +291,17 @@ void AudioHandler::LoadAnnounce(Announcement msg) {
 void AudioHandler::LoadAmbientSounds() {
   const auto pack = static_cast<size_t>(GameFlow::CURRENTACTIVELADDER->ladderPack);
   const std::string& prefix = PackHandler::rangePrefix.at(pack);
-  if (prefix == "ShootingAlley") return;
+  const bool isAlley = prefix == "ShootingAlley";
+  Reverberation::Enter(isAlley ? Places::Alley : Places::Field);
+  if (isAlley) return;
   const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);
   ambientSounds = Instantiate(Resources::LoadTemplate(path), Zero);
 }
 
-void AudioHandler::DestroyAmbientsounds() { Destroy(ambientSounds); }
+void AudioHandler::DestroyAmbientsounds() {
+  Destroy(ambientSounds);
+  Reverberation::Enter(Places::Workshop);
+}
 
 void AudioHandler::UpdateAudioSources() {
   for (const Ref<SceneObject>& source : FindAllTagged("AmbientSource"))

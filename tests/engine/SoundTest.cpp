@@ -3,6 +3,8 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/audio/Place.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/audio/SoundOutput.h"
 #include "engine/audio/SoundSource.h"
@@ -150,6 +152,7 @@ class HeardSoundTest : public SoundTest {
 
   struct Loudness {
     double left = 0, right = 0;
+    float peak = 0;
   };
 
   // Plays for some seconds and gives the mean loudness of the later half, when all volumes have settled.
@@ -160,6 +163,8 @@ class HeardSoundTest : public SoundTest {
     reinterpret_cast<LPALCRENDERSAMPLESSOFT>(const_cast<void*>(extension))(device, samples.data(),
                                                                            static_cast<int>(samples.size()));
     Loudness heard;
+    for (const auto& [left, right] : samples)
+      heard.peak = std::max({heard.peak, std::abs(left), std::abs(right)});
     for (size_t i = samples.size() / 2; i < samples.size(); ++i) {
       heard.left += std::abs(samples[i][0]) * 2 / static_cast<double>(samples.size());
       heard.right += std::abs(samples[i][1]) * 2 / static_cast<double>(samples.size());
@@ -226,6 +231,34 @@ TEST_F(HeardSoundTest, OneShotsOverlapAndPauseWithTheirSource) {
   EXPECT_GT(Hear().left, one * 1.05);
   Hear(2);
   EXPECT_EQ(Hear().left, 0);
+}
+
+TEST_F(HeardSoundTest, APlaceAnswersForAWhileWhatMayBeAnswered) {
+  const auto afterwards = [&](float hertz, float answered) {
+    const Shared<Sound> sound = Sound::Tone(hertz, 0.1f);
+    sound->answered = answered;
+    source->PlayOnce(sound);
+    const double heard = Hear(0.5).left;
+    Hear(4);
+    return heard;
+  };
+  EXPECT_EQ(afterwards(440, 1), 0) << "nowhere";
+  Reverberation::Enter(Places::Workshop);
+  const double inWorkshop = afterwards(440, 1);
+  EXPECT_GT(inWorkshop, 0);
+  Reverberation::Enter(Places::Field);
+  const double inField = afterwards(440, 1);
+  EXPECT_GT(inField, inWorkshop * 5);
+  EXPECT_NEAR(afterwards(440, 0.05f) / inField, 0.05, 0.01);
+  EXPECT_LT(afterwards(440, 0), 1e-6);
+  EXPECT_LT(afterwards(0, 1), 1e-6) << "silence";
+}
+
+TEST_F(HeardSoundTest, ManySoundsAtOnceStayWithinTheRange) {
+  for (int i = 0; i < 20; ++i) source->PlayOnce(second);
+  const Loudness heard = Hear();
+  EXPECT_GT(heard.peak, 0.5f);
+  EXPECT_LT(heard.peak, 1.01f);
 }
 
 TEST_F(HeardSoundTest, SoundsThatNobodyElseKeepsGoWhenTheyAreOver) {

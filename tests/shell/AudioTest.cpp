@@ -1,3 +1,5 @@
+#include "engine/audio/Place.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/resources/Resources.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
@@ -100,9 +102,10 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
     Row<Ladder> ladder;
     bool hasMusicInRange;
     std::string surroundings;
-  } cases[] = {{Ladders::LADDERS[2][0], true, "Prefab_AlliedRange_AmbientSounds(Clone)"},
-               {Ladders::LADDERS[1][0], false, "Prefab_DefaultRange_AmbientSounds(Clone)"},
-               {Ladders::LADDERS[0][0], false, ""}};
+    const Place& place;
+  } cases[] = {{Ladders::LADDERS[2][0], true, "Prefab_AlliedRange_AmbientSounds(Clone)", Places::Field},
+               {Ladders::LADDERS[1][0], false, "Prefab_DefaultRange_AmbientSounds(Clone)", Places::Field},
+               {Ladders::LADDERS[0][0], false, "", Places::Alley}};
   for (const auto& row : cases) {
     G::CURRENTACTIVELADDER = row.ladder;
     Audio::SwitchPacks();
@@ -112,7 +115,9 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
     EXPECT_EQ(music->IsPlaying(), row.hasMusicInRange);
     Audio::LoadAmbientSounds();
     EXPECT_EQ(Audio::ambientSounds ? Audio::ambientSounds->Name() : "", row.surroundings);
+    EXPECT_EQ(Reverberation::PresentPlace(), &row.place);
     Audio::DestroyAmbientsounds();
+    EXPECT_EQ(Reverberation::PresentPlace(), &Places::Workshop);
     Frames();
   }
 }

@@ -88,6 +88,19 @@ Shared<Sound> Sound::Tone(float hertz, float seconds) {
   return Shared<Sound>::Make(std::move(samples), 1, SamplesPerSecond);
 }
 
+void Sound::AddTakes(int number, std::function<Shared<Sound>(int take)> record) {
+  takes_.resize(static_cast<size_t>(number));
+  record_ = std::move(record);
+}
+
+const Sound& Sound::NextTake() {
+  const size_t number = std::exchange(nextTake_, (nextTake_ + 1) % (takes_.size() + 1));
+  if (number == 0) return *this;
+  Shared<Sound>& take = takes_[number - 1];
+  if (!take) take = record_(static_cast<int>(number));
+  return *take;
+}
+
 float Sound::Length() const {
   return static_cast<float>(static_cast<double>(samples_.size()) / channels_ / samplesPerSecond_);
 }

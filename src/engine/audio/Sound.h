@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -17,6 +18,13 @@ class Sound {
   static Shared<Sound> FromFile(const std::string& path);  // WAV or OGG; none when it can't be read
   static Shared<Sound> Tone(float hertz, float seconds);
 
+  float answered = 1;  // how much of it the place answers, 0 to 1
+
+  // Further recordings of the same event, each made when its turn comes, so that no repetition is like the
+  // last. The sound itself is number 0.
+  void AddTakes(int number, std::function<Shared<Sound>(int take)> record);
+  const Sound& NextTake();
+
   float Length() const;  // seconds, at pitch 1
   const std::vector<std::int16_t>& Samples() const { return samples_; }
   int Channels() const { return channels_; }
@@ -25,4 +33,8 @@ class Sound {
  private:
   std::vector<std::int16_t> samples_;
   int channels_, samplesPerSecond_;
+
+  std::vector<Shared<Sound>> takes_;  // none where one isn't made yet
+  std::function<Shared<Sound>(int take)> record_;
+  size_t nextTake_ = 0;
 };

@@ -7,6 +7,7 @@
 #include <map>
 
 #include "engine/Log.h"
+#include "engine/audio/Reverberation.h"
 #include "engine/audio/Sound.h"
 
 namespace {
@@ -34,6 +35,14 @@ std::vector<std::int16_t> MixedToOneChannel(const Sound& sound) {
     mixed[i] = static_cast<std::int16_t>(sum / sound.Channels());
   }
   return mixed;
+}
+
+// Devices that take floats have no limiter unless asked: ten shots at once reach several times full scale.
+std::vector<ALCint> WithLimiter(const ALCint* attributes) {
+  std::vector<ALCint> all;
+  for (; attributes && *attributes; attributes += 2) all.insert(all.end(), {attributes[0], attributes[1]});
+  all.insert(all.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
+  return all;
 }
 
 void Fill(unsigned buffer, ALenum format, const std::vector<std::int16_t>& samples, int samplesPerSecond) {
@@ -71,7 +80,7 @@ bool SoundOutput::Open() {
 
 bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
   Close();
-  context = device ? alcCreateContext(device, attributes) : nullptr;
+  context = device ? alcCreateContext(device, WithLimiter(attributes).data()) : nullptr;
   if (!context) {
     if (device) alcCloseDevice(device);
     Log::Warning("No sound can be heard: there is no device for it");
@@ -79,6 +88,7 @@ bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
   }
   alcMakeContextCurrent(context);
   alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
+  Reverberation::Open();
   return true;
 }
 
@@ -89,6 +99,7 @@ void SoundOutput::Close() {
   alcDestroyContext(context);
   alcCloseDevice(device);
   context = nullptr;
+  Reverberation::Close();
   AllBuffers().clear();
 }
 

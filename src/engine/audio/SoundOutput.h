@@ -2,7 +2,7 @@
 // long they last doesn't depend on it.
 #pragma once
 
-#include <AL/alc.h>
+#include <AL/alext.h>
 
 class Sound;
 

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "engine/audio/Reverberation.h"
+#include "engine/audio/Sound.h"
 #include "engine/audio/SoundOutput.h"
 
 namespace {
@@ -13,13 +15,15 @@ Vector3 Mirrored(Vector3 vector) { return {vector.x, vector.y, -vector.z}; }
 
 }  // namespace
 
-Voice::Voice(const Sound& sound, const Settings& settings) {
+Voice::Voice(Sound& sound, const Settings& settings) {
   if (!SoundOutput::IsOpen()) return;
   alGetError();
   alGenSources(1, &source_);
   if (alGetError() != AL_NO_ERROR) source_ = 0;
   if (!source_) return;
-  alSourcei(source_, AL_BUFFER, static_cast<ALint>(SoundOutput::BufferOf(sound, settings.positional)));
+  alSourcei(source_, AL_BUFFER,
+            static_cast<ALint>(SoundOutput::BufferOf(sound.NextTake(), settings.positional)));
+  Reverberation::Answer(source_, sound.answered);
   Set(settings);
   alSourcePlay(source_);
 }

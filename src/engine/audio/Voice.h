@@ -16,7 +16,7 @@ class Voice {
   };
 
   Voice() = default;
-  Voice(const Sound& sound, const Settings& settings);  // begins at once
+  Voice(Sound& sound, const Settings& settings);  // begins its next take at once
   ~Voice();
   Voice(Voice&& other) noexcept;
   Voice& operator=(Voice&& other) noexcept;

@@ -1,0 +1,160 @@
+#include "content/sounds/Interface.h"
+
+#include "content/sounds/Bodies.h"
+#include "content/sounds/Things.h"
+#include "engine/math/Numbers.h"
+
+using namespace Bodies;
+
+namespace {
+
+float Semitones(float number) { return std::exp2(number / 12); }
+
+void Ring(Recording& sound, std::initializer_list<float> steps, float apart) {
+  float at = 0;
+  for (const float step : steps) {
+    sound.Strike(Bell, at, 0.7f, Semitones(step));
+    sound.Strike(Tine, at, 0.5f, Semitones(step));
+    at += apart;
+  }
+}
+
+}  // namespace
+
+// ---- Taps and handles
+
+void Interface::Tap(Recording& sound) { sound.Strike(Walnut, 0, 1, Semitones(2)); }
+void Interface::Back(Recording& sound) { sound.Strike(Walnut, 0, 1, Semitones(-3)); }
+
+void Interface::Knock(Recording& sound) {
+  sound.Strike(Plank, 0, 1, sound.Chance(0.9f, 1.1f));
+  sound.Strike(Walnut, 0, 0.6f, Semitones(-12));
+}
+
+void Interface::Stamp(Recording& sound) {
+  sound.Strike(Cardboard, 0);
+  sound.Strike(Walnut, 0.004f, 0.8f, Semitones(-5));
+}
+
+void Interface::Fitted(Recording& sound) {
+  sound.Strike(SmallSteel, 0, 0.3f);
+  sound.Strike(Walnut, 0.05f);
+  sound.Strike(SlideSteel, 0.05f, 0.4f);
+}
+
+void Interface::Removed(Recording& sound) {
+  sound.Strike(SlideSteel, 0, 0.4f);
+  sound.Strike(SmallSteel, 0.06f, 0.3f);
+  sound.Strike(Walnut, 0.09f, 0.6f, Semitones(-3));
+}
+
+void Interface::Latches(Recording& sound) {
+  for (const float at : {0.0f, sound.Chance(0.07f, 0.1f)}) {
+    sound.Strike(SmallSteel, at, 0.4f);
+    sound.Bounce(Polymer, at + 0.012f, 1, 0.009f, 0.5f);
+  }
+}
+
+void Interface::CaseOpens(Recording& sound) {
+  Latches(sound);
+  sound.Blow({.at = 0.15f, .loudness = 0.15f, .swell = 0.15f, .fading = 0.06f, .below = 2500, .above = 300});
+  sound.Bounce(Polymer, 0.36f, 0.8f, 0.02f, 0.6f);
+}
+
+void Interface::Shutter(Recording& sound) {
+  sound.Strike(SmallSteel, 0);
+  sound.Blow({.at = 0.005f, .loudness = 0.2f, .swell = 0.02f, .fading = 0.02f, .below = 6000, .above = 1500});
+  sound.Strike(SmallSteel, 0.055f, 0.8f, 0.8f);
+}
+
+void Interface::Spray(Recording& sound) {
+  for (const float at : {0.0f, sound.seconds * 0.4f})
+    sound.Blow({.at = at, .swell = 0.06f, .fading = sound.seconds / 4, .below = 12000, .above = 2500});
+}
+
+void Interface::Swish(Recording& sound) {
+  sound.Blow({.swell = sound.seconds * 0.4f,
+              .fading = sound.seconds * 0.2f,
+              .below = 3500,
+              .settles = 800,
+              .above = 350});
+}
+
+// ---- Money and cartridges
+
+void Interface::Round(Recording& sound) {
+  sound.Strike(SmallSteel, 0, 0.3f);
+  sound.Strike(PistolBrass, 0.01f, 0.6f, sound.Chance(0.9f, 1.1f));
+}
+
+void Interface::Coin(Recording& sound) { sound.Strike(PistolBrass, 0, 1, sound.Chance(0.95f, 1.1f)); }
+
+void Interface::Money(Recording& sound) {
+  for (float at = 0; at < sound.seconds / 2; at += sound.Chance(0.03f, 0.07f))
+    sound.Strike(PistolBrass, at, sound.Chance(0.4f, 1));
+}
+
+// ---- Signals
+
+void Interface::Beep(Recording& sound) { sound.Strike(Bell, 0); }
+
+// A hammer that beats a plate 110 times a second.
+void Interface::Buzzer(Recording& sound) {
+  for (float at = 0; at < sound.seconds - 0.03f; at += 1 / 110.0f) sound.Strike(Bodies::Buzzer, at);
+}
+
+void Interface::Better(Recording& sound) { Ring(sound, {0, 7}, 0.09f); }
+void Interface::Reward(Recording& sound) { Ring(sound, {0, 7, 12}, 0.09f); }
+
+void Interface::Won(Recording& sound) {
+  Ring(sound, {0, 3, 7, 10, 12}, 0.14f);
+  sound.Strike(BassString, 0.7f, 1.5f);
+}
+
+void Interface::Lost(Recording& sound) {
+  Ring(sound, {3, 0, -5}, 0.2f);
+  sound.Strike(BassString, 0.4f, 1.5f, Semitones(-5));
+}
+
+// ---- Music
+
+// Five notes that never quarrel. A brush on steel keeps time, knocks on the bench answer it.
+void Interface::Music(Recording& sound) {
+  constexpr float Notes[] = {0, 3, 5, 7, 10, 12};
+  constexpr float Bass[] = {0, 7, -2, 0, 0, 3, 5, 7, 5, 0, -2, 5, 3, 7, -2, -5};
+  const float length = sound.seconds / static_cast<float>(std::size(Bass));
+  int note = 2;
+  for (size_t beat = 0; beat < std::size(Bass); ++beat) {
+    const float at = static_cast<float>(beat) * length, late = at + length * 0.66f;
+    sound.Strike(BassString, at, 1, Semitones(Bass[beat]));
+    sound.Blow({.at = at, .loudness = 0.05f, .swell = 0.03f, .fading = 0.1f, .below = 7000, .above = 2500});
+    sound.Blow(
+        {.at = late, .loudness = 0.03f, .swell = 0.005f, .fading = 0.05f, .below = 8000, .above = 3000});
+    if (beat % 2 == 1) sound.Strike(Walnut, at, 0.3f);
+    for (const float when : {at, late}) {
+      if (sound.Chance(0, 1) < 0.4f) continue;
+      note = std::clamp(note + RoundHalfEven(sound.Chance(-2, 2)), 0, 5);
+      sound.Strike(Tine, when, sound.Chance(0.25f, 0.6f), Semitones(Notes[note]));
+    }
+  }
+}
+
+// ---- Those who speak: one hears what they do
+
+void Interface::Marksman(Recording& sound) {
+  Things::Move(sound, {BoltSteel, 0.6f, 0.12f, 0.16f, 0.9f});
+  Things::Move(sound, {BoltSteel, 0.2f, 0.12f, 0.12f, 1}, 0.35f);
+}
+
+void Interface::Mechanic(Recording& sound) {
+  for (int tooth = 0; tooth < 7; ++tooth)  // of a ratchet
+    sound.Strike(SmallSteel, static_cast<float>(tooth) * 0.045f * sound.Chance(0.95f, 1.05f), 0.5f);
+  sound.Bounce(SheetSteel, 0.42f, 1, 0.03f, 0.6f);
+}
+
+void Interface::Instructor(Recording& sound) {
+  for (const float at : {0.0f, 0.22f}) {  // stands to attention
+    sound.Strike(Sole, at);
+    sound.Strike(Plank, at, 0.6f);
+  }
+}

@@ -1,0 +1,37 @@
+// The interface's sounds and the music are struck from the workshop's things: walnut, cases, brass rods,
+// steel tines over a bass string. All keep to A, C, D, E and G, so they never quarrel.
+#pragma once
+
+#include "content/sounds/Recording.h"
+
+namespace Interface {
+
+void Tap(Recording& sound);
+void Back(Recording& sound);
+void Knock(Recording& sound);
+void Stamp(Recording& sound);
+void Fitted(Recording& sound);
+void Removed(Recording& sound);
+void Latches(Recording& sound);  // of a plastic case
+void CaseOpens(Recording& sound);
+void Shutter(Recording& sound);  // of a camera
+void Spray(Recording& sound);    // of paint
+void Swish(Recording& sound);
+void Round(Recording& sound);  // a cartridge between the fingers
+void Coin(Recording& sound);
+void Money(Recording& sound);
+void Beep(Recording& sound);
+void Buzzer(Recording& sound);
+
+void Better(Recording& sound);
+void Reward(Recording& sound);
+void Won(Recording& sound);
+void Lost(Recording& sound);
+void Music(Recording& sound);  // four bars without end, another tune for each name
+
+// Of those who speak in dialogues.
+void Marksman(Recording& sound);
+void Mechanic(Recording& sound);
+void Instructor(Recording& sound);
+
+}  // namespace Interface

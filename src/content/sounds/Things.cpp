@@ -1,0 +1,210 @@
+#include "content/sounds/Things.h"
+
+#include "content/sounds/Bodies.h"
+
+using namespace Bodies;
+
+namespace {
+
+// Splinters, drops, crumbs: ever fewer.
+void Scatter(Recording& sound, const Body& body, float from, float until, float strength) {
+  for (float at = from; at < until; at += sound.Chance(0.004f, 0.03f) * (1 + 3 * at / until)) {
+    sound.Strike(body, at, strength * sound.Chance(0.1f, 1) * (1 - at / until), sound.Chance(0.7f, 1.6f));
+  }
+}
+
+// It lands on its base and on its mouth.
+void Land(Recording& sound, const Body& brass) {
+  const float flight = sound.Chance(0.3f, 0.42f);
+  sound.Bounce(brass, 0, 1, flight, 0.45f);
+  sound.Bounce(brass, flight + sound.Chance(0.03f, 0.09f), 0.35f, flight * 0.4f, 0.6f);
+}
+
+void Step(Recording& sound, float begin, float grains, float bright) {
+  const float roll = sound.Chance(0.07f, 0.1f);  // from heel to toe
+  for (const float at : {begin, begin + roll}) {
+    sound.Strike(Sole, at, at > begin ? 0.5f : 1, sound.Chance(0.85f, 1.15f));
+    sound.Blow(
+        {.at = at, .loudness = 0.12f, .swell = 0.012f, .fading = 0.04f, .below = bright, .above = 200});
+  }
+  if (grains > 0) Scatter(sound, Pebble, begin, begin + roll * 2.5f, grains);
+}
+
+// Air is pushed through a throat, whose pitch sinks.
+void Voice(Recording& sound, float hertz, float breath) {
+  const float end = sound.seconds * 0.8f;
+  for (float at = 0; at < end; at += sound.Chance(0.93f, 1.07f) / hertz / (1.2f - 0.4f * at / end))
+    sound.Push(at, std::sin(3.1f * at / end) * sound.Chance(0.6f, 1), 150 / hertz);
+  sound.Blow({.loudness = breath, .swell = end / 2, .fading = end / 2, .below = 3000, .above = 400});
+  sound.Narrow(250, hertz * 12);
+}
+
+}  // namespace
+
+void Things::Move(Recording& sound, const Motion& motion, float at) {
+  const float stop = at + motion.seconds;
+  if (motion.loose > 0) sound.Strike(motion.body, at, motion.loose, 1 / motion.pitch);
+  if (motion.rubs > 0) {
+    for (float rub = at + 0.006f; rub < stop; rub += sound.Chance(0.002f, 0.007f))
+      sound.Strike(motion.body, rub, motion.rubs * sound.Chance(0.2f, 1), sound.Chance(1, 2));
+  }
+  sound.Bounce(motion.body, stop, 1, 0.009f, 0.65f);  // no stop is a single hit: everything else rattles
+}
+
+void Things::PistolCase(Recording& sound) { Land(sound, PistolBrass); }
+void Things::RifleCase(Recording& sound) { Land(sound, RifleBrass); }
+void Things::ShotgunHull(Recording& sound) { Land(sound, Bodies::ShotgunHull); }
+
+// ---- What bullets meet
+
+void Things::Wood(Recording& sound) {
+  sound.Push(0, 0.5f, 1.2f);
+  sound.Strike(Plank, 0, 1, sound.Chance(0.85f, 1.2f));
+  sound.Blow({.loudness = 0.25f, .fading = 0.03f, .below = 4500, .settles = 1200, .above = 300});
+  Scatter(sound, Pebble, 0.04f, 0.25f, 0.05f);
+}
+
+void Things::Steel(Recording& sound) {
+  sound.Strike(TargetSteel, 0, 1, sound.Chance(0.9f, 1.15f));
+  sound.Blow({.loudness = 0.4f, .fading = 0.012f, .below = 9000, .above = 800});
+}
+
+void Things::Concrete(Recording& sound) {
+  sound.Push(0, 0.6f, 0.5f);
+  sound.Blow({.loudness = 0.5f, .fading = 0.035f, .below = 7000, .settles = 1500, .above = 350});
+  Scatter(sound, Pebble, 0.05f, 0.5f, 0.2f);
+}
+
+void Things::Dirt(Recording& sound) {
+  sound.Push(0, 0.7f, 2.5f);
+  sound.Blow(
+      {.loudness = 0.5f, .swell = 0.002f, .fading = 0.06f, .below = 1300, .settles = 400, .above = 70});
+  Scatter(sound, Pebble, 0.08f, 0.45f, 0.04f);  // crumbs rain down
+}
+
+void Things::Paper(Recording& sound) {
+  sound.Strike(Cardboard, 0);
+  sound.Blow({.loudness = 0.3f, .fading = 0.012f, .below = 5000, .above = 500});
+}
+
+void Things::Glass(Recording& sound) {
+  sound.Strike(Pane, 0);
+  sound.Blow({.loudness = 0.5f, .fading = 0.25f, .below = 12000, .settles = 4000, .above = 900});
+  Scatter(sound, Shard, 0.005f, 0.5f, 0.8f);
+  for (int i = 0; i < 9; ++i)  // and on the floor
+    sound.Strike(Shard, sound.Chance(0.25f, 1), sound.Chance(0.2f, 0.7f), sound.Chance(0.6f, 1.8f));
+}
+
+void Things::Fruit(Recording& sound) {
+  sound.Push(0, 0.8f, 1.5f);
+  sound.Blow(
+      {.loudness = 0.5f, .swell = 0.003f, .fading = 0.09f, .below = 4500, .settles = 1200, .above = 250});
+  for (float at = 0.015f; at < 0.5f; at += sound.Chance(0.004f, 0.04f)) {  // drops
+    sound.Blow({.at = at,
+                .loudness = sound.Chance(0.2f, 0.9f) * (0.55f - at),
+                .swell = 0.002f,
+                .fading = sound.Chance(0.006f, 0.02f),
+                .below = sound.Chance(1500, 6000),
+                .above = 700});
+  }
+}
+
+// Dull, and it takes the breath away.
+void Things::Flesh(Recording& sound) {
+  sound.Push(0, 1, 3);
+  sound.Strike(Sole, 0, 1, 0.8f);
+  sound.Blow({.loudness = 0.4f, .fading = 0.04f, .below = 900, .above = 90});
+  sound.Blow({.at = 0.07f, .loudness = 0.25f, .swell = 0.05f, .fading = 0.12f, .below = 1800, .above = 500});
+}
+
+// ---- Fire
+
+void Things::Explosion(Recording& sound) {
+  sound.Push(0, 1, 6);
+  sound.Push(0.012f, 0.5f, 9);  // back from the ground
+  sound.Blow({.loudness = 0.5f, .swell = 0.002f, .fading = 0.3f, .below = 5000, .settles = 300, .above = 60});
+  sound.Blow({.loudness = 0.3f, .swell = 0.02f, .fading = 0.5f, .below = 160, .above = 40});
+  sound.Drive(3);
+  Scatter(sound, Pebble, 0.2f, sound.seconds * 0.7f, 0.15f);
+}
+
+void Things::Fuse(Recording& sound) {
+  for (float at = 0; at < sound.seconds; at += sound.Chance(0.002f, 0.015f)) {
+    sound.Blow(
+        {.at = at, .loudness = sound.Chance(0.1f, 1), .fading = 0.004f, .below = 11000, .above = 1500});
+  }
+}
+
+void Things::Burst(Recording& sound) {
+  for (const float at : {0.0f, 0.09f, 0.18f}) {
+    sound.Push(at, 1, 0.5f);
+    sound.Blow({.at = at, .loudness = 0.35f, .fading = 0.04f, .below = 5000, .settles = 500, .above = 150});
+  }
+  sound.Drive(3);
+}
+
+// ---- Steps and surroundings
+
+void Things::StepOnConcrete(Recording& sound) { Step(sound, 0, 0, 2500); }
+void Things::StepOnGravel(Recording& sound) { Step(sound, 0, 0.3f, 4000); }
+
+void Things::Walk(Recording& sound) {
+  for (const float at : {0.0f, sound.seconds / 2}) Step(sound, at, 0.3f, 4000);
+}
+
+void Things::Vault(Recording& sound) {
+  sound.Strike(Plank, 0, 0.6f);
+  sound.Blow({.at = 0.05f, .loudness = 0.2f, .swell = 0.15f, .fading = 0.1f, .below = 3000, .above = 400});
+  Step(sound, 0.45f, 0.3f, 4000);
+}
+
+void Things::SlideOnGravel(Recording& sound) {
+  sound.Blow(
+      {.loudness = 0.4f, .swell = 0.05f, .fading = 0.5f, .below = 5000, .settles = 1500, .above = 250});
+  Scatter(sound, Pebble, 0, sound.seconds * 0.9f, 0.6f);
+}
+
+void Things::Wind(Recording& sound) {
+  for (float at = 0; at < sound.seconds; at += sound.Chance(0.8f, 2)) {
+    const float gust = sound.Chance(0.3f, 1), leaves = sound.Chance(0, 0.14f);
+    sound.Blow({.at = at, .loudness = gust, .swell = 1.5f, .fading = 2.5f, .below = 350, .above = 60});
+    sound.Blow({.at = at, .loudness = leaves, .swell = 1.8f, .fading = 2, .below = 5000, .above = 1800});
+  }
+  for (const float share : {0.14f, 0.24f, 0.68f}) {  // somebody shoots beyond the hill
+    sound.Blow({.at = share * sound.seconds,
+                .loudness = 0.5f,
+                .swell = 0.01f,
+                .fading = 0.5f,
+                .below = 260,
+                .above = 60});
+  }
+}
+
+void Things::Fans(Recording& sound) {
+  constexpr Body Motor{Body::String, 50, 3, 2, 0, 0};
+  for (float at = 0; at < sound.seconds; at += 0.5f) {
+    sound.Blow({.at = at, .loudness = 0.5f, .swell = 0.6f, .fading = 1, .below = 420, .above = 70});
+    sound.Strike(Motor, at, 0.01f);
+  }
+}
+
+void Things::Rotor(Recording& sound) {
+  for (float at = 0; at < sound.seconds - 0.1f; at += 0.085f) {
+    const float nearness = std::sin(at / sound.seconds * 3);
+    sound.Push(at, nearness, 4);
+    sound.Blow(
+        {.at = at, .loudness = nearness * 0.5f, .swell = 0.015f, .fading = 0.05f, .below = 900, .above = 80});
+  }
+}
+
+void Things::Conveyor(Recording& sound) {
+  constexpr Body Motor{Body::String, 100, 1, 1, 0, 0};
+  for (float at = 0; at < sound.seconds - 0.01f;
+       at += sound.seconds / 16) {  // from link to link of its chain
+    sound.Strike(Motor, at, 0.1f);
+    sound.Strike(SmallSteel, at, 0.2f);
+  }
+}
+
+void Things::Moan(Recording& sound) { Voice(sound, sound.Trait(65, 100), 0.04f); }
+void Things::Scream(Recording& sound) { Voice(sound, sound.Trait(190, 260), 0.4f); }
