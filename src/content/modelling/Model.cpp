@@ -19,10 +19,16 @@ Shape& Part::operator[](Finish finish) {
 
 Part& Model::Add(std::string name, Vector3 hinge) { return parts_.emplace_back(std::move(name), hinge); }
 
-std::vector<Model::Built::Piece> Model::BuildPieces() const {
-  std::vector<Built::Piece> pieces;
+Model::Built Model::Build() const {
+  Built built = BuildMeshes();
+  built.Darken();
+  return built;
+}
+
+Model::Built Model::BuildMeshes() const {
+  Built built;
   for (const Part& part : parts_) {
-    Built::Piece& piece = pieces.emplace_back(part.name, InGame(part.hinge), Shared<Mesh>::Make());
+    Built::Piece& piece = built.pieces.emplace_back(part.name, InGame(part.hinge), Shared<Mesh>::Make());
     size_t vertices = 0, triangles = 0;
     for (const auto& [finish, shape] : part.shapes_) {
       vertices += shape.Count();
@@ -38,28 +44,33 @@ std::vector<Model::Built::Piece> Model::BuildPieces() const {
       shape.AddTo(*piece.mesh);
     }
   }
-  return pieces;
+  return built;
 }
 
-Shared<Occlusion> Model::Fill(const std::vector<Built::Piece>& pieces) {
+void Model::Built::Darken() {
   constexpr float Long = 5, Cube = 0.02f, LongCube = 0.025f;
   Vector3 low(std::numeric_limits<float>::max()), high(-low);
-  for (const Built::Piece& piece : pieces) {
+  for (const Piece& piece : pieces) {
     for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
       low = glm::min(low, vertex.position);
       high = glm::max(high, vertex.position);
     }
   }
   Filling filling(low, high, high.z - low.z > Long ? LongCube : Cube);
-  for (const Built::Piece& piece : pieces) filling.Add(*piece.mesh);
-  return filling.Blurred();
+  for (const Piece& piece : pieces) filling.Add(*piece.mesh);
+  const Shared<Occlusion> occlusion = filling.Blurred();
+  for (const Piece& piece : pieces) piece.mesh->occlusion = occlusion;
 }
 
-Model::Built Model::Build() const {
-  Built built{BuildPieces(), nullptr};
-  built.occlusion = Fill(built.pieces);
-  for (const Built::Piece& piece : built.pieces) piece.mesh->occlusion = built.occlusion;
-  return built;
+Model::Built Model::Built::Alone(std::string_view part) const {
+  Built alone;
+  for (const Piece& piece : pieces) {
+    if (piece.name != part) continue;
+    alone.pieces.push_back(piece);
+    alone.pieces.back().mesh = Shared<Mesh>::Make(*piece.mesh);
+  }
+  alone.Darken();
+  return alone;
 }
 
 Ref<SceneObject> Model::Built::Show(std::string_view name, Ref<SceneObject> parent) const {

@@ -28,7 +28,7 @@ class Model {
  public:
   Part& Add(std::string name, Vector3 hinge = {0, 0, 0});
 
-  // Meshes in game units, with what darkens them. Building them takes a few milliseconds: keep it.
+  // Meshes in game units, with what darkens them.
   struct Built {
     struct Piece {
       std::string name;
@@ -37,15 +37,17 @@ class Model {
       std::vector<Finish> finishes;
     };
     std::vector<Piece> pieces;
-    Shared<Occlusion> occlusion;
 
     // An object with a child for each part, which stands at its hinge and bears its name.
     Ref<SceneObject> Show(std::string_view name, Ref<SceneObject> parent) const;
+    // One part that was taken out: nothing else darkens it any more.
+    Built Alone(std::string_view part) const;
+    // Fills the space that the parts take.
+    void Darken();
   };
+  // Takes a few milliseconds: keep it.
   Built Build() const;
-
-  std::vector<Built::Piece> BuildPieces() const;
-  static Shared<Occlusion> Fill(const std::vector<Built::Piece>& pieces);
+  Built BuildMeshes() const;  // not darkened yet
 
  private:
   std::list<Part> parts_;
