@@ -31,15 +31,15 @@ float Zigzag(float value) { return std::abs(value - std::floor(value) - 0.5f) * 
 
 // Fine lines along u, and smudges of handling.
 Spot Brushed(float u, float v) {
-  const float lines = Noise(u * 6, v * 160, 480) * 0.6f + Noise(u * 12, v * 80, 240) * 0.4f - 0.5f;
-  const float smudge = Clouds(u * 4, v * 4, 4, 4) - 0.5f;
+  const float lines = Noise(u, v, 6, 160) * 0.6f + Noise(u, v, 12, 80) * 0.4f - 0.5f;
+  const float smudge = Clouds(u, v, 4, 4, 4) - 0.5f;
   return {lines, 0.5f + 0.12f * smudge + 0.08f * lines, 0.5f + 0.32f * smudge + 0.1f * lines};
 }
 
 // Moulded, blasted or phosphated.
 Spot Cast(float u, float v) {
-  const float grain = Noise(u * 96, v * 96, 96) * 0.6f + Noise(u * 48, v * 48, 48) * 0.4f;
-  const float smudge = Clouds(u * 4, v * 4, 4, 4) - 0.5f;
+  const float grain = Noise(u, v, 96, 96) * 0.6f + Noise(u, v, 48, 48) * 0.4f;
+  const float smudge = Clouds(u, v, 4, 4, 4) - 0.5f;
   return {grain, 0.5f + 0.15f * smudge, 0.5f + 0.5f * smudge};
 }
 
@@ -56,21 +56,20 @@ Spot Checkered(float u, float v) {
 
 // Rings: v runs across them.
 Spot Wood(float u, float v) {
-  const float bent = v * 8 + 0.9f * Clouds(u * 3, v * 3, 3, 3) + 0.25f * Noise(u * 8, v * 8, 8);
+  const float bent = v * 8 + 0.9f * Clouds(u, v, 3, 3, 3) + 0.25f * Noise(u, v, 8, 8);
   const float ring = bent - std::floor(bent);
   const float late = std::pow(ring, 2.5f) * (1 - SmoothStep(0, 1, (ring - 0.9f) * 10));
-  const float pores = std::pow(Noise(u * 24, v * 216, 216), 5.0f), streak = Noise(u * 5, v * 60, 60);
-  const float shade =
-      0.78f - 0.42f * late - 0.3f * pores - 0.22f * streak + 0.2f * Clouds(u * 2, v * 2, 2, 3);
+  const float pores = std::pow(Noise(u, v, 24, 216), 5.0f), streak = Noise(u, v, 5, 60);
+  const float shade = 0.78f - 0.42f * late - 0.3f * pores - 0.22f * streak + 0.2f * Clouds(u, v, 2, 2, 3);
   return {-pores * 0.9f - late * 0.2f, shade, 0.45f + 0.35f * pores};
 }
 
 // Two boards of a bench.
 Spot Planks(float u, float v) {
   const float plank = std::floor(v * 2), inPlank = v * 2 - plank, shift = Hash(Truncate(plank), 5);
-  const float bent = inPlank * 7 + 3 * shift + 1.6f * Clouds(u * 3 + shift * 7, v * 3, 3, 4);
+  const float bent = inPlank * 7 + 3 * shift + 1.6f * Clouds(u + shift * 2.3f, v, 3, 3, 4);
   const float ring = bent - std::floor(bent), late = ring * ring * (1 - SmoothStep(0, 1, (ring - 0.88f) * 9));
-  const float pores = std::pow(Noise(u * 20, v * 160, 160), 4.0f), streak = Noise(u * 6, v * 90, 90);
+  const float pores = std::pow(Noise(u, v, 20, 160), 4.0f), streak = Noise(u, v, 6, 90);
   const float joint = SmoothStep(0, 1, std::min(inPlank, 1 - inPlank) * 55);
   const float shade = 0.70f - 0.30f * late - 0.40f * pores - 0.22f * streak + 0.2f * (shift - 0.5f);
   return {joint * 1.5f - pores * 0.6f - late * 0.3f, joint * shade, 0.5f + 0.3f * pores};
@@ -80,13 +79,13 @@ Spot Cloth(float u, float v) {
   const float warp = std::sin(u * 32 * glm::two_pi<float>()), weft = std::sin(v * 32 * glm::two_pi<float>());
   const bool isWarp = (Floor(u * 64) + Floor(v * 64)) % 2 == 0;
   const float thread = isWarp ? warp * warp : weft * weft;
-  return {thread * 0.6f + 0.5f * Noise(u * 90, v * 90, 90),
-          0.36f + 0.12f * thread + 0.25f * Clouds(u * 4, v * 4, 4, 4), 0.6f};
+  return {thread * 0.6f + 0.5f * Noise(u, v, 90, 90), 0.36f + 0.12f * thread + 0.25f * Clouds(u, v, 4, 4, 4),
+          0.6f};
 }
 
 Spot Leather(float u, float v) {
-  const float cloud = Clouds(u * 3, v * 3, 3, 6), hole = std::pow(Noise(u * 40, v * 40, 40), 12.0f);
-  const float grain = Noise(u * 100, v * 100, 100);
+  const float cloud = Clouds(u, v, 3, 3, 6), hole = std::pow(Noise(u, v, 40, 40), 12.0f);
+  const float grain = Noise(u, v, 100, 100);
   return {grain * 0.4f - hole, 0.5f + 0.5f * (cloud - 0.5f) - 0.3f * hole + 0.08f * (grain - 0.5f), cloud};
 }
 
@@ -145,12 +144,12 @@ Shared<Texture> Paint(const Recipe& recipe) {
 
 }  // namespace
 
-float DetailPictures::Noise(float x, float y, int period) {
+float DetailPictures::Noise(float u, float v, int across, int up) {
+  const float x = u * static_cast<float>(across), y = v * static_cast<float>(up);
   const int left = Floor(x), bottom = Floor(y);
-  const auto at = [&](int right, int up) {
-    const int column = ((left + right) % period + period) % period,
-              row = ((bottom + up) % period + period) % period;
-    return Hash(column + period * 17, row);
+  const auto at = [&](int right, int above) {
+    const int column = ((left + right) % across + across) % across, row = ((bottom + above) % up + up) % up;
+    return Hash(column + across * 17, row + up * 5);
   };
   const float inX = x - static_cast<float>(left), inY = y - static_cast<float>(bottom);
   const float partX = inX * inX * (3 - 2 * inX), partY = inY * inY * (3 - 2 * inY);
@@ -158,10 +157,10 @@ float DetailPictures::Noise(float x, float y, int period) {
   return low + (high - low) * partY;
 }
 
-float DetailPictures::Clouds(float x, float y, int period, int octaves) {
+float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) {
   float sum = 0, all = 0, weight = 0.5f;
-  for (int i = 0; i < octaves; ++i, weight /= 2, x *= 2, y *= 2, period *= 2) {
-    sum += weight * Noise(x, y, period);
+  for (int i = 0; i < octaves; ++i, weight /= 2, across *= 2, up *= 2) {
+    sum += weight * Noise(u, v, across, up);
     all += weight;
   }
   return sum / all;

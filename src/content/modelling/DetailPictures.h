@@ -12,8 +12,8 @@ namespace DetailPictures {
 
 Shared<Texture> Of(Detail detail);
 
-// From 0 to 1, the same again after the period.
-float Noise(float x, float y, int period);
-float Clouds(float x, float y, int period, int octaves);  // noise in several sizes
+// From 0 to 1, with so many spots across and up a picture: u and v are 0 to 1, and beyond them all repeats.
+float Noise(float u, float v, int across, int up);
+float Clouds(float u, float v, int across, int up, int octaves);  // noise in several sizes
 
 }  // namespace DetailPictures

@@ -23,12 +23,12 @@ struct Row {
 // clang-format off
 const Row Rows[] = {
     {Finish::Blued,      "Blued",      {.010f, .011f, .014f}, {.022f, .024f, .030f}, {.100f, .105f, .120f}, .34f, Detail::Brushed,   .60f, .10f, .80f},
-    {Finish::Phosphated, "Phosphated", {.012f, .012f, .012f}, {.026f, .026f, .025f}, {.062f, .062f, .062f}, .50f, Detail::Cast,      .40f, .16f, .45f},
-    {Finish::Anodised,   "Anodised",   {.008f, .008f, .009f}, {.017f, .017f, .018f}, {.052f, .053f, .056f}, .42f, Detail::Cast,      .50f, .10f, .45f},
+    {Finish::Phosphated, "Phosphated", {.012f, .012f, .012f}, {.026f, .026f, .025f}, {.046f, .046f, .046f}, .50f, Detail::Cast,      .40f, .16f, .45f},
+    {Finish::Anodised,   "Anodised",   {.008f, .008f, .009f}, {.017f, .017f, .018f}, {.040f, .041f, .044f}, .42f, Detail::Cast,      .50f, .10f, .45f},
     {Finish::Steel,      "Steel",      {.020f, .020f, .020f}, {.040f, .040f, .040f}, {.480f, .470f, .450f}, .30f, Detail::Brushed,   .40f, .16f},
     {Finish::Stainless,  "Stainless",  {.030f, .030f, .030f}, {.060f, .060f, .058f}, {.330f, .326f, .315f}, .42f, Detail::Brushed,   .50f, .14f},
     {Finish::Polymer,    "Polymer",    {.006f, .006f, .007f}, {.016f, .016f, .018f}, {.036f, .036f, .036f}, .50f, Detail::Cast,      .30f, .30f},
-    {Finish::Checkered,  "Checkered",  {.003f, .003f, .003f}, {.019f, .019f, .020f}, {.036f, .036f, .036f}, .50f, Detail::Checkered, .15f, .70f},
+    {Finish::Checkered,  "Checkered",  {.003f, .003f, .003f}, {.019f, .019f, .020f}, {.030f, .030f, .030f}, .55f, Detail::Checkered, .15f, .70f},
     {Finish::Rubber,     "Rubber",     {.009f, .009f, .009f}, {.020f, .019f, .018f}, {.030f, .030f, .030f}, .69f, Detail::Cast,      .30f, .40f},
     {Finish::Walnut,     "Walnut",     {.016f, .0045f, .002f}, {.185f, .060f, .019f}, {.035f, .035f, .035f}, .40f, Detail::Wood,     1.2f, .12f, 0, AlongWeapon},
     {Finish::GripWood,   "GripWood",   {.016f, .0045f, .002f}, {.185f, .060f, .019f}, {.035f, .035f, .035f}, .42f, Detail::Wood,     1.0f, .12f, 0, Upright},

@@ -8,40 +8,70 @@
 
 namespace {
 
-Vector3 InGame(Vector3 table) { return Vector3(table.z, table.y, -table.x) * 0.01f; }
+constexpr float UnitsPerMillimetre = 0.01f;
+
+// The muzzle towards -z, the right side to the right of who looks along the barrel.
+Vector3 InGame(Vector3 table) { return {table.z, table.y, -table.x}; }
 
 }  // namespace
 
-Shape& Part::operator[](Finish finish) {
-  const auto found = std::ranges::find(shapes_, finish, &std::pair<Finish, Shape>::first);
-  return found != shapes_.end() ? found->second : shapes_.emplace_back(finish, Shape()).second;
+Part::Part(std::string name, Vector3 hinge, std::string carrier)
+    : name(std::move(name)), hinge(hinge), carrier(std::move(carrier)) {
+  constexpr size_t Many = 5000;  // room for most parts: copying growing lists took half of the time
+  vertices_.reserve(Many);
 }
 
-Part& Model::Add(std::string name, Vector3 hinge) { return parts_.emplace_back(std::move(name), hinge); }
+Shape& Part::operator[](Finish finish) {
+  const auto found = std::ranges::find(shapes_, finish, &std::pair<Finish, Shape>::first);
+  return found != shapes_.end() ? found->second : shapes_.emplace_back(finish, Shape(vertices_)).second;
+}
 
-Model::Built Model::Build() const {
+void Part::Bend(size_t firstVertex, const std::function<Vector3(Vector3)>& place) {
+  constexpr float Near = 0.05f;
+  for (size_t i = firstVertex; i < vertices_.size(); ++i) {
+    Mesh::Vertex& vertex = vertices_[i];
+    const Vector3 at = vertex.position, before = vertex.normal;
+    const Vector3 side = glm::normalize(glm::cross(before, std::abs(before.y) < 0.9f ? Up : Right));
+    const Vector3 moved = place(at), outwards = place(at + before * Near) - moved,
+                  alongSide = place(at + side * Near) - moved,
+                  alongOther = place(at + glm::cross(before, side) * Near) - moved;
+    const Vector3 normal = glm::normalize(glm::cross(alongSide, alongOther));
+    vertex.position = moved;
+    vertex.normal = glm::dot(normal, outwards) < 0 ? -normal : normal;
+  }
+  for (auto& [finish, shape] : shapes_) shape.TurnTrianglesToFront(firstVertex);
+}
+
+Part& Model::Add(std::string name, Vector3 hinge, std::string carrier) {
+  return parts_.emplace_back(std::move(name), hinge, std::move(carrier));
+}
+
+Model::Built Model::Build() {
   Built built = BuildMeshes();
   built.Darken();
   return built;
 }
 
-Model::Built Model::BuildMeshes() const {
+Model::Built Model::BuildMeshes() {
   Built built;
-  for (const Part& part : parts_) {
-    Built::Piece& piece = built.pieces.emplace_back(part.name, InGame(part.hinge), Shared<Mesh>::Make());
-    size_t vertices = 0, triangles = 0;
-    for (const auto& [finish, shape] : part.shapes_) {
-      vertices += shape.Count();
-      triangles += shape.Triangles();
+  for (Part& part : parts_) {
+    for (Mesh::Vertex& vertex : part.vertices_) {
+      vertex.position = InGame(vertex.position) * UnitsPerMillimetre;
+      vertex.normal = InGame(vertex.normal);
     }
-    piece.mesh->vertices.reserve(vertices);
-    piece.mesh->triangles.reserve(triangles * 3);
+    const auto mesh = Shared<Mesh>::Make();
+    mesh->vertices = std::move(part.vertices_);
+    Built::Piece& piece =
+        built.pieces.emplace_back(part.name, part.carrier, InGame(part.hinge) * UnitsPerMillimetre, mesh);
+    size_t corners = 0;
+    for (const auto& [finish, shape] : part.shapes_) corners += shape.Triangles().size();
+    mesh->triangles.reserve(corners);
     for (const auto& [finish, shape] : part.shapes_) {
       if (!piece.finishes.empty()) {
-        piece.mesh->furtherParts.push_back(static_cast<std::uint32_t>(piece.mesh->triangles.size()));
+        mesh->furtherParts.push_back(static_cast<std::uint32_t>(mesh->triangles.size()));
       }
       piece.finishes.push_back(finish);
-      shape.AddTo(*piece.mesh);
+      mesh->triangles.insert(mesh->triangles.end(), shape.Triangles().begin(), shape.Triangles().end());
     }
   }
   return built;
@@ -75,9 +105,13 @@ Model::Built Model::Built::Alone(std::string_view part) const {
 
 Ref<SceneObject> Model::Built::Show(std::string_view name, Ref<SceneObject> parent) const {
   const auto whole = NewObject(name, parent);
+  std::map<std::string_view, std::pair<Ref<SceneObject>, Vector3>> shown;  // with their hinges
   for (const Piece& piece : pieces) {
-    const auto part = NewObject(piece.name, whole);
-    part->SetLocalPosition(piece.hinge);
+    const auto carrier = shown.find(piece.carrier);
+    const auto [below, origin] = carrier != shown.end() ? carrier->second : std::pair(whole, Zero);
+    const auto part = NewObject(piece.name, below);
+    part->SetLocalPosition(piece.hinge - origin);
+    shown.emplace(piece.name, std::pair(part, piece.hinge));
     const auto surface = NewObject("Surface", part);
     surface->SetLocalPosition(-piece.hinge);
     std::vector<Shared<Material>> materials;

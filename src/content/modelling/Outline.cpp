@@ -53,7 +53,7 @@ Outline Bow(Vector2 middle, float inner, float outer, float from, float to, floa
 }
 
 float ArcStep(float radius) {
-  constexpr float Off = 0.06f, Widest = 1.2f;
+  constexpr float Off = 0.08f, Widest = 1.2f;
   return std::min(Widest, 2 * std::sqrt(2 * Off / std::max(radius, 0.05f)));
 }
 

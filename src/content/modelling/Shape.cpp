@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr float UnitsPerMillimetre = 0.01f;
-
 // One of the rings that an outline leaves on its way from end to end.
 struct Level {
   float across, inside;   // where it lies, and how far inside the outline
@@ -73,7 +71,7 @@ void RoundEnd(std::vector<Shape::Section>& sections, float round) {
 }  // namespace
 
 void Shape::AddVertex(Vector3 position, Vector3 normal, float worn) {
-  vertices_.push_back({position, normal, worn});
+  vertices_.push_back({position, normal, {worn, 0}, {}});
 }
 
 // Normals say which side is the front, so that no tool has to think about the order of corners.
@@ -87,7 +85,7 @@ void Shape::AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c) {
 }
 
 void Shape::TurnToFront(std::uint32_t* corners) {
-  const Vertex &a = vertices_[corners[0]], &b = vertices_[corners[1]], &c = vertices_[corners[2]];
+  const Mesh::Vertex &a = vertices_[corners[0]], &b = vertices_[corners[1]], &c = vertices_[corners[2]];
   const Vector3 front = glm::cross(b.position - a.position, c.position - a.position);
   if (glm::dot(front, a.normal + b.normal + c.normal) < 0) std::swap(corners[1], corners[2]);
 }
@@ -336,31 +334,8 @@ void Shape::Hose(const std::vector<Knot>& knots, int sides) {
   }
 }
 
-void Shape::Bend(size_t firstVertex, const std::function<Vector3(Vector3)>& place) {
-  constexpr float Near = 0.05f;
-  for (size_t i = firstVertex; i < vertices_.size(); ++i) {
-    Vertex& vertex = vertices_[i];
-    const Vector3 at = vertex.position, before = vertex.normal;
-    const Vector3 side = glm::normalize(glm::cross(before, std::abs(before.y) < 0.9f ? Up : Right));
-    const Vector3 moved = place(at), alongSide = place(at + side * Near) - moved,
-                  alongOther = place(at + glm::cross(before, side) * Near) - moved;
-    const Vector3 normal = glm::normalize(glm::cross(alongSide, alongOther));
-    vertex.position = moved;
-    const Vector3 outwards = place(at + before * Near) - moved;
-    vertex.normal = glm::dot(normal, outwards) < 0 ? -normal : normal;
-  }
-  // It may also have been mirrored.
+void Shape::TurnTrianglesToFront(size_t fromVertex) {
   for (size_t i = 0; i < triangles_.size(); i += 3) {
-    if (triangles_[i] >= firstVertex) TurnToFront(&triangles_[i]);
+    if (triangles_[i] >= fromVertex) TurnToFront(&triangles_[i]);
   }
-}
-
-void Shape::AddTo(Mesh& mesh) const {
-  const auto inGame = [](Vector3 table) { return Vector3(table.z, table.y, -table.x); };
-  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-  for (const Vertex& vertex : vertices_) {
-    mesh.vertices.push_back(
-        {inGame(vertex.position) * UnitsPerMillimetre, inGame(vertex.normal), {vertex.worn, 0}, {}});
-  }
-  for (const std::uint32_t corner : triangles_) mesh.triangles.push_back(first + corner);
 }

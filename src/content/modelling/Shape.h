@@ -17,8 +17,15 @@ struct Edge {
 inline constexpr Edge Crisp{0.35f, 0.35f, 2}, Soft{0.9f, 0.9f, 3}, Machined{1.4f, 2.8f, 3},
     Pressed{2.5f, 2.5f, 4};
 
+// Everything of one part that is made of the same material.
 class Shape {
  public:
+  // The part's vertices, in millimetres, which all its shapes share.
+  explicit Shape(std::vector<Mesh::Vertex>& vertices) : vertices_(vertices) {}
+
+  // After vertices were moved: bent pieces may have been mirrored.
+  void TurnTrianglesToFront(size_t fromVertex);
+
   using Holes = std::vector<Outline>;
   enum class Rounded { Both, From, To };  // which ends; the other one is hidden in something
 
@@ -64,13 +71,7 @@ class Shape {
   };
   void Hose(const std::vector<Knot>& knots, int sides = 12);
 
-  // Bends or turns all that was added since there were so many vertices.
-  void Bend(size_t firstVertex, const std::function<Vector3(Vector3)>& place);
-  size_t Count() const { return vertices_.size(); }
-  size_t Triangles() const { return triangles_.size() / 3; }
-
-  // Adds it to a mesh in game units: a decimetre each, the muzzle towards -z.
-  void AddTo(Mesh& mesh) const;
+  const std::vector<std::uint32_t>& Triangles() const { return triangles_; }
 
  private:
   enum class Seen { FromSide, FromFront, FromAbove };
@@ -86,10 +87,6 @@ class Shape {
   // Two rings of equally many vertices, each closed.
   void JoinRings(std::uint32_t ring, std::uint32_t next, std::uint32_t count);
 
-  struct Vertex {
-    Vector3 position, normal;
-    float worn;  // on a sharp edge: 1
-  };
-  std::vector<Vertex> vertices_;
+  std::vector<Mesh::Vertex>& vertices_;
   std::vector<std::uint32_t> triangles_;
 };

@@ -84,13 +84,13 @@ void AddCover(Model& model) {
       128, 226, {1.2f, 1.6f, 3});
   bolt[Steel].Turned({{196, 0}, {196, 8.6f, 0.5f}, {217, 8.6f, 0.8f}, {217, 0}}, 8);
   bolt[Steel].Turned({{220, 0}, {220, 7, 1}, {300, 7, 1}, {300, 0}}, GasTube);
-  const size_t handle = bolt[Steel].Count();
+  const size_t handle = bolt.Count();
   bolt[Steel].Hose(
       {{{209, 17, -10}, 4}, {{209, 17, -19}, 3.8f}, {{205, 18.5f, -27}, 4.1f}, {{200, 20, -36}, 4.6f}}, 14);
-  bolt[Steel].Bend(
-      handle, [](Vector3 at) { return Vector3(209 + (at.x - 209) * 1.25f, 17 + (at.y - 17) * 0.95f, at.z); });
+  bolt.Bend(handle,
+            [](Vector3 at) { return Vector3(209 + (at.x - 209) * 1.25f, 17 + (at.y - 17) * 0.95f, at.z); });
   Part& spring = model.Add("RecoilSpring", {10, 19, 0});
-  Details::Spring(spring, Steel, 10, 128, 6, 19, 22);
+  Details::Spring(spring, Steel, 10, 128, 6, 19, 15);
 }
 
 void AddBarrel(Model& model) {
@@ -117,7 +117,7 @@ void AddBarrel(Model& model) {
                        {240, 31.5f, 1},
                        {256, 29, 2}},
                       -11.4f, 11.4f, {1.6f, 2, 3});
-  const size_t leaf = barrel[Blued].Count();
+  const size_t leaf = barrel.Count();
   barrel[Blued].Plate({{234, 38.2f, 0.5f}, {299, 38.2f, 0.8f}, {299, 41, 1}, {234, 41, 0.5f}}, -6.4f, 6.4f,
                       {0.5f, 0.5f, 2});
   barrel[Blued].Bar({{-6.4f, 40.5f, 0.3f},
@@ -130,7 +130,7 @@ void AddBarrel(Model& model) {
                     234, 237.5f, {0.3f, 0.3f, 2});
   barrel[Blued].Plate({{272, 37.4f, 1}, {281, 37.4f, 1}, {281, 42, 1}, {272, 42, 1}}, -9.6f, 9.6f,
                       {0.8f, 1, 3});
-  barrel[Blued].Bend(leaf, [](Vector3 at) { return Vector3(at.x, at.y + (299 - at.x) * 0.035f, at.z); });
+  barrel.Bend(leaf, [](Vector3 at) { return Vector3(at.x, at.y + (299 - at.x) * 0.035f, at.z); });
   for (const float side : {-1.0f, 1.0f})
     barrel[Blued].Plate({{262, 34, 1}, {304, 31, 1}, {303, 39.5f, 4}, {286, 41.5f, 5}, {264, 38.5f, 3}},
                         side * 9 - 1.2f, side * 9 + 1.2f, Crisp);
@@ -156,10 +156,10 @@ void AddBarrel(Model& model) {
                        {577, 9, 3}},
                       -8.6f, 8.6f, {2.4f, 3.2f, 4});
   for (const float side : {-1.0f, 1.0f}) {
-    const size_t ear = barrel[Blued].Count();
+    const size_t ear = barrel.Count();
     barrel[Blued].Plate({{585, 28}, {603, 28}, {602, 46, 4}, {598, 52.5f, 3}, {590, 52.5f, 3}, {586, 46, 4}},
                         side * 6.6f - 1.4f, side * 6.6f + 1.4f, {0.7f, 0.7f, 3});
-    barrel[Blued].Bend(ear, [side](Vector3 at) {
+    barrel.Bend(ear, [side](Vector3 at) {
       return WithZ(at, at.z - side * std::max(0.0f, at.y - 36) * std::max(0.0f, at.y - 36) * 0.012f);
     });
   }
@@ -246,14 +246,12 @@ void AddMagazine(Model& model) {
                         {1, 1.4f, 3});  // the spine
   magazine[Blued].Plate(Bow(middle, Inner - 2.4f, Outer + 2.4f, End - 0.4f, End + 0.9f, 1), -13.6f, 13.6f,
                         {0.6f, 0.7f, 2});
-  const size_t brass = magazine[Brass].Count(), copper = magazine[Copper].Count();
+  const size_t cartridge = magazine.Count();
   magazine[Brass].Turned({{146, 0}, {146, 5.6f, 0.4f}, {176, 5.1f, 2}, {179, 4.3f, 2}, {184, 4.2f}}, -11, 0,
                          16);
   magazine[Copper].Turned({{183, 4}, {188, 3.9f, 20}, {196, 2.4f, 15}, {201, 0.6f, 0.6f}, {201, 0}}, -11, 0,
                           14);
-  const auto rise = [](Vector3 at) { return WithY(at, at.y + (at.x - 170) * 0.1f); };
-  magazine[Brass].Bend(brass, rise);
-  magazine[Copper].Bend(copper, rise);
+  magazine.Bend(cartridge, [](Vector3 at) { return WithY(at, at.y + (at.x - 170) * 0.1f); });
 }
 
 }  // namespace

@@ -113,9 +113,9 @@ void AddPump(Model& model) {
     ribbed.push_back({x + 4.7f, 18, 1.6f});
   }
   for (const Corner& corner : {Corner{464, 20.4f, 6}, {474, 15.6f, 2}, {474, 0}}) ribbed.push_back(corner);
-  const size_t wood = pump[Walnut].Count();
+  const size_t wood = pump.Count();
   pump[Walnut].Turned(ribbed, Tube, 0, 28);
-  pump[Walnut].Bend(wood, [](Vector3 at) {  // a little taller than wide, and flat on top beside the barrel
+  pump.Bend(wood, [](Vector3 at) {  // a little taller than wide, and flat on top beside the barrel
     const float up = at.y - Tube;
     return Vector3(at.x, Tube + (up > 0 ? std::min(up, 14 + (up - 14) * 0.35f) : up * 1.06f), at.z);
   });

@@ -26,6 +26,10 @@ void AddFrame(Model& model) {
                          {-21, -25, 9},
                          {-35, -19.5f, 1.8f}},
                         -FrameSide, FrameSide, {1.6f, 2, 3});
+  frame.Bend(0, [](Vector3 at) {  // narrower towards the tang
+    const float behind = std::max(0.0f, -8 - at.x) / 28;
+    return WithZ(at, at.z * (1 - 0.42f * behind * behind));
+  });
   frame[Anodised].Bar({{-FrameSide, -8.8f, 0.5f},
                        {-9.6f, -8.8f, 0.5f},
                        {-9.6f, -15, 5},
@@ -168,7 +172,7 @@ void AddSlide(Model& model) {
 }
 
 void AddControls(Model& model) {
-  Part& safety = model.Add("Safety", {17, 1, 0});
+  Part& safety = model.Add("Safety", {17, 1, 0}, "Slide");
   const Outline lever{{22.5f, -1.5f, 4},   {21.5f, 5.5f, 4}, {12, 7, 3},  {0.5f, 10, 1.6f},
                       {-0.5f, 5.8f, 1.6f}, {9, 1.5f, 4},     {14, -4, 4}, {20, -5.5f, 4}};
   safety[Blued].OnSides(lever, SlideSide, 1.6f, {0.7f, 0.7f, 3});
@@ -274,13 +278,11 @@ void AddMagazine(Model& model) {
     const float y = -42 - 11 * static_cast<float>(i);
     magazine[Bore].OnSides(Circle(-6.5f + 0.22f * (y + 40), y, 1.5f), 9, 0.06f, {0.05f, 0.05f, 1});
   }
-  const size_t brass = magazine[Brass].Count(), copper = magazine[Copper].Count();
+  const size_t cartridge = magazine.Count();
   magazine[Brass].Turned({{-13, 0}, {-13, 4.9f, 0.4f}, {6, 4.8f, 0.2f}, {6, 4}}, -10.5f, 0, 18);
   magazine[Copper].Turned({{5.5f, 4.45f}, {9, 4.4f, 8}, {14.5f, 3, 4}, {17, 0.8f, 1}, {17.2f, 0}}, -10.5f, 0,
                           18);
-  const auto rise = [](Vector3 at) { return Vector3(at.x, at.y + at.x * 0.09f, at.z); };
-  magazine[Brass].Bend(brass, rise);
-  magazine[Copper].Bend(copper, rise);
+  magazine.Bend(cartridge, [](Vector3 at) { return Vector3(at.x, at.y + at.x * 0.09f, at.z); });
 }
 
 }  // namespace

@@ -92,11 +92,11 @@ void AddBarrel(Model& model) {
   for (int i = 0; i < 3; ++i) {
     const float x = 301 + 8.5f * static_cast<float>(i);
     for (const float side : {-1.0f, 1.0f}) {
-      const size_t slot = barrel[Bore].Count();
+      const size_t slot = barrel.Count();
       barrel[Bore].Plate(
           {{x, -6.5f, 1.8f}, {x + 3.8f, -6.5f, 1.8f}, {x + 6.2f, 6.5f, 1.8f}, {x + 2.4f, 6.5f, 1.8f}}, 0, 1,
           {0.1f, 0.1f, 1});
-      barrel[Bore].Bend(slot, [side](Vector3 at) {  // onto the round side
+      barrel.Bend(slot, [side](Vector3 at) {  // onto the round side
         const float angle = at.y / 12.4f;
         return Vector3(at.x, (11.6f + at.z) * std::sin(angle), side * (11.6f + at.z) * std::cos(angle));
       });
@@ -130,7 +130,19 @@ void AddBarrel(Model& model) {
 }
 
 void AddCylinder(Model& model) {
-  Part& cylinder = model.Add("Cylinder", {0, Axis, 0});
+  // The arm that the cylinder swings out on, to the left.
+  constexpr float Swing = -38;
+  Part& crane = model.Add("Crane", {0, Swing, 0});
+  crane[Stainless].Bar({{-5.5f, Swing - 4.5f, 5},
+                        {5.5f, Swing - 4.5f, 5},
+                        {8.4f, Axis + 3, 7},
+                        {0, Axis + 9.5f, 9},
+                        {-8.4f, Axis + 3, 7}},
+                       CylinderFront + 0.8f, 110, {0.8f, 0.8f, 3});
+  crane[Steel].Turned({{108, 0}, {108, 4.2f, 0.4f}, {BarrelStart - 1, 4.2f, 0.6f}, {BarrelStart - 1, 0}},
+                      Swing);
+
+  Part& cylinder = model.Add("Cylinder", {0, Axis, 0}, "Crane");
   Shape::Holes chambers;
   Outline fluted;
   for (int i = 0; i < Chambers; ++i) {
@@ -159,15 +171,15 @@ void AddCylinder(Model& model) {
       {{43.9f, 0}, {43.9f, 5, 0.4f}, {CylinderBack + 0.4f, 8, 0.3f}, {CylinderBack + 0.4f, 0}}, Axis, 0, 10);
   cylinder[Steel].Turned({{CylinderFront - 1, 0},
                           {CylinderFront - 1, 5.5f},
-                          {CylinderFront + 2.6f, 5.5f, 0.5f},
-                          {CylinderFront + 2.6f, 2.9f},
+                          {CylinderFront + 0.6f, 5.5f, 0.5f},
+                          {CylinderFront + 0.6f, 2.9f},
                           {158, 2.9f, 0.2f},
                           {158, 4, 0.4f},
                           {172, 4, 1},
                           {172, 0}},
                          Axis);
 
-  Part& cartridges = model.Add("Cartridges", {0, Axis, 0});
+  Part& cartridges = model.Add("Cartridges", {0, Axis, 0}, "Cylinder");
   for (int i = 0; i < Chambers; ++i) {
     const Vector2 at = AroundAxis(-Axis, 360.0f / Chambers * static_cast<float>(i));
     cartridges[Brass].Turned({{44, 0}, {44, 6.6f, 0.3f}, {45.4f, 6.6f, 0.3f}, {45.4f, 5.8f}, {90, 5.8f}},
