@@ -11,7 +11,9 @@ struct Row {
 };
 
 const Row Weapon[] = {
-    {"M9", {"Slide", "Barrel", "RecoilRod", "RecoilSpring", "Trigger", "Hammer", "Safety", "SlideStop", "Magazine"}},
+    {"M9",
+     {"Slide", "Barrel", "RecoilRod", "RecoilSpring", "Trigger", "Hammer", "Safety", "SlideStop",
+      "Magazine"}},
     {"460XVR", {"Cylinder", "Cartridges", "CylinderLatch", "Hammer", "Trigger"}},
     {"AK47", {"Bolt", "Cover", "RecoilSpring", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
     {"M870", {"ForeEnd", "Bolt", "Carrier", "Safety", "Trigger"}},

@@ -83,34 +83,49 @@ Spot Cloth(float u, float v) {
           0.6f};
 }
 
-Spot Leather(float u, float v) {
+Spot Concrete(float u, float v) {
   const float cloud = Clouds(u, v, 3, 3, 6), hole = std::pow(Noise(u, v, 40, 40), 12.0f);
   const float grain = Noise(u, v, 100, 100);
   return {grain * 0.4f - hole, 0.5f + 0.5f * (cloud - 0.5f) - 0.3f * hole + 0.08f * (grain - 0.5f), cloud};
 }
 
+Spot Grass(float u, float v) {
+  const float sway = Noise(u, v, 9, 9) * 0.03f;
+  const float blades = Noise(u + sway, v, 110, 40) * 0.5f + Noise(u, v, 60, 90) * 0.5f;
+  return {blades, 0.5f + 0.75f * (blades - 0.5f) + 0.45f * (Clouds(u, v, 5, 5, 4) - 0.5f), 0.7f};
+}
+
+Spot Sand(float u, float v) {
+  const float stones = std::pow(Noise(u, v, 50, 50), 4.0f), grain = Noise(u, v, 120, 120);
+  const float shade = 0.45f + 0.25f * (grain - 0.5f) + 0.5f * (Clouds(u, v, 4, 4, 5) - 0.5f) + 0.25f * stones;
+  return {stones + grain * 0.3f, shade, 0.7f};
+}
+
+// Wedges that swallow sound, lengthwise and crosswise by turns.
+Spot Foam(float u, float v) {
+  const bool isLengthwise = (Floor(u * 2) + Floor(v * 2)) % 2 == 0;
+  const float height = Zigzag((isLengthwise ? u : v) * 8);
+  return {height * 2, 0.2f + 0.35f * height, 0.7f};
+}
+
+// clang-format off
 Recipe RecipeOf(Detail detail) {
   switch (detail) {
-    case Detail::Brushed:
-      return {512, 0.35f, Brushed};
-    case Detail::Cast:
-      return {512, 0.5f, Cast};
-    case Detail::Stippled:
-      return {256, 1.1f, Stippled};
-    case Detail::Checkered:
-      return {256, 1.1f, Checkered};
-    case Detail::Wood:
-      return {512, 0.5f, Wood};
-    case Detail::Planks:
-      return {512, 1.2f, Planks};
-    case Detail::Cloth:
-      return {512, 1.1f, Cloth};
-    case Detail::Leather:
-      return {512, 0.8f, Leather};
-    default:
-      return {4, 0, [](float, float) { return Spot(); }};
+    case Detail::Brushed:   return {512, 0.35f, Brushed};
+    case Detail::Cast:      return {512, 0.5f, Cast};
+    case Detail::Stippled:  return {256, 1.1f, Stippled};
+    case Detail::Checkered: return {256, 1.1f, Checkered};
+    case Detail::Wood:      return {512, 0.5f, Wood};
+    case Detail::Planks:    return {512, 1.2f, Planks};
+    case Detail::Cloth:     return {512, 1.1f, Cloth};
+    case Detail::Concrete:  return {512, 0.8f, Concrete};
+    case Detail::Grass:     return {512, 1.0f, Grass};
+    case Detail::Sand:      return {512, 1.0f, Sand};
+    case Detail::Foam:      return {256, 1.5f, Foam};
+    default:                return {4, 0, [](float, float) { return Spot(); }};
   }
 }
+// clang-format on
 
 std::uint8_t Byte(float part) { return static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))); }
 

@@ -22,6 +22,22 @@ enum class Finish {
   WhitePaint,
   Bench,
   Mat,
+  Timber,  // from here on for places, where one unit is a metre
+  Paper,
+  Ink,
+  Iron,
+  Board,
+  Olive,
+  YellowPaint,
+  GreenPaint,
+  RedBoard,
+  Lamp,
+  Turf,
+  Grass,
+  Floor,
+  Plaster,
+  Foam,
+  RubberWall,
   Count
 };
 
@@ -29,5 +45,7 @@ namespace Finishes {
 
 // Shared by all that wear it. Its pictures are made when it is first asked for.
 Shared<Material> Of(Finish finish);
+// For meshes whose vertices' colours hold all light that falls on them.
+Shared<Material> Baked(Finish finish);
 
 }  // namespace Finishes

@@ -20,23 +20,26 @@ struct Laid {
   bool stands = false;
 };
 
+// The middle of the lower half stays free for what is written there.
 constexpr Laid Things[] = {
-    {"M870", {-1.9f, 2.95f}, 1},
-    {"AK47", {-1.95f, 1.15f}, -2},
-    {"M9", {-4.25f, -0.95f}, 6},
-    {"460XVR", {1.55f, -0.85f}, -7},
-    {"M9", {-2.2f, -1.9f}, 118, "Magazine"},
-    {"9x19", {-1.55f, -1.45f}, 64},
-    {"9x19", {-1.38f, -1.62f}, 88},
-    {"7.62x39", {2.55f, 0.42f}, 97},
-    {"7.62x39", {2.78f, 0.44f}, 84},
-    {"7.62x39", {3.02f, 0.41f}, 91},
-    {"12Gauge", {3.35f, 1.95f}, 0, "", true},
-    {"12Gauge", {3.65f, 2.03f}, 0, "", true},
-    {"12Gauge", {3.94f, 1.93f}, 0, "", true},
-    {"12Gauge", {4.1f, 1.5f}, 35},
-    {"460", {1.05f, -1.35f}, 78},
-    {"460", {1.3f, -1.4f}, 92},
+    {"M870", {-1.75f, 3.05f}, 1.5f},
+    {"AK47", {-2.0f, 1.3f}, -1.5f},
+    {"M9", {-4.6f, -0.75f}, 5},
+    {"460XVR", {2.35f, -0.7f}, -6},
+    {"M9", {-2.7f, -0.75f}, -14, "Magazine"},
+    {"9x19", {-4.15f, -1.66f}, 72},
+    {"9x19", {-3.95f, -1.72f}, 95},
+    {"9x19", {-3.75f, -1.62f}, 83},
+    {"7.62x39", {2.15f, 0.5f}, 97},
+    {"7.62x39", {2.38f, 0.52f}, 84},
+    {"7.62x39", {2.62f, 0.49f}, 91},
+    {"12Gauge", {5.05f, 1.95f}, 0, "", true},
+    {"12Gauge", {5.35f, 2.05f}, 0, "", true},
+    {"12Gauge", {5.22f, 1.7f}, 0, "", true},
+    {"12Gauge", {4.75f, 1.35f}, -28},
+    {"460", {4.1f, -1.42f}, 78},
+    {"460", {4.34f, -1.45f}, 92},
+    {"460", {4.58f, -1.4f}, 86},
 };
 
 // Half of what they take to the right and away, around the middle.
@@ -105,14 +108,14 @@ void AddLight(const Ref<SceneObject>& place) {
   sky->exposure = 1.02f;
 
   const auto lamp = NewObject("Lamp", place);
-  lamp->SetLocalPosition(Middle);
+  lamp->SetLocalPosition({-0.4f, 0, 1.5f});
   lamp->SetLocalRotation(LookRotation(Vector3(0.62f, -0.75f, -0.32f)));
   const auto light = lamp->Add<Light>();
   light->kind = Light::Kind::Sun;
   light->colour = {2.7f, 2.35f, 1.9f, 1};
   light->castsShadow = true;
   light->shadowReach = 6.6f;
-  light->pool = 7;
+  light->pool = 6.4f;
 }
 
 void AddCamera(const Ref<SceneObject>& place) {
