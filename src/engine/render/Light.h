@@ -15,6 +15,7 @@ class Light final : public Component {
 
   // Of a sun. Only the first one that casts shadows does.
   bool castsShadow = false;
-  float shadowReach = 5;  // metres around the object's place: the smaller, the sharper
-  float pool = 0;         // how wide around that place it shines before it fades, in metres; 0: everywhere
+  float shadowReach = 5;   // metres around the object's place
+  int shadowPixels = 640;  // in that width: the fewer, the softer
+  float pool = 0;          // how wide around that place it shines before it fades, in metres; 0: everywhere
 };

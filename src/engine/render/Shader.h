@@ -24,7 +24,8 @@ struct Shader {
   //   "_Grain"                1: solid wood along z, 2: along y; 0: none
   //   "_Varied"               1: ground, whose shade also changes slowly so that repetitions don't show
   //   "_Baked"                1: the vertices' colours hold all light that falls on it
-  // It mirrors the sky's surroundings, or a "_ReflTex" of that kind.
+  // It mirrors the sky's surroundings, or a "_ReflTex" of that kind. Camouflage repeats every 1.4 units,
+  // times its texture's scale.
   bool modelled = false;
 
   static void Register(std::string_view name, const Shader& shader);
