@@ -1,9 +1,9 @@
-#include <gtest/gtest.h>
-
 #include "content/weapons/Weapons.h"
-#include "engine/object/World.h"
+#include "support/SceneTest.h"
 
 namespace {
+
+using ModelledWeapon = SceneTest;
 
 struct Row {
   const char* name;
@@ -26,7 +26,7 @@ Vector3 Front(const Mesh& mesh, size_t triangle) {
 
 }  // namespace
 
-TEST(ModelledWeapon, IsMadeOfClosedShapesThatAreSeenFromOutside) {
+TEST_F(ModelledWeapon, IsMadeOfClosedShapesThatAreSeenFromOutside) {
   for (const Row& weapon : Weapon) {
     for (const Model::Built::Piece& piece : Weapons::Find(weapon.name)->pieces) {
       SCOPED_TRACE(std::string(weapon.name) + " " + piece.name);
@@ -49,7 +49,7 @@ TEST(ModelledWeapon, IsMadeOfClosedShapesThatAreSeenFromOutside) {
   }
 }
 
-TEST(ModelledWeapon, IsDarkInsideAndOpenAllAround) {
+TEST_F(ModelledWeapon, IsDarkInsideAndOpenAllAround) {
   for (const Row& weapon : Weapon) {
     SCOPED_TRACE(weapon.name);
     const Occlusion& occlusion = *Weapons::Find(weapon.name)->pieces.front().mesh->occlusion;
@@ -63,7 +63,7 @@ TEST(ModelledWeapon, IsDarkInsideAndOpenAllAround) {
   }
 }
 
-TEST(ModelledWeapon, SwingsItsPartsAroundTheirHinges) {
+TEST_F(ModelledWeapon, SwingsItsPartsAroundTheirHinges) {
   for (const Row& weapon : Weapon) {
     const auto shown = Weapons::Show(weapon.name);
     for (const char* name : weapon.parts) {
@@ -75,6 +75,7 @@ TEST(ModelledWeapon, SwingsItsPartsAroundTheirHinges) {
       const Vector3 hinge = part->Position();
       part->Turn({90, 0, 0});
       EXPECT_LT(glm::distance(surface->ToWorld(hinge), hinge), 1e-4f);
+      part->Turn({-90, 0, 0});
     }
     DestroyNow(shown);
   }

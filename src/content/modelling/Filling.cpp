@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr int Reach = 2, Passes = 2;  // of the blur: cubes to both sides, and how often
-constexpr int Margin = Reach * Passes + 3;
+constexpr int Passes = 2, Moved = 2 * Passes;      // of the blur, and how many cubes it moves everything
+constexpr int Before = 2 * Moved + 1, Behind = 2;  // empty cubes around the model
 
 // One edge of a triangle seen along x. Its two triangles reckon with the same numbers, so that each place
 // beside it belongs to exactly one of them.
@@ -43,8 +43,8 @@ void Blur(std::vector<std::uint8_t>& cubes, size_t step) {
 }  // namespace
 
 Filling::Filling(Vector3 low, Vector3 high, float cube) : cube_(cube) {
-  const auto cubes = [&](float length) { return Ceil(length / cube) + 2 * Margin; };
-  occlusion_->from = low - cube * static_cast<float>(Margin);
+  const auto cubes = [&](float length) { return Ceil(length / cube) + Before + Behind; };
+  occlusion_->from = low - cube * static_cast<float>(Before);
   occlusion_->x = cubes(high.x - low.x);
   occlusion_->y = cubes(high.y - low.y);
   occlusion_->z = cubes(high.z - low.z);
@@ -102,6 +102,6 @@ Shared<Occlusion> Filling::Blurred() {
   for (int pass = 0; pass < Passes; ++pass) {
     for (const size_t step : {size_t{1}, row, layer}) Blur(cubes, step);
   }
-  occlusion_->from += cube_ * static_cast<float>(Reach * Passes);
+  occlusion_->from += cube_ * static_cast<float>(Moved);
   return std::move(occlusion_);
 }

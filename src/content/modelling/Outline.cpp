@@ -80,7 +80,7 @@ RoundedOutline::RoundedOutline(Outline outline, Kind kind) {
 }
 
 void RoundedOutline::AddCorner(const Corner& corner, Vector2 before, Vector2 after, float longest) {
-  constexpr float Straight = 0.01f, Sharp = 0.5f, SharpRadius = 1.6f;
+  constexpr float Straight = 0.01f, Sharp = 0.5f, SharpRadius = 1.6f, Invisible = 0.25f;
   constexpr int MostSteps = 14;
   const Vector2 wayBefore = glm::normalize(before), wayAfter = glm::normalize(after);
   const Vector2 normalBefore(wayBefore.y, -wayBefore.x), normalAfter(wayAfter.y, -wayAfter.x);
@@ -93,7 +93,7 @@ void RoundedOutline::AddCorner(const Corner& corner, Vector2 before, Vector2 aft
   const float radius = std::max(0.01f, std::min(corner.round, longest / tangent));
   const Vector2 mitre =
       (normalBefore + normalAfter) / std::max(0.1f, 1 + glm::dot(normalBefore, normalAfter));
-  const int steps = std::clamp(Ceil(std::abs(turn) / ArcStep(radius)), 1, MostSteps);
+  const int steps = radius < Invisible ? 1 : std::clamp(Ceil(std::abs(turn) / ArcStep(radius)), 1, MostSteps);
   for (int i = 0; i <= steps; ++i) {
     const float angle = turn * static_cast<float>(i) / static_cast<float>(steps);
     const float sine = std::sin(angle), cosine = std::cos(angle);

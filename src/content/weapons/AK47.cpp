@@ -18,6 +18,7 @@ void AddReceiver(Model& model) {
   const Shape::Holes cuts{Box(134, -25, 202, -8, 4)};
   receiver[Blued].Plate(whole, -Side, -Side + 1.8f, {1.1f, 1.1f, 3}, cuts, Shape::Rounded::From);
   receiver[Blued].Plate(whole, Side - 1.8f, Side, {1.1f, 1.1f, 3}, cuts, Shape::Rounded::To);
+  Details::Engrave(receiver, "4712 1953", {232, -12}, 4, Side, On::Left);
   // The trigger guard, and the catch that lets the magazine go.
   receiver[Blued].Plate(
       {{64, -29, 1}, {136, -29, 1}, {134, -56, 3}, {128, -62.5f, 6}, {78, -63, 9}, {66, -46, 12}}, -6.5f,
@@ -50,15 +51,15 @@ void AddReceiver(Model& model) {
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   // A thin bent sheet; on the right it leaves a slot for the handle, and in front a port for the cases.
-  constexpr float Wide = 14.9f, Wall = 1.3f;
+  constexpr float Wide = 14.9f, Wall = 1.3f, Foot = 10;
   const auto add = [&](float from, float to, float rightEdge) {
     cover[Blued].Bar({{-Wide, rightEdge, 0.3f},
                       {-Wide, 25.5f, 7},
                       {-7, 33.6f, 9},
                       {7, 33.6f, 9},
                       {Wide, 25.5f, 7},
-                      {Wide, 11.5f, 0.3f},
-                      {Wide - Wall, 11.5f, 0.3f},
+                      {Wide, Foot, 0.3f},
+                      {Wide - Wall, Foot, 0.3f},
                       {Wide - Wall, 25, 6},
                       {6.5f, 33.6f - Wall, 8},
                       {-6.5f, 33.6f - Wall, 8},
@@ -66,11 +67,11 @@ void AddCover(Model& model) {
                       {Wall - Wide, rightEdge, 0.3f}},
                      from, to, {0.3f, 0.3f, 2});
   };
-  add(8, 98, 11.5f);
+  add(8, 98, Foot);
   add(98, 150, 18.5f);
   add(150, 229, 24);
-  cover[Blued].Bar({{-Wide + 0.6f, 11.5f},
-                    {Wide - 0.6f, 11.5f},
+  cover[Blued].Bar({{-Wide + 0.6f, Foot},
+                    {Wide - 0.6f, Foot},
                     {Wide - 0.6f, 25, 7},
                     {7, 33, 9},
                     {-7, 33, 9},
@@ -81,7 +82,7 @@ void AddCover(Model& model) {
   Part& bolt = model.Add("Bolt");
   bolt[Steel].Bar(
       {{-12.6f, 12.2f, 0.8f}, {12.6f, 12.2f, 0.8f}, {12.6f, 21, 3}, {7, 29, 6}, {-7, 29, 6}, {-12.6f, 21, 3}},
-      128, 226, {1.2f, 1.6f, 3});
+      101, 226, {1.2f, 1.6f, 3});
   bolt[Steel].Turned({{196, 0}, {196, 8.6f, 0.5f}, {217, 8.6f, 0.8f}, {217, 0}}, 8);
   bolt[Steel].Turned({{220, 0}, {220, 7, 1}, {300, 7, 1}, {300, 0}}, GasTube);
   const size_t handle = bolt.Count();
@@ -90,7 +91,7 @@ void AddCover(Model& model) {
   bolt.Bend(handle,
             [](Vector3 at) { return Vector3(209 + (at.x - 209) * 1.25f, 17 + (at.y - 17) * 0.95f, at.z); });
   Part& spring = model.Add("RecoilSpring", {10, 19, 0});
-  Details::Spring(spring, Steel, 10, 128, 6, 19, 15);
+  Details::Spring(spring, Steel, 10, 101, 6, 19, 12);
 }
 
 void AddBarrel(Model& model) {

@@ -1,5 +1,6 @@
 #include "content/weapons/Details.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -9,7 +10,60 @@ void Put(Shape& shape, Details::On on, const Outline& outline, float surface, fl
   if (on != Details::On::Right) shape.OnLeft(outline, surface, height, edge);
 }
 
+// Strokes between points of a grid, three wide and five high: "0025" runs from the bottom left to (2, 5).
+struct Letter {
+  char letter;
+  std::vector<const char*> strokes;
+};
+
+// clang-format off
+const Letter Letters[] = {
+    {'0', {"0030", "3035", "3505", "0500"}}, {'1', {"2025", "1425"}},
+    {'2', {"3000", "0033", "3335", "3505"}}, {'3', {"0030", "3035", "3505", "1333"}},
+    {'4', {"2025", "2502", "0232"}},         {'5', {"0030", "3033", "3303", "0305", "0535"}},
+    {'6', {"0030", "3033", "3303", "0005", "0535"}}, {'7', {"0535", "3510"}},
+    {'8', {"0030", "3035", "3505", "0500", "0333"}}, {'9', {"0030", "3035", "3505", "0502", "0232"}},
+    {'A', {"0015", "1530", "0222"}},         {'G', {"3505", "0500", "0030", "3032", "3222"}},
+    {'M', {"0005", "0512", "1235", "3530"}}, {'R', {"0005", "0535", "3532", "3202", "1230"}},
+    {'V', {"0510", "1035"}},                 {'X', {"0035", "0530"}},
+    {'x', {"0033", "0330"}},                 {'K', {"0005", "0235", "1330"}},
+};
+// clang-format on
+
+Outline Stroke(Vector2 from, Vector2 to, float wide) {
+  const Vector2 along = glm::normalize(to - from) * wide / 2.0f, across(-along.y, along.x);
+  Outline stroke;
+  for (const Vector2& corner :
+       {from - along - across, to + along - across, to + along + across, from - along + across}) {
+    stroke.push_back({corner.x, corner.y, 0.02f});
+  }
+  return stroke;
+}
+
 }  // namespace
+
+void Details::Engrave(Part& part, std::string_view text, Vector2 at, float height, float surface, On on) {
+  if (on == On::Sides) {
+    Engrave(part, text, at, height, surface, On::Left);
+    on = On::Right;
+  }
+  constexpr float Apart = 4.4f, Deep = 0.04f;                            // of the grid; millimetres
+  const float grid = height / 5, along = on == On::Left ? -grid : grid;  // the left side is read backwards
+  float x = -(static_cast<float>(text.size()) * Apart - 1.4f) / 2;
+  for (const char letter : text) {
+    const auto found = std::ranges::find(Letters, letter, &Letter::letter);
+    for (const char* stroke : found != std::end(Letters) ? found->strokes : std::vector<const char*>()) {
+      const auto point = [&](int i) {
+        const float right = x + static_cast<float>(stroke[i] - '0'),
+                    up = static_cast<float>(stroke[i + 1] - '0') - 2.5f;
+        return at + Vector2(right * along, up * grid);
+      };
+      Put(part[Finish::Bore], on, Stroke(point(0), point(2), height * 0.11f), surface, Deep,
+          {0.01f, 0.02f, 1});
+    }
+    x += Apart;
+  }
+}
 
 void Details::Pin(Part& part, Finish finish, Vector2 at, float radius, float surface, On on) {
   Put(part[finish], on, Circle(at.x, at.y, radius), surface, 0.3f, Crisp);

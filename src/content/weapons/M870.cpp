@@ -37,6 +37,8 @@ void AddReceiver(Model& model) {
       -6.6f, 6.6f, {1.6f, 2, 3},
       {{{30, -48, 5}, {88, -47, 6}, {84, -64, 10}, {77, -71.5f, 6}, {40, -72, 9}, {29, -62, 9}}});
 
+  Details::Engrave(receiver, "M870 12 GA", {132, -10}, 5.5f, Side, On::Left);
+
   Part& safety = model.Add("Safety");
   safety[Steel].OnRight(Circle(19, -53, 3.6f), 6.6f, 0.6f, Crisp);
   safety[Steel].OnLeft(Circle(19, -53, 3.6f), 6.6f, 2.4f, {0.6f, 0.5f, 2});

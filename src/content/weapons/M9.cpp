@@ -149,6 +149,7 @@ void AddSlide(Model& model) {
                          {-SlideSide, 5, 5}},
                         149, 168, {0.9f, 1.2f, 3}, {Circle(0, 0, 7.6f)});
 
+  Details::Engrave(slide, "M9 9x19", {107, -4.2f}, 3.4f, SlideSide, On::Left);
   Details::Ridges(slide, Phosphated, 23, 38.5f, 8, {-6.5f, 5}, SlideSide - 0.05f);
   slide[Blued].OnRight({{39.5f, 0.4f, 0.8f}, {57, 0.4f, 0.5f}, {57, 4.8f, 0.5f}, {39.5f, 4.4f, 0.8f}},
                        SlideSide - 0.4f, 1, {0.5f, 0.5f, 2});

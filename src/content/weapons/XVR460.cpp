@@ -119,6 +119,7 @@ void AddBarrel(Model& model) {
        {BarrelStart, -33, 1.5f}},
       -9.4f, 9.4f, {3.4f, 4, 5, 0.3f},
       {{{BarrelStart + 5, -9, 2.5f}, {176, -9, 6}, {176, -21, 6}, {BarrelStart + 5, -21, 2.5f}}});
+  Details::Engrave(barrel, "460 XVR", {230, -14}, 6.5f, 9.4f, On::Sides);
   for (int i = 0; i < 16; ++i) {  // against glare
     const float x = 126 + 8 * static_cast<float>(i);
     barrel[Stainless].Plate(Box(x, 15, x + 4.4f, 16.7f, 0.3f), -3.2f, 3.2f, {0.3f, 0.3f, 1});
