@@ -72,9 +72,7 @@ void Ownership::ForceGateUnlock(int weaponID, int productID) {
       const auto upgrade = row.As<AttributeUpgrade>();
       int& level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID];
       level = std::max(level, upgrade->upgradeLevel);
-      // Ammunition works only once it is fitted.
-      if (upgrade->upgradeType != UpgradeType::AmmunitionType)
-        GlobalControl::AddAttributeBonus(upgrade, weaponID);
+      ApplyHighestLevel(weaponID, upgrade->bundleID);
       break;
     }
     default:
@@ -136,9 +134,6 @@ void Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgr
     UnlockLevel(weaponID, levels[i]);
     given.emplace_back(levels[i]);
   }
-  if (!given.empty()) {
-    for (const int id : WithSource(weaponID)) ApplyHighestLevel(id, attribueUpgrade->bundleID);
-  }
   RecordLevels(given, paidWithCoins, weaponProductID);
 }
 
@@ -158,6 +153,7 @@ void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, 
   RecordLevels(given, paidWithCoins, weaponProductID);
 }
 
+// Ammunition works only once it is fitted.
 void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {
   const int level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][bundleID];
   if (level < 1) return;

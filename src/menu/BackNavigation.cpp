@@ -13,6 +13,7 @@
 #include "profile/StorageManager.h"
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
+#include "shell/MenuSceneHandler.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GlobalControl.h"
 
@@ -203,8 +204,8 @@ void BackNavigation::LeaveDealer() {
 
 void BackNavigation::AndroidBackTap() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (!androidBackPosition || IsActive(menu->progMergePanel) || IsActive(menu->mainFade) ||
-      androidBackTapDelay) {
+  if (!MenuSceneHandler::spriteUIInit || !androidBackPosition || IsActive(menu->progMergePanel) ||
+      IsActive(menu->mainFade) || androidBackTapDelay) {
     return;
   }
   Start(DelayAndroidBackTap());

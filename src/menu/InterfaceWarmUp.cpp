@@ -6,6 +6,7 @@
 #include "engine/render/Screen.h"
 #include "menu/MenuInterface.h"
 #include "shell/MenuSceneHandler.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -67,6 +68,7 @@ Routine InterfaceWarmUp::WarmUp() {
   }
   if (const auto landing = menu->object->Find("LandingUI")) landing->SetActive(true);
   menu->object->Get<Camera>()->SetEnabled(true);
+  InterfaceFlags::popUpActive = false;  // one that was open when the menu was loaded again is gone
   MenuSceneHandler::spriteUIInit = true;
   Screen::staysOnFor = 0;
   menu->RemoveLeaderBoardBtn();

@@ -107,23 +107,26 @@ Routine LevelUp::PlayRandomClip(std::vector<Shared<Sound>> audioClips, float Off
 
 void LevelUp::LevelUpCollect() {
   if (!std::exchange(isToBeCollected_, false)) return;
+  const auto results = Menu<ResultsScreen>();
+  const bool isOverResults = results->IsAnimatedResultsActive();
+  if (isOverResults) InterfaceFlags::LEVELUPPENDING = false;
+  Player::Save();
   Start(RemoveCoin());
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   HideLevelUpPopup();
   levelUpBackground->Dismiss();
+  if (isOverResults) {
+    DebugLog(" returning Control to the Bottom Buttons");
+    results->resultPendingLevelUpBlocker->Hide(true);
+  }
   Menu<TabBar>()->UpdateTabBar(false, true);
   AudioHandler::PlayBGM(AudioHandler::aBGMusic);
-  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
-  if (Menu<ResultsScreen>()->IsAnimatedResultsActive()) {
-    DebugLog(" returning Control to the Bottom Buttons");
-    Menu<ResultsScreen>()->resultPendingLevelUpBlocker->Hide(true);
-    constexpr int LastGuidedStep = 17;
-    if (Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep) {
-      Highlight("ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
-    }
-    InterfaceFlags::LEVELUPPENDING = false;
+  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
+  tutorial->CheckActivation();
+  constexpr int LastGuidedStep = 17;
+  if (isOverResults && tutorial->tutorialEventIndex <= LastGuidedStep) {
+    Highlight("ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   }
-  Player::Save();
 }
 
 Routine LevelUp::RemoveCoin() {

@@ -16,9 +16,9 @@ void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   } else {
     menu->tutorialHandler->CheckActivation();
   }
+  TimeGateControllerCheck();
   menu->UpdateTabBar(false, true);
   menu->RefreshTabBarName();
-  TimeGateControllerCheck();
   menu->BeginAmmoTimer();
   DebugLog(" Initialisation Complete ");
   GlobalControl::loginInitialisation = false;

@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "menu/AchievementPopup.h"
 #include "shell/AudioHandler.h"
+#include "shell/MenuSceneHandler.h"
 #include "state/GlobalControl.h"
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
@@ -67,5 +68,6 @@ void MenuInterface::OnApplicationResumed() {
 void MenuInterface::OnLostFocus() {
   ammoBoxTicking = false;
   DebugLog("Application lost focus");
+  if (!MenuSceneHandler::spriteUIInit) return;  // screens are only being warmed
   if (GlobalControl::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
 }

@@ -53,13 +53,14 @@ void TabBar::CloseTabBar() {
 
 void TabBar::UpdateTabBar(bool save, bool updateRank) {
   const auto menu = MenuInterface::selfReference;
+  const int coins = Player::CoinsOwned();  // a promotion's coin is counted when it is collected
   Achievements::Validate({"money"});
-  if (save) Player::Save();
-  DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
-  tabBarWeaponName->SetText(findWeaponName());
-  menu->SetTabBarCoinText(Player::CoinsOwned());
-  menu->SetTabBarMoneyText(Player::PrizeMoneyOwned());
   if (updateRank) Start(menu->SaveRankInformation());
+  DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
+  if (save) Player::Save();
+  tabBarWeaponName->SetText(findWeaponName());
+  menu->SetTabBarCoinText(coins);
+  menu->SetTabBarMoneyText(Player::PrizeMoneyOwned());
 }
 
 void TabBar::RefreshTabBarName() {

@@ -6,5 +6,6 @@
 
 class WebPages {
  public:
+  static bool IsKnown(const std::string& name);
   static void Open(const std::string& name);
 };

@@ -38,7 +38,7 @@ void LoadRangeResults() {
     for (int ladder = 0; ladder < results.Length(); ++ladder) {
       const auto result =
           StorageManager::LoadIfWhole(StorageManager::loadResult, G::ResultFile(pack, ladder));
-      results[ladder] = result ? result : Shared<RangeResult>::Make();
+      if (result || !results[ladder]) results[ladder] = result ? result : Shared<RangeResult>::Make();
     }
   }
 }
@@ -126,11 +126,6 @@ void PlayerState::LoadOwnershipFromDisk() {
   for (const auto& record : Player::Instance()->PurchasedProducts()) {
     const int weaponID = G::GetWeaponIdForProductId(record->AssociatedProductId.value_or(record->ProductId));
     G::UnlockProductID(weaponID, record->ProductId);
-    // Lower levels are recorded after the one that was bought.
-    const auto upgrade = G::FindProduct(record->ProductId).As<AttributeUpgrade>();
-    if (upgrade && G::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID] > upgrade->upgradeLevel) {
-      G::ApplyHighestLevel(weaponID, upgrade->bundleID);
-    }
   }
   G::LockProductID();
 }

@@ -11,13 +11,15 @@ using G = GlobalControl;
 
 class EconomyTest : public GameTest {
  protected:
-  // A new player, whose first weapon is a pistol. The last one received is in use.
-  static void StartWith(std::initializer_list<Row<Weapon>> more = {}) {
+  // By a new player, who gets a pistol and may buy another weapon to use.
+  static void StartWithPistol(Row<Weapon> inUse = nullptr) {
     StartGame();
     Receive(G::weapon_M9);
-    for (const Row<Weapon>& weapon : more) Receive(weapon);
     Player::PrizeMoneyOwned() = 200'000;
     Player::CoinsOwned() = 200;
+    if (!inUse) return;
+    Buy(inUse, CurrencyType::Coins);
+    G::EquipWeapon(inUse);
   }
 
   static void Receive(Row<Weapon> weapon) {
@@ -45,7 +47,7 @@ class EconomyTest : public GameTest {
 
 TEST_F(EconomyTest, APlayerKeepsWhatWasBoughtAndGetsADeliveryMadeMeanwhile) {
   Program([] {
-    StartWith({G::weapon_MP7A1});
+    StartWithPistol(G::weapon_MP7A1);
     Buy(G::attributeUpgrade_ReloadSpeed1);
     Buy(G::attachment_PistolStock);  // for 9250, which takes 74 minutes
     Buy(G::attributeUpgrade_Overpressure);
@@ -81,7 +83,7 @@ TEST_F(EconomyTest, APlayerKeepsWhatWasBoughtAndGetsADeliveryMadeMeanwhile) {
 }
 
 TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
-  StartWith();
+  StartWithPistol();
   const struct {
     Row<StoreItem> item;
     int price;
@@ -111,7 +113,7 @@ TEST_F(EconomyTest, OnlyWhatIsDearAndPaidWithPrizeMoneyIsDelivered) {
 }
 
 TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
-  StartWith();
+  StartWithPistol();
   const struct {
     CurrencyType currency;
     int coins, money;
@@ -139,7 +141,7 @@ TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
 }
 
 TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
-  StartWith();
+  StartWithPistol();
   OfferManager::eventsSinceLastUpgrade = 5;
   G::SALEWEAPON = G::weapon_P90;
   Buy(G::weapon_TMP, CurrencyType::Coins);
@@ -158,7 +160,7 @@ TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
 }
 
 TEST_F(EconomyTest, NothingIsPaidTwice) {
-  StartWith();
+  StartWithPistol();
   Buy(G::attachment_Laser);
   const int left = Player::PrizeMoneyOwned();
   Buy(G::attachment_Laser);
@@ -172,7 +174,7 @@ TEST_F(EconomyTest, NothingIsPaidTwice) {
 
 TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
   Program([] {
-    StartWith({G::weapon_MP7A1});
+    StartWithPistol(G::weapon_MP7A1);
     Buy(G::attributeUpgrade_ReloadSpeed1);
     Buy(G::attributeUpgrade_ReloadSpeed4);
     EXPECT_EQ(ReloadSpeed(), 1.7f);
@@ -199,7 +201,7 @@ TEST_F(EconomyTest, WhoBuysALevelGetsThoseBelowItForGood) {
 TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
   Program(
       [this] {
-        StartWith({G::weapon_P90});
+        StartWithPistol(G::weapon_P90);
         for (const char* const label : {"TabBar/TB_Weapon_Name_Label", "TabBar/TB_Coins_Label"}) {
           DestroyNow(Menu<TabBar>()->popUpParent->Find(label));
         }
@@ -220,7 +222,7 @@ TEST_F(EconomyTest, AnInterfaceThatFailsCostsNothing) {
 }
 
 TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {
-  StartWith();
+  StartWithPistol();
   G::attachment_NativeMag2->priceOfItem = 2180;
   for (const auto& finish : {G::weapon_AWSM_Flame, G::weapon_P90_Plat}) {
     SCOPED_TRACE(finish->nameOfItem);
@@ -253,7 +255,7 @@ TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItAtEveryStart) {
 
 TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
   Program([] {
-    StartWith({G::weapon_MP7A1});
+    StartWithPistol(G::weapon_MP7A1);
     Player::Instance()->AddPurcahsedProduct(
         {true, 0, G::attachment_Drum556->productID, G::weapon_MP7A1->productID});
     Player::Save();
@@ -267,7 +269,7 @@ TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
 }
 
 TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
-  StartWith();
+  StartWithPistol();
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   const int id = G::weapon_M9->weaponID;
   const float standard = G::DAMAGE[id];
@@ -284,7 +286,7 @@ TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
 }
 
 TEST_F(EconomyTest, AMissingWeaponIsReplacedByTheFirstOneBought) {
-  StartWith();
+  StartWithPistol();
   Player::Instance()->SetActiveWeaponID(-1);
   G::ACTIVEWEAPON = nullptr;
   EXPECT_FALSE(ActiveWeaponHandler::CheckActiveWeapon());

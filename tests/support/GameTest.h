@@ -30,18 +30,15 @@ class GameTest : public SceneTest, protected ProgramRuns {
     ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; }));
   }
 
-  // By a player who went through the tutorial in an earlier run, and has weapons. The last one is in use.
-  static void StartBehindTutorial(const std::vector<Row<Weapon>>& weapons = {GlobalControl::weapon_M9}) {
-    Program([&] {
-      StartGame();
+  // By a player who went through the tutorial in an earlier run and owns a pistol.
+  static void StartBehindTutorial() {
+    Program([] {
+      Scenes::Load("Init");
+      ASSERT_TRUE(FramesUntil([] { return StorageManager::FileExists(Player::PLAYER_FILE_NAME); }));
       const auto player = Player::Instance();
       player->tutorialStage = 100;
       player->extraData.Set("AndroidPatch14Read", true);
-      player->firstWeaponRecieved = true;
-      for (const Row<Weapon>& weapon : weapons) {
-        player->AddPurcahsedProduct({false, 0, weapon->productID});
-        GlobalControl::EquipWeapon(weapon);
-      }
+      player->AddPurcahsedProduct({false, 0, GlobalControl::weapon_M9->productID});
       Player::Save();
     });
     StartGame();

@@ -4,6 +4,7 @@
 #include "content/interface/InterfaceScene.h"
 #include "engine/render/Camera.h"
 #include "menu/MenuInterface.h"
+#include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 
 class MenuTest : public GameTest {
@@ -23,6 +24,7 @@ class MenuTest : public GameTest {
       popup->SetActive(popup->Name() == "TabBar");
     }
     GlobalControl::SetGameMode(GameMode::Menu);
+    MenuSceneHandler::spriteUIInit = true;
     player = Player::Instance();
   }
 

@@ -11,6 +11,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <functional>
+#include <source_location>
 #include <string>
 
 #include "engine/object/World.h"
@@ -26,7 +27,8 @@ class ProgramRuns {
 
   // Each run finds what the fixture has built and the files of the earlier runs, and begins a minute after
   // the last one did. What fails in it fails the test. The test itself may go on as the last run.
-  static void Program(const std::function<void()>& play, Ending ending = Quits) {
+  static void Program(const std::function<void()>& play, Ending ending = Quits,
+                      const std::source_location& at = std::source_location::current()) {
     ASSERT_TRUE(Time::frameCount == 0 && Threads() == 1) << "the test itself has become a run already";
     std::fflush(nullptr);  // or the new process would write it again
     const pid_t process = fork();
@@ -34,9 +36,11 @@ class ProgramRuns {
     if (process == 0) Run(play, ending);
     int status = 0;
     waitpid(process, &status, 0);
-    EXPECT_FALSE(WIFSIGNALED(status)) << "a run of the program crashed: " << strsignal(WTERMSIG(status));
-    EXPECT_EQ(WEXITSTATUS(status), 0) << "a run of the program failed, as it says above";
     Time::calendar += 60;
+    if (status == 0) return;
+    ADD_FAILURE_AT(at.file_name(), static_cast<int>(at.line()))
+        << "this run of the program failed: "
+        << (WIFSIGNALED(status) ? strsignal(WTERMSIG(status)) : "see above");
   }
 
  private:

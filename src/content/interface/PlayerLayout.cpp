@@ -1,4 +1,5 @@
 #include "content/interface/Layout.h"
+#include "shell/WebPages.h"
 
 namespace {
 
@@ -29,6 +30,13 @@ Layout Profile() {
            Style::Body,
            .anchor = Anchor::MiddleLeft},
           {"Button_Name", {0.1f, 0.515f}, {0.6f, 0.11f}, Style::QuietButton, "CHANGE NAME", "UsernameTapped"},
+          {"Button_Maker",
+           {0.1f, 0.645f},
+           {0.6f, 0.11f},
+           Style::QuietButton,
+           "MEET THE MAKERS",
+           "OpenFacebookArmory",
+           .isHidden = !WebPages::IsKnown("Maker")},
           {"Profile_Achievements/Achievements_BulgeBar_1", {0.55f, 0.515f}, {1.05f, 0.05f}, Style::Bar},
           {"Profile_Achievements/Profile_Achievements_Ratio",
            {0.55f, 0.645f},
