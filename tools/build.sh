@@ -3,7 +3,7 @@
 packages=(
   clang-19 lld-19 libclang-rt-19-dev ccache cmake ninja-build pkg-config
   libsdl2-dev libepoxy-dev libegl-dev libgles2 libgl1-mesa-dri libbullet-dev libopenal-dev
-  libglm-dev nlohmann-json3-dev libstb-dev libfmt-dev liblzf-dev libmd-dev fonts-dejavu-core
+  libglm-dev nlohmann-json3-dev libstb-dev libfmt-dev liblzf-dev libmd-dev fonts-roboto-unhinted
   libgtest-dev libbenchmark-dev
 )
 

@@ -1,9 +1,17 @@
-// What the menu's main camera shows behind the screens: a workbench at a dim wall. Its light is painted on,
-// so that it is drawn in one go.
+// What the player sees behind the menu: a workbench with weapons. It is there until something else brings a
+// main camera of its own, such as a range, and comes back after that.
 #pragma once
 
-namespace MenuBackdrop {
+#include "engine/object/Component.h"
+#include "engine/object/Scenes.h"
 
-void Build();
+class MenuBackdrop final : public Component {
+ public:
+  static std::vector<Scenes::Step> Prepare();  // one weapon after the other
+  static void Build();
 
-}  // namespace MenuBackdrop
+  void LateFrame() override;
+
+ private:
+  Ref<SceneObject> bench_, eye_;
+};

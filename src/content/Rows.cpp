@@ -50,7 +50,7 @@ Ref<Control> AddText(const Ref<SceneObject>& row, std::string_view name, float x
   layer->takesTouches = false;
   layer->SetAlpha(0);
   Add(layer->object,
-      {.path = "control_text", .place = {x, 0}, .size = {0, 0.055f}, .style = style, .anchor = anchor});
+      {.path = "control_text", .place = {x, 0}, .size = {0, 0.063f}, .style = style, .anchor = anchor});
   return layer;
 }
 

@@ -1,3 +1,4 @@
+#include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "menu/MenuInterface.h"
 #include "profile/WeaponConfig.h"
@@ -54,6 +55,21 @@ TEST_F(LandingTest, FourEqualButtonsFillTheRowOnEveryPictureAndAtEveryStartOfThe
       ExpectFullRow();
     });
   }
+}
+
+TEST_F(LandingTest, TheWorkbenchIsSeenUntilAnotherPlaceHasAMainCamera) {
+  StartGame();
+  const Ref<Camera> bench = Camera::Main();
+  ASSERT_TRUE(bench);
+  const auto range = NewObject("Range");
+  range->Retag("MainCamera");
+  const auto camera = range->Add<Camera>();
+  Frames();
+  EXPECT_EQ(Camera::Main(), camera);
+  EXPECT_FALSE(bench->object->IsActive()) << "its lamp would shine on the range";
+  Destroy(range);
+  Frames(2);
+  EXPECT_EQ(Camera::Main(), bench);
 }
 
 }  // namespace

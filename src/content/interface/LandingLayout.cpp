@@ -14,8 +14,8 @@ constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
 Layout LandingScreen() {
   return {"LandingUI",
           {
-              {"Name", {0, -0.33f}, {0, 0.22f}, Style::Title, "BRASSMOOR"},
-              {"Subtitle", {0, -0.48f}, {0, 0.065f}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
+              {"Name", {0, -0.37f}, {0, 0.2f}, Style::Title, "BRASSMOOR"},
+              {"Subtitle", {0, -0.51f}, {0, 0.065f}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
 
               {"LandingPanel/BtnStandSta", {-1.5f * Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnStandSta/Button_Stats",
@@ -27,7 +27,7 @@ Layout LandingScreen() {
               {"LandingPanel/BtnStandSta/Button_Stats/Button_Cap",
                {-2.5f * Width - 2 * Gap, RowY},
                {0.02f, RowHeight},
-               Style::Accent,
+               Style::Inset,
                .anchor = MiddleLeft},
               {"LandingPanel/BtnStandLdr", {-Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnStandLdr/Button_Leaderboards",

@@ -12,7 +12,7 @@ Layout Profile() {
   return {
       "ProfileUI",
       {
-          {"Header", {0, 0.575f}, {3.4f, 0.33f}, Style::Panel},
+          {"Plate", {0, -0.055f}, {3.4f, 1.59f}, Style::Panel},
           {"Profile_Achievements", {-Tab, 0}, {}, Style::Point},
           {"Profile_Achievements/Profile_Username",
            {-1.62f, 0.655f},

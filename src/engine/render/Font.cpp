@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr int Side = 2048;          // of the picture, in pixels
-constexpr float LetterHeight = 88;  // pixels from line to line
+constexpr int Side = 2048;                           // of the picture, in pixels
+constexpr float LineHeight = 88, LetterHeight = 98;  // pixels; only accents and descenders leave their line
 
 struct Range {
   int first, last;
@@ -28,7 +28,7 @@ Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes) {
 }  // namespace
 
 const Font& Font::Default() {
-  static const Font font("/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf");
+  static const Font font("/usr/share/fonts/truetype/roboto/unhinted/RobotoCondensed-Bold.ttf");
   return font;
 }
 
@@ -42,7 +42,8 @@ Font::Font(const std::string& path) {
   }
   int ascent = 0, descent = 0, gap = 0;
   stbtt_GetFontVMetrics(&info, &ascent, &descent, &gap);
-  const float bottom = static_cast<float>(-descent) * LetterHeight / static_cast<float>(ascent - descent);
+  const float bottom = static_cast<float>(-descent) * LetterHeight / static_cast<float>(ascent - descent) -
+                       (LetterHeight - LineHeight) / 2;
 
   std::vector<std::uint8_t> shapes(static_cast<size_t>(Side) * Side);
   stbtt_pack_context packing;
@@ -57,11 +58,11 @@ Font::Font(const std::string& path) {
         return Vector2(static_cast<float>(x), static_cast<float>(Side - y)) / static_cast<float>(Side);
       };
       letters_[static_cast<char32_t>(range.first) + static_cast<char32_t>(i)] = {
-          Vector2(at.xoff, bottom - at.yoff2) / LetterHeight,
-          Vector2(at.xoff2, bottom - at.yoff) / LetterHeight,
+          Vector2(at.xoff, bottom - at.yoff2) / LineHeight,
+          Vector2(at.xoff2, bottom - at.yoff) / LineHeight,
           inPicture(at.x0, at.y1),
           inPicture(at.x1, at.y0),
-          at.xadvance / LetterHeight,
+          at.xadvance / LineHeight,
       };
     }
   }
