@@ -81,7 +81,8 @@ class Shape {
   void AddSections(const std::vector<Section>& sections, float round, int sides, bool isUpright);
   void AddVertex(Vector3 position, Vector3 normal, float worn = 0);
   void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
-  void TurnToFront(std::uint32_t* corners);
+  Vector3 Front(std::uint32_t a, std::uint32_t b, std::uint32_t c) const;
+  bool IsFront(Vector3 front, std::uint32_t a, std::uint32_t b, std::uint32_t c) const;
   // A plate's end: triangles of its points.
   void AddFilling(const std::vector<std::uint32_t>& filling, const std::vector<std::uint32_t>& end);
   // Two rings of equally many vertices, each closed.

@@ -162,7 +162,7 @@ void AddCylinder(Model& model) {
   }
   const Outline round = Circle(0, Axis, CylinderRadius);
   cylinder[Stainless].Bar(round, CylinderBack, 66, {0.9f, 0.9f, 3}, chambers);
-  cylinder[Stainless].Bar(fluted, 64, CylinderFront, {1.3f, 1.8f, 3}, chambers);
+  cylinder[Stainless].Bar(fluted, 64, CylinderFront, {1.3f, 1.8f, 3}, chambers, Shape::Rounded::To);
   for (int i = 0; i < Chambers; ++i) {  // the notches that stop it under the hammer
     const float degrees = 360.0f / Chambers * static_cast<float>(i) + 13;
     const Vector2 at = AroundAxis(CylinderRadius - 1.9f, degrees);
@@ -184,8 +184,8 @@ void AddCylinder(Model& model) {
   for (int i = 0; i < Chambers; ++i) {
     const Vector2 at = AroundAxis(-Axis, 360.0f / Chambers * static_cast<float>(i));
     cartridges[Brass].Turned({{44, 0}, {44, 6.6f, 0.3f}, {45.4f, 6.6f, 0.3f}, {45.4f, 5.8f}, {90, 5.8f}},
-                             at.y, at.x, 18);
-    cartridges[Copper].Turned({{89, 5.7f}, {96, 4, 9}, {100.5f, 1.4f, 1.2f}, {100.7f, 0}}, at.y, at.x, 16);
+                             at.y, at.x, 14);
+    cartridges[Copper].Turned({{89, 5.7f}, {96, 4, 9}, {100.5f, 1.4f, 1.2f}, {100.7f, 0}}, at.y, at.x, 12);
   }
 }
 
