@@ -14,8 +14,7 @@ struct Edge {
   int steps = 3;
   float ofHoles = 1;  // the part of `in` that holes take
 };
-inline constexpr Edge Crisp{0.35f, 0.35f, 2}, Soft{0.9f, 0.9f, 3}, Machined{1.4f, 2.8f, 3},
-    Pressed{2.5f, 2.5f, 4};
+inline constexpr Edge Crisp{0.35f, 0.35f, 2};  // of small things
 
 // Everything of one part that is made of the same material.
 class Shape {
