@@ -1,5 +1,6 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
+#include "engine/render/Quality.h"
 #include "menu/MenuInterface.h"
 #include "support/GameTest.h"
 
@@ -56,6 +57,7 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     expectDraggedSliders();
     OpenSound();
     for (const std::string& choice : sound) Tap(Sound + choice);
+    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     Tap(Sound + "Tab NotificationOptionsUI");
     for (const std::string& choice : messages) Tap(Messages + Choices + choice);
   });
@@ -66,6 +68,7 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
     EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
     EXPECT_EQ(G::RENDERQUALITY, 2);
+    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     OpenOptions();
     for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
     expectDraggedSliders();

@@ -43,11 +43,6 @@ Spot Cast(float u, float v) {
   return {grain, 0.5f + 0.15f * smudge, 0.5f + 0.5f * smudge};
 }
 
-Spot Stippled(float u, float v) {
-  const float height = std::min(1.0f, std::min(Zigzag((u + v) * 12), Zigzag((u - v) * 12)) * 2.2f);
-  return {height, 0.34f + 0.2f * height, 0.55f};
-}
-
 // Rows of sharp pyramids, cut crosswise and steeper than wide.
 Spot Checkered(float u, float v) {
   const float height = std::min(Zigzag(u * 8 + v * 12), Zigzag(u * 8 - v * 12));
@@ -113,7 +108,6 @@ Recipe RecipeOf(Detail detail) {
   switch (detail) {
     case Detail::Brushed:   return {512, 0.35f, Brushed};
     case Detail::Cast:      return {512, 0.5f, Cast};
-    case Detail::Stippled:  return {256, 1.1f, Stippled};
     case Detail::Checkered: return {256, 1.1f, Checkered};
     case Detail::Wood:      return {512, 0.5f, Wood};
     case Detail::Planks:    return {512, 1.2f, Planks};

@@ -61,8 +61,8 @@ Model::Built Model::BuildMeshes() {
     }
     const auto mesh = Shared<Mesh>::Make();
     mesh->vertices = std::move(part.vertices_);
-    Built::Piece& piece =
-        built.pieces.emplace_back(part.name, part.carrier, InGame(part.hinge) * UnitsPerMillimetre, mesh);
+    Built::Piece& piece = built.pieces.emplace_back(
+        part.name, part.carrier, InGame(part.hinge) * UnitsPerMillimetre, part.movement, mesh);
     size_t corners = 0;
     for (const auto& [finish, shape] : part.shapes_) corners += shape.Triangles().size();
     mesh->triangles.reserve(corners);
@@ -112,6 +112,11 @@ Ref<SceneObject> Model::Built::Show(std::string_view name, Ref<SceneObject> pare
     const auto part = NewObject(piece.name, below);
     part->SetLocalPosition(piece.hinge - origin);
     shown.emplace(piece.name, std::pair(part, piece.hinge));
+    if (piece.movement) {
+      const auto moved = NewObject(piece.name + "Moved", below);
+      moved->SetLocalPosition(part->LocalPosition() + InGame(piece.movement->way) * UnitsPerMillimetre);
+      moved->SetLocalAngles(piece.movement->turn);
+    }
     const auto surface = NewObject("Surface", part);
     surface->SetLocalPosition(-piece.hinge);
     std::vector<Shared<Material>> materials;

@@ -3,12 +3,20 @@
 
 #include <functional>
 #include <list>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "content/modelling/Finishes.h"
 #include "content/modelling/Shape.h"
 #include "engine/object/SceneObject.h"
+
+// How far a part moves when it is drawn, cocked, pulled or taken out.
+struct Movement {
+  Vector3 way{0, 0, 0};   // millimetres
+  Vector3 turn{0, 0, 0};  // degrees around its hinge, as objects turn: x swings its top to the back, z rolls
+                          // it around the bore, its top to the right
+};
 
 // A table's part, modelled where it sits in the whole.
 class Part {
@@ -19,6 +27,7 @@ class Part {
   std::string name;
   Vector3 hinge;        // what it turns around, in millimetres
   std::string carrier;  // the part that it moves with, if any
+  std::optional<Movement> movement;
 
   Shape& operator[](Finish finish);
 
@@ -42,13 +51,15 @@ class Model {
     struct Piece {
       std::string name, carrier;
       Vector3 hinge;
+      std::optional<Movement> movement;
       Shared<Mesh> mesh;
       std::vector<Finish> finishes;
     };
     std::vector<Piece> pieces;
 
     // An object with one for each part below it, which bears the part's name and stands at its hinge. Parts
-    // that are carried stand below their carrier.
+    // that are carried stand below their carrier. Beside one that moves stands an empty object that shows how
+    // far: "SlideMoved".
     Ref<SceneObject> Show(std::string_view name, Ref<SceneObject> parent) const;
     // One part that was taken out: nothing else darkens it any more.
     Built Alone(std::string_view part) const;

@@ -29,14 +29,6 @@ Outline Box(float left, float bottom, float right, float top, float round) {
   return {{left, bottom, round}, {right, bottom, round}, {right, top, round}, {left, top, round}};
 }
 
-Outline Moved(Outline outline, float x, float y) {
-  for (Corner& corner : outline) {
-    corner.x += x;
-    corner.y += y;
-  }
-  return outline;
-}
-
 Outline Bow(Vector2 middle, float inner, float outer, float from, float to, float round) {
   constexpr int Pieces = 6;
   constexpr float Smooth = 60;

@@ -14,7 +14,6 @@ using Outline = std::vector<Corner>;
 
 Outline Circle(float x, float y, float radius);
 Outline Box(float left, float bottom, float right, float top, float round = 0.4f);
-Outline Moved(Outline outline, float x, float y);
 // A ring's part, the shape of bent magazines: degrees count from the ring's left end downwards.
 Outline Bow(Vector2 middle, float inner, float outer, float from, float to, float round);
 

@@ -74,20 +74,31 @@ void Shape::AddVertex(Vector3 position, Vector3 normal, float worn) {
   vertices_.push_back({position, normal, {worn, 0}, {}});
 }
 
-// Normals say which side is the front, so that no tool has to think about the order of corners.
-void Shape::AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c) {
-  constexpr float Nothing = 1e-10f;
-  const Vector3 first = vertices_[a].position, along = vertices_[b].position - first,
-                other = vertices_[c].position - first, front = glm::cross(along, other);
-  if (glm::dot(front, front) < Nothing) return;
-  triangles_.insert(triangles_.end(), {a, b, c});
-  TurnToFront(&triangles_[triangles_.size() - 3]);
+Vector3 Shape::Front(std::uint32_t a, std::uint32_t b, std::uint32_t c) const {
+  const Vector3 first = vertices_[a].position;
+  return glm::cross(vertices_[b].position - first, vertices_[c].position - first);
 }
 
-void Shape::TurnToFront(std::uint32_t* corners) {
-  const Mesh::Vertex &a = vertices_[corners[0]], &b = vertices_[corners[1]], &c = vertices_[corners[2]];
-  const Vector3 front = glm::cross(b.position - a.position, c.position - a.position);
-  if (glm::dot(front, a.normal + b.normal + c.normal) < 0) std::swap(corners[1], corners[2]);
+// Normals say which side is the front, so that no tool has to think about the order of corners.
+bool Shape::IsFront(Vector3 front, std::uint32_t a, std::uint32_t b, std::uint32_t c) const {
+  return glm::dot(front, vertices_[a].normal + vertices_[b].normal + vertices_[c].normal) >= 0;
+}
+
+void Shape::AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c) {
+  constexpr float Nothing = 1e-10f;
+  const Vector3 front = Front(a, b, c);
+  if (glm::dot(front, front) < Nothing) return;
+  if (!IsFront(front, a, b, c)) std::swap(b, c);
+  triangles_.push_back(a);
+  triangles_.push_back(b);
+  triangles_.push_back(c);
+}
+
+void Shape::TurnTrianglesToFront(size_t fromVertex) {
+  for (size_t i = 0; i < triangles_.size(); i += 3) {
+    const std::uint32_t a = triangles_[i], b = triangles_[i + 1], c = triangles_[i + 2];
+    if (a >= fromVertex && !IsFront(Front(a, b, c), a, b, c)) std::swap(triangles_[i + 1], triangles_[i + 2]);
+  }
 }
 
 void Shape::JoinRings(std::uint32_t ring, std::uint32_t next, std::uint32_t count) {
@@ -331,11 +342,5 @@ void Shape::Hose(const std::vector<Knot>& knots, int sides) {
                 out * std::sqrt(1 - ring.lean * ring.lean) + ring.way * ring.lean);
     }
     if (i > 0) JoinRings(first - count, first, count);
-  }
-}
-
-void Shape::TurnTrianglesToFront(size_t fromVertex) {
-  for (size_t i = 0; i < triangles_.size(); i += 3) {
-    if (triangles_[i] >= fromVertex) TurnToFront(&triangles_[i]);
   }
 }

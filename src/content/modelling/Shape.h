@@ -14,8 +14,7 @@ struct Edge {
   int steps = 3;
   float ofHoles = 1;  // the part of `in` that holes take
 };
-inline constexpr Edge Crisp{0.35f, 0.35f, 2}, Soft{0.9f, 0.9f, 3}, Machined{1.4f, 2.8f, 3},
-    Pressed{2.5f, 2.5f, 4};
+inline constexpr Edge Crisp{0.35f, 0.35f, 2};  // of small things
 
 // Everything of one part that is made of the same material.
 class Shape {
@@ -81,7 +80,8 @@ class Shape {
   void AddSections(const std::vector<Section>& sections, float round, int sides, bool isUpright);
   void AddVertex(Vector3 position, Vector3 normal, float worn = 0);
   void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
-  void TurnToFront(std::uint32_t* corners);
+  Vector3 Front(std::uint32_t a, std::uint32_t b, std::uint32_t c) const;
+  bool IsFront(Vector3 front, std::uint32_t a, std::uint32_t b, std::uint32_t c) const;
   // A plate's end: triangles of its points.
   void AddFilling(const std::vector<std::uint32_t>& filling, const std::vector<std::uint32_t>& end);
   // Two rings of equally many vertices, each closed.

@@ -18,6 +18,7 @@ void AddReceiver(Model& model) {
   const Shape::Holes cuts{Box(134, -25, 202, -8, 4)};
   receiver[Blued].Plate(whole, -Side, -Side + 1.8f, {1.1f, 1.1f, 3}, cuts, Shape::Rounded::From);
   receiver[Blued].Plate(whole, Side - 1.8f, Side, {1.1f, 1.1f, 3}, cuts, Shape::Rounded::To);
+  receiver[Bore].Sheet(Box(138, -13, 205, 13, 2), -31.06f, -28, {0.05f, 0.05f, 1});  // without a magazine
   Details::Engrave(receiver, "4712 1953", {232, -12}, 4, Side, On::Left);
   // The trigger guard, and the catch that lets the magazine go.
   receiver[Blued].Plate(
@@ -29,11 +30,13 @@ void AddReceiver(Model& model) {
   Details::Pin(receiver, Steel, {12, -12}, 2.8f, Side);
 
   Part& release = model.Add("MagazineRelease", {133, -33, 0});
+  release.movement = {.turn = {-14, 0, 0}};
   release[Blued].Plate(
       {{127.5f, -30, 1}, {135.5f, -30, 1}, {137, -52, 3}, {134.5f, -64, 2}, {129, -64, 2}, {130.5f, -48, 6}},
       -5.5f, 5.5f, {0.9f, 0.9f, 3});
 
   Part& selector = model.Add("Selector", {79, -3, 0});
+  selector.movement = {.turn = {-13, 0, 0}};
   selector[Blued].OnRight({{68, -3, 8},
                            {74, 7.5f, 7},
                            {92, 9.5f, 6},
@@ -50,6 +53,7 @@ void AddReceiver(Model& model) {
 
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
+  cover.movement = {.way = {0, 70, 0}};
   // A thin bent sheet; on the right it leaves a slot for the handle, and in front a port for the cases.
   constexpr float Wide = 14.9f, Wall = 1.3f, Foot = 10;
   const auto add = [&](float from, float to, float rightEdge) {
@@ -65,7 +69,7 @@ void AddCover(Model& model) {
                       {-6.5f, 33.6f - Wall, 8},
                       {Wall - Wide, 25, 6},
                       {Wall - Wide, rightEdge, 0.3f}},
-                     from, to, {0.3f, 0.3f, 2});
+                     from, to, {0.02f, 0.02f, 1});
   };
   add(8, 98, Foot);
   add(98, 150, 18.5f);
@@ -80,6 +84,7 @@ void AddCover(Model& model) {
   cover[Steel].Bar(Box(-4, 17, 4, 24, 1.5f), -1.6f, 4, {0.8f, 0.8f, 3});  // the catch at its back
 
   Part& bolt = model.Add("Bolt");
+  bolt.movement = {.way = {-98, 0, 0}};
   bolt[Steel].Bar(
       {{-12.6f, 12.2f, 0.8f}, {12.6f, 12.2f, 0.8f}, {12.6f, 21, 3}, {7, 29, 6}, {-7, 29, 6}, {-12.6f, 21, 3}},
       101, 226, {1.2f, 1.6f, 3});
@@ -236,6 +241,7 @@ void AddFurniture(Model& model) {
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine", {204, -14, 0});
+  magazine.movement = {.way = {12, -60, 0}, .turn = {32, 0, 0}};
   const Vector2 middle(444, -14);
   constexpr float Inner = 240, Outer = 306, End = 41;
   magazine[Blued].Plate(Bow(middle, Inner, Outer, 1.5f, End, 4), -12.4f, 12.4f, {2.4f, 3.2f, 4});
@@ -265,6 +271,7 @@ Model Tables::AK47() {
   AddFurniture(model);
   AddMagazine(model);
   Part& trigger = model.Add("Trigger", {98, -20, 0});
+  trigger.movement = {.turn = {-14, 0, 0}};
   trigger[Steel].Plate(
       {{92, -29, 1}, {104, -29, 1}, {101, -38, 12}, {109, -53, 1.6f}, {105, -55.6f, 1.6f}, {94.5f, -41, 14}},
       -4, 4, {1.5f, 1.9f, 4});

@@ -66,7 +66,7 @@ void Details::Engrave(Part& part, std::string_view text, Vector2 at, float heigh
 }
 
 void Details::Pin(Part& part, Finish finish, Vector2 at, float radius, float surface, On on) {
-  Put(part[finish], on, Circle(at.x, at.y, radius), surface, 0.3f, Crisp);
+  Put(part[finish], on, Circle(at.x, at.y, radius), surface, 0.3f, {0.35f, 0.3f, 1});
 }
 
 void Details::Screw(Part& part, Finish finish, Vector2 at, float radius, float surface, On on,

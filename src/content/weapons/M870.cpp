@@ -37,23 +37,28 @@ void AddReceiver(Model& model) {
       -6.6f, 6.6f, {1.6f, 2, 3},
       {{{30, -48, 5}, {88, -47, 6}, {84, -64, 10}, {77, -71.5f, 6}, {40, -72, 9}, {29, -62, 9}}});
 
+  receiver[Bore].Sheet(Box(128, -10, 187, 10, 2), -40.06f, -38, {0.05f, 0.05f, 1});  // where shells go in
   Details::Engrave(receiver, "M870 12 GA", {132, -10}, 5.5f, Side, On::Left);
 
   Part& safety = model.Add("Safety");
+  safety.movement = {.way = {0, 0, -1.8f}};
   safety[Steel].OnRight(Circle(19, -53, 3.6f), 6.6f, 0.6f, Crisp);
   safety[Steel].OnLeft(Circle(19, -53, 3.6f), 6.6f, 2.4f, {0.6f, 0.5f, 2});
   safety[RedPaint].OnLeft(Circle(19, -53, 3.65f), 6.6f, 0.9f, {0.05f, 0.05f, 1});
 
   Part& trigger = model.Add("Trigger", {50, -38, 0});
+  trigger.movement = {.turn = {-14, 0, 0}};
   trigger[Anodised].Plate(
       {{44, -44, 1}, {56, -44, 1}, {54.5f, -53, 12}, {62, -66.5f, 1.6f}, {58, -68.6f, 1.6f}, {47, -56, 14}},
       -3.9f, 3.9f, {1.5f, 1.9f, 4});
 
   Part& bolt = model.Add("Bolt");
+  bolt.movement = {.way = {-88, 0, 0}};
   bolt[Steel].Turned({{108, 0}, {108, 11.6f, 1}, {179, 11.6f, 1}, {179, 0}}, 0, -2.6f);
   bolt[Steel].OnRight(Box(158, 1.4f, 178.5f, 5, 0.8f), 13.9f, 0.5f, Crisp);  // the extractor
 
   Part& lifter = model.Add("Carrier", {116, -36, 0});
+  lifter.movement = {.turn = {-9, 0, 0}};
   lifter[Steel].Sheet({{96, -9, 3}, {186, -9, 3}, {186, 9, 3}, {96, 9, 3}}, -40.6f, -38.5f, Crisp);
 }
 
@@ -108,6 +113,7 @@ void AddBarrel(Model& model) {
 
 void AddPump(Model& model) {
   Part& pump = model.Add("ForeEnd");
+  pump.movement = {.way = {-92, 0, 0}};
   Outline ribbed{{306, 0}, {306, 15, 1.5f}, {312, 19.6f, 5}};
   for (int i = 0; i < 14; ++i) {
     const float x = 326 + 9.4f * static_cast<float>(i);

@@ -96,13 +96,13 @@ void AddFrame(Model& model) {
 
 void AddGrips(Model& model) {
   Part& grips = model.Add("Grips");
-  const Outline plate{{4, -24.5f, 6},    {27, -26, 6},      {29.5f, -37, 12},  {24, -56, 30},
-                      {15, -84, 40},     {9, -104.5f, 4},   {-31.5f, -105, 5}, {-30, -96, 20},
+  const Outline plate{{4, -24.5f, 6},    {27, -26, 6},      {29.5f, -37, 12},     {24, -56, 30},
+                      {15, -84, 40},     {8, -108, 4},      {-32.2f, -108.5f, 5}, {-30, -96, 20},
                       {-23.5f, -70, 40}, {-14.5f, -46, 20}, {-13, -34, 8}};
   grips[Polymer].OnSides(plate, GripSide, 3.6f, {3.2f, 3.4f, 5});
-  const Outline checkered{{6, -29.5f, 4},    {22, -30.5f, 4},  {24.5f, -38, 10},  {19.5f, -56, 30},
-                          {10.8f, -84, 40},  {5.8f, -100, 3},  {-26, -100.5f, 3}, {-24.5f, -92, 20},
-                          {-18.5f, -70, 40}, {-9.5f, -47, 20}, {-8, -36, 7}};
+  const Outline checkered{{6, -29.5f, 4},    {22, -30.5f, 4},    {24.5f, -38, 10},  {19.5f, -56, 30},
+                          {10.8f, -84, 40},  {4.8f, -103.5f, 3}, {-26.7f, -104, 3}, {-24.5f, -92, 20},
+                          {-18.5f, -70, 40}, {-9.5f, -47, 20},   {-8, -36, 7}};
   grips[Checkered].OnSides(checkered, GripSide + 3.6f, 0.35f, {0.5f, 0.35f, 2}, {Circle(0.5f, -65, 7.2f)});
   grips[Polymer].OnSides(Circle(0.5f, -65, 6.3f), GripSide + 3.6f, 0.3f, {1.2f, 0.3f, 3});
   for (const Vector2& at : {Vector2(15, -36.5f), Vector2(-15.5f, -94)}) {
@@ -113,6 +113,7 @@ void AddGrips(Model& model) {
 
 void AddSlide(Model& model) {
   Part& slide = model.Add("Slide");
+  slide.movement = {.way = {-50, 0, 0}};
   const Outline section{{-SlideSide, -8.5f, 0.7f}, {SlideSide, -8.5f, 0.7f}, {SlideSide, 5.5f, 3},
                         {8.8f, 12.4f, 4},          {-8.8f, 12.4f, 4},        {-SlideSide, 5.5f, 3}};
   slide[Phosphated].Bar(section, 0, Breech, {0.9f, 0.9f, 3});
@@ -174,6 +175,7 @@ void AddSlide(Model& model) {
 
 void AddControls(Model& model) {
   Part& safety = model.Add("Safety", {17, 1, 0}, "Slide");
+  safety.movement = {.turn = {38, 0, 0}};
   const Outline lever{{22.5f, -1.5f, 4},   {21.5f, 5.5f, 4}, {12, 7, 3},  {0.5f, 10, 1.6f},
                       {-0.5f, 5.8f, 1.6f}, {9, 1.5f, 4},     {14, -4, 4}, {20, -5.5f, 4}};
   safety[Blued].OnSides(lever, SlideSide, 1.6f, {0.7f, 0.7f, 3});
@@ -188,6 +190,7 @@ void AddControls(Model& model) {
   Details::Pin(safety, Steel, {17.3f, 0.6f}, 1.5f, SlideSide + 1.6f);
 
   Part& slideStop = model.Add("SlideStop", {67, -14, 0});
+  slideStop.movement = {.turn = {9, 0, 0}};
   slideStop[Blued].OnLeft({{70, -16.5f, 2.5f},
                            {70, -11.5f, 2.5f},
                            {54, -11, 2},
@@ -199,11 +202,13 @@ void AddControls(Model& model) {
                           FrameSide + 1.4f, 2, Crisp);
 
   Part& takedown = model.Add("Takedown", {97, -14.6f, 0});
+  takedown.movement = {.turn = {80, 0, 0}};
   takedown[Blued].OnLeft(
       {{101, -14.6f, 4}, {97, -10.2f, 4}, {92.5f, -14, 4}, {93.5f, -25, 2}, {98.5f, -25, 2}}, FrameSide, 1.6f,
       {0.6f, 0.6f, 2});
 
   Part& release = model.Add("MagazineRelease");
+  release.movement = {.way = {0, 0, -1.6f}};
   release[Blued].OnLeft(Circle(32.2f, -31.5f, 4.2f), GripSide - 1, 3.2f, {0.8f, 0.6f, 2});
   for (int i = -1; i <= 1; ++i) {
     const float x = 32.2f + 2.2f * static_cast<float>(i);
@@ -212,6 +217,7 @@ void AddControls(Model& model) {
   release[Blued].OnRight(Circle(32.2f, -31.5f, 3.2f), GripSide - 1, 1.6f, {0.8f, 0.6f, 2});
 
   Part& hammer = model.Add("Hammer", {-13, -11, 0});
+  hammer.movement = {.turn = {52, 0, 0}};
   hammer[Blued].Plate({{-18, -12, 4},
                        {-9.5f, -14, 4},
                        {-3.5f, -5, 4},
@@ -225,6 +231,7 @@ void AddControls(Model& model) {
                       -3.9f, 3.9f, {0.8f, 1, 3}, {Circle(-10.6f, 6.4f, 2.5f)});
 
   Part& trigger = model.Add("Trigger", {64, -17.5f, 0});
+  trigger.movement = {.turn = {-16, 0, 0}};
   trigger[Blued].Plate({{58.5f, -20, 2},
                         {69, -20, 2},
                         {68.5f, -28, 6},
@@ -238,6 +245,7 @@ void AddControls(Model& model) {
 
 void AddBarrel(Model& model) {
   Part& barrel = model.Add("Barrel");
+  barrel.movement = {.way = {-3, 0, 0}};
   barrel[Blued].Turned({{Breech + 2, 0},
                         {Breech + 2, 7.3f, 0.4f},
                         {90, 7.3f, 1},
@@ -264,6 +272,7 @@ void AddBarrel(Model& model) {
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine");
+  magazine.movement = {.way = {-34, -118, 0}};
   magazine[Blued].Plate({{-17, -16, 1.5f},
                          {17.5f, -13, 1.5f},
                          {20, -26, 4},

@@ -1,4 +1,5 @@
-// The weapons that are modelled, each a table of its parts in a file of its own, and what they shoot.
+// The weapons that are modelled, each a table of its parts in a file of its own, what they shoot, and
+// what keeps them running.
 #pragma once
 
 #include "content/modelling/Model.h"
@@ -14,5 +15,8 @@ Model Cartridge9x19();
 Model Cartridge460();
 Model Cartridge762x39();
 Model Shell12();
+
+Model Screwdriver();
+Model OilBottle();
 
 }  // namespace Tables

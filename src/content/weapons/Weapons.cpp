@@ -19,6 +19,8 @@ const struct {
     {"460", Tables::Cartridge460},
     {"7.62x39", Tables::Cartridge762x39},
     {"12Gauge", Tables::Shell12},
+    {"Screwdriver", Tables::Screwdriver},
+    {"OilBottle", Tables::OilBottle},
 };
 
 }  // namespace

@@ -8,8 +8,8 @@
 
 namespace Weapons {
 
-// By the catalogue's short name, such as "M9", or that of a cartridge, such as "9x19"; none when it isn't
-// modelled.
+// By the catalogue's short name, such as "M9", or that of a cartridge or tool, such as "9x19"; none when it
+// isn't modelled.
 const Model::Built* Find(std::string_view name);
 
 // An object of that name with a child for each part: "Slide", "Barrel", "Trigger", "Magazine" ... A part

@@ -134,6 +134,7 @@ void AddCylinder(Model& model) {
   // The arm that the cylinder swings out on, to the left.
   constexpr float Swing = -38;
   Part& crane = model.Add("Crane", {0, Swing, 0});
+  crane.movement = {.turn = {0, 0, -88}};
   crane[Stainless].Bar({{-5.5f, Swing - 4.5f, 5},
                         {5.5f, Swing - 4.5f, 5},
                         {8.4f, Axis + 3, 7},
@@ -144,6 +145,7 @@ void AddCylinder(Model& model) {
                       Swing);
 
   Part& cylinder = model.Add("Cylinder", {0, Axis, 0}, "Crane");
+  cylinder.movement = {.turn = {0, 0, 72}};
   Shape::Holes chambers;
   Outline fluted;
   for (int i = 0; i < Chambers; ++i) {
@@ -162,7 +164,7 @@ void AddCylinder(Model& model) {
   }
   const Outline round = Circle(0, Axis, CylinderRadius);
   cylinder[Stainless].Bar(round, CylinderBack, 66, {0.9f, 0.9f, 3}, chambers);
-  cylinder[Stainless].Bar(fluted, 64, CylinderFront, {1.3f, 1.8f, 3}, chambers);
+  cylinder[Stainless].Bar(fluted, 64, CylinderFront, {1.3f, 1.8f, 3}, chambers, Shape::Rounded::To);
   for (int i = 0; i < Chambers; ++i) {  // the notches that stop it under the hammer
     const float degrees = 360.0f / Chambers * static_cast<float>(i) + 13;
     const Vector2 at = AroundAxis(CylinderRadius - 1.9f, degrees);
@@ -181,16 +183,18 @@ void AddCylinder(Model& model) {
                          Axis);
 
   Part& cartridges = model.Add("Cartridges", {0, Axis, 0}, "Cylinder");
+  cartridges.movement = {.way = {-58, 0, 0}};
   for (int i = 0; i < Chambers; ++i) {
     const Vector2 at = AroundAxis(-Axis, 360.0f / Chambers * static_cast<float>(i));
     cartridges[Brass].Turned({{44, 0}, {44, 6.6f, 0.3f}, {45.4f, 6.6f, 0.3f}, {45.4f, 5.8f}, {90, 5.8f}},
-                             at.y, at.x, 18);
-    cartridges[Copper].Turned({{89, 5.7f}, {96, 4, 9}, {100.5f, 1.4f, 1.2f}, {100.7f, 0}}, at.y, at.x, 16);
+                             at.y, at.x, 14);
+    cartridges[Copper].Turned({{89, 5.7f}, {96, 4, 9}, {100.5f, 1.4f, 1.2f}, {100.7f, 0}}, at.y, at.x, 12);
   }
 }
 
 void AddControls(Model& model) {
   Part& latch = model.Add("CylinderLatch");
+  latch.movement = {.way = {4, 0, 0}};
   latch[Stainless].OnLeft({{13, -12, 4}, {32, -9, 3}, {33, -17, 3}, {20, -23, 5}, {12, -20, 4}}, FrameSide, 3,
                           {1.2f, 1.4f, 3});
   for (int i = 0; i < 5; ++i) {
@@ -201,6 +205,7 @@ void AddControls(Model& model) {
   }
 
   Part& hammer = model.Add("Hammer", {14, -15, 0});
+  hammer.movement = {.turn = {42, 0, 0}};
   hammer[Steel].Plate({{9, -18, 3},
                        {20, -16, 3},
                        {21, 4, 3},
@@ -217,6 +222,7 @@ void AddControls(Model& model) {
   }
 
   Part& trigger = model.Add("Trigger", {64, -44.5f, 0});
+  trigger.movement = {.turn = {-20, 0, 0}};
   trigger[Steel].Plate(
       {{58, -43, 2}, {71, -43, 2}, {70, -53, 12}, {78.5f, -69, 1.6f}, {74.5f, -71.2f, 1.6f}, {63, -57, 14}},
       -4.2f, 4.2f, {1.6f, 2, 4});

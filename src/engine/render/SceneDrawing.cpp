@@ -156,7 +156,6 @@ void SceneDrawing::Draw(const Camera& camera, const Texture& picture) {
   glEnable(GL_SCISSOR_TEST);
   Clear(camera);
   glEnable(GL_DEPTH_TEST);
-  glDepthFunc(GL_LEQUAL);
 
   const View view = lighting_->SeenBy(camera, height);
   auto& [batches, shadows] = PresentTools();
@@ -190,8 +189,8 @@ void SceneDrawing::UpdateShadows() {
   glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned>(drawnInto));
 }
 
-// What the camera sees: the opaque by surface, the nearest first, so that little is painted over; then the
-// transparent, the farthest first.
+// What the camera sees: the opaque by surface, the nearest first, so that little is painted over; what is
+// large, like the ground, reaches far and comes late. Then the transparent, the farthest first.
 std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix4& toPicture) {
   const ViewSides sides(toPicture);
   std::vector<Thing*> seen;
@@ -203,9 +202,14 @@ std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, co
   }
   const auto blended =
       std::ranges::stable_partition(seen, [](const Thing* thing) { return !thing->surface->IsBlended(); });
-  std::ranges::stable_sort(seen.begin(), blended.begin(), [](const Thing* a, const Thing* b) {
-    if (a->surface != b->surface) return std::less<>()(a->surface, b->surface);
-    return a->distance < b->distance;
+  const auto farEnd = [](const Thing* thing) { return thing->distance + thing->radius; };
+  std::unordered_map<const Surface*, float> nearest;
+  for (const Thing* thing : std::span(seen.begin(), blended.begin())) {
+    float& value = nearest.try_emplace(thing->surface, farEnd(thing)).first->second;
+    value = std::min(value, farEnd(thing));
+  }
+  std::ranges::stable_sort(seen.begin(), blended.begin(), {}, [&](const Thing* thing) {
+    return std::tuple(nearest[thing->surface], thing->surface, farEnd(thing));
   });
   std::ranges::stable_sort(blended, [](const Thing* a, const Thing* b) { return a->distance > b->distance; });
   return seen;

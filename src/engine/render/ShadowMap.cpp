@@ -71,6 +71,7 @@ void ShadowMap::Update(const Light& sun, const std::vector<Caster>& all) {
   glDisable(GL_BLEND);
   glEnable(GL_DEPTH_TEST);
   glDepthMask(GL_TRUE);
+  glDepthFunc(GL_LESS);
   glClear(GL_DEPTH_BUFFER_BIT);
   glUseProgram(program_);
   for (size_t i = 0; i < seen.size(); ++i) {
