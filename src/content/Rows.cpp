@@ -96,7 +96,7 @@ Ref<SceneObject> BuildAchievementList() {
   const auto list = ribbon->Add<ScrollList>();
   list->spacing = Tuning::ACHIEVEMENTSPACING;
   list->SetSize(size);
-  Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Inset}, -1);
+  Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Panel}, -1);
   const auto controller = ribbon->Add<ScrollListController>();
   controller->scrollList = list;
   controller->listType = ListType::Achievements;

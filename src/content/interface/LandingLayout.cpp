@@ -4,9 +4,10 @@ namespace {
 
 using enum TextStyle::Anchor;
 
-// The landing screen's row fills the picture's width: five buttons, and four fillers between them. The game
-// takes the second button away when it starts, and moves the stands so that the others fill the row again.
-// That works out because the outer two stand beside their neighbours' gaps.
+// The landing screen's row fills the picture's width: five buttons, and four fillers between them, through
+// which the picture is seen. The game takes the second button away when it starts, and moves the stands so
+// that the others fill the row again. That works out because the outer two stand beside their neighbours'
+// gaps.
 constexpr float Gap = 0.02f, Width = (2 * HalfWidth - 4 * Gap) / 5;
 constexpr float RowY = -0.87f, RowHeight = 0.22f;
 constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
@@ -28,7 +29,8 @@ Layout LandingScreen() {
                {-2.5f * Width - 2 * Gap, RowY},
                {0.02f, RowHeight},
                Style::Inset,
-               .anchor = MiddleLeft},
+               .anchor = MiddleLeft,
+               .isUnseen = true},
               {"LandingPanel/BtnStandLdr", {-Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnStandLdr/Button_Leaderboards",
                {-Width - Gap, RowY},
@@ -63,25 +65,29 @@ Layout LandingScreen() {
                {-1.5f * Width - 2 * Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleLeft},
+               .anchor = MiddleLeft,
+               .isUnseen = true},
               {"LandingPanel/BtnGapFillR2", {-0.5f * Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillR2/Button_GapFiller",
                {-0.5f * Width - Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleLeft},
+               .anchor = MiddleLeft,
+               .isUnseen = true},
               {"LandingPanel/BtnGapFillL1", {0.5f * Width + Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillL1/Button_GapFiller",
                {0.5f * Width + Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleRight},
+               .anchor = MiddleRight,
+               .isUnseen = true},
               {"LandingPanel/BtnGapFillL2", {1.5f * Width + 2 * Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillL2/Button_GapFiller",
                {1.5f * Width + 2 * Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleRight},
+               .anchor = MiddleRight,
+               .isUnseen = true},
           }};
 }
 
