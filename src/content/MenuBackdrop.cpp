@@ -7,10 +7,22 @@
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
-constexpr Vector3 Place{-500, 0, 0};  // far from ranges and the interface
+constexpr Vector3 Place{-500, 0, 0}, BenchPlace{-600, 0, 0};  // far from ranges and the interface
+
+// Twice as large as the screen smooths all edges, unless graphics cards don't know such large pictures.
+Shared<Texture> FinePicture() {
+  constexpr int Largest = 8192;
+  const int finer = 2 * std::max(Screen::width, Screen::height) <= Largest ? 2 : 1;
+  const auto picture = Shared<Texture>::Make(finer * Screen::width, finer * Screen::height);
+  picture->repeats = false;
+  return picture;
+}
 
 // Narrow pictures show as much from left to right as one of 16 to 9 does.
 float FieldOfViewAsWide(float degrees) {
@@ -29,20 +41,43 @@ std::vector<Scenes::Step> MenuBackdrop::Prepare() {
 }
 
 void MenuBackdrop::Build() {
-  const auto object = NewObject("Backdrop");
-  object->SetPosition(Place);
-  const auto backdrop = object->Add<MenuBackdrop>();
-  backdrop->bench_ = Workbench::Build(object);
-  const auto camera = backdrop->bench_->GetBelow<Camera>();
-  camera->fieldOfView = FieldOfViewAsWide(camera->fieldOfView);
-  backdrop->eye_ = camera->object;
+  const auto eye = NewObject("Main Camera");
+  eye->Retag("MainCamera");
+  eye->SetPosition(Place);
+  const auto camera = eye->Add<Camera>();
+  camera->orthographic = true;
+  eye->Add<MenuBackdrop>();
 }
 
-// Its lights go with it: they would shine on the range too.
+void MenuBackdrop::Wake() {
+  picture_ = FinePicture();
+  const auto board = NewObject("Picture", object);
+  board->SetLocalPosition(Forward);
+  const auto renderer = board->Add<MeshRenderer>();
+  const Vector2 half{HalfWidth * PictureSpread(), 1};
+  renderer->mesh = Shared<Mesh>::Make();
+  renderer->mesh->AddQuad(-half, half);
+  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit", picture_));
+  TakePicture();
+}
+
+void MenuBackdrop::TakePicture() {
+  quality_ = PlayerSettings::RENDERQUALITY;
+  const auto bench = Workbench::Build();
+  bench->SetPosition(BenchPlace);
+  const auto camera = bench->GetBelow<Camera>();
+  camera->fieldOfView = FieldOfViewAsWide(camera->fieldOfView);
+  camera->target = picture_;
+  camera->Draw();
+  DestroyNow(bench);
+}
+
 void MenuBackdrop::LateFrame() {
-  const auto isAnother = [&](const Ref<SceneObject>& eye) {
+  const auto isOfAnotherPlace = [&](const Ref<SceneObject>& eye) {
     const Ref<Camera> camera = eye->Get<Camera>();
-    return eye != eye_ && camera && camera->IsEnabled();
+    return eye != object && camera && camera->IsEnabled();
   };
-  bench_->SetActive(std::ranges::none_of(FindAllTagged("MainCamera"), isAnother));
+  const bool isSeen = std::ranges::none_of(FindAllTagged("MainCamera"), isOfAnotherPlace);
+  object->Get<Camera>()->SetEnabled(isSeen);
+  if (isSeen && quality_ != PlayerSettings::RENDERQUALITY) TakePicture();
 }

@@ -66,7 +66,7 @@ TEST_F(LandingTest, TheWorkbenchIsSeenUntilAnotherPlaceHasAMainCamera) {
   const auto camera = range->Add<Camera>();
   Frames();
   EXPECT_EQ(Camera::Main(), camera);
-  EXPECT_FALSE(bench->object->IsActive()) << "its lamp would shine on the range";
+  EXPECT_FALSE(bench->IsEnabled());
   Destroy(range);
   Frames(2);
   EXPECT_EQ(Camera::Main(), bench);
