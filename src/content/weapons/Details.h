@@ -18,7 +18,7 @@ void Screw(Part& part, Finish finish, Vector2 at, float radius, float surface, O
 // Ridges against slipping, across the weapon's side; each leans forward by so much.
 void Ridges(Part& part, Finish finish, float from, float to, int count, Vector2 bottomAndTop, float surface,
             float lean = 0, On on = On::Sides);
-// Digits, capitals and "x" cut into a flat side, centred below and above a place. Who looks at that side can
+// Digits, capitals and "x" cut into a flat side, centred on a place. Who looks at that side can
 // read it.
 void Engrave(Part& part, std::string_view text, Vector2 at, float height, float surface, On on);
 // A painted dot that the shooter sees on a sight.
