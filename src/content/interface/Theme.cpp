@@ -69,7 +69,7 @@ void AddControl(const Ref<SceneObject>& object, Style style) {
 void Paint(Control& control, Style style) {
   switch (style) {
     case Style::Shade:
-      return control.SetPlate({0, 0, 0, 0.72f});
+      return control.SetPlate({0, 0, 0, 0.8f});
     case Style::Cover:
       return control.SetPlate({0, 0, 0, 1});
     case Style::Flash:
