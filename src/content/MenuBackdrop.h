@@ -1,9 +1,25 @@
-// What the menu's main camera shows behind the screens: a workbench at a dim wall. Its light is painted on,
-// so that it is drawn in one go.
+// What the player sees behind the menu: a workbench with weapons. Nothing moves on it, so that a picture of
+// it is enough, which is finer than what could be drawn in every frame, and costs next to nothing. The
+// backdrop's camera is off while another place, such as a range, has a main camera.
 #pragma once
 
-namespace MenuBackdrop {
+#include "engine/object/Component.h"
+#include "engine/object/Scenes.h"
+#include "engine/object/Shared.h"
 
-void Build();
+class Texture;
 
-}  // namespace MenuBackdrop
+class MenuBackdrop final : public Component {
+ public:
+  static std::vector<Scenes::Step> Prepare();  // one weapon after the other
+  static void Build();
+
+  void Wake() override;
+  void LateFrame() override;
+
+ private:
+  void TakePicture();
+
+  Shared<Texture> picture_;
+  int quality_ = 0;  // that the player had chosen when it was taken
+};

@@ -50,7 +50,7 @@ Ref<Control> AddText(const Ref<SceneObject>& row, std::string_view name, float x
   layer->takesTouches = false;
   layer->SetAlpha(0);
   Add(layer->object,
-      {.path = "control_text", .place = {x, 0}, .size = {0, 0.055f}, .style = style, .anchor = anchor});
+      {.path = "control_text", .place = {x, 0}, .size = {0, 0.063f}, .style = style, .anchor = anchor});
   return layer;
 }
 
@@ -96,7 +96,7 @@ Ref<SceneObject> BuildAchievementList() {
   const auto list = ribbon->Add<ScrollList>();
   list->spacing = Tuning::ACHIEVEMENTSPACING;
   list->SetSize(size);
-  Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Inset}, -1);
+  Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Panel}, -1);
   // Up to the profile's header, behind the tabs.
   const float top = 0.78f, bottom = size.y / -2 - 0.05f;
   const Vector2 middle{0, (top + bottom) / 2}, plate{size.x + 0.1f, top - bottom};

@@ -116,7 +116,7 @@ void StartScenes::Register() {
   Scenes::Register("Startup", BuildStartup);
   Scenes::Register("Init", BuildInit, PrepareSounds());
   Scenes::Register("EmptyScene", [] {});
-  Scenes::Register("Menu", BuildMenu);
+  Scenes::Register("Menu", BuildMenu, MenuBackdrop::Prepare());
   Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler",
                               [](const std::string&) { return TutorialSteps::BuildHandler(); });
   Resources::RegisterTemplate("Reporting/CrashReporter", [](const std::string&) {

@@ -2,6 +2,7 @@
 
 #include "engine/object/Operations.h"
 #include "menu/SensitivitySlider.h"
+#include "shell/QualityHandler.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -9,6 +10,7 @@ namespace {
 void SetQuality(int quality) {
   PlayerSettings::RENDERQUALITY = quality;
   StoredSettings::SetInt("RENDERQUALITY", quality);
+  QualityHandler::UpdateDrawing();
 }
 
 }  // namespace

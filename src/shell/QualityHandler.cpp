@@ -7,7 +7,9 @@
 #include "engine/Log.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
+#include "engine/platform/Device.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "range_catalogue/Ladder.h"
@@ -39,6 +41,12 @@ bool SetTexture(Material& material, std::string_view property, const std::string
   const Shared<Texture> texture = Resources::Load<Texture>(path);
   if (texture) material.Set(property, texture);
   return texture != nullptr;
+}
+
+// Where there is none, the processor draws, and several samples for each pixel take it too long.
+bool HasGraphicsCard() {
+  return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
+                              [](const char* name) { return Contains(Device::graphicsName, name); });
 }
 
 std::string WithoutSuffix(std::string name) {
@@ -123,8 +131,20 @@ Ref<QualityHandler> QualityHandler::GetInstance() {
 
 void QualityHandler::Wake() {
   instance_ = this;
+  UpdateDrawing();
   UpdateReflectionShaderPreferences();
   matrix = Matrix4(1);
+}
+
+void QualityHandler::UpdateDrawing() {
+  const int level = GlobalControl::RENDERQUALITY;
+  const bool isMedium = level >= 2, isHigh = level >= 3;
+  Quality::present = {.smoothing = isHigh,
+                      .shadows = isMedium,
+                      .occlusion = isMedium,
+                      .reflections = isMedium,
+                      .details = isMedium,
+                      .samples = isMedium && HasGraphicsCard() ? 4 : 0};
 }
 
 void QualityHandler::UpdateReflectionShaderPreferences() {
@@ -134,6 +154,7 @@ void QualityHandler::UpdateReflectionShaderPreferences() {
 }
 
 void QualityHandler::QualityCheck(Shared<Material> materialToCheck, bool isAttachment) {
+  UpdateDrawing();
   degradeQuality = GlobalControl::LOWMEMORYDEVICE || GlobalControl::RENDERQUALITY == 1;
   currentLadder = GlobalControl::CURRENTACTIVELADDER;
   if (materialToCheck) {

@@ -1,4 +1,5 @@
-// Gives materials the textures, shaders and reflections that the render quality asks for.
+// Gives drawing, and materials with their textures, shaders and reflections, what the render quality asks
+// for.
 #pragma once
 
 #include <vector>
@@ -21,6 +22,8 @@ class QualityHandler final : public Component {
   Matrix4 matrix{1};                           // turns the reflections
   Shared<Texture> cachedCubemap;               // the last one that was asked for
 
+  // What drawing does at the render quality that the player has chosen.
+  static void UpdateDrawing();
   // Of one material, or of all that the present game mode shows.
   void QualityCheck(Shared<Material> materialToCheck = nullptr, bool isAttachment = false);
   void UpdateReflectionShaderPreferences();

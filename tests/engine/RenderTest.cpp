@@ -7,6 +7,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Opacity.h"
 #include "engine/render/Opening.h"
+#include "engine/render/Quality.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Sky.h"
 #include "engine/render/TextMesh.h"
@@ -162,6 +163,96 @@ TEST_F(RenderTest, LightsShowShapes) {
   light->SetEnabled(false);
   Frames();
   ExpectNear(At(-2, 0), dark);
+}
+
+TEST_F(RenderTest, AShadowFallsWhereSomethingStandsBeforeTheSun) {
+  NewCamera();
+  NewObject()->Add<Sky>()->ambient = {0.1f, 0.1f, 0.1f, 1};
+  NewShape(Mesh::Quad(), White, {0, 0, 5}, 10, "Lit");
+  const auto box = NewShape(Mesh::Box(), White, {-2, 0, 3}, 1, "Lit");
+  const auto sun = NewObject()->Add<Light>();
+  sun->object->SetPosition({0, 0, 5});
+  sun->object->SetRotation(LookRotation({1, 0, 1}));
+  sun->kind = Light::Kind::Sun;
+  sun->castsShadow = true;
+  sun->shadowReach = 4;
+  Frames();
+  EXPECT_LT(At(0, 0).r, 0.2f);
+  EXPECT_GT(At(0, 2).r, 0.7f);
+  EXPECT_GT(At(4.8f, 0).r, 0.7f) << "beyond its reach";
+  box->SetPosition({-2, 2, 3});
+  Frames();
+  EXPECT_GT(At(0, 0).r, 0.7f);
+  EXPECT_LT(At(0, 2).r, 0.2f);
+  Quality::present.shadows = false;
+  Frames();
+  EXPECT_GT(At(0, 2).r, 0.7f);
+}
+
+TEST_F(RenderTest, ARoughSurfaceMirrorsSoftly) {
+  NewCamera();
+  constexpr int Side = 64;
+  std::vector<std::uint8_t> ball;  // light on the right only
+  for (int i = 0; i < Side * Side; ++i) {
+    const std::uint8_t light = i % Side < Side / 2 ? 0 : 90;
+    ball.insert(ball.end(), {light, light, light, 255});
+  }
+  const auto sky = NewObject()->Add<Sky>();
+  sky->above = sky->below = Black;
+  sky->surroundings = Shared<Texture>::Make(Side, Side, ball);
+  const auto mirror = NewShape(Mesh::Quad(), Black, {0, 0, 5}, 10, "Modelled");
+  const Shared<Material> material = mirror->Get<MeshRenderer>()->SharedMaterial();
+  material->Set("_Mirrored", White);
+  Frames();
+  ExpectNear(At(-1, 0), Black);
+  ExpectNear(At(1, 0), White);
+  material->Set("_Roughness", 0.5f);
+  Frames();
+  EXPECT_GT(At(-1, 0).r, 0.05f);
+  EXPECT_LT(At(-1, 0).r, At(1, 0).r);
+  EXPECT_LT(At(1, 0).r, 0.95f);
+  Quality::present.reflections = false;
+  Frames();
+  ExpectNear(At(1, 0), Black);
+}
+
+TEST_F(RenderTest, OnlyThePlaceIsExposedAndSmoothed) {
+  const auto place = NewCamera(), interface = NewCamera();
+  place->orthographic = false;
+  place->fieldOfView = 90;  // 10 metres high at a distance of 5
+  place->layers = ~OnlyLayer(8);
+  interface->depth = 1;
+  interface->layers = OnlyLayer(8);
+  interface->clear = Camera::Clear::Depth;
+  const auto sky = NewObject()->Add<Sky>();
+  sky->above = sky->below = White;
+  const Colour grey{0.3f, 0.3f, 0.3f, 1};
+  const auto thing = NewShape(Mesh::Quad(), grey, {-2.5f, 0, 5}, 2, "Lit");
+  const auto button = NewShape(Mesh::Quad(), grey, {2.5f, 0, 5}, 2, "Lit");
+  button->layer = 8;
+  for (const auto& shape : {thing, button}) shape->SetAngles({0, 0, 30});
+  const auto edgesBetween = [](int from, int to) {
+    int count = 0;
+    for (int i = 0; i < 100 * 100; ++i) {
+      const float red = Graphics::Picture()->Pixel(i % 100, i / 100).r;
+      count += i % 100 >= from && i % 100 < to && red > 0.02f && red < 0.28f;
+    }
+    return count;
+  };
+  Frames();
+  ExpectNear(At(-2.5f, 0), grey);
+  ExpectNear(At(2.5f, 0), grey);
+  EXPECT_GT(edgesBetween(0, 50), 10);
+  EXPECT_EQ(edgesBetween(50, 100), 0);
+  sky->isExposed = true;
+  sky->exposure = 4;
+  Frames();
+  EXPECT_GT(At(-2.5f, 0).r, 0.5f);
+  ExpectNear(At(2.5f, 0), grey);
+  Quality::present.smoothing = false;
+  sky->isExposed = false;
+  Frames();
+  EXPECT_EQ(edgesBetween(0, 50), 0);
 }
 
 TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {

@@ -1,4 +1,7 @@
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
 #include "menu/MenuInterface.h"
 #include "profile/WeaponConfig.h"
 #include "state/VersionManager.h"
@@ -54,6 +57,38 @@ TEST_F(LandingTest, FourEqualButtonsFillTheRowOnEveryPictureAndAtEveryStartOfThe
       ExpectFullRow();
     });
   }
+}
+
+TEST_F(LandingTest, TheWorkbenchIsSeenUntilAnotherPlaceHasAMainCamera) {
+  StartGame();
+  const Ref<Camera> bench = Camera::Main();
+  ASSERT_TRUE(bench);
+  const auto range = NewObject("Range");
+  range->Retag("MainCamera");
+  const auto camera = range->Add<Camera>();
+  Frames();
+  EXPECT_EQ(Camera::Main(), camera);
+  EXPECT_FALSE(bench->IsEnabled());
+  Destroy(range);
+  Frames(2);
+  EXPECT_EQ(Camera::Main(), bench);
+}
+
+TEST_F(LandingTest, TheWorkbenchIsSeenAsTheRenderQualityShowsIt) {
+  Screen::width = 320, Screen::height = 180;
+  ASSERT_TRUE(Graphics::OpenOffScreen());
+  StartGame();
+  MenuInterface::selfReference->object->Get<Camera>()->SetEnabled(false);
+  const auto brightnessAt = [](int x, int y) {
+    Frames();
+    const Colour colour = Graphics::Picture()->Pixel(x, y);
+    return colour.r + colour.g + colour.b;
+  };
+  constexpr int StockX = 60, StockY = 100;  // of the rifle
+  const float best = brightnessAt(StockX, StockY);
+  EXPECT_GT(best, 0.2f);
+  Menu<RangeOptions>()->SetGraphicsLow();
+  EXPECT_NE(brightnessAt(StockX, StockY), best);
 }
 
 }  // namespace

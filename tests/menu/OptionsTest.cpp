@@ -1,5 +1,6 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
+#include "engine/render/Quality.h"
 #include "menu/MenuInterface.h"
 #include "shell/AudioHandler.h"
 #include "support/GameTest.h"
@@ -60,6 +61,7 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     EXPECT_TRUE(AudioHandler::BGMAudioSource->IsPlaying());
     for (const std::string& choice : sound) Tap(Sound + choice);
     EXPECT_FALSE(AudioHandler::BGMAudioSource->IsPlaying()) << "at once";
+    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     Tap(Sound + "Tab NotificationOptionsUI");
     for (const std::string& choice : messages) Tap(Messages + Choices + choice);
   });
@@ -70,6 +72,7 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
     EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
     EXPECT_EQ(G::RENDERQUALITY, 2);
+    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     OpenOptions();
     for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
     expectDraggedSliders();

@@ -120,7 +120,7 @@ const Layout Speech = {
         {"SPP_SpeechPoint/SPP_Align/SPP_BlueText",
          {0.36f, -0.25f},
          {1.74f, 0.5f},
-         Style::Button,
+         Style::QuietButton,
          "",
          "SpeechPopupPressed"},
         {"SPP_SpeechPoint/SPP_Align/SPP_BlueText/SPP_MainTxt", {0.36f, -0.22f}, {1.6f, 0.065f}, Style::Body},

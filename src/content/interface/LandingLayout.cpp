@@ -4,9 +4,10 @@ namespace {
 
 using enum TextStyle::Anchor;
 
-// The landing screen's row fills the picture's width: five buttons, and four fillers between them. The game
-// takes the second button away when it starts, and moves the stands so that the others fill the row again.
-// That works out because the outer two stand beside their neighbours' gaps.
+// The landing screen's row fills the picture's width: five buttons, and four fillers between them, through
+// which the picture is seen. The game takes the second button away when it starts, and moves the stands so
+// that the others fill the row again. That works out because the outer two stand beside their neighbours'
+// gaps.
 constexpr float Gap = 0.02f, Width = (2 * HalfWidth - 4 * Gap) / 5;
 constexpr float RowY = -0.87f, RowHeight = 0.22f;
 constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
@@ -14,8 +15,8 @@ constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
 Layout LandingScreen() {
   return {"LandingUI",
           {
-              {"Name", {0, -0.33f}, {0, 0.22f}, Style::Title, "BRASSMOOR"},
-              {"Subtitle", {0, -0.48f}, {0, 0.065f}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
+              {"Name", {0, -0.37f}, {0, 0.2f}, Style::Title, "BRASSMOOR"},
+              {"Subtitle", {0, -0.51f}, {0, 0.065f}, Style::Heading, "FIREARMS AND SHOOTING RANGES"},
 
               {"LandingPanel/BtnStandSta", {-1.5f * Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnStandSta/Button_Stats",
@@ -27,7 +28,7 @@ Layout LandingScreen() {
               {"LandingPanel/BtnStandSta/Button_Stats/Button_Cap",
                {-2.5f * Width - 2 * Gap, RowY},
                {0.02f, RowHeight},
-               Style::Button,
+               Style::Inset,
                .anchor = MiddleLeft,
                .isUnseen = true},
               {"LandingPanel/BtnStandLdr", {-Width - Gap, RowY}, {}, Style::Point},
@@ -64,25 +65,29 @@ Layout LandingScreen() {
                {-1.5f * Width - 2 * Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleLeft},
+               .anchor = MiddleLeft,
+               .isUnseen = true},
               {"LandingPanel/BtnGapFillR2", {-0.5f * Width - Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillR2/Button_GapFiller",
                {-0.5f * Width - Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleLeft},
+               .anchor = MiddleLeft,
+               .isUnseen = true},
               {"LandingPanel/BtnGapFillL1", {0.5f * Width + Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillL1/Button_GapFiller",
                {0.5f * Width + Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleRight},
+               .anchor = MiddleRight,
+               .isUnseen = true},
               {"LandingPanel/BtnGapFillL2", {1.5f * Width + 2 * Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillL2/Button_GapFiller",
                {1.5f * Width + 2 * Gap, RowY},
                Filler,
                Style::Inset,
-               .anchor = MiddleRight},
+               .anchor = MiddleRight,
+               .isUnseen = true},
           }};
 }
 

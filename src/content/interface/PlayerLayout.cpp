@@ -12,7 +12,7 @@ Layout Profile() {
   return {
       "ProfileUI",
       {
-          {"Header", {0, 0.575f}, {3.4f, 0.33f}, Style::Panel},
+          {"Header", {0, 0.465f}, {3.4f, 0.55f}, Style::Panel},
           {"Profile_Achievements", {-Tab, 0}, {}, Style::Point},
           {"Profile_Achievements/Profile_Username",
            {-1.62f, 0.655f},

@@ -14,6 +14,9 @@
 
 namespace {
 
+// What lies behind the interface shines through.
+constexpr Colour Through(Colour colour, float opacity) { return {colour.r, colour.g, colour.b, opacity}; }
+
 struct TextLook {
   float height;  // of a line, unless the piece gives one
   Colour colour;
@@ -66,25 +69,25 @@ void AddControl(const Ref<SceneObject>& object, Style style) {
 void Paint(Control& control, Style style) {
   switch (style) {
     case Style::Shade:
-      return control.SetPlate({0, 0, 0, 0.72f});
+      return control.SetPlate({0, 0, 0, 0.8f});
     case Style::Cover:
       return control.SetPlate({0, 0, 0, 1});
     case Style::Flash:
     case Style::Glow:
       return control.SetPlate({1, 1, 1, 1});
     case Style::Panel:
-      return control.SetPlate(Theme::Steel);
+      return control.SetPlate(Through(Theme::Steel, 0.9f));
     case Style::Inset:
-      return control.SetPlate(Theme::Ink);
+      return control.SetPlate({0, 0, 0, 0.6f});
     case Style::Sign:
       return control.SetPlate({0, 0, 0, 0});
     case Style::Strip:
-      return control.SetPlate({0.09f, 0.125f, 0.17f, 0.94f});
+      return control.SetPlate(Through(Theme::Ink, 0.7f));
     case Style::Accent:
     case Style::MainButton:
       return control.SetPlate(Theme::Brass);
     case Style::QuietButton:
-      return control.SetPlate({0.16f, 0.21f, 0.27f, 1});
+      return control.SetPlate(Through(Theme::Slate, 0.9f));
     default:
       return;
   }
@@ -141,7 +144,7 @@ void AddBulge(Control& bar) {
   bar.SetPlate(Theme::Brass);
   const auto end = AddPlate("Bulge", bar, {size.x, 0, -0.002f}, bulge, Theme::Cream);
   end->SetAnchor(TextStyle::Anchor::MiddleCentre);
-  bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Theme::Ink)};
+  bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Look::track)};
   const auto sparks = Instantiate(Resources::LoadTemplate("Particles/PS_BulgeBar"), end->object);
   if (sparks) bar.object->Get<BulgeBar>()->particle = sparks->GetBelow<ParticleSystem>();
 }
@@ -149,13 +152,13 @@ void AddBulge(Control& bar) {
 }  // namespace
 
 void Theme::Apply() {
-  Look::plate = Slate;
-  Look::pressed = {0.34f, 0.46f, 0.58f, 1};
+  Look::plate = Through(Slate, 0.8f);
+  Look::pressed = {0.5f, 0.46f, 0.38f, 0.95f};
   Look::lit = Brass;
-  Look::track = Ink;
+  Look::track = {0, 0, 0, 0.55f};
   Look::fill = Brass;
   Look::knob = Cream;
-  Look::corner = 0.025f;
+  Look::corner = 0.014f;
 }
 
 bool Theme::CoversPicture(Style style) { return style >= Style::Shade && style <= Style::Flash; }

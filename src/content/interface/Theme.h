@@ -9,9 +9,9 @@ class Control;
 
 namespace Theme {
 
-inline constexpr Colour Ink{0.055f, 0.075f, 0.1f, 1}, Steel{0.13f, 0.18f, 0.24f, 1},
-    Slate{0.2f, 0.28f, 0.37f, 1}, Brass{0.8f, 0.58f, 0.22f, 1}, Cream{0.96f, 0.93f, 0.85f, 1},
-    Mist{0.66f, 0.73f, 0.8f, 1};
+inline constexpr Colour Ink{0.035f, 0.035f, 0.04f, 1}, Steel{0.08f, 0.08f, 0.085f, 1},
+    Slate{0.2f, 0.2f, 0.205f, 1}, Brass{0.84f, 0.57f, 0.2f, 1}, Cream{0.96f, 0.94f, 0.89f, 1},
+    Mist{0.72f, 0.71f, 0.68f, 1};
 
 // Sets the colours of plain controls.
 void Apply();

@@ -31,7 +31,6 @@ void Send(unsigned target, const std::vector<T>& data) {
 }  // namespace
 
 Batches::Batches() {
-  glGenBuffers(1, &viewBuffer_);
   glGenBuffers(1, &vertexBuffer_);
   glGenBuffers(1, &triangleBuffer_);
   glGenVertexArrays(1, &layout_);
@@ -41,57 +40,67 @@ Batches::Batches() {
   MeshBuffers::DescribeVertices();
 }
 
-void Batches::Begin(const ViewFacts& view, int suns, int lamps, Vector3 cameraRight, Vector3 cameraUp) {
-  glBindBufferBase(GL_UNIFORM_BUFFER, 0, viewBuffer_);
-  glBufferData(GL_UNIFORM_BUFFER, sizeof view, &view, GL_STREAM_DRAW);
-  suns_ = suns;
-  lamps_ = lamps;
-  cameraRight_ = cameraRight;
-  cameraUp_ = cameraUp;
+void Batches::Begin(const View& view, const ShadowMap& shadows) {
+  programs_.Begin(view, shadows);
+  cameraRight_ = view.cameraRight;
+  cameraUp_ = view.cameraUp;
   batches_.clear();
   vertices_.clear();
   triangles_.clear();
 }
 
+bool Batches::Join(const Thing& a, const Thing& b) {
+  return a.takesShadow == b.takesShadow && a.surface->LooksLike(*b.surface);
+}
+
 void Batches::Add(const Thing& thing) {
+  const bool isModelled = thing.surface->shader->modelled;  // its details lie in the mesh's own space
   const bool isLarge = thing.mesh->vertices.size() > MostVerticesToMove;
-  if (isLarge && !thing.mesh->facesCamera && !thing.sides) {
-    batches_.push_back({thing.surface, 0, 0, &thing});
+  if ((isLarge || isModelled) && !thing.mesh->facesCamera && !thing.sides) {
+    batches_.push_back({&thing, thing.from, thing.to, Batch::Kind::Own});
+    return;
+  }
+  const auto from = static_cast<std::uint32_t>(triangles_.size());
+  if (isModelled) {
+    std::vector<Vector4> sides = thing.sides ? *thing.sides : std::vector<Vector4>();
+    for (Vector4& side : sides) side = side * thing.place;
+    Move(thing, Matrix4(1), Colour(), &sides);
+    batches_.push_back({&thing, from, static_cast<std::uint32_t>(triangles_.size()), Batch::Kind::Cut});
     return;
   }
   const bool joins =
-      !batches_.empty() && !batches_.back().large && batches_.back().surface->LooksLike(*thing.surface);
-  const auto from = static_cast<std::uint32_t>(triangles_.size());
-  if (!joins) batches_.push_back({thing.surface, from, from, nullptr});
-  Move(thing);
+      !batches_.empty() && batches_.back().kind == Batch::Kind::Moved && Join(*batches_.back().first, thing);
+  if (!joins) batches_.push_back({&thing, from, from, Batch::Kind::Moved});
+  Move(thing, thing.place, thing.colour, thing.sides);
   batches_.back().to = static_cast<std::uint32_t>(triangles_.size());
 }
 
-void Batches::Move(const Thing& thing) {
+void Batches::Move(const Thing& thing, const Matrix4& place, Colour colour,
+                   const std::vector<Vector4>* sides) {
   const Mesh& mesh = *thing.mesh;
   const auto first = static_cast<std::uint32_t>(vertices_.size());
-  const glm::mat3 axes(thing.place), turn = glm::inverseTranspose(axes);
+  const glm::mat3 axes(place), turn = glm::inverseTranspose(axes);
   const float width = glm::length(axes[0]), height = glm::length(axes[1]);
   for (const Mesh::Vertex& vertex : mesh.vertices) {
-    Vector3 position = Vector3(thing.place[3]) + axes * vertex.position;
+    Vector3 position = Vector3(place[3]) + axes * vertex.position;
     Vector3 normal = turn * vertex.normal;
     if (mesh.facesCamera) {
       position += cameraRight_ * (vertex.normal.x * width) + cameraUp_ * (vertex.normal.y * height);
       normal = glm::cross(cameraUp_, cameraRight_);
     }
-    vertices_.push_back({position, normal, vertex.texture, vertex.colour * thing.colour});
+    vertices_.push_back({position, normal, vertex.texture, vertex.colour * colour});
   }
-  const bool turnsRound = !mesh.facesCamera && IsMirrored(thing.place);
+  const bool turnsRound = !mesh.facesCamera && IsMirrored(place);
   const auto isWithin = [&](std::uint32_t corner) {
-    return std::ranges::all_of(*thing.sides,
+    return std::ranges::all_of(*sides,
                                [&](const Vector4& side) { return Within(side, vertices_[corner]) >= 0; });
   };
   for (std::uint32_t i = thing.from; i + 2 < thing.to; i += 3) {
     const std::uint32_t* corner = &mesh.triangles[i];
     const std::array corners{first + corner[0], first + corner[turnsRound ? 2 : 1],
                              first + corner[turnsRound ? 1 : 2]};
-    if (thing.sides && !std::ranges::all_of(corners, isWithin)) {
-      AddCut(corners, *thing.sides);
+    if (sides && !std::ranges::all_of(corners, isWithin)) {
+      AddCut(corners, *sides);
     } else {
       triangles_.insert(triangles_.end(), corners.begin(), corners.end());
     }
@@ -121,6 +130,8 @@ void Batches::AddCut(const std::array<std::uint32_t, 3>& corners, const std::vec
 void Batches::SetState(const Surface& surface) {
   (surface.IsBlended() ? glEnable : glDisable)(GL_BLEND);
   glDepthMask(!surface.IsBlended());
+  // Of opaque things at one place the small ones, drawn first, stay in front: signs on a board.
+  glDepthFunc(surface.IsBlended() ? GL_LEQUAL : GL_LESS);
   // What is see-through in the picture stays as opaque as what was there.
   const bool adds = surface.shader->blend == Shader::Blend::Additive;
   glBlendFuncSeparate(GL_SRC_ALPHA, adds ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, adds ? GL_ZERO : GL_ONE,
@@ -133,25 +144,20 @@ void Batches::Draw() {
   glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
   Send(GL_ARRAY_BUFFER, vertices_);
   Send(GL_ELEMENT_ARRAY_BUFFER, triangles_);
-  const auto draw = [](std::uint32_t from, std::uint32_t to) {
-    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(to - from), GL_UNSIGNED_INT,
-                   reinterpret_cast<const void*>(from * sizeof(std::uint32_t)));
-  };
   for (const Batch& batch : batches_) {
-    programs_.Use(*batch.surface, suns_, lamps_);
-    SetState(*batch.surface);
-    if (batch.large) {
-      const Thing& thing = *batch.large;
-      programs_.Place(thing.place, thing.colour);
-      glFrontFace(IsMirrored(thing.place) ? GL_CCW : GL_CW);
-      MeshBuffers::Of(*thing.mesh).Bind(*thing.mesh);
-      draw(thing.from, thing.to);
+    const Thing& first = *batch.first;
+    programs_.Use(*first.surface, first.takesShadow, first.occlusion);
+    SetState(*first.surface);
+    const bool wasMoved = batch.kind == Batch::Kind::Moved;
+    programs_.Place(wasMoved ? Matrix4(1) : first.place, wasMoved ? Colour() : first.colour);
+    glFrontFace(!wasMoved && IsMirrored(first.place) ? GL_CCW : GL_CW);
+    if (batch.kind == Batch::Kind::Own) {
+      MeshBuffers::Of(*first.mesh).Bind(*first.mesh);
     } else {
-      programs_.Place(Matrix4(1), Colour());
-      glFrontFace(GL_CW);
       glBindVertexArray(layout_);
-      draw(batch.from, batch.to);
     }
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.to - batch.from), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(batch.from * sizeof(std::uint32_t)));
   }
   glDepthMask(GL_TRUE);
 }

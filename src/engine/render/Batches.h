@@ -19,31 +19,33 @@ class Batches {
     Matrix4 place;
     Colour colour;
     const std::vector<Vector4>* sides;  // planes that cut off what lies beyond them; or none
+    bool takesShadow = true;
+    const Occlusion* occlusion = nullptr;
   };
 
   Batches();
 
-  void Begin(const ViewFacts& view, int suns, int lamps, Vector3 cameraRight, Vector3 cameraUp);
+  void Begin(const View& view, const ShadowMap& shadows);
   void Add(const Thing& thing);
   void Draw();
 
  private:
   struct Batch {
-    const Surface* surface;
-    std::uint32_t from, to;  // in the triangles gathered here
-    const Thing* large;      // or one that stands alone
+    const Thing* first;
+    std::uint32_t from, to;  // in the triangles gathered here, or in its mesh's
+    enum class Kind { Moved, Own, Cut } kind;
   };
 
-  void Move(const Thing& thing);
+  static bool Join(const Thing& a, const Thing& b);
+  void Move(const Thing& thing, const Matrix4& place, Colour colour, const std::vector<Vector4>* sides);
   void AddCut(const std::array<std::uint32_t, 3>& corners, const std::vector<Vector4>& sides);
   static void SetState(const Surface& surface);
 
   Programs programs_;
-  unsigned viewBuffer_ = 0, layout_ = 0, vertexBuffer_ = 0, triangleBuffer_ = 0;
+  unsigned layout_ = 0, vertexBuffer_ = 0, triangleBuffer_ = 0;
 
   std::vector<Batch> batches_;
   std::vector<Mesh::Vertex> vertices_;
   std::vector<std::uint32_t> triangles_;
-  int suns_ = 0, lamps_ = 0;
   Vector3 cameraRight_, cameraUp_;
 };

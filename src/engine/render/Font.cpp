@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr int Width = 2048;         // of the picture, in pixels
-constexpr int MostRows = 1024;      // that it may have; it gets those that the letters take
-constexpr float LetterHeight = 88;  // pixels from line to line
+constexpr int Width = 2048;                          // of the picture, in pixels
+constexpr int MostRows = 1024;                       // that it may have; it gets those that the letters take
+constexpr float LineHeight = 88, LetterHeight = 98;  // pixels; only accents and descenders leave their line
 
 struct Range {
   int first, last;
@@ -30,7 +30,7 @@ Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes, i
 }  // namespace
 
 const Font& Font::Default() {
-  static const Font font("/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf");
+  static const Font font("/usr/share/fonts/truetype/roboto/unhinted/RobotoCondensed-Bold.ttf");
   return font;
 }
 
@@ -44,7 +44,8 @@ Font::Font(const std::string& path) {
   }
   int ascent = 0, descent = 0, gap = 0;
   stbtt_GetFontVMetrics(&info, &ascent, &descent, &gap);
-  const float bottom = static_cast<float>(-descent) * LetterHeight / static_cast<float>(ascent - descent);
+  const float bottom = static_cast<float>(-descent) * LetterHeight / static_cast<float>(ascent - descent) -
+                       (LetterHeight - LineHeight) / 2;
 
   std::vector<std::uint8_t> shapes(static_cast<size_t>(Width) * MostRows);
   std::map<char32_t, stbtt_packedchar> places;
@@ -64,11 +65,11 @@ Font::Font(const std::string& path) {
   const auto inPicture = [height](int x, int y) { return Vector2(x, height - y) / Vector2(Width, height); };
   for (const auto& [character, at] : places) {
     letters_[character] = {
-        Vector2(at.xoff, bottom - at.yoff2) / LetterHeight,
-        Vector2(at.xoff2, bottom - at.yoff) / LetterHeight,
+        Vector2(at.xoff, bottom - at.yoff2) / LineHeight,
+        Vector2(at.xoff2, bottom - at.yoff) / LineHeight,
         inPicture(at.x0, at.y1),
         inPicture(at.x1, at.y0),
-        at.xadvance / LetterHeight,
+        at.xadvance / LineHeight,
     };
   }
   picture = WhiteWithTransparency(shapes, height);

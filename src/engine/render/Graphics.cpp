@@ -11,6 +11,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/SceneDrawing.h"
 #include "engine/render/Screen.h"
+#include "engine/render/SmoothPicture.h"
 #include "engine/render/Texture.h"
 #include "engine/render/TextureStore.h"
 
@@ -93,6 +94,35 @@ bool Graphics::IsOpen() { return opened != 0; }
 int Graphics::Context() { return opened; }
 Shared<Texture> Graphics::Picture() { return picture; }
 
+namespace {
+
+// The edges of a place are smoothed before the first flat camera, the interface's, draws over it.
+void DrawCameras(std::span<const Ref<Camera>> cameras) {
+  static std::unique_ptr<SmoothPicture> smooth;
+  static int context = 0;
+  if (std::exchange(context, opened) != opened) smooth = std::make_unique<SmoothPicture>();
+
+  SceneDrawing scene;
+  bool isSmoothed = SmoothPicture::IsWanted();
+  for (const Ref<Camera>& camera : cameras) {
+    if (camera->target) {
+      scene.Draw(*camera);
+      continue;
+    }
+    isSmoothed = isSmoothed && !camera->orthographic;
+    if (isSmoothed) {
+      smooth->DrawInto(*picture);
+      scene.Draw(*camera, *picture);
+      continue;
+    }
+    if (smooth->HasBegun()) smooth->Finish(*picture);
+    scene.Draw(*camera);
+  }
+  if (smooth->HasBegun()) smooth->Finish(*picture);
+}
+
+}  // namespace
+
 void Graphics::DrawFrame() {
   if (!IsOpen() || rests || (window && !window->IsSeen())) return;
   TextureStore::DrawInto(*picture);
@@ -102,8 +132,7 @@ void Graphics::DrawFrame() {
   std::vector<Ref<Camera>> cameras = FindAll<Camera>();
   std::erase_if(cameras, [](const Ref<Camera>& camera) { return !camera->IsEnabled(); });
   std::ranges::stable_sort(cameras, {}, [](const Ref<Camera>& camera) { return camera->depth; });
-  SceneDrawing scene;
-  for (const Ref<Camera>& camera : cameras) scene.Draw(*camera);
+  DrawCameras(cameras);
   if (window) return ShowInWindow();
   glFlush();
 }

@@ -12,4 +12,10 @@ class Light final : public Component {
   float intensity = 1;
   float range = 10;      // metres, fading to nothing
   float spotAngle = 40;  // degrees, from edge to edge
+
+  // Of a sun. Only the first one that casts shadows does.
+  bool castsShadow = false;
+  float shadowReach = 5;   // metres around the object's place
+  int shadowPixels = 640;  // in that width: the fewer, the softer
+  float pool = 0;          // how wide around that place it shines before it fades, in metres; 0: everywhere
 };

@@ -7,6 +7,7 @@
 
 #include "engine/math/Math.h"
 #include "engine/object/Shared.h"
+#include "engine/render/Occlusion.h"
 
 class MeshBuffers;
 
@@ -15,7 +16,7 @@ class Mesh {
   struct Vertex {
     Vector3 position;
     Vector3 normal{0, 0, -1};
-    Vector2 texture;
+    Vector2 texture;  // for the shader "Modelled", x is how worn an edge is: 0 to 1
     Colour colour{1, 1, 1, 1};
   };
 
@@ -27,6 +28,9 @@ class Mesh {
 
   // For particles and glows: a vertex's normal is its way from its position along the camera's right and up.
   bool facesCamera = false;
+
+  // Of the model that it belongs to, if any; for the shader "Modelled".
+  Shared<Occlusion> occlusion;
 
   // Tells the renderer that the vertices were changed after they were drawn.
   void Changed() { ++version; }

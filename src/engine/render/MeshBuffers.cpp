@@ -29,6 +29,8 @@ MeshBuffers& MeshBuffers::Of(const Mesh& mesh) {
 }
 
 void MeshBuffers::Measure(const Mesh& mesh) {
+  static int measured = 0;
+  number = ++measured;
   version_ = mesh.version;
   vertexCount_ = mesh.vertices.size();
   cornerCount_ = mesh.triangles.size();

@@ -5,6 +5,9 @@ MeshRenderer::MeshRenderer(const MeshRenderer& original)
       mesh(original.mesh),
       colour(original.colour),
       inWorldSpace(original.inWorldSpace),
+      castsShadow(original.castsShadow),
+      takesShadow(original.takesShadow),
+      isTakenOut(original.isTakenOut),
       materials_(original.materials_) {}
 
 void MeshRenderer::SetSharedMaterials(std::vector<Shared<Material>> materials) {

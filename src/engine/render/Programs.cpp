@@ -4,191 +4,163 @@
 
 #include <glm/gtc/matrix_inverse.hpp>
 #include <glm/gtc/type_ptr.hpp>
-#include <stdexcept>
 
+#include "engine/render/Occlusion.h"
+#include "engine/render/ProgramBuilder.h"
+#include "engine/render/Quality.h"
+#include "engine/render/ShadowMap.h"
+#include "engine/render/SurfaceSteps.h"
 #include "engine/render/TextureStore.h"
+#include "engine/render/VolumeStore.h"
 
 namespace {
 
-constexpr const char* Common = R"(
-precision highp float;
-precision highp int;
-layout(std140) uniform View {
-  mat4 toPicture;
-  vec4 eye, ambient;
-  vec4 places[4], colours[4], ways[4];
+enum Unit { Picture, LightMap, Camouflage, Reflection, Specular, Detail, Surroundings, Volume, Shadow };
+constexpr const char* UnitNames[] = {"picture", "lightMap",     "camouflage", "reflection", "specular",
+                                     "detail",  "surroundings", "volume",     "shadowMap"};
+
+// One bit each; the lowest ones count the suns and the lamps.
+enum Feature {
+  Textured = 6,
+  Cutout,
+  Blended,
+  Lit,
+  BothSides,
+  LightMapped,
+  Camouflaged,
+  Reflecting,
+  WithSpecular,
+  Exposed,
+  Hazy,
+  Shadowed,
+  Pooled,
+  IsModelled,
+  Detailed,
+  SolidWood,
+  Upright,
+  Varied,
+  Worn,
+  Baked,
+  Occluded,
+  Mirroring,
+  FeatureEnd
 };
-)";
+constexpr const char* FeatureNames[] = {
+    "TEXTURED", "CUTOUT",  "BLENDED", "LIT",      "BOTH_SIDES", "LIGHT_MAPPED", "CAMOUFLAGED", "REFLECTING",
+    "SPECULAR", "EXPOSED", "HAZY",    "SHADOWED", "POOLED",     "MODELLED",     "DETAILED",    "SOLID_WOOD",
+    "UPRIGHT",  "VARIED",  "WORN",    "BAKED",    "OCCLUDED",   "MIRRORING"};
+static_assert(std::size(FeatureNames) == FeatureEnd - Textured && FeatureEnd <= 32);
+static_assert(ViewFacts::MostLights < 8);
 
-constexpr const char* VertexStep = R"(
-layout(location = 0) in vec3 position;
-layout(location = 1) in vec3 normal;
-layout(location = 2) in vec2 coordinates;
-layout(location = 3) in vec4 vertexColour;
-uniform mat4 place;
-uniform mat3 turn;
-uniform vec4 colour;
-uniform vec4 mapping;
-out vec4 tint;
-out vec2 at;
-#ifdef LIT
-out vec3 point, facing;
-#endif
+constexpr std::uint32_t If(bool has, Feature feature) { return has ? 1u << feature : 0; }
 
-void main() {
-  vec4 world = place * vec4(position, 1.0);
-  gl_Position = toPicture * world;
-  tint = vertexColour * colour;
-  at = coordinates * mapping.xy + mapping.zw;
-#ifdef LIT
-  point = world.xyz;
-  facing = turn * normal;
-#endif
-}
-)";
+void SetVector(int uniform, Vector3 value) { glUniform3f(uniform, value.x, value.y, value.z); }
 
-constexpr const char* PixelStep = R"(
-in vec4 tint;
-in vec2 at;
-#ifdef LIT
-in vec3 point, facing;
-#endif
-uniform sampler2D picture, lightMap, camouflage, reflection, specular;
-uniform vec4 camouflageMapping;
-uniform mat3 reflectionTurn;
-out vec4 result;
-
-#ifdef LIT
-vec3 LightAt(vec3 normal) {
-  // A little darker from below, so that shapes show where no lamp shines.
-  vec3 light = ambient.rgb * (0.85 + 0.15 * normal.y);
-#if SUNS > 0
-  for (int i = 0; i < SUNS; ++i) light += colours[i].rgb * max(dot(normal, places[i].xyz), 0.0);
-#endif
-#if LAMPS > 0
-  for (int i = SUNS; i < SUNS + LAMPS; ++i) {
-    vec3 way = places[i].xyz - point;
-    float square = dot(way, way);
-    float fading = max(1.0 - square * places[i].w, 0.0);
-    way *= inversesqrt(square + 1e-6);
-    float inCone = clamp((dot(way, -ways[i].xyz) - ways[i].w) * colours[i].w, 0.0, 1.0);
-    light += colours[i].rgb * (fading * fading * inCone * max(dot(normal, way), 0.0));
-  }
-#endif
-  return light;
-}
-#endif
-
-void main() {
-  vec4 surface = tint;
-#ifdef TEXTURED
-  surface *= texture(picture, at, -0.5);
-#endif
-#ifdef CUTOUT
-  if (surface.a < 0.5) discard;
-#endif
-#ifdef CAMOUFLAGED
-  surface.rgb = mix(surface.rgb, texture(camouflage, at * camouflageMapping.xy).rgb, camouflageMapping.z);
-#endif
-#ifdef LIT
-  vec3 normal = normalize(facing);
-#ifdef BOTH_SIDES
-  if (!gl_FrontFacing) normal = -normal;
-#endif
-  surface.rgb *= LightAt(normal);
-#endif
-#ifdef LIGHT_MAPPED
-  surface.rgb *= texture(lightMap, at).rgb;
-#endif
-#ifdef REFLECTING
-  vec3 mirrored = reflectionTurn * reflect(normalize(point - eye.xyz), normal);
-  vec2 onBall = normalize(mirrored + vec3(0.0, 0.0, 1.0001)).xy * 0.5 + 0.5;
-  float strength = 0.35;
-#ifdef SPECULAR
-  strength *= texture(specular, at).r;
-#endif
-  surface.rgb = mix(surface.rgb, texture(reflection, onBall).rgb, strength);
-#endif
-#ifdef BLENDED
-  result = surface;
-#else
-  result = vec4(surface.rgb, 1.0);
-#endif
-}
-)";
-
-enum Unit { Picture, LightMap, Camouflage, Reflection, Specular };
-constexpr const char* UnitNames[] = {"picture", "lightMap", "camouflage", "reflection", "specular"};
-
-std::string FeaturesOf(const Surface& surface, int suns, int lamps) {
-  std::string features;
-  const auto define = [&](bool has, const char* name) {
-    if (has) features += fmt::format("#define {}\n", name);
-  };
-  define(surface.texture, "TEXTURED");
-  define(surface.shader->blend == Shader::Blend::Cutout, "CUTOUT");
-  define(surface.IsBlended(), "BLENDED");
-  if (!surface.shader->lit) return features;
-  features += fmt::format("#define LIT\n#define SUNS {}\n#define LAMPS {}\n", suns, lamps);
-  define(surface.shader->bothSides, "BOTH_SIDES");
-  define(surface.lightMap, "LIGHT_MAPPED");
-  define(surface.camouflage, "CAMOUFLAGED");
-  define(surface.reflection, "REFLECTING");
-  define(surface.specular, "SPECULAR");
-  return features;
-}
-
-unsigned Compile(unsigned step, const std::string& features, const char* source) {
-  const std::string whole = "#version 300 es\n" + features + Common + source;
-  const char* text = whole.c_str();
-  const unsigned shader = glCreateShader(step);
-  glShaderSource(shader, 1, &text, nullptr);
-  glCompileShader(shader);
-  return shader;
+float LongestAxis(const Matrix4& place) {
+  const glm::mat3 axes(place);
+  return std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
 }
 
 }  // namespace
 
+Programs::Programs() {
+  glGenBuffers(1, &viewBuffer_);
+  // A ball's smaller copies are soft reflections, so they run into each other.
+  glGenSamplers(1, &ballSampler_);
+  glSamplerParameteri(ballSampler_, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+  glSamplerParameteri(ballSampler_, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+  glSamplerParameteri(ballSampler_, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+  glSamplerParameteri(ballSampler_, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+}
+
+Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow, bool isOccluded) const {
+  const Shader& shader = *surface.shader;
+  Features features = If(surface.texture && !shader.modelled, Textured) |
+                      If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended);
+  if (!shader.lit) return features;
+  features |= static_cast<Features>(view_->suns) | static_cast<Features>(view_->lamps) << 3;
+  features |= If(true, Lit) | If(view_->isExposed, Exposed) | If(view_->hasHaze, Hazy) |
+              If(view_->hasShadows && takesShadow, Shadowed) | If(view_->hasPool, Pooled) |
+              If(surface.camouflage, Camouflaged);
+  if (shader.modelled) return features | FeaturesOfStuff(surface, isOccluded);
+  return features | If(shader.bothSides, BothSides) | If(surface.lightMap, LightMapped) |
+         If(surface.reflection, Reflecting) | If(surface.specular, WithSpecular);
+}
+
+Programs::Features Programs::FeaturesOfStuff(const Surface& surface, bool isOccluded) const {
+  const Quality& quality = Quality::present;
+  const Surface::Stuff& stuff = surface.stuff;
+  Features features = If(true, IsModelled) | If(isOccluded, Occluded) | If(stuff.isBaked, Baked);
+  if (stuff.Mirrors()) {
+    const bool hasSurroundings = surface.reflection || view_->surroundings;
+    features |= If(true, Mirroring) | If(hasSurroundings && quality.reflections, Reflecting);
+  }
+  if (!stuff.detail || !quality.details) return features;
+  return features | If(true, Detailed) | If(stuff.grain != Surface::Stuff::Grain::None, SolidWood) |
+         If(stuff.grain == Surface::Stuff::Grain::Upright, Upright) | If(stuff.isVaried, Varied) |
+         If(stuff.wear > 0, Worn);
+}
+
+std::string Programs::TextOf(Features features) const {
+  std::string text = fmt::format("#define SUNS {}\n#define LAMPS {}\n", features & 7, features >> 3 & 7);
+  for (int i = Textured; i < FeatureEnd; ++i) {
+    if (features >> i & 1) text += fmt::format("#define {}\n", FeatureNames[i - Textured]);
+  }
+  return text;
+}
+
 Programs::Program Programs::Build(const std::string& features) {
+  const bool isModelled = features.find("MODELLED") != features.npos;
   Program program;
-  program.handle = glCreateProgram();
-  for (const unsigned shader :
-       {Compile(GL_VERTEX_SHADER, features, VertexStep), Compile(GL_FRAGMENT_SHADER, features, PixelStep)}) {
-    glAttachShader(program.handle, shader);
-    glDeleteShader(shader);
-  }
-  glLinkProgram(program.handle);
-  int linked = 0;
-  glGetProgramiv(program.handle, GL_LINK_STATUS, &linked);
-  if (!linked) {
-    char why[1024] = "";
-    glGetProgramInfoLog(program.handle, sizeof why, nullptr, why);
-    throw std::runtime_error(fmt::format("no program for drawing with\n{}{}", features, why));
-  }
+  program.handle = BuildProgram(features, SurfaceSteps::Vertex(),
+                                isModelled ? SurfaceSteps::ModelledPixel() : SurfaceSteps::PlainPixel());
   glUseProgram(program.handle);
   glUniformBlockBinding(program.handle, glGetUniformBlockIndex(program.handle, "View"), 0);
   const auto uniform = [&](const char* name) { return glGetUniformLocation(program.handle, name); };
-  for (int unit = Picture; unit <= Specular; ++unit) glUniform1i(uniform(UnitNames[unit]), unit);
+  for (int unit = Picture; unit <= Shadow; ++unit) glUniform1i(uniform(UnitNames[unit]), unit);
   program.place = uniform("place");
   program.turn = uniform("turn");
   program.colour = uniform("colour");
   program.mapping = uniform("mapping");
   program.camouflageMapping = uniform("camouflageMapping");
   program.reflectionTurn = uniform("reflectionTurn");
+  program.darkColour = uniform("darkColour");
+  program.lightColour = uniform("lightColour");
+  program.mirroredColour = uniform("mirroredColour");
+  program.surface = uniform("surface");
+  program.volumeFrom = uniform("volumeFrom");
+  program.volumeScale = uniform("volumeScale");
+  program.volumeCell = uniform("volumeCell");
   return program;
 }
 
-void Programs::Use(const Surface& surface, int suns, int lamps) {
-  const std::string features = FeaturesOf(surface, suns, lamps);
+void Programs::Begin(const View& view, const ShadowMap& shadows) {
+  view_ = &view;
+  present_ = nullptr;
+  glBindBufferBase(GL_UNIFORM_BUFFER, 0, viewBuffer_);
+  glBufferData(GL_UNIFORM_BUFFER, sizeof view.facts, &view.facts, GL_STREAM_DRAW);
+  if (view.hasShadows) shadows.Use(Shadow);
+  glBindSampler(Surroundings, ballSampler_);
+}
+
+void Programs::Use(const Surface& surface, bool takesShadow, const Occlusion* occlusion) {
+  const bool isOccluded = occlusion && Quality::present.occlusion;
+  const Features features = FeaturesOf(surface, takesShadow, isOccluded);
   auto found = all_.find(features);
-  if (found == all_.end()) found = all_.emplace(features, Build(features)).first;
+  if (found == all_.end()) found = all_.emplace(features, Build(TextOf(features))).first;
   present_ = &found->second;
+  surface_ = &surface;
   glUseProgram(present_->handle);
+  if (surface.camouflage) TextureStore::Use(*surface.camouflage, Camouflage);
+  if (surface.shader->modelled) return UseModelled(surface, isOccluded ? occlusion : nullptr);
+  UsePlain(surface);
+}
+
+void Programs::UsePlain(const Surface& surface) {
   glUniform4f(present_->mapping, surface.scale.x, surface.scale.y, surface.offset.x, surface.offset.y);
   if (surface.texture) TextureStore::Use(*surface.texture, Picture);
   if (surface.lightMap) TextureStore::Use(*surface.lightMap, LightMap);
   if (surface.camouflage) {
-    TextureStore::Use(*surface.camouflage, Camouflage);
     glUniform4f(present_->camouflageMapping, surface.camouflageScale.x, surface.camouflageScale.y,
                 surface.blend, 0);
   }
@@ -199,9 +171,41 @@ void Programs::Use(const Surface& surface, int suns, int lamps) {
   if (surface.specular) TextureStore::Use(*surface.specular, Specular);
 }
 
+void Programs::UseModelled(const Surface& surface, const Occlusion* occlusion) {
+  const Surface::Stuff& stuff = surface.stuff;
+  SetVector(present_->darkColour, stuff.dark);
+  SetVector(present_->lightColour, stuff.light);
+  SetVector(present_->mirroredColour, stuff.mirrored);
+  glUniform4f(present_->surface, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow);
+  if (stuff.detail) TextureStore::Use(*stuff.detail, Detail);
+  if (surface.camouflage) {
+    const Vector2 repetitions = surface.camouflageScale / Surface::Stuff::CamouflageSize;
+    glUniform4f(present_->camouflageMapping, repetitions.x, repetitions.y, surface.blend, 0);
+  }
+  if (const Texture* ball = surface.reflection ? surface.reflection : view_->surroundings) {
+    TextureStore::Use(*ball, Surroundings);
+    glUniformMatrix3fv(present_->reflectionTurn, 1, GL_FALSE, glm::value_ptr(surface.reflectionTurn));
+  }
+  if (occlusion) {
+    VolumeStore::Use(*occlusion, Volume);
+    SetVector(present_->volumeFrom, occlusion->from);
+    SetVector(present_->volumeScale, 1.0f / occlusion->size);
+    SetVector(present_->volumeCell, occlusion->size / Vector3(occlusion->x, occlusion->y, occlusion->z));
+  }
+}
+
 void Programs::Place(const Matrix4& place, Colour colour) {
   glUniformMatrix4fv(present_->place, 1, GL_FALSE, glm::value_ptr(place));
   const glm::mat3 turn = glm::inverseTranspose(glm::mat3(place));
   glUniformMatrix3fv(present_->turn, 1, GL_FALSE, glm::value_ptr(turn));
   glUniform4f(present_->colour, colour.r, colour.g, colour.b, colour.a);
+  if (!surface_->shader->modelled) return;
+  const Surface::Stuff& stuff = surface_->stuff;
+  const Texture* ball = surface_->reflection ? surface_->reflection : view_->surroundings;
+  const auto side = [](const Texture* texture) { return texture ? static_cast<float>(texture->Width()) : 1; };
+  // How many elements of the detail picture are in a pixel at a distance of 1.
+  const float elements = view_->pixelSize * side(stuff.detail) / (stuff.detailSize * LongestAxis(place));
+  // Of the ball's copies, the roughest surfaces show one of 3 by 3 elements.
+  const float softest = std::max(0.0f, std::log2(side(ball)) - 1.7f);
+  glUniform4f(present_->mapping, 1 / stuff.detailSize, elements, softest, 0);
 }

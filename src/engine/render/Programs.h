@@ -2,38 +2,46 @@
 // processor that draws in software, every step that is left out counts.
 #pragma once
 
-#include <map>
+#include <cstdint>
 #include <string>
+#include <unordered_map>
 
-#include "engine/math/Math.h"
+#include "engine/render/Lighting.h"
 #include "engine/render/Surface.h"
 
-// The light of one view and where it is seen from, laid out as the programs read it.
-struct ViewFacts {
-  static constexpr int MostLights = 4;
-
-  Matrix4 toPicture{1};
-  Vector4 eye{0, 0, 0, 1};
-  Vector4 ambient{1, 1, 1, 1};
-  Vector4 places[MostLights];   // of a sun the way to it; of a lamp its place, and 1 / range squared
-  Vector4 colours[MostLights];  // times the intensity; of a spot light also the sharpness of its edge
-  Vector4 ways[MostLights];     // where a lamp shines, and the cosine at which its light ends
-};
+class ShadowMap;
+struct Occlusion;
 
 class Programs {
  public:
+  Programs();
+
+  // All that follows is seen so.
+  void Begin(const View& view, const ShadowMap& shadows);
   // Makes a program the one that draws, with the surface's textures and numbers.
-  void Use(const Surface& surface, int suns, int lamps);
+  void Use(const Surface& surface, bool takesShadow, const Occlusion* occlusion);
   // Where the vertices stand, and the colour that they are multiplied with.
   void Place(const Matrix4& place, Colour colour);
 
  private:
+  using Features = std::uint32_t;
   struct Program {
     unsigned handle = 0;
     int place = 0, turn = 0, colour = 0, mapping = 0, camouflageMapping = 0, reflectionTurn = 0;
+    int darkColour = 0, lightColour = 0, mirroredColour = 0, surface = 0;
+    int volumeFrom = 0, volumeScale = 0, volumeCell = 0;
   };
-  static Program Build(const std::string& features);
 
-  std::map<std::string, Program> all_;
+  Features FeaturesOf(const Surface& surface, bool takesShadow, bool isOccluded) const;
+  Features FeaturesOfStuff(const Surface& surface, bool isOccluded) const;
+  std::string TextOf(Features features) const;
+  static Program Build(const std::string& features);
+  void UsePlain(const Surface& surface);
+  void UseModelled(const Surface& surface, const Occlusion* occlusion);
+
+  std::unordered_map<std::uint32_t, Program> all_;
   const Program* present_ = nullptr;
+  const Surface* surface_ = nullptr;
+  const View* view_ = nullptr;
+  unsigned viewBuffer_ = 0, ballSampler_ = 0;
 };

@@ -14,41 +14,23 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Opacity.h"
 #include "engine/render/Opening.h"
-#include "engine/render/Sky.h"
+#include "engine/render/ShadowMap.h"
 #include "engine/render/TextureStore.h"
 
 namespace {
 
-// Those of a context go with it.
-Batches& PresentBatches() {
-  static std::unique_ptr<Batches> batches;
-  static int context = 0;
-  if (std::exchange(context, Graphics::Context()) != Graphics::Context())
-    batches = std::make_unique<Batches>();
-  return *batches;
-}
-
-// Whether some of a ball lies within all planes.
-bool Touch(std::span<const Vector4> planes, Vector3 centre, float radius) {
-  return std::ranges::all_of(
-      planes, [&](const Vector4& plane) { return glm::dot(plane, Vector4(centre, 1)) > -radius; });
-}
-
-// The sides of the view, each a plane that points inwards.
-struct ViewSides {
-  explicit ViewSides(const Matrix4& toPicture) {
-    const Matrix4 rows = glm::transpose(toPicture);
-    for (int i = 0; i < 3; ++i) {
-      planes[2 * i] = rows[3] + rows[i];
-      planes[2 * i + 1] = rows[3] - rows[i];
-    }
-    for (Vector4& plane : planes) plane /= glm::length(Vector3(plane));
-  }
-
-  bool Touch(Vector3 centre, float radius) const { return ::Touch(planes, centre, radius); }
-
-  Vector4 planes[6];
+// What drawing keeps in a context, and goes with it.
+struct Tools {
+  Batches batches;
+  ShadowMap shadows;
 };
+
+Tools& PresentTools() {
+  static std::unique_ptr<Tools> tools;
+  static int context = 0;
+  if (std::exchange(context, Graphics::Context()) != Graphics::Context()) tools = std::make_unique<Tools>();
+  return *tools;
+}
 
 Shared<Texture> SoftDot() {
   constexpr int Side = 32;
@@ -71,20 +53,14 @@ float DistanceFrom(const Camera& camera, Vector3 point) {
 
 }  // namespace
 
-SceneDrawing::SceneDrawing() : sky_(Sky::Day), ambient_(Sky::DayAmbient) {
+SceneDrawing::SceneDrawing() {
   if (!Graphics::IsOpen()) return;
   LookAbove();
   for (const Ref<MeshRenderer>& renderer : FindAll<MeshRenderer>()) {
     if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
   }
   for (const Ref<ParticleSystem>& system : FindAll<ParticleSystem>()) AddParticles(*system);
-  for (const Ref<Light>& light : FindAll<Light>()) {
-    if (light->IsEnabled() && light->intensity > 0) lights_.push_back(light);
-  }
-  if (const Ref<Sky> sky = FindFirst<Sky>()) {
-    sky_ = sky->colour;
-    ambient_ = sky->ambient;
-  }
+  lighting_ = std::make_unique<Lighting>();
 }
 
 void SceneDrawing::LookAbove() {
@@ -121,7 +97,9 @@ void SceneDrawing::AddThings(const MeshRenderer& renderer) {
     const std::uint32_t to = part == mesh.furtherParts.size() ? end : std::min(mesh.furtherParts[part], end);
     const auto material = materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
     const Surface& surface = SurfaceOf(material ? *material : plain);
-    AddThing({&mesh, from, to, &surface, place, colour, above.sides}, renderer.object->layer);
+    const Occlusion* occlusion = renderer.isTakenOut ? nullptr : mesh.occlusion.Get();
+    AddThing({&mesh, from, to, &surface, place, colour, above.sides, renderer.takesShadow, occlusion},
+             renderer.object->layer, renderer.castsShadow);
     from = to;
   }
 }
@@ -142,39 +120,47 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
   const Surface& surface = SurfaceOf(material ? *material : glow);
   AddThing({&mesh, 0, end, &surface, Matrix4(1), hasLook ? renderer->colour : Colour(), nullptr},
-           system.object->layer);
+           system.object->layer, false);
 }
 
-void SceneDrawing::AddThing(const Batches::Thing& added, int layer) {
+void SceneDrawing::AddThing(const Batches::Thing& added, int layer, bool castsShadow) {
   const MeshBuffers& facts = MeshBuffers::Of(*added.mesh);
   const Colour colour = added.colour * added.surface->colour;
   if (added.from >= added.to || !facts.isWhole || (added.surface->IsBlended() && colour.a <= 0)) return;
   const glm::mat3 axes(added.place);
   const float scale = std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
-  Thing thing{added, layer, Vector3(added.place * Vector4(facts.centre, 1)), facts.radius * scale};
+  const Surface& surface = *added.surface;
+  castsShadow = castsShadow && surface.shader->lit && !surface.IsBlended() && !surface.stuff.isBaked &&
+                !added.mesh->facesCamera && !added.sides;
+  Thing thing{added, layer, castsShadow, Vector3(added.place * Vector4(facts.centre, 1)),
+              facts.radius * scale};
   thing.colour = colour;
   if (!thing.sides || Touch(*thing.sides, thing.centre, thing.radius)) things_.push_back(thing);
 }
 
 void SceneDrawing::Draw(const Camera& camera) {
+  if (!Graphics::IsOpen()) return;
   const Shared<Texture> picture = camera.target ? camera.target : Graphics::Picture();
-  if (!Graphics::IsOpen() || camera.rect[2] <= 0 || camera.rect[3] <= 0) return;
   TextureStore::DrawInto(*picture);
+  Draw(camera, *picture);
+}
+
+void SceneDrawing::Draw(const Camera& camera, const Texture& picture) {
+  if (camera.rect[2] <= 0 || camera.rect[3] <= 0) return;
   const auto part = [](float of, int size) { return RoundHalfEven(of * static_cast<float>(size)); };
-  const int left = part(camera.rect[0], picture->Width()), bottom = part(camera.rect[1], picture->Height());
-  const int width = part(camera.rect[2], picture->Width()), height = part(camera.rect[3], picture->Height());
+  const int left = part(camera.rect[0], picture.Width()), bottom = part(camera.rect[1], picture.Height());
+  const int width = part(camera.rect[2], picture.Width()), height = part(camera.rect[3], picture.Height());
+  UpdateShadows();
   glViewport(left, bottom, width, height);
   glScissor(left, bottom, width, height);
   glEnable(GL_SCISSOR_TEST);
   Clear(camera);
   glEnable(GL_DEPTH_TEST);
-  glDepthFunc(GL_LEQUAL);
 
-  const Lighting lighting = LightFor(camera);
-  Batches& batches = PresentBatches();
-  batches.Begin(lighting.view, lighting.suns, lighting.lamps, camera.object->RightDirection(),
-                camera.object->UpDirection());
-  for (const Thing* thing : InOrder(camera, lighting.view.toPicture)) batches.Add(*thing);
+  const View view = lighting_->SeenBy(camera, height);
+  auto& [batches, shadows] = PresentTools();
+  batches.Begin(view, shadows);
+  for (const Thing* thing : InOrder(camera, view.facts.toPicture)) batches.Add(*thing);
   batches.Draw();
   glDisable(GL_SCISSOR_TEST);
 }
@@ -182,51 +168,29 @@ void SceneDrawing::Draw(const Camera& camera) {
 void SceneDrawing::Clear(const Camera& camera) const {
   if (camera.clear == Camera::Clear::Nothing) return;
   if (camera.clear == Camera::Clear::Depth) return glClear(GL_DEPTH_BUFFER_BIT);
-  const Colour colour = camera.clear == Camera::Clear::Sky ? sky_ : camera.background;
+  const Colour colour = camera.clear == Camera::Clear::Sky ? lighting_->background : camera.background;
   glClearColor(colour.r, colour.g, colour.b, colour.a);
   glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
 
-SceneDrawing::Lighting SceneDrawing::LightFor(const Camera& camera) const {
-  Lighting result;
-  ViewFacts& view = result.view;
-  const Vector3 eye = camera.object->Position();
-  view.toPicture = camera.ProjectionMatrix() * camera.ViewMatrix();
-  view.eye = Vector4(eye, 1);
-  view.ambient = {ambient_.r, ambient_.g, ambient_.b, 1};
-
-  const ViewSides sides(view.toPicture);
-  std::vector<Ref<Light>> shining;
-  std::ranges::copy_if(lights_, std::back_inserter(shining), [&](const Ref<Light>& light) {
-    return light->kind == Light::Kind::Sun || sides.Touch(light->object->Position(), light->range);
-  });
-  std::ranges::stable_sort(shining, {}, [&](const Ref<Light>& light) {
-    return light->kind == Light::Kind::Sun ? -1 : glm::distance(light->object->Position(), eye);
-  });
-  if (shining.size() > ViewFacts::MostLights) shining.resize(ViewFacts::MostLights);
-
-  for (size_t i = 0; i < shining.size(); ++i) {
-    const Light& light = *shining[i];
-    const Vector3 way = light.object->ForwardDirection();
-    const Colour colour = light.colour;
-    view.colours[i] = Vector4(colour.r, colour.g, colour.b, 0) * light.intensity;
-    if (light.kind == Light::Kind::Sun) {
-      ++result.suns;
-      view.places[i] = Vector4(-way, 0);
-      continue;
-    }
-    ++result.lamps;
-    const float range = std::max(light.range, 0.01f);
-    view.places[i] = Vector4(light.object->Position(), 1 / (range * range));
-    const bool isSpot = light.kind == Light::Kind::Spot;
-    view.ways[i] = Vector4(way, isSpot ? std::cos(glm::radians(light.spotAngle) / 2) : -2);
-    view.colours[i].w = isSpot ? 10 : 1;
+// Once for all cameras, and it leaves what is drawn into as it was.
+void SceneDrawing::UpdateShadows() {
+  if (std::exchange(hasShadows_, true)) return;
+  const Ref<Light> sun = lighting_->ShadowSun();
+  if (!sun) return;
+  std::vector<ShadowMap::Caster> casters;
+  for (const Thing& thing : things_) {
+    if (thing.castsShadow)
+      casters.push_back({thing.mesh, thing.from, thing.to, thing.place, thing.centre, thing.radius});
   }
-  return result;
+  int drawnInto = 0;
+  glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &drawnInto);
+  PresentTools().shadows.Update(*sun, casters);
+  glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned>(drawnInto));
 }
 
-// What the camera sees: the opaque by surface, the nearest first, so that little is painted over; then the
-// transparent, the farthest first.
+// What the camera sees: the opaque by surface, the nearest first, so that little is painted over; what is
+// large, like the ground, reaches far and comes late. Then the transparent, the farthest first.
 std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix4& toPicture) {
   const ViewSides sides(toPicture);
   std::vector<Thing*> seen;
@@ -238,9 +202,14 @@ std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, co
   }
   const auto blended =
       std::ranges::stable_partition(seen, [](const Thing* thing) { return !thing->surface->IsBlended(); });
-  std::ranges::stable_sort(seen.begin(), blended.begin(), [](const Thing* a, const Thing* b) {
-    if (a->surface != b->surface) return std::less<>()(a->surface, b->surface);
-    return a->distance < b->distance;
+  const auto farEnd = [](const Thing* thing) { return thing->distance + thing->radius; };
+  std::unordered_map<const Surface*, float> nearest;
+  for (const Thing* thing : std::span(seen.begin(), blended.begin())) {
+    float& value = nearest.try_emplace(thing->surface, farEnd(thing)).first->second;
+    value = std::min(value, farEnd(thing));
+  }
+  std::ranges::stable_sort(seen.begin(), blended.begin(), {}, [&](const Thing* thing) {
+    return std::tuple(nearest[thing->surface], thing->surface, farEnd(thing));
   });
   std::ranges::stable_sort(blended, [](const Thing* a, const Thing* b) { return a->distance > b->distance; });
   return seen;

@@ -9,9 +9,9 @@
 
 #include "engine/object/Ref.h"
 #include "engine/render/Batches.h"
+#include "engine/render/Lighting.h"
 
 class Camera;
-class Light;
 class Material;
 class MeshRenderer;
 class ParticleSystem;
@@ -19,18 +19,18 @@ class ParticleSystem;
 class SceneDrawing {
  public:
   SceneDrawing();  // without a drawing context it stays empty
+  // Into the camera's target, or onto the screen's picture.
   void Draw(const Camera& camera);
+  // Into what is drawn into at present, which is as large as the picture.
+  void Draw(const Camera& camera, const Texture& picture);
 
  private:
   struct Thing : Batches::Thing {
     int layer;
+    bool castsShadow;
     Vector3 centre;
     float radius;
     float distance = 0;  // from the present camera
-  };
-  struct Lighting {
-    ViewFacts view;
-    int suns = 0, lamps = 0;
   };
 
   // What stands above a renderer and fades or cuts it.
@@ -42,10 +42,10 @@ class SceneDrawing {
   void LookAbove();
   void AddThings(const MeshRenderer& renderer);
   void AddParticles(const ParticleSystem& system);
-  void AddThing(const Batches::Thing& thing, int layer);
+  void AddThing(const Batches::Thing& thing, int layer, bool castsShadow);
   const Surface& SurfaceOf(const Material& material);
   void Clear(const Camera& camera) const;
-  Lighting LightFor(const Camera& camera) const;
+  void UpdateShadows();
   std::vector<Thing*> InOrder(const Camera& camera, const Matrix4& toPicture);
 
   std::unordered_map<const MeshRenderer*, Above> above_;  // only those that something fades or cuts
@@ -53,6 +53,6 @@ class SceneDrawing {
   std::vector<Thing> things_;
   std::vector<std::unique_ptr<Mesh>> particles_;
   std::unordered_map<const Material*, Surface> surfaces_;
-  std::vector<Ref<Light>> lights_;
-  Colour sky_, ambient_;
+  std::unique_ptr<Lighting> lighting_;
+  bool hasShadows_ = false;  // drawn for this moment
 };

@@ -18,6 +18,7 @@ std::map<std::string, Shader, std::less<>>& All() {
       {"Additive", {.blend = Blend::Additive, .lit = false, .bothSides = true}},
       {"Cutout", {.blend = Blend::Cutout, .bothSides = true}},
       {"Reflective", {.reflects = true}},
+      {"Modelled", {.camouflaged = true, .reflects = true, .modelled = true}},
   };
   return shaders;
 }

@@ -1,5 +1,11 @@
 #include "engine/render/Surface.h"
 
+namespace {
+
+Vector3 LightOf(Colour colour) { return {colour.r, colour.g, colour.b}; }
+
+}  // namespace
+
 Surface::Surface(const Material& material)
     : shader(&Shader::Named(material.shader)),
       texture(material.texture.Get()),
@@ -18,6 +24,27 @@ Surface::Surface(const Material& material)
     specular = material.NamedTexture("_SpecTex").Get();
     reflectionTurn = glm::mat3(material.NamedMatrix("_Rotation"));
   }
+  if (!shader->modelled) return;
+  ReadStuff(material);
+  colour = {1, 1, 1, colour.a};
+}
+
+void Surface::ReadStuff(const Material& material) {
+  stuff.dark = LightOf(material.NamedColour("_DarkColor"));
+  stuff.light = LightOf(material.colour);
+  stuff.mirrored = LightOf(material.NamedColour("_Mirrored"));
+  stuff.roughness = Clamp01(material.Float("_Roughness"));
+  stuff.bumps = material.Float("_Bumps");
+  stuff.wear = material.Float("_Wear");
+  stuff.glow = material.Float("_Glow");
+  stuff.detail = material.NamedTexture("_DetailTex").Get();
+  if (const float size = material.Float("_DetailSize"); size > 0) stuff.detailSize = size;
+  const float grain = material.Float("_Grain");
+  stuff.grain = grain == 1   ? Stuff::Grain::Lengthwise
+                : grain == 2 ? Stuff::Grain::Upright
+                             : Stuff::Grain::None;
+  stuff.isVaried = material.Float("_Varied") > 0;
+  stuff.isBaked = material.Float("_Baked") > 0;
 }
 
 bool Surface::LooksLike(const Surface& other) const {

@@ -16,10 +16,28 @@ struct Surface {
   glm::mat3 reflectionTurn{1};
   Colour colour;  // already in the vertices of what is drawn together
 
+  // Of a modelled one; see Shader.
+  struct Stuff {
+    static constexpr float CamouflageSize = 1.4f;  // units that one repetition takes at scale 1
+
+    Vector3 dark, light, mirrored;
+    float roughness = 0, bumps = 0, wear = 0, glow = 0;
+    const Texture* detail = nullptr;
+    float detailSize = 1;
+    enum class Grain { None, Lengthwise, Upright } grain = Grain::None;
+    bool isVaried = false, isBaked = false;
+
+    // Anything rougher shows neither highlights nor reflections.
+    bool Mirrors() const { return roughness < 0.7f; }
+  } stuff;
+
   explicit Surface(const Material& material);
 
   bool IsBlended() const {
     return shader->blend == Shader::Blend::Transparent || shader->blend == Shader::Blend::Additive;
   }
   bool LooksLike(const Surface& other) const;
+
+ private:
+  void ReadStuff(const Material& material);
 };

@@ -1,0 +1,183 @@
+#include "content/modelling/DetailPictures.h"
+
+#include <functional>
+#include <glm/gtc/constants.hpp>
+#include <map>
+
+#include "engine/math/Numbers.h"
+
+using DetailPictures::Clouds, DetailPictures::Noise;
+
+namespace {
+
+struct Spot {
+  float height = 0, shade = 0.5f, roughness = 0.5f;
+};
+using Surface = Spot (*)(float u, float v);
+
+struct Recipe {
+  int side;  // pixels, a power of two
+  float steepness;
+  Surface at;
+};
+
+float Hash(int x, int y) {
+  auto mixed = static_cast<unsigned>(x) * 374761393u + static_cast<unsigned>(y) * 668265263u;
+  mixed = (mixed ^ (mixed >> 13)) * 1274126177u;
+  return static_cast<float>((mixed ^ (mixed >> 16)) & 0xffff) / 65535.0f;
+}
+
+float Zigzag(float value) { return std::abs(value - std::floor(value) - 0.5f) * 2; }
+
+// Fine lines along u, and smudges of handling.
+Spot Brushed(float u, float v) {
+  const float lines = Noise(u, v, 6, 160) * 0.6f + Noise(u, v, 12, 80) * 0.4f - 0.5f;
+  const float smudge = Clouds(u, v, 4, 4, 4) - 0.5f;
+  return {lines, 0.5f + 0.12f * smudge + 0.08f * lines, 0.5f + 0.32f * smudge + 0.1f * lines};
+}
+
+// Moulded, blasted or phosphated.
+Spot Cast(float u, float v) {
+  const float grain = Noise(u, v, 96, 96) * 0.6f + Noise(u, v, 48, 48) * 0.4f;
+  const float smudge = Clouds(u, v, 4, 4, 4) - 0.5f;
+  return {grain, 0.5f + 0.15f * smudge, 0.5f + 0.5f * smudge};
+}
+
+// Rows of sharp pyramids, cut crosswise and steeper than wide.
+Spot Checkered(float u, float v) {
+  const float height = std::min(Zigzag(u * 8 + v * 12), Zigzag(u * 8 - v * 12));
+  return {height * 1.6f, 0.28f + 0.3f * height, 0.5f};
+}
+
+// Rings: v runs across them.
+Spot Wood(float u, float v) {
+  const float bent = v * 8 + 0.9f * Clouds(u, v, 3, 3, 3) + 0.25f * Noise(u, v, 8, 8);
+  const float ring = bent - std::floor(bent);
+  const float late = std::pow(ring, 2.5f) * (1 - SmoothStep(0, 1, (ring - 0.9f) * 10));
+  const float pores = std::pow(Noise(u, v, 24, 216), 5.0f), streak = Noise(u, v, 5, 60);
+  const float shade = 0.78f - 0.42f * late - 0.3f * pores - 0.22f * streak + 0.2f * Clouds(u, v, 2, 2, 3);
+  return {-pores * 0.9f - late * 0.2f, shade, 0.45f + 0.35f * pores};
+}
+
+// Two boards of a bench.
+Spot Planks(float u, float v) {
+  const float plank = std::floor(v * 2), inPlank = v * 2 - plank, shift = Hash(Truncate(plank), 5);
+  const float bent = inPlank * 7 + 3 * shift + 1.6f * Clouds(u + shift * 2.3f, v, 3, 3, 4);
+  const float ring = bent - std::floor(bent), late = ring * ring * (1 - SmoothStep(0, 1, (ring - 0.88f) * 9));
+  const float pores = std::pow(Noise(u, v, 20, 160), 4.0f), streak = Noise(u, v, 6, 90);
+  const float joint = SmoothStep(0, 1, std::min(inPlank, 1 - inPlank) * 55);
+  const float shade = 0.70f - 0.30f * late - 0.40f * pores - 0.22f * streak + 0.2f * (shift - 0.5f);
+  return {joint * 1.5f - pores * 0.6f - late * 0.3f, joint * shade, 0.5f + 0.3f * pores};
+}
+
+Spot Cloth(float u, float v) {
+  const float warp = std::sin(u * 32 * glm::two_pi<float>()), weft = std::sin(v * 32 * glm::two_pi<float>());
+  const bool isWarp = (Floor(u * 64) + Floor(v * 64)) % 2 == 0;
+  const float thread = isWarp ? warp * warp : weft * weft;
+  return {thread * 0.6f + 0.5f * Noise(u, v, 90, 90), 0.36f + 0.12f * thread + 0.25f * Clouds(u, v, 4, 4, 4),
+          0.6f};
+}
+
+Spot Concrete(float u, float v) {
+  const float cloud = Clouds(u, v, 3, 3, 6), hole = std::pow(Noise(u, v, 40, 40), 12.0f);
+  const float grain = Noise(u, v, 100, 100);
+  return {grain * 0.4f - hole, 0.5f + 0.5f * (cloud - 0.5f) - 0.3f * hole + 0.08f * (grain - 0.5f), cloud};
+}
+
+Spot Grass(float u, float v) {
+  const float sway = Noise(u, v, 9, 9) * 0.03f;
+  const float blades = Noise(u + sway, v, 110, 40) * 0.5f + Noise(u, v, 60, 90) * 0.5f;
+  return {blades, 0.5f + 0.75f * (blades - 0.5f) + 0.45f * (Clouds(u, v, 5, 5, 4) - 0.5f), 0.7f};
+}
+
+Spot Sand(float u, float v) {
+  const float stones = std::pow(Noise(u, v, 50, 50), 4.0f), grain = Noise(u, v, 120, 120);
+  const float shade = 0.45f + 0.25f * (grain - 0.5f) + 0.5f * (Clouds(u, v, 4, 4, 5) - 0.5f) + 0.25f * stones;
+  return {stones + grain * 0.3f, shade, 0.7f};
+}
+
+// Wedges that swallow sound, lengthwise and crosswise by turns.
+Spot Foam(float u, float v) {
+  const bool isLengthwise = (Floor(u * 2) + Floor(v * 2)) % 2 == 0;
+  const float height = Zigzag((isLengthwise ? u : v) * 8);
+  return {height * 2, 0.2f + 0.35f * height, 0.7f};
+}
+
+// clang-format off
+Recipe RecipeOf(Detail detail) {
+  switch (detail) {
+    case Detail::Brushed:   return {512, 0.35f, Brushed};
+    case Detail::Cast:      return {512, 0.5f, Cast};
+    case Detail::Checkered: return {256, 1.1f, Checkered};
+    case Detail::Wood:      return {512, 0.5f, Wood};
+    case Detail::Planks:    return {512, 1.2f, Planks};
+    case Detail::Cloth:     return {512, 1.1f, Cloth};
+    case Detail::Concrete:  return {512, 0.8f, Concrete};
+    case Detail::Grass:     return {512, 1.0f, Grass};
+    case Detail::Sand:      return {512, 1.0f, Sand};
+    case Detail::Foam:      return {256, 1.5f, Foam};
+    default:                return {4, 0, [](float, float) { return Spot(); }};
+  }
+}
+// clang-format on
+
+std::uint8_t Byte(float part) { return static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))); }
+
+Shared<Texture> Paint(const Recipe& recipe) {
+  constexpr float Neutral = 128 / 255.0f;
+  const int side = recipe.side;
+  std::vector<Spot> spots;
+  spots.reserve(static_cast<size_t>(side * side));
+  for (int y = 0; y < side; ++y) {
+    for (int x = 0; x < side; ++x) {
+      const Vector2 place = (Vector2(x, y) + 0.5f) / static_cast<float>(side);
+      spots.push_back(recipe.at(place.x, place.y));
+    }
+  }
+  const auto at = [&](int x, int y) -> const Spot& {
+    return spots[static_cast<size_t>((y & (side - 1)) * side + (x & (side - 1)))];
+  };
+  std::vector<std::uint8_t> rgba;
+  rgba.reserve(spots.size() * 4);
+  for (int y = 0; y < side; ++y) {
+    for (int x = 0; x < side; ++x) {
+      const float right = (at(x - 1, y).height - at(x + 1, y).height) * recipe.steepness;
+      const float up = (at(x, y - 1).height - at(x, y + 1).height) * recipe.steepness;
+      for (const float part : {right / 2 + Neutral, up / 2 + Neutral, at(x, y).shade, at(x, y).roughness}) {
+        rgba.push_back(Byte(part));
+      }
+    }
+  }
+  return Shared<Texture>::Make(side, side, std::move(rgba));
+}
+
+}  // namespace
+
+float DetailPictures::Noise(float u, float v, int across, int up) {
+  const float x = u * static_cast<float>(across), y = v * static_cast<float>(up);
+  const int left = Floor(x), bottom = Floor(y);
+  const auto at = [&](int right, int above) {
+    const int column = ((left + right) % across + across) % across, row = ((bottom + above) % up + up) % up;
+    return Hash(column + across * 17, row + up * 5);
+  };
+  const float inX = x - static_cast<float>(left), inY = y - static_cast<float>(bottom);
+  const float partX = inX * inX * (3 - 2 * inX), partY = inY * inY * (3 - 2 * inY);
+  const float low = at(0, 0) + (at(1, 0) - at(0, 0)) * partX, high = at(0, 1) + (at(1, 1) - at(0, 1)) * partX;
+  return low + (high - low) * partY;
+}
+
+float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) {
+  float sum = 0, all = 0, weight = 0.5f;
+  for (int i = 0; i < octaves; ++i, weight /= 2, across *= 2, up *= 2) {
+    sum += weight * Noise(u, v, across, up);
+    all += weight;
+  }
+  return sum / all;
+}
+
+Shared<Texture> DetailPictures::Of(Detail detail) {
+  static std::map<Detail, Shared<Texture>> kept;
+  Shared<Texture>& picture = kept[detail];
+  if (!picture) picture = Paint(RecipeOf(detail));
+  return picture;
+}

@@ -1,0 +1,51 @@
+// What models are made of: a table of materials for the shader "Modelled".
+#pragma once
+
+#include "engine/render/Material.h"
+
+enum class Finish {
+  Blued,       // polished steel
+  Phosphated,  // matt steel
+  Anodised,    // aluminium
+  Steel,       // bare
+  Stainless,   // satin
+  Polymer,
+  Checkered,  // plastic grips
+  Rubber,
+  Walnut,    // solid, grown along the weapon
+  GripWood,  // solid, grown upright
+  Brass,
+  Copper,
+  Bore,  // the dark inside of barrels, holes and slots
+  RedPlastic,
+  RedPaint,
+  WhitePaint,
+  Bench,
+  Mat,
+  Timber,  // from here on for places, where one unit is a metre
+  Paper,
+  Ink,
+  Iron,
+  Board,
+  Olive,
+  YellowPaint,
+  GreenPaint,
+  RedBoard,
+  Lamp,
+  Turf,
+  Grass,
+  Floor,
+  Plaster,
+  Foam,
+  RubberWall,
+  Count
+};
+
+namespace Finishes {
+
+// Shared by all that wear it. Its pictures are made when it is first asked for.
+Shared<Material> Of(Finish finish);
+// For meshes whose vertices' colours hold all light that falls on them.
+Shared<Material> Baked(Finish finish);
+
+}  // namespace Finishes

@@ -1,0 +1,129 @@
+#include "content/modelling/Model.h"
+
+#include <algorithm>
+
+#include "content/modelling/Filling.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+
+namespace {
+
+constexpr float UnitsPerMillimetre = 0.01f;
+
+// The muzzle towards -z, the right side to the right of who looks along the barrel.
+Vector3 InGame(Vector3 table) { return {table.z, table.y, -table.x}; }
+
+}  // namespace
+
+Part::Part(std::string name, Vector3 hinge, std::string carrier)
+    : name(std::move(name)), hinge(hinge), carrier(std::move(carrier)) {
+  constexpr size_t Many = 5000;  // room for most parts: copying growing lists took half of the time
+  vertices_.reserve(Many);
+}
+
+Shape& Part::operator[](Finish finish) {
+  const auto found = std::ranges::find(shapes_, finish, &std::pair<Finish, Shape>::first);
+  return found != shapes_.end() ? found->second : shapes_.emplace_back(finish, Shape(vertices_)).second;
+}
+
+void Part::Bend(size_t firstVertex, const std::function<Vector3(Vector3)>& place) {
+  constexpr float Near = 0.05f;
+  for (size_t i = firstVertex; i < vertices_.size(); ++i) {
+    Mesh::Vertex& vertex = vertices_[i];
+    const Vector3 at = vertex.position, before = vertex.normal;
+    const Vector3 side = glm::normalize(glm::cross(before, std::abs(before.y) < 0.9f ? Up : Right));
+    const Vector3 moved = place(at), outwards = place(at + before * Near) - moved,
+                  alongSide = place(at + side * Near) - moved,
+                  alongOther = place(at + glm::cross(before, side) * Near) - moved;
+    const Vector3 normal = glm::normalize(glm::cross(alongSide, alongOther));
+    vertex.position = moved;
+    vertex.normal = glm::dot(normal, outwards) < 0 ? -normal : normal;
+  }
+  for (auto& [finish, shape] : shapes_) shape.TurnTrianglesToFront(firstVertex);
+}
+
+Part& Model::Add(std::string name, Vector3 hinge, std::string carrier) {
+  return parts_.emplace_back(std::move(name), hinge, std::move(carrier));
+}
+
+Model::Built Model::Build() {
+  Built built = BuildMeshes();
+  built.Darken();
+  return built;
+}
+
+Model::Built Model::BuildMeshes() {
+  Built built;
+  for (Part& part : parts_) {
+    for (Mesh::Vertex& vertex : part.vertices_) {
+      vertex.position = InGame(vertex.position) * UnitsPerMillimetre;
+      vertex.normal = InGame(vertex.normal);
+    }
+    const auto mesh = Shared<Mesh>::Make();
+    mesh->vertices = std::move(part.vertices_);
+    Built::Piece& piece = built.pieces.emplace_back(
+        part.name, part.carrier, InGame(part.hinge) * UnitsPerMillimetre, part.movement, mesh);
+    size_t corners = 0;
+    for (const auto& [finish, shape] : part.shapes_) corners += shape.Triangles().size();
+    mesh->triangles.reserve(corners);
+    for (const auto& [finish, shape] : part.shapes_) {
+      if (!piece.finishes.empty()) {
+        mesh->furtherParts.push_back(static_cast<std::uint32_t>(mesh->triangles.size()));
+      }
+      piece.finishes.push_back(finish);
+      mesh->triangles.insert(mesh->triangles.end(), shape.Triangles().begin(), shape.Triangles().end());
+    }
+  }
+  return built;
+}
+
+void Model::Built::Darken() {
+  constexpr float Long = 5, Cube = 0.02f, LongCube = 0.025f;
+  Vector3 low(std::numeric_limits<float>::max()), high(-low);
+  for (const Piece& piece : pieces) {
+    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
+      low = glm::min(low, vertex.position);
+      high = glm::max(high, vertex.position);
+    }
+  }
+  Filling filling(low, high, high.z - low.z > Long ? LongCube : Cube);
+  for (const Piece& piece : pieces) filling.Add(*piece.mesh);
+  const Shared<Occlusion> occlusion = filling.Blurred();
+  for (const Piece& piece : pieces) piece.mesh->occlusion = occlusion;
+}
+
+Model::Built Model::Built::Alone(std::string_view part) const {
+  Built alone;
+  for (const Piece& piece : pieces) {
+    if (piece.name != part) continue;
+    alone.pieces.push_back(piece);
+    alone.pieces.back().mesh = Shared<Mesh>::Make(*piece.mesh);
+  }
+  alone.Darken();
+  return alone;
+}
+
+Ref<SceneObject> Model::Built::Show(std::string_view name, Ref<SceneObject> parent) const {
+  const auto whole = NewObject(name, parent);
+  std::map<std::string_view, std::pair<Ref<SceneObject>, Vector3>> shown;  // with their hinges
+  for (const Piece& piece : pieces) {
+    const auto carrier = shown.find(piece.carrier);
+    const auto [below, origin] = carrier != shown.end() ? carrier->second : std::pair(whole, Zero);
+    const auto part = NewObject(piece.name, below);
+    part->SetLocalPosition(piece.hinge - origin);
+    shown.emplace(piece.name, std::pair(part, piece.hinge));
+    if (piece.movement) {
+      const auto moved = NewObject(piece.name + "Moved", below);
+      moved->SetLocalPosition(part->LocalPosition() + InGame(piece.movement->way) * UnitsPerMillimetre);
+      moved->SetLocalAngles(piece.movement->turn);
+    }
+    const auto surface = NewObject("Surface", part);
+    surface->SetLocalPosition(-piece.hinge);
+    std::vector<Shared<Material>> materials;
+    for (const Finish finish : piece.finishes) materials.push_back(Finishes::Of(finish));
+    const auto renderer = surface->Add<MeshRenderer>();
+    renderer->mesh = piece.mesh;
+    renderer->SetSharedMaterials(std::move(materials));
+  }
+  return whole;
+}

@@ -1,0 +1,12 @@
+// What is too far away to be modelled: a painted picture of sky, hills and woods.
+#pragma once
+
+#include "engine/render/Texture.h"
+
+namespace Landscape {
+
+// The horizon lies at a part of the height. Takes about half a second: paint it while a place loads, and keep
+// it.
+Shared<Texture> Paint(int width, int height, float horizon);
+
+}  // namespace Landscape

@@ -1,0 +1,162 @@
+#include "content/places/Setting.h"
+
+#include <glm/gtc/constants.hpp>
+
+#include "content/modelling/Model.h"
+#include "content/weapons/Weapons.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+
+namespace {
+
+constexpr float Near = 3;  // beyond it nobody sees that an edge is round
+
+Shared<Mesh> RoundedBox(Vector3 size, float round) {
+  const Vector3 half = size * 500.0f;  // millimetres
+  round = std::min({round * 1000, half.x * 0.8f, half.y * 0.8f, half.z * 0.8f});
+  Model model;
+  model.Add("Box")[Finish::Iron].Plate(Box(-half.z, -half.y, half.z, half.y, round), -half.x, half.x,
+                                       {round, round, 1});
+  return model.BuildMeshes().pieces.front().mesh;
+}
+
+}  // namespace
+
+Mesh& Setting::Of(Finish finish) {
+  Shared<Mesh>& mesh = meshes_[finish];
+  if (!mesh) mesh = Shared<Mesh>::Make();
+  return *mesh;
+}
+
+void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation) {
+  Mesh& whole = Of(finish);
+  const auto first = static_cast<std::uint32_t>(whole.vertices.size());
+  for (const Mesh::Vertex& vertex : mesh.vertices) {
+    whole.vertices.push_back(
+        {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, {}});
+  }
+  for (const std::uint32_t corner : mesh.triangles) whole.triangles.push_back(first + corner);
+}
+
+void Setting::Box(Finish finish, Vector3 middle, Vector3 size, float turn, float round) {
+  constexpr float MetresPerUnit = 0.1f;
+  const Quaternion rotation = AroundAxis(Forward, turn);
+  if (middle.z > Near) return Add(finish, *Mesh::Box(), middle, size, rotation);
+  Add(finish, *RoundedBox(size, round), middle, One * MetresPerUnit, rotation);
+}
+
+void Setting::Disc(Finish finish, Vector3 middle, float radius) {
+  const int sides = middle.z > 40 ? 14 : 28;
+  Mesh disc;
+  disc.vertices.push_back({Zero, -Forward, {}, {}});
+  for (int i = 0; i < sides; ++i) {
+    const float angle = glm::two_pi<float>() * static_cast<float>(i) / static_cast<float>(sides);
+    disc.vertices.push_back({{std::sin(angle), std::cos(angle), 0}, -Forward, {}, {}});
+    const auto corner = static_cast<std::uint32_t>(i);
+    disc.triangles.insert(disc.triangles.end(), {0, corner + 1, i + 1 < sides ? corner + 2 : 1});
+  }
+  Add(finish, disc, middle, One * radius, NoTurn);
+}
+
+void Setting::Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square) {
+  const int columns = std::max(1, RoundHalfEven(glm::length(across) / square)),
+            rows = std::max(1, RoundHalfEven(glm::length(up) / square));
+  Mesh& mesh = Of(finish);
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size()),
+             row = static_cast<std::uint32_t>(columns) + 1;
+  for (int j = 0; j <= rows; ++j) {
+    for (int i = 0; i <= columns; ++i) {
+      const float right = static_cast<float>(i) / static_cast<float>(columns),
+                  high = static_cast<float>(j) / static_cast<float>(rows);
+      mesh.vertices.push_back({from + across * right + up * high, normal, {}, {}});
+    }
+  }
+  const bool isSeenFromFront = glm::dot(glm::cross(up, across), normal) > 0;
+  for (std::uint32_t j = 0; j < static_cast<std::uint32_t>(rows); ++j) {
+    for (std::uint32_t i = first + j * row; i + 1 < first + (j + 1) * row; ++i) {
+      const std::uint32_t next = isSeenFromFront ? i + row : i + 1, last = isSeenFromFront ? i + 1 : i + row;
+      mesh.triangles.insert(mesh.triangles.end(), {i, next, last, last, next, i + row + 1});
+    }
+  }
+}
+
+// Of seven bars, as on a clock.
+void Setting::Number(Finish finish, int number, Vector3 middle, float height) {
+  struct Bar {
+    float x, y;  // parts of half the width and height
+    bool isUpright;
+  };
+  constexpr Bar Bars[] = {{0, 1, false},     {-1, 0.5f, true}, {1, 0.5f, true}, {0, 0, false},
+                          {-1, -0.5f, true}, {1, -0.5f, true}, {0, -1, false}};
+  constexpr const char* Lit[] = {"012456", "25",     "02346", "02356",   "1235",
+                                 "01356",  "013456", "025",   "0123456", "012356"};
+  const std::string digits = std::to_string(number);
+  const float width = height * 0.5f, thick = height * 0.13f, apart = width * 1.45f;
+  float x = middle.x - apart * (static_cast<float>(digits.size()) - 1) / 2;
+  for (const char digit : digits) {
+    for (const char* lit = Lit[digit - '0']; *lit; ++lit) {
+      const Bar& bar = Bars[*lit - '0'];
+      const Vector3 size =
+          bar.isUpright ? Vector3(thick, height / 2, 0.006f) : Vector3(width + thick, thick, 0.006f);
+      const float aside = digit == '1' ? 0 : bar.x * width / 2;
+      Box(finish, {x + aside, middle.y + bar.y * height / 2, middle.z}, size, 0, 0.002f);
+    }
+    x += apart;
+  }
+}
+
+void Setting::Target(Vector3 middle, float width) {
+  struct Ring {
+    Finish finish;
+    float radius;  // part of the width
+  };
+  constexpr Ring Rings[] = {{Finish::Ink, 0.42f},   {Finish::Paper, 0.405f}, {Finish::Ink, 0.33f},
+                            {Finish::Paper, 0.22f}, {Finish::Ink, 0.205f},   {Finish::RedBoard, 0.07f}};
+  const float apart = 0.0035f + middle.z * 0.0004f;  // far ones would flicker closer together
+  Box(Finish::Paper, middle, {width, width * 1.2f, 0.008f}, 0, 0.002f);
+  float nearer = 0.006f;
+  for (const Ring& ring : Rings) {
+    Disc(ring.finish, middle - Forward * nearer, ring.radius * width);
+    nearer += apart;
+  }
+}
+
+void Setting::Ammunition(Vector3 foot, const Ref<SceneObject>& place) {
+  Box(Finish::Olive, foot + Vector3(0, 0.085f, 0), {0.27f, 0.17f, 0.14f}, 0, 0.009f);
+  Box(Finish::Olive, foot + Vector3(0, 0.178f, 0), {0.285f, 0.028f, 0.155f}, 0, 0.008f);
+  Box(Finish::Iron, foot + Vector3(0, 0.199f, 0), {0.11f, 0.012f, 0.02f}, 0, 0.005f);
+  for (const float side : {-0.055f, 0.055f}) {
+    Box(Finish::Iron, foot + Vector3(side, 0.193f, 0), {0.012f, 0.02f, 0.03f}, 0, 0.003f);
+  }
+  Box(Finish::YellowPaint, foot + Vector3(-0.03f, 0.10f, -0.0705f), {0.13f, 0.022f, 0.002f}, 0, 0.0005f);
+  Box(Finish::YellowPaint, foot + Vector3(-0.055f, 0.07f, -0.0705f), {0.08f, 0.012f, 0.002f}, 0, 0.0005f);
+  for (int i = 0; i < 7; ++i) {
+    const auto cartridge = Weapons::Show("7.62x39", place);
+    cartridge->SetLocalScale(One * 0.1f);
+    cartridge->SetLocalRotation(LookRotation(-Up, Forward));
+    cartridge->SetLocalPosition(foot +
+                                Vector3(0.19f + 0.024f * static_cast<float>(i), 0, i % 2 ? -0.002f : 0.01f));
+  }
+}
+
+void Setting::Show(const Ref<SceneObject>& place, const LightAt& bakedLight) {
+  // Boards run along a mesh's z. Here most of them run to the right: meshes are turned until they do.
+  const Quaternion crosswise = AroundAxis(Up, 90), back = glm::inverse(crosswise);
+  for (const auto& [finish, mesh] : meshes_) {
+    for (Mesh::Vertex& vertex : mesh->vertices) {
+      if (bakedLight) {
+        const Vector3 light = bakedLight(vertex.position, vertex.normal);
+        vertex.colour = {light.x, light.y, light.z, 1};
+      }
+      vertex.position = back * vertex.position;
+      vertex.normal = back * vertex.normal;
+    }
+    const auto material = bakedLight ? Finishes::Baked(finish) : Finishes::Of(finish);
+    const auto object = NewObject(material->name, place);
+    object->SetLocalRotation(crosswise);
+    const auto renderer = object->Add<MeshRenderer>();
+    renderer->mesh = mesh;
+    renderer->SetSharedMaterial(material);
+  }
+}

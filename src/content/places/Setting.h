@@ -1,0 +1,32 @@
+// What shooting ranges are furnished with, in metres: everything of one material becomes one mesh.
+#pragma once
+
+#include <functional>
+#include <map>
+
+#include "content/modelling/Finishes.h"
+#include "engine/object/SceneObject.h"
+#include "engine/render/Mesh.h"
+
+class Setting {
+ public:
+  // Turned around z, in degrees. Edges are only rounded where somebody could see it.
+  void Box(Finish finish, Vector3 middle, Vector3 size, float turn = 0, float round = 0.004f);
+  void Disc(Finish finish, Vector3 middle, float radius);  // towards -z
+  // Cut into squares, so that its corners can hold the light. Its front is where the normal points.
+  void Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square);
+  void Number(Finish finish, int number, Vector3 middle, float height);
+  void Target(Vector3 middle, float width);  // a sheet with rings
+  // A box for ammunition, and cartridges beside it, which are objects of their own.
+  void Ammunition(Vector3 foot, const Ref<SceneObject>& place);
+  Mesh& Of(Finish finish);
+
+  // The light that falls on a place from all around.
+  using LightAt = std::function<Vector3(Vector3 point, Vector3 normal)>;
+  void Show(const Ref<SceneObject>& place, const LightAt& bakedLight = nullptr);
+
+ private:
+  void Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation);
+
+  std::map<Finish, Shared<Mesh>> meshes_;
+};

@@ -1,0 +1,13 @@
+// A bench with weapons on it, in the light of a lamp: what the landing screen shows.
+#pragma once
+
+#include "engine/object/SceneObject.h"
+
+namespace Workbench {
+
+// With its light, surroundings and main camera, which looks along z. One unit is a decimetre. Building it the
+// first time takes as long as making the weapons' meshes and the surfaces' pictures: do it while a scene
+// loads.
+Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
+
+}  // namespace Workbench

@@ -1,0 +1,108 @@
+#include "engine/render/Lighting.h"
+
+#include <algorithm>
+
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Light.h"
+#include "engine/render/Quality.h"
+#include "engine/render/ShadowMap.h"
+#include "engine/render/Sky.h"
+
+namespace {
+
+// A little darker from below, so that shapes show where no lamp shines.
+constexpr float Below = 0.7f;
+
+Vector4 LightOf(Colour colour, float times = 1) { return Vector4(colour.r, colour.g, colour.b, 0) * times; }
+
+bool IsSun(const Light& light) { return light.kind == Light::Kind::Sun; }
+
+}  // namespace
+
+Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), below_(above_ * Below) {
+  for (const Ref<Light>& light : FindAll<Light>()) {
+    if (light->IsEnabled() && light->intensity > 0) lights_.push_back(light);
+  }
+  std::ranges::stable_sort(lights_, {}, [](const Ref<Light>& light) {
+    return !IsSun(*light) ? 2 : light->castsShadow ? 0 : 1;
+  });
+  const Ref<Sky> sky = FindFirst<Sky>();
+  if (!sky) return;
+  background = sky->colour;
+  above_ = LightOf(sky->above.value_or(sky->ambient));
+  below_ = sky->below ? LightOf(*sky->below) : LightOf(sky->ambient, Below);
+  haze_ = LightOf(sky->haze);
+  haze_.w = sky->hazePerMetre;
+  isExposed_ = sky->isExposed;
+  exposure_ = sky->exposure;
+  surroundings_ = sky->surroundings;
+}
+
+Ref<Light> Lighting::ShadowSun() const {
+  const bool hasOne = !lights_.empty() && IsSun(*lights_.front()) && lights_.front()->castsShadow;
+  return hasOne && Quality::present.shadows ? lights_.front() : nullptr;
+}
+
+View Lighting::SeenBy(const Camera& camera, int pictureHeight) const {
+  View view;
+  view.cameraRight = camera.object->RightDirection();
+  view.cameraUp = camera.object->UpDirection();
+  view.isExposed = isExposed_ && !camera.orthographic;
+  view.hasHaze = haze_.w > 0 && !camera.orthographic;
+  view.surroundings = surroundings_.Get();
+  const Matrix4 projection = camera.ProjectionMatrix();
+  view.pixelSize = 2 / projection[1][1] / static_cast<float>(std::max(pictureHeight, 1));
+
+  ViewFacts& facts = view.facts;
+  facts.toPicture = projection * camera.ViewMatrix();
+  facts.eye = Vector4(camera.object->Position(), exposure_);
+  facts.right = Vector4(view.cameraRight, 0);
+  facts.above = above_;
+  facts.below = below_;
+  facts.haze = haze_;
+  AddLights(camera, view);
+  return view;
+}
+
+void Lighting::AddLights(const Camera& camera, View& view) const {
+  ViewFacts& facts = view.facts;
+  const Vector3 eye = camera.object->Position();
+  const ViewSides sides(facts.toPicture);
+  std::vector<Ref<Light>> shining;
+  std::ranges::copy_if(lights_, std::back_inserter(shining), [&](const Ref<Light>& light) {
+    return IsSun(*light) || sides.Touch(light->object->Position(), light->range);
+  });
+  std::ranges::stable_sort(shining, {}, [&](const Ref<Light>& light) {
+    return IsSun(*light) ? -1 : glm::distance(light->object->Position(), eye);
+  });
+  if (shining.size() > ViewFacts::MostLights) shining.resize(ViewFacts::MostLights);
+
+  for (size_t i = 0; i < shining.size(); ++i) {
+    const Light& light = *shining[i];
+    const Vector3 way = light.object->ForwardDirection();
+    facts.colours[i] = LightOf(light.colour, light.intensity);
+    if (IsSun(light)) {
+      ++view.suns;
+      facts.places[i] = Vector4(-way, 0);
+      continue;
+    }
+    ++view.lamps;
+    const float range = std::max(light.range, 0.01f);
+    facts.places[i] = Vector4(light.object->Position(), 1 / (range * range));
+    const bool isSpot = light.kind == Light::Kind::Spot;
+    facts.ways[i] = Vector4(way, isSpot ? std::cos(glm::radians(light.spotAngle) / 2) : -2);
+    facts.colours[i].w = isSpot ? 10 : 1;
+  }
+  if (view.suns == 0) return;
+  const Light& first = *shining.front();
+  const Vector3 middle = first.object->Position();
+  view.hasPool = first.pool > 0;
+  if (view.hasPool) facts.pool = {middle.x, middle.z, 1 / first.pool, 0};
+  view.hasShadows = ShadowSun() == shining.front();
+  if (view.hasShadows) {
+    facts.toShadow = ShadowMap::ToMap(first);
+    const float pixel = 1 / static_cast<float>(first.shadowPixels);
+    facts.shadow = {1.5f * pixel, 5 * first.shadowReach * pixel, 0, 0};
+  }
+}

@@ -1,0 +1,16 @@
+// What drawing does for the looks of places and models. A game gives up first what costs its machine too
+// much.
+#pragma once
+
+struct Quality {
+  bool smoothing = true;    // of edges, in a last pass over the places, under the interface
+  bool shadows = true;      // of what stands in the way of a sun
+  bool occlusion = true;    // darkness where parts meet
+  bool reflections = true;  // of the surroundings
+  bool details = true;      // pictures of the surfaces' grain and wear
+  int samples = 0;          // for each pixel; with 2 or more, smoothing isn't needed
+
+  static Quality present;
+};
+
+inline Quality Quality::present;

@@ -1,0 +1,83 @@
+#include "content/weapons/Weapons.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+using ModelledWeapon = SceneTest;
+
+struct Row {
+  const char* name;
+  std::vector<const char*> parts;  // those that move or come off
+};
+
+const Row Weapon[] = {
+    {"M9",
+     {"Slide", "Barrel", "RecoilRod", "RecoilSpring", "Trigger", "Hammer", "Safety", "SlideStop",
+      "Magazine"}},
+    {"460XVR", {"Cylinder", "Cartridges", "CylinderLatch", "Hammer", "Trigger"}},
+    {"AK47", {"Bolt", "Cover", "RecoilSpring", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
+    {"M870", {"ForeEnd", "Bolt", "Carrier", "Safety", "Trigger"}},
+};
+
+Vector3 Front(const Mesh& mesh, size_t triangle) {
+  const auto at = [&](size_t corner) { return mesh.vertices[mesh.triangles[triangle + corner]].position; };
+  return glm::cross(at(1) - at(0), at(2) - at(0));
+}
+
+}  // namespace
+
+TEST_F(ModelledWeapon, IsMadeOfClosedShapesThatAreSeenFromOutside) {
+  for (const Row& weapon : Weapon) {
+    for (const Model::Built::Piece& piece : Weapons::Find(weapon.name)->pieces) {
+      SCOPED_TRACE(std::string(weapon.name) + " " + piece.name);
+      const Mesh& mesh = *piece.mesh;
+      Vector3 open = Zero;  // the fronts of a closed surface add up to nothing
+      float volume = 0;
+      for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
+        const Vector3 front = Front(mesh, i);
+        open += front;
+        volume += glm::dot(front, mesh.vertices[mesh.triangles[i]].position) / 6;
+        for (size_t corner = 0; corner < 3; ++corner) {
+          const Vector3 normal = mesh.vertices[mesh.triangles[i + corner]].normal;
+          ASSERT_NEAR(glm::length(normal), 1, 0.01f);
+          ASSERT_GT(glm::dot(normal, front), -0.3f * glm::length(front)) << "triangle " << i / 3;
+        }
+      }
+      EXPECT_LT(glm::length(open), 0.002f);
+      EXPECT_GT(volume, 0);
+    }
+  }
+}
+
+TEST_F(ModelledWeapon, IsDarkInsideAndOpenAllAround) {
+  for (const Row& weapon : Weapon) {
+    SCOPED_TRACE(weapon.name);
+    const Occlusion& occlusion = *Weapons::Find(weapon.name)->pieces.front().mesh->occlusion;
+    ASSERT_EQ(occlusion.filled.size(), static_cast<size_t>(occlusion.x * occlusion.y * occlusion.z));
+    EXPECT_GT(*std::ranges::max_element(occlusion.filled), 200);
+    // A leak would fill the space from the weapon to the far side.
+    for (size_t i = 0; i < occlusion.filled.size(); i += static_cast<size_t>(occlusion.x)) {
+      ASSERT_EQ(occlusion.filled[i], 0);
+      ASSERT_EQ(occlusion.filled[i + static_cast<size_t>(occlusion.x) - 1], 0);
+    }
+  }
+}
+
+TEST_F(ModelledWeapon, SwingsItsPartsAroundTheirHinges) {
+  for (const Row& weapon : Weapon) {
+    const auto shown = Weapons::Show(weapon.name);
+    for (const char* name : weapon.parts) {
+      SCOPED_TRACE(std::string(weapon.name) + " " + name);
+      const auto part = Find(name);
+      ASSERT_TRUE(part);
+      const auto surface = part->Child(0);
+      EXPECT_LT(glm::length(surface->Position()), 1e-5f) << "is not where it was modelled";
+      const Vector3 hinge = part->Position();
+      part->Turn({90, 0, 0});
+      EXPECT_LT(glm::distance(surface->ToWorld(hinge), hinge), 1e-4f);
+      part->Turn({-90, 0, 0});
+    }
+    DestroyNow(shown);
+  }
+  EXPECT_FALSE(Weapons::Show("Slingshot"));
+}
