@@ -3,6 +3,8 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
+#include <utility>
+
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"

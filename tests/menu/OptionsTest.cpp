@@ -57,9 +57,9 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     expectDraggedSliders();
     OpenSound();
     for (const std::string& choice : sound) Tap(Sound + choice);
-    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     Tap(Sound + "Tab NotificationOptionsUI");
     for (const std::string& choice : messages) Tap(Messages + Choices + choice);
+    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
   });
 
   Program([&] {
