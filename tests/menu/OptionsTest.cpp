@@ -61,9 +61,9 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     EXPECT_TRUE(AudioHandler::BGMAudioSource->IsPlaying());
     for (const std::string& choice : sound) Tap(Sound + choice);
     EXPECT_FALSE(AudioHandler::BGMAudioSource->IsPlaying()) << "at once";
-    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     Tap(Sound + "Tab NotificationOptionsUI");
     for (const std::string& choice : messages) Tap(Messages + Choices + choice);
+    EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
   });
 
   Program([&] {

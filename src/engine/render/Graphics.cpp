@@ -48,6 +48,31 @@ void Begin() {
   } atEnd;
 }
 
+// The edges of a place are smoothed before the first flat camera, the interface's, draws over it.
+void DrawCameras(std::span<const Ref<Camera>> cameras) {
+  static std::unique_ptr<SmoothPicture> smooth;
+  static int context = 0;
+  if (std::exchange(context, opened) != opened) smooth = std::make_unique<SmoothPicture>();
+
+  SceneDrawing scene;
+  bool isSmoothed = SmoothPicture::IsWanted();
+  for (const Ref<Camera>& camera : cameras) {
+    if (camera->target) {
+      scene.Draw(*camera);
+      continue;
+    }
+    isSmoothed = isSmoothed && !camera->orthographic;
+    if (isSmoothed) {
+      smooth->DrawInto(*picture);
+      scene.Draw(*camera, *picture);
+      continue;
+    }
+    if (smooth->HasBegun()) smooth->Finish(*picture);
+    scene.Draw(*camera);
+  }
+  if (smooth->HasBegun()) smooth->Finish(*picture);
+}
+
 void ShowInWindow() {
   const Screen::Place place = Screen::InWindow(window->Width(), window->Height());
   glBindFramebuffer(GL_READ_FRAMEBUFFER, TextureStore::FrameBufferOf(*picture));
@@ -93,35 +118,6 @@ void Graphics::Close() {
 bool Graphics::IsOpen() { return opened != 0; }
 int Graphics::Context() { return opened; }
 Shared<Texture> Graphics::Picture() { return picture; }
-
-namespace {
-
-// The edges of a place are smoothed before the first flat camera, the interface's, draws over it.
-void DrawCameras(std::span<const Ref<Camera>> cameras) {
-  static std::unique_ptr<SmoothPicture> smooth;
-  static int context = 0;
-  if (std::exchange(context, opened) != opened) smooth = std::make_unique<SmoothPicture>();
-
-  SceneDrawing scene;
-  bool isSmoothed = SmoothPicture::IsWanted();
-  for (const Ref<Camera>& camera : cameras) {
-    if (camera->target) {
-      scene.Draw(*camera);
-      continue;
-    }
-    isSmoothed = isSmoothed && !camera->orthographic;
-    if (isSmoothed) {
-      smooth->DrawInto(*picture);
-      scene.Draw(*camera, *picture);
-      continue;
-    }
-    if (smooth->HasBegun()) smooth->Finish(*picture);
-    scene.Draw(*camera);
-  }
-  if (smooth->HasBegun()) smooth->Finish(*picture);
-}
-
-}  // namespace
 
 void Graphics::DrawFrame() {
   if (!IsOpen() || rests || (window && !window->IsSeen())) return;

@@ -29,7 +29,7 @@ MeshBuffers& MeshBuffers::Of(const Mesh& mesh) {
 }
 
 void MeshBuffers::Measure(const Mesh& mesh) {
-  static int measured = 0;
+  static std::uint64_t measured = 0;
   number = ++measured;
   version_ = mesh.version;
   vertexCount_ = mesh.vertices.size();

@@ -12,8 +12,8 @@ class MeshBuffers {
 
   Vector3 centre{0, 0, 0};
   float radius = 0;
-  bool isWhole = false;  // no triangle names a vertex that isn't there
-  int number = 0;        // another one whenever the mesh has changed
+  bool isWhole = false;      // no triangle names a vertex that isn't there
+  std::uint64_t number = 0;  // another one whenever the mesh has changed
 
   static MeshBuffers& Of(const Mesh& mesh);
   void Bind(const Mesh& mesh);

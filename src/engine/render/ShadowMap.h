@@ -31,7 +31,7 @@ class ShadowMap {
  private:
   // What the map shows.
   struct Drawn {
-    int shape;  // the number of the mesh's buffers
+    std::uint64_t shape;  // the number of the mesh's buffers
     std::uint32_t from, to;
     Matrix4 place;
     friend bool operator==(const Drawn&, const Drawn&) = default;

@@ -20,16 +20,16 @@ uniform mat4 place;
 uniform mat3 turn;
 uniform vec4 colour;
 uniform vec4 mapping;
-out vec4 tint;
-out vec2 at;
+centroid out vec4 tint;
+centroid out vec2 at;
 #ifdef LIT
-out vec3 point, facing;
+centroid out vec3 point, facing;
 #endif
 #ifdef MODELLED
-out vec3 inModel;
+centroid out vec3 inModel;
 #endif
 #ifdef SHADOWED
-out vec3 onShadow;
+centroid out vec3 onShadow;
 #endif
 
 void main() {
@@ -58,13 +58,13 @@ void main() {
 
 // What both kinds of surfaces share.
 constexpr const char* Light = R"(
-in vec4 tint;
-in vec2 at;
+centroid in vec4 tint;
+centroid in vec2 at;
 #ifdef LIT
-in vec3 point, facing;
+centroid in vec3 point, facing;
 #endif
 #ifdef SHADOWED
-in vec3 onShadow;
+centroid in vec3 onShadow;
 uniform sampler2DShadow shadowMap;
 #endif
 out vec4 result;
@@ -189,7 +189,7 @@ void main() {
 )";
 
 constexpr const char* Modelled = R"(
-in vec3 inModel;
+centroid in vec3 inModel;
 uniform mat3 turn;
 uniform mat3 reflectionTurn;
 uniform vec3 darkColour, lightColour, mirroredColour;
@@ -267,7 +267,7 @@ void main() {
   float way = length(toEye);
   toEye /= way;
   normal = normalize(facing);
-  vec3 flat_ = normal, sides = abs(normal);
+  vec3 outwards = normal, sides = abs(normal);
   isSide = sides.x >= sides.z && sides.x >= sides.y;
   isTop = sides.y >= sides.z;
   rough = surface.x;
@@ -284,7 +284,7 @@ void main() {
 
   float open = 1.0;
 #ifdef OCCLUDED
-  vec3 inVolume = (inModel + flat_ * volumeCell * 4.0 - volumeFrom) * volumeScale;
+  vec3 inVolume = (inModel + outwards * volumeCell * 4.0 - volumeFrom) * volumeScale;
   open = 1.0 - smoothstep(0.03, 0.75, texture(volume, inVolume).r);
 #endif
 
