@@ -1,4 +1,4 @@
-// What nearly every file includes anyway, compiled once.
+// What nearly every file includes anyway and seldom changes, compiled once.
 #pragma once
 
 #include <fmt/format.h>
@@ -21,3 +21,6 @@
 #include <unordered_map>
 #include <utility>
 #include <vector>
+
+#include "engine/Log.h"
+#include "engine/object/SceneObject.h"

@@ -31,7 +31,7 @@ struct Event {
   bool hasFrameOfItsOwn = false;  // what follows waits for the next one
 };
 
-struct Contact {
+struct FingerContact {
   std::int64_t id;
   Touch touch;
   Vector2 beganAt;
@@ -49,7 +49,7 @@ struct Switch {
 };
 
 std::deque<Event> events;
-std::vector<Contact> contacts;  // in order of their beginning
+std::vector<FingerContact> contacts;  // in order of their beginning
 std::vector<Touch> fingers, touches;
 std::array<Switch, 3> buttons;
 std::map<std::string, Switch, std::less<>> keys;
@@ -73,14 +73,15 @@ bool IsHeld(std::string_view key) {
   return found != keys.end() && found->second.isHeld;
 }
 
-Contact* Find(std::int64_t id) {
-  const auto found = std::ranges::find(contacts, id, &Contact::id);
+FingerContact* Find(std::int64_t id) {
+  const auto found = std::ranges::find(contacts, id, &FingerContact::id);
   return found == contacts.end() ? nullptr : &*found;
 }
 
 int FreeFinger() {
   int finger = 0;
-  while (std::ranges::any_of(contacts, [&](const Contact& other) { return other.touch.finger == finger; })) {
+  while (std::ranges::any_of(contacts,
+                             [&](const FingerContact& other) { return other.touch.finger == finger; })) {
     ++finger;
   }
   return finger;
@@ -102,7 +103,7 @@ void Begin(std::int64_t id, Vector2 place) {
 }
 
 void Move(std::int64_t id, Vector2 place) {
-  Contact* contact = Find(id);
+  FingerContact* contact = Find(id);
   if (!contact || !contact->touch.IsDown()) return;
   Touch& touch = contact->touch;
   touch.moved += place - touch.position;
@@ -112,7 +113,7 @@ void Move(std::int64_t id, Vector2 place) {
 }
 
 void End(std::int64_t id, Touch::Phase phase) {
-  Contact* contact = Find(id);
+  FingerContact* contact = Find(id);
   if (!contact || !contact->touch.IsDown()) return;
   contact->touch.phase = phase;
   lastTap = {Time::real, contact->touch.position, contact->touch.tapCount};
@@ -202,8 +203,8 @@ void TakeEvents() {
 }  // namespace
 
 void Input::TakeFrame() {
-  std::erase_if(contacts, [](const Contact& contact) { return !contact.touch.IsDown(); });
-  for (Contact& contact : contacts) {
+  std::erase_if(contacts, [](const FingerContact& contact) { return !contact.touch.IsDown(); });
+  for (FingerContact& contact : contacts) {
     contact.touch.phase = Touch::Phase::Stationary;
     contact.touch.moved = {0, 0};
   }
@@ -217,7 +218,7 @@ void Input::TakeFrame() {
 
   fingers.clear();
   touches.clear();
-  for (const Contact& contact : contacts) {
+  for (const FingerContact& contact : contacts) {
     fingers.push_back(contact.touch);
     if (mouseMakesTouches || !IsMouse(contact.id)) touches.push_back(contact.touch);
   }
@@ -288,7 +289,7 @@ void InputSource::Acceleration(Vector3 g) { acceleration = g; }
 
 void InputSource::LetGo() {
   events.clear();
-  for (const Contact& contact : contacts) events.push_back({Event::Kind::FingerCancelled, contact.id});
+  for (const FingerContact& contact : contacts) events.push_back({Event::Kind::FingerCancelled, contact.id});
   for (int button = 0; button < static_cast<int>(buttons.size()); ++button) {
     if (Input::MouseHeld(button)) MouseButton(button, false);
   }
