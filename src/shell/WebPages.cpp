@@ -4,12 +4,10 @@
 #include "engine/platform/Application.h"
 #include "engine/resources/Resources.h"
 
-bool WebPages::IsKnown(const std::string& name) {
-  return bool(Resources::Load<TextFile>("WebPages/" + name));
-}
+bool WebPages::IsKnown(const std::string& name) { return Resources::Has<TextFile>("WebPages/" + name); }
 
 void WebPages::Open(const std::string& name) {
-  const auto address = Resources::Load<TextFile>("WebPages/" + name);
-  if (!address) return Log::Info("No address is configured for the page \"{}\"", name);
-  Application::OpenWebAddress(address->text.substr(0, address->text.find_first_of(" \r\n")));
+  if (!IsKnown(name)) return Log::Info("No address is configured for the page \"{}\"", name);
+  const std::string& text = Resources::Load<TextFile>("WebPages/" + name)->text;
+  Application::OpenWebAddress(text.substr(0, text.find_first_of(" \r\n")));
 }

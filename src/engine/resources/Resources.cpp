@@ -126,15 +126,20 @@ void Resources::SetAssetFolder(const std::string& folder) {
 
 std::string Resources::NameOf(std::string_view path) { return std::string(path.substr(path.rfind('/') + 1)); }
 
-const std::any* Resources::LoadAny(std::string_view path, const std::type_info& kind,
-                                   std::string_view kindName) {
+const std::any* Resources::Find(std::string_view path, const std::type_info& kind) {
   const std::pair<std::string, std::type_index> key(ToLower(std::string(path)), kind);
   if (const auto found = loaded.find(key); found != loaded.end()) return &found->second;
   std::any thing;
   if (!LeavesFolder(path)) thing = FromFiles(key.first, kind);
   if (!thing.has_value() && !LeavesFolder(path)) thing = FromStandins(key.first, std::string(path), kind);
-  if (thing.has_value()) return &(loaded[key] = std::move(thing));
-  if (missed.insert(key).second) Log::Warning("there is no {} \"{}\"", kindName, path);
+  return thing.has_value() ? &(loaded[key] = std::move(thing)) : nullptr;
+}
+
+const std::any* Resources::LoadAny(std::string_view path, const std::type_info& kind,
+                                   std::string_view kindName) {
+  if (const std::any* const found = Find(path, kind)) return found;
+  if (missed.emplace(ToLower(std::string(path)), kind).second)
+    Log::Warning("there is no {} \"{}\"", kindName, path);
   return nullptr;
 }
 

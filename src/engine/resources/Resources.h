@@ -30,6 +30,12 @@ class Resources {
     return found ? std::any_cast<Shared<T>>(*found) : nullptr;
   }
 
+  // Whether something stands there. Asking isn't logged.
+  template <typename T>
+  static bool Has(std::string_view path) {
+    return Find(path, typeid(T)) != nullptr;
+  }
+
   // An object tree outside the world, for Instantiate, named after the last part of its path.
   static Ref<SceneObject> LoadTemplate(std::string_view path);
 
@@ -64,6 +70,7 @@ class Resources {
   }
 
   static std::string NameOf(std::string_view path);  // its last part
+  static const std::any* Find(std::string_view path, const std::type_info& kind);
   static const std::any* LoadAny(std::string_view path, const std::type_info& kind,
                                  std::string_view kindName);
   static void RegisterAny(std::string_view pattern, const std::type_info& kind, Builder build);
