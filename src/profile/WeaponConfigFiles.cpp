@@ -5,6 +5,7 @@
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfig.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 
 namespace {
@@ -21,6 +22,7 @@ Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
 
 void WeaponConfigFiles::CollectWeaponConfigs() {
   const auto configs = Array<Shared<WeaponConfig>>::Empty();
+  const auto held = StorageManager::weaponConfig;  // loading others takes its place
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (!StorageManager::FileExists(ConfigFile(*weapon))) continue;
     Debug("Found a config : " + weapon->shortNameOfItem);
@@ -30,6 +32,7 @@ void WeaponConfigFiles::CollectWeaponConfigs() {
     config->weaponIndex = weapon->weaponID;
     configs.Append(config);
   }
+  StorageManager::weaponConfig = held;
   if (configs.Length() == 0) {
     Debug(" Storing a default config as none were found ");
     configs.Append(WeaponTables::weapon_M9->defaultConfig);
@@ -38,6 +41,8 @@ void WeaponConfigFiles::CollectWeaponConfigs() {
 }
 
 void WeaponConfigFiles::RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponConfigs) {
+  const Row<Weapon> inUse = ActiveEquipment::ACTIVEWEAPON;
+  auto held = StorageManager::weaponConfig;
   for (const auto& config : weaponConfigs) {
     if (config->weaponIndex < 0 || config->weaponIndex >= WeaponTables::WEAPONS.Length()) {
       Log::Error("a configuration names weapon {}, which there is not", config->weaponIndex);
@@ -45,5 +50,7 @@ void WeaponConfigFiles::RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponC
     }
     StorageManager::weaponConfig = config;
     StorageManager::saveConfig(ConfigFile(*WeaponTables::WEAPONS[config->weaponIndex]));
+    if (inUse && inUse->weaponID == config->weaponIndex) held = config;
   }
+  StorageManager::weaponConfig = held;
 }

@@ -17,7 +17,9 @@ TEST_F(WeaponConfigFilesTest, APlayersConfigurationsAreCollectedAndBroughtBack) 
   S::weaponConfig->camouflageTexture = "Arctic";
   S::saveConfig("Config_P90");
   S::WriteStringToFile("damaged", "Config_AWSM");
+  const auto held = S::weaponConfig = Shared<WeaponConfig>::Make();
   const auto configs = player->WeaponConfigs();
+  EXPECT_EQ(S::weaponConfig, held) << "that of the weapon in use";
   ASSERT_EQ(configs.Length(), 1);
   EXPECT_EQ(configs[0]->weaponIndex, G::weapon_P90->weaponID);
 
@@ -26,6 +28,7 @@ TEST_F(WeaponConfigFilesTest, APlayersConfigurationsAreCollectedAndBroughtBack) 
   foreign->weaponIndex = 999;
   configs.Append(foreign);
   G::RestoreWeaponConfigs(configs);
+  EXPECT_EQ(S::weaponConfig, held);
   EXPECT_EQ(S::loadConfig("Config_P90")->camouflageTexture, "Arctic");
 }
 
