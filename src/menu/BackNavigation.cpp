@@ -232,6 +232,7 @@ bool BackNavigation::CloseTopmost() {
       {IsActive(menu->genericPopup), &M::CloseGenericPopup},
       {IsActive(menu->inviteFriendPanel), &M::InviteFriendCancel},
       {IsActive(menu->levelUpPopup), &M::LevelUpCollect},
+      {IsActive(menu->loginViaEmailUsernamePopup), &M::UsernameBack},
       {IsActive(menu->OptionsConfirmRestart), &M::CloseOptionConfirmation},
       {IsActiveTutorialPopupBlocker(), &M::CloseTutorialPopupCorrectly},
       {IsActive(menu->screenshotPopup), &M::ScreenshotCancel},

@@ -56,4 +56,13 @@ TEST_F(LogInTest, TheNameCanBeChangedInTheProfile) {
   }
 }
 
+TEST_F(LogInTest, TheBackKeyKeepsThePresentName) {
+  StartGame();
+  ASSERT_TRUE(FramesUntil(IsAskedForAName, 5));
+  InputSource::Text("Ann");
+  PressBack();
+  EXPECT_TRUE(NothingAsks());
+  EXPECT_EQ(NameInTabBar(), "Rct. Player");
+}
+
 }  // namespace

@@ -70,6 +70,17 @@ TEST_F(NavigationTest, AHastyKeyPressesTheButtonOfADialogueOnce) {
   EXPECT_EQ(menu->tutorialHandler->tutorialEventIndex, step + 1);
 }
 
+TEST_F(NavigationTest, TheBackKeyDoesNothingWhileTheScreenIsCovered) {
+  StartBehindTutorial();
+  const auto menu = MenuInterface::selfReference;
+  menu->LandingStats();
+  Frames(3);
+  PressBack();
+  EXPECT_FALSE(menu->IsDialogueActive());
+  Frames(60);
+  EXPECT_EQ(Screen(), "StatisticsUI");
+}
+
 TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
   const auto isShown = [] { return MenuInterface::selfReference->IsGLPActive(); };
   Program([&] {

@@ -51,6 +51,7 @@ TEST_F(RankTest, TheRankFollowsTheExperienceAndNeverFalls) {
 TEST_F(RankTest, SeveralPromotionsFillTheBarEachAndShareOnePopup) {
   Update(0, 125);
   Pass(1);
+  const int coins = Player::CoinsOwned();
   Update(0, 4000);
   Pass(0.5);
   EXPECT_EQ(menu->rankNumber->Text(), "1");
@@ -62,6 +63,7 @@ TEST_F(RankTest, SeveralPromotionsFillTheBarEachAndShareOnePopup) {
   EXPECT_FALSE(menu->IsLevelUpActive());
   Pass(5);
   EXPECT_TRUE(menu->IsLevelUpActive());
+  EXPECT_EQ(Player::CoinsOwned(), coins + 1);
   EXPECT_EQ(menu->levelUpRankNoLabel->Text(), "RANK 3");
   EXPECT_EQ(menu->levelUpRankName->Text(), "Private 2nd Class");
   EXPECT_EQ(menu->tabUsername->Text(), "Pvt2. Player");

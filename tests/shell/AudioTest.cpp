@@ -134,6 +134,9 @@ TEST_F(AudioTest, SoundsAtAPlaceTakeTheSourcesInTurn) {
   G::AUDIO_DISABLE_SFX = true;
   Audio::PlayUISound(other, pitch + 1, 1);
   EXPECT_EQ(Audio::UIAudioSourceBender->pitch, pitch) << "nothing was played";
+  Audio::UIAudioSource->pitch = 2;
+  Audio::PlayUISound(other);
+  EXPECT_EQ(Audio::UIAudioSource->pitch, 2) << "nothing was played";
   Audio::PlaySound(other);
   EXPECT_EQ(Audio::audioSources[1]->Held(), second);
   Audio::ReleasePool();
