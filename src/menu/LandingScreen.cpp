@@ -106,7 +106,10 @@ Routine LandingScreen::PreLoginTabBarYield() {
 Routine LandingScreen::DisplayPatchNotes() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   co_await Seconds(menu->GetFadeTime());
-  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsGLPActive()) co_return;
+  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsGLPActive() ||
+      GlobalControl::popUpActive) {
+    co_return;
+  }
   const auto player = Player::Instance();
   if (player->extraData.Has(NoteRead)) co_return;
   patchNotesActive = true;

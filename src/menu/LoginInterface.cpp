@@ -1,6 +1,7 @@
 #include "menu/LoginInterface.h"
 
 #include "engine/object/World.h"
+#include "menu/LandingScreen.h"
 #include "menu/LogInFlow.h"
 #include "menu/TabBar.h"
 #include "shell/MenuSceneHandler.h"
@@ -13,9 +14,9 @@ void LoginInterface::OfflineLogInSkip() {
   Menu<TabBar>()->RefreshTabBarName();
 }
 
-// The warm-up switches every popup off again.
+// The warm-up switches every popup off again, and the note of an update would cover it.
 Routine LoginInterface::AskForName() {
-  co_await Until([] { return MenuSceneHandler::spriteUIInit; });
+  co_await Until([] { return MenuSceneHandler::spriteUIInit && !LandingScreen::patchNotesActive; });
   Menu<LogInFlow>()->AskForName();
 }
 

@@ -1,3 +1,4 @@
+#include "content/TutorialSteps.h"
 #include "engine/platform/Application.h"
 #include "menu/MenuInterface.h"
 #include "range_catalogue/Ladder.h"
@@ -79,6 +80,17 @@ TEST_F(NavigationTest, TheBackKeyDoesNothingWhileTheScreenIsCovered) {
   EXPECT_FALSE(menu->IsDialogueActive());
   Frames(60);
   EXPECT_EQ(Screen(), "StatisticsUI");
+}
+
+TEST_F(NavigationTest, TheNoteOfAnUpdateNeverCoversTheQuestionForAName) {
+  TutorialSteps::areSkipped = true;
+  StartGame();
+  const auto menu = MenuInterface::selfReference;
+  const auto isAsked = [&] { return menu->loginViaEmailUsernamePopup->object->IsActive(); };
+  for (int i = 0; i < 180; ++i, Frames()) ASSERT_FALSE(menu->IsGLPActive() && isAsked());
+  if (menu->IsGLPActive()) menu->GenericLargePopupOkay();
+  Frames(60);
+  EXPECT_TRUE(isAsked());
 }
 
 TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
