@@ -45,7 +45,7 @@ Ref<GlobalControl> GlobalControl::GetInstance() { return FindOnce<GlobalControl>
 
 bool GlobalControl::ArrayContains(const Array<int>& array, int item) {
   const bool contains = std::ranges::find(array, item) != array.end();
-  if (contains && debugDisplay) Log::Info(" Array Contains this : {}", item);
+  if (contains) DebugLog(" Array Contains this : {}", item);
   return contains;
 }
 
@@ -76,18 +76,18 @@ Routine GlobalControl::StartGame() {
   DetectWeakDevice();
   AssignPreferences();
   if (!PlayerFileExists()) {
-    if (debugDisplay) Log::Info("GlobalControl - Start() - No player found, clearing local data.");
+    DebugLog("GlobalControl - Start() - No player found, clearing local data.");
     const int failures = StoredSettings::GetInt(StartupLoader::FailCount);
     StoredSettings::DeleteAll();
     StoredSettings::SetInt(StartupLoader::FailCount, failures);  // this start may fail yet
   }
-  if (debugDisplay) Log::Info("Sortung Weapons");
+  DebugLog("Sortung Weapons");
   AVAILABLEWEAPONS = SortedByPrice(AVAILABLEWEAPONS, CurrencyType::Coins);
-  if (debugDisplay) Log::Info("GlobalControl - Start() - Settings Prices");
+  DebugLog("GlobalControl - Start() - Settings Prices");
   InitBaseItemPrices();
-  if (debugDisplay) Log::Info("GlobalControl - Start() - Checking Exclusive Weapons");
+  DebugLog("GlobalControl - Start() - Checking Exclusive Weapons");
   RESTRICTEDWEAPONS = EXCLUSIVEWEAPONSIOS;
-  if (debugDisplay) Log::Info("GlobalControl - Start() - Loading menu Scene");
+  DebugLog("GlobalControl - Start() - Loading menu Scene");
   CURRENTGAMEMODE = GameMode::Menu;
   [[maybe_unused]] static const int overlay =
       Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
