@@ -99,27 +99,6 @@ Vector3 Room(Vector3 way) {
          Vector3(0.9f, 1.3f, 1.9f) * MirrorBall::Lamp(way, right, {0.35f, 0.6f}, 0.2f);
 }
 
-void AddLight(const Ref<SceneObject>& place) {
-  static const Shared<Texture> surroundings = MirrorBall::Paint(Room);
-  const auto sky = NewObject("Room", place)->Add<Sky>();
-  sky->colour = {0.02f, 0.015f, 0.012f, 1};
-  sky->above = Colour{0.30f, 0.36f, 0.48f, 1};
-  sky->below = Colour{0.14f, 0.10f, 0.07f, 1};
-  sky->surroundings = surroundings;
-  sky->isExposed = true;
-  sky->exposure = 1.02f;
-
-  const auto lamp = NewObject("Lamp", place);
-  lamp->SetLocalPosition({-0.4f, 0, 1.5f});
-  lamp->SetLocalRotation(LookRotation(Vector3(0.62f, -0.75f, -0.32f)));
-  const auto light = lamp->Add<Light>();
-  light->kind = Light::Kind::Sun;
-  light->colour = {2.7f, 2.35f, 1.9f, 1};
-  light->castsShadow = true;
-  light->shadowReach = 6.6f;
-  light->pool = 6.4f;
-}
-
 void AddCamera(const Ref<SceneObject>& place) {
   constexpr Vector3 Eye{0, 9.4f, -6.2f}, Seen{0, 0, 0.15f};
   const auto eye = NewObject("Main Camera", place);
@@ -134,13 +113,34 @@ void AddCamera(const Ref<SceneObject>& place) {
 
 }  // namespace
 
+void Workbench::Light(const Ref<SceneObject>& place) {
+  static const Shared<Texture> surroundings = MirrorBall::Paint(Room);
+  const auto sky = NewObject("Room", place)->Add<Sky>();
+  sky->colour = {0.02f, 0.015f, 0.012f, 1};
+  sky->above = Colour{0.30f, 0.36f, 0.48f, 1};
+  sky->below = Colour{0.14f, 0.10f, 0.07f, 1};
+  sky->surroundings = surroundings;
+  sky->isExposed = true;
+  sky->exposure = 1.02f;
+
+  const auto lamp = NewObject("Lamp", place);
+  lamp->SetLocalPosition({-0.4f, 0, 1.5f});
+  lamp->SetLocalRotation(LookRotation(Vector3(0.62f, -0.75f, -0.32f)));
+  const auto light = lamp->Add<::Light>();
+  light->kind = ::Light::Kind::Sun;
+  light->colour = {2.7f, 2.35f, 1.9f, 1};
+  light->castsShadow = true;
+  light->shadowReach = 6.6f;
+  light->pool = 6.4f;
+}
+
 Ref<SceneObject> Workbench::Build(Ref<SceneObject> parent) {
   constexpr float Highest = 0.6f, Cube = 0.04f;
   const auto place = NewObject("Workbench", parent);
   Filling shade({-Mat.y, 0, -Mat.x}, {Mat.y, Highest, Mat.x}, Cube);
   for (const Laid& laid : Things) Lay(laid, place, shade);
   AddBench(place, shade.Blurred());
-  AddLight(place);
+  Light(place);
   AddCamera(place);
   return place;
 }

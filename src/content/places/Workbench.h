@@ -10,4 +10,7 @@ namespace Workbench {
 // loads.
 Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
 
+// Its lamp and surroundings alone.
+void Light(const Ref<SceneObject>& place);
+
 }  // namespace Workbench
