@@ -1,9 +1,32 @@
-// The marks over the weapon's mount points.
+// Everything that is mounted on a loaded weapon. It stands on the weapon's control object or on the range's
+// weapon, above the model, and is the sum of its families.
 #pragma once
 
-#include "engine/object/Component.h"
+#include "attachments/AttachmentPaint.h"
+#include "attachments/Mounting.h"
+#include "attachments/PointIndicators.h"
+#include "attachments/PointSelection.h"
+#include "attachments/Previews.h"
+#include "attachments/RailMounts.h"
+#include "attachments/RailSearch.h"
 
-class SimGUIFunctions final : public Component {
+class SimGUIFunctions final : public AttachmentPaint,
+                              public Mounting,
+                              public PointIndicators,
+                              public PointSelection,
+                              public Previews,
+                              public RailMounts,
+                              public RailSearch {
  public:
-  void SetIndicatorDisplay(bool isShown);
+  void Wake() override;
+  void Destroyed() override;
+
+  void RegisterNativeStock(Ref<SceneObject> nativeStock);
+  void ToggleSimTriggers(bool turnOn);
+  void ShowTutorialText(bool textEnabled);
+  void SetTutorialText(const std::string& newText);
+
+ private:
+  void FindAttachPoints();
+  void FindUpgradePoints();
 };

@@ -1,11 +1,50 @@
-// Hands the player's touches to the weapon in the simulator.
+// The simulator's input loop: follows the player's fingers into the scene, and hands them to the weapon, its
+// mount points or the camera. It stands on the weapon's control object, and is the sum of its families.
 #pragma once
 
-#include "engine/object/Component.h"
+#include "simulator/ContactPoints.h"
+#include "simulator/InputLocks.h"
+#include "simulator/SimTutorial.h"
+#include "simulator/WeaponSoundPlayer.h"
 
-class SimManager final : public Component {
+class UpgradeModeManager;
+
+class SimManager final : public ContactPoints,
+                         public InputLocks,
+                         public SimTutorial,
+                         public WeaponSoundPlayer {
  public:
-  bool menuInputOnly = false;  // something lies in front of the weapon
+  bool hitCollider = false;        // the touch began on something to handle, and is followed
+  bool hitColliderCached = false;  // what it began on is known
+  TouchHit inputToHandle = TouchHit::Weapon;
+  Vector2 touchPosition{0, 0};
+  bool released = false, releaseLocked = false;
+  bool pinchWasDetected = false, didZoom = false, isMultiTouchActive = false;
+  float maxPanDistance = 125;  // pixels between two fingers that pan
+  bool trackTime = false;
+  float timeSinceLastTouch = 0;  // the game time of the last one
+  int timeToTriggerShowcase = 10;
+  bool simTriggersTriggered = false;
+  float animationWaitTime = 0.2f;
+  Ref<UpgradeModeManager> upgradeModeHandler;
 
-  void ToggleCameraInput();
+  void Wake() override;
+  void FirstFrame() override;
+  void EveryFrame() override;
+
+  void SetTimeTracker(bool trackTime);
+  void ToggleSlowMo();
+  Routine AnimationWait(Ref<SceneObject> object);  // for the clip that plays on it, and a moment more
+  void RegisterModModeHandler(Ref<UpgradeModeManager> handler);
+
+ private:
+  Routine TouchPass();
+  void CastRay(Vector2 pixel);
+  void HandleContact();
+  void HandleGUIContact();
+  void ProcessInput();
+  void HandleMultiTouch();
+  Routine HandleRelease();
+  Routine TriggerTapZoom();
+  void TrackTime();
 };

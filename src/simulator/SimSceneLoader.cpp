@@ -1,5 +1,7 @@
 #include "simulator/SimSceneLoader.h"
 
+#include <cstdlib>
+
 #include "engine/Log.h"
 
 Routine SimSceneLoader::LoadGun() {

@@ -5,5 +5,6 @@
 
 class SimSceneLoader final : public Component {
  public:
+  void Wake() override { Start(LoadGun()); }
   Routine LoadGun();
 };

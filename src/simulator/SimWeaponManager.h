@@ -1,10 +1,21 @@
-// The state of the weapon in the simulator.
+// The weapon in the simulator: its state, and what its parts ask of each other. It stands on the weapon's
+// control object, and is the sum of its families.
 #pragma once
 
-#include "engine/object/Component.h"
+#include "simulator/ChargeDemonstration.h"
+#include "simulator/PartDiscovery.h"
+#include "simulator/TouchDispatch.h"
+#include "simulator/WeaponAmmunition.h"
+#include "simulator/WeaponClips.h"
+#include "simulator/WeaponSounds.h"
 
-class SimWeaponManager final : public Component {
+class SimWeaponManager final : public ChargeDemonstration,
+                               public PartDiscovery,
+                               public TouchDispatch,
+                               public WeaponAmmunition,
+                               public WeaponClips,
+                               public WeaponSounds {
  public:
-  void UpdateWeaponStats();  // adds the shots, reloads and time of this visit
-  void HideShells();
+  void Wake() override { BeginVisit(); }
+  void FirstFrame() override { Start(GetWeapon()); }
 };

@@ -23,6 +23,7 @@
 #include "shell/DebugOverlay.h"
 #include "shell/LoadingScreen.h"
 #include "shell/PushDispatch.h"
+#include "simulator/WeaponModels.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/DebugMode.h"
@@ -72,6 +73,7 @@ class GlobalControl final : public Component,
                             public UsageStatistics,
                             public WeaponConfigFiles,
                             public WeaponData,
+                            public WeaponModels,
                             public WeaponRatings,
                             public WeaponTables {
  public:

@@ -1,0 +1,19 @@
+// Paints what is mounted on a weapon as the weapon is painted.
+#pragma once
+
+#include "attachments/CamoItem.h"
+#include "attachments/WeaponPoints.h"
+
+class AttachmentPaint : public virtual WeaponPoints {
+ public:
+  float camoBlend = 0, camoTiling = 0;
+  std::vector<CamoItem> camoItems;  // one for each painted item
+
+  void SetAttachmentCamouflage(bool apply);
+  void RemoveCamoItem(Ref<SceneObject> itemToRemove);
+  void UpdateAttachmentCamouflage(const std::string& textureName);
+  void UpdateAttachmentCamouflageTiling(float newTiling);
+  static bool CheckIfAttachmentHasCamo(const WeaponConfig::Text& objectName);
+  bool CheckIfActiveItemHasCamo() const;
+  void HandleAttachmentShaderPreference(Ref<SceneObject> attachment);
+};

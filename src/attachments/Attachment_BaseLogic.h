@@ -1,0 +1,59 @@
+// The base of everything that can be mounted on a weapon: loads its mesh, places it, and starts what it can
+// do.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "catalogue/StoreItem.h"
+#include "engine/object/Component.h"
+#include "engine/object/SceneObject.h"
+#include "engine/physics/BoxCollider.h"
+#include "state/BrassmoorEnums.h"
+
+class SimCameraControls;
+class SimGUIFunctions;
+class SimManager;
+class SimWeaponManager;
+
+class Attachment_BaseLogic final : public Component {
+ public:
+  // Set on each item's template.
+  AttachmentConnectionType attachmentConnectionType = AttachmentConnectionType::Picatinny;
+  bool isDeployed = false;
+  bool isStabiliser = false;       // once it is deployed by hand
+  bool stabiliseOnDeploy = false;  // whenever it is deployed
+  std::string attachmentToLoad;
+  bool deployInRange = false;
+  bool loadMesh = true;
+  bool isWarsaw = false;
+
+  bool useSimControls = false;
+  bool previewOnly = false;
+  Row<StoreItem> attachedItem;
+  Ref<SimWeaponManager> weaponManager;
+  Ref<SimManager> simManager;
+  Ref<SimGUIFunctions> guiFunctions;
+  Ref<SimCameraControls> cameraManager;
+  Ref<SceneObject> myAttachmentPoint;
+  Direction railDirection = Direction::Up;
+  Ref<SceneObject> attachmentMarker;  // how far it reaches
+  std::vector<Ref<BoxCollider>> triggerColliders;
+
+  void Init();
+  void RebootAttachment();
+  void KillAttachment();
+  Direction GetRailDirection() const { return railDirection; }
+  void OnPositionChange();
+  void OnDeploy();
+  void CompareAttachmentState(bool wasDeployed);
+  void EnableSimTriggers(bool enableColliders);
+  void RegisterBoundary(Ref<SceneObject> boundary) { attachmentMarker = boundary; }
+
+  HAS_OPERATIONS(Attachment_BaseLogic)
+
+ private:
+  void GetAttachmentMarker();
+  void CacheGrenadeLaunchers();
+  void DeactiveChildColliders();
+};

@@ -1,0 +1,27 @@
+// Puts attachments on the selected point and takes them off again, and keeps the weapon's configuration and
+// ratings in step.
+#pragma once
+
+#include "attachments/WeaponPoints.h"
+
+class Mounting : public virtual WeaponPoints {
+ public:
+  void AttachmentChosen(Row<Attachment> attachment);
+  void UpgradeChosen(Row<UpgradeAttachment> upgrade);
+  void SetRequestedAttachment(Row<Attachment> attachment) { requestedAttachment = attachment; }
+  void HandleAttachment();
+  bool CheckIfAttachmentMatchesRail() const;
+  bool CheckIfRailFree() const;
+  void AddAttachment();
+  void AdjustBarrelLength();
+  static std::string GetAttachmentPath(AttachmentConnectionType type);
+  void RemoveAttachment();
+  void KillAttachment(AttachPoint point);
+  void RemoveActiveScope(Row<Attachment> removed);  // another one in use stays
+  void SetupScopeAttachment(Row<Attachment> selectedScope, bool scopeRail);
+  void InitialiseScopeLens(Ref<SceneObject> scopeObject, const std::string& nameOfItem);
+  void CheckAttachmentAchievements();
+  bool CheckForSwap();
+  void SetAttachmentState(bool deployed);
+  static bool CheckIfAttachmentIsDepolyed(const WeaponConfig::Text& objectName);
+};

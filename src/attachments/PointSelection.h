@@ -1,0 +1,17 @@
+// Which of a weapon's points is selected, and where it faces.
+#pragma once
+
+#include "attachments/WeaponPoints.h"
+
+class PointSelection : public virtual WeaponPoints {
+ public:
+  void SetAttachmentIndex(Ref<SceneObject> indicatorHit);
+  void SetUpgradeAttachmentIndex(Ref<SceneObject> indicatorHit);
+  void DeselectActiveIndex() { activeAttachmentConnectionType = AttachmentConnectionType::None; }
+  AttachmentConnectionType GetActiveConnectionType() const { return activeAttachmentConnectionType; }
+  Ref<SceneObject> GetActiveRail() const;
+  Row<Attachment> GetAttachmentOnRail() const;
+  Row<UpgradeAttachment> GetUpgradeOnRail() const;
+  static Direction GetRailDirection(Ref<SceneObject> rail);
+  Direction GetActiveRailDirection() const;
+};

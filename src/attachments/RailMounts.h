@@ -1,0 +1,14 @@
+// Mounts on a weapon's upgrade points, which bring rails and sometimes a sight of their own.
+#pragma once
+
+#include "attachments/WeaponPoints.h"
+
+class RailMounts : public virtual WeaponPoints {
+ public:
+  void AddUpgrade(Row<UpgradeAttachment> upgrade);
+  void AddUpgrade(const std::string& nameOfUpgrade);
+  void AddNewIndicators(Array<std::string> railNames, Ref<SceneObject> upgradeObject);
+  void RemoveUpgrade();
+  void RemoveFromCachedArrays(const std::vector<std::string>& railNames);
+  static bool DoesUpgradeDisableMesh(const UpgradeIndicator& point, Row<UpgradeAttachment> upgrade);
+};

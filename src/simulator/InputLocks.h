@@ -1,0 +1,29 @@
+// What touches may do at the moment. The locks are flags: whoever opens one opens it for all.
+#pragma once
+
+#include <vector>
+
+#include "simulator/SimLinks.h"
+
+class InputLocks : public virtual SimLinks {
+ public:
+  bool inputLocked = false;              // for the weapon and its mount points
+  bool inputLockedUntilRelease = false;  // until the finger lifts
+  bool weaponInteractionLocked = false;
+  bool menuInputOnly = false;                                       // something lies in front of the weapon
+  bool pivotLocked = false, zoomLocked = false, panLocked = false;  // of the camera
+  std::vector<Ref<BoxCollider>> triggerColliders;
+  bool modModeActive = false;
+
+  void LockInput(bool locked) { inputLocked = locked; }
+  void LockInputUntilRelease() { inputLockedUntilRelease = true; }
+  void LockWeaponInteraction(bool locked) { weaponInteractionLocked = locked; }
+  void SetCameraLocks();
+  void LockCameraForMapView();
+  void UnlockCamera();
+  void ToggleCameraInput();
+  void EnableSimTriggers(bool enable);
+  void ToggleModMode();
+
+  HAS_OPERATIONS(InputLocks)
+};

@@ -1,0 +1,13 @@
+// An exposed hammer: cocked by a finger or by the slide.
+#pragma once
+
+#include "simulator/WeaponPart.h"
+
+class LogicHammer final : public WeaponPart {
+ public:
+  void FirstFrame() override;
+
+  void HandleDown();  // in every frame of a touch on the hammer or the slide
+  Routine HandleRelease();
+  void ForceHammerState(HingeState newState);
+};

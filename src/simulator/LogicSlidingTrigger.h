@@ -1,0 +1,11 @@
+// A trigger that slides straight back.
+#pragma once
+
+#include "simulator/WeaponPart.h"
+
+class LogicSlidingTrigger final : public WeaponPart {
+ public:
+  void FirstFrame() override;
+  void HandleDown();
+  void HandleRelease();
+};

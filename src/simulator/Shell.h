@@ -1,0 +1,12 @@
+// A cartridge that can be seen, and whose bullet is gone once it was fired.
+#pragma once
+
+#include "engine/object/SceneObject.h"
+#include "state/BrassmoorEnums.h"
+
+struct Shell {
+  Ref<SceneObject> rootObj, cartridge, bullet;
+
+  explicit Shell(Ref<SceneObject> newShell);
+  void SetState(ChamberState newState);
+};

@@ -1,0 +1,17 @@
+// The flash at a weapon's muzzle.
+#pragma once
+
+#include "engine/animation/ParticleSystem.h"
+#include "engine/object/SceneObject.h"
+
+class SimPSManager final : public Component {
+ public:
+  Ref<ParticleSystem> psMuzzle, psActiveMuzzle;
+  bool suppressorAttached = false;
+  bool disableSuppressorInRage = false;  // on ranges a suppressed weapon shows none
+
+  void Wake() override;
+  void UpdateSuppressor(bool attaching);
+  void EmitMuzzle();
+  void EmitEjection();
+};

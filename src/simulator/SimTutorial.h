@@ -1,0 +1,25 @@
+// Lessons that show how the weapon in the player's hands is operated.
+#pragma once
+
+#include <string>
+
+#include "simulator/SimLinks.h"
+
+enum class SimTutModel { None, Arrow, Tap };
+
+class SimTutorial : public virtual SimLinks {
+ public:
+  bool isTutorialActive = false;
+  Ref<SceneObject> slideObj, tapObj;  // the arrow that shows a drag, and the mark of a tap
+  Ref<SceneObject> slidePosA, slidePosB, tapPos;
+
+  void RunTutorial();
+  void RunEndlessTutorial();
+  void EndTutorial();
+  void ToggleTutorial();
+  bool GetTutorialActive() const { return isTutorialActive; }
+  int GetTutorialStep(int minStep) const;  // the first from there on that fits, or -1
+  bool CheckTutorialCriteria(int step) const;
+  void UpdateTutorialText(int step);
+  void SetTutorialModel(SimTutModel model);
+};

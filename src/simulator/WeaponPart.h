@@ -1,0 +1,38 @@
+// What all moving parts of a weapon have in common: their way to the weapon's state and to the touches.
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "engine/object/Component.h"
+#include "engine/object/SceneObject.h"
+#include "simulator/WeaponRecords.h"
+
+class SimManager;
+class SimWeaponManager;
+
+class WeaponPart : public Component {
+ public:
+  Ref<SimWeaponManager> weaponManager;
+  Ref<SimManager> simManager;
+
+ protected:
+  void LinkTo(const Ref<SceneObject>& controlObject);  // the part's own object, for those that discovery adds
+  void LinkToControlObject();                          // the one tagged "LocalControl"
+
+  ReceiverProperties& Receiver() const;
+  SlideSpecific& Slide() const;
+  HammerSpecific& Hammer() const;
+  SafetyProperties& Safety() const;
+  ReloadProperties& Reload() const;
+
+  // The touch collider of that name rides on a moving part from now on. Without one nothing happens.
+  static void LetRide(std::string_view collider, const Ref<SceneObject>& movingPart);
+
+  // Calls a function with a factor that grows to 1, by so much a second, from the present frame on.
+  static Routine Gradually(float perSecond, std::function<void(float)> place);
+  // The same while no other touch is served.
+  Routine GraduallyWhileLocked(float perSecond, std::function<void(float)> place);
+  // Waits for the clip that the weapon's model plays.
+  Routine WeaponClipEnds();
+};

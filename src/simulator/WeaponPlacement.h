@@ -1,0 +1,15 @@
+// Where the weapon itself stands while menus lie beside it.
+#pragma once
+
+#include "simulator/CameraRig.h"
+
+class WeaponPlacement : public virtual CameraRig {
+ public:
+  void UpdateCameraForShowcaseMode(ShowcaseMode mode);
+  void ForceResetCameraRig();
+  void UpdateCameraForMode(ModMode mode);
+  void SetGunPosition(Vector3 destination);
+  Routine LerpGunPosition(Vector3 destination);
+  static float GetGunOffset();
+  static Vector3 GetGunModeOffset();
+};

@@ -1,0 +1,9 @@
+#include "upgrades/UpgradeModeManager.h"
+
+#include <cstdlib>
+
+#include "engine/Log.h"
+
+void UpgradeModeManager::TouchCategorySelected(const std::string&) {
+  NotBuilt("UpgradeModeManager::TouchCategorySelected");
+}
