@@ -10,6 +10,7 @@
 #include "content/Sounds.h"
 #include "content/StartScenes.h"
 #include "content/Surfaces.h"
+#include "content/armoury/Armoury.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -28,6 +29,7 @@ void Content::Register() {
   StartScenes::Register();
   Particles::Register();
   Surfaces::Register();
+  Armoury::Register();
   Sounds::Register();
   Ranks::Register();
   Money::Register();

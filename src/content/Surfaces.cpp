@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "content/modelling/MirrorBall.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/Material.h"
 #include "engine/render/Shader.h"
@@ -12,8 +13,7 @@
 namespace {
 
 constexpr Colour Wood{0.55f, 0.38f, 0.24f}, Plaster{0.72f, 0.68f, 0.6f}, Concrete{0.55f, 0.56f, 0.57f},
-    Brick{0.56f, 0.31f, 0.24f}, Grass{0.36f, 0.45f, 0.24f}, Sand{0.68f, 0.57f, 0.4f},
-    Metal{0.32f, 0.33f, 0.36f}, Shine{0.8f, 0.8f, 0.8f};
+    Brick{0.56f, 0.31f, 0.24f}, Grass{0.36f, 0.45f, 0.24f}, Sand{0.68f, 0.57f, 0.4f};
 
 const struct {
   std::string material, texture, lightMap;
@@ -77,25 +77,16 @@ Shared<Texture> EvenLight(int side) {
       side, [](Vector2 place) { return Shaded({}, 1 - 0.5f * glm::distance(place, Vector2(0.5f, 0.5f))); });
 }
 
-// The second texture of a weapon says how strongly it mirrors.
-Shared<Texture> BrushedMetal(const std::string& path, int side) {
-  const Colour colour = path.find("_Spec") == path.npos ? Metal : Shine;
-  return Paint(side, [&](Vector2 place) {
-    return Shaded(colour, 0.85f + 0.3f * Grain(0, Floor(place.y * static_cast<float>(side))));
+// A ceiling or sky with a large soft lamp and a long one, and the ground.
+Shared<Texture> Surrounding(Colour above, Colour below) {
+  return MirrorBall::Paint([=](Vector3 way) {
+    static const Vector3 left = glm::normalize(Vector3(-0.75f, 0.62f, 0.25f)),
+                         high = glm::normalize(Vector3(0.1f, 0.8f, 0.62f));
+    const Colour around = Lerp(below, above, SmoothStep(0, 1, way.y * 0.8f + 0.5f));
+    const float light = 0.25f + 6 * MirrorBall::Lamp(way, left, {0.42f, 0.3f}, 0.1f) +
+                        3 * MirrorBall::Lamp(way, high, {1.1f, 0.1f}, 0.12f);
+    return Vector3(around.r, around.g, around.b) * light;
   });
-}
-
-// As a mirror ball shows them: a ceiling or sky with a row of lamps, and the ground.
-Shared<Texture> MirrorBall(Colour above, Colour below) {
-  const auto ball = Paint(128, [&](Vector2 place) {
-    const Vector2 fromMiddle = place * 2.0f - 1.0f;
-    const float towardsEye = std::sqrt(std::max(0.0f, 1 - glm::dot(fromMiddle, fromMiddle)));
-    const Vector3 way = 2 * towardsEye * Vector3(fromMiddle, towardsEye) - Forward;
-    if (way.y > 0.55f && way.y < 0.75f) return Colour();
-    return Lerp(below, above, SmoothStep(0, 1, way.y * 4 + 0.5f));
-  });
-  ball->repeats = false;
-  return ball;
 }
 
 void RegisterRooms() {
@@ -116,30 +107,13 @@ void RegisterRooms() {
   }
 }
 
-void RegisterWeapons() {
-  Shader::Register("Custom/GunShader", {.camouflaged = true, .reflects = true});
-  Shader::Register("Custom/WeaponShader_Normal_ExtSpec", {});
-  Shader::Register("Custom/WeaponShader_Camo_ExtSpec", {.camouflaged = true});
-  Resources::Register<Texture>("Guns/*/_Texture/*",
-                               [](const std::string& path) { return BrushedMetal(path, 64); });
-  Resources::Register<Texture>("Guns/LowQualityGunTextures/*_LQ",
-                               [](const std::string& path) { return BrushedMetal(path, 16); });
-  Resources::Register<Material>("Guns/*/Materials/*", [](const std::string& path) {
-    const size_t name = path.rfind('/'), folder = path.rfind('/', name - 1);
-    const std::string texture = path.substr(0, folder) + "/_Texture" + path.substr(name);
-    const auto material = Shared<Material>::Make("Custom/GunShader", Resources::Load<Texture>(texture));
-    material->Set("_SpecTex", Resources::Load<Texture>(texture + "_Spec"));
-    return material;
-  });
-}
-
 void RegisterSurroundings() {
   for (const auto& place : Surroundings) {
     const std::string path = "Cubemaps/Cubemap_" + place.name;
     Resources::Register<Texture>(path,
-                                 [=](const std::string&) { return MirrorBall(place.above, place.below); });
+                                 [=](const std::string&) { return Surrounding(place.above, place.below); });
     Resources::Register<Texture>(path + "_Night", [=](const std::string&) {
-      return MirrorBall(Shaded(place.above, 0.15f), Shaded(place.below, 0.3f));
+      return Surrounding(Shaded(place.above, 0.15f), Shaded(place.below, 0.3f));
     });
   }
 }
@@ -148,7 +122,6 @@ void RegisterSurroundings() {
 
 void Surfaces::Register() {
   RegisterRooms();
-  RegisterWeapons();
   RegisterSurroundings();
   Resources::Register<Texture>("Black", [](const std::string&) { return Shared<Texture>::Make(1, 1); });
 }

@@ -89,8 +89,13 @@ TEST_F(QualityTest, AMaterialKeepsATextureThatHasNoOtherVersion) {
 }
 
 TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
-  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON = GlobalControl::WEAPONS[0];
-  const auto material = Resources::Load<Material>("Guns/" + weapon->packPath + "/Materials/Steel");
+  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+  for (const char* const textures : {"Guns/*/_Texture/*", "Guns/LowQualityGunTextures/*_LQ"}) {
+    Resources::Register<Texture>(textures, [](const std::string&) { return Shared<Texture>::Make(1, 1); });
+  }
+  const std::string texture = "Guns/" + weapon->packPath + "/_Texture/Steel";
+  const auto material = Shared<Material>::Make("Custom/GunShader", Resources::Load<Texture>(texture));
+  material->Set("_SpecTex", Resources::Load<Texture>(texture + "_Spec"));
   const auto check = [&](int tier, bool reflects) {
     GlobalControl::RENDERQUALITY = tier;
     GlobalControl::USEREFLECTIONSHADERS = reflects;
@@ -155,7 +160,7 @@ TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
     return renderer->SharedMaterial();
   };
   const auto steel = part("Custom/GunShader"), glass = part("Transparent");
-  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON = GlobalControl::WEAPONS[0];
+  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
   const auto& setting = *GlobalControl::camouflagesettingsTable.at(weapon->shortNameOfItem);
   quality->UpdateCubemaps();
   const auto cubemap = quality->GetCubemap();

@@ -15,6 +15,8 @@ Vector3 InGame(Vector3 table) { return {table.z, table.y, -table.x}; }
 
 }  // namespace
 
+Vector3 ToGame(Vector3 millimetres) { return InGame(millimetres) * UnitsPerMillimetre; }
+
 Part::Part(std::string name, Vector3 hinge, std::string carrier)
     : name(std::move(name)), hinge(hinge), carrier(std::move(carrier)) {
   constexpr size_t Many = 5000;  // room for most parts: copying growing lists took half of the time
@@ -62,7 +64,7 @@ Model::Built Model::BuildMeshes() {
     const auto mesh = Shared<Mesh>::Make();
     mesh->vertices = std::move(part.vertices_);
     Built::Piece& piece = built.pieces.emplace_back(
-        part.name, part.carrier, InGame(part.hinge) * UnitsPerMillimetre, part.movement, mesh);
+        part.name, part.carrier, ToGame(part.hinge), part.movement, mesh);
     size_t corners = 0;
     for (const auto& [finish, shape] : part.shapes_) corners += shape.Triangles().size();
     mesh->triangles.reserve(corners);
@@ -114,7 +116,7 @@ Ref<SceneObject> Model::Built::Show(std::string_view name, Ref<SceneObject> pare
     shown.emplace(piece.name, std::pair(part, piece.hinge));
     if (piece.movement) {
       const auto moved = NewObject(piece.name + "Moved", below);
-      moved->SetLocalPosition(part->LocalPosition() + InGame(piece.movement->way) * UnitsPerMillimetre);
+      moved->SetLocalPosition(part->LocalPosition() + ToGame(piece.movement->way));
       moved->SetLocalAngles(piece.movement->turn);
     }
     const auto surface = NewObject("Surface", part);

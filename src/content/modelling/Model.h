@@ -18,6 +18,9 @@ struct Movement {
                           // it around the bore, its top to the right
 };
 
+// A table's place or way as the game has it: decimetres, the muzzle towards -z.
+Vector3 ToGame(Vector3 millimetres);
+
 // A table's part, modelled where it sits in the whole.
 class Part {
  public:

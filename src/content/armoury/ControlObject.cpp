@@ -1,0 +1,203 @@
+#include "content/armoury/ControlObject.h"
+
+#include <algorithm>
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "content/armoury/Lessons.h"
+#include "content/armoury/Measures.h"
+#include "content/armoury/Mechanics.h"
+#include "engine/object/World.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "simulator/SimWeaponManager.h"
+#include "simulator/WeaponInit.h"
+
+namespace {
+
+Shared<Sound> PartSound(std::string_view name) {
+  return Resources::Load<Sound>("Audio/Parts/" + std::string(name));
+}
+
+// Wide enough for a finger.
+void AddCollider(const Ref<SceneObject>& triggers, const char* name, Bounds bounds) {
+  constexpr float Narrowest = 0.24f;
+  if (bounds.IsEmpty()) return;
+  const auto touched = NewObject(name, triggers);
+  touched->Retag("WeaponCollider");
+  touched->SetLocalPosition(bounds.Middle());
+  const auto box = touched->Add<BoxCollider>();
+  box->SetSize(glm::max(bounds.Size(), Vector3(Narrowest)));
+  box->SetTrigger(true);
+}
+
+class Receiver {
+ public:
+  Receiver(const Weapon& weapon, const Model::Built& built)
+      : weapon_(weapon),
+        built_(built),
+        measures_(built),
+        mechanics_(Mechanics::Of(weapon.shortNameOfItem)),
+        type_(TypeOf(weapon)) {}
+
+  void SetUp(SimWeaponManager& manager) const {
+    manager.receiverProperties.receiverType = type_;
+    manager.receiverProperties.burstLimit = 3;
+    SetSlide(manager.slideClass);
+    SetSafety(manager);
+    SetSelector(manager);
+    SetReloading(manager);
+    SetSounds(manager);
+    manager.hammerClass.doubleAction = mechanics_.doubleAction;
+    manager.hammerClass.canHalfCock = mechanics_.halfCocks;
+    manager.hammerClass.cockSound = PartSound("HammerCocked");
+    manager.tutorialSteps = Lessons::Of(type_, mechanics_);
+  }
+
+  void AddColliders(const Ref<SceneObject>& triggers) const {
+    AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
+    AddCollider(triggers, "C_Slide", Grip());
+    AddCollider(triggers, "C_Magazine", MagazineGrip());
+    AddCollider(triggers, "C_Hammer", measures_.Of("Hammer"));
+    const bool selectsBySafety = mechanics_.selector.size() > 1 && !Has("Selector");
+    AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", measures_.Of("Safety"));
+    if (mechanics_.selector.size() > 1) AddCollider(triggers, "C_FMSwitch", measures_.Of("Selector"));
+    if (type_ == ReceiverType::Pistol) AddCollider(triggers, "C_SlideRelease", measures_.Of("SlideStop"));
+    AddCollider(triggers, "C_Cylinder", measures_.Of("Cylinder"));
+    AddCollider(triggers, "C_CylinderLatch", measures_.Of("CylinderLatch"));
+    AddCollider(triggers, "C_VerticalIronSights", measures_.Of("RearSight"));
+    if (const auto cover = Moving("Cover"); cover && cover->movement->turn != Zero) {
+      AddCollider(triggers, "C_Lid", measures_.Of("Cover"));
+    }
+  }
+
+ private:
+  static ReceiverType TypeOf(const Weapon& weapon) {
+    if (weapon.shortNameOfItem == "460XVR") return ReceiverType::Revolver;
+    // The pistol's cycle can't fire automatically.
+    if (weapon.shortNameOfItem == "G18" || weapon.shortNameOfItem == "Vintorez")
+      return ReceiverType::ClosedBolt;
+    return weapon.characteristics->action;
+  }
+
+  bool Has(std::string_view part) const { return !measures_.Of(part).IsEmpty(); }
+
+  const Model::Built::Piece* Moving(std::string_view part) const {
+    const auto found = std::ranges::find(built_.pieces, part, &Model::Built::Piece::name);
+    return found == built_.pieces.end() || !found->movement ? nullptr : &*found;
+  }
+
+  // What the hand draws. The front of a pistol's slide is left to the camera.
+  Bounds Grip() const {
+    if (Bounds slide = measures_.Of("Slide"); !slide.IsEmpty()) {
+      slide.low.z = slide.high.z - 0.6f * slide.Size().z;
+      return slide;
+    }
+    for (const char* part : {"ForeEnd", "BoltHandle", "ChargingHandle", "Bolt"}) {
+      if (const Bounds bounds = measures_.Of(part); !bounds.IsEmpty()) return bounds;
+    }
+    return {};
+  }
+
+  Bounds MagazineGrip() const {
+    if (mechanics_.magazine != MagazineType::Shotgun) return measures_.Of("Magazine");
+    Bounds port;  // under the receiver, where shells go in
+    const Vector3 below = measures_.Surface(-Up, measures_.Chamber().z + 0.5f);
+    port.Take(below - Vector3(0.3f, 0.5f, 0.6f));
+    port.Take(below + Vector3(0.3f, 0.3f, 0.6f));
+    return port;
+  }
+
+  void SetSlide(SlideSpecific& slide) const {
+    const bool isPistol = type_ == ReceiverType::Pistol, isPump = Has("ForeEnd");
+    slide.soundExtended = PartSound(isPistol ? "SlideBack" : isPump ? "Pump" : "BoltBack");
+    slide.soundReturned = PartSound(isPistol ? "SlideHome" : isPump ? "Pump" : "BoltHome");
+    slide.soundLocked = PartSound("Selector");
+    slide.leverToggleSound = PartSound("HammerCocked");
+  }
+
+  void SetSafety(SimWeaponManager& manager) const {
+    manager.safetyProperties.toggleSound = PartSound("Safety");
+    const SafetyFunctions off{.engagesSafety = false};
+    const SafetyFunctions on{.engagesSafety = true,
+                             .decocks = mechanics_.decocks,
+                             .locksSlide = mechanics_.safetyHoldsSlide,
+                             .disengagesHammer = mechanics_.decocks};
+    manager.safetyProperties.safetyStates = {off, on};
+  }
+
+  void SetSelector(SimWeaponManager& manager) const {
+    FireSelectProperties& selector = manager.fireSelectProps;
+    selector.toggleSound = PartSound("Selector");
+    selector.currentIndex = mechanics_.startsAt;
+    for (const FireModes mode : mechanics_.selector) selector.selectFireStates.push_back({.fireMode = mode});
+    const bool selects = !mechanics_.selector.empty();
+    const bool isAutomatic = type_ == ReceiverType::OpenBolt || weapon_.weaponType == WeaponType::Assault;
+    manager.receiverProperties.fireMode = selects
+                                              ? mechanics_.selector[static_cast<size_t>(mechanics_.startsAt)]
+                                          : isAutomatic ? FireModes::Full
+                                                        : FireModes::Semi;
+  }
+
+  void SetReloading(SimWeaponManager& manager) const {
+    ReloadProperties& reload = manager.reloadProperties;
+    reload.magazineType = mechanics_.magazine;
+    if (mechanics_.magazine == MagazineType::Side || mechanics_.magazine == MagazineType::Top) {
+      reload.magazineType = MagazineType::Generic;  // the model's marker tells
+    }
+    const auto magazine = Moving("Magazine");
+    reload.angleDropTowardThreshold = magazine && reload.magazineType == MagazineType::Generic &&
+                                      std::abs(ToGame(magazine->movement->way).z) > 0.05f;
+  }
+
+  void SetSounds(SimWeaponManager& manager) const {
+    manager.fireSounds.fire = Resources::Load<Sound>("Audio/Shots/" + weapon_.shortNameOfItem);
+    manager.fireSounds.pitchVariation = 0.03f;
+    manager.fireSounds.empty = PartSound("EmptyClick");
+    const bool isShotgun = mechanics_.magazine == MagazineType::Shotgun;
+    manager.soundMagOut = PartSound("MagazineOut");
+    manager.soundMagIn = PartSound(isShotgun ? "ShellInTube" : "MagazineIn");
+    manager.soundMagBump = PartSound("CylinderTurns");
+    manager.soundLidOpen = PartSound("MagazineOut");
+    manager.soundLidClose = PartSound("BoltHome");
+  }
+
+  const Weapon& weapon_;
+  const Model::Built& built_;
+  Measures measures_;
+  const Mechanics& mechanics_;
+  ReceiverType type_;
+};
+
+// The view turns around the upper pivot and tilts with the lower one. The camera looks back at it along its
+// own height, so its local y is its distance.
+void AddCamera(const Ref<SceneObject>& control) {
+  constexpr float Distance = 3;
+  const auto centre = NewObject("CenterPivot", control);
+  const auto tilt = NewObject("UpDownPivot", centre);
+  tilt->SetLocalAngles({0, 0, 90});
+  const auto eye = NewObject("Main Camera", tilt);
+  eye->Retag("MainCamera");
+  eye->SetLocalPosition({0, Distance, 0});
+  eye->SetLocalRotation(LookRotation(-Up, Right));
+  const auto camera = eye->Add<Camera>();
+  camera->fieldOfView = 50;
+  camera->nearPlane = 0.1f;
+  camera->farPlane = 400;
+}
+
+}  // namespace
+
+Ref<SceneObject> ControlObject::Build(const Weapon& weapon, const Model::Built& built) {
+  const auto control = NewObject("SimControl_" + weapon.shortNameOfItem);
+  control->Retag("LocalControl");
+  AddCamera(control);
+  const Receiver receiver(weapon, built);
+  receiver.AddColliders(NewObject("Triggers", control));
+  // Their first frames run in this order: parts are found before anything is mounted.
+  const auto manager = control->Add<SimWeaponManager>();
+  control->Add<WeaponInit>();
+  receiver.SetUp(*manager);
+  return control;
+}

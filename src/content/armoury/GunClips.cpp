@@ -1,0 +1,248 @@
+#include "content/armoury/GunClips.h"
+
+#include <algorithm>
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/animation/Animation.h"
+
+namespace {
+
+constexpr const char *Slide_ = "Z_SlideRoot/Z_Slide", *RangeSlide = "Z_SlideRoot/Z_Slide_Range",
+                     *Magazine = "Z_MagazineRoot/Z_Magazine";
+
+// Seconds from one shot to the next; single shots take their time.
+float Period(const Weapon& weapon) {
+  constexpr float Longest = 0.16f;
+  return std::min(Longest, 60.0f / static_cast<float>(std::max(1, weapon.characteristics->rpm)));
+}
+
+}  // namespace
+
+GunClips::GunClips(const Weapon& weapon, const Mechanics& mechanics, const Model::Built& built,
+                   const Ref<SceneObject>& model)
+    : weapon_(weapon), mechanics_(mechanics), built_(built), whole_(model->Find("Z_Weapon")) {
+  animation_ = model->Add<Animation>();
+  if (const auto end = whole_->Find("Z_SlideRoot/Z_SlideMax")) {
+    stroke_ = end->LocalPosition() - whole_->Find(Slide_)->LocalPosition();
+  }
+}
+
+void GunClips::Add() {
+  AddFiring();
+  AddCharging();
+  if (whole_->Find("Z_TopLidRoot")) AddCover();
+  const bool hasCylinder =
+      std::ranges::any_of(built_.pieces, [](const auto& piece) { return piece.name == "Cylinder"; });
+  if (hasCylinder) return AddCylinder();
+  switch (mechanics_.magazine) {
+    case MagazineType::Hinged:
+      return AddHingedMagazine();
+    case MagazineType::Shotgun:
+      return AddTube();
+    case MagazineType::Stripper:
+      return AddStripper();
+    default:
+      return AddBoxMagazine();
+  }
+}
+
+Clip GunClips::New(std::string name, float length) const {
+  Clip clip;
+  clip.name = std::move(name);
+  clip.length = length;
+  return clip;
+}
+
+void GunClips::Keep(Clip clip) {
+  std::ranges::stable_sort(clip.events, {}, &Clip::Event::time);
+  animation_->Add(Shared<Clip>::Make(std::move(clip)));
+}
+
+void GunClips::Slide(Clip& clip, const std::string& path, Vector3 way, const Times& times) const {
+  const auto moving = whole_->Find(path);
+  if (!moving) return;
+  Clip::Part part{.path = "Z_Weapon/" + path};
+  for (const auto& [time, much] : times) {
+    part.positions.push_back({time, moving->LocalPosition() + way * much});
+  }
+  clip.parts.push_back(std::move(part));
+}
+
+void GunClips::Turn(Clip& clip, const std::string& path, Vector3 degrees, const Times& times) const {
+  const auto moving = path.empty() ? whole_ : whole_->Find(path);
+  if (!moving) return;
+  Clip::Part part{.path = path.empty() ? "Z_Weapon" : "Z_Weapon/" + path};
+  for (const auto& [time, much] : times) {
+    part.angles.push_back({time, moving->LocalAngles() + degrees * much});
+  }
+  clip.parts.push_back(std::move(part));
+}
+
+// What the hand draws stays where it is when the weapon works by itself, if it is a part of its own.
+void GunClips::MoveBolt(Clip& clip, const Times& times) const {
+  for (const std::string slide : {Slide_, RangeSlide}) {
+    const bool hasBolt = whole_->Find(slide + "/Bolt") != nullptr;
+    Slide(clip, hasBolt ? slide + "/Bolt" : slide, stroke_, times);
+  }
+}
+
+void GunClips::PullTrigger(Clip& clip) const {
+  for (const Model::Built::Piece& piece : built_.pieces) {
+    if (piece.name != "Trigger" || !piece.movement) continue;
+    const float pulled = std::min(0.03f, clip.length / 3);
+    Turn(clip, "Trigger", piece.movement->turn, {{0, 0}, {pulled, 1}, {clip.length, 0}});
+    Slide(clip, "Trigger", ToGame(piece.movement->way), {{0, 0}, {pulled, 1}, {clip.length, 0}});
+  }
+}
+
+void GunClips::AddFiring() {
+  const ReceiverType action = weapon_.characteristics->action;
+  const bool isOpenBolt = action == ReceiverType::OpenBolt,
+             isWorkedByHand = action == ReceiverType::BoltActionRifle ||
+                              whole_->Find("Z_SlideRoot/Z_LeverRoot") ||
+                              whole_->Find("Z_SlideRoot/Z_SlideFeedThreshold") || !whole_->Find(Slide_);
+  const float length = 0.8f * Period(weapon_), back = 0.4f * length;
+
+  Clip fire = New("Fire", length);
+  PullTrigger(fire);
+  if (action != ReceiverType::BoltActionRifle) fire.events.push_back({0, "FlashMuzzle"});
+  if (isOpenBolt) {
+    MoveBolt(fire, {{0, 1}, {back, 0}, {length, 1}});
+    fire.events.push_back({back, "EjectShell"});
+  } else if (!isWorkedByHand) {
+    MoveBolt(fire, {{0, 0}, {back, 1}, {length, 0}});
+    fire.events.push_back({back, "EjectAndChamber"});
+  }
+  Keep(std::move(fire));
+
+  if (!isOpenBolt && !mechanics_.staysOpen) return;
+  Clip last = New("FireEmpty", length);
+  PullTrigger(last);
+  last.events.push_back({0, "FlashMuzzle"});
+  last.events.push_back({back, "EjectShell"});
+  MoveBolt(last, isOpenBolt ? Times{{0, 1}, {back, 0}} : Times{{0, 0}, {back, 1}});
+  Keep(std::move(last));
+  if (!isOpenBolt) return;
+  Clip dry = New("FireDry", back);
+  PullTrigger(dry);
+  MoveBolt(dry, {{0, 1}, {back, 0}});
+  Keep(std::move(dry));
+}
+
+void GunClips::AddCharging() {
+  if (!whole_->Find(Slide_)) return;
+  constexpr float Back = 0.35f, Home = 0.5f;
+  Clip charge = New("Charge", Home);
+  Slide(charge, Slide_, stroke_, {{0, 0}, {Back, 1}, {Home, 0}});
+  Slide(charge, RangeSlide, stroke_, {{0, 0}, {Back, 1}, {Home, 0}});
+  Keep(std::move(charge));
+  const auto threshold = whole_->Find("Z_SlideRoot/Z_SlideFeedThreshold");
+  if (!threshold) return;
+  constexpr float Pushed = 0.16f;
+  const float fed = (threshold->LocalPosition().z - whole_->Find(Slide_)->LocalPosition().z) / stroke_.z;
+  Clip forward = New("AmmoFeedForward", Pushed);
+  Slide(forward, Slide_, stroke_, {{0, fed}, {Pushed, 0}});
+  Keep(std::move(forward));
+}
+
+// A full magazine comes from where the empty one went.
+void GunClips::AddBoxMagazine() {
+  constexpr float Comes = 0.3f, Sits = 0.75f, Length = 0.85f;
+  Clip reload = New("Reload", Length);
+  for (const char* path : {Magazine, "Z_MagazineRoot/Z_MagazineTop", "Z_MagazineRoot/Z_SideMagazine"}) {
+    if (!whole_->Find(path)) continue;
+    const auto threshold = whole_->Find("Z_MagazineRoot/Z_MagThreshold");
+    const Vector3 way = threshold->LocalPosition() - whole_->Find(path)->LocalPosition();
+    Slide(reload, path, way, {{0, 8}, {Comes, 3}, {Sits - 0.1f, 0.6f}, {Sits, 0}});
+    Turn(reload, path, Zero, {{0, 0}, {Sits, 0}});  // upright again after its fall
+  }
+  reload.events.push_back({Sits, "RequestReloadSound", MagazineSound::MagIn});
+  Keep(std::move(reload));
+}
+
+// It is rocked out by its front lip, and in again.
+void GunClips::AddHingedMagazine() {
+  const auto magazine = std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name);
+  if (magazine == built_.pieces.end() || !magazine->movement) return AddBoxMagazine();
+  const Vector3 turn = magazine->movement->turn, way = ToGame(magazine->movement->way);
+  constexpr float Tilted = 0.18f, Gone = 0.35f, Comes = 0.25f, Sits = 0.6f, Length = 0.8f;
+  Clip tilt = New("MagTilt", Tilted);
+  Turn(tilt, Magazine, turn, {{0, 0}, {Tilted, 1}});
+  tilt.events.push_back({0.02f, "RequestReloadSound", MagazineSound::MagOut});
+  Keep(std::move(tilt));
+
+  Clip eject = New("MagEject", Gone);
+  Turn(eject, Magazine, turn, {{0, 1}, {Gone, 1.5f}});
+  Slide(eject, Magazine, way, {{0, 0}, {Gone, 6}});
+  Keep(std::move(eject));
+
+  Clip reload = New("Reload", Length);
+  Slide(reload, Magazine, way, {{0, 6}, {Comes, 1}, {Sits - 0.15f, 0}});
+  Turn(reload, Magazine, turn, {{0, 1}, {Sits - 0.15f, 1}, {Sits, 0}});
+  reload.events.push_back({Sits, "RequestReloadSound", MagazineSound::MagIn});
+  Keep(std::move(reload));
+}
+
+// Turned over for loading, shell by shell, and back.
+void GunClips::AddTube() {
+  constexpr float Turned = 0.3f, Pushed = 0.35f;
+  const Vector3 shells = whole_->Find("Z_LoadingShell") ? Vector3(0, 0.22f, -0.35f) : Zero;
+  Clip open = New("Reload1", Turned);
+  Turn(open, "", {0, 0, -28}, {{0, 0}, {Turned, 1}});
+  Keep(std::move(open));
+  Clip load = New("Reload2", Pushed);
+  Slide(load, "Z_LoadingShell", shells, {{0, 0}, {Pushed * 0.7f, 1}, {Pushed * 0.71f, 0}, {Pushed, 0}});
+  load.events.push_back({0.6f * Pushed, "RequestReloadSound", MagazineSound::MagIn});
+  Keep(std::move(load));
+  Clip close = New("Reload3", Turned);
+  Turn(close, "", {0, 0, -28}, {{0, 1}, {Turned, 0}});
+  Keep(std::move(close));
+}
+
+// The clip is held over the open action, and its cartridges are pressed down.
+void GunClips::AddStripper() {
+  const auto magazine = std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name);
+  if (magazine == built_.pieces.end()) return;
+  constexpr float Comes = 0.3f, Down = 0.4f;
+  Clip shown = New("Reload", Comes);
+  Slide(shown, Magazine, Up, {{0, 1.5f}, {Comes, 0}});
+  Keep(std::move(shown));
+  Clip load = New("StripLoad", Down);
+  Slide(load, Magazine, -Up, {{0, 0}, {Down, 0.45f}});
+  load.events.push_back({0.7f * Down, "RequestReloadSound", MagazineSound::MagIn});
+  Keep(std::move(load));
+}
+
+void GunClips::AddCylinder() {
+  const auto crane = std::ranges::find(built_.pieces, "Crane", &Model::Built::Piece::name);
+  if (crane == built_.pieces.end() || !crane->movement) return;
+  constexpr float Swings = 0.35f, Falls = 0.6f;
+  Clip out = New("Reload1", Swings);
+  Turn(out, "Crane", crane->movement->turn, {{0, 0}, {Swings, 1}});
+  out.events.push_back({0.05f, "RequestReloadSound", MagazineSound::MagOut});
+  Keep(std::move(out));
+  Clip empty = New("Reload2", Falls);  // the muzzle up, and down again
+  Turn(empty, "", {-70, 0, 0}, {{0, 0}, {Falls / 2, 1}, {Falls, 0}});
+  Keep(std::move(empty));
+  Clip in = New("Reload3", Swings);
+  Turn(in, "Crane", crane->movement->turn, {{0, 1}, {Swings, 0}});
+  in.events.push_back({Swings - 0.03f, "RequestReloadSound", MagazineSound::MagIn});
+  Keep(std::move(in));
+}
+
+void GunClips::AddCover() {
+  const auto cover = std::ranges::find(built_.pieces, "Cover", &Model::Built::Piece::name);
+  constexpr float Swings = 0.4f;
+  const struct {
+    const char* name;
+    float from, to;
+    MagazineSound sound;
+  } clips[] = {{"ReloadOpen", 0, 1, MagazineSound::LidOpen}, {"ReloadClose", 1, 0, MagazineSound::LidClose}};
+  for (const auto& row : clips) {
+    Clip clip = New(row.name, Swings);
+    Turn(clip, "Z_TopLidRoot/Z_TopLid", cover->movement->turn, {{0, row.from}, {Swings, row.to}});
+    clip.events.push_back({0.03f, "RequestReloadSound", row.sound});
+    Keep(std::move(clip));
+  }
+}

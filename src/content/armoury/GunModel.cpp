@@ -1,0 +1,301 @@
+#include "content/armoury/GunModel.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "content/armoury/GunClips.h"
+#include "content/armoury/Measures.h"
+#include "content/armoury/MountPoints.h"
+#include "content/armoury/Paint.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+#include "profile/WeaponConfig.h"
+
+namespace {
+
+constexpr Vector3 AcrossWeapon{0, 90, 0};  // an object turned so swings around its own z as a hammer does
+constexpr float Rest = 20;                 // degrees; far from the seam at 0
+
+std::string_view WordFor(FireModes mode) {
+  switch (mode) {
+    case FireModes::Semi:
+      return "Semi";
+    case FireModes::Full:
+      return "Full";
+    case FireModes::Burst:
+      return "Burst";
+    default:
+      return "Safe";
+  }
+}
+
+bool Has(const WeaponConfig::Text& text) { return text && !text->empty(); }
+
+bool HasOwnPart(const WeaponConfig& config, std::string_view kind) {
+  for (int i = 0; i < config.customComponents.Length(); ++i) {
+    if (Has(config.customComponents[i]) && config.customComponents[i]->ends_with(kind)) return true;
+  }
+  return false;
+}
+
+}  // namespace
+
+GunModel::GunModel(Row<Weapon> weapon, const Model::Built& built)
+    : weapon_(weapon), built_(built), mechanics_(Mechanics::Of(weapon->shortNameOfItem)) {}
+
+Ref<SceneObject> GunModel::Build() {
+  root_ = NewObject(weapon_->shortNameOfItem);
+  whole_ = NewObject("Z_Weapon", root_);
+  for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt"}) {
+    const Piece* const piece = Find(drawn);
+    if (!piece || !piece->movement || piece->movement->way == Zero || piece->carrier == "Bolt") continue;
+    HoldSlide(*piece);
+    break;
+  }
+  for (const Piece& piece : built_.pieces) {
+    if (IsMountedOnItsOwn(*weapon_, piece) || piece.name == "Cartridges") continue;
+    const auto holder = Holder(piece);
+    holders_.emplace(piece.name, holder);
+    Cover(holder, piece, piece.name == "Magazine" ? "M_Magazine" : "Surface");
+  }
+  AddRounds();
+  AddRangeSlide();
+  AddEnds();
+  AddLessons();
+  AddMountPoints();
+  GunClips(*weapon_, mechanics_, built_, root_).Add();
+  return root_;
+}
+
+bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {
+  const WeaponConfig& config = *weapon.defaultConfig;
+  if (piece.name == "Stock") return Has(config.nativeStock);
+  return (piece.name == "Bipod" || piece.name == "Foregrip" || piece.name == "Flashlight") &&
+         HasOwnPart(config, piece.name);
+}
+
+const GunModel::Piece* GunModel::Find(std::string_view name) const {
+  const auto found = std::ranges::find(built_.pieces, name, &Piece::name);
+  return found == built_.pieces.end() ? nullptr : &*found;
+}
+
+bool GunModel::IsPump() const { return Find("ForeEnd") != nullptr; }
+
+Ref<SceneObject> GunModel::Carrier(const Piece& piece) const {
+  const auto found = holders_.find(piece.carrier);
+  if (found != holders_.end()) return found->second;
+  return piece.name == "Bolt" && slide_ ? slide_ : whole_;
+}
+
+Ref<SceneObject> GunModel::Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place,
+                                Vector3 angles) {
+  const auto marker = NewObject(name, whole_);
+  marker->SetLocalPosition(place);
+  marker->SetParent(parent);
+  marker->SetLocalAngles(angles);
+  return marker;
+}
+
+// A mesh is modelled where it sits in the weapon, however its holder is turned.
+void GunModel::Cover(const Ref<SceneObject>& holder, const Piece& piece, std::string_view name) {
+  const auto surface = NewObject(name, whole_);
+  const auto renderer = surface->Add<MeshRenderer>();
+  renderer->mesh = piece.mesh;
+  renderer->SetSharedMaterials(Paint::MaterialsOf(*weapon_, built_, piece.finishes));
+  surface->SetParent(holder);
+}
+
+Ref<SceneObject> GunModel::Holder(const Piece& piece) {
+  if (const auto held = holders_.find(piece.name); held != holders_.end()) return held->second;
+  if (piece.name == "Magazine") return HoldMagazine(piece);
+  if (!piece.movement) return Mark(piece.name, Carrier(piece), piece.hinge);
+  const std::pair<std::string_view, Ref<SceneObject> (GunModel::*)(const Piece&)> ways[] = {
+      {"BoltHandle", &GunModel::HoldBoltHandle}, {"Hammer", &GunModel::HoldHammer},
+      {"Safety", &GunModel::HoldSafety},         {"Selector", &GunModel::HoldSelector},
+      {"SlideStop", &GunModel::HoldSlideStop},   {"MagazineRelease", &GunModel::HoldMagazineRelease},
+      {"Cover", &GunModel::HoldCover},           {"RearSight", &GunModel::HoldSight},
+      {"FrontSight", &GunModel::HoldSight},      {"Cylinder", &GunModel::HoldCylinder},
+  };
+  for (const auto& [name, hold] : ways) {
+    if (piece.name == name) return (this->*hold)(piece);
+  }
+  return Mark(piece.name, Carrier(piece), piece.hinge);
+}
+
+Ref<SceneObject> GunModel::HoldSlide(const Piece& piece) {
+  const auto root = NewObject("Z_SlideRoot", whole_);
+  slide_ = Mark("Z_Slide", root, piece.hinge);
+  const Vector3 way = WithY(WithX(ToGame(piece.movement->way), 0), 0);
+  Mark("Z_SlideMax", root, piece.hinge + way);
+  if (Find("BoltHandle")) Mark("Z_SlideMin", root, piece.hinge + way * 0.25f);
+  if (IsPump()) Mark("Z_SlideFeedThreshold", root, piece.hinge + way * 0.7f);
+  holders_.emplace(piece.name, slide_);
+  return slide_;
+}
+
+Ref<SceneObject> GunModel::HoldBoltHandle(const Piece& piece) {
+  const auto root = NewObject("Z_LeverRoot", whole_);
+  root->SetParent(slide_);
+  const auto lever = Mark("Z_Lever", root, piece.hinge);
+  Mark("Z_LeverUpRot", root, piece.hinge, {0, 0, 360 - std::abs(piece.movement->turn.z)});
+  return lever;
+}
+
+Ref<SceneObject> GunModel::HoldHammer(const Piece& piece) {
+  const auto root = NewObject("Z_HammerRoot", whole_);
+  const float cocked = Rest + std::abs(piece.movement->turn.x);
+  Mark("Z_HammerDown", root, piece.hinge, AcrossWeapon + Vector3(0, 0, cocked));
+  return Mark("Z_Hammer", root, piece.hinge, AcrossWeapon + Vector3(0, 0, Rest));
+}
+
+// The positions ride along with a safety that sits on the slide.
+Ref<SceneObject> GunModel::HoldSafety(const Piece& piece) {
+  if (mechanics_.selector.size() > 1 && !Find("Selector")) return HoldSelector(piece);
+  const auto root = NewObject("Z_SafetyRoot", whole_);
+  root->SetParent(Carrier(piece));
+  Mark("Z_SafetyOff", root, piece.hinge);
+  Mark("Z_SafetyOn", root, piece.hinge + ToGame(piece.movement->way), piece.movement->turn);
+  return Mark("Z_Safety", root, piece.hinge);
+}
+
+Ref<SceneObject> GunModel::HoldSelector(const Piece& piece) {
+  const auto root = NewObject("Z_FMRoot", whole_);
+  const auto lever = Mark("Z_FMSwitch", root, piece.hinge);
+  const size_t positions = mechanics_.selector.size();
+  for (size_t i = 0; i < positions; ++i) {
+    const float part = positions > 1 ? static_cast<float>(i) / static_cast<float>(positions - 1) : 0;
+    Mark(fmt::format("Z_FM{}", WordFor(mechanics_.selector[i])), root,
+         piece.hinge + ToGame(piece.movement->way) * part, piece.movement->turn * part);
+  }
+  return lever;
+}
+
+Ref<SceneObject> GunModel::HoldSlideStop(const Piece& piece) {
+  if (weapon_->characteristics->action != ReceiverType::Pistol) {
+    return Mark(piece.name, Carrier(piece), piece.hinge);
+  }
+  const auto root = NewObject("Z_SlideReleaseRoot", whole_);
+  Mark("Z_SlideReleaseReset", root, piece.hinge);
+  Mark("Z_SlideReleaseUp", root, piece.hinge, piece.movement->turn);
+  return Mark("Z_SlideRelease", root, piece.hinge);
+}
+
+Ref<SceneObject> GunModel::HoldMagazine(const Piece& piece) {
+  const auto root = NewObject("Z_MagazineRoot", whole_);
+  if (mechanics_.magazine == MagazineType::Shotgun) return Mark("Z_Magazine", whole_, piece.hinge);
+  root->SetLocalPosition(piece.hinge);
+  constexpr float OutAfter = 0.35f;
+  const Vector3 way = piece.movement ? ToGame(piece.movement->way) : -Up;
+  Mark("Z_MagThreshold", root, piece.hinge + way * OutAfter);
+  if (mechanics_.magazine == MagazineType::Side) return Mark("Z_SideMagazine", root, piece.hinge);
+  if (mechanics_.magazine != MagazineType::Top) return Mark("Z_Magazine", root, piece.hinge);
+  if (weapon_->defaultConfig->railNames[2] == std::string("Z_Magazine"))
+    Mark("Z_Magazine", root, piece.hinge);
+  return Mark("Z_MagazineTop", root, piece.hinge);
+}
+
+Ref<SceneObject> GunModel::HoldMagazineRelease(const Piece& piece) {
+  const auto root = whole_->Find("Z_MagazineRoot");
+  if (!root || piece.movement->turn == Zero) return Mark(piece.name, Carrier(piece), piece.hinge);
+  Mark("Z_MagazineReleaseRot", root, piece.hinge, piece.movement->turn);
+  return Mark("Z_MagazineRelease", root, piece.hinge);
+}
+
+Ref<SceneObject> GunModel::HoldCover(const Piece& piece) {
+  if (piece.movement->turn == Zero) return Mark(piece.name, Carrier(piece), piece.hinge);
+  return Mark("Z_TopLid", NewObject("Z_TopLidRoot", whole_), piece.hinge);
+}
+
+Ref<SceneObject> GunModel::HoldSight(const Piece& piece) {
+  auto root = whole_->Find("Z_VerticalIronSightRoot");
+  if (!root) root = NewObject("Z_VerticalIronSightRoot", whole_);
+  const std::string name = piece.name == "RearSight" ? "Z_IronSight" : "Z_FrontSight";
+  Mark(name + "UpRot", root, piece.hinge, piece.movement->turn);
+  return Mark(name, root, piece.hinge);
+}
+
+// It turns around its own x axis, and its first chamber is under the hammer.
+Ref<SceneObject> GunModel::HoldCylinder(const Piece& piece) {
+  const auto axis = Mark("CylinderAxis", Carrier(piece), piece.hinge, AcrossWeapon);
+  const auto cylinder = Mark("Z_Cylinder", axis, piece.hinge);
+  const int chambers = Truncate(weapon_->characteristics->capacity);
+  const float radius = std::abs(piece.hinge.y), back = Measures(built_).Of("Cylinder").high.z;
+  for (int i = 0; i < chambers; ++i) {
+    const float angle = glm::radians(-360.0f / static_cast<float>(chambers) * static_cast<float>(i));
+    const Vector3 place(radius * std::sin(angle), piece.hinge.y + radius * std::cos(angle), back);
+    Mark(fmt::format("Bullet{}", i), cylinder, place)->SetRotation(NoTurn);
+  }
+  return cylinder;
+}
+
+void GunModel::AddRounds() {
+  if (Find("Cylinder")) return;
+  const Measures measures(built_);
+  const Vector3 chamber = measures.Chamber();
+  Mark("Z_AmmoEjection", whole_, chamber + Vector3(-0.12f, 0.04f, 0.12f));
+  const auto bolt = holders_.find("Bolt");
+  Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);
+  if (mechanics_.magazine == MagazineType::Shotgun) {
+    Mark("Z_LoadingShell", whole_, measures.Surface(-Up, chamber.z + 0.5f) - Up * 0.25f);
+  } else if (const auto magazine = holders_.find("Magazine"); magazine != holders_.end()) {
+    const Bounds bounds = measures.Of("Magazine");
+    Mark("Z_AmmoFeed", magazine->second, {0, bounds.high.y - 0.06f, bounds.high.z - 0.05f});
+  }
+}
+
+// Ranges show a slide that moves only by clips.
+void GunModel::AddRangeSlide() {
+  if (!slide_) return;
+  const std::function<void(const SceneObject&, const Ref<SceneObject>&)> copy =
+      [&](const SceneObject& original, const Ref<SceneObject>& parent) {
+        for (const auto& child : original.Children()) {
+          const bool isMarker = child->Name().starts_with("Z_");
+          const auto same = NewObject(child->Name() + (isMarker ? "_Range" : ""), parent);
+          same->SetLocalPosition(child->LocalPosition());
+          same->SetLocalRotation(child->LocalRotation());
+          if (const auto shown = child->Get<MeshRenderer>()) {
+            const auto renderer = same->Add<MeshRenderer>();
+            renderer->mesh = shown->mesh;
+            renderer->SetSharedMaterials(shown->SharedMaterials());
+          }
+          copy(*child, same);
+        }
+      };
+  const auto ranges = NewObject("Z_Slide_Range", slide_->Parent());
+  ranges->SetLocalPosition(slide_->LocalPosition());
+  copy(*slide_, ranges);
+}
+
+void GunModel::AddEnds() {
+  const Measures measures(built_);
+  const Bounds bounds = measures.Whole();
+  Mark("Z_WeaponStart", root_, {0, bounds.low.y, bounds.high.z});
+  Mark("Z_WeaponEnd", root_, {0, bounds.high.y, bounds.low.z});
+  Mark("PS_Muzzle", NewObject("PS_Root", whole_), measures.Muzzle(), {0, 180, 0});
+}
+
+// Where lessons point.
+void GunModel::AddLessons() {
+  const Measures measures(built_);
+  constexpr Vector3 Before{-0.6f, 0, 0};  // on the side that the player sees first
+  if (slide_) {
+    const Vector3 way = whole_->Find("Z_SlideRoot/Z_SlideMax")->LocalPosition() - slide_->LocalPosition();
+    Mark("TSlidePosA", whole_, slide_->LocalPosition() + Before);
+    Mark("TSlidePosB", whole_, slide_->LocalPosition() + way + Before);
+  }
+  if (const Piece* const magazine = Find("Magazine")) {
+    const Vector3 middle = measures.Of("Magazine").Middle();
+    const Vector3 way = magazine->movement ? ToGame(magazine->movement->way) : -Up;
+    Mark("TReloadPosA", whole_, middle + Before);
+    Mark("TReloadPosB", whole_, middle + way + Before);
+  }
+  if (Find("Trigger")) Mark("TTriggerPos", whole_, measures.Of("Trigger").Middle() + Before);
+  if (Find("SlideStop")) Mark("TReleasePos", whole_, measures.Of("SlideStop").Middle() + Before);
+}
+
+void GunModel::AddMountPoints() { MountPoints::Add(*weapon_, built_, whole_); }

@@ -1,0 +1,57 @@
+// A modelled weapon as the game handles it: its parts hang below markers that say which way each of them
+// moves and how far. Names of markers begin with "Z_", those of places for attachments with "A_" or "Up_".
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "content/armoury/Mechanics.h"
+#include "content/modelling/Model.h"
+#include "engine/object/Row.h"
+
+struct Weapon;
+
+class GunModel {
+ public:
+  GunModel(Row<Weapon> weapon, const Model::Built& built);
+
+  Ref<SceneObject> Build();
+
+  using Piece = Model::Built::Piece;
+
+  // What can be taken off, and comes as a template of its own.
+  static bool IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece);
+
+ private:
+  Ref<SceneObject> Holder(const Piece& piece);
+  Ref<SceneObject> HoldSlide(const Piece& piece);
+  Ref<SceneObject> HoldBoltHandle(const Piece& piece);
+  Ref<SceneObject> HoldMagazine(const Piece& piece);
+  Ref<SceneObject> HoldHammer(const Piece& piece);
+  Ref<SceneObject> HoldSafety(const Piece& piece);
+  Ref<SceneObject> HoldSelector(const Piece& piece);
+  Ref<SceneObject> HoldSlideStop(const Piece& piece);
+  Ref<SceneObject> HoldMagazineRelease(const Piece& piece);
+  Ref<SceneObject> HoldCover(const Piece& piece);
+  Ref<SceneObject> HoldSight(const Piece& piece);
+  Ref<SceneObject> HoldCylinder(const Piece& piece);
+  void Cover(const Ref<SceneObject>& holder, const Piece& piece, std::string_view name = "Surface");
+  void AddRangeSlide();
+  void AddRounds();
+  void AddEnds();
+  void AddLessons();
+  void AddMountPoints();
+
+  Ref<SceneObject> Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place,
+                        Vector3 angles = Zero);
+  Ref<SceneObject> Carrier(const Piece& piece) const;  // of the part that carries it
+  const Piece* Find(std::string_view name) const;
+  bool IsPump() const;
+
+  Row<Weapon> weapon_;
+  const Model::Built& built_;
+  const Mechanics& mechanics_;
+  Ref<SceneObject> root_, whole_, slide_;
+  std::map<std::string, Ref<SceneObject>, std::less<>> holders_;
+};

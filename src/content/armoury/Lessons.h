@@ -1,0 +1,13 @@
+// What a player is told about operating a weapon, step by step.
+#pragma once
+
+#include <vector>
+
+#include "content/armoury/Mechanics.h"
+#include "simulator/WeaponRecords.h"
+
+namespace Lessons {
+
+std::vector<TutorialStep> Of(ReceiverType type, const Mechanics& mechanics);
+
+}

@@ -1,0 +1,32 @@
+// Where things are on a weapon's model.
+#pragma once
+
+#include <string_view>
+
+#include "content/modelling/Model.h"
+
+struct Bounds {
+  Vector3 low{1e9f, 1e9f, 1e9f}, high{-1e9f, -1e9f, -1e9f};
+
+  bool IsEmpty() const { return low.x > high.x; }
+  Vector3 Middle() const { return (low + high) / 2.0f; }
+  Vector3 Size() const { return high - low; }
+  void Take(Vector3 point);
+  void Take(const Mesh& mesh);
+};
+
+class Measures {
+ public:
+  explicit Measures(const Model::Built& built) : built_(built) {}
+
+  Bounds Whole() const;
+  Bounds Of(std::string_view part) const;  // empty without it
+  Vector3 Muzzle() const;
+  Vector3 Chamber() const;  // the barrel's rear end
+
+  // The surface that faces a way, at a place along the weapon.
+  Vector3 Surface(Vector3 facing, float z) const;
+
+ private:
+  const Model::Built& built_;
+};

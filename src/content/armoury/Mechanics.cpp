@@ -1,0 +1,61 @@
+#include "content/armoury/Mechanics.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace {
+
+using enum FireModes;
+
+// clang-format off
+const Mechanics Table[] = {
+    {.weapon = "M9",          .doubleAction = true, .staysOpen = true, .decocks = true},
+    {.weapon = "M1911",       .halfCocks = true, .staysOpen = true, .safetyHoldsSlide = true},
+    {.weapon = "DESERTEAGLE", .halfCocks = true, .staysOpen = true},
+    {.weapon = "G17",         .doubleAction = true, .staysOpen = true},
+    {.weapon = "G18",         .selector = {Semi, Full}, .staysOpen = true},
+    {.weapon = "460XVR",      .doubleAction = true},
+    {.weapon = "P556",        .selector = {Safe, Semi}, .startsAt = 1},
+
+    {.weapon = "MP5A3",     .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "TMP",       .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "P90",       .selector = {Safe, Semi, Full}, .startsAt = 1, .magazine = MagazineType::Top},
+    {.weapon = "MP7A1",     .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "PP2000",    .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "PP19",      .selector = {Safe, Full, Semi}, .startsAt = 2},
+    {.weapon = "Vector",    .selector = {Semi, Burst, Full}},
+    {.weapon = "M1928A1",   .selector = {Semi, Full}},
+    {.weapon = "M3",        .selector = {}},
+    {.weapon = "STENMKIIS", .selector = {Semi, Full}, .magazine = MagazineType::Side},
+    {.weapon = "PPSH41",    .selector = {Semi, Full}},
+
+    {.weapon = "AK47",     .selector = {Safe, Full, Semi}, .startsAt = 2, .magazine = MagazineType::Hinged},
+    {.weapon = "GalilAce", .selector = {Safe, Full, Semi}, .startsAt = 2, .magazine = MagazineType::Hinged},
+    {.weapon = "G36K",     .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "SCARH",    .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "FAMASG2",  .selector = {Safe, Semi, Burst, Full}, .startsAt = 1},
+    {.weapon = "Vintorez", .selector = {Semi, Full}},
+    {.weapon = "M249",     .selector = {}},
+    {.weapon = "M1918A2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
+    {.weapon = "BrenMkII", .selector = {Safe, Semi, Full}, .startsAt = 1, .magazine = MagazineType::Top},
+
+    {.weapon = "AWSM"},
+    {.weapon = "FRF2"},
+    {.weapon = "Delisle"},
+    {.weapon = "M1891",    .magazine = MagazineType::Stripper},
+    {.weapon = "M1GARAND", .magazine = MagazineType::Stripper, .staysOpen = true},
+
+    {.weapon = "M870",    .magazine = MagazineType::Shotgun},
+    {.weapon = "M1897",   .magazine = MagazineType::Shotgun, .halfCocks = true},
+    {.weapon = "KSG",     .magazine = MagazineType::Shotgun},
+    {.weapon = "Striker", .magazine = MagazineType::Shotgun},
+};
+// clang-format on
+
+}  // namespace
+
+const Mechanics& Mechanics::Of(std::string_view weapon) {
+  static const Mechanics plain;
+  const auto row = std::ranges::find(Table, weapon, &Mechanics::weapon);
+  return row == std::end(Table) ? plain : *row;
+}

@@ -1,0 +1,23 @@
+// How each weapon is operated, as far as its model and the catalogue don't say it.
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "state/BrassmoorEnums.h"
+
+struct Mechanics {
+  std::string_view weapon;  // short name
+
+  std::vector<FireModes> selector = {};  // in the order of its lever's positions
+  int startsAt = 0;                      // the position in which the weapon is handed over
+  MagazineType magazine = MagazineType::Generic;
+
+  bool doubleAction = false;  // the trigger also cocks the hammer
+  bool halfCocks = false;
+  bool staysOpen = false;  // after the last round
+  bool decocks = false;    // the safety lowers the hammer
+  bool safetyHoldsSlide = false;
+
+  static const Mechanics& Of(std::string_view weapon);
+};

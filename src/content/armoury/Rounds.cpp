@@ -1,0 +1,164 @@
+#include "content/armoury/Rounds.h"
+
+#include "content/modelling/Model.h"
+#include "engine/animation/ParticleSystem.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/resources/Resources.h"
+
+namespace {
+
+// Millimetres. A straight case has its shoulder at its mouth.
+struct Cartridge {
+  const char* name;
+  float base, shoulder, mouth;  // radii
+  float shoulderAt, length, whole;
+};
+
+constexpr Cartridge Cartridges[] = {
+    {"Ammo_9x19", 4.96f, 4.83f, 4.83f, 17, 19.2f, 29.7f},
+    {"Ammo_22LR", 2.87f, 2.85f, 2.85f, 13, 15.6f, 25.4f},
+    {"Ammo_30-06", 5.97f, 5.6f, 4.3f, 49.5f, 63.3f, 84.8f},
+    {"Ammo_38SW", 4.9f, 4.87f, 4.87f, 17, 19.7f, 31.5f},
+    {"Ammo_38SW_Magnum", 6.05f, 6.05f, 6.05f, 43, 45.7f, 58},
+    {"Ammo_45ACP", 6.05f, 6, 6, 20.5f, 22.8f, 32.4f},
+    {"Ammo_45ACP_Super", 6.05f, 6, 6, 20.5f, 22.8f, 32.4f},
+    {"Ammo_50Cal", 6.95f, 6.8f, 6.8f, 30, 32.6f, 40.9f},
+    {"Ammo_57x28", 3.97f, 3.95f, 3.2f, 22, 28.8f, 40.5f},
+    {"Ammo_556x45", 4.78f, 4.5f, 3.2f, 36.5f, 44.7f, 57.4f},
+    {"Ammo_762x25", 4.9f, 4.75f, 4.2f, 18.5f, 25.1f, 34.5f},
+    {"Ammo_762x33", 4.5f, 4.3f, 4.3f, 30, 32.8f, 42.7f},
+    {"Ammo_762x51", 5.97f, 5.75f, 4.35f, 39.6f, 51.2f, 71},
+    {"Ammo_765x17", 4.27f, 4.25f, 4.25f, 15, 17.3f, 25},
+};
+
+Outline CaseOf(const Cartridge& row) {
+  return {{0, 0},
+          {0, row.base, 0.3f},
+          {1.2f, row.base, 0.2f},
+          {1.6f, row.base * 0.86f, 0.2f},
+          {2.6f, row.base * 0.86f, 0.2f},
+          {3.4f, row.base * 0.99f, 0.3f},
+          {row.shoulderAt, row.shoulder, 1},
+          {row.shoulderAt + (row.length - row.shoulderAt) * 0.3f, row.mouth, 0.8f},
+          {row.length, row.mouth, 0.1f},
+          {row.length, row.mouth * 0.9f, 0.1f},
+          {row.length - 6, row.mouth * 0.88f},
+          {row.length - 6, 0}};
+}
+
+Outline BulletOf(const Cartridge& row) {
+  const float radius = row.mouth * 0.93f, shown = row.whole - row.length;
+  return {{row.length - 3, 0},
+          {row.length - 3, radius},
+          {row.length + shown * 0.3f, radius, shown},
+          {row.whole - shown * 0.12f, radius * 0.4f, 1.2f},
+          {row.whole, radius * 0.15f, 0.4f},
+          {row.whole, 0}};
+}
+
+void Wear(const Ref<SceneObject>& object, Model& model) {
+  const Model::Built built = model.BuildMeshes();
+  const Model::Built::Piece& piece = built.pieces.front();
+  const auto renderer = object->Add<MeshRenderer>();
+  renderer->mesh = piece.mesh;
+  std::vector<Shared<Material>> materials;
+  for (const Finish finish : piece.finishes) materials.push_back(Finishes::Of(finish));
+  renderer->SetSharedMaterials(std::move(materials));
+}
+
+// The bullet is a child, which a spent case lacks.
+Ref<SceneObject> Build(const Cartridge& row) {
+  const auto round = NewObject();
+  Model brass, bullet;
+  brass.Add("Case")[Finish::Brass].Turned(CaseOf(row), 0, 0, 14);
+  bullet.Add("Bullet")[Finish::Copper].Turned(BulletOf(row), 0, 0, 14);
+  Wear(round, brass);
+  Wear(NewObject("Bullet", round), bullet);
+  return round;
+}
+
+// Its child is the mouth that the shot opened.
+Ref<SceneObject> BuildShell() {
+  const auto shell = NewObject();
+  Model closed, mouth;
+  Part& hull = closed.Add("Hull");
+  hull[Finish::Brass].Turned(
+      {{0, 0}, {0, 11.2f, 0.5f}, {1.6f, 11.2f, 0.5f}, {2, 10.3f, 0.3f}, {16, 10.3f, 0.4f}, {16, 0}}, 0, 0,
+      18);
+  hull[Finish::RedPlastic].Turned({{15, 0}, {15, 10.1f}, {57, 10.1f, 2}, {58, 8.6f, 0.6f}, {57, 0}}, 0, 0,
+                                  18);
+  mouth.Add("Mouth")[Finish::RedPlastic].Turned(
+      {{55, 9.2f}, {55, 10.1f}, {68, 10.5f, 0.2f}, {68, 9.8f, 0.2f}}, 0, 0, 18);
+  Wear(shell, closed);
+  Wear(NewObject("Mouth", shell), mouth);
+  return shell;
+}
+
+struct Flash {
+  const char* path;
+  float size;  // decimetres
+};
+
+constexpr Flash Flashes[] = {
+    {"Particles/PS_Muzzle_Large", 2.6f},
+    {"Particles/PS_Muzzle_Small", 1.5f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Small", 1.3f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Medium", 1.9f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Large", 2.6f},
+    {"Particles/PS_Muzzle_Suppressed", 0.4f},
+};
+
+// Fire for two frames, a few sparks, and smoke that hangs on.
+Ref<SceneObject> BuildFlash(const Flash& row) {
+  const float size = row.size;
+  const auto flash = NewObject();
+  const auto add = [&](const char* name, const ParticleSettings& settings) {
+    static_cast<ParticleSettings&>(*NewObject(name, flash)->Add<ParticleSystem>()) = settings;
+  };
+  static_cast<ParticleSettings&>(*flash->Add<ParticleSystem>()) = {.playsByItself = false,
+                                                                   .duration = 0.05f,
+                                                                   .burst = 7,
+                                                                   .lifetime = 0.045f,
+                                                                   .speed = 14 * size,
+                                                                   .spread = 9,
+                                                                   .size = 0.35f * size,
+                                                                   .sizeAtEnd = 0.6f * size,
+                                                                   .colour = {1, 0.85f, 0.5f, 0.9f},
+                                                                   .colourAtEnd = {1, 0.35f, 0.08f, 0}};
+  add("Sparks", {.playsByItself = false,
+                 .duration = 0.05f,
+                 .burst = 5,
+                 .lifetime = 0.14f,
+                 .speed = 22 * size,
+                 .spread = 16,
+                 .size = 0.04f,
+                 .sizeAtEnd = 0.01f,
+                 .colour = {1, 0.8f, 0.4f, 1},
+                 .colourAtEnd = {1, 0.3f, 0.05f, 0}});
+  add("Smoke", {.playsByItself = false,
+                .duration = 0.1f,
+                .burst = 6,
+                .lifetime = 0.8f,
+                .speed = 2.2f * size,
+                .spread = 14,
+                .gravity = -0.7f,
+                .size = 0.2f * size,
+                .sizeAtEnd = 0.9f * size,
+                .colour = {0.5f, 0.5f, 0.5f, 0.16f},
+                .colourAtEnd = {0.5f, 0.5f, 0.5f, 0}});
+  return flash;
+}
+
+}  // namespace
+
+void Rounds::Register() {
+  for (const Cartridge& row : Cartridges) {
+    Resources::RegisterTemplate(std::string("Ammunition/") + row.name,
+                                [&row](const std::string&) { return Build(row); });
+  }
+  Resources::RegisterTemplate("Ammunition/Ammo_12G_RED", [](const std::string&) { return BuildShell(); });
+  for (const Flash& row : Flashes) {
+    Resources::RegisterTemplate(row.path, [&row](const std::string&) { return BuildFlash(row); });
+  }
+}
