@@ -5,3 +5,21 @@
 void RangeGunHandler::Init() { NotBuilt("RangeGunHandler::Init"); }
 
 void RangeGunHandler::SwitchUnsighted() { NotBuilt("RangeGunHandler::SwitchUnsighted"); }
+
+void RangeGunHandler::TriggerMagazineSound(MagazineSound) {
+  NotBuilt("RangeGunHandler::TriggerMagazineSound");
+}
+
+void RangeGunHandler::RequestSlideSound(SlidePosition) { NotBuilt("RangeGunHandler::RequestSlideSound"); }
+
+void RangeGunHandler::RequestMuzzleFlash() { NotBuilt("RangeGunHandler::RequestMuzzleFlash"); }
+
+void RangeGunHandler::RequestShellEjection() { NotBuilt("RangeGunHandler::RequestShellEjection"); }
+
+void RangeGunHandler::ResetAmmoBelt() { NotBuilt("RangeGunHandler::ResetAmmoBelt"); }
+
+void RangeGunHandler::PlayFireSound() { NotBuilt("RangeGunHandler::PlayFireSound"); }
+
+void RangeGunHandler::RaycastBullet() { NotBuilt("RangeGunHandler::RaycastBullet"); }
+
+void RangeGunHandler::SubtractAmmo(int) { NotBuilt("RangeGunHandler::SubtractAmmo"); }

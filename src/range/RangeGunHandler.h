@@ -2,11 +2,23 @@
 #pragma once
 
 #include "engine/object/Component.h"
+#include "state/BrassmoorEnums.h"
 
 class RangeGunHandler final : public Component {
  public:
+  FireModes fireMode = FireModes::Semi;
   Ref<SceneObject> sightedPivot, reticleParent;  // they stand outside the weapon
 
   void Init();
   void SwitchUnsighted();  // at once, for the player's hand
+
+  // For the events of the model's clips.
+  void TriggerMagazineSound(MagazineSound sound);
+  void RequestSlideSound(SlidePosition position);
+  void RequestMuzzleFlash();
+  void RequestShellEjection();
+  void ResetAmmoBelt();
+  void PlayFireSound();
+  void RaycastBullet();
+  void SubtractAmmo(int amountToSubtract);
 };

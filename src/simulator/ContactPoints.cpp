@@ -1,30 +1,35 @@
 #include "simulator/ContactPoints.h"
 
-#include <cstdlib>
-
 #include "engine/Log.h"
+#include "engine/object/EnumeratorName.h"
+#include "simulator/SimCameraControls.h"
 
-std::string ContactPoints::GetTriggerHit() const {
-  NotBuilt("ContactPoints::GetTriggerHit");
-  return {};
+std::string ContactPoints::GetTriggerHit() const { return triggerHit ? triggerHit->Name() : ""; }
+
+Vector2 ContactPoints::GetTriggerHitLocalPoint() const { return Vector2(object->ToLocal(triggerHitPoint)); }
+
+bool ContactPoints::TestForSwipe(float swipeResistance, Direction direction) const {
+  const Vector3 way = triggerHitPoint - initialHitPoint;
+  switch (direction) {
+    case Direction::Up:
+      return way.y > swipeResistance;
+    case Direction::Down:
+      return way.y < -swipeResistance;
+    case Direction::Left:
+      return way.x > swipeResistance;
+    case Direction::Right:
+      return way.x < -swipeResistance;
+    default:
+      return false;
+  }
 }
 
-Vector2 ContactPoints::GetTriggerHitLocalPoint() const {
-  NotBuilt("ContactPoints::GetTriggerHitLocalPoint");
-  return {};
+bool ContactPoints::TestForSwipeZ(float swipeResistance, Direction direction) const {
+  const float way = triggerHitPoint.z - initialHitPoint.z;
+  const bool isSwipe = (direction == Direction::Left && way > swipeResistance) ||
+                       (direction == Direction::Right && way < -swipeResistance);
+  if (isSwipe) Log::Info("Swipe {} detected along Z", EnumeratorName(direction));
+  return isSwipe;
 }
 
-bool ContactPoints::TestForSwipe(float, Direction) const {
-  NotBuilt("ContactPoints::TestForSwipe");
-  return {};
-}
-
-bool ContactPoints::TestForSwipeZ(float, Direction) const {
-  NotBuilt("ContactPoints::TestForSwipeZ");
-  return {};
-}
-
-Direction ContactPoints::GetActiveViewSide() const {
-  NotBuilt("ContactPoints::GetActiveViewSide");
-  return {};
-}
+Direction ContactPoints::GetActiveViewSide() const { return controllerCameraControls->GetActiveSide(); }

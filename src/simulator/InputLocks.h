@@ -1,6 +1,7 @@
 // What touches may do at the moment. The locks are flags: whoever opens one opens it for all.
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "simulator/SimLinks.h"
@@ -15,7 +16,8 @@ class InputLocks : public virtual SimLinks {
   std::vector<Ref<BoxCollider>> triggerColliders;
   bool modModeActive = false;
 
-  void LockInput(bool locked) { inputLocked = locked; }
+  // Without its holder, who may be named, a lock opens by itself.
+  void LockInput(bool locked, Ref<Component> holder = nullptr);
   void LockInputUntilRelease() { inputLockedUntilRelease = true; }
   void LockWeaponInteraction(bool locked) { weaponInteractionLocked = locked; }
   void SetCameraLocks();
@@ -26,4 +28,12 @@ class InputLocks : public virtual SimLinks {
   void ToggleModMode();
 
   HAS_OPERATIONS(InputLocks)
+
+ protected:
+  void OpenAbandonedLock();
+
+ private:
+  void LockCamera(bool pan, bool pivot, bool zoom);
+
+  std::optional<Ref<Component>> lockHolder_;
 };

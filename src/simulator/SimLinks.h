@@ -9,7 +9,6 @@
 #include "state/BrassmoorEnums.h"
 
 class GunSimReceiverLogic;
-class MenuInterface;
 class ShowcaseHandler;
 class SimCameraControls;
 class SimGUIFunctions;
@@ -24,5 +23,5 @@ class SimLinks : public Component {
   Ref<SimWeaponManager> controller_simWeaponManager;
   Ref<GunSimReceiverLogic> controller_receiver;
   Ref<SimCameraControls> controllerCameraControls;
-  Ref<ShowcaseHandler> controllerShowcase;
+  Ref<ShowcaseHandler> controllerShowcase;  // none where the weapon stands in a scene of its own
 };

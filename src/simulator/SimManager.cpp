@@ -1,51 +1,291 @@
 #include "simulator/SimManager.h"
 
-#include <cstdlib>
-
+#include "attachments/SimGUIFunctions.h"
 #include "engine/Log.h"
+#include "engine/animation/Animation.h"
+#include "engine/input/Input.h"
+#include "engine/object/EnumeratorName.h"
+#include "engine/object/World.h"
+#include "engine/render/Screen.h"
+#include "engine/time/Time.h"
+#include "engine/ui/InputManager.h"
+#include "menu/ShowcaseHandler.h"
+#include "menu/TutorialLink.h"
+#include "simulator/GunSimReceiverLogic.h"
+#include "simulator/SimCameraControls.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+#include "upgrades/UpgradeModeManager.h"
 
-void SimManager::Wake() { NotBuilt("SimManager::Wake"); }
+namespace {
 
-void SimManager::FirstFrame() { NotBuilt("SimManager::FirstFrame"); }
+constexpr float Reach = 200;  // of a finger into the scene
 
-void SimManager::EveryFrame() { NotBuilt("SimManager::EveryFrame"); }
-
-void SimManager::SetTimeTracker(bool) { NotBuilt("SimManager::SetTimeTracker"); }
-
-void SimManager::ToggleSlowMo() { NotBuilt("SimManager::ToggleSlowMo"); }
-
-Routine SimManager::AnimationWait(Ref<SceneObject>) {
-  NotBuilt("SimManager::AnimationWait");
-  co_return;
+std::optional<RayHit> Touched(Vector2 pixel) {
+  return Physics::Cast(SimManager::simCamera->ScreenRay(pixel), Reach);
 }
 
-void SimManager::RegisterModModeHandler(Ref<UpgradeModeManager>) {
-  NotBuilt("SimManager::RegisterModModeHandler");
+std::optional<TouchHit> KindOf(const std::string& tag) {
+  if (tag == "WeaponCollider" || tag == "AttachmentCollider") return TouchHit::Weapon;
+  if (tag == "UpgradePoint" || tag == "PRail") return TouchHit::GUI;
+  return std::nullopt;
 }
 
-Routine SimManager::TouchPass() {
-  NotBuilt("SimManager::TouchPass");
-  co_return;
+}  // namespace
+
+void SimManager::Wake() {
+  maxPanDistance = static_cast<float>(Screen::width / 7) * 2.5f;
+  if (const auto toolkit = Find("UIManager")) uiManager = toolkit->Get<InputManager>();
+  if (const auto triggers = object->Find("Triggers")) triggerColliders = triggers->GetAllBelow<BoxCollider>();
 }
 
-void SimManager::CastRay(Vector2) { NotBuilt("SimManager::CastRay"); }
+void SimManager::FirstFrame() {
+  simCamera = Camera::Main();
+  controller_gui = object->Get<SimGUIFunctions>();
+  controller_simWeaponManager = object->Get<SimWeaponManager>();
+  controller_receiver = object->Get<GunSimReceiverLogic>();
+  controllerCameraControls = object->Get<SimCameraControls>();
+  if (const auto showcase = Find("SimulatorHandler(Clone)")) {
+    controllerShowcase = showcase->Get<ShowcaseHandler>();
+    controllerShowcase->LinkSimHandler(this);
+  }
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Menu && !simTriggersTriggered) {
+    simTriggersTriggered = true;
+    EnableSimTriggers(false);
+  }
+}
 
-void SimManager::HandleContact() { NotBuilt("SimManager::HandleContact"); }
+void SimManager::EveryFrame() {
+  OpenAbandonedLock();
+  TakeTouches();
+  if (released) {
+    if (!releaseLocked) Start(HandleRelease());
+    controllerCameraControls->RotatePivot();
+    controllerCameraControls->SlowPivotRotation();
+    if (trackTime && GameFlow::CURRENTGAMEMODE == GameMode::Menu && GameFlow::STOREMODE == StoreMode::NoStore)
+      TrackTime();
+  } else if (hitCollider) {
+    if (!inputLocked && !inputLockedUntilRelease) HandleContact();
+  } else {
+    ProcessInput();
+  }
+  controllerCameraControls->CameraCollision();
+}
 
-void SimManager::HandleGUIContact() { NotBuilt("SimManager::HandleGUIContact"); }
+// ---- Fingers
 
-void SimManager::ProcessInput() { NotBuilt("SimManager::ProcessInput"); }
+void SimManager::TakeTouches() {
+  const std::vector<Touch>& touches = Input::Touches();
+  if (touches.size() < 2) isMultiTouchActive = false;
+  if (touches.empty()) {
+    released = true;
+    LetGoOfTrigger();
+  } else if (touches.size() == 1) {
+    FollowFinger(touches.front());
+  } else {
+    releaseLocked = released = false;
+    controllerCameraControls->KillInertia();
+    if (menuInputOnly || !HasTutorialReachedSimulator()) return;
+    isMultiTouchActive = true;
+    HandleMultiTouch();
+  }
+}
 
-void SimManager::HandleMultiTouch() { NotBuilt("SimManager::HandleMultiTouch"); }
+void SimManager::FollowFinger(const Touch& touch) {
+  switch (touch.phase) {
+    case Touch::Phase::Began:
+      if (!releaseLocked) Start(HandleRelease());  // the finger before it left no frame free
+      released = releaseLocked = hitCollider = false;
+      CastRay(touch.position);
+      break;
+    case Touch::Phase::Moved:
+      if (!hitCollider && !pivotLocked && !IsOverInterface())
+        controllerCameraControls->OrbitView(touch.moved);
+      break;
+    case Touch::Phase::Stationary:
+      if (!hitCollider && !IsOverInterface()) controllerCameraControls->KillInertia();
+      break;
+    case Touch::Phase::Ended:
+    case Touch::Phase::Cancelled:
+      EndTap(touch);
+      break;
+  }
+}
+
+void SimManager::EndTap(const Touch& touch) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades || GameFlow::STOREMODE != StoreMode::NoStore) return;
+  if (!HasTutorialReachedSimulator() || IsOverInterface()) return;
+  singleFingerTaps = touch.tapCount;
+  if (hitCollider || singleFingerTaps != 2) return;
+  if (Showcase() == ShowcaseMode::Lobby) controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Photo);
+  Start(TriggerTapZoom());
+}
+
+void SimManager::HandleMultiTouch() {
+  const Touch &first = Input::Touches()[0], &second = Input::Touches()[1];
+  if (first.phase != Touch::Phase::Moved || second.phase != Touch::Phase::Moved) return;
+  const Vector2 between = first.position - second.position;
+  const float apart = glm::length(between);
+  const float spread = apart - glm::length(between - (first.moved - second.moved));
+  if (controllerCameraControls->CheckForPinch(spread)) {
+    pinchWasDetected = true;
+    if (zoomLocked || (Showcase() != ShowcaseMode::Simulator && Showcase() != ShowcaseMode::Photo)) return;
+    didZoom = true;
+    controllerCameraControls->PinchZoom(spread);
+  } else if (!panLocked && apart < maxPanDistance) {
+    controllerCameraControls->HandleCameraPan((first.position + second.position) * 0.5f, first.moved);
+  }
+}
+
+// ---- What they touch
+
+void SimManager::CastRay(Vector2 pixel) {
+  const auto hit = Touched(pixel);
+  if (hit && KindOf(hit->collider->object->Tag())) hitCollider = true;
+}
+
+void SimManager::HandleContact() {
+  releaseLocked = false;
+  if (Input::TouchCount() > 0) touchPosition = Input::Touches().front().position;
+  const auto hit = Touched(touchPosition);
+  if (!hit) return LoseContact();
+
+  triggerHitPoint = {hit->point.z, hit->point.y, hit->point.x};
+  if (!initialHitPointCached) {
+    initialHitPointCached = true;
+    initialHitPoint = triggerHitPoint;
+    controllerCameraControls->KillInertia();
+  }
+  const Ref<SceneObject> touched = hit->collider->object;
+  if (!hitColliderCached) {
+    hitColliderCached = true;
+    triggerHit = touched;
+    inputToHandle = KindOf(touched->Tag()).value_or(inputToHandle);
+  }
+  if (touched->Name() != GetTriggerHit()) return LoseContact();
+
+  if (inputToHandle == TouchHit::GUI) {
+    LockInputUntilRelease();  // once for each touch
+    HandleGUIContact();
+  } else if (!menuInputOnly && !weaponInteractionLocked) {
+    controller_simWeaponManager->HandleDown();
+  }
+}
+
+// The touch goes on, and begins a new drag when the finger comes back.
+void SimManager::LoseContact() { OFFSETDONE = initialHitPointCached = false; }
+
+void SimManager::HandleGUIContact() {
+  if (GameFlow::STOREMODE != StoreMode::NoStore || IsOverInterface()) return;
+  Log::Info(" Trigger object hit is {}", triggerHit->Tag());
+  std::string category;
+  if (triggerHit->Tag() == "PRail") {
+    controller_gui->SetAttachmentIndex(triggerHit);
+    const AttachmentConnectionType type = controller_gui->GetActiveConnectionType();
+    Log::Info(" Picatinny reports that {} was hit", EnumeratorName(type));
+    if (type == AttachmentConnectionType::Picatinny) {
+      const Direction direction = controller_gui->GetActiveRailDirection();
+      Log::Info(" Accorinding the thingy the rail direction is {}", EnumeratorName(direction));
+      category = direction == Direction::Up ? "Scopes" : "Accessories";
+    } else if (type == AttachmentConnectionType::Barrel) {
+      category = "Barrel";
+    } else if (type == AttachmentConnectionType::Stock) {
+      category = "Stocks";
+    } else if (type == AttachmentConnectionType::Magazine) {
+      category = "Magazines";
+    }
+  } else if (triggerHit->Tag() == "UpgradePoint") {
+    controller_gui->SetUpgradeAttachmentIndex(triggerHit);
+    category = triggerHit->Name().find("Warsaw") != std::string::npos ? "Warsaw" : "Modpoint";
+  }
+  if (!upgradeModeHandler) upgradeModeHandler = FindFirst<UpgradeModeManager>();
+  if (upgradeModeHandler) upgradeModeHandler->TouchCategorySelected(category);
+}
+
+void SimManager::ProcessInput() {
+  if (isMultiTouchActive) controllerCameraControls->KillInertia();
+  if (controllerShowcase && controllerShowcase->isTakingScreenShot) return;
+  switch (Showcase()) {
+    case ShowcaseMode::NoShowcase:
+      return;
+    case ShowcaseMode::Animated:
+      if (IsOverInterface() || !controllerShowcase->IsShowcaseTrackingTime()) return;
+      LockInputUntilRelease();
+      return controllerShowcase->ReturnToPreviousMode();
+    case ShowcaseMode::Lobby:
+      if (GameFlow::STOREMODE == StoreMode::NoStore && !inputLocked && !inputLockedUntilRelease &&
+          isMultiTouchActive && pinchWasDetected && controllerCameraControls->CheckIfZoomedOut()) {
+        controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Photo);
+      }
+      break;
+    case ShowcaseMode::Simulator:
+    case ShowcaseMode::Photo:
+      break;
+  }
+  if (!pivotLocked) controllerCameraControls->RotatePivot();
+}
+
+// ---- Letting go
+
+void SimManager::LetGoOfTrigger() {
+  if (!controller_receiver) controller_receiver = object->Get<GunSimReceiverLogic>();  // the model came late
+  if (controller_receiver) controller_receiver->SetTriggerHeldDown(false);
+}
 
 Routine SimManager::HandleRelease() {
-  NotBuilt("SimManager::HandleRelease");
-  co_return;
+  releaseLocked = true;
+  OFFSETDONE = pinchWasDetected = isMultiTouchActive = inputLockedUntilRelease = false;
+  LetGoOfTrigger();
+  timeSinceLastTouch = Time::now;
+  if (hitCollider) {
+    while (inputLocked) co_await NextFrame();
+    initialHitPointCached = hitCollider = false;
+    // A second finger that came and went meanwhile doesn't release the weapon again.
+    if (std::exchange(hitColliderCached, false)) controller_simWeaponManager->HandleRelease();
+  }
+  if (std::exchange(didZoom, false)) Start(controllerCameraControls->OnZoomComplete());
 }
 
 Routine SimManager::TriggerTapZoom() {
-  NotBuilt("SimManager::TriggerTapZoom");
-  co_return;
+  if (zoomLocked) co_return;
+  LockInput(true);
+  co_await controllerCameraControls->TapZoom();
+  didZoom = true;
+  LockInput(false);
 }
 
-void SimManager::TrackTime() { NotBuilt("SimManager::TrackTime"); }
+// ---- Time
+
+void SimManager::SetTimeTracker(bool track) {
+  trackTime = track;
+  if (track) timeSinceLastTouch = Time::now;
+}
+
+void SimManager::TrackTime() {
+  if (controllerShowcase && Time::now > timeSinceLastTouch + static_cast<float>(timeToTriggerShowcase))
+    controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Animated);
+}
+
+void SimManager::ToggleSlowMo() { Time::scale = Time::scale == 1 ? 0.33f : 1; }
+
+Routine SimManager::AnimationWait(Ref<SceneObject> animated) {
+  const auto animation = animated ? animated->Get<Animation>() : nullptr;
+  while (animation && animation->IsPlaying()) co_await NextFrame();
+  co_await Seconds(animationWaitTime);
+}
+
+// ---- What else is going on
+
+bool SimManager::IsOverInterface() const { return uiManager && uiManager->IsPointerOverControl(); }
+
+bool SimManager::HasTutorialReachedSimulator() {
+  const auto menu = Menu<TutorialLink>();
+  const auto tutorial = menu ? menu->GetTutorialHandler() : nullptr;
+  return !tutorial || tutorial->tutorialEventIndex >= TutorialFlags::TUTPROGRESS_SIM;
+}
+
+// In a scene of its own the weapon is there to be handled.
+ShowcaseMode SimManager::Showcase() const {
+  return controllerShowcase ? GameFlow::SHOWCASEMODE : ShowcaseMode::Simulator;
+}

@@ -7,7 +7,9 @@
 #include "simulator/SimTutorial.h"
 #include "simulator/WeaponSoundPlayer.h"
 
+class InputManager;
 class UpgradeModeManager;
+struct Touch;
 
 class SimManager final : public ContactPoints,
                          public InputLocks,
@@ -26,6 +28,7 @@ class SimManager final : public ContactPoints,
   int timeToTriggerShowcase = 10;
   bool simTriggersTriggered = false;
   float animationWaitTime = 0.2f;
+  Ref<InputManager> uiManager;
   Ref<UpgradeModeManager> upgradeModeHandler;
 
   void Wake() override;
@@ -35,16 +38,24 @@ class SimManager final : public ContactPoints,
   void SetTimeTracker(bool trackTime);
   void ToggleSlowMo();
   Routine AnimationWait(Ref<SceneObject> object);  // for the clip that plays on it, and a moment more
-  void RegisterModModeHandler(Ref<UpgradeModeManager> handler);
+  void RegisterModModeHandler(Ref<UpgradeModeManager> handler) { upgradeModeHandler = handler; }
 
  private:
-  Routine TouchPass();
+  void TakeTouches();
+  void FollowFinger(const Touch& touch);
+  void EndTap(const Touch& touch);
   void CastRay(Vector2 pixel);
   void HandleContact();
+  void LoseContact();
   void HandleGUIContact();
   void ProcessInput();
   void HandleMultiTouch();
+  void LetGoOfTrigger();
   Routine HandleRelease();
   Routine TriggerTapZoom();
   void TrackTime();
+
+  bool IsOverInterface() const;
+  static bool HasTutorialReachedSimulator();
+  ShowcaseMode Showcase() const;
 };

@@ -1,10 +1,40 @@
 #include "simulator/SimSceneLoader.h"
 
-#include <cstdlib>
-
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponRatings.h"
 #include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "simulator/SimManager.h"
+#include "state/ActiveEquipment.h"
+
+namespace {
+
+void Report(std::string_view what, bool isThere) { Log::Info("{}{}", what, isThere ? "found" : " missing"); }
+
+}  // namespace
 
 Routine SimSceneLoader::LoadGun() {
-  NotBuilt("SimSceneLoader::LoadGun");
-  co_return;
+  const int load = ++loadsBegun_;
+  WeaponRatings::ResetCachedUpgrades();
+  const auto previous = FindTagged("LocalControl");
+  if (previous) {
+    previous->Get<SimManager>()->LockInput(true);
+    Destroy(previous);
+  }
+  Report(" Local Control ", static_cast<bool>(previous));
+  co_await NextFrame();  // it is gone then
+  if (load != loadsBegun_) co_return;
+
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  Report(" ActiveWeapon ", static_cast<bool>(weapon));
+  if (!weapon) co_return;
+  const Row<Weapon> model = weapon->isAlternate ? weapon->sourceWeapon : weapon;
+  const std::string path = fmt::format("Guns/{}/SimControl_{}", weapon->packPath, model->shortNameOfItem);
+  Log::Info(" newWeaponpath is {} || ", path);
+  const auto control = Instantiate(Resources::LoadTemplate(path));
+  Report(" controlObject ", static_cast<bool>(control));
+  if (!control) co_return;
+  control->Rename("SimControl_" + weapon->shortNameOfItem);
+  control->SetParent(object);
 }

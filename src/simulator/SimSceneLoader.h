@@ -7,4 +7,7 @@ class SimSceneLoader final : public Component {
  public:
   void Wake() override { Start(LoadGun()); }
   Routine LoadGun();
+
+ private:
+  int loadsBegun_ = 0;
 };

@@ -1,33 +1,62 @@
 #include "simulator/SimWeaponEventHandler.h"
 
-#include <cstdlib>
-
-#include "engine/Log.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "range/RangeGunHandler.h"
+#include "simulator/SimWeaponManager.h"
 
-void SimWeaponEventHandler::Wake() { NotBuilt("SimWeaponEventHandler::Wake"); }
-
-void SimWeaponEventHandler::RequestReloadSound(MagazineSound) {
-  NotBuilt("SimWeaponEventHandler::RequestReloadSound");
+void SimWeaponEventHandler::Wake() {
+  const auto simulator = FindTagged("LocalControl");
+  useSimEvents_ = static_cast<bool>(simulator);
+  if (useSimEvents_) {
+    managerSim_ = simulator->Get<SimWeaponManager>();
+  } else if (const auto gun = FindTagged("Gun")) {
+    managerRange_ = gun->Get<RangeGunHandler>();
+  }
 }
 
-void SimWeaponEventHandler::RequestSlideSound(SlidePosition) {
-  NotBuilt("SimWeaponEventHandler::RequestSlideSound");
+void SimWeaponEventHandler::RequestReloadSound(MagazineSound sound) {
+  useSimEvents_ ? managerSim_->TriggerMagazineSound(sound) : managerRange_->TriggerMagazineSound(sound);
 }
 
-void SimWeaponEventHandler::FlashMuzzle() { NotBuilt("SimWeaponEventHandler::FlashMuzzle"); }
+void SimWeaponEventHandler::RequestSlideSound(SlidePosition position) {
+  if (!useSimEvents_) managerRange_->RequestSlideSound(position);
+}
 
-void SimWeaponEventHandler::EjectShell() { NotBuilt("SimWeaponEventHandler::EjectShell"); }
+void SimWeaponEventHandler::FlashMuzzle() {
+  useSimEvents_ ? managerSim_->RequestMuzzleFlash() : managerRange_->RequestMuzzleFlash();
+}
 
-void SimWeaponEventHandler::ChamberRound() { NotBuilt("SimWeaponEventHandler::ChamberRound"); }
+void SimWeaponEventHandler::EjectShell() {
+  useSimEvents_ ? managerSim_->RequestShellEjection() : managerRange_->RequestShellEjection();
+}
 
-void SimWeaponEventHandler::EjectAndChamber() { NotBuilt("SimWeaponEventHandler::EjectAndChamber"); }
+void SimWeaponEventHandler::ChamberRound() {
+  if (useSimEvents_) managerSim_->ChamberRound();
+}
 
-void SimWeaponEventHandler::ResetAmmoBelt() { NotBuilt("SimWeaponEventHandler::ResetAmmoBelt"); }
+void SimWeaponEventHandler::EjectAndChamber() {
+  EjectShell();
+  ChamberRound();
+}
 
-void SimWeaponEventHandler::PlayFireSound() { NotBuilt("SimWeaponEventHandler::PlayFireSound"); }
+void SimWeaponEventHandler::ResetAmmoBelt() {
+  if (!useSimEvents_) managerRange_->ResetAmmoBelt();
+}
 
-void SimWeaponEventHandler::FireExtraRound() { NotBuilt("SimWeaponEventHandler::FireExtraRound"); }
+void SimWeaponEventHandler::PlayFireSound() {
+  if (useSimEvents_) {
+    managerSim_->Start(managerSim_->PlayFireSound());
+  } else {
+    managerRange_->PlayFireSound();
+  }
+}
+
+void SimWeaponEventHandler::FireExtraRound() {
+  if (useSimEvents_) return;
+  managerRange_->RaycastBullet();
+  managerRange_->SubtractAmmo(1);
+}
 
 OPERATIONS(SimWeaponEventHandler, RequestReloadSound, RequestSlideSound, FlashMuzzle, EjectShell,
            ChamberRound, EjectAndChamber, ResetAmmoBelt, PlayFireSound, FireExtraRound)

@@ -1,18 +1,106 @@
 #include "simulator/TouchDispatch.h"
 
-#include <cstdlib>
-
 #include "engine/Log.h"
+#include "profile/Achievements.h"
+#include "simulator/CylinderLogic.h"
+#include "simulator/GunSimReceiverLogic.h"
+#include "simulator/LogicHammer.h"
+#include "simulator/LogicLidAccessMagazine.h"
+#include "simulator/LogicMagazine.h"
+#include "simulator/LogicSafety.h"
+#include "simulator/LogicSlide.h"
+#include "simulator/LogicSlidingTrigger.h"
+#include "simulator/LogicVerticalIronSights.h"
+#include "simulator/SimManager.h"
+#include "simulator/WeaponClips.h"
+#include "state/Tuning.h"
 
-void TouchDispatch::HandleDown() { NotBuilt("TouchDispatch::HandleDown"); }
-
-void TouchDispatch::HandleRelease() { NotBuilt("TouchDispatch::HandleRelease"); }
-
-Routine TouchDispatch::HandleWeaponInteraction(std::string) {
-  NotBuilt("TouchDispatch::HandleWeaponInteraction");
-  co_return;
+void TouchDispatch::HandleDown() {
+  const std::string touched = controller_simManager->GetTriggerHit();
+  if (isInputRestricted && touched != inputRestrictedTo) return Log::Info(" returning due to restriction");
+  if (!attachmentCheckDone) {
+    attachmentCheckDone = true;
+    return CheckForAttachment();
+  }
+  if (!hitCustomController) {
+    Start(HandleWeaponInteraction(touched));
+  } else if (attachmentObject && (attachmentsInteractive || !hitAttachment)) {
+    attachmentObject->Send("HandleDown");
+  }
 }
 
-void TouchDispatch::CheckForAttachment() { NotBuilt("TouchDispatch::CheckForAttachment"); }
+void TouchDispatch::CheckForAttachment() {
+  const Ref<SceneObject> touched = controller_simManager->GetTriggerObjectHit();
+  if (!touched) return;
+  if (touched->Tag() == "AttachmentCollider") {
+    hitAttachment = true;
+  } else if (touched->Tag() != "WeaponCollider") {
+    return;
+  }
+  if (touched->Name().find("Attachment") == std::string::npos) return;
+  attachmentObject = touched;
+  hitCustomController = true;
+}
 
-void TouchDispatch::RestrictInput(const std::string&) { NotBuilt("TouchDispatch::RestrictInput"); }
+Routine TouchDispatch::HandleWeaponInteraction(std::string objectHit) {
+  if (objectHit == "C_SlidingTrigger" && Tuning::USESLIDINGTRIGGERS) {
+    controller_SlidingTrigger->HandleDown();
+  } else if (objectHit == "C_Trigger" || objectHit == "C_SlidingTrigger") {
+    co_await receiverProperties.logicController->HandleFiring(true);
+  } else if (objectHit == "C_FMSwitch") {
+    fireSelectProps.logicController->ToggleFireMode();
+  } else if (objectHit == "C_Magazine") {
+    controller_magazine->HandleDown();
+  } else if (objectHit == "C_Hammer") {
+    hammerClass.logicController->HandleDown();
+  } else if (objectHit == "C_Safety") {
+    safetyProperties.logicController->HandleDown();
+  } else if (objectHit == "C_VerticalIronSights") {
+    co_await controller_VerticalIronSights->HandleDown();
+  } else if (objectHit == "C_Slide") {
+    if (hammerClass.logicController) hammerClass.logicController->HandleDown();
+    slideClass.logicController->HandleDown(objectHit);
+  } else if (objectHit == "C_SlideRelease") {
+    slideClass.logicController->HandleDown(objectHit);
+  } else if (objectHit == "C_CylinderLatch") {
+    co_await cylinderLogic->HandleLatch();
+  } else if (objectHit == "C_Cylinder") {
+    cylinderLogic->HandleCylinder();
+  } else if (objectHit == "C_Lid") {
+    controller_Lid->HandleDown();
+  }
+}
+
+void TouchDispatch::HandleRelease() {
+  const bool isCustom = std::exchange(hitCustomController, false);
+  hitAttachment = attachmentCheckDone = false;
+  if (initialShotsFired + shotsFired > 9999) Achievements::ForceUnlock("force_10000");
+  if (!isCustom) {
+    ReleasePart(controller_simManager->GetTriggerHit());
+  } else if (attachmentObject) {
+    attachmentObject->Send("HandleRelease");
+  }
+}
+
+void TouchDispatch::ReleasePart(const std::string& touched) {
+  if (touched == "C_Magazine") {
+    Start(controller_magazine->HandleRelease());
+  } else if (touched == "C_Trigger" || touched == "C_SlidingTrigger") {
+    if (Tuning::USESLIDINGTRIGGERS) controller_SlidingTrigger->HandleRelease();
+    receiverProperties.logicController->HandleRelease();
+    auto& clips = *As<WeaponClips>();
+    if (hasLoopAnim && clips.loopStarted) clips.PlayFireAnimation(FireAnimation::EndFire);
+  } else if (touched == "C_Slide") {
+    Start(slideClass.logicController->HandleRelease());
+    if (hammerClass.logicController) Start(hammerClass.logicController->HandleRelease());
+  } else if (touched == "C_Hammer") {
+    Start(hammerClass.logicController->HandleRelease());
+  } else if (touched == "C_Lid") {
+    controller_Lid->HandleRelease();
+  }
+}
+
+void TouchDispatch::RestrictInput(const std::string& triggerName) {
+  isInputRestricted = true;
+  inputRestrictedTo = triggerName;
+}

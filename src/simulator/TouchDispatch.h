@@ -20,4 +20,7 @@ class TouchDispatch : public virtual WeaponState {
   void RestrictInput(const std::string& triggerName);
   void ReleaseInputRestrict() { isInputRestricted = false; }
   void SetAttachmentInteraction(bool interactive) { attachmentsInteractive = interactive; }
+
+ private:
+  void ReleasePart(const std::string& touched);
 };

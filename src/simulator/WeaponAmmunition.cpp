@@ -1,51 +1,166 @@
 #include "simulator/WeaponAmmunition.h"
 
-#include <cstdlib>
+#include <algorithm>
 
+#include "catalogue/Weapon.h"
 #include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/time/Time.h"
+#include "profile/StorageManager.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistics.h"
+#include "range/AmmoBeltHelper.h"
+#include "range/RangeGunHandler.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimPSManager.h"
+#include "simulator/SimShellManager.h"
+#include "simulator/SimulatorModes.h"
+#include "simulator/WeaponClips.h"
+#include "state/ActiveEquipment.h"
+#include "state/RangeRunState.h"
 
-void WeaponAmmunition::SetAmmo(int) { NotBuilt("WeaponAmmunition::SetAmmo"); }
+// ---- The magazine
 
-void WeaponAmmunition::SetAmmoFromCurrentMag(bool) { NotBuilt("WeaponAmmunition::SetAmmoFromCurrentMag"); }
+void WeaponAmmunition::SetAmmo(int rounds) {
+  ammoCurrent = rounds;
+  if (rounds <= 0 && shellManager) shellManager->OnMagEmpty();
+  if (controller_AmmoBelt) controller_AmmoBelt->AdjustBeltAmmo(ammoCurrent);
+}
 
-void WeaponAmmunition::AlterMagazineCapacity(int) { NotBuilt("WeaponAmmunition::AlterMagazineCapacity"); }
+void WeaponAmmunition::TakeRound() {
+  if (!useUnlimitedAmmo) SetAmmo(ammoCurrent - 1);
+}
 
-void WeaponAmmunition::ToggleUnlimitedAmmo() { NotBuilt("WeaponAmmunition::ToggleUnlimitedAmmo"); }
+void WeaponAmmunition::SetAmmoFromCurrentMag(bool updateReloadCounter) {
+  if (updateReloadCounter) ++reloadsPerformed;
+  ammoCurrent = magazineCapacity;
+}
+
+void WeaponAmmunition::AlterMagazineCapacity(int newCapacity) {
+  ammoCurrent = magazineCapacity = newCapacity == 0 ? defaultMagazineCapacity : newCapacity;
+}
+
+void WeaponAmmunition::ToggleUnlimitedAmmo() {
+  useUnlimitedAmmo = !useUnlimitedAmmo;
+  if (useUnlimitedAmmo) ammoCurrent = magazineCapacity;
+}
 
 FireModes WeaponAmmunition::GetFireMode() const {
-  NotBuilt("WeaponAmmunition::GetFireMode");
-  return {};
+  return IsInSimulator() ? receiverProperties.fireMode : RangeRunState::CURRENTGUNHANDLER->fireMode;
 }
 
-Routine WeaponAmmunition::RequestFeedFromMag(SlidePosition, bool) {
-  NotBuilt("WeaponAmmunition::RequestFeedFromMag");
-  co_return;
+// ---- The chamber
+
+Routine WeaponAmmunition::RequestFeedFromMag(SlidePosition destination, bool animate) {
+  if (receiverProperties.isFeeding || ammoCurrent <= 0) {
+    Log::Info("Could not feed");
+    co_return;
+  }
+  TakeRound();
+  receiverProperties.isFeeding = true;
+  if (animate && !animationFeedForward.empty()) {
+    controller_simManager->LockInput(true);
+    As<WeaponClips>()->PlayFeedAnimation(destination);
+    co_await Seconds(0.16f);
+    controller_simManager->LockInput(false);
+  }
+  if (!shellManager) co_return;
+  shellManager->OnFeedComplete();
+  if (ammoCurrent <= 0) shellManager->OnMagEmpty();
 }
 
-void WeaponAmmunition::EjectFromFeed() { NotBuilt("WeaponAmmunition::EjectFromFeed"); }
-
-void WeaponAmmunition::EjectRound() { NotBuilt("WeaponAmmunition::EjectRound"); }
-
-void WeaponAmmunition::ChamberRound() { NotBuilt("WeaponAmmunition::ChamberRound"); }
-
-void WeaponAmmunition::HandleShellEjection(ChamberState, bool) {
-  NotBuilt("WeaponAmmunition::HandleShellEjection");
+void WeaponAmmunition::EjectFromFeed() {
+  EjectRound();
+  receiverProperties.isFeeding = false;
 }
 
-void WeaponAmmunition::HideShells() { NotBuilt("WeaponAmmunition::HideShells"); }
-
-void WeaponAmmunition::ToggleStabilised(bool) { NotBuilt("WeaponAmmunition::ToggleStabilised"); }
-
-int WeaponAmmunition::GetShotsFiredThisStep(int) {
-  NotBuilt("WeaponAmmunition::GetShotsFiredThisStep");
-  return {};
+void WeaponAmmunition::EjectRound() {
+  ChamberState& chamber = receiverProperties.chamberState;
+  if (chamber == ChamberState::Feeding) return;
+  if (chamber == ChamberState::Empty && !receiverProperties.isFeeding) return;
+  if (shellManager) {
+    shellManager->EjectShell(chamber == ChamberState::Fired ? ChamberState::Fired : ChamberState::Loaded);
+  }
+  chamber = ChamberState::Empty;
 }
 
-int WeaponAmmunition::GetReloadsPerformedThisStep(int) {
-  NotBuilt("WeaponAmmunition::GetReloadsPerformedThisStep");
-  return {};
+void WeaponAmmunition::ChamberRound() {
+  if (ammoCurrent <= 0) return;
+  receiverProperties.chamberState = ChamberState::Loaded;
+  if (shellManager) shellManager->OnFeedComplete();
+  TakeRound();
 }
 
-void WeaponAmmunition::UpdateWeaponStats() { NotBuilt("WeaponAmmunition::UpdateWeaponStats"); }
+void WeaponAmmunition::HandleShellEjection(ChamberState chamberState, bool chamberImmediate) {
+  if (chamberState == ChamberState::Empty) return;
+  if (shellManager) {
+    shellManager->EjectShell(chamberState);
+    if (controllerPS) controllerPS->EmitEjection();
+  }
+  const bool isNextIn = chamberImmediate && ammoCurrent > 0;
+  receiverProperties.chamberState = isNextIn ? ChamberState::Loaded : ChamberState::Empty;
+  if (isNextIn) TakeRound();
+}
 
-void WeaponAmmunition::BeginVisit() { NotBuilt("WeaponAmmunition::BeginVisit"); }
+void WeaponAmmunition::HideShells() {
+  if (shellManager) shellManager->HideAllShells();
+}
+
+void WeaponAmmunition::ToggleStabilised(bool stabilised) {
+  stabilisersActive = std::max(0, stabilisersActive + (stabilised ? 1 : -1));
+  isStabilised = stabilisersActive > 0;
+}
+
+// ---- How much the weapon was used
+
+int WeaponAmmunition::GetShotsFiredThisStep(int step) {
+  return SinceStep(step, shotsFired, shotsFiredLastStep);
+}
+
+int WeaponAmmunition::GetReloadsPerformedThisStep(int step) {
+  return SinceStep(step, reloadsPerformed, reloadsPerformedLastStep);
+}
+
+int WeaponAmmunition::SinceStep(int step, int count, int& countAtLastStep) {
+  if (highestStep < step) {
+    highestStep = step;
+    countAtLastStep = count;
+  }
+  return count - countAtLastStep;
+}
+
+namespace {
+
+Shared<WeaponStatistic> StatisticOf(Row<Weapon> weapon) {
+  const auto& statistics = StorageManager::weaponStatistics;
+  const auto rows = statistics ? statistics->storedWeaponStatistics : nullptr;
+  return rows && weapon->weaponID < rows.Length() ? rows[weapon->weaponID] : nullptr;
+}
+
+void Add(int& counter, int more) { counter = Truncate(static_cast<double>(counter) + more); }
+
+}  // namespace
+
+void WeaponAmmunition::BeginVisit() {
+  timeBegan = Time::now;
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  const auto statistic = weapon ? StatisticOf(weapon) : nullptr;
+  initialShotsFired = statistic ? statistic->bulletsFired : 0;
+}
+
+void WeaponAmmunition::UpdateWeaponStats() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (!StatisticOf(weapon)) UsageStatistics::UpdateStatisticsArray();
+  const auto statistic = StatisticOf(weapon);
+  const int seconds = Truncate(Time::now - timeBegan);
+  Add(statistic->bulletsFired, shotsFired - std::exchange(shotsWritten_, shotsFired));
+  Add(statistic->timesReloaded, reloadsPerformed - std::exchange(reloadsWritten_, reloadsPerformed));
+  Add(statistic->timeSpent, seconds - std::exchange(secondsWritten_, seconds));
+  if (weapon->isAlternate) {
+    if (const auto source = StatisticOf(weapon->sourceWeapon)) {
+      statistic->attachmentsOwned = source->attachmentsOwned;
+      statistic->skinsOwned = source->skinsOwned;
+    }
+  }
+  StorageManager::saveStats("WeaponStatistics");
+}

@@ -37,6 +37,8 @@ class WeaponAmmunition : public virtual WeaponState {
   void BeginVisit();
 
  private:
-  int shotsWritten_ = 0, reloadsWritten_ = 0;
-  float timeWritten_ = 0;
+  void TakeRound();  // from the magazine
+  int SinceStep(int step, int count, int& countAtLastStep);
+
+  int shotsWritten_ = 0, reloadsWritten_ = 0, secondsWritten_ = 0;  // to the statistics
 };

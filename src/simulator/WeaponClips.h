@@ -22,4 +22,8 @@ class WeaponClips : public virtual WeaponState {
   void PlayMagDetachAnimation(bool playForward);
   Routine PlayLidOpenAnimation();
   Routine PlayLidCloseAnimation();
+
+ private:
+  const std::string& ClipOfShot();
+  Routine PlayLid(std::string clip, bool isOpen);
 };

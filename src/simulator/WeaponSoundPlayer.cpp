@@ -1,18 +1,30 @@
 #include "simulator/WeaponSoundPlayer.h"
 
-#include <cstdlib>
+#include "engine/math/Random.h"
+#include "engine/time/Time.h"
+#include "simulator/WeaponState.h"
+#include "state/PlayerSettings.h"
 
-#include "engine/Log.h"
-
-void WeaponSoundPlayer::GenerateAudio() { NotBuilt("WeaponSoundPlayer::GenerateAudio"); }
+void WeaponSoundPlayer::GenerateAudio() { audioSources = WeaponState::WEAPON->GetAll<SoundSource>(); }
 
 Ref<SoundSource> WeaponSoundPlayer::GetAudioSource() {
-  NotBuilt("WeaponSoundPlayer::GetAudioSource");
-  return {};
+  if (audioSources.empty()) return nullptr;
+  audioCurrentSource = (audioCurrentSource + 1) % static_cast<int>(audioSources.size());
+  const Ref<SoundSource>& source = audioSources[static_cast<size_t>(audioCurrentSource)];
+  if (source) source->pitch = 1;
+  return source;
 }
 
-void WeaponSoundPlayer::PlaySound(Shared<Sound>) { NotBuilt("WeaponSoundPlayer::PlaySound"); }
+void WeaponSoundPlayer::PlaySoundWithPitchShift(Shared<Sound> sound, float pitchDeviation) {
+  Play(std::move(sound), Random::Range(1 - pitchDeviation, 1 + pitchDeviation));
+}
 
-void WeaponSoundPlayer::PlaySoundWithPitchShift(Shared<Sound>, float) {
-  NotBuilt("WeaponSoundPlayer::PlaySoundWithPitchShift");
+void WeaponSoundPlayer::Play(Shared<Sound> sound, float pitch) {
+  if (PlayerSettings::AUDIO_DISABLE_SFX) return;
+  const Ref<SoundSource> source = GetAudioSource();
+  if (!source) return;
+  source->pitch = Time::scale < 1 ? pitch * slowMotionModifier : pitch;
+  if (!sound) return;
+  source->Hold(std::move(sound));
+  source->Play();
 }

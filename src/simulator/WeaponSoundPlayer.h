@@ -13,7 +13,10 @@ class WeaponSoundPlayer : public virtual SimLinks {
   float slowMotionModifier = 0.7f;  // of the pitch
 
   void GenerateAudio();
-  Ref<SoundSource> GetAudioSource();
-  void PlaySound(Shared<Sound> sound);
+  Ref<SoundSource> GetAudioSource();  // the next one, or none when the weapon has none
+  void PlaySound(Shared<Sound> sound) { Play(std::move(sound), 1); }
   void PlaySoundWithPitchShift(Shared<Sound> sound, float pitchDeviation);
+
+ private:
+  void Play(Shared<Sound> sound, float pitch);
 };
