@@ -1,7 +1,6 @@
 #include "simulator/CameraRig.h"
 
-#include <cstdlib>
-
-#include "engine/Log.h"
-
-void CameraRig::SetFieldOfView(float) { NotBuilt("CameraRig::SetFieldOfView"); }
+void CameraRig::SetFieldOfView(float degrees) {
+  mainCamera->fieldOfView = degrees;
+  guiCamera->fieldOfView = degrees;
+}

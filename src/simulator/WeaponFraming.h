@@ -24,9 +24,9 @@ class WeaponFraming : public virtual CameraRig {
 
  protected:
   void MeasureWeapon();
-  float smallestDepth = 0;
 
  private:
+  float smallestDepth_ = 0;  // of the camera's distance
   float weaponEnd_ = 0, weaponStart_ = 0, weaponTop_ = 0, weaponBottom_ = 0;
   std::vector<Ref<SceneObject>> markersStart_, markersEnd_;
 };

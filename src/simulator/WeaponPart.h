@@ -16,6 +16,9 @@ class WeaponPart : public Component {
   Ref<SimWeaponManager> weaponManager;
   Ref<SimManager> simManager;
 
+  // Calls a function with a factor that grows to 1, by so much a second, from the present frame on.
+  static Routine Gradually(float perSecond, std::function<void(float)> place);
+
  protected:
   void LinkTo(const Ref<SceneObject>& controlObject);  // the part's own object, for those that discovery adds
   void LinkToControlObject();                          // the one tagged "LocalControl"
@@ -29,9 +32,7 @@ class WeaponPart : public Component {
   // The touch collider of that name rides on a moving part from now on. Without one nothing happens.
   static void LetRide(std::string_view collider, const Ref<SceneObject>& movingPart);
 
-  // Calls a function with a factor that grows to 1, by so much a second, from the present frame on.
-  static Routine Gradually(float perSecond, std::function<void(float)> place);
-  // The same while no other touch is served.
+  // Moves something gradually while no other touch is served.
   Routine GraduallyWhileLocked(float perSecond, std::function<void(float)> place);
   // Waits for the clip that the weapon's model plays.
   Routine WeaponClipEnds();

@@ -12,4 +12,9 @@ class WeaponPlacement : public virtual CameraRig {
   Routine LerpGunPosition(Vector3 destination);
   static float GetGunOffset();
   static Vector3 GetGunModeOffset();
+
+ private:
+  static constexpr float RestingTilt = 90;
+  void ResetRig();
+  bool IsRigAtRest() const;
 };
