@@ -23,3 +23,7 @@ void RangeGunHandler::PlayFireSound() { NotBuilt("RangeGunHandler::PlayFireSound
 void RangeGunHandler::RaycastBullet() { NotBuilt("RangeGunHandler::RaycastBullet"); }
 
 void RangeGunHandler::SubtractAmmo(int) { NotBuilt("RangeGunHandler::SubtractAmmo"); }
+
+void RangeGunHandler::SetAmmoBeltHelper(Ref<AmmoBeltHelper>) {
+  NotBuilt("RangeGunHandler::SetAmmoBeltHelper");
+}

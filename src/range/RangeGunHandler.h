@@ -2,6 +2,8 @@
 #pragma once
 
 #include "engine/object/Component.h"
+
+class AmmoBeltHelper;
 #include "state/BrassmoorEnums.h"
 
 class RangeGunHandler final : public Component {
@@ -10,6 +12,7 @@ class RangeGunHandler final : public Component {
   Ref<SceneObject> sightedPivot, reticleParent;  // they stand outside the weapon
 
   void Init();
+  void SetAmmoBeltHelper(Ref<AmmoBeltHelper> belt);
   void SwitchUnsighted();  // at once, for the player's hand
 
   // For the events of the model's clips.

@@ -1,16 +1,80 @@
 #include "simulator/CylinderLogic.h"
 
-#include <cstdlib>
+#include <utility>
 
-#include "engine/Log.h"
+#include "engine/input/Input.h"
+#include "engine/time/Time.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
 
-void CylinderLogic::Wake() { NotBuilt("CylinderLogic::Wake"); }
-
-void CylinderLogic::PhysicsStep() { NotBuilt("CylinderLogic::PhysicsStep"); }
-
-void CylinderLogic::HandleCylinder() { NotBuilt("CylinderLogic::HandleCylinder"); }
+void CylinderLogic::Wake() {
+  if (object->Tag() == "LocalControl") LinkTo(object);  // elsewhere it only holds cartridges
+}
 
 Routine CylinderLogic::HandleLatch() {
-  NotBuilt("CylinderLogic::HandleLatch");
-  co_return;
+  if (cylinderOpen) co_return;
+  cylinderOpen = true;
+  weaponManager->RequestReloadAnimation(0);
+  co_await WeaponClipEnds();
+  deviceAcceleration_ = 0;
+  pollForShake_ = true;
+}
+
+void CylinderLogic::HandleCylinder() {
+  constexpr float Flick = 0.25f;
+  const bool isDown = simManager->TestForSwipe(Flick, Direction::Down);
+  if (!isDown && !simManager->TestForSwipe(Flick, Direction::Up)) return;
+  simManager->LockInputUntilRelease();
+  simManager->LockInput(true);
+  weaponManager->TriggerMagazineSound(MagazineSound::MagBump);
+  invertSpin_ = isDown != (simManager->GetActiveViewSide() == Direction::Right);
+  rotationLeft_ = 360;
+  Start(SpinCylinder());
+}
+
+Routine CylinderLogic::SpinCylinder() {
+  constexpr float ChambersPerSecond = 16;
+  if (doSpin_) co_return;
+  doSpin_ = true;
+  const CylinderProperties& cylinder = *weaponManager->cylinderProperties;
+  const float step = Time::frame * static_cast<float>(cylinder.increment) * ChambersPerSecond;
+  while (step > 0 && rotationLeft_ > 0) {
+    co_await NextFrame();
+    rotationLeft_ -= step;
+    cylinder.cylinder->Turn({invertSpin_ ? -step : step, 0, 0});
+  }
+  doSpin_ = false;
+  simManager->LockInput(false);
+}
+
+// A key may be let go between two physics steps.
+void CylinderLogic::EveryFrame() {
+  if (Input::KeyReleased("r")) keyReleased_ = true;
+}
+
+void CylinderLogic::PhysicsStep() {
+  constexpr float Shaken = 2.2f;  // g
+  const bool isAskedFor = std::exchange(keyReleased_, false);
+  if (!pollForShake_) return;
+  const Vector3 felt = Input::Acceleration();
+  const float usual = 0.1f * felt.x + 0.9f * deviceAcceleration_;
+  const bool isShaken = glm::length(felt - Vector3(usual)) >= Shaken || isAskedFor;
+  if (!isShaken || !cylinderOpen) return;
+  pollForShake_ = false;
+  Start(ReloadCylinder());
+}
+
+Routine CylinderLogic::ReloadCylinder() {
+  for (const int clip : {1, 2}) {
+    weaponManager->RequestReloadAnimation(clip);
+    co_await WeaponClipEnds();
+  }
+  ReloadComplete();
+}
+
+void CylinderLogic::ReloadComplete() {
+  weaponManager->SetAmmoFromCurrentMag();
+  weaponManager->cylinderProperties->ResetChamberStates();
+  cylinderOpen = false;
+  simManager->LockInput(false);
 }

@@ -6,8 +6,21 @@
 
 class CylinderLogic final : public WeaponPart {
  public:
+  bool cylinderOpen = false;
+
   void Wake() override;
+  void EveryFrame() override;
   void PhysicsStep() override;
   void HandleCylinder();
   Routine HandleLatch();
+
+ private:
+  Routine SpinCylinder();
+  Routine ReloadCylinder();
+  void ReloadComplete();
+
+  bool pollForShake_ = false, keyReleased_ = false;
+  float deviceAcceleration_ = 0;
+  bool doSpin_ = false, invertSpin_ = false;
+  float rotationLeft_ = 0;  // degrees
 };

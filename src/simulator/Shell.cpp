@@ -1,9 +1,20 @@
 #include "simulator/Shell.h"
 
-#include <cstdlib>
+#include "engine/render/MeshRenderer.h"
 
-#include "engine/Log.h"
+namespace {
 
-Shell::Shell(Ref<SceneObject>) { NotBuilt("Shell::Shell"); }
+void Show(const Ref<SceneObject>& part, bool isShown) {
+  if (const auto renderer = part ? part->Get<MeshRenderer>() : nullptr) renderer->SetEnabled(isShown);
+}
 
-void Shell::SetState(ChamberState) { NotBuilt("Shell::SetState"); }
+}  // namespace
+
+Shell::Shell(Ref<SceneObject> newShell) : rootObj(newShell), cartridge(newShell) {
+  if (newShell->ChildCount() > 0) bullet = newShell->Child(newShell->ChildCount() - 1);
+}
+
+void Shell::SetState(ChamberState newState) {
+  Show(cartridge, true);
+  Show(bullet, newState == ChamberState::Loaded);
+}

@@ -1,13 +1,50 @@
 #include "simulator/SimPSManager.h"
 
-#include <cstdlib>
+#include "catalogue/Ammunition.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 
-#include "engine/Log.h"
+namespace {
 
-void SimPSManager::Wake() { NotBuilt("SimPSManager::Wake"); }
+std::string MuzzleFor(float chargeMass, bool isRange) {
+  if (!isRange) return chargeMass > 1.4f ? "Particles/PS_Muzzle_Large" : "Particles/PS_Muzzle_Small";
+  const std::string folder = "Particles/RangeMuzzles/PS_Muzzle_Range_";
+  return folder + (chargeMass <= 0.8f ? "Small" : chargeMass > 1.8f ? "Large" : "Medium");
+}
 
-void SimPSManager::UpdateSuppressor(bool) { NotBuilt("SimPSManager::UpdateSuppressor"); }
+Ref<ParticleSystem> AddFlash(const std::string& path, const Ref<SceneObject>& muzzle) {
+  const auto flash = Instantiate(Resources::LoadTemplate(path), muzzle->Position(), muzzle->Rotation());
+  if (!flash) return nullptr;
+  flash->SetParent(muzzle);
+  const auto particles = flash->Get<ParticleSystem>();
+  particles->Stop();
+  return particles;
+}
 
-void SimPSManager::EmitMuzzle() { NotBuilt("SimPSManager::EmitMuzzle"); }
+}  // namespace
 
-void SimPSManager::EmitEjection() { NotBuilt("SimPSManager::EmitEjection"); }
+void SimPSManager::Wake() {
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
+  disableSuppressorInRage = mode != GameMode::Simulator && mode != GameMode::Menu;
+  const auto root = Find("PS_Root");
+  const auto muzzle = root ? root->Find("PS_Muzzle") : nullptr;
+  if (!muzzle) return;
+  const float chargeMass = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->chargeMass;
+  psMuzzle = psActiveMuzzle = AddFlash(MuzzleFor(chargeMass, disableSuppressorInRage), muzzle);
+}
+
+void SimPSManager::UpdateSuppressor(bool attaching) {
+  suppressorAttached = attaching;
+  const auto muzzle = attaching ? Find("PE_MuzzleSuppressed") : nullptr;
+  psActiveMuzzle = !attaching ? psMuzzle
+                   : muzzle   ? AddFlash("Particles/PS_Muzzle_Suppressed", muzzle)
+                              : nullptr;
+}
+
+void SimPSManager::EmitMuzzle() {
+  if (psActiveMuzzle && !(suppressorAttached && disableSuppressorInRage)) psActiveMuzzle->Play();
+}

@@ -13,5 +13,4 @@ class SimPSManager final : public Component {
   void Wake() override;
   void UpdateSuppressor(bool attaching);
   void EmitMuzzle();
-  void EmitEjection();
 };

@@ -93,10 +93,7 @@ void WeaponAmmunition::ChamberRound() {
 
 void WeaponAmmunition::HandleShellEjection(ChamberState chamberState, bool chamberImmediate) {
   if (chamberState == ChamberState::Empty) return;
-  if (shellManager) {
-    shellManager->EjectShell(chamberState);
-    if (controllerPS) controllerPS->EmitEjection();
-  }
+  if (shellManager) shellManager->EjectShell(chamberState);
   const bool isNextIn = chamberImmediate && ammoCurrent > 0;
   receiverProperties.chamberState = isNextIn ? ChamberState::Loaded : ChamberState::Empty;
   if (isNextIn) TakeRound();
