@@ -1,0 +1,120 @@
+#include "simulator/M3Parts.h"
+
+#include <algorithm>
+
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "simulator/SimManager.h"
+
+namespace {
+
+constexpr float Closed = 359;  // degrees; angles of 0 would wrap
+
+void Turn(const Ref<SceneObject>& part, float angle) { part->SetAngles(WithZ(part->Angles(), angle)); }
+
+float ClosedRotation(const Ref<SceneObject>& part) {
+  Turn(part, Closed);
+  return part->Angles().z;
+}
+
+float AngleOf(const Ref<SceneObject>& root, std::string_view marker) {
+  const auto found = root->Find(marker);
+  return found ? found->Angles().z : 0;
+}
+
+}  // namespace
+
+Routine M3_EjectionCover::SetUp() {
+  co_await NextFrame();
+  const auto root = Find("Z_EjectionCoverRoot");
+  ejectionCover_ = root->Find("Z_EjectionCover");
+  if (ejectionCover_) downRotation_ = ClosedRotation(ejectionCover_);
+  upRotation_ = AngleOf(root, "Z_EjectionCoverMaxRot");
+  LinkToControlObject();
+  co_await NextFrame();
+  object->Rename("C_Attachment");  // from now on it gets its touches itself
+}
+
+void M3_EjectionCover::HandleDown() {
+  const float height = simManager->GetTriggerHitPoint().y;
+  if (!SimManager::OFFSETDONE) {
+    SimManager::OFFSETDONE = true;
+    offset_ = height;
+  }
+  const bool closes = coverUp_ && height < offset_ - ejectionCoverDragResistance;
+  const bool opens = !coverUp_ && height > offset_ + ejectionCoverDragResistance;
+  if (!closes && !opens) return;
+  coverUp_ = opens;
+  Start(RotateDustCover());
+}
+
+Routine M3_EjectionCover::RotateDustCover() {
+  constexpr float PerSecond = 5;
+  Safety().safetyEngaged = !Safety().safetyEngaged;
+  const float from = ejectionCover_->Angles().z, to = coverUp_ ? upRotation_ : downRotation_;
+  simManager->LockInput(true);
+  co_await Gradually(PerSecond, [=, this](float part) { Turn(ejectionCover_, Lerp(from, to, part)); });
+  simManager->PlaySound(Slide().leverToggleSound);
+  simManager->LockInput(false);
+}
+
+OPERATIONS(M3_EjectionCover, HandleDown)
+
+Routine M3_CockingLever::SetUp() {
+  co_await NextFrame();
+  LinkToControlObject();
+  if (const auto cover = Find("C_EjectionCover")) cover_ = cover->Get<M3_EjectionCover>();
+  const auto leverRoot = Find("Z_M3LeverRoot"), boltRoot = Find("Z_BoltRoot");
+  lever_ = leverRoot->Find("Z_Lever");
+  if (lever_) forwardRotation_ = ClosedRotation(lever_);
+  backRotation_ = AngleOf(leverRoot, "Z_LeverMaxRot");
+  bolt_ = boltRoot->Find("Z_Bolt");
+  if (bolt_) boltMin_ = bolt_->Position().z;
+  if (const auto end = boltRoot->Find("Z_BoltMax")) boltMax_ = end->Position().z;
+  co_await NextFrame();
+  object->Rename("C_Attachment");
+}
+
+void M3_CockingLever::PlaceLever(float angle) {
+  Turn(lever_, angle);
+  if (Slide().position == SlidePosition::Extended) return;
+  const float along = std::clamp(boltOffset - angle * boltMult, boltMin_, boltMax_);
+  bolt_->SetPosition(WithZ(bolt_->Position(), along));
+}
+
+void M3_CockingLever::HandleDown() {
+  if (!cover_ || !cover_->CheckIfCoverIsUp()) return;
+  const float along = simManager->GetTriggerHitPoint().x;
+  if (!SimManager::OFFSETDONE) {
+    SimManager::OFFSETDONE = true;
+    previousRotation_ = lever_->Angles().z;
+    offset_ = along;
+  } else {
+    const float angle = previousRotation_ + (along - offset_) * leverAngleMultiplier;
+    PlaceLever(std::clamp(angle, backRotation_, forwardRotation_));
+  }
+  const float angle = lever_->Angles().z;
+  if (AboutEqual(angle, backRotation_) && leverPosition_ != SlidePosition::Extended) {
+    leverPosition_ = Slide().position = SlidePosition::Extended;
+    simManager->PlaySound(Slide().soundExtended);
+  }
+  if (AboutEqual(angle, forwardRotation_) && leverPosition_ != SlidePosition::Returned) {
+    leverPosition_ = SlidePosition::Returned;
+    simManager->PlaySound(Slide().soundReturned);
+  }
+}
+
+Routine M3_CockingLever::HandleRelease() {
+  constexpr float PerSecond = 10;
+  const float from = lever_->Angles().z, boltFrom = bolt_->Position().z;
+  simManager->LockInput(true);
+  co_await Gradually(PerSecond, [=, this](float part) {
+    Turn(lever_, Lerp(from, forwardRotation_, part));
+    if (Slide().position == SlidePosition::Extended) return;
+    bolt_->SetPosition(WithZ(bolt_->Position(), Lerp(boltFrom, boltMin_, part)));
+  });
+  simManager->PlaySound(Slide().soundReturned);
+  simManager->LockInput(false);
+}
+
+OPERATIONS(M3_CockingLever, HandleDown, HandleRelease)

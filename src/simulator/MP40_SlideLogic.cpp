@@ -1,0 +1,126 @@
+#include "simulator/MP40_SlideLogic.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+
+namespace {
+
+void MoveAlong(const Ref<SceneObject>& part, float z) { part->SetPosition(WithZ(part->Position(), z)); }
+
+}  // namespace
+
+void MP40_SlideLogic::FirstFrame() {
+  LinkToControlObject();
+  const auto root = Find("Z_MP40SlideRoot");
+  const auto place = [&](const char* marker) {
+    const auto found = root->Find(marker);
+    return found ? found->Position().z : 0;
+  };
+  const auto angle = [&](const char* marker) {
+    const auto found = root->Find(marker);
+    return found ? found->Angles().z : 0;
+  };
+  slidePartOne_ = root->Find("Z_SlideP1");
+  slidePartTwo_ = Find("Z_SlideP2");
+  restRotation_ = slidePartOne_->Angles().z;
+  partOneReset_ = slidePartOne_->Position().z;
+  partTwoReset_ = slidePartTwo_->Position().z;
+  partOneMax_ = place("Z_SlideP1_Max");
+  partTwoMax_ = place("Z_SlideP2_Max");
+  cockThreshold_ = place("Z_SlideCock");
+  lockedRotation_ = angle("Z_LockRotation");
+  freeRotation_ = angle("Z_SlideRot");
+  object->Rename("C_Attachment");  // from now on it gets its touches itself
+}
+
+void MP40_SlideLogic::PlaySlideSound() {
+  if (Slide().position == SlidePosition::Returned) simManager->PlaySound(Slide().soundReturned);
+  if (Slide().position == SlidePosition::Extended) simManager->PlaySound(Slide().soundExtended);
+}
+
+void MP40_SlideLogic::HandleDown() {
+  const Vector2 touched = simManager->GetTriggerHitPoint();
+  if (!SimManager::OFFSETDONE) {
+    SimManager::OFFSETDONE = true;
+    slideOffset_ = {slidePartOne_->Position().z - touched.x, touched.y};
+    return;
+  }
+  if (!isHandleLocked_) {
+    const float along = touched.x + slideOffset_.x;
+    MoveAlong(slidePartOne_, std::clamp(along, partOneReset_, partOneMax_));
+    MoveAlong(slidePartTwo_, std::clamp(along, partTwoReset_, partTwoMax_));
+  }
+  EvaluatePosition(touched.y);
+}
+
+void MP40_SlideLogic::EvaluatePosition(float height) {
+  const float along = slidePartOne_->Position().z;
+  SlidePosition& position = Slide().position;
+  if (AboutEqual(along, partOneReset_)) {
+    if (position != SlidePosition::Returned) {
+      Log::Info("Slide returned");
+      position = SlidePosition::Returned;
+      weaponManager->ChamberRound();
+      PlaySlideSound();
+    }
+    CheckForSwipe(height);
+  } else if (AboutEqual(along, partOneMax_)) {
+    CheckForSwipe(height);
+  } else if (along <= cockThreshold_) {
+    position = SlidePosition::Moving;
+  } else if (position != SlidePosition::Extended) {
+    Log::Info("Cocked");
+    position = SlidePosition::Extended;
+    PlaySlideSound();
+    weaponManager->HandleShellEjection();
+  }
+}
+
+void MP40_SlideLogic::CheckForSwipe(float height) {
+  constexpr float Resistance = 0.1f;
+  const float way = height - slideOffset_.y;
+  if (isHandleLocked_ ? way < -Resistance : way > Resistance) RotateBolt();
+}
+
+void MP40_SlideLogic::RotateBolt() {
+  isHandleLocked_ = !isHandleLocked_;
+  const float along = slidePartOne_->Position().z;
+  float rotation = freeRotation_;
+  if (AboutEqual(along, partOneReset_)) {
+    Log::Info("Locking bolt forward");
+    if (isHandleLocked_) rotation = restRotation_;
+  } else {
+    Log::Info("Locking bolt back");
+    Safety().safetyEngaged = !Safety().safetyEngaged;
+    if (isHandleLocked_) rotation = lockedRotation_;
+  }
+  slideOffset_.x = along - simManager->GetTriggerHitPoint().x;
+  slidePartOne_->SetAngles(WithZ(slidePartOne_->Angles(), rotation));
+  simManager->PlaySound(boltLockSound);
+}
+
+Routine MP40_SlideLogic::HandleRelease() {
+  constexpr float PerSecond = 12;
+  const float one = slidePartOne_->Position().z, two = slidePartTwo_->Position().z;
+  const bool isCaught = one > cockThreshold_;
+  if (isCaught) {
+    PlaySlideSound();
+  } else if (Slide().position != SlidePosition::Returned) {
+    Slide().position = SlidePosition::Returned;
+    PlaySlideSound();
+    weaponManager->ChamberRound();
+  }
+  if (isHandleLocked_) co_return;
+  const float to = isCaught ? cockThreshold_ : partOneReset_;
+  co_await Gradually(PerSecond, [=, this](float part) {
+    MoveAlong(slidePartOne_, Lerp(one, to, part));
+    MoveAlong(slidePartTwo_, Lerp(two, partTwoReset_, part));
+  });
+}
+
+OPERATIONS(MP40_SlideLogic, HandleDown, HandleRelease)
