@@ -2,13 +2,15 @@
 #pragma once
 
 #include "engine/object/Component.h"
+#include "simulator/FireSelect.h"
+#include "state/BrassmoorEnums.h"
 
 class AmmoBeltHelper;
-#include "state/BrassmoorEnums.h"
 
 class RangeGunHandler final : public Component {
  public:
   FireModes fireMode = FireModes::Semi;
+  FireSelectProperties fireSelectProps;
   Ref<SceneObject> sightedPivot, reticleParent;  // they stand outside the weapon
 
   void Init();

@@ -1,24 +1,84 @@
 #include "simulator/FireSelect.h"
 
-#include <cstdlib>
+#include "engine/object/World.h"
+#include "range/RangeGunHandler.h"
+#include "simulator/LeverWalk.h"
+#include "simulator/PartPose.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
 
-#include "engine/Log.h"
+namespace {
+
+FireModes ModeInName(const std::string& name) {
+  const std::pair<const char*, FireModes> words[] = {{"Full", FireModes::Full},
+                                                     {"Semi", FireModes::Semi},
+                                                     {"Safe", FireModes::Safe},
+                                                     {"Burst", FireModes::Burst}};
+  for (const auto& [word, mode] : words) {
+    if (name.find(word) != std::string::npos) return mode;
+  }
+  return FireModes::Safe;
+}
+
+}  // namespace
 
 int FireSelectProperties::GetNewIndex() {
-  NotBuilt("FireSelectProperties::GetNewIndex");
-  return {};
+  return StepLever(currentIndex, static_cast<int>(selectFireStates.size()));
 }
 
 std::optional<std::string> FireSelectProperties::GetFireModeName() const {
-  NotBuilt("FireSelectProperties::GetFireModeName");
-  return {};
+  const auto position = static_cast<size_t>(std::abs(currentIndex));
+  if (position >= selectFireStates.size()) return std::nullopt;
+  switch (selectFireStates[position].fireMode) {
+    case FireModes::Safe:
+      return "Safe";
+    case FireModes::Semi:
+      return "Semi\nAuto";
+    case FireModes::Full:
+      return "Full\nAuto";
+    case FireModes::Burst:
+      return "Burst";
+    case FireModes::None:
+      break;
+  }
+  return std::nullopt;
 }
 
-void FireSelectLogic::FirstFrame() { NotBuilt("FireSelectLogic::FirstFrame"); }
+void FireSelectLogic::FirstFrame() {
+  if (!rangeMode) LinkTo(object);
+  if (const auto root = Find("Z_FMRoot")) BindPoses(root);
+}
 
-void FireSelectLogic::ToggleFireMode() { NotBuilt("FireSelectLogic::ToggleFireMode"); }
+void FireSelectLogic::BindPoses(const Ref<SceneObject>& root) {
+  for (const auto& child : root->Children()) {
+    const std::string& name = child->Name();
+    if (name == "Z_FMSwitch" || name == "Z_FMLever" || name == "Z_FireModeSwitch") {
+      fireModeLever = child;
+      continue;
+    }
+    for (FireSelectState& position : Selector().selectFireStates) {
+      if (position.fireMode == ModeInName(name)) position.transNode = child;
+    }
+  }
+}
+
+void FireSelectLogic::ToggleFireMode() {
+  FireSelectProperties& selector = Selector();
+  if (!rangeMode) {
+    simManager->LockInputUntilRelease();
+    simManager->PlaySound(selector.toggleSound);
+  }
+  if (selector.selectFireStates.empty()) return;
+  const FireSelectState& position = selector.selectFireStates[static_cast<size_t>(selector.GetNewIndex())];
+  if (rangeMode) {
+    rangeHandler->fireMode = position.fireMode;
+  } else {
+    Slide().locked = position.locksSlide;
+    Receiver().fireMode = position.fireMode;
+  }
+  TakePose(fireModeLever, position.transNode);
+}
 
 FireSelectProperties& FireSelectLogic::Selector() const {
-  NotBuilt("FireSelectLogic::Selector");
-  std::abort();
+  return rangeMode ? rangeHandler->fireSelectProps : weaponManager->fireSelectProps;
 }

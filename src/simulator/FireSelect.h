@@ -37,4 +37,5 @@ class FireSelectLogic final : public WeaponPart {
 
  private:
   FireSelectProperties& Selector() const;
+  void BindPoses(const Ref<SceneObject>& root);
 };

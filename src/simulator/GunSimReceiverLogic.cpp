@@ -1,56 +1,248 @@
 #include "simulator/GunSimReceiverLogic.h"
 
-#include <cstdlib>
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "simulator/CylinderProperties.h"
+#include "simulator/LogicSlide.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 
-#include "engine/Log.h"
-
-void GunSimReceiverLogic::FirstFrame() { NotBuilt("GunSimReceiverLogic::FirstFrame"); }
-
-Routine GunSimReceiverLogic::HandleFiring(bool) {
-  NotBuilt("GunSimReceiverLogic::HandleFiring");
-  co_return;
+float GunSimReceiverLogic::SecondsBetweenShots() {
+  const float rpm = static_cast<float>(ActiveEquipment::ACTIVEWEAPON->characteristics->rpm);
+  return rpm >= 1 ? 1 / (rpm / 60) : rpm;
 }
 
-void GunSimReceiverLogic::HandleRelease() { NotBuilt("GunSimReceiverLogic::HandleRelease"); }
-
-FireReturn GunSimReceiverLogic::CheckIfWeaponCanFire() {
-  NotBuilt("GunSimReceiverLogic::CheckIfWeaponCanFire");
-  return {};
+void GunSimReceiverLogic::FirstFrame() {
+  LinkTo(object);
+  rateOfFire = SecondsBetweenShots();
 }
 
-void GunSimReceiverLogic::DontFire() { NotBuilt("GunSimReceiverLogic::DontFire"); }
+// ---- The trigger
+
+Routine GunSimReceiverLogic::HandleFiring(bool triggerHeld) {
+  weaponManager->isFiring = true;
+  triggerHeldDown = triggerHeld;
+  const FireModes mode = Receiver().fireMode;
+  if (Safety().safetyEngaged || mode == FireModes::Safe) co_return;
+  switch (Receiver().receiverType) {
+    case ReceiverType::None:
+      break;
+    case ReceiverType::OpenBolt:
+      Start(HandleOpenBoltReceiver());
+      break;
+    case ReceiverType::ClosedBolt:
+      co_await HandleClosedBoltReceiver();
+      break;
+    case ReceiverType::Pistol:
+      Start(HandlePistolLogic());
+      break;
+    case ReceiverType::FG42:
+      Start(mode == FireModes::Full ? HandleOpenBoltReceiver() : HandleClosedBoltReceiver());
+      break;
+    case ReceiverType::BoltActionRifle:
+      Start(FireBoltActionRifle());
+      break;
+    case ReceiverType::SingleShot:
+      Start(FireSingleShot());
+      break;
+    case ReceiverType::Revolver:
+      Start(HandleRevolverLogic());
+      break;
+  }
+}
+
+void GunSimReceiverLogic::HandleRelease() {
+  burstCount = 0;
+  Start(FlagDelay());
+}
 
 Routine GunSimReceiverLogic::FlagDelay() {
-  NotBuilt("GunSimReceiverLogic::FlagDelay");
-  co_return;
+  if (std::exchange(waitingForDelay, true)) co_return;
+  co_await Seconds(0.4f);
+  weaponManager->isFiring = waitingForDelay = false;
 }
 
-Routine GunSimReceiverLogic::HandleOpenBoltReceiver() {
-  NotBuilt("GunSimReceiverLogic::HandleOpenBoltReceiver");
-  co_return;
+void GunSimReceiverLogic::FireOnWhileHeld() {
+  if (triggerHeldDown && Receiver().fireMode == FireModes::Full) Start(HandleFiring(true));
 }
+
+// ---- Whether it fires
+
+FireReturn GunSimReceiverLogic::CheckIfWeaponCanFire() {
+  const auto refuse = [](std::string_view reason) {
+    DebugLog("{}DidNotFire", reason);
+    return FireReturn::DidNotFire;
+  };
+  ReceiverProperties& receiver = Receiver();
+  const bool isBurst = burstToggleEnabled && receiver.fireMode == FireModes::Full;
+  const FireModes mode = isBurst ? FireModes::Burst : receiver.fireMode;
+
+  if (receiver.chamberState != ChamberState::Loaded) return refuse(" Weapon isn't chambered ");
+  if (weaponManager->weaponIsOpen) return refuse(" Weapon is Open ");
+  if (mode == FireModes::Safe) return refuse(" Weapon is Safe ");
+  if (mode == FireModes::Burst && ++burstCount > receiver.burstLimit) {
+    simManager->LockInputUntilRelease();
+    return refuse(" Weapon exhausted Burst limit ");
+  }
+  if (mode == FireModes::Semi || mode == FireModes::None) simManager->LockInputUntilRelease();
+  receiver.chamberState = ChamberState::Fired;
+  return FireReturn::Fired;
+}
+
+void GunSimReceiverLogic::DontFire() {
+  simManager->LockInputUntilRelease();
+  simManager->PlaySound(weaponManager->fireSounds.empty);
+}
+
+void GunSimReceiverLogic::Shoot(FireAnimation clip) {
+  weaponManager->PlayFireAnimation(clip);
+  Start(weaponManager->PlayFireSound());
+}
+
+// ---- Rifles and submachine-guns
 
 Routine GunSimReceiverLogic::HandleClosedBoltReceiver() {
-  NotBuilt("GunSimReceiverLogic::HandleClosedBoltReceiver");
-  co_return;
+  const Shared<Sound> lastShot = weaponManager->fireSounds.emptyFireSound;
+  if (CheckIfWeaponCanFire() == FireReturn::DidNotFire) {
+    if (lastShot) simManager->PlaySound(lastShot);
+    // A round that stays in the chamber still has to be thrown out before the next one comes.
+    if (Receiver().chamberState != ChamberState::Loaded) Receiver().isFeeding = false;
+    DontFire();
+    co_return;
+  }
+  simManager->LockInput(true);
+  const bool isMagazineEmpty = weaponManager->GetAmmo() == 0;
+  if (isMagazineEmpty) Receiver().isFeeding = false;
+  if (isMagazineEmpty && Receiver().hasEmptyFire) {
+    Shoot(FireAnimation::EmptyFire);
+    if (lastShot) simManager->PlaySound(lastShot);
+    if (Receiver().ejectsMagazineOnLastRound && weaponManager->magazineAutoEject) {
+      Log::Info(" last shot registered on special weapon");
+      simManager->PlaySound(weaponManager->magazineAutoEject);
+    }
+    co_await WeaponClipEnds();
+    object->Broadcast("DisplayStripper");
+  } else {
+    Shoot(FireAnimation::Fire);
+    co_await Seconds(rateOfFire);
+  }
+  simManager->LockInput(false);
+  FireOnWhileHeld();
 }
 
-Routine GunSimReceiverLogic::HandleRevolverLogic() {
-  NotBuilt("GunSimReceiverLogic::HandleRevolverLogic");
-  co_return;
+// Fires from the held-back position, straight from the magazine.
+Routine GunSimReceiverLogic::HandleOpenBoltReceiver() {
+  if (Slide().position != SlidePosition::Extended) co_return;
+  simManager->LockInput(true);
+  if (weaponManager->GetAmmo() <= 0 || weaponManager->weaponIsOpen) {
+    DontFire();
+    if (!Slide().logicController) weaponManager->PlayFireAnimation(FireAnimation::DryFire);
+    CloseBolt();
+    if (!Slide().logicController) co_await WeaponClipEnds();
+    weaponManager->PlaySlideSound();
+  } else {
+    if (Receiver().fireMode == FireModes::Semi) simManager->LockInputUntilRelease();
+    weaponManager->SetAmmo(weaponManager->GetAmmo() - 1);
+    Receiver().chamberState = ChamberState::Fired;
+    const bool wasLast = weaponManager->GetAmmo() == 0;
+    if (wasLast) {
+      CloseBolt();
+      weaponManager->PlaySlideSound();
+    }
+    Shoot(wasLast ? FireAnimation::EmptyFire : FireAnimation::Fire);
+  }
+  co_await Seconds(rateOfFire);
+  simManager->LockInput(false);
+  FireOnWhileHeld();
 }
 
-Routine GunSimReceiverLogic::HandlePistolLogic() {
-  NotBuilt("GunSimReceiverLogic::HandlePistolLogic");
-  co_return;
+void GunSimReceiverLogic::CloseBolt() {
+  if (const auto slide = Slide().logicController) {
+    slide->ForceSlidePosition(SlidePosition::Returned);
+  } else {
+    Slide().position = SlidePosition::Returned;
+    Slide().slideLocked = false;
+  }
 }
 
 Routine GunSimReceiverLogic::FireBoltActionRifle() {
-  NotBuilt("GunSimReceiverLogic::FireBoltActionRifle");
-  co_return;
+  simManager->LockInputUntilRelease();
+  if (Slide().leverState != HingeState::Down || Slide().position != SlidePosition::Returned) co_return;
+  if (CheckIfWeaponCanFire() == FireReturn::DidNotFire) {
+    DontFire();
+    co_return;
+  }
+  simManager->LockInput(true);
+  Shoot(FireAnimation::Fire);
+  weaponManager->MuzzleFlash();
+  co_await WeaponClipEnds();
+  simManager->LockInput(false);
 }
 
 Routine GunSimReceiverLogic::FireSingleShot() {
-  NotBuilt("GunSimReceiverLogic::FireSingleShot");
-  co_return;
+  ChamberState& chamber = Receiver().chamberState;
+  if (Slide().position != SlidePosition::Returned || chamber != ChamberState::Loaded) {
+    DontFire();
+    co_return;
+  }
+  simManager->LockInput(true);
+  chamber = ChamberState::Fired;
+  Shoot(FireAnimation::Fire);
+  co_await WeaponClipEnds();
+  simManager->LockInput(false);
+}
+
+// ---- Weapons with a hammer
+
+Routine GunSimReceiverLogic::CockByTrigger() {
+  if (Hammer().hammerState == HingeState::Down || !Hammer().doubleAction) co_return;
+  SetHammer(HingeState::Down);
+  simManager->LockInput(true);  // the finger's next frame would fire before this shot
+  co_await NextFrame();
+  simManager->LockInput(false);
+}
+
+Routine GunSimReceiverLogic::HandlePistolLogic() {
+  if (Slide().position == SlidePosition::Extended) co_return;
+  co_await CockByTrigger();
+  if (Hammer().hammerState != HingeState::Down) co_return;
+  if (CheckIfWeaponCanFire() == FireReturn::DidNotFire) {
+    DontFire();
+    if (Hammer().logicController && !Slide().releaseEngaged) SetHammer(HingeState::Up);
+    co_return;
+  }
+  const bool wasLast = weaponManager->GetAmmo() == 0;
+  if (wasLast) HoldSlideOpen();
+  Shoot(wasLast ? FireAnimation::EmptyFire : FireAnimation::Fire);
+}
+
+void GunSimReceiverLogic::HoldSlideOpen() {
+  if (const auto slide = Slide().logicController) {
+    slide->HandleSlideRelease();
+  } else {
+    Slide().releaseEngaged = true;
+  }
+  Receiver().isFeeding = Receiver().roundFed = false;
+  Slide().boltCycled = true;
+  Slide().position = SlidePosition::Extended;
+}
+
+Routine GunSimReceiverLogic::HandleRevolverLogic() {
+  simManager->LockInputUntilRelease();
+  const auto cylinder = weaponManager->cylinderProperties;
+  if (!cylinder) co_return;
+  co_await CockByTrigger();
+  if (Hammer().hammerState != HingeState::Down) co_return;
+  SetHammer(HingeState::Up);
+  if (cylinder->GetActiveChamberState() == ChamberState::Loaded) {
+    cylinder->SetActiveChamberState(ChamberState::Fired);
+    Shoot(FireAnimation::Fire);
+  } else {
+    simManager->PlaySound(weaponManager->fireSounds.empty);
+  }
+  co_await Seconds(rateOfFire);
+  cylinder->IncrementCylinder();
+  cylinder->SetCylinderRotation();
 }

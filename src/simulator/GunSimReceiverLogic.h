@@ -11,6 +11,8 @@ class GunSimReceiverLogic final : public WeaponPart {
   bool triggerHeldDown = false;
   bool waitingForDelay = false;
 
+  static float SecondsBetweenShots();  // of the active weapon
+
   void FirstFrame() override;
 
   void SetTriggerHeldDown(bool heldDown) { triggerHeldDown = heldDown; }
@@ -21,10 +23,15 @@ class GunSimReceiverLogic final : public WeaponPart {
 
  private:
   Routine FlagDelay();
-  Routine HandleOpenBoltReceiver();
+  void FireOnWhileHeld();
+  void Shoot(FireAnimation clip);
   Routine HandleClosedBoltReceiver();
-  Routine HandleRevolverLogic();
-  Routine HandlePistolLogic();
+  Routine HandleOpenBoltReceiver();
+  void CloseBolt();
   Routine FireBoltActionRifle();
   Routine FireSingleShot();
+  Routine CockByTrigger();  // of a double-action weapon
+  Routine HandlePistolLogic();
+  void HoldSlideOpen();
+  Routine HandleRevolverLogic();
 };

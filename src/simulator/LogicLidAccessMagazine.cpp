@@ -1,11 +1,33 @@
 #include "simulator/LogicLidAccessMagazine.h"
 
-#include <cstdlib>
+#include "engine/object/World.h"
+#include "simulator/LogicMagazine.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
 
-#include "engine/Log.h"
+void LogicLidAccessMagazine::FirstFrame() {
+  LinkTo(object);
+  const auto lid = Find("Z_TopLidRoot");
+  if (lid) {
+    LetRide("C_Lid", lid);
+  } else {
+    Log::Warning("TopLidRoot Not Found");
+  }
+  if (const auto magazine = object->Get<LogicMagazine>()) magazine->SetMagazineAccess(!lid);
+}
 
-void LogicLidAccessMagazine::FirstFrame() { NotBuilt("LogicLidAccessMagazine::FirstFrame"); }
+void LogicLidAccessMagazine::HandleDown() {
+  constexpr float SwipeResistance = 0.25f;
+  if (lidAnimating_) return;
+  if (simManager->TestForSwipe(SwipeResistance, lidOpen_ ? Direction::Left : Direction::Up)) Start(MoveLid());
+}
 
-void LogicLidAccessMagazine::HandleDown() { NotBuilt("LogicLidAccessMagazine::HandleDown"); }
+Routine LogicLidAccessMagazine::MoveLid() {
+  simManager->LockInputUntilRelease();
+  lidAnimating_ = true;
+  co_await (lidOpen_ ? weaponManager->PlayLidCloseAnimation() : weaponManager->PlayLidOpenAnimation());
+  lidOpen_ = !lidOpen_;
+  lidAnimating_ = false;
+}
 
-void LogicLidAccessMagazine::HandleRelease() { NotBuilt("LogicLidAccessMagazine::HandleRelease"); }
+void LogicLidAccessMagazine::HandleRelease() { simManager->LockInput(false); }

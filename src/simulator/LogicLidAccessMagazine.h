@@ -8,4 +8,9 @@ class LogicLidAccessMagazine final : public WeaponPart {
   void FirstFrame() override;
   void HandleDown();
   void HandleRelease();
+
+ private:
+  Routine MoveLid();  // opens a shut one, and shuts an open one
+
+  bool lidAnimating_ = false, lidOpen_ = false;
 };

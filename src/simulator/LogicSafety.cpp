@@ -1,9 +1,43 @@
 #include "simulator/LogicSafety.h"
 
-#include <cstdlib>
+#include "engine/object/World.h"
+#include "simulator/LeverWalk.h"
+#include "simulator/PartPose.h"
+#include "simulator/SimManager.h"
 
-#include "engine/Log.h"
+void LogicSafety::FirstFrame() {
+  LinkTo(object);
+  auto& functions = Safety().safetyStates;
+  if (!functions.empty()) functions.front().engagesSafety = false;
+  const auto root = Find("Z_SafetyRoot");
+  if (!root) return;
+  for (const auto& child : root->Children()) {
+    if (child->Name() == "Z_Safety" || child->Name() == "Z_SafetyLever") {
+      safety_ = child;
+    } else {
+      positions_.push_back(child);
+    }
+  }
+  if (positions_.size() == functions.size()) return;
+  Log::Warning("The safety has {} positions and {} functions", positions_.size(), functions.size());
+  positions_.resize(std::min(positions_.size(), functions.size()));
+}
 
-void LogicSafety::FirstFrame() { NotBuilt("LogicSafety::FirstFrame"); }
+void LogicSafety::HandleDown() {
+  simManager->LockInputUntilRelease();
+  const SlidePosition required = Safety().requiredSlidePosition;
+  if (required != SlidePosition::Void && required != Slide().position) return;
+  if (positions_.empty()) return;
+  const auto position = static_cast<size_t>(StepLever(safetyIndex_, static_cast<int>(positions_.size())));
+  TakePose(safety_, positions_[position]);
+  Apply(Safety().safetyStates[position]);
+  simManager->PlaySound(Safety().toggleSound);
+}
 
-void LogicSafety::HandleDown() { NotBuilt("LogicSafety::HandleDown"); }
+void LogicSafety::Apply(const SafetyFunctions& functions) {
+  Safety().safetyEngaged = functions.engagesSafety;
+  Slide().locked = functions.locksSlide;
+  Hammer().locked = functions.locksHammer;
+  Hammer().disengaged = functions.disengagesHammer;
+  if (functions.decocks) SetHammer(HingeState::Up);
+}

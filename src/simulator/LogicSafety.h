@@ -7,4 +7,11 @@ class LogicSafety final : public WeaponPart {
  public:
   void FirstFrame() override;
   void HandleDown();
+
+ private:
+  void Apply(const SafetyFunctions& functions);
+
+  Ref<SceneObject> safety_;
+  std::vector<Ref<SceneObject>> positions_;  // markers that show how the lever stands
+  int safetyIndex_ = 0;
 };

@@ -1,6 +1,8 @@
 // The slide, bolt, pump or charging handle under the player's finger.
 #pragma once
 
+#include "simulator/BoltLever.h"
+#include "simulator/RecoilSpring.h"
 #include "simulator/WeaponPart.h"
 
 class LogicSlide final : public WeaponPart {
@@ -16,4 +18,50 @@ class LogicSlide final : public WeaponPart {
   void OnReloadComplete();
 
   HAS_OPERATIONS(LogicSlide)
+
+ private:
+  void FindParts(const Ref<SceneObject>& root);
+  void FindSlideRelease();
+
+  void RotateLever();
+  void ToggleSlideHandle(bool engage);
+  void HandleSlide();
+  void UpdateSlidePosition();
+  void LerpAnimationOnSlide();
+  void MoveTo(float z);
+
+  void EvaluatePosition();
+  void EvaluateBolt(float z);
+  void FreeLever();
+  void EvaluateOther(float z);
+  void TakeNextRound();
+  bool IsBehindThreshold() const;
+
+  bool ListenForSwipe();
+  Routine HandleSwipeCycle();
+  Routine HandleFeedThreshold();
+  Routine SpringHome();
+
+  // Places along the weapon. It rests at the lowest.
+  Ref<SceneObject> slide_;
+  float slideReset_ = 0, slideMax_ = 0;
+  float slideMin_ = 0;            // a bolt's lever can't turn between the rest and here
+  float slideFeedThreshold_ = 0;  // pushed past it, a drawn pump feeds
+  bool feedFromThreshold_ = false;
+  float slideReturnRate_ = 25;  // ways a second
+
+  float touchOffset_ = 0;               // from the finger to the slide
+  float animationLerpProgression_ = 0;  // of a slide that a clip shows, 0 to 1
+  bool didSwipe_ = false;
+
+  BoltLever lever_;
+  bool leverCanRotate_ = true;
+
+  Ref<SceneObject> slideRelease_, slideReleaseReset_, slideReleaseUp_, slideReleaseTrigger_;
+  float inTime_ = 0;  // when the slide was last fully drawn
+
+  Ref<SceneObject> slideHandle_;  // folds out while it is held
+  bool handleEngaged_ = false;
+
+  RecoilSpring spring_;
 };

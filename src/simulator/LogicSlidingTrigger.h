@@ -8,4 +8,10 @@ class LogicSlidingTrigger final : public WeaponPart {
   void FirstFrame() override;
   void HandleDown();
   void HandleRelease();
+
+ private:
+  static bool RenameSlidingCollider();
+
+  Ref<SceneObject> trigger_, triggerMax_, triggerMin_;
+  float touchOffset_ = 0;
 };

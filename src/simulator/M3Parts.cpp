@@ -37,10 +37,7 @@ Routine M3_EjectionCover::SetUp() {
 
 void M3_EjectionCover::HandleDown() {
   const float height = simManager->GetTriggerHitPoint().y;
-  if (!SimManager::OFFSETDONE) {
-    SimManager::OFFSETDONE = true;
-    offset_ = height;
-  }
+  if (TakesHold()) offset_ = height;
   const bool closes = coverUp_ && height < offset_ - ejectionCoverDragResistance;
   const bool opens = !coverUp_ && height > offset_ + ejectionCoverDragResistance;
   if (!closes && !opens) return;
@@ -85,8 +82,7 @@ void M3_CockingLever::PlaceLever(float angle) {
 void M3_CockingLever::HandleDown() {
   if (!cover_ || !cover_->CheckIfCoverIsUp()) return;
   const float along = simManager->GetTriggerHitPoint().x;
-  if (!SimManager::OFFSETDONE) {
-    SimManager::OFFSETDONE = true;
+  if (TakesHold()) {
     previousRotation_ = lever_->Angles().z;
     offset_ = along;
   } else {

@@ -45,8 +45,7 @@ void MP40_SlideLogic::PlaySlideSound() {
 
 void MP40_SlideLogic::HandleDown() {
   const Vector2 touched = simManager->GetTriggerHitPoint();
-  if (!SimManager::OFFSETDONE) {
-    SimManager::OFFSETDONE = true;
+  if (TakesHold()) {
     slideOffset_ = {slidePartOne_->Position().z - touched.x, touched.y};
     return;
   }

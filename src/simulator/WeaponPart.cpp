@@ -2,6 +2,7 @@
 
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
+#include "simulator/LogicHammer.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 
@@ -18,9 +19,19 @@ HammerSpecific& WeaponPart::Hammer() const { return weaponManager->hammerClass; 
 SafetyProperties& WeaponPart::Safety() const { return weaponManager->safetyProperties; }
 ReloadProperties& WeaponPart::Reload() const { return weaponManager->reloadProperties; }
 
+void WeaponPart::SetHammer(HingeState state) {
+  if (const auto hammer = Hammer().logicController) {
+    hammer->ForceHammerState(state);
+  } else {
+    Hammer().hammerState = state;
+  }
+}
+
 void WeaponPart::LetRide(std::string_view collider, const Ref<SceneObject>& movingPart) {
   if (const auto touched = Find(collider)) touched->SetParent(movingPart);
 }
+
+bool WeaponPart::TakesHold() { return !std::exchange(SimManager::OFFSETDONE, true); }
 
 Routine WeaponPart::Gradually(float perSecond, std::function<void(float)> place) {
   for (float done = 0; done < 1;) {

@@ -29,8 +29,13 @@ class WeaponPart : public Component {
   SafetyProperties& Safety() const;
   ReloadProperties& Reload() const;
 
+  void SetHammer(HingeState state);  // without a touch, and also where no hammer can be seen
+
   // The touch collider of that name rides on a moving part from now on. Without one nothing happens.
   static void LetRide(std::string_view collider, const Ref<SceneObject>& movingPart);
+
+  // True in the first step of a drag, in which a part notes where the finger holds it.
+  static bool TakesHold();
 
   // Moves something gradually while no other touch is served.
   Routine GraduallyWhileLocked(float perSecond, std::function<void(float)> place);
