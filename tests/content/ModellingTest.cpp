@@ -11,12 +11,36 @@ struct Row {
 };
 
 const Row Weapon[] = {
+    {"DESERTEAGLE",
+     {"Slide", "Safety", "SlideStop", "Takedown", "MagazineRelease", "Hammer", "Trigger", "Barrel",
+      "Magazine"}},
+    {"G17", {"Slide", "SlideStop", "Takedown", "MagazineRelease", "Trigger", "Barrel", "Magazine"}},
+    {"G18", {"Slide", "Selector", "SlideStop", "Trigger", "Barrel", "Magazine"}},
+    {"M1911",
+     {"Slide", "Bushing", "RecoilPlug", "GripSafety", "Safety", "SlideStop", "MagazineRelease", "Hammer",
+      "Trigger", "Barrel", "Magazine"}},
     {"M9",
      {"Slide", "Barrel", "RecoilRod", "RecoilSpring", "Trigger", "Hammer", "Safety", "SlideStop",
       "Magazine"}},
     {"460XVR", {"Cylinder", "Cartridges", "CylinderLatch", "Hammer", "Trigger"}},
     {"AK47", {"Bolt", "Cover", "RecoilSpring", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
     {"M870", {"ForeEnd", "Bolt", "Carrier", "Safety", "Trigger"}},
+    {"M1928A1",
+     {"Bolt", "ChargingHandle", "Safety", "Selector", "MagazineRelease", "Magazine", "Stock", "Trigger"}},
+    {"M3", {"Bolt", "EjectionCover", "ChargingHandle", "MagazineRelease", "Magazine", "Stock", "Trigger"}},
+    {"M1GARAND", {"Bolt", "ChargingHandle", "Safety", "Magazine", "Trigger"}},
+    {"M1891", {"Bolt", "BoltHandle", "Magazine", "Trigger"}},
+    {"MP5A3", {"Bolt", "ChargingHandle", "Selector", "MagazineRelease", "Magazine", "Stock", "Trigger"}},
+    {"P90", {"Bolt", "ChargingHandle", "Selector", "Magazine", "Trigger"}},
+    {"M249", {"Bolt", "ChargingHandle", "Cover", "Belt", "Magazine", "Bipod", "Safety", "Trigger"}},
+    {"KSG",
+     {"ForeEnd", "Bolt", "TubeSelector", "ActionRelease", "Safety", "RearSight", "FrontSight", "Trigger"}},
+    {"Vector",
+     {"Bolt", "ChargingHandle", "Selector", "Safety", "MagazineRelease", "Magazine", "Stock", "Trigger"}},
+    {"PP19", {"Bolt", "Cover", "Selector", "MagazineRelease", "Magazine", "Stock", "Trigger"}},
+    {"M1897", {"ForeEnd", "Bolt", "Hammer", "ActionRelease", "Trigger"}},
+    {"Striker",
+     {"Magazine", "Cartridges", "LoadingGate", "WindingKey", "EjectorRod", "Stock", "Safety", "Trigger"}},
 };
 
 Vector3 Front(const Mesh& mesh, size_t triangle) {

@@ -1,0 +1,84 @@
+#include "content/weapons/DetailsArmy.h"
+
+#include <algorithm>
+#include <cmath>
+#include <glm/gtc/constants.hpp>
+
+#include "engine/math/Numbers.h"
+
+void Details::Cartridge(Part& part, Round round, Vector3 base) {
+  static constexpr struct {
+    float rim, body, shoulder, neck, neckFrom, mouth, bullet, tip, nose;
+  } Sizes[] = {
+      {6, 6, 6, 6, 20, 22.8f, 5.7f, 32, 6},
+      {5, 4.9f, 4.85f, 4.8f, 17, 19.2f, 4.5f, 29.7f, 6},
+      {5, 4.9f, 4.7f, 4.2f, 19, 25, 3.9f, 35, 4},
+      {6, 5.9f, 5.6f, 4.3f, 54, 63.3f, 3.9f, 84, 40},
+      {7.2f, 6.1f, 5.7f, 4.2f, 43, 53.7f, 3.9f, 77, 40},
+      {6.8f, 5.8f, 5.1f, 4.3f, 48, 56, 3.9f, 77, 40},
+  };
+  const auto& size = Sizes[static_cast<size_t>(round)];
+  constexpr int Sides = 10;
+  const float x = base.x, shoulder = size.neckFrom - 1 - (size.shoulder - size.neck) * 2.5f;
+  part[Finish::Brass].Turned({{x, 0},
+                              {x, size.rim, 0.2f},
+                              {x + 1.4f, size.rim, 0.2f},
+                              {x + 1.6f, size.body - 0.8f, 0.1f},
+                              {x + 3, size.body, 0.2f},
+                              {x + shoulder, size.shoulder, 0.2f},
+                              {x + size.neckFrom, size.neck, 0.2f},
+                              {x + size.mouth, size.neck, 0.2f}},
+                             base.y, base.z, Sides);
+  part[Finish::Copper].Turned({{x + size.mouth - 1, 0},
+                               {x + size.mouth - 1, size.bullet},
+                               {x + Lerp(size.mouth, size.tip, 0.35f), size.bullet * 0.96f, size.nose},
+                               {x + Lerp(size.mouth, size.tip, 0.8f), size.bullet * 0.52f, size.nose},
+                               {x + size.tip, 0.6f, 0.2f}},
+                              base.y, base.z, Sides);
+}
+
+void Details::SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth, float high, float lean) {
+  constexpr float Wire = 1.7f;
+  const auto at = [&](float down, float aside) {
+    return Shape::Knot{{top.x + lean * down, top.y - high * down, aside * halfWidth}, Wire};
+  };
+  part[finish].Hose({at(0, 0.4f), at(0.1f, 0.95f), at(0.9f, 0.95f), at(1, 0), at(0.9f, -0.95f),
+                     at(0.1f, -0.95f), at(0, -0.4f)},
+                    6);
+}
+
+void Details::Knob(Part& part, Finish finish, Vector2 at, float radius, float from, float to) {
+  constexpr int Teeth = 9;
+  Outline rim;
+  for (int i = 0; i < 2 * Teeth; ++i) {
+    const float angle = glm::pi<float>() * static_cast<float>(i) / Teeth, away = radius - (i % 2 ? 0.9f : 0);
+    rim.push_back({at.x + away * std::cos(angle), at.y + away * std::sin(angle), 0.2f});
+  }
+  part[finish].Plate(rim, from, to, {0.6f, 0.6f, 2});
+}
+
+Outline Details::TubeWall(float inner, float outer, Vector2 degrees, float height, float aside) {
+  constexpr float Longest = 30, Crisp = 0.1f;
+  const int pieces = std::max(1, Ceil(std::abs(degrees.y - degrees.x) / Longest));
+  const float step = (degrees.y - degrees.x) / static_cast<float>(pieces);
+  Outline wall;
+  const auto add = [&](float angle, float away, float round) {
+    const float turn = glm::radians(angle);
+    wall.push_back({aside - away * std::sin(turn), height + away * std::cos(turn), round});
+  };
+  // Corners outside the circle, as round as the circle itself, leave just its arc.
+  const float beyond = 1 / std::cos(glm::radians(step / 2));
+  add(degrees.x, outer, Crisp);
+  for (int i = 0; i < pieces; ++i)
+    add(degrees.x + step * (static_cast<float>(i) + 0.5f), outer * beyond, outer);
+  add(degrees.y, outer, Crisp);
+  add(degrees.y, inner, Crisp);
+  for (int i = pieces - 1; i >= 0; --i)
+    add(degrees.x + step * (static_cast<float>(i) + 0.5f), inner * beyond, inner);
+  add(degrees.x, inner, Crisp);
+  return wall;
+}
+
+void Details::TubeSlot(Part& part, float from, float to, float radius, Vector2 degrees, float height) {
+  part[Finish::Bore].Bar(TubeWall(radius - 1, radius + 0.1f, degrees, height), from, to, {0.02f, 0.02f, 1});
+}

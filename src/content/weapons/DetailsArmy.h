@@ -1,0 +1,20 @@
+// What the older army weapons share: their cartridges, sling loops and openings cut into tubes.
+#pragma once
+
+#include "content/modelling/Model.h"
+
+namespace Details {
+
+enum class Round { Acp45, Luger9, Tokarev, Springfield, Russian, British303 };
+// A cartridge along the weapon, from the middle of its base.
+void Cartridge(Part& part, Round round, Vector3 base);
+// A loop of wire that hangs across the weapon, as wide as a sling.
+void SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth, float high, float lean = 0);
+// A round knob with a knurled rim that turns across the weapon.
+void Knob(Part& part, Finish finish, Vector2 at, float radius, float from, float to);
+// A tube's wall between two angles, for bars; degrees count from its top to the right.
+Outline TubeWall(float inner, float outer, Vector2 degrees, float height = 0, float aside = 0);
+// A dark opening in a tube along the weapon; degrees as above.
+void TubeSlot(Part& part, float from, float to, float radius, Vector2 degrees, float height = 0);
+
+}  // namespace Details

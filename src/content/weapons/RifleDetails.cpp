@@ -1,0 +1,231 @@
+#include "content/weapons/RifleDetails.h"
+
+#include <cmath>
+
+using enum Finish;
+
+void RifleDetails::Rail(Part& part, Finish finish, float from, float to, float surface, Facing facing,
+                        float aside) {
+  constexpr float Apart = 10, Tooth = 4.8f;
+  const size_t first = part.Count();
+  const Edge edge{0.25f, 0.25f, 1};
+  part[finish].Bar({{-7.6f, surface - 1},
+                    {7.6f, surface - 1},
+                    {7.6f, surface + 2.4f},
+                    {10.2f, surface + 4.6f},
+                    {10.2f, surface + 5.2f},
+                    {-10.2f, surface + 5.2f},
+                    {-10.2f, surface + 4.6f},
+                    {-7.6f, surface + 2.4f}},
+                   from, to, edge);
+  for (float x = from; x + Tooth <= to + 0.01f; x += Apart) {
+    part[finish].Bar({{-7.6f, surface + 2.4f, 0.2f},
+                      {7.6f, surface + 2.4f, 0.2f},
+                      {10.6f, surface + 5, 0.2f},
+                      {10.6f, surface + 5.9f, 0.2f},
+                      {8, surface + 8.4f, 0.4f},
+                      {-8, surface + 8.4f, 0.4f},
+                      {-10.6f, surface + 5.9f, 0.2f},
+                      {-10.6f, surface + 5, 0.2f}},
+                     x, x + Tooth, edge);
+  }
+  part.Bend(first, [=](Vector3 at) {
+    switch (facing) {
+      case Facing::Down:
+        return Vector3(at.x, -at.y, aside - at.z);
+      case Facing::Left:
+        return Vector3(at.x, aside - at.z, at.y);
+      case Facing::Right:
+        return Vector3(at.x, aside + at.z, -at.y);
+      default:
+        return Vector3(at.x, at.y, at.z + aside);
+    }
+  });
+}
+
+void RifleDetails::Housing(Part& part, Finish finish, const Outline& whole, float side, Edge edge,
+                           const Outline& port, float deep) {
+  part[finish].Plate(whole, -side + deep, side, edge, {}, Shape::Rounded::To);
+  edge.ofHoles = 0.3f / edge.in;
+  part[finish].Plate(whole, -side, -side + deep + 0.2f, edge, {port}, Shape::Rounded::From);
+  part[Bore].OnRight(port, side - deep, 0.05f, {0.02f, 0.02f, 1});
+}
+
+Part& RifleDetails::AddTrigger(Model& model, Finish finish, Vector2 pin, float length) {
+  Part& trigger = model.Add("Trigger", {pin, 0});
+  trigger.movement = {.turn = {-14, 0, 0}};
+  const float x = pin.x, y = pin.y;
+  trigger[finish].Plate({{x - 6, y + 2, 1},
+                         {x + 6, y + 2, 1},
+                         {x + 4.5f, y - length * 0.5f, 12},
+                         {x + 10, y - length + 2, 1.6f},
+                         {x + 6, y - length, 1.6f},
+                         {x - 3.5f, y - length * 0.55f, 14}},
+                        -3.9f, 3.9f, {1.5f, 1.9f, 4});
+  return trigger;
+}
+
+void RifleDetails::TriggerGuard(Part& part, Finish finish, float from, float to, float top, float bottom,
+                                float halfWidth) {
+  constexpr float Thick = 3.2f;
+  part[finish].Plate(
+      {{from, top, 1}, {to, top, 1}, {to, bottom + 6, 8}, {to - 8, bottom, 8}, {from + 4, bottom, 10}},
+      -halfWidth, halfWidth, {0.8f, 1, 3},
+      {{{from + Thick, top - 2, 3},
+        {to - Thick, top - 2, 3},
+        {to - Thick, bottom + 7, 6},
+        {to - 9, bottom + Thick, 6},
+        {from + 4 + Thick, bottom + Thick, 8}}});
+}
+
+void RifleDetails::Cartridge(Part& part, Vector2 head, float length, float radius, float rise) {
+  const size_t first = part.Count();
+  const float x = head.x, neck = radius * 0.7f, shoulder = x + length * 0.56f, mouth = x + length * 0.73f;
+  part[Brass].Turned({{x, 0},
+                      {x, radius, 0.4f},
+                      {x + 1.4f, radius, 0.3f},
+                      {x + 2, radius - 0.7f, 0.3f},
+                      {x + 3.4f, radius, 0.3f},
+                      {shoulder, radius * 0.95f, 1},
+                      {shoulder + radius, neck, 1},
+                      {mouth, neck, 0.2f},
+                      {mouth, neck - 0.6f}},
+                     head.y, 0, 16);
+  part[Copper].Turned({{mouth - 0.5f, neck - 0.3f},
+                       {mouth + length * 0.08f, neck - 0.4f, 20},
+                       {x + length * 0.93f, neck * 0.45f, 12},
+                       {x + length, 0.4f, 0.4f},
+                       {x + length, 0}},
+                      head.y, 0, 14);
+  part.Bend(first, [=](Vector3 at) { return WithY(at, at.y + (at.x - head.x) * rise); });
+}
+
+void RifleDetails::Slots(Part& part, float from, float to, float radius, int count, float width) {
+  for (int i = 0; i < count; ++i) {
+    const float angle = glm::radians(360.0f * (static_cast<float>(i) + 0.5f) / static_cast<float>(count));
+    const size_t first = part.Count();
+    part[Bore].Plate(Box(from, -width / 2, to, width / 2, width * 0.45f), radius - 2, radius + 0.06f,
+                     {0.05f, 0.05f, 1});
+    part.Bend(first, [=](Vector3 at) {
+      return Vector3(at.x, at.z * std::sin(angle) + at.y * std::cos(angle),
+                     at.z * std::cos(angle) - at.y * std::sin(angle));
+    });
+  }
+}
+
+void RifleDetails::SlingLoop(Part& part, Vector3 at, float size, bool isAcross) {
+  const Vector3 along = (isAcross ? Vector3(0, 0, 1) : Vector3(1, 0, 0)) * size, down(0, -size, 0);
+  part[Steel].Hose({{at - along * 0.45f + down * -0.3f, 1.6f},
+                    {at - along * 0.95f + down * 0.6f, 1.6f},
+                    {at - along * 0.7f + down * 1.3f, 1.6f},
+                    {at + along * 0.7f + down * 1.3f, 1.6f},
+                    {at + along * 0.95f + down * 0.6f, 1.6f},
+                    {at + along * 0.45f + down * -0.3f, 1.6f}},
+                   8);
+}
+
+void RifleDetails::PistolGrip(Part& part, Finish finish, Vector2 front, float length, float lean,
+                              float halfWidth) {
+  const auto section = [&](float down, float forward, float back, float wide) {
+    const float shift = -lean * down;
+    return Shape::Section{front.y - length * down, front.x + shift + forward, front.x + shift - back,
+                          halfWidth * wide, 2.7f};
+  };
+  part[finish].Stand(
+      {section(0, 3, 44, 0.95f), section(0.18f, 0, 41, 0.94f), section(0.36f, 1.5f, 41.5f, 1),
+       section(0.55f, -1, 43.5f, 1.03f), section(0.8f, -2, 45, 1.05f), section(1, 0.5f, 46, 1.08f)},
+      3.4f, 32);
+}
+
+Part& RifleDetails::AddBipod(Model& model, Finish finish, Vector2 hinge, float length, float apart) {
+  Part& bipod = model.Add("Bipod", {hinge, 0});
+  bipod.movement = {.turn = {length > 0 ? -90 : 90, 0, 0}};
+  const bool isBehind = length < 0;
+  length = std::abs(length);
+  for (const float side : {-1.0f, 1.0f}) {
+    bipod[finish].Turned({{hinge.x - 4, 0},
+                          {hinge.x - 4, 5, 1.2f},
+                          {hinge.x + length * 0.55f, 5, 0.6f},
+                          {hinge.x + length * 0.55f, 6.4f, 0.6f},
+                          {hinge.x + length * 0.6f, 6.4f, 0.6f},
+                          {hinge.x + length * 0.6f, 3.6f, 0.4f},
+                          {hinge.x + length - 10, 3.6f, 0.4f},
+                          {hinge.x + length - 10, 6.6f, 1},
+                          {hinge.x + length, 6.6f, 2},
+                          {hinge.x + length, 0}},
+                         hinge.y, side * apart, 14);
+  }
+  if (isBehind) bipod.Bend(0, [x = hinge.x](Vector3 at) { return WithX(at, 2 * x - at.x); });
+  bipod[finish].Plate(Circle(hinge.x, hinge.y, 6.5f), -apart - 4, apart + 4, {0.8f, 1, 3});
+  return bipod;
+}
+
+void RifleDetails::Cover(Part& part, Finish finish, const Lid& lid) {
+  const float wide = lid.halfWidth, top = lid.top, foot = lid.foot, shoulder = top - wide * 0.5f;
+  constexpr float Wall = 1.3f;
+  const auto add = [&](float from, float to, float rightEdge) {
+    part[finish].Bar({{-wide, rightEdge, 0.3f},
+                      {-wide, shoulder, 7},
+                      {-wide / 2, top, 9},
+                      {wide / 2, top, 9},
+                      {wide, shoulder, 7},
+                      {wide, foot, 0.3f},
+                      {wide - Wall, foot, 0.3f},
+                      {wide - Wall, shoulder - 0.5f, 6},
+                      {wide / 2 - 0.5f, top - Wall, 8},
+                      {-wide / 2 + 0.5f, top - Wall, 8},
+                      {Wall - wide, shoulder - 0.5f, 6},
+                      {Wall - wide, rightEdge, 0.3f}},
+                     from, to, {0.02f, 0.02f, 1});
+  };
+  add(lid.from + 6, lid.slot, foot);
+  add(lid.slot, lid.port, Lerp(foot, shoulder, 0.55f));
+  add(lid.port, lid.to, shoulder - 1);
+  part[finish].Bar({{-wide + 0.6f, foot},
+                    {wide - 0.6f, foot},
+                    {wide - 0.6f, shoulder - 0.5f, 7},
+                    {wide / 2, top - 0.6f, 9},
+                    {-wide / 2, top - 0.6f, 9},
+                    {-wide + 0.6f, shoulder - 0.5f, 7}},
+                   lid.from, lid.from + 8, {4, 6, 5});
+}
+
+void RifleDetails::TangentSight(Part& part, Finish finish, float from, float to, float surface) {
+  part[finish].Plate(
+      {{from, surface - 2, 1}, {to + 6, surface - 2, 1}, {to + 4, surface + 5, 3}, {from, surface + 3, 1}},
+      -9, 9, {1, 1.4f, 3});
+  const size_t leaf = part.Count();
+  const float low = surface + 4;
+  part[finish].Plate(Box(from - 4, low, to, low + 2.8f, 0.6f), -6.2f, 6.2f, {0.5f, 0.5f, 2});
+  part[finish].Bar({{-6.2f, low + 2, 0.3f},
+                    {6.2f, low + 2, 0.3f},
+                    {6.2f, low + 7, 0.4f},
+                    {1.3f, low + 7, 0.2f},
+                    {0, low + 4.6f, 0.1f},
+                    {-1.3f, low + 7, 0.2f},
+                    {-6.2f, low + 7, 0.4f}},
+                   from - 4, from - 0.4f, {0.3f, 0.3f, 2});
+  const float slider = Lerp(from, to, 0.55f);
+  part[finish].Plate(Box(slider, low - 1, slider + 9, low + 3.8f, 1), -9.4f, 9.4f, {0.8f, 1, 3});
+  part.Bend(leaf, [=](Vector3 at) { return WithY(at, at.y + (to - at.x) * 0.035f); });
+}
+
+void RifleDetails::FrontPost(Part& part, Finish finish, float at, float surface, float top) {
+  part[finish].Plate({{at - 11, surface - 2, 1},
+                      {at + 11, surface - 2, 1},
+                      {at + 9, surface + 5, 3},
+                      {at - 9, surface + 5, 3}},
+                     -8, 8, {1.2f, 1.6f, 3});
+  for (const float side : {-1.0f, 1.0f}) {
+    const size_t ear = part.Count();
+    part[finish].Plate(
+        {{at - 9, surface + 3, 1}, {at + 9, surface + 3, 1}, {at + 6, top, 4}, {at - 6, top, 4}},
+        side * 6.4f - 1.3f, side * 6.4f + 1.3f, {0.7f, 0.7f, 3});
+    part.Bend(ear, [=](Vector3 place) {
+      const float up = std::max(0.0f, place.y - Lerp(surface, top, 0.5f));
+      return WithZ(place, place.z + side * up * up * 0.012f);
+    });
+  }
+  part[finish].Sheet(Circle(at, 0, 1.3f), surface + 3, top - 4, {0.3f, 0.3f, 2});
+  part[finish].Sheet(Circle(at, 0, 3), surface + 3, surface + 8, {0.5f, 0.5f, 2});
+}

@@ -1,0 +1,54 @@
+// What rifles have in common: rails, ports, triggers, grips, legs. Millimetres, as all tables here.
+#pragma once
+
+#include "content/modelling/Model.h"
+
+namespace RifleDetails {
+
+enum class Facing { Up, Down, Left, Right };
+
+// For scopes and grips: slots every 10 mm. It stands on a surface that far from the bore, and may lie aside
+// of it.
+void Rail(Part& part, Finish finish, float from, float to, float surface, Facing facing = Facing::Up,
+          float aside = 0);
+
+// A flat-sided receiver with an ejection port on its right.
+void Housing(Part& part, Finish finish, const Outline& whole, float side, Edge edge, const Outline& port,
+             float deep = 5);
+
+// A finger's blade that turns around its pin.
+Part& AddTrigger(Model& model, Finish finish, Vector2 pin, float length = 30);
+// A band from its back to its front below a surface, open in the middle.
+void TriggerGuard(Part& part, Finish finish, float from, float to, float top, float bottom,
+                  float halfWidth = 6);
+
+// A cartridge with a neck, from its head to its point.
+void Cartridge(Part& part, Vector2 head, float length, float radius, float rise = 0.08f);
+
+// The slots of a flash hider around the bore.
+void Slots(Part& part, float from, float to, float radius, int count, float width = 3);
+
+// A wire loop below a place, across the weapon or along it.
+void SlingLoop(Part& part, Vector3 at, float size = 11, bool isAcross = false);
+
+// A grip behind the trigger whose front starts below a point; it leans back.
+void PistolGrip(Part& part, Finish finish, Vector2 front, float length, float lean, float halfWidth = 15);
+
+// Two legs that lie along the barrel from their hinge, behind it if their length is negative, and swing down
+// to stand.
+Part& AddBipod(Model& model, Finish finish, Vector2 hinge, float length, float apart);
+
+// A bent lid over a receiver. On its right it leaves a slot for a handle, and from the port on an opening for
+// the cases.
+struct Lid {
+  float from, slot, port, to;  // along the weapon
+  float halfWidth, foot, top;
+};
+void Cover(Part& part, Finish finish, const Lid& lid);
+
+// A leaf on a ramp with a slider, which rises for far targets. It hinges at its front.
+void TangentSight(Part& part, Finish finish, float from, float to, float surface);
+// A post between two ears.
+void FrontPost(Part& part, Finish finish, float at, float surface, float top);
+
+}  // namespace RifleDetails
