@@ -19,11 +19,12 @@ Routine SimSceneLoader::LoadGun() {
   WeaponRatings::ResetCachedUpgrades();
   const auto previous = FindTagged("LocalControl");
   if (previous) {
-    previous->Get<SimManager>()->LockInput(true);
+    if (const auto input = previous->Get<SimManager>()) input->LockInput(true);
     Destroy(previous);
   }
   Report(" Local Control ", static_cast<bool>(previous));
-  co_await NextFrame();  // it is gone then
+  do co_await NextFrame();
+  while (previous);  // parts would find those of the old model
   if (load != loadsBegun_) co_return;
 
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;

@@ -13,8 +13,8 @@ class SimTutorial : public virtual SimLinks {
   Ref<SceneObject> slideObj, tapObj;  // the arrow that shows a drag, and the mark of a tap
   Ref<SceneObject> slidePosA, slidePosB, tapPos;
 
-  void RunTutorial();
-  void RunEndlessTutorial();
+  void RunTutorial() { Begin(false); }
+  void RunEndlessTutorial() { Begin(true); }
   void EndTutorial();
   void ToggleTutorial();
   bool GetTutorialActive() const { return isTutorialActive; }
@@ -22,4 +22,13 @@ class SimTutorial : public virtual SimLinks {
   bool CheckTutorialCriteria(int step) const;
   void UpdateTutorialText(int step);
   void SetTutorialModel(SimTutModel model);
+
+ private:
+  void Begin(bool isEndless);
+  Routine Teach(bool isEndless);
+  bool ShowStep(int step);  // whether lessons only go forwards from there on
+  void ShowDrag(std::string_view from, std::string_view to);
+  void ShowTap(std::string_view place);
+
+  Running lesson_;
 };

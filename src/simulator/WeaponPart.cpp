@@ -42,7 +42,7 @@ Routine WeaponPart::Gradually(float perSecond, std::function<void(float)> place)
 }
 
 Routine WeaponPart::GraduallyWhileLocked(float perSecond, std::function<void(float)> place) {
-  simManager->LockInput(true);
+  simManager->LockInput(true, this);
   co_await Gradually(perSecond, std::move(place));
   simManager->LockInput(false);
 }

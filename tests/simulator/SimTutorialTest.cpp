@@ -1,0 +1,62 @@
+#include "attachments/SimGUIFunctions.h"
+#include "engine/resources/Resources.h"
+#include "support/SimulatorTest.h"
+
+namespace {
+
+class SimTutorialTest : public SimulatorTest {
+ protected:
+  SimTutorialTest() {
+    for (const char* path : {"Tutorial/Prefabs/TutorialArrow", "Particles/PS_Tutorial_Tap"}) {
+      Resources::RegisterTemplate(path, [](const std::string&) { return NewObject("Pointer"); });
+    }
+    Build([this] {
+      control->Add<SimGUIFunctions>();
+      float height = 1;
+      for (const char* place : {"TTriggerPos", "TReleasePos", "TReloadPosA", "TReloadPosB"})
+        NewObject(place, model)->SetPosition({0, height++, 0});
+    });
+    // Fire while there is ammunition, then reload, then let the slide go.
+    manager->tutorialSteps = {
+        {.stepType = TutorialStepType::Fire, .requireAntiRelease = true},
+        {.stepType = TutorialStepType::Reload, .requiresAmmo = false, .requiresAntiAmmo = true},
+        {.stepType = TutorialStepType::SlideRelease, .requireRelease = true}};
+  }
+
+  bool TapShownAt(std::string_view place) const {
+    return loop->tapObj && loop->tapObj->Position() == Find(place)->Position();
+  }
+};
+
+TEST_F(SimTutorialTest, ThePointerFollowsTheStep) {
+  loop->RunTutorial();
+  EXPECT_TRUE(TapShownAt("TTriggerPos"));
+  manager->slideClass.releaseEngaged = true;
+  Frames();
+  EXPECT_TRUE(TapShownAt("TReleasePos"));
+  manager->safetyProperties.safetyEngaged = true;
+  Frames();
+  EXPECT_FALSE(loop->tapObj || loop->slideObj);
+}
+
+TEST_F(SimTutorialTest, OnlyAnEndlessLessonGoesBackBehindAReload) {
+  for (const bool isEndless : {true, false}) {
+    isEndless ? loop->RunEndlessTutorial() : loop->RunTutorial();
+    manager->SetAmmo(0);
+    Frames();
+    EXPECT_TRUE(loop->slideObj);
+    manager->SetAmmo(5);
+    Frames();
+    EXPECT_EQ(loop->GetTutorialActive(), isEndless);
+  }
+}
+
+TEST_F(SimTutorialTest, AStepWhoseListIsEmptyNeverFits) {
+  manager->tutorialSteps = {{.requiresSlideState = true}};
+  EXPECT_EQ(loop->GetTutorialStep(0), -1);
+  loop->RunTutorial();
+  Frames();
+  EXPECT_TRUE(loop->GetTutorialActive());
+}
+
+}  // namespace

@@ -1,0 +1,162 @@
+#include "support/SimulatorTest.h"
+
+namespace {
+
+// A part that handles its touches itself.
+class Touched final : public Component {
+ public:
+  int downs = 0, releases = 0;
+  void HandleDown() { ++downs; }
+  void HandleRelease() { ++releases; }
+
+  HAS_OPERATIONS(Touched)
+};
+OPERATIONS(Touched, HandleDown, HandleRelease)
+
+class TouchTest : public SimulatorTest {
+ protected:
+  TouchTest() {
+    Build([this] {
+      part = Touchable("C_Attachment", "WeaponCollider", 0)->Add<Touched>();
+      other = Touchable("C_AttachmentOther", "AttachmentCollider", 2)->Add<Touched>();
+      Touchable("Wall", "Untagged", -2);
+    });
+  }
+
+  Ref<Touched> part, other;
+};
+
+TEST_F(TouchTest, TheFirstFrameTellsWhatIsTouchedAndEachFurtherOneMovesIt) {
+  finger.Press(PixelOf(part->object));
+  Frames();
+  EXPECT_EQ(part->downs, 0);
+  Frames(3);
+  EXPECT_EQ(part->downs, 3);
+  finger.Lift();
+  Frames();
+  EXPECT_EQ(part->releases, 0);
+  Frames(3);
+  EXPECT_EQ(part->releases, 1);
+}
+
+TEST_F(TouchTest, AFingerThatLeavesItsPartMovesNothingUntilItComesBack) {
+  finger.Press(PixelOf(part->object));
+  Frames(2);
+  SimManager::OFFSETDONE = true;
+  finger.MoveTo(PixelOf(other->object));
+  Frames(5);
+  EXPECT_EQ(part->downs, 1);
+  EXPECT_EQ(other->downs, 0);
+  EXPECT_FALSE(SimManager::OFFSETDONE);
+
+  finger.MoveTo(PixelOf({0.5f, 0, 0.25f}));
+  Frames(2);
+  EXPECT_EQ(part->downs, 3);
+  EXPECT_NEAR(loop->GetInitialHitPoint().x, 0.25f, 0.01f) << "a new drag begins there";
+  finger.Lift();
+  Frames(2);
+  EXPECT_EQ(part->releases, 1);
+  EXPECT_EQ(other->releases, 0);
+}
+
+TEST_F(TouchTest, ATouchThatBeganBesideTheWeaponNeverHandlesIt) {
+  for (const Vector3& start : {Vector3(0, 3, 0), Vector3(0, 0, -2)}) {
+    finger.Press(PixelOf(start));
+    Frames();
+    finger.MoveTo(PixelOf(part->object));
+    Frames(3);
+    finger.Lift();
+    Frames(2);
+  }
+  EXPECT_EQ(part->downs + part->releases, 0);
+}
+
+TEST_F(TouchTest, AReleaseWaitsForTheLockAndComesOnce) {
+  finger.Press(PixelOf(part->object));
+  Frames(2);
+  loop->LockInput(true);
+  finger.Lift();
+  Frames(5);
+  finger.Tap(PixelOf(part->object));
+  Frames(5);
+  EXPECT_EQ(part->releases, 0);
+  loop->LockInput(false);
+  Frames(5);
+  EXPECT_EQ(part->releases, 1);
+  EXPECT_EQ(part->downs, 1);
+}
+
+TEST_F(TouchTest, ALockOpensWhenItsHolderIsGone) {
+  const auto holder = NewObject("Item")->Add<Touched>();
+  loop->LockInput(true, holder);
+  Frames();
+  EXPECT_TRUE(loop->inputLocked);
+  Destroy(holder->object);
+  Frames(2);
+  EXPECT_FALSE(loop->inputLocked);
+}
+
+TEST_F(TouchTest, QuickTapsWithNoFrameBetweenThemAllCount) {
+  finger.Press(PixelOf(part->object));
+  Frames(2);
+  finger.Lift();
+  finger.Press(PixelOf(other->object));
+  Frames(3);
+  finger.Lift();
+  Frames(3);
+  EXPECT_EQ(part->releases, 1);
+  EXPECT_GT(other->downs, 0);
+  EXPECT_EQ(other->releases, 1);
+}
+
+TEST_F(TouchTest, OnlyTheWeaponsOwnPartsMoveWhileItemsAreNotInteractive) {
+  manager->SetAttachmentInteraction(false);
+  for (const Ref<Touched>& touched : {part, other}) {
+    finger.Press(PixelOf(touched->object));
+    Frames(3);
+    finger.Lift();
+    Frames(2);
+  }
+  EXPECT_GT(part->downs, 0);
+  EXPECT_EQ(other->downs, 0);
+}
+
+TEST_F(TouchTest, ARestrictionServesOneCollider) {
+  manager->RestrictInput("C_Attachment");
+  for (const Ref<Touched>& touched : {part, other}) {
+    finger.Press(PixelOf(touched->object));
+    Frames(3);
+    finger.Lift();
+    Frames(2);
+  }
+  EXPECT_GT(part->downs, 0);
+  EXPECT_EQ(other->downs, 0);
+  EXPECT_TRUE(Logged(" returning due to restriction"));
+}
+
+TEST_F(TouchTest, ASwipeGoesFartherThanItsResistance) {
+  loop->initialHitPoint = {1, 1, 1};
+  const struct {
+    Vector3 now;
+    Direction passes;
+  } cases[] = {{{1.06f, 1, 1}, Direction::Left},
+               {{0.94f, 1, 1}, Direction::Right},
+               {{1, 1.06f, 1}, Direction::Up},
+               {{1, 0.94f, 1}, Direction::Down},
+               {{1.04f, 0.96f, 1}, Direction::None}};
+  for (const auto& [now, passes] : cases) {
+    loop->triggerHitPoint = now;
+    for (const Direction direction : {Direction::Up, Direction::Down, Direction::Left, Direction::Right})
+      EXPECT_EQ(loop->TestForSwipe(0.05f, direction), direction == passes) << int(passes) << int(direction);
+  }
+}
+
+TEST_F(TouchTest, SlowMotionTogglesBetweenTwoSpeeds) {
+  loop->ToggleSlowMo();
+  EXPECT_FLOAT_EQ(Time::scale, 0.33f);
+  Time::scale = 0.5f;
+  loop->ToggleSlowMo();
+  EXPECT_EQ(Time::scale, 1);
+}
+
+}  // namespace

@@ -1,0 +1,88 @@
+// A test with one simulated weapon, the smallest that works, and an eye of its own to touch it through.
+#pragma once
+
+#include "catalogue/Ammunition.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/animation/Animation.h"
+#include "engine/input/Finger.h"
+#include "engine/input/InputSource.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/render/Camera.h"
+#include "simulator/SimCameraControls.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/GlobalControl.h"
+#include "support/SceneTest.h"
+
+class SimulatorTest : public SceneTest {
+ protected:
+  SimulatorTest() {
+    GlobalControl::CURRENTGAMEMODE = GameMode::Simulator;
+    GlobalControl::STOREMODE = StoreMode::NoStore;
+    GlobalControl::SIMULATOR_LIMITEDAMMO = true;
+    weapon->characteristics = Row<WeaponCharacteristics>::Make(
+        WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .rpm = 600, .capacity = 30.9f});
+    GlobalControl::ACTIVEWEAPON = weapon;
+    InputSource::LetGo();
+    Frames(2);
+  }
+
+  // The weapon wakes as it does in the game; what it shall have is built first.
+  void Build(const std::function<void()>& more = [] {}) {
+    World::BuildAndBringIn([&] {
+      control = NewObject("SimControl");
+      control->Retag("LocalControl");
+      const auto pivot = NewObject("UpDownPivot", NewObject("CenterPivot", control));
+      const auto camera = NewObject("Main Camera", pivot);
+      camera->Retag("MainCamera");
+      camera->SetLocalPosition({0, 5, 0});
+      camera->Add<Camera>();
+      NewObject("GUICamera")->Add<Camera>();
+      triggers = NewObject("Triggers", control);
+      model = NewObject("Model", control);
+      model->Add<Animation>();
+      marks = NewObject("Z_Weapon", model);
+      NewObject("Z_WeaponStart", marks)->SetLocalPosition({0, 0, 1});
+      NewObject("Z_WeaponEnd", marks)->SetLocalPosition({0, 1, -1});
+      for (int i = 0; i < 3; ++i) model->Add<SoundSource>();
+      manager = control->Add<SimWeaponManager>();
+      control->Add<SimCameraControls>();
+      loop = control->Add<SimManager>();
+      more();
+    });
+    Frames();
+    const auto eye = NewObject("Eye");
+    eye->SetPosition({10, 0, 0});
+    eye->LookAt(Zero);
+    SimManager::simCamera = eye->Add<Camera>();
+  }
+
+  // A collider on the weapon's side, so far along it.
+  Ref<SceneObject> Touchable(std::string_view name, std::string_view tag, float along) {
+    const auto object = NewObject(name, triggers);
+    object->Retag(tag);
+    object->SetPosition({0, 0, along});
+    object->Add<BoxCollider>();
+    return object;
+  }
+
+  static Vector2 PixelOf(Vector3 place) { return SimManager::simCamera->WorldToScreen(place); }
+  static Vector2 PixelOf(const Ref<SceneObject>& object) { return PixelOf(object->Position()); }
+
+  void AddClip(const std::string& name, float length = 1) {
+    model->Get<Animation>()->Add(Shared<Clip>::Make(Clip{.name = name, .length = length}));
+  }
+  std::string Playing() const {
+    for (const std::string& name : model->Get<Animation>()->Names()) {
+      if (model->Get<Animation>()->State(name).enabled) return name;
+    }
+    return "";
+  }
+
+  const Row<Weapon> weapon = Row<Weapon>::Make();
+  Ref<SceneObject> control, triggers, model, marks;
+  Ref<SimWeaponManager> manager;
+  Ref<SimManager> loop;
+  Finger finger;
+};
