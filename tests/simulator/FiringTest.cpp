@@ -1,0 +1,179 @@
+#include "PartsTest.h"
+#include "catalogue/EjectionProperty.h"
+#include "simulator/CylinderProperties.h"
+#include "simulator/GunSimReceiverLogic.h"
+
+namespace {
+
+using enum ReceiverType;
+using FireModes::Burst, FireModes::Full, FireModes::Safe, FireModes::Semi;
+
+class FiringTest : public PartsTest {
+ protected:
+  // Ready to fire, with that many rounds in the magazine.
+  void Load(ReceiverType type, FireModes mode, int rounds, const std::function<void()>& more = [] {}) {
+    BuildParts([&] {
+      Touchable("C_Trigger");
+      const bool loadsItself = type == ClosedBolt || type == Pistol || (type == FG42 && mode != Full);
+      for (const char* name : {"Fire", "FireEmpty"}) {
+        Clip clip{.name = name, .length = 0.08f};
+        clip.events.push_back({0.04f, loadsItself ? "EjectAndChamber" : "EjectShell"});
+        model->Get<Animation>()->Add(Shared<Clip>::Make(clip));
+      }
+      manager->receiverProperties.receiverType = type;
+      manager->receiverProperties.fireMode = mode;
+      manager->receiverProperties.burstLimit = 3;
+      manager->fireSounds.empty = click;
+      more();
+    });
+    manager->ammoCurrent = rounds;
+    const bool isOpen = type == OpenBolt || (type == FG42 && mode == Full);
+    manager->slideClass.position = isOpen ? SlidePosition::Extended : SlidePosition::Returned;
+    manager->receiverProperties.chamberState = isOpen ? ChamberState::Empty : ChamberState::Loaded;
+    manager->hammerClass.hammerState = HingeState::Down;
+  }
+
+  int ShotsWhileHeld(int frames = 120) {
+    const int before = manager->shotsFired;
+    finger.Press(On({0, 0}));
+    Frames(frames);
+    LetGo();
+    return manager->shotsFired - before;
+  }
+
+  GunSimReceiverLogic& Cycle() const { return *manager->receiverProperties.logicController; }
+};
+
+TEST_F(FiringTest, AHeldTriggerFiresAsTheReceiverAndItsModeSay) {
+  const struct {
+    ReceiverType type;
+    FireModes mode;
+    int shots;
+    bool burstToggle = false;
+  } cases[] = {
+      {ClosedBolt, Semi, 1},
+      {ClosedBolt, Full, 6},
+      {ClosedBolt, Burst, 3},
+      {ClosedBolt, Full, 3, true},
+      {OpenBolt, Semi, 1},
+      {OpenBolt, Full, 5},
+      {FG42, Semi, 1},
+      {FG42, Full, 5},
+      {Pistol, Semi, 1},
+      {SingleShot, Semi, 1},
+      {BoltActionRifle, Semi, 1},
+      {None, Semi, 0},
+  };
+  for (const auto& [type, mode, shots, burstToggle] : cases) {
+    SCOPED_TRACE(fmt::format("receiver {}, mode {}", int(type), int(mode)));
+    Load(type, mode, 5);
+    Cycle().burstToggleEnabled = burstToggle;
+    EXPECT_EQ(ShotsWhileHeld(), shots);
+    if (mode != Semi || type == SingleShot || type == BoltActionRifle) continue;
+    EXPECT_EQ(ShotsWhileHeld(), shots) << "pulled again";
+  }
+}
+
+TEST_F(FiringTest, AutomaticFireKeepsItsRate) {
+  weapon->characteristics->rpm = 650;  // a little under six frames
+  Load(ClosedBolt, Full, 30);
+  EXPECT_NEAR(ShotsWhileHeld(121), 20, 1);
+}
+
+TEST_F(FiringTest, AWeaponThatIsNotReadyClicksOrStaysSilent) {
+  const struct {
+    const char* what;
+    ReceiverType type;
+    std::function<void(SimWeaponManager&)> prepare;
+    bool clicks;
+  } cases[] = {
+      {"safety", ClosedBolt, [](auto& m) { m.safetyProperties.safetyEngaged = true; }, false},
+      {"selector", ClosedBolt, [](auto& m) { m.receiverProperties.fireMode = Safe; }, false},
+      {"chamber", ClosedBolt, [](auto& m) { m.receiverProperties.chamberState = ChamberState::Empty; }, true},
+      {"cover", ClosedBolt, [](auto& m) { m.weaponIsOpen = true; }, true},
+      {"bolt forward", OpenBolt, [](auto& m) { m.slideClass.position = SlidePosition::Returned; }, false},
+      {"no round", OpenBolt, [](auto& m) { m.ammoCurrent = 0; }, true},
+      {"slide back", Pistol, [](auto& m) { m.slideClass.position = SlidePosition::Extended; }, false},
+      {"hammer at rest", Pistol, [](auto& m) { m.hammerClass.hammerState = HingeState::Up; }, false},
+      {"bolt lifted", BoltActionRifle, [](auto& m) { m.slideClass.leverState = HingeState::Up; }, false},
+      {"pump drawn", SingleShot, [](auto& m) { m.slideClass.position = SlidePosition::Extended; }, true},
+  };
+  for (const auto& [what, type, prepare, clicks] : cases) {
+    SCOPED_TRACE(what);
+    Load(type, Semi, 5);
+    prepare(*manager);
+    const ChamberState chamber = manager->receiverProperties.chamberState;
+    EXPECT_EQ(ShotsWhileHeld(30), 0);
+    EXPECT_EQ(Plays(click), clicks);
+    EXPECT_EQ(manager->receiverProperties.chamberState, chamber);
+  }
+}
+
+TEST_F(FiringTest, ThePullIsServedUntilAMomentAfterTheRelease) {
+  Load(ClosedBolt, Safe, 5);
+  ShotsWhileHeld(10);
+  EXPECT_TRUE(manager->isFiring);
+  Frames(20);
+  EXPECT_FALSE(manager->isFiring);
+}
+
+TEST_F(FiringTest, TheLastShotLeavesTheActionAsTheWeaponDoes) {
+  Load(Pistol, Semi, 0);
+  ShotsWhileHeld(5);
+  EXPECT_EQ(manager->slideClass.position, SlidePosition::Extended);
+  EXPECT_TRUE(manager->slideClass.releaseEngaged);
+  EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Empty);
+
+  Load(OpenBolt, Full, 1);
+  manager->slideClass.slideLocked = true;
+  EXPECT_EQ(ShotsWhileHeld(), 1);
+  EXPECT_EQ(manager->slideClass.position, SlidePosition::Returned);
+  EXPECT_FALSE(manager->slideClass.slideLocked);
+
+  Load(ClosedBolt, Semi, 0);
+  manager->receiverProperties.isFeeding = true;
+  ShotsWhileHeld(5);
+  EXPECT_FALSE(manager->receiverProperties.isFeeding) << "nothing is left to throw out";
+}
+
+TEST_F(FiringTest, ARoundThatABurstLeavesInTheChamberIsStillKnown) {
+  Load(ClosedBolt, Burst, 5);
+  manager->receiverProperties.isFeeding = true;
+  EXPECT_EQ(ShotsWhileHeld(), 3);
+  EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Loaded);
+  EXPECT_TRUE(manager->receiverProperties.isFeeding);
+}
+
+TEST_F(FiringTest, ADoubleActionPistolFiresFromRestAndStaysCocked) {
+  Load(Pistol, Semi, 5);
+  manager->hammerClass.doubleAction = true;
+  manager->hammerClass.hammerState = HingeState::Up;
+  EXPECT_EQ(ShotsWhileHeld(), 1);
+  EXPECT_FALSE(Plays(click));
+  EXPECT_EQ(manager->hammerClass.hammerState, HingeState::Down);
+}
+
+TEST_F(FiringTest, ARevolverDropsItsHammerOnEachChamberInTurn) {
+  Load(Revolver, Semi, 0, [&] {
+    weapon->characteristics->capacity = 3;
+    weapon->ejectionProperty = Row<EjectionProperty>::Make();
+    const auto cylinder = Mark("Z_Cylinder", marks);
+    for (int i = 0; i < 3; ++i) Mark("Bullet", cylinder);
+  });
+  CylinderProperties& cylinder = *manager->cylinderProperties;
+  EXPECT_EQ(ShotsWhileHeld(), 1);
+  EXPECT_EQ(manager->hammerClass.hammerState, HingeState::Up);
+  EXPECT_EQ(cylinder.activeChamber, 1);
+  EXPECT_EQ(ShotsWhileHeld(), 0) << "a single-action hammer at rest";
+  EXPECT_EQ(cylinder.activeChamber, 1);
+
+  manager->hammerClass.doubleAction = true;
+  EXPECT_EQ(ShotsWhileHeld(), 1);
+  EXPECT_EQ(ShotsWhileHeld(), 1);
+  EXPECT_FALSE(Plays(click));
+  EXPECT_EQ(ShotsWhileHeld(), 0) << "the first chamber again";
+  EXPECT_TRUE(Plays(click));
+  EXPECT_EQ(cylinder.activeChamber, 1);
+}
+
+}  // namespace
