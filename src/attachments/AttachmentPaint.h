@@ -16,4 +16,7 @@ class AttachmentPaint : public virtual WeaponPoints {
   static bool CheckIfAttachmentHasCamo(const WeaponConfig::Text& objectName);
   bool CheckIfActiveItemHasCamo() const;
   void HandleAttachmentShaderPreference(Ref<SceneObject> attachment);
+
+ private:
+  void Paint(const Ref<SceneObject>& item);
 };

@@ -1,34 +1,250 @@
 #include "attachments/Attachment_BaseLogic.h"
 
-#include <cstdlib>
-
-#include "engine/Log.h"
+#include "attachments/SimGUIFunctions.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeAttachment.h"
+#include "catalogue/Weapon.h"
+#include "engine/animation/Animation.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
+#include "shell/QualityHandler.h"
+#include "simulator/SimCameraControls.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "simulator/SimulatorModes.h"
+#include "simulator/WeaponModels.h"
+#include "state/ActiveEquipment.h"
+#include "state/Tuning.h"
 
-void Attachment_BaseLogic::Init() { NotBuilt("Attachment_BaseLogic::Init"); }
+namespace {
 
-void Attachment_BaseLogic::RebootAttachment() { NotBuilt("Attachment_BaseLogic::RebootAttachment"); }
+using Kind = AttachmentConnectionType;
 
-void Attachment_BaseLogic::KillAttachment() { NotBuilt("Attachment_BaseLogic::KillAttachment"); }
-
-void Attachment_BaseLogic::OnPositionChange() { NotBuilt("Attachment_BaseLogic::OnPositionChange"); }
-
-void Attachment_BaseLogic::OnDeploy() { NotBuilt("Attachment_BaseLogic::OnDeploy"); }
-
-void Attachment_BaseLogic::CompareAttachmentState(bool) {
-  NotBuilt("Attachment_BaseLogic::CompareAttachmentState");
+Shared<Material> OnlyMaterialOf(const SceneObject& part) {
+  const auto renderer = part.Get<MeshRenderer>();
+  return renderer ? renderer->SharedMaterial() : nullptr;
 }
 
-void Attachment_BaseLogic::EnableSimTriggers(bool) { NotBuilt("Attachment_BaseLogic::EnableSimTriggers"); }
+}  // namespace
 
-void Attachment_BaseLogic::GetAttachmentMarker() { NotBuilt("Attachment_BaseLogic::GetAttachmentMarker"); }
+// ---- Beginning
+
+void Attachment_BaseLogic::Init() {
+  triggerColliders = object->GetAllBelow<BoxCollider>(false);
+  Link();
+  if (!useSimControls || previewOnly) DeactiveChildColliders();
+  if (const auto mesh = loadMesh ? LoadMesh() : SubstituteMesh()) {
+    GetAttachmentMarker();
+    CheckQuality(*mesh);
+  }
+  if (useSimControls) {
+    myAttachmentPoint = object->Parent();
+    if (attachmentConnectionType == Kind::Picatinny) {
+      railDirection = PointSelection::GetRailDirection(myAttachmentPoint);
+      object->Rename(object->Name() + myAttachmentPoint->Name());
+    }
+    RebootAttachment();
+  }
+  object->Broadcast("InitAttachment");
+}
+
+void Attachment_BaseLogic::Link() {
+  useSimControls = IsInSimulator();
+  if (!useSimControls) {
+    const auto gun = FindTagged("Gun");
+    guiFunctions = gun ? gun->Get<SimGUIFunctions>() : nullptr;
+    return CacheGrenadeLaunchers();
+  }
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Simulator) EnableSimTriggers(false);
+  const auto control = FindTagged("LocalControl");
+  weaponManager = control->Get<SimWeaponManager>();
+  simManager = control->Get<SimManager>();
+  guiFunctions = control->Get<SimGUIFunctions>();
+  cameraManager = control->Get<SimCameraControls>();
+}
+
+std::string Attachment_BaseLogic::MeshPath() const {
+  switch (attachmentConnectionType) {
+    case Kind::Camouflage:
+    case Kind::None:
+      return "";
+    case Kind::Native:
+      return "Guns/" + ActiveEquipment::ACTIVEWEAPON->packPath + "/" + attachmentToLoad;
+    default:
+      return "pRail/" + attachmentToLoad;
+  }
+}
+
+Ref<SceneObject> Attachment_BaseLogic::LoadMesh() {
+  const std::string path = MeshPath();
+  const auto model = path.empty() ? nullptr : Resources::LoadTemplate(path);
+  if (!model) return nullptr;
+  const auto mesh = Instantiate(model, Find("Z_Weapon"));  // items are modelled as the weapon lies
+  mesh->Rename(attachmentToLoad);
+  const auto animation = mesh->Get<Animation>();
+  if (animation) {
+    animation->Stop();
+    animation->playsByItself = false;
+  }
+  mesh->SetParent(object);
+  Place(*mesh);
+  if (useSimControls) {
+    AddReticle();
+  } else if (deployInRange && animation) {
+    animation->Play();
+  }
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (attachmentConnectionType == Kind::Native && weapon->isAlternate) {
+    WeaponModels::SubstituteWeaponMaterial(
+        mesh, "Guns/" + weapon->packPath + "/Materials/" + weapon->altMaterialname);
+  }
+  return mesh;
+}
+
+Ref<SceneObject> Attachment_BaseLogic::SubstituteMesh() {
+  NotBuilt("Attachment_SubstituteMesh::SubstituteMesh");
+  return nullptr;
+}
+
+void Attachment_BaseLogic::Place(SceneObject& mesh) {
+  switch (attachmentConnectionType) {
+    case Kind::Picatinny:
+      mesh.SetRotation(object->Rotation());
+      mesh.SetPosition(object->Position());
+      break;
+    case Kind::Magazine:
+      mesh.SetLocalAngles(WithZ(mesh.LocalAngles(), 0));
+      if (guiFunctions && guiFunctions->rotationOverride) {
+        object->SetLocalRotation(guiFunctions->rotationOverride->LocalRotation());
+      }
+      mesh.SetLocalPosition(Zero);
+      break;
+    case Kind::Upgrade:
+      if (!isWarsaw) mesh.SetLocalRotation(NoTurn);
+      mesh.SetLocalPosition(Zero);
+      break;
+    case Kind::Barrel:
+      mesh.SetLocalPosition(Zero);
+      if (guiFunctions && guiFunctions->HasBarrelExtensions()) {
+        mesh.SetPosition(WithZ(mesh.Position(), guiFunctions->barrelExtensionOffset.z));
+      }
+      break;
+    case Kind::Stock:
+      mesh.SetLocalPosition(Zero);
+      break;
+    default:
+      break;
+  }
+}
+
+Row<Attachment> Attachment_BaseLogic::Sight() const {
+  if (!attachedItem) return nullptr;
+  const auto mount = attachedItem.As<UpgradeAttachment>();
+  return mount ? (isWarsaw ? mount->embeddedAttachment : nullptr) : attachedItem.As<Attachment>();
+}
+
+void Attachment_BaseLogic::AddReticle() {
+  const auto sight = Sight();
+  const auto glass = object->Find("Sight_Reticle");
+  if (!sight || sight->attachmentType != AttachmentType::ReflexScope || !glass) return;
+  const auto dot = Instantiate(Resources::LoadTemplate("ScopeHuds/ReflexReticle"), glass->Position());
+  if (!dot) return;
+  dot->SetParent(glass);
+  if (const auto renderer = dot->Get<MeshRenderer>(); renderer && renderer->SharedMaterial()) {
+    const auto material = renderer->OwnMaterial();
+    material->colour = Tuning::RETICLECOLOUR;
+    material->texture = Resources::Load<Texture>("ScopeHuds/ReflexReticle_1");
+  }
+  NotBuilt("ReticleHandler::EveryFrame");
+}
+
+void Attachment_BaseLogic::GetAttachmentMarker() {
+  attachmentMarker = nullptr;
+  for (const auto& part : object->AllBelow()) {
+    const std::string& name = part->Name();
+    const bool isMarker = name == "Z_AttachEnd" || name == "Z_AttachStart" || name == "Z_UpgradeEnd";
+    if (isMarker && part->IsActive()) attachmentMarker = part;
+  }
+}
+
+void Attachment_BaseLogic::CheckQuality(const SceneObject& mesh) const {
+  const auto quality = QualityHandler::GetInstance();
+  if (!quality) return;
+  for (const auto& part : mesh.Children()) {
+    if (const auto material = OnlyMaterialOf(*part)) quality->QualityCheck(material, true);
+  }
+}
 
 void Attachment_BaseLogic::CacheGrenadeLaunchers() {
-  NotBuilt("Attachment_BaseLogic::CacheGrenadeLaunchers");
+  const auto item = attachedItem ? attachedItem.As<Attachment>() : nullptr;
+  if (item && CatalogueLookups::DoesAttachmentContainType(item, AttachmentType::Launcher)) {
+    NotBuilt("Attachment_GrenadeLauncher::FirstFrame");
+  }
+}
+
+// ---- Shown and hidden
+
+void Attachment_BaseLogic::RebootAttachment() {
+  if (!useSimControls) return;
+  if (isDeployed && stabiliseOnDeploy) Stabilise(true);
+  if (attachmentMarker && cameraManager) cameraManager->UpdateMarkerListing(attachmentMarker, true);
+}
+
+void Attachment_BaseLogic::KillAttachment() {
+  if (!useSimControls) return;
+  Stabilise(false);
+  if (attachmentMarker && cameraManager) cameraManager->UpdateMarkerListing(attachmentMarker, false);
+}
+
+void Attachment_BaseLogic::OnPositionChange() {
+  if (attachmentMarker && cameraManager) cameraManager->UpdateMarkerPosition(attachmentMarker);
+}
+
+// The weapon counts what steadies it, so each item adds itself once and takes back only that.
+void Attachment_BaseLogic::Stabilise(bool stabilised) {
+  if (!weaponManager || std::exchange(stabilises_, stabilised) == stabilised) return;
+  weaponManager->ToggleStabilised(stabilised);
+}
+
+// ---- Folded and unfolded
+
+void Attachment_BaseLogic::OnDeploy() {
+  isDeployed = !isDeployed;
+  // The configuration has no such mark for the weapon's own parts and for mounts.
+  if (attachmentConnectionType != Kind::Native && attachmentConnectionType != Kind::Upgrade && guiFunctions) {
+    guiFunctions->SetAttachmentIndex(myAttachmentPoint);
+    guiFunctions->SetAttachmentState(isDeployed);
+  }
+  if (isStabiliser) Stabilise(isDeployed);
+}
+
+void Attachment_BaseLogic::CompareAttachmentState(bool wasDeployed) {
+  if (isDeployed == wasDeployed) return;
+  isDeployed = wasDeployed;
+  if (useSimControls && stabiliseOnDeploy) Stabilise(wasDeployed);
+  object->Broadcast("ForceState");
+}
+
+// ---- Touches
+
+void Attachment_BaseLogic::EnableSimTriggers(bool enableColliders) {
+  for (const auto& collider : triggerColliders) {
+    if (collider) collider->SetEnabled(enableColliders);
+  }
 }
 
 void Attachment_BaseLogic::DeactiveChildColliders() {
-  NotBuilt("Attachment_BaseLogic::DeactiveChildColliders");
+  for (const auto& collider : triggerColliders) {
+    const auto touched = collider->object;
+    if (touched->Name().find("Stock") != std::string::npos) {
+      collider->SetEnabled(false);
+    } else {
+      touched->SetActive(false);
+    }
+  }
 }
 
 OPERATIONS(Attachment_BaseLogic, EnableSimTriggers, KillAttachment)

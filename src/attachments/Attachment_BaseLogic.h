@@ -15,6 +15,7 @@ class SimCameraControls;
 class SimGUIFunctions;
 class SimManager;
 class SimWeaponManager;
+struct Attachment;
 
 class Attachment_BaseLogic final : public Component {
  public:
@@ -53,7 +54,18 @@ class Attachment_BaseLogic final : public Component {
   HAS_OPERATIONS(Attachment_BaseLogic)
 
  private:
+  void Link();
+  std::string MeshPath() const;
+  Ref<SceneObject> LoadMesh();
+  Ref<SceneObject> SubstituteMesh();
+  void Place(SceneObject& mesh);
+  Row<Attachment> Sight() const;
+  void AddReticle();
+  void CheckQuality(const SceneObject& mesh) const;
   void GetAttachmentMarker();
   void CacheGrenadeLaunchers();
   void DeactiveChildColliders();
+  void Stabilise(bool stabilised);
+
+  bool stabilises_ = false;
 };

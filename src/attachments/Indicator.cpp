@@ -1,17 +1,49 @@
 #include "attachments/Indicator.h"
 
-#include <cstdlib>
+namespace {
 
-#include "engine/Log.h"
+void Show(const Ref<SceneObject>& look, bool shown) {
+  if (look) look->SetActive(shown);
+}
 
-void Indicator::CacheMyIndicators() { NotBuilt("Indicator::CacheMyIndicators"); }
+}  // namespace
 
-void Indicator::ResetIndicator() { NotBuilt("Indicator::ResetIndicator"); }
+void Indicator::CacheMyIndicators() {
+  if (!indRoot) return;
+  indSelEmp = indRoot->Find("SelEmpty");
+  indSelOcc = indRoot->Find("Sel");
+  indUnsEmp = indRoot->Find("UnselEmpty");
+  indUnsOcc = indRoot->Find("Unsel");
+  indLocked = indRoot->Find("Locked");
+}
 
-void Indicator::DisableIndicator() { NotBuilt("Indicator::DisableIndicator"); }
+void Indicator::ResetIndicator() {
+  Show(indRoot, true);
+  if (indCollider) indCollider->SetEnabled(true);
+  for (const auto& look : {indSelEmp, indSelOcc, indUnsEmp, indUnsOcc, indLocked}) Show(look, false);
+}
 
-void Indicator::ShowSelected() { NotBuilt("Indicator::ShowSelected"); }
+void Indicator::DisableIndicator() {
+  ResetIndicator();
+  Hide();
+}
 
-void Indicator::ShowUnselected() { NotBuilt("Indicator::ShowUnselected"); }
+void Indicator::Hide() {
+  Show(indRoot, false);
+  if (indCollider) indCollider->SetEnabled(false);
+}
 
-void Indicator::ShowLocked() { NotBuilt("Indicator::ShowLocked"); }
+void Indicator::ShowSelected() {
+  if (!pointUnlocked) return ShowLocked();
+  Show(attachedObject ? indSelOcc : indSelEmp, true);
+}
+
+void Indicator::ShowUnselected() {
+  if (!pointUnlocked) return ShowLocked();
+  Show(attachedObject ? indUnsOcc : indUnsEmp, true);
+}
+
+void Indicator::ShowLocked() {
+  if (indCollider) indCollider->SetEnabled(false);
+  Show(indLocked, true);
+}

@@ -21,6 +21,7 @@ struct Indicator {
   void CacheMyIndicators();
   void ResetIndicator();
   void DisableIndicator();
+  void Hide();  // its looks stay as they are
   void ShowSelected();
   void ShowUnselected();
   void ShowLocked();

@@ -24,4 +24,16 @@ class Mounting : public virtual WeaponPoints {
   bool CheckForSwap();
   void SetAttachmentState(bool deployed);
   static bool CheckIfAttachmentIsDepolyed(const WeaponConfig::Text& objectName);
+
+  static bool IsSight(Row<Attachment> attachment);
+  // The player's sight, launcher and light. A sight counts only on top of the weapon.
+  void TakeIntoUse(Row<Attachment> attachment, bool isOnTop, bool isMainSight);
+  void TakeOutOfUse(Row<Attachment> attachment, bool isOnTop);
+
+ private:
+  void ShowNativePart();
+  void Place(const Ref<SceneObject>& item, const AttachmentIndicator& point) const;
+  int NativeLevelOf(Row<Attachment> magazine) const;
+  int BarrelLevelOf(Row<Attachment> barrel) const;
+  void FollowBarrel(const BarrelExtension& shown, Ref<SceneObject> previousEnd);
 };

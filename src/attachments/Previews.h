@@ -1,4 +1,5 @@
-// Shows an item on the weapon before it is bought.
+// Shows an item on the weapon before it is bought, in place of what sits there. The weapon itself, its
+// configuration and its ratings stay as they are.
 #pragma once
 
 #include "attachments/WeaponPoints.h"
@@ -11,13 +12,9 @@ class Previews : public virtual WeaponPoints {
   void CleanupAttachmentPreview();
 
  private:
-  void CachePreviewItem();
-  void SetActiveAttachmentVisibility(bool display);
-  void CleanupUpgradePreview();
+  void HideMounted(const Indicator& point);
   Routine SetPreviewMaterial();
 
-  Ref<SceneObject> previewResetItem_;  // hidden for the preview
-  bool previewResetNative_ = false;
-  AttachmentConnectionType previewType_ = AttachmentConnectionType::None;
+  std::vector<Ref<SceneObject>> hidden_;
   UpgradePoint previewUpgrade_;
 };

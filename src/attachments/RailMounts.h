@@ -11,4 +11,10 @@ class RailMounts : public virtual WeaponPoints {
   void RemoveUpgrade();
   void RemoveFromCachedArrays(const std::vector<std::string>& railNames);
   static bool DoesUpgradeDisableMesh(const UpgradeIndicator& point, Row<UpgradeAttachment> upgrade);
+  // The weapon's own part at the point, unless a mount replaces it.
+  static void ShowOwnMesh(const UpgradeIndicator& point, Row<UpgradeAttachment> mount);
+
+ private:
+  void AddRail(const Ref<SceneObject>& rail, UpgradeIndicator& mountPoint);
+  void RemoveRail(int index);
 };

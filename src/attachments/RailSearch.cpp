@@ -1,73 +1,177 @@
 #include "attachments/RailSearch.h"
 
-#include <cstdlib>
+#include "attachments/PointSelection.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
+#include "engine/Text.h"
+#include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 
-#include "engine/Log.h"
+namespace {
 
-bool RailSearch::SearchForRailDirection(Direction, bool) {
-  NotBuilt("RailSearch::SearchForRailDirection");
-  return {};
+bool Contains(const SceneObject& point, std::string_view word) {
+  return ToLower(point.Name()).find(word) != std::string::npos;
 }
 
-void RailSearch::SetFirstRailOfType(AttachmentConnectionType) { NotBuilt("RailSearch::SetFirstRailOfType"); }
+// The first point that faces up, else the first.
+template <typename Point>
+Point FirstFacingUp(const std::vector<Point>& points) {
+  for (const Point& point : points) {
+    if (PointSelection::GetRailDirection(point->attachPoint) == Direction::Up) return point;
+  }
+  return points.empty() ? nullptr : points.front();
+}
+
+}  // namespace
+
+bool RailSearch::SearchForRailDirection(Direction dir, bool setOnFind) {
+  const auto find = [&]() -> AttachPoint {
+    if (dir == Direction::Magazine) return AttachPointAt(Magazine);
+    if (dir == Direction::Stock) return AttachPointAt(Stock);
+    if (dir == Direction::Barrel) return AttachPointAt(Barrel);
+    for (const AttachPoint& point : attachIndicators) {
+      const bool isRail = point && Contains(*point->attachPoint, "rail");
+      if (isRail && PointSelection::GetRailDirection(point->attachPoint) == dir) return point;
+    }
+    return nullptr;
+  };
+  const AttachPoint found = find();
+  if (found && setOnFind) As<PointSelection>()->SetAttachmentIndex(found->attachPoint);
+  return found != nullptr;
+}
+
+void RailSearch::SetFirstRailOfType(AttachmentConnectionType type) {
+  using Kind = AttachmentConnectionType;
+  if (type == Kind::Upgrade) {
+    activeUpgradePointIndex = std::max(activeUpgradePointIndex, 0);
+    const auto point = SelectedUpgradePoint();
+    if (point) As<PointSelection>()->SetUpgradeAttachmentIndex(point->attachPoint);
+    return;
+  }
+  const int index = type == Kind::Stock      ? Stock
+                    : type == Kind::Barrel   ? Barrel
+                    : type == Kind::Magazine ? Magazine
+                                             : FirstRail;
+  if (index >= std::ssize(attachIndicators)) return DebugLog("No attach points available!");
+  if (const auto point = AttachPointAt(index)) As<PointSelection>()->SetAttachmentIndex(point->attachPoint);
+}
 
 bool RailSearch::FindFirstAvailableRail() {
-  NotBuilt("RailSearch::FindFirstAvailableRail");
-  return {};
+  for (int i = FirstRail; i < std::ssize(attachIndicators); ++i) {
+    const auto point = AttachPointAt(i);
+    if (!point || point->attachedObject) continue;
+    As<PointSelection>()->SetAttachmentIndex(point->attachPoint);
+    return true;
+  }
+  return false;
 }
 
-void RailSearch::ForceSelectWarsawPoint() { NotBuilt("RailSearch::ForceSelectWarsawPoint"); }
+void RailSearch::ForceSelectWarsawPoint() {
+  if (warsawRailPoint) As<PointSelection>()->SetUpgradeAttachmentIndex(warsawRailPoint->attachPoint);
+}
 
-void RailSearch::SetDefaultRail() { NotBuilt("RailSearch::SetDefaultRail"); }
+void RailSearch::SetDefaultRail() {
+  std::vector<AttachPoint> rails;
+  std::ranges::copy_if(attachIndicators, std::back_inserter(rails), [](const AttachPoint& point) {
+    return point && Contains(*point->attachPoint, "rail");
+  });
+  if (const auto rail = FirstFacingUp(rails)) {
+    return As<PointSelection>()->SetAttachmentIndex(rail->attachPoint);
+  }
+  std::vector<UpgradePoint> mounts;
+  std::ranges::copy_if(upgradeIndicators, std::back_inserter(mounts),
+                       [](const UpgradePoint& point) { return point && point->pointUnlocked; });
+  if (const auto mount = FirstFacingUp(mounts)) {
+    As<PointSelection>()->SetUpgradeAttachmentIndex(mount->attachPoint);
+  }
+}
 
-std::vector<Row<UpgradeAttachment>> RailSearch::GetCompatibleUpgradesForDirection(Direction) {
-  NotBuilt("RailSearch::GetCompatibleUpgradesForDirection");
+std::vector<Row<UpgradeAttachment>> RailSearch::GetCompatibleUpgradesForDirection(Direction searchDirection) {
+  const std::string_view word = searchDirection == Direction::Up ? "scope" : "grip";
+  for (const UpgradePoint& point : upgradeIndicators) {
+    if (!point || !Contains(*point->attachPoint, word)) continue;
+    As<PointSelection>()->SetUpgradeAttachmentIndex(point->attachPoint);
+    return point->compatibleUpgrades;
+  }
   return {};
 }
 
 std::vector<Row<UpgradeAttachment>> RailSearch::GetUpgradesForCurrentPoint() const {
-  NotBuilt("RailSearch::GetUpgradesForCurrentPoint");
-  return {};
+  const auto point = SelectedUpgradePoint();
+  return point ? point->compatibleUpgrades : std::vector<Row<UpgradeAttachment>>();
 }
 
-void RailSearch::SetRailOwnership() { NotBuilt("RailSearch::SetRailOwnership"); }
-
-bool RailSearch::CheckBasicOwnership(int) const {
-  NotBuilt("RailSearch::CheckBasicOwnership");
-  return {};
+void RailSearch::SetRailOwnership() {
+  for (int i = 0; i < std::ssize(attachIndicators); ++i) {
+    if (const auto point = AttachPointAt(i)) point->pointUnlocked = CheckBasicOwnership(i);
+  }
+  for (const UpgradePoint& point : upgradeIndicators) {
+    if (!point) continue;
+    point->pointUnlocked = CheckUpgradeOwnership(PointSelection::GetRailDirection(point->attachPoint));
+  }
 }
 
-bool RailSearch::CheckUpgradeOwnership(Direction) const {
-  NotBuilt("RailSearch::CheckUpgradeOwnership");
-  return {};
-}
+bool RailSearch::CheckBasicOwnership(int) const { return true; }
+
+bool RailSearch::CheckUpgradeOwnership(Direction) const { return true; }
 
 bool RailSearch::IsActiveRailOwned() const {
-  NotBuilt("RailSearch::IsActiveRailOwned");
-  return {};
+  const auto point = SelectedPoint();
+  return point && point->pointUnlocked;
 }
 
 Row<AttributeUpgrade> RailSearch::GetActiveUpgradeAttribute() const {
-  NotBuilt("RailSearch::GetActiveUpgradeAttribute");
-  return {};
+  if (activeAttachmentConnectionType == AttachmentConnectionType::Upgrade) {
+    const auto point = SelectedUpgradePoint();
+    if (!point) return nullptr;
+    switch (PointSelection::GetRailDirection(point->attachPoint)) {
+      case Direction::Up:
+        return UpgradeTables::attributeUpgrade_TopMount;
+      case Direction::Down:
+        return UpgradeTables::attributeUpgrade_ForegripMount;
+      case Direction::Left:
+        return UpgradeTables::attributeUpgrade_SideMount1;
+      case Direction::Right:
+        return UpgradeTables::attributeUpgrade_SideMount2;
+      default:
+        return nullptr;
+    }
+  }
+  switch (activeAttachPointIndex) {
+    case Magazine:
+      return UpgradeTables::attributeUpgrade_ExtCapacity2;
+    case Barrel:
+      return UpgradeTables::attributeUpgrade_BarrelMount;
+    case Stock:
+      return UpgradeTables::attributeUpgrade_StockMount;
+    default:
+      return nullptr;
+  }
 }
 
 std::vector<std::string> RailSearch::GenerateCategoryArray() const {
-  NotBuilt("RailSearch::GenerateCategoryArray");
-  return {};
+  const bool takesMounts = HasUpgradePoints(), takesAccessories = HasRails() || takesMounts;
+  const std::pair<const char*, bool> categories[] = {
+      {"Upgrades", true},
+      {"Ammo", true},
+      {"Magazines", AttachPointAt(Magazine) != nullptr},
+      {"Accessories", takesAccessories},
+      {"Scopes", takesAccessories},
+      {"Warsaw", warsawRailPoint != nullptr},
+      {"Barrel", AttachPointAt(Barrel) != nullptr},
+      {"Stocks", !compatibleStocks.empty()},
+      {"Modpoint", takesMounts},
+      {"Camo", !ActiveEquipment::ACTIVEWEAPON->isAlternate},
+  };
+  std::vector<std::string> present;
+  for (const auto& [category, isPresent] : categories) {
+    if (isPresent) present.emplace_back(category);
+  }
+  return present;
 }
 
-bool RailSearch::TestForRailPoint() const {
-  NotBuilt("RailSearch::TestForRailPoint");
-  return {};
-}
+bool RailSearch::TestForRailPoint() const { return HasRails(); }
 
-bool RailSearch::CanWeaponAttachRail() const {
-  NotBuilt("RailSearch::CanWeaponAttachRail");
-  return {};
-}
+bool RailSearch::CanWeaponAttachRail() const { return HasUpgradePoints(); }
 
-bool RailSearch::CheckForNative(AttachmentConnectionType) const {
-  NotBuilt("RailSearch::CheckForNative");
-  return {};
-}
+bool RailSearch::CheckForNative(AttachmentConnectionType) const { return false; }

@@ -9,6 +9,7 @@
 #include "attachments/Previews.h"
 #include "attachments/RailMounts.h"
 #include "attachments/RailSearch.h"
+#include "engine/ui/SpriteText.h"
 
 class SimGUIFunctions final : public AttachmentPaint,
                               public Mounting,
@@ -27,6 +28,15 @@ class SimGUIFunctions final : public AttachmentPaint,
   void SetTutorialText(const std::string& newText);
 
  private:
+  void MeasureModel();
   void FindAttachPoints();
+  void ListStocks(const Ref<SceneObject>& stock);
+  void FindBarrels();
+  void FindMagazines(const Ref<SceneObject>& magazine);
+  std::vector<Ref<SceneObject>> InOrder(const std::vector<Ref<SceneObject>>& rails);
   void FindUpgradePoints();
+  void ListMounts(UpgradeIndicator& point);
+  Ref<SpriteText> TutorialText();
+
+  Ref<SpriteText> tutorialDisplay_;
 };

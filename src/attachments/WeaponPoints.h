@@ -7,9 +7,9 @@
 #include <vector>
 
 #include "attachments/BarrelExtension.h"
+#include "attachments/ConfigPoints.h"
 #include "attachments/Indicator.h"
 #include "engine/object/Component.h"
-#include "profile/WeaponConfig.h"
 #include "state/BrassmoorEnums.h"
 
 class WeaponPoints : public Component {
@@ -21,6 +21,7 @@ class WeaponPoints : public Component {
   Row<Attachment> requestedAttachment;  // to be mounted next
   AttachmentConnectionType activeAttachmentConnectionType = AttachmentConnectionType::None;
   int activeAttachPointIndex = -1, activeUpgradePointIndex = 0;
+  // At the index that each has in the weapon's configuration.
   std::vector<AttachPoint> attachIndicators;
   std::vector<UpgradePoint> upgradeIndicators;
 
@@ -32,6 +33,7 @@ class WeaponPoints : public Component {
   bool hasNativeMagazine = false, nativeMagazineActive = false;
   bool magazineOverride = false;  // the magazine has no levels of its own
   std::vector<Ref<SceneObject>> nativeMagazineLevels;
+  int activeMagazineLevel = 0;  // of those, while one is in use
   std::vector<Row<Attachment>> compatibleStocks;
 
   std::vector<BarrelExtension> barrelExtensions;
@@ -40,7 +42,12 @@ class WeaponPoints : public Component {
   int activeBarrelLevel = -1;
   std::optional<int> configBarrelRef;  // where the configuration's own parts name the barrel
 
+  float colliderRadius = 0.13f;  // of the sphere that takes a point's touches
+  Vector3 colliderOffset{0, 0.06f, 0};
+  float initialColliderObjectScale = 1;  // of the model, when its points are enlarged
+
   UpgradePoint warsawRailPoint;
+  Ref<SceneObject> weaponModel;
   Ref<SceneObject> rotationOverride;  // how magazines are turned on this model
   bool attachmentRemoved = false;     // the last mount replaced another
 
@@ -48,9 +55,16 @@ class WeaponPoints : public Component {
   Ref<SceneObject> previewItem;
 
   bool HasBarrelExtensions() const { return !barrelExtensions.empty(); }
+  bool HasRails() const;
+  bool HasUpgradePoints() const;
 
  protected:
-  AttachPoint SelectedAttachPoint() const;  // none when nothing is selected
+  // None where the model has no such point, or nothing is selected.
+  AttachPoint AttachPointAt(int index) const;
+  AttachPoint SelectedAttachPoint() const;
   UpgradePoint SelectedUpgradePoint() const;
-  static WeaponConfig* Config();  // of the weapon in hand, which mounting changes; null before it is known
+  std::shared_ptr<Indicator> SelectedPoint() const;  // whichever of the two is selected
+  void ShowNativeMagazine(int level);                // and no other; none for a level that there isn't
+  void ShowNativeParts();                            // those in use
+  static ConfigPoints Config();                      // of the weapon in hand, which mounting changes
 };

@@ -3,12 +3,15 @@
 
 #include <string>
 
+#include "engine/math/Math.h"
+
 class Tuning {
  public:
   static inline int timeGateThreshold = 2000;  // prize money above which a purchase is delivered later
   static inline bool DEBUGTIMEGATE = false;    // deliveries take seconds, to try them out
 
   static inline float REFLEXSIGHTMULTIPLIER = 0.95f;
+  static inline Colour RETICLECOLOUR{1, 0, 0, 1};  // of reflex sights
   static inline float CONTROLMULTIPLIER = 1;
   static inline bool AIMASSISTENABLED = true;
   static inline float WAVEMODETARGETUPTIME = 3;  // seconds
