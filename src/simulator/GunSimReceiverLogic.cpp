@@ -107,15 +107,13 @@ Routine GunSimReceiverLogic::HandleClosedBoltReceiver() {
   const Shared<Sound> lastShot = weaponManager->fireSounds.emptyFireSound;
   if (CheckIfWeaponCanFire() == FireReturn::DidNotFire) {
     if (lastShot) simManager->PlaySound(lastShot);
-    // A round that stays in the chamber still has to be thrown out before the next one comes.
-    if (Receiver().chamberState != ChamberState::Loaded) Receiver().isFeeding = false;
+    // What stays in the chamber still has to be thrown out before the next round comes.
+    if (Receiver().chamberState == ChamberState::Empty) Receiver().isFeeding = false;
     DontFire();
     co_return;
   }
   simManager->LockInput(true);
-  const bool isMagazineEmpty = weaponManager->GetAmmo() == 0;
-  if (isMagazineEmpty) Receiver().isFeeding = false;
-  if (isMagazineEmpty && Receiver().hasEmptyFire) {
+  if (Receiver().hasEmptyFire && weaponManager->GetAmmo() == 0) {
     Shoot(FireAnimation::EmptyFire);
     if (lastShot) simManager->PlaySound(lastShot);
     if (Receiver().ejectsMagazineOnLastRound && weaponManager->magazineAutoEject) {

@@ -14,6 +14,7 @@ void LogicSafety::FirstFrame() {
   for (const auto& child : root->Children()) {
     if (child->Name() == "Z_Safety" || child->Name() == "Z_SafetyLever") {
       safety_ = child;
+      LetRide("C_Safety", safety_);  // it may sit on the slide
     } else {
       positions_.push_back(child);
     }

@@ -204,6 +204,8 @@ void LogicSlide::OnBoltExtend() {
 void LogicSlide::TakeNextRound() {
   const int rounds = weaponManager->GetAmmo();
   if (lever_ && rounds <= 0) object->Broadcast("DisplayStripper");
+  // The clip of the last shot has thrown out its case already.
+  if (Receiver().chamberState == ChamberState::Empty) Receiver().isFeeding = false;
   if (Receiver().isFeeding) weaponManager->EjectFromFeed();
   if (!feedFromThreshold_) Start(weaponManager->RequestFeedFromMag(SlidePosition::Returned, true));
   if (rounds == 0) object->Broadcast("CheckForShotgunReload");

@@ -129,19 +129,17 @@ TEST_F(FiringTest, TheLastShotLeavesTheActionAsTheWeaponDoes) {
   EXPECT_EQ(ShotsWhileHeld(), 1);
   EXPECT_EQ(manager->slideClass.position, SlidePosition::Returned);
   EXPECT_FALSE(manager->slideClass.slideLocked);
-
-  Load(ClosedBolt, Semi, 0);
-  manager->receiverProperties.isFeeding = true;
-  ShotsWhileHeld(5);
-  EXPECT_FALSE(manager->receiverProperties.isFeeding) << "nothing is left to throw out";
 }
 
-TEST_F(FiringTest, ARoundThatABurstLeavesInTheChamberIsStillKnown) {
-  Load(ClosedBolt, Burst, 5);
-  manager->receiverProperties.isFeeding = true;
-  EXPECT_EQ(ShotsWhileHeld(), 3);
-  EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Loaded);
-  EXPECT_TRUE(manager->receiverProperties.isFeeding);
+TEST_F(FiringTest, ARefusedShotForgetsTheChamberOnlyWhenItIsEmpty) {
+  using enum ChamberState;
+  for (const ChamberState chamber : {Loaded, Fired, Empty}) {
+    Load(ClosedBolt, Semi, 5);
+    manager->weaponIsOpen = manager->receiverProperties.isFeeding = true;
+    manager->receiverProperties.chamberState = chamber;
+    EXPECT_EQ(ShotsWhileHeld(10), 0);
+    EXPECT_EQ(manager->receiverProperties.isFeeding, chamber != Empty);
+  }
 }
 
 TEST_F(FiringTest, ADoubleActionPistolFiresFromRestAndStaysCocked) {

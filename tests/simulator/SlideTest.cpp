@@ -1,5 +1,8 @@
 #include "PartsTest.h"
+#include "catalogue/EjectionProperty.h"
+#include "engine/resources/Resources.h"
 #include "simulator/LogicSlide.h"
+#include "simulator/SimShellManager.h"
 
 namespace {
 
@@ -52,6 +55,24 @@ TEST_F(SlideTest, OnlyAFullDrawFeeds) {
 
   Drag({{0, 0}, {1.2f, 0}});  // which throws the first round out
   ExpectRounds(3, ChamberState::Loaded);
+}
+
+TEST_F(SlideTest, ADrawThrowsOutWhatIsInTheChamber) {
+  Resources::RegisterTemplate("Ammunition/*", [](const std::string&) { return NewObject("Round"); });
+  weapon->ejectionProperty = Row<EjectionProperty>::Make();
+  BuildSlide(ReceiverType::ClosedBolt, [&](auto&) { NewObject("Z_AmmoEjection", marks); });
+  const std::pair<ChamberState, int> draws[] = {{ChamberState::Empty, 0},
+                                                {ChamberState::Loaded, 1},
+                                                {ChamberState::Fired, 2},
+                                                {ChamberState::Empty, 2}};
+  for (const auto& [chamber, thrown] : draws) {
+    Receiver().chamberState = chamber;
+    Drag({{0, 0}, {1.2f, 0}});
+    EXPECT_EQ(std::ranges::count_if(manager->shellManager->ammoCase,
+                                    [](const auto& round) { return round->object->IsActive(); }),
+              thrown);
+    EXPECT_EQ(Receiver().chamberState, ChamberState::Loaded);
+  }
 }
 
 TEST_F(SlideTest, ALockedSlideStays) {

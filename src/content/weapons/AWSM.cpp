@@ -20,74 +20,58 @@ void AddStock(Model& model) {
       {{460, 1, 10},     {456, -32, 14},  {410, -39, 60},  {206, -46, 20},   {84, -46, 10},
        {76, -38, 8},     {12, -38, 12},   {2, -56, 20},    {-16, -116, 12},  {-22, -127, 10},
        {-64, -130, 12},  {-78, -108, 18}, {-120, -98, 40}, {-240, -102, 40}, {-268, -128, 14},
-       {-312, -130, 10}, {-312, 0, 10},   {-110, 0, 30},   {-66, -14, 26},   {-24, -15, 16},
+       {-312, -130, 10}, {-312, 0, 10},   {-110, 0, 30},   {-66, -11, 26},   {-24, -12, 16},
        {-8, 1, 10}},
-      -23.5f, 23.5f, {9, 12, 6, 0.7f},
-      {{{-41, -31, 13}, {-66, -26, 14}, {-97, -30, 18}, {-96, -68, 20}, {-74, -82, 14}, {-56, -78, 12}}});
+      -23.5f, 23.5f, {9, 12, 4, 0.6f},
+      {{{-42, -37, 12}, {-66, -33, 14}, {-97, -36, 18}, {-96, -68, 20}, {-74, -82, 14}, {-56, -78, 12}}});
   stock.Bend(shells, [](Vector3 at) {  // slimmer at the grip
     const float near = std::max(0.0f, 1 - std::abs(at.x + 38) / 70);
     return WithZ(at, at.z * (1 - 0.26f * near * near * (3 - 2 * near)));
   });
   for (const Vector2& at : {Vector2(430, -18), {318, -20}, {232, -28}, {66, -24}, {-130, -82}, {-288, -104}})
     Details::Screw(stock, Phosphated, at, 3.6f, 23.4f, On::Sides, at.x);
+  stock[Bore].Sheet(Box(88, -12.5f, 202, 12.5f, 2), -46.2f, -40, {0.05f, 0.05f, 1});  // without a magazine
   const auto seam = [&](float x, float bottom, float halfWidth) {
     stock[Bore].Bar(Box(-halfWidth, bottom, halfWidth, 0.1f, 9), x, x + 0.9f, {0.1f, 0.1f, 1});
   };
   seam(-176, -100.4f, 23.6f);  // where the butt comes off
   // Rubber and the plates that make it longer.
-  stock[Polymer].Plate(Box(-322, -129, -311, -1, 8), -22, 22, {6, 7, 4});
+  stock[Polymer].Plate(Box(-322, -129, -311, -1, 8), -22, 22, {6, 7, 3});
   stock[Rubber].Plate({{-322, -130, 9}, {-320, 0, 9}, {-340, -2, 12}, {-344, -60, 60}, {-340, -126, 12}},
-                      -22.5f, 22.5f, {7, 8, 5});
+                      -22.5f, 22.5f, {7, 8, 4});
   for (const float x : {-313.0f, -320.0f}) seam(x, -128, 21);
   // Cups for a sling on the left, and a stud for legs below the fore-end.
   for (const float x : {390.0f, -225.0f}) {
-    stock[Steel].OnLeft(Circle(x, -22, 6), 23.3f, 1.2f, {0.6f, 0.6f, 2});
+    stock[Steel].OnLeft(Circle(x, -22, 6), 23.3f, 1.2f, {0.6f, 0.6f, 1});
     stock[Bore].OnLeft(Circle(x, -22, 3.6f), 24.5f, 0.06f, {0.02f, 0.02f, 1});
   }
-  stock[Phosphated].Sheet(Box(424, -7, 448, 7, 3), -41, -34, {0.8f, 0.8f, 2});
+  stock[Phosphated].Sheet(Box(424, -7, 448, 7, 3), -41, -34, {0.8f, 0.8f, 1});
   stock[Phosphated].Turned({{446, 0}, {446, 5, 0.6f}, {474, 5, 1}, {474, 0}}, -24);
 
   Part& cheek = model.Add("CheekPiece");
   cheek.movement = {.way = {0, 14, 0}};
   cheek[Olive].Plate({{-268, -30, 10}, {-268, 12, 10}, {-132, 12, 12}, {-122, -4, 12}, {-132, -30, 10}},
-                          -24.6f, 24.6f, {8, 13, 5});
+                     -24.6f, 24.6f, {8, 13, 4});
   for (const float x : {-240.0f, -158.0f})
     Details::Screw(cheek, Phosphated, {x, -18}, 3.4f, 24.5f, On::Right);
 }
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
-  constexpr float Half = 17.2f, Top = 18.5f, Low = -16;
-  const Outline whole{{-Half, Low, 2}, {Half, Low, 2}, {Half, Top - 5, 2},
-                      {11, Top, 2},    {-11, Top, 2},  {-Half, Top - 5, 2}};
-  const Shape::Holes way{Circle(0, 0, 11.6f)};
-  receiver[Phosphated].Bar(whole, 0, PortBack, {1, 1.2f, 3}, way);
-  receiver[Phosphated].Bar(whole, PortFront, ReceiverEnd, {1, 1.2f, 3});
-  // Open on the right above the magazine.
-  receiver[Phosphated].Bar({{-Half, Low, 2},
-                            {Half, Low, 2},
-                            {Half, Top - 5, 2},
-                            {11, Top, 2},
-                            {-4, Top, 1},
-                            {-4, 12.6f, 1},
-                            {6, 11, 4},
-                            {12.4f, 4, 6},
-                            {12.4f, -5, 6},
-                            {6, -12.6f, 6},
-                            {-Half, -9, 1}},
-                           PortBack - 1, PortFront + 1, {0.4f, 0.4f, 2});
-  RifleDetails::Rail(receiver, Phosphated, 6, 230, Top - 0.4f);
+  constexpr float Half = 17.2f, Top = 18.5f;
+  RifleDetails::OpenReceiver(receiver, Anodised, {0, PortBack, PortFront, ReceiverEnd, Half, -16, Top, 2});
+  RifleDetails::Rail(receiver, Anodised, 6, 230, Top - 0.4f);
   for (const float x : {22.0f, 78.0f, 214.0f})
     Details::Screw(receiver, Steel, {x, -6}, 2.2f, Half, On::Left, x);
-  Details::Engrave(receiver, "AWM 338 0417", {140, 4}, 4.6f, Half, On::Left);
+  Details::Engrave(receiver, "AM 338", {140, 4}, 4.6f, Half, On::Left);
 
   // In front of the trigger the magazine's catch; the guard is a bent band.
-  RifleDetails::TriggerGuard(receiver, Phosphated, 4, 86, -42, -75, 7);
+  RifleDetails::TriggerGuard(receiver, Anodised, 4, 86, -36, -75, 7);
 
   Part& release = model.Add("MagazineRelease", {84, -46, 0});
   release.movement = {.turn = {-12, 0, 0}};
   release[Phosphated].Plate({{79, -44, 1}, {86, -44, 1}, {85, -60, 2}, {80, -66, 2}, {76.5f, -64, 1.5f}}, -6,
-                            6, {0.8f, 0.8f, 2});
+                            6, {0.8f, 0.8f, 1});
   RifleDetails::AddTrigger(model, Steel, {42, -37}, 32);
 }
 
@@ -97,7 +81,7 @@ void AddBolt(Model& model) {
   bolt[Steel].Turned({{-8, 0}, {-8, 10.8f, 0.6f}, {198, 10.8f, 0.8f}, {198, 0}});
   for (int i = 0; i < 3; ++i) {  // the lugs that lock it
     const size_t lug = bolt.Count();
-    bolt[Steel].Plate(Box(199, 5, 209, 13.6f, 1), -4.5f, 4.5f, {0.6f, 0.6f, 2});
+    bolt[Steel].Plate(Box(199, 5, 209, 13.6f, 1), -4.5f, 4.5f, {0.6f, 0.6f, 1});
     bolt.Bend(lug, [angle = glm::radians(120.0f * static_cast<float>(i))](Vector3 at) {
       return Vector3(at.x, at.y * std::cos(angle) - at.z * std::sin(angle),
                      at.y * std::sin(angle) + at.z * std::cos(angle));
@@ -109,32 +93,26 @@ void AddBolt(Model& model) {
   bolt[Steel].Turned({{-41, 0}, {-41, 3.6f, 0.8f}, {-34, 3.6f}, {-34, 0}});
   bolt[RedPaint].Turned({{-38.4f, 0}, {-38.4f, 3.7f}, {-37, 3.7f}, {-37, 0}});
 
-  Part& handle = model.Add("BoltHandle", {40, 0, 0}, "Bolt");
-  handle.movement = {.turn = {0, 0, -60}};
-  handle[Steel].Turned({{28, 0}, {28, 12.2f, 1}, {50, 12.2f, 1}, {50, 0}});
-  handle[Steel].Hose(
-      {{{40, -3, -10}, 5.6f}, {{40, -8, -24}, 5}, {{37, -17, -38}, 4.4f}, {{33, -30, -52}, 4.6f}}, 14);
-  handle[Steel].Hose(
-      {{{33, -30, -52}, 5}, {{32, -35, -57}, 9.2f}, {{30, -41, -63}, 9.6f}, {{29, -45, -67}, 6}}, 18);
+  RifleDetails::AddBoltHandle(model, 40, {30, -42, -58}, 10);
 
   Part& safety = model.Add("Safety", {-14, 4, 0}, "Bolt");
   safety.movement = {.turn = {-55, 0, 0}};
   safety[Steel].OnRight({{-18, 2, 3}, {-10, 1, 3}, {-11, 9, 3}, {-16, 20, 2}, {-21, 19, 2}, {-18, 9, 3}},
-                        13.4f, 2.4f, {0.8f, 0.8f, 2});
+                        13.4f, 2.4f, {0.8f, 0.8f, 1});
 }
 
 void AddBarrel(Model& model) {
   Part& barrel = model.Add("Barrel");
   constexpr float Brake = Muzzle - 52, FlutesFrom = 470, FlutesTo = 800;
-  barrel[Phosphated].Turned({{Breech, 0},
-                             {Breech, 14.6f},
-                             {286, 14.6f, 2},
-                             {FlutesFrom, 12.4f, 2},
-                             {FlutesFrom, 8},
-                             {FlutesTo, 8},
-                             {FlutesTo, 12.2f, 2},
-                             {Brake, 11.6f, 0.6f},
-                             {Brake, 0}});
+  barrel[Anodised].Turned({{Breech, 0},
+                           {Breech, 14.6f},
+                           {286, 14.6f, 2},
+                           {FlutesFrom, 12.4f, 2},
+                           {FlutesFrom, 8},
+                           {FlutesTo, 8},
+                           {FlutesTo, 12.2f, 2},
+                           {Brake, 11.6f, 0.6f},
+                           {Brake, 0}});
   Outline fluted;
   for (int i = 0; i < 6; ++i) {
     const auto add = [&](float radius, float degrees, float round) {
@@ -143,30 +121,30 @@ void AddBarrel(Model& model) {
     };
     add(12.4f, 0, 12), add(12.4f, 18, 0.6f), add(9.8f, 30, 3), add(12.4f, 42, 0.6f);
   }
-  barrel[Phosphated].Bar(fluted, FlutesFrom - 1, FlutesTo + 1, {0.5f, 1.5f, 2});
-  barrel[Phosphated].Turned({{Brake + 0.4f, 0},
-                             {Brake + 0.4f, 13.6f, 1},
-                             {Muzzle - 3, 13.6f, 1.6f},
-                             {Muzzle, 11, 1},
-                             {Muzzle, 5, 0.8f},
-                             {Muzzle - 12, 5}});
+  barrel[Anodised].Bar(fluted, FlutesFrom - 1, FlutesTo + 1, {0.5f, 1.5f, 1});
+  barrel[Anodised].Turned({{Brake + 0.4f, 0},
+                           {Brake + 0.4f, 13.6f, 1},
+                           {Muzzle - 3, 13.6f, 1.6f},
+                           {Muzzle, 11, 1},
+                           {Muzzle, 5, 0.8f},
+                           {Muzzle - 12, 5}});
   Details::Bore(barrel, Muzzle, 5);
   for (int i = 0; i < 3; ++i) {  // it blows to both sides
     const float x = Brake + 9 + 12.5f * static_cast<float>(i);
     barrel[Bore].Plate(Box(x, -6.5f, x + 7, 6.5f, 2), -12.6f, 12.6f, {0.3f, 0.3f, 1});
-    barrel[Phosphated].Plate(Box(x - 1.4f, -7.6f, x, 7.6f, 0.5f), -12.9f, 12.9f, {0.3f, 0.3f, 1});
+    barrel[Anodised].Plate(Box(x - 1.4f, -7.6f, x, 7.6f, 0.5f), -12.9f, 12.9f, {0.3f, 0.3f, 1});
   }
 }
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine");
   magazine.movement = {.way = {0, -110, 0}};
-  magazine[Phosphated].Plate({{90, -14, 1}, {200, -14, 1}, {200, -84, 3}, {90, -88, 3}}, -11.5f, 11.5f,
-                             {2, 2.4f, 4});
-  magazine[Phosphated].Plate({{88, -86, 2}, {202, -82, 2}, {202, -87.5f, 2}, {88, -92, 2}}, -12.8f, 12.8f,
-                             {1.4f, 1.6f, 3});
+  magazine[Anodised].Plate({{90, -14, 1}, {200, -14, 1}, {200, -84, 3}, {90, -88, 3}}, -11.5f, 11.5f,
+                           {2, 2.4f, 2});
+  magazine[Anodised].Plate({{88, -86, 2}, {202, -82, 2}, {202, -87.5f, 2}, {88, -92, 2}}, -12.8f, 12.8f,
+                           {1.4f, 1.6f, 2});
   for (const float x : {112.0f, 140.0f, 168.0f})
-    magazine[Phosphated].OnSides(Box(x, -78, x + 9, -24, 4), 11.5f, 0.9f, {1.4f, 0.9f, 3});
+    magazine[Anodised].OnSides(Box(x, -78, x + 9, -24, 4), 11.5f, 0.9f, {1.4f, 0.9f, 1});
   RifleDetails::Cartridge(magazine, {96, -10}, 93, 7.3f, 0.05f);
 }
 

@@ -47,6 +47,16 @@ void Details::SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth,
                     6);
 }
 
+void Details::EngraveTube(Part& part, std::string_view text, Vector2 at, float height, float radius, On on) {
+  const float proud = 0.05f + height * height / (8 * radius);  // straight strokes stay above it
+  const size_t letters = part.Count();
+  Engrave(part, text, at, height, radius + proud, on);
+  part.Bend(letters, [radius](Vector3 point) {
+    const float away = radius - std::sqrt(radius * radius - point.y * point.y);
+    return WithZ(point, point.z - std::copysign(away, point.z));
+  });
+}
+
 void Details::Knob(Part& part, Finish finish, Vector2 at, float radius, float from, float to) {
   constexpr int Teeth = 9;
   Outline rim;

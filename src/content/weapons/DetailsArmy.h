@@ -1,7 +1,9 @@
 // What the older army weapons share: their cartridges, sling loops and openings cut into tubes.
 #pragma once
 
-#include "content/modelling/Model.h"
+#include <string_view>
+
+#include "content/weapons/Details.h"
 
 namespace Details {
 
@@ -10,6 +12,8 @@ enum class Round { Acp45, Luger9, Tokarev, Springfield, Russian, British303 };
 void Cartridge(Part& part, Round round, Vector3 base);
 // A loop of wire that hangs across the weapon, as wide as a sling.
 void SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth, float high, float lean = 0);
+// Letters on the side of a tube around the bore.
+void EngraveTube(Part& part, std::string_view text, Vector2 at, float height, float radius, On on);
 // A round knob with a knurled rim that turns across the weapon.
 void Knob(Part& part, Finish finish, Vector2 at, float radius, float from, float to);
 // A tube's wall between two angles, for bars; degrees count from its top to the right.

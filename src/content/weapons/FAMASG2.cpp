@@ -22,38 +22,38 @@ void AddStock(Model& model) {
                          {280, -76, 6},
                          {286, -42, 10},
                          {310, -38, 4},
-                         {310, 32, 6},
+                         {310, 32, 4},
                          {190, 36, 20},
                          {150, 44, 30},
                          {10, 40, 10}},
-                        Side, {5, 7, 5}, Box(208, -2, 268, 20, 5), 7.2f);
-  stock[Rubber].Plate({{14, -95, 6}, {14, 44, 6}, {2, 42, 8}, {-1, -20, 80}, {2, -92, 8}}, -21, 21,
-                      {4, 7, 5});
+                        Side, {5, 7, 3}, Box(208, -2, 268, 20, 5), 7.2f);
+  stock[Rubber].Plate({{14, -95, 6}, {14, 44, 4}, {2, 42, 8}, {-1, -20, 80}, {2, -92, 8}}, -21, 21,
+                      {4, 7, 3});
   // The left port is closed: cases leave on the side that the bolt's claw was set to.
-  stock[Polymer].OnLeft(Box(206, -4, 270, 22, 6), Side, 2.4f, {2, 2, 3});
+  stock[Polymer].OnLeft(Box(206, -4, 270, 22, 6), Side, 2.4f, {2, 2, 2});
   stock[Polymer].OnSides({{40, -62, 10}, {140, -34, 14}, {186, -32, 6}, {186, 20, 8}, {40, 22, 10}}, Side,
-                         1.2f, {2.2f, 1.2f, 3});  // for the cheek
+                         1.2f, {2.2f, 1.2f, 1});  // for the cheek
   stock[Bore].Sheet(Box(206, -13, 274, 13, 2), -76.06f, -70, {0.05f, 0.05f, 1});
   for (const Vector2& at : {Vector2(296, -20), {296, 18}, {194, -22}})
     Details::Pin(stock, Steel, at, 3.4f, Side);
   for (int i = 0; i < 4; ++i)
     stock[Polymer].OnSides(
         Box(212 + 16 * static_cast<float>(i), -70, 219 + 16 * static_cast<float>(i), -20, 3), Side, 1,
-        {1.2f, 1, 3});
+        {1.2f, 1, 1});
   RifleDetails::SlingLoop(stock, {60, -80, 0}, 9);
 
   Part& bolt = model.Add("Bolt");
   bolt.movement = {.way = {-86, 0, 0}};
   bolt[Steel].Plate({{160, -12, 1}, {266, -12, 1}, {266, 16, 4}, {160, 16, 1}}, -Side + 2, 12,
-                    {1.4f, 1.6f, 3});
+                    {1.4f, 1.6f, 2});
   bolt[Steel].OnRight(Box(236, 3, 264, 8, 1), Side - 2, 0.6f, Crisp);
   bolt[Steel].Turned({{262, 0}, {262, 8, 0.5f}, {271, 8, 1}, {271, 0}});
 
   // Between the receiver and the carrying handle, where either hand reaches it.
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
   handle[Blued].Plate({{398, 30, 1}, {428, 30, 1}, {426, 38, 3}, {418, 50, 4}, {408, 50, 4}, {402, 38, 4}},
-                      -6, 6, {1.6f, 2, 3});
-  handle[Blued].Plate({{406, 40, 2}, {421, 40, 2}, {418, 50, 4}, {409, 50, 4}}, -12, 12, {1.4f, 2, 3});
+                      -6, 6, {1.6f, 2, 2});
+  handle[Blued].Plate({{406, 40, 2}, {421, 40, 2}, {418, 50, 4}, {409, 50, 4}}, -12, 12, {1.4f, 2, 2});
 }
 
 void AddHandguard(Model& model) {
@@ -65,14 +65,14 @@ void AddHandguard(Model& model) {
                             {560, 18, 8},
                             {540, 30, 8},
                             {308, 31, 4}},
-                           -Side + 0.6f, Side - 0.6f, {5, 7, 5});
+                           -Side + 0.6f, Side - 0.6f, {5, 7, 3});
   for (int i = 0; i < 5; ++i) {  // grooves for the second hand
     const float x = 494 + 11 * static_cast<float>(i);
-    handguard[Polymer].OnSides(Box(x, -26, x + 5.5f, 8, 2.6f), Side - 0.6f, 1.2f, {1.4f, 1.2f, 3});
+    handguard[Polymer].OnSides(Box(x, -26, x + 5.5f, 8, 2.6f), Side - 0.6f, 1.2f, {1.4f, 1.2f, 1});
   }
   for (const Vector2& at : {Vector2(322, 18), {322, -24}, {470, 16}})
     Details::Screw(handguard, Steel, at, 3.2f, Side - 0.6f);
-  Details::Engrave(handguard, "G2 5.56 M 0417", {404, 8}, 5, Side - 0.6f, On::Left);
+  Details::Engrave(handguard, "G2 556", {404, 8}, 5, Side - 0.6f, On::Left);
 
   // The guard takes the whole hand, down to the foot of the grip.
   Part& grip = model.Add("Grip");
@@ -84,7 +84,7 @@ void AddHandguard(Model& model) {
                        {400, -153, 12},
                        {318, -153, 6},
                        {318, -140, 4}},
-                      -9, 9, {2.4f, 3, 4},
+                      -9, 9, {2.4f, 3, 2},
                       {{{372, -50, 8},
                         {480, -52, 8},
                         {483, -66, 14},
@@ -93,21 +93,16 @@ void AddHandguard(Model& model) {
                         {398, -143, 10},
                         {344, -143, 4}}});
   RifleDetails::PistolGrip(grip, Polymer, {386, -38}, 112, 38, 16);
-  for (int i = 0; i < 10; ++i) {
-    const float y = -62 - 8 * static_cast<float>(i), x = 366 + (y + 38) * 0.34f;
-    grip[Polymer].OnSides({{x - 16, y, 1}, {x + 8, y, 1}, {x + 7, y + 3.6f, 1}, {x - 17, y + 3.6f, 1}}, 15, 1,
-                          {0.8f, 0.8f, 2});
-  }
 
   Part& selector = model.Add("Selector", {456, -46, 0});
   selector.movement = {.turn = {60, 0, 0}};
   selector[Blued].Plate(
       {{448, -42, 3}, {464, -42, 3}, {462, -54, 4}, {458, -66, 2}, {453, -66, 2}, {450, -54, 4}}, -10.4f,
-      10.4f, {1, 1.6f, 3});
+      10.4f, {1, 1.6f, 1});
   Part& release = model.Add("MagazineRelease", {284, -54, 0});
   release.movement = {.turn = {-12, 0, 0}};
   release[Blued].Plate({{280, -50, 1}, {288, -50, 1}, {290, -70, 3}, {286, -82, 2}, {281, -82, 2}}, -9, 9,
-                       {1, 1.2f, 3});
+                       {1, 1.2f, 1});
   RifleDetails::AddTrigger(model, Blued, {418, -43}, 33);
 }
 
@@ -120,24 +115,24 @@ void AddCarryingHandle(Model& model) {
                      {570, HandleTop - 4, 8},
                      {590, HandleTop - 14, 8},
                      {584, 52, 14},
-                     {556, 22, 6}};
+                     {556, 22, 4}};
   const Shape::Holes gap{{{238, 42, 9}, {536, 38, 12}, {556, 56, 12}, {546, 66, 8}, {252, 70, 10}}};
   handle[Polymer].Plate(
-      {{150, 34, 4}, {186, 40, 20}, {212, 84, 16}, {580, 80, 8}, {584, 52, 14}, {556, 22, 6}}, -13, 13,
-      {2, 3, 4}, gap);
+      {{150, 34, 4}, {186, 40, 20}, {212, 84, 16}, {580, 80, 8}, {584, 52, 14}, {556, 22, 4}}, -13, 13,
+      {2, 3, 2}, gap);
   for (const float wall : {-16.5f, 10.5f})
-    handle[Polymer].Plate(side, wall, wall + 6, {2.4f, 2.8f, 4, 0.6f}, gap);
-  for (int i = 0; i < 12; ++i) {
-    const float x = 286 + 18 * static_cast<float>(i);
-    handle[Polymer].OnSides(Box(x, 80, x + 8, 95, 3), 16.5f, 0.9f, {1.2f, 0.9f, 3});
+    handle[Polymer].Plate(side, wall, wall + 6, {2.4f, 2.8f, 2, 0.6f}, gap);
+  for (int i = 0; i < 6; ++i) {
+    const float x = 300 + 36 * static_cast<float>(i);
+    handle[Polymer].OnSides(Box(x, 80, x + 8, 95, 3), 16.5f, 0.9f, {1.2f, 0.9f, 1});
   }
   // The sights stand between its walls.
   Part& sights = model.Add("Sights");
-  sights[Blued].Bar({{-10.6f, 78}, {10.6f, 78}, {10.6f, 96, 2}, {5, 106, 4}, {-5, 106, 4}, {-10.6f, 96, 2}},
-                    250, 256, {0.8f, 1, 3}, {Circle(0, 98, 2.4f)});
-  sights[Blued].Sheet(Circle(253, 0, 8), 78, 86, {0.8f, 1, 3});
-  sights[Blued].Sheet(Circle(556, 0, 1.3f), 76, 100, {0.3f, 0.3f, 2});
-  sights[Blued].Sheet(Circle(556, 0, 4.6f), 76, 86, {0.8f, 1, 3});
+  sights[Blued].Bar({{-10.6f, 78}, {10.6f, 78}, {10.6f, 92, 2}, {5, 102, 3}, {-5, 102, 4}, {-10.6f, 92, 2}},
+                    250, 256, {0.8f, 1, 1}, {Circle(0, 95, 2.4f)});
+  sights[Blued].Sheet(Circle(253, 0, 8), 78, 86, {0.8f, 1, 1});
+  sights[Blued].Sheet(Circle(556, 0, 1.3f), 76, 100, {0.3f, 0.3f, 1});
+  sights[Blued].Sheet(Circle(556, 0, 4.6f), 76, 86, {0.8f, 1, 1});
 }
 
 void AddBarrel(Model& model) {
@@ -157,14 +152,14 @@ void AddBarrel(Model& model) {
                                  {Muzzle, 11, 1.6f},
                                  {Muzzle, 5, 0.8f},
                                  {Muzzle - 12, 5}});
-  barrel[Blued].Turned(profile);
+  barrel[Blued].Turned(profile, 0, 0, 20);
   Details::Bore(barrel, Muzzle, 5);
   RifleDetails::Slots(barrel, 712, Muzzle - 6, 11, 6, 3);
-  barrel[Blued].Plate({{556, -10, 3}, {574, -10, 3}, {576, 20, 6}, {566, 34, 4}, {552, 34, 2}}, -9, 9,
-                      {2, 3, 4});
+  barrel[Blued].Plate({{556, -10, 3}, {574, -10, 3}, {576, 20, 4}, {566, 34, 4}, {552, 34, 2}}, -9, 9,
+                      {2, 3, 2});
 
   Part& bipod = RifleDetails::AddBipod(model, Blued, {548, 36}, -226, 21.5f);
-  bipod[Blued].OnSides(Circle(548, 36, 7.5f), 25, 2, {1, 1.2f, 3});
+  bipod[Blued].OnSides(Circle(548, 36, 7.5f), 25, 2, {1, 1.2f, 1});
 }
 
 void AddMagazine(Model& model) {
@@ -173,14 +168,14 @@ void AddMagazine(Model& model) {
   const Vector2 middle(640, -60);
   constexpr float Inner = 368, Outer = 430, End = 19;
   magazine[Anodised].Plate({{210, -20, 1}, {272, -20, 1}, {272, -66, 1}, {210, -66, 1}}, -11.2f, 11.2f,
-                           {2.4f, 3, 4});
-  magazine[Anodised].Plate(Bow(middle, Inner, Outer, -0.5f, End, 3), -11.2f, 11.2f, {2.4f, 3, 4});
+                           {2.4f, 3, 2});
+  magazine[Anodised].Plate(Bow(middle, Inner, Outer, -0.5f, End, 3), -11.2f, 11.2f, {2.4f, 3, 2});
   for (int i = 0; i < 2; ++i) {
     const float rib = Inner + 14 + 20 * static_cast<float>(i);
-    magazine[Anodised].OnSides(Bow(middle, rib, rib + 12, 3, End - 2, 4), 11.2f, 1, {2, 1, 3});
+    magazine[Anodised].OnSides(Bow(middle, rib, rib + 12, 3, End - 2, 4), 11.2f, 1, {2, 1, 1});
   }
   magazine[Anodised].Plate(Bow(middle, Inner - 1.5f, Outer + 1.5f, End - 0.3f, End + 0.5f, 1), -12.4f, 12.4f,
-                           {0.9f, 1.2f, 3});
+                           {0.9f, 1.2f, 1});
   RifleDetails::Cartridge(magazine, {213, -14}, 56, 4.8f);
 }
 

@@ -7,8 +7,8 @@ void Furnishings::Rail(Part& part, Finish finish, float from, float to, float fo
   const size_t first = part.Count();
   part[finish].Bar({{-7.6f, foot, 0.2f}, {7.6f, foot, 0.2f}, {7.6f, foot + 5, 0.2f}, {-7.6f, foot + 5, 0.2f}},
                    from, to, {0.3f, 0.3f, 1});
-  const Outline tooth{{-7.6f, foot + 2.4f, 0.2f}, {7.6f, foot + 2.4f, 0.2f},  {10.6f, foot + 5, 0.3f},
-                      {8.4f, foot + 7.6f, 0.3f},  {-8.4f, foot + 7.6f, 0.3f}, {-10.6f, foot + 5, 0.3f}};
+  const Outline tooth{{-7.6f, foot + 2.4f, 0},   {7.6f, foot + 2.4f, 0},     {10.6f, foot + 5, 0.3f},
+                      {8.4f, foot + 7.6f, 0.3f}, {-8.4f, foot + 7.6f, 0.3f}, {-10.6f, foot + 5, 0.3f}};
   for (float x = from; x + Tooth <= to + 0.1f; x += Pitch)
     part[finish].Bar(tooth, x, x + Tooth, {0.3f, 0.3f, 1});
   if (roll != 0) Roll(part, first, roll);
@@ -31,12 +31,12 @@ void Furnishings::Slots(Part& part, float from, float to, float radius, int coun
 
 void Furnishings::Hole(Part& part, Vector2 at, float radius, float degrees) {
   const size_t hole = part.Count();
-  part[Bore].Turned({{0, 0}, {0, radius, 0}, {0.8f, radius, 0}, {0.8f, 0}}, 0, 0, 10);
+  part[Bore].Turned({{0, 0}, {0.8f, radius, 0}, {0.8f, 0}}, 0, 0, 10);
   part.Bend(hole, [at](Vector3 place) { return Vector3(at.x + place.y, at.y + place.x, place.z); });
   Roll(part, hole, degrees);
 }
 
-Part& Furnishings::Trigger(Model& model, Finish finish, Vector2 hinge, float length, float halfWidth) {
+void Furnishings::Trigger(Model& model, Finish finish, Vector2 hinge, float length, float halfWidth) {
   Part& trigger = model.Add("Trigger", {hinge, 0});
   trigger.movement = {.turn = {-14, 0, 0}};
   const auto at = [&](float x, float down, float round) {
@@ -45,7 +45,6 @@ Part& Furnishings::Trigger(Model& model, Finish finish, Vector2 hinge, float len
   trigger[finish].Plate({at(-6, 0, 1.5f), at(6, 0, 1.5f), at(3.6f, 0.42f, 12), at(10, 0.93f, 1.6f),
                          at(6, 1, 1.6f), at(-3.6f, 0.52f, 14)},
                         -halfWidth, halfWidth, {1.4f, 1.8f, 4});
-  return trigger;
 }
 
 void Furnishings::FoldingSights(Model& model, Finish finish, float rear, float front, float railTop) {
@@ -84,7 +83,7 @@ void Furnishings::Loop(Part& part, Vector3 at, float wide, float drop) {
   Wire(part, Steel,
        {at + Vector3(-half * 0.6f, 2, 0), at + Vector3(-half, -drop * 0.6f, 0), at + Vector3(0, -drop, 0),
         at + Vector3(half, -drop * 0.6f, 0), at + Vector3(half * 0.6f, 2, 0)},
-       1.6f, 8);
+       1.6f, 6);
 }
 
 void Furnishings::Cartridge(Part& part, const Round& round, Vector3 base) {
@@ -95,21 +94,12 @@ void Furnishings::Cartridge(Part& part, const Round& round, Vector3 base) {
                       {x + round.neckStart, round.neck, 1},
                       {x + round.caseLength, round.neck, 0.1f},
                       {x + round.caseLength, 0}},
-                     base.y, base.z, 10);
+                     base.y, base.z, 8);
   const float bullet = round.length - round.caseLength, thick = round.neck - 0.3f;
   part[Copper].Turned({{x + round.caseLength - 1, 0},
                        {x + round.caseLength - 1, thick, 0.1f},
                        {x + round.caseLength + bullet * 0.4f, thick * 0.92f, 8},
                        {x + round.length, thick * 0.2f, 0.5f},
                        {x + round.length, 0}},
-                      base.y, base.z, 10);
-}
-
-void Furnishings::Shell(Part& part, Vector3 base, float length) {
-  const float x = base.x;
-  part[Brass].Turned(
-      {{x, 0}, {x, 11, 0.4f}, {x + 1.8f, 11, 0.3f}, {x + 2, 10.2f, 0.2f}, {x + 16, 10.2f, 0.4f}}, base.y,
-      base.z, 20);
-  part[RedPlastic].Turned({{x + 15, 0}, {x + 15, 10, 0.1f}, {x + length, 10, 1.6f}, {x + length, 0}}, base.y,
-                          base.z, 20);
+                      base.y, base.z, 8);
 }

@@ -15,7 +15,7 @@ void Slots(Part& part, float from, float to, float radius, int count, float degr
 // A round hole in a tube around the bore: so far along it and up from the bore, then rolled aside.
 void Hole(Part& part, Vector2 at, float radius, float degrees);
 // Adds the part, a bent blade that hangs from its hinge.
-Part& Trigger(Model& model, Finish finish, Vector2 hinge, float length, float halfWidth = 3.8f);
+void Trigger(Model& model, Finish finish, Vector2 hinge, float length, float halfWidth = 3.8f);
 // Adds both parts: sights that fold down onto a rail.
 void FoldingSights(Model& model, Finish finish, float rear, float front, float railTop);
 // Wire, hanging below a place.
@@ -28,10 +28,8 @@ struct Round {
 };
 inline constexpr Round Pistol9x19{4.95f, 4.9f, 16, 4.8f, 18, 19.1f, 29.7f},
     Pistol9x18{4.95f, 4.95f, 15, 4.9f, 17, 18.1f, 25}, Auto45{6.05f, 6, 19, 6, 21, 22.8f, 32.4f},
-    Small57x28{3.95f, 3.95f, 22, 3.2f, 24, 28.9f, 40.5f},
     Rifle556x45{4.8f, 4.75f, 36, 3.2f, 39, 44.7f, 57.4f};
 // Lies along the weapon, its base at a place.
 void Cartridge(Part& part, const Round& round, Vector3 base);
-void Shell(Part& part, Vector3 base, float length = 58);
 
 }  // namespace Furnishings

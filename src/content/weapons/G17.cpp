@@ -215,13 +215,13 @@ void AddControls(Model& model) {
 
   Part& trigger = model.Add("Trigger", {74, -20.5f, 0});
   trigger.movement = {.turn = {-14, 0, 0}};
-  const Outline shoe{{66, -22, 2},          {79, -22, 2},          {77, -32, 10},    {75.4f, -40, 10},
+  const Outline shoe{{66, -22, 2},    {79, -22, 2},       {77, -32, 10}, {75.4f, -40, 10},
                      {79, -48, 1.5f}, {74.6f, -49, 1.5f}, {70, -40, 10}, {69.4f, -30, 8}};
   trigger[Polymer].Plate(shoe, -4, -1.4f, {0.8f, 1, 3});
   trigger[Polymer].Plate(shoe, 1.4f, 4, {0.8f, 1, 3});
   trigger[Polymer].Plate(
-      {{68, -24, 2}, {77, -24, 2}, {78.6f, -33, 8}, {77.6f, -41, 2}, {72, -43, 2}, {71, -34, 6}}, -1.2f,
-      1.2f, {0.5f, 0.6f, 2});  // the safety in its middle
+      {{68, -24, 2}, {77, -24, 2}, {78.6f, -33, 8}, {77.6f, -41, 2}, {72, -43, 2}, {71, -34, 6}}, -1.2f, 1.2f,
+      {0.5f, 0.6f, 2});  // the safety in its middle
 }
 
 void AddBarrel(Model& model, const Version& version) {

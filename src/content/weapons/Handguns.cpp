@@ -4,6 +4,8 @@
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
+#include "content/weapons/Details.h"
+
 namespace {
 
 // Where a line crosses an outline, as distances along the line.
@@ -54,11 +56,21 @@ void Handguns::Rail(Part& part, Finish finish, float from, float to, float root,
                    {7.6f, root + up * top, 0.3f},
                    {-7.6f, root + up * top, 0.3f}};
   };
-  part[finish].Bar(profile(3.2f), from, to, {0.3f, 0.4f, 2});
+  const float last = from + Pitch * std::floor((to + 0.1f - from - Lug) / Pitch);
+  part[finish].Bar(profile(3.2f), from, last + Lug, {0.3f, 0.4f, 2});
   const Outline lug{{-7.6f, root + up * 0.8f, 0.3f}, {7.6f, root + up * 0.8f, 0.3f},
                     {10.5f, root + up * 3.6f, 0.4f}, {8.2f, root + up * 6.2f, 0.4f},
                     {-8.2f, root + up * 6.2f, 0.4f}, {-10.5f, root + up * 3.6f, 0.4f}};
-  for (float x = from; x + Lug <= to + 0.1f; x += Pitch) part[finish].Bar(lug, x, x + Lug, {0.4f, 0.5f, 2});
+  for (float x = from; x <= last + 0.1f; x += Pitch) part[finish].Bar(lug, x, x + Lug, {0.4f, 0.5f, 1});
+}
+
+void Handguns::SideRails(Part& part, Finish finish, float from, float to, float height, float surface) {
+  constexpr float Pitch = 10, Lug = 5.4f, Low = 1.4f;
+  part[finish].OnSides(Box(from, height - 7, to, height + 7, 1.5f), surface, Low, {0.6f, 0.6f, 2});
+  for (float x = from + 3; x + Lug < to; x += Pitch) {
+    part[finish].OnSides(Box(x, height - 5.8f, x + Lug, height + 5.8f, 0.6f), surface + Low - 0.2f, 2.6f,
+                         {0.6f, 0.6f, 1});
+  }
 }
 
 void Handguns::RearSight(Part& part, Finish finish, float from, float to, const Notch& notch) {
@@ -71,6 +83,71 @@ void Handguns::RearSight(Part& part, Finish finish, float from, float to, const 
                     {-notch.halfNotch, notch.top, 0.2f},
                     {-notch.halfWidth, notch.top, 0.8f}},
                    from, to, Crisp);
+}
+
+void Handguns::FoldingSight(Model& model, Part& foot, Aim aim, float x, float rail, float height) {
+  constexpr float Side = 7.4f, Post = 1.1f, Thick = 2.2f;
+  const bool isFront = aim == Aim::Front;
+  const float axis = rail + 4.6f, top = rail + height;
+  foot[Finish::Blued].Bar({{-11.2f, rail - 4.5f, 0.6f},
+                           {11.2f, rail - 4.5f, 0.6f},
+                           {11.2f, rail + 0.5f, 1},
+                           {8.6f, rail + 3.4f, 1},
+                           {-8.6f, rail + 3.4f, 1},
+                           {-11.2f, rail + 0.5f, 1}},
+                          x - 8, x + 8, {0.8f, 1, 3});
+  for (const float side : {-9.2f, 9.2f}) {
+    foot[Finish::Blued].Plate(
+        {{x - 5, rail + 1}, {x + 5, rail + 1}, {x + 4, rail + 7.6f, 3}, {x - 4, rail + 7.6f, 3}}, side - 1.4f,
+        side + 1.4f, Crisp);
+  }
+  Part& leaf = model.Add(isFront ? "FrontSight" : "RearSight", {x, axis, 0});
+  leaf.movement = {.turn = {isFront ? 86.0f : -86.0f, 0, 0}};
+  leaf[Finish::Blued].Plate(Circle(x, axis, 2.6f), -7.6f, 7.6f, {0.4f, 0.4f, 2});
+  if (isFront) {  // a post between two ears
+    leaf[Finish::Blued].Bar({{-Side, axis, 0.5f},
+                             {Side, axis, 0.5f},
+                             {Side + 0.6f, top, 1.4f},
+                             {Side - 2, top, 0.8f},
+                             {Side - 3, axis + 5, 2},
+                             {Post, axis + 5, 0.4f},
+                             {Post, top - 3, 0.3f},
+                             {-Post, top - 3, 0.3f},
+                             {-Post, axis + 5, 0.4f},
+                             {3 - Side, axis + 5, 2},
+                             {2 - Side, top, 0.8f},
+                             {-Side - 0.6f, top, 1.4f}},
+                            x - Thick, x + Thick, Crisp);
+  } else {
+    leaf[Finish::Blued].Bar({{-Side, axis, 0.5f},
+                             {Side, axis, 0.5f},
+                             {Side, top - 7, 4},
+                             {4.5f, top + 1.6f, 4},
+                             {-4.5f, top + 1.6f, 4},
+                             {-Side, top - 7, 4}},
+                            x - Thick, x + Thick, Crisp, {Circle(0, top - 3.4f, 1.9f)});
+  }
+}
+
+void Handguns::FlashHider(Part& barrel, const Sleeve& sleeve) {
+  const auto [from, to, radius, bore, slots] = sleeve;
+  barrel[Finish::Blued].Turned({{from, 0},
+                                {from, radius - 0.6f, 0.5f},
+                                {from + 5, radius - 0.6f, 0.3f},
+                                {from + 5.6f, radius, 0.4f},
+                                {to, radius, 1.4f},
+                                {to, bore, 0.8f},
+                                {to - 12, bore}});
+  Details::Bore(barrel, to, bore);
+  for (int i = 0; i < slots; ++i) {
+    const float angle = glm::two_pi<float>() * (static_cast<float>(i) + 0.25f) / static_cast<float>(slots);
+    const size_t slot = barrel.Count();
+    barrel[Finish::Bore].Plate(Box(from + 9, -1.7f, to - 4, 1.7f, 1.6f), 0, 1, {0.1f, 0.1f, 1});
+    barrel.Bend(slot, [&](Vector3 at) {  // onto the round side
+      const float around = angle + at.y / radius, out = radius - 0.9f + at.z;
+      return Vector3(at.x, out * std::sin(around), out * std::cos(around));
+    });
+  }
 }
 
 void Handguns::TopRound(Part& magazine, const Round& round, Vector2 base, float rise) {

@@ -10,11 +10,23 @@ void Checkering(Part& part, const Outline& field, float surface, float apart, fl
 // For sights and lamps, on top of a weapon or hanging below it.
 enum class Hangs { Above, Below };
 void Rail(Part& part, Finish finish, float from, float to, float root, Hangs hangs = Hangs::Above);
+// Narrower ones on both sides.
+void SideRails(Part& part, Finish finish, float from, float to, float height, float surface);
 // A sight's blade with a notch to look through.
 struct Notch {
   float bottom, top, halfWidth, halfNotch = 1.6f, deep = 3;
 };
 void RearSight(Part& part, Finish finish, float from, float to, const Notch& notch);
+
+// A sight that folds down onto a rail, modelled upright: its foot belongs to another part.
+enum class Aim { Front, Rear };
+void FoldingSight(Model& model, Part& foot, Aim aim, float x, float rail, float height);
+// Keeps the flash from the shooter's eyes: a sleeve with slots around it, at the barrel's mouth.
+struct Sleeve {
+  float from, to, radius, bore;
+  int slots = 5;
+};
+void FlashHider(Part& barrel, const Sleeve& sleeve);
 
 // The one that lies on top in a magazine: where the middle of its base is, and how much its tip is raised.
 struct Round {

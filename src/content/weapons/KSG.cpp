@@ -9,22 +9,21 @@ using Details::On;
 
 namespace {
 
-constexpr float ReceiverEnd = 402, Muzzle = 661, Side = 20.5f, Low = -43;
+constexpr float ReceiverEnd = 402, Muzzle = 661, Side = 27, Low = -43;
 constexpr float Tubes = -27, TubeAside = 13, RailFoot = 15.4f;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
   receiver[Phosphated].Bar(
-      {{-Side, Low, 2}, {Side, Low, 2}, {Side, 2, 5}, {11, 16, 6}, {-11, 16, 6}, {-Side, 2, 5}}, 40,
+      {{-Side, Low, 5}, {Side, Low, 5}, {Side, -11, 6}, {13, 16, 6}, {-13, 16, 6}, {-Side, -11, 6}}, 40,
       ReceiverEnd, {1, 1.2f, 2});
-  receiver[Phosphated].OnSides({{150, -34, 3}, {388, -34, 3}, {388, -6, 3}, {150, -6, 3}}, Side, 1,
+  receiver[Phosphated].OnSides({{156, -36, 3}, {390, -36, 3}, {390, -14, 3}, {156, -14, 3}}, Side, 1,
                                {1.2f, 1, 2});
   Furnishings::Rail(receiver, Anodised, 196, 616, RailFoot);
   // Shells go in and cases come out below.
   receiver[Bore].Sheet(Box(140, -14.5f, 256, 14.5f, 3), Low - 0.05f, Low + 3, {0.05f, 0.05f, 1});
-  for (const Vector2& at : {Vector2(160, -27), {378, -27}, {378, -13}, {160, -13}})
-    Details::Pin(receiver, Steel, at, 2.6f, Side + 1);
-  Details::Engrave(receiver, "12 GA", {322, -19}, 6, Side + 1, On::Left);
+  for (const Vector2& at : {Vector2(166, -25), {380, -25}}) Details::Pin(receiver, Steel, at, 2.6f, Side + 1);
+  Details::Engrave(receiver, "12 GA", {322, -25}, 6, Side + 1, On::Left);
 
   Part& bolt = model.Add("Bolt");
   bolt.movement = {.way = {-78, 0, 0}};
@@ -101,25 +100,25 @@ void AddFurniture(Model& model) {
                         {82, -88, 20},
                         {62, -98, 10},
                         {20, -100, 7}},
-                       -25, 25, {5, 7, 4});
+                       -29, 29, {5, 7, 4});
   stock[Polymer].OnSides({{38, 6, 5}, {120, 6, 5}, {128, -28, 6}, {104, -38, 14}, {72, -80, 8}, {38, -82, 5}},
-                         25, 1.4f, {1.8f, 1.4f, 2});
+                         29, 1.4f, {1.8f, 1.4f, 2});
   for (int i = 0; i < 5; ++i) {
     const float y = -2 - 9 * static_cast<float>(i);
-    stock[Bore].OnSides(Box(46, y - 1.6f, 108 - 3 * static_cast<float>(i), y + 1.6f, 1.5f), 26.4f, 0.05f,
+    stock[Bore].OnSides(Box(46, y - 1.6f, 108 - 3 * static_cast<float>(i), y + 1.6f, 1.5f), 30.4f, 0.05f,
                         {0.02f, 0.02f, 1});
   }
-  stock[Rubber].Plate({{0, 19, 6}, {21, 22, 5}, {21, -101, 5}, {0, -98, 6}, {3, -40, 160}}, -25.4f, 25.4f,
+  stock[Rubber].Plate({{0, 19, 6}, {21, 22, 5}, {21, -101, 5}, {0, -98, 6}, {3, -40, 160}}, -29.6f, 29.6f,
                       {4, 6, 4});
   for (int i = 0; i < 5; ++i)
     stock[Bore].OnSides(Box(9, -80 + 20 * static_cast<float>(i), 13, -70 + 20 * static_cast<float>(i), 1.5f),
-                        25.4f, 0.05f, {0.02f, 0.02f, 1});
+                        29.6f, 0.05f, {0.02f, 0.02f, 1});
   Furnishings::Loop(stock, {52, -97, 0}, 15, 15);
 
   Part& grip = model.Add("Grip");
   grip[Polymer].Plate(
-      {{258, -30, 3}, {400, -30, 3}, {402, -50, 4}, {388, -56, 6}, {270, -58, 6}, {258, -50, 4}}, -22, 22,
-      {2, 2.6f, 3});
+      {{258, -30, 3}, {400, -30, 3}, {402, -50, 4}, {388, -56, 6}, {270, -58, 6}, {258, -50, 4}}, -28.4f,
+      28.4f, {2, 2.6f, 3});
   grip[Polymer].Plate(
       {{300, -50, 2},
        {398, -48, 2},
@@ -141,8 +140,8 @@ void AddFurniture(Model& model) {
     const float y = -80 - 9.5f * static_cast<float>(i), x = 290 + 0.42f * (y + 80);
     grip[Polymer].OnSides(Box(x - 12, y - 2, x + 12, y + 2, 1.8f), 16.4f, 1.2f, {1.2f, 1.2f, 2});
   }
-  Details::Pin(grip, Steel, {278, -42}, 2.6f, 22);
-  Details::Pin(grip, Steel, {390, -42}, 2.6f, 22);
+  Details::Pin(grip, Steel, {278, -42}, 2.6f, 28.4f);
+  Details::Pin(grip, Steel, {390, -42}, 2.6f, 28.4f);
 
   Part& release = model.Add("ActionRelease", {392, -56, 0});  // frees the fore-end
   release.movement = {.turn = {-12, 0, 0}};
@@ -151,9 +150,9 @@ void AddFurniture(Model& model) {
 
   Part& safety = model.Add("Safety");
   safety.movement = {.way = {0, 0, -5}};
-  safety[Steel].OnLeft(Circle(314, -45, 4.4f), 22, 4.6f, {0.8f, 0.8f, 2});
-  safety[RedPaint].OnLeft(Circle(314, -45, 4.46f), 22, 1.4f, {0.05f, 0.05f, 1});
-  safety[Steel].OnRight(Circle(314, -45, 4.4f), 22, 0.6f, Crisp);
+  safety[Steel].OnLeft(Circle(314, -45, 4.4f), 28.4f, 4.6f, {0.8f, 0.8f, 2});
+  safety[RedPaint].OnLeft(Circle(314, -45, 4.46f), 28.4f, 1.4f, {0.05f, 0.05f, 1});
+  safety[Steel].OnRight(Circle(314, -45, 4.4f), 28.4f, 0.6f, Crisp);
   Furnishings::Trigger(model, Polymer, {346, -50}, 32, 4.4f);
 }
 

@@ -44,11 +44,12 @@ void AddStock(Model& model) {
   Part& handguard = model.Add("Handguard");
   handguard[Walnut].Body(
       {{336, 15, -22, 16.4f, 2.3f}, {430, 14.4f, -21, 15.4f, 2.3f}, {744, 11.6f, -17, 13, 2.3f}}, 1, 20);
-  for (const float x : {333.0f, 741.0f}) {  // its caps
-    const float slim = x > 500 ? 3.1f : 0;
-    handguard[Brass].Body(
-        {{x, 15.4f - slim, -13, 16 - slim, 2.2f}, {x + 7, 15.4f - slim, -13, 16 - slim, 2.2f}}, 0.7f, 20);
-  }
+  const auto addCap = [&](float x, float top, float bottom, float halfWidth) {
+    handguard[Brass].Body({{x, top, bottom, halfWidth, 2.3f}, {x + 7, top, bottom, halfWidth, 2.3f}}, 0.7f,
+                          20);
+  };
+  addCap(333, 15.5f, -22.5f, 16.9f);
+  addCap(741, 12.1f, -17.5f, 13.5f);
   const auto addBand = [&](float x, float top, float bottom, float halfWidth) {
     handguard[Blued].Body(
         {{x, top, bottom, halfWidth, 3.2f}, {x + 13, top - 0.2f, bottom + 0.3f, halfWidth - 0.2f, 3.2f}},
@@ -77,7 +78,7 @@ void AddReceiver(Model& model) {
   receiver[Blued].Bar(Details::TubeWall(10.6f, 16.4f, {-102, -62}), 30, 140, {1, 1, 3});
   receiver[Blued].Plate({{50, 4, 1}, {62, 4, 1}, {60, 15, 2}, {50, 15, 1}}, 9, 14.6f,
                         Crisp);  // guides the clip
-  Details::Engrave(receiver, "1891", {163, 4}, 5, Ring - 0.9f, On::Left);
+  Details::EngraveTube(receiver, "1891", {163, 4.4f}, 4, Ring, On::Left);
 
   Part& box = model.Add("MagazineBox");
   box[Blued].Plate({{44, -40, 1}, {142, -40, 1}, {140, -50, 5}, {121, -73, 7}, {50, -80, 4}, {44, -76, 4}},
@@ -178,6 +179,7 @@ void AddBarrel(Model& model) {
   // The front sight's post stands in a ring.
   barrel[Blued].Plate({{838, 6, 1}, {866, 6, 1}, {864, 12.4f, 2}, {840, 12.4f, 2}}, -5.4f, 5.4f,
                       {1, 1.2f, 3});
+  barrel[Blued].Plate({{843, 10}, {859, 10}, {857, 15, 1}, {845, 15, 1}}, -3.6f, 3.6f, Crisp);
   barrel[Blued].Bar(Circle(0, 19.4f, 8.2f), 842, 860, {0.5f, 0.6f, 2}, {Circle(0, 19.4f, 6.7f)});
   barrel[Blued].Sheet(Circle(851, 0, 1), 11, 20, Crisp);
 }

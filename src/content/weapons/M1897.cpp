@@ -16,7 +16,7 @@ void AddReceiver(Model& model) {
   const Outline whole{{-20, -34, 4},   {8, -41, 10},   {ReceiverEnd, -41, 2}, {ReceiverEnd, 9, 3},
                       {188, 15.6f, 6}, {88, 15.6f, 6}, {76, 12, 10},          {34, -6, 20},
                       {4, -10, 8},     {-20, -15, 4}};
-  const Outline port{{98, -7, 3}, {172, -7, 3}, {172, 12, 2}, {98, 12, 3}};
+  const Outline port{{98, -7, 3}, {172, -7, 3}, {172, 10.4f, 2}, {98, 10.4f, 3}};
   receiver[Blued].Plate(whole, -Side + 3, Side, {3.4f, 4.4f, 4}, {}, Shape::Rounded::To);
   receiver[Blued].Plate(whole, -Side, -Side + 3.2f, {3.4f, 3.2f, 4, 0.14f}, {port}, Shape::Rounded::From);
   receiver[Bore].OnRight(port, Side - 3, 0.05f, {0.02f, 0.02f, 1});
@@ -44,6 +44,10 @@ void AddReceiver(Model& model) {
       -6, 6, {1.4f, 1.8f, 2},
       {{{29, -45, 5}, {94, -45, 6}, {90, -58, 12}, {78, -69, 10}, {48, -70, 14}, {31, -59, 10}}});
   Furnishings::Trigger(model, Blued, {62, -40}, 30);
+
+  Part& lifter = model.Add("Carrier", {102, -36, 0});
+  lifter.movement = {.turn = {-9, 0, 0}};
+  lifter[Steel].Sheet({{96, -9, 3}, {178, -9, 3}, {178, 9, 3}, {96, 9, 3}}, -41.6f, -39.5f, Crisp);
 
   // The bolt runs out of the receiver's back, over the hammer.
   Part& bolt = model.Add("Bolt");
@@ -85,7 +89,8 @@ void AddBarrel(Model& model) {
                         {Muzzle, 9.3f, 0.4f},
                         {Muzzle - 14, 9.3f}});
   Details::Bore(barrel, Muzzle, 9.3f);
-  barrel[Brass].Turned({{677, 0}, {677.4f, 1.7f, 1.2f}, {681, 1.7f, 1.2f}, {681.4f, 0}}, 12, 0, 12);
+  barrel[Brass].Turned({{677, 0}, {677.4f, 1.7f, 1.2f}, {681, 1.7f, 1.2f}, {681.4f, 0}}, 18.6f, 0, 12);
+  barrel[Blued].Plate({{674, 9}, {684, 9}, {682, 17.6f, 1}, {676, 17.6f, 1}}, -1.4f, 1.4f, Crisp);
 
   Part& magazine = model.Add("Magazine");
   magazine[Blued].Turned({{200, 0},

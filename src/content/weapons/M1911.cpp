@@ -20,9 +20,10 @@ void AddFrame(Model& model) {
                       {100, Rails, 0.5f},
                       {100, -23.6f, 1},
                       {54, -25.4f, 8},
-                      {46, -32, 5},
-                      {14, -36, 10},
-                      {-6, -33, 6},
+                      {43.5f, -33, 4},
+                      {37, -46, 3},
+                      {6, -46, 3},
+                      {-5, -33, 6},
                       {-9, -25, 6}},
                      -FrameSide, FrameSide, {1.2f, 1.6f, 3});
   // In front a half tube around the recoil spring.
@@ -35,21 +36,10 @@ void AddFrame(Model& model) {
                     {FrameSide, -23.6f, 9.5f},
                     {-FrameSide, -23.6f, 9.5f}},
                    97, DustCover, {0.6f, 0.8f, 2});
-  frame[Blued].Plate({{44, -23, 1},
-                      {100, -21, 2},
-                      {103.5f, -29, 8},
-                      {101.5f, -41, 13},
-                      {89, -49.5f, 11},
-                      {62, -49.8f, 12},
-                      {40, -45, 4}},
-                     -4.6f, 4.6f, {1.5f, 1.9f, 4},
-                     {{{48, -28.5f, 3},
-                       {95, -26.6f, 5},
-                       {99, -32, 8},
-                       {97, -40, 11},
-                       {86.5f, -46, 9},
-                       {62, -46.2f, 10},
-                       {46, -41.5f, 4}}});
+  frame[Blued].Plate(
+      {{44, -23, 1}, {102, -21, 3}, {104.5f, -50, 18}, {54, -50, 16}, {40, -44, 4}}, -4.6f, 4.6f,
+      {1.5f, 1.9f, 4},
+      {{{48, -28, 3}, {97, -26.4f, 6}, {100.5f, -46.4f, 14.5f}, {55, -46.4f, 12}, {46, -41.5f, 4}}});
   // The grip between its plates; the mainspring's housing behind it is arched and grooved.
   frame[Blued].Plate({{45, -18, 3},
                       {43, -38, 12},
@@ -112,17 +102,20 @@ void AddSlide(Model& model) {
                         {-SlideSide, Top, Round}};
   const Outline barrelHole = Circle(0, 0, 8.75f);
   slide[Blued].Bar(section, 0, Breech, {0.8f, 0.8f, 3}, {}, Shape::Rounded::From);
-  slide[Blued].Bar({{-SlideSide, Rails + 0.3f, 0.5f},
-                    {SlideSide, Rails + 0.3f, 0.5f},
-                    {SlideSide, Top, Round},
-                    {2.6f, Top, 0.3f},
-                    {2.6f, 9.4f, 0.3f},
-                    {9, 9.4f, 8},
-                    {9, -8.8f, 2},
-                    {-9, -8.8f, 2},
-                    {-9, 2.4f, 0.4f},
-                    {-SlideSide, 2.4f, 0.6f}},
-                   Breech - 0.1f, PortEnd + 0.1f, {0.02f, 0.02f, 1});
+  slide[Blued].Bar(
+      {{-SlideSide, Rails + 0.3f, 0.5f},
+       {SlideSide, Rails + 0.3f, 0.5f},
+       {SlideSide, 4.64f, Round},  // the same arc in three pieces, for the port leaves little room
+       {8.86f, 9.56f, Round},
+       {3.94f, Top, Round},
+       {-1.9f, Top, 0.3f},
+       {-1.9f, 9.4f, 0.3f},
+       {9, 9.4f, 8},
+       {9, -8.8f, 2},
+       {-9, -8.8f, 2},
+       {-9, 2.4f, 0.4f},
+       {-SlideSide, 2.4f, 0.6f}},
+      Breech - 0.1f, PortEnd + 0.1f, {0.02f, 0.02f, 1});
   slide[Blued].Bar(section, PortEnd, DustCover + 1, {0.02f, 0.02f, 1}, {barrelHole});
   // In front of the frame it reaches around the spring's plug.
   slide[Blued].Bar({{SlideSide, -23.4f, 9.5f},
@@ -222,17 +215,17 @@ void AddControls(Model& model) {
   hammer[Blued].Plate({{-10, -19, 3},
                        {-1.5f, -19, 3},
                        {-0.6f, -8, 1.5f},
-                       {-0.6f, 6.4f, 1.6f},
-                       {-4, 9.4f, 2.5f},
-                       {-10, 7.6f, 9},
-                       {-19.5f, 10.5f, 1.3f},
-                       {-21, 7, 1.3f},
-                       {-12, 1, 9},
-                       {-8, -7, 9}},
+                       {-0.6f, 5.4f, 1.6f},
+                       {-4, 8, 2.5f},
+                       {-9, 5.4f, 8},
+                       {-17, 7.4f, 1.3f},
+                       {-18.6f, 4.2f, 1.3f},
+                       {-11, -0.5f, 9},
+                       {-8, -8, 9}},
                       -3.9f, 3.9f, {0.8f, 1, 3});
   for (int i = 0; i < 4; ++i) {  // against a slipping thumb
-    const float x = -19.4f + 2.3f * static_cast<float>(i);
-    hammer[Blued].Plate(Circle(x, 9.9f - 0.45f * static_cast<float>(i), 0.7f), -3.7f, 3.7f, {0.3f, 0.4f, 1});
+    const float x = -16.8f + 1.9f * static_cast<float>(i);
+    hammer[Blued].Plate(Circle(x, 6.9f - 0.35f * static_cast<float>(i), 0.7f), -3.7f, 3.7f, {0.3f, 0.4f, 1});
   }
 
   Part& trigger = model.Add("Trigger");
@@ -255,7 +248,7 @@ void AddBarrel(Model& model) {
   Details::Bore(barrel, Muzzle, 5.75f);
   barrel[Steel].Plate({{74, -4, 1}, {96, -4, 2}, {94, -18, 3}, {84, -18, 3}}, -4, 4, {0.8f, 0.8f, 2});
   Part& spring = model.Add("RecoilSpring", {100, Spring, 0});
-  Details::Spring(spring, Steel, 100, 178, 5.2f, Spring, 10);
+  Details::Spring(spring, Steel, 100, 141, 5.2f, Spring, 8);
 }
 
 void AddMagazine(Model& model) {

@@ -30,7 +30,7 @@ void AddStock(Model& model) {
   stock[Phosphated].Body({{-350, -42.4f, -166.6f, 21.6f, 2.7f}, {-343.5f, -41.6f, -165.6f, 22.1f, 2.7f}},
                          0.9f, 22);
   for (const float y : {-58.0f, -150.0f})
-    stock[Steel].Turned({{-350.8f, 0}, {-350.8f, 3.4f, 0.5f}, {-348, 3.4f}}, y, 0, 16);
+    stock[Steel].Turned({{-350.8f, 0}, {-350.8f, 3.4f, 0.5f}, {-348, 3.4f}}, y, 0, 10);
   stock[Phosphated].Turned({{-350.5f, 0}, {-350.5f, 10, 0.4f}, {-348, 10}}, -100, 0,
                            20);  // the oil's trapdoor
   stock[Phosphated].Plate({{-292, -148, 2}, {-252, -135, 2}, {-252, -139, 2}, {-292, -154, 2}}, -7, 7, Crisp);
@@ -45,7 +45,7 @@ void AddStock(Model& model) {
                           {230, 17, -20, 19.8f, 2.3f},
                           {340, 16.4f, -20, 18.4f, 2.3f},
                           {413, 16, -20, 17.4f, 2.3f}},
-                         1.2f, 20);
+                         1.2f, 17);
   handguard[Walnut].Body(
       {{426, 16, -9, 17.6f, 2.2f}, {500, 15.4f, -9, 16.8f, 2.2f}, {580, 14.6f, -8.6f, 15.8f, 2.2f}}, 1.2f,
       26);
@@ -60,14 +60,14 @@ void AddReceiver(Model& model) {
                              Side, Crisp);
   receiver[Bore].Sheet(Box(55, -12.4f, 146, 12.4f, 1), -10, -4, {0.02f, 0.02f, 1});
   receiver[Phosphated].Plate({{34, -20, 1}, {150, -20, 1}, {150, 7, 2}, {64, 7, 3}, {50, 11, 4}, {34, 11, 2}},
-                             12.6f, Side + 0.6f, {1.4f, 1.6f, 3});
+                             12.6f, Side + 0.6f, {1.4f, 1.6f, 2});
   receiver[Phosphated].Plate(
       {{34, -20, 1}, {150, -20, 1}, {150, 1.5f, 1}, {62, 1.5f, 1}, {48, 11, 4}, {34, 11, 2}}, -Side, -12.6f,
       {1, 1.2f, 3});
   // The ring around the breech.
   receiver[Phosphated].Bar(
       {{-Side, -12, 2}, {Side, -12, 2}, {Side, 4, 6}, {12, 17, 12}, {-12, 17, 12}, {-Side, 4, 6}}, 144,
-      ReceiverEnd, {1.4f, 1.6f, 3});
+      ReceiverEnd, {1.4f, 1.6f, 2});
   // The heel, with the sight's housing.
   receiver[Phosphated].Bar(
       {{-Side, -12, 2}, {Side, -12, 2}, {Side, 5, 6}, {13, 14, 6}, {-13, 14, 6}, {-Side, 5, 6}}, 0, 54,
@@ -165,14 +165,14 @@ void AddBarrel(Model& model) {
                              {Muzzle, 7.6f, 1},
                              {Muzzle, 3.9f, 0.6f},
                              {Muzzle - 12, 3.9f}},
-                            0, 0, 18);
+                            0, 0, 16);
   Details::Bore(barrel, Muzzle, 3.9f);
   // The gas cylinder hangs on two rings; its lock and plug close it in front.
   barrel[Phosphated].Turned({{590, 0}, {590, 9.6f, 0.8f}, {722, 9.6f, 0.8f}, {722, 0}}, Gas, 0, 16);
   for (const float x : {588.0f, 700.0f})
     barrel[Phosphated].Bar(
         {{-9.4f, Gas, 2}, {9.4f, Gas, 2}, {10.4f, 0, 6}, {7, 10.6f, 6}, {-7, 10.6f, 6}, {-10.4f, 0, 6}}, x,
-        x + 22, {1.4f, 1.6f, 3});
+        x + 22, {1.4f, 1.6f, 2});
   barrel[Phosphated].Bar(
       {{-10, Gas - 6, 6}, {10, Gas - 6, 6}, {11, 0, 6}, {7, 11, 6}, {-7, 11, 6}, {-11, 0, 6}}, 724, 735,
       {1.2f, 1.4f, 3});

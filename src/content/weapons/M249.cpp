@@ -18,16 +18,15 @@ void AddReceiver(Model& model) {
   receiver[Phosphated].Plate(whole, -Side + 3, Side, {1.2f, 1.4f, 2}, {}, Shape::Rounded::To);
   receiver[Phosphated].Plate(whole, -Side, -Side + 3.2f, {1.2f, 1.4f, 2}, {port}, Shape::Rounded::From);
   receiver[Bore].OnRight(port, Side - 3, 0.05f, {0.02f, 0.02f, 1});
+  receiver[Blued].Turned({{264, 0}, {264, 7.6f, 0.6f}, {275, 7.6f}, {275, 0}}, -18, -11.6f,
+                         12);  // the chamber
   receiver[Phosphated].OnSides({{14, 12, 2}, {176, 12, 2}, {176, 20, 2}, {14, 20, 2}}, Side, 1.2f,
                                {1.2f, 1.2f, 2});
   receiver[Phosphated].OnSides({{12, -30, 2}, {196, -30, 2}, {196, -23, 2}, {12, -23, 2}}, Side, 1.2f,
                                {1.2f, 1.2f, 2});
-  for (const float x : {22.0f, 64.0f, 106.0f, 148.0f, 186.0f})
-    Details::Pin(receiver, Steel, {x, -12}, 2, Side);
-  for (const Vector2& at : {Vector2(290, -26), {334, -26}, {334, 12}, {290, 14}})
-    Details::Pin(receiver, Steel, at, 2.8f, Side);
+  for (const float x : {40.0f, 140.0f}) Details::Pin(receiver, Steel, {x, -12}, 2, Side);
+  for (const Vector2& at : {Vector2(334, -26), {334, 12}}) Details::Pin(receiver, Steel, at, 2.8f, Side);
   receiver[Bore].OnRight(Box(112, -2, 302, 3, 2), Side, 0.05f, {0.02f, 0.02f, 1});  // the handle's slot
-  Details::Engrave(receiver, "M249", {96, 4}, 5, Side, On::Left);
   // The tray that the belt lies in, with a stop for the cartridges' tips.
   receiver[Steel].Sheet({{198, -24, 2}, {268, -24, 2}, {268, 25, 2}, {198, 25, 2}}, Tray - 2, Tray + 0.8f,
                         Crisp);
@@ -41,11 +40,11 @@ void AddReceiver(Model& model) {
   bolt.movement = {.way = {-150, 0, 0}};
   bolt[Steel].Bar({{-18.4f, -26, 2}, {-4, -26, 2}, {-4, -10, 2}, {-18.4f, -10, 3}}, 200, 262, {1, 1.2f, 2});
   Part& handle = model.Add("ChargingHandle");
-  handle.movement = {.way = {-150, 0, 0}};
+  handle.movement = bolt.movement;
   handle[Blued].OnRight(Box(268, -4, 300, 5, 2), Side, 3, {0.8f, 0.8f, 2});
   handle[Polymer].Hose(
       {{{290, 0.5f, -Side}, 4.4f}, {{290, 0.5f, -34}, 4.6f}, {{289, -1, -43}, 6}, {{288, -3, -52}, 6.4f}},
-      16);
+      10);
 }
 
 void AddCover(Model& model) {
@@ -62,15 +61,14 @@ void AddCover(Model& model) {
                            {300, 56, 8},
                            {120, 56, 5},
                            {96, 44, 5}},
-                          -23, 23, {3, 4.5f, 3});
+                          -23, 23, {3, 4.5f, 2});
   for (const float z : {-15.5f, 15.5f})  // pressed ribs
     cover[Phosphated].Plate({{136, 54, 2}, {306, 52, 2}, {300, 57.6f, 2}, {140, 57.6f, 2}}, z - 2.6f,
                             z + 2.6f, {1, 1.2f, 2});
-  Furnishings::Rail(cover, Anodised, 176, 300, 55);
+  Furnishings::Rail(cover, Anodised, 186, 296, 55);
   for (const float x : {206.0f, 244.0f})  // they draw the belt in
     cover[Steel].Plate({{x, 40, 1}, {x + 14, 40, 1}, {x + 12, 36.5f, 1}, {x + 2, 36.5f, 1}}, -12, 14, Crisp);
   cover[Phosphated].OnSides(Box(98, 29, 112, 41, 2), 22.6f, 4, {1, 1.4f, 2});  // its latches
-  cover[Phosphated].Turned({{320, 0}, {320, 5, 0.5f}, {332, 5, 0.5f}, {332, 0}}, 32);
 
   // The rear sight with its wheels for height and wind.
   cover[Phosphated].Plate({{122, 54, 1}, {158, 54, 1}, {156, 66, 3}, {126, 66, 3}}, -11, 11, {1.2f, 1.4f, 2});
@@ -99,15 +97,16 @@ void AddBarrel(Model& model) {
                              {Muzzle - 3, 11, 2},
                              {Muzzle, 10, 1},
                              {Muzzle, 5.4f, 0.8f},
-                             {Muzzle - 12, 5.4f}});
+                             {Muzzle - 12, 5.4f}},
+                            0, 0, 18);
   Details::Bore(barrel, Muzzle, 5.4f);
-  Furnishings::Slots(barrel, 748, 766, 11, 5, 18);
+  Furnishings::Slots(barrel, 748, 766, 11, 4, 45);
   // Gas is taken off here; its regulator sticks out in front.
   barrel[Phosphated].Plate(
       {{584, -38, 4}, {616, -38, 4}, {618, 8, 5}, {608, 13, 4}, {590, 13, 4}, {582, 8, 5}}, -11, 11,
-      {2.4f, 3, 3});
+      {2.4f, 3, 2});
   barrel[Phosphated].Turned(
-      {{612, 0}, {612, 8.6f, 0.6f}, {632, 8.6f, 1}, {632, 5, 0.5f}, {638, 5, 1}, {638, 0}}, GasTube);
+      {{612, 0}, {612, 8.6f, 0.6f}, {632, 8.6f, 1}, {632, 5, 0.5f}, {638, 5, 1}, {638, 0}}, GasTube, 0, 12);
   // The front sight.
   barrel[Phosphated].Plate({{672, -10, 3},
                             {698, -10, 3},
@@ -121,24 +120,23 @@ void AddBarrel(Model& model) {
   for (const float z : {-6.4f, 6.4f})
     barrel[Phosphated].Plate({{678, 44}, {692, 44}, {690, 75, 3}, {681, 75, 3}}, z - 1.3f, z + 1.3f, Crisp);
   barrel[Blued].Sheet(Circle(685, 0, 1.3f), 46, 71, Crisp);
-  barrel[Blued].Sheet(Circle(685, 0, 3.2f), 46, 52, Crisp);
   // The shield that keeps the hot barrel out of sight.
   barrel[Polymer].Body({{360, 22, 13, 15, 3.4f},
                         {400, 22.5f, 13, 16, 3.2f},
                         {530, 22, 13, 15.4f, 3.2f},
                         {562, 18, 12.5f, 13, 3}},
-                       1.5f, 24);
-  for (int i = 0; i < 6; ++i)
-    barrel[Bore].Sheet(Box(376 + 28 * static_cast<float>(i), -5, 394 + 28 * static_cast<float>(i), 5, 2.4f),
+                       1.5f, 16);
+  for (int i = 0; i < 4; ++i)
+    barrel[Bore].Sheet(Box(380 + 42 * static_cast<float>(i), -5, 408 + 42 * static_cast<float>(i), 5, 2.4f),
                        20, 22.6f, {0.05f, 0.05f, 1});
 
   // The handle that the barrel is changed with, folded to the right.
   Part& carry = model.Add("CarryHandle", {372, 20, -14}, "Barrel");
   carry.movement = {.turn = {0, 0, -70}};
   Furnishings::Wire(carry, Phosphated, {{366, 20, -13}, {366, 34, -24}, {370, 46, -33}, {386, 50, -36}}, 3.4f,
-                    12);
-  carry[Polymer].Turned(
-      {{380, 0}, {380, 7, 2}, {386, 9, 5}, {420, 9.8f, 30}, {456, 9, 5}, {462, 7, 2}, {462, 0}}, 50, -36, 20);
+                    8);
+  carry[Polymer].Turned({{380, 0}, {380, 7, 2}, {386, 9, 5}, {456, 9, 5}, {462, 7, 2}, {462, 0}}, 50, -36,
+                        16);
 }
 
 void AddFurniture(Model& model) {
@@ -149,10 +147,10 @@ void AddFurniture(Model& model) {
                            {440, -6, -54, 26.5f, 3.3f},
                            {530, -8, -50, 25, 3.3f},
                            {548, -10, -45, 21, 3.2f}},
-                          2, 26);
-  for (int i = 0; i < 6; ++i)
+                          2, 18);
+  for (int i = 0; i < 4; ++i)
     handguard[Polymer].OnSides(
-        Box(382 + 22 * static_cast<float>(i), -42, 392 + 22 * static_cast<float>(i), -17, 2), 25.6f, 1.4f,
+        Box(384 + 33 * static_cast<float>(i), -42, 400 + 33 * static_cast<float>(i), -17, 2), 25.6f, 1.4f,
         {1.2f, 1.4f, 2});
 
   Part& bipod = model.Add("Bipod", {570, GasTube, 0});
@@ -160,11 +158,10 @@ void AddFurniture(Model& model) {
   bipod[Phosphated].Turned({{560, 0}, {560, 13, 1}, {580, 13, 1}, {580, 0}}, GasTube);
   for (const float side : {-1.0f, 1.0f}) {
     bipod[Phosphated].Hose({{{570, GasTube - 4, side * 10}, 5},
-                            {{562, -37, side * 22}, 5.4f},
-                            {{540, -45, side * 27}, 5.2f},
+                            {{552, -43, side * 26}, 5.3f},
                             {{420, -60, side * 25}, 5.2f},
                             {{350, -66, side * 24}, 5}},
-                           14);
+                           10);
     bipod[Phosphated].Sheet(
         {{340, side * 24 - 9, 3}, {356, side * 24 - 9, 3}, {356, side * 24 + 9, 3}, {340, side * 24 + 9, 3}},
         -73, -60, {1.6f, 2, 2});
@@ -183,7 +180,7 @@ void AddFurniture(Model& model) {
                        {-100, 74, 25, 16.6f, 2.5f},
                        {-128, 67, 15, 17, 2.6f},
                        {-144, 65, 9, 17.4f, 2.8f}},
-                      4, 26);
+                      4, 18);
   Furnishings::Trigger(model, Steel, {116, -38}, 29);
   Part& safety = model.Add("Safety");
   safety.movement = {.way = {0, 0, -4}};
@@ -193,40 +190,31 @@ void AddFurniture(Model& model) {
 
   Part& stock = model.Add("Stock");
   stock[Polymer].Body({{-256, 16, -108, 20, 3.4f},
-                       {-238, 18, -107, 21.4f, 3.2f},
                        {-200, 20, -86, 21.6f, 3.1f},
                        {-140, 22, -56, 21.4f, 3.1f},
-                       {-80, 23, -41, 21, 3.3f},
                        {-20, 24, -36, 20.8f, 3.8f},
                        {1, 24, -35, 20.4f, 4}},
-                      3, 26);
+                      3, 18);
   stock[Rubber].Body(
       {{-264, 14, -106, 18.6f, 3.4f}, {-259, 15.6f, -108, 20, 3.4f}, {-254, 16, -108.4f, 20.4f, 3.4f}}, 2.4f,
-      36);
+      20);
   Furnishings::Loop(stock, {-206, -88, 0}, 18, 18);
-  Details::Screw(stock, Steel, {-16, -8}, 3.4f, 20.6f, On::Sides, 60);
+  Details::Pin(stock, Steel, {-16, -8}, 3.4f, 20.6f);
 }
 
 void AddAmmunition(Model& model) {
   Part& magazine = model.Add("Magazine");
   magazine.movement = {.way = {0, 0, 110}};
-  const auto box = [](float grown) {
-    return Outline{{-30 - grown, -172 - grown, 7},
-                   {50 + grown, -172 - grown, 7},
-                   {50 + grown, -44, 5},
-                   {-30 - grown, -44, 5}};
-  };
-  magazine[Polymer].Bar(box(0), 186, 330, {3, 4, 3});
+  magazine[Polymer].Bar({{-30, -172, 7}, {50, -172, 7}, {50, -44, 5}, {-30, -44, 5}}, 186, 330, {3, 4, 2});
   magazine[Polymer].Bar({{-31.4f, -66, 2}, {51.4f, -66, 2}, {51.4f, -40, 5}, {-31.4f, -40, 5}}, 184.6f,
                         331.4f, {2, 2.6f, 2});
   magazine[Polymer].Sheet(Box(212, -16, 300, 16, 2), -42, -34.2f, Crisp);  // what hangs it under the receiver
-  for (int i = 0; i < 3; ++i) {
-    const float x = 200 + 41 * static_cast<float>(i);
-    magazine[Polymer].OnRight(Box(x, -160, x + 34, -76, 5), 30, 1.4f, {1.6f, 1.4f, 2});
-    magazine[Polymer].OnLeft(Box(x, -160, x + 34, -76, 5), 50, 1.4f, {1.6f, 1.4f, 2});
+  for (int i = 0; i < 2; ++i) {
+    const float x = 200 + 62 * static_cast<float>(i);
+    magazine[Polymer].OnRight(Box(x, -160, x + 54, -76, 4), 30, 1.4f, {1.6f, 1.4f, 2});
+    magazine[Polymer].OnLeft(Box(x, -160, x + 54, -76, 4), 50, 1.4f, {1.6f, 1.4f, 2});
   }
   Details::Engrave(magazine, "200", {258, -53}, 9, 51.4f, On::Left);
-  Details::Engrave(magazine, "200", {258, -53}, 9, 31.4f, On::Right);
 
   Part& belt = model.Add("Belt", {0, 0, 0}, "Magazine");
   for (const Vector2& at : {Vector2(-11, 32.4f),
@@ -240,7 +228,7 @@ void AddAmmunition(Model& model) {
                             {39.4f, -24.4f},
                             {38, -36}}) {
     Furnishings::Cartridge(belt, Furnishings::Rifle556x45, {204, at.y, at.x});
-    belt[Blued].Turned({{214, 0}, {214, 5.7f, 0}, {232, 5.7f, 0}, {232, 0}}, at.y, at.x, 10);
+    belt[Blued].Turned({{214, 0}, {214, 5.7f, 0}, {232, 5.7f, 0}, {232, 0}}, at.y, at.x, 8);
   }
 }
 

@@ -26,7 +26,7 @@ void AddReceiver(Model& model) {
   // Pressed ribs that stiffen the sheet.
   for (const float side : {-1.0f, 1.0f})
     receiver[Phosphated].Hose({{{62, 10, side * 19.7f}, 1.7f}, {{176, 10, side * 19.7f}, 1.7f}}, 10);
-  Details::Engrave(receiver, "M3 45", {236, 0}, 5, Tube, On::Left);
+  Details::EngraveTube(receiver, "M3 45", {222, 2}, 5, Tube, On::Left);
 
   // The magazine's well, and its catch behind a guard.
   receiver[Phosphated].Plate(
@@ -144,8 +144,14 @@ void AddStock(Model& model) {
   std::vector<Shape::Knot> wire;
   const auto add = [&](float side) {
     std::vector<Shape::Knot> half;
-    for (const Vector2& at : {Vector2(36, High), {-90, High}, {-200, High}, {-234, High}, {-253, High - 4}, {Back, High - 20},
-                              {Back, High - 58}, {Back, High - 102}})
+    for (const Vector2& at : {Vector2(36, High),
+                              {-90, High},
+                              {-200, High},
+                              {-234, High},
+                              {-253, High - 4},
+                              {Back, High - 20},
+                              {Back, High - 58},
+                              {Back, High - 102}})
       half.push_back({{at, side * Wide}, Wire});
     half.push_back({{Back, High - 121, side * Wide * 0.66f}, Wire});
     if (side > 0) std::ranges::reverse(half);

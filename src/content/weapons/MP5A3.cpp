@@ -8,7 +8,7 @@ using Details::On;
 
 namespace {
 
-constexpr float ReceiverEnd = 264, Breech = 252, Muzzle = 482;
+constexpr float ReceiverEnd = 264, Breech = 241, Muzzle = 482;
 constexpr float Side = 15, Tube = 24, PortStart = 196, PortEnd = 246;
 
 void AddReceiver(Model& model) {
@@ -56,10 +56,18 @@ void AddSights(Model& model) {
   sights[Blued].Plate({{26, 32, 1}, {72, 32, 1}, {70, 38, 2}, {62, 41, 2}, {34, 41, 2}, {28, 38, 2}}, -9, 9,
                       {1.2f, 1.6f, 2});
   // A drum with four openings, turned to set the range.
-  sights[Blued].Sheet(Circle(48, 0, 11.5f), 40, 54, {1, 1, 2});
+  sights[Blued].Sheet(Circle(48, 0, 11.5f), 40, 45.8f, {0.8f, 0.8f, 2});
+  sights[Blued].Sheet(Circle(48, 0, 11.5f), 51.4f, 54, {0.8f, 0.8f, 2});
+  for (const float side : {-1.0f, 1.0f})
+    sights[Blued].Sheet({{37.6f, side * 2.6f, 0.2f},
+                         {58.4f, side * 2.6f, 0.2f},
+                         {57, side * 7, 4},
+                         {52, side * 10.8f, 4},
+                         {44, side * 10.8f, 4},
+                         {39, side * 7, 4}},
+                        45, 52, {0.2f, 0.2f, 1});
   sights[Blued].Sheet(Circle(48, 0, 5), 53, 55.4f, {0.8f, 0.8f, 2});
-  for (const float x : {36.3f, 59.3f})
-    sights[Bore].Turned({{x, 0}, {x, 1.9f, 0.1f}, {x + 0.4f, 1.9f, 0.1f}, {x + 0.4f, 0}}, 48.6f, 0, 14);
+  sights[Blued].Bar(Box(-4.4f, 45, 4.4f, 52), 36.9f, 38.3f, {0.2f, 0.2f, 1}, {Circle(0, 48.6f, 1.9f)});
   for (const float z : {-13.0f, 13.0f})
     sights[Blued].Plate({{34, 36, 1}, {62, 36, 1}, {60, 47, 3}, {54, 50, 3}, {42, 50, 3}, {36, 47, 3}},
                         z - 1.3f, z + 1.3f, {0.7f, 0.7f, 2});
@@ -104,7 +112,7 @@ void AddBarrel(Model& model) {
   bolt[Steel].OnRight(Box(215, 3.4f, 239, 6.6f, 0.8f), 12.3f, 0.6f, Crisp);  // the extractor
 
   Part& handle = model.Add("ChargingHandle", {388, Tube, 8});
-  handle.movement = {.way = {-94, 0, 0}};
+  handle.movement = bolt.movement;
   handle[Blued].Hose({{{388, Tube, 6}, 3}, {{388, Tube + 0.5f, 13}, 3}, {{388, Tube + 1.5f, 18}, 3.2f}}, 12);
   handle[Polymer].Hose(
       {{{387, Tube + 1, 16}, 4.2f}, {{387, Tube + 3, 27}, 5.2f}, {{385, Tube + 5, 38}, 5.6f}}, 16);
@@ -119,6 +127,10 @@ void AddFurniture(Model& model) {
                            {394, 13, -27, 21, 2.9f},
                            {403, 10, -20, 17, 3}},
                           2, 26);
+  for (int i = 0; i < 7; ++i) {  // against a slipping hand
+    const float x = 296 + 11 * static_cast<float>(i);
+    handguard[Polymer].OnSides(Box(x, -25, x + 5, 2, 2.2f), 23.8f, 2, {1.4f, 1.8f, 2});
+  }
   Details::Pin(handguard, Steel, {398, -6}, 2.2f, 18.2f);
 
   // The trigger's housing with the grip, in one piece.

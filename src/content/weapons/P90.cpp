@@ -26,7 +26,7 @@ void AddStock(Model& model) {
                         {146, -88, 12},
                         {8, -93, 12},
                         {1, -40, 120}},
-                       -Side, Side, {6.5f, 8, 4});
+                       -Side, Side, {6.5f, 8, 3});
   // Both hands reach through it.
   stock[Polymer].Plate(
       {{120, -30, 9},
@@ -44,7 +44,7 @@ void AddStock(Model& model) {
        {196, -112, 22},
        {168, -96, 22},
        {120, -90, 12}},
-      -16.5f, 16.5f, {6.5f, 8, 4},
+      -16.5f, 16.5f, {6.5f, 8, 3},
       {{{180, -44, 13}, {211, -41, 13}, {207, -64, 40}, {196, -97, 9}, {176, -85, 16}, {167, -64, 20}},
        {{254, -41, 13}, {334, -41, 16}, {338, -62, 30}, {320, -99, 16}, {262, -99, 14}, {248, -74, 40}}});
   stock[Rubber].Plate(
@@ -67,11 +67,11 @@ void AddStock(Model& model) {
                            Side, 1, {1, 1, 2});
   Details::Pin(stock, Steel, {250, -24}, 2.8f, Side);
   Details::Pin(stock, Steel, {366, -18}, 2.8f, Side);
-  Details::Engrave(stock, "90 5", {112, 0.6f}, 6, Side + 0.8f, On::Left);
+  Details::Engrave(stock, "90", {112, 0.6f}, 6, Side + 0.8f, On::Left);
   // Cases fall out below, behind the grip.
   stock[Bore].Sheet(Box(82, -11, 138, 11, 3), -92.2f, -80, {0.05f, 0.05f, 1});
-  for (int i = 0; i < 7; ++i) {
-    const float y = -52 - 7.5f * static_cast<float>(i), x = 229 - 0.055f * (y + 52) * (y + 52) * 0.12f;
+  for (int i = 0; i < 5; ++i) {
+    const float y = -54 - 10 * static_cast<float>(i), x = 229 - 0.055f * (y + 52) * (y + 52) * 0.12f;
     stock[Polymer].OnSides(Box(x - 10, y - 1.3f, x + 10, y + 1.3f, 1.2f), 16.4f, 0.7f, {0.8f, 0.7f, 2});
   }
   // Below the magazine: the way down to the bolt.
@@ -81,7 +81,8 @@ void AddStock(Model& model) {
   bolt[Steel].Bar({{-8.5f, -6, 2}, {8.5f, -6, 2}, {8.5f, Top + 0.8f, 2}, {-8.5f, Top + 0.8f, 2}}, 206, 230,
                   {1, 1.4f, 2});
 
-  Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  Part& handle = model.Add("ChargingHandle");
+  handle.movement = bolt.movement;
   handle[Polymer].OnSides({{333, 3, 2}, {352, 3, 3}, {356, 7, 2}, {350, 13, 3}, {333, 12, 2}}, Side - 2, 13,
                           {2, 3, 3});
   stock[Bore].OnSides(Box(258, 5, 356, 10, 1.5f), Side, 0.05f, {0.02f, 0.02f, 1});
@@ -124,15 +125,15 @@ void AddSight(Model& model) {
                       358, {1.4f, 1.8f, 2});
   sight[Anodised].Bar({{-17, 48, 4}, {17, 48, 4}, {17, 70, 9}, {9, 80, 8}, {-9, 80, 8}, {-17, 70, 9}}, 292,
                       354, {1.6f, 2.2f, 3}, {Circle(0, 64, 10.5f)});
-  sight[Anodised].Turned({{284, 0}, {284, 12.4f, 1}, {294, 12.4f}, {294, 0}}, 64);
-  sight[Bore].Turned({{283.9f, 0}, {283.9f, 9.6f, 0.1f}, {285, 9.6f}, {285, 0}}, 64);
-  sight[Blued].Turned({{350, 0}, {350, 10.4f, 0.1f}, {352, 10.2f, 4}, {353, 0}}, 64);
+  sight[Anodised].Bar(Circle(0, 64, 12.4f), 284, 294, {1, 1.2f, 2}, {Circle(0, 64, 9.6f)});
+  sight[Blued].Bar(Box(-0.2f, 54, 0.2f, 63, 0), 330, 330.4f, {0.02f, 0.02f, 1});  // what the eye looks for
+  sight[RedPaint].Turned({{329.8f, 0}, {329.8f, 1.1f, 0}, {330.6f, 1.1f, 0}, {330.6f, 0}}, 64, 0, 10);
   // Plain sights in case the glass breaks.
   for (const float x : {298.0f, 342.0f}) {
     sight[Anodised].Plate({{x - 5, 77, 1}, {x + 5, 77, 1}, {x + 3, 85, 1}, {x - 3, 85, 1}}, -6.4f, -3, Crisp);
     sight[Anodised].Plate({{x - 5, 77, 1}, {x + 5, 77, 1}, {x + 3, 85, 1}, {x - 3, 85, 1}}, 3, 6.4f, Crisp);
   }
-  for (int i = 0; i < 4; ++i)  // short rails beside it
+  for (int i = 0; i < 3; ++i)  // short rails beside it
     sight[Anodised].OnSides({{300 + 10 * static_cast<float>(i), 18, 0.6f},
                              {305 + 10 * static_cast<float>(i), 18, 0.6f},
                              {305 + 10 * static_cast<float>(i), 32, 0.6f},

@@ -77,14 +77,14 @@ void AddCover(Model& model) {
   };
   add(8, 92, Foot);
   add(92, 138, 18.5f);
-  add(138, 215, 24);
+  add(138, 229, 24);
   cover[Blued].Bar({{0.6f - Wide, Foot},
                     {Wide - 0.6f, Foot},
                     {Wide - 0.6f, 25, 7},
                     {7, 33, 9},
                     {-7, 33, 9},
                     {0.6f - Wide, 25, 7}},
-                   2, 10, {4, 6, 4});
+                   2, 10, {4, 6, 3});
   cover[Steel].Bar(Box(-4, 17, 4, 24, 1.5f), -1.6f, 4, {0.8f, 0.8f, 2});
 
   Part& bolt = model.Add("Bolt");
@@ -111,9 +111,8 @@ void AddBarrel(Model& model) {
   Details::Bore(barrel, Muzzle, 6.4f);
   Furnishings::Slots(barrel, Muzzle - 26, Muzzle - 7, 10.6f, 6, 30);
   // The rear sight's block, with a leaf between two ears.
-  barrel[Blued].Plate(
-      {{230, -12, 2}, {262, -12, 2}, {262, 22, 3}, {256, 36, 3}, {214, 36, 1.5f}, {214, 31, 1}, {230, 29, 2}},
-      -11.8f, 11.8f, {1.6f, 2, 2});
+  barrel[Blued].Plate({{230, -12, 2}, {262, -12, 2}, {262, 22, 3}, {256, 36, 3}, {230, 36, 2}}, -11.8f, 11.8f,
+                      {1.6f, 2, 2});
   barrel[Blued].Bar({{-6.4f, 35, 0.3f},
                      {6.4f, 35, 0.3f},
                      {6.4f, 46, 0.6f},
@@ -121,10 +120,10 @@ void AddBarrel(Model& model) {
                      {0, 43.4f, 0.1f},
                      {-1.3f, 46, 0.2f},
                      {-6.4f, 46, 0.6f}},
-                    219, 223, {0.3f, 0.3f, 1});
-  barrel[Blued].Plate({{219, 35}, {252, 35}, {250, 38.6f, 1}, {219, 41, 1}}, -6.2f, 6.2f, Crisp);
+                    231, 235, {0.3f, 0.3f, 1});
+  barrel[Blued].Plate({{231, 35}, {257, 34}, {255, 37.6f, 1}, {231, 41, 1}}, -6.2f, 6.2f, Crisp);
   for (const float z : {-9.4f, 9.4f})
-    barrel[Blued].Plate({{216, 34, 1}, {254, 34, 1}, {248, 43, 4}, {222, 45, 4}}, z - 1.3f, z + 1.3f, Crisp);
+    barrel[Blued].Plate({{230, 34, 1}, {258, 33, 1}, {254, 42, 4}, {234, 45, 4}}, z - 1.3f, z + 1.3f, Crisp);
 
   // The front sight's block also holds the magazine.
   barrel[Blued].Plate({{386, -10, 3},
@@ -135,7 +134,7 @@ void AddBarrel(Model& model) {
                        {391, 31, 1},
                        {389, 16, 3},
                        {385, 9, 3}},
-                      -9, 9, {2.4f, 3, 3});
+                      -9, 9, {2.4f, 3, 2});
   barrel[Blued].Plate({{394, -33, 2}, {414, -33, 2}, {412, -6, 2}, {392, -6, 2}}, -6, 6, {1.4f, 1.8f, 2});
   for (const float z : {-6.8f, 6.8f})
     barrel[Blued].Plate({{390, 28}, {408, 28}, {407, 44, 4}, {402, 50, 3}, {396, 50, 3}, {391, 44, 4}},
@@ -179,10 +178,10 @@ void AddFurniture(Model& model) {
                       {-238, -4, 4},
                       {-226, 6, 6},
                       {-60, 8, 10}},
-                     -8.4f, 8.4f, {2.4f, 3.4f, 3},
+                     -8.4f, 8.4f, {2.4f, 3.4f, 2},
                      {{{-44, -4, 6}, {-218, -6, 5}, {-216, -93, 6}, {-200, -90, 8}, {-48, -25, 8}}});
   stock[Blued].Plate({{-230, 5, 3}, {-239, 3, 4}, {-241, -50, 60}, {-238, -110, 4}, {-228, -108, 3}}, -13.5f,
-                     13.5f, {2, 3, 3});
+                     13.5f, {2, 3, 2});
   for (int i = 0; i < 7; ++i)
     stock[Blued].Plate(
         Box(-241.2f, -92 + 13 * static_cast<float>(i), -236, -88 + 13 * static_cast<float>(i), 0.6f), -12, 12,
@@ -212,7 +211,7 @@ void AddMagazine(Model& model) {
                                {TubeEnd, 24, 2},
                                {TubeEnd, 0}})
     tube.push_back(corner);
-  magazine[Polymer].Turned(tube, Tube, 0, 36);
+  magazine[Polymer].Turned(tube, Tube, 0, 26);
   magazine[Polymer].Turned(
       {{TubeEnd - 1, 0}, {TubeEnd - 1, 9, 0.6f}, {TubeEnd + 5, 8, 1.6f}, {TubeEnd + 5, 0}}, Tube);
   // Its mouth, and the hook in front.

@@ -19,15 +19,11 @@ void RifleDetails::Rail(Part& part, Finish finish, float from, float to, float s
                     {-7.6f, surface + 2.4f}},
                    from, to, edge);
   for (float x = from; x + Tooth <= to + 0.01f; x += Apart) {
-    part[finish].Bar({{-7.6f, surface + 2.4f, 0.2f},
-                      {7.6f, surface + 2.4f, 0.2f},
-                      {10.6f, surface + 5, 0.2f},
-                      {10.6f, surface + 5.9f, 0.2f},
-                      {8, surface + 8.4f, 0.4f},
-                      {-8, surface + 8.4f, 0.4f},
-                      {-10.6f, surface + 5.9f, 0.2f},
-                      {-10.6f, surface + 5, 0.2f}},
-                     x, x + Tooth, edge);
+    part[finish].Bar({{-10.6f, surface + 4.8f, 0.4f},
+                      {10.6f, surface + 4.8f, 0.4f},
+                      {8, surface + 8.4f, 0.2f},
+                      {-8, surface + 8.4f, 0.2f}},
+                     x, x + Tooth, edge, {}, Shape::Rounded::From);
   }
   part.Bend(first, [=](Vector3 at) {
     switch (facing) {
@@ -61,7 +57,7 @@ Part& RifleDetails::AddTrigger(Model& model, Finish finish, Vector2 pin, float l
                          {x + 10, y - length + 2, 1.6f},
                          {x + 6, y - length, 1.6f},
                          {x - 3.5f, y - length * 0.55f, 14}},
-                        -3.9f, 3.9f, {1.5f, 1.9f, 4});
+                        -3.9f, 3.9f, {1.5f, 1.9f, 2});
   return trigger;
 }
 
@@ -70,7 +66,7 @@ void RifleDetails::TriggerGuard(Part& part, Finish finish, float from, float to,
   constexpr float Thick = 3.2f;
   part[finish].Plate(
       {{from, top, 1}, {to, top, 1}, {to, bottom + 6, 8}, {to - 8, bottom, 8}, {from + 4, bottom, 10}},
-      -halfWidth, halfWidth, {0.8f, 1, 3},
+      -halfWidth, halfWidth, {0.8f, 1, 1},
       {{{from + Thick, top - 2, 3},
         {to - Thick, top - 2, 3},
         {to - Thick, bottom + 7, 6},
@@ -90,13 +86,13 @@ void RifleDetails::Cartridge(Part& part, Vector2 head, float length, float radiu
                       {shoulder + radius, neck, 1},
                       {mouth, neck, 0.2f},
                       {mouth, neck - 0.6f}},
-                     head.y, 0, 16);
+                     head.y, 0, 12);
   part[Copper].Turned({{mouth - 0.5f, neck - 0.3f},
                        {mouth + length * 0.08f, neck - 0.4f, 20},
                        {x + length * 0.93f, neck * 0.45f, 12},
                        {x + length, 0.4f, 0.4f},
                        {x + length, 0}},
-                      head.y, 0, 14);
+                      head.y, 0, 12);
   part.Bend(first, [=](Vector3 at) { return WithY(at, at.y + (at.x - head.x) * rise); });
 }
 
@@ -104,8 +100,8 @@ void RifleDetails::Slots(Part& part, float from, float to, float radius, int cou
   for (int i = 0; i < count; ++i) {
     const float angle = glm::radians(360.0f * (static_cast<float>(i) + 0.5f) / static_cast<float>(count));
     const size_t first = part.Count();
-    part[Bore].Plate(Box(from, -width / 2, to, width / 2, width * 0.45f), radius - 2, radius + 0.06f,
-                     {0.05f, 0.05f, 1});
+    part[Bore].Plate(Box(from, -width / 2, to, width / 2, width * 0.24f), radius - 2, radius + 0.06f,
+                     {0.05f, 0.05f, 1}, {}, Shape::Rounded::To);
     part.Bend(first, [=](Vector3 at) {
       return Vector3(at.x, at.z * std::sin(angle) + at.y * std::cos(angle),
                      at.z * std::cos(angle) - at.y * std::sin(angle));
@@ -121,20 +117,25 @@ void RifleDetails::SlingLoop(Part& part, Vector3 at, float size, bool isAcross) 
                     {at + along * 0.7f + down * 1.3f, 1.6f},
                     {at + along * 0.95f + down * 0.6f, 1.6f},
                     {at + along * 0.45f + down * -0.3f, 1.6f}},
-                   8);
+                   6);
 }
 
 void RifleDetails::PistolGrip(Part& part, Finish finish, Vector2 front, float length, float lean,
                               float halfWidth) {
-  const auto section = [&](float down, float forward, float back, float wide) {
-    const float shift = -lean * down;
-    return Shape::Section{front.y - length * down, front.x + shift + forward, front.x + shift - back,
-                          halfWidth * wide, 2.7f};
+  const auto section = [&](float down, float forward, float back, float wide, float grown = 0) {
+    const float shift = front.x - lean * down;
+    return Shape::Section{front.y - length * down, shift + forward + grown, shift - back - grown,
+                          halfWidth * wide + grown, 2.7f};
   };
   part[finish].Stand(
       {section(0, 3, 44, 0.95f), section(0.18f, 0, 41, 0.94f), section(0.36f, 1.5f, 41.5f, 1),
        section(0.55f, -1, 43.5f, 1.03f), section(0.8f, -2, 45, 1.05f), section(1, 0.5f, 46, 1.08f)},
-      3.4f, 32);
+      3.4f, 22);
+  constexpr float Grown = 0.7f;  // a rough sleeve around it
+  part[Checkered].Stand({section(0.3f, 0.9f, 41.2f, 0.98f, Grown), section(0.36f, 1.5f, 41.5f, 1, Grown),
+                         section(0.55f, -1, 43.5f, 1.03f, Grown), section(0.8f, -2, 45, 1.05f, Grown),
+                         section(0.88f, -1.4f, 45.4f, 1.06f, Grown)},
+                        0.8f, 22);
 }
 
 Part& RifleDetails::AddBipod(Model& model, Finish finish, Vector2 hinge, float length, float apart) {
@@ -156,7 +157,7 @@ Part& RifleDetails::AddBipod(Model& model, Finish finish, Vector2 hinge, float l
                          hinge.y, side * apart, 14);
   }
   if (isBehind) bipod.Bend(0, [x = hinge.x](Vector3 at) { return WithX(at, 2 * x - at.x); });
-  bipod[finish].Plate(Circle(hinge.x, hinge.y, 6.5f), -apart - 4, apart + 4, {0.8f, 1, 3});
+  bipod[finish].Plate(Circle(hinge.x, hinge.y, 6.5f), -apart - 4, apart + 4, {0.8f, 1, 1});
   return bipod;
 }
 
@@ -179,7 +180,7 @@ void RifleDetails::Cover(Part& part, Finish finish, const Lid& lid) {
                      from, to, {0.02f, 0.02f, 1});
   };
   add(lid.from + 6, lid.slot, foot);
-  add(lid.slot, lid.port, Lerp(foot, shoulder, 0.55f));
+  if (lid.slot < lid.port) add(lid.slot, lid.port, Lerp(foot, shoulder, 0.55f));
   add(lid.port, lid.to, shoulder - 1);
   part[finish].Bar({{-wide + 0.6f, foot},
                     {wide - 0.6f, foot},
@@ -187,16 +188,16 @@ void RifleDetails::Cover(Part& part, Finish finish, const Lid& lid) {
                     {wide / 2, top - 0.6f, 9},
                     {-wide / 2, top - 0.6f, 9},
                     {-wide + 0.6f, shoulder - 0.5f, 7}},
-                   lid.from, lid.from + 8, {4, 6, 5});
+                   lid.from, lid.from + 8, {4, 6, 3});
 }
 
 void RifleDetails::TangentSight(Part& part, Finish finish, float from, float to, float surface) {
   part[finish].Plate(
       {{from, surface - 2, 1}, {to + 6, surface - 2, 1}, {to + 4, surface + 5, 3}, {from, surface + 3, 1}},
-      -9, 9, {1, 1.4f, 3});
+      -9, 9, {1, 1.4f, 1});
   const size_t leaf = part.Count();
   const float low = surface + 4;
-  part[finish].Plate(Box(from - 4, low, to, low + 2.8f, 0.6f), -6.2f, 6.2f, {0.5f, 0.5f, 2});
+  part[finish].Plate(Box(from - 4, low, to, low + 2.8f, 0.6f), -6.2f, 6.2f, {0.5f, 0.5f, 1});
   part[finish].Bar({{-6.2f, low + 2, 0.3f},
                     {6.2f, low + 2, 0.3f},
                     {6.2f, low + 7, 0.4f},
@@ -204,9 +205,9 @@ void RifleDetails::TangentSight(Part& part, Finish finish, float from, float to,
                     {0, low + 4.6f, 0.1f},
                     {-1.3f, low + 7, 0.2f},
                     {-6.2f, low + 7, 0.4f}},
-                   from - 4, from - 0.4f, {0.3f, 0.3f, 2});
+                   from - 4, from - 0.4f, {0.3f, 0.3f, 1});
   const float slider = Lerp(from, to, 0.55f);
-  part[finish].Plate(Box(slider, low - 1, slider + 9, low + 3.8f, 1), -9.4f, 9.4f, {0.8f, 1, 3});
+  part[finish].Plate(Box(slider, low - 1, slider + 9, low + 3.8f, 1), -9.4f, 9.4f, {0.8f, 1, 1});
   part.Bend(leaf, [=](Vector3 at) { return WithY(at, at.y + (to - at.x) * 0.035f); });
 }
 
@@ -215,17 +216,52 @@ void RifleDetails::FrontPost(Part& part, Finish finish, float at, float surface,
                       {at + 11, surface - 2, 1},
                       {at + 9, surface + 5, 3},
                       {at - 9, surface + 5, 3}},
-                     -8, 8, {1.2f, 1.6f, 3});
+                     -8, 8, {1.2f, 1.6f, 1});
   for (const float side : {-1.0f, 1.0f}) {
     const size_t ear = part.Count();
     part[finish].Plate(
         {{at - 9, surface + 3, 1}, {at + 9, surface + 3, 1}, {at + 6, top, 4}, {at - 6, top, 4}},
-        side * 6.4f - 1.3f, side * 6.4f + 1.3f, {0.7f, 0.7f, 3});
+        side * 6.4f - 1.3f, side * 6.4f + 1.3f, {0.7f, 0.7f, 1});
     part.Bend(ear, [=](Vector3 place) {
       const float up = std::max(0.0f, place.y - Lerp(surface, top, 0.5f));
       return WithZ(place, place.z + side * up * up * 0.012f);
     });
   }
-  part[finish].Sheet(Circle(at, 0, 1.3f), surface + 3, top - 4, {0.3f, 0.3f, 2});
-  part[finish].Sheet(Circle(at, 0, 3), surface + 3, surface + 8, {0.5f, 0.5f, 2});
+  part[finish].Sheet(Circle(at, 0, 1.3f), surface + 3, top - 4, {0.3f, 0.3f, 1});
+  part[finish].Sheet(Circle(at, 0, 3), surface + 3, surface + 8, {0.5f, 0.5f, 1});
+}
+
+void RifleDetails::OpenReceiver(Part& part, Finish finish, const Action& action) {
+  const float half = action.halfWidth, low = action.low, top = action.top, round = action.round;
+  const float shoulder = top - half * 0.3f, ridge = half * 0.64f;
+  const Outline whole{{-half, low, 2},     {half, low, 2},       {half, shoulder, round},
+                      {ridge, top, round}, {-ridge, top, round}, {-half, shoulder, round}};
+  part[finish].Bar(whole, action.from, action.port, {1, 1.2f, 1}, {Circle(0, 0, 11.6f)});
+  part[finish].Bar(whole, action.portEnd, action.to, {1, 1.2f, 1});
+  part[finish].Bar({{-half, low, 2},
+                    {half, low, 2},
+                    {half, shoulder, round},
+                    {ridge, top, round},
+                    {-4, top, 1},
+                    {-4, 12.6f, 1},
+                    {6, 11, 3},
+                    {12.4f, 4, 3},
+                    {12.4f, -5, 6},
+                    {6, -12.6f, 6},
+                    {-half, -9, 1}},
+                   action.port - 1, action.portEnd + 1, {0.4f, 0.4f, 1});
+}
+
+Part& RifleDetails::AddBoltHandle(Model& model, float root, Vector3 ball, float ballRadius) {
+  Part& handle = model.Add("BoltHandle", {root, 0, 0}, "Bolt");
+  handle.movement = {.turn = {0, 0, -70}};
+  handle[Steel].Turned({{root - 10, 0}, {root - 10, 12, 1}, {root + 10, 12, 1}, {root + 10, 0}});
+  const Vector3 from(root, -3, -10), bend = Lerp(from, ball, 0.4f) + Vector3(0, 4, -3);
+  handle[Steel].Hose({{from, 6}, {bend, 5}, {Lerp(bend, ball, 0.6f), 4.3f}, {ball, 4.6f}}, 14);
+  handle[Steel].Turned({{ball.x - ballRadius, 0},
+                        {ball.x - ballRadius, ballRadius, ballRadius},
+                        {ball.x + ballRadius, ballRadius, ballRadius},
+                        {ball.x + ballRadius, 0}},
+                       ball.y, ball.z, 20);
+  return handle;
 }

@@ -51,4 +51,14 @@ void TangentSight(Part& part, Finish finish, float from, float to, float surface
 // A post between two ears.
 void FrontPost(Part& part, Finish finish, float at, float surface, float top);
 
+// The receiver of a bolt-action rifle around its bolt, open on the right between its two bridges.
+struct Action {
+  float from, port, portEnd, to;  // along the weapon
+  float halfWidth, low, top;
+  float round;  // of its upper corners
+};
+void OpenReceiver(Part& part, Finish finish, const Action& action);
+// Closed it points down; it leaves the bolt at one place of it and ends in a ball.
+Part& AddBoltHandle(Model& model, float root, Vector3 ball, float ballRadius);
+
 }  // namespace RifleDetails

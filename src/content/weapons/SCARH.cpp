@@ -18,11 +18,11 @@ void AddUpper(Model& model) {
   RifleDetails::Housing(
       upper, Anodised,
       {{0, -17, 2}, {UpperEnd - 8, -17, 3}, {UpperEnd, -6, 4}, {UpperEnd, Top, 4}, {0, Top, 3}}, Side,
-      {3, 4, 4}, Box(186, -9, 276, 12, 4));
+      {3, 4, 3}, Box(186, -9, 276, 12, 4));
   RifleDetails::Rail(upper, Anodised, 4, UpperEnd - 4, Top - 0.5f);
   for (const Facing facing : {Facing::Left, Facing::Right})
-    RifleDetails::Rail(upper, Anodised, 342, UpperEnd - 10, Side - 0.5f, facing, 3);
-  RifleDetails::Rail(upper, Anodised, 316, UpperEnd - 14, 16.5f, Facing::Down);
+    RifleDetails::Rail(upper, Anodised, 362, UpperEnd - 10, Side - 0.5f, facing, 3);
+  RifleDetails::Rail(upper, Anodised, 326, UpperEnd - 14, 16.5f, Facing::Down);
   // The slots that the charging handle runs in, and the dents in front of them.
   for (const On on : {On::Left, On::Right}) {
     const auto slot = [&](const Outline& outline) {
@@ -36,20 +36,18 @@ void AddUpper(Model& model) {
     }
   }
   for (const float x : {330.0f, 480.0f}) Details::Screw(upper, Steel, {x, -9}, 3.2f, Side, On::Sides, x);
-  for (const float x : {10.0f, 60.0f})
-    upper[Anodised].OnSides(Box(x, 2, x + 30, 26, 5), Side, 0.8f, {1.2f, 0.8f, 3});
-  upper[Anodised].OnRight({{168, -11, 2}, {184, -11, 1}, {184, 14, 1}, {178, 14, 4}}, Side, 5, {3, 4.6f, 4});
-  Details::Engrave(upper, "MK 17 762x51", {236, 2}, 5, Side, On::Left);
+  upper[Anodised].OnRight({{168, -11, 2}, {184, -11, 1}, {184, 14, 1}, {178, 14, 4}}, Side, 5, {3, 4.6f, 3});
+  Details::Engrave(upper, "MK 17", {236, 2}, 5, Side, On::Left);
 
   Part& bolt = model.Add("Bolt");
   bolt.movement = {.way = {-104, 0, 0}};
   bolt[Steel].Plate({{150, -12, 1}, {274, -12, 1}, {274, 12, 3}, {150, 12, 1}}, -Side + 1, -4,
-                    {1.6f, 1.6f, 3});
+                    {1.6f, 1.6f, 2});
   bolt[Steel].OnRight(Box(244, -4, 272, 2, 1), Side - 1, 0.5f, Crisp);
-  bolt[Steel].Plate(Box(150, 14, 330, 28, 2), -9, 9, {1, 1, 2});
+  bolt[Steel].Plate(Box(150, 14, 330, 28, 2), -9, 9, {1, 1, 1});
 
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
-  handle[Steel].OnLeft(Box(292, 18.6f, 306, 25.4f, 3), Side - 2, 10, {0.9f, 1.2f, 3});
+  handle[Steel].OnLeft(Box(292, 18.6f, 306, 25.4f, 3), Side - 2, 10, {0.9f, 1.2f, 1});
   handle[Steel].Hose({{{299, 22, Side + 4}, 4}, {{299, 22, Side + 14}, 5}, {{301, 22, Side + 32}, 6}}, 14);
 }
 
@@ -59,15 +57,15 @@ void AddSights(Model& model) {
   rear.movement = {.turn = {-90, 0, 0}};
   rear[Anodised].Plate(
       {{12, Rail - 4, 1}, {40, Rail - 4, 1}, {40, Rail + 4, 2}, {30, Rail + 8, 3}, {14, Rail + 8, 3}}, -11.4f,
-      11.4f, {1, 1.4f, 3});
+      11.4f, {1, 1.4f, 1});
   rear[Anodised].Bar({{-8, Rail + 3, 1},
                       {8, Rail + 3, 1},
                       {8, Rail + 22, 4},
                       {4, Rail + 33, 6},
                       {-4, Rail + 33, 6},
                       {-8, Rail + 22, 4}},
-                     20, 25, {0.8f, 1, 3}, {Circle(0, Rail + 25, 2.2f)});
-  rear[Anodised].OnSides(Circle(22, Rail + 3, 5), 11, 3, {0.8f, 1, 3});
+                     20, 25, {0.8f, 1, 1}, {Circle(0, Rail + 25, 2.2f)});
+  rear[Anodised].OnSides(Circle(22, Rail + 3, 5), 11, 3, {0.8f, 1, 1});
 
   Part& front = model.Add("FrontSight", {532, Top + 2, 0});
   front.movement = {.turn = {90, 0, 0}};
@@ -81,8 +79,8 @@ void AddSights(Model& model) {
                     {-7.4f, Top + 44, 1},
                     {-10, Top + 44, 2},
                     {-8, Top + 24, 2}},
-                   526, 536, {0.8f, 1, 3});
-  front[Blued].Sheet(Circle(531, 0, 1.2f), Top + 20, Top + 40, {0.3f, 0.3f, 2});
+                   526, 536, {0.8f, 1, 1});
+  front[Blued].Sheet(Circle(531, 0, 1.2f), Top + 20, Top + 40, {0.3f, 0.3f, 1});
 }
 
 void AddBarrel(Model& model) {
@@ -99,15 +97,16 @@ void AddBarrel(Model& model) {
                         {Muzzle - 40, 11.2f, 1},
                         {Muzzle, 11.2f, 1.4f},
                         {Muzzle, 5.4f, 0.8f},
-                        {Muzzle - 12, 5.4f}});
+                        {Muzzle - 12, 5.4f}},
+                       0, 0, 20);
   Details::Bore(barrel, Muzzle, 5.4f);
   RifleDetails::Slots(barrel, Muzzle - 36, Muzzle - 5, 11.2f, 6, 3.2f);
   // The gas block, with its regulator in front.
   barrel[Blued].Plate(
       {{508, -12, 3}, {550, -12, 3}, {550, 12, 4}, {542, 20, 3}, {542, Top, 3}, {512, Top, 3}, {508, 24, 3}},
-      -11, 11, {2.4f, 3, 4});
+      -11, 11, {2.4f, 3, 2});
   barrel[Steel].Turned(
-      {{480, 0}, {480, 7, 0.6f}, {550, 7, 1}, {550, 5.4f, 0.5f}, {560, 5.4f, 1.4f}, {560, 0}}, 24);
+      {{480, 0}, {480, 7, 0.6f}, {550, 7, 1}, {550, 5.4f, 0.5f}, {560, 5.4f, 1.4f}, {560, 0}}, 24, 0, 14);
   for (const float x : {517.0f, 541.0f}) Details::Pin(barrel, Steel, {x, -7}, 1.8f, 11);
   RifleDetails::SlingLoop(barrel, {528, -10, 0}, 7);
 }
@@ -119,31 +118,31 @@ void AddLower(Model& model) {
                         {36, -46, 14},
                         {176, -46, 8},
                         {180, -74, 4},
-                        {288, -70, 5},
+                        {288, -74, 5},
                         {292, -30, 6},
                         {310, -16, 3}},
-                       -Side + 0.4f, Side - 0.4f, {3.4f, 4, 4});
+                       -Side + 0.4f, Side - 0.4f, {3.4f, 4, 3});
   lower[Bore].Sheet(Box(188, -13, 282, 13, 2), -74.06f, -68, {0.05f, 0.05f, 1});
   for (int i = 0; i < 4; ++i)  // the well's raised lines
     lower[Polymer].OnSides(
         Box(194 + 22 * static_cast<float>(i), -66, 206 + 22 * static_cast<float>(i), -24, 4), Side - 0.4f,
-        0.9f, {1.3f, 0.9f, 3});
+        0.9f, {1.3f, 0.9f, 1});
   RifleDetails::TriggerGuard(lower, Polymer, 78, 182, -44, -78, 6.5f);
-  RifleDetails::PistolGrip(lower, Checkered, {72, -40}, 104, 30, 15);
+  RifleDetails::PistolGrip(lower, Polymer, {72, -40}, 104, 30, 15);
   for (const Vector2& at : {Vector2(14, -23), {300, -22}, {126, -24}, {92, -24}})
     Details::Pin(lower, Steel, at, 3, Side - 0.4f);
 
   Part& selector = model.Add("Selector", {78, -36, 0});
   selector.movement = {.turn = {90, 0, 0}};
   selector[Polymer].OnSides({{71, -36, 6}, {78, -29, 6}, {102, -32, 3}, {102, -38, 3}, {78, -43, 6}},
-                            Side - 0.4f, 3, {1.1f, 1.6f, 3});
+                            Side - 0.4f, 3, {1.1f, 1.6f, 1});
   Part& release = model.Add("MagazineRelease");
   release.movement = {.way = {0, 0, 1.6f}};
-  release[Steel].OnRight(Circle(172, -36, 5), Side - 0.6f, 3, {0.9f, 0.9f, 3});
+  release[Steel].OnRight(Circle(172, -36, 5), Side - 0.6f, 3, {0.9f, 0.9f, 1});
   Part& stop = model.Add("SlideStop", {170, -28, 0});
   stop.movement = {.turn = {10, 0, 0}};
   stop[Steel].OnLeft({{160, -24, 3}, {176, -24, 3}, {174, -42, 4}, {164, -42, 4}}, Side - 0.6f, 2.6f,
-                     {0.9f, 1, 3});
+                     {0.9f, 1, 1});
   RifleDetails::AddTrigger(model, Steel, {122, -40}, 32);
 }
 
@@ -161,28 +160,28 @@ void AddStock(Model& model) {
                         {-212, 30, 10},
                         {-70, 32, 12},
                         {-50, 28, 12}},
-                       -17, 17, {5, 8, 5});
+                       -17, 17, {5, 8, 3});
   stock[Polymer].Plate({{-208, -104, 7}, {-208, 26, 7}, {-244, 26, 8}, {-248, -40, 40}, {-242, -106, 8}}, -15,
-                       15, {5, 7, 5});
+                       15, {5, 7, 3});
   stock[Rubber].Plate({{-240, -108, 6}, {-240, 28, 6}, {-252, 26, 7}, {-255, -40, 50}, {-250, -106, 7}}, -16,
-                      16, {4, 6, 4});
+                      16, {4, 6, 3});
   stock[Polymer].OnSides(
       {{-30, -22, 6}, {-112, -24, 14}, {-160, -72, 10}, {-196, -80, 10}, {-196, -12, 8}, {-30, -10, 5}}, 17,
-      1.4f, {2.4f, 1.4f, 3});
+      1.4f, {2.4f, 1.4f, 2});
   for (int i = 0; i < 4; ++i)
     stock[Polymer].OnSides(Box(-190, -70 + 11 * static_cast<float>(i), -152 + 9 * static_cast<float>(i),
                                -65 + 11 * static_cast<float>(i), 2.2f),
-                           18.3f, 0.8f, {1, 0.8f, 2});
-  stock[Polymer].OnRight(Circle(-146, -24, 6), 18, 2, {1.2f, 1.2f, 3});
-  stock[Anodised].Plate(Box(-12, -32, 1, 32, 3), -18, 14, {1.6f, 2, 3});
-  stock[Blued].Sheet(Circle(-4, -17, 4), -34, 34, {0.8f, 0.8f, 2});
+                           18.3f, 0.8f, {1, 0.8f, 1});
+  stock[Polymer].OnRight(Circle(-146, -24, 6), 18, 2, {1.2f, 1.2f, 1});
+  stock[Anodised].Plate(Box(-12, -32, 1, 32, 3), -18, 14, {1.6f, 2, 2});
+  stock[Blued].Sheet(Circle(-4, -17, 4), -34, 34, {0.8f, 0.8f, 1});
   stock[Bore].OnSides(Box(-204, -6, -176, 2, 3.8f), 17, 0.06f, {0.02f, 0.05f, 1});  // for the sling
 
   Part& cheek = model.Add("CheekPiece", {0, 0, 0}, "Stock");
   cheek.movement = {.way = {0, 12, 0}};
   cheek[Polymer].Plate(
       {{-196, 8, 6}, {-74, 8, 6}, {-62, 30, 10}, {-76, 41, 9}, {-194, 41, 9}, {-202, 26, 10}}, -18.2f, 18.2f,
-      {6, 9, 5});
+      {6, 9, 3});
 }
 
 void AddMagazine(Model& model) {
@@ -190,13 +189,13 @@ void AddMagazine(Model& model) {
   magazine.movement = {.way = {6, -150, 0}};
   const Vector2 middle(1290, -30);
   constexpr float Inner = 1012, Outer = 1096, End = 8;
-  magazine[Phosphated].Plate(Bow(middle, Inner, Outer, -0.5f, End, 3), -12, 12, {2.4f, 3, 4});
+  magazine[Phosphated].Plate(Bow(middle, Inner, Outer, -0.5f, End, 3), -12, 12, {2.4f, 3, 2});
   for (int i = 0; i < 3; ++i) {
     const float rib = Inner + 14 + 22 * static_cast<float>(i);
-    magazine[Phosphated].OnSides(Bow(middle, rib, rib + 11, 3, End - 0.8f, 4), 12, 1.2f, {2, 1.2f, 3});
+    magazine[Phosphated].OnSides(Bow(middle, rib, rib + 11, 3, End - 0.8f, 4), 12, 1.2f, {2, 1.2f, 1});
   }
   magazine[Phosphated].Plate(Bow(middle, Inner - 2, Outer + 2, End - 0.1f, End + 0.25f, 1), -13.4f, 13.4f,
-                             {0.9f, 1.2f, 3});
+                             {0.9f, 1.2f, 1});
   RifleDetails::Cartridge(magazine, {199, -18}, 70, 6);
 }
 

@@ -23,10 +23,10 @@ Vector2 AroundAxis(float radius, float degrees) {
 void AddFrame(Model& model) {
   Part& frame = model.Add("Receiver");
   frame[Phosphated].Plate(
-      {{-50, 27, 5}, {58, 27, 3}, {58, -74, 5}, {38, -78, 6}, {-14, -70, 6}, {-50, -34, 14}}, -17, 17,
-      {2, 2.6f, 3});
+      {{-50, 27, 5}, {58, 27, 3}, {58, -74, 5}, {38, -78, 6}, {-6, -73, 6}, {-52, -57, 8}}, -17, 17,
+      {2, 2.6f, 2});
   // The shield behind the shells, a strap over the drum and what holds barrel and axle in front.
-  frame[Phosphated].Bar(Circle(0, Axis, DrumRadius + 2.5f), 50, 60, {2, 2.6f, 3});
+  frame[Phosphated].Bar(Circle(0, Axis, DrumRadius + 2.5f), 50, 60, {2, 2.6f, 2});
   frame[Phosphated].Plate({{40, 17, 2}, {172, 17, 2}, {172, 27, 3}, {40, 27, 3}}, -13, 13, {1.4f, 1.8f, 2});
   frame[Phosphated].Bar({{-17, -70, 15},
                          {17, -70, 15},
@@ -36,8 +36,8 @@ void AddFrame(Model& model) {
                          {-13, 26, 5},
                          {-19, 8, 8},
                          {-23, -30, 20}},
-                        149, 170, {2, 2.6f, 3});
-  for (const Vector2& at : {Vector2(-34, 8), {-34, -20}, {30, -62}, {34, 14}})
+                        149, 170, {2, 2.6f, 2});
+  for (const Vector2& at : {Vector2(-34, 0), {30, -60}})
     Details::Screw(frame, Steel, at, 3, 17, On::Sides, at.x * 2);
   frame[Phosphated].OnSides({{-22, 14, 3}, {22, 14, 3}, {22, -6, 3}, {-22, -6, 3}}, 17, 1, {1.2f, 1, 2});
   Details::Engrave(frame, "12 GA", {0, 4}, 6, 18, On::Left);
@@ -63,8 +63,8 @@ void AddFrame(Model& model) {
                         {-146, -32, -80, 17, 2.7f},
                         {-158, -33, -85, 17.4f, 2.9f}},
                        4, 28);
-  for (int i = 0; i < 6; ++i) {
-    const float y = -88 - 10.5f * static_cast<float>(i), x = -35 + 0.38f * (y + 88);
+  for (int i = 0; i < 4; ++i) {
+    const float y = -90 - 13 * static_cast<float>(i), x = -35 + 0.38f * (y + 88);
     frame[Polymer].OnSides(Box(x - 13, y - 2.2f, x + 13, y + 2.2f, 2), 16.4f, 1.2f, {1.2f, 1.2f, 2});
   }
   Furnishings::Trigger(model, Steel, {20, -72}, 29);
@@ -91,7 +91,7 @@ void AddDrum(Model& model) {
       lobes.push_back({at.x, at.y, round});
     }
   }
-  drum[Polymer].Bar(lobes, DrumBack, DrumFront, {1.6f, 2.4f, 2, 0.3f}, chambers);
+  drum[Polymer].Bar(lobes, DrumBack, DrumFront, {1.2f, 1.6f, 1, 0.3f}, chambers);
   drum[Polymer].Bar(Circle(0, Axis, DrumRadius + 0.4f), 98, 108, {1, 1, 2});
   drum[Steel].Turned(
       {{DrumFront - 1, 0}, {DrumFront - 1, 24, 0.6f}, {DrumFront + 1.6f, 23, 1}, {DrumFront + 1.6f, 0}}, Axis,
@@ -100,8 +100,8 @@ void AddDrum(Model& model) {
   Part& shells = model.Add("Cartridges", {0, Axis, 0}, "Magazine");
   for (int i = 0; i < Shells; ++i) {
     const Vector2 at = AroundAxis(-Axis, 360.0f / Shells * static_cast<float>(i));
-    shells[Brass].Turned({{61, 0}, {61, 11, 0}, {63, 10.4f, 0}, {76, 10.4f, 0}, {76, 0}}, at.y, at.x, 12);
-    shells[RedPlastic].Turned({{75, 0}, {75, 10.2f, 0}, {142, 10.2f, 2}, {142, 0}}, at.y, at.x, 12);
+    shells[Brass].Turned({{61, 0}, {61, 11, 0}, {63, 10.4f, 0}, {76, 10.4f, 0}, {76, 0}}, at.y, at.x, 10);
+    shells[RedPlastic].Turned({{75, 0}, {75, 10.2f, 0}, {142, 10.2f, 2}, {142, 0}}, at.y, at.x, 10);
   }
 
   // Winds up the drum's spring.
@@ -158,15 +158,15 @@ void AddBarrel(Model& model) {
   Part& sights = model.Add("Sights");
   sights[Phosphated].Bar({{-8, 25},
                           {8, 25},
-                          {8, 38, 1},
-                          {2, 38, 0.4f},
-                          {2, 33.4f, 0.4f},
-                          {-2, 33.4f, 0.4f},
-                          {-2, 38, 0.4f},
-                          {-8, 38, 1}},
+                          {8, 47, 1},
+                          {2, 47, 0.4f},
+                          {2, 42, 0.4f},
+                          {-2, 42, 0.4f},
+                          {-2, 47, 0.4f},
+                          {-8, 47, 1}},
                          46, 54, {0.6f, 0.6f, 2});
-  sights[Phosphated].Plate({{386, 14, 1}, {410, 14, 1}, {406, 26, 3}, {402, 37, 1}, {397, 37, 1}}, -2.2f,
-                           2.2f, Crisp);
+  sights[Phosphated].Plate({{386, 14, 1}, {410, 14, 1}, {406, 26, 3}, {402, 45.6f, 1}, {397, 45.6f, 1}},
+                           -2.2f, 2.2f, Crisp);
 }
 
 void AddStock(Model& model) {
@@ -186,7 +186,7 @@ void AddStock(Model& model) {
                            {-315, -30, 70},
                            {-318, 8, 6},
                            {-300, 12, 3}},
-                          -17, 17, {2, 2.8f, 3});
+                          -17, 17, {2, 2.8f, 2});
   stock[Phosphated].Plate({{-170, 14, 3}, {-158, 14, 3}, {-158, 26, 3}, {-170, 26, 3}}, -14, 14,
                           {1, 1.2f, 2});
   Furnishings::Loop(stock, {-290, 14, 14}, 16, 16);

@@ -23,6 +23,8 @@ void AddReceiver(Model& model) {
   receiver[Polymer].Plate(whole, -Side, -Side + 3.2f, {2.6f, 3.2f, 3, 0.3f}, {guard, port},
                           Shape::Rounded::From);
   receiver[Bore].OnRight(port, Side - 3, 0.05f, {0.02f, 0.02f, 1});
+  receiver[Blued].Turned({{272.6f, 0}, {272.6f, 8.4f, 0.6f}, {280, 8.4f}, {280, 0}}, 3, -9,
+                         16);  // the chamber
   Furnishings::Rail(receiver, Anodised, 4, 306, Top - 1);
   Furnishings::Rail(receiver, Polymer, 296, 342, 16, 180);
 
@@ -31,8 +33,8 @@ void AddReceiver(Model& model) {
                             Side, 1.4f, {1.8f, 1.4f, 2});
   receiver[Polymer].OnSides({{216, 48, 3}, {300, 48, 4}, {322, 36, 5}, {322, 22, 3}, {200, 22, 3}}, Side,
                             1.4f, {1.8f, 1.4f, 2});
-  receiver[Polymer].OnSides({{196, -15, 4}, {230, -15, 3}, {211, -84, 3}, {178, -71, 6}}, Side,
-                            1.6f, {1.8f, 1.6f, 2});
+  receiver[Polymer].OnSides({{196, -15, 4}, {230, -15, 3}, {211, -84, 3}, {178, -71, 6}}, Side, 1.6f,
+                            {1.8f, 1.6f, 2});
   for (int i = 0; i < 4; ++i) {
     const float y = -25 - 11 * static_cast<float>(i), x = 199 - 3.2f * static_cast<float>(i);
     receiver[Bore].OnSides({{x, y - 2, 1}, {x + 17, y - 2, 1}, {x + 16, y + 2, 1}, {x - 1, y + 2, 1}},
@@ -77,14 +79,14 @@ void AddAction(Model& model) {
   barrel[Blued].Turned({{Front - 4, 0}, {Front - 4, 13}, {Front + 3, 13, 1.4f}, {Front + 3, 0}});
 
   Part& bolt = model.Add("Bolt");
-  bolt.movement = {.way = {-46, 0, 0}};
+  bolt.movement = {.way = {-60, 0, 0}};
   bolt[Steel].Bar({{-Side + 1.2f, -6, 1}, {-4, -6, 1}, {-4, 12, 1}, {-Side + 1.2f, 12, 3}}, 228, 272,
                   {0.8f, 1, 2});
   bolt[Blued].OnRight(Box(250, 1, 271, 5, 0.8f), Side - 1.4f, 0.7f, Crisp);
 
   // Folds flat against the left side.
   Part& handle = model.Add("ChargingHandle");
-  handle.movement = {.way = {-74, 0, 0}};
+  handle.movement = bolt.movement;
   handle[Anodised].OnLeft({{262, 26, 3}, {302, 26, 3}, {308, 33, 4}, {300, 41, 4}, {262, 39, 4}}, Side + 1.4f,
                           5, {1.8f, 2.2f, 3});
   for (int i = 0; i < 4; ++i)

@@ -13,18 +13,18 @@ constexpr float Side = 16.5f, CoverFoot = 9;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
-  receiver[Blued].Plate({{0, -30, 5}, {ReceiverEnd, -30, 3}, {ReceiverEnd, 12, 3}, {0, 12, 2}}, -Side, Side,
-                        {1.6f, 2, 4});
+  receiver[Blued].Plate({{0, -30, 5}, {ReceiverEnd, -30, 3}, {ReceiverEnd, 12, 3}, {0, 12, 1}}, -Side, Side,
+                        {1.6f, 2, 2});
   receiver[Blued].Plate(
       {{206, -26, 4}, {ReceiverEnd + 8, -26, 4}, {ReceiverEnd + 8, 28, 8}, {216, 31, 4}, {206, 31, 2}},
-      -Side - 0.8f, Side + 0.8f, {3, 5, 4});
+      -Side - 0.8f, Side + 0.8f, {3, 5, 3});
   receiver[Bore].Sheet(Box(120, -12, 184, 12, 2), -30.06f, -26, {0.05f, 0.05f, 1});
   for (const Vector2& at : {Vector2(14, -16), {60, -22}, {104, -20}, {196, -20}})
     Details::Pin(receiver, Steel, at, 2.5f, Side);
   // A scope slides onto this from behind.
-  receiver[Blued].OnLeft({{74, -10, 2}, {192, -10, 2}, {192, 6, 2}, {74, 6, 2}}, Side, 5, {1.6f, 2, 3});
+  receiver[Blued].OnLeft({{74, -10, 2}, {192, -10, 2}, {192, 6, 2}, {74, 6, 2}}, Side, 5, {1.6f, 2, 2});
   receiver[Blued].OnLeft({{78, -13, 2}, {188, -13, 2}, {188, 9, 2}, {78, 9, 2}}, Side + 2.4f, 2.6f,
-                         {1, 1, 3});
+                         {1, 1, 1});
   for (const float x : {96.0f, 166.0f}) Details::Pin(receiver, Steel, {x, -2}, 3, Side + 5, On::Left);
   Details::Engrave(receiver, "A 1987", {36, -6}, 4.6f, Side, On::Left);
   RifleDetails::TriggerGuard(receiver, Blued, 22, 122, -28, -68, 6);
@@ -32,25 +32,25 @@ void AddReceiver(Model& model) {
   Part& safety = model.Add("Safety", {52, -4, 0});
   safety.movement = {.turn = {-16, 0, 0}};
   safety[Blued].OnRight({{44, -5, 7},
-                         {50, 6, 6},
-                         {70, 8, 5},
+                         {50, 6, 3},
+                         {70, 8, 4},
                          {128, 9, 1},
                          {128, 4, 1},
                          {84, 1, 10},
                          {64, -11, 6},
                          {46, -12, 6}},
-                        Side, 1.5f, {0.6f, 0.6f, 2});
-  safety[Blued].OnRight({{112, 5, 1}, {127, 5, 1}, {127, -3, 2}, {115, -3, 2}}, Side + 1, 3, {0.9f, 0.9f, 3});
+                        Side, 2.4f, {0.8f, 0.9f, 1});
+  safety[Blued].OnRight({{112, 5, 1}, {127, 5, 1}, {127, -3, 2}, {115, -3, 2}}, Side + 1, 3, {0.9f, 0.9f, 1});
   // Single shots or bursts: a bar that is pushed across behind the trigger.
   Part& selector = model.Add("Selector");
-  selector.movement = {.way = {0, 0, 5}};
-  selector[Steel].Plate(Circle(38, -38, 4), -11, 6.5f, {0.9f, 1, 3});
+  selector.movement = {.way = {0, 0, 1}};
+  selector[Steel].Plate(Circle(38, -38, 4), -11, 6.5f, {0.9f, 1, 1});
 
   Part& release = model.Add("MagazineRelease", {122, -30, 0});
   release.movement = {.turn = {-14, 0, 0}};
   release[Blued].Plate(
       {{116, -28, 1}, {124, -28, 1}, {124, -48, 2}, {120, -60, 2}, {115, -60, 2}, {117, -44, 5}}, -5.5f, 5.5f,
-      {0.9f, 0.9f, 3});
+      {0.9f, 0.9f, 1});
   RifleDetails::AddTrigger(model, Steel, {72, -27}, 32);
 }
 
@@ -59,13 +59,13 @@ void AddCover(Model& model) {
   cover.movement = {.way = {0, 70, 0}};
   RifleDetails::Cover(cover, Blued, {2, 88, 124, 208, Side - 0.8f, CoverFoot, 33});
   for (const float x : {26.0f, 54.0f})
-    cover[Blued].OnSides(Box(x, 13, x + 5, 24, 2.4f), Side - 1, 1, {1.2f, 1, 3});
-  cover[Steel].Bar(Box(-4, 16, 4, 23, 1.5f), -3, 4, {0.8f, 0.8f, 3});
+    cover[Blued].OnSides(Box(x, 13, x + 5, 24, 2.4f), Side - 1, 1, {1.2f, 1, 1});
+  cover[Steel].Bar(Box(-4, 16, 4, 23, 1.5f), -3, 4, {0.8f, 0.8f, 1});
 
   Part& bolt = model.Add("Bolt");
   bolt.movement = {.way = {-84, 0, 0}};
-  bolt[Steel].Bar({{-13.4f, 9, 1}, {13.4f, 9, 1}, {13.4f, 21, 3}, {7, 30, 6}, {-7, 30, 6}, {-13.4f, 21, 3}},
-                  92, 204, {1.2f, 1.6f, 3});
+  bolt[Steel].Bar({{-13.4f, 9, 1}, {13.4f, 9, 1}, {13.4f, 21, 3}, {7, 30, 4}, {-7, 30, 6}, {-13.4f, 21, 3}},
+                  92, 204, {1.2f, 1.6f, 1});
   bolt[Steel].Turned({{180, 0}, {180, 8, 0.5f}, {190, 8, 0.8f}, {190, 0}}, 2);
   const size_t handle = bolt.Count();
   bolt[Steel].Hose({{{186, 17, -10}, 4}, {{186, 17, -20}, 3.8f}, {{184, 19, -29}, 4.4f}, {{182, 21, -36}, 5}},
@@ -75,16 +75,16 @@ void AddCover(Model& model) {
 
 void AddSilencer(Model& model) {
   Part& handguard = model.Add("Handguard");
-  Shape::Section front{348, 22, -27, 21, 2.6f};
-  handguard[Polymer].Body(
-      {{ReceiverEnd + 6, 25, -30, 21, 3}, {252, 26, -32, 23, 2.8f}, {320, 25, -31, 23, 2.6f}, front}, 2, 32);
+  Outline ribbed{{ReceiverEnd + 6, 0}, {ReceiverEnd + 6, 21, 2}, {246, 23.4f, 4}};
   for (int i = 0; i < 9; ++i) {
-    const float x = 258 + 9 * static_cast<float>(i);
-    handguard[Polymer].Body({{x, 25.4f, -32.2f, 23.6f, 2.7f},
-                             {x + 2.4f, 26.4f, -32.8f, 24, 2.7f},
-                             {x + 5, 25.4f, -32.2f, 23.6f, 2.7f}},
-                            0.8f, 32);
+    const float x = 252 + 10 * static_cast<float>(i);
+    ribbed.insert(ribbed.end(),
+                  {{x, 25, 1.6f}, {x + 5, 25, 1.6f}, {x + 6.4f, 23.4f, 0.8f}, {x + 8.6f, 23.4f, 0.8f}});
   }
+  ribbed.insert(ribbed.end(), {{346, 22.6f, 3}, {348, 0}});
+  handguard[Polymer].Turned(ribbed, 0, 0, 28);
+  handguard.Bend(
+      0, [](Vector3 at) { return WithY(at, at.y < 0 ? at.y * 1.28f : at.y * 1.06f); });  // a hand's shape
 
   Part& barrel = model.Add("Barrel");
   constexpr float Radius = 22.5f;
@@ -116,7 +116,7 @@ void AddStock(Model& model) {
   Part& stock = model.Add("Stock");
   stock.movement = {.way = {-70, 0, 0}};
   const size_t wood = stock.Count();
-  stock[Walnut].Plate({{4, 11, 6},
+  stock[Walnut].Plate({{4, 11, 3},
                        {5, -31, 6},
                        {24, -34, 8},
                        {14, -50, 14},
@@ -129,7 +129,7 @@ void AddStock(Model& model) {
                        {-246, -8, 10},
                        {-150, -2, 60},
                        {-50, 6, 60}},
-                      -17, 17, {8, 12, 6, 0.8f},
+                      -17, 17, {8, 12, 4, 0.8f},
                       {{{-24, -34, 14},
                         {-70, -27, 22},
                         {-196, -37, 18},
@@ -143,8 +143,8 @@ void AddStock(Model& model) {
     return WithZ(at, at.z * (1 + 0.2f * std::clamp((-at.x - 60) / 180, 0.0f, 1.0f)));
   });
   stock[Rubber].Plate({{-242, -148, 8}, {-242, -6, 8}, {-260, -8, 10}, {-265, -76, 60}, {-260, -144, 10}},
-                      -20, 20, {6, 9, 5});
-  stock[Blued].Plate({{-14, 10, 3}, {6, 12, 2}, {6, -31, 2}, {-6, -31, 6}}, -14, 14, {2, 3, 4});
+                      -20, 20, {6, 9, 3});
+  stock[Blued].Plate({{-14, 10, 3}, {6, 12, 2}, {6, -31, 2}, {-6, -31, 6}}, -14, 14, {2, 3, 2});
   Details::Screw(stock, Steel, {-4, -18}, 3, 14, On::Sides, 50);
   RifleDetails::SlingLoop(stock, {-190, -136, 0}, 9);
 }
@@ -154,14 +154,14 @@ void AddMagazine(Model& model) {
   magazine.movement = {.way = {4, -95, 0}};
   magazine[Polymer].Plate(
       {{124, -14, 1}, {184, -14, 1}, {185, -60, 30}, {190, -92, 4}, {130, -100, 4}, {124, -60, 30}}, -12, 12,
-      {2.6f, 3, 4});
+      {2.6f, 3, 2});
   for (int i = 0; i < 3; ++i) {
     const float x = 133 + 16 * static_cast<float>(i);
     magazine[Polymer].OnSides({{x, -36, 3}, {x + 8, -36, 3}, {x + 12, -86, 3}, {x + 4, -86, 3}}, 12, 1.2f,
-                              {1.6f, 1.2f, 3});
+                              {1.6f, 1.2f, 1});
   }
   magazine[Polymer].Plate({{128, -96, 2}, {192, -88, 2}, {193, -94, 2}, {129, -102, 2}}, -13.4f, 13.4f,
-                          {1.4f, 1.6f, 3});
+                          {1.4f, 1.6f, 2});
   RifleDetails::Cartridge(magazine, {128, -10}, 56, 5.6f);
 }
 
