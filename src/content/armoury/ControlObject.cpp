@@ -7,8 +7,9 @@
 #include "content/armoury/Lessons.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
+#include "content/armoury/Specialities.h"
+#include "content/armoury/TouchBox.h"
 #include "engine/object/World.h"
-#include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "simulator/SimWeaponManager.h"
@@ -20,16 +21,8 @@ Shared<Sound> PartSound(std::string_view name) {
   return Resources::Load<Sound>("Audio/Parts/" + std::string(name));
 }
 
-// Wide enough for a finger.
-void AddCollider(const Ref<SceneObject>& triggers, const char* name, Bounds bounds) {
-  constexpr float Narrowest = 0.24f;
-  if (bounds.IsEmpty()) return;
-  const auto touched = NewObject(name, triggers);
-  touched->Retag("WeaponCollider");
-  touched->SetLocalPosition(bounds.Middle());
-  const auto box = touched->Add<BoxCollider>();
-  box->SetSize(glm::max(bounds.Size(), Vector3(Narrowest)));
-  box->SetTrigger(true);
+void AddCollider(const Ref<SceneObject>& triggers, const char* name, const Bounds& bounds) {
+  if (!bounds.IsEmpty()) TouchBox::Add(triggers, name, bounds);
 }
 
 class Receiver {
@@ -44,6 +37,9 @@ class Receiver {
   void SetUp(SimWeaponManager& manager) const {
     manager.receiverProperties.receiverType = type_;
     manager.receiverProperties.burstLimit = 3;
+    // What nobody can draw is handed over loaded.
+    const bool isDrawn = !Grip().IsEmpty() || type_ == ReceiverType::Revolver;
+    if (!isDrawn) manager.receiverProperties.chamberState = ChamberState::Loaded;
     SetSlide(manager.slideClass);
     SetSafety(manager);
     SetSelector(manager);
@@ -56,8 +52,9 @@ class Receiver {
   }
 
   void AddColliders(const Ref<SceneObject>& triggers) const {
-    AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
-    AddCollider(triggers, "C_Slide", Grip());
+    const bool hasDrum = weapon_.shortNameOfItem == "Striker";  // whose trigger works by itself
+    if (!hasDrum) AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
+    if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", Grip());
     AddCollider(triggers, "C_Magazine", MagazineGrip());
     AddCollider(triggers, "C_Hammer", measures_.Of("Hammer"));
     const bool selectsBySafety = mechanics_.selector.size() > 1 && !Has("Selector");
@@ -94,7 +91,13 @@ class Receiver {
       slide.low.z = slide.high.z - 0.6f * slide.Size().z;
       return slide;
     }
-    for (const char* part : {"ForeEnd", "BoltHandle", "ChargingHandle", "Bolt"}) {
+    // The finger stays on a bolt's handle while that is lifted.
+    if (Bounds handle = measures_.Of("BoltHandle"); !handle.IsEmpty()) {
+      constexpr float Lifted = 0.45f;
+      handle.high.y += Lifted;
+      return handle;
+    }
+    for (const char* part : {"ForeEnd", "ChargingHandle", "Bolt"}) {
       if (const Bounds bounds = measures_.Of(part); !bounds.IsEmpty()) return bounds;
     }
     return {};
@@ -194,10 +197,12 @@ Ref<SceneObject> ControlObject::Build(const Weapon& weapon, const Model::Built& 
   control->Retag("LocalControl");
   AddCamera(control);
   const Receiver receiver(weapon, built);
-  receiver.AddColliders(NewObject("Triggers", control));
+  const auto triggers = NewObject("Triggers", control);
+  receiver.AddColliders(triggers);
   // Their first frames run in this order: parts are found before anything is mounted.
   const auto manager = control->Add<SimWeaponManager>();
   control->Add<WeaponInit>();
   receiver.SetUp(*manager);
+  Specialities::SetUp(weapon.shortNameOfItem, built, triggers, *manager);
   return control;
 }

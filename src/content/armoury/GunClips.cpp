@@ -9,7 +9,7 @@
 namespace {
 
 constexpr const char *Slide_ = "Z_SlideRoot/Z_Slide", *RangeSlide = "Z_SlideRoot/Z_Slide_Range",
-                     *Magazine = "Z_MagazineRoot/Z_Magazine";
+                     *CrankedBolt = "Z_BoltRoot/Z_Bolt", *Magazine = "Z_MagazineRoot/Z_Magazine";
 
 // Seconds from one shot to the next; single shots take their time.
 float Period(const Weapon& weapon) {
@@ -25,6 +25,8 @@ GunClips::GunClips(const Weapon& weapon, const Mechanics& mechanics, const Model
   animation_ = model->Add<Animation>();
   if (const auto end = whole_->Find("Z_SlideRoot/Z_SlideMax")) {
     stroke_ = end->LocalPosition() - whole_->Find(Slide_)->LocalPosition();
+  } else if (const auto crankedEnd = whole_->Find("Z_BoltRoot/Z_BoltMax")) {
+    stroke_ = crankedEnd->LocalPosition() - whole_->Find(CrankedBolt)->LocalPosition();
   }
 }
 
@@ -81,6 +83,7 @@ void GunClips::Turn(Clip& clip, const std::string& path, Vector3 degrees, const 
 
 // What the hand draws stays where it is when the weapon works by itself, if it is a part of its own.
 void GunClips::MoveBolt(Clip& clip, const Times& times) const {
+  Slide(clip, CrankedBolt, stroke_, times);
   for (const std::string slide : {Slide_, RangeSlide}) {
     const bool hasBolt = whole_->Find(slide + "/Bolt") != nullptr;
     Slide(clip, hasBolt ? slide + "/Bolt" : slide, stroke_, times);
@@ -98,10 +101,10 @@ void GunClips::PullTrigger(Clip& clip) const {
 
 void GunClips::AddFiring() {
   const ReceiverType action = weapon_.characteristics->action;
-  const bool isOpenBolt = action == ReceiverType::OpenBolt,
-             isWorkedByHand = action == ReceiverType::BoltActionRifle ||
+  const bool isOpenBolt = action == ReceiverType::OpenBolt, isRevolver = whole_->Find("Crane") != nullptr,
+             isWorkedByHand = isRevolver || action == ReceiverType::BoltActionRifle ||
                               whole_->Find("Z_SlideRoot/Z_LeverRoot") ||
-                              whole_->Find("Z_SlideRoot/Z_SlideFeedThreshold") || !whole_->Find(Slide_);
+                              whole_->Find("Z_SlideRoot/Z_SlideFeedThreshold");
   const float length = 0.8f * Period(weapon_), back = 0.4f * length;
 
   Clip fire = New("Fire", length);
@@ -186,6 +189,7 @@ void GunClips::AddHingedMagazine() {
 
 // Turned over for loading, shell by shell, and back.
 void GunClips::AddTube() {
+  if (!whole_->Find("Z_MagazineRoot")) return AddDrum();
   constexpr float Turned = 0.3f, Pushed = 0.35f;
   const Vector3 shells = whole_->Find("Z_LoadingShell") ? Vector3(0, 0.22f, -0.35f) : Zero;
   Clip open = New("Reload1", Turned);
@@ -198,6 +202,17 @@ void GunClips::AddTube() {
   Clip close = New("Reload3", Turned);
   Turn(close, "", {0, 0, -28}, {{0, 1}, {Turned, 0}});
   Keep(std::move(close));
+}
+
+// Wound up and filled, chamber after chamber.
+void GunClips::AddDrum() {
+  constexpr float Length = 1.6f;
+  Clip load = New(weapon_.shortNameOfItem + "_SimLoad", Length);
+  Turn(load, "Z_Magazine", {360, 0, 0}, {{0, 0}, {Length, 1}});
+  for (float at = 0.1f; at < Length; at += 0.25f) {
+    load.events.push_back({at, "RequestReloadSound", MagazineSound::MagIn});
+  }
+  Keep(std::move(load));
 }
 
 // The clip is held over the open action, and its cartridges are pressed down.

@@ -26,6 +26,7 @@ class GunClips {
   void AddBoxMagazine();
   void AddHingedMagazine();
   void AddTube();
+  void AddDrum();
   void AddStripper();
   void AddCylinder();
   void AddCover();

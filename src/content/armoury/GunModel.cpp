@@ -11,6 +11,7 @@
 #include "content/armoury/Measures.h"
 #include "content/armoury/MountPoints.h"
 #include "content/armoury/Paint.h"
+#include "content/armoury/Specialities.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -54,11 +55,13 @@ Ref<SceneObject> GunModel::Build() {
   for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt"}) {
     const Piece* const piece = Find(drawn);
     if (!piece || !piece->movement || piece->movement->way == Zero || piece->carrier == "Bolt") continue;
+    if (Specialities::HasCrank(built_)) break;
     HoldSlide(*piece);
     break;
   }
   for (const Piece& piece : built_.pieces) {
-    if (IsMountedOnItsOwn(*weapon_, piece) || piece.name == "Cartridges") continue;
+    const bool isPutInLater = piece.name == "Cartridges" && Find("Cylinder");
+    if (IsMountedOnItsOwn(*weapon_, piece) || isPutInLater) continue;
     const auto holder = Holder(piece);
     holders_.emplace(piece.name, holder);
     Cover(holder, piece, piece.name == "Magazine" ? "M_Magazine" : "Surface");
@@ -112,6 +115,7 @@ void GunModel::Cover(const Ref<SceneObject>& holder, const Piece& piece, std::st
 
 Ref<SceneObject> GunModel::Holder(const Piece& piece) {
   if (const auto held = holders_.find(piece.name); held != holders_.end()) return held->second;
+  if (const auto held = Specialities::Hold(built_, piece, whole_)) return held;
   if (piece.name == "Magazine") return HoldMagazine(piece);
   if (!piece.movement) return Mark(piece.name, Carrier(piece), piece.hinge);
   const std::pair<std::string_view, Ref<SceneObject> (GunModel::*)(const Piece&)> ways[] = {
@@ -186,17 +190,21 @@ Ref<SceneObject> GunModel::HoldSlideStop(const Piece& piece) {
 }
 
 Ref<SceneObject> GunModel::HoldMagazine(const Piece& piece) {
+  const bool isDrum = piece.movement && piece.movement->turn.z != 0;
+  if (isDrum) return Mark("Z_Magazine", whole_, piece.hinge, AcrossWeapon);
   const auto root = NewObject("Z_MagazineRoot", whole_);
   if (mechanics_.magazine == MagazineType::Shotgun) return Mark("Z_Magazine", whole_, piece.hinge);
   root->SetLocalPosition(piece.hinge);
   constexpr float OutAfter = 0.35f;
   const Vector3 way = piece.movement ? ToGame(piece.movement->way) : -Up;
   Mark("Z_MagThreshold", root, piece.hinge + way * OutAfter);
-  if (mechanics_.magazine == MagazineType::Side) return Mark("Z_SideMagazine", root, piece.hinge);
-  if (mechanics_.magazine != MagazineType::Top) return Mark("Z_Magazine", root, piece.hinge);
-  if (weapon_->defaultConfig->railNames[2] == std::string("Z_Magazine"))
-    Mark("Z_Magazine", root, piece.hinge);
-  return Mark("Z_MagazineTop", root, piece.hinge);
+  const char* const name = mechanics_.magazine == MagazineType::Side  ? "Z_SideMagazine"
+                           : mechanics_.magazine == MagazineType::Top ? "Z_MagazineTop"
+                                                                      : "Z_Magazine";
+  // Other magazines are mounted where the configuration says.
+  const WeaponConfig::Text& place = weapon_->defaultConfig->railNames[2];
+  if (Has(place) && *place != name) Mark(*place, root, piece.hinge);
+  return Mark(name, root, piece.hinge);
 }
 
 Ref<SceneObject> GunModel::HoldMagazineRelease(const Piece& piece) {

@@ -13,7 +13,7 @@ const Mechanics Table[] = {
     {.weapon = "M1911",       .halfCocks = true, .staysOpen = true, .safetyHoldsSlide = true},
     {.weapon = "DESERTEAGLE", .halfCocks = true, .staysOpen = true},
     {.weapon = "G17",         .doubleAction = true, .staysOpen = true},
-    {.weapon = "G18",         .selector = {Semi, Full}, .staysOpen = true},
+    {.weapon = "G18",         .selector = {Semi, Full}},
     {.weapon = "460XVR",      .doubleAction = true},
     {.weapon = "P556",        .selector = {Safe, Semi}, .startsAt = 1},
 
@@ -25,7 +25,7 @@ const Mechanics Table[] = {
     {.weapon = "PP19",      .selector = {Safe, Full, Semi}, .startsAt = 2},
     {.weapon = "Vector",    .selector = {Semi, Burst, Full}},
     {.weapon = "M1928A1",   .selector = {Semi, Full}},
-    {.weapon = "M3",        .selector = {}},
+    {.weapon = "M3"},
     {.weapon = "STENMKIIS", .selector = {Semi, Full}, .magazine = MagazineType::Side},
     {.weapon = "PPSH41",    .selector = {Semi, Full}},
 
@@ -35,7 +35,7 @@ const Mechanics Table[] = {
     {.weapon = "SCARH",    .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "FAMASG2",  .selector = {Safe, Semi, Burst, Full}, .startsAt = 1},
     {.weapon = "Vintorez", .selector = {Semi, Full}},
-    {.weapon = "M249",     .selector = {}},
+    {.weapon = "M249",     .magazine = MagazineType::Side},
     {.weapon = "M1918A2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "BrenMkII", .selector = {Safe, Semi, Full}, .startsAt = 1, .magazine = MagazineType::Top},
 

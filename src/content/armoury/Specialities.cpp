@@ -1,0 +1,84 @@
+#include "content/armoury/Specialities.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "content/armoury/Measures.h"
+#include "content/armoury/TouchBox.h"
+#include "engine/object/World.h"
+#include "simulator/M1GARAND_MagazineLogic.h"
+#include "simulator/M3Parts.h"
+#include "simulator/SimWeaponManager.h"
+#include "simulator/Striker_Trigger.h"
+
+namespace {
+
+constexpr float Closed = 359;  // degrees, from which these parts swing downwards in numbers
+
+Ref<SceneObject> Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place, Vector3 angles) {
+  const auto marker = NewObject(name, parent);
+  marker->SetLocalPosition(place);
+  marker->SetLocalAngles(angles);
+  return marker;
+}
+
+// A part that swings around its own z, so turned that opening it makes the angle smaller.
+Ref<SceneObject> HoldSwinging(const char* root, const char* name, const char* end, Vector3 hinge, float yaw,
+                              float degrees, const Ref<SceneObject>& whole) {
+  const auto parent = NewObject(root, whole);
+  const Vector3 facing{0, degrees > 0 ? yaw + 180 : yaw, 0};
+  Mark(end, parent, hinge, WithZ(facing, Closed - std::abs(degrees)));
+  return Mark(name, parent, hinge, WithZ(facing, Closed));
+}
+
+const Model::Built::Piece* Find(const Model::Built& built, std::string_view part) {
+  const auto found = std::ranges::find(built.pieces, part, &Model::Built::Piece::name);
+  return found == built.pieces.end() ? nullptr : &*found;
+}
+
+void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, SimWeaponManager& manager) {
+  const Measures measures(built);
+  TouchBox::Add(triggers, "C_EjectionCover", measures.Of("EjectionCover"))->Add<M3_EjectionCover>();
+  manager.safetyProperties.safetyEngaged = true;  // until the cover is opened
+
+  const auto crank = Find(built, "ChargingHandle"), bolt = Find(built, "Bolt");
+  const auto lever =
+      TouchBox::Add(triggers, "C_CockingLever", measures.Of("ChargingHandle"))->Add<M3_CockingLever>();
+  const float way = ToGame(bolt->movement->way).z, turn = std::abs(crank->movement->turn.x);
+  lever->boltMult = way / turn;
+  lever->boltOffset = bolt->hinge.z + Closed * lever->boltMult;
+  lever->leverAngleMultiplier = -1.2f * turn / way;  // a little ahead of the finger
+}
+
+}  // namespace
+
+bool Specialities::HasCrank(const Model::Built& built) {
+  const auto handle = Find(built, "ChargingHandle");
+  return Find(built, "EjectionCover") && handle && handle->movement && handle->movement->turn != Zero;
+}
+
+Ref<SceneObject> Specialities::Hold(const Model::Built& built, const Model::Built::Piece& piece,
+                                    const Ref<SceneObject>& whole) {
+  if (!HasCrank(built) || !piece.movement) return nullptr;
+  const Movement& movement = *piece.movement;
+  if (piece.name == "EjectionCover") {
+    return HoldSwinging("Z_EjectionCoverRoot", "Z_EjectionCover", "Z_EjectionCoverMaxRot", piece.hinge, 0,
+                        movement.turn.z, whole);
+  }
+  if (piece.name == "ChargingHandle") {
+    return HoldSwinging("Z_M3LeverRoot", "Z_Lever", "Z_LeverMaxRot", piece.hinge, 90, movement.turn.x, whole);
+  }
+  if (piece.name != "Bolt") return nullptr;
+  const auto root = NewObject("Z_BoltRoot", whole);
+  Mark("Z_BoltMax", root, piece.hinge + ToGame(movement.way), Zero);
+  return Mark("Z_Bolt", root, piece.hinge, Zero);
+}
+
+void Specialities::SetUp(std::string_view weapon, const Model::Built& built, const Ref<SceneObject>& triggers,
+                         SimWeaponManager& manager) {
+  if (HasCrank(built)) SetUpCrank(built, triggers, manager);
+  if (weapon == "M1GARAND") manager.object->Add<M1GARAND_MagazineLogic>();
+  if (weapon == "Striker") {
+    TouchBox::Add(triggers, "C_TriggerAttachment", Measures(built).Of("Trigger"))->Add<Striker_Trigger>();
+  }
+}
