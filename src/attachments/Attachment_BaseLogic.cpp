@@ -17,6 +17,7 @@
 #include "simulator/SimulatorModes.h"
 #include "simulator/WeaponModels.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/Tuning.h"
 
 namespace {
@@ -182,6 +183,30 @@ void Attachment_BaseLogic::CacheGrenadeLaunchers() {
   const auto item = attachedItem ? attachedItem.As<Attachment>() : nullptr;
   if (item && CatalogueLookups::DoesAttachmentContainType(item, AttachmentType::Launcher)) {
     NotBuilt("Attachment_GrenadeLauncher::FirstFrame");
+  }
+}
+
+const std::string& Attachment_BaseLogic::GetUniqueName() const { return object->Name(); }
+
+void Attachment_BaseLogic::FindMeshPosition(std::string_view searchName,
+                                            Ref<SceneObject> attachmentTransform) const {
+  const auto marker = object->Parent()->Find(searchName);
+  attachmentTransform->SetLocalPosition(marker ? marker->LocalPosition() : Zero);
+  attachmentTransform->SetLocalRotation(marker ? marker->LocalRotation() : NoTurn);
+}
+
+void Attachment_BaseLogic::DegradeShader(Ref<SceneObject> obj, bool degrade) {
+  const std::string fine = "Custom/WeaponShader_Normal_ExtSpec", simple = "Custom/WeaponVertexLit";
+  const auto renderer = obj->GetBelow<MeshRenderer>();
+  if (!renderer) return DebugLog("DegradeShader(): Failed - no renderer");
+  std::string& shader = renderer->SharedMaterial()->shader;
+  if (shader == (degrade ? fine : simple)) {
+    shader = degrade ? simple : fine;
+  } else if (degrade) {
+    DebugLog("DegradeShader() : {} did not use the {} shader", obj->Name(), fine);
+  } else {
+    DebugLog("DegradeShader() : {} Degrade shader won't un-degrade a shader that isn't VertexLit",
+             obj->Name());
   }
 }
 

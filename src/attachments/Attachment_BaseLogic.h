@@ -51,6 +51,11 @@ class Attachment_BaseLogic final : public Component {
   void EnableSimTriggers(bool enableColliders);
   void RegisterBoundary(Ref<SceneObject> boundary) { attachmentMarker = boundary; }
 
+  const std::string& GetUniqueName() const;
+  // Puts an object where a marker stands beside this item.
+  void FindMeshPosition(std::string_view searchName, Ref<SceneObject> attachmentTransform) const;
+  static void DegradeShader(Ref<SceneObject> obj, bool degrade);
+
   HAS_OPERATIONS(Attachment_BaseLogic)
 
  private:

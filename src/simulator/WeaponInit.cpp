@@ -49,11 +49,11 @@ void AddIfMissing(SceneObject& object) {
   if (!object.Get<T>()) object.Add<T>();
 }
 
-void Raise(const std::string& sight, std::string_view name) {
+void Raise(const std::string& sight, std::string_view which) {
   const auto shown = Find("Z_VerticalIronSightRoot/" + sight);
   if (!shown) return;
   const auto up = Find(sight + "UpRot");
-  if (!up) return Log::Warning(" No up rotation found for {} sights", name);
+  if (!up) return Log::Warning(" No up rotation found for {}", which);
   shown->SetLocalAngles(WithX(shown->LocalAngles(), up->LocalAngles().x));
 }
 
@@ -118,6 +118,7 @@ Ref<SceneObject> WeaponInit::FindPoint(const std::string& path, bool isAttachPoi
   const bool isOnMagazine = !isFixed && Contains(ToLower(path), "magazine");
   const std::string whole = (isOnMagazine ? "Z_Weapon/Z_MagazineRoot/" : "Z_Weapon/") + path;
   DebugLog("Searching FOr: {}", whole);
+  DebugLog("Trying to transform find  {}", whole);
   return loadedObject->Find(whole);
 }
 
@@ -180,18 +181,20 @@ void WeaponInit::CheckCustomHelpers() {
 
 void WeaponInit::InitAttachments() {
   const Row<Weapon> weapon = Equipment::ACTIVEWEAPON;
+  // What one of them lacks keeps none of the others off.
+  const auto mount = [this](const auto& each) { World::Guard(*this, each); };
   WeaponRatings::ResetCachedUpgrades();
   for (const std::string& part : TextsOf(weaponConfig->customComponents)) {
-    if (!part.empty()) MountOwnPart(part);
+    if (!part.empty()) mount([&] { MountOwnPart(part); });
   }
   if (!weapon->isAlternate) InitCamouflage(weaponConfig->camouflageTexture.value_or(""));
 
   const auto mounts = TextsOf(weaponConfig->upgradeNames), rails = TextsOf(weaponConfig->upgradeRails);
   for (size_t i = 0; i < std::min(mounts.size(), rails.size()); ++i) {
-    if (!mounts[i].empty()) FitMount(mounts[i], rails[i]);
+    if (!mounts[i].empty()) mount([&] { FitMount(mounts[i], rails[i]); });
   }
   const std::string stock = weaponConfig->nativeStock.value_or("");
-  if (!stock.empty()) MountNativeStock(stock);
+  if (!stock.empty()) mount([&] { MountNativeStock(stock); });
 
   ConfigPoints points(weaponConfig);
   DebugLog(
@@ -199,7 +202,8 @@ void WeaponInit::InitAttachments() {
       points.Count(), attachmentToAdd_.size());
   points.ClearAttachments();
   for (size_t i = 0; i < std::min(attachmentToAdd_.size(), attachmentPoint_.size()); ++i) {
-    if (!attachmentToAdd_[i].empty()) MountAttachment(attachmentToAdd_[i], attachmentPoint_[i]);
+    if (attachmentToAdd_[i].empty()) continue;
+    mount([&] { MountAttachment(attachmentToAdd_[i], attachmentPoint_[i]); });
   }
   ApplyBonuses();
   if (isRange && !Equipment::ACTIVESCOPE && !Equipment::SECONDARYSCOPE) RaiseIronSights();
@@ -352,6 +356,6 @@ void WeaponInit::InitCamouflage(const std::string& camoToApply) {
 }
 
 void WeaponInit::RaiseIronSights() {
-  Raise("Z_IronSight", "rear");
-  Raise("Z_FrontSight", "front");
+  Raise("Z_IronSight", "rear sights");
+  Raise("Z_FrontSight", "front Sights");
 }

@@ -11,49 +11,80 @@ namespace {
 
 constexpr float ReceiverEnd = 232, Breech = 212, Muzzle = 888;
 constexpr float PortBack = 92, PortFront = 196;
+constexpr float HingeAt = -122, Side = 23.5f;
 
-void AddStock(Model& model) {
-  Part& stock = model.Add("Stock");
-  // One shell on either side, from the butt to the fore-end, with a hole for the thumb.
-  const size_t shells = stock.Count();
-  stock[Olive].Plate(
-      {{460, 1, 10},     {456, -32, 14},  {410, -39, 60},  {206, -46, 20},   {84, -46, 10},
-       {76, -38, 8},     {12, -38, 12},   {2, -56, 20},    {-16, -116, 12},  {-22, -127, 10},
-       {-64, -130, 12},  {-78, -108, 18}, {-120, -98, 40}, {-240, -102, 40}, {-268, -128, 14},
-       {-312, -130, 10}, {-312, 0, 10},   {-110, 0, 30},   {-66, -11, 26},   {-24, -12, 16},
+void AddSlingCup(Part& part, float at) {
+  part[Steel].OnLeft(Circle(at, -22, 6), Side - 0.2f, 1.2f, {0.6f, 0.6f, 1});
+  part[Bore].OnLeft(Circle(at, -22, 3.6f), Side + 1, 0.06f, {0.02f, 0.02f, 1});
+}
+
+// A shell on either side, from the hinge behind the thumb's hole to the fore-end.
+void AddChassis(Model& model) {
+  Part& chassis = model.Add("Chassis");
+  chassis[GreenPaint].Plate(
+      {{460, 1, 10},
+       {456, -32, 14},
+       {410, -39, 60},
+       {206, -46, 20},
+       {84, -46, 10},
+       {76, -38, 8},
+       {12, -38, 12},
+       {2, -56, 20},
+       {-16, -116, 12},
+       {-22, -127, 10},
+       {-64, -130, 12},
+       {-78, -108, 18},
+       {HingeAt + 4, -100, 9},
+       {HingeAt + 4, 0, 9},
+       {-66, -11, 26},
+       {-24, -12, 16},
        {-8, 1, 10}},
-      -23.5f, 23.5f, {9, 12, 4, 0.6f},
-      {{{-42, -37, 12}, {-66, -33, 14}, {-97, -36, 18}, {-96, -68, 20}, {-74, -82, 14}, {-56, -78, 12}}});
-  stock.Bend(shells, [](Vector3 at) {  // slimmer at the grip
+      -Side, Side, {9, 12, 4, 0.6f},
+      {{{-42, -37, 12}, {-66, -33, 14}, {-95, -36, 18}, {-94, -68, 20}, {-74, -82, 14}, {-56, -78, 12}}});
+  chassis.Bend(0, [](Vector3 at) {  // slimmer at the grip
     const float near = std::max(0.0f, 1 - std::abs(at.x + 38) / 70);
     return WithZ(at, at.z * (1 - 0.26f * near * near * (3 - 2 * near)));
   });
-  for (const Vector2& at : {Vector2(430, -18), {318, -20}, {232, -28}, {66, -24}, {-130, -82}, {-288, -104}})
-    Details::Screw(stock, Phosphated, at, 3.6f, 23.4f, On::Sides, at.x);
-  stock[Bore].Sheet(Box(88, -12.5f, 202, 12.5f, 2), -46.2f, -40, {0.05f, 0.05f, 1});  // without a magazine
-  const auto seam = [&](float x, float bottom, float halfWidth) {
-    stock[Bore].Bar(Box(-halfWidth, bottom, halfWidth, 0.1f, 9), x, x + 0.9f, {0.1f, 0.1f, 1});
-  };
-  seam(-176, -100.4f, 23.6f);  // where the butt comes off
-  // Rubber and the plates that make it longer.
+  for (const Vector2& at : {Vector2(430, -18), {318, -20}, {232, -28}, {66, -24}})
+    Details::Screw(chassis, Phosphated, at, 3.6f, Side - 0.1f, On::Sides, at.x);
+  chassis[Bore].Sheet(Box(88, -12.5f, 202, 12.5f, 2), -46.2f, -40, {0.05f, 0.05f, 1});  // without a magazine
+  AddSlingCup(chassis, 390);
+  // Legs are put on this stud.
+  chassis[Phosphated].Sheet(Box(424, -7, 448, 7, 3), -41, -34, {0.8f, 0.8f, 1});
+  chassis[Phosphated].Turned({{446, 0}, {446, 5, 0.6f}, {474, 5, 1}, {474, 0}}, -24);
+  // Its half of the hinge.
+  chassis[Anodised].Bar(Box(-Side + 0.6f, -97, Side - 0.6f, -3, 9), HingeAt, HingeAt + 14, {0.6f, 0.8f, 1});
+  chassis[Anodised].Sheet(Circle(HingeAt, Side + 1, 5), -62, -34, {0.8f, 1, 1});
+}
+
+void AddStock(Model& model) {
+  Part& stock = model.Add("Stock", {HingeAt, 0, Side + 1});
+  stock.movement = {.turn = {0, 176, 0}};
+  stock[GreenPaint].Plate({{HingeAt - 4, -100, 9},
+                           {-240, -102, 40},
+                           {-268, -128, 14},
+                           {-312, -130, 10},
+                           {-312, 0, 10},
+                           {HingeAt - 4, 0, 9}},
+                          -Side, Side, {9, 12, 4});
+  stock[Anodised].Bar(Box(-Side + 0.6f, -97, Side - 0.6f, -3, 9), HingeAt - 14, HingeAt - 0.8f,
+                      {0.6f, 0.8f, 1});
+  for (const float y : {-86.0f, -30.0f})
+    stock[Anodised].Sheet(Circle(HingeAt, Side + 1, 5), y, y + 22, {0.8f, 1, 1});
+  stock[Steel].OnRight(Box(HingeAt - 11, -58, HingeAt - 3, -40, 2), Side - 1, 2.4f,
+                       {0.9f, 1, 1});  // lets it fold
+  Details::Screw(stock, Phosphated, {-288, -104}, 3.6f, Side - 0.1f, On::Sides, 40);
+  AddSlingCup(stock, -285);
+  // The cheek's rest, and rubber behind the plates that make it longer.
+  stock[GreenPaint].Plate({{-268, -30, 10}, {-268, 12, 10}, {-148, 12, 12}, {-138, -4, 12}, {-148, -30, 10}},
+                          -Side - 1.1f, Side + 1.1f, {8, 13, 4});
+  for (const float x : {-240.0f, -170.0f})
+    Details::Screw(stock, Phosphated, {x, -18}, 3.4f, Side + 1, On::Right);
   stock[Polymer].Plate(Box(-322, -129, -311, -1, 8), -22, 22, {6, 7, 3});
+  for (const float x : {-313.0f, -320.0f})
+    stock[Bore].Bar(Box(-21, -128, 21, -2, 9), x, x + 0.9f, {0.1f, 0.1f, 1});
   stock[Rubber].Plate({{-322, -130, 9}, {-320, 0, 9}, {-340, -2, 12}, {-344, -60, 60}, {-340, -126, 12}},
                       -22.5f, 22.5f, {7, 8, 4});
-  for (const float x : {-313.0f, -320.0f}) seam(x, -128, 21);
-  // Cups for a sling on the left, and a stud for legs below the fore-end.
-  for (const float x : {390.0f, -225.0f}) {
-    stock[Steel].OnLeft(Circle(x, -22, 6), 23.3f, 1.2f, {0.6f, 0.6f, 1});
-    stock[Bore].OnLeft(Circle(x, -22, 3.6f), 24.5f, 0.06f, {0.02f, 0.02f, 1});
-  }
-  stock[Phosphated].Sheet(Box(424, -7, 448, 7, 3), -41, -34, {0.8f, 0.8f, 1});
-  stock[Phosphated].Turned({{446, 0}, {446, 5, 0.6f}, {474, 5, 1}, {474, 0}}, -24);
-
-  Part& cheek = model.Add("CheekPiece");
-  cheek.movement = {.way = {0, 14, 0}};
-  cheek[Olive].Plate({{-268, -30, 10}, {-268, 12, 10}, {-132, 12, 12}, {-122, -4, 12}, {-132, -30, 10}},
-                     -24.6f, 24.6f, {8, 13, 4});
-  for (const float x : {-240.0f, -158.0f})
-    Details::Screw(cheek, Phosphated, {x, -18}, 3.4f, 24.5f, On::Right);
 }
 
 void AddReceiver(Model& model) {
@@ -122,17 +153,15 @@ void AddBarrel(Model& model) {
     add(12.4f, 0, 12), add(12.4f, 18, 0.6f), add(9.8f, 30, 3), add(12.4f, 42, 0.6f);
   }
   barrel[Anodised].Bar(fluted, FlutesFrom - 1, FlutesTo + 1, {0.5f, 1.5f, 1});
-  barrel[Anodised].Turned({{Brake + 0.4f, 0},
-                           {Brake + 0.4f, 13.6f, 1},
-                           {Muzzle - 3, 13.6f, 1.6f},
-                           {Muzzle, 11, 1},
-                           {Muzzle, 5, 0.8f},
-                           {Muzzle - 12, 5}});
+  // The brake has flat sides with three ports each.
+  barrel[Anodised].Bar(Box(-12.6f, -13.6f, 12.6f, 13.6f, 7), Brake, Muzzle - 2, {1.2f, 1.4f, 2});
+  barrel[Anodised].Turned(
+      {{Muzzle - 8, 0}, {Muzzle - 8, 10}, {Muzzle, 10, 1}, {Muzzle, 5, 0.8f}, {Muzzle - 12, 5}});
   Details::Bore(barrel, Muzzle, 5);
-  for (int i = 0; i < 3; ++i) {  // it blows to both sides
-    const float x = Brake + 9 + 12.5f * static_cast<float>(i);
-    barrel[Bore].Plate(Box(x, -6.5f, x + 7, 6.5f, 2), -12.6f, 12.6f, {0.3f, 0.3f, 1});
-    barrel[Anodised].Plate(Box(x - 1.4f, -7.6f, x, 7.6f, 0.5f), -12.9f, 12.9f, {0.3f, 0.3f, 1});
+  for (int i = 0; i < 3; ++i) {
+    const float x = Brake + 8 + 13 * static_cast<float>(i);
+    barrel[Bore].OnSides({{x, -6, 2}, {x + 7, -6, 2}, {x + 9, 6, 2}, {x + 2, 6, 2}}, 12.6f, 0.06f,
+                         {0.02f, 0.05f, 1});
   }
 }
 
@@ -145,13 +174,14 @@ void AddMagazine(Model& model) {
                            {1.4f, 1.6f, 2});
   for (const float x : {112.0f, 140.0f, 168.0f})
     magazine[Anodised].OnSides(Box(x, -78, x + 9, -24, 4), 11.5f, 0.9f, {1.4f, 0.9f, 1});
-  RifleDetails::Cartridge(magazine, {96, -10}, 93, 7.3f, 0.05f);
+  RifleDetails::TopCartridge(magazine, Anodised, {96, -10}, 93, 7.3f, 0.05f);
 }
 
 }  // namespace
 
 Model Tables::AWSM() {
   Model model;
+  AddChassis(model);
   AddStock(model);
   AddReceiver(model);
   AddBolt(model);

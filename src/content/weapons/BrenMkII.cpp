@@ -150,7 +150,7 @@ void AddBarrel(Model& model) {
   Details::Knob(barrel, Steel, {694, -15}, 7, 8, 17);
   Part& tube = model.Add("GasCylinder");
   tube[Blued].Turned({{298, 0}, {298, 13.4f, 1}, {330, 13.4f, 2}, {336, 11.6f, 2}, {716, 11.6f, 1}, {716, 0}},
-                     Gas, 0, 18);
+                     Gas, 0, 14);
   for (int i = 0; i < 3; ++i)
     Details::TubeSlot(tube, 642 + 8 * static_cast<float>(i), 646 + 8 * static_cast<float>(i), 11.6f,
                       {68, 112}, Gas);

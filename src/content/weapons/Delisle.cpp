@@ -13,7 +13,23 @@ constexpr float Half = 15.5f, Radius = 25.4f, Axis = -6;  // the silencer hangs 
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
-  RifleDetails::OpenReceiver(receiver, Blued, {0, 96, 158, ReceiverEnd, Half, -26, 16, 8});
+  // Low walls leave the bolt open on top; it slides below a bridge into the ring that holds the barrel.
+  receiver[Blued].Bar({{-Half, -26, 2},
+                       {Half, -26, 2},
+                       {Half, 5, 1.5f},
+                       {11.4f, 5, 0.6f},
+                       {11.4f, -4, 6},
+                       {5, -11.4f, 6},
+                       {-5, -11.4f, 6},
+                       {-11.4f, -4, 6},
+                       {-11.4f, 1, 0.6f},
+                       {-Half, 1, 1.5f}},
+                      0, 160, {0.8f, 0.8f, 2});
+  const Outline arch{{-Half, -6, 1}, {Half, -6, 1}, {Half, 11, 8}, {9, 17, 6}, {-9, 17, 6}, {-Half, 11, 8}};
+  receiver[Blued].Bar(arch, 76, 98, {1, 1.2f, 2}, {Circle(0, 0, 11.4f)});
+  receiver[Blued].Bar(
+      {{-Half, -26, 2}, {Half, -26, 2}, {Half, 9, 10}, {8, 16.5f, 9}, {-8, 16.5f, 9}, {-Half, 9, 10}}, 156,
+      ReceiverEnd, {1.2f, 1.6f, 2});
   // The socket that the butt is screwed into, and the guard below.
   receiver[Blued].Plate({{-14, 4, 5}, {14, 6, 3}, {14, -44, 4}, {-10, -46, 4}, {-16, -20, 20}}, -15, 15,
                         {3, 5, 3});
@@ -22,7 +38,7 @@ void AddReceiver(Model& model) {
   receiver[Bore].Sheet(Box(116, -7, 152, 7, 2), -54.06f, -50, {0.05f, 0.05f, 1});
   for (const Vector2& at : {Vector2(30, -20), {88, -18}})
     Details::Screw(receiver, Steel, at, 2.8f, Half, On::Left, at.x);
-  Details::Engrave(receiver, "45 1944", {128, -6}, 4.8f, Half, On::Left);
+  Details::Engrave(receiver, "45 1944", {128, -8}, 4.8f, Half, On::Left);
 
   Part& safety = model.Add("Safety", {12, 2, 0});
   safety.movement = {.turn = {70, 0, 0}};

@@ -87,7 +87,7 @@ void AddGrip(Model& model) {
 void AddSlide(Model& model) {
   Part& slide = model.Add("Slide");
   slide.movement = {.way = {-58, 0, 0}};
-  const float foot = Rails + 0.3f;
+  const float foot = Rails - 0.4f;
   slide[Phosphated].Bar({{-SlideSide, foot, 0.6f},
                          {SlideSide, foot, 0.6f},
                          {SlideSide, 1, 2.5f},
@@ -122,7 +122,7 @@ void AddSlide(Model& model) {
                          {-SlideSide, -16, 4}},
                         FrameEnd + 1, 254, {2.2f, 3, 4});
   slide[Steel].Turned({{190, 0}, {190, 5, 0.5f}, {236, 5, 0.5f}, {236, 0}}, Piston, 0, 18);
-  Details::Ridges(slide, Phosphated, 35, 64, 10, {-13, 0}, SlideSide - 0.05f);
+  Details::Ridges(slide, Phosphated, 35, 64, 10, {-13, -1.2f}, SlideSide - 0.05f);
   slide[Steel].Turned({{-0.3f, 0}, {-0.3f, 2.6f, 0.4f}, {1, 2.6f}}, 0.5f, 0, 14);  // the firing pin's end
 
   // The head that turns to lock itself to the barrel.
@@ -148,17 +148,32 @@ void AddSlide(Model& model) {
   safety[Blued].OnSides({{24, -2.6f, 1}, {34, 2, 1.4f}, {34, -2.4f, 1.4f}, {24, -6.4f, 1}}, SlideSide + 1.6f,
                         2.6f, {0.8f, 0.9f, 3});
   Details::Pin(safety, Steel, {17, -5}, 2, SlideSide + 1.7f);
-  slide[RedPaint].OnLeft(Circle(17, 3.6f, 1), SlideSide - 1.1f, 0.06f, {0.05f, 0.05f, 1});
+  slide[RedPaint].OnLeft(Circle(26, -12, 1), SlideSide, 0.06f, {0.05f, 0.05f, 1});
 }
 
 void AddBarrel(Model& model) {
   Part& barrel = model.Add("Barrel");
   barrel.movement = {.way = {14, 0, 0}};
-  const Outline section{{-14.9f, Seam, 0.8f}, {14.9f, Seam, 0.8f},  {14.9f, 0.5f, 3},
-                        {9.6f, 15.4f, 1.6f},  {-9.6f, 15.4f, 1.6f}, {-14.9f, 0.5f, 3}};
-  barrel[Phosphated].Bar(section, PortEnd + 0.5f, Muzzle, {1.8f, 2.2f, 4}, {Circle(0, 0, 6.7f)});
+  barrel[Phosphated].Bar({{-14.9f, Seam, 0.8f},
+                          {-9.8f, Seam, 1},
+                          {-9.2f, -9.6f, 4},
+                          {9.2f, -9.6f, 4},
+                          {9.8f, Seam, 1},
+                          {14.9f, Seam, 0.8f},
+                          {14.9f, 0.5f, 3},
+                          {9.6f, 15.4f, 1.6f},
+                          {-9.6f, 15.4f, 1.6f},
+                          {-14.9f, 0.5f, 3}},
+                         PortEnd + 0.5f, Muzzle - 2, {1.2f, 1.6f, 4, 0.1f}, {Circle(0, 0, 7.4f)});
+  // Its round core shows at the mouth and, when the slide is back, from below.
+  barrel[Phosphated].Turned({{150, 0},
+                             {150, 10.2f},
+                             {Muzzle, 10.2f, 1.4f},
+                             {Muzzle, 8.4f, 0.5f},
+                             {Muzzle - 1.2f, 6.6f, 0.5f},
+                             {Muzzle - 12, 6.6f}});
   barrel[Steel].Turned({{Breech, 0}, {Breech, 10.8f, 0.8f}, {PortEnd + 4, 10.8f}, {PortEnd + 4, 0}});
-  Details::Bore(barrel, Muzzle, 6.5f);
+  Details::Bore(barrel, Muzzle, 6.6f);
   barrel[Phosphated].Bar(
       {{-9.5f, Seam + 2}, {9.5f, Seam + 2}, {9.5f, -18, 5}, {6, -22, 4}, {-6, -22, 4}, {-9.5f, -18, 5}},
       PortEnd, 186, {0.8f, 0.8f, 2});

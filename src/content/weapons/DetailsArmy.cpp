@@ -48,7 +48,7 @@ void Details::SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth,
 }
 
 void Details::EngraveTube(Part& part, std::string_view text, Vector2 at, float height, float radius, On on) {
-  const float proud = 0.05f + height * height / (8 * radius);  // straight strokes stay above it
+  const float proud = 0.12f + height * height / (8 * radius);  // straight strokes stay above it
   const size_t letters = part.Count();
   Engrave(part, text, at, height, radius + proud, on);
   part.Bend(letters, [radius](Vector3 point) {
@@ -68,7 +68,7 @@ void Details::Knob(Part& part, Finish finish, Vector2 at, float radius, float fr
 }
 
 Outline Details::TubeWall(float inner, float outer, Vector2 degrees, float height, float aside) {
-  constexpr float Longest = 30, Crisp = 0.1f;
+  constexpr float Longest = 20, Crisp = 0.1f;
   const int pieces = std::max(1, Ceil(std::abs(degrees.y - degrees.x) / Longest));
   const float step = (degrees.y - degrees.x) / static_cast<float>(pieces);
   Outline wall;

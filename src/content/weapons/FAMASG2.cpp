@@ -51,6 +51,7 @@ void AddStock(Model& model) {
 
   // Between the receiver and the carrying handle, where either hand reaches it.
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  handle.movement = bolt.movement;
   handle[Blued].Plate({{398, 30, 1}, {428, 30, 1}, {426, 38, 3}, {418, 50, 4}, {408, 50, 4}, {402, 38, 4}},
                       -6, 6, {1.6f, 2, 2});
   handle[Blued].Plate({{406, 40, 2}, {421, 40, 2}, {418, 50, 4}, {409, 50, 4}}, -12, 12, {1.4f, 2, 2});
@@ -66,8 +67,8 @@ void AddHandguard(Model& model) {
                             {540, 30, 8},
                             {308, 31, 4}},
                            -Side + 0.6f, Side - 0.6f, {5, 7, 3});
-  for (int i = 0; i < 5; ++i) {  // grooves for the second hand
-    const float x = 494 + 11 * static_cast<float>(i);
+  for (int i = 0; i < 4; ++i) {  // grooves for the second hand
+    const float x = 496 + 13 * static_cast<float>(i);
     handguard[Polymer].OnSides(Box(x, -26, x + 5.5f, 8, 2.6f), Side - 0.6f, 1.2f, {1.4f, 1.2f, 1});
   }
   for (const Vector2& at : {Vector2(322, 18), {322, -24}, {470, 16}})
@@ -80,25 +81,25 @@ void AddHandguard(Model& model) {
                        {492, -40, 3},
                        {496, -62, 20},
                        {478, -112, 40},
-                       {442, -146, 24},
-                       {400, -153, 12},
-                       {318, -153, 6},
+                       {442, -142, 24},
+                       {400, -148, 12},
+                       {318, -148, 6},
                        {318, -140, 4}},
                       -9, 9, {2.4f, 3, 2},
                       {{{372, -50, 8},
                         {480, -52, 8},
                         {483, -66, 14},
                         {468, -106, 36},
-                        {436, -136, 20},
-                        {398, -143, 10},
-                        {344, -143, 4}}});
+                        {436, -132, 20},
+                        {398, -138, 10},
+                        {344, -138, 4}}});
   RifleDetails::PistolGrip(grip, Polymer, {386, -38}, 112, 38, 16);
 
-  Part& selector = model.Add("Selector", {456, -46, 0});
-  selector.movement = {.turn = {60, 0, 0}};
-  selector[Blued].Plate(
-      {{448, -42, 3}, {464, -42, 3}, {462, -54, 4}, {458, -66, 2}, {453, -66, 2}, {450, -54, 4}}, -10.4f,
-      10.4f, {1, 1.6f, 1});
+  // A lever in front of the trigger that turns sideways.
+  Part& selector = model.Add("Selector", {466, -46, 0});
+  selector.movement = {.turn = {0, 100, 0}};
+  selector[Blued].Sheet(Circle(466, 0, 7), -53, -42, {1, 1.2f, 2});
+  selector[Blued].Sheet({{440, -2, 2}, {468, -5, 2}, {468, 5, 2}, {440, 2, 2}}, -57, -51, {1, 1.4f, 2});
   Part& release = model.Add("MagazineRelease", {284, -54, 0});
   release.movement = {.turn = {-12, 0, 0}};
   release[Blued].Plate({{280, -50, 1}, {288, -50, 1}, {290, -70, 3}, {286, -82, 2}, {281, -82, 2}}, -9, 9,
@@ -176,7 +177,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Anodised].Plate(Bow(middle, Inner - 1.5f, Outer + 1.5f, End - 0.3f, End + 0.5f, 1), -12.4f, 12.4f,
                            {0.9f, 1.2f, 1});
-  RifleDetails::Cartridge(magazine, {213, -14}, 56, 4.8f);
+  RifleDetails::TopCartridge(magazine, Anodised, {213, -14}, 56, 4.8f);
 }
 
 }  // namespace

@@ -147,7 +147,7 @@ void AddMagazine(Model& model) {
   }
   // A rubber cap that also closes its mouth when it is carried.
   magazine[Rubber].Plate({{83, -88, 4}, {173, -84, 4}, {173, -102, 5}, {83, -108, 5}}, -14, 14, {2.6f, 3, 2});
-  RifleDetails::Cartridge(magazine, {90, -10}, 71, 6);
+  RifleDetails::TopCartridge(magazine, Blued, {90, -10}, 71, 6);
 }
 
 }  // namespace

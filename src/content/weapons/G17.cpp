@@ -24,16 +24,22 @@ float Leaning(float x, float y) { return x + 0.404f * (y + 33); }
 
 void AddFrame(Model& model) {
   Part& frame = model.Add("Frame");
-  frame[Polymer].Plate({{-13, Rails, 3},
+  frame[Polymer].Plate({{-4, Rails, 0.5f},
                         {112, Rails, 0.5f},
                         {112, -24.6f, 1},
                         {56, -26.5f, 8},
                         {50, -34, 5},
                         {0, -38, 10},
                         {-7.5f, -35, 3},
-                        {-7, -21, 10},
-                        {-16.5f, -16, 3}},
+                        {-5, -20, 6}},
                        -FrameSide, FrameSide, {1.2f, 1.5f, 3});
+  frame[Polymer].Plate({{12, Rails, 0.5f},
+                        {-13, Rails, 3},
+                        {-17, -16, 2.6f},
+                        {-7.6f, -20.5f, 9},
+                        {-7.8f, -36, 3},
+                        {12, -36, 3}},
+                       -10.6f, 10.6f, {2.4f, 4, 4});
   // In front a channel for the recoil spring, below it a rail with a gap for a lamp's bolt.
   frame[Polymer].Bar({{-FrameSide, Rails, 0.5f},
                       {-8.9f, Rails, 0.5f},
@@ -118,7 +124,7 @@ void AddFrame(Model& model) {
 void AddSlide(Model& model, const Version& version) {
   Part& slide = model.Add("Slide");
   slide.movement = {.way = {-47, 0, 0}};
-  constexpr float Top = 12.2f, Slope = 7.6f, Ridge = 9.2f, Foot = Rails + 0.2f;
+  constexpr float Top = 12.2f, Slope = 7.6f, Ridge = 9.2f, Foot = Rails - 0.4f;
   const Outline section{{-SlideSide, Foot, 0.5f}, {SlideSide, Foot, 0.5f}, {SlideSide, Slope, 0.9f},
                         {Ridge, Top, 0.9f},       {-Ridge, Top, 0.9f},     {-SlideSide, Slope, 0.9f}};
   const Outline hollow{{-10.6f, -8.8f, 2}, {10.6f, -8.8f, 2}, {10.6f, 6.6f, 1},
@@ -165,7 +171,9 @@ void AddSlide(Model& model, const Version& version) {
   slide[Polymer].Bar(
       {{-8.6f, -9.5f, 1}, {8.6f, -9.5f, 1}, {8.6f, 5, 3}, {5, 9, 4}, {-5, 9, 4}, {-8.6f, 5, 3}}, -0.6f, 2,
       {0.6f, 0.6f, 2});
-  Details::Ridges(slide, Phosphated, 7, 30, 8, {-9, 6.4f}, SlideSide - 0.05f);
+  const float ridges = version.firesBursts ? 30 : 7;  // in front of the selector
+  Details::Ridges(slide, Phosphated, 7, 30, 8, {-9, 6.4f}, SlideSide - 0.05f, 0, On::Right);
+  Details::Ridges(slide, Phosphated, ridges, ridges + 23, 8, {-9, 6.4f}, SlideSide - 0.05f, 0, On::Left);
   slide[Blued].OnRight(
       {{42, 0.2f, 0.6f}, {Breech + 1, 0.2f, 0.4f}, {Breech + 1, 4.6f, 0.4f}, {42, 4.6f, 0.6f}},
       SlideSide - 0.5f, 0.9f, Crisp);  // the extractor
@@ -188,7 +196,7 @@ void AddSlide(Model& model, const Version& version) {
                          {0.8f, 0.9f, 3});
   selector[WhitePaint].OnLeft(Circle(21, 4.6f, 0.8f), SlideSide + 1.6f, 0.05f, {0.05f, 0.05f, 1});
   for (const float x : {12.5f, 29.5f})
-    slide[WhitePaint].OnLeft(Circle(x, -6, 0.8f), SlideSide + 0.4f, 0.08f, {0.05f, 0.05f, 1});
+    slide[WhitePaint].OnLeft(Circle(x, -6, 0.8f), SlideSide, 0.08f, {0.05f, 0.05f, 1});
 }
 
 void AddControls(Model& model) {

@@ -48,6 +48,7 @@ void AddReceiver(Model& model) {
 
   // Lies in the middle below the carrying handle; either hand swings it out.
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  handle.movement = bolt.movement;
   handle[Polymer].Plate({{206, 30, 1}, {252, 30, 1}, {252, 40, 3}, {214, 42, 3}, {206, 38, 2}}, -6, 6,
                         {2, 2.4f, 2});
   handle[Polymer].Plate({{214, 34, 2}, {226, 34, 2}, {224, 46, 4}, {216, 46, 4}}, -9, 9, {2, 3, 2});
@@ -71,7 +72,7 @@ void AddGrip(Model& model) {
   RifleDetails::PistolGrip(grip, Polymer, {74, -42}, 96, 30, 16.5f);
 
   Part& selector = model.Add("Selector", {60, -30, 0});
-  selector.movement = {.turn = {80, 0, 0}};
+  selector.movement = {.turn = {-90, 0, 0}};
   selector[Polymer].OnSides(
       {{54, -30, 6}, {60, -24, 6}, {86, -25, 3}, {86, -31, 3}, {66, -35, 6}, {58, -36, 6}}, Side, 3,
       {1.2f, 1.6f, 1});
@@ -91,11 +92,10 @@ void AddCarryingHandle(Model& model) {
                          {282, 20, 3},
                          {290, 32, 8},
                          {284, 76, 8},
-                         {272, 87, 8},
-                         {134, 90, 4},
-                         {126, 94, 4},
-                         {6, 94, 3},
-                         {-4, 86, 5},
+                         {276, 84, 8},
+                         {262, 91, 6},
+                         {6, 91, 3},
+                         {-4, 84, 5},
                          {-4, 56, 5},
                          {6, 50, 3}},
                         -13, 13, {3.2f, 4.5f, 3, 0.8f},
@@ -106,7 +106,7 @@ void AddCarryingHandle(Model& model) {
                           {138, 76, 8},
                           {124, 54, 10},
                           {72, 50, 8}}});
-  // The telescope in its back, and the red dot above it.
+  // The telescope in its back; more goes onto the rail above it.
   constexpr float Height = 70;
   handle[Polymer].Turned({{-16, 0},
                           {-16, 11.4f},
@@ -123,9 +123,7 @@ void AddCarryingHandle(Model& model) {
                          Height, 0, 26);
   handle[Bore].Turned({{-17.5f, 0}, {-17.5f, 11.6f}, {-14, 11.6f}, {-14, 0}}, Height);
   handle[Bore].Turned({{128, 0}, {128, 15.1f}, {131, 15.1f}, {131, 0}}, Height);
-  handle[Polymer].Bar({{-14, 88, 2}, {14, 88, 2}, {13, 107, 4}, {-13, 107, 5}}, 10, 118, {2, 3, 2},
-                      {Box(-8, 93, 8, 103, 3)});
-  handle[Bore].Bar(Box(-8.4f, 92.6f, 8.4f, 103.4f, 3), 22, 104, {0.1f, 0.1f, 1});
+  RifleDetails::Rail(handle, Polymer, 4, 259, 90.4f);
   for (const float x : {34.0f, 92.0f}) {  // adjusting screws
     handle[Polymer].OnRight(Circle(x, Height, 8), 16, 4, {0.9f, 1.2f, 1});
     Details::Screw(handle, Steel, {x, Height}, 3.4f, 20, On::Right, x);
@@ -192,7 +190,7 @@ void AddStock(Model& model) {
                       17, {4, 6, 3});
   stock[Polymer].Turned({{-9, 0}, {-9, 6, 1}, {4, 6, 1}, {4, 0}}, 16, -19);
   stock[Polymer].Plate({{-12, -26, 4}, {2, -26, 4}, {2, 26, 2}, {-12, 26, 4}}, -24, -12, {2, 2.4f, 2});
-  stock[Steel].Sheet(Circle(-3, -22, 3), -28, 28, {0.6f, 0.6f, 1});
+  stock[Blued].Sheet(Circle(-3, -22, 3), -28, 28, {0.6f, 0.6f, 1});
   stock[Polymer].OnLeft(Circle(-20, 4, 6), 13, 2.4f, {1.2f, 1.4f, 1});  // lets it fold
 }
 
@@ -202,8 +200,8 @@ void AddMagazine(Model& model) {
   const Vector2 middle(560, -36);
   constexpr float Inner = 334, Outer = 396, End = 23;
   magazine[Polymer].Plate(Bow(middle, Inner, Outer, 0, End, 4), -11.5f, 11.5f, {2.6f, 3, 2});
-  for (int i = 0; i < 4; ++i) {
-    const float rib = Inner + 8 + 13.5f * static_cast<float>(i);
+  for (int i = 0; i < 3; ++i) {
+    const float rib = Inner + 12 + 17 * static_cast<float>(i);
     magazine[Polymer].OnSides(Bow(middle, rib, rib + 5, 4, End - 2, 2), 11.5f, 1.1f, {1.2f, 1.1f, 1});
   }
   magazine[Polymer].Plate(Bow(middle, Inner - 2, Outer + 2, End - 1.6f, End + 0.4f, 2), -13, 13,
@@ -216,7 +214,7 @@ void AddMagazine(Model& model) {
           Circle(middle.x - radius * std::cos(angle), middle.y - radius * std::sin(angle), 4.2f), 11.5f, 4,
           {1, 1, 1});
   }
-  RifleDetails::Cartridge(magazine, {166, -30}, 56, 4.8f);
+  RifleDetails::TopCartridge(magazine, Polymer, {166, -30}, 56, 4.8f);
 }
 
 }  // namespace

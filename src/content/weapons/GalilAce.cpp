@@ -87,6 +87,7 @@ void AddCover(Model& model) {
   bolt[Steel].Turned({{222, 0}, {222, 8, 0.5f}, {232, 8, 0.8f}, {232, 0}}, 2);
 
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  handle.movement = bolt.movement;
   handle[Steel].Hose(
       {{{206, 16.5f, 10}, 3.4f}, {{206, 16.5f, 22}, 3.6f}, {{207, 17, 36}, 5.4f}, {{207, 17, 44}, 5}}, 14);
 }
@@ -155,7 +156,7 @@ void AddStock(Model& model) {
                        {2.4f, 3, 2});
   tube[Anodised].Turned({{-188, 0}, {-188, 13.6f, 2}, {-20, 13.6f, 1}, {-20, 0}}, Height, 0, 20);
   tube[Steel].Sheet(Circle(-11, 16.5f, 4), -30, 24, {1, 1, 1});
-  for (int i = 0; i < 4; ++i)
+  for (int i = 0; i < 3; ++i)
     tube[Bore].Sheet(Circle(-52 - 22 * static_cast<float>(i), 0, 3), Height - 13.7f, Height - 12,
                      {0.1f, 0.1f, 1});
 
@@ -199,7 +200,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Polymer].Plate(Bow(middle, Inner - 3, Outer + 3, End - 0.6f, End + 0.9f, 2), -13.8f, 13.8f,
                           {1.6f, 2, 2});
-  RifleDetails::Cartridge(magazine, {174, -18}, 56, 4.8f);
+  RifleDetails::TopCartridge(magazine, Polymer, {174, -18}, 56, 4.8f);
 }
 
 }  // namespace

@@ -159,12 +159,12 @@ void Handguns::TopRound(Part& magazine, const Round& round, Vector2 base, float 
                                   {x + std::min(round.shoulder + 3, round.mouth - 1), round.neck, 1},
                                   {x + round.mouth, round.neck, 0.2f},
                                   {x + round.mouth, calibre}},
-                                 base.y, 0, 18);
+                                 base.y, 0, 14);
   magazine[Finish::Copper].Turned({{x + round.mouth - 0.5f, calibre},
                                    {x + round.mouth + bullet * 0.3f, calibre, 8},
                                    {x + round.mouth + bullet * 0.75f, calibre * 0.65f, 4},
                                    {x + round.length, calibre * 0.18f, 0.8f},
                                    {x + round.length + 0.2f, 0}},
-                                  base.y, 0, 18);
+                                  base.y, 0, 14);
   magazine.Bend(first, [&](Vector3 at) { return WithY(at, at.y + (at.x - x) * rise); });
 }

@@ -78,7 +78,7 @@ void AddReceiver(Model& model) {
   receiver[Blued].Bar(Details::TubeWall(10.6f, 16.4f, {-102, -62}), 30, 140, {1, 1, 3});
   receiver[Blued].Plate({{50, 4, 1}, {62, 4, 1}, {60, 15, 2}, {50, 15, 1}}, 9, 14.6f,
                         Crisp);  // guides the clip
-  Details::EngraveTube(receiver, "1891", {163, 4.4f}, 4, Ring, On::Left);
+  Details::EngraveTube(receiver, "1891", {163, 6}, 4, Ring, On::Left);
 
   Part& box = model.Add("MagazineBox");
   box[Blued].Plate({{44, -40, 1}, {142, -40, 1}, {140, -50, 5}, {121, -73, 7}, {50, -80, 4}, {44, -76, 4}},

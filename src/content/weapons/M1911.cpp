@@ -75,7 +75,7 @@ void AddFrame(Model& model) {
   Details::Pin(frame, Blued, {6, -23}, 1.6f, FrameSide);
   frame[Blued].OnLeft({{2, -18.2f, 1.4f}, {38, -18.2f, 1.4f}, {38, -15, 1.4f}, {2, -15, 1.4f}}, FrameSide, 2,
                       {1.2f, 1.2f, 3});  // the tube whose plungers hold safety and slide stop
-  Details::Engrave(frame, "45 2711911", {72, -18.4f}, 3, FrameSide, On::Right);
+  Details::Engrave(frame, "45 27119", {72, -18.4f}, 3, FrameSide, On::Right);
 }
 
 void AddGrips(Model& model) {
@@ -88,7 +88,7 @@ void AddGrips(Model& model) {
   const Outline field{{9.5f, -46.5f}, {18, -58.5f}, {29.5f, -47},  {30, -55},         {25, -73},
                       {14.2f, -107},  {9, -106.5f}, {-3, -92.5f},  {-16.5f, -106.5f}, {-16.8f, -100},
                       {-14, -88},     {-5, -59.5f}, {3.4f, -44.5f}};
-  Handguns::Checkering(grips, field, GripSide + 5.2f, 2.5f);
+  Handguns::Checkering(grips, field, GripSide + 5.2f, 2.7f);
   for (const Vector2& at : screws) Details::Screw(grips, Blued, at, 3.4f, GripSide + 5.1f, On::Sides, at.y);
 }
 
@@ -96,15 +96,15 @@ void AddSlide(Model& model) {
   Part& slide = model.Add("Slide");
   slide.movement = {.way = {-50, 0, 0}};
   constexpr float Top = 12.4f, Round = 10.6f;
-  const Outline section{{-SlideSide, Rails + 0.3f, 0.5f},
-                        {SlideSide, Rails + 0.3f, 0.5f},
+  const Outline section{{-SlideSide, Rails - 0.4f, 0.5f},
+                        {SlideSide, Rails - 0.4f, 0.5f},
                         {SlideSide, Top, Round},
                         {-SlideSide, Top, Round}};
   const Outline barrelHole = Circle(0, 0, 8.75f);
   slide[Blued].Bar(section, 0, Breech, {0.8f, 0.8f, 3}, {}, Shape::Rounded::From);
   slide[Blued].Bar(
-      {{-SlideSide, Rails + 0.3f, 0.5f},
-       {SlideSide, Rails + 0.3f, 0.5f},
+      {{-SlideSide, Rails - 0.4f, 0.5f},
+       {SlideSide, Rails - 0.4f, 0.5f},
        {SlideSide, 4.64f, Round},  // the same arc in three pieces, for the port leaves little room
        {8.86f, 9.56f, Round},
        {3.94f, Top, Round},
@@ -253,7 +253,7 @@ void AddBarrel(Model& model) {
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine");
-  magazine.movement = {.way = {-37, -116, 0}};
+  magazine.movement = {.way = {-39, -122, 0}};
   magazine[Steel].Plate({{6, -17, 1.5f}, {38, -14, 1.5f}, {39.5f, -30, 3}, {13, -118, 1}, {-23, -118, 1}},
                         -6.6f, 6.6f, {2.4f, 3.4f, 4});
   magazine[Blued].Plate({{-25, -117.4f, 1}, {15.5f, -117.4f, 1}, {17, -120.4f, 1}, {-25.5f, -120.4f, 1.2f}},

@@ -122,7 +122,7 @@ void AddBarrel(Model& model) {
   }
   for (const Corner& corner : {Corner{392, 10.4f, 1}, {Muzzle - 20, 8.4f, 1}, {Muzzle - 20, 0}})
     finned.push_back(corner);
-  barrel[Blued].Turned(finned, 0, 0, 18);
+  barrel[Blued].Turned(finned, 0, 0, 16);
   barrel[Blued].Turned({{470, 0},
                         {470, 11.4f, 1},
                         {497, 11.4f, 0.8f},

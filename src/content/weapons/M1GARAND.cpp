@@ -115,7 +115,7 @@ void AddAction(Model& model) {
   rod[Phosphated].Plate({{117, -2, 1}, {142, -2, 1}, {142, 9, 3}, {117, 9, 3}}, -22, -14, {0.8f, 1, 3});
   rod[Phosphated].Hose(
       {{{144, 5, -22}, 4}, {{145, 5.4f, -30}, 3.8f}, {{141, 6, -37}, 4.4f}, {{135, 6.6f, -41}, 4.6f}}, 10);
-  rod[Phosphated].Turned({{400, 0}, {400, 6.8f, 0.5f}, {680, 6.8f, 0.5f}, {680, 0}}, Gas, 0, 14);
+  rod[Phosphated].Turned({{400, 0}, {400, 6.8f, 0.5f}, {680, 6.8f, 0.5f}, {680, 0}}, Gas, 0, 13);
 
   Part& trigger = model.Add("Trigger", {4, -50, 0});
   trigger.movement = {.turn = {-14, 0, 0}};
@@ -176,7 +176,7 @@ void AddBarrel(Model& model) {
   barrel[Phosphated].Bar(
       {{-10, Gas - 6, 6}, {10, Gas - 6, 6}, {11, 0, 6}, {7, 11, 6}, {-7, 11, 6}, {-11, 0, 6}}, 724, 735,
       {1.2f, 1.4f, 3});
-  barrel[Phosphated].Turned({{733, 0}, {733, 6.4f, 0.4f}, {742, 6.4f, 1}, {742, 0}}, Gas, 0, 14);
+  barrel[Phosphated].Turned({{733, 0}, {733, 6.4f, 0.4f}, {742, 6.4f, 1}, {742, 0}}, Gas, 0, 13);
   barrel[Bore].Bar(Box(-5, Gas - 0.9f, 5, Gas + 0.9f, 0.2f), 740, 742.1f, {0.02f, 0.02f, 1});
   barrel[Phosphated].Plate({{664, Gas - 7, 1}, {684, Gas - 7, 1}, {684, Gas - 15, 2}, {668, Gas - 15, 2}},
                            -3.6f, 3.6f, {0.8f, 1, 3});  // holds a bayonet

@@ -32,10 +32,10 @@ void AddReceiver(Model& model) {
     receiver[Polymer].OnSides(
         {{3, y, 1}, {y > 0 ? 56.0f : 96.0f, y, 1}, {y > 0 ? 54.0f : 92.0f, y + 2.4f, 1}, {3, y + 2.4f, 1}},
         Side, 0.9f, {0.9f, 0.9f, 2});
-  receiver[Bore].OnSides({{4, -5.6f, 0.1f}, {60, -5.6f, 0.1f}, {60, -5, 0.1f}, {4, -5, 0.1f}}, Side, 0.04f,
-                         {0.02f, 0.03f, 1});
-  receiver[Bore].OnSides({{258, -26, 0.1f}, {258.6f, -26, 0.1f}, {258.6f, 17, 0.1f}, {258, 17, 0.1f}}, Side,
+  receiver[Bore].OnSides({{5.5f, -5.6f, 0.1f}, {60, -5.6f, 0.1f}, {60, -5, 0.1f}, {5.5f, -5, 0.1f}}, Side,
                          0.04f, {0.02f, 0.03f, 1});
+  receiver[Bore].OnSides({{258, -21, 0.1f}, {258.6f, -21, 0.1f}, {258.6f, 14.5f, 0.1f}, {258, 14.5f, 0.1f}},
+                         Side, 0.04f, {0.02f, 0.03f, 1});
   for (int i = 0; i < 5; ++i) {
     const float x = 22 + 7.5f * static_cast<float>(i);
     receiver[Polymer].OnSides({{x, 5.5f, 1}, {x + 3.4f, 5.5f, 1}, {x + 6.4f, 13.5f, 1}, {x + 3, 13.5f, 1}},
@@ -208,7 +208,7 @@ void AddMagazine(Model& model) {
                         {2.6f, 3.6f, 4});
   magazine[Polymer].Plate({{119.5f, -155.6f, 1.5f}, {168, -155.6f, 1.5f}, {167, -163, 3}, {119, -163, 3}},
                           -12, 12, {2, 2.4f, 4});
-  for (int i = 0; i < 6; ++i) {  // holes that show how many are left
+  for (int i = 0; i < 5; ++i) {  // holes that show how many are left
     const float y = -43 - 20.1f * static_cast<float>(i);
     magazine[Bore].OnSides(Circle(162 + 0.171f * (y + 32), y, 1.7f), 9.6f, 0.06f, {0.05f, 0.05f, 1});
   }

@@ -17,7 +17,7 @@ void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
   const Outline section{{-UpperSide, Seam, 1}, {UpperSide, Seam, 1}, {UpperSide, 18, 4},
                         {9.5f, Top, 5},        {-9.5f, Top, 5},      {-UpperSide, 18, 4}};
-  receiver[Anodised].Bar(section, 0, Port, {1.6f, 2, 4}, {}, Shape::Rounded::From);
+  receiver[Anodised].Bar(section, 0, Port, {1.6f, 2, 3}, {}, Shape::Rounded::From);
   receiver[Anodised].Bar({{-UpperSide, Seam, 1},
                           {UpperSide, Seam, 1},
                           {UpperSide, 18, 4},
@@ -39,8 +39,7 @@ void AddReceiver(Model& model) {
                             {0.9f, 0.9f, 2});
   receiver[Anodised].OnLeft({{12, 7, 2}, {244, 7, 2}, {244, 13, 2}, {12, 13, 2}}, UpperSide, 0.9f,
                             {0.9f, 0.9f, 2});
-  for (const Vector2& at : {Vector2(166, -8), {250, -6}, {250, 12}})
-    Details::Pin(receiver, Steel, at, 2, UpperSide);
+  for (const Vector2& at : {Vector2(166, -8), {250, 3}}) Details::Pin(receiver, Steel, at, 2, UpperSide);
 
   receiver[Anodised].Plate({{-2, Seam + 1, 1},
                             {246, Seam + 1, 1},
@@ -54,7 +53,7 @@ void AddReceiver(Model& model) {
                             {60, -43, 10},
                             {34, -34, 20},
                             {-2, -30, 5}},
-                           -LowerSide, LowerSide, {1.6f, 2, 4});
+                           -LowerSide, LowerSide, {1.6f, 2, 3});
   receiver[Anodised].OnSides({{172, -56, 4}, {238, -56, 4}, {239, -24, 4}, {172, -24, 4}}, LowerSide, 1.6f,
                              {1.6f, 1.6f, 2});
   Details::Engrave(receiver, "556", {205, -34}, 6, LowerSide + 1.6f, On::Left);
@@ -62,7 +61,7 @@ void AddReceiver(Model& model) {
                            {1.4f, 1.8f, 3});
   receiver[Bore].Sheet(Box(173, -11.4f, 239, 11.4f, 2), -67.06f, -62, {0.1f, 0.1f, 1});
   for (const float x : {12.0f, 234.0f}) {  // where it comes apart
-    receiver[Blued].OnSides(Circle(x, -19, 4.4f), LowerSide, 1.4f, {0.8f, 0.8f, 3});
+    receiver[Blued].OnSides(Circle(x, -19, 4.4f), LowerSide, 1.4f, {0.8f, 0.8f, 2});
     receiver[Bore].OnSides(Circle(x, -19, 1.6f), LowerSide + 1.4f, 0.04f, {0.02f, 0.02f, 1});
   }
   for (const float x : {96.0f, 128.0f}) Details::Pin(receiver, Steel, {x, -30}, 1.9f, LowerSide);
@@ -80,7 +79,7 @@ void AddReceiver(Model& model) {
                          {-8, 31, 5},
                          {-14.6f, 16, 6},
                          {-14.6f, -8, 5}},
-                        -6, 3, {1.8f, 2.2f, 4});
+                        -6, 3, {1.8f, 2.2f, 3});
   receiver[Steel].Hose(
       {{{-5, -8, 0}, 2}, {{-13, -7, 0}, 2}, {{-17, -14, 0}, 2}, {{-13, -21, 0}, 2}, {{-5, -20, 0}, 2}}, 10);
 
@@ -101,7 +100,7 @@ void AddGrip(Model& model) {
                        {46, -76, 40},
                        {49, -56, 12},
                        {38, -46, 5}},
-                      -14.6f, 14.6f, {5.5f, 7, 6});
+                      -14.6f, 14.6f, {5.5f, 7, 5});
   grip[Checkered].OnSides({{58, -62, 8},
                            {82, -66, 8},
                            {77, -88, 20},
@@ -121,7 +120,7 @@ void AddBolt(Model& model) {
   // The hand draws it by a hook in front.
   bolt[Blued].Sheet(
       {{178, -12, 2}, {190, -12, 2}, {190, -26, 4}, {197, -40, 3}, {187, -43, 3}, {178, -30, 6}}, 4.6f, 12,
-      {2, 2.4f, 4});
+      {2, 2.4f, 3});
 }
 
 void AddHandguard(Model& model) {
@@ -135,7 +134,7 @@ void AddHandguard(Model& model) {
                       {12.5f, 34, 7},
                       {-12.5f, 34, 7},
                       {-Side, 14, 6}},
-                     ReceiverEnd + 1, GuardEnd, {2.4f, 3.2f, 4});
+                     ReceiverEnd + 1, GuardEnd, {2.4f, 3.2f, 3});
   for (int i = 0; i < 3; ++i) {  // air for the barrel
     const float x = 280 + 36 * static_cast<float>(i);
     guard[Polymer].OnSides({{x, 1, 6.9f}, {x + 30, 1, 6.9f}, {x + 30, 15, 6.9f}, {x, 15, 6.9f}}, Side - 0.2f,
@@ -144,19 +143,15 @@ void AddHandguard(Model& model) {
         {{x + 2.6f, 3.6f, 4.3f}, {x + 27.4f, 3.6f, 4.3f}, {x + 27.4f, 12.4f, 4.3f}, {x + 2.6f, 12.4f, 4.3f}},
         Side + 0.8f, 0.05f, {0.02f, 0.03f, 1});
   }
-  Handguns::SideRails(guard, Anodised, 322, 388, -8.6f, Side - 1);
-  Handguns::Rail(guard, Anodised, 302, 388, -28.6f, Handguns::Hangs::Below);
-  for (int i = 0; i < 4; ++i) {
-    const float x = 274 + 11 * static_cast<float>(i);
-    guard[Polymer].OnSides(Box(x, -14, x + 5, -3, 1.2f), Side - 0.1f, 0.9f, {0.9f, 0.9f, 1});
-  }
+  Handguns::SideRails(guard, Anodised, 312, 388, -8.6f, Side - 1);
+  Handguns::Rail(guard, Anodised, 312, 388, -28.6f, Handguns::Hangs::Below);
 }
 
 void AddBarrel(Model& model) {
   Part& barrel = model.Add("Barrel");
   barrel[Blued].Turned(
       {{Breech, 0}, {Breech, 11, 0.5f}, {268, 11, 1}, {272, 9, 2}, {BarrelEnd, 8.2f}, {BarrelEnd, 0}});
-  Handguns::FlashHider(barrel, {BarrelEnd - 2, Muzzle, 11, 4.2f, 5});
+  Handguns::FlashHider(barrel, {BarrelEnd - 2, Muzzle, 11, 4.2f, 4});
   // Gas is led into a tube above the barrel, where a piston takes it.
   barrel[Blued].Turned({{258, 0}, {258, 8.4f}, {GuardEnd + 12, 8.4f}, {GuardEnd + 12, 0}}, GasTube);
   barrel[Blued].Bar({{-10.5f, -10, 8},
@@ -167,14 +162,8 @@ void AddBarrel(Model& model) {
                      {-10.5f, 33, 3},
                      {-10.5f, 20, 5},
                      {-11.4f, 6, 6}},
-                    GuardEnd + 3, GuardEnd + 30, {1.8f, 2.4f, 4});
+                    GuardEnd + 3, GuardEnd + 30, {1.8f, 2.4f, 3});
   for (const float x : {GuardEnd + 9, GuardEnd + 24}) Details::Pin(barrel, Steel, {x, 3}, 1.7f, 11);
-  barrel[Steel].Hose({{{GuardEnd + 12, 2, 9}, 1.7f},
-                      {{GuardEnd + 10, -4, 16}, 1.7f},
-                      {{GuardEnd + 17, -10, 18}, 1.7f},
-                      {{GuardEnd + 24, -4, 16}, 1.7f},
-                      {{GuardEnd + 22, 2, 9}, 1.7f}},
-                     8);
   Handguns::FoldingSight(model, barrel, Handguns::Aim::Front, GuardEnd + 17, Top + 1, 24.5f);
 
   Part& valve = model.Add("GasValve", {GuardEnd + 30, GasTube, 0});
@@ -203,7 +192,7 @@ void AddControls(Model& model) {
                            {106, -26.4f, 2},
                            {90, -27.4f, 4},
                            {82, -30, 6}},
-                          LowerSide, 2.6f, {0.9f, 1, 3});
+                          LowerSide, 2.6f, {0.9f, 1, 2});
   Details::Pin(selector, Steel, {82, -24}, 2, LowerSide + 2.5f);
   Part& marks = model.Add("Marks");
   for (const Vector2& at : {Vector2(111, -23.7f), {81, -36.5f}})
@@ -218,7 +207,7 @@ void AddControls(Model& model) {
 
   Part& release = model.Add("MagazineRelease");
   release.movement = {.way = {0, 0, 2}};
-  release[Blued].OnRight(Circle(156, -28, 4.8f), LowerSide, 2.8f, {1, 1, 2});
+  release[Blued].OnRight(Circle(156, -28, 4.8f), LowerSide, 2.8f, {1, 1, 1});
   for (int i = -1; i <= 1; ++i) {
     const float y = -28 + 2.4f * static_cast<float>(i);
     release[Blued].OnRight(Box(153, y - 0.5f, 159, y + 0.5f, 0.3f), LowerSide + 2.6f, 0.5f, {0.3f, 0.3f, 1});
@@ -234,20 +223,20 @@ void AddControls(Model& model) {
                         {129, -66, 1.6f},
                         {122.5f, -57, 14},
                         {122.5f, -49, 10}},
-                       -4, 4, {1.4f, 1.8f, 4});
+                       -4, 4, {1.4f, 1.8f, 3});
 }
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine");
-  magazine.movement = {.way = {4, -66, 0}};
+  magazine.movement = {.way = {4, -76, 0}};
   magazine[Phosphated].Plate(
       {{175, -14, 1.5f}, {238, -12, 1.5f}, {238, -70, 40}, {243, -130, 1}, {180, -136, 1}, {175, -72, 40}},
-      -10.8f, 10.8f, {1.8f, 2.4f, 4});
+      -10.8f, 10.8f, {1.8f, 2.4f, 3});
   for (int i = 0; i < 4; ++i) {  // pressed ribs
     const float x = 184 + 13 * static_cast<float>(i);
     magazine[Phosphated].OnSides(
         {{x, -74, 2.4f}, {x + 6, -74, 2.4f}, {x + 9.4f, -122, 2.4f}, {x + 3.4f, -122, 2.4f}}, 10.8f, 1,
-        {1, 1, 2});
+        {1, 1, 1});
   }
   magazine[Phosphated].Plate(
       {{178, -134.6f, 1}, {245, -128.2f, 1}, {245.6f, -132, 1.4f}, {178.4f, -138.4f, 1.4f}}, -12.2f, 12.2f,

@@ -61,13 +61,13 @@ void AddFrame(Model& model) {
                         {88, -26, 5}},
                        -GripSide, GripSide, {5, 6.5f, 6});
   for (int i = 0; i < 10; ++i) {
-    const float y = -60 - 7 * static_cast<float>(i), x = 107 + 0.24f * (y + 60);
-    frame[Polymer].OnSides({{x, y, 1}, {x + 46, y, 1}, {x + 45.4f, y - 3.2f, 1}, {x - 0.6f, y - 3.2f, 1}},
+    const float y = -60 - 7 * static_cast<float>(i), x = 110 + 0.235f * (y + 60);
+    frame[Polymer].OnSides({{x, y, 1}, {x + 41, y, 1}, {x + 40.4f, y - 3.2f, 1}, {x - 0.6f, y - 3.2f, 1}},
                            GripSide, 0.8f, {0.8f, 0.8f, 2});
   }
   frame[Bore].Sheet({{98, -9.8f, 2}, {140, -9.8f, 3}, {140, 9.8f, 3}, {98, 9.8f, 2}}, -136.06f, -132,
                     {0.1f, 0.1f, 1});
-  for (const Vector2& at : {Vector2(22, -18), {122, -24}, {238, -22}})
+  for (const Vector2& at : {Vector2(22, -18), {74, -22}, {238, -22}})
     Details::Pin(frame, Blued, at, 2.8f, FrameSide);
   for (int i = 0; i < 5; ++i) {  // slots in front, against heat
     const float x = 254 + 10 * static_cast<float>(i);
@@ -228,7 +228,7 @@ void AddStock(Model& model) {
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine");
-  magazine.movement = {.way = {-32, -134, 0}};
+  magazine.movement = {.way = {-34, -144, 0}};
   magazine[Blued].Plate({{127, -13, 2}, {161, -11, 2}, {162, -30, 6}, {137, -137, 1}, {102, -137, 1}}, -9.2f,
                         9.2f, {2.6f, 3.6f, 4});
   magazine[Polymer].Plate({{92, -136, 1.5f}, {146, -136, 1.5f}, {144.5f, -143, 3}, {92, -143, 3}}, -13, 13,

@@ -198,7 +198,7 @@ void AddMagazine(Model& model) {
                           {261, 9, 0.6f},
                           {265, 9, 1},
                           {265, 0}},
-                         Drum, 0, 32);
+                         Drum, 0, 26);
   // Pressed ribs on both lids, and around it.
   for (int i = 0; i < 6; ++i) {
     const float angle = glm::radians(60.0f * static_cast<float>(i) + 30);
@@ -209,7 +209,7 @@ void AddMagazine(Model& model) {
       rib.push_back({corner.x, Drum + corner.y, 3.6f});
     magazine[Blued].Bar(rib, 207.6f, 265.4f, {1.4f, 1.4f, 2});
   }
-  magazine[Blued].Turned({{226, 0}, {226, 75.4f, 1.2f}, {231, 75.4f, 1.2f}, {231, 0}}, Drum, 0, 32);
+  magazine[Blued].Turned({{226, 0}, {226, 75.4f, 1.2f}, {231, 75.4f, 1.2f}, {231, 0}}, Drum, 0, 26);
   magazine[Steel].Bar({{-3, Drum - 9, 1}, {3, Drum - 9, 1}, {3, Drum + 9, 1}, {-3, Drum + 9, 1}}, 262, 267.4f,
                       Crisp);
   // The neck that goes into the receiver, with its lips.

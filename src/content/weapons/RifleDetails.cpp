@@ -74,7 +74,8 @@ void RifleDetails::TriggerGuard(Part& part, Finish finish, float from, float to,
         {from + 4 + Thick, bottom + Thick, 8}}});
 }
 
-void RifleDetails::Cartridge(Part& part, Vector2 head, float length, float radius, float rise) {
+void RifleDetails::TopCartridge(Part& part, Finish lips, Vector2 head, float length, float radius,
+                                float rise) {
   const size_t first = part.Count();
   const float x = head.x, neck = radius * 0.7f, shoulder = x + length * 0.56f, mouth = x + length * 0.73f;
   part[Brass].Turned({{x, 0},
@@ -93,6 +94,14 @@ void RifleDetails::Cartridge(Part& part, Vector2 head, float length, float radiu
                        {x + length, 0.4f, 0.4f},
                        {x + length, 0}},
                       head.y, 0, 12);
+  for (const float side : {-1.0f, 1.0f}) {
+    const float wall = side * (radius + 1.4f);
+    part[lips].Plate({{x + 2, head.y - radius - 3, 0.3f},
+                      {x + length * 0.62f, head.y - radius - 3, 0.3f},
+                      {x + length * 0.52f, head.y + radius * 0.5f, 2},
+                      {x + 2, head.y + radius * 0.7f, 1}},
+                     wall - 1.2f, wall + 1.2f, {0.5f, 0.6f, 1});
+  }
   part.Bend(first, [=](Vector3 at) { return WithY(at, at.y + (at.x - head.x) * rise); });
 }
 
@@ -130,12 +139,12 @@ void RifleDetails::PistolGrip(Part& part, Finish finish, Vector2 front, float le
   part[finish].Stand(
       {section(0, 3, 44, 0.95f), section(0.18f, 0, 41, 0.94f), section(0.36f, 1.5f, 41.5f, 1),
        section(0.55f, -1, 43.5f, 1.03f), section(0.8f, -2, 45, 1.05f), section(1, 0.5f, 46, 1.08f)},
-      3.4f, 22);
+      3.4f, 18);
   constexpr float Grown = 0.7f;  // a rough sleeve around it
   part[Checkered].Stand({section(0.3f, 0.9f, 41.2f, 0.98f, Grown), section(0.36f, 1.5f, 41.5f, 1, Grown),
                          section(0.55f, -1, 43.5f, 1.03f, Grown), section(0.8f, -2, 45, 1.05f, Grown),
                          section(0.88f, -1.4f, 45.4f, 1.06f, Grown)},
-                        0.8f, 22);
+                        0.8f, 18);
 }
 
 Part& RifleDetails::AddBipod(Model& model, Finish finish, Vector2 hinge, float length, float apart) {

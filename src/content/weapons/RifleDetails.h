@@ -22,8 +22,8 @@ Part& AddTrigger(Model& model, Finish finish, Vector2 pin, float length = 30);
 void TriggerGuard(Part& part, Finish finish, float from, float to, float top, float bottom,
                   float halfWidth = 6);
 
-// A cartridge with a neck, from its head to its point.
-void Cartridge(Part& part, Vector2 head, float length, float radius, float rise = 0.08f);
+// The next cartridge in a magazine, from its head to its point, between the lips that hold it.
+void TopCartridge(Part& part, Finish lips, Vector2 head, float length, float radius, float rise = 0.08f);
 
 // The slots of a flash hider around the bore.
 void Slots(Part& part, float from, float to, float radius, int count, float width = 3);

@@ -47,6 +47,7 @@ void AddUpper(Model& model) {
   bolt[Steel].Plate(Box(150, 14, 330, 28, 2), -9, 9, {1, 1, 1});
 
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  handle.movement = bolt.movement;
   handle[Steel].OnLeft(Box(292, 18.6f, 306, 25.4f, 3), Side - 2, 10, {0.9f, 1.2f, 1});
   handle[Steel].Hose({{{299, 22, Side + 4}, 4}, {{299, 22, Side + 14}, 5}, {{301, 22, Side + 32}, 6}}, 14);
 }
@@ -133,7 +134,7 @@ void AddLower(Model& model) {
     Details::Pin(lower, Steel, at, 3, Side - 0.4f);
 
   Part& selector = model.Add("Selector", {78, -36, 0});
-  selector.movement = {.turn = {90, 0, 0}};
+  selector.movement = {.turn = {-90, 0, 0}};
   selector[Polymer].OnSides({{71, -36, 6}, {78, -29, 6}, {102, -32, 3}, {102, -38, 3}, {78, -43, 6}},
                             Side - 0.4f, 3, {1.1f, 1.6f, 1});
   Part& release = model.Add("MagazineRelease");
@@ -168,9 +169,9 @@ void AddStock(Model& model) {
   stock[Polymer].OnSides(
       {{-30, -22, 6}, {-112, -24, 14}, {-160, -72, 10}, {-196, -80, 10}, {-196, -12, 8}, {-30, -10, 5}}, 17,
       1.4f, {2.4f, 1.4f, 2});
-  for (int i = 0; i < 4; ++i)
-    stock[Polymer].OnSides(Box(-190, -70 + 11 * static_cast<float>(i), -152 + 9 * static_cast<float>(i),
-                               -65 + 11 * static_cast<float>(i), 2.2f),
+  for (int i = 0; i < 3; ++i)
+    stock[Polymer].OnSides(Box(-190, -70 + 14 * static_cast<float>(i), -152 + 12 * static_cast<float>(i),
+                               -65 + 14 * static_cast<float>(i), 2.2f),
                            18.3f, 0.8f, {1, 0.8f, 1});
   stock[Polymer].OnRight(Circle(-146, -24, 6), 18, 2, {1.2f, 1.2f, 1});
   stock[Anodised].Plate(Box(-12, -32, 1, 32, 3), -18, 14, {1.6f, 2, 2});
@@ -196,7 +197,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Phosphated].Plate(Bow(middle, Inner - 2, Outer + 2, End - 0.1f, End + 0.25f, 1), -13.4f, 13.4f,
                              {0.9f, 1.2f, 1});
-  RifleDetails::Cartridge(magazine, {199, -18}, 70, 6);
+  RifleDetails::TopCartridge(magazine, Phosphated, {199, -18}, 70, 6);
 }
 
 }  // namespace

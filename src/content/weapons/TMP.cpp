@@ -31,10 +31,13 @@ void AddShell(Model& model) {
     const float x = 46 + 14 * static_cast<float>(i);
     shell[Polymer].Plate(Box(x, Ridge - 1, x + 7, Ridge + 0.9f, 0.6f), -6, 6, {0.5f, 0.6f, 1});
   }
-  shell[Bore].OnSides({{1, -1.2f, 0.1f}, {108, -1.2f, 0.1f}, {108, -0.6f, 0.1f}, {1, -0.6f, 0.1f}}, Side,
-                      0.04f, {0.02f, 0.03f, 1});  // the seam between cover and frame
-  shell[Bore].OnSides({{157, -1.2f, 0.1f}, {251, -1.2f, 0.1f}, {251, -0.6f, 0.1f}, {157, -0.6f, 0.1f}}, Side,
-                      0.04f, {0.02f, 0.03f, 1});
+  const auto seam = [](float from, float to) {  // between cover and frame
+    return Outline{{from, -1.2f, 0.1f}, {to, -1.2f, 0.1f}, {to, -0.6f, 0.1f}, {from, -0.6f, 0.1f}};
+  };
+  constexpr Edge Thin{0.02f, 0.03f, 1};
+  shell[Bore].OnLeft(seam(5, 247), Side, 0.04f, Thin);
+  shell[Bore].OnRight(seam(5, 109), Side, 0.04f, Thin);
+  shell[Bore].OnRight(seam(156, 247), Side, 0.04f, Thin);
   for (int i = 0; i < 6; ++i) {
     const float x = 14 + 8 * static_cast<float>(i);
     shell[Polymer].OnSides({{x, 3, 1.2f}, {x + 4, 3, 1.2f}, {x + 4, 15, 1.2f}, {x, 15, 1.2f}}, Side, 1.1f,

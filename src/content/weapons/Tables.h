@@ -74,6 +74,14 @@ Model M1918A2();    // an automatic rifle with a folded bipod
 Model STENMKIIS();  // a submachine gun of tubes, with a suppressor
 Model PPSH41();     // a submachine gun with a drum
 Model Vector();   // a submachine gun whose barrel lies low
+Model BrenMkII();
+Model M1891();
+Model M1918A2();
+Model M1928A1();
+Model M1GARAND();
+Model M3();
+Model PPSH41();
+Model STENMKIIS();
 
 Model Cartridge9x19();
 Model Cartridge460();

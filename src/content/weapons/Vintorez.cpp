@@ -162,7 +162,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Polymer].Plate({{128, -96, 2}, {192, -88, 2}, {193, -94, 2}, {129, -102, 2}}, -13.4f, 13.4f,
                           {1.4f, 1.6f, 2});
-  RifleDetails::Cartridge(magazine, {128, -10}, 56, 5.6f);
+  RifleDetails::TopCartridge(magazine, Polymer, {128, -10}, 56, 5.6f);
 }
 
 }  // namespace
