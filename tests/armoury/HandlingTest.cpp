@@ -1,10 +1,9 @@
-// Handles weapons as a player does: with one finger, on what can be seen of them.
+// Handles every weapon as a player does: with one finger, on what can be seen of it.
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "engine/resources/Resources.h"
-#include "simulator/CylinderLogic.h"
+#include "simulator/M3Parts.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
 #include "simulator/SimWeaponManager.h"
@@ -14,101 +13,200 @@ namespace {
 
 constexpr std::int64_t Thumb = 1;
 
-class Handling : public GameTest {
+class Handling : public GameTest, public testing::WithParamInterface<const char*> {
  protected:
-  void TakeUp(const Row<Weapon>& weapon) {
+  void TakeUp(std::string_view name) {
+    Row<Weapon> weapon;
+    for (int i = 0; i < GlobalControl::WEAPONS.Length(); ++i) {
+      const Row<Weapon> each = GlobalControl::WEAPONS[i];
+      if (each && each->shortNameOfItem == name) weapon = each;
+    }
+    ASSERT_TRUE(weapon);
     GlobalControl::SetGameMode(GameMode::Simulator);
     GlobalControl::SHOWCASEMODE = ShowcaseMode::Simulator;
     GlobalControl::SIMULATOR_LIMITEDAMMO = true;
     GlobalControl::EquipWeapon(weapon);
-    if (loader) {
-      loader->Start(loader->LoadGun());
-    } else {
-      loader = NewObject("Loader")->Add<SimSceneLoader>();
-    }
-    Frames(3);
-    ASSERT_TRUE(FramesUntil([&] {
-      const auto control = FindTagged("LocalControl");
-      manager = control ? control->Get<SimWeaponManager>() : nullptr;
-      return manager && manager->weaponManagerIsSetup;
-    }, 2));
+    NewObject("Loader")->Add<SimSceneLoader>();
+    ASSERT_TRUE(FramesUntil(
+        [&] {
+          const auto control = FindTagged("LocalControl");
+          manager = control ? control->Get<SimWeaponManager>() : nullptr;
+          return manager && manager->weaponManagerIsSetup;
+        },
+        2));
     Frames(20);
   }
 
-  // A pixel on which a finger meets that collider before any other.
-  static std::optional<Vector2> Reach(std::string_view name) {
-    const auto touched = Find(name);
+  // A pixel on which a finger meets that collider before any other, from the present side or another.
+  std::optional<Vector2> Reach(const Ref<SceneObject>& touched) {
     const auto box = touched ? touched->Get<BoxCollider>() : nullptr;
     if (!box || !box->IsEnabled()) return std::nullopt;
     constexpr float Steps[] = {0, 0.25f, -0.25f, 0.4f, -0.4f};
-    for (const float y : Steps) {
-      for (const float z : Steps) {
-        const Vector3 place = touched->ToWorld(box->Centre() + box->Size() * Vector3(0, y, z));
-        const Vector2 pixel = SimManager::simCamera->WorldToScreen(place);
-        const auto hit = Physics::Cast(SimManager::simCamera->ScreenRay(pixel), 200);
-        if (hit && hit->collider->object->Name() == name) return pixel;
+    for (const float yaw : {0, 180, 230, 310, 50, 130}) {
+      Find("CenterPivot")->SetAngles({0, yaw, 0});
+      Frames();
+      for (const float y : Steps) {
+        for (const float z : Steps) {
+          const Vector3 place = touched->ToWorld(box->Centre() + box->Size() * Vector3(0, y, z));
+          const Vector2 pixel = SimManager::simCamera->WorldToScreen(place);
+          const auto hit = Physics::Cast(SimManager::simCamera->ScreenRay(pixel), 200);
+          if (hit && hit->collider->object == touched) return pixel;
+        }
       }
     }
     return std::nullopt;
   }
 
-  // Holds a collider and moves along a way of the world, as a finger follows what it moves.
-  bool Drag(std::string_view name, const std::vector<Vector3>& ways, int restFrames = 20) {
-    const auto from = Reach(name);
+  // Holds a collider and moves it along ways of the world, which the finger follows on the screen.
+  bool Drag(const Ref<SceneObject>& touched, const std::vector<Vector3>& ways) {
+    const auto from = Reach(touched);
     if (!from) return false;
     InputSource::FingerDown(Thumb, *from);
     Frames(4);
-    const auto touched = Find(name);
-    const Vector3 held = touched ? touched->Position() : Zero;
-    const Vector2 middle = SimManager::simCamera->WorldToScreen(held);
+    const auto camera = SimManager::simCamera;
+    const Vector3 held = touched->Position();
+    const Vector2 middle = camera->WorldToScreen(held);
+    const auto pixelAfter = [&](Vector3 way) {
+      return *from + Vector2(camera->WorldToScreen(held + way)) - middle;
+    };
     Vector3 gone = Zero;
     for (const Vector3& way : ways) {
       constexpr int Steps = 16;
       for (int i = 1; i <= Steps; ++i) {
-        const Vector3 place = held + gone + way * (static_cast<float>(i) / Steps);
-        InputSource::FingerMoved(Thumb, *from + Vector2(SimManager::simCamera->WorldToScreen(place)) - middle);
+        InputSource::FingerMoved(Thumb, pixelAfter(gone + way * (static_cast<float>(i) / Steps)));
         Frames();
       }
       gone += way;
     }
-    Frames(2);
-    InputSource::FingerUp(Thumb, *from + Vector2(SimManager::simCamera->WorldToScreen(held + gone)) - middle);
-    Frames(restFrames);
-    FramesUntil([&] { return !manager->controller_simManager->inputLocked; }, 5);
+    Frames(3);
+    InputSource::FingerUp(Thumb, pixelAfter(gone));
+    Settle();
     return true;
   }
-  bool Tap(std::string_view name) { return Drag(name, {Zero}); }
-
-  std::string State() const {
-    return fmt::format("{} rounds, chamber {}, slide {}, hammer {}", manager->ammoCurrent,
-                       EnumeratorName(manager->receiverProperties.chamberState),
-                       EnumeratorName(manager->slideClass.position),
-                       EnumeratorName(manager->hammerClass.hammerState));
+  bool Drag(std::string_view collider, const std::vector<Vector3>& ways) {
+    return Drag(Find(collider), ways);
   }
 
-  Ref<SimSceneLoader> loader;
+  void Settle() {
+    Frames(12);
+    FramesUntil([&] { return !manager->controller_simManager->inputLocked; }, 5);
+  }
+
+  void Draw() {
+    constexpr float Lift = 0.5f;
+    if (const auto crank = FindAll<M3_CockingLever>(); !crank.empty()) {
+      const auto cover = FindAll<M3_EjectionCover>().front();
+      if (!cover->CheckIfCoverIsUp()) ASSERT_TRUE(Drag(cover->object, {Up * 0.2f}));
+      ASSERT_TRUE(Drag(crank.front()->object, {Forward * 0.5f}));
+      return;
+    }
+    const auto end = Find("Z_SlideMax");
+    if (!end) return;
+    const Vector3 stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.1f;
+    if (Find("Z_LeverRoot")) {
+      ASSERT_TRUE(Drag("C_Slide", {Up * Lift, stroke, -stroke * 1.1f, -Up * Lift}));
+    } else {
+      ASSERT_TRUE(Drag("C_Slide", {stroke}));
+    }
+  }
+
+  bool IsWorkedByHand() const { return Find("Z_SlideFeedThreshold") || Find("Z_LeverRoot"); }
+
+  // Until the weapon only clicks.
+  int FireAll() {
+    const int before = manager->shotsFired;
+    for (int missed = 0; missed < 2;) {
+      const int fired = manager->shotsFired;
+      const auto finger = Reach(Find(Find("C_Trigger") ? "C_Trigger" : "C_TriggerAttachment"));
+      if (!finger) {  // a case flies by
+        Frames(10);
+        ++missed;
+        continue;
+      }
+      InputSource::FingerDown(Thumb, *finger);
+      Frames(5);
+      for (int last = -1; last != manager->shotsFired;) {
+        last = manager->shotsFired;
+        Frames(12);
+      }
+      InputSource::FingerUp(Thumb, *finger);
+      Settle();
+      missed = manager->shotsFired == fired ? missed + 1 : 0;
+      if (missed == 0 && IsWorkedByHand()) Draw();
+    }
+    return manager->shotsFired - before;
+  }
+
+  void Reload() {
+    const MagazineType type = manager->reloadProperties.magazineType;
+    if (Find("Z_Cylinder")) {
+      ASSERT_TRUE(Drag("C_CylinderLatch", {Zero}));
+      Frames(40);
+      InputSource::Key("r", true);
+      Frames(2);
+      InputSource::Key("r", false);
+      Frames(200);
+    } else if (type == MagazineType::Shotgun) {
+      if (Find("Z_MagazineRoot")) FillTube();  // a drum fills itself
+    } else {
+      if (Find("C_Lid")) ASSERT_TRUE(Drag("C_Lid", {Up * 0.4f}));
+      ASSERT_TRUE(Drag("C_Magazine", {WayOut(type)}));
+      Frames(100);
+      Settle();
+      if (Find("C_Lid")) ASSERT_TRUE(Drag("C_Lid", {Forward * 0.4f}));
+    }
+  }
+
+  // One push, and then shell after shell while the finger stays.
+  void FillTube() {
+    const auto port = Reach(Find("C_Magazine"));
+    ASSERT_TRUE(port);
+    InputSource::FingerDown(Thumb, *port);
+    Frames(4);
+    const Vector3 held = Find("C_Magazine")->Position();
+    const Vector2 way = Vector2(SimManager::simCamera->WorldToScreen(held + Up * 0.3f)) -
+                        Vector2(SimManager::simCamera->WorldToScreen(held));
+    for (int i = 1; i <= 10; ++i) {
+      InputSource::FingerMoved(Thumb, *port + way * (static_cast<float>(i) / 10));
+      Frames();
+    }
+    FramesUntil([&] { return manager->ammoCurrent == manager->magazineCapacity; }, 20);
+    InputSource::FingerUp(Thumb, *port + way);
+    Frames(100);
+    Settle();
+  }
+
+  static Vector3 WayOut(MagazineType type) {
+    if (type == MagazineType::Hinged || type == MagazineType::Stripper) return -Up * 0.4f;
+    for (const char* const name : {"Z_SideMagazine", "Z_MagazineTop", "Z_Magazine"}) {
+      const auto magazine = Find(name), threshold = Find("Z_MagThreshold");
+      if (!magazine || !threshold) continue;
+      const Vector3 way = threshold->Position() - magazine->Position();
+      return way + Normalised(way) * 0.45f;
+    }
+    return -Up;
+  }
+
   Ref<SimWeaponManager> manager;
 };
 
+constexpr const char* Weapons[] = {
+    "AWSM", "MP5A3",    "TMP",     "M870",    "G36K",  "P90",      "DESERTEAGLE", "G18",       "M9",
+    "G17",  "Vintorez", "Striker", "FAMASG2", "MP7A1", "AK47",     "PP19",        "M1GARAND",  "M1911",
+    "M3",   "PPSH41",   "M1891",   "M1918A2", "M1897", "BrenMkII", "M1928A1",     "STENMKIIS", "Delisle",
+    "KSG",  "GalilAce", "P556",    "FRF2",    "M249",  "Vector",   "SCARH",       "460XVR",    "PP2000"};
+
 }  // namespace
 
-TEST_F(Handling, Every) {
+TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
   StartBehindTutorial();
-  const char* only = std::getenv("GUNS");
-  for (int i = 0; i < GlobalControl::WEAPONS.Length(); ++i) {
-    const Row<Weapon> weapon = GlobalControl::WEAPONS[i];
-    if (!weapon || weapon->isAlternate) continue;
-    if (only && std::string(only).find(weapon->shortNameOfItem) == std::string::npos) continue;
-    if (!Resources::LoadTemplate("Guns/" + weapon->packPath + "/" + weapon->shortNameOfItem)) { fmt::print("{} not there\n", weapon->shortNameOfItem); continue; }
-    TakeUp(weapon);
-    fmt::print("{} {}: {}\n", weapon->shortNameOfItem, EnumeratorName(manager->receiverProperties.receiverType), State());
-    std::string reach;
-    for (const auto& collider : Find("Triggers")->AllBelow()) if (!Reach(collider->Name())) reach += collider->Name() + " ";
-    if (!reach.empty()) fmt::print("    can't reach {}\n", reach);
-    if (Find("Z_LeverRoot")) { Drag("C_Slide", {Up * 0.35f, Forward * 1.5f, -Forward * 1.6f, -Up * 0.4f}); }
-    else if (Find("C_Slide")) Drag("C_Slide", {Forward * 2.0f});
-    fmt::print("    drawn: {}\n", State());
-    for (int shot = 0; shot < 3; ++shot) { Tap(Find("C_Trigger") ? "C_Trigger" : "C_TriggerAttachment"); }
-    fmt::print("    fired {}: {}\n", manager->shotsFired, State());
-  }
+  TakeUp(GetParam());
+  const int capacity = manager->magazineCapacity;
+  Draw();
+  EXPECT_EQ(FireAll(), capacity);
+  Reload();
+  Draw();
+  EXPECT_EQ(FireAll(), capacity);
 }
+INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(Weapons),
+                         [](const auto& weapon) { return std::string(weapon.param); });

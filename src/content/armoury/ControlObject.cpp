@@ -54,7 +54,7 @@ class Receiver {
   void AddColliders(const Ref<SceneObject>& triggers) const {
     const bool hasDrum = weapon_.shortNameOfItem == "Striker";  // whose trigger works by itself
     if (!hasDrum) AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
-    if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", Grip());
+    if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", RoomToDraw(Grip()));
     AddCollider(triggers, "C_Magazine", MagazineGrip());
     AddCollider(triggers, "C_Hammer", measures_.Of("Hammer"));
     const bool selectsBySafety = mechanics_.selector.size() > 1 && !Has("Selector");
@@ -93,7 +93,7 @@ class Receiver {
     }
     // The finger stays on a bolt's handle while that is lifted.
     if (Bounds handle = measures_.Of("BoltHandle"); !handle.IsEmpty()) {
-      constexpr float Lifted = 0.45f;
+      constexpr float Lifted = 0.65f;
       handle.high.y += Lifted;
       return handle;
     }
@@ -103,8 +103,28 @@ class Receiver {
     return {};
   }
 
+  // A hasty finger is ahead of what it draws.
+  static Bounds RoomToDraw(Bounds grip) {
+    constexpr float Shortest = 0.8f;
+    const float missing = Shortest - grip.Size().z;
+    if (grip.IsEmpty() || missing <= 0) return grip;
+    grip.low.z -= missing / 2;
+    grip.high.z += missing / 2;
+    return grip;
+  }
+
+  // It gives way only after a short pull.
+  static Bounds RoomToPull(Bounds magazine) {
+    constexpr float Lowest = 0.7f;
+    const float missing = Lowest - magazine.Size().y;
+    if (magazine.IsEmpty() || missing <= 0) return magazine;
+    magazine.low.y -= missing / 2;
+    magazine.high.y += missing / 2;
+    return magazine;
+  }
+
   Bounds MagazineGrip() const {
-    if (mechanics_.magazine != MagazineType::Shotgun) return measures_.Of("Magazine");
+    if (mechanics_.magazine != MagazineType::Shotgun) return RoomToPull(measures_.Of("Magazine"));
     Bounds port;  // under the receiver, where shells go in
     const Vector3 below = measures_.Surface(-Up, measures_.Chamber().z + 0.5f);
     port.Take(below - Vector3(0.3f, 0.5f, 0.6f));
