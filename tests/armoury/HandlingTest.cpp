@@ -102,9 +102,9 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
     }
     const auto end = Find("Z_SlideMax");
     if (!end) return;
-    const Vector3 stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.1f;
+    const Vector3 stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.4f;
     if (Find("Z_LeverRoot")) {
-      ASSERT_TRUE(Drag("C_Slide", {Up * Lift, stroke, -stroke * 1.1f, -Up * Lift}));
+      ASSERT_TRUE(Drag("C_Slide", {Up * Lift, stroke, -stroke * 1.2f, -Up * Lift}));
     } else {
       ASSERT_TRUE(Drag("C_Slide", {stroke}));
     }
