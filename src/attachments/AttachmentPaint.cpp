@@ -1,6 +1,7 @@
 #include "attachments/AttachmentPaint.h"
 
 #include "attachments/OwnMaterials.h"
+#include "catalogue/CamouflageTables.h"
 #include "engine/Text.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
@@ -13,7 +14,10 @@ const std::string InternalSpecular = "Custom/WeaponShader_Normal_IntSpec",
                   ExternalSpecular = "Custom/WeaponShader_Normal_ExtSpec",
                   Camouflaged = "Custom/WeaponShader_Camo_ExtSpec", Reflective = "Custom/GunShader";
 
+// The name may come from a replay's configuration.
 Shared<Texture> LoadCamouflage(const std::string& name) {
+  const auto isNamed = [&](const Row<Camouflage>& each) { return each->camoTexture == name; };
+  if (!std::ranges::any_of(CamouflageTables::CAMOUFLAGES, isNamed)) return nullptr;
   return Resources::Load<Texture>("CamouflageTextures/" + name);
 }
 

@@ -179,11 +179,13 @@ void Attachment_BaseLogic::CheckQuality(const SceneObject& mesh) const {
   }
 }
 
-void Attachment_BaseLogic::CacheGrenadeLaunchers() {
+bool Attachment_BaseLogic::IsItem(AttachmentType type) const {
   const auto item = attachedItem ? attachedItem.As<Attachment>() : nullptr;
-  if (item && CatalogueLookups::DoesAttachmentContainType(item, AttachmentType::Launcher)) {
-    NotBuilt("Attachment_GrenadeLauncher::FirstFrame");
-  }
+  return item && CatalogueLookups::DoesAttachmentContainType(item, type);
+}
+
+void Attachment_BaseLogic::CacheGrenadeLaunchers() {
+  if (IsItem(AttachmentType::Launcher)) NotBuilt("Attachment_GrenadeLauncher::FirstFrame");
 }
 
 const std::string& Attachment_BaseLogic::GetUniqueName() const { return object->Name(); }
@@ -238,8 +240,8 @@ void Attachment_BaseLogic::Stabilise(bool stabilised) {
 
 void Attachment_BaseLogic::OnDeploy() {
   isDeployed = !isDeployed;
-  // The configuration has no such mark for the weapon's own parts and for mounts.
-  if (attachmentConnectionType != Kind::Native && attachmentConnectionType != Kind::Upgrade && guiFunctions) {
+  // Mounts and the weapon's own bipods and grips aren't stored with such a mark.
+  if (guiFunctions && guiFunctions->IsAttachPoint(myAttachmentPoint)) {
     guiFunctions->SetAttachmentIndex(myAttachmentPoint);
     guiFunctions->SetAttachmentState(isDeployed);
   }
@@ -262,6 +264,8 @@ void Attachment_BaseLogic::EnableSimTriggers(bool enableColliders) {
 }
 
 void Attachment_BaseLogic::DeactiveChildColliders() {
+  // The player may switch on a lamp that is only shown.
+  if (previewOnly && IsItem(AttachmentType::Flashlight)) NotBuilt("Attachment_TorchControl::HandleDown");
   for (const auto& collider : triggerColliders) {
     const auto touched = collider->object;
     if (touched->Name().find("Stock") != std::string::npos) {

@@ -65,6 +65,7 @@ class Attachment_BaseLogic final : public Component {
   Ref<SceneObject> SubstituteMesh();
   void Place(SceneObject& mesh);
   Row<Attachment> Sight() const;
+  bool IsItem(AttachmentType type) const;
   void AddReticle();
   void CheckQuality(const SceneObject& mesh) const;
   void GetAttachmentMarker();

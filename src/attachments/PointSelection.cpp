@@ -19,6 +19,10 @@ int IndexOf(const std::vector<Point>& points, const Ref<SceneObject>& place) {
 
 }  // namespace
 
+bool PointSelection::IsAttachPoint(Ref<SceneObject> place) const {
+  return IndexOf(attachIndicators, place) >= 0;
+}
+
 void PointSelection::SetAttachmentIndex(Ref<SceneObject> indicatorHit) {
   if (const int found = IndexOf(attachIndicators, indicatorHit); found >= 0) activeAttachPointIndex = found;
   activeAttachmentConnectionType = activeAttachPointIndex == Stock      ? Kind::Stock

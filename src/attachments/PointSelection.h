@@ -5,6 +5,7 @@
 
 class PointSelection : public virtual WeaponPoints {
  public:
+  bool IsAttachPoint(Ref<SceneObject> place) const;
   void SetAttachmentIndex(Ref<SceneObject> indicatorHit);
   void SetUpgradeAttachmentIndex(Ref<SceneObject> indicatorHit);
   void DeselectActiveIndex() { activeAttachmentConnectionType = AttachmentConnectionType::None; }

@@ -25,12 +25,13 @@ class PlainItems {
       const std::string name = path.substr(path.rfind('/') + 1);
       const auto carrier = NewObject(name);
       const auto logic = carrier->Add<Attachment_BaseLogic>();
-      const char letter = name.size() > 4 && name[3] == '_' ? name[2] : 'S';  // a weapon's own stock has none
+      const char letter = name.size() > 4 && name[3] == '_' ? name[2] : ' ';  // a weapon's own stock has none
       logic->attachmentConnectionType = letter == 'P'   ? Kind::Picatinny
                                         : letter == 'B' ? Kind::Barrel
                                         : letter == 'M' ? Kind::Magazine
                                         : letter == 'U' ? Kind::Upgrade
-                                                        : Kind::Stock;
+                                        : letter == 'S' ? Kind::Stock
+                                                        : Kind::Native;
       logic->attachmentToLoad = "Mesh_" + name.substr(name.rfind('_') + 1);
       NewObject("C_Attachment", carrier)->Add<BoxCollider>();
       return carrier;
