@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "range/RangeGunHandler.h"
 #include "simulator/SimWeaponManager.h"
+#include "simulator/SimulatorModes.h"
 #include "state/GlobalControl.h"
 
 void AmmoBeltHelper::InitCustom() {
@@ -24,10 +25,7 @@ void AmmoBeltHelper::InitCustom() {
     shown->SetParent(marker);
     beltAmmo.push_back(shown);
   }
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
-  if (mode != GameMode::Simulator && mode != GameMode::Menu) {
-    return GlobalControl::CURRENTGUNHANDLER->SetAmmoBeltHelper(this);
-  }
+  if (!IsInSimulator()) return GlobalControl::CURRENTGUNHANDLER->SetAmmoBeltHelper(this);
   const auto control = FindTagged("LocalControl");
   if (const auto weapon = control ? control->Get<SimWeaponManager>() : nullptr)
     weapon->SetAmmoBeltHelper(this);

@@ -14,7 +14,7 @@ namespace {
 
 constexpr float MostTilted = 140, LeastTilted = 40;  // degrees
 
-// Without a position of its own a finger's tremble would pan or tilt.
+// A finger that moves less in a frame only trembles.
 constexpr float TiltTremble = 1.5f, PanTremble = 2.5f;  // pixels
 
 }  // namespace
@@ -36,10 +36,10 @@ void CameraGestures::RotatePivot() {
 }
 
 void CameraGestures::SlowPivotRotation() {
-  constexpr int Evenly = 1, AtOnceSlower = 0;
+  constexpr int Gently = 0, Evenly = 1;
   constexpr float Fastest = 15;
   const float slowed = Time::frame * simCoastDimish;
-  if (coastMethod == AtOnceSlower) {
+  if (coastMethod == Gently) {
     pivotInertia = Lerp(pivotInertia, 0, slowed);
   } else if (coastMethod == Evenly) {
     pivotInertia = MoveTowards(pivotInertia, 0, slowed);

@@ -8,7 +8,10 @@
 #include "simulator/SimWeaponManager.h"
 
 void CylinderLogic::Wake() {
-  if (object->Tag() == "LocalControl") LinkTo(object);  // elsewhere it only holds cartridges
+  if (object->Tag() != "LocalControl") return;  // elsewhere it only holds cartridges
+  LinkTo(object);
+  const auto crane = weaponManager->cylinderProperties->cylinder->Parent();  // it swings, but doesn't spin
+  LetRide("C_Cylinder", crane);
 }
 
 Routine CylinderLogic::HandleLatch() {

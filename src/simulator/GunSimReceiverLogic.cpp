@@ -2,7 +2,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "simulator/CylinderProperties.h"
+#include "simulator/CylinderLogic.h"
 #include "simulator/LogicSlide.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
@@ -230,7 +230,7 @@ void GunSimReceiverLogic::HoldSlideOpen() {
 Routine GunSimReceiverLogic::HandleRevolverLogic() {
   simManager->LockInputUntilRelease();
   const auto cylinder = weaponManager->cylinderProperties;
-  if (!cylinder) co_return;
+  if (!cylinder || weaponManager->cylinderLogic->cylinderOpen) co_return;
   co_await CockByTrigger();
   if (Hammer().hammerState != HingeState::Down) co_return;
   SetHammer(HingeState::Up);

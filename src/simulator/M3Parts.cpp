@@ -4,6 +4,7 @@
 
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "simulator/PartPose.h"
 #include "simulator/SimManager.h"
 
 namespace {
@@ -28,7 +29,10 @@ Routine M3_EjectionCover::SetUp() {
   co_await NextFrame();
   const auto root = Find("Z_EjectionCoverRoot");
   ejectionCover_ = root->Find("Z_EjectionCover");
-  if (ejectionCover_) downRotation_ = ClosedRotation(ejectionCover_);
+  if (ejectionCover_) {
+    downRotation_ = ClosedRotation(ejectionCover_);
+    object->SetParent(ejectionCover_);  // the finger stays on it
+  }
   upRotation_ = AngleOf(root, "Z_EjectionCoverMaxRot");
   LinkToControlObject();
   co_await NextFrame();
@@ -47,12 +51,11 @@ void M3_EjectionCover::HandleDown() {
 
 Routine M3_EjectionCover::RotateDustCover() {
   constexpr float PerSecond = 5;
-  Safety().safetyEngaged = !Safety().safetyEngaged;
   const float from = ejectionCover_->Angles().z, to = coverUp_ ? upRotation_ : downRotation_;
-  simManager->LockInput(true);
-  co_await Gradually(PerSecond, [=, this](float part) { Turn(ejectionCover_, Lerp(from, to, part)); });
+  Safety().safetyEngaged = !Safety().safetyEngaged;
+  co_await GraduallyWhileLocked(PerSecond,
+                                [=, this](float part) { Turn(ejectionCover_, Lerp(from, to, part)); });
   simManager->PlaySound(Slide().leverToggleSound);
-  simManager->LockInput(false);
 }
 
 OPERATIONS(M3_EjectionCover, HandleDown)
@@ -63,11 +66,14 @@ Routine M3_CockingLever::SetUp() {
   if (const auto cover = Find("C_EjectionCover")) cover_ = cover->Get<M3_EjectionCover>();
   const auto leverRoot = Find("Z_M3LeverRoot"), boltRoot = Find("Z_BoltRoot");
   lever_ = leverRoot->Find("Z_Lever");
-  if (lever_) forwardRotation_ = ClosedRotation(lever_);
+  if (lever_) {
+    forwardRotation_ = ClosedRotation(lever_);
+    object->SetParent(lever_);
+  }
   backRotation_ = AngleOf(leverRoot, "Z_LeverMaxRot");
   bolt_ = boltRoot->Find("Z_Bolt");
-  if (bolt_) boltMin_ = bolt_->Position().z;
-  if (const auto end = boltRoot->Find("Z_BoltMax")) boltMax_ = end->Position().z;
+  if (bolt_) boltMin_ = Along(bolt_);
+  if (const auto end = boltRoot->Find("Z_BoltMax")) boltMax_ = Along(end);
   co_await NextFrame();
   object->Rename("C_Attachment");
 }
@@ -75,8 +81,7 @@ Routine M3_CockingLever::SetUp() {
 void M3_CockingLever::PlaceLever(float angle) {
   Turn(lever_, angle);
   if (Slide().position == SlidePosition::Extended) return;
-  const float along = std::clamp(boltOffset - angle * boltMult, boltMin_, boltMax_);
-  bolt_->SetPosition(WithZ(bolt_->Position(), along));
+  MoveAlong(bolt_, std::clamp(boltOffset - angle * boltMult, boltMin_, boltMax_));
 }
 
 void M3_CockingLever::HandleDown() {
@@ -102,15 +107,12 @@ void M3_CockingLever::HandleDown() {
 
 Routine M3_CockingLever::HandleRelease() {
   constexpr float PerSecond = 10;
-  const float from = lever_->Angles().z, boltFrom = bolt_->Position().z;
-  simManager->LockInput(true);
-  co_await Gradually(PerSecond, [=, this](float part) {
+  const float from = lever_->Angles().z, boltFrom = Along(bolt_);
+  co_await GraduallyWhileLocked(PerSecond, [=, this](float part) {
     Turn(lever_, Lerp(from, forwardRotation_, part));
-    if (Slide().position == SlidePosition::Extended) return;
-    bolt_->SetPosition(WithZ(bolt_->Position(), Lerp(boltFrom, boltMin_, part)));
+    if (Slide().position != SlidePosition::Extended) MoveAlong(bolt_, Lerp(boltFrom, boltMin_, part));
   });
   simManager->PlaySound(Slide().soundReturned);
-  simManager->LockInput(false);
 }
 
 OPERATIONS(M3_CockingLever, HandleDown, HandleRelease)

@@ -25,7 +25,7 @@ class M3_EjectionCover final : public WeaponPart {
 class M3_CockingLever final : public WeaponPart {
  public:
   // Set on the model.
-  float leverAngleMultiplier = 50;             // degrees for each unit that the finger travels to the back
+  float leverAngleMultiplier = 50;               // degrees for each unit that the finger travels to the back
   float boltOffset = 2.05f, boltMult = 0.0066f;  // the bolt stands at offset - multiplier * the lever's angle
 
   void FirstFrame() override { Start(SetUp()); }

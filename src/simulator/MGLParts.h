@@ -31,7 +31,7 @@ class MGL_Magazine final : public WeaponPart {
   void Wake() override;
   void FirstFrame() override;
   Routine HandleDown();
-  Routine RotateMagazine();  // to the next chamber
+  Routine RotateMagazine();       // to the next chamber
   bool GetMagazineState() const;  // open or unlocked: it can't fire
   ChamberState GetChamberState() const { return chamberStates_[index_]; }
   void FireCurrentChamber();

@@ -5,21 +5,16 @@
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "simulator/PartPose.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
-
-namespace {
-
-void MoveAlong(const Ref<SceneObject>& part, float z) { part->SetPosition(WithZ(part->Position(), z)); }
-
-}  // namespace
 
 void MP40_SlideLogic::FirstFrame() {
   LinkToControlObject();
   const auto root = Find("Z_MP40SlideRoot");
   const auto place = [&](const char* marker) {
     const auto found = root->Find(marker);
-    return found ? found->Position().z : 0;
+    return found ? Along(found) : 0;
   };
   const auto angle = [&](const char* marker) {
     const auto found = root->Find(marker);
@@ -27,9 +22,10 @@ void MP40_SlideLogic::FirstFrame() {
   };
   slidePartOne_ = root->Find("Z_SlideP1");
   slidePartTwo_ = Find("Z_SlideP2");
+  object->SetParent(slidePartOne_);
   restRotation_ = slidePartOne_->Angles().z;
-  partOneReset_ = slidePartOne_->Position().z;
-  partTwoReset_ = slidePartTwo_->Position().z;
+  partOneReset_ = Along(slidePartOne_);
+  partTwoReset_ = Along(slidePartTwo_);
   partOneMax_ = place("Z_SlideP1_Max");
   partTwoMax_ = place("Z_SlideP2_Max");
   cockThreshold_ = place("Z_SlideCock");
@@ -46,10 +42,8 @@ void MP40_SlideLogic::PlaySlideSound() {
 void MP40_SlideLogic::HandleDown() {
   const Vector2 touched = simManager->GetTriggerHitPoint();
   if (TakesHold()) {
-    slideOffset_ = {slidePartOne_->Position().z - touched.x, touched.y};
-    return;
-  }
-  if (!isHandleLocked_) {
+    slideOffset_ = {Along(slidePartOne_) - touched.x, touched.y};
+  } else if (!isHandleLocked_) {
     const float along = touched.x + slideOffset_.x;
     MoveAlong(slidePartOne_, std::clamp(along, partOneReset_, partOneMax_));
     MoveAlong(slidePartTwo_, std::clamp(along, partTwoReset_, partTwoMax_));
@@ -58,7 +52,7 @@ void MP40_SlideLogic::HandleDown() {
 }
 
 void MP40_SlideLogic::EvaluatePosition(float height) {
-  const float along = slidePartOne_->Position().z;
+  const float along = Along(slidePartOne_);
   SlidePosition& position = Slide().position;
   if (AboutEqual(along, partOneReset_)) {
     if (position != SlidePosition::Returned) {
@@ -88,7 +82,7 @@ void MP40_SlideLogic::CheckForSwipe(float height) {
 
 void MP40_SlideLogic::RotateBolt() {
   isHandleLocked_ = !isHandleLocked_;
-  const float along = slidePartOne_->Position().z;
+  const float along = Along(slidePartOne_);
   float rotation = freeRotation_;
   if (AboutEqual(along, partOneReset_)) {
     Log::Info("Locking bolt forward");
@@ -105,7 +99,7 @@ void MP40_SlideLogic::RotateBolt() {
 
 Routine MP40_SlideLogic::HandleRelease() {
   constexpr float PerSecond = 12;
-  const float one = slidePartOne_->Position().z, two = slidePartTwo_->Position().z;
+  const float one = Along(slidePartOne_), two = Along(slidePartTwo_);
   const bool isCaught = one > cockThreshold_;
   if (isCaught) {
     PlaySlideSound();

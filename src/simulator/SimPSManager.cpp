@@ -5,8 +5,8 @@
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "simulator/SimulatorModes.h"
 #include "state/ActiveEquipment.h"
-#include "state/GameFlow.h"
 
 namespace {
 
@@ -28,10 +28,11 @@ Ref<ParticleSystem> AddFlash(const std::string& path, const Ref<SceneObject>& mu
 }  // namespace
 
 void SimPSManager::Wake() {
-  const GameMode mode = GameFlow::CURRENTGAMEMODE;
-  disableSuppressorInRage = mode != GameMode::Simulator && mode != GameMode::Menu;
+  disableSuppressorInRage = !IsInSimulator();
   const auto root = Find("PS_Root");
-  const auto muzzle = root ? root->Find("PS_Muzzle") : nullptr;
+  if (!root) return;
+  if (const auto chamber = root->Find("PE_Ejection")) psChamber = chamber->Get<ParticleSystem>();
+  const auto muzzle = root->Find("PS_Muzzle");
   if (!muzzle) return;
   const float chargeMass = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->chargeMass;
   psMuzzle = psActiveMuzzle = AddFlash(MuzzleFor(chargeMass, disableSuppressorInRage), muzzle);
@@ -47,4 +48,8 @@ void SimPSManager::UpdateSuppressor(bool attaching) {
 
 void SimPSManager::EmitMuzzle() {
   if (psActiveMuzzle && !(suppressorAttached && disableSuppressorInRage)) psActiveMuzzle->Play();
+}
+
+void SimPSManager::EmitEjection() {
+  if (psChamber) psChamber->Play();
 }

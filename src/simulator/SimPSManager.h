@@ -7,10 +7,12 @@
 class SimPSManager final : public Component {
  public:
   Ref<ParticleSystem> psMuzzle, psActiveMuzzle;
+  Ref<ParticleSystem> psChamber;  // at the ejection port, where the model has one
   bool suppressorAttached = false;
   bool disableSuppressorInRage = false;  // on ranges a suppressed weapon shows none
 
   void Wake() override;
   void UpdateSuppressor(bool attaching);
   void EmitMuzzle();
+  void EmitEjection();
 };

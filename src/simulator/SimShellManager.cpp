@@ -13,6 +13,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "simulator/SimulatorModes.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -53,10 +54,7 @@ void AddBoxAround(const Ref<SceneObject>& round) {
 
 }  // namespace
 
-void SimShellManager::Wake() {
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
-  simMode_ = mode == GameMode::Simulator || mode == GameMode::Menu;
-}
+void SimShellManager::Wake() { simMode_ = IsInSimulator(); }
 
 void SimShellManager::FirstFrame() {
   ejection_ = GlobalControl::ACTIVEWEAPON->ejectionProperty;
@@ -145,9 +143,10 @@ void SimShellManager::AddSlideRound() {
 }
 
 void SimShellManager::AddStripperRounds() {
-  if (!Find("Z_AmmoMag")) return;
+  const auto magazine = Find("Z_AmmoMag") ? Find("Z_Magazine") : nullptr;
+  if (!magazine) return;
   std::vector<Ref<SceneObject>> rounds;
-  for (const auto& marker : Find("Z_Magazine")->Children()) {
+  for (const auto& marker : magazine->Children()) {
     if (marker->Name().find("Z_AmmoMag") == std::string::npos) continue;
     if (const auto round = NewRound(marker, "_Stripper")) rounds.push_back(round);
   }

@@ -35,7 +35,7 @@ void Striker_Trigger::ShowLoadingShells(bool isShown) {
 
 Routine Striker_Trigger::FireWeapon() {
   constexpr float DegreesPerShell = 30;
-  simManager->LockInput(true);
+  simManager->LockInput(true, this);
   const bool isLast = weaponManager->GetAmmo() == 0;
   weaponManager->PlayFireAnimation(FireAnimation::Fire);
   weaponManager->Start(weaponManager->PlayFireSound());
@@ -58,7 +58,7 @@ Routine Striker_Trigger::FireWeapon() {
 void Striker_Trigger::CheckForShotgunReload() { Start(TriggerReload()); }
 
 Routine Striker_Trigger::TriggerReload() {
-  simManager->LockInput(true);
+  simManager->LockInput(true, this);
   ShowLoadingShells(true);
   if (const auto animation = WeaponState::WEAPON->Get<Animation>()) animation->Play("Striker_SimLoad_copy");
   co_await WeaponClipEnds();

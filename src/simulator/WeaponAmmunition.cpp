@@ -94,6 +94,7 @@ void WeaponAmmunition::ChamberRound() {
 void WeaponAmmunition::HandleShellEjection(ChamberState chamberState, bool chamberImmediate) {
   if (chamberState == ChamberState::Empty) return;
   if (shellManager) shellManager->EjectShell(chamberState);
+  if (shellManager && controllerPS) controllerPS->EmitEjection();
   const bool isNextIn = chamberImmediate && ammoCurrent > 0;
   receiverProperties.chamberState = isNextIn ? ChamberState::Loaded : ChamberState::Empty;
   if (isNextIn) TakeRound();

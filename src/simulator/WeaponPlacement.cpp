@@ -99,6 +99,20 @@ void WeaponPlacement::ResetRig() {
   SetFieldOfView(static_cast<float>(zoomMax));
 }
 
+Routine WeaponPlacement::ResetCameraRig() {
+  const float yaw = centrePivot->Angles().y, tilt = tiltPivot->LocalAngles().z;
+  const float rest = yaw <= 179 ? 0 : 360;
+  co_await WeaponPart::Gradually(static_cast<float>(zoomRate), [=, this](float part) {
+    centrePivot->SetAngles(WithY(centrePivot->Angles(), Lerp(yaw, rest, part)));
+    tiltPivot->SetLocalAngles(WithZ(tiltPivot->LocalAngles(), Lerp(tilt, RestingTilt, part)));
+  });
+}
+
+void WeaponPlacement::ModeCameraToNode(Ref<SceneObject> node) {
+  const Vector3 place = node->Position();
+  centrePivot->SetPosition({centrePivot->Position().x, place.y, place.z});
+}
+
 bool WeaponPlacement::IsRigAtRest() const {
   const Vector3 pivot = centrePivot->Position();
   return centrePivot->Angles().y == 0 && tiltPivot->LocalAngles().z == RestingTilt && pivot.y == 0 &&

@@ -43,8 +43,8 @@ class SimulatorTest : public SceneTest {
       model = NewObject("Model", control);
       model->Add<Animation>();
       marks = NewObject("Z_Weapon", model);
-      NewObject("Z_WeaponStart", marks)->SetLocalPosition({0, 0, 1});
-      NewObject("Z_WeaponEnd", marks)->SetLocalPosition({0, 1, -1});
+      NewObject("Z_WeaponStart", model)->SetLocalPosition({0, 0, 1});
+      NewObject("Z_WeaponEnd", model)->SetLocalPosition({0, 1, -1});
       for (int i = 0; i < 3; ++i) model->Add<SoundSource>();
       manager = control->Add<SimWeaponManager>();
       control->Add<SimCameraControls>();
