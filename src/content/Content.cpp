@@ -7,9 +7,11 @@
 #include "content/Portraits.h"
 #include "content/Ranks.h"
 #include "content/Rows.h"
+#include "content/Showcase.h"
 #include "content/Sounds.h"
 #include "content/StartScenes.h"
 #include "content/Surfaces.h"
+#include "content/WeaponRibbon.h"
 #include "content/armoury/Armoury.h"
 #include "engine/resources/Resources.h"
 
@@ -34,6 +36,8 @@ void Content::Register() {
   Ranks::Register();
   Money::Register();
   Rows::Register();
+  Showcase::Register();
+  WeaponRibbon::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

@@ -41,8 +41,7 @@ std::vector<Scenes::Step> MenuBackdrop::Prepare() {
 }
 
 void MenuBackdrop::Build() {
-  const auto eye = NewObject("Main Camera");
-  eye->Retag("MainCamera");
+  const auto eye = NewObject("Backdrop");  // the places in front of it have the main camera
   eye->SetPosition(Place);
   const auto camera = eye->Add<Camera>();
   camera->orthographic = true;
@@ -73,11 +72,7 @@ void MenuBackdrop::TakePicture() {
 }
 
 void MenuBackdrop::LateFrame() {
-  const auto isOfAnotherPlace = [&](const Ref<SceneObject>& eye) {
-    const Ref<Camera> camera = eye->Get<Camera>();
-    return eye != object && camera && camera->IsEnabled();
-  };
-  const bool isSeen = std::ranges::none_of(FindAllTagged("MainCamera"), isOfAnotherPlace);
+  const bool isSeen = !Camera::Main();
   object->Get<Camera>()->SetEnabled(isSeen);
   if (isSeen && quality_ != PlayerSettings::RENDERQUALITY) TakePicture();
 }

@@ -1,12 +1,61 @@
 #include "menu/PhotoMode.h"
 
-#include "engine/Log.h"
 #include "engine/object/Operations.h"
+#include "menu/Fades.h"
+#include "menu/PopupSwitch.h"
+#include "menu/ShowcaseLaunch.h"
+#include "profile/Achievements.h"
+#include "shell/AudioHandler.h"
+#include "state/InterfaceFlags.h"
 
-void PhotoMode::ToggleProcessing(bool) { NotBuilt("MenuInterface::ToggleProcessing"); }
+void PhotoMode::CaptureShowcase() {
+  Start(Menu<Fades>()->CameraFlash());
+  AudioHandler::PlayUISound(AudioHandler::aUITakePicture);
+  Start(CapShowcaseDelay());
+}
 
-void PhotoMode::ScreenshotCancel() { NotBuilt("MenuInterface::ScreenshotCancel"); }
+Routine PhotoMode::CapShowcaseDelay() {
+  co_await Seconds(0.4f);
+  const Ref<ShowcaseHandler> showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
+  if (!showcase) {  // the player has left
+    ToggleProcessing(false);
+    co_return;
+  }
+  showcase->CaptureScreen();
+  showcase->Start(showcase->TriggerScreenshotPopUp());
+}
 
-void PhotoMode::ScreenshotFinishedClosing() { NotBuilt("MenuInterface::ScreenshotFinishedClosing"); }
+void PhotoMode::ToggleProcessing(bool isOn) { imageProccessPopup->SetActive(isOn); }
 
-OPERATIONS(PhotoMode, ScreenshotCancel)
+void PhotoMode::SetScreenShotPreview(Shared<Texture> previewIMG) {
+  screenshotPreview->OwnMaterial()->texture = previewIMG;
+  screenshotObject->SetLocalScale(WithX(screenshotObject->LocalScale(), InterfaceFlags::SPRITEUI_ASPECT));
+  ssSaveButton->SetEnabled(true);
+  ssSaveButton->SetText("SAVE");
+  ssShareButton->SetEnabled(true);
+  ssShareButton->SetText("SHARE");
+  ToggleProcessing(false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Screenshot, true);
+}
+
+// After a failure the player can try again.
+void PhotoMode::SaveScreenShot() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  if (!Menu<ShowcaseLaunch>()->showcaseHandler->SaveImage()) return;
+  ssSaveButton->SetEnabled(false);
+  ssSaveButton->SetText("SAVED");
+}
+
+void PhotoMode::ScreenshotCancel() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Screenshot, false);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::ScreenShotConfirm, false);
+}
+
+void PhotoMode::ScreenshotFinishedClosing() {
+  constexpr int Wanted = 5;
+  if (const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler) showcase->Start(showcase->KillPreview());
+  if (++screenShotsCaptured >= Wanted) Achievements::ForceUnlock("force_screenshot");
+}
+
+OPERATIONS(PhotoMode, CaptureShowcase, SaveScreenShot, ScreenshotCancel)

@@ -1,4 +1,4 @@
-// Photos of the weapon.
+// Photos of the weapon: the shutter, and the popup that shows what was taken.
 #pragma once
 
 #include "engine/render/MeshRenderer.h"
@@ -17,7 +17,13 @@ class PhotoMode : public virtual MenuDriver {
   Bound<SceneObject> imageProccessPopup{PopUps, "ProcessingPopUp"};
   Bound<SceneObject> cameraUIObject{PopUps, "WatermarkPrefab"};
 
+  int screenShotsCaptured = 0;  // and looked at, since the game started
+
+  void CaptureShowcase();
+  Routine CapShowcaseDelay();
   void ToggleProcessing(bool isOn);
+  void SetScreenShotPreview(Shared<Texture> previewIMG);
+  void SaveScreenShot();
   void ScreenshotCancel();
   void ScreenshotFinishedClosing();
 

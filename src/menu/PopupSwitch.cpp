@@ -194,7 +194,9 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
   InterfaceFlags::popUpActive = bringIn;
   if (bringIn) {
     activePopUp = panelType;
-    if (menu->showcaseHandler && GameFlow::SHOWCASEMODE == ShowcaseMode::Animated) {
+    // A flight goes on behind its photo.
+    const bool endsFlight = panelType != PanelType::Screenshot;
+    if (endsFlight && menu->showcaseHandler && GameFlow::SHOWCASEMODE == ShowcaseMode::Animated) {
       menu->showcaseHandler->ReturnToPreviousMode();
     }
   }

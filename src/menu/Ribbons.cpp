@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/BackNavigation.h"
+#include "menu/GunSelectionHandler.h"
 #include "range_ui/RangeDisplay.h"
 #include "simulator/SimManager.h"
 #include "state/GameFlow.h"
@@ -72,8 +73,11 @@ void Ribbons::ManualCloseRangeSelection() {
     case GameMode::ActionRange:
     case GameMode::MarksmanRange:
       return DestroyRibbon();
-    case GameMode::GunSelection:
-      return NotBuilt("GunSelectionHandler::ReturnToPosition");
+    case GameMode::GunSelection: {
+      const auto rack = FindFirst<GunSelectionHandler>();
+      if (rack) rack->Start(rack->ReturnToPosition());
+      return;
+    }
     default:
       return;
   }

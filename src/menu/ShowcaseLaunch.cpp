@@ -1,27 +1,93 @@
 #include "menu/ShowcaseLaunch.h"
 
-#include "menu/Fades.h"
-#include "menu/SimulatorLaunch.h"
-#include "menu/TutorialLink.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "range_modes/MapView.h"
 #include "shell/AudioHandler.h"
-#include "state/GameFlow.h"
-#include "upgrades/SimpleUpgradesScreen.h"
+#include "shell/HighlightButton.h"
+#include "shell/QualityHandler.h"
+#include "state/GlobalControl.h"
+#include "upgrades/UpgradeModeManager.h"
 
 void ShowcaseLaunch::LaunchShowcase() { Start(LaunchShowcase(GameMode::Menu)); }
 
 Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  if (menu->SceneHandler) menu->SceneHandler->Start(menu->SceneHandler->DestroyScene());
   KeepMusicPlaying();
   GameFlow::SetGameMode(GameMode::Menu);
   GameFlow::SHOWCASEMODE = ShowcaseMode::Lobby;
-  NotBuilt("MenuInterface::LaunchShowcase");
-  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
-  if (showcaseDestination != GameMode::Menu) {
+  QualityHandler::GetInstance()->QualityCheck();
+  BringShowcase();
+  menu->EnableUIListener(false);
+  menu->tutorialHandler->CheckActivation();
+  if (showcaseDestination == GameMode::Simulator || showcaseDestination == GameMode::Upgrades) {
     co_await NextFrame();
     co_await NextFrame();
   }
-  if (showcaseDestination == GameMode::Simulator) Menu<SimulatorLaunch>()->LoadSimulator();
-  if (showcaseDestination == GameMode::Upgrades) Menu<SimpleUpgradesScreen>()->LaunchModShowcase();
+  if (showcaseDestination == GameMode::Simulator) co_await OfferAttachments();
+  if (showcaseDestination == GameMode::Upgrades) menu->LaunchModShowcase();
+  if (menu->GetFadedOut()) Start(ShowcaseDelayFadein());
+  if (menu->tutorialHandler->IsTutorialEnded()) {
+    GlobalControl::SELFREFERENCE->Start(GlobalControl::MonitorFrameRate());
+  }
+}
+
+void ShowcaseLaunch::BringShowcase() {
+  if (showcaseHandler) return showcaseHandler->SetShowcaseSceneActive(true);
+  const auto showcase = Instantiate(Resources::LoadTemplate("SimulatorHandler"));
+  if (showcase) showcaseHandler = showcase->Get<ShowcaseHandler>();
+}
+
+// For an event that requires one.
+Routine ShowcaseLaunch::OfferAttachments() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->LoadSimulator();
+  co_await NextFrame();
+  menu->HandleSimInterface(ModMode::Attach);
+  co_await NextFrame();
+  GlobalControl::SIMFOLLOWUPPURCHASE = MapView::GetRequiredItem();
+  if (const auto ribbon = menu->currentSelectionRibbon)
+    ribbon->Get<UpgradeModeManager>()->HighlightRailButton();
+}
+
+Routine ShowcaseLaunch::ShowcaseDelayFadein() {
   co_await Menu<Fades>()->UncoverScreen();
+  if (std::exchange(contTutAfterShowFadeA, false)) PointAtUpgrades();
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (!deliveries->isRunning) deliveries->StartCheck();
+}
+
+void ShowcaseLaunch::PointAtUpgrades() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  const auto button = object->Find("MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+  menu->CreateFocusBlock(button->Get<BoxCollider>());
+  menu->ShowRangeTutorialPopup("Tap upgrades to upgrade your weapon.",
+                               {.place = {499.4689f, -0.6625936f, 0}, .isUp = true, .isOffset = true},
+                               [menu] { menu->LaunchModShowcase(); });
+}
+
+Routine ShowcaseLaunch::ShowcaseHighlightButtonFix(std::string objectName) {
+  const ShowcaseMode mode = GameFlow::SHOWCASEMODE;
+  const bool isAway = mode == ShowcaseMode::Photo || mode == ShowcaseMode::Animated;
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Menu || !showcaseHandler || !isAway) co_return;
+  showcaseHandler->ChangeShowcaseMode(ShowcaseMode::Lobby);
+  co_await Seconds(0.2f);
+  if (const auto button = Find(objectName)) button->Add<HighlightButton>();
+}
+
+void ShowcaseLaunch::RequestShowcaseUI() {
+  switch (GameFlow::SHOWCASEMODE) {
+    case ShowcaseMode::Photo:
+    case ShowcaseMode::Animated:
+      return Menu<ScreenRequests>()->RequestUI("AltShowcaseUI");
+    case ShowcaseMode::Lobby:
+      return Menu<ScreenRequests>()->OpenMenuUI();
+    case ShowcaseMode::Simulator:
+    case ShowcaseMode::NoShowcase:
+      return;
+  }
 }
 
 void ShowcaseLaunch::KeepMusicPlaying() {

@@ -1,23 +1,232 @@
 #include "menu/SimulatorMenus.h"
 
+#include "attachments/SimGUIFunctions.h"
+#include "catalogue/Weapon.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/resources/Resources.h"
 #include "menu/LandingScreen.h"
+#include "menu/PopupSwitch.h"
+#include "menu/Ribbons.h"
+#include "menu/ShowcaseLaunch.h"
+#include "menu/TutorialEndings.h"
+#include "range_ui/RangeDisplay.h"
+#include "shell/AudioHandler.h"
+#include "simulator/SimCameraControls.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
+#include "state/TutorialFlags.h"
+#include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeModeManager.h"
 
-void SimulatorMenus::HandleSimInterface(ModMode) { NotBuilt("MenuInterface::HandleSimInterface"); }
+namespace {
 
-void SimulatorMenus::SetSimTabBarState(ModMode) { NotBuilt("MenuInterface::SetSimTabBarState"); }
+template <typename T>
+Ref<T> OnControlObject() {
+  const auto control = SimulatorMenus::GetLocalControl();
+  return control ? control->Get<T>() : nullptr;
+}
+
+void Click() { AudioHandler::PlayUISound(AudioHandler::aUIButton); }
+
+void SelectOne(bool isFirst, const Ref<RadioButton>& first, const Ref<RadioButton>& second) {
+  (isFirst ? first : second)->Select();
+}
+
+}  // namespace
+
+// ---- One mode at a time
+
+void SimulatorMenus::HandleSimInterface(ModMode selectedMode) {
+  // Choosing a weapon has closed its list already.
+  if (activeSimModMode == ModMode::Gun && !weaponRibbonActive) activeSimModMode = ModMode::None;
+  const ModMode former = activeSimModMode;
+  Close(former);
+  activeSimModMode = selectedMode == former ? ModMode::None : selectedMode;
+  Open(activeSimModMode);
+  SetSimTabBarState(activeSimModMode);
+  if (TutorialFlags::SIMTUTORIALON) Menu<TutorialEndings>()->TutorialStartFromDialogue();
+}
+
+void SimulatorMenus::Close(ModMode mode) {
+  if (mode == ModMode::Gun) ToggleSimMyGuns();
+  if (mode == ModMode::Settings) ForceExitSimMenu();
+  if (mode == ModMode::Attach) ToggleModMode();
+}
+
+void SimulatorMenus::Open(ModMode mode) {
+  if (mode == ModMode::Gun) ToggleSimMyGuns();
+  if (mode == ModMode::Settings) SimulatorMenu();
+  if (mode == ModMode::Attach) ToggleModMode();
+}
+
+void SimulatorMenus::HandleSimInterfaceInput(Ref<Control> button) {
+  if (GetLocalControl()) HandleSimInterface(button->data.As<ModMode>());
+}
+
+void SimulatorMenus::SetSimTabBarState(ModMode activeState) {
+  const bool areOptionsUp = activeState == ModMode::Settings;
+  simOptionsBtn->SetOn(areOptionsUp);
+  simOptionsTab->SetState(areOptionsUp ? Control::State::Active : Control::State::Normal);
+  simUpgradeBtn->SetOn(activeState == ModMode::Attach);
+}
+
+void SimulatorMenus::ToggleModMode() {
+  const auto simulator = GetSimManager();
+  if (!simulator) return;
+  Click();
+  modModeActive = !modModeActive;
+  const auto ribbons = Menu<Ribbons>();
+  if (modModeActive) {
+    GetSimCameraControls()->UpdateCameraForMode(activeSimModMode);
+    ribbons->SpawnAttachmentRibbon();
+  } else {
+    const auto training = Menu<TrainingPopup>();
+    if (training->trainingPopup->object->IsActive()) training->HideTrainingPopup();
+    GetSimCameraControls()->UpdateCameraForMode(ModMode::None);
+    OnControlObject<SimGUIFunctions>()->CleanupAttachmentPreview();
+    ribbons->DestroyRibbon();
+  }
+  simulator->ToggleModMode();
+  const auto ribbon = ribbons->currentSelectionRibbon;
+  if (modModeActive && ribbon) simulator->RegisterModModeHandler(ribbon->Get<UpgradeModeManager>());
+}
 
 void SimulatorMenus::ToggleSimMyGuns() {
   ToggleWeaponRibbon(false);
   Menu<LandingScreen>()->newGuns->SetActive(false);
 }
 
-void SimulatorMenus::ToggleWeaponRibbon(bool) { NotBuilt("MenuInterface::ToggleWeaponRibbon"); }
+void SimulatorMenus::ToggleWeaponRibbon(bool isWeaponChosen) {
+  weaponRibbonActive = !weaponRibbonActive;
+  Click();
+  const auto ribbons = Menu<Ribbons>();
+  if (weaponRibbonActive) {
+    ribbons->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/GunScrollPrefab"));
+  } else {
+    ribbons->DestroyRibbon();
+  }
+  const auto simulator = GetSimManager();
+  if (isWeaponChosen || !simulator) return;  // another weapon is on its way
+  GetSimCameraControls()->UpdateCameraForMode(weaponRibbonActive ? ModMode::Gun : ModMode::None);
+  simulator->SetEnabled(!weaponRibbonActive);
+  simulator->menuInputOnly = weaponRibbonActive;
+  const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
+  if (showcase) showcase->SetTimeTracker(!weaponRibbonActive);
+}
 
-void SimulatorMenus::ExitSimulatorMenu() { NotBuilt("MenuInterface::ExitSimulatorMenu"); }
+// ---- Options
 
-void SimulatorMenus::RunSimTutorial() { NotBuilt("MenuInterface::RunSimTutorial"); }
+void SimulatorMenus::SimulatorMenu() {
+  using S = PlayerSettings;
+  if (simOptionsUp) return ExitSimulatorMenu();
+  Click();
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimOptions, true);
+  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  simOptionsUp = true;
+  SelectOne(S::SIMULATOR_NORMALMOTION, simMotionStandard, simMotionSlow);
+  SelectOne(S::SIMULATOR_LIMITEDAMMO, simAmmoStandard, simAmmoUnlimited);
+  SelectOne(S::AUDIO_DISABLE_SFX, simSFXOff, simSFXOn);
+  SelectOne(S::SIMULATOR_LIVEFIREBACKGROUND != 0, simEnvironmentLive, simEnvironmentBasic);
+}
 
-void SimulatorMenus::EndSimTutorial() { NotBuilt("MenuInterface::EndSimTutorial"); }
+void SimulatorMenus::ForceExitSimMenu() {
+  Menu<RangeDisplay>()->LockInputBehindRibbon(false);
+  AudioHandler::PlayUISound(AudioHandler::aUICancel);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimOptions, false);
+  simOptionsUp = false;
+}
 
-OPERATIONS(SimulatorMenus, ExitSimulatorMenu, ToggleSimMyGuns)
+void SimulatorMenus::ExitSimulatorMenu() {
+  ForceExitSimMenu();
+  activeSimModMode = ModMode::None;
+  SetSimTabBarState(ModMode::None);
+}
+
+void SimulatorMenus::SetMotion(bool isNormal) {
+  Click();
+  const auto simulator = GetSimManager();
+  if (!simulator || PlayerSettings::SIMULATOR_NORMALMOTION == isNormal) return;
+  PlayerSettings::SIMULATOR_NORMALMOTION = isNormal;
+  StoredSettings::SetInt("SIMULATOR_NORMALMOTION", isNormal ? 1 : 0);
+  simulator->ToggleSlowMo();
+}
+
+void SimulatorMenus::SetAmmo(bool isLimited) {
+  Click();
+  const auto weapon = GetSimWeaponManager();
+  if (!weapon || PlayerSettings::SIMULATOR_LIMITEDAMMO == isLimited) return;
+  PlayerSettings::SIMULATOR_LIMITEDAMMO = isLimited;
+  StoredSettings::SetInt("SIMULATOR_LIMITEDAMMO", isLimited ? 1 : 0);
+  weapon->ToggleUnlimitedAmmo();
+}
+
+void SimulatorMenus::SetBackground(int scene) {
+  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND = scene;
+  StoredSettings::SetInt("SIMULATOR_LIVEFIREBACKGROUND", scene);
+  const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
+  if (showcase) showcase->ChangeSimScene();
+}
+
+void SimulatorMenus::LockSimCamera() {
+  Click();
+  if (const auto simulator = GetSimManager()) simulator->ToggleCameraInput();
+}
+
+// ---- The lesson
+
+void SimulatorMenus::RunSimTutorial() {
+  if (const auto simulator = GetSimManager()) simulator->RunTutorial();
+}
+
+void SimulatorMenus::RunEndlessSimTutorial() {
+  if (const auto simulator = GetSimManager()) simulator->RunEndlessTutorial();
+}
+
+void SimulatorMenus::EndSimTutorial() {
+  if (const auto simulator = GetSimManager()) simulator->EndTutorial();
+}
+
+void SimulatorMenus::ToggleTutorial() {
+  Click();
+  if (const auto simulator = GetSimManager()) simulator->ToggleTutorial();
+}
+
+bool SimulatorMenus::GetSimTutorialActive() const {
+  const auto simulator = GetSimManager();
+  return simulator && simulator->GetTutorialActive();
+}
+
+// ---- The weapon
+
+Ref<SceneObject> SimulatorMenus::GetLocalControl() { return FindTagged("LocalControl"); }
+
+Ref<SimManager> SimulatorMenus::GetSimManager() { return OnControlObject<SimManager>(); }
+
+Ref<SimWeaponManager> SimulatorMenus::GetSimWeaponManager() { return OnControlObject<SimWeaponManager>(); }
+
+Ref<SimCameraControls> SimulatorMenus::GetSimCameraControls() { return OnControlObject<SimCameraControls>(); }
+
+Ref<SceneObject> SimulatorMenus::GetSimWeapon() {
+  if (const auto control = GetLocalControl())
+    return control->Find(ActiveEquipment::ACTIVEWEAPON->shortNameOfItem);
+  Log::Warning(" GETSIMWEAPON - No Weapon Found");
+  return nullptr;
+}
+
+Ref<SceneObject> SimulatorMenus::GetSimTriggers() {
+  const auto control = GetLocalControl();
+  return control ? control->Find("Triggers") : nullptr;
+}
+
+void SimulatorMenus::LinkSimAttachmentGUI() {
+  const auto eye = Find("GUICamera");
+  mainCam = eye ? eye->Get<Camera>() : nullptr;
+}
+
+OPERATIONS(SimulatorMenus, HandleSimInterfaceInput, SimModify, SimOptions, ToggleSimMyGuns, SimulatorMenu,
+           ExitSimulatorMenu, SetMotionNormal, SetMotionSlow, SetAmmoLimited, SetAmmoUnlimited,
+           TurnBasicBackgroundOn, TurnAdvancedBackgroundOn, LockSimCamera, RunSimTutorial, ToggleTutorial)

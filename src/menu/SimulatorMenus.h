@@ -1,10 +1,16 @@
-// The screens over the weapon simulator.
+// The screens over the weapon simulator. One of its modes is open at a time: the ribbon of upgrades, the
+// options, or the list of the player's weapons.
 #pragma once
 
+#include "engine/render/Camera.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "shell/MenuDriver.h"
 #include "state/BrassmoorEnums.h"
+
+class SimCameraControls;
+class SimManager;
+class SimWeaponManager;
 
 class SimulatorMenus : public virtual MenuDriver {
  public:
@@ -30,15 +36,55 @@ class SimulatorMenus : public virtual MenuDriver {
       PopUps, "SimulatorOptions/ScreenBottomAlign/SMO_ToggleHolder/SMO_Btn_Env_Adv"};
 
   ModMode activeSimModMode = ModMode::None;
-  bool simOptionsUp = false;
+  bool modModeActive = false, weaponRibbonActive = false, simOptionsUp = false;
+  Ref<Camera> mainCam;  // by which marks find their places over the weapon
 
-  void HandleSimInterface(ModMode mode);
-  void SetSimTabBarState(ModMode mode);
+  // ---- Modes
+  void HandleSimInterface(ModMode selectedMode);  // opens it, or closes it when it is open
+  void HandleSimInterfaceInput(Ref<Control> button);
+  void SimModify() { HandleSimInterface(ModMode::Attach); }
+  void SimOptions() { HandleSimInterface(ModMode::Settings); }
+  void SetSimTabBarState(ModMode activeState);
+  ModMode GetActiveSimModMode() const { return activeSimModMode; }
+  bool GetModModeActive() const { return modModeActive; }
+  void ToggleModMode();
   void ToggleSimMyGuns();  // from a button
   void ToggleWeaponRibbon(bool isWeaponChosen);
+
+  // ---- Options
+  void SimulatorMenu();
+  void ForceExitSimMenu();
   void ExitSimulatorMenu();
+  void SetMotionNormal() { SetMotion(true); }
+  void SetMotionSlow() { SetMotion(false); }
+  void SetAmmoLimited() { SetAmmo(true); }
+  void SetAmmoUnlimited() { SetAmmo(false); }
+  void TurnBasicBackgroundOn() { SetBackground(0); }
+  void TurnAdvancedBackgroundOn() { SetBackground(1); }
+  void LockSimCamera();
+
+  // ---- The lesson
   void RunSimTutorial();
+  void RunEndlessSimTutorial();
   void EndSimTutorial();
+  void ToggleTutorial();
+  bool GetSimTutorialActive() const;
+
+  // ---- The weapon's control object and what stands on it; none while there is no weapon
+  static Ref<SceneObject> GetLocalControl();
+  static Ref<SimManager> GetSimManager();
+  static Ref<SimWeaponManager> GetSimWeaponManager();
+  static Ref<SimCameraControls> GetSimCameraControls();
+  static Ref<SceneObject> GetSimWeapon();
+  static Ref<SceneObject> GetSimTriggers();
+  void LinkSimAttachmentGUI();
 
   HAS_OPERATIONS(SimulatorMenus)
+
+ private:
+  void Close(ModMode mode);
+  void Open(ModMode mode);
+  static void SetMotion(bool isNormal);
+  static void SetAmmo(bool isLimited);
+  static void SetBackground(int scene);
 };

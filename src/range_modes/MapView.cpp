@@ -9,3 +9,8 @@ GameMode MapView::SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode n
 }
 
 void MapView::EquipRequiredItem() { NotBuilt("MapView::EquipRequiredItem"); }
+
+Row<StoreItem> MapView::GetRequiredItem() {
+  NotBuilt("MapView::GetRequiredItem");
+  return nullptr;
+}

@@ -8,6 +8,7 @@
 #include "state/BrassmoorEnums.h"
 
 struct LadderEvent;
+struct StoreItem;
 
 class MapView {
  public:
@@ -22,6 +23,7 @@ class MapView {
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
   static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }
   static void EquipRequiredItem();
+  static Row<StoreItem> GetRequiredItem();  // that the chosen event still asks for
 
   // The ammunition that an event can require.
   static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {

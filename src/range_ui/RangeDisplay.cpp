@@ -1,6 +1,7 @@
 #include "range_ui/RangeDisplay.h"
 
 #include "engine/object/World.h"
+#include "menu/GunSelectionHandler.h"
 #include "simulator/SimManager.h"
 #include "state/GameFlow.h"
 
@@ -20,7 +21,7 @@ void RangeDisplay::HideSuperIndicator() {
 
 void RangeDisplay::LockInputBehindRibbon(bool inputSetting) {
   if (GameFlow::CURRENTGAMEMODE == GameMode::GunSelection) {
-    NotBuilt("MenuInterface::LockInputBehindRibbon");
+    if (const auto rack = FindFirst<GunSelectionHandler>()) rack->menuInputOnly = inputSetting;
   } else if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) {
     const auto simulator = FindTagged("LocalControl");
     if (simulator) simulator->Get<SimManager>()->menuInputOnly = inputSetting;

@@ -1,10 +1,16 @@
 #include "shell/ScrollListController.h"
 
 #include "engine/object/Row.h"
+#include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
 #include "menu/AchievementBanner.h"
+#include "menu/RangeLaunch.h"
+#include "menu/Ribbons.h"
 #include "profile/Achievements.h"
+#include "shell/RunStatistics.h"
 #include "state/InterfaceFlags.h"
+#include "state/RangeRunState.h"
+#include "state/RanksAndLists.h"
 #include "state/Tuning.h"
 
 namespace {
@@ -23,19 +29,20 @@ Ref<SceneObject> NewContainer(int number) {
 Routine ScrollListController::Build() {
   object->SetPosition(WithZ(object->Position(), 0.5f));  // behind the screen's own pieces
   LinkCloseButton();
+  if (listType == ListType::Guns) ShowRatings();
   co_await NextFrame();
   switch (listType) {
     case ListType::Achievements:
       CreateAchievementList();
       break;
     case ListType::Packs:
-      NotBuilt("ScrollListController::CreatePackList");
+      CreatePackList();
       break;
     case ListType::Guns:
-      NotBuilt("ScrollListController::CreateGunList");
+      Start(CreateGunList());
       break;
     case ListType::Statistics:
-      NotBuilt("ScrollListController::CreateStatisticList");
+      CreateStatisticList();
       break;
     default:
       break;
@@ -79,4 +86,40 @@ void ScrollListController::CreateAchievementList() {
 
 void ScrollListController::AchievementChosen(Ref<Control> icon) {
   Menu<AchievementBanner>()->ShowAchievement(*icon->data.As<Row<LocalAchievement>>());
+}
+
+void ScrollListController::CreatePackList() {
+  for (const std::string& pack : RanksAndLists::PACKNAMES) {
+    const auto row =
+        scrollList->AddCopy(Resources::LoadTemplate(fmt::format("Icons/PackRibbon/PackIcon-{}", pack)));
+    if (!row) continue;
+    row->data = pack;
+    row->changed.Add({this, &ScrollListController::PackChosen});
+  }
+}
+
+void ScrollListController::PackChosen(Ref<Control> row) {
+  Menu<RangeLaunch>()->OpenPack(row->data.As<std::string>());
+  Menu<Ribbons>()->DestroyRibbon();
+}
+
+void ScrollListController::CreateStatisticList() {
+  const auto& names = RanksAndLists::RANGESTATISTICSCATEGORIES;
+  const auto result = RangeRunState::LASTRANGERESULT;
+  if (!names || !result) return;
+  const auto entry = Resources::LoadTemplate("Icons/Statistics/StatEntryIcon-Wide-Generic");
+  const std::vector<std::string> figures = RunStatistics::WithUnits(*result);
+  for (int i = 0; i < names.Length(); ++i) {
+    const auto row = scrollList->AddCopy(entry, names[i]);
+    if (row) row->object->Find("StatAmount")->Get<SpriteText>()->SetText(figures.at(static_cast<size_t>(i)));
+  }
+}
+
+void ScrollListController::FriendChosen(Ref<Control> row) {
+  InterfaceFlags::ACTIVEFRIEND = row->data.As<Shared<Friend>>();
+}
+
+Routine ScrollListController::DelColDelay(Ref<Control> button) {
+  co_await NextFrame();
+  button->Collider()->SetEnabled(false);
 }

@@ -2,12 +2,10 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/ScrollList.h"
-#include "state/BrassmoorEnums.h"
+#include "shell/WeaponList.h"
 
-class ScrollListController final : public Component {
+class ScrollListController final : public WeaponList {
  public:
-  Ref<ScrollList> scrollList;
   ListType listType = ListType::Achievements;
   Ref<Button> closeButton;  // by default that of the child "Button_DestroyRibbon", where there is one
 
@@ -15,6 +13,11 @@ class ScrollListController final : public Component {
 
   void CreateAchievementList();
   void AchievementChosen(Ref<Control> icon);
+  void CreatePackList();
+  void PackChosen(Ref<Control> row);
+  void CreateStatisticList();  // of the last run
+  void FriendChosen(Ref<Control> row);
+  static Routine DelColDelay(Ref<Control> button);  // deaf from the next frame on
 
  private:
   Routine Build();

@@ -14,6 +14,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "menu/SimulatorMenus.h"
 #include "menu/TabBar.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
@@ -88,7 +89,7 @@ void WeaponInit::LoadForSimulator() {
   AddIfMissing<SimCameraControls>(*object);
   for (int i = 0; i < AudioSources; ++i) loadedObject->Add<SoundSource>();
   Log::Info("WeaponInit -  LinkSimAttachmentGUI handling ");
-  NotBuilt("MenuInterface::LinkSimAttachmentGUI");
+  Menu<SimulatorMenus>()->LinkSimAttachmentGUI();
 }
 
 // Sees what the main camera sees, but only draws what lies over the weapon.

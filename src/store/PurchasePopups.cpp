@@ -7,7 +7,11 @@ void PurchasePopups::BeginDialoguePurchase(Ref<Control>) { NotBuilt("MenuInterfa
 
 void PurchasePopups::DismissAttachPurch() { NotBuilt("MenuInterface::DismissAttachPurch"); }
 
+void PurchasePopups::ShowSimGunPurchase(Row<StoreItem>) { NotBuilt("MenuInterface::ShowSimGunPurchase"); }
+
 void PurchasePopups::HideSimGunPurchase() { NotBuilt("MenuInterface::HideSimGunPurchase"); }
+
+void PurchasePopups::ItemPurchaseRequested(Ref<Control>) { NotBuilt("MenuInterface::ItemPurchaseRequested"); }
 
 void PurchasePopups::PurchaseConfirmationClose() { NotBuilt("MenuInterface::PurchaseConfirmationClose"); }
 

@@ -1,10 +1,13 @@
 // The questions before a purchase, and its confirmation.
 #pragma once
 
+#include "engine/object/Row.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "shell/MenuDriver.h"
 #include "shell/StatisticDiffer.h"
+
+struct StoreItem;
 
 class PurchasePopups : public virtual MenuDriver {
  public:
@@ -56,7 +59,9 @@ class PurchasePopups : public virtual MenuDriver {
 
   void BeginDialoguePurchase(Ref<Control> obj);
   void DismissAttachPurch();
+  void ShowSimGunPurchase(Row<StoreItem> storeItem);
   void HideSimGunPurchase();
+  void ItemPurchaseRequested(Ref<Control> button);
   void PurchaseConfirmationClose();
   void InviteFriendCancel();
 

@@ -7,3 +7,5 @@
 void UpgradeModeManager::TouchCategorySelected(const std::string&) {
   NotBuilt("UpgradeModeManager::TouchCategorySelected");
 }
+
+void UpgradeModeManager::HighlightRailButton() { NotBuilt("UpgradeModeManager::HighlightRailButton"); }

@@ -8,4 +8,5 @@
 class UpgradeModeManager final : public Component {
  public:
   void TouchCategorySelected(const std::string& selectedCategory);  // empty for none
+  void HighlightRailButton();
 };

@@ -61,8 +61,8 @@ TEST_F(LandingTest, FourEqualButtonsFillTheRowOnEveryPictureAndAtEveryStartOfThe
 
 TEST_F(LandingTest, TheWorkbenchIsSeenUntilAnotherPlaceHasAMainCamera) {
   StartGame();
-  const Ref<Camera> bench = Camera::Main();
-  ASSERT_TRUE(bench);
+  const Ref<Camera> bench = Find("Backdrop")->Get<Camera>();
+  EXPECT_TRUE(bench->IsEnabled());
   const auto range = NewObject("Range");
   range->Retag("MainCamera");
   const auto camera = range->Add<Camera>();
@@ -71,7 +71,7 @@ TEST_F(LandingTest, TheWorkbenchIsSeenUntilAnotherPlaceHasAMainCamera) {
   EXPECT_FALSE(bench->IsEnabled());
   Destroy(range);
   Frames(2);
-  EXPECT_EQ(Camera::Main(), bench);
+  EXPECT_TRUE(bench->IsEnabled());
 }
 
 TEST_F(LandingTest, TheWorkbenchIsSeenAsTheRenderQualityShowsIt) {

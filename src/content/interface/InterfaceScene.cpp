@@ -163,6 +163,23 @@ class Builder {
     handler->popupOffset = handler->bodyText->Size().x * 0.36f;
   }
 
+  // The list of weapons is a mode of the simulator.
+  void LinkSimulatorTabs() { master_->Find("SimulatorUI/SIMUI_MyGuns")->Get<Button>()->data = ModMode::Gun; }
+
+  // Is drawn over photos, by a camera that sees nothing else.
+  void SetUpWatermark() {
+    constexpr int OnlyOnPhotos = 9;
+    const auto watermark = popups_->Find("WatermarkPrefab");
+    for (const Ref<SceneObject>& part : watermark->AllBelow()) part->layer = OnlyOnPhotos;
+    const auto eye = watermark->Find("Watermark_Camera");
+    eye->SetLocalPosition({0, 0, -1});
+    const auto camera = eye->Add<Camera>();
+    camera->orthographic = true;
+    camera->clear = Camera::Clear::Depth;
+    camera->layers = OnlyLayer(OnlyOnPhotos);
+    camera->SetEnabled(false);
+  }
+
   void Lay(const Layout& layout) {
     const Ref<SceneObject> screen = master_->Find(layout.name);
     const bool spreads = screen || layout.name == "TabBar" || layout.name.ends_with("Fade");
@@ -217,4 +234,6 @@ void InterfaceScene::Build() {
   }
   builder.LinkPointer("RangeTutorialPopup");
   builder.LinkPointer("RangeTutorialPopupThin");
+  builder.LinkSimulatorTabs();
+  builder.SetUpWatermark();
 }

@@ -4,49 +4,66 @@ namespace {
 
 // Over the weapon, in place of the tab bar.
 Layout Overlay() {
-  return {"SimulatorUI",
-          {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
-           {"SIMUI_BackButton", {-1.62f, 0.91f}, {0.28f, 0.15f}, Style::QuietButton, "« BACK", "TabBarBack"},
-           {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "ToggleSimMyGuns"},
-           {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES"},
-           {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS"},
-           {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
-           {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
-           LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, Style::Amount),
-           {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
-           LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, Style::Amount),
-           {"SIMUI_TUTDARKEN", {}, {}, Style::Shade, .isUnseen = true}}};
+  return {
+      "SimulatorUI",
+      {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
+       {"SIMUI_BackButton", {-1.62f, 0.91f}, {0.28f, 0.15f}, Style::QuietButton, "« BACK", "TabBarBack"},
+       {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "HandleSimInterfaceInput"},
+       {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES", "SimModify"},
+       {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS", "SimOptions"},
+       {"SIMUI_Lesson",
+        {-1.49f, -0.91f},
+        {0.52f, 0.13f},
+        Style::QuietButton,
+        "HOW IT WORKS",
+        "ToggleTutorial"},
+       {"SIMUI_LockView", {1.49f, -0.91f}, {0.52f, 0.13f}, Style::Toggle, "HOLD VIEW", "LockSimCamera"},
+       {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
+       {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
+       LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, Style::Amount),
+       {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
+       LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, Style::Amount),
+       {"SIMUI_TUTDARKEN", {}, {}, Style::Shade, .isUnseen = true}}};
 }
 
 Layout Settings() {
   constexpr Vector2 Middle{0, 0}, Size{2.5f, 1.1f};
   constexpr SettingRows Rows{-1.1f, 1.1f, 0.52f};
-  return {"SimulatorOptions",
-          Together({Card("Shade", Middle, Size, "SIMULATOR OPTIONS"),
-                    {Cross(Middle, Size, "ExitSimulatorMenu")},
-                    Below("ScreenBottomAlign/SMO_ToggleHolder",
-                          Together({Rows.Choices(0.2f, "MOTION", 300,
-                                                 {{"SMO_Btn_Motion_Standard", "STANDARD", ""},
-                                                  {"SMO_Btn_Motion_Slow", "SLOW", ""}}),
-                                    Rows.Choices(0.02f, "AMMUNITION", 301,
-                                                 {{"SMO_Btn_Ammo_Standard", "STANDARD", ""},
-                                                  {"SMO_Btn_Ammo_Unlimited", "UNLIMITED", ""}}),
-                                    Rows.Choices(-0.16f, "SOUND EFFECTS", 302,
-                                                 {{"SMO_Btn_SFX_On", "ON", "SetSFXOn"},
-                                                  {"SMO_Btn_SFX_Off", "OFF", "SetSFXOff"}}),
-                                    Rows.Choices(-0.34f, "BACKGROUND", 303,
-                                                 {{"SMO_Btn_Env_Adv", "LIVE FIRE", ""},
-                                                  {"SMO_Btn_Env_Basic", "PLAIN", ""}})}))})};
+  return {
+      "SimulatorOptions",
+      Together({Card("Shade", Middle, Size, "SIMULATOR OPTIONS"),
+                {Cross(Middle, Size, "ExitSimulatorMenu")},
+                Below("ScreenBottomAlign/SMO_ToggleHolder",
+                      Together({Rows.Choices(0.2f, "MOTION", 300,
+                                             {{"SMO_Btn_Motion_Standard", "STANDARD", "SetMotionNormal"},
+                                              {"SMO_Btn_Motion_Slow", "SLOW", "SetMotionSlow"}}),
+                                Rows.Choices(0.02f, "AMMUNITION", 301,
+                                             {{"SMO_Btn_Ammo_Standard", "STANDARD", "SetAmmoLimited"},
+                                              {"SMO_Btn_Ammo_Unlimited", "UNLIMITED", "SetAmmoUnlimited"}}),
+                                Rows.Choices(-0.16f, "SOUND EFFECTS", 302,
+                                             {{"SMO_Btn_SFX_On", "ON", "SetSFXOn"},
+                                              {"SMO_Btn_SFX_Off", "OFF", "SetSFXOff"}}),
+                                Rows.Choices(-0.34f, "BACKGROUND", 303,
+                                             {{"SMO_Btn_Env_Adv", "LIVE FIRE", "TurnAdvancedBackgroundOn"},
+                                              {"SMO_Btn_Env_Basic", "PLAIN", "TurnBasicBackgroundOn"}})}))})};
+}
+
+// While the player frames a photo, and over the flights of the camera.
+Layout Showcase() {
+  return {"AltShowcaseUI",
+          {{"Shutter", {0, -0.87f}, {0.8f, 0.2f}, Style::MainButton, "TAKE A PHOTO", "CaptureShowcase"}}};
 }
 
 Layout Photo() {
   constexpr Vector2 Middle{0, 0}, Size{2.5f, 1.7f};
-  return {"ScreenshotPopup",
-          Together({Card("Shade", Middle, Size, "YOUR PHOTO"),
-                    {Cross(Middle, Size, "ScreenshotCancel"),
-                     {"SP-Screen-Preview", {0, 0.07f}, {1.1f, 1.1f}, Style::Icon},
-                     {"SP-Button-Save", {-0.42f, -0.68f}, {0.78f, 0.18f}, Style::MainButton},
-                     {"SP-Button-Share", {0.42f, -0.68f}, {0.78f, 0.18f}, Style::Button}}})};
+  return {
+      "ScreenshotPopup",
+      Together({Card("Shade", Middle, Size, "YOUR PHOTO"),
+                {Cross(Middle, Size, "ScreenshotCancel"),
+                 {"SP-Screen-Preview", {0, 0.07f}, {1.1f, 1.1f}, Style::Icon},
+                 {"SP-Button-Save", {0, -0.68f}, {0.9f, 0.18f}, Style::MainButton, "SAVE", "SaveScreenShot"},
+                 // There is nobody to share photos with.
+                 {"SP-Button-Share", {}, {0.78f, 0.18f}, Style::Button, .isHidden = true}}})};
 }
 
 Layout SharePhoto() {
@@ -74,5 +91,5 @@ Layout Watermark() {
 }  // namespace
 
 std::vector<Layout> layouts::Simulator() {
-  return {Overlay(), Settings(), Photo(), SharePhoto(), Processing(), Watermark()};
+  return {Overlay(), Settings(), Showcase(), Photo(), SharePhoto(), Processing(), Watermark()};
 }

@@ -1,0 +1,87 @@
+#include "content/WeaponPicture.h"
+
+#include <map>
+
+#include "content/places/Workbench.h"
+#include "content/weapons/Weapons.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Light.h"
+#include "engine/render/Sky.h"
+#include "engine/render/Texture.h"
+#include "engine/time/Time.h"
+#include "engine/ui/Control.h"
+
+namespace {
+
+constexpr Vector3 Studio{-700, 0, 0};  // far from everything else
+constexpr int Pixels = 512;            // across
+
+std::map<std::string, Shared<Texture>> kept;
+
+// The lamps and skies of the present place, which would shine on the portrait too.
+class Darkness {
+ public:
+  Darkness() : lights_(FindAll<Light>()), skies_(FindAll<Sky>()) { Switch(false); }
+  ~Darkness() { Switch(true); }
+  Darkness(const Darkness&) = delete;
+
+ private:
+  void Switch(bool isOn) {
+    for (const auto& light : lights_) light->SetEnabled(isOn);
+    for (const auto& sky : skies_) sky->SetEnabled(isOn);
+  }
+
+  std::vector<Ref<Light>> lights_;
+  std::vector<Ref<Sky>> skies_;
+};
+
+// Its right side, as large as fits.
+Shared<Texture> Draw(const Model::Built& model, Vector2 size) {
+  const Darkness darkness;
+  const auto studio = NewObject("Portrait");
+  Workbench::Light(studio);
+  const auto weapon = model.Show("Weapon", studio);
+  Vector3 low(1e9f), high(-1e9f);
+  for (const Model::Built::Piece& piece : model.pieces) {
+    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
+      low = glm::min(low, vertex.position), high = glm::max(high, vertex.position);
+    }
+  }
+  weapon->SetLocalPosition(-(low + high) / 2.0f);
+  studio->SetPosition(Studio);
+
+  const auto eye = NewObject("Eye", studio);
+  eye->SetLocalPosition({-50, 0, 0});
+  eye->SetLocalRotation(LookRotation(Right));
+  const auto camera = eye->Add<Camera>();
+  const float aspect = size.x / size.y, seen = std::max(high.y - low.y, (high.z - low.z) / aspect) * 1.04f;
+  camera->fieldOfView = 2 * glm::degrees(std::atan(seen / 2 / 50));
+  camera->nearPlane = 30, camera->farPlane = 70;
+  camera->clear = Camera::Clear::Colour;
+  camera->background = {0, 0, 0, 0};
+  const auto picture = Shared<Texture>::Make(Pixels, RoundHalfEven(Pixels / aspect));
+  picture->repeats = false;
+  camera->target = picture;
+  camera->Draw();
+  DestroyNow(studio);
+  return picture;
+}
+
+}  // namespace
+
+Routine WeaponPicture::Show() {
+  static int lastFrame = -1;
+  const auto control = object->Get<Control>();
+  while (!kept.contains(weapon)) {
+    if (std::exchange(lastFrame, Time::frameCount) == Time::frameCount) {
+      co_await NextFrame();
+      continue;
+    }
+    const Model::Built* const model = Weapons::Find(weapon);
+    kept[weapon] = model ? Draw(*model, control->Size()) : nullptr;
+  }
+  control->SetPicture(kept[weapon]);
+  control->SetAlpha(kept[weapon] ? 1 : 0);
+}

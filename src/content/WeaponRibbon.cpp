@@ -1,0 +1,216 @@
+#include "content/WeaponRibbon.h"
+
+#include "catalogue/WeaponTables.h"
+#include "content/StatBars.h"
+#include "content/WeaponPicture.h"
+#include "content/interface/Theme.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Panel.h"
+#include "menu/MenuInterface.h"
+#include "shell/NewIcons.h"
+#include "shell/ScrollListController.h"
+
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+constexpr float Step = 0.004f;         // from a piece to the next one, which lies in front of it
+constexpr Vector2 Card{0.6f, 0.62f};  // of a weapon
+constexpr Vector2 RibbonPlace{500, -0.64f};
+constexpr float InFront = -1.1f;  // of the menus' buttons, which the ribbon covers
+
+Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
+  const auto part = NewObject(piece.path, whole);
+  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
+  Theme::Dress(part, piece);
+  return part;
+}
+
+// ---- Cards
+
+Ref<SceneObject> BuildCard(Vector2 size) {
+  const auto card = NewObject();
+  const auto button = card->Add<ListButton>();
+  button->SetSize(size);
+  Add(card,
+      {.path = "control_text",
+       .place = {0, size.y / 2 - 0.065f},
+       .size = {size.x - 0.06f, 0.056f},
+       .style = Style::Heading,
+       .shrinks = true},
+      4);
+  return card;
+}
+
+void AddPrice(const Ref<SceneObject>& overlay, std::string_view kind, float x, std::string_view picture) {
+  const auto icon = Add(overlay, {.path = fmt::format("{}_icon", kind),
+                                  .place = {x, -0.2177f},
+                                  .size = {0.06f, 0.06f},
+                                  .material = picture});
+  Add(icon, {.path = fmt::format("{}_price", kind),
+             .place = {0.04f, 0},
+             .size = {0, 0.05f},
+             .style = Style::Amount,
+             .anchor = Anchor::MiddleLeft});
+}
+
+void AddOverlays(const Ref<SceneObject>& card) {
+  const auto purchase = NewObject("Purchase_Overlay", card);
+  purchase->SetLocalPosition({0, 0, -4 * Step});
+  Add(purchase,
+      {.path = "plane_Icon", .size = {0.07f, 0.07f}, .material = "Materials/Material-DeliveryPlane"});
+  AddPrice(purchase, "cash", -0.085f, "Icons/Currency/Notes");
+  AddPrice(purchase, "coin", 0.145f, "Icons/Currency/Coins");
+
+  const auto selection = NewObject("Selected_Overlay", card);
+  selection->SetLocalPosition({0, 0, -2 * Step});
+  for (const float side : {-1.0f, 1.0f}) {
+    Add(selection, {.path = "Edge",
+                    .place = {0, side * (Card.y / 2 - 0.008f)},
+                    .size = {Card.x, 0.016f},
+                    .style = Style::Accent});
+  }
+  Add(selection, {.path = "EquipText", .place = {0, -0.2177f}, .size = {0, 0.05f}, .style = Style::Amount});
+}
+
+Ref<SceneObject> BuildWeaponCard(const std::string& path) {
+  const std::string weapon = path.substr(path.find_last_of('-') + 1);
+  const auto card = BuildCard(Card);
+  const auto picture = NewObject("Picture", card);
+  picture->SetLocalPosition({0, 0.02f, -Step});
+  const auto portrait = picture->Add<Control>();
+  portrait->takesTouches = false;
+  portrait->SetAlpha(0);
+  portrait->SetSize({Card.x - 0.05f, 0.34f});
+  picture->Add<WeaponPicture>()->weapon = weapon;
+  AddOverlays(card);
+  return card;
+}
+
+// Changes between the player's weapons and those that are for sale.
+Ref<SceneObject> BuildModeCard(const std::string&) {
+  const auto card = BuildCard(Card);
+  card->Get<Control>()->SetPlate(Theme::Slate);
+  card->Find("control_text")->SetLocalPosition({0, 0, -4 * Step});
+  AddOverlays(card);
+  return card;
+}
+
+Ref<SceneObject> BuildPackCard(const std::string& path) {
+  const bool isAllied = path.ends_with("02_Allied");
+  const auto card = BuildCard({0.9f, 0.3f});
+  card->Get<Control>()->SetText(isAllied                    ? "ALLIED PACK"
+                                : path.ends_with("00_Free") ? "ALLEY PACK"
+                                                            : "STANDARD PACK");
+  return card;
+}
+
+Ref<SceneObject> BuildFigure(const std::string&) {
+  const auto row = NewObject();
+  Theme::Dress(row, {.size = {1.5f, 0.1f}, .style = Style::Strip});
+  Add(row, {.path = "control_text", .place = {-0.7f, 0}, .style = Style::Body, .anchor = Anchor::MiddleLeft});
+  Add(row, {.path = "StatAmount", .place = {0.7f, 0}, .style = Style::Amount, .anchor = Anchor::MiddleRight});
+  return row;
+}
+
+// ---- Marks on cards
+
+Ref<SceneObject> BuildSaleBadge(const std::string&) {
+  const auto badge = NewObject();
+  Theme::Dress(badge, {.size = {0.17f, 0.07f}, .style = Style::Accent, .text = "SALE"});
+  return badge;
+}
+
+Ref<SceneObject> BuildNewBadge(const std::string&) {
+  const auto badge = NewObject();
+  badge->Add<NewIconHandler>()->newIcon =
+      Add(badge, {.path = "Icon", .size = {0.15f, 0.07f}, .style = Style::Accent, .text = "NEW"});
+  return badge;
+}
+
+Ref<SceneObject> BuildArrivalBadge(const std::string&) {
+  const auto badge = NewObject();
+  const auto controller = badge->Add<NewIconController>();
+  const auto plane = [&](std::string_view name, Vector2 place) {
+    return Add(badge, {.path = std::string(name),
+                       .place = place,
+                       .size = {0.12f, 0.12f},
+                       .material = "Materials/Material-DeliveryPlane"});
+  };
+  controller->planePos1 = plane("Left", {-0.18f, 0.2f});
+  controller->planePos2 = plane("Right", {0.19f, 0.16f});
+  controller->planePos3 = plane("Below", {0.19f, -0.2f});
+  return badge;
+}
+
+// ---- Ribbons
+
+Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
+  const auto ribbon = NewObject();
+  ribbon->SetPosition({RibbonPlace, 0});
+  const auto bottom = NewObject("USP_ScreenBottomAlign", ribbon);
+  bottom->SetLocalPosition({0, 0, InFront});
+  const auto plate =
+      Add(bottom, {.path = "Plate", .size = window + Vector2(0.4f, 0.06f), .style = Style::Panel});
+  plate->Get<Control>()->SetPlate(Theme::Ink);
+  plate->Get<Control>()->takesTouches = true;  // nothing behind it can be used
+  const auto list = NewObject("List", bottom)->Add<ScrollList>();
+  list->object->SetLocalPosition({0, 0, -2 * Step});
+  list->spacing = 0.02f;
+  list->SetSize(window);
+  const auto controller = ribbon->Add<ScrollListController>();
+  controller->scrollList = list;
+  controller->listType = type;
+
+  const auto close = Add(bottom,
+                         {.path = "Button_DestroyRibbon",
+                          .place = {0, window.y / 2 + 0.1f},
+                          .size = {0.13f, 0.13f},
+                          .style = Style::QuietButton,
+                          .text = "×",
+                                          .anchor = Anchor::MiddleRight},
+                         2);
+  close->Get<Button>()->operation = "HandleRibbonClose";
+  controller->closeButton = close->Get<Button>();
+  return ribbon;
+}
+
+void KeepAway(const Ref<SceneObject>& object, Vector3 offset) {
+  const auto panel = object->Add<Panel>();
+  panel->onlyMoves = true;
+  panel->before = panel->behind = {.offset = offset, .opacity = 0};
+  panel->Dismiss();
+}
+
+Ref<SceneObject> BuildGunRibbon(const std::string&) {
+  const float half = HalfWidth * PictureSpread();
+  const auto ribbon = BuildRibbon(ListType::Guns, {2 * half, Card.y});
+  KeepAway(ribbon->Find("USP_ScreenBottomAlign"), {0, -0.8f, 0});
+
+  const auto ratings = StatBars::BuildPanel("USP_StatsPanelRight", ribbon);
+  ratings->SetLocalPosition({half - 0.90f, 1.32f, InFront});
+  ratings->SetLocalScale(One * 0.82f);
+  Add(ratings, {.path = "Plate", .place = {0.42f, -0.52f}, .size = {0.96f, 1.32f}, .style = Style::Panel},
+      -1);
+  KeepAway(ratings, {1, 0, 0});
+  return ribbon;
+}
+
+Ref<SceneObject> BuildPackRibbon(const std::string&) {
+  return BuildRibbon(ListType::Packs, {2 * HalfWidth * PictureSpread(), 0.3f});
+}
+
+}  // namespace
+
+void WeaponRibbon::Register() {
+  Resources::RegisterTemplate("UI-Prefabs/GunScrollPrefab", BuildGunRibbon);
+  Resources::RegisterTemplate("UI-Prefabs/PackScrollPrefab", BuildPackRibbon);
+  Resources::RegisterTemplate("UI-Prefabs/OnSaleBadge", BuildSaleBadge);
+  Resources::RegisterTemplate("UI-Prefabs/NewAddition", BuildNewBadge);
+  Resources::RegisterTemplate("UI-Prefabs/NewdeliveryOverlay", BuildArrivalBadge);
+  Resources::RegisterTemplate("Icons/GunRibbon/GunIcon-EmptySlot", BuildModeCard);
+  Resources::RegisterTemplate("Icons/GunRibbon/GunIcon-*", BuildWeaponCard);
+  Resources::RegisterTemplate("Icons/PackRibbon/PackIcon-*", BuildPackCard);
+  Resources::RegisterTemplate("Icons/Statistics/StatEntryIcon-Wide-Generic", BuildFigure);
+}

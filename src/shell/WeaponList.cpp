@@ -1,0 +1,306 @@
+#include "shell/WeaponList.h"
+
+#include <algorithm>
+
+#include "catalogue/Weapon.h"
+#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "profile/Achievements.h"
+#include "shell/AudioHandler.h"
+#include "shell/NewIcons.h"
+#include "state/GlobalControl.h"
+#include "upgrades/PriceOrder.h"
+
+namespace {
+
+constexpr int NewWeapon = 1;  // kind of badge
+constexpr Vector3 BadgePlace{0, 0, -0.13f};
+
+Row<Weapon> WeaponOf(const Control& row) {
+  return row.data.TryAs<Row<StoreItem>>().value_or(nullptr).As<Weapon>();
+}
+
+bool IsNew(const Weapon& weapon) {
+  return GlobalControl::ArrayContains(GlobalControl::NEWPACKWEAPONS, weapon.productID);
+}
+
+// Its delivery, whether it has arrived or not.
+Shared<GatedPurchase> DeliveryOf(Row<Weapon> weapon) {
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (weapon->itemPurchased || !deliveries->CheckUnlockAvailability(weapon, 0)) return nullptr;
+  return deliveries->pendingUnlocks[deliveries->currentIndex];
+}
+
+Ref<SceneObject> AddBadge(std::string_view name, const Ref<Control>& row, Vector3 place = BadgePlace) {
+  const auto badge = Instantiate(Resources::LoadTemplate(fmt::format("UI-Prefabs/{}", name)), row->object);
+  if (badge) badge->SetLocalPosition(place);
+  return badge;
+}
+
+void AddNewRibbon(const Ref<Control>& row) {
+  if (const auto badge = AddBadge("NewAddition", row))
+    badge->Get<NewIconHandler>()->PositionElement(NewWeapon);
+}
+
+void ShowPrice(const SceneObject& overlay, std::string_view kind, int price) {
+  overlay.Find(fmt::format("{}_icon", kind))->SetActive(price >= 1);
+  overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>()->SetText(std::to_string(price));
+}
+
+void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
+  const auto plane = overlay.Find("plane_Icon"), cash = overlay.Find("cash_icon"),
+             coins = overlay.Find("coin_icon");
+  plane->SetLocalPosition({-0.1616745f, -0.2176783f, -0.02617915f});
+  plane->SetActive(weapon.priceOfItem > GlobalControl::timeGateThreshold);
+  ShowPrice(overlay, "cash", weapon.priceOfItem);
+  ShowPrice(overlay, "coin", weapon.coinPriceOfItem);
+  if (weapon.priceOfItem < 1) coins->SetLocalPosition(WithX(coins->LocalPosition(), 0.02f));
+  if (weapon.coinPriceOfItem < 1) cash->SetLocalPosition(WithX(cash->LocalPosition(), 0.08f));
+}
+
+}  // namespace
+
+// ---- Which weapons, and in which order
+
+Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
+  using Group = Array<Row<Weapon>>;
+  Group sale = Group::Empty(), fresh = Group::Empty(), others = Group::Empty(), owned = Group::Empty(),
+        delivered = Group::Empty();
+  for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
+    if (weapon == GlobalControl::ACTIVEWEAPON) continue;
+    if (weapon->itemPurchased) {
+      owned.Append(weapon);
+    } else if (DeliveryOf(weapon)) {
+      delivered.Append(weapon);
+    } else if (!GlobalControl::UNLOCKEXCLUSIVE && GlobalControl::RESTRICTEDWEAPONS &&
+               std::ranges::count(GlobalControl::RESTRICTEDWEAPONS, weapon) > 0) {
+      DebugLog("{}, PLATFORM RESTRICTED", weapon->nameOfItem);
+    } else {
+      (IsNew(*weapon) ? fresh : weapon->onSale ? sale : others).Append(weapon);
+    }
+  }
+  Group ordered = Group::Empty();
+  const auto append = [&](const Group& group) {
+    for (const Row<Weapon>& weapon : group) ordered.Append(weapon);
+  };
+  if (!allowGunPurchase && GlobalControl::ACTIVEWEAPON) ordered.Append(GlobalControl::ACTIVEWEAPON);
+  for (const Group& group : {sale, fresh, others}) append(SortedByPrice(group, CurrencyType::Coins));
+  for (const WeaponPack pack : {WeaponPack::Swat, WeaponPack::Allied, WeaponPack::Standard}) {
+    for (const Row<Weapon>& weapon : owned) {
+      if (weapon->weaponPack == pack) ordered.Append(weapon);
+    }
+  }
+  append(SortedByPrice(delivered, CurrencyType::Coins));
+  return ordered;
+}
+
+bool WeaponList::TestForNewUnownedPurchases() {
+  return std::ranges::any_of(GlobalControl::NEWPACKWEAPONS, [](int productID) {
+    const auto weapon = GlobalControl::FindProduct(productID).As<Weapon>();
+    return weapon && !weapon->itemPurchased;
+  });
+}
+
+// ---- Rows
+
+Routine WeaponList::CreateGunList() {
+  scrollList->Clear();
+  const bool areSold = Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
+  if (areSold) AddModeEntry();
+  const int selected = scrollList->Count();
+  for (const Row<Weapon>& weapon : GetOrderedWeaponList()) {
+    const bool isOffered = areSold && (allowGunPurchase || DeliveryOf(weapon));
+    if (weapon->itemPurchased || isOffered) AddWeapon(weapon);
+  }
+  selectedItem = selected < scrollList->Count() ? scrollList->Row(selected) : nullptr;
+  if (selectedItem) InitOverlay(selectedItem, true);
+  if (GlobalControl::ACTIVEWEAPON) statsManager->UpdateStatsDisplay(GlobalControl::ACTIVEWEAPON);
+  co_await NextFrame();
+  SetListToScreenWidth();
+  if (!std::exchange(myGunsUITransitionComplete, true)) BringInPanels();
+}
+
+void WeaponList::AddModeEntry() {
+  const auto entry = scrollList->AddCopy(Resources::LoadTemplate("Icons/GunRibbon/GunIcon-EmptySlot"),
+                                         allowGunPurchase ? "HIDE GUNS" : "BUY GUNS");
+  if (!entry) return;
+  if (!allowGunPurchase && TestForNewUnownedPurchases()) AddNewRibbon(entry);
+  entry->changed.Add({this, &WeaponList::ItemChosen});
+  InitOverlay(entry, false);
+}
+
+void WeaponList::AddWeapon(Row<Weapon> weapon) {
+  const auto icon =
+      Resources::LoadTemplate(fmt::format("Icons/GunRibbon/GunIcon-{}", weapon->shortNameOfItem));
+  if (!icon) return;
+  const auto row = scrollList->AddCopy(icon, weapon->nameOfItem);
+  row->data = Row<StoreItem>(weapon);
+  InitOverlay(row, false);
+  if (!weapon->itemPurchased) AddMarks(row, weapon);
+  row->changed.Add({this, &WeaponList::ItemChosen});
+}
+
+void WeaponList::AddMarks(const Ref<Control>& row, Row<Weapon> weapon) {
+  enum State { Waiting, Arrived, Seen };
+  const auto delivery = DeliveryOf(weapon);
+  if (delivery) {
+    Log::Info("unpurchased Item is timegated {}", weapon->shortNameOfItem);
+    Log::Info("I am waiting to be unlocked! {}", weapon->productID);
+    NotBuilt("TimerController::StartCountDown");
+  }
+  if (IsNew(*weapon)) AddNewRibbon(row);
+  if (weapon->onSale) AddBadge("OnSaleBadge", row, {0.1724311f, -0.227562f, -0.02617902f});
+  if (!delivery || delivery->hasUnlocked != Arrived) return;
+  if (const auto notice = AddBadge("NewdeliveryOverlay", row)) {
+    notice->Get<NewIconController>()->ToggleButtonState(1);
+  }
+  delivery->hasUnlocked = Seen;
+}
+
+void WeaponList::InitOverlay(Ref<Control> row, bool itemSelected) {
+  const auto purchase = row->object->Find("Purchase_Overlay"),
+             selection = row->object->Find("Selected_Overlay");
+  if (!purchase) return;
+  const auto equip = selection->Find("EquipText")->Get<SpriteText>();
+  purchase->SetActive(false);
+  selection->SetActive(itemSelected);
+  equip->SetText("");
+  const Row<Weapon> weapon = WeaponOf(*row);
+  if (!weapon) return;
+  row->SetText(weapon->nameOfItem);
+  if (!weapon->itemPurchased) {
+    purchase->SetActive(true);
+    ShowPrices(*purchase, *weapon);
+  }
+  if (!itemSelected) return;
+  statsManager->UpdateStatsDisplay(weapon);
+  if (weapon->itemPurchased) equip->SetText("TAP TO EQUIP");
+}
+
+// ---- Taps
+
+void WeaponList::ItemChosen(Ref<Control> row) {
+  if (row != selectedItem) return HandleActiveSelection(row);
+  const auto menu = MenuInterface::selfReference;
+  const Row<Weapon> weapon = WeaponOf(*row);
+  if (!weapon) {
+    allowGunPurchase = !allowGunPurchase;
+    Start(CreateGunList());
+  } else if (weapon->itemPurchased) {
+    menu->OpenGun(weapon);
+    menu->ToggleWeaponRibbon(true);
+  } else if (DeliveryOf(weapon)) {
+    menu->BringInTimeGate(weapon, true);
+  } else {
+    BringInPurchase(row);
+  }
+}
+
+void WeaponList::HandleActiveSelection(Ref<Control> row) {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  SelectQuietly(row);
+}
+
+void WeaponList::SelectQuietly(Ref<Control> row) {
+  if (selectedItem) InitOverlay(selectedItem, false);
+  selectedItem = row;
+  InitOverlay(row, true);
+}
+
+// ---- Buying
+
+void WeaponList::BringInPurchase(Ref<Control> row) {
+  const auto menu = MenuInterface::selfReference;
+  if (purchaseActive) menu->DismissAttachPurch();
+  purchaseActive = true;
+  activePurchase = *row->data.TryAs<Row<StoreItem>>();
+  menu->ShowSimGunPurchase(activePurchase);
+  menu->weaponSimCashBtn->data = menu->weaponSimCoinBtn->data = activePurchase;
+  menu->weaponSimCashBtn->changed.Set({this, &WeaponList::BuyWithCash});
+  menu->weaponSimCoinBtn->changed.Set({this, &WeaponList::BuyWithCoins});
+}
+
+void WeaponList::CheckIndicator() {
+  const auto indicator = Menu<RangeDisplay>()->superIndicator;
+  isIndicatorOn = indicator && indicator->IsEnabled();
+  if (isIndicatorOn) indicator->SetEnabled(false);
+}
+
+void WeaponList::Buy(Ref<Control> button, CurrencyType currency) {
+  const auto menu = MenuInterface::selfReference;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  CheckIndicator();
+  activePurchase->transactionCurrency = currency;
+  menu->HideSimGunPurchase();
+  button->data = activePurchase;
+  menu->ItemPurchaseRequested(button);
+}
+
+Routine WeaponList::PurchaseClose() {
+  if (!purchaseActive) co_return;
+  if (std::exchange(isIndicatorOn, false)) Menu<RangeDisplay>()->superIndicator->SetEnabled(true);
+  const auto weapon = activePurchase.As<Weapon>();
+  if (!weapon || !weapon->itemPurchased) co_return;
+  scrollList->Clear();
+  purchaseActive = false;
+  co_await NextFrame();
+  if (loadAfterPurchase) {
+    Menu<SimulatorLaunch>()->OpenGun(weapon);
+    Menu<Ribbons>()->DestroyRibbon();
+  } else {
+    Start(CreateGunList());
+  }
+  Achievements::ValidateAll();
+  co_await NextFrame();
+  ScrollToPurchase();
+}
+
+// ---- What is in sight
+
+int WeaponList::IndexOf(Row<StoreItem> item) const {
+  const auto rows = scrollList->Rows();
+  const auto found = std::ranges::find_if(
+      rows, [&](const Ref<Control>& row) { return item && WeaponOf(*row) == item.As<Weapon>(); });
+  return found == rows.end() ? -1 : static_cast<int>(found - rows.begin());
+}
+
+void WeaponList::ScrollToPurchase() {
+  constexpr int InSight = 3;
+  const int index = IndexOf(activePurchase);
+  if (index < 0) return;
+  SelectQuietly(scrollList->Row(index));
+  if (index > InSight) scrollList->ScrollTo(index, 0.5f);
+}
+
+void WeaponList::ScrollToActive(int minCount) {
+  const int index = selectedItem ? IndexOf(WeaponOf(*selectedItem)) : -1;
+  if (index < 0) return;
+  if (scrollList->Row(index) != selectedItem) HandleActiveSelection(scrollList->Row(index));
+  const int last = scrollList->Count() - 1 - minCount;
+  if (last < index) {
+    scrollList->ScrollTo(std::max(last, 0));
+  } else if (minCount < index) {
+    scrollList->ScrollTo(index);
+  }
+}
+
+void WeaponList::SetListToScreenWidth() {
+  scrollList->SetVisibleWidth(2 * Menu<InterfaceMeasures>()->uiScreenRightGUISpace);
+  scrollList->Arrange();
+}
+
+// ---- Beside the list
+
+void WeaponList::ShowRatings() {
+  if (const auto panel = Find("USP_StatsPanelRight")) statsManager = panel->Add<StatsManager>();
+}
+
+void WeaponList::BringInPanels() {
+  for (const char* const name : {"USP_ScreenBottomAlign", "USP_StatsPanelRight"}) {
+    if (const auto panel = Find(name)) panel->Get<Panel>()->BringIn();
+  }
+}
+
+void WeaponList::Destroyed() { Destroy(statsManager); }
