@@ -38,14 +38,19 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
   }
 
   // A pixel on which a finger meets that collider before any other, from the present side or another.
-  std::optional<Vector2> Reach(const Ref<SceneObject>& touched) {
+  // The finger has room for a way up or down.
+  std::optional<Vector2> Reach(const Ref<SceneObject>& touched, Vector3 way = Zero) {
     const auto box = touched ? touched->Get<BoxCollider>() : nullptr;
     if (!box || !box->IsEnabled()) return std::nullopt;
     constexpr float Steps[] = {0, 0.25f, -0.25f, 0.4f, -0.4f};
-    for (const float yaw : {0, 180, 230, 310, 50, 130}) {
+    const float beyond = way.y > 0 ? -1 : way.y < 0 ? 1 : 0;
+    const bool isAcross = way.x != 0;  // which can't be seen from the sides
+    for (const float yaw :
+         isAcross ? std::vector<float>{230, 310, 50, 130} : std::vector<float>{0, 180, 230, 310, 50, 130}) {
       Find("CenterPivot")->SetAngles({0, yaw, 0});
       Frames();
-      for (const float y : Steps) {
+      for (const float height : Steps) {
+        const float y = beyond == 0 ? height : beyond * (0.4f - std::abs(height));
         for (const float z : Steps) {
           const Vector3 place = touched->ToWorld(box->Centre() + box->Size() * Vector3(0, y, z));
           const Vector2 pixel = SimManager::simCamera->WorldToScreen(place);
@@ -59,7 +64,7 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
 
   // Holds a collider and moves it along ways of the world, which the finger follows on the screen.
   bool Drag(const Ref<SceneObject>& touched, const std::vector<Vector3>& ways) {
-    const auto from = Reach(touched);
+    const auto from = Reach(touched, ways.front());
     if (!from) return false;
     InputSource::FingerDown(Thumb, *from);
     Frames(4);
@@ -103,7 +108,10 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
     const auto end = Find("Z_SlideMax");
     if (!end) return;
     const Vector3 stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.4f;
-    if (Find("Z_LeverRoot")) {
+    const bool isOpen = manager->slideClass.position == SlidePosition::Extended;
+    if (Find("Z_LeverRoot") && isOpen) {
+      ASSERT_TRUE(Drag("C_Slide", {-stroke * 1.2f - Up * 0.01f, -Up * Lift}));
+    } else if (Find("Z_LeverRoot")) {
       ASSERT_TRUE(Drag("C_Slide", {Up * Lift, stroke, -stroke * 1.2f, -Up * Lift}));
     } else {
       ASSERT_TRUE(Drag("C_Slide", {stroke}));
@@ -159,12 +167,12 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
 
   // One push, and then shell after shell while the finger stays.
   void FillTube() {
-    const auto port = Reach(Find("C_Magazine"));
+    const auto port = Reach(Find("C_Magazine"), Up);
     ASSERT_TRUE(port);
     InputSource::FingerDown(Thumb, *port);
     Frames(4);
     const Vector3 held = Find("C_Magazine")->Position();
-    const Vector2 way = Vector2(SimManager::simCamera->WorldToScreen(held + Up * 0.3f)) -
+    const Vector2 way = Vector2(SimManager::simCamera->WorldToScreen(held + Up * 0.45f)) -
                         Vector2(SimManager::simCamera->WorldToScreen(held));
     for (int i = 1; i <= 10; ++i) {
       InputSource::FingerMoved(Thumb, *port + way * (static_cast<float>(i) / 10));
@@ -182,7 +190,7 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
       const auto magazine = Find(name), threshold = Find("Z_MagThreshold");
       if (!magazine || !threshold) continue;
       const Vector3 way = threshold->Position() - magazine->Position();
-      return way + Normalised(way) * 0.45f;
+      return way * 1.3f + Normalised(way) * 0.6f;
     }
     return -Up;
   }
@@ -205,7 +213,7 @@ TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
   Draw();
   EXPECT_EQ(FireAll(), capacity);
   Reload();
-  Draw();
+  if (manager->receiverProperties.chamberState != ChamberState::Loaded) Draw();
   EXPECT_EQ(FireAll(), capacity);
 }
 INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(Weapons),

@@ -37,9 +37,6 @@ class Receiver {
   void SetUp(SimWeaponManager& manager) const {
     manager.receiverProperties.receiverType = type_;
     manager.receiverProperties.burstLimit = 3;
-    // What nobody can draw is handed over loaded.
-    const bool isDrawn = !Grip().IsEmpty() || type_ == ReceiverType::Revolver;
-    if (!isDrawn) manager.receiverProperties.chamberState = ChamberState::Loaded;
     SetSlide(manager.slideClass);
     SetSafety(manager);
     SetSelector(manager);
@@ -97,29 +94,32 @@ class Receiver {
       handle.high.y += Lifted;
       return handle;
     }
-    for (const char* part : {"ForeEnd", "ChargingHandle", "Bolt"}) {
+    for (const char* part : {"ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
       if (const Bounds bounds = measures_.Of(part); !bounds.IsEmpty()) return bounds;
     }
     return {};
   }
 
-  // A hasty finger is ahead of what it draws.
-  static Bounds RoomToDraw(Bounds grip) {
-    constexpr float Shortest = 0.8f;
-    const float missing = Shortest - grip.Size().z;
-    if (grip.IsEmpty() || missing <= 0) return grip;
+  // A hasty finger is ahead of what it draws, and nothing that lies on the way takes it off.
+  Bounds RoomToDraw(Bounds grip) const {
+    constexpr float Shortest = 0.8f, HalfWidth = 0.35f;
+    if (grip.IsEmpty() || type_ == ReceiverType::Pistol) return grip;
+    const float missing = std::max(0.0f, Shortest - grip.Size().z);
     grip.low.z -= missing / 2;
     grip.high.z += missing / 2;
+    grip.low.x = std::min(grip.low.x, -HalfWidth);
+    grip.high.x = std::max(grip.high.x, HalfWidth);
     return grip;
   }
 
-  // It gives way only after a short pull.
-  static Bounds RoomToPull(Bounds magazine) {
+  // It gives way only after a short pull, and a clip stands out of the open action.
+  Bounds RoomToPull(Bounds magazine) const {
     constexpr float Lowest = 0.7f;
-    const float missing = Lowest - magazine.Size().y;
-    if (magazine.IsEmpty() || missing <= 0) return magazine;
-    magazine.low.y -= missing / 2;
-    magazine.high.y += missing / 2;
+    if (magazine.IsEmpty()) return magazine;
+    const float missing = std::max(0.0f, Lowest - magazine.Size().y);
+    const bool isClip = mechanics_.magazine == MagazineType::Stripper;
+    magazine.low.y -= isClip ? 0 : missing / 2;
+    magazine.high.y += isClip ? Lowest : missing / 2;
     return magazine;
   }
 

@@ -83,6 +83,8 @@ void GunClips::Turn(Clip& clip, const std::string& path, Vector3 degrees, const 
 
 // What the hand draws stays where it is when the weapon works by itself, if it is a part of its own.
 void GunClips::MoveBolt(Clip& clip, const Times& times) const {
+  const auto worksItself = [](const auto& piece) { return piece.name == "Slide" || piece.name == "Bolt"; };
+  if (std::ranges::none_of(built_.pieces, worksItself)) return;
   Slide(clip, CrankedBolt, stroke_, times);
   for (const std::string slide : {Slide_, RangeSlide}) {
     const bool hasBolt = whole_->Find(slide + "/Bolt") != nullptr;

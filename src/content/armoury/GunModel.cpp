@@ -52,7 +52,7 @@ GunModel::GunModel(Row<Weapon> weapon, const Model::Built& built)
 Ref<SceneObject> GunModel::Build() {
   root_ = NewObject(weapon_->shortNameOfItem);
   whole_ = NewObject("Z_Weapon", root_);
-  for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt"}) {
+  for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
     const Piece* const piece = Find(drawn);
     if (!piece || !piece->movement || piece->movement->way == Zero || piece->carrier == "Bolt") continue;
     if (Specialities::HasCrank(built_)) break;
@@ -189,6 +189,15 @@ Ref<SceneObject> GunModel::HoldSlideStop(const Piece& piece) {
   return Mark("Z_SlideRelease", root, piece.hinge);
 }
 
+// A finger pulls magazines up, down or aside, whatever else they do on their way.
+Vector3 GunModel::WayOut(const Piece& magazine) const {
+  const Vector3 way = magazine.movement ? ToGame(magazine.movement->way) : Zero;
+  if (mechanics_.magazine == MagazineType::Top) return Up;
+  if (mechanics_.magazine == MagazineType::Side) return way;
+  constexpr float Downwards = -0.3f;
+  return way.y < Downwards ? way : -Up;
+}
+
 Ref<SceneObject> GunModel::HoldMagazine(const Piece& piece) {
   const bool isDrum = piece.movement && piece.movement->turn.z != 0;
   if (isDrum) return Mark("Z_Magazine", whole_, piece.hinge, AcrossWeapon);
@@ -196,7 +205,7 @@ Ref<SceneObject> GunModel::HoldMagazine(const Piece& piece) {
   if (mechanics_.magazine == MagazineType::Shotgun) return Mark("Z_Magazine", whole_, piece.hinge);
   root->SetLocalPosition(piece.hinge);
   constexpr float OutAfter = 0.35f;
-  const Vector3 way = piece.movement ? ToGame(piece.movement->way) : -Up;
+  const Vector3 way = WayOut(piece);
   Mark("Z_MagThreshold", root, piece.hinge + way * OutAfter);
   const char* const name = mechanics_.magazine == MagazineType::Side  ? "Z_SideMagazine"
                            : mechanics_.magazine == MagazineType::Top ? "Z_MagazineTop"

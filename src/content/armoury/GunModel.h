@@ -28,6 +28,7 @@ class GunModel {
   Ref<SceneObject> HoldSlide(const Piece& piece);
   Ref<SceneObject> HoldBoltHandle(const Piece& piece);
   Ref<SceneObject> HoldMagazine(const Piece& piece);
+  Vector3 WayOut(const Piece& magazine) const;
   Ref<SceneObject> HoldHammer(const Piece& piece);
   Ref<SceneObject> HoldSafety(const Piece& piece);
   Ref<SceneObject> HoldSelector(const Piece& piece);

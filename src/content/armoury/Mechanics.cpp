@@ -35,7 +35,7 @@ const Mechanics Table[] = {
     {.weapon = "SCARH",    .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "FAMASG2",  .selector = {Safe, Semi, Burst, Full}, .startsAt = 1},
     {.weapon = "Vintorez", .selector = {Semi, Full}},
-    {.weapon = "M249",     .magazine = MagazineType::Side},
+    {.weapon = "M249"},
     {.weapon = "M1918A2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "BrenMkII", .selector = {Safe, Semi, Full}, .startsAt = 1, .magazine = MagazineType::Top},
 

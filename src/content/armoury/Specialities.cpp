@@ -47,7 +47,10 @@ void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, Sim
   const float way = ToGame(bolt->movement->way).z, turn = std::abs(crank->movement->turn.x);
   lever->boltMult = way / turn;
   lever->boltOffset = bolt->hinge.z + Closed * lever->boltMult;
-  lever->leverAngleMultiplier = -1.2f * turn / way;  // a little ahead of the finger
+  // A little ahead of the finger, which holds the crank's end.
+  const Bounds grip = measures.Of("ChargingHandle");
+  const float arm = std::max(grip.high.y - crank->hinge.y, crank->hinge.y - grip.low.y);
+  lever->leverAngleMultiplier = -1.1f * glm::degrees(1 / arm);
 }
 
 }  // namespace
