@@ -107,7 +107,7 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
     }
     const auto end = Find("Z_SlideMax");
     if (!end) return;
-    const Vector3 stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.4f;
+    if (stroke == Zero) stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.4f;
     const bool isOpen = manager->slideClass.position == SlidePosition::Extended;
     if (Find("Z_LeverRoot") && isOpen) {
       ASSERT_TRUE(Drag("C_Slide", {-stroke * 1.2f - Up * 0.01f, -Up * Lift}));
@@ -196,6 +196,7 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
   }
 
   Ref<SimWeaponManager> manager;
+  Vector3 stroke = Zero;  // a little more than the slide can take
 };
 
 constexpr const char* Weapons[] = {
