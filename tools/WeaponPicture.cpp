@@ -1,67 +1,141 @@
 // weapon_picture FILE.png NAME...: draws one weapon from its sides and from above, or several side by side in
-// the same scale.
+// the same scale. "MP5A3:Up_1Scope=MP5Mount,A_UPRail1Up_1Scope=ACOG" draws one as the simulator assembles it,
+// with things mounted on its points, and "pRail/P_ACOG" any template.
 #include <fmt/format.h>
 
 #include <algorithm>
 #include <cmath>
 
+#include "attachments/SimGUIFunctions.h"
+#include "catalogue/Catalogue.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Weapon.h"
+#include "content/Content.h"
+#include "content/armoury/Measures.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
+#include "engine/Loop.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "state/GlobalControl.h"
 
 namespace {
 
-struct Box {
-  Vector3 low{1e9f}, high{-1e9f};
-};
-
-Box SizeOf(const Model::Built& model) {
-  Box box;
-  for (const Model::Built::Piece& piece : model.pieces) {
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-      box.low = glm::min(box.low, vertex.position), box.high = glm::max(box.high, vertex.position);
+Bounds SizeOf(const Ref<SceneObject>& shown) {
+  Bounds bounds;
+  for (const auto& renderer : shown->GetAllBelow<MeshRenderer>(false)) {
+    if (!renderer->mesh || !renderer->IsEnabled()) continue;
+    for (const Mesh::Vertex& vertex : renderer->mesh->vertices) {
+      bounds.Take(shown->ToLocal(renderer->object->ToWorld(vertex.position)));
     }
   }
-  return box;
+  return bounds;
+}
+
+// "point=item,point=item"
+void Mount(SimGUIFunctions& points, std::string_view items) {
+  while (!items.empty()) {
+    const std::string_view item = items.substr(0, items.find(','));
+    items.remove_prefix(std::min(items.size(), item.size() + 1));
+    const size_t equals = item.find('=');
+    const std::string name(item.substr(equals + 1));
+    const auto point = Find(item.substr(0, equals));
+    if (!point) {
+      fmt::print(stderr, "There is no point for {}\n", item);
+    } else if (point->Tag() == "UpgradePoint") {
+      points.SetUpgradeAttachmentIndex(point);
+      points.AddUpgrade(name);
+    } else {
+      points.SetAttachmentIndex(point);
+      points.AttachmentChosen(CatalogueLookups::FetchAttachment(name));
+    }
+  }
+}
+
+Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
+  using G = GlobalControl;
+  BuildCatalogue();
+  Content::Register();
+  Player::SetInstance(Shared<Player>::Make());
+  G::CURRENTGAMEMODE = GameMode::Simulator;
+  G::InitialiseCharactericStats(true);
+  G::ResetCachedUpgrades();
+  for (const Row<Weapon> weapon : G::WEAPONS) {
+    if (weapon->shortNameOfItem != name) continue;
+    G::ACTIVEWEAPON = weapon;
+    const auto control =
+        Instantiate(Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", weapon->packPath, name)));
+    for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
+    Mount(*control->Get<SimGUIFunctions>(), items);
+    for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
+    const auto shown = Find("Z_Weapon");
+    shown->SetParent(nullptr);
+    shown->SetLocalPosition(Zero);
+    shown->SetLocalRotation(NoTurn);
+    DestroyNow(control);
+    shown->Rename("Shown");  // so that the next weapon finds its own parts
+    for (const auto& part : shown->AllBelow()) part->Rename("Part"), part->Retag("Untagged");
+    return shown;
+  }
+  return nullptr;
+}
+
+Ref<SceneObject> Show(std::string_view name) {
+  if (name.find('/') != name.npos) {
+    Content::Register();
+    return Instantiate(Resources::LoadTemplate(name));
+  }
+  const size_t colon = name.find(':');
+  if (colon == name.npos) return Weapons::Show(name);
+  return Assemble(name.substr(0, colon), name.substr(colon + 1));
 }
 
 // Hangs a weapon in front of the camera, which looks along x, so that its middle is at a place of the
 // picture.
-Ref<SceneObject> Hang(const char* name, Vector2 at, Quaternion turn = NoTurn) {
-  const Box box = SizeOf(*Weapons::Find(name));
+void Hang(const Ref<SceneObject>& weapon, Vector2 at, Quaternion turn = NoTurn) {
   const auto frame = NewObject("Frame");
-  const auto weapon = Weapons::Show(name, frame);
-  weapon->SetLocalPosition(-(box.low + box.high) / 2.0f);
+  const Vector3 middle = SizeOf(weapon).Middle();
+  weapon->SetParent(frame, false);
+  weapon->SetLocalPosition(-middle);
   frame->SetLocalRotation(turn);
   frame->SetPosition({0, at.y, -at.x});
-  return frame;
 }
 
 Vector2 HangOne(const char* name) {
-  const Box box = SizeOf(*Weapons::Find(name));
-  const Vector3 size = box.high - box.low;
+  const auto weapon = Show(name);
+  const Vector3 size = SizeOf(weapon).Size();
   const float row = size.y * 1.15f;
-  Hang(name, {0, row / 2});
-  Hang(name, {-size.z * 0.52f, -row / 2}, AroundAxis(Up, 180));
-  Hang(name, {size.z * 0.52f, -row / 2}, AroundAxis(Forward, -20) * AroundAxis(Up, 40));
+  Hang(Instantiate(weapon), {-size.z * 0.52f, -row / 2}, AroundAxis(Up, 180));
+  Hang(Instantiate(weapon), {size.z * 0.52f, -row / 2}, AroundAxis(Forward, -20) * AroundAxis(Up, 40));
+  Hang(weapon, {0, row / 2});
   return {size.z * 2.15f, row * 2.2f};
 }
 
 Vector2 HangAll(char** names, int count) {
-  constexpr float Wide = 12.5f, High = 3.4f;
-  const int columns = std::max(1, static_cast<int>(std::lround(std::sqrt(count / 2.0))));
+  std::vector<Ref<SceneObject>> shown;
+  Vector3 largest = Zero;
+  for (int i = 0; i < count; ++i) {
+    shown.push_back(Show(names[i]));
+    largest = glm::max(largest, SizeOf(shown.back()).Size());
+  }
+  const float wide = 1.08f * largest.z, high = 1.15f * largest.y;
+  const int columns = std::max(1, static_cast<int>(std::lround(std::sqrt(count * high / wide * 1.6f))));
   const int rows = (count + columns - 1) / columns;
   const auto middle = [](int index, int all) {
     return static_cast<float>(index) - static_cast<float>(all - 1) / 2;
   };
   for (int i = 0; i < count; ++i) {
-    Hang(names[i], {middle(i % columns, columns) * Wide, -middle(i / columns, rows) * High});
+    Hang(shown[static_cast<size_t>(i)],
+         {middle(i % columns, columns) * wide, -middle(i / columns, rows) * high});
   }
-  return {static_cast<float>(columns) * Wide, static_cast<float>(rows) * High};
+  return {static_cast<float>(columns) * wide, static_cast<float>(rows) * high};
 }
 
 }  // namespace
@@ -69,7 +143,10 @@ Vector2 HangAll(char** names, int count) {
 int main(int count, char** arguments) {
   if (count < 3 || !Graphics::OpenOffScreen()) return 2;
   for (int i = 2; i < count; ++i) {
-    if (!Weapons::Find(arguments[i])) return fmt::print(stderr, "There is no {}\n", arguments[i]), 1;
+    const std::string_view name = arguments[i];
+    if (name.find_first_of(":/") == name.npos && !Weapons::Find(name)) {
+      return fmt::print(stderr, "There is no {}\n", name), 1;
+    }
   }
   Quality::present = {true, true, true, true, true, 0};
   const auto room = NewObject("Studio");

@@ -13,6 +13,7 @@
 #include "content/Surfaces.h"
 #include "content/WeaponRibbon.h"
 #include "content/armoury/Armoury.h"
+#include "content/items/Items.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -31,6 +32,7 @@ void Content::Register() {
   StartScenes::Register();
   Particles::Register();
   Surfaces::Register();
+  Items::Register();
   Armoury::Register();
   Sounds::Register();
   Ranks::Register();

@@ -54,6 +54,7 @@ void FireSelectLogic::BindPoses(const Ref<SceneObject>& root) {
     const std::string& name = child->Name();
     if (name == "Z_FMSwitch" || name == "Z_FMLever" || name == "Z_FireModeSwitch") {
       fireModeLever = child;
+      LetRide("C_FMSwitch", fireModeLever);  // it may sit on the slide
       continue;
     }
     for (FireSelectState& position : Selector().selectFireStates) {

@@ -269,7 +269,7 @@ Routine LogicSlide::HandleRelease() {
   const bool springs = Slide().canSpring && !Slide().releaseEngaged;
   if (!springs && !(isDrawnShotgun && didSwipe)) co_return;
   if (IsBehindThreshold() && weaponManager->GetAmmo() >= 1) {
-    MoveAlong(slide_, slideFeedThreshold_);
+    MoveTo(slideFeedThreshold_);
     if (Slide().lerpAnimation && !Slide().springs) {
       Start(weaponManager->RequestFeedFromMag(SlidePosition::Returned, false));
     } else {
@@ -297,6 +297,7 @@ Routine LogicSlide::HandleFeedThreshold() {
   Start(weaponManager->RequestFeedFromMag(SlidePosition::Returned, true));
   OnBoltReturn();
   co_await WeaponClipEnds();
+  if (!Slide().lerpAnimation) MoveTo(slideReset_);  // the model may have no clip that does
   simManager->LockInput(false);
   SimManager::OFFSETDONE = false;
 }

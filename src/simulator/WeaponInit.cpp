@@ -89,7 +89,7 @@ void WeaponInit::LoadForSimulator() {
   AddIfMissing<SimCameraControls>(*object);
   for (int i = 0; i < AudioSources; ++i) loadedObject->Add<SoundSource>();
   Log::Info("WeaponInit -  LinkSimAttachmentGUI handling ");
-  Menu<SimulatorMenus>()->LinkSimAttachmentGUI();
+  if (const auto menus = Menu<SimulatorMenus>()) menus->LinkSimAttachmentGUI();
 }
 
 // Sees what the main camera sees, but only draws what lies over the weapon.

@@ -21,7 +21,7 @@ const Row Weapon[] = {
       "Trigger", "Barrel", "Magazine"}},
     {"MP7A1",
      {"Bolt", "ChargingHandle", "Selector", "SlideStop", "MagazineRelease", "Trigger", "RearSight",
-      "FrontSight", "ForeGrip", "Stock", "Magazine"}},
+      "FrontSight", "Foregrip", "Stock", "Magazine"}},
     {"PP2000", {"Bolt", "ChargingHandle", "Selector", "MagazineRelease", "Trigger", "Stock", "Magazine"}},
     {"TMP", {"Bolt", "ChargingHandle", "Selector", "SlideStop", "MagazineRelease", "Trigger", "Magazine"}},
     {"M9",

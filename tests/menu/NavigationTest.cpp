@@ -153,6 +153,7 @@ TEST_F(NavigationTest, AnUpdateMarksNewWeaponsUntilTheyAreLookedAt) {
   EXPECT_TRUE(badge->IsActive());
   Tap("ShowcasePanel/BtnStandOpt/Button_Options");
   EXPECT_FALSE(badge->IsActive());
+  PressBack();  // closes the list of weapons
   StoredSettings::SetText("StoredCurrentVersion", "0.0.1");
   for (const bool isMarked : {true, false}) {
     PressBack();

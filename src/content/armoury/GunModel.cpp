@@ -77,7 +77,7 @@ Ref<SceneObject> GunModel::Build() {
 
 bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {
   const WeaponConfig& config = *weapon.defaultConfig;
-  if (piece.name == "Stock") return Has(config.nativeStock);
+  if (piece.name == "Stock" || piece.name == "CheekPiece") return Has(config.nativeStock);
   return (piece.name == "Bipod" || piece.name == "Foregrip" || piece.name == "Flashlight") &&
          HasOwnPart(config, piece.name);
 }

@@ -36,18 +36,40 @@ Vector3 Measures::Chamber() const {
 }
 
 Vector3 Measures::Surface(Vector3 facing, float z) const {
-  constexpr float Near = 0.25f, Aside = 0.12f;
   constexpr std::string_view Loose[] = {"Magazine",   "Sights",         "RearSight",
                                         "FrontSight", "ChargingHandle", "BoltHandle"};
   const Vector3 across = glm::cross(facing, Forward);
   float farthest = 0;
-  for (const Model::Built::Piece& piece : built_.pieces) {
-    if (std::ranges::find(Loose, piece.name) != std::end(Loose)) continue;
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-      if (std::abs(vertex.position.z - z) > Near) continue;
-      if (std::abs(glm::dot(vertex.position, across)) > Aside) continue;
-      farthest = std::max(farthest, glm::dot(vertex.position, facing));
+  for (const float aside : {-0.08f, 0.0f, 0.08f}) {
+    for (const float along : {-0.2f, 0.0f, 0.2f}) {
+      farthest = std::max(farthest, Reach(facing, WithZ(across * aside, z + along), Loose));
     }
   }
   return WithZ(facing * farthest, z);
+}
+
+float Measures::Reach(Vector3 facing, Vector3 through, std::span<const std::string_view> without) const {
+  const Vector3 across = glm::cross(facing, Forward);
+  const auto flat = [&](Vector3 point) { return Vector2(glm::dot(point, across), point.z); };
+  const auto cross = [](Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; };
+  const Vector2 line = flat(through);
+  float farthest = 0;
+  for (const Model::Built::Piece& piece : built_.pieces) {
+    if (std::ranges::find(without, piece.name) != without.end()) continue;
+    const Mesh& mesh = *piece.mesh;
+    for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
+      const Vector3 &a = mesh.vertices[mesh.triangles[i]].position,
+                    &b = mesh.vertices[mesh.triangles[i + 1]].position,
+                    &c = mesh.vertices[mesh.triangles[i + 2]].position;
+      if (std::min({a.z, b.z, c.z}) > line.y || std::max({a.z, b.z, c.z}) < line.y) continue;
+      const Vector2 toA = flat(a) - line, toB = flat(b) - line, toC = flat(c) - line;
+      const float partA = cross(toB, toC), partB = cross(toC, toA), partC = cross(toA, toB),
+                  whole = partA + partB + partC;
+      const bool isHit = whole > 0 ? std::min({partA, partB, partC}) >= 0
+                                   : whole < 0 && std::max({partA, partB, partC}) <= 0;
+      if (!isHit) continue;
+      farthest = std::max(farthest, glm::dot(facing, a * partA + b * partB + c * partC) / whole);
+    }
+  }
+  return farthest;
 }

@@ -1,6 +1,7 @@
 // Where things are on a weapon's model.
 #pragma once
 
+#include <span>
 #include <string_view>
 
 #include "content/modelling/Model.h"
@@ -26,6 +27,8 @@ class Measures {
 
   // The surface that faces a way, at a place along the weapon.
   Vector3 Surface(Vector3 facing, float z) const;
+  // How far anything but these parts reaches that way, on a line through a place. 0 where nothing is.
+  float Reach(Vector3 facing, Vector3 through, std::span<const std::string_view> without) const;
 
  private:
   const Model::Built& built_;

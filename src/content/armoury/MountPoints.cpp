@@ -1,9 +1,11 @@
 #include "content/armoury/MountPoints.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
 
 #include "catalogue/Weapon.h"
+#include "content/armoury/FittingItems.h"
 #include "content/armoury/Measures.h"
 #include "engine/object/World.h"
 #include "profile/WeaponConfig.h"
@@ -16,51 +18,174 @@ struct Place {
 
 bool Contains(std::string_view name, std::string_view word) { return name.find(word) != name.npos; }
 
-// Rails face away from the weapon: their own up is outwards.
-Place PlaceOf(std::string_view name, const Measures& measures) {
-  const Bounds whole = measures.Whole(), trigger = measures.Of("Trigger"), stock = measures.Of("Stock"),
-               magazine = measures.Of("Magazine");
-  const float length = whole.Size().z, muzzle = measures.Muzzle().z;
-  const float overGrip = trigger.IsEmpty() ? whole.Middle().z : trigger.Middle().z - 0.04f * length;
-  const float inFront = std::min(magazine.IsEmpty() ? overGrip : magazine.low.z, overGrip);
-  const float underBarrel = (inFront + muzzle) / 2;
-  if (Contains(name, "Stock")) {
-    return {{0, stock.IsEmpty() ? 0 : stock.Middle().y, stock.IsEmpty() ? whole.high.z : stock.low.z}};
-  }
-  if (Contains(name, "Barrel")) return {measures.Muzzle()};
-  if (Contains(name, "Down") || Contains(name, "Grip")) {
-    return {measures.Surface(-Up, underBarrel), {0, 0, 180}};
-  }
-  if (Contains(name, "Left") || Contains(name, "LSide")) {
-    return {measures.Surface(-Right, underBarrel), {0, 0, 90}};
-  }
-  if (Contains(name, "Right") || Contains(name, "RSide")) {
-    return {measures.Surface(Right, underBarrel), {0, 0, 270}};
-  }
-  return {measures.Surface(Up, overGrip)};
-}
+class Points {
+ public:
+  Points(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& whole)
+      : weapon_(weapon), built_(built), measures_(built), whole_(whole) {}
 
-void AddPoint(const std::string& path, const Measures& measures, const Ref<SceneObject>& whole) {
-  const size_t slash = path.rfind('/');
-  const std::string name = slash == path.npos ? path : path.substr(slash + 1);
-  const bool isMagazine = name.starts_with("Z_");  // the magazine itself is the place
-  if (name.empty() || isMagazine) return;
-  const auto below = slash == path.npos ? whole : whole->Find(path.substr(0, slash));
-  const Place place = PlaceOf(name, measures);
-  const auto point = NewObject(name, whole);
-  point->SetLocalPosition(place.at);
-  point->SetLocalAngles(place.angles);
-  if (below) point->SetParent(below);
-}
+  void Add(const std::string& path) {
+    const size_t slash = path.rfind('/');
+    const std::string name = slash == path.npos ? path : path.substr(slash + 1);
+    const bool isMagazine = name.starts_with("Z_");  // the magazine itself is the place
+    if (name.empty() || isMagazine) return;
+    const auto below = slash == path.npos ? whole_ : whole_->Find(path.substr(0, slash));
+    const Place place = PlaceOf(name, Contains(path, "Z_Slide/"));
+    const auto point = NewObject(name, whole_);
+    point->SetLocalPosition(place.at);
+    point->SetLocalAngles(place.angles);
+    if (below) point->SetParent(below);
+    for (const std::string_view item : FittingItems::For(weapon_.shortNameOfItem, name)) {
+      NewObject("A_" + std::string(item), point);
+    }
+    if (Contains(name, "Warsaw")) AddSideMount(point);
+  }
+
+  // Other magazines hang by their front upper edge, and lean as the weapon's own one does.
+  void PlaceMagazine() {
+    const auto piece = std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name);
+    if (piece == built_.pieces.end()) return;
+    const bool isDrum = piece->movement && piece->movement->turn.z != 0;  // fixed, and turns
+    if (isDrum) return;
+    if (const auto tube = whole_->Find("Z_Magazine")) {  // shells go in below the receiver, and so do boxes
+      if (const auto shown = tube->Find("M_Magazine"))
+        shown->Rename("Tube");  // it stays when a box is mounted
+      return MoveTo(tube, measures_.Surface(-Up, measures_.Chamber().z + 0.5f) + Vector3(0, 0.04f, -0.3f));
+    }
+    if (!piece->movement) return;
+    const Vector3 out = Normalised(ToGame(piece->movement->way));
+    const float roll = glm::degrees(std::atan2(out.x, -out.y)), lean = -glm::degrees(std::asin(out.z));
+    NewObject("Z_RotationOverride", whole_)
+        ->SetLocalRotation(AroundAxis(Forward, roll) * AroundAxis(Right, lean));
+    for (const char* name : {"Z_Magazine", "Z_MagazineTop", "Z_SideMagazine"}) {
+      const auto magazine = whole_->Find(std::string("Z_MagazineRoot/") + name);
+      if (magazine && piece->hinge == Zero) MoveTo(magazine, FrontEdge(out));
+    }
+  }
+
+ private:
+  Place PlaceOf(std::string_view name, bool isOnSlide) const {
+    const Bounds whole = measures_.Whole(), trigger = measures_.Of("Trigger"),
+                 magazine = measures_.Of("Magazine");
+    const float length = whole.Size().z, muzzle = measures_.Muzzle().z;
+    const float overGrip = trigger.IsEmpty() ? whole.Middle().z : trigger.Middle().z - 0.04f * length;
+    const bool hasTube = weapon_.weaponType == WeaponType::Shotgun;
+    const float inFront = magazine.IsEmpty() || hasTube ? overGrip : std::min(magazine.low.z, overGrip);
+    if (Contains(name, "Stock")) return {RearEnd()};
+    if (Contains(name, "Barrel")) return {measures_.Muzzle()};
+    const bool isSecond = Contains(name, "3RSide") || Contains(name, "4RSide");  // beside another one
+    const float nearest = inFront - 0.1f, under = Lerp(nearest, muzzle, isSecond ? 0.75f : 0.4f);
+    if (Contains(name, "Down") || Contains(name, "Grip")) {
+      return {Seat(-Up, nearest, muzzle, under, isOnSlide), {0, 0, 180}};
+    }
+    if (Contains(name, "Left") || Contains(name, "LSide")) {
+      return {Seat(-Right, nearest, muzzle, under, isOnSlide), {0, 0, 90}};
+    }
+    if (Contains(name, "Right") || Contains(name, "RSide")) {
+      return {Seat(Right, nearest, muzzle, under, isOnSlide), {0, 0, 270}};
+    }
+    // Long weapons carry sights over their receivers.
+    const float overReceiver = (overGrip + measures_.Chamber().z) / 2;
+    const bool isPistol = weapon_.weaponType == WeaponType::Pistol;
+    return {Seat(Up, whole.high.z, muzzle, isPistol ? overGrip : overReceiver, isOnSlide)};
+  }
+
+  // Where something short lies best on the weapon: on the flattest stretch near the wanted place.
+  Vector3 Seat(Vector3 facing, float from, float to, float wanted, bool isOnSlide) const {
+    constexpr float Step = 0.1f, Barrel = 0.15f;
+    constexpr int Half = 4;  // steps
+    std::vector<float> heights;
+    for (float z = from; z > to; z -= Step) heights.push_back(Height(facing, z, isOnSlide));
+    Vector3 best = measures_.Surface(facing, wanted);
+    float least = 1e9f;
+    for (int i = Half; i + Half < std::ssize(heights); ++i) {
+      const std::span<const float> under(heights.data() + i - Half, 2 * Half + 1);
+      const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
+      float gaps = 0;
+      for (const float height : under) gaps += top - height;
+      const bool isBareBarrel = heights[static_cast<size_t>(i)] < Barrel;
+      const float cost = gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0);
+      if (cost >= least) continue;
+      least = cost;
+      best = WithZ(facing * top + MiddleAt(facing, z), z);
+    }
+    return best;
+  }
+
+  float Height(Vector3 facing, float z, bool isOnSlide) const {
+    static constexpr std::string_view Loose[] = {"ForeEnd", "Magazine", "ChargingHandle", "BoltHandle",
+                                                 "Bipod",   "Foregrip", "Trigger"};
+    const std::span<const std::string_view> loose(Loose);
+    const Vector3 across = glm::cross(facing, Forward), middle = MiddleAt(facing, z);
+    float highest = 0;
+    for (const float aside : {-0.12f, -0.06f, 0.0f, 0.06f, 0.12f}) {
+      highest = std::max(highest, measures_.Reach(facing, WithZ(middle + across * aside, z),
+                                                  loose.subspan(isOnSlide ? 1 : 0)));
+    }
+    return highest;
+  }
+
+  // Sides are used at the bore's height.
+  Vector3 MiddleAt(Vector3, float) const { return Zero; }
+
+  // Pistols are held by a stock at their grip.
+  Vector3 RearEnd() const {
+    const bool isPistol = weapon_.weaponType == WeaponType::Pistol;
+    const float low = isPistol ? -0.7f : -0.15f, high = isPistol ? -0.4f : 0.3f;
+    float back = -1e9f;
+    for (const Model::Built::Piece& piece : built_.pieces) {
+      if (piece.name != "Receiver" && piece.name != "Frame" && piece.name != "Grip") continue;
+      for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
+        const Vector3 at = vertex.position;
+        if (at.y > low && at.y < high) back = std::max(back, at.z);
+      }
+    }
+    return {0, isPistol ? (low + high) / 2 : 0, back > -1e8f ? back : measures_.Whole().high.z};
+  }
+
+  // Of the weapon's own magazine, where it goes in first.
+  Vector3 FrontEdge(Vector3 out) const {
+    constexpr float Near = 0.12f;
+    const Mesh& mesh = *std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name)->mesh;
+    const auto depth = [out](const Mesh::Vertex& vertex) { return glm::dot(vertex.position, out); };
+    const float top = depth(*std::ranges::min_element(mesh.vertices, {}, depth));
+    Vector3 edge(0, 0, 1e9f);
+    for (const Mesh::Vertex& vertex : mesh.vertices) {
+      if (depth(vertex) < top + Near && vertex.position.z < edge.z) edge = vertex.position;
+    }
+    return std::abs(out.x) > 0.7f ? WithY(edge, 0) : WithX(edge, 0);
+  }
+
+  // What it carries, and the way that it goes, stay where they are.
+  void MoveTo(const Ref<SceneObject>& magazine, Vector3 place) {
+    const Vector3 way = place - magazine->LocalPosition();
+    magazine->SetLocalPosition(place);
+    for (const auto& child : magazine->Children()) child->SetLocalPosition(child->LocalPosition() - way);
+    const auto threshold = whole_->Find("Z_MagazineRoot/Z_MagThreshold");
+    if (threshold) threshold->SetLocalPosition(threshold->LocalPosition() + way);
+  }
+
+  // A plate on the receiver's left side takes it.
+  void AddSideMount(const Ref<SceneObject>& point) {
+    const auto mount = NewObject("A_WarsawMount", whole_);
+    mount->SetLocalPosition(measures_.Surface(Right, point->LocalPosition().z));
+    mount->SetParent(point);
+  }
+
+  const Weapon& weapon_;
+  const Model::Built& built_;
+  Measures measures_;
+  Ref<SceneObject> whole_;
+};
 
 }  // namespace
 
 void MountPoints::Add(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& whole) {
-  const Measures measures(built);
+  Points points(weapon, built, whole);
   const WeaponConfig& config = *weapon.defaultConfig;
   for (const WeaponConfig::Texts& names : {config.railNames, config.upgradeRails}) {
     for (int i = 0; i < names.Length(); ++i) {
-      if (names[i]) AddPoint(*names[i], measures, whole);
+      if (names[i]) points.Add(*names[i]);
     }
   }
+  points.PlaceMagazine();
 }

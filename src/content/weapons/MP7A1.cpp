@@ -152,7 +152,7 @@ void AddControls(Model& model) {
                           {220, -40, 10}},
                          -4.6f, 4.6f, {1.4f, 1.8f, 4});
 
-  Part& foreGrip = model.Add("ForeGrip", {324, -20, 0});
+  Part& foreGrip = model.Add("Foregrip", {324, -20, 0});
   foreGrip.movement = {.turn = {-84, 0, 0}};
   foreGrip[Polymer].Plate({{300, -17, 4},
                            {330, -15, 4},

@@ -1,0 +1,44 @@
+#include "attachments/AttachmentBehaviour.h"
+
+#include "attachments/Attachment_BaseLogic.h"
+#include "simulator/SimManager.h"
+
+bool AttachmentBehaviour::LinkToItem() {
+  baseLogic = object->Parent()->Get<Attachment_BaseLogic>();
+  if (!baseLogic || !baseLogic->useSimControls) return false;
+  LinkToControlObject();
+  if (const auto model = Model()) myAnimation = model->Get<Animation>();
+  return true;
+}
+
+Ref<SceneObject> AttachmentBehaviour::Model() const {
+  return baseLogic->object->Find(baseLogic->attachmentToLoad);
+}
+
+void AttachmentBehaviour::RideOn(const Ref<SceneObject>& movingPart) {
+  if (movingPart) object->SetParent(movingPart);
+}
+
+void AttachmentBehaviour::TakeName() { object->Rename("C_Attachment"); }
+
+Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shared<Sound> sound) {
+  ClipState& state = myAnimation->State(clip);
+  const bool isForward = towards == End::Finish;
+  state.time = isForward ? 0 : state.Length();
+  state.speed = isForward ? 1 : -1;
+  simManager->LockInput(true, this);
+  if (sound) simManager->PlaySound(sound);
+  myAnimation->Play(clip);
+  co_await simManager->AnimationWait(myAnimation->object);
+  simManager->LockInput(false);
+}
+
+Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, float perSecond) {
+  const Quaternion from = hinge->Rotation();
+  co_await GraduallyWhileLocked(
+      perSecond, [=](float done) { hinge->SetRotation(done < 1 ? Slerp(from, rotation, done) : rotation); });
+}
+
+void AttachmentBehaviour::PoseAt(const std::string& clip, End end) {
+  myAnimation->Sample(clip, end == End::Start ? 0 : myAnimation->State(clip).Length());
+}

@@ -1,0 +1,30 @@
+// What a finger does to a mounted item. It stands on a touch box of the item's carrier, and the box rides on
+// the part that it moves.
+#pragma once
+
+#include "engine/animation/Animation.h"
+#include "engine/audio/Sound.h"
+#include "simulator/WeaponPart.h"
+
+class Attachment_BaseLogic;
+
+class AttachmentBehaviour : public WeaponPart {
+ public:
+  Ref<Attachment_BaseLogic> baseLogic;
+  Ref<Animation> myAnimation;  // of the item's model
+
+ protected:
+  enum class End { Start, Finish };  // of a clip
+
+  // Finds the item, and the simulator where it is worked by touch. False elsewhere.
+  bool LinkToItem();
+  Ref<SceneObject> Model() const;
+  void RideOn(const Ref<SceneObject>& movingPart);  // without one it stays where it is
+  void TakeName();                                  // by which touches find it
+
+  // Moves the model there from the clip's other end, and waits for it. Meanwhile no other touch is served.
+  Routine PlayWhileLocked(std::string clip, End towards, Shared<Sound> sound = nullptr);
+  // The same for a part that swings, and takes 1 / perSecond.
+  Routine SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, float perSecond);
+  void PoseAt(const std::string& clip, End end);
+};

@@ -1,0 +1,90 @@
+#include "content/items/Items.h"
+
+#include <algorithm>
+#include <map>
+
+#include "attachments/Attachment_BaseLogic.h"
+#include "content/armoury/Measures.h"
+#include "content/items/Handling.h"
+#include "content/items/ItemMesh.h"
+#include "content/items/OwnParts.h"
+#include "content/items/PointMarks.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+
+namespace {
+
+using Kind = AttachmentConnectionType;
+
+// The letter that both templates' names begin with says where such items are mounted.
+const struct Shelf {
+  char letter;
+  Kind kind;
+  std::span<const Item> (*items)();
+} Shelves[] = {
+    {'P', Kind::Picatinny, ItemTables::Sights},      {'P', Kind::Picatinny, ItemTables::Scopes},
+    {'P', Kind::Picatinny, ItemTables::UnderBarrel}, {'B', Kind::Barrel, ItemTables::Muzzles},
+    {'S', Kind::Stock, ItemTables::Stocks},          {'M', Kind::Magazine, ItemTables::Magazines},
+    {'U', Kind::Upgrade, ItemTables::Mounts},
+};
+
+const Model::Built& BuiltOf(const Item& item) {
+  static std::map<const Item*, Model::Built> kept;
+  const auto found = kept.find(&item);
+  if (found != kept.end()) return found->second;
+  Model model;
+  item.model(model);
+  return kept.emplace(&item, model.Build()).first->second;
+}
+
+Ref<SceneObject> BuildMesh(const Item& item, Kind kind) {
+  return ItemMesh::Build(BuiltOf(item),
+                         {.motions = item.motions, .isOpen = item.isOpen, .isStock = kind == Kind::Stock});
+}
+
+bool HangsOnSide(const Item& item) {
+  return item.name == "PSO1" || item.name == "SidewinderRDS" || item.name == "ScromeJ8";
+}
+
+Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
+  const Model::Built& built = BuiltOf(item);
+  const auto carrier = NewObject();
+  const auto logic = carrier->Add<Attachment_BaseLogic>();
+  logic->attachmentConnectionType = shelf.kind;
+  logic->attachmentToLoad = std::string(1, shelf.letter) + "_" + std::string(item.name);
+  logic->isDeployed = item.isOpen;
+  logic->isWarsaw = shelf.kind == Kind::Upgrade && HangsOnSide(item);
+  if (const Bounds lens = Measures(built).Of("M_Lens"); !lens.IsEmpty()) {
+    NewObject("Sight_Reticle", carrier)->SetLocalPosition(lens.Middle());
+  }
+  Handling::Add(carrier, item.handled, built);
+  return carrier;
+}
+
+void Register(const Item& item, const Shelf& shelf) {
+  const std::string name = std::string(1, shelf.letter) + "_" + std::string(item.name);
+  Resources::RegisterTemplate("pRail/A_" + name,
+                              [&](const std::string&) { return BuildCarrier(item, shelf); });
+  Resources::RegisterTemplate("pRail/" + name,
+                              [&](const std::string&) { return BuildMesh(item, shelf.kind); });
+}
+
+// More rounds in the weapon's own magazine: the weapon has the model.
+Ref<SceneObject> BuildLevel(const std::string&) {
+  const auto carrier = NewObject();
+  const auto logic = carrier->Add<Attachment_BaseLogic>();
+  logic->attachmentConnectionType = Kind::Magazine;
+  logic->loadMesh = false;
+  return carrier;
+}
+
+}  // namespace
+
+void Items::Register() {
+  for (const Shelf& shelf : Shelves) {
+    for (const Item& item : shelf.items()) ::Register(item, shelf);
+  }
+  Resources::RegisterTemplate("pRail/A_M_NativeMag*", BuildLevel);
+  OwnParts::Register();
+  PointMarks::Register();
+}

@@ -1,0 +1,105 @@
+// Magazines. Their front upper edge lies at the origin, inside the weapon's well.
+#include "content/items/Item.h"
+#include "content/weapons/Furnishings.h"
+
+using enum Finish;
+
+namespace {
+
+// The part that goes into the well: so long along the weapon, half as wide, and so high.
+struct Neck {
+  float length, halfWidth, high;
+  const Furnishings::Round* round = nullptr;  // that lies on top
+};
+constexpr Neck Pistol{33, 10.6f, 96, &Furnishings::Pistol9x19},
+    Submachine{36, 11.4f, 74, &Furnishings::Pistol9x19}, Rifle{62, 11.6f, 64, &Furnishings::Rifle556x45},
+    Shotgun{68, 14.5f, 30};
+
+Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
+  Part& magazine = model.Add("Magazine");
+  magazine[finish].Plate(
+      {{-neck.length, -neck.high, 1}, {0, -neck.high, 1}, {0, -4, 2}, {-3, -1, 2}, {-neck.length, 0, 3}},
+      -neck.halfWidth, neck.halfWidth, {2, 2.6f, 3});
+  if (neck.round) Furnishings::Cartridge(magazine, *neck.round, {-neck.length + 2.5f, 1.5f, -1.5f});
+  return magazine;
+}
+
+// Cartridges stand around its axis, which lies along the weapon.
+void AddDrum(Part& magazine, Finish finish, float from, float to, float radius, float height,
+             float aside = 0) {
+  magazine[finish].Turned({{from, 0},
+                           {from, radius - 4, 3},
+                           {from + 4, radius, 3},
+                           {to - 4, radius, 3},
+                           {to, radius - 4, 3},
+                           {to, 0}},
+                          height, aside, 56);
+  magazine[finish].Turned(
+      {{from - 2, 0}, {from - 2, radius * 0.3f, 1}, {to + 2, radius * 0.3f, 1}, {to + 2, 0}}, height, aside,
+      32);
+  for (const float ring : {0.5f, 0.74f})
+    magazine[finish].Turned({{from - 1, radius * ring},
+                             {from - 1, radius * ring + 3, 0.8f},
+                             {to + 1, radius * ring + 3, 0.8f},
+                             {to + 1, radius * ring}},
+                            height, aside, 48);
+}
+
+void AddOneDrum(Model& model, Finish finish, const Neck& neck, float radius) {
+  Part& magazine = AddNeck(model, finish, neck);
+  AddDrum(magazine, finish, -neck.length - 3, 3, radius, -neck.high - radius + 7);
+}
+
+void AddTwoDrums(Model& model, Finish finish, const Neck& neck, float radius) {
+  Part& magazine = AddNeck(model, finish, neck);
+  magazine[finish].Bar({{-neck.halfWidth, -neck.high + 18, 3},
+                        {neck.halfWidth, -neck.high + 18, 3},
+                        {radius * 1.1f, -neck.high - 12, 10},
+                        {radius * 0.8f, -neck.high - radius, 14},
+                        {-radius * 0.8f, -neck.high - radius, 14},
+                        {-radius * 1.1f, -neck.high - 12, 10}},
+                       -neck.length - 1, 1, {2, 2.6f, 3});
+  for (const float side : {-1.0f, 1.0f})
+    AddDrum(magazine, finish, -neck.length - 3, 3, radius, -neck.high - radius * 0.7f, side * radius * 1.04f);
+}
+
+// A box with ribs, which may be wider than its neck: four cartridges side by side.
+void AddBox(Model& model, Finish finish, const Neck& neck, float length, float wide, float lean = 0) {
+  Part& magazine = AddNeck(model, finish, neck);
+  const float top = -neck.high + 8, bottom = -length, forward = lean * (length - neck.high);
+  magazine[finish].Plate({{-neck.length - 1, top, 2},
+                          {1, top, 2},
+                          {1 + forward, bottom, 3},
+                          {-neck.length - 1 + forward, bottom, 3}},
+                         -wide, wide, {2.4f, 3.2f, 3});
+  for (int i = 0; i < 3; ++i) {
+    const float at = -neck.length * (0.82f - 0.28f * static_cast<float>(i));
+    magazine[finish].OnSides({{at, top - 12, 2},
+                              {at + neck.length * 0.14f, top - 12, 2},
+                              {at + neck.length * 0.14f + forward * 0.9f, bottom + 14, 2},
+                              {at + forward * 0.9f, bottom + 14, 2}},
+                             wide, 1.3f, {1, 1.2f, 2});
+  }
+  magazine[Polymer].Plate({{-neck.length - 4 + forward, bottom + 5, 2},
+                           {4 + forward, bottom + 5, 2},
+                           {4 + forward, bottom - 5, 3},
+                           {-neck.length - 4 + forward, bottom - 5, 3}},
+                          -wide - 1.6f, wide + 1.6f, {1.6f, 2, 3});
+}
+
+const Item Rows[] = {
+    {"Drum556", [](Model& m) { AddTwoDrums(m, Polymer, Rifle, 44); }},
+    {"SMGDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Submachine, 42); }},
+    {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Pistol, 38); }},
+    {"Pistol50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Pistol, 46); }},
+    {"SMG50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Submachine, 50); }},
+    {"Extended9mm", [](Model& m) { AddBox(m, Blued, Pistol, 192, 11.2f); }},
+    {"Quad60", [](Model& m) { AddBox(m, Polymer, Rifle, 196, 18.5f, 0.12f); }},
+    {"Quad100", [](Model& m) { AddBox(m, Polymer, Rifle, 286, 18.5f, 0.16f); }},
+    {"XMagCompact", [](Model& m) { AddBox(m, Polymer, Shotgun, 168, 16); }},
+    {"XMag", [](Model& m) { AddOneDrum(m, Polymer, Shotgun, 74); }},
+};
+
+}  // namespace
+
+std::span<const Item> ItemTables::Magazines() { return Rows; }

@@ -1,0 +1,130 @@
+#include "content/items/OwnParts.h"
+
+#include <algorithm>
+
+#include "attachments/Attachment_BaseLogic.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "content/armoury/GunModel.h"
+#include "content/armoury/Paint.h"
+#include "content/items/Handling.h"
+#include "content/items/ItemMesh.h"
+#include "content/weapons/Details.h"
+#include "content/weapons/Weapons.h"
+#include "engine/Text.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "profile/WeaponConfig.h"
+
+using enum Finish;
+
+namespace {
+
+std::string LastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+
+bool IsCalled(const WeaponConfig::Text& stored, const std::string& name) {
+  return stored && ToLower(CatalogueLookups::CleanItemName(*stored)) == ToLower(name);
+}
+
+// The weapon that has a part of that name in its default assembly.
+Row<Weapon> OwnerOf(const std::string& name) {
+  for (int i = 0; i < WeaponTables::WEAPONS.Length(); ++i) {
+    const Row<Weapon> weapon = WeaponTables::WEAPONS[i];
+    if (!weapon || weapon->isAlternate) continue;
+    const WeaponConfig& config = *weapon->defaultConfig;
+    if (IsCalled(config.nativeStock, name)) return weapon;
+    for (int part = 0; part < config.customComponents.Length(); ++part) {
+      if (IsCalled(config.customComponents[part], name)) return weapon;
+    }
+  }
+  return nullptr;
+}
+
+bool IsStock(const std::string& name) { return ToLower(name).ends_with("stock"); }
+
+// Between the muzzle and the sights' line, where the weapon has a bay for it.
+Model VectorLamp() {
+  Model model;
+  Part& lamp = model.Add("Flashlight");
+  lamp[Anodised].Turned(
+      {{262, 0}, {262, 10, 1}, {290, 10, 2}, {296, 12, 1}, {318, 12, 1}, {318, 10}, {314, 10}, {314, 0}}, 25,
+      0, 24);
+  lamp[Rubber].Turned({{257, 0}, {257, 6, 1.5f}, {263, 6}, {263, 0}}, 25, 0, 16);
+  model.Add("Beam")[Lamp].Turned({{313, 0}, {313, 9.8f}, {315, 9.6f, 1}, {316, 0}}, 25, 0, 20);
+  return model;
+}
+
+// How a part moves is known by its name.
+std::string NameInGame(const Model::Built::Piece& piece) {
+  if (!piece.movement || piece.name == "CheekPiece") return piece.name;
+  if (piece.movement->turn != Zero) return "Z_Hinge";
+  return piece.movement->way.x > 0 ? "Z_Stock" : piece.name;  // others only come off
+}
+
+Model::Built PiecesOf(const Weapon& weapon, const std::string& name) {
+  Model::Built own;
+  for (Model::Built::Piece piece : Weapons::Find(weapon.shortNameOfItem)->pieces) {
+    const bool isOfStock = piece.name == "Stock" || piece.name == "CheekPiece";
+    if (!GunModel::IsMountedOnItsOwn(weapon, piece) || isOfStock != IsStock(name)) continue;
+    const std::string inGame = NameInGame(piece);
+    if (inGame == piece.name) piece.movement.reset();
+    piece.name = inGame;
+    if (!own.pieces.empty()) piece.carrier = own.pieces.front().name;
+    own.pieces.push_back(piece);
+  }
+  if (own.pieces.empty() && weapon.shortNameOfItem == "Vector") return VectorLamp().Build();
+  return own;
+}
+
+Ref<SceneObject> BuildMesh(const std::string& path) {
+  const std::string name = "A" + LastPart(path).substr(1);
+  const Row<Weapon> weapon = OwnerOf(name);
+  if (!weapon) return nullptr;
+  const Model::Built &whole = *Weapons::Find(weapon->shortNameOfItem), own = PiecesOf(*weapon, name);
+  const auto paint = [&](const std::vector<Finish>& finishes) {
+    return Paint::MaterialsOf(*weapon, whole, finishes);
+  };
+  const auto mesh = ItemMesh::Build(own, {.materials = paint, .isStock = IsStock(name)});
+  // Weapons are modelled with their stocks drawn out, and are handed over with them pushed in.
+  if (const auto stock = mesh->Find("Z_StockRoot/Z_Stock")) {
+    const auto end = mesh->Find("Z_StockRoot/Z_StockMax");
+    const Vector3 pushedIn = end->LocalPosition();
+    end->SetLocalPosition(stock->LocalPosition());
+    stock->SetLocalPosition(pushedIn);
+  }
+  return mesh;
+}
+
+Handled HandledAs(const Model::Built& own, const std::string& name) {
+  for (const Model::Built::Piece& piece : own.pieces) {
+    if (piece.name == "Z_Stock") return Handled::AsSlidingStock;
+    if (piece.name != "Z_Hinge") continue;
+    if (IsStock(name)) return Handled::AsFoldingStock;
+    return name.ends_with("Bipod") ? Handled::AsOwnBipod : Handled::ByTap;
+  }
+  return Handled::NotAtAll;
+}
+
+Ref<SceneObject> BuildCarrier(const std::string& path) {
+  const std::string name = LastPart(path);
+  const Row<Weapon> weapon = OwnerOf(name);
+  if (!weapon) return nullptr;
+  const auto carrier = NewObject();
+  const auto logic = carrier->Add<Attachment_BaseLogic>();
+  const Model::Built own = PiecesOf(*weapon, name);
+  const Handled handled = HandledAs(own, name);
+  logic->attachmentConnectionType = AttachmentConnectionType::Native;
+  logic->attachmentToLoad = "M" + name.substr(1);
+  logic->isDeployed = handled == Handled::AsFoldingStock;  // as it is modelled
+  Handling::Add(carrier, handled, own);
+  return carrier;
+}
+
+}  // namespace
+
+void OwnParts::Register() {
+  Resources::RegisterTemplate("pRail/A_*_Stock", BuildCarrier);
+  Resources::RegisterTemplate("Guns/*/A_*", BuildCarrier);
+  Resources::RegisterTemplate("Guns/*/M_*", BuildMesh);
+}

@@ -1,0 +1,173 @@
+#include <filesystem>
+
+#include "engine/animation/Animation.h"
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "menu/MenuInterface.h"
+#include "menu/Rotators.h"
+#include "simulator/SimManager.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+using enum ShowcaseMode;
+
+constexpr const char* Next = "BtnStandNxt/Button_Next";
+
+class ShowcaseTest : public GameTest {
+ protected:
+  ShowcaseTest() { ::Screen::width = 320, ::Screen::height = 180; }
+
+  void EnterShowcase() {
+    StartBehindTutorial();
+    Tap(Next);
+    menu = MenuInterface::selfReference;
+    showcase = menu->showcaseHandler;
+    ASSERT_TRUE(showcase && FindTagged("LocalControl"));
+  }
+
+  // Beside the weapon and all buttons.
+  static void TouchScreen() {
+    Finger finger;
+    finger.Tap(Vector2(::Screen::width, ::Screen::height) * Vector2(0.9f, 0.5f));
+    while (finger.IsBusy()) Frames();
+    Frames(30);
+  }
+
+  Ref<MenuInterface> menu;
+  Ref<ShowcaseHandler> showcase;
+};
+
+TEST_F(ShowcaseTest, AWeaponHangsBehindTheMenusAndIsHandledInTheSimulator) {
+  EnterShowcase();
+  const auto expect = [&](ShowcaseMode mode, const std::string& screen) {
+    const bool isSimulator = mode == ShowcaseMode::Simulator;
+    EXPECT_EQ(G::SHOWCASEMODE, mode);
+    EXPECT_EQ(Screen(), screen);
+    EXPECT_EQ(showcase->simScene->IsActive(), isSimulator);
+    EXPECT_EQ(showcase->showcaseScene->IsActive(), !isSimulator);
+    for (const Ref<BoxCollider>& trigger : showcase->simHandler->triggerColliders) {
+      EXPECT_EQ(trigger->IsEnabled(), isSimulator);
+    }
+  };
+  EXPECT_EQ(FindTagged("LocalControl")->Name(), "SimControl_M9");
+  EXPECT_FALSE(menu->GetFadedOut());
+  expect(Lobby, "MenuUI");
+  Tap("BtnStandAch/Button_Achievements");
+  expect(ShowcaseMode::Simulator, "SimulatorUI");
+  PressBack();
+  expect(Lobby, "MenuUI");
+  PressBack();
+  EXPECT_EQ(Screen(), "LandingUI");
+  EXPECT_FALSE(showcase);
+  EXPECT_FALSE(FindTagged("LocalControl"));
+}
+
+TEST_F(ShowcaseTest, TheCameraFliesWhileNobodyTouchesTheScreen) {
+  EnterShowcase();
+  showcase->ChangeShowcaseMode(Photo);
+  for (int round = 0; round < 2; ++round) {  // twice, since flights aren't what one returns to
+    Frames(9 * 60);
+    EXPECT_EQ(G::SHOWCASEMODE, Photo);
+    Frames(2 * 60);
+    EXPECT_EQ(G::SHOWCASEMODE, Animated);
+    EXPECT_EQ(Camera::Main(), showcase->altShowcaseCamera);
+    const Vector3 before = Camera::Main()->object->Position();
+    Frames(60);
+    EXPECT_GT(glm::distance(before, Camera::Main()->object->Position()), 0.01f);
+    TouchScreen();
+    EXPECT_EQ(G::SHOWCASEMODE, Photo);
+    EXPECT_EQ(Camera::Main(), showcase->simCamera);
+  }
+}
+
+TEST_F(ShowcaseTest, NoFlightBeginsOnceItsModeWasLeft) {
+  EnterShowcase();
+  showcase->ChangeShowcaseMode(Animated);
+  Frames(3);
+  menu->HandlePopUp(PanelType::Generic, true);
+  Frames(60);
+  EXPECT_EQ(G::SHOWCASEMODE, Lobby);
+  EXPECT_FALSE(showcase->altShowcaseCamera->object->IsActive());
+  EXPECT_FALSE(menu->GetFadedOut());
+}
+
+// Known before the game's own path.
+class ShortPath {
+ protected:
+  ShortPath() {
+    Resources::RegisterTemplate("ShowcaseAnimations/ShowcaseAnimations_Pistol", [](const std::string&) {
+      const auto path = NewObject();
+      for (const char* const name : {"FarV40", "CloseV25"}) NewObject(name, path);
+      path->Add<Animation>()->Add(Shared<Clip>::Make(Clip{.name = "Stand", .length = 5}));
+      return path;
+    });
+  }
+};
+class ShortPathTest : private ShortPath, public ShowcaseTest {};
+
+// The light of most nodes stands at another one, which a short path doesn't have.
+TEST_F(ShortPathTest, IsFlown) {
+  EnterShowcase();
+  ASSERT_EQ(showcase->cameraNodes.size(), 2u);
+  for (const CameraNode& node : showcase->cameraNodes) EXPECT_EQ(node.lightPair, node.cameraNode);
+  EXPECT_EQ(showcase->cameraNodes[1].cameraFOV, 25);
+}
+
+TEST_F(ShowcaseTest, APhotoIsSavedBeforeItIsCalledSaved) {
+  EnterShowcase();
+  showcase->ChangeShowcaseMode(Photo);
+  Frames(30);
+  const auto photos = [] {
+    int count = 0;
+    for (const auto& file : std::filesystem::directory_iterator(Application::DataFolder())) {
+      count += file.path().filename().string().starts_with("screen_320x180_") && file.file_size() > 100;
+    }
+    return count;
+  };
+  Tap("AltShowcaseUI/Shutter");
+  EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
+  const std::string folder = std::exchange(G::STORAGEPREFIX_DEVICE, "/proc/nowhere/");
+  Tap("ScreenshotPopup/SP-Button-Save");
+  EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
+  G::STORAGEPREFIX_DEVICE = folder;
+  EXPECT_EQ(photos(), 0);
+  Tap("ScreenshotPopup/SP-Button-Save");
+  EXPECT_EQ(menu->ssSaveButton->Text(), "SAVED");
+  EXPECT_EQ(photos(), 1);
+
+  EXPECT_TRUE(showcase->simHandler->menuInputOnly);
+  Tap("ScreenshotPopup/Cross");
+  EXPECT_FALSE(showcase->simHandler->menuInputOnly || showcase->simHandler->inputLocked);
+  Tap("AltShowcaseUI/Shutter");
+  EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
+}
+
+TEST_F(ShowcaseTest, AFlightWaitsBehindItsPhoto) {
+  EnterShowcase();
+  showcase->ChangeShowcaseMode(Animated);
+  Frames(60);
+  Tap("AltShowcaseUI/Shutter");
+  Frames(15 * 60);
+  EXPECT_EQ(G::SHOWCASEMODE, Animated);
+  EXPECT_FALSE(showcase->IsShowcaseTrackingTime());
+  Tap("ScreenshotPopup/Cross");
+  EXPECT_TRUE(showcase->IsShowcaseTrackingTime());
+}
+
+class RotatorTest : public SceneTest {};
+
+TEST_F(RotatorTest, SomethingRocksTenDegreesEitherWay) {
+  const auto rocking = NewObject();
+  rocking->Add<LimitedAutoRotater>()->Init({0, 6, 0}, 0.6f);
+  float lowest = 360, highest = -360;
+  for (int i = 0; i < 11 * 60; ++i) {
+    Frames();
+    const float yaw = Repeat(rocking->Angles().y + 180, 360) - 180;
+    lowest = std::min(lowest, yaw), highest = std::max(highest, yaw);
+  }
+  EXPECT_NEAR(highest - lowest, 20, 0.2f);
+}
+
+}  // namespace

@@ -1,0 +1,84 @@
+#include "menu/MenuInterface.h"
+#include "shell/ScrollListController.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class SimulatorMenuTest : public GameTest {
+ protected:
+  void EnterSimulator() {
+    StartBehindTutorial();
+    G::weapon_AK47->itemPurchased = true;
+    Tap("BtnStandNxt/Button_Next");
+    Tap("BtnStandAch/Button_Achievements");
+    menu = MenuInterface::selfReference;
+    ASSERT_TRUE(SimulatorMenus::GetSimManager());
+  }
+  bool IsListUp() const { return menu->currentSelectionRibbon && menu->weaponRibbonActive; }
+
+  static constexpr const char *MyGuns = "SimulatorUI/SIMUI_MyGuns", *Options = "SimulatorUI/SIMUI_Options";
+  Ref<MenuInterface> menu;
+};
+
+TEST_F(SimulatorMenuTest, OneModeIsOpenAtATime) {
+  EnterSimulator();
+  Tap(MyGuns);
+  EXPECT_TRUE(IsListUp());
+  EXPECT_FALSE(SimulatorMenus::GetSimManager()->IsEnabled());
+  Tap(Options);
+  EXPECT_FALSE(IsListUp());
+  EXPECT_TRUE(SimulatorMenus::GetSimManager()->IsEnabled());
+  EXPECT_TRUE(menu->simOptionsPopup->object->IsActive() && menu->simOptionsBtn->IsOn());
+  Tap("SimulatorOptions/Cross");
+  EXPECT_FALSE(menu->simOptionsPopup->object->IsActive() || menu->simOptionsBtn->IsOn());
+  EXPECT_EQ(menu->GetActiveSimModMode(), ModMode::None);
+}
+
+TEST_F(SimulatorMenuTest, AChosenWeaponClosesTheListForGood) {
+  EnterSimulator();
+  Tap(MyGuns);
+  const auto list = menu->currentSelectionRibbon->Get<ScrollListController>();
+  const Ref<Control> rifle = list->scrollList->Row(2);
+  ASSERT_EQ(rifle->Text(), G::weapon_AK47->nameOfItem);
+  list->ItemChosen(rifle);
+  EXPECT_TRUE(IsListUp());
+  list->ItemChosen(rifle);
+  Frames(30);
+  EXPECT_EQ(FindTagged("LocalControl")->Name(), "SimControl_AK47");
+  EXPECT_FALSE(IsListUp());
+
+  Tap(Options);
+  EXPECT_FALSE(IsListUp());
+  Tap("SimulatorOptions/Cross");
+  Tap(MyGuns);
+  EXPECT_TRUE(IsListUp());
+}
+
+TEST_F(SimulatorMenuTest, OptionsChangeTheWeaponOnlyWhenTheyChange) {
+  EnterSimulator();
+  const auto weapon = SimulatorMenus::GetSimWeaponManager();
+  Tap(Options);
+  EXPECT_TRUE(menu->simMotionStandard->IsSelected() && menu->simAmmoStandard->IsSelected());
+  EXPECT_TRUE(menu->simSFXOn->IsSelected() && menu->simEnvironmentLive->IsSelected());
+  for (int i = 0; i < 2; ++i) {
+    menu->SetMotionSlow();
+    menu->SetAmmoUnlimited();
+    EXPECT_FLOAT_EQ(Time::scale, 0.33f);
+    EXPECT_TRUE(weapon->useUnlimitedAmmo);
+  }
+  EXPECT_EQ(StoredSettings::GetInt("SIMULATOR_LIMITEDAMMO", 1), 0);
+  const auto former = menu->showcaseHandler->simScene;
+  menu->TurnBasicBackgroundOn();
+  Frames();
+  EXPECT_FALSE(former);
+  EXPECT_EQ(menu->showcaseHandler->simScene->Name(), "SimScene_0(Clone)");
+  EXPECT_TRUE(menu->showcaseHandler->simScene->IsActive());
+  menu->SetMotionNormal();
+  EXPECT_EQ(Time::scale, 1);
+}
+
+}  // namespace
