@@ -5,6 +5,7 @@
 #include <string>
 
 #include "catalogue/Weapon.h"
+#include "content/armoury/Barrels.h"
 #include "content/armoury/FittingItems.h"
 #include "content/armoury/Measures.h"
 #include "engine/object/World.h"
@@ -188,4 +189,5 @@ void MountPoints::Add(const Weapon& weapon, const Model::Built& built, const Ref
     }
   }
   points.PlaceMagazine();
+  Barrels::Add(weapon.shortNameOfItem, whole);
 }

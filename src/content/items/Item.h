@@ -49,6 +49,12 @@ struct Item {
   };
   std::vector<Motion> motions = {};
   bool isOpen = false;  // as modelled: its clip ends there, and begins with the parts moved
+  // For weapons that it fits only in another form; Attachment_SubstituteMesh knows which.
+  struct Variant {
+    std::string_view suffix;
+    std::function<void(Model&)> model;
+  };
+  std::vector<Variant> variants = {};
 };
 
 namespace ItemTables {

@@ -1,7 +1,6 @@
 #include "content/items/Items.h"
 
 #include <algorithm>
-#include <map>
 
 #include "attachments/Attachment_BaseLogic.h"
 #include "content/armoury/Measures.h"
@@ -28,18 +27,11 @@ const struct Shelf {
     {'U', Kind::Upgrade, ItemTables::Mounts},
 };
 
-const Model::Built& BuiltOf(const Item& item) {
-  static std::map<const Item*, Model::Built> kept;
-  const auto found = kept.find(&item);
-  if (found != kept.end()) return found->second;
+Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const std::function<void(Model&)>& table) {
   Model model;
-  item.model(model);
-  return kept.emplace(&item, model.Build()).first->second;
-}
-
-Ref<SceneObject> BuildMesh(const Item& item, Kind kind) {
-  return ItemMesh::Build(BuiltOf(item),
-                         {.motions = item.motions, .isOpen = item.isOpen, .isStock = kind == Kind::Stock});
+  table(model);
+  return ItemMesh::Build(
+      model.Build(), {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
 }
 
 bool HangsOnSide(const Item& item) {
@@ -47,7 +39,9 @@ bool HangsOnSide(const Item& item) {
 }
 
 Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
-  const Model::Built& built = BuiltOf(item);
+  Model model;
+  item.model(model);
+  const Model::Built built = model.BuildMeshes();
   const auto carrier = NewObject();
   const auto logic = carrier->Add<Attachment_BaseLogic>();
   logic->attachmentConnectionType = shelf.kind;
@@ -65,8 +59,12 @@ void Register(const Item& item, const Shelf& shelf) {
   const std::string name = std::string(1, shelf.letter) + "_" + std::string(item.name);
   Resources::RegisterTemplate("pRail/A_" + name,
                               [&](const std::string&) { return BuildCarrier(item, shelf); });
-  Resources::RegisterTemplate("pRail/" + name,
-                              [&](const std::string&) { return BuildMesh(item, shelf.kind); });
+  const auto add = [&](std::string_view suffix, const std::function<void(Model&)>& table) {
+    Resources::RegisterTemplate("pRail/" + name + std::string(suffix),
+                                [&](const std::string&) { return BuildMesh(item, shelf, table); });
+  };
+  add("", item.model);
+  for (const Item::Variant& variant : item.variants) add(variant.suffix, variant.model);
 }
 
 // More rounds in the weapon's own magazine: the weapon has the model.

@@ -13,6 +13,7 @@ struct Neck {
 };
 constexpr Neck Pistol{33, 10.6f, 96, &Furnishings::Pistol9x19},
     Submachine{36, 11.4f, 74, &Furnishings::Pistol9x19}, Rifle{62, 11.6f, 64, &Furnishings::Rifle556x45},
+    FullPower{84, 12.8f, 58, &Furnishings::Rifle556x45}, Short{38, 11, 48, &Furnishings::Auto45},
     Shotgun{68, 14.5f, 30};
 
 Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
@@ -88,14 +89,20 @@ void AddBox(Model& model, Finish finish, const Neck& neck, float length, float w
 }
 
 const Item Rows[] = {
-    {"Drum556", [](Model& m) { AddTwoDrums(m, Polymer, Rifle, 44); }},
+    {"Drum556", [](Model& m) { AddTwoDrums(m, Polymer, Rifle, 44); },
+     .variants = {{"Large", [](Model& m) { AddTwoDrums(m, Polymer, FullPower, 52); }}}},
     {"SMGDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Submachine, 42); }},
-    {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Pistol, 38); }},
-    {"Pistol50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Pistol, 46); }},
+    {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Pistol, 38); },
+     .variants = {{"Small", [](Model& m) { AddTwoDrums(m, Phosphated, Short, 38); }}}},
+    {"Pistol50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Pistol, 46); },
+     .variants = {{"Small", [](Model& m) { AddOneDrum(m, Phosphated, Short, 46); }}}},
     {"SMG50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Submachine, 50); }},
-    {"Extended9mm", [](Model& m) { AddBox(m, Blued, Pistol, 192, 11.2f); }},
-    {"Quad60", [](Model& m) { AddBox(m, Polymer, Rifle, 196, 18.5f, 0.12f); }},
-    {"Quad100", [](Model& m) { AddBox(m, Polymer, Rifle, 286, 18.5f, 0.16f); }},
+    {"Extended9mm", [](Model& m) { AddBox(m, Blued, Pistol, 192, 11.2f); },
+     .variants = {{"Small", [](Model& m) { AddBox(m, Blued, Short, 150, 11.2f); }}}},
+    {"Quad60", [](Model& m) { AddBox(m, Polymer, Rifle, 196, 18.5f, 0.12f); },
+     .variants = {{"Large", [](Model& m) { AddBox(m, Polymer, FullPower, 214, 21, 0.06f); }}}},
+    {"Quad100", [](Model& m) { AddBox(m, Polymer, Rifle, 286, 18.5f, 0.16f); },
+     .variants = {{"Large", [](Model& m) { AddBox(m, Polymer, FullPower, 300, 21, 0.08f); }}}},
     {"XMagCompact", [](Model& m) { AddBox(m, Polymer, Shotgun, 168, 16); }},
     {"XMag", [](Model& m) { AddOneDrum(m, Polymer, Shotgun, 74); }},
 };

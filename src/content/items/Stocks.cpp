@@ -124,7 +124,7 @@ void AddAdvancedFolding(Model& model) {
   cheek[Polymer].Plate({{-44, 11, 4}, {-134, 11, 4}, {-130, 27, 9}, {-50, 26, 10}}, -15, 15, {5, 8, 4});
 }
 
-void AddPistolStock(Model& model) {
+void AddPistolStock(Model& model, float halfWidth) {
   Part& stock = model.Add("Stock");
   stock[Polymer].Plate({{6, 24, 5},
                         {6, -24, 5},
@@ -136,13 +136,13 @@ void AddPistolStock(Model& model) {
                         {-176, 24, 8},
                         {-150, 4, 20},
                         {-22, 22, 12}},
-                       -11, 11, {3.6f, 4.5f, 4},
+                       -halfWidth, halfWidth, {3.6f, 4.5f, 4},
                        {{{-30, 8, 8}, {-140, -8, 14}, {-148, -32, 14}, {-30, -14, 8}}});
   AddPad(stock, -194, 26, -80, 14);
 }
 
-// A grip in the place of a wooden stock, with a carbine's tube behind it.
-void AddGripMount(Model& model, float drop) {
+// In the place of a wooden stock, for weapons that have no grip without it.
+void AddGrip(Model& model, float drop) {
   Part& grip = model.Add("Grip");
   grip[Polymer].Plate({{6, 14, 4}, {6, -24, 4}, {-60, -30, 10}, {-64, 8, 8}, {-30, 16, 10}}, -15, 15,
                       {3.4f, 4.5f, 4});
@@ -155,16 +155,43 @@ void AddGripMount(Model& model, float drop) {
     const float y = -46 - drop - 10 * static_cast<float>(i), x = -38 + 0.38f * (y + 46 + drop);
     grip[Polymer].OnSides(Box(x - 12, y - 2, x + 12, y + 2, 1.8f), 14.8f, 1.2f, {1, 1.1f, 2});
   }
-  grip[Anodised].Turned({{-212, 0}, {-212, 13, 2}, {-60, 13, 1}, {-60, 0}}, -6, 0, 32);
-  grip[Polymer].Plate({{-150, 8, 6}, {-150, -22, 8}, {-196, -100, 8}, {-222, -102, 8}, {-224, 12, 8}}, -12,
-                      12, {3.6f, 4.5f, 4},
-                      {{{-180, -26, 6}, {-208, -26, 6}, {-208, -70, 6}, {-200, -70, 6}}});
-  AddPad(grip, -222, 14, -104, 16);
+}
+
+void AddGripMount(Model& model, float drop) {
+  AddGrip(model, drop);
+  Part& stock = model.Add("Stock");
+  stock[Anodised].Turned({{-212, 0}, {-212, 13, 2}, {-60, 13, 1}, {-60, 0}}, -6, 0, 32);
+  stock[Polymer].Plate({{-150, 8, 6}, {-150, -22, 8}, {-196, -100, 8}, {-222, -102, 8}, {-224, 12, 8}}, -12,
+                       12, {3.6f, 4.5f, 4},
+                       {{{-180, -26, 6}, {-208, -26, 6}, {-208, -70, 6}, {-200, -70, 6}}});
+  AddPad(stock, -222, 14, -104, 16);
+}
+
+// Closes a stamped receiver, or takes the blows of large cartridges.
+void AddBlock(Model& model, Finish finish, float halfWidth, float low, float high) {
+  model.Add("Block")[finish].Bar(
+      {{-halfWidth, low, 3}, {halfWidth, low, 3}, {halfWidth, high, 5}, {-halfWidth, high, 5}}, -13, 5,
+      {1.6f, 2, 3});
+}
+
+// The same behind other receivers.
+std::vector<Item::Variant> Elsewhere(void (*stock)(Model&)) {
+  const auto with = [stock](auto add) {
+    return [=](Model& model) {
+      add(model);
+      stock(model);
+    };
+  };
+  return {{"_AK47", with([](Model& m) { AddBlock(m, Blued, 16.5f, -27, 22); })},
+          {"_M870", with([](Model& m) { AddGrip(m, 0); })},
+          {"_Sten", with([](Model& m) { AddGrip(m, 6); })},
+          {"Large", with([](Model& m) { AddBlock(m, Anodised, 19, -24, 19); })}};
 }
 
 enum class Pro { Socom, Hammer, Skeleton };
 
-void AddPro(Model& model, Pro kind) {
+template <Pro kind>
+void AddPro(Model& model) {
   AddTube(model, 180);
   Part& stock = AddSliding(model, 88);
   const float wide = kind == Pro::Hammer ? 17 : 13;
@@ -195,9 +222,10 @@ void AddPro(Model& model, Pro kind) {
 using enum Handled;
 
 const Item Rows[] = {
-    {"PistolStock", AddPistolStock},
-    {"ARStock", AddCarbine, AsSlidingStock},
-    {"BRStock", AddBattleRifle},
+    {"PistolStock", [](Model& m) { AddPistolStock(m, 11); },
+     .variants = {{"Small", [](Model& m) { AddPistolStock(m, 9); }}}},
+    {"ARStock", AddCarbine, AsSlidingStock, .variants = Elsewhere(AddCarbine)},
+    {"BRStock", AddBattleRifle, .variants = Elsewhere(AddBattleRifle)},
     {"SL8Stock", AddTarget},
     {"AdvancedFolding",
      AddAdvancedFolding,
@@ -205,9 +233,10 @@ const Item Rows[] = {
      {{"Fold", "Z_Hinge"}, {"Extend", "Butt"}, {"Raise", "Cheek"}}},
     {"M870StockMount", [](Model& m) { AddGripMount(m, 0); }},
     {"StenStockMount", [](Model& m) { AddGripMount(m, 6); }},
-    {"PRO_SOCOM_Stock", [](Model& m) { AddPro(m, Pro::Socom); }, AsSlidingStock},
-    {"PRO_Hammer_Stock", [](Model& m) { AddPro(m, Pro::Hammer); }, AsSlidingStock},
-    {"PRO_Skeleton_Stock", [](Model& m) { AddPro(m, Pro::Skeleton); }, AsSlidingStock},
+    {"PRO_SOCOM_Stock", AddPro<Pro::Socom>, AsSlidingStock, .variants = Elsewhere(AddPro<Pro::Socom>)},
+    {"PRO_Hammer_Stock", AddPro<Pro::Hammer>, AsSlidingStock, .variants = Elsewhere(AddPro<Pro::Hammer>)},
+    {"PRO_Skeleton_Stock", AddPro<Pro::Skeleton>, AsSlidingStock,
+     .variants = Elsewhere(AddPro<Pro::Skeleton>)},
 };
 
 }  // namespace

@@ -1,0 +1,95 @@
+// What can be mounted on weapons, as the catalogue and the weapons' assemblies name it.
+#include <fmt/format.h>
+
+#include "attachments/Attachment_BaseLogic.h"
+#include "catalogue/UpgradeAttachment.h"
+#include "catalogue/Weapon.h"
+#include "engine/resources/Resources.h"
+#include "profile/WeaponConfig.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class ItemsTest : public GameTest {
+ protected:
+  // The model that a carrier loads.
+  static Ref<SceneObject> MeshOf(const std::string& carrierPath, const std::string& meshFolder) {
+    const auto carrier = Resources::LoadTemplate(carrierPath);
+    const auto logic = carrier ? carrier->Get<Attachment_BaseLogic>() : nullptr;
+    return logic ? Resources::LoadTemplate(meshFolder + logic->attachmentToLoad) : nullptr;
+  }
+
+  static char LetterOf(AttachmentType type) {
+    switch (type) {
+      case AttachmentType::Suppressor:
+        return 'B';
+      case AttachmentType::Stock:
+        return 'S';
+      case AttachmentType::Magazine:
+        return 'M';
+      default:
+        return 'P';
+    }
+  }
+
+  // Whether those that a point's markers name are in the catalogue.
+  template <typename Item>
+  static void ExpectKnown(const Array<Row<Item>>& catalogue, const SceneObject& point) {
+    for (const auto& marker : point.Children()) {
+      if (!marker->Name().starts_with("A_") || marker->Name() == "A_WarsawMount") continue;
+      EXPECT_TRUE(std::ranges::any_of(catalogue, [&](const Row<Item>& item) {
+        return "A_" + item->shortNameOfItem == marker->Name();
+      })) << marker->PathName();
+    }
+  }
+};
+
+TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
+  for (const Row<Attachment> item : G::ATTACHMENTS) {
+    const std::string& name = item->shortNameOfItem;
+    const auto mesh = MeshOf(fmt::format("pRail/A_{}_{}", LetterOf(item->attachmentType), name), "pRail/");
+    EXPECT_TRUE(mesh) << name;
+    const bool hasGlass = item->attachmentType == AttachmentType::ReflexScope ||
+                          item->attachmentType == AttachmentType::Scope ||
+                          item->attachmentType == AttachmentType::SniperScope;
+    if (!hasGlass) continue;
+    EXPECT_EQ(mesh->Name(), "P_" + name);
+    EXPECT_TRUE(mesh->Find("M_Lens") && mesh->Find("M_Lens_Range")) << name;
+  }
+  for (const Row<UpgradeAttachment> mount : G::UPGRADEATTACHMENTS) {
+    const auto mesh = MeshOf("pRail/A_U_" + mount->shortNameOfItem, "pRail/");
+    ASSERT_TRUE(mesh) << mount->shortNameOfItem;
+    for (const std::string& rail : mount->railNames) EXPECT_TRUE(mesh->Find(rail)) << mesh->Name() << rail;
+  }
+  for (const Row<Attachment> level : G::NATIVEMAGAZINES) {
+    EXPECT_TRUE(Resources::LoadTemplate("pRail/A_M_" + level->shortNameOfItem));
+  }
+  EXPECT_FALSE(Logged("there is no"));
+}
+
+TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
+  for (const Row<Weapon> weapon : G::WEAPONS) {
+    if (weapon->isAlternate) continue;
+    const WeaponConfig& config = *weapon->defaultConfig;
+    const std::string folder = "Guns/" + weapon->packPath + "/";
+    const std::string stock = G::CleanItemName(config.nativeStock.value_or(""));
+    if (!stock.empty()) EXPECT_TRUE(MeshOf("pRail/" + stock, folder)) << stock;
+    for (int i = 0; i < config.customComponents.Length(); ++i) {
+      const std::string part = config.customComponents[i].value_or("");
+      if (part.starts_with("A_")) EXPECT_TRUE(MeshOf(folder + part, folder)) << part;
+    }
+    const auto model = Resources::LoadTemplate(folder + weapon->shortNameOfItem);
+    ASSERT_TRUE(model);
+    for (const auto& point : model->Find("Z_Weapon")->Children()) {
+      if (point->Name() == "A_Stock") ExpectKnown(G::ATTACHMENTS, *point);
+      if (!point->Name().starts_with("Up_")) continue;
+      ExpectKnown(G::UPGRADEATTACHMENTS, *point);
+      EXPECT_GT(point->ChildCount(), 0) << weapon->shortNameOfItem << point->Name();
+    }
+  }
+  EXPECT_FALSE(Logged("there is no"));
+}
+
+}  // namespace
