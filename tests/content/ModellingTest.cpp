@@ -50,7 +50,7 @@ const Row Weapon[] = {
     {"PPSH41", {"Bolt", "ChargingHandle", "Safety", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
     {"M1918A2", {"Bolt", "ChargingHandle", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
     {"BrenMkII", {"Bolt", "ChargingHandle", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
-    {"AWSM", {"Bolt", "BoltHandle", "Safety", "CheekPiece", "MagazineRelease", "Magazine", "Trigger"}},
+    {"AWSM", {"Bolt", "BoltHandle", "Safety", "MagazineRelease", "Magazine", "Trigger"}},
     {"AWSM", {"Bolt", "BoltHandle", "Safety", "Stock", "MagazineRelease", "Magazine", "Trigger"}},
     {"Delisle", {"Bolt", "BoltHandle", "Safety", "MagazineRelease", "Magazine", "Trigger"}},
     {"FAMASG2", {"Bolt", "ChargingHandle", "Selector", "Bipod", "MagazineRelease", "Magazine", "Trigger"}},

@@ -261,7 +261,9 @@ void GunModel::AddRounds() {
     Mark("Z_LoadingShell", whole_, measures.Surface(-Up, chamber.z + 0.5f) - Up * 0.25f);
   } else if (const auto magazine = holders_.find("Magazine"); magazine != holders_.end()) {
     const Bounds bounds = measures.Of("Magazine");
-    Mark("Z_AmmoFeed", magazine->second, {0, bounds.high.y - 0.06f, bounds.high.z - 0.05f});
+    const bool isOnTop = mechanics_.magazine == MagazineType::Top;
+    const float mouth = isOnTop ? bounds.low.y + 0.06f : bounds.high.y - 0.06f;
+    Mark("Z_AmmoFeed", magazine->second, {0, mouth, bounds.high.z - 0.05f});
   }
 }
 

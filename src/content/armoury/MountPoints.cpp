@@ -101,32 +101,32 @@ class Points {
     for (int i = Half; i + Half < std::ssize(heights); ++i) {
       const std::span<const float> under(heights.data() + i - Half, 2 * Half + 1);
       const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
+      if (top >= Blocked) continue;
       float gaps = 0;
       for (const float height : under) gaps += top - height;
       const bool isBareBarrel = heights[static_cast<size_t>(i)] < Barrel;
       const float cost = gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0);
       if (cost >= least) continue;
       least = cost;
-      best = WithZ(facing * top + MiddleAt(facing, z), z);
+      best = WithZ(facing * top, z);
     }
     return best;
   }
 
+  static constexpr float Blocked = 100;  // by a magazine on top
+
   float Height(Vector3 facing, float z, bool isOnSlide) const {
-    static constexpr std::string_view Loose[] = {"ForeEnd", "Magazine", "ChargingHandle", "BoltHandle",
-                                                 "Bipod",   "Foregrip", "Trigger"};
-    const std::span<const std::string_view> loose(Loose);
-    const Vector3 across = glm::cross(facing, Forward), middle = MiddleAt(facing, z);
+    static constexpr std::string_view Loose[] = {"ForeEnd",  "ChargingHandle", "BoltHandle", "Bipod",
+                                                 "Foregrip", "Trigger",        "Magazine"};
+    const std::span<const std::string_view> loose(Loose + (isOnSlide ? 1 : 0), std::end(Loose));
+    const Vector3 across = glm::cross(facing, Forward);
     float highest = 0;
     for (const float aside : {-0.12f, -0.06f, 0.0f, 0.06f, 0.12f}) {
-      highest = std::max(highest, measures_.Reach(facing, WithZ(middle + across * aside, z),
-                                                  loose.subspan(isOnSlide ? 1 : 0)));
+      highest = std::max(highest, measures_.Reach(facing, WithZ(across * aside, z), loose));
     }
-    return highest;
+    const float withMagazine = measures_.Reach(facing, WithZ(Zero, z), loose.first(loose.size() - 1));
+    return facing == Up && withMagazine > highest ? Blocked : highest;
   }
-
-  // Sides are used at the bore's height.
-  Vector3 MiddleAt(Vector3, float) const { return Zero; }
 
   // Pistols are held by a stock at their grip.
   Vector3 RearEnd() const {

@@ -43,15 +43,15 @@ Row<Weapon> OwnerOf(const std::string& name) {
 
 bool IsStock(const std::string& name) { return ToLower(name).ends_with("stock"); }
 
-// Between the muzzle and the sights' line, where the weapon has a bay for it.
+// In the bay over the barrel.
 Model VectorLamp() {
+  constexpr float Height = 31, Mouth = 337;
   Model model;
-  Part& lamp = model.Add("Flashlight");
-  lamp[Anodised].Turned(
-      {{262, 0}, {262, 10, 1}, {290, 10, 2}, {296, 12, 1}, {318, 12, 1}, {318, 10}, {314, 10}, {314, 0}}, 25,
-      0, 24);
-  lamp[Rubber].Turned({{257, 0}, {257, 6, 1.5f}, {263, 6}, {263, 0}}, 25, 0, 16);
-  model.Add("Beam")[Lamp].Turned({{313, 0}, {313, 9.8f}, {315, 9.6f, 1}, {316, 0}}, 25, 0, 20);
+  model.Add("Flashlight")[Anodised].Turned(
+      {{324, 0}, {324, 7.6f}, {Mouth, 7.6f, 0.6f}, {Mouth, 6.4f, 0.3f}, {Mouth - 2, 6.2f}, {Mouth - 2, 0}},
+      Height, 0, 24);
+  model.Add("Beam")[Lamp].Turned({{Mouth - 2, 0}, {Mouth - 2, 6.1f}, {Mouth - 1, 5.8f, 1}, {Mouth - 0.6f, 0}},
+                                 Height, 0, 20);
   return model;
 }
 
