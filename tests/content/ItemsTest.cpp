@@ -2,6 +2,7 @@
 #include <fmt/format.h>
 
 #include "attachments/Attachment_BaseLogic.h"
+#include "attachments/SimGUIFunctions.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "engine/resources/Resources.h"
@@ -90,6 +91,58 @@ TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
     }
   }
   EXPECT_FALSE(Logged("there is no"));
+}
+
+// As a player does who tries everything on every weapon.
+TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
+  StorageManager::RemoveAllFiles();
+  Player::SetInstance(Shared<Player>::Make());
+  G::CURRENTGAMEMODE = GameMode::Simulator;
+  G::InitialiseCharactericStats(true);
+  std::vector<std::string> faults;
+  const int listener = Log::Listen([&](const Log::Line& line) {
+    if (line.level == Log::Level::Error) faults.push_back(line.text);
+  });
+  for (const Row<Weapon> weapon : G::WEAPONS) {
+    if (weapon->isAlternate) continue;
+    G::ACTIVEWEAPON = weapon;
+    const auto control = Instantiate(
+        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
+    Frames(4);
+    const auto points = control->Get<SimGUIFunctions>();
+    ASSERT_TRUE(points) << weapon->shortNameOfItem;
+    const auto before = ConfigPoints::Separate(*StorageManager::weaponConfig);
+    const auto tryAll = [&] {
+      for (const auto& point : std::vector(points->attachIndicators)) {
+        if (!point) continue;
+        for (const Row<Attachment> item : G::ATTACHMENTS) {
+          points->SetAttachmentIndex(point->attachPoint);
+          points->SetRequestedAttachment(item);
+          if (!points->CheckIfAttachmentMatchesRail()) continue;
+          points->AttachmentChosen(item);
+          EXPECT_TRUE(point->attachedObject) << weapon->shortNameOfItem << item->shortNameOfItem;
+        }
+        points->AttachmentChosen(G::attachment_None);
+        EXPECT_FALSE(point->attachedObject);
+      }
+    };
+    tryAll();
+    for (const auto& point : std::vector(points->upgradeIndicators)) {
+      for (const Row<UpgradeAttachment> mount : std::vector(point->compatibleUpgrades)) {
+        points->SetUpgradeAttachmentIndex(point->attachPoint);
+        points->UpgradeChosen(mount);
+        EXPECT_EQ(point->attachIndicators.size(), static_cast<size_t>(mount->numberOfRails));
+      }
+      points->RemoveUpgrade();
+    }
+    EXPECT_EQ(before->railNames.Length(), StorageManager::weaponConfig->railNames.Length());
+    Log::Deliver();
+    EXPECT_TRUE(faults.empty()) << weapon->shortNameOfItem << ": " << faults.front();
+    faults.clear();
+    DestroyNow(control);
+    Frames(1);
+  }
+  Log::StopListening(listener);
 }
 
 }  // namespace

@@ -14,19 +14,24 @@ namespace {
 constexpr int Pixels = 96;
 using Shapes = std::vector<Canvas::Shape>;
 
-// What goes there, as a sign.
+Canvas::Shape Larger(const Canvas::Shape& shape) {
+  constexpr float Times = 1.45f;
+  return [=](Vector2 point) { return shape(point / Times) * Times; };
+}
+
+// What goes there, as a sign. Its pieces overlap.
 Shapes SignOf(std::string_view kind) {
   if (kind == "Magazine") {
-    return {Canvas::Box({0, 0.06f}, {0.34f, 0.6f}), Canvas::Box({0, -0.3f}, {0.46f, 0.12f})};
+    return {Canvas::Box({0, 0.06f}, {0.34f, 0.6f}), Canvas::Box({0, -0.28f}, {0.46f, 0.14f})};
   }
   if (kind == "Barrel")
-    return {Canvas::Box({-0.1f, 0}, {0.7f, 0.26f}), Canvas::Box({0.34f, 0}, {0.2f, 0.12f})};
+    return {Canvas::Box({-0.1f, 0}, {0.7f, 0.26f}), Canvas::Box({0.32f, 0}, {0.24f, 0.12f})};
   if (kind == "Stock") {
     return {Canvas::Box({0.1f, 0.12f}, {0.6f, 0.18f}), Canvas::Box({-0.28f, -0.06f}, {0.2f, 0.54f})};
   }
   Shapes rail{Canvas::Box({0, -0.12f}, {0.78f, 0.16f})};
-  for (const float x : {-0.3f, 0.0f, 0.3f}) rail.push_back(Canvas::Box({x, 0.04f}, {0.17f, 0.2f}));
-  if (kind == "Mount") rail.push_back(Canvas::Box({0, -0.3f}, {0.3f, 0.24f}));
+  for (const float x : {-0.3f, 0.0f, 0.3f}) rail.push_back(Canvas::Box({x, 0.02f}, {0.17f, 0.24f}));
+  if (kind == "Mount") rail.push_back(Canvas::Box({0, -0.28f}, {0.3f, 0.28f}));
   return rail;
 }
 
@@ -53,7 +58,8 @@ Ref<SceneObject> BuildMark(const std::string& path) {
     Canvas canvas(Pixels);
     canvas.Fill(Canvas::Disc({0, 0}, 0.96f), look.ring);
     canvas.Fill(Canvas::Disc({0, 0}, 0.96f), look.plate, 0.1f);
-    for (const Canvas::Shape& shape : SignOf(path.substr(path.rfind('_') + 1))) canvas.Fill(shape, look.sign);
+    for (const Canvas::Shape& shape : SignOf(path.substr(path.rfind('_') + 1)))
+      canvas.Fill(Larger(shape), look.sign);
     const auto picture = NewObject(look.name, mark)->Add<Control>();
     picture->takesTouches = false;
     picture->SetSize({Size, Size});
