@@ -23,7 +23,8 @@ void Fittings::Clamp(Part& part, Finish finish, float from, float to, float high
 
 void Fittings::Lens(Model& model, Finish glass, float at, float radius, float height, float aside) {
   model.Add("M_Lens")[glass].Turned(
-      {{at - 0.6f, 0}, {at - 0.6f, radius}, {at + 0.4f, radius}, {at + 1.4f, 0}}, height, aside, 28);
+      {{at - 0.6f, 0}, {at - 0.6f, radius}, {at, radius}, {at + 1.4f, radius * 0.5f, 60}, {at + 1.9f, 0}},
+      height, aside, 28);
 }
 
 void Fittings::Pipe(Part& part, Finish finish, float from, float to, float radius, float wall, float height,

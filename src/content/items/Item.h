@@ -7,7 +7,8 @@
 //   "Beam"     shines while its torch is on, which any item may have
 //   "Z_Hinge"  turns about its hinge; the pose that it can take is marked beside it
 //   "Z_Stock"  is drawn out along its way
-//   "A_UPRail…" are rails of a mount: empty parts at their middles, turned by their movement
+// Empty parts are marks, turned by their movement: "A_UPRail1" and others are a mount's rails, at their
+// middles.
 #pragma once
 
 #include <functional>

@@ -39,14 +39,12 @@ Shared<Material> LensOf(const Piece& piece, bool isForRange) {
   return isForRange ? clear : tinted;
 }
 
-bool IsRail(const Piece& piece) { return piece.name.starts_with("A_UPRail"); }
+bool IsMark(const Piece& piece) { return piece.mesh->vertices.empty(); }
 
 class Builder {
  public:
   Builder(const Model::Built& built, const ItemMesh::Look& look)
-      : built_(built), look_(look), root_(NewObject()) {
-    whole_ = look.isStock ? NewObject("Z_StockRoot", root_) : root_;
-  }
+      : built_(built), look_(look), root_(NewObject()) {}
 
   Ref<SceneObject> Build() {
     for (const Piece& piece : built_.pieces) {
@@ -84,18 +82,16 @@ class Builder {
 
   void AddPart(const Piece& piece) {
     const auto carrier = shown_.find(piece.carrier);
-    const Shown below =
-        carrier != shown_.end() ? carrier->second : Shown{whole_, look_.isStock ? "Z_StockRoot" : "", Zero};
+    const Shown below = carrier != shown_.end() ? carrier->second : Shown{root_, "", Zero};
     const auto part = NewObject(piece.name, below.object);
     part->SetLocalPosition(piece.hinge - below.hinge);
-    if (IsRail(piece)) {
+    if (IsMark(piece)) {
       if (piece.movement) part->SetLocalAngles(piece.movement->turn);
       return;
     }
     const std::string path = below.path.empty() ? piece.name : below.path + "/" + piece.name;
     shown_.emplace(piece.name, Shown{part, path, piece.hinge});
     if (piece.movement) MarkMoved(piece, *part);
-    if (piece.mesh->vertices.empty()) return;
     const auto surface = piece.hinge == Zero && !piece.movement ? part : NewObject("Surface", part);
     if (surface != part) surface->SetLocalPosition(-piece.hinge);
     const auto renderer = surface->Add<MeshRenderer>();
@@ -152,7 +148,7 @@ class Builder {
            motion.isReturn);
     }
     for (const Piece& piece : built_.pieces) {
-      const bool movesByItself = piece.movement && !IsRail(piece) && piece.name != "Z_Stock";
+      const bool movesByItself = piece.movement && !IsMark(piece) && piece.name != "Z_Stock";
       if (look_.motions.empty() && movesByItself) Move(clipOf("Toggle"), piece, look_.isOpen);
     }
     if (clips.empty()) return;
@@ -173,7 +169,7 @@ class Builder {
 
   const Model::Built& built_;
   const ItemMesh::Look& look_;
-  Ref<SceneObject> root_, whole_;
+  Ref<SceneObject> root_;
   std::map<std::string, Shown, std::less<>> shown_;
   Bounds bounds_;
 };

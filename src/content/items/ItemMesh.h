@@ -17,7 +17,7 @@ struct Look {
   std::function<Materials(const std::vector<Finish>&)> materials = Paint;
   std::span<const Item::Motion> motions = {};
   bool isOpen = false;
-  bool isStock = false;  // reaches to the back, and moves below a "Z_StockRoot"
+  bool isStock = false;  // reaches to the back
 };
 Ref<SceneObject> Build(const Model::Built& built, const Look& look);
 

@@ -4,6 +4,7 @@
 
 #include "attachments/Attachment_BaseLogic.h"
 #include "content/armoury/Measures.h"
+#include "content/items/Grenade.h"
 #include "content/items/Handling.h"
 #include "content/items/ItemMesh.h"
 #include "content/items/OwnParts.h"
@@ -84,5 +85,6 @@ void Items::Register() {
   }
   Resources::RegisterTemplate("pRail/A_M_NativeMag*", BuildLevel);
   OwnParts::Register();
+  Grenade::Register();
   PointMarks::Register();
 }

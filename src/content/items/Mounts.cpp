@@ -175,17 +175,17 @@ void AddShotgunLamp(Model& model, float high) {
 
 // ---- On a plate at the receiver's left side, which is the origin; the bore lies that far to the right
 
-constexpr float ToBore = 18;
+constexpr float ToBore = -18;
 
 void AddSideClamp(Part& arm, float from, float to, float high) {
   arm[Phosphated].Plate({{from, -10, 4}, {to, -10, 4}, {to, 12, 4}, {from, 12, 4}}, -3, 7, {1.6f, 2, 3});
   arm[Phosphated].Plate({{from + 8, 6, 3}, {to - 8, 6, 3}, {to - 16, high, 5}, {from + 16, high, 5}}, 0, 6,
                         {1.6f, 2, 3});
-  arm[Phosphated].Bar({{-7, high - 12, 3},
+  arm[Phosphated].Bar({{7, high - 12, 3},
                        {0, high - 12, 2},
-                       {ToBore + 8, high - 5, 4},
-                       {ToBore + 8, high + 1, 4},
-                       {-4, high + 1, 5}},
+                       {ToBore - 8, high - 5, 4},
+                       {ToBore - 8, high + 1, 4},
+                       {4, high + 1, 5}},
                       from + 18, to - 18, {1.4f, 1.8f, 3});
   arm[Steel].Plate({{from + 10, -7, 3}, {from + 44, -5, 3}, {from + 44, 1, 3}, {from + 10, 4, 3}}, 7, 10.5f,
                    {1, 1.4f, 2});
@@ -195,12 +195,12 @@ void AddPso(Model& model) {
   constexpr float Height = 78;
   Part& arm = model.Add("Arm");
   AddSideClamp(arm, -58, 46, Height - 15);
-  Optics::AddTelescope(model, {-150, 130, 18, 16, 14.4f, Height, -ToBore, 0.56f, 14, Phosphated, false});
+  Optics::AddTelescope(model, {-150, 130, 18, 16, 14.4f, Height, ToBore, 0.56f, 14, Phosphated, false});
   Part& more = model.Add("EyecupAndHood");
   more[Rubber].Turned({{-196, 17, 0.6f}, {-196, 23, 2}, {-176, 19.6f, 3}, {-140, 19.6f, 2}, {-140, 17}},
-                      Height, -ToBore, 32);
-  Fittings::Pipe(more, Phosphated, 128, 162, 17, 2, Height, -ToBore);
-  more[Phosphated].Turned({{-62, 0}, {-62, 8, 1.4f}, {-22, 8, 1.4f}, {-22, 0}}, Height - 16, -ToBore + 14,
+                      Height, ToBore, 32);
+  Fittings::Pipe(more, Phosphated, 128, 162, 17, 2, Height, ToBore);
+  more[Phosphated].Turned({{-62, 0}, {-62, 8, 1.4f}, {-22, 8, 1.4f}, {-22, 0}}, Height - 16, ToBore + 14,
                           24);  // the battery
 }
 
@@ -208,8 +208,8 @@ void AddScrome(Model& model) {
   constexpr float Height = 74;
   Part& arm = model.Add("Arm");
   AddSideClamp(arm, -62, 62, Height - 16);
-  Optics::AddTelescope(model, {-156, 176, 20.5f, 25, 15, Height, -ToBore, 0.5f, 18, Phosphated, false});
-  Fittings::Pipe(model.Add("Eyecup"), Rubber, -182, -150, 22.4f, 3, Height, -ToBore);
+  Optics::AddTelescope(model, {-156, 176, 20.5f, 25, 15, Height, ToBore, 0.5f, 18, Phosphated, false});
+  Fittings::Pipe(model.Add("Eyecup"), Rubber, -182, -150, 22.4f, 3, Height, ToBore);
 }
 
 void AddSidewinder(Model& model) {

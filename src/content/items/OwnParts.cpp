@@ -77,25 +77,6 @@ Model::Built PiecesOf(const Weapon& weapon, const std::string& name) {
   return own;
 }
 
-Ref<SceneObject> BuildMesh(const std::string& path) {
-  const std::string name = "A" + LastPart(path).substr(1);
-  const Row<Weapon> weapon = OwnerOf(name);
-  if (!weapon) return nullptr;
-  const Model::Built &whole = *Weapons::Find(weapon->shortNameOfItem), own = PiecesOf(*weapon, name);
-  const auto paint = [&](const std::vector<Finish>& finishes) {
-    return Paint::MaterialsOf(*weapon, whole, finishes);
-  };
-  const auto mesh = ItemMesh::Build(own, {.materials = paint, .isStock = IsStock(name)});
-  // Weapons are modelled with their stocks drawn out, and are handed over with them pushed in.
-  if (const auto stock = mesh->Find("Z_StockRoot/Z_Stock")) {
-    const auto end = mesh->Find("Z_StockRoot/Z_StockMax");
-    const Vector3 pushedIn = end->LocalPosition();
-    end->SetLocalPosition(stock->LocalPosition());
-    stock->SetLocalPosition(pushedIn);
-  }
-  return mesh;
-}
-
 Handled HandledAs(const Model::Built& own, const std::string& name) {
   for (const Model::Built::Piece& piece : own.pieces) {
     if (piece.name == "Z_Stock") return Handled::AsSlidingStock;
@@ -104,6 +85,26 @@ Handled HandledAs(const Model::Built& own, const std::string& name) {
     return name.ends_with("Bipod") ? Handled::AsOwnBipod : Handled::ByTap;
   }
   return Handled::NotAtAll;
+}
+
+Ref<SceneObject> BuildMesh(const std::string& path) {
+  const std::string name = "A" + LastPart(path).substr(1);
+  const Row<Weapon> weapon = OwnerOf(name);
+  if (!weapon) return nullptr;
+  const Model::Built &whole = *Weapons::Find(weapon->shortNameOfItem), own = PiecesOf(*weapon, name);
+  const auto paint = [&](const std::vector<Finish>& finishes) {
+    return Paint::MaterialsOf(*weapon, whole, finishes);
+  };
+  const bool isOpen = HandledAs(own, name) == Handled::ByTap;
+  const auto mesh = ItemMesh::Build(own, {.materials = paint, .isOpen = isOpen, .isStock = IsStock(name)});
+  // Weapons are modelled with their stocks drawn out, and are handed over with them pushed in.
+  if (const auto stock = mesh->Find("Z_Stock")) {
+    const auto end = mesh->Find("Z_StockMax");
+    const Vector3 pushedIn = end->LocalPosition();
+    end->SetLocalPosition(stock->LocalPosition());
+    stock->SetLocalPosition(pushedIn);
+  }
+  return mesh;
 }
 
 Ref<SceneObject> BuildCarrier(const std::string& path) {
@@ -116,8 +117,12 @@ Ref<SceneObject> BuildCarrier(const std::string& path) {
   const Handled handled = HandledAs(own, name);
   logic->attachmentConnectionType = AttachmentConnectionType::Native;
   logic->attachmentToLoad = "M" + name.substr(1);
-  logic->isDeployed = handled == Handled::AsFoldingStock;  // as it is modelled
+  logic->isDeployed = handled == Handled::AsFoldingStock || handled == Handled::ByTap;  // as it is modelled
   Handling::Add(carrier, handled, own);
+  if (handled == Handled::AsSlidingStock) {
+    const auto box = carrier->Child(0);
+    box->SetLocalPosition(box->LocalPosition() + ToGame(own.pieces.front().movement->way));
+  }
   return carrier;
 }
 

@@ -37,13 +37,16 @@ void AddWindow(Model& model, const Window& window) {
 // A hood over the frame, against rain and blows.
 void AddHood(Model& model, const Window& window) {
   Part& hood = model.Add("Hood");
-  const float wide = window.halfWidth + 2.2f;
-  const Outline opening = Box(-window.halfWidth + 0.4f, 2, window.halfWidth - 0.4f, window.top, window.round);
-  hood[Phosphated].Bar({{-wide, 8, 2},
-                        {wide, 8, 2},
-                        {wide, window.top + 2, window.round + 2},
-                        {-wide, window.top + 2, window.round + 2}},
-                       window.frame - 3, window.frame + window.thick + 6, {0.7f, 0.9f, 2}, {opening});
+  const float wide = window.halfWidth + 2.2f, inside = window.halfWidth - 0.4f, top = window.top;
+  hood[Phosphated].Bar({{-wide, 8, 1},
+                        {-wide, top + 2, window.round + 2},
+                        {wide, top + 2, window.round + 2},
+                        {wide, 8, 1},
+                        {inside, 8, 0.4f},
+                        {inside, top - 0.4f, window.round},
+                        {-inside, top - 0.4f, window.round},
+                        {-inside, 8, 0.4f}},
+                       window.frame - 3, window.frame + window.thick + 6, {0.7f, 0.9f, 2});
   for (const float at : {window.frame + 2, window.frame + window.thick})
     Details::Screw(hood, Steel, {at, 13}, 1.9f, wide, Details::On::Sides, 40);
 }

@@ -154,7 +154,7 @@ void AddLampWithLaser(Model& model) {
   Part& body = model.Add("Body");
   Clamp(body, Anodised, -34, 30, 8);
   body[Anodised].Plate({{-38, 6, 3}, {34, 6, 3}, {34, 18, 3}, {-38, 18, 3}}, -26, 26, {2, 2.6f, 3});
-  body[Anodised].Bar(Box(-26, 6, -6, 27, 3), -36, 38, {1.6f, 2, 2});
+  body[Anodised].Bar(Box(6, 6, 26, 24, 3), -36, 38, {1.6f, 2, 2});
   Fittings::Laser(body, 38, 17, 16);
   Fittings::AddTorch(model, body, Anodised, {-34, 60, 13, 20, -13});
 }
@@ -211,7 +211,7 @@ void AddLauncher(Model& model) {
                            36);
   }
   barrel[Bore].Turned({{-40, 0}, {-40, Inner + 0.2f}, {-39, Inner + 0.2f}, {-39, 0}}, Axis, 0, 24);
-  model.Add("Z_Grenade", {Breech + 2, Axis, 0}, "Z_Slide");
+  model.Add("Z_Grenade", {Breech + 2, Axis, 0}, "Z_Slide").movement = {.turn = {0, 180, 0}};
   model.Add("Z_EjectionPoint", {Mouth + 4, Axis, 0});
 }
 

@@ -1,0 +1,8 @@
+// What launchers fire.
+#pragma once
+
+namespace Grenade {
+
+void Register();
+
+}
