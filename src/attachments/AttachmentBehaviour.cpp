@@ -4,11 +4,11 @@
 #include "simulator/SimManager.h"
 
 bool AttachmentBehaviour::LinkToItem() {
-  baseLogic = object->Parent()->Get<Attachment_BaseLogic>();
-  if (!baseLogic || !baseLogic->useSimControls) return false;
-  LinkToControlObject();
+  baseLogic = object->GetAbove<Attachment_BaseLogic>();
+  if (!baseLogic) return false;
   if (const auto model = Model()) myAnimation = model->Get<Animation>();
-  return true;
+  if (baseLogic->useSimControls) LinkToControlObject();
+  return baseLogic->useSimControls;
 }
 
 Ref<SceneObject> AttachmentBehaviour::Model() const {
@@ -41,4 +41,19 @@ Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion
 
 void AttachmentBehaviour::PoseAt(const std::string& clip, End end) {
   myAnimation->Sample(clip, end == End::Start ? 0 : myAnimation->State(clip).Length());
+}
+
+void AttachmentBehaviour::StepThrough(const std::string& clip, int steps, int& present, int step,
+                                      Shared<Sound> sound) {
+  simManager->RecacheInitialHitPoint();
+  if (present + step < 0 || present + step > steps) return;
+  present += step;
+  const float progress = static_cast<float>(present) / static_cast<float>(steps);
+  myAnimation->Sample(clip, myAnimation->State(clip).Length() * progress);
+  if (present % 2 == 1 || present == 0 || present == steps) simManager->PlaySound(sound);
+}
+
+Ref<SceneObject> AttachmentBehaviour::PartOfModel(const std::string& name) const {
+  const auto model = Model(), stock = model->Find("Z_StockRoot");
+  return (stock ? stock : model)->Find(name);
 }

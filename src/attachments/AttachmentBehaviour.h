@@ -27,4 +27,9 @@ class AttachmentBehaviour : public WeaponPart {
   // The same for a part that swings, and takes 1 / perSecond.
   Routine SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, float perSecond);
   void PoseAt(const std::string& clip, End end);
+  // Moves the model one of so many steps through a clip, on or back, unless it is at the end. The next step
+  // needs a swipe of its own. Every second one clicks, and those at both ends.
+  void StepThrough(const std::string& clip, int steps, int& present, int step, Shared<Sound> sound);
+
+  Ref<SceneObject> PartOfModel(const std::string& name) const;  // a stock's parts stand below their root
 };

@@ -1,10 +1,9 @@
 #include "attachments/AttachmentPaint.h"
 
 #include "attachments/OwnMaterials.h"
-#include "catalogue/CamouflageTables.h"
+#include "attachments/WeaponCamouflage.h"
 #include "engine/Text.h"
 #include "engine/render/Texture.h"
-#include "engine/resources/Resources.h"
 #include "profile/StorageManager.h"
 #include "state/PlayerSettings.h"
 
@@ -13,13 +12,6 @@ namespace {
 const std::string InternalSpecular = "Custom/WeaponShader_Normal_IntSpec",
                   ExternalSpecular = "Custom/WeaponShader_Normal_ExtSpec",
                   Camouflaged = "Custom/WeaponShader_Camo_ExtSpec", Reflective = "Custom/GunShader";
-
-// The name may come from a replay's configuration.
-Shared<Texture> LoadCamouflage(const std::string& name) {
-  const auto isNamed = [&](const Row<Camouflage>& each) { return each->camoTexture == name; };
-  if (!std::ranges::any_of(CamouflageTables::CAMOUFLAGES, isNamed)) return nullptr;
-  return Resources::Load<Texture>("CamouflageTextures/" + name);
-}
 
 bool TakesCamouflage(const SceneObject& part, const Material& material) {
   if (ToLower(part.Name()).find("lens") != std::string::npos) return false;
@@ -58,7 +50,8 @@ void AttachmentPaint::Paint(const Ref<SceneObject>& item) {
   }
   const auto& config = StorageManager::weaponConfig;
   const std::string texture = config ? config->camouflageTexture.value_or("") : "";
-  painted.UpdateCamouflageTexture(LoadCamouflage(texture), camoBlend);
+  painted.UpdateCamouflageTexture(WeaponCamouflage::Pattern(texture), camoBlend);
+  if (camoTiling > 0) painted.UpdateCamouflageTiling(camoTiling);
   camoItems.push_back(std::move(painted));
 }
 
@@ -71,7 +64,7 @@ void AttachmentPaint::RemoveCamoItem(Ref<SceneObject> itemToRemove) {
 
 void AttachmentPaint::UpdateAttachmentCamouflage(const std::string& textureName) {
   if (textureName != "None") {
-    const auto texture = LoadCamouflage(textureName);
+    const auto texture = WeaponCamouflage::Pattern(textureName);
     for (CamoItem& each : camoItems) each.UpdateCamouflageTexture(texture, camoBlend);
     return;
   }

@@ -1,5 +1,8 @@
 #include "attachments/Attachment_BaseLogic.h"
 
+#include "attachments/Attachment_SubstituteMesh.h"
+#include "attachments/Attachment_TorchControl.h"
+#include "attachments/ReticleHandler.h"
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeAttachment.h"
@@ -81,20 +84,11 @@ std::string Attachment_BaseLogic::MeshPath() const {
 
 Ref<SceneObject> Attachment_BaseLogic::LoadMesh() {
   const std::string path = MeshPath();
-  const auto model = path.empty() ? nullptr : Resources::LoadTemplate(path);
-  if (!model) return nullptr;
-  const auto mesh = Instantiate(model, Find("Z_Weapon"));  // items are modelled as the weapon lies
-  mesh->Rename(attachmentToLoad);
-  const auto animation = mesh->Get<Animation>();
-  if (animation) {
-    animation->Stop();
-    animation->playsByItself = false;
-  }
-  mesh->SetParent(object);
-  Place(*mesh);
+  const auto mesh = path.empty() ? nullptr : AddMesh(path);
+  if (!mesh) return nullptr;
   if (useSimControls) {
     AddReticle();
-  } else if (deployInRange && animation) {
+  } else if (const auto animation = mesh->Get<Animation>(); deployInRange && animation) {
     animation->Play();
   }
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
@@ -105,9 +99,23 @@ Ref<SceneObject> Attachment_BaseLogic::LoadMesh() {
   return mesh;
 }
 
+Ref<SceneObject> Attachment_BaseLogic::AddMesh(const std::string& path) {
+  const auto model = Resources::LoadTemplate(path);
+  if (!model) return nullptr;
+  const auto mesh = Instantiate(model, Find("Z_Weapon"));  // items are modelled as the weapon lies
+  mesh->Rename(attachmentToLoad);
+  if (const auto animation = mesh->Get<Animation>()) {
+    animation->Stop();
+    animation->playsByItself = false;
+  }
+  mesh->SetParent(object);
+  Place(*mesh);
+  return mesh;
+}
+
 Ref<SceneObject> Attachment_BaseLogic::SubstituteMesh() {
-  NotBuilt("Attachment_SubstituteMesh::SubstituteMesh");
-  return nullptr;
+  const auto substitute = object->Get<Attachment_SubstituteMesh>();
+  return substitute ? substitute->SubstituteMesh() : nullptr;
 }
 
 void Attachment_BaseLogic::Place(SceneObject& mesh) {
@@ -159,11 +167,10 @@ void Attachment_BaseLogic::AddReticle() {
     material->colour = Tuning::RETICLECOLOUR;
     material->texture = Resources::Load<Texture>("ScopeHuds/ReflexReticle_1");
   }
-  NotBuilt("ReticleHandler::EveryFrame");
+  dot->Add<ReticleHandler>();
 }
 
 void Attachment_BaseLogic::GetAttachmentMarker() {
-  attachmentMarker = nullptr;
   for (const auto& part : object->AllBelow()) {
     const std::string& name = part->Name();
     const bool isMarker = name == "Z_AttachEnd" || name == "Z_AttachStart" || name == "Z_UpgradeEnd";
@@ -264,14 +271,12 @@ void Attachment_BaseLogic::EnableSimTriggers(bool enableColliders) {
 }
 
 void Attachment_BaseLogic::DeactiveChildColliders() {
-  // The player may switch on a lamp that is only shown.
-  if (previewOnly && IsItem(AttachmentType::Flashlight)) NotBuilt("Attachment_TorchControl::HandleDown");
   for (const auto& collider : triggerColliders) {
     const auto touched = collider->object;
     if (touched->Name().find("Stock") != std::string::npos) {
       collider->SetEnabled(false);
-    } else {
-      touched->SetActive(false);
+    } else if (!previewOnly || !touched->Get<Attachment_TorchControl>()) {
+      touched->SetActive(false);  // but the player may switch on a lamp that is only shown
     }
   }
 }

@@ -50,6 +50,7 @@ class Attachment_BaseLogic final : public Component {
   void CompareAttachmentState(bool wasDeployed);
   void EnableSimTriggers(bool enableColliders);
   void RegisterBoundary(Ref<SceneObject> boundary) { attachmentMarker = boundary; }
+  Ref<SceneObject> AddMesh(const std::string& path);  // in its place on the weapon
 
   const std::string& GetUniqueName() const;
   // Puts an object where a marker stands beside this item.

@@ -1,6 +1,8 @@
 #include "content/Content.h"
 
 #include "content/AchievementIcons.h"
+#include "content/CamouflageSlider.h"
+#include "content/Camouflages.h"
 #include "content/InterfaceIcons.h"
 #include "content/Money.h"
 #include "content/Particles.h"
@@ -34,6 +36,8 @@ void Content::Register() {
   Surfaces::Register();
   Items::Register();
   Armoury::Register();
+  Camouflages::Register();
+  CamouflageSlider::Register();
   Sounds::Register();
   Ranks::Register();
   Money::Register();

@@ -6,6 +6,10 @@ void RangeGunHandler::Init() { NotBuilt("RangeGunHandler::Init"); }
 
 void RangeGunHandler::SwitchUnsighted() { NotBuilt("RangeGunHandler::SwitchUnsighted"); }
 
+void RangeGunHandler::AlterMagazineCapacity(int) { NotBuilt("RangeGunHandler::AlterMagazineCapacity"); }
+
+void RangeGunHandler::AttachSuppresor() { NotBuilt("RangeGunHandler::AttachSuppresor"); }
+
 void RangeGunHandler::TriggerMagazineSound(MagazineSound) {
   NotBuilt("RangeGunHandler::TriggerMagazineSound");
 }

@@ -11,11 +11,16 @@ class RangeGunHandler final : public Component {
  public:
   FireModes fireMode = FireModes::Semi;
   FireSelectProperties fireSelectProps;
+  int maxMagCapacity = 30;
   Ref<SceneObject> sightedPivot, reticleParent;  // they stand outside the weapon
 
   void Init();
   void SetAmmoBeltHelper(Ref<AmmoBeltHelper> belt);
   void SwitchUnsighted();  // at once, for the player's hand
+
+  // For what is mounted on the weapon.
+  void AlterMagazineCapacity(int newCapacity);
+  void AttachSuppresor();
 
   // For the events of the model's clips.
   void TriggerMagazineSound(MagazineSound sound);

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
+#include "simulator/LogicSlide.h"
 #include "simulator/SimWeaponManager.h"
 
 void M1GARAND_MagazineLogic::StripperReloadComplete() {
@@ -9,6 +10,7 @@ void M1GARAND_MagazineLogic::StripperReloadComplete() {
   Receiver().isFeeding = false;
   weaponManager->Start(weaponManager->RequestFeedFromMag(SlidePosition::Returned, false));
   Slide().position = SlidePosition::Returned;
+  if (Slide().logicController) Slide().logicController->ForceSlidePosition(SlidePosition::Returned);
   Slide().boltCycled = false;
   Receiver().chamberState = ChamberState::Loaded;
   weaponManager->CompleteFeed();

@@ -1,6 +1,7 @@
 #include "simulator/WeaponInit.h"
 
 #include "attachments/Attachment_BaseLogic.h"
+#include "attachments/WeaponCamouflage.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Ratings.h"
@@ -335,24 +336,21 @@ void WeaponInit::InitCamouflage(const std::string& camoToApply) {
   });
   if (found == settings.end()) return;
   const CamouflageSetting& setting = **found;
+  WeaponCamouflage::RecallTiling(setting);
   const float blend = setting.camoBlend[0], tiling = setting.camoBlend[1];
   guiFunctions->camoBlend = blend;
-  const std::string worn = weaponConfig->camouflageTexture.value_or("");
-  if (worn == "none" || worn.empty()) return;
-  guiFunctions->camoTiling = tiling;
-  const bool isKnown = std::ranges::any_of(CamouflageTables::CAMOUFLAGES, [&](const Row<Camouflage>& each) {
-    return each->camoTexture == camoToApply;
-  });
-  if (!isKnown) return;
-  DebugLog("Restoring weapon camouflage!");
-  const auto material =
-      Resources::Load<Material>("Guns/" + weapon->packPath + "/Materials/" + setting.camoMaterial);
-  if (!material) return;
+  guiFunctions->camoTiling = WeaponCamouflage::OnItems(WeaponCamouflage::OnSlider(tiling));
+
+  const auto material = Resources::Load<Material>(WeaponCamouflage::MaterialPath(*weapon, setting));
+  const auto pattern = WeaponCamouflage::Pattern(camoToApply);
+  // An unpainted weapon may share it with one that was painted before.
+  if (!material || (!pattern && !material->NamedTexture("_CamoTex"))) return;
+  if (pattern) DebugLog("Restoring weapon camouflage!");
   const bool reflects = PlayerSettings::USEREFLECTIONSHADERS;
   Log::Warning(" Here we are setting the shader to {}", reflects ? "GunShader" : "ExtSpec");
-  material->shader = setting.camoShader[reflects ? 0 : 2];
-  material->Set("_Blend", blend);
-  material->Set("_CamoTex", Resources::Load<Texture>("CamouflageTextures/" + camoToApply));
+  material->shader = setting.camoShader[reflects ? 0 : pattern ? 2 : 1];
+  material->Set("_Blend", pattern ? blend : 0);
+  material->Set("_CamoTex", pattern);
   material->SetTextureScale("_CamoTex", Vector2(tiling));
 }
 

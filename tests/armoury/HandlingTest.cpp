@@ -110,7 +110,7 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
     if (stroke == Zero) stroke = (end->Position() - Find("Z_Slide")->Position()) * 1.4f;
     const bool isOpen = manager->slideClass.position == SlidePosition::Extended;
     if (Find("Z_LeverRoot") && isOpen) {
-      ASSERT_TRUE(Drag("C_Slide", {-stroke * 1.2f - Up * 0.01f, -Up * Lift}));
+      ASSERT_TRUE(Drag("C_Slide", {-stroke * 0.9f - Up * 0.01f, -Up * Lift}));
     } else if (Find("Z_LeverRoot")) {
       ASSERT_TRUE(Drag("C_Slide", {Up * Lift, stroke, -stroke * 1.2f, -Up * Lift}));
     } else {

@@ -19,7 +19,7 @@ TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
     FindPoints();
     Fit("A_PRail_Left", G::attachment_Laser);
     Fit("A_PRail_Up", G::attachment_Laser);
-    mounted->camoBlend = 0.8f;
+    mounted->camoBlend = 0.8f, mounted->camoTiling = 1.5f;
     const auto material = [](std::string_view rail) {
       return Find(rail)->GetBelow<MeshRenderer>()->SharedMaterial();
     };
@@ -28,6 +28,7 @@ TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
         ->SetSharedMaterial(material("A_PRail_Up"));
 
     mounted->SetAttachmentCamouflage(true);
+    EXPECT_EQ(material("A_PRail_Up")->TextureScale("_CamoTex"), Vector2(1.5f));
     mounted->UpdateAttachmentCamouflageTiling(1);
     EXPECT_EQ(material("A_PRail_Up")->shader, reflects ? Reflective : Painted);
     EXPECT_EQ(material("A_PRail_Up")->Float("_Blend"), 0.8f);

@@ -1,4 +1,4 @@
-// A test of a weapon's moving parts, under a finger that goes along the weapon (x) and up (y).
+// A test of a weapon's moving parts.
 #pragma once
 
 #include "simulator/SimWeaponEventHandler.h"
@@ -30,42 +30,9 @@ class PartsTest : public SimulatorTest {
     Frames(3);
   }
 
-  Ref<SceneObject> Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place = Zero,
-                        Vector3 angles = Zero) {
-    const auto marker = NewObject(name, parent);
-    marker->SetLocalPosition(place);
-    marker->SetLocalAngles(angles);
-    return marker;
-  }
   Ref<SceneObject> Touchable(std::string_view name, float along = 0) {
     return SimulatorTest::Touchable(name, "WeaponCollider", along);
   }
 
-  static Vector2 On(Vector2 place) { return PixelOf(Vector3(0.5f, place.y, place.x)); }
-
-  // Presses, goes through all places, a few frames each, and stays there.
-  void Hold(std::initializer_list<Vector2> places) {
-    finger.Press(On(*places.begin()));
-    Frames(3);
-    for (const Vector2& place : places) {
-      finger.MoveTo(On(place), 5);
-      Frames(6);
-    }
-  }
-  void LetGo(int frames = 10) {
-    finger.Lift();
-    Frames(frames);
-  }
-  void Drag(std::initializer_list<Vector2> places) {
-    Hold(places);
-    LetGo();
-  }
-
-  bool Plays(const Shared<Sound>& sound) const {
-    return std::ranges::any_of(model->GetAll<SoundSource>(),
-                               [&](const auto& source) { return source->Held() == sound; });
-  }
-
   Ref<Told> told;
-  const Shared<Sound> click = Sound::Tone(1000, 0.1f);
 };

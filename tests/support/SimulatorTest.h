@@ -67,8 +67,42 @@ class SimulatorTest : public SceneTest {
     return object;
   }
 
+  Ref<SceneObject> Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place = Zero,
+                        Vector3 angles = Zero) {
+    const auto marker = NewObject(name, parent);
+    marker->SetLocalPosition(place);
+    marker->SetLocalAngles(angles);
+    return marker;
+  }
+
   static Vector2 PixelOf(Vector3 place) { return SimManager::simCamera->WorldToScreen(place); }
   static Vector2 PixelOf(const Ref<SceneObject>& object) { return PixelOf(object->Position()); }
+
+  // On the weapon's side: along it (x) and up (y).
+  static Vector2 On(Vector2 place) { return PixelOf(Vector3(0.5f, place.y, place.x)); }
+
+  // Presses, goes through all places, a few frames each, and stays there.
+  void Hold(std::initializer_list<Vector2> places) {
+    finger.Press(On(*places.begin()));
+    Frames(3);
+    for (const Vector2& place : places) {
+      finger.MoveTo(On(place), 5);
+      Frames(6);
+    }
+  }
+  void LetGo(int frames = 10) {
+    finger.Lift();
+    Frames(frames);
+  }
+  void Drag(std::initializer_list<Vector2> places) {
+    Hold(places);
+    LetGo();
+  }
+
+  bool Plays(const Shared<Sound>& sound) const {
+    return std::ranges::any_of(model->GetAll<SoundSource>(),
+                               [&](const auto& source) { return source->Held() == sound; });
+  }
 
   void AddClip(const std::string& name, float length = 1) {
     model->Get<Animation>()->Add(Shared<Clip>::Make(Clip{.name = name, .length = length}));
@@ -85,4 +119,5 @@ class SimulatorTest : public SceneTest {
   Ref<SimWeaponManager> manager;
   Ref<SimManager> loop;
   Finger finger;
+  const Shared<Sound> click = Sound::Tone(1000, 0.1f);
 };

@@ -57,10 +57,15 @@ class Points {
     const float roll = glm::degrees(std::atan2(out.x, -out.y)), lean = -glm::degrees(std::asin(out.z));
     NewObject("Z_RotationOverride", whole_)
         ->SetLocalRotation(AroundAxis(Forward, roll) * AroundAxis(Right, lean));
+    if (piece->hinge != Zero) return;
+    const auto root = whole_->Find("Z_MagazineRoot");
     for (const char* name : {"Z_Magazine", "Z_MagazineTop", "Z_SideMagazine"}) {
-      const auto magazine = whole_->Find(std::string("Z_MagazineRoot/") + name);
-      if (magazine && piece->hinge == Zero) MoveTo(magazine, FrontEdge(out));
+      if (const auto magazine = root->Find(name)) MoveTo(magazine, FrontEdge(out));
     }
+    // A slanted magazine slides through its root.
+    const Vector3 way = FrontEdge(out) - root->LocalPosition();
+    root->SetLocalPosition(root->LocalPosition() + way);
+    for (const auto& child : root->Children()) child->SetLocalPosition(child->LocalPosition() - way);
   }
 
  private:
@@ -162,7 +167,8 @@ class Points {
     magazine->SetLocalPosition(place);
     for (const auto& child : magazine->Children()) child->SetLocalPosition(child->LocalPosition() - way);
     const auto threshold = whole_->Find("Z_MagazineRoot/Z_MagThreshold");
-    if (threshold) threshold->SetLocalPosition(threshold->LocalPosition() + way);
+    const bool isOwn = magazine->Find("M_Magazine") != nullptr;
+    if (threshold && isOwn) threshold->SetLocalPosition(threshold->LocalPosition() + way);
   }
 
   // A plate on the receiver's left side takes it.

@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <map>
 
+#include "attachments/WeaponCamouflage.h"
 #include "catalogue/CamouflageSetting.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "content/weapons/Weapons.h"
+#include "engine/math/Numbers.h"
 #include "engine/render/Shader.h"
 #include "engine/resources/Resources.h"
 
@@ -24,13 +26,23 @@ constexpr bool TakesPaint(Finish finish) {
     case Finish::Polymer:
     case Finish::Walnut:
     case Finish::Olive:
+    case Finish::GreenPaint:
       return true;
     default:
       return false;
   }
 }
 
+// How much of a surface can be seen: none of a barrel's inside.
+float PartSeen(const Occlusion& around, Vector3 place) {
+  const Vector3 cells(around.x, around.y, around.z);
+  const Vector3 cell = glm::clamp((place - around.from) / around.size * cells, Zero, cells - 1.0f);
+  const int index = (Truncate(cell.z) * around.y + Truncate(cell.y)) * around.x + Truncate(cell.x);
+  return std::max(0.0f, 1 - static_cast<float>(around.filled[static_cast<size_t>(index)]) / 128);
+}
+
 Finish LargestPainted(const Model::Built& built) {
+  constexpr float Outwards = 0.12f;
   std::map<Finish, float> areas;
   for (const Model::Built::Piece& piece : built.pieces) {
     const Mesh& mesh = *piece.mesh;
@@ -39,8 +51,12 @@ Finish LargestPainted(const Model::Built& built) {
       const size_t from = part == 0 ? 0 : mesh.furtherParts[part - 1];
       const size_t to = part < mesh.furtherParts.size() ? mesh.furtherParts[part] : mesh.triangles.size();
       for (size_t i = from; i < to; i += 3) {
-        const auto at = [&](size_t corner) { return mesh.vertices[mesh.triangles[i + corner]].position; };
-        areas[piece.finishes[part]] += glm::length(glm::cross(at(1) - at(0), at(2) - at(0)));
+        const auto at = [&](size_t corner) -> const Mesh::Vertex& {
+          return mesh.vertices[mesh.triangles[i + corner]];
+        };
+        const Vector3 a = at(0).position, b = at(1).position, c = at(2).position;
+        const float seen = PartSeen(*mesh.occlusion, (a + b + c) / 3.0f + at(0).normal * Outwards);
+        areas[piece.finishes[part]] += seen * glm::length(glm::cross(b - a, c - a));
       }
     }
   }
@@ -48,14 +64,16 @@ Finish LargestPainted(const Model::Built& built) {
   return largest == areas.end() ? Finish::Phosphated : largest->first;
 }
 
+Row<CamouflageSetting> SettingOf(const Weapon& weapon) {
+  const auto& all = CamouflageTables::CAMOUFLAGESETTINGS;
+  const auto found = std::ranges::find_if(
+      all, [&](const Row<CamouflageSetting>& each) { return each->camoGunName == weapon.shortNameOfItem; });
+  return found == all.end() ? nullptr : *found;
+}
+
 std::string PathOf(const Weapon& weapon) {
-  for (int i = 0; i < CamouflageTables::CAMOUFLAGESETTINGS.Length(); ++i) {
-    const CamouflageSetting& setting = *CamouflageTables::CAMOUFLAGESETTINGS[i];
-    if (setting.camoGunName == weapon.shortNameOfItem) {
-      return "Guns/" + weapon.packPath + "/Materials/" + setting.camoMaterial;
-    }
-  }
-  return "";
+  const auto setting = SettingOf(weapon);
+  return setting ? WeaponCamouflage::MaterialPath(weapon, *setting) : "";
 }
 
 // Several weapons may wear the same material: it looks as on the first of them.
@@ -67,6 +85,9 @@ Shared<Material> Painted(const std::string& path) {
       const auto material = Shared<Material>::Make(*Finishes::Of(LargestPainted(*built)));
       material->name.clear();  // it is called after its path
       material->shader = GunShader;
+      const Array<float>& blend = SettingOf(*weapon)->camoBlend;  // for whoever only gives it a pattern
+      material->Set("_Blend", blend[0]);
+      material->SetTextureScale("_CamoTex", Vector2(blend[1]));
       return material;
     }
   }

@@ -3,12 +3,18 @@
 #include <algorithm>
 
 #include "attachments/Attachment_BaseLogic.h"
+#include "attachments/Attachment_MagazineLogic.h"
+#include "attachments/Attachment_SubstituteMesh.h"
+#include "attachments/Attachment_Suppressor.h"
+#include "catalogue/Attachment.h"
+#include "catalogue/CatalogueLookups.h"
 #include "content/armoury/Measures.h"
 #include "content/items/Grenade.h"
 #include "content/items/Handling.h"
 #include "content/items/ItemMesh.h"
 #include "content/items/OwnParts.h"
 #include "content/items/PointMarks.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 
@@ -39,6 +45,14 @@ bool HangsOnSide(const Item& item) {
   return item.name == "PSO1" || item.name == "SidewinderRDS" || item.name == "ScromeJ8";
 }
 
+void AddMagazine(const Ref<SceneObject>& carrier, std::string_view name, bool isLevel) {
+  const auto magazine = CatalogueLookups::FetchAttachment(name);
+  if (!magazine) return;
+  const auto logic = carrier->Add<Attachment_MagazineLogic>();
+  logic->myMagazineCapacity = Truncate(magazine->magnification);
+  logic->isNativeMag = isLevel;
+}
+
 Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
   Model model;
   item.model(model);
@@ -52,6 +66,12 @@ Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
   if (const Bounds lens = Measures(built).Of("M_Lens"); !lens.IsEmpty()) {
     NewObject("Sight_Reticle", carrier)->SetLocalPosition(lens.Middle());
   }
+  if (!item.variants.empty()) {
+    logic->loadMesh = false;
+    carrier->Add<Attachment_SubstituteMesh>();
+  }
+  if (shelf.kind == Kind::Barrel) carrier->Add<Attachment_Suppressor>();
+  if (shelf.kind == Kind::Magazine) AddMagazine(carrier, item.name, false);
   Handling::Add(carrier, item.handled, built);
   return carrier;
 }
@@ -69,11 +89,12 @@ void Register(const Item& item, const Shelf& shelf) {
 }
 
 // More rounds in the weapon's own magazine: the weapon has the model.
-Ref<SceneObject> BuildLevel(const std::string&) {
+Ref<SceneObject> BuildLevel(const std::string& path) {
   const auto carrier = NewObject();
   const auto logic = carrier->Add<Attachment_BaseLogic>();
   logic->attachmentConnectionType = Kind::Magazine;
   logic->loadMesh = false;
+  AddMagazine(carrier, path.substr(path.find("Native")), true);
   return carrier;
 }
 

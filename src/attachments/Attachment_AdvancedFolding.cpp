@@ -1,0 +1,65 @@
+#include "attachments/Attachment_AdvancedFolding.h"
+
+#include "attachments/Attachment_BaseLogic.h"
+#include "engine/object/Operations.h"
+#include "simulator/SimManager.h"
+
+void Attachment_AdvancedFolding::InitAttachment() {
+  if (LinkToItem()) RideOn(PartOfModel("Z_Hinge"));
+  TakeName();
+}
+
+void Attachment_AdvancedFolding::HandleDown() {
+  const Motion allowed = inputRestrictedTo_;
+  if (allowed != Motion::Scrub) TestForSwipe();
+  if (allowed != Motion::Stock) TestForScrub();
+}
+
+// ---- Folded, unfolded, drawn out, and back
+
+void Attachment_AdvancedFolding::TestForSwipe() {
+  const bool isUnfolded = baseLogic->isDeployed;
+  const auto swiped = [&](float resistance) {
+    if (isUnfolded && simManager->TestForSwipe(resistance, swipeReset)) return swipeReset;
+    if (!deployedA_ && simManager->TestForSwipe(resistance, swipeDeploy)) return swipeDeploy;
+    return Direction::None;
+  };
+  if (swiped(swipeResistanceA / 2) != Direction::None) inputRestrictedTo_ = Motion::Stock;
+  const Direction direction = swiped(swipeResistanceA);
+  if (direction == Direction::None) return;
+  const bool extends = direction == swipeReset ? deployedA_ : isUnfolded;
+  Start(extends ? ToggleExtendAnimation() : ToggleFoldAnimation());
+}
+
+Routine Attachment_AdvancedFolding::ToggleFoldAnimation() {
+  baseLogic->OnDeploy();
+  return Move(animationA, baseLogic->isDeployed ? End::Start : End::Finish);
+}
+
+Routine Attachment_AdvancedFolding::ToggleExtendAnimation() {
+  deployedA_ = !deployedA_;
+  return Move(animationExtend, deployedA_ ? End::Finish : End::Start);
+}
+
+Routine Attachment_AdvancedFolding::Move(std::string clip, End towards) {
+  co_await PlayWhileLocked(clip, towards, soundSwipe);
+  baseLogic->OnPositionChange();
+  simManager->RecacheInitialHitPoint();
+}
+
+// ---- In steps
+
+void Attachment_AdvancedFolding::TestForScrub() {
+  const auto swiped = [this](float resistance, Direction direction) {
+    return simManager->TestForSwipe(resistance, direction);
+  };
+  if (swiped(swipeResistanceA / 2, swipeAdvance) || swiped(swipeResistanceB / 2, swipeRewind)) {
+    inputRestrictedTo_ = Motion::Scrub;
+  }
+  const int step = swiped(swipeResistanceB, swipeAdvance)  ? 1
+                   : swiped(swipeResistanceB, swipeRewind) ? -1
+                                                           : 0;
+  if (step != 0) StepThrough(animationB, frameCount, currentIndex_, step, soundScrub);
+}
+
+OPERATIONS(Attachment_AdvancedFolding, InitAttachment, HandleDown, HandleRelease)
