@@ -4,6 +4,9 @@
 
 #include <set>
 
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "content/places/Gallery.h"
 #include "engine/Loop.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
@@ -14,8 +17,12 @@
 #include "engine/time/Time.h"
 #include "menu/Fades.h"
 #include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/Equipping.h"
 #include "state/GameFlow.h"
 
 namespace {
@@ -40,12 +47,22 @@ bool IsUp(std::string_view path) {
 }  // namespace
 
 bool Demonstration::Play() {
+  ShowAllWeapons();
   MeetANewPlayer();
   if (failures_ == 0) VisitTheScreens();
+  if (failures_ == 0) HandleAWeapon();
   if (failures_ == 0) LeaveTheGame();
   fmt::print("{} in {:.1f} seconds of play.\n",
              failures_ == 0 ? "Everything happened" : "Not everything happened", Time::real);
   return failures_ == 0;
+}
+
+void Demonstration::ShowAllWeapons() {
+  std::vector<std::string> names;
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    if (!weapon->isAlternate) names.push_back(weapon->shortNameOfItem);
+  }
+  Write(Gallery::Picture(names), "weapons");
 }
 
 void Demonstration::MeetANewPlayer() {
@@ -79,6 +96,49 @@ void Demonstration::VisitTheScreens() {
     WritePicture(picture);
     Press("escape");
     Await("the back key leads back", [] { return IsUp("LandingUI") && !Menu<Fades>()->GetFadedOut(); });
+    Wait(0.5f);
+  }
+}
+
+// After the first lessons, which come with a pistol.
+void Demonstration::HandleAWeapon() {
+  const auto player = Player::Instance();
+  player->tutorialStage = 100;
+  player->AddPurcahsedProduct({false, 0, WeaponTables::weapon_M9->productID});
+  Equipping::EquipWeapon(WeaponTables::weapon_M9);
+  Menu<TutorialLink>()->GameLoadedFromSave();
+
+  Tap("BtnStandNxt/Button_Next");
+  Await("the player's weapon hangs in the showcase",
+        [] { return IsUp("MenuUI") && FindTagged("LocalControl") && !Menu<Fades>()->GetFadedOut(); });
+  Wait(1);
+  WritePicture("showcase");
+  Tap("BtnStandAch/Button_Achievements");
+  Await("a tap leads to the simulator", [] { return IsUp("SimulatorUI") && !Menu<Fades>()->GetFadedOut(); });
+  Wait(1);
+  if (failures_ > 0) return;
+
+  const auto weapon = FindTagged("LocalControl")->Get<SimWeaponManager>();
+  const auto pixelOf = [](Vector3 place) { return Vector2(SimManager::simCamera->WorldToScreen(place)); };
+  const Vector3 slide = Find("C_Slide")->Position();
+  finger_.Press(pixelOf(slide));
+  finger_.MoveTo(pixelOf(slide + Forward * 0.8f), 24);
+  Await("the slide follows the finger",
+        [&] { return weapon->slideClass.position == SlidePosition::Extended; });
+  WritePicture("slide");
+  finger_.Lift();
+  Await("it springs home with a round",
+        [&] { return weapon->receiverProperties.chamberState == ChamberState::Loaded; });
+  Wait(0.3f);
+  finger_.Press(pixelOf(Find("C_Trigger")->Position()));
+  Await("the weapon fires", [&] { return weapon->shotsFired == 1; });
+  for (int i = 0; i < 3; ++i) Loop::Frame(FrameLength);
+  WritePicture("shot");
+  finger_.Lift();
+  Wait(1);
+  for (const char* const screen : {"MenuUI", "LandingUI"}) {
+    Press("escape");
+    Await("the back key leads back", [&] { return IsUp(screen) && !Menu<Fades>()->GetFadedOut(); });
     Wait(0.5f);
   }
 }
@@ -123,10 +183,13 @@ void Demonstration::Report(std::string_view what, bool happened) {
 }
 
 void Demonstration::WritePicture(std::string_view name) {
+  Loop::Frame(FrameLength);
+  Write(Graphics::Picture(), name);
+}
+
+void Demonstration::Write(const Shared<Texture>& picture, std::string_view name) {
   const std::filesystem::path file = pictures_ / fmt::format("{}.png", name);
   std::filesystem::create_directories(pictures_);
-  Loop::Frame(FrameLength);
-  const Shared<Texture> picture = Graphics::Picture();
   if (picture) picture->WritePng(file);
   Report(fmt::format("{} shows something", file.string()), picture && ShowsSomething(*picture));
 }

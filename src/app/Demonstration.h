@@ -7,6 +7,9 @@
 #include <string_view>
 
 #include "engine/input/Finger.h"
+#include "engine/object/Shared.h"
+
+class Texture;
 
 class Demonstration {
  public:
@@ -22,9 +25,12 @@ class Demonstration {
   void Press(std::string_view key);
   void Report(std::string_view what, bool happened);
   void WritePicture(std::string_view name);
+  void Write(const Shared<Texture>& picture, std::string_view name);
 
+  void ShowAllWeapons();
   void MeetANewPlayer();
   void VisitTheScreens();
+  void HandleAWeapon();
   void LeaveTheGame();
 
   std::filesystem::path pictures_;

@@ -1,6 +1,7 @@
 #include "attachments/AttachmentBehaviour.h"
 
 #include "attachments/Attachment_BaseLogic.h"
+#include "engine/object/World.h"
 #include "simulator/SimManager.h"
 
 bool AttachmentBehaviour::LinkToItem() {
@@ -13,6 +14,12 @@ bool AttachmentBehaviour::LinkToItem() {
 
 Ref<SceneObject> AttachmentBehaviour::Model() const {
   return baseLogic->object->Find(baseLogic->attachmentToLoad);
+}
+
+Ref<SceneObject> AttachmentBehaviour::PartOfItem(const std::string& name) const {
+  const auto& item = baseLogic->object;
+  const auto part = item->Find(name);
+  return part ? part : Find(item->Name() + "/" + name);
 }
 
 void AttachmentBehaviour::RideOn(const Ref<SceneObject>& movingPart) {
@@ -33,10 +40,16 @@ Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shar
   simManager->LockInput(false);
 }
 
-Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, float perSecond) {
-  const Quaternion from = hinge->Rotation();
-  co_await GraduallyWhileLocked(
-      perSecond, [=](float done) { hinge->SetRotation(done < 1 ? Slerp(from, rotation, done) : rotation); });
+Routine AttachmentBehaviour::ToggleDeployment(std::string clip, Shared<Sound> sound) {
+  baseLogic->OnDeploy();
+  return PlayWhileLocked(clip, baseLogic->isDeployed ? End::Finish : End::Start, sound);
+}
+
+Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, int perSecond) {
+  const Quaternion from = hinge->LocalRotation();
+  co_await GraduallyWhileLocked(static_cast<float>(perSecond), [=](float done) {
+    hinge->SetLocalRotation(done < 1 ? Slerp(from, rotation, done) : rotation);
+  });
 }
 
 void AttachmentBehaviour::PoseAt(const std::string& clip, End end) {

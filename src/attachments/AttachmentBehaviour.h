@@ -19,13 +19,16 @@ class AttachmentBehaviour : public WeaponPart {
   // Finds the item, and the simulator where it is worked by touch. False elsewhere.
   bool LinkToItem();
   Ref<SceneObject> Model() const;
-  void RideOn(const Ref<SceneObject>& movingPart);  // without one it stays where it is
-  void TakeName();                                  // by which touches find it
+  Ref<SceneObject> PartOfItem(const std::string& name) const;  // beside the model, or the model itself
+  void RideOn(const Ref<SceneObject>& movingPart);             // without one it stays where it is
+  void TakeName();                                             // by which touches find it
 
   // Moves the model there from the clip's other end, and waits for it. Meanwhile no other touch is served.
   Routine PlayWhileLocked(std::string clip, End towards, Shared<Sound> sound = nullptr);
-  // The same for a part that swings, and takes 1 / perSecond.
-  Routine SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, float perSecond);
+  // Deploys the item or stows it, which is the clip's start.
+  Routine ToggleDeployment(std::string clip, Shared<Sound> sound);
+  // The same for a part that swings to another rotation below its parent, and takes 1 / perSecond.
+  Routine SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, int perSecond);
   void PoseAt(const std::string& clip, End end);
   // Moves the model one of so many steps through a clip, on or back, unless it is at the end. The next step
   // needs a swipe of its own. Every second one clicks, and those at both ends.

@@ -1,10 +1,10 @@
 #include "attachments/Attachment_BaseLogic.h"
 
+#include "attachments/Attachment_GrenadeLauncher.h"
 #include "attachments/Attachment_SubstituteMesh.h"
 #include "attachments/Attachment_TorchControl.h"
 #include "attachments/ReticleHandler.h"
 #include "attachments/SimGUIFunctions.h"
-#include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "engine/animation/Animation.h"
@@ -186,13 +186,16 @@ void Attachment_BaseLogic::CheckQuality(const SceneObject& mesh) const {
   }
 }
 
-bool Attachment_BaseLogic::IsItem(AttachmentType type) const {
-  const auto item = attachedItem ? attachedItem.As<Attachment>() : nullptr;
-  return item && CatalogueLookups::DoesAttachmentContainType(item, type);
-}
-
+// The weapon works the item's launcher where no finger does.
 void Attachment_BaseLogic::CacheGrenadeLaunchers() {
-  if (IsItem(AttachmentType::Launcher)) NotBuilt("Attachment_GrenadeLauncher::FirstFrame");
+  for (const auto& touched : object->GetAllBelow<Attachment_GrenadeLauncher>()) {
+    if (touched->launcherComponent != WeaponComponent::Barrel) continue;
+    const auto launcher = object->Add<Attachment_GrenadeLauncher>();
+    launcher->soundOpen = touched->soundOpen;
+    launcher->soundClosed = touched->soundClosed;
+    launcher->soundFire = touched->soundFire;
+    return;
+  }
 }
 
 const std::string& Attachment_BaseLogic::GetUniqueName() const { return object->Name(); }

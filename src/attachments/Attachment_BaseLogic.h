@@ -47,6 +47,7 @@ class Attachment_BaseLogic final : public Component {
   Direction GetRailDirection() const { return railDirection; }
   void OnPositionChange();
   void OnDeploy();
+  void Stabilise(bool stabilised);  // the weapon, until it is taken off at the latest
   void CompareAttachmentState(bool wasDeployed);
   void EnableSimTriggers(bool enableColliders);
   void RegisterBoundary(Ref<SceneObject> boundary) { attachmentMarker = boundary; }
@@ -66,13 +67,11 @@ class Attachment_BaseLogic final : public Component {
   Ref<SceneObject> SubstituteMesh();
   void Place(SceneObject& mesh);
   Row<Attachment> Sight() const;
-  bool IsItem(AttachmentType type) const;
   void AddReticle();
   void CheckQuality(const SceneObject& mesh) const;
   void GetAttachmentMarker();
   void CacheGrenadeLaunchers();
   void DeactiveChildColliders();
-  void Stabilise(bool stabilised);
 
   bool stabilises_ = false;
 };

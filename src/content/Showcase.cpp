@@ -17,7 +17,7 @@ namespace {
 Ref<SceneObject> BuildHandler() {
   const auto handler = NewObject();
   // On the side from which the counter is seen behind the weapon.
-  handler->Add<ShowcaseHandler>()->straightCamOffset = {-2, 0.7f, -1};
+  handler->Add<ShowcaseHandler>()->straightCamOffset = {-2.8f, 0.8f, -1};
   NewObject("Loader", handler)->Add<SimSceneLoader>();
 
   const auto lamp = NewObject("Point light", handler);

@@ -1,13 +1,12 @@
 #include "content/WeaponRibbon.h"
 
-#include "catalogue/WeaponTables.h"
 #include "content/StatBars.h"
 #include "content/WeaponPicture.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "menu/MenuInterface.h"
 #include "shell/NewIcons.h"
 #include "shell/ScrollListController.h"
 
@@ -15,7 +14,7 @@ namespace {
 
 using Anchor = TextStyle::Anchor;
 
-constexpr float Step = 0.004f;         // from a piece to the next one, which lies in front of it
+constexpr float Step = 0.004f;        // from a piece to the next one, which lies in front of it
 constexpr Vector2 Card{0.6f, 0.62f};  // of a weapon
 constexpr Vector2 RibbonPlace{500, -0.64f};
 constexpr float InFront = -1.1f;  // of the menus' buttons, which the ribbon covers
@@ -169,7 +168,7 @@ Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
                           .size = {0.13f, 0.13f},
                           .style = Style::QuietButton,
                           .text = "×",
-                                          .anchor = Anchor::MiddleRight},
+                          .anchor = Anchor::MiddleRight},
                          2);
   close->Get<Button>()->operation = "HandleRibbonClose";
   controller->closeButton = close->Get<Button>();

@@ -10,6 +10,11 @@ void RangeGunHandler::AlterMagazineCapacity(int) { NotBuilt("RangeGunHandler::Al
 
 void RangeGunHandler::AttachSuppresor() { NotBuilt("RangeGunHandler::AttachSuppresor"); }
 
+void RangeGunHandler::AddLauncher(Ref<Attachment_GrenadeLauncher> thisLauncher) {
+  launchers.push_back(thisLauncher);
+  launchersIndex = launchers.size() > 1 ? -1 : 0;
+}
+
 void RangeGunHandler::TriggerMagazineSound(MagazineSound) {
   NotBuilt("RangeGunHandler::TriggerMagazineSound");
 }

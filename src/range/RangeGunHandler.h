@@ -1,11 +1,14 @@
 // The weapon in the player's hands on a range.
 #pragma once
 
+#include <vector>
+
 #include "engine/object/Component.h"
 #include "simulator/FireSelect.h"
 #include "state/BrassmoorEnums.h"
 
 class AmmoBeltHelper;
+class Attachment_GrenadeLauncher;
 
 class RangeGunHandler final : public Component {
  public:
@@ -13,6 +16,8 @@ class RangeGunHandler final : public Component {
   FireSelectProperties fireSelectProps;
   int maxMagCapacity = 30;
   Ref<SceneObject> sightedPivot, reticleParent;  // they stand outside the weapon
+  std::vector<Ref<Attachment_GrenadeLauncher>> launchers;
+  int launchersIndex = 0;  // of the one that fired last; -1 when the first of several is next
 
   void Init();
   void SetAmmoBeltHelper(Ref<AmmoBeltHelper> belt);
@@ -21,6 +26,7 @@ class RangeGunHandler final : public Component {
   // For what is mounted on the weapon.
   void AlterMagazineCapacity(int newCapacity);
   void AttachSuppresor();
+  void AddLauncher(Ref<Attachment_GrenadeLauncher> thisLauncher);
 
   // For the events of the model's clips.
   void TriggerMagazineSound(MagazineSound sound);

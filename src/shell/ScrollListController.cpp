@@ -1,5 +1,6 @@
 #include "shell/ScrollListController.h"
 
+#include "engine/Log.h"
 #include "engine/object/Row.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
@@ -7,6 +8,7 @@
 #include "menu/RangeLaunch.h"
 #include "menu/Ribbons.h"
 #include "profile/Achievements.h"
+#include "profile/RangeResult.h"
 #include "shell/RunStatistics.h"
 #include "state/InterfaceFlags.h"
 #include "state/RangeRunState.h"
@@ -113,6 +115,11 @@ void ScrollListController::CreateStatisticList() {
     const auto row = scrollList->AddCopy(entry, names[i]);
     if (row) row->object->Find("StatAmount")->Get<SpriteText>()->SetText(figures.at(static_cast<size_t>(i)));
   }
+}
+
+std::vector<std::string> ScrollListController::GetStatArray(const RangeResult& thisResult, int arraySize) {
+  Log::Info("Creating a stats Array with {} elements. and this score {}", arraySize, thisResult.Score);
+  return RunStatistics::Plain(thisResult);
 }
 
 void ScrollListController::FriendChosen(Ref<Control> row) {

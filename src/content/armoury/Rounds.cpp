@@ -150,6 +150,48 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
   return flash;
 }
 
+// Fire, splinters, and smoke that rises.
+Ref<SceneObject> BuildExplosion() {
+  const auto explosion = NewObject();
+  const auto add = [](const Ref<SceneObject>& place, const ParticleSettings& settings) {
+    static_cast<ParticleSettings&>(*place->Add<ParticleSystem>()) = settings;
+  };
+  add(explosion, {.playsByItself = false,
+                  .duration = 0.15f,
+                  .burst = 50,
+                  .rate = 200,
+                  .lifetime = 0.45f,
+                  .speed = 4,
+                  .spread = 180,
+                  .size = 3,
+                  .sizeAtEnd = 10,
+                  .colour = {1, 0.78f, 0.38f, 0.9f},
+                  .colourAtEnd = {0.9f, 0.22f, 0.04f, 0}});
+  add(NewObject("Splinters", explosion), {.playsByItself = false,
+                                          .duration = 0.1f,
+                                          .burst = 60,
+                                          .lifetime = 0.8f,
+                                          .speed = 38,
+                                          .spread = 180,
+                                          .gravity = 40,
+                                          .size = 0.5f,
+                                          .sizeAtEnd = 0.1f,
+                                          .colour = {1, 0.75f, 0.35f, 1},
+                                          .colourAtEnd = {0.6f, 0.2f, 0.1f, 0}});
+  add(NewObject("Smoke", explosion), {.playsByItself = false,
+                                      .duration = 0.7f,
+                                      .rate = 90,
+                                      .lifetime = 2.2f,
+                                      .speed = 6,
+                                      .spread = 180,
+                                      .gravity = -5,
+                                      .size = 3,
+                                      .sizeAtEnd = 11,
+                                      .colour = {0.8f, 0.76f, 0.7f, 0.3f},
+                                      .colourAtEnd = {0.9f, 0.9f, 0.9f, 0}});
+  return explosion;
+}
+
 }  // namespace
 
 void Rounds::Register() {
@@ -158,6 +200,8 @@ void Rounds::Register() {
                                 [&row](const std::string&) { return Build(row); });
   }
   Resources::RegisterTemplate("Ammunition/Ammo_12G_RED", [](const std::string&) { return BuildShell(); });
+  Resources::RegisterTemplate("Particles/PS_Grenade_Large2",
+                              [](const std::string&) { return BuildExplosion(); });
   for (const Flash& row : Flashes) {
     Resources::RegisterTemplate(row.path, [&row](const std::string&) { return BuildFlash(row); });
   }

@@ -9,7 +9,6 @@
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
-#include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Sky.h"
@@ -44,12 +43,12 @@ void Enlarge(const Ref<SceneObject>& place) {
   }
 }
 
-// Walls around a space that the camera can't leave.
+// Walls around a space that the camera can't leave, and at which grenades explode.
 void Enclose(const Ref<SceneObject>& place, Vector3 low, Vector3 high) {
   constexpr float Thick = 10;
   for (int axis = 0; axis < 3; ++axis) {
     for (const bool isHigh : {false, true}) {
-      const auto wall = NewObject("Wall", place);
+      const auto wall = NewObject("SimWall", place);
       wall->layer = BlocksCamera;
       Vector3 middle = (low + high) / 2.0f, size = high - low + 2 * Thick;
       middle[axis] = isHigh ? high[axis] + Thick / 2 : low[axis] - Thick / 2;
@@ -269,6 +268,9 @@ Ref<SceneObject> Showroom::Range() {
   AddRearWall(hall);
   Enlarge(hall);
   hall->GetBelow<Sky>()->hazePerMetre /= Decimetres;
+  const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
+  lamp->object->SetLocalRotation(LookRotation({-0.62f, -0.70f, 0.35f}));
+  lamp->colour = {2.1f, 1.95f, 1.7f, 1};
   Enclose(hall, Vector3(-2.4f, 0.1f, 1.7f) * Decimetres, Vector3(2.4f, 2.6f, 24) * Decimetres);
   hall->SetLocalRotation(AroundAxis(Up, 180));
   hall->SetLocalPosition(Vector3(Stand.x, -Stand.y, Stand.z) * Decimetres);

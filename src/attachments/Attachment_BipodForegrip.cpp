@@ -1,0 +1,41 @@
+#include "attachments/Attachment_BipodForegrip.h"
+
+#include "attachments/Attachment_BaseLogic.h"
+#include "engine/object/Operations.h"
+#include "simulator/SimManager.h"
+
+Direction Attachment_BipodForegrip::GetSwipeDirection() const {
+  switch (baseLogic->GetRailDirection()) {
+    case Direction::Up:
+    case Direction::Down:
+      return deployedB_ ? Direction::Up : Direction::Down;
+    case Direction::Left:
+    case Direction::Right:
+      return deployedB_ ? Direction::Left : Direction::Right;
+    default:
+      return Direction::Up;
+  }
+}
+
+void Attachment_BipodForegrip::HandleDown() {
+  if (!simManager->TestForSwipe(swipeResistance, GetSwipeDirection())) return;
+  didSwipe_ = true;
+  Start(HandleSwipe());
+}
+
+void Attachment_BipodForegrip::HandleRelease() {
+  if (!std::exchange(didSwipe_, false) && simManager->GetTapCount() == 1) Start(HandleTap());
+  baseLogic->OnDeploy();
+}
+
+Routine Attachment_BipodForegrip::HandleTap() {
+  deployedA_ = !deployedA_;
+  co_await PlayWhileLocked(tapAnimation, deployedA_ ? End::Finish : End::Start);
+}
+
+Routine Attachment_BipodForegrip::HandleSwipe() {
+  deployedB_ = !deployedB_;
+  co_await PlayWhileLocked(swipeAnimation, deployedB_ ? End::Finish : End::Start);
+}
+
+OPERATIONS(Attachment_BipodForegrip, InitAttachment, HandleDown, HandleRelease)

@@ -1,0 +1,23 @@
+#include "attachments/Attachment_SwipeSwipe.h"
+
+#include "engine/object/Operations.h"
+#include "simulator/SimManager.h"
+#include "state/GameFlow.h"
+
+void Attachment_SwipeSwipe::InitAttachment() {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades || !LinkToItem()) return;
+  if (!animatedObject) animatedObject = Model();
+  myAnimation = animatedObject->Get<Animation>();
+  RideOn(colliderParent ? colliderParent : animatedObject);
+  if (deployed) PoseAt(myAnimation->DefaultName(), End::Finish);
+  TakeName();
+}
+
+Routine Attachment_SwipeSwipe::HandleDown() {
+  if (!simManager->TestForSwipe(swipeResistance, deployed ? resetDirection : deployDirection)) co_return;
+  deployed = !deployed;
+  co_await PlayWhileLocked(myAnimation->DefaultName(), deployed ? End::Finish : End::Start, toggleSound);
+  object->Send("OnAttachmentStateChange", deployed);
+}
+
+OPERATIONS(Attachment_SwipeSwipe, InitAttachment, HandleDown)
