@@ -104,6 +104,7 @@ void Demonstration::VisitTheScreens() {
 void Demonstration::HandleAWeapon() {
   const auto player = Player::Instance();
   player->tutorialStage = 100;
+  player->extraData.Set("AndroidPatch14Read", true);  // the note of the last update
   player->AddPurcahsedProduct({false, 0, WeaponTables::weapon_M9->productID});
   Equipping::EquipWeapon(WeaponTables::weapon_M9);
   Menu<TutorialLink>()->GameLoadedFromSave();
@@ -132,7 +133,6 @@ void Demonstration::HandleAWeapon() {
   Wait(0.3f);
   finger_.Press(pixelOf(Find("C_Trigger")->Position()));
   Await("the weapon fires", [&] { return weapon->shotsFired == 1; });
-  for (int i = 0; i < 3; ++i) Loop::Frame(FrameLength);
   WritePicture("shot");
   finger_.Lift();
   Wait(1);

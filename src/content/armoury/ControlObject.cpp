@@ -218,6 +218,7 @@ Ref<SceneObject> ControlObject::Build(const Weapon& weapon, const Model::Built& 
   AddCamera(control);
   const Receiver receiver(weapon, built);
   const auto triggers = NewObject("Triggers", control);
+  triggers->SetLocalPosition(-Measures(built).Centre());
   receiver.AddColliders(triggers);
   // Their first frames run in this order: parts are found before anything is mounted.
   const auto manager = control->Add<SimWeaponManager>();

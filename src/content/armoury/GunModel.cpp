@@ -52,6 +52,7 @@ GunModel::GunModel(Row<Weapon> weapon, const Model::Built& built)
 Ref<SceneObject> GunModel::Build() {
   root_ = NewObject(weapon_->shortNameOfItem);
   whole_ = NewObject("Z_Weapon", root_);
+  whole_->SetLocalPosition(-Measures(built_).Centre());
   for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
     const Piece* const piece = Find(drawn);
     if (!piece || !piece->movement || piece->movement->way == Zero || piece->carrier == "Bolt") continue;

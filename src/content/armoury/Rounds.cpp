@@ -116,16 +116,22 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
   const auto add = [&](const char* name, const ParticleSettings& settings) {
     static_cast<ParticleSettings&>(*NewObject(name, flash)->Add<ParticleSystem>()) = settings;
   };
-  static_cast<ParticleSettings&>(*flash->Add<ParticleSystem>()) = {.playsByItself = false,
-                                                                   .duration = 0.05f,
-                                                                   .burst = 7,
-                                                                   .lifetime = 0.045f,
-                                                                   .speed = 14 * size,
-                                                                   .spread = 9,
-                                                                   .size = 0.35f * size,
-                                                                   .sizeAtEnd = 0.6f * size,
-                                                                   .colour = {1, 0.85f, 0.5f, 0.9f},
-                                                                   .colourAtEnd = {1, 0.35f, 0.08f, 0}};
+  // A tongue of fire: the farther out, the thinner and redder.
+  const auto fire = [size](float speed, float width, Colour colour) {
+    return ParticleSettings{.playsByItself = false,
+                            .duration = 0.05f,
+                            .burst = 4,
+                            .lifetime = 0.06f,
+                            .speed = speed * size,
+                            .spread = 7,
+                            .size = width * size,
+                            .sizeAtEnd = 0.6f * width * size,
+                            .colour = colour,
+                            .colourAtEnd = {1, 0.3f, 0.05f, 0}};
+  };
+  static_cast<ParticleSettings&>(*flash->Add<ParticleSystem>()) = fire(3, 0.26f, {1, 0.95f, 0.75f, 0.9f});
+  add("Tongue", fire(9, 0.19f, {1, 0.78f, 0.4f, 0.8f}));
+  add("Tip", fire(15, 0.1f, {1, 0.55f, 0.2f, 0.7f}));
   add("Sparks", {.playsByItself = false,
                  .duration = 0.05f,
                  .burst = 5,

@@ -46,7 +46,7 @@ void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, Sim
       TouchBox::Add(triggers, "C_CockingLever", measures.Of("ChargingHandle"))->Add<M3_CockingLever>();
   const float way = ToGame(bolt->movement->way).z, turn = std::abs(crank->movement->turn.x);
   lever->boltMult = way / turn;
-  lever->boltOffset = bolt->hinge.z + Closed * lever->boltMult;
+  lever->boltOffset = bolt->hinge.z - measures.Centre().z + Closed * lever->boltMult;
   // A little ahead of the finger, which holds the crank's end.
   const Bounds grip = measures.Of("ChargingHandle");
   const float arm = std::max(grip.high.y - crank->hinge.y, crank->hinge.y - grip.low.y);
