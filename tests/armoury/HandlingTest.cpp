@@ -5,7 +5,6 @@
 #include "engine/render/Camera.h"
 #include "simulator/M3Parts.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimSceneLoader.h"
 #include "simulator/SimWeaponManager.h"
 #include "support/GameTest.h"
 
@@ -22,11 +21,10 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
       if (each && each->shortNameOfItem == name) weapon = each;
     }
     ASSERT_TRUE(weapon);
-    GlobalControl::SetGameMode(GameMode::Simulator);
-    GlobalControl::SHOWCASEMODE = ShowcaseMode::Simulator;
     GlobalControl::SIMULATOR_LIMITEDAMMO = true;
     GlobalControl::EquipWeapon(weapon);
-    NewObject("Loader")->Add<SimSceneLoader>();
+    Tap("BtnStandNxt/Button_Next");          // into the showcase ...
+    Tap("BtnStandAch/Button_Achievements");  // ... and the simulator
     ASSERT_TRUE(FramesUntil(
         [&] {
           const auto control = FindTagged("LocalControl");

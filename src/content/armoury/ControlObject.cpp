@@ -112,10 +112,12 @@ class Receiver {
     return grip;
   }
 
-  // It gives way only after a short pull, and a clip stands out of the open action.
+  // It gives way only after a short pull. Its upper end is in the weapon, but a clip stands out of the open
+  // action.
   Bounds RoomToPull(Bounds magazine) const {
-    constexpr float Lowest = 0.7f;
+    constexpr float Lowest = 0.7f, Inside = 0.3f;
     if (magazine.IsEmpty()) return magazine;
+    if (mechanics_.magazine == MagazineType::Generic) magazine.high.y -= Inside * magazine.Size().y;
     const float missing = std::max(0.0f, Lowest - magazine.Size().y);
     const bool isClip = mechanics_.magazine == MagazineType::Stripper;
     magazine.low.y -= isClip ? 0 : missing / 2;

@@ -1,5 +1,7 @@
 #include "content/items/Handling.h"
 
+#include <algorithm>
+
 #include "attachments/Attachment_AdvancedFolding.h"
 #include "attachments/Attachment_StockLogic.h"
 #include "attachments/Attachment_TorchControl.h"
@@ -21,16 +23,23 @@ Ref<Behaviour> AddTo(const Ref<SceneObject>& carrier, const Bounds& bounds,
   return touched->Add<Behaviour>();
 }
 
+// The rods of a sliding stock lie along the weapon, whose own parts are touched there.
+Bounds ButtOf(Bounds stock) {
+  constexpr float Longest = 1;
+  stock.low.z = std::max(stock.low.z, stock.high.z - Longest);
+  return stock;
+}
+
 // Swipes towards the muzzle fold stocks and push them in.
 void AddStock(const Ref<SceneObject>& carrier, const Bounds& bounds, StockType type) {
-  const auto stock = AddTo<Attachment_StockLogic>(carrier, bounds, "C_AttachmentStock");
+  const auto stock = AddTo<Attachment_StockLogic>(carrier, ButtOf(bounds), "C_AttachmentStock");
   stock->stockType = type;
   stock->foldDirection = Direction::Right;
   stock->toggleSound = PartSound("BoltHome");
 }
 
 void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
-  const auto stock = AddTo<Attachment_AdvancedFolding>(carrier, bounds, "C_AttachmentStock");
+  const auto stock = AddTo<Attachment_AdvancedFolding>(carrier, ButtOf(bounds), "C_AttachmentStock");
   stock->animationA = "Fold";
   stock->animationExtend = "Extend";
   stock->animationB = "Raise";
