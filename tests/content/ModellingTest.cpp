@@ -51,7 +51,6 @@ const Row Weapon[] = {
     {"M1918A2", {"Bolt", "ChargingHandle", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
     {"BrenMkII", {"Bolt", "ChargingHandle", "Selector", "MagazineRelease", "Magazine", "Trigger"}},
     {"AWSM", {"Bolt", "BoltHandle", "Safety", "MagazineRelease", "Magazine", "Trigger"}},
-    {"AWSM", {"Bolt", "BoltHandle", "Safety", "Stock", "MagazineRelease", "Magazine", "Trigger"}},
     {"Delisle", {"Bolt", "BoltHandle", "Safety", "MagazineRelease", "Magazine", "Trigger"}},
     {"FAMASG2", {"Bolt", "ChargingHandle", "Selector", "Bipod", "MagazineRelease", "Magazine", "Trigger"}},
     {"FRF2", {"Bolt", "BoltHandle", "Safety", "Bipod", "MagazineRelease", "Magazine", "Trigger"}},
