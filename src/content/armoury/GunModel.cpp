@@ -260,7 +260,7 @@ void GunModel::AddRounds() {
   Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);
   if (mechanics_.magazine == MagazineType::Shotgun) {
     Mark("Z_LoadingShell", whole_, measures.Surface(-Up, chamber.z + 0.5f) - Up * 0.25f);
-  } else if (const auto magazine = holders_.find("Magazine"); magazine != holders_.end()) {
+  } else if (const auto magazine = holders_.find("Magazine"); magazine != holders_.end() && !Find("Belt")) {
     const Bounds bounds = measures.Of("Magazine");
     const bool isOnTop = mechanics_.magazine == MagazineType::Top;
     const float mouth = isOnTop ? bounds.low.y + 0.06f : bounds.high.y - 0.06f;

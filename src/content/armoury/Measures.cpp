@@ -11,16 +11,22 @@ void Bounds::Take(const Mesh& mesh) {
   for (const Mesh::Vertex& vertex : mesh.vertices) Take(vertex.position);
 }
 
+void Bounds::Take(const Model::Built::Piece& piece) {
+  if (piece.low.x > piece.high.x) return;
+  Take(piece.low);
+  Take(piece.high);
+}
+
 Bounds Measures::Whole() const {
   Bounds bounds;
-  for (const Model::Built::Piece& piece : built_.pieces) bounds.Take(*piece.mesh);
+  for (const Model::Built::Piece& piece : built_.pieces) bounds.Take(piece);
   return bounds;
 }
 
 Bounds Measures::Of(std::string_view part) const {
   Bounds bounds;
   for (const Model::Built::Piece& piece : built_.pieces) {
-    if (piece.name == part) bounds.Take(*piece.mesh);
+    if (piece.name == part) bounds.Take(piece);
   }
   return bounds;
 }
@@ -71,6 +77,7 @@ float Measures::Reach(Vector3 facing, Vector3 through, std::span<const std::stri
   float farthest = 0;
   for (const Model::Built::Piece& piece : built_.pieces) {
     if (std::ranges::find(without, piece.name) != without.end()) continue;
+    if (piece.low.z > line.y || piece.high.z < line.y) continue;
     const Mesh& mesh = *piece.mesh;
     for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
       const Vector3 &a = mesh.vertices[mesh.triangles[i]].position,

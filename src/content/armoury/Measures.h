@@ -13,6 +13,7 @@ struct Bounds {
   Vector3 Middle() const { return (low + high) / 2.0f; }
   Vector3 Size() const { return high - low; }
   void Take(Vector3 point);
+  void Take(const Model::Built::Piece& piece);
   void Take(const Mesh& mesh);
 };
 

@@ -138,7 +138,10 @@ Shared<Material> Coated(std::string_view name) {
 
 std::vector<Shared<Material>> Paint::MaterialsOf(const Weapon& weapon, const Model::Built& built,
                                                  const std::vector<Finish>& finishes) {
-  const Finish painted = LargestPainted(built);
+  static std::map<const Model::Built*, Finish> known;
+  const auto found = known.find(&built);
+  const Finish painted =
+      found != known.end() ? found->second : known.emplace(&built, LargestPainted(built)).first->second;
   const std::string path = PathOf(weapon);
   std::vector<Shared<Material>> materials;
   for (const Finish finish : finishes) {

@@ -65,6 +65,10 @@ Model::Built Model::BuildMeshes() {
     mesh->vertices = std::move(part.vertices_);
     Built::Piece& piece = built.pieces.emplace_back(
         part.name, part.carrier, ToGame(part.hinge), part.movement, mesh);
+    for (const Mesh::Vertex& vertex : mesh->vertices) {
+      piece.low = glm::min(piece.low, vertex.position);
+      piece.high = glm::max(piece.high, vertex.position);
+    }
     size_t corners = 0;
     for (const auto& [finish, shape] : part.shapes_) corners += shape.Triangles().size();
     mesh->triangles.reserve(corners);
@@ -83,10 +87,8 @@ void Model::Built::Darken() {
   constexpr float Long = 5, Cube = 0.02f, LongCube = 0.025f;
   Vector3 low(std::numeric_limits<float>::max()), high(-low);
   for (const Piece& piece : pieces) {
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-      low = glm::min(low, vertex.position);
-      high = glm::max(high, vertex.position);
-    }
+    low = glm::min(low, piece.low);
+    high = glm::max(high, piece.high);
   }
   Filling filling(low, high, high.z - low.z > Long ? LongCube : Cube);
   for (const Piece& piece : pieces) filling.Add(*piece.mesh);

@@ -57,6 +57,7 @@ class Model {
       std::optional<Movement> movement;
       Shared<Mesh> mesh;
       std::vector<Finish> finishes;
+      Vector3 low{1e9f, 1e9f, 1e9f}, high{-1e9f, -1e9f, -1e9f};  // the ends of its mesh
     };
     std::vector<Piece> pieces;
 
