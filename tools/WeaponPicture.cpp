@@ -31,7 +31,9 @@ namespace {
 Bounds SizeOf(const Ref<SceneObject>& shown) {
   Bounds bounds;
   for (const auto& renderer : shown->GetAllBelow<MeshRenderer>(false)) {
-    if (!renderer->mesh || !renderer->IsEnabled()) continue;
+    constexpr float Away = 100;  // where sights leave dots that nobody sees
+    const bool isAway = glm::length(renderer->object->Position()) > Away;
+    if (!renderer->mesh || !renderer->IsEnabled() || isAway) continue;
     for (const Mesh::Vertex& vertex : renderer->mesh->vertices) {
       bounds.Take(shown->ToLocal(renderer->object->ToWorld(vertex.position)));
     }

@@ -93,6 +93,39 @@ TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
   EXPECT_FALSE(Logged("there is no"));
 }
 
+// Their models have the parts that the behaviours look for.
+TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
+  StorageManager::RemoveAllFiles();
+  Player::SetInstance(Shared<Player>::Make());
+  G::CURRENTGAMEMODE = GameMode::Simulator;
+  G::InitialiseCharactericStats(true);
+  G::ACTIVEWEAPON = G::weapon_G36K;
+  const auto control =
+      Instantiate(Resources::LoadTemplate("Guns/" + G::ACTIVEWEAPON->packPath + "/SimControl_G36K"));
+  Frames(4);
+  const auto points = control->Get<SimGUIFunctions>();
+  const struct {
+    const char* point;
+    Row<Attachment> item;
+    const char* part;
+  } cases[] = {
+      {"A_PRail_Down", G::attachment_Bipod, "P_Bipod/Z_Hinge"},
+      {"A_PRail_Down", G::attachment_HeavyBipod, "P_HeavyBipod/Z_Hinge"},
+      {"A_PRail_Down", G::attachment_TacticalBipod, "P_TacticalBipod/Z_LHinge"},
+      {"A_PRail_Down", G::attachment_FoldingGrip, "P_FoldingGrip/Z_Hinge"},
+      {"A_Stock", G::attachment_ARStock, "S_ARStock/Z_Stock"},
+      {"A_Stock", G::attachment_AdvancedFolding, "S_AdvancedFolding/Z_Hinge"},
+  };
+  for (const auto& each : cases) {
+    const auto place = Find(each.point);
+    points->SetAttachmentIndex(place);
+    points->AttachmentChosen(each.item);
+    Frames(3);
+    const auto carrier = place->Child(place->ChildCount() - 1);
+    EXPECT_TRUE(carrier->Find(std::string(each.part) + "/C_Attachment")) << each.part;
+  }
+}
+
 // As a player does who tries everything on every weapon.
 TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
   StorageManager::RemoveAllFiles();

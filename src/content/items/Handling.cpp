@@ -3,7 +3,14 @@
 #include <algorithm>
 
 #include "attachments/Attachment_AdvancedFolding.h"
+#include "attachments/Attachment_BaseLogic.h"
+#include "attachments/Attachment_BipodControl.h"
+#include "attachments/Attachment_BipodForegrip.h"
+#include "attachments/Attachment_GrenadeLauncher.h"
 #include "attachments/Attachment_StockLogic.h"
+#include "attachments/Attachment_SwipeAnimationToggle.h"
+#include "attachments/Attachment_TacticalBipod.h"
+#include "attachments/Attachment_TapAnimationToggle.h"
 #include "attachments/Attachment_TorchControl.h"
 #include "content/armoury/TouchBox.h"
 #include "engine/resources/Resources.h"
@@ -23,6 +30,15 @@ Ref<Behaviour> AddTo(const Ref<SceneObject>& carrier, const Bounds& bounds,
   return touched->Add<Behaviour>();
 }
 
+void AddBipod(const Ref<SceneObject>& carrier, const Bounds& bounds, bool isWeaponsOwn) {
+  const auto bipod = AddTo<Attachment_BipodControl>(carrier, bounds);
+  bipod->bipodName = carrier->Get<Attachment_BaseLogic>()->attachmentToLoad;
+  bipod->nativeAttachment = isWeaponsOwn;
+  bipod->tapTriggersAnimation = !isWeaponsOwn;
+  bipod->foldSound = PartSound("MagazineOut");
+  bipod->collapseSound = PartSound("HammerCocked");
+}
+
 // The rods of a sliding stock lie along the weapon, whose own parts are touched there.
 Bounds ButtOf(Bounds stock) {
   constexpr float Longest = 1;
@@ -36,6 +52,17 @@ void AddStock(const Ref<SceneObject>& carrier, const Bounds& bounds, StockType t
   stock->stockType = type;
   stock->foldDirection = Direction::Right;
   stock->toggleSound = PartSound("BoltHome");
+}
+
+// Swipes open and close the barrel, and a touch of the trigger fires it.
+void AddLauncher(const Ref<SceneObject>& carrier, const Measures& measures) {
+  const auto barrel = AddTo<Attachment_GrenadeLauncher>(carrier, measures.Of("Z_Slide")),
+             trigger = AddTo<Attachment_GrenadeLauncher>(carrier, measures.Of("Trigger"));
+  barrel->soundOpen = PartSound("Pump");
+  barrel->soundClosed = PartSound("BoltHome");
+  barrel->soundFire = Resources::Load<Sound>("Audio/Shots/M870");
+  trigger->launcherComponent = WeaponComponent::Trigger;
+  trigger->controllerBarrel = barrel;
 }
 
 void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
@@ -54,19 +81,50 @@ void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
 void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model::Built& built) {
   const Measures measures(built);
   const Bounds whole = measures.Whole(), beam = measures.Of("Beam");
+  const auto logic = carrier->Get<Attachment_BaseLogic>();
   if (!beam.IsEmpty()) {
     const auto torch = AddTo<Attachment_TorchControl>(carrier, beam);
     torch->torchLightName = "Beam";
     torch->toggleSound = PartSound("EmptyClick");
   }
   switch (handled) {
+    case Handled::NotAtAll:
+      return;
+    case Handled::ByTap:
+      AddTo<Attachment_TapAnimationToggle>(carrier, whole)->toggleSound = PartSound("Selector");
+      return;
+    case Handled::BySwipe: {
+      const auto toggle = AddTo<Attachment_SwipeAnimationToggle>(carrier, whole);
+      toggle->deployDirection = Direction::Up;
+      toggle->resetDirection = Direction::Down;
+      toggle->toggleSound = PartSound("Selector");
+      return;
+    }
+    case Handled::AsBipod:
+      return AddBipod(carrier, whole, false);
+    case Handled::AsOwnBipod:
+      return AddBipod(carrier, whole, true);
+    case Handled::AsBipodGrip: {
+      const auto grip = AddTo<Attachment_BipodForegrip>(carrier, whole);
+      grip->tapAnimation = "Open";
+      grip->swipeAnimation = "Fold";
+      logic->isStabiliser = true;
+      return;
+    }
+    case Handled::AsTacticalBipod: {
+      const auto bipod = AddTo<Attachment_TacticalBipod>(carrier, whole);
+      bipod->foldAnimation = "Fold";
+      bipod->extendAnimation = "Extend";
+      logic->isDeployed = logic->stabiliseOnDeploy = true;
+      return;
+    }
+    case Handled::AsLauncher:
+      return AddLauncher(carrier, measures);
     case Handled::AsSlidingStock:
       return AddStock(carrier, whole, StockType::Sliding);
     case Handled::AsFoldingStock:
       return AddStock(carrier, whole, StockType::Animated);
     case Handled::AsAdvancedStock:
       return AddAdvancedStock(carrier, whole);
-    default:
-      return;
   }
 }

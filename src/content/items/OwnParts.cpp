@@ -118,6 +118,8 @@ Ref<SceneObject> BuildCarrier(const std::string& path) {
   logic->attachmentConnectionType = AttachmentConnectionType::Native;
   logic->attachmentToLoad = "M" + name.substr(1);
   logic->isDeployed = handled == Handled::AsFoldingStock || handled == Handled::ByTap;  // as it is modelled
+  const bool isFixedBipod = name.ends_with("Bipod") && handled == Handled::NotAtAll;
+  if (isFixedBipod) logic->isDeployed = logic->stabiliseOnDeploy = true;
   Handling::Add(carrier, handled, own);
   if (handled == Handled::AsSlidingStock) {
     const auto box = carrier->Child(0);
