@@ -49,7 +49,7 @@ void PointIndicators::SetIndicatorDisplay(bool display) {
   As<RailSearch>()->SetRailOwnership();
   for (int i = 0; i < std::ssize(attachIndicators); ++i) {
     const auto point = AttachPointAt(i);
-    if (point && (i != Stock || !compatibleStocks.empty())) Show(*point, display);
+    if (point) Show(*point, display && (i != Stock || !compatibleStocks.empty()));
   }
   for (const auto& point : upgradeIndicators) {
     if (point) Show(*point, display);
@@ -58,8 +58,8 @@ void PointIndicators::SetIndicatorDisplay(bool display) {
 
 void PointIndicators::FilterIndicatorByType(AttachmentConnectionType typeToFilter) {
   const auto filter = [&](Indicator& point, Kind kind) {
+    if (kind == Kind::Stock && compatibleStocks.empty()) return point.Hide();
     point.ResetIndicator();
-    if (kind == Kind::Stock && compatibleStocks.empty()) return;
     kind == typeToFilter ? point.ShowUnselected() : point.ShowLocked();
   };
   for (const auto& point : attachIndicators) {

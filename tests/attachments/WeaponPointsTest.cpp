@@ -75,8 +75,8 @@ TEST_F(WeaponPointsTest, AnUpgradePointIsUnlockedByTheMountForItsSide) {
 class PointIndicatorsTest : public BareWeaponTest {
  protected:
   PointIndicatorsTest() {
-    StorageManager::weaponConfig->railNames = {"", "", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"};
-    for (const char* name : {"Z_Magazine", "A_PRail_Up", "A_PRail_Down"}) AddPoint(name);
+    StorageManager::weaponConfig->railNames = {"A_Stock", "", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"};
+    for (const char* name : {"A_Stock", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"}) AddPoint(name);
     AddUpgradePoint("Up_1Scope");
     FindPoints();
     Fit("A_PRail_Up", G::attachment_Laser);
@@ -101,16 +101,16 @@ class PointIndicatorsTest : public BareWeaponTest {
 };
 
 TEST_F(PointIndicatorsTest, MarksShowWhatIsSelectedOccupiedAndLocked) {
-  mounted->SetIndicatorDisplay(true);
-  EXPECT_EQ(Shown(), (Names{"UnselEmpty", "Unsel", "UnselEmpty", "UnselEmpty"}));
+  mounted->SetIndicatorDisplay(true);  // but for the stock, since no other fits
+  EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Unsel", "UnselEmpty", "UnselEmpty"}));
   mounted->PlaceIndicator();
   mounted->SetAttachmentIndex(Find("A_PRail_Down"));
   mounted->PlaceIndicator();
-  EXPECT_EQ(Shown(), (Names{"UnselEmpty", "Unsel", "SelEmpty", "UnselEmpty"}));
+  EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Unsel", "SelEmpty", "UnselEmpty"}));
   mounted->FilterIndicatorByType(Kind::Magazine);
-  EXPECT_EQ(Shown(), (Names{"UnselEmpty", "Locked-", "Locked-", "Locked-"}));
+  EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Locked-", "Locked-", "Locked-"}));
   mounted->SetIndicatorDisplay(false);
-  EXPECT_EQ(Shown(), (Names{"-", "-", "-", "-"}));
+  EXPECT_EQ(Shown(), (Names{"-", "-", "-", "-", "-"}));
 }
 
 TEST_F(PointIndicatorsTest, AMarkFollowsItsPointOverTheScreenAndGoesWithIt) {
