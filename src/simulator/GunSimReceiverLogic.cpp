@@ -240,7 +240,9 @@ Routine GunSimReceiverLogic::HandleRevolverLogic() {
   } else {
     simManager->PlaySound(weaponManager->fireSounds.empty);
   }
+  simManager->LockInput(true);  // the next pull would find the same chamber
   co_await Seconds(rateOfFire);
   cylinder->IncrementCylinder();
   cylinder->SetCylinderRotation();
+  simManager->LockInput(false);
 }

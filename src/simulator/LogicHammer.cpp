@@ -19,6 +19,7 @@ void LogicHammer::FirstFrame() {
 void LogicHammer::HandleDown() {
   if (!hammer_ || Hammer().locked || Hammer().hammerState == HingeState::Down) return;
   const std::string touched = simManager->GetTriggerHit();
+  if (touched == "C_Slide" && Slide().locked) return;
   const Vector2 contact = simManager->GetTriggerHitPoint();
   HandleHammer(touched == "C_Slide" ? contact.x : touched == "C_Hammer" ? contact.y * -1.25f : 0);
   EvaluateHammerPosition();

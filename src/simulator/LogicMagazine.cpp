@@ -100,8 +100,7 @@ void LogicMagazine::EnableCollider(bool enabled) {
 }
 
 void LogicMagazine::EnableSimTriggers(bool enableColliders) {
-  const bool isOffered = !IsLoadedByHand() || isLoadingShells_ || weaponManager->GetAmmo() <= 0;
-  EnableCollider(enableColliders && isOffered);
+  EnableCollider(enableColliders && (!IsLoadedByHand() || isOpenForLoading_));
 }
 
 void LogicMagazine::SetMagazineAccess(bool access) {
@@ -268,7 +267,7 @@ Routine LogicMagazine::ExchangeHinged() {
 
 void LogicMagazine::CheckForShotgunReload() {
   if (magazineType_ != MagazineType::Shotgun) return;
-  isLoadingShells_ = true;
+  isOpenForLoading_ = true;
   weaponManager->RequestReloadAnimation(0);
   object->Broadcast("ToggleShotgunLoading", true);
   weaponManager->RestrictInput("C_Magazine");
@@ -285,7 +284,7 @@ Routine LogicMagazine::HandleShotgunReload() {
     co_await WeaponClipEnds();
     OnReloadComplete();
     weaponManager->ReleaseInputRestrict();
-    isLoadingShells_ = false;
+    isOpenForLoading_ = false;
     EnableCollider(false);
   }
   simManager->LockInput(false);
@@ -303,6 +302,7 @@ Routine LogicMagazine::DisplayStripper() {
   Slide().slideLocked = true;
   const auto animation = WeaponState::WEAPON->Get<Animation>();
   while (animation && animation->IsPlaying()) co_await NextFrame();
+  isOpenForLoading_ = true;
   EnableCollider(true);
   if (magazine_) magazine_->SetActive(true);
   weaponManager->PlayReloadAnimation();
@@ -316,6 +316,7 @@ Routine LogicMagazine::HandleStripper() {
   if (magazine_) magazine_->SetActive(false);
   weaponManager->SetAmmoFromCurrentMag();
   object->Broadcast("StripperReloadComplete");
+  isOpenForLoading_ = false;
   EnableCollider(false);
   Slide().slideLocked = false;
   object->Broadcast("OnReloadComplete");

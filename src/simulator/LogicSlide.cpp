@@ -74,7 +74,7 @@ void LogicSlide::HandleDown(const std::string& objectHit) {
     HandleSlideRelease();
     Start(HandleRelease());
   }
-  if (objectHit != "C_Slide" || !slide_) return;
+  if (objectHit != "C_Slide" || !slide_ || isGoingHome_) return;
   if (Slide().cycleFromSwipe) {
     if (ListenForSwipe()) Start(HandleSwipeCycle());
     return;
@@ -116,7 +116,7 @@ void LogicSlide::HandleSlide() {
       UpdateSlidePosition();
     }
   }
-  EvaluatePosition();
+  if (!isGoingHome_) EvaluatePosition();
 }
 
 void LogicSlide::UpdateSlidePosition() {
@@ -172,7 +172,9 @@ void LogicSlide::EvaluateBolt(float z) {
 }
 
 void LogicSlide::EvaluateOther(float z) {
-  if (z < slideMax_ - 0.1f) Slide().position = SlidePosition::Moving;
+  SlidePosition& position = Slide().position;
+  // A quick finger draws it nearly all the way in one frame.
+  if (z < slideMax_ - 0.1f || position == SlidePosition::Returned) position = SlidePosition::Moving;
   if (!feedFromThreshold_ || !Slide().boltCycled || z >= slideFeedThreshold_) return;
   if (weaponManager->GetAmmo() < 1) return;
   if (!Slide().lerpAnimation) {
@@ -293,13 +295,14 @@ Routine LogicSlide::SpringHome() {
 }
 
 Routine LogicSlide::HandleFeedThreshold() {
+  isGoingHome_ = true;  // the fed round opens the lock too early
   simManager->LockInput(true);
   Start(weaponManager->RequestFeedFromMag(SlidePosition::Returned, true));
   OnBoltReturn();
   co_await WeaponClipEnds();
   if (!Slide().lerpAnimation) MoveTo(slideReset_);  // the model may have no clip that does
   simManager->LockInput(false);
-  SimManager::OFFSETDONE = false;
+  SimManager::OFFSETDONE = isGoingHome_ = false;
 }
 
 // ---- By swipes alone

@@ -53,6 +53,7 @@ class LogicSlide final : public WeaponPart {
   float touchOffset_ = 0;               // from the finger to the slide
   float animationLerpProgression_ = 0;  // of a slide that a clip shows, 0 to 1
   bool didSwipe_ = false;
+  bool isGoingHome_ = false;  // with a fed round, whatever the finger does
 
   BoltLever lever_;
   bool leverCanRotate_ = true;

@@ -172,6 +172,12 @@ TEST_F(FiringTest, ARevolverDropsItsHammerOnEachChamberInTurn) {
   EXPECT_EQ(ShotsWhileHeld(), 0) << "the first chamber again";
   EXPECT_TRUE(Plays(click));
   EXPECT_EQ(cylinder.activeChamber, 1);
+
+  cylinder.chamberStates.assign(3, ChamberState::Loaded);
+  Cycle().rateOfFire = 0.5f;
+  const int shots = ShotsWhileHeld(3) + ShotsWhileHeld(3);
+  Frames(60);
+  EXPECT_EQ(cylinder.activeChamber, (1 + shots) % 3) << "no chamber is passed over by a hasty finger";
 }
 
 }  // namespace

@@ -63,10 +63,12 @@ TEST_F(LeversTest, AHammerFallsUnlessItIsCocked) {
 
 TEST_F(LeversTest, TheSlideCocksTheHammer) {
   BuildHammer("C_Slide");
-  manager->hammerClass.locked = true;
-  Drag({{0, 0}, {0.4f, 0}});
-  EXPECT_EQ(HammerAngle(), 20);
-  manager->hammerClass.locked = false;
+  for (bool* const lock : {&manager->hammerClass.locked, &manager->slideClass.locked}) {
+    *lock = true;
+    Drag({{0, 0}, {0.4f, 0}});
+    EXPECT_EQ(HammerAngle(), 20);
+    *lock = false;
+  }
   Drag({{0, 0}, {0.4f, 0}});
   EXPECT_EQ(HammerAngle(), 80);
   EXPECT_EQ(manager->hammerClass.hammerState, HingeState::Down);

@@ -159,6 +159,9 @@ TEST_F(MagazineTest, AClipStripsIntoTheOpenAction) {
   BuildMagazine(MagazineType::Stripper, "Z_Magazine", Zero);
   EXPECT_FALSE(magazine->IsActive());
   manager->ammoCurrent = 0;
+  control->Broadcast("EnableSimTriggers", true);
+  Drag({{0, 0}, {0, -0.3f}});
+  EXPECT_EQ(told->clips, 0) << "the action is closed";
   control->Broadcast("DisplayStripper");
   Frames(10);
   EXPECT_TRUE(magazine->IsActive() && manager->slideClass.slideLocked);

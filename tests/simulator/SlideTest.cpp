@@ -46,6 +46,12 @@ TEST_F(SlideTest, OnlyAFullDrawFeeds) {
   ExpectAt(0, SlidePosition::Returned);
   ExpectRounds(5, ChamberState::Empty);
 
+  Hold({{0, 0}});
+  finger.MoveTo(On({0.95f, 0}), 1);  // in one go
+  Frames(3);
+  LetGo();
+  ExpectAt(0, SlidePosition::Returned);
+
   Hold({{0, 0}, {1.2f, 0}});
   ExpectAt(1, SlidePosition::Extended);
   ExpectRounds(4, ChamberState::Empty);
@@ -148,6 +154,18 @@ TEST_F(SlideTest, ADrawnPumpFeedsOnItsWayHomeAndWaitsForShells) {
   Drag({{0, 0}, {1.2f, 0}});
   ExpectAt(1, SlidePosition::Extended);
   EXPECT_EQ(told->emptyShotguns, 1);
+
+  manager->ammoCurrent = 5;
+  finger.Press(On({0.6f, 0}));
+  Frames(3);
+  finger.MoveTo(On({0.4f, 0}), 5);
+  for (float last = Along(); Record().position != SlidePosition::Returned || last > 0; last = Along()) {
+    Frames();
+    ASSERT_LE(Along(), last);
+  }
+  Frames(30);
+  ExpectAt(0, SlidePosition::Returned);
+  LetGo();
 }
 
 TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
