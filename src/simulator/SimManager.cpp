@@ -240,7 +240,8 @@ Routine SimManager::HandleRelease() {
   timeSinceLastTouch = Time::now;
   if (hitCollider) {
     while (inputLocked) co_await NextFrame();
-    initialHitPointCached = hitCollider = false;
+    initialHitPointCached = false;
+    if (released) hitCollider = false;  // or else the next touch has begun
     // A second finger that came and went meanwhile doesn't release the weapon again.
     if (std::exchange(hitColliderCached, false)) controller_simWeaponManager->HandleRelease();
   }

@@ -1,6 +1,7 @@
 #include "attachments/SimGUIFunctions.h"
 #include "engine/resources/Resources.h"
 #include "support/SimulatorTest.h"
+#include "support/WeaponTest.h"
 
 namespace {
 
@@ -57,6 +58,16 @@ TEST_F(SimTutorialTest, AStepWhoseListIsEmptyNeverFits) {
   loop->RunTutorial();
   Frames();
   EXPECT_TRUE(loop->GetTutorialActive());
+}
+
+TEST_F(WeaponTest, LessonsPointAtTheWeaponsParts) {
+  Assemble(G::weapon_G17);
+  const auto loop = control->Get<SimManager>();
+  loop->RunTutorial();
+  EXPECT_TRUE(loop->slideObj);
+  control->Get<SimWeaponManager>()->receiverProperties.chamberState = ChamberState::Loaded;
+  Frames();
+  EXPECT_TRUE(loop->tapObj);
 }
 
 }  // namespace

@@ -86,6 +86,23 @@ TEST_F(TouchTest, AReleaseWaitsForTheLockAndComesOnce) {
   EXPECT_EQ(part->downs, 1);
 }
 
+TEST_F(TouchTest, AFingerThatCameDuringALockHandlesItsPartAfterwards) {
+  finger.Press(PixelOf(part->object));
+  Frames(2);
+  loop->LockInput(true);
+  finger.Lift();
+  Frames(2);
+  finger.Press(PixelOf(other->object));
+  Frames(2);
+  loop->LockInput(false);
+  Frames(5);
+  EXPECT_EQ(part->releases, 1);
+  EXPECT_GT(other->downs, 0);
+  finger.Lift();
+  Frames(2);
+  EXPECT_EQ(other->releases, 1);
+}
+
 TEST_F(TouchTest, ALockOpensWhenItsHolderIsGone) {
   const auto holder = NewObject("Item")->Add<Touched>();
   loop->LockInput(true, holder);

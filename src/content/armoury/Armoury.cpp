@@ -7,6 +7,7 @@
 #include "catalogue/WeaponTables.h"
 #include "content/armoury/ControlObject.h"
 #include "content/armoury/GunModel.h"
+#include "content/armoury/LessonPointers.h"
 #include "content/armoury/Paint.h"
 #include "content/armoury/Rounds.h"
 #include "content/weapons/Weapons.h"
@@ -61,6 +62,7 @@ Shared<Clip> FindClip(const std::string& path) {
 void Armoury::Register() {
   Paint::Register();
   Rounds::Register();
+  LessonPointers::Register();
   Resources::Register<Clip>("Guns/*_Animations/*_copy", FindClip);
   Resources::RegisterTemplate("Guns/*/SimControl_*", BuildControl);
   Resources::RegisterTemplate("Guns/*/*", BuildModel);
