@@ -25,10 +25,11 @@ Ref<SceneObject> WeaponOf(const std::optional<RayHit>& hit) {
 }  // namespace
 
 void GunSelectionHandler::FirstFrame() {
+  returnObjectControl = Find("ReturnGunObject");
   selectedWeaponPivot = Find("SelectedGunPivot");
+  if (!selectedWeaponPivot) return;
   selectedWeaponPivot->SetPosition(WithX(selectedWeaponPivot->Position(), 0));
   selectedWeaponPivot->SetAngles({0, 90, 0});
-  returnObjectControl = Find("ReturnGunObject");
 }
 
 void GunSelectionHandler::EveryFrame() {
@@ -46,8 +47,9 @@ void GunSelectionHandler::HandlePointer() {
   if (pointer.phase == Touch::Phase::Began) {
     if (const auto weapon = WeaponOf(Touched(pointer.position))) downSelected = weapon;
   }
-  if (pointer.phase != Touch::Phase::Ended) return;
+  if (pointer.IsDown()) return;
   ResetTouch();
+  if (pointer.phase == Touch::Phase::Cancelled) return;
   const auto hit = Touched(pointer.position);
   if (const auto weapon = WeaponOf(hit)) WeaponHit(weapon);
   if (hit && hit->collider->object->Tag() == "SelectionControl") Start(ReturnToPosition());
@@ -109,6 +111,7 @@ void GunSelectionHandler::WeaponHit(Ref<SceneObject> weapon) {
 Routine GunSelectionHandler::BringToCamera() {
   lockSelection = true;
   Menu<Ribbons>()->SpawnRangeRibbon();
+  if (!selectedWeaponPivot) selectedWeaponPivot = Find("SelectedGunPivot");
   co_await MoveGun(activeGunTransform, selectedWeaponPivot);
   EnableReturn(true);
   gunSelected = true;
@@ -126,6 +129,7 @@ Routine GunSelectionHandler::ReturnToPosition() {
 }
 
 void GunSelectionHandler::EnableReturn(bool isOn) {
+  if (!returnObjectControl) returnObjectControl = Find("ReturnGunObject");
   if (returnObjectControl) returnObjectControl->Get<BoxCollider>()->SetEnabled(isOn);
 }
 

@@ -111,6 +111,7 @@ void ShowcaseFlights::FlyAlong(int node) {
   ShowFlight();
   const auto animation = showcaseCameraParent->Get<Animation>();
   animation->Rewind();
+  SetClipSpeed(ClipSpeed);  // the last flight may have been left while it was halted
   animation->Play();
 }
 

@@ -54,7 +54,7 @@ void SimulatorMenus::HandleSimInterface(ModMode selectedMode) {
 void SimulatorMenus::Close(ModMode mode) {
   if (mode == ModMode::Gun) ToggleSimMyGuns();
   if (mode == ModMode::Settings) ForceExitSimMenu();
-  if (mode == ModMode::Attach) ToggleModMode();
+  if (mode == ModMode::Attach && modModeActive) ToggleModMode();  // it may have found no weapon to open on
 }
 
 void SimulatorMenus::Open(ModMode mode) {
@@ -173,7 +173,9 @@ void SimulatorMenus::SetBackground(int scene) {
 
 void SimulatorMenus::LockSimCamera() {
   Click();
-  if (const auto simulator = GetSimManager()) simulator->ToggleCameraInput();
+  const auto simulator = GetSimManager();
+  if (simulator) simulator->ToggleCameraInput();
+  simLockButton->SetOn(simulator && simulator->pivotLocked);
 }
 
 // ---- The lesson
@@ -222,9 +224,11 @@ Ref<SceneObject> SimulatorMenus::GetSimTriggers() {
   return control ? control->Find("Triggers") : nullptr;
 }
 
+// Every weapon, and every visit to the simulator, begins with a free camera.
 void SimulatorMenus::LinkSimAttachmentGUI() {
   const auto eye = Find("GUICamera");
   mainCam = eye ? eye->Get<Camera>() : nullptr;
+  if (simLockButton) simLockButton->SetOn(false);
 }
 
 OPERATIONS(SimulatorMenus, HandleSimInterfaceInput, SimModify, SimOptions, ToggleSimMyGuns, SimulatorMenu,

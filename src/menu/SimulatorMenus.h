@@ -19,6 +19,7 @@ class SimulatorMenus : public virtual MenuDriver {
   Bound<ToggleButton> simUpgradeBtn{Screens, "SimulatorUI/SIMUI_Upgrades"};
   Bound<ToggleButton> simOptionsBtn{Screens, "SimulatorUI/SIMUI_Options"};
   Bound<Button> simOptionsTab{Screens, "SimulatorUI/SIMUI_Options/TB_BackButtonCap_Settings"};
+  Bound<ToggleButton> simLockButton{Screens, "SimulatorUI/SIMUI_LockView"};
   Bound<TwoStatePanel> simOptionsPopup{PopUps, "SimulatorOptions"};
   Bound<RadioButton> simMotionSlow{PopUps,
                                    "SimulatorOptions/ScreenBottomAlign/SMO_ToggleHolder/SMO_Btn_Motion_Slow"};

@@ -58,6 +58,21 @@ TEST_F(SimulatorMenuTest, AChosenWeaponClosesTheListForGood) {
   EXPECT_TRUE(IsListUp());
 }
 
+TEST_F(SimulatorMenuTest, AHeldViewIsFreeAtTheNextVisit) {
+  EnterSimulator();
+  const auto expect = [&](bool isHeld) {
+    EXPECT_EQ(menu->simLockButton->IsOn(), isHeld);
+    EXPECT_EQ(SimulatorMenus::GetSimManager()->pivotLocked, isHeld);
+  };
+  Tap("SimulatorUI/SIMUI_LockView");
+  expect(true);
+  PressBack();
+  Tap("BtnStandAch/Button_Achievements");
+  expect(false);
+  Tap("SimulatorUI/SIMUI_LockView");
+  expect(true);
+}
+
 TEST_F(SimulatorMenuTest, OptionsChangeTheWeaponOnlyWhenTheyChange) {
   EnterSimulator();
   const auto weapon = SimulatorMenus::GetSimWeaponManager();
