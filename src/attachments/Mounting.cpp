@@ -216,6 +216,9 @@ void Mounting::AdjustBarrelLength() {
   const int levels = static_cast<int>(barrelExtensions.size());
   if (levels < 2 || level == activeBarrelLevel || level >= levels) return;
   const BarrelExtension& shown = barrelExtensions[static_cast<size_t>(level)];
+  const auto mounted = SelectedAttachPoint()->attachedObject;
+  const Vector3 place = mounted ? mounted->Position() : Zero;
+  const float longer = shown.barrelOffset.z - barrelExtensionOffset.z;
   barrelExtensionOffset = shown.barrelOffset;
   const auto muzzle = Find("PS_Muzzle");
   if (muzzle && shown.endMarker) {
@@ -230,13 +233,7 @@ void Mounting::AdjustBarrelLength() {
   }
   activeBarrelLevel = level;
   if (useSimControls) FollowBarrel(shown, previousEnd);
-
-  const auto mounted = SelectedAttachPoint()->attachedObject;
-  if (!mounted) return;
-  mounted->SetPosition(WithZ(mounted->Position(), barrelExtensionOffset.z));
-  if (mounted->ChildCount() == 0) return;
-  const auto mesh = mounted->Child(0);
-  mesh->SetLocalPosition(WithZ(mesh->LocalPosition(), 0));
+  if (mounted) mounted->SetPosition(WithZ(place, place.z + longer));
 }
 
 void Mounting::FollowBarrel(const BarrelExtension& shown, Ref<SceneObject> previousEnd) {

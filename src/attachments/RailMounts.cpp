@@ -56,7 +56,7 @@ void RailMounts::AddUpgrade(Row<UpgradeAttachment> upgrade) {
   if (!carrier) return;
   ShowOwnMesh(*point, upgrade);
 
-  const auto mount = Instantiate(carrier);
+  const auto mount = Instantiate(carrier, weaponModel);
   Place(mount, *point, *upgrade);
   const auto logic = mount->Get<Attachment_BaseLogic>();
   logic->previewOnly = previewAttachment;

@@ -58,6 +58,11 @@ TEST_F(MountingTest, ABarrelLevelMovesTheMuzzleAndWhatIsMountedThere) {
   EXPECT_FALSE(Find("A_Barrel1"));
   EXPECT_TRUE(Find("A_Barrel2"));
   EXPECT_FLOAT_EQ(Find("Mesh_SMGSuppressor")->Position().z, -2.05f);
+  Fit("A_Barrel", G::attachment_None);
+  Frames();
+  Fit("A_Barrel", G::attachment_SMGSuppressor);
+  Fit("A_Barrel", G::attachment_BarrelExtension3);
+  EXPECT_FLOAT_EQ(Find("Mesh_SMGSuppressor")->Position().z, -3.05f);
   EXPECT_EQ(Attached(Config()), Names{"A_Barrel: SMGSuppressor"});
 }
 
@@ -122,11 +127,14 @@ TEST_F(MountingTest, AMountMayReplaceAPartOfTheWeaponAndHoldASight) {
   const auto cover = NewObject("M_Cover", point);
   NewObject("!A_PSO1 (1)", point);
   NewObject("WarsawMount", point)->SetLocalPosition({0.5f, 0, 0});
+  control->SetAngles({0, 180, 0});
   FindPoints();
   Fit("Up_1WarsawScope", G::upgradeAttachment_WARSAW_PSO1);
   EXPECT_FALSE(cover->IsActive());
   EXPECT_EQ(G::ACTIVESCOPE, G::attachment_PSO1);
   EXPECT_EQ(Find("A_U_PSO1(Clone)")->LocalPosition().x, 0.5f);
+  const Vector3 view = Find("A_U_PSO1(Clone)")->ForwardDirection();
+  EXPECT_NEAR(glm::dot(view, model->ForwardDirection()), 1, 1e-5) << "it looks where the weapon does";
   mounted->RemoveUpgrade();
   EXPECT_TRUE(cover->IsActive());
   EXPECT_FALSE(G::ACTIVESCOPE);
