@@ -4,10 +4,9 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "simulator/SimManager.h"
-#include "state/GameFlow.h"
 
 void Attachment_AnimationScrub::InitAttachment() {
-  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades || !LinkToItem()) return;
+  if (!LinkToItem()) return;
   const auto own = baseLogic->object->Find(animatedObjectName);
   myAnimation = (own ? own : Find(animatedObjectName))->Get<Animation>();
   RideOn(colliderParent);

@@ -2,10 +2,9 @@
 
 #include "engine/object/Operations.h"
 #include "simulator/SimManager.h"
-#include "state/GameFlow.h"
 
 void Attachment_SwipeSwipe::InitAttachment() {
-  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades || !LinkToItem()) return;
+  if (!LinkToItem()) return;
   if (!animatedObject) animatedObject = Model();
   myAnimation = animatedObject->Get<Animation>();
   RideOn(colliderParent ? colliderParent : animatedObject);

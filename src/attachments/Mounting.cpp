@@ -364,6 +364,13 @@ void Mounting::SetAttachmentState(bool deployed) {
   Config().SetAttachment(activeAttachPointIndex, point->attachName);
 }
 
+void Mounting::DeployStock() {
+  const auto point = SelectedAttachPoint();
+  if (activeAttachPointIndex != Stock || !point || !point->attachedObject) return;
+  point->attachedObject->Get<Attachment_BaseLogic>()->CompareAttachmentState(true);
+  SetAttachmentState(true);
+}
+
 bool Mounting::CheckIfAttachmentIsDepolyed(const WeaponConfig::Text& objectName) {
   return objectName && objectName->starts_with('!');
 }

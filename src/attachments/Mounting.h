@@ -23,6 +23,7 @@ class Mounting : public virtual WeaponPoints {
   void CheckAttachmentAchievements();
   bool CheckForSwap();
   void SetAttachmentState(bool deployed);
+  void DeployStock();  // that was just mounted, as the player had left it
   static bool CheckIfAttachmentIsDepolyed(const WeaponConfig::Text& objectName);
 
   static bool IsSight(Row<Attachment> attachment);

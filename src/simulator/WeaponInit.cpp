@@ -1,7 +1,6 @@
 #include "simulator/WeaponInit.h"
 
 #include "attachments/Attachment_BaseLogic.h"
-#include "attachments/Attachment_StockLogic.h"
 #include "attachments/WeaponCamouflage.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
@@ -273,16 +272,8 @@ void WeaponInit::MountAttachment(const std::string& storedName, const std::strin
   if (guiFunctions->GetActiveRail() != point) return;
   guiFunctions->SetRequestedAttachment(attachment);
   guiFunctions->HandleAttachment();
-  if (SimGUIFunctions::CheckIfAttachmentIsDepolyed(storedName)) DrawOutStock(*point);
+  if (SimGUIFunctions::CheckIfAttachmentIsDepolyed(storedName)) guiFunctions->DeployStock();
   RestoreCamouflage(storedName);
-}
-
-// Other items come back as they are modelled.
-void WeaponInit::DrawOutStock(const SceneObject& point) {
-  for (const auto& stock : point.GetAllBelow<Attachment_StockLogic>(false)) {
-    stock->baseLogic->CompareAttachmentState(true);
-    guiFunctions->SetAttachmentState(true);
-  }
 }
 
 void WeaponInit::RestoreCamouflage(const std::string& storedName) {

@@ -36,7 +36,6 @@ class WeaponInit final : public Component, public ConfigChoice {
   void FitMount(const std::string& storedName, const std::string& rail);
   void MountNativeStock(const std::string& storedName);
   void MountAttachment(const std::string& storedName, const std::string& point);
-  void DrawOutStock(const SceneObject& point);
   void RestoreCamouflage(const std::string& storedName);
   void ApplyBonuses();
   void RaiseIronSights();

@@ -178,22 +178,4 @@ TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
   Log::StopListening(listener);
 }
 
-TEST_F(ItemsTest, ADrawnOutStockComesBackSo) {
-  StorageManager::RemoveAllFiles();
-  Player::SetInstance(Shared<Player>::Make());
-  G::CURRENTGAMEMODE = GameMode::Simulator;
-  G::InitialiseCharactericStats(true);
-  const Row<Weapon> weapon = G::ACTIVEWEAPON = G::weapon_G36K;
-  G::attachment_ARStock->itemPurchaseStatus = Array<int>::OfLength(G::WEAPONS.Length(), 1);
-  StorageManager::weaponConfig = ConfigPoints::Separate(*weapon->defaultConfig);
-  StorageManager::weaponConfig->railAttachmentNames[0] = "!ARStock#";
-  StorageManager::saveConfig(G::ConfigFile(*weapon));
-  Instantiate(Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_G36K"));
-  Frames(6);
-  const auto stock = Find("S_ARStock");
-  ASSERT_TRUE(stock);
-  EXPECT_EQ(stock->Find("Z_Stock")->Position().z, stock->Find("Z_StockMax")->Position().z);
-  EXPECT_EQ(StorageManager::weaponConfig->railAttachmentNames[0], "!ARStock#");
-}
-
 }  // namespace

@@ -151,6 +151,16 @@ TEST_F(AssemblyTest, AStockComesBackAsItWasLeft) {
   Assemble(G::weapon_MP5A3);
   EXPECT_FALSE(Logged("discrepancy"));
   EXPECT_TRUE(mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->isDeployed);
+
+  Own(G::attachment_ARStock);
+  Fit("A_Stock", G::attachment_ARStock);
+  const auto another = [] { return Find("A_S_ARStock(Clone)")->Get<Attachment_BaseLogic>(); };
+  another()->OnDeploy();
+  for (int visit = 0; visit < 2; ++visit) {
+    Save(G::weapon_MP5A3);
+    Assemble(G::weapon_MP5A3);
+    EXPECT_TRUE(another()->isDeployed);
+  }
 }
 
 TEST_F(AssemblyTest, ALoanLeavesThePlayersFileAndItselfAsTheyAre) {

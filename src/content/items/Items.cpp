@@ -61,7 +61,7 @@ Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
   const auto logic = carrier->Add<Attachment_BaseLogic>();
   logic->attachmentConnectionType = shelf.kind;
   logic->attachmentToLoad = std::string(1, shelf.letter) + "_" + std::string(item.name);
-  logic->isDeployed = item.isOpen;
+  logic->isDeployed = item.isOpen || item.handled == Handled::AsAdvancedStock;  // as it is modelled
   logic->isWarsaw = shelf.kind == Kind::Upgrade && HangsOnSide(item);
   if (const Bounds lens = Measures(built).Of("M_Lens"); !lens.IsEmpty()) {
     NewObject("Sight_Reticle", carrier)->SetLocalPosition(lens.Middle());
