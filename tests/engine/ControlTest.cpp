@@ -281,8 +281,9 @@ TEST_F(ControlTest, OnlyTheButtonBelowTheMouseLightsUp) {
 }
 
 TEST_F(ControlTest, EnterTapsOneButtonThatAFingerCouldTap) {
-  const auto covered = Put("Covered"), cover = Put("Cover", {0, 0, -0.1f}),
-             first = Put("First", {0, 0.5f, 0}), second = Put("Second", {0, -0.5f, 0});
+  const auto covered = Put("Covered"), first = Put("First", {0, 0.5f, 0}),
+             second = Put("Second", {0, -0.5f, 0});
+  Put("Cover", {0, 0, -0.1f});
   for (const auto& button : {covered, first, second}) {
     NoteUse(button);
     button->object->Add<EnterKey>();
