@@ -1,7 +1,5 @@
 #include "content/items/Items.h"
 
-#include <algorithm>
-
 #include "attachments/Attachment_BaseLogic.h"
 #include "attachments/Attachment_MagazineLogic.h"
 #include "attachments/Attachment_SubstituteMesh.h"
