@@ -19,7 +19,10 @@ Routine SimSceneLoader::LoadGun() {
   WeaponRatings::ResetCachedUpgrades();
   const auto previous = FindTagged("LocalControl");
   if (previous) {
-    if (const auto input = previous->Get<SimManager>()) input->LockInput(true);
+    if (const auto input = previous->Get<SimManager>()) {
+      input->LockInput(true);
+      if (input->GetTutorialActive()) input->EndTutorial();
+    }
     Destroy(previous);
   }
   Report(" Local Control ", static_cast<bool>(previous));

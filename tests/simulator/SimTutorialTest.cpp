@@ -1,7 +1,9 @@
 #include "attachments/SimGUIFunctions.h"
 #include "engine/resources/Resources.h"
+#include "engine/ui/SpriteText.h"
+#include "simulator/SimSceneLoader.h"
+#include "support/GameTest.h"
 #include "support/SimulatorTest.h"
-#include "support/WeaponTest.h"
 
 namespace {
 
@@ -60,14 +62,26 @@ TEST_F(SimTutorialTest, AStepWhoseListIsEmptyNeverFits) {
   EXPECT_TRUE(loop->GetTutorialActive());
 }
 
-TEST_F(WeaponTest, LessonsPointAtTheWeaponsParts) {
-  Assemble(G::weapon_G17);
+TEST_F(GameTest, AButtonStartsTheLessonThatEndsWithTheWeapon) {
+  StartBehindTutorial();
+  GlobalControl::EquipWeapon(GlobalControl::weapon_M9);
+  Tap("BtnStandNxt/Button_Next");          // into the showcase ...
+  Tap("BtnStandAch/Button_Achievements");  // ... and the simulator
+  Tap("SimulatorUI/SIMUI_Lesson");
+  const auto control = FindTagged("LocalControl");
   const auto loop = control->Get<SimManager>();
-  loop->RunTutorial();
+  const auto text = Find("TutorialTextDisplay")->Get<SpriteText>();
   EXPECT_TRUE(loop->slideObj);
+  EXPECT_EQ(text->Text(), "Pull back all the way,\nand let go.");
   control->Get<SimWeaponManager>()->receiverProperties.chamberState = ChamberState::Loaded;
   Frames();
   EXPECT_TRUE(loop->tapObj);
+  EXPECT_FALSE(text->IsHidden());
+
+  const auto loader = Find("Loader")->Get<SimSceneLoader>();
+  loader->Start(loader->LoadGun());
+  Frames(5);
+  EXPECT_TRUE(text->IsHidden());
 }
 
 }  // namespace

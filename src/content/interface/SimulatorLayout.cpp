@@ -17,6 +17,7 @@ Layout Overlay() {
         Style::QuietButton,
         "HOW IT WORKS",
         "ToggleTutorial"},
+       {"TutorialTextDisplay", {0, -0.8f}, {2.3f, 0}, Style::Heading},
        {"SIMUI_LockView", {1.49f, -0.91f}, {0.52f, 0.13f}, Style::Toggle, "HOLD VIEW", "LockSimCamera"},
        {"SIMUI_Options/TB_BackButtonCap_Settings", {0.01f, 0.805f}, {0.52f, 0.02f}, Style::Strip},
        {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
