@@ -281,3 +281,7 @@ void Sounds::Register() {
   Resources::Register<Sound>("Audio/Shots/*", BuildShot);
   Resources::Register<Sound>("Audio/Supressor_*", BuildSuppressedShot);
 }
+
+Shared<Sound> Sounds::OfPart(std::string_view name) {
+  return Resources::Load<Sound>("Audio/Parts/" + std::string(name));
+}

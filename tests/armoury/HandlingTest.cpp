@@ -12,7 +12,7 @@ namespace {
 
 constexpr std::int64_t Thumb = 1;
 
-class Handling : public GameTest, public testing::WithParamInterface<const char*> {
+class Hands : public GameTest {
  protected:
   void TakeUp(std::string_view name) {
     Row<Weapon> weapon;
@@ -197,6 +197,8 @@ class Handling : public GameTest, public testing::WithParamInterface<const char*
   Vector3 stroke = Zero;  // a little more than the slide can take
 };
 
+class Handling : public Hands, public testing::WithParamInterface<const char*> {};
+
 constexpr const char* Weapons[] = {
     "AWSM", "MP5A3",    "TMP",     "M870",    "G36K",  "P90",      "DESERTEAGLE", "G18",       "M9",
     "G17",  "Vintorez", "Striker", "FAMASG2", "MP7A1", "AK47",     "PP19",        "M1GARAND",  "M1911",
@@ -217,3 +219,17 @@ TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
 }
 INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(Weapons),
                          [](const auto& weapon) { return std::string(weapon.param); });
+
+TEST_F(Hands, ASwitchEndsAutomaticFireAfterABurst) {
+  StartBehindTutorial();
+  TakeUp("FAMASG2");
+  Draw();
+  ASSERT_TRUE(Drag("C_FMSwitch", {Zero}));
+  ASSERT_EQ(manager->receiverProperties.fireMode, FireModes::Full);
+  ASSERT_TRUE(Drag("C_Attachment", {Zero}));
+  const auto trigger = Reach(Find("C_Trigger"));
+  ASSERT_TRUE(trigger);
+  InputSource::FingerDown(Thumb, *trigger);
+  Frames(60);
+  EXPECT_EQ(manager->shotsFired, manager->receiverProperties.burstLimit);
+}

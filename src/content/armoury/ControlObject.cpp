@@ -4,6 +4,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "content/Sounds.h"
 #include "content/armoury/Lessons.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
@@ -16,10 +17,6 @@
 #include "simulator/WeaponInit.h"
 
 namespace {
-
-Shared<Sound> PartSound(std::string_view name) {
-  return Resources::Load<Sound>("Audio/Parts/" + std::string(name));
-}
 
 void AddCollider(const Ref<SceneObject>& triggers, const char* name, const Bounds& bounds) {
   if (!bounds.IsEmpty()) TouchBox::Add(triggers, name, bounds);
@@ -44,7 +41,7 @@ class Receiver {
     SetSounds(manager);
     manager.hammerClass.doubleAction = mechanics_.doubleAction;
     manager.hammerClass.canHalfCock = mechanics_.halfCocks;
-    manager.hammerClass.cockSound = PartSound("HammerCocked");
+    manager.hammerClass.cockSound = Sounds::OfPart("HammerCocked");
     manager.tutorialSteps = Lessons::Of(type_, mechanics_);
   }
 
@@ -136,14 +133,14 @@ class Receiver {
 
   void SetSlide(SlideSpecific& slide) const {
     const bool isPistol = type_ == ReceiverType::Pistol, isPump = Has("ForeEnd");
-    slide.soundExtended = PartSound(isPistol ? "SlideBack" : isPump ? "Pump" : "BoltBack");
-    slide.soundReturned = PartSound(isPistol ? "SlideHome" : isPump ? "Pump" : "BoltHome");
-    slide.soundLocked = PartSound("Selector");
-    slide.leverToggleSound = PartSound("HammerCocked");
+    slide.soundExtended = Sounds::OfPart(isPistol ? "SlideBack" : isPump ? "Pump" : "BoltBack");
+    slide.soundReturned = Sounds::OfPart(isPistol ? "SlideHome" : isPump ? "Pump" : "BoltHome");
+    slide.soundLocked = Sounds::OfPart("Selector");
+    slide.leverToggleSound = Sounds::OfPart("HammerCocked");
   }
 
   void SetSafety(SimWeaponManager& manager) const {
-    manager.safetyProperties.toggleSound = PartSound("Safety");
+    manager.safetyProperties.toggleSound = Sounds::OfPart("Safety");
     const SafetyFunctions off{.engagesSafety = false};
     const SafetyFunctions on{.engagesSafety = true,
                              .decocks = mechanics_.decocks,
@@ -154,7 +151,7 @@ class Receiver {
 
   void SetSelector(SimWeaponManager& manager) const {
     FireSelectProperties& selector = manager.fireSelectProps;
-    selector.toggleSound = PartSound("Selector");
+    selector.toggleSound = Sounds::OfPart("Selector");
     selector.currentIndex = mechanics_.startsAt;
     for (const FireModes mode : mechanics_.selector) selector.selectFireStates.push_back({.fireMode = mode});
     const bool selects = !mechanics_.selector.empty();
@@ -179,13 +176,13 @@ class Receiver {
   void SetSounds(SimWeaponManager& manager) const {
     manager.fireSounds.fire = Resources::Load<Sound>("Audio/Shots/" + weapon_.shortNameOfItem);
     manager.fireSounds.pitchVariation = 0.03f;
-    manager.fireSounds.empty = PartSound("EmptyClick");
+    manager.fireSounds.empty = Sounds::OfPart("EmptyClick");
     const bool isShotgun = mechanics_.magazine == MagazineType::Shotgun;
-    manager.soundMagOut = PartSound("MagazineOut");
-    manager.soundMagIn = PartSound(isShotgun ? "ShellInTube" : "MagazineIn");
-    manager.soundMagBump = PartSound("CylinderTurns");
-    manager.soundLidOpen = PartSound("MagazineOut");
-    manager.soundLidClose = PartSound("BoltHome");
+    manager.soundMagOut = Sounds::OfPart("MagazineOut");
+    manager.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : "MagazineIn");
+    manager.soundMagBump = Sounds::OfPart("CylinderTurns");
+    manager.soundLidOpen = Sounds::OfPart("MagazineOut");
+    manager.soundLidClose = Sounds::OfPart("BoltHome");
   }
 
   const Weapon& weapon_;

@@ -33,7 +33,7 @@ const Mechanics Table[] = {
     {.weapon = "GalilAce", .selector = {Safe, Full, Semi}, .startsAt = 2, .magazine = MagazineType::Hinged},
     {.weapon = "G36K",     .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "SCARH",    .selector = {Safe, Semi, Full}, .startsAt = 1},
-    {.weapon = "FAMASG2",  .selector = {Safe, Semi, Burst, Full}, .startsAt = 1},
+    {.weapon = "FAMASG2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "Vintorez", .selector = {Semi, Full}},
     {.weapon = "M249"},
     {.weapon = "M1918A2",  .selector = {Safe, Semi, Full}, .startsAt = 1},

@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "content/Sounds.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/TouchBox.h"
 #include "engine/object/World.h"
+#include "simulator/Famas_BurstToggle.h"
 #include "simulator/M1GARAND_MagazineLogic.h"
 #include "simulator/M3Parts.h"
 #include "simulator/SimWeaponManager.h"
@@ -29,6 +31,13 @@ Ref<SceneObject> HoldSwinging(const char* root, const char* name, const char* en
   const Vector3 facing{0, degrees > 0 ? yaw + 180 : yaw, 0};
   Mark(end, parent, hinge, WithZ(facing, Closed - std::abs(degrees)));
   return Mark(name, parent, hinge, WithZ(facing, Closed));
+}
+
+Ref<SceneObject> HoldBurstSwitch(const Model::Built::Piece& piece, const Ref<SceneObject>& whole) {
+  const auto root = NewObject("Z_BurstToggleRoot", whole);
+  Mark("Z_ToggleOff", root, piece.hinge, Zero);
+  Mark("Z_ToggleOn", root, piece.hinge, piece.movement->turn);
+  return Mark("Z_BurstToggle", root, piece.hinge, Zero);
 }
 
 const Model::Built::Piece* Find(const Model::Built& built, std::string_view part) {
@@ -62,6 +71,7 @@ bool Specialities::HasCrank(const Model::Built& built) {
 
 Ref<SceneObject> Specialities::Hold(const Model::Built& built, const Model::Built::Piece& piece,
                                     const Ref<SceneObject>& whole) {
+  if (piece.name == "BurstSwitch") return HoldBurstSwitch(piece, whole);
   if (!HasCrank(built) || !piece.movement) return nullptr;
   const Movement& movement = *piece.movement;
   if (piece.name == "EjectionCover") {
@@ -80,6 +90,11 @@ Ref<SceneObject> Specialities::Hold(const Model::Built& built, const Model::Buil
 void Specialities::SetUp(std::string_view weapon, const Model::Built& built, const Ref<SceneObject>& triggers,
                          SimWeaponManager& manager) {
   if (HasCrank(built)) SetUpCrank(built, triggers, manager);
+  if (Find(built, "BurstSwitch")) {
+    TouchBox::Add(triggers, "C_BurstSwitch", Measures(built).Of("BurstSwitch"))
+        ->Add<Famas_BurstToggle>()
+        ->toggleSound = Sounds::OfPart("Selector");
+  }
   if (weapon == "M1GARAND") manager.object->Add<M1GARAND_MagazineLogic>();
   if (weapon == "Striker") {
     TouchBox::Add(triggers, "C_TriggerAttachment", Measures(built).Of("Trigger"))->Add<Striker_Trigger>();

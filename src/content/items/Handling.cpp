@@ -12,14 +12,11 @@
 #include "attachments/Attachment_TacticalBipod.h"
 #include "attachments/Attachment_TapAnimationToggle.h"
 #include "attachments/Attachment_TorchControl.h"
+#include "content/Sounds.h"
 #include "content/armoury/TouchBox.h"
 #include "engine/resources/Resources.h"
 
 namespace {
-
-Shared<Sound> PartSound(std::string_view name) {
-  return Resources::Load<Sound>("Audio/Parts/" + std::string(name));
-}
 
 // On a box of its own.
 template <typename Behaviour>
@@ -35,8 +32,8 @@ void AddBipod(const Ref<SceneObject>& carrier, const Bounds& bounds, bool isWeap
   bipod->bipodName = carrier->Get<Attachment_BaseLogic>()->attachmentToLoad;
   bipod->nativeAttachment = isWeaponsOwn;
   bipod->tapTriggersAnimation = !isWeaponsOwn;
-  bipod->foldSound = PartSound("MagazineOut");
-  bipod->collapseSound = PartSound("HammerCocked");
+  bipod->foldSound = Sounds::OfPart("MagazineOut");
+  bipod->collapseSound = Sounds::OfPart("HammerCocked");
 }
 
 // The rods of a sliding stock lie along the weapon, whose own parts are touched there.
@@ -51,15 +48,15 @@ void AddStock(const Ref<SceneObject>& carrier, const Bounds& bounds, StockType t
   const auto stock = AddTo<Attachment_StockLogic>(carrier, ButtOf(bounds), "C_AttachmentStock");
   stock->stockType = type;
   stock->foldDirection = Direction::Right;
-  stock->toggleSound = PartSound("BoltHome");
+  stock->toggleSound = Sounds::OfPart("BoltHome");
 }
 
 // Swipes open and close the barrel, and a touch of the trigger fires it.
 void AddLauncher(const Ref<SceneObject>& carrier, const Measures& measures) {
   const auto barrel = AddTo<Attachment_GrenadeLauncher>(carrier, measures.Of("Z_Slide")),
              trigger = AddTo<Attachment_GrenadeLauncher>(carrier, measures.Of("Trigger"));
-  barrel->soundOpen = PartSound("Pump");
-  barrel->soundClosed = PartSound("BoltHome");
+  barrel->soundOpen = Sounds::OfPart("Pump");
+  barrel->soundClosed = Sounds::OfPart("BoltHome");
   barrel->soundFire = Resources::Load<Sound>("Audio/Shots/M870");
   trigger->launcherComponent = WeaponComponent::Trigger;
   trigger->controllerBarrel = barrel;
@@ -72,8 +69,8 @@ void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   stock->animationB = "Raise";
   stock->swipeDeploy = Direction::Left;
   stock->swipeReset = Direction::Right;
-  stock->soundSwipe = PartSound("BoltHome");
-  stock->soundScrub = PartSound("Selector");
+  stock->soundSwipe = Sounds::OfPart("BoltHome");
+  stock->soundScrub = Sounds::OfPart("Selector");
 }
 
 }  // namespace
@@ -85,19 +82,19 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
   if (!beam.IsEmpty()) {
     const auto torch = AddTo<Attachment_TorchControl>(carrier, beam);
     torch->torchLightName = "Beam";
-    torch->toggleSound = PartSound("EmptyClick");
+    torch->toggleSound = Sounds::OfPart("EmptyClick");
   }
   switch (handled) {
     case Handled::NotAtAll:
       return;
     case Handled::ByTap:
-      AddTo<Attachment_TapAnimationToggle>(carrier, whole)->toggleSound = PartSound("Selector");
+      AddTo<Attachment_TapAnimationToggle>(carrier, whole)->toggleSound = Sounds::OfPart("Selector");
       return;
     case Handled::BySwipe: {
       const auto toggle = AddTo<Attachment_SwipeAnimationToggle>(carrier, whole);
       toggle->deployDirection = Direction::Up;
       toggle->resetDirection = Direction::Down;
-      toggle->toggleSound = PartSound("Selector");
+      toggle->toggleSound = Sounds::OfPart("Selector");
       return;
     }
     case Handled::AsBipod:

@@ -100,6 +100,11 @@ void AddHandguard(Model& model) {
   selector.movement = {.turn = {0, 100, 0}};
   selector[Blued].Sheet(Circle(466, 0, 7), -53, -42, {1, 1.2f, 2});
   selector[Blued].Sheet({{440, -2, 2}, {468, -5, 2}, {468, 5, 2}, {440, 2, 2}}, -57, -51, {1, 1.4f, 2});
+  // Another one behind the magazine ends automatic fire after a burst.
+  Part& burst = model.Add("BurstSwitch", {184, -54, 0});
+  burst.movement = {.turn = {0, 90, 0}};
+  burst[Blued].Sheet(Circle(184, 0, 6.5f), -66, -46, {1, 1.2f, 2});
+  burst[Blued].Sheet({{154, -2.4f, 2}, {186, -5, 2}, {186, 5, 2}, {154, 2.4f, 2}}, -68, -61, {1, 1.4f, 2});
   Part& release = model.Add("MagazineRelease", {284, -54, 0});
   release.movement = {.turn = {-12, 0, 0}};
   release[Blued].Plate({{280, -50, 1}, {288, -50, 1}, {290, -70, 3}, {286, -82, 2}, {281, -82, 2}}, -9, 9,
