@@ -233,3 +233,11 @@ TEST_F(Hands, ASwitchEndsAutomaticFireAfterABurst) {
   Frames(60);
   EXPECT_EQ(manager->shotsFired, manager->receiverProperties.burstLimit);
 }
+
+TEST_F(Hands, PutNoRoundOfALeaningMagazineBehindTheSlide) {
+  StartBehindTutorial();
+  TakeUp("M1911");
+  const auto slide = Find("C_Slide")->Get<BoxCollider>();
+  const Vector3 rear = slide->object->ToWorld(slide->Centre() + Forward * (slide->Size().z / 2));
+  EXPECT_LT(Find("Z_AmmoFeed")->Position().z, rear.z);
+}

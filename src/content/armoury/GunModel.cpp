@@ -44,6 +44,19 @@ bool HasOwnPart(const WeaponConfig& config, std::string_view kind) {
   return false;
 }
 
+// Magazines lean, and reach farther back at their other end.
+float RearAt(float height, std::string_view part, const Model::Built& built) {
+  constexpr float Near = 0.1f;
+  float rear = -1e9f;
+  for (const Model::Built::Piece& piece : built.pieces) {
+    if (piece.name != part) continue;
+    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
+      if (std::abs(vertex.position.y - height) <= Near) rear = std::max(rear, vertex.position.z);
+    }
+  }
+  return rear;
+}
+
 }  // namespace
 
 GunModel::GunModel(Row<Weapon> weapon, const Model::Built& built)
@@ -264,7 +277,7 @@ void GunModel::AddRounds() {
     const Bounds bounds = measures.Of("Magazine");
     const bool isOnTop = mechanics_.magazine == MagazineType::Top;
     const float mouth = isOnTop ? bounds.low.y + 0.06f : bounds.high.y - 0.06f;
-    Mark("Z_AmmoFeed", magazine->second, {0, mouth, bounds.high.z - 0.05f});
+    Mark("Z_AmmoFeed", magazine->second, {0, mouth, RearAt(mouth, "Magazine", built_) - 0.05f});
   }
 }
 
