@@ -1,4 +1,5 @@
 // Hangs everything on every weapon that it takes, and takes it off again.
+#include "attachments/CamouflageController.h"
 #include "attachments/SimGUIFunctions.h"
 #include "engine/resources/Resources.h"
 #include "profile/WeaponConfig.h"
@@ -77,6 +78,20 @@ class Outfit : public GameTest, public testing::WithParamInterface<int> {
     }
   }
 
+  void TryCamouflages() {
+    const auto screen = Instantiate(Resources::LoadTemplate("UI-Prefabs/CamouflageSliderPrefab"));
+    const auto painter = screen->Get<CamouflageController>();
+    Frames();
+    for (const Row<Camouflage>& camouflage : G::CAMOUFLAGES) {
+      for (const std::string& pattern : {camouflage->camoTexture, std::string("None")}) {
+        painter->Start(painter->UpdateCamouflage(pattern));
+        Frames(2);
+        EXPECT_EQ(StorageManager::weaponConfig->camouflageTexture, pattern == "None" ? "" : pattern);
+      }
+    }
+    DestroyNow(screen);
+  }
+
   Ref<SceneObject> control;
   Ref<SimGUIFunctions> points;
 };
@@ -90,11 +105,17 @@ TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
     SCOPED_TRACE(weapon->shortNameOfItem);
     TakeUp(weapon);
     const std::string before = Assembly();
-    log.clear();
+    std::vector<std::string> warnings;
+    const int listener = Log::Listen([&](const Log::Line& line) {
+      const bool isReport = line.text.starts_with(' ');  // of what is being painted
+      if (line.level != Log::Level::Info && !isReport) warnings.push_back(line.text);
+    });
     TryAttachments();
     TryMounts();
+    TryCamouflages();
+    Log::StopListening(listener);
     EXPECT_EQ(Assembly(), before);
-    EXPECT_FALSE(Logged("there is no")) << "something has no model";
+    EXPECT_EQ(warnings, std::vector<std::string>());
     DestroyNow(control);
     Frames();
   }
