@@ -11,7 +11,7 @@ namespace Specialities {
 
 // Whether the bolt is drawn by a crank of its own under a cover, not by hand.
 bool HasCrank(const Model::Built& built);
-// Adds the markers of a part that only such a mechanism has; none for any other part.
+// Adds the markers of a part that no other weapon has; none for any other part.
 Ref<SceneObject> Hold(const Model::Built& built, const Model::Built::Piece& piece,
                       const Ref<SceneObject>& whole);
 // Adds the touch colliders that serve the mechanism themselves, and settings of the weapon.

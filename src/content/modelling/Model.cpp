@@ -63,8 +63,8 @@ Model::Built Model::BuildMeshes() {
     }
     const auto mesh = Shared<Mesh>::Make();
     mesh->vertices = std::move(part.vertices_);
-    Built::Piece& piece = built.pieces.emplace_back(
-        part.name, part.carrier, ToGame(part.hinge), part.movement, mesh);
+    Built::Piece& piece =
+        built.pieces.emplace_back(part.name, part.carrier, ToGame(part.hinge), part.movement, mesh);
     for (const Mesh::Vertex& vertex : mesh->vertices) {
       piece.low = glm::min(piece.low, vertex.position);
       piece.high = glm::max(piece.high, vertex.position);

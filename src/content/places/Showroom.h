@@ -1,5 +1,5 @@
-// The rooms in which the player's weapon hangs in the air, its muzzle towards -z. One unit is a decimetre, and
-// walls keep the camera in.
+// The rooms in which the player's weapon hangs in the air, its muzzle towards -z. One unit is a decimetre,
+// and walls keep the camera in.
 #pragma once
 
 #include "engine/object/SceneObject.h"
