@@ -1,6 +1,6 @@
 #include "content/armoury/Rounds.h"
 
-#include "content/modelling/Model.h"
+#include "content/weapons/Cartridge.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -8,54 +8,15 @@
 
 namespace {
 
-// Millimetres. A straight case has its shoulder at its mouth.
-struct Cartridge {
-  const char* name;
-  float base, shoulder, mouth;  // radii
-  float shoulderAt, length, whole;
+constexpr std::pair<const char*, const Cartridge*> Names[] = {
+    {"Ammo_9x19", &Cartridges::Pistol9x19},         {"Ammo_22LR", &Cartridges::Rimfire22},
+    {"Ammo_30-06", &Cartridges::Rifle30_06},        {"Ammo_38SW", &Cartridges::Revolver38},
+    {"Ammo_38SW_Magnum", &Cartridges::Revolver460}, {"Ammo_45ACP", &Cartridges::Auto45},
+    {"Ammo_45ACP_Super", &Cartridges::Auto45},      {"Ammo_50Cal", &Cartridges::Calibre50},
+    {"Ammo_57x28", &Cartridges::Personal57x28},     {"Ammo_556x45", &Cartridges::Rifle556x45},
+    {"Ammo_762x25", &Cartridges::Pistol762x25},     {"Ammo_762x33", &Cartridges::Rifle762x33},
+    {"Ammo_762x51", &Cartridges::Rifle762x51},      {"Ammo_765x17", &Cartridges::Pistol765x17},
 };
-
-constexpr Cartridge Cartridges[] = {
-    {"Ammo_9x19", 4.96f, 4.83f, 4.83f, 17, 19.2f, 29.7f},
-    {"Ammo_22LR", 2.87f, 2.85f, 2.85f, 13, 15.6f, 25.4f},
-    {"Ammo_30-06", 5.97f, 5.6f, 4.3f, 49.5f, 63.3f, 84.8f},
-    {"Ammo_38SW", 4.9f, 4.87f, 4.87f, 17, 19.7f, 31.5f},
-    {"Ammo_38SW_Magnum", 6.05f, 6.05f, 6.05f, 43, 45.7f, 58},
-    {"Ammo_45ACP", 6.05f, 6, 6, 20.5f, 22.8f, 32.4f},
-    {"Ammo_45ACP_Super", 6.05f, 6, 6, 20.5f, 22.8f, 32.4f},
-    {"Ammo_50Cal", 6.95f, 6.8f, 6.8f, 30, 32.6f, 40.9f},
-    {"Ammo_57x28", 3.97f, 3.95f, 3.2f, 22, 28.8f, 40.5f},
-    {"Ammo_556x45", 4.78f, 4.5f, 3.2f, 36.5f, 44.7f, 57.4f},
-    {"Ammo_762x25", 4.9f, 4.75f, 4.2f, 18.5f, 25.1f, 34.5f},
-    {"Ammo_762x33", 4.5f, 4.3f, 4.3f, 30, 32.8f, 42.7f},
-    {"Ammo_762x51", 5.97f, 5.75f, 4.35f, 39.6f, 51.2f, 71},
-    {"Ammo_765x17", 4.27f, 4.25f, 4.25f, 15, 17.3f, 25},
-};
-
-Outline CaseOf(const Cartridge& row) {
-  return {{0, 0},
-          {0, row.base, 0.3f},
-          {1.2f, row.base, 0.2f},
-          {1.6f, row.base * 0.86f, 0.2f},
-          {2.6f, row.base * 0.86f, 0.2f},
-          {3.4f, row.base * 0.99f, 0.3f},
-          {row.shoulderAt, row.shoulder, 1},
-          {row.shoulderAt + (row.length - row.shoulderAt) * 0.3f, row.mouth, 0.8f},
-          {row.length, row.mouth, 0.1f},
-          {row.length, row.mouth * 0.9f, 0.1f},
-          {row.length - 6, row.mouth * 0.88f},
-          {row.length - 6, 0}};
-}
-
-Outline BulletOf(const Cartridge& row) {
-  const float radius = row.mouth * 0.93f, shown = row.whole - row.length;
-  return {{row.length - 3, 0},
-          {row.length - 3, radius},
-          {row.length + shown * 0.3f, radius, shown},
-          {row.whole - shown * 0.12f, radius * 0.4f, 1.2f},
-          {row.whole, radius * 0.15f, 0.4f},
-          {row.whole, 0}};
-}
 
 void Wear(const Ref<SceneObject>& object, Model& model) {
   const Model::Built built = model.BuildMeshes();
@@ -68,11 +29,11 @@ void Wear(const Ref<SceneObject>& object, Model& model) {
 }
 
 // The bullet is a child, which a spent case lacks.
-Ref<SceneObject> Build(const Cartridge& row) {
+Ref<SceneObject> Build(const Cartridge& cartridge) {
   const auto round = NewObject();
   Model brass, bullet;
-  brass.Add("Case")[Finish::Brass].Turned(CaseOf(row), 0, 0, 14);
-  bullet.Add("Bullet")[Finish::Copper].Turned(BulletOf(row), 0, 0, 14);
+  brass.Add("Case")[Finish::Brass].Turned(cartridge.Case(), 0, 0, 14);
+  bullet.Add("Bullet")[Finish::Copper].Turned(cartridge.Bullet(), 0, 0, 14);
   Wear(round, brass);
   Wear(NewObject("Bullet", round), bullet);
   return round;
@@ -201,9 +162,9 @@ Ref<SceneObject> BuildExplosion() {
 }  // namespace
 
 void Rounds::Register() {
-  for (const Cartridge& row : Cartridges) {
-    Resources::RegisterTemplate(std::string("Ammunition/") + row.name,
-                                [&row](const std::string&) { return Build(row); });
+  for (const auto& [name, cartridge] : Names) {
+    Resources::RegisterTemplate("Ammunition/" + std::string(name),
+                                [cartridge](const std::string&) { return Build(*cartridge); });
   }
   Resources::RegisterTemplate("Ammunition/Ammo_12G_RED", [](const std::string&) { return BuildShell(); });
   Resources::RegisterTemplate("Particles/PS_Grenade_Large2",

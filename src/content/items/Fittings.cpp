@@ -1,7 +1,5 @@
 #include "content/items/Fittings.h"
 
-#include "content/weapons/Details.h"
-
 using enum Finish;
 
 void Fittings::Clamp(Part& part, Finish finish, float from, float to, float high) {

@@ -1,6 +1,6 @@
 // Magazines. Their front upper edge lies at the origin, inside the weapon's well.
 #include "content/items/Item.h"
-#include "content/weapons/Furnishings.h"
+#include "content/weapons/Cartridge.h"
 
 using enum Finish;
 
@@ -9,11 +9,11 @@ namespace {
 // The part that goes into the well: so long along the weapon, half as wide, and so high.
 struct Neck {
   float length, halfWidth, high;
-  const Furnishings::Round* round = nullptr;  // that lies on top
+  const Cartridge* cartridge = nullptr;  // that lies on top
 };
-constexpr Neck Pistol{33, 10.6f, 96, &Furnishings::Pistol9x19},
-    Submachine{36, 11.4f, 74, &Furnishings::Pistol9x19}, Rifle{62, 11.6f, 64, &Furnishings::Rifle556x45},
-    FullPower{84, 12.8f, 58, &Furnishings::Rifle556x45}, Short{38, 11, 48, &Furnishings::Auto45},
+constexpr Neck Pistol{33, 10.6f, 96, &Cartridges::Pistol9x19},
+    Submachine{36, 11.4f, 74, &Cartridges::Pistol9x19}, Rifle{62, 11.6f, 64, &Cartridges::Rifle556x45},
+    FullPower{84, 12.8f, 58, &Cartridges::Rifle556x45}, Short{38, 11, 48, &Cartridges::Auto45},
     Shotgun{68, 14.5f, 30};
 
 Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
@@ -21,7 +21,7 @@ Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
   magazine[finish].Plate(
       {{-neck.length, -neck.high, 1}, {0, -neck.high, 1}, {0, -4, 2}, {-3, -1, 2}, {-neck.length, 0, 3}},
       -neck.halfWidth, neck.halfWidth, {2, 2.6f, 3});
-  if (neck.round) Furnishings::Cartridge(magazine, *neck.round, {-neck.length + 2.5f, 1.5f, -1.5f});
+  if (neck.cartridge) neck.cartridge->AddTo(magazine, {-neck.length + 2.5f, 1.5f, -1.5f});
   return magazine;
 }
 

@@ -3,13 +3,12 @@
 #include "content/items/Fittings.h"
 #include "content/items/Optics.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Furnishings.h"
 
 using enum Finish;
 
 namespace {
 
-constexpr float RailHigh = 7.6f, Foot = 4;
+constexpr float RailHigh = 8.4f, Foot = 4;
 
 void MarkRail(Model& model, const char* name, Vector3 at, float roll = 0) {
   model.Add(name, at).movement = {.turn = {0, 0, roll}};
@@ -17,18 +16,15 @@ void MarkRail(Model& model, const char* name, Vector3 at, float roll = 0) {
 
 // Its upper side is so high above the weapon.
 void AddRail(Model& model, Part& part, const char* name, float from, float to, float high) {
-  Furnishings::Rail(part, Anodised, from, to, high - RailHigh);
+  Details::Rail(part, Anodised, from, to, high - RailHigh);
   MarkRail(model, name, {(from + to) / 2, high, 0});
 }
 
 // One that faces to a side, so far from the middle.
 void AddSideRail(Model& model, Part& part, const char* name, float from, float to, float out, float height,
                  bool isLeft) {
-  const size_t first = part.Count();
-  Furnishings::Rail(part, Anodised, from, to, out - RailHigh);
-  part.Bend(first, [=](Vector3 at) {
-    return Vector3(at.x, height - (isLeft ? at.z : -at.z), isLeft ? at.y : -at.y);
-  });
+  Details::Rail(part, Anodised, from, to, out - RailHigh,
+                isLeft ? Details::Facing::Left : Details::Facing::Right, height);
   MarkRail(model, name, {(from + to) / 2, height, isLeft ? out : -out}, isLeft ? -90 : 90);
 }
 
@@ -110,7 +106,7 @@ void AddPistolMount(Model& model, float halfWidth, float deep) {
       0.05f, {0.02f, 0.02f, 1});
   AddRail(model, frame, "A_UPRail1", -44, 40, top + 3 + RailHigh - 2);
   const size_t below = frame.Count();
-  Furnishings::Rail(frame, Anodised, -34, 26, 0);
+  Details::Rail(frame, Anodised, -34, 26, 0);
   const float low = -deep - RailHigh + 1;
   frame.Bend(below, [=](Vector3 at) { return Vector3(at.x, low + RailHigh - at.y, -at.z); });
   MarkRail(model, "A_UPRail02", {-4, low, 0}, 180);

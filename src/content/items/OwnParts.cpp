@@ -10,7 +10,6 @@
 #include "content/armoury/Paint.h"
 #include "content/items/Handling.h"
 #include "content/items/ItemMesh.h"
-#include "content/weapons/Details.h"
 #include "content/weapons/Weapons.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"

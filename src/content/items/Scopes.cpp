@@ -1,7 +1,6 @@
 // Sights that magnify.
 #include "content/items/Fittings.h"
 #include "content/items/Optics.h"
-#include "content/weapons/Details.h"
 
 using enum Finish;
 using Fittings::Clamp;

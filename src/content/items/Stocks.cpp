@@ -1,6 +1,5 @@
 // Stocks for the middle of a receiver's rear end. Those that slide are modelled pushed in.
 #include "content/items/Item.h"
-#include "content/weapons/Details.h"
 
 using enum Finish;
 

@@ -1,5 +1,6 @@
 // 870 mm long, with a barrel of 415 mm. x = 0 is the back of the receiver, which is milled from one piece.
 #include "content/weapons/Details.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -54,33 +55,7 @@ void AddReceiver(Model& model) {
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   cover.movement = {.way = {0, 70, 0}};
-  // A thin bent sheet; on the right it leaves a slot for the handle, and in front a port for the cases.
-  constexpr float Wide = 14.9f, Wall = 1.3f, Foot = 10;
-  const auto add = [&](float from, float to, float rightEdge) {
-    cover[Blued].Bar({{-Wide, rightEdge, 0.3f},
-                      {-Wide, 25.5f, 7},
-                      {-7, 33.6f, 9},
-                      {7, 33.6f, 9},
-                      {Wide, 25.5f, 7},
-                      {Wide, Foot, 0.3f},
-                      {Wide - Wall, Foot, 0.3f},
-                      {Wide - Wall, 25, 6},
-                      {6.5f, 33.6f - Wall, 8},
-                      {-6.5f, 33.6f - Wall, 8},
-                      {Wall - Wide, 25, 6},
-                      {Wall - Wide, rightEdge, 0.3f}},
-                     from, to, {0.02f, 0.02f, 1});
-  };
-  add(8, 98, Foot);
-  add(98, 150, 18.5f);
-  add(150, 229, 24);
-  cover[Blued].Bar({{-Wide + 0.6f, Foot},
-                    {Wide - 0.6f, Foot},
-                    {Wide - 0.6f, 25, 7},
-                    {7, 33, 9},
-                    {-7, 33, 9},
-                    {-Wide + 0.6f, 25, 7}},
-                   2, 10, {4, 6, 5});
+  RifleDetails::Cover(cover, Blued, {2, 98, 150, 229, 14.9f, 10, 33.6f});
   cover[Steel].Bar(Box(-4, 17, 4, 24, 1.5f), -1.6f, 4, {0.8f, 0.8f, 3});  // the catch at its back
 
   Part& bolt = model.Add("Bolt");

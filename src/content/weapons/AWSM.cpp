@@ -1,5 +1,6 @@
 // 1230 mm long, with a barrel of 686 mm. x = 0 is the receiver's rear end; it lies in a chassis with shells
 // of green plastic.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
@@ -91,7 +92,7 @@ void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
   constexpr float Half = 17.2f, Top = 18.5f;
   RifleDetails::OpenReceiver(receiver, Anodised, {0, PortBack, PortFront, ReceiverEnd, Half, -16, Top, 2});
-  RifleDetails::Rail(receiver, Anodised, 6, 230, Top - 0.4f);
+  Details::Rail(receiver, Anodised, 6, 230, Top - 0.4f);
   for (const float x : {22.0f, 78.0f, 214.0f})
     Details::Screw(receiver, Steel, {x, -6}, 2.2f, Half, On::Left, x);
   Details::Engrave(receiver, "AM 338", {140, 4}, 4.6f, Half, On::Left);
@@ -103,7 +104,7 @@ void AddReceiver(Model& model) {
   release.movement = {.turn = {-12, 0, 0}};
   release[Phosphated].Plate({{79, -44, 1}, {86, -44, 1}, {85, -60, 2}, {80, -66, 2}, {76.5f, -64, 1.5f}}, -6,
                             6, {0.8f, 0.8f, 1});
-  RifleDetails::AddTrigger(model, Steel, {42, -37}, 32);
+  Details::AddTrigger(model, Steel, {42, -37}, 32);
 }
 
 void AddBolt(Model& model) {
@@ -174,7 +175,7 @@ void AddMagazine(Model& model) {
                            {1.4f, 1.6f, 2});
   for (const float x : {112.0f, 140.0f, 168.0f})
     magazine[Anodised].OnSides(Box(x, -78, x + 9, -24, 4), 11.5f, 0.9f, {1.4f, 0.9f, 1});
-  RifleDetails::TopCartridge(magazine, Anodised, {96, -10}, 93, 7.3f, 0.05f);
+  RifleDetails::TopCartridge(magazine, Anodised, Cartridges::Rifle338, {96, -10}, 0.05f);
 }
 
 }  // namespace

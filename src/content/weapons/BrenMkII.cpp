@@ -1,5 +1,6 @@
 // 1156 mm long, with a barrel of 635 mm. x = 0 is the back of the receiver. The magazine stands on top, so
 // the sights are on the left.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -118,7 +119,7 @@ void AddAction(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     magazine[Blued].Plate({{161, 16}, {222, 16}, {216, 5, 2}, {161, 4, 1}}, side * 8.4f - 1, side * 8.4f + 1,
                           Crisp);
-  Details::Cartridge(magazine, Details::Round::British303, {163, 8, 0});
+  Cartridges::Rifle303.AddTo(magazine, {163, 8, 0});
 }
 
 void AddBarrel(Model& model) {

@@ -48,7 +48,7 @@ void AddReceiver(Model& model) {
   release.movement = {.turn = {-12, 0, 0}};
   release[Blued].Plate({{102, -50, 1}, {109, -50, 1}, {109, -66, 2}, {104, -72, 2}, {100, -70, 2}}, -5, 5,
                        {0.9f, 1, 1});
-  RifleDetails::AddTrigger(model, Steel, {56, -36}, 32);
+  Details::AddTrigger(model, Steel, {56, -36}, 32);
 }
 
 void AddBolt(Model& model) {
@@ -142,10 +142,7 @@ void AddMagazine(Model& model) {
   magazine[Blued].Plate({{116, -12, 1}, {151, -12, 1}, {155, -100, 2}, {120, -102, 2}}, -7, 7, {2, 2.6f, 2});
   magazine[Blued].Plate({{117, -100, 1}, {158, -97, 1.5f}, {158, -102, 1.5f}, {117, -105, 1.5f}}, -8, 8,
                         {0.9f, 1.1f, 1});
-  for (int i = 0; i < 4; ++i) {  // holes that show how many are left
-    const float y = -62 - 10 * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(125 - (y + 62) * 0.05f, y, 1.5f), 7, 0.06f, {0.05f, 0.05f, 1});
-  }
+  Details::CountingHoles(magazine, {125, -62}, {0.5f, -10}, 4, 1.5f, 7);
   const size_t cartridge = magazine.Count();
   magazine[Brass].Turned({{118, 0}, {118, 6, 0.4f}, {140, 6, 0.2f}, {140, 5}}, -8, 0, 18);
   magazine[Copper].Turned({{139.5f, 5.6f}, {143, 5.5f, 8}, {148, 3.4f, 3}, {150, 1, 1}, {150, 0}}, -8, 0, 18);

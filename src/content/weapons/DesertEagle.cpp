@@ -3,6 +3,7 @@
 #include <cmath>
 #include <glm/glm.hpp>
 
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -258,11 +259,8 @@ void AddMagazine(Model& model) {
   magazine[Blued].Plate(
       {{-21, -131.2f, 1}, {45.5f, -131.2f, 1}, {44.5f, -136.5f, 2.5f}, {-21, -136.5f, 2.5f}}, -12.6f, 12.6f,
       {1.8f, 2, 4});
-  for (int i = 0; i < 6; ++i) {  // holes that show how many are left
-    const float y = -50 - 12.5f * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(26 + 0.24f * (y + 50), y, 2), 8, 0.06f, {0.05f, 0.05f, 1});
-  }
-  Handguns::TopRound(magazine, Handguns::Round50, {14, -18});
+  Details::CountingHoles(magazine, {26, -50}, {-3, -12.5f}, 6, 2, 8);
+  Cartridges::Calibre50.AddTo(magazine, {14, -18, 0}, 0.09f);
 }
 
 }  // namespace

@@ -118,3 +118,73 @@ void Details::Spring(Part& part, Finish finish, float from, float to, float radi
   profile.push_back({to, 0});
   part[finish].Turned(profile, height, 0, 12);
 }
+
+void Details::Rail(Part& part, Finish finish, float from, float to, float surface, Facing facing,
+                   float aside) {
+  constexpr float Apart = 10, Tooth = 4.8f;
+  const size_t first = part.Count();
+  const Edge edge{0.25f, 0.25f, 1};
+  part[finish].Bar({{-7.6f, surface - 1},
+                    {7.6f, surface - 1},
+                    {7.6f, surface + 2.4f},
+                    {10.2f, surface + 4.6f},
+                    {10.2f, surface + 5.2f},
+                    {-10.2f, surface + 5.2f},
+                    {-10.2f, surface + 4.6f},
+                    {-7.6f, surface + 2.4f}},
+                   from, to, edge);
+  for (float x = from; x + Tooth <= to + 0.01f; x += Apart) {
+    part[finish].Bar({{-10.6f, surface + 4.8f, 0.4f},
+                      {10.6f, surface + 4.8f, 0.4f},
+                      {8, surface + 8.4f, 0.2f},
+                      {-8, surface + 8.4f, 0.2f}},
+                     x, x + Tooth, edge, {}, Shape::Rounded::From);
+  }
+  part.Bend(first, [=](Vector3 at) {
+    switch (facing) {
+      case Facing::Down:
+        return Vector3(at.x, -at.y, aside - at.z);
+      case Facing::Left:
+        return Vector3(at.x, aside - at.z, at.y);
+      case Facing::Right:
+        return Vector3(at.x, aside + at.z, -at.y);
+      default:
+        return Vector3(at.x, at.y, at.z + aside);
+    }
+  });
+}
+
+Part& Details::AddTrigger(Model& model, Finish finish, Vector2 pin, float length, float halfWidth) {
+  Part& trigger = model.Add("Trigger", {pin, 0});
+  trigger.movement = {.turn = {-14, 0, 0}};
+  const float x = pin.x, y = pin.y;
+  trigger[finish].Plate({{x - 6, y + 2, 1},
+                         {x + 6, y + 2, 1},
+                         {x + 4.5f, y - length * 0.5f, 12},
+                         {x + 10, y - length + 2, 1.6f},
+                         {x + 6, y - length, 1.6f},
+                         {x - 3.5f, y - length * 0.55f, 14}},
+                        -halfWidth, halfWidth, {1.5f, 1.9f, 2});
+  return trigger;
+}
+
+void Details::Slots(Part& part, float from, float to, float radius, int count, float width) {
+  for (int i = 0; i < count; ++i) {
+    const float angle = glm::radians(360.0f * (static_cast<float>(i) + 0.5f) / static_cast<float>(count));
+    const size_t first = part.Count();
+    part[Finish::Bore].Plate(Box(from, -width / 2, to, width / 2, width * 0.24f), radius - 2, radius + 0.06f,
+                             {0.05f, 0.05f, 1}, {}, Shape::Rounded::To);
+    part.Bend(first, [=](Vector3 at) {
+      return Vector3(at.x, at.z * std::sin(angle) + at.y * std::cos(angle),
+                     at.z * std::cos(angle) - at.y * std::sin(angle));
+    });
+  }
+}
+
+void Details::CountingHoles(Part& magazine, Vector2 first, Vector2 step, int count, float radius,
+                            float surface) {
+  for (int i = 0; i < count; ++i) {
+    const Vector2 at = first + step * static_cast<float>(i);
+    magazine[Finish::Bore].OnSides(Circle(at.x, at.y, radius), surface, 0.06f, {0.05f, 0.05f, 1});
+  }
+}

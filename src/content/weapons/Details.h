@@ -28,4 +28,16 @@ void Bore(Part& part, float mouth, float radius);
 // A spring around a rod along the weapon.
 void Spring(Part& part, Finish finish, float from, float to, float radius, float height, int coils);
 
+enum class Facing { Up, Down, Left, Right };
+// For scopes and grips: slots every 10 mm. It stands on a surface that far from the bore, and may lie aside
+// of it.
+void Rail(Part& part, Finish finish, float from, float to, float surface, Facing facing = Facing::Up,
+          float aside = 0);
+// A finger's blade that turns around its pin.
+Part& AddTrigger(Model& model, Finish finish, Vector2 pin, float length = 30, float halfWidth = 3.9f);
+// The slots of a flash hider around the bore.
+void Slots(Part& part, float from, float to, float radius, int count, float width = 3);
+// In a magazine's sides, they show how many cartridges are left.
+void CountingHoles(Part& magazine, Vector2 first, Vector2 step, int count, float radius, float surface);
+
 }  // namespace Details

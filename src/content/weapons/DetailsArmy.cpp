@@ -6,37 +6,6 @@
 
 #include "engine/math/Numbers.h"
 
-void Details::Cartridge(Part& part, Round round, Vector3 base) {
-  static constexpr struct {
-    float rim, body, shoulder, neck, neckFrom, mouth, bullet, tip, nose;
-  } Sizes[] = {
-      {6, 6, 6, 6, 20, 22.8f, 5.7f, 32, 6},
-      {5, 4.9f, 4.85f, 4.8f, 17, 19.2f, 4.5f, 29.7f, 6},
-      {5, 4.9f, 4.7f, 4.2f, 19, 25, 3.9f, 35, 4},
-      {6, 5.9f, 5.6f, 4.3f, 54, 63.3f, 3.9f, 84, 40},
-      {7.2f, 6.1f, 5.7f, 4.2f, 43, 53.7f, 3.9f, 77, 40},
-      {6.8f, 5.8f, 5.1f, 4.3f, 48, 56, 3.9f, 77, 40},
-  };
-  const auto& size = Sizes[static_cast<size_t>(round)];
-  constexpr int Sides = 10;
-  const float x = base.x, shoulder = size.neckFrom - 1 - (size.shoulder - size.neck) * 2.5f;
-  part[Finish::Brass].Turned({{x, 0},
-                              {x, size.rim, 0.2f},
-                              {x + 1.4f, size.rim, 0.2f},
-                              {x + 1.6f, size.body - 0.8f, 0.1f},
-                              {x + 3, size.body, 0.2f},
-                              {x + shoulder, size.shoulder, 0.2f},
-                              {x + size.neckFrom, size.neck, 0.2f},
-                              {x + size.mouth, size.neck, 0.2f}},
-                             base.y, base.z, Sides);
-  part[Finish::Copper].Turned({{x + size.mouth - 1, 0},
-                               {x + size.mouth - 1, size.bullet},
-                               {x + Lerp(size.mouth, size.tip, 0.35f), size.bullet * 0.96f, size.nose},
-                               {x + Lerp(size.mouth, size.tip, 0.8f), size.bullet * 0.52f, size.nose},
-                               {x + size.tip, 0.6f, 0.2f}},
-                              base.y, base.z, Sides);
-}
-
 void Details::SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth, float high, float lean) {
   constexpr float Wire = 1.7f;
   const auto at = [&](float down, float aside) {

@@ -1,4 +1,4 @@
-// What the older army weapons share: their cartridges, sling loops and openings cut into tubes.
+// What the older army weapons share: sling loops and openings cut into tubes.
 #pragma once
 
 #include <string_view>
@@ -7,9 +7,6 @@
 
 namespace Details {
 
-enum class Round { Acp45, Luger9, Tokarev, Springfield, Russian, British303 };
-// A cartridge along the weapon, from the middle of its base.
-void Cartridge(Part& part, Round round, Vector3 base);
 // A loop of wire that hangs across the weapon, as wide as a sling.
 void SlingLoop(Part& part, Finish finish, Vector2 top, float halfWidth, float high, float lean = 0);
 // Letters on the side of a tube around the bore.

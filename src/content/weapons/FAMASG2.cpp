@@ -1,4 +1,5 @@
 // 757 mm long, with a barrel of 488 mm: the action lies in the butt. x = 0 is the butt's rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
@@ -109,7 +110,7 @@ void AddHandguard(Model& model) {
   release.movement = {.turn = {-12, 0, 0}};
   release[Blued].Plate({{280, -50, 1}, {288, -50, 1}, {290, -70, 3}, {286, -82, 2}, {281, -82, 2}}, -9, 9,
                        {1, 1.2f, 1});
-  RifleDetails::AddTrigger(model, Blued, {418, -43}, 33);
+  Details::AddTrigger(model, Blued, {418, -43}, 33);
 }
 
 void AddCarryingHandle(Model& model) {
@@ -160,7 +161,7 @@ void AddBarrel(Model& model) {
                                  {Muzzle - 12, 5}});
   barrel[Blued].Turned(profile, 0, 0, 20);
   Details::Bore(barrel, Muzzle, 5);
-  RifleDetails::Slots(barrel, 712, Muzzle - 6, 11, 6, 3);
+  Details::Slots(barrel, 712, Muzzle - 6, 11, 6, 3);
   barrel[Blued].Plate({{556, -10, 3}, {574, -10, 3}, {576, 20, 4}, {566, 34, 4}, {552, 34, 2}}, -9, 9,
                       {2, 3, 2});
 
@@ -182,7 +183,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Anodised].Plate(Bow(middle, Inner - 1.5f, Outer + 1.5f, End - 0.3f, End + 0.5f, 1), -12.4f, 12.4f,
                            {0.9f, 1.2f, 1});
-  RifleDetails::TopCartridge(magazine, Anodised, {213, -14}, 56, 4.8f);
+  RifleDetails::TopCartridge(magazine, Anodised, Cartridges::Rifle556x45, {213, -14});
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 1200 mm long, with a barrel of 650 mm inside a sleeve that keeps its heat out of the sight. x = 0 is the
 // receiver's rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
@@ -41,7 +42,7 @@ void AddReceiver(Model& model) {
   Part& release = model.Add("MagazineRelease");
   release.movement = {.way = {0, 0, 1.8f}};
   release[Blued].OnRight(Box(72, -34, 84, -24, 3), Half + 3, 3, {1, 1.2f, 1});
-  RifleDetails::AddTrigger(model, Steel, {44, -36}, 34);
+  Details::AddTrigger(model, Steel, {44, -36}, 34);
 }
 
 void AddBolt(Model& model) {
@@ -68,7 +69,7 @@ void AddBarrel(Model& model) {
                         {Muzzle - 12, 5.2f}},
                        0, 0, 20);
   Details::Bore(barrel, Muzzle, 5.2f);
-  RifleDetails::Slots(barrel, Muzzle - 36, Muzzle - 6, 11.4f, 8, 2.6f);
+  Details::Slots(barrel, Muzzle - 36, Muzzle - 6, 11.4f, 8, 2.6f);
 
   Part& sleeve = model.Add("Sleeve");
   sleeve[Polymer].Turned({{ReceiverEnd + 1, 0},
@@ -147,7 +148,7 @@ void AddMagazine(Model& model) {
   }
   // A rubber cap that also closes its mouth when it is carried.
   magazine[Rubber].Plate({{83, -88, 4}, {173, -84, 4}, {173, -102, 5}, {83, -108, 5}}, -14, 14, {2.6f, 3, 2});
-  RifleDetails::TopCartridge(magazine, Blued, {90, -10}, 71, 6);
+  RifleDetails::TopCartridge(magazine, Blued, Cartridges::Rifle762x51, {90, -10});
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 204 mm long, with a barrel of 114 mm; the G18 is the same pistol firing in bursts. x = 0 is the slide's
 // rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -281,7 +282,7 @@ void AddMagazine(Model& model, const Version& version) {
                                {Leaning(18, y), y - 4, 1}},
                               10.8f, 0.8f, {0.8f, 0.8f, 3});
   }
-  Handguns::TopRound(magazine, Handguns::Round9x19, {19, -13});
+  Cartridges::Pistol9x19.AddTo(magazine, {19, -13, 0}, 0.09f);
 }
 
 Model Modelled(const Version& version) {

@@ -1,5 +1,6 @@
 // 860 mm long with its stock unfolded, with a barrel of 318 mm. x = 0 is the receiver's rear end. All outer
 // parts are of plastic.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
@@ -83,7 +84,7 @@ void AddGrip(Model& model) {
   release[Polymer].Plate(
       {{151, -58, 1}, {157, -58, 1}, {156, -84, 2}, {148, -88, 2}, {146, -85, 1.5f}, {152, -78, 6}}, -8, 8,
       {1, 1.2f, 1});
-  RifleDetails::AddTrigger(model, Polymer, {108, -38}, 31);
+  Details::AddTrigger(model, Polymer, {108, -38}, 31);
 }
 
 void AddCarryingHandle(Model& model) {
@@ -123,7 +124,7 @@ void AddCarryingHandle(Model& model) {
                          Height, 0, 26);
   handle[Bore].Turned({{-17.5f, 0}, {-17.5f, 11.6f}, {-14, 11.6f}, {-14, 0}}, Height);
   handle[Bore].Turned({{128, 0}, {128, 15.1f}, {131, 15.1f}, {131, 0}}, Height);
-  RifleDetails::Rail(handle, Polymer, 4, 259, 90.4f);
+  Details::Rail(handle, Polymer, 4, 259, 90.4f);
   for (const float x : {34.0f, 92.0f}) {  // adjusting screws
     handle[Polymer].OnRight(Circle(x, Height, 8), 16, 4, {0.9f, 1.2f, 1});
     Details::Screw(handle, Steel, {x, Height}, 3.4f, 20, On::Right, x);
@@ -148,7 +149,7 @@ void AddBarrel(Model& model) {
                         {Muzzle - 12, 5}},
                        0, 0, 20);
   Details::Bore(barrel, Muzzle, 5);
-  RifleDetails::Slots(barrel, Muzzle - 30, Muzzle - 4, 11, 6, 3.4f);
+  Details::Slots(barrel, Muzzle - 30, Muzzle - 4, 11, 6, 3.4f);
 
   Part& handguard = model.Add("Handguard");
   Shape::Holes vents;
@@ -214,7 +215,7 @@ void AddMagazine(Model& model) {
           Circle(middle.x - radius * std::cos(angle), middle.y - radius * std::sin(angle), 4.2f), 11.5f, 4,
           {1, 1, 1});
   }
-  RifleDetails::TopCartridge(magazine, Polymer, {166, -30}, 56, 4.8f);
+  RifleDetails::TopCartridge(magazine, Polymer, Cartridges::Rifle556x45, {166, -30});
 }
 
 }  // namespace

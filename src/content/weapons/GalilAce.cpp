@@ -1,11 +1,12 @@
 // 1 m long with its stock drawn out, with a barrel of 463 mm. x = 0 is the receiver's rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
+using Details::Facing;
 using Details::On;
-using RifleDetails::Facing;
 
 namespace {
 
@@ -53,14 +54,14 @@ void AddReceiver(Model& model) {
   release[Blued].Plate(
       {{159, -50, 1}, {166, -50, 1}, {166, -72, 2}, {161, -82, 2}, {156, -82, 2}, {159, -68, 5}}, -7, 7,
       {1, 1, 1});
-  RifleDetails::AddTrigger(model, Blued, {112, -40}, 31);
+  Details::AddTrigger(model, Blued, {112, -40}, 31);
 }
 
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   cover.movement = {.way = {0, 70, 0}};
   RifleDetails::Cover(cover, Blued, {0, 150, 150, 242, Side - 0.8f, 10, CoverTop});
-  RifleDetails::Rail(cover, Anodised, 28, 238, CoverTop - 0.6f);
+  Details::Rail(cover, Anodised, 28, 238, CoverTop - 0.6f);
   // A small lid closes the slot of the charging handle.
   cover[Bore].OnLeft(Box(112, 13, 236, 20, 3), Side - 1, 0.3f, {0.1f, 0.2f, 1});
   cover[Blued].OnLeft(Box(110, 12, 196, 21, 2), Side - 0.8f, 1.4f, {0.8f, 1, 1});
@@ -105,7 +106,7 @@ void AddBarrel(Model& model) {
                         {Muzzle - 12, 5}},
                        0, 0, 20);
   Details::Bore(barrel, Muzzle, 5);
-  RifleDetails::Slots(barrel, Brake + 14, Muzzle - 6, 11, 6, 3);
+  Details::Slots(barrel, Brake + 14, Muzzle - 6, 11, 6, 3);
   // The gas block carries the front sight, whose ring guards the post.
   barrel[Blued].Turned(
       {{ReceiverEnd, 0}, {ReceiverEnd, 8.6f}, {512, 8.6f, 0.8f}, {512, 7, 0.6f}, {519, 7, 1}, {519, 0}}, Gas);
@@ -136,10 +137,10 @@ void AddHandguard(Model& model) {
                             {ReceiverEnd - 16, 14, 1},
                             {ReceiverEnd + 0.5f, 13, 1}},
                            -22, 22, {4, 7, 3});
-  RifleDetails::Rail(handguard, Anodised, 248, HandguardEnd - 4, CoverTop - 0.6f);
+  Details::Rail(handguard, Anodised, 248, HandguardEnd - 4, CoverTop - 0.6f);
   // Covers lie over the rails on its sides and below.
   for (const Facing facing : {Facing::Left, Facing::Right})
-    RifleDetails::Rail(handguard, Polymer, HandguardEnd - 42, HandguardEnd - 8, 21, facing, 2);
+    Details::Rail(handguard, Polymer, HandguardEnd - 42, HandguardEnd - 8, 21, facing, 2);
   handguard[Rubber].OnSides(Box(284, -12, HandguardEnd - 46, 15, 5), 21.5f, 5, {3, 4.4f, 3});
   for (int i = 0; i < 7; ++i) {
     const float x = 294 + 17.4f * static_cast<float>(i);
@@ -200,7 +201,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Polymer].Plate(Bow(middle, Inner - 3, Outer + 3, End - 0.6f, End + 0.9f, 2), -13.8f, 13.8f,
                           {1.6f, 2, 2});
-  RifleDetails::TopCartridge(magazine, Polymer, {174, -18}, 56, 4.8f);
+  RifleDetails::TopCartridge(magazine, Polymer, Cartridges::Rifle556x45, {174, -18});
 }
 
 }  // namespace

@@ -47,23 +47,6 @@ void Handguns::Checkering(Part& part, const Outline& field, float surface, float
   }
 }
 
-void Handguns::Rail(Part& part, Finish finish, float from, float to, float root, Hangs hangs) {
-  constexpr float Pitch = 10, Lug = 5.3f;
-  const float up = hangs == Hangs::Above ? 1.0f : -1.0f;
-  const auto profile = [&](float top) {
-    return Outline{{-7.6f, root - up, 0.2f},
-                   {7.6f, root - up, 0.2f},
-                   {7.6f, root + up * top, 0.3f},
-                   {-7.6f, root + up * top, 0.3f}};
-  };
-  const float last = from + Pitch * std::floor((to + 0.1f - from - Lug) / Pitch);
-  part[finish].Bar(profile(3.2f), from, last + Lug, {0.3f, 0.4f, 2});
-  const Outline lug{{-7.6f, root + up * 0.8f, 0.3f}, {7.6f, root + up * 0.8f, 0.3f},
-                    {10.5f, root + up * 3.6f, 0.4f}, {8.2f, root + up * 6.2f, 0.4f},
-                    {-8.2f, root + up * 6.2f, 0.4f}, {-10.5f, root + up * 3.6f, 0.4f}};
-  for (float x = from; x <= last + 0.1f; x += Pitch) part[finish].Bar(lug, x, x + Lug, {0.4f, 0.5f, 1});
-}
-
 void Handguns::SideRails(Part& part, Finish finish, float from, float to, float height, float surface) {
   constexpr float Pitch = 10, Lug = 5.4f, Low = 1.4f;
   part[finish].OnSides(Box(from, height - 7, to, height + 7, 1.5f), surface, Low, {0.6f, 0.6f, 2});
@@ -148,23 +131,4 @@ void Handguns::FlashHider(Part& barrel, const Sleeve& sleeve) {
       return Vector3(at.x, out * std::sin(around), out * std::cos(around));
     });
   }
-}
-
-void Handguns::TopRound(Part& magazine, const Round& round, Vector2 base, float rise) {
-  const size_t first = magazine.Count();
-  const float x = base.x, bullet = round.length - round.mouth, calibre = round.neck - 0.3f;
-  magazine[Finish::Brass].Turned({{x, 0},
-                                  {x, round.radius, 0.4f},
-                                  {x + round.shoulder, round.radius - 0.05f, 1},
-                                  {x + std::min(round.shoulder + 3, round.mouth - 1), round.neck, 1},
-                                  {x + round.mouth, round.neck, 0.2f},
-                                  {x + round.mouth, calibre}},
-                                 base.y, 0, 14);
-  magazine[Finish::Copper].Turned({{x + round.mouth - 0.5f, calibre},
-                                   {x + round.mouth + bullet * 0.3f, calibre, 8},
-                                   {x + round.mouth + bullet * 0.75f, calibre * 0.65f, 4},
-                                   {x + round.length, calibre * 0.18f, 0.8f},
-                                   {x + round.length + 0.2f, 0}},
-                                  base.y, 0, 14);
-  magazine.Bend(first, [&](Vector3 at) { return WithY(at, at.y + (at.x - x) * rise); });
 }

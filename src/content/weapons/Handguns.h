@@ -7,10 +7,7 @@ namespace Handguns {
 
 // Grooves cut crosswise into both grip plates; the field may have notches.
 void Checkering(Part& part, const Outline& field, float surface, float apart, float steep = 60);
-// For sights and lamps, on top of a weapon or hanging below it.
-enum class Hangs { Above, Below };
-void Rail(Part& part, Finish finish, float from, float to, float root, Hangs hangs = Hangs::Above);
-// Narrower ones on both sides.
+// Narrow rails on both sides.
 void SideRails(Part& part, Finish finish, float from, float to, float height, float surface);
 // A sight's blade with a notch to look through.
 struct Notch {
@@ -27,14 +24,5 @@ struct Sleeve {
   int slots = 5;
 };
 void FlashHider(Part& barrel, const Sleeve& sleeve);
-
-// The one that lies on top in a magazine: where the middle of its base is, and how much its tip is raised.
-struct Round {
-  float radius, neck, shoulder, mouth, length;  // along the cartridge from its base
-};
-inline constexpr Round Round9x19{4.95f, 4.8f, 10, 19, 29.5f}, Round45{6.05f, 6, 12, 22.8f, 32},
-    Round50{6.9f, 6.85f, 20, 32.6f, 40.6f}, Round46x30{4, 2.6f, 22, 30.5f, 38.5f},
-    Round556{4.8f, 3.2f, 36, 44.7f, 57.4f};
-void TopRound(Part& magazine, const Round& round, Vector2 base, float rise = 0.09f);
 
 }  // namespace Handguns

@@ -2,6 +2,7 @@
 // below the barrel are two magazines side by side.
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -19,7 +20,7 @@ void AddReceiver(Model& model) {
       ReceiverEnd, {1, 1.2f, 2});
   receiver[Phosphated].OnSides({{156, -36, 3}, {390, -36, 3}, {390, -14, 3}, {156, -14, 3}}, Side, 1,
                                {1.2f, 1, 2});
-  Furnishings::Rail(receiver, Anodised, 196, 616, RailFoot);
+  Details::Rail(receiver, Anodised, 196, 616, RailFoot - 0.8f);
   // Shells go in and cases come out below.
   receiver[Bore].Sheet(Box(140, -14.5f, 256, 14.5f, 3), Low - 0.05f, Low + 3, {0.05f, 0.05f, 1});
   for (const Vector2& at : {Vector2(166, -25), {380, -25}}) Details::Pin(receiver, Steel, at, 2.6f, Side + 1);
@@ -84,7 +85,7 @@ void AddPump(Model& model) {
     pump[Polymer].OnSides({{x, -37, 1.4f}, {x + 5, -37, 1.4f}, {x + 8, -14, 1.4f}, {x + 3, -14, 1.4f}}, 29.4f,
                           1.8f, {1.2f, 1.4f, 2});
   }
-  Furnishings::Rail(pump, Polymer, 492, 590, 46, 180);
+  Details::Rail(pump, Polymer, 492, 590, 45.2f, Details::Facing::Down);
   for (const float side : {-1.0f, 1.0f})  // they draw the bolt
     pump[Steel].Plate(Box(380, -19, 488, -12, 1), side * 25.4f - 1, side * 25.4f + 1, Crisp);
 }
@@ -113,7 +114,7 @@ void AddFurniture(Model& model) {
   for (int i = 0; i < 5; ++i)
     stock[Bore].OnSides(Box(9, -80 + 20 * static_cast<float>(i), 13, -70 + 20 * static_cast<float>(i), 1.5f),
                         29.6f, 0.05f, {0.02f, 0.02f, 1});
-  Furnishings::Loop(stock, {52, -97, 0}, 15, 15);
+  RifleDetails::SlingLoop(stock, {52, -97, 0}, 9.5f);
 
   Part& grip = model.Add("Grip");
   grip[Polymer].Plate(
@@ -153,7 +154,7 @@ void AddFurniture(Model& model) {
   safety[Steel].OnLeft(Circle(314, -45, 4.4f), 28.4f, 4.6f, {0.8f, 0.8f, 2});
   safety[RedPaint].OnLeft(Circle(314, -45, 4.46f), 28.4f, 1.4f, {0.05f, 0.05f, 1});
   safety[Steel].OnRight(Circle(314, -45, 4.4f), 28.4f, 0.6f, Crisp);
-  Furnishings::Trigger(model, Polymer, {346, -50}, 32, 4.4f);
+  Details::AddTrigger(model, Polymer, {346, -50}, 32, 4.4f);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 1232 mm long, with a barrel of 730 mm. x = 0 is the back of the receiver; five cartridges are pressed out
 // of a clip into the box below.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -139,7 +140,7 @@ void AddBolt(Model& model) {
   Part& clip = model.Add("Magazine");
   clip.movement = {.way = {0, 80, 0}};
   for (int i = 0; i < 5; ++i)
-    Details::Cartridge(clip, Details::Round::Russian, {54, -8 - 13.4f * static_cast<float>(i), 0});
+    Cartridges::Rifle762x54.AddTo(clip, {54, -8 - 13.4f * static_cast<float>(i), 0});
   clip[Steel].Plate(Box(52, -72, 53.6f, 2, 0.4f), -8.4f, 8.4f, Crisp);
   for (const float side : {-1.0f, 1.0f})
     clip[Steel].Plate(Box(52, -72, 58.4f, 2, 1.4f), side * 8 - 0.6f, side * 8 + 0.6f, Crisp,

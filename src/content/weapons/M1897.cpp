@@ -1,6 +1,7 @@
 // 985 mm long, with a barrel of 510 mm. x = 0 is the back of the receiver, where the hammer stands outside.
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -43,7 +44,7 @@ void AddReceiver(Model& model) {
        {12, -47, 8}},
       -6, 6, {1.4f, 1.8f, 2},
       {{{29, -45, 5}, {94, -45, 6}, {90, -58, 12}, {78, -69, 10}, {48, -70, 14}, {31, -59, 10}}});
-  Furnishings::Trigger(model, Blued, {62, -40}, 30);
+  Details::AddTrigger(model, Blued, {62, -40}, 30);
 
   Part& lifter = model.Add("Carrier", {102, -36, 0});
   lifter.movement = {.turn = {-9, 0, 0}};
@@ -141,7 +142,7 @@ void AddBarrel(Model& model) {
                       {1.8f, 2.4f, 3});
   shield[Blued].Plate({{626, -34, 2}, {666, -34, 2}, {666, -26, 2}, {626, -26, 2}}, -5, 5, {1, 1.4f, 2});
   shield[Blued].Bar(Circle(0, 0, 14.4f), 652, 666, {1, 1.2f, 2}, {Circle(0, 0, 11)});
-  Furnishings::Loop(shield, {604, -27, 0}, 22, 19);
+  RifleDetails::SlingLoop(shield, {604, -27, 0}, 12);
 }
 
 void AddWood(Model& model) {
@@ -179,7 +180,7 @@ void AddWood(Model& model) {
                      {-288, -61.4f, -176.6f, 19.6f, 2.6f},
                      {-285.6f, -61.6f, -176.4f, 19.8f, 2.6f}},
                     0.8f, 32);
-  Furnishings::Loop(stock, {-222, -147, 0}, 20, 19);
+  RifleDetails::SlingLoop(stock, {-222, -147, 0}, 12);
 }
 
 }  // namespace

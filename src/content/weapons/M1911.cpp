@@ -1,4 +1,5 @@
 // 216 mm long, with a barrel of 127 mm. x = 0 is the slide's rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -258,11 +259,8 @@ void AddMagazine(Model& model) {
                         -6.6f, 6.6f, {2.4f, 3.4f, 4});
   magazine[Blued].Plate({{-25, -117.4f, 1}, {15.5f, -117.4f, 1}, {17, -120.4f, 1}, {-25.5f, -120.4f, 1.2f}},
                         -7.8f, 7.8f, {0.9f, 0.9f, 3});
-  for (int i = 0; i < 5; ++i) {  // holes that show how many are left
-    const float y = -46 - 13 * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(16 + 0.3f * (y + 46), y, 1.7f), 6.6f, 0.06f, {0.05f, 0.05f, 1});
-  }
-  Handguns::TopRound(magazine, Handguns::Round45, {7, -12.4f});
+  Details::CountingHoles(magazine, {16, -46}, {-3.9f, -13}, 5, 1.7f, 6.6f);
+  Cartridges::Auto45.AddTo(magazine, {7, -12.4f, 0}, 0.09f);
 }
 
 }  // namespace

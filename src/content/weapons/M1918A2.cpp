@@ -1,5 +1,6 @@
 // 1214 mm long, with a barrel of 610 mm. x = 0 is the back of the receiver; the bipod is folded below the
 // barrel.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -108,7 +109,7 @@ void AddAction(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     magazine[Phosphated].Plate({{172, -22}, {226, -22}, {222, -12, 2}, {172, -11, 1}}, side * 8 - 1,
                                side * 8 + 1, Crisp);
-  Details::Cartridge(magazine, Details::Round::Springfield, {170.5f, -15, 0});
+  Cartridges::Rifle30_06.AddTo(magazine, {170.5f, -15, 0});
 }
 
 void AddBarrel(Model& model) {

@@ -1,4 +1,5 @@
 // 852 mm long, with a finned barrel of 267 mm and a compensator. x = 0 is the back of the receiver.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -192,13 +193,11 @@ void AddMagazine(Model& model) {
   for (const float x : {196.0f, 208.0f})
     magazine[Blued].OnSides(Box(x, -218, x + 4.5f, -52, 2), 10.4f, 0.8f, {1.2f, 0.8f, 3});
   magazine[Blued].Plate(Box(186.5f, -231, 223.5f, -227, 1), -11.4f, 11.4f, {0.7f, 0.8f, 2});
-  for (int i = 0; i < 3; ++i)  // holes that show how many are left
-    magazine[Bore].OnSides(Circle(203.5f, -76 - 50 * static_cast<float>(i), 1.8f), 10.4f, 0.06f,
-                           {0.02f, 0.02f, 1});
+  Details::CountingHoles(magazine, {203.5f, -76}, {0, -50}, 3, 1.8f, 10.4f);
   for (const float side : {-1.0f, 1.0f})  // the lips that hold the top cartridge
     magazine[Blued].Plate({{189, -16}, {214, -16}, {210, -7, 2}, {189, -6, 1}}, side * 8.4f - 1,
                           side * 8.4f + 1, Crisp);
-  Details::Cartridge(magazine, Details::Round::Acp45, {189, -9, 0});
+  Cartridges::Auto45.AddTo(magazine, {189, -9, 0});
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 1107 mm long, with a barrel of 610 mm. x = 0 is the receiver's heel; eight cartridges go in from above, in
 // their clip.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -147,8 +148,7 @@ void AddAction(Model& model) {
   Part& clip = model.Add("Magazine");
   clip.movement = {.way = {0, 84, 0}};
   for (int i = 0; i < 8; ++i)
-    Details::Cartridge(clip, Details::Round::Springfield,
-                       {58, -6 - 5.3f * static_cast<float>(i), i % 2 ? -5.2f : 5.2f});
+    Cartridges::Rifle30_06.AddTo(clip, {58, -6 - 5.3f * static_cast<float>(i), i % 2 ? -5.2f : 5.2f});
   for (const float side : {-1.0f, 1.0f})  // bent around their bases
     clip[Steel].Plate({{56.6f, -50, 1}, {88, -50, 2}, {92, -28, 6}, {84, -6, 2}, {56.6f, -6, 1}},
                       side * 12 - 0.6f, side * 12 + 0.6f, Crisp,

@@ -1,6 +1,8 @@
 // 1035 mm long, with a barrel of 465 mm. x = 0 is the back of the receiver. The belt comes from the left.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -65,7 +67,7 @@ void AddCover(Model& model) {
   for (const float z : {-15.5f, 15.5f})  // pressed ribs
     cover[Phosphated].Plate({{136, 54, 2}, {306, 52, 2}, {300, 57.6f, 2}, {140, 57.6f, 2}}, z - 2.6f,
                             z + 2.6f, {1, 1.2f, 2});
-  Furnishings::Rail(cover, Anodised, 186, 296, 55);
+  Details::Rail(cover, Anodised, 186, 296, 54.2f);
   for (const float x : {206.0f, 244.0f})  // they draw the belt in
     cover[Steel].Plate({{x, 40, 1}, {x + 14, 40, 1}, {x + 12, 36.5f, 1}, {x + 2, 36.5f, 1}}, -12, 14, Crisp);
   cover[Phosphated].OnSides(Box(98, 29, 112, 41, 2), 22.6f, 4, {1, 1.4f, 2});  // its latches
@@ -100,7 +102,7 @@ void AddBarrel(Model& model) {
                              {Muzzle - 12, 5.4f}},
                             0, 0, 18);
   Details::Bore(barrel, Muzzle, 5.4f);
-  Furnishings::Slots(barrel, 748, 766, 11, 4, 45);
+  Details::Slots(barrel, 748, 766, 11, 4);
   // Gas is taken off here; its regulator sticks out in front.
   barrel[Phosphated].Plate(
       {{584, -38, 4}, {616, -38, 4}, {618, 8, 5}, {608, 13, 4}, {590, 13, 4}, {582, 8, 5}}, -11, 11,
@@ -181,7 +183,7 @@ void AddFurniture(Model& model) {
                        {-128, 67, 15, 17, 2.6f},
                        {-144, 65, 9, 17.4f, 2.8f}},
                       4, 18);
-  Furnishings::Trigger(model, Steel, {116, -38}, 29);
+  Details::AddTrigger(model, Steel, {116, -38}, 29);
   Part& safety = model.Add("Safety");
   safety.movement = {.way = {0, 0, -4}};
   safety[Steel].OnLeft(Circle(90, -38, 4), 15, 4, {0.8f, 0.8f, 2});
@@ -198,7 +200,7 @@ void AddFurniture(Model& model) {
   stock[Rubber].Body(
       {{-264, 14, -106, 18.6f, 3.4f}, {-259, 15.6f, -108, 20, 3.4f}, {-254, 16, -108.4f, 20.4f, 3.4f}}, 2.4f,
       20);
-  Furnishings::Loop(stock, {-206, -88, 0}, 18, 18);
+  RifleDetails::SlingLoop(stock, {-206, -88, 0}, 11);
   Details::Pin(stock, Steel, {-16, -8}, 3.4f, 20.6f);
 }
 
@@ -227,7 +229,7 @@ void AddAmmunition(Model& model) {
                             {40, -12.4f},
                             {39.4f, -24.4f},
                             {38, -36}}) {
-    Furnishings::Cartridge(belt, Furnishings::Rifle556x45, {204, at.y, at.x});
+    Cartridges::Rifle556x45.AddTo(belt, {204, at.y, at.x});
     belt[Blued].Turned({{214, 0}, {214, 5.7f, 0}, {232, 5.7f, 0}, {232, 0}}, at.y, at.x, 8);
   }
 }

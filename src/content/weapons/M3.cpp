@@ -1,5 +1,6 @@
 // 757 mm long with its wire stock drawn out, with a barrel of 203 mm. x = 0 is the back of the receiver,
 // which is pressed from two sheets.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -173,7 +174,7 @@ void AddMagazine(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     magazine[Blued].Plate({{247, -20}, {273, -20}, {268, -8.5f, 2}, {247, -7.5f, 1}}, side * 7.8f - 1,
                           side * 7.8f + 1, Crisp);
-  Details::Cartridge(magazine, Details::Round::Acp45, {248, -11, 0});
+  Cartridges::Auto45.AddTo(magazine, {248, -11, 0});
 
   Part& release = model.Add("MagazineRelease");
   release.movement = {.way = {0, 0, -2}};

@@ -1,4 +1,5 @@
 // 217 mm long, with a barrel of 125 mm. x = 0 is the slide's rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Tables.h"
 
@@ -284,15 +285,8 @@ void AddMagazine(Model& model) {
                         -9, 9, {3, 5, 4});
   magazine[Polymer].Plate({{-38, -114, 1.5f}, {18.5f, -114, 1.5f}, {17, -119.5f, 2.5f}, {-36, -119.5f, 3}},
                           -13.4f, 13.4f, {2.2f, 2.6f, 4});
-  for (int i = 0; i < 6; ++i) {  // holes that show how many are left
-    const float y = -42 - 11 * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(-6.5f + 0.22f * (y + 40), y, 1.5f), 9, 0.06f, {0.05f, 0.05f, 1});
-  }
-  const size_t cartridge = magazine.Count();
-  magazine[Brass].Turned({{-13, 0}, {-13, 4.9f, 0.4f}, {6, 4.8f, 0.2f}, {6, 4}}, -10.5f, 0, 18);
-  magazine[Copper].Turned({{5.5f, 4.45f}, {9, 4.4f, 8}, {14.5f, 3, 4}, {17, 0.8f, 1}, {17.2f, 0}}, -10.5f, 0,
-                          18);
-  magazine.Bend(cartridge, [](Vector3 at) { return Vector3(at.x, at.y + at.x * 0.09f, at.z); });
+  Details::CountingHoles(magazine, {-7, -42}, {-2.4f, -11}, 6, 1.5f, 9);
+  Cartridges::Pistol9x19.AddTo(magazine, {-13, -11.7f, 0}, 0.09f);
 }
 
 }  // namespace

@@ -1,6 +1,8 @@
 // 660 mm long with its stock drawn out, with a barrel of 225 mm. x = 0 is the back of the receiver's tube.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -165,7 +167,7 @@ void AddFurniture(Model& model) {
   selector[Blued].OnSides({{83, -27, 5}, {88, -21.8f, 5}, {101, -24.4f, 2}, {101, -28.4f, 2}, {90, -32, 5}},
                           15.6f, 2.4f, {0.9f, 1, 2});
   selector[Steel].OnSides(Circle(88, -27, 2), 18, 0.3f, {0.3f, 0.3f, 1});
-  Furnishings::Trigger(model, Blued, {136, -36}, 28);
+  Details::AddTrigger(model, Blued, {136, -36}, 28);
 }
 
 void AddStock(Model& model) {
@@ -174,7 +176,7 @@ void AddStock(Model& model) {
       {{-16.5f, -24, 4}, {16.5f, -24, 4}, {16.5f, 24, 8}, {8, 36.5f, 9}, {-8, 36.5f, 9}, {-16.5f, 24, 8}},
       -14, 10, {2, 2.6f, 3});
   receiverCap[Blued].Turned({{-18, 0}, {-18, 7, 1}, {-12, 7}}, -10);  // unlocks the stock
-  Furnishings::Loop(receiverCap, {-4, -23, 9}, 13, 14);
+  RifleDetails::SlingLoop(receiverCap, {-4, -23, 9}, 9);
 
   Part& stock = model.Add("Stock");
   stock.movement = {.way = {160, 0, 0}};
@@ -208,7 +210,7 @@ void AddMagazine(Model& model) {
     magazine[Blued].OnSides(Bow(middle, rib, rib + 7, 5, End - 1.2f, 3), 10.8f, 0.8f, {1.2f, 0.8f, 2});
   magazine[Blued].Plate(Bow(middle, Inner - 1.6f, Outer + 1.6f, End - 0.3f, End + 0.5f, 1), -12, 12,
                         {0.6f, 0.8f, 2});
-  Furnishings::Cartridge(magazine, Furnishings::Pistol9x19, {213, -15, -1.5f});
+  Cartridges::Pistol9x19.AddTo(magazine, {213, -15, -1.5f});
 }
 
 }  // namespace

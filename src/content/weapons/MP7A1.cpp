@@ -1,5 +1,6 @@
 // 638 mm long with its stock drawn out, 415 mm without; the barrel has 180 mm. x = 0 is the receiver's rear
 // end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -22,7 +23,7 @@ void AddReceiver(Model& model) {
   receiver[Polymer].Plate(body, -Side + 4.5f, Side, {5, 6.5f, 6}, {}, Shape::Rounded::To);
   receiver[Polymer].Plate(body, -Side, -Side + 4.7f, {5, 4.7f, 6, 0.1f}, {port}, Shape::Rounded::From);
   receiver[Bore].OnRight(port, Side - 4.5f, 0.05f, {0.02f, 0.02f, 1});
-  Handguns::Rail(receiver, Anodised, 24, 332, Rail);
+  Details::Rail(receiver, Anodised, 24, 332, Rail - 2.2f);
   // The bolt's housing stands out above the grip, and a short rail on each side of the muzzle.
   receiver[Polymer].OnLeft({{70, -3, 3}, {226, -3, 3}, {240, 5, 4}, {234, 14, 3}, {62, 14, 3}, {58, 5, 4}},
                            Side, 1.1f, {1.1f, 1.1f, 3});
@@ -208,11 +209,8 @@ void AddMagazine(Model& model) {
                         {2.6f, 3.6f, 4});
   magazine[Polymer].Plate({{119.5f, -155.6f, 1.5f}, {168, -155.6f, 1.5f}, {167, -163, 3}, {119, -163, 3}},
                           -12, 12, {2, 2.4f, 4});
-  for (int i = 0; i < 5; ++i) {  // holes that show how many are left
-    const float y = -43 - 20.1f * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(162 + 0.171f * (y + 32), y, 1.7f), 9.6f, 0.06f, {0.05f, 0.05f, 1});
-  }
-  Handguns::TopRound(magazine, Handguns::Round46x30, {149, -9});
+  Details::CountingHoles(magazine, {160, -43}, {-3.4f, -20.1f}, 5, 1.7f, 9.6f);
+  Cartridges::Personal46x30.AddTo(magazine, {149, -9, 0}, 0.09f);
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 // 500 mm long, with a barrel of 227 mm. x = 0 is the receiver's rear end, where a rifle would have its stock.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -30,7 +31,7 @@ void AddReceiver(Model& model) {
                           {-UpperSide, -4, 0.4f}},
                          Port - 0.1f, PortEnd + 0.1f, {0.02f, 0.02f, 1});
   receiver[Anodised].Bar(section, PortEnd, ReceiverEnd, {1.2f, 1.4f, 3}, {}, Shape::Rounded::To);
-  Handguns::Rail(receiver, Anodised, 14, 258, Top - 0.4f);
+  Details::Rail(receiver, Anodised, 14, 258, Top - 2.6f);
   receiver[Bore].OnRight(Box(74, 6.2f, Port + 2, 10.8f, 2), UpperSide, 0.06f, {0.02f, 0.03f, 1});
   // Pressed ribs make its thin steel stiff.
   receiver[Anodised].OnRight({{12, -6, 2}, {66, -6, 2}, {66, 13, 3}, {12, 13, 3}}, UpperSide, 0.9f,
@@ -144,7 +145,7 @@ void AddHandguard(Model& model) {
         Side + 0.8f, 0.05f, {0.02f, 0.03f, 1});
   }
   Handguns::SideRails(guard, Anodised, 312, 388, -8.6f, Side - 1);
-  Handguns::Rail(guard, Anodised, 312, 388, -28.6f, Handguns::Hangs::Below);
+  Details::Rail(guard, Anodised, 312, 388, 26.4f, Details::Facing::Down);
 }
 
 void AddBarrel(Model& model) {
@@ -241,7 +242,7 @@ void AddMagazine(Model& model) {
   magazine[Phosphated].Plate(
       {{178, -134.6f, 1}, {245, -128.2f, 1}, {245.6f, -132, 1.4f}, {178.4f, -138.4f, 1.4f}}, -12.2f, 12.2f,
       {1, 1.2f, 3});
-  Handguns::TopRound(magazine, Handguns::Round556, {178, -9});
+  Cartridges::Rifle556x45.AddTo(magazine, {178, -9, 0}, 0.09f);
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 // 505 mm long, with a barrel of 263 mm. x = 0 is the back of the stock: the action lies behind the grip, and
 // the magazine on top of it all.
 #include "content/weapons/Details.h"
-#include "content/weapons/Furnishings.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -87,7 +86,7 @@ void AddStock(Model& model) {
                           {2, 3, 3});
   stock[Bore].OnSides(Box(258, 5, 356, 10, 1.5f), Side, 0.05f, {0.02f, 0.02f, 1});
 
-  Furnishings::Trigger(model, Polymer, {272, -38}, 34, 5);
+  Details::AddTrigger(model, Polymer, {272, -38}, 34, 5);
   Part& selector = model.Add("Selector", {290, -98, 0});
   selector.movement = {.turn = {0, 80, 0}};
   selector[Polymer].Sheet(Circle(290, 0, 17.6f), -103, -95.5f, {1.6f, 1.6f, 2});
@@ -111,7 +110,7 @@ void AddBarrel(Model& model) {
                         {Muzzle, 4.6f, 0.8f},
                         {Muzzle - 12, 4.6f}});
   Details::Bore(barrel, Muzzle, 4.6f);
-  Furnishings::Slots(barrel, 464, 494, 10.4f, 6, 30);
+  Details::Slots(barrel, 464, 494, 10.4f, 6);
 }
 
 void AddSight(Model& model) {

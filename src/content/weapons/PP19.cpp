@@ -1,7 +1,8 @@
 // 690 mm long with its stock unfolded, with a barrel of 225 mm. x = 0 is the back of the receiver. In the
 // tube below the barrel, 64 cartridges lie along a screw.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Furnishings.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -52,39 +53,13 @@ void AddReceiver(Model& model) {
   selector[Blued].OnRight({{139, 5.6f, 1}, {155, 5.6f, 1}, {155, -1.5f, 2}, {142, -1.5f, 2}}, Side + 1, 3,
                           {0.9f, 0.9f, 2});
   selector[Blued].OnRight(Circle(76, -2.5f, 5.5f), Side + 1.2f, 1, {0.9f, 0.6f, 2});
-  Furnishings::Trigger(model, Steel, {98, -22}, 34);
+  Details::AddTrigger(model, Steel, {98, -22}, 34);
 }
 
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   cover.movement = {.way = {0, 70, 0}};
-  // A thin bent sheet; on the right it leaves a slot for the handle, and in front a port for the cases.
-  constexpr float Wide = 14.7f, Wall = 1.3f, Foot = 10;
-  const auto add = [&](float from, float to, float rightEdge) {
-    cover[Blued].Bar({{-Wide, rightEdge, 0.3f},
-                      {-Wide, 25.5f, 7},
-                      {-7, 33.6f, 9},
-                      {7, 33.6f, 9},
-                      {Wide, 25.5f, 7},
-                      {Wide, Foot, 0.3f},
-                      {Wide - Wall, Foot, 0.3f},
-                      {Wide - Wall, 25, 6},
-                      {6.5f, 33.6f - Wall, 8},
-                      {-6.5f, 33.6f - Wall, 8},
-                      {Wall - Wide, 25, 6},
-                      {Wall - Wide, rightEdge, 0.3f}},
-                     from, to, {0.02f, 0.02f, 1});
-  };
-  add(8, 92, Foot);
-  add(92, 138, 18.5f);
-  add(138, 229, 24);
-  cover[Blued].Bar({{0.6f - Wide, Foot},
-                    {Wide - 0.6f, Foot},
-                    {Wide - 0.6f, 25, 7},
-                    {7, 33, 9},
-                    {-7, 33, 9},
-                    {0.6f - Wide, 25, 7}},
-                   2, 10, {4, 6, 3});
+  RifleDetails::Cover(cover, Blued, {2, 92, 138, 229, 14.7f, 10, 33.6f});
   cover[Steel].Bar(Box(-4, 17, 4, 24, 1.5f), -1.6f, 4, {0.8f, 0.8f, 2});
 
   Part& bolt = model.Add("Bolt");
@@ -109,7 +84,7 @@ void AddBarrel(Model& model) {
                         {Muzzle, 6.4f, 1},
                         {Muzzle - 12, 6.4f}});
   Details::Bore(barrel, Muzzle, 6.4f);
-  Furnishings::Slots(barrel, Muzzle - 26, Muzzle - 7, 10.6f, 6, 30);
+  Details::Slots(barrel, Muzzle - 26, Muzzle - 7, 10.6f, 6);
   // The rear sight's block, with a leaf between two ears.
   barrel[Blued].Plate({{230, -12, 2}, {262, -12, 2}, {262, 22, 3}, {256, 36, 3}, {230, 36, 2}}, -11.8f, 11.8f,
                       {1.6f, 2, 2});
@@ -186,7 +161,7 @@ void AddFurniture(Model& model) {
     stock[Blued].Plate(
         Box(-241.2f, -92 + 13 * static_cast<float>(i), -236, -88 + 13 * static_cast<float>(i), 0.6f), -12, 12,
         Crisp);
-  Furnishings::Loop(stock, {-196, -98, 0}, 16, 16);
+  RifleDetails::SlingLoop(stock, {-196, -98, 0}, 10);
 }
 
 void AddMagazine(Model& model) {
@@ -221,7 +196,7 @@ void AddMagazine(Model& model) {
   for (int i = 0; i < 5; ++i)  // show how many are left
     magazine[Bore].OnSides(Circle(198 + 46 * static_cast<float>(i), Tube, 2.2f), TubeRadius - 0.3f, 0.36f,
                            {0.05f, 0.05f, 1});
-  Furnishings::Cartridge(magazine, Furnishings::Pistol9x18, {178, -13, 0});
+  Cartridges::Pistol9x18.AddTo(magazine, {178, -13, 0});
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 555 mm long with its stock, 350 mm when that is folded; the barrel has 182 mm. x = 0 is the receiver's rear
 // end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -108,7 +109,7 @@ void AddCover(Model& model) {
                             {-11.8f, 13, 3}},
                            CoverEnd - 4, FrontEnd - 2, {1.8f, 2.4f, 4}, {}, Shape::Rounded::To);
   receiver[Bore].OnSides(Box(230, 5.6f, 300, 10.4f, 2.4f), 11.8f, 0.05f, {0.02f, 0.03f, 1});
-  Handguns::Rail(receiver, Phosphated, 52, 208, Top - 0.4f);
+  Details::Rail(receiver, Phosphated, 52, 208, Top - 2.6f);
   Details::Engrave(receiver, "9x19  0471", {82, 5}, 4.2f, CoverSide, On::Sides);
 
   // The rear sight between two guards, and the front one on the barrel's holder.
@@ -233,11 +234,8 @@ void AddMagazine(Model& model) {
                         9.2f, {2.6f, 3.6f, 4});
   magazine[Polymer].Plate({{92, -136, 1.5f}, {146, -136, 1.5f}, {144.5f, -143, 3}, {92, -143, 3}}, -13, 13,
                           {2.2f, 2.6f, 4});
-  for (int i = 0; i < 7; ++i) {  // holes that show how many are left
-    const float y = -36 - 13 * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(141 + 0.235f * (y + 36), y, 1.7f), 9.2f, 0.06f, {0.05f, 0.05f, 1});
-  }
-  Handguns::TopRound(magazine, Handguns::Round9x19, {129, -8.6f});
+  Details::CountingHoles(magazine, {141, -36}, {-3.05f, -13}, 7, 1.7f, 9.2f);
+  Cartridges::Pistol9x19.AddTo(magazine, {129, -8.6f, 0}, 0.09f);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 843 mm long, with a barrel of 269 mm. x = 0 is the back of the receiver; the same sheet of steel goes on as
 // the barrel's slotted jacket.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -217,7 +218,7 @@ void AddMagazine(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     magazine[Blued].Plate({{218, -17}, {246, -17}, {242, -7, 2}, {218, -6, 1}}, side * 6.8f - 1,
                           side * 6.8f + 1, Crisp);
-  Details::Cartridge(magazine, Details::Round::Tokarev, {219, -10, 0});
+  Cartridges::Pistol762x25.AddTo(magazine, {219, -10, 0});
 }
 
 }  // namespace

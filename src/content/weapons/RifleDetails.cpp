@@ -4,61 +4,12 @@
 
 using enum Finish;
 
-void RifleDetails::Rail(Part& part, Finish finish, float from, float to, float surface, Facing facing,
-                        float aside) {
-  constexpr float Apart = 10, Tooth = 4.8f;
-  const size_t first = part.Count();
-  const Edge edge{0.25f, 0.25f, 1};
-  part[finish].Bar({{-7.6f, surface - 1},
-                    {7.6f, surface - 1},
-                    {7.6f, surface + 2.4f},
-                    {10.2f, surface + 4.6f},
-                    {10.2f, surface + 5.2f},
-                    {-10.2f, surface + 5.2f},
-                    {-10.2f, surface + 4.6f},
-                    {-7.6f, surface + 2.4f}},
-                   from, to, edge);
-  for (float x = from; x + Tooth <= to + 0.01f; x += Apart) {
-    part[finish].Bar({{-10.6f, surface + 4.8f, 0.4f},
-                      {10.6f, surface + 4.8f, 0.4f},
-                      {8, surface + 8.4f, 0.2f},
-                      {-8, surface + 8.4f, 0.2f}},
-                     x, x + Tooth, edge, {}, Shape::Rounded::From);
-  }
-  part.Bend(first, [=](Vector3 at) {
-    switch (facing) {
-      case Facing::Down:
-        return Vector3(at.x, -at.y, aside - at.z);
-      case Facing::Left:
-        return Vector3(at.x, aside - at.z, at.y);
-      case Facing::Right:
-        return Vector3(at.x, aside + at.z, -at.y);
-      default:
-        return Vector3(at.x, at.y, at.z + aside);
-    }
-  });
-}
-
 void RifleDetails::Housing(Part& part, Finish finish, const Outline& whole, float side, Edge edge,
                            const Outline& port, float deep) {
   part[finish].Plate(whole, -side + deep, side, edge, {}, Shape::Rounded::To);
   edge.ofHoles = 0.3f / edge.in;
   part[finish].Plate(whole, -side, -side + deep + 0.2f, edge, {port}, Shape::Rounded::From);
   part[Bore].OnRight(port, side - deep, 0.05f, {0.02f, 0.02f, 1});
-}
-
-Part& RifleDetails::AddTrigger(Model& model, Finish finish, Vector2 pin, float length) {
-  Part& trigger = model.Add("Trigger", {pin, 0});
-  trigger.movement = {.turn = {-14, 0, 0}};
-  const float x = pin.x, y = pin.y;
-  trigger[finish].Plate({{x - 6, y + 2, 1},
-                         {x + 6, y + 2, 1},
-                         {x + 4.5f, y - length * 0.5f, 12},
-                         {x + 10, y - length + 2, 1.6f},
-                         {x + 6, y - length, 1.6f},
-                         {x - 3.5f, y - length * 0.55f, 14}},
-                        -3.9f, 3.9f, {1.5f, 1.9f, 2});
-  return trigger;
 }
 
 void RifleDetails::TriggerGuard(Part& part, Finish finish, float from, float to, float top, float bottom,
@@ -74,26 +25,11 @@ void RifleDetails::TriggerGuard(Part& part, Finish finish, float from, float to,
         {from + 4 + Thick, bottom + Thick, 8}}});
 }
 
-void RifleDetails::TopCartridge(Part& part, Finish lips, Vector2 head, float length, float radius,
+void RifleDetails::TopCartridge(Part& part, Finish lips, const Cartridge& cartridge, Vector2 head,
                                 float rise) {
   const size_t first = part.Count();
-  const float x = head.x, neck = radius * 0.7f, shoulder = x + length * 0.56f, mouth = x + length * 0.73f;
-  part[Brass].Turned({{x, 0},
-                      {x, radius, 0.4f},
-                      {x + 1.4f, radius, 0.3f},
-                      {x + 2, radius - 0.7f, 0.3f},
-                      {x + 3.4f, radius, 0.3f},
-                      {shoulder, radius * 0.95f, 1},
-                      {shoulder + radius, neck, 1},
-                      {mouth, neck, 0.2f},
-                      {mouth, neck - 0.6f}},
-                     head.y, 0, 12);
-  part[Copper].Turned({{mouth - 0.5f, neck - 0.3f},
-                       {mouth + length * 0.08f, neck - 0.4f, 20},
-                       {x + length * 0.93f, neck * 0.45f, 12},
-                       {x + length, 0.4f, 0.4f},
-                       {x + length, 0}},
-                      head.y, 0, 12);
+  const float x = head.x, radius = cartridge.base, length = cartridge.whole;
+  cartridge.AddTo(part, {head, 0});
   for (const float side : {-1.0f, 1.0f}) {
     const float wall = side * (radius + 1.4f);
     part[lips].Plate({{x + 2, head.y - radius - 3, 0.3f},
@@ -103,19 +39,6 @@ void RifleDetails::TopCartridge(Part& part, Finish lips, Vector2 head, float len
                      wall - 1.2f, wall + 1.2f, {0.5f, 0.6f, 1});
   }
   part.Bend(first, [=](Vector3 at) { return WithY(at, at.y + (at.x - head.x) * rise); });
-}
-
-void RifleDetails::Slots(Part& part, float from, float to, float radius, int count, float width) {
-  for (int i = 0; i < count; ++i) {
-    const float angle = glm::radians(360.0f * (static_cast<float>(i) + 0.5f) / static_cast<float>(count));
-    const size_t first = part.Count();
-    part[Bore].Plate(Box(from, -width / 2, to, width / 2, width * 0.24f), radius - 2, radius + 0.06f,
-                     {0.05f, 0.05f, 1}, {}, Shape::Rounded::To);
-    part.Bend(first, [=](Vector3 at) {
-      return Vector3(at.x, at.z * std::sin(angle) + at.y * std::cos(angle),
-                     at.z * std::cos(angle) - at.y * std::sin(angle));
-    });
-  }
 }
 
 void RifleDetails::SlingLoop(Part& part, Vector3 at, float size, bool isAcross) {

@@ -1,32 +1,21 @@
-// What rifles have in common: rails, ports, triggers, grips, legs. Millimetres, as all tables here.
+// What long weapons have in common: ports, guards, grips, legs, lids, sights. Millimetres, as all tables
+// here.
 #pragma once
 
-#include "content/modelling/Model.h"
+#include "content/weapons/Cartridge.h"
 
 namespace RifleDetails {
-
-enum class Facing { Up, Down, Left, Right };
-
-// For scopes and grips: slots every 10 mm. It stands on a surface that far from the bore, and may lie aside
-// of it.
-void Rail(Part& part, Finish finish, float from, float to, float surface, Facing facing = Facing::Up,
-          float aside = 0);
 
 // A flat-sided receiver with an ejection port on its right.
 void Housing(Part& part, Finish finish, const Outline& whole, float side, Edge edge, const Outline& port,
              float deep = 5);
 
-// A finger's blade that turns around its pin.
-Part& AddTrigger(Model& model, Finish finish, Vector2 pin, float length = 30);
 // A band from its back to its front below a surface, open in the middle.
 void TriggerGuard(Part& part, Finish finish, float from, float to, float top, float bottom,
                   float halfWidth = 6);
 
-// The next cartridge in a magazine, from its head to its point, between the lips that hold it.
-void TopCartridge(Part& part, Finish lips, Vector2 head, float length, float radius, float rise = 0.08f);
-
-// The slots of a flash hider around the bore.
-void Slots(Part& part, float from, float to, float radius, int count, float width = 3);
+// The next cartridge in a magazine, between the lips that hold it.
+void TopCartridge(Part& part, Finish lips, const Cartridge& cartridge, Vector2 head, float rise = 0.08f);
 
 // A wire loop below a place, across the weapon or along it.
 void SlingLoop(Part& part, Vector3 at, float size = 11, bool isAcross = false);

@@ -1,12 +1,13 @@
 // 965 mm long with its stock unfolded, with a barrel of 400 mm. x = 0 is the rear end of the upper receiver,
 // one long piece of aluminium that also holds the rails.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
+using Details::Facing;
 using Details::On;
-using RifleDetails::Facing;
 
 namespace {
 
@@ -19,10 +20,10 @@ void AddUpper(Model& model) {
       upper, Anodised,
       {{0, -17, 2}, {UpperEnd - 8, -17, 3}, {UpperEnd, -6, 4}, {UpperEnd, Top, 4}, {0, Top, 3}}, Side,
       {3, 4, 3}, Box(186, -9, 276, 12, 4));
-  RifleDetails::Rail(upper, Anodised, 4, UpperEnd - 4, Top - 0.5f);
+  Details::Rail(upper, Anodised, 4, UpperEnd - 4, Top - 0.5f);
   for (const Facing facing : {Facing::Left, Facing::Right})
-    RifleDetails::Rail(upper, Anodised, 362, UpperEnd - 10, Side - 0.5f, facing, 3);
-  RifleDetails::Rail(upper, Anodised, 326, UpperEnd - 14, 16.5f, Facing::Down);
+    Details::Rail(upper, Anodised, 362, UpperEnd - 10, Side - 0.5f, facing, 3);
+  Details::Rail(upper, Anodised, 326, UpperEnd - 14, 16.5f, Facing::Down);
   // The slots that the charging handle runs in, and the dents in front of them.
   for (const On on : {On::Left, On::Right}) {
     const auto slot = [&](const Outline& outline) {
@@ -101,7 +102,7 @@ void AddBarrel(Model& model) {
                         {Muzzle - 12, 5.4f}},
                        0, 0, 20);
   Details::Bore(barrel, Muzzle, 5.4f);
-  RifleDetails::Slots(barrel, Muzzle - 36, Muzzle - 5, 11.2f, 6, 3.2f);
+  Details::Slots(barrel, Muzzle - 36, Muzzle - 5, 11.2f, 6, 3.2f);
   // The gas block, with its regulator in front.
   barrel[Blued].Plate(
       {{508, -12, 3}, {550, -12, 3}, {550, 12, 4}, {542, 20, 3}, {542, Top, 3}, {512, Top, 3}, {508, 24, 3}},
@@ -144,7 +145,7 @@ void AddLower(Model& model) {
   stop.movement = {.turn = {10, 0, 0}};
   stop[Steel].OnLeft({{160, -24, 3}, {176, -24, 3}, {174, -42, 4}, {164, -42, 4}}, Side - 0.6f, 2.6f,
                      {0.9f, 1, 1});
-  RifleDetails::AddTrigger(model, Steel, {122, -40}, 32);
+  Details::AddTrigger(model, Steel, {122, -40}, 32);
 }
 
 void AddStock(Model& model) {
@@ -197,7 +198,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Phosphated].Plate(Bow(middle, Inner - 2, Outer + 2, End - 0.1f, End + 0.25f, 1), -13.4f, 13.4f,
                              {0.9f, 1.2f, 1});
-  RifleDetails::TopCartridge(magazine, Phosphated, {199, -18}, 70, 6);
+  RifleDetails::TopCartridge(magazine, Phosphated, Cartridges::Rifle762x51, {199, -18});
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 857 mm long, with a suppressor of 310 mm around its short barrel. x = 0 is the back of the receiver, a
 // plain tube; the magazine lies on the left.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/Tables.h"
@@ -161,7 +162,7 @@ void AddMagazine(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     magazine[Blued].Sheet({{226, 22}, {246, 22}, {243, 12, 2}, {226, 11, 1}}, side * 6.4f - 1,
                           side * 6.4f + 1, Crisp);
-  Details::Cartridge(magazine, Details::Round::Luger9, {227, 0, 15});
+  Cartridges::Pistol9x19.AddTo(magazine, {227, 0, 15});
 }
 
 }  // namespace

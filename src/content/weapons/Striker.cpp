@@ -4,6 +4,7 @@
 
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -67,7 +68,7 @@ void AddFrame(Model& model) {
     const float y = -90 - 13 * static_cast<float>(i), x = -35 + 0.38f * (y + 88);
     frame[Polymer].OnSides(Box(x - 13, y - 2.2f, x + 13, y + 2.2f, 2), 16.4f, 1.2f, {1.2f, 1.2f, 2});
   }
-  Furnishings::Trigger(model, Steel, {20, -72}, 29);
+  Details::AddTrigger(model, Steel, {20, -72}, 29);
 
   Part& safety = model.Add("Safety");
   safety.movement = {.way = {0, 0, -5}};
@@ -189,7 +190,7 @@ void AddStock(Model& model) {
                           -17, 17, {2, 2.8f, 2});
   stock[Phosphated].Plate({{-170, 14, 3}, {-158, 14, 3}, {-158, 26, 3}, {-170, 26, 3}}, -14, 14,
                           {1, 1.2f, 2});
-  Furnishings::Loop(stock, {-290, 14, 14}, 16, 16);
+  RifleDetails::SlingLoop(stock, {-290, 14, 14}, 10);
 }
 
 }  // namespace

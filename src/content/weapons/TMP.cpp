@@ -3,6 +3,7 @@
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
 #include "content/weapons/Tables.h"
@@ -193,11 +194,8 @@ void AddMagazine(Model& model) {
                           9.2f, {2.6f, 3.6f, 4});
   magazine[Polymer].Plate({{89, -133, 1.5f}, {135, -133, 1.5f}, {134, -140, 3}, {89, -140, 3}}, -12, 12,
                           {2.2f, 2.6f, 4});
-  for (int i = 0; i < 6; ++i) {  // holes that show how many are left
-    const float y = -36 - 14 * static_cast<float>(i);
-    magazine[Bore].OnSides(Circle(131 + 0.2f * (y + 36), y, 1.7f), 9.2f, 0.06f, {0.05f, 0.05f, 1});
-  }
-  Handguns::TopRound(magazine, Handguns::Round9x19, {118, -8.6f});
+  Details::CountingHoles(magazine, {131, -36}, {-2.8f, -14}, 6, 1.7f, 9.2f);
+  Cartridges::Pistol9x19.AddTo(magazine, {118, -8.6f, 0}, 0.09f);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // 617 mm long with its stock unfolded, with a barrel of 140 mm. x = 0 is the back of the receiver. The barrel
 // lies low, in line with the hand, and the bolt dives down behind the magazine.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
 #include "content/weapons/Tables.h"
@@ -25,8 +26,8 @@ void AddReceiver(Model& model) {
   receiver[Bore].OnRight(port, Side - 3, 0.05f, {0.02f, 0.02f, 1});
   receiver[Blued].Turned({{272.6f, 0}, {272.6f, 8.4f, 0.6f}, {280, 8.4f}, {280, 0}}, 3, -9,
                          16);  // the chamber
-  Furnishings::Rail(receiver, Anodised, 4, 306, Top - 1);
-  Furnishings::Rail(receiver, Polymer, 296, 342, 16, 180);
+  Details::Rail(receiver, Anodised, 4, 306, Top - 1.8f);
+  Details::Rail(receiver, Polymer, 296, 342, 15.2f, Details::Facing::Down);
 
   // Its panels, cut along the way that the bolt dives.
   receiver[Polymer].OnSides({{14, 48, 3}, {206, 48, 3}, {188, 22, 4}, {74, 20, 6}, {54, 26, 6}, {14, 26, 3}},
@@ -102,7 +103,7 @@ void AddAction(Model& model) {
   safety.movement = {.turn = {60, 0, 0}};
   safety[Anodised].OnSides({{104, 0, 5}, {98, 6, 5}, {80, 4, 2}, {80, -1.5f, 2}, {98, -6, 5}}, Side, 3,
                            {1, 1.2f, 2});
-  Furnishings::Trigger(model, Anodised, {140, -14}, 33, 4);
+  Details::AddTrigger(model, Anodised, {140, -14}, 33, 4);
 
   Part& release = model.Add("MagazineRelease");
   release.movement = {.way = {0, 0, -2}};
@@ -147,7 +148,7 @@ void AddMagazine(Model& model) {
     const float y = -104 - 9 * static_cast<float>(i);
     magazine[Bore].OnSides(Circle(261 + (y + 10) * 0.315f - 8, y, 1.5f), 11, 0.05f, {0.02f, 0.02f, 1});
   }
-  Furnishings::Cartridge(magazine, Furnishings::Auto45, {244, -6, 0});
+  Cartridges::Auto45.AddTo(magazine, {244, -6, 0});
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 // 894 mm long; its barrel of 200 mm ends inside the silencer. x = 0 is the receiver's rear end.
+#include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
@@ -51,7 +52,7 @@ void AddReceiver(Model& model) {
   release[Blued].Plate(
       {{116, -28, 1}, {124, -28, 1}, {124, -48, 2}, {120, -60, 2}, {115, -60, 2}, {117, -44, 5}}, -5.5f, 5.5f,
       {0.9f, 0.9f, 1});
-  RifleDetails::AddTrigger(model, Steel, {72, -27}, 32);
+  Details::AddTrigger(model, Steel, {72, -27}, 32);
 }
 
 void AddCover(Model& model) {
@@ -162,7 +163,7 @@ void AddMagazine(Model& model) {
   }
   magazine[Polymer].Plate({{128, -96, 2}, {192, -88, 2}, {193, -94, 2}, {129, -102, 2}}, -13.4f, 13.4f,
                           {1.4f, 1.6f, 2});
-  RifleDetails::TopCartridge(magazine, Polymer, {128, -10}, 56, 5.6f);
+  RifleDetails::TopCartridge(magazine, Polymer, Cartridges::Subsonic9x39, {128, -10});
 }
 
 }  // namespace
