@@ -19,7 +19,6 @@ Routine CylinderLogic::HandleLatch() {
   cylinderOpen = true;
   weaponManager->RequestReloadAnimation(0);
   co_await WeaponClipEnds();
-  deviceAcceleration_ = 0;
   pollForShake_ = true;
 }
 
@@ -60,8 +59,8 @@ void CylinderLogic::PhysicsStep() {
   const bool isAskedFor = std::exchange(keyReleased_, false);
   if (!pollForShake_) return;
   const Vector3 felt = Input::Acceleration();
-  const float usual = 0.1f * felt.x + 0.9f * deviceAcceleration_;
-  const bool isShaken = glm::length(felt - Vector3(usual)) >= Shaken || isAskedFor;
+  const Vector3 usual(0.1f * felt.x);
+  const bool isShaken = glm::length(felt - usual) >= Shaken || isAskedFor;
   if (!isShaken || !cylinderOpen) return;
   pollForShake_ = false;
   Start(ReloadCylinder());

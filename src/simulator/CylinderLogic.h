@@ -20,7 +20,6 @@ class CylinderLogic final : public WeaponPart {
   void ReloadComplete();
 
   bool pollForShake_ = false, keyReleased_ = false;
-  float deviceAcceleration_ = 0;
   bool doSpin_ = false, invertSpin_ = false;
   float rotationLeft_ = 0;  // degrees
 };

@@ -18,11 +18,6 @@ float ClosedRotation(const Ref<SceneObject>& part) {
   return part->Angles().z;
 }
 
-float AngleOf(const Ref<SceneObject>& root, std::string_view marker) {
-  const auto found = root->Find(marker);
-  return found ? found->Angles().z : 0;
-}
-
 }  // namespace
 
 Routine M3_EjectionCover::SetUp() {
@@ -73,7 +68,7 @@ Routine M3_CockingLever::SetUp() {
   backRotation_ = AngleOf(leverRoot, "Z_LeverMaxRot");
   bolt_ = boltRoot->Find("Z_Bolt");
   if (bolt_) boltMin_ = Along(bolt_);
-  if (const auto end = boltRoot->Find("Z_BoltMax")) boltMax_ = Along(end);
+  boltMax_ = PlaceOf(boltRoot, "Z_BoltMax");
   co_await NextFrame();
   object->Rename("C_Attachment");
 }

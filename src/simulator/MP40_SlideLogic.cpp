@@ -12,31 +12,18 @@
 void MP40_SlideLogic::FirstFrame() {
   LinkToControlObject();
   const auto root = Find("Z_MP40SlideRoot");
-  const auto place = [&](const char* marker) {
-    const auto found = root->Find(marker);
-    return found ? Along(found) : 0;
-  };
-  const auto angle = [&](const char* marker) {
-    const auto found = root->Find(marker);
-    return found ? found->Angles().z : 0;
-  };
   slidePartOne_ = root->Find("Z_SlideP1");
   slidePartTwo_ = Find("Z_SlideP2");
   object->SetParent(slidePartOne_);
   restRotation_ = slidePartOne_->Angles().z;
   partOneReset_ = Along(slidePartOne_);
   partTwoReset_ = Along(slidePartTwo_);
-  partOneMax_ = place("Z_SlideP1_Max");
-  partTwoMax_ = place("Z_SlideP2_Max");
-  cockThreshold_ = place("Z_SlideCock");
-  lockedRotation_ = angle("Z_LockRotation");
-  freeRotation_ = angle("Z_SlideRot");
+  partOneMax_ = PlaceOf(root, "Z_SlideP1_Max");
+  partTwoMax_ = PlaceOf(root, "Z_SlideP2_Max");
+  cockThreshold_ = PlaceOf(root, "Z_SlideCock");
+  lockedRotation_ = AngleOf(root, "Z_LockRotation");
+  freeRotation_ = AngleOf(root, "Z_SlideRot");
   object->Rename("C_Attachment");  // from now on it gets its touches itself
-}
-
-void MP40_SlideLogic::PlaySlideSound() {
-  if (Slide().position == SlidePosition::Returned) simManager->PlaySound(Slide().soundReturned);
-  if (Slide().position == SlidePosition::Extended) simManager->PlaySound(Slide().soundExtended);
 }
 
 void MP40_SlideLogic::HandleDown() {
@@ -59,7 +46,7 @@ void MP40_SlideLogic::EvaluatePosition(float height) {
       Log::Info("Slide returned");
       position = SlidePosition::Returned;
       weaponManager->ChamberRound();
-      PlaySlideSound();
+      weaponManager->PlaySlideSound();
     }
     CheckForSwipe(height);
   } else if (AboutEqual(along, partOneMax_)) {
@@ -69,7 +56,7 @@ void MP40_SlideLogic::EvaluatePosition(float height) {
   } else if (position != SlidePosition::Extended) {
     Log::Info("Cocked");
     position = SlidePosition::Extended;
-    PlaySlideSound();
+    weaponManager->PlaySlideSound();
     weaponManager->HandleShellEjection();
   }
 }
@@ -102,10 +89,10 @@ Routine MP40_SlideLogic::HandleRelease() {
   const float one = Along(slidePartOne_), two = Along(slidePartTwo_);
   const bool isCaught = one > cockThreshold_;
   if (isCaught) {
-    PlaySlideSound();
+    weaponManager->PlaySlideSound();
   } else if (Slide().position != SlidePosition::Returned) {
     Slide().position = SlidePosition::Returned;
-    PlaySlideSound();
+    weaponManager->PlaySlideSound();
     weaponManager->ChamberRound();
   }
   if (isHandleLocked_) co_return;

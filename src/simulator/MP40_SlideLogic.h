@@ -17,7 +17,6 @@ class MP40_SlideLogic final : public WeaponPart {
   void EvaluatePosition(float height);
   void CheckForSwipe(float height);
   void RotateBolt();
-  void PlaySlideSound();
 
   Ref<SceneObject> slidePartOne_, slidePartTwo_;  // the bolt with its handle, and what it pushes along
   float partOneReset_ = 0, partTwoReset_ = 0, partOneMax_ = 0, partTwoMax_ = 0;

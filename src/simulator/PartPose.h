@@ -2,6 +2,8 @@
 // z axis.
 #pragma once
 
+#include <string_view>
+
 #include "engine/object/SceneObject.h"
 
 inline float Along(const Ref<SceneObject>& part) { return part->Position().z; }
@@ -12,6 +14,16 @@ inline void MoveAlong(const Ref<SceneObject>& part, float z) {
 inline float Swing(const Ref<SceneObject>& part) { return part->LocalAngles().z; }
 inline void SwingTo(const Ref<SceneObject>& part, float degrees) {
   part->SetLocalAngles(WithZ(part->LocalAngles(), degrees));
+}
+
+// Where a marker stands along the weapon, and how far it is turned; 0 where the model lacks it.
+inline float PlaceOf(const Ref<SceneObject>& root, std::string_view marker) {
+  const auto found = root->Find(marker);
+  return found ? Along(found) : 0;
+}
+inline float AngleOf(const Ref<SceneObject>& root, std::string_view marker) {
+  const auto found = root->Find(marker);
+  return found ? found->Angles().z : 0;
 }
 
 // A part stands as a marker of the model shows it. Without either nothing happens.

@@ -6,7 +6,6 @@
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
-#include "engine/time/Time.h"
 #include "simulator/WeaponPart.h"
 #include "simulator/WeaponPlacement.h"
 #include "state/ActiveEquipment.h"

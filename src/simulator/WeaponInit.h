@@ -19,8 +19,6 @@ class WeaponInit final : public Component, public ConfigChoice {
   bool RestoreTrainingMultipliers();
 
  private:
-  using Texts = WeaponConfig::Texts;
-
   void LoadForSimulator();
   void AddInterfaceCamera();
   void HoldOwnParts();

@@ -1,7 +1,6 @@
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
-#include "simulator/SimWeaponManager.h"
 #include "simulator/WeaponInit.h"
 #include "support/WeaponTest.h"
 

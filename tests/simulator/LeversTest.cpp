@@ -2,7 +2,6 @@
 #include "range/RangeGunHandler.h"
 #include "simulator/Famas_BurstToggle.h"
 #include "simulator/GunSimReceiverLogic.h"
-#include "simulator/LogicHammer.h"
 #include "simulator/LogicSpringSlide.h"
 #include "state/Tuning.h"
 
@@ -30,6 +29,17 @@ class LeversTest : public PartsTest {
     manager->hammerClass.cockSound = click;
   }
   float HammerAngle() const { return hammer->LocalAngles().z; }
+
+  // A safety whose lever has three positions.
+  void BuildSafety(const std::vector<SafetyFunctions>& functions) {
+    BuildParts([&] {
+      Touchable("C_Safety");
+      const auto root = NewObject("Z_SafetyRoot", marks);
+      for (int i = 0; i < 3; ++i) Mark(fmt::format("Z_Safety{}", i), root, {0, 0, float(i)});
+      Mark("Z_SafetyLever", root);
+      manager->safetyProperties.safetyStates = functions;
+    });
+  }
 
   Ref<SceneObject> hammer;
 };
@@ -75,15 +85,9 @@ TEST_F(LeversTest, TheSlideCocksTheHammer) {
 }
 
 TEST_F(LeversTest, ASafetyWalksOverItsPositions) {
-  BuildParts([&] {
-    Touchable("C_Safety");
-    const auto root = NewObject("Z_SafetyRoot", marks);
-    for (int i = 0; i < 3; ++i) Mark(fmt::format("Z_Safety{}", i), root, {0, 0, float(i)});
-    Mark("Z_SafetyLever", root);
-    manager->safetyProperties.safetyStates = {{.engagesSafety = true},
-                                              {.locksSlide = true},
-                                              {.engagesSafety = false, .decocks = true, .locksHammer = true}};
-  });
+  BuildSafety({{.engagesSafety = true},
+               {.locksSlide = true},
+               {.engagesSafety = false, .decocks = true, .locksHammer = true}});
   manager->hammerClass.hammerState = HingeState::Down;
   const struct {
     float place;
@@ -108,13 +112,7 @@ TEST_F(LeversTest, ASafetyWalksOverItsPositions) {
 }
 
 TEST_F(LeversTest, ASafetyUsesNoPositionWithoutItsFunctions) {
-  BuildParts([&] {
-    Touchable("C_Safety");
-    const auto root = NewObject("Z_SafetyRoot", marks);
-    for (int i = 0; i < 3; ++i) Mark(fmt::format("Z_Safety{}", i), root, {0, 0, float(i)});
-    Mark("Z_SafetyLever", root);
-    manager->safetyProperties.safetyStates = {{}, {}};
-  });
+  BuildSafety({{}, {}});
   for (const float place : {1, 0, 1}) {
     Tap("C_Safety");
     EXPECT_EQ(Find("Z_SafetyLever")->Position().z, place);

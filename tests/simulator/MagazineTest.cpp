@@ -1,5 +1,4 @@
 #include "PartsTest.h"
-#include "simulator/LogicMagazine.h"
 
 namespace {
 

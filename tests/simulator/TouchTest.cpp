@@ -23,6 +23,17 @@ class TouchTest : public SimulatorTest {
     });
   }
 
+  void ExpectOnlyPartIsHandled() {
+    for (const Ref<Touched>& touched : {part, other}) {
+      finger.Press(PixelOf(touched->object));
+      Frames(3);
+      finger.Lift();
+      Frames(2);
+    }
+    EXPECT_GT(part->downs, 0);
+    EXPECT_EQ(other->downs, 0);
+  }
+
   Ref<Touched> part, other;
 };
 
@@ -128,26 +139,12 @@ TEST_F(TouchTest, QuickTapsWithNoFrameBetweenThemAllCount) {
 
 TEST_F(TouchTest, OnlyTheWeaponsOwnPartsMoveWhileItemsAreNotInteractive) {
   manager->SetAttachmentInteraction(false);
-  for (const Ref<Touched>& touched : {part, other}) {
-    finger.Press(PixelOf(touched->object));
-    Frames(3);
-    finger.Lift();
-    Frames(2);
-  }
-  EXPECT_GT(part->downs, 0);
-  EXPECT_EQ(other->downs, 0);
+  ExpectOnlyPartIsHandled();
 }
 
 TEST_F(TouchTest, ARestrictionServesOneCollider) {
   manager->RestrictInput("C_Attachment");
-  for (const Ref<Touched>& touched : {part, other}) {
-    finger.Press(PixelOf(touched->object));
-    Frames(3);
-    finger.Lift();
-    Frames(2);
-  }
-  EXPECT_GT(part->downs, 0);
-  EXPECT_EQ(other->downs, 0);
+  ExpectOnlyPartIsHandled();
   EXPECT_TRUE(Logged(" returning due to restriction"));
 }
 
