@@ -4,7 +4,6 @@
 #include "simulator/GunSimReceiverLogic.h"
 #include "simulator/PartPose.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
 
 void LogicSlidingTrigger::FirstFrame() {
   LinkTo(object);
@@ -15,7 +14,7 @@ void LogicSlidingTrigger::FirstFrame() {
     Log::Info(" couldn't rename/find the object");
     return Destroy(this);
   }
-  trigger_ = weaponManager->slidingTrigger = trigger;
+  trigger_ = trigger;
   LetRide("C_SlidingTrigger", trigger);
   triggerMax_ = root->Find("Z_SlidingTriggerMax");
   triggerMin_ = root->Find("Z_SlidingTriggerMin");

@@ -10,7 +10,7 @@ void Show(const Ref<SceneObject>& part, bool isShown) {
 
 }  // namespace
 
-Shell::Shell(Ref<SceneObject> newShell) : rootObj(newShell), cartridge(newShell) {
+Shell::Shell(Ref<SceneObject> newShell) : cartridge(newShell) {
   if (newShell->ChildCount() > 0) bullet = newShell->Child(newShell->ChildCount() - 1);
 }
 

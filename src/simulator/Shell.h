@@ -5,7 +5,7 @@
 #include "state/BrassmoorEnums.h"
 
 struct Shell {
-  Ref<SceneObject> rootObj, cartridge, bullet;
+  Ref<SceneObject> cartridge, bullet;
 
   explicit Shell(Ref<SceneObject> newShell);
   void SetState(ChamberState newState);

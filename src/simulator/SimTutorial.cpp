@@ -63,7 +63,7 @@ void SimTutorial::UpdateTutorialText(int step) {
 void SimTutorial::SetTutorialModel(SimTutModel model) {
   Destroy(slideObj);
   Destroy(tapObj);
-  slideObj = tapObj = slidePosA = slidePosB = tapPos = nullptr;
+  slideObj = tapObj = nullptr;
   if (model == SimTutModel::None) return;
   const bool isArrow = model == SimTutModel::Arrow;
   const auto pointer =
@@ -120,16 +120,15 @@ bool SimTutorial::ShowStep(int step) {
 // The arrow starts again every two seconds, and slows down towards the end of its way.
 void SimTutorial::ShowDrag(std::string_view from, std::string_view to) {
   if (!slideObj) SetTutorialModel(SimTutModel::Arrow);
-  slidePosA = Find(from);
-  slidePosB = Find(to);
-  if (!slideObj || !slidePosA || !slidePosB) return;
+  const auto start = Find(from), end = Find(to);
+  if (!slideObj || !start || !end) return;
   const float left = 1 - Repeat(Time::real * 0.5f, 1);
-  slideObj->SetPosition(Lerp(slidePosA->Position(), slidePosB->Position(), 1 - left * left * left - 0.002f));
-  slideObj->LookAt(slidePosB->Position());
+  slideObj->SetPosition(Lerp(start->Position(), end->Position(), 1 - left * left * left - 0.002f));
+  slideObj->LookAt(end->Position());
 }
 
 void SimTutorial::ShowTap(std::string_view place) {
   if (!tapObj) SetTutorialModel(SimTutModel::Tap);
-  tapPos = Find(place);
-  if (tapObj && tapPos) tapObj->SetPosition(tapPos->Position());
+  const auto tapped = Find(place);
+  if (tapObj && tapped) tapObj->SetPosition(tapped->Position());
 }

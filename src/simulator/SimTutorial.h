@@ -1,7 +1,7 @@
 // Lessons that show how the weapon in the player's hands is operated.
 #pragma once
 
-#include <string>
+#include <string_view>
 
 #include "simulator/SimLinks.h"
 
@@ -11,7 +11,6 @@ class SimTutorial : public virtual SimLinks {
  public:
   bool isTutorialActive = false;
   Ref<SceneObject> slideObj, tapObj;  // the arrow that shows a drag, and the mark of a tap
-  Ref<SceneObject> slidePosA, slidePosB, tapPos;
 
   void RunTutorial() { Begin(false); }
   void RunEndlessTutorial() { Begin(true); }

@@ -76,5 +76,4 @@ class WeaponState : public Component {
 
   Ref<SceneObject> tutorialSlide;  // shown while a lesson draws the slide
   Ref<SceneObject> standardSlide;
-  Ref<SceneObject> slidingTrigger;
 };
