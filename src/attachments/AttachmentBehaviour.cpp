@@ -40,9 +40,15 @@ Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shar
   simManager->LockInput(false);
 }
 
+Routine AttachmentBehaviour::PlayWithinTouch(std::string clip, End towards, Shared<Sound> sound) {
+  co_await PlayWhileLocked(clip, towards, sound);
+  baseLogic->OnPositionChange();
+  simManager->RecacheInitialHitPoint();
+}
+
 Routine AttachmentBehaviour::ToggleDeployment(std::string clip, Shared<Sound> sound) {
   baseLogic->OnDeploy();
-  return PlayWhileLocked(clip, baseLogic->isDeployed ? End::Finish : End::Start, sound);
+  return PlayWhileLocked(clip, FinishIf(baseLogic->isDeployed), sound);
 }
 
 Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, int perSecond) {

@@ -15,6 +15,7 @@ class AttachmentBehaviour : public WeaponPart {
 
  protected:
   enum class End { Start, Finish };  // of a clip
+  static constexpr End FinishIf(bool condition) { return condition ? End::Finish : End::Start; }
 
   // Finds the item, and the simulator where it is worked by touch. False elsewhere.
   bool LinkToItem();
@@ -25,9 +26,11 @@ class AttachmentBehaviour : public WeaponPart {
 
   // Moves the model there from the clip's other end, and waits for it. Meanwhile no other touch is served.
   Routine PlayWhileLocked(std::string clip, End towards, Shared<Sound> sound = nullptr);
+  // The same in the middle of a touch, which may go on with another swipe from where the finger is then.
+  Routine PlayWithinTouch(std::string clip, End towards, Shared<Sound> sound = nullptr);
   // Deploys the item or stows it, which is the clip's start.
   Routine ToggleDeployment(std::string clip, Shared<Sound> sound);
-  // The same for a part that swings to another rotation below its parent, and takes 1 / perSecond.
+  // Waits for a part that swings to another rotation below its parent, and takes 1 / perSecond.
   Routine SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, int perSecond);
   void PoseAt(const std::string& clip, End end);
   // Moves the model one of so many steps through a clip, on or back, unless it is at the end. The next step

@@ -81,7 +81,7 @@ void AttachmentPaint::UpdateAttachmentCamouflage(const std::string& textureName)
 }
 
 void AttachmentPaint::UpdateAttachmentCamouflageTiling(float newTiling) {
-  camoTiling = newTiling + 1;
+  camoTiling = WeaponCamouflage::OnItems(newTiling);
   for (CamoItem& each : camoItems) each.UpdateCamouflageTiling(camoTiling);
 }
 

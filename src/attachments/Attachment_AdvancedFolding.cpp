@@ -33,18 +33,12 @@ void Attachment_AdvancedFolding::TestForSwipe() {
 
 Routine Attachment_AdvancedFolding::ToggleFoldAnimation() {
   baseLogic->OnDeploy();
-  return Move(animationA, baseLogic->isDeployed ? End::Start : End::Finish);
+  return PlayWithinTouch(animationA, FinishIf(!baseLogic->isDeployed), soundSwipe);
 }
 
 Routine Attachment_AdvancedFolding::ToggleExtendAnimation() {
   deployedA_ = !deployedA_;
-  return Move(animationExtend, deployedA_ ? End::Finish : End::Start);
-}
-
-Routine Attachment_AdvancedFolding::Move(std::string clip, End towards) {
-  co_await PlayWhileLocked(clip, towards, soundSwipe);
-  baseLogic->OnPositionChange();
-  simManager->RecacheInitialHitPoint();
+  return PlayWithinTouch(animationExtend, FinishIf(deployedA_), soundSwipe);
 }
 
 // ---- In steps

@@ -32,7 +32,6 @@ class Attachment_AdvancedFolding final : public AttachmentBehaviour {
   void TestForScrub();
   Routine ToggleFoldAnimation();
   Routine ToggleExtendAnimation();
-  Routine Move(std::string clip, End towards);
 
   bool deployedA_ = false;                  // drawn out; the item itself is deployed while it is unfolded
   int currentIndex_ = 0;                    // the present step

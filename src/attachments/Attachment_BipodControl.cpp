@@ -77,8 +77,7 @@ Routine Attachment_BipodControl::RotateBipod() {
 Routine Attachment_BipodControl::ToggleBipodState() {
   isBipodOpen_ = !isBipodOpen_;
   if (!tapTriggersAnimation) isBipodCollapsed_ = !isBipodCollapsed_;
-  co_await PlayWhileLocked(myAnimation->DefaultName(), isBipodOpen_ ? End::Finish : End::Start,
-                           collapseSound);
+  co_await PlayWhileLocked(myAnimation->DefaultName(), FinishIf(isBipodOpen_), collapseSound);
   HandleStateChange();
 }
 

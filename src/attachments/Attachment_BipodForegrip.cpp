@@ -30,12 +30,12 @@ void Attachment_BipodForegrip::HandleRelease() {
 
 Routine Attachment_BipodForegrip::HandleTap() {
   deployedA_ = !deployedA_;
-  co_await PlayWhileLocked(tapAnimation, deployedA_ ? End::Finish : End::Start);
+  return PlayWhileLocked(tapAnimation, FinishIf(deployedA_));
 }
 
 Routine Attachment_BipodForegrip::HandleSwipe() {
   deployedB_ = !deployedB_;
-  co_await PlayWhileLocked(swipeAnimation, deployedB_ ? End::Finish : End::Start);
+  return PlayWhileLocked(swipeAnimation, FinishIf(deployedB_));
 }
 
 OPERATIONS(Attachment_BipodForegrip, InitAttachment, HandleDown, HandleRelease)

@@ -69,7 +69,7 @@ bool Attachment_StockLogic::ListenForSwipe() const {
 }
 
 AttachmentBehaviour::End Attachment_StockLogic::RestingEnd() const {
-  return baseLogic->isDeployed == swapDeploy ? End::Finish : End::Start;
+  return FinishIf(baseLogic->isDeployed == swapDeploy);
 }
 
 Routine Attachment_StockLogic::TriggerAnimation() {

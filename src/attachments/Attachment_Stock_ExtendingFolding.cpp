@@ -1,6 +1,5 @@
 #include "attachments/Attachment_Stock_ExtendingFolding.h"
 
-#include "attachments/Attachment_BaseLogic.h"
 #include "engine/object/Operations.h"
 #include "simulator/SimManager.h"
 
@@ -50,18 +49,12 @@ void Attachment_Stock_ExtendingFolding::TestForB() {
 
 Routine Attachment_Stock_ExtendingFolding::HandleFold() {
   deployedA_ = !deployedA_;
-  return Move(foldAnimation, deployedA_ ? End::Start : End::Finish);
+  return PlayWithinTouch(foldAnimation, FinishIf(!deployedA_));
 }
 
 Routine Attachment_Stock_ExtendingFolding::HandleExtend() {
   deployedB_ = !deployedB_;
-  return Move(extendAnimation, deployedB_ ? End::Finish : End::Start);
-}
-
-Routine Attachment_Stock_ExtendingFolding::Move(std::string clip, End towards) {
-  co_await PlayWhileLocked(clip, towards);
-  baseLogic->OnPositionChange();
-  simManager->RecacheInitialHitPoint();
+  return PlayWithinTouch(extendAnimation, FinishIf(deployedB_));
 }
 
 OPERATIONS(Attachment_Stock_ExtendingFolding, InitAttachment, HandleDown, HandleRelease)

@@ -31,7 +31,6 @@ class Attachment_Stock_ExtendingFolding final : public AttachmentBehaviour {
   void TestForB();
   Routine HandleFold();
   Routine HandleExtend();
-  Routine Move(std::string clip, End towards);
 
   bool deployedA_ = true;                 // unfolded
   bool deployedB_ = false;                // drawn out

@@ -15,7 +15,7 @@ void Attachment_SwipeSwipe::InitAttachment() {
 Routine Attachment_SwipeSwipe::HandleDown() {
   if (!simManager->TestForSwipe(swipeResistance, deployed ? resetDirection : deployDirection)) co_return;
   deployed = !deployed;
-  co_await PlayWhileLocked(myAnimation->DefaultName(), deployed ? End::Finish : End::Start, toggleSound);
+  co_await PlayWhileLocked(myAnimation->DefaultName(), FinishIf(deployed), toggleSound);
   object->Send("OnAttachmentStateChange", deployed);
 }
 

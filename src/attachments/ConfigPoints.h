@@ -21,14 +21,12 @@ class ConfigPoints {
   // Attach points.
   int Count() const;
   std::string NameOf(int point) const;  // of its object
-  std::string AttachmentOn(int point) const { return At(Lists().railAttachmentNames, point); }
   void SetAttachment(int point, const std::string& name);
   void ClearAttachments();
   void AddPoint(const std::string& name);  // a rail that came with a mount
   void RemovePoint(int point);
 
   // Upgrade points.
-  std::string MountOn(int point) const { return At(Lists().upgradeNames, point); }
   void SetMount(int point, const std::string& name);
 
   // The weapon's own parts, one of which may be its barrel.
