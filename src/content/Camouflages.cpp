@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "content/Pictures.h"
 #include "content/modelling/DetailPictures.h"
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
@@ -123,14 +124,7 @@ Shared<Texture> Paint(const std::string& path) {
   if (pattern == Patterns().end()) return nullptr;
   std::vector<Colour> picture(Side * Side, pattern->ground);
   for (const Spots& spots : pattern->spots) Lay(spots, pattern->squares, picture);
-  std::vector<std::uint8_t> rgba;
-  rgba.reserve(picture.size() * 4);
-  for (const Colour& colour : picture) {
-    for (const float part : {colour.r, colour.g, colour.b, colour.a}) {
-      rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * part)));
-    }
-  }
-  return Shared<Texture>::Make(Side, Side, std::move(rgba));
+  return Pictures::Of(Side, Side, picture);
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "content/Canvas.h"
 
-#include "engine/math/Numbers.h"
+#include "content/Pictures.h"
 
 Canvas::Shape Canvas::Disc(Vector2 centre, float radius) {
   return [=](Vector2 point) { return radius - glm::distance(point, centre); };
@@ -59,13 +59,7 @@ void Canvas::Fill(const Shape& shape, Colour colour, float inset) {
 }
 
 Shared<Texture> Canvas::ToTexture() const {
-  std::vector<std::uint8_t> rgba;
-  for (const Colour& colour : colours_) {
-    for (const float part : {colour.r, colour.g, colour.b, colour.a}) {
-      rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))));
-    }
-  }
-  const auto texture = Shared<Texture>::Make(pixels_, pixels_, std::move(rgba));
+  const auto texture = Pictures::Of(pixels_, pixels_, colours_);
   texture->repeats = false;
   return texture;
 }

@@ -1,7 +1,7 @@
 #include "content/StartPicture.h"
 
+#include "content/Pictures.h"
 #include "content/interface/Theme.h"
-#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Texture.h"
@@ -35,18 +35,15 @@ Colour GroundAt(Vector2 point) {
 
 Shared<Texture> DrawGround(const std::string&) {
   constexpr int Width = 2 * Height;
-  std::vector<std::uint8_t> rgba;
-  rgba.reserve(4 * Width * Height);
+  std::vector<Colour> colours;
+  colours.reserve(Width * Height);
   for (int y = 0; y < Height; ++y) {
     for (int x = 0; x < Width; ++x) {
       const Vector2 part((static_cast<float>(x) + 0.5f) / Width, (static_cast<float>(y) + 0.5f) / Height);
-      const Colour colour = GroundAt((part - 0.5f) * Size);
-      for (const float value : {colour.r, colour.g, colour.b, 1.0f}) {
-        rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * value)));
-      }
+      colours.push_back(GroundAt((part - 0.5f) * Size));
     }
   }
-  return Shared<Texture>::Make(Width, Height, std::move(rgba));
+  return Pictures::Of(Width, Height, colours);
 }
 
 template <typename T>

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "content/Pictures.h"
 #include "content/modelling/MirrorBall.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/Material.h"
@@ -51,16 +52,13 @@ float Grain(int x, int y) {
 
 // The colour at a place from (0, 0) at the bottom left to (1, 1).
 Shared<Texture> Paint(int side, const std::function<Colour(Vector2)>& colourAt) {
-  std::vector<std::uint8_t> rgba;
+  std::vector<Colour> colours;
   for (int y = 0; y < side; ++y) {
     for (int x = 0; x < side; ++x) {
-      const Colour colour = colourAt((Vector2(x, y) + 0.5f) / static_cast<float>(side));
-      for (const float part : {colour.r, colour.g, colour.b, colour.a}) {
-        rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))));
-      }
+      colours.push_back(colourAt((Vector2(x, y) + 0.5f) / static_cast<float>(side)));
     }
   }
-  return Shared<Texture>::Make(side, side, std::move(rgba));
+  return Pictures::Of(side, side, colours);
 }
 
 Shared<Texture> Slabs(int side, Colour colour) {

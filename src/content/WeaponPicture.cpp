@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "content/armoury/Measures.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
@@ -43,20 +44,15 @@ Shared<Texture> Draw(const Model::Built& model, Vector2 size) {
   const auto studio = NewObject("Portrait");
   Workbench::Light(studio);
   const auto weapon = model.Show("Weapon", studio);
-  Vector3 low(1e9f), high(-1e9f);
-  for (const Model::Built::Piece& piece : model.pieces) {
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-      low = glm::min(low, vertex.position), high = glm::max(high, vertex.position);
-    }
-  }
-  weapon->SetLocalPosition(-(low + high) / 2.0f);
+  const Bounds whole = Measures(model).Whole();
+  weapon->SetLocalPosition(-whole.Middle());
   studio->SetPosition(Studio);
 
   const auto eye = NewObject("Eye", studio);
   eye->SetLocalPosition({-50, 0, 0});
   eye->SetLocalRotation(LookRotation(Right));
   const auto camera = eye->Add<Camera>();
-  const float aspect = size.x / size.y, seen = std::max(high.y - low.y, (high.z - low.z) / aspect) * 1.04f;
+  const float aspect = size.x / size.y, seen = std::max(whole.Size().y, whole.Size().z / aspect) * 1.04f;
   camera->fieldOfView = 2 * glm::degrees(std::atan(seen / 2 / 50));
   camera->nearPlane = 30, camera->farPlane = 70;
   camera->clear = Camera::Clear::Colour;

@@ -2,10 +2,8 @@
 
 #include "content/modelling/MirrorBall.h"
 #include "content/places/Setting.h"
+#include "content/places/Stage.h"
 #include "engine/object/World.h"
-#include "engine/render/Camera.h"
-#include "engine/render/Light.h"
-#include "engine/render/Sky.h"
 
 using enum Finish;
 
@@ -120,22 +118,14 @@ Vector3 Surroundings(Vector3 way) {
 // What is held in the booth is lit by the lamp above it.
 void AddLight(const Ref<SceneObject>& place) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Surroundings);
-  const auto sky = NewObject("Hall", place)->Add<Sky>();
+  const auto sky = Stage::AddSky(place, "Hall", surroundings);
   sky->colour = {0.05f, 0.055f, 0.06f, 1};
   sky->above = Colour{0.24f, 0.25f, 0.27f, 1};
   sky->below = Colour{0.08f, 0.075f, 0.07f, 1};
   sky->haze = {0.05f, 0.055f, 0.06f, 1};
   sky->hazePerMetre = 0.008f;
-  sky->surroundings = surroundings;
-  sky->isExposed = true;
   sky->exposure = 1.45f;
-
-  const auto lamp = NewObject("Lamp", place);
-  lamp->SetLocalPosition({0, 1.2f, 1});
-  lamp->SetLocalRotation(LookRotation({0.25f, -0.9f, -0.25f}));
-  const auto light = lamp->Add<Light>();
-  light->kind = Light::Kind::Sun;
-  light->colour = {1.5f, 1.4f, 1.2f, 1};
+  Stage::AddSun(place, "Lamp", {0, 1.2f, 1}, {0.25f, -0.9f, -0.25f})->colour = {1.5f, 1.4f, 1.2f, 1};
 }
 
 }  // namespace
@@ -151,11 +141,7 @@ Ref<SceneObject> Alley::Build(Ref<SceneObject> parent) {
   setting.Show(place, LightAt);
   AddLight(place);
 
-  const auto eye = NewObject("Main Camera", place);
-  eye->Retag("MainCamera");
-  eye->SetLocalPosition({0, 1.62f, 0});
-  eye->SetLocalRotation(LookRotation({0, -0.012f, 1}));
-  const auto camera = eye->Add<Camera>();
+  const auto camera = Stage::AddMainCamera(place, {0, 1.62f, 0}, {0, -0.012f, 1});
   camera->fieldOfView = 50;
   camera->nearPlane = 0.1f;
   camera->farPlane = 60;

@@ -4,21 +4,20 @@
 
 #include "content/modelling/DetailPictures.h"
 #include "content/modelling/MirrorBall.h"
+#include "content/places/Dice.h"
 #include "content/places/Landscape.h"
 #include "content/places/Setting.h"
+#include "content/places/Stage.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
-#include "engine/render/Camera.h"
-#include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/render/Sky.h"
 
 using DetailPictures::Clouds;
 
 namespace {
 
 const Vector3 Sunwards = glm::normalize(Vector3(-0.5f, 0.62f, -0.42f));
-constexpr float Eye = 1.62f, Horizon = 0.145f;
+constexpr float Horizon = 0.145f;
 
 constexpr struct {
   float distance;
@@ -77,23 +76,19 @@ void AddGround(Mesh& mesh) {
 
 // Blades in fours, seen from both sides.
 void AddTufts(Mesh& mesh, int count) {
-  unsigned state = 5;
-  const auto chance = [&] {
-    state = state * 1664525u + 1013904223u;
-    return static_cast<float>(state >> 8) / 16777216.0f;
-  };
+  Dice dice(5);
   for (int i = 0; i < count; ++i) {
-    const float z = 3.6f + 34 * std::pow(chance(), 1.7f), x = (chance() * 2 - 1) * (3 + z * 0.62f);
+    const float z = 3.6f + 34 * std::pow(dice.Next(), 1.7f), x = (dice.Next() * 2 - 1) * (3 + z * 0.62f);
     const bool isOnPath = std::abs(x) < 1.3f;
-    if (isOnPath && chance() < 0.85f) continue;
-    const float tall = (0.07f + 0.13f * chance()) * (std::abs(x) > 10 ? 2.2f : 1), ground = GroundAt(x, z);
-    const float shade = 0.75f + 0.5f * chance(), dry = chance() * 0.5f;
+    if (isOnPath && dice.Next() < 0.85f) continue;
+    const float tall = (0.07f + 0.13f * dice.Next()) * (std::abs(x) > 10 ? 2.2f : 1), ground = GroundAt(x, z);
+    const float shade = 0.75f + 0.5f * dice.Next(), dry = dice.Next() * 0.5f;
     const Colour low{0.42f * shade, 0.5f * shade, 0.4f * shade},
         high{(1.25f + dry) * shade, 1.25f * shade, 0.8f * shade};
     for (int blade = 0; blade < 4; ++blade) {
-      const float angle = chance() * glm::two_pi<float>(), lean = 0.25f + 0.5f * chance();
+      const float angle = dice.Next() * glm::two_pi<float>(), lean = 0.25f + 0.5f * dice.Next();
       const Vector3 side = Vector3(std::cos(angle), 0, std::sin(angle)) * 0.011f;
-      const float right = (chance() - 0.5f) * 0.09f, away = (chance() - 0.5f) * 0.09f;
+      const float right = (dice.Next() - 0.5f) * 0.09f, away = (dice.Next() - 0.5f) * 0.09f;
       const Vector3 foot(x + right, ground - 0.01f, z + away);
       const Vector3 tip = foot + Vector3(std::sin(angle) * lean, 1, std::cos(angle) * lean) * tall;
       const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
@@ -184,23 +179,17 @@ Vector3 Surroundings(Vector3 way) {
 
 void AddLight(const Ref<SceneObject>& place) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Surroundings);
-  const auto sky = NewObject("Sky", place)->Add<Sky>();
+  const auto sky = Stage::AddSky(place, "Sky", surroundings);
   sky->above = Colour{0.62f, 0.82f, 1.15f, 1};
   sky->below = Colour{0.26f, 0.25f, 0.16f, 1};
   sky->haze = {0.60f, 0.76f, 0.90f, 1};
   sky->hazePerMetre = 0.0022f;
-  sky->surroundings = surroundings;
-  sky->isExposed = true;
   sky->exposure = 0.72f;
 
-  const auto sun = NewObject("Sun", place);
-  sun->SetLocalPosition({0, 0, 10});
-  sun->SetLocalRotation(LookRotation(-Sunwards));
-  const auto light = sun->Add<Light>();
-  light->kind = Light::Kind::Sun;
-  light->colour = {3.3f, 2.95f, 2.35f, 1};
-  light->castsShadow = true;
-  light->shadowReach = 15;
+  const auto sun = Stage::AddSun(place, "Sun", {0, 0, 10}, -Sunwards);
+  sun->colour = {3.3f, 2.95f, 2.35f, 1};
+  sun->castsShadow = true;
+  sun->shadowReach = 15;
 }
 
 }  // namespace
@@ -217,11 +206,7 @@ Ref<SceneObject> Field::Build(Ref<SceneObject> parent) {
   AddLandscape(place);
   AddLight(place);
 
-  const auto eye = NewObject("Main Camera", place);
-  eye->Retag("MainCamera");
-  eye->SetLocalPosition({0, Eye, 0});
-  eye->SetLocalRotation(LookRotation({0, -0.017f, 1}));
-  const auto camera = eye->Add<Camera>();
+  const auto camera = Stage::AddMainCamera(place, {0, 1.62f, 0}, {0, -0.017f, 1});
   camera->fieldOfView = 50;
   camera->nearPlane = 0.1f;
   camera->farPlane = 400;

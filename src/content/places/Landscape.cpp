@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <glm/gtc/constants.hpp>
 
+#include "content/Pictures.h"
 #include "content/modelling/DetailPictures.h"
+#include "content/places/Dice.h"
 #include "engine/math/Numbers.h"
 
 using DetailPictures::Clouds, DetailPictures::Noise;
@@ -12,25 +14,14 @@ namespace {
 
 constexpr Vector3 Haze{0.74f, 0.82f, 0.88f};
 
-// Dice of its own: the game's are left alone.
-class Dice {
- public:
-  explicit Dice(unsigned seed) : state_(seed) {}
-  float Next() {
-    state_ = state_ * 1664525u + 1013904223u;
-    return static_cast<float>(state_ >> 8) / 16777216.0f;
-  }
-
- private:
-  unsigned state_;
-};
-
 class Canvas {
  public:
   Canvas(int width, int height)
       : width_(width), height_(height), colours_(static_cast<size_t>(width * height)) {}
 
-  void Put(int x, int y, Vector3 colour) { colours_[static_cast<size_t>(y * width_ + x)] = colour; }
+  void Put(int x, int y, Vector3 colour) {
+    colours_[static_cast<size_t>(y * width_ + x)] = {colour.x, colour.y, colour.z};
+  }
 
   void Dab(Vector2 middle, Vector2 size, Vector3 colour) {
     const int left = std::max(0, Ceil(middle.x - size.x)),
@@ -46,21 +37,14 @@ class Canvas {
   }
 
   Shared<Texture> Finished() const {
-    std::vector<std::uint8_t> rgba;
-    rgba.reserve(colours_.size() * 4);
-    for (const Vector3& colour : colours_) {
-      for (const float part : {colour.x, colour.y, colour.z, 1.0f}) {
-        rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))));
-      }
-    }
-    const auto picture = Shared<Texture>::Make(width_, height_, std::move(rgba));
+    const auto picture = Pictures::Of(width_, height_, colours_);
     picture->repeats = false;
     return picture;
   }
 
  private:
   int width_, height_;
-  std::vector<Vector3> colours_;
+  std::vector<Colour> colours_;
 };
 
 // Clouds lie on a flat ceiling, so they shrink towards the horizon; they are dark where light has a long way.

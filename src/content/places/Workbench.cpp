@@ -2,12 +2,10 @@
 
 #include "content/modelling/Filling.h"
 #include "content/modelling/MirrorBall.h"
+#include "content/places/Stage.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
-#include "engine/render/Camera.h"
-#include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/render/Sky.h"
 
 namespace {
 
@@ -101,11 +99,7 @@ Vector3 Room(Vector3 way) {
 
 void AddCamera(const Ref<SceneObject>& place) {
   constexpr Vector3 Eye{0, 9.4f, -6.2f}, Seen{0, 0, 0.15f};
-  const auto eye = NewObject("Main Camera", place);
-  eye->Retag("MainCamera");
-  eye->SetLocalPosition(Eye);
-  eye->SetLocalRotation(LookRotation(Seen - Eye));
-  const auto camera = eye->Add<Camera>();
+  const auto camera = Stage::AddMainCamera(place, Eye, Seen - Eye);
   camera->fieldOfView = 34;
   camera->nearPlane = 1;
   camera->farPlane = 60;
@@ -115,23 +109,17 @@ void AddCamera(const Ref<SceneObject>& place) {
 
 void Workbench::Light(const Ref<SceneObject>& place) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Room);
-  const auto sky = NewObject("Room", place)->Add<Sky>();
+  const auto sky = Stage::AddSky(place, "Room", surroundings);
   sky->colour = {0.02f, 0.015f, 0.012f, 1};
   sky->above = Colour{0.30f, 0.36f, 0.48f, 1};
   sky->below = Colour{0.14f, 0.10f, 0.07f, 1};
-  sky->surroundings = surroundings;
-  sky->isExposed = true;
   sky->exposure = 1.02f;
 
-  const auto lamp = NewObject("Lamp", place);
-  lamp->SetLocalPosition({-0.4f, 0, 1.5f});
-  lamp->SetLocalRotation(LookRotation(Vector3(0.62f, -0.75f, -0.32f)));
-  const auto light = lamp->Add<::Light>();
-  light->kind = ::Light::Kind::Sun;
-  light->colour = {2.7f, 2.35f, 1.9f, 1};
-  light->castsShadow = true;
-  light->shadowReach = 6.6f;
-  light->pool = 6.4f;
+  const auto lamp = Stage::AddSun(place, "Lamp", {-0.4f, 0, 1.5f}, {0.62f, -0.75f, -0.32f});
+  lamp->colour = {2.7f, 2.35f, 1.9f, 1};
+  lamp->castsShadow = true;
+  lamp->shadowReach = 6.6f;
+  lamp->pool = 6.4f;
 }
 
 Ref<SceneObject> Workbench::Build(Ref<SceneObject> parent) {
