@@ -36,7 +36,10 @@ class RenderTest : public SceneTest {
     Screen::width = Screen::height = 100;
     EXPECT_TRUE(Graphics::OpenOffScreen());
   }
-  ~RenderTest() override { Graphics::Close(); }
+  ~RenderTest() override {
+    Graphics::Close();
+    Quality::present = {};
+  }
 
   static Ref<Camera> NewCamera() {
     const auto camera = NewObject("camera")->Add<Camera>();

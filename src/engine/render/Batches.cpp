@@ -146,7 +146,7 @@ void Batches::Draw() {
   Send(GL_ELEMENT_ARRAY_BUFFER, triangles_);
   for (const Batch& batch : batches_) {
     const Thing& first = *batch.first;
-    programs_.Use(*first.surface, first.takesShadow, first.occlusion);
+    programs_.Use(*first.surface, first.takesShadow, first.mesh->occlusion.Get());
     SetState(*first.surface);
     const bool wasMoved = batch.kind == Batch::Kind::Moved;
     programs_.Place(wasMoved ? Matrix4(1) : first.place, wasMoved ? Colour() : first.colour);

@@ -20,7 +20,6 @@ class Batches {
     Colour colour;
     const std::vector<Vector4>* sides;  // planes that cut off what lies beyond them; or none
     bool takesShadow = true;
-    const Occlusion* occlusion = nullptr;
   };
 
   Batches();

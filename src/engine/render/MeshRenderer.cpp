@@ -7,7 +7,6 @@ MeshRenderer::MeshRenderer(const MeshRenderer& original)
       inWorldSpace(original.inWorldSpace),
       castsShadow(original.castsShadow),
       takesShadow(original.takesShadow),
-      isTakenOut(original.isTakenOut),
       materials_(original.materials_) {}
 
 void MeshRenderer::SetSharedMaterials(std::vector<Shared<Material>> materials) {

@@ -14,7 +14,6 @@ class MeshRenderer final : public Component {
   Colour colour{1, 1, 1, 1};  // times the material's, so that sprites of many colours share one material
   bool inWorldSpace = false;  // the mesh's vertices are places in the world, wherever the object is
   bool castsShadow = true, takesShadow = true;  // better neither for what the player holds: it always moves
-  bool isTakenOut = false;                      // of its model, whose other parts no longer darken it
 
   MeshRenderer() = default;
   MeshRenderer(const MeshRenderer& original);

@@ -56,12 +56,12 @@ constexpr std::uint32_t If(bool has, Feature feature) { return has ? 1u << featu
 
 void SetVector(int uniform, Vector3 value) { glUniform3f(uniform, value.x, value.y, value.z); }
 
+}  // namespace
+
 float LongestAxis(const Matrix4& place) {
   const glm::mat3 axes(place);
   return std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
 }
-
-}  // namespace
 
 Programs::Programs() {
   glGenBuffers(1, &viewBuffer_);
@@ -101,7 +101,7 @@ Programs::Features Programs::FeaturesOfStuff(const Surface& surface, bool isOccl
          If(stuff.wear > 0, Worn);
 }
 
-std::string Programs::TextOf(Features features) const {
+std::string Programs::TextOf(Features features) {
   std::string text = fmt::format("#define SUNS {}\n#define LAMPS {}\n", features & 7, features >> 3 & 7);
   for (int i = Textured; i < FeatureEnd; ++i) {
     if (features >> i & 1) text += fmt::format("#define {}\n", FeatureNames[i - Textured]);

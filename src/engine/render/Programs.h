@@ -12,6 +12,9 @@
 class ShadowMap;
 struct Occlusion;
 
+// How many times larger things get at a place, at most.
+float LongestAxis(const Matrix4& place);
+
 class Programs {
  public:
   Programs();
@@ -34,12 +37,12 @@ class Programs {
 
   Features FeaturesOf(const Surface& surface, bool takesShadow, bool isOccluded) const;
   Features FeaturesOfStuff(const Surface& surface, bool isOccluded) const;
-  std::string TextOf(Features features) const;
+  static std::string TextOf(Features features);
   static Program Build(const std::string& features);
   void UsePlain(const Surface& surface);
   void UseModelled(const Surface& surface, const Occlusion* occlusion);
 
-  std::unordered_map<std::uint32_t, Program> all_;
+  std::unordered_map<Features, Program> all_;
   const Program* present_ = nullptr;
   const Surface* surface_ = nullptr;
   const View* view_ = nullptr;

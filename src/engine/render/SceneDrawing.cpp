@@ -97,8 +97,7 @@ void SceneDrawing::AddThings(const MeshRenderer& renderer) {
     const std::uint32_t to = part == mesh.furtherParts.size() ? end : std::min(mesh.furtherParts[part], end);
     const auto material = materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
     const Surface& surface = SurfaceOf(material ? *material : plain);
-    const Occlusion* occlusion = renderer.isTakenOut ? nullptr : mesh.occlusion.Get();
-    AddThing({&mesh, from, to, &surface, place, colour, above.sides, renderer.takesShadow, occlusion},
+    AddThing({&mesh, from, to, &surface, place, colour, above.sides, renderer.takesShadow},
              renderer.object->layer, renderer.castsShadow);
     from = to;
   }
@@ -127,13 +126,11 @@ void SceneDrawing::AddThing(const Batches::Thing& added, int layer, bool castsSh
   const MeshBuffers& facts = MeshBuffers::Of(*added.mesh);
   const Colour colour = added.colour * added.surface->colour;
   if (added.from >= added.to || !facts.isWhole || (added.surface->IsBlended() && colour.a <= 0)) return;
-  const glm::mat3 axes(added.place);
-  const float scale = std::max({glm::length(axes[0]), glm::length(axes[1]), glm::length(axes[2])});
   const Surface& surface = *added.surface;
   castsShadow = castsShadow && surface.shader->lit && !surface.IsBlended() && !surface.stuff.isBaked &&
                 !added.mesh->facesCamera && !added.sides;
   Thing thing{added, layer, castsShadow, Vector3(added.place * Vector4(facts.centre, 1)),
-              facts.radius * scale};
+              facts.radius * LongestAxis(added.place)};
   thing.colour = colour;
   if (!thing.sides || Touch(*thing.sides, thing.centre, thing.radius)) things_.push_back(thing);
 }
