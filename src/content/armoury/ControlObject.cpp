@@ -75,8 +75,8 @@ class Receiver {
   bool Has(std::string_view part) const { return !measures_.Of(part).IsEmpty(); }
 
   const Model::Built::Piece* Moving(std::string_view part) const {
-    const auto found = std::ranges::find(built_.pieces, part, &Model::Built::Piece::name);
-    return found == built_.pieces.end() || !found->movement ? nullptr : &*found;
+    const auto found = built_.Find(part);
+    return found && found->movement ? found : nullptr;
   }
 
   // What the hand draws. The front of a pistol's slide is left to the camera.

@@ -34,9 +34,7 @@ void GunClips::Add() {
   AddFiring();
   AddCharging();
   if (whole_->Find("Z_TopLidRoot")) AddCover();
-  const bool hasCylinder =
-      std::ranges::any_of(built_.pieces, [](const auto& piece) { return piece.name == "Cylinder"; });
-  if (hasCylinder) return AddCylinder();
+  if (built_.Find("Cylinder")) return AddCylinder();
   switch (mechanics_.magazine) {
     case MagazineType::Hinged:
       return AddHingedMagazine();
@@ -83,8 +81,7 @@ void GunClips::Turn(Clip& clip, const std::string& path, Vector3 degrees, const 
 
 // What the hand draws stays where it is when the weapon works by itself, if it is a part of its own.
 void GunClips::MoveBolt(Clip& clip, const Times& times) const {
-  const auto worksItself = [](const auto& piece) { return piece.name == "Slide" || piece.name == "Bolt"; };
-  if (std::ranges::none_of(built_.pieces, worksItself)) return;
+  if (!built_.Find("Slide") && !built_.Find("Bolt")) return;
   Slide(clip, CrankedBolt, stroke_, times);
   for (const std::string slide : {Slide_, RangeSlide}) {
     const bool hasBolt = whole_->Find(slide + "/Bolt") != nullptr;
@@ -168,8 +165,8 @@ void GunClips::AddBoxMagazine() {
 
 // It is rocked out by its front lip, and in again.
 void GunClips::AddHingedMagazine() {
-  const auto magazine = std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name);
-  if (magazine == built_.pieces.end() || !magazine->movement) return AddBoxMagazine();
+  const auto magazine = built_.Find("Magazine");
+  if (!magazine || !magazine->movement) return AddBoxMagazine();
   const Vector3 turn = magazine->movement->turn, way = ToGame(magazine->movement->way);
   constexpr float Tilted = 0.18f, Gone = 0.35f, Comes = 0.25f, Sits = 0.6f, Length = 0.8f;
   Clip tilt = New("MagTilt", Tilted);
@@ -219,8 +216,8 @@ void GunClips::AddDrum() {
 
 // The clip is held over the open action, and its cartridges are pressed down.
 void GunClips::AddStripper() {
-  const auto magazine = std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name);
-  if (magazine == built_.pieces.end()) return;
+  const auto magazine = built_.Find("Magazine");
+  if (!magazine) return;
   constexpr float Comes = 0.3f, Down = 0.4f;
   Clip shown = New("Reload", Comes);
   Slide(shown, Magazine, Up, {{0, 1.5f}, {Comes, 0}});
@@ -232,8 +229,8 @@ void GunClips::AddStripper() {
 }
 
 void GunClips::AddCylinder() {
-  const auto crane = std::ranges::find(built_.pieces, "Crane", &Model::Built::Piece::name);
-  if (crane == built_.pieces.end() || !crane->movement) return;
+  const auto crane = built_.Find("Crane");
+  if (!crane || !crane->movement) return;
   constexpr float Swings = 0.35f, Falls = 0.6f;
   Clip out = New("Reload1", Swings);
   Turn(out, "Crane", crane->movement->turn, {{0, 0}, {Swings, 1}});
@@ -249,7 +246,7 @@ void GunClips::AddCylinder() {
 }
 
 void GunClips::AddCover() {
-  const auto cover = std::ranges::find(built_.pieces, "Cover", &Model::Built::Piece::name);
+  const auto cover = built_.Find("Cover");
   constexpr float Swings = 0.4f;
   const struct {
     const char* name;

@@ -67,14 +67,14 @@ Ref<SceneObject> GunModel::Build() {
   whole_ = NewObject("Z_Weapon", root_);
   whole_->SetLocalPosition(-Measures(built_).Centre());
   for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
-    const Piece* const piece = Find(drawn);
+    const Piece* const piece = built_.Find(drawn);
     if (!piece || !piece->movement || piece->movement->way == Zero || piece->carrier == "Bolt") continue;
     if (Specialities::HasCrank(built_)) break;
     HoldSlide(*piece);
     break;
   }
   for (const Piece& piece : built_.pieces) {
-    const bool isPutInLater = piece.name == "Cartridges" && Find("Cylinder");
+    const bool isPutInLater = piece.name == "Cartridges" && built_.Find("Cylinder");
     if (IsMountedOnItsOwn(*weapon_, piece) || isPutInLater) continue;
     const auto holder = Holder(piece);
     holders_.emplace(piece.name, holder);
@@ -84,7 +84,7 @@ Ref<SceneObject> GunModel::Build() {
   AddRangeSlide();
   AddEnds();
   AddLessons();
-  AddMountPoints();
+  MountPoints::Add(*weapon_, built_, whole_);
   GunClips(*weapon_, mechanics_, built_, root_).Add();
   return root_;
 }
@@ -95,13 +95,6 @@ bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {
   return (piece.name == "Bipod" || piece.name == "Foregrip" || piece.name == "Flashlight") &&
          HasOwnPart(config, piece.name);
 }
-
-const GunModel::Piece* GunModel::Find(std::string_view name) const {
-  const auto found = std::ranges::find(built_.pieces, name, &Piece::name);
-  return found == built_.pieces.end() ? nullptr : &*found;
-}
-
-bool GunModel::IsPump() const { return Find("ForeEnd") != nullptr; }
 
 Ref<SceneObject> GunModel::Carrier(const Piece& piece) const {
   const auto found = holders_.find(piece.carrier);
@@ -150,8 +143,8 @@ Ref<SceneObject> GunModel::HoldSlide(const Piece& piece) {
   slide_ = Mark("Z_Slide", root, piece.hinge);
   const Vector3 way = WithY(WithX(ToGame(piece.movement->way), 0), 0);
   Mark("Z_SlideMax", root, piece.hinge + way);
-  if (Find("BoltHandle")) Mark("Z_SlideMin", root, piece.hinge + way * 0.25f);
-  if (IsPump()) Mark("Z_SlideFeedThreshold", root, piece.hinge + way * 0.7f);
+  if (built_.Find("BoltHandle")) Mark("Z_SlideMin", root, piece.hinge + way * 0.25f);
+  if (built_.Find("ForeEnd")) Mark("Z_SlideFeedThreshold", root, piece.hinge + way * 0.7f);
   holders_.emplace(piece.name, slide_);
   return slide_;
 }
@@ -173,7 +166,7 @@ Ref<SceneObject> GunModel::HoldHammer(const Piece& piece) {
 
 // The positions ride along with a safety that sits on the slide.
 Ref<SceneObject> GunModel::HoldSafety(const Piece& piece) {
-  if (mechanics_.selector.size() > 1 && !Find("Selector")) return HoldSelector(piece);
+  if (mechanics_.selector.size() > 1 && !built_.Find("Selector")) return HoldSelector(piece);
   const auto root = NewObject("Z_SafetyRoot", whole_);
   root->SetParent(Carrier(piece));
   Mark("Z_SafetyOff", root, piece.hinge);
@@ -265,7 +258,7 @@ Ref<SceneObject> GunModel::HoldCylinder(const Piece& piece) {
 }
 
 void GunModel::AddRounds() {
-  if (Find("Cylinder")) return;
+  if (built_.Find("Cylinder")) return;
   const Measures measures(built_);
   const Vector3 chamber = measures.Chamber();
   Mark("Z_AmmoEjection", whole_, chamber + Vector3(-0.12f, 0.04f, 0.12f));
@@ -273,7 +266,8 @@ void GunModel::AddRounds() {
   Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);
   if (mechanics_.magazine == MagazineType::Shotgun) {
     Mark("Z_LoadingShell", whole_, measures.Surface(-Up, chamber.z + 0.5f) - Up * 0.25f);
-  } else if (const auto magazine = holders_.find("Magazine"); magazine != holders_.end() && !Find("Belt")) {
+  } else if (const auto magazine = holders_.find("Magazine");
+             magazine != holders_.end() && !built_.Find("Belt")) {
     const Bounds bounds = measures.Of("Magazine");
     const bool isOnTop = mechanics_.magazine == MagazineType::Top;
     const float mouth = isOnTop ? bounds.low.y + 0.06f : bounds.high.y - 0.06f;
@@ -321,14 +315,12 @@ void GunModel::AddLessons() {
     Mark("TSlidePosA", whole_, slide_->LocalPosition() + Before);
     Mark("TSlidePosB", whole_, slide_->LocalPosition() + way + Before);
   }
-  if (const Piece* const magazine = Find("Magazine")) {
+  if (const Piece* const magazine = built_.Find("Magazine")) {
     const Vector3 middle = measures.Of("Magazine").Middle();
     const Vector3 way = magazine->movement ? ToGame(magazine->movement->way) : -Up;
     Mark("TReloadPosA", whole_, middle + Before);
     Mark("TReloadPosB", whole_, middle + way + Before);
   }
-  if (Find("Trigger")) Mark("TTriggerPos", whole_, measures.Of("Trigger").Middle() + Before);
-  if (Find("SlideStop")) Mark("TReleasePos", whole_, measures.Of("SlideStop").Middle() + Before);
+  if (built_.Find("Trigger")) Mark("TTriggerPos", whole_, measures.Of("Trigger").Middle() + Before);
+  if (built_.Find("SlideStop")) Mark("TReleasePos", whole_, measures.Of("SlideStop").Middle() + Before);
 }
-
-void GunModel::AddMountPoints() { MountPoints::Add(*weapon_, built_, whole_); }

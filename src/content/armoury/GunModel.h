@@ -42,13 +42,10 @@ class GunModel {
   void AddRounds();
   void AddEnds();
   void AddLessons();
-  void AddMountPoints();
 
   Ref<SceneObject> Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place,
                         Vector3 angles = Zero);
   Ref<SceneObject> Carrier(const Piece& piece) const;  // of the part that carries it
-  const Piece* Find(std::string_view name) const;
-  bool IsPump() const;
 
   Row<Weapon> weapon_;
   const Model::Built& built_;

@@ -31,19 +31,6 @@ Bounds Measures::Of(std::string_view part) const {
   return bounds;
 }
 
-Vector3 Measures::TopOf(std::string_view part) const {
-  constexpr float Near = 0.1f;
-  const float top = Of(part).high.y;
-  Vector3 edge(0, top, -1e9f);
-  for (const Model::Built::Piece& piece : built_.pieces) {
-    if (piece.name != part) continue;
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-      if (vertex.position.y > top - Near) edge.z = std::max(edge.z, vertex.position.z);
-    }
-  }
-  return edge;
-}
-
 Vector3 Measures::Centre() const { return WithX(Whole().Middle(), 0); }
 
 Vector3 Measures::Muzzle() const {

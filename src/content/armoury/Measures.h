@@ -22,9 +22,8 @@ class Measures {
   explicit Measures(const Model::Built& built) : built_(built) {}
 
   Bounds Whole() const;
-  Bounds Of(std::string_view part) const;      // empty without it
-  Vector3 TopOf(std::string_view part) const;  // the rear end of its highest edge
-  Vector3 Centre() const;                      // that the view turns around
+  Bounds Of(std::string_view part) const;  // empty without it
+  Vector3 Centre() const;                  // that the view turns around
   Vector3 Muzzle() const;
   Vector3 Chamber() const;  // the barrel's rear end
 

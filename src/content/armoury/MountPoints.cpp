@@ -43,8 +43,8 @@ class Points {
 
   // Other magazines hang by their front upper edge, and lean as the weapon's own one does.
   void PlaceMagazine() {
-    const auto piece = std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name);
-    if (piece == built_.pieces.end()) return;
+    const auto piece = built_.Find("Magazine");
+    if (!piece) return;
     const bool isDrum = piece->movement && piece->movement->turn.z != 0;  // fixed, and turns
     if (isDrum) return;
     if (const auto tube = whole_->Find("Z_Magazine")) {  // shells go in below the receiver, and so do boxes
@@ -151,7 +151,7 @@ class Points {
   // Of the weapon's own magazine, where it goes in first.
   Vector3 FrontEdge(Vector3 out) const {
     constexpr float Near = 0.12f;
-    const Mesh& mesh = *std::ranges::find(built_.pieces, "Magazine", &Model::Built::Piece::name)->mesh;
+    const Mesh& mesh = *built_.Find("Magazine")->mesh;
     const auto depth = [out](const Mesh::Vertex& vertex) { return glm::dot(vertex.position, out); };
     const float top = depth(*std::ranges::min_element(mesh.vertices, {}, depth));
     Vector3 edge(0, 0, 1e9f);

@@ -17,22 +17,6 @@ namespace {
 
 constexpr const char* GunShader = "Custom/GunShader";
 
-constexpr bool TakesPaint(Finish finish) {
-  switch (finish) {
-    case Finish::Blued:
-    case Finish::Phosphated:
-    case Finish::Anodised:
-    case Finish::Stainless:
-    case Finish::Polymer:
-    case Finish::Walnut:
-    case Finish::Olive:
-    case Finish::GreenPaint:
-      return true;
-    default:
-      return false;
-  }
-}
-
 // How much of a surface can be seen: none of a barrel's inside.
 float PartSeen(const Occlusion& around, Vector3 place) {
   const Vector3 cells(around.x, around.y, around.z);
@@ -47,7 +31,7 @@ Finish LargestPainted(const Model::Built& built) {
   for (const Model::Built::Piece& piece : built.pieces) {
     const Mesh& mesh = *piece.mesh;
     for (size_t part = 0; part < piece.finishes.size(); ++part) {
-      if (!TakesPaint(piece.finishes[part])) continue;
+      if (!Finishes::TakesPaint(piece.finishes[part])) continue;
       const size_t from = part == 0 ? 0 : mesh.furtherParts[part - 1];
       const size_t to = part < mesh.furtherParts.size() ? mesh.furtherParts[part] : mesh.triangles.size();
       for (size_t i = from; i < to; i += 3) {

@@ -3,7 +3,6 @@
 #include "content/weapons/Cartridge.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
-#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -18,24 +17,14 @@ constexpr std::pair<const char*, const Cartridge*> Names[] = {
     {"Ammo_762x51", &Cartridges::Rifle762x51},      {"Ammo_765x17", &Cartridges::Pistol765x17},
 };
 
-void Wear(const Ref<SceneObject>& object, Model& model) {
-  const Model::Built built = model.BuildMeshes();
-  const Model::Built::Piece& piece = built.pieces.front();
-  const auto renderer = object->Add<MeshRenderer>();
-  renderer->mesh = piece.mesh;
-  std::vector<Shared<Material>> materials;
-  for (const Finish finish : piece.finishes) materials.push_back(Finishes::Of(finish));
-  renderer->SetSharedMaterials(std::move(materials));
-}
-
 // The bullet is a child, which a spent case lacks.
 Ref<SceneObject> Build(const Cartridge& cartridge) {
   const auto round = NewObject();
   Model brass, bullet;
   brass.Add("Case")[Finish::Brass].Turned(cartridge.Case(), 0, 0, 14);
   bullet.Add("Bullet")[Finish::Copper].Turned(cartridge.Bullet(), 0, 0, 14);
-  Wear(round, brass);
-  Wear(NewObject("Bullet", round), bullet);
+  brass.BuildMeshes().pieces.front().ShowOn(*round);
+  bullet.BuildMeshes().pieces.front().ShowOn(*NewObject("Bullet", round));
   return round;
 }
 
@@ -51,8 +40,8 @@ Ref<SceneObject> BuildShell() {
                                   18);
   mouth.Add("Mouth")[Finish::RedPlastic].Turned(
       {{55, 9.2f}, {55, 10.1f}, {68, 10.5f, 0.2f}, {68, 9.8f, 0.2f}}, 0, 0, 18);
-  Wear(shell, closed);
-  Wear(NewObject("Mouth", shell), mouth);
+  closed.BuildMeshes().pieces.front().ShowOn(*shell);
+  mouth.BuildMeshes().pieces.front().ShowOn(*NewObject("Mouth", shell));
   return shell;
 }
 

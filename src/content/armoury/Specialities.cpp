@@ -40,17 +40,12 @@ Ref<SceneObject> HoldBurstSwitch(const Model::Built::Piece& piece, const Ref<Sce
   return Mark("Z_BurstToggle", root, piece.hinge, Zero);
 }
 
-const Model::Built::Piece* Find(const Model::Built& built, std::string_view part) {
-  const auto found = std::ranges::find(built.pieces, part, &Model::Built::Piece::name);
-  return found == built.pieces.end() ? nullptr : &*found;
-}
-
 void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, SimWeaponManager& manager) {
   const Measures measures(built);
   TouchBox::Add(triggers, "C_EjectionCover", measures.Of("EjectionCover"))->Add<M3_EjectionCover>();
   manager.safetyProperties.safetyEngaged = true;  // until the cover is opened
 
-  const auto crank = Find(built, "ChargingHandle"), bolt = Find(built, "Bolt");
+  const auto crank = built.Find("ChargingHandle"), bolt = built.Find("Bolt");
   const auto lever =
       TouchBox::Add(triggers, "C_CockingLever", measures.Of("ChargingHandle"))->Add<M3_CockingLever>();
   const float way = ToGame(bolt->movement->way).z, turn = std::abs(crank->movement->turn.x);
@@ -65,8 +60,8 @@ void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, Sim
 }  // namespace
 
 bool Specialities::HasCrank(const Model::Built& built) {
-  const auto handle = Find(built, "ChargingHandle");
-  return Find(built, "EjectionCover") && handle && handle->movement && handle->movement->turn != Zero;
+  const auto handle = built.Find("ChargingHandle");
+  return built.Find("EjectionCover") && handle && handle->movement && handle->movement->turn != Zero;
 }
 
 Ref<SceneObject> Specialities::Hold(const Model::Built& built, const Model::Built::Piece& piece,
@@ -90,7 +85,7 @@ Ref<SceneObject> Specialities::Hold(const Model::Built& built, const Model::Buil
 void Specialities::SetUp(std::string_view weapon, const Model::Built& built, const Ref<SceneObject>& triggers,
                          SimWeaponManager& manager) {
   if (HasCrank(built)) SetUpCrank(built, triggers, manager);
-  if (Find(built, "BurstSwitch")) {
+  if (built.Find("BurstSwitch")) {
     TouchBox::Add(triggers, "C_BurstSwitch", Measures(built).Of("BurstSwitch"))
         ->Add<Famas_BurstToggle>()
         ->toggleSound = Sounds::OfPart("Selector");

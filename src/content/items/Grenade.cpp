@@ -2,22 +2,11 @@
 
 #include "content/modelling/Model.h"
 #include "engine/object/World.h"
-#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 
 using enum Finish;
 
 namespace {
-
-void Wear(const Ref<SceneObject>& object, Model& model) {
-  const Model::Built built = model.BuildMeshes();
-  const Model::Built::Piece& piece = built.pieces.front();
-  std::vector<Shared<Material>> materials;
-  for (const Finish finish : piece.finishes) materials.push_back(Finishes::Of(finish));
-  const auto renderer = object->Add<MeshRenderer>();
-  renderer->mesh = piece.mesh;
-  renderer->SetSharedMaterials(std::move(materials));
-}
 
 // Its tip points forward, so it stands the other way round than what is modelled along a weapon. The
 // projectile is a child, which a spent case lacks.
@@ -40,8 +29,8 @@ Ref<SceneObject> Build(const std::string&) {
   for (Part* const part : {&shell, &projectile}) {
     part->Bend(0, [](Vector3 at) { return Vector3(-at.x, at.y, -at.z); });
   }
-  Wear(grenade, lower);
-  Wear(NewObject("Projectile", grenade), upper);
+  lower.BuildMeshes().pieces.front().ShowOn(*grenade);
+  upper.BuildMeshes().pieces.front().ShowOn(*NewObject("Projectile", grenade));
   return grenade;
 }
 

@@ -48,7 +48,7 @@ class Builder {
 
   Ref<SceneObject> Build() {
     for (const Piece& piece : built_.pieces) {
-      bounds_.Take(*piece.mesh);
+      bounds_.Take(piece);
       piece.name == "M_Lens" ? AddLens(piece) : AddPart(piece);
     }
     AddClips();
@@ -71,7 +71,7 @@ class Builder {
       renderer->SetSharedMaterial(LensOf(piece, isForRange));
       if (isForRange || piece.finishes.front() != ClearGlass) continue;
       Bounds glass;
-      glass.Take(*piece.mesh);
+      glass.Take(piece);
       lens->layer = LensLayer;
       const auto collider = lens->Add<BoxCollider>();
       collider->SetTrigger(true);
@@ -97,7 +97,7 @@ class Builder {
     const auto renderer = surface->Add<MeshRenderer>();
     renderer->mesh = piece.mesh;
     renderer->SetSharedMaterials(look_.materials(piece.finishes));
-    if (piece.name == "Beam") AddLight(part, *piece.mesh);
+    if (piece.name == "Beam") AddLight(part, piece);
   }
 
   static void MarkMoved(const Piece& piece, const SceneObject& part) {
@@ -108,7 +108,7 @@ class Builder {
     moved->SetLocalAngles(piece.movement->turn);
   }
 
-  static void AddLight(const Ref<SceneObject>& beam, const Mesh& lamp) {
+  static void AddLight(const Ref<SceneObject>& beam, const Piece& lamp) {
     Bounds bounds;
     bounds.Take(lamp);
     const auto place = NewObject("Light", beam);
@@ -144,8 +144,7 @@ class Builder {
       return clips.emplace_back(Clip{.name = std::string(name), .length = Takes});
     };
     for (const Item::Motion& motion : look_.motions) {
-      Move(clipOf(motion.clip), *std::ranges::find(built_.pieces, motion.part, &Piece::name),
-           motion.isReturn);
+      Move(clipOf(motion.clip), *built_.Find(motion.part), motion.isReturn);
     }
     for (const Piece& piece : built_.pieces) {
       const bool movesByItself = piece.movement && !IsMark(piece) && piece.name != "Z_Stock";
@@ -174,21 +173,6 @@ class Builder {
   Bounds bounds_;
 };
 
-constexpr bool TakesPaint(Finish finish) {
-  switch (finish) {
-    case Finish::Blued:
-    case Finish::Phosphated:
-    case Finish::Anodised:
-    case Finish::Stainless:
-    case Finish::Polymer:
-    case Finish::Walnut:
-    case Finish::Olive:
-      return true;
-    default:
-      return false;
-  }
-}
-
 Shared<Material> Painted(Finish finish) {
   static std::array<Shared<Material>, static_cast<size_t>(Finish::Count)> kept;
   Shared<Material>& material = kept[static_cast<size_t>(finish)];
@@ -204,7 +188,7 @@ Shared<Material> Painted(Finish finish) {
 ItemMesh::Materials ItemMesh::Paint(const std::vector<Finish>& finishes) {
   Materials materials;
   for (const Finish finish : finishes) {
-    materials.push_back(TakesPaint(finish) ? Painted(finish) : Finishes::Of(finish));
+    materials.push_back(Finishes::TakesPaint(finish) ? Painted(finish) : Finishes::Of(finish));
   }
   return materials;
 }

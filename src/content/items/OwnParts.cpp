@@ -1,7 +1,5 @@
 #include "content/items/OwnParts.h"
 
-#include <algorithm>
-
 #include "attachments/Attachment_BaseLogic.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"

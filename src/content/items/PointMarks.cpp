@@ -1,7 +1,5 @@
 #include "content/items/PointMarks.h"
 
-#include <fmt/format.h>
-
 #include "content/Canvas.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"

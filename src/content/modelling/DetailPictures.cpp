@@ -1,6 +1,5 @@
 #include "content/modelling/DetailPictures.h"
 
-#include <functional>
 #include <glm/gtc/constants.hpp>
 #include <map>
 

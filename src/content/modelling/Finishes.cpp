@@ -80,6 +80,22 @@ Shared<Material> Make(const Row& row) {
 
 }  // namespace
 
+bool Finishes::TakesPaint(Finish finish) {
+  switch (finish) {
+    case Finish::Blued:
+    case Finish::Phosphated:
+    case Finish::Anodised:
+    case Finish::Stainless:
+    case Finish::Polymer:
+    case Finish::Walnut:
+    case Finish::Olive:
+    case Finish::GreenPaint:
+      return true;
+    default:
+      return false;
+  }
+}
+
 Shared<Material> Finishes::Of(Finish finish) {
   static std::array<Shared<Material>, std::size(Rows)> kept;
   Shared<Material>& material = kept[static_cast<size_t>(finish)];

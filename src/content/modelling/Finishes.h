@@ -43,6 +43,9 @@ enum class Finish {
 
 namespace Finishes {
 
+// Whether it is a surface that camouflage covers.
+bool TakesPaint(Finish finish);
+
 // Shared by all that wear it. Its pictures are made when it is first asked for.
 Shared<Material> Of(Finish finish);
 // For meshes whose vertices' colours hold all light that falls on them.

@@ -83,6 +83,19 @@ Model::Built Model::BuildMeshes() {
   return built;
 }
 
+void Model::Built::Piece::ShowOn(SceneObject& object) const {
+  std::vector<Shared<Material>> materials;
+  for (const Finish finish : finishes) materials.push_back(Finishes::Of(finish));
+  const auto renderer = object.Add<MeshRenderer>();
+  renderer->mesh = mesh;
+  renderer->SetSharedMaterials(std::move(materials));
+}
+
+const Model::Built::Piece* Model::Built::Find(std::string_view part) const {
+  const auto found = std::ranges::find(pieces, part, &Piece::name);
+  return found == pieces.end() ? nullptr : &*found;
+}
+
 void Model::Built::Darken() {
   constexpr float Long = 5, Cube = 0.02f, LongCube = 0.025f;
   Vector3 low(std::numeric_limits<float>::max()), high(-low);
@@ -123,11 +136,7 @@ Ref<SceneObject> Model::Built::Show(std::string_view name, Ref<SceneObject> pare
     }
     const auto surface = NewObject("Surface", part);
     surface->SetLocalPosition(-piece.hinge);
-    std::vector<Shared<Material>> materials;
-    for (const Finish finish : piece.finishes) materials.push_back(Finishes::Of(finish));
-    const auto renderer = surface->Add<MeshRenderer>();
-    renderer->mesh = piece.mesh;
-    renderer->SetSharedMaterials(std::move(materials));
+    piece.ShowOn(*surface);
   }
   return whole;
 }

@@ -58,8 +58,12 @@ class Model {
       Shared<Mesh> mesh;
       std::vector<Finish> finishes;
       Vector3 low{1e9f, 1e9f, 1e9f}, high{-1e9f, -1e9f, -1e9f};  // the ends of its mesh
+
+      void ShowOn(SceneObject& object) const;
     };
     std::vector<Piece> pieces;
+
+    const Piece* Find(std::string_view part) const;  // nullptr without it
 
     // An object with one for each part below it, which bears the part's name and stands at its hinge. Parts
     // that are carried stand below their carrier. Beside one that moves stands an empty object that shows how
