@@ -3,7 +3,7 @@
 #include "attachments/Attachment_BaseLogic.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "range/RangeGunHandler.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "simulator/SimWeaponManager.h"
 
 void Attachment_Suppressor::InitAttachment() {

@@ -15,7 +15,12 @@
 #include "content/Surfaces.h"
 #include "content/WeaponRibbon.h"
 #include "content/armoury/Armoury.h"
+#include "content/control_rig/ControlRig.h"
+#include "content/impacts/Impacts.h"
 #include "content/items/Items.h"
+#include "content/range_weapons/RangeWeapons.h"
+#include "content/ranges/Ranges.h"
+#include "content/targets/Targets.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -44,6 +49,11 @@ void Content::Register() {
   Rows::Register();
   Showcase::Register();
   WeaponRibbon::Register();
+  Ranges::Register();
+  Targets::Register();
+  RangeWeapons::Register();
+  Impacts::Register();
+  ControlRig::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

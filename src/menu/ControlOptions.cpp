@@ -6,9 +6,9 @@
 #include "menu/Ribbons.h"
 #include "menu/ScreenRequests.h"
 #include "menu/SensitivitySlider.h"
-#include "range/FirstPersonControlTilt.h"
-#include "range/FirstPersonControls.h"
-#include "range/RangeGunHandler.h"
+#include "range_controls/FirstPersonControlTilt.h"
+#include "range_controls/FirstPersonControls.h"
+#include "range_weapon/Sighting.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
 #include "state/VersionManager.h"
@@ -115,7 +115,7 @@ void ControlOptions::SetHand(bool isRight) {
   if (GlobalControl::CURRENTGAMEMODE != GameMode::Options) SwapControls();
 }
 
-void ControlOptions::SwapControls() { GlobalControl::CURRENTGUNHANDLER->SwitchUnsighted(); }
+void ControlOptions::SwapControls() { RangeGun<Sighting>()->SwitchUnsighted(); }
 
 void ControlOptions::SetInvertY() { optionsRequireSave |= InvertY(true); }
 void ControlOptions::SetNormalY() { optionsRequireSave |= InvertY(false); }

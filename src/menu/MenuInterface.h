@@ -43,7 +43,9 @@
 #include "range_ui/RangeDisplay.h"
 #include "range_ui/RangeFlow.h"
 #include "range_ui/RangeOptions.h"
+#include "range_ui/ReloadGame.h"
 #include "range_ui/ResultsScreen.h"
+#include "range_ui/ScoreFeed.h"
 #include "range_ui/SimpleRangePanel.h"
 #include "range_ui/WeaponOffers.h"
 #include "store/AmmoBox.h"
@@ -86,8 +88,10 @@ class MenuInterface final : public AchievementBanner,
                             public RangeLaunch,
                             public RangeOptions,
                             public RankDisplay,
+                            public ReloadGame,
                             public ResultsScreen,
                             public Ribbons,
+                            public ScoreFeed,
                             public ScreenRequests,
                             public ShowcaseLaunch,
                             public SimpleRangePanel,

@@ -2,7 +2,7 @@
 
 #include "engine/object/Operations.h"
 #include "menu/MenuInterface.h"
-#include "range/SpawnedRangeHandler.h"
+#include "range/RunLifecycle.h"
 #include "state/Characters.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
@@ -21,7 +21,7 @@ void SpeakAfterRun(const Dialogue& dialogue) {
 // Ends the run once more, this time without the speech.
 void EndRunAfterSpeech() {
   TutorialFlags::TUTDIAGBYPASSER = true;
-  const Ref<SpawnedRangeHandler> range = RangeRunState::CURRENTRANGEHANDLER;
+  const auto range = Range<RunLifecycle>();
   range->Start(range->EndRun());
 }
 

@@ -1,9 +1,18 @@
-// A sound of a range's surroundings.
+// A sound of a range's surroundings, or its music.
 #pragma once
 
+#include <string>
+
 #include "engine/object/Component.h"
+#include "state/BrassmoorEnums.h"
 
 class AmbientSoundHandler final : public Component {
  public:
-  void SetAudioState();  // as the player wants sound effects
+  bool isMusic = false;
+  int fadeInTime = 0;        // seconds
+  bool modeSwapper = false;  // another sound in one mode
+  GameMode gameMode = GameMode::Init;
+  std::string soundToLoad;
+
+  void SetAudioState();  // as the player wants sounds
 };

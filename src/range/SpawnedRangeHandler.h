@@ -1,17 +1,30 @@
-// One range event from its targets to its result.
+// The controller of a range, which stays for all events that are shot on it. It is the sum of its families.
 #pragma once
 
-#include "engine/object/Component.h"
-#include "engine/object/Row.h"
+#include "range/AlleyConveyor.h"
+#include "range/DestructionTargets.h"
+#include "range/EventTuning.h"
+#include "range/FinalScore.h"
+#include "range/HitScoring.h"
+#include "range/RangeScenery.h"
+#include "range/RunLifecycle.h"
+#include "range/RunLoops.h"
+#include "range/ShotDecals.h"
+#include "range/TargetSpawning.h"
+#include "range/TiltCalibration.h"
+#include "range_ui/RunDisplay.h"
+#include "range_ui/RunLessons.h"
 
-struct LadderEvent;
-
-class SpawnedRangeHandler final : public Component {
- public:
-  Ref<SceneObject> spawnContainer;  // of the range's targets and spawn points
-
-  Routine SetRangeEvent(Row<LadderEvent> range);
-  void SetupCamera(Ref<SceneObject> controls);
-  void RangeCountDown();
-  Routine EndRun();
-};
+class SpawnedRangeHandler final : public AlleyConveyor,
+                                  public DestructionTargets,
+                                  public EventTuning,
+                                  public FinalScore,
+                                  public HitScoring,
+                                  public RangeScenery,
+                                  public RunDisplay,
+                                  public RunLessons,
+                                  public RunLifecycle,
+                                  public RunLoops,
+                                  public ShotDecals,
+                                  public TargetSpawning,
+                                  public TiltCalibration {};

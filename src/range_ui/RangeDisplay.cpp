@@ -27,3 +27,36 @@ void RangeDisplay::LockInputBehindRibbon(bool inputSetting) {
     if (simulator) simulator->Get<SimManager>()->menuInputOnly = inputSetting;
   }
 }
+
+void RangeDisplay::ToggleStatDisplay(bool) { NotBuilt("MenuInterface::ToggleStatDisplay"); }
+
+void RangeDisplay::ToggleTargetRecieve(bool) { NotBuilt("MenuInterface::ToggleTargetRecieve"); }
+
+void RangeDisplay::SetRangeDistance(int) { NotBuilt("MenuInterface::SetRangeDistance"); }
+
+void RangeDisplay::ShowRangeGrenadeButton(bool) { NotBuilt("MenuInterface::ShowRangeGrenadeButton"); }
+
+void RangeDisplay::UpdateGrenadeCount(int) { NotBuilt("MenuInterface::UpdateGrenadeCount"); }
+
+void RangeDisplay::ShowHPBar(bool) { NotBuilt("MenuInterface::ShowHPBar"); }
+
+void RangeDisplay::SetHPBar(float) { NotBuilt("MenuInterface::SetHPBar"); }
+
+void RangeDisplay::SetRangeFireModeText(const std::string&) {
+  NotBuilt("MenuInterface::SetRangeFireModeText");
+}
+
+void RangeDisplay::ShowRangeFireMode() { NotBuilt("MenuInterface::ShowRangeFireMode"); }
+
+void RangeDisplay::HideRangeFireMode() { NotBuilt("MenuInterface::HideRangeFireMode"); }
+
+void RangeDisplay::InitialiseZoomText() { NotBuilt("MenuInterface::InitialiseZoomText"); }
+
+void RangeDisplay::InitialiseNoScopeText() { NotBuilt("MenuInterface::InitialiseNoScopeText"); }
+
+void RangeDisplay::OverrideZoomText(const std::string&) { NotBuilt("MenuInterface::OverrideZoomText"); }
+
+Vector3 RangeDisplay::WorldToSpriteUI(Vector3) const {
+  NotBuilt("MenuInterface::WorldToSpriteUI");
+  return Zero;
+}

@@ -15,30 +15,12 @@ class RangeDisplay : public virtual MenuDriver {
  public:
   Bound<SpriteText> zoomText{Screens, "RangeUI-Started/JoyBackgroundParent/Button_SightZoom/ZoomText"};
   Bound<SceneObject> rangeStartedMenu{Screens, "RangeUI-Started"};
-  Bound<SpriteText> scoreFeed_1{Screens,
-                                "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/UI_Score_Feed1"};
   Bound<Button> rangeFireModeBtn{Screens, "RangeUI-Started/RSUI_FireMode_Holder/RSUI_FireMode"};
-  Bound<TwoStatePanel> stageCompleteLeft{Screens, "RangeUI-Started/RUI_StageComplete/RUI_StagePanel"};
-  Bound<TwoStatePanel> stageCompleteRight{Screens, "RangeUI-Started/RUI_StageComplete/RUI_CompletePanel"};
   Bound<Button> rangeGrenadeButton{Screens, "RangeUI-Started/FireBackgroundParent/RSUI_Btn_Grenade"};
   Bound<Button> rangeGrenadeIcon{Screens,
                                  "RangeUI-Started/FireBackgroundParent/RSUI_Btn_Grenade/Button_Grenade_Icon"};
   Bound<SpriteText> rangeGrenadeText{
       Screens, "RangeUI-Started/FireBackgroundParent/RSUI_Btn_Grenade/RSUI_Btn_Grenade_Text"};
-  Bound<ProgressBar> reloadSlider{Screens, "RangeUI-Started/RSUI_Reload_Slider"};
-  Bound<SceneObject> reloadPointA{Screens, "RangeUI-Started/RSUI_Reload_Slider/RSUI_Reload_A"};
-  Bound<SceneObject> reloadPointB{Screens, "RangeUI-Started/RSUI_Reload_Slider/RSUI_Reload_B"};
-  Bound<Button> reloadGameBtn{Screens, "RangeUI-Started/Button_Reload_Gamebtn"};
-  Bound<Button> reloadGameLeft{
-      Screens, "RangeUI-Started/RSUI_Reload_Slider/Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameLeft"};
-  Bound<Button> reloadGameRight{
-      Screens, "RangeUI-Started/RSUI_Reload_Slider/Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameRight"};
-  Bound<Button> reloadGameMid{
-      Screens, "RangeUI-Started/RSUI_Reload_Slider/Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameMid"};
-  Bound<SceneObject> reloadGameGroup{Screens, "RangeUI-Started/RSUI_Reload_Slider"};
-  Bound<SceneObject> sweetStartPoint{Screens, "RangeUI-Started/RSUI_Reload_Slider/SweetPoint_Start"};
-  Bound<SceneObject> sweetEndPoint{Screens, "RangeUI-Started/RSUI_Reload_Slider/SweetPoint_End"};
-  Bound<SceneObject> sweetPointObject{Screens, "RangeUI-Started/RSUI_Reload_Slider/Slider_SweetPoint"};
   Bound<BulgeBar> rangeHPBar{Screens, "RangeUI-Started/HPBulgeBar_BulgeBar"};
   Bound<Button> hpGroup{Screens, "RangeUI-Started/HPBulgeBar_BulgeBar/HP_BackgroundGroup"};
   Bound<Button> leftJoystick{
@@ -56,8 +38,22 @@ class RangeDisplay : public virtual MenuDriver {
 
   // Pixels that the joystick can be dragged.
   int offsetRangeX = Truncate(static_cast<float>(Screen::height) * 0.1f);
-  float reloadGameGap = 0.0227821f, reloadGameHalfGap = 0.01139105f, reloadGameBase = 0.2f;
   Vector3 worldGUIOffset{0, 0, 0};
+
+  void ToggleStatDisplay(bool show);
+  void ToggleTargetRecieve(bool isShowing);  // the alley's target is out, and can be called back
+  void SetRangeDistance(int distance);       // metres
+  void ShowRangeGrenadeButton(bool newBtnState);
+  void UpdateGrenadeCount(int amount);
+  void ShowHPBar(bool isShown);
+  void SetHPBar(float newValue);  // 0 to 1
+  void SetRangeFireModeText(const std::string& newText);
+  void ShowRangeFireMode();
+  void HideRangeFireMode();
+  void InitialiseZoomText();
+  void InitialiseNoScopeText();
+  void OverrideZoomText(const std::string& label);
+  Vector3 WorldToSpriteUI(Vector3 objPoint) const;
 
   void SetNewDragThreshold(float newH);  // 1 is half the screen's height
   void EnableMultitouch(bool isEnabled);

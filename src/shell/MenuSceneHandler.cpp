@@ -10,12 +10,12 @@
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
 #include "profile/SessionDetail.h"
-#include "range/FirstPersonControls.h"
-#include "range/RangeGunHandler.h"
 #include "range/SpawnedRangeHandler.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
+#include "range_controls/FirstPersonControls.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "shell/AudioHandler.h"
 #include "shell/QualityHandler.h"
 #include "shell/StartupLoader.h"
@@ -134,7 +134,7 @@ void MenuSceneHandler::SpawnControls(ControlType controlType) {
 
 Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
   DebugLog("LinkControlSpawns()");
-  const Ref<SceneObject>& container = spawnedRangeHandler->spawnContainer;
+  const Ref<SceneObject>& container = spawnedRangeHandler->layout.spawnContainer;
   const Ref<SceneObject> point = container ? container->Find(PathOfCameraPoint()) : nullptr;
   if (!point) {
     Log::Warning("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",

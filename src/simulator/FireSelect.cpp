@@ -1,7 +1,7 @@
 #include "simulator/FireSelect.h"
 
 #include "engine/object/World.h"
-#include "range/RangeGunHandler.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "simulator/LeverWalk.h"
 #include "simulator/PartPose.h"
 #include "simulator/SimManager.h"

@@ -2,7 +2,7 @@
 
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "range/RangeGunHandler.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "simulator/SimWeaponManager.h"
 
 void SimWeaponEventHandler::Wake() {

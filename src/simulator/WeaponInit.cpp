@@ -19,7 +19,7 @@
 #include "menu/TabBar.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "range/AmmoBeltHelper.h"
+#include "range_weapon/AmmoBeltHelper.h"
 #include "shell/QualityHandler.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"

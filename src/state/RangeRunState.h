@@ -8,9 +8,9 @@
 #include "state/BrassmoorEnums.h"
 
 class FirstPersonControls;
-class RangeGunHandler;
+class RangeGunState;
 class SceneObject;
-class SpawnedRangeHandler;
+class RangeState;
 struct RangeResult;
 
 // Starts anew with each run.
@@ -24,8 +24,8 @@ class RangeRunState {
  public:
   static inline RangeCounters counters;
 
-  static inline Ref<SpawnedRangeHandler> CURRENTRANGEHANDLER;
-  static inline Ref<RangeGunHandler> CURRENTGUNHANDLER;
+  static inline Ref<RangeState> CURRENTRANGEHANDLER;
+  static inline Ref<RangeGunState> CURRENTGUNHANDLER;
   static inline std::string CURRENTRANGE;
   static inline ControlType CURRENTCONTROLTYPE = ControlType::GunSelection;
   static inline Ref<FirstPersonControls> CURRENTTHUMBSTICKCONTROLS;

@@ -2,8 +2,8 @@
 
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range/GrenadeLogic.h"
-#include "range/RangeGunHandler.h"
+#include "range_weapon/GrenadeLogic.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "support/ItemTest.h"
 
 namespace {

@@ -3,13 +3,13 @@
 #include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "range/FirstPersonControls.h"
-#include "range/RangeGunHandler.h"
 #include "range/SpawnedRangeHandler.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/Ladders.h"
+#include "range_controls/FirstPersonControls.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -29,7 +29,7 @@ void AddCameraPoint(const Ref<SceneObject>& parent, float fieldOfView) {
 Ref<SceneObject> BuildRange(const std::string& path) {
   const auto range = NewObject();
   const auto spawns = NewObject("Spawns", range);
-  range->Add<SpawnedRangeHandler>()->spawnContainer = spawns;
+  range->Add<SpawnedRangeHandler>()->layout.spawnContainer = spawns;
   if (path.ends_with("Bare")) return range;
   AddCameraPoint(spawns, FreeView);
   AddCameraPoint(NewObject("Static_Targets_Default_20(Clone)", spawns), 50);

@@ -1,4 +1,4 @@
-#include "range/GrenadeLogic.h"
+#include "range_weapon/GrenadeLogic.h"
 
 #include "engine/Log.h"
 #include "engine/animation/ParticleSystem.h"

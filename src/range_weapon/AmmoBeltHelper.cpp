@@ -1,4 +1,4 @@
-#include "range/AmmoBeltHelper.h"
+#include "range_weapon/AmmoBeltHelper.h"
 
 #include <algorithm>
 
@@ -8,7 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range/RangeGunHandler.h"
+#include "range_weapon/Reloading.h"
 #include "simulator/SimWeaponManager.h"
 #include "simulator/SimulatorModes.h"
 #include "state/GlobalControl.h"
@@ -25,7 +25,7 @@ void AmmoBeltHelper::InitCustom() {
     shown->SetParent(marker);
     beltAmmo.push_back(shown);
   }
-  if (!IsInSimulator()) return GlobalControl::CURRENTGUNHANDLER->SetAmmoBeltHelper(this);
+  if (!IsInSimulator()) return RangeGun<Reloading>()->SetAmmoBeltHelper(this);
   const auto control = FindTagged("LocalControl");
   if (const auto weapon = control ? control->Get<SimWeaponManager>() : nullptr)
     weapon->SetAmmoBeltHelper(this);

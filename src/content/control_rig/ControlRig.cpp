@@ -1,0 +1,3 @@
+#include "content/control_rig/ControlRig.h"
+
+void ControlRig::Register() {}

@@ -1,0 +1,3 @@
+#include "content/impacts/Impacts.h"
+
+void Impacts::Register() {}

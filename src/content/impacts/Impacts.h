@@ -1,0 +1,8 @@
+// What shots and explosions leave behind.
+#pragma once
+
+namespace Impacts {
+
+void Register();
+
+}  // namespace Impacts

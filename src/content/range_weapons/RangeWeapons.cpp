@@ -1,0 +1,3 @@
+#include "content/range_weapons/RangeWeapons.h"
+
+void RangeWeapons::Register() {}

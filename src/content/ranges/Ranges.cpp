@@ -1,0 +1,3 @@
+#include "content/ranges/Ranges.h"
+
+void Ranges::Register() {}

@@ -1,0 +1,3 @@
+#include "content/targets/Targets.h"
+
+void Targets::Register() {}

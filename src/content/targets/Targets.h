@@ -1,0 +1,8 @@
+// What is shot at.
+#pragma once
+
+namespace Targets {
+
+void Register();
+
+}  // namespace Targets

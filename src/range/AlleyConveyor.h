@@ -1,0 +1,14 @@
+// Carries the shooting alley's paper target out to one of seven distances and back.
+#pragma once
+
+#include "range/RangeState.h"
+
+class AlleyConveyor : public virtual RangeState {
+ public:
+  Ref<SceneObject> playerTarget;
+  int currentTargetLevel = 1;    // 1 to 7, five metres each
+  bool isTargetForward = false;  // at the firing line, or on its way there
+
+  void TargetRangeButton();  // out, or back
+  void MovePaperTargetPosition(bool moveUp);
+};

@@ -1,0 +1,13 @@
+// Makes an event as hard as its place in the ladder asks for, and draws where each kind of target stands. The
+// same event always gives the same layout.
+#pragma once
+
+#include "range/RangeState.h"
+
+class EventTuning : public virtual RangeState {
+ public:
+  void SetDifficultyValues();
+  void GenerateDifficultySequences();
+  std::vector<int> SetTargetTypeSequence(int numberTargetType, int targetTypeSeed) const;
+  static std::vector<int> RandomSequence(int arrayLength, int minNum, int maxNum);  // leaves out maxNum
+};

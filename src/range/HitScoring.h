@@ -1,0 +1,42 @@
+// Finds out what a shot has hit, and keeps score, streaks and counts.
+#pragma once
+
+#include <string>
+
+#include "range/RangeState.h"
+#include "state/BrassmoorEnums.h"
+
+class HitScoring : public virtual RangeState {
+ public:
+  static constexpr int hostageScoreBonus = 150;  // for a hostage that is saved
+  static constexpr int totalLights = 4;
+
+  // The target is given by the id of one of its colliders.
+  void HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
+                 TypeOfTargetHit shotType);
+  void HitTarget(int targetID, int damage, const std::string& feedMessage, TypeOfTargetHit targetType) {
+    HitTarget(targetID, Zero, damage, feedMessage, targetType);
+  }
+  void HitTarget(int targetID, Vector3 hitPosition, int damage) {
+    HitTarget(targetID, hitPosition, damage, "Target Hit", TypeOfTargetHit::Normal);
+  }
+  void HitHead(int targetID, Vector3 hitPosition, int damage) {
+    HitTarget(targetID, hitPosition, damage, "Headshot", TypeOfTargetHit::Headshot);
+  }
+
+  float GetStreakMultiplier() const;  // 1 to 2
+  void CheckStreak(int tarsHit);      // by one shot
+  void BreakScoreStreak();
+  void BreakHeadshotStreak() { run.headShotStreak = 0; }
+  void TrackHeadshots();
+  void IncreaseTotalShots();
+  void TrackShotsFired();
+  void GrenadeHitThisManyTargets(int hitAmount);
+  void RegisterBullseye();
+
+  void RegisterMiscHit(const std::string& miscInfo);  // "light" or "alarm"
+  void ResetMiscObjects();
+
+ protected:
+  int initialShotsFired = 0;  // with this weapon, before the run
+};

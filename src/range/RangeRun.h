@@ -1,0 +1,51 @@
+// How far a run has come and what was hit in it. A new run replaces it whole, so nothing of the last one is
+// left.
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "engine/physics/Physics.h"
+
+class TargetHandler;
+
+struct RangeRun {
+  bool rangeIsActive = false;  // the run loop goes on
+  bool rangeIsEnding = false;  // it has come to its end: no pause any more
+
+  // ---- Time, in seconds of game time
+
+  float rangeStartTime = 0, timeFinished = 0;
+  int timeSinceLastPopup = 0;          // when the present targets go down: whole seconds
+  float runningTime = 0;               // as last shown: since the start, or left
+  float actionRangeAnimationTime = 0;  // spent on the way between stages, which doesn't count
+  bool playerDied = false, timeRanOut = false;
+
+  // ---- The present targets
+
+  int currentProgress = 0;                                                             // in the sequence
+  int multiCurrentProgress = 0, hostageSequenceProgress = 0, actionRangeProgress = 0;  // of the next one
+  bool isTargetCivilian = false, multiTargetPopup = false, hostageTargetPopup = false;
+  std::array<Ref<TargetHandler>, 2> tempMulti;  // companions
+  int currentNominatedTargetIndex = 0;
+
+  // ---- Hits
+
+  int runningScore = 0;
+  int totalShotsFired = 0;
+  int shotsOnTargetFired = 0;        // that reached anything that scores
+  int shotsOnActiveTargetFired = 0;  // that were recorded
+  int totalHeadshots = 0, headShotStreak = 0, bullseyes = 0;
+  int currentStreak = 0, longestStreak = 0;
+  int targetsMissed = 0, hostagesShot = 0;
+  int totalReloads = 0, perfectReloads = 0;
+  int totalLightsShot = 0;
+  bool isAlarmShot = false;
+  bool announceHeadshots = true;  // not beside a hostage
+  bool lastHitByGrenade = false, hitBullseye = false;
+  float fastestTakeDown = 0;                    // seconds
+  std::vector<float> shotDistances, shotTimes;  // for each recorded hit: from the centre, and since it rose
+
+  RayHit lastRay;  // on a target
+  bool lastRayKnown = false, usedLastAmmoOnLastRay = false;
+};

@@ -1,0 +1,18 @@
+// What belongs to the range itself: its lights, signs and extras, and the player's view of it.
+#pragma once
+
+#include "range/RangeState.h"
+
+class RangeExtrasHandler;
+
+class RangeScenery : public virtual RangeState {
+ public:
+  std::vector<Ref<RangeExtrasHandler>> rangeExtrasHandlers;  // lights, alarms and what else reacts to a shot
+
+  void SetupCamera(Ref<SceneObject> playerControls);
+  void AddExtraObject(Ref<SceneObject> objectToAdd, bool isForMarksman);
+  void ToggleExtraObjects();  // to those of the present mode
+  void RenderExterior(bool state);
+  void TurnLightCards();  // towards the player
+  void DestroyZombieScratches();
+};

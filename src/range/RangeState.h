@@ -1,0 +1,41 @@
+// What all families of the range controller share: the event being shot, its layout and its run. Whoever
+// needs one family includes that family alone and asks for it: Range<HitScoring>()->CheckStreak(1).
+#pragma once
+
+#include "engine/Log.h"
+#include "engine/object/Component.h"
+#include "engine/object/Row.h"
+#include "engine/render/Camera.h"
+#include "range/RangeLayout.h"
+#include "range/RangeRun.h"
+#include "state/DebugMode.h"
+#include "state/RangeRunState.h"
+
+struct Ladder;
+struct LadderEvent;
+
+class RangeState : public Component {
+ public:
+  Row<LadderEvent> currentRangeEvent;
+  Row<Ladder> currentLadder;
+  RangeLayout layout;
+  RangeRun run;
+
+  Ref<Camera> mainCam;
+  Ref<SceneObject> playerCamera;          // the control rig
+  Ref<SceneObject> playerCameraControls;  // the player on it, who turns
+  bool debugDisplay = DebugMode::debugDisplay;
+
+ protected:
+  template <typename... Args>
+  void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {
+    if (debugDisplay) Log::Info(format, std::forward<Args>(args)...);
+  }
+};
+
+// The controller of the present range as one of its families; none without a range.
+template <typename Family = RangeState>
+Ref<Family> Range() {
+  RangeState* const range = RangeRunState::CURRENTRANGEHANDLER.Get();
+  return range ? range->As<Family>() : nullptr;
+}

@@ -1,0 +1,87 @@
+// What all families of the weapon on a range share. Whoever needs one family includes that family alone and
+// asks for it: RangeGun<Firing>()->Fire().
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/Log.h"
+#include "engine/animation/Animation.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/object/Component.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Material.h"
+#include "range_weapon/RangeGunSettings.h"
+#include "state/DebugMode.h"
+#include "state/RangeRunState.h"
+
+class AmmoBeltHelper;
+class PaperTargetHandler;
+class SimPSManager;
+class SimShellManager;
+
+class RangeGunState : public Component, public RangeGunSettings {
+ public:
+  static inline int ammo = 0;              // rounds in the magazine
+  static inline float accuracyOffset = 0;  // spread that the weapon's accuracy leaves
+
+  Ref<SceneObject> Gun;  // the model
+  Ref<Animation> GunAnim;
+  Ref<Camera> scopeCam;  // the player's eye
+  Ref<Camera> gunCam;    // which draws the weapon
+  Ref<SimPSManager> psManager;
+  Ref<SimShellManager> shellManager;
+  Ref<AmmoBeltHelper> controller_AmmoBelt;
+  Ref<PaperTargetHandler> paperTarget;  // the shooting alley's
+
+  // ---- What the weapon and its ammunition do
+
+  float rateOfFire = 0;     // seconds between shots
+  float bulletDamage = 10;  // of one pellet
+  int decalCount = 1;       // pellets in a shot
+  bool largeCaliber = false;
+  bool tracerRounds = false, penetrationRounds = false, explosiveRounds = false, incendiaryRounds = false;
+  int extraPenetrations = 0;
+  float weaponTypeHipMultiplier = 1;           // on the spread from the hip, by the barrel's length
+  float effectiveWeaponTypeHipMultiplier = 1;  // ... for the present shot
+  bool accuracyStatsCalculated = false;
+  float rangeGunVolume = 0.5f;
+  float reloadAdjust = 1, sightAdjust = 1, cockAdjust = 1, breathAdjust = 1;  // by the player's training
+
+  // ---- What it does now
+
+  bool isSighted = false, isSighting = false;  // at the eye; on the way there or back
+  bool isReloading = false, isReloadInterrupted = false;
+  bool isCharging = false;       // bolt or pump
+  bool reloadAfterShot = false;  // it was the last round
+  bool didSuggestReload = false;
+  float currentBallisticSpread = 0;
+
+  // ---- Its clips, by what they show; an empty name for none
+
+  std::vector<std::string> animationReloading;
+  std::string animationFire, animationFireEmpty, animationFireDry, animationFireStabilised,
+      animationFireStart, animationFireLoop, animationFireEnd, animationFireSingle, animationFireBurst,
+      animationFeed, chargeAnim;
+  bool hasFiringAnimations = false, hasLoopAnim = false;
+  bool loopStarted = false;
+
+  // ---- What hangs outside of it
+
+  Ref<SceneObject> weaponPivot, sightedPivot;
+  Ref<SceneObject> reflexReticle, reticleParent;
+  Vector3 reticleResetPos{0, 0, 0};
+
+ protected:
+  // Clips that show the weapon at the eye through a scope take the reticle along.
+  void DetachReticle();
+  void AttachReticle();
+  Routine GunClipEnds();  // waits for the model to stand still
+};
+
+// The weapon on the present range as one of its families; none without one.
+template <typename Family = RangeGunState>
+Ref<Family> RangeGun() {
+  RangeGunState* const gun = RangeRunState::CURRENTGUNHANDLER.Get();
+  return gun ? gun->As<Family>() : nullptr;
+}

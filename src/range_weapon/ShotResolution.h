@@ -1,0 +1,17 @@
+// Finds out where a shot goes, and tells whatever it meets.
+#pragma once
+
+#include "engine/physics/Physics.h"
+#include "range_weapon/RangeGunState.h"
+
+class ShotResolution : public virtual RangeGunState {
+ public:
+  void RaycastBullet();  // one pellet
+  Routine FireBallisticRound();
+  void BulletImpact(const RayHit& hit);
+  void PlaybackHit(int index);
+  void SetPaperTarget(Ref<PaperTargetHandler> paper) { paperTarget = paper; }
+
+ protected:
+  int hitATarget = 0;  // scoring hits of the present shot
+};

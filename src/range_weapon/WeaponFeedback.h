@@ -1,0 +1,19 @@
+// What the weapon shows and lets hear when it is fired, cycled and reloaded.
+#pragma once
+
+#include "range_weapon/RangeGunState.h"
+
+class WeaponFeedback : public virtual RangeGunState {
+ public:
+  Routine HandleFireAnimation();
+  Routine HandleChargedFire();  // bolts and pumps, after each shot
+  void PlayFireSound();
+
+  // For the events of the model's clips.
+  void TriggerMagazineSound(MagazineSound sound);
+  void RequestSlideSound(SlidePosition position);
+  void RequestMuzzleFlash();
+  void RequestShellEjection();
+
+  void AttachSuppresor();
+};

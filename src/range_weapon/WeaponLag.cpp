@@ -1,0 +1,5 @@
+#include "range_weapon/WeaponLag.h"
+
+#include "engine/Log.h"
+
+void WeaponLag::Follow() { NotBuilt("RangeGunHandler::Follow"); }

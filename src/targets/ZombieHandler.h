@@ -1,0 +1,14 @@
+// Lets a zombie stumble on its way: events of its path switch between its own pace and a slower one.
+#pragma once
+
+#include "engine/animation/Animation.h"
+#include "engine/object/Component.h"
+
+class ZombieHandler final : public Component {
+ public:
+  float zombieAnimationSpeed = 0;  // its own
+
+  void ChangeAnimSpeed(float animSpeed);
+
+  HAS_OPERATIONS(ZombieHandler)
+};
