@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr float Near = 3;  // beyond it nobody sees that an edge is round
-
 Shared<Mesh> RoundedBox(Vector3 size, float round) {
   const Vector3 half = size * 500.0f;  // millimetres
   round = std::min({round * 1000, half.x * 0.8f, half.y * 0.8f, half.z * 0.8f});
@@ -42,8 +40,32 @@ void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size,
 void Setting::Box(Finish finish, Vector3 middle, Vector3 size, float turn, float round) {
   constexpr float MetresPerUnit = 0.1f;
   const Quaternion rotation = AroundAxis(Forward, turn);
-  if (middle.z > Near) return Add(finish, *Mesh::Box(), middle, size, rotation);
+  if (middle.z > roundUpTo_) return Add(finish, *Mesh::Box(), middle, size, rotation);
   Add(finish, *RoundedBox(size, round), middle, One * MetresPerUnit, rotation);
+}
+
+void Setting::Drum(Finish finish, Vector3 middle, Vector3 size) {
+  Add(finish, *Mesh::Cylinder(), middle, size, NoTurn);
+}
+
+void Setting::Roof(Finish finish, Vector3 middle, Vector3 size) {
+  const bool runsAway = size.z > size.x;
+  if (runsAway) std::swap(size.x, size.z);
+  Mesh roof;
+  const auto side = [&](std::initializer_list<Vector3> corners) {
+    const auto first = static_cast<std::uint32_t>(roof.vertices.size());
+    const Vector3 a = corners.begin()[0], b = corners.begin()[1], c = corners.begin()[2];
+    const Vector3 normal = glm::normalize(glm::cross((b - a) * size, (c - a) * size));
+    for (const Vector3& corner : corners) roof.vertices.push_back({corner * size, normal, {}, {}});
+    roof.triangles.insert(roof.triangles.end(), {first, first + 1, first + 2});
+    if (corners.size() == 4) roof.triangles.insert(roof.triangles.end(), {first, first + 2, first + 3});
+  };
+  constexpr float H = 0.5f;
+  side({{-H, -H, -H}, {-H, H, 0}, {H, H, 0}, {H, -H, -H}});
+  side({{H, -H, H}, {H, H, 0}, {-H, H, 0}, {-H, -H, H}});
+  side({{-H, -H, H}, {-H, H, 0}, {-H, -H, -H}});
+  side({{H, -H, -H}, {H, H, 0}, {H, -H, H}});
+  Add(finish, roof, middle, One, runsAway ? AroundAxis(Up, 90) : NoTurn);
 }
 
 void Setting::Disc(Finish finish, Vector3 middle, float radius) {

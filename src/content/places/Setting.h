@@ -10,8 +10,13 @@
 
 class Setting {
  public:
-  // Turned around z, in degrees. Edges are only rounded where somebody could see it.
+  // Edges further along z are sharp, since nobody could see that they are round.
+  explicit Setting(float roundUpTo = 3) : roundUpTo_(roundUpTo) {}
+
+  // Turned around z, in degrees.
   void Box(Finish finish, Vector3 middle, Vector3 size, float turn = 0, float round = 0.004f);
+  void Drum(Finish finish, Vector3 middle, Vector3 size);  // upright
+  void Roof(Finish finish, Vector3 middle, Vector3 size);  // its ridge runs along the longer side
   void Disc(Finish finish, Vector3 middle, float radius);  // towards -z
   // Cut into squares, so that its corners can hold the light. Its front is where the normal points.
   void Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square);
@@ -28,5 +33,6 @@ class Setting {
  private:
   void Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation);
 
+  float roundUpTo_;
   std::map<Finish, Shared<Mesh>> meshes_;
 };

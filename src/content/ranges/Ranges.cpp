@@ -1,3 +1,28 @@
 #include "content/ranges/Ranges.h"
 
-void Ranges::Register() {}
+#include "content/ranges/Layouts.h"
+#include "content/ranges/Scenery.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range/SpawnedRangeHandler.h"
+#include "targets/RangeExtraObject.h"
+
+namespace {
+
+void RegisterRange(std::string_view path, int pack) {
+  Resources::RegisterTemplate(path, [pack](const std::string&) {
+    const auto range = Scenery::Build(pack);
+    range->Add<SpawnedRangeHandler>();
+    if (const auto yard = range->Find("Yard")) yard->Add<RangeExtraObject>();
+    return range;
+  });
+}
+
+}  // namespace
+
+void Ranges::Register() {
+  RegisterRange("RangePrefabs/Prefab_ShootingAlley", 0);
+  RegisterRange("RangePrefabs/Prefab_DefaultRange", 1);
+  RegisterRange("RangePrefabs/Prefab_AlliedRange", 2);
+  Layouts::Register();
+}

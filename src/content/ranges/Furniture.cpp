@@ -1,0 +1,90 @@
+#include "content/ranges/Furniture.h"
+
+using enum Finish;
+
+namespace {
+
+constexpr float Thick = 0.25f;                                // of walls
+constexpr float Sill = 0.9f, Lintel = 2.25f, Opening = 1.7f;  // of windows and doors
+
+void AddBay(Ground& ground, Finish finish, char kind, float middle, float floor) {
+  using namespace Furniture;
+  if (kind == '.') return ground.Add(finish, {middle, floor + Storey / 2, 0}, {Bay, Storey, Thick});
+  constexpr float Pier = (Bay - Opening) / 2;
+  for (const float side : {-1.0f, 1.0f}) {
+    ground.Add(finish, {middle + side * (Opening + Pier) / 2, floor + Storey / 2, 0}, {Pier, Storey, Thick});
+  }
+  ground.Add(finish, {middle, floor + (Lintel + Storey) / 2, 0}, {Opening, Storey - Lintel, Thick});
+  ground.AddDetail(Timber, {middle, floor + Lintel, -0.04f}, {Opening + 0.2f, 0.14f, Thick});
+  if (kind == 'W') {
+    ground.Add(finish, {middle, floor + Sill / 2, 0}, {Opening, Sill, Thick});
+    ground.AddDetail(Timber, {middle, floor + Sill, -0.06f}, {Opening + 0.2f, 0.07f, Thick + 0.08f});
+  }
+  ground.AddOpening({middle, floor, 0.75f});
+}
+
+}  // namespace
+
+void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
+  const float wide = Bay * static_cast<float>(storeys.begin()->size()), middle = wide / 2;
+  const float high = Storey * static_cast<float>(storeys.size());
+  float floor = 0;
+  for (const std::string_view storey : storeys) {
+    float bay = Bay / 2;
+    for (const char kind : storey) {
+      AddBay(ground, finish, kind, bay, floor);
+      bay += Bay;
+    }
+    if (floor > 0) ground.Add(Timber, {middle, floor - 0.09f, Deep / 2}, {wide, 0.18f, Deep - Thick});
+    floor += Storey;
+  }
+  for (const float side : {Thick / 2, wide - Thick / 2}) {
+    ground.Add(finish, {side, high / 2, Deep / 2}, {Thick, high, Deep - Thick});
+  }
+  ground.Add(finish, {middle, high / 2, Deep}, {wide, high, Thick});
+}
+
+void Furniture::Container(Ground& ground, Finish finish) {
+  constexpr Vector3 Size{6.06f, 2.59f, 2.44f};
+  ground.Add(finish, {0, Size.y / 2, 0}, Size);
+}
+
+void Furniture::Barrier(Ground& ground) {
+  ground.Add(Floor, {0, 0.18f, 0}, {2, 0.36f, 0.6f});
+  ground.Add(Floor, {0, 0.62f, 0}, {2, 0.52f, 0.28f});
+}
+
+void Furniture::Sandbags(Ground& ground, float wide, int rows) {
+  const float high = 0.17f * static_cast<float>(rows);
+  ground.Add(RubberWall, {0, high / 2, 0}, {wide, high, 0.5f});
+}
+
+void Furniture::Crates(Ground& ground, int count) {
+  constexpr Vector3 Places[] = {
+      {0, 0.45f, 0}, {1.05f, 0.45f, 0.15f}, {0.45f, 1.35f, 0.1f}, {-1.1f, 0.45f, 0.2f}};
+  for (int i = 0; i < count; ++i) ground.Add(Timber, Places[i], One * 0.9f);
+}
+
+void Furniture::Drums(Ground& ground, Finish finish, int count) {
+  constexpr Vector3 Places[] = {{0, 0.45f, 0}, {0.66f, 0.45f, 0.12f}, {0.3f, 0.45f, 0.68f}};
+  for (int i = 0; i < count; ++i) {
+    ground.Add(finish, Places[i], {0.6f, 0.9f, 0.6f}, Ground::Shape::Drum);
+  }
+}
+
+void Furniture::Fence(Ground& ground, float wide) {
+  for (const float y : {0.45f, 0.95f}) ground.Add(Timber, {0, y, 0}, {wide, 0.12f, 0.05f});
+  for (float x = -wide / 2; x <= wide / 2 + 0.01f; x += wide / 4) {
+    ground.Add(Timber, {x, 0.6f, 0.06f}, {0.1f, 1.2f, 0.08f});
+  }
+}
+
+void Furniture::Stand(Ground& ground) {
+  constexpr float Away = 1.7f;
+  for (const float side : {-1.0f, 1.0f}) {
+    ground.Add(Timber, {side * 1.4f, 1.3f, Away}, {0.14f, 2.6f, 0.14f});
+    ground.Add(Timber, {side * 1.1f, 0.49f, Away - 0.1f}, {0.6f, 0.98f, 0.4f});
+  }
+  ground.Add(Timber, {0, 2.46f, Away}, {3.6f, 0.16f, 0.16f});
+  ground.Add(Timber, {0, 2.6f, Away - 1}, {3.6f, 0.06f, 2.4f});
+}

@@ -1,0 +1,27 @@
+// Larger things that ranges are furnished with, each at the place where the ground puts things at present.
+// Their fronts look towards -z, where the player comes from.
+#pragma once
+
+#include <initializer_list>
+#include <string_view>
+
+#include "content/ranges/Ground.h"
+
+namespace Furniture {
+
+// Of storeys from the ground up, bay by bay: 'W' for a window, 'D' for a door, '.' for a wall. Targets can
+// stand in its openings.
+void Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys);
+inline constexpr float Bay = 2.6f, Storey = 2.9f, Deep = 2.8f;  // metres; the front begins at the left
+
+void Container(Ground& ground, Finish finish);  // along x, around its middle
+void Barrier(Ground& ground);                   // of concrete, two metres wide
+void Sandbags(Ground& ground, float wide, int rows);
+void Crates(Ground& ground, int count);
+void Drums(Ground& ground, Finish finish, int count);
+void Fence(Ground& ground, float wide);
+
+// What somebody shoots from: posts, a roof and a table with room to look through.
+void Stand(Ground& ground);
+
+}  // namespace Furniture

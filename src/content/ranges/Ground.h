@@ -1,0 +1,54 @@
+// What a range is built of: things between straight sides, in metres. They are seen and hit, targets stand
+// among them, and whoever walks goes around them.
+#pragma once
+
+#include <vector>
+
+#include "content/modelling/Finishes.h"
+#include "engine/math/Math.h"
+
+class Ground {
+ public:
+  enum class Shape { Box, Drum, Roof };  // a roof's ridge runs along its longer side
+
+  struct Thing {
+    Finish finish;
+    Vector3 low, high;
+    Shape shape = Shape::Box;
+    bool isSolid = true;
+  };
+
+  struct Place {
+    Vector3 foot;
+    bool isOpening = false;  // of a building: a target has no room to move
+  };
+
+  // Of hills; none where all is flat.
+  float (*heightAt)(float x, float z) = nullptr;
+  Vector3 OnGround(Vector3 point) const { return WithY(point, heightAt ? heightAt(point.x, point.z) : 0); }
+
+  // From now on things are put here, turned to the right by so many quarters.
+  void PutAt(Vector3 origin, int quarters = 0);
+  void Add(Finish finish, Vector3 middle, Vector3 size, Shape shape = Shape::Box);
+  void AddDetail(Finish finish, Vector3 middle, Vector3 size);  // only to be seen
+  void AddOpening(Vector3 foot);                                // a place for a target in it
+
+  // Spreads places for targets over an open area, more than a step from each other.
+  void AddPlaces(Vector2 low, Vector2 high, float apart);  // x and z
+
+  const std::vector<Thing>& Things() const { return things_; }
+  const std::vector<Place>& Places() const { return places_; }
+
+  bool IsClear(Vector3 from, Vector3 to) const;               // nothing solid lies between
+  bool HasRoom(Vector3 foot, float around) const;             // for somebody who stands there
+  bool HasWay(Vector3 from, Vector3 to, float around) const;  // ... and walks straight on
+
+ private:
+  Vector3 Turned(Vector3 way) const;
+  void Put(Thing thing, Vector3 middle, Vector3 size);
+
+  std::vector<Thing> things_;
+  std::vector<Place> places_;
+  Vector3 origin_{0, 0, 0};
+  int quarters_ = 0;
+};

@@ -1,0 +1,190 @@
+#include "content/ranges/Grounds.h"
+
+#include <cmath>
+
+#include "content/ranges/Furniture.h"
+
+using enum Finish;
+using namespace Furniture;
+
+namespace {
+
+struct Spot {
+  float x, z;
+  int quarters = 0;
+};
+
+void AddStands(Grounds::Range& range) {
+  for (const Vector2& post : range.posts) {
+    range.ground.PutAt({post.x, 0, post.y});
+    Stand(range.ground);
+  }
+}
+
+Grounds::Range BuildYard() {
+  Grounds::Range range{
+      .ground = {},
+      .posts = {{{0, 0}, {-10, 0.5f}, {10, 0.5f}, {-19, 8}, {19, 8}, {-5, 13}, {7, 14}, {0, 23}}}};
+  Ground& ground = range.ground;
+  AddStands(range);
+
+  ground.PutAt({-9.1f, 0, 44});
+  Front(ground, Plaster, {"WDWWDWW", "W.WWW.W"});
+  ground.PutAt({-22, 0, 35});
+  Front(ground, Plaster, {"WDW"});
+  ground.PutAt({13.5f, 0, 37});
+  Front(ground, Plaster, {"WDW", "WWW"});
+
+  const struct {
+    Spot at;
+    Finish finish;
+    float floor = 0;
+  } containers[] = {{{-13.5f, 19, 1}, RedBoard},     {{-18, 27}, GreenPaint}, {{13.5f, 25}, Olive},
+                    {{18.5f, 31, 1}, RedBoard},      {{4, 34}, GreenPaint},   {{-7, 37.5f}, Olive},
+                    {{-7.4f, 37.5f}, RedBoard, 2.6f}};
+  for (const auto& [at, finish, floor] : containers) {
+    ground.PutAt({at.x, floor, at.z}, at.quarters);
+    Container(ground, finish);
+  }
+  for (const Spot& at : {Spot{-6, 8},
+                         {4, 9},
+                         {-1.5f, 17},
+                         {12.5f, 17},
+                         {-8.5f, 21, 1},
+                         {-8, 29},
+                         {9, 29},
+                         {0, 29},
+                         {-12, 36},
+                         {10.5f, 36},
+                         {0.5f, 39},
+                         {-16, 14},
+                         {16, 15},
+                         {6, 22, 1}}) {
+    ground.PutAt({at.x, 0, at.z}, at.quarters);
+    Barrier(ground);
+  }
+  const struct {
+    Spot at;
+    int count;
+  } crates[] = {{{-3.5f, 20.5f}, 2}, {{5.5f, 27}, 3}, {{-14, 32}, 4},
+                {{12.5f, 10}, 3},    {{-21, 18}, 3},  {{21, 22}, 4}};
+  for (const auto& [at, count] : crates) {
+    ground.PutAt({at.x, 0, at.z}, at.quarters);
+    Crates(ground, count);
+  }
+  for (const Spot& at : {Spot{3.5f, 18.5f}, {-10, 25}, {17, 20}, {-20, 31}, {-2, 33}, {-12, 9}}) {
+    ground.PutAt({at.x, 0, at.z});
+    Drums(ground, YellowPaint, 3);
+  }
+  ground.AddPlaces({-21, 5}, {21.5f, 43}, 1.2f);
+  return range;
+}
+
+Grounds::Range BuildVillage() {
+  Grounds::Range range{
+      .ground = {}, .posts = {{{0, 0}, {-8, 1}, {8, 1}, {-16, 4}, {16, 5}, {-3, 12}, {3.5f, 18}, {-1, 26}}}};
+  Ground& ground = range.ground;
+  AddStands(range);
+
+  ground.PutAt({-19, 0, 15});
+  Front(ground, Plaster, {"WD", "WW"});
+  ground.PutAt({-13, 0, 25});
+  Front(ground, RubberWall, {"WDW", "W.W"});
+  ground.PutAt({12, 0, 18});
+  Front(ground, RubberWall, {"DW", "WW"});
+  ground.PutAt({5.5f, 0, 29});
+  Front(ground, Plaster, {"WDW", "WWW"});
+  ground.PutAt({14, 0, 37});
+  Front(ground, RubberWall, {"WDW", "W.W"});
+  ground.PutAt({-20, 0, 37});
+  Front(ground, Plaster, {"DWW", "WWW"});
+  ground.PutAt({-7.8f, 0, 47});
+  Front(ground, Plaster, {"WWDWWW", "WWWWWW", "W.WW.W"});
+
+  for (const Spot& at : {Spot{-5, 8},
+                         {4.5f, 8},
+                         {-10, 14},
+                         {10, 13},
+                         {1.5f, 23},
+                         {-4, 33},
+                         {2.5f, 36},
+                         {-9, 36},
+                         {10, 37},
+                         {-1, 41},
+                         {17, 29},
+                         {-17, 30}}) {
+    ground.PutAt({at.x, 0, at.z}, at.quarters);
+    Sandbags(ground, 2.2f, 5);
+  }
+  for (const Spot& at : {Spot{-12, 8.5f}, {12, 9}, {-8, 19}, {8.5f, 20, 1}, {-15, 33}, {18, 33}}) {
+    ground.PutAt({at.x, 0, at.z}, at.quarters);
+    Fence(ground, 4);
+  }
+  const struct {
+    Spot at;
+    int count;
+  } crates[] = {{{-4, 21}, 3}, {{8, 25}, 2}, {{-6, 41}, 3}, {{5, 42}, 2}, {{18, 12}, 4}, {{-19, 11}, 3}};
+  for (const auto& [at, count] : crates) {
+    ground.PutAt({at.x, 0, at.z}, at.quarters);
+    Crates(ground, count);
+  }
+  for (const Spot& at : {Spot{3, 12.5f}, {-11, 22}, {11, 24.5f}, {-2, 37}, {9, 43}}) {
+    ground.PutAt({at.x, 0, at.z});
+    Drums(ground, Olive, 3);
+  }
+  ground.AddPlaces({-19, 5}, {19.5f, 46}, 1.2f);
+  return range;
+}
+
+// Falls from the stand and rises again, so that everything on it can be seen from there.
+float ValleyAt(float x, float z) {
+  const float away = std::max(0.0f, z - Grounds::Lookout.z), beyond = std::max(0.0f, away - 60);
+  const float fall = Lerp(Grounds::Lookout.y - 0.1f, 2.2f, Clamp01((away - 4) / 45));
+  const float waves = std::sin(x * 0.045f + 1) * std::sin(z * 0.031f) * Clamp01(away / 80);
+  const float sides = std::max(0.0f, std::abs(x) - 25 - away * 0.2f);
+  return fall + beyond * beyond * 0.00022f + 0.8f * waves + sides * sides * 0.004f;
+}
+
+Grounds::Range BuildValley() {
+  Grounds::Range range;
+  Ground& ground = range.ground;
+  ground.heightAt = ValleyAt;
+  const struct {
+    Spot at;
+    Finish finish;
+  } containers[] = {{{-9, 168}, RedBoard}, {{13, 192}, Olive}, {{-22, 238}, GreenPaint},
+                    {{6, 262}, RedBoard},  {{30, 301}, Olive}, {{-31, 340}, GreenPaint},
+                    {{10, 372}, RedBoard}, {{-12, 398}, Olive}};
+  for (const auto& [at, finish] : containers) {
+    ground.PutAt(ground.OnGround({at.x, 0, at.z}));
+    Container(ground, finish);
+  }
+  for (const Spot& at :
+       {Spot{6, 165}, {-3, 186}, {-14, 205}, {9, 222}, {20, 246}, {-6, 280}, {-24, 296}, {15, 325}}) {
+    ground.PutAt(ground.OnGround({at.x, 0, at.z}));
+    Sandbags(ground, 3, 5);
+  }
+  constexpr float First = 102, Last = 345;  // metres
+  for (float away = First; away < Last; away += 6) {
+    const float half = away * 0.17f, z = Grounds::Lookout.z + away;
+    ground.AddPlaces({-half, z}, {half, z + 5}, 5);
+  }
+  return range;
+}
+
+}  // namespace
+
+const Grounds::Range& Grounds::Valley() {
+  static const Range range = BuildValley();
+  return range;
+}
+
+const Grounds::Range& Grounds::Yard() {
+  static const Range range = BuildYard();
+  return range;
+}
+
+const Grounds::Range& Grounds::Village() {
+  static const Range range = BuildVillage();
+  return range;
+}

@@ -1,0 +1,25 @@
+// The grounds that are shot on, with the posts that players shoot from.
+#pragma once
+
+#include <array>
+
+#include "content/ranges/Ground.h"
+
+namespace Grounds {
+
+// Players look along z there, more or less.
+using Posts = std::array<Vector2, 8>;  // x and z
+
+struct Range {
+  Ground ground;
+  Posts posts;
+};
+
+const Range& Yard();                         // behind a warehouse
+const Range& Village();                      // of house fronts
+const Range& Valley();                       // beyond either of them, for marksmen
+inline constexpr Vector3 Lookout{0, 5, 62};  // where those stand
+
+inline const Range& Of(int pack) { return pack == 2 ? Village() : Yard(); }
+
+}  // namespace Grounds

@@ -1,0 +1,275 @@
+#include "content/ranges/Layouts.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <optional>
+
+#include "content/ranges/Grounds.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "range_catalogue/PackHandler.h"
+#include "targets/SpawnHandler.h"
+
+using Layouts::EyeHeight, Layouts::Layout;
+
+namespace {
+
+constexpr int Targets = 30;  // in each layout
+
+// Events that follow each other in an action event are shot from different posts.
+constexpr Layout DefaultLayouts[] = {
+    {"_01", 6, -4, 6, 30, 30},
+    {"_02", 1, 14, 7, 34, 30},
+    {"_03", 0, 0, 6, 26, 34},
+    {"_04", 3, 28, 7, 32, 28},
+    {"_05", 6, -22, 8, 36, 26},
+    {"_06", 6, 14, 7, 27, 28},
+    {"_07", 5, 4, 6, 30, 32},
+    {"_08", 0, -12, 8, 42, 26},
+    {"_09", 5, -16, 6, 30, 28},
+    {"_10", 5, 22, 9, 36, 26},
+    {"_11", 1, -4, 7, 40, 28},
+    {"_12", 2, -10, 6, 30, 32},
+    {"_13", 3, 14, 8, 38, 26},
+    {"_14", 7, 0, 6, 22, 36},
+    {"_15", 4, -24, 7, 34, 28},
+    {"_16", 2, 8, 8, 44, 24},
+    {"_17", 7, -22, 6, 24, 30},
+    {"_18", 1, 24, 6, 28, 28},
+    {"_19", 4, -12, 8, 38, 26},
+    {"_20", 0, 14, 10, 45, 24},
+    {"_21", 3, 34, 7, 30, 26},
+    {"_22", 7, 20, 6, 23, 32},
+    {"_23", 2, -24, 9, 42, 26},
+    {"_24", 4, -34, 8, 36, 26},
+    {"_Marksman_1", -1, 0, 100, 350, 7},
+    {"_MultiTarget_1", 0, 0, 8, 20, 24},
+};
+constexpr Layout AlliedLayouts[] = {
+    {"_01", 4, -20, 7, 34, 28},
+    {"_02", 4, -34, 8, 38, 26},
+    {"_03", 0, 0, 6, 28, 34},
+    {"_04", 0, -10, 8, 42, 26},
+    {"_05", 7, 6, 6, 22, 34},
+    {"_06", 7, -14, 6, 24, 32},
+    {"_07", 7, 20, 6, 23, 30},
+    {"_08", 1, 10, 7, 36, 28},
+    {"_09", 5, -14, 6, 32, 30},
+    {"_10", 0, 12, 9, 45, 24},
+    {"_11", 2, -6, 6, 30, 32},
+    {"_12", 5, 14, 7, 34, 28},
+    {"_13", 6, -14, 6, 28, 32},
+    {"_14", 2, -20, 8, 40, 26},
+    {"_15", 5, 0, 6, 36, 28},
+    {"_16", 2, 4, 7, 34, 30},
+    {"_17", 6, 8, 6, 28, 32},
+    {"_18", 1, -2, 7, 32, 30},
+    {"_19", 1, 20, 8, 42, 26},
+    {"_20", 3, 18, 7, 36, 28},
+    {"_21", 6, -26, 6, 28, 28},
+    {"_22", 3, 32, 8, 34, 26},
+    {"_Marksman_1", -1, 1, 100, 350, 10},
+};
+
+// Finds places for a layout's targets, so that the player can see all that may ever stand there.
+class Arrangement {
+ public:
+  struct Target {
+    Vector3 foot, hostage, way;  // the way that it may move
+    std::vector<Vector3> companions;
+  };
+
+  Arrangement(const Ground& ground, Vector3 foot, const Layout& layout)
+      : ground_(ground), eye_(foot + Up * EyeHeight), layout_(layout) {
+    for (const Ground::Place& place : ground.Places()) {
+      const Vector3 way = place.foot - foot;
+      const float away = std::hypot(way.x, way.z);
+      const float aside = glm::degrees(std::atan2(way.x, way.z)) - layout.yaw;
+      if (away < layout.nearest || away > layout.farthest || std::abs(aside) > layout.spread) continue;
+      candidates_.push_back({place, aside, away});
+    }
+  }
+
+  // Now near, now far, now left, now right, each time at the best place that is left.
+  std::vector<Target> Choose() {
+    std::vector<Target> chosen;
+    const auto first = static_cast<float>(layout_.post + 2) * 0.29f + layout_.yaw * 0.013f;
+    for (int i = 0; i < Targets * 2 && chosen.size() < Targets; ++i) {
+      const auto turn = static_cast<float>(i);
+      const float aside = (Repeat(first + turn * 0.7549f, 1) * 2 - 1) * layout_.spread;
+      const float away =
+          layout_.nearest * std::pow(layout_.farthest / layout_.nearest, Repeat(first + turn * 0.5698f, 1));
+      const auto cost = [&](const Candidate& each) {
+        return std::abs(each.aside - aside) / layout_.spread + 2 * std::abs(std::log(each.away / away)) -
+               (each.place.isOpening ? 0.35f : 0);
+      };
+      std::ranges::stable_sort(candidates_, {}, cost);
+      for (auto each = candidates_.begin(); each != candidates_.end();) {
+        const std::optional<Target> target = Complete(each->place);
+        each = candidates_.erase(each);
+        if (!target) continue;
+        chosen.push_back(*target);
+        break;
+      }
+    }
+    return chosen;
+  }
+
+  Quaternion Facing(Vector3 foot) const { return LookRotation(WithY(eye_ - foot, 0)); }
+
+ private:
+  struct Candidate {
+    Ground::Place place;
+    float aside, away;  // degrees and metres
+  };
+
+  bool Sees(Vector3 foot) const {
+    const Vector3 side = Facing(foot) * Right * 0.2f, chest = foot + Up * 1.25f;
+    return ground_.IsClear(eye_, foot + Up * 1.6f) && ground_.IsClear(eye_, chest + side) &&
+           ground_.IsClear(eye_, chest - side);
+  }
+
+  std::optional<Target> Complete(const Ground::Place& place) const {
+    const Quaternion facing = Facing(place.foot);
+    Target target{.foot = place.foot,
+                  .hostage = place.foot + facing * Vector3(0.45f, 0, 0.25f),
+                  .way = Zero,
+                  .companions = {}};
+    if (!Sees(place.foot) || !ground_.IsClear(eye_, target.hostage + Up * 1.3f)) return std::nullopt;
+    target.way = place.isOpening ? facing * Right * 0.25f : WayFrom(place.foot, facing * Right);
+    target.companions = CompanionsOf(place);
+    if (target.way == Zero || target.companions.size() < 2) return std::nullopt;
+    return target;
+  }
+
+  Vector3 WayFrom(Vector3 foot, Vector3 side) const {
+    for (const float length : {3.2f, -3.2f, 2.2f, -2.2f, 1.3f, -1.3f}) {
+      const Vector3 end = ground_.OnGround(foot + side * length);
+      if (ground_.HasWay(foot, end, 0.35f) && Sees(end)) return end - foot;
+    }
+    return Zero;
+  }
+
+  // In the next windows, or beside it on the ground, where none hides another.
+  std::vector<Vector3> CompanionsOf(const Ground::Place& place) const {
+    constexpr Vector2 Beside[] = {{1.3f, 0},     {-1.3f, 0},     {1.8f, 0.8f}, {-1.8f, 0.8f},
+                                  {2.4f, -0.6f}, {-2.4f, -0.6f}, {1.2f, 2},    {-1.2f, 2},
+                                  {2.2f, 2.2f},  {-2.2f, 2.2f},  {3.4f, 0},    {-3.4f, 0}};
+    std::vector<Vector3> options;
+    if (place.isOpening) {
+      for (const Ground::Place& other : ground_.Places()) {
+        if (other.isOpening && glm::distance(other.foot, place.foot) < 4.5f) options.push_back(other.foot);
+      }
+    }
+    const Quaternion facing = Facing(place.foot);
+    for (const Vector2& way : Beside) {
+      const Vector3 foot = ground_.OnGround(place.foot + facing * Vector3(way.x, 0, way.y));
+      if (ground_.HasRoom(foot, 0.4f)) options.push_back(foot);
+    }
+    std::vector<Vector3> companions, all{place.foot};
+    for (const Vector3& option : options) {
+      const bool isApart = std::ranges::all_of(all, [&](Vector3 other) {
+        constexpr float Apart = 0.85f;  // metres, as the player sees it
+        return AngleBetween(option - eye_, other - eye_) > glm::degrees(Apart / glm::distance(option, eye_));
+      });
+      if (!isApart || !Sees(option)) continue;
+      all.push_back(option), companions.push_back(option);
+      if (companions.size() == 2) break;
+    }
+    return companions;
+  }
+
+  const Ground& ground_;
+  Vector3 eye_;
+  const Layout& layout_;
+  std::vector<Candidate> candidates_;
+};
+
+Ref<SceneObject> AddPoint(const Ref<SceneObject>& parent, std::string_view name, Vector3 place,
+                          Quaternion turn) {
+  const auto point = NewObject(name, parent);
+  point->SetPosition(place);
+  point->SetRotation(turn);
+  return point;
+}
+
+void AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, float fieldOfView) {
+  const auto eye =
+      AddPoint(layout, "SPAWNPOINT_StaticRangeCamera", foot + Up * EyeHeight, FromAngles({0, yaw, 0}));
+  const auto camera = eye->Add<Camera>();
+  camera->SetEnabled(false);
+  camera->fieldOfView = fieldOfView;
+}
+
+Ref<SceneObject> Build(int pack, const Layout& layout) {
+  constexpr int EveryMoving = 8;  // moves in any event
+  const auto root = NewObject();
+  const bool isForMarksman = layout.post < 0;
+  const Grounds::Range& range = isForMarksman ? Grounds::Valley() : Grounds::Of(pack);
+  Arrangement arrangement(range.ground, layout.Foot(pack), layout);
+  int number = 0;
+  for (const Arrangement::Target& target : arrangement.Choose()) {
+    const auto point = AddPoint(root, fmt::format("SPAWNPOINT_Target_{:02}", number), target.foot,
+                                arrangement.Facing(target.foot));
+    const auto handler = point->Add<SpawnHandler>();
+    handler->targetMoveOffset = target.way;
+    handler->targetMustMove = number++ % EveryMoving == EveryMoving - 1 && glm::length(target.way) > 1;
+    for (const Vector3& companion : target.companions) {
+      AddPoint(point, "Multi_Target", companion, arrangement.Facing(companion))->Retag("Multi_Target");
+    }
+    AddPoint(point, "Hostage_Target", target.hostage, arrangement.Facing(target.hostage))
+        ->Retag("Hostage_Target");
+  }
+  AddEye(root, layout.Foot(pack), layout.yaw, isForMarksman ? 45.0f : 55.0f);
+  return root;
+}
+
+// The player's own sheet and those on the lanes beside it.
+Ref<SceneObject> BuildAlley() {
+  constexpr Vector2 Sheets[] = {{0, -5}, {-3, -12}, {-1.5f, -18}, {1.5f, -9}, {3, -15}, {4.5f, -24}};
+  const auto root = NewObject();
+  int number = 0;
+  for (const Vector2& sheet : Sheets) {
+    const auto point =
+        AddPoint(root, fmt::format("SPAWNPOINT_Target_{:02}", number), {sheet.x, 0, sheet.y}, NoTurn);
+    point->Add<SpawnHandler>()->targetType = number++ == 0 ? TargetType::Clamp : TargetType::Clamp2;
+  }
+  AddEye(root, {0, 0, 0.5f}, 180, 50);
+  return root;
+}
+
+}  // namespace
+
+Vector3 Layout::Foot(int pack) const {
+  if (post < 0) return Grounds::Lookout;
+  const Vector2 place = Grounds::Of(pack).posts.at(static_cast<size_t>(post));
+  return {place.x, 0, place.y};
+}
+
+std::span<const Layout> Layouts::Of(int pack) {
+  return pack == 2 ? std::span<const Layout>(AlliedLayouts) : std::span<const Layout>(DefaultLayouts);
+}
+
+const Layout* Layouts::Find(int pack, std::string_view name) {
+  const auto found = std::ranges::find(Of(pack), name, &Layout::name);
+  return found == Of(pack).end() ? nullptr : &*found;
+}
+
+std::string Layouts::PathOf(int pack, const Layout& layout) {
+  const auto at = static_cast<size_t>(pack);
+  return fmt::format("RangePrefabs/Targets/{}/Static/Static_Targets_{}{}", PackHandler::rangeLevels[at],
+                     PackHandler::rangePrefix[at], layout.name);
+}
+
+void Layouts::Register() {
+  Resources::RegisterTemplate("RangePrefabs/Targets/00_ShootingAlley/Prefab_Targets_ShootingAlley_01",
+                              [](const std::string&) { return BuildAlley(); });
+  for (const int pack : {1, 2}) {
+    for (const Layout& layout : Of(pack)) {
+      Resources::RegisterTemplate(PathOf(pack, layout),
+                                  [pack, &layout](const std::string&) { return Build(pack, layout); });
+    }
+  }
+}

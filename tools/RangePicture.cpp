@@ -1,0 +1,122 @@
+// range_picture FILE.png LAYOUT [above] [torch] [bare] [yaw=DEGREES]: draws a range as a player sees it in an
+// event, "Default_08" or "Allied_Marksman_1", with the places where targets can stand: yellow ones come first
+// and red ones last, blue ones are companions. From above it also shows how targets move.
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <set>
+
+#include "content/Content.h"
+#include "content/ranges/Layouts.h"
+#include "content/ranges/Scenery.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Light.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Quality.h"
+#include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
+#include "range/TorchSwapper.h"
+#include "range_catalogue/PackHandler.h"
+#include "targets/SpawnHandler.h"
+
+namespace {
+
+void Mark(Vector3 foot, Quaternion turn, Vector3 size, Colour colour) {
+  const auto mark = NewObject("Mark");
+  mark->SetPosition(foot + Up * (size.y / 2));
+  mark->SetRotation(turn);
+  mark->SetLocalScale(size);
+  const auto renderer = mark->Add<MeshRenderer>();
+  renderer->mesh = Mesh::Box();
+  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
+  renderer->colour = colour;
+}
+
+void MarkPlaces(const Ref<SceneObject>& layout) {
+  constexpr Vector3 Person{0.5f, 1.75f, 0.05f}, Companion{0.3f, 1.6f, 0.05f};
+  const auto points = layout->ChildrenByName();
+  for (size_t i = 0; i < points.size(); ++i) {
+    const auto handler = points[i]->Get<SpawnHandler>();
+    if (!handler) continue;
+    const float late = static_cast<float>(i) / static_cast<float>(points.size());
+    const Vector3 foot = points[i]->Position();
+    Mark(foot, points[i]->Rotation(), Person, {1, 0.9f * (1 - late), 0.05f, 1});
+    for (const auto& child : points[i]->Children()) {
+      if (child->Tag() == "Multi_Target") {
+        Mark(child->Position(), child->Rotation(), Companion, {0.2f, 0.4f, 1, 1});
+      }
+    }
+    const Vector3 way = handler->targetMoveOffset;
+    if (glm::length(way) > 0) {
+      const Colour colour = handler->targetMustMove ? Colour{1, 1, 1, 1} : Colour{0, 0, 0, 1};
+      Mark(foot + way / 2.0f, LookRotation(way), {0.08f, 0.02f, glm::length(way)}, colour);
+    }
+  }
+}
+
+void SwitchToTorch(const Ref<SceneObject>& range) {
+  constexpr float Strength = 1.3f;  // with a lamp on the weapon
+  for (const auto& swapper : range->GetAllBelow<TorchSwapper>()) {
+    if (swapper->directionLight) {
+      swapper->object->Get<Light>()->SetEnabled(false);
+    } else if (swapper->torchLight) {
+      swapper->object->Get<Light>()->SetEnabled(true);
+      swapper->object->Get<Light>()->intensity = Strength;
+    } else {
+      swapper->object->Get<MeshRenderer>()->SetSharedMaterials(swapper->torchMaterials);
+    }
+  }
+  for (const auto& object : FindAllTagged("Exclude_NightMode")) object->SetActive(false);
+}
+
+void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw) {
+  const auto eye = NewObject("Eye");
+  eye->Retag("MainCamera");
+  const auto camera = eye->Add<Camera>();
+  camera->fieldOfView = point->Get<Camera>()->fieldOfView;
+  camera->nearPlane = 0.3f, camera->farPlane = 500;
+  eye->SetPosition(point->Position());
+  eye->SetRotation(AroundAxis(Up, yaw) * point->Rotation());
+  if (fromAbove) {
+    eye->SetPosition({0, 90, 23});
+    eye->SetRotation(LookRotation(-Up, Forward));
+    camera->orthographic = true;
+    camera->orthographicSize = 30;
+  }
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  if (count < 3 || !Graphics::OpenOffScreen()) return 2;
+  const std::set<std::string, std::less<>> wishes(arguments + 3, arguments + count);
+  const std::string name = arguments[2];
+  const int pack = name.starts_with("Allied") ? 2 : name.starts_with("Default") ? 1 : 0;
+  const auto yaw = wishes.lower_bound("yaw=");
+  const float turned =
+      yaw != wishes.end() && yaw->starts_with("yaw=") ? std::strtof(yaw->c_str() + 4, nullptr) : 0;
+
+  Quality::present = {true, true, true, true, true, 0};
+  Content::Register();
+  const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+  const auto* const layout = Layouts::Find(pack, std::string_view(name).substr(prefix.size()));
+  if (!layout) return fmt::print(stderr, "There is no {}\n", name), 1;
+  const auto range = Scenery::Build(pack);
+  const bool isForMarksman = name.find("Marksman") != name.npos;
+  range->Find("RangeExterior")->SetActive(isForMarksman);
+  range->Find("Yard")->SetActive(!isForMarksman);
+  const auto places = Instantiate(Resources::LoadTemplate(Layouts::PathOf(pack, *layout)));
+  if (!wishes.contains("bare")) MarkPlaces(places);
+  if (wishes.contains("torch")) SwitchToTorch(range);
+  Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), turned);
+
+  const auto picture = Shared<Texture>::Make(1280, 720);
+  Camera::Main()->target = picture;
+  Camera::Main()->Draw();
+  picture->WritePng(arguments[1]);
+  World::Clear();
+  Graphics::Close();
+}
