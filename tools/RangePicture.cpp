@@ -1,6 +1,7 @@
 // range_picture FILE.png LAYOUT [above] [torch] [bare] [yaw=DEGREES]: draws a range as a player sees it in an
-// event, "Default_08" or "Allied_Marksman_1", with the places where targets can stand: yellow ones come first
-// and red ones last, blue ones are companions. From above it also shows how targets move.
+// event, "Default_08", "Allied_Marksman_1" or "ShootingAlley_01", with the places where targets can stand:
+// yellow ones come first and red ones last, blue ones are companions. From above it also shows how targets
+// move.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -102,19 +103,20 @@ int main(int count, char** arguments) {
   Quality::present = {true, true, true, true, true, 0};
   Content::Register();
   const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
-  const auto* const layout = Layouts::Find(pack, std::string_view(name).substr(prefix.size()));
-  if (!layout) return fmt::print(stderr, "There is no {}\n", name), 1;
+  const auto places = Instantiate(
+      Resources::LoadTemplate(Layouts::PathOf(pack, std::string_view(name).substr(prefix.size()))));
+  if (!places) return fmt::print(stderr, "There is no {}\n", name), 1;
   const auto range = Scenery::Build(pack);
   const bool isForMarksman = name.find("Marksman") != name.npos;
-  range->Find("RangeExterior")->SetActive(isForMarksman);
-  range->Find("Yard")->SetActive(!isForMarksman);
-  const auto places = Instantiate(Resources::LoadTemplate(Layouts::PathOf(pack, *layout)));
+  if (pack > 0) range->Find("RangeExterior")->SetActive(isForMarksman);
+  if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
   if (!wishes.contains("bare")) MarkPlaces(places);
   if (wishes.contains("torch")) SwitchToTorch(range);
   Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), turned);
 
   const auto picture = Shared<Texture>::Make(1280, 720);
   Camera::Main()->target = picture;
+  World::LateFrames();  // the torch follows the view
   Camera::Main()->Draw();
   picture->WritePng(arguments[1]);
   World::Clear();

@@ -1,16 +1,25 @@
 #include <gtest/gtest.h>
 
+#include "catalogue/Catalogue.h"
+#include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "engine/animation/Animation.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
+#include "range_catalogue/LadderEvents.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/PackHandler.h"
 #include "support/SceneTest.h"
 #include "targets/SpawnHandler.h"
 
 class RangesTest : public SceneTest {
  protected:
-  RangesTest() { Layouts::Register(); }
+  RangesTest() {
+    Layouts::Register();
+    Flights::Register();
+  }
 
   void StandOn(int pack, bool isForMarksman) {
     range_ = Scenery::Build(pack);
@@ -42,6 +51,21 @@ class RangesTest : public SceneTest {
     EXPECT_EQ(hostages, 1) << what;
   }
 
+  // Carries an object along a clip and looks for anything in its way, this high above its path.
+  static void ExpectFreeWay(Animation& mover, const std::string& clip, float above) {
+    const auto& object = *mover.object;
+    mover.Sample(clip, 0);
+    Vector3 before = object.Position();
+    const float length = mover.State(clip).Length();
+    for (float time = 0.1f; time < length; time += 0.1f) {
+      mover.Sample(clip, time);
+      EXPECT_FALSE(Physics::CastLine(before + Up * above, object.Position() + Up * above))
+          << clip << " runs into something after " << time << " s";
+      before = object.Position();
+    }
+    mover.Sample(clip, length);
+  }
+
   Ref<SceneObject> range_;
 };
 
@@ -51,7 +75,7 @@ TEST_F(RangesTest, PlayersSeeAllThatMayEverStandInAnEvent) {
       StandOn(pack, isForMarksman);
       for (const Layouts::Layout& layout : Layouts::Of(pack)) {
         if ((layout.post < 0) != isForMarksman) continue;
-        const std::string path = Layouts::PathOf(pack, layout);
+        const std::string path = Layouts::PathOf(pack, layout.name);
         const auto places = Instantiate(Resources::LoadTemplate(path));
         const auto points = places->ChildrenByName();
         EXPECT_EQ(points.size(), 31u) << path;
@@ -64,5 +88,62 @@ TEST_F(RangesTest, PlayersSeeAllThatMayEverStandInAnEvent) {
       }
       DestroyNow(range_);
     }
+  }
+}
+
+TEST_F(RangesTest, PlayersMoveFromStageToStageAroundAllThatStandsThere) {
+  BuildCatalogue();
+  for (const int pack : {1, 2}) {
+    StandOn(pack, false);
+    const auto player = NewObject("Player");
+    const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+    const auto flights = Instantiate(
+        Resources::LoadTemplate("RangePrefabs/CameraAnimations/" + prefix + "_CameraAnims"), player);
+    const auto mover = flights->Get<Animation>();
+    const auto eyeOf = [&](const std::string& layout) {
+      return Resources::LoadTemplate(Layouts::PathOf(pack, layout))->Find("SPAWNPOINT_StaticRangeCamera");
+    };
+    const auto check = [&](const LadderEvents::Events& events) {
+      for (int i = 1; i < events.Length(); ++i) {
+        const std::string from = events[i - 1]->eventRange, to = events[i]->eventRange;
+        const std::string clip = prefix + from + "-" + prefix + to;
+        ASSERT_TRUE(mover->Has(clip)) << clip;
+        mover->Sample(clip, 0);
+        EXPECT_LT(glm::distance(flights->Position(), eyeOf(from)->Position()), 0.001f) << clip;
+        EXPECT_LT(AngleBetween(flights->Rotation(), eyeOf(from)->Rotation()), 0.1f) << clip;
+        ExpectFreeWay(*mover, clip, 0);
+        EXPECT_LT(glm::distance(flights->Position(), eyeOf(to)->Position()), 0.001f) << clip;
+        EXPECT_LT(AngleBetween(flights->Rotation(), eyeOf(to)->Rotation()), 0.1f) << clip;
+      }
+    };
+    check(LadderEvents::actionSequence[pack]);
+    for (const Row<Ladder> ladder : Ladders::LADDERS[pack]) {
+      if (ladder->ladderNameShort == "Competition") check(ladder->ladderEvents);
+    }
+    DestroyNow(player);
+    DestroyNow(range_);
+  }
+}
+
+TEST_F(RangesTest, TheUndeadFindTheirWayToThePlayer) {
+  for (const int pack : {1, 2}) {
+    StandOn(pack, false);
+    const auto at = static_cast<size_t>(pack);
+    for (const char* event : {"_01", "_02", "_03"}) {
+      const std::string path = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] + "/Zombie/Zombie_" +
+                               PackHandler::rangePrefix[at] + event;
+      const auto undead = Instantiate(Resources::LoadTemplate(path));
+      const Vector3 player = undead->Find("SPAWNPOINT_StaticRangeCamera")->Position();
+      const auto mover = undead->Get<Animation>();
+      EXPECT_GE(mover->Names().size(), 12u) << path;
+      for (const std::string& clip : mover->Names()) {
+        mover->Sample(clip, 0);
+        EXPECT_GT(glm::distance(undead->Position(), player), 10) << path << clip;
+        ExpectFreeWay(*mover, clip, 1);
+        EXPECT_LT(glm::distance(undead->Position(), player), 3.1f) << path << clip;
+      }
+      DestroyNow(undead);
+    }
+    DestroyNow(range_);
   }
 }

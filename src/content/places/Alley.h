@@ -1,11 +1,26 @@
-// An indoor range with three lanes under lamps, seen from its booth.
+// An indoor range with lanes under lamps, seen from its booth.
 #pragma once
+
+#include <vector>
 
 #include "engine/object/SceneObject.h"
 
 namespace Alley {
 
+// Metres, x across and z away from the shooter.
+struct Plan {
+  float half = 2.5f, end = 25;                    // from wall to wall, and how long
+  std::vector<float> lamps = {0};                 // across, in each row
+  std::vector<float> lanes = {-1.45f, 0, 1.45f};  // under rails
+  std::vector<float> lines = {-0.73f, 0.73f};     // between them, on the floor
+  std::vector<Vector2> sheets = {{-1.45f, 15}, {0, 22}, {1.45f, 7}};
+  std::vector<float> booths = {0};
+  int looseLamps = 0;  // of the middle row: "LooseLamp" objects of their own
+};
+
 // With its light, surroundings and main camera, which looks along z. One unit is a metre.
-Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
+Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr, const Plan& plan = {});
+
+inline constexpr float Ceiling = 2.7f;
 
 }  // namespace Alley

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "content/ranges/AlleyRange.h"
 #include "content/ranges/Grounds.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -195,14 +196,6 @@ Ref<SceneObject> AddPoint(const Ref<SceneObject>& parent, std::string_view name,
   return point;
 }
 
-void AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, float fieldOfView) {
-  const auto eye =
-      AddPoint(layout, "SPAWNPOINT_StaticRangeCamera", foot + Up * EyeHeight, FromAngles({0, yaw, 0}));
-  const auto camera = eye->Add<Camera>();
-  camera->SetEnabled(false);
-  camera->fieldOfView = fieldOfView;
-}
-
 Ref<SceneObject> Build(int pack, const Layout& layout) {
   constexpr int EveryMoving = 8;  // moves in any event
   const auto root = NewObject();
@@ -222,21 +215,21 @@ Ref<SceneObject> Build(int pack, const Layout& layout) {
     AddPoint(point, "Hostage_Target", target.hostage, arrangement.Facing(target.hostage))
         ->Retag("Hostage_Target");
   }
-  AddEye(root, layout.Foot(pack), layout.yaw, isForMarksman ? 45.0f : 55.0f);
+  Layouts::AddEye(root, layout.Foot(pack), layout.yaw, isForMarksman ? 45.0f : 55.0f);
   return root;
 }
 
 // The player's own sheet and those on the lanes beside it.
 Ref<SceneObject> BuildAlley() {
-  constexpr Vector2 Sheets[] = {{0, -5}, {-3, -12}, {-1.5f, -18}, {1.5f, -9}, {3, -15}, {4.5f, -24}};
+  constexpr Vector2 Sheets[] = {{0, -5}, {-2, -12}, {-1, -18}, {1, -9}, {2, -15}, {3, -24}};  // lane and z
   const auto root = NewObject();
   int number = 0;
   for (const Vector2& sheet : Sheets) {
-    const auto point =
-        AddPoint(root, fmt::format("SPAWNPOINT_Target_{:02}", number), {sheet.x, 0, sheet.y}, NoTurn);
+    const auto point = AddPoint(root, fmt::format("SPAWNPOINT_Target_{:02}", number),
+                                {sheet.x * AlleyRange::LaneApart, 0, sheet.y}, NoTurn);
     point->Add<SpawnHandler>()->targetType = number++ == 0 ? TargetType::Clamp : TargetType::Clamp2;
   }
-  AddEye(root, {0, 0, 0.5f}, 180, 50);
+  Layouts::AddEye(root, {0, 0, 0.5f}, 180, 50);
   return root;
 }
 
@@ -252,23 +245,25 @@ std::span<const Layout> Layouts::Of(int pack) {
   return pack == 2 ? std::span<const Layout>(AlliedLayouts) : std::span<const Layout>(DefaultLayouts);
 }
 
-const Layout* Layouts::Find(int pack, std::string_view name) {
-  const auto found = std::ranges::find(Of(pack), name, &Layout::name);
-  return found == Of(pack).end() ? nullptr : &*found;
+std::string Layouts::PathOf(int pack, std::string_view name) {
+  const auto at = static_cast<size_t>(pack);
+  return fmt::format("RangePrefabs/Targets/{}/{}_Targets_{}{}", PackHandler::rangeLevels[at],
+                     pack == 0 ? "Prefab" : "Static/Static", PackHandler::rangePrefix[at], name);
 }
 
-std::string Layouts::PathOf(int pack, const Layout& layout) {
-  const auto at = static_cast<size_t>(pack);
-  return fmt::format("RangePrefabs/Targets/{}/Static/Static_Targets_{}{}", PackHandler::rangeLevels[at],
-                     PackHandler::rangePrefix[at], layout.name);
+void Layouts::AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, float fieldOfView) {
+  const auto eye =
+      AddPoint(layout, "SPAWNPOINT_StaticRangeCamera", foot + Up * EyeHeight, FromAngles({0, yaw, 0}));
+  const auto camera = eye->Add<Camera>();
+  camera->SetEnabled(false);
+  camera->fieldOfView = fieldOfView;
 }
 
 void Layouts::Register() {
-  Resources::RegisterTemplate("RangePrefabs/Targets/00_ShootingAlley/Prefab_Targets_ShootingAlley_01",
-                              [](const std::string&) { return BuildAlley(); });
+  Resources::RegisterTemplate(PathOf(0, "_01"), [](const std::string&) { return BuildAlley(); });
   for (const int pack : {1, 2}) {
     for (const Layout& layout : Of(pack)) {
-      Resources::RegisterTemplate(PathOf(pack, layout),
+      Resources::RegisterTemplate(PathOf(pack, layout.name),
                                   [pack, &layout](const std::string&) { return Build(pack, layout); });
     }
   }

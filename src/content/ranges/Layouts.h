@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/math/Math.h"
+#include "engine/object/SceneObject.h"
 
 namespace Layouts {
 
@@ -19,11 +19,13 @@ struct Layout {
   Vector3 Foot(int pack) const;  // of the player
 };
 
-std::span<const Layout> Of(int pack);
-const Layout* Find(int pack, std::string_view name);  // null without one
-std::string PathOf(int pack, const Layout& layout);
+std::span<const Layout> Of(int pack);  // of the two packs in the open
+std::string PathOf(int pack, std::string_view name);
 
 inline constexpr float EyeHeight = 1.62f;
+
+// The place that the player looks from, degrees to the right of z.
+void AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, float fieldOfView);
 
 void Register();
 

@@ -1,7 +1,9 @@
 #include "content/ranges/Ranges.h"
 
+#include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "content/ranges/SetPieces.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "range/SpawnedRangeHandler.h"
@@ -25,4 +27,6 @@ void Ranges::Register() {
   RegisterRange("RangePrefabs/Prefab_DefaultRange", 1);
   RegisterRange("RangePrefabs/Prefab_AlliedRange", 2);
   Layouts::Register();
+  Flights::Register();
+  SetPieces::Register();
 }

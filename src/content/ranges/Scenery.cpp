@@ -4,12 +4,13 @@
 
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
+#include "content/ranges/AlleyRange.h"
 #include "content/ranges/Grounds.h"
+#include "content/ranges/Lamps.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/MeshCollider.h"
 #include "range/TorchSwapper.h"
-#include "targets/RangeExtrasHandler.h"
 
 namespace {
 
@@ -103,16 +104,14 @@ void AddValley(const Ref<SceneObject>& place) {
   setting.Show(place);
 }
 
-void AddExtra(const Ref<SceneObject>& place, const std::string& kind, Vector3 at, Finish finish) {
-  const auto extra = NewObject(kind, place);
-  extra->Retag("RangeExtra");
+void AddExtra(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish finish) {
+  const auto extra = NewObject(what, place);
   extra->SetLocalPosition(at);
-  extra->Add<BoxCollider>()->SetSize({0.7f, 0.35f, 0.45f});
-  extra->Add<RangeExtrasHandler>()->miscInfo = kind;
   Setting setting;
   setting.Box(Finish::Iron, {0, 0.06f, 0}, {0.7f, 0.2f, 0.42f}, 0, 0.02f);
   setting.Box(finish, {0, -0.07f, 0}, {0.6f, 0.1f, 0.34f}, 0, 0.02f);
   setting.Show(extra);
+  Lamps::MakeShootable(extra, what, {0.7f, 0.35f, 0.45f});
 }
 
 void AddLight(const Ref<SceneObject>& root) {
@@ -130,16 +129,13 @@ void AddLight(const Ref<SceneObject>& root) {
   day->hazePerMetre = 0.0022f;
   day->exposure = 0.72f;
 
-  const auto night = Stage::AddSky(root, "Night", nullptr);
-  night->colour = {0.03f, 0.045f, 0.08f, 1};
-  night->above = Colour{0.05f, 0.07f, 0.12f, 1};
-  night->below = Colour{0.02f, 0.025f, 0.04f, 1};
-  night->exposure = 1.1f;
+  Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.05f, 0.07f, 0.12f, 1}, 1.1f);
 }
 
 }  // namespace
 
 Ref<SceneObject> Scenery::Build(int pack) {
+  if (pack == 0) return AlleyRange::Build();
   const auto root = NewObject();
   AddLight(root);
   const auto solid = NewObject("Mesh_DefaultRange", root);
