@@ -1,10 +1,12 @@
-// range_picture FILE.png LAYOUT [above] [torch] [bare] [yaw=DEGREES]: draws a range as a player sees it in an
-// event, "Default_08", "Allied_Marksman_1" or "ShootingAlley_01", with the places where targets can stand:
-// yellow ones come first and red ones last, blue ones are companions. From above it also shows how targets
-// move.
+// range_picture FILE.png LAYOUT [above] [torch] [bare] [time] [yaw=DEGREES]: draws a range as a player sees
+// it in an event, "Default_08", "Allied_Marksman_1" or "ShootingAlley_01", with the places where targets can
+// stand: yellow ones come first and red ones last, blue ones are companions. From above it also shows how
+// targets move.
+#include <epoxy/gl.h>
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <set>
 
@@ -89,6 +91,18 @@ void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw) {
   }
 }
 
+float FastestDrawing() {
+  float fastest = 1e9f;
+  for (int i = 0; i < 36; ++i) {
+    const auto start = std::chrono::steady_clock::now();
+    Camera::Main()->Draw();
+    glFinish();
+    const std::chrono::duration<float, std::milli> taken = std::chrono::steady_clock::now() - start;
+    fastest = std::min(fastest, taken.count());
+  }
+  return fastest;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -116,8 +130,9 @@ int main(int count, char** arguments) {
 
   const auto picture = Shared<Texture>::Make(1280, 720);
   Camera::Main()->target = picture;
-  World::LateFrames();  // the torch follows the view
+  World::FirstFrames(), World::LateFrames();  // the torch follows the view
   Camera::Main()->Draw();
+  if (wishes.contains("time")) fmt::print("{}: {:.1f} ms\n", name, FastestDrawing());
   picture->WritePng(arguments[1]);
   World::Clear();
   Graphics::Close();

@@ -102,6 +102,40 @@ Spot Foam(float u, float v) {
   return {height * 2, 0.2f + 0.35f * height, 0.7f};
 }
 
+// Four and a half to the metre, laid half over each other.
+Spot Bricks(float u, float v) {
+  const int row = Floor(v * 12);
+  const float across = u * 4 + (row % 2 ? 0.5f : 0), up = v * 12 - static_cast<float>(row);
+  const int brick = Floor(across) % 4;
+  const float inBrick = across - std::floor(across), fromEnd = std::min(inBrick, 1 - inBrick);
+  const float joint = SmoothStep(0, 1, std::min(fromEnd * 22, std::min(up, 1 - up) * 8));
+  const float grain = Noise(u, v, 110, 110),
+              shade = 0.25f + 0.5f * Hash(brick, row + 7) + 0.2f * (grain - 0.5f);
+  return {joint * 1.2f + grain * 0.3f,
+          joint * shade + (1 - joint) * 0.8f + 0.3f * (Clouds(u, v, 3, 3, 4) - 0.5f), 0.6f};
+}
+
+// Round stones, or bags of sand, in rows.
+Spot Bags(float u, float v) {
+  const int row = Floor(v * 6);
+  const float across = u * 3 + (row % 2 ? 0.5f : 0), up = v * 6 - static_cast<float>(row);
+  const float inBag = across - std::floor(across), shift = Hash(Floor(across) % 3, row);
+  const float x = inBag * 2 - 1, y = up * 2 - 1;
+  const float round =
+      std::sqrt(std::max(0.0f, 1 - std::pow(std::abs(x), 3.5f))) * std::sqrt(std::max(0.0f, 1 - y * y));
+  const float weave = Noise(u, v, 128, 128);
+  return {round * 7 + weave * 0.3f, 0.1f + round * (0.42f + 0.22f * shift) + 0.12f * weave, 0.6f};
+}
+
+// Folded steel with rust running down from scratches.
+Spot Sheet(float u, float v) {
+  const float fold = Clamp01(Zigzag(u * 6) * 2.4f - 0.7f);
+  const float rust =
+      SmoothStep(0, 1, (Clouds(u, v, 7, 3, 5) - 0.60f) * 7) * (0.5f + 0.5f * Noise(u, v, 40, 3));
+  return {fold * 6, 0.72f + 0.12f * (Clouds(u, v, 4, 4, 4) - 0.5f) - 0.14f * (1 - fold) - 0.5f * rust,
+          0.4f + 0.5f * rust};
+}
+
 // clang-format off
 Recipe RecipeOf(Detail detail) {
   switch (detail) {
@@ -115,6 +149,9 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Grass:     return {512, 1.0f, Grass};
     case Detail::Sand:      return {512, 1.0f, Sand};
     case Detail::Foam:      return {256, 1.5f, Foam};
+    case Detail::Bricks:    return {512, 0.8f, Bricks};
+    case Detail::Bags:      return {256, 0.5f, Bags};
+    case Detail::Sheet:     return {256, 0.5f, Sheet};
     default:                return {4, 0, [](float, float) { return Spot(); }};
   }
 }

@@ -6,7 +6,22 @@
 
 // As the shader "Modelled" reads them: how the surface leans (red, green), its shade (blue), roughness
 // (alpha).
-enum class Detail { Plain, Brushed, Cast, Checkered, Wood, Planks, Cloth, Concrete, Grass, Sand, Foam };
+enum class Detail {
+  Plain,
+  Brushed,
+  Cast,
+  Checkered,
+  Wood,
+  Planks,
+  Cloth,
+  Concrete,
+  Grass,
+  Sand,
+  Foam,
+  Bricks,
+  Bags,
+  Sheet
+};
 
 namespace DetailPictures {
 

@@ -38,6 +38,15 @@ enum class Finish {
   Plaster,
   Foam,
   RubberWall,
+  Concrete,  // outdoors
+  Stucco,
+  Bricks,
+  Tiles,
+  Cobbles,
+  Sacking,  // bags of sand
+  RedSheet,
+  BlueSheet,
+  GreySheet,
   Count
 };
 

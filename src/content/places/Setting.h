@@ -13,7 +13,7 @@ class Setting {
   // Edges further along z are sharp, since nobody could see that they are round.
   explicit Setting(float roundUpTo = 3) : roundUpTo_(roundUpTo) {}
 
-  // Turned around z, in degrees.
+  // Turned around z, in degrees. Rounding costs triangles: 0 leaves the edges sharp.
   void Box(Finish finish, Vector3 middle, Vector3 size, float turn = 0, float round = 0.004f);
   void Drum(Finish finish, Vector3 middle, Vector3 size);  // upright
   void Roof(Finish finish, Vector3 middle, Vector3 size);  // its ridge runs along the longer side
@@ -23,8 +23,11 @@ class Setting {
   void Number(Finish finish, int number, Vector3 middle, float height);
   void Target(Vector3 middle, float width);  // a sheet with rings
   // A box for ammunition, and cartridges beside it, which are objects of their own.
-  void Ammunition(Vector3 foot, const Ref<SceneObject>& place);
+  void Ammunition(Vector3 foot, const Ref<SceneObject>& place, int cartridges = 7);
   Mesh& Of(Finish finish);
+
+  // Darkens what is there already.
+  void Shade(const std::function<float(Vector3 point)>& shade);
 
   // The light that falls on a place from all around.
   using LightAt = std::function<Vector3(Vector3 point, Vector3 normal)>;

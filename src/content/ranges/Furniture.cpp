@@ -42,21 +42,40 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
     ground.Add(finish, {side, high / 2, Deep / 2}, {Thick, high, Deep - Thick});
   }
   ground.Add(finish, {middle, high / 2, Deep}, {wide, high, Thick});
+  ground.AddDetail(Ink, {middle, high / 2, Deep - Thick}, {wide - 2 * Thick, high, 0.05f});  // dark inside
+  ground.Add(Concrete, {middle, high + 0.08f, Deep / 2}, {wide + 0.2f, 0.16f, Deep + 0.5f});
+}
+
+void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
+  Front(ground, finish, storeys);
+  const float wide = Bay * static_cast<float>(storeys.begin()->size());
+  const float high = Storey * static_cast<float>(storeys.size()) + 0.16f;
+  ground.Add(Tiles, {wide / 2, high + 0.85f, Deep / 2}, {wide + 0.7f, 1.7f, Deep + 1.2f},
+             Ground::Shape::Roof);
+  ground.Add(Bricks, {wide * 0.78f, high + 1.5f, Deep * 0.72f}, {0.6f, 1.7f, 0.5f});
 }
 
 void Furniture::Container(Ground& ground, Finish finish) {
   constexpr Vector3 Size{6.06f, 2.59f, 2.44f};
   ground.Add(finish, {0, Size.y / 2, 0}, Size);
+  for (const float side : {-1.0f, 1.0f}) {  // its frame
+    for (const float end : {-1.0f, 1.0f}) {
+      ground.AddDetail(finish, {side * (Size.x / 2 - 0.07f), Size.y / 2, end * (Size.z / 2 - 0.05f)},
+                       {0.18f, Size.y + 0.02f, 0.16f});
+    }
+    ground.AddDetail(finish, {0, Size.y - 0.08f, side * (Size.z / 2 - 0.05f)}, {Size.x, 0.17f, 0.16f});
+    ground.AddDetail(finish, {0, 0.08f, side * (Size.z / 2 - 0.05f)}, {Size.x, 0.16f, 0.16f});
+  }
 }
 
 void Furniture::Barrier(Ground& ground) {
-  ground.Add(Floor, {0, 0.18f, 0}, {2, 0.36f, 0.6f});
-  ground.Add(Floor, {0, 0.62f, 0}, {2, 0.52f, 0.28f});
+  ground.Add(Concrete, {0, 0.18f, 0}, {2, 0.36f, 0.6f});
+  ground.Add(Concrete, {0, 0.62f, 0}, {2, 0.52f, 0.28f});
 }
 
 void Furniture::Sandbags(Ground& ground, float wide, int rows) {
   const float high = 0.17f * static_cast<float>(rows);
-  ground.Add(RubberWall, {0, high / 2, 0}, {wide, high, 0.5f});
+  ground.Add(Sacking, {0, high / 2, 0}, {wide, high, 0.5f});
 }
 
 void Furniture::Crates(Ground& ground, int count) {
@@ -79,12 +98,25 @@ void Furniture::Fence(Ground& ground, float wide) {
   }
 }
 
+void Furniture::Mast(Ground& ground, Vector3 lamp) {
+  const float high = lamp.y + 0.25f;
+  ground.PutAt({lamp.x, 0, lamp.z + 0.5f});
+  ground.Add(Iron, {0, high / 2, 0}, {0.13f, high, 0.13f});
+  ground.Add(Iron, {0, high - 0.03f, -0.3f}, {0.07f, 0.07f, 0.7f});
+}
+
 void Furniture::Stand(Ground& ground) {
   constexpr float Away = 1.7f;
+  ground.round = 0.008f;
   for (const float side : {-1.0f, 1.0f}) {
     ground.Add(Timber, {side * 1.4f, 1.3f, Away}, {0.14f, 2.6f, 0.14f});
-    ground.Add(Timber, {side * 1.1f, 0.49f, Away - 0.1f}, {0.6f, 0.98f, 0.4f});
+    ground.Add(Timber, {side * 1.1f, 0.96f, Away - 0.1f}, {0.66f, 0.05f, 0.46f});
+    ground.Add(Timber, {side * 1.1f, 0.47f, Away - 0.1f}, {0.56f, 0.93f, 0.36f});
   }
   ground.Add(Timber, {0, 2.46f, Away}, {3.6f, 0.16f, 0.16f});
-  ground.Add(Timber, {0, 2.6f, Away - 1}, {3.6f, 0.06f, 2.4f});
+  ground.round = 0;
+  for (int i = -4; i <= 4; ++i) {
+    ground.AddDetail(Timber, {0.42f * static_cast<float>(i), 2.58f, Away - 1}, {0.07f, 0.12f, 2.3f});
+  }
+  ground.Add(GreySheet, {0, 2.66f, Away - 1}, {3.7f, 0.04f, 2.5f});
 }

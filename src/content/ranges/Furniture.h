@@ -12,6 +12,7 @@ namespace Furniture {
 // Of storeys from the ground up, bay by bay: 'W' for a window, 'D' for a door, '.' for a wall. Targets can
 // stand in its openings.
 void Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys);
+void House(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys);  // with a roof
 inline constexpr float Bay = 2.6f, Storey = 2.9f, Deep = 2.8f;  // metres; the front begins at the left
 
 void Container(Ground& ground, Finish finish);  // along x, around its middle
@@ -20,6 +21,7 @@ void Sandbags(Ground& ground, float wide, int rows);
 void Crates(Ground& ground, int count);
 void Drums(Ground& ground, Finish finish, int count);
 void Fence(Ground& ground, float wide);
+void Mast(Ground& ground, Vector3 lamp);  // that carries a lamp
 
 // What somebody shoots from: posts, a roof and a table with room to look through.
 void Stand(Ground& ground);

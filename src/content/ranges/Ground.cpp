@@ -40,6 +40,7 @@ Vector3 Ground::Turned(Vector3 way) const {
 void Ground::Put(Thing thing, Vector3 middle, Vector3 size) {
   const Vector3 at = origin_ + Turned(middle), half = glm::abs(Turned(size)) / 2.0f;
   thing.low = at - half, thing.high = at + half;
+  thing.round = round;
   things_.push_back(thing);
 }
 
@@ -63,6 +64,18 @@ void Ground::AddPlaces(Vector2 low, Vector2 high, float apart) {
       if (HasRoom(foot, Room)) places_.push_back({foot});
     }
   }
+}
+
+float Ground::NearestTo(float x, float z) const {
+  constexpr float Low = 0.3f;
+  float nearest = 100;
+  for (const Thing& thing : things_) {
+    if (!thing.isSolid || thing.low.y > Low) continue;
+    const float right = std::max({thing.low.x - x, x - thing.high.x, 0.0f}),
+                away = std::max({thing.low.z - z, z - thing.high.z, 0.0f});
+    nearest = std::min(nearest, right * right + away * away);
+  }
+  return std::sqrt(nearest);
 }
 
 bool Ground::IsClear(Vector3 from, Vector3 to) const {

@@ -16,6 +16,7 @@ class Ground {
     Vector3 low, high;
     Shape shape = Shape::Box;
     bool isSolid = true;
+    float round = 0;  // its edges, in metres
   };
 
   struct Place {
@@ -26,6 +27,8 @@ class Ground {
   // Of hills; none where all is flat.
   float (*heightAt)(float x, float z) = nullptr;
   Vector3 OnGround(Vector3 point) const { return WithY(point, heightAt ? heightAt(point.x, point.z) : 0); }
+
+  float round = 0;  // the edges of all that is added from now on, which is worth it near a player's eyes
 
   // From now on things are put here, turned to the right by so many quarters.
   void PutAt(Vector3 origin, int quarters = 0);
@@ -39,6 +42,7 @@ class Ground {
   const std::vector<Thing>& Things() const { return things_; }
   const std::vector<Place>& Places() const { return places_; }
 
+  float NearestTo(float x, float z) const;                    // metres from there to anything that stands
   bool IsClear(Vector3 from, Vector3 to) const;               // nothing solid lies between
   bool HasRoom(Vector3 foot, float around) const;             // for somebody who stands there
   bool HasWay(Vector3 from, Vector3 to, float around) const;  // ... and walks straight on

@@ -19,29 +19,36 @@ void AddStands(Grounds::Range& range) {
     range.ground.PutAt({post.x, 0, post.y});
     Stand(range.ground);
   }
+  for (const Vector3& lamp : range.lamps) Mast(range.ground, lamp);
 }
 
 Grounds::Range BuildYard() {
   Grounds::Range range{
       .ground = {},
-      .posts = {{{0, 0}, {-10, 0.5f}, {10, 0.5f}, {-19, 8}, {19, 8}, {-5, 13}, {7, 14}, {0, 23}}}};
+      .posts = {{{0, 0}, {-10, 0.5f}, {10, 0.5f}, {-19, 8}, {19, 8}, {-5, 13}, {7, 14}, {0, 23}}},
+      .lamps = {{{-11, 4.8f, 27.5f}, {11, 4.8f, 32.5f}, {-2.5f, 4.8f, 24.5f}, {3, 4.8f, 41.5f}}},
+      .alarm = {-1.3f, 2.65f, 43.75f}};
   Ground& ground = range.ground;
   AddStands(range);
 
   ground.PutAt({-9.1f, 0, 44});
-  Front(ground, Plaster, {"WDWWDWW", "W.WWW.W"});
+  Front(ground, Concrete, {"WDWWDWW", "W.WWW.W"});
   ground.PutAt({-22, 0, 35});
-  Front(ground, Plaster, {"WDW"});
+  Front(ground, Concrete, {"WDW"});
   ground.PutAt({13.5f, 0, 37});
-  Front(ground, Plaster, {"WDW", "WWW"});
+  Front(ground, Concrete, {"WDW", "WWW"});
+
+  ground.PutAt({0, 0, -6});  // the warehouse
+  ground.Add(GreySheet, {0, 3.5f, 0}, {50, 7, 0.4f});
+  ground.AddDetail(BlueSheet, {0, 2.3f, 0.22f}, {6, 4.6f, 0.1f});
 
   const struct {
     Spot at;
     Finish finish;
     float floor = 0;
-  } containers[] = {{{-13.5f, 19, 1}, RedBoard},     {{-18, 27}, GreenPaint}, {{13.5f, 25}, Olive},
-                    {{18.5f, 31, 1}, RedBoard},      {{4, 34}, GreenPaint},   {{-7, 37.5f}, Olive},
-                    {{-7.4f, 37.5f}, RedBoard, 2.6f}};
+  } containers[] = {{{-13.5f, 19, 1}, RedSheet},     {{-18, 27}, BlueSheet}, {{13.5f, 25}, GreySheet},
+                    {{18.5f, 31, 1}, RedSheet},      {{4, 34}, BlueSheet},   {{-7, 37.5f}, GreySheet},
+                    {{-7.4f, 37.5f}, RedSheet, 2.6f}};
   for (const auto& [at, finish, floor] : containers) {
     ground.PutAt({at.x, floor, at.z}, at.quarters);
     Container(ground, finish);
@@ -82,24 +89,35 @@ Grounds::Range BuildYard() {
 
 Grounds::Range BuildVillage() {
   Grounds::Range range{
-      .ground = {}, .posts = {{{0, 0}, {-8, 1}, {8, 1}, {-16, 4}, {16, 5}, {-3, 12}, {3.5f, 18}, {-1, 26}}}};
+      .ground = {},
+      .posts = {{{0, 0}, {-8, 1}, {8, 1}, {-16, 4}, {16, 5}, {-3, 12}, {3.5f, 18}, {-1, 26}}},
+      .lamps = {{{-3.7f, 4.4f, 20}, {4.5f, 4.4f, 25}, {-3.5f, 4.4f, 34}, {4.2f, 4.4f, 44}}},
+      .alarm = {1.3f, 2.65f, 46.75f}};
   Ground& ground = range.ground;
   AddStands(range);
 
   ground.PutAt({-19, 0, 15});
-  Front(ground, Plaster, {"WD", "WW"});
+  House(ground, Stucco, {"WD", "WW"});
   ground.PutAt({-13, 0, 25});
-  Front(ground, RubberWall, {"WDW", "W.W"});
+  House(ground, Bricks, {"WDW", "W.W"});
   ground.PutAt({12, 0, 18});
-  Front(ground, RubberWall, {"DW", "WW"});
+  House(ground, Bricks, {"DW", "WW"});
   ground.PutAt({5.5f, 0, 29});
-  Front(ground, Plaster, {"WDW", "WWW"});
+  House(ground, Stucco, {"WDW", "WWW"});
   ground.PutAt({14, 0, 37});
-  Front(ground, RubberWall, {"WDW", "W.W"});
+  House(ground, Bricks, {"WDW", "W.W"});
   ground.PutAt({-20, 0, 37});
-  Front(ground, Plaster, {"DWW", "WWW"});
+  House(ground, Stucco, {"DWW", "WWW"});
   ground.PutAt({-7.8f, 0, 47});
-  Front(ground, Plaster, {"WWDWWW", "WWWWWW", "W.WW.W"});
+  House(ground, Stucco, {"WWDWWW", "WWWWWW", "W.WW.W"});
+
+  for (const float side : {-22.5f, 22.5f}) {
+    ground.PutAt({side, 0, 23});
+    ground.Add(Cobbles, {0, 0.55f, 0}, {0.45f, 1.1f, 58});
+  }
+  ground.PutAt({0, 0, -6});  // a barn
+  ground.Add(Bricks, {0, 1.8f, 0}, {45, 3.6f, 0.4f});
+  ground.Add(Tiles, {0, 5, -2.5f}, {46, 2.8f, 6.4f}, Ground::Shape::Roof);
 
   for (const Spot& at : {Spot{-5, 8},
                          {4.5f, 8},
@@ -149,12 +167,14 @@ Grounds::Range BuildValley() {
   Grounds::Range range;
   Ground& ground = range.ground;
   ground.heightAt = ValleyAt;
+  ground.PutAt(Grounds::Lookout);
+  Stand(ground);
   const struct {
     Spot at;
     Finish finish;
-  } containers[] = {{{-9, 168}, RedBoard}, {{13, 192}, Olive}, {{-22, 238}, GreenPaint},
-                    {{6, 262}, RedBoard},  {{30, 301}, Olive}, {{-31, 340}, GreenPaint},
-                    {{10, 372}, RedBoard}, {{-12, 398}, Olive}};
+  } containers[] = {{{-9, 168}, RedSheet}, {{13, 192}, GreySheet}, {{-22, 238}, BlueSheet},
+                    {{6, 262}, RedSheet},  {{30, 301}, GreySheet}, {{-31, 340}, BlueSheet},
+                    {{10, 372}, RedSheet}, {{-12, 398}, GreySheet}};
   for (const auto& [at, finish] : containers) {
     ground.PutAt(ground.OnGround({at.x, 0, at.z}));
     Container(ground, finish);

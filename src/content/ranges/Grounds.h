@@ -13,6 +13,8 @@ using Posts = std::array<Vector2, 8>;  // x and z
 struct Range {
   Ground ground;
   Posts posts;
+  std::array<Vector3, 4> lamps;  // on their masts
+  Vector3 alarm;                 // in front of a wall
 };
 
 const Range& Yard();                         // behind a warehouse

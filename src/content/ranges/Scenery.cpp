@@ -2,11 +2,13 @@
 
 #include <map>
 
+#include "content/places/Daylight.h"
 #include "content/places/Setting.h"
-#include "content/places/Stage.h"
+#include "content/places/Terrain.h"
 #include "content/ranges/AlleyRange.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Lamps.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/MeshCollider.h"
@@ -21,12 +23,12 @@ const char* SurfaceOf(Finish finish) {
       return "Impact_Wood";
     case Finish::Iron:
     case Finish::Olive:
-    case Finish::GreenPaint:
     case Finish::YellowPaint:
-    case Finish::RedBoard:
+    case Finish::RedSheet:
+    case Finish::BlueSheet:
+    case Finish::GreySheet:
       return "Impact_Metal";
-    case Finish::Turf:
-    case Finish::RubberWall:
+    case Finish::Sacking:
       return "Impact_Dust";
     default:
       return "Impact_Concrete";
@@ -52,7 +54,7 @@ void Draw(Setting& setting, const Ground& ground) {
     const Vector3 middle = (thing.low + thing.high) / 2.0f, size = thing.high - thing.low;
     switch (thing.shape) {
       case Ground::Shape::Box:
-        setting.Box(thing.finish, middle, size);
+        setting.Box(thing.finish, middle, size, 0, thing.round);
         break;
       case Ground::Shape::Drum:
         setting.Drum(thing.finish, middle, size);
@@ -62,47 +64,130 @@ void Draw(Setting& setting, const Ground& ground) {
         break;
     }
   }
+  // Everything is darker where it meets the ground.
+  setting.Shade(
+      [&](Vector3 point) { return 1 - 0.45f * std::exp((ground.OnGround(point).y - point.y) / 0.6f); });
 }
 
-void AddFloor(const Ref<SceneObject>& place, Setting& setting) {
-  setting.Wall(Finish::Turf, {-60, 0, -30}, {120, 0, 0}, {0, 0, 110}, Up, 4);
-  const auto floor = NewObject("Floor", place);
-  floor->Retag("Impact_Dust");
-  const auto collider = floor->Add<BoxCollider>();
-  collider->SetCentre({0, -0.5f, 25});
-  collider->SetSize({120, 1, 110});
+std::vector<float> Lines(float from, float to, float apart) {
+  std::vector<float> lines;
+  for (float at = from; at < to + apart / 2; at += apart) lines.push_back(at);
+  return lines;
 }
+
+Colour Times(Colour colour, float part) {
+  return {colour.r * part, colour.g * part, colour.b * part, colour.a};
+}
+
+float ShadeBeside(const Ground& ground, float x, float z) {
+  return 1 - 0.5f * std::exp(-ground.NearestTo(x, z) / 0.45f);
+}
+
+// ---- The ground of both ranges in the open
+
+constexpr float Wide = 22.2f, Start = -5.8f, End = 49;  // of what is paved, from its middle and along z
+
+float YardAt(float x, float z) {
+  const float bank = std::max(SmoothStep(0, 1, (std::abs(x) - 24) / 6), SmoothStep(0, 1, (z - 50.5f) / 7));
+  return bank * (4.2f + 2 * (Terrain::Patches(x, z, 0.12f, 0.12f) - 0.5f));
+}
+
+float FieldsAt(float x, float z) {
+  const float away = std::max({std::abs(x) - 24, z - 54, 0.0f});
+  return std::min(5.0f, away * away * 0.004f) * (0.6f + 0.8f * Terrain::Patches(x, z, 0.06f, 0.06f));
+}
+
+void AddPavement(Setting& setting, const Ground& ground, Finish finish, float half) {
+  Terrain::Add(
+      setting.Of(finish), Lines(-half, half, 0.75f), Lines(Start, End, 0.75f),
+      [](float, float) { return 0.0f; },
+      [&](float x, float z) { return Times({}, ShadeBeside(ground, x, z)); });
+}
+
+// Around the pavement, which leaves it out.
+void AddTurf(Setting& setting, const Ground& ground, const Terrain::HeightAt& heightAt, float paved) {
+  const auto tint = [&](float x, float z) {
+    const float patch = Terrain::Patches(x, z, 0.16f, 0.07f), beside = std::abs(x) - paved;
+    const float trodden = SmoothStep(1, 0, beside / 3.5f) * SmoothStep(0, 1, (patch - 0.25f) * 5);
+    const float shot =
+        SmoothStep(0, 1, (z - 51) / 2) * SmoothStep(1, 0, (z - 55) / 2) * (std::abs(x) < 20 ? 0.8f : 0);
+    const float worn = SmoothStep(0, 1, (patch - 0.55f) * 7) * 0.7f;
+    return Times(Terrain::TintOf(patch, std::max({trodden, shot, worn})), ShadeBeside(ground, x, z));
+  };
+  Mesh& mesh = setting.Of(Finish::Turf);
+  for (const float side : {-1.0f, 1.0f}) {
+    std::vector<float> across = Lines(paved, 34, 1.1f);
+    for (const float x : {40.0f, 52.0f, 70.0f, 95.0f, 125.0f}) across.push_back(x);
+    for (float& x : across) x *= side;
+    if (side < 0) std::ranges::reverse(across);
+    Terrain::Add(mesh, across, Lines(Start, End, 1.8f), heightAt, tint);
+  }
+  std::vector<float> across = Lines(-33, 33, 2.2f), away = Lines(End, 60, 1);
+  for (const float x : {44.0f, 64.0f, 90.0f, 125.0f}) across.push_back(x), across.insert(across.begin(), -x);
+  for (const float z : {66.0f, 76.0f, 92.0f, 115.0f, 145.0f}) away.push_back(z);
+  Terrain::Add(mesh, across, away, heightAt, tint);
+}
+
+void AddTufts(Setting& setting, const Ground& ground, const Terrain::HeightAt& heightAt, float paved,
+              int count) {
+  Dice dice(5);
+  for (int i = 0; i < count; ++i) {
+    const float side = dice.Next() < 0.5f ? -1.0f : 1.0f,
+                x = side * (paved + 0.1f + 14 * dice.Next() * dice.Next());
+    const float z = Start + dice.Next() * (End - Start + 8), tall = 0.09f + 0.16f * dice.Next();
+    if (ground.NearestTo(x, z) > 0.1f)
+      Terrain::AddTuft(setting.Of(Finish::Grass), dice, {x, heightAt(x, z), z}, tall);
+  }
+}
+
+// What a shot into the ground meets.
+void AddGroundCollider(const Ref<SceneObject>& place, const Mesh& mesh) {
+  const auto earth = NewObject("Earth", place);
+  earth->Retag("Impact_Dust");
+  earth->Add<MeshCollider>()->SetSurface(Shared<Mesh>::Make(mesh));
+}
+
+void AddYard(const Ref<SceneObject>& place, int pack) {
+  const Grounds::Range& range = Grounds::Of(pack);
+  const float paved = pack == 2 ? 3.4f : Wide;
+  const Terrain::HeightAt heightAt = pack == 2 ? FieldsAt : YardAt;
+  Setting setting(100);
+  Draw(setting, range.ground);
+  for (const Vector2& post : range.posts)
+    setting.Ammunition({post.x - 1.1f, 0.985f, post.y + 1.6f}, place, 0);
+  AddPavement(setting, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
+  AddTurf(setting, range.ground, heightAt, paved);
+  AddGroundCollider(place, setting.Of(Finish::Turf));
+  AddTufts(setting, range.ground, heightAt, paved, 2600);
+  setting.Show(place);
+  AddColliders(place, range.ground);
+
+  const auto floor = NewObject("Floor", place);
+  floor->Retag("Impact_Concrete");
+  floor->SetLocalPosition({0, -0.5f, (Start + End) / 2});
+  floor->Add<BoxCollider>()->SetSize({2 * paved, 1, End - Start});
+}
+
+// ---- Beyond, for marksmen
 
 void AddValley(const Ref<SceneObject>& place) {
   const Ground& ground = Grounds::Valley().ground;
-  Setting setting(-100);
+  Setting setting(100);
   Draw(setting, ground);
-  Mesh& mesh = setting.Of(Finish::Turf);
-  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-  constexpr int Columns = 48, Rows = 64;
-  for (int j = 0; j <= Rows; ++j) {
-    const float away = static_cast<float>(j) / Rows, z = Grounds::Lookout.z - 2 + 400 * away * away;
-    for (int i = 0; i <= Columns; ++i) {
-      const float x = (static_cast<float>(i) / Columns * 2 - 1) * (16 + 0.6f * (z - Grounds::Lookout.z));
-      const auto at = [&](float right, float forward) {
-        return ground.OnGround({x + right, 0, z + forward}).y;
-      };
-      mesh.vertices.push_back(
-          {{x, at(0, 0), z}, glm::normalize(Vector3(at(-1, 0) - at(1, 0), 2, at(0, -1) - at(0, 1))), {}, {}});
-    }
-  }
-  constexpr std::uint32_t Row = Columns + 1;
-  for (std::uint32_t j = 0; j < Rows; ++j) {
-    for (std::uint32_t i = first + j * Row; i < first + j * Row + Columns; ++i) {
-      mesh.triangles.insert(mesh.triangles.end(), {i, i + Row, i + 1, i + 1, i + Row, i + Row + 1});
-    }
-  }
-  const auto hills = NewObject("Hills", place);
-  hills->Retag("Impact_Dust");
-  hills->Add<MeshCollider>()->SetSurface(Shared<Mesh>::Make(mesh));
-  AddColliders(place, ground);
+  std::vector<float> across = Lines(-36, 36, 3), away = Lines(Grounds::Lookout.z - 4, 90, 2);
+  for (float x = 42; x < 330; x *= 1.25f) across.push_back(x), across.insert(across.begin(), -x);
+  for (float z = 94; z < 520; z += z * 0.04f) away.push_back(z);
+  const auto heightAt = [&](float x, float z) { return ground.OnGround({x, 0, z}).y; };
+  Terrain::Add(setting.Of(Finish::Turf), across, away, heightAt, [](float x, float z) {
+    const float patch = Terrain::Patches(x, z, 0.05f, 0.03f);
+    return Terrain::TintOf(patch, SmoothStep(0, 1, (patch - 0.58f) * 7) * 0.8f);
+  });
+  AddGroundCollider(place, setting.Of(Finish::Turf));
   setting.Show(place);
+  AddColliders(place, ground);
 }
+
+// ---- Lamps and light
 
 void AddExtra(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish finish) {
   const auto extra = NewObject(what, place);
@@ -114,22 +199,27 @@ void AddExtra(const Ref<SceneObject>& place, const std::string& what, Vector3 at
   Lamps::MakeShootable(extra, what, {0.7f, 0.35f, 0.45f});
 }
 
+Shared<Material> AtNight(const Material& byDay) {
+  const auto dark = Shared<Material>::Make(byDay);
+  dark->colour = {0.07f, 0.09f, 0.16f, 1};
+  return dark;
+}
+
+void AddLandscape(const Ref<SceneObject>& place, Vector3 middle, float away) {
+  const auto landscape = Daylight::AddLandscape(place, away, true);
+  landscape->SetLocalPosition(middle);
+  Lamps::SwapByTorch(landscape, AtNight);
+}
+
 void AddLight(const Ref<SceneObject>& root) {
-  const auto sun =
-      Stage::AddSun(root, "Directional light", {0, 0, 20}, glm::normalize(Vector3(0.5f, -0.62f, 0.42f)));
-  sun->colour = {3.3f, 2.95f, 2.35f, 1};
+  const auto sun = Daylight::AddSun(root, "Directional light", {0, 0, 22});
+  sun->shadowReach = 30;
+  sun->shadowPixels = 1280;
   sun->object->Add<TorchSwapper>()->directionLight = true;
-
-  const auto day = Stage::AddSky(root, "Day", nullptr);
-  day->object->Retag("Exclude_NightMode");
-  day->colour = {0.55f, 0.70f, 0.85f, 1};
-  day->above = Colour{0.62f, 0.82f, 1.15f, 1};
-  day->below = Colour{0.26f, 0.25f, 0.16f, 1};
-  day->haze = {0.60f, 0.76f, 0.90f, 1};
-  day->hazePerMetre = 0.0022f;
-  day->exposure = 0.72f;
-
-  Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.05f, 0.07f, 0.12f, 1}, 1.1f);
+  const auto sky = Daylight::AddSky(root);
+  sky->object->Retag("Exclude_NightMode");
+  sky->hazePerMetre = 0.0014f;
+  Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.14f, 0.18f, 0.28f, 1}, 1.1f);
 }
 
 }  // namespace
@@ -142,16 +232,15 @@ Ref<SceneObject> Scenery::Build(int pack) {
   NewObject("Sign", solid)->SetActive(false);
 
   const auto yard = NewObject("Yard", root);
-  Setting setting(-100);
-  Draw(setting, Grounds::Of(pack).ground);
-  AddFloor(yard, setting);
-  setting.Show(yard);
-  AddColliders(yard, Grounds::Of(pack).ground);
-  for (const float x : {-16.0f, -6.0f, 6.0f, 16.0f}) AddExtra(yard, "light", {x, 4.5f, 33}, Finish::Lamp);
-  AddExtra(yard, "alarm", {0, 5, 43.8f}, Finish::RedBoard);
+  AddYard(yard, pack);
+  AddLandscape(yard, {0, 1, 25}, 118);
+  const Grounds::Range& range = Grounds::Of(pack);
+  for (const Vector3& lamp : range.lamps) AddExtra(yard, "light", lamp, Finish::Lamp);
+  AddExtra(yard, "alarm", range.alarm, Finish::RedBoard);
 
   const auto exterior = NewObject("RangeExterior", root);
   exterior->SetActive(false);
   AddValley(exterior);
+  AddLandscape(exterior, Grounds::Lookout, 430);
   return root;
 }

@@ -1,0 +1,75 @@
+#include "content/places/Daylight.h"
+
+#include "content/modelling/MirrorBall.h"
+#include "content/places/Landscape.h"
+#include "content/places/Stage.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+
+namespace {
+
+const Vector3 Sunwards = glm::normalize(Vector3(-0.5f, 0.62f, -0.42f));
+
+Vector3 Surroundings(Vector3 way) {
+  const Vector3 sky =
+      Lerp(Vector3(1.5f, 1.65f, 1.8f), Vector3(0.42f, 0.72f, 1.25f), std::sqrt(std::max(0.0f, way.y)));
+  const Vector3 woods(0.08f, 0.12f, 0.06f), grass(0.20f, 0.21f, 0.10f);
+  const Vector3 light =
+      Lerp(way.y > 0 ? sky : grass, woods, SmoothStep(1, 0, std::abs(way.y - 0.06f) / 0.12f));
+  return light + Vector3(6, 5.5f, 4.6f) * SmoothStep(0, 1, (glm::dot(way, Sunwards) - 0.86f) / 0.1f);
+}
+
+// A third of all around, as a piece of a cylinder, from its middle on.
+void AddPiece(Mesh& mesh, float middle, float away, float wide, bool isMirrored) {
+  constexpr int Pieces = 16;
+  constexpr float Bottom = -0.0846f, High = 0.7308f;  // beside the distance
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+  for (int i = 0; i <= Pieces; ++i) {
+    const float part = static_cast<float>(i) / Pieces, angle = middle + (part - 0.5f) * wide;
+    for (const float up : {0.0f, 1.0f}) {
+      mesh.vertices.push_back({Vector3(std::sin(angle), Bottom + up * High, std::cos(angle)) * away,
+                               -Forward,
+                               {isMirrored ? 1 - part : part, up},
+                               {}});
+    }
+  }
+  for (std::uint32_t i = first; i < first + 2 * Pieces; i += 2) {
+    mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, i + 2, i + 2, i + 1, i + 3});
+  }
+}
+
+}  // namespace
+
+Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
+  static const Shared<Texture> surroundings = MirrorBall::Paint(Surroundings);
+  const auto sky = Stage::AddSky(place, "Sky", surroundings);
+  sky->above = Colour{0.62f, 0.82f, 1.15f, 1};
+  sky->below = Colour{0.26f, 0.25f, 0.16f, 1};
+  sky->haze = {0.60f, 0.76f, 0.90f, 1};
+  sky->hazePerMetre = 0.0022f;
+  sky->exposure = 0.72f;
+  return sky;
+}
+
+Ref<Light> Daylight::AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 at) {
+  const auto sun = Stage::AddSun(place, name, at, -Sunwards);
+  sun->colour = {3.3f, 2.95f, 2.35f, 1};
+  sun->castsShadow = true;
+  return sun;
+}
+
+Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float away, bool isAllAround) {
+  constexpr float Horizon = 0.145f, Wide = 2.0944f;  // radians
+  static const Shared<Texture> picture = Landscape::Paint(2048, 1024, Horizon);
+  static const Shared<Material> material = Shared<Material>::Make("Unlit", picture);
+  const auto mesh = Shared<Mesh>::Make();
+  AddPiece(*mesh, 0, away, Wide, false);
+  for (const float side : {-Wide, Wide}) {
+    if (isAllAround) AddPiece(*mesh, side, away, Wide, true);
+  }
+  const auto landscape = NewObject("Landscape", place);
+  const auto renderer = landscape->Add<MeshRenderer>();
+  renderer->mesh = mesh;
+  renderer->SetSharedMaterial(material);
+  return landscape;
+}

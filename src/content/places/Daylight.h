@@ -1,0 +1,15 @@
+// A bright day in the open: the sun, the sky, and woods and hills far away.
+#pragma once
+
+#include "engine/render/Light.h"
+#include "engine/render/Sky.h"
+
+namespace Daylight {
+
+Ref<Sky> AddSky(const Ref<SceneObject>& place);
+Ref<Light> AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 at);
+
+// Stands around the place at this distance, either before whoever looks along z or on all sides.
+Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away, bool isAllAround = false);
+
+}  // namespace Daylight
