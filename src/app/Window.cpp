@@ -5,9 +5,11 @@
 #include <cstdlib>
 
 #include "engine/Log.h"
+#include "engine/input/Input.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/Device.h"
 #include "engine/render/Screen.h"
 
 namespace {
@@ -26,6 +28,13 @@ std::string_view NameOf(SDL_Keycode key) { return key == SDLK_AC_BACK ? "escape"
 std::string_view TextOf(SDL_Keycode key) {
   if (key == SDLK_BACKSPACE) return "\b";
   return key == SDLK_RETURN || key == SDLK_KP_ENTER ? "\n" : "";
+}
+
+bool HasTouchScreen() {
+  for (int device = 0; device < SDL_GetNumTouchDevices(); ++device) {
+    if (SDL_GetTouchDeviceType(SDL_GetTouchDevice(device)) == SDL_TOUCH_DEVICE_DIRECT) return true;
+  }
+  return false;
 }
 
 bool HasDisplay() {
@@ -72,6 +81,7 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     SDL_Quit();
     return nullptr;
   }
+  Device::hasTouchScreen = HasTouchScreen();
   Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
   return std::unique_ptr<Window>(new Window(window, context));
 }
@@ -108,6 +118,7 @@ void Window::Show() {
 }
 
 void Window::TakeEvents() {
+  HoldPointer(Input::IsMouseCaptured());
   SDL_Event event;
   while (SDL_PollEvent(&event)) Take(event);
 }
@@ -126,10 +137,11 @@ void Window::Take(const SDL_Event& event) {
       return World::TellFocus(false);
 
     case SDL_MOUSEMOTION:
+      if (Input::IsMouseCaptured()) return InputSource::MouseMovedBy({event.motion.xrel, -event.motion.yrel});
       return InputSource::MouseMoved(PlaceOf(event.motion.x, event.motion.y));
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
-      InputSource::MouseMoved(PlaceOf(event.button.x, event.button.y));
+      if (!Input::IsMouseCaptured()) InputSource::MouseMoved(PlaceOf(event.button.x, event.button.y));
       return InputSource::MouseButton(NumberOf(event.button.button), event.type == SDL_MOUSEBUTTONDOWN);
     case SDL_MOUSEWHEEL:
       return InputSource::MouseWheel(event.wheel.preciseY);
@@ -152,8 +164,19 @@ void Window::Take(const SDL_Event& event) {
   }
 }
 
+// Hides it and keeps it in the window. Afterwards it appears in the middle, near what the player is asked.
+void Window::HoldPointer(bool holds) {
+  if (holds == std::exchange(holdsPointer_, holds)) return;
+  SDL_SetRelativeMouseMode(holds ? SDL_TRUE : SDL_FALSE);
+  if (holds) return;
+  int width = 0, height = 0;
+  SDL_GetWindowSize(window_, &width, &height);
+  SDL_WarpMouseInWindow(window_, width / 2, height / 2);
+}
+
 // So that no button believes it still rests there.
 void Window::FollowMouseOutside() const {
+  if (holdsPointer_) return;
   int x = 0, y = 0, left = 0, top = 0;
   SDL_GetGlobalMouseState(&x, &y);
   SDL_GetWindowPosition(window_, &left, &top);

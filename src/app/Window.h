@@ -27,11 +27,13 @@ class Window final : public DrawingWindow {
  private:
   Window(SDL_Window* window, void* context) : window_(window), context_(context) {}
   void Take(const SDL_Event& event);
+  void HoldPointer(bool holds);
   void FollowMouseOutside() const;
   Vector2 PlaceOf(int x, int y) const;  // in the picture
   Vector2 PlaceOf(const SDL_TouchFingerEvent& finger) const;
 
   SDL_Window* window_;
   void* context_;
+  bool holdsPointer_ = false;
   int interval_ = -1;  // pictures of the display that each of ours waits for; not set yet
 };

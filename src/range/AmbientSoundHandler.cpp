@@ -1,5 +1,36 @@
 #include "range/AmbientSoundHandler.h"
 
-#include "engine/Log.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/object/SceneObject.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "state/GlobalControl.h"
 
-void AmbientSoundHandler::SetAudioState() { NotBuilt("AmbientSoundHandler::SetAudioState"); }
+void AmbientSoundHandler::FirstFrame() {
+  const auto source = object->Get<SoundSource>();
+  volume_ = source->volume;
+  if (modeSwapper && gameMode == GlobalControl::CURRENTGAMEMODE) {
+    source->Hold(Resources::Load<Sound>(soundToLoad));
+  }
+  SetAudioState();
+}
+
+void AmbientSoundHandler::SetAudioState() {
+  const auto source = object->Get<SoundSource>();
+  fading_.Stop();
+  source->Stop();
+  if (isMusic ? GlobalControl::AUDIO_DISABLE_MUSIC : GlobalControl::AUDIO_DISABLE_SFX) return;
+  source->Play();
+  if (fadeInTime > 0) fading_ = Start(FadeIn());
+}
+
+Routine AmbientSoundHandler::FadeIn() {
+  const float start = Time::now;
+  const auto source = object->Get<SoundSource>();
+  for (float passed = 0; passed < 1 && source;
+       passed = (Time::now - start) / static_cast<float>(fadeInTime)) {
+    source->volume = Lerp(0, volume_, passed);
+    co_await NextFrame();
+  }
+  if (source) source->volume = volume_;
+}

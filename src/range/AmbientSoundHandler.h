@@ -1,4 +1,4 @@
-// A sound of a range's surroundings, or its music.
+// A sound of a range's surroundings, or its music. Its object has the tag "AmbientSource".
 #pragma once
 
 #include <string>
@@ -15,4 +15,12 @@ class AmbientSoundHandler final : public Component {
   std::string soundToLoad;
 
   void SetAudioState();  // as the player wants sounds
+
+  void FirstFrame() override;
+
+ private:
+  Routine FadeIn();
+
+  float volume_ = 1;  // of the source, when it has faded in
+  Running fading_;
 };

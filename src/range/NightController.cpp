@@ -1,12 +1,101 @@
 #include "range/NightController.h"
 
-#include "engine/Log.h"
+#include <algorithm>
 
-bool NightController::CheckNightMode(int) {
-  NotBuilt("NightController::CheckNightMode");
-  return {};
+#include "catalogue/Weapon.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range/RangeScenery.h"
+#include "range/TorchSwapper.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/PackHandler.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
+#include "targets/RangeExtrasHandler.h"
+
+namespace {
+
+constexpr float TorchRange = 49;  // metres
+
+// How a pack's night events begin.
+enum NightMode { Lit = 0, Dark = 1 };
+
+// The torch is as bright as what is mounted on the weapon makes it.
+float TorchIntensity() {
+  const float bonus = GlobalControl::FLASHLIGHTACCURACYBONUS[GlobalControl::ACTIVEWEAPON->weaponID];
+  return bonus * 2.375f + 0.125f;
 }
 
-void NightController::SetTorchState(bool) { NotBuilt("NightController::SetTorchState"); }
+}  // namespace
 
-void NightController::LightExplode() { NotBuilt("NightController::LightExplode"); }
+bool NightController::CheckNightMode(int numberOfTargets) {
+  const Ladder& ladder = *GlobalControl::CURRENTACTIVELADDER;
+  const float event = GlobalControl::CURRENTACTIVEEVENT->eventListIndex;
+  const auto isPresent = [event](int night) { return static_cast<float>(night) == event; };
+  if (!ladder.ladderNightEvents || std::ranges::none_of(ladder.ladderNightEvents, isPresent)) return false;
+  switch (PackHandler::nightModeType.at(static_cast<size_t>(ladder.ladderPack))) {
+    case Lit:
+      nightModeTrigger = numberOfTargets / 4;
+      break;
+    case Dark:
+      nightModeTrigger = -1;
+      SetTorchState(true);
+      break;
+  }
+  return true;
+}
+
+void NightController::SetTorchState(bool state) {
+  torchState = state;
+  std::erase_if(torchSwappers, [](const Ref<TorchSwapper>& swapper) { return !swapper; });
+  for (const Ref<TorchSwapper>& swapper : torchSwappers) swapper->TorchToggle(state);
+  ToggleExcludedObjects(state);
+  SwitchLights();
+
+  const Ref<RangeScenery> range = Range<RangeScenery>();
+  if (!range) return;
+  for (const Ref<RangeExtrasHandler>& extra : range->rangeExtrasHandlers) {
+    if (!extra || extra->GetMiscInfo() != "light") continue;
+    state ? extra->ForcedHit() : extra->Reset();
+  }
+}
+
+void NightController::SwitchLights() {
+  if (currentDirLight) currentDirLight->SetEnabled(!torchState);
+  if (!torchLight) return;
+  torchLight->SetEnabled(torchState);
+  torchLight->intensity = TorchIntensity();
+  torchLight->range = TorchRange;
+}
+
+// Kept meanwhile, since nobody finds what is switched off.
+void NightController::ToggleExcludedObjects(bool state) {
+  if (state) {
+    for (const Ref<SceneObject>& object : FindAllTagged("Exclude_NightMode")) {
+      object->SetActive(false);
+      excluded.push_back(object);
+    }
+    return;
+  }
+  for (const Ref<SceneObject>& object : std::exchange(excluded, {})) {
+    if (object) object->SetActive(true);
+  }
+}
+
+void NightController::LightExplode() { AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/Lightsout")); }
+
+void NightController::AddTorchObj(Ref<TorchSwapper> torchObj) {
+  torchSwappers.push_back(torchObj);
+  if (torchState) torchObj->TorchToggle(true);
+}
+
+void NightController::AddDirLight(Ref<Light> light) {
+  currentDirLight = light;
+  SwitchLights();
+}
+
+void NightController::AddTorchLight(Ref<Light> light) {
+  torchLight = light;
+  SwitchLights();
+}

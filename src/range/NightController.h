@@ -1,11 +1,13 @@
-// Switches a range between its lights and the torch on the weapon.
+// Switches a range between its lights and the torch on the weapon. Some events are played at night; in others
+// the player shoots the lights out.
 #pragma once
 
 #include <vector>
 
-#include "engine/object/Ref.h"
+#include "engine/audio/Sound.h"
+#include "engine/object/SceneObject.h"
+#include "engine/render/Light.h"
 
-class Light;
 class TorchSwapper;
 
 class NightController {
@@ -17,6 +19,16 @@ class NightController {
   static bool GetTorchState() { return torchState; }
   static void LightExplode();  // to be heard
 
+  static void AddTorchObj(Ref<TorchSwapper> torchObj);
+  static void AddDirLight(Ref<Light> light);
+  static void AddTorchLight(Ref<Light> light);
+
  private:
+  static void ToggleExcludedObjects(bool state);
+  static void SwitchLights();
+
   static inline bool torchState = false;
+  static inline std::vector<Ref<TorchSwapper>> torchSwappers;
+  static inline std::vector<Ref<SceneObject>> excluded;  // switched off for the night
+  static inline Ref<Light> currentDirLight, torchLight;
 };

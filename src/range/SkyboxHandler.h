@@ -2,5 +2,13 @@
 #pragma once
 
 #include "engine/object/Component.h"
+#include "engine/render/Camera.h"
 
-class SkyboxHandler final : public Component {};
+class SkyboxHandler final : public Component {
+ public:
+  void Wake() override;
+  void LateFrame() override;
+
+ private:
+  Ref<Camera> skyBoxCam_;
+};

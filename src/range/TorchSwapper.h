@@ -13,4 +13,9 @@ class TorchSwapper final : public Component {
   std::vector<Shared<Material>> torchMaterials;
 
   void TorchToggle(bool state);
+
+  void FirstFrame() override;
+
+ private:
+  std::vector<Shared<Material>> originalMaterials_;
 };

@@ -3,15 +3,28 @@
 #pragma once
 
 #include "engine/math/Math.h"
+#include "engine/object/Ref.h"
 #include "engine/object/Routine.h"
+
+class SceneObject;
 
 class ClampCameraRotation {
  public:
-  static inline Vector2 horizontalCameraBounds{0, 0}, verticalCameraBounds{0, 0};
+  static inline Vector2 horizontalCameraBounds{0, 0};  // left and right
+  static inline Vector2 verticalCameraBounds{0, 0};    // up and down
 
   static void Init();  // for the present event
-  static float ClampRotation(float rotation, Vector2 definedCameraBounds);
-  static void RestrictMarksmanCamera();
+
+  // Turns the player's view by degrees to the right and downwards, as far as the bounds allow.
+  static void TurnView(const Ref<SceneObject>& player, float right, float down);
+  static float ClampRotation(float rotation, Vector2 definedCameraBounds);  // one of an object's angles
+
+  static void RestrictMarksmanCamera();  // to what a scope is for
   static void RestoreCameraBounds();
-  static Routine RestrictCameraBounds(Vector2 newBounds);  // little by little
+  static Routine RestrictCameraBounds(Vector2 newBounds);  // little by little, until they are restored
+
+ private:
+  static inline Vector2 previousHorizontalBounds{0, 0}, previousVerticalBounds{0, 0};
+  static inline Vector2 marksmanHorizontalWindowBounds{-10, 8.25f}, marksmanVerticalWindowBounds{-5.5f, 2};
+  static inline bool restrictCameraBounds = false;
 };

@@ -1,6 +1,9 @@
-// The control rig of the marksman range: it turns the view as the player tilts the device.
+// A control rig for aiming by tilt alone.
 #pragma once
 
 #include "engine/object/Component.h"
 
-class FirstPersonControlTilt final : public Component {};
+class FirstPersonControlTilt final : public Component {
+ public:
+  void FirstFrame() override;
+};

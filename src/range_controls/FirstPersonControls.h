@@ -1,4 +1,5 @@
-// The control rig of a range: it has what the player's way of aiming needs, and the crosshair.
+// The player on a range, who turns left and right, with the eye below that looks up and down. It gets what
+// the player's way of aiming needs, and the crosshair.
 #pragma once
 
 #include "engine/object/Component.h"
@@ -7,8 +8,15 @@
 
 class FirstPersonControls final : public Component {
  public:
-  static inline ControlType controlType = ControlType::GunSelection;
+  static inline ControlType controlType = ControlType::GunSelection;  // of the next one
 
   Ref<SceneObject> reticleTemplate;
-  Ref<SceneObject> reticle;  // the crosshair
+  Ref<SceneObject> reticle;  // the crosshair; hidden until the run begins
+
+  void FirstFrame() override;
+  void EveryFrame() override;
+  void Disabled() override;
+
+ private:
+  void AddAiming();
 };

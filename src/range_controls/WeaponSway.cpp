@@ -1,11 +1,71 @@
 #include "range_controls/WeaponSway.h"
 
-#include "engine/Log.h"
+#include <cmath>
+#include <numbers>
 
-void WeaponSway::InitSway() { NotBuilt("WeaponSway::InitSway"); }
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/math/Random.h"
+#include "engine/object/World.h"
+#include "engine/time/Time.h"
+#include "range_catalogue/Ladder.h"
+#include "range_modes/PlaybackHandler.h"
+#include "state/GlobalControl.h"
 
-void WeaponSway::Sway() { NotBuilt("WeaponSway::Sway"); }
+namespace {
 
-void WeaponSway::Sway(float, float) { NotBuilt("WeaponSway::Sway"); }
+constexpr float Strength = 0.75f / 2;
+constexpr float FramesPerSecond = 60;  // for which the strength is meant
 
-void WeaponSway::Sway(bool) { NotBuilt("WeaponSway::Sway"); }
+}  // namespace
+
+void WeaponSway::Sway() {
+  const Weapon& weapon = *GlobalControl::ACTIVEWEAPON;
+  amplitude = 0.02f * weapon.characteristics->weight / weapon.characteristics->barrelLength;
+  frequency = 0.02f / GlobalControl::STABILITY[weapon.weaponID];
+  HandleBipod();
+  Sway(true);
+}
+
+void WeaponSway::HandleBipod() {
+  const bool isLying = GlobalControl::CURRENTACTIVELADDER->ladderName == "Marksman";
+  if (!isLying || GlobalControl::BIPODSTABILITYBONUS[GlobalControl::ACTIVEWEAPON->weaponID] <= 0) return;
+  amplitude *= 0.4f;
+  frequency *= 2;
+}
+
+void WeaponSway::Sway(float newAmplitude, float newFrequency) {
+  amplitude = newAmplitude;
+  frequency = newFrequency;
+  Sway(true);
+}
+
+void WeaponSway::Sway(bool sweigh) {
+  GlobalControl::swayTracker = amplitude;
+  for (const Ref<WeaponSway>& sway : FindAll<WeaponSway>()) {
+    sway->swaying_ = sweigh && !PlaybackHandler::PLAYBACK_isPlayback;
+  }
+}
+
+void WeaponSway::Wake() {
+  if (GlobalControl::CURRENTGAMEMODE != GameMode::MarksmanRange) Destroy(Ref<Component>(this));
+}
+
+void WeaponSway::EveryFrame() {
+  if (!swaying_) return;
+  MoveOffset();
+  const float phase = 2 * std::numbers::pi_v<float> * frequency * (Time::now + randomOffset_);
+  const float turn = amplitude * GlobalControl::amplifyMultiplier * Strength * std::sin(phase) *
+                     FramesPerSecond * Time::frame;
+  object->Turn(swayAxis == SwayAxis::up ? Vector3(0, turn, 0) : Vector3(turn, 0, 0));
+}
+
+// So that nobody learns the rhythm.
+void WeaponSway::MoveOffset() {
+  swing_ += Time::frame;
+  if (swing_ >= 2 * offsetTarget_) {
+    swing_ = 0;
+    offsetTarget_ = Random::Range(1.0f, 10.0f);
+  }
+  randomOffset_ = PingPong(swing_, offsetTarget_);
+}

@@ -91,14 +91,33 @@ TEST_F(InputTest, TheMouseIsTheFirstFinger) {
   EXPECT_FLOAT_EQ(Input::Axis("Mouse Y"), -0.5f);
   EXPECT_FLOAT_EQ(Input::Axis("Mouse ScrollWheel"), 0.1f);
   EXPECT_EQ(Only().moved, Vector2(10, -5));
-  Input::MouseMakesTouches(false);
-  Frames();
-  EXPECT_EQ(Input::TouchCount(), 0) << "for the game";
-  EXPECT_EQ(Input::Fingers().size(), 1) << "but the interface still follows it";
-  Input::MouseMakesTouches(true);
   InputSource::MouseButton(0, false);
   Frames();
   EXPECT_TRUE(Input::MouseReleased(0) && !Input::MouseHeld(0));
+}
+
+TEST_F(InputTest, ACapturedMouseTouchesNothing) {
+  InputSource::MouseMoved({100, 200});
+  InputSource::MouseButton(0, true);
+  Frames();
+  Input::CaptureMouse(true);
+  EXPECT_EQ(Input::Axis("Mouse X"), 0) << "the pointer's way is no aiming";
+  EXPECT_LT(Input::MousePosition().x, 0);
+  Frames();
+  EXPECT_EQ(Only().phase, Phase::Cancelled) << "what it held is let go";
+  EXPECT_TRUE(Input::MouseHeld(0));
+
+  InputSource::MouseButton(0, false);
+  InputSource::MouseButton(0, true);
+  InputSource::MouseMovedBy({30, -20});
+  Frames();
+  EXPECT_FLOAT_EQ(Input::Axis("Mouse X"), 3);
+  EXPECT_FLOAT_EQ(Input::Axis("Mouse Y"), -2);
+  Frames();
+  EXPECT_TRUE(Input::MousePressed(0));
+  EXPECT_EQ(Input::TouchCount(), 0);
+  Input::CaptureMouse(false);
+  EXPECT_EQ(Input::MousePosition(), Vector2(100, 200));
 }
 
 TEST_F(InputTest, AHeldKeyAddsASecondFinger) {

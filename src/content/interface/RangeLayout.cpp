@@ -59,7 +59,8 @@ Pieces Thumbs() {
        Style::QuietButton,
        "LEVEL"},
       {"FireBackgroundParent/ReloadPositionTransform", {0.88f, -0.8f}},
-      {"FireBackgroundParent/Background_Fire", {1.38f, -0.62f}, {0.48f, 0.48f}, Style::MainButton, "FIRE"},
+      {"FireBackgroundParent/Background_Fire", FireButton::Place, FireButton::Size, Style::MainButton,
+       "FIRE"},
       {"FireBackgroundParent/Button_ReloadRing", {0.88f, -0.8f}, {0.38f, 0.2f}, Style::Button, "RELOAD"},
       {"FireBackgroundParent/RSUI_Btn_Grenade", {0.88f, -0.56f}, {0.38f, 0.2f}, Style::Button},
       {"FireBackgroundParent/RSUI_Btn_Grenade/Button_Grenade_Icon",
@@ -70,6 +71,30 @@ Pieces Thumbs() {
       {"RSUI_FireMode_Holder/RSUI_FireMode", {1.38f, -0.2f}, {0.48f, 0.16f}, Style::QuietButton},
       {"PauseButton", {1.6f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
   };
+}
+
+// On the marksman range the right thumb holds the breath before it fires. Both plates appear with the
+// slider's control.
+Pieces Breath() {
+  constexpr float Left = 1.1f, Length = 0.62f, Height = 0.13f, Y = 0.06f, Middle = Left + Length / 2;
+  Pieces slider = {
+      {"SnipeSlider_SliderObject", {Middle, Y}, {Length, Height}, Style::Slider},
+      {"Sniper_Background_Fire", FireButton::Place, FireButton::Size, Style::MainButton, "FIRE"}};
+  int number = 0;
+  for (const float value : {0.1f, 0.2f, 0.34f, 0.5f, 0.7f}) {
+    slider.push_back({fmt::format("SnipeSlider_{}", ++number),
+                      {Left + Height / 2 + value * (Length - Height), Y + 0.095f},
+                      {0.02f, 0.045f},
+                      Style::Accent});
+  }
+  const auto plate = [&](std::string name, float y, float height) {
+    return Piece{std::move(name), {Middle, y}, {Length + 0.06f, height}, Style::Strip, .isHidden = true};
+  };
+  return Together(
+      {{plate("SniperSliderBackgroundParent", Y + 0.02f, 0.2f)},
+       Below("SniperSliderBackgroundParent", std::move(slider)),
+       {plate("SniperBreathBackgroundParent", Y + 0.17f, 0.08f),
+        {"SniperBreathBackgroundParent/Sniper_BulgeBar", {Left, Y + 0.17f}, {Length, 0.035f}, Style::Bar}}});
 }
 
 // A marker runs along the bar while the weapon reloads; a tap within the middle part makes it faster.
@@ -108,6 +133,7 @@ Layout DuringTheRun() {
       Together(
           {Figures(),
            Thumbs(),
+           Breath(),
            ReloadBar(),
            {{"HPBulgeBar_BulgeBar", {-0.5f, 0.62f}, {1, 0.05f}, Style::Bar},
             {"HPBulgeBar_BulgeBar/HP_BackgroundGroup", {-0.6f, 0.62f}, {0.13f, 0.09f}, Style::Inset, "HP"},

@@ -7,6 +7,7 @@
 
 #include "engine/Text.h"
 #include "engine/input/InputSource.h"
+#include "engine/platform/Device.h"
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
 
@@ -22,7 +23,16 @@ constexpr std::int64_t MouseFinger = std::numeric_limits<std::int64_t>::min();
 constexpr std::int64_t SecondMouseFinger = MouseFinger + 1;
 
 struct Event {
-  enum class Kind { FingerDown, FingerMoved, FingerUp, FingerCancelled, MouseMoved, MouseButton, Key };
+  enum class Kind {
+    FingerDown,
+    FingerMoved,
+    FingerUp,
+    FingerCancelled,
+    MouseMoved,
+    MouseMovedBy,
+    MouseButton,
+    Key
+  };
   Kind kind;
   std::int64_t id = 0;  // of the finger or the mouse button
   Vector2 place{0, 0};
@@ -50,14 +60,14 @@ struct Switch {
 
 std::deque<Event> events;
 std::vector<FingerContact> contacts;  // in order of their beginning
-std::vector<Touch> fingers, touches;
+std::vector<Touch> touches;
 std::array<Switch, 3> buttons;
 std::map<std::string, Switch, std::less<>> keys;
 Vector2 mouse{-1, -1}, mouseMoved{0, 0};  // beside the picture until there is one
 float wheel = 0, wheelComing = 0;
 std::string typed, typedComing;
 Vector3 acceleration{0, -1, 0};
-bool mouseMakesTouches = true;
+bool isMouseCaptured = false;
 double lastUsed = 0;
 
 struct {
@@ -65,8 +75,6 @@ struct {
   Vector2 place{0, 0};
   int count = 0;
 } lastTap;
-
-bool IsMouse(std::int64_t id) { return id == MouseFinger || id == SecondMouseFinger; }
 
 bool IsHeld(std::string_view key) {
   const auto found = keys.find(key);
@@ -132,6 +140,7 @@ void TurnButton(size_t button, bool isDown) {
     End(SecondMouseFinger, Touch::Phase::Ended);
     return End(MouseFinger, Touch::Phase::Ended);
   }
+  if (isMouseCaptured) return;
   Begin(MouseFinger, mouse);
   const auto isHeld = [](std::string_view key) { return IsHeld(key); };
   if (std::ranges::any_of(std::array{"left ctrl", "right ctrl", "left shift", "right shift"}, isHeld)) {
@@ -159,6 +168,9 @@ void Take(const Event& event) {
       return End(event.id, Touch::Phase::Cancelled);
     case Event::Kind::MouseMoved:
       return MoveMouse(event.place);
+    case Event::Kind::MouseMovedBy:
+      mouseMoved += event.place;
+      return;
     case Event::Kind::MouseButton:
       return TurnButton(static_cast<size_t>(event.id), event.isDown);
     case Event::Kind::Key:
@@ -174,13 +186,16 @@ std::string SubjectOf(const Event& event) {
     case Event::Kind::MouseMoved:
     case Event::Kind::MouseButton:
       return "the mouse";
+    case Event::Kind::MouseMovedBy:  // has no place where it could be pressed
+      return "the captured mouse";
     default:
       return fmt::format("finger {}", event.id);
   }
 }
 
 bool IsMove(const Event& event) {
-  return event.kind == Event::Kind::FingerMoved || event.kind == Event::Kind::MouseMoved;
+  using enum Event::Kind;
+  return event.kind == FingerMoved || event.kind == MouseMoved || event.kind == MouseMovedBy;
 }
 
 // Everything up to the first press or release of each subject; what follows that waits for the next frame, so
@@ -216,19 +231,22 @@ void Input::TakeFrame() {
   if (!events.empty() || wheel != 0 || !typed.empty()) lastUsed = Time::exactReal;
   TakeEvents();
 
-  fingers.clear();
   touches.clear();
-  for (const FingerContact& contact : contacts) {
-    fingers.push_back(contact.touch);
-    if (mouseMakesTouches || !IsMouse(contact.id)) touches.push_back(contact.touch);
-  }
+  for (const FingerContact& contact : contacts) touches.push_back(contact.touch);
 }
 
 const std::vector<Touch>& Input::Touches() { return touches; }
-const std::vector<Touch>& Input::Fingers() { return fingers; }
-void Input::MouseMakesTouches(bool makes) { mouseMakesTouches = makes; }
 
-Vector2 Input::MousePosition() { return mouse; }
+void Input::CaptureMouse(bool captures) {
+  if (captures == std::exchange(isMouseCaptured, captures)) return;
+  mouseMoved = {0, 0};  // which was the pointer's way
+  for (const std::int64_t id : {MouseFinger, SecondMouseFinger}) {
+    events.push_back({Event::Kind::FingerCancelled, id});
+  }
+}
+bool Input::IsMouseCaptured() { return isMouseCaptured; }
+
+Vector2 Input::MousePosition() { return isMouseCaptured ? Vector2(-1, -1) : mouse; }
 bool Input::MouseHeld(int button) { return buttons.at(static_cast<size_t>(button)).isHeld; }
 bool Input::MousePressed(int button) { return buttons.at(static_cast<size_t>(button)).wasPressed; }
 bool Input::MouseReleased(int button) { return buttons.at(static_cast<size_t>(button)).wasReleased; }
@@ -261,6 +279,7 @@ double Input::LastUsed() { return lastUsed; }
 Vector3 Input::Acceleration() { return acceleration; }
 
 void InputSource::FingerDown(std::int64_t id, Vector2 place) {
+  Device::hasTouchScreen = true;
   events.push_back({Event::Kind::FingerDown, id, place});
 }
 void InputSource::FingerMoved(std::int64_t id, Vector2 place, bool hasFrameOfItsOwn) {
@@ -276,6 +295,7 @@ bool InputSource::IsPending(std::int64_t finger) {
   });
 }
 void InputSource::MouseMoved(Vector2 place) { events.push_back({Event::Kind::MouseMoved, 0, place}); }
+void InputSource::MouseMovedBy(Vector2 way) { events.push_back({Event::Kind::MouseMovedBy, 0, way}); }
 void InputSource::MouseButton(int button, bool isDown) {
   if (button < 0 || button >= static_cast<int>(buttons.size())) return;
   events.push_back({.kind = Event::Kind::MouseButton, .id = button, .isDown = isDown});

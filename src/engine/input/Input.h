@@ -1,5 +1,5 @@
 // Touches, mouse, keys and tilt, taken once at the start of each frame. Places are pixels from the bottom
-// left. The mouse is the first finger; a component that aims by mouse switches its touches off for the game.
+// left. The mouse is the first finger, until a component that aims by mouse captures it.
 #pragma once
 
 #include <string>
@@ -24,14 +24,17 @@ class Input {
   static const std::vector<Touch>& Touches();  // every one, also those that a control takes
   static int TouchCount() { return static_cast<int>(Touches().size()); }
 
-  static Vector2 MousePosition();
+  static Vector2 MousePosition();     // beside the picture while it is captured
   static bool MouseHeld(int button);  // 0 left, 1 right, 2 middle
   static bool MousePressed(int button);
   static bool MouseReleased(int button);
   // "Mouse X", "Mouse Y" and "Mouse ScrollWheel" since the last frame, a tenth for each pixel or notch;
   // "Horizontal" and "Vertical" from the arrow keys and a, d, s, w: -1, 0 or 1.
   static float Axis(std::string_view name);
-  static void MouseMakesTouches(bool makes);
+  // A captured mouse has no pointer, makes no fingers and rests on nothing: only its movement, its buttons
+  // and its wheel count.
+  static void CaptureMouse(bool captures);
+  static bool IsMouseCaptured();
 
   static bool KeyHeld(std::string_view key);  // "a", "escape", "space", "left shift"
   static bool KeyPressed(std::string_view key);
@@ -41,9 +44,6 @@ class Input {
   static double LastUsed();  // real time at which the player last did anything
 
   static Vector3 Acceleration();  // in g; (0, -1, 0) for a device held upright
-
-  // What the interface follows: the touches, the mouse's always among them.
-  static const std::vector<Touch>& Fingers();
 
   static void TakeFrame();
 };

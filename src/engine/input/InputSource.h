@@ -21,6 +21,7 @@ class InputSource {
   // The left button makes a finger. With a control key held, a second one mirrors it for a pinch; with a
   // shift key held, a second one goes beside it.
   static void MouseMoved(Vector2 place);
+  static void MouseMovedBy(Vector2 way);             // while it is captured
   static void MouseButton(int button, bool isDown);  // 0 left, 1 right, 2 middle
   static void MouseWheel(float notches);             // away from the player is positive
 

@@ -54,7 +54,7 @@ void InputManager::HandOut() {
   for (const Ref<InputManager>& manager : FindAll<InputManager>()) {
     if (!manager || !manager->IsWorking()) continue;
     std::erase_if(manager->followed_, [](const Followed& followed) { return followed.isOver; });
-    for (const Touch& touch : Input::Fingers()) World::Guard(*manager, [&] { manager->Take(touch); });
+    for (const Touch& touch : Input::Touches()) World::Guard(*manager, [&] { manager->Take(touch); });
     if (manager && manager->IsWorking()) World::Guard(*manager, [&] { manager->FollowMouse(); });
   }
 }
@@ -119,9 +119,9 @@ InputManager::Hit InputManager::At(Vector2 pixel, const Ref<Control>& ignored) c
 
 bool InputManager::IsPointerOverControl() const {
   const auto isOver = [&](const Followed& followed) {
-    return followed.pressed || At(followed.pointer.position).object;
+    return followed.pressed || Covers(followed.pointer.position);
   };
-  if (followed_.empty()) return At(Input::MousePosition()).object != nullptr;
+  if (followed_.empty()) return Covers(Input::MousePosition());
   return std::ranges::any_of(followed_, isOver);
 }
 

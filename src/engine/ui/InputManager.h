@@ -20,6 +20,8 @@ class InputManager final : public Component {
 
   // Whether a finger or the mouse is over a control or over what swallows its taps, or holds one.
   bool IsPointerOverControl() const;
+  // Whether a tap at a pixel would go to the interface.
+  bool Covers(Vector2 pixel) const { return At(pixel).object != nullptr; }
 
   void Wake() override;
   void LateFrame() override;

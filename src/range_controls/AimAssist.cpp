@@ -1,0 +1,59 @@
+#include "range_controls/AimAssist.h"
+
+#include "engine/object/World.h"
+#include "engine/time/Time.h"
+#include "range/RangeState.h"
+#include "range_controls/ClampCameraRotation.h"
+#include "range_controls/FirstPersonControls.h"
+#include "range_modes/PlaybackHandler.h"
+#include "state/GlobalControl.h"
+#include "targets/TargetHandler.h"
+
+namespace {
+
+constexpr float NearEnough = 0.001f;  // heights of the picture
+
+// From the middle of the picture, in heights of it.
+Vector2 SeenAt(const Camera& eye, Vector3 point) {
+  const Vector3 seen = eye.WorldToViewport(point);
+  return {(seen.x - 0.5f) * eye.Aspect(), seen.y - 0.5f};
+}
+
+}  // namespace
+
+void AimAssist::Wake() {
+  if (PlaybackHandler::PLAYBACK_isPlayback) Destroy(Ref<Component>(this));
+}
+
+void AimAssist::FirstFrame() {
+  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  const bool isWithout =
+      mode == GameMode::MultiTargetRange || mode == GameMode::MarksmanRange || mode == GameMode::Zombie;
+  if (isWithout || !GlobalControl::AIMASSISTENABLED) SetEnabled(false);
+}
+
+void AimAssist::EveryFrame() {
+  const Ref<RangeState> range = Range();
+  const Ref<Camera> eye = Camera::Main();
+  if (!assistActive || !range || !eye) return;
+  Vector2 locked{0, 0};
+  float best = lockOnThreshold;
+  for (const Ref<TargetHandler>& target : range->layout.liveTargets) {
+    if (!target || !target->isReady || eye->WorldToViewport(target->targetCentre->Position()).z <= 0)
+      continue;
+    const Vector2 seen = SeenAt(*eye, target->targetCentre->Position());
+    if (glm::length(seen) >= best) continue;
+    best = glm::length(seen);
+    locked = seen;
+  }
+  if (reticleSnapToTarget) MoveReticle(locked);
+  if (best >= lockOnThreshold || best <= NearEnough) return;
+  const Vector2 turn = locked / best * lockOnForce * 2.0f * Time::frame;
+  ClampCameraRotation::TurnView(object, turn.x, -turn.y);
+}
+
+// The interface's picture is two units high.
+void AimAssist::MoveReticle(Vector2 fromMiddle) const {
+  const auto controls = object->Get<FirstPersonControls>();
+  if (controls && controls->reticle) controls->reticle->SetPosition({Vector2(500, 0) + fromMiddle * 2.0f, 0});
+}

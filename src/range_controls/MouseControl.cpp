@@ -1,0 +1,69 @@
+#include "range_controls/MouseControl.h"
+
+#include <cmath>
+
+#include "engine/input/Input.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
+#include "engine/ui/InputManager.h"
+#include "range_controls/ClampCameraRotation.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_weapon/Firing.h"
+#include "range_weapon/Launchers.h"
+#include "range_weapon/Reloading.h"
+#include "range_weapon/ScopeReticle.h"
+#include "range_weapon/Sighting.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+constexpr float TurnPerUnit = 0.8f;  // degrees for what the axis reports of ten pixels
+constexpr int AnyReticle = 999;
+
+// Popups and panels lie over the middle of the picture; what belongs to the run doesn't.
+bool IsAskedSomething() {
+  const auto interface = FindOnce<InputManager>();
+  return interface && interface->Covers(Vector2(Screen::width, Screen::height) / 2.0f);
+}
+
+bool HasControls() { return GlobalControl::CONTROLSENABLED && !PlaybackHandler::PLAYBACK_isPlayback; }
+
+// How much slower the view must turn so that what is seen through a scope moves no faster than it does
+// without one.
+float SlowedByScope() {
+  const auto camera = Camera::Main();
+  const auto halfHeight = [](float fieldOfView) { return std::tan(glm::radians(fieldOfView) / 2); };
+  if (!camera || GlobalControl::CURRENTRANGEFOV <= 0) return 1;
+  return halfHeight(camera->fieldOfView) / halfHeight(GlobalControl::CURRENTRANGEFOV);
+}
+
+}  // namespace
+
+void MouseControl::EveryFrame() {
+  Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
+  if (!Input::IsMouseCaptured()) return;
+  Aim();
+  if (!GlobalControl::CONTROLSLOCK) TakeCommands();
+}
+
+void MouseControl::Aim() {
+  const bool isMarksman = GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  const float turn = TurnPerUnit * (GlobalControl::JOYSTICK_SENSITIVITY + 0.4f) *
+                     std::min(isMarksman ? 0.2f : 1.0f, SlowedByScope());
+  ClampCameraRotation::TurnView(object, Input::Axis("Mouse X") * turn,
+                                -Input::Axis("Mouse Y") * turn * GlobalControl::SNIPERROTMULT);
+}
+
+// The trigger is FireControl's.
+void MouseControl::TakeCommands() {
+  const auto weapon = RangeGun();
+  if (!weapon) return;
+  if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireLauncher();
+  if (Input::KeyPressed("h")) Start(weapon->As<Launchers>()->ReloadLauncher());
+  if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
+  if (Input::KeyPressed("r")) weapon->As<Reloading>()->ReloadButtonTap();
+  if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();
+}
+
+void MouseControl::Disabled() { Input::CaptureMouse(false); }

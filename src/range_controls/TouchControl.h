@@ -1,0 +1,25 @@
+// Aims by thumb: with the stick under the left one, or by swipes over the screen.
+#pragma once
+
+#include "engine/input/Input.h"
+#include "engine/object/Component.h"
+
+class Joystick;
+
+class TouchControl final : public Component {
+ public:
+  void FirstFrame() override;
+  void EveryFrame() override;
+
+ private:
+  static constexpr int NoFinger = -1;
+
+  void FollowStick();
+  void FollowSwipe();
+  bool MayAim(const Touch& touch) const;
+  void Turn(float right, float down);
+
+  Ref<Joystick> aimPad_, firePad_;
+  int finger_ = NoFinger;  // that swipes
+  Vector2 last_{0, 0};     // where it was, in parts of the picture
+};
