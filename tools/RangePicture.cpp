@@ -61,7 +61,7 @@ void MarkPlaces(const Ref<SceneObject>& layout) {
 }
 
 void SwitchToTorch(const Ref<SceneObject>& range) {
-  constexpr float Strength = 1.3f;  // with a lamp on the weapon
+  constexpr float Strength = 2.5f;  // with a lamp on the weapon
   for (const auto& swapper : range->GetAllBelow<TorchSwapper>()) {
     if (swapper->directionLight) {
       swapper->object->Get<Light>()->SetEnabled(false);
@@ -120,9 +120,12 @@ int main(int count, char** arguments) {
   const auto places = Instantiate(
       Resources::LoadTemplate(Layouts::PathOf(pack, std::string_view(name).substr(prefix.size()))));
   if (!places) return fmt::print(stderr, "There is no {}\n", name), 1;
+  const auto start = std::chrono::steady_clock::now();
   const auto range = Scenery::Build(pack);
+  const std::chrono::duration<float, std::milli> built = std::chrono::steady_clock::now() - start;
   const bool isForMarksman = name.find("Marksman") != name.npos;
   if (pack > 0) range->Find("RangeExterior")->SetActive(isForMarksman);
+  if (pack > 0) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
   if (!wishes.contains("bare")) MarkPlaces(places);
   if (wishes.contains("torch")) SwitchToTorch(range);
@@ -132,7 +135,9 @@ int main(int count, char** arguments) {
   Camera::Main()->target = picture;
   World::FirstFrames(), World::LateFrames();  // the torch follows the view
   Camera::Main()->Draw();
-  if (wishes.contains("time")) fmt::print("{}: {:.1f} ms\n", name, FastestDrawing());
+  if (wishes.contains("time")) {
+    fmt::print("{}: built in {:.0f} ms, drawn in {:.1f} ms\n", name, built.count(), FastestDrawing());
+  }
   picture->WritePng(arguments[1]);
   World::Clear();
   Graphics::Close();

@@ -129,10 +129,10 @@ Spot Bags(float u, float v) {
 
 // Folded steel with rust running down from scratches.
 Spot Sheet(float u, float v) {
-  const float fold = Clamp01(Zigzag(u * 6) * 2.4f - 0.7f);
+  const float fold = Clamp01(Zigzag(u * 12) * 2.4f - 0.7f);
   const float rust =
       SmoothStep(0, 1, (Clouds(u, v, 7, 3, 5) - 0.60f) * 7) * (0.5f + 0.5f * Noise(u, v, 40, 3));
-  return {fold * 6, 0.72f + 0.12f * (Clouds(u, v, 4, 4, 4) - 0.5f) - 0.14f * (1 - fold) - 0.5f * rust,
+  return {fold * 3, 0.72f + 0.12f * (Clouds(u, v, 4, 4, 4) - 0.5f) - 0.14f * (1 - fold) - 0.5f * rust,
           0.4f + 0.5f * rust};
 }
 
@@ -151,7 +151,7 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Foam:      return {256, 1.5f, Foam};
     case Detail::Bricks:    return {512, 0.8f, Bricks};
     case Detail::Bags:      return {256, 0.5f, Bags};
-    case Detail::Sheet:     return {256, 0.5f, Sheet};
+    case Detail::Sheet:     return {512, 0.5f, Sheet};
     default:                return {4, 0, [](float, float) { return Spot(); }};
   }
 }

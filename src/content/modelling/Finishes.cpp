@@ -58,15 +58,15 @@ const Row Rows[] = {
     {Finish::Plaster,    "Plaster",    {.340f, .330f, .300f}, {.620f, .600f, .550f}, {.040f, .040f, .040f}, .75f, Detail::Concrete, 2.4f, .15f},
     {Finish::Foam,       "Foam",       {.022f, .024f, .028f}, {.210f, .220f, .240f}, {.020f, .020f, .020f}, .95f, Detail::Foam,     .60f, .60f},
     {Finish::RubberWall, "RubberWall", {.050f, .038f, .028f}, {.260f, .200f, .150f}, {.030f, .030f, .030f}, .80f, Detail::Sand,     .80f, .40f},
-    {Finish::Concrete,  "Concrete",   {.110f, .108f, .100f}, {.300f, .295f, .275f}, {.020f, .020f, .020f}, .90f, Detail::Concrete, 3.1f, .25f, 0, NoGrain, 0, true},
+    {Finish::Concrete,  "Concrete",   {.080f, .078f, .072f}, {.250f, .243f, .225f}, {.020f, .020f, .020f}, .90f, Detail::Concrete, 3.1f, .25f, 0, NoGrain, 0, true},
     {Finish::Stucco,    "Stucco",     {.200f, .165f, .115f}, {.500f, .430f, .320f}, {.020f, .020f, .020f}, .92f, Detail::Concrete, 3.6f, .30f},
     {Finish::Bricks,    "Bricks",     {.075f, .028f, .018f}, {.290f, .130f, .085f}, {.020f, .020f, .020f}, .90f, Detail::Bricks,   1.0f, .50f},
     {Finish::Tiles,     "Tiles",      {.060f, .022f, .015f}, {.250f, .090f, .050f}, {.020f, .020f, .020f}, .85f, Detail::Bricks,   2.2f, .80f},
     {Finish::Cobbles,   "Cobbles",    {.030f, .028f, .025f}, {.210f, .200f, .180f}, {.020f, .020f, .020f}, .85f, Detail::Bags,     .70f, .35f},
-    {Finish::Sacking,   "Sacking",    {.055f, .040f, .022f}, {.420f, .340f, .215f}, {.020f, .020f, .020f}, .95f, Detail::Bags,     1.1f, .60f},
-    {Finish::RedSheet,  "RedSheet",   {.085f, .030f, .016f}, {.330f, .050f, .030f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    1.5f, .60f},
-    {Finish::BlueSheet, "BlueSheet",  {.050f, .030f, .020f}, {.030f, .105f, .205f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    1.5f, .60f},
-    {Finish::GreySheet, "GreySheet",  {.080f, .065f, .050f}, {.250f, .260f, .260f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    1.5f, .60f},
+    {Finish::Sacking,   "Sacking",    {.120f, .092f, .052f}, {.400f, .320f, .200f}, {.020f, .020f, .020f}, .95f, Detail::Cloth,    .40f, .35f},
+    {Finish::RedSheet,  "RedSheet",   {.085f, .030f, .016f}, {.330f, .050f, .030f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
+    {Finish::BlueSheet, "BlueSheet",  {.050f, .030f, .020f}, {.030f, .105f, .205f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
+    {Finish::GreySheet, "GreySheet",  {.080f, .065f, .050f}, {.250f, .260f, .260f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
 };
 // clang-format on
 static_assert(std::size(Rows) == static_cast<size_t>(Finish::Count));

@@ -1,10 +1,12 @@
 #include "content/places/Daylight.h"
 
 #include "content/modelling/MirrorBall.h"
+#include "content/places/Dice.h"
 #include "content/places/Landscape.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Shader.h"
 
 namespace {
 
@@ -72,4 +74,30 @@ Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float awa
   renderer->mesh = mesh;
   renderer->SetSharedMaterial(material);
   return landscape;
+}
+
+Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet) {
+  constexpr unsigned Kinds = 4;
+  static const auto materials = [] {
+    Shader::Register("Leaves", {.blend = Shader::Blend::Cutout, .lit = false, .bothSides = true});
+    std::vector<Shared<Material>> made;
+    for (unsigned kind = 0; kind < Kinds; ++kind) {
+      made.push_back(Shared<Material>::Make("Leaves", Landscape::PaintTree(kind == 0, kind * 7 + 3)));
+    }
+    return made;
+  }();
+  const auto trees = NewObject("Trees", place);
+  std::vector<Ref<MeshRenderer>> renderers;
+  for (const auto& material : materials) {
+    renderers.push_back(NewObject("Tree", trees)->Add<MeshRenderer>());
+    renderers.back()->mesh = Shared<Mesh>::Make();
+    renderers.back()->SetSharedMaterial(material);
+  }
+  Dice dice(3);
+  for (const Vector3& foot : feet) {
+    const auto kind = static_cast<size_t>(dice.Next() * Kinds);
+    const float tall = (kind == 0 ? 11.0f : 8.0f) * (0.75f + 0.5f * dice.Next());
+    renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - 0.2f), tall, {});
+  }
+  return trees;
 }

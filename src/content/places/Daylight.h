@@ -1,6 +1,8 @@
 // A bright day in the open: the sun, the sky, and woods and hills far away.
 #pragma once
 
+#include <vector>
+
 #include "engine/render/Light.h"
 #include "engine/render/Sky.h"
 
@@ -11,5 +13,8 @@ Ref<Light> AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 
 
 // Stands around the place at this distance, either before whoever looks along z or on all sides.
 Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away, bool isAllAround = false);
+
+// Near enough to be seen from several sides, but not to be touched.
+Ref<SceneObject> AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet);
 
 }  // namespace Daylight

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <glm/gtc/constants.hpp>
+#include <thread>
 
 #include "content/Pictures.h"
 #include "content/modelling/DetailPictures.h"
@@ -16,8 +17,8 @@ constexpr Vector3 Haze{0.74f, 0.82f, 0.88f};
 
 class Canvas {
  public:
-  Canvas(int width, int height)
-      : width_(width), height_(height), colours_(static_cast<size_t>(width * height)) {}
+  Canvas(int width, int height, Colour background = {})
+      : width_(width), height_(height), colours_(static_cast<size_t>(width * height), background) {}
 
   void Put(int x, int y, Vector3 colour) {
     colours_[static_cast<size_t>(y * width_ + x)] = {colour.x, colour.y, colour.z};
@@ -119,9 +120,17 @@ void Plant(Canvas& canvas, const Tree& tree, Dice& dice) {
 Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
   Canvas canvas(width, height);
   const auto wide = static_cast<float>(width), high = static_cast<float>(height), base = horizon * high;
-  for (int y = 0; y < height; ++y) {
-    const float up = std::max(0.0f, (static_cast<float>(y) / high - horizon) / (1 - horizon));
-    for (int x = 0; x < width; ++x) canvas.Put(x, y, SkyAt(static_cast<float>(x) / wide, up));
+  {
+    constexpr int Painters = 8;  // share the rows of the sky, which takes longest
+    std::vector<std::jthread> painters;
+    for (int first = 0; first < Painters; ++first) {
+      painters.emplace_back([&, first] {
+        for (int y = first; y < height; y += Painters) {
+          const float up = std::max(0.0f, (static_cast<float>(y) / high - horizon) / (1 - horizon));
+          for (int x = 0; x < width; ++x) canvas.Put(x, y, SkyAt(static_cast<float>(x) / wide, up));
+        }
+      });
+    }
   }
   for (int row = 0; row < 2; ++row) {  // hills
     const auto nearness = static_cast<float>(row);
@@ -144,5 +153,13 @@ Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
       Plant(canvas, {isFir, {x, base - 0.012f * high}, tall, 0.42f - 0.30f * nearness}, dice);
     }
   }
+  return canvas.Finished();
+}
+
+Shared<Texture> Landscape::PaintTree(bool isFir, unsigned seed) {
+  constexpr int Side = 256;
+  Canvas canvas(Side, Side, {0.16f, 0.22f, 0.11f, 0});
+  Dice dice(seed);
+  Plant(canvas, {isFir, {Side / 2, 1}, Side * (isFir ? 0.98f : 1.02f), 0}, dice);
   return canvas.Finished();
 }

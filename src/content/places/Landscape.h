@@ -9,4 +9,7 @@ namespace Landscape {
 // it.
 Shared<Texture> Paint(int width, int height, float horizon);
 
+// One tree on a clear ground, its foot in the middle of the lower edge.
+Shared<Texture> PaintTree(bool isFir, unsigned seed);
+
 }  // namespace Landscape

@@ -48,6 +48,38 @@ void Setting::Drum(Finish finish, Vector3 middle, Vector3 size) {
   Add(finish, *Mesh::Cylinder(), middle, size, NoTurn);
 }
 
+void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
+  constexpr int Around = 10, Rows = 5;
+  constexpr float Round = 0.55f;  // 1 for a ball, 0 for a box
+  static const Mesh bag = [] {
+    Mesh mesh;
+    const auto bulge = [](float part, float power) {
+      return std::copysign(std::pow(std::abs(part), power), part);
+    };
+    for (int j = 0; j <= Rows; ++j) {
+      for (int i = 0; i <= Around; ++i) {
+        const float around = glm::two_pi<float>() * static_cast<float>(i) / Around,
+                    up = glm::pi<float>() * (static_cast<float>(j) / Rows - 0.5f);
+        const Vector3 ball(std::cos(up) * std::sin(around), std::sin(up), std::cos(up) * std::cos(around));
+        Vector3 point, normal;
+        for (int axis = 0; axis < 3; ++axis) {
+          point[axis] = bulge(ball[axis], Round) / 2;
+          normal[axis] = bulge(ball[axis], 2 - Round);
+        }
+        mesh.vertices.push_back({point, glm::normalize(normal), {}, {}});
+      }
+    }
+    for (std::uint32_t j = 0; j < Rows; ++j) {
+      for (std::uint32_t i = j * (Around + 1); i < j * (Around + 1) + Around; ++i) {
+        mesh.triangles.insert(mesh.triangles.end(),
+                              {i, i + 1, i + Around + 1, i + Around + 1, i + 1, i + Around + 2});
+      }
+    }
+    return mesh;
+  }();
+  Add(finish, bag, middle, size, NoTurn);
+}
+
 void Setting::Roof(Finish finish, Vector3 middle, Vector3 size) {
   const bool runsAway = size.z > size.x;
   if (runsAway) std::swap(size.x, size.z);

@@ -16,6 +16,7 @@ class Setting {
   // Turned around z, in degrees. Rounding costs triangles: 0 leaves the edges sharp.
   void Box(Finish finish, Vector3 middle, Vector3 size, float turn = 0, float round = 0.004f);
   void Drum(Finish finish, Vector3 middle, Vector3 size);  // upright
+  void Bag(Finish finish, Vector3 middle, Vector3 size);   // full of sand
   void Roof(Finish finish, Vector3 middle, Vector3 size);  // its ridge runs along the longer side
   void Disc(Finish finish, Vector3 middle, float radius);  // towards -z
   // Cut into squares, so that its corners can hold the light. Its front is where the normal points.

@@ -73,6 +73,6 @@ Ref<SceneObject> AlleyRange::Build() {
   lamp->Rename("Directional light");
   lamp->SetParent(range);
   lamp->Add<TorchSwapper>()->directionLight = true;
-  Lamps::AddNight(range, {0, 0, 0, 1}, {0.012f, 0.013f, 0.016f, 1}, 1.3f);
+  Lamps::AddNight(range, {0, 0, 0, 1}, {0.035f, 0.038f, 0.045f, 1}, 1.3f);
   return range;
 }

@@ -1,5 +1,8 @@
 #include "content/ranges/Furniture.h"
 
+#include <algorithm>
+#include <cmath>
+
 using enum Finish;
 
 namespace {
@@ -73,9 +76,21 @@ void Furniture::Barrier(Ground& ground) {
   ground.Add(Concrete, {0, 0.62f, 0}, {2, 0.52f, 0.28f});
 }
 
-void Furniture::Sandbags(Ground& ground, float wide, int rows) {
-  const float high = 0.17f * static_cast<float>(rows);
-  ground.Add(Sacking, {0, high / 2, 0}, {wide, high, 0.5f});
+void Furniture::Sandbags(Ground& ground, float wide, int rows, Vector3 middle) {
+  constexpr Vector3 Bag{0.58f, 0.2f, 0.4f};
+  constexpr float Sunk = 0.17f;  // each row into the one below it
+  const float high = Sunk * static_cast<float>(rows);
+  ground.Add(Sacking, middle + Up * (high / 2), {wide, high, 0.42f}, Ground::Shape::Unseen);
+  const float count = std::max(2.0f, std::round(wide / 0.52f));
+  const float apart = (wide - Bag.x / 2) / count;
+  for (int row = 0; row < rows; ++row) {
+    const float shift = row % 2 ? 0.75f : 0.25f;
+    for (float i = 0; i < count; ++i) {
+      const float x = (i + shift) * apart - wide / 2 + Bag.x / 4;
+      const float y = Sunk * (static_cast<float>(row) + 0.5f);
+      ground.AddDetail(Sacking, middle + Vector3(x, y, 0), Bag, Ground::Shape::Bag);
+    }
+  }
 }
 
 void Furniture::Crates(Ground& ground, int count) {
@@ -119,4 +134,13 @@ void Furniture::Stand(Ground& ground) {
     ground.AddDetail(Timber, {0.42f * static_cast<float>(i), 2.58f, Away - 1}, {0.07f, 0.12f, 2.3f});
   }
   ground.Add(GreySheet, {0, 2.66f, Away - 1}, {3.7f, 0.04f, 2.5f});
+}
+
+void Furniture::Cover(Ground& ground) {
+  ground.round = 0.008f;
+  ground.Add(Timber, {-1.2f, 0.49f, 1.6f}, {0.9f, 0.98f, 0.6f});
+  for (const float y : {0.16f, 0.82f}) ground.AddDetail(Timber, {-1.2f, y, 1.6f}, {0.94f, 0.09f, 0.64f});
+  ground.round = 0;
+  Sandbags(ground, 1.6f, 5, {1.35f, 0, 1.55f});
+  Sandbags(ground, 1.1f, 4, {-2.25f, 0, 1.6f});
 }

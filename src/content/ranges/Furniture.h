@@ -17,7 +17,7 @@ inline constexpr float Bay = 2.6f, Storey = 2.9f, Deep = 2.8f;  // metres; the f
 
 void Container(Ground& ground, Finish finish);  // along x, around its middle
 void Barrier(Ground& ground);                   // of concrete, two metres wide
-void Sandbags(Ground& ground, float wide, int rows);
+void Sandbags(Ground& ground, float wide, int rows, Vector3 middle = Zero);
 void Crates(Ground& ground, int count);
 void Drums(Ground& ground, Finish finish, int count);
 void Fence(Ground& ground, float wide);
@@ -25,5 +25,7 @@ void Mast(Ground& ground, Vector3 lamp);  // that carries a lamp
 
 // What somebody shoots from: posts, a roof and a table with room to look through.
 void Stand(Ground& ground);
+void Cover(Ground& ground);                                  // lower, with a free view to all sides
+inline constexpr Vector3 AmmunitionAt{-1.1f, 0.985f, 1.6f};  // on either of them
 
 }  // namespace Furniture

@@ -48,8 +48,8 @@ void Ground::Add(Finish finish, Vector3 middle, Vector3 size, Shape shape) {
   Put({.finish = finish, .shape = shape}, middle, size);
 }
 
-void Ground::AddDetail(Finish finish, Vector3 middle, Vector3 size) {
-  Put({.finish = finish, .isSolid = false}, middle, size);
+void Ground::AddDetail(Finish finish, Vector3 middle, Vector3 size, Shape shape) {
+  Put({.finish = finish, .shape = shape, .isSolid = false}, middle, size);
 }
 
 void Ground::AddOpening(Vector3 foot) { places_.push_back({origin_ + Turned(foot), true}); }

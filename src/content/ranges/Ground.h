@@ -9,7 +9,7 @@
 
 class Ground {
  public:
-  enum class Shape { Box, Drum, Roof };  // a roof's ridge runs along its longer side
+  enum class Shape { Box, Drum, Bag, Roof, Unseen };  // a roof's ridge runs along its longer side
 
   struct Thing {
     Finish finish;
@@ -33,8 +33,8 @@ class Ground {
   // From now on things are put here, turned to the right by so many quarters.
   void PutAt(Vector3 origin, int quarters = 0);
   void Add(Finish finish, Vector3 middle, Vector3 size, Shape shape = Shape::Box);
-  void AddDetail(Finish finish, Vector3 middle, Vector3 size);  // only to be seen
-  void AddOpening(Vector3 foot);                                // a place for a target in it
+  void AddDetail(Finish finish, Vector3 middle, Vector3 size, Shape shape = Shape::Box);  // only to be seen
+  void AddOpening(Vector3 foot);  // a place for a target in it
 
   // Spreads places for targets over an open area, more than a step from each other.
   void AddPlaces(Vector2 low, Vector2 high, float apart);  // x and z

@@ -15,9 +15,9 @@ struct Spot {
 };
 
 void AddStands(Grounds::Range& range) {
-  for (const Vector2& post : range.posts) {
-    range.ground.PutAt({post.x, 0, post.y});
-    Stand(range.ground);
+  for (size_t i = 0; i < range.posts.size(); ++i) {
+    range.ground.PutAt({range.posts[i].x, 0, range.posts[i].y});
+    i < Grounds::Stands ? Stand(range.ground) : Cover(range.ground);
   }
   for (const Vector3& lamp : range.lamps) Mast(range.ground, lamp);
 }
@@ -83,6 +83,11 @@ Grounds::Range BuildYard() {
     ground.PutAt({at.x, 0, at.z});
     Drums(ground, YellowPaint, 3);
   }
+  ground.PutAt(Zero);
+  for (const float x : {-21.6f, -7.6f, 7.6f, 21.6f})
+    ground.AddDetail(YellowPaint, {x, 0.01f, 21}, {0.12f, 0.012f, 50});
+  for (const float z : {4.5f, 14.5f, 24.5f, 34.5f})
+    ground.AddDetail(YellowPaint, {0, 0.01f, z}, {43.2f, 0.012f, 0.12f});
   ground.AddPlaces({-21, 5}, {21.5f, 43}, 1.2f);
   return range;
 }
@@ -159,8 +164,8 @@ float ValleyAt(float x, float z) {
   const float away = std::max(0.0f, z - Grounds::Lookout.z), beyond = std::max(0.0f, away - 60);
   const float fall = Lerp(Grounds::Lookout.y - 0.1f, 2.2f, Clamp01((away - 4) / 45));
   const float waves = std::sin(x * 0.045f + 1) * std::sin(z * 0.031f) * Clamp01(away / 80);
-  const float sides = std::max(0.0f, std::abs(x) - 25 - away * 0.2f);
-  return fall + beyond * beyond * 0.00022f + 0.8f * waves + sides * sides * 0.004f;
+  const float beside = std::abs(x) - 14 - away * 0.2f;
+  return fall + beyond * beyond * 0.00022f + 0.8f * waves + 9 * SmoothStep(0, 1, beside / 70);
 }
 
 Grounds::Range BuildValley() {

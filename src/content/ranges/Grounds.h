@@ -9,6 +9,7 @@ namespace Grounds {
 
 // Players look along z there, more or less.
 using Posts = std::array<Vector2, 8>;  // x and z
+inline constexpr size_t Stands = 3;    // so many have a roof, the others are low
 
 struct Range {
   Ground ground;

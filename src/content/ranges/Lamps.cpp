@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "content/Pictures.h"
 #include "content/places/Stage.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
@@ -36,10 +37,36 @@ class HeldTorch final : public Component {
   }
 };
 
+Shared<Texture> SoftLight() {
+  constexpr int Side = 64;
+  std::vector<Colour> colours;
+  for (int i = 0; i < Side * Side; ++i) {
+    const Vector2 way = (Vector2(i % Side, i / Side) + 0.5f) / (Side / 2.0f) - 1.0f;
+    const float near = Clamp01(1 - glm::length(way));
+    colours.push_back({1, 0.92f, 0.75f, near * near});
+  }
+  return Pictures::Of(Side, Side, colours);
+}
+
+// The air around a lamp, which the range turns towards the player.
+void AddGlow(const Ref<SceneObject>& lamp) {
+  static const Shared<Material> glow =
+      Shared<Material>::Make("Additive", SoftLight(), Colour{1, 1, 1, 0.35f});
+  const auto card = NewObject("Glow", lamp);
+  card->Retag("Billboard");
+  card->SetLocalPosition({0, -0.15f, 0});
+  card->SetLocalScale({2.6f, 1.3f, 1});
+  const auto renderer = card->Add<MeshRenderer>();
+  renderer->mesh = Mesh::Quad();
+  renderer->SetSharedMaterial(glow);
+  renderer->castsShadow = renderer->takesShadow = false;
+}
+
 }  // namespace
 
 void Lamps::MakeShootable(const Ref<SceneObject>& object, const std::string& what, Vector3 size) {
   object->Retag("RangeExtra");
+  if (what == "light") AddGlow(object);
   const auto collider = object->Add<BoxCollider>();
   collider->SetSize(size);
   const auto sparks = NewObject("Sparks", object->Parent());  // outlive the lamp
@@ -62,7 +89,7 @@ void Lamps::AddNight(const Ref<SceneObject>& range, Colour sky, Colour ambient, 
   const auto torch = NewObject("Torch", range);
   const auto light = torch->Add<Light>();
   light->kind = Light::Kind::Spot;
-  light->colour = {2.6f, 2.5f, 2.2f, 1};
+  light->colour = {2.2f, 2.1f, 1.85f, 1};
   light->range = 49;
   light->spotAngle = 46;
   light->SetEnabled(false);

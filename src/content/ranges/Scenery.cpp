@@ -6,6 +6,7 @@
 #include "content/places/Setting.h"
 #include "content/places/Terrain.h"
 #include "content/ranges/AlleyRange.h"
+#include "content/ranges/Furniture.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Lamps.h"
 #include "engine/math/Numbers.h"
@@ -59,6 +60,11 @@ void Draw(Setting& setting, const Ground& ground) {
       case Ground::Shape::Drum:
         setting.Drum(thing.finish, middle, size);
         break;
+      case Ground::Shape::Bag:
+        setting.Bag(thing.finish, middle, size);
+        break;
+      case Ground::Shape::Unseen:
+        break;
       case Ground::Shape::Roof:
         setting.Roof(thing.finish, middle, size);
         break;
@@ -83,8 +89,15 @@ float ShadeBeside(const Ground& ground, float x, float z) {
   return 1 - 0.5f * std::exp(-ground.NearestTo(x, z) / 0.45f);
 }
 
+Shared<Material> AtNight(const Material& byDay) {
+  const auto dark = Shared<Material>::Make(byDay);
+  dark->colour = {0.07f, 0.09f, 0.16f, 1};
+  return dark;
+}
+
 // ---- The ground of both ranges in the open
 
+constexpr float Kerb = 0.01f;  // between pavement and turf, which lies a little under it
 constexpr float Wide = 22.2f, Start = -5.8f, End = 49;  // of what is paved, from its middle and along z
 
 float YardAt(float x, float z) {
@@ -100,8 +113,11 @@ float FieldsAt(float x, float z) {
 void AddPavement(Setting& setting, const Ground& ground, Finish finish, float half) {
   Terrain::Add(
       setting.Of(finish), Lines(-half, half, 0.75f), Lines(Start, End, 0.75f),
-      [](float, float) { return 0.0f; },
-      [&](float x, float z) { return Times({}, ShadeBeside(ground, x, z)); });
+      [](float, float) { return Kerb; },
+      [&](float x, float z) {
+        const float stains = 0.72f + 0.56f * Terrain::Patches(x, z, 0.3f, 0.2f);
+        return Times({}, ShadeBeside(ground, x, z) * stains);
+      });
 }
 
 // Around the pavement, which leaves it out.
@@ -116,13 +132,13 @@ void AddTurf(Setting& setting, const Ground& ground, const Terrain::HeightAt& he
   };
   Mesh& mesh = setting.Of(Finish::Turf);
   for (const float side : {-1.0f, 1.0f}) {
-    std::vector<float> across = Lines(paved, 34, 1.1f);
+    std::vector<float> across = Lines(paved - 0.3f, 34, 1.1f);
     for (const float x : {40.0f, 52.0f, 70.0f, 95.0f, 125.0f}) across.push_back(x);
     for (float& x : across) x *= side;
     if (side < 0) std::ranges::reverse(across);
     Terrain::Add(mesh, across, Lines(Start, End, 1.8f), heightAt, tint);
   }
-  std::vector<float> across = Lines(-33, 33, 2.2f), away = Lines(End, 60, 1);
+  std::vector<float> across = Lines(-33, 33, 2.2f), away = Lines(End - 0.3f, 60, 1);
   for (const float x : {44.0f, 64.0f, 90.0f, 125.0f}) across.push_back(x), across.insert(across.begin(), -x);
   for (const float z : {66.0f, 76.0f, 92.0f, 115.0f, 145.0f}) away.push_back(z);
   Terrain::Add(mesh, across, away, heightAt, tint);
@@ -147,6 +163,18 @@ void AddGroundCollider(const Ref<SceneObject>& place, const Mesh& mesh) {
   earth->Add<MeshCollider>()->SetSurface(Shared<Mesh>::Make(mesh));
 }
 
+// Wherever nobody walks or shoots.
+void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, Vector3 low, Vector3 high,
+              int count, const std::function<bool(float x, float z)>& isFree) {
+  Dice dice(17);
+  std::vector<Vector3> feet;
+  for (int i = 0; i < count; ++i) {
+    const float x = Lerp(low.x, high.x, dice.Next()), z = Lerp(low.z, high.z, dice.Next());
+    if (isFree(x, z)) feet.push_back({x, heightAt(x, z), z});
+  }
+  Lamps::SwapByTorch(Daylight::AddTrees(place, feet), AtNight);
+}
+
 void AddYard(const Ref<SceneObject>& place, int pack) {
   const Grounds::Range& range = Grounds::Of(pack);
   const float paved = pack == 2 ? 3.4f : Wide;
@@ -154,13 +182,15 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   Setting setting(100);
   Draw(setting, range.ground);
   for (const Vector2& post : range.posts)
-    setting.Ammunition({post.x - 1.1f, 0.985f, post.y + 1.6f}, place, 0);
+    setting.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, place, 0);
   AddPavement(setting, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
   AddTurf(setting, range.ground, heightAt, paved);
   AddGroundCollider(place, setting.Of(Finish::Turf));
   AddTufts(setting, range.ground, heightAt, paved, 2600);
   setting.Show(place);
   AddColliders(place, range.ground);
+  AddTrees(place, heightAt, {-75, 0, -8}, {75, 0, 105}, 150,
+           [&](float x, float z) { return heightAt(x, z) > 1 && (std::abs(x) > 29 || z > 57); });
 
   const auto floor = NewObject("Floor", place);
   floor->Retag("Impact_Concrete");
@@ -169,6 +199,12 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
 }
 
 // ---- Beyond, for marksmen
+
+void AddBoard(Setting& setting, Vector3 foot, int metres, float size) {
+  setting.Box(Finish::Timber, foot + Up * size * 0.6f, {0.07f * size, 1.2f * size, 0.05f});
+  setting.Box(Finish::Board, foot + Vector3(0, size * 1.15f, -0.04f), {size * 1.5f, size * 0.75f, 0.03f});
+  setting.Number(Finish::Ink, metres, foot + Vector3(0, size * 1.15f, -0.08f - size * 0.02f), size * 0.42f);
+}
 
 void AddValley(const Ref<SceneObject>& place) {
   const Ground& ground = Grounds::Valley().ground;
@@ -183,8 +219,31 @@ void AddValley(const Ref<SceneObject>& place) {
     return Terrain::TintOf(patch, SmoothStep(0, 1, (patch - 0.58f) * 7) * 0.8f);
   });
   AddGroundCollider(place, setting.Of(Finish::Turf));
+  for (int metres = 100; metres <= 350; metres += 50) {
+    const auto away = static_cast<float>(metres);
+    AddBoard(setting, ground.OnGround({-4 - away * 0.14f, 0, Grounds::Lookout.z + away}), metres,
+             0.7f + away * 0.011f);
+  }
+  Dice dice(9);
+  for (int i = 0; i < 1800; ++i) {
+    const float z = Grounds::Lookout.z + 3.2f + 30 * std::pow(dice.Next(), 1.7f),
+                x = (dice.Next() * 2 - 1) * (z - 56);
+    Terrain::AddTuft(setting.Of(Finish::Grass), dice, ground.OnGround({x, 0, z}),
+                     0.08f + 0.14f * dice.Next());
+  }
+  setting.Ammunition(Grounds::Lookout + Furniture::AmmunitionAt, place, 0);
   setting.Show(place);
   AddColliders(place, ground);
+  AddTrees(place, heightAt, {-130, 0, 80}, {130, 0, 440}, 420,
+           [](float x, float z) { return std::abs(x) > 16 + (z - Grounds::Lookout.z) * 0.2f; });
+}
+
+// How far marksmen shoot.
+void AddSign(const Ref<SceneObject>& sign) {
+  Setting setting;
+  AddBoard(setting, Zero, 350, 1);
+  setting.Show(sign);
+  sign->SetLocalPosition(Grounds::Lookout + Vector3(-6.4f, -0.4f, 11));
 }
 
 // ---- Lamps and light
@@ -197,12 +256,6 @@ void AddExtra(const Ref<SceneObject>& place, const std::string& what, Vector3 at
   setting.Box(finish, {0, -0.07f, 0}, {0.6f, 0.1f, 0.34f}, 0, 0.02f);
   setting.Show(extra);
   Lamps::MakeShootable(extra, what, {0.7f, 0.35f, 0.45f});
-}
-
-Shared<Material> AtNight(const Material& byDay) {
-  const auto dark = Shared<Material>::Make(byDay);
-  dark->colour = {0.07f, 0.09f, 0.16f, 1};
-  return dark;
 }
 
 void AddLandscape(const Ref<SceneObject>& place, Vector3 middle, float away) {
@@ -218,7 +271,7 @@ void AddLight(const Ref<SceneObject>& root) {
   sun->object->Add<TorchSwapper>()->directionLight = true;
   const auto sky = Daylight::AddSky(root);
   sky->object->Retag("Exclude_NightMode");
-  sky->hazePerMetre = 0.0014f;
+  sky->hazePerMetre = 0.001f;
   Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.14f, 0.18f, 0.28f, 1}, 1.1f);
 }
 
@@ -229,7 +282,9 @@ Ref<SceneObject> Scenery::Build(int pack) {
   const auto root = NewObject();
   AddLight(root);
   const auto solid = NewObject("Mesh_DefaultRange", root);
-  NewObject("Sign", solid)->SetActive(false);
+  const auto sign = NewObject("Sign", solid);
+  AddSign(sign);
+  sign->SetActive(false);
 
   const auto yard = NewObject("Yard", root);
   AddYard(yard, pack);
