@@ -61,18 +61,22 @@ void MarkPlaces(const Ref<SceneObject>& layout) {
 }
 
 void SwitchToTorch(const Ref<SceneObject>& range) {
-  constexpr float Strength = 2.5f;  // with a lamp on the weapon
   for (const auto& swapper : range->GetAllBelow<TorchSwapper>()) {
     if (swapper->directionLight) {
       swapper->object->Get<Light>()->SetEnabled(false);
-    } else if (swapper->torchLight) {
-      swapper->object->Get<Light>()->SetEnabled(true);
-      swapper->object->Get<Light>()->intensity = Strength;
     } else {
       swapper->object->Get<MeshRenderer>()->SetSharedMaterials(swapper->torchMaterials);
     }
   }
   for (const auto& object : FindAllTagged("Exclude_NightMode")) object->SetActive(false);
+
+  constexpr float Strength = 2.5f;  // with a lamp on the weapon
+  const auto player = Resources::LoadTemplate("Interface/FirstPersonControls");
+  const auto eye = player->Find("First Person Controls/Player/Main Camera");
+  const auto torch = Instantiate(eye->Find("Torch"), Camera::Main()->object)->Get<Light>();
+  torch->SetEnabled(true);
+  torch->intensity = Strength;
+  torch->range = 49;
 }
 
 void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw) {
@@ -128,12 +132,11 @@ int main(int count, char** arguments) {
   if (pack > 0) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
   if (!wishes.contains("bare")) MarkPlaces(places);
-  if (wishes.contains("torch")) SwitchToTorch(range);
   Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), turned);
+  if (wishes.contains("torch")) SwitchToTorch(range);
 
   const auto picture = Shared<Texture>::Make(1280, 720);
   Camera::Main()->target = picture;
-  World::FirstFrames(), World::LateFrames();  // the torch follows the view
   Camera::Main()->Draw();
   if (wishes.contains("time")) {
     fmt::print("{}: built in {:.0f} ms, drawn in {:.1f} ms\n", name, built.count(), FastestDrawing());

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <map>
+
 #include "catalogue/Catalogue.h"
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
@@ -12,6 +14,7 @@
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
 #include "support/SceneTest.h"
+#include "targets/RangeExtrasHandler.h"
 #include "targets/SpawnHandler.h"
 
 class RangesTest : public SceneTest {
@@ -88,6 +91,29 @@ TEST_F(RangesTest, PlayersSeeAllThatMayEverStandInAnEvent) {
       }
       DestroyNow(range_);
     }
+  }
+}
+
+TEST_F(RangesTest, LampsAndTheAlarmCanBeShotFromSomewhere) {
+  for (const int pack : {0, 1, 2}) {
+    range_ = Scenery::Build(pack);
+    std::vector<Vector3> eyes;
+    for (const Layouts::Layout& layout : Layouts::Of(pack)) {
+      if (layout.post >= 0) eyes.push_back(layout.Foot(pack) + Up * Layouts::EyeHeight);
+    }
+    if (pack == 0) eyes = {{0, Layouts::EyeHeight, 0.5f}};
+    std::map<std::string, int> kinds;
+    for (const auto& extra : FindAllTagged("RangeExtra")) {
+      ++kinds[extra->Get<RangeExtrasHandler>()->GetMiscInfo()];
+      EXPECT_TRUE(std::ranges::any_of(eyes,
+                                      [&](Vector3 eye) {
+                                        const auto hit = Physics::CastLine(eye, extra->Position());
+                                        return hit && hit->collider->object == extra;
+                                      }))
+          << "pack " << pack << ": " << extra->Position().x << ", " << extra->Position().z;
+    }
+    EXPECT_EQ(kinds, (std::map<std::string, int>{{"light", 4}, {"alarm", 1}})) << "pack " << pack;
+    DestroyNow(range_);
   }
 }
 

@@ -40,7 +40,8 @@ void BuildTorch(const Ref<SceneObject>& eye) {
   torch->SetLocalPosition({0.1f, -0.15f, 0.3f});
   const auto light = torch->Add<Light>();
   light->kind = Light::Kind::Spot;
-  light->spotAngle = 34;
+  light->spotAngle = 46;
+  light->colour = {2.2f, 2.1f, 1.85f, 1};
   light->SetEnabled(false);
   torch->Add<TorchSwapper>()->torchLight = true;
 }

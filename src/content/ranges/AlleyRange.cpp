@@ -66,6 +66,7 @@ Ref<SceneObject> AlleyRange::Build() {
   for (const auto& part : hall->Children()) {
     if (part->Name() == "LooseLamp") Lamps::MakeShootable(part, "light", {1.66f, 0.2f, 0.4f});
   }
+  Lamps::Add(hall, "alarm", {-LaneApart / 2, 2.33f, 11.5f}, Finish::RedBoard);
   const auto sky = hall->GetBelow<Sky>()->object;
   sky->Retag("Exclude_NightMode");
 

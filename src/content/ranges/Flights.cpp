@@ -11,6 +11,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
+#include "range/PlayerAnimationEventHandler.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
@@ -48,6 +49,8 @@ void AddFlights(Animation& flights, int pack, const LadderEvents::Events& events
                                                                            .endYaw = to->yaw,
                                                                            .turning = 1});
     clip->name = name;
+    clip->events = {{0.15f, "RequestLoopingSound", PlayerSounds::Running},
+                    {clip->length - 0.35f, "StopSound"}};
     flights.Add(clip);
   }
 }
@@ -64,7 +67,7 @@ Ref<SceneObject> BuildFlights(int pack) {
 
 // ---- The undead
 
-// They come from everywhere before the player and stop within reach.
+// They come out from behind whatever stands before the player, and stop within reach.
 Ref<SceneObject> BuildZombies(int pack, int number) {
   constexpr int Paths = 16;
   constexpr float Reach = 2.6f;
@@ -75,12 +78,13 @@ Ref<SceneObject> BuildZombies(int pack, int number) {
   const auto root = NewObject();
   root->Add<ZombieHandler>();
   const auto paths = root->Add<Animation>();
-  for (int i = 0; i < 6 * Paths && std::ssize(paths->Names()) < Paths; ++i) {
+  for (int i = 0; i < 30 * Paths && std::ssize(paths->Names()) < Paths; ++i) {
     const auto turn = static_cast<float>(i);
-    const float aside = Repeat(turn * 0.618f + 0.3f, 1) * 110 - 55, away = 13 + Repeat(turn * 0.755f, 1) * 9;
+    const float aside = Repeat(turn * 0.618f + 0.3f, 1) * 110 - 55, away = 12 + Repeat(turn * 0.755f, 1) * 12;
     const Vector3 start = player + AroundAxis(Up, aside) * Forward * away;
     const Vector3 end = player + AroundAxis(Up, aside * 0.3f) * Forward * Reach;
-    if (!range.ground.HasRoom(start, 0.5f)) continue;
+    const bool isInSight = range.ground.IsClear(player + Up * EyeHeight, start + Up * 1.3f);
+    if (isInSight || !range.ground.HasRoom(start, 0.5f)) continue;
     const std::vector<Vector3> way = WalksOn(pack).Find(start, end);
     if (way.empty()) continue;
     const auto clip = Walks::Walk(way, {.speed = 1, .stagger = 0.2f});

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "content/Pictures.h"
+#include "content/places/Setting.h"
 #include "content/places/Stage.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
@@ -25,17 +26,6 @@ constexpr ParticleSettings Sparks{.playsByItself = false,
                                   .sizeAtEnd = 0.01f,
                                   .colour = {1, 0.9f, 0.6f, 1},
                                   .colourAtEnd = {1, 0.4f, 0.1f, 0}};
-
-// Held beside the weapon, wherever the player looks.
-class HeldTorch final : public Component {
- public:
-  void LateFrame() override {
-    const auto view = Camera::Main();
-    if (!view) return;
-    object->SetRotation(view->object->Rotation());
-    object->SetPosition(view->object->ToWorld({0.15f, -0.2f, 0.1f}));
-  }
-};
 
 Shared<Texture> SoftLight() {
   constexpr int Side = 64;
@@ -80,21 +70,21 @@ void Lamps::MakeShootable(const Ref<SceneObject>& object, const std::string& wha
   handler->audioClip = Resources::Load<Sound>(what == "alarm" ? "Audio/Buzzer" : "Audio/Hits/Glass");
 }
 
+void Lamps::Add(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish glass) {
+  const auto lamp = NewObject(what, place);
+  lamp->SetLocalPosition(at);
+  Setting setting;
+  setting.Box(Finish::Iron, {0, 0.06f, 0}, {0.7f, 0.2f, 0.42f}, 0, 0.02f);
+  setting.Box(glass, {0, -0.07f, 0}, {0.6f, 0.1f, 0.34f}, 0, 0.02f);
+  setting.Show(lamp);
+  MakeShootable(lamp, what, {0.7f, 0.35f, 0.45f});
+}
+
 void Lamps::AddNight(const Ref<SceneObject>& range, Colour sky, Colour ambient, float exposure) {
   const auto night = Stage::AddSky(range, "Night", nullptr);
   night->colour = sky;
   night->ambient = ambient;
   night->exposure = exposure;
-
-  const auto torch = NewObject("Torch", range);
-  const auto light = torch->Add<Light>();
-  light->kind = Light::Kind::Spot;
-  light->colour = {2.2f, 2.1f, 1.85f, 1};
-  light->range = 49;
-  light->spotAngle = 46;
-  light->SetEnabled(false);
-  torch->Add<TorchSwapper>()->torchLight = true;
-  torch->Add<HeldTorch>();
 }
 
 void Lamps::SwapByTorch(const Ref<SceneObject>& place, ByTorch look) {

@@ -1,15 +1,17 @@
-// A range's lamps, which can be shot out, and the dark that is left then with the player's torch in it.
+// A range's lamps, which can be shot out, and the dark that is left then for the player's torch.
 #pragma once
 
 #include <string>
 
+#include "content/modelling/Finishes.h"
 #include "engine/object/SceneObject.h"
-#include "engine/render/Material.h"
 
 namespace Lamps {
 
 // Makes an object go out when it is hit; what it is tells the range what that means: "light" or "alarm".
 void MakeShootable(const Ref<SceneObject>& object, const std::string& what, Vector3 size);
+
+void Add(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish glass);
 
 // The range's sky must be tagged "Exclude_NightMode" and stand before the one that is added here.
 void AddNight(const Ref<SceneObject>& range, Colour sky, Colour ambient, float exposure);

@@ -248,16 +248,6 @@ void AddSign(const Ref<SceneObject>& sign) {
 
 // ---- Lamps and light
 
-void AddExtra(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish finish) {
-  const auto extra = NewObject(what, place);
-  extra->SetLocalPosition(at);
-  Setting setting;
-  setting.Box(Finish::Iron, {0, 0.06f, 0}, {0.7f, 0.2f, 0.42f}, 0, 0.02f);
-  setting.Box(finish, {0, -0.07f, 0}, {0.6f, 0.1f, 0.34f}, 0, 0.02f);
-  setting.Show(extra);
-  Lamps::MakeShootable(extra, what, {0.7f, 0.35f, 0.45f});
-}
-
 void AddLandscape(const Ref<SceneObject>& place, Vector3 middle, float away) {
   const auto landscape = Daylight::AddLandscape(place, away, true);
   landscape->SetLocalPosition(middle);
@@ -290,8 +280,8 @@ Ref<SceneObject> Scenery::Build(int pack) {
   AddYard(yard, pack);
   AddLandscape(yard, {0, 1, 25}, 118);
   const Grounds::Range& range = Grounds::Of(pack);
-  for (const Vector3& lamp : range.lamps) AddExtra(yard, "light", lamp, Finish::Lamp);
-  AddExtra(yard, "alarm", range.alarm, Finish::RedBoard);
+  for (const Vector3& lamp : range.lamps) Lamps::Add(yard, "light", lamp, Finish::Lamp);
+  Lamps::Add(yard, "alarm", range.alarm, Finish::RedBoard);
 
   const auto exterior = NewObject("RangeExterior", root);
   exterior->SetActive(false);
