@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Opacity.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/InputManager.h"
 #include "range_controls/ClampCameraRotation.h"
@@ -14,6 +15,7 @@
 #include "range_weapon/Reloading.h"
 #include "range_weapon/ScopeReticle.h"
 #include "range_weapon/Sighting.h"
+#include "shell/MenuDriver.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -29,6 +31,13 @@ bool IsAskedSomething() {
 
 bool HasControls() { return GlobalControl::CONTROLSENABLED && !PlaybackHandler::PLAYBACK_isPlayback; }
 
+// Beside buttons that no key stands for.
+void ShowHint(bool isSeen) {
+  const Ref<SceneObject> hint =
+      MenuDriver::present ? MenuDriver::present->object->Find("RangeUI-SimpleRange/MouseHint") : nullptr;
+  if (hint) Opacity::Set(*hint, isSeen ? 1.0f : 0.0f);
+}
+
 // How much slower the view must turn so that what is seen through a scope moves no faster than it does
 // without one.
 float SlowedByScope() {
@@ -42,6 +51,7 @@ float SlowedByScope() {
 
 void MouseControl::EveryFrame() {
   Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
+  ShowHint(Input::IsMouseCaptured());
   if (!Input::IsMouseCaptured()) return;
   Aim();
   if (!GlobalControl::CONTROLSLOCK) TakeCommands();

@@ -8,7 +8,7 @@
 class Reticle final : public Component {
  public:
   Ref<SceneObject> reticleTop, reticleBottom, reticleLeft, reticleRight;
-  float spreadDistance = 0.02f;    // of an arm from the middle; the template's is that of a perfect weapon
+  float spreadDistance = 0;        // of an arm from the middle; at first that of a weapon that never strays
   float reticleExtaggeration = 5;  // on the spread
 
   void FirstFrame() override;

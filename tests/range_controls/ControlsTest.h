@@ -1,6 +1,7 @@
 // A player who stands on a range with the display of a run, and aims with thumbs or a mouse.
 #pragma once
 
+#include "catalogue/WeaponRatings.h"
 #include "engine/resources/Resources.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/Ladders.h"
@@ -14,6 +15,7 @@ class ControlsTest : public MenuTest {
   void StandOnRange(ControlType type, GameMode mode = GameMode::SimpleRange) {
     const bool isMarksman = mode == GameMode::MarksmanRange;
     G::SetGameMode(mode);
+    WeaponRatings::InitialiseCharactericStats(false);
     G::ACTIVEWEAPON = G::weapon_M9;
     G::CURRENTACTIVELADDER = isMarksman ? Ladders::ladder_Default_Marksman : Ladders::ladder_Default_SMG;
     G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[0];
