@@ -1,7 +1,7 @@
-// range_picture FILE.png LAYOUT [above] [torch] [bare] [time] [yaw=DEGREES]: draws a range as a player sees
-// it in an event, "Default_08", "Allied_Marksman_1" or "ShootingAlley_01", with the places where targets can
-// stand: yellow ones come first and red ones last, blue ones are companions. From above it also shows how
-// targets move.
+// range_picture FILE.png LAYOUT [above] [torch] [bare] [time] [yaw=DEGREES] [to=LAYOUT@PART]: draws a range
+// as a player sees it in an event, "Default_08", "Allied_Marksman_1" or "ShootingAlley_01", with the places
+// where targets can stand: yellow ones come first and red ones last, blue ones are companions. From above it
+// also shows how targets move.
 #include <epoxy/gl.h>
 #include <fmt/format.h>
 
@@ -10,9 +10,11 @@
 #include <cstdlib>
 #include <set>
 
+#include "catalogue/Catalogue.h"
 #include "content/Content.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "engine/animation/Animation.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -107,6 +109,19 @@ float FastestDrawing() {
   return fastest;
 }
 
+// Where the player is on the way to another layout, as "_11@0.4" from 0 to 1.
+void Follow(const std::string& prefix, const std::string& from, const std::string& way) {
+  BuildCatalogue();
+  const size_t at = way.find('@');
+  const std::string clip = fmt::format("{}-{}{}", from, prefix, way.substr(0, at));
+  const auto holder =
+      Resources::LoadTemplate(fmt::format("RangePrefabs/CameraAnimations/{}_CameraAnims", prefix));
+  const auto flights = Instantiate(holder)->Get<Animation>();
+  flights->Sample(clip, flights->State(clip).Length() * std::strtof(way.c_str() + at + 1, nullptr));
+  Camera::Main()->object->SetPosition(flights->object->Position());
+  Camera::Main()->object->SetRotation(flights->object->Rotation());
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -114,32 +129,36 @@ int main(int count, char** arguments) {
   const std::set<std::string, std::less<>> wishes(arguments + 3, arguments + count);
   const std::string name = arguments[2];
   const int pack = name.starts_with("Allied") ? 2 : name.starts_with("Default") ? 1 : 0;
-  const auto yaw = wishes.lower_bound("yaw=");
+  const auto yaw = wishes.lower_bound("yaw="), way = wishes.lower_bound("to=");
   const float turned =
       yaw != wishes.end() && yaw->starts_with("yaw=") ? std::strtof(yaw->c_str() + 4, nullptr) : 0;
 
   Quality::present = {true, true, true, true, true, 0};
   Content::Register();
   const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+  const auto began = std::chrono::steady_clock::now();
   const auto places = Instantiate(
       Resources::LoadTemplate(Layouts::PathOf(pack, std::string_view(name).substr(prefix.size()))));
   if (!places) return fmt::print(stderr, "There is no {}\n", name), 1;
   const auto start = std::chrono::steady_clock::now();
   const auto range = Scenery::Build(pack);
-  const std::chrono::duration<float, std::milli> built = std::chrono::steady_clock::now() - start;
+  const std::chrono::duration<float, std::milli> built = std::chrono::steady_clock::now() - start,
+                                                 laidOut = start - began;
   const bool isForMarksman = name.find("Marksman") != name.npos;
   if (pack > 0) range->Find("RangeExterior")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
   if (!wishes.contains("bare")) MarkPlaces(places);
   Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), turned);
+  if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
   if (wishes.contains("torch")) SwitchToTorch(range);
 
   const auto picture = Shared<Texture>::Make(1280, 720);
   Camera::Main()->target = picture;
   Camera::Main()->Draw();
   if (wishes.contains("time")) {
-    fmt::print("{}: built in {:.0f} ms, drawn in {:.1f} ms\n", name, built.count(), FastestDrawing());
+    fmt::print("{}: laid out in {:.1f} ms, built in {:.0f} ms, drawn in {:.1f} ms\n", name, laidOut.count(),
+               built.count(), FastestDrawing());
   }
   picture->WritePng(arguments[1]);
   World::Clear();

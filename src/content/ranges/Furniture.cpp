@@ -61,7 +61,8 @@ void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::
 void Furniture::Container(Ground& ground, Finish finish) {
   constexpr Vector3 Size{6.06f, 2.59f, 2.44f};
   ground.Add(finish, {0, Size.y / 2, 0}, Size);
-  for (const float side : {-1.0f, 1.0f}) {  // its frame
+  for (const float x : {-1.9f, 0.0f, 1.9f}) ground.AddOpening({x, Size.y, -0.5f});  // on its roof
+  for (const float side : {-1.0f, 1.0f}) {                                          // its frame
     for (const float end : {-1.0f, 1.0f}) {
       ground.AddDetail(finish, {side * (Size.x / 2 - 0.07f), Size.y / 2, end * (Size.z / 2 - 0.05f)},
                        {0.18f, Size.y + 0.02f, 0.16f});
@@ -114,6 +115,8 @@ void Furniture::Fence(Ground& ground, float wide) {
 }
 
 void Furniture::Mast(Ground& ground, Vector3 lamp) {
+  ground.PutAt(lamp);
+  ground.Add(Iron, Zero, {0.7f, 0.4f, 0.5f}, Ground::Shape::Object);
   const float high = lamp.y + 0.25f;
   ground.PutAt({lamp.x, 0, lamp.z + 0.5f});
   ground.Add(Iron, {0, high / 2, 0}, {0.13f, high, 0.13f});

@@ -9,7 +9,14 @@
 
 class Ground {
  public:
-  enum class Shape { Box, Drum, Bag, Roof, Unseen };  // a roof's ridge runs along its longer side
+  enum class Shape {
+    Box,
+    Drum,
+    Bag,
+    Roof,    // its ridge runs along its longer side
+    Unseen,  // stands for many small things
+    Object   // of its own, which only stands in the way here
+  };
 
   struct Thing {
     Finish finish;
@@ -21,7 +28,7 @@ class Ground {
 
   struct Place {
     Vector3 foot;
-    bool isOpening = false;  // of a building: a target has no room to move
+    bool isOpening = false;  // or a roof: a target has no room to move
   };
 
   // Of hills; none where all is flat.
@@ -34,7 +41,7 @@ class Ground {
   void PutAt(Vector3 origin, int quarters = 0);
   void Add(Finish finish, Vector3 middle, Vector3 size, Shape shape = Shape::Box);
   void AddDetail(Finish finish, Vector3 middle, Vector3 size, Shape shape = Shape::Box);  // only to be seen
-  void AddOpening(Vector3 foot);  // a place for a target in it
+  void AddOpening(Vector3 foot);  // a place for a target, in a window or up on a roof
 
   // Spreads places for targets over an open area, more than a step from each other.
   void AddPlaces(Vector2 low, Vector2 high, float apart);  // x and z

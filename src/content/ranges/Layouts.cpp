@@ -89,7 +89,8 @@ class Arrangement {
       const float away = std::hypot(way.x, way.z);
       const float aside = glm::degrees(std::atan2(way.x, way.z)) - layout.yaw;
       if (away < layout.nearest || away > layout.farthest || std::abs(aside) > layout.spread) continue;
-      candidates_.push_back({place, aside, away});
+      const bool isBehind = !ground.IsClear(eye_, place.foot + Up * 0.4f);
+      candidates_.push_back({place, aside, away, place.isOpening ? 0.8f : isBehind ? 0.45f : 0});
     }
   }
 
@@ -104,7 +105,7 @@ class Arrangement {
           layout_.nearest * std::pow(layout_.farthest / layout_.nearest, Repeat(first + turn * 0.5698f, 1));
       const auto cost = [&](const Candidate& each) {
         return std::abs(each.aside - aside) / layout_.spread + 2 * std::abs(std::log(each.away / away)) -
-               (each.place.isOpening ? 0.35f : 0);
+               each.charm;
       };
       std::ranges::stable_sort(candidates_, {}, cost);
       for (auto each = candidates_.begin(); each != candidates_.end();) {
@@ -124,6 +125,7 @@ class Arrangement {
   struct Candidate {
     Ground::Place place;
     float aside, away;  // degrees and metres
+    float charm;        // of windows, roofs and places behind cover
   };
 
   bool Sees(Vector3 foot) const {

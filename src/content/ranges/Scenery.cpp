@@ -40,7 +40,7 @@ const char* SurfaceOf(Finish finish) {
 void AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
   std::map<std::string_view, Ref<SceneObject>> kinds;
   for (const Ground::Thing& thing : ground.Things()) {
-    if (!thing.isSolid) continue;
+    if (!thing.isSolid || thing.shape == Ground::Shape::Object) continue;
     const char* const surface = SurfaceOf(thing.finish);
     Ref<SceneObject>& solid = kinds[surface];
     if (!solid) solid = NewObject(surface, place), solid->Retag(surface);
@@ -64,6 +64,7 @@ void Draw(Setting& setting, const Ground& ground) {
         setting.Bag(thing.finish, middle, size);
         break;
       case Ground::Shape::Unseen:
+      case Ground::Shape::Object:
         break;
       case Ground::Shape::Roof:
         setting.Roof(thing.finish, middle, size);
@@ -136,7 +137,9 @@ void AddTurf(Setting& setting, const Ground& ground, const Terrain::HeightAt& he
     for (const float x : {40.0f, 52.0f, 70.0f, 95.0f, 125.0f}) across.push_back(x);
     for (float& x : across) x *= side;
     if (side < 0) std::ranges::reverse(across);
-    Terrain::Add(mesh, across, Lines(Start, End, 1.8f), heightAt, tint);
+    std::vector<float> away = Lines(Start, End, 1.8f);
+    away.insert(away.begin(), {-90, -60, -40, -26, -16, -10});
+    Terrain::Add(mesh, across, away, heightAt, tint);
   }
   std::vector<float> across = Lines(-33, 33, 2.2f), away = Lines(End - 0.3f, 60, 1);
   for (const float x : {44.0f, 64.0f, 90.0f, 125.0f}) across.push_back(x), across.insert(across.begin(), -x);
