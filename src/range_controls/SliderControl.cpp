@@ -11,6 +11,7 @@
 #include "range_controls/WeaponSway.h"
 #include "range_weapon/Firing.h"
 #include "shell/MenuDriver.h"
+#include "state/DebugMode.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -55,6 +56,7 @@ void SliderControl::ShowDisplay(bool isSeen) {
 Routine SliderControl::LinkDisplay() {
   co_await Until([] { return Find("SnipeSlider_1") && Find("SnipeSlider_SliderObject"); });
   for (size_t i = 0; i < slideStages_.size(); ++i) {
+    DebugLog("showing slider {}", i);
     const Ref<SceneObject> marker = Find(fmt::format("SnipeSlider_{}", i + 1));
     if (marker) slideStages_[i] = marker->Get<Button>();
   }

@@ -1,5 +1,6 @@
 #include "engine/platform/Device.h"
 #include "engine/render/Opacity.h"
+#include "range/TiltCalibration.h"
 #include "range_controls/ClampCameraRotation.h"
 #include "range_controls/ControlsTest.h"
 
@@ -79,7 +80,7 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
   finger.Press({200, 200});
   Frames(2);
   EXPECT_EQ(View(), Vector2(0, 0)) << "its middle is where the thumb lands";
-  finger.MoveTo({300, 200});
+  finger.MoveTo({350, 200});
   Frames(2);
   const float before = View().x;
   Frames(60);
@@ -90,6 +91,22 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
   const Vector2 turned = View();
   Frames(30);
   EXPECT_EQ(View(), turned);
+}
+
+class BareRange final : public TiltCalibration {};
+
+TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
+  const auto range = NewObject("Range")->Add<BareRange>();
+  G::CURRENTRANGEHANDLER = range;
+  StandOnRange(ControlType::Tilt, GameMode::MarksmanRange);
+  Frames(3);  // the way it is held now is its rest
+  EXPECT_NEAR(View().x, 0, 0.001f);
+  InputSource::Acceleration({0.3f, -0.95f, 0});
+  Drag({300, 300}, {500, 300});  // thumbs don't aim
+  Frames(60);
+  EXPECT_GT(View().x, 0);
+  EXPECT_LT(View().x, 20);
+  InputSource::Acceleration({0, -1, 0});
 }
 
 TEST_F(ControlsTest, OnlyThumbsSeePads) {

@@ -62,6 +62,7 @@ void BuildPads(const Ref<SceneObject>& rig) {
   const auto aim = NewObject("LeftTouchPad", rig)->Add<Joystick>();
   aim->recentreJoystickOnTouchStart = true;
   aim->normalizeAfterDeadzone = true;
+  aim->joystickOuterRadius = 0.28f;  // to the edge of its picture
 
   const auto fire = NewObject("RightTouchPad", rig)->Add<Joystick>();
   fire->isStick = false;
