@@ -70,7 +70,9 @@ void SwitchToTorch(const Ref<SceneObject>& range) {
       swapper->object->Get<MeshRenderer>()->SetSharedMaterials(swapper->torchMaterials);
     }
   }
-  for (const auto& object : FindAllTagged("Exclude_NightMode")) object->SetActive(false);
+  for (const char* tag : {"Exclude_NightMode", "RangeExtra"}) {
+    for (const auto& object : FindAllTagged(tag)) object->SetActive(false);
+  }
 
   constexpr float Strength = 2.5f;  // with a lamp on the weapon
   const auto player = Resources::LoadTemplate("Interface/FirstPersonControls");
@@ -97,9 +99,13 @@ void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw) {
   }
 }
 
+// While a target moves, so that all shadows are drawn anew.
 float FastestDrawing() {
+  const auto target = NewObject("Target");
+  target->Add<MeshRenderer>()->mesh = Mesh::Box();
   float fastest = 1e9f;
   for (int i = 0; i < 36; ++i) {
+    target->SetPosition({0.1f * static_cast<float>(i), 0.5f, 12});
     const auto start = std::chrono::steady_clock::now();
     Camera::Main()->Draw();
     glFinish();

@@ -262,6 +262,20 @@ void Layouts::AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, fl
 }
 
 void Layouts::Register() {
+  // Events whose targets are no part of their layout.
+  for (const int pack : {1, 2}) {
+    const auto at = static_cast<size_t>(pack);
+    const std::string name = "Prefab_Targets_" + PackHandler::rangePrefix[at],
+                      folder = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] + "/";
+    for (const std::string& path :
+         {folder + name + "_NomTarget_*", "RangePrefabs/Targets/" + name + "_Wave_*"}) {
+      Resources::RegisterTemplate(path, [pack](const std::string&) {
+        const auto root = NewObject();
+        AddEye(root, Of(pack).front().Foot(pack), 0, 55);
+        return root;
+      });
+    }
+  }
   Resources::RegisterTemplate(PathOf(0, "_01"), [](const std::string&) { return BuildAlley(); });
   for (const int pack : {1, 2}) {
     for (const Layout& layout : Of(pack)) {

@@ -13,6 +13,7 @@
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/MeshCollider.h"
+#include "engine/render/MeshRenderer.h"
 #include "range/TorchSwapper.h"
 
 namespace {
@@ -166,6 +167,13 @@ void AddGroundCollider(const Ref<SceneObject>& place, const Mesh& mesh) {
   earth->Add<MeshCollider>()->SetSurface(Shared<Mesh>::Make(mesh));
 }
 
+// What throws no shadow that anybody would miss.
+void ShowFlat(Setting& setting, const Ref<SceneObject>& place) {
+  const auto earth = NewObject("Ground", place);
+  setting.Show(earth);
+  for (const auto& renderer : earth->GetAllBelow<MeshRenderer>()) renderer->castsShadow = false;
+}
+
 // Wherever nobody walks or shoots.
 void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, Vector3 low, Vector3 high,
               int count, const std::function<bool(float x, float z)>& isFree) {
@@ -182,15 +190,18 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   const Grounds::Range& range = Grounds::Of(pack);
   const float paved = pack == 2 ? 3.4f : Wide;
   const Terrain::HeightAt heightAt = pack == 2 ? FieldsAt : YardAt;
-  Setting setting(100);
-  Draw(setting, range.ground);
-  for (const Vector2& post : range.posts)
-    setting.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, place, 0);
-  AddPavement(setting, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
-  AddTurf(setting, range.ground, heightAt, paved);
-  AddGroundCollider(place, setting.Of(Finish::Turf));
-  AddTufts(setting, range.ground, heightAt, paved, 2600);
-  setting.Show(place);
+  Setting things(100);
+  Draw(things, range.ground);
+  for (const Vector2& post : range.posts) {
+    things.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, place, 0);
+  }
+  things.Show(place);
+  Setting earth;
+  AddPavement(earth, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
+  AddTurf(earth, range.ground, heightAt, paved);
+  AddGroundCollider(place, earth.Of(Finish::Turf));
+  AddTufts(earth, range.ground, heightAt, paved, 2600);
+  ShowFlat(earth, place);
   AddColliders(place, range.ground);
   AddTrees(place, heightAt, {-75, 0, -8}, {75, 0, 105}, 150,
            [&](float x, float z) { return heightAt(x, z) > 1 && (std::abs(x) > 29 || z > 57); });
