@@ -1,8 +1,11 @@
 #include "range_ui/RangeDisplay.h"
 
+#include "catalogue/Attachment.h"
 #include "engine/object/World.h"
 #include "menu/GunSelectionHandler.h"
+#include "engine/render/Camera.h"
 #include "simulator/SimManager.h"
+#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
 void RangeDisplay::SetNewDragThreshold(float newH) {
@@ -13,7 +16,15 @@ void RangeDisplay::EnableMultitouch(bool isEnabled) {
   if (UIMan) UIMan->Get<InputManager>()->trackedFingers = isEnabled ? maxTouchy : 1;
 }
 
-void RangeDisplay::DragRestriction(const Pointer&) { NotBuilt("MenuInterface::DragRestriction"); }
+// The stick follows the finger, but no farther than its radius.
+void RangeDisplay::DragRestriction(const Pointer& pointer) {
+  const Vector2 way = pointer.position - pointer.pressedAt;
+  const auto radius = static_cast<float>(offsetRangeX);
+  if (glm::length(way) <= radius) return leftJoystick->FollowFinger(pointer);
+  const Vector2 pixel = pointer.pressedAt + glm::normalize(way) * radius;
+  const Vector3 place = pointer.camera->ScreenToWorld({pixel, 0});
+  leftJoystick->object->SetPosition(WithZ(place, leftJoystick->object->Position().z));
+}
 
 void RangeDisplay::HideSuperIndicator() {
   if (superIndicator) superIndicator->SetEnabled(false);
@@ -28,35 +39,27 @@ void RangeDisplay::LockInputBehindRibbon(bool inputSetting) {
   }
 }
 
-void RangeDisplay::ToggleStatDisplay(bool) { NotBuilt("MenuInterface::ToggleStatDisplay"); }
-
-void RangeDisplay::ToggleTargetRecieve(bool) { NotBuilt("MenuInterface::ToggleTargetRecieve"); }
-
-void RangeDisplay::SetRangeDistance(int) { NotBuilt("MenuInterface::SetRangeDistance"); }
-
-void RangeDisplay::ShowRangeGrenadeButton(bool) { NotBuilt("MenuInterface::ShowRangeGrenadeButton"); }
-
-void RangeDisplay::UpdateGrenadeCount(int) { NotBuilt("MenuInterface::UpdateGrenadeCount"); }
-
-void RangeDisplay::ShowHPBar(bool) { NotBuilt("MenuInterface::ShowHPBar"); }
-
-void RangeDisplay::SetHPBar(float) { NotBuilt("MenuInterface::SetHPBar"); }
-
-void RangeDisplay::SetRangeFireModeText(const std::string&) {
-  NotBuilt("MenuInterface::SetRangeFireModeText");
+void RangeDisplay::ToggleStatDisplay(bool show) {
+  scoreTitle->SetActive(show);
+  scoreCountGUI->object->SetActive(show);
+  statTextGroup->SetActive(show);
 }
 
-void RangeDisplay::ShowRangeFireMode() { NotBuilt("MenuInterface::ShowRangeFireMode"); }
+void RangeDisplay::ShowRangeGrenadeButton(bool newBtnState) {
+  rangeGrenadeButton->Hide(!newBtnState);
+  rangeGrenadeIcon->Hide(!newBtnState);
+  rangeGrenadeText->Hide(!newBtnState);
+}
 
-void RangeDisplay::HideRangeFireMode() { NotBuilt("MenuInterface::HideRangeFireMode"); }
+void RangeDisplay::SetRangeFireModeText(const std::string& newText) {
+  if (!newText.empty()) rangeFireModeBtn->SetText(newText);
+}
 
-void RangeDisplay::InitialiseZoomText() { NotBuilt("MenuInterface::InitialiseZoomText"); }
+void RangeDisplay::InitialiseZoomText() {
+  const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
+  SetZoomText(scope ? fmt::format("{}", scope->magnificationLevels[0]) : "");
+}
 
-void RangeDisplay::InitialiseNoScopeText() { NotBuilt("MenuInterface::InitialiseNoScopeText"); }
-
-void RangeDisplay::OverrideZoomText(const std::string&) { NotBuilt("MenuInterface::OverrideZoomText"); }
-
-Vector3 RangeDisplay::WorldToSpriteUI(Vector3) const {
-  NotBuilt("MenuInterface::WorldToSpriteUI");
-  return Zero;
+void RangeDisplay::SetZoomText(const std::string& magnification) {
+  zoomText->SetText(magnification.empty() ? "" : "X " + magnification);
 }

@@ -1,15 +1,13 @@
 // The bar on which a second tap speeds up a reload.
 #pragma once
 
-#include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
+#include "shell/AutoFlash.h"
 #include "shell/MenuDriver.h"
 
 class ReloadGame : public virtual MenuDriver {
  public:
   Bound<ProgressBar> reloadSlider{Screens, "RangeUI-Started/RSUI_Reload_Slider"};
-  Bound<SceneObject> reloadPointA{Screens, "RangeUI-Started/RSUI_Reload_Slider/RSUI_Reload_A"};
-  Bound<SceneObject> reloadPointB{Screens, "RangeUI-Started/RSUI_Reload_Slider/RSUI_Reload_B"};
   Bound<Button> reloadGameBtn{Screens, "RangeUI-Started/Button_Reload_Gamebtn"};
   Bound<Button> reloadGameLeft{
       Screens, "RangeUI-Started/RSUI_Reload_Slider/Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameLeft"};
@@ -26,5 +24,12 @@ class ReloadGame : public virtual MenuDriver {
   float GetReloadSweetSpot() const;    // its width, as a part of the bar
   Vector2 SetupReloadGameSweetSpot();  // where it begins and ends, as parts of the bar
   void SetReloadProgress(float curProg);
-  Vector3 GetReloadBarPos() const;
+  Vector3 GetReloadBarPos() const { return sweetPointObject->Position(); }  // of its marker
+  void TutorialReloadTap();
+
+ private:
+  void ShowReloadLesson();
+  void Flash(const Ref<SceneObject>& flashed);
+
+  std::vector<Ref<AutoButtonFlash>> flashes_;  // during the lesson
 };

@@ -1,11 +1,25 @@
 #include "range_ui/SimpleRangePanel.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "range/AlleyConveyor.h"
+#include "targets/PaperTargetHandler.h"
 
-void SimpleRangePanel::TargetRangeButton(Ref<Control>) { NotBuilt("MenuInterface::TargetRangeButton"); }
+void SimpleRangePanel::ToggleTargetRecieve(bool isShowing) {
+  simpleRangeTargetIn->SetActive(isShowing);
+  simpleRangeTargetOut->SetActive(!isShowing);
+}
 
-void SimpleRangePanel::GetNewTargetPositionUp() { NotBuilt("MenuInterface::GetNewTargetPositionUp"); }
+void SimpleRangePanel::SetRangeDistance(int distance) {
+  simpleTargetDistanceText->SetText(fmt::format("{}M", distance));
+}
 
-void SimpleRangePanel::GetNewTargetPositionDown() { NotBuilt("MenuInterface::GetNewTargetPositionDown"); }
+void SimpleRangePanel::TargetRangeButton(Ref<Control>) { Range<AlleyConveyor>()->TargetRangeButton(); }
 
-void SimpleRangePanel::ResetTarget() { NotBuilt("MenuInterface::ResetTarget"); }
+void SimpleRangePanel::GetNewTargetPositionUp() { Range<AlleyConveyor>()->MovePaperTargetPosition(true); }
+
+void SimpleRangePanel::GetNewTargetPositionDown() { Range<AlleyConveyor>()->MovePaperTargetPosition(false); }
+
+void SimpleRangePanel::ResetTarget() {
+  const auto sheet = Find("Target_Clamp(Clone)");
+  if (const auto paper = sheet ? sheet->Get<PaperTargetHandler>() : nullptr) paper->ResetTarget();
+}

@@ -15,6 +15,9 @@ class SimpleRangePanel : public virtual MenuDriver {
   Bound<SpriteText> simpleTargetDistanceText{Screens,
                                              "RangeUI-SimpleRange/Target_Distance/Distance_Target_Text_SR"};
 
+  void ToggleTargetRecieve(bool isShowing);  // the target is out, and can be called back
+  void SetRangeDistance(int distance);       // metres
+
   void TargetRangeButton(Ref<Control> pressed);
   void GetNewTargetPositionUp();
   void GetNewTargetPositionDown();

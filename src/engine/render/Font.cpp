@@ -3,6 +3,7 @@
 #include <stb_truetype.h>
 
 #include "engine/Log.h"
+#include "engine/math/Numbers.h"
 #include "engine/platform/Files.h"
 #include "engine/render/Texture.h"
 
@@ -17,6 +18,26 @@ struct Range {
 };
 constexpr Range Ranges[] = {
     {0x20, 0x7E}, {0xA0, 0x17F}, {0x2010, 0x2026}, {0x20AC, 0x20AC}, {0x2122, 0x2122}};
+
+// Paints a symbol into the picture and says where it stands there, as if it were a letter of the typeface.
+stbtt_packedchar PaintSymbol(std::vector<std::uint8_t>& shapes, const Font::Symbol& symbol, int left, int top) {
+  constexpr int Samples = 4;  // along each side of a pixel
+  const int width = Ceil(symbol.width * LineHeight), height = Ceil(LineHeight);
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < width; ++x) {
+      int covered = 0;
+      for (int sample = 0; sample < Samples * Samples; ++sample) {
+        const Vector2 inPixel = Vector2(sample % Samples, sample / Samples) / float{Samples};
+        covered += symbol.covers((Vector2(x, height - 1 - y) + inPixel) / LineHeight) ? 1 : 0;
+      }
+      shapes[static_cast<size_t>(top + y) * Width + static_cast<size_t>(left + x)] =
+          static_cast<std::uint8_t>(covered * 255 / (Samples * Samples));
+    }
+  }
+  const auto pixel = [](int value) { return static_cast<unsigned short>(value); };
+  return {pixel(left), pixel(top), pixel(left + width), pixel(top + height), 0, 0, symbol.width * LineHeight,
+          0, 0};
+}
 
 Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes, int height) {
   const auto rows = static_cast<size_t>(height);
@@ -62,6 +83,16 @@ Font::Font(const std::string& path) {
 
   int height = 1;
   for (const auto& [character, at] : places) height = std::max<int>(height, at.y1);
+  int left = 0;
+  const int top = height + 2;
+  for (const Symbol& symbol : symbols) {
+    stbtt_packedchar& place = places[symbol.character] = PaintSymbol(shapes, symbol, left, top);
+    place.yoff = bottom - LineHeight;
+    place.yoff2 = bottom;
+    place.xoff2 = place.xadvance;
+    left = place.x1 + 2;
+    height = place.y1;
+  }
   const auto inPicture = [height](int x, int y) { return Vector2(x, height - y) / Vector2(Width, height); };
   for (const auto& [character, at] : places) {
     letters_[character] = {

@@ -3,6 +3,7 @@
 
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "engine/math/Math.h"
 #include "engine/object/Shared.h"
@@ -16,6 +17,14 @@ class Font {
     Vector2 textureBottomLeft{0, 0}, textureTopRight{0, 0};
     float advance = 0;  // to the next letter
   };
+
+  // A sign of the game's own that takes a character's place.
+  struct Symbol {
+    char32_t character;
+    float width;                    // in line heights
+    bool (*covers)(Vector2 place);  // in line heights from its bottom left
+  };
+  static inline std::vector<Symbol> symbols;  // of all fonts that are read from then on
 
   explicit Font(const std::string& file);  // without letters, and logged, when it can't be read
   static const Font& Default();

@@ -1,0 +1,46 @@
+#include "range_ui/RunButtons.h"
+
+#include "engine/object/Operations.h"
+#include "engine/time/Time.h"
+#include "menu/TutorialLink.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_weapon/Firing.h"
+#include "range_weapon/Launchers.h"
+#include "range_weapon/Reloading.h"
+#include "range_weapon/Sighting.h"
+#include "state/ActiveEquipment.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+// The lesson about the rounds comes before reloading and sights.
+bool WaitsForReloadLesson() { return TutorialFlags::SHOOTTUTORIALON && !TutorialFlags::RELOADTUTSHOT; }
+
+}  // namespace
+
+void RunButtons::OnScreenReloadTap() {
+  constexpr int LastPracticeStep = 2;
+  if (reloadTapFrame_ == Time::frameCount) return;
+  if (WaitsForReloadLesson() && Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastPracticeStep) return;
+  reloadTapFrame_ = Time::frameCount;
+  RangeGun<Reloading>()->ReloadButtonTap();
+}
+
+void RunButtons::OnScreenSightTap() {
+  if (!WaitsForReloadLesson()) RangeGun<Sighting>()->Sight();
+}
+
+void RunButtons::OnScreenZoomToggle() {
+  Menu<RangeDisplay>()->SetZoomText(ActiveEquipment::ACTIVESCOPE ? RangeGun<Sighting>()->CycleZoomLevel() : "");
+}
+
+void RunButtons::OnScreenFireTap() { RangeGun<Firing>()->Fire(); }
+
+void RunButtons::OnScreenFireGrenade() {
+  if (!RangeRunState::CONTROLSLOCK) RangeGun<Launchers>()->FireGrenade();
+}
+
+void RunButtons::RangeChangeFireMode() { RangeGun<Firing>()->ChangeFireMode(); }
+
+OPERATIONS(RunButtons, OnScreenReloadTap, OnScreenSightTap, OnScreenZoomToggle, OnScreenFireTap,
+           OnScreenFireGrenade, RangeChangeFireMode)
