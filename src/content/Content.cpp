@@ -17,6 +17,7 @@
 #include "content/armoury/Armoury.h"
 #include "content/control_rig/ControlRig.h"
 #include "content/impacts/Impacts.h"
+#include "content/interface/Symbols.h"
 #include "content/items/Items.h"
 #include "content/range_weapons/RangeWeapons.h"
 #include "content/ranges/Ranges.h"
@@ -33,6 +34,7 @@ void RegisterText(std::string_view path, std::string text) {
 }  // namespace
 
 void Content::Register() {
+  Symbols::Register();
   AchievementIcons::Register();
   InterfaceIcons::Register();
   Portraits::Register();

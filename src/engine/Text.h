@@ -1,4 +1,4 @@
-// Letters of texts that only hold ASCII where it matters; others stay as they are.
+// How texts are written. Letters change case only where they are ASCII.
 #pragma once
 
 #include <algorithm>
@@ -11,5 +11,12 @@ inline std::string ToUpper(std::string text) {
 
 inline std::string ToLower(std::string text) {
   std::ranges::transform(text, text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
+  return text;
+}
+
+// "1,234,567"
+inline std::string WithCommas(int number) {
+  std::string text = std::to_string(number);
+  for (size_t i = text.size(); i > 3 + (number < 0 ? 1 : 0);) text.insert(i -= 3, ",");
   return text;
 }

@@ -45,6 +45,7 @@
 #include "range_ui/RangeOptions.h"
 #include "range_ui/ReloadGame.h"
 #include "range_ui/ResultsScreen.h"
+#include "range_ui/RunButtons.h"
 #include "range_ui/ScoreFeed.h"
 #include "range_ui/SimpleRangePanel.h"
 #include "range_ui/WeaponOffers.h"
@@ -91,6 +92,7 @@ class MenuInterface final : public AchievementBanner,
                             public ReloadGame,
                             public ResultsScreen,
                             public Ribbons,
+                            public RunButtons,
                             public ScoreFeed,
                             public ScreenRequests,
                             public ShowcaseLaunch,

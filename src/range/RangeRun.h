@@ -17,6 +17,7 @@ struct RangeRun {
 
   float rangeStartTime = 0, timeFinished = 0;
   int timeSinceLastPopup = 0;          // when the present targets go down: whole seconds
+  int lastTimerBeep = 6;               // the second before the end at which it beeped last
   float runningTime = 0;               // as last shown: since the start, or left
   float actionRangeAnimationTime = 0;  // spent on the way between stages, which doesn't count
   bool playerDied = false, timeRanOut = false;

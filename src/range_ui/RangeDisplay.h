@@ -60,10 +60,8 @@ class RangeDisplay : public virtual MenuDriver {
   Bound<Button> zoomScopeButton{Screens, "RangeUI-Started/JoyBackgroundParent/Button_SightZoom"};
   Bound<SpriteText> zoomText{Screens, "RangeUI-Started/JoyBackgroundParent/Button_SightZoom/ZoomText"};
   Bound<Button> sniperCalibrateButton{Screens, "RangeUI-Started/JoyBackgroundParent/Button_SniperCalibrate"};
-  Bound<Button> sniperOverlay{Screens, "RangeUI-Started/SniperSliderBackgroundParent"};
-  Bound<Button> sniperFireButton{Screens,
-                                 "RangeUI-Started/SniperSliderBackgroundParent/Sniper_Background_Fire"};
-  Bound<Button> sniperBreathBar{Screens, "RangeUI-Started/SniperBreathBackgroundParent"};
+  Bound<SceneObject> sniperOverlay{Screens, "RangeUI-Started/SniperSliderBackgroundParent"};
+  Bound<SceneObject> sniperBreathBar{Screens, "RangeUI-Started/SniperBreathBackgroundParent"};
   Bound<Button> normalFireButton{Screens, "RangeUI-Started/FireBackgroundParent/Background_Fire"};
   Bound<Button> reloadButton{Screens, "RangeUI-Started/FireBackgroundParent/Button_ReloadRing"};
   Bound<SceneObject> reloadTransform{Screens, "RangeUI-Started/FireBackgroundParent/ReloadPositionTransform"};
@@ -90,7 +88,7 @@ class RangeDisplay : public virtual MenuDriver {
   void SetRangeFireModeText(const std::string& newText);
   void ShowRangeFireMode() { rangeFireModeBtn->Hide(false); }
   void HideRangeFireMode() { rangeFireModeBtn->Hide(true); }
-  void InitialiseZoomText();                        // with the scope's highest magnification
+  void InitialiseZoomText();                           // with the scope's highest magnification
   void SetZoomText(const std::string& magnification);  // empty for none
 
   void SetNewDragThreshold(float newH);  // 1 is half the screen's height

@@ -1,8 +1,10 @@
 #include "range_ui/ReloadGame.h"
 
+#include "engine/time/Time.h"
 #include "menu/TutorialPopups.h"
 #include "profile/WeaponConfig.h"
 #include "range/RunLifecycle.h"
+#include "range_ui/RangeDisplay.h"
 #include "range_ui/RunButtons.h"
 #include "state/ActiveEquipment.h"
 #include "state/InterfaceFlags.h"

@@ -3,12 +3,14 @@
 #include "engine/object/Operations.h"
 #include "engine/time/Time.h"
 #include "menu/TutorialLink.h"
+#include "range/TiltCalibration.h"
 #include "range_ui/RangeDisplay.h"
 #include "range_weapon/Firing.h"
 #include "range_weapon/Launchers.h"
 #include "range_weapon/Reloading.h"
 #include "range_weapon/Sighting.h"
 #include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -21,7 +23,8 @@ bool WaitsForReloadLesson() { return TutorialFlags::SHOOTTUTORIALON && !Tutorial
 void RunButtons::OnScreenReloadTap() {
   constexpr int LastPracticeStep = 2;
   if (reloadTapFrame_ == Time::frameCount) return;
-  if (WaitsForReloadLesson() && Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastPracticeStep) return;
+  if (WaitsForReloadLesson() && Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastPracticeStep)
+    return;
   reloadTapFrame_ = Time::frameCount;
   RangeGun<Reloading>()->ReloadButtonTap();
 }
@@ -31,10 +34,9 @@ void RunButtons::OnScreenSightTap() {
 }
 
 void RunButtons::OnScreenZoomToggle() {
-  Menu<RangeDisplay>()->SetZoomText(ActiveEquipment::ACTIVESCOPE ? RangeGun<Sighting>()->CycleZoomLevel() : "");
+  Menu<RangeDisplay>()->SetZoomText(ActiveEquipment::ACTIVESCOPE ? RangeGun<Sighting>()->CycleZoomLevel()
+                                                                 : "");
 }
-
-void RunButtons::OnScreenFireTap() { RangeGun<Firing>()->Fire(); }
 
 void RunButtons::OnScreenFireGrenade() {
   if (!RangeRunState::CONTROLSLOCK) RangeGun<Launchers>()->FireGrenade();
@@ -42,5 +44,9 @@ void RunButtons::OnScreenFireGrenade() {
 
 void RunButtons::RangeChangeFireMode() { RangeGun<Firing>()->ChangeFireMode(); }
 
-OPERATIONS(RunButtons, OnScreenReloadTap, OnScreenSightTap, OnScreenZoomToggle, OnScreenFireTap,
-           OnScreenFireGrenade, RangeChangeFireMode)
+void RunButtons::SniperRangeCalibrate() {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) Range<TiltCalibration>()->SniperCalibrate();
+}
+
+OPERATIONS(RunButtons, OnScreenReloadTap, OnScreenSightTap, OnScreenZoomToggle, OnScreenFireGrenade,
+           RangeChangeFireMode, SniperRangeCalibrate)

@@ -8,9 +8,9 @@ class RunButtons : public virtual MenuDriver {
   void OnScreenReloadTap();
   void OnScreenSightTap();
   void OnScreenZoomToggle();
-  void OnScreenFireTap();
   void OnScreenFireGrenade();
   void RangeChangeFireMode();
+  void SniperRangeCalibrate();  // as the player holds the device now
 
   HAS_OPERATIONS(RunButtons)
 

@@ -1,51 +1,234 @@
 #include "range_ui/RunDisplay.h"
 
-#include "engine/Log.h"
+#include "engine/Text.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "menu/TabBar.h"
+#include "range/RunLifecycle.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/MapView.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/ReloadGame.h"
+#include "range_ui/RunLessons.h"
+#include "range_ui/SimpleRangePanel.h"
+#include "range_weapon/Launchers.h"
+#include "shell/AudioHandler.h"
+#include "shell/UtilsHandler.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/TutorialFlags.h"
+#include "targets/TargetHandler.h"
 
-void RunDisplay::LinkGUI() { NotBuilt("NominatedIconType::LinkGUI"); }
+namespace {
 
-void RunDisplay::ToggleGUI() { NotBuilt("NominatedIconType::ToggleGUI"); }
+constexpr int MostRounds = 60, RoundsInRow = 30;  // that the gauge shows
 
-void RunDisplay::HideGUI() { NotBuilt("NominatedIconType::HideGUI"); }
-
-void RunDisplay::InitialGUIUpdate() { NotBuilt("NominatedIconType::InitialGUIUpdate"); }
-
-void RunDisplay::ShowInfoGUI(bool) { NotBuilt("NominatedIconType::ShowInfoGUI"); }
-
-void RunDisplay::HideTutorialGUI(bool, bool) { NotBuilt("NominatedIconType::HideTutorialGUI"); }
-
-void RunDisplay::UpdateScoreGUI() { NotBuilt("NominatedIconType::UpdateScoreGUI"); }
-
-void RunDisplay::UpdateTimeDisplayGUI() { NotBuilt("NominatedIconType::UpdateTimeDisplayGUI"); }
-
-void RunDisplay::UpdateNegativeTimeDisplayGUI(float) {
-  NotBuilt("NominatedIconType::UpdateNegativeTimeDisplayGUI");
+// One sign for each round, in rows.
+std::string Gauge(int rounds, char sign) {
+  std::string gauge(static_cast<size_t>(std::clamp(rounds, 0, MostRounds)), sign);
+  if (gauge.size() > RoundsInRow) gauge.insert(RoundsInRow, "\n");
+  return gauge;
 }
 
-void RunDisplay::UpdateAmmoDisplayGUI(int) { NotBuilt("NominatedIconType::UpdateAmmoDisplayGUI"); }
-
-void RunDisplay::ShowHPBar(bool) { NotBuilt("NominatedIconType::ShowHPBar"); }
-
-void RunDisplay::SetHPBar(float) { NotBuilt("NominatedIconType::SetHPBar"); }
-
-void RunDisplay::InitHandleHostageHits(int) { NotBuilt("NominatedIconType::InitHandleHostageHits"); }
-
-void RunDisplay::HandleHostageHits(int) { NotBuilt("NominatedIconType::HandleHostageHits"); }
-
-void RunDisplay::ShowDontShootUI(GameMode) { NotBuilt("NominatedIconType::ShowDontShootUI"); }
-
-void RunDisplay::DestroyDontShootUI() { NotBuilt("NominatedIconType::DestroyDontShootUI"); }
-
-void RunDisplay::CreateNominatedIndicator(Vector3) {
-  NotBuilt("NominatedIconType::CreateNominatedIndicator");
+std::string Crosses(int number) {
+  std::string crosses;
+  for (int i = 0; i < std::min(number, 3); ++i) crosses += i == 0 ? "X" : "  X";
+  return crosses;
 }
 
-void RunDisplay::SetNominatedIndicator(NominatedIconType) {
-  NotBuilt("NominatedIconType::SetNominatedIndicator");
+bool IsAimedByStick() { return PlayerSettings::CONTROLSTYLE != 0; }
+
+}  // namespace
+
+// ---- Controls
+
+void RunDisplay::LinkGUI() {
+  Menu<RangeDisplay>()->ToggleStatDisplay(true);
+  Menu<RangeDisplay>()->ammoBackground->SetText("");
+  UpdateScoreGUI();
 }
 
-void RunDisplay::HideNominatedIndicator() { NotBuilt("NominatedIconType::HideNominatedIndicator"); }
+void RunDisplay::ToggleGUI() {
+  const auto display = Menu<RangeDisplay>();
+  const ControlType aiming = RangeRunState::CURRENTCONTROLTYPE;
+  const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  const bool isTilt = aiming == ControlType::Tilt;
+  const bool hasBreathSlider =
+      aiming == ControlType::ThumbstickSlide || (isTilt && PlayerSettings::SNIPESLIDE);
 
-void RunDisplay::DestroyNominatedIndicator() { NotBuilt("NominatedIconType::DestroyNominatedIndicator"); }
+  display->zoomScopeButton->Hide(!isMarksman);
+  display->zoomText->Hide(!isMarksman);
+  display->sightButton->Hide(isMarksman);
+  display->lookPad->Hide(isTilt || !IsAimedByStick());
+  display->leftJoystick->Hide(isTilt || !IsAimedByStick());
+  display->sniperCalibrateButton->Hide(!isTilt);
+  display->normalFireButton->Hide(hasBreathSlider);
+  display->reloadButton->Hide(false);
+  const Ref<SceneObject> reloadPlace =
+      hasBreathSlider ? display->rangeGrenadeButton->object : Ref<SceneObject>(display->reloadTransform);
+  display->reloadButton->object->SetPosition(reloadPlace->Position());
 
-void RunDisplay::ShowTargetDistance(int) const { NotBuilt("NominatedIconType::ShowTargetDistance"); }
+  Menu<ReloadGame>()->ShowReloadGame(false);
+  const auto launchers = RangeGun<Launchers>();
+  display->ShowRangeGrenadeButton(!PlaybackHandler::PLAYBACK_isPlayback && !isMarksman && launchers &&
+                                  launchers->CheckIfLauncher());
+  if (GameFlow::CURRENTGAMEMODE != GameMode::ShootingAlley) return;
+  Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();
+  Menu<SimpleRangePanel>()->ToggleTargetRecieve(true);
+  display->ToggleStatDisplay(false);
+  display->hostageEmptyIndicator->SetText("");
+  display->hostageHitIndicator->SetText("");
+}
+
+void RunDisplay::HideGUI() {
+  const auto display = Menu<RangeDisplay>();
+  for (const Ref<Button>& button :
+       {Ref<Button>(display->zoomScopeButton), Ref<Button>(display->sightButton),
+        Ref<Button>(display->lookPad), Ref<Button>(display->leftJoystick),
+        Ref<Button>(display->sniperCalibrateButton), Ref<Button>(display->normalFireButton),
+        Ref<Button>(display->reloadButton)}) {
+    button->Hide(true);
+  }
+  display->zoomText->Hide(true);
+  display->sniperOverlay->SetActive(false);
+  display->sniperBreathBar->SetActive(false);
+  Menu<ReloadGame>()->ShowReloadGame(false);
+}
+
+void RunDisplay::InitialGUIUpdate() {
+  run.rangeStartTime = Time::now;
+  UpdateTimeDisplayGUI();
+  RunLifecycle::SetControlState(true);
+  UpdateScoreGUI();
+  Menu<TabBar>()->CloseTabBar();
+  DestroyDontShootUI();
+  if (PlaybackHandler::PLAYBACK_isPlayback) return;
+  InitHandleHostageHits(layout.totalHostages);
+  UpdateAmmoDisplayGUI(RangeGunState::ammo);
+}
+
+void RunDisplay::ShowInfoGUI(bool showGUI) {
+  const auto panel = Menu<RangeDisplay>()->rangeUIPanel;
+  if (!showGUI) return panel->Dismiss();
+  panel->BringIn();
+  UpdateScoreGUI();
+}
+
+void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
+  Menu<RangeDisplay>()->ToggleStatDisplay(!setState);
+  Menu<RangeDisplay>()->reloadButton->Hide(isHidingReload);
+}
+
+// ---- Figures
+
+void RunDisplay::UpdateScoreGUI() {
+  const auto display = Menu<RangeDisplay>();
+  if (!display) return;
+  const auto percent = static_cast<float>(run.shotsOnActiveTargetFired) * 100 /
+                       static_cast<float>(std::max(run.totalShotsFired, 1));
+  display->scoreCountGUI->SetText(WithCommas(run.runningScore));
+  display->longestStreakCountGUI->SetText(std::to_string(run.longestStreak));
+  display->fastestTakeDownCountGUI->SetText(fmt::format("{:.1f}", run.fastestTakeDown));
+  display->totalTargetsCountGUI->SetText(std::to_string(run.shotsOnActiveTargetFired));
+  display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", percent));
+}
+
+void RunDisplay::UpdateTimeDisplayGUI() {
+  run.runningTime = Time::now - run.actionRangeAnimationTime - run.rangeStartTime;
+  Menu<RangeDisplay>()->timeCountGUI->SetText(
+      UtilsHandler::ReturnTimeFloatAsFormattedString(run.runningTime));
+}
+
+void RunDisplay::UpdateNegativeTimeDisplayGUI(float endTime) {
+  constexpr int FirstBeep = 6;  // seconds before the end
+  run.runningTime = endTime - Time::now;
+  if (run.runningTime > FirstBeep) run.lastTimerBeep = FirstBeep;
+  if (run.runningTime < FirstBeep && run.lastTimerBeep >= 1 &&
+      run.runningTime < static_cast<float>(run.lastTimerBeep - 1)) {
+    AudioHandler::PlayUISound(AudioHandler::aUIShortBeep);
+    run.lastTimerBeep = RoundHalfEven(run.runningTime);
+  }
+  Menu<RangeDisplay>()->timeCountGUI->SetText(
+      UtilsHandler::ReturnTimeFloatAsFormattedString(run.runningTime));
+}
+
+void RunDisplay::UpdateAmmoDisplayGUI(int newAmmo) {
+  const auto display = Menu<RangeDisplay>();
+  if (!display) return;
+  if (display->ammoBackground->Text().empty()) display->ammoBackground->SetText(Gauge(newAmmo, '}'));
+  display->ammoCountGUI->SetText(std::to_string(newAmmo));
+  const bool fits = newAmmo <= MostRounds;
+  display->ammoBackground->Hide(!fits);
+  display->ammoIndicatorGUI->SetText(fits ? Gauge(newAmmo, '{') : "");
+  if (TutorialFlags::SHOOTTUTORIALON && !TutorialFlags::RELOADTUTSHOT && newAmmo <= 1) {
+    As<RunLessons>()->StartReloadTutBit();
+  }
+}
+
+// ---- Hostages, and what not to shoot
+
+void RunDisplay::InitHandleHostageHits(int number) {
+  Menu<RangeDisplay>()->hostageEmptyIndicator->SetText(Crosses(number));
+  Menu<RangeDisplay>()->hostageHitIndicator->SetText("");
+}
+
+void RunDisplay::HandleHostageHits(int hits) {
+  Menu<RangeDisplay>()->hostageHitIndicator->SetText(Crosses(hits));
+}
+
+void RunDisplay::ShowDontShootUI(GameMode gameMode) {
+  if (MapView::isCompetitionRange) return;
+  DestroyDontShootUI();
+  std::string toShoot = "Range_ShootThis/", toLeave = "Range_DontShootThis/";
+  if (gameMode == GameMode::SideshowRange) {
+    if (layout.sideShow_TargetMode == sideshowTargetMode::standard) return;
+    const bool isYesNo = layout.sideShow_TargetMode == sideshowTargetMode::yes_no;
+    toShoot += isYesNo ? "Icon_SideShow_Standard" : "Icon_SideShow_Green";
+    toLeave += isYesNo ? "Icon_SideShow_DontHit" : "Icon_SideShow_Standard";
+  } else {
+    if (!layout.useHostageTargets() && !layout.useCivTargets()) return;
+    toShoot += "Icon_Simple_Terrorist";
+    toLeave += "Icon_Simple_Hostage";
+  }
+  const auto pack = static_cast<size_t>(currentLadder->ladderPack);
+  dontShootUI_ = Instantiate(Resources::LoadTemplate("UI-Prefabs/Range/Range_DoAndDont_ShootThis_" +
+                                                     PackHandler::rangePrefix.at(pack)));
+  if (!dontShootUI_) return;
+  for (const std::string& icon : {toShoot, toLeave}) dontShootUI_->Find(icon)->SetActive(true);
+}
+
+// ---- The suit of the one target that counts
+
+void RunDisplay::CreateNominatedIndicator(Vector3 spawnPos) {
+  if (nominatedIndicator_) {
+    return Log::Warning(
+        "Attempted to create nominated indicator, but it is already created. Destroy it first!");
+  }
+  nominatedIndicator_ =
+      Instantiate(Resources::LoadTemplate("UI-Prefabs/Range/Range_Nominated_Indicator"), spawnPos);
+  HideNominatedIndicator();
+}
+
+void RunDisplay::SetNominatedIndicator(NominatedIconType showIcon) {
+  constexpr std::array Icons = {"RNI_Spade", "RNI_Club", "RNI_Heart", "RNI_Diamond"};
+  if (!nominatedIndicator_) {
+    return Log::Warning("Attempted to set a nominated icon, but the indicator has not been made yet.");
+  }
+  HideNominatedIndicator();
+  nominatedIndicator_->Find(Icons.at(static_cast<size_t>(showIcon)))->SetActive(true);
+}
+
+void RunDisplay::HideNominatedIndicator() {
+  if (!nominatedIndicator_) return;
+  for (const auto& icon : nominatedIndicator_->Children()) icon->SetActive(false);
+}
+
+void RunDisplay::ShowTargetDistance(int targetID) const {
+  if (!debugDisplay || !mainCam) return;
+  const auto& target = layout.liveTargets.at(static_cast<size_t>(targetID));
+  DebugLog("ShowTargetDistance() : Target distance was {}",
+           glm::distance(mainCam->object->Position(), target->object->Position()));
+}

@@ -1,6 +1,9 @@
 // The controller's part in what the player sees of a run: score, time, rounds and controls.
 #pragma once
 
+#include <array>
+
+#include "engine/ui/Button.h"
 #include "range/RangeState.h"
 #include "state/BrassmoorEnums.h"
 
@@ -8,8 +11,6 @@ enum class NominatedIconType { SPADE, CLUB, HEART, DIAMOND };
 
 class RunDisplay : public virtual RangeState {
  public:
-  Ref<SceneObject> fallingScoreSpawn;  // where floating scores begin
-
   void LinkGUI();
   void ToggleGUI();  // the controls for the mode and for the player's way of aiming
   void HideGUI();
@@ -21,18 +22,19 @@ class RunDisplay : public virtual RangeState {
   void UpdateTimeDisplayGUI();                       // since the start
   void UpdateNegativeTimeDisplayGUI(float endTime);  // until then
   void UpdateAmmoDisplayGUI(int newAmmo);
-  void ShowHPBar(bool isShown);
-  void SetHPBar(float newValue);  // 0 to 1
 
   void InitHandleHostageHits(int number);
   void HandleHostageHits(int hits);
-  void ShowDontShootUI(GameMode gameMode);
-  void DestroyDontShootUI();
+  void ShowDontShootUI(GameMode gameMode);  // what to shoot and what to leave
+  void DestroyDontShootUI() { Destroy(dontShootUI_); }
 
   void CreateNominatedIndicator(Vector3 spawnPos);
   void SetNominatedIndicator(NominatedIconType showIcon);
   void HideNominatedIndicator();
-  void DestroyNominatedIndicator();
+  void DestroyNominatedIndicator() { Destroy(nominatedIndicator_); }
 
   void ShowTargetDistance(int targetID) const;  // in the log
+
+ private:
+  Ref<SceneObject> dontShootUI_, nominatedIndicator_;
 };
