@@ -1,0 +1,79 @@
+#include "range/SpawnedRangeHandler.h"
+
+#include "profile/WeaponConfig.h"
+#include "shell/AudioHandler.h"
+#include "support/MenuTest.h"
+
+namespace {
+
+class RunDisplayTest : public MenuTest {
+ protected:
+  RunDisplayTest() {
+    GlobalControl::CURRENTRANGEHANDLER = range = NewObject("Range")->Add<SpawnedRangeHandler>();
+    menu->rangeStartedMenu->SetActive(true);
+    Frames();
+  }
+
+  Ref<SpawnedRangeHandler> range;
+};
+
+TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
+  range->run.runningScore = 12345;
+  range->run.shotsOnActiveTargetFired = 2;
+  range->run.totalShotsFired = 3;
+  range->run.fastestTakeDown = 0.96f;
+  range->UpdateScoreGUI();
+  EXPECT_EQ(menu->scoreCountGUI->Text(), "12,345");
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "67%");
+  EXPECT_EQ(menu->fastestTakeDownCountGUI->Text(), "1.0");
+  range->run = {};
+  range->UpdateScoreGUI();
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "0%");
+}
+
+TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {
+  const auto gauge = [&] { return menu->ammoIndicatorGUI->Text(); };
+  for (const int capacity : {7, 31}) {
+    range->LinkGUI();
+    range->UpdateAmmoDisplayGUI(capacity);
+    range->UpdateAmmoDisplayGUI(5);
+    EXPECT_EQ(gauge(), "{{{{{");
+    const std::string empty = menu->ammoBackground->Text();
+    EXPECT_EQ(std::ranges::count(empty, '}'), capacity);
+    EXPECT_EQ(empty.find('\n'), capacity > 30 ? 30 : std::string::npos) << "rows of 30";
+  }
+  range->UpdateAmmoDisplayGUI(61);
+  EXPECT_EQ(gauge(), "");
+  EXPECT_TRUE(menu->ammoBackground->IsHidden());
+  EXPECT_EQ(menu->ammoCountGUI->Text(), "61");
+}
+
+TEST_F(RunDisplayTest, TheLastSecondsBeepOnceEach) {
+  const float end = Time::now + 7;
+  std::vector<int> beeps;
+  for (int tenth = 0; tenth < 72; ++tenth) {
+    const int before = range->run.lastTimerBeep;
+    range->UpdateNegativeTimeDisplayGUI(end);
+    if (range->run.lastTimerBeep != before) beeps.push_back(range->run.lastTimerBeep);
+    Frames(1, 0.1);
+  }
+  EXPECT_EQ(beeps, (std::vector{5, 4, 3, 2, 1, 0}));
+}
+
+TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
+  GlobalControl::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
+  const struct {
+    float multiplier, width;
+  } cases[] = {{1, 0.2f}, {1.5f, 0.425f}, {3, 0.65f}};
+  for (const auto& [multiplier, width] : cases) {
+    GlobalControl::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier = multiplier;
+    const Vector2 spot = menu->SetupReloadGameSweetSpot();
+    EXPECT_NEAR(spot.y - spot.x, width, 1e-5f);
+    EXPECT_NEAR(spot.x + spot.y, 1, 1e-5f) << "in the middle";
+    const float bar =
+        menu->reloadGameRight->object->Position().x - menu->reloadGameLeft->object->Position().x;
+    EXPECT_NEAR(menu->reloadGameMid->Size().x, bar * width, 1e-4f) << "as wide as it counts";
+  }
+}
+
+}  // namespace

@@ -1,0 +1,216 @@
+// play_script PICTURES-FOLDER < SCRIPT: plays the game off the screen as a script says, line by line, and
+// writes pictures. A player behind the tutorial begins with the named weapon.
+//   player M9 G36K        owns these, and holds the last one
+//   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
+//   wait 2.5              seconds
+//   tap RangeUI/StartButton, tap 640 360      what shows there, or a pixel from the bottom left
+//   drag 200 200 300 250 0.5                  in so many seconds
+//   mouse 30 -4 0.2       moves the mouse while it aims
+//   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
+//   aim                   turns the view onto the nearest target that is up
+//   screen RangeUI-Started                    brings a screen in
+//   picture NAME, state   what is seen, and a line of figures
+#include <fmt/format.h>
+
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+#include "catalogue/Catalogue.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "content/Content.h"
+#include "content/TutorialSteps.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/input/Finger.h"
+#include "engine/input/Input.h"
+#include "engine/input/InputSource.h"
+#include "engine/object/Scenes.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Texture.h"
+#include "engine/time/Time.h"
+#include "menu/Fades.h"
+#include "menu/RangeLaunch.h"
+#include "menu/ScreenRequests.h"
+#include "menu/TutorialLink.h"
+#include "profile/Player.h"
+#include "range/RangeState.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "range_weapon/RangeGunState.h"
+#include "state/Equipping.h"
+#include "state/GameFlow.h"
+#include "targets/TargetHandler.h"
+
+namespace {
+
+constexpr double FrameLength = 1.0 / 60;
+
+std::filesystem::path pictures;
+
+void Frames(float seconds) {
+  for (float passed = 0; passed < seconds; passed += FrameLength) Loop::Frame(FrameLength);
+}
+
+Finger finger;
+
+void Tap(std::string_view path) {
+  finger.Tap(path);
+  while (finger.IsBusy()) Loop::Frame(FrameLength);
+}
+
+void BeginWith(std::istream& weapons) {
+  Scenes::Load(Content::FirstScene);
+  while (Scenes::Present() != "Menu" || GameFlow::isLoading) Loop::Frame(FrameLength);
+  Frames(1);
+  Tap("LoginViaEmailUsername/Button_Next");  // the player keeps the name
+  Frames(1);
+  const auto player = Player::Instance();
+  player->tutorialStage = 100;
+  player->extraData.Set("AndroidPatch14Read", true);
+  for (std::string name; weapons >> name;) {
+    for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+      if (weapon->isAlternate || weapon->shortNameOfItem != name) continue;
+      player->AddPurcahsedProduct({false, 0, weapon->productID});
+      Equipping::EquipWeapon(weapon);
+    }
+  }
+  Menu<TutorialLink>()->GameLoadedFromSave();
+  Frames(1);
+}
+
+void GoToEvent(int pack, int ladder, int event) {
+  GameFlow::CURRENTACTIVELADDER = Ladders::LADDERS[pack][ladder];
+  GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[event];
+  GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
+  Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);
+  Frames(2);
+}
+
+// The nearest target that is up, in the middle of the picture.
+void Aim() {
+  const auto range = Range();
+  const auto eye = Camera::Main();
+  Ref<TargetHandler> nearest;
+  for (const auto& target : range->layout.liveTargets) {
+    const auto distance = [&](const auto& each) {
+      return glm::distance(each->object->Position(), eye->object->Position());
+    };
+    if (target && target->isReady && (!nearest || distance(target) < distance(nearest))) nearest = target;
+  }
+  if (!nearest) return fmt::print("  no target is up\n");
+  for (int i = 0; i < 60; ++i) {
+    const auto body = nearest->object->Find("TargetStrut/Target");
+    const Vector3 way = eye->object->ToLocal((body ? body : nearest->object)->Position() + Up * 0.1f);
+    const Vector2 off{glm::degrees(std::atan2(way.x, way.z)), glm::degrees(std::atan2(way.y, way.z))};
+    if (glm::length(off) < 0.05f) break;
+    InputSource::MouseMovedBy(off * 5.0f);
+    Loop::Frame(FrameLength);
+  }
+}
+
+void PrintState() {
+  const auto range = Range();
+  fmt::print("  {:.2f} s, {}, ", Time::now, NameOf(GameFlow::CURRENTGAMEMODE));
+  for (const auto& screen : MenuDriver::present->object->Children()) {
+    if (screen->IsActive() && screen->Get<Panel>()) fmt::print("{} ", screen->Name());
+  }
+  if (range) {
+    fmt::print("- active {}, progress {}/{}, score {}, shots {}, hits {}, down {}, missed {}, rounds {}",
+               range->run.rangeIsActive, range->run.currentProgress,
+               range->layout.currentRangeSequence.size(), range->run.runningScore, range->run.totalShotsFired,
+               range->run.shotsOnActiveTargetFired, RangeRunState::counters.RANGETARGETSHIT,
+               range->run.targetsMissed, RangeGunState::ammo);
+  }
+  fmt::print("\n");
+}
+
+void Do(const std::string& line) {
+  std::istringstream words(line);
+  std::string what;
+  words >> what;
+  if (what == "player") return BeginWith(words);
+  if (what == "event") {
+    int pack = 0, ladder = 0, event = 0;
+    words >> pack >> ladder >> event;
+    return GoToEvent(pack, ladder, event);
+  }
+  if (what == "start") return Do("tap RangeUI/StartButton"), Frames(1.5f);
+  if (what == "wait") {
+    float seconds = 0;
+    words >> seconds;
+    return Frames(seconds);
+  }
+  if (what == "tap") {
+    float x = 0, y = 0;
+    if (!(words >> x >> y)) return Tap(std::string_view(line).substr(4));
+    finger.Tap(Vector2(x, y));
+    while (finger.IsBusy()) Loop::Frame(FrameLength);
+    return;
+  }
+  if (what == "drag") {
+    Vector2 from, to;
+    float seconds = 0.2f;
+    words >> from.x >> from.y >> to.x >> to.y >> seconds;
+    finger.Drag(from, to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
+    while (finger.IsBusy()) Loop::Frame(FrameLength);
+    return;
+  }
+  if (what == "mouse") {
+    Vector2 way;
+    float seconds = 0.1f;
+    words >> way.x >> way.y >> seconds;
+    const auto frames = std::max(1L, std::lround(seconds * 60));
+    for (int i = 0; i < frames; ++i) {
+      InputSource::MouseMovedBy(way / static_cast<float>(frames));
+      Loop::Frame(FrameLength);
+    }
+    return;
+  }
+  std::string name, state;
+  words >> name >> state;
+  if (what == "button") {
+    InputSource::MouseButton(std::stoi(name), state == "down");
+  } else if (what == "key") {
+    if (state != "up") InputSource::Key(name, true);
+    Loop::Frame(FrameLength);
+    if (state != "down") InputSource::Key(name, false);
+  } else if (what == "aim") {
+    Aim();
+  } else if (what == "screen") {
+    Menu<ScreenRequests>()->RequestUI(name);
+  } else if (what == "state") {
+    PrintState();
+  } else if (what == "picture") {
+    Loop::Frame(FrameLength);
+    if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
+  } else if (!what.empty() && what.front() != '#') {
+    fmt::print("  nobody knows what \"{}\" means\n", line);
+  }
+  Loop::Frame(FrameLength);
+}
+
+}  // namespace
+
+int main(int count, const char* const* arguments) {
+  if (count != 2) {
+    fmt::print(stderr, "play_script PICTURES-FOLDER < SCRIPT\n");
+    return EXIT_FAILURE;
+  }
+  pictures = arguments[1];
+  std::filesystem::create_directories(pictures);
+  Graphics::OpenOffScreen();
+  BuildCatalogue();
+  Content::Register();
+  for (std::string line; std::getline(std::cin, line);) {
+    fmt::print("{}\n", line);
+    std::fflush(stdout);
+    Do(line);
+  }
+  World::Clear();
+  Graphics::Close();
+}
