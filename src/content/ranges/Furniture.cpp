@@ -26,6 +26,23 @@ void AddBay(Ground& ground, Finish finish, char kind, float middle, float floor)
   ground.AddOpening({middle, floor, 0.75f});
 }
 
+// Folded open beside every window.
+void AddShutters(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
+  constexpr float Wide = 0.38f, High = Lintel - Sill;
+  float floor = 0;
+  for (const std::string_view storey : storeys) {
+    float bay = Furniture::Bay / 2;
+    for (const char kind : storey) {
+      for (const float side : {-1.0f, 1.0f}) {
+        const Vector3 middle(bay + side * (Opening + Wide + 0.04f) / 2, floor + Sill + High / 2, -0.15f);
+        if (kind == 'W') ground.AddDetail(finish, middle, {Wide, High, 0.05f});
+      }
+      bay += Furniture::Bay;
+    }
+    floor += Furniture::Storey;
+  }
+}
+
 }  // namespace
 
 void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
@@ -56,6 +73,7 @@ void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::
   ground.Add(Tiles, {wide / 2, high + 0.85f, Deep / 2}, {wide + 0.7f, 1.7f, Deep + 1.2f},
              Ground::Shape::Roof);
   ground.Add(Bricks, {wide * 0.78f, high + 1.5f, Deep * 0.72f}, {0.6f, 1.7f, 0.5f});
+  AddShutters(ground, finish == Stucco ? GreenPaint : WhitePaint, storeys);
 }
 
 void Furniture::Container(Ground& ground, Finish finish) {
@@ -105,6 +123,36 @@ void Furniture::Drums(Ground& ground, Finish finish, int count) {
   for (int i = 0; i < count; ++i) {
     ground.Add(finish, Places[i], {0.6f, 0.9f, 0.6f}, Ground::Shape::Drum);
   }
+}
+
+void Furniture::Tyres(Ground& ground) {
+  constexpr Vector2 Piles[] = {{0, 0}, {0.75f, 0.1f}, {0.35f, 0.65f}};
+  constexpr int Most = 4;
+  int high = Most;
+  for (const Vector2& pile : Piles) {
+    for (int i = 0; i < high; ++i) {
+      const float y = 0.12f + 0.23f * static_cast<float>(i);
+      ground.Add(Rubber, {pile.x, y, pile.y}, {0.68f, 0.21f, 0.68f}, Ground::Shape::Drum);
+    }
+    --high;
+  }
+}
+
+void Furniture::Flag(Ground& ground) {
+  ground.Add(WhitePaint, {0, 3.5f, 0}, {0.08f, 7, 0.08f});
+  ground.AddDetail(RedBoard, {0.62f, 6.4f, 0}, {1.2f, 0.8f, 0.03f});
+}
+
+void Furniture::Church(Ground& ground) {
+  constexpr float High = 18, Half = 2.3f;
+  ground.Add(Stucco, {0, High / 2, 0}, {2 * Half, High, 2 * Half});
+  ground.Add(Tiles, {0, High + 2.2f, 0}, {2 * Half + 0.6f, 4.4f, 2 * Half + 0.5f}, Ground::Shape::Roof);
+  ground.AddDetail(Ink, {0, High - 2, -Half}, {1.1f, 1.9f, 0.06f});           // where the bell hangs
+  ground.AddDetail(WhitePaint, {0, High - 4.6f, -Half}, {1.5f, 1.5f, 0.1f});  // a clock
+  ground.AddDetail(Ink, {0, High - 4.4f, -Half - 0.06f}, {0.07f, 0.6f, 0.03f});
+  ground.AddDetail(Ink, {0.2f, High - 4.6f, -Half - 0.06f}, {0.45f, 0.07f, 0.03f});
+  ground.Add(Stucco, {8, 3, 0.5f}, {12, 6, 6});
+  ground.Add(Tiles, {8, 7.6f, 0.5f}, {12.6f, 3.2f, 7}, Ground::Shape::Roof);
 }
 
 void Furniture::Fence(Ground& ground, float wide) {

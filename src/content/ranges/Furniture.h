@@ -20,6 +20,9 @@ void Barrier(Ground& ground);                   // of concrete, two metres wide
 void Sandbags(Ground& ground, float wide, int rows, Vector3 middle = Zero);
 void Crates(Ground& ground, int count);
 void Drums(Ground& ground, Finish finish, int count);
+void Tyres(Ground& ground);
+void Flag(Ground& ground);  // that warns of shooting
+void Church(Ground& ground);
 void Fence(Ground& ground, float wide);
 void Mast(Ground& ground, Vector3 lamp);  // that carries a lamp
 

@@ -1,6 +1,7 @@
 #include "content/ranges/Grounds.h"
 
 #include <cmath>
+#include <span>
 
 #include "content/ranges/Furniture.h"
 
@@ -13,6 +14,26 @@ struct Spot {
   float x, z;
   int quarters = 0;
 };
+
+constexpr Spot YardBarriers[] = {{-6, 8},    {4, 9},    {-1.5f, 17}, {12.5f, 17}, {-8.5f, 21, 1},
+                                 {-8, 29},   {9, 29},   {0, 29},     {-12, 36},   {10.5f, 36},
+                                 {0.5f, 39}, {-16, 14}, {16, 15},    {6, 22, 1}};
+constexpr Spot YardDrums[] = {{3.5f, 18.5f}, {-10, 25}, {17, 20}, {-20, 31}, {-2, 33}, {-12, 9}};
+constexpr Spot YardTyres[] = {{9.5f, 20}, {-5, 33}, {-17.5f, 21}, {8, 40}, {20, 16}};
+constexpr Spot VillageSandbags[] = {{-5, 8},    {4.5f, 8}, {-10, 14}, {10, 13}, {1.5f, 23}, {-4, 33},
+                                    {2.5f, 36}, {-9, 36},  {10, 37},  {-1, 41}, {17, 29},   {-17, 30}};
+constexpr Spot VillageFences[] = {{-12, 8.5f}, {12, 9}, {-8, 19}, {8.5f, 20, 1}, {-15, 33}, {18, 33}};
+constexpr Spot VillageDrums[] = {{3, 12.5f}, {-11, 22}, {11, 24.5f}, {-2, 37}, {9, 43}};
+constexpr Spot ValleySandbags[] = {{6, 165},  {-3, 186}, {-14, 205}, {9, 222},
+                                   {20, 246}, {-6, 280}, {-24, 296}, {15, 325}};
+
+template <typename Add>
+void PutEach(Ground& ground, std::span<const Spot> spots, const Add& add) {
+  for (const Spot& spot : spots) {
+    ground.PutAt(ground.OnGround({spot.x, 0, spot.z}), spot.quarters);
+    add();
+  }
+}
 
 void AddStands(Grounds::Range& range) {
   for (size_t i = 0; i < range.posts.size(); ++i) {
@@ -53,23 +74,9 @@ Grounds::Range BuildYard() {
     ground.PutAt({at.x, floor, at.z}, at.quarters);
     Container(ground, finish);
   }
-  for (const Spot& at : {Spot{-6, 8},
-                         {4, 9},
-                         {-1.5f, 17},
-                         {12.5f, 17},
-                         {-8.5f, 21, 1},
-                         {-8, 29},
-                         {9, 29},
-                         {0, 29},
-                         {-12, 36},
-                         {10.5f, 36},
-                         {0.5f, 39},
-                         {-16, 14},
-                         {16, 15},
-                         {6, 22, 1}}) {
-    ground.PutAt({at.x, 0, at.z}, at.quarters);
-    Barrier(ground);
-  }
+  PutEach(ground, YardBarriers, [&] { Barrier(ground); });
+  PutEach(ground, YardDrums, [&] { Drums(ground, YellowPaint, 3); });
+  PutEach(ground, YardTyres, [&] { Tyres(ground); });
   const struct {
     Spot at;
     int count;
@@ -79,10 +86,8 @@ Grounds::Range BuildYard() {
     ground.PutAt({at.x, 0, at.z}, at.quarters);
     Crates(ground, count);
   }
-  for (const Spot& at : {Spot{3.5f, 18.5f}, {-10, 25}, {17, 20}, {-20, 31}, {-2, 33}, {-12, 9}}) {
-    ground.PutAt({at.x, 0, at.z});
-    Drums(ground, YellowPaint, 3);
-  }
+  ground.PutAt({-23.5f, 0, 47});
+  Flag(ground);
   ground.PutAt(Zero);
   for (const float x : {-21.6f, -7.6f, 7.6f, 21.6f})
     ground.AddDetail(YellowPaint, {x, 0.01f, 21}, {0.12f, 0.012f, 50});
@@ -116,6 +121,8 @@ Grounds::Range BuildVillage() {
   ground.PutAt({-7.8f, 0, 47});
   House(ground, Stucco, {"WWDWWW", "WWWWWW", "W.WW.W"});
 
+  ground.PutAt({12, 0, 60});
+  Church(ground);
   for (const float side : {-22.5f, 22.5f}) {
     ground.PutAt({side, 0, 23});
     ground.Add(Cobbles, {0, 0.55f, 0}, {0.45f, 1.1f, 58});
@@ -124,25 +131,9 @@ Grounds::Range BuildVillage() {
   ground.Add(Bricks, {0, 1.8f, 0}, {45, 3.6f, 0.4f});
   ground.Add(Tiles, {0, 5, -2.5f}, {46, 2.8f, 6.4f}, Ground::Shape::Roof);
 
-  for (const Spot& at : {Spot{-5, 8},
-                         {4.5f, 8},
-                         {-10, 14},
-                         {10, 13},
-                         {1.5f, 23},
-                         {-4, 33},
-                         {2.5f, 36},
-                         {-9, 36},
-                         {10, 37},
-                         {-1, 41},
-                         {17, 29},
-                         {-17, 30}}) {
-    ground.PutAt({at.x, 0, at.z}, at.quarters);
-    Sandbags(ground, 2.2f, 5);
-  }
-  for (const Spot& at : {Spot{-12, 8.5f}, {12, 9}, {-8, 19}, {8.5f, 20, 1}, {-15, 33}, {18, 33}}) {
-    ground.PutAt({at.x, 0, at.z}, at.quarters);
-    Fence(ground, 4);
-  }
+  PutEach(ground, VillageSandbags, [&] { Sandbags(ground, 2.2f, 5); });
+  PutEach(ground, VillageFences, [&] { Fence(ground, 4); });
+  PutEach(ground, VillageDrums, [&] { Drums(ground, Olive, 3); });
   const struct {
     Spot at;
     int count;
@@ -150,10 +141,6 @@ Grounds::Range BuildVillage() {
   for (const auto& [at, count] : crates) {
     ground.PutAt({at.x, 0, at.z}, at.quarters);
     Crates(ground, count);
-  }
-  for (const Spot& at : {Spot{3, 12.5f}, {-11, 22}, {11, 24.5f}, {-2, 37}, {9, 43}}) {
-    ground.PutAt({at.x, 0, at.z});
-    Drums(ground, Olive, 3);
   }
   ground.AddPlaces({-19, 5}, {19.5f, 46}, 1.2f);
   return range;
@@ -184,11 +171,7 @@ Grounds::Range BuildValley() {
     ground.PutAt(ground.OnGround({at.x, 0, at.z}));
     Container(ground, finish);
   }
-  for (const Spot& at :
-       {Spot{6, 165}, {-3, 186}, {-14, 205}, {9, 222}, {20, 246}, {-6, 280}, {-24, 296}, {15, 325}}) {
-    ground.PutAt(ground.OnGround({at.x, 0, at.z}));
-    Sandbags(ground, 3, 5);
-  }
+  PutEach(ground, ValleySandbags, [&] { Sandbags(ground, 3, 5); });
   constexpr float First = 102, Last = 345;  // metres
   for (float away = First; away < Last; away += 6) {
     const float half = away * 0.17f, z = Grounds::Lookout.z + away;

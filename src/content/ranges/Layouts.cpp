@@ -19,7 +19,8 @@ namespace {
 
 constexpr int Targets = 30;  // in each layout
 
-// Events that follow each other in an action event are shot from different posts.
+// Name, post, yaw, nearest and farthest target, and how far they spread. Stages that follow each other in an
+// event are shot from different posts.
 constexpr Layout DefaultLayouts[] = {
     {"_01", 6, -4, 6, 30, 30},
     {"_02", 1, 11, 7, 34, 30},

@@ -129,8 +129,9 @@ Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Pace& pace) {
     const float done = static_cast<float>(i) / static_cast<float>(keys), time = done * seconds;
     const float gone = length * Eased(done, std::min(0.5f, Start / seconds));
     const Vector3 here = Smoothly(way, gone, length);
-    const Vector3 way2 = Along(way, std::min(length, gone + Ahead)) - Along(way, std::max(0.0f, gone - 0.2f));
-    float wanted = glm::length(way2) > 0.01f ? glm::degrees(std::atan2(way2.x, way2.z)) : yaw;
+    const Vector3 heading =
+        Along(way, std::min(length, gone + Ahead)) - Along(way, std::max(0.0f, gone - 0.2f));
+    float wanted = glm::length(heading) > 0.01f ? glm::degrees(std::atan2(heading.x, heading.z)) : yaw;
     if (pace.turning > 0) {
       wanted = LerpAngle(pace.startYaw, wanted, SmoothStep(0, 1, time / pace.turning));
       wanted = LerpAngle(wanted, pace.endYaw, SmoothStep(0, 1, 1 - (seconds - time) / pace.turning));

@@ -1,7 +1,6 @@
 // Ways that lead around the things of a range, and clips that carry an object along them.
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "content/ranges/Ground.h"
