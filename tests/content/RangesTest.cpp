@@ -94,6 +94,23 @@ TEST_F(RangesTest, PlayersSeeAllThatMayEverStandInAnEvent) {
   }
 }
 
+TEST_F(RangesTest, EveryEventHasItsLayout) {
+  BuildCatalogue();
+  for (int pack = 0; pack < 3; ++pack) {
+    const auto at = static_cast<size_t>(pack);
+    for (const Row<Ladder> ladder : Ladders::LADDERS[pack]) {
+      for (const Row<LadderEvent> event : ladder->ladderEvents) {
+        if (event->rangeMode == GameMode::SideshowRange) continue;  // built by its own mechanism
+        const std::string undead = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] +
+                                   "/Zombie/Zombie_" + PackHandler::rangePrefix[at] + event->eventRange;
+        const bool isUndead = event->rangeMode == GameMode::Zombie;
+        const std::string path = isUndead ? undead : Layouts::PathOf(pack, event->eventRange);
+        EXPECT_TRUE(Resources::LoadTemplate(path)) << ladder->ladderName << ": " << path;
+      }
+    }
+  }
+}
+
 TEST_F(RangesTest, LampsAndTheAlarmCanBeShotFromSomewhere) {
   for (const int pack : {0, 1, 2}) {
     range_ = Scenery::Build(pack);
