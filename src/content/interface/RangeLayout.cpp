@@ -180,7 +180,7 @@ Layout Alley() {
            {"Target_Distance/Distance_Target_Text_SR", {0.04f, Y}, {}, Style::Body},
            {"Target_Distance/Distance_Target_Up_SR", {0.21f, Y}, {0.12f, 0.16f}, Style::Button, "+"},
            {"ResetButton/Reset_Target_SR", {0.46f, Y}, {0.32f, 0.16f}, Style::QuietButton, "NEW"},
-           {"MouseHint", {0, Y + 0.16f}, {}, Style::Small, "Hold Tab to use these buttons"}}};
+           {"MouseHint", {0, Y + 0.16f}, {}, Style::Body, "Hold Tab to use these buttons"}}};
 }
 
 Layout Pause() {
