@@ -1,10 +1,24 @@
-// Plays a recorded run.
+// Records runs and plays them.
 #pragma once
 
+#include <vector>
+
+#include "engine/math/Math.h"
 #include "state/BrassmoorEnums.h"
+
+// What is recorded of the weapon in the player's hands. The numbers stand in replay files.
+enum class GunAction { Fire = 1, Reload = 2, Sight = 3, Grenade = 5, PerfectReload = 6 };
 
 class PlaybackHandler {
  public:
-  static inline bool PLAYBACK_isPlayback = false;  // it does so now
+  static inline bool PLAYBACK_isPlayback = false;   // a run is played now
+  static inline bool PLAYBACK_isRecording = false;  // ... or recorded
   static inline PlaybackState PLAYBACK_currentState = PlaybackState::idle;
+
+  // Of the run being played, by shot.
+  static inline std::vector<Vector3> PLAYBACK_hitOrigins, PLAYBACK_hitPositions;
+
+  // Nothing while no run is recorded.
+  static void RecordHit(Vector3 firePos, Vector3 hitPos);
+  static void RecordGunAction(GunAction action);
 };

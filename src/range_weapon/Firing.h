@@ -1,6 +1,8 @@
 // From the trigger to the shot.
 #pragma once
 
+#include <limits>
+
 #include "range_weapon/RangeGunState.h"
 
 class Firing : public virtual RangeGunState {
@@ -9,4 +11,15 @@ class Firing : public virtual RangeGunState {
   void HandleRelease();  // ... and doesn't
   bool TestIfCanFire() const;
   void ChangeFireMode();
+
+ private:
+  void AdviseReload();
+  void HoldTrigger();  // after a shot that needs a new pull before the next one
+  void SpendRound();
+  void Shoot();
+
+  float timeLastFired_ = -std::numeric_limits<float>::infinity();  // game time
+  bool lockUntilRelease_ = false;
+  bool released_ = false;  // since the last wish to fire
+  int burstCount_ = 0;     // shots of this pull
 };

@@ -1,5 +1,8 @@
-// A grenade on its way. In the simulator it flies as a body, and explodes at the walls around.
+// A grenade on its way. On a range it flies unseen and hurts whatever stands around the place that it hits.
+// In the simulator it flies as a body, and explodes at the walls around.
 #pragma once
+
+#include <vector>
 
 #include "engine/object/Component.h"
 #include "engine/physics/RigidBody.h"
@@ -11,7 +14,12 @@ class GrenadeLogic final : public Component {
   void FirstFrame() override;
   void ContactBegan(const Contact& contact) override;
 
+  void DamageSurroundings(const std::vector<Ref<Collider>>& colliders);
+
  private:
+  Routine FireBallisticRound();
+  void PushAway(const Collider& collider) const;
+  void Damage(const Collider& collider) const;
   Routine ExplodeGrenade();
 
   bool useSimCollisions_ = false;

@@ -1,11 +1,24 @@
 // Dust, sparks, splinters and flames where a shot hits.
 #pragma once
 
-#include "engine/physics/Physics.h"
+#include <array>
+
+#include "range_weapon/EffectPool.h"
 #include "range_weapon/RangeGunState.h"
 
 class ImpactEffects : public virtual RangeGunState {
  public:
   void InitImpacts();  // for the weapon's calibre and ammunition
   void ImpactParticle(const RayHit& hit);
+
+ private:
+  enum Impact { Concrete, Dust, Metal, Wood, Explosive, Incendiary, Impacts };
+
+  void InitFlames(const Ref<SceneObject>& parent);
+  void StartFlame(const RayHit& hit, bool follows);
+  Routine DisableParticleSystemAfterFinished(Ref<ParticleSystem> system);
+
+  std::array<EffectPool, Impacts> impacts_;
+  EffectPool flames_;
+  int flamesDrawn_ = 1;
 };

@@ -1,17 +1,41 @@
 #include "range_weapon/Launchers.h"
 
-#include "engine/Log.h"
+#include "attachments/Attachment_GrenadeLauncher.h"
+#include "engine/object/Flag.h"
+#include "profile/Achievements.h"
+#include "range/HitScoring.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_ui/RangeDisplay.h"
 
 void Launchers::AddLauncher(Ref<Attachment_GrenadeLauncher> thisLauncher) {
   launchers.push_back(thisLauncher);
   launchersIndex = launchers.size() > 1 ? -1 : 0;
 }
 
-void Launchers::FireGrenade() { NotBuilt("RangeGunHandler::FireGrenade"); }
+Ref<Attachment_GrenadeLauncher> Launchers::Present() const {
+  return launchers[static_cast<size_t>(std::abs(launchersIndex))];
+}
 
-void Launchers::FireLauncher() { NotBuilt("RangeGunHandler::FireLauncher"); }
+void Launchers::FireGrenade() {
+  const int before = grenadeCount;
+  FireLauncher();
+  if (grenadeCount < before) Range<HitScoring>()->IncreaseTotalShots();
+}
+
+void Launchers::FireLauncher() {
+  if (grenadeCount <= 0 || launchers.empty()) return;
+  PlaybackHandler::RecordGunAction(GunAction::Grenade);
+  if (attachmentBusy_) return;
+  if (launchers.size() > 1) launchersIndex = (launchersIndex + 1) % static_cast<int>(launchers.size());
+  if (Present()->GetChamberState() != ChamberState::Loaded) return void(Start(ReloadLauncher()));
+  Present()->Fire(isSighted);
+  --grenadeCount;
+  if (const auto display = Menu<RangeDisplay>()) display->UpdateGrenadeCount(grenadeCount);
+  if (!PlaybackHandler::PLAYBACK_isPlayback) Achievements::ForceUnlock("force_grenade");
+}
 
 Routine Launchers::ReloadLauncher() {
-  NotBuilt("RangeGunHandler::ReloadLauncher");
-  co_return;
+  if (launchers.empty() || attachmentBusy_) co_return;
+  const Flag busy(attachmentBusy_);
+  co_await Present()->HandleRangeReload();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "range_weapon/RangeGunState.h"
+#include "state/Tuning.h"
 
 class Attachment_GrenadeLauncher;
 
@@ -9,11 +10,16 @@ class Launchers : public virtual RangeGunState {
  public:
   std::vector<Ref<Attachment_GrenadeLauncher>> launchers;
   int launchersIndex = 0;  // of the one that fired last; -1 when the first of several is next
-  int grenadeCount = 2;
+  int grenadeCount = Tuning::MAXGRENADES;
 
   void AddLauncher(Ref<Attachment_GrenadeLauncher> thisLauncher);
   bool CheckIfLauncher() const { return !launchers.empty(); }
-  void FireGrenade();
-  void FireLauncher();
+  void FireGrenade();   // which counts as a shot
+  void FireLauncher();  // or reloads it
   Routine ReloadLauncher();
+
+ private:
+  Ref<Attachment_GrenadeLauncher> Present() const;
+
+  bool attachmentBusy_ = false;
 };

@@ -1,12 +1,45 @@
 #include "range_weapon/RangeGunState.h"
 
-#include "engine/Log.h"
+#include <cmath>
 
-void RangeGunState::DetachReticle() { NotBuilt("RangeGunHandler::DetachReticle"); }
+#include "catalogue/Attachment.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 
-void RangeGunState::AttachReticle() { NotBuilt("RangeGunHandler::AttachReticle"); }
+bool RangeGunState::IsMarksman() { return GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange; }
+
+bool RangeGunState::HasScope() {
+  const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
+  return scope && (scope->attachmentType == AttachmentType::Scope || HasSniperScope());
+}
+
+bool RangeGunState::HasSniperScope() {
+  const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
+  return scope && scope->attachmentType == AttachmentType::SniperScope;
+}
+
+void RangeGunState::PlayClip(const std::string& clip) {
+  if (!GunAnim || !GunAnim->Has(clip)) return;
+  GunAnim->Rewind(clip);
+  GunAnim->Play(clip);
+}
+
+// One that stood still or ran backwards would never end.
+void RangeGunState::SetClipSpeed(const std::string& clip, float speed) {
+  if (GunAnim && GunAnim->Has(clip))
+    GunAnim->State(clip).speed = std::isfinite(speed) && speed > 0 ? speed : 1;
+}
+
+void RangeGunState::DetachReticle() {
+  if (reflexReticle) reflexReticle->SetParent(Gun);
+}
+
+void RangeGunState::AttachReticle() {
+  if (!reflexReticle) return;
+  reflexReticle->SetParent(reticleParent);
+  reflexReticle->SetLocalPosition(reticleResetPos);
+}
 
 Routine RangeGunState::GunClipEnds() {
-  NotBuilt("RangeGunHandler::GunClipEnds");
-  co_return;
+  while (GunAnim && GunAnim->IsPlaying()) co_await NextFrame();
 }

@@ -73,6 +73,14 @@ class RangeGunState : public Component, public RangeGunSettings {
   Vector3 reticleResetPos{0, 0, 0};
 
  protected:
+  // In an event for marksmen, where rounds fall, and a weapon with its scope stays at the eye.
+  static bool IsMarksman();
+  static bool HasScope();        // fitted for far targets
+  static bool HasSniperScope();  // ... that only marksmen have
+
+  void PlayClip(const std::string& clip);  // from its start
+  void SetClipSpeed(const std::string& clip, float speed);
+
   // Clips that show the weapon at the eye through a scope take the reticle along.
   void DetachReticle();
   void AttachReticle();

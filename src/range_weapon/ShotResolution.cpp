@@ -1,14 +1,208 @@
 #include "range_weapon/ShotResolution.h"
 
-#include "engine/Log.h"
+#include <array>
 
-void ShotResolution::RaycastBullet() { NotBuilt("RangeGunHandler::RaycastBullet"); }
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Screen.h"
+#include "range/HitScoring.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_weapon/BallisticPath.h"
+#include "range_weapon/ImpactEffects.h"
+#include "range_weapon/RangeGunSetup.h"
+#include "range_weapon/Recoil.h"
+#include "range_weapon/Sighting.h"
+#include "range_weapon/Tracers.h"
+#include "state/ActiveEquipment.h"
+#include "state/RangeScoring.h"
+#include "state/Tuning.h"
+#include "targets/ChildCollider.h"
+#include "targets/PaperTargetHandler.h"
+#include "targets/RangeExtrasHandler.h"
 
-Routine ShotResolution::FireBallisticRound() {
-  NotBuilt("RangeGunHandler::FireBallisticRound");
-  co_return;
+namespace {
+
+constexpr float Reach = 150;  // metres
+
+// What a shot does to things that bear a tag.
+struct Rule {
+  std::string_view tag;
+  bool keepsStreak;
+  void (*hit)(HitScoring& range, const RayHit& hit, int damage);
+};
+
+void RememberRay(HitScoring& range, const RayHit& hit) {
+  range.run.lastRay = hit;
+  range.run.lastRayKnown = true;
+  range.run.usedLastAmmoOnLastRay = RangeGunState::ammo < 1;
 }
 
-void ShotResolution::BulletImpact(const RayHit&) { NotBuilt("RangeGunHandler::BulletImpact"); }
+void HitTarget(HitScoring& range, const RayHit& hit, int damage) {
+  RememberRay(range, hit);
+  range.HitTarget(hit.collider->id, hit.point, damage);
+  range.BreakHeadshotStreak();
+}
 
-void ShotResolution::PlaybackHit(int) { NotBuilt("RangeGunHandler::PlaybackHit"); }
+void HitHead(HitScoring& range, const RayHit& hit, int) {
+  RememberRay(range, hit);
+  hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
+  range.TrackHeadshots();
+}
+
+void HitPart(HitScoring& range, const RayHit& hit, int) {
+  hit.collider->object->Get<ChildCollider>()->Hit(hit.point);
+  range.run.usedLastAmmoOnLastRay = false;
+}
+
+void HitThing(HitScoring& range, const RayHit& hit, int) {
+  hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
+  range.run.usedLastAmmoOnLastRay = false;
+}
+
+void HitExtra(HitScoring& range, const RayHit& hit, int) {
+  hit.collider->object->Get<RangeExtrasHandler>()->Hit(false);
+  range.run.usedLastAmmoOnLastRay = false;
+}
+
+void HitSideshow(HitScoring& range, const RayHit& hit, int damage) {
+  range.HitTarget(hit.collider->id, hit.point, damage, "", TypeOfTargetHit::SideShow);
+  range.run.usedLastAmmoOnLastRay = false;
+}
+
+void HitThrown(HitScoring& range, const RayHit& hit, int damage) {
+  const std::string tag = hit.collider->object->Tag();
+  range.HitTarget(hit.collider->id, damage, tag, TypeOfTargetHit::Destructable);
+  range.run.usedLastAmmoOnLastRay = false;
+}
+
+constexpr std::array Rules = {
+    Rule{"Target", true, HitTarget},
+    Rule{"TargetHead", true, HitHead},
+    Rule{"DestructableChild", false, HitPart},
+    Rule{"Destructable", false, HitThing},
+    Rule{"RangeExtra", false, HitExtra},
+    Rule{"SideshowTarget", true, HitSideshow},
+    Rule{"Fruit", true, HitThrown},
+    Rule{"Misc", true, HitThrown},
+};
+
+}  // namespace
+
+Ref<Camera> ShotResolution::Eye() {
+  if (!scopeCam) As<RangeGunSetup>()->InitCams();
+  return scopeCam;
+}
+
+// ---- Pellets, which are there at once
+
+void ShotResolution::RaycastBullet() {
+  constexpr int DeepestStep = 8;  // from there on a shot goes through everything
+  const Ray ray = AimedRay();
+  if (!penetrationRounds) {
+    if (const auto hit = Physics::Cast(ray, Reach)) BulletImpact(*hit);
+  } else if (extraPenetrations <= DeepestStep) {
+    Penetrate(ray);
+  } else {
+    for (const RayHit& hit : Physics::CastAll(ray, Reach)) BulletImpact(hit);
+  }
+}
+
+// Through a scope the spread is the same part of the view as it is without, or magnifying would narrow it.
+Ray ShotResolution::AimedRay() {
+  const float spread = currentBallisticSpread + accuracyOffset * effectiveWeaponTypeHipMultiplier;
+  const float wider = isSighted ? 1 : RangeScoring::HIPMULTIPLIER;
+  const float right = Random::Range(-spread, spread) * wider, up = Random::Range(-spread, spread) * wider;
+  const Vector2 pixel{static_cast<float>(Screen::width) * (right + 0.5f),
+                      static_cast<float>(Screen::height) * (up + 0.5f)};
+  const Ref<Camera> eye = Eye();
+  const float seen = eye->fieldOfView;
+  if (isSighted) eye->fieldOfView = As<Sighting>()->defaultFOV;
+  const Ray ray = eye->ScreenRay(pixel);
+  eye->fieldOfView = seen;
+  return ray;
+}
+
+void ShotResolution::Penetrate(Ray ray) {
+  constexpr int MostSurfaces = 4;
+  constexpr float BehindSurface = 0.2f;  // metres
+  for (int i = 0; i < MostSurfaces; ++i) {
+    const auto hit = Physics::Cast(ray, Reach);
+    if (!hit) return;
+    BulletImpact(*hit);
+    ray.origin = hit->point + ray.direction * BehindSurface;
+  }
+}
+
+// ---- Marksmen's rounds, which take their time and fall
+
+Routine ShotResolution::FireBallisticRound() {
+  constexpr float ShortestRange = 100, LongestRange = 10000;  // metres
+  const Weapon& weapon = *ActiveEquipment::ACTIVEWEAPON;
+  const float strayed = Random::Range(0.0f, 1 - Ratings::ACCURACY[weapon.weaponID]) * 5;
+  const float recoil = currentBallisticSpread * 100, most = strayed + recoil;
+  const float x = Random::Range(-most, most), y = Random::Range(-most, most);
+  const float z = Random::Range(-most, strayed - recoil);
+  const float range = std::clamp(weapon.characteristics->effectiveRange, ShortestRange, LongestRange);
+  const BallisticPath path(*Eye()->object, range * 0.4f, Vector3(x, y, z) / 10.0f);
+  As<Recoil>()->BallisticRecoil();
+  for (int piece = 0; piece < BallisticPath::Pieces; ++piece) {
+    if (const auto hit = Physics::CastLine(path.Start(piece), path.End(piece))) BulletImpact(*hit);
+    co_await Seconds(BallisticPath::SecondsAfter(piece));
+  }
+}
+
+float ShotResolution::CalcDamage(Vector3 originPoint, Vector3 hitPoint) const {
+  constexpr float LeftBeyondRange = 0.9f;  // for each effective range that it flies farther
+  const float range = ActiveEquipment::ACTIVEWEAPON->characteristics->effectiveRange;
+  const float beyond = glm::distance(originPoint, hitPoint) - range;
+  float damage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE / decalCount);
+  for (int i = beyond > 0 ? Ceil(beyond / range) : 0; i > 0 && damage >= 1; --i) damage *= LeftBeyondRange;
+  return damage;
+}
+
+// ---- What it meets
+
+void ShotResolution::BulletImpact(const RayHit& hit) {
+  if (!hit.collider) return;  // what it went through before took it along
+  const std::string tag = hit.collider->object->Tag();
+  if (tag != "SideshowTarget" && tag != "Fruit" && tag != "Misc") As<ImpactEffects>()->ImpactParticle(hit);
+  const Vector3 from = Eye()->object->Position();
+  if (tracerRounds) Start(As<Tracers>()->FireTracer(from, hit.point));
+  PlaybackHandler::RecordHit(from, hit.point);
+  const float damage = IsMarksman() ? CalcDamage(from, hit.point) : bulletDamage;
+  DebugLog("Hit {} on {} for {}", tag, hit.collider->object->Name(), Truncate(damage));
+
+  const auto range = Range<HitScoring>();
+  const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
+  if (rule == Rules.end()) {
+    if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
+    range->run.usedLastAmmoOnLastRay = false;
+    return;
+  }
+  ++range->run.shotsOnTargetFired;
+  rule->hit(*range, hit, Truncate(damage));
+  if (rule->keepsStreak) ++hitATarget;
+}
+
+void ShotResolution::CountStreak() {
+  const auto range = Range<HitScoring>();
+  hitATarget > 0 ? range->CheckStreak(hitATarget) : range->BreakScoreStreak();
+  hitATarget = 0;
+  DebugLog("Streak {}", range->run.currentStreak);
+}
+
+void ShotResolution::PlaybackHit(int index) {
+  constexpr float ThroughReach = 50, Beyond = 1.05f;  // since the recorded place is on the surface
+  const auto i = static_cast<size_t>(index);
+  const Vector3 from = PlaybackHandler::PLAYBACK_hitOrigins.at(i);
+  const Vector3 way = PlaybackHandler::PLAYBACK_hitPositions.at(i) - from;
+  if (penetrationRounds) {
+    for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, ThroughReach)) BulletImpact(hit);
+  } else if (const auto hit = Physics::CastLine(from, from + way * Beyond)) {
+    BulletImpact(*hit);
+  }
+}

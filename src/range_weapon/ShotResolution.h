@@ -12,6 +12,14 @@ class ShotResolution : public virtual RangeGunState {
   void PlaybackHit(int index);
   void SetPaperTarget(Ref<PaperTargetHandler> paper) { paperTarget = paper; }
 
+  void CountStreak();  // once the shot has hit all that it hits at once
+
  protected:
   int hitATarget = 0;  // scoring hits of the present shot
+
+ private:
+  Ref<Camera> Eye();
+  Ray AimedRay();
+  void Penetrate(Ray ray);
+  float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;
 };

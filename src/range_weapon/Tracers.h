@@ -7,4 +7,12 @@ class Tracers : public virtual RangeGunState {
  public:
   void InitTracers();
   Routine FireTracer(Vector3 startPos, Vector3 endPos);
+
+ private:
+  void InitTracerPivot();
+
+  std::vector<Ref<SceneObject>> tracers_;  // used in turn
+  size_t tracerCurrent_ = 0;
+  int tracersTriggered_ = 0;
+  Ref<SceneObject> tracerCamPivot_;  // where they begin when fired from the hip
 };

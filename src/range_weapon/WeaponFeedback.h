@@ -16,4 +16,11 @@ class WeaponFeedback : public virtual RangeGunState {
   void RequestShellEjection();
 
   void AttachSuppresor();
+
+ private:
+  bool IsScopedMarksman() const;
+  std::string ChooseFireClip();
+  void PlayOnce(Shared<Sound> sound);
+
+  Ref<SoundSource> fireSource_, audioSource_;  // of shots, each of which cuts off the last; of all else
 };

@@ -1,0 +1,11 @@
+#include "range_modes/PlaybackHandler.h"
+
+#include "engine/Log.h"
+
+void PlaybackHandler::RecordHit(Vector3, Vector3) {
+  if (PLAYBACK_isRecording) NotBuilt("PlaybackHandler::RecordHit");
+}
+
+void PlaybackHandler::RecordGunAction(GunAction) {
+  if (PLAYBACK_isRecording) NotBuilt("PlaybackHandler::RecordGunAction");
+}

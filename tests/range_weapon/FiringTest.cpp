@@ -1,0 +1,50 @@
+#include "range_modes/PlaybackHandler.h"
+#include "support/RangeWeaponTest.h"
+
+class FiringTest : public RangeWeaponTest {};
+
+TEST_F(FiringTest, FiresAsItsSelectorSays) {
+  struct Case {
+    FireModes mode;
+    int inHalfASecond;
+  };
+  gun->rateOfFire = 0.1f;
+  gun->enableFireSelect = true;
+  for (const auto& [mode, shots] :
+       {Case{FireModes::Semi, 1}, {FireModes::Burst, 3}, {FireModes::Full, 6}, {FireModes::Safe, 0}}) {
+    gun->fireMode = mode;
+    EXPECT_EQ(Pull(), shots) << static_cast<int>(mode);
+    EXPECT_EQ(Pull(), shots) << "by a new pull, " << static_cast<int>(mode);
+  }
+}
+
+TEST_F(FiringTest, ReloadsBehindTheLastRound) {
+  AddClip("Reload");
+  gun->animationReloading = {"Reload"};
+  gun->ammo = 1;
+  EXPECT_EQ(Pull(6), 1);
+  EXPECT_TRUE(gun->isReloading);
+  EXPECT_EQ(Pull(), 0);
+  Frames(60);
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity);
+  EXPECT_FALSE(gun->isReloading);
+}
+
+TEST_F(FiringTest, ReloadsAnEmptyMagazineInPlaceOfAShot) {
+  gun->ammo = 0;
+  gun->Fire();
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity);  // at once, since its model has no clip
+  EXPECT_EQ(range->run.totalReloads, 1);
+}
+
+TEST_F(FiringTest, SpendsRoundsButCastsNoRaysWhileARunIsPlayed) {
+  AddWall("Target", 10);
+  PlaybackHandler::PLAYBACK_isPlayback = true;
+  gun->Fire();
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 1);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 0);
+  PlaybackHandler::PLAYBACK_hitOrigins = {{0, 0, 0}};
+  PlaybackHandler::PLAYBACK_hitPositions = {{0, 0, 9.5f}};
+  gun->PlaybackHit(0);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 1);
+}

@@ -1,0 +1,86 @@
+// A test with a weapon in the player's hands, ready to fire, in a place where a test sets up what is shot at.
+#pragma once
+
+#include "catalogue/Ammunition.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/physics/BoxCollider.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_weapon/RangeGunHandler.h"
+#include "state/GlobalControl.h"
+#include "support/SceneTest.h"
+
+class RangeWeaponTest : public SceneTest {
+ protected:
+  // The controller of a range and the weapon without their own beginnings.
+  class BoxRange final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
+  class PlainGun final : public Firing,
+                         public ImpactEffects,
+                         public Launchers,
+                         public RangeGunSetup,
+                         public Recoil,
+                         public Reloading,
+                         public ShotResolution,
+                         public Sighting,
+                         public Tracers,
+                         public WeaponFeedback {
+   public:
+    using Reloading::sweetSpot;
+  };
+
+  RangeWeaponTest() {
+    weapon->characteristics = Row<WeaponCharacteristics>::Make(
+        WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .weight = 1, .effectiveRange = 100});
+    GlobalControl::ACTIVEWEAPON = weapon;
+    GlobalControl::ACTIVESCOPE = nullptr;
+    GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+    for (auto* const ratings : {&Ratings::ACCURACY, &Ratings::STABILITY})
+      *ratings = Array<float>::OfLength(1, 1);
+
+    eye = NewObject("Eye");
+    eye->Retag("MainCamera");
+    range = NewObject("Range")->Add<BoxRange>();
+    GlobalControl::CURRENTRANGEHANDLER = range;
+    gun = NewObject("Gun")->Add<PlainGun>();
+    gun->object->Add<SoundSource>();
+    gun->scopeCam = eye->Add<Camera>();
+    gun->Gun = NewObject("Model", gun->object);
+    gun->GunAnim = gun->Gun->Add<Animation>();
+    gun->ammo = gun->maxMagCapacity;
+    gun->accuracyOffset = 0;
+    GlobalControl::CURRENTGUNHANDLER = gun;
+    Frames();
+  }
+
+  // Ahead of the eye, a metre thick.
+  Ref<SceneObject> AddWall(std::string_view tag, float distance, Vector3 size = {100, 100, 1}) {
+    const auto wall = NewObject("Wall");
+    wall->Retag(tag);
+    wall->SetPosition({0, 0, distance});
+    wall->Add<BoxCollider>()->SetSize(size);
+    return wall;
+  }
+
+  void AddClip(const std::string& name, float length = 1) {
+    gun->GunAnim->Add(Shared<Clip>::Make(Clip{.name = name, .length = length}));
+  }
+
+  // Half a second with the finger on the trigger, unless told otherwise. Gives the rounds that were fired.
+  int Pull(int frames = 30) {
+    const int before = gun->ammo;
+    for (int i = 0; i < frames; ++i) {
+      gun->Fire();
+      Frames();
+    }
+    const int fired = before - gun->ammo;
+    gun->HandleRelease();
+    Frames();
+    return fired;
+  }
+
+  const Row<Weapon> weapon = Row<Weapon>::Make();
+  Ref<SceneObject> eye;
+  Ref<BoxRange> range;
+  Ref<PlainGun> gun;
+};
