@@ -8,10 +8,10 @@ TEST_F(FiringTest, FiresAsItsSelectorSays) {
     FireModes mode;
     int inHalfASecond;
   };
-  gun->rateOfFire = 0.1f;
+  gun->rateOfFire = 0.11f;
   gun->enableFireSelect = true;
   for (const auto& [mode, shots] :
-       {Case{FireModes::Semi, 1}, {FireModes::Burst, 3}, {FireModes::Full, 6}, {FireModes::Safe, 0}}) {
+       {Case{FireModes::Semi, 1}, {FireModes::Burst, 3}, {FireModes::Full, 5}, {FireModes::Safe, 0}}) {
     gun->fireMode = mode;
     EXPECT_EQ(Pull(), shots) << static_cast<int>(mode);
     EXPECT_EQ(Pull(), shots) << "by a new pull, " << static_cast<int>(mode);

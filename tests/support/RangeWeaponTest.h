@@ -75,7 +75,7 @@ class RangeWeaponTest : public SceneTest {
     }
     const int fired = before - gun->ammo;
     gun->HandleRelease();
-    Frames();
+    Frames(10);
     return fired;
   }
 

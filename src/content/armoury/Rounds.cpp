@@ -106,45 +106,47 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
   return flash;
 }
 
-// Fire, splinters, and smoke that rises.
+// Smoke that rises, fire before it, and splinters.
 Ref<SceneObject> BuildExplosion() {
   const auto explosion = NewObject();
   const auto add = [](const Ref<SceneObject>& place, const ParticleSettings& settings) {
     static_cast<ParticleSettings&>(*place->Add<ParticleSystem>()) = settings;
   };
   add(explosion, {.playsByItself = false,
-                  .duration = 0.15f,
-                  .burst = 50,
-                  .rate = 200,
-                  .lifetime = 0.45f,
-                  .speed = 4,
+                  .duration = 0.5f,
+                  .burst = 30,
+                  .rate = 80,
+                  .lifetime = 2.2f,
+                  .speed = 3.5f,
                   .spread = 180,
-                  .size = 3,
-                  .sizeAtEnd = 10,
-                  .colour = {1, 0.78f, 0.38f, 0.9f},
-                  .colourAtEnd = {0.9f, 0.22f, 0.04f, 0}});
+                  .gravity = -1.5f,
+                  .size = 1.5f,
+                  .sizeAtEnd = 5,
+                  .colour = {0.3f, 0.28f, 0.26f, 0.5f},
+                  .colourAtEnd = {0.55f, 0.53f, 0.5f, 0}});
+  add(NewObject("Fire", explosion), {.playsByItself = false,
+                                     .duration = 0.12f,
+                                     .burst = 70,
+                                     .rate = 250,
+                                     .lifetime = 0.45f,
+                                     .speed = 8,
+                                     .spread = 180,
+                                     .gravity = -4,
+                                     .size = 1.1f,
+                                     .sizeAtEnd = 2.2f,
+                                     .colour = {1, 0.85f, 0.45f, 0.9f},
+                                     .colourAtEnd = {0.85f, 0.2f, 0.03f, 0}});
   add(NewObject("Splinters", explosion), {.playsByItself = false,
                                           .duration = 0.1f,
-                                          .burst = 60,
+                                          .burst = 70,
                                           .lifetime = 0.8f,
-                                          .speed = 38,
+                                          .speed = 20,
                                           .spread = 180,
-                                          .gravity = 40,
-                                          .size = 0.5f,
+                                          .gravity = 20,
+                                          .size = 0.25f,
                                           .sizeAtEnd = 0.1f,
-                                          .colour = {1, 0.75f, 0.35f, 1},
+                                          .colour = {1, 0.8f, 0.4f, 1},
                                           .colourAtEnd = {0.6f, 0.2f, 0.1f, 0}});
-  add(NewObject("Smoke", explosion), {.playsByItself = false,
-                                      .duration = 0.7f,
-                                      .rate = 90,
-                                      .lifetime = 2.2f,
-                                      .speed = 6,
-                                      .spread = 180,
-                                      .gravity = -5,
-                                      .size = 3,
-                                      .sizeAtEnd = 11,
-                                      .colour = {0.8f, 0.76f, 0.7f, 0.3f},
-                                      .colourAtEnd = {0.9f, 0.9f, 0.9f, 0}});
   return explosion;
 }
 

@@ -1,4 +1,5 @@
-// What shots and explosions leave behind.
+// What shots leave behind: dust, chips, sparks, splinters, flames and the streaks of tracers. All are large
+// enough to be seen where targets stand.
 #pragma once
 
 namespace Impacts {
