@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/physics/Physics.h"
+#include "range/RangeEvent.h"
 
 class TargetHandler;
 
@@ -21,6 +22,7 @@ struct RangeRun {
   float runningTime = 0;               // as last shown: since the start, or left
   float actionRangeAnimationTime = 0;  // spent on the way between stages, which doesn't count
   bool playerDied = false, timeRanOut = false;
+  int playerHealth = RangeEvent::resetPlayerHealth;  // where targets fight back
 
   // ---- The present targets
 
@@ -42,6 +44,8 @@ struct RangeRun {
   int totalReloads = 0, perfectReloads = 0;
   int totalLightsShot = 0;
   bool isAlarmShot = false;
+  int rangeTarget_DestructableHit = 0;        // things that a shot broke
+  int rangeTarget_DestructableDestroyed = 0;  // ... and those that broke where they fell
   bool announceHeadshots = true;  // not beside a hostage
   bool lastHitByGrenade = false, hitBullseye = false;
   float fastestTakeDown = 0;                    // seconds

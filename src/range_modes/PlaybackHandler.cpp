@@ -9,3 +9,7 @@ void PlaybackHandler::RecordHit(Vector3, Vector3) {
 void PlaybackHandler::RecordGunAction(GunAction) {
   if (PLAYBACK_isRecording) NotBuilt("PlaybackHandler::RecordGunAction");
 }
+
+void PlaybackHandler::RecordDrop(int, int) {
+  if (PLAYBACK_isRecording) NotBuilt("PlaybackHandler::RecordDrop");
+}

@@ -21,4 +21,5 @@ class PlaybackHandler {
   // Nothing while no run is recorded.
   static void RecordHit(Vector3 firePos, Vector3 hitPos);
   static void RecordGunAction(GunAction action);
+  static void RecordDrop(int targetType, int targetID);  // as targets know themselves
 };

@@ -14,6 +14,7 @@
 class RangeDisplay : public virtual MenuDriver {
  public:
   Bound<SceneObject> rangeStartedMenu{Screens, "RangeUI-Started"};
+  Bound<SceneObject> rangeWorldIndicators{Screens, "RangeUI-Started/RangeWorldIndicators"};  // of targets
 
   // ---- Figures
 

@@ -1,55 +1,13 @@
 // A target on its strut: it rises, takes hits until it has had enough, and drops.
 #pragma once
 
-#include <string>
+#include "targets/ShootingTarget.h"
+#include "targets/TargetIndicator.h"
+#include "targets/ZombieTarget.h"
 
-#include "engine/animation/Animation.h"
-#include "engine/audio/Sound.h"
-#include "engine/object/Component.h"
-#include "engine/object/SceneObject.h"
-#include "engine/physics/BoxCollider.h"
-#include "state/BrassmoorEnums.h"
-
-// What a moving target does at the end of its way.
-enum class TargetMoveType { PingPong, Drop, Stop };
-
-class TargetHandler final : public Component {
+class TargetHandler final : public TargetIndicator, public ZombieTarget, public ShootingTarget {
  public:
-  // ---- Set on the template
-
-  TargetType targetType = TargetType::Default;
-  bool isPaperTarget = false;
-  std::vector<Shared<Sound>> hitSound;
-  Shared<Sound> popupSound, popdownSound;
-  Ref<SceneObject> targetCentre;  // from which the distance of a hit is measured
-  Ref<BoxCollider> mainCollider;  // through which heads and limbs score
-  std::vector<Ref<SceneObject>> nomTargetDisplay;
-
-  // ---- Set when it is put on the range
-
-  int maxDamage = 25;
-  float shootDelay = 0;  // seconds before it shoots back
-  bool targetHasMovement = false, targetMustMove = false;
-  Vector3 targetMoveOffset{0, 0, 0};
-  float targetMoveSpeed = 1;  // metres a second
-  TargetMoveType targetMovementEndAction = TargetMoveType::PingPong;
-  int thisTargetTypeID = 0, thisTargetArrayID = 0;  // 0 main target, 1 companion, 2 hostage; in its list
-  std::string hostageTargetName;                    // whom it holds
-  Ref<SceneObject> targetContainer;                 // where targets stand
-  bool isInitTarget = false;                        // only to be seen before the run
-
-  // ---- Set by the run
-
-  bool isShootyTarget = false;
-  bool instantDeath = false;  // any hit drops it
-  bool zombieRunner = false;
-
-  float damage = 0;      // since it rose
-  bool isReady = false;  // it is up
-  TargetFallingState fallingState = TargetFallingState::NotFalling;
-  Ref<Animation> targetAnim;
-
-  void TargetPopup(bool indicator = true);
+  void TargetPopup(bool indicator = true) { Start(Rise(nullptr, indicator)); }
   void TargetPopup(Ref<SceneObject> hostageAnim);  // a captor, who waits for the hostage to rise
   void TargetPopup(Ref<SceneObject> parentTarget, Vector3 hostageDefaultPosition);  // the hostage
   void TargetDrop() { Start(TargetDrop(TargetFallingState::Falling_Active)); }
@@ -61,4 +19,26 @@ class TargetHandler final : public Component {
   void ShowNomination(int nominatedID);
   float GetTime() const;                // seconds since it rose
   float GetDist(Vector3 hitPos) const;  // from its centre, times 12
+
+  void Wake() override;
+  void FirstFrame() override;
+  void TriggerEntered(Ref<Collider> volume) override;
+  void Destroyed() override;
+
+ private:
+  bool HasIndicator() const;
+  void Play(std::string_view clip);
+  Routine Rise(Ref<SceneObject> hostageAnim, bool indicator);
+  Routine MoveTarget();
+  Routine RiseForAWhile();
+  Routine MakeHitSound();
+  void ReleaseHostage();
+  void OverDamage();
+  int ScoreFor(int points) const;  // with the streak
+
+  float timeActive_ = 0;  // when it rose
+  Vector3 resetPosition_{0, 0, 0};
+  int overDamage_ = 0, limbsHit_ = 0;  // since it was made
+  bool makingSound_ = false;
+  bool isSaved_ = false;  // as a hostage
 };

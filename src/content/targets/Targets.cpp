@@ -1,3 +1,5 @@
 #include "content/targets/Targets.h"
 
-void Targets::Register() {}
+#include "content/targets/Figures.h"
+
+void Targets::Register() { Figures::Register(); }

@@ -1,0 +1,11 @@
+// How targets move on their strut.
+#pragma once
+
+#include "engine/object/SceneObject.h"
+
+namespace TargetClips {
+
+// Gives it the clips that the game plays, and lays it down.
+void AddTo(const Ref<SceneObject>& target);
+
+}  // namespace TargetClips

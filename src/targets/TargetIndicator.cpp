@@ -1,0 +1,83 @@
+#include "targets/TargetIndicator.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "range/RangeEvent.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_ui/RangeDisplay.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/RangeRunState.h"
+
+namespace {
+
+Colour ColourOf(int health) {
+  constexpr std::array Colours = {Colour{0, 1, 0, 0.5f}, Colour{0, 0, 1, 0.5f}, Colour{1, 0.45f, 0, 1}};
+  constexpr Colour Heaviest{1, 0, 0, 0.5f};
+  const auto& levels = RangeEvent::rangeTarget_HealthLevels;
+  const auto level = std::ranges::lower_bound(levels, health);
+  return level == levels.end() ? Heaviest : Colours[static_cast<size_t>(level - levels.begin())];
+}
+
+float ScaleOf(bool isAtEdge) {
+  constexpr float Large = 1.25f, Small = 0.65f;
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange && RangeRunState::magnificationLevel <= 1) {
+    return isAtEdge ? 1 : Small;
+  }
+  return isAtEdge ? Large : 1;
+}
+
+}  // namespace
+
+void TargetIndicator::ShowIndicator() {
+  const auto display = Menu<RangeDisplay>();
+  if (std::exchange(wasShown_, true) || !display) return;
+  const auto label =
+      Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
+  if (!label) return;
+  indicator_ = label->Get<Button>();
+  ShowDamageLeft();
+  ColourIndicator(ColourOf(maxDamage));
+  Start(FollowTarget());
+}
+
+void TargetIndicator::HideIndicator() {
+  if (indicator_) Destroy(indicator_->object);
+}
+
+void TargetIndicator::ShowDamageLeft() {
+  if (indicator_) indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
+}
+
+void TargetIndicator::ColourIndicator(Colour colour) {
+  if (indicator_) indicator_->SetColour(colour);
+}
+
+Routine TargetIndicator::FollowTarget() {
+  if (PlaybackHandler::PLAYBACK_isPlayback) co_return;
+  const Ref<SceneObject> point = object->Find("TargetStrut/Target/Indicator_Transform");
+  while (isReady && indicator_ && point) {
+    PlaceIndicator(point->Position());
+    co_await NextFrame();
+  }
+}
+
+// It stays on the screen, at the edge where the target is.
+void TargetIndicator::PlaceIndicator(Vector3 point) {
+  constexpr Vector2 Border{0.036f, 0.049f};
+  constexpr float Nearest = 1;  // metres before the camera
+  constexpr float Depth = 0.5f;
+  const auto camera = Camera::Main();
+  if (!camera) return;
+  Vector3 seen = camera->object->ToLocal(point);
+  seen.z = std::max(seen.z, Nearest);
+  const Vector2 place = camera->WorldToViewport(camera->object->ToWorld(seen));
+  const Vector2 shown = glm::clamp(place, Border, 1.0f - Border);
+  const Vector2 half(InterfaceFlags::SPRITEUI_WIDTH, InterfaceFlags::SPRITEUI_HEIGHT);
+  indicator_->object->SetLocalPosition({(shown * 2.0f - 1.0f) * half, Depth});
+  indicator_->object->SetLocalScale(One * ScaleOf(shown != place));
+}
