@@ -1,7 +1,12 @@
-// range_picture FILE.png LAYOUT [above] [torch] [bare] [time] [yaw=DEGREES] [to=LAYOUT@PART]: draws a range
-// as a player sees it in an event, "Default_08", "Allied_Marksman_1" or "ShootingAlley_01", with the places
-// where targets can stand: yellow ones come first and red ones last, blue ones are companions. From above it
-// also shows how targets move.
+// range_picture FILE.png LAYOUT WISH...: draws a range as a player sees it in an event, "Default_08",
+// "Allied_Marksman_1" or "ShootingAlley_01", with the places where targets can stand: yellow ones come first
+// and red ones last, blue ones are companions. Wishes:
+//   above            from the sky, to see how targets move
+//   targets, bare    shows the targets themselves, or nothing
+//   torch            at night
+//   yaw=30           turned to the right
+//   to=_11@0.4       on the way to another stage, from 0 to 1
+//   time             tells how long all that takes
 #include <epoxy/gl.h>
 #include <fmt/format.h>
 
@@ -59,6 +64,22 @@ void MarkPlaces(const Ref<SceneObject>& layout) {
       const Colour colour = handler->targetMustMove ? Colour{1, 1, 1, 1} : Colour{0, 0, 0, 1};
       Mark(foot + way / 2.0f, LookRotation(way), {0.08f, 0.02f, glm::length(way)}, colour);
     }
+  }
+}
+
+// The pack's own target at each place, and now and then a civilian.
+void ShowTargets(const Ref<SceneObject>& layout, int pack) {
+  constexpr size_t EveryCivilian = 5;
+  const auto points = layout->ChildrenByName();
+  for (size_t i = 0; i < points.size(); ++i) {
+    const auto handler = points[i]->Get<SpawnHandler>();
+    if (!handler) continue;
+    const bool isCivilian = i % EveryCivilian == EveryCivilian - 1 && pack > 0;
+    const TargetType type = isCivilian ? TargetType::Civilian : handler->targetType;
+    const auto target = Instantiate(Resources::LoadTemplate(PackHandler::GetPrefabToSpawn(pack, type)),
+                                    points[i]->Position(), points[i]->Rotation());
+    const auto clips = target ? target->Get<Animation>() : nullptr;
+    if (clips && clips->Has("PopUp")) clips->Sample("PopUp", clips->State("PopUp").Length());
   }
 }
 
@@ -154,7 +175,11 @@ int main(int count, char** arguments) {
   if (pack > 0) range->Find("RangeExterior")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
-  if (!wishes.contains("bare")) MarkPlaces(places);
+  if (wishes.contains("targets")) {
+    ShowTargets(places, pack);
+  } else if (!wishes.contains("bare")) {
+    MarkPlaces(places);
+  }
   Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), turned);
   if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
   if (wishes.contains("torch")) SwitchToTorch(range);

@@ -9,6 +9,7 @@ namespace {
 
 constexpr float Thick = 0.25f;                                // of walls
 constexpr float Sill = 0.9f, Lintel = 2.25f, Opening = 1.7f;  // of windows and doors
+constexpr float Step = 0.4f;  // to stand on, so that more than a head shows in a window
 
 void AddBay(Ground& ground, Finish finish, char kind, float middle, float floor) {
   using namespace Furniture;
@@ -22,8 +23,9 @@ void AddBay(Ground& ground, Finish finish, char kind, float middle, float floor)
   if (kind == 'W') {
     ground.Add(finish, {middle, floor + Sill / 2, 0}, {Opening, Sill, Thick});
     ground.AddDetail(Timber, {middle, floor + Sill, -0.06f}, {Opening + 0.2f, 0.07f, Thick + 0.08f});
+    ground.Add(Timber, {middle, floor + Step / 2, 0.6f}, {Opening, Step, 0.8f});
   }
-  ground.AddOpening({middle, floor, 0.75f});
+  ground.AddOpening({middle, kind == 'W' ? floor + Step : floor, 0.6f});
 }
 
 // Folded open beside every window.
@@ -55,7 +57,7 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
       AddBay(ground, finish, kind, bay, floor);
       bay += Bay;
     }
-    if (floor > 0) ground.Add(Timber, {middle, floor - 0.09f, Deep / 2}, {wide, 0.18f, Deep - Thick});
+    if (floor > 0) ground.Add(Timber, {middle, floor - 0.09f, Deep / 2}, {wide - Thick, 0.18f, Deep - Thick});
     floor += Storey;
   }
   for (const float side : {Thick / 2, wide - Thick / 2}) {
