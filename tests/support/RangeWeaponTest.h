@@ -6,6 +6,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/physics/BoxCollider.h"
+#include "profile/Player.h"
 #include "range/SpawnedRangeHandler.h"
 #include "range_weapon/RangeGunHandler.h"
 #include "state/GlobalControl.h"
@@ -37,6 +38,8 @@ class RangeWeaponTest : public SceneTest {
     GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
     for (auto* const ratings : {&Ratings::ACCURACY, &Ratings::STABILITY})
       *ratings = Array<float>::OfLength(1, 1);
+
+    Player::SetInstance(Shared<Player>::Make());
 
     eye = NewObject("Eye");
     eye->Retag("MainCamera");
