@@ -18,13 +18,3 @@ Ref<ParticleSystem> EffectPool::Next() {
   next_ = (next_ + 1) % systems_.size();
   return system;
 }
-
-void EffectPool::Play(const Ref<ParticleSystem>& system, const RayHit& hit) {
-  if (!system) return;
-  system->object->SetPosition(hit.point);
-  system->object->SetRotation(LookRotation(hit.normal));
-  system->object->SetActive(true);
-  system->Stop();
-  system->Clear();
-  system->Play();
-}

@@ -5,16 +5,12 @@
 
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/SceneObject.h"
-#include "engine/physics/Physics.h"
 
 class EffectPool {
  public:
   void Fill(std::string_view path, int count, const Ref<SceneObject>& parent);
   Ref<ParticleSystem> First() const { return systems_.empty() ? nullptr : systems_.front(); }
   Ref<ParticleSystem> Next();
-
-  // From the beginning, out of the surface that was hit.
-  static void Play(const Ref<ParticleSystem>& system, const RayHit& hit);
 
  private:
   std::vector<Ref<ParticleSystem>> systems_;

@@ -59,11 +59,9 @@ void ImpactEffects::ImpactParticle(const RayHit& hit) {
   auto impact = moves ? Wood : static_cast<Impact>(surface - Surfaces.begin());
   if (explosiveRounds) impact = Explosive;
   if (incendiaryRounds) impact = Incendiary;
-  if (impact >= Explosive) EffectPool::Play(impacts_[Concrete].First(), hit);
+  if (impact >= Explosive) Show(impacts_[Concrete].First(), hit);
   if (incendiaryRounds) StartFlame(hit, moves);
-  const auto system = impacts_[impact].Next();
-  EffectPool::Play(system, hit);
-  Start(DisableParticleSystemAfterFinished(system));
+  Show(impacts_[impact].Next(), hit);
 }
 
 // The same sequence of hits gives the same flames. They become rarer as the run goes on.
@@ -72,8 +70,20 @@ void ImpactEffects::StartFlame(const RayHit& hit, bool follows) {
   Random::Seed(fireRandomSeed + drawn);
   if (Random::Range(0, drawn + 1000) < drawn + 961 - 60 * PlayerSettings::RENDERQUALITY) return;
   const auto flame = flames_.Next();
-  EffectPool::Play(flame, hit);
+  Show(flame, hit);
   if (flame && follows) flame->object->Get<TrackForSeconds>()->Init(hit.collider->object);
+}
+
+// From the beginning, out of the surface.
+void ImpactEffects::Show(const Ref<ParticleSystem>& system, const RayHit& hit) {
+  if (!system) return;
+  system->object->SetPosition(hit.point);
+  system->object->SetRotation(LookRotation(hit.normal));
+  system->object->SetActive(true);
+  system->Stop();
+  system->Clear();
+  system->Play();
+  Start(DisableParticleSystemAfterFinished(system));
 }
 
 Routine ImpactEffects::DisableParticleSystemAfterFinished(Ref<ParticleSystem> system) {

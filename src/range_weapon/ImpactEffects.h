@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "engine/physics/Physics.h"
 #include "range_weapon/EffectPool.h"
 #include "range_weapon/RangeGunState.h"
 
@@ -16,6 +17,7 @@ class ImpactEffects : public virtual RangeGunState {
 
   void InitFlames(const Ref<SceneObject>& parent);
   void StartFlame(const RayHit& hit, bool follows);
+  void Show(const Ref<ParticleSystem>& system, const RayHit& hit);
   Routine DisableParticleSystemAfterFinished(Ref<ParticleSystem> system);
 
   std::array<EffectPool, Impacts> impacts_;
