@@ -1,0 +1,41 @@
+// A test with a player behind the tutorial who shoots an event on a range, with everything that belongs to
+// it.
+#pragma once
+
+#include "menu/RangeLaunch.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_catalogue/Ladders.h"
+#include "range_modes/MapView.h"
+#include "shell/MenuSceneHandler.h"
+#include "support/GameTest.h"
+
+class RangeTest : public GameTest {
+ protected:
+  // Chooses an event of a ladder, counted from 0, as the event map does, and waits for the player to stand
+  // before its targets. May be called again for the next event.
+  static void OpenEvent(Row<Ladder> ladder, int number, Row<Weapon> weapon = GlobalControl::weapon_M9) {
+    if (Scenes::Present() != "Menu") StartBehindTutorial();
+    const Row<LadderEvent> event = ladder->ladderEvents[number];
+    event->eventListIndex = static_cast<float>(number);
+    GlobalControl::ACTIVEWEAPON = weapon;
+    GlobalControl::CURRENTACTIVELADDER = ladder;
+    GlobalControl::CURRENTACTIVEEVENT = event;
+    MapView::isCompetitionRange = ladder->ladderNameShort == "Competition";
+    Menu<RangeLaunch>()->LoadRange(event);
+    ASSERT_TRUE(FramesUntil(
+        [&] {
+          const auto range = Range();
+          return range && range->currentRangeEvent == event && range->currentLadder == ladder && RangeGun();
+        },
+        5));
+    Frames(5);
+  }
+
+  static void BeginCountDown() { FindFirst<MenuSceneHandler>()->StartRange(); }
+
+  // ... and waits until the player may shoot.
+  static void BeginRun() {
+    BeginCountDown();
+    ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 5));
+  }
+};
