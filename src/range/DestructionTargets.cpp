@@ -1,9 +1,104 @@
 #include "range/DestructionTargets.h"
 
-#include "engine/Log.h"
+#include <fmt/format.h>
 
-void DestructionTargets::SpawnDestructionTargets(bool) {
-  NotBuilt("SpawnedRangeHandler::SpawnDestructionTargets");
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/PackHandler.h"
+#include "targets/DestructableHandler.h"
+#include "targets/SpawnHandler.h"
+
+namespace {
+
+constexpr float TimeLimit = 30, IdealTime = 0.5f;  // seconds, of the run and for each target
+
+struct Kind {
+  std::string_view path, particles;
+};
+Kind KindOf(DestructibleType type) {
+  switch (type) {
+    using enum DestructibleType;
+    case Apple:
+      return {"RangeTargets/Destruction/Destructible_Apple_Prefab", "PS_target_apple"};
+    case BeerBottle:
+      return {"RangeTargets/Destruction/Destructible_BeerBottle_Prefab", "impact_glass_object"};
+    case Pineapple:
+      return {"RangeTargets/Destruction/Destructible_Pineapple_Prefab", "PS_target_pineapple"};
+    case Pumpkin:
+      return {"RangeTargets/Destruction/Destructible_Pumpkin_Prefab", "PS_target_pumkin"};
+    case Watermelon:
+      return {"RangeTargets/Destruction/Destructible_Watermelon_Prefab", "PS_target_watermellon"};
+    case Box:
+      return {"Destructables/Destruction/Destructable_Box", ""};
+    case Barrel:
+      return {"Destructables/Destruction/Destructable_Barrel", ""};
+  }
+  return {"RangeTargets/Destructible_Watermelon_Prefab", ""};
 }
 
-void DestructionTargets::DestroyDestructables() { NotBuilt("SpawnedRangeHandler::DestroyDestructables"); }
+DestructibleType ChooseType(const SpawnHandler& wishes) {
+  if (!wishes.randomDestructable) return wishes.destructibleType;
+  const auto& types = PackHandler::destructionTargetTypes;
+  return types[static_cast<size_t>(Random::Range(0, static_cast<int>(types.size())))];
+}
+
+}  // namespace
+
+void DestructionTargets::PrepareSetPiece() {
+  const auto pack = static_cast<size_t>(currentLadder->ladderPack);
+  layout.spawnContainer = Instantiate(
+      Resources::LoadTemplate(fmt::format("RangePrefabs/Targets/{}/Destruction/Destruction_{}{}",
+                                          PackHandler::rangeLevels.at(pack), PackHandler::rangePrefix[pack],
+                                          currentRangeEvent->eventRange)),
+      Zero);
+  layout.isDailyRange = true;
+}
+
+void DestructionTargets::SpawnDestructionTargets(bool spawnActive) {
+  DebugLog("SpawnDestructionTargets() - spawnActive = {}", spawnActive);
+  const std::vector<Ref<SceneObject>> points = FindAllTagged("DemoSpawns");
+  const auto count = static_cast<int>(points.size());
+  layout.numOfDestructionTargets = layout.numberOfTargets = layout.totalHostileTargets = count;
+  layout.rangeEndTime = TimeLimit;
+  layout.targetUpTime = TimeLimit / static_cast<float>(std::max(count, 1));
+  layout.idealTargetResponseTime = IdealTime;
+  Random::Seed(Truncate(layout.listIndex + static_cast<float>(currentLadder->ladderNumber)));
+  for (const Ref<SceneObject>& point : points) AddDestructible(point);
+  for (const Ref<DestructableHandler>& target : layout.destructionLiveTargets) {
+    target->object->SetActive(spawnActive);
+  }
+}
+
+void DestructionTargets::AddDestructible(Ref<SceneObject> point) {
+  const Ref<SpawnHandler> wishes = point->Get<SpawnHandler>();
+  const DestructibleType type = ChooseType(*wishes);
+  const auto& [path, particles] = KindOf(type);
+  const Ref<SceneObject> thing =
+      Instantiate(Resources::LoadTemplate(path), point->Position(), point->Rotation());
+  thing->SetParent(layout.targetContainer);
+
+  const Ref<DestructableHandler> handler = thing->Get<DestructableHandler>();
+  if (wishes->destroyOnCollision) handler->destroyOnCollision = true;
+  const Ref<Collider> collider = thing->Get<Collider>();
+  collider->material = wishes->fruitBounce ? handler->physicMaterial : nullptr;
+  layout.destructionTargetsID[collider->id] = static_cast<int>(layout.destructionLiveTargets.size());
+  layout.destructionLiveTargets.push_back(handler);
+  layout.totalHitPoints += handler->health;
+
+  if (particles.empty()) return;
+  const Ref<SceneObject> burst = Instantiate(Resources::LoadTemplate(fmt::format("particles/{}", particles)),
+                                             point->Position(), point->Rotation());
+  burst->SetParent(thing);
+  handler->myParticleSystem = burst->Get<ParticleSystem>();
+  handler->destructableType = type;
+}
+
+void DestructionTargets::DestroyDestructables() {
+  DebugLog("DestroyDestructables(): Removing destructable objects");
+  Destroy(Find("/DestructableGibContainer"));
+  Destroy(Find("/DestructableContainer"));
+}

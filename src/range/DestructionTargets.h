@@ -3,8 +3,14 @@
 
 #include "range/RangeState.h"
 
+class SpawnHandler;
+
 class DestructionTargets : public virtual RangeState {
  public:
+  void PrepareSetPiece();
   void SpawnDestructionTargets(bool spawnActive);
   void DestroyDestructables();
+
+ private:
+  void AddDestructible(Ref<SceneObject> point);
 };

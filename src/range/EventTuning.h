@@ -7,7 +7,15 @@
 class EventTuning : public virtual RangeState {
  public:
   void SetDifficultyValues();
+
+  // Those drawn before are forgotten, so it may be called again once the numbers have changed.
   void GenerateDifficultySequences();
-  std::vector<int> SetTargetTypeSequence(int numberTargetType, int targetTypeSeed) const;
+
+  // Different slots of one pass, as many as it has at most.
+  RangeLayout::Slots SetTargetTypeSequence(int numberTargetType, int targetTypeSeed) const;
+
   static std::vector<int> RandomSequence(int arrayLength, int minNum, int maxNum);  // leaves out maxNum
+
+ private:
+  RangeLayout::Slots GenerateAlternateSequence(const RangeLayout::Slots& originalSequence) const;
 };

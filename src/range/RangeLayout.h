@@ -2,7 +2,9 @@
 // what they can bring at most. A new event replaces it whole, so nothing of an earlier one is left.
 #pragma once
 
+#include <algorithm>
 #include <array>
+#include <string>
 #include <unordered_map>
 #include <vector>
 
@@ -19,7 +21,7 @@ struct RangeLayout {
 
   float listIndex = 0;   // counted from 0
   float listLength = 0;  // the ladder's events, less one
-  float indexValue = 0;  // from 0 for the first event to 1 for the last; no number in a ladder of one event
+  float indexValue = 0;  // from 0 for the first event to 1 for the last
 
   // ---- How hard it is
 
@@ -48,14 +50,19 @@ struct RangeLayout {
   int sequenceRepeat = 2;                   // passes
   Slots currentRangeSequence;               // of the run's targets, in order
   // Where each kind stands; empty when the event has none of it.
-  Slots multiTargetSequence, movingTargetSequence, hpTargetSequence, multiHpTargetSequence, civTargetSequence,
-      hostageTargetSequence, shootyTargetSequence;
+  Slots multiTargetSequence, movingTargetSequence, hpTargetSequence, civTargetSequence, hostageTargetSequence,
+      shootyTargetSequence;
   bool useMultiTargets() const { return !multiTargetSequence.empty(); }
   bool useMovingTargets() const { return !movingTargetSequence.empty(); }
   bool useHpTargets() const { return !hpTargetSequence.empty(); }
   bool useCivTargets() const { return !civTargetSequence.empty(); }
   bool useHostageTargets() const { return !hostageTargetSequence.empty(); }
   bool useShootyTargets() const { return !shootyTargetSequence.empty(); }
+  static bool Contains(const Slots& slots, int slot) { return std::ranges::find(slots, slot) != slots.end(); }
+  // A hostage needs somebody who holds it, so that one comes first.
+  bool IsCivilian(int slot) const {
+    return Contains(civTargetSequence, slot) && !Contains(hostageTargetSequence, slot);
+  }
 
   // ---- Targets
 
@@ -76,6 +83,7 @@ struct RangeLayout {
 
   // ---- Stages
 
+  int stages = 1, targetPrefabChildren = 0;            // and the slots of each
   std::vector<int> cameraAnimationSequence;            // the slot after which the camera moves on
   std::vector<Shared<Clip>> actionSequenceAnimations;  // ... and how
 
@@ -87,9 +95,10 @@ struct RangeLayout {
 
   // ---- Objects that go with the run
 
-  Ref<SceneObject> spawnContainer;   // places for targets, and the camera's
+  Ref<SceneObject> spawnContainer;   // places for targets, and the camera's; of stages, one below it for each
   Ref<SceneObject> targetContainer;  // all targets
-  Ref<SceneObject> zombieTargetSpawns, zombieAnimationObject, zombieScratchParent;
+  Ref<SceneObject> zombieScratchParent;  // scratches on the player's view
   Ref<SceneObject> bullseyeTextParent;
-  Ref<SceneObject> initTarget;  // to be seen before the run
+  std::string initTargetToSpawn;  // template of the target that is drawn before the run; empty for none
+  Ref<SceneObject> initTarget;
 };

@@ -46,7 +46,7 @@ struct RangeRun {
   bool isAlarmShot = false;
   int rangeTarget_DestructableHit = 0;        // things that a shot broke
   int rangeTarget_DestructableDestroyed = 0;  // ... and those that broke where they fell
-  bool announceHeadshots = true;  // not beside a hostage
+  bool announceHeadshots = true;              // not beside a hostage
   bool lastHitByGrenade = false, hitBullseye = false;
   float fastestTakeDown = 0;                    // seconds
   std::vector<float> shotDistances, shotTimes;  // for each recorded hit: from the centre, and since it rose

@@ -7,6 +7,7 @@ class RangeExtrasHandler;
 
 class RangeScenery : public virtual RangeState {
  public:
+  Vector3 idealRotation{0, 0, 0};                            // of the whole range; its template sets it
   std::vector<Ref<RangeExtrasHandler>> rangeExtrasHandlers;  // lights, alarms and what else reacts to a shot
 
   void SetupCamera(Ref<SceneObject> playerControls);
@@ -15,4 +16,13 @@ class RangeScenery : public virtual RangeState {
   void RenderExterior(bool state);
   void TurnLightCards();  // towards the player
   void DestroyZombieScratches();
+
+ protected:
+  void PrepareScenery();
+
+ private:
+  void ShowInitTarget();
+
+  std::vector<Ref<SceneObject>> extraObjects_Standard, extraObjects_Marksman;
+  std::vector<Ref<SceneObject>> lightCards_;  // glows around lamps
 };

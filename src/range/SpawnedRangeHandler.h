@@ -10,8 +10,12 @@
 #include "range/RunLifecycle.h"
 #include "range/RunLoops.h"
 #include "range/ShotDecals.h"
+#include "range/SideshowLayout.h"
+#include "range/StageLayout.h"
+#include "range/TargetPlacing.h"
 #include "range/TargetSpawning.h"
 #include "range/TiltCalibration.h"
+#include "range/ZombieLayout.h"
 #include "range_ui/RunDisplay.h"
 #include "range_ui/RunLessons.h"
 
@@ -26,5 +30,12 @@ class SpawnedRangeHandler final : public AlleyConveyor,
                                   public RunLifecycle,
                                   public RunLoops,
                                   public ShotDecals,
+                                  public SideshowLayout,
+                                  public StageLayout,
+                                  public TargetPlacing,
                                   public TargetSpawning,
-                                  public TiltCalibration {};
+                                  public TiltCalibration,
+                                  public ZombieLayout {
+ public:
+  void Wake() override;
+};

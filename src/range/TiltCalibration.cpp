@@ -1,5 +1,8 @@
 #include "range/TiltCalibration.h"
 
-#include "engine/Log.h"
+#include "engine/input/Input.h"
 
-void TiltCalibration::SniperCalibrate() { NotBuilt("SpawnedRangeHandler::SniperCalibrate"); }
+void TiltCalibration::SniperCalibrate() {
+  constexpr Vector3 Level{0, 0, -1};  // what a device reports that lies on its back
+  calibrationRotation_ = FromTo(Input::Acceleration(), Level);
+}

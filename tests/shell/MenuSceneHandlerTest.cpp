@@ -48,8 +48,12 @@ class MenuSceneHandlerTest : public GameTest {
   void SetUp() override {
     Resources::RegisterTemplate("RangePrefabs/Test_*", BuildRange);
     Resources::RegisterTemplate("RangeWeapons/RangeWeapon_*", BuildWeapon);
-    Resources::RegisterTemplate("Interface/FirstPersonControls",
-                                [](const std::string&) { return NewObject(); });
+    Resources::RegisterTemplate("Interface/FirstPersonControls", [](const std::string&) {
+      const auto rig = NewObject();
+      rig->Retag("MainCamera");
+      rig->Add<Camera>();
+      return rig;
+    });
     StartGame();
     handler = Find("/Constructor")->Get<MenuSceneHandler>();
   }
@@ -70,10 +74,11 @@ TEST_F(MenuSceneHandlerTest, ARangeStaysUntilAnotherIsChosen) {
   handler->InitRange(GameMode::SimpleRange);
   const Ref<SceneObject> rig = handler->playerControls;
   ASSERT_TRUE(rig);
-  EXPECT_FALSE(Logged("SpawnedRangeHandler::SetRangeEvent"));
+  G::CURRENTACTIVELADDER = Ladders::ladder_Default_SMG;
+  G::CURRENTACTIVEEVENT = LadderEvents::event_20;
   Choose("Test_A");
   EXPECT_EQ(handler->currentScene, first);
-  EXPECT_TRUE(Logged("SpawnedRangeHandler::SetRangeEvent"));
+  EXPECT_EQ(handler->spawnedRangeHandler->currentRangeEvent, LadderEvents::event_20);
 
   Choose("Test_B");
   EXPECT_FALSE(first);
@@ -150,6 +155,7 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
     EXPECT_EQ(handler->playerControls->Position(), Vector3(fieldOfView, 0, 0));
   }
 
+  G::CURRENTACTIVEEVENT = nullptr;  // nothing is laid out
   Choose("Test_Bare");
   handler->InitRange(GameMode::SimpleRange);
   EXPECT_EQ(G::CURRENTRANGEFOV, 60);

@@ -1,0 +1,17 @@
+// Lays out events that lead through several stages, from each of which the player walks on to the next.
+#pragma once
+
+#include "engine/object/Array.h"
+#include "range/RangeState.h"
+#include "range/TargetPlaces.h"
+
+class StageLayout : public virtual RangeState {
+ public:
+  TargetPlaces PrepareStages();
+  void ResetGameMode();  // gives the event back the mode that it has outside of stages
+
+ private:
+  std::vector<Row<LadderEvent>> ChooseStages() const;
+  std::vector<Row<LadderEvent>> ChooseCompetition();
+  void FindWays(const std::vector<Row<LadderEvent>>& stages);
+};

@@ -1,0 +1,17 @@
+#include "range/TargetPlaces.h"
+
+#include <fmt/format.h>
+
+#include "range_catalogue/PackHandler.h"
+
+std::vector<Ref<SceneObject>> TargetPlaces::Below(const SceneObject& spawns) {
+  std::vector<Ref<SceneObject>> places = spawns.ChildrenByName();
+  std::erase_if(places, [](const auto& place) { return place->Name() == "SPAWNPOINT_StaticRangeCamera"; });
+  return places;
+}
+
+std::string TargetPlaces::PathOf(int pack, const std::string& eventRange) {
+  const auto at = static_cast<size_t>(pack);
+  return fmt::format("RangePrefabs/Targets/{}/Static/Static_Targets_{}{}", PackHandler::rangeLevels.at(at),
+                     PackHandler::rangePrefix[at], eventRange);
+}
