@@ -14,12 +14,14 @@ class MapView {
  public:
   static inline int mostRecentPackIndex = 2;  // the newest range pack
   static inline bool isCompetitionRange = false;
+  static inline int currentAmmoReq = 1;  // tokens that the event last looked at costs
   static inline GameMode PreviousGameMode = GameMode::Init;  // of an event that is played in another one
   static inline bool isSetToChallengeLadder = false;
   static inline bool bypassChallengeServerCall = false;
 
   // Remembers the event's own mode, and gives the new one back.
   static GameMode SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
+  static int GetAmmoRequirement() { return currentAmmoReq; }
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
   static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }
   static void EquipRequiredItem();

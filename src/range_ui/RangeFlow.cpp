@@ -1,23 +1,157 @@
 #include "range_ui/RangeFlow.h"
 
-#include "engine/Log.h"
+#include "economy/OfferManager.h"
+#include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
+#include "engine/time/Time.h"
+#include "menu/MenuInterface.h"
+#include "profile/Player.h"
+#include "range/RunLifecycle.h"
+#include "range_catalogue/Ladder.h"
+#include "range_controls/WeaponSway.h"
+#include "range_modes/MapView.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
 
-void RangeFlow::StartRange() { NotBuilt("MenuInterface::StartRange"); }
+namespace {
 
-void RangeFlow::ResumeStartRange() { NotBuilt("MenuInterface::ResumeStartRange"); }
+GameMode Mode() { return GlobalControl::CURRENTGAMEMODE; }
 
-void RangeFlow::PauseMenu() { NotBuilt("MenuInterface::PauseMenu"); }
+bool IsActive(const Ref<Component>& component) { return component && component->object->IsActive(); }
 
-void RangeFlow::ResumeRange() { NotBuilt("MenuInterface::ResumeRange"); }
+}  // namespace
 
-void RangeFlow::EarlyRestartRange() { NotBuilt("MenuInterface::EarlyRestartRange"); }
+// ---- Start
 
-void RangeFlow::ExitToGuns() { NotBuilt("MenuInterface::ExitToGuns"); }
+void RangeFlow::StartRange() {
+  if (GlobalControl::isLoading || starting_.IsRunning()) return;
+  starting_ = Start(StartRangeDelay());
+}
 
-void RangeFlow::CloseOptionConfirmation() { NotBuilt("MenuInterface::CloseOptionConfirmation"); }
+Routine RangeFlow::StartRangeDelay() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  const int price = GlobalControl::AIMINGTUTORIALON ? 0 : MapView::GetAmmoRequirement();
+  if (Player::AmmunitionTokens() < price) {
+    menu->ShowAmmoBoxWarning();
+    co_return;
+  }
+  Flag lock(startingRangeLock);
+  menu->RequestUI("EmptyUI");
+  for (int token = 0; token < price; ++token) {
+    menu->RemoveAmmoBoxCount();
+    co_await Seconds(0.2f);
+  }
+  co_await Seconds(1);
+  menu->LinkSceneHandler();
+  menu->SceneHandler->StartRange();
+  GlobalControl::GetInstance()->timeGateController->CancelCheck();
+  co_await Seconds(4);
+}
 
-void RangeFlow::CloseAlleyNotification() { NotBuilt("MenuInterface::CloseAlleyNotification"); }
+void RangeFlow::ResumeStartRange() {
+  Menu<RangeDisplay>()->ShowRangeGrenadeButton(false);
+  const auto range = Range<RunLifecycle>();
+  range->Start(range->RangeCountDown(true));
+}
 
-OPERATIONS(RangeFlow, StartRange, ResumeStartRange, PauseMenu, ResumeRange, EarlyRestartRange, ExitToGuns,
-           CloseOptionConfirmation)
+// ---- Pause
+
+void RangeFlow::PauseMenu() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  const auto range = Range();
+  if (!range || range->run.rangeIsEnding || menu->IsTutorialPopupActive() || IsActive(menu->speechPopup)) return;
+  if (std::exchange(menu->optionsRequireSave, false)) return menu->OptionsConfirmRestart->SetActive(true);
+
+  menu->RequestUI("RangeUI-PauseMenu");
+  RunLifecycle::SetControlState(false);
+  if (Mode() == GameMode::ShootingAlley) return menu->simpleRangeUI->BringIn();  // its time goes on
+  if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(false);
+  Time::scale = 0;
+  AudioHandler::MenuPause();
+}
+
+void RangeFlow::ResumeRange() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  Time::scale = 1;
+  RunLifecycle::SetControlState(true);
+  menu->RequestUI("RangeUI-Started");
+  if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(true);
+  if (Mode() == GameMode::ShootingAlley) menu->simpleRangeUI->BringIn();
+  if (!GlobalControl::PRO_MODE_RANGE) Range<RunDisplay>()->ShowInfoGUI(true);
+  AudioHandler::MenuResume();
+}
+
+// ---- Once more
+
+void RangeFlow::RestartRange() {
+  OfferManager::Validate();
+  if (!OfferManager::ladderCompleted) {
+    Start(RestartRangeDelay(false));
+    return;
+  }
+  GlobalControl::DebugShow(" Calling LadderCompleted now");
+  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+  Menu<WeaponOffers>()->LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+}
+
+void RangeFlow::EarlyRestartRange() { Start(RestartRangeDelay(true)); }
+
+Routine RangeFlow::RestartRangeDelay(bool earlyRangeRestart) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  starting_.Stop();
+  Time::scale = 1;
+  co_await menu->CoverScreen();
+  co_await NextFrame();
+  menu->TabBarShowBack();
+  if (earlyRangeRestart) Range<RunLifecycle>()->EndRunEarly(true);
+  menu->LoadRange(GlobalControl::CURRENTACTIVEEVENT);  // which uncovers the screen
+}
+
+// ---- Leaving
+
+void RangeFlow::ExitToGuns(bool endRunEarly, bool fadeOut) { Start(ExitToGunsDelay(endRunEarly, fadeOut)); }
+
+Routine RangeFlow::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  starting_.Stop();
+  if (fadeOut) {
+    Time::scale = 1;
+    co_await menu->CoverScreen();
+    co_await NextFrame();
+  }
+  menu->DestroyRibbon();
+  const auto range = Range<RunLifecycle>();
+  if (range && endRunEarly) range->EndRunEarly();
+  Time::scale = 1;
+  menu->OpenTabBar();
+  if (Mode() == GameMode::ShootingAlley) menu->simpleRangeUI->Dismiss();
+  AudioHandler::RestoreMenuMusic();
+  if (GlobalControl::RANGETOSHOWCASE && (completedEvent || GlobalControl::CHALLENGETUTORIALACCEPTED)) {
+    co_return co_await RangeExitFading();
+  }
+  menu->LaunchMapView();
+  menu->EnableUIListener(true);
+}
+
+Routine RangeFlow::RangeExitFading() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  completedEvent = false;
+  co_await menu->CoverScreen();
+  GlobalControl::SetGameMode(GameMode::Menu);
+  menu->LaunchShowcase();
+  menu->OpenMenuUI();
+}
+
+void RangeFlow::EndTutRange() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->DestroyRibbon();
+  if (menu->SceneHandler) menu->SceneHandler->Start(menu->SceneHandler->DestroyScene());
+  Time::scale = 1;
+  menu->OpenTabBar();
+  if (GlobalControl::FIRSTPAIDRANGETUT) menu->LaunchMapView();
+  if (GlobalControl::SHOOTTUTORIALON) menu->LaunchDealer();
+  menu->tutorialHandler->EndTutorialEvent();
+}
+
+OPERATIONS(RangeFlow, StartRange, ResumeStartRange, PauseMenu, ResumeRange, RestartRange, EarlyRestartRange,
+           ExitToGuns)

@@ -6,18 +6,28 @@
 class RangeFlow : public virtual MenuDriver {
  public:
   Bound<SceneObject> rangePauseMenu{Screens, "RangeUI-PauseMenu"};
-  Bound<SceneObject> OptionsConfirmRestart{PopUps, "OptionsConfirmRestart"};
 
   bool startingRangeLock = false;  // a run is being started
+  bool completedEvent = false;     // results were shown, and the way out leads to the showcase
 
   void StartRange();
-  void ResumeStartRange();
+  void ResumeStartRange();  // after a lesson that held the countdown back
   void PauseMenu();
   void ResumeRange();
-  void EarlyRestartRange();
-  void ExitToGuns();
-  void CloseOptionConfirmation();
-  void CloseAlleyNotification();
+
+  void RestartRange();       // after the results
+  void EarlyRestartRange();  // during the run
+  void ExitToGuns() { ExitToGuns(true, true); }
+  void ExitToGuns(bool endRunEarly, bool fadeOut);
+  void EndTutRange();
 
   HAS_OPERATIONS(RangeFlow)
+
+ private:
+  Routine StartRangeDelay();
+  Routine RestartRangeDelay(bool earlyRangeRestart);
+  Routine ExitToGunsDelay(bool endRunEarly, bool fadeOut);
+  Routine RangeExitFading();
+
+  Running starting_;
 };

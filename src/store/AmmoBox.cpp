@@ -10,3 +10,15 @@ void AmmoBox::BeginAmmoTimer() { NotBuilt("MenuInterface::BeginAmmoTimer"); }
 void AmmoBox::CloseAmmoBoxWarning() { NotBuilt("MenuInterface::CloseAmmoBoxWarning"); }
 
 OPERATIONS(AmmoBox, CloseAmmoBoxWarning)
+
+void AmmoBox::ShowAmmoBoxWarning() { NotBuilt("MenuInterface::ShowAmmoBoxWarning"); }
+
+bool AmmoBox::AddAmmoBoxCount() {
+  if (Player::AmmunitionTokens() >= Player::AMMO_BOX_MAXIMUM) return false;
+  ++Player::AmmunitionTokens();
+  return true;
+}
+
+void AmmoBox::RemoveAmmoBoxCount() {
+  if (Player::AmmunitionTokens() > 0) --Player::AmmunitionTokens();
+}

@@ -21,6 +21,9 @@ class AmmoBox : public virtual MenuDriver {
   void ShowAmmoBoxUI(Vector3 spawnPos, Vector3 spawnGap, Ref<SceneObject> newParent);
   void BeginAmmoTimer();
   void CloseAmmoBoxWarning();
+  void ShowAmmoBoxWarning();
+  bool AddAmmoBoxCount();  // false when the box is full
+  void RemoveAmmoBoxCount();
 
   HAS_OPERATIONS(AmmoBox)
 };
