@@ -1,8 +1,12 @@
 #include "economy/OfferManager.h"
 
 #include <algorithm>
+#include <array>
 
 #include "economy/TimegateController.h"
+#include "engine/math/Random.h"
+#include "profile/Player.h"
+#include "range_catalogue/Ladder.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -13,7 +17,69 @@ bool IsRestricted(Row<Weapon> weapon) {
              GlobalControl::RESTRICTEDWEAPONS.end();
 }
 
+constexpr std::string_view OfferIndex = "offerIndex";  // how many offers the player's earnings have brought
+
+// What the player has earned in all when the next offer comes.
+int EarningsForOffer(int index) {
+  constexpr std::array First = {3500, 8500, 15000, 23000, 32000, 40000};
+  constexpr int Further = 10000;
+  return index < static_cast<int>(First.size()) ? First[static_cast<size_t>(index)] : Further * (index - 1);
+}
+
 }  // namespace
+
+void OfferManager::Validate() {
+  std::exchange(progressionConfirmed, false) ? CheckForProgressOffer() : CheckForEarningsOffer();
+}
+
+void OfferManager::CheckForProgressOffer() {
+  constexpr int Default = 1, Pistol = 2, Daily = 6, FirstCompetition = 9;
+  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+  const int pack = ladder->ladderPack, number = ladder->ladderNumber;
+  if (offerNow || number < 0 || (pack == Default && number == Daily)) return;
+  const int progress = Player::LadderProgress()[pack][number];
+  const bool isPistol = pack == Default && number == Pistol, isCompetition = number >= FirstCompetition;
+
+  if (progress == (isPistol ? 16 : isCompetition ? 4 : 18)) {
+    const Row<Weapon> next = GlobalControl::weapon_MP5A3;
+    if (isPistol && !next->itemPurchased) {
+      GlobalControl::SALEWEAPON = next;
+    } else {
+      LogWeaponOffer(isCompetition ? OfferItem::Unique : OfferItem::Standard);
+    }
+  } else if (progress == ladder->ladderEvents.Length()) {
+    ladderCompleted = true;
+  } else if (!isCompetition) {
+    CheckForEarningsOffer();
+  }
+}
+
+void OfferManager::CheckForEarningsOffer() {
+  constexpr int FirstOfAnyKind = 6;
+  const auto player = Player::Instance();
+  const int index = player->extraData.Get<int>(OfferIndex).value_or(0);
+  if (player->prizeMoneyEarned < EarningsForOffer(index)) return CheckForUpgradeOffer();
+  LogWeaponOffer(index >= FirstOfAnyKind ? OfferItem::All : OfferItem::Standard);
+  player->extraData.Set(OfferIndex, index + 1);
+  Player::Save();
+}
+
+void OfferManager::CheckForUpgradeOffer() {
+  constexpr int EventsBefore = 7;
+  if (eventsSinceLastUpgrade < EventsBefore) return;
+  eventsSinceLastUpgrade = 0;
+  upgradeOfferPending = true;
+}
+
+// When there is none left, an earlier offer stands.
+void OfferManager::LogWeaponOffer(OfferItem items) {
+  if (const auto weapon = GetUnownedWeapon(items)) GlobalControl::SALEWEAPON = weapon;
+}
+
+Row<Weapon> OfferManager::GetUnownedWeapon(OfferItem items) {
+  const Array<int> ids = GetIDArray(items);
+  return ids.Length() == 0 ? nullptr : GlobalControl::WEAPONS[ids[Random::Range(0, ids.Length())]];
+}
 
 Array<int> OfferManager::GetIDArray(OfferItem items) {
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;

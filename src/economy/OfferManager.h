@@ -1,16 +1,30 @@
-// Chooses what the player is offered at a discount.
+// Chooses what the player is offered after an event: a weapon at a discount, or a visit to the workshop.
 #pragma once
 
 #include "engine/object/Array.h"
+#include "engine/object/Row.h"
+
+struct Weapon;
 
 enum class OfferItem { Standard, All, Unique };  // unique ones are alternate finishes
 
 class OfferManager {
  public:
-  static inline bool offerNow = false;              // the player is to be offered something
-  static inline bool progressionConfirmed = false;  // for progress on a ladder, not for what was earned
-  static inline int eventsSinceLastUpgrade = 0;     // range events since anything but a weapon was bought
+  static inline bool offerNow = false;              // progress on a ladder brings no offer, to try out others
+  static inline bool progressionConfirmed = false;  // the event just shot moved the player on in its ladder
+  static inline bool ladderCompleted = false;       // ... and was its last one
+  static inline bool upgradeOfferPending = false;
+  static inline int eventsSinceLastUpgrade = 0;  // range events since anything but a weapon was bought
 
+  static void Validate();  // once after each event
+
+  static Row<Weapon> GetUnownedWeapon(OfferItem items);  // any that can be offered, or none
   // The weapons that can be offered: not owned, not on sale, not on their way and not restricted.
   static Array<int> GetIDArray(OfferItem items);
+
+ private:
+  static void CheckForProgressOffer();
+  static void CheckForEarningsOffer();
+  static void CheckForUpgradeOffer();
+  static void LogWeaponOffer(OfferItem items);
 };

@@ -26,7 +26,6 @@ Routine MenuInterface::StartUp() {
 
   LinkTrainingPopup();
   LinkDailyRewardUI();
-  LinkResultScreen();
   LoadRankMaterials();
   LoadCharacterMaterial();
   AttachHandlers();

@@ -40,6 +40,9 @@
 #include "menu/TutorialPopups.h"
 #include "menu/Tweens.h"
 #include "range_modes/TournamentPopup.h"
+#include "range_ui/AfterResults.h"
+#include "range_ui/AlleyNotices.h"
+#include "range_ui/EventReward.h"
 #include "range_ui/RangeDisplay.h"
 #include "range_ui/RangeFlow.h"
 #include "range_ui/RangeOptions.h"
@@ -59,6 +62,8 @@
 #include "upgrades/TrainingPopup.h"
 
 class MenuInterface final : public AchievementBanner,
+                            public AfterResults,
+                            public AlleyNotices,
                             public AmmoBox,
                             public BackNavigation,
                             public ControlOptions,
@@ -68,6 +73,7 @@ class MenuInterface final : public AchievementBanner,
                             public DebugActions,
                             public DeliveryPopups,
                             public DialoguePopups,
+                            public EventReward,
                             public Fades,
                             public InterfaceMeasures,
                             public InterfaceWarmUp,

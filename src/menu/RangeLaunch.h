@@ -25,8 +25,7 @@ class RangeLaunch : public virtual MenuDriver {
 
   void LoadMenu();  // from the gun rack
 
-  HAS_OPERATIONS(RangeLaunch)
-
- protected:
   void LinkSceneHandler();  // that of the menu scene, when none is known
+
+  HAS_OPERATIONS(RangeLaunch)
 };

@@ -2,6 +2,7 @@
 
 #include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
+#include "engine/time/Time.h"
 #include "menu/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
@@ -146,10 +147,12 @@ Routine TabBar::RangeStoreDelay() {
   const auto menu = MenuInterface::selfReference;
   if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
   menu->IsAnimatedResultsActive() ? menu->ResultNext() : menu->TabBarBack();
-  co_await NextFrame();
-  co_await Seconds(menu->GetFadeTime());
-  co_await NextFrame();
-  co_await NextFrame();
+  // A ladder's award or a question may hold the player back.
+  constexpr double Patience = 3;  // seconds
+  const double end = Time::exactReal + Patience;
+  co_await Until([end] { return !IsRange(GameFlow::CURRENTGAMEMODE) || Time::exactReal > end; });
+  if (IsRange(GameFlow::CURRENTGAMEMODE)) co_return;
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
   TabBarStore();
 }
 

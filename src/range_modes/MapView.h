@@ -7,6 +7,7 @@
 #include "engine/object/Row.h"
 #include "state/BrassmoorEnums.h"
 
+struct Ladder;
 struct LadderEvent;
 struct StoreItem;
 
@@ -14,13 +15,15 @@ class MapView {
  public:
   static inline int mostRecentPackIndex = 2;  // the newest range pack
   static inline bool isCompetitionRange = false;
-  static inline int currentAmmoReq = 1;  // tokens that the event last looked at costs
+  static constexpr int dailyLadderEvents = 3;                // a day
+  static inline int currentAmmoReq = 1;                      // tokens that the event last looked at costs
   static inline GameMode PreviousGameMode = GameMode::Init;  // of an event that is played in another one
   static inline bool isSetToChallengeLadder = false;
   static inline bool bypassChallengeServerCall = false;
 
   // Remembers the event's own mode, and gives the new one back.
   static GameMode SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
+  static int GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder);  // before the pool
   static int GetAmmoRequirement() { return currentAmmoReq; }
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
   static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }

@@ -13,3 +13,5 @@ void PlaybackHandler::RecordGunAction(GunAction) {
 void PlaybackHandler::RecordDrop(int, int) {
   if (PLAYBACK_isRecording) NotBuilt("PlaybackHandler::RecordDrop");
 }
+
+void PlaybackHandler::LoadRecording() { NotBuilt("PlaybackHandler::LoadRecording"); }

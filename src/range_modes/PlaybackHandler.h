@@ -18,6 +18,8 @@ class PlaybackHandler {
   // Of the run being played, by shot.
   static inline std::vector<Vector3> PLAYBACK_hitOrigins, PLAYBACK_hitPositions;
 
+  static void LoadRecording();  // and plays the last run
+
   // Nothing while no run is recorded.
   static void RecordHit(Vector3 firePos, Vector3 hitPos);
   static void RecordGunAction(GunAction action);

@@ -2,8 +2,8 @@
 
 #include "catalogue/Attachment.h"
 #include "engine/object/World.h"
-#include "menu/GunSelectionHandler.h"
 #include "engine/render/Camera.h"
+#include "menu/GunSelectionHandler.h"
 #include "simulator/SimManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"

@@ -10,6 +10,7 @@
 #include "range_catalogue/Ladder.h"
 #include "range_controls/WeaponSway.h"
 #include "range_modes/MapView.h"
+#include "range_ui/RunDisplay.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
 
@@ -24,7 +25,8 @@ bool IsActive(const Ref<Component>& component) { return component && component->
 // ---- Start
 
 void RangeFlow::StartRange() {
-  if (GlobalControl::isLoading || starting_.IsRunning()) return;
+  if (GlobalControl::isLoading || isPaying_) return;
+  starting_.Stop();
   starting_ = Start(StartRangeDelay());
 }
 
@@ -37,15 +39,20 @@ Routine RangeFlow::StartRangeDelay() {
   }
   Flag lock(startingRangeLock);
   menu->RequestUI("EmptyUI");
-  for (int token = 0; token < price; ++token) {
-    menu->RemoveAmmoBoxCount();
-    co_await Seconds(0.2f);
-  }
-  co_await Seconds(1);
+  co_await PayForRange(price);
   menu->LinkSceneHandler();
   menu->SceneHandler->StartRange();
   GlobalControl::GetInstance()->timeGateController->CancelCheck();
   co_await Seconds(4);
+}
+
+Routine RangeFlow::PayForRange(int price) {
+  Flag paying(isPaying_);
+  for (int token = 0; token < price; ++token) {
+    Menu<AmmoBox>()->RemoveAmmoBoxCount();
+    co_await Seconds(0.2f);
+  }
+  co_await Seconds(1);
 }
 
 void RangeFlow::ResumeStartRange() {
@@ -59,7 +66,8 @@ void RangeFlow::ResumeStartRange() {
 void RangeFlow::PauseMenu() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const auto range = Range();
-  if (!range || range->run.rangeIsEnding || menu->IsTutorialPopupActive() || IsActive(menu->speechPopup)) return;
+  if (!range || range->run.rangeIsEnding || menu->IsTutorialPopupActive() || IsActive(menu->speechPopup))
+    return;
   if (std::exchange(menu->optionsRequireSave, false)) return menu->OptionsConfirmRestart->SetActive(true);
 
   menu->RequestUI("RangeUI-PauseMenu");
@@ -91,7 +99,7 @@ void RangeFlow::RestartRange() {
   }
   GlobalControl::DebugShow(" Calling LadderCompleted now");
   const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
-  Menu<WeaponOffers>()->LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+  Menu<AfterResults>()->LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
 }
 
 void RangeFlow::EarlyRestartRange() { Start(RestartRangeDelay(true)); }

@@ -25,9 +25,11 @@ class RangeFlow : public virtual MenuDriver {
 
  private:
   Routine StartRangeDelay();
+  Routine PayForRange(int price);
   Routine RestartRangeDelay(bool earlyRangeRestart);
   Routine ExitToGunsDelay(bool endRunEarly, bool fadeOut);
   Routine RangeExitFading();
 
   Running starting_;
+  bool isPaying_ = false;
 };

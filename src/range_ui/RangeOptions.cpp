@@ -1,9 +1,15 @@
 #include "range_ui/RangeOptions.h"
 
 #include "engine/object/Operations.h"
+#include "menu/ControlOptions.h"
+#include "menu/ScreenRequests.h"
 #include "menu/SensitivitySlider.h"
+#include "menu/TabBar.h"
+#include "range_ui/RangeFlow.h"
 #include "shell/QualityHandler.h"
+#include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+#include "store/AmmoBox.h"
 
 namespace {
 
@@ -13,7 +19,70 @@ void SetQuality(int quality) {
   QualityHandler::UpdateDrawing();
 }
 
+void StoreSwitch(const char* setting, bool isOn) { StoredSettings::SetInt(setting, isOn ? 1 : 0); }
+
 }  // namespace
+
+void RangeOptions::LoadRangeOptions() {
+  using P = PlayerSettings;
+  Menu<TabBar>()->CloseTabBar();
+  Menu<ScreenRequests>()->RequestUI("RangeUI-Options");
+  choices_ = {};
+  (P::CONTROLSTYLE == 1 ? InGameJoystick : InGameScreen)->Select();
+  (P::RIGHTHANDED ? InGameRightHanded : InGameLeftHanded)->Select();
+  (P::INVERTY ? InGameInverted : InGameStandardInverted)->Select();
+  (P::AUDIO_DISABLE_SFX ? InGameSFXOff : InGameSFXOn)->Select();
+  (P::AUDIO_DISABLE_MUSIC ? InGameMusicOff : InGameMusicOn)->Select();
+  (P::TILTCONTROL ? InGameAccelerometerOn : InGameAccelerometerOff)->Select();
+  (P::SNIPESLIDE ? InGameSnipeSliderOn : InGameSnipeSilderOff)->Select();
+  rangeAccelSlider->SetValue(P::ACCELEROMETER_SENSITIVITY);
+  inGameJoySlider->SetValue(P::JOYSTICK_SENSITIVITY);
+}
+
+// What the present control rig was built for waits until the range begins anew.
+void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
+  const bool isBuiltIn = what == &Choices::joystick || GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  if (isBuiltIn) {
+    choices_.*what = isOn;
+    Menu<ControlOptions>()->optionsRequireSave = true;
+  } else {
+    Choices now;
+    now.*what = isOn;
+    Store(now);
+  }
+}
+
+void RangeOptions::Store(const Choices& choices) {
+  if (choices.tilt) {
+    StoreSwitch("CONTROL_TYPEJOYSTICK", !*choices.tilt);
+    PlayerSettings::TILTCONTROL = *choices.tilt;
+  }
+  if (choices.breathSlider) {
+    StoreSwitch("CONTROL_SNIPESLIDEON", *choices.breathSlider);
+    PlayerSettings::SNIPESLIDE = *choices.breathSlider;
+  }
+  if (choices.joystick) {
+    StoreSwitch("CONTROL_STYLEJOYSTICK", *choices.joystick);
+    PlayerSettings::CONTROLSTYLE = *choices.joystick ? 1 : 0;
+  }
+}
+
+void RangeOptions::SetControlsScreenInGame() { Choose(&Choices::joystick, false); }
+void RangeOptions::SetControlsJoystickInGame() { Choose(&Choices::joystick, true); }
+void RangeOptions::InGameSetAccelerometerOn() { Choose(&Choices::tilt, true); }
+void RangeOptions::InGameSetAccelerometerOff() { Choose(&Choices::tilt, false); }
+void RangeOptions::InGameSnipeSlideOn() { Choose(&Choices::breathSlider, true); }
+void RangeOptions::InGameSnipeSlideOff() { Choose(&Choices::breathSlider, false); }
+
+void RangeOptions::RestartSaveOptions() {
+  if (!OptionsConfirmRestart->IsActive()) return;  // the player tapped twice
+  Store(choices_);
+  OptionsConfirmRestart->SetActive(false);
+  Menu<AmmoBox>()->AddAmmoBoxCount();
+  Menu<RangeFlow>()->EarlyRestartRange();
+}
+
+void RangeOptions::CloseOptionConfirmation() { OptionsConfirmRestart->SetActive(false); }
 
 void RangeOptions::InGameAccelSliderChange() {
   TakeSensitivity(rangeAccelSlider, initMenuAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY,
@@ -29,4 +98,6 @@ void RangeOptions::SetGraphicsLow() { SetQuality(1); }
 void RangeOptions::SetGraphicsMed() { SetQuality(2); }
 void RangeOptions::SetGraphicsHigh() { SetQuality(3); }
 
-OPERATIONS(RangeOptions, SetGraphicsLow, SetGraphicsMed, SetGraphicsHigh)
+OPERATIONS(RangeOptions, LoadRangeOptions, SetControlsScreenInGame, SetControlsJoystickInGame,
+           InGameSetAccelerometerOn, InGameSetAccelerometerOff, InGameSnipeSlideOn, InGameSnipeSlideOff,
+           RestartSaveOptions, CloseOptionConfirmation, SetGraphicsLow, SetGraphicsMed, SetGraphicsHigh)

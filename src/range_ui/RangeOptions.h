@@ -30,7 +30,22 @@ class RangeOptions : public virtual MenuDriver {
   Bound<Slider> inGameJoySlider{Screens, "RangeUI-Options/ROUI_Joystick_Slider"};
   Bound<SceneObject> rangeOptionsMenu{Screens, "RangeUI-Options"};
 
+  Bound<RadioButton> InGameJoystick{Screens,
+                                    "RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick"};
+  Bound<RadioButton> InGameScreen{Screens, "RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_Screen"};
+  Bound<SceneObject> OptionsConfirmRestart{PopUps, "OptionsConfirmRestart"};
+
   bool initMenuAccelSlider = true, initMenuJoySlider = true;  // the sliders haven't told their values yet
+
+  void LoadRangeOptions();
+  void SetControlsScreenInGame();
+  void SetControlsJoystickInGame();
+  void InGameSetAccelerometerOn();
+  void InGameSetAccelerometerOff();
+  void InGameSnipeSlideOn();
+  void InGameSnipeSlideOff();
+  void RestartSaveOptions();
+  void CloseOptionConfirmation();
 
   void InGameAccelSliderChange();
   void MenuJoystickSliderChange();
@@ -39,4 +54,14 @@ class RangeOptions : public virtual MenuDriver {
   void SetGraphicsHigh();
 
   HAS_OPERATIONS(RangeOptions)
+
+ private:
+  // What is chosen for the next start of the range.
+  struct Choices {
+    std::optional<bool> tilt, breathSlider, joystick;
+  };
+  void Choose(std::optional<bool> Choices::* what, bool isOn);
+  static void Store(const Choices& choices);
+
+  Choices choices_;
 };

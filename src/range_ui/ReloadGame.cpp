@@ -30,8 +30,7 @@ float ReloadGame::GetReloadSweetSpot() const {
 }
 
 Vector2 ReloadGame::SetupReloadGameSweetSpot() {
-  const float bar =
-      std::abs(reloadGameLeft->object->Position().x - reloadGameRight->object->Position().x);
+  const float bar = std::abs(reloadGameLeft->object->Position().x - reloadGameRight->object->Position().x);
   const float beside = 0.5f - GetReloadSweetSpot() / 2;  // the sweet spot lies in the middle
   const float side = bar * beside - HalfGap;
   SetWidth(reloadGameLeft, side);
@@ -60,7 +59,9 @@ void ReloadGame::ShowReloadLesson() {
   Flash(button->object);
 }
 
-void ReloadGame::Flash(const Ref<SceneObject>& flashed) { flashes_.push_back(flashed->Add<AutoButtonFlash>()); }
+void ReloadGame::Flash(const Ref<SceneObject>& flashed) {
+  flashes_.push_back(flashed->Add<AutoButtonFlash>());
+}
 
 void ReloadGame::TutorialReloadTap() {
   for (const auto& flash : std::exchange(flashes_, {})) Destroy(flash);

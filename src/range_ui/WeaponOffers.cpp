@@ -1,8 +1,12 @@
 #include "range_ui/WeaponOffers.h"
 
 #include "catalogue/Weapon.h"
+#include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
 #include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "menu/PopupSwitch.h"
+#include "menu/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 
@@ -23,13 +27,40 @@ void WeaponOffers::LaunchWeaponOffer() {
   });
 }
 
-void WeaponOffers::DeclineWeaponOffer() { NotBuilt("MenuInterface::DeclineWeaponOffer"); }
+void WeaponOffers::DeclineWeaponOffer() {
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Dialogue, false);
+  ActiveEquipment::SALEWEAPON = nullptr;
+}
 
-void WeaponOffers::DeclineUpgradeOffer() { NotBuilt("MenuInterface::DeclineUpgradeOffer"); }
+Routine WeaponOffers::LaunchUpgradeOffer() {
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
+  const auto fades = Menu<Fades>();
+  co_await Seconds(fades->GetFadeTime() + fades->GetLoadFadeTime());
+  OfferManager::upgradeOfferPending = false;
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = Characters::MECHANICNAME,
+      .text = "Hey you haven't upgraded your gun recently.\nI've got some great Upgrades available.\n\nStep "
+              "into my "
+              "workshop and let's tweak that shooter.",
+      .title = "UPGRADE",
+      .instruction = "Upgrade your weapon?",
+      .first = {"No Thanks", "DeclineUpgradeOffer"},
+      .second = {"Upgrade", "LaunchModShowcaseOffer"},
+      .image = "mechanic",
+  });
+}
+
+void WeaponOffers::DeclineUpgradeOffer() { displayUpgradeOffer = false; }
 
 Routine WeaponOffers::ValidateOffer() {
-  NotBuilt("MenuInterface::ValidateOffer");
-  co_return;
+  OfferManager::Validate();
+  if (OfferManager::ladderCompleted) co_return;  // its award comes first, and brings an offer of its own
+  if (ActiveEquipment::SALEWEAPON) {
+    co_await Seconds(Menu<Fades>()->GetFadeTime());
+    LaunchWeaponOffer();
+  } else if (OfferManager::upgradeOfferPending) {
+    co_await LaunchUpgradeOffer();
+  }
 }
 
 OPERATIONS(WeaponOffers, DeclineWeaponOffer, DeclineUpgradeOffer)

@@ -1,15 +1,18 @@
-// Offers of weapons at a discount.
+// Offers after an event: a weapon at a discount, or a visit to the workshop.
 #pragma once
 
 #include "shell/MenuDriver.h"
 
 class WeaponOffers : public virtual MenuDriver {
  public:
+  bool displayUpgradeOffer = false;  // the workshop was opened from an offer
+
   // The weapons-sales character presents the weapon on sale, if there is one.
   void LaunchWeaponOffer();
   void DeclineWeaponOffer();
   void DeclineUpgradeOffer();
-  Routine ValidateOffer();
+  Routine LaunchUpgradeOffer();
+  Routine ValidateOffer();  // asks what the event has brought, and presents it
 
   HAS_OPERATIONS(WeaponOffers)
 };

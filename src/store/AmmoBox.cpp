@@ -1,6 +1,7 @@
 #include "store/AmmoBox.h"
 
 #include "engine/Log.h"
+#include "profile/Player.h"
 #include "engine/object/Operations.h"
 
 void AmmoBox::ShowAmmoBoxUI(Vector3, Vector3, Ref<SceneObject>) { NotBuilt("MenuInterface::ShowAmmoBoxUI"); }

@@ -195,15 +195,14 @@ TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
   for (const auto& [weapon, lesson] :
        {std::pair(G::weapon_DESERTEAGLE, lessons[0]), std::pair(G::weapon_G36K, lessons[1])}) {
     MenuInterface::selfReference->LoadTutorialRange();
-    Frames(90);
+    Frames(240);
     EXPECT_EQ(G::ACTIVEWEAPON, weapon);
     EXPECT_EQ(G::CURRENTACTIVEEVENT, lesson);
     EXPECT_EQ(G::SHOOTTUTORIALON, lesson == lessons[1]);
-    EXPECT_EQ(Screen(), "RangeUI");
+    EXPECT_EQ(Screen(), "RangeUI-Started");
     EXPECT_FALSE(MenuInterface::selfReference->GetFadedOut());
     G::AIMINGTUTORIALON = false;
   }
-  EXPECT_TRUE(Logged("MenuInterface::StartRange"));
 }
 
 TEST_F(NavigationTest, BeginnersStayWhereTheTutorialHasLedThem) {

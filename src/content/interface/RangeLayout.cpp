@@ -1,4 +1,5 @@
 #include "content/interface/Pieces.h"
+#include "engine/platform/Device.h"
 
 namespace {
 
@@ -69,6 +70,8 @@ Pieces Thumbs() {
        Style::QuietButton,
        "LEVEL",
        "SniperRangeCalibrate"},
+      {"RSUI_LEFT_INNER", {-1.38f, -0.3f}},  // above each thumb
+      {"RSUI_RIGHT_INNER", {1.3f, -0.36f}},
       {"FireBackgroundParent/ReloadPositionTransform", {0.88f, -0.8f}},
       {"FireBackgroundParent/Background_Fire", FireButton::Place, FireButton::Size, Style::MainButton,
        "FIRE"},
@@ -188,40 +191,51 @@ Layout Pause() {
           {{"Shade", {}, {}, Style::Shade},
            {"Title", {0, 0.5f}, {}, Style::Title, "PAUSED"},
            {"Resume", {0, 0.25f}, {1.1f, 0.2f}, Style::MainButton, "RESUME", "ResumeRange"},
-           {"Options", {0, 0.01f}, {1.1f, 0.2f}, Style::Button, "OPTIONS"},
+           {"Options", {0, 0.01f}, {1.1f, 0.2f}, Style::Button, "OPTIONS", "LoadRangeOptions"},
            {"Restart", {0, -0.23f}, {1.1f, 0.2f}, Style::Button, "START AGAIN", "EarlyRestartRange"},
            {"Leave", {0, -0.47f}, {1.1f, 0.2f}, Style::QuietButton, "LEAVE THE RANGE", "ExitToGuns"}}};
 }
 
 Layout Settings() {
   constexpr SettingRows Rows{-1.45f, 1.45f, 0.55f};
-  const auto y = [](int row) { return 0.56f - 0.155f * static_cast<float>(row); };
+  const float apart = Device::hasMotionSensor ? 0.125f : 0.155f;
+  const auto y = [apart](int row) { return 0.56f - apart * static_cast<float>(row); };
   return {
       "RangeUI-Options",
-      Together({{{"Shade", {}, {}, Style::Shade},
-                 {"Plate", {0, 0.04f}, {3.2f, 1.72f}, Style::Panel},
-                 {"Title", {0, 0.77f}, {}, Style::Title, "OPTIONS"}},
-                Rows.Choices(y(0), "SHOOTING HAND", 400,
-                             {{"ROUI_ToggleHolder_Hand/ROUI_Btn_Handed_Left", "LEFT", "SetLeftHanded"},
-                              {"ROUI_ToggleHolder_Hand/ROUI_Btn_Handed_Right", "RIGHT", "SetRightHanded"}}),
-                Rows.Choices(y(1), "VERTICAL AXIS", 401,
-                             {{"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard", "STANDARD", "SetNormalY"},
-                              {"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertY"}}),
-                Rows.Choices(y(2), "SCOPE SLIDE", 403,
-                             {{"ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOn", "ON", ""},
-                              {"ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff", "OFF", ""}}),
-                Rows.Choices(y(3), "SOUND EFFECTS", 404,
-                             {{"ROUI_ToggleHolder_SFX/ROUI_Btn_SFX_On", "ON", "SetSFXOn"},
-                              {"ROUI_ToggleHolder_SFX/ROUI_Btn_SFX_Off", "OFF", "SetSFXOff"}}),
-                Rows.Choices(y(4), "MUSIC", 405,
-                             {{"ROUI_ToggleHolder_Music/ROUI_Btn_Music_On", "ON", "SetMusicOnRange"},
-                              {"ROUI_ToggleHolder_Music/ROUI_Btn_Music_Off", "OFF", "SetMusicOff"}}),
-                Rows.Slider(y(5), "STICK SENSITIVITY", "ROUI_Joystick_Slider"),
-                OfTilt(Rows.Choices(y(6), "MARKSMAN AIMING", 402,
-                                    {{"ROUI_ToggleHolder_Accel/ROUI_AccelerometerOn", "TILT", ""},
-                                     {"ROUI_ToggleHolder_Accel/ROUI_AccelerometerOff", "STICK", ""}})),
-                OfTilt(Rows.Slider(y(7), "TILT SENSITIVITY", "ROUI_Accel_Slider")),
-                {{"Back", {0, -0.7f}, {0.8f, 0.17f}, Style::MainButton, "BACK", "PauseMenu"}}})};
+      Together(
+          {{{"Shade", {}, {}, Style::Shade},
+            {"Plate", {0, 0.04f}, {3.2f, 1.72f}, Style::Panel},
+            {"Title", {0, 0.77f}, {}, Style::Title, "OPTIONS"}},
+           Rows.Choices(y(0), "SHOOTING HAND", 400,
+                        {{"ROUI_ToggleHolder_Hand/ROUI_Btn_Handed_Left", "LEFT", "SetLeftHanded"},
+                         {"ROUI_ToggleHolder_Hand/ROUI_Btn_Handed_Right", "RIGHT", "SetRightHanded"}}),
+           Rows.Choices(y(1), "VERTICAL AXIS", 401,
+                        {{"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard", "STANDARD", "SetNormalY"},
+                         {"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertY"}}),
+           Rows.Choices(
+               y(2), "AIM BY", 406,
+               {{"ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick", "STICK", "SetControlsJoystickInGame"},
+                {"ROUI_ToggleHolder_Style/ROUI_Btn_Style_Screen", "SWIPE", "SetControlsScreenInGame"}}),
+           Rows.Choices(y(3), "BREATH SLIDER", 403,
+                        {{"ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOn", "ON", "InGameSnipeSlideOn"},
+                         {"ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff", "OFF", "InGameSnipeSlideOff"}}),
+           Rows.Choices(y(4), "SOUND EFFECTS", 404,
+                        {{"ROUI_ToggleHolder_SFX/ROUI_Btn_SFX_On", "ON", "SetSFXOn"},
+                         {"ROUI_ToggleHolder_SFX/ROUI_Btn_SFX_Off", "OFF", "SetSFXOff"}}),
+           Rows.Choices(y(5), "MUSIC", 405,
+                        {{"ROUI_ToggleHolder_Music/ROUI_Btn_Music_On", "ON", "SetMusicOnRange"},
+                         {"ROUI_ToggleHolder_Music/ROUI_Btn_Music_Off", "OFF", "SetMusicOff"}}),
+           Rows.Choices(y(6), "GRAPHICS", 407,
+                        {{"Graphics/Low", "LOW", "SetGraphicsLow"},
+                         {"Graphics/Medium", "MEDIUM", "SetGraphicsMed"},
+                         {"Graphics/High", "HIGH", "SetGraphicsHigh"}}),
+           Rows.Slider(y(7), "SENSITIVITY", "ROUI_Joystick_Slider"),
+           OfTilt(Rows.Choices(
+               y(8), "MARKSMAN AIMING", 402,
+               {{"ROUI_ToggleHolder_Accel/ROUI_AccelerometerOn", "TILT", "InGameSetAccelerometerOn"},
+                {"ROUI_ToggleHolder_Accel/ROUI_AccelerometerOff", "STICK", "InGameSetAccelerometerOff"}})),
+           OfTilt(Rows.Slider(y(9), "TILT SENSITIVITY", "ROUI_Accel_Slider")),
+           {{"Back", {0, -0.7f}, {0.8f, 0.17f}, Style::MainButton, "BACK", "PauseMenu"}}})};
 }
 
 Layout RestartQuestion() {
@@ -232,7 +246,12 @@ Layout RestartQuestion() {
                       {1.7f, 0},
                       Style::Body,
                       "What you have changed counts from the next start of the range on."},
-                     {"Restart", {-0.45f, -0.28f}, {0.84f, 0.18f}, Style::MainButton, "START AGAIN"},
+                     {"Restart",
+                      {-0.45f, -0.28f},
+                      {0.84f, 0.18f},
+                      Style::MainButton,
+                      "START AGAIN",
+                      "RestartSaveOptions"},
                      {"Cancel",
                       {0.45f, -0.28f},
                       {0.84f, 0.18f},

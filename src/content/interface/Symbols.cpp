@@ -20,6 +20,4 @@ bool CoversCartridge(Vector2 place) {
 
 }  // namespace
 
-void Symbols::Register() {
-  Font::symbols = {{'{', Width, CoversCartridge}, {'}', Width, CoversCartridge}};
-}
+void Symbols::Register() { Font::symbols = {{'{', Width, CoversCartridge}, {'}', Width, CoversCartridge}}; }

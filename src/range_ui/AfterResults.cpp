@@ -1,0 +1,87 @@
+#include "range_ui/AfterResults.h"
+
+#include "catalogue/Weapon.h"
+#include "economy/OfferManager.h"
+#include "engine/object/Operations.h"
+#include "engine/time/Time.h"
+#include "menu/MenuInterface.h"
+#include "profile/Player.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/LoanedWeapon.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/PlaybackHandler.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
+
+void AfterResults::ResultNext() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+  menu->SkipResultScreen();
+  Start(menu->ValidateOffer());
+  if (OfferManager::ladderCompleted) return LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
+  const bool isBeaten = GlobalControl::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
+  if (GlobalControl::FIRSTPAIDRANGETUT || isBeaten) menu->tutorialHandler->EndTutorialEvent();
+  AudioHandler::RestoreMenuMusic();
+  menu->TabBarShowBack();
+  menu->ExitToGuns(false, true);
+}
+
+void AfterResults::ResultViewReplay() {
+  if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
+  replayAskedAt_ = Time::real;
+  PlaybackHandler::PLAYBACK_currentState = PlaybackState::replayFromGame;
+  Menu<TabBar>()->TabBarShowBack();
+  PlaybackHandler::LoadRecording();
+}
+
+// ---- The award
+
+void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
+  constexpr int Allied = 2;  // from this pack on, a ladder's end opens the pack to the kind of weapon
+  const Row<Ladder> ladder = Ladders::LADDERS[ladderPack][ladderNumber];
+  const std::string& range = PackHandler::rangePrefix.at(static_cast<size_t>(ladderPack));
+  const std::string_view weapons = NameOf(GlobalControl::ACTIVEWEAPON->weaponType);
+  const std::string permit =
+      ladderPack < Allied
+          ? ""
+          : fmt::format(
+                "\nAlso now that's you've proven your abilities, Here's your {0} {1} Permit. With this you "
+                "can now take any {1} into the {0} Events",
+                range, weapons);
+  Menu<ResultsScreen>()->SkipResultScreen();
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = GlobalControl::TRAINERNAME,
+      .text = fmt::format(
+          "CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn Addition to "
+          "your Prize Money we have a special Bonus of 5 Coins for you\n{}",
+          ladder->ladderName, permit),
+      .title = "CONGRATULATIONS",
+      .instruction = "Special Award",
+      .first = {ladderPack < Allied ? "Collect Award" : "Collect Awards", "CollectAward"},
+      .image = "training",
+  });
+}
+
+void AfterResults::CollectAward() {
+  if (!std::exchange(OfferManager::ladderCompleted, false)) return;
+  Menu<DailyReward>()->AddCoinsSynced(5);
+  Player::Save();
+  Start(CollectAwardRoutine());
+}
+
+Routine AfterResults::CollectAwardRoutine() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  menu->UpdateTabBar(true, true);
+  co_await Seconds(2);
+  AudioHandler::RestoreMenuMusic();
+  menu->TabBarShowBack();
+  menu->TabBarBack();
+  co_await Seconds(2 * menu->GetFadeTime() + menu->GetLoadFadeTime());
+  if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
+  GlobalControl::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
+  menu->LaunchWeaponOffer();
+}
+
+OPERATIONS(AfterResults, ResultNext, ResultViewReplay, CollectAward)

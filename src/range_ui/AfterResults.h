@@ -1,0 +1,20 @@
+// Where the results lead: on to the map, to the run's replay, or to the award for a whole ladder.
+#pragma once
+
+#include "shell/MenuDriver.h"
+
+class AfterResults : public virtual MenuDriver {
+ public:
+  void ResultNext();
+  void ResultViewReplay();
+
+  void LadderCompleted(int ladderPack, int ladderNumber);
+  void CollectAward();
+
+  HAS_OPERATIONS(AfterResults)
+
+ private:
+  Routine CollectAwardRoutine();
+
+  float replayAskedAt_ = -1;  // in real time; further taps within a second don't count
+};
