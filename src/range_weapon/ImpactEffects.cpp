@@ -77,13 +77,14 @@ void ImpactEffects::StartFlame(const RayHit& hit, bool follows) {
 // From the beginning, out of the surface.
 void ImpactEffects::Show(const Ref<ParticleSystem>& system, const RayHit& hit) {
   if (!system) return;
+  const bool isStillShown = system->object->IsActive();
   system->object->SetPosition(hit.point);
   system->object->SetRotation(LookRotation(hit.normal));
   system->object->SetActive(true);
   system->Stop();
   system->Clear();
   system->Play();
-  Start(DisableParticleSystemAfterFinished(system));
+  if (!isStillShown) Start(DisableParticleSystemAfterFinished(system));
 }
 
 Routine ImpactEffects::DisableParticleSystemAfterFinished(Ref<ParticleSystem> system) {

@@ -14,7 +14,9 @@ namespace {
 // the numbers of the game's generator.
 float Draw(float low, float high) {
   static std::minstd_rand generator;
-  return std::uniform_real_distribution(low, high)(generator);
+  // The standard distribution takes a logarithm for each number.
+  constexpr auto Span = static_cast<float>(std::minstd_rand::max() - std::minstd_rand::min());
+  return Lerp(low, high, static_cast<float>(generator() - std::minstd_rand::min()) / Span);
 }
 
 }  // namespace

@@ -1,0 +1,83 @@
+// What a shot on a range costs, from the trigger to all that its pellets set off.
+#include <benchmark/benchmark.h>
+
+#include "catalogue/Catalogue.h"
+#include "content/Content.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/object/World.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/resources/Resources.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_weapon/RangeGunHandler.h"
+#include "state/GlobalControl.h"
+#include "targets/TargetHandler.h"
+
+namespace {
+
+constexpr int Pellets = 8, Targets = 30;
+
+class Range final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
+class Shotgun final : public Firing,
+                      public ImpactEffects,
+                      public RangeGunSetup,
+                      public Recoil,
+                      public Reloading,
+                      public ShotResolution,
+                      public Sighting,
+                      public Tracers,
+                      public WeaponFeedback {};
+
+void AddWallOfTargets(Range& range) {
+  const auto figure = Resources::LoadTemplate("RangeTargets/Target_Wendle");
+  for (int i = 0; i < Targets; ++i) {
+    const auto target =
+        Instantiate(figure, Vector3(0.3f * static_cast<float>(i - Targets / 2), -1, 15), AroundAxis(Up, 180));
+    const auto clips = target->Get<Animation>();
+    clips->Sample("PopUp", clips->State("PopUp").Length());
+    const auto handler = target->Get<TargetHandler>();
+    handler->maxDamage = 1'000'000'000;
+    handler->isReady = true;
+    range.layout.liveTargets.push_back(handler);
+    for (const auto& collider : target->GetAllBelow<Collider>()) range.layout.liveTargetsID[collider->id] = i;
+  }
+  const auto wall = NewObject("Wall");
+  wall->Retag("Impact_Concrete");
+  wall->SetPosition({0, 0, 20});
+  wall->Add<BoxCollider>()->SetSize({100, 100, 1});
+}
+
+// Goal: 0.1 milliseconds.
+void ShotOfEightPellets(benchmark::State& state) {
+  Log::ShowOnTerminal(false);
+  BuildCatalogue();
+  Content::Register();
+  GlobalControl::InitialiseCharactericStats(true);
+  GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M870;
+  GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+  const auto range = NewObject("Range")->Add<Range>();
+  GlobalControl::CURRENTRANGEHANDLER = range;
+  range->InitDecalPool();
+  AddWallOfTargets(*range);
+  const auto gun = NewObject("Gun")->Add<Shotgun>();
+  gun->scopeCam = NewObject("Eye")->Add<Camera>();
+  gun->fireMode = FireModes::Full;
+  gun->decalCount = Pellets;
+  gun->accuracyOffset = 0.05f;
+  gun->InitImpacts();
+  GlobalControl::CURRENTGUNHANDLER = gun;
+  for (auto _ : state) {
+    state.PauseTiming();
+    gun->ammo = 30;
+    gun->currentBallisticSpread = 0;
+    Loop::Frame(1.0 / 60);
+    state.ResumeTiming();
+    gun->Fire();
+  }
+  state.counters["HitsOnTargets"] =
+      benchmark::Counter(range->run.shotsOnTargetFired, benchmark::Counter::kAvgIterations);
+  World::Clear();
+}
+BENCHMARK(ShotOfEightPellets)->Unit(benchmark::kMicrosecond);
+
+}  // namespace
