@@ -4,7 +4,7 @@
 //   above            from the sky, to see how targets move
 //   targets, bare    shows the targets themselves, or nothing
 //   torch            at night
-//   yaw=30           turned to the right
+//   yaw=30, zoom=4   turned to the right, and through a scope
 //   to=_11@0.4       on the way to another stage, from 0 to 1
 //   time             tells how long all that takes
 #include <epoxy/gl.h>
@@ -28,6 +28,7 @@
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "range/RangeLayout.h"
 #include "range/TorchSwapper.h"
 #include "range_catalogue/PackHandler.h"
 #include "targets/SpawnHandler.h"
@@ -67,19 +68,32 @@ void MarkPlaces(const Ref<SceneObject>& layout) {
   }
 }
 
-// The pack's own target at each place, and now and then a civilian.
+Ref<SceneObject> Put(int pack, TargetType type, Vector3 place, Quaternion turn) {
+  const auto target =
+      Instantiate(Resources::LoadTemplate(PackHandler::GetPrefabToSpawn(pack, type)), place, turn);
+  const auto clips = target ? target->Get<Animation>() : nullptr;
+  if (clips && clips->Has("PopUp")) clips->Sample("PopUp", clips->State("PopUp").Length());
+  return target;
+}
+
+// Some of every kind.
 void ShowTargets(const Ref<SceneObject>& layout, int pack) {
-  constexpr size_t EveryCivilian = 5;
-  const auto points = layout->ChildrenByName();
-  for (size_t i = 0; i < points.size(); ++i) {
-    const auto handler = points[i]->Get<SpawnHandler>();
+  enum Extra { None, Armour, Hostage };
+  constexpr std::pair<TargetType, Extra> Kinds[] = {
+      {TargetType::Default, None},   {TargetType::Civilian, None},   {TargetType::Default, Armour},
+      {TargetType::Zombie1, None},   {TargetType::Default, Hostage}, {TargetType::Zombie2, None},
+      {TargetType::Precision, None}, {TargetType::Zombie3, None}};
+  size_t next = 0;
+  for (const auto& point : layout->ChildrenByName()) {
+    const auto handler = point->Get<SpawnHandler>();
     if (!handler) continue;
-    const bool isCivilian = i % EveryCivilian == EveryCivilian - 1 && pack > 0;
-    const TargetType type = isCivilian ? TargetType::Civilian : handler->targetType;
-    const auto target = Instantiate(Resources::LoadTemplate(PackHandler::GetPrefabToSpawn(pack, type)),
-                                    points[i]->Position(), points[i]->Rotation());
-    const auto clips = target ? target->Get<Animation>() : nullptr;
-    if (clips && clips->Has("PopUp")) clips->Sample("PopUp", clips->State("PopUp").Length());
+    const auto& [kind, extra] = Kinds[next++ % std::size(Kinds)];
+    const auto target =
+        Put(pack, pack > 0 ? kind : handler->targetType, point->Position(), point->Rotation());
+    if (!target || pack == 0) continue;
+    if (extra == Armour) target->Find("TargetStrut/Target/BodyArmour")->SetActive(true);
+    if (extra != Hostage) continue;
+    Put(pack, TargetType::Civilian, target->ToWorld(RangeLayout().hostageDefaultPosition), point->Rotation());
   }
 }
 
@@ -104,11 +118,12 @@ void SwitchToTorch(const Ref<SceneObject>& range) {
   torch->range = 49;
 }
 
-void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw) {
+void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw, float zoom) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   const auto camera = eye->Add<Camera>();
-  camera->fieldOfView = point->Get<Camera>()->fieldOfView;
+  const float half = glm::radians(point->Get<Camera>()->fieldOfView / 2);
+  camera->fieldOfView = 2 * glm::degrees(std::atan(std::tan(half) / zoom));
   camera->nearPlane = 0.3f, camera->farPlane = 500;
   eye->SetPosition(point->Position());
   eye->SetRotation(AroundAxis(Up, yaw) * point->Rotation());
@@ -156,9 +171,12 @@ int main(int count, char** arguments) {
   const std::set<std::string, std::less<>> wishes(arguments + 3, arguments + count);
   const std::string name = arguments[2];
   const int pack = name.starts_with("Allied") ? 2 : name.starts_with("Default") ? 1 : 0;
-  const auto yaw = wishes.lower_bound("yaw="), way = wishes.lower_bound("to=");
-  const float turned =
-      yaw != wishes.end() && yaw->starts_with("yaw=") ? std::strtof(yaw->c_str() + 4, nullptr) : 0;
+  const auto way = wishes.lower_bound("to=");
+  const auto number = [&](std::string_view wish, float otherwise) {
+    const auto found = wishes.lower_bound(wish);
+    const bool isThere = found != wishes.end() && found->starts_with(wish);
+    return isThere ? std::strtof(found->c_str() + wish.size(), nullptr) : otherwise;
+  };
 
   Quality::present = {true, true, true, true, true, 0};
   Content::Register();
@@ -177,10 +195,12 @@ int main(int count, char** arguments) {
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
   if (wishes.contains("targets")) {
     ShowTargets(places, pack);
+    World::RemoveDestroyed();  // hats that nobody wears now
   } else if (!wishes.contains("bare")) {
     MarkPlaces(places);
   }
-  Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), turned);
+  Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), number("yaw=", 0),
+       number("zoom=", 1));
   if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
   if (wishes.contains("torch")) SwitchToTorch(range);
 

@@ -1,6 +1,7 @@
 #include "content/Canvas.h"
 
 #include "content/Pictures.h"
+#include "engine/math/Numbers.h"
 
 Canvas::Shape Canvas::Disc(Vector2 centre, float radius) {
   return [=](Vector2 point) { return radius - glm::distance(point, centre); };
@@ -45,21 +46,61 @@ Canvas::Shape Canvas::Chevron(Vector2 centre, Vector2 size, float thickness) {
   };
 }
 
+Canvas::Shape Canvas::Stroke(Vector2 from, Vector2 to, float width) {
+  const Vector2 way = to - from;
+  return [=](Vector2 point) {
+    const float part = Clamp01(glm::dot(point - from, way) / glm::dot(way, way));
+    return width / 2 - glm::distance(point, from + way * part);
+  };
+}
+
+Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
+  return [corners = std::move(corners)](Vector2 point) {
+    float nearest = std::numeric_limits<float>::max();
+    bool isInside = false;
+    for (size_t i = 0, before = corners.size() - 1; i < corners.size(); before = i++) {
+      const Vector2 a = corners[before], way = corners[i] - a, out = point - a;
+      const Vector2 gap = out - way * Clamp01(glm::dot(out, way) / glm::dot(way, way));
+      nearest = std::min(nearest, glm::dot(gap, gap));
+      const bool crosses = (a.y > point.y) != (corners[i].y > point.y);
+      if (crosses && out.x < way.x * out.y / way.y) isInside = !isInside;
+    }
+    return isInside ? std::sqrt(nearest) : -std::sqrt(nearest);
+  };
+}
+
+Canvas::Canvas(Vector2 low, Vector2 high, float pixelsPerUnit)
+    : width_(RoundHalfEven((high.x - low.x) * pixelsPerUnit)),
+      height_(RoundHalfEven((high.y - low.y) * pixelsPerUnit)),
+      low_(low),
+      pixel_(1 / pixelsPerUnit),
+      colours_(static_cast<size_t>(width_ * height_), {0, 0, 0, 0}) {}
+
+Vector2 Canvas::PointOf(int pixel) const {
+  return low_ + (Vector2(pixel % width_, pixel / width_) + 0.5f) * pixel_;
+}
+
 void Canvas::Fill(const Shape& shape, Colour colour, float inset) {
-  const float pixel = 2 / static_cast<float>(pixels_);
-  for (int i = 0; i < pixels_ * pixels_; ++i) {
-    const Vector2 point = (Vector2(i % pixels_, i / pixels_) + 0.5f) * pixel - 1.0f;
-    const float cover = colour.a * Clamp01((shape(point) - inset) / pixel + 0.5f);
+  for (int i = 0; i < width_ * height_; ++i) {
+    const float cover = colour.a * Clamp01((shape(PointOf(i)) - inset) / pixel_ + 0.5f);
+    if (cover <= 0) continue;
     Colour& present = colours_[static_cast<size_t>(i)];
     const float alpha = cover + present.a * (1 - cover);
-    if (alpha <= 0) continue;
     present = Lerp(present, colour, cover / alpha);
     present.a = alpha;
   }
 }
 
+void Canvas::Shade(const std::function<float(Vector2)>& shade) {
+  for (int i = 0; i < width_ * height_; ++i) {
+    const float light = shade(PointOf(i));
+    Colour& present = colours_[static_cast<size_t>(i)];
+    present = present * Colour{light, light, light, 1};
+  }
+}
+
 Shared<Texture> Canvas::ToTexture() const {
-  const auto texture = Pictures::Of(pixels_, pixels_, colours_);
+  const auto texture = Pictures::Of(width_, height_, colours_);
   texture->repeats = false;
   return texture;
 }

@@ -1,7 +1,9 @@
-// A square picture drawn in code. Its middle is the origin, and its edges are 1 away.
+// A picture drawn in code. Unless told otherwise it is square, its middle is the origin, and its edges are 1
+// away.
 #pragma once
 
 #include <functional>
+#include <vector>
 
 #include "engine/math/Math.h"
 #include "engine/render/Texture.h"
@@ -16,16 +18,24 @@ class Canvas {
   static Shape Oval(Vector2 centre, Vector2 radius, float form = 2);    // 1 a diamond, 8 a rounded block
   static Shape Star(Vector2 centre, float radius);                      // with five points
   static Shape Chevron(Vector2 centre, Vector2 size, float thickness);  // points up
+  static Shape Stroke(Vector2 from, Vector2 to, float width);           // with round ends
+  static Shape Polygon(std::vector<Vector2> corners);
 
-  explicit Canvas(int pixels)
-      : pixels_(pixels), colours_(static_cast<size_t>(pixels * pixels), {0, 0, 0, 0}) {}
+  explicit Canvas(int pixels) : Canvas({-1, -1}, {1, 1}, static_cast<float>(pixels) / 2) {}
+  Canvas(Vector2 low, Vector2 high, float pixelsPerUnit);
 
   // Over what is there. With an inset only what lies deeper than that.
   void Fill(const Shape& shape, Colour colour, float inset = 0);
+  // Makes what is there darker or lighter.
+  void Shade(const std::function<float(Vector2)>& shade);
 
   Shared<Texture> ToTexture() const;
 
  private:
-  int pixels_;  // of each side
+  Vector2 PointOf(int pixel) const;
+
+  int width_, height_;
+  Vector2 low_;
+  float pixel_;  // its side
   std::vector<Colour> colours_;
 };

@@ -1,7 +1,12 @@
 #include "targets/ChildCollider.h"
 
-#include "engine/Log.h"
+#include "engine/object/SceneObject.h"
 
-void ChildCollider::Wake() { NotBuilt("ChildCollider::Wake"); }
+void ChildCollider::Wake() {
+  const auto parent = object->Parent();
+  if (!destructibleParent && parent) destructibleParent = parent->Get<DestructableHandler>();
+}
 
-void ChildCollider::Hit(Vector3) { NotBuilt("ChildCollider::Hit"); }
+void ChildCollider::Hit(Vector3 hitPoint) {
+  if (destructibleParent) destructibleParent->Hit(hitPoint);
+}

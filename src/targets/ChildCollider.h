@@ -1,11 +1,10 @@
-// Hands hits on a part on to the breakable thing that it belongs to.
+// Hands hits on a part on to the breakable thing that it belongs to: the one on its parent, if none was set.
 #pragma once
 
 #include "targets/DestructableHandler.h"
 
 class ChildCollider final : public Component {
  public:
-  bool isDestructible = true;
   Ref<DestructableHandler> destructibleParent;
 
   void Wake() override;

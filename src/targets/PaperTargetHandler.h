@@ -11,11 +11,24 @@ class PaperTargetHandler final : public Component {
  public:
   Ref<Cloth> intCloth;
   std::vector<Ref<SceneObject>> decals;  // holes, used in turn
+  float decalZOffset = 0.1f;             // of holes before the sheet, in metres
   Ref<SceneObject> nonPaperTarget;       // the board behind it
 
   void AttachDecal(Vector3 hitPos);
   void ResetTarget();
-  void RemoveStaticPaper();
+  void RemoveStaticPaper() { nonPaperTarget->SetActive(false); }
 
-  HAS_OPERATIONS(PaperTargetHandler)
+  void EveryFrame() override;
+
+ private:
+  // Where a hole stays while the sheet waves.
+  struct Pin {
+    size_t vertex;   // the nearest one
+    Vector3 offset;  // from there, in the sheet's space
+  };
+  size_t FindNearestVertex(Vector3 place) const;
+  void Push();
+
+  std::vector<Pin> pins_;  // of the decals that are used
+  size_t currentDecal_ = 0;
 };

@@ -1,9 +1,11 @@
 // Furniture of a range that only stands there for marksmen, or only for all others.
 #pragma once
 
-#include "engine/object/Component.h"
+#include "range/RangeScenery.h"
 
 class RangeExtraObject final : public Component {
  public:
   bool isForMarksman = false;
+
+  void Wake() override { Range<RangeScenery>()->AddExtraObject(object, isForMarksman); }
 };

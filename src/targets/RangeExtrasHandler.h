@@ -13,6 +13,7 @@ class RangeExtrasHandler final : public Component {
  public:
   std::string miscInfo = "light";
   int hitsBeforeDisable = 1;  // -1 for never
+  enum class DisableType { BecomeInactive, DisableFunction } disableType = DisableType::BecomeInactive;
   Ref<ParticleSystem> particleEffect;
   Shared<Sound> audioClip;
   std::vector<Ref<SceneObject>> extraDisable;  // that go out with it
@@ -21,4 +22,10 @@ class RangeExtrasHandler final : public Component {
   void ForcedHit();  // it is out, without a sound and without a score
   void Reset();
   const std::string& GetMiscInfo() const { return miscInfo; }
+
+ private:
+  void SetActive(bool isActive);
+
+  int currentHits_ = 0;
+  bool disabled_ = false;
 };

@@ -1,56 +1,11 @@
 // Targets as the range puts them up, hits them and lets them drop.
-#include "targets/TargetHandler.h"
-
-#include "content/Content.h"
-#include "engine/math/Numbers.h"
-#include "engine/resources/Resources.h"
-#include "profile/Player.h"
-#include "range/SpawnedRangeHandler.h"
-#include "state/GameFlow.h"
-#include "support/SceneTest.h"
+#include "targets/TargetTest.h"
 
 namespace {
 
 constexpr const char *Hostile = "RangeTargets/Default/Target_Default_Wendle",
                      *Civilian = "RangeTargets/Default/Target_Default_Civilian",
                      *Undead = "RangeTargets/Default/Target_Default_Zombie_1";
-
-class TargetTest : public SceneTest {
- protected:
-  // The controller of a range without its own beginning.
-  class PlainRange final : public HitScoring, public RunDisplay {};
-
-  TargetTest() {
-    Content::Register();
-    GameFlow::CURRENTGAMEMODE = GameMode::SimpleRange;
-    RangeRunState::counters = {};
-    Player::SetInstance(Shared<Player>::Make());
-    const auto eye = NewObject("Eye");
-    eye->Retag("MainCamera");
-    eye->Add<Camera>();
-    container = NewObject("TargetContainer");
-    range = NewObject("Range")->Add<PlainRange>();
-    range->run.rangeIsActive = true;
-    RangeRunState::CURRENTRANGEHANDLER = range;
-  }
-
-  Ref<TargetHandler> Put(const char* path, Vector3 place = {0, 0, 10}) {
-    const auto target = Instantiate(Resources::LoadTemplate(path), place)->Get<TargetHandler>();
-    target->object->SetParent(container);
-    target->targetContainer = container;
-    Frames();
-    return target;
-  }
-  Ref<TargetHandler> Raise(const char* path, Vector3 place = {0, 0, 10}) {
-    const auto target = Put(path, place);
-    target->TargetPopup();
-    return target;
-  }
-  static void Pass(float seconds) { Frames(RoundHalfEven(seconds * 50), 0.02); }
-
-  Ref<SceneObject> container;
-  Ref<PlainRange> range;
-};
 
 TEST_F(TargetTest, TakesWhatItHasLeftAndFallsAtOnce) {
   const auto target = Raise(Hostile);

@@ -1,4 +1,4 @@
-// Boards on a strut that rise, take hits and drop: all that a range puts up to be shot at.
+// People, the undead and plates on a strut that rise, take hits and drop.
 #pragma once
 
 namespace Figures {

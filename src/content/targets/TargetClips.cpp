@@ -32,5 +32,4 @@ void TargetClips::AddTo(const Ref<SceneObject>& target) {
       Walk()};
   const auto animation = target->Add<Animation>();
   for (const auto& clip : clips) animation->Add(clip);
-  animation->Sample("PopUp", 0);
 }

@@ -5,7 +5,7 @@
 
 namespace TargetClips {
 
-// Gives it the clips that the game plays, and lays it down.
+// Gives it the clips that the game plays.
 void AddTo(const Ref<SceneObject>& target);
 
 }  // namespace TargetClips

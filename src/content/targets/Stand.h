@@ -1,0 +1,26 @@
+// What all targets have in common: the strut that folds, the body on it, and the component that makes it one.
+#pragma once
+
+#include <span>
+
+#include "content/modelling/Outline.h"
+#include "targets/TargetHandler.h"
+
+// A part of a board that can be hit, in centimetres.
+struct Area {
+  float left, bottom, right, top;
+
+  static Area Around(const Outline& outline);
+  Vector3 Middle() const { return Vector3(left + right, bottom + top, 0) / 200.0f; }
+  Vector3 Size() const { return {(right - left) / 100, (top - bottom) / 100, 0.03f}; }
+};
+
+struct Stand {
+  // The first area is the body's own. The centre is where a hit is best, in metres.
+  Stand(TargetType type, std::span<const Area> solid, Vector3 centre, std::string_view sound = "Wood");
+
+  static void AddBox(const Ref<SceneObject>& part, const Area& area);
+
+  Ref<SceneObject> root, body;
+  Ref<TargetHandler> handler;
+};
