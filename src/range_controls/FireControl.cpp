@@ -10,7 +10,8 @@ void FireControl::FirstFrame() { pad_ = Joystick::Named("RightTouchPad"); }
 void FireControl::EveryFrame() {
   const Ref<Firing> weapon = RangeGun<Firing>();
   if (!weapon) return;
-  const bool obeys = !RangeRunState::CONTROLSLOCK && !PlaybackHandler::PLAYBACK_isPlayback;
+  const bool obeys =
+      RangeRunState::CONTROLSENABLED && !RangeRunState::CONTROLSLOCK && !PlaybackHandler::PLAYBACK_isPlayback;
   obeys&& IsPressed() ? weapon -> Fire() : weapon->HandleRelease();
 }
 

@@ -61,9 +61,15 @@ TEST_F(TriggerTest, TwoFingersOnTheTriggerFireOnce) {
             1);
 }
 
-TEST_F(TriggerTest, ALockedTriggerRests) {
+TEST_F(TriggerTest, TheTriggerRestsWhileTheRunIsPausedOrTheWeaponLocked) {
+  const auto expectRest = [this] {
+    for (const auto& press : {Click, PressSpace, TouchPad}) EXPECT_EQ(Shots(press), 0);
+  };
+  G::CONTROLSENABLED = false;
+  expectRest();
+  G::CONTROLSENABLED = true;
   G::CONTROLSLOCK = true;
-  for (const auto& press : {Click, PressSpace, TouchPad}) EXPECT_EQ(Shots(press), 0);
+  expectRest();
   InputSource::MouseMovedBy({100, 0});
   Frames();
   EXPECT_GT(View().x, 0) << "but the player can look around";
