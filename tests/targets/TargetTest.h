@@ -3,11 +3,9 @@
 
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
-#include "profile/WeaponStatistics.h"
+#include "profile/Achievements.h"
 #include "range/SpawnedRangeHandler.h"
-#include "range_catalogue/Ladders.h"
 #include "state/GameFlow.h"
-#include "state/RangeRecords.h"
 #include "support/GameTest.h"
 #include "targets/TargetHandler.h"
 
@@ -19,12 +17,8 @@ class TargetTest : public GameTest {
   TargetTest() {
     GameFlow::CURRENTGAMEMODE = GameMode::SimpleRange;
     RangeRunState::counters = {};
-    Ladders::ResetLadders();
-    RangeRecords::BuildRangeResults();
-    GameFlow::CURRENTACTIVELADDER = Ladders::ladder_Default_Practice;
     Player::SetInstance(Shared<Player>::Make());
-    StorageManager::weaponStatistics = Shared<WeaponStatistics>::Make();
-    Player::LadderEventScores() = Ladders::LADDEREVENTSCORES;
+    Achievements::Container().clear();  // their rules ask for all that a player has done
     const auto eye = NewObject("Eye");
     eye->Retag("MainCamera");
     eye->Add<Camera>();
