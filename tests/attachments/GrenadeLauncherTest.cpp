@@ -2,6 +2,7 @@
 
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
+#include "profile/Player.h"
 #include "range_weapon/GrenadeLogic.h"
 #include "range_weapon/RangeGunHandler.h"
 #include "support/ItemTest.h"
@@ -98,19 +99,25 @@ TEST_F(GrenadeLauncherTest, OnARangeTheWeaponFiresAndReloadsIt) {
   gun->Retag("Gun");
   const auto handler = gun->Add<RangeGunHandler>();
   NewObject("Player");
+  Player::SetInstance(Shared<Player>::Make());
   AddLaunchers();
   Mount();
   ASSERT_EQ(handler->launchers.size(), 1);
   const auto launcher = handler->launchers.front();
   EXPECT_EQ(launcher->object, carrier);
-  launcher->Fire(false);
+  handler->FireLauncher();
   EXPECT_EQ(launcher->GetChamberState(), ChamberState::Fired);
   EXPECT_EQ(FindFirst<GrenadeLogic>()->object->Position(), Camera::Main()->object->Position());
   EXPECT_EQ(carrier->Get<SoundSource>()->Held(), bang);
-  launcher->Start(launcher->HandleRangeReload());
+  for (int i = 0; i < 2; ++i) handler->FireLauncher();  // loads it, once
+  EXPECT_EQ(handler->grenadeCount, 1);
   Frames(60);
   EXPECT_EQ(launcher->GetChamberState(), ChamberState::Loaded);
   EXPECT_TRUE(IsWhole());
+  for (int i = 0; i < 3; ++i) handler->FireLauncher();
+  EXPECT_EQ(handler->grenadeCount, 0);
+  Frames(60);
+  EXPECT_EQ(launcher->GetChamberState(), ChamberState::Fired) << "there is none left to load";
 }
 
 }  // namespace

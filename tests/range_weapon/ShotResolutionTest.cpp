@@ -39,6 +39,16 @@ TEST_F(ShotResolutionTest, GoesAsDeepAsItsRoundsAllow) {
   EXPECT_EQ(range->run.shotsOnTargetFired, 1 + 2 + 3);
 }
 
+TEST_F(ShotResolutionTest, CountsAllPelletsAsOneShot) {
+  AddWall("Target", 20);
+  weapon->weaponType = WeaponType::Shotgun;
+  gun->decalCount = 5;
+  gun->bulletDamage = 7;
+  EXPECT_EQ(Pull(), 1);
+  EXPECT_EQ(Hits(), "Target 7, Target 7, Target 7, Target 7, Target 7");
+  EXPECT_NEAR(gun->currentBallisticSpread, 0.003f, 1e-6f);  // a fifth of a rifle's
+}
+
 TEST_F(ShotResolutionTest, StraysTwiceAsFarFromTheHipAndNoLessThroughAScope) {
   AddWall("Target", 20.5f);
   gun->accuracyOffset = 0.05f;
