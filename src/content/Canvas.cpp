@@ -7,6 +7,10 @@ Canvas::Shape Canvas::Disc(Vector2 centre, float radius) {
   return [=](Vector2 point) { return radius - glm::distance(point, centre); };
 }
 
+Canvas::Shape Canvas::Ring(Vector2 centre, float radius, float thickness) {
+  return [=](Vector2 point) { return thickness / 2 - std::abs(glm::distance(point, centre) - radius); };
+}
+
 Canvas::Shape Canvas::Box(Vector2 centre, Vector2 size) {
   return [=](Vector2 point) {
     const Vector2 inside = size / 2.0f - glm::abs(point - centre);

@@ -14,6 +14,7 @@ class Canvas {
   using Shape = std::function<float(Vector2)>;
 
   static Shape Disc(Vector2 centre, float radius);
+  static Shape Ring(Vector2 centre, float radius, float thickness);
   static Shape Box(Vector2 centre, Vector2 size);
   static Shape Oval(Vector2 centre, Vector2 radius, float form = 2);    // 1 a diamond, 8 a rounded block
   static Shape Star(Vector2 centre, float radius);                      // with five points

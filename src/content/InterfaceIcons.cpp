@@ -42,9 +42,28 @@ void RegisterPicture(std::string_view path, const std::vector<Part>& parts) {
   });
 }
 
+// Under the player's thumbs: seen, but seen through.
+void RegisterThumbs() {
+  const auto faint = [](Colour colour, float alpha) { return Colour{colour.r, colour.g, colour.b, alpha}; };
+  const Canvas::Shape disc = Canvas::Disc({0, 0}, 0.97f), edge = Canvas::Ring({0, 0}, 0.93f, 0.05f);
+  RegisterPicture("Icons/Range/Stick", {{disc, {0, 0, 0, 0.3f}}, {edge, faint(Theme::Cream, 0.55f)}});
+  RegisterPicture("Icons/Range/Thumb", {{disc, faint(Theme::Cream, 0.6f)}});
+  RegisterPicture("Icons/Range/Trigger", {{disc, faint(Theme::Brass, 0.75f)},
+                                          {edge, faint(Theme::Cream, 0.8f)},
+                                          {Canvas::Ring({0, 0}, 0.42f, 0.09f), Theme::Cream},
+                                          {Canvas::Box({0, 0.42f}, {0.09f, 0.36f}), Theme::Cream},
+                                          {Canvas::Box({0, -0.42f}, {0.09f, 0.36f}), Theme::Cream},
+                                          {Canvas::Box({0.42f, 0}, {0.36f, 0.09f}), Theme::Cream},
+                                          {Canvas::Box({-0.42f, 0}, {0.36f, 0.09f}), Theme::Cream}});
+  RegisterPicture("Icons/Range/Grenade", {{Canvas::Oval({0, -0.22f}, {0.52f, 0.68f}, 2.6f), Theme::Cream},
+                                          {Canvas::Box({0, 0.55f}, {0.3f, 0.26f}), Theme::Cream},
+                                          {Canvas::Ring({0.34f, 0.68f}, 0.18f, 0.08f), Theme::Cream}});
+}
+
 }  // namespace
 
 void InterfaceIcons::Register() {
+  RegisterThumbs();
   RegisterTextIcon("UI-Prefabs/SelfDestruct_CashIcon", "Icons/Currency/Notes");
   RegisterTextIcon("UI-Prefabs/SelfDestruct_CoinIcon", "Icons/Currency/Coins");
   Resources::RegisterTemplate("UI-Prefabs/UI_Overlay_Darkener", [](const std::string&) {

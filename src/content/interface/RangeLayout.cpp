@@ -49,8 +49,16 @@ Pieces Figures() {
 // The left thumb aims, the right one shoots.
 Pieces Thumbs() {
   return {
-      {"JoyBackgroundParent/Background_Joystick", {-1.38f, -0.58f}, {0.56f, 0.56f}, Style::Strip},
-      {"JoyBackgroundParent/Background_Joystick/Left_Joystick_Indicator", {-1.38f, -0.58f}, {0.22f, 0.22f}},
+      {"JoyBackgroundParent/Background_Joystick",
+       {-1.38f, -0.58f},
+       {0.56f, 0.56f},
+       Style::Icon,
+       .material = "Icons/Range/Stick"},
+      {"JoyBackgroundParent/Background_Joystick/Left_Joystick_Indicator",
+       {-1.38f, -0.58f},
+       {0.22f, 0.22f},
+       Style::Icon,
+       .material = "Icons/Range/Thumb"},
       {"JoyBackgroundParent/Button_SightRing",
        {-0.88f, -0.8f},
        {0.34f, 0.2f},
@@ -73,8 +81,8 @@ Pieces Thumbs() {
       {"RSUI_LEFT_INNER", {-1.38f, -0.3f}},  // above each thumb
       {"RSUI_RIGHT_INNER", {1.3f, -0.36f}},
       {"FireBackgroundParent/ReloadPositionTransform", {0.88f, -0.8f}},
-      {"FireBackgroundParent/Background_Fire", FireButton::Place, FireButton::Size, Style::MainButton,
-       "FIRE"},
+      {"FireBackgroundParent/Background_Fire", FireButton::Place, FireButton::Size, Style::Icon,
+       .material = "Icons/Range/Trigger"},
       {"FireBackgroundParent/Button_ReloadRing",
        {0.88f, -0.8f},
        {0.38f, 0.2f},
@@ -89,8 +97,9 @@ Pieces Thumbs() {
        "OnScreenFireGrenade"},
       {"FireBackgroundParent/RSUI_Btn_Grenade/Button_Grenade_Icon",
        {0.83f, -0.56f},
-       {0.11f, 0.13f},
-       Style::Accent},
+       {0.13f, 0.13f},
+       Style::Icon,
+       .material = "Icons/Range/Grenade"},
       {"FireBackgroundParent/RSUI_Btn_Grenade/RSUI_Btn_Grenade_Text", {0.98f, -0.56f}, {}, Style::Body},
       {"RSUI_FireMode_Holder/RSUI_FireMode",
        {1.38f, -0.2f},
@@ -106,9 +115,9 @@ Pieces Thumbs() {
 // slider's control.
 Pieces Breath() {
   constexpr float Left = 1.1f, Length = 0.62f, Height = 0.13f, Y = 0.06f, Middle = Left + Length / 2;
-  Pieces slider = {
-      {"SnipeSlider_SliderObject", {Middle, Y}, {Length, Height}, Style::Slider},
-      {"Sniper_Background_Fire", FireButton::Place, FireButton::Size, Style::MainButton, "FIRE"}};
+  Pieces slider = {{"SnipeSlider_SliderObject", {Middle, Y}, {Length, Height}, Style::Slider},
+                   {"Sniper_Background_Fire", FireButton::Place, FireButton::Size, Style::Icon,
+                    .material = "Icons/Range/Trigger"}};
   int number = 0;
   for (const float value : {0.1f, 0.2f, 0.34f, 0.5f, 0.7f}) {
     slider.push_back({fmt::format("SnipeSlider_{}", ++number),
