@@ -17,6 +17,7 @@
 #include "content/armoury/Armoury.h"
 #include "content/control_rig/ControlRig.h"
 #include "content/impacts/Impacts.h"
+#include "content/interface/CountDown.h"
 #include "content/interface/Symbols.h"
 #include "content/items/Items.h"
 #include "content/range_weapons/RangeWeapons.h"
@@ -56,6 +57,7 @@ void Content::Register() {
   RangeWeapons::Register();
   Impacts::Register();
   ControlRig::Register();
+  CountDown::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

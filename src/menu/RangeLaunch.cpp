@@ -45,7 +45,7 @@ Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   QualityHandler::GetInstance()->QualityCheck();
   const std::string& kind = GlobalControl::CURRENTACTIVELADDER->ladderNameShort;
   if (kind == "Action" || kind == "Competition") {
-    range->rangeMode = MapView::SetPreviousGameMode(range, GameMode::ActionRange);
+    MapView::SetGameMode(range, GameMode::ActionRange);
   }
   PackHandler::SpawnScene(range, SceneHandler);
   if (!PlaybackHandler::PLAYBACK_isPlayback && range->rangeMode != GameMode::ShootingAlley) {

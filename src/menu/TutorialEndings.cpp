@@ -21,8 +21,7 @@ void SpeakAfterRun(const Dialogue& dialogue) {
 // Ends the run once more, this time without the speech.
 void EndRunAfterSpeech() {
   TutorialFlags::TUTDIAGBYPASSER = true;
-  const auto range = Range<RunLifecycle>();
-  range->Start(range->EndRun());
+  Range<RunLifecycle>()->EndRun();
 }
 
 }  // namespace

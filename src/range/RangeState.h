@@ -27,6 +27,10 @@ class RangeState : public Component {
   bool debugDisplay = DebugMode::debugDisplay;
 
  protected:
+  // Routines that belong to the run end with it at the latest.
+  Running StartInRun(Routine routine) { return Start(std::move(routine), "Run"); }
+  void StopRun() { StopRoutines("Run"); }
+
   template <typename... Args>
   void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {
     if (debugDisplay) Log::Info(format, std::forward<Args>(args)...);

@@ -1,26 +1,286 @@
 #include "range/RunLifecycle.h"
 
-#include "engine/Log.h"
+#include "economy/OfferManager.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "engine/ui/Panel.h"
+#include "menu/AchievementPopup.h"
+#include "menu/Fades.h"
+#include "menu/ScreenRequests.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "range/DestructionTargets.h"
+#include "range/FinalScore.h"
+#include "range/HitScoring.h"
+#include "range/RunLoops.h"
+#include "range/ShotDecals.h"
+#include "range/TargetSpawning.h"
+#include "range_catalogue/LoanedWeapon.h"
+#include "range_controls/ClampCameraRotation.h"
+#include "range_controls/FirstPersonControls.h"
+#include "range_controls/WeaponSway.h"
+#include "range_modes/MapView.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_modes/TournamentPopup.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/RangeFlow.h"
+#include "range_ui/ResultsScreen.h"
+#include "range_ui/RunDisplay.h"
+#include "range_ui/RunLessons.h"
+#include "range_ui/ScoreFeed.h"
+#include "range_weapon/Launchers.h"
+#include "range_weapon/Sighting.h"
+#include "shell/AudioHandler.h"
+#include "shell/MenuSceneHandler.h"
+#include "state/GlobalControl.h"
 
-Routine RunLifecycle::RangeCountDown(bool) {
-  NotBuilt("SpawnedRangeHandler::RangeCountDown");
-  co_return;
+using Playback = PlaybackHandler;
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr int LessonRounds = 9;  // so that it comes to reloading
+
+bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded(); }
+
+// A replay is played with the weapon of its run.
+void ReturnWeapon() {
+  if (LoanedWeapon::isUsingLoanedWeapon) return LoanedWeapon::ResetLoanedWeapon();
+  G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);
+  G::ACTIVEWEAPON = G::PREVIOUSWEAPON;
 }
 
-void RunLifecycle::InitStartRange() { NotBuilt("SpawnedRangeHandler::InitStartRange"); }
+// By now the range itself may have gone.
+Routine Uncover(Ref<Fades> screen) {
+  co_await Seconds(screen->GetLoadFadeTime() + 0.2f);
+  if (screen->GetFadedOut()) screen->FadeIn();
+}
+
+// A sign of the countdown, for as long as it is shown.
+struct Sign {
+  explicit Sign(std::string_view name)
+      : object(Instantiate(Resources::LoadTemplate(fmt::format("UI-Prefabs/RangeCountDown-{}", name)))) {}
+  ~Sign() { Destroy(object); }
+  Sign(const Sign&) = delete;
+
+  Ref<SceneObject> object;
+};
+
+}  // namespace
+
+// ---- Countdown
+
+void RunLifecycle::RangeCountDown(bool skipTutCheck) {
+  StopRun();
+  StartInRun(CountDown(skipTutCheck));
+}
+
+Routine RunLifecycle::CountDown(bool skipTutCheck) {
+  const auto display = As<RunDisplay>();
+  if (Playback::PLAYBACK_isPlayback) {
+    Playback::InitPlayback(mainCam->object);
+  } else {
+    display->LinkGUI();
+    display->ToggleGUI();
+    const auto targets = static_cast<float>(layout.currentRangeSequence.size());
+    if (AreLessonsOver()) Playback::InitRecording(mainCam->object, Truncate(targets * layout.targetUpTime));
+  }
+  display->InitialGUIUpdate();
+  if (!skipTutCheck && NeedsLesson()) {
+    GiveLesson();
+    co_return;
+  }
+  Time::scale = 1;
+  AudioHandler::LoadAnnounce(Announcement::CountDown);
+  for (const char* const name : {"3", "2", "1", "Start"}) {
+    const Sign sign(name);
+    const auto panel = sign.object ? sign.object->Get<Panel>() : nullptr;
+    if (!panel) continue;
+    panel->BringIn();
+    co_await Seconds(1);
+  }
+  InitStartRange();
+}
+
+bool RunLifecycle::NeedsLesson() const {
+  if (Playback::PLAYBACK_isPlayback) return false;
+  return G::AIMINGTUTORIALON || G::FIRSTPAIDRANGETUT || G::UNBEATABLETUT || G::PISTOLCOMPTUT ||
+         G::MARKSMANCOMPTUT ||
+         (layout.useShootyTargets() && !Player::Instance()->extraData.Has("ShotWarnTut"));
+}
+
+void RunLifecycle::GiveLesson() {
+  if (G::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
+  const bool isHidden = G::SHOOTTUTORIALON || G::AIMINGTUTORIALON;
+  As<RunDisplay>()->HideTutorialGUI(isHidden, isHidden);
+  As<RunLessons>()->RangeTutorial();
+}
+
+// ---- Start
+
+void RunLifecycle::InitStartRange() {
+  run = {};
+  RangeRunState::counters = {};
+  run.rangeIsActive = true;
+  run.rangeStartTime = Time::now;
+  run.timeSinceLastPopup = Truncate(Time::now + layout.targetUpTime);
+  SetControlState(true);
+  G::CONTROLSLOCK = false;
+  ++OfferManager::eventsSinceLastUpgrade;
+  PrepareDisplay();
+  StartInRun(ShowReticle());
+  StartInRun(As<RunLoops>()->StartRange());
+}
+
+void RunLifecycle::PrepareDisplay() {
+  const auto display = Menu<RangeDisplay>();
+  AchievementPopup::SetShowIcon(false);
+  display->EnableMultitouch(true);
+  const bool showsTime = G::CURRENTGAMEMODE != GameMode::ShootingAlley && !Playback::PLAYBACK_isPlayback;
+  if (showsTime) display->timeCountGUI->Hide(false);
+  if (G::PRO_MODE_RANGE) As<RunDisplay>()->ShowInfoGUI(false);
+  if (layout.useShootyTargets()) display->ShowHPBar(true);
+  if (const auto launchers = RangeGun<Launchers>(); launchers && launchers->CheckIfLauncher()) {
+    launchers->grenadeCount = G::MAXGRENADES;
+    display->UpdateGrenadeCount(G::MAXGRENADES);
+  }
+  if (!G::AIMINGTUTORIALON) return;
+  if (G::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
+  As<RunDisplay>()->HideTutorialGUI(true, true);
+}
+
+// In the alley, the player has only just arrived.
+Routine RunLifecycle::ShowReticle() {
+  if (G::CURRENTGAMEMODE == GameMode::ShootingAlley) co_await NextFrame();
+  const auto controls = playerCameraControls->Get<FirstPersonControls>();
+  if (controls && controls->reticle) controls->reticle->SetActive(true);
+}
+
+// ---- End
 
 Routine RunLifecycle::EndRange() {
-  NotBuilt("SpawnedRangeHandler::EndRange");
-  co_return;
+  if (Playback::PLAYBACK_isPlayback) {
+    Menu<ScreenRequests>()->RequestUI("EmptyUI");
+    co_await Seconds(1.25f);
+    EndRun();
+    co_return;
+  }
+  run.rangeIsEnding = true;
+  StartInRun(UnsightGun());
+  const bool isPass = As<FinalScore>()->FinaliseScore();
+  if (!G::AIMINGTUTORIALON) Menu<ResultsScreen>()->PayResult();
+  const GameMode mode = G::CURRENTGAMEMODE;
+  if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++G::TUTPROGTRACK;
+  As<RunDisplay>()->HideGUI();
+  SetControlState(false);
+  G::CONTROLSLOCK = true;
+  Menu<ScoreFeed>()->PlayStageComplete(isPass);
+  co_await Seconds(ScoreFeed::GetStageCompleteTimer());
+  if (MapView::isCompetitionRange) co_await EndTournament(isPass);
+  EndRun();
 }
 
-Routine RunLifecycle::EndRun() {
-  NotBuilt("SpawnedRangeHandler::EndRun");
-  co_return;
+Routine RunLifecycle::UnsightGun() {
+  co_await Seconds(0.5f);
+  const auto weapon = RangeGun<Sighting>();
+  if (weapon && weapon->object->IsActive() && weapon->isSighted) weapon->Sight();
 }
 
-void RunLifecycle::EndRunEarly(bool) { NotBuilt("SpawnedRangeHandler::EndRunEarly"); }
+Routine RunLifecycle::EndTournament(bool isPass) {
+  const auto tournament = Menu<TournamentPopup>();
+  if (isPass) co_await tournament->ShowEndingTournament();
+  if (!AreLessonsOver()) {
+    G::CERTIFICATETUTORIALTEXT =
+        isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n";
+  }
+  co_await tournament->ShowTournamentTaunt(isPass);
+}
 
-void RunLifecycle::RangeCleanUp() { NotBuilt("SpawnedRangeHandler::RangeCleanUp"); }
+void RunLifecycle::EndRun() {
+  if (!results_.IsRunning()) results_ = Start(BringResults());
+}
 
-void RunLifecycle::SetControlState(bool) { NotBuilt("SpawnedRangeHandler::SetControlState"); }
+Routine RunLifecycle::BringResults() {
+  run.rangeIsActive = false;
+  SetControlState(false);
+  if (G::RENDERQUALITY > 1) AchievementPopup::SetShowIcon(true);
+  Menu<RangeDisplay>()->EnableMultitouch(false);
+  if (As<RunLessons>()->CheckTutorial()) co_return;
+  CloseRecord();
+
+  const auto screen = Menu<Fades>();
+  co_await screen->CoverScreen();
+  RangeCleanUp();
+  Menu<TabBar>()->OpenTabBar();
+  Menu<ScoreFeed>()->HideFeedText();
+  screen->Start(Uncover(screen));
+  const PlaybackState state = std::exchange(Playback::PLAYBACK_currentState, PlaybackState::idle);
+  Playback::PLAYBACK_isPlayback = false;
+  if (G::AIMINGTUTORIALON) {
+    if (state != PlaybackState::replyToChallenge) Menu<RangeFlow>()->EndTutRange();
+    co_return;
+  }
+  const bool isNew = state == PlaybackState::idle;
+  if (isNew || state == PlaybackState::replayFromGame) {
+    Menu<ScreenRequests>()->RequestUI("RangeUI-AnimatedResults");
+  }
+  if (isNew) Start(Menu<ResultsScreen>()->AnimateResultScreen());
+  run.rangeIsEnding = false;
+}
+
+void RunLifecycle::CloseRecord() {
+  constexpr int ReplaysForAward = 5;
+  const bool isReplay = Playback::PLAYBACK_isPlayback;
+  if (!isReplay) {
+    As<FinalScore>()->UpdateStats();
+  } else if (++G::replaysViewed >= ReplaysForAward) {
+    Achievements::ForceUnlock("force_watchreplays");
+  }
+  if (Playback::PLAYBACK_isRecording && Playback::PLAYBACK_currentState != PlaybackState::replayChallenge) {
+    Playback::SaveRecording();
+  }
+  const bool isChallenge = std::exchange(Playback::PLAYBACK_isChallenge, false);
+  if (isReplay || isChallenge) ReturnWeapon();
+}
+
+// ---- Ways out
+
+void RunLifecycle::EndRunEarly(bool restartRange) {
+  results_.Stop();
+  run.rangeIsActive = run.rangeIsEnding = false;
+  SetControlState(false);
+  AchievementPopup::SetShowIcon(true);
+  Menu<RangeDisplay>()->EnableMultitouch(false);
+  Playback::PLAYBACK_isRecording = false;
+  if (!restartRange) {
+    const bool isReplay = std::exchange(Playback::PLAYBACK_isPlayback, false);
+    const bool isChallenge = std::exchange(Playback::PLAYBACK_isChallenge, false);
+    Playback::PLAYBACK_currentState = PlaybackState::idle;
+    if (isReplay || isChallenge || LoanedWeapon::isUsingLoanedWeapon) ReturnWeapon();
+  }
+  RangeCleanUp();
+}
+
+void RunLifecycle::RangeCleanUp() {
+  StopRun();
+  MapView::RestoreGameMode();
+  if (G::CURRENTGAMEMODE != GameMode::ShootingAlley) As<HitScoring>()->ResetMiscObjects();
+  if (G::CURRENTGAMEMODE == GameMode::MarksmanRange) WeaponSway::Sway(false);
+  ClampCameraRotation::RestoreCameraBounds();
+  Menu<RangeDisplay>()->ShowHPBar(false);
+  As<RunDisplay>()->DestroyDontShootUI();
+  As<RunDisplay>()->DestroyNominatedIndicator();
+  As<TargetSpawning>()->DestroyTargets();
+  As<DestructionTargets>()->DestroyDestructables();
+  As<ShotDecals>()->RemoveDecalPool();
+  const auto scene = FindFirst<MenuSceneHandler>();
+  scene->DestroyController();
+  scene->DestroyGun();
+  AudioHandler::DestroyAmbientsounds();
+  AudioHandler::ClearAudio();
+}

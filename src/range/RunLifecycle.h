@@ -5,13 +5,27 @@
 
 class RunLifecycle : public virtual RangeState {
  public:
-  void RangeCountDown() { Start(RangeCountDown(false)); }
-  Routine RangeCountDown(bool skipTutCheck);
-  void InitStartRange();
-  Routine EndRange();
-  Routine EndRun();
-  void EndRunEarly(bool restartRange = false);
-  void RangeCleanUp();
+  // A lesson may come first. It asks for the countdown again, without a further check.
+  void RangeCountDown(bool skipTutCheck = false);
+  void InitStartRange();  // at once
+  Routine EndRange();     // shows whether the stage is passed
+  void EndRun();          // leads to the results, unless they are on their way already or a lesson goes on
+  void EndRunEarly(bool restartRange = false);  // without results
+  void RangeCleanUp();                          // every way out of a run comes through here
 
-  static void SetControlState(bool newControlState);
+  static void SetControlState(bool newControlState) { RangeRunState::CONTROLSENABLED = newControlState; }
+
+ private:
+  Routine CountDown(bool skipTutCheck);
+  bool NeedsLesson() const;
+  void GiveLesson();
+  void PrepareDisplay();
+  Routine ShowReticle();
+
+  Routine UnsightGun();
+  Routine EndTournament(bool isPass);
+  Routine BringResults();
+  void CloseRecord();
+
+  Running results_;  // the way to them
 };

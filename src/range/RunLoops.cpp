@@ -1,8 +1,68 @@
 #include "range/RunLoops.h"
 
-#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/time/Time.h"
+#include "range/CrowdLoop.h"
+#include "range/NominatedLoop.h"
+#include "range/PopUpLoop.h"
+#include "range/RunLifecycle.h"
+#include "range/TiltCalibration.h"
+#include "range/TimedLoops.h"
+#include "range/ZombieLoop.h"
+#include "range_controls/WeaponSway.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/RunDisplay.h"
+#include "state/GameFlow.h"
 
 Routine RunLoops::StartRange() {
-  NotBuilt("SpawnedRangeHandler::StartRange");
-  co_return;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
+  DebugLog("StartRange() : Current GlobalControl GameMode = {}", NameOf(mode));
+  // These two go on until the player leaves.
+  if (mode == GameMode::ShootingAlley) co_return OpenAlley();
+  if (mode == GameMode::WaveMode) co_return StartWaves();
+  co_await PlayMode();
+  DebugLog("StartRange() : Range Is Finished");
+  run.timeFinished = Time::now;
+  StartInRun(As<RunLifecycle>()->EndRange());
+}
+
+Routine RunLoops::PlayMode() {
+  switch (GameFlow::CURRENTGAMEMODE) {
+    case GameMode::MarksmanRange:
+      WeaponSway::Sway();
+      As<TiltCalibration>()->SniperCalibrate();
+      co_return co_await As<PopUpLoop>()->RaiseInTurn();
+    case GameMode::SimpleRange:
+    case GameMode::ActionRange:
+      co_return co_await As<PopUpLoop>()->RaiseInTurn();
+    case GameMode::MultiTargetRange:
+      co_return co_await As<CrowdLoop>()->RaiseCrowd();
+    case GameMode::NominatedTarget:
+      co_return co_await As<NominatedLoop>()->PlayRounds();
+    case GameMode::Zombie:
+      co_return co_await As<ZombieLoop>()->ReleaseZombies();
+    case GameMode::SideshowRange:
+      co_return co_await As<TimedLoops>()->PlaySideshow();
+    case GameMode::Destruction:
+      co_return co_await As<TimedLoops>()->BreakThings();
+    case GameMode::FlyingFruitRange:
+      co_return co_await As<TimedLoops>()->ThrowFruit();
+    default:
+      co_return;
+  }
+}
+
+void RunLoops::OpenAlley() {
+  As<RunDisplay>()->LinkGUI();
+  As<RunDisplay>()->ToggleGUI();
+  Menu<RangeDisplay>()->timeCountGUI->Hide(true);
+}
+
+// What the passing trigger touches rises for a while.
+void RunLoops::StartWaves() {
+  const Ref<SceneObject> trigger = Find("TargetTrigger(Clone)");
+  const auto animation = trigger ? trigger->Get<Animation>() : nullptr;
+  if (!animation) return;
+  animation->State(animation->DefaultName()).loops = true;
+  animation->Play();
 }

@@ -1,4 +1,4 @@
-// Brings targets up and down while a run goes on, each mode in its own way.
+// Plays a run in the way of its mode, and ends it.
 #pragma once
 
 #include "range/RangeState.h"
@@ -6,4 +6,9 @@
 class RunLoops : public virtual RangeState {
  public:
   Routine StartRange();
+
+ private:
+  Routine PlayMode();
+  void OpenAlley();
+  void StartWaves();
 };

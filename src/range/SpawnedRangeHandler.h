@@ -2,10 +2,13 @@
 #pragma once
 
 #include "range/AlleyConveyor.h"
+#include "range/CrowdLoop.h"
 #include "range/DestructionTargets.h"
 #include "range/EventTuning.h"
 #include "range/FinalScore.h"
 #include "range/HitScoring.h"
+#include "range/NominatedLoop.h"
+#include "range/PopUpLoop.h"
 #include "range/RangeScenery.h"
 #include "range/RunLifecycle.h"
 #include "range/RunLoops.h"
@@ -15,15 +18,20 @@
 #include "range/TargetPlacing.h"
 #include "range/TargetSpawning.h"
 #include "range/TiltCalibration.h"
+#include "range/TimedLoops.h"
 #include "range/ZombieLayout.h"
+#include "range/ZombieLoop.h"
 #include "range_ui/RunDisplay.h"
 #include "range_ui/RunLessons.h"
 
 class SpawnedRangeHandler final : public AlleyConveyor,
+                                  public CrowdLoop,
                                   public DestructionTargets,
                                   public EventTuning,
                                   public FinalScore,
                                   public HitScoring,
+                                  public NominatedLoop,
+                                  public PopUpLoop,
                                   public RangeScenery,
                                   public RunDisplay,
                                   public RunLessons,
@@ -35,7 +43,9 @@ class SpawnedRangeHandler final : public AlleyConveyor,
                                   public TargetPlacing,
                                   public TargetSpawning,
                                   public TiltCalibration,
-                                  public ZombieLayout {
+                                  public TimedLoops,
+                                  public ZombieLayout,
+                                  public ZombieLoop {
  public:
   void Wake() override;
 };

@@ -10,7 +10,6 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/PackHandler.h"
-#include "range_modes/MapView.h"
 
 using Stages = std::vector<Row<LadderEvent>>;
 
@@ -96,5 +95,3 @@ void StageLayout::FindWays(const Stages& stages) {
             .clip);
   }
 }
-
-void StageLayout::ResetGameMode() { currentRangeEvent->rangeMode = MapView::PreviousGameMode; }

@@ -8,7 +8,6 @@
 class StageLayout : public virtual RangeState {
  public:
   TargetPlaces PrepareStages();
-  void ResetGameMode();  // gives the event back the mode that it has outside of stages
 
  private:
   std::vector<Row<LadderEvent>> ChooseStages() const;

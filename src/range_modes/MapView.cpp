@@ -7,9 +7,14 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 
-GameMode MapView::SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
-  PreviousGameMode = eventToUpdate->rangeMode;
-  return newGameMode;
+void MapView::SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
+  RestoreGameMode();
+  changedEvent = eventToUpdate;
+  PreviousGameMode = std::exchange(eventToUpdate->rangeMode, newGameMode);
+}
+
+void MapView::RestoreGameMode() {
+  if (const auto event = std::exchange(changedEvent, nullptr)) event->rangeMode = PreviousGameMode;
 }
 
 int MapView::GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder) {

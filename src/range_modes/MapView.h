@@ -15,14 +15,15 @@ class MapView {
  public:
   static inline int mostRecentPackIndex = 2;  // the newest range pack
   static inline bool isCompetitionRange = false;
-  static constexpr int dailyLadderEvents = 3;                // a day
-  static inline int currentAmmoReq = 1;                      // tokens that the event last looked at costs
-  static inline GameMode PreviousGameMode = GameMode::Init;  // of an event that is played in another one
+  static constexpr int dailyLadderEvents = 3;  // a day
+  static inline int currentAmmoReq = 1;        // tokens that the event last looked at costs
   static inline bool isSetToChallengeLadder = false;
   static inline bool bypassChallengeServerCall = false;
 
-  // Remembers the event's own mode, and gives the new one back.
-  static GameMode SetPreviousGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
+  // Some ladders play their events in another mode. The event has its own one back after the run.
+  static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
+  static void RestoreGameMode();
+
   static int GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder);  // before the pool
   static int GetAmmoRequirement() { return currentAmmoReq; }
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
@@ -33,4 +34,8 @@ class MapView {
   // The ammunition that an event can require.
   static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {
       "Overpressure", "Incendiary", "Explosive", "ArmorPiercing", "ArmorPiercing_Exp", "ArmorPiercing_Inc"};
+
+ private:
+  static inline Row<LadderEvent> changedEvent;
+  static inline GameMode PreviousGameMode = GameMode::Init;  // its own
 };

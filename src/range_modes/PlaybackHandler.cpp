@@ -1,6 +1,7 @@
 #include "range_modes/PlaybackHandler.h"
 
 #include "engine/Log.h"
+#include "engine/object/SceneObject.h"
 
 void PlaybackHandler::RecordHit(Vector3, Vector3) {
   if (PLAYBACK_isRecording) NotBuilt("PlaybackHandler::RecordHit");
@@ -15,3 +16,9 @@ void PlaybackHandler::RecordDrop(int, int) {
 }
 
 void PlaybackHandler::LoadRecording() { NotBuilt("PlaybackHandler::LoadRecording"); }
+
+void PlaybackHandler::InitPlayback(Ref<SceneObject>) { NotBuilt("PlaybackHandler::InitPlayback"); }
+
+void PlaybackHandler::InitRecording(Ref<SceneObject>, int) { NotBuilt("PlaybackHandler::InitRecording"); }
+
+void PlaybackHandler::SaveRecording() { NotBuilt("PlaybackHandler::SaveRecording"); }

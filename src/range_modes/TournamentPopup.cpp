@@ -2,6 +2,16 @@
 
 #include "engine/Log.h"
 
+Routine TournamentPopup::ShowEndingTournament() {
+  NotBuilt("MenuInterface::ShowEndingTournament");
+  co_return;
+}
+
+Routine TournamentPopup::ShowTournamentTaunt(bool) {
+  NotBuilt("MenuInterface::ShowTournamentTaunt");
+  co_return;
+}
+
 void TournamentPopup::CheckEndTournamentPopup() { NotBuilt("MenuInterface::CheckEndTournamentPopup"); }
 
 void TournamentPopup::FinishTournamentPopup() { NotBuilt("MenuInterface::FinishTournamentPopup"); }

@@ -57,8 +57,7 @@ Routine RangeFlow::PayForRange(int price) {
 
 void RangeFlow::ResumeStartRange() {
   Menu<RangeDisplay>()->ShowRangeGrenadeButton(false);
-  const auto range = Range<RunLifecycle>();
-  range->Start(range->RangeCountDown(true));
+  Range<RunLifecycle>()->RangeCountDown(true);
 }
 
 // ---- Pause

@@ -129,15 +129,16 @@ TEST_F(DialogueTest, ASpeechBubbleCallsBackWhenATapClosedIt) {
 }
 
 TEST_F(DialogueTest, TheRunEndsWhenTheRivalHasBeenAnswered) {
-  GlobalControl::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
+  const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
+  GlobalControl::CURRENTRANGEHANDLER = range;
+  range->run.rangeIsActive = true;
   GlobalControl::CONTROLSENABLED = true;
   menu->EndFirstPaidWithSpeech();
   Wait();
   EXPECT_FALSE(GlobalControl::CONTROLSENABLED);
-  EXPECT_FALSE(GlobalControl::TUTDIAGBYPASSER);
+  EXPECT_TRUE(range->run.rangeIsActive);
   TapAnswer("DPW_1BTN_Main");
-  EXPECT_TRUE(GlobalControl::TUTDIAGBYPASSER);
-  EXPECT_TRUE(Logged("SpawnedRangeHandler::EndRun"));
+  EXPECT_FALSE(range->run.rangeIsActive);
 }
 
 }  // namespace

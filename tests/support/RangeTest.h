@@ -4,8 +4,10 @@
 
 #include "menu/RangeLaunch.h"
 #include "range/SpawnedRangeHandler.h"
+#include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_modes/MapView.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 

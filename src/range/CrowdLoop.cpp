@@ -1,0 +1,54 @@
+#include "range/CrowdLoop.h"
+
+#include "engine/time/Time.h"
+#include "range_weapon/ImpactEffects.h"
+#include "range_weapon/Sighting.h"
+#include "shell/AudioHandler.h"
+#include "targets/TargetHandler.h"
+
+Routine CrowdLoop::RaiseCrowd() {
+  layout.rangeEndTime = RangeEvent::modeTime_MultiTarget;
+  for (size_t i = 0; i < layout.liveTargets.size(); ++i) {
+    Raise(layout.liveTargets[i]);
+    co_await Seconds(TimeBetween);
+  }
+  while (IsAnyUp() && HasTimeLeft()) co_await NextFrame();
+  if (run.timeRanOut) {
+    for (const Ref<TargetHandler>& target : layout.liveTargets) Miss(target);
+  } else if (run.lastRayKnown) {
+    RangeGun<ImpactEffects>()->ImpactParticle(run.lastRay);
+    AudioHandler::PlayUISound(AudioHandler::aUIWoodSmack);
+    StartInRun(FinalCamLerp(0.3f, 0.065f));
+  }
+}
+
+bool CrowdLoop::IsAnyUp() const {
+  return std::ranges::any_of(layout.liveTargets,
+                             [](const Ref<TargetHandler>& target) { return target->isReady; });
+}
+
+Routine CrowdLoop::FinalCamLerp(float newTimeScale, float overTime) {
+  struct SlowMotion {
+    explicit SlowMotion(float scale) { Time::scale = scale; }
+    ~SlowMotion() { Time::scale = 1; }
+  };
+  RangeGun<Sighting>()->ResetFOV();
+  RangeRunState::CURRENTRANGEGUN->SetActive(false);
+  const SlowMotion slowMotion(newTimeScale);
+  StartInRun(FlyTo(run.lastRay.point, overTime));
+  co_await Seconds(overTime * 3);
+}
+
+// Most of the way smoothly, and the rest at once.
+Routine CrowdLoop::FlyTo(Vector3 place, float seconds) {
+  constexpr float Smooth = 0.6f;
+  const Ref<SceneObject> eye = mainCam->object;
+  const Vector3 start = eye->Position();
+  for (float passed = 0; passed < seconds;) {
+    passed += Time::frame;
+    eye->SetPosition(Lerp(start, place, passed / seconds * Smooth));
+    eye->LookAt(place);
+    co_await NextFrame();
+  }
+  eye->SetPosition(place);
+}

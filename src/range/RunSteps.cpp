@@ -1,0 +1,31 @@
+#include "range/RunSteps.h"
+
+#include "engine/time/Time.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/RunDisplay.h"
+#include "targets/TargetHandler.h"
+
+void RunSteps::Raise(const Ref<TargetHandler>& target) {
+  target->object->SetActive(true);
+  target->TargetPopup();
+}
+
+void RunSteps::Miss(const Ref<TargetHandler>& target) {
+  if (!target || !target->isReady) return;
+  target->TargetDrop();
+  ++run.targetsMissed;
+  run.lastHitByGrenade = false;
+}
+
+bool RunSteps::HasTimeLeft() {
+  const float end = run.rangeStartTime + layout.rangeEndTime;
+  run.timeRanOut = Time::now > end;
+  if (!run.timeRanOut) As<RunDisplay>()->UpdateNegativeTimeDisplayGUI(end);
+  return !run.timeRanOut;
+}
+
+bool RunSteps::HasHealthLeft() {
+  Menu<RangeDisplay>()->SetHPBar(static_cast<float>(run.playerHealth) / RangeEvent::resetPlayerHealth);
+  run.playerDied = run.playerHealth <= 0;
+  return !run.playerDied;
+}

@@ -1,0 +1,53 @@
+#include "range/ZombieLoop.h"
+
+#include "engine/math/Numbers.h"
+#include "engine/time/Time.h"
+#include "range/NightController.h"
+#include "range_catalogue/Ladder.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/RunDisplay.h"
+#include "targets/TargetHandler.h"
+#include "targets/ZombieHandler.h"
+
+Routine ZombieLoop::ReleaseZombies() {
+  Menu<RangeDisplay>()->ShowHPBar(true);
+  const std::vector<std::string> paths = layout.spawnContainer->Get<Animation>()->Names();
+  const float used =
+      Lerp(currentLadder->ladderMinZLength, static_cast<float>(paths.size()), layout.indexValue);
+  const int pathsUsed = std::max(1, std::min(Truncate(used), static_cast<int>(paths.size())));
+  while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
+    if (run.currentProgress < layout.zombieCount) {
+      Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)));
+      ++run.currentProgress;
+    }
+    if (layout.isEventNightMode && run.currentProgress == NightController::nightModeTrigger) {
+      NightController::SetTorchState(true);
+      NightController::LightExplode();
+    }
+    co_await LetTimePass(layout.zombieSpawnTime);
+  }
+}
+
+void ZombieLoop::Release(const std::string& path) {
+  const bool runs = run.currentProgress < layout.zombieRunners;
+  const auto number = static_cast<size_t>(run.currentProgress);
+  const Ref<Animation> mover = layout.zombieMovers.at(number);
+  const Ref<TargetHandler> zombie = layout.liveTargets.at(number);
+  ClipState& way = mover->State(path);
+  way.speed = runs ? RangeEvent::zombieRunnerSpeed : layout.zombieSpeed;
+  mover->object->Get<ZombieHandler>()->zombieAnimationSpeed = way.speed;
+  zombie->zombieRunner = runs;
+  // The run takes as long as the last one needs to arrive.
+  const bool isLast = run.currentProgress + 1 == layout.zombieCount;
+  if (isLast) layout.targetUpTime += way.Length() / layout.zombieSpeed;
+  mover->Play(path);
+  Raise(zombie);
+}
+
+Routine ZombieLoop::LetTimePass(float seconds) {
+  const float end = Time::now + seconds;
+  do {
+    As<RunDisplay>()->UpdateTimeDisplayGUI();
+    co_await NextFrame();
+  } while (Time::now < end);
+}
