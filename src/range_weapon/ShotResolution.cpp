@@ -28,66 +28,53 @@ namespace {
 
 constexpr float Reach = 150;  // metres
 
-// What a shot does to things that bear a tag.
-struct Rule {
-  std::string_view tag;
-  bool keepsStreak;
-  void (*hit)(HitScoring& range, const RayHit& hit, int damage);
-};
-
-void RememberRay(HitScoring& range, const RayHit& hit) {
-  range.run.lastRay = hit;
-  range.run.lastRayKnown = true;
-  range.run.usedLastAmmoOnLastRay = RangeGunState::ammo < 1;
-}
-
 void HitTarget(HitScoring& range, const RayHit& hit, int damage) {
-  RememberRay(range, hit);
   range.HitTarget(hit.collider->id, hit.point, damage);
   range.BreakHeadshotStreak();
 }
 
 void HitHead(HitScoring& range, const RayHit& hit, int) {
-  RememberRay(range, hit);
   hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
   range.TrackHeadshots();
 }
 
-void HitPart(HitScoring& range, const RayHit& hit, int) {
+void HitPart(HitScoring&, const RayHit& hit, int) {
   hit.collider->object->Get<ChildCollider>()->Hit(hit.point);
-  range.run.usedLastAmmoOnLastRay = false;
 }
 
-void HitThing(HitScoring& range, const RayHit& hit, int) {
+void HitThing(HitScoring&, const RayHit& hit, int) {
   hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
-  range.run.usedLastAmmoOnLastRay = false;
 }
 
-void HitExtra(HitScoring& range, const RayHit& hit, int) {
+void HitExtra(HitScoring&, const RayHit& hit, int) {
   hit.collider->object->Get<RangeExtrasHandler>()->Hit(false);
-  range.run.usedLastAmmoOnLastRay = false;
 }
 
 void HitSideshow(HitScoring& range, const RayHit& hit, int damage) {
   range.HitTarget(hit.collider->id, hit.point, damage, "", TypeOfTargetHit::SideShow);
-  range.run.usedLastAmmoOnLastRay = false;
 }
 
 void HitThrown(HitScoring& range, const RayHit& hit, int damage) {
   const std::string tag = hit.collider->object->Tag();
   range.HitTarget(hit.collider->id, damage, tag, TypeOfTargetHit::Destructable);
-  range.run.usedLastAmmoOnLastRay = false;
 }
 
+// What a shot does to things that bear a tag.
+struct Rule {
+  std::string_view tag;
+  bool keepsStreak;
+  bool isFilmed;  // when it is the run's last one
+  void (*hit)(HitScoring& range, const RayHit& hit, int damage);
+};
 constexpr std::array Rules = {
-    Rule{"Target", true, HitTarget},
-    Rule{"TargetHead", true, HitHead},
-    Rule{"DestructableChild", false, HitPart},
-    Rule{"Destructable", false, HitThing},
-    Rule{"RangeExtra", false, HitExtra},
-    Rule{"SideshowTarget", true, HitSideshow},
-    Rule{"Fruit", true, HitThrown},
-    Rule{"Misc", true, HitThrown},
+    Rule{"Target", true, true, HitTarget},
+    Rule{"TargetHead", true, true, HitHead},
+    Rule{"DestructableChild", false, false, HitPart},
+    Rule{"Destructable", false, false, HitThing},
+    Rule{"RangeExtra", false, false, HitExtra},
+    Rule{"SideshowTarget", true, false, HitSideshow},
+    Rule{"Fruit", true, false, HitThrown},
+    Rule{"Misc", true, false, HitThrown},
 };
 
 }  // namespace
@@ -177,21 +164,24 @@ void ShotResolution::BulletImpact(const RayHit& hit) {
   DebugLog("Hit {} on {} for {}", tag, hit.collider->object->Name(), Truncate(damage));
 
   const auto range = Range<HitScoring>();
+  range->run.usedLastAmmoOnLastRay = false;
+  if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
   const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
-  if (rule == Rules.end()) {
-    if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
-    range->run.usedLastAmmoOnLastRay = false;
-    return;
-  }
+  if (rule == Rules.end()) return;
   ++range->run.shotsOnTargetFired;
+  if (rule->isFilmed) {
+    range->run.lastRay = hit;
+    range->run.lastRayKnown = true;
+    range->run.usedLastAmmoOnLastRay = ammo < 1;
+  }
   rule->hit(*range, hit, Truncate(damage));
-  if (rule->keepsStreak) ++hitATarget;
+  if (rule->keepsStreak) ++hitATarget_;
 }
 
 void ShotResolution::CountStreak() {
   const auto range = Range<HitScoring>();
-  hitATarget > 0 ? range->CheckStreak(hitATarget) : range->BreakScoreStreak();
-  hitATarget = 0;
+  hitATarget_ > 0 ? range->CheckStreak(hitATarget_) : range->BreakScoreStreak();
+  hitATarget_ = 0;
   DebugLog("Streak {}", range->run.currentStreak);
 }
 

@@ -14,12 +14,11 @@ class ShotResolution : public virtual RangeGunState {
 
   void CountStreak();  // once the shot has hit all that it hits at once
 
- protected:
-  int hitATarget = 0;  // scoring hits of the present shot
-
  private:
   Ref<Camera> Eye();
   Ray AimedRay();
   void Penetrate(Ray ray);
   float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;
+
+  int hitATarget_ = 0;  // scoring hits of the present shot
 };
