@@ -62,6 +62,12 @@ void UsageStatistics::UpdateStatisticsArray() {
   Log::Info("Stats Array Conversion Complete");
 }
 
+Shared<WeaponStatistic> UsageStatistics::Of(Row<Weapon> weapon) {
+  const auto& statistics = StorageManager::weaponStatistics;
+  const auto rows = statistics ? statistics->storedWeaponStatistics : nullptr;
+  return rows && weapon->weaponID < rows.Length() ? rows[weapon->weaponID] : nullptr;
+}
+
 std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStatisticNames(int wepId) {
   const WeaponStatistic& used = *StorageManager::weaponStatistics->storedWeaponStatistics[wepId];
   const float costPerRound = WeaponTables::WEAPONS[wepId]->characteristics->ammunition->cost;

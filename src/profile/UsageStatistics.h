@@ -6,11 +6,18 @@
 #include <vector>
 
 #include "engine/object/Array.h"
+#include "engine/object/Row.h"
+#include "engine/object/Shared.h"
+
+struct Weapon;
+struct WeaponStatistic;
 
 class UsageStatistics {
  public:
   static void MakeEmptyStats();         // for a new player, saved at once
   static void UpdateStatisticsArray();  // makes room for weapons that are new since the last save
+
+  static Shared<WeaponStatistic> Of(Row<Weapon> weapon);  // none without a record of it
 
   // The rows of the statistics screen, label and value.
   static std::vector<std::pair<std::string, std::string>> GetWeaponStatisticNames(int wepId);

@@ -1,32 +1,216 @@
 #include "range/HitScoring.h"
 
-#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
+#include "profile/Achievements.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistic.h"
+#include "range/NightController.h"
+#include "range/RangeScenery.h"
+#include "range_modes/PlaybackHandler.h"
+#include "range_modes/SideshowTargetHandler.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_ui/RunDisplay.h"
+#include "range_ui/ScoreFeed.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RangeScoring.h"
+#include "targets/DestructableHandler.h"
+#include "targets/RangeExtrasHandler.h"
+#include "targets/TargetHandler.h"
 
-void HitScoring::HitTarget(int, Vector3, int, std::string, TypeOfTargetHit) {
-  NotBuilt("SpawnedRangeHandler::HitTarget");
+using enum TypeOfTargetHit;
+
+namespace {
+
+// Whoever watches a replay earns nothing by it.
+void Unlock(const char* achievement) {
+  if (!PlaybackHandler::PLAYBACK_isPlayback) Achievements::ForceUnlock(achievement);
 }
+
+// None when the collider belongs to no target of the list.
+template <typename Target>
+Ref<Target> Owner(int collider, const RangeLayout::Ids& ids, const std::vector<Ref<Target>>& list) {
+  const auto found = ids.find(collider);
+  return found == ids.end() ? nullptr : list.at(static_cast<size_t>(found->second));
+}
+
+}  // namespace
+
+// ---- Hits
+
+void HitScoring::HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
+                           TypeOfTargetHit shotType) {
+  run.lastHitByGrenade = false;
+  const float feedSpeed = Random::Range(0.9f, 1.1f);
+  Hit hit{hitPosition, damage, std::move(feedMessage), shotType};
+  if (!Resolve(targetID, hit)) return;
+  ShowHit(hit, feedSpeed);
+  run.runningScore += hit.points;
+  As<RunDisplay>()->UpdateScoreGUI();
+}
+
+bool HitScoring::Resolve(int targetID, Hit& hit) {
+  if (const auto target = Owner(targetID, layout.liveTargetsID, layout.liveTargets)) {
+    if (target->isReady && std::exchange(run.isTargetCivilian, false)) {
+      HitInnocent(*target, hit, Announcement::CivilianDown);
+    } else {
+      HitHostile(*target, hit);
+    }
+  } else if (const auto companion = Owner(targetID, layout.multiLiveTargetsID, layout.multiLiveTargets)) {
+    HitHostile(*companion, hit);
+  } else if (const auto hostage = Owner(targetID, layout.hostageTargetsID, layout.hostageLiveTargets)) {
+    AudioHandler::PlayUISound(AudioHandler::aUIBuzzer);
+    if (!hostage->isReady) {
+      AudioHandler::LoadAnnounce(Announcement::Radio_HostageHit);
+      BreakScoreStreak();
+      return false;
+    }
+    HitInnocent(*hostage, hit, Announcement::Radio_HostageHit);
+  } else if (const auto thing = Owner(targetID, layout.destructionTargetsID, layout.destructionLiveTargets)) {
+    hit.message += " Hit";
+    hit.points = thing->Damage(static_cast<float>(hit.damage), hit.place);
+  } else if (const auto figure = Owner(targetID, layout.sideshowTargetsID, layout.sideshowLiveTargets)) {
+    hit.points = figure->Damage(hit.damage, hit.place);
+  } else {
+    BreakScoreStreak();
+  }
+  return true;
+}
+
+// A companion that falls already still pays for what it takes; a main target doesn't.
+void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
+  constexpr int Companion = 1;
+  if (target.isReady) RecordHit(target, hit.place);
+  if (target.isReady || target.thisTargetTypeID == Companion) {
+    hit.points = target.Damage(static_cast<float>(hit.damage), hit.place);
+  }
+  if (hit.type == Headshot) {
+    hit.points += Truncate(static_cast<float>(target.maxDamage) * RangeScoring::HEADSHOTBONUS);
+  }
+}
+
+void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry) {
+  AudioHandler::LoadAnnounce(outcry);
+  ++run.hostagesShot;
+  if (!PlaybackHandler::PLAYBACK_isPlayback) As<RunDisplay>()->HandleHostageHits(run.hostagesShot);
+  target.Damage(static_cast<float>(hit.damage), hit.place);
+  BreakScoreStreak();
+  hit.type = Civilian;
+  hit.points = -2 * layout.targetHealth;
+}
+
+void HitScoring::RecordHit(const TargetHandler& target, Vector3 place) {
+  constexpr float Bullseye = 1;  // as far from the centre
+  if (run.shotDistances.size() >= layout.liveTargets.size() + layout.multiLiveTargets.size()) return;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
+  if (mode == GameMode::NominatedTarget && target.thisTargetArrayID != run.currentNominatedTargetIndex) {
+    if (const auto feed = Menu<ScoreFeed>()) {
+      feed->SpawnFloatingText(Menu<RangeDisplay>()->fallingScoreSpawn->Position(), "Wrong Target!");
+      feed->UpdateScoreFeed("Wrong Target!", Zero, "Target Hit", 1, 0);
+    }
+    return;
+  }
+  const float distance = target.GetDist(place), time = target.GetTime();
+  run.shotDistances.push_back(distance);
+  run.shotTimes.push_back(time);
+  if (time < run.fastestTakeDown || run.fastestTakeDown <= 0) run.fastestTakeDown = time;
+  const bool countsBullseyes = mode == GameMode::Destruction || mode == GameMode::SideshowRange;
+  if (distance <= Bullseye && countsBullseyes) RegisterBullseye();
+  ++run.shotsOnActiveTargetFired;
+}
+
+void HitScoring::ShowHit(const Hit& hit, float feedSpeed) {
+  const bool isBullseye = std::exchange(run.hitBullseye, false) || hit.type == Bullseye;
+  if (!isBullseye && hit.type == Headshot) ++run.totalHeadshots;
+  const auto feed = Menu<ScoreFeed>();
+  if (!feed) return;
+  if (isBullseye) return feed->BullsEyeScoreFeed(hit.points);
+  if (hit.type == Headshot) return feed->HeadshotScoreFeed(hit.points);
+  if (hit.type == Civilian) return feed->CivilianScoreFeed(hit.points);
+  if (hit.type == SideShow || hit.points <= 0) return;
+  feed->UpdateScoreFeed(fmt::format("+ {}", hit.damage), hit.place, hit.message, feedSpeed, hit.points);
+}
+
+void HitScoring::RegisterBullseye() {
+  ++run.bullseyes;
+  run.hitBullseye = true;
+}
+
+// ---- Streaks and shots
 
 float HitScoring::GetStreakMultiplier() const {
-  NotBuilt("SpawnedRangeHandler::GetStreakMultiplier");
-  return {};
+  return 1 + 0.05f * static_cast<float>(std::clamp(run.currentStreak, 0, 20));
 }
 
-void HitScoring::CheckStreak(int) { NotBuilt("SpawnedRangeHandler::CheckStreak"); }
-
-void HitScoring::BreakScoreStreak() { NotBuilt("SpawnedRangeHandler::BreakScoreStreak"); }
-
-void HitScoring::TrackHeadshots() { NotBuilt("SpawnedRangeHandler::TrackHeadshots"); }
-
-void HitScoring::IncreaseTotalShots() { NotBuilt("SpawnedRangeHandler::IncreaseTotalShots"); }
-
-void HitScoring::TrackShotsFired() { NotBuilt("SpawnedRangeHandler::TrackShotsFired"); }
-
-void HitScoring::GrenadeHitThisManyTargets(int) {
-  NotBuilt("SpawnedRangeHandler::GrenadeHitThisManyTargets");
+void HitScoring::CheckStreak(int tarsHit) {
+  constexpr int Shortest = 3;
+  ++run.currentStreak;
+  if (run.currentStreak >= Shortest) run.longestStreak = std::max(run.longestStreak, run.currentStreak);
+  if (tarsHit > 1) Unlock("force_pene");
 }
 
-void HitScoring::RegisterBullseye() { NotBuilt("SpawnedRangeHandler::RegisterBullseye"); }
+void HitScoring::BreakScoreStreak() {
+  run.currentStreak = 0;
+  As<RunDisplay>()->UpdateScoreGUI();
+  BreakHeadshotStreak();
+}
 
-void HitScoring::RegisterMiscHit(const std::string&) { NotBuilt("SpawnedRangeHandler::RegisterMiscHit"); }
+void HitScoring::TrackHeadshots() {
+  constexpr int Master = 10;
+  ++run.headShotStreak;
+  if (run.headShotStreak == Master) {
+    Unlock("force_headshotking");
+    AudioHandler::LoadAnnounce(Announcement::Radio_Laugh);
+  } else if (run.headShotStreak > Master) {
+    if (Random::Range(0, 5) != 1) return;
+    const bool laughs = Random::Range(0, 5) == 1;
+    AudioHandler::LoadAnnounce(laughs ? Announcement::Radio_Laugh : Announcement::Radio_Headshot);
+  } else if (run.announceHeadshots && Random::Range(0, 6) == 1) {
+    AudioHandler::LoadAnnounce(Announcement::Radio_Headshot);
+  }
+}
 
-void HitScoring::ResetMiscObjects() { NotBuilt("SpawnedRangeHandler::ResetMiscObjects"); }
+void HitScoring::IncreaseTotalShots() {
+  ++run.totalShotsFired;
+  As<RunDisplay>()->UpdateScoreGUI();
+}
+
+void HitScoring::TrackShotsFired() {
+  constexpr int Many = 10000;
+  const auto used = UsageStatistics::Of(ActiveEquipment::ACTIVEWEAPON);  // before this run
+  if (used && used->bulletsFired + run.totalShotsFired >= Many) Unlock("force_10000");
+}
+
+void HitScoring::GrenadeHitThisManyTargets(int hitAmount) {
+  DebugLog("GrenadeHitThisManyTargets() : Grenade hit {} important colliders.", hitAmount);
+  if (hitAmount > 1) Unlock("force_boom");
+}
+
+// ---- Lights and alarm
+
+void HitScoring::RegisterMiscHit(const std::string& miscInfo) {
+  if (miscInfo == "light") RegisterLightShot();
+  if (miscInfo == "alarm") RegisterAlarmShot();
+}
+
+// With the last one the range is dark.
+void HitScoring::RegisterLightShot() {
+  if (++run.totalLightsShot < totalLights) return;
+  Unlock("force_light");
+  if (run.isAlarmShot) Unlock("force_darkalarm");
+  NightController::SetTorchState(true);
+  NightController::LightExplode();
+}
+
+void HitScoring::RegisterAlarmShot() {
+  run.isAlarmShot = true;
+  Unlock("force_alarm");
+  if (run.totalLightsShot >= totalLights) Unlock("force_darkalarm");
+}
+
+void HitScoring::ResetMiscObjects() {
+  for (const Ref<RangeExtrasHandler>& extra : As<RangeScenery>()->rangeExtrasHandlers) {
+    if (extra) extra->Reset();
+  }
+}

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "range/RangeState.h"
+#include "shell/AudioHandler.h"
 #include "state/BrassmoorEnums.h"
 
 class HitScoring : public virtual RangeState {
@@ -37,6 +38,20 @@ class HitScoring : public virtual RangeState {
   void RegisterMiscHit(const std::string& miscInfo);  // "light" or "alarm"
   void ResetMiscObjects();
 
- protected:
-  int initialShotsFired = 0;  // with this weapon, before the run
+ private:
+  struct Hit {
+    Vector3 place;
+    int damage;
+    std::string message;
+    TypeOfTargetHit type;
+    int points = 0;
+  };
+
+  bool Resolve(int targetID, Hit& hit);  // false when it was nothing to speak of
+  void HitHostile(TargetHandler& target, Hit& hit);
+  void HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry);
+  void RecordHit(const TargetHandler& target, Vector3 place);
+  void ShowHit(const Hit& hit, float feedSpeed);
+  void RegisterLightShot();
+  void RegisterAlarmShot();
 };

@@ -129,12 +129,6 @@ int WeaponAmmunition::SinceStep(int step, int count, int& countAtLastStep) {
 
 namespace {
 
-Shared<WeaponStatistic> StatisticOf(Row<Weapon> weapon) {
-  const auto& statistics = StorageManager::weaponStatistics;
-  const auto rows = statistics ? statistics->storedWeaponStatistics : nullptr;
-  return rows && weapon->weaponID < rows.Length() ? rows[weapon->weaponID] : nullptr;
-}
-
 void Add(int& counter, int more) { counter = Truncate(static_cast<double>(counter) + more); }
 
 }  // namespace
@@ -142,20 +136,20 @@ void Add(int& counter, int more) { counter = Truncate(static_cast<double>(counte
 void WeaponAmmunition::BeginVisit() {
   timeBegan = Time::now;
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  const auto statistic = weapon ? StatisticOf(weapon) : nullptr;
+  const auto statistic = weapon ? UsageStatistics::Of(weapon) : nullptr;
   initialShotsFired = statistic ? statistic->bulletsFired : 0;
 }
 
 void WeaponAmmunition::UpdateWeaponStats() {
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  if (!StatisticOf(weapon)) UsageStatistics::UpdateStatisticsArray();
-  const auto statistic = StatisticOf(weapon);
+  if (!UsageStatistics::Of(weapon)) UsageStatistics::UpdateStatisticsArray();
+  const auto statistic = UsageStatistics::Of(weapon);
   const int seconds = Truncate(Time::now - timeBegan);
   Add(statistic->bulletsFired, shotsFired - std::exchange(shotsWritten_, shotsFired));
   Add(statistic->timesReloaded, reloadsPerformed - std::exchange(reloadsWritten_, reloadsPerformed));
   Add(statistic->timeSpent, seconds - std::exchange(secondsWritten_, seconds));
   if (weapon->isAlternate) {
-    if (const auto source = StatisticOf(weapon->sourceWeapon)) {
+    if (const auto source = UsageStatistics::Of(weapon->sourceWeapon)) {
       statistic->attachmentsOwned = source->attachmentsOwned;
       statistic->skinsOwned = source->skinsOwned;
     }
