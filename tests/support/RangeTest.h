@@ -10,6 +10,7 @@
 #include "range_weapon/RangeGunHandler.h"
 #include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
+#include "targets/TargetHandler.h"
 
 class RangeTest : public GameTest {
  protected:
@@ -23,11 +24,13 @@ class RangeTest : public GameTest {
     GlobalControl::CURRENTACTIVELADDER = ladder;
     GlobalControl::CURRENTACTIVEEVENT = event;
     MapView::isCompetitionRange = ladder->ladderNameShort == "Competition";
+    Frames();  // in which all goes that belonged to the last event
     Menu<RangeLaunch>()->LoadRange(event);
     ASSERT_TRUE(FramesUntil(
         [&] {
           const auto range = Range();
-          return range && range->currentRangeEvent == event && range->currentLadder == ladder && RangeGun();
+          return range && range->currentRangeEvent == event && range->currentLadder == ladder &&
+                 range->playerCamera;
         },
         5));
     Frames(5);

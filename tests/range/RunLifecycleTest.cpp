@@ -1,0 +1,89 @@
+#include "range_catalogue/LoanedWeapon.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class RunLifecycleTest : public RangeTest {
+ protected:
+  static void Leave(bool restarts = false) {
+    Range<RunLifecycle>()->EndRunEarly(restarts);
+    Frames();
+  }
+  static size_t TargetsUp() {
+    const auto targets = FindAll<TargetHandler>();
+    return static_cast<size_t>(std::ranges::count_if(
+        targets, [](const auto& target) { return target->isReady && !target->isInitTarget; }));
+  }
+};
+
+TEST_F(RunLifecycleTest, FourSignsCountDownAndWhoLeavesMeanwhileIsLeftAlone) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginCountDown();
+  for (const char* const sign : {"3", "2", "1", "Start"}) {
+    Frames(30);
+    EXPECT_TRUE(Find(fmt::format("RangeCountDown-{}(Clone)", sign))) << sign;
+    EXPECT_FALSE(Range()->run.rangeIsActive);
+    Frames(30);
+  }
+  Frames(6);
+  EXPECT_TRUE(Range()->run.rangeIsActive);
+
+  Leave();
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginCountDown();
+  Frames(90);
+  Leave();
+  EXPECT_FALSE(Find("RangeCountDown-2(Clone)"));
+  Frames(300);
+  EXPECT_FALSE(Range()->run.rangeIsActive);
+}
+
+TEST_F(RunLifecycleTest, NothingOfARunGoesOnInTheNextOne) {
+  OpenEvent(Ladders::ladder_Default_Zombie, 3);
+  BeginRun();
+  Frames(240);
+  EXPECT_GT(TargetsUp(), 1u);
+  Range()->run.runningScore = 100;
+  Leave();
+  EXPECT_EQ(TargetsUp(), 0u);
+  EXPECT_FALSE(Camera::Main());
+
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  EXPECT_EQ(Range()->run.runningScore, 0);
+  Frames(120);
+  EXPECT_EQ(TargetsUp(), 1u);
+  EXPECT_EQ(Range()->run.currentProgress, 0);
+}
+
+TEST_F(RunLifecycleTest, AnEventHasItsOwnModeBackHoweverOftenItWasPlayedInStages) {
+  const Row<Ladder> ladder = Ladders::ladder_Default_Action;
+  const Row<LadderEvent> event = ladder->ladderEvents[0];
+  const GameMode own = event->rangeMode;
+  ASSERT_NE(own, GameMode::ActionRange);
+  OpenEvent(ladder, 0);
+  EXPECT_EQ(event->rangeMode, GameMode::ActionRange);
+  OpenEvent(ladder, 0);  // once more, without a run
+  Leave(true);
+  OpenEvent(ladder, 0);
+  BeginRun();
+  Leave();
+  EXPECT_EQ(event->rangeMode, own);
+  Leave();
+  EXPECT_EQ(event->rangeMode, own);
+}
+
+TEST_F(RunLifecycleTest, ALentWeaponStaysForAnotherTryAndGoesWhenThePlayerLeaves) {
+  OpenEvent(Ladders::ladder_Default_Marksman, 0);
+  LoanedWeapon::InitLoanedWeapons("Marksman", 1);
+  LoanedWeapon::EquipLoanedWeapon();
+  Leave(true);
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+  Leave();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+}
+
+}  // namespace
