@@ -8,9 +8,11 @@
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
+#include "profile/Player.h"
 #include "range/SpawnedRangeHandler.h"
 #include "range_weapon/RangeGunHandler.h"
 #include "state/GlobalControl.h"
+#include "targets/DestructableHandler.h"
 #include "targets/TargetHandler.h"
 
 namespace {
@@ -28,13 +30,15 @@ class Shotgun final : public Firing,
                       public Tracers,
                       public WeaponFeedback {};
 
+// Which take all shots, since no head or limb comes off.
 void AddWallOfTargets(Range& range) {
   const auto figure = Resources::LoadTemplate("RangeTargets/Target_Wendle");
   for (int i = 0; i < Targets; ++i) {
-    const auto target =
-        Instantiate(figure, Vector3(0.3f * static_cast<float>(i - Targets / 2), -1, 15), AroundAxis(Up, 180));
+    const auto target = Instantiate(figure, Vector3(0.3f * static_cast<float>(i - Targets / 2), -1.15f, 15),
+                                    AroundAxis(Up, 180));
     const auto clips = target->Get<Animation>();
     clips->Sample("PopUp", clips->State("PopUp").Length());
+    for (const auto& part : target->GetAllBelow<DestructableHandler>()) part->object->SetActive(false);
     const auto handler = target->Get<TargetHandler>();
     handler->maxDamage = 1'000'000'000;
     handler->isReady = true;
@@ -52,6 +56,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   Log::ShowOnTerminal(false);
   BuildCatalogue();
   Content::Register();
+  Player::SetInstance(Shared<Player>::Make());
   GlobalControl::InitialiseCharactericStats(true);
   GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M870;
   GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
@@ -63,7 +68,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   gun->scopeCam = NewObject("Eye")->Add<Camera>();
   gun->fireMode = FireModes::Full;
   gun->decalCount = Pellets;
-  gun->accuracyOffset = 0.05f;
+  gun->accuracyOffset = 0.008f;  // at chests
   gun->InitImpacts();
   GlobalControl::CURRENTGUNHANDLER = gun;
   for (auto _ : state) {
