@@ -25,4 +25,8 @@ class RangeGunHandler final : public Firing,
                               public Sighting,
                               public Tracers,
                               public WeaponFeedback,
-                              public WeaponLag {};
+                              public WeaponLag {
+ public:
+  void Wake() override;
+  void EveryFrame() override;
+};

@@ -1,7 +1,226 @@
 #include "range_weapon/RangeGunSetup.h"
 
-#include "engine/Log.h"
+#include <algorithm>
+#include <array>
 
-void RangeGunSetup::Init() { NotBuilt("RangeGunHandler::Init"); }
+#include "catalogue/Ammunition.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "profile/StorageManager.h"
+#include "range/RangeState.h"
+#include "range_ui/RangeDisplay.h"
+#include "range_weapon/ImpactEffects.h"
+#include "range_weapon/RangeGunHandler.h"
+#include "range_weapon/Recoil.h"
+#include "range_weapon/ScopeReticle.h"
+#include "range_weapon/Sighting.h"
+#include "range_weapon/Tracers.h"
+#include "range_weapon/WeaponLag.h"
+#include "simulator/CylinderProperties.h"
+#include "simulator/SimPSManager.h"
+#include "simulator/SimShellManager.h"
+#include "simulator/WeaponInit.h"
+#include "simulator/WeaponModels.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
+#include "targets/PaperTargetHandler.h"
 
-void RangeGunSetup::InitCams() { NotBuilt("RangeGunHandler::InitCams"); }
+namespace {
+
+using Equipment = ActiveEquipment;
+
+bool IsShotgun() { return Equipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun; }
+
+bool Has(const std::string& name, std::string_view word) { return name.find(word) != std::string::npos; }
+
+}  // namespace
+
+void RangeGunSetup::Init() {
+  RangeRunState::CURRENTGUNHANDLER = this;
+  InitCams();
+  const Row<Weapon> weapon = Equipment::ACTIVEWEAPON;
+  Gun = WeaponModels::LoadGunMesh(weapon);
+  largeCaliber = weapon->characteristics->ammunition->projectileWeight >= 10;
+  if (IsShotgun()) {
+    decalCount = 5;
+    rangeGunVolume = 1;
+  }
+  CalculateRate();
+  As<Sighting>()->InitSighting();
+  Tuning::SNIPERROTMULT = Tuning::CONTROLMULTIPLIER = 1;
+  ammo = maxMagCapacity;
+  gunCam->SetEnabled(true);
+
+  // The model keeps looking ahead, however it is held.
+  Gun->SetParent(weaponPivot ? weaponPivot : object);
+  object->Add<WeaponInit>()->InitAttachments();
+  TakeRatings();
+  LoadAmmunition();
+  As<ImpactEffects>()->InitImpacts();
+  CalculateDamage();
+  Gun->SetLocalPosition(Zero);
+
+  AddMechanisms();
+  ShowFireMode();
+  ClassifyClips();
+  Start(As<Recoil>()->RecoilShrink());
+  object->Rename(object->Name() + "_ActiveRangeWeapon");
+  As<WeaponLag>()->InitLag();
+  As<ScopeReticle>()->InitReticle();
+  const auto clamp =
+      GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley ? Find("Target_Clamp(Clone)") : nullptr;
+  if (clamp && !paperTarget) paperTarget = clamp->Get<PaperTargetHandler>();
+  As<Sighting>()->InitSightingPositions();
+}
+
+void RangeGunSetup::InitCams() {
+  const auto sighting = As<Sighting>();
+  scopeCam = Camera::Main();
+  if (scopeCam) {
+    scopeCam->fieldOfView = sighting->defaultFOV = RangeRunState::CURRENTRANGEFOV;
+  } else {
+    Log::Warning("There is no main camera for the weapon");
+  }
+  if (gunCam) return;
+  gunCam = object->Get<Camera>();
+  if (!gunCam) return Log::Warning("{} has no camera", object->Name());
+  gunCam->nearPlane = 0.1f;
+}
+
+// ---- What it does
+
+void RangeGunSetup::TakeRatings() {
+  const Weapon& weapon = *Equipment::ACTIVEWEAPON;
+  As<Recoil>()->CalculateRecoil();
+  accuracyOffset = std::max(0.0f, (1 - Ratings::ACCURACY[weapon.weaponID]) * 0.0125f);
+  if (Tuning::USEPARALLAXACCURACY) {
+    weaponTypeHipMultiplier =
+        std::clamp(weapon.characteristics->barrelLength / Tuning::PARALLAXCUTOFF, 1.0f, Tuning::MAXPARALLAX);
+  }
+  effectiveWeaponTypeHipMultiplier = weaponTypeHipMultiplier;
+  accuracyStatsCalculated = true;
+}
+
+void RangeGunSetup::CalculateRate() {
+  constexpr float OfSingleShots = 500;
+  const auto perMinute = static_cast<float>(Equipment::ACTIVEWEAPON->characteristics->rpm);
+  rateOfFire = fireMode == FireModes::Semi ? 60 / OfSingleShots : perMinute > 0 ? 60 / perMinute : perMinute;
+}
+
+void RangeGunSetup::LoadAmmunition() {
+  struct Effects {
+    std::string_view upgrade;
+    bool penetrates = false, explodes = false, burns = false, glows = false;
+  };
+  constexpr std::array Table = {
+      Effects{.upgrade = "Explosive", .explodes = true},
+      Effects{.upgrade = "Incendiary", .burns = true},
+      Effects{.upgrade = "ArmorPiercing", .penetrates = true},
+      Effects{.upgrade = "Tracer", .glows = true},
+      Effects{.upgrade = "ArmorPiercing_Exp", .penetrates = true, .explodes = true},
+      Effects{.upgrade = "ArmorPiercing_Inc", .penetrates = true, .burns = true},
+      Effects{.upgrade = "Zombie", .penetrates = true, .burns = true, .glows = true},
+  };
+  const auto& config = StorageManager::weaponConfig;
+  if (TutorialFlags::AIMINGTUTORIALON || !config) return;
+  const std::string upgrade = config->ammunitionUpgrade.value_or("");
+  const auto found = std::ranges::find(Table, upgrade, &Effects::upgrade);
+  if (found == Table.end()) return;
+  const bool isWasted = upgrade == "ArmorPiercing" && GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley;
+  penetrationRounds = found->penetrates && !isWasted;
+  explosiveRounds = found->explodes;
+  incendiaryRounds = found->burns;
+  tracerRounds = found->glows;
+  if (tracerRounds) As<Tracers>()->InitTracers();
+  if (penetrationRounds && !IsShotgun()) {
+    extraPenetrations = Ceil(Ratings::DAMAGE[Equipment::ACTIVEWEAPON->weaponID] * 10);
+  }
+}
+
+void RangeGunSetup::CalculateDamage() {
+  const float rating = Ratings::DAMAGE[Equipment::ACTIVEWEAPON->weaponID];
+  Tuning::CURRENT_AMMO_DAMAGE = Truncate(rating * Ratings::MAXDAMAGE);
+  bulletDamage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE / decalCount);
+}
+
+// ---- What it shows
+
+void RangeGunSetup::AddMechanisms() {
+  if (Find("PS_Root")) {
+    psManager = object->Add<SimPSManager>();
+    if (Find("PE_MuzzleSuppressed")) {
+      psManager->UpdateSuppressor(true);
+      rangeGunVolume = rangeSuppressorVolume;
+    }
+  }
+  if (Find("Z_AmmoEjection") || Find("Z_AmmoFeed")) shellManager = object->Add<SimShellManager>();
+  if (const auto cylinder = Find("Z_Cylinder")) {
+    const auto cartridge = CatalogueLookups::GetShellToUse(Equipment::ACTIVEWEAPON->ejectionProperty);
+    CylinderProperties(cylinder, maxMagCapacity, cartridge.value_or(""));  // fills it
+  }
+}
+
+void RangeGunSetup::ShowFireMode() {
+  const auto display = Menu<RangeDisplay>();
+  if (enableFireSelect) {
+    const auto selector = object->Add<FireSelectLogic>();
+    selector->rangeMode = true;
+    selector->rangeHandler = As<RangeGunHandler>();
+  }
+  if (!display) return;
+  if (!enableFireSelect) return display->HideRangeFireMode();
+  display->SetRangeFireModeText(fireSelectProps.GetFireModeName().value_or(""));
+  display->ShowRangeFireMode();
+}
+
+// ---- Its clips
+
+void RangeGunSetup::ClassifyClips() {
+  GunAnim = Gun->Get<Animation>();
+  if (const auto& config = Equipment::ACTIVEWEAPONCONFIG) {
+    reloadAdjust = config->reloadSpeedMultiplier;
+    sightAdjust = config->sightingSpeedMultiplier;
+    cockAdjust = config->actionSpeedMultiplier;
+    breathAdjust = config->holdBreathMultiplier;
+  }
+  if (!GunAnim) return;
+  std::vector<std::string> reloading;
+  for (const std::string& name : GunAnim->Names()) ClassifyClip(name, reloading);
+  hasLoopAnim = !animationFireStart.empty() && !animationFireLoop.empty() && !animationFireEnd.empty();
+  animationReloading = std::move(reloading);
+}
+
+void RangeGunSetup::ClassifyClip(const std::string& name, std::vector<std::string>& reloading) {
+  const bool isRangeReload = Has(name, "RangeReload") || Has(name, "ReloadRange");
+  if (Has(name, "Fire")) {
+    FireClipFor(name) = name;
+    hasFiringAnimations = true;
+  } else if (Has(name, "RangeCharge") || Has(name, "ChargeRange")) {
+    chargeAnim = name;
+    SetClipSpeed(name, cockAdjust);
+  } else if (Has(name, "Reload")) {
+    if (isRangeReload == useSimAnimations) return;
+    reloading.push_back(name);
+    SetClipSpeed(name, reloadAdjust);
+  } else if (Has(name, "AmmoFeed")) {
+    animationFeed = name;
+  }
+}
+
+std::string& RangeGunSetup::FireClipFor(const std::string& name) {
+  const std::pair<const char*, std::string*> kinds[] = {
+      {"Empty", &animationFireEmpty},   {"Stabilised", &animationFireStabilised},
+      {"Dry", &animationFireDry},       {"Start", &animationFireStart},
+      {"Loop", &animationFireLoop},     {"End", &animationFireEnd},
+      {"Single", &animationFireSingle}, {"Burst", &animationFireBurst}};
+  for (const auto& [word, clip] : kinds) {
+    if (Has(name, word)) return *clip;
+  }
+  return animationFire;
+}

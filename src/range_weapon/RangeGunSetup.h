@@ -7,4 +7,15 @@ class RangeGunSetup : public virtual RangeGunState {
  public:
   void Init();
   void InitCams();
+
+ private:
+  void TakeRatings();      // once everything is mounted
+  void CalculateRate();    // of fire
+  void LoadAmmunition();   // with what the player's choice of it does
+  void CalculateDamage();  // of each pellet
+  void AddMechanisms();    // whatever the model has
+  void ShowFireMode();
+  void ClassifyClips();
+  void ClassifyClip(const std::string& name, std::vector<std::string>& reloading);
+  std::string& FireClipFor(const std::string& name);
 };

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "catalogue/Attachment.h"
+#include "engine/object/World.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
@@ -16,6 +17,15 @@ bool RangeGunState::HasScope() {
 bool RangeGunState::HasSniperScope() {
   const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
   return scope && scope->attachmentType == AttachmentType::SniperScope;
+}
+
+// It hangs on a rail, or came with the mount that it belongs to.
+Ref<SceneObject> RangeGunState::MarkOn(const Attachment& scope, std::string_view name) {
+  for (const char* const kind : {"P", "U"}) {
+    const auto mark = Find(fmt::format("A_{}_{}(Clone)/{}", kind, scope.shortNameOfItem, name));
+    if (mark) return mark;
+  }
+  return nullptr;
 }
 
 void RangeGunState::PlayClip(const std::string& clip) {

@@ -19,6 +19,7 @@ class AmmoBeltHelper;
 class PaperTargetHandler;
 class SimPSManager;
 class SimShellManager;
+struct Attachment;
 
 class RangeGunState : public Component, public RangeGunSettings {
  public:
@@ -77,6 +78,7 @@ class RangeGunState : public Component, public RangeGunSettings {
   static bool IsMarksman();
   static bool HasScope();        // fitted for far targets
   static bool HasSniperScope();  // ... that only marksmen have
+  static Ref<SceneObject> MarkOn(const Attachment& scope, std::string_view name);  // none if it has none
 
   void PlayClip(const std::string& clip);  // from its start
   void SetClipSpeed(const std::string& clip, float speed);

@@ -9,8 +9,6 @@ class Recoil : public virtual RangeGunState {
   Routine RecoilShrink();  // for as long as the weapon is there
   Routine NudgeRecoil();
   void LetGoOfTrigger(bool released) { isTriggerFree_ = released; }  // the spread shrinks faster then
-
- protected:
   void CalculateRecoil();  // from the weapon's ratings
 
  private:

@@ -3,13 +3,41 @@
 
 #include "range_weapon/RangeGunState.h"
 
+struct Attachment;
+
 class Sighting : public virtual RangeGunState {
  public:
   float defaultFOV = 60;  // degrees, of the eye
+
+  void InitSighting();           // before the weapon is in the hand
+  void InitSightingPositions();  // once its sights are mounted
 
   void Sight() { Start(Sight(false)); }
   Routine Sight(bool forced);  // whatever the weapon does just then
   void ResetFOV();
   void SwitchUnsighted();        // at once, for the player's hand
   std::string CycleZoomLevel();  // the magnification as the player reads it; empty without a scope
+
+ private:
+  Routine Raise();
+  Routine Lower();
+  float Speed() const;  // raisings a second
+  void MovePivot(const Ref<SceneObject>& to, float part);
+  void MoveClipping(float part);  // 1 at the eye
+  const Ref<SceneObject>& HandPivot() const;
+
+  void LookThrough(const Ref<SceneObject>& centre);
+  float FieldFor(float magnification) const;
+  Vector2 SightedFields() const;  // of the eye, and of the camera that draws the weapon
+  void SetFields(Vector2 degrees);
+  static void SetMagnification(float magnification);  // how slowly the view turns
+  void StepZoom(const Attachment& scope);
+
+  bool canSight_ = false;
+  Ref<SceneObject> unsightedPivot_, leftPivot_;
+  float defaultGunFOV_ = 30;     // degrees
+  float zoomedFieldOfView_ = 0;  // degrees, of the eye; 0 without a scope
+  size_t zoomIndex_ = 0;         // among the scope's magnifications
+  Layers weaponLayers_ = AllLayers;
+  bool movesClipping_ = false;  // far scopes of marksmen leave out what is near
 };

@@ -37,17 +37,10 @@ Ref<SceneObject> BuildRange(const std::string& path) {
   return range;
 }
 
-Ref<SceneObject> BuildWeapon(const std::string&) {
-  const auto weapon = NewObject();
-  weapon->Add<RangeGunHandler>()->SetEnabled(false);
-  return weapon;
-}
-
 class MenuSceneHandlerTest : public GameTest {
  protected:
   void SetUp() override {
     Resources::RegisterTemplate("RangePrefabs/Test_*", BuildRange);
-    Resources::RegisterTemplate("RangeWeapons/RangeWeapon_*", BuildWeapon);
     Resources::RegisterTemplate("Interface/FirstPersonControls", [](const std::string&) {
       const auto rig = NewObject();
       rig->Retag("MainCamera");
@@ -164,22 +157,26 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
 }
 
 TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
-  handler->SpawnGun(G::weapon_P90_Plat);
+  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  G::ACTIVEWEAPON = G::weapon_P90_Plat;
+  handler->SpawnGun(G::ACTIVEWEAPON);
   const Ref<SceneObject> weapon = handler->spawnedGun;
   ASSERT_TRUE(weapon);
-  EXPECT_EQ(weapon->Name(), "RangeWeapon_P90(Clone)") << "a finish is shot with its source's model";
+  EXPECT_EQ(weapon->Name(), "RangeWeapon_P90(Clone)_ActiveRangeWeapon")
+      << "a finish is shot with its source's model";
   EXPECT_EQ(G::CURRENTRANGEGUN, weapon);
   const auto gun = weapon->Get<RangeGunHandler>();
   EXPECT_TRUE(gun->IsEnabled());
   const Ref<SceneObject> pivot = gun->sightedPivot = NewObject("Pivot");
   const Ref<SceneObject> reticle = gun->reticleParent = NewObject("Reticle");
 
-  handler->SpawnGun(G::weapon_M9);
+  G::ACTIVEWEAPON = G::weapon_M9;
+  handler->SpawnGun(G::ACTIVEWEAPON);
   EXPECT_FALSE(weapon);
   Frames();
   EXPECT_FALSE(pivot);
   EXPECT_FALSE(reticle);
-  EXPECT_EQ(handler->spawnedGun->Name(), "RangeWeapon_M9(Clone)");
+  EXPECT_EQ(handler->spawnedGun->Name(), "RangeWeapon_M9(Clone)_ActiveRangeWeapon");
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "content/Sounds.h"
+#include "content/armoury/HandlingSounds.h"
 #include "content/armoury/Lessons.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
@@ -12,7 +12,6 @@
 #include "content/armoury/TouchBox.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
-#include "engine/resources/Resources.h"
 #include "simulator/SimWeaponManager.h"
 #include "simulator/WeaponInit.h"
 
@@ -38,7 +37,7 @@ class Receiver {
     SetSafety(manager);
     SetSelector(manager);
     SetReloading(manager);
-    SetSounds(manager);
+    HandlingSounds::Give(manager, weapon_);
     manager.hammerClass.doubleAction = mechanics_.doubleAction;
     manager.hammerClass.canHalfCock = mechanics_.halfCocks;
     manager.hammerClass.cockSound = Sounds::OfPart("HammerCocked");
@@ -132,9 +131,9 @@ class Receiver {
   }
 
   void SetSlide(SlideSpecific& slide) const {
-    const bool isPistol = type_ == ReceiverType::Pistol, isPump = Has("ForeEnd");
-    slide.soundExtended = Sounds::OfPart(isPistol ? "SlideBack" : isPump ? "Pump" : "BoltBack");
-    slide.soundReturned = Sounds::OfPart(isPistol ? "SlideHome" : isPump ? "Pump" : "BoltHome");
+    const auto heard = HandlingSounds::Slide(weapon_, built_);
+    slide.soundExtended = heard.extended;
+    slide.soundReturned = heard.returned;
     slide.soundLocked = Sounds::OfPart("Selector");
     slide.leverToggleSound = Sounds::OfPart("HammerCocked");
   }
@@ -154,12 +153,7 @@ class Receiver {
     selector.toggleSound = Sounds::OfPart("Selector");
     selector.currentIndex = mechanics_.startsAt;
     for (const FireModes mode : mechanics_.selector) selector.selectFireStates.push_back({.fireMode = mode});
-    const bool selects = !mechanics_.selector.empty();
-    const bool isAutomatic = type_ == ReceiverType::OpenBolt || weapon_.weaponType == WeaponType::Assault;
-    manager.receiverProperties.fireMode = selects
-                                              ? mechanics_.selector[static_cast<size_t>(mechanics_.startsAt)]
-                                          : isAutomatic ? FireModes::Full
-                                                        : FireModes::Semi;
+    manager.receiverProperties.fireMode = mechanics_.StartingMode(weapon_);
   }
 
   void SetReloading(SimWeaponManager& manager) const {
@@ -171,18 +165,6 @@ class Receiver {
     const auto magazine = Moving("Magazine");
     reload.angleDropTowardThreshold = magazine && reload.magazineType == MagazineType::Generic &&
                                       std::abs(ToGame(magazine->movement->way).z) > 0.05f;
-  }
-
-  void SetSounds(SimWeaponManager& manager) const {
-    manager.fireSounds.fire = Resources::Load<Sound>("Audio/Shots/" + weapon_.shortNameOfItem);
-    manager.fireSounds.pitchVariation = 0.03f;
-    manager.fireSounds.empty = Sounds::OfPart("EmptyClick");
-    const bool isShotgun = mechanics_.magazine == MagazineType::Shotgun;
-    manager.soundMagOut = Sounds::OfPart("MagazineOut");
-    manager.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : "MagazineIn");
-    manager.soundMagBump = Sounds::OfPart("CylinderTurns");
-    manager.soundLidOpen = Sounds::OfPart("MagazineOut");
-    manager.soundLidClose = Sounds::OfPart("BoltHome");
   }
 
   const Weapon& weapon_;

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <iterator>
 
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+
 namespace {
 
 using enum FireModes;
@@ -58,4 +61,11 @@ const Mechanics& Mechanics::Of(std::string_view weapon) {
   static const Mechanics plain;
   const auto row = std::ranges::find(Table, weapon, &Mechanics::weapon);
   return row == std::end(Table) ? plain : *row;
+}
+
+FireModes Mechanics::StartingMode(const Weapon& weapon) const {
+  if (!selector.empty()) return selector[static_cast<size_t>(startsAt)];
+  const bool isAutomatic =
+      weapon.characteristics->action == ReceiverType::OpenBolt || weapon.weaponType == WeaponType::Assault;
+  return isAutomatic ? Full : Semi;
 }

@@ -6,6 +6,8 @@
 
 #include "state/BrassmoorEnums.h"
 
+struct Weapon;
+
 struct Mechanics {
   std::string_view weapon;  // short name
 
@@ -20,4 +22,6 @@ struct Mechanics {
   bool safetyHoldsSlide = false;
 
   static const Mechanics& Of(std::string_view weapon);
+
+  FireModes StartingMode(const Weapon& weapon) const;
 };

@@ -1,0 +1,37 @@
+// What is heard of a weapon when it is fired, loaded and cycled, in the player's hands and on the range.
+#pragma once
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "content/Sounds.h"
+#include "content/armoury/Mechanics.h"
+#include "content/modelling/Model.h"
+#include "engine/resources/Resources.h"
+
+namespace HandlingSounds {
+
+struct OfSlide {
+  Shared<Sound> extended, returned;
+};
+
+inline OfSlide Slide(const Weapon& weapon, const Model::Built& built) {
+  if (built.Find("ForeEnd")) return {Sounds::OfPart("Pump"), Sounds::OfPart("Pump")};
+  const bool isPistol = weapon.characteristics->action == ReceiverType::Pistol;
+  return {Sounds::OfPart(isPistol ? "SlideBack" : "BoltBack"),
+          Sounds::OfPart(isPistol ? "SlideHome" : "BoltHome")};
+}
+
+template <typename Handler>
+void Give(Handler& handler, const Weapon& weapon) {
+  handler.fireSounds.fire = Resources::Load<Sound>("Audio/Shots/" + weapon.shortNameOfItem);
+  handler.fireSounds.pitchVariation = 0.03f;
+  handler.fireSounds.empty = Sounds::OfPart("EmptyClick");
+  const bool isShotgun = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Shotgun;
+  handler.soundMagOut = Sounds::OfPart("MagazineOut");
+  handler.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : "MagazineIn");
+  handler.soundMagBump = Sounds::OfPart("CylinderTurns");
+  handler.soundLidOpen = Sounds::OfPart("MagazineOut");
+  handler.soundLidClose = Sounds::OfPart("BoltHome");
+}
+
+}  // namespace HandlingSounds
