@@ -59,7 +59,11 @@ Canvas::Shape Canvas::Stroke(Vector2 from, Vector2 to, float width) {
 }
 
 Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
-  return [corners = std::move(corners)](Vector2 point) {
+  Vector2 low = corners.front(), high = low;
+  for (const Vector2& corner : corners) low = glm::min(low, corner), high = glm::max(high, corner);
+  return [=, corners = std::move(corners)](Vector2 point) {
+    const Vector2 beside = glm::max(low - point, point - high);
+    if (beside.x > 0 || beside.y > 0) return -std::max(beside.x, beside.y);  // near enough
     float nearest = std::numeric_limits<float>::max();
     bool isInside = false;
     for (size_t i = 0, before = corners.size() - 1; i < corners.size(); before = i++) {
@@ -84,8 +88,17 @@ Vector2 Canvas::PointOf(int pixel) const {
   return low_ + (Vector2(pixel % width_, pixel / width_) + 0.5f) * pixel_;
 }
 
+Canvas::Shape Canvas::Kept(const Shape& shape) const {
+  std::vector<float> depths;
+  for (int i = 0; i < Count(); ++i) depths.push_back(shape(PointOf(i)));
+  return [depths = std::move(depths), low = low_, pixel = pixel_, width = width_](Vector2 point) {
+    const Vector2 place = (point - low) / pixel;
+    return depths[static_cast<size_t>(Truncate(place.y) * width + Truncate(place.x))];
+  };
+}
+
 void Canvas::Fill(const Shape& shape, Colour colour, float inset) {
-  for (int i = 0; i < width_ * height_; ++i) {
+  for (int i = 0; i < Count(); ++i) {
     const float cover = colour.a * Clamp01((shape(PointOf(i)) - inset) / pixel_ + 0.5f);
     if (cover <= 0) continue;
     Colour& present = colours_[static_cast<size_t>(i)];
@@ -96,7 +109,7 @@ void Canvas::Fill(const Shape& shape, Colour colour, float inset) {
 }
 
 void Canvas::Shade(const std::function<float(Vector2)>& shade) {
-  for (int i = 0; i < width_ * height_; ++i) {
+  for (int i = 0; i < Count(); ++i) {
     const float light = shade(PointOf(i));
     Colour& present = colours_[static_cast<size_t>(i)];
     present = present * Colour{light, light, light, 1};

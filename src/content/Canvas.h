@@ -27,12 +27,15 @@ class Canvas {
 
   // Over what is there. With an inset only what lies deeper than that.
   void Fill(const Shape& shape, Colour colour, float inset = 0);
+  // The same shape, reckoned once for each pixel: for those that are used again and again.
+  Shape Kept(const Shape& shape) const;
   // Makes what is there darker or lighter.
   void Shade(const std::function<float(Vector2)>& shade);
 
   Shared<Texture> ToTexture() const;
 
  private:
+  int Count() const { return width_ * height_; }
   Vector2 PointOf(int pixel) const;
 
   int width_, height_;

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "content/Canvas.h"
+#include "content/modelling/DetailPictures.h"
 #include "content/targets/Lathe.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -58,10 +60,14 @@ Colour BarrelColour(float, float height) {
   return height > 38 && height < 52 ? Colour{0.92f, 0.78f, 0.15f} : Colour{0.7f, 0.12f, 0.08f};
 }
 
-Colour BoxColour(float turn, float height) {
-  const bool isFrame = height < 7 || height > 41 || std::abs(std::remainder(turn, 0.25f)) > 0.1f;
-  const float board = std::abs(std::remainder(height, 8.5f)) < 0.5f ? 0.45f : 1;
-  return Colour{board, board, board, 1} * (isFrame ? Colour{0.5f, 0.35f, 0.2f} : Colour{0.72f, 0.54f, 0.33f});
+// Ten ribs.
+float PumpkinSwell(float turn, float height) {
+  return height > 24 ? 1 : 1 - 0.13f * std::pow(std::abs(std::cos(turn * 31.416f)), 5.0f);
+}
+
+// Its leaves are pointed.
+float PineappleSwell(float turn, float height) {
+  return height < 24 ? 1 : 0.55f + 0.45f * std::abs(std::cos(turn * 21.99f + height * 0.5f));
 }
 
 const std::vector<Kind>& Kinds() {
@@ -90,7 +96,7 @@ const std::vector<Kind>& Kinds() {
        Pumpkin,
        40,
        {{1, 0}, {0, 7}, {3, 13.5f}, {11, 17}, {19, 14.5f}, {23, 8}, {23, 2.5f}, {29, 1.8f}, {29, 0}},
-       {PumpkinColour, 10, 0.14f},
+       {PumpkinColour, PumpkinSwell},
        {0.93f, 0.45f, 0.08f},
        {0.98f, 0.72f, 0.25f},
        {0.14f, 0.12f, 0.12f},
@@ -125,7 +131,7 @@ const std::vector<Kind>& Kinds() {
         {28, 7.5f},
         {34, 5.5f},
         {42, 0}},
-       {PineappleColour},
+       {PineappleColour, PineappleSwell},
        {0.8f, 0.55f, 0.15f},
        {0.97f, 0.85f, 0.35f},
        {0.09f, 0.08f, 0.08f},
@@ -151,8 +157,8 @@ const std::vector<Kind>& Kinds() {
       {"Destructables/Destruction/Destructable_Box",
        Box,
        80,
-       {{0, 0}, {0, 33}, {0, 34}, {7, 34}, {7.1f, 34}, {41, 34}, {41.1f, 34}, {48, 34}, {48, 33}, {48, 0}},
-       {BoxColour},
+       {},
+       {},
        Wood,
        Wood,
        {0.4f, 0.09f, 0.03f},
@@ -187,8 +193,41 @@ const std::vector<Kind>& Kinds() {
 
 // ---- Built
 
-void Show(const Ref<SceneObject>& thing, Shared<Mesh> mesh) {
-  static const Shared<Material> paint = Shared<Material>::Make("Lit");
+const Shared<Material>& PlainPaint() {
+  static const auto paint = Shared<Material>::Make("Lit");
+  return paint;
+}
+
+// Boards in a frame.
+const Shared<Material>& CratePaint() {
+  static const Shared<Material> paint = [] {
+    constexpr Colour Board{0.66f, 0.5f, 0.31f}, Frame{0.5f, 0.36f, 0.21f}, Gap{0.2f, 0.13f, 0.07f};
+    Canvas crate(128);
+    crate.Fill(Canvas::Box({0, 0}, {3, 3}), Board);
+    for (float y = -0.6f; y < 0.7f; y += 0.4f) crate.Fill(Canvas::Box({0, y}, {3, 0.03f}), Gap);
+    const auto beam = [&](Vector2 from, Vector2 to) {
+      crate.Fill(Canvas::Stroke(from, to, 0.34f), Gap);
+      crate.Fill(Canvas::Stroke(from, to, 0.28f), Frame);
+    };
+    beam({-0.8f, -0.8f}, {0.8f, 0.8f});
+    for (const float side : {-0.87f, 0.87f}) beam({side, -1.5f}, {side, 1.5f});
+    for (const float end : {-0.87f, 0.87f}) beam({-1.5f, end}, {1.5f, end});
+    crate.Shade([](Vector2 point) {
+      return 0.75f + 0.5f * DetailPictures::Clouds(point.x / 2, point.y / 6, 6, 9, 4);
+    });
+    return Shared<Material>::Make("Lit", crate.ToTexture());
+  }();
+  return paint;
+}
+
+Shared<Mesh> Crate() {
+  constexpr float Side = 0.48f;
+  const auto mesh = Shared<Mesh>::Make(*Mesh::Box());
+  for (Mesh::Vertex& vertex : mesh->vertices) vertex.position *= Side;
+  return mesh;
+}
+
+void Show(const Ref<SceneObject>& thing, Shared<Mesh> mesh, const Shared<Material>& paint = PlainPaint()) {
   const auto renderer = thing->Add<MeshRenderer>();
   renderer->mesh = std::move(mesh);
   renderer->SetSharedMaterial(paint);
@@ -222,10 +261,11 @@ Ref<SceneObject> BuildWhole(const Kind& kind) {
   static const auto bouncing = Shared<PhysicsMaterial>::Make(PhysicsMaterial{.bounciness = 0.5f});
   const auto thing = NewObject();
   thing->Retag(IsFruit(kind) ? "Fruit" : "Misc");
-  const auto mesh = Lathe::Turn(kind.rings, kind.surface, kind.type == DestructibleType::Box ? 4 : 20);
+  const bool isCrate = kind.type == DestructibleType::Box;
+  const auto mesh = isCrate ? Crate() : Lathe::Turn(kind.rings, kind.surface);
   Vector3 size = Zero;
   for (const Mesh::Vertex& vertex : mesh->vertices) size = glm::max(size, glm::abs(vertex.position) * 2.0f);
-  Show(thing, mesh);
+  Show(thing, mesh, isCrate ? CratePaint() : PlainPaint());
   AddBody(thing, size * Vector3(0.9f, 1, 0.9f), 1);
   const auto handler = thing->Add<DestructableHandler>();
   handler->destructableType = kind.type;

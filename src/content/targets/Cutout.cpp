@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float PixelsPerCentimetre = 2.4f;
+constexpr float PixelsPerCentimetre = 2;
 
 }  // namespace
 
@@ -28,7 +28,7 @@ Canvas::Shape Cutout::Within(const Outline& outline) {
 
 void Cutout::Dry() {
   paint.Shade([](Vector2 point) {  // sun and rain have been at it
-    return 0.8f + 0.4f * DetailPictures::Clouds(point.x / 200, point.y / 200, 8, 8, 5);
+    return 0.8f + 0.4f * DetailPictures::Clouds(point.x / 200, point.y / 200, 8, 8, 3);
   });
   material_ = Shared<Material>::Make("Lit", paint.ToTexture());
 }

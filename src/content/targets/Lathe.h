@@ -1,7 +1,6 @@
 // Round things, turned around an upright line: fruit, bottles, barrels.
 #pragma once
 
-#include <functional>
 #include <vector>
 
 #include "engine/render/Mesh.h"
@@ -13,12 +12,12 @@ struct Ring {
 };
 
 struct Surface {
-  std::function<Colour(float turn, float height)> colour;  // once around from 0 to 1
-  int ribs = 0;                                            // around it
-  float ribDepth = 0;                                      // part of the radius
+  // Once around from 0 to 1, and up in centimetres.
+  Colour (*colour)(float turn, float height);
+  float (*swell)(float turn, float height) = nullptr;  // times the ring's radius
 };
 
-// Smooth between the rings, its middle at the origin.
-Shared<Mesh> Turn(const std::vector<Ring>& rings, const Surface& surface, int sides = 20);
+// In a smooth curve through the rings, its middle at the origin.
+Shared<Mesh> Turn(const std::vector<Ring>& rings, const Surface& surface);
 
 }  // namespace Lathe

@@ -23,33 +23,33 @@ void Limb(Canvas& paint, std::vector<Vector2> joints, float width, Colour colour
 }
 
 // All that is cut out gets an edge, and what is within it a colour.
-void Prime(People::Person& person, Colour rim, Colour within) {
+Canvas::Shape Prime(People::Person& person, Colour rim, Colour within) {
+  std::vector<Canvas::Shape> parts{Cutout::Within(person.body), Cutout::Within(person.head)};
+  for (const Outline& leg : person.legs) parts.push_back(Cutout::Within(leg));
   Canvas& paint = person.cutout.paint;
+  const Canvas::Shape whole = paint.Kept([&](Vector2 point) {
+    float deepest = std::numeric_limits<float>::lowest();
+    for (const Canvas::Shape& part : parts) deepest = std::max(deepest, part(point));
+    return deepest;
+  });
   paint.Fill(Canvas::Box((Low + High) / 2.0f, High - Low), rim);
-  std::vector<Outline> parts{person.body, person.head};
-  parts.insert(parts.end(), person.legs.begin(), person.legs.end());
-  for (const Outline& part : parts) paint.Fill(Cutout::Within(part), within, Rim);
+  paint.Fill(whole, within, Rim);
+  return whole;
 }
 
 // Rounds all parts by their shade, paints their edge anew, and lets the weather peel it off here and there.
-void Finish(People::Person& person, Colour rim) {
+void Finish(People::Person& person, const Canvas::Shape& whole, Colour rim) {
   constexpr Colour Plywood{0.62f, 0.49f, 0.33f};
-  std::vector<Canvas::Shape> parts{Cutout::Within(person.body), Cutout::Within(person.head)};
-  for (const Outline& leg : person.legs) parts.push_back(Cutout::Within(leg));
-  const auto depth = [parts](Vector2 point) {
-    float deepest = -100;
-    for (const Canvas::Shape& part : parts) deepest = std::max(deepest, part(point));
-    return deepest;
-  };
   Canvas& paint = person.cutout.paint;
-  paint.Shade([&](Vector2 point) { return SmoothStep(0.62f, 1.04f, Clamp01((depth(point) - Rim) / 10)); });
-  paint.Fill([&](Vector2 point) { return Rim - depth(point); }, rim);
-  paint.Fill(
-      [&](Vector2 point) {
-        const float peeled = DetailPictures::Clouds(point.x / 80, point.y / 80, 12, 12, 4) - 0.67f;
-        return std::min(20 * peeled, 1.5f * Rim - depth(point));
-      },
-      Plywood);
+  paint.Shade([&](Vector2 point) { return SmoothStep(0.62f, 1.04f, Clamp01((whole(point) - Rim) / 10)); });
+  paint.Fill([&](Vector2 point) { return Rim - whole(point); }, rim);
+  const auto peeled = [&](Vector2 point) {
+    const float depth = whole(point);
+    if (depth < -1 || depth > 2 * Rim) return -1.0f;
+    const float weather = DetailPictures::Clouds(point.x / 80, point.y / 80, 12, 12, 4) - 0.67f;
+    return std::min(20 * weather, 1.5f * Rim - depth);
+  };
+  paint.Fill(peeled, Plywood);
   person.cutout.Dry();
 }
 
@@ -84,7 +84,7 @@ People::Person People::Gunman(int pack, TargetType) {
                 .solid = {{-26, 74, 26, 148}, {-19, 0, 19, 74}}};
   constexpr Colour Danger{0.93f, 0.12f, 0.05f};
   const Colour jacket = isSoldier ? Colour{0.38f, 0.42f, 0.4f} : Colour{0.16f, 0.17f, 0.2f};
-  Prime(person, Danger, jacket);
+  const Canvas::Shape whole = Prime(person, Danger, jacket);
   Canvas& paint = person.cutout.paint;
   paint.Fill(Canvas::Box({0, 44}, {44, 78}), isSoldier ? Darker(jacket, 0.8f) : Colour{0.25f, 0.24f, 0.22f});
   paint.Fill(Canvas::Box({0, 9}, {44, 20}), Black);
@@ -113,7 +113,7 @@ People::Person People::Gunman(int pack, TargetType) {
   Limb(paint, {{25, 137}, {28, 115}, {12, 125}}, 9, jacket);
   paint.Fill(Canvas::Disc({-8, 112}, 4.4f), Skin);
   paint.Fill(Canvas::Disc({11, 126}, 4.4f), Skin);
-  Finish(person, Danger);
+  Finish(person, whole, Danger);
   return person;
 }
 
@@ -129,7 +129,7 @@ People::Person People::Civilian(int pack, TargetType) {
       .solid = {{-18, 74, 18, 150}, {-16, 0, 16, 74}, {18, 133, 46, 188}, {-46, 133, -18, 188}}};
   constexpr Colour Harmless{0.92f, 0.92f, 0.9f};
   const Colour shirt = pack == Allied ? Colour{0.85f, 0.66f, 0.2f} : Colour{0.2f, 0.5f, 0.82f};
-  Prime(person, Harmless, shirt);
+  const Canvas::Shape whole = Prime(person, Harmless, shirt);
   Canvas& paint = person.cutout.paint;
   paint.Fill(Canvas::Box({0, 42}, {40, 80}), {0.32f, 0.4f, 0.62f});
   paint.Fill(Canvas::Stroke({0, 0}, {0, 76}, 1.4f), {0.18f, 0.23f, 0.4f});
@@ -146,7 +146,7 @@ People::Person People::Civilian(int pack, TargetType) {
   paint.Fill(Canvas::Oval({0, 162}, {7.6f, 9.5f}), Skin);
   Face(paint, 164, {1, 1, 1});
   paint.Fill(Canvas::Oval({0, 156.5f}, {2, 1.7f}), {0.45f, 0.12f, 0.1f});
-  Finish(person, Harmless);
+  Finish(person, whole, Harmless);
   return person;
 }
 
@@ -169,7 +169,7 @@ People::Person People::Zombie(int pack, TargetType type) {
   const auto& look = looks[type == TargetType::Zombie3 ? 2 : type == TargetType::Zombie2 ? 1 : 0];
   const Colour clothes = pack == Allied ? Colour{0.42f, 0.42f, 0.27f} : look.clothes,
                rim = Darker(look.skin, 0.3f);
-  Prime(person, rim, clothes);
+  const Canvas::Shape whole = Prime(person, rim, clothes);
   Canvas& paint = person.cutout.paint;
   paint.Fill(Canvas::Box({0, 38}, {50, 76}), Darker(clothes, 0.7f));
   paint.Fill(Canvas::Box({0, 14}, {50, 30}), look.skin);  // its trousers are torn
@@ -198,6 +198,6 @@ People::Person People::Zombie(int pack, TargetType type) {
   paint.Fill(Canvas::Oval({-1, 156}, {5, 3}), {0.3f, 0.03f, 0.03f});
   for (const float x : {-4.0f, -1.0f, 2.0f})
     paint.Fill(Canvas::Box({x, 157.5f}, {1.6f, 2}), {0.95f, 0.92f, 0.75f});
-  Finish(person, rim);
+  Finish(person, whole, rim);
   return person;
 }
