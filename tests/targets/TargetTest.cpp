@@ -37,6 +37,7 @@ TEST_F(TargetTest, OnlyAShotThatFellsItScores) {
     EXPECT_FALSE(target->isReady) << path;
     EXPECT_EQ(RangeRunState::counters.RANGETARGETSHIT, hit) << path;
     EXPECT_EQ(RangeRunState::counters.RANGETARGETSDROPPED, dropped) << path;
+    EXPECT_EQ(range->run.runningScore, hit * 34) << "25 points with a streak of 7";
   }
 }
 
@@ -83,6 +84,7 @@ TEST_F(TargetTest, AHostageStaysUpWhenItsCaptorFallsAndIsSavedOnce) {
   range->run.runningScore = 0;
   range->run.currentStreak = 7;
   for (int i = 0; i < 2; ++i) hostage->Start(hostage->HostageTargetDrop(captor->object, Zero));
+  EXPECT_EQ(range->run.runningScore, 203) << "150 points with a streak of 7";
   Pass(2);
   EXPECT_FALSE(hostage->object->IsActive());
 }
