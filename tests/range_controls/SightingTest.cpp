@@ -1,0 +1,41 @@
+#include "range_weapon/RangeGunState.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+class SightingTest : public RangeTest {
+ protected:
+  static bool IsRaised() {
+    Frames(90);
+    return RangeGun()->isSighted;
+  }
+};
+
+TEST_F(SightingTest, TheWeaponIsRaisedAndLoweredByMouseOrThumb) {
+  StartBehindTutorial();
+  GlobalControl::CONTROLSTYLE = 1;
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  const auto click = [] {
+    InputSource::MouseButton(1, true);
+    InputSource::MouseButton(1, false);
+  };
+  const auto tapTwice = [] {
+    for (int tap = 0; tap < 2; ++tap) {
+      Finger thumb;
+      thumb.Tap(Vector2(150, 200));
+      while (thumb.IsBusy()) Frames();
+      Frames(2);
+    }
+  };
+  click();
+  EXPECT_TRUE(IsRaised());
+  click();
+  EXPECT_FALSE(IsRaised());
+  tapTwice();
+  EXPECT_TRUE(IsRaised());
+  tapTwice();
+  EXPECT_FALSE(IsRaised());
+}
+
+}  // namespace
