@@ -148,6 +148,7 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
     EXPECT_EQ(handler->playerControls->Position(), Vector3(fieldOfView, 0, 0));
   }
 
+  G::CURRENTACTIVELADDER = Ladders::ladder_Default_SMG;
   G::CURRENTACTIVEEVENT = nullptr;  // nothing is laid out
   Choose("Test_Bare");
   handler->InitRange(GameMode::SimpleRange);
