@@ -60,7 +60,8 @@ void DestructionTargets::PrepareSetPiece() {
 
 void DestructionTargets::SpawnDestructionTargets(bool spawnActive) {
   DebugLog("SpawnDestructionTargets() - spawnActive = {}", spawnActive);
-  const std::vector<Ref<SceneObject>> points = FindAllTagged("DemoSpawns");
+  std::vector<Ref<SceneObject>> points = layout.spawnContainer->AllBelow();
+  std::erase_if(points, [](const auto& point) { return point->Tag() != "DemoSpawns"; });
   const auto count = static_cast<int>(points.size());
   layout.numOfDestructionTargets = layout.numberOfTargets = layout.totalHostileTargets = count;
   layout.rangeEndTime = TimeLimit;

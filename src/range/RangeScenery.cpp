@@ -72,5 +72,3 @@ void RangeScenery::TurnLightCards() {
     if (card && card->IsActive()) card->SetAngles(WithY(card->Angles(), yaw));
   }
 }
-
-void RangeScenery::DestroyZombieScratches() { Destroy(layout.zombieScratchParent); }

@@ -15,7 +15,6 @@ class RangeScenery : public virtual RangeState {
   void ToggleExtraObjects();  // to those of the present mode
   void RenderExterior(bool state);
   void TurnLightCards();  // towards the player
-  void DestroyZombieScratches();
 
  protected:
   void PrepareScenery();

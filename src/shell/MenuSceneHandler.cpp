@@ -34,22 +34,6 @@ ControlType WantedControls() {
   return GlobalControl::CONTROLSTYLE != 0 ? ControlType::Thumbstick : ControlType::Screen;
 }
 
-// The layout whose targets stand on the range for an event.
-std::string TargetsOf(const LadderEvent& event) {
-  const auto pack = static_cast<size_t>(GlobalControl::CURRENTACTIVELADDER->ladderPack);
-  return "Static_Targets_" + PackHandler::rangePrefix.at(pack) + event.eventRange + "(Clone)/";
-}
-
-std::string PathOfCameraPoint() {
-  const std::string point = "SPAWNPOINT_StaticRangeCamera";
-  const Ladder& ladder = *GlobalControl::CURRENTACTIVELADDER;
-  if (ladder.ladderName == fmt::format("{} Competition", NameOf(GlobalControl::ACTIVEWEAPON->weaponType))) {
-    return TargetsOf(*ladder.ladderEvents[0]) + point;
-  }
-  if (ladder.ladderName == "Action") return TargetsOf(*GlobalControl::CURRENTACTIVEEVENT) + point;
-  return point;
-}
-
 }  // namespace
 
 MenuSceneHandler::MenuSceneHandler() : debugDisplay(GlobalControl::debugDisplay) {}
@@ -118,6 +102,7 @@ void MenuSceneHandler::SpawnControls(ControlType controlType) {
   DebugLog("MenuSceneHandler - SpawnControls().");
   if (!spawnedRangeHandler) spawnedRangeHandler = currentScene->Get<SpawnedRangeHandler>();
   Destroy(spawnedControlSystem);
+  DestroyNow(playerControls);  // or its camera would still be found
 
   const Ref<SceneObject> point = FindCameraPoint();
   if (const auto camera = point ? point->Get<Camera>() : nullptr) {
@@ -134,8 +119,10 @@ void MenuSceneHandler::SpawnControls(ControlType controlType) {
 
 Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
   DebugLog("LinkControlSpawns()");
-  const Ref<SceneObject>& container = spawnedRangeHandler->layout.spawnContainer;
-  const Ref<SceneObject> point = container ? container->Find(PathOfCameraPoint()) : nullptr;
+  const RangeLayout& layout = spawnedRangeHandler->layout;
+  Ref<SceneObject> places = layout.spawnContainer;
+  if (places && layout.isActionRange) places = places->Child(0);  // of the first stage
+  const Ref<SceneObject> point = places ? places->Find("SPAWNPOINT_StaticRangeCamera") : nullptr;
   if (!point) {
     Log::Warning("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",
                  NameOf(GlobalControl::CURRENTGAMEMODE));

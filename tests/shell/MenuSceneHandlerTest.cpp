@@ -16,7 +16,7 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr float FreeView = 40;  // the field of view where no event has a camera point of its own
+constexpr float FreeView = 40, FirstStage = 50;  // fields of view
 
 void AddCameraPoint(const Ref<SceneObject>& parent, float fieldOfView) {
   const auto point = NewObject("SPAWNPOINT_StaticRangeCamera", parent);
@@ -31,9 +31,8 @@ Ref<SceneObject> BuildRange(const std::string& path) {
   const auto spawns = NewObject("Spawns", range);
   range->Add<SpawnedRangeHandler>()->layout.spawnContainer = spawns;
   if (path.ends_with("Bare")) return range;
+  for (const float fieldOfView : {FirstStage, 60.0f}) AddCameraPoint(NewObject("Stage", spawns), fieldOfView);
   AddCameraPoint(spawns, FreeView);
-  AddCameraPoint(NewObject("Static_Targets_Default_20(Clone)", spawns), 50);
-  AddCameraPoint(NewObject("Static_Targets_Allied_04(Clone)", spawns), 60);
   return range;
 }
 
@@ -125,34 +124,18 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
 }
 
 TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
-  const Row<Ladder> competition =
-      Ladders::ladder_Default_Competition_5;  // for submachine guns; begins with 20
-  const struct {
-    Row<Ladder> ladder;
-    Row<LadderEvent> event;
-    Row<Weapon> weapon;
-    float fieldOfView;
-  } cases[] = {
-      {Ladders::ladder_Default_SMG, LadderEvents::event_20, G::weapon_P90, FreeView},
-      {competition, LadderEvents::event_04, G::weapon_P90, 50},
-      {competition, LadderEvents::event_04, G::weapon_M9, FreeView},
-      {Ladders::ladder_Allied_Action, LadderEvents::event_04, G::weapon_M9, 60},
-  };
   Choose("Test_A");
-  for (const auto& [ladder, event, weapon, fieldOfView] : cases) {
-    G::CURRENTACTIVELADDER = ladder;
-    G::CURRENTACTIVEEVENT = event;
-    G::ACTIVEWEAPON = weapon;
+  for (const bool hasStages : {false, true}) {
+    const float fieldOfView = hasStages ? FirstStage : FreeView;
+    handler->spawnedRangeHandler->layout.isActionRange = hasStages;
     handler->InitRange(GameMode::SimpleRange);
     EXPECT_EQ(G::CURRENTRANGEFOV, fieldOfView);
     EXPECT_EQ(handler->playerControls->Position(), Vector3(fieldOfView, 0, 0));
   }
 
-  G::CURRENTACTIVELADDER = Ladders::ladder_Default_SMG;
-  G::CURRENTACTIVEEVENT = nullptr;  // nothing is laid out
   Choose("Test_Bare");
   handler->InitRange(GameMode::SimpleRange);
-  EXPECT_EQ(G::CURRENTRANGEFOV, 60);
+  EXPECT_EQ(G::CURRENTRANGEFOV, FirstStage) << "stays as it was";
   EXPECT_EQ(handler->playerControls->Position(), Zero);
   EXPECT_TRUE(Logged("Was unable to find a camera spawn with the SimpleRange game type."));
 }
