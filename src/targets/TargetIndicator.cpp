@@ -35,7 +35,7 @@ float ScaleOf(bool isAtEdge) {
 
 void TargetIndicator::ShowIndicator() {
   const auto display = Menu<RangeDisplay>();
-  if (std::exchange(wasShown_, true) || !display) return;
+  if (std::exchange(wasShown_, true) || !display || PlaybackHandler::PLAYBACK_isPlayback) return;
   const auto label =
       Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
   if (!label) return;
@@ -58,7 +58,6 @@ void TargetIndicator::ColourIndicator(Colour colour) {
 }
 
 Routine TargetIndicator::FollowTarget() {
-  if (PlaybackHandler::PLAYBACK_isPlayback) co_return;
   const Ref<SceneObject> point = object->Find("TargetStrut/Target/Indicator_Transform");
   while (isReady && indicator_ && point) {
     PlaceIndicator(point->Position());

@@ -1,11 +1,32 @@
 // Targets as the range puts them up, hits them and lets them drop.
 #include "targets/TargetTest.h"
 
+#include "range_catalogue/PackHandler.h"
+
 namespace {
 
 constexpr const char *Hostile = "RangeTargets/Default/Target_Default_Wendle",
                      *Civilian = "RangeTargets/Default/Target_Default_Civilian",
                      *Undead = "RangeTargets/Default/Target_Default_Zombie_1";
+
+TEST_F(TargetTest, EveryKindHasWhatTheGameLooksFor) {
+  for (const int pack : {0, 1, 2}) {
+    for (int type = 0; type <= static_cast<int>(TargetType::Circle); ++type) {
+      const std::string path = PackHandler::GetPrefabToSpawn(pack, static_cast<TargetType>(type));
+      if (path.empty()) continue;
+      const auto target = Resources::LoadTemplate(path);
+      ASSERT_TRUE(target) << path;
+      EXPECT_TRUE(target->Get<TargetHandler>()->targetCentre) << path;
+      const auto body = target->Find("TargetStrut/Target");
+      ASSERT_TRUE(body && body->Get<BoxCollider>()) << path;
+      const auto clips = target->Get<Animation>();
+      if (path.find("Clamp") != path.npos) continue;  // paper that always hangs there
+      for (const char* clip : {"PopUp", "PopDown", "TakeHit"}) EXPECT_GT(clips->State(clip).Length(), 0.1f);
+      EXPECT_TRUE(body->Find("Muzzle_Transform") && body->Find("Indicator_Transform")) << path;
+    }
+  }
+  EXPECT_FALSE(Logged("there is no"));
+}
 
 TEST_F(TargetTest, TakesWhatItHasLeftAndFallsAtOnce) {
   const auto target = Raise(Hostile);
