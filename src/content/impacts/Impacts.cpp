@@ -13,20 +13,20 @@ namespace {
 constexpr ParticleSettings Puff{.playsByItself = false,
                                 .duration = 0.1f,
                                 .burst = 14,
-                                .lifetime = 1,
+                                .lifetime = 1.2f,
                                 .speed = 0.8f,
                                 .spread = 70,
                                 .gravity = -0.3f,
-                                .size = 0.35f,
-                                .sizeAtEnd = 1.1f};
+                                .size = 0.6f,
+                                .sizeAtEnd = 1.4f};
 constexpr ParticleSettings Jet{.playsByItself = false,
                                .duration = 0.1f,
                                .burst = 10,
                                .lifetime = 0.45f,
                                .speed = 3,
                                .spread = 35,
-                               .size = 0.16f,
-                               .sizeAtEnd = 0.6f};
+                               .size = 0.25f,
+                               .sizeAtEnd = 0.8f};
 constexpr ParticleSettings Chips{.playsByItself = false,
                                  .duration = 0.1f,
                                  .burst = 18,
@@ -101,7 +101,7 @@ constexpr ParticleSettings Scaled(ParticleSettings settings, float scale) {
   return settings;
 }
 
-constexpr Colour PaleDust{0.92f, 0.9f, 0.86f, 0.6f}, Grit{0.45f, 0.43f, 0.4f, 0.5f},
+constexpr Colour PaleDust{0.95f, 0.93f, 0.89f, 0.8f}, Grit{0.4f, 0.38f, 0.35f, 0.65f},
     Rubble{0.25f, 0.24f, 0.23f, 1};
 constexpr Colour Earth{0.74f, 0.6f, 0.42f, 0.7f}, Soil{0.38f, 0.27f, 0.16f, 0.55f},
     Clods{0.2f, 0.13f, 0.07f, 1};
