@@ -8,6 +8,11 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
+void RangeDisplay::ShowHPBar(bool isShown) {
+  rangeHPBar->object->Get<Control>()->Hide(!isShown);
+  hpGroup->Hide(!isShown);
+}
+
 void RangeDisplay::SetNewDragThreshold(float newH) {
   if (UIMan) UIMan->Get<InputManager>()->dragThreshold = static_cast<float>(Screen::height) * 0.5f * newH;
 }

@@ -84,7 +84,7 @@ class RangeDisplay : public virtual MenuDriver {
   void ToggleStatDisplay(bool show);
   void ShowRangeGrenadeButton(bool newBtnState);
   void UpdateGrenadeCount(int amount) { rangeGrenadeText->SetText(std::to_string(amount)); }
-  void ShowHPBar(bool isShown) { hpGroup->Hide(!isShown); }
+  void ShowHPBar(bool isShown);
   void SetHPBar(float newValue) { rangeHPBar->SetValue(newValue); }  // 0 to 1
   void SetRangeFireModeText(const std::string& newText);
   void ShowRangeFireMode() { rangeFireModeBtn->Hide(false); }

@@ -112,7 +112,6 @@ TEST_F(PopUpLoopTest, ARunEndsEarlyForThreeHostagesForAHurtPlayerAndForTheClock)
   EXPECT_TRUE(Run().rangeIsEnding);
 
   Range<RunLifecycle>()->EndRunEarly();
-  Player::Instance()->extraData.Set("ShotWarnTut", true);
   Begin([](RangeLayout& layout) { layout.shootyTargetSequence = {29}; });
   range->run.playerHealth = 0;
   Frames();

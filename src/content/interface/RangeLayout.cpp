@@ -165,17 +165,20 @@ Pieces ReloadBar() {
 }
 
 Layout DuringTheRun() {
-  return {
-      "RangeUI-Started",
-      Together(
-          {Figures(),
-           Thumbs(),
-           Breath(),
-           ReloadBar(),
-           {{"HPBulgeBar_BulgeBar", {-0.5f, 0.62f}, {1, 0.05f}, Style::Bar},
-            {"HPBulgeBar_BulgeBar/HP_BackgroundGroup", {-0.6f, 0.62f}, {0.13f, 0.09f}, Style::Inset, "HP"},
-            {"RUI_StageComplete/RUI_StagePanel", {-0.45f, 0.1f}},
-            {"RUI_StageComplete/RUI_CompletePanel", {0.45f, 0.1f}}}})};
+  return {"RangeUI-Started",
+          Together({Figures(),
+                    Thumbs(),
+                    Breath(),
+                    ReloadBar(),
+                    {{"HPBulgeBar_BulgeBar", {-0.5f, 0.62f}, {1, 0.05f}, Style::Bar, .isUnseen = true},
+                     {"HPBulgeBar_BulgeBar/HP_BackgroundGroup",
+                      {-0.6f, 0.62f},
+                      {0.13f, 0.09f},
+                      Style::Inset,
+                      "HP",
+                      .isUnseen = true},
+                     {"RUI_StageComplete/RUI_StagePanel", {-0.45f, 0.1f}},
+                     {"RUI_StageComplete/RUI_CompletePanel", {0.45f, 0.1f}}}})};
 }
 
 // The alley's target goes out and comes back, beside the controls of the run.

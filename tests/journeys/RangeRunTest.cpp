@@ -1,0 +1,94 @@
+#include "profile/RangeResult.h"
+#include "support/RangeTest.h"
+#include "support/Shooter.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class RangeRunTest : public RangeTest {
+ protected:
+  static const RangeRun& Run() { return Range()->run; }
+  static void ExpectResults() {
+    EXPECT_TRUE(Run().rangeIsEnding);
+    EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
+  }
+};
+
+struct Event {
+  const char* mode;
+  const Row<Ladder>& ladder;
+  int number;
+  const Row<Weapon>& weapon;
+};
+void PrintTo(const Event& event, std::ostream* out) { *out << event.mode; }
+
+class RangeModesTest : public RangeRunTest, public testing::WithParamInterface<Event> {};
+
+TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
+  const Event& event = GetParam();
+  OpenEvent(event.ladder, event.number, event.weapon);
+  BeginRun();
+  Shooter().Play();
+  EXPECT_GT(RangeRunState::counters.RANGETARGETSHIT, 4);
+  EXPECT_GT(Run().runningScore, 0);
+  ExpectResults();
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Range, RangeModesTest,
+    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
+                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
+                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
+                    Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
+                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
+                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K}),
+    [](const auto& info) { return std::string(info.param.mode); });
+
+TEST_F(RangeRunTest, WhoNeverShootsMissesEveryTarget) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  Shooter({.shoots = false}).Play();
+  EXPECT_EQ(Run().targetsMissed, Range()->layout.numberOfTargets);
+  EXPECT_EQ(Run().runningScore, 0);
+  ExpectResults();
+}
+
+TEST_F(RangeRunTest, WhoShootsThreeHostagesIsSentAway) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 39);
+  BeginRun();
+  Shooter({.shootsCivilians = true}).Play();
+  EXPECT_EQ(Run().hostagesShot, 3);
+  EXPECT_LT(Run().currentProgress + 1, Range()->layout.numberOfTargets);
+  ExpectResults();
+}
+
+TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
+  G::LASTRANGERESULT = nullptr;
+  OpenEvent(Ladders::ladder_Default_Action, 0, G::weapon_G36K);
+  BeginRun();
+  Shooter({.leavesAfter = 4}).Play();
+  PressBack();
+  Tap("RangeUI-PauseMenu/Leave");
+  EXPECT_FALSE(Run().rangeIsActive);
+  EXPECT_FALSE(RangeGun());
+  EXPECT_FALSE(Camera::Main());
+  EXPECT_EQ(Time::scale, 1);
+  Frames(300);
+  EXPECT_FALSE(G::LASTRANGERESULT);
+  EXPECT_NE(Screen(), "RangeUI-AnimatedResults");
+}
+
+// There is neither a countdown nor an end.
+TEST_F(RangeRunTest, InTheAlleyThePlayerShootsAtOnceAndForAsLongAsHeLikes) {
+  OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
+  ASSERT_TRUE(Run().rangeIsActive);
+  Shooter({.leavesAfter = 60}).Play();
+  EXPECT_TRUE(Run().rangeIsActive);
+  EXPECT_GT(Run().totalShotsFired, 20);
+  PressBack();
+  Tap("RangeUI-PauseMenu/Leave");
+  EXPECT_FALSE(Run().rangeIsActive);
+}
+
+}  // namespace
