@@ -14,6 +14,7 @@
 
 Routine PopUpLoop::RaiseInTurn() {
   if (layout.liveTargets.empty()) co_return;
+  const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   co_await RaisePresent();
   for (;;) {
     if (!ArePresentUp()) {
@@ -23,6 +24,7 @@ Routine PopUpLoop::RaiseInTurn() {
       if (IsEndOfStage()) co_await WalkToNextStage();
       ++run.currentProgress;
       co_await RaisePresent();
+      if (isMarksman) As<RunDisplay>()->ShowTargetDistance(run.currentProgress);
       run.timeSinceLastPopup = Truncate(Time::now + layout.targetUpTime);
     }
     if (HasEnded()) co_return;

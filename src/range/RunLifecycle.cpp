@@ -144,7 +144,7 @@ void RunLifecycle::PrepareDisplay() {
   const bool showsTime = G::CURRENTGAMEMODE != GameMode::ShootingAlley && !Playback::PLAYBACK_isPlayback;
   if (showsTime) display->timeCountGUI->Hide(false);
   if (G::PRO_MODE_RANGE) As<RunDisplay>()->ShowInfoGUI(false);
-  if (layout.useShootyTargets()) display->ShowHPBar(true);
+  display->ShowHPBar(layout.useShootyTargets());
   if (const auto launchers = RangeGun<Launchers>(); launchers && launchers->CheckIfLauncher()) {
     launchers->grenadeCount = G::MAXGRENADES;
     display->UpdateGrenadeCount(G::MAXGRENADES);
