@@ -70,7 +70,7 @@ void ScopeReticle::SetReticleAlpha(float value) {
 void ScopeReticle::FitToView() {
   if (!scopeHUD_ || !gunCam) return;
   const float distance = glm::distance(reflexReticle->Position(), gunCam->object->Position());
-  reflexReticle->SetLocalScale(One * distance * std::tan(glm::radians(gunCam->fieldOfView) / 2));
+  reflexReticle->SetLocalScale(One * (distance * std::tan(glm::radians(gunCam->fieldOfView) / 2) / Radius));
 }
 
 void ScopeReticle::SlideDot(float yaw) {

@@ -6,6 +6,7 @@
 #include "engine/object/World.h"
 #include "simulator/PartPose.h"
 #include "simulator/SimManager.h"
+#include "simulator/SimulatorModes.h"
 
 namespace {
 
@@ -18,7 +19,37 @@ float ClosedRotation(const Ref<SceneObject>& part) {
   return part->Angles().z;
 }
 
+void Remove(std::string_view part) {
+  if (const auto present = Find(part)) Destroy(present);
+}
+
+void GetReadyForRange() {
+  const auto cover = Find("Z_EjectionCover"), open = Find("Z_EjectionCoverMaxRot");
+  if (cover && open) Turn(cover, open->Angles().z);
+  Remove("Z_Bolt");
+  Remove("Z_Lever");
+}
+
 }  // namespace
+
+void Range_M3Init::InitCustom() {
+  if (IsInSimulator()) {
+    Remove("Z_Bolt_Range");
+    Remove("Z_Lever_Range");
+  } else {
+    GetReadyForRange();
+  }
+  Destroy(Ref<Component>(this));
+}
+
+OPERATIONS(Range_M3Init, InitCustom)
+
+void Range_STENMKIISInit::InitCustom() {
+  GetReadyForRange();
+  Destroy(Ref<Component>(this));
+}
+
+OPERATIONS(Range_STENMKIISInit, InitCustom)
 
 Routine M3_EjectionCover::SetUp() {
   co_await NextFrame();

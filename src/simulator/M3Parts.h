@@ -22,6 +22,21 @@ class M3_EjectionCover final : public WeaponPart {
   bool coverUp_ = false;
 };
 
+// The model has its bolt and crank twice: to be handled, and for the clips of ranges. Each takes the others
+// away, and leaves.
+class Range_M3Init final : public Component {
+ public:
+  void InitCustom();
+  HAS_OPERATIONS(Range_M3Init)
+};
+
+// The same for a model that is always cycled by clips.
+class Range_STENMKIISInit final : public Component {
+ public:
+  void InitCustom();
+  HAS_OPERATIONS(Range_STENMKIISInit)
+};
+
 class M3_CockingLever final : public WeaponPart {
  public:
   // Set on the model.

@@ -100,6 +100,7 @@ void PartDiscovery::ClassifyClips() {
 }
 
 void PartDiscovery::ClassifyClip(const std::string& name) {
+  if (Has(name, "Range")) return;  // the range weapon's
   if (Has(name, "Fire")) {
     ClassifyFireClip(name);
   } else if (Has(name, "MagTilt")) {
@@ -152,7 +153,7 @@ void PartDiscovery::ClassifyReloadClip(const std::string& name) {
     if (controller_magazine) controller_magazine->SetMagDetachState(true);
   } else if (Has(name, "Close")) {
     animationLidClose = name;
-  } else if (!Has(name, "Range")) {  // those are the range weapon's
+  } else {
     animationReloading.push_back(name);
   }
 }

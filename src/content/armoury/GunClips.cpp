@@ -8,9 +8,6 @@
 
 namespace {
 
-constexpr const char *Slide_ = "Z_SlideRoot/Z_Slide", *RangeSlide = "Z_SlideRoot/Z_Slide_Range",
-                     *CrankedBolt = "Z_BoltRoot/Z_Bolt", *Magazine = "Z_MagazineRoot/Z_Magazine";
-
 // Seconds from one shot to the next; single shots take their time.
 float Period(const Weapon& weapon) {
   constexpr float Longest = 0.16f;
@@ -18,17 +15,6 @@ float Period(const Weapon& weapon) {
 }
 
 }  // namespace
-
-GunClips::GunClips(const Weapon& weapon, const Mechanics& mechanics, const Model::Built& built,
-                   const Ref<SceneObject>& model)
-    : weapon_(weapon), mechanics_(mechanics), built_(built), whole_(model->Find("Z_Weapon")) {
-  animation_ = model->Add<Animation>();
-  if (const auto end = whole_->Find("Z_SlideRoot/Z_SlideMax")) {
-    stroke_ = end->LocalPosition() - whole_->Find(Slide_)->LocalPosition();
-  } else if (const auto crankedEnd = whole_->Find("Z_BoltRoot/Z_BoltMax")) {
-    stroke_ = crankedEnd->LocalPosition() - whole_->Find(CrankedBolt)->LocalPosition();
-  }
-}
 
 void GunClips::Add() {
   AddFiring();
@@ -44,57 +30,6 @@ void GunClips::Add() {
       return AddStripper();
     default:
       return AddBoxMagazine();
-  }
-}
-
-Clip GunClips::New(std::string name, float length) const {
-  Clip clip;
-  clip.name = std::move(name);
-  clip.length = length;
-  return clip;
-}
-
-void GunClips::Keep(Clip clip) {
-  std::ranges::stable_sort(clip.events, {}, &Clip::Event::time);
-  animation_->Add(Shared<Clip>::Make(std::move(clip)));
-}
-
-void GunClips::Slide(Clip& clip, const std::string& path, Vector3 way, const Times& times) const {
-  const auto moving = whole_->Find(path);
-  if (!moving) return;
-  Clip::Part part{.path = "Z_Weapon/" + path};
-  for (const auto& [time, much] : times) {
-    part.positions.push_back({time, moving->LocalPosition() + way * much});
-  }
-  clip.parts.push_back(std::move(part));
-}
-
-void GunClips::Turn(Clip& clip, const std::string& path, Vector3 degrees, const Times& times) const {
-  const auto moving = path.empty() ? whole_ : whole_->Find(path);
-  if (!moving) return;
-  Clip::Part part{.path = path.empty() ? "Z_Weapon" : "Z_Weapon/" + path};
-  for (const auto& [time, much] : times) {
-    part.angles.push_back({time, moving->LocalAngles() + degrees * much});
-  }
-  clip.parts.push_back(std::move(part));
-}
-
-// What the hand draws stays where it is when the weapon works by itself, if it is a part of its own.
-void GunClips::MoveBolt(Clip& clip, const Times& times) const {
-  if (!built_.Find("Slide") && !built_.Find("Bolt")) return;
-  Slide(clip, CrankedBolt, stroke_, times);
-  for (const std::string slide : {Slide_, RangeSlide}) {
-    const bool hasBolt = whole_->Find(slide + "/Bolt") != nullptr;
-    Slide(clip, hasBolt ? slide + "/Bolt" : slide, stroke_, times);
-  }
-}
-
-void GunClips::PullTrigger(Clip& clip) const {
-  for (const Model::Built::Piece& piece : built_.pieces) {
-    if (piece.name != "Trigger" || !piece.movement) continue;
-    const float pulled = std::min(0.03f, clip.length / 3);
-    Turn(clip, "Trigger", piece.movement->turn, {{0, 0}, {pulled, 1}, {clip.length, 0}});
-    Slide(clip, "Trigger", ToGame(piece.movement->way), {{0, 0}, {pulled, 1}, {clip.length, 0}});
   }
 }
 

@@ -11,6 +11,7 @@
 #include "content/armoury/Measures.h"
 #include "content/armoury/MountPoints.h"
 #include "content/armoury/Paint.h"
+#include "content/armoury/RangeClips.h"
 #include "content/armoury/Specialities.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -80,12 +81,14 @@ Ref<SceneObject> GunModel::Build() {
     holders_.emplace(piece.name, holder);
     Cover(holder, piece, piece.name == "Magazine" ? "M_Magazine" : "Surface");
   }
+  FoldSights();
   AddRounds();
-  AddRangeSlide();
+  AddRangeParts();
   AddEnds();
   AddLessons();
   MountPoints::Add(*weapon_, built_, whole_);
-  GunClips(*weapon_, mechanics_, built_, root_).Add();
+  GunClips(*weapon_, built_, root_).Add();
+  RangeClips(*weapon_, built_, root_).Add();
   return root_;
 }
 
@@ -239,8 +242,16 @@ Ref<SceneObject> GunModel::HoldSight(const Piece& piece) {
   auto root = whole_->Find("Z_VerticalIronSightRoot");
   if (!root) root = NewObject("Z_VerticalIronSightRoot", whole_);
   const std::string name = piece.name == "RearSight" ? "Z_IronSight" : "Z_FrontSight";
-  Mark(name + "UpRot", root, piece.hinge, piece.movement->turn);
+  Mark(name + "UpRot", root, piece.hinge);
   return Mark(name, root, piece.hinge);
+}
+
+// They are modelled up, and begin folded.
+void GunModel::FoldSights() {
+  for (const char* const name : {"RearSight", "FrontSight"}) {
+    const auto sight = built_.Find(name);
+    if (sight && sight->movement) holders_.at(name)->SetLocalAngles(sight->movement->turn);
+  }
 }
 
 // It turns around its own x axis, and its first chamber is under the hammer.
@@ -275,27 +286,25 @@ void GunModel::AddRounds() {
   }
 }
 
-// Ranges show a slide that moves only by clips.
-void GunModel::AddRangeSlide() {
-  if (!slide_) return;
-  const std::function<void(const SceneObject&, const Ref<SceneObject>&)> copy =
-      [&](const SceneObject& original, const Ref<SceneObject>& parent) {
-        for (const auto& child : original.Children()) {
-          const bool isMarker = child->Name().starts_with("Z_");
-          const auto same = NewObject(child->Name() + (isMarker ? "_Range" : ""), parent);
-          same->SetLocalPosition(child->LocalPosition());
-          same->SetLocalRotation(child->LocalRotation());
-          if (const auto shown = child->Get<MeshRenderer>()) {
-            const auto renderer = same->Add<MeshRenderer>();
-            renderer->mesh = shown->mesh;
-            renderer->SetSharedMaterials(shown->SharedMaterials());
-          }
-          copy(*child, same);
-        }
-      };
-  const auto ranges = NewObject("Z_Slide_Range", slide_->Parent());
-  ranges->SetLocalPosition(slide_->LocalPosition());
-  copy(*slide_, ranges);
+// Ranges show slides, bolts and cranks that move only by clips.
+void GunModel::AddRangeParts() {
+  const auto bolt = whole_->Find("Z_BoltRoot/Z_Bolt"), crank = whole_->Find("Z_M3LeverRoot/Z_Lever");
+  for (const auto& original : {slide_, bolt, crank}) {
+    if (original) AddRangePart(*original, original->Parent());
+  }
+}
+
+void GunModel::AddRangePart(const SceneObject& original, const Ref<SceneObject>& parent) {
+  const bool isMarker = original.Name().starts_with("Z_");
+  const auto same = NewObject(original.Name() + (isMarker ? "_Range" : ""), parent);
+  same->SetLocalPosition(original.LocalPosition());
+  same->SetLocalRotation(original.LocalRotation());
+  if (const auto shown = original.Get<MeshRenderer>()) {
+    const auto renderer = same->Add<MeshRenderer>();
+    renderer->mesh = shown->mesh;
+    renderer->SetSharedMaterials(shown->SharedMaterials());
+  }
+  for (const auto& child : original.Children()) AddRangePart(*child, same);
 }
 
 void GunModel::AddEnds() {

@@ -38,7 +38,9 @@ class GunModel {
   Ref<SceneObject> HoldSight(const Piece& piece);
   Ref<SceneObject> HoldCylinder(const Piece& piece);
   void Cover(const Ref<SceneObject>& holder, const Piece& piece, std::string_view name = "Surface");
-  void AddRangeSlide();
+  void AddRangeParts();
+  static void AddRangePart(const SceneObject& original, const Ref<SceneObject>& parent);
+  void FoldSights();
   void AddRounds();
   void AddEnds();
   void AddLessons();

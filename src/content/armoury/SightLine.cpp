@@ -10,22 +10,29 @@ namespace {
 // A cut through the model along its middle, as pieces of lines. x is the height, y how far back.
 using Cut = std::vector<std::pair<Vector2, Vector2>>;
 
-// Sights that fold are up.
-Vector3 Raised(const Model::Built::Piece& piece, Vector3 place) {
-  const bool isFolding = piece.movement && (piece.name == "RearSight" || piece.name == "FrontSight");
-  return isFolding ? piece.hinge + FromAngles(piece.movement->turn) * (place - piece.hinge) : place;
+// How a part stands when the weapon is raised: sights that fold are up, however they were modelled.
+Quaternion PoseOf(const Model::Built::Piece& piece) {
+  if (!piece.movement || (piece.name != "RearSight" && piece.name != "FrontSight")) return NoTurn;
+  const Quaternion moved = FromAngles(piece.movement->turn);
+  float highest = 0;
+  for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
+    highest = std::max(highest, (moved * (vertex.position - piece.hinge)).y);
+  }
+  return highest > piece.high.y - piece.hinge.y ? moved : NoTurn;
 }
 
-Cut CutThrough(const Model::Built& built) {
-  constexpr float Aside = 0.0031f;  // beside the corners that lie in the very middle
+Cut CutThrough(const Model::Built& built, float Aside) {
   Cut cut;
   for (const Model::Built::Piece& piece : built.pieces) {
     const Mesh& mesh = *piece.mesh;
+    const Quaternion pose = PoseOf(piece);
+    const auto placeOf = [&](size_t corner) {
+      return piece.hinge + pose * (mesh.vertices[mesh.triangles[corner]].position - piece.hinge);
+    };
     for (size_t i = 0; i + 2 < mesh.triangles.size(); i += 3) {
       std::vector<Vector2> ends;
       for (size_t side = 0; side < 3; ++side) {
-        const Vector3 a = Raised(piece, mesh.vertices[mesh.triangles[i + side]].position),
-                      b = Raised(piece, mesh.vertices[mesh.triangles[i + (side + 1) % 3]].position);
+        const Vector3 a = placeOf(i + side), b = placeOf(i + (side + 1) % 3);
         if ((a.x < Aside) == (b.x < Aside)) continue;
         const Vector3 met = Lerp(a, b, (Aside - a.x) / (b.x - a.x));
         ends.push_back({met.y, met.z});
@@ -47,23 +54,41 @@ std::optional<float> SeenAt(const Cut& cut, float height) {
   return seen;
 }
 
+// The middle of their upper edge.
+float SideOfSights(const Model::Built& built) {
+  constexpr float Edge = 0.05f, Straight = 0.05f;
+  const auto sights = built.Find("Sights");
+  if (!sights) return 0;
+  Bounds top;
+  for (const Mesh::Vertex& vertex : sights->mesh->vertices) {
+    if (vertex.position.y > sights->high.y - Edge) top.Take(vertex.position);
+  }
+  return std::abs(top.Middle().x) > Straight ? top.Middle().x : 0;
+}
+
 }  // namespace
 
-// Hoods over the front sight are free below, so the lowest tip counts.
-float SightLine::Height(const Model::Built& built) {
-  constexpr float Step = 0.004f;
+// Hoods over the front sight are free below, so the lowest tip counts. It is narrow, other than a lens.
+Vector2 SightLine::Place(const Model::Built& built) {
+  constexpr float Step = 0.004f, HalfWidth = 0.045f;
+  constexpr float Beside = 0.0031f;  // the corners that lie in the very middle
+  // Magazines on top leave the middle to no sights.
+  const float aside = SideOfSights(built);
   const Measures measures(built);
   const Bounds whole = measures.Whole();
   const float trigger = measures.Of("Trigger").Middle().z;
   const float front = (measures.Muzzle().z + trigger) / 2;
-  const Cut cut = CutThrough(built);
+  const Cut cut = CutThrough(built, aside + Beside), next = CutThrough(built, aside + HalfWidth);
   std::optional<float> tip, highest;
   bool wasFree = true;
   for (float height = whole.high.y + 0.6f; height > 0; height -= Step) {
     const auto seen = SeenAt(cut, height);
     if (seen && !highest) highest = height;
-    if (seen && wasFree && *seen < front) tip = height;
+    if (seen && wasFree && *seen < front) {
+      const auto nextTo = SeenAt(next, height);
+      if (!nextTo || *nextTo > front) tip = height;
+    }
     wasFree = !seen;
   }
-  return tip.value_or(highest.value_or(0)) + Step;
+  return {aside, tip.value_or(highest.value_or(0)) + Step};
 }

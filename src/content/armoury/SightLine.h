@@ -5,7 +5,8 @@
 
 namespace SightLine {
 
-// Over the middle of the bore. The tip of the front sight stands there, free to be seen from the back.
-float Height(const Model::Built& built);
+// Across the weapon and over its bore. The tip of the front sight stands there, free to be seen from the
+// back.
+Vector2 Place(const Model::Built& built);
 
 }  // namespace SightLine

@@ -43,6 +43,7 @@ Ref<SceneObject> HoldBurstSwitch(const Model::Built::Piece& piece, const Ref<Sce
 void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, SimWeaponManager& manager) {
   const Measures measures(built);
   TouchBox::Add(triggers, "C_EjectionCover", measures.Of("EjectionCover"))->Add<M3_EjectionCover>();
+  manager.object->Add<Range_M3Init>();
   manager.safetyProperties.safetyEngaged = true;  // until the cover is opened
 
   const auto crank = built.Find("ChargingHandle"), bolt = built.Find("Bolt");

@@ -31,12 +31,21 @@ Shared<Material> Coating() {
   return coating;
 }
 
-// On ranges it is looked through.
+// On ranges it is looked through: a telescope is a hole as wide as its eyepiece.
 Shared<Material> LensOf(const Piece& piece, bool isForRange) {
+  static const Shared<Material> hole = Shared<Material>::Make("Hole");
+  if (isForRange && piece.finishes.front() == CoatedGlass) return hole;
   static const Shared<Material> tinted = Glass({0.35f, 0.5f, 0.62f, 0.22f}),
                                 clear = Glass({0.6f, 0.7f, 0.75f, 0.06f}), coated = Coating();
   if (piece.finishes.front() == CoatedGlass) return coated;
   return isForRange ? clear : tinted;
+}
+
+Shared<Mesh> InFrontOf(const Piece& lens) {
+  constexpr float Apart = 0.02f;
+  const auto mesh = Shared<Mesh>::Make(*lens.mesh);
+  for (Mesh::Vertex& vertex : mesh->vertices) vertex.position.z = lens.high.z + Apart;
+  return mesh;
 }
 
 bool IsMark(const Piece& piece) { return piece.mesh->vertices.empty(); }
@@ -67,8 +76,10 @@ class Builder {
     for (const bool isForRange : {false, true}) {
       const auto lens = NewObject(isForRange ? "M_Lens_Range" : "M_Lens", root_);
       const auto renderer = lens->Add<MeshRenderer>();
-      renderer->mesh = piece.mesh;
+      const Piece* const eyepiece = isForRange ? built_.Find("EyeLens") : nullptr;
+      renderer->mesh = eyepiece ? InFrontOf(*eyepiece) : piece.mesh;
       renderer->SetSharedMaterial(LensOf(piece, isForRange));
+      renderer->castsShadow = !eyepiece;
       if (isForRange || piece.finishes.front() != ClearGlass) continue;
       Bounds glass;
       glass.Take(piece);

@@ -7,6 +7,7 @@
 #include "catalogue/Attachment.h"
 #include "catalogue/CatalogueLookups.h"
 #include "content/armoury/Measures.h"
+#include "content/armoury/SightLine.h"
 #include "content/items/Grenade.h"
 #include "content/items/Handling.h"
 #include "content/items/ItemMesh.h"
@@ -51,6 +52,22 @@ void AddMagazine(const Ref<SceneObject>& carrier, std::string_view name, bool is
   logic->isNativeMag = isLevel;
 }
 
+// Where its reticle floats, and what the eye looks through from behind.
+void AddSightMarks(const Ref<SceneObject>& carrier, const Model::Built& built) {
+  constexpr float BehindLens = 0.04f;
+  const Measures measures(built);
+  const Bounds lens = measures.Of("M_Lens"), eyepiece = measures.Of("EyeLens");
+  const float back = measures.Whole().high.z;
+  if (!lens.IsEmpty()) {
+    const Vector3 middle = lens.Middle();
+    const float place = eyepiece.IsEmpty() ? middle.z : eyepiece.high.z + BehindLens;
+    NewObject("Sight_Reticle", carrier)->SetLocalPosition(WithZ(middle, place));
+    NewObject("Sight_Centre", carrier)->SetLocalPosition(WithZ(middle, back));
+  } else if (built.Find("Sights") || built.Find("RearSight") || built.Find("Handle")) {
+    NewObject("Sight_Centre", carrier)->SetLocalPosition({0, SightLine::Place(built).y, back});
+  }
+}
+
 Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
   Model model;
   item.model(model);
@@ -61,9 +78,7 @@ Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
   logic->attachmentToLoad = std::string(1, shelf.letter) + "_" + std::string(item.name);
   logic->isDeployed = item.isOpen || item.handled == Handled::AsAdvancedStock;  // as it is modelled
   logic->isWarsaw = shelf.kind == Kind::Upgrade && HangsOnSide(item);
-  if (const Bounds lens = Measures(built).Of("M_Lens"); !lens.IsEmpty()) {
-    NewObject("Sight_Reticle", carrier)->SetLocalPosition(lens.Middle());
-  }
+  AddSightMarks(carrier, built);
   if (!item.variants.empty()) {
     logic->loadMesh = false;
     carrier->Add<Attachment_SubstituteMesh>();

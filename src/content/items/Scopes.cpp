@@ -103,7 +103,7 @@ Part& AddPrism(Model& model, const Prism& prism) {
                        {to - 7, objective - Wall},
                        {to - 7, 0}},
                       height, 0, 32);
-  body[CoatedGlass].Turned(
+  model.Add("EyeLens")[CoatedGlass].Turned(
       {{from + 2.6f, 0}, {from + 3.4f, ocular - Wall}, {from + 4.2f, ocular - Wall}, {from + 4.2f, 0}},
       height, 0, 24);
   Fittings::Lens(model, CoatedGlass, to - 6.5f, objective - Wall + 0.1f, height);
@@ -161,7 +161,7 @@ void AddDigiSight(Model& model) {
       {{-66, 58, 22, 20, 3}, {-52, 66, 12, 27, 3.6f}, {30, 68, 10, 28, 3.8f}, {52, 62, 16, 25, 3}}, 3, 32);
   body[Polymer].Turned({{44, 0}, {44, 23, 3}, {104, 26, 2}, {104, 23, 0.5f}, {96, 22}, {96, 0}}, 39, 0, 36);
   body[Rubber].Turned({{-104, 15, 0.6f}, {-104, 22, 2}, {-84, 18, 3}, {-60, 17, 1}, {-60, 0}}, 40, 0, 32);
-  body[CoatedGlass].Turned({{-94, 0}, {-94, 16}, {-93, 16}, {-93, 0}}, 40, 0, 24);
+  model.Add("EyeLens")[CoatedGlass].Turned({{-94, 0}, {-94, 16}, {-93, 16}, {-93, 0}}, 40, 0, 24);
   for (const float at : {-36.0f, -20.0f, -4.0f})
     body[Rubber].Sheet(Circle(at, 0, 5), 66, 69.6f, {1.4f, 1.6f, 2});
   body[Polymer].OnRight({{-40, 26, 4}, {20, 26, 4}, {20, 52, 4}, {-40, 52, 4}}, 27, 3, {2, 2.4f, 3});

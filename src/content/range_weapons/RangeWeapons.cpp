@@ -9,12 +9,15 @@
 #include "content/armoury/HandlingSounds.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/SightLine.h"
+#include "content/armoury/Specialities.h"
+#include "content/range_weapons/Reticles.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range_weapon/RangeGunHandler.h"
+#include "simulator/M3Parts.h"
 
 namespace {
 
@@ -41,8 +44,9 @@ void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::
   const auto parent = NewObject("ParentPivot", root);
   parent->SetLocalAngles({0, 180, 0});
   NewObject("Unsighted_Pivot", parent)->SetLocalPosition(hold.hip - (trigger - centre));
-  const float height = centre.y - SightLine::Height(built), back = hold.sighted - (trigger.z - centre.z);
-  NewObject("Sighted_Pivot", parent)->SetLocalPosition({0, height, back});
+  const Vector2 sights = SightLine::Place(built);
+  const float height = centre.y - sights.y, back = hold.sighted - (trigger.z - centre.z);
+  NewObject("Sighted_Pivot", parent)->SetLocalPosition({-sights.x, height, back});
 }
 
 void SetFireModes(RangeGunSettings& settings, const Weapon& weapon) {
@@ -67,7 +71,8 @@ void SetUp(RangeGunSettings& settings, const Weapon& weapon, const Model::Built&
   settings.canInterruptReload = facts.reloadStyle == ReloadStyle::Individual;
   settings.maxMagCapacity = Truncate(facts.capacity);
   settings.useStripperClip = mechanics.magazine == MagazineType::Stripper;
-  settings.sightedOffset = 3.2f;
+  settings.cycleAfterReload = !settings.useStripperClip && !settings.cycleFire;
+  settings.sightedOffset = 2.4f;
   HandlingSounds::Give(settings, weapon);
   const auto slide = HandlingSounds::Slide(weapon, built);
   settings.soundSlideExtended = slide.extended;
@@ -88,6 +93,8 @@ Ref<SceneObject> Build(const std::string& path) {
   root->Add<SoundSource>();
   AddPivots(root, *weapon, *built);
   NewObject("ObjectsToParent", root);
+  if (Specialities::HasCrank(*built)) root->Add<Range_M3Init>();
+  if (weapon->shortNameOfItem == "STENMKIIS") root->Add<Range_STENMKIISInit>();
   const auto handler = root->Add<RangeGunHandler>();
   handler->SetEnabled(false);
   SetUp(*handler, *weapon, *built);
@@ -96,4 +103,7 @@ Ref<SceneObject> Build(const std::string& path) {
 
 }  // namespace
 
-void RangeWeapons::Register() { Resources::RegisterTemplate("RangeWeapons/RangeWeapon_*", Build); }
+void RangeWeapons::Register() {
+  Resources::RegisterTemplate("RangeWeapons/RangeWeapon_*", Build);
+  Reticles::Register();
+}

@@ -130,6 +130,8 @@ void Batches::AddCut(const std::array<std::uint32_t, 3>& corners, const std::vec
 void Batches::SetState(const Surface& surface) {
   (surface.IsBlended() ? glEnable : glDisable)(GL_BLEND);
   glDepthMask(!surface.IsBlended());
+  const bool isSeen = surface.shader->blend != Shader::Blend::Hole;
+  glColorMask(isSeen, isSeen, isSeen, isSeen);
   // Of opaque things at one place the small ones, drawn first, stay in front: signs on a board.
   glDepthFunc(surface.IsBlended() ? GL_LEQUAL : GL_LESS);
   // What is see-through in the picture stays as opaque as what was there.

@@ -186,8 +186,8 @@ void SceneDrawing::UpdateShadows() {
   glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned>(drawnInto));
 }
 
-// What the camera sees: the opaque by surface, the nearest first, so that little is painted over; what is
-// large, like the ground, reaches far and comes late. Then the transparent, the farthest first.
+// What the camera sees: holes, then the opaque by surface, the nearest first, so that little is painted over;
+// what is large, like the ground, reaches far and comes late. Then the transparent, the farthest first.
 std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix4& toPicture) {
   const ViewSides sides(toPicture);
   std::vector<Thing*> seen;
@@ -206,7 +206,8 @@ std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, co
     value = std::min(value, farEnd(thing));
   }
   std::ranges::stable_sort(seen.begin(), blended.begin(), {}, [&](const Thing* thing) {
-    return std::tuple(nearest[thing->surface], thing->surface, farEnd(thing));
+    const bool isHole = thing->surface->shader->blend == Shader::Blend::Hole;
+    return std::tuple(!isHole, nearest[thing->surface], thing->surface, farEnd(thing));
   });
   std::ranges::stable_sort(blended, [](const Thing* a, const Thing* b) { return a->distance > b->distance; });
   return seen;

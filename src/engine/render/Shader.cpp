@@ -17,6 +17,7 @@ std::map<std::string, Shader, std::less<>>& All() {
       {"Sprite", {.blend = Blend::Transparent, .lit = false, .bothSides = true}},
       {"Additive", {.blend = Blend::Additive, .lit = false, .bothSides = true}},
       {"Cutout", {.blend = Blend::Cutout, .bothSides = true}},
+      {"Hole", {.blend = Blend::Hole, .lit = false, .bothSides = true}},
       {"Reflective", {.reflects = true}},
       {"Modelled", {.camouflaged = true, .reflects = true, .modelled = true}},
   };

@@ -1,11 +1,12 @@
 // What a material's shader does, by name. "Lit", "Unlit", "Transparent", "Sprite", "Additive", "Cutout",
-// "Reflective" and "Modelled" are there from the start.
+// "Reflective", "Modelled" and "Hole" are there from the start.
 #pragma once
 
 #include <string_view>
 
 struct Shader {
-  enum class Blend { Opaque, Cutout, Transparent, Additive } blend = Blend::Opaque;
+  // A hole shows what was drawn before its camera came, and hides all that is behind it.
+  enum class Blend { Opaque, Cutout, Transparent, Additive, Hole } blend = Blend::Opaque;
   bool lit = true;
   bool bothSides = false;
   bool camouflaged = false;  // lays "_CamoTex" over the surface, as strongly as "_Blend" says

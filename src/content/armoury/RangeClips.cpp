@@ -1,0 +1,178 @@
+#include "content/armoury/RangeClips.h"
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+
+namespace {
+
+constexpr const char* Reload = "RangeReload";
+
+Clip::Event Heard(float time, MagazineSound sound) { return {time, "RequestReloadSound", sound}; }
+Clip::Event Heard(float time, SlidePosition slide) { return {time, "RequestSlideSound", slide}; }
+
+}  // namespace
+
+void RangeClips::Add() {
+  AddFiring();
+  AddCharging();
+  if (built_.Find("Cylinder")) return AddCylinder();
+  if (built_.Find("Belt")) return AddBelt();
+  if (weapon_.characteristics->reloadStyle == ReloadStyle::Individual) return AddSingleRounds();
+  mechanics_.magazine == MagazineType::Stripper ? AddClipLoading() : AddMagazineChange();
+}
+
+void RangeClips::BringUp(Clip& clip, const Times& times) const {
+  const bool isHandgun = weapon_.weaponType == WeaponType::Pistol;
+  Slide(clip, "", isHandgun ? Vector3(0.35f, 0.75f, 0) : Vector3(0.3f, 0.45f, 0), times);
+  Turn(clip, "", isHandgun ? Vector3(16, 0, 24) : Vector3(9, 0, 20), times);
+}
+
+// ---- Fired and cycled
+
+// The simulator lets bolt actions flash by themselves.
+void RangeClips::AddFiring() {
+  if (weapon_.characteristics->action != ReceiverType::BoltActionRifle) return;
+  Clip fire = New("RangeFire", 0.16f);
+  PullTrigger(fire);
+  fire.events.push_back({0, "FlashMuzzle"});
+  Keep(std::move(fire));
+}
+
+void RangeClips::AddCharging() {
+  constexpr float OfBolts = 0.95f, OfPumps = 0.5f, OfOthers = 0.55f;
+  const bool isBolt = weapon_.characteristics->action == ReceiverType::BoltActionRifle,
+             isPump = built_.Find("ForeEnd");
+  const float length = isBolt ? OfBolts : isPump ? OfPumps : OfOthers;
+  Clip charge = New("RangeCharge", length);
+  if (isBolt || isPump) {
+    CycleByHand(charge, 0, length);
+    charge.events.push_back({0.45f * length, "EjectShell"});
+  } else if (mechanics_.staysOpen) {  // and only has to be let go
+    const float let = 0.4f * length;
+    MoveBolt(charge, {{0, 1}, {let, 1}, {let + 0.05f, 0}});
+    charge.events = {Heard(let, SlidePosition::Returned)};
+  } else if (weapon_.characteristics->action == ReceiverType::OpenBolt) {
+    MoveBolt(charge, {{0, 0}, {0.6f * length, 1}, {length, 1}});
+    charge.events = {Heard(0.6f * length, SlidePosition::Extended)};
+  } else if (whole_->Find(Slide_) || whole_->Find("Z_BoltRoot")) {
+    CycleByHand(charge, 0, length);
+  } else {
+    return;
+  }
+  Keep(std::move(charge));
+}
+
+void RangeClips::CycleByHand(Clip& clip, float from, float length) const {
+  const bool hasLever = whole_->Find("Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range") != nullptr;
+  const float lifted = hasLever ? 0.2f : 0, turned = from + lifted * length, back = from + 0.45f * length,
+              away = from + 0.55f * length, home = from + (1 - lifted) * length;
+  Slide(clip, RangeSlide, stroke_, {{from, 0}, {turned, 0}, {back, 1}, {away, 1}, {home, 0}});
+  if (const auto handle = built_.Find("BoltHandle"); hasLever && handle && handle->movement) {
+    const Vector3 turn{0, 0, -std::abs(handle->movement->turn.z)};
+    Turn(clip, "Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range", turn,
+         {{from, 0}, {turned, 1}, {home, 1}, {from + length, 0}});
+  }
+  clip.events.push_back(Heard(back, SlidePosition::Extended));
+  clip.events.push_back(Heard(home - 0.02f, SlidePosition::Returned));
+}
+
+// ---- Magazines
+
+void RangeClips::TakeMagazineOut(Clip& clip, const Times& times) const {
+  const auto threshold = whole_->Find("Z_MagazineRoot/Z_MagThreshold");
+  for (const char* const path : {Magazine, "Z_MagazineRoot/Z_MagazineTop", "Z_MagazineRoot/Z_SideMagazine"}) {
+    const auto magazine = whole_->Find(path);
+    if (!magazine || !threshold) continue;
+    Slide(clip, path, Normalised(threshold->LocalPosition() - magazine->LocalPosition()), times);
+  }
+}
+
+void RangeClips::AddMagazineChange() {
+  constexpr float OfHandguns = 1.7f, OfOthers = 2.4f, OfDrums = 3.2f;
+  constexpr int Large = 50;  // rounds
+  const float length = weapon_.weaponType == WeaponType::Pistol    ? OfHandguns
+                       : weapon_.characteristics->capacity > Large ? OfDrums
+                                                                   : OfOthers;
+  const auto at = [length](float part) { return part * length; };
+  Clip reload = New(Reload, length);
+  BringUp(reload, {{0, 0}, {at(0.16f), 1}, {at(0.84f), 1}, {length, 0}});
+  TakeMagazineOut(reload, {{0, 0},
+                           {at(0.18f), 0},
+                           {at(0.36f), 5},
+                           {at(0.46f), 5},
+                           {at(0.66f), 0.8f},
+                           {at(0.7f), 0.5f},
+                           {at(0.76f), 0}});
+  const auto magazine = built_.Find("Magazine");
+  if (mechanics_.magazine == MagazineType::Hinged && magazine && magazine->movement) {
+    Turn(reload, Magazine, magazine->movement->turn,
+         {{0, 0}, {at(0.16f), 0}, {at(0.22f), 1}, {at(0.68f), 1}, {at(0.76f), 0}});
+  }
+  reload.events = {Heard(at(0.18f), MagazineSound::MagOut), Heard(at(0.76f), MagazineSound::MagIn)};
+  Keep(std::move(reload));
+}
+
+void RangeClips::AddBelt() {
+  constexpr float Length = 5.2f;
+  Clip reload = New(Reload, Length);
+  BringUp(reload, {{0, 0}, {0.4f, 1}, {Length - 0.5f, 1}, {Length, 0}});
+  if (const auto cover = built_.Find("Cover"); cover && cover->movement) {
+    Turn(reload, "Z_TopLidRoot/Z_TopLid", cover->movement->turn,
+         {{0, 0}, {0.5f, 0}, {0.9f, 1}, {4, 1}, {4.3f, 0}});
+  }
+  TakeMagazineOut(reload, {{0, 0}, {1.2f, 0}, {1.7f, 5}, {2.2f, 5}, {2.9f, 0.6f}, {3.1f, 0}});
+  reload.events = {Heard(0.55f, MagazineSound::LidOpen),
+                   Heard(1.2f, MagazineSound::MagOut),
+                   {2, "ResetAmmoBelt"},
+                   Heard(3.1f, MagazineSound::MagIn),
+                   Heard(4.3f, MagazineSound::LidClose)};
+  Keep(std::move(reload));
+}
+
+// The action is open while the cartridges are pressed out of their clip.
+void RangeClips::AddClipLoading() {
+  constexpr float Length = 2.6f, Opens = 0.5f, Shown = 1.1f, Pressed = 1.7f, Closes = 2.1f;
+  Clip reload = New(Reload, Length);
+  BringUp(reload, {{0, 0}, {0.35f, 1}, {Length - 0.4f, 1}, {Length, 0}});
+  Slide(reload, RangeSlide, stroke_,
+        {{0, 0}, {Opens - 0.2f, 0}, {Opens, 1}, {Closes, 1}, {Closes + 0.15f, 0}});
+  Slide(reload, Magazine, Up,
+        {{0, 0}, {Opens, 0}, {Opens + 0.01f, 4}, {Shown, 1}, {Shown + 0.2f, 0.8f}, {Pressed, 0}});
+  reload.events = {Heard(Opens, SlidePosition::Extended), Heard(Pressed, MagazineSound::MagIn),
+                   Heard(Closes + 0.1f, SlidePosition::Returned)};
+  Keep(std::move(reload));
+}
+
+// ---- Round by round
+
+void RangeClips::AddSingleRounds() {
+  constexpr float Turned = 0.35f, Pushed = 0.6f;
+  const auto turn = [&](const std::string& name, float from, float to) {
+    Clip clip = New(name, Turned);
+    BringUp(clip, {{0, from}, {Turned, to}});
+    Keep(std::move(clip));
+  };
+  const std::string name = Reload;
+  turn(name + "1", 0, 1);
+  Clip load = New(name + "2", Pushed);
+  Slide(load, "Z_LoadingShell", {0, 0.22f, -0.35f}, {{0, -4}, {0.55f * Pushed, 0}, {Pushed, 1}});
+  if (!whole_->Find("Z_MagazineRoot")) Turn(load, "Z_Magazine", {30, 0, 0}, {{0, 0}, {Pushed, 1}});
+  load.events = {Heard(0.7f * Pushed, MagazineSound::MagIn)};
+  Keep(std::move(load));
+  turn(name + "3", 1, 0);
+}
+
+// Swung out, emptied with the muzzle up, filled with the muzzle down, and swung in again.
+void RangeClips::AddCylinder() {
+  const auto crane = built_.Find("Crane");
+  if (!crane || !crane->movement) return;
+  constexpr float Length = 3;
+  Clip reload = New(Reload, Length);
+  Slide(reload, "", {0.5f, 0.8f, 0}, {{0, 0}, {0.35f, 1}, {Length - 0.35f, 1}, {Length, 0}});
+  Turn(reload, "", {1, 0, 0},
+       {{0, 0}, {0.35f, 10}, {0.6f, 50}, {1, 50}, {1.4f, -25}, {2.1f, -25}, {2.5f, 8}, {Length, 0}});
+  Turn(reload, "Crane", crane->movement->turn, {{0, 0}, {0.25f, 0}, {0.5f, 1}, {2.2f, 1}, {2.45f, 0}});
+  reload.events = {Heard(0.3f, MagazineSound::MagOut), Heard(0.8f, MagazineSound::MagBump),
+                   Heard(1.9f, MagazineSound::MagIn), Heard(2.42f, MagazineSound::LidClose)};
+  Keep(std::move(reload));
+}

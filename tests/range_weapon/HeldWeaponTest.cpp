@@ -1,0 +1,127 @@
+#include "catalogue/CatalogueLookups.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/resources/Resources.h"
+#include "profile/WeaponConfig.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_weapon/AmmoBeltHelper.h"
+#include "range_weapon/RangeGunHandler.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class HeldWeaponTest : public GameTest {
+ protected:
+  class PlainRange final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
+
+  HeldWeaponTest() {
+    Player::SetInstance(Shared<Player>::Make());
+    G::InitialiseCharactericStats(true);
+    G::ResetCachedUpgrades();
+    G::CURRENTGAMEMODE = GameMode::SimpleRange;
+    G::CURRENTRANGEFOV = 60;
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<PlainRange>();
+    eye = NewObject("Eye");
+    eye->Retag("MainCamera");
+    eye->Add<Camera>();
+  }
+
+  void Take(Row<Weapon> weapon, std::string_view sight = "") {
+    G::ACTIVEWEAPON = weapon;
+    if (!sight.empty()) {
+      CatalogueLookups::FetchAttachment(sight)->itemPurchaseStatus[weapon->weaponID] = 1;
+      weapon->defaultConfig->railAttachmentNames = {"", "", "", std::string(sight), ""};
+    }
+    const auto held =
+        Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
+                    {0, -100, 0}, FromAngles({0, 180, 0}));
+    gun = held->Get<RangeGunHandler>();
+    gun->SetEnabled(true);
+    gun->Init();
+    Frames(2);
+  }
+  float Seen() const { return eye->Get<Camera>()->fieldOfView; }
+  static float FieldFor(float magnification) {
+    return 0.95f * 2 * glm::degrees(std::atan(std::tan(glm::radians(30.0f)) / magnification));
+  }
+
+  Ref<SceneObject> eye;
+  Ref<RangeGunHandler> gun;
+};
+
+TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
+  for (const Row<Weapon> weapon : G::WEAPONS) {
+    if (weapon->isAlternate) continue;
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    Take(weapon);
+    const bool isIndividual = gun->reloadStyle == ReloadStyle::Individual;
+    EXPECT_EQ(gun->animationReloading.size(), isIndividual ? 3u : 1u);
+    EXPECT_FALSE(gun->animationFire.empty());
+    EXPECT_TRUE(gun->fireSounds.fire);
+    EXPECT_TRUE(!gun->cycleFire || !gun->chargeAnim.empty());
+    EXPECT_NE(gun->fireMode, FireModes::Safe);
+    gun->Sight();
+    Frames(70);
+    EXPECT_TRUE(gun->isSighted);
+    if (gun->sightedPivot) DestroyNow(gun->sightedPivot);
+    DestroyNow(gun->object);
+  }
+}
+
+TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
+  Take(G::weapon_M9);
+  const Vector3 hip = gun->weaponPivot->Position();
+  gun->Sight();
+  Frames(50);
+  EXPECT_FALSE(gun->isSighted);
+  Frames(15);
+  EXPECT_TRUE(gun->isSighted);
+  EXPECT_NEAR(glm::distance(gun->weaponPivot->Position(), gun->sightedPivot->Position()), 0, 1e-4f);
+  EXPECT_NEAR(Seen(), 57, 0.01f);
+  gun->Sight();
+  Frames(35);
+  EXPECT_FALSE(gun->isSighted);
+  EXPECT_NEAR(glm::distance(gun->weaponPivot->Position(), hip), 0, 1e-4f);
+  EXPECT_NEAR(Seen(), 60, 0.01f);
+}
+
+TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
+  Take(G::weapon_AWSM, "UTGScope");
+  const struct {
+    const char* shown;
+    float magnification, control;
+  } steps[] = {{"12", 5, 1}, {"8", 8, 1 / 12.0f}, {"5", 5, 1 / (4 * std::log2(5.0f))}};
+  for (const auto& [shown, magnification, control] : steps) {
+    EXPECT_EQ(gun->CycleZoomLevel(), shown);
+    Frames(70);
+    EXPECT_NEAR(Seen(), FieldFor(magnification), 0.01f);
+    EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
+  }
+  gun->CycleZoomLevel();
+  Frames(70);
+  EXPECT_FALSE(gun->isSighted);
+  EXPECT_EQ(G::CONTROLMULTIPLIER, 1);
+  EXPECT_NEAR(Seen(), 60, 0.01f);
+}
+
+TEST_F(HeldWeaponTest, TrailsBehindTheView) {
+  Take(G::weapon_M9);
+  eye->SetAngles({3, 6, 0});  // down and to the right
+  Frames();
+  const Vector3 muzzle =
+      gun->gunCam->object->ToLocal(gun->gunCam->object->Position() + gun->weaponPivot->Rotation() * -Forward);
+  EXPECT_LT(muzzle.x, 0);
+  EXPECT_GT(muzzle.y, 0);
+  Frames(120);
+  EXPECT_LT(AngleBetween(gun->weaponPivot->Rotation(), NoTurn), 0.1f);
+}
+
+TEST_F(HeldWeaponTest, ShowsTheM3sPartsForRanges) {
+  Take(G::weapon_M3);
+  EXPECT_FALSE(Find("Z_Bolt"));
+  EXPECT_TRUE(Find("Z_Bolt_Range"));
+  EXPECT_NEAR(Find("Z_EjectionCover")->Angles().z, Find("Z_EjectionCoverMaxRot")->Angles().z, 0.1f);
+}
+
+}  // namespace

@@ -1,0 +1,152 @@
+// held_picture FILE.png PLACE WEAPON...: draws weapons as a player holds them on "Default_08", "Allied_03" or
+// "ShootingAlley_01". A row shows one at the hip, at the eye, and at three moments of its reload.
+// "G36K=ACOG" has a sight on its first rail above, and "AWSM!" is in a marksman's hands.
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "catalogue/Catalogue.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Weapon.h"
+#include "content/Content.h"
+#include "content/ranges/Layouts.h"
+#include "content/ranges/Scenery.h"
+#include "engine/Loop.h"
+#include "engine/object/World.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Quality.h"
+#include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
+#include "profile/Player.h"
+#include "profile/WeaponConfig.h"
+#include "range/SpawnedRangeHandler.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_weapon/RangeGunHandler.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr int Columns = 5;
+constexpr Vector2 Tile{480, 270};
+
+void Frames(float seconds) {
+  for (float passed = 0; passed < seconds; passed += 1 / 60.0f) Loop::Frame(1 / 60.0);
+}
+
+void Fit(const Weapon& weapon, std::string_view sight) {
+  WeaponConfig& config = *weapon.defaultConfig;
+  const auto attachment = CatalogueLookups::FetchAttachment(sight);
+  attachment->itemPurchaseStatus[weapon.weaponID] = 1;
+  for (int i = 0; i < config.railNames.Length(); ++i) {
+    if (!config.railNames[i] || config.railNames[i]->find("Rail_Up") == std::string::npos) continue;
+    auto names = WeaponConfig::Texts::OfLength(config.railNames.Length());
+    for (int j = 0; j < names.Length(); ++j) names[j] = j == i ? std::string(sight) : std::string();
+    config.railAttachmentNames = names;
+    return;
+  }
+  fmt::print(stderr, "{} has no rail above\n", weapon.shortNameOfItem);
+}
+
+Ref<RangeGunHandler> Hold(std::string_view wish) {
+  G::CURRENTGAMEMODE = wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange;
+  if (wish.ends_with('!')) wish.remove_suffix(1);
+  const size_t equals = std::min(wish.find('='), wish.size());
+  for (const Row<Weapon> weapon : G::WEAPONS) {
+    if (weapon->isAlternate || weapon->shortNameOfItem != wish.substr(0, equals)) continue;
+    G::ACTIVEWEAPON = weapon;
+    G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
+    if (equals < wish.size()) Fit(*weapon, wish.substr(equals + 1));
+    const auto held =
+        Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
+                    {0, -100, 0}, FromAngles({0, 180, 0}));
+    const auto gun = held->Get<RangeGunHandler>();
+    gun->SetEnabled(true);
+    gun->Init();
+    return gun;
+  }
+  return nullptr;
+}
+
+class Sheet {
+ public:
+  explicit Sheet(int rows)
+      : rows_(rows),
+        picture_(Shared<Texture>::Make(static_cast<int>(Tile.x) * Columns, static_cast<int>(Tile.y) * rows)) {
+  }
+
+  void Add(int row, int column, const RangeGunHandler& gun) {
+    for (const auto& camera : {Camera::Main(), gun.gunCam}) {
+      camera->target = picture_;
+      const float wide = 1.0f / Columns, high = 1.0f / static_cast<float>(rows_);
+      const float rect[] = {static_cast<float>(column) * wide, 1 - static_cast<float>(row + 1) * high, wide,
+                            high};
+      std::ranges::copy(rect, camera->rect);
+      camera->Draw();
+    }
+  }
+  void Write(const char* file) const { picture_->WritePng(file); }
+
+ private:
+  int rows_;
+  Shared<Texture> picture_;
+};
+
+void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
+  Frames(0.2f);
+  sheet.Add(row, 0, *gun);
+  gun->Sight();
+  Frames(1.2f);
+  sheet.Add(row, 1, *gun);
+  gun->Sight();
+  Frames(0.8f);
+  gun->ammo = 1;
+  gun->Start(gun->Reload());
+  float length = 0;
+  for (const std::string& clip : gun->animationReloading) length += gun->GunAnim->State(clip).Length();
+  for (int i = 0; i < 3; ++i) {
+    Frames(length * (i == 0 ? 0.22f : 0.28f));
+    sheet.Add(row, 2 + i, *gun);
+  }
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  if (count < 4 || !Graphics::OpenOffScreen()) return 2;
+  Graphics::rests = true;
+  Quality::present = {true, true, true, true, true, 0};
+  BuildCatalogue();
+  Content::Register();
+  Player::SetInstance(Shared<Player>::Make());
+  G::InitialiseCharactericStats(true);
+  G::ResetCachedUpgrades();
+  const std::string place = arguments[2];
+  const int pack = place.starts_with("Allied") ? 2 : place.starts_with("Default") ? 1 : 0;
+  const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+  const auto layout = Instantiate(
+      Resources::LoadTemplate(Layouts::PathOf(pack, std::string_view(place).substr(prefix.size()))));
+  Scenery::Build(pack);
+  const auto point = layout->Find("SPAWNPOINT_StaticRangeCamera");
+  const auto eye = NewObject("Eye");
+  eye->Retag("MainCamera");
+  eye->SetPosition(point->Position());
+  eye->SetRotation(point->Rotation());
+  eye->Add<Camera>()->depth = -1;
+  G::CURRENTRANGEFOV = point->Get<Camera>()->fieldOfView;
+
+  class Range final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
+  G::CURRENTRANGEHANDLER = NewObject("Range")->Add<Range>();
+  Sheet sheet(count - 3);
+  for (int i = 3; i < count; ++i) {
+    const auto gun = Hold(arguments[i]);
+    if (!gun) return fmt::print(stderr, "There is no {}\n", arguments[i]), 1;
+    ShowRow(sheet, i - 3, gun);
+    if (gun->sightedPivot) DestroyNow(gun->sightedPivot);
+    DestroyNow(gun->object);
+  }
+  sheet.Write(arguments[1]);
+  World::Clear();
+  Graphics::Close();
+}
