@@ -18,6 +18,7 @@
 #include "content/control_rig/ControlRig.h"
 #include "content/impacts/Impacts.h"
 #include "content/interface/CountDown.h"
+#include "content/interface/FloatingTexts.h"
 #include "content/interface/Symbols.h"
 #include "content/items/Items.h"
 #include "content/range_weapons/RangeWeapons.h"
@@ -58,6 +59,7 @@ void Content::Register() {
   Impacts::Register();
   ControlRig::Register();
   CountDown::Register();
+  FloatingTexts::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

@@ -1,10 +1,294 @@
 #include "range/FinalScore.h"
 
-#include "engine/Log.h"
+#include <numeric>
 
-bool FinalScore::FinaliseScore() {
-  NotBuilt("SpawnedRangeHandler::FinaliseScore");
-  return {};
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponRatings.h"
+#include "economy/OfferManager.h"
+#include "engine/math/Numbers.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/TutorialLink.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistic.h"
+#include "range/HitScoring.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/MapView.h"
+#include "range_modes/PlaybackHandler.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RangeRecords.h"
+#include "state/RangeScoring.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+struct Medal {
+  int percentage;  // that it takes
+  const char* name;
+  float rewardMultiplier;
+};
+constexpr Medal Platinum{RangeScoring::PLATINUMCUTOFF, "Platinum", 1.1f},
+    Gold{RangeScoring::GOLDCUTOFF, "Gold", 1}, Silver{RangeScoring::SILVERCUTOFF, "Silver", 0.75f},
+    Bronze{RangeScoring::BRONZECUTOFF, "Bronze", 0.5f}, Failed{0, "Failed", 0};
+
+// Whoever shot a hostage gets no more than gold.
+Medal MedalFor(int percentage, bool hasShotHostage) {
+  for (const Medal& medal : {Platinum, Gold, Silver, Bronze}) {
+    const bool isOpen = !hasShotHostage || medal.percentage != Platinum.percentage;
+    if (isOpen && percentage >= medal.percentage) return medal;
+  }
+  return Failed;
 }
 
-void FinalScore::UpdateStats() { NotBuilt("SpawnedRangeHandler::UpdateStats"); }
+float BonusFor(float time, float allowed) { return (allowed - time) / time * 50; }
+
+bool IsMode(GameMode mode) { return GameFlow::CURRENTGAMEMODE == mode; }
+
+float Average(const std::vector<float>& values) {
+  return std::reduce(values.begin(), values.end()) / static_cast<float>(std::max<size_t>(values.size(), 1));
+}
+
+// Of each kind the last one that is mounted.
+void RecordEquipment(RangeResult& result) {
+  const int none = AttachmentTables::attachment_None->productID;
+  const auto scope = ActiveEquipment::ACTIVESCOPE;
+  result.GunId = ActiveEquipment::ACTIVEWEAPON->productID;
+  result.ScopeId = scope ? scope->productID : none;
+  result.StockId = result.MagazineId = result.LaserId = result.GripId = none;
+  for (const Row<Attachment>& item : WeaponRatings::CURRENTATTACHMENTS) {
+    const auto is = [&](AttachmentType type) {
+      return CatalogueLookups::DoesAttachmentContainType(item, type);
+    };
+    if (item->attachmentType == AttachmentType::Stock) {
+      result.StockId = item->productID;
+    } else if (item->attachmentType == AttachmentType::Magazine) {
+      result.MagazineId = item->productID;
+    } else {
+      if (is(AttachmentType::Laser)) result.LaserId = item->productID;
+      if (is(AttachmentType::Grip)) result.GripId = item->productID;
+    }
+  }
+}
+
+}  // namespace
+
+struct FinalScore::Outcome {
+  float timeBonus = 0;
+  int score = 0;
+  float possibleScore = 0;
+  int percentage = 0;
+  Medal medal = Failed;
+};
+
+bool FinalScore::FinaliseScore() {
+  const Outcome outcome = Judge();
+  const bool passed = !IsFailed() && outcome.percentage >= PercentageToPass();
+  if (currentLadder->ladderNumber == -1) return passed;
+  StoreForResults(outcome);
+  RecordResult(outcome);
+  MoveOn(passed);
+  CheckAchievements(passed);
+  ++Player::Instance()->weaponsRangesCompleted[ActiveEquipment::ACTIVEWEAPON->weaponID];
+  return passed;
+}
+
+// ---- What the run was worth
+
+bool FinalScore::IsFailed() const { return run.hostagesShot > 2 || run.timeRanOut || run.playerDied; }
+
+float FinalScore::TimeTaken() const {
+  return run.timeFinished - run.rangeStartTime - run.actionRangeAnimationTime;
+}
+
+FinalScore::Outcome FinalScore::Judge() const {
+  Outcome outcome;
+  outcome.timeBonus = TimeBonus();
+  outcome.score = Truncate(static_cast<float>(run.runningScore) + outcome.timeBonus);
+  outcome.possibleScore = PossibleScore();
+  outcome.percentage = Percentage(outcome);
+  outcome.medal = IsFailed() ? Failed : MedalFor(outcome.percentage, run.hostagesShot > 0);
+  DebugLog(
+      "FinaliseScore() : {} of {} targets with {} shots in {} s; {} points, {} for the time, of {}: {}%, {}",
+      RangeRunState::counters.RANGETARGETSHIT, layout.totalHostileTargets + layout.totalMultiTargets,
+      run.totalShotsFired, TimeTaken(), outcome.score, outcome.timeBonus, outcome.possibleScore,
+      outcome.percentage, outcome.medal.name);
+  return outcome;
+}
+
+// In a crowd, where all targets stand at once, they have the time of one.
+float FinalScore::AllowedTime() const {
+  if (IsMode(GameMode::MultiTargetRange)) return layout.targetUpTime;
+  const int targets = layout.numberOfTargets + layout.totalMultiTargets;
+  return layout.isCountDownTimer ? layout.rangeEndTime : layout.targetUpTime * static_cast<float>(targets);
+}
+
+// Never more than the score itself.
+float FinalScore::TimeBonus() const {
+  if (IsFailed()) return 0;
+  const float bonus = BonusFor(TimeTaken(), AllowedTime());
+  return static_cast<float>(
+      RoundHalfEven(std::clamp(bonus, 0.0f, std::abs(static_cast<float>(run.runningScore)))));
+}
+
+// What it takes to hit everything in good time.
+float FinalScore::PossibleScore() const {
+  const auto targets = static_cast<float>(layout.totalHostileTargets + layout.totalMultiTargets);
+  const auto civilians = static_cast<float>(layout.totalCivilianTargets);
+  const float ideal = IsMode(GameMode::Zombie) ? layout.targetUpTime
+                      : layout.isDailyRange
+                          ? layout.rangeEndTime * 0.5f
+                          : layout.idealTargetResponseTime * targets + layout.targetUpTime * civilians;
+  return static_cast<float>(layout.totalHitPoints) + BonusFor(ideal, AllowedTime()) +
+         static_cast<float>(HitScoring::hostageScoreBonus * layout.totalHostages);
+}
+
+int FinalScore::Percentage(const Outcome& outcome) const {
+  constexpr int MostOfFailed = RangeScoring::BRONZECUTOFF - 1;
+  const float part = static_cast<float>(outcome.score) / outcome.possibleScore;
+  float percentage = part * 100;
+  if (IsMode(GameMode::Zombie)) {  // a fifth is for the player's health
+    percentage = run.playerDied ? part * 49 : part * 80 + part * static_cast<float>(run.playerHealth) / 5;
+  } else if (IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= layout.rangeEndTime * 0.5f) {
+    return 100;
+  }
+  return std::clamp(RoundHalfEven(percentage), 0, IsFailed() ? MostOfFailed : 100);
+}
+
+// In a competition, what the rival has reached.
+int FinalScore::PercentageToPass() const {
+  if (!MapView::isCompetitionRange) return Bronze.percentage;
+  constexpr std::array Bars = {Bronze, Silver, Gold};
+  const auto& rivals = PackHandler::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
+  const int rival = rivals.at(static_cast<size_t>(currentRangeEvent->eventListIndex));
+  return Bars.at(static_cast<size_t>(rival)).percentage;
+}
+
+// A flawless run: each shot a headshot that brought a target down, and none left standing.
+bool FinalScore::IsFlawless() const {
+  const int hit = RangeRunState::counters.RANGETARGETSHIT;
+  return run.totalShotsFired == hit && run.totalHeadshots == hit && layout.totalHostileTargets == hit;
+}
+
+// ---- What is kept of it
+
+void FinalScore::StoreForResults(const Outcome& outcome) const {
+  StoredSettings::SetInt("FinaliseScore.TargetsHit", RangeRunState::counters.RANGETARGETSHIT);
+  StoredSettings::SetInt("FinaliseScore.TotalTargets", layout.totalHostileTargets + layout.totalMultiTargets);
+  StoredSettings::SetFloat("FinaliseScore.TimeBonus", outcome.timeBonus);
+  StoredSettings::SetInt("FinaliseScore.Runningscore", run.runningScore);
+  StoredSettings::SetFloat("FinaliseScore.EventRewardMultiplier", outcome.medal.rewardMultiplier);
+  StoredSettings::SetInt("VO_Flawless", IsFlawless());
+}
+
+void FinalScore::RecordResult(const Outcome& outcome) const {
+  const int pack = currentLadder->ladderPack, number = currentLadder->ladderNumber;
+  // Each run has a record of its own, since that of the ladder's best run is kept.
+  const auto result = StorageManager::rangeResult = Shared<RangeResult>::Make();
+  RecordEquipment(*result);
+  const int pellets = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun ? 5 : 1;
+  result->isNew = true;
+  result->RangeId = Ladders::GetRangeId(number, pack);
+  result->Score = outcome.score;
+  result->topScore = Truncate(outcome.possibleScore);
+  result->scorePercent = outcome.percentage;
+  result->scoreResult = outcome.medal.name;
+  result->AccuracyPercentage = static_cast<float>(run.shotsOnTargetFired) /
+                               static_cast<float>(pellets * std::max(run.totalShotsFired, 1)) * 100;
+  result->BonusPoints = run.totalHeadshots;
+  result->BulletsFired = run.totalShotsFired;
+  result->TargetsHit = RangeRunState::counters.RANGETARGETSHIT;
+  result->TargetsMissed = run.targetsMissed;
+  result->totalReloads = run.totalReloads;
+  result->perfectReloads = run.perfectReloads;
+  result->LongestStreak = run.longestStreak;
+  result->bullseyes = run.bullseyes;
+  result->AverageTime = Average(run.shotTimes);
+  result->AverageDistance = Average(run.shotDistances);
+  result->Time = TimeTaken();
+
+  RecordBest(*Player::LadderEventScores()[pack][number][Truncate(currentRangeEvent->eventListIndex)],
+             outcome);
+  int& best = Player::LadderHighScores()[pack][number];
+  if (outcome.score > best) {
+    best = outcome.score;
+    RangeRecords::RANGERESULTS[pack][number] = result;
+    StorageManager::saveResult(RangeRecords::ResultFile(pack, number));
+  }
+  StorageManager::saveResult("RangeResult_Last");
+  RangeRunState::LASTRANGERESULT = result;
+}
+
+// A medal stays, even when a run without one brings more points.
+void FinalScore::RecordBest(EventHighScore& best, const Outcome& outcome) const {
+  best.scorePercent = std::max(best.scorePercent, outcome.percentage);
+  if (outcome.score <= best.highScore) return;
+  best.highScore = outcome.score;
+  best.weaponId = ActiveEquipment::ACTIVEWEAPON->weaponID;
+  DebugLog("FinaliseScore() : New High Score = {}", best.highScore);
+}
+
+void FinalScore::MoveOn(bool passed) const {
+  if (!passed) return;
+  const int pack = currentLadder->ladderPack, number = currentLadder->ladderNumber;
+  int& progress = Player::LadderProgress()[pack][number];
+  OfferManager::progressionConfirmed = progress == Truncate(currentRangeEvent->eventListIndex);
+  if (OfferManager::progressionConfirmed) {
+    ++progress;
+    DebugLog("FinaliseScore() : Updating Ladder Progress");
+  }
+  StoredSettings::SetInt(fmt::format("LadderProgress.{}.{}", pack, number), progress);
+}
+
+void FinalScore::CheckAchievements(bool playerPassed) {
+  constexpr float QuickForFruit = 25;  // seconds
+  DebugLog("CheckAchievements() : Check And Update Achievements");
+  if (PlaybackHandler::PLAYBACK_isPlayback) {
+    return Log::Info("We're in a replay, don't unlock achievements!");
+  }
+  const int hit = RangeRunState::counters.RANGETARGETSHIT;
+  const WeaponType weapon = ActiveEquipment::ACTIVEWEAPON->weaponType;
+  const bool isDaily = currentLadder->ladderNumber == Ladders::ladder_Default_Daily->ladderNumber;
+  const bool isMarksman = IsMode(GameMode::MarksmanRange);
+  const bool tookLastRound = run.lastRayKnown && run.usedLastAmmoOnLastRay;
+  const struct {
+    bool earned;
+    const char* tag;
+  } feats[] = {
+      {hit > 0 && hit >= run.totalShotsFired, "force_rationing"},
+      {hit > 0 && run.totalHeadshots >= hit, "force_headshot"},
+      {hit > 0 && run.bullseyes >= hit, "force_bully"},
+      {isDaily && TimeTaken() <= QuickForFruit, "force_fruittime"},
+      {isMarksman && weapon == WeaponType::Shotgun, "force_snipeshot"},
+      {isMarksman && weapon == WeaponType::Pistol, "force_snipepis"},
+      {tookLastRound && !TutorialFlags::UNBEATABLETUT, "force_lastammo"},
+      {run.lastHitByGrenade, "force_overkill"},
+  };
+  for (const auto& [earned, tag] : feats) {
+    if (playerPassed && earned) Achievements::ForceUnlock(tag);
+  }
+  const bool isTutorialOver = Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded();
+  if (hit <= 0 && !IsMode(GameMode::Destruction) && isTutorialOver)
+    Achievements::ForceUnlock("force_faildrop");
+  Achievements::ValidateAll();
+}
+
+void FinalScore::UpdateStats() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (!UsageStatistics::Of(weapon)) UsageStatistics::UpdateStatisticsArray();
+  WeaponStatistic& statistic = *UsageStatistics::Of(weapon);
+  statistic.bulletsFired += run.totalShotsFired;
+  statistic.timesReloaded += run.totalReloads;
+  statistic.timeSpent = Truncate(static_cast<float>(statistic.timeSpent) + TimeTaken());
+  ++statistic.rangesCompleted;
+  statistic.bullseyes += run.bullseyes;
+  statistic.zombieHeadshots += run.totalHeadshots;
+  StorageManager::saveStats("WeaponStatistics");
+}

@@ -1,10 +1,32 @@
-// Turns a finished run into a medal, records it, and moves the player on in the ladder.
+// Turns a finished run into a medal, records it, and moves the player on in the ladder. Whoever ends the run
+// saves the player's record.
 #pragma once
 
 #include "range/RangeState.h"
+
+struct EventHighScore;
 
 class FinalScore : public virtual RangeState {
  public:
   bool FinaliseScore();  // whether the event was passed
   void UpdateStats();    // of the weapon
+
+ private:
+  struct Outcome;
+
+  Outcome Judge() const;
+  bool IsFailed() const;
+  float TimeTaken() const;  // seconds
+  float AllowedTime() const;
+  float TimeBonus() const;
+  float PossibleScore() const;
+  int Percentage(const Outcome& outcome) const;
+  int PercentageToPass() const;
+
+  void StoreForResults(const Outcome& outcome) const;
+  void RecordResult(const Outcome& outcome) const;
+  void RecordBest(EventHighScore& best, const Outcome& outcome) const;
+  void MoveOn(bool passed) const;
+  void CheckAchievements(bool playerPassed);
+  bool IsFlawless() const;
 };

@@ -107,7 +107,8 @@ void HitScoring::RecordHit(const TargetHandler& target, Vector3 place) {
   if (mode == GameMode::NominatedTarget && target.thisTargetArrayID != run.currentNominatedTargetIndex) {
     if (const auto feed = Menu<ScoreFeed>()) {
       feed->SpawnFloatingText(Menu<RangeDisplay>()->fallingScoreSpawn->Position(), "Wrong Target!");
-      feed->UpdateScoreFeed("Wrong Target!", Zero, "Target Hit", 1, 0);
+      feed->UpdateScoreFeed("Target Hit", 0);
+      feed->SpawnRangeFloatingText("Wrong Target!", 1.5f);
     }
     return;
   }
@@ -129,7 +130,8 @@ void HitScoring::ShowHit(const Hit& hit, float feedSpeed) {
   if (hit.type == Headshot) return feed->HeadshotScoreFeed(hit.points);
   if (hit.type == Civilian) return feed->CivilianScoreFeed(hit.points);
   if (hit.type == SideShow || hit.points <= 0) return;
-  feed->UpdateScoreFeed(fmt::format("+ {}", hit.damage), hit.place, hit.message, feedSpeed, hit.points);
+  feed->UpdateScoreFeed(hit.message, hit.points);
+  feed->SpawnRangeFloatingText(fmt::format("+ {}", hit.damage), feedSpeed * 1.5f);
 }
 
 void HitScoring::RegisterBullseye() {

@@ -99,6 +99,9 @@ struct RangeLayout {
   Ref<SceneObject> targetContainer;  // all targets
   Ref<SceneObject> zombieScratchParent;  // scratches on the player's view
   Ref<SceneObject> bullseyeTextParent;
+  Ref<SceneObject> decalParent;
+  std::vector<Ref<SceneObject>> decals;  // bullet holes, used in turn
+  size_t nextDecal = 0;
   std::string initTargetToSpawn;  // template of the target that is drawn before the run; empty for none
   Ref<SceneObject> initTarget;
 };

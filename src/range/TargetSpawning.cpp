@@ -44,7 +44,7 @@ void TargetSpawning::DestroyTargets() {
   StopRoutines("SpawnTargets");
   for (const Ref<SceneObject>& object :
        {layout.spawnContainer, layout.targetContainer, layout.zombieScratchParent, layout.bullseyeTextParent,
-        layout.initTarget}) {
+        layout.decalParent, layout.initTarget}) {
     Destroy(object);
   }
 }

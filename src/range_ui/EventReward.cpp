@@ -28,7 +28,9 @@ int EventReward::CalculateEventReward(Row<Ladder> ladder, Row<LadderEvent> event
 
 int EventReward::CalculateEventReward(std::string_view result) {
   const auto* const found = std::ranges::find(Factors, result, [](const auto& row) { return row.medal; });
-  const float factor = found == std::end(Factors) ? 1 : found->factor;
+  const bool isKnown = found != std::end(Factors);
+  if (!isKnown) DebugLog("CalculateEventReward() : Result not specified correctly, defaulting to Gold");
+  const float factor = isKnown ? found->factor : 1;
   const auto base = static_cast<float>(BaseReward());
   const int most = Truncate(base * 1.1f);  // over all runs
   const int received = Player::LadderEventScores()[thisLadder_->ladderPack][thisLadder_->ladderNumber]

@@ -1,39 +1,141 @@
 #include "range_ui/ScoreFeed.h"
 
-#include "engine/Log.h"
+#include "engine/math/Random.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "range_ui/RangeScoreText.h"
+#include "range_ui/RunDisplay.h"
+#include "shell/AudioHandler.h"
 
-void ScoreFeed::HeadshotScoreFeed(int) { NotBuilt("ScoreFeed::HeadshotScoreFeed"); }
+namespace {
 
-void ScoreFeed::BullsEyeScoreFeed(int) { NotBuilt("ScoreFeed::BullsEyeScoreFeed"); }
+constexpr Colour White{1, 1, 1, 1}, Unseen{1, 1, 1, 0};
+constexpr Colour Praise{0.16f, 0.8f, 0.23f, 1}, Blame{1, 0.14f, 0.12f, 1};
 
-void ScoreFeed::CivilianScoreFeed(int) { NotBuilt("ScoreFeed::CivilianScoreFeed"); }
+constexpr const char *FallingText = "UI-Prefabs/ScoreFallingLabel",
+                     *RangeFallingText = "UI-Prefabs/RangeFallingLabel";
 
-void ScoreFeed::OverDamageScoreFeedDelay(const std::string&, int) {
-  NotBuilt("ScoreFeed::OverDamageScoreFeedDelay");
+void ShowScore() {
+  if (const auto range = Range<RunDisplay>()) range->UpdateScoreGUI();
 }
 
-void ScoreFeed::UpdateScoreFeedDelay(const std::string&, Vector3, const std::string&, float, int, float) {
-  NotBuilt("ScoreFeed::UpdateScoreFeedDelay");
+}  // namespace
+
+// ---- The line
+
+void ScoreFeed::HeadshotScoreFeed(int damage) {
+  WriteFeed(fmt::format("Headshot + {}", damage));
+  CallOut("HEADSHOT", Praise);
 }
 
-void ScoreFeed::HideFeedText() { NotBuilt("ScoreFeed::HideFeedText"); }
-
-void ScoreFeed::InitFloatingText() { NotBuilt("ScoreFeed::InitFloatingText"); }
-
-void ScoreFeed::SpawnFloatingText(Vector3, const std::string&, float) {
-  NotBuilt("ScoreFeed::SpawnFloatingText");
+void ScoreFeed::BullsEyeScoreFeed(int damage) {
+  WriteFeed(fmt::format("Bullseye + {}", damage));
+  CallOut("BULLSEYE", Praise);
 }
 
-void ScoreFeed::PlayStageComplete(bool) { NotBuilt("ScoreFeed::PlayStageComplete"); }
-
-void ScoreFeed::ResetStageComplete() { NotBuilt("ScoreFeed::ResetStageComplete"); }
-
-Routine ScoreFeed::ScreenFlash() {
-  NotBuilt("ScoreFeed::ScreenFlash");
-  co_return;
+void ScoreFeed::CivilianScoreFeed(int damage) {
+  WriteFeed(fmt::format("Civilian {}", damage));
+  CallOut(fmt::format("CASUALTY{}", damage), Blame);
 }
 
-Routine ScoreFeed::LerpUIButtonColour(Ref<Button>, Colour, Colour, float) {
-  NotBuilt("ScoreFeed::LerpUIButtonColour");
-  co_return;
+void ScoreFeed::UpdateScoreFeed(const std::string& text, int points, float delay) {
+  const std::string line = points == 0 ? text + " " : fmt::format("{} {}", text, points);
+  Start(WriteFeedLater(line, delay));
+}
+
+Routine ScoreFeed::WriteFeedLater(std::string text, float delay) {
+  if (delay > 0) co_await Seconds(delay);
+  WriteFeed(text);
+  ShowScore();
+}
+
+void ScoreFeed::WriteFeed(const std::string& text) {
+  scoreFeed_1->SetText(text);
+  scoreFeedFade->ResetFeed();
+}
+
+// ---- Floating texts
+
+// So that the first hit doesn't have to wait for them.
+void ScoreFeed::InitFloatingText() {
+  for (const char* const path : {FallingText, RangeFallingText}) Resources::LoadTemplate(path);
+}
+
+void ScoreFeed::SpawnFloatingText(Vector3 spawnPos, const std::string& tagline, float newVel) {
+  const auto label = Instantiate(Resources::LoadTemplate(FallingText), spawnPos);
+  if (label) label->Get<RangeScoreText>()->Init(tagline, {.velocity = {0, newVel}});
+}
+
+void ScoreFeed::SpawnRangeFloatingText(const std::string& tagline, float newVel, Colour colour) {
+  constexpr float Slowing = -4, MostAside = 1.5f;
+  const auto label = Instantiate(Resources::LoadTemplate(RangeFallingText));
+  if (!label) return;
+  const float aside = Random::Range(-MostAside, MostAside);
+  label->Get<RangeScoreText>()->Init(tagline, {.velocity = {aside, newVel}, .acceleration = Slowing}, colour);
+}
+
+void ScoreFeed::CallOut(const std::string& text, Colour colour) {
+  SpawnRangeFloatingText(text, Random::Range(1.8f, 2.1f), colour);
+}
+
+// ---- The banner
+
+void ScoreFeed::PlayStageComplete(bool isPass) {
+  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::CONTROLSLOCK = true;
+  stageCompleteRight->BringIn();
+  stageCompleteLeft->BringIn();
+  for (const auto* const plate : {&scMainLeft, &scMainRight}) (*plate)->object->SetActive(isPass);
+  for (const auto* const plate : {&scFailLeft, &scFailRight}) (*plate)->object->SetActive(!isPass);
+  for (const auto* const heat : {&scHeatLeft, &scHeatRight}) (*heat)->SetColour(Unseen);
+  banner_.Stop();
+  banner_ = Start(PlayBanner(isPass));
+}
+
+Routine ScoreFeed::PlayBanner(bool isPass) {
+  constexpr float UntilTheyMeet = 0.7f, Cooling = 1.8f;  // seconds
+  co_await Seconds(UntilTheyMeet);
+  const Ref<ParticleSystem> effect = isPass ? scSpark : scDusty;
+  effect->Play();
+  if (isPass) {
+    AudioHandler::PlayUISound(AudioHandler::aUICoinExplosion);
+    for (const auto* const heat : {&scHeatLeft, &scHeatRight}) {
+      Start(LerpUIButtonColour(*heat, White, Unseen, Cooling));
+    }
+  } else {
+    AudioHandler::LoadAnnounce(Announcement::StageFailed);
+  }
+  co_await Seconds(2.4f);
+  ResetStageComplete();
+  co_await Seconds(0.3f);
+  effect->Stop();
+  effect->Clear();
+}
+
+void ScoreFeed::ResetStageComplete() {
+  stageCompleteLeft->Dismiss();
+  stageCompleteRight->Dismiss();
+}
+
+// ---- The flash
+
+void ScoreFeed::ScreenFlash() {
+  if (!zFlasher) return;
+  flash_.Stop();
+  flash_ = Start(FadeFlash());
+}
+
+Routine ScoreFeed::FadeFlash() {
+  zFlasher->Hide(false);
+  co_await LerpUIButtonColour(zFlasher, White, Unseen, 0.8f);
+  zFlasher->Hide(true);
+}
+
+Routine ScoreFeed::LerpUIButtonColour(Ref<Button> btn, Colour colA, Colour colB, float overTime) {
+  for (float passed = 0; passed < overTime; passed += Time::frame) {
+    btn->SetColour(Lerp(colA, colB, passed / overTime));
+    co_await NextFrame();
+  }
+  btn->SetColour(colB);
 }

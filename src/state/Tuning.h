@@ -15,7 +15,6 @@ class Tuning {
   static inline float CONTROLMULTIPLIER = 1;
   static inline bool AIMASSISTENABLED = true;
   static inline float WAVEMODETARGETUPTIME = 3;  // seconds
-  static inline int DECAL_MAXIMUM = 50;
   static inline int CURRENT_AMMO_DAMAGE = 25;
   static inline int MAXGRENADES = 2;
   static inline bool USEPARALLAXACCURACY = true;

@@ -27,7 +27,7 @@ Routine ShootingTarget::ShootTimer() {
     if (shootParticles_) shootParticles_->Play();
     AudioHandler::PlaySoundAtPoint(object->Position(), Resources::Load<Sound>("Audio/RangeTarget_Burst"));
     co_await NextFrame();
-    if (const auto feed = Menu<ScoreFeed>()) feed->Start(feed->ScreenFlash());
+    if (const auto feed = Menu<ScoreFeed>()) feed->ScreenFlash();
     Range()->run.playerHealth -= RangeEvent::enemyDamage;
     co_await Seconds(0.1f);
     AudioHandler::PlaySound(AudioHandler::aUIPlayerDamaged);

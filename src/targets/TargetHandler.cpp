@@ -21,8 +21,6 @@ using enum TargetFallingState;
 
 namespace {
 
-constexpr float FeedSpeed = 1.75f;  // of a score that rises from the target
-
 bool IsMode(GameMode mode) { return GameFlow::CURRENTGAMEMODE == mode; }
 
 }  // namespace
@@ -218,8 +216,8 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
   HideIndicator();
   VanishClaws();
   if (const auto feed = Menu<ScoreFeed>(); feed && scores) {
-    feed->UpdateScoreFeedDelay("", object->Position(), "Target Dropped", FeedSpeed, score, 0.25f);
-    if (overDamage_ > 0) feed->OverDamageScoreFeedDelay("Over Damage", overDamage_);
+    feed->UpdateScoreFeed("Target Dropped", score, 0.25f);
+    if (overDamage_ > 0) feed->UpdateScoreFeed("Over Damage", overDamage_, 0.8f);
   }
   if (!isReady) object->SetActive(false);  // it may have risen again meanwhile
 }
@@ -239,7 +237,7 @@ Routine TargetHandler::HostageTargetDrop(Ref<SceneObject> parentTarget, Vector3 
   Play("PopDown");
   HideIndicator();
   if (const auto feed = Menu<ScoreFeed>()) {
-    feed->UpdateScoreFeed("", object->Position(), "Hostage Saved", FeedSpeed, points);
+    feed->UpdateScoreFeed("Hostage Saved", points);
   }
   while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
   object->SetActive(false);

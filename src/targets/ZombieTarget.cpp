@@ -63,7 +63,7 @@ Routine ZombieTarget::ZombieHit() {
   hasJustClawed_ = true;
   scratch_ =
       Instantiate(Resources::LoadTemplate("RangeTargets/Zombie_Scratch"), range->layout.zombieScratchParent);
-  if (const auto feed = Menu<ScoreFeed>()) feed->Start(feed->ScreenFlash());
+  if (const auto feed = Menu<ScoreFeed>()) feed->ScreenFlash();
   AudioHandler::PlaySound(AudioHandler::aUIPlayerDamaged);
   co_await NextFrame();
   co_await Seconds(Between);

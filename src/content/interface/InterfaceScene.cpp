@@ -89,8 +89,9 @@ Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path) {
 }
 
 // Until it is brought in, which fades it in on the way.
-void KeepAway(Panel& panel, Vector2 place) {
-  panel.before = panel.behind = {.offset = {place, 0}, .opacity = 0};
+void KeepAway(Panel& panel, const Piece& piece) {
+  panel.before = panel.behind = {.offset = {piece.comesFrom, 0}, .opacity = 0};
+  panel.seconds = piece.wayTakes;
   panel.Dismiss();
 }
 
@@ -208,7 +209,7 @@ class Builder {
     }
     for (const Piece& piece : layout.pieces) {
       const bool slides = piece.comesFrom != Vector2(0, 0);
-      if (slides) KeepAway(*Made(whole, piece.path)->Get<Panel>(), piece.comesFrom);
+      if (slides) KeepAway(*Made(whole, piece.path)->Get<Panel>(), piece);
     }
   }
 

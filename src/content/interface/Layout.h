@@ -65,10 +65,12 @@ struct Piece {
   bool isHidden = false;                                       // switched off until the game needs it
   bool isUnseen = false;                                       // a control that is there, but hidden at first
   bool takesEnter = false;                                     // what the enter key taps
-  bool shrinks = false;  // a text that is too long gets smaller instead of breaking
+  bool shrinks = false;    // a text that is too long gets smaller instead of breaking
+  bool hasShadow = false;  // a text that is read before a bright sky
   // Of the resources: a square picture as large as its size allows, or what fills a control.
   std::string_view material = "";
   Vector2 comesFrom{0, 0};                      // where its panel is while it is away, from its place
+  float wayTakes = 0.15f;                       // seconds, of that panel
   const ParticleSettings* particles = nullptr;  // of its particle system, which faces the player
 };
 

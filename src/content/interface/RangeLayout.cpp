@@ -1,4 +1,5 @@
 #include "content/interface/Pieces.h"
+#include "engine/animation/ParticleSystem.h"
 #include "engine/platform/Device.h"
 
 namespace {
@@ -16,7 +17,12 @@ Pieces Figures() {
       Below("RangeTopUIPanel",
             {{"Plate", {0, 0.87f}, {3.5f, 0.26f}, Style::Strip},
              LeftText("TabbackgroundParentLeft/ScoreCountLabel", {-1.68f, 0.84f}, Style::Amount),
-             LeftText("TabbackgroundParentLeft/UI_Score_Feed1", {-1.68f, 0.69f}, Style::Body),
+             {"TabbackgroundParentLeft/UI_Score_Feed1",
+              {-1.68f, 0.68f},
+              {0, 0.075f},
+              Style::Heading,
+              .anchor = Anchor::MiddleLeft,
+              .hasShadow = true},
              LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.1f, 0.84f}, Style::Body),
              LeftText("TabbackgroundParentLeft/HostageHitStrikeLabel", {-1.1f, 0.84f}, Style::Amount),
              {"FallingScoreSpawn", {-1.3f, 0.6f}},
@@ -164,6 +170,50 @@ Pieces ReloadBar() {
                      .isUnseen = true}}});
 }
 
+constexpr ParticleSettings Sparks{.playsByItself = false,
+                                  .duration = 0.4f,
+                                  .burst = 70,
+                                  .rate = 80,
+                                  .lifetime = 0.9f,
+                                  .speed = 1.3f,
+                                  .spread = 180,
+                                  .gravity = 1.6f,
+                                  .size = 0.035f,
+                                  .sizeAtEnd = 0.008f,
+                                  .colour = {1, 0.92f, 0.6f, 1},
+                                  .colourAtEnd = {1, 0.4f, 0.1f, 0}};
+constexpr ParticleSettings Dust{.playsByItself = false,
+                                .duration = 0.3f,
+                                .burst = 26,
+                                .lifetime = 1.5f,
+                                .speed = 0.3f,
+                                .spread = 180,
+                                .gravity = 0.15f,
+                                .size = 0.1f,
+                                .sizeAtEnd = 0.3f,
+                                .colour = {0.55f, 0.52f, 0.47f, 0.5f},
+                                .colourAtEnd = {0.5f, 0.48f, 0.44f, 0}};
+
+// Two plates come from the sides and meet.
+Pieces Banner() {
+  constexpr float Y = 0.2f, X = 0.54f, FromAside = 1.8f, UntilTheyMeet = 0.7f;
+  constexpr Vector2 Left{-X, Y}, Right{X, Y}, Heat{1.13f, 0.42f};
+  const auto plate = [](const std::string& path, Vector2 place, Style style, std::string_view word) {
+    return Pieces{{path, place, {1.07f, 0.36f}, style},
+                  {path + "/Word", place, {0, 0.19f}, Style::Heading, word}};
+  };
+  return Together(
+      {{{"RUI_StagePanel", Left, .comesFrom = {-FromAside, 0}, .wayTakes = UntilTheyMeet},
+        {"RUI_CompletePanel", Right, .comesFrom = {FromAside, 0}, .wayTakes = UntilTheyMeet},
+        {"RUI_StagePanel/Plate_Angle_Left_Heat", Left, Heat, Style::Glow},
+        {"RUI_CompletePanel/Plate_Angle_Right_Heat", Right, Heat, Style::Glow}},
+       plate("RUI_StagePanel/Plate_Angle_Left", Left, Style::Accent, "STAGE"),
+       plate("RUI_StagePanel/Plate_Angle_Left_Failed", Left, Style::Panel, "STAGE"),
+       plate("RUI_CompletePanel/Plate_Angle_Right", Right, Style::Accent, "COMPLETE"),
+       plate("RUI_CompletePanel/Plate_Angle_Right_Failed", Right, Style::Panel, "FAILED"),
+       {{"RUI_Sparkle", {0, Y}, .particles = &Sparks}, {"RUI_Dusty", {0, Y}, .particles = &Dust}}});
+}
+
 Layout DuringTheRun() {
   return {"RangeUI-Started",
           Together({Figures(),
@@ -177,8 +227,8 @@ Layout DuringTheRun() {
                       Style::Inset,
                       "HP",
                       .isUnseen = true},
-                     {"RUI_StageComplete/RUI_StagePanel", {-0.45f, 0.1f}},
-                     {"RUI_StageComplete/RUI_CompletePanel", {0.45f, 0.1f}}}})};
+                     {"RSUI_HPFLASH", {}, {2 * HalfWidth + 0.1f, 2.1f}, Style::Glow, .isUnseen = true}},
+                    Below("RUI_StageComplete", Banner())})};
 }
 
 // The alley's target goes out and comes back, beside the controls of the run.

@@ -110,6 +110,8 @@ void DressText(const Ref<SceneObject>& object, const Piece& piece) {
   style.maximumWidth = piece.size.x;
   style.shrinks = piece.shrinks;
   style.anchor = piece.anchor;
+  if (piece.hasShadow)
+    style.layers = {{{0.05f, -0.05f}, {0, 0, 0, 0.85f}}, {{-0.03f, 0.03f}, {0, 0, 0, 0.6f}}};
   text->SetStyle(style);
   text->SetColour(look.colour);
   text->SetText(std::string(piece.text));

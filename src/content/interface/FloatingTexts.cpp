@@ -1,0 +1,29 @@
+#include "content/interface/FloatingTexts.h"
+
+#include "content/interface/Theme.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range_ui/RangeScoreText.h"
+
+namespace {
+
+constexpr Vector3 AboveTheTarget{500, 0.24f, 0};  // on the interface
+
+Ref<SceneObject> BuildText(Vector3 place, float height) {
+  const auto text = NewObject();
+  text->SetPosition(place);
+  text->Add<RangeScoreText>();
+  const auto label = NewObject("Text", text);
+  label->SetLocalPosition({0, 0, -0.6f});  // in front of what else the run shows
+  Theme::Dress(label, {.path = "", .size = {0, height}, .style = Style::Heading, .hasShadow = true});
+  return text;
+}
+
+}  // namespace
+
+void FloatingTexts::Register() {
+  Resources::RegisterTemplate("UI-Prefabs/ScoreFallingLabel",
+                              [](const std::string&) { return BuildText(Zero, 0.07f); });
+  Resources::RegisterTemplate("UI-Prefabs/RangeFallingLabel",
+                              [](const std::string&) { return BuildText(AboveTheTarget, 0.085f); });
+}

@@ -1,0 +1,120 @@
+// What a finished run is worth, and what is kept of it.
+#include "engine/platform/StoredSettings.h"
+#include "profile/RangeResult.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistic.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+class FinalScoreTest : public RangeTest {
+ protected:
+  // An event of 1000 points and ten seconds, in which an ideal run takes them all.
+  static void PrepareRun(int score) {
+    const auto range = Range();
+    RangeLayout& layout = range->layout;
+    layout.targetUpTime = layout.idealTargetResponseTime = 10;
+    layout.numberOfTargets = layout.totalHostileTargets = 1;
+    layout.totalCivilianTargets = layout.totalMultiTargets = layout.totalHostages = 0;
+    layout.totalHitPoints = 1000;
+    range->run = {.rangeStartTime = 5, .timeFinished = 15, .runningScore = score};
+  }
+  static bool Finalise() { return Range<FinalScore>()->FinaliseScore(); }
+  static const RangeResult& Result() { return *RangeRunState::LASTRANGERESULT; }
+};
+
+TEST_F(FinalScoreTest, AMedalFollowsFromThePercentage) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  const struct {
+    int score, hostagesShot;
+    bool ranOut;
+    int percent;
+    const char* medal;
+    bool passed;
+  } cases[] = {{490, 0, false, 49, "Failed", false},    {500, 0, false, 50, "Bronze", true},
+               {690, 0, false, 69, "Bronze", true},     {700, 0, false, 70, "Silver", true},
+               {890, 0, false, 89, "Silver", true},     {899, 0, false, 90, "Gold", true},
+               {990, 0, false, 99, "Gold", true},       {1000, 0, false, 100, "Platinum", true},
+               {3000, 0, false, 100, "Platinum", true}, {1000, 2, false, 100, "Gold", true},
+               {1000, 3, false, 49, "Failed", false},   {1000, 0, true, 49, "Failed", false},
+               {-200, 1, false, 0, "Failed", false}};
+  for (const auto& [score, hostagesShot, ranOut, percent, medal, passed] : cases) {
+    PrepareRun(score);
+    Range()->run.hostagesShot = hostagesShot;
+    Range()->run.timeRanOut = ranOut;
+    EXPECT_EQ(Finalise(), passed) << score;
+    EXPECT_EQ(Result().scorePercent, percent) << score;
+    EXPECT_EQ(Result().scoreResult, medal) << score;
+  }
+}
+
+TEST_F(FinalScoreTest, SpeedPaysAtMostAsMuchAsTheHits) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  const struct {
+    float seconds;
+    int score, bonus;
+  } cases[] = {{8, 100, 12}, {5, 100, 50}, {5, 20, 20}, {12, 100, 0}};  // 12.5 goes to the even number
+  for (const auto& [seconds, score, bonus] : cases) {
+    PrepareRun(score);
+    Range()->run.timeFinished = 5 + seconds;
+    Finalise();
+    EXPECT_EQ(Result().Score, score + bonus) << seconds;
+  }
+}
+
+TEST_F(FinalScoreTest, SomeModesJudgeInTheirOwnWay) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 2);
+  GlobalControl::CURRENTGAMEMODE = GameMode::Zombie;
+  PrepareRun(1000);
+  Range()->run.playerHealth = 40;
+  Finalise();
+  EXPECT_EQ(Result().scorePercent, 88) << "a fifth is for the player's health";
+
+  GlobalControl::CURRENTGAMEMODE = GameMode::SideshowRange;
+  PrepareRun(10);
+  Range()->layout.rangeEndTime = 60;
+  Finalise();
+  EXPECT_EQ(Result().scoreResult, "Platinum") << "in less than half the time";
+
+  GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+  MapView::isCompetitionRange = true;
+  PrepareRun(690);
+  EXPECT_FALSE(Finalise()) << "the third rival has silver";
+  PrepareRun(700);
+  EXPECT_TRUE(Finalise());
+}
+
+// Each run ends as it does for a player, up to the screen that shows its result.
+TEST_F(FinalScoreTest, ResultsOutliveTheProgram) {
+  const auto pistol = Ladders::ladder_Default_Pistol, rifle = Ladders::ladder_Default_Rifle;
+  const auto weapon = GlobalControl::weapon_M9;
+  const auto play = [](Row<Ladder> ladder, int score, bool fails) {
+    OpenEvent(ladder, 0);
+    PrepareRun(score);
+    Range()->run.totalShotsFired = 7;
+    Range()->run.timeRanOut = fails;
+    Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }));
+  };
+  Program([&] {
+    play(pistol, 900, false);
+    play(rifle, 700, false);
+    play(pistol, 2000, true);
+  });
+  StartGame();
+  const auto best = [](Row<Ladder> ladder) {
+    return *Player::LadderEventScores()[ladder->ladderPack][ladder->ladderNumber][0];
+  };
+  EXPECT_EQ(best(pistol).highScore, 2000);
+  EXPECT_EQ(best(pistol).scorePercent, 90) << "the medal stays";
+  EXPECT_EQ(best(rifle).highScore, 700);
+  const auto& results = Player::RangeResults()[pistol->ladderPack];
+  EXPECT_EQ(results[pistol->ladderNumber]->Score, 2000);
+  EXPECT_EQ(results[rifle->ladderNumber]->Score, 700);
+  EXPECT_EQ(Ladders::LADDERPROGRESS[pistol->ladderPack][pistol->ladderNumber], 1);
+  EXPECT_EQ(Player::Instance()->weaponsRangesCompleted[weapon->weaponID], 3);
+  EXPECT_EQ(UsageStatistics::Of(weapon)->bulletsFired, 21);
+  EXPECT_EQ(UsageStatistics::Of(weapon)->timeSpent, 30);
+}
+
+}  // namespace
