@@ -117,6 +117,23 @@ TEST_F(HeldWeaponTest, TrailsBehindTheView) {
   EXPECT_LT(AngleBetween(gun->weaponPivot->Rotation(), NoTurn), 0.1f);
 }
 
+TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
+  Take(G::weapon_M249);
+  const auto belt = gun->controller_AmmoBelt;
+  ASSERT_TRUE(belt);
+  ASSERT_EQ(belt->beltAmmo.size(), 10u);
+  const auto isShown = [&](size_t round) {
+    return belt->beltAmmo[round]->GetBelow<MeshRenderer>()->IsEnabled();
+  };
+  gun->SetAmmo(3);
+  EXPECT_FALSE(isShown(6));
+  EXPECT_TRUE(isShown(7));
+  gun->Start(gun->Reload());
+  Frames(400);
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity);
+  EXPECT_TRUE(isShown(0));
+}
+
 TEST_F(HeldWeaponTest, ShowsTheM3sPartsForRanges) {
   Take(G::weapon_M3);
   EXPECT_FALSE(Find("Z_Bolt"));

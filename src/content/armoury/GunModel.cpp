@@ -75,6 +75,10 @@ Ref<SceneObject> GunModel::Build() {
     break;
   }
   for (const Piece& piece : built_.pieces) {
+    if (piece.name == "BeltRound") {
+      MarkBeltRound(piece);
+      continue;
+    }
     const bool isPutInLater = piece.name == "Cartridges" && built_.Find("Cylinder");
     if (IsMountedOnItsOwn(*weapon_, piece) || isPutInLater) continue;
     const auto holder = Holder(piece);
@@ -266,6 +270,14 @@ Ref<SceneObject> GunModel::HoldCylinder(const Piece& piece) {
     Mark(fmt::format("Bullet{}", i), cylinder, place)->SetRotation(NoTurn);
   }
   return cylinder;
+}
+
+// The belt shows as many as are left.
+void GunModel::MarkBeltRound(const Piece& piece) {
+  const auto belt = holders_.at("Belt");
+  auto root = belt->Find("Z_BeltRoot");
+  if (!root) root = Mark("Z_BeltRoot", belt, Zero);
+  Mark(fmt::format("Z_Belt_{}", root->ChildCount()), root, piece.hinge);
 }
 
 void GunModel::AddRounds() {

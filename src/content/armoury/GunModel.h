@@ -40,6 +40,7 @@ class GunModel {
   void Cover(const Ref<SceneObject>& holder, const Piece& piece, std::string_view name = "Surface");
   void AddRangeParts();
   static void AddRangePart(const SceneObject& original, const Ref<SceneObject>& parent);
+  void MarkBeltRound(const Piece& piece);
   void FoldSights();
   void AddRounds();
   void AddEnds();

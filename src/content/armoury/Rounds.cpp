@@ -28,6 +28,16 @@ Ref<SceneObject> Build(const Cartridge& cartridge) {
   return round;
 }
 
+// Held by a link.
+Ref<SceneObject> BuildBeltRound(const Cartridge& cartridge) {
+  const auto round = Build(cartridge);
+  Model link;
+  const float radius = cartridge.base + 0.9f;
+  link.Add("Link")[Finish::Blued].Turned({{10, 0}, {10, radius, 0}, {28, radius, 0}, {28, 0}}, 0, 0, 8);
+  link.BuildMeshes().pieces.front().ShowOn(*NewObject("Link", round));
+  return round;
+}
+
 // Its child is the mouth that the shot opened.
 Ref<SceneObject> BuildShell() {
   const auto shell = NewObject();
@@ -156,6 +166,8 @@ void Rounds::Register() {
   for (const auto& [name, cartridge] : Names) {
     Resources::RegisterTemplate("Ammunition/" + std::string(name),
                                 [cartridge](const std::string&) { return Build(*cartridge); });
+    Resources::RegisterTemplate("Ammunition/" + std::string(name) + "_Belt",
+                                [cartridge](const std::string&) { return BuildBeltRound(*cartridge); });
   }
   Resources::RegisterTemplate("Ammunition/Ammo_12G_RED", [](const std::string&) { return BuildShell(); });
   Resources::RegisterTemplate("Particles/PS_Grenade_Large2",

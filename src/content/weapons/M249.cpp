@@ -218,17 +218,18 @@ void AddAmmunition(Model& model) {
   }
   Details::Engrave(magazine, "200", {258, -53}, 9, 51.4f, On::Left);
 
-  Part& belt = model.Add("Belt", {0, 0, 0}, "Magazine");
-  for (const Vector2& at : {Vector2(-11, 32.4f),
-                            {1, 32.4f},
-                            {13, 32.2f},
-                            {24.4f, 29.6f},
-                            {33.4f, 22},
-                            {38.4f, 11.4f},
-                            {40, -0.4f},
-                            {40, -12.4f},
+  model.Add("Belt", {0, 0, 0}, "Magazine");
+  for (const Vector2& at : {Vector2(38, -36),  // the last ones stay in the tray
                             {39.4f, -24.4f},
-                            {38, -36}}) {
+                            {40, -12.4f},
+                            {40, -0.4f},
+                            {38.4f, 11.4f},
+                            {33.4f, 22},
+                            {24.4f, 29.6f},
+                            {13, 32.2f},
+                            {1, 32.4f},
+                            {-11, 32.4f}}) {
+    Part& belt = model.Add("BeltRound", {204, at.y, at.x}, "Belt");
     Cartridges::Rifle556x45.AddTo(belt, {204, at.y, at.x});
     belt[Blued].Turned({{214, 0}, {214, 5.7f, 0}, {232, 5.7f, 0}, {232, 0}}, at.y, at.x, 8);
   }
