@@ -186,8 +186,10 @@ void Do(const std::string& line) {
   } else if (what == "state") {
     PrintState();
   } else if (what == "picture") {
+    Graphics::rests = false;
     Loop::Frame(FrameLength);
     if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
+    Graphics::rests = true;
   } else if (!what.empty() && what.front() != '#') {
     fmt::print("  nobody knows what \"{}\" means\n", line);
   }
@@ -204,6 +206,7 @@ int main(int count, const char* const* arguments) {
   pictures = arguments[1];
   std::filesystem::create_directories(pictures);
   Graphics::OpenOffScreen();
+  Graphics::rests = true;  // until a picture is wanted
   BuildCatalogue();
   Content::Register();
   for (std::string line; std::getline(std::cin, line);) {

@@ -30,7 +30,7 @@ Routine PopUpLoop::RaiseInTurn() {
     if (HasEnded()) co_return;
     co_await NextFrame();
   }
-  layout.isCountDownTimer ? void(HasTimeLeft()) : As<RunDisplay>()->UpdateTimeDisplayGUI();
+  ShowTime();
 }
 
 // ---- The present target and who is with it
@@ -121,9 +121,15 @@ bool PopUpLoop::HasEnded() {
   constexpr int HostagesForgiven = 2;
   if (PlayerSettings::RENDERQUALITY > 1) As<RangeScenery>()->TurnLightCards();
   if (layout.useShootyTargets() && !HasHealthLeft()) return true;
-  if (layout.isCountDownTimer) return !HasTimeLeft();
+  if (!ShowTime()) return true;
+  return !layout.isCountDownTimer && run.hostagesShot > HostagesForgiven &&
+         !PlaybackHandler::PLAYBACK_isPlayback;
+}
+
+bool PopUpLoop::ShowTime() {
+  if (layout.isCountDownTimer) return HasTimeLeft();
   As<RunDisplay>()->UpdateTimeDisplayGUI();
-  return run.hostagesShot > HostagesForgiven && !PlaybackHandler::PLAYBACK_isPlayback;
+  return true;
 }
 
 // ---- Stages

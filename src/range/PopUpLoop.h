@@ -20,6 +20,7 @@ class PopUpLoop : public virtual RunSteps {
   void PutOutLights();
   bool IsLast() const;
   bool HasEnded();
+  bool ShowTime();  // false once it is over
 
   bool IsEndOfStage() const;
   Routine WalkToNextStage();

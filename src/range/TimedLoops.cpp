@@ -47,6 +47,7 @@ void TimedLoops::Throw(const Ref<SceneObject>& fruit) {
   const Ref<SceneObject> thrown = Instantiate(fruit, fruit->Position(), Random::Rotation());
   thrown->SetParent(fruit->Parent());
   thrown->SetActive(true);
+  // Shots find it like all others.
   layout.destructionTargetsID[thrown->Get<Collider>()->id] =
       static_cast<int>(layout.destructionLiveTargets.size());
   layout.destructionLiveTargets.push_back(thrown->Get<DestructableHandler>());
