@@ -52,6 +52,7 @@ TEST_F(RangeRunTest, WhoNeverShootsMissesEveryTarget) {
   EXPECT_EQ(Run().targetsMissed, Range()->layout.numberOfTargets);
   EXPECT_EQ(Run().runningScore, 0);
   ExpectResults();
+  EXPECT_EQ(G::LASTRANGERESULT->scoreResult, "Failed");
 }
 
 TEST_F(RangeRunTest, WhoShootsThreeHostagesIsSentAway) {

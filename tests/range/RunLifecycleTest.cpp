@@ -1,3 +1,4 @@
+#include "profile/WeaponStatistic.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "support/RangeTest.h"
 
@@ -56,6 +57,17 @@ TEST_F(RunLifecycleTest, NothingOfARunGoesOnInTheNextOne) {
   Frames(120);
   EXPECT_EQ(TargetsUp(), 1u);
   EXPECT_EQ(Range()->run.currentProgress, 0);
+}
+
+TEST_F(RunLifecycleTest, ARunCountsOnceHoweverOftenItsEndIsAskedFor) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  Range()->layout.currentRangeSequence.resize(1);
+  BeginRun();
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsEnding; }, 10));
+  for (int i = 0; i < 2; ++i) Range<RunLifecycle>()->EndRun();
+  Frames(300);
+  EXPECT_EQ(Screen(), "RangeUI-AnimatedResults");
+  EXPECT_EQ(G::Of(G::weapon_M9)->rangesCompleted, 1);
 }
 
 TEST_F(RunLifecycleTest, AnEventHasItsOwnModeBackHoweverOftenItWasPlayedInStages) {
