@@ -80,6 +80,22 @@ TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
   EXPECT_NE(Screen(), "RangeUI-AnimatedResults");
 }
 
+TEST_F(RangeRunTest, WhoStartsAgainBeginsWithNothing) {
+  OpenEvent(Ladders::ladder_Default_Action, 0, G::weapon_G36K);
+  BeginRun();
+  Shooter({.leavesAfter = 3}).Play();
+  EXPECT_GT(Run().runningScore, 0);
+  PressBack();
+  Tap("RangeUI-PauseMenu/Restart");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+  Frames(60);
+  EXPECT_TRUE(Range()->layout.isActionRange);
+  BeginRun();
+  EXPECT_EQ(Run().runningScore, 0);
+  Shooter().Play();
+  ExpectResults();
+}
+
 // There is neither a countdown nor an end.
 TEST_F(RangeRunTest, InTheAlleyThePlayerShootsAtOnceAndForAsLongAsHeLikes) {
   OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
