@@ -1,5 +1,6 @@
 #include "profile/WeaponStatistic.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "range_modes/PlaybackHandler.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -68,6 +69,20 @@ TEST_F(RunLifecycleTest, ARunCountsOnceHoweverOftenItsEndIsAskedFor) {
   Frames(300);
   EXPECT_EQ(Screen(), "RangeUI-AnimatedResults");
   EXPECT_EQ(G::Of(G::weapon_M9)->rangesCompleted, 1);
+}
+
+TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  Range()->layout.currentRangeSequence.resize(1);
+  G::PREVIOUSWEAPON = G::weapon_G36K;
+  PlaybackHandler::PLAYBACK_isPlayback = true;
+  PlaybackHandler::PLAYBACK_currentState = PlaybackState::replayFromGame;
+  Range<RunLifecycle>()->RangeCountDown();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "EmptyUI"; }, 15)) << Screen();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
+  EXPECT_FALSE(G::LASTRANGERESULT);
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
+  EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
 }
 
 TEST_F(RunLifecycleTest, AnEventHasItsOwnModeBackHoweverOftenItWasPlayedInStages) {
