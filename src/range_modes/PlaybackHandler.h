@@ -1,35 +1,49 @@
-// Records runs and plays them.
+// Records each run and plays the last one again: the same event with the same weapon, in which the player's
+// recorded actions take the place of his hands.
 #pragma once
 
-#include <vector>
-
-#include "engine/math/Math.h"
 #include "engine/object/Ref.h"
+#include "range_modes/Replay.h"
 #include "state/BrassmoorEnums.h"
 
 class SceneObject;
 
-// What is recorded of the weapon in the player's hands. The numbers stand in replay files.
-enum class GunAction { Fire = 1, Reload = 2, Sight = 3, Grenade = 5, PerfectReload = 6 };
-
 class PlaybackHandler {
  public:
+  static constexpr const char* File = "SavedReplay.dat";
+  // The configuration that came with a replay. The weapon that answers a challenge is assembled from it.
+  static constexpr const char* ConfigFile = "Config_ReplayTemp";
+
   static inline bool PLAYBACK_isPlayback = false;   // a run is played now
   static inline bool PLAYBACK_isRecording = false;  // ... or recorded
-  static inline bool PLAYBACK_isChallenge = false;  // it belongs to a challenge
+  static inline bool PLAYBACK_isChallenge = false;  // it answers a challenge
   static inline PlaybackState PLAYBACK_currentState = PlaybackState::idle;
 
-  // Of the run being played, by shot.
-  static inline std::vector<Vector3> PLAYBACK_hitOrigins, PLAYBACK_hitPositions;
+  static inline Replay PLAYBACK_recording;  // of the present run
+  static inline Replay PLAYBACK_replay;     // that was loaded last
 
-  static void LoadRecording();                           // and plays the last run
-  static void InitPlayback(Ref<SceneObject> activeCam);  // which goes the player's way once more
+  // ---- Recording, from the countdown on
 
-  static void InitRecording(Ref<SceneObject> activeCam, int recordTime);  // seconds
-  static void SaveRecording();
+  static void InitRecording(Ref<SceneObject> activeCam, int recordTime);  // about so many seconds
+  static void SaveRecording();                                            // in place of the last run's
 
   // Nothing while no run is recorded.
   static void RecordHit(Vector3 firePos, Vector3 hitPos);
   static void RecordGunAction(GunAction action);
   static void RecordDrop(int targetType, int targetID);  // as targets know themselves
+
+  // ---- Playing. A file that isn't whole, or that names what there isn't, changes nothing.
+
+  // The state says where the player comes from.
+  static void LoadRecording(PlaybackState state = PlaybackState::idle);
+  static void InitPlayback(Ref<SceneObject> activeCam);  // from the countdown on, as it was recorded
+
+  // Opens the event of a replay for the player to beat it, with the weapon of who shot it. Another try keeps
+  // the weapon that the player had before the first one.
+  static void GetReplayEvent(bool restart = false);
+
+ private:
+  static float RecordedTime();
+
+  static inline double startingTime = 0;
 };

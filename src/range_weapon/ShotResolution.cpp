@@ -187,9 +187,8 @@ void ShotResolution::CountStreak() {
 
 void ShotResolution::PlaybackHit(int index) {
   constexpr float ThroughReach = 50, Beyond = 1.05f;  // since the recorded place is on the surface
-  const auto i = static_cast<size_t>(index);
-  const Vector3 from = PlaybackHandler::PLAYBACK_hitOrigins.at(i);
-  const Vector3 way = PlaybackHandler::PLAYBACK_hitPositions.at(i) - from;
+  const Replay::Hit& recorded = PlaybackHandler::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
+  const Vector3 from = recorded.origin, way = recorded.position - from;
   if (penetrationRounds) {
     for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, ThroughReach)) BulletImpact(hit);
   } else if (const auto hit = Physics::CastLine(from, from + way * Beyond)) {

@@ -43,8 +43,7 @@ TEST_F(FiringTest, SpendsRoundsButCastsNoRaysWhileARunIsPlayed) {
   gun->Fire();
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 1);
   EXPECT_EQ(range->run.shotsOnTargetFired, 0);
-  PlaybackHandler::PLAYBACK_hitOrigins = {{0, 0, 0}};
-  PlaybackHandler::PLAYBACK_hitPositions = {{0, 0, 9.5f}};
+  PlaybackHandler::PLAYBACK_replay.hits = {{{0, 0, 0}, {0, 0, 9.5f}, 0}};
   gun->PlaybackHit(0);
   EXPECT_EQ(range->run.shotsOnTargetFired, 1);
 }
