@@ -19,6 +19,7 @@
 #include "content/impacts/Impacts.h"
 #include "content/interface/CountDown.h"
 #include "content/interface/FloatingTexts.h"
+#include "content/interface/RunCards.h"
 #include "content/interface/Symbols.h"
 #include "content/items/Items.h"
 #include "content/range_weapons/RangeWeapons.h"
@@ -60,6 +61,7 @@ void Content::Register() {
   ControlRig::Register();
   CountDown::Register();
   FloatingTexts::Register();
+  RunCards::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

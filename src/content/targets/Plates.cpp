@@ -3,6 +3,7 @@
 #include "content/targets/Cutout.h"
 #include "content/targets/Marks.h"
 #include "content/targets/Stand.h"
+#include "content/targets/Suits.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
@@ -38,23 +39,11 @@ Ref<SceneObject> BuildNominated() {
   const auto root =
       BuildPlate(TargetType::Nominated, 28, {{28, White}, {25, {0.1f, 0.35f, 0.7f}}, {8, White}});
   const auto body = root->Find("TargetStrut/Target");
-  using Shapes = std::vector<Canvas::Shape>;
-  const std::pair<Shapes, Colour> suits[] = {
-      {{Canvas::Disc({-4.5f, 173}, 5.5f), Canvas::Disc({4.5f, 173}, 5.5f),
-        Canvas::Polygon({{-9.5f, 175.5f}, {9.5f, 175.5f}, {0, 188}}), Canvas::Box({0, 168}, {3, 9})},
-       Black},
-      {{Canvas::Disc({-5.5f, 174}, 5.5f), Canvas::Disc({5.5f, 174}, 5.5f), Canvas::Disc({0, 182}, 5.5f),
-        Canvas::Box({0, 169}, {3, 12})},
-       Black},
-      {{Canvas::Disc({-4.7f, 180}, 5.6f), Canvas::Disc({4.7f, 180}, 5.6f),
-        Canvas::Polygon({{-9.6f, 177.5f}, {9.6f, 177.5f}, {0, 165}})},
-       Red},
-      {{Canvas::Polygon({{0, 164}, {9, 176}, {0, 188}, {-9, 176}})}, Red}};
   const Outline sign = Box(-14, 161, 14, 191, 3);
-  for (const auto& [shapes, colour] : suits) {
+  for (const NominatedIconType suit : Suits::All) {
     Cutout cutout({-15, 160}, {15, 192});
     cutout.paint.Fill(Canvas::Box({0, 176}, {40, 40}), White);
-    for (const Canvas::Shape& shape : shapes) cutout.paint.Fill(shape, colour);
+    Suits::Paint(cutout.paint, suit, {0, 176});
     cutout.Dry();
     const auto display = NewObject("Sign", body);
     cutout.Cut(display, sign, 1.5f);

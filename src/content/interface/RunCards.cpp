@@ -1,0 +1,124 @@
+#include "content/interface/RunCards.h"
+
+#include "content/interface/Theme.h"
+#include "content/targets/People.h"
+#include "content/targets/Suits.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range_catalogue/PackHandler.h"
+
+namespace {
+
+constexpr float Step = 0.004f;  // from a piece to the next one, which lies in front of it
+constexpr Colour Green{0.3f, 0.62f, 0.22f}, Red{0.78f, 0.16f, 0.1f}, White{0.95f, 0.94f, 0.9f};
+
+Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
+  const auto part = NewObject(piece.path, whole);
+  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
+  Theme::Dress(part, piece);
+  return part;
+}
+
+// ---- Before the run
+
+constexpr Vector2 Card{0.62f, 0.86f};
+constexpr Vector2 IconPlace{0, -0.07f};
+
+Ref<SceneObject> AddIcon(const Ref<SceneObject>& card, std::string_view name) {
+  const auto icon = NewObject(name, card);
+  icon->SetLocalPosition({IconPlace, -2 * Step});
+  icon->SetActive(false);
+  return icon;
+}
+
+// The very figure that will stand on the range, without its support.
+void AddPerson(const Ref<SceneObject>& card, std::string_view name, const People::Person& person) {
+  constexpr float Height = 0.66f, Tall = 1.9f;
+  const auto icon = AddIcon(card, name);
+  const auto figure = NewObject("Figure");
+  std::vector<Outline> boards = person.legs;
+  boards.insert(boards.end(), {person.body, person.head});
+  for (const Outline& board : boards) person.cutout.Cut(NewObject("Board", figure), board);
+  for (const auto& part : figure->GetAllBelow<MeshRenderer>()) {
+    part->SetSharedMaterial(Shared<Material>::Make("Sprite", person.cutout.Paint()->texture));
+  }
+  figure->SetParent(icon, false);
+  figure->SetLocalScale(One * (Height / Tall));
+  figure->SetLocalPosition({0, -Height / 2, 0});
+}
+
+// A plate of the fairground, crossed out when it must stay.
+void AddPlate(const Ref<SceneObject>& card, std::string_view name, Colour colour, bool isCrossed = false) {
+  Canvas canvas(160);
+  canvas.Fill(Canvas::Disc({0, 0}, 0.97f), White);
+  canvas.Fill(Canvas::Disc({0, 0}, 0.84f), colour);
+  canvas.Fill(Canvas::Disc({0, 0}, 0.5f), White);
+  canvas.Fill(Canvas::Disc({0, 0}, 0.26f), colour);
+  if (isCrossed) {
+    canvas.Fill(Canvas::Stroke({-0.6f, -0.6f}, {0.6f, 0.6f}, 0.26f), Theme::Ink);
+    canvas.Fill(Canvas::Stroke({-0.6f, 0.6f}, {0.6f, -0.6f}, 0.26f), Theme::Ink);
+  }
+  const auto picture = AddIcon(card, name)->Add<Control>();
+  picture->takesTouches = false;
+  picture->SetSize({0.46f, 0.46f});
+  picture->SetPicture(canvas.ToTexture());
+}
+
+Ref<SceneObject> AddCard(const Ref<SceneObject>& whole, std::string_view name, float x, std::string_view text,
+                         Colour colour) {
+  const auto card =
+      Add(whole, {.path = std::string(name), .place = {x, 0}, .size = Card, .style = Style::Panel});
+  const Vector2 heading{0, Card.y / 2 - 0.06f};
+  Add(card, {.path = "Band", .place = heading, .size = {Card.x, 0.12f}, .style = Style::Accent})
+      ->Get<Control>()
+      ->SetPlate(colour);
+  Add(card, {.path = "Text", .place = heading, .size = {0, 0.066f}, .style = Style::Heading, .text = text},
+      2);
+  return card;
+}
+
+Ref<SceneObject> BuildBriefing(const std::string& path) {
+  const auto& prefixes = PackHandler::rangePrefix;
+  const auto prefix =
+      std::ranges::find_if(prefixes, [&](const std::string& each) { return path.ends_with(each); });
+  if (prefix == prefixes.end()) return nullptr;
+  const int pack = static_cast<int>(prefix - prefixes.begin());
+  const auto briefing = NewObject();
+  briefing->SetPosition({500, 0.17f, -0.2f});
+  const auto toShoot = AddCard(briefing, "Range_ShootThis", -0.34f, "SHOOT", Green);
+  AddPerson(toShoot, "Icon_Simple_Terrorist", People::Gunman(pack, TargetType::Terrorist));
+  AddPlate(toShoot, "Icon_SideShow_Standard", Red);
+  AddPlate(toShoot, "Icon_SideShow_Green", Green);
+  const auto toLeave = AddCard(briefing, "Range_DontShootThis", 0.34f, "DON'T SHOOT", Red);
+  AddPerson(toLeave, "Icon_Simple_Hostage", People::Civilian(pack, TargetType::Civilian));
+  AddPlate(toLeave, "Icon_SideShow_Standard", Red);
+  AddPlate(toLeave, "Icon_SideShow_DontHit", Theme::Mist, true);
+  return briefing;
+}
+
+// ---- During the run
+
+// Stands near the left edge of the picture, whatever its shape.
+Ref<SceneObject> BuildNomination(const std::string&) {
+  constexpr const char* Names[] = {"RNI_Spade", "RNI_Club", "RNI_Heart", "RNI_Diamond"};
+  const auto indicator = NewObject();
+  for (const NominatedIconType suit : Suits::All) {
+    Canvas canvas({-15, -15}, {15, 15}, 5);
+    canvas.Fill(Canvas::Oval({0, 0}, {14.8f, 14.8f}, 8), White);
+    Suits::Paint(canvas, suit, {0, 0});
+    const auto icon = NewObject(Names[static_cast<size_t>(suit)], indicator);
+    icon->SetLocalPosition({1.33f * (1 - PictureSpread()), -0.13f, 0});
+    const auto card = icon->Add<Button>();
+    card->takesTouches = false;
+    card->SetSize({0.3f, 0.3f});
+    card->SetPicture(canvas.ToTexture());
+  }
+  return indicator;
+}
+
+}  // namespace
+
+void RunCards::Register() {
+  Resources::RegisterTemplate("UI-Prefabs/Range/Range_DoAndDont_ShootThis_*", BuildBriefing);
+  Resources::RegisterTemplate("UI-Prefabs/Range/Range_Nominated_Indicator", BuildNomination);
+}
