@@ -1,11 +1,55 @@
 #include "range_modes/MapView.h"
 
+#include <algorithm>
+#include <array>
 #include <cmath>
 
-#include "engine/Log.h"
 #include "engine/math/Numbers.h"
-#include "range_catalogue/Ladder.h"
+#include "engine/object/EnumeratorName.h"
+#include "engine/platform/StoredSettings.h"
 #include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/PackHandler.h"
+#include "state/GlobalControl.h"
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr int HighestLevel = 5;
+
+// ---- Names
+
+constexpr std::array Prefixes = {"Bsc. ", "Std. ", "Int. ", "Spc. ", "Adv. "};
+constexpr const char* Affixes[] = {"Sustained ", "Reaction ", "Reflex ",    "Mobility ",
+                                   "Speed ",     "Tactical ", "Endurance ", "Martial "};
+constexpr const char* ZombieAffixes[] = {"Endurance ", "Survival ", "Martial "};
+constexpr const char* Suffixes[] = {"Training",  "Training",   "Excercise",
+                                    "Excercise", "Discipline", "Discipline"};  // by difficulty
+
+// ---- Ladders that belong to a type of weapon, by their places among those of a pack
+
+constexpr std::array WeaponLadders = {WeaponType::Assault, WeaponType::Shotgun, WeaponType::Pistol,
+                                      WeaponType::Rifle, WeaponType::SMG};
+constexpr int FirstCompetition = 9;
+
+// ---- Events that stay locked until the tutorials are over
+
+constexpr struct {
+  std::string_view ladder;
+  int eventIndex;
+} TutorialLocks[] = {{"Action", 1}, {"Daily", 3}, {"Marksman", 1}, {"Zombie", 1}};
+constexpr int WeaponLadderLock = 1;
+
+// How hard the event is by its place alone.
+int LevelAt(float part) {
+  constexpr float Ends[] = {0.1f, 0.2f, 0.4f, 0.6f, 0.8f};
+  return static_cast<int>(std::ranges::lower_bound(Ends, part) - Ends);
+}
+
+}  // namespace
+
+// ---- Modes
 
 void MapView::SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
   RestoreGameMode();
@@ -15,6 +59,35 @@ void MapView::SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) 
 
 void MapView::RestoreGameMode() {
   if (const auto event = std::exchange(changedEvent, nullptr)) event->rangeMode = PreviousGameMode;
+}
+
+// ---- Events
+
+int MapView::EventsOf(Row<Ladder> ladder) {
+  return ladder->ladderName == "Daily" ? dailyLadderEvents : ladder->ladderEvents.Length();
+}
+
+int MapView::CalculateDifficulty(Row<Ladder> ladder, int eventIndex) {
+  if (ladder->ladderName == "Shooting Alley") return 0;
+  if (ladder->ladderName == "Daily") return std::min(2 * eventIndex + 1, HighestLevel);
+  const int level =
+      LevelAt(static_cast<float>(eventIndex + 1) / static_cast<float>(ladder->ladderEvents.Length()));
+  const bool lacksScope = ladder->ladderName == "Marksman" && !G::ACTIVESCOPE;
+  const float capability = G::CAPABILITY[G::ACTIVEWEAPON->weaponID];
+  const int modifier = lacksScope ? 2 : capability < 0.5f ? 0 : capability < 0.75f ? -1 : -2;
+  return std::clamp(level + modifier, 0, HighestLevel);
+}
+
+std::string MapView::GenerateEventName(int difficultyLevel, int currentEventIndex,
+                                       Row<Ladder> currentLadder) {
+  if (currentLadder->ladderName == "Shooting Alley") return currentLadder->ladderName;
+  const auto index = static_cast<size_t>(currentEventIndex);
+  const size_t affix = index / Prefixes.size();
+  const bool isZombie = currentLadder->ladderName == "Zombie";
+  return fmt::format("{}{}{}", Prefixes[index % Prefixes.size()],
+                     isZombie ? ZombieAffixes[std::min(affix, std::size(ZombieAffixes) - 1)]
+                              : Affixes[std::min(affix, std::size(Affixes) - 1)],
+                     Suffixes[std::clamp(difficultyLevel, 0, HighestLevel)]);
 }
 
 int MapView::GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder) {
@@ -28,9 +101,53 @@ int MapView::GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLa
   return reward / Increment * Increment;
 }
 
-void MapView::EquipRequiredItem() { NotBuilt("MapView::EquipRequiredItem"); }
+int MapView::CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder) {
+  const int steps = ladder->ladderEvents.Length() - 1;
+  if (steps == 0) return currentAmmoReq;
+  const float percent = static_cast<float>(eventIndex) / static_cast<float>(steps) * 100;
+  return currentAmmoReq = percent <= 75 ? 1 : percent <= 90 ? 2 : 3;
+}
 
-Row<StoreItem> MapView::GetRequiredItem() {
-  NotBuilt("MapView::GetRequiredItem");
-  return nullptr;
+std::string_view MapView::MedalOf(int scorePercent) {
+  if (scorePercent <= 0) return "";
+  if (scorePercent < G::BRONZECUTOFF) return "Failed";
+  if (scorePercent < G::SILVERCUTOFF) return "Bronze";
+  if (scorePercent < G::GOLDCUTOFF) return "Silver";
+  return scorePercent < G::PLATINUMCUTOFF ? "Gold" : "Platinum";
+}
+
+// ---- Ladders
+
+Row<Ladder> MapView::CheckLadderIntegrity(Row<Ladder> ladder) {
+  const int number = ladder->ladderNumber, kinds = std::ssize(WeaponLadders);
+  const bool isCompetition = number >= FirstCompetition;
+  if (ladder->ladderPack == 0 || number < 0 || (number >= kinds && !isCompetition)) return ladder;
+  const auto* const found = std::ranges::find(WeaponLadders, G::ACTIVEWEAPON->weaponType);
+  if (found == WeaponLadders.end()) return ladder;
+  const int fitting =
+      static_cast<int>(found - WeaponLadders.begin()) + (isCompetition ? FirstCompetition : 0);
+  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", ladder->ladderPack), fitting);
+  return Ladders::LADDERS[ladder->ladderPack][fitting];
+}
+
+bool MapView::CheckTutorialProgress(Row<Ladder> currentLadder, int currentEventIndex) {
+  const std::string_view name = currentLadder->ladderName,
+                         weaponType = EnumeratorName(G::ACTIVEWEAPON->weaponType);
+  const bool isOfWeapon = name == weaponType || name == fmt::format("{} Competition", weaponType);
+  if (isOfWeapon) return currentEventIndex == WeaponLadderLock;
+  return std::ranges::any_of(TutorialLocks, [&](const auto& lock) {
+    return lock.ladder == name && lock.eventIndex == currentEventIndex;
+  });
+}
+
+// ---- Competitions
+
+const std::vector<std::string>& MapView::GetAllCompetitionCharacters() {
+  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  const auto& competitions = PackHandler::competition_Characters.at(static_cast<size_t>(ladder->ladderPack));
+  return competitions.at(static_cast<size_t>(std::max(ladder->ladderNumber - FirstCompetition, 0)));
+}
+
+const std::string& MapView::GetCompetitionCharacter(int eventIndex) {
+  return GetAllCompetitionCharacters().at(static_cast<size_t>(eventIndex));
 }

@@ -1,17 +1,19 @@
-// What the rest of the game knows of the event map.
+// The rules of the event map: what an event is called, how hard it is, what it costs and pays. They need no
+// map to be open.
 #pragma once
 
-#include <array>
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/object/Row.h"
+#include "range_modes/RequiredItem.h"
 #include "state/BrassmoorEnums.h"
 
 struct Ladder;
 struct LadderEvent;
-struct StoreItem;
 
-class MapView {
+class MapView : public RequiredItem {
  public:
   static inline int mostRecentPackIndex = 2;  // the newest range pack
   static inline bool isCompetitionRange = false;
@@ -24,16 +26,25 @@ class MapView {
   static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
   static void RestoreGameMode();
 
+  static int EventsOf(Row<Ladder> ladder);                             // that can be played today
+  static int CalculateDifficulty(Row<Ladder> ladder, int eventIndex);  // 0 to 5, with the weapon in use
+  static std::string GenerateEventName(int difficultyLevel, int currentEventIndex, Row<Ladder> currentLadder);
   static int GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder);  // before the pool
+  static int CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder);
   static int GetAmmoRequirement() { return currentAmmoReq; }
+  static std::string_view MedalOf(int scorePercent);  // "Failed" to "Platinum"; empty without a score
+
+  // The ladder to show in place of one that is made for another type of weapon. The choice is remembered.
+  static Row<Ladder> CheckLadderIntegrity(Row<Ladder> ladder);
+  static bool CheckTutorialProgress(Row<Ladder> currentLadder,
+                                    int currentEventIndex);  // locked until its end
+
+  // Of the active ladder's competition, by event.
+  static const std::vector<std::string>& GetAllCompetitionCharacters();
+  static const std::string& GetCompetitionCharacter(int eventIndex);
+
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
   static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }
-  static void EquipRequiredItem();
-  static Row<StoreItem> GetRequiredItem();  // that the chosen event still asks for
-
-  // The ammunition that an event can require.
-  static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {
-      "Overpressure", "Incendiary", "Explosive", "ArmorPiercing", "ArmorPiercing_Exp", "ArmorPiercing_Inc"};
 
  private:
   static inline Row<LadderEvent> changedEvent;

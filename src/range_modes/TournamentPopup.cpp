@@ -2,6 +2,8 @@
 
 #include "engine/Log.h"
 
+void TournamentPopup::ShowTournamentPopup(bool) { NotBuilt("MenuInterface::ShowTournamentPopup"); }
+
 Routine TournamentPopup::ShowEndingTournament() {
   NotBuilt("MenuInterface::ShowEndingTournament");
   co_return;

@@ -26,8 +26,9 @@ class TournamentPopup : public virtual MenuDriver {
 
   std::array<Ref<TournamentPerson>, 6> tpdHolders;
 
-  Routine ShowEndingTournament();            // until the player closes it
-  Routine ShowTournamentTaunt(bool isPass);  // of the rival
+  void ShowTournamentPopup(bool progressMod = false);  // after a passed event, or before one
+  Routine ShowEndingTournament();                      // until the player closes it
+  Routine ShowTournamentTaunt(bool isPass);            // of the rival
   void CheckEndTournamentPopup();
   void FinishTournamentPopup();
   void EndTournamentTaunt();

@@ -49,9 +49,7 @@ int EventReward::CalculateEventReward(std::string_view result) {
 // The last three events share the ladder's pool.
 int EventReward::BaseReward() const {
   constexpr std::array Shares = {0.5f, 0.333f, 0.166f};
-  const int events =
-      thisLadder_->ladderName == "Daily" ? MapView::dailyLadderEvents : thisLadder_->ladderEvents.Length();
-  const int fromEnd = events - 1 - Truncate(thisEvent_->eventListIndex);
+  const int fromEnd = MapView::EventsOf(thisLadder_) - 1 - Truncate(thisEvent_->eventListIndex);
   const float share = fromEnd >= 0 && fromEnd < 3 ? Shares[static_cast<size_t>(fromEnd)] : 0;
   return Truncate(static_cast<float>(MapView::GetEventReward(thisEvent_, thisLadder_)) +
                   static_cast<float>(thisLadder_->ladderPrizePool) * share);

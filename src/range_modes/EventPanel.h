@@ -1,0 +1,28 @@
+// The event map's lower half: one event of the selected ladder, with its price, its pay and what the player
+// has reached in it. Events up to the next one can be played; behind that one stands a locked page.
+#pragma once
+
+#include "range_modes/MapState.h"
+
+class EventPanel : public virtual MapState {
+ public:
+  void BindPanel();
+
+  void GenerateEventData(bool ladderChange = false);  // a new ladder begins with its next event
+  void ShowPanel(bool isShown);                       // with all that belongs to it
+
+  void EventLeft();
+  void EventRight();
+
+ private:
+  int Progress() const;
+  void SetEvent(int index);
+  void DisplayLockedEvent(bool isPanelLocked);
+  void WriteNumber(int number);
+
+  void ShowBest();
+  void ShowPrice(int tokens, int reward);
+  void ShowRequiredIcon();  // the kind of event
+
+  bool isEventLocked_ = false;  // the locked page is up
+};

@@ -1,0 +1,83 @@
+#include "range_modes/MapSelection.h"
+
+#include "engine/platform/StoredSettings.h"
+#include "menu/Ribbons.h"
+#include "range_catalogue/Ladders.h"
+#include "range_modes/EventPanel.h"
+#include "range_modes/LoanPanel.h"
+#include "range_modes/MapGuidance.h"
+#include "range_modes/MapPages.h"
+#include "range_ui/AlleyNotices.h"
+#include "shell/AudioHandler.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+constexpr float PageSeconds = 0.5f;  // from one page to another
+
+void RememberTab(int tabIndex) {
+  GameFlow::LASTACTIVETAB = tabIndex;
+  StoredSettings::SetInt("MapView.SelectedTabIndex", tabIndex);
+}
+
+std::string LadderSetting(int pack) { return fmt::format("MapView.SelectedLadder.{}", pack); }
+
+}  // namespace
+
+void MapSelection::RestoreSelection() {
+  const int last = GameFlow::LASTACTIVETAB;
+  if (last <= 0 || last >= MapPages::ComingSoonIndex()) RememberTab(MapView::mostRecentPackIndex);
+  const int tab = GameFlow::LASTACTIVETAB;
+  const auto pages = As<MapPages>();
+  pages->SelectTab(tab);
+  pages->scrollList->ScrollTo(tab);
+  pages->scrollList->snapped.Set([](Ref<Control> page) {
+    const int index = page->data.As<int>();
+    if (index != GameFlow::LASTACTIVETAB) Map<MapSelection>()->TabCallback(index, false);
+  });
+  InitialLadder(SelectedLadder(tab));
+}
+
+// What is stored may be older than the ladders.
+Row<Ladder> MapSelection::SelectedLadder(int pack) {
+  const auto& ladders = Ladders::LADDERS[pack];
+  const int number = StoredSettings::GetInt(LadderSetting(pack));
+  return ladders[number >= 0 && number < ladders.Length() ? number : 0];
+}
+
+void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
+  if (!As<MapGuidance>()->AreTabsOpen()) return;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Menu<AlleyNotices>()->CloseAlleyNotification();
+  const auto pages = As<MapPages>();
+  if (itemScroll) pages->scrollList->ScrollTo(tabIndex, PageSeconds, Easing::ExponentialInOut);
+  pages->SelectTab(tabIndex);
+  MapView::SetChallengeServerState(false);
+  RememberTab(tabIndex);
+  const bool isPack = tabIndex != MapPages::ComingSoonIndex();
+  As<EventPanel>()->ShowPanel(isPack);
+  if (!isPack) return;
+  InitialLadder(SelectedLadder(tabIndex));
+  AudioHandler::SwitchPacks();
+}
+
+// A tutorial wants the player to tap the icon, and so it isn't lit yet.
+void MapSelection::InitialLadder(Row<Ladder> ladder) {
+  const bool isTapDue = TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT;
+  ShowLadder(MapView::CheckLadderIntegrity(ladder), !isTapDue);
+}
+
+void MapSelection::LadderChosen(Row<Ladder> ladder) {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  ShowLadder(ladder, true);
+}
+
+void MapSelection::ShowLadder(Row<Ladder> ladder, bool isIconLit) {
+  StoredSettings::SetInt(LadderSetting(ladder->ladderPack), ladder->ladderNumber);
+  GameFlow::CURRENTACTIVELADDER = ladder;
+  Menu<Ribbons>()->SpawnLadderRibbon();
+  As<MapPages>()->SelectIcon(ladder, isIconLit);
+  As<EventPanel>()->GenerateEventData(true);
+  As<LoanPanel>()->CheckLoanedWeapon();
+}

@@ -1,0 +1,38 @@
+// What a range event asks the weapon in use to carry: whether the player owns such an item, and fitting it.
+#pragma once
+
+#include <array>
+#include <string_view>
+#include <vector>
+
+#include "engine/object/Row.h"
+
+struct Attachment;
+struct LadderEvent;
+struct StoreItem;
+struct WeaponConfig;
+
+class RequiredItem {
+ public:
+  // The ammunition that an event can require.
+  static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {
+      "Overpressure", "Incendiary", "Explosive", "ArmorPiercing", "ArmorPiercing_Exp", "ArmorPiercing_Inc"};
+
+  static inline bool startRange = false;  // the event begins once the item is fitted
+
+  // "Scope", "Launcher", "Flashlight", "PackWeapon" or a type of ammunition. Remembers what was found, and
+  // what to offer to whoever lacks it.
+  static bool GetItemOwnership(std::string_view item);
+  static Row<StoreItem> GetRequiredItem() { return requiredItem_ToUpgrade; }
+
+  static void EquipRequiredItem();  // the one that was found, into the weapon's saved configuration
+
+  // The indices of the configuration's rails that carry something, or nothing.
+  static std::vector<int> GetRailIDs(const WeaponConfig& currentConfig, bool usedRails);
+
+ private:
+  static bool FitAttachment(WeaponConfig& config);  // false when the weapon has no rails
+
+  static inline std::string_view requiredItem_lastChecked;
+  static inline Row<StoreItem> requiredItem_ToUpgrade;
+};
