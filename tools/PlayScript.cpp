@@ -1,5 +1,5 @@
-// play_script PICTURES-FOLDER < SCRIPT: plays the game off the screen as a script says, line by line, and
-// writes pictures. A player behind the tutorial begins with the named weapon.
+// play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT: plays the game off the screen as a script says, line by
+// line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
 //   wait 2.5              seconds
@@ -31,6 +31,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
 #include "menu/Fades.h"
@@ -199,12 +200,13 @@ void Do(const std::string& line) {
 }  // namespace
 
 int main(int count, const char* const* arguments) {
-  if (count != 2) {
-    fmt::print(stderr, "play_script PICTURES-FOLDER < SCRIPT\n");
+  if (count != 2 && count != 4) {
+    fmt::print(stderr, "play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT\n");
     return EXIT_FAILURE;
   }
   pictures = arguments[1];
   std::filesystem::create_directories(pictures);
+  if (count == 4) Screen::width = std::stoi(arguments[2]), Screen::height = std::stoi(arguments[3]);
   Graphics::OpenOffScreen();
   Graphics::rests = true;  // until a picture is wanted
   BuildCatalogue();

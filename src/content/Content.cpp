@@ -22,6 +22,7 @@
 #include "content/interface/RunCards.h"
 #include "content/interface/Symbols.h"
 #include "content/items/Items.h"
+#include "content/map/EventMap.h"
 #include "content/range_weapons/RangeWeapons.h"
 #include "content/ranges/Ranges.h"
 #include "content/targets/Targets.h"
@@ -62,6 +63,7 @@ void Content::Register() {
   CountDown::Register();
   FloatingTexts::Register();
   RunCards::Register();
+  EventMap::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

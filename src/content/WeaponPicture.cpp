@@ -3,13 +3,12 @@
 #include <map>
 
 #include "content/armoury/Measures.h"
+#include "content/places/Darkness.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Light.h"
-#include "engine/render/Sky.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Control.h"
@@ -20,23 +19,6 @@ constexpr Vector3 Studio{-700, 0, 0};  // far from everything else
 constexpr int Pixels = 512;            // across
 
 std::map<std::string, Shared<Texture>> kept;
-
-// The lamps and skies of the present place, which would shine on the portrait too.
-class Darkness {
- public:
-  Darkness() : lights_(FindAll<Light>()), skies_(FindAll<Sky>()) { Switch(false); }
-  ~Darkness() { Switch(true); }
-  Darkness(const Darkness&) = delete;
-
- private:
-  void Switch(bool isOn) {
-    for (const auto& light : lights_) light->SetEnabled(isOn);
-    for (const auto& sky : skies_) sky->SetEnabled(isOn);
-  }
-
-  std::vector<Ref<Light>> lights_;
-  std::vector<Ref<Sky>> skies_;
-};
 
 // Its right side, as large as fits.
 Shared<Texture> Draw(const Model::Built& model, Vector2 size) {

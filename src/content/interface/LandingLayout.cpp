@@ -137,9 +137,6 @@ Layout Menu() {
       }};
 }
 
-// The event map is made anew whenever it opens.
-Layout EventMap() { return {"MapViewUI", {{"Title", {0, 0.66f}, {}, Style::Title, "EVENT MAP"}}}; }
-
 }  // namespace
 
-std::vector<Layout> layouts::Landing() { return {LandingScreen(), Menu(), EventMap()}; }
+std::vector<Layout> layouts::Landing() { return {LandingScreen(), Menu()}; }

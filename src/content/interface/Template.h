@@ -1,0 +1,14 @@
+// Templates as tables: what a screen's layout is to the interface, these pieces are to an object that the
+// game copies.
+#pragma once
+
+#include "content/interface/Layout.h"
+#include "engine/object/SceneObject.h"
+
+namespace Template {
+
+// Pieces stand where they say from the whole's place, each in front of those before it, and spread or close
+// up with the picture like a screen. What stands in a path but isn't a piece itself is a mere place.
+void Lay(const Ref<SceneObject>& whole, const std::vector<Piece>& pieces);
+
+}  // namespace Template
