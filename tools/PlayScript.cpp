@@ -2,6 +2,7 @@
 // line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
+//   daily 1 B1_3          goes to a mechanism of the fairground: pack and name
 //   wait 2.5              seconds
 //   tap RangeUI/StartButton, tap 640 360      what shows there, or a pixel from the bottom left
 //   drag 200 200 300 250 0.5                  in so many seconds
@@ -41,6 +42,7 @@
 #include "profile/Player.h"
 #include "range/RangeState.h"
 #include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/Ladders.h"
 #include "range_weapon/RangeGunState.h"
 #include "state/Equipping.h"
@@ -92,6 +94,21 @@ void GoToEvent(int pack, int ladder, int event) {
   Frames(2);
 }
 
+void GoToFairground(int pack, const std::string& name) {
+  const Row<Ladder> ladder = pack == 2 ? Ladders::ladder_Allied_Daily : Ladders::ladder_Default_Daily;
+  for (const auto& events : LadderEvents::defaultEvents_Daily) {
+    for (int i = 0; i < events.Length(); ++i) {
+      if (!events[i]->eventRange.ends_with(name)) continue;
+      ladder->ladderEvents = events;
+      const auto& ladders = Ladders::LADDERS[pack];
+      for (int number = 0; number < ladders.Length(); ++number) {
+        if (ladders[number] == ladder) return GoToEvent(pack, number, i);
+      }
+    }
+  }
+  fmt::print("  there is no {}\n", name);
+}
+
 // The nearest target that is up, in the middle of the picture.
 void Aim() {
   const auto range = Range();
@@ -139,6 +156,12 @@ void Do(const std::string& line) {
     int pack = 0, ladder = 0, event = 0;
     words >> pack >> ladder >> event;
     return GoToEvent(pack, ladder, event);
+  }
+  if (what == "daily") {
+    int pack = 0;
+    std::string name;
+    words >> pack >> name;
+    return GoToFairground(pack, name);
   }
   if (what == "start") return Do("tap RangeUI/StartButton"), Frames(1.5f);
   if (what == "wait") {

@@ -16,6 +16,7 @@
 #include "content/WeaponRibbon.h"
 #include "content/armoury/Armoury.h"
 #include "content/control_rig/ControlRig.h"
+#include "content/fairground/Fairground.h"
 #include "content/impacts/Impacts.h"
 #include "content/interface/CountDown.h"
 #include "content/interface/FloatingTexts.h"
@@ -57,6 +58,7 @@ void Content::Register() {
   WeaponRibbon::Register();
   Ranges::Register();
   Targets::Register();
+  Fairground::Register();
   RangeWeapons::Register();
   Impacts::Register();
   ControlRig::Register();

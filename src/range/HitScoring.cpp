@@ -71,7 +71,9 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     hit.message += " Hit";
     hit.points = thing->Damage(static_cast<float>(hit.damage), hit.place);
   } else if (const auto figure = Owner(targetID, layout.sideshowTargetsID, layout.sideshowLiveTargets)) {
+    if (!figure->GetReadiness()) return false;  // it has been hit already
     hit.points = figure->Damage(hit.damage, hit.place);
+    hit.message = figure->GetFeedMessage();
   } else {
     BreakScoreStreak();
   }
@@ -129,7 +131,8 @@ void HitScoring::ShowHit(const Hit& hit, float feedSpeed) {
   if (isBullseye) return feed->BullsEyeScoreFeed(hit.points);
   if (hit.type == Headshot) return feed->HeadshotScoreFeed(hit.points);
   if (hit.type == Civilian) return feed->CivilianScoreFeed(hit.points);
-  if (hit.type == SideShow || hit.points <= 0) return;
+  if (hit.type == SideShow) return feed->UpdateScoreFeed(hit.message, hit.points);
+  if (hit.points <= 0) return;
   feed->UpdateScoreFeed(hit.message, hit.points);
   feed->SpawnRangeFloatingText(fmt::format("+ {}", hit.damage), feedSpeed * 1.5f);
 }

@@ -1,7 +1,149 @@
 #include "range_modes/SideshowMechanismSpawner.h"
 
 #include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
+#include "engine/object/EnumeratorName.h"
+#include "engine/object/World.h"
+#include "engine/physics/Collider.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/DateTime.h"
+#include "range/RangeState.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_modes/SideshowSequencer.h"
+#include "range_modes/SideshowTargetHandler.h"
 
-void SideshowMechanismSpawner::SpawnMech(const std::string&) {
-  NotBuilt("SideshowMechanismSpawner::SpawnMech");
+using enum SideshowSequenceType;
+using Trigger = SideshowTargetTriggerType;
+
+namespace {
+
+constexpr std::string_view Folder = "RangePrefabs/Daily/Prefab_";
+
+struct Mechanism {
+  std::string_view path;
+  SideshowSequenceType sequence = no_sequence;
+  Trigger trigger = Trigger::none;
+};
+Mechanism MechanismOf(sideshowMechType type) {
+  switch (type) {
+    using enum sideshowMechType;
+    case spinner_concentric:
+      return {"SpinnerConcentric"};
+    case spinner_asymmetrical:
+      return {"SpinnerAsymmetrical"};
+    case spinner_multi:
+      return {"SpinnerMulti"};
+    case spinner_combo:
+      return {"SpinnerCombo"};
+    case mixer:
+      return {"Mixer"};
+    case mixer_nested:
+      return {"MixerNested"};
+    case mixer_nested_fruit:
+      return {"MixerNestedFruit"};
+    case mixer_carousel:
+      return {"MixerCarousel"};
+    case drifter:
+      return {"DrifterA1"};
+    case twirler:
+      return {"Twirler"};
+    case twirler_rubiks:
+      return {"TwirlerRubiks", timed_single, Trigger::moveOnce};
+    case twirler_slider:
+      return {"TwirlerSlider"};
+    case twirler_multi:
+      return {"TwirlerMulti"};
+    case twirler_rings:
+      return {"TwirlerRings"};
+    case grid_large:
+      return {"GridLargeB2", sequential_group, Trigger::popUp};
+    case grid_small:
+      return {"GridSmall", sequential_group_pattern, Trigger::popUp};
+    case grid_spinner:
+      return {"GridSpinnerA2"};
+    case teeter:
+      return {"TeeterB2"};
+    case swirler:
+      return {"SwirlerB1"};
+    case rubiks:
+      return {"Rubiks", timed_single, Trigger::moveOnce};
+    case cylinderA:
+      return {"CylinderA3"};
+    case cylinderB:
+      return {"CylinderB2"};
+    case cylinderC:
+      return {"CylinderC3"};
+    case grinder:
+      break;
+  }
+  return {"Concentric"};
+}
+
+}  // namespace
+
+Ref<SideshowSequencer> SideshowMechanismSpawner::GetSequencer() const {
+  return object->Get<SideshowSequencer>();
+}
+
+void SideshowMechanismSpawner::SpawnMech(const std::string& mechToSpawn) {
+  const std::string path = fmt::format("{}{}", Folder, mechToSpawn);
+  targetMode = sideshowTargetMode::standard;
+  if (mechToSpawn == "SideshowRange_G1_1") return Build(path, sequential_group, Trigger::popUp);
+  targetMode = ModeOfTheDay();
+  Build(path, no_sequence, Trigger::none);
+}
+
+// The same for everybody who plays an event today.
+sideshowTargetMode SideshowMechanismSpawner::ModeOfTheDay() {
+  const DateTime today = DateTime::Now();
+  const int day = std::stoi(today.ToText("dd")), month = std::stoi(today.ToText("MM"));
+  Random::Seed(day + month + Truncate(Range()->currentRangeEvent->eventListIndex));
+  return static_cast<sideshowTargetMode>(Random::Range(0, 3));
+}
+
+void SideshowMechanismSpawner::SpawnMechanism(sideshowMechType mechType) {
+  Log::Info("SpawnMechanism({})", EnumeratorName(mechType));
+  mechanismType_ = mechType;
+  const auto& [path, sequence, trigger] = MechanismOf(mechType);
+  Build(fmt::format("{}SideshowRange_{}", Folder, path), sequence, trigger);
+}
+
+void SideshowMechanismSpawner::Build(const std::string& path, SideshowSequenceType sequence,
+                                     Trigger trigger) {
+  mechanism_ =
+      Instantiate(Resources::LoadTemplate(path), object);  // which stands at the range's place for it
+  SpawnTargets(sequence, trigger);
+}
+
+void SideshowMechanismSpawner::SpawnTargets(SideshowSequenceType sequence, Trigger trigger) {
+  constexpr int MostToSearch = 59;  // for the one that counts
+  RangeLayout& layout = Range()->layout;
+  layout.sideshowLiveTargets.clear();
+  layout.sideshowTargetsID.clear();
+  int slot = 0;
+  for (const auto& marker : mechanism_->AllBelow()) {
+    if (!marker->IsActive() || (marker->Tag() != "Target" && marker->Tag() != "Target_DontHit")) continue;
+    GetSequencer()->AddTarget(PlaceTarget(slot++, SideshowTargetType::standard, trigger, marker), trigger);
+    Destroy(marker);
+  }
+  const bool isWide = slot > MostToSearch || mechanism_->Name().find("_B") != std::string::npos;
+  if (isWide && targetMode == sideshowTargetMode::designated) targetMode = sideshowTargetMode::standard;
+  GetSequencer()->InitSequence(sequence, targetMode, 0, 30);
+}
+
+Ref<SceneObject> SideshowMechanismSpawner::PlaceTarget(int slot, SideshowTargetType kind, Trigger trigger,
+                                                       Ref<SceneObject> place) const {
+  const auto target =
+      Instantiate(targets.at(static_cast<size_t>(kind)), place->Position(), place->Rotation());
+  target->SetParent(place->Parent());
+  const auto handler = target->Get<SideshowTargetHandler>();
+  handler->Init(slot, trigger);
+  RangeLayout& layout = Range()->layout;
+  if (slot >= std::ssize(layout.sideshowLiveTargets)) {
+    layout.sideshowLiveTargets.resize(static_cast<size_t>(slot) + 1);
+  }
+  layout.sideshowLiveTargets[static_cast<size_t>(slot)] = handler;
+  layout.sideshowTargetsID[target->Get<Collider>()->id] = slot;
+  return target;
 }

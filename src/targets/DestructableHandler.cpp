@@ -16,19 +16,18 @@
 
 namespace {
 
-// Of all that lies about; the range removes it behind a run.
-Ref<SceneObject> Container() {
-  constexpr std::string_view Name = "DestructableGibContainer";
-  const auto present = Find(fmt::format("/{}", Name));
-  return present ? present : NewObject(Name);
-}
-
 bool IsFruit(DestructibleType type) {
   return type == DestructibleType::Apple || type == DestructibleType::Pineapple ||
          type == DestructibleType::Pumpkin || type == DestructibleType::Watermelon;
 }
 
 }  // namespace
+
+Ref<SceneObject> DestructableHandler::Container() {
+  constexpr std::string_view Name = "DestructableGibContainer";
+  const auto present = Find(fmt::format("/{}", Name));
+  return present ? present : NewObject(Name);
+}
 
 // ---- Made ready
 

@@ -36,6 +36,8 @@ class DestructableHandler final : public Component {
   bool destroyOnCollision = false;
   Ref<ParticleSystem> myParticleSystem;  // plays when it bursts
 
+  static Ref<SceneObject> Container();  // of all that lies about; the range removes it behind a run
+
   void Hit(Vector3 hitPoint);                     // by a shot
   int Damage(float damageGiven, Vector3 hitPos);  // how much of that it had left
 

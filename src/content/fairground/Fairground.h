@@ -1,0 +1,8 @@
+// The fairground of the daily events.
+#pragma once
+
+namespace Fairground {
+
+void Register();
+
+}  // namespace Fairground
