@@ -3,8 +3,6 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/LoanedWeapon.h"
-#include "range_modes/SideshowMechanismSpawner.h"
-#include "range_modes/SideshowSequencer.h"
 #include "support/RangeTest.h"
 #include "targets/DestructableHandler.h"
 #include "targets/TargetHandler.h"
@@ -233,23 +231,21 @@ TEST_F(LayoutTest, TheAlleysSheetRunsToSevenDistancesAndBack) {
   EXPECT_NEAR(z(), -10, 0.001f);
 }
 
-// A fairground without its machines, which have a mode and a number of targets.
-Ref<SceneObject> BuildSideshow(const std::string&) {
-  const auto base = NewObject();
-  base->Add<SideshowMechanismSpawner>()->targetMode = sideshowTargetMode::designated;
-  base->Add<SideshowSequencer>()->targetsToWin = 10;
-  return base;
-}
-
 TEST_F(LayoutTest, AFairgroundGivesMoreTimeForHarderShots) {
-  Resources::RegisterTemplate("RangePrefabs/Daily/*", BuildSideshow);
-  Begin(Ladders::ladder_Default_Daily, 0);  // 40 seconds
+  constexpr double Day = 86'400;
+  const auto event = Ladders::ladder_Default_Daily;  // ten targets in 40 seconds
+  Begin(event, 0);
+  for (int day = 0; Range()->layout.sideShow_TargetMode != sideshowTargetMode::designated; ++day) {
+    ASSERT_LT(day, 60);
+    Time::calendar += Day;
+    LayOut(event, 0);
+  }
   EXPECT_EQ(Range()->layout.rangeEndTime, 50);
   for (const Row<Weapon> weapon : G::WEAPONS_STANDARD) {
     if (weapon->weaponType == WeaponType::Shotgun) G::ACTIVEWEAPON = weapon;
   }
   LoanedWeapon::isUsingLoanedWeapon = true;
-  LayOut(Ladders::ladder_Default_Daily, 0);
+  LayOut(event, 0);
   EXPECT_EQ(Range()->layout.rangeEndTime, 54);
   EXPECT_EQ(Range()->layout.targetUpTime, 5.4f);
   EXPECT_EQ(Range()->layout.totalHitPoints, 200);

@@ -6,9 +6,11 @@
 
 #include "engine/Loop.h"
 #include "engine/input/InputSource.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/time/Time.h"
 #include "range/RangeState.h"
+#include "range_modes/SideshowTargetHandler.h"
 #include "range_weapon/RangeGunState.h"
 #include "state/GameFlow.h"
 #include "targets/TargetHandler.h"
@@ -38,7 +40,14 @@ class Shooter {
  private:
   enum MouseButton { Left, Right };
 
-  Ref<TargetHandler> Choose() const {
+  // What the shooter aims at.
+  struct Mark {
+    Ref<SceneObject> object;
+    Vector3 middle{0, 0, 0};
+  };
+
+  Mark Choose() const {
+    if (IsMode(GameMode::SideshowRange)) return ChooseAtFair();
     const RangeLayout& layout = Range()->layout;
     for (const auto* const targets :
          {&layout.liveTargets, &layout.multiLiveTargets, &layout.hostageLiveTargets}) {
@@ -46,10 +55,28 @@ class Shooter {
         // The alley's sheet is always there.
         if (!target || !(target->isReady || IsMode(GameMode::ShootingAlley))) continue;
         const bool isCivilian = target->targetType == TargetType::Civilian;
-        if (isCivilian == habits_.shootsCivilians) return target;
+        if (isCivilian != habits_.shootsCivilians) continue;
+        return {target->mainCollider->object, target->mainCollider->Centre()};
       }
     }
-    return nullptr;
+    return {};
+  }
+
+  // Something that counts and isn't behind another thing.
+  static Mark ChooseAtFair() {
+    const RangeLayout& layout = Range()->layout;
+    const bool isDesignated = layout.sideShow_TargetMode == sideshowTargetMode::designated;
+    const Vector3 eye = Camera::Main()->object->Position();
+    for (const auto& target : layout.sideshowLiveTargets) {
+      if (!target || !target->GetReadiness()) continue;
+      const auto right = isDesignated ? SideshowTargetType::green : SideshowTargetType::standard;
+      const Vector3 middle = target->object->Position();
+      const auto seen = Physics::CastLine(eye, middle + Normalised(middle - eye));
+      if (target->targetType == right && seen && seen->collider->object == target->object) {
+        return {target->object};
+      }
+    }
+    return {};
   }
 
   static bool IsMode(GameMode mode) { return GameFlow::CURRENTGAMEMODE == mode; }
@@ -57,9 +84,9 @@ class Shooter {
   void UseWeapon() {
     constexpr float Pace = 0.25f;  // seconds between shots, or they spread
     const auto weapon = RangeGun();
-    const Ref<TargetHandler> target = Choose();
-    if (std::exchange(target_, target) != target) shotsAtTarget_ = 0;
-    const bool fires = target && IsAimedAt(*target->mainCollider) && Time::now > lastShot_ + Pace;
+    const Mark mark = Choose();
+    if (std::exchange(target_, mark.object) != mark.object) shotsAtTarget_ = 0;
+    const bool fires = mark.object && IsAimedAt(mark) && Time::now > lastShot_ + Pace;
     if (fires) lastShot_ = Time::now, ++shotsAtTarget_;
     HoldTrigger(fires);
     if (weapon->isReloading || weapon->isSighting) return;
@@ -68,12 +95,12 @@ class Shooter {
   }
 
   // On far ranges rounds fall, so each one goes a little higher than the last.
-  bool IsAimedAt(const BoxCollider& body) const {
+  bool IsAimedAt(const Mark& mark) const {
     constexpr float PixelsPerDegree = 8, Near = 0.15f, Higher = 0.25f;  // metres
     const bool isFar = IsMode(GameMode::MarksmanRange);
     const auto eye = Camera::Main();
     const float rise = isFar ? Higher * static_cast<float>(shotsAtTarget_ % 12) : 0;
-    const Vector3 way = eye->object->ToLocal(body.object->ToWorld(body.Centre()) + Up * rise);
+    const Vector3 way = eye->object->ToLocal(mark.object->ToWorld(mark.middle) + Up * rise);
     const Vector2 missing = glm::degrees(Vector2(std::atan2(way.x, way.z), std::atan2(way.y, way.z)));
     // The view turns slower through a scope.
     const float zoom = RangeRunState::CURRENTRANGEFOV / eye->fieldOfView;
@@ -95,7 +122,7 @@ class Shooter {
   }
 
   Habits habits_;
-  Ref<TargetHandler> target_;
+  Ref<SceneObject> target_;
   int shotsAtTarget_ = 0;
   float lastShot_ = 0;
   bool holdsTrigger_ = false;

@@ -1,5 +1,6 @@
 #include "content/interface/RunCards.h"
 
+#include "content/fairground/FairTargets.h"
 #include "content/interface/Theme.h"
 #include "content/targets/People.h"
 #include "content/targets/Suits.h"
@@ -47,21 +48,15 @@ void AddPerson(const Ref<SceneObject>& card, std::string_view name, const People
   figure->SetLocalPosition({0, -Height / 2, 0});
 }
 
-// A plate of the fairground, crossed out when it must stay.
-void AddPlate(const Ref<SceneObject>& card, std::string_view name, Colour colour, bool isCrossed = false) {
-  Canvas canvas(160);
-  canvas.Fill(Canvas::Disc({0, 0}, 0.97f), White);
-  canvas.Fill(Canvas::Disc({0, 0}, 0.84f), colour);
-  canvas.Fill(Canvas::Disc({0, 0}, 0.5f), White);
-  canvas.Fill(Canvas::Disc({0, 0}, 0.26f), colour);
-  if (isCrossed) {
-    canvas.Fill(Canvas::Stroke({-0.6f, -0.6f}, {0.6f, 0.6f}, 0.26f), Theme::Ink);
-    canvas.Fill(Canvas::Stroke({-0.6f, 0.6f}, {0.6f, -0.6f}, 0.26f), Theme::Ink);
-  }
-  const auto picture = AddIcon(card, name)->Add<Control>();
-  picture->takesTouches = false;
-  picture->SetSize({0.46f, 0.46f});
-  picture->SetPicture(canvas.ToTexture());
+// The very target of the fairground.
+void AddFairTarget(const Ref<SceneObject>& card, std::string_view name, SideshowTargetType kind) {
+  constexpr float Scale = 1.05f;
+  const auto board = NewObject("Board");
+  const Cutout& paint = FairTargets::Painted(kind);
+  paint.Cut(board, FairTargets::OutlineOf(kind));
+  board->Get<MeshRenderer>()->SetSharedMaterial(Shared<Material>::Make("Sprite", paint.Paint()->texture));
+  board->SetParent(AddIcon(card, name), false);
+  board->SetLocalScale(One * Scale);
 }
 
 Ref<SceneObject> AddCard(const Ref<SceneObject>& whole, std::string_view name, float x, std::string_view text,
@@ -87,12 +82,12 @@ Ref<SceneObject> BuildBriefing(const std::string& path) {
   briefing->SetPosition({500, 0.17f, -0.2f});
   const auto toShoot = AddCard(briefing, "Range_ShootThis", -0.34f, "SHOOT", Green);
   AddPerson(toShoot, "Icon_Simple_Terrorist", People::Gunman(pack, TargetType::Terrorist));
-  AddPlate(toShoot, "Icon_SideShow_Standard", Red);
-  AddPlate(toShoot, "Icon_SideShow_Green", Green);
+  AddFairTarget(toShoot, "Icon_SideShow_Standard", SideshowTargetType::standard);
+  AddFairTarget(toShoot, "Icon_SideShow_Green", SideshowTargetType::green);
   const auto toLeave = AddCard(briefing, "Range_DontShootThis", 0.34f, "DON'T SHOOT", Red);
   AddPerson(toLeave, "Icon_Simple_Hostage", People::Civilian(pack, TargetType::Civilian));
-  AddPlate(toLeave, "Icon_SideShow_Standard", Red);
-  AddPlate(toLeave, "Icon_SideShow_DontHit", Theme::Mist, true);
+  AddFairTarget(toLeave, "Icon_SideShow_Standard", SideshowTargetType::standard);
+  AddFairTarget(toLeave, "Icon_SideShow_DontHit", SideshowTargetType::dontHit);
   return briefing;
 }
 
