@@ -61,9 +61,10 @@ Canvas::Shape Canvas::Stroke(Vector2 from, Vector2 to, float width) {
 Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
   Vector2 low = corners.front(), high = low;
   for (const Vector2& corner : corners) low = glm::min(low, corner), high = glm::max(high, corner);
+  const float far = 0.05f * std::max(high.x - low.x, high.y - low.y);  // where nobody needs to know exactly
   return [=, corners = std::move(corners)](Vector2 point) {
     const Vector2 beside = glm::max(low - point, point - high);
-    if (beside.x > 0 || beside.y > 0) return -std::max(beside.x, beside.y);  // near enough
+    if (beside.x > far || beside.y > far) return -std::max(beside.x, beside.y);
     float nearest = std::numeric_limits<float>::max();
     bool isInside = false;
     for (size_t i = 0, before = corners.size() - 1; i < corners.size(); before = i++) {

@@ -25,13 +25,23 @@ constexpr float InterfaceX = 500;
 // How far in front of the pages the other parts lie.
 constexpr float FrameInFront = 0.15f, EventInFront = 0.2f, LockInFront = 0.3f, CardInFront = 0.6f;
 
-// Three columns below the line with the event's number: the weapon, the event, and what it pays.
-constexpr float Top = -0.11f, Bottom = -0.95f, Middle = (Top + Bottom) / 2;
-struct Column {
-  float x, width;
-  constexpr float Left() const { return x - width / 2; }
+// Tutorials point at these places on every picture: at (0.57, 0.23) from below for the price, at (0.57, -0.1)
+// from above for what is needed, and at (-1.15, -0.51) from above for the objective.
+constexpr float Gap = 0.02f, PortraitScale = 1.4f;
+struct Card {
+  float left, right, top, bottom;
+
+  constexpr Vector2 Middle() const { return {(left + right) / 2, (top + bottom) / 2}; }
+  constexpr Vector2 Size() const { return {right - left, top - bottom}; }
 };
-constexpr Column Weapons{-1.3f, 0.78f}, Event{-0.07f, 1.6f}, Prize{1.225f, 0.93f};
+constexpr Card Whole{-1.7f, 1.7f, 0.6f, -0.47f};
+constexpr Card Held{Whole.left, -0.91f, Whole.top, Whole.bottom};
+constexpr float Beside = Held.right + Gap, Half = 0.4f;
+constexpr Card Title{Beside, Whole.right, Whole.top, 0.41f};
+constexpr Card Prize{Beside, Half, 0.39f, 0.245f}, Price{Half + Gap, Whole.right, Prize.top, Prize.bottom};
+constexpr Card Best{Beside, Half, 0.225f, -0.085f}, Hardness{Half + Gap, Whole.right, Best.top, Best.bottom};
+constexpr Card Needs{Beside, Whole.right, -0.105f, Whole.bottom};
+constexpr Card Begin{1.04f, Whole.right, -0.64f, -0.97f};
 
 // The weapon that the player holds, for as long as no other one is lent.
 class OwnWeapon final : public Component {
@@ -47,34 +57,47 @@ class OwnWeapon final : public Component {
   }
 };
 
+Piece Ground(std::string path, const Card& card) {
+  return {std::move(path), card.Middle(), card.Size(), Style::Strip};
+}
+
+Piece Picture(std::string path, Vector2 place, float size, std::string_view material) {
+  return {std::move(path), place, {size / 0.75f, size}, Style::Icon, .material = material};
+}
+
+// A control that the game writes on. The text begins at the place, and shrinks when it is too long.
+Pieces Written(const std::string& path, Vector2 place, Vector2 size, Style style,
+               std::string_view text = "") {
+  return {{path, place, size, Style::Sign, .anchor = Anchor::MiddleLeft},
+          {path + "/control_text", place, size, style, text, .anchor = Anchor::MiddleLeft, .shrinks = true}};
+}
+
 // ---- Around the event
 
 Pieces Frame() {
-  constexpr float Y = -0.02f;
+  constexpr float Y = -0.555f, Left = 0.55f, Right = 1.57f;
   return Together(
       {{{"MapViewScrollList", {0, -0.09f}, {2 * HalfWidth, 1.82f}, Style::List},
         {"MapViewUI", {}},
-        {"MapViewUI/MAP_RangeTabScroller", {0, 0.72f}, {3.4f, 0.2f}, Style::List},
+        {"MapViewUI/MAP_RangeTabScroller", RangePages::TabsPlace(), RangePages::TabsSize(), Style::List},
         {"MapViewUI/MAP_ComingSoon", {0, 0.1f}, {0, 0.12f}, Style::Title, "MORE RANGES ARE ON THEIR WAY"},
         {"MapViewUI/MAP_LadderEventSpawnPoint", {}},
-        {"MapViewUI/MAP_EventSelBkg", {0, -0.46f}, {3.48f, 1.04f}, Style::Panel}},
-       Below("MapViewUI/MAP_EventSelBkg/MAP_BottomBarBtnBkg",
-             {{"", {0, Y}, {3.4f, 0.14f}, Style::Strip},
-              {"MAP_YellowArrowBtnLeft", {-1.57f, Y}, {0.26f, 0.14f}, Style::Button, "<"},
-              {"MAP_YellowArrowBtnRight", {1.57f, Y}, {0.26f, 0.14f}, Style::Button, ">"},
-              {"MAP_EventNoTxt", {0, Y}, {}, Style::Heading}})});
+        {"MapViewUI/MAP_EventSelBkg", {}},
+        {"MapViewUI/MAP_EventSelBkg/MAP_EVLADNAME",
+         {Whole.left + 0.02f, Y},
+         {0, 0.07f},
+         Style::Amount,
+         .anchor = Anchor::MiddleLeft,
+         .hasShadow = true}},
+       Below(
+           "MapViewUI/MAP_EventSelBkg/MAP_BottomBarBtnBkg",
+           {{"", {(Left + Right) / 2, Y}, {Right - Left + 0.26f, 0.13f}, Style::Strip},
+            {"MAP_YellowArrowBtnLeft", {Left, Y}, {0.26f, 0.13f}, Style::Button, "<"},
+            {"MAP_YellowArrowBtnRight", {Right, Y}, {0.26f, 0.13f}, Style::Button, ">"},
+            {"MAP_EventNoTxt", {(Left + Right) / 2, Y}, {0.72f, 0.075f}, Style::Heading, .shrinks = true}})});
 }
 
 // ---- The event
-
-Pieces YourWeapon() {
-  return Below(
-      "MapView_Event/Own_Weapon",
-      {{"", {Weapons.x, Middle}, {Weapons.width, Top - Bottom}, Style::Inset},
-       {"Heading", {Weapons.x, Top - 0.07f}, {}, Style::Small, "YOUR WEAPON"},
-       {"Picture", {Weapons.x, Middle}, {Weapons.width - 0.04f, 0.42f}, Style::Icon},
-       {"Name", {Weapons.x, Bottom + 0.09f}, {Weapons.width - 0.06f, 0.065f}, Style::Body, .shrinks = true}});
-}
 
 struct Sign {
   std::string_view name, picture;
@@ -90,141 +113,121 @@ constexpr Sign Results[] = {{"Failed", "Icons/Medals/Failed"},
                             {"Gold", "Icons/Medals/Gold"},
                             {"Platinum", "Icons/Medals/Platinum"}};
 
+Pieces YourWeapon() {
+  const float x = Held.Middle().x, width = Held.Size().x;
+  return {Ground("Own_Weapon", Held),
+          {"Own_Weapon/Heading", {x, Held.top - 0.08f}, {}, Style::Small, "YOUR WEAPON"},
+          {"Own_Weapon/Picture", Held.Middle(), {width - 0.04f, 0.5f}, Style::Icon},
+          {"Own_Weapon/Name", {x, Held.bottom + 0.1f}, {width - 0.06f, 0.07f}, Style::Body, .shrinks = true}};
+}
+
 Pieces Described() {
-  constexpr float Y = Top - 0.1f, Text = Event.Left() + 0.26f, ResultY = -0.45f;
-  const Vector2 sign{Event.Left() + 0.11f, Y};
-  Pieces pieces = {
-      {"Event_EventIcons", sign, {0.22f, 0.2f}, Style::Inset},
-      {"Event_Name", {Text, Y + 0.045f}, {1.3f, 0.09f}, Style::Sign, .anchor = Anchor::MiddleLeft},
-      {"Event_Name/control_text",
-       {Text, Y + 0.045f},
-       {1.3f, 0.085f},
-       Style::Heading,
-       .anchor = Anchor::MiddleLeft,
-       .shrinks = true},
-      {"Event_Difficulty", {Text, Y - 0.055f}, {0.3f, 0.06f}, Style::Sign, .anchor = Anchor::MiddleLeft},
-      {"Event_Difficulty/control_text",
-       {Text, Y - 0.055f},
-       {},
-       Style::Small,
-       "DIFFICULTY",
-       .anchor = Anchor::MiddleLeft},
-      {"Event_PipHolder", {Text + 0.36f, Y - 0.055f}},
-      {"Result_Ground", {Event.x, ResultY}, {Event.width, 0.24f}, Style::Inset},
-      LeftText("Result_Heading", {Text, ResultY + 0.055f}, Style::Small, "YOUR BEST RESULT"),
-      {"Event_WepName", {Text, ResultY - 0.035f}, {1.3f, 0.08f}, Style::Sign, .anchor = Anchor::MiddleLeft},
-      {"Event_WepName/control_text",
-       {Text, ResultY - 0.035f},
-       {1.3f, 0.065f},
-       Style::Body,
-       .anchor = Anchor::MiddleLeft,
-       .shrinks = true},
-      {"Event_Result", {sign.x, ResultY}},
-      {"Event_Result/Empty",
-       {sign.x, ResultY},
-       {0.2f, 0.2f},
-       Style::Icon,
-       .material = "Icons/Signs/NoMedal"}};
+  const Vector2 sign{Title.left + 0.13f, Title.Middle().y};
+  Pieces pieces =
+      Together({{Ground("Title_Ground", Title), {"Event_EventIcons", sign, {0.2f, 0.16f}, Style::Sign}},
+                Written("Event_Name", {Title.left + 0.28f, sign.y}, {2.2f, 0.1f}, Style::Heading),
+                {Ground("Hardness_Ground", Hardness)},
+                Written("Event_Difficulty", {Hardness.left + 0.07f, Hardness.top - 0.09f}, {0.6f, 0.05f},
+                        Style::Small, "DIFFICULTY"),
+                {{"Event_PipHolder", {Hardness.left + 0.16f, Hardness.bottom + 0.12f}}}});
   for (const Sign& kind : Kinds) {
-    pieces.push_back({fmt::format("Event_EventIcons/{}", kind.name),
-                      sign,
-                      {0.2f, 0.16f},
-                      Style::Icon,
-                      .material = kind.picture});
+    pieces.push_back(Picture(fmt::format("Event_EventIcons/{}", kind.name), sign, 0.15f, kind.picture));
   }
+  return pieces;
+}
+
+Pieces YourBest() {
+  const Vector2 medal{Best.left + 0.18f, Best.Middle().y};
+  const float text = Best.left + 0.36f;
+  Pieces pieces =
+      Together({{Ground("Result_Ground", Best),
+                 LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small, "YOUR BEST"),
+                 {"Event_Result", medal},
+                 Picture("Event_Result/Empty", medal, 0.2f, "Icons/Signs/NoMedal")},
+                Written("Event_WepName", {text, medal.y - 0.035f}, {0.88f, 0.075f}, Style::Body)});
   for (const Sign& result : Results) {
-    pieces.push_back({fmt::format("Event_Result/Event_Result_{}", result.name),
-                      {sign.x, ResultY},
-                      {0.26f, 0.21f},
-                      Style::Icon,
-                      .material = result.picture});
+    pieces.push_back(
+        Picture(fmt::format("Event_Result/Event_Result_{}", result.name), medal, 0.27f, result.picture));
   }
-  return Below("MapView_Event", std::move(pieces));
+  return pieces;
+}
+
+// What the event pays, what it takes, and the way to it.
+Pieces Terms() {
+  const float y = Prize.Middle().y, pips = Price.left + 0.1f;
+  Pieces pieces = Together(
+      {{Ground("Prize_Ground", Prize),
+        Picture("Prize_Notes", {Prize.left + 0.18f, y}, 0.11f, "Icons/Currency/Notes"),
+        RightText("Prize_Heading", {Prize.right - 0.06f, y}, Style::Small, "PRIZE")},
+       Written("Event_Reward", {Prize.left + 0.36f, y}, {0.6f, 0.1f}, Style::Amount),
+       {Ground("Price_Ground", Price),
+        {"Event_Ammo_Holder", {pips + 0.09f, y}, {0.3f, 0.12f}, Style::Sign},
+        RightText("Price_Heading", {Price.right - 0.06f, y}, Style::Small, "AMMUNITION")},
+       Written("Event_AmmoReq", {pips + 0.3f, y}, {0.2f, 0.1f}, Style::Amount),
+       {{"Event_Range", Begin.Middle(), Begin.Size(), Style::MainButton, "START", .takesEnter = true}}});
+  for (int pip = 0; pip < 3; ++pip) {
+    const Vector2 place{pips + 0.09f * static_cast<float>(pip), y};
+    const std::string box = fmt::format("Event_Ammo_Holder/Pip_{}", pip);
+    pieces.push_back(Picture(box, place, 0.11f, "Icons/Signs/Cartridge"));
+    pieces.push_back(Picture(box + "/Lit", place, 0.11f, "Icons/Signs/Cartridge"));
+  }
+  return pieces;
 }
 
 // What the event asks for.
 Pieces Needed() {
-  constexpr float Y = -0.78f, Height = 0.3f, Text = Event.Left() + 0.26f;
-  const auto icon = [&](std::string path, std::string_view material) {
-    return Piece{
-        std::move(path), {Event.Left() + 0.11f, Y}, {0.2f, 0.17f}, Style::Icon, .material = material};
+  const float y = Needs.Middle().y, text = Needs.left + 0.36f;
+  const auto sign = [&](std::string path, std::string_view material) {
+    return Picture(std::move(path), {Needs.left + 0.18f, y}, 0.2f, material);
   };
   return Below(
-      "MapView_Event/Event_Recommendations",
-      {{"", {Event.x, Y}},
-       {"Event_Rec_Button", {Event.x, Y}, {Event.width, Height}, Style::QuietButton},
-       LeftText("Event_Rec_Title", {Text, Y + 0.06f}, Style::Amount),
+      "Event_Recommendations",
+      {{"", Needs.Middle()},
+       {"Event_Rec_Button", Needs.Middle(), Needs.Size(), Style::QuietButton},
+       LeftText("Event_Rec_Title", {text, y + 0.065f}, Style::Amount),
        {"Event_Rec_Name",
-        {Text, Y - 0.045f},
-        {1.3f, 0.075f},
+        {text, y - 0.045f},
+        {2.1f, 0.085f},
         Style::Body,
         .anchor = Anchor::MiddleLeft,
         .shrinks = true},
-       icon("Event_Rec_Attention_InActive", "Icons/Signs/Done"),
-       LeftText("Event_Rec_Attention_InActive/Text", {Text, Y}, Style::Body, "Any equipment will do"),
-       icon("Event_Rec_Attention_Active", "Icons/Signs/Attention"),
-       icon("Event_Rec_Attention_Required", "Icons/Signs/Attention"),
-       icon("Event_Rec_Attention_Proceed", "Icons/Signs/Done")});
-}
-
-Pieces Paid() {
-  constexpr float PrizeY = Top - 0.1f, AmmunitionY = PrizeY - 0.23f, StartY = -0.76f,
-                  Edge = Prize.Left() + 0.05f;
-  Pieces pieces = {
-      {"Prize_Ground", {Prize.x, PrizeY}, {Prize.width, 0.2f}, Style::Inset},
-      LeftText("Prize_Heading", {Edge, PrizeY}, Style::Small, "PRIZE"),
-      {"Prize_Notes", {Edge + 0.36f, PrizeY}, {0.13f, 0.1f}, Style::Icon, .material = "Icons/Currency/Notes"},
-      {"Event_Reward", {Prize.x + 0.2f, PrizeY}, {0.44f, 0.12f}, Style::Sign},
-      {"Event_Reward/control_text", {Prize.x + 0.2f, PrizeY}, {0.44f, 0.1f}, Style::Amount, .shrinks = true},
-      {"Ammunition_Ground", {Prize.x, AmmunitionY}, {Prize.width, 0.2f}, Style::Inset},
-      LeftText("Ammunition_Heading", {Edge, AmmunitionY}, Style::Small, "AMMUNITION"),
-      {"Event_Ammo_Holder", {Prize.x + 0.12f, AmmunitionY}, {0.32f, 0.14f}, Style::Sign},
-      {"Event_AmmoReq", {Prize.x + 0.37f, AmmunitionY}, {0.12f, 0.12f}, Style::Sign},
-      {"Event_AmmoReq/control_text", {Prize.x + 0.37f, AmmunitionY}, {0.12f, 0.08f}, Style::Amount},
-      {"Event_Range", {Prize.x, StartY}, {Prize.width, 0.34f}, Style::MainButton, "START"}};
-  for (int pip = 0; pip < 3; ++pip) {
-    const Vector2 place{Prize.x + 0.03f + 0.09f * static_cast<float>(pip), AmmunitionY}, size{0.13f, 0.13f};
-    const std::string box = fmt::format("Event_Ammo_Holder/Pip_{}", pip);
-    pieces.push_back({box, place, size, Style::Icon, .material = "Icons/Signs/Cartridge"});
-    pieces.push_back({box + "/Lit", place, size, Style::Icon, .material = "Icons/Signs/Cartridge"});
-  }
-  return Below("MapView_Event", std::move(pieces));
+       sign("Event_Rec_Attention_InActive", "Icons/Signs/Done"),
+       LeftText("Event_Rec_Attention_InActive/Text", {text, y}, Style::Body, "Any equipment will do"),
+       sign("Event_Rec_Attention_Active", "Icons/Signs/Attention"),
+       sign("Event_Rec_Attention_Required", "Icons/Signs/Attention"),
+       sign("Event_Rec_Attention_Proceed", "Icons/Signs/Done")});
 }
 
 // ---- In place of the event, or of the player's weapon
 
 Pieces Locked() {
+  const float y = Whole.Middle().y;
   return Below("MapView_Event_Locked",
-               {{"", {0, Middle}, {3.4f, Top - Bottom}, Style::Inset},
-                {"Padlock", {-0.62f, Middle}, {0.3f, 0.3f}, Style::Icon, .material = "Icons/Signs/Padlock"},
-                {"Event_Info", {-0.4f, Middle}, {1.4f, 0.14f}, Style::Sign, .anchor = Anchor::MiddleLeft},
-                {"Event_Info/control_text",
-                 {-0.4f, Middle},
-                 {0, 0.11f},
-                 Style::Heading,
-                 .anchor = Anchor::MiddleLeft}});
+               Together({{Ground("", Whole), Picture("Padlock", {-0.62f, y}, 0.24f, "Icons/Signs/Padlock")},
+                         Written("Event_Info", {-0.4f, y}, {1.6f, 0.11f}, Style::Heading)}));
 }
 
 Pieces LoanCard() {
-  constexpr float X = Weapons.x, Width = Weapons.width, WeaponY = -0.45f, MedalY = -0.83f;
+  const float x = Held.Middle().x, width = Held.Size().x, lowest = Held.bottom + 0.12f;
+  const Vector2 weapon{x, 0.12f};
   Pieces pieces = {
-      {"", {X, Middle}, {Width, Top - Bottom}, Style::Panel},
-      {"Loaned_Text", {X, Top - 0.07f}, {}, Style::Amount},
-      {"LoanedWeapon_Icon_Background_White", {X, WeaponY}, {Width - 0.03f, 0.42f}, Style::Accent},
-      {"Ground", {X, WeaponY}, {Width - 0.05f, 0.4f}, Style::Panel},
-      {"LoanedWeapon_Accept", {X, MedalY}, {Width - 0.1f, 0.17f}, Style::Button},
-      {"LoanedWeapon_Accept/Accept_Text", {X, MedalY}, {}, Style::Heading},
-      {"Loaned_Competition", {X, Middle - 0.06f}, {Width - 0.03f, Top - Bottom - 0.15f}, Style::Panel},
-      {"Loaned_Competition/Competition_Portraits", {X, Middle}},
-      {"Loaned_Competition/Competition_Result", {X, MedalY}},
-      LeftText("Loaned_Competition/Competition_Result/Heading", {X - 0.33f, MedalY}, Style::Small,
-               "TO BEAT")};
+      {"", Held.Middle(), Held.Size(), Style::Panel},
+      {"Loaned_Text", {x, Held.top - 0.08f}, {width - 0.06f, 0.07f}, Style::Amount, .shrinks = true},
+      {"LoanedWeapon_Icon_Background_White", weapon, {width - 0.04f, 0.5f}, Style::Accent},
+      {"Ground", weapon, {width - 0.06f, 0.48f}, Style::Panel},
+      {"LoanedWeapon_Accept", {x, lowest}, {width - 0.1f, 0.17f}, Style::Button},
+      {"LoanedWeapon_Accept/Accept_Text", {x, lowest}, {}, Style::Heading},
+      {"Loaned_Competition",
+       {x, Held.Middle().y - 0.08f},
+       {width - 0.02f, Held.Size().y - 0.17f},
+       Style::Panel},
+      {"Loaned_Competition/Competition_Portraits", {x, 0.17f}},
+      {"Loaned_Competition/Competition_Result", {x, lowest}},
+      LeftText("Loaned_Competition/Competition_Result/Heading", {x - 0.3f, lowest}, Style::Small, "TO BEAT")};
   for (const Sign& result : std::span(Results).subspan(1)) {
-    pieces.push_back({fmt::format("Loaned_Competition/Competition_Result/Event_Result_{}", result.name),
-                      {X + 0.24f, MedalY},
-                      {0.25f, 0.22f},
-                      Style::Icon,
-                      .material = result.picture});
+    pieces.push_back(
+        Picture(fmt::format("Loaned_Competition/Competition_Result/Event_Result_{}", result.name),
+                {x + 0.2f, lowest}, 0.22f, result.picture));
   }
   return Below("MapView_LoanedWeapon", std::move(pieces));
 }
@@ -239,7 +242,7 @@ void AddDifficulty(const Ref<SceneObject>& holder) {
     const auto add = [&](std::string_view layer, float opacity) {
       const size_t number = pips->pipColours.size();
       const std::string path = fmt::format("{}_{}", layer, number);
-      Template::Lay(holder, {{path, {0.1f * static_cast<float>(number), 0}, {0.085f, 0.04f}, Style::Icon}});
+      Template::Lay(holder, {{path, {0.19f * static_cast<float>(number), 0}, {0.16f, 0.07f}, Style::Icon}});
       const auto pip = holder->Find(path)->Get<Control>();
       pip->SetPlate({1, 1, 1, opacity});
       return pip;
@@ -280,23 +283,18 @@ void PutInFront(const Ref<SceneObject>& part, float by) { part->Move({0, 0, -by}
 
 Ref<SceneObject> BuildMap(const std::string&) {
   const auto map = NewObject();
-  Template::Lay(map, Together({Frame(),
-                               {{"MapView_Event", {}}},
-                               YourWeapon(),
-                               Described(),
-                               Needed(),
-                               Paid(),
-                               Locked(),
-                               LoanCard()}));
+  const Pieces event = Together({YourWeapon(), Described(), YourBest(), Terms(), Needed()});
+  Template::Lay(
+      map, Together({Frame(), {{"MapView_Event", {}}}, Below("MapView_Event", event), Locked(), LoanCard()}));
   map->SetPosition({InterfaceX, 0, 0});
   LinkEvent(map->Find("MapView_Event"));
   PutInFront(map->Find("MapViewUI"), FrameInFront);
   PutInFront(map->Find("MapView_Event"), EventInFront);
   PutInFront(map->Find("MapView_Event_Locked"), LockInFront);
   PutInFront(map->Find("MapView_LoanedWeapon"), CardInFront);
-  for (const char* const plate : {"MapViewUI/MAP_EventSelBkg", "MapView_LoanedWeapon"}) {
-    map->Find(plate)->Get<Control>()->takesTouches = true;  // a drag on it turns no page
-  }
+  map->Find("MapView_LoanedWeapon/Loaned_Competition/Competition_Portraits")
+      ->SetLocalScale(One * PortraitScale);
+  map->Find("MapView_LoanedWeapon")->Get<Control>()->SetPlate(Theme::Steel);  // hides the player's own
   const auto pages = map->Find("MapViewScrollList")->Get<ScrollList>();
   pages->snaps = true;
   pages->spacing = 0;
@@ -306,7 +304,7 @@ Ref<SceneObject> BuildMap(const std::string&) {
 
 Ref<SceneObject> BuildLoanedWeapon(const std::string& path) {
   const auto icon = NewObject();
-  Template::Lay(icon, {{"", {}, {Weapons.width - 0.08f, 0.38f}, Style::Icon}});
+  Template::Lay(icon, {{"", {}, {Held.Size().x - 0.08f, 0.46f}, Style::Icon}});
   icon->Add<WeaponPicture>()->weapon = path.substr(path.find_last_of('-') + 1);
   return icon;
 }

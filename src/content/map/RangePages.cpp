@@ -1,5 +1,6 @@
 #include "content/map/RangePages.h"
 
+#include "content/Canvas.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "content/map/RangePhoto.h"
@@ -7,6 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollList.h"
+#include "range_catalogue/PackHandler.h"
 #include "range_modes/MapViewLadderButton.h"
 #include "range_modes/MapViewTabButton.h"
 #include "range_modes/MapViewUtility.h"
@@ -23,10 +25,15 @@ std::string InCapitals(std::string text) {
   return text;
 }
 
+constexpr Vector2 Page{2 * HalfWidth, 1.82f};
+constexpr float PageY = -0.09f;
+
 // ---- Ladders
 
-// Six of them fill the list once the map has widened them.
-constexpr Vector2 Tile{0.4936f, 0.34f};
+// A tutorial points at the competition, the last one, from above: at (0.67, -0.63) on every picture.
+constexpr float Left = -1.7f, LaddersY = -0.805f;
+constexpr Vector2 Ladders{2.72f, 0.33f};
+constexpr Vector2 Tile{Ladders.x / 6, Ladders.y};
 
 Ref<SceneObject> BuildTile(const std::string& path) {
   const std::string kind = LastWord(path), sign = "Icons/Signs/" + kind, signInInk = sign + "-Ink";
@@ -41,7 +48,7 @@ Ref<SceneObject> BuildTile(const std::string& path) {
                  {"GoldPulse", SignPlace},
                  {"GoldPulse/Rays", SignPlace, {0.4f, 0.24f}, Style::Icon, .material = "Icons/Signs/Rays"},
                  {"GoldPulse/Pointer",
-                  {0, -0.2f},
+                  {0, 0.19f},
                   {0.07f, 0.07f},
                   Style::Icon,
                   .material = "Materials/Material-Pointer"},
@@ -57,7 +64,8 @@ Ref<SceneObject> BuildTile(const std::string& path) {
                  {"Overlay/Padlock", {}, {0.14f, 0.14f}, Style::Icon, .material = "Icons/Signs/Padlock"}});
   const auto part = [&](std::string_view name) { return tile->Find(name)->Get<Control>(); };
   part("Progress")->SetPlate(Theme::Cream);
-  part("GoldPulse/Rays")->SetAlpha(0.35f);
+  part("GoldPulse/Pointer")->object->SetLocalAngles({0, 0, 180});  // up to the event
+  part("GoldPulse/Rays")->SetAlpha(0.25f);
   part("GoldPulse/Rays")->object->Add<MapViewUtility>()->isLadderIcon = true;
   part("Overlay")->SetPlate({0, 0, 0, 0.75f});
   part("Overlay")->takesTouches = true;  // what is locked can't be chosen
@@ -69,32 +77,58 @@ Ref<SceneObject> BuildTile(const std::string& path) {
 
 Ref<SceneObject> BuildLadderList(const std::string&) {
   const auto list = NewObject();
-  Template::Lay(list, {{"", {}, {3.4f, Tile.y + 0.1f}, Style::List}});
-  list->SetLocalPosition({0, 0.36f, -0.01f});
+  Template::Lay(list, {{"", {}, Ladders, Style::List}});
+  list->SetLocalPosition({(Left + Ladders.x / 2) * PictureSpread(), LaddersY - PageY, -0.01f});
   list->Get<ScrollList>()->fingerScrolls = false;  // all are in sight, and a drag turns the page
   return list;
 }
 
 // ---- Pages and tabs
 
-constexpr Vector2 Page{2 * HalfWidth, 1.82f};
-
-Ref<SceneObject> BuildPage(int pack) {
+Ref<SceneObject> BuildRange(int pack) {
   const auto page = NewObject();
   Template::Lay(page, {{"", {}, Page, Style::Cover}});
-  if (pack >= 0) page->Add<RangePhoto>()->pack = pack;
+  page->Get<Control>()->SetColour({0.75f, 0.75f, 0.75f, 1});  // so that the texts before it can be read
+  page->Add<RangePhoto>()->pack = pack;
   return page;
 }
 
-Ref<SceneObject> BuildTab(const std::string& name) {
-  constexpr Vector2 Size{0.84f, 0.12f};
+// A barrier: the builders are still at work.
+Ref<SceneObject> BuildComingSoon(const std::string&) {
+  const Vector2 half = Page / 2.0f;
+  Canvas canvas(-half, half, 240);
+  canvas.Fill(Canvas::Box({0, 0}, Page), Theme::Steel);
+  for (const float y : {0.48f, -0.1f}) {
+    constexpr float High = 0.11f, Wide = 0.16f;  // of the beam, and of its stripes
+    canvas.Fill(Canvas::Box({0, y}, {Page.x, High}), Theme::Brass);
+    for (float x = -half.x - Wide; x < half.x; x += 2 * Wide) {
+      const float up = y + High / 2, down = y - High / 2;
+      canvas.Fill(Canvas::Polygon({{x, down}, {x + Wide, down}, {x + Wide + High, up}, {x + High, up}}),
+                  Theme::Ink);
+    }
+  }
+  const auto page = NewObject();
+  Template::Lay(page, {{"", {}, Page, Style::Cover}});
+  page->Get<Control>()->SetPicture(canvas.ToTexture());
+  return page;
+}
+
+// Notices point at two tabs from below on every picture: at x = -1.11 for the alley, the first one, and at
+// -0.4 for the allied range, the third, which begins a little before that.
+Vector2 TabSize() {
+  constexpr float Third = -0.46f;
+  return {(Third / PictureSpread() - Left) / 2 - 0.01f, 0.12f};
+}
+
+Ref<SceneObject> BuildTab(std::string_view name) {
+  const Vector2 size = TabSize();
   const auto tab = NewObject();
   Template::Lay(
-      tab, {{"", {}, Size, Style::QuietButton},
-            {"Bkg", {}, Size, Style::Panel},
-            {"BkgSel", {}, Size, Style::Accent},
+      tab, {{"", {}, size, Style::QuietButton},
+            {"Bkg", {}, size, Style::Panel},
+            {"BkgSel", {}, size, Style::Accent},
             {"AngleSel", {0, -0.08f}, {0.05f, 0.05f}, Style::Icon, .material = "Materials/Material-Pointer"},
-            {"Name", {}, {Size.x - 0.05f, 0.06f}, Style::Body, name, .shrinks = true}});
+            {"Name", {}, {size.x - 0.05f, 0.06f}, Style::Body, name, .shrinks = true}});
   const auto part = [&](std::string_view path) { return tab->Find(path)->Get<Control>(); };
   const auto button = tab->Add<MapViewTabButton>();
   button->bkg = part("Bkg"), button->bkgSel = part("BkgSel"), button->angleSel = part("AngleSel");
@@ -104,24 +138,26 @@ Ref<SceneObject> BuildTab(const std::string& name) {
   return tab;
 }
 
-struct Range {
-  std::string_view name, tab;
-  int pack;  // none yet
-};
-constexpr Range Ranges[] = {{"ShootingAlley", "SHOOTING ALLEY", 0},
-                            {"Default", "STANDARD RANGE", 1},
-                            {"Allied", "ALLIED RANGE", 2},
-                            {"ComingSoon", "COMING SOON", -1}};
+void AddTab(std::string_view range, std::string_view name) {
+  Resources::RegisterTemplate(fmt::format("UI-Prefabs/MapView/RangeTabs/MapTab_Range_{}", range),
+                              [name](const std::string&) { return BuildTab(name); });
+}
 
 }  // namespace
 
+Vector2 RangePages::TabsSize() { return {4 * (TabSize().x + 0.015f), 0.2f}; }
+Vector2 RangePages::TabsPlace() { return {Left + TabsSize().x / 2, 0.725f}; }
+
 void RangePages::Register() {
-  for (const Range& range : Ranges) {
-    Resources::RegisterTemplate(fmt::format("UI-Prefabs/MapView/MapView-{}", range.name),
-                                [range](const std::string&) { return BuildPage(range.pack); });
-    Resources::RegisterTemplate(fmt::format("UI-Prefabs/MapView/RangeTabs/MapTab_Range_{}", range.name),
-                                [range](const std::string&) { return BuildTab(std::string(range.tab)); });
+  constexpr std::string_view Tabs[] = {"SHOOTING ALLEY", "STANDARD RANGE", "ALLIED RANGE"};
+  for (size_t pack = 0; pack < std::size(Tabs); ++pack) {
+    const std::string& range = PackHandler::rangePrefix[pack];
+    Resources::RegisterTemplate("UI-Prefabs/MapView/MapView-" + range,
+                                [pack](const std::string&) { return BuildRange(static_cast<int>(pack)); });
+    AddTab(range, Tabs[pack]);
   }
+  Resources::RegisterTemplate("UI-Prefabs/MapView/MapView-ComingSoon", BuildComingSoon);
+  AddTab("ComingSoon", "COMING SOON");
   Resources::RegisterTemplate("UI-Prefabs/MapView/MapView_LadderIconScroller", BuildLadderList);
   Resources::RegisterTemplate("Icons/MapView/MapIcon-Ladder-*", BuildTile);
 }

@@ -4,6 +4,7 @@
 
 #include "content/places/Darkness.h"
 #include "content/ranges/Scenery.h"
+#include "engine/math/Numbers.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
@@ -20,8 +21,8 @@ struct View {
 constexpr View Views[] = {
     {{0, 1.9f, 1.2f}, {0, 1.2f, -12}, 62}, {{0, 13, -10}, {0, -1, 22}, 52}, {{0, 11, -10}, {0, 0, 22}, 52}};
 
-Shared<Texture> Take(int pack) {
-  constexpr int Width = 1280, Height = 648;
+Shared<Texture> Take(int pack, Vector2 size) {
+  constexpr int Width = 1280;
   const Darkness darkness;
   const auto range = Scenery::Build(pack);
   const View& view = Views[pack];
@@ -32,7 +33,7 @@ Shared<Texture> Take(int pack) {
   const auto camera = eye->Add<Camera>();
   camera->fieldOfView = view.fieldOfView;
   camera->nearPlane = 0.3f, camera->farPlane = 500;
-  const auto photo = Shared<Texture>::Make(Width, Height);
+  const auto photo = Shared<Texture>::Make(Width, RoundHalfEven(Width * size.y / size.x));
   photo->repeats = false;
   camera->target = photo;
   camera->Draw();
@@ -45,7 +46,7 @@ Shared<Texture> Take(int pack) {
 void RangePhoto::Enabled() {
   static std::array<Shared<Texture>, std::size(Views)> kept;
   Shared<Texture>& photo = kept.at(static_cast<size_t>(pack));
-  if (!photo && Graphics::IsOpen()) photo = Take(pack);
-  if (!photo) return;
-  object->Get<Control>()->SetPicture(photo);
+  const auto control = object->Get<Control>();
+  if (!photo && Graphics::IsOpen()) photo = Take(pack, control->Size());
+  if (photo) control->SetPicture(photo);
 }

@@ -9,8 +9,9 @@
 
 namespace {
 
-constexpr int Width = 2048;                          // of the picture, in pixels
-constexpr int MostRows = 1024;                       // that it may have; it gets those that the letters take
+constexpr int Width = 2048;     // of the picture, in pixels
+constexpr int MostRows = 2048;  // that it may have; it gets those that the letters take
+constexpr int Apart = 8;        // pixels, so that small letters don't show their neighbours
 constexpr float LineHeight = 88, LetterHeight = 98;  // pixels; only accents and descenders leave their line
 
 struct Range {
@@ -20,7 +21,8 @@ constexpr Range Ranges[] = {
     {0x20, 0x7E}, {0xA0, 0x17F}, {0x2010, 0x2026}, {0x20AC, 0x20AC}, {0x2122, 0x2122}};
 
 // Paints a symbol into the picture and says where it stands there, as if it were a letter of the typeface.
-stbtt_packedchar PaintSymbol(std::vector<std::uint8_t>& shapes, const Font::Symbol& symbol, int left, int top) {
+stbtt_packedchar PaintSymbol(std::vector<std::uint8_t>& shapes, const Font::Symbol& symbol, int left,
+                             int top) {
   constexpr int Samples = 4;  // along each side of a pixel
   const int width = Ceil(symbol.width * LineHeight), height = Ceil(LineHeight);
   for (int y = 0; y < height; ++y) {
@@ -36,7 +38,7 @@ stbtt_packedchar PaintSymbol(std::vector<std::uint8_t>& shapes, const Font::Symb
   }
   const auto pixel = [](int value) { return static_cast<unsigned short>(value); };
   return {pixel(left), pixel(top), pixel(left + width), pixel(top + height), 0, 0, symbol.width * LineHeight,
-          0, 0};
+          0,           0};
 }
 
 Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes, int height) {
@@ -71,7 +73,7 @@ Font::Font(const std::string& path) {
   std::vector<std::uint8_t> shapes(static_cast<size_t>(Width) * MostRows);
   std::map<char32_t, stbtt_packedchar> places;
   stbtt_pack_context packing;
-  stbtt_PackBegin(&packing, shapes.data(), Width, MostRows, 0, 2, nullptr);
+  stbtt_PackBegin(&packing, shapes.data(), Width, MostRows, 0, Apart, nullptr);
   for (const Range range : Ranges) {
     std::vector<stbtt_packedchar> packed(static_cast<size_t>(range.last - range.first + 1));
     stbtt_PackFontRange(&packing, bytes, 0, LetterHeight, range.first, static_cast<int>(packed.size()),
@@ -84,13 +86,13 @@ Font::Font(const std::string& path) {
   int height = 1;
   for (const auto& [character, at] : places) height = std::max<int>(height, at.y1);
   int left = 0;
-  const int top = height + 2;
+  const int top = height + Apart;
   for (const Symbol& symbol : symbols) {
     stbtt_packedchar& place = places[symbol.character] = PaintSymbol(shapes, symbol, left, top);
     place.yoff = bottom - LineHeight;
     place.yoff2 = bottom;
     place.xoff2 = place.xadvance;
-    left = place.x1 + 2;
+    left = place.x1 + Apart;
     height = place.y1;
   }
   const auto inPicture = [height](int x, int y) { return Vector2(x, height - y) / Vector2(Width, height); };
