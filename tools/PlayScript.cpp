@@ -1,5 +1,5 @@
-// play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT: plays the game off the screen as a script says, line by
-// line, and writes pictures. A player behind the tutorial begins with the named weapon.
+// play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT: plays the game off the screen as a script says, line
+// by line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
 //   daily 1 B1_3          goes to a mechanism of the fairground: pack and name
@@ -9,6 +9,7 @@
 //   mouse 30 -4 0.2       moves the mouse while it aims
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
 //   aim                   turns the view onto the nearest target that is up
+//   fight 20              shoots at all that comes for so many seconds
 //   screen RangeUI-Started                    brings a screen in
 //   picture NAME, state   what is seen, and a line of figures
 #include <fmt/format.h>
@@ -44,9 +45,13 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/Ladders.h"
+#include "range_modes/MapView.h"
+#include "range_modes/TournamentPopup.h"
 #include "range_weapon/RangeGunState.h"
 #include "state/Equipping.h"
 #include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "support/Shooter.h"
 #include "targets/TargetHandler.h"
 
 namespace {
@@ -86,10 +91,18 @@ void BeginWith(std::istream& weapons) {
   Frames(1);
 }
 
+// As the event map does.
 void GoToEvent(int pack, int ladder, int event) {
   GameFlow::CURRENTACTIVELADDER = Ladders::LADDERS[pack][ladder];
   GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[event];
   GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
+  MapView::isCompetitionRange = GameFlow::CURRENTACTIVELADDER->ladderNameShort == "Competition";
+  if (MapView::isCompetitionRange) {
+    InterfaceFlags::tourneyFade = true;
+    Menu<TournamentPopup>()->ShowTournamentPopup();
+    Menu<Fades>()->FadeOut();
+    Frames(0.5f);
+  }
   Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);
   Frames(2);
 }
@@ -168,6 +181,11 @@ void Do(const std::string& line) {
     float seconds = 0;
     words >> seconds;
     return Frames(seconds);
+  }
+  if (what == "fight") {
+    float seconds = 0;
+    words >> seconds;
+    return Shooter({.leavesAfter = seconds}).Play();
   }
   if (what == "tap") {
     float x = 0, y = 0;

@@ -22,6 +22,7 @@
 #include "content/interface/FloatingTexts.h"
 #include "content/interface/RunCards.h"
 #include "content/interface/Symbols.h"
+#include "content/interface/TournamentCard.h"
 #include "content/items/Items.h"
 #include "content/map/EventMap.h"
 #include "content/range_weapons/RangeWeapons.h"
@@ -66,6 +67,7 @@ void Content::Register() {
   FloatingTexts::Register();
   RunCards::Register();
   EventMap::Register();
+  TournamentCard::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

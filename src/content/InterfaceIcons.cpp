@@ -72,6 +72,10 @@ void InterfaceIcons::Register() {
     return darkener;
   });
 
+  constexpr Colour Red{0.78f, 0.13f, 0.1f, 0.92f};
+  RegisterPicture("Icons/Tournament/Beaten", {{Canvas::Stroke({-0.75f, -0.75f}, {0.75f, 0.75f}, 0.3f), Red},
+                                              {Canvas::Stroke({-0.75f, 0.75f}, {0.75f, -0.75f}, 0.3f), Red}});
+
   // The halves of diamonds that the edge of the picture leaves.
   RegisterPicture("Materials/Material-Pointer", {{Canvas::Oval({0, 1}, {1, 2}, 1), Theme::Brass}});
   RegisterPicture("Materials/Material-ArrowLeft", {{Canvas::Oval({1, 0}, {2, 1}, 1), Theme::Cream}});

@@ -240,6 +240,7 @@ bool BackNavigation::CloseTopmost() {
       {IsActive(menu->purchaseWeaponSimConfirmation), &M::HideSimGunPurchase},
       {IsActive(menu->speechPopup), &M::SpeechPopupPressed},
       {IsActive(menu->popup_SU), &M::CancelSimpleUpgradePurchase},
+      {IsActive(menu->tpdPopup), &M::EndTournamentPopup},
       {IsActive(menu->timegatePopup), &M::CloseTimeGate},
       {IsActive(menu->timegateUnlockPopup), &M::CloseGateUnlock},
       {IsActive(menu->rangePauseMenu), &M::ResumeRange},

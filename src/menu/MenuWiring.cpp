@@ -59,7 +59,7 @@ void MenuInterface::AttachHandlers() {
   atEndOfAll(DismissedForward, {this, &M::PurchaseConfirmationClose}, purchaseWeaponSimConfirmation,
              dealerPurchPopup, popup_SU, attachPurchPopup);
   atEnd(screen("RangeUI-AnimatedResults"), Dismissed, {this, &M::EndStarParticles});
-  atEnd(screen("RangeUI"), Dismissed, {this, &M::CheckEndTournamentPopup});
+  atEnd(screen("RangeUI"), Dismissed, {this, &M::EndTournamentPopup});
   atEnd(tpdPopup, DismissedForward, {this, &M::FinishTournamentPopup});
 
   // After whatever else the end of a popup means.

@@ -1,21 +1,114 @@
 #include "range_modes/TournamentPopup.h"
 
-#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/ScreenRequests.h"
+#include "menu/SpeechBubbles.h"
+#include "menu/TutorialLink.h"
+#include "profile/Player.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/PackHandler.h"
+#include "range_modes/MapView.h"
+#include "range_modes/TournamentPerson.h"
+#include "shell/AudioHandler.h"
+#include "state/GameFlow.h"
 
-void TournamentPopup::ShowTournamentPopup(bool) { NotBuilt("MenuInterface::ShowTournamentPopup"); }
+namespace {
+
+constexpr std::string_view Heats[] = {"QUALIFYING", "QUARTER", "SEMI", "PRELIM", "DIVISION", "CHAMPIONSHIP"};
+constexpr int Final = 5;
+
+int PresentPlace() { return std::clamp(Truncate(GameFlow::CURRENTACTIVEEVENT->eventListIndex), 0, Final); }
+
+// The first opponent is a target that stands for the qualification.
+std::string StatusOfBeaten(int place) { return place == 0 ? "PASSED" : "DEFEATED"; }
+
+}  // namespace
+
+void TournamentPopup::ShowCompetitionNotification() {
+  constexpr int RivalsPack = 1;
+  PackHandler::ShowCompetitionNotification(RivalsPack);
+}
+
+void TournamentPopup::ShowTournamentPopup(bool progressMod) {
+  if (tpdPopup->IsIn()) return;
+  FinishTournamentPopup();  // it may still be leaving
+  tpdPopup->BringIn();
+  const auto card = Resources::LoadTemplate("UI-Prefabs/Tournament_Person");
+  for (size_t place = 0; place < tpdHolders.size(); ++place) {
+    tpdHolders[place] = Instantiate(card, tpdSpawns[place])->Get<TournamentPerson>();
+  }
+  tpdTapCont->SetText(progressMod ? "TAP TO CONTINUE" : "TAP TO BEGIN");
+  SetTournamentPopupValues(progressMod);
+  if (progressMod) stamp_ = Start(StampOpponent(PresentPlace()));
+}
+
+void TournamentPopup::SetTournamentPopupValues(bool progressMod) {
+  const auto& competitors = MapView::GetAllCompetitionCharacters();
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  const int done = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];
+  const int present = PresentPlace();
+  for (int place = 0; place <= Final; ++place) {
+    const auto at = static_cast<size_t>(place);
+    const Ref<TournamentPerson> card = tpdHolders[at];
+    const int character = PackHandler::GetCharacterIndex(competitors[at]);
+    card->SetData(fmt::format("EVENT {}", place + 1), PackHandler::GetCharacterName(character),
+                  std::string(Heats[at]));
+    card->SpawnPerson(PackHandler::GetCharacterObject(competitors[at]));
+    card->SetFinal(place == Final);
+    if (place == present) {
+      card->SetSelected(!progressMod);
+      tpdCharDesc->SetText(progressMod ? "Congratulations! You have triumphed over this opponent."
+                                       : PackHandler::GetCharacterDesc(character));
+    } else if (place < present || place < done) {
+      card->SetDefeated(true);
+      card->SetStatus(StatusOfBeaten(place));
+    } else {
+      card->SetLocked(true);
+    }
+  }
+}
+
+Routine TournamentPopup::StampOpponent(int place) {
+  const Ref<TournamentPerson> card = tpdHolders[static_cast<size_t>(place)];
+  co_await Seconds(0.5f);
+  card->PlayDefeated();
+  co_await Seconds(0.2f);
+  card->SetStatus(StatusOfBeaten(place));
+  AudioHandler::PlayBGMOnce(Resources::Load<Sound>("Audio/Music_Defeated"));
+  AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/Brom_WellDoneDefeated"));
+}
+
+void TournamentPopup::EndTournamentPopup() {
+  stamp_.Stop();
+  if (tpdPopup->IsIn()) tpdPopup->Dismiss();
+}
+
+void TournamentPopup::FinishTournamentPopup() {
+  for (Ref<TournamentPerson>& card : tpdHolders) {
+    if (card) Destroy(card->object);
+    card = nullptr;
+  }
+}
 
 Routine TournamentPopup::ShowEndingTournament() {
-  NotBuilt("MenuInterface::ShowEndingTournament");
-  co_return;
+  Menu<ScreenRequests>()->RequestUI("RangeUI-TournamentEnd");
+  ShowTournamentPopup(true);
+  co_await Until([popup = Ref<TwoStatePanel>(tpdPopup)] { return !popup->IsIn(); });
 }
 
-Routine TournamentPopup::ShowTournamentTaunt(bool) {
-  NotBuilt("MenuInterface::ShowTournamentTaunt");
-  co_return;
+Routine TournamentPopup::ShowTournamentTaunt(bool isPass) {
+  constexpr int FirstStepWithTaunts = 6;
+  const bool isTooEarly = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < FirstStepWithTaunts;
+  if (!MapView::isCompetitionRange || isTooEarly) co_return;
+  tournEnder = false;
+  PackHandler::GetRivalTaunt(isPass);
+  // Another popup may take the bubble's place.
+  const Ref<TwoStatePanel> bubble = Menu<SpeechBubbles>()->speechPopup;
+  while (!tournEnder && bubble->object->IsActive()) co_await NextFrame();
 }
 
-void TournamentPopup::CheckEndTournamentPopup() { NotBuilt("MenuInterface::CheckEndTournamentPopup"); }
-
-void TournamentPopup::FinishTournamentPopup() { NotBuilt("MenuInterface::FinishTournamentPopup"); }
-
-void TournamentPopup::EndTournamentTaunt() { NotBuilt("MenuInterface::EndTournamentTaunt"); }
+OPERATIONS(TournamentPopup, EndTournamentPopup, ShowCompetitionNotification)

@@ -1,4 +1,5 @@
-// Who competes in a tournament.
+// The ladders of competitions are played as tournaments against six competitors. Their bracket shows whom the
+// player meets before an event, and who has been beaten after it; then the last of them says what he thinks.
 #pragma once
 
 #include <array>
@@ -24,12 +25,24 @@ class TournamentPopup : public virtual MenuDriver {
   Bound<SpriteText> tpdCharDesc{
       PopUps, "TournamentPopup/ScreenBottomAlign/TPD_Background/TPD_YellowBarBottom/TPD_CharDesc"};
 
-  std::array<Ref<TournamentPerson>, 6> tpdHolders;
+  std::array<Ref<TournamentPerson>, 6> tpdHolders;  // the cards, while the bracket is up
+
+  void ShowCompetitionNotification();  // the rival's invitation
 
   void ShowTournamentPopup(bool progressMod = false);  // after a passed event, or before one
-  Routine ShowEndingTournament();                      // until the player closes it
-  Routine ShowTournamentTaunt(bool isPass);            // of the rival
-  void CheckEndTournamentPopup();
-  void FinishTournamentPopup();
-  void EndTournamentTaunt();
+  void EndTournamentPopup();
+  void FinishTournamentPopup();  // when it has left
+
+  Routine ShowEndingTournament();            // until the player closes it
+  Routine ShowTournamentTaunt(bool isPass);  // of the rival
+  void EndTournamentTaunt() { tournEnder = true; }
+
+  HAS_OPERATIONS(TournamentPopup)
+
+ private:
+  void SetTournamentPopupValues(bool progressMod);
+  Routine StampOpponent(int place);
+
+  bool tournEnder = false;  // the player has heard the taunt
+  Running stamp_;
 };

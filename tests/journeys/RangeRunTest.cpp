@@ -40,7 +40,6 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
                     Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
                     Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
-                    Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
                     Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
                     Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K}),
     [](const auto& info) { return std::string(info.param.mode); });

@@ -322,20 +322,21 @@ Layout RestartQuestion() {
                       "CloseOptionConfirmation"}}})};
 }
 
+// Six cards side by side, and what is to be known of the opponent.
 Layout Tournament() {
+  constexpr float DescriptionY = -0.51f;
   Pieces pieces = {
-      {"TPD_Background", {0, 0.02f}, {2.6f, 1.3f}, Style::Panel},
-      {"TPD_Background/Title", {0, 0.56f}, {}, Style::Title, "TOURNAMENT"},
-      {"TPD_Background/TPD_YellowBarBottom", {0, -0.46f}, {2.5f, 0.26f}, Style::Inset},
-      {"TPD_Background/TPD_YellowBarBottom/TPD_CharDesc", {0, -0.46f}, {2.4f, 0.05f}, Style::Body},
-      {"TPD_TapCont", {0, -0.75f}, {}, Style::Heading}};
+      {"TPD_Background", {0, 0.04f}, {2.62f, 1.5f}, Style::Panel},
+      {"TPD_Background/Title", {0, 0.69f}, {}, Style::Title, "TOURNAMENT"},
+      {"TPD_Background/TPD_YellowBarBottom", {0, DescriptionY}, {2.5f, 0.28f}, Style::Inset},
+      {"TPD_Background/TPD_YellowBarBottom/TPD_CharDesc", {0, DescriptionY}, {2.4f, 0.06f}, Style::Body},
+      {"TPD_TapCont", {0, -0.945f}, {}, Style::Heading}};
   for (int person = 0; person < 6; ++person) {
-    const Vector2 place{-1.05f + 0.42f * static_cast<float>(person), 0.07f};
-    pieces.push_back({fmt::format("TPD_Background/Place {}", person), place, {0.4f, 0.76f}, Style::Inset});
-    pieces.push_back({fmt::format("TPD_Background/TPD_PersonSpawn{}", person), place});
+    const float x = -1.05f + 0.42f * static_cast<float>(person);
+    pieces.push_back({fmt::format("TPD_Background/TPD_PersonSpawn{}", person), {x, 0.16f}});
   }
-  return {"TournamentPopup",
-          Together({{{"Shade", {}, {}, Style::Shade}}, Below("ScreenBottomAlign", std::move(pieces))})};
+  return {"TournamentPopup", Together({{{"Shade", {}, {}, Style::Shade, "", "EndTournamentPopup"}},
+                                       Below("ScreenBottomAlign", std::move(pieces))})};
 }
 
 }  // namespace

@@ -40,6 +40,12 @@ TextLook LookOf(Style style) {
 bool IsText(Style style) { return style >= Style::Title; }
 bool IsPicture(Style style) { return style >= Style::Shade && style <= Style::Glow; }
 
+// Darkens what lies behind it. Some take a tap anywhere, and don't light up under the finger.
+class Curtain final : public Control {
+ public:
+  void Tapped(const Pointer&) override { TellChange(); }
+};
+
 template <typename T>
 void Ensure(const Ref<SceneObject>& object) {
   if (!object->Get<T>()) object->Add<T>();
@@ -49,7 +55,7 @@ void AddControl(const Ref<SceneObject>& object, Style style) {
   if (object->Get<Control>()) return;
   switch (style) {
     case Style::Shade:
-      return Ensure<Control>(object);
+      return Ensure<Curtain>(object);
     case Style::Choice:
       return Ensure<RadioButton>(object);
     case Style::Toggle:
