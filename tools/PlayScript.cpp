@@ -248,6 +248,10 @@ int main(int count, const char* const* arguments) {
   pictures = arguments[1];
   std::filesystem::create_directories(pictures);
   if (count == 4) Screen::width = std::stoi(arguments[2]), Screen::height = std::stoi(arguments[3]);
+  if (count == 4) {
+    Screen::width = std::stoi(arguments[2]);
+    Screen::height = std::stoi(arguments[3]);
+  }
   Graphics::OpenOffScreen();
   Graphics::rests = true;  // until a picture is wanted
   BuildCatalogue();

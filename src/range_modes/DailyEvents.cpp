@@ -58,7 +58,8 @@ void DailyEvents::BeginDay() {
     const auto& icon = PackHandler::ladderButtons[static_cast<size_t>(pack)][static_cast<size_t>(ladder)];
     if (icon) icon->SetProgress(0);
   }
-  if (isTutorialFinished && !Menu<TabBar>()->IsDialogueActive()) {
+  const bool isToldAlready = Menu<TabBar>()->IsTutorialPopupActive();  // something else, which it would close
+  if (isTutorialFinished && !isToldAlready) {
     Menu<SpeechBubbles>()->CreateSpeechBubble("New challenges are now available in Daily!",
                                               Characters::SHOPGIRLNAME, "shopgirl");
   }

@@ -22,8 +22,8 @@ void MapViewLadderButton::SetSelected(bool setIsSelected) {
 }
 
 void MapViewLadderButton::SetProgress(int currentProgress, int maximumProgress) {
-  SetProgress(maximumProgress > 0 ? static_cast<float>(currentProgress) / static_cast<float>(maximumProgress)
-                                  : 1);
+  const bool hasWay = maximumProgress > 0;  // which the alley's single event lacks
+  SetProgress(hasWay ? static_cast<float>(currentProgress) / static_cast<float>(maximumProgress) : 0);
 }
 
 void MapViewLadderButton::SetProgress(float newValue) {

@@ -1,0 +1,122 @@
+// What players do on the event map, by taps from the landing screen on.
+#include "profile/WeaponConfig.h"
+#include "range/RangeState.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "range_catalogue/LoanedWeapon.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class EventMapTest : public GameTest {
+ protected:
+  // An earlier run of the game, in which the player got this far.
+  static void EarlierRun(const std::function<void(Player& player)>& play) {
+    Program([&] {
+      StartBehindTutorial();
+      for (const char* const notice :
+           {"firstAlleyMapped", "firstWeaponTypeMapped", "firstCompTaunt", "secondCompTaunt"}) {
+        Player::Instance()->extraData.Set(notice, true);
+      }
+      play(*Player::Instance());
+      Player::Save();
+    });
+  }
+
+  static void OpenMap() {
+    StartGame();
+    Frames(60);
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+    ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
+    Frames(60);
+    if (Find("SpeechPopup")) Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");  // news of the day
+  }
+
+  static std::string Text(std::string_view path) {
+    const auto shown = Find(path);
+    if (!shown) return "";
+    return shown->Get<Control>() ? shown->Get<Control>()->Text() : shown->Get<SpriteText>()->Text();
+  }
+  static std::string Number() { return Text("MAP_EventNoTxt"); }
+};
+
+TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceTheNextDay) {
+  EarlierRun([](Player&) { Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Pistol->ladderNumber] = 5; });
+  Program([] {
+    OpenMap();
+    Tap("MapTab_Range_Default(Clone)");
+    Tap("MapIcon-Ladder-Pistol(Clone)");
+    EXPECT_EQ(Number(), "EVENT  6 / 40");
+    Tap("MAP_YellowArrowBtnRight");
+    EXPECT_EQ(Number(), "EVENT  7 / 40");
+    EXPECT_EQ(Text("MapView_Event_Locked/Event_Info"), "COMPLETE EVENT 6");
+    Tap("MAP_YellowArrowBtnLeft");
+    Tap("MAP_YellowArrowBtnLeft");
+    EXPECT_EQ(Number(), "EVENT  5 / 40");
+    EXPECT_EQ(Text("MapView_Event/Event_Name"), "Adv. Sustained Training");
+
+    Tap("MapIcon-Ladder-Daily(Clone)");
+    EXPECT_EQ(Text("LoanedWeapon_Accept/Accept_Text"), "DECLINE");
+    Tap("LoanedWeapon_Accept");
+    EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+    Tap("LoanedWeapon_Accept");
+    Tap("MapView_Event/Event_Range");
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+    EXPECT_EQ(Range()->currentLadder, Ladders::ladder_Default_Daily);
+    EXPECT_EQ(G::ACTIVEWEAPON, LoanedWeapon::GetLoanedWeapon());
+    EXPECT_NE(G::ACTIVEWEAPON, G::weapon_M9);
+  });
+
+  OpenMap();
+  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Daily);
+  EXPECT_EQ(Number(), "EVENT  1 / 3");
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+}
+
+TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
+  EarlierRun([](Player& player) {
+    const int rifle = G::weapon_G36K->productID;
+    player.AddPurcahsedProduct({false, 0, rifle});
+    player.AddPurcahsedProduct({false, 0, G::attachment_Flashlight->productID, rifle});
+    player.SetActiveWeaponID(G::weapon_G36K->weaponID);
+    Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Assault->ladderNumber] = 11;
+  });
+  OpenMap();
+  Tap("MapTab_Range_Default(Clone)");
+  EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Flashlight");
+  Tap("MapView_Event/Event_Range");
+  EXPECT_EQ(Text("ScreenBottomAlign/DPW_TitleText"), "WEAPON UPGRADE");
+  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+  const auto config = G::FindSavedConfig(G::weapon_G36K);
+  EXPECT_EQ(config->railAttachmentNames[4], G::attachment_Flashlight->shortNameOfItem);
+}
+
+TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
+  EarlierRun([](Player&) {});
+  OpenMap();
+  Tap("MapTab_Range_Allied(Clone)");
+  EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Allied Pistol");
+  Tap("MapView_Event/Event_Range");
+  EXPECT_EQ(Text("ScreenBottomAlign/DPW_TitleText"), "CHANGE WEAPON");
+  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Left");
+  EXPECT_EQ(Screen(), "MapViewUI");
+  EXPECT_FALSE(Range());
+}
+
+TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {
+  EarlierRun([](Player& player) { player.tutorialStage = G::TUTPROGRESS_COMPETITION; });
+  OpenMap();
+  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
+  for (const char* const closed : {"Pistol", "Action", "Daily", "Marksman", "Zombie"}) {
+    Tap(fmt::format("MapIcon-Ladder-{}(Clone)", closed));
+    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3) << closed;
+  }
+  Tap("MapTab_Range_Allied(Clone)");
+  EXPECT_EQ(G::LASTACTIVETAB, 1);
+}
+
+}  // namespace
