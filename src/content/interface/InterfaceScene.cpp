@@ -202,6 +202,7 @@ class Builder {
       if (piece.takesEnter) object->Add<EnterKey>();
       if (piece.isUnseen) object->Get<Control>()->Hide(true);
       if (piece.particles) {
+        if (!object->Get<ParticleSystem>()) object->Add<ParticleSystem>();
         object->SetAngles({0, 180, 0});
         static_cast<ParticleSettings&>(*object->Get<ParticleSystem>()) = *piece.particles;
       }

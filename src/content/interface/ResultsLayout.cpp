@@ -1,4 +1,5 @@
 #include "content/interface/Pieces.h"
+#include "engine/animation/ParticleSystem.h"
 
 namespace {
 
@@ -54,15 +55,30 @@ Pieces Earned() {
     pieces.push_back(measure(fmt::format("{}/ANR_ValueBkgPokey{}", box, line), line));
   }
   const Pieces names = {
-      LeftText("Name_Event", {0.12f, y(0)}, Style::Body, "EVENT"),
-      LeftText("Name_Reloads", {0.12f, y(1)}, Style::Body, "RELOADS"),
+      LeftText("Name_Event", {0.12f, y(0)}, Style::Body, "Event"),
+      LeftText("Name_Reloads", {0.12f, y(1)}, Style::Body, "Reloads"),
       LeftText("ANR_ValueBkgMain1/ANR_ValueBkgMain2/ANR_ValueTxtA_Toggle", {0.12f, y(2)}, Style::Body),
-      LeftText("Name_Accuracy", {0.12f, y(3)}, Style::Body, "ACCURACY"),
-      LeftText("Name_Streak", {0.12f, y(4)}, Style::Body, "STREAK"),
+      LeftText("Name_Accuracy", {0.12f, y(3)}, Style::Body, "Accuracy"),
+      LeftText("Name_Streak", {0.12f, y(4)}, Style::Body, "Streak"),
       LeftText("Name_Total", {0.12f, -0.15f}, Style::Heading, "TOTAL"),
       {"ANR_LargeGreyPrizeFinaleTitle", {1.25f, -0.15f}, {0.7f, 0.15f}, Style::Inset}};
   return Below("ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/ANR_TitleBarB", Together({pieces, names}));
 }
+
+constexpr ParticleSettings GlowOf(Colour colour) {
+  return {.playsByItself = false,
+          .duration = 0.4f,
+          .burst = 24,
+          .lifetime = 0.8f,
+          .speed = 0.45f,
+          .spread = 180,
+          .size = 0.05f,
+          .sizeAtEnd = 0.005f,
+          .colour = colour,
+          .colourAtEnd = {colour.r, colour.g, colour.b, 0}};
+}
+constexpr ParticleSettings GoldGlow = GlowOf({1, 0.82f, 0.35f, 1}),
+                           PlatinumGlow = GlowOf({0.7f, 0.95f, 1, 1});
 
 Pieces Medal() {
   Pieces pieces = {
@@ -73,44 +89,37 @@ Pieces Medal() {
        Style::QuietButton,
        "FAILED",
        .isUnseen = true}};
+  // Of each star the metal of the medal is shown. The better ones glow.
+  constexpr struct {
+    std::string_view picture;
+    const ParticleSettings* glow;
+  } Metals[] = {{"Icons/Medals/BronzeStar", nullptr},
+                {"Icons/Medals/SilverStar", nullptr},
+                {"Icons/Medals/GoldStar", &GoldGlow},
+                {"Icons/Medals/PlatinumStar", &PlatinumGlow}};
   for (int star = 0; star < 4; ++star) {
-    // Shown for every medal, from the first to the fourth.
-    pieces.push_back({fmt::format("ANR_Container/ANR_Stars/Star{}/Medal1234", star + 1),
-                      {-1.34f + 0.32f * static_cast<float>(star), -0.34f},
-                      {0, 0.42f},
-                      Style::Amount,
-                      "*"});
+    const Vector2 place{-1.34f + 0.32f * static_cast<float>(star), -0.3f};
+    for (size_t metal = 0; metal < std::size(Metals); ++metal) {
+      const std::string path = fmt::format("ANR_Container/ANR_Stars/Star{}/Medal{}", star + 1, metal + 1);
+      pieces.push_back({path, place, {0.4f, 0.3f}, .material = Metals[metal].picture});
+      if (Metals[metal].glow) pieces.push_back({path + "/Glow", place, .particles = Metals[metal].glow});
+    }
   }
   return pieces;
 }
 
 Pieces NextSteps() {
-  constexpr float Y = -0.86f;
-  constexpr Vector2 Size{0.645f, 0.2f};
+  constexpr float Y = -0.86f, Apart = 0.88f;
+  constexpr Vector2 Size{0.86f, 0.2f};
   return Together(
-      {Below(
-           "ANR_Container/ANR_Container_Buttons/ANR_BTNPanel",
-           {{"BtnStandRestart", {-0.98f, Y}},
-            {"BtnStandRestart/Button_Stats", {-0.98f, Y}, Size, Style::Button, "AGAIN"},
-            {"BtnStandRestart/Button_Stats/Button_Cap", {-1.3f, Y}},
-            {"BtnStandReplay", {-0.325f, Y}},
-            {"BtnStandReplay/Button_Replay", {-0.325f, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
-            {"BtnStandChallenge", {0.33f, Y}},
-            {"BtnStandChallenge/Button_MyWep", {0.33f, Y}, Size, Style::Button, "CHALLENGE"},
-            {"BtnStandChallenge/Challenge_Cover", {0.33f, Y}, Size, Style::QuietButton, .isHidden = true},
-            {"Button_NextB", {0.66f, Y}},
-            {"Button_Next",
-             {0.66f, Y},
-             Size,
-             Style::MainButton,
-             "",
-             "ResultNext",
-             .anchor = Anchor::MiddleLeft},
-            {"Button_Next/Button_Label", {0.9825f, Y}, {}, Style::Heading, "NEXT"}}),
-       {{"ANR_DailyBlocker", {-0.325f, Y}, Size, Style::QuietButton, "NO REPLAY", .isHidden = true},
+      {Below("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel",
+             {{"BtnStandRestart/Button_Stats", {-Apart, Y}, Size, Style::Button, "AGAIN", "RestartRange"},
+              {"BtnStandReplay/Button_Replay", {0, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
+              {"Button_Next", {Apart, Y}, Size, Style::MainButton, "NEXT", "ResultNext"}}),
+       {{"ANR_DailyBlocker", {0, Y}, Size, Style::QuietButton, "NO REPLAY", .isHidden = true},
         {"ANR_PendingLevelUpBlocker",
          {0, Y},
-         {2.64f, 0.22f},
+         {2 * Apart + Size.x + 0.02f, 0.22f},
          Style::QuietButton,
          "PROMOTION!",
          .isUnseen = true}}});

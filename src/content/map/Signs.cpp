@@ -272,6 +272,19 @@ Shared<Material> Strike(const Medal& medal) {
   return Shared<Material>::Make("Sprite", canvas.ToTexture());
 }
 
+// One of the stars that a medal brings.
+Shared<Material> CutStar(const Medal& medal) {
+  Canvas canvas(160);
+  const Shape star = canvas.Kept(Canvas::Star({0, -0.06f}, 0.98f));
+  canvas.Fill(star, Times(medal.metal, 0.45f));
+  canvas.Fill(star, medal.metal, 0.05f);
+  // Its edges rise towards the middle, those on the left and above into the light.
+  canvas.Shade([&](Vector2 point) {
+    return 0.78f + 0.9f * std::min(star(point), 0.2f) + 0.14f * (point.y - point.x);
+  });
+  return Shared<Material>::Make("Sprite", canvas.ToTexture());
+}
+
 }  // namespace
 
 void Signs::Register() {
@@ -285,5 +298,6 @@ void Signs::Register() {
   }
   for (const Medal& medal : Medals) {
     add(fmt::format("Icons/Medals/{}", medal.name), [medal] { return Strike(medal); });
+    add(fmt::format("Icons/Medals/{}Star", medal.name), [medal] { return CutStar(medal); });
   }
 }
