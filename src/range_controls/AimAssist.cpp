@@ -22,7 +22,8 @@ Vector2 SeenAt(const Camera& eye, Vector3 point) {
 }  // namespace
 
 void AimAssist::Wake() {
-  if (PlaybackHandler::PLAYBACK_isPlayback) Destroy(Ref<Component>(this));
+  const bool isAnswer = PlaybackHandler::PLAYBACK_isChallenge;  // to which nobody gets help
+  if (PlaybackHandler::PLAYBACK_isPlayback || isAnswer) Destroy(Ref<Component>(this));
 }
 
 void AimAssist::FirstFrame() {

@@ -59,9 +59,11 @@ Routine Reloading::Reload() {
   if (chambered) ShowClosedSlide(true);
   const bool staysAtEye = IsMarksman() && HasSniperScope();
   if (staysAtEye) DetachReticle();
-  const bool isLowered = isSighted && !isPlayback && !staysAtEye;
+  bool isLowered = false;
   {
     const Flag reloading(isReloading);
+    while (isSighting && !isPlayback) co_await NextFrame();
+    isLowered = isSighted && !isPlayback && !staysAtEye;
     if (isLowered) Start(As<Sighting>()->Sight(true));
     co_await (reloadStyle == ReloadStyle::Magazine ? ChangeMagazine() : LoadSingleRounds());
   }

@@ -113,7 +113,8 @@ float Sighting::Speed() const {
 Routine Sighting::Raise() {
   const Row<Attachment> scope = Equipment::ACTIVESCOPE;
   const auto reticle = As<ScopeReticle>();
-  if (movesClipping_) SetMagnification(LevelOf(*scope, zoomIndex_));
+  if (movesClipping_) magnification_ = LevelOf(*scope, zoomIndex_);
+  SlowAim(magnification_);
   if (IsMarksman() && HasSniperScope()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
   if (IsMarksman() && scope) ClampCameraRotation::RestrictMarksmanCamera();
   const float started = Time::now, speed = Speed();
@@ -131,7 +132,7 @@ Routine Sighting::Raise() {
 Routine Sighting::Lower() {
   if (IsMarksman()) ClampCameraRotation::RestoreCameraBounds();
   gunCam->layers = weaponLayers_;
-  if (movesClipping_) SetMagnification(1);
+  SlowAim(1);
   const Vector2 seen = SightedFields();
   const float started = Time::now, speed = Speed() * 2;
   for (float t = 0; t < 1; co_await NextFrame()) {
@@ -172,7 +173,7 @@ void Sighting::SetFields(Vector2 degrees) {
 
 void Sighting::ResetFOV() { SetFields({defaultFOV, defaultFOV}); }
 
-void Sighting::SetMagnification(float magnification) {
+void Sighting::SlowAim(float magnification) {
   Tuning::CONTROLMULTIPLIER = magnification == 1 ? 1 : 1 / (4 * std::log2(magnification));
 }
 
@@ -198,10 +199,11 @@ void Sighting::StepZoom(const Attachment& scope) {
   if (isLast) Start(Sight(false));  // from what is seen now
   zoomIndex_ = isLast ? 0 : zoomIndex_ + 1;
   zoomedFieldOfView_ = FieldFor(LevelOf(scope, zoomIndex_));
-  SetMagnification(isLast ? 1 : LevelOf(scope, zoomIndex_));
+  magnification_ = LevelOf(scope, zoomIndex_);
   if (isLast) {
     RangeRunState::magnificationLevel = 0;
   } else {
+    SlowAim(magnification_);
     SetFields(SightedFields());
   }
 }

@@ -30,7 +30,7 @@ class Sighting : public virtual RangeGunState {
   float FieldFor(float magnification) const;
   Vector2 SightedFields() const;  // of the eye, and of the camera that draws the weapon
   void SetFields(Vector2 degrees);
-  static void SetMagnification(float magnification);  // how slowly the view turns
+  static void SlowAim(float magnification);  // as what is seen through a scope needs
   void StepZoom(const Attachment& scope);
 
   bool canSight_ = false;
@@ -38,6 +38,7 @@ class Sighting : public virtual RangeGunState {
   float defaultGunFOV_ = 30;     // degrees
   float zoomedFieldOfView_ = 0;  // degrees, of the eye; 0 without a scope
   size_t zoomIndex_ = 0;         // among the scope's magnifications
+  float magnification_ = 1;      // that slows the view at the eye
   Layers weaponLayers_ = AllLayers;
   bool movesClipping_ = false;  // far scopes of marksmen leave out what is near
 };

@@ -70,6 +70,7 @@ float SideOfSights(const Model::Built& built) {
 
 // Hoods over the front sight are free below, so the lowest tip counts. It is narrow, other than a lens.
 Vector2 SightLine::Place(const Model::Built& built) {
+  if (const auto lens = built.Find("EyeLens")) return (lens->low + lens->high) / 2.0f;
   constexpr float Step = 0.004f, HalfWidth = 0.045f;
   constexpr float Beside = 0.0031f;  // the corners that lie in the very middle
   // Magazines on top leave the middle to no sights.

@@ -47,7 +47,8 @@ Bounds ButtOf(Bounds stock) {
 void AddStock(const Ref<SceneObject>& carrier, const Bounds& bounds, StockType type) {
   const auto stock = AddTo<Attachment_StockLogic>(carrier, ButtOf(bounds), "C_AttachmentStock");
   stock->stockType = type;
-  stock->foldDirection = Direction::Right;
+  stock->swapDeploy = type == StockType::Animated && !carrier->Get<Attachment_BaseLogic>()->isDeployed;
+  stock->foldDirection = stock->swapDeploy ? Direction::Left : Direction::Right;
   stock->toggleSound = Sounds::OfPart("BoltHome");
 }
 

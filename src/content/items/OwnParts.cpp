@@ -114,7 +114,10 @@ Ref<SceneObject> BuildCarrier(const std::string& path) {
   const Handled handled = HandledAs(own, name);
   logic->attachmentConnectionType = AttachmentConnectionType::Native;
   logic->attachmentToLoad = "M" + name.substr(1);
-  logic->isDeployed = handled == Handled::AsFoldingStock || handled == Handled::ByTap;  // as it is modelled
+  // As it is modelled. Some weapons' records don't call an unfolded stock deployed.
+  const bool isMarked =
+      handled == Handled::AsFoldingStock && weapon->defaultConfig->nativeStock->starts_with('!');
+  logic->isDeployed = isMarked || handled == Handled::ByTap;
   const bool isFixedBipod = name.ends_with("Bipod") && handled == Handled::NotAtAll;
   if (isFixedBipod) logic->isDeployed = logic->stabiliseOnDeploy = true;
   Handling::Add(carrier, handled, own);

@@ -15,19 +15,18 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "range_weapon/RangeGunHandler.h"
 #include "simulator/M3Parts.h"
 
 namespace {
 
-// Decimetres from the eye to the trigger: to the left, up and back. The weapon looks ahead, so it points at
-// the middle of the picture.
-struct Hold {
-  Vector3 hip;
-  float sighted;  // how far back
-};
-constexpr Hold OneHanded{{-0.95f, -1.05f, -5.2f}, -5.6f}, Shouldered{{-0.95f, -1.15f, -4.6f}, -3.4f};
+// Decimetres from the eye to the trigger of a weapon at the hip: to the left, up and back. It looks ahead, so
+// it points at the middle of the picture.
+constexpr Vector3 OneHanded{-0.95f, -1.05f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
+constexpr float ArmsLength = 5.6f;  // decimetres, of a raised pistol
 
 Row<Weapon> Named(std::string_view shortName) {
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
@@ -36,16 +35,63 @@ Row<Weapon> Named(std::string_view shortName) {
   return nullptr;
 }
 
+// How far behind the trigger the eye is. It goes closer to a small eyepiece, and before a high comb, which
+// would hide the sights.
+float EyeRelief(const Model::Built& built, float trigger, float height) {
+  constexpr float Usual = 3.4f, Closest = 0.9f, Step = 0.1f, BehindLens = 1.3f;
+  constexpr float Near = 2, FreeSlope = 0.1f;  // of what is seen below the sights
+  if (const auto lens = built.Find("EyeLens")) return lens->high.z + BehindLens - trigger;
+  const auto isFree = [&](float relief) {
+    for (const char* const part : {"Stock", "CheekPiece"}) {
+      const auto comb = built.Find(part);
+      const auto hides = [&](const Mesh::Vertex& vertex) {
+        const float ahead = trigger + relief - vertex.position.z;
+        return ahead > 0 && ahead < Near && vertex.position.y > height - FreeSlope * ahead;
+      };
+      if (comb && std::ranges::any_of(comb->mesh->vertices, hides)) return false;
+    }
+    return true;
+  };
+  for (float relief = Usual; relief > Closest; relief -= Step) {
+    if (isFree(relief)) return relief;
+  }
+  return Closest;
+}
+
+// A weapon's own telescope is a hole with a cross, as those are that can be mounted.
+void OpenEyepiece(const Ref<SceneObject>& onModel, const Model::Built& built) {
+  constexpr float Apart = 0.02f;
+  const auto lens = built.Find("EyeLens");
+  if (!lens) return;
+  const auto add = [&](const char* name, Vector3 place, Shared<Mesh> mesh, const char* shader) {
+    const auto object = NewObject(name, onModel);
+    object->SetLocalPosition(place);
+    const auto renderer = object->Add<MeshRenderer>();
+    renderer->mesh = mesh;
+    renderer->castsShadow = false;
+    renderer->SetSharedMaterial(Shared<Material>::Make(shader));
+    return renderer->SharedMaterial();
+  };
+  add("Eyepiece", Forward * Apart, lens->mesh, "Hole");
+  const auto cross = Shared<Mesh>::Make();
+  cross->AddBillboard(Zero, lens->high.y - lens->low.y, {1, 1, 1, 1});
+  const Vector3 middle = WithZ((lens->low + lens->high) / 2.0f, lens->high.z + 2 * Apart);
+  const auto material = add("Cross", middle, cross, "Sprite");
+  material->texture = Resources::Load<Texture>("ScopeHuds/ScopeReticle_1");
+  material->colour = {0, 0, 0, 1};
+}
+
 void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::Built& built) {
   const Measures measures(built);
   const bool isOneHanded = weapon.weaponType == WeaponType::Pistol;
-  const Hold& hold = isOneHanded ? OneHanded : Shouldered;
+  const Vector3& hip = isOneHanded ? OneHanded : Shouldered;
   const Vector3 centre = measures.Centre(), trigger = WithX(measures.Of("Trigger").Middle(), 0);
   const auto parent = NewObject("ParentPivot", root);
   parent->SetLocalAngles({0, 180, 0});
-  NewObject("Unsighted_Pivot", parent)->SetLocalPosition(hold.hip - (trigger - centre));
+  NewObject("Unsighted_Pivot", parent)->SetLocalPosition(hip - (trigger - centre));
   const Vector2 sights = SightLine::Place(built);
-  const float height = centre.y - sights.y, back = hold.sighted - (trigger.z - centre.z);
+  const float relief = isOneHanded ? ArmsLength : EyeRelief(built, trigger.z, sights.y);
+  const float height = centre.y - sights.y, back = -relief - (trigger.z - centre.z);
   NewObject("Sighted_Pivot", parent)->SetLocalPosition({-sights.x, height, back});
 }
 
@@ -92,7 +138,7 @@ Ref<SceneObject> Build(const std::string& path) {
   camera->SetEnabled(false);
   root->Add<SoundSource>();
   AddPivots(root, *weapon, *built);
-  NewObject("ObjectsToParent", root);
+  OpenEyepiece(NewObject("ObjectsToParent", root), *built);  // which the model takes over
   if (Specialities::HasCrank(*built)) root->Add<Range_M3Init>();
   if (weapon->shortNameOfItem == "STENMKIIS") root->Add<Range_STENMKIISInit>();
   const auto handler = root->Add<RangeGunHandler>();

@@ -89,7 +89,7 @@ void AddAction(Model& model) {
   bolt[Bore].Bar(Details::TubeWall(17, 19.5f, {58, 68}), 210, 226, Crisp);  // where the cover's lug locks it
 
   Part& cover = model.Add("EjectionCover", {238, 24.4f, 2});
-  cover.movement = {.turn = {0, 0, -118}};
+  cover.movement = {.turn = {0, 0, -172}};  // beside the sights
   cover[Phosphated].Bar(Details::TubeWall(Tube + 0.3f, Tube + 1.7f, {-3, 84}), PortFrom - 4, PortTo + 4,
                         {0.4f, 0.4f, 2});
   cover[Phosphated].Turned(
