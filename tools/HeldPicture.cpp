@@ -1,6 +1,7 @@
 // held_picture FILE.png PLACE WEAPON...: draws weapons as a player holds them on "Default_08", "Allied_03" or
-// "ShootingAlley_01". A row shows one at the hip, at the eye, and at three moments of its reload.
-// "G36K=ACOG" has a sight on its first rail above, and "AWSM!" is in a marksman's hands.
+// "ShootingAlley_01". A row shows one at the hip and at the eye, each time at rest and fired, and three
+// moments of its reload. "G36K=ACOG" has a sight on its first rail above, "AWSM!" is in a marksman's hands,
+// "<M9" in a left one.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -28,7 +29,7 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr int Columns = 5;
+constexpr int Columns = 7;
 constexpr Vector2 Tile{480, 270};
 
 void Frames(float seconds) {
@@ -52,6 +53,8 @@ void Fit(const Weapon& weapon, std::string_view sight) {
 Ref<RangeGunHandler> Hold(std::string_view wish) {
   G::CURRENTGAMEMODE = wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange;
   if (wish.ends_with('!')) wish.remove_suffix(1);
+  G::RIGHTHANDED = !wish.starts_with('<');
+  if (!G::RIGHTHANDED) wish.remove_prefix(1);
   const size_t equals = std::min(wish.find('='), wish.size());
   for (const Row<Weapon> weapon : G::WEAPONS) {
     if (weapon->isAlternate || weapon->shortNameOfItem != wish.substr(0, equals)) continue;
@@ -93,21 +96,29 @@ class Sheet {
   Shared<Texture> picture_;
 };
 
+void Shoot(RangeGunHandler& gun) {
+  gun.Fire();
+  Frames(0.02f);
+}
+
 void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
   Frames(0.2f);
-  sheet.Add(row, 0, *gun);
-  gun->Sight();
-  Frames(1.2f);
-  sheet.Add(row, 1, *gun);
-  gun->Sight();
-  Frames(0.8f);
+  for (const int column : {0, 2}) {
+    sheet.Add(row, column, *gun);
+    Shoot(*gun);
+    sheet.Add(row, column + 1, *gun);
+    gun->HandleRelease();
+    Frames(1.2f);
+    gun->Sight();
+    Frames(1.2f);
+  }
   gun->ammo = 1;
   gun->Start(gun->Reload());
   float length = 0;
   for (const std::string& clip : gun->animationReloading) length += gun->GunAnim->State(clip).Length();
   for (int i = 0; i < 3; ++i) {
     Frames(length * (i == 0 ? 0.22f : 0.28f));
-    sheet.Add(row, 2 + i, *gun);
+    sheet.Add(row, 4 + i, *gun);
   }
 }
 

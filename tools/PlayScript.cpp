@@ -1,6 +1,7 @@
 // play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT: plays the game off the screen as a script says, line
 // by line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
+//   lefthanded            is how the player holds weapons from now on
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
 //   daily 1 B1_3          goes to a mechanism of the fairground: pack and name
 //   wait 2.5              seconds
@@ -51,6 +52,7 @@
 #include "state/Equipping.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
+#include "state/PlayerSettings.h"
 #include "support/Shooter.h"
 #include "targets/TargetHandler.h"
 
@@ -135,8 +137,7 @@ void Aim() {
   }
   if (!nearest) return fmt::print("  no target is up\n");
   for (int i = 0; i < 60; ++i) {
-    const auto body = nearest->object->Find("TargetStrut/Target");
-    const Vector3 way = eye->object->ToLocal((body ? body : nearest->object)->Position() + Up * 0.1f);
+    const Vector3 way = eye->object->ToLocal(nearest->targetCentre->Position());
     const Vector2 off{glm::degrees(std::atan2(way.x, way.z)), glm::degrees(std::atan2(way.y, way.z))};
     if (glm::length(off) < 0.05f) break;
     InputSource::MouseMovedBy(off * 5.0f);
@@ -151,11 +152,13 @@ void PrintState() {
     if (screen->IsActive() && screen->Get<Panel>()) fmt::print("{} ", screen->Name());
   }
   if (range) {
-    fmt::print("- active {}, progress {}/{}, score {}, shots {}, hits {}, down {}, missed {}, rounds {}",
-               range->run.rangeIsActive, range->run.currentProgress,
-               range->layout.currentRangeSequence.size(), range->run.runningScore, range->run.totalShotsFired,
-               range->run.shotsOnActiveTargetFired, RangeRunState::counters.RANGETARGETSHIT,
-               range->run.targetsMissed, RangeGunState::ammo);
+    fmt::print(
+        "- active {}, progress {}/{}, score {}, shots {}, hits {}, down {}, missed {}, rounds {}, "
+        "perfect reloads {}/{}",
+        range->run.rangeIsActive, range->run.currentProgress, range->layout.currentRangeSequence.size(),
+        range->run.runningScore, range->run.totalShotsFired, range->run.shotsOnActiveTargetFired,
+        RangeRunState::counters.RANGETARGETSHIT, range->run.targetsMissed, RangeGunState::ammo,
+        range->run.perfectReloads, range->run.totalReloads);
   }
   fmt::print("\n");
 }
@@ -165,6 +168,7 @@ void Do(const std::string& line) {
   std::string what;
   words >> what;
   if (what == "player") return BeginWith(words);
+  if (what == "lefthanded") return void(PlayerSettings::RIGHTHANDED = false);
   if (what == "event") {
     int pack = 0, ladder = 0, event = 0;
     words >> pack >> ladder >> event;

@@ -57,15 +57,16 @@ Ref<SceneObject> BuildShell() {
 
 struct Flash {
   const char* path;
-  float size;  // decimetres
+  float size;      // decimetres
+  float glow = 0;  // of that size: whoever holds the weapon sees its flash from behind
 };
 
 constexpr Flash Flashes[] = {
     {"Particles/PS_Muzzle_Large", 2.6f},
     {"Particles/PS_Muzzle_Small", 1.5f},
-    {"Particles/RangeMuzzles/PS_Muzzle_Range_Small", 1.3f},
-    {"Particles/RangeMuzzles/PS_Muzzle_Range_Medium", 1.9f},
-    {"Particles/RangeMuzzles/PS_Muzzle_Range_Large", 2.6f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Small", 1.3f, 1.3f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Medium", 1.9f, 1.3f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Large", 2.6f, 1.3f},
     {"Particles/PS_Muzzle_Suppressed", 0.4f},
 };
 
@@ -92,6 +93,17 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
   static_cast<ParticleSettings&>(*flash->Add<ParticleSystem>()) = fire(3, 0.26f, {1, 0.95f, 0.75f, 0.9f});
   add("Tongue", fire(9, 0.19f, {1, 0.78f, 0.4f, 0.8f}));
   add("Tip", fire(15, 0.1f, {1, 0.55f, 0.2f, 0.7f}));
+  if (row.glow > 0) {
+    add("Glow", {.playsByItself = false,
+                 .duration = 0.05f,
+                 .burst = 1,
+                 .lifetime = 0.08f,
+                 .speed = 0,
+                 .size = row.glow * size,
+                 .sizeAtEnd = 0.5f * row.glow * size,
+                 .colour = {1, 0.8f, 0.45f, 0.85f},
+                 .colourAtEnd = {1, 0.4f, 0.1f, 0}});
+  }
   add("Sparks", {.playsByItself = false,
                  .duration = 0.05f,
                  .burst = 5,
