@@ -1,6 +1,7 @@
 #include "range/SpawnedRangeHandler.h"
 
 #include "profile/WeaponConfig.h"
+#include "range_catalogue/Ladders.h"
 #include "shell/AudioHandler.h"
 #include "support/MenuTest.h"
 
@@ -46,6 +47,40 @@ TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {
   EXPECT_EQ(gauge(), "");
   EXPECT_TRUE(menu->ammoBackground->IsHidden());
   EXPECT_EQ(menu->ammoCountGUI->Text(), "61");
+}
+
+TEST_F(RunDisplayTest, ACardTellsWhatToShootAndWhatToLeave) {
+  struct {
+    GameMode mode;
+    sideshowTargetMode targets;
+    const char *toShoot, *toLeave;
+  } const runs[] = {
+      {GameMode::ActionRange, sideshowTargetMode::standard, "Icon_Simple_Terrorist", "Icon_Simple_Hostage"},
+      {GameMode::SideshowRange, sideshowTargetMode::yes_no, "Icon_SideShow_Standard",
+       "Icon_SideShow_DontHit"},
+      {GameMode::SideshowRange, sideshowTargetMode::designated, "Icon_SideShow_Green",
+       "Icon_SideShow_Standard"}};
+  const auto shown = [](std::string_view card) {
+    std::vector<std::string> names;
+    for (const auto& part : Find(card)->Children()) {
+      if (part->IsActive() && part->Name().starts_with("Icon")) names.push_back(part->Name());
+    }
+    return names;
+  };
+  range->layout.hostageTargetSequence = {0};
+  for (const auto& pack : Ladders::LADDERS) {
+    range->currentLadder = pack[0];
+    for (const auto& run : runs) {
+      range->layout.sideShow_TargetMode = run.targets;
+      range->ShowDontShootUI(run.mode);
+      EXPECT_EQ(shown("Range_ShootThis"), std::vector<std::string>{run.toShoot});
+      EXPECT_EQ(shown("Range_DontShootThis"), std::vector<std::string>{run.toLeave});
+    }
+  }
+  range->layout.sideShow_TargetMode = sideshowTargetMode::standard;
+  range->ShowDontShootUI(GameMode::SideshowRange);
+  Frames();
+  EXPECT_FALSE(Find("Range_ShootThis"));
 }
 
 TEST_F(RunDisplayTest, TheLastSecondsBeepOnceEach) {

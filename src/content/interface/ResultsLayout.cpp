@@ -132,7 +132,8 @@ Layout Results() {
                     Achieved(),
                     Earned(),
                     Medal(),
-                    {LeftText("Name_Rank", {-1.68f, -0.62f}, Style::Body, "NEXT RANK"),
+                    {{"Plate_Rank", {0, -0.62f}, {3.36f, 0.14f}, Style::Panel},
+                     LeftText("Name_Rank", {-1.6f, -0.62f}, Style::Body, "NEXT RANK"),
                      {"ExperienceBar/ANR_ExperienceBar", {-1.1f, -0.62f}, {2.5f, 0.06f}, Style::Bar},
                      {"ExperienceBar/ANR_NextLevel", {1.6f, -0.62f}, {}, Style::Amount}},
                     NextSteps()})};

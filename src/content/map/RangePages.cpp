@@ -39,7 +39,10 @@ Ref<SceneObject> BuildTile(const std::string& path) {
   const std::string kind = LastWord(path), sign = "Icons/Signs/" + kind, signInInk = sign + "-Ink";
   if (!Resources::Has<Material>(sign)) return nullptr;
   const std::string name = InCapitals(kind);
-  constexpr Vector2 SignPlace{0, 0.05f}, SignSize{0.4f, 0.19f};
+  constexpr Vector2 SignPlace{0, 0.05f};
+  constexpr std::string_view LongArms[] = {"Assault", "Shotgun", "Rifle", "SMG"};  // fill half their pictures
+  const float size = std::ranges::find(LongArms, kind) == std::end(LongArms) ? 0.19f : 0.34f;
+  const Vector2 signSize(size / 0.75f, size);
   const auto tile = NewObject();
   tile->Add<ListButton>();
   Template::Lay(tile,
@@ -52,8 +55,8 @@ Ref<SceneObject> BuildTile(const std::string& path) {
                   {0.07f, 0.07f},
                   Style::Icon,
                   .material = "Materials/Material-Pointer"},
-                 {"Icon", SignPlace, SignSize, Style::Icon, .material = sign},
-                 {"IconSel", SignPlace, SignSize, Style::Icon, .material = signInInk},
+                 {"Icon", SignPlace, signSize, Style::Icon, .material = sign},
+                 {"IconSel", SignPlace, signSize, Style::Icon, .material = signInInk},
                  {"Name", {0, -0.09f}, {Tile.x - 0.03f, 0.052f}, Style::Body, name, .shrinks = true},
                  {"Progress",
                   {Tile.x / -2, Tile.y / -2 + 0.015f},
