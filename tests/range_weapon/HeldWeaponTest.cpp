@@ -86,6 +86,20 @@ TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
   EXPECT_NEAR(Seen(), 60, 0.01f);
 }
 
+TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
+  Take(G::weapon_M9);
+  gun->ammo = 3;
+  gun->Sight();
+  Frames(20);
+  gun->ReloadButtonTap();
+  Frames(110);
+  EXPECT_TRUE(gun->isReloading);
+  EXPECT_FALSE(gun->isSighted);
+  Frames(150);
+  EXPECT_FALSE(gun->isReloading);
+  EXPECT_TRUE(gun->isSighted);
+}
+
 TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
   Take(G::weapon_AWSM, "UTGScope");
   const struct {
@@ -96,6 +110,11 @@ TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
     EXPECT_EQ(gun->CycleZoomLevel(), shown);
     Frames(70);
     EXPECT_NEAR(Seen(), FieldFor(magnification), 0.01f);
+    EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
+  }
+  for (const float control : {1.0f, steps[2].control}) {  // at the hip, and back at the eye
+    gun->Sight();
+    Frames(70);
     EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
   }
   gun->CycleZoomLevel();
