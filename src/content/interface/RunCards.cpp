@@ -32,31 +32,29 @@ Ref<SceneObject> AddIcon(const Ref<SceneObject>& card, std::string_view name) {
   return icon;
 }
 
-// The very figure that will stand on the range, without its support.
-void AddPerson(const Ref<SceneObject>& card, std::string_view name, const People::Person& person) {
-  constexpr float Height = 0.66f, Tall = 1.9f;
-  const auto icon = AddIcon(card, name);
-  const auto figure = NewObject("Figure");
-  std::vector<Outline> boards = person.legs;
-  boards.insert(boards.end(), {person.body, person.head});
-  for (const Outline& board : boards) person.cutout.Cut(NewObject("Board", figure), board);
-  for (const auto& part : figure->GetAllBelow<MeshRenderer>()) {
-    part->SetSharedMaterial(Shared<Material>::Make("Sprite", person.cutout.Paint()->texture));
+// The very target that will stand on the range, without its support: boards of the same picture.
+void AddTarget(const Ref<SceneObject>& card, std::string_view name, const Cutout& cutout,
+               const std::vector<Outline>& boards, float scale, float foot) {
+  const auto target = NewObject("Target");
+  const auto paint = Shared<Material>::Make("Sprite", cutout.Paint()->texture);
+  for (const Outline& outline : boards) {
+    const auto board = NewObject("Board", target);
+    cutout.Cut(board, outline);
+    board->Get<MeshRenderer>()->SetSharedMaterial(paint);
   }
-  figure->SetParent(icon, false);
-  figure->SetLocalScale(One * (Height / Tall));
-  figure->SetLocalPosition({0, -Height / 2, 0});
+  target->SetParent(AddIcon(card, name), false);
+  target->SetLocalScale(One * scale);
+  target->SetLocalPosition({0, foot, 0});
 }
 
-// The very target of the fairground.
+void AddPerson(const Ref<SceneObject>& card, std::string_view name, const People::Person& person) {
+  std::vector<Outline> boards = person.legs;
+  boards.insert(boards.end(), {person.body, person.head});
+  AddTarget(card, name, person.cutout, boards, 0.35f, -0.33f);
+}
+
 void AddFairTarget(const Ref<SceneObject>& card, std::string_view name, SideshowTargetType kind) {
-  constexpr float Scale = 1.05f;
-  const auto board = NewObject("Board");
-  const Cutout& paint = FairTargets::Painted(kind);
-  paint.Cut(board, FairTargets::OutlineOf(kind));
-  board->Get<MeshRenderer>()->SetSharedMaterial(Shared<Material>::Make("Sprite", paint.Paint()->texture));
-  board->SetParent(AddIcon(card, name), false);
-  board->SetLocalScale(One * Scale);
+  AddTarget(card, name, FairTargets::Painted(kind), {FairTargets::OutlineOf(kind)}, 0.95f, -0.04f);
 }
 
 Ref<SceneObject> AddCard(const Ref<SceneObject>& whole, std::string_view name, float x, std::string_view text,
@@ -99,7 +97,7 @@ Ref<SceneObject> BuildNomination(const std::string&) {
   const auto indicator = NewObject();
   for (const NominatedIconType suit : Suits::All) {
     Canvas canvas({-15, -15}, {15, 15}, 5);
-    canvas.Fill(Canvas::Oval({0, 0}, {14.8f, 14.8f}, 8), White);
+    canvas.Fill(Canvas::Oval({0, 0}, {14.4f, 14.4f}, 10), White);
     Suits::Paint(canvas, suit, {0, 0});
     const auto icon = NewObject(Names[static_cast<size_t>(suit)], indicator);
     icon->SetLocalPosition({1.33f * (1 - PictureSpread()), -0.13f, 0});
