@@ -9,6 +9,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
+#include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
 #include "state/GlobalControl.h"
 
@@ -56,5 +57,23 @@ void FrameOfTheLandingScreenDrawn(benchmark::State& state) {
   Graphics::Close();
 }
 BENCHMARK(FrameOfTheLandingScreenDrawn)->Unit(benchmark::kMillisecond);
+
+// Goal: under 16 ms, drawing aside, for a player to whom all of it is open.
+void OpeningTheEventMap(benchmark::State& state) {
+  ReachTheLandingScreen();
+  Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = 100;
+  GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+  const auto original = Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab");
+  for (auto _ : state) {
+    const auto map = Instantiate(original);
+    Loop::Frame(FrameLength);
+    state.PauseTiming();
+    Destroy(map);
+    Loop::Frame(FrameLength);
+    state.ResumeTiming();
+  }
+  World::Clear();
+}
+BENCHMARK(OpeningTheEventMap)->Unit(benchmark::kMillisecond);
 
 }  // namespace

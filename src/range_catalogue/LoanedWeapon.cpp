@@ -101,6 +101,11 @@ void Build(const std::vector<Loan>& loans, Array<Row<Weapon>>& weapons,
   }
 }
 
+// What the weapon in use carries. Events ask for some of it before the player's own one is put together
+// again.
+auto Carried() { return std::tie(G::ACTIVESCOPE, G::SECONDARYSCOPE, G::ACTIVELAUNCHER, G::ACTIVEFLASHLIGHT); }
+std::tuple<Row<Attachment>, Row<Attachment>, Row<Attachment>, Row<Attachment>> carriedBefore;
+
 }  // namespace
 
 const Array<std::string> LoanedWeapon::loanedSights = {
@@ -150,7 +155,10 @@ void LoanedWeapon::RandomizeLoanedConfig(int pack) {
 
 void LoanedWeapon::EquipLoanedWeapon() {
   const bool isLentAlready = equippedLoan && G::ACTIVEWEAPON == equippedLoan;
-  if (!isLentAlready) previousWeapon = G::ACTIVEWEAPON;
+  if (!isLentAlready) {
+    previousWeapon = G::ACTIVEWEAPON;
+    carriedBefore = Carried();
+  }
   G::PREVIOUSWEAPON = G::ACTIVEWEAPON;  // which the end of a replay takes up again
   G::ACTIVEWEAPON = equippedLoan = loanedWeapon;
   G::SaveExistingConfig(G::ACTIVEWEAPON);
@@ -160,6 +168,7 @@ void LoanedWeapon::ResetLoanedWeapon() {
   if (!G::previousConfig) G::SaveExistingConfig(G::ACTIVEWEAPON);  // a replay has used it up
   G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);
   G::ACTIVEWEAPON = previousWeapon;
+  if (equippedLoan) Carried() = carriedBefore;
   isUsingLoanedWeapon = false;
   equippedLoan = nullptr;
 }

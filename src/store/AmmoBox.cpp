@@ -1,8 +1,10 @@
 #include "store/AmmoBox.h"
 
 #include "engine/Log.h"
-#include "profile/Player.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "profile/Player.h"
+#include "shell/AutoFlash.h"
 
 void AmmoBox::ShowAmmoBoxUI(Vector3, Vector3, Ref<SceneObject>) { NotBuilt("MenuInterface::ShowAmmoBoxUI"); }
 
@@ -22,4 +24,15 @@ bool AmmoBox::AddAmmoBoxCount() {
 
 void AmmoBox::RemoveAmmoBoxCount() {
   if (Player::AmmunitionTokens() > 0) --Player::AmmunitionTokens();
+}
+
+void AmmoBox::FlashEntryAmmo(bool isFlash) {
+  const auto holder = Find("MapViewPrefab(Clone)/MapView_Event/Event_Ammo_Holder");
+  if (!holder) return;
+  const auto token = holder->Get<Control>()->layers.at(0)->layers.at(0)->object;
+  if (isFlash) {
+    token->Add<AutoListButtonFlash>();
+  } else {
+    Destroy(token->Get<AutoListButtonFlash>());
+  }
 }

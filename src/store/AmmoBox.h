@@ -24,6 +24,7 @@ class AmmoBox : public virtual MenuDriver {
   void ShowAmmoBoxWarning();
   bool AddAmmoBoxCount();  // false when the box is full
   void RemoveAmmoBoxCount();
+  void FlashEntryAmmo(bool isFlash);  // what an event costs, on the event map
 
   HAS_OPERATIONS(AmmoBox)
 };

@@ -4,6 +4,7 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "store/AmmoBox.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -12,6 +13,10 @@ using G = GlobalControl;
 
 class EventMapTest : public GameTest {
  protected:
+  static constexpr double Noon = 1'500'033'600, Day = 86'400;
+
+  EventMapTest() { Time::calendar = Noon; }
+
   // An earlier run of the game, in which the player got this far.
   static void EarlierRun(const std::function<void(Player& player)>& play) {
     Program([&] {
@@ -43,7 +48,7 @@ class EventMapTest : public GameTest {
   static std::string Number() { return Text("MAP_EventNoTxt"); }
 };
 
-TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceTheNextDay) {
+TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   EarlierRun([](Player&) { Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Pistol->ladderNumber] = 5; });
   Program([] {
     OpenMap();
@@ -68,12 +73,20 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceTheNextDay)
     EXPECT_EQ(Range()->currentLadder, Ladders::ladder_Default_Daily);
     EXPECT_EQ(G::ACTIVEWEAPON, LoanedWeapon::GetLoanedWeapon());
     EXPECT_NE(G::ACTIVEWEAPON, G::weapon_M9);
+    Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Daily->ladderNumber] = 1;
+    Player::Save();
   });
 
+  Program([] {
+    OpenMap();
+    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Daily);
+    EXPECT_EQ(Number(), "EVENT  2 / 3");
+    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+  });
+
+  Time::calendar += Day;
   OpenMap();
-  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Daily);
-  EXPECT_EQ(Number(), "EVENT  1 / 3");
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+  EXPECT_EQ(Number(), "EVENT  1 / 3") << "every day has its own events";
 }
 
 TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
@@ -117,6 +130,14 @@ TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {
   }
   Tap("MapTab_Range_Allied(Clone)");
   EXPECT_EQ(G::LASTACTIVETAB, 1);
+
+  const auto price = Find("MapView_Event/Event_Ammo_Holder")->Get<Control>()->layers[0]->layers[0];
+  Menu<AmmoBox>()->FlashEntryAmmo(true);
+  Frames(10);
+  EXPECT_LT(price->GetColour().a, 1) << "a lesson points at it";
+  Menu<AmmoBox>()->FlashEntryAmmo(false);
+  Frames();
+  EXPECT_EQ(price->GetColour().a, 1);
 }
 
 }  // namespace

@@ -39,6 +39,18 @@ TEST_F(LoanedWeaponTest, AReplayOfALentRunKeepsBothTheLoanAndThePlayersOwnWeapon
   EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_M1891->weaponID], 1.7f) << "the player's own training";
 }
 
+// The next event asks for it before that weapon is put together again.
+TEST_F(LoanedWeaponTest, AfterALoanOnlyWhatThePlayersOwnWeaponCarriesCounts) {
+  G::ACTIVEFLASHLIGHT = G::attachment_Flashlight;
+  LoanedWeapon::InitLoanedWeapons("Marksman", 1);
+  LoanedWeapon::EquipLoanedWeapon();
+  G::ACTIVESCOPE = G::attachment_CompactVariable;
+  G::ACTIVEFLASHLIGHT = nullptr;
+  LoanedWeapon::ResetLoanedWeapon();
+  EXPECT_FALSE(G::ACTIVESCOPE);
+  EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_Flashlight);
+}
+
 TEST_F(LoanedWeaponTest, ANewLoanReturnsTheWeaponThatThePlayerHasChosenSince) {
   LoanedWeapon::InitLoanedWeapons("Marksman", 1);
   LoanedWeapon::EquipLoanedWeapon();
