@@ -47,8 +47,7 @@ int SideshowTargetHandler::CountGibs() const {
 void SideshowTargetHandler::InitGibs() {
   if (gibObject.empty()) return;
   for (int i = CountGibs(); i > 0; --i) {
-    // The last kind is there for those that have no other.
-    const int kind = Random::Range(0, static_cast<int>(gibObject.size()) - 1);
+    const int kind = Random::Range(0, static_cast<int>(gibObject.size()));
     Vector3 aside;
     for (int axis = 0; axis < 3; ++axis) aside[axis] = Random::Range(-gibsSpawnDistance, gibsSpawnDistance);
     const auto gib = Instantiate(gibObject[static_cast<size_t>(kind)], object);
