@@ -13,8 +13,10 @@
 //   fight 20              shoots at all that comes for so many seconds
 //   screen RangeUI-Started                    brings a screen in
 //   picture NAME, state   what is seen, and a line of figures
+//   time                  how long a frame takes
 #include <fmt/format.h>
 
+#include <chrono>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
@@ -124,25 +126,51 @@ void GoToFairground(int pack, const std::string& name) {
   fmt::print("  there is no {}\n", name);
 }
 
-// The nearest target that is up, in the middle of the picture.
-void Aim() {
-  const auto range = Range();
-  const auto eye = Camera::Main();
-  Ref<TargetHandler> nearest;
-  for (const auto& target : range->layout.liveTargets) {
-    const auto distance = [&](const auto& each) {
-      return glm::distance(each->object->Position(), eye->object->Position());
-    };
-    if (target && target->isReady && (!nearest || distance(target) < distance(nearest))) nearest = target;
+// What can be shot at now, by the point to aim at.
+std::vector<Ref<SceneObject>> TargetsThatAreUp() {
+  const RangeLayout& layout = Range()->layout;
+  std::vector<Ref<SceneObject>> up;
+  for (const auto& target : layout.liveTargets) {
+    if (!target || !target->isReady) continue;
+    const auto body = target->object->Find("TargetStrut/Target");
+    up.push_back(body ? body : target->object);
   }
-  if (!nearest) return fmt::print("  no target is up\n");
+  for (const auto& target : layout.sideshowLiveTargets) {
+    if (target && target->GetReadiness()) up.push_back(target->object);
+  }
+  return up;
+}
+
+// The nearest of them, in the middle of the picture.
+void Aim() {
+  const auto eye = Camera::Main();
+  const std::vector<Ref<SceneObject>> targets = TargetsThatAreUp();
+  if (targets.empty()) return fmt::print("  no target is up\n");
+  const auto nearest = *std::ranges::min_element(targets, {}, [&](const auto& target) {
+    return glm::distance(target->Position(), eye->object->Position());
+  });
+  const float above = GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange ? 0 : 0.1f;
   for (int i = 0; i < 60; ++i) {
-    const Vector3 way = eye->object->ToLocal(nearest->targetCentre->Position());
+    const Vector3 way = eye->object->ToLocal(nearest->Position() + Up * above);
     const Vector2 off{glm::degrees(std::atan2(way.x, way.z)), glm::degrees(std::atan2(way.y, way.z))};
     if (glm::length(off) < 0.05f) break;
     InputSource::MouseMovedBy(off * 5.0f);
     Loop::Frame(FrameLength);
   }
+}
+
+// The fastest of many, since others may use the machine too.
+void PrintFrameTime() {
+  Graphics::rests = false;
+  double fastest = std::numeric_limits<double>::infinity();
+  for (int i = 0; i < 60; ++i) {
+    const auto start = std::chrono::steady_clock::now();
+    Loop::Frame(FrameLength);
+    const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
+    fastest = std::min(fastest, taken.count());
+  }
+  Graphics::rests = true;
+  fmt::print("  a frame takes {:.1f} ms\n", fastest);
 }
 
 void PrintState() {
@@ -231,6 +259,8 @@ void Do(const std::string& line) {
     Menu<ScreenRequests>()->RequestUI(name);
   } else if (what == "state") {
     PrintState();
+  } else if (what == "time") {
+    PrintFrameTime();
   } else if (what == "picture") {
     Graphics::rests = false;
     Loop::Frame(FrameLength);

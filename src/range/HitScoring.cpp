@@ -70,10 +70,12 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
   } else if (const auto thing = Owner(targetID, layout.destructionTargetsID, layout.destructionLiveTargets)) {
     hit.message += " Hit";
     hit.points = thing->Damage(static_cast<float>(hit.damage), hit.place);
+    if (hit.points > 0) ++run.shotsOnActiveTargetFired;
   } else if (const auto figure = Owner(targetID, layout.sideshowTargetsID, layout.sideshowLiveTargets)) {
     if (!figure->GetReadiness()) return false;  // it has been hit already
     hit.points = figure->Damage(hit.damage, hit.place);
     hit.message = figure->GetFeedMessage();
+    if (hit.points > 0) ++run.shotsOnActiveTargetFired;
   } else {
     BreakScoreStreak();
   }

@@ -8,6 +8,7 @@
 #include "range_modes/SideshowSequencer.h"
 #include "range_modes/SideshowTargetHandler.h"
 #include "range_modes/Sideshow_PopUpBoxHandler.h"
+#include "range_ui/RangeDisplay.h"
 #include "support/RangeTest.h"
 #include "support/Shooter.h"
 
@@ -192,6 +193,7 @@ TEST_F(SideshowTest, AHitNearTheMiddleIsABullseye) {
   Shoot(Targets()[1], Up * 0.1f);
   EXPECT_EQ(Targets()[1]->GetFeedMessage(), "TARGET HIT!");
   EXPECT_EQ(Range()->run.bullseyes, 1);
+  EXPECT_EQ(Menu<RangeDisplay>()->totalTargetsCountGUI->Text(), "2");
   EXPECT_EQ(Range()->run.runningScore, 40);
   Shoot(Targets()[0]);
   EXPECT_EQ(Range()->run.runningScore, 40) << "it has fallen already";

@@ -8,7 +8,6 @@
 #include "content/targets/Marks.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
-#include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 
 using Booth::Half;
@@ -149,15 +148,6 @@ void AddBulbs(const Ref<SceneObject>& booth) {
   renderer->mesh = bulbs;
   renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
   renderer->castsShadow = false;
-
-  for (const float side : {-1.3f, 1.3f}) {
-    const auto lamp = NewObject("Lamp", booth);
-    lamp->SetLocalPosition({side, 2.7f, 5.2f});
-    const auto light = lamp->Add<Light>();
-    light->colour = {1, 0.82f, 0.55f, 1};
-    light->intensity = 1.6f;
-    light->range = 6;
-  }
 }
 
 // ---- Woodwork

@@ -183,6 +183,7 @@ Ref<SceneObject> BuildTarget(SideshowTargetType kind) {
   const auto target = NewObject();
   target->Retag("SideshowTarget");
   FairTargets::Painted(kind).Cut(target, FairTargets::OutlineOf(kind), 2);
+  target->Get<MeshRenderer>()->castsShadow = false;  // as its mechanism
   target->Add<MeshCollider>()->SetSurface(target->Get<MeshRenderer>()->mesh);
   target->Add<RigidBody>()->isKinematic = true;
   const auto handler = target->Add<SideshowTargetHandler>();

@@ -10,6 +10,7 @@
 #include "content/targets/Cutout.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range_modes/SideshowMechanismMotor.h"
 #include "range_modes/Sideshow_PopUpBoxHandler.h"
@@ -441,6 +442,8 @@ Ref<SceneObject> Build(const Mechanism& mechanism, const std::string& path) {
   stage->SetLocalRotation(AroundAxis(Up, 180));
   const int number = path.back() >= '1' && path.back() <= '9' ? path.back() - '0' : 1;
   mechanism.build(stage, mechanism.series, 1 + 0.1f * static_cast<float>(number - 1));  // ever faster
+  // What always moves would have all shadows drawn anew in every frame.
+  for (const auto& piece : root->GetAllBelow<MeshRenderer>()) piece->castsShadow = false;
   return root;
 }
 
