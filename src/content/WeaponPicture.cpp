@@ -18,7 +18,7 @@ namespace {
 constexpr Vector3 Studio{-700, 0, 0};  // far from everything else
 constexpr int Pixels = 512;            // across
 
-std::map<std::string, Shared<Texture>> kept;
+std::map<std::pair<std::string, int>, Shared<Texture>> kept;  // by weapon, and width in parts of the height
 
 // Its right side, as large as fits.
 Shared<Texture> Draw(const Model::Built& model, Vector2 size) {
@@ -52,14 +52,16 @@ Shared<Texture> Draw(const Model::Built& model, Vector2 size) {
 Routine WeaponPicture::Show() {
   static int lastFrame = -1;
   const auto control = object->Get<Control>();
-  while (!kept.contains(weapon)) {
+  const Vector2 size = control->Size();
+  const auto shape = std::pair(weapon, RoundHalfEven(100 * size.x / size.y));
+  while (!kept.contains(shape)) {
     if (std::exchange(lastFrame, Time::frameCount) == Time::frameCount) {
       co_await NextFrame();
       continue;
     }
     const Model::Built* const model = Weapons::Find(weapon);
-    kept[weapon] = model ? Draw(*model, control->Size()) : nullptr;
+    kept[shape] = model ? Draw(*model, size) : nullptr;
   }
-  control->SetPicture(kept[weapon]);
-  control->SetAlpha(kept[weapon] ? 1 : 0);
+  control->SetPicture(kept[shape]);
+  control->SetAlpha(kept[shape] ? 1 : 0);
 }

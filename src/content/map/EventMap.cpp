@@ -22,12 +22,13 @@ namespace {
 using Anchor = TextStyle::Anchor;
 
 constexpr float InterfaceX = 500;
+constexpr float PortraitScale = 1.4f;  // of a competitor
 // How far in front of the pages the other parts lie.
 constexpr float FrameInFront = 0.15f, EventInFront = 0.2f, LockInFront = 0.3f, CardInFront = 0.6f;
 
 // Tutorials point at these places on every picture: at (0.57, 0.23) from below for the price, at (0.57, -0.1)
 // from above for what is needed, and at (-1.15, -0.51) from above for the objective.
-constexpr float Gap = 0.02f, PortraitScale = 1.4f;
+constexpr float Gap = 0.02f;
 struct Card {
   float left, right, top, bottom;
 
@@ -61,6 +62,7 @@ Piece Ground(std::string path, const Card& card) {
   return {std::move(path), card.Middle(), card.Size(), Style::Strip};
 }
 
+// Square, and as large on a picture of 4 to 3.
 Piece Picture(std::string path, Vector2 place, float size, std::string_view material) {
   return {std::move(path), place, {size / 0.75f, size}, Style::Icon, .material = material};
 }
@@ -85,8 +87,8 @@ Pieces Frame() {
         {"MapViewUI/MAP_EventSelBkg", {}},
         {"MapViewUI/MAP_EventSelBkg/MAP_EVLADNAME",
          {Whole.left + 0.02f, Y},
-         {0, 0.07f},
-         Style::Amount,
+         {0, 0.075f},
+         Style::Heading,
          .anchor = Anchor::MiddleLeft,
          .hasShadow = true}},
        Below(

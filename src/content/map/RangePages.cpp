@@ -50,11 +50,6 @@ Ref<SceneObject> BuildTile(const std::string& path) {
                  {"BkgSel", {}, Tile, Style::Accent},
                  {"GoldPulse", SignPlace},
                  {"GoldPulse/Rays", SignPlace, {0.4f, 0.24f}, Style::Icon, .material = "Icons/Signs/Rays"},
-                 {"GoldPulse/Pointer",
-                  {0, 0.19f},
-                  {0.07f, 0.07f},
-                  Style::Icon,
-                  .material = "Materials/Material-Pointer"},
                  {"Icon", SignPlace, signSize, Style::Icon, .material = sign},
                  {"IconSel", SignPlace, signSize, Style::Icon, .material = signInInk},
                  {"Name", {0, -0.09f}, {Tile.x - 0.03f, 0.052f}, Style::Body, name, .shrinks = true},
@@ -67,7 +62,6 @@ Ref<SceneObject> BuildTile(const std::string& path) {
                  {"Overlay/Padlock", {}, {0.14f, 0.14f}, Style::Icon, .material = "Icons/Signs/Padlock"}});
   const auto part = [&](std::string_view name) { return tile->Find(name)->Get<Control>(); };
   part("Progress")->SetPlate(Theme::Cream);
-  part("GoldPulse/Pointer")->object->SetLocalAngles({0, 0, 180});  // up to the event
   part("GoldPulse/Rays")->SetAlpha(0.25f);
   part("GoldPulse/Rays")->object->Add<MapViewUtility>()->isLadderIcon = true;
   part("Overlay")->SetPlate({0, 0, 0, 0.75f});
