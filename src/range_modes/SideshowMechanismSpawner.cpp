@@ -111,25 +111,24 @@ void SideshowMechanismSpawner::SpawnMechanism(sideshowMechType mechType) {
 
 void SideshowMechanismSpawner::Build(const std::string& path, SideshowSequenceType sequence,
                                      Trigger trigger) {
-  mechanism_ =
-      Instantiate(Resources::LoadTemplate(path), object);  // which stands at the range's place for it
-  SpawnTargets(sequence, trigger);
+  // The fairground itself stands at the range's place for mechanisms.
+  SpawnTargets(Instantiate(Resources::LoadTemplate(path), object), trigger);
+  GetSequencer()->InitSequence(sequence, targetMode, 0, 30);
 }
 
-void SideshowMechanismSpawner::SpawnTargets(SideshowSequenceType sequence, Trigger trigger) {
+void SideshowMechanismSpawner::SpawnTargets(const Ref<SceneObject>& mechanism, Trigger trigger) {
   constexpr int MostToSearch = 59;  // for the one that counts
   RangeLayout& layout = Range()->layout;
   layout.sideshowLiveTargets.clear();
   layout.sideshowTargetsID.clear();
   int slot = 0;
-  for (const auto& marker : mechanism_->AllBelow()) {
+  for (const auto& marker : mechanism->AllBelow()) {
     if (!marker->IsActive() || (marker->Tag() != "Target" && marker->Tag() != "Target_DontHit")) continue;
     GetSequencer()->AddTarget(PlaceTarget(slot++, SideshowTargetType::standard, trigger, marker), trigger);
     Destroy(marker);
   }
-  const bool isWide = slot > MostToSearch || mechanism_->Name().find("_B") != std::string::npos;
+  const bool isWide = slot > MostToSearch || mechanism->Name().find("_B") != std::string::npos;
   if (isWide && targetMode == sideshowTargetMode::designated) targetMode = sideshowTargetMode::standard;
-  GetSequencer()->InitSequence(sequence, targetMode, 0, 30);
 }
 
 Ref<SceneObject> SideshowMechanismSpawner::PlaceTarget(int slot, SideshowTargetType kind, Trigger trigger,

@@ -60,8 +60,7 @@ class SideshowMechanismSpawner final : public Component {
  private:
   static sideshowTargetMode ModeOfTheDay();
   void Build(const std::string& path, SideshowSequenceType sequence, SideshowTargetTriggerType trigger);
-  void SpawnTargets(SideshowSequenceType sequence, SideshowTargetTriggerType trigger);
+  void SpawnTargets(const Ref<SceneObject>& mechanism, SideshowTargetTriggerType trigger);
 
-  Ref<SceneObject> mechanism_;
   sideshowMechType mechanismType_ = sideshowMechType::spinner_concentric;
 };

@@ -6,7 +6,6 @@
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
-#include "engine/physics/Collider.h"
 #include "range/RangeState.h"
 #include "range_modes/SideshowMechanismMotor.h"
 #include "range_modes/SideshowMechanismSpawner.h"
@@ -163,9 +162,11 @@ Routine SideshowSequencer::ResetAllDropTargets() {
   const bool isDesignated = targetMode_ == sideshowTargetMode::designated;
   std::vector<int> filled;
   for (int slot = 0; slot < Count(); ++slot) {
-    if (const auto present = Target(slot)) present->RemoveAll();
     const int place = InOrder(slot);
-    if (isPatterned && (place >= 32 || !(pattern >> place & 1))) continue;
+    if (isPatterned && (place >= 32 || !(pattern >> place & 1))) {
+      if (const auto present = Target(slot)) present->RemoveAll();
+      continue;
+    }
     Replace(slot, isDesignated && filled.empty() ? SideshowTargetType::green : SideshowTargetType::standard);
     filled.push_back(slot);
   }

@@ -19,8 +19,9 @@ using Mode = sideshowTargetMode;
 
 class SideshowTest : public RangeTest {
  protected:
-  static Row<Ladder> DailyWith(const LadderEvents::Events& events) {
-    Ladder ladder = *Ladders::ladder_Default_Daily;
+  static Row<Ladder> DailyWith(const LadderEvents::Events& events,
+                               const Row<Ladder>& original = Ladders::ladder_Default_Daily) {
+    Ladder ladder = *original;
     ladder.ladderEvents = events;
     return Row<Ladder>::Make(ladder);
   }
@@ -88,6 +89,31 @@ TEST_F(SideshowTest, AllMechanismsOfTheDailyEventsStartWithoutAWord) {
     }
   }
   EXPECT_EQ(events, 51);
+}
+
+TEST_F(SideshowTest, EveryTargetComesIntoSightSoonerOrLater) {
+  using L = LadderEvents;
+  const L::Events events = {
+      L::event_ArmorySideshow_A1_1, L::event_ArmorySideshow_A2_1, L::event_ArmorySideshow_A3_1,
+      L::event_ArmorySideshow_B3_1, L::event_ArmorySideshow_B4_1, L::event_ArmorySideshow_C1_1,
+      L::event_ArmorySideshow_C2_1, L::event_ArmorySideshow_D1_1, L::event_ArmorySideshow_D3_3,
+      L::event_ArmorySideshow_E1_3, L::event_ArmorySideshow_F2_1};
+  for (const Row<Ladder>& ladder : {Ladders::ladder_Default_Daily, Ladders::ladder_Allied_Daily}) {
+    for (int i = 0; i < events.Length(); ++i) {
+      OpenEvent(DailyWith(events, ladder), i);
+      auto hidden = Targets();
+      const Vector3 eye = Camera::Main()->object->Position();
+      for (int tenths = 0; tenths < 200 && !hidden.empty(); ++tenths) {
+        Frames(1, 0.1);
+        std::erase_if(hidden, [&](const auto& target) {
+          const Vector3 place = target->object->Position();
+          const auto seen = Physics::CastLine(eye, place + Normalised(place - eye));
+          return seen && seen->collider->object == target->object;
+        });
+      }
+      EXPECT_EQ(hidden.size(), 0u) << events[i]->eventRange << " of pack " << ladder->ladderPack;
+    }
+  }
 }
 
 // ---- Whole events
