@@ -6,6 +6,7 @@
 #include "range_catalogue/LoanedWeapon.h"
 #include "store/AmmoBox.h"
 #include "support/GameTest.h"
+#include "support/Shooter.h"
 
 namespace {
 
@@ -87,6 +88,22 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   Time::calendar += Day;
   OpenMap();
   EXPECT_EQ(Number(), "EVENT  1 / 3") << "every day has its own events";
+}
+
+TEST_F(EventMapTest, WhoClearsTheFairgroundIsOneEventFurtherToday) {
+  EarlierRun([](Player&) {});
+  OpenMap();
+  Tap("MapTab_Range_Default(Clone)");
+  Tap("MapIcon-Ladder-Daily(Clone)");
+  Tap("LoanedWeapon_Accept");  // the player's own will do
+  Tap("MapView_Event/Event_Range");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::SideshowRange);
+  Tap("RangeUI/StartButton");
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
+  Shooter().Play();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
+  EXPECT_EQ(Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Daily->ladderNumber], 1);
 }
 
 TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
