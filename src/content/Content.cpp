@@ -18,6 +18,7 @@
 #include "content/control_rig/ControlRig.h"
 #include "content/fairground/Fairground.h"
 #include "content/impacts/Impacts.h"
+#include "content/interface/AmmoRounds.h"
 #include "content/interface/CountDown.h"
 #include "content/interface/FloatingTexts.h"
 #include "content/interface/RunCards.h"
@@ -68,6 +69,7 @@ void Content::Register() {
   RunCards::Register();
   EventMap::Register();
   TournamentCard::Register();
+  AmmoRounds::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");
 }

@@ -65,7 +65,7 @@ void MenuInterface::OnApplicationResumed() {
 }
 
 void MenuInterface::OnLostFocus() {
-  ammoBoxTicking = false;
+  StopAmmoTimer();
   DebugLog("Application lost focus");
   if (!MenuSceneHandler::spriteUIInit) return;  // screens are only being warmed
   if (GlobalControl::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();

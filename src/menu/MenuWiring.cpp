@@ -128,5 +128,4 @@ void MenuInterface::SetInitialStates() {
        std::initializer_list<Ref<BulgeBar>>{rankProgressBar, resultProgressBar, rangeHPBar}) {
     if (bar) bar->Init();
   }
-  ammoBoxTicking = true;
 }

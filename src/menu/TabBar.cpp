@@ -40,7 +40,7 @@ void TabBar::OpenTabBar() {
   DebugLog("Attempt Open Tab Bar");
   if (tabBarShowing) return DebugLog(" Tab bar is already showing");
   const auto menu = MenuInterface::selfReference;
-  if (!menu->ammoBoxShowing) menu->ShowAmmoBoxUI(tabBarAmmoBox->Position(), AmmoBoxGap, tabBarAmmoBox);
+  if (!menu->IsAmmoBoxShowing()) menu->ShowAmmoBoxUI(tabBarAmmoBox->Position(), AmmoBoxGap, tabBarAmmoBox);
   UpdateTabBar();
   tabBarPanel->BringIn();
   tabBarShowing = true;

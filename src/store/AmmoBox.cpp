@@ -1,31 +1,103 @@
 #include "store/AmmoBox.h"
 
+<<<<<<< HEAD
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "profile/Player.h"
 #include "shell/AutoFlash.h"
+=======
+#include "catalogue/StoreItem.h"
+#include "catalogue/StoreTables.h"
+#include "economy/Purchases.h"
+#include "engine/Text.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/platform/Notifications.h"
+#include "engine/resources/Resources.h"
+#include "menu/BackNavigation.h"
+#include "menu/DialoguePopups.h"
+#include "menu/LargePopup.h"
+#include "menu/MessagePopups.h"
+#include "menu/PopupSwitch.h"
+#include "menu/TabBar.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "range_ui/ScoreFeed.h"
+#include "shell/AudioHandler.h"
+#include "shell/AutoFlash.h"
+#include "shell/HighlightButton.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "store/AmmoBoxEjectedShell.h"
+>>>>>>> 61c43b7 (Let the ammunition box fill up with time or for coins)
 
-void AmmoBox::ShowAmmoBoxUI(Vector3, Vector3, Ref<SceneObject>) { NotBuilt("MenuInterface::ShowAmmoBoxUI"); }
+namespace {
 
-void AmmoBox::BeginAmmoTimer() { NotBuilt("MenuInterface::BeginAmmoTimer"); }
+constexpr int Capacity = Player::AMMO_BOX_MAXIMUM;
+constexpr double SecondsPerRound = 8 * 60;
+constexpr const char *LastTick = "lastAmmoOffline", *FreeRefillUsed = "isFreeAmmoRefillUsed";
 
-void AmmoBox::CloseAmmoBoxWarning() { NotBuilt("MenuInterface::CloseAmmoBoxWarning"); }
+int Rounds() { return Player::AmmunitionTokens(); }
 
-OPERATIONS(AmmoBox, CloseAmmoBoxWarning)
+}  // namespace
 
-void AmmoBox::ShowAmmoBoxWarning() { NotBuilt("MenuInterface::ShowAmmoBoxWarning"); }
+// ---- Time
+
+void AmmoBox::BeginAmmoTimer() {
+  timer_.Stop();
+  timer_ = Start(KeepFilling());
+}
+
+Routine AmmoBox::KeepFilling() {
+  co_await Seconds(2);
+  while (true) {
+    co_await RealSeconds(1);
+    CountTime();
+  }
+}
+
+void AmmoBox::CountTime() {
+  constexpr double FirstTime = 10 * 3600;  // fills the box
+  ExtraData& data = Player::Instance()->extraData;
+  const DateTime now = DateTime::UniversalNow();
+  gathered_ += data.Has(LastTick) ? data.Get<DateTime>(LastTick).value_or(now).SecondsUntil(now) : FirstTime;
+  gathered_ = std::max(gathered_, 0.0);  // the clock may have been set back
+  data.Set(LastTick, now);
+  bool hasArrived = false;
+  // What passes while the box is full is lost.
+  for (; gathered_ > SecondsPerRound; gathered_ -= SecondsPerRound) hasArrived |= AddAmmoBoxCount();
+  if (hasArrived) Player::Save();
+}
+
+// ---- Rounds
 
 bool AmmoBox::AddAmmoBoxCount() {
-  if (Player::AmmunitionTokens() >= Player::AMMO_BOX_MAXIMUM) return false;
-  ++Player::AmmunitionTokens();
+  if (Rounds() >= Capacity) return false;
+  ShowArrival(Player::AmmunitionTokens()++);
   return true;
 }
 
 void AmmoBox::RemoveAmmoBoxCount() {
-  if (Player::AmmunitionTokens() > 0) --Player::AmmunitionTokens();
+  if (Rounds() <= 0) return;
+  const int slot = --Player::AmmunitionTokens();
+  if (slot == 0) AnnounceFullBox();
+  CountForAchievement();
+  if (slots_.empty()) return;
+  const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
+  const Vector3 place = shown->object->Position();
+  Menu<ScoreFeed>()->SpawnFloatingText(place, "-1");
+  AudioHandler::PlayUISound(AudioHandler::aUIBulletPopout);
+  if (const auto shell = Instantiate(Resources::LoadTemplate("UI-Prefabs/AmmoBox_EjectShell"), place)) {
+    shell->Get<AmmoBoxEjectedShell>()->Fly();
+  }
+  shown->Dismiss();
+  Start(Glow(tbAmmoGlow, {1, 0, 0, 1}, 0.3f, 0.5f));
 }
 
+<<<<<<< HEAD
 void AmmoBox::FlashEntryAmmo(bool isFlash) {
   const auto holder = Find("MapViewPrefab(Clone)/MapView_Event/Event_Ammo_Holder");
   if (!holder) return;
@@ -36,3 +108,133 @@ void AmmoBox::FlashEntryAmmo(bool isFlash) {
     Destroy(token->Get<AutoListButtonFlash>());
   }
 }
+=======
+void AmmoBox::CountForAchievement() {
+  constexpr double Window = 10 * 60;
+  const DateTime now = DateTime::Now();
+  if (spendingSince_.SecondsUntil(now) >= Window) {
+    spendingSince_ = now;
+    spent_ = 0;
+  } else if (++spent_ >= 10) {
+    Achievements::ForceUnlock("force_spend10ammo");
+  }
+}
+
+void AmmoBox::AnnounceFullBox() const {
+  if (!PlayerSettings::UNLOCK_NOTIFICATIONS) return;
+  Notifications::Schedule(
+      Capacity * SecondsPerRound - gathered_,
+      {.title = "Ammo full!", .text = "Your ammo in Brassmoor 3 is now full!", .silent = true});
+}
+
+// ---- The row
+
+void AmmoBox::ShowAmmoBoxUI(Vector3 spawnPos, Vector3 spawnGap, Ref<SceneObject> newParent) {
+  const auto round = Resources::LoadTemplate("UI-Prefabs/AmmoBox_Container"),
+             background = Resources::LoadTemplate("UI-Prefabs/AmmoBox_Background");
+  for (int i = 0; i < Capacity; ++i) {
+    const Vector3 place =
+        spawnPos + spawnGap * (static_cast<float>(i) - static_cast<float>(Capacity - 1) / 2);
+    const auto slot = Instantiate(round, place), bed = Instantiate(background, place + Vector3(0, 0, 0.01f));
+    slot->SetParent(newParent);
+    bed->SetParent(newParent);
+    slots_.push_back(slot->Get<Panel>());
+    i < Rounds() ? slots_.back()->BringIn() : slots_.back()->Dismiss();
+  }
+}
+
+void AmmoBox::ShowArrival(int slot) {
+  if (slots_.empty()) return;
+  const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
+  shown->BringIn();
+  Start(Glow(shown->object->Find("AmmoBox_Glow")->Get<Button>(), {1, 1, 1, 1}, 0.1f, 0.1f));
+  Menu<ScoreFeed>()->SpawnFloatingText(shown->object->Position(), "+1");
+  Start(Glow(tbAmmoGlow, {1, 1, 1, 1}, 0.3f, 0.5f));
+  AudioHandler::PlayUISound(AudioHandler::aUIReloadSound);
+}
+
+Routine AmmoBox::Glow(Ref<Button> light, Colour colour, float up, float down) {
+  const Colour dark{colour.r, colour.g, colour.b, 0};
+  co_await Menu<ScoreFeed>()->LerpUIButtonColour(light, dark, colour, up);
+  co_await Menu<ScoreFeed>()->LerpUIButtonColour(light, colour, dark, down);
+}
+
+void AmmoBox::FlashAmmoBox(bool isFlash) {
+  for (const Ref<Panel>& slot : slots_) {
+    const Ref<SceneObject> round = slot->object->Find("AmmoBox_Button");
+    if (isFlash) {
+      round->Add<AutoButtonFlash>()->SetMult(2);
+    } else {
+      Destroy(round->Get<AutoButtonFlash>());
+    }
+  }
+}
+
+// ---- The popup
+
+void AmmoBox::ShowAmmoBoxWarning() {
+  if (Menu<TabBar>()->IsDialogueActive() || Menu<LargePopup>()->IsGLPActive()) return;
+  Menu<DialoguePopups>()->LoadDialogueImage("shopgirl");
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::AmmoBox, true);
+  ammoboxBackground->BringIn();
+  ammoBoxSpeaker->SetText(ToUpper(Characters::SHOPGIRLNAME));
+
+  const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
+  ammoBoxCoinIcon->Hide(isFull || isFree);
+  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
+  if (!isFull && isFree && !ammoBoxRefillBtn->object->Get<HighlightButton>()) {
+    ammoBoxRefillBtn->object->Add<HighlightButton>();
+  }
+  countdown_.Stop();
+  countdown_ = Start(ShowTimeLeft());
+}
+
+Routine AmmoBox::ShowTimeLeft() {
+  while (ammoBoxPanel->object->IsActive()) {
+    const int left = Truncate(SecondsPerRound - gathered_);
+    ammoBoxWaitBtn->SetText(Rounds() >= Capacity ? "FULL!"
+                            : left < 60          ? fmt::format("{} SECS", left)
+                                                 : fmt::format("{} MINUTES", left / 60 + 1));
+    co_await RealSeconds(1);
+  }
+}
+
+void AmmoBox::CloseAmmoBoxWarning() {
+  AudioHandler::PlayUISound(AudioHandler::aUICancel);
+  ammoboxBackground->Dismiss();
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::AmmoBox, false);
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<DialoguePopups>()->LoadDialogueImage("mechanic");
+}
+
+void AmmoBox::RefillAmmoBox() {
+  if (filling_.IsRunning()) return;
+  if (Rounds() >= Capacity) {
+    AudioHandler::PlayUISound(AudioHandler::aUIButton);
+    return Menu<MessagePopups>()->ShowGenericPopup("You are already at full ammo capacity!", "AMMO");
+  }
+  const auto player = Player::Instance();
+  const Row<StoreItem> refill = StoreTables::RefillAmmuntionProduct;
+  const bool isFree = !player->extraData.Has(FreeRefillUsed);
+  if (!isFree && Player::CoinsOwned() < refill->coinPriceOfItem) return Menu<BackNavigation>()->TabBarBack();
+  isFree ? player->extraData.Set(FreeRefillUsed, true) : Purchases::RegisterPurchase(refill);
+  filling_ = Start(AnimateAmmoFill());
+  Player::Save();
+  AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);
+  Menu<MessagePopups>()->ShowGenericPopup(
+      isFree ? "Your ammo has been refilled for free this first time, but next time it will cost 2 coins."
+             : "Your ammunition has been refilled!",
+      "AMMO");
+  Menu<TabBar>()->UpdateTabBar();
+}
+
+// All are there at once, and seen to arrive one after the other.
+Routine AmmoBox::AnimateAmmoFill() {
+  for (int slot = std::exchange(Player::AmmunitionTokens(), Capacity); slot < Capacity; ++slot) {
+    ShowArrival(slot);
+    co_await Seconds(0.2f);
+  }
+}
+
+OPERATIONS(AmmoBox, CloseAmmoBoxWarning, RefillAmmoBox)
+>>>>>>> 61c43b7 (Let the ammunition box fill up with time or for coins)

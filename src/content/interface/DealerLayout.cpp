@@ -167,20 +167,25 @@ Layout StoreItem() {
 
 Layout Ammunition() {
   constexpr Vector2 Size{2.2f, 1.1f};
-  return {"AmmoBoxPopup",
-          Together({Card("BackgroundAnimator_ABP", {0, 0}, Size, "AMMUNITION"),
-                    {Cross({0, 0}, Size, "CloseAmmoBoxWarning"),
-                     {"ABPH_ImageLabelText", {0, 0.29f}, {}, Style::Small},
-                     {"Text",
-                      {0, 0.14f},
-                      {1.9f, 0},
-                      Style::Body,
-                      "Every run takes rounds out of your box. It fills up by itself, or right now:"},
-                     {"ABP-Button-Refill", {0, -0.09f}, {1.3f, 0.19f}, Style::MainButton},
-                     {"ABPH_CoinIcon", {-0.53f, -0.09f}, {0.1f, 0.1f}, Style::Icon, "C"},
-                     RightText("Name_Wait", {-0.1f, -0.36f}, Style::Body, "Next round in"),
-                     {"ABP-Button-Wait", {0.3f, -0.36f}, {0.64f, 0.15f}, Style::Inset},
-                     {"ABP-Button-Invite", {0, -0.36f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
+  return {
+      "AmmoBoxPopup",
+      Together({Card("BackgroundAnimator_ABP", {0, 0}, Size, "AMMUNITION"),
+                {Cross({0, 0}, Size, "CloseAmmoBoxWarning"),
+                 {"ABPH_ImageLabelText", {0, 0.29f}, {}, Style::Small},
+                 {"Text",
+                  {0, 0.14f},
+                  {1.9f, 0},
+                  Style::Body,
+                  "Every run takes rounds out of your box. It fills up by itself, or right now:"},
+                 {"ABP-Button-Refill", {0, -0.09f}, {1.3f, 0.19f}, Style::MainButton, "", "RefillAmmoBox"},
+                 {"ABPH_CoinIcon",
+                  {-0.36f, -0.09f},
+                  {0.1f, 0.1f},
+                  Style::Icon,
+                  .material = "Icons/Currency/Coins"},
+                 RightText("Name_Wait", {-0.1f, -0.36f}, Style::Body, "Next round in"),
+                 {"ABP-Button-Wait", {0.3f, -0.36f}, {0.64f, 0.15f}, Style::Inset},
+                 {"ABP-Button-Invite", {0, -0.36f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
 }
 
 Layout Delivery() {

@@ -29,6 +29,11 @@ DateTime DateTime::Now() {
   return {std::clamp<std::int64_t>(sinceYear1 * TicksPerSecond + fraction, 0, LastTick), Kind::Local};
 }
 
+DateTime DateTime::UniversalNow() {
+  const std::int64_t since1970 = std::llround(Time::calendar * TicksPerSecond);
+  return {std::clamp<std::int64_t>(since1970 + DaysBefore1970 * TicksPerDay, 0, LastTick), Kind::Universal};
+}
+
 DateTime DateTime::Of(int year, int month, int day, int hour, int minute, int second) {
   const std::chrono::sys_days date = std::chrono::year(year) / month / day;
   const std::int64_t days = date.time_since_epoch().count() + DaysBefore1970;

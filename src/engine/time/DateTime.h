@@ -17,6 +17,7 @@ struct DateTime {
   Kind kind = Kind::Unspecified;
 
   static DateTime Now();  // local, by Time::calendar
+  static DateTime UniversalNow();
   static DateTime Of(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);  // local
 
   DateTime Day() const { return {ticks - ticks % TicksPerDay, kind}; }  // its midnight
