@@ -229,7 +229,8 @@ Routine RunLifecycle::BringResults() {
   if (isNew || state == PlaybackState::replayFromGame) {
     Menu<ScreenRequests>()->RequestUI("RangeUI-AnimatedResults");
   }
-  if (isNew) Start(Menu<ResultsScreen>()->AnimateResultScreen());
+  const auto results = Menu<ResultsScreen>();  // it outlives the range
+  if (isNew) results->Start(results->AnimateResultScreen());
   run.rangeIsEnding = false;
 }
 

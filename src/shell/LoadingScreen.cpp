@@ -49,14 +49,15 @@ class Curtain {
 // Behind the closed curtain nothing can be seen, so the game works as fast as it can.
 class Backstage {
  public:
-  Backstage() { Graphics::rests = true; }
+  Backstage() = default;
   ~Backstage() {
-    Graphics::rests = false;
+    Graphics::rests = rested_;
     Application::framesPerSecond = usual_;
   }
   Backstage(const Backstage&) = delete;
 
  private:
+  bool rested_ = std::exchange(Graphics::rests, true);
   int usual_ = std::exchange(Application::framesPerSecond, std::numeric_limits<int>::max());
 };
 

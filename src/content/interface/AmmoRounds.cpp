@@ -62,9 +62,8 @@ Ref<SceneObject> BuildShell(const std::string&) {
 }  // namespace
 
 void AmmoRounds::Register() {
-  Resources::Register<Material>("Icons/TabBar/Round", [](const std::string&) {
-    return Shared<Material>::Make("Sprite", DrawRound());
-  });
+  Resources::Register<Material>(
+      "Icons/TabBar/Round", [](const std::string&) { return Shared<Material>::Make("Sprite", DrawRound()); });
   Resources::RegisterTemplate("UI-Prefabs/AmmoBox_Container", BuildRound);
   Resources::RegisterTemplate("UI-Prefabs/AmmoBox_Background", BuildEmptySlot);
   Resources::RegisterTemplate("UI-Prefabs/AmmoBox_EjectShell", BuildShell);
