@@ -1,12 +1,5 @@
 #include "store/AmmoBox.h"
 
-<<<<<<< HEAD
-#include "engine/Log.h"
-#include "engine/object/Operations.h"
-#include "engine/object/World.h"
-#include "profile/Player.h"
-#include "shell/AutoFlash.h"
-=======
 #include "catalogue/StoreItem.h"
 #include "catalogue/StoreTables.h"
 #include "economy/Purchases.h"
@@ -32,7 +25,6 @@
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "store/AmmoBoxEjectedShell.h"
->>>>>>> 61c43b7 (Let the ammunition box fill up with time or for coins)
 
 namespace {
 
@@ -97,18 +89,6 @@ void AmmoBox::RemoveAmmoBoxCount() {
   Start(Glow(tbAmmoGlow, {1, 0, 0, 1}, 0.3f, 0.5f));
 }
 
-<<<<<<< HEAD
-void AmmoBox::FlashEntryAmmo(bool isFlash) {
-  const auto holder = Find("MapViewPrefab(Clone)/MapView_Event/Event_Ammo_Holder");
-  if (!holder) return;
-  const auto token = holder->Get<Control>()->layers.at(0)->layers.at(0)->object;
-  if (isFlash) {
-    token->Add<AutoListButtonFlash>();
-  } else {
-    Destroy(token->Get<AutoListButtonFlash>());
-  }
-}
-=======
 void AmmoBox::CountForAchievement() {
   constexpr double Window = 10 * 60;
   const DateTime now = DateTime::Now();
@@ -167,6 +147,17 @@ void AmmoBox::FlashAmmoBox(bool isFlash) {
     } else {
       Destroy(round->Get<AutoButtonFlash>());
     }
+  }
+}
+
+void AmmoBox::FlashEntryAmmo(bool isFlash) {
+  const auto holder = Find("MapViewPrefab(Clone)/MapView_Event/Event_Ammo_Holder");
+  if (!holder) return;
+  const auto token = holder->Get<Control>()->layers.at(0)->layers.at(0)->object;
+  if (isFlash) {
+    token->Add<AutoListButtonFlash>();
+  } else {
+    Destroy(token->Get<AutoListButtonFlash>());
   }
 }
 
@@ -237,4 +228,3 @@ Routine AmmoBox::AnimateAmmoFill() {
 }
 
 OPERATIONS(AmmoBox, CloseAmmoBoxWarning, RefillAmmoBox)
->>>>>>> 61c43b7 (Let the ammunition box fill up with time or for coins)

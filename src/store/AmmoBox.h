@@ -24,6 +24,7 @@ class AmmoBox : public virtual MenuDriver {
   void ShowAmmoBoxUI(Vector3 spawnPos, Vector3 spawnGap, Ref<SceneObject> newParent);
   bool IsAmmoBoxShowing() const { return !slots_.empty(); }
   void FlashAmmoBox(bool isFlash);
+  void FlashEntryAmmo(bool isFlash);  // what an event costs, on the event map
 
   void BeginAmmoTimer();  // counts what has passed since it last ran
   void StopAmmoTimer() { timer_.Stop(); }
@@ -32,14 +33,8 @@ class AmmoBox : public virtual MenuDriver {
   void RemoveAmmoBoxCount();  // for a run
 
   void ShowAmmoBoxWarning();
-<<<<<<< HEAD
-  bool AddAmmoBoxCount();  // false when the box is full
-  void RemoveAmmoBoxCount();
-  void FlashEntryAmmo(bool isFlash);  // what an event costs, on the event map
-=======
   void CloseAmmoBoxWarning();
   void RefillAmmoBox();
->>>>>>> 61c43b7 (Let the ammunition box fill up with time or for coins)
 
   HAS_OPERATIONS(AmmoBox)
 
