@@ -160,6 +160,7 @@ Ref<SceneObject> BuildPiece(SideshowTargetType kind, int number) {
   piece->SetLocalPosition(Zero);
   piece->Add<BoxCollider>()->SetSize({0.08f, 0.08f, 0.02f});
   piece->Add<RigidBody>()->mass = 0.35f;
+  piece->SetActive(false);  // until it is needed
   return piece;
 }
 
