@@ -26,9 +26,8 @@ std::string LadderSetting(int pack) { return fmt::format("MapView.SelectedLadder
 }  // namespace
 
 void MapSelection::RestoreSelection() {
-  const int last = GameFlow::LASTACTIVETAB;
-  if (last <= 0 || last >= MapPages::ComingSoonIndex()) RememberTab(MapView::mostRecentPackIndex);
-  const int tab = GameFlow::LASTACTIVETAB;
+  const int tab = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
+  RememberTab(tab);
   const auto pages = As<MapPages>();
   pages->SelectTab(tab);
   pages->scrollList->ScrollTo(tab);

@@ -26,6 +26,11 @@ class MapView : public RequiredItem {
   static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
   static void RestoreGameMode();
 
+  // The newest pack stands in for tabs that the map doesn't open on: the alley's and that of what is to come.
+  static int PackToOpen(int lastTab) {
+    return lastTab > 0 && lastTab < mostRecentPackIndex ? lastTab : mostRecentPackIndex;
+  }
+
   static int EventsOf(Row<Ladder> ladder);                             // that can be played today
   static int CalculateDifficulty(Row<Ladder> ladder, int eventIndex);  // 0 to 5, with the weapon in use
   static std::string GenerateEventName(int difficultyLevel, int currentEventIndex, Row<Ladder> currentLadder);

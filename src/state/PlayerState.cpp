@@ -56,13 +56,6 @@ void LoadActiveWeapon() {
   G::ACTIVEWEAPON = index == -1 ? nullptr : G::WEAPONS[index];
 }
 
-// The map opens neither on the alley nor on what is still to come.
-int LastPack() {
-  const int newest = MapView::mostRecentPackIndex;
-  const int last = StoredSettings::GetInt("MapView.SelectedTabIndex", newest);
-  return last > 0 && last < newest ? last : newest;
-}
-
 void SelectLadder(int pack, int ladder) {
   const auto& ladders = Ladders::LADDERS[pack];
   G::LASTACTIVETAB = pack;
@@ -117,7 +110,7 @@ void PlayerState::LoadInfo() {
   LoadStatistics();
   LoadRangeResults();
   LoadActiveWeapon();
-  const int pack = LastPack();
+  const int pack = MapView::PackToOpen(StoredSettings::GetInt("MapView.SelectedTabIndex"));
   SelectLadder(pack, StoredSettings::GetInt(fmt::format("MapView.SelectedLadder.{}", pack), 0));
   ShareArrays();
   G::InitialiseCharactericStats(true);
