@@ -10,6 +10,7 @@
 #include "profile/StorageManager.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
+#include "range_catalogue/LoanedWeapon.h"
 #include "range_catalogue/PackHandler.h"
 #include "state/GlobalControl.h"
 
@@ -102,10 +103,11 @@ Requirement EventRequirements::Judge() const {
   return weapon.value_or(Requirement());
 }
 
-// The later packs want their own weapons until a ladder is completed, or a licence.
+// The later packs want their own weapons until a ladder is completed, or a licence. A lent one will do.
 std::optional<Requirement> EventRequirements::JudgeWeapon() const {
   const auto pack = static_cast<size_t>(currentLadder->ladderPack);
-  const Row<Weapon> weapon = G::ACTIVEWEAPON;
+  const bool isLent = LoanedWeapon::isUsingLoanedWeapon;
+  const Row<Weapon> weapon = isLent ? LoanedWeapon::GetLoanedWeapon() : G::ACTIVEWEAPON;
   if (pack < 2 || weapon->weaponPack == PackHandler::weaponPacks[pack]) return std::nullopt;
   const std::string& name = PackHandler::rangePrefix[pack];
   const int progress = Ladders::LADDERPROGRESS[currentLadder->ladderPack][currentLadder->ladderNumber];

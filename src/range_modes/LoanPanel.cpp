@@ -6,6 +6,7 @@
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "range_catalogue/PackHandler.h"
+#include "range_modes/EventRequirements.h"
 #include "shell/AudioHandler.h"
 
 namespace {
@@ -47,14 +48,20 @@ void LoanPanel::SelectLoanedWeapon() {
   TakeLoan(!LoanedWeapon::isUsingLoanedWeapon);
 }
 
-void LoanPanel::TakeLoan(bool isTaken) {
+// What the event asks for depends on it.
+void LoanPanel::SetLoan(bool isTaken) {
   LoanedWeapon::isUsingLoanedWeapon = isTaken;
+  As<EventRequirements>()->GetItemRequirements();
+}
+
+void LoanPanel::TakeLoan(bool isTaken) {
+  SetLoan(isTaken);
   Write("MapView_LoanedWeapon/LoanedWeapon_Accept/Accept_Text", isTaken ? "DECLINE" : "ACCEPT");
   Show(Frame, isTaken);
 }
 
 void LoanPanel::ShowCompetitor() {
-  LoanedWeapon::isUsingLoanedWeapon = false;
+  SetLoan(false);
   Show(Panel, true);
   Show(Competition, true);
   Show(Accept, false);
@@ -82,6 +89,6 @@ void LoanPanel::ShowPicture(Ref<SceneObject> original, const Ref<SceneObject>& p
 }
 
 void LoanPanel::HideLoanedWeapon() {
-  LoanedWeapon::isUsingLoanedWeapon = false;
+  SetLoan(false);
   Show(Panel, false);
 }

@@ -15,6 +15,7 @@ class LoanPanel : public virtual MapState {
   void ShowCompetitor();
   void ShowPicture(Ref<SceneObject> original, const Ref<SceneObject>& parent, Vector3 place);
   void TakeLoan(bool isTaken);
+  void SetLoan(bool isTaken);
 
   Ref<SceneObject> picture_;  // of the weapon or the competitor
 };

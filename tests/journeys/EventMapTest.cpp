@@ -135,6 +135,11 @@ TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
   Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Left");
   EXPECT_EQ(Screen(), "MapViewUI");
   EXPECT_FALSE(Range());
+
+  Tap("MapView_LadderIconScroller(Clone)_2/Mover/MapIcon-Ladder-Daily(Clone)");
+  EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "") << "one is lent";
+  Tap("LoanedWeapon_Accept");
+  EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Allied Weapon ");
 }
 
 TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {
