@@ -143,12 +143,12 @@ void WeaponInit::TagPoints() {
 void WeaponInit::MoveToRangeSlide(const Ref<SceneObject>& point, std::string& path) {
   const auto slide = Find("Z_Slide_Range");
   if (!point) return Log::Warning(" No move point)_");
-  Log::Warning(" Handling the range slide mounted attachment for {}", path);
+  Log::Info(" Handling the range slide mounted attachment for {}", path);
   if (!slide) return Log::Warning(" No dest point)_");
   path.replace(path.find("Z_Slide/"), 8, "Z_Slide_Range/");
-  Log::Warning(" attachment point is now {}", path);
+  Log::Info(" attachment point is now {}", path);
   point->SetParent(slide);
-  Log::Warning(" Transform Point handled");
+  Log::Info(" Transform Point handled");
 }
 
 // ---- The first frame
@@ -348,7 +348,7 @@ void WeaponInit::InitCamouflage(const std::string& camoToApply) {
   if (!material || (!pattern && !material->NamedTexture("_CamoTex"))) return;
   if (pattern) DebugLog("Restoring weapon camouflage!");
   const bool reflects = PlayerSettings::USEREFLECTIONSHADERS;
-  Log::Warning(" Here we are setting the shader to {}", reflects ? "GunShader" : "ExtSpec");
+  Log::Info(" Here we are setting the shader to {}", reflects ? "GunShader" : "ExtSpec");
   material->shader = setting.camoShader[reflects ? 0 : pattern ? 2 : 1];
   material->Set("_Blend", pattern ? blend : 0);
   material->Set("_CamoTex", pattern);

@@ -153,6 +153,19 @@ TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
   EXPECT_TRUE(isShown(0));
 }
 
+TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
+  CatalogueLookups::FetchAttachment("M203")->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
+  G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  Take(G::weapon_SCARH);
+  Frames(5);
+  ASSERT_TRUE(gun->CheckIfLauncher());
+  for (const int left : {1, 1, 0}) {  // it is loaded in between
+    gun->FireGrenade();
+    EXPECT_EQ(gun->grenadeCount, left);
+    Frames(300);
+  }
+}
+
 TEST_F(HeldWeaponTest, ShowsTheM3sPartsForRanges) {
   Take(G::weapon_M3);
   EXPECT_FALSE(Find("Z_Bolt"));
