@@ -108,6 +108,7 @@ void RequiredItem::EquipRequiredItem() {
   }
   StorageManager::weaponConfig = config;
   StorageManager::saveConfig(G::ConfigFile(*weapon));
+  if (!Map()) return;  // it was closed meanwhile
   if (startRange) {
     Map<EventStart>()->StartEvent();
   } else {
