@@ -100,6 +100,8 @@ void GoToEvent(int pack, int ladder, int event) {
   GameFlow::CURRENTACTIVELADDER = Ladders::LADDERS[pack][ladder];
   GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[event];
   GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
+  int& progress = Player::LadderProgress()[pack][ladder];  // the events before it have been passed
+  progress = std::max(progress, event);
   MapView::isCompetitionRange = GameFlow::CURRENTACTIVELADDER->ladderNameShort == "Competition";
   if (MapView::isCompetitionRange) {
     InterfaceFlags::tourneyFade = true;

@@ -151,6 +151,7 @@ Routine ResultsScreen::AnimateResultScreen() {
 
   ShowMedal();
   co_await Seconds(0.4f);
+  AnnounceMedal();
   if (isSkipped) co_return;
   int total = 0;
   for (size_t line = 0; line < figures_.prizes.size(); ++line) {
@@ -220,10 +221,10 @@ void ResultsScreen::ResetResultScreen() {
 
 void ResultsScreen::EndStarParticles() {
   for (const auto& star : stars_) {
-    const auto glow = star->object->GetBelow<ParticleSystem>();
-    if (!glow) continue;
-    glow->Stop();
-    glow->Clear();
+    for (const auto& glow : star->object->GetAllBelow<ParticleSystem>()) {
+      glow->Stop();
+      glow->Clear();
+    }
   }
 }
 
@@ -241,23 +242,29 @@ void ResultsScreen::ShowMedal() {
   AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
   Start(AnimateStars(stars));
   stamp_->BringIn();
+}
+
+void ResultsScreen::AnnounceMedal() const {
   if (StoredSettings::GetInt("VO_Flawless", 0) == 1) {
     AudioHandler::LoadAnnounce(Announcement::FlawlessVictory);
-  } else if (stars == 4) {
+  } else if (Medal() == "Platinum") {
     AudioHandler::LoadAnnounce(Announcement::Platinum);
   } else if (IsFailed()) {
     AudioHandler::LoadAnnounce(Announcement::ChallengeFailed);
   }
 }
 
-// One after the other, each in the medal's own metal.
+// One after the other, each in the medal's own metal; all at once for who skips them.
 Routine ResultsScreen::AnimateStars(int level) {
+  const bool& isSkipped = Menu<Tweens>()->resultSkipper;
   for (size_t i = 0; i < static_cast<size_t>(level); ++i) {
     const Ref<SceneObject> star = stars_[i]->object;
     star->SetActive(true);
-    for (const auto& art : star->Children()) art->SetActive(art->Name().ends_with(std::to_string(level)));
+    for (const auto& art : star->Children())
+      art->SetActive(art->Name().find(std::to_string(level)) != std::string::npos);
     stars_[i]->BringIn();
     if (const auto glow = star->GetBelow<ParticleSystem>(false)) glow->Play();
+    if (isSkipped) continue;
     if (i > 0) AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
     co_await Seconds(0.1f);
   }

@@ -49,6 +49,7 @@ class ResultsScreen : public virtual MenuDriver {
 
   void ShowPrize(size_t line, const std::string& amount, const std::string& measured);
   void ShowMedal();
+  void AnnounceMedal() const;
   int PipsToShow() const;
   Routine CountPrize(size_t line, int before);
   Routine Count(Ref<Button> label, int from, int to, std::string unit);

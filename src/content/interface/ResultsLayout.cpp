@@ -10,10 +10,10 @@ Pieces Achieved() {
   struct Line {
     std::string_view path, text;
   };
-  constexpr Line Lines[] = {{"ANR_TimeLabelA", "TIME"},
-                            {"ANR_TargetsHit/ANR_TargetsHitLabelA", "SCORE"},
-                            {"ANR_ValueUnderTitle/ANR_AvgTimeLabelA", "TIME BONUS"},
-                            {"ANR_TitleUnderFirstBar/ANR_UnderFirstBarValue/ANR_ScoreLabelA", "FINAL SCORE"}};
+  constexpr Line Lines[] = {{"ANR_TimeLabelA", "Time"},
+                            {"ANR_TargetsHit/ANR_TargetsHitLabelA", "Score"},
+                            {"ANR_ValueUnderTitle/ANR_AvgTimeLabelA", "Time bonus"},
+                            {"ANR_TitleUnderFirstBar/ANR_UnderFirstBarValue/ANR_ScoreLabelA", "Final score"}};
   Pieces pieces = {{"Heading", {-0.86f, 0.66f}, {}, Style::Heading, "YOUR RUN"}};
   float y = 0.52f;
   for (const Line& line : Lines) {
@@ -127,7 +127,8 @@ Pieces NextSteps() {
 
 Layout Results() {
   return {"RangeUI-AnimatedResults",
-          Together({{{"Plate_Left", {-0.86f, 0.12f}, {1.64f, 1.24f}, Style::Panel},
+          Together({{{"Shade", {}, {}, Style::Shade, "", "SkipResultScreen"},
+                     {"Plate_Left", {-0.86f, 0.12f}, {1.64f, 1.24f}, Style::Panel},
                      {"Plate_Right", {0.86f, 0.12f}, {1.64f, 1.24f}, Style::Panel}},
                     Achieved(),
                     Earned(),

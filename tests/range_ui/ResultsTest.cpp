@@ -1,0 +1,74 @@
+#include "economy/OfferManager.h"
+#include "profile/RangeResult.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "support/MenuTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class ResultsTest : public MenuTest {
+ protected:
+  ResultsTest() {
+    for (const Ref<SceneObject>& screen : menu->object->Children()) {
+      if (screen->Get<Panel>()) screen->SetActive(false);
+    }
+    G::ACTIVEWEAPON = G::weapon_M9;
+    G::CURRENTACTIVELADDER = Ladders::ladder_Allied_Pistol;
+    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[0];
+    G::CURRENTACTIVEEVENT->eventListIndex = 0;
+  }
+
+  void ShowResult(const std::string& medal) {
+    G::LASTRANGERESULT = Shared<RangeResult>::Make();
+    G::LASTRANGERESULT->scoreResult = medal;
+    menu->RequestUI("RangeUI-AnimatedResults");
+    menu->Start(menu->AnimateResultScreen());
+  }
+
+  // The pictures that are seen, by the level of their medal.
+  std::string Medals() const {
+    std::string seen;
+    for (const auto& star : menu->animatedResultsParent->Find("ANR_Container/ANR_Stars")->Children()) {
+      for (int level = 1; level <= 4; ++level) {
+        if (star->Find(fmt::format("Medal{}", level))->IsActive()) seen += std::to_string(level);
+      }
+    }
+    return seen;
+  }
+};
+
+TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
+  const std::pair<const char*, const char*> rows[] = {
+      {"Bronze", "1"}, {"Platinum", "4444"}, {"Silver", "22"}, {"Gold", "333"}, {"Failed", ""}};
+  for (const auto& [medal, seen] : rows) {
+    ShowResult(medal);
+    Pass(6);
+    EXPECT_EQ(Medals(), seen) << medal;
+    ShowResult(medal);
+    Pass(0.5);
+    EXPECT_EQ(Medals(), "");
+    Tap("RangeUI-AnimatedResults/Shade");
+    EXPECT_EQ(Medals(), seen) << medal << ", skipped";
+  }
+}
+
+TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
+  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
+  OfferManager::progressionConfirmed = true;
+  ShowResult("Gold");
+  Pass(1);
+  Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
+  EXPECT_TRUE(menu->IsDialogueActive());
+  EXPECT_TRUE(menu->IsAnimatedResultsActive());
+  EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
+  const int coins = Player::CoinsOwned();
+  menu->CollectAward();
+  menu->CollectAward();
+  EXPECT_EQ(Player::CoinsOwned(), coins + 5);
+}
+
+}  // namespace
