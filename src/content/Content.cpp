@@ -4,6 +4,7 @@
 #include "content/CamouflageSlider.h"
 #include "content/Camouflages.h"
 #include "content/InterfaceIcons.h"
+#include "content/ItemCards.h"
 #include "content/Money.h"
 #include "content/Particles.h"
 #include "content/Portraits.h"
@@ -58,6 +59,7 @@ void Content::Register() {
   Rows::Register();
   Showcase::Register();
   WeaponRibbon::Register();
+  ItemCards::Register();
   Ranges::Register();
   Targets::Register();
   Fairground::Register();

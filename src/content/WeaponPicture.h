@@ -1,16 +1,13 @@
-// A weapon's portrait on a control: drawn once it is seen, one new weapon in each frame, and kept.
+// A weapon's portrait on a control.
 #pragma once
 
-#include <string>
+#include "content/ModelPicture.h"
 
-#include "engine/object/Component.h"
-
-class WeaponPicture final : public Component {
+class WeaponPicture final : public ModelPicture {
  public:
   std::string weapon;  // short name; of one that isn't modelled nothing is seen
 
-  void Enabled() override { Start(Show()); }
-
- private:
-  Routine Show();
+ protected:
+  std::string Subject() const override { return weapon; }
+  Ref<SceneObject> Model(const Ref<SceneObject>& studio) const override;
 };

@@ -113,6 +113,16 @@ Ref<SceneObject> BuildLevel(const std::string& path) {
 
 }  // namespace
 
+std::string Items::ModelOf(std::string_view name, bool isMount) {
+  for (const Shelf& shelf : Shelves) {
+    if ((shelf.kind == Kind::Upgrade) != isMount) continue;
+    for (const Item& item : shelf.items()) {
+      if (item.name == name) return fmt::format("pRail/{}_{}", shelf.letter, name);
+    }
+  }
+  return "";
+}
+
 void Items::Register() {
   for (const Shelf& shelf : Shelves) {
     for (const Item& item : shelf.items()) ::Register(item, shelf);

@@ -2,8 +2,15 @@
 // the model that the carrier loads.
 #pragma once
 
+#include <string>
+#include <string_view>
+
 namespace Items {
 
 void Register();
 
-}
+// The template of an item's model, by the catalogue's short name; empty for what has none of its own. Mounts
+// stand apart: a few names belong to a mount and to an attachment.
+std::string ModelOf(std::string_view name, bool isMount);
+
+}  // namespace Items

@@ -1,0 +1,32 @@
+// A portrait of a model on a control: drawn once it is seen, one new model in each frame, and kept.
+#pragma once
+
+#include <string>
+
+#include "engine/math/Math.h"
+#include "engine/object/Component.h"
+#include "engine/object/Shared.h"
+
+class Texture;
+
+class ModelPicture : public Component {
+ public:
+  void Enabled() override { Start(Show()); }
+
+ protected:
+  struct Pose {
+    Vector3 turn{0, 0, 0};     // from the view of its right side
+    Vector2 room{0.96, 0.96};  // the part of the picture that it may fill
+    Colour ground{0, 0, 0, 0};
+  };
+
+  // What tells its picture from all others.
+  virtual std::string Subject() const = 0;
+  // An object below the given one. None for what isn't modelled: then nothing is seen.
+  virtual Ref<SceneObject> Model(const Ref<SceneObject>& studio) const = 0;
+  virtual Pose Posed() const { return {}; }
+
+ private:
+  Routine Show();
+  Shared<Texture> Draw(Vector2 size) const;
+};
