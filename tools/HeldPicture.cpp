@@ -8,6 +8,7 @@
 
 #include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "content/Content.h"
 #include "content/ranges/Layouts.h"
@@ -50,6 +51,16 @@ void Fit(const Weapon& weapon, std::string_view sight) {
   fmt::print(stderr, "{} has no rail above\n", weapon.shortNameOfItem);
 }
 
+// What a weapon is handed over with.
+void Own(const Weapon& weapon, const WeaponConfig::Texts& names) {
+  for (int i = 0; i < names.Length(); ++i) {
+    const std::string name = names[i].value_or("");
+    const auto mount = CatalogueLookups::FetchUpgrade(name);
+    CatalogueLookups::FetchAttachment(name)->itemPurchaseStatus[weapon.weaponID] = 1;
+    if (mount) mount->itemPurchaseStatus[weapon.weaponID] = 1;
+  }
+}
+
 Ref<RangeGunHandler> Hold(std::string_view wish) {
   G::CURRENTGAMEMODE = wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange;
   if (wish.ends_with('!')) wish.remove_suffix(1);
@@ -60,6 +71,8 @@ Ref<RangeGunHandler> Hold(std::string_view wish) {
     if (weapon->isAlternate || weapon->shortNameOfItem != wish.substr(0, equals)) continue;
     G::ACTIVEWEAPON = weapon;
     G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
+    Own(*weapon, weapon->defaultConfig->upgradeNames);
+    Own(*weapon, weapon->defaultConfig->railAttachmentNames);
     if (equals < wish.size()) Fit(*weapon, wish.substr(equals + 1));
     const auto held =
         Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),

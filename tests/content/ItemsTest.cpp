@@ -5,6 +5,8 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
+#include "content/armoury/Measures.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "profile/WeaponConfig.h"
 #include "support/GameTest.h"
@@ -35,6 +37,31 @@ class ItemsTest : public GameTest {
     }
   }
 
+  // Nothing stands between the eye and the middle of a sight's glass.
+  static bool IsOpen(const SceneObject& sight) {
+    const auto glass = sight.Find("M_Lens_Range");
+    Bounds lens;
+    lens.Take(*glass->Get<MeshRenderer>()->mesh);
+    const Vector2 way = Vector2(lens.Middle()) + Vector2(0.003f, 0.002f);  // beside the meshes' corners
+    for (const auto& renderer : sight.GetAllBelow<MeshRenderer>()) {
+      if (renderer->object->Name().starts_with("M_Lens")) continue;
+      const Mesh& mesh = *renderer->mesh;
+      for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
+        int left = 0, behind = 0;
+        for (size_t side = 0; side < 3; ++side) {
+          const auto corner = [&](size_t at) {
+            return renderer->object->ToWorld(mesh.vertices[mesh.triangles[i + at % 3]].position);
+          };
+          const Vector3 from = corner(side), to = corner(side + 1);
+          left += (to.x - from.x) * (way.y - from.y) > (to.y - from.y) * (way.x - from.x);
+          behind += from.z > lens.high.z;
+        }
+        if (behind == 3 && left % 3 == 0) return false;
+      }
+    }
+    return true;
+  }
+
   // Whether those that a point's markers name are in the catalogue.
   template <typename Item>
   static void ExpectKnown(const Array<Row<Item>>& catalogue, const SceneObject& point) {
@@ -57,7 +84,8 @@ TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
                           item->attachmentType == AttachmentType::SniperScope;
     if (!hasGlass) continue;
     EXPECT_EQ(mesh->Name(), "P_" + name);
-    EXPECT_TRUE(mesh->Find("M_Lens") && mesh->Find("M_Lens_Range")) << name;
+    ASSERT_TRUE(mesh->Find("M_Lens") && mesh->Find("M_Lens_Range")) << name;
+    EXPECT_TRUE(IsOpen(*mesh)) << name;
   }
   for (const Row<UpgradeAttachment> mount : G::UPGRADEATTACHMENTS) {
     const auto mesh = MeshOf("pRail/A_U_" + mount->shortNameOfItem, "pRail/");

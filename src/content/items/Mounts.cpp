@@ -193,8 +193,9 @@ void AddPso(Model& model) {
   AddSideClamp(arm, -58, 46, Height - 15);
   Optics::AddTelescope(model, {-150, 130, 18, 16, 14.4f, Height, ToBore, 0.56f, 14, Phosphated, false});
   Part& more = model.Add("EyecupAndHood");
-  more[Rubber].Turned({{-196, 17, 0.6f}, {-196, 23, 2}, {-176, 19.6f, 3}, {-140, 19.6f, 2}, {-140, 17}},
-                      Height, ToBore, 32);
+  more[Rubber].Turned(
+      {{-196, 17, 0.6f}, {-196, 23, 2}, {-176, 19.6f, 3}, {-140, 19.6f, 2}, {-140, 17}, {-195.99f, 17}},
+      Height, ToBore, 32);
   Fittings::Pipe(more, Phosphated, 128, 162, 17, 2, Height, ToBore);
   more[Phosphated].Turned({{-62, 0}, {-62, 8, 1.4f}, {-22, 8, 1.4f}, {-22, 0}}, Height - 16, ToBore + 14,
                           24);  // the battery

@@ -120,7 +120,7 @@ void AddAcog(Model& model) {
 
 void AddC79(Model& model) {
   Part& body = AddPrism(model, {-78, 70, 17, 20, 44, 17, -17, 17, Phosphated});
-  body[Rubber].Turned({{-82, 14.4f}, {-82, 19, 1}, {-56, 19, 2}, {-56, 14.4f}}, 44, 0, 32);
+  Fittings::Pipe(body, Rubber, -82, -56, 19, 4.6f, 44);
   body[Rubber].Turned({{34, 0}, {34, 21.4f, 1}, {62, 21.4f, 1}, {62, 0}}, 44, 0, 32);
   body[Phosphated].Plate({{-46, 6, 2}, {10, 6, 2}, {4, 26, 4}, {-40, 26, 4}}, -16, 16, {2, 3, 3});
   Fittings::SideKnob(body, Phosphated, {-40, 16}, 8, 15, 23);
@@ -160,7 +160,8 @@ void AddDigiSight(Model& model) {
   body[Polymer].Body(
       {{-66, 58, 22, 20, 3}, {-52, 66, 12, 27, 3.6f}, {30, 68, 10, 28, 3.8f}, {52, 62, 16, 25, 3}}, 3, 32);
   body[Polymer].Turned({{44, 0}, {44, 23, 3}, {104, 26, 2}, {104, 23, 0.5f}, {96, 22}, {96, 0}}, 39, 0, 36);
-  body[Rubber].Turned({{-104, 15, 0.6f}, {-104, 22, 2}, {-84, 18, 3}, {-60, 17, 1}, {-60, 0}}, 40, 0, 32);
+  body[Rubber].Turned(
+      {{-104, 15, 0.6f}, {-104, 22, 2}, {-84, 18, 3}, {-60, 17, 1}, {-60, 15}, {-103.99f, 15}}, 40, 0, 32);
   model.Add("EyeLens")[CoatedGlass].Turned({{-94, 0}, {-94, 16}, {-93, 16}, {-93, 0}}, 40, 0, 24);
   for (const float at : {-36.0f, -20.0f, -4.0f})
     body[Rubber].Sheet(Circle(at, 0, 5), 66, 69.6f, {1.4f, 1.6f, 2});

@@ -215,8 +215,12 @@ void Shape::AddFilling(const std::vector<std::uint32_t>& filling, const std::vec
 
 void Shape::Turned(Outline profile, float height, float aside, int sides) {
   constexpr int Fewest = 10, Most = 48;
-  if (profile.front().y > 0) profile.insert(profile.begin(), {profile.front().x, 0});
-  if (profile.back().y > 0) profile.push_back({profile.back().x, 0});
+  constexpr float SamePlace = 0.05f;
+  const Vector2 gap{profile.front().x - profile.back().x, profile.front().y - profile.back().y};
+  if (glm::length(gap) > SamePlace) {
+    if (profile.front().y > 0) profile.insert(profile.begin(), {profile.front().x, 0});
+    if (profile.back().y > 0) profile.push_back({profile.back().x, 0});
+  }
   std::ranges::reverse(profile);  // so that outside is to the right of the way
   const float widest = std::ranges::max_element(profile, {}, &Corner::y)->y;
   if (sides == 0) sides = std::clamp(Truncate(glm::two_pi<float>() / ArcStep(widest)), Fewest, Most);

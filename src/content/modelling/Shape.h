@@ -47,7 +47,7 @@ class Shape {
                const Holes& holes = {});
 
   // A profile of x and radius, turned around the line at a height and a place aside of the bore. It is closed
-  // on that line.
+  // on that line, but for a pipe: its profile ends where it began.
   void Turned(Outline profile, float height = 0, float aside = 0, int sides = 0);
 
   // Cross-sections joined by curves: bodies that swell and bend. A fullness of 2 is an ellipse, more has
