@@ -5,6 +5,7 @@
 #include "content/Camouflages.h"
 #include "content/InterfaceIcons.h"
 #include "content/ItemCards.h"
+#include "content/ModificationRibbon.h"
 #include "content/Money.h"
 #include "content/Particles.h"
 #include "content/Portraits.h"
@@ -60,6 +61,7 @@ void Content::Register() {
   Showcase::Register();
   WeaponRibbon::Register();
   ItemCards::Register();
+  ModificationRibbon::Register();
   Ranges::Register();
   Targets::Register();
   Fairground::Register();

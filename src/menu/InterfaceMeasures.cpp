@@ -17,6 +17,7 @@ void InterfaceMeasures::MeasureScreenEdges() {
   uiScreenRightGUISpace = uiScreenHelper->LocalPosition().x;
   uiScreenLeftGUISpace = -uiScreenRightGUISpace;
   InterfaceFlags::SCREEN_RIGHT = uiScreenRight;
+  InterfaceFlags::SCREEN_LEFT = uiScreenLeft;
   DebugLog("Screen Right - Global : {} - Local : {}", uiScreenRight, uiScreenRightGUISpace);
   DebugLog("Screen Left - Global : {} - Local : {}", uiScreenLeft, uiScreenLeftGUISpace);
 }

@@ -11,6 +11,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
+#include "upgrades/ItemIcon.h"
 
 namespace {
 
@@ -114,53 +115,9 @@ void SwitchOffPopups(const M& menu) {
   }
 }
 
-std::string_view CalibreOf(WeaponType type) {
-  switch (type) {
-    case WeaponType::Assault:
-    case WeaponType::Heavy:
-    case WeaponType::Rifle:
-    case WeaponType::Battle:
-      return "556";
-    case WeaponType::SMG:
-    case WeaponType::Pistol:
-      return "9x19";
-    case WeaponType::Shotgun:
-      return "12G";
-    default:
-      return "";
-  }
-}
-
 bool IsAmmunition(Row<StoreItem> item) {
   const auto upgrade = item.As<AttributeUpgrade>();
   return upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
-}
-
-bool IsNativeMagazine(Row<StoreItem> item) {
-  const auto attachment = item.As<Attachment>();
-  return attachment && attachment->attachmentType == AttachmentType::Magazine &&
-         attachment->additionalTypes && attachment->additionalTypes.Length() > 0 &&
-         attachment->additionalTypes[0] == AttachmentType::Native;
-}
-
-// Empty for an item without one.
-std::string IconOf(Row<StoreItem> item) {
-  const std::string& name = item->shortNameOfItem;
-  switch (item->typeOfItem) {
-    case TypeOfItem::Attachment: {
-      const std::string folder = "Icons/AttachmentRibbon/AttachmentIcon-";
-      if (name.find("NativeMag") == name.npos) return folder + name;
-      const size_t level = name.find('g') + 1;
-      return fmt::format("{}NativePlus_{}_{}", folder, CalibreOf(ActiveEquipment::ACTIVEWEAPON->weaponType),
-                         name.substr(level, name.find('g', level) - level));
-    }
-    case TypeOfItem::AttributeUpgrade:
-      return IsAmmunition(item) ? "Icons/UpgradeRibbon/UpgradeIcon-Ammo_" + name : "";
-    case TypeOfItem::UpgradeAttachment:
-      return "Icons/UpgradeRibbon/UpgradeIcon-" + name;
-    default:
-      return "";
-  }
 }
 
 void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> item) {
@@ -170,7 +127,9 @@ void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> 
   icon->SetLocalPosition(Zero);
   icon->SetLocalScale(One * 0.95f);
   for (const Ref<SceneObject>& part : icon->Children()) part->SetActive(false);
-  const std::string_view shown = IsAmmunition(item) ? "Ammo_Icon" : IsNativeMagazine(item) ? "Plus" : "";
+  const std::string_view shown = IsAmmunition(item)              ? "Ammo_Icon"
+                                 : ItemIcon::IsNativeLevel(item) ? "Plus"
+                                                                 : "";
   if (const auto part = icon->Find(shown)) part->SetActive(true);
 }
 
@@ -200,7 +159,7 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
       menu->showcaseHandler->ReturnToPreviousMode();
     }
   }
-  const std::string icon = GameFlow::CURRENTGAMEMODE == GameMode::Upgrades ? "" : IconOf(storeItem);
+  const std::string icon = GameFlow::CURRENTGAMEMODE == GameMode::Upgrades ? "" : ItemIcon::PathOf(storeItem);
   if (bringIn) SwitchOffPopups(*menu);
 
   const auto [panel, background] = PopupOf(panelType, *menu);

@@ -1,11 +1,45 @@
 #include "upgrades/UpgradeModeManager.h"
 
-#include <cstdlib>
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/InterfaceMeasures.h"
+#include "state/GlobalControl.h"
 
-#include "engine/Log.h"
+namespace {
 
-void UpgradeModeManager::TouchCategorySelected(const std::string&) {
-  NotBuilt("UpgradeModeManager::TouchCategorySelected");
+void MoveAcross(const Ref<SceneObject>& button, float x) {
+  button->SetPosition(WithX(button->Position(), x));
 }
 
-void UpgradeModeManager::HighlightRailButton() { NotBuilt("UpgradeModeManager::HighlightRailButton"); }
+}  // namespace
+
+void UpgradeModeManager::Wake() {
+  attachManager = FindTagged("LocalControl")->Get<SimGUIFunctions>();
+  activeScrollList = scrollListCat;
+  if (GlobalControl::ACTIVEWEAPON) myWeaponID = GlobalControl::GetActiveWeaponID();
+  CreatePanel();
+  GlobalControl::ResetTrainingPrices();
+
+  const auto slider = Instantiate(Resources::LoadTemplate("UI-Prefabs/CamouflageSliderPrefab"), object);
+  camouflageController = slider->Get<CamouflageController>();
+  camouflageSlider = slider->Find("USP_ScreenBottomAlign_Slider")->Get<Panel>();
+  camouflageSlider->Dismiss();
+  FitToScreen();
+}
+
+void UpgradeModeManager::FitToScreen() {
+  const float width = 2 * Menu<InterfaceMeasures>()->uiScreenRightGUISpace - 0.02f;
+  for (const auto& list : {scrollListCat, scrollListMods, scrollListSkins, scrollListTrain}) {
+    list->SetVisibleWidth(width);
+  }
+  for (const std::string_view name : {"Category", "Attachments", "Camouflage", "Special"}) {
+    const auto place = object->Find(fmt::format("container_{}/USP_ScreenBottomAlign", name));
+    const auto close = place->Find("Button_DestroyRibbon");
+    MoveAcross(close, GlobalControl::SCREEN_RIGHT);
+    close->Get<Control>()->changed.Set({this, &CategoryRibbon::CloseRibbon});
+    const auto back = place->Find("Button_Back");
+    if (!back) continue;
+    MoveAcross(back, GlobalControl::SCREEN_LEFT);
+    back->Get<Control>()->changed.Set({this, &CategoryRibbon::ReturnToCategoryList});
+  }
+}

@@ -1,0 +1,151 @@
+#include "content/ModificationRibbon.h"
+
+#include "content/StatBars.h"
+#include "content/interface/Theme.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Panel.h"
+#include "shell/StatisticDiffer.h"
+#include "upgrades/UpgradeModeManager.h"
+
+namespace {
+
+using Anchor = TextStyle::Anchor;
+
+constexpr float Step = 0.004f;    // from a piece to the next one, which lies in front of it
+constexpr float InFront = -1.1f;  // of the simulator's buttons, which the ribbon covers
+
+Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
+  const auto part = NewObject(piece.path, whole);
+  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
+  Theme::Dress(part, piece);
+  return part;
+}
+
+// ---- Lists
+
+struct Ribbon {
+  std::string_view name;
+  float middle, height;  // of its entries, from the screen's own place
+  bool hasWayBack = true;
+};
+
+// Away, it waits below the picture.
+Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon) {
+  constexpr float Edge = 0.03f, Button = 0.12f;
+  const float width = 2 * HalfWidth * PictureSpread(), top = ribbon.height / 2 + Edge;
+  const auto place =
+      NewObject("USP_ScreenBottomAlign", NewObject(fmt::format("container_{}", ribbon.name), screen));
+  place->SetLocalPosition({0, ribbon.middle, InFront});
+  const auto plate = Add(place, {.path = "Plate", .size = {width, 2 * top}, .style = Style::Panel});
+  plate->Get<Control>()->SetPlate(Theme::Ink);
+  plate->Get<Control>()->takesTouches = true;  // nothing behind it can be used
+
+  const auto list = NewObject("List", place)->Add<ScrollList>();
+  list->object->SetLocalPosition({0, 0, -2 * Step});
+  list->spacing = 0.02f;
+  list->SetSize({width, ribbon.height});
+
+  const float above = top + Button / 2 + 0.01f;
+  if (ribbon.hasWayBack) {
+    Add(place, {.path = "Heading", .place = {0, above}, .size = {1.7f, Button}, .style = Style::Panel});
+    Add(place,
+        {.path = "USP_Label",
+         .place = {0, above},
+         .size = {1.6f, 0.06f},
+         .style = Style::Heading,
+         .shrinks = true},
+        2);
+    Add(place,
+        {.path = "Button_Back",
+         .place = {width / -2, above},
+         .size = {0.3f, Button},
+         .style = Style::Button,
+         .text = "« BACK",
+         .anchor = Anchor::MiddleLeft},
+        2);
+  }
+  Add(place,
+      {.path = "Button_DestroyRibbon",
+       .place = {width / 2, above},
+       .size = {Button, Button},
+       .style = Style::Button,
+       .text = "×",
+       .anchor = Anchor::MiddleRight},
+      2);
+
+  const auto panel = place->Add<Panel>();
+  panel->onlyMoves = true;
+  panel->before = panel->behind = {.offset = {0, -1, 0}, .opacity = 0};
+  panel->Dismiss();
+  return list;
+}
+
+Ref<SceneObject> BuildScreen(const std::string&) {
+  constexpr float Items = -0.2f, ItemHeight = 0.5f;
+  const auto screen = NewObject();
+  const auto manager = screen->Add<UpgradeModeManager>();
+  manager->scrollListCat = BuildRibbon(screen, {"Category", -0.28f, 0.34f, false});
+  manager->scrollListMods = BuildRibbon(screen, {"Attachments", Items, ItemHeight});
+  manager->scrollListSkins = BuildRibbon(screen, {"Camouflage", Items, ItemHeight});
+  manager->scrollListTrain = BuildRibbon(screen, {"Special", Items, ItemHeight});
+  return screen;
+}
+
+// ---- What an item changes
+
+Ref<SceneObject> BuildPreview(const std::string&) {
+  constexpr float Height = 0.2f, ButtonPlace = 1.03f;
+  constexpr Vector2 ButtonSize{0.5f, 0.14f};
+  const auto whole = NewObject();
+  const auto bottom = NewObject("ScreenBottomAlign", whole);
+  bottom->SetLocalPosition({0, -0.21f, InFront - 0.3f});
+  Add(bottom, {.path = "Plate", .size = {2.64f, Height}, .style = Style::Panel});
+  const auto button = [&](std::string name, std::string_view text, Style style) {
+    const auto made = Add(
+        bottom, {.path = std::move(name), .place = {ButtonPlace, 0}, .size = ButtonSize, .style = style}, 2);
+    Add(made, {.path = "maintext",
+               .size = {ButtonSize.x - 0.04f, 0.065f},
+               .style = Style::Heading,
+               .text = text,
+               .shrinks = true});
+  };
+  button("ATD_Attach", "ATTACH", Style::Button);
+  button("ATD_Detach", "DETACH", Style::Button);
+  button("ATD_Purchase", "BUY", Style::Button);
+  button("ATD_Deliver", "DELIVER NOW", Style::Button);
+
+  const auto bar =
+      Add(bottom, {.path = "ATD_StatisticDiffer", .place = {-0.12f, -0.015f}, .style = Style::Point}, 2);
+  const auto differ = StatBars::BuildBar(bar);
+  const auto texts = NewObject("TextAlign", bar);
+  Add(texts,
+      {.path = "AttachmentName",
+       .place = {-1.16f, 0.015f},
+       .size = {1, 0.07f},
+       .style = Style::Heading,
+       .anchor = Anchor::MiddleLeft,
+       .shrinks = true},
+      2);
+  const auto description = differ->decscriptionText->object;
+  description->SetParent(texts);
+  description->Rename("DescriptionText");
+
+  const auto camouflage = Add(
+      bottom,
+      {.path = "ATD_CamoBkg", .place = {ButtonPlace, 0.19f}, .size = {0.54f, 0.16f}, .style = Style::Panel},
+      2);
+  Add(camouflage,
+      {.path = "ATD_CamoEnable", .size = {0.5f, 0.12f}, .style = Style::Button, .text = "PAINT IT"});
+  Add(camouflage,
+      {.path = "ATD_CamoDisable", .size = {0.5f, 0.12f}, .style = Style::Button, .text = "TAKE PAINT OFF"});
+  return whole;
+}
+
+}  // namespace
+
+void ModificationRibbon::Register() {
+  Resources::RegisterTemplate("UI-Prefabs/UpgradeModeController", BuildScreen);
+  Resources::RegisterTemplate("UI-Prefabs/AttachmentDiffer", BuildPreview);
+}

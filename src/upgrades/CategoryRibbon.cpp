@@ -1,0 +1,186 @@
+#include "upgrades/CategoryRibbon.h"
+
+#include <algorithm>
+
+#include "catalogue/Weapon.h"
+#include "economy/TimegateController.h"
+#include "engine/Text.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Panel.h"
+#include "menu/MessagePopups.h"
+#include "menu/SimulatorMenus.h"
+#include "menu/TutorialEndings.h"
+#include "profile/Achievements.h"
+#include "shell/HighlightButton.h"
+#include "state/GlobalControl.h"
+#include "upgrades/ItemChoice.h"
+#include "upgrades/ItemEntries.h"
+#include "upgrades/ItemLists.h"
+#include "upgrades/ItemPreview.h"
+#include "upgrades/ItemPurchase.h"
+#include "upgrades/TrainingPopup.h"
+#include "upgrades/WeaponTraining.h"
+
+namespace {
+
+using Kind = AttachmentConnectionType;
+
+constexpr struct Category {
+  std::string_view name;
+  ModMode mode;
+  Kind filter = Kind::None;
+  // What marks it as new when it has been delivered.
+  TypeOfItem item = TypeOfItem::NoType;
+  AttachmentType attachment = AttachmentType::notApplicable;
+} Categories[] = {
+    {"Upgrades", ModMode::Special},
+    {"Ammo", ModMode::Ammo, Kind::None, TypeOfItem::AttributeUpgrade},
+    {"Magazines", ModMode::Attach, Kind::Magazine, TypeOfItem::Attachment, AttachmentType::Magazine},
+    {"Accessories", ModMode::Attach, Kind::Picatinny, TypeOfItem::Attachment},
+    {"Scopes", ModMode::Attach, Kind::Picatinny, TypeOfItem::Attachment, AttachmentType::Scope},
+    {"Warsaw", ModMode::Custom},
+    {"Barrel", ModMode::Attach, Kind::Barrel, TypeOfItem::Attachment, AttachmentType::Suppressor},
+    {"Stocks", ModMode::Attach, Kind::Stock, TypeOfItem::Attachment, AttachmentType::Stock},
+    {"Modpoint", ModMode::Custom, Kind::None, TypeOfItem::UpgradeAttachment},
+    {"Camo", ModMode::Skin},
+};
+constexpr Category Unknown{"", ModMode::Attach};
+
+const Category& CategoryOf(std::string_view name) {
+  const auto found = std::ranges::find(Categories, name, &Category::name);
+  return found == std::end(Categories) ? Unknown : *found;
+}
+
+bool HasNews(const Category& category) {
+  if (category.item == TypeOfItem::NoType) return false;
+  return GlobalControl::SELFREFERENCE->timeGateController->CheckForUnviewedItem(category.item);
+}
+
+Ref<Panel> PanelOf(const Ref<ScrollList>& list) { return list->object->Parent()->Get<Panel>(); }
+
+void Entitle(const Ref<ScrollList>& list, std::string_view subject) {
+  const std::string weapon = ToUpper(GlobalControl::ACTIVEWEAPON->nameOfItem);
+  list->object->Parent()
+      ->Find("USP_Label")
+      ->Get<SpriteText>()
+      ->SetText(fmt::format("{}   {}", weapon, subject));
+}
+
+}  // namespace
+
+// ---- The categories
+
+void CategoryRibbon::CreateCategorylist() {
+  for (const std::string& name : attachManager->GenerateCategoryArray()) {
+    const auto card = Resources::LoadTemplate("Icons/SimulatorModify/Attach_Category_Icon_" + name);
+    if (!card) continue;
+    const auto icon = activeScrollList->AddCopy(card);
+    icon->data = name;
+    icon->changed.Set({this, &CategoryRibbon::RibbonCategorySelected});
+    if (HasNews(CategoryOf(name))) ItemEntries::CreateNewNoticeBlock(icon, true);
+  }
+  PanelOf(activeScrollList)->BringIn();
+}
+
+void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
+  const auto category = icon->data.As<std::string>();
+  const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
+  if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
+  if (category != "Modpoint") GlobalControl::SIMFOLLOWUPPURCHASE = nullptr;
+  CategorySelected(category);
+}
+
+void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {
+  touchSelectedWarsaw = selectedCategory == "Warsaw";
+  CategorySelected(selectedCategory);
+}
+
+void CategoryRibbon::HighlightRailButton() {
+  Menu<MessagePopups>()->ShowGenericPopup("You need to attach a rail before fitting attachments.",
+                                          "ATTACH A RAIL");
+  const auto icon = Find("Attach_Category_Icon_Modpoint(Clone)");
+  if (!icon) return;
+  if (!icon->Get<HighlightButton>()) icon->Add<HighlightButton>();
+  const int place = activeScrollList->IndexOf(icon->Get<Control>());
+  if (place >= 0) activeScrollList->ScrollTo(place, 0.1f);
+}
+
+void CategoryRibbon::CategorySelected(const std::string& category) {
+  Click();
+  if (GlobalControl::SIMTUTORIALON) Menu<TutorialEndings>()->TutorialStartFromDialogue();
+  const Category& chosen = CategoryOf(category);
+  activeModMode = chosen.mode;
+  attachmentFilter = chosen.filter;
+  filterScopes = category == "Scopes";
+  warsawListActive = category == "Warsaw";
+  if (activeModMode == ModMode::Attach) {
+    // A point of the right kind stays selected, be it touched or chosen before.
+    if (attachManager->GetActiveConnectionType() != attachmentFilter) {
+      attachManager->SetFirstRailOfType(attachmentFilter);
+    }
+    attachManager->PlaceIndicator();
+  }
+  LoadCategory();
+}
+
+// ---- From list to list
+
+void CategoryRibbon::LoadCategory() {
+  DismissActiveList();
+  ShowListOf(activeModMode);
+}
+
+void CategoryRibbon::DismissActiveList() {
+  As<ItemChoice>()->SetCamoSliderVisibility(false);
+  As<ItemLists>()->StopBuilding();
+  selectedItem = nullptr;
+  PanelOf(activeScrollList)->Dismiss();
+  activeScrollList->Clear();
+}
+
+void CategoryRibbon::ShowListOf(ModMode mode) {
+  As<ItemPreview>()->ResetStatDiff();
+  const auto open = [&](const Ref<ScrollList>& list, std::string_view subject) {
+    activeScrollList = list;
+    Entitle(list, subject);
+  };
+  switch (mode) {
+    case ModMode::Attach:
+      open(scrollListMods, "ATTACHMENTS");
+      return As<ItemLists>()->StartBuilding(mode);
+    case ModMode::Custom:
+      open(scrollListMods, "UPGRADES");
+      return As<ItemLists>()->StartBuilding(mode);
+    case ModMode::Skin:
+      open(scrollListSkins, "PAINT JOB");
+      return As<ItemLists>()->StartBuilding(mode);
+    case ModMode::Ammo:
+      open(scrollListTrain, "AMMUNITION");
+      return As<ItemLists>()->StartBuilding(mode);
+    case ModMode::Special:
+      open(scrollListTrain, "TRAINING");
+      return As<WeaponTraining>()->CreateTrainingList();
+    case ModMode::None:
+      activeScrollList = scrollListCat;
+      return CreateCategorylist();
+    default:
+      return;
+  }
+}
+
+void CategoryRibbon::ReturnToCategoryList() {
+  Click();
+  GlobalControl::SIMFOLLOWUPPURCHASE = nullptr;
+  As<ItemPurchase>()->activePurchaseItem = nullptr;
+  Achievements::ValidateAll();
+  attachManager->SetIndicatorDisplay(true);
+  attachManager->CleanupAttachmentPreview();
+  activeModMode = ModMode::None;
+  warsawListActive = touchSelectedWarsaw = false;
+  Menu<TrainingPopup>()->HideTrainingPopup();
+  LoadCategory();
+}
+
+// The simulator's menu closes what is open when it is asked for it again.
+void CategoryRibbon::CloseRibbon() { Menu<SimulatorMenus>()->HandleSimInterface(ModMode::Attach); }

@@ -1,0 +1,147 @@
+#include "upgrades/ItemChoice.h"
+
+#include "economy/ItemOwnership.h"
+#include "profile/Achievements.h"
+#include "profile/StorageManager.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
+#include "store/DeliveryPopups.h"
+#include "upgrades/CategoryRibbon.h"
+#include "upgrades/ItemPreview.h"
+#include "upgrades/ItemPurchase.h"
+
+namespace {
+
+using G = GlobalControl;
+using Kind = AttachmentConnectionType;
+
+bool Magnifies(const Attachment& attachment) {
+  return attachment.magnificationLevels && attachment.magnificationLevels.Length() > 0;
+}
+
+}  // namespace
+
+// ---- Taps
+
+void ItemChoice::ItemChosen(Ref<Control> entry) {
+  Click();
+  if (!entry) return;
+  if (entry != selectedItem) return HandleActiveSelection(entry);
+  const Row<StoreItem> item = ItemOf(entry);
+  if (!item) return;
+  if (ItemOwnership::CheckOwnership(item)) return Apply(item);
+  if (IsUnderWay(item)) {
+    As<ItemPurchase>()->activePurchaseItem = item;
+    Menu<DeliveryPopups>()->BringInTimeGate(item, true);
+  } else {
+    As<ItemPurchase>()->BringInPurchasePrompt(item);
+  }
+  if (activeModMode == ModMode::Skin) SetCamoSliderVisibility(false);
+}
+
+void ItemChoice::HandleActiveSelection(const Ref<Control>& entry) {
+  SetItemSelected(selectedItem, false);
+  selectedItem = entry;
+  SetItemSelected(selectedItem, true);
+  if (ItemOf(entry) != G::attachment_Native) return As<ItemPreview>()->HandleStatDiff();
+  Apply(G::attachment_Native);
+  As<ItemPreview>()->ResetStatDiff();
+}
+
+void ItemChoice::SetItemSelected(const Ref<Control>& entry, bool isSelected) {
+  const auto overlay = entry ? entry->object->Find("Selected_Overlay") : nullptr;
+  if (overlay) overlay->SetActive(isSelected);
+}
+
+// ---- Applying
+
+void ItemChoice::Apply(Row<StoreItem> item) {
+  attachManager->didChangeConfig = true;
+  if (const auto attachment = item.As<Attachment>()) return AttachmentChosen(attachment);
+  if (const auto mount = item.As<UpgradeAttachment>()) return UpgradeChosen(mount);
+  if (const auto camouflage = item.As<Camouflage>()) return CamouflageSelected(*camouflage);
+  if (const auto ammunition = item.As<AttributeUpgrade>()) return AmmoSelected(ammunition);
+}
+
+void ItemChoice::AttachmentChosen(Row<Attachment> attachment) {
+  AudioHandler::PlayUISound(AudioHandler::aUISimAttach);
+  attachManager->CleanupAttachmentPreview();
+  attachManager->AttachmentChosen(attachment);
+  As<ItemPreview>()->HandleStatDiff();
+  attachManager->PlaceIndicator();
+}
+
+void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
+  AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
+  attachManager->CleanupAttachmentPreview();
+  attachManager->UpgradeChosen(upgrade);
+  As<ItemPreview>()->HandleStatDiff();
+  attachManager->PlaceIndicator();
+  OfferFollowUp();
+}
+
+void ItemChoice::OfferFollowUp() {
+  const auto attachment = G::SIMFOLLOWUPPURCHASE.As<Attachment>();
+  if (!attachment) return;
+  const Direction facing = Magnifies(*attachment) ? Direction::Up : Direction::Down;
+  if (!attachManager->SearchForRailDirection(facing, true)) {
+    attachManager->SetFirstRailOfType(Kind::Picatinny);
+  }
+  if (!ItemOwnership::CheckOwnership(attachment)) {
+    As<CategoryRibbon>()->CategorySelected(Magnifies(*attachment) ? "Scopes" : "Accessories");
+    return As<ItemPurchase>()->BringInPurchasePrompt(attachment);
+  }
+  G::SIMFOLLOWUPPURCHASE = nullptr;
+  AttachmentChosen(attachment);
+}
+
+void ItemChoice::AmmoSelected(Row<AttributeUpgrade> ammunition) {
+  if (G::GetAmmoTypeInUse() != ammunition) G::EquipAmmo(ammunition);
+  As<ItemPreview>()->HandleStatDiff();
+}
+
+// ---- Removing
+
+void ItemChoice::RemoveAttachment() {
+  AudioHandler::PlayUISound(AudioHandler::aUISimDetach);
+  const Kind point = attachManager->GetActiveConnectionType();
+  if (activeModMode == ModMode::Custom) {
+    attachManager->RemoveUpgrade();
+  } else if (point == Kind::Magazine || (point == Kind::Stock && attachManager->hasNativeStock)) {
+    attachManager->AttachmentChosen(G::attachment_Native);
+  } else if (activeModMode == ModMode::Attach) {
+    attachManager->RemoveAttachment();
+  }
+  attachManager->didChangeConfig = true;
+  SetItemSelected(selectedItem, false);
+  selectedItem = nullptr;
+  As<ItemPreview>()->ResetStatDiff();
+  attachManager->PlaceIndicator();
+}
+
+// ---- Paint
+
+void ItemChoice::CamouflageSelected(const Camouflage& camouflage) {
+  AudioHandler::PlayUISound(AudioHandler::aUIAddCamouflague);
+  const bool isNone = camouflage.camoNumber == 0;
+  if (!isNone) SetCamoSliderVisibility(true);
+  camouflageController->Start(camouflageController->UpdateCamouflage(camouflage.camoTexture));
+  attachManager->UpdateAttachmentCamouflage(camouflage.camoTexture);
+  if (!isNone) Achievements::ForceUnlock("force_camoequip");
+}
+
+void ItemChoice::SetAttachCamo(bool apply) {
+  AudioHandler::PlayUISound(apply ? AudioHandler::aUIAddCamouflague : AudioHandler::aUIButton);
+  attachManager->SetAttachmentCamouflage(apply);
+  attachManager->didChangeConfig = true;
+  As<ItemPreview>()->ShowCamouflageButtons(apply);
+}
+
+void ItemChoice::SetCamoSliderVisibility(bool show) {
+  show ? camouflageSlider->BringIn() : camouflageSlider->Dismiss();
+}
+
+void ItemChoice::SaveChanges() {
+  if (!attachManager || !std::exchange(attachManager->didChangeConfig, false)) return;
+  StorageManager::saveConfig(G::ConfigFile(*G::ACTIVEWEAPON));
+}

@@ -1,0 +1,39 @@
+// What a tap on an entry does: the first one selects it and shows what it would change, the second one
+// applies it, or offers it for sale.
+#pragma once
+
+#include "attachments/CamouflageController.h"
+#include "engine/ui/Panel.h"
+#include "upgrades/ModificationState.h"
+
+struct Camouflage;
+struct UpgradeAttachment;
+
+class ItemChoice : public virtual ModificationState {
+ public:
+  Ref<Panel> camouflageSlider;
+  Ref<CamouflageController> camouflageController;
+
+  void ItemChosen(Ref<Control> entry);
+  void AttachSelectedItem() { ItemChosen(selectedItem); }
+  static void SetItemSelected(const Ref<Control>& entry, bool isSelected);
+
+  void Apply(Row<StoreItem> item);  // one that the player owns
+  void RemoveAttachment();
+  void PaintAttachment() { SetAttachCamo(true); }  // the mounted one, as the weapon is painted
+  void StripAttachment() { SetAttachCamo(false); }
+  void SetCamoSliderVisibility(bool show);
+
+  // A required attachment that has to wait for a rail.
+  void OfferFollowUp();
+
+  void SaveChanges();  // of the weapon's configuration
+
+ private:
+  void SetAttachCamo(bool apply);
+  void HandleActiveSelection(const Ref<Control>& entry);
+  void AttachmentChosen(Row<Attachment> attachment);
+  void UpgradeChosen(Row<UpgradeAttachment> upgrade);
+  void CamouflageSelected(const Camouflage& camouflage);
+  void AmmoSelected(Row<AttributeUpgrade> ammunition);
+};

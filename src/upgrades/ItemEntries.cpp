@@ -1,0 +1,128 @@
+#include "upgrades/ItemEntries.h"
+
+#include "economy/ItemOwnership.h"
+#include "economy/TimegateController.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Button.h"
+#include "shell/NewIcons.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/GlobalControl.h"
+#include "upgrades/ItemChoice.h"
+#include "upgrades/ItemIcon.h"
+
+namespace {
+
+constexpr Vector3 BadgePlace{0, 0, -0.13f};
+
+enum Delivery { Waiting, Arrived, Seen };
+
+Shared<GatedPurchase> DeliveryOf(Row<StoreItem> item) {
+  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  if (!deliveries->CheckUnlockAvailability(item, 0)) return nullptr;
+  return deliveries->pendingUnlocks[deliveries->currentIndex];
+}
+
+void Show(const SceneObject& overlay, std::string_view part, bool isShown) {
+  if (const auto found = overlay.Find(part)) found->SetActive(isShown);
+}
+
+void ShowPrice(const SceneObject& overlay, std::string_view path, int price) {
+  if (const auto text = overlay.Find(path)) text->Get<SpriteText>()->SetText(std::to_string(price));
+}
+
+void MoveTo(const SceneObject& overlay, std::string_view part, float x) {
+  const auto found = overlay.Find(part);
+  found->SetLocalPosition(WithX(found->LocalPosition(), x));
+}
+
+}  // namespace
+
+Ref<Control> ItemEntries::CreateListItem(Row<StoreItem> itemToLoad) {
+  const std::string path = ItemIcon::PathOf(itemToLoad);
+  const auto card = Resources::LoadTemplate(path);
+  if (!card) {
+    Log::Warning("No item at {} exists!", path);
+    return nullptr;
+  }
+  const auto entry = activeScrollList->AddCopy(card);
+  entry->data = itemToLoad;
+  entry->changed.Set({As<ItemChoice>(), &ItemChoice::ItemChosen});
+  InitOverlay(entry, itemToLoad);
+
+  const auto delivery = DeliveryOf(itemToLoad);
+  if (!delivery) return entry;
+  if (delivery->hasUnlocked == Waiting) {
+    NotBuilt("TimerController::StartCountDown");
+  } else if (delivery->hasUnlocked == Arrived && ItemOwnership::CheckOwnership(itemToLoad)) {
+    CreateNewNoticeBlock(entry, false);
+    delivery->hasUnlocked = Seen;
+  }
+  return entry;
+}
+
+Ref<Control> ItemEntries::CreateSpecialItem(std::string_view card, Row<StoreItem> item,
+                                            const std::string& text) {
+  const auto entry = activeScrollList->AddCopy(Resources::LoadTemplate(fmt::format("Icons/{}", card)), text);
+  entry->data = item;
+  entry->changed.Set({As<ItemChoice>(), &ItemChoice::ItemChosen});
+  Show(*entry->object, "Purchase_Overlay", false);
+  Show(*entry->object, "Locked_Overlay", false);
+  Show(*entry->object, "Selected_Overlay", false);
+  return entry;
+}
+
+// ---- What lies over a card
+
+// Only what is mounted needs a point that is unlocked.
+ItemEntries::State ItemEntries::StateOf(Row<StoreItem> item) const {
+  if (ItemOwnership::CheckOwnership(item)) return State::Owned;
+  const bool needsPoint = activeModMode == ModMode::Attach || activeModMode == ModMode::Custom;
+  return needsPoint && !activeRailUnlocked ? State::Locked : State::ForSale;
+}
+
+void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) const {
+  const SceneObject& card = *entry->object;
+  const auto purchase = card.Find("Purchase_Overlay");
+  if (!purchase) return;
+  const State state = StateOf(item);
+  purchase->SetActive(state == State::ForSale);
+  Show(card, "Selected_Overlay", false);
+  Show(card, "Locked_Overlay", state == State::Locked);
+  if (state == State::ForSale) {
+    SetupCurrencyDisplay(*item, *purchase);
+    Show(*purchase, "plane_icon", item->priceOfItem > GlobalControl::timeGateThreshold);
+  }
+  if (item->typeOfItem == TypeOfItem::Camouflage) return;  // its card says its name
+  NameNativeLevel(item);
+  entry->SetText(item->nameOfItem);
+}
+
+// By all the rounds that the magazine of the weapon in hand then takes.
+void ItemEntries::NameNativeLevel(Row<StoreItem> item) const {
+  const auto attachment = item.As<Attachment>();
+  if (!ItemIcon::IsNativeLevel(item) || attachment->attachmentType != AttachmentType::Magazine) return;
+  const int rounds = attachManager->object->Get<SimWeaponManager>()->GetNativeMagazineCapacity() +
+                     Truncate(attachment->magnification);
+  item->nameOfItem = fmt::format("{} Round Magazine", rounds);
+}
+
+void ItemEntries::SetupCurrencyDisplay(const StoreItem& item, const SceneObject& overlay) {
+  ShowPrice(overlay, "cash_icon/cash_price", item.priceOfItem);
+  if (item.typeOfItem == TypeOfItem::Camouflage) return;
+  ShowPrice(overlay, "coin_icon/coin_price", item.coinPriceOfItem);
+  const bool forCash = item.priceOfItem > 0, forCoins = item.coinPriceOfItem > 0;
+  if (!forCash) MoveTo(overlay, "coin_icon", 0);
+  if (!forCoins) MoveTo(overlay, "cash_icon", -0.1f);
+  Show(overlay, "cash_icon", forCash);
+  Show(overlay, "coin_icon", forCoins);
+  Show(overlay, "yellow_bar/or_text", forCash && forCoins);
+}
+
+void ItemEntries::CreateNewNoticeBlock(const Ref<Control>& entry, bool isCategory) {
+  const auto notice = Instantiate(Resources::LoadTemplate("UI-Prefabs/NewdeliveryOverlay"), entry->object);
+  if (!notice) return;
+  notice->SetLocalPosition(BadgePlace);
+  notice->Get<NewIconController>()->ToggleButtonState(isCategory ? 2 : 0);
+}

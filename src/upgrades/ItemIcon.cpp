@@ -1,0 +1,64 @@
+#include "upgrades/ItemIcon.h"
+
+#include "catalogue/Attachment.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Camouflage.h"
+#include "catalogue/Weapon.h"
+#include "state/ActiveEquipment.h"
+
+namespace {
+
+constexpr std::string_view NativeMagazine = "NativeMag";
+
+std::string PathOfAttachment(const std::string& name) {
+  const std::string folder = "Icons/AttachmentRibbon/AttachmentIcon-";
+  if (!name.starts_with(NativeMagazine)) return folder + name;
+  return fmt::format("{}NativePlus_{}_{}", folder,
+                     ItemIcon::CalibreOf(ActiveEquipment::ACTIVEWEAPON->weaponType),
+                     name.substr(NativeMagazine.size()));
+}
+
+}  // namespace
+
+std::string_view ItemIcon::CalibreOf(WeaponType type) {
+  switch (type) {
+    case WeaponType::Assault:
+    case WeaponType::Heavy:
+    case WeaponType::Rifle:
+    case WeaponType::Battle:
+      return "556";
+    case WeaponType::SMG:
+    case WeaponType::Pistol:
+      return "9x19";
+    case WeaponType::Shotgun:
+      return "12G";
+    default:
+      return "";
+  }
+}
+
+bool ItemIcon::IsNativeLevel(Row<StoreItem> item) {
+  const auto attachment = item.As<Attachment>();
+  if (!attachment || !attachment->additionalTypes || attachment->additionalTypes.Length() == 0) return false;
+  const AttachmentType type = attachment->attachmentType;
+  return (type == AttachmentType::Magazine || type == AttachmentType::Barrel) &&
+         attachment->additionalTypes[0] == AttachmentType::Native;
+}
+
+std::string ItemIcon::PathOf(Row<StoreItem> item) {
+  const std::string& name = item->shortNameOfItem;
+  switch (item->typeOfItem) {
+    case TypeOfItem::Attachment:
+      return PathOfAttachment(name);
+    case TypeOfItem::Camouflage:
+      return "Icons/CamouflageRibbon/CamouflageIcon-" + item.As<Camouflage>()->camoTexture;
+    case TypeOfItem::UpgradeAttachment:
+      return "Icons/UpgradeRibbon/UpgradeIcon-" + name;
+    case TypeOfItem::AttributeUpgrade: {
+      const bool isAmmunition = item.As<AttributeUpgrade>()->upgradeType == UpgradeType::AmmunitionType;
+      return isAmmunition ? "Icons/UpgradeRibbon/UpgradeIcon-Ammo_" + name : "";
+    }
+    default:
+      return "";
+  }
+}

@@ -1,0 +1,269 @@
+#include "upgrades/ItemLists.h"
+
+#include <algorithm>
+
+#include "economy/ItemOwnership.h"
+#include "economy/Prices.h"
+#include "engine/ui/Panel.h"
+#include "profile/StorageManager.h"
+#include "state/GlobalControl.h"
+#include "upgrades/ItemChoice.h"
+#include "upgrades/ItemEntries.h"
+#include "upgrades/ItemPreview.h"
+#include "upgrades/ItemPurchase.h"
+#include "upgrades/PriceOrder.h"
+
+namespace {
+
+using G = GlobalControl;
+using Kind = AttachmentConnectionType;
+
+constexpr std::string_view BuildingRoutine = "Building";
+constexpr float ListEnd = 0.85f;  // from there on the next page is wanted
+
+void Append(const ItemLists::Items& items, const auto& more) {
+  for (const auto& item : more) {
+    if (std::ranges::count(items, Row<StoreItem>(item)) == 0) items.Append(item);
+  }
+}
+
+bool IsSight(AttachmentType type) {
+  switch (type) {
+    case AttachmentType::Scope:
+    case AttachmentType::IRSpotter:
+    case AttachmentType::ThermalScope:
+    case AttachmentType::NightVisionScope:
+    case AttachmentType::ReflexScope:
+    case AttachmentType::SniperScope:
+    case AttachmentType::IronSights:
+      return true;
+    default:
+      return false;
+  }
+}
+
+ItemLists::Items WithFirst(const ItemLists::Items& items, Row<StoreItem> first) {
+  std::vector<Row<StoreItem>> ordered(items.begin(), items.end());
+  const auto found = std::ranges::find(ordered, first);
+  if (found != ordered.end()) std::rotate(ordered.begin(), found, found + 1);
+  return ItemLists::Items(std::move(ordered));
+}
+
+}  // namespace
+
+// ---- Building
+
+void ItemLists::StartBuilding(ModMode mode) { Start(Build(mode), BuildingRoutine); }
+void ItemLists::StopBuilding() { StopRoutines(BuildingRoutine); }
+
+Routine ItemLists::Build(ModMode mode) {
+  loadedItemIndex_ = 0;
+  if (mode == ModMode::Attach) CreateAttachmentList();
+  if (mode == ModMode::Custom) CreateUpgradeList();
+  if (mode == ModMode::Skin) CreateCamouflageList();
+  if (mode == ModMode::Ammo) CreateAmmoList();
+  co_await NextFrame();
+  activeScrollList->object->Parent()->Get<Panel>()->BringIn();
+  if (mode == ModMode::Custom) attachManager->PlaceIndicator();
+  if (mode == ModMode::Ammo) ScrollToActive(2);
+  co_await LoadPages();
+}
+
+void ItemLists::CreateAttachmentList() {
+  const Kind point = attachManager->GetActiveConnectionType();
+  activeRailUnlocked = point == Kind::None || attachManager->IsActiveRailOwned();
+  const bool hasOwnPart = (point == Kind::Stock && attachManager->hasNativeStock) || point == Kind::Magazine;
+  if (!activeRailUnlocked) {
+    AddLockedPoint();
+  } else if (hasOwnPart) {
+    As<ItemEntries>()->CreateSpecialItem("AttachmentRibbon/AttachmentIcon-Native", G::attachment_Native);
+  }
+  attachManager->CleanupAttachmentPreview();
+  ShowItems(GetOrderedItemList(TypeOfItem::Attachment), attachManager->GetAttachmentOnRail());
+}
+
+void ItemLists::CreateUpgradeList() {
+  if (warsawListActive) {
+    attachManager->ForceSelectWarsawPoint();
+  } else if (attachManager->GetActiveConnectionType() != Kind::Upgrade) {
+    attachManager->SetFirstRailOfType(Kind::Upgrade);
+  }
+  activeRailUnlocked = attachManager->IsActiveRailOwned();
+  if (!activeRailUnlocked) {
+    AddLockedPoint();
+    activeScrollList->Row(0)->changed.Set({As<ItemPurchase>(), &ItemPurchase::BringInPurchase});
+  }
+  attachManager->CleanupAttachmentPreview();
+  ShowItems(GetOrderedItemList(TypeOfItem::UpgradeAttachment), attachManager->GetUpgradeOnRail());
+}
+
+void ItemLists::AddLockedPoint() {
+  As<ItemEntries>()->CreateSpecialItem("UpgradeRibbon/UpgradeIcon-LockedGeneric",
+                                       attachManager->GetActiveUpgradeAttribute(),
+                                       "Unlock this Point by completing the xxx Level. Or buy for 1 coin");
+}
+
+void ItemLists::CreateCamouflageList() {
+  As<ItemEntries>()->CreateSpecialItem("CamouflageRibbon/CamouflageIcon-none", G::camo_None_0);
+  const std::string painted = StorageManager::weaponConfig->camouflageTexture.value_or("");
+  Row<StoreItem> inUse;
+  for (const Row<StoreItem>& item : GetOrderedItemList(TypeOfItem::Camouflage)) {
+    As<ItemEntries>()->CreateListItem(item);
+    if (item.As<Camouflage>()->camoTexture == painted) inUse = item;
+  }
+  Select(inUse, 1);
+  if (inUse) As<ItemChoice>()->SetCamoSliderVisibility(true);
+}
+
+void ItemLists::CreateAmmoList() {
+  const int owned = G::ATTRIBUTEUPGRADEOWNERSHIP[myWeaponID][G::upgradeBundle_Ammuntion->indexReference];
+  Prices::ResetAmmoPrices();
+  Prices::RecalculateAmmoPrices(owned);
+  for (const auto& ammunition : G::upgradeGroup_Ammunition) As<ItemEntries>()->CreateListItem(ammunition);
+  Select(G::GetAmmoTypeInUse(), 0);
+  As<ItemPreview>()->HandleStatDiff();
+}
+
+// ---- Pages
+
+void ItemLists::ShowItems(Items items, Row<StoreItem> mounted) {
+  currentItemList_ = mounted ? WithFirst(items, mounted) : items;
+  AddPage();
+  if (!mounted) return;
+  Select(mounted, 0);
+  As<ItemPreview>()->HandleStatDiff();
+}
+
+void ItemLists::AddPage() {
+  const int end = std::min(loadedItemIndex_ + PageLength, currentItemList_.Length());
+  while (loadedItemIndex_ < end) As<ItemEntries>()->CreateListItem(currentItemList_[loadedItemIndex_++]);
+}
+
+// The rest of the items, as the player comes to them.
+Routine ItemLists::LoadPages() {
+  if (activeModMode != ModMode::Attach && activeModMode != ModMode::Custom) co_return;
+  while (loadedItemIndex_ < currentItemList_.Length()) {
+    co_await NextFrame();
+    if (activeScrollList->Position() >= ListEnd) AddPage();
+  }
+}
+
+void ItemLists::Select(Row<StoreItem> item, int otherwise) {
+  const auto entries = activeScrollList->Rows();
+  auto found =
+      std::ranges::find_if(entries, [&](const auto& entry) { return item && ItemOf(entry) == item; });
+  if (found == entries.end() && otherwise < std::ssize(entries)) found = entries.begin() + otherwise;
+  if (found == entries.end()) return;
+  selectedItem = *found;
+  ItemChoice::SetItemSelected(selectedItem, true);
+}
+
+void ItemLists::ScrollToActive(int minCount) {
+  const int place = activeScrollList->IndexOf(selectedItem);
+  const int last = activeScrollList->Count() - 1 - minCount;
+  if (place > minCount && last >= 0) activeScrollList->ScrollTo(std::min(place, last));
+}
+
+// ---- Which items, and in which order
+
+ItemLists::Items ItemLists::GetOrderedItemList(TypeOfItem itemType) const {
+  const CurrencyType currency =
+      itemType == TypeOfItem::Camouflage ? CurrencyType::PrizeMoney : CurrencyType::Coins;
+  const Items owned = Items::Empty(), others = Items::Empty();
+  for (const Row<StoreItem>& item : SourceOf(itemType)) {
+    if (IsOffered(item)) (ItemOwnership::CheckOwnership(item) ? owned : others).Append(item);
+  }
+  const Items ordered = SortedByPrice(owned, currency);
+  Append(ordered, SortedByPrice(others, currency));
+  return ordered;
+}
+
+ItemLists::Items ItemLists::SourceOf(TypeOfItem itemType) const {
+  const Items camouflages = Items::Empty();
+  switch (itemType) {
+    case TypeOfItem::Attachment:
+      return Attachments();
+    case TypeOfItem::UpgradeAttachment:
+      return Mounts();
+    case TypeOfItem::Camouflage:
+      Append(camouflages, G::CAMOUFLAGES);
+      return camouflages;
+    default:
+      return Items::Empty();
+  }
+}
+
+ItemLists::Items ItemLists::Attachments() const {
+  const Items items = Items::Empty();
+  const Kind point = attachManager->GetActiveConnectionType();
+  if (point == Kind::Stock) {
+    Append(items, attachManager->compatibleStocks);
+  } else {
+    Append(items, G::AVAILABLEATTACHMENTS);
+  }
+  if (point == Kind::Magazine) {
+    const auto magazines = NativeMagazines();
+    Prices::ResetNativeMagazinePrices();
+    Prices::RecalculateNativeMagazinePrices(magazines, myWeaponID);
+    Append(items, magazines);
+  }
+  if (point == Kind::Barrel && attachManager->HasBarrelExtensions()) Append(items, G::BARRELEXTENSIONS);
+  return items;
+}
+
+Array<Row<Attachment>> ItemLists::NativeMagazines() const {
+  switch (G::ACTIVEWEAPON->weaponType) {
+    case WeaponType::Assault:
+    case WeaponType::Heavy:
+    case WeaponType::Rifle:
+    case WeaponType::Battle:
+      return G::NATIVEMAGAZINES556;
+    case WeaponType::SMG:
+    case WeaponType::Pistol:
+      return G::NATIVEMAGAZINES9X19;
+    case WeaponType::Shotgun:
+      return G::NATIVEMAGAZINESSLUG;
+    default:
+      return Array<Row<Attachment>>::Empty();
+  }
+}
+
+ItemLists::Items ItemLists::Mounts() const {
+  const Items items = Items::Empty();
+  if (warsawListActive) Append(items, G::WARSAWATTACHMENTS);
+  if (!warsawListActive || touchSelectedWarsaw) Append(items, attachManager->GetUpgradesForCurrentPoint());
+  return items;
+}
+
+bool ItemLists::IsOffered(Row<StoreItem> item) const {
+  if (const auto attachment = item.As<Attachment>()) {
+    return attachment->itemPurchaseStatus[myWeaponID] >= 0 &&
+           GetAttachmentFilter(attachment->attachmentType, attachManager->GetActiveConnectionType());
+  }
+  if (item->typeOfItem != TypeOfItem::Camouflage) return true;
+  const auto place = std::ranges::find(G::CAMOUFLAGES, item, [](auto row) { return Row<StoreItem>(row); });
+  return G::ACTIVEWEAPON->camouflageIndex[static_cast<int>(place - G::CAMOUFLAGES.begin())] == 1;
+}
+
+bool ItemLists::GetAttachmentFilter(AttachmentType myAttachmentType,
+                                    AttachmentConnectionType compareType) const {
+  using enum AttachmentType;
+  const AttachmentType type = myAttachmentType;
+  if (type == notApplicable) return compareType != Kind::Magazine;
+  switch (compareType) {
+    case Kind::Picatinny:
+      if (type == Suppressor || type == Stock || type == Magazine || type == Native) return false;
+      return IsSight(type) == filterScopes;
+    case Kind::Barrel:
+      return type == Suppressor || type == Barrel ||
+             (type == Native && attachManager->CheckForNative(Kind::Barrel));
+    case Kind::Stock:
+      return type == Stock || (type == Native && attachManager->CheckForNative(Kind::Stock));
+    case Kind::Magazine:
+      return type == Magazine || type == Native;
+    case Kind::None:
+      return true;
+    default:
+      return false;
+  }
+}

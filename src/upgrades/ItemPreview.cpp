@@ -1,0 +1,148 @@
+#include "upgrades/ItemPreview.h"
+
+#include "economy/ItemOwnership.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "profile/StorageManager.h"
+#include "state/GlobalControl.h"
+#include "store/DeliveryPopups.h"
+#include "upgrades/ItemChoice.h"
+#include "upgrades/ItemIcon.h"
+#include "upgrades/ItemPurchase.h"
+
+namespace {
+
+using G = GlobalControl;
+using Kind = AttachmentConnectionType;
+
+std::string PaintOfWeapon() { return StorageManager::weaponConfig->camouflageTexture.value_or(""); }
+
+}  // namespace
+
+void ItemPreview::CreatePanel() {
+  panel_ = Instantiate(Resources::LoadTemplate("UI-Prefabs/AttachmentDiffer"), object);
+  panel_->SetLocalPosition({0, 0.55f, 0.3f});
+  const auto part = [&](std::string_view path) {
+    return panel_->Find(fmt::format("ScreenBottomAlign/ATD_{}", path));
+  };
+  attach_ = part("Attach"), deliver_ = part("Deliver"), detach_ = part("Detach"),
+  purchase_ = part("Purchase");
+  camouflage_ = part("CamoBkg"), paint_ = part("CamoBkg/ATD_CamoEnable"),
+  strip_ = part("CamoBkg/ATD_CamoDisable");
+  bar_ = part("StatisticDiffer")->Get<StatisticDiffer>();
+  name_ = part("StatisticDiffer/TextAlign/AttachmentName")->Get<SpriteText>();
+  description_ = part("StatisticDiffer/TextAlign/DescriptionText")->Get<SpriteText>();
+
+  const auto choice = As<ItemChoice>();
+  attach_->Get<Control>()->changed.Set({choice, &ItemChoice::AttachSelectedItem});
+  purchase_->Get<Control>()->changed.Set({choice, &ItemChoice::AttachSelectedItem});
+  detach_->Get<Control>()->changed.Set({choice, &ItemChoice::RemoveAttachment});
+  deliver_->Get<Control>()->changed.Set({this, &ItemPreview::EarlyDelivery});
+  paint_->Get<Control>()->changed.Set({choice, &ItemChoice::PaintAttachment});
+  strip_->Get<Control>()->changed.Set({choice, &ItemChoice::StripAttachment});
+  ResetStatDiff();
+}
+
+void ItemPreview::ResetStatDiff() {
+  for (const auto& part : {camouflage_, paint_, strip_, panel_, attach_, detach_, deliver_, purchase_}) {
+    part->SetActive(false);
+  }
+  description_->SetText("");
+}
+
+void ItemPreview::HandleStatDiff() {
+  ResetStatDiff();
+  const Row<StoreItem> item = ItemOf(selectedItem);
+  if (!item) return;
+  if (item->typeOfItem == TypeOfItem::Camouflage) return ShowCamouflage(item);
+  panel_->SetActive(true);
+  name_->SetText(item->nameOfItem);
+  const bool hasPoint = attachManager->GetActiveConnectionType() != Kind::None;
+  if (const auto attachment = item.As<Attachment>(); attachment && hasPoint) ShowAttachment(attachment);
+  if (const auto mount = item.As<UpgradeAttachment>(); mount && hasPoint) ShowMount(mount);
+  if (const auto upgrade = item.As<AttributeUpgrade>();
+      upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType) {
+    ShowAmmunition(upgrade);
+  }
+  if (ItemOwnership::CheckOwnership(item) || !IsUnderWay(item)) return;
+  for (const auto& button : {attach_, detach_, purchase_}) button->SetActive(false);
+  deliver_->SetActive(true);
+}
+
+// ---- Kinds of items
+
+void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
+  G::DetermineAttachmentBonus(attachment, G::ACTIVEWEAPON->weaponID, {bar_});
+  const bool isNative =
+      attachment->attachmentType == AttachmentType::Native || ItemIcon::IsNativeLevel(attachment);
+  if (attachment == attachManager->GetAttachmentOnRail()) {
+    ShowButton(Offer::Detach);
+    if (!isNative) ShowPaint();
+    return attachManager->CleanupAttachmentPreview();
+  }
+  ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
+  if (!isNative) attachManager->PreviewAttachment(attachment);
+}
+
+void ItemPreview::ShowMount(Row<UpgradeAttachment> mount) {
+  const bool isMounted = mount == attachManager->GetUpgradeOnRail();
+  const int weapon = G::ACTIVEWEAPON->weaponID;
+  if (mount->upgradeType == UpgradeType::WarsawAttachment) {
+    G::DetermineAttachmentBonus(mount->embeddedAttachment, weapon, {bar_});
+  } else {
+    G::DetermineUpgradeAttachmentBonus(mount, !isMounted, weapon, {bar_});
+  }
+  if (isMounted) {
+    ShowButton(Offer::Detach);
+    ShowPaint();
+    return attachManager->CleanupAttachmentPreview();
+  }
+  ShowButton(ItemOwnership::CheckOwnership(mount) ? Offer::Attach : Offer::Purchase);
+  attachManager->PreviewUpgrade(mount);
+}
+
+// Seen on the weapon, not on bars. The slider stretches the pattern that is on it.
+void ItemPreview::ShowCamouflage(Row<StoreItem> camouflage) {
+  const auto& texture = camouflage.As<Camouflage>()->camoTexture;
+  As<ItemChoice>()->SetCamoSliderVisibility(texture == PaintOfWeapon() &&
+                                            ItemOwnership::CheckOwnership(camouflage));
+}
+
+void ItemPreview::ShowAmmunition(Row<AttributeUpgrade> ammunition) {
+  if (ammunition->shortNameOfItem == G::GetAmmoTypeInUse()->shortNameOfItem) {
+    ShowButton(Offer::Equipped);
+  } else {
+    ShowButton(ItemOwnership::CheckOwnership(ammunition) ? Offer::Equip : Offer::Purchase);
+  }
+  G::DetermineAttributeBonus(ammunition, G::ACTIVEWEAPON->weaponID, {bar_});
+}
+
+// ---- Buttons
+
+void ItemPreview::ShowButton(Offer offer) {
+  if (offer == Offer::Detach) return detach_->SetActive(true);
+  if (offer == Offer::Purchase) return purchase_->SetActive(true);
+  attach_->SetActive(true);
+  attach_->Find("maintext")
+      ->Get<SpriteText>()
+      ->SetText(offer == Offer::Attach  ? "ATTACH"
+                : offer == Offer::Equip ? "EQUIP"
+                                        : "EQUIPPED");
+}
+
+void ItemPreview::ShowPaint() {
+  if (!PaintOfWeapon().empty()) ShowCamouflageButtons(attachManager->CheckIfActiveItemHasCamo());
+}
+
+void ItemPreview::ShowCamouflageButtons(bool isPainted) {
+  camouflage_->SetActive(true);
+  paint_->SetActive(!isPainted);
+  strip_->SetActive(isPainted);
+}
+
+void ItemPreview::EarlyDelivery() {
+  const Row<StoreItem> item = ItemOf(selectedItem);
+  if (!item) return;
+  As<ItemPurchase>()->activePurchaseItem = item;
+  Menu<DeliveryPopups>()->BringInTimeGate(item, false);
+}

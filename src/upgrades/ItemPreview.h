@@ -1,0 +1,34 @@
+// The panel above the list: what the selected item changes about the weapon, and the one button that fits its
+// state.
+#pragma once
+
+#include "shell/StatisticDiffer.h"
+#include "upgrades/ModificationState.h"
+
+struct UpgradeAttachment;
+
+class ItemPreview : public virtual ModificationState {
+ public:
+  void ResetStatDiff();   // nothing is shown
+  void HandleStatDiff();  // of the selected item
+  // On the mounted item: one that paints it as the weapon is painted, or one that takes the paint off.
+  void ShowCamouflageButtons(bool isPainted);
+
+ protected:
+  void CreatePanel();
+
+ private:
+  enum class Offer { Attach, Detach, Equip, Equipped, Purchase };
+
+  void ShowAttachment(Row<Attachment> attachment);
+  void ShowMount(Row<UpgradeAttachment> mount);
+  void ShowCamouflage(Row<StoreItem> camouflage);
+  void ShowAmmunition(Row<AttributeUpgrade> ammunition);
+  void ShowButton(Offer offer);
+  void ShowPaint();
+  void EarlyDelivery();
+
+  Ref<SceneObject> panel_, attach_, deliver_, detach_, purchase_, camouflage_, paint_, strip_;
+  Ref<StatisticDiffer> bar_;
+  Ref<SpriteText> name_, description_;
+};

@@ -1,0 +1,105 @@
+#include "upgrades/ItemPurchase.h"
+
+#include "economy/ItemOwnership.h"
+#include "profile/Achievements.h"
+#include "profile/StorageManager.h"
+#include "profile/WeaponStatistics.h"
+#include "state/GlobalControl.h"
+#include "store/PurchasePopups.h"
+#include "upgrades/CategoryRibbon.h"
+#include "upgrades/ItemChoice.h"
+#include "upgrades/ItemPreview.h"
+#include "upgrades/WeaponTraining.h"
+
+namespace {
+
+using G = GlobalControl;
+
+bool IsTraining(Row<StoreItem> item, ModMode mode) {
+  return mode == ModMode::Special && item.As<AttributeUpgrade>();
+}
+
+}  // namespace
+
+// ---- Asking
+
+void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
+  if (!item) return;
+  activePurchaseItem = item;
+  As<ItemPreview>()->ResetStatDiff();
+  As<ItemChoice>()->SetCamoSliderVisibility(false);
+  if (item->typeOfItem == TypeOfItem::Camouflage || IsTraining(item, activeModMode)) {
+    return NotBuilt("MenuInterface::SimTrainingBuyWithCoins");
+  }
+  const auto popup = Menu<PurchasePopups>();
+  NotBuilt("MenuInterface::ShowPurchaseDecision");
+  popup->attachPurchCashBtn->data = popup->attachPurchCoinsBtn->data = item;
+  popup->attachPurchCashBtn->changed.Set({this, &ItemPurchase::BuyWithCash});
+  popup->attachPurchCoinsBtn->changed.Set({this, &ItemPurchase::BuyWithCoins});
+  ShowChange(item);
+}
+
+void ItemPurchase::ShowChange(Row<StoreItem> item) {
+  const auto popup = Menu<PurchasePopups>();
+  const G::Bars bars = {popup->attachPurchTopSlider, popup->attachPurchBottomSlider};
+  const int weapon = G::ACTIVEWEAPON->weaponID;
+  if (const auto attachment = item.As<Attachment>()) {
+    const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
+    if (mounted) return G::DetermineAttachmentBonus(attachment, weapon, mounted, bars);
+    return G::DetermineAttachmentBonus(attachment, weapon, bars);
+  }
+  if (const auto mount = item.As<UpgradeAttachment>()) {
+    return G::DetermineUpgradeAttachmentBonus(mount, true, weapon, bars);
+  }
+  if (const auto upgrade = item.As<AttributeUpgrade>()) {
+    return G::DetermineAttributeBonus(upgrade, weapon, bars);
+  }
+  G::UpdateStatsSliders(weapon, bars, "No statistical difference.", true);
+}
+
+void ItemPurchase::BeginPurchase(const Ref<Control>& button, CurrencyType currency) {
+  Click();
+  ItemOf(button)->transactionCurrency = currency;
+  Menu<PurchasePopups>()->ItemPurchaseRequested(button);
+}
+
+// ---- Receiving
+
+// What is still on its way is remembered: the player may pay for having it at once.
+Routine ItemPurchase::PurchaseClosed() {
+  const Row<StoreItem> item = activePurchaseItem;
+  if (!item) co_return;
+  const bool isBought = ItemOwnership::CheckOwnership(item);
+  if (isBought) activePurchaseItem = nullptr;
+  Click();
+  if (isBought) attachManager->CleanupAttachmentPreview();
+  co_await NextFrame();
+
+  if (IsTraining(item, activeModMode)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
+  if (activeModMode == ModMode::Attach || activeModMode == ModMode::Custom) {
+    attachManager->SetIndicatorDisplay(true);  // a point may have been unlocked
+  }
+  if (isBought) co_return Receive(item);
+  As<ItemPreview>()->HandleStatDiff();
+  if (item == G::SIMFOLLOWUPPURCHASE && !IsUnderWay(item)) G::SIMFOLLOWUPPURCHASE = nullptr;
+}
+
+void ItemPurchase::Receive(Row<StoreItem> item) {
+  CountAsOwned(item);
+  if (item == G::SIMFOLLOWUPPURCHASE) G::SIMFOLLOWUPPURCHASE = nullptr;
+  const bool isPointUnlock =
+      item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
+  const bool isRequiredNext = static_cast<bool>(G::SIMFOLLOWUPPURCHASE);
+  if (!isPointUnlock) As<ItemChoice>()->Apply(item);
+  attachManager->didChangeConfig = true;
+  As<ItemChoice>()->SaveChanges();
+  Achievements::ValidateAll();
+  if (!isRequiredNext) return As<CategoryRibbon>()->LoadCategory();
+  if (!item.As<UpgradeAttachment>()) As<ItemChoice>()->OfferFollowUp();  // a mount has offered it already
+}
+
+void ItemPurchase::CountAsOwned(Row<StoreItem> item) {
+  WeaponStatistic& statistic = *StorageManager::weaponStatistics->storedWeaponStatistics[myWeaponID];
+  if (item->typeOfItem == TypeOfItem::Attachment) ++statistic.attachmentsOwned;
+  if (item->typeOfItem == TypeOfItem::Camouflage) ++statistic.skinsOwned;
+}
