@@ -244,6 +244,7 @@ bool BackNavigation::CloseTopmost() {
       {IsActive(menu->timegatePopup), &M::CloseTimeGate},
       {IsActive(menu->timegateUnlockPopup), &M::CloseGateUnlock},
       {IsActive(menu->rangePauseMenu), &M::ResumeRange},
+      {IsActive(menu->replayScreen), &M::SkipReplay},
       {IsActive(menu->rangeOptionsMenu) || IsActive(menu->rangeStartedMenu), &M::PauseMenu},
       {IsBackButtonOnScreen(), &M::TabBarBack},
   };

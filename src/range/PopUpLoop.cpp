@@ -25,7 +25,7 @@ Routine PopUpLoop::RaiseInTurn() {
       ++run.currentProgress;
       co_await RaisePresent();
       if (isMarksman) As<RunDisplay>()->ShowTargetDistance(run.currentProgress);
-      run.timeSinceLastPopup = Truncate(Time::now + layout.targetUpTime);
+      run.timeSinceLastPopup = Truncate(RunClock() + layout.targetUpTime);
     }
     if (HasEnded()) co_return;
     co_await NextFrame();
@@ -52,7 +52,7 @@ Ref<TargetHandler> PopUpLoop::PresentHostage() const {
 // In a run against the clock they stay up until they are shot.
 bool PopUpLoop::ArePresentUp() const {
   const auto isUp = [](const Ref<TargetHandler>& target) { return target && target->isReady; };
-  const bool hasTime = layout.isCountDownTimer || Time::now <= static_cast<float>(run.timeSinceLastPopup);
+  const bool hasTime = layout.isCountDownTimer || RunClock() <= static_cast<float>(run.timeSinceLastPopup);
   return hasTime && (isUp(Present()) || std::ranges::any_of(run.tempMulti, isUp));
 }
 
@@ -90,7 +90,7 @@ Routine PopUpLoop::RaiseCompanions() {
 
 void PopUpLoop::ClosePresent() {
   const Ref<TargetHandler> target = Present(), hostage = PresentHostage();
-  if (Time::now < static_cast<float>(run.timeSinceLastPopup)) {
+  if (RunClock() <= static_cast<float>(run.timeSinceLastPopup)) {
     // All were shot in time, so the hostage is free.
     if (hostage) hostage->Start(hostage->HostageTargetDrop(target->object, layout.hostageDefaultPosition));
     return;

@@ -3,9 +3,12 @@
 #pragma once
 
 #include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
 #include "engine/object/Component.h"
 #include "engine/object/Row.h"
 #include "engine/render/Camera.h"
+#include "engine/time/Time.h"
 #include "range/RangeLayout.h"
 #include "range/RangeRun.h"
 #include "state/DebugMode.h"
@@ -25,6 +28,15 @@ class RangeState : public Component {
   Ref<SceneObject> playerCamera;          // the control rig
   Ref<SceneObject> playerCameraControls;  // the player on it, who turns
   bool debugDisplay = DebugMode::debugDisplay;
+
+  // Seconds since the run began, to the hundredth, so that a replay meets each whole second in the same
+  // frame.
+  float RunClock() const {
+    return static_cast<float>(RoundHalfEven((Time::now - run.rangeStartTime) * 100)) / 100;
+  }
+
+  // What is drawn for one thing of a run, by its number, is drawn for it again in the replay.
+  SeededRandom DrawsFor(int number) const { return SeededRandom(Truncate(layout.listIndex) * 1000 + number); }
 
  protected:
   // Routines that belong to the run end with it at the latest.

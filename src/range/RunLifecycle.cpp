@@ -128,7 +128,7 @@ void RunLifecycle::InitStartRange() {
   RangeRunState::counters = {};
   run.rangeIsActive = true;
   run.rangeStartTime = Time::now;
-  run.timeSinceLastPopup = Truncate(Time::now + layout.targetUpTime);
+  run.timeSinceLastPopup = Truncate(layout.targetUpTime);
   SetControlState(true);
   G::CONTROLSLOCK = false;
   ++OfferManager::eventsSinceLastUpgrade;

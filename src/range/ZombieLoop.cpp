@@ -1,7 +1,6 @@
 #include "range/ZombieLoop.h"
 
 #include "engine/math/Numbers.h"
-#include "engine/time/Time.h"
 #include "range/NightController.h"
 #include "range_catalogue/Ladder.h"
 #include "range_ui/RangeDisplay.h"
@@ -15,6 +14,7 @@ Routine ZombieLoop::ReleaseZombies() {
   const float used =
       Lerp(currentLadder->ladderMinZLength, static_cast<float>(paths.size()), layout.indexValue);
   const int pathsUsed = std::max(1, std::min(Truncate(used), static_cast<int>(paths.size())));
+  float nextRelease = 0;
   while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
     if (run.currentProgress < layout.zombieCount) {
       Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)));
@@ -24,7 +24,7 @@ Routine ZombieLoop::ReleaseZombies() {
       NightController::SetTorchState(true);
       NightController::LightExplode();
     }
-    co_await LetTimePass(layout.zombieSpawnTime);
+    co_await LetTimePass(nextRelease += layout.zombieSpawnTime);
   }
 }
 
@@ -44,10 +44,9 @@ void ZombieLoop::Release(const std::string& path) {
   Raise(zombie);
 }
 
-Routine ZombieLoop::LetTimePass(float seconds) {
-  const float end = Time::now + seconds;
+Routine ZombieLoop::LetTimePass(float until) {
   do {
     As<RunDisplay>()->UpdateTimeDisplayGUI();
     co_await NextFrame();
-  } while (Time::now < end);
+  } while (RunClock() < until);
 }

@@ -9,5 +9,5 @@ class ZombieLoop : public virtual RunSteps {
 
  private:
   void Release(const std::string& path);
-  Routine LetTimePass(float seconds);
+  Routine LetTimePass(float until);
 };

@@ -1,15 +1,23 @@
 #include "range_modes/PlaybackHandler.h"
 
+#include <algorithm>
+#include <optional>
+#include <utility>
+
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
+#include "menu/RangeLaunch.h"
+#include "menu/ScreenRequests.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "range_modes/PlaybackInstance.h"
 #include "range_modes/PlaybackRecorder.h"
 #include "state/GlobalControl.h"
 
@@ -64,8 +72,119 @@ void PlaybackHandler::SaveRecording() {
 
 // ---- Playing
 
-void PlaybackHandler::LoadRecording(PlaybackState) { NotBuilt("PlaybackHandler::LoadRecording"); }
+namespace {
 
-void PlaybackHandler::InitPlayback(Ref<SceneObject>) { NotBuilt("PlaybackHandler::InitPlayback"); }
+// A replay with what its places stand for.
+struct Found {
+  Replay replay;
+  Row<Ladder> ladder;
+  Row<LadderEvent> event;
+  Row<Weapon> weapon;
+  Shared<WeaponConfig> config;
+};
 
-void PlaybackHandler::GetReplayEvent(bool) { NotBuilt("PlaybackHandler::GetReplayEvent"); }
+bool IsOrdinary(const WeaponConfig& config) {
+  constexpr int MostTexts = 64;
+  constexpr size_t LongestText = 128;
+  const auto fits = [](const WeaponConfig::Text& text) { return !text || text->size() <= LongestText; };
+  const auto areFew = [&](const WeaponConfig::Texts& texts) {
+    return !texts || (texts.Length() <= MostTexts && std::ranges::all_of(texts, fits));
+  };
+  return areFew(config.railNames) && areFew(config.railAttachmentNames) && areFew(config.upgradeNames) &&
+         areFew(config.upgradeRails) && areFew(config.upgradeRailAttachmentNames) &&
+         areFew(config.customComponents) && fits(config.nativeStock) && fits(config.ammunitionUpgrade) &&
+         fits(config.camouflageTexture);
+}
+
+// As it came with the replay, else as the player has assembled that weapon.
+Shared<WeaponConfig> ConfigFor(Row<Weapon> weapon, std::string_view file) {
+  constexpr size_t LongestFile = 64 * 1024;
+  try {
+    const std::string_view text = file.substr(0, file.find_first_of("\r\n"));
+    if (!text.empty() && text.size() <= LongestFile) {
+      const auto config = StorageManager::Deserialize<WeaponConfig>(text);
+      if (config && IsOrdinary(*config)) return config;
+    }
+  } catch (const std::exception& error) {
+    Log::Warning("The weapon's configuration in the replay is refused: {}", error.what());
+  }
+  const auto own = WeaponConfigFiles::FindSavedConfig(weapon);
+  return own ? own : weapon->defaultConfig;
+}
+
+Found Find(Replay replay) {
+  const Row<Ladder> ladder = Ladders::LADDERS[replay.ladderPack][replay.ladderNumber];
+  const Row<LadderEvent> event = ladder->ladderEvents[replay.eventListIndex];
+  const Row<Weapon> weapon = G::WEAPONS[replay.weapon];
+  if (replay.loan != Replay::OwnWeapon) LoanedWeapon::loanedWeapons[replay.ladderPack][replay.loan];
+  const auto config = ConfigFor(weapon, replay.weaponConfig);
+  return {std::move(replay), ladder, event, weapon, config};
+}
+
+// None, with a line in the log, unless the last run can be played.
+std::optional<Found> FindLastRun() {
+  const std::string bytes = PlaybackHandler::LoadReplayFile();
+  if (bytes.empty()) return std::nullopt;
+  try {
+    return Find(Replay::FromBytes(bytes));
+  } catch (const std::exception& error) {
+    Log::Warning("The replay can't be played: {}", error.what());
+    return std::nullopt;
+  }
+}
+
+void Open(const Found& found) {
+  found.event->eventListIndex = static_cast<float>(found.replay.eventListIndex);
+  G::CURRENTACTIVEEVENT = found.event;
+  G::CURRENTACTIVELADDER = found.ladder;
+  StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
+                                    PlaybackHandler::ConfigFile);
+}
+
+void TakeWeapon(Row<Weapon> weapon) {
+  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
+  G::PREVIOUSWEAPON = std::exchange(G::ACTIVEWEAPON, weapon);
+}
+
+}  // namespace
+
+std::string PlaybackHandler::LoadReplayFile() {
+  if (StorageManager::FileExists(File)) return StorageManager::ReadBytesFromFile(File);
+  Log::Warning(" File doesn't Exist");
+  return "";
+}
+
+void PlaybackHandler::LoadRecording(PlaybackState state) {
+  auto found = FindLastRun();
+  if (!found) return;
+  PLAYBACK_isRecording = false;
+  PLAYBACK_isPlayback = true;
+  PLAYBACK_currentState = state;
+  Open(*found);
+  const int loan = found->replay.loan, pack = found->replay.ladderPack;
+  if (loan == Replay::OwnWeapon) {
+    TakeWeapon(found->weapon);
+    G::ACTIVEWEAPONCONFIG = found->config;
+  } else {
+    LoanedWeapon::isUsingLoanedWeapon = true;
+    LoanedWeapon::SetLoanedWeapon(loan, pack);
+    LoanedWeapon::EquipLoanedWeapon();
+    G::ACTIVEWEAPONCONFIG = LoanedWeapon::GetLoanedConfig(pack);
+  }
+  PLAYBACK_replay = std::move(found->replay);
+  Menu<RangeLaunch>()->LoadRange(found->event);
+}
+
+void PlaybackHandler::InitPlayback(Ref<SceneObject> activeCam) { activeCam->Add<PlaybackInstance>(); }
+
+void PlaybackHandler::GetReplayEvent(bool restart) {
+  const auto found = FindLastRun();
+  if (!found) return;
+  PLAYBACK_isChallenge = true;
+  PLAYBACK_currentState = PlaybackState::replyToChallenge;
+  Open(*found);
+  if (!restart) TakeWeapon(found->weapon);
+  G::ACTIVEWEAPONCONFIG = found->config;
+  Menu<RangeLaunch>()->LoadRange(found->event);
+  Menu<ScreenRequests>()->DestroyChallengeRibbon();
+}

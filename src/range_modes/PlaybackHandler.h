@@ -32,6 +32,8 @@ class PlaybackHandler {
   static void RecordGunAction(GunAction action);
   static void RecordDrop(int targetType, int targetID);  // as targets know themselves
 
+  static std::string LoadReplayFile();  // empty without one
+
   // ---- Playing. A file that isn't whole, or that names what there isn't, changes nothing.
 
   // The state says where the player comes from.

@@ -11,6 +11,9 @@ namespace {
 constexpr std::string_view Magic = "BR3Replay";
 constexpr float Offset = 256;  // metres; moves every coordinate above 0
 
+int Stored(float coordinate) { return std::clamp(Truncate((coordinate + Offset) * 100), 0, 0xFFFF); }
+float Restored(int stored) { return static_cast<float>(stored) * 0.01f - Offset; }
+
 struct Header {
   int major = 1, minor = 1;
   int weapon = 0, event = 0, ladder = 0, pack = 0, loan = 0;
@@ -51,7 +54,7 @@ class Sink {
   }
   void PutTime(float seconds) { Put(Truncate(seconds * 1000), 3); }
   void PutPlace(Vector3 place) {
-    for (int axis = 0; axis < 3; ++axis) Put(Truncate((place[axis] + Offset) * 100), 2);
+    for (int axis = 0; axis < 3; ++axis) Put(Stored(place[axis]), 2);
   }
   void PutAngles(Vector3 angles) {
     for (int axis = 0; axis < 3; ++axis) Put(Truncate(std::abs(angles[axis]) * 1000), 3);
@@ -86,7 +89,7 @@ class Source {
   float TakeTime() { return static_cast<float>(Take(3)) * 0.001f; }
   Vector3 TakePlace() {
     Vector3 place;
-    for (int axis = 0; axis < 3; ++axis) place[axis] = static_cast<float>(Take(2)) * 0.01f - Offset;
+    for (int axis = 0; axis < 3; ++axis) place[axis] = Restored(Take(2));
     return place;
   }
   Vector3 TakeAngles() {
@@ -114,6 +117,11 @@ std::vector<Entry> TakeSection(Source& source, int bytes, int entrySize, Entry (
 }
 
 }  // namespace
+
+Vector3 Replay::Kept(Vector3 place) {
+  for (int axis = 0; axis < 3; ++axis) place[axis] = Restored(Stored(place[axis]));
+  return place;
+}
 
 std::string Replay::ToBytes() const {
   Sink sections;

@@ -52,6 +52,9 @@ struct Replay {
     if (section.size() < Entry::Most) section.push_back(entry);
   }
 
+  // A place as a file gives it back.
+  static Vector3 Kept(Vector3 place);
+
   std::string ToBytes() const;
   // Raises an error unless the bytes are a whole replay. What its places stand for is for the caller to
   // check.

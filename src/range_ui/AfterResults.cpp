@@ -6,6 +6,7 @@
 #include "engine/time/Time.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
+#include "range/RunLifecycle.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
@@ -31,9 +32,13 @@ void AfterResults::ResultNext() {
 void AfterResults::ResultViewReplay() {
   if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
   replayAskedAt_ = Time::real;
-  PlaybackHandler::PLAYBACK_currentState = PlaybackState::replayFromGame;
   Menu<TabBar>()->TabBarShowBack();
-  PlaybackHandler::LoadRecording();
+  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+}
+
+void AfterResults::SkipReplay() {
+  Range<RunLifecycle>()->EndRun();
+  AudioHandler::RestoreMenuMusic();
 }
 
 // ---- The award
@@ -84,4 +89,4 @@ Routine AfterResults::CollectAwardRoutine() {
   menu->LaunchWeaponOffer();
 }
 
-OPERATIONS(AfterResults, ResultNext, ResultViewReplay, CollectAward)
+OPERATIONS(AfterResults, ResultNext, ResultViewReplay, SkipReplay, CollectAward)

@@ -1,12 +1,16 @@
 // Where the results lead: on to the map, to the run's replay, or to the award for a whole ladder.
 #pragma once
 
+#include "engine/ui/Panel.h"
 #include "shell/MenuDriver.h"
 
 class AfterResults : public virtual MenuDriver {
  public:
+  Bound<Panel> replayScreen{Screens, "RangeUI-Replay"};
+
   void ResultNext();
-  void ResultViewReplay();
+  void ResultViewReplay();  // of the last run, which comes back to the results
+  void SkipReplay();
 
   void LadderCompleted(int ladderPack, int ladderNumber);
   void CollectAward();

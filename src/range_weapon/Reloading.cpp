@@ -1,7 +1,6 @@
 #include "range_weapon/Reloading.h"
 
 #include "catalogue/Weapon.h"
-#include "engine/math/Random.h"
 #include "engine/object/Flag.h"
 #include "profile/Achievements.h"
 #include "range_modes/PlaybackHandler.h"
@@ -53,7 +52,7 @@ void Reloading::ReloadButtonTap() {
 Routine Reloading::Reload() {
   const bool isPlayback = PlaybackHandler::PLAYBACK_isPlayback;
   reloadAfterShot = didSuggestReload = false;
-  if (isReloading && !isPlayback) co_return;
+  if (isReloading) co_return;
   PlaybackHandler::RecordGunAction(GunAction::Reload);
   const bool chambered = !useStripperClip && ammo > 0 && Slide("Z_Slide_Range");
   if (chambered) ShowClosedSlide(true);
@@ -96,7 +95,8 @@ Routine Reloading::ChangeMagazine() {
 
 Routine Reloading::HandleGenericReload() {
   const bool isCycled = ammo == 0 && cycleAfterReload && !isCharging;  // else the bolt follows anyway
-  const int chosen = Random::Range(0, static_cast<int>(animationReloading.size()));
+  const int chosen =
+      Range()->DrawsFor(Range()->run.totalReloads).Range(0, static_cast<int>(animationReloading.size()));
   co_await PlayWithGame(animationReloading[static_cast<size_t>(chosen)]);
   Tuning::SNIPERROTMULT = 1;
   if (chargeAnim.empty() || !isCycled) co_return;

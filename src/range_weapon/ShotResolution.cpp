@@ -1,6 +1,8 @@
 #include "range_weapon/ShotResolution.h"
 
 #include <array>
+#include <limits>
+#include <optional>
 
 #include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
@@ -153,13 +155,21 @@ float ShotResolution::CalcDamage(Vector3 originPoint, Vector3 hitPoint) const {
 
 // ---- What it meets
 
+// A run that is recorded goes by its record, so that the replay meets the same things.
 void ShotResolution::BulletImpact(const RayHit& hit) {
   if (!hit.collider) return;  // what it went through before took it along
+  if (!PlaybackHandler::PLAYBACK_isRecording) return Meet(hit);
+  const Vector3 from = Eye()->object->Position();
+  PlaybackHandler::RecordHit(from, hit.point);
+  const auto kept = FindRecorded(Replay::Kept(from), Replay::Kept(hit.point));
+  if (kept) Meet(*kept);
+}
+
+void ShotResolution::Meet(const RayHit& hit) {
   const std::string tag = hit.collider->object->Tag();
   if (tag != "SideshowTarget" && tag != "Fruit" && tag != "Misc") As<ImpactEffects>()->ImpactParticle(hit);
   const Vector3 from = Eye()->object->Position();
   if (tracerRounds) Start(As<Tracers>()->FireTracer(from, hit.point));
-  PlaybackHandler::RecordHit(from, hit.point);
   const float damage = IsMarksman() ? CalcDamage(from, hit.point) : bulletDamage;
   DebugLog("Hit {} on {} for {}", tag, hit.collider->object->Name(), Truncate(damage));
 
@@ -185,13 +195,36 @@ void ShotResolution::CountStreak() {
   DebugLog("Streak {}", range->run.currentStreak);
 }
 
-void ShotResolution::PlaybackHit(int index) {
-  constexpr float ThroughReach = 50, Beyond = 1.05f;  // since the recorded place is on the surface
-  const Replay::Hit& recorded = PlaybackHandler::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
-  const Vector3 from = recorded.origin, way = recorded.position - from;
-  if (penetrationRounds) {
-    for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, ThroughReach)) BulletImpact(hit);
-  } else if (const auto hit = Physics::CastLine(from, from + way * Beyond)) {
-    BulletImpact(*hit);
+// ---- What it meets again
+
+// Records are a centimetre off at most, which may be beside what was hit.
+std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) {
+  constexpr float Off = 0.005f, Near = 0.03f;  // metres
+  constexpr float Beyond = 1.05f;              // of the way, since the place is on a surface
+  constexpr std::array<Vector3, 9> Tries = {{{0, 0, 0},
+                                             {-1, -1, -1},
+                                             {1, -1, -1},
+                                             {-1, 1, -1},
+                                             {1, 1, -1},
+                                             {-1, -1, 1},
+                                             {1, -1, 1},
+                                             {-1, 1, 1},
+                                             {1, 1, 1}}};
+  std::optional<RayHit> nearest;
+  float least = std::numeric_limits<float>::infinity();
+  for (const Vector3& aside : Tries) {
+    const Vector3 way = place + aside * Off - from;
+    const float distance = glm::length(way);
+    for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, distance * Beyond)) {
+      const float off = std::abs(hit.distance - distance);
+      if (off < least) nearest = hit, least = off;
+    }
+    if (least < Near) break;
   }
+  return nearest;
+}
+
+void ShotResolution::PlaybackHit(int index) {
+  const Replay::Hit& recorded = PlaybackHandler::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
+  if (const auto hit = FindRecorded(recorded.origin, recorded.position)) Meet(*hit);
 }

@@ -18,6 +18,8 @@ class ShotResolution : public virtual RangeGunState {
   Ref<Camera> Eye();
   Ray AimedRay();
   void Penetrate(Ray ray);
+  void Meet(const RayHit& hit);
+  static std::optional<RayHit> FindRecorded(Vector3 from, Vector3 place);
   float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;
 
   int hitATarget_ = 0;  // scoring hits of the present shot

@@ -7,16 +7,29 @@
 
 #include "engine/math/Math.h"
 
-class Random {
+// Numbers that depend on nothing but their seed, whoever else draws meanwhile.
+class SeededRandom {
  public:
-  static void Seed(int seed);
-  static int Range(int low, int high);        // leaves out high; an empty range gives low
-  static float Range(float low, float high);  // includes both ends
-  static float Value() { return Range(0.0f, 1.0f); }
-  static Quaternion Rotation();  // any, all equally likely
+  explicit SeededRandom(int seed);
+
+  int Range(int low, int high);        // leaves out high; an empty range gives low
+  float Range(float low, float high);  // includes both ends
+  Quaternion Rotation();               // any, all equally likely
 
  private:
-  static std::uint32_t Next();
+  std::uint32_t Next();
 
-  static std::uint64_t state;
+  std::uint64_t state_ = 0;
+};
+
+class Random {
+ public:
+  static void Seed(int seed) { shared = SeededRandom(seed); }
+  static int Range(int low, int high) { return shared.Range(low, high); }
+  static float Range(float low, float high) { return shared.Range(low, high); }
+  static float Value() { return Range(0.0f, 1.0f); }
+  static Quaternion Rotation() { return shared.Rotation(); }
+
+ private:
+  static SeededRandom shared;
 };

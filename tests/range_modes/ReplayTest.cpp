@@ -1,0 +1,75 @@
+#include "menu/LevelUp.h"
+#include "range_modes/PlaybackHandler.h"
+#include "support/RangeTest.h"
+#include "support/Shooter.h"
+
+namespace {
+
+using G = GlobalControl;
+
+struct Event {
+  const char* mode;
+  const Row<Ladder>& ladder;
+  int number;
+  const Row<Weapon>& weapon;
+};
+void PrintTo(const Event& event, std::ostream* out) { *out << event.mode; }
+
+class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
+ protected:
+  // What a player could tell of a run.
+  static std::string Account() {
+    const RangeRun& run = Range()->run;
+    const auto& counters = RangeRunState::counters;
+    return fmt::format(
+        "score {}, {} down, {} shot, {} broken, {} of {} shots met, {} heads, streak of {}, {} reloads",
+        run.runningScore, counters.RANGETARGETSDROPPED, counters.RANGETARGETSHIT,
+        counters.RANGEDESTRUCTIBLESHIT, run.shotsOnTargetFired, run.totalShotsFired, run.totalHeadshots,
+        run.longestStreak, run.totalReloads);
+  }
+  static bool ShowsResults() { return Screen() == "RangeUI-AnimatedResults"; }
+  static void WatchToTheEnd() {
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
+    ASSERT_TRUE(FramesUntil(ShowsResults, 200)) << Screen();
+    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+  }
+};
+
+TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
+  const Event& event = GetParam();
+  Program([&] {
+    OpenEvent(event.ladder, event.number, event.weapon);
+    BeginRun();
+    Shooter().Play();
+    ASSERT_TRUE(FramesUntil(ShowsResults, 10)) << Screen();
+    const std::string account = Account();
+    StoredSettings::SetText("Account", account);
+    Frames(900);  // the results, and perhaps a promotion
+    while (Menu<LevelUp>()->IsLevelUpActive()) PressBack();
+    Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/BtnStandReplay/"
+        "Button_Replay");
+    WatchToTheEnd();
+    EXPECT_EQ(Account(), account);
+    EXPECT_EQ(G::ACTIVEWEAPON, event.weapon);
+  });
+  StartGame();
+  Frames(60);
+  PlaybackHandler::LoadRecording();
+  WatchToTheEnd();
+  EXPECT_EQ(Account(), StoredSettings::GetText("Account", ""));
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Modes, ReplayTest,
+    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
+                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
+                    Event{"Shotgun", Ladders::ladder_Default_Shotgun, 12, G::weapon_M870},
+                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
+                    Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
+                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
+                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K},
+                    Event{"Destruction", Ladders::ladder_Default_Daily, 0, G::weapon_M9},
+                    Event{"Fruit", Ladders::ladder_Default_Daily, 4, G::weapon_P90}),
+    [](const auto& info) { return std::string(info.param.mode); });
+
+}  // namespace
