@@ -4,7 +4,6 @@
 
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
-#include "engine/math/Random.h"
 #include "engine/object/Component.h"
 #include "engine/object/Row.h"
 #include "engine/render/Camera.h"
@@ -34,9 +33,6 @@ class RangeState : public Component {
   float RunClock() const {
     return static_cast<float>(RoundHalfEven((Time::now - run.rangeStartTime) * 100)) / 100;
   }
-
-  // What is drawn for one thing of a run, by its number, is drawn for it again in the replay.
-  SeededRandom DrawsFor(int number) const { return SeededRandom(Truncate(layout.listIndex) * 1000 + number); }
 
  protected:
   // Routines that belong to the run end with it at the latest.

@@ -1,7 +1,9 @@
 #include "range/TimedLoops.h"
 
+#include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/physics/RigidBody.h"
+#include "engine/time/Time.h"
 #include "range/DestructionTargets.h"
 #include "targets/DestructableHandler.h"
 
@@ -28,20 +30,21 @@ Routine TimedLoops::ThrowFruit() {
   layout.rangeEndTime = RangeEvent::modeTime_FlyingFruit;
   layout.numOfDestructionTargets = Fruit;
   const std::vector<Ref<DestructableHandler>> kinds = layout.destructionLiveTargets;
+  float lastThrow = Time::now - 2 * Between;
   while (!kinds.empty() && run.rangeTarget_DestructableHit + run.rangeTarget_DestructableDestroyed < Fruit &&
          HasTimeLeft()) {
-    if (run.currentProgress < Fruit && RunClock() >= Between * static_cast<float>(run.currentProgress)) {
+    if (run.currentProgress < Fruit && Time::now > lastThrow + Between) {
       Throw(kinds[static_cast<size_t>(run.currentProgress) % kinds.size()]->object);
       ++run.currentProgress;
+      lastThrow = Time::now;
     }
     co_await NextFrame();
   }
 }
 
 void TimedLoops::Throw(const Ref<SceneObject>& fruit) {
-  SeededRandom draws = DrawsFor(run.currentProgress);
-  const float x = draws.Range(-2.0f, 2.0f), y = draws.Range(-1.0f, 5.0f), z = draws.Range(5.0f, 10.0f);
-  const Ref<SceneObject> thrown = Instantiate(fruit, fruit->Position(), draws.Rotation());
+  const float x = Random::Range(-2.0f, 2.0f), y = Random::Range(-1.0f, 5.0f), z = Random::Range(5.0f, 10.0f);
+  const Ref<SceneObject> thrown = Instantiate(fruit, fruit->Position(), Random::Rotation());
   thrown->SetParent(fruit->Parent());
   thrown->SetActive(true);
   // Shots find it like all others.

@@ -32,7 +32,8 @@ void PlaybackInstance::Wake() {
             Record().duration);
 }
 
-// Recorded times are whole milliseconds.
+// Never before its time, or a target that rises after the last one would go down before it is hit. Recorded
+// times are whole milliseconds.
 bool PlaybackInstance::IsDue(float time) const {
   constexpr double Rounding = 0.001;
   return time <= Time::exactNow - started_ + Rounding;

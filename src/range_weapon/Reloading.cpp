@@ -1,6 +1,7 @@
 #include "range_weapon/Reloading.h"
 
 #include "catalogue/Weapon.h"
+#include "engine/math/Random.h"
 #include "engine/object/Flag.h"
 #include "profile/Achievements.h"
 #include "range_modes/PlaybackHandler.h"
@@ -95,8 +96,9 @@ Routine Reloading::ChangeMagazine() {
 
 Routine Reloading::HandleGenericReload() {
   const bool isCycled = ammo == 0 && cycleAfterReload && !isCharging;  // else the bolt follows anyway
+  // A replay chooses the same ones, whatever else was drawn in the run.
   const int chosen =
-      Range()->DrawsFor(Range()->run.totalReloads).Range(0, static_cast<int>(animationReloading.size()));
+      SeededRandom(Range()->run.totalReloads).Range(0, static_cast<int>(animationReloading.size()));
   co_await PlayWithGame(animationReloading[static_cast<size_t>(chosen)]);
   Tuning::SNIPERROTMULT = 1;
   if (chargeAnim.empty() || !isCycled) co_return;

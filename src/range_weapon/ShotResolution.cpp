@@ -197,29 +197,26 @@ void ShotResolution::CountStreak() {
 
 // ---- What it meets again
 
-// Records are a centimetre off at most, which may be beside what was hit.
+// Records are a centimetre off at most, which may be beside what was hit. In a replay with frames of its own,
+// a target on its way may be a little farther off.
 std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) {
-  constexpr float Off = 0.005f, Near = 0.03f;  // metres
-  constexpr float Beyond = 1.05f;              // of the way, since the place is on a surface
-  constexpr std::array<Vector3, 9> Tries = {{{0, 0, 0},
-                                             {-1, -1, -1},
-                                             {1, -1, -1},
-                                             {-1, 1, -1},
-                                             {1, 1, -1},
-                                             {-1, -1, 1},
-                                             {1, -1, 1},
-                                             {-1, 1, 1},
-                                             {1, 1, 1}}};
+  constexpr float Near = 0.03f;    // metres
+  constexpr float Beyond = 1.05f;  // of the way, since the place is on a surface
   std::optional<RayHit> nearest;
   float least = std::numeric_limits<float>::infinity();
-  for (const Vector3& aside : Tries) {
-    const Vector3 way = place + aside * Off - from;
+  const auto look = [&](Vector3 aside) {
+    const Vector3 way = place + aside - from;
     const float distance = glm::length(way);
     for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, distance * Beyond)) {
       const float off = std::abs(hit.distance - distance);
       if (off < least) nearest = hit, least = off;
     }
-    if (least < Near) break;
+  };
+  look(Zero);
+  for (const float off : {0.005f, 0.05f, 0.15f}) {
+    for (int corner = 0; corner < 8 && least > Near; ++corner) {
+      look(Vector3(corner & 1 ? off : -off, corner & 2 ? off : -off, corner & 4 ? off : -off));
+    }
   }
   return nearest;
 }

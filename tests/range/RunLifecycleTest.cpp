@@ -77,6 +77,7 @@ TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {
   G::PREVIOUSWEAPON = G::weapon_G36K;
   PlaybackHandler::PLAYBACK_isPlayback = true;
   PlaybackHandler::PLAYBACK_currentState = PlaybackState::replayFromGame;
+  PlaybackHandler::PLAYBACK_replay.duration = 60;
   Range<RunLifecycle>()->RangeCountDown();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "EmptyUI"; }, 15)) << Screen();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();

@@ -68,8 +68,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
                     Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
                     Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K},
-                    Event{"Destruction", Ladders::ladder_Default_Daily, 0, G::weapon_M9},
-                    Event{"Fruit", Ladders::ladder_Default_Daily, 4, G::weapon_P90}),
+                    Event{"Hostages", Ladders::ladder_Default_Pistol, 39, G::weapon_M9}),
     [](const auto& info) { return std::string(info.param.mode); });
 
 }  // namespace

@@ -16,6 +16,7 @@
 #include "menu/AchievementPopup.h"
 #include "menu/LoginInterface.h"
 #include "menu/MenuInterface.h"
+#include "range_modes/ReplayUIFrame.h"
 
 namespace {
 
@@ -164,6 +165,13 @@ class Builder {
     handler->popupOffset = handler->bodyText->Size().x * 0.36f;
   }
 
+  void LinkReplayFrame() {
+    const auto screen = master_->Find("RangeUI-Replay");
+    const auto frame = screen->Add<ReplayUIFrame>();
+    frame->usernameLabel = screen->Find("UsernameLabel")->Get<SpriteText>();
+    frame->timerLabel = screen->Find("TimerLabel")->Get<SpriteText>();
+  }
+
   // The list of weapons is a mode of the simulator.
   void LinkSimulatorTabs() { master_->Find("SimulatorUI/SIMUI_MyGuns")->Get<Button>()->data = ModMode::Gun; }
 
@@ -236,6 +244,7 @@ void InterfaceScene::Build() {
   }
   builder.LinkPointer("RangeTutorialPopup");
   builder.LinkPointer("RangeTutorialPopupThin");
+  builder.LinkReplayFrame();
   builder.LinkSimulatorTabs();
   builder.SetUpWatermark();
 }

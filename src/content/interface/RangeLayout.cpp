@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "content/interface/Pieces.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/platform/Device.h"
@@ -231,6 +233,27 @@ Layout DuringTheRun() {
                     Below("RUI_StageComplete", Banner())})};
 }
 
+// The picture is framed, as in a viewfinder.
+Layout DuringAReplay() {
+  constexpr float X = 1.62f, Top = 0.85f, Bottom = -0.85f, Long = 0.24f, Thin = 0.012f;
+  Pieces pieces = {{"Plate", {0, 0.87f}, {1.1f, 0.14f}, Style::Strip},
+                   {"DotLabel", {-0.47f, 0.875f}, {0, 0.09f}, Style::Amount, "o"},
+                   {"TypeLabel", {-0.2f, 0.87f}, {}, Style::Heading, "REPLAY"},
+                   {"TimerLabel", {0.32f, 0.87f}, {0, 0.08f}, Style::Amount},
+                   {"UsernameLabel", {0, 0.74f}, {}, Style::Body},
+                   {"Skip", {1.3f, -0.72f}, {0.44f, 0.17f}, Style::Button, "SKIP", "SkipReplay"}};
+  for (const float x : {-X, X}) {
+    for (const float y : {Top, Bottom}) {
+      const float inwards = x < 0 ? Long / 2 : -Long / 2, downwards = y > 0 ? -Long / 2 : Long / 2;
+      const std::string corner =
+          fmt::format("Corner{}{}", x < 0 ? "Left" : "Right", y > 0 ? "Top" : "Bottom");
+      pieces.push_back({corner + "Along", {x + inwards, y}, {Long, Thin}, Style::Accent});
+      pieces.push_back({corner + "Up", {x, y + downwards}, {Thin, Long}, Style::Accent});
+    }
+  }
+  return {"RangeUI-Replay", std::move(pieces)};
+}
+
 // The alley's target goes out and comes back, beside the controls of the run.
 Layout Alley() {
   constexpr float Y = -0.86f;
@@ -342,5 +365,6 @@ Layout Tournament() {
 }  // namespace
 
 std::vector<Layout> layouts::Range() {
-  return {BeforeTheStart(), DuringTheRun(), Alley(), Pause(), Settings(), RestartQuestion(), Tournament()};
+  return {BeforeTheStart(), DuringTheRun(), DuringAReplay(),   Alley(),
+          Pause(),          Settings(),     RestartQuestion(), Tournament()};
 }

@@ -1,0 +1,14 @@
+#include "range_modes/ReplayUIFrame.h"
+
+#include "engine/time/Time.h"
+#include "shell/UtilsHandler.h"
+
+void ReplayUIFrame::Enabled() { startTime_ = Time::now; }
+
+void ReplayUIFrame::EveryFrame() {
+  timerLabel->SetText(UtilsHandler::ReturnTimeFloatAsFormattedString(Time::now - startTime_));
+}
+
+void ReplayUIFrame::Disabled() {
+  if (usernameLabel) usernameLabel->SetText("");
+}
