@@ -17,6 +17,7 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "range_modes/MapView.h"
 #include "range_modes/PlaybackInstance.h"
 #include "range_modes/PlaybackRecorder.h"
 #include "state/GlobalControl.h"
@@ -185,6 +186,7 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   Open(*found);
   if (!restart) TakeWeapon(found->weapon);
   G::ACTIVEWEAPONCONFIG = found->config;
+  MapView::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
   Menu<RangeLaunch>()->LoadRange(found->event);
   Menu<ScreenRequests>()->DestroyChallengeRibbon();
 }
