@@ -10,10 +10,12 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
+#include "menu/Ribbons.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GlobalControl.h"
+#include "upgrades/UpgradeModeManager.h"
 
 namespace {
 
@@ -106,6 +108,27 @@ BENCHMARK_DEFINE_F(InHand, ShotWithCaseFlashAndSound)(benchmark::State& state) {
   }
 }
 BENCHMARK_REGISTER_F(InHand, ShotWithCaseFlashAndSound)->Iterations(2000)->Unit(benchmark::kMillisecond);
+
+// Goal: under 8 ms, with all its items. Their pictures are made once, as the player first sees them.
+BENCHMARK_DEFINE_F(InHand, ListOfSights)(benchmark::State& state) {
+  TakeUp(G::weapon_G36K);
+  Menu<SimulatorMenus>()->HandleSimInterface(ModMode::Attach);
+  Loop::Frame(FrameLength);
+  const auto screen = Menu<Ribbons>()->currentSelectionRibbon->Get<UpgradeModeManager>();
+  const auto open = [&] {
+    screen->CategorySelected("Scopes");
+    for (int count = -1; count != screen->activeScrollList->Count();) {
+      count = screen->activeScrollList->Count();
+      screen->activeScrollList->SetPosition(1);
+      for (int i = 0; i < 2; ++i) Loop::Frame(FrameLength);
+    }
+  };
+  open();
+  for (int i = 0; i < 60; ++i) Loop::Frame(FrameLength);
+  for (auto _ : state) open();
+  state.counters["items"] = screen->activeScrollList->Count();
+}
+BENCHMARK_REGISTER_F(InHand, ListOfSights)->Unit(benchmark::kMillisecond);
 
 // Goal: under 1 ms for each of the two.
 BENCHMARK_DEFINE_F(InHand, MountPutOnAndTakenOff)(benchmark::State& state) {

@@ -1,6 +1,7 @@
 // play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT: plays the game off the screen as a script says, line
 // by line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
+//   money 50000 100       prize money and coins
 //   lefthanded            is how the player holds weapons from now on
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
 //   daily 1 B1_3          goes to a mechanism of the fairground: pack and name
@@ -42,6 +43,7 @@
 #include "menu/Fades.h"
 #include "menu/RangeLaunch.h"
 #include "menu/ScreenRequests.h"
+#include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
@@ -198,6 +200,10 @@ void Do(const std::string& line) {
   std::string what;
   words >> what;
   if (what == "player") return BeginWith(words);
+  if (what == "money") {
+    words >> Player::PrizeMoneyOwned() >> Player::CoinsOwned();
+    return Menu<TabBar>()->UpdateTabBar();
+  }
   if (what == "lefthanded") return void(PlayerSettings::RIGHTHANDED = false);
   if (what == "event") {
     int pack = 0, ladder = 0, event = 0;

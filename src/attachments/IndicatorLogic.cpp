@@ -9,7 +9,7 @@ void IndicatorLogic::EveryFrame() {
     const auto eye = Find("GUICamera");
     camera_ = eye ? eye->Get<Camera>() : nullptr;
   }
-  constexpr float Depth = 1.5f;  // behind the screens
+  constexpr float Depth = 11.5f;  // from the eye: behind the screens
   if (camera_) object->SetLocalPosition(WithZ(OnInterface(myPos->ToWorld(myOffset)), Depth));
 }
 

@@ -83,12 +83,13 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 void ItemChoice::OfferFollowUp() {
   const auto attachment = G::SIMFOLLOWUPPURCHASE.As<Attachment>();
   if (!attachment) return;
-  const Direction facing = Magnifies(*attachment) ? Direction::Up : Direction::Down;
-  if (!attachManager->SearchForRailDirection(facing, true)) {
+  const bool isSight = Magnifies(*attachment);
+  if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
+    if (isSight) return;  // it waits for a rail on top
     attachManager->SetFirstRailOfType(Kind::Picatinny);
   }
   if (!ItemOwnership::CheckOwnership(attachment)) {
-    As<CategoryRibbon>()->CategorySelected(Magnifies(*attachment) ? "Scopes" : "Accessories");
+    As<CategoryRibbon>()->CategorySelected(isSight ? "Scopes" : "Accessories");
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);
   }
   G::SIMFOLLOWUPPURCHASE = nullptr;
@@ -125,9 +126,16 @@ void ItemChoice::CamouflageSelected(const Camouflage& camouflage) {
   AudioHandler::PlayUISound(AudioHandler::aUIAddCamouflague);
   const bool isNone = camouflage.camoNumber == 0;
   if (!isNone) SetCamoSliderVisibility(true);
-  camouflageController->Start(camouflageController->UpdateCamouflage(camouflage.camoTexture));
+  Start(Paint(camouflage.camoTexture));
   attachManager->UpdateAttachmentCamouflage(camouflage.camoTexture);
   if (!isNone) Achievements::ForceUnlock("force_camoequip");
+}
+
+// The configuration has the paint only in the end.
+Routine ItemChoice::Paint(std::string texture) {
+  co_await camouflageController->UpdateCamouflage(texture);
+  attachManager->didChangeConfig = true;
+  SaveChanges();
 }
 
 void ItemChoice::SetAttachCamo(bool apply) {

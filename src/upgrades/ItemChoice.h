@@ -30,6 +30,7 @@ class ItemChoice : public virtual ModificationState {
   void SaveChanges();  // of the weapon's configuration
 
  private:
+  Routine Paint(std::string texture);
   void SetAttachCamo(bool apply);
   void HandleActiveSelection(const Ref<Control>& entry);
   void AttachmentChosen(Row<Attachment> attachment);

@@ -83,11 +83,7 @@ void ItemLists::CreateAttachmentList() {
 }
 
 void ItemLists::CreateUpgradeList() {
-  if (warsawListActive) {
-    attachManager->ForceSelectWarsawPoint();
-  } else if (attachManager->GetActiveConnectionType() != Kind::Upgrade) {
-    attachManager->SetFirstRailOfType(Kind::Upgrade);
-  }
+  warsawListActive ? attachManager->ForceSelectWarsawPoint() : SelectRailPoint();
   activeRailUnlocked = attachManager->IsActiveRailOwned();
   if (!activeRailUnlocked) {
     AddLockedPoint();
@@ -95,6 +91,18 @@ void ItemLists::CreateUpgradeList() {
   }
   attachManager->CleanupAttachmentPreview();
   ShowItems(GetOrderedItemList(TypeOfItem::UpgradeAttachment), attachManager->GetUpgradeOnRail());
+}
+
+// The last one, unless it is a side mount, which has a list of its own.
+void ItemLists::SelectRailPoint() {
+  const auto& points = attachManager->upgradeIndicators;
+  const auto takesRails = [](const auto& point) { return point && !point->isWarsaw; };
+  const int last = attachManager->activeUpgradePointIndex;
+  if (last >= 0 && last < std::ssize(points) && takesRails(points[static_cast<size_t>(last)])) {
+    return attachManager->SetFirstRailOfType(Kind::Upgrade);
+  }
+  const auto first = std::ranges::find_if(points, takesRails);
+  if (first != points.end()) attachManager->SetUpgradeAttachmentIndex((*first)->attachPoint);
 }
 
 void ItemLists::AddLockedPoint() {
@@ -130,7 +138,7 @@ void ItemLists::ShowItems(Items items, Row<StoreItem> mounted) {
   currentItemList_ = mounted ? WithFirst(items, mounted) : items;
   AddPage();
   if (!mounted) return;
-  Select(mounted, 0);
+  Select(mounted);
   As<ItemPreview>()->HandleStatDiff();
 }
 
@@ -152,7 +160,9 @@ void ItemLists::Select(Row<StoreItem> item, int otherwise) {
   const auto entries = activeScrollList->Rows();
   auto found =
       std::ranges::find_if(entries, [&](const auto& entry) { return item && ItemOf(entry) == item; });
-  if (found == entries.end() && otherwise < std::ssize(entries)) found = entries.begin() + otherwise;
+  if (found == entries.end() && otherwise >= 0 && otherwise < std::ssize(entries)) {
+    found = entries.begin() + otherwise;
+  }
   if (found == entries.end()) return;
   selectedItem = *found;
   ItemChoice::SetItemSelected(selectedItem, true);

@@ -25,13 +25,14 @@ class ItemLists : public virtual ModificationState {
   void CreateUpgradeList();
   void CreateCamouflageList();
   void CreateAmmoList();
+  void SelectRailPoint();
   void AddLockedPoint();
 
   // What is mounted comes first, and is selected.
   void ShowItems(Items items, Row<StoreItem> mounted);
   void AddPage();
   Routine LoadPages();
-  void Select(Row<StoreItem> item, int otherwise);
+  void Select(Row<StoreItem> item, int otherwise = -1);  // the entry at that place where it has none
   void ScrollToActive(int minCount);
 
   Items SourceOf(TypeOfItem itemType) const;

@@ -71,8 +71,16 @@ void ItemPreview::HandleStatDiff() {
 
 // ---- Kinds of items
 
+void ItemPreview::ShowBonus(Row<Attachment> attachment, const G::Bars& bars) const {
+  const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
+  const int weapon = G::ACTIVEWEAPON->weaponID;
+  if (!mounted) return G::DetermineAttachmentBonus(attachment, weapon, bars);
+  if (mounted == attachment) return G::ShowAttachmentBonus(weapon, mounted, bars);
+  G::DetermineAttachmentBonus(attachment, weapon, mounted, bars);
+}
+
 void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
-  G::DetermineAttachmentBonus(attachment, G::ACTIVEWEAPON->weaponID, {bar_});
+  ShowBonus(attachment, {bar_});
   const bool isNative =
       attachment->attachmentType == AttachmentType::Native || ItemIcon::IsNativeLevel(attachment);
   if (attachment == attachManager->GetAttachmentOnRail()) {
@@ -103,8 +111,8 @@ void ItemPreview::ShowMount(Row<UpgradeAttachment> mount) {
 
 // Seen on the weapon, not on bars. The slider stretches the pattern that is on it.
 void ItemPreview::ShowCamouflage(Row<StoreItem> camouflage) {
-  const auto& texture = camouflage.As<Camouflage>()->camoTexture;
-  As<ItemChoice>()->SetCamoSliderVisibility(texture == PaintOfWeapon() &&
+  const Camouflage& paint = *camouflage.As<Camouflage>();
+  As<ItemChoice>()->SetCamoSliderVisibility(paint.camoNumber != 0 && paint.camoTexture == PaintOfWeapon() &&
                                             ItemOwnership::CheckOwnership(camouflage));
 }
 

@@ -11,6 +11,9 @@ class ItemPreview : public virtual ModificationState {
  public:
   void ResetStatDiff();   // nothing is shown
   void HandleStatDiff();  // of the selected item
+  // How the ratings change when the attachment takes the place of what is on the selected point. Of what is
+  // there already, what it has changed.
+  void ShowBonus(Row<Attachment> attachment, const std::vector<Ref<StatisticDiffer>>& bars) const;
   // On the mounted item: one that paints it as the weapon is painted, or one that takes the paint off.
   void ShowCamouflageButtons(bool isPainted);
 

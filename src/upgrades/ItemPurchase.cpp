@@ -43,11 +43,7 @@ void ItemPurchase::ShowChange(Row<StoreItem> item) {
   const auto popup = Menu<PurchasePopups>();
   const G::Bars bars = {popup->attachPurchTopSlider, popup->attachPurchBottomSlider};
   const int weapon = G::ACTIVEWEAPON->weaponID;
-  if (const auto attachment = item.As<Attachment>()) {
-    const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
-    if (mounted) return G::DetermineAttachmentBonus(attachment, weapon, mounted, bars);
-    return G::DetermineAttachmentBonus(attachment, weapon, bars);
-  }
+  if (const auto attachment = item.As<Attachment>()) return As<ItemPreview>()->ShowBonus(attachment, bars);
   if (const auto mount = item.As<UpgradeAttachment>()) {
     return G::DetermineUpgradeAttachmentBonus(mount, true, weapon, bars);
   }

@@ -1,0 +1,181 @@
+// What a player changes on a weapon in the simulator, by taps.
+#include "attachments/SimGUIFunctions.h"
+#include "engine/render/Camera.h"
+#include "menu/Ribbons.h"
+#include "profile/WeaponConfig.h"
+#include "shell/StatisticDiffer.h"
+#include "store/PurchasePopups.h"
+#include "support/GameTest.h"
+#include "upgrades/UpgradeModeManager.h"
+
+namespace {
+
+using G = GlobalControl;
+using Kind = AttachmentConnectionType;
+
+class ModificationTest : public GameTest {
+ protected:
+  // An earlier run, in which the player took a liking to this weapon.
+  static void Own(const Row<Weapon>& weapon, const std::function<void()>& more = [] {}) {
+    Program([&] {
+      StartBehindTutorial();
+      Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
+      G::EquipWeapon(weapon);
+      Player::CoinsOwned() = 100;
+      Player::PrizeMoneyOwned() = 5000;
+      more();
+      Player::Save();
+    });
+  }
+
+  static void OpenUpgrades() {
+    StartGame();
+    Frames(60);
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Tap("ShowcasePanel/BtnStandAch/Button_Achievements");
+    ASSERT_TRUE(FramesUntil([] { return bool(FindTagged("LocalControl")); }, 5));
+    Tap("SimulatorUI/SIMUI_Upgrades");
+    ASSERT_TRUE(Screen());
+  }
+
+  static void Grant(const Row<::Weapon>& weapon, std::initializer_list<Row<StoreItem>> items) {
+    for (const Row<StoreItem>& item : items) {
+      Player::Instance()->AddPurcahsedProduct({true, 0, item->productID, weapon->productID});
+    }
+  }
+
+  static Ref<UpgradeModeManager> Screen() {
+    const auto ribbon = Menu<Ribbons>()->currentSelectionRibbon;
+    return ribbon ? ribbon->Get<UpgradeModeManager>() : nullptr;
+  }
+  static Ref<SimGUIFunctions> Weapon() { return FindTagged("LocalControl")->Get<SimGUIFunctions>(); }
+
+  static void Open(std::string_view category) {
+    if (Screen()->GetModMode() != ModMode::None) Screen()->ReturnToCategoryList(), Frames(30);
+    Tap(fmt::format("Attach_Category_Icon_{}(Clone)", category));
+  }
+
+  static Ref<Control> EntryOf(Row<StoreItem> item) {
+    for (const auto& entry : Screen()->activeScrollList->Rows()) {
+      if (entry->data.As<Row<StoreItem>>() == item) return entry;
+    }
+    return nullptr;
+  }
+  static void TapEntry(Row<StoreItem> item) {
+    const auto list = Screen()->activeScrollList;
+    while (!EntryOf(item) && list->Position() < 1) list->SetPosition(1), Frames(2);
+    ASSERT_TRUE(EntryOf(item)) << item->nameOfItem;
+    list->ScrollTo(list->IndexOf(EntryOf(item)));
+    Frames();
+    const auto camera = MenuDriver::present->object->Get<Camera>();
+    Finger finger;
+    finger.Tap(Vector2(camera->WorldToScreen(EntryOf(item)->object->Position())));
+    while (finger.IsBusy()) Frames();
+    Frames(60);
+  }
+};
+
+// Every list, to its end.
+TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
+  for (const Row<::Weapon>& weapon : {G::weapon_G36K, G::weapon_M870}) {
+    Own(weapon);
+    Program([&] {
+      OpenUpgrades();
+      std::vector<Row<StoreItem>> listed;
+      const auto read = [&] {
+        const auto list = Screen()->activeScrollList;
+        for (int count = -1; count != list->Count(); Frames(3)) count = list->Count(), list->SetPosition(1);
+        for (const auto& entry : list->Rows()) listed.push_back(entry->data.As<Row<StoreItem>>());
+      };
+      for (const std::string& category : Weapon()->GenerateCategoryArray()) {
+        if (category == "Upgrades") continue;
+        Open(category);
+        read();
+      }
+      std::vector<Row<StoreItem>> wanted(G::upgradeGroup_Ammunition.begin(),
+                                         G::upgradeGroup_Ammunition.end());
+      for (const auto& point : Weapon()->upgradeIndicators) {
+        Weapon()->SetUpgradeAttachmentIndex(point->attachPoint);
+        Screen()->TouchCategorySelected("Modpoint");
+        Frames(30);
+        read();
+        wanted.insert(wanted.end(), point->compatibleUpgrades.begin(), point->compatibleUpgrades.end());
+      }
+      for (const auto& attachment : G::AVAILABLEATTACHMENTS) {
+        const bool fits = attachment->attachmentType != AttachmentType::Stock ||
+                          std::ranges::count(Weapon()->compatibleStocks, attachment) > 0;
+        if (fits && attachment->itemPurchaseStatus[weapon->weaponID] == 0) wanted.push_back(attachment);
+      }
+      for (int i = 0; i < G::CAMOUFLAGES.Length(); ++i) {
+        if (weapon->camouflageIndex[i] == 1) wanted.push_back(G::CAMOUFLAGES[i]);
+      }
+      EXPECT_GT(wanted.size(), 60u);
+      for (const auto& item : wanted) {
+        EXPECT_EQ(std::ranges::count(listed, item) > 0, true)
+            << weapon->nameOfItem << ": " << item->nameOfItem;
+      }
+    });
+  }
+}
+
+TEST_F(ModificationTest, RailsAndSideMountsHaveListsOfTheirOwn) {
+  Own(G::weapon_AK47);  // whose first point is a side mount
+  OpenUpgrades();
+  for (int visit = 0; visit < 2; ++visit) {
+    Open("Modpoint");
+    EXPECT_TRUE(EntryOf(G::upgradeAttachment_RailLong) && !EntryOf(G::upgradeAttachment_WARSAW_PSO1));
+    Open("Warsaw");
+    EXPECT_TRUE(!EntryOf(G::upgradeAttachment_RailLong) && EntryOf(G::upgradeAttachment_WARSAW_PSO1));
+  }
+}
+
+// An event may ask for a sight that needs a rail first.
+TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
+  const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_CompactVariable;
+  Own(G::weapon_MP5A3, [&] { Grant(G::weapon_MP5A3, {rail, sight}); });
+  OpenUpgrades();
+  G::SIMFOLLOWUPPURCHASE = sight;
+  Open("Modpoint");
+  TapEntry(rail);
+  EXPECT_FALSE(Weapon()->GetUpgradeOnRail());
+  TapEntry(rail);
+  EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
+  EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Up);
+  EXPECT_FALSE(G::SIMFOLLOWUPPURCHASE);
+}
+
+TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
+  const Row<StoreItem> drum = G::attachment_Drum556, larger = G::attachment_NativeMag10;
+  Own(G::weapon_G36K, [&] { Grant(G::weapon_G36K, {drum, larger}); });
+  OpenUpgrades();
+  Open("Magazines");
+  EXPECT_EQ(EntryOf(larger)->Text(), "40 Round Magazine");
+  for (int i = 0; i < 2; ++i) TapEntry(drum);
+  EXPECT_EQ(Weapon()->GetAttachmentOnRail(), drum);
+  EXPECT_FALSE(Weapon()->nativeMagazineActive);
+  Tap("ScreenBottomAlign/ATD_Detach");
+  EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
+  EXPECT_TRUE(Weapon()->nativeMagazineActive);
+}
+
+TEST_F(ModificationTest, PaintIsThereAfterARestart) {
+  const Row<Camouflage> paint = G::CAMOUFLAGES[2];
+  Own(G::weapon_AK47, [&] { Grant(G::weapon_AK47, {paint}); });
+  Program(
+      [&] {
+        OpenUpgrades();
+        Open("Camo");
+        for (int i = 0; i < 2; ++i) TapEntry(paint);
+        EXPECT_TRUE(Screen()->camouflageSlider->IsIn());
+      },
+      IsKilled);
+  OpenUpgrades();
+  Open("Camo");
+  EXPECT_EQ(Screen()->selectedItem, EntryOf(paint));
+  EXPECT_TRUE(Screen()->camouflageSlider->IsIn());
+  for (int i = 0; i < 2; ++i) TapEntry(G::camo_None_0);
+  EXPECT_FALSE(Screen()->camouflageSlider->IsIn());
+  EXPECT_EQ(StorageManager::weaponConfig->camouflageTexture, "");
+}
+
+}  // namespace
