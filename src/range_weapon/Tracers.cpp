@@ -15,25 +15,24 @@ void Tracers::InitTracers() {
     tracer->SetActive(false);
     tracers_.push_back(tracer);
   }
-  InitTracerPivot();
 }
 
-void Tracers::InitTracerPivot() {
-  tracerCamPivot_ = NewObject("TracerStartPivot", scopeCam->object);
-  tracerCamPivot_->SetLocalPosition({PlayerSettings::RIGHTHANDED ? 0.5f : -0.5f, -0.3f, 2});
+// Beside the player's eye when fired from the hip, and below it otherwise.
+Vector3 Tracers::Beginning(Vector3 eye) const {
+  constexpr float BelowEye = 0.3f;  // metres, of a raised weapon
+  if (isSighted) return eye - Up * BelowEye;
+  return scopeCam->object->ToWorld({PlayerSettings::RIGHTHANDED ? 0.5f : -0.5f, -0.3f, 2});
 }
 
 Routine Tracers::FireTracer(Vector3 startPos, Vector3 endPos) {
   constexpr int Spacing = 3;
-  constexpr float Shortest = 5;     // metres
-  constexpr float Speed = 5;        // ways a second
-  constexpr float BelowEye = 0.3f;  // metres, of a raised weapon
+  constexpr float Shortest = 5;  // metres
+  constexpr float Speed = 5;     // ways a second
   if (++tracersTriggered_ % Spacing != 0 || glm::distance(startPos, endPos) < Shortest) co_return;
   if (tracers_.empty()) co_return;
   tracerCurrent_ = (tracerCurrent_ + 1) % tracers_.size();
   const Ref<SceneObject> tracer = tracers_[tracerCurrent_];
-  if (!tracerCamPivot_) InitTracerPivot();
-  const Vector3 from = isSighted ? startPos - Up * BelowEye : tracerCamPivot_->Position();
+  const Vector3 from = Beginning(startPos);
   const float started = Time::now;
   tracer->SetPosition(from);
   tracer->LookAt(endPos);

@@ -9,10 +9,9 @@ class Tracers : public virtual RangeGunState {
   Routine FireTracer(Vector3 startPos, Vector3 endPos);
 
  private:
-  void InitTracerPivot();
+  Vector3 Beginning(Vector3 eye) const;
 
   std::vector<Ref<SceneObject>> tracers_;  // used in turn
   size_t tracerCurrent_ = 0;
   int tracersTriggered_ = 0;
-  Ref<SceneObject> tracerCamPivot_;  // where they begin when fired from the hip
 };

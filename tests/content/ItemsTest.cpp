@@ -91,6 +91,7 @@ TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
     const auto mesh = MeshOf("pRail/A_U_" + mount->shortNameOfItem, "pRail/");
     ASSERT_TRUE(mesh) << mount->shortNameOfItem;
     for (const std::string& rail : mount->railNames) EXPECT_TRUE(mesh->Find(rail)) << mesh->Name() << rail;
+    EXPECT_TRUE(!mesh->Find("M_Lens_Range") || IsOpen(*mesh)) << mesh->Name();
   }
   for (const Row<Attachment> level : G::NATIVEMAGAZINES) {
     EXPECT_TRUE(Resources::LoadTemplate("pRail/A_M_" + level->shortNameOfItem));
