@@ -26,6 +26,7 @@
 #include "content/interface/RunCards.h"
 #include "content/interface/Symbols.h"
 #include "content/interface/TournamentCard.h"
+#include "content/interface/TrainingBar.h"
 #include "content/items/Items.h"
 #include "content/map/EventMap.h"
 #include "content/range_weapons/RangeWeapons.h"
@@ -73,6 +74,7 @@ void Content::Register() {
   RunCards::Register();
   EventMap::Register();
   TournamentCard::Register();
+  TrainingBar::Register();
   AmmoRounds::Register();
   RegisterText("VersionInfo", "1.0.0");
   RegisterText("DeveloperVersionInfo", "01");

@@ -12,7 +12,6 @@
 #include "menu/MenuInterface.h"
 #include "profile/StorageManager.h"
 #include "shell/AudioHandler.h"
-#include "shell/HighlightButton.h"
 #include "shell/MenuSceneHandler.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GlobalControl.h"
@@ -152,10 +151,9 @@ void BackNavigation::ResetUpgradesView() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   DebugLog("Resetting upgrades view");
   if (menu->showcaseHandler) menu->showcaseHandler->SetShowcaseForUpgrades(false);
-  Destroy(menu->iconRoot);
-  menu->activeIconList.clear();
+  menu->RemoveUpgradeIcon();
   menu->HideTrainingPopup();
-  Destroy(menu->tabBarBackBtn->object->Get<HighlightButton>());
+  menu->EndTabBarBackSparkle();
 }
 
 void BackNavigation::LeaveSimulator() {

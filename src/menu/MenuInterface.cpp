@@ -24,7 +24,6 @@ Routine MenuInterface::StartUp() {
   CalcScreenSpriteUI();
   MeasureScreenEdges();
 
-  LinkTrainingPopup();
   LinkDailyRewardUI();
   LoadRankMaterials();
   LoadCharacterMaterial();

@@ -60,6 +60,11 @@
 #include "store/StoreWindow.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeDisplay.h"
+#include "upgrades/UpgradeFitting.h"
+#include "upgrades/UpgradeLessons.h"
+#include "upgrades/UpgradeLists.h"
+#include "upgrades/UpgradePurchases.h"
 
 class MenuInterface final : public AchievementBanner,
                             public AfterResults,
@@ -118,6 +123,11 @@ class MenuInterface final : public AchievementBanner,
                             public TutorialLink,
                             public TutorialPopups,
                             public Tweens,
+                            public UpgradeDisplay,
+                            public UpgradeFitting,
+                            public UpgradeLessons,
+                            public UpgradeLists,
+                            public UpgradePurchases,
                             public WeaponOffers {
  public:
   static inline Ref<MenuInterface> selfReference;  // set when the driver wakes

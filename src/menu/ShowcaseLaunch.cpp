@@ -27,8 +27,8 @@ Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
     co_await NextFrame();
   }
   if (showcaseDestination == GameMode::Simulator) co_await OfferAttachments();
-  if (showcaseDestination == GameMode::Upgrades) menu->LaunchModShowcase();
-  if (menu->GetFadedOut()) Start(ShowcaseDelayFadein());
+  if (showcaseDestination == GameMode::Upgrades) co_await menu->OpenWorkshop(true);
+  if (menu->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
   if (menu->tutorialHandler->IsTutorialEnded()) {
     GlobalControl::SELFREFERENCE->Start(GlobalControl::MonitorFrameRate());
   }

@@ -1,14 +1,161 @@
 #include "upgrades/SimpleUpgradesScreen.h"
 
-#include "engine/Log.h"
-#include "engine/object/Operations.h"
+#include "catalogue/Attachment.h"
+#include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "menu/ScreenRequests.h"
+#include "menu/ShowcaseLaunch.h"
+#include "menu/SimulatorMenus.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "range_modes/MapView.h"
+#include "shell/AudioHandler.h"
+#include "simulator/SimCameraControls.h"
+#include "simulator/SimManager.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeDisplay.h"
+#include "upgrades/UpgradeLessons.h"
 
-void SimpleUpgradesScreen::CancelSimpleUpgradePurchase() {
-  NotBuilt("MenuInterface::CancelSimpleUpgradePurchase");
+namespace {
+
+// The weapon lies still while its upgrades are shown.
+void PutWeaponOnTable() {
+  const auto camera = SimulatorMenus::GetSimCameraControls();
+  camera->UpdateCameraForMode(ModMode::Ammo);
+  camera->KillInertia();
+  const auto simulator = SimulatorMenus::GetSimManager();
+  simulator->LockInput(true);
+  simulator->SetCameraLocks();
 }
 
-void SimpleUpgradesScreen::LaunchModShowcase() { NotBuilt("MenuInterface::LaunchModShowcase"); }
+}  // namespace
 
-void SimpleUpgradesScreen::LaunchModShowcaseOffer() { NotBuilt("MenuInterface::LaunchModShowcaseOffer"); }
+// ---- The way in
 
-OPERATIONS(SimpleUpgradesScreen, CancelSimpleUpgradePurchase, LaunchModShowcase, LaunchModShowcaseOffer)
+void SimpleUpgradesScreen::LaunchModShowcase() { Start(OpenWorkshop(false)); }
+
+void SimpleUpgradesScreen::LaunchModShowcaseOffer() {
+  displayUpgradeOffer = true;
+  LaunchModShowcase();
+}
+
+Routine SimpleUpgradesScreen::OpenWorkshop(bool forRequiredItem) {
+  if (!ActiveEquipment::ACTIVEWEAPON) co_return;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
+  showcase->SetShowcaseForUpgrades(true);
+  showcase->SetTimeTracker(false);
+  const auto fades = Menu<Fades>();
+  co_await fades->CoverScreen();
+  co_await NextFrame();
+  co_await Until([] { return bool(SimulatorMenus::GetSimManager()); });  // a weapon may still be on its way
+
+  GameFlow::SetGameMode(GameMode::Upgrades);
+  Menu<DialoguePopups>()->LoadDialogueImage("mechanic");
+  Menu<TabBar>()->SetTabBarBackExit();
+  PutWeaponOnTable();
+  Menu<ScreenRequests>()->RequestUI("SimpleUpgradesUI");
+  showcase->TurnOnSimBackground();
+  Menu<UpgradeLists>()->GenerateUpgradeList();
+  shownIndices_ = {};
+  toggleSimpleSelection(std::exchange(displayUpgradeOffer, false) ? OfferedList() : UpgradeList::Accuracy);
+  co_await Seconds(fades->loadFadeTime);
+  co_await NextFrame();
+  if (UpgradeLessons::IsBuyingTaught()) Menu<TutorialLink>()->tutorialHandler->StartTutorial();
+  if (forRequiredItem) DisplaySimpleUpgradeItem(MapView::GetRequiredItem());
+  co_await NextFrame();
+  fades->FadeIn();
+}
+
+UpgradeList SimpleUpgradesScreen::OfferedList() {
+  const auto lists = Menu<UpgradeLists>();
+  const auto count = [&](UpgradeList list) { return lists->UpgradesIn(list).Length(); };
+  constexpr int MasteryLevels = 5;  // always stand at the end
+  if (count(UpgradeList::DPS) > 0) return UpgradeList::DPS;
+  if (count(UpgradeList::Capacity) > 0) return UpgradeList::Capacity;
+  const int training = count(UpgradeList::OperationSpeed);
+  const bool canTrain =
+      training > MasteryLevels || (training > 0 && TrainingPopup::TestIfMasteryTrainingAvailable());
+  return canTrain ? UpgradeList::OperationSpeed : UpgradeList::Accuracy;
+}
+
+// ---- What is shown
+
+void SimpleUpgradesScreen::toggleSimpleSelection(UpgradeList panelSelect) {
+  const auto training = Menu<TrainingPopup>();
+  if (training->GetTrainingPopupActive()) return training->HideTrainingPopup();
+  activeUpgradeMode = panelSelect;
+  for (const UpgradeList list : UpgradeLists::AllUpgradeLists) {
+    upgradeCovers[static_cast<size_t>(list)]->SetActive(list == panelSelect);
+  }
+  const Row<StoreItem> item = ShownUpgrade();
+  if (item && Menu<UpgradeLists>()->IsLocked(panelSelect, item)) {
+    ShownIndex() = std::max(NextIndex(-1, 1), 0);
+  }
+  Menu<UpgradeDisplay>()->updateSimpleUpgradesInformation();
+}
+
+Row<StoreItem> SimpleUpgradesScreen::ShownUpgrade() const {
+  const auto& items = Menu<UpgradeLists>()->UpgradesIn(activeUpgradeMode);
+  const int index = shownIndices_[static_cast<size_t>(activeUpgradeMode)];
+  return items && index < items.Length() ? items[index] : nullptr;
+}
+
+int SimpleUpgradesScreen::NextIndex(int from, int direction) const {
+  const auto lists = Menu<UpgradeLists>();
+  const auto& items = lists->UpgradesIn(activeUpgradeMode);
+  const bool hasRails = lists->canAttachFore || lists->canAttachScope;
+  for (int i = from + direction; i >= 0 && i < items.Length(); i += direction) {
+    const bool lacksRails =
+        activeUpgradeMode == UpgradeList::Essential && items[i].As<Attachment>() && !hasRails;
+    if (!lacksRails && !lists->IsLocked(activeUpgradeMode, items[i])) return i;
+  }
+  return -1;
+}
+
+bool SimpleUpgradesScreen::HasNext(int direction) const {
+  return NextIndex(shownIndices_[static_cast<size_t>(activeUpgradeMode)], direction) >= 0;
+}
+
+void SimpleUpgradesScreen::ShowNext(int direction) {
+  const int next = NextIndex(ShownIndex(), direction);
+  if (next < 0) return;
+  ShownIndex() = next;
+  Menu<UpgradeDisplay>()->updateSimpleUpgradesInformation();
+}
+
+std::optional<SimpleUpgradesScreen::Position> SimpleUpgradesScreen::Search(
+    const std::function<bool(Row<StoreItem>)>& fits) {
+  using enum UpgradeList;
+  const auto lists = Menu<UpgradeLists>();
+  for (const UpgradeList list : {Essential, Stability, OperationSpeed, DPS, Capacity, Accuracy}) {
+    const auto& items = lists->UpgradesIn(list);
+    const auto found = std::ranges::find_if(items, fits);
+    if (found != items.end()) return Position{list, static_cast<int>(found - items.begin())};
+  }
+  return std::nullopt;
+}
+
+void SimpleUpgradesScreen::DisplaySimpleUpgradeItem(Row<StoreItem> storeItem) {
+  if (!storeItem) return;
+  auto position = Search([&](Row<StoreItem> item) { return item == storeItem; });
+  if (!position) {
+    const auto wanted = storeItem.As<Attachment>();
+    position = Search([&](Row<StoreItem> item) {
+      if (storeItem->typeOfItem == TypeOfItem::UpgradeAttachment)
+        return item->typeOfItem == storeItem->typeOfItem;
+      const auto attachment = item.As<Attachment>();
+      return wanted && attachment && attachment->attachmentType == wanted->attachmentType;
+    });
+  }
+  if (!position) return;
+  toggleSimpleSelection(position->list);
+  ShownIndex() = position->index;
+  Menu<UpgradeDisplay>()->updateSimpleUpgradesInformation();
+}
+
+OPERATIONS(SimpleUpgradesScreen, LaunchModShowcase, LaunchModShowcaseOffer, selectAccuracySU,
+           selectCapacitySU, selectDamageSU, selectOperationSU, selectStabilitySU, selectEssentialSU,
+           toggleRecommendedUpgradeSU_Left, toggleRecommendedUpgradeSU_Right)

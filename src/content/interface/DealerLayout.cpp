@@ -70,6 +70,7 @@ struct Purchase {
   std::string name, description;  // of what is for sale
   Payment cash, coins;
   float height = 1.1f;  // what exceeds this is room below the title
+  float aside = 0.4f;   // the two ways to pay, from the middle; 0 when only one is ever shown
 };
 
 Layout Question(const Purchase& purchase, Pieces more = {}) {
@@ -87,8 +88,8 @@ Layout Question(const Purchase& purchase, Pieces more = {}) {
     pieces.push_back({payment.icon, {x - 0.22f, bottom + 0.39f}, {0.1f, 0.1f}, .material = material});
     pieces.push_back({payment.amount, {x + 0.03f, bottom + 0.39f}, {}, Style::Amount});
   };
-  add(purchase.cash, -0.4f, Style::MainButton, "Icons/Currency/Notes", "PAY CASH");
-  add(purchase.coins, 0.4f, Style::Button, "Icons/Currency/Coins", "PAY COINS");
+  add(purchase.cash, -purchase.aside, Style::MainButton, "Icons/Currency/Notes", "PAY CASH");
+  add(purchase.coins, purchase.aside, Style::Button, "Icons/Currency/Coins", "PAY COINS");
   return {purchase.popup,
           Together({Card(purchase.shade, {0, 0}, size, purchase.title), std::move(pieces), std::move(more)})};
 }
@@ -131,7 +132,8 @@ Layout Upgrade() {
                     "ScreenBottomAlign/SUPC_PurchBtnA/Icon"},
                    {"ScreenBottomAlign/SUPC_PurchBtnB", "ScreenBottomAlign/SUPC_CoinsCost",
                     "ScreenBottomAlign/SUPC_PurchBtnB/Icon"},
-                   0.95f});
+                   0.95f,
+                   0});
 }
 
 // Its two groups move to the middle when there is only one way to pay.

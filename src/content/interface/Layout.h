@@ -19,8 +19,9 @@ enum class Style {
   AsBound,  // the plain look of its control
   Point,    // a place without a look
 
-  // Plates and pictures. They let taps through, except for the first three, which cover the whole picture.
+  // Plates and pictures. They let taps through, except for the first four, which cover the whole picture.
   Shade,
+  Glass,  // can't be seen
   Cover,  // nothing can be seen behind it
   Flash,
   Panel,

@@ -1,6 +1,7 @@
 #include "content/interface/RunCards.h"
 
 #include "content/fairground/FairTargets.h"
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "content/targets/People.h"
 #include "content/targets/Suits.h"
@@ -10,15 +11,9 @@
 
 namespace {
 
-constexpr float Step = 0.004f;  // from a piece to the next one, which lies in front of it
-constexpr Colour Green{0.3f, 0.62f, 0.22f}, Red{0.78f, 0.16f, 0.1f}, White{0.95f, 0.94f, 0.9f};
+using Template::Add;
 
-Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
-  const auto part = NewObject(piece.path, whole);
-  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
-  Theme::Dress(part, piece);
-  return part;
-}
+constexpr Colour Green{0.3f, 0.62f, 0.22f}, Red{0.78f, 0.16f, 0.1f}, White{0.95f, 0.94f, 0.9f};
 
 // ---- Before the run
 
@@ -27,7 +22,7 @@ constexpr Vector2 IconPlace{0, -0.07f};
 
 Ref<SceneObject> AddIcon(const Ref<SceneObject>& card, std::string_view name) {
   const auto icon = NewObject(name, card);
-  icon->SetLocalPosition({IconPlace, -2 * Step});
+  icon->SetLocalPosition({IconPlace, -0.008f});
   icon->SetActive(false);
   return icon;
 }

@@ -34,3 +34,10 @@ void Template::Lay(const Ref<SceneObject>& whole, const std::vector<Piece>& piec
     if (piece.isHidden) object->SetActive(false);
   }
 }
+
+Ref<SceneObject> Template::Add(const Ref<SceneObject>& whole, const Piece& piece, int layer) {
+  const auto part = NewObject(piece.path, whole);
+  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
+  Theme::Dress(part, piece);
+  return part;
+}

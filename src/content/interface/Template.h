@@ -11,4 +11,8 @@ namespace Template {
 // up with the picture like a screen. What stands in a path but isn't a piece itself is a mere place.
 void Lay(const Ref<SceneObject>& whole, const std::vector<Piece>& pieces);
 
+// One piece with its place from the whole's, so many layers in front of it. It keeps its shape on every
+// picture.
+Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1);
+
 }  // namespace Template

@@ -55,6 +55,7 @@ void AddControl(const Ref<SceneObject>& object, Style style) {
   if (object->Get<Control>()) return;
   switch (style) {
     case Style::Shade:
+    case Style::Glass:
       return Ensure<Curtain>(object);
     case Style::Choice:
       return Ensure<RadioButton>(object);
@@ -85,6 +86,7 @@ void Paint(Control& control, Style style) {
       return control.SetPlate(Through(Theme::Steel, 0.9f));
     case Style::Inset:
       return control.SetPlate({0, 0, 0, 0.6f});
+    case Style::Glass:
     case Style::Sign:
       return control.SetPlate({0, 0, 0, 0});
     case Style::Strip:

@@ -7,16 +7,21 @@ using Anchor = TextStyle::Anchor;
 // Six kinds of upgrades; a line below a tab marks the one that is shown.
 Pieces Tabs() {
   struct Tab {
-    std::string_view text, mark;
+    std::string_view text, mark, operation;
   };
-  constexpr Tab Tabs[] = {{"ACCURACY", "Accuracy"},      {"CAPACITY", "Capacity"},
-                          {"DAMAGE", "DamagePerSecond"}, {"SPEED", "OperationSpeed"},
-                          {"STABILITY", "Stability"},    {"ESSENTIAL", "Essential"}};
+  constexpr Tab Tabs[] = {
+      {"ACCURACY", "Accuracy", "selectAccuracySU"},    {"CAPACITY", "Capacity", "selectCapacitySU"},
+      {"DAMAGE", "DamagePerSecond", "selectDamageSU"}, {"SPEED", "OperationSpeed", "selectOperationSU"},
+      {"STABILITY", "Stability", "selectStabilitySU"}, {"ESSENTIAL", "Essential", "selectEssentialSU"}};
   Pieces pieces;
   float x = -1.4f;
   for (const Tab& tab : Tabs) {
-    pieces.push_back(
-        {fmt::format("Tab {}", tab.text), {x, 0.53f}, {0.54f, 0.15f}, Style::QuietButton, tab.text});
+    pieces.push_back({fmt::format("Tab {}", tab.text),
+                      {x, 0.53f},
+                      {0.54f, 0.15f},
+                      Style::QuietButton,
+                      tab.text,
+                      tab.operation});
     pieces.push_back({fmt::format("SU_ToggleStates/SU_ToggleState_{}", tab.mark),
                       {x, 0.44f},
                       {0.54f, 0.03f},
@@ -32,8 +37,18 @@ Pieces Item() {
       {"Plate_Left", {-0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
       {"SU_NavigateOptions/SU_UpgradeTxt", {-0.85f, 0.3f}, {}, Style::Small},
       {"SU_AttachmentImage", {-0.85f, -0.12f}, {0.9f, 0.68f}, Style::Inset},
-      {"SU_NavArrow/SU_NavArrowLeft", {-1.48f, -0.12f}, {0.22f, 0.4f}, Style::Button, "«"},
-      {"SU_NavArrow/SU_NavArrowRight", {-0.22f, -0.12f}, {0.22f, 0.4f}, Style::Button, "»"},
+      {"SU_NavArrow/SU_NavArrowLeft",
+       {-1.48f, -0.12f},
+       {0.22f, 0.4f},
+       Style::Button,
+       "«",
+       "toggleRecommendedUpgradeSU_Left"},
+      {"SU_NavArrow/SU_NavArrowRight",
+       {-0.22f, -0.12f},
+       {0.22f, 0.4f},
+       Style::Button,
+       "»",
+       "toggleRecommendedUpgradeSU_Right"},
       {"SU_NoUpgrades", {-0.85f, -0.12f}, .isHidden = true},
       {"SU_NoUpgrades/SU_NoUpgradesText", {-0.85f, -0.12f}, {}, Style::Body},
       {"SU_UpgradeVariant/SU_ItemName", {-0.85f, -0.6f}, {}, Style::Heading},
@@ -58,8 +73,8 @@ Pieces Effect() {
         {fmt::format("TrainingPips/TrainingPipFilled/Training_Level{}", level), place, size, Style::Accent});
     pieces.push_back({fmt::format("TrainingPips/TrainingPipFilled/Training_Level{}/Upgrade_Text", level),
                       place,
-                      {},
-                      Style::Small,
+                      {0, 0.05f},
+                      Style::Body,
                       "+1"});
   }
   return pieces;
@@ -76,12 +91,22 @@ Pieces Prices() {
        Below(
            "SU_PurchaseButtons",
            {{"SimpleUgradesCash", {Middle - 0.023f, Y}},
-            {"SimpleUgradesCash/Button_BuyWithCash", {Middle - 0.4085f, Y}, Half, Style::MainButton},
-            {"SimpleUgradesCash/Sign", {Middle - 0.68f, Y}, {}, Style::Heading, "$"},
+            {"SimpleUgradesCash/Button_BuyWithCash",
+             {Middle - 0.4085f, Y},
+             Half,
+             Style::MainButton,
+             "",
+             "buyWithCashSU"},
+            {"SimpleUgradesCash/Sign", {Middle - 0.66f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
             {"SimpleUgradesCash/SU_MoneyCost", {Middle - 0.37f, Y}, {}, Style::Heading},
             {"SimpleUgradesCoins", {Middle + 0.0679f, Y}},
-            {"SimpleUgradesCoins/Button_BuyWithCoins", {Middle + 0.4534f, Y}, Half, Style::Button},
-            {"SimpleUgradesCoins/Sign", {Middle + 0.2f, Y}, {}, Style::Heading, "C"},
+            {"SimpleUgradesCoins/Button_BuyWithCoins",
+             {Middle + 0.4534f, Y},
+             Half,
+             Style::Button,
+             "",
+             "buyWithCoinsSU"},
+            {"SimpleUgradesCoins/Sign", {Middle + 0.2f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
             {"SimpleUgradesCoins/SU_CoinsCost", {Middle + 0.49f, Y}, {}, Style::Heading},
             {"SimpleUgradesDeliver", {Middle, Y}, Whole, Style::Button, "ON ITS WAY", .isHidden = true},
             {"SimpleUpgradesPurchased", {Middle, Y}, Whole, Style::Accent, "PURCHASED", .isHidden = true}})});
@@ -91,7 +116,6 @@ Layout Workshop() {
   return {
       "SimpleUpgradesUI",
       Together({{LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.67f, 0.69f}, Style::Heading),
-                 {"SU_SetElements/Text_Fields/SU_UpgradeAttribute", {0, 0.69f}, {}, Style::Body},
                  RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.67f, 0.69f}, Style::Small)},
                 Tabs(),
                 Item(),
@@ -102,20 +126,21 @@ Layout Workshop() {
 Layout Training() {
   const Pieces certificate = {{"Card", {0, 0}, {2.5f, 1.5f}, Style::Panel},
                               {"Title", {0, 0.62f}, {}, Style::Title, "TRAINING CERTIFICATE"},
-                              {"Shown_Both/GunName", {0, 0.48f}, {}, Style::Heading},
                               {"Shown_Both/StatReloading", {0, 0.27f}},
                               {"Shown_Both/StatSighting", {0, 0.05f}},
                               {"Shown_Both/StatAccuracy", {0, -0.17f}},
                               {"Shown_Both/StatMastery", {0, -0.39f}},
-                              {"Shown_Both/CertificateCollider", .isHidden = true},
+                              {"Shown_Both/GunName", {0, 0.48f}, {}, Style::Heading},
                               {"Shown_Incomplete/Text",
                                {0, -0.62f},
                                {},
                                Style::Small,
                                "Complete all four courses to be certified on this weapon."},
                               {"Shown_Complete", .isHidden = true},
-                              {"Shown_Complete/Text", {0, -0.6f}, {}, Style::Heading, "FULLY CERTIFIED"},
-                              {"Shown_Complete/Username", {0, -0.69f}, {}, Style::Small}};
+                              {"Shown_Complete/Text", {0, -0.62f}, {}, Style::Heading, "FULLY CERTIFIED"},
+                              // In front of the bars, which have several layers.
+                              {"Shown_Both/CertificateCollider", .style = Style::Glass,
+                               .operation = "OnCertificateColliderInput", .isHidden = true}};
   return {"TrainingPopup", Together({{{"BackgroundAnimator_TUP/TUP_ScreenDarken",
                                        {0, -1.053803f},
                                        {},
@@ -126,7 +151,8 @@ Layout Training() {
                                        {0, -0.86f},
                                        {0.9f, 0.16f},
                                        Style::QuietButton,
-                                       "CERTIFICATE",
+                                       "BACK",
+                                       "DismissTrainingPopUp",
                                        .isUnseen = true}}})};
 }
 

@@ -1,0 +1,186 @@
+#include "upgrades/UpgradeDisplay.h"
+
+#include "catalogue/RatingPreviews.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/UpgradeAttachment.h"
+#include "catalogue/Weapon.h"
+#include "economy/ItemOwnership.h"
+#include "economy/TimegateController.h"
+#include "engine/Text.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "state/GlobalControl.h"
+#include "upgrades/ItemIcon.h"
+#include "upgrades/SimpleUpgradesScreen.h"
+#include "upgrades/TrainingCourses.h"
+
+namespace {
+
+bool IsTraining(Row<StoreItem> item) {
+  const auto level = item.As<AttributeUpgrade>();
+  return level && level->upgradeType != UpgradeType::AmmunitionType;
+}
+
+// In capitals; a level of training goes by the name of its course.
+std::string TitleOf(Row<StoreItem> item) {
+  const std::string& name = item->nameOfItem;
+  return ToUpper(IsTraining(item) ? name.substr(0, name.find(" L")) : name);
+}
+
+std::string_view WordFor(UpgradeList list) {
+  constexpr std::string_view Words[] = {"ACCURACY", "CAPACITY", "DAMAGE", "SPEED", "STABILITY", "ESSENTIAL"};
+  return Words[static_cast<size_t>(list)];
+}
+
+std::string_view WordFor(TrainingType course) {
+  constexpr std::string_view Words[] = {"RELOAD SPEED", "HANDLING SPEED", "ACCURACY", "OVERALL"};
+  return Words[static_cast<size_t>(course)];
+}
+
+void PlaceAt(const Ref<SceneObject>& button, float x) {
+  button->SetLocalPosition(WithX(button->LocalPosition(), x));
+}
+
+void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {
+  const int weaponID = GlobalControl::ACTIVEWEAPON->weaponID;
+  if (const auto ammunition = item.As<AttributeUpgrade>()) {
+    RatingPreviews::DetermineAttributeBonus(ammunition, weaponID, bars);
+  } else if (const auto attachment = item.As<Attachment>()) {
+    RatingPreviews::DetermineAttachmentBonus(attachment, weaponID, bars);
+  }
+}
+
+}  // namespace
+
+void UpgradeDisplay::updateSimpleUpgradesInformation() {
+  const auto screen = Menu<SimpleUpgradesScreen>();
+  const Row<StoreItem> item = screen->ShownUpgrade();
+  if (!item || Menu<UpgradeLists>()->IsLocked(screen->activeUpgradeMode, item)) return LockUpgradeScreen();
+
+  wasOwned_ = ItemOwnership::CheckOwnership(item);
+  const bool isOnItsWay = GlobalControl::SELFREFERENCE->timeGateController->IsOnItsWay(
+      item->productID, GlobalControl::GetActiveWeaponID());
+  const Standing standing = wasOwned_ ? Standing::Owned : isOnItsWay ? Standing::OnItsWay : Standing::ForSale;
+  const bool isTaught = GlobalControl::UPGRADETUT;
+  navArrowLeft_SU->SetActive(!isTaught && screen->HasNext(-1));
+  navArrowRight_SU->SetActive(!isTaught && screen->HasNext(1));
+  noUpgradesAvailable_SU->SetActive(false);
+  recommendedUpgrade_SU->SetText("RECOMMENDED UPGRADE");
+  recommendedName_SU->SetText(ToUpper(GlobalControl::ACTIVEWEAPON->nameOfItem));
+  attributeName_SU->SetText(TitleOf(item));
+  purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : "BUY UPGRADE");
+  simpleUpgradesPlane->SetActive(standing == Standing::ForSale && !IsTraining(item) &&
+                                 item->priceOfItem > GlobalControl::timeGateThreshold);
+  ShowPrices(*item, standing);
+  ShowIcon(item);
+  if (IsTraining(item)) {
+    ShowTraining(*item.As<AttributeUpgrade>());
+  } else {
+    ShowEffect(item, standing);
+  }
+}
+
+// The only way to pay takes the place of both.
+void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
+  const bool isForSale = standing == Standing::ForSale;
+  const bool forCash = isForSale && item.priceOfItem > 0, forCoins = isForSale && item.coinPriceOfItem > 0;
+  cashButton_SU->SetActive(forCash);
+  coinsButton_SU->SetActive(forCoins);
+  splitText_SU->SetActive(forCash && forCoins);
+  PlaceAt(cashButton_SU, forCoins ? 0.3815002f : 0.79f);
+  PlaceAt(coinsButton_SU, forCash ? 0.4723816f : 0.019f);
+  purchaseCashAmount_SU->SetText(std::to_string(item.priceOfItem));
+  purchaseCoinsAmount_SU->SetText(std::to_string(item.coinPriceOfItem));
+  deliverButton_SU->SetActive(standing == Standing::OnItsWay);
+  purchasedButton_SU->SetActive(standing == Standing::Owned);
+}
+
+// ---- Its picture
+
+void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
+  constexpr Vector3 Place{0, 0, -0.05f};
+  constexpr float Scale = 1.3f;  // beside lists of such cards
+  RemoveUpgradeIcon();
+  icon_ = NewObject("UpgradeIcon", upgradeIconPlace);
+  icon_->SetLocalPosition(Place);
+  const std::string path =
+      IsTraining(item) ? "Icons/UpgradeRibbon/UpgradeIcon-Generic" : ItemIcon::PathOf(item);
+  const Ref<SceneObject> card = Instantiate(Resources::LoadTemplate(path), icon_);
+  if (!card) return;
+  card->SetLocalPosition(Zero);
+  card->SetLocalScale(One * Scale);
+  if (const auto control = card->Get<Control>()) control->takesTouches = false;
+  // The screen itself tells all this.
+  for (const char* const part :
+       {"control_text", "type_text", "level_text", "Locked_Overlay", "Purchase_Overlay", "Selected_Overlay",
+        "Training_Overlay/darkening", "Training_Overlay/yellow_bar", "Training_Overlay/Title_Detail",
+        "Training_Overlay/Training_PercentageText"}) {
+    if (const auto found = card->Find(part)) found->SetActive(false);
+  }
+  if (const auto description = card->Find("Training_Overlay/Training_DescriptionText")) {
+    description->SetLocalPosition(WithY(description->LocalPosition(), 0));
+    description->Get<SpriteText>()->SetText(item->descriptionOfItem);
+  }
+}
+
+void UpgradeDisplay::RemoveUpgradeIcon() { Destroy(std::exchange(icon_, nullptr)); }
+
+// ---- What it does
+
+void UpgradeDisplay::ShowTraining(const AttributeUpgrade& level) {
+  const TrainingType course = TrainingCourses::CourseOf(level.upgradeType);
+  const bool isLong = course == TrainingType::Reload || course == TrainingType::Sighting;
+  statProgress_SU->Show(false);
+  increaseDetail_SU->SetText(std::string(WordFor(course)));
+  increaseDetail_SU->SetCharacterSize(isLong ? 0.06f : 0.08f);
+  increaseTitle_SU->SetText("INCREASE");
+  percentageText_SU->SetText(
+      std::string(TrainingCourses::Gains.at(static_cast<size_t>(level.upgradeLevel - 1))));
+  percentageText_SU->object->SetActive(true);
+  extraInfoGroup_SU->SetActive(true);
+  ShowLevel(level.upgradeLevel);
+}
+
+void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
+  const UpgradeList list = Menu<SimpleUpgradesScreen>()->activeUpgradeMode;
+  const bool isAccessory = list == UpgradeList::Essential;
+  ShowLevel(0);
+  statProgress_SU->Show(false);
+  GlobalControl::STATDIFFERENCE = 0;
+  if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
+  const int change = Truncate(GlobalControl::STATDIFFERENCE);
+  increaseDetail_SU->SetText(std::string(WordFor(list)));
+  increaseDetail_SU->SetCharacterSize(0.08f);
+  increaseTitle_SU->SetText(isAccessory ? "ACCESSORY" : change < 0 ? "DECREASE" : "INCREASE");
+  percentageText_SU->SetText(fmt::format("{:+}%", change));
+  percentageText_SU->object->SetActive(!isAccessory);
+  extraInfoGroup_SU->SetActive(isAccessory || change != 0);
+}
+
+// The levels below it are filled, and it stands out.
+void UpgradeDisplay::ShowLevel(int level) {
+  statParent->SetActive(level > 0);
+  for (int i = 0; i < std::ssize(trainingGroup); ++i) {
+    filledPipGroup[static_cast<size_t>(i)]->SetActive(i < level - 1);
+    trainingGroup[static_cast<size_t>(i)]->SetActive(i == level - 1);
+  }
+}
+
+void UpgradeDisplay::LockUpgradeScreen() {
+  wasOwned_ = false;
+  for (const Ref<SceneObject>& part : std::initializer_list<Ref<SceneObject>>{
+           cashButton_SU, coinsButton_SU, splitText_SU, deliverButton_SU, purchasedButton_SU, navArrowLeft_SU,
+           navArrowRight_SU, simpleUpgradesPlane, extraInfoGroup_SU}) {
+    part->SetActive(false);
+  }
+  RemoveUpgradeIcon();
+  ShowLevel(0);
+  statProgress_SU->Show(false);
+  noUpgradesAvailable_SU->SetActive(true);
+  noUpgradesAvailable_SU->Find("SU_NoUpgradesText")->Get<SpriteText>()->SetText("NO UPGRADES\nAVAILABLE");
+  recommendedUpgrade_SU->SetText("NO UPGRADES AVAILABLE");
+  attributeName_SU->SetText("NO UPGRADES AVAILABLE");
+  recommendedName_SU->SetText(ToUpper(GlobalControl::ACTIVEWEAPON->nameOfItem));
+  purchaseStatus_SU->SetText("");
+}

@@ -1,0 +1,21 @@
+// Puts what the workshop has sold on the weapon at once, and keeps it there.
+#pragma once
+
+#include "engine/object/Row.h"
+#include "shell/MenuDriver.h"
+
+struct Attachment;
+struct AttributeUpgrade;
+struct StoreItem;
+struct UpgradeAttachment;
+
+class UpgradeFitting : public virtual MenuDriver {
+ public:
+  void FitUpgrade(Row<StoreItem> item);
+
+ private:
+  static void FitLevel(Row<AttributeUpgrade> level);
+  static void ShowCertificate(const AttributeUpgrade& level);
+  static void FitMount(Row<UpgradeAttachment> mount);
+  static void FitAttachment(Row<Attachment> attachment);
+};

@@ -1,0 +1,69 @@
+#include "upgrades/UpgradeLessons.h"
+
+#include "catalogue/AttributeUpgrade.h"
+#include "engine/object/World.h"
+#include "menu/Fades.h"
+#include "menu/RangeLaunch.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/Ladders.h"
+#include "shell/HighlightButton.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+#include "upgrades/UpgradePurchases.h"
+
+namespace {
+
+using T = TutorialFlags;
+
+bool Sparkles(const Ref<SceneObject>& button) { return button && button->Get<HighlightButton>(); }
+
+void Sparkle(const Ref<SceneObject>& button) {
+  if (button && !Sparkles(button)) button->Add<HighlightButton>();
+}
+
+}  // namespace
+
+bool UpgradeLessons::IsBuyingTaught() { return T::UPGRADETUT || T::CAPATUTORIAL || T::ACCURATUTORIAL; }
+
+Routine UpgradeLessons::BCPostSpark() {
+  co_await NextFrame();
+  Sparkle(Menu<UpgradePurchases>()->SUPOP_bCash->object);
+}
+
+void UpgradeLessons::PurchaseClosed(Row<StoreItem> bought) {
+  Destroy(Menu<UpgradePurchases>()->SUPOP_bCash->object->Get<HighlightButton>());
+  const auto level = bought.As<AttributeUpgrade>();
+  if (T::UPGRADETUT && level && level->upgradeType == UpgradeType::AmmunitionType) {
+    Start(EndUpgradeTutDelays());
+    return;
+  }
+  if (T::ACCURATUTORIAL) Start(EndSecondUpgradeTut());
+  if (std::exchange(T::TUTCAPASPARKLE, false)) Sparkle(Menu<TabBar>()->tabBarBackBtn->object);
+}
+
+Routine UpgradeLessons::EndUpgradeTutDelays() {
+  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
+  Menu<TabBar>()->TabBarHideBack();
+  tutorial->EndTutorialEvent();
+  co_await Seconds(1.5f);
+  const auto fades = Menu<Fades>();
+  co_await fades->CoverScreen();
+  co_await Seconds(fades->loadFadeTime);
+  GameFlow::CURRENTACTIVELADDER = Ladders::ladder_Default_Competition_3;
+  GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[0];
+  Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);
+  tutorial->CheckActivation();
+}
+
+Routine UpgradeLessons::EndSecondUpgradeTut() {
+  co_await NextFrame();
+  if (Sparkles(Find("Button_BuyWithCash")) || T::TUT_FAILCHECK) co_return;  // nothing was bought
+  Sparkle(Menu<TabBar>()->tabBarBackBtn->object);
+  Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
+}
+
+void UpgradeLessons::EndTabBarBackSparkle() {
+  Destroy(Menu<TabBar>()->tabBarBackBtn->object->Get<HighlightButton>());
+}

@@ -1,0 +1,150 @@
+#include "upgrades/UpgradeLists.h"
+
+#include "attachments/SimGUIFunctions.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
+#include "economy/Prices.h"
+#include "engine/math/Numbers.h"
+#include "menu/SimulatorMenus.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/ActiveEquipment.h"
+#include "upgrades/PriceOrder.h"
+#include "upgrades/TrainingPopup.h"
+
+namespace {
+
+using Items = UpgradeLists::Items;
+
+// Neither owned nor made for other weapons.
+bool IsMissing(Row<StoreItem> item) {
+  return item->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] == 0;
+}
+
+void AddMissing(const Items& items, const auto& candidates) {
+  for (const auto& candidate : candidates) {
+    if (IsMissing(candidate)) items.Append(candidate);
+  }
+}
+
+int OwnedLevels(const UpgradeBundle& line) {
+  return UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[CatalogueLookups::GetActiveWeaponID()][line.indexReference];
+}
+
+// The levels that add rounds to the weapon's own magazine.
+AttachmentTables::Attachments NativeMagazines() {
+  switch (ActiveEquipment::ACTIVEWEAPON->weaponType) {
+    case WeaponType::SMG:
+    case WeaponType::Pistol:
+      return AttachmentTables::NATIVEMAGAZINES9X19;
+    case WeaponType::Shotgun:
+      return AttachmentTables::NATIVEMAGAZINESSLUG;
+    default:
+      return AttachmentTables::NATIVEMAGAZINES556;
+  }
+}
+
+// The cheapest one that the weapon doesn't have.
+Row<UpgradeAttachment> MissingMount(Direction direction) {
+  const auto fitting = UpgradeLists::WeaponPoints()->GetCompatibleUpgradesForDirection(direction);
+  for (const auto& mount : SortedByPrice(Array(fitting), CurrencyType::Coins)) {
+    if (IsMissing(mount)) return mount;
+  }
+  return nullptr;
+}
+
+void PutInFront(Items& items, Row<StoreItem> item) {
+  Items longer = {item};
+  for (const Row<StoreItem>& other : items) longer.Append(other);
+  items = longer;
+}
+
+}  // namespace
+
+Ref<SimGUIFunctions> UpgradeLists::WeaponPoints() {
+  return SimulatorMenus::GetLocalControl()->Get<SimGUIFunctions>();
+}
+
+void UpgradeLists::RecalculatePrices() {
+  Prices::ResetAmmoPrices();
+  Prices::ResetNativeMagazinePrices();
+  Prices::ResetTrainingPrices();
+  const int weaponID = CatalogueLookups::GetActiveWeaponID();
+  Prices::RecalculateNativeMagazinePrices(NativeMagazines(), weaponID);
+  Prices::RecalculateAmmoPrices(OwnedLevels(*UpgradeTables::upgradeBundle_Ammuntion));
+  Prices::RecalculateTrainingPrices(weaponID);
+}
+
+void UpgradeLists::GenerateUpgradeList() {
+  using enum UpgradeList;
+  using U = UpgradeTables;
+  RecalculatePrices();
+  FindRails();
+  for (Items& items : upgrades_) items = Items::Empty();
+  ListLevels(Accuracy, *U::upgradeBundle_Accuracy);
+  ListLevels(DPS, *U::upgradeBundle_Ammuntion);
+  ListLevels(OperationSpeed, *U::upgradeBundle_ReloadSpeed);
+  ListLevels(OperationSpeed, *U::upgradeBundle_SightSpeed);
+  ListMagazines();
+  ListAccessories();
+  for (const UpgradeList list : {Capacity, DPS, Essential}) {
+    In(list) = SortedByPrice(In(list), CurrencyType::Coins);
+  }
+  In(OperationSpeed) = SortedByPrice(In(OperationSpeed), CurrencyType::PrizeMoney);
+  ListLevels(OperationSpeed, *U::upgradeBundle_Mastery);
+  if (scopeUpgrade) PutInFront(In(Essential), scopeUpgrade);
+  if (foreUpgrade) PutInFront(In(Essential), foreUpgrade);
+}
+
+void UpgradeLists::FindRails() {
+  const auto points = WeaponPoints();
+  canAttachScope = points->SearchForRailDirection(Direction::Up, false);
+  canAttachFore = points->SearchForRailDirection(Direction::Down, false);
+  scopeUpgrade = canAttachScope ? nullptr : MissingMount(Direction::Up);
+  foreUpgrade = canAttachFore ? nullptr : MissingMount(Direction::Down);
+}
+
+void UpgradeLists::ListLevels(UpgradeList list, const UpgradeBundle& line) {
+  const int owned = OwnedLevels(line);
+  if (owned < 0) return;  // the weapon knows no such levels
+  for (int i = owned; i < line.upgrades.Length(); ++i) In(list).Append(line.upgrades[i]);
+}
+
+void UpgradeLists::ListMagazines() {
+  if (!WeaponPoints()->SearchForRailDirection(Direction::Magazine, false)) return;
+  const Items& magazines = In(UpgradeList::Capacity);
+  for (const Row<Attachment>& attachment : AttachmentTables::AVAILABLEATTACHMENTS) {
+    if (attachment->attachmentType == AttachmentType::Magazine && IsMissing(attachment))
+      magazines.Append(attachment);
+  }
+  const int rounds = SimulatorMenus::GetSimWeaponManager()->GetNativeMagazineCapacity();
+  for (const Row<Attachment>& level : NativeMagazines()) {
+    level->nameOfItem = fmt::format("{} Round Magazine", rounds + Truncate(level->magnification));
+    if (IsMissing(level)) magazines.Append(level);
+  }
+}
+
+void UpgradeLists::ListAccessories() {
+  using A = AttachmentTables;
+  const auto points = WeaponPoints();
+  const bool takesSights = canAttachScope || scopeUpgrade, takesGrips = canAttachFore || foreUpgrade;
+  if (takesSights) AddMissing(In(UpgradeList::Accuracy), A::SIMPLEUPGRADE_SCOPEPATH);
+  if (takesSights || takesGrips) AddMissing(In(UpgradeList::Essential), A::SIMPLEUPGRADE_ESSENTIALPATH);
+  const Items& stability = In(UpgradeList::Stability);
+  if (takesGrips) AddMissing(stability, A::SIMPLEUPGRADE_STABPATH);
+  if (points->SearchForRailDirection(Direction::Barrel, false)) {
+    AddMissing(stability, std::array{A::attachment_SMGSuppressor});
+  }
+  if (!points->compatibleStocks.empty()) AddMissing(stability, std::array{points->compatibleStocks.front()});
+}
+
+bool UpgradeLists::IsLocked(UpgradeList list, Row<StoreItem> item) const {
+  if (const auto level = item.As<AttributeUpgrade>()) {
+    return level->upgradeType == UpgradeType::Mastery && !TrainingPopup::TestIfMasteryTrainingAvailable();
+  }
+  const auto attachment = item.As<Attachment>();
+  if (!attachment) return false;
+  if (list == UpgradeList::Accuracy) return bool(scopeUpgrade);
+  return list == UpgradeList::Stability && foreUpgrade && attachment->attachmentType != AttachmentType::Stock;
+}

@@ -1,0 +1,79 @@
+#include "upgrades/UpgradePurchases.h"
+
+#include "economy/ItemOwnership.h"
+#include "engine/object/Operations.h"
+#include "menu/PopupSwitch.h"
+#include "menu/TutorialLink.h"
+#include "shell/AudioHandler.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
+#include "store/PurchasePopups.h"
+#include "upgrades/SimpleUpgradesScreen.h"
+#include "upgrades/UpgradeDisplay.h"
+#include "upgrades/UpgradeFitting.h"
+#include "upgrades/UpgradeLessons.h"
+
+// ---- The question
+
+void UpgradePurchases::buyWithCashSU() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  OfferShownUpgrade(CurrencyType::PrizeMoney);
+  if (!UpgradeLessons::IsBuyingTaught()) return;
+  InterfaceFlags::ENDUICOVER = true;
+  const auto lessons = Menu<UpgradeLessons>();
+  lessons->Start(lessons->BCPostSpark());
+}
+
+void UpgradePurchases::buyWithCoinsSU() { OfferShownUpgrade(CurrencyType::Coins); }
+
+void UpgradePurchases::OfferShownUpgrade(CurrencyType currency) {
+  const Row<StoreItem> item = Menu<SimpleUpgradesScreen>()->ShownUpgrade();
+  if (!item || ItemOwnership::CheckOwnership(item)) return;
+  item->transactionCurrency = currency;
+  SimTrainingBuyWithCoins(item);
+  simpleupgradesBackground->BringIn();
+}
+
+void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
+  UpdateSimpleUpgradePopUp(storeItem);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimpleUpgrade, true);
+}
+
+void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {
+  const bool forCash = storeItem->transactionCurrency == CurrencyType::PrizeMoney;
+  SUPOP_name->SetText(storeItem->nameOfItem);
+  SUPOP_priceCash->SetText(std::to_string(storeItem->priceOfItem));
+  SUPOP_priceCoin->SetText(std::to_string(storeItem->coinPriceOfItem));
+  SUPOP_priceCash->object->SetActive(forCash);
+  SUPOP_priceCoin->object->SetActive(!forCash);
+  SUPOP_bCash->object->SetActive(forCash);
+  SUPOP_bCoin->object->SetActive(!forCash);
+  for (const Ref<Button>& button : {Ref<Button>(SUPOP_bCash), Ref<Button>(SUPOP_bCoin)}) {
+    button->data = storeItem;
+    button->changed.Set({Menu<PurchasePopups>(), &PurchasePopups::ItemPurchaseRequested});
+  }
+}
+
+void UpgradePurchases::CancelSimpleUpgradePurchase() {
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimpleUpgrade, false);
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  simpleupgradesBackground->Dismiss();
+  if (!UpgradeLessons::IsBuyingTaught()) return;
+  TutorialFlags::TUT_FAILCHECK = true;
+  Menu<TutorialLink>()->tutorialHandler->StartTutorial();
+}
+
+// ---- The answer
+
+void UpgradePurchases::SimpleUpgradePurchaseClose() {
+  const Row<StoreItem> item = Menu<SimpleUpgradesScreen>()->ShownUpgrade();
+  if (!item) return;
+  const auto display = Menu<UpgradeDisplay>();
+  const bool isNew = ItemOwnership::CheckOwnership(item) && !display->WasUpgradeOwned();
+  if (isNew) Menu<UpgradeFitting>()->FitUpgrade(item);
+  UpgradeLists::RecalculatePrices();
+  display->updateSimpleUpgradesInformation();
+  Menu<UpgradeLessons>()->PurchaseClosed(isNew ? item : nullptr);
+}
+
+OPERATIONS(UpgradePurchases, buyWithCashSU, buyWithCoinsSU, CancelSimpleUpgradePurchase)
