@@ -9,6 +9,7 @@
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPreview.h"
+#include "upgrades/UpgradePurchases.h"
 #include "upgrades/WeaponTraining.h"
 
 namespace {
@@ -29,7 +30,8 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
   As<ItemPreview>()->ResetStatDiff();
   As<ItemChoice>()->SetCamoSliderVisibility(false);
   if (item->typeOfItem == TypeOfItem::Camouflage || IsTraining(item, activeModMode)) {
-    return NotBuilt("MenuInterface::SimTrainingBuyWithCoins");
+    item->transactionCurrency = item->priceOfItem > 0 ? CurrencyType::PrizeMoney : CurrencyType::Coins;
+    return Menu<UpgradePurchases>()->SimTrainingBuyWithCoins(item);
   }
   const auto popup = Menu<PurchasePopups>();
   NotBuilt("MenuInterface::ShowPurchaseDecision");

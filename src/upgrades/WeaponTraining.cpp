@@ -1,19 +1,58 @@
 #include "upgrades/WeaponTraining.h"
 
-#include "engine/Log.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/DialoguePopups.h"
 #include "profile/Achievements.h"
 #include "state/GlobalControl.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPurchase.h"
+#include "upgrades/TrainingPopup.h"
 
-void WeaponTraining::CreateTrainingList() { ShowProgress(); }
+namespace {
 
-void WeaponTraining::ShowProgress() { NotBuilt("MenuInterface::UpdateTrainingProgressBars"); }
+void AnnounceMastery() {
+  constexpr std::string_view Told = "UserUnlockedMastery";
+  const bool isFirst = !StoredSettings::Has(Told);
+  if (isFirst) StoredSettings::SetInt(Told, 1);
+  Menu<DialoguePopups>()->ShowDialoguePopup(
+      {.name = GlobalControl::MECHANICNAME,
+       .text =
+           isFirst
+               ? "Mastery Training has been unlocked!\n Mastery Training gives you an additional bonus to "
+                 "each weapon stat."
+               : "Mastery Training has been unlocked!",
+       .title = "MASTERY TRAINING",
+       .instruction = "Weapon Mastery Training",
+       .first = {"OKAY"},
+       .image = "mechanic"});
+}
+
+}  // namespace
+
+void WeaponTraining::CreateTrainingList() {
+  attachManager->SetIndicatorDisplay(false);
+  const auto certificate = Menu<TrainingPopup>();
+  if (!certificate->GetTrainingPopupActive()) {
+    certificate->ShowTrainingPopup();
+    certificate->ShowTrainingPopupButton();
+    certificate->SetTrainingBarDelegates(GameMode::Simulator);
+  }
+  ShowProgress();
+}
+
+void WeaponTraining::ShowProgress() {
+  const auto certificate = Menu<TrainingPopup>();
+  certificate->UpdateTrainingProgressBars();
+  if (!TrainingPopup::TestIfCertificateComplete()) return;
+  certificate->DisplayTrainingCollider(true);
+  certificate->DeselectTrainingBars();
+}
 
 // A complete course offers its last level again.
 void WeaponTraining::TrainingSelected(TrainingType type) {
   selectedTraining_ = type;
   Click();
+  Menu<TrainingPopup>()->SetTrainingBarSelected(type);
   const auto next = TrainingCourses::NextLevel(type);
   const auto& levels = TrainingCourses::LevelsOf(type)->upgrades;
   As<ItemPurchase>()->BringInPurchasePrompt(next ? next : levels[levels.Length() - 1]);
@@ -21,10 +60,15 @@ void WeaponTraining::TrainingSelected(TrainingType type) {
 
 void WeaponTraining::TrainingClosed(Row<StoreItem> level, bool isBought) {
   const TrainingType course = TrainingCourses::CourseOf(level.As<AttributeUpgrade>()->upgradeType);
-  if (isBought && course == TrainingType::Mastery && TrainingCourses::IsComplete(course)) {
-    Achievements::ForceUnlock("force_alltraining");
+  if (isBought && course == TrainingType::Mastery) {
+    if (TrainingCourses::IsComplete(course)) Achievements::ForceUnlock("force_alltraining");
+  } else if (isBought && TrainingPopup::TestIfMasteryTrainingAvailable()) {
+    AnnounceMastery();
   }
   ShowProgress();
+  if (!TrainingPopup::TestIfCertificateComplete()) {
+    Menu<TrainingPopup>()->SetTrainingBarSelected(selectedTraining_);
+  }
   attachManager->didChangeConfig = true;
   As<ItemChoice>()->SaveChanges();
 }
