@@ -150,9 +150,15 @@ void TakeWeapon(Row<Weapon> weapon) {
 }  // namespace
 
 std::string PlaybackHandler::LoadReplayFile() {
-  if (StorageManager::FileExists(File)) return StorageManager::ReadBytesFromFile(File);
-  Log::Warning(" File doesn't Exist");
-  return "";
+  std::string bytes;
+  if (StorageManager::FileExists(File)) bytes = StorageManager::ReadBytesFromFile(File);
+  if (bytes.empty()) Log::Warning(" File doesn't Exist");
+  return bytes;
+}
+
+int PlaybackHandler::FetchEventListIndex() {
+  const auto found = FindLastRun();
+  return found ? found->replay.eventListIndex : 0;
 }
 
 void PlaybackHandler::LoadRecording(PlaybackState state) {

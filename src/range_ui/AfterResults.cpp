@@ -32,8 +32,8 @@ void AfterResults::ResultNext() {
 void AfterResults::ResultViewReplay() {
   if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
   replayAskedAt_ = Time::real;
-  Menu<TabBar>()->TabBarShowBack();
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  if (PlaybackHandler::PLAYBACK_isPlayback) Menu<TabBar>()->TabBarShowBack();
 }
 
 void AfterResults::SkipReplay() {
