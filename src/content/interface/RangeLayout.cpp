@@ -237,7 +237,7 @@ Layout DuringTheRun() {
 Layout DuringAReplay() {
   constexpr float X = 1.62f, Top = 0.85f, Bottom = -0.85f, Long = 0.24f, Thin = 0.012f;
   Pieces pieces = {{"Plate", {0, 0.87f}, {1.1f, 0.14f}, Style::Strip},
-                   {"DotLabel", {-0.47f, 0.875f}, {0, 0.09f}, Style::Amount, "o"},
+                   {"Dot", {-0.46f, 0.87f}, {0.04f, 0.04f}, Style::Accent},
                    {"TypeLabel", {-0.2f, 0.87f}, {}, Style::Heading, "REPLAY"},
                    {"TimerLabel", {0.32f, 0.87f}, {0, 0.08f}, Style::Amount},
                    {"UsernameLabel", {0, 0.74f}, {}, Style::Body},
