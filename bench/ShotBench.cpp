@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "profile/Player.h"
 #include "range/SpawnedRangeHandler.h"
+#include "range_modes/PlaybackHandler.h"
 #include "range_weapon/RangeGunHandler.h"
 #include "state/GlobalControl.h"
 #include "targets/DestructableHandler.h"
@@ -51,7 +52,7 @@ void AddWallOfTargets(Range& range) {
   wall->Add<BoxCollider>()->SetSize({100, 100, 1});
 }
 
-// Goal: 0.1 milliseconds.
+// Goal: 0.1 milliseconds, and 0.02 more when the run is recorded.
 void ShotOfEightPellets(benchmark::State& state) {
   Log::ShowOnTerminal(false);
   BuildCatalogue();
@@ -70,6 +71,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   gun->decalCount = Pellets;
   gun->accuracyOffset = 0.008f;  // at chests
   gun->InitImpacts();
+  PlaybackHandler::PLAYBACK_isRecording = state.range(0) != 0;
   GlobalControl::CURRENTGUNHANDLER = gun;
   for (auto _ : state) {
     state.PauseTiming();
@@ -81,8 +83,9 @@ void ShotOfEightPellets(benchmark::State& state) {
   }
   state.counters["HitsOnTargets"] =
       benchmark::Counter(range->run.shotsOnTargetFired, benchmark::Counter::kAvgIterations);
+  PlaybackHandler::PLAYBACK_isRecording = false;
   World::Clear();
 }
-BENCHMARK(ShotOfEightPellets)->Unit(benchmark::kMicrosecond);
+BENCHMARK(ShotOfEightPellets)->ArgName("recorded")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

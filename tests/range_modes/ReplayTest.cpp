@@ -1,5 +1,7 @@
 #include "menu/LevelUp.h"
+#include "menu/SpeechBubbles.h"
 #include "range_modes/PlaybackHandler.h"
+#include "range_modes/TournamentPopup.h"
 #include "support/RangeTest.h"
 #include "support/Shooter.h"
 
@@ -28,6 +30,17 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
         run.longestStreak, run.totalReloads);
   }
   static bool ShowsResults() { return Screen() == "RangeUI-AnimatedResults"; }
+  // A tournament first shows how it stands, and the opponent has his say.
+  static void AwaitResults() {
+    const auto& bracket = Menu<TournamentPopup>()->tpdPopup;
+    for (int i = 0; i < 30 && !ShowsResults(); ++i) {
+      Frames(60);
+      if (bracket->IsIn()) Tap("TournamentPopup/Shade");
+      if (Menu<SpeechBubbles>()->speechPopup->IsIn())
+        Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");
+    }
+    ASSERT_TRUE(ShowsResults()) << Screen();
+  }
   static void WatchToTheEnd() {
     ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
     ASSERT_TRUE(FramesUntil(ShowsResults, 200)) << Screen();
@@ -41,8 +54,9 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
     OpenEvent(event.ladder, event.number, event.weapon);
     BeginRun();
     Shooter().Play();
-    ASSERT_TRUE(FramesUntil(ShowsResults, 10)) << Screen();
+    AwaitResults();
     const std::string account = Account();
+    EXPECT_GT(Range()->run.runningScore, 0);
     StoredSettings::SetText("Account", account);
     Frames(900);  // the results, and perhaps a promotion
     while (Menu<LevelUp>()->IsLevelUpActive()) PressBack();
