@@ -1,5 +1,6 @@
 #include "menu/LevelUp.h"
 #include "menu/SpeechBubbles.h"
+#include "range_catalogue/LoanedWeapon.h"
 #include "range_modes/PlaybackHandler.h"
 #include "range_modes/TournamentPopup.h"
 #include "support/RangeTest.h"
@@ -84,5 +85,27 @@ INSTANTIATE_TEST_SUITE_P(
                     Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K},
                     Event{"Hostages", Ladders::ladder_Default_Pistol, 39, G::weapon_M9}),
     [](const auto& info) { return std::string(info.param.mode); });
+
+// The loan of the run that has just ended is still in force.
+TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
+  StartBehindTutorial();
+  G::ACTIVEWEAPON = G::weapon_G36K;
+  const Ladder& ladder = *Ladders::ladder_Default_Marksman;
+  LoanedWeapon::InitLoanedWeapons("Marksman", ladder.ladderPack);
+  LoanedWeapon::EquipLoanedWeapon();
+  const Replay run{.ladderPack = ladder.ladderPack,
+                   .ladderNumber = ladder.ladderNumber,
+                   .loan = LoanedWeapon::GetLoanedWeaponPos(),
+                   .duration = 60,
+                   .views = {{Zero}, {Zero}}};
+  StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
+  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+  PressBack();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
+  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+}
 
 }  // namespace
