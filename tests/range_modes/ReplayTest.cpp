@@ -25,10 +25,9 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
     const RangeRun& run = Range()->run;
     const auto& counters = RangeRunState::counters;
     return fmt::format(
-        "score {}, {} down, {} shot, {} broken, {} of {} shots met, {} heads, streak of {}, {} reloads",
-        run.runningScore, counters.RANGETARGETSDROPPED, counters.RANGETARGETSHIT,
-        counters.RANGEDESTRUCTIBLESHIT, run.shotsOnTargetFired, run.totalShotsFired, run.totalHeadshots,
-        run.longestStreak, run.totalReloads);
+        "score {}, {} down, {} shot, {} missed, {} of {} shots met, {} heads, streak of {}, {} reloads",
+        run.runningScore, counters.RANGETARGETSDROPPED, counters.RANGETARGETSHIT, run.targetsMissed,
+        run.shotsOnTargetFired, run.totalShotsFired, run.totalHeadshots, run.longestStreak, run.totalReloads);
   }
   static bool ShowsResults() { return Screen() == "RangeUI-AnimatedResults"; }
   // A tournament first shows how it stands, and the opponent has his say.

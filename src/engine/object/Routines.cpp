@@ -42,8 +42,10 @@ Queues& queues() {
   return all;
 }
 
+// A wait takes the same number of frames whenever it begins.
 void TakeDue(Timetable& timetable, double now, Runs& due) {
-  while (!timetable.empty() && timetable.top()->wait.seconds <= now) {
+  constexpr double Rounding = 1e-6;
+  while (!timetable.empty() && timetable.top()->wait.seconds <= now + Rounding) {
     due.push_back(timetable.top());
     timetable.pop();
   }
