@@ -9,6 +9,7 @@
 #include "engine/ui/Panel.h"
 #include "shell/NewIcons.h"
 #include "shell/ScrollListController.h"
+#include "store/TimerController.h"
 
 namespace {
 
@@ -143,6 +144,36 @@ Ref<SceneObject> BuildArrivalBadge(const std::string&) {
   return badge;
 }
 
+// How long a delivery still takes, with a plate to suit what it lies on.
+Ref<SceneObject> BuildCountDown(const std::string&) {
+  const auto widget = NewObject();
+  widget->Add<TimerController>();
+  const struct {
+    std::string path;
+    Vector2 size;
+  } plates[] = {{"TOSim_AttachmentGroup", {0.4f, 0.3f}},
+                {"TODealer_Group", {0.5f, 0.12f}},
+                {"TOMyGuns_Group", {0.5f, 0.32f}},
+                {"TOSimple_Group", {0.4f, 0.12f}}};
+  for (const auto& [path, size] : plates) {
+    const auto plate = Add(widget, {.path = path, .size = size, .style = Style::Panel});
+    Add(plate, {.path = "Plane",
+                .place = {-size.x / 2 + 0.07f, size.y / 2 - 0.06f},
+                .size = {0.07f, 0.07f},
+                .material = "Materials/Material-DeliveryPlane"});
+  }
+  Add(widget, {.path = "DeliverTime", .place = {0.03f, 0.07f}, .size = {0, 0.056f}, .style = Style::Amount},
+      3);
+  Add(widget,
+      {.path = "Fast_Delivery",
+       .place = {0, -0.06f},
+       .size = {0.36f, 0.13f},
+       .style = Style::MainButton,
+       .text = "HURRY"},
+      3);
+  return widget;
+}
+
 // ---- Ribbons
 
 Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
@@ -208,6 +239,7 @@ void WeaponRibbon::Register() {
   Resources::RegisterTemplate("UI-Prefabs/OnSaleBadge", BuildSaleBadge);
   Resources::RegisterTemplate("UI-Prefabs/NewAddition", BuildNewBadge);
   Resources::RegisterTemplate("UI-Prefabs/NewdeliveryOverlay", BuildArrivalBadge);
+  Resources::RegisterTemplate("UI-Prefabs/TimerOverlay", BuildCountDown);
   Resources::RegisterTemplate("Icons/GunRibbon/GunIcon-EmptySlot", BuildModeCard);
   Resources::RegisterTemplate("Icons/GunRibbon/GunIcon-*", BuildWeaponCard);
   Resources::RegisterTemplate("Icons/PackRibbon/PackIcon-*", BuildPackCard);

@@ -22,11 +22,35 @@ double DeliveryMinutes(int price) {
 
 int WeaponInUse() { return GlobalControl::ACTIVEWEAPON ? GlobalControl::GetActiveWeaponID() : 0; }
 
-void AnnounceLater(const StoreItem& item, double seconds) {
+std::string NewsOf(const StoreItem& item) {
   const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
   const bool isAmmunition = upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
-  const std::string news = item.nameOfItem + (isAmmunition ? " Rounds have" : " has") + " arrived";
+  return item.nameOfItem + (isAmmunition ? " Rounds have" : " has") + " arrived";
+}
+
+void AnnounceLater(const StoreItem& item, double seconds) {
+  const std::string news = NewsOf(item);
   Notifications::Schedule(seconds, {.title = news + "!", .text = news + " in Brassmoor 3!", .silent = true});
+}
+
+bool IsOfKind(AttachmentType type, AttachmentType wanted) {
+  switch (type) {
+    using enum AttachmentType;
+    case Scope:
+    case IRSpotter:
+    case ThermalScope:
+    case NightVisionScope:
+    case ReflexScope:
+    case SniperScope:
+    case IronSights:
+      return wanted == Scope;
+    case Suppressor:
+    case Stock:
+    case Magazine:
+      return wanted == type;
+    default:
+      return true;
+  }
 }
 
 bool IsMenuMode(GameMode mode) {
@@ -90,13 +114,14 @@ bool TimegateController::CheckUnlockAvailability(Row<StoreItem> item, int itemIn
   return found;
 }
 
-bool TimegateController::CheckForUnviewedItem(TypeOfItem type) const {
-  if (type != TypeOfItem::Weapon) {
-    NotBuilt("TimegateController::CheckForUnviewedItem");
-    return false;
-  }
-  return pendingUnlocks && std::ranges::any_of(pendingUnlocks, [](const Shared<GatedPurchase>& entry) {
-           return entry->hasUnlocked == Arrived && GlobalControl::FindProduct(entry->itemID).As<Weapon>();
+bool TimegateController::CheckForUnviewedItem(TypeOfItem type, AttachmentType test) const {
+  return pendingUnlocks && std::ranges::any_of(pendingUnlocks, [&](const Shared<GatedPurchase>& entry) {
+           if (entry->hasUnlocked != Arrived) return false;
+           if (type != TypeOfItem::Weapon && entry->weapon != WeaponInUse()) return false;
+           const Row<StoreItem> item = GlobalControl::FindProduct(entry->itemID);
+           const auto attachment = item.As<Attachment>();
+           return item && item->typeOfItem == type &&
+                  (!attachment || IsOfKind(attachment->attachmentType, test));
          });
 }
 
@@ -113,6 +138,27 @@ bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
 double TimegateController::ReturnTimeRemaining(Row<StoreItem> item) {
   if (!CheckUnlockAvailability(item, 0)) return 0;
   return DateTime::Now().SecondsUntil(pendingUnlocks[currentIndex]->unlockTime);
+}
+
+bool TimegateController::IsWaitingFor(Row<StoreItem> item) {
+  return CheckUnlockAvailability(item, 0) && pendingUnlocks[currentIndex]->hasUnlocked == Waiting;
+}
+
+int TimegateController::CalculateCoinCost(Row<StoreItem> item) {
+  const int paid = CheckUnlockAvailability(item, 0) ? pendingUnlocks[currentIndex]->priceOfItem : 0;
+  const int price = paid ? paid : item->priceOfItem;
+  return price <= 5000 ? 1 : price <= 10000 ? 2 : price <= 20000 ? 4 : 7;
+}
+
+void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
+  if (!CheckUnlockAvailability(item, 0)) return;
+  const auto entry = pendingUnlocks[currentIndex];
+  GlobalControl::ForceGateUnlock(entry->weapon, entry->itemID);
+  std::vector<Shared<GatedPurchase>> kept(pendingUnlocks.begin(), pendingUnlocks.end());
+  kept.erase(kept.begin() + currentIndex);
+  pendingUnlocks = Array(std::move(kept));
+  SaveTimegateInformation();
+  Notifications::Cancel(NewsOf(*item) + "!");
 }
 
 void TimegateController::StartCheck() {

@@ -26,12 +26,16 @@ class TimegateController final : public Component {
   // Whether the item, or with no item the product, has an entry for the active weapon, arrived or not.
   bool CheckUnlockAvailability(Row<StoreItem> item, int itemInt);
   // Whether something of that kind has arrived that the player hasn't seen yet.
-  bool CheckForUnviewedItem(TypeOfItem type) const;
+  // Of attachments, scopes, suppressors, stocks and magazines only when asked for.
+  bool CheckForUnviewedItem(TypeOfItem type, AttachmentType test = AttachmentType::notApplicable) const;
 
   // Whether the product is paid for and has not arrived yet for this weapon.
   bool IsOnItsWay(int productID, int weaponID) const;
 
   double ReturnTimeRemaining(Row<StoreItem> item);  // seconds; negative once due, 0 without an entry
+  bool IsWaitingFor(Row<StoreItem> item);           // paid for, and not there yet
+  int CalculateCoinCost(Row<StoreItem> item);       // of having it at once
+  void ForceProductUnlock(Row<StoreItem> item);     // it arrives now, without an announcement
 
   // Looks every 30 seconds for what has arrived, while the player is in the menus.
   void StartCheck();

@@ -24,7 +24,6 @@ Routine MenuInterface::StartUp() {
   CalcScreenSpriteUI();
   MeasureScreenEdges();
 
-  LinkDailyRewardUI();
   LoadRankMaterials();
   LoadCharacterMaterial();
   AttachHandlers();

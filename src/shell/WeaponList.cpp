@@ -11,6 +11,7 @@
 #include "shell/AudioHandler.h"
 #include "shell/NewIcons.h"
 #include "state/GlobalControl.h"
+#include "store/TimerController.h"
 #include "upgrades/PriceOrder.h"
 
 namespace {
@@ -26,11 +27,9 @@ bool IsNew(const Weapon& weapon) {
   return GlobalControl::ArrayContains(GlobalControl::NEWPACKWEAPONS, weapon.productID);
 }
 
-// Its delivery, whether it has arrived or not.
-Shared<GatedPurchase> DeliveryOf(Row<Weapon> weapon) {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
-  if (weapon->itemPurchased || !deliveries->CheckUnlockAvailability(weapon, 0)) return nullptr;
-  return deliveries->pendingUnlocks[deliveries->currentIndex];
+bool IsOnItsWay(Row<Weapon> weapon) {
+  return !weapon->itemPurchased &&
+         GlobalControl::SELFREFERENCE->timeGateController->CheckUnlockAvailability(weapon, 0);
 }
 
 Ref<SceneObject> AddBadge(std::string_view name, const Ref<Control>& row, Vector3 place = BadgePlace) {
@@ -72,7 +71,7 @@ Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
     if (weapon == GlobalControl::ACTIVEWEAPON) continue;
     if (weapon->itemPurchased) {
       owned.Append(weapon);
-    } else if (DeliveryOf(weapon)) {
+    } else if (IsOnItsWay(weapon)) {
       delivered.Append(weapon);
     } else if (!GlobalControl::UNLOCKEXCLUSIVE && GlobalControl::RESTRICTEDWEAPONS &&
                std::ranges::count(GlobalControl::RESTRICTEDWEAPONS, weapon) > 0) {
@@ -111,7 +110,7 @@ Routine WeaponList::CreateGunList() {
   if (areSold) AddModeEntry();
   const int selected = scrollList->Count();
   for (const Row<Weapon>& weapon : GetOrderedWeaponList()) {
-    const bool isOffered = areSold && (allowGunPurchase || DeliveryOf(weapon));
+    const bool isOffered = areSold && (allowGunPurchase || IsOnItsWay(weapon));
     if (weapon->itemPurchased || isOffered) AddWeapon(weapon);
   }
   selectedItem = selected < scrollList->Count() ? scrollList->Row(selected) : nullptr;
@@ -138,21 +137,27 @@ void WeaponList::AddWeapon(Row<Weapon> weapon) {
   const auto row = scrollList->AddCopy(icon, weapon->nameOfItem);
   row->data = Row<StoreItem>(weapon);
   InitOverlay(row, false);
-  if (!weapon->itemPurchased) AddMarks(row, weapon);
+  weapon->itemPurchased ? ShowArrival(row, weapon) : AddMarks(row, weapon);
   row->changed.Add({this, &WeaponList::ItemChosen});
 }
 
 void WeaponList::AddMarks(const Ref<Control>& row, Row<Weapon> weapon) {
-  enum State { Waiting, Arrived, Seen };
-  const auto delivery = DeliveryOf(weapon);
-  if (delivery) {
+  if (IsOnItsWay(weapon)) {
     Log::Info("unpurchased Item is timegated {}", weapon->shortNameOfItem);
     Log::Info("I am waiting to be unlocked! {}", weapon->productID);
-    NotBuilt("TimerController::StartCountDown");
+    TimerController::PutOn(row->object, BadgePlace, weapon, TimerController::Place::Weapon);
   }
   if (IsNew(*weapon)) AddNewRibbon(row);
   if (weapon->onSale) AddBadge("OnSaleBadge", row, {0.1724311f, -0.227562f, -0.02617902f});
-  if (!delivery || delivery->hasUnlocked != Arrived) return;
+}
+
+// Once.
+void WeaponList::ShowArrival(const Ref<Control>& row, Row<Weapon> weapon) {
+  enum State { Waiting, Arrived, Seen };
+  const auto& queue = GlobalControl::SELFREFERENCE->timeGateController;
+  if (!queue->CheckUnlockAvailability(weapon, 0)) return;
+  const auto delivery = queue->pendingUnlocks[queue->currentIndex];
+  if (delivery->hasUnlocked != Arrived) return;
   if (const auto notice = AddBadge("NewdeliveryOverlay", row)) {
     notice->Get<NewIconController>()->ToggleButtonState(1);
   }
@@ -191,7 +196,7 @@ void WeaponList::ItemChosen(Ref<Control> row) {
   } else if (weapon->itemPurchased) {
     menu->OpenGun(weapon);
     menu->ToggleWeaponRibbon(true);
-  } else if (DeliveryOf(weapon)) {
+  } else if (IsOnItsWay(weapon)) {
     menu->BringInTimeGate(weapon, true);
   } else {
     BringInPurchase(row);

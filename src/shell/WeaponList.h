@@ -50,6 +50,7 @@ class WeaponList : public Component {
   void AddModeEntry();
   void AddWeapon(Row<Weapon> weapon);
   void AddMarks(const Ref<Control>& row, Row<Weapon> weapon);
+  void ShowArrival(const Ref<Control>& row, Row<Weapon> weapon);
   void SelectQuietly(Ref<Control> row);
   void BringInPanels();
   void CheckIndicator();

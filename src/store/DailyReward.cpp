@@ -1,16 +1,129 @@
 #include "store/DailyReward.h"
 
+#include "catalogue/StoreItem.h"
+#include "catalogue/StoreTables.h"
+#include "economy/Purchases.h"
+#include "engine/audio/Sound.h"
+#include "engine/math/Random.h"
+#include "engine/object/Operations.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Control.h"
+#include "menu/DialoguePopups.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
+#include "shell/MenuSceneHandler.h"
+#include "state/Characters.h"
 
-void DailyReward::LinkDailyRewardUI() { NotBuilt("MenuInterface::LinkDailyRewardUI"); }
+namespace {
 
-void DailyReward::CheckDailyRewards() { NotBuilt("MenuInterface::CheckDailyRewards"); }
+constexpr const char *LastTime = "dailyRewardLastTime", *LastStage = "dailyRewardLastStage";
+constexpr int Wins[] = {250, 500, 1000, 2000, 0};  // the last day brings a mystery drop
+
+// The day so many days from now.
+std::string_view Weekday(DateTime now, int days) {
+  constexpr std::string_view Names[] = {"Monday", "Tuesday",  "Wednesday", "Thursday",
+                                        "Friday", "Saturday", "Sunday"};
+  return Names[(now.ticks / DateTime::TicksPerDay + days + 7) % 7];  // the calendar begins on a Monday
+}
+
+}  // namespace
+
+// ---- The offer
 
 Routine DailyReward::CheckDailyRewardsDelay() {
-  NotBuilt("MenuInterface::CheckDailyRewardsDelay");
-  co_return;
+  co_await NextFrame();
+  CheckDailyRewards();
 }
+
+void DailyReward::CheckDailyRewards() {
+  if (!Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded()) return;
+  const ExtraData& data = Player::Instance()->extraData;
+  const DateTime now = DateTime::Now();
+  const auto last = data.Get<DateTime>(LastTime);
+  const int lastStage = data.Get<int>(LastStage).value_or(0);
+  const auto days = last ? (now.Day().ticks - last->Day().ticks) / DateTime::TicksPerDay : 1;
+  if (days < 1) return;
+  offered_ = now;
+  const bool missedDays = days >= 2;
+  claimStage_ = missedDays ? 0 : lastStage % Days;
+  fixedStage_ = missedDays && lastStage > 0 && lastStage < Days ? std::optional(lastStage) : std::nullopt;
+  Start(OfferReward());
+}
+
+Routine DailyReward::OfferReward() {
+  while (!MenuSceneHandler::spriteUIInit) co_await NextFrame();  // while it warms up, popups go at once
+  ShowDays();
+  drpPopup->object->SetActive(true);
+  drpPopup->BringIn();
+}
+
+void DailyReward::ShowDays() {
+  const auto whole = drpPopup->object->Find("ScreenBottomAlign");
+  const DateTime now = DateTime::Now();
+  for (int day = 0; day < Days; ++day) {
+    const auto part = [&](std::string_view name) {
+      return whole->Find(fmt::format("Group_{0}_DRW/Group_{0}_{1}", day + 1, name));
+    };
+    const bool canFix = fixedStage_ == day;
+    part("Collect")->Get<Control>()->Hide(day != claimStage_);
+    part("Fix")->Get<Control>()->Hide(!canFix);
+    part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
+    part("Heading")->Get<SpriteText>()->SetText(
+        day < claimStage_ ? "COLLECTED" : std::string(Weekday(now, day - claimStage_)));
+    part("RewardPrice")->Get<SpriteText>()->SetText(Wins[day] ? std::to_string(Wins[day]) : "MYSTERY DROP");
+  }
+  whole->Find("Reward_Header/Footer")->Get<SpriteText>()->Hide(!fixedStage_);
+}
+
+// ---- The claim
+
+void DailyReward::ClaimDailyReward() {
+  if (!offered_) return;
+  const DateTime day = std::exchange(offered_, std::nullopt)->Day();
+  AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/UpgradePlopper"));
+  CloseDailyRewardsPopup();
+  AddPrizeMoneySynced(Wins[claimStage_]);
+  if (claimStage_ == Days - 1) GetMysteryBox();
+  Menu<TabBar>()->UpdateTabBar();
+  ExtraData& data = Player::Instance()->extraData;
+  data.Set(LastTime, day);
+  data.Set(LastStage, claimStage_ + 1);
+  Player::Save();
+}
+
+void DailyReward::FixDailyReward() {
+  const Row<StoreItem> fix = StoreTables::FixDailyRewardsProduct;
+  if (!offered_ || !fixedStage_ || Player::CoinsOwned() < fix->coinPriceOfItem) return;
+  Purchases::RegisterPurchase(fix);
+  claimStage_ = *fixedStage_;
+  ClaimDailyReward();
+}
+
+void DailyReward::GetMysteryBox() {
+  const bool isCash = Random::Value() < StoreTables::mysteryCashWeight;
+  const auto& prizes = isCash ? StoreTables::mysteryCashPrizes : StoreTables::mysteryCoinPrizes;
+  const int amount = prizes[Random::Range(0, prizes.Length())];
+  isCash ? AddPrizeMoneySynced(amount) : AddCoinsSynced(amount);
+  const auto dialogue = Menu<DialoguePopups>();
+  dialogue->ShowDialoguePopup(
+      {.name = Characters::PILOTNAME,
+       .text =
+           fmt::format("You recieved   $      [{}]{}[#FFFFFF]!\n\n{}", isCash ? "#8EF98D" : "#deae35", amount,
+                       isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. Bit "
+                                "more is always useful."
+                              : "Nice, spare coins! Some nice shiny buckaroons here. You can never have "
+                                "enough of these."),
+       .title = "MYSTERY DROP",
+       .first = {"OKAY"},
+       .image = "pilot"});
+  isCash ? dialogue->ParseCashIcon() : dialogue->ParseCoinIcon();
+}
+
+// ---- Money
+
+void DailyReward::AddPrizeMoneySynced(int amount) { Player::PrizeMoneyOwned() += amount; }
 
 void DailyReward::AddCoinsSynced(int amount) {
   Player::CoinsOwned() += amount;
@@ -18,3 +131,5 @@ void DailyReward::AddCoinsSynced(int amount) {
 }
 
 void DailyReward::PlayAchievementPopSound() { AudioHandler::PlayUISound(AudioHandler::aUIAchievementPopup); }
+
+OPERATIONS(DailyReward, ClaimDailyReward, FixDailyReward, CloseDailyRewardsPopup)

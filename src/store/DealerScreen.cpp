@@ -1,7 +1,10 @@
 #include "store/DealerScreen.h"
 
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
 #include "menu/LandingScreen.h"
+#include "menu/TutorialLink.h"
+#include "shell/HighlightButton.h"
 
 void DealerScreen::EnableUIListener(bool isOn) {
   if (uiListener) uiListener->SetEnabled(isOn);
@@ -26,7 +29,14 @@ void DealerScreen::DealerCancelReset() { NotBuilt("MenuInterface::DealerCancelRe
 void DealerScreen::DealerGiftWeapon() { NotBuilt("MenuInterface::DealerGiftWeapon"); }
 
 void DealerScreen::HighlightFirstWeaponPurchaseButton() {
-  NotBuilt("MenuInterface::HighlightFirstWeaponPurchaseButton");
+  const auto button = Find("DEALER_BuyCash/Button_BuyWithCash");
+  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
+}
+
+Routine DealerScreen::ReHiPurchDealer() {
+  if (Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded()) co_return;
+  for (int frame = 0; frame < 2; ++frame) co_await NextFrame();
+  if (!stopSparkleDealerBit) HighlightFirstWeaponPurchaseButton();
 }
 
 OPERATIONS(DealerScreen, LaunchDealer, ExitDealerFromDialogue, DealerCancelReset, DealerGiftWeapon,

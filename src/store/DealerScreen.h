@@ -69,6 +69,7 @@ class DealerScreen : public virtual MenuDriver {
   void DealerCancelReset();
   void DealerGiftWeapon();
   void HighlightFirstWeaponPurchaseButton();
+  Routine ReHiPurchDealer();  // again, for a player who still learns
 
   HAS_OPERATIONS(DealerScreen)
 };

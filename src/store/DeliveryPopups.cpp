@@ -1,17 +1,106 @@
 #include "store/DeliveryPopups.h"
 
-#include "engine/Log.h"
+#include "economy/TimegateController.h"
+#include "engine/Text.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "menu/DialoguePopups.h"
+#include "menu/PopupSwitch.h"
+#include "menu/TabBar.h"
+#include "profile/Player.h"
+#include "shell/AudioHandler.h"
+#include "shell/MenuSceneHandler.h"
+#include "shell/ScrollListController.h"
+#include "state/GlobalControl.h"
+#include "store/PurchasePopups.h"
+#include "store/TimerController.h"
+#include "upgrades/UpgradePurchases.h"
 
-void DeliveryPopups::BringInTimeGate(Row<StoreItem>, bool) { NotBuilt("MenuInterface::BringInTimeGate"); }
+namespace {
 
-void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName) {
-  Log::Info("{} has arrived for {}", item->nameOfItem, weaponName);
-  NotBuilt("MenuInterface::BringInGateUnlock");
+Ref<TimegateController> Queue() { return GlobalControl::SELFREFERENCE->timeGateController; }
+
+// In the workshop somebody else had the word.
+void ReturnSpeaker() {
+  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades)
+    Menu<DialoguePopups>()->LoadDialogueImage("mechanic");
 }
 
-void DeliveryPopups::CloseTimeGate() { NotBuilt("MenuInterface::CloseTimeGate"); }
+}  // namespace
 
-void DeliveryPopups::CloseGateUnlock() { NotBuilt("MenuInterface::CloseGateUnlock"); }
+// ---- On its way
 
-OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock)
+void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
+  constexpr Vector3 TimerPlace{0.5f, -0.14f, -0.14f};
+  Start(Menu<DialoguePopups>()->LoadDialogueImage("pilot", 0.1f));
+  activeTimegatePurchase = item;
+  timegateCost->SetText(std::to_string(Queue()->CalculateCoinCost(item)));
+  Destroy(popUpTimer_);
+  if (showTimer) {
+    const auto timer =
+        TimerController::PutOn(timegatePopup->object, TimerPlace, item, TimerController::Place::Popup);
+    if (timer) popUpTimer_ = timer->object;
+  }
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::TimeGate, true);
+}
+
+void DeliveryPopups::LeaveTimeGate() {
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::TimeGate, false);
+  Destroy(popUpTimer_);
+  ReturnSpeaker();
+}
+
+void DeliveryPopups::CloseTimeGate() {
+  LeaveTimeGate();
+  UpdateTimeGateList(false);
+}
+
+void DeliveryPopups::UnlockTimeGateCoins() {
+  const Row<StoreItem> item = activeTimegatePurchase;
+  const int price = Queue()->CalculateCoinCost(item);
+  if (!Queue()->IsWaitingFor(item) || Player::CoinsOwned() < price) return UpdateTimeGateList(false);
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  item->transactionCurrency = CurrencyType::Coins;
+  Player::CoinsOwned() -= price;
+  Queue()->ForceProductUnlock(item);
+  LeaveTimeGate();
+  Menu<TabBar>()->UpdateTabBar();
+  if (GlobalControl::CURRENTGAMEMODE != GameMode::Dealer) Menu<PurchasePopups>()->PurchaseConfirmationClose();
+  UpdateTimeGateList(true);
+}
+
+void DeliveryPopups::UpdateTimeGateList(bool) {
+  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
+    return Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
+  }
+  if (const auto ribbon = Find("GunScrollPrefab(Clone)")) {
+    const auto list = ribbon->Get<ScrollListController>();
+    list->Start(list->CreateGunList());
+  }
+}
+
+// ---- Arrived
+
+void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName) {
+  hasQued = true;
+  Start(Announce(item, weaponName));
+}
+
+Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
+  while (!MenuSceneHandler::spriteUIInit) co_await NextFrame();  // while it warms up, popups go at once
+  arrivedItem->SetText(item->nameOfItem);
+  arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
+                                                             : "UNLOCKED FOR: " + ToUpper(weaponName));
+  co_await NextFrame();
+  timegateUnlockPopup->object->SetActive(true);
+  timegateUnlockPopup->BringIn();
+  timegateAnimatingBackground->BringIn();
+}
+
+void DeliveryPopups::CloseGateUnlock() {
+  timegateUnlockPopup->Dismiss();
+  timegateAnimatingBackground->Dismiss();
+  hasQued = false;
+}
+
+OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock, UnlockTimeGateCoins, GenericUnlockTimeGate)

@@ -1,4 +1,4 @@
-// What the player sees of deliveries: the wait with its countdown, and the arrival.
+// What the player sees of deliveries: the wait with its countdown, a few coins that end it, and the arrival.
 #pragma once
 
 #include <string>
@@ -6,22 +6,39 @@
 #include "catalogue/StoreItem.h"
 #include "engine/object/Row.h"
 #include "engine/ui/Panel.h"
+#include "engine/ui/SpriteText.h"
 #include "shell/MenuDriver.h"
 
 class DeliveryPopups : public virtual MenuDriver {
  public:
   Bound<TwoStatePanel> timegatePanelBackground{PopUps, "TimeGatePopup/BackgroundAnimator_TG"};
   Bound<TwoStatePanel> timegatePopup{PopUps, "TimeGatePopup"};
+  Bound<SpriteText> timegateCost{PopUps, "TimeGatePopup/ScreenBottomAlign/TG_CoinCost"};
   Bound<TwoStatePanel> timegateAnimatingBackground{PopUps,
                                                    "TimeGateTimeUpConfirmation/BackgroundAnimator_TGC"};
   Bound<TwoStatePanel> timegateUnlockPopup{PopUps, "TimeGateTimeUpConfirmation"};
+  Bound<SpriteText> arrivedItem{PopUps, "TimeGateTimeUpConfirmation/ScreenBottomAlign/TGC_PurchGunNameLabel"};
+  Bound<SpriteText> arrivedFor{PopUps, "TimeGateTimeUpConfirmation/ScreenBottomAlign/TGC_UnlockGunLabel"};
 
-  bool hasQued = false;  // an arrival is announced
+  Row<StoreItem> activeTimegatePurchase;  // that the player waits for
+  bool hasQued = false;                   // an arrival is announced
 
   void BringInTimeGate(Row<StoreItem> item, bool showTimer);
-  void BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName);
+  void GenericUnlockTimeGate() { BringInTimeGate(activeTimegatePurchase, false); }
   void CloseTimeGate();
+  void UnlockTimeGateCoins();  // it comes at once, for coins
+
+  // Shows on the present screen that something is on its way or has come.
+  void UpdateTimeGateList(bool didDeliver);
+
+  void BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName);
   void CloseGateUnlock();
 
   HAS_OPERATIONS(DeliveryPopups)
+
+ private:
+  void LeaveTimeGate();
+  Routine Announce(Row<StoreItem> item, std::string weaponName);
+
+  Ref<SceneObject> popUpTimer_;
 };

@@ -1,20 +1,171 @@
 #include "store/PurchasePopups.h"
 
-#include "engine/Log.h"
+#include "catalogue/StoreItem.h"
+#include "economy/Purchases.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
+#include "menu/PopupSwitch.h"
+#include "menu/Ribbons.h"
+#include "profile/Player.h"
+#include "range_modes/EventPanel.h"
+#include "shell/AudioHandler.h"
+#include "shell/ScrollListController.h"
+#include "state/GameFlow.h"
+#include "store/DealerScreen.h"
+#include "upgrades/UpgradeModeManager.h"
+#include "upgrades/UpgradePurchases.h"
 
-void PurchasePopups::BeginDialoguePurchase(Ref<Control>) { NotBuilt("MenuInterface::BeginDialoguePurchase"); }
+namespace {
 
-void PurchasePopups::DismissAttachPurch() { NotBuilt("MenuInterface::DismissAttachPurch"); }
+Row<StoreItem> ItemOf(const Ref<Control>& button) {
+  return button ? button->data.TryAs<Row<StoreItem>>().value_or(nullptr) : nullptr;
+}
 
-void PurchasePopups::ShowSimGunPurchase(Row<StoreItem>) { NotBuilt("MenuInterface::ShowSimGunPurchase"); }
+std::string PriceText(const StoreItem& item) {
+  switch (item.transactionCurrency) {
+    case CurrencyType::Coins:
+      return fmt::format("{} Coins", item.coinPriceOfItem);
+    case CurrencyType::SALE_Coins:
+      return fmt::format("{} Coins", item.coinPriceOfItem / 2);
+    case CurrencyType::PrizeMoney:
+      return fmt::format("${}", item.priceOfItem);
+    case CurrencyType::SALE_PrizeMoney:
+      return fmt::format("${}", item.priceOfItem / 2);
+    default:
+      return "";
+  }
+}
 
-void PurchasePopups::HideSimGunPurchase() { NotBuilt("MenuInterface::HideSimGunPurchase"); }
+}  // namespace
 
-void PurchasePopups::ItemPurchaseRequested(Ref<Control>) { NotBuilt("MenuInterface::ItemPurchaseRequested"); }
+// ---- Buying
 
-void PurchasePopups::PurchaseConfirmationClose() { NotBuilt("MenuInterface::PurchaseConfirmationClose"); }
+void PurchasePopups::ItemPurchaseRequested(Ref<Control> button) {
+  const Row<StoreItem> item = ItemOf(button);
+  if (!item || !Purchases::CheckFunds(item)) return;
+  Purchases::RegisterPurchase(item);
+  CloseOffers();
+}
 
-void PurchasePopups::InviteFriendCancel() { NotBuilt("MenuInterface::InviteFriendCancel"); }
+void PurchasePopups::CloseOffers() {
+  const auto close = [](PanelType popup, const Ref<TwoStatePanel>& background = nullptr) {
+    Menu<PopupSwitch>()->HandlePopUp(popup, false);
+    if (background) background->Dismiss();
+  };
+  const auto& upgradesBackground = Menu<UpgradePurchases>()->simpleupgradesBackground;
+  switch (GameFlow::CURRENTGAMEMODE) {
+    case GameMode::Menu:
+    case GameMode::Simulator:
+      close(PanelType::SimpleUpgrade, upgradesBackground);
+      close(PanelType::AttachPurchase, attachmentPurchaseBackground);
+      return close(PanelType::SimWeapons, weaponPurchaseBackground);
+    case GameMode::MapView:
+      close(PanelType::DialoguePurchase);
+      if (const auto event = Map<EventPanel>()) event->GenerateEventData();
+      return;
+    case GameMode::Upgrades:
+      return close(PanelType::SimpleUpgrade, upgradesBackground);
+    case GameMode::Dealer:
+      return close(PanelType::DealerPurchase, Menu<DealerScreen>()->dealerPurchaseBackground);
+    default:
+      return;
+  }
+}
 
-OPERATIONS(PurchasePopups, DismissAttachPurch, HideSimGunPurchase, InviteFriendCancel)
+void PurchasePopups::PurchaseConfirmationClose() {
+  GameFlow::STOREMODE = StoreMode::NoStore;
+  const auto ribbon = Menu<Ribbons>()->currentSelectionRibbon;
+  if (const auto list = ribbon ? ribbon->Get<ScrollListController>() : nullptr)
+    list->Start(list->PurchaseClose());
+  if (const auto screen = ribbon ? ribbon->Get<UpgradeModeManager>() : nullptr)
+    screen->Start(screen->PurchaseClosed());
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
+  Start(Menu<DealerScreen>()->ReHiPurchDealer());
+  Menu<UpgradePurchases>()->popup_SU->object->SetActive(false);
+  Menu<DealerScreen>()->dealerPurchPopup->object->SetActive(false);
+}
+
+// ---- Offers
+
+// What can be paid in one way only is offered in the middle.
+void PurchasePopups::ShowPurchaseDecision(Row<StoreItem> item) {
+  constexpr float ToMiddle = 0.4f;
+  const bool forCash = item->priceOfItem > 0, forCoins = item->coinPriceOfItem > 0;
+  Start(Menu<PopupSwitch>()->HandlePopUp(PanelType::AttachPurchase, true, item));
+  attachmentPurchaseBackground->BringIn();
+  attachPurchName->SetText(item->nameOfItem);
+  attachPurchCash->SetText(std::to_string(item->priceOfItem));
+  attachPurchCoins->SetText(std::to_string(item->coinPriceOfItem));
+  attachPurchTopSlider->object->SetActive(item->typeOfItem !=
+                                          TypeOfItem::Camouflage);  // it changes no rating
+  attachPurchBottomSlider->object->SetActive(false);
+  APC_CashGroup->SetActive(forCash);
+  APC_CoinGroup->SetActive(forCoins);
+  APC_CashGroup->SetLocalPosition({forCoins ? 0 : ToMiddle, 0, 0});
+  APC_CoinGroup->SetLocalPosition({forCash ? 0 : -ToMiddle, 0, 0});
+  APC_orLabel->SetActive(forCash && forCoins);
+  APC_promptText->SetText(!forCash    ? "Purchase with Coins."
+                          : !forCoins ? "Purchase with Cash."
+                                      : "Purchase with Cash or Coins.");
+}
+
+void PurchasePopups::DismissAttachPurch() {
+  attachmentPurchaseBackground->Dismiss();
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::AttachPurchase, false);
+}
+
+void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
+  weaponSim_GunName->SetText(storeItem->nameOfItem);
+  weaponSim_Description->SetText(storeItem->descriptionOfItem);
+  weaponSimCashBtn->object->SetActive(storeItem->priceOfItem > 0);
+  weaponSimCoinBtn->object->SetActive(storeItem->coinPriceOfItem > 0);
+  weaponSim_CashCost->SetText(std::to_string(storeItem->priceOfItem));
+  weaponSim_CoinCost->SetText(std::to_string(storeItem->coinPriceOfItem));
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimWeapons, true);
+  weaponPurchaseBackground->BringIn();
+}
+
+void PurchasePopups::HideSimGunPurchase() {
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimWeapons, false);
+  weaponPurchaseBackground->Dismiss();
+}
+
+// ---- Confirmation
+
+void PurchasePopups::ShowPurchaseConfirmation(Ref<Control> button) {
+  const Row<StoreItem> item = ItemOf(button);
+  if (!item) return;
+  GameFlow::STOREMODE = StoreMode::PurchaseConfirmation;
+  const auto write = [&](std::string_view name, const std::string& text) {
+    purchaseConfirmationPanel->object->Find(name)->Get<SpriteText>()->SetText(text);
+  };
+  write("Text-Name", item->nameOfItem);
+  write("Text-Description", item->descriptionOfItem);
+  write("Text-Price", PriceText(*item));
+  const auto purchase = purchaseConfirmationPanel->object->Find("Button-Purchase")->Get<Button>();
+  purchase->data = item;
+  purchase->changed.Set({this, &PurchasePopups::PurchaseConfirmed});
+  purchase->SetEnabled(Purchases::CheckFunds(item));
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::Purchase, true);
+}
+
+// A second tap finds nothing to buy.
+void PurchasePopups::PurchaseConfirmed(Ref<Control> button) {
+  const Row<StoreItem> item = ItemOf(button);
+  button->data = {};
+  GameFlow::STOREMODE = StoreMode::NoStore;
+  CancelPurchase();
+  if (item) Purchases::RegisterPurchase(item);
+}
+
+void PurchasePopups::CancelPurchase() { Menu<PopupSwitch>()->HandlePopUp(PanelType::Purchase, false); }
+
+// ---- Friends
+
+void PurchasePopups::InviteFriendCancel() {
+  AudioHandler::PlayUISound(AudioHandler::aUICancel);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::InviteFriend, false);
+  inviteFriendsBackground->Dismiss();
+}
+
+OPERATIONS(PurchasePopups, DismissAttachPurch, HideSimGunPurchase, CancelPurchase, InviteFriendCancel)

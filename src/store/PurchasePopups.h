@@ -34,10 +34,6 @@ class PurchasePopups : public virtual MenuDriver {
   Bound<SceneObject> APC_CoinGroup{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup"};
   Bound<SceneObject> APC_CashGroup{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup"};
   Bound<SpriteText> APC_promptText{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_Pur2Label"};
-  Bound<SceneObject> initialPositionCoins{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup_Position"};
-  Bound<SceneObject> initialPositionCash{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup_Position"};
   Bound<TwoStatePanel> weaponPurchaseBackground{
       PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/BackgroundAnimator_SIMW"};
   Bound<TwoStatePanel> purchaseWeaponSimConfirmation{PopUps, "SimulatorWeaponConfirmation"};
@@ -57,13 +53,27 @@ class PurchasePopups : public virtual MenuDriver {
                                      "InviteFriendPopup/IFP_ImagePlacementHelper/InviteFriendsTextName"};
   Bound<TwoStatePanel> inviteFriendPanel{PopUps, "InviteFriendPopup"};
 
-  void BeginDialoguePurchase(Ref<Control> obj);
+  // The one way to buy: the control carries the item, and the item says how it is paid. Without the money
+  // nothing happens, and the offer stays.
+  void ItemPurchaseRequested(Ref<Control> button);
+  void BeginDialoguePurchase(Ref<Control> obj) { ItemPurchaseRequested(obj); }
+  void PurchaseConfirmationClose();  // an offer has gone, whether it was taken or not
+
+  // These leave it to the caller what their buttons do.
+  void ShowPurchaseDecision(Row<StoreItem> item);
   void DismissAttachPurch();
   void ShowSimGunPurchase(Row<StoreItem> storeItem);
   void HideSimGunPurchase();
-  void ItemPurchaseRequested(Ref<Control> button);
-  void PurchaseConfirmationClose();
+
+  // Asks once more before the control's item is bought.
+  void ShowPurchaseConfirmation(Ref<Control> button);
+  void PurchaseConfirmed(Ref<Control> button);
+  void CancelPurchase();
+
   void InviteFriendCancel();
 
   HAS_OPERATIONS(PurchasePopups)
+
+ private:
+  void CloseOffers();
 };

@@ -158,13 +158,15 @@ Layout Attachment() {
 
 Layout StoreItem() {
   constexpr Vector2 Size{1.8f, 1};
-  return {"PurchaseConfirmation",
-          Together({Card("Shade", {0, 0}, Size, "BUY THIS?"),
-                    {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
-                     {"Text-Description", {0, 0.04f}, {1.6f, 0.048f}, Style::Body},
-                     {"Text-Price", {0, -0.14f}, {}, Style::Amount},
-                     {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
-                     {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL"}}})};
+  return {
+      "PurchaseConfirmation",
+      Together(
+          {Card("Shade", {0, 0}, Size, "BUY THIS?"),
+           {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
+            {"Text-Description", {0, 0.04f}, {1.6f, 0.048f}, Style::Body},
+            {"Text-Price", {0, -0.14f}, {}, Style::Amount},
+            {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
+            {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL", "CancelPurchase"}}})};
 }
 
 Layout Ammunition() {
@@ -202,7 +204,7 @@ Layout Delivery() {
              "Our pilot brings your order. For a few coins he flies at once."},
             {"ScreenBottomAlign/Icon", {-0.62f, -0.14f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
             {"ScreenBottomAlign/TG_CoinCost", {-0.45f, -0.14f}, {}, Style::Amount},
-            {"Now", {-0.48f, -0.36f}, {0.9f, 0.18f}, Style::MainButton, "DELIVER NOW"},
+            {"Now", {-0.48f, -0.36f}, {0.9f, 0.18f}, Style::MainButton, "DELIVER NOW", "UnlockTimeGateCoins"},
             {"Wait", {0.48f, -0.36f}, {0.9f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
 }
 
@@ -246,8 +248,14 @@ Layout DaysReward() {
          {group + "_Heading", {x, 0.32f}, {0, 0.045f}, Style::Body},
          {group + "_RewardPrice", {x, 0.07f}, {0.42f, 0.065f}, Style::Amount},
          {group + "_Future", {x, -0.26f}, button, Style::QuietButton, "LATER"},
-         {group + "_Fix", {x, -0.26f}, button, Style::Button, "1 COIN", .isUnseen = true},
-         {group + "_Collect", {x, -0.26f}, button, Style::MainButton, "COLLECT", .isUnseen = true}});
+         {group + "_Fix", {x, -0.26f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},
+         {group + "_Collect",
+          {x, -0.26f},
+          button,
+          Style::MainButton,
+          "COLLECT",
+          "ClaimDailyReward",
+          .isUnseen = true}});
   }
   return {"DailyRewardPopup", Together({Card("Shade", {0, 0}, {2.6f, 1.24f}, "DAILY REWARD"),
                                         Below("ScreenBottomAlign", std::move(pieces))})};

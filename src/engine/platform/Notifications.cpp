@@ -20,6 +20,10 @@ int Notifications::Schedule(double secondsFromNow, Notification notification) {
   return lastId;
 }
 
+void Notifications::Cancel(std::string_view title) {
+  std::erase_if(waiting, [&](const Notification& each) { return each.title == title; });
+}
+
 void Notifications::CancelAll() { waiting.clear(); }
 
 const std::vector<Notification>& Notifications::Waiting() { return waiting; }

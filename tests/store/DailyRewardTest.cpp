@@ -1,0 +1,61 @@
+#include "store/DailyReward.h"
+
+#include "support/MenuTest.h"
+
+namespace {
+
+class DailyRewardTest : public MenuTest {
+ protected:
+  DailyRewardTest() {
+    player->tutorialStage = 100;
+    GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+  }
+
+  bool IsOfferedAfter(int days) {
+    Time::calendar += days * 24 * 60 * 60;
+    menu->CheckDailyRewards();
+    Frames(60);
+    return menu->IsDRPActive();
+  }
+
+  // What a tap brings. A second one brings nothing.
+  int Collect() {
+    const int before = Player::PrizeMoneyOwned();
+    menu->ClaimDailyReward();
+    menu->ClaimDailyReward();
+    Frames(60);
+    return Player::PrizeMoneyOwned() - before;
+  }
+};
+
+TEST_F(DailyRewardTest, EveryDayInARowBringsMore) {
+  for (const int won : {250, 500, 1000, 2000}) {
+    ASSERT_TRUE(IsOfferedAfter(1));
+    EXPECT_EQ(Collect(), won);
+    EXPECT_FALSE(IsOfferedAfter(0)) << "once a day";
+  }
+  ASSERT_TRUE(IsOfferedAfter(1));
+  const int coins = Player::CoinsOwned();
+  const int cash = Collect();
+  EXPECT_NE(cash > 0, Player::CoinsOwned() > coins) << "a mystery drop is one or the other";
+  ASSERT_TRUE(IsOfferedAfter(1));
+  EXPECT_EQ(Collect(), 250) << "and from the beginning";
+}
+
+TEST_F(DailyRewardTest, ACoinForgivesAMissedDay) {
+  Player::CoinsOwned() = 1;
+  for (int day = 0; day < 3; ++day) {
+    ASSERT_TRUE(IsOfferedAfter(1));
+    Collect();
+  }
+  ASSERT_TRUE(IsOfferedAfter(3));
+  const int before = Player::PrizeMoneyOwned();
+  menu->FixDailyReward();
+  menu->FixDailyReward();
+  EXPECT_EQ(Player::PrizeMoneyOwned() - before, 2000);
+  EXPECT_EQ(Player::CoinsOwned(), 0);
+  ASSERT_TRUE(IsOfferedAfter(2));
+  EXPECT_EQ(Collect(), 250) << "who doesn't pay begins anew";
+}
+
+}  // namespace

@@ -1,0 +1,57 @@
+#include "store/DeliveryPopups.h"
+
+#include "economy/Purchases.h"
+#include "engine/platform/Notifications.h"
+#include "store/TimerController.h"
+#include "support/MenuTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class DeliveryPopupsTest : public MenuTest {
+ protected:
+  DeliveryPopupsTest() {
+    G::EquipWeapon(G::weapon_M9);
+    player->firstWeaponRecieved = true;
+    Player::PrizeMoneyOwned() = 100'000;
+    Player::CoinsOwned() = 10;
+    for (const Row<Weapon> weapon : {G::weapon_P90, G::weapon_TMP}) {
+      weapon->priceOfItem = 12'000;
+      weapon->transactionCurrency = CurrencyType::PrizeMoney;
+      Purchases::RegisterPurchase(weapon);
+    }
+    Frames(30);
+  }
+};
+
+TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced) {
+  ASSERT_TRUE(menu->timegatePopup->object->IsActive());
+  EXPECT_EQ(menu->timegateCost->Text(), "4");
+  EXPECT_FALSE(G::weapon_TMP->itemPurchased);
+  menu->UnlockTimeGateCoins();
+  menu->UnlockTimeGateCoins();  // there is nothing left to pay for
+  EXPECT_TRUE(G::weapon_TMP->itemPurchased);
+  EXPECT_EQ(Player::CoinsOwned(), 6);
+  ASSERT_EQ(Notifications::Waiting().size(), 1);
+  EXPECT_EQ(Notifications::Waiting().front().title, G::weapon_P90->nameOfItem + " has arrived!");
+}
+
+TEST_F(DeliveryPopupsTest, WhoWaitsSeesItArrive) {
+  menu->CloseTimeGate();
+  menu->BringInTimeGate(G::weapon_P90, true);
+  Frames(30);
+  const auto queue = G::SELFREFERENCE->timeGateController;
+  Time::calendar += queue->ReturnTimeRemaining(G::weapon_P90);
+  Frames(60);
+  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_FALSE(menu->timegatePopup->object->IsActive());
+}
+
+TEST(TimerTest, TheTimeIsAsExactAsOneNeedsIt) {
+  const std::pair<int, std::string_view> cases[] = {{7200, "2:00 HRS"}, {7199, "1:00 HRS"}, {3600, "60:00"},
+                                                    {3599, "59 MINS"},  {600, "10:00"},     {75, "1:15"}};
+  for (const auto& [seconds, text] : cases) EXPECT_EQ(TimerController::TimeText(seconds), text);
+}
+
+}  // namespace
