@@ -11,6 +11,8 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "state/GlobalControl.h"
+#include "store/DeliveryPopups.h"
+#include "store/TimerController.h"
 #include "upgrades/ItemIcon.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingCourses.h"
@@ -74,6 +76,7 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
                                  item->priceOfItem > GlobalControl::timeGateThreshold);
   ShowPrices(*item, standing);
   ShowIcon(item);
+  if (isOnItsWay) ShowCountDown(item);
   if (IsTraining(item)) {
     ShowTraining(*item.As<AttributeUpgrade>());
   } else {
@@ -122,6 +125,11 @@ void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
     description->SetLocalPosition(WithY(description->LocalPosition(), 0));
     description->Get<SpriteText>()->SetText(item->descriptionOfItem);
   }
+}
+
+void UpgradeDisplay::ShowCountDown(Row<StoreItem> item) {
+  Menu<DeliveryPopups>()->activeTimegatePurchase = item;
+  TimerController::PutOn(icon_, {0, 0, -0.13f}, item, TimerController::Place::Upgrade);
 }
 
 void UpgradeDisplay::RemoveUpgradeIcon() { Destroy(std::exchange(icon_, nullptr)); }

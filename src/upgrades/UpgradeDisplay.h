@@ -67,6 +67,7 @@ class UpgradeDisplay : public virtual MenuDriver {
 
   void ShowPrices(const StoreItem& item, Standing standing);
   void ShowIcon(Row<StoreItem> item);
+  void ShowCountDown(Row<StoreItem> item);  // until it is delivered
   void ShowTraining(const AttributeUpgrade& level);
   void ShowEffect(Row<StoreItem> item, Standing standing);
   void ShowLevel(int level);  // 0 for none

@@ -79,14 +79,12 @@ void UpgradeFitting::ShowCertificate(const AttributeUpgrade& level) {
 void UpgradeFitting::FitMount(Row<UpgradeAttachment> mount) {
   AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
   const auto lists = Menu<UpgradeLists>();
-  const bool isForGrips = mount == lists->foreUpgrade;
-  const Direction direction = isForGrips ? Direction::Down : Direction::Up;
-  (isForGrips ? lists->canAttachFore : lists->canAttachScope) = true;
-  (isForGrips ? lists->foreUpgrade : lists->scopeUpgrade) = nullptr;
+  const bool isForGrips = mount == lists->foreUpgrade && mount != lists->scopeUpgrade;
   const auto points = UpgradeLists::WeaponPoints();
-  points->GetCompatibleUpgradesForDirection(direction);  // selects the place for it
+  points->GetCompatibleUpgradesForDirection(isForGrips ? Direction::Down
+                                                       : Direction::Up);  // selects its place
   points->UpgradeChosen(mount);
-  points->SearchForRailDirection(direction, true);
+  lists->FindRails();
 }
 
 void UpgradeFitting::FitAttachment(Row<Attachment> attachment) {

@@ -94,7 +94,7 @@ void UpgradeLists::GenerateUpgradeList() {
   In(OperationSpeed) = SortedByPrice(In(OperationSpeed), CurrencyType::PrizeMoney);
   ListLevels(OperationSpeed, *U::upgradeBundle_Mastery);
   if (scopeUpgrade) PutInFront(In(Essential), scopeUpgrade);
-  if (foreUpgrade) PutInFront(In(Essential), foreUpgrade);
+  if (foreUpgrade && foreUpgrade != scopeUpgrade) PutInFront(In(Essential), foreUpgrade);
 }
 
 void UpgradeLists::FindRails() {

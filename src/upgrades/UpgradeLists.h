@@ -26,6 +26,7 @@ class UpgradeLists : public virtual MenuDriver {
   Row<UpgradeAttachment> scopeUpgrade, foreUpgrade;    // the mounts that would bring one
 
   void GenerateUpgradeList();
+  void FindRails();                 // after a mount was fitted, too
   static void RecalculatePrices();  // for the levels that the weapon has now
   const Items& UpgradesIn(UpgradeList list) const { return upgrades_[static_cast<size_t>(list)]; }
 
@@ -36,7 +37,6 @@ class UpgradeLists : public virtual MenuDriver {
 
  private:
   Items& In(UpgradeList list) { return upgrades_[static_cast<size_t>(list)]; }
-  void FindRails();
   void ListLevels(UpgradeList list, const UpgradeBundle& line);
   void ListMagazines();
   void ListAccessories();

@@ -7,6 +7,7 @@
 #include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Panel.h"
 #include "profile/Player.h"
@@ -38,6 +39,7 @@ class GameTest : public SceneTest, protected ProgramRuns {
       const auto player = Player::Instance();
       player->tutorialStage = 100;
       player->extraData.Set("AndroidPatch14Read", true);
+      player->extraData.Set("dailyRewardLastTime", DateTime::Of(2100, 1, 1));  // no reward is due
       player->AddPurcahsedProduct({false, 0, GlobalControl::weapon_M9->productID});
       Player::Save();
     });

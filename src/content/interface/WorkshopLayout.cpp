@@ -108,7 +108,13 @@ Pieces Prices() {
              "buyWithCoinsSU"},
             {"SimpleUgradesCoins/Sign", {Middle + 0.2f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
             {"SimpleUgradesCoins/SU_CoinsCost", {Middle + 0.49f, Y}, {}, Style::Heading},
-            {"SimpleUgradesDeliver", {Middle, Y}, Whole, Style::Button, "ON ITS WAY", .isHidden = true},
+            {"SimpleUgradesDeliver",
+             {Middle, Y},
+             Whole,
+             Style::Button,
+             "ON ITS WAY",
+             "GenericUnlockTimeGate",
+             .isHidden = true},
             {"SimpleUpgradesPurchased", {Middle, Y}, Whole, Style::Accent, "PURCHASED", .isHidden = true}})});
 }
 

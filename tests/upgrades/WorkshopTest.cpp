@@ -1,0 +1,185 @@
+// What a player buys in the workshop, by taps.
+#include "attachments/SimGUIFunctions.h"
+#include "menu/Fades.h"
+#include "profile/WeaponConfig.h"
+#include "support/GameTest.h"
+#include "upgrades/SimpleUpgradesScreen.h"
+#include "upgrades/TrainingPopup.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class WorkshopTest : public GameTest {
+ protected:
+  // An earlier run, in which the player got so far with this weapon.
+  static void Own(const Row<::Weapon>& weapon, std::initializer_list<Row<StoreItem>> items = {}) {
+    Program([&] {
+      StartBehindTutorial();
+      const auto player = Player::Instance();
+      player->firstWeaponRecieved = true;
+      player->AddPurcahsedProduct({false, 0, weapon->productID});
+      for (const Row<StoreItem>& item : items) {
+        player->AddPurcahsedProduct({true, 0, item->productID, weapon->productID});
+      }
+      G::EquipWeapon(weapon);
+      Player::CoinsOwned() = 10;
+      Player::PrizeMoneyOwned() = 5000;
+      Player::Save();
+    });
+  }
+
+  static void OpenWorkshop() {
+    StartGame();
+    Frames(60);
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+    ASSERT_TRUE(FramesUntil(
+        [] { return G::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
+    Frames(60);
+  }
+
+  static std::string Text(std::string_view path) {
+    const auto shown = Find(path);
+    return shown ? shown->Get<SpriteText>()->Text() : "";
+  }
+  static std::string Shown() { return Text("SU_UpgradeVariant/SU_ItemName"); }
+  static std::string Price() { return Text("SimpleUgradesCash/SU_MoneyCost"); }
+  static std::string Status() { return Text("SU_SetElements/Text_Fields/SU_UpgradePossibility"); }
+
+  // The second tap comes while the question is on its way out.
+  static void TapTwice(std::string_view path) {
+    Finger finger;
+    const Vector2 pixel = Finger::PixelOf(path);
+    finger.Tap(pixel);
+    finger.Tap(pixel);
+    while (finger.IsBusy()) Frames();
+    Frames(90);
+  }
+  static void PayCash() {
+    Tap("SimpleUgradesCash/Button_BuyWithCash");
+    TapTwice("ScreenBottomAlign/SUPC_PurchBtnA");
+  }
+  static void PayCoins() {
+    Tap("SimpleUgradesCoins/Button_BuyWithCoins");
+    TapTwice("ScreenBottomAlign/SUPC_PurchBtnB");
+  }
+
+  static bool Carries(Row<StoreItem> item) {
+    const auto config = StorageManager::loadConfig(G::ConfigFile(*G::ACTIVEWEAPON));
+    for (const auto& names : {config->railAttachmentNames, config->upgradeNames}) {
+      if (names && std::ranges::find(names, WeaponConfig::Text(item->shortNameOfItem)) != names.end())
+        return true;
+    }
+    return false;
+  }
+};
+
+TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
+  const int id = G::weapon_G36K->weaponID;
+  float damage = 0;
+  Own(G::weapon_G36K);
+  Program([&] {
+    OpenWorkshop();
+    Tap("SU_NavButtons/Tab DAMAGE");
+    EXPECT_EQ(Shown() + " " + Price(), "OVERPRESSURE 125");
+    damage = G::DAMAGE[id];
+    Tap("SimpleUgradesCash/Button_BuyWithCash");
+    PressBack();  // thinks again
+    EXPECT_EQ(Status(), "BUY UPGRADE");
+    PayCash();
+    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 4875);
+    EXPECT_GT(G::DAMAGE[id], damage);
+    Tap("SU_NavArrow/SU_NavArrowRight");
+    EXPECT_EQ(Shown(), "FULL METAL JACKET");
+    EXPECT_EQ(Price(), std::to_string(G::upgradeGroup_Ammunition[2]->priceOfItem));
+  });
+  Program([&] {
+    OpenWorkshop();
+    EXPECT_EQ(G::ACTIVEWEAPONCONFIG->ammunitionUpgrade, "Overpressure");
+    EXPECT_GT(G::DAMAGE[id], damage);
+    Tap("SU_NavButtons/Tab DAMAGE");
+    EXPECT_EQ(Shown(), "FULL METAL JACKET");
+  });
+}
+
+TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
+  const int id = G::weapon_G36K->weaponID;
+  Own(G::weapon_G36K);
+  Program([&] {
+    OpenWorkshop();
+    Tap("SU_NavButtons/Tab SPEED");
+    ASSERT_EQ(Shown(), "RELOAD TRAINING");
+    const int next =
+        G::attributeUpgrade_ReloadSpeed2->priceOfItem - G::attributeUpgrade_ReloadSpeed1->priceOfItem;
+    PayCash();
+    const auto certificate = Menu<TrainingPopup>();
+    ASSERT_TRUE(certificate->GetTrainingPopupActive());
+    const auto& bars = certificate->GetTrainingStatHolders();
+    EXPECT_TRUE(bars[0]->GetSelected());
+    EXPECT_TRUE(bars[1]->GetLocked() && bars[2]->GetLocked() && bars[3]->GetLocked());
+    EXPECT_EQ(bars[0]->chunks[0].selected->Size().x, bars[0]->chunks[0].width);
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 4750);
+
+    Tap("Shown_Both/StatReloading");  // a tap anywhere closes it
+    EXPECT_FALSE(certificate->GetTrainingPopupActive());
+    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_EQ(G::attributeUpgrade_ReloadSpeed2->priceOfItem, next);
+  });
+  Program([&] {
+    OpenWorkshop();
+    EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[id], G::attributeUpgrade_ReloadSpeed1->adjustmentAmount);
+    EXPECT_EQ(G::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier, G::RELOADSPEEDMULTIPLIER[id]);
+  });
+}
+
+TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
+  Own(G::weapon_M9);
+  Program([] {
+    OpenWorkshop();
+    Tap("SU_NavButtons/Tab ESSENTIAL");
+    ASSERT_EQ(Shown() + " " + Price(), "PISTOL MOUNT 1000");
+    EXPECT_FALSE(Find("SU_NavArrow/SU_NavArrowRight"));  // nothing else fits without it
+    PayCash();
+    EXPECT_TRUE(Find("SU_NavArrow/SU_NavArrowRight"));
+
+    Tap("SU_NavButtons/Tab ACCURACY");
+    while (Shown() == "ACCURACY TRAINING") Tap("SU_NavArrow/SU_NavArrowRight");
+    ASSERT_EQ(Shown() + " " + Price(), "HOLOGRAPHIC SIGHTS 2750");
+    PayCash();
+    Tap("TimeGatePopup/Wait");
+    EXPECT_FALSE(Carries(G::attachment_Holographic));
+    EXPECT_FALSE(Find("SimpleUgradesCash/Button_BuyWithCash"));
+    Tap("SU_PurchaseButtons/SimpleUgradesDeliver");
+    Tap("TimeGatePopup/Now");
+    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 1250);
+    EXPECT_EQ(Player::CoinsOwned(), 9);
+  });
+  Program([] {
+    OpenWorkshop();
+    EXPECT_TRUE(Carries(G::upgradeAttachment_PistolMount));
+    EXPECT_TRUE(Carries(G::attachment_Holographic));
+    EXPECT_EQ(G::ACTIVESCOPE, G::attachment_Holographic);
+  });
+}
+
+TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
+  Own(G::weapon_G36K);
+  Program([] {
+    OpenWorkshop();
+    Tap("SimpleUgradesCash/Button_BuyWithCash");
+    PressBack();
+    Tap("SU_NavButtons/Tab ESSENTIAL");
+    ASSERT_EQ(Shown(), "PISTOL FLASHLIGHT");
+    PayCoins();
+    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_EQ(Player::CoinsOwned(), 9);
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 5000);
+    EXPECT_TRUE(Carries(G::attachment_FlashlightPistol));
+    EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_FlashlightPistol);
+  });
+}
+
+}  // namespace
