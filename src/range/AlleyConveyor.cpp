@@ -18,6 +18,11 @@ void AlleyConveyor::Carry(Ref<SceneObject> target) {
   playerTarget = target;
   isTargetForward = false;
   target->SetPosition(WithZ(target->Position(), Destination()));
+  ShowDistance();
+}
+
+void AlleyConveyor::ShowDistance() const {
+  Menu<SimpleRangePanel>()->SetRangeDistance(currentTargetLevel * LevelLength);
 }
 
 float AlleyConveyor::Destination() const {
@@ -34,7 +39,7 @@ void AlleyConveyor::MovePaperTargetPosition(bool moveUp) {
   currentTargetLevel += moveUp ? 1 : -1;
   if (currentTargetLevel > Levels) currentTargetLevel = 1;
   if (currentTargetLevel < 1) currentTargetLevel = Levels;
-  Menu<SimpleRangePanel>()->SetRangeDistance(currentTargetLevel * LevelLength);
+  ShowDistance();
   if (!isTargetForward) Move();
 }
 

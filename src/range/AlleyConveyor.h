@@ -15,6 +15,7 @@ class AlleyConveyor : public virtual RangeState {
   void MovePaperTargetPosition(bool moveUp);
 
  private:
+  void ShowDistance() const;
   float Destination() const;  // z
   void Move();
   Routine MoveAlleyTarget(float destination);

@@ -8,11 +8,15 @@
 
 Routine CrowdLoop::RaiseCrowd() {
   layout.rangeEndTime = RangeEvent::modeTime_MultiTarget;
-  for (size_t i = 0; i < layout.liveTargets.size(); ++i) {
-    Raise(layout.liveTargets[i]);
-    co_await Seconds(TimeBetween);
+  size_t raised = 0;
+  float nextRise = Time::now;
+  while ((raised < layout.liveTargets.size() || IsAnyUp()) && HasTimeLeft()) {
+    if (raised < layout.liveTargets.size() && Time::now >= nextRise) {
+      nextRise += TimeBetween;
+      Raise(layout.liveTargets[raised++]);
+    }
+    co_await NextFrame();
   }
-  while (IsAnyUp() && HasTimeLeft()) co_await NextFrame();
   if (run.timeRanOut) {
     for (const Ref<TargetHandler>& target : layout.liveTargets) Miss(target);
   } else if (run.lastRayKnown) {

@@ -2,7 +2,6 @@
 
 #include "engine/math/Numbers.h"
 #include "engine/time/Time.h"
-#include "range/NightController.h"
 #include "range/RangeScenery.h"
 #include "range_controls/ClampCameraRotation.h"
 #include "range_modes/PlaybackHandler.h"
@@ -81,7 +80,7 @@ Routine PopUpLoop::RaisePresent() {
 
 Routine PopUpLoop::RaiseCompanions() {
   for (size_t i = 0; i < run.tempMulti.size(); ++i) {
-    co_await Seconds(TimeBetween);
+    co_await LetTimePass(TimeBetween);
     const auto companion = layout.multiLiveTargets.at(static_cast<size_t>(run.multiCurrentProgress++));
     Raise(companion);
     run.tempMulti[i] = companion;
@@ -111,12 +110,6 @@ bool PopUpLoop::IsLast() const {
   return run.currentProgress + 1 >= static_cast<int>(layout.currentRangeSequence.size());
 }
 
-void PopUpLoop::PutOutLights() {
-  if (!layout.isEventNightMode || run.currentProgress != NightController::nightModeTrigger) return;
-  NightController::SetTorchState(true);
-  NightController::LightExplode();
-}
-
 bool PopUpLoop::HasEnded() {
   constexpr int HostagesForgiven = 2;
   if (PlayerSettings::RENDERQUALITY > 1) As<RangeScenery>()->TurnLightCards();
@@ -124,6 +117,14 @@ bool PopUpLoop::HasEnded() {
   if (!ShowTime()) return true;
   return !layout.isCountDownTimer && run.hostagesShot > HostagesForgiven &&
          !PlaybackHandler::PLAYBACK_isPlayback;
+}
+
+// Clock and health go on meanwhile.
+Routine PopUpLoop::LetTimePass(float seconds) {
+  for (const float end = Time::now + seconds; Time::now < end;) {
+    co_await NextFrame();
+    HasEnded();
+  }
 }
 
 bool PopUpLoop::ShowTime() {
@@ -144,7 +145,7 @@ bool PopUpLoop::IsEndOfStage() const {
 Routine PopUpLoop::WalkToNextStage() {
   constexpr Vector2 Bounds{-15, 15};  // degrees
   StartInRun(ClampCameraRotation::RestrictCameraBounds(Bounds));
-  co_await Seconds(Present()->targetAnim->State("PopDown").Length());
+  co_await LetTimePass(Present()->targetAnim->State("PopDown").Length());
 
   const auto walk = playerCamera->Get<Animation>();
   const Shared<Clip> way = layout.actionSequenceAnimations.at(static_cast<size_t>(run.actionRangeProgress));

@@ -17,9 +17,9 @@ class PopUpLoop : public virtual RunSteps {
   Routine RaisePresent();
   Routine RaiseCompanions();
   void ClosePresent();
-  void PutOutLights();
   bool IsLast() const;
   bool HasEnded();
+  Routine LetTimePass(float seconds);
   bool ShowTime();  // false once it is over
 
   bool IsEndOfStage() const;

@@ -20,7 +20,6 @@ struct RangeLayout {
   // ---- The event's place in its ladder
 
   float listIndex = 0;   // counted from 0
-  float listLength = 0;  // the ladder's events, less one
   float indexValue = 0;  // from 0 for the first event to 1 for the last
 
   // ---- How hard it is
@@ -34,7 +33,6 @@ struct RangeLayout {
   float idealTargetResponseTime = 1.25f;  // seconds for each target in an ideal run
 
   bool isCountDownTimer = false;  // the run has rangeEndTime seconds, and shows what is left of them
-  bool isCountDownHarshlyScored = false;
   float rangeEndTime = 0;
   bool isQualifier = false;    // that opens a competition
   bool isActionRange = false;  // it has stages

@@ -92,6 +92,7 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   }
   display->InitialGUIUpdate();
   if (!skipTutCheck && NeedsLesson()) {
+    co_await Menu<RangeDisplay>()->rangeStartedMenu->Get<Panel>()->Arrival();
     GiveLesson();
     co_return;
   }
@@ -270,7 +271,7 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
 void RunLifecycle::RangeCleanUp() {
   StopRun();
   MapView::RestoreGameMode();
-  if (G::CURRENTGAMEMODE != GameMode::ShootingAlley) As<HitScoring>()->ResetMiscObjects();
+  As<HitScoring>()->ResetMiscObjects();
   if (G::CURRENTGAMEMODE == GameMode::MarksmanRange) WeaponSway::Sway(false);
   ClampCameraRotation::RestoreCameraBounds();
   Menu<RangeDisplay>()->ShowHPBar(false);

@@ -12,6 +12,7 @@
 #include "range_controls/WeaponSway.h"
 #include "range_ui/RangeDisplay.h"
 #include "range_ui/RunDisplay.h"
+#include "range_weapon/RangeGunState.h"
 #include "state/GameFlow.h"
 
 Routine RunLoops::StartRange() {
@@ -55,6 +56,7 @@ Routine RunLoops::PlayMode() {
 void RunLoops::OpenAlley() {
   As<RunDisplay>()->LinkGUI();
   As<RunDisplay>()->ToggleGUI();
+  As<RunDisplay>()->UpdateAmmoDisplayGUI(RangeGunState::ammo);
   Menu<RangeDisplay>()->timeCountGUI->Hide(true);
 }
 

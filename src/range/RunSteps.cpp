@@ -1,6 +1,7 @@
 #include "range/RunSteps.h"
 
 #include "engine/time/Time.h"
+#include "range/NightController.h"
 #include "range_ui/RangeDisplay.h"
 #include "range_ui/RunDisplay.h"
 #include "targets/TargetHandler.h"
@@ -15,6 +16,12 @@ void RunSteps::Miss(const Ref<TargetHandler>& target) {
   target->TargetDrop();
   ++run.targetsMissed;
   run.lastHitByGrenade = false;
+}
+
+void RunSteps::PutOutLights() {
+  if (!layout.isEventNightMode || run.currentProgress != NightController::nightModeTrigger) return;
+  NightController::SetTorchState(true);
+  NightController::LightExplode();
 }
 
 bool RunSteps::HasTimeLeft() {

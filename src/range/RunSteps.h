@@ -10,6 +10,8 @@ class RunSteps : public virtual RangeState {
   static void Raise(const Ref<TargetHandler>& target);
   void Miss(const Ref<TargetHandler>& target);  // one that is still up goes down
 
+  void PutOutLights();  // in night events, once so many targets have come
+
   bool HasTimeLeft();    // of a run against the clock; shows it
   bool HasHealthLeft();  // where targets fight back; shows it
 };

@@ -11,10 +11,10 @@ namespace {
 
 constexpr const char* Template = "Decals/shotDecal";
 
-// Holes in these move and fall with them.
+// Holes in these move, fall and vanish with them.
 bool Carries(const SceneObject& hit) {
-  constexpr std::array<std::string_view, 4> Tags = {"TargetHead", "Target", "Destructable",
-                                                    "DestructableChild"};
+  constexpr std::array<std::string_view, 5> Tags = {"TargetHead", "Target", "Destructable",
+                                                    "DestructableChild", "RangeExtra"};
   return std::ranges::find(Tags, hit.Tag()) != Tags.end();
 }
 

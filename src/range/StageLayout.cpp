@@ -78,7 +78,7 @@ Stages StageLayout::ChooseCompetition() {
   int length = RoundHalfEven(Lerp(1, static_cast<float>(events.Length()), layout.indexValue));
   if (layout.listIndex == 0) {
     length = 1;
-    layout.isQualifier = layout.isCountDownTimer = layout.isCountDownHarshlyScored = true;
+    layout.isQualifier = layout.isCountDownTimer = true;
     layout.rangeEndTime = QualifierTime;
   }
   return {events.begin(), events.begin() + length};

@@ -22,10 +22,10 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
 #include "range_modes/PlaybackHandler.h"
+#include "range_ui/AlleyNotices.h"
 #include "range_ui/RunDisplay.h"
 #include "range_ui/RunLessons.h"
 #include "range_ui/ScoreFeed.h"
-#include "range_ui/SimpleRangePanel.h"
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
 #include "state/ActiveEquipment.h"
@@ -82,8 +82,8 @@ void TargetSpawning::BeginLayout() {
   layout = {};
   run = {};
   layout.listIndex = currentRangeEvent->eventListIndex;
-  layout.listLength = static_cast<float>(currentLadder->ladderEvents.Length() - 1);
-  if (layout.listLength > 0) layout.indexValue = layout.listIndex / layout.listLength;
+  const int last = currentLadder->ladderEvents.Length() - 1;
+  if (last > 0) layout.indexValue = layout.listIndex / static_cast<float>(last);
   const GameMode mode = currentRangeEvent->rangeMode;
   if (mode == GameMode::ActionRange) layout.sequenceRepeat = 1;
   if (mode == GameMode::MarksmanRange) layout.idealTargetResponseTime = 3;
@@ -216,5 +216,5 @@ void TargetSpawning::OpenAlley() {
   Menu<TabBar>()->CloseTabBar();
   Menu<ScreenRequests>()->RequestUI("RangeUI-Started");
   As<RunLifecycle>()->InitStartRange();
-  Start(Menu<SimpleRangePanel>()->AlleyTutorial());
+  Start(Menu<AlleyNotices>()->AlleyTutorial());
 }

@@ -1,7 +1,6 @@
 #include "range/ZombieLoop.h"
 
 #include "engine/math/Numbers.h"
-#include "range/NightController.h"
 #include "range_catalogue/Ladder.h"
 #include "range_ui/RangeDisplay.h"
 #include "range_ui/RunDisplay.h"
@@ -16,15 +15,14 @@ Routine ZombieLoop::ReleaseZombies() {
   const int pathsUsed = std::max(1, std::min(Truncate(used), static_cast<int>(paths.size())));
   float nextRelease = 0;
   while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
-    if (run.currentProgress < layout.zombieCount) {
+    if (run.currentProgress < layout.zombieCount && RunClock() >= nextRelease) {
+      nextRelease += layout.zombieSpawnTime;
       Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)));
       ++run.currentProgress;
+      PutOutLights();
     }
-    if (layout.isEventNightMode && run.currentProgress == NightController::nightModeTrigger) {
-      NightController::SetTorchState(true);
-      NightController::LightExplode();
-    }
-    co_await LetTimePass(nextRelease += layout.zombieSpawnTime);
+    As<RunDisplay>()->UpdateTimeDisplayGUI();
+    co_await NextFrame();
   }
 }
 
@@ -42,11 +40,4 @@ void ZombieLoop::Release(const std::string& path) {
   if (isLast) layout.targetUpTime += way.Length() / layout.zombieSpeed;
   mover->Play(path);
   Raise(zombie);
-}
-
-Routine ZombieLoop::LetTimePass(float until) {
-  do {
-    As<RunDisplay>()->UpdateTimeDisplayGUI();
-    co_await NextFrame();
-  } while (RunClock() < until);
 }

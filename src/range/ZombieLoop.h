@@ -9,5 +9,4 @@ class ZombieLoop : public virtual RunSteps {
 
  private:
   void Release(const std::string& path);
-  Routine LetTimePass(float until);
 };

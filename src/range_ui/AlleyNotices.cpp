@@ -8,6 +8,7 @@
 #include "menu/PopupSwitch.h"
 #include "menu/TutorialPopups.h"
 #include "profile/Player.h"
+#include "range_ui/SimpleRangePanel.h"
 #include "shell/HighlightButton.h"
 #include "state/Characters.h"
 #include "state/RangeRunState.h"
@@ -16,10 +17,11 @@ namespace {
 
 constexpr struct {
   const char *target, *text;
+  bool isAtBottom, isAtRight;  // of the screen
 } Steps[] = {
-    {"Alley_Distance_PopTarget", "Set the paper target's distance with these arrows."},
-    {"Alley_Return_PopTarget", "Tap here to get the target up close for inspection."},
-    {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu."},
+    {"Alley_Distance_PopTarget", "Set the paper target's distance with these arrows.", true, false},
+    {"Alley_Return_PopTarget", "Tap here to get the target up close for inspection.", true, false},
+    {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu.", false, true},
 };
 
 void LockControls(bool isLocked) {
@@ -61,17 +63,20 @@ Routine AlleyNotices::AlleyTutorial() {
   if (player->extraData.Has(Played)) co_return;
   player->extraData.Set(Played, true);
   co_await NextFrame();
+  co_await Menu<SimpleRangePanel>()->simpleRangeUI->Arrival();
   PointAtNext(0);
 }
 
 // Each step waits for its button, and a target that the scene lacks is passed over.
 void AlleyNotices::PointAtNext(size_t step) {
   if (step == std::size(Steps)) return LockControls(false);
-  const Ref<SceneObject> target = Find(Steps[step].target);
+  const auto& [name, text, isAtBottom, isAtRight] = Steps[step];
+  const Ref<SceneObject> target = Find(name);
   if (!target) return PointAtNext(step + 1);
   LockControls(true);
-  Menu<TutorialPopups>()->ShowRangeTutorialPopup(Steps[step].text,
-                                                 {.place = target->Position(), .isOffset = true},
+  const PointedSpot spot{
+      .place = target->Position(), .isUp = isAtBottom, .isOffset = true, .isPointerRight = isAtRight};
+  Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, spot,
                                                  [step] { Menu<AlleyNotices>()->PointAtNext(step + 1); });
   const Ref<SceneObject> pause = Find("Button_PauseMenu");
   if (step + 1 == std::size(Steps) && pause && !pause->Get<HighlightButton>()) pause->Add<HighlightButton>();

@@ -30,6 +30,7 @@ class RangeDisplay : public virtual MenuDriver {
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitEmptyLabel"};
   Bound<SpriteText> hostageHitIndicator{
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitStrikeLabel"};
+  Bound<SceneObject> statPlate{Screens, "RangeUI-Started/RangeTopUIPanel/Plate"};  // behind all figures
   Bound<SceneObject> statTextGroup{Screens,
                                    "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentRight/StatTextHolder"};
   Bound<SpriteText> longestStreakCountGUI{

@@ -75,7 +75,9 @@ void RunDisplay::ToggleGUI() {
   const auto launchers = RangeGun<Launchers>();
   display->ShowRangeGrenadeButton(!PlaybackHandler::PLAYBACK_isPlayback && !isMarksman && launchers &&
                                   launchers->CheckIfLauncher());
-  if (GameFlow::CURRENTGAMEMODE != GameMode::ShootingAlley) return;
+  const bool isAlley = GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley;
+  display->statPlate->SetActive(!isAlley);
+  if (!isAlley) return;
   Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();
   Menu<SimpleRangePanel>()->ToggleTargetRecieve(true);
   display->ToggleStatDisplay(false);

@@ -23,8 +23,3 @@ void SimpleRangePanel::ResetTarget() {
   const auto sheet = Find("Target_Clamp(Clone)");
   if (const auto paper = sheet ? sheet->Get<PaperTargetHandler>() : nullptr) paper->ResetTarget();
 }
-
-Routine SimpleRangePanel::AlleyTutorial() {
-  NotBuilt("MenuInterface::AlleyTutorial");
-  co_return;
-}

@@ -22,6 +22,4 @@ class SimpleRangePanel : public virtual MenuDriver {
   void GetNewTargetPositionUp();
   void GetNewTargetPositionDown();
   void ResetTarget();
-
-  Routine AlleyTutorial();  // the first time that the player is here
 };

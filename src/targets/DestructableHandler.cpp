@@ -175,6 +175,6 @@ void DestructableHandler::Burst(Vector3 hitPoint, float force) {
   if (myParticleSystem && !gibs_.empty()) myParticleSystem->Play();
   if (const auto body = object->Get<RigidBody>()) body->isKinematic = true;
   if (breakSound) AudioHandler::PlaySoundAtPoint(object->Position(), breakSound);
-  for (const auto& renderer : object->GetAll<MeshRenderer>()) renderer->SetEnabled(false);
+  for (const auto& renderer : object->GetAllBelow<MeshRenderer>()) renderer->SetEnabled(false);
   for (const auto& collider : object->GetAll<Collider>()) collider->SetEnabled(false);
 }

@@ -15,6 +15,11 @@ Layout BeforeTheStart() {
 }
 
 Pieces Figures() {
+  const auto rounds = [](std::string_view name, float y, Style style) {
+    Piece text = RightText(fmt::format("TabbackgroundParentRight/{}", name), {1.68f, y}, style);
+    text.hasShadow = true;
+    return text;
+  };
   const Pieces values =
       Below("RangeTopUIPanel",
             {{"Plate", {0, 0.87f}, {3.5f, 0.26f}, Style::Strip},
@@ -26,11 +31,15 @@ Pieces Figures() {
               .anchor = Anchor::MiddleLeft,
               .hasShadow = true},
              LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.1f, 0.84f}, Style::Body),
-             LeftText("TabbackgroundParentLeft/HostageHitStrikeLabel", {-1.1f, 0.84f}, Style::Amount),
+             {"TabbackgroundParentLeft/HostageHitStrikeLabel",
+              {-1.1f, 0.84f},
+              {0, 0.06f},  // over the ones above, and as large
+              Style::Amount,
+              .anchor = Anchor::MiddleLeft},
              {"FallingScoreSpawn", {-1.3f, 0.6f}},
-             RightText("TabbackgroundParentRight/AmmoBackgroundLabel", {1.68f, 0.69f}, Style::Small),
-             RightText("TabbackgroundParentRight/AmmoIndicatorLabel", {1.68f, 0.69f}, Style::Body),
-             RightText("TabbackgroundParentRight/AmmoCountLabel", {1.68f, 0.61f}, Style::Amount)});
+             rounds("AmmoBackgroundLabel", 0.69f, Style::Small),
+             rounds("AmmoIndicatorLabel", 0.69f, Style::Body),
+             rounds("AmmoCountLabel", 0.61f, Style::Amount)});
   const Pieces headings =
       Below("Background_HeaderGroup",
             {LeftText("TabbackgroundParentLeft/ScoreHeadingLabel", {-1.68f, 0.93f}, Style::Small, "SCORE"),
@@ -115,7 +124,7 @@ Pieces Thumbs() {
        Style::QuietButton,
        "",
        "RangeChangeFireMode"},
-      {"PauseButton", {1.6f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
+      {"Button_PauseMenu", {1.6f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
   };
 }
 
@@ -268,7 +277,11 @@ Layout Alley() {
            {"Target_Distance/Distance_Target_Text_SR", {0.04f, Y}, {}, Style::Body},
            {"Target_Distance/Distance_Target_Up_SR", {0.21f, Y}, {0.12f, 0.16f}, Style::Button, "+"},
            {"ResetButton/Reset_Target_SR", {0.46f, Y}, {0.32f, 0.16f}, Style::QuietButton, "NEW"},
-           {"MouseHint", {0, Y + 0.16f}, {}, Style::Body, "Hold Tab to use these buttons"}}};
+           {"MouseHint", {0, Y + 0.16f}, {}, Style::Body, "Hold Tab to use these buttons"},
+           // What a newcomer is shown.
+           {"Alley_Distance_PopTarget", {0.04f, Y + 0.08f}},
+           {"Alley_Return_PopTarget", {-0.42f, Y + 0.08f}},
+           {"Alley_Pause_PopTarget", {1.6f, 0.33f}}}};
 }
 
 Layout Pause() {

@@ -18,8 +18,8 @@ Shared<Texture> HoleIn(Marks::Surface surface) {
     hole.Fill(Canvas::Star({0, 0}, 0.95f), {0.93f, 0.84f, 0.66f, 0.9f});
     hole.Fill(Canvas::Disc({0, 0}, 0.62f), {0.9f, 0.8f, 0.6f});
     hole.Fill(Canvas::Disc({0, 0}, 0.45f), Black);
-  } else {
-    hole.Fill(Canvas::Disc({0, 0}, 0.95f), {0.45f, 0.43f, 0.4f, 0.8f});
+  } else {  // its torn edge is white, to be seen in the black
+    hole.Fill(Canvas::Disc({0, 0}, 0.95f), {0.8f, 0.78f, 0.74f, 0.9f});
     hole.Fill(Canvas::Disc({0, 0}, 0.7f), Black);
   }
   return hole.ToTexture();

@@ -37,6 +37,10 @@ void Panel::Dismiss(bool forward) {
   if (!onlyMoves) object->SetActive(false);
 }
 
+Routine Panel::Arrival() {
+  while (isMoving_) co_await NextFrame();
+}
+
 void Panel::Move(Transition transition) {
   transition_ = transition;
   isMoving_ = isFirstStep_ = true;

@@ -36,6 +36,7 @@ class Panel : public Component {
   bool IsIn() const { return state_ == State::In; }  // or on its way in
   bool IsMoving() const { return isMoving_; }
   bool IsLeaving() const { return isMoving_ && state_ == State::Out; }
+  Routine Arrival();  // until it stands still, and what is on it can be pointed at
 
   // Handlers of the beginning and the end of a transition.
   Handlers<Panel>& Started(Transition transition) { return started_[static_cast<size_t>(transition)]; }
