@@ -95,10 +95,14 @@ TEST_F(RangeRunTest, WhoStartsAgainBeginsWithNothing) {
   ExpectResults();
 }
 
-// There is neither a countdown nor an end.
+// There is neither a countdown nor an end. On the first visit three notes point at the buttons.
 TEST_F(RangeRunTest, InTheAlleyThePlayerShootsAtOnceAndForAsLongAsHeLikes) {
   OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
   ASSERT_TRUE(Run().rangeIsActive);
+  for (int note = 0; note < 3; ++note) {
+    Frames(30);
+    Tap("RangeTutorialPopup/RTP_Pointer/RTP_Align/RTP_Okay");
+  }
   Shooter({.leavesAfter = 60}).Play();
   EXPECT_TRUE(Run().rangeIsActive);
   EXPECT_GT(Run().totalShotsFired, 20);
