@@ -119,6 +119,17 @@ TEST_F(PanelTest, APanelDismissedWhereNobodySeesItIsGoneAfterwards) {
   EXPECT_EQ(Heard(), Words{});
 }
 
+TEST_F(PanelTest, APanelOnItsWayOutDoesNotComeBackWithWhatItStandsIn) {
+  const auto banner = NewPanel<Panel>("banner");
+  banner->BringIn();
+  Frames(10);
+  banner->Dismiss();
+  Frames(3);
+  master->SetActive(false);
+  master->SetActive(true);
+  EXPECT_FALSE(banner->object->IsActive());
+}
+
 TEST_F(PanelTest, APopupBroughtInAndDismissedInOneFrameIsGoneInTheNext) {
   const auto popup = NewPanel("popup");
   popup->object->SetActive(false);

@@ -91,6 +91,8 @@ void Panel::Enabled() {
 
 void Panel::Disabled() {
   const bool isAway = state_ == State::Out && onlyMoves;
+  // What it stands in went first. It must not be back with that.
+  if (IsLeaving() && !onlyMoves && !object->IsActive()) object->SetActive(false);
   if (!isAway) state_ = State::Anew;
   isMoving_ = false;
   framesToBringIn_ = 0;
