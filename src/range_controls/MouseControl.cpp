@@ -61,8 +61,9 @@ void MouseControl::Aim() {
   const bool isMarksman = GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange;
   const float turn = TurnPerUnit * (GlobalControl::JOYSTICK_SENSITIVITY + 0.4f) *
                      std::min(isMarksman ? 0.2f : 1.0f, SlowedByScope());
+  const float up = Input::Axis("Mouse Y") * (GlobalControl::INVERTY ? -1.0f : 1.0f);
   ClampCameraRotation::TurnView(object, Input::Axis("Mouse X") * turn,
-                                -Input::Axis("Mouse Y") * turn * GlobalControl::SNIPERROTMULT);
+                                -up * turn * GlobalControl::SNIPERROTMULT);
 }
 
 // The trigger is FireControl's.

@@ -35,6 +35,10 @@ void RangeOptions::LoadRangeOptions() {
   (P::AUDIO_DISABLE_MUSIC ? InGameMusicOff : InGameMusicOn)->Select();
   (P::TILTCONTROL ? InGameAccelerometerOn : InGameAccelerometerOff)->Select();
   (P::SNIPESLIDE ? InGameSnipeSliderOn : InGameSnipeSilderOff)->Select();
+  (P::RENDERQUALITY == 1   ? inGameGraphicsLow
+   : P::RENDERQUALITY == 2 ? inGameGraphicsMed
+                           : inGameGraphicsHigh)
+      ->Select();
   rangeAccelSlider->SetValue(P::ACCELEROMETER_SENSITIVITY);
   inGameJoySlider->SetValue(P::JOYSTICK_SENSITIVITY);
 }

@@ -33,6 +33,9 @@ class RangeOptions : public virtual MenuDriver {
   Bound<RadioButton> InGameJoystick{Screens,
                                     "RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick"};
   Bound<RadioButton> InGameScreen{Screens, "RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_Screen"};
+  Bound<RadioButton> inGameGraphicsLow{Screens, "RangeUI-Options/Graphics/Low"};
+  Bound<RadioButton> inGameGraphicsMed{Screens, "RangeUI-Options/Graphics/Medium"};
+  Bound<RadioButton> inGameGraphicsHigh{Screens, "RangeUI-Options/Graphics/High"};
   Bound<SceneObject> OptionsConfirmRestart{PopUps, "OptionsConfirmRestart"};
 
   bool initMenuAccelSlider = true, initMenuJoySlider = true;  // the sliders haven't told their values yet

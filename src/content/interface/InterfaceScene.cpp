@@ -73,6 +73,11 @@ constexpr Depth Depths[] = {
     {"TournamentFade", 7.5f}, {"CameraFade", 8.5f}};
 constexpr float DepthOfOthers = 2;
 
+// Screens lie at 0. What interrupts a run covers all that the run shows of itself, the countdown and texts in
+// flight too.
+constexpr std::array Interruptions = {"RangeUI-PauseMenu", "RangeUI-Options"};
+constexpr float DepthOfInterruptions = 1.1f;
+
 float InFront(std::string_view name) {
   const auto* const found = std::ranges::find(Depths, name, &Depth::name);
   return found != std::end(Depths) ? found->inFront : DepthOfOthers;
@@ -120,7 +125,8 @@ class Builder {
   void BuildScreens() {
     for (const std::string_view name : ScreenNames) {
       const auto screen = NewObject(name, master_);
-      screen->SetPosition(Place);
+      const bool interrupts = std::ranges::find(Interruptions, name) != Interruptions.end();
+      screen->SetPosition(Place - Vector3(0, 0, interrupts ? DepthOfInterruptions : 0));
       screen->Add<Panel>();
     }
   }

@@ -308,8 +308,8 @@ Layout Settings() {
                         {{"ROUI_ToggleHolder_Hand/ROUI_Btn_Handed_Left", "LEFT", "SetLeftHanded"},
                          {"ROUI_ToggleHolder_Hand/ROUI_Btn_Handed_Right", "RIGHT", "SetRightHanded"}}),
            Rows.Choices(y(1), "VERTICAL AXIS", 401,
-                        {{"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard", "STANDARD", "SetNormalY"},
-                         {"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertY"}}),
+                        {{"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard", "STANDARD", "SetNormalYInGame"},
+                         {"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertYInGame"}}),
            Rows.Choices(
                y(2), "AIM BY", 406,
                {{"ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick", "STICK", "SetControlsJoystickInGame"},
