@@ -192,7 +192,8 @@ void PrintState() {
         RangeRunState::counters.RANGETARGETSHIT, range->run.targetsMissed, RangeGunState::ammo,
         range->run.perfectReloads, range->run.totalReloads);
   }
-  fmt::print("\n");
+  fmt::print(", tokens {}, money {}, coins {}, experience {}\n", Player::AmmunitionTokens(),
+             Player::PrizeMoneyOwned(), Player::CoinsOwned(), Player::Instance()->Score());
 }
 
 void Do(const std::string& line) {

@@ -22,7 +22,7 @@ void Fades::FadeIn() {
 
 Routine Fades::CoverScreen() {
   FadeOut();
-  co_await Seconds(mainFadeTime);
+  co_await RealSeconds(mainFadeTime);  // as panels move, also while the game stands still
 }
 
 Routine Fades::UncoverScreen() {

@@ -218,7 +218,6 @@ Routine RunLifecycle::BringResults() {
   co_await screen->CoverScreen();
   RangeCleanUp();
   Menu<TabBar>()->OpenTabBar();
-  Menu<ScoreFeed>()->HideFeedText();
   screen->Start(Uncover(screen));
   const PlaybackState state = std::exchange(Playback::PLAYBACK_currentState, PlaybackState::idle);
   Playback::PLAYBACK_isPlayback = false;

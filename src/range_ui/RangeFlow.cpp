@@ -52,6 +52,7 @@ Routine RangeFlow::PayForRange(int price) {
     Menu<AmmoBox>()->RemoveAmmoBoxCount();
     co_await Seconds(0.2f);
   }
+  if (price > 0) Player::Save();
   co_await Seconds(1);
 }
 
@@ -65,8 +66,9 @@ void RangeFlow::ResumeStartRange() {
 void RangeFlow::PauseMenu() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const auto range = Range();
-  if (!range || range->run.rangeIsEnding || menu->IsTutorialPopupActive() || IsActive(menu->speechPopup))
-    return;
+  const bool isExplaining =
+      menu->IsTutorialPopupActive() || menu->IsGLPActive() || IsActive(menu->speechPopup);
+  if (!range || range->run.rangeIsEnding || isExplaining) return;
   if (std::exchange(menu->optionsRequireSave, false)) return menu->OptionsConfirmRestart->SetActive(true);
 
   menu->RequestUI("RangeUI-PauseMenu");
@@ -91,6 +93,7 @@ void RangeFlow::ResumeRange() {
 // ---- Once more
 
 void RangeFlow::RestartRange() {
+  Menu<ResultsScreen>()->SkipResultScreen();
   OfferManager::Validate();
   if (!OfferManager::ladderCompleted) {
     Start(RestartRangeDelay(false));
@@ -106,8 +109,9 @@ void RangeFlow::EarlyRestartRange() { Start(RestartRangeDelay(true)); }
 Routine RangeFlow::RestartRangeDelay(bool earlyRangeRestart) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   starting_.Stop();
+  completedEvent = false;
+  co_await menu->CoverScreen();  // until then a paused run stands still
   Time::scale = 1;
-  co_await menu->CoverScreen();
   co_await NextFrame();
   menu->TabBarShowBack();
   if (earlyRangeRestart) Range<RunLifecycle>()->EndRunEarly(true);
@@ -122,8 +126,7 @@ Routine RangeFlow::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   starting_.Stop();
   if (fadeOut) {
-    Time::scale = 1;
-    co_await menu->CoverScreen();
+    co_await menu->CoverScreen();  // until then a paused run stands still
     co_await NextFrame();
   }
   menu->DestroyRibbon();

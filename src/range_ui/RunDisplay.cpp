@@ -13,6 +13,7 @@
 #include "range_ui/RangeDisplay.h"
 #include "range_ui/ReloadGame.h"
 #include "range_ui/RunLessons.h"
+#include "range_ui/ScoreFeed.h"
 #include "range_ui/SimpleRangePanel.h"
 #include "range_weapon/Launchers.h"
 #include "shell/AudioHandler.h"
@@ -48,6 +49,7 @@ bool IsAimedByStick() { return PlayerSettings::CONTROLSTYLE != 0; }
 void RunDisplay::LinkGUI() {
   Menu<RangeDisplay>()->ToggleStatDisplay(true);
   Menu<RangeDisplay>()->ammoBackground->SetText("");
+  Menu<ScoreFeed>()->HideFeedText();
   UpdateScoreGUI();
 }
 
