@@ -85,7 +85,7 @@ void RunLessons::RangeTutorial() {
   RangeRunState::CONTROLSENABLED = false;
   const Row<Ladder> marksman = Ladders::ladder_Default_Marksman;
   if (T::AIMINGTUTORIALON && !T::SHOOTTUTORIALON) {
-    Start(LetPlayerTry());
+    StartInRun(LetPlayerTry());
     return;
   }
   if (T::AIMINGTUTORIALON) {
