@@ -14,6 +14,7 @@
 #include "state/GlobalControl.h"
 #include "store/PurchasePopups.h"
 #include "store/TimerController.h"
+#include "upgrades/CategoryRibbon.h"
 #include "upgrades/UpgradePurchases.h"
 
 namespace {
@@ -69,11 +70,12 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   UpdateTimeGateList(true);
 }
 
-void DeliveryPopups::UpdateTimeGateList(bool) {
+void DeliveryPopups::UpdateTimeGateList(bool didDeliver) {
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
-    return Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
-  }
-  if (const auto ribbon = Find("GunScrollPrefab(Clone)")) {
+    if (didDeliver) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
+  } else if (const auto workshop = FindFirst<CategoryRibbon>()) {
+    workshop->LoadCategory();
+  } else if (const auto ribbon = Find("GunScrollPrefab(Clone)")) {
     const auto list = ribbon->Get<ScrollListController>();
     list->Start(list->CreateGunList());
   }

@@ -9,6 +9,7 @@
 #include "shell/NewIcons.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GlobalControl.h"
+#include "store/TimerController.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
 
@@ -54,7 +55,7 @@ Ref<Control> ItemEntries::CreateListItem(Row<StoreItem> itemToLoad) {
   const auto delivery = DeliveryOf(itemToLoad);
   if (!delivery) return entry;
   if (delivery->hasUnlocked == Waiting) {
-    NotBuilt("TimerController::StartCountDown");
+    TimerController::PutOn(entry->object, {0, 0, -0.13f}, itemToLoad, TimerController::Place::Attachment);
   } else if (delivery->hasUnlocked == Arrived && ItemOwnership::CheckOwnership(itemToLoad)) {
     CreateNewNoticeBlock(entry, false);
     delivery->hasUnlocked = Seen;

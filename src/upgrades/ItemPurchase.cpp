@@ -34,7 +34,7 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
     return Menu<UpgradePurchases>()->SimTrainingBuyWithCoins(item);
   }
   const auto popup = Menu<PurchasePopups>();
-  NotBuilt("MenuInterface::ShowPurchaseDecision");
+  popup->ShowPurchaseDecision(item);
   popup->attachPurchCashBtn->data = popup->attachPurchCoinsBtn->data = item;
   popup->attachPurchCashBtn->changed.Set({this, &ItemPurchase::BuyWithCash});
   popup->attachPurchCoinsBtn->changed.Set({this, &ItemPurchase::BuyWithCoins});
