@@ -86,6 +86,7 @@ void BeginWith(std::istream& weapons) {
   const auto player = Player::Instance();
   player->tutorialStage = 100;
   player->extraData.Set("AndroidPatch14Read", true);
+  player->firstWeaponRecieved = true;
   for (std::string name; weapons >> name;) {
     for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
       if (weapon->isAlternate || weapon->shortNameOfItem != name) continue;

@@ -54,7 +54,8 @@ const Category& CategoryOf(std::string_view name) {
 
 bool HasNews(const Category& category) {
   if (category.item == TypeOfItem::NoType) return false;
-  return GlobalControl::SELFREFERENCE->timeGateController->CheckForUnviewedItem(category.item);
+  return GlobalControl::SELFREFERENCE->timeGateController->CheckForUnviewedItem(category.item,
+                                                                                category.attachment);
 }
 
 Ref<Panel> PanelOf(const Ref<ScrollList>& list) { return list->object->Parent()->Get<Panel>(); }

@@ -82,7 +82,7 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 
 void ItemChoice::OfferFollowUp() {
   const auto attachment = G::SIMFOLLOWUPPURCHASE.As<Attachment>();
-  if (!attachment) return;
+  if (!attachment || IsUnderWay(attachment)) return;
   const bool isSight = Magnifies(*attachment);
   if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
     if (isSight) return;  // it waits for a rail on top
@@ -131,11 +131,17 @@ void ItemChoice::CamouflageSelected(const Camouflage& camouflage) {
   if (!isNone) Achievements::ForceUnlock("force_camoequip");
 }
 
-// The configuration has the paint only in the end.
 Routine ItemChoice::Paint(std::string texture) {
+  paintUnderWay_ = texture;
   co_await camouflageController->UpdateCamouflage(texture);
+  paintUnderWay_.clear();
   attachManager->didChangeConfig = true;
   SaveChanges();
+}
+
+std::string ItemChoice::PaintOfWeapon() const {
+  return paintUnderWay_.empty() ? StorageManager::weaponConfig->camouflageTexture.value_or("")
+                                : paintUnderWay_;
 }
 
 void ItemChoice::SetAttachCamo(bool apply) {

@@ -23,6 +23,7 @@ class ItemChoice : public virtual ModificationState {
   void PaintAttachment() { SetAttachCamo(true); }  // the mounted one, as the weapon is painted
   void StripAttachment() { SetAttachCamo(false); }
   void SetCamoSliderVisibility(bool show);
+  std::string PaintOfWeapon() const;  // empty for none
 
   // A required attachment that has to wait for a rail.
   void OfferFollowUp();
@@ -37,4 +38,6 @@ class ItemChoice : public virtual ModificationState {
   void UpgradeChosen(Row<UpgradeAttachment> upgrade);
   void CamouflageSelected(const Camouflage& camouflage);
   void AmmoSelected(Row<AttributeUpgrade> ammunition);
+
+  std::string paintUnderWay_;  // that the configuration doesn't have yet
 };

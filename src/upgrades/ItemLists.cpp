@@ -5,7 +5,6 @@
 #include "economy/ItemOwnership.h"
 #include "economy/Prices.h"
 #include "engine/ui/Panel.h"
-#include "profile/StorageManager.h"
 #include "state/GlobalControl.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
@@ -113,7 +112,7 @@ void ItemLists::AddLockedPoint() {
 
 void ItemLists::CreateCamouflageList() {
   As<ItemEntries>()->CreateSpecialItem("CamouflageRibbon/CamouflageIcon-none", G::camo_None_0);
-  const std::string painted = StorageManager::weaponConfig->camouflageTexture.value_or("");
+  const std::string painted = As<ItemChoice>()->PaintOfWeapon();
   Row<StoreItem> inUse;
   for (const Row<StoreItem>& item : GetOrderedItemList(TypeOfItem::Camouflage)) {
     As<ItemEntries>()->CreateListItem(item);

@@ -3,21 +3,14 @@
 #include "economy/ItemOwnership.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "profile/StorageManager.h"
 #include "state/GlobalControl.h"
 #include "store/DeliveryPopups.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
 #include "upgrades/ItemPurchase.h"
 
-namespace {
-
 using G = GlobalControl;
 using Kind = AttachmentConnectionType;
-
-std::string PaintOfWeapon() { return StorageManager::weaponConfig->camouflageTexture.value_or(""); }
-
-}  // namespace
 
 void ItemPreview::CreatePanel() {
   panel_ = Instantiate(Resources::LoadTemplate("UI-Prefabs/AttachmentDiffer"), object);
@@ -112,7 +105,8 @@ void ItemPreview::ShowMount(Row<UpgradeAttachment> mount) {
 // Seen on the weapon, not on bars. The slider stretches the pattern that is on it.
 void ItemPreview::ShowCamouflage(Row<StoreItem> camouflage) {
   const Camouflage& paint = *camouflage.As<Camouflage>();
-  As<ItemChoice>()->SetCamoSliderVisibility(paint.camoNumber != 0 && paint.camoTexture == PaintOfWeapon() &&
+  As<ItemChoice>()->SetCamoSliderVisibility(paint.camoNumber != 0 &&
+                                            paint.camoTexture == As<ItemChoice>()->PaintOfWeapon() &&
                                             ItemOwnership::CheckOwnership(camouflage));
 }
 
@@ -139,7 +133,8 @@ void ItemPreview::ShowButton(Offer offer) {
 }
 
 void ItemPreview::ShowPaint() {
-  if (!PaintOfWeapon().empty()) ShowCamouflageButtons(attachManager->CheckIfActiveItemHasCamo());
+  if (!As<ItemChoice>()->PaintOfWeapon().empty())
+    ShowCamouflageButtons(attachManager->CheckIfActiveItemHasCamo());
 }
 
 void ItemPreview::ShowCamouflageButtons(bool isPainted) {

@@ -87,12 +87,11 @@ void ItemPurchase::Receive(Row<StoreItem> item) {
   if (item == G::SIMFOLLOWUPPURCHASE) G::SIMFOLLOWUPPURCHASE = nullptr;
   const bool isPointUnlock =
       item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
-  const bool isRequiredNext = static_cast<bool>(G::SIMFOLLOWUPPURCHASE);
   if (!isPointUnlock) As<ItemChoice>()->Apply(item);
   attachManager->didChangeConfig = true;
   As<ItemChoice>()->SaveChanges();
   Achievements::ValidateAll();
-  if (!isRequiredNext) return As<CategoryRibbon>()->LoadCategory();
+  As<CategoryRibbon>()->LoadCategory();
   if (!item.As<UpgradeAttachment>()) As<ItemChoice>()->OfferFollowUp();  // a mount has offered it already
 }
 

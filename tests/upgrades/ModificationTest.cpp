@@ -1,10 +1,12 @@
 // What a player changes on a weapon in the simulator, by taps.
 #include "attachments/SimGUIFunctions.h"
+#include "economy/ItemOwnership.h"
 #include "engine/render/Camera.h"
 #include "menu/Ribbons.h"
 #include "profile/WeaponConfig.h"
 #include "shell/StatisticDiffer.h"
 #include "store/PurchasePopups.h"
+#include "store/TimerController.h"
 #include "support/GameTest.h"
 #include "upgrades/UpgradeModeManager.h"
 
@@ -73,6 +75,16 @@ class ModificationTest : public GameTest {
     while (finger.IsBusy()) Frames();
     Frames(60);
   }
+  // The first tap shows what an item would change, the second one asks what it costs.
+  static void AskFor(Row<StoreItem> item) {
+    if (Screen()->selectedItem != EntryOf(item)) TapEntry(item);
+    TapEntry(item);
+  }
+  static constexpr const char* PayCoins = "APC_CoinGroup/APC_PurchBtnB";
+
+  static std::string Change(std::string_view bar) {
+    return Find(bar)->Get<StatisticDiffer>()->differenceText->Text();
+  }
 };
 
 // Every list, to its end.
@@ -127,6 +139,77 @@ TEST_F(ModificationTest, RailsAndSideMountsHaveListsOfTheirOwn) {
     Open("Warsaw");
     EXPECT_TRUE(!EntryOf(G::upgradeAttachment_RailLong) && EntryOf(G::upgradeAttachment_WARSAW_PSO1));
   }
+}
+
+TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
+  const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_ACOG,
+                       weaker = G::attachment_Holographic;
+  Own(G::weapon_MP5A3);
+  Program(
+      [&] {
+        OpenUpgrades();
+        Open("Scopes");
+        EXPECT_EQ(Screen()->GetModMode(), ModMode::None);  // there is no rail yet
+        Tap("GenericPopup/GP-Button-Okay");
+        Open("Modpoint");
+        AskFor(rail);
+        Tap(PayCoins);
+        EXPECT_EQ(Weapon()->GetUpgradeOnRail(), rail);
+
+        Open("Scopes");
+        TapEntry(sight);
+        EXPECT_EQ(Change("AttachmentDiffer(Clone)/ScreenBottomAlign/ATD_StatisticDiffer"), "+17");
+        AskFor(sight);
+        EXPECT_EQ(Change("APC_SliderTop"), "+17");
+        EXPECT_FALSE(ItemOwnership::CheckOwnership(sight));
+        Tap(PayCoins);
+        EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
+
+        AskFor(weaker);
+        EXPECT_EQ(Change("APC_SliderTop"), "-9");
+        Tap("AttachmentPurchaseConfirmation/Cross");
+        EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
+        EXPECT_EQ(Player::CoinsOwned(), 100 - rail->coinPriceOfItem - sight->coinPriceOfItem);
+      },
+      IsKilled);
+  OpenUpgrades();
+  const auto holds = [](const auto& points, const auto& item) {
+    return std::ranges::any_of(points, [&](const auto& point) { return point && point->attachment == item; });
+  };
+  EXPECT_TRUE(holds(Weapon()->upgradeIndicators, rail));
+  EXPECT_TRUE(holds(Weapon()->attachIndicators, sight));
+}
+
+// What was bought once isn't put on the weapon again.
+TEST_F(ModificationTest, APurchaseIsAppliedOnce) {
+  const Row<StoreItem> suppressor = G::attachment_SMGSuppressor;
+  Own(G::weapon_MP5A3);
+  OpenUpgrades();
+  Open("Barrel");
+  AskFor(suppressor);
+  Tap(PayCoins);
+  EXPECT_EQ(Weapon()->GetAttachmentOnRail(), suppressor);
+  Tap("ScreenBottomAlign/ATD_Detach");
+  EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
+  Menu<PurchasePopups>()->PurchaseConfirmationClose();
+  Frames(10);
+  EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
+}
+
+TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow) {
+  const Row<StoreItem> sight = G::attachment_Holographic;
+  Own(G::weapon_G36K, [] { Player::Instance()->firstWeaponRecieved = true; });
+  OpenUpgrades();
+  Open("Scopes");
+  AskFor(sight);
+  Tap("APC_CashGroup/APC_PurchBtnA");
+  EXPECT_FALSE(ItemOwnership::CheckOwnership(sight));
+  Tap("TimeGatePopup/Wait");
+  EXPECT_TRUE(EntryOf(sight)->object->GetBelow<TimerController>());
+  Tap("Fast_Delivery");
+  Tap("TimeGatePopup/Now");
+  EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
+  EXPECT_FALSE(EntryOf(sight)->object->GetBelow<TimerController>());
 }
 
 // An event may ask for a sight that needs a rail first.
