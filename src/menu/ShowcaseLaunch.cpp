@@ -27,7 +27,7 @@ Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
     co_await NextFrame();
   }
   if (showcaseDestination == GameMode::Simulator) co_await OfferAttachments();
-  if (showcaseDestination == GameMode::Upgrades) co_await menu->OpenWorkshop(true);
+  if (showcaseDestination == GameMode::Upgrades) co_await menu->OpenWorkshop(MapView::GetRequiredItem());
   if (menu->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
   if (menu->tutorialHandler->IsTutorialEnded()) {
     GlobalControl::SELFREFERENCE->Start(GlobalControl::MonitorFrameRate());

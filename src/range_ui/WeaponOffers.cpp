@@ -44,13 +44,11 @@ Routine WeaponOffers::LaunchUpgradeOffer() {
               "workshop and let's tweak that shooter.",
       .title = "UPGRADE",
       .instruction = "Upgrade your weapon?",
-      .first = {"No Thanks", "DeclineUpgradeOffer"},
+      .first = {"No Thanks"},
       .second = {"Upgrade", "LaunchModShowcaseOffer"},
       .image = "mechanic",
   });
 }
-
-void WeaponOffers::DeclineUpgradeOffer() { displayUpgradeOffer = false; }
 
 Routine WeaponOffers::ValidateOffer() {
   OfferManager::Validate();
@@ -63,4 +61,4 @@ Routine WeaponOffers::ValidateOffer() {
   }
 }
 
-OPERATIONS(WeaponOffers, DeclineWeaponOffer, DeclineUpgradeOffer)
+OPERATIONS(WeaponOffers, DeclineWeaponOffer)

@@ -5,12 +5,9 @@
 
 class WeaponOffers : public virtual MenuDriver {
  public:
-  bool displayUpgradeOffer = false;  // the workshop was opened from an offer
-
   // The weapons-sales character presents the weapon on sale, if there is one.
   void LaunchWeaponOffer();
   void DeclineWeaponOffer();
-  void DeclineUpgradeOffer();
   Routine LaunchUpgradeOffer();
   Routine ValidateOffer();  // asks what the event has brought, and presents it
 

@@ -3,12 +3,12 @@
 #include "catalogue/Attachment.h"
 #include "menu/DialoguePopups.h"
 #include "menu/Fades.h"
+#include "menu/MapLaunch.h"
 #include "menu/ScreenRequests.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/SimulatorMenus.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
-#include "range_modes/MapView.h"
 #include "shell/AudioHandler.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
@@ -34,14 +34,21 @@ void PutWeaponOnTable() {
 
 // ---- The way in
 
-void SimpleUpgradesScreen::LaunchModShowcase() { Start(OpenWorkshop(false)); }
+// The event map has no showcase behind it.
+void SimpleUpgradesScreen::LaunchModShowcase() {
+  if (Menu<ShowcaseLaunch>()->showcaseHandler) {
+    Start(OpenWorkshop(nullptr));
+  } else {
+    Menu<MapLaunch>()->CloseMapViewForUpgrades();
+  }
+}
 
 void SimpleUpgradesScreen::LaunchModShowcaseOffer() {
   displayUpgradeOffer = true;
   LaunchModShowcase();
 }
 
-Routine SimpleUpgradesScreen::OpenWorkshop(bool forRequiredItem) {
+Routine SimpleUpgradesScreen::OpenWorkshop(Row<StoreItem> wanted) {
   if (!ActiveEquipment::ACTIVEWEAPON) co_return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
@@ -60,11 +67,12 @@ Routine SimpleUpgradesScreen::OpenWorkshop(bool forRequiredItem) {
   showcase->TurnOnSimBackground();
   Menu<UpgradeLists>()->GenerateUpgradeList();
   shownIndices_ = {};
-  toggleSimpleSelection(std::exchange(displayUpgradeOffer, false) ? OfferedList() : UpgradeList::Accuracy);
+  const bool isOffer = std::exchange(displayUpgradeOffer, false);
+  toggleSimpleSelection(isOffer ? OfferedList() : UpgradeList::Accuracy);
   co_await Seconds(fades->loadFadeTime);
   co_await NextFrame();
   if (UpgradeLessons::IsBuyingTaught()) Menu<TutorialLink>()->tutorialHandler->StartTutorial();
-  if (forRequiredItem) DisplaySimpleUpgradeItem(MapView::GetRequiredItem());
+  if (!isOffer) DisplaySimpleUpgradeItem(wanted);
   co_await NextFrame();
   fades->FadeIn();
 }

@@ -22,11 +22,11 @@ class SimpleUpgradesScreen : public virtual MenuDriver {
   }};
 
   UpgradeList activeUpgradeMode = UpgradeList::Accuracy;
-  bool displayUpgradeOffer = false;  // the engineer has made the next visit's offer
+  bool displayUpgradeOffer = false;  // the next visit follows an offer of the engineer's
 
   void LaunchModShowcase();
   void LaunchModShowcaseOffer();
-  Routine OpenWorkshop(bool forRequiredItem);  // that the event map asks for
+  Routine OpenWorkshop(Row<StoreItem> wanted);  // none to begin with the first list
 
   void selectAccuracySU() { toggleSimpleSelection(UpgradeList::Accuracy); }
   void selectCapacitySU() { toggleSimpleSelection(UpgradeList::Capacity); }

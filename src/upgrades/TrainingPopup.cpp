@@ -41,11 +41,6 @@ void TrainingPopup::ShowTrainingPopup(bool isShown) {
     trainingAnimatingBackground->Dismiss();
     return;
   }
-  // The modification screen keeps its upper edge free.
-  const bool coversAll = GameFlow::CURRENTGAMEMODE == GameMode::Upgrades;
-  Vector3 place = trainingCertificateBackground->LocalPosition();
-  place.y = coversAll ? -1.053803f : -1.553803f;
-  trainingCertificateBackground->SetLocalPosition(place);
   trainingPopup->BringIn();
   trainingAnimatingBackground->BringIn();
 

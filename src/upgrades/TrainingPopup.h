@@ -18,8 +18,6 @@ class TrainingPopup : public virtual MenuDriver {
   Bound<TwoStatePanel> trainingPopup{PopUps, "TrainingPopup"};
   Bound<Button> trainingCertBtn{PopUps, "TrainingPopup/TRPP_CERTTXT"};
   Bound<SceneObject> trainingPopUpCollider{PopUps, "TrainingPopup/Alignment/Shown_Both/CertificateCollider"};
-  Bound<SceneObject> trainingCertificateBackground{PopUps,
-                                                   "TrainingPopup/BackgroundAnimator_TUP/TUP_ScreenDarken"};
   Bound<SpriteText> tupGunName{PopUps, "TrainingPopup/Alignment/Shown_Both/GunName"};
   Bound<SceneObject> tupShownComplete{PopUps, "TrainingPopup/Alignment/Shown_Complete"};
   Bound<SceneObject> tupShownIncomplete{PopUps, "TrainingPopup/Alignment/Shown_Incomplete"};

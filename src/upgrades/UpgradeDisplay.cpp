@@ -10,6 +10,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "menu/InterfaceMeasures.h"
 #include "state/GlobalControl.h"
 #include "store/DeliveryPopups.h"
 #include "store/TimerController.h"
@@ -40,8 +41,10 @@ std::string_view WordFor(TrainingType course) {
   return Words[static_cast<size_t>(course)];
 }
 
+// Places are given for a picture of 16 to 9.
 void PlaceAt(const Ref<SceneObject>& button, float x) {
-  button->SetLocalPosition(WithX(button->LocalPosition(), x));
+  const float spread = Menu<InterfaceMeasures>()->uiScreenRightGUISpace / (16.0f / 9);
+  button->SetLocalPosition(WithX(button->LocalPosition(), x * spread));
 }
 
 void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {

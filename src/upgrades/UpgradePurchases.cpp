@@ -31,12 +31,12 @@ void UpgradePurchases::OfferShownUpgrade(CurrencyType currency) {
   if (!item || ItemOwnership::CheckOwnership(item)) return;
   item->transactionCurrency = currency;
   SimTrainingBuyWithCoins(item);
-  simpleupgradesBackground->BringIn();
 }
 
 void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
   UpdateSimpleUpgradePopUp(storeItem);
   Menu<PopupSwitch>()->HandlePopUp(PanelType::SimpleUpgrade, true);
+  simpleupgradesBackground->BringIn();
 }
 
 void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {

@@ -2,6 +2,8 @@
 #include "attachments/SimGUIFunctions.h"
 #include "menu/Fades.h"
 #include "profile/WeaponConfig.h"
+#include "range_catalogue/Ladders.h"
+#include "range_ui/WeaponOffers.h"
 #include "support/GameTest.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
@@ -13,7 +15,7 @@ using G = GlobalControl;
 class WorkshopTest : public GameTest {
  protected:
   // An earlier run, in which the player got so far with this weapon.
-  static void Own(const Row<::Weapon>& weapon, std::initializer_list<Row<StoreItem>> items = {}) {
+  static void Own(const Row<::Weapon>& weapon, const std::vector<Row<StoreItem>>& items = {}) {
     Program([&] {
       StartBehindTutorial();
       const auto player = Player::Instance();
@@ -131,6 +133,76 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
     OpenWorkshop();
     EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[id], G::attributeUpgrade_ReloadSpeed1->adjustmentAmount);
     EXPECT_EQ(G::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier, G::RELOADSPEEDMULTIPLIER[id]);
+  });
+}
+
+// A weapon on which everything but the last levels of accuracy and mastery was trained.
+TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
+  std::vector<Row<StoreItem>> levels;
+  for (const TrainingType course : TrainingCourses::All) {
+    const auto& upgrades = TrainingCourses::LevelsOf(course)->upgrades;
+    const int missing = course == TrainingType::Accuracy ? 1 : course == TrainingType::Mastery ? 5 : 0;
+    for (int i = 0; i < upgrades.Length() - missing; ++i) levels.emplace_back(upgrades[i]);
+  }
+  Own(G::weapon_G36K, levels);
+  Program([] {
+    OpenWorkshop();
+    const auto certificate = Menu<TrainingPopup>();
+    const auto bar = [&](TrainingType course) {
+      return certificate->GetTrainingStatHolders()[static_cast<size_t>(course)];
+    };
+    Player::PrizeMoneyOwned() = 100'000;
+    Tap("SU_NavButtons/Tab SPEED");
+    EXPECT_EQ(Shown(), "NO UPGRADES AVAILABLE");  // mastery comes last
+    Tap("SU_NavButtons/Tab ACCURACY");
+    PayCash();
+    EXPECT_FALSE(bar(TrainingType::Accuracy)->purchaseCertified->IsHidden());
+    EXPECT_TRUE(bar(TrainingType::Mastery)->GetLocked());
+    PressBack();
+
+    Tap("SU_NavButtons/Tab SPEED");
+    for (int level = 1; level <= 5; ++level) {
+      ASSERT_EQ(Shown(), "MASTERY TRAINING");
+      PayCash();
+      EXPECT_EQ(Find("TrainingPopup/Alignment/Shown_Complete") != nullptr, level == 5);
+      PressBack();
+      if (level < 5) Tap("SU_NavArrow/SU_NavArrowRight");
+    }
+    EXPECT_FALSE(Find("SU_NavArrow/SU_NavArrowRight"));
+  });
+}
+
+TEST_F(WorkshopTest, TheFirstUpgradeOfABeginnerLeadsBackToTheCompetition) {
+  Own(G::weapon_G36K);
+  Program([] {
+    OpenWorkshop();
+    G::UPGRADETUT = true;
+    Tap("SU_NavButtons/Tab DAMAGE");
+    PayCash();
+    ASSERT_TRUE(FramesUntil([] { return IsRange(G::CURRENTGAMEMODE); }, 10));
+    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
+    EXPECT_TRUE(FramesUntil([] { return !Menu<Fades>()->GetFadedOut(); }, 10));
+  });
+}
+
+TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
+  Own(G::weapon_G36K);
+  Program([] {
+    StartGame();
+    Frames(60);
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+    ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
+    Frames(60);
+    const auto offers = Menu<WeaponOffers>();
+    offers->Start(offers->LaunchUpgradeOffer());
+    Frames(60);
+    Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+    ASSERT_TRUE(FramesUntil(
+        [] { return G::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
+    Frames(60);
+    EXPECT_EQ(Screen(), "SimpleUpgradesUI");
+    EXPECT_EQ(Shown(), "OVERPRESSURE");
   });
 }
 

@@ -67,10 +67,12 @@ struct Depth {
   std::string_view name;
   float inFront;
 };
-constexpr Depth Depths[] = {
-    {"TabBar", 0.7f},         {"AchievementPopup", 3.5f}, {"AchievementEarned", 6.5f}, {"LevelUpPopup", 3.5f},
-    {"DialoguePopup", 4.5f},  {"GenericPopup", 5},        {"GenericLargePopup", 5.5f}, {"_MainFade", 8},
-    {"TournamentFade", 7.5f}, {"CameraFade", 8.5f}};
+constexpr Depth Depths[] = {{"TabBar", 0.7f},           {"SUPurchaseConfirmation", 2.5f},
+                            {"AchievementPopup", 3.5f}, {"AchievementEarned", 6.5f},
+                            {"LevelUpPopup", 3.5f},     {"DialoguePopup", 4.5f},
+                            {"GenericPopup", 5},        {"GenericLargePopup", 5.5f},
+                            {"_MainFade", 8},           {"TournamentFade", 7.5f},
+                            {"CameraFade", 8.5f}};
 constexpr float DepthOfOthers = 2;
 
 // Screens lie at 0. What interrupts a run covers all that the run shows of itself, the countdown and texts in
@@ -206,7 +208,9 @@ class Builder {
         piece.place.x *= spread_;
         piece.size.x *= spread_;
       }
-      if (Theme::CoversPicture(piece.style)) piece.size = {2 * HalfWidth * spread_ + 0.1f, 2.1f};
+      if (Theme::CoversPicture(piece.style)) {
+        piece.size = {2 * HalfWidth * spread_ + 0.1f, piece.size.y > 0 ? piece.size.y : 2.1f};
+      }
       if (!piece.path.empty()) object->SetPosition({Place.x + piece.place.x, piece.place.y, depth -= Step});
       Theme::Dress(object, piece);
       if (!piece.operation.empty()) {

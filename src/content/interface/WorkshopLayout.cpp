@@ -2,8 +2,6 @@
 
 namespace {
 
-using Anchor = TextStyle::Anchor;
-
 // Six kinds of upgrades; a line below a tab marks the one that is shown.
 Pieces Tabs() {
   struct Tab {
@@ -115,7 +113,7 @@ Pieces Prices() {
              "ON ITS WAY",
              "GenericUnlockTimeGate",
              .isHidden = true},
-            {"SimpleUpgradesPurchased", {Middle, Y}, Whole, Style::Accent, "PURCHASED", .isHidden = true}})});
+            {"SimpleUpgradesPurchased", {Middle, Y}, Whole, Style::Inset, "PURCHASED", .isHidden = true}})});
 }
 
 Layout Workshop() {
@@ -129,7 +127,9 @@ Layout Workshop() {
                 Prices()})};
 }
 
+// The bars of the menus and of the simulator stay free, and with them the ways out.
 Layout Training() {
+  constexpr Vector2 BelowBars{0, -0.13f}, Height{0, 1.84f};
   const Pieces certificate = {{"Card", {0, 0}, {2.5f, 1.5f}, Style::Panel},
                               {"Title", {0, 0.62f}, {}, Style::Title, "TRAINING CERTIFICATE"},
                               {"Shown_Both/StatReloading", {0, 0.27f}},
@@ -145,21 +145,18 @@ Layout Training() {
                               {"Shown_Complete", .isHidden = true},
                               {"Shown_Complete/Text", {0, -0.62f}, {}, Style::Heading, "FULLY CERTIFIED"},
                               // In front of the bars, which have several layers.
-                              {"Shown_Both/CertificateCollider", .style = Style::Glass,
-                               .operation = "OnCertificateColliderInput", .isHidden = true}};
-  return {"TrainingPopup", Together({{{"BackgroundAnimator_TUP/TUP_ScreenDarken",
-                                       {0, -1.053803f},
-                                       {},
-                                       Style::Shade,
-                                       .anchor = Anchor::LowerCentre}},
-                                     Below("Alignment", certificate),
-                                     {{"TRPP_CERTTXT",
-                                       {0, -0.86f},
-                                       {0.9f, 0.16f},
-                                       Style::QuietButton,
-                                       "BACK",
-                                       "DismissTrainingPopUp",
-                                       .isUnseen = true}}})};
+                              {"Shown_Both/CertificateCollider", BelowBars, Height, Style::Glass, "",
+                               "OnCertificateColliderInput", .isHidden = true}};
+  return {"TrainingPopup",
+          Together({{{"BackgroundAnimator_TUP/TUP_ScreenDarken", BelowBars, Height, Style::Shade}},
+                    Below("Alignment", certificate),
+                    {{"TRPP_CERTTXT",
+                      {0, -0.86f},
+                      {0.9f, 0.16f},
+                      Style::QuietButton,
+                      "BACK",
+                      "DismissTrainingPopUp",
+                      .isUnseen = true}}})};
 }
 
 }  // namespace
