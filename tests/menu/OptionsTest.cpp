@@ -107,19 +107,15 @@ TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
   EXPECT_FALSE(IsSelected(off));
 }
 
-TEST_F(OptionsTest, OnlyAnAxisChangedDuringARunAsksForARestart) {
+TEST_F(OptionsTest, AnAxisChangedDuringARunCountsAtOnce) {
   StartAndOpenOptions();
   Tap(Controls + Choices + "YAxis_Inverted");
   EXPECT_TRUE(G::INVERTY);
-  EXPECT_FALSE(Menu().optionsRequireSave);
   Menu().panelManager->BringIn("RangeUI-Options");
   Frames(30);
-  const std::string axis = "UI-Master/RangeUI-Options/ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_";
-  Tap(axis + "Inverted");
-  EXPECT_FALSE(Menu().optionsRequireSave);
-  Tap(axis + "Standard");
+  Tap("UI-Master/RangeUI-Options/ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard");
   EXPECT_FALSE(G::INVERTY);
-  EXPECT_TRUE(Menu().optionsRequireSave);
+  EXPECT_FALSE(Menu().optionsRequireSave) << "or the player would be asked to start again";
 }
 
 TEST_F(OptionsTest, ReflectionsCanBeSwitchedOnWhereTheyAreNotAdvised) {

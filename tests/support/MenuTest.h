@@ -23,6 +23,9 @@ class MenuTest : public GameTest {
     for (const Ref<SceneObject>& popup : menu->popUpParent->Children()) {
       popup->SetActive(popup->Name() == "TabBar");
     }
+    // These would cover everything else.
+    menu->rangePauseMenu->SetActive(false);
+    menu->rangeOptionsMenu->SetActive(false);
     GlobalControl::SetGameMode(GameMode::Menu);
     MenuSceneHandler::spriteUIInit = true;
     player = Player::Instance();
