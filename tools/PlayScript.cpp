@@ -112,7 +112,7 @@ void GoToEvent(int pack, int ladder, int event) {
     Menu<Fades>()->FadeOut();
     Frames(0.5f);
   }
-  Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);
+  Menu<RangeLaunch>()->Invoke("LoadRangeButton", 0);  // within a frame, as a tap would
   Frames(2);
 }
 

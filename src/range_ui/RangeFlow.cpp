@@ -3,6 +3,7 @@
 #include "economy/OfferManager.h"
 #include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
 #include "engine/time/Time.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
@@ -12,6 +13,7 @@
 #include "range_modes/MapView.h"
 #include "range_ui/RunDisplay.h"
 #include "shell/AudioHandler.h"
+#include "shell/HighlightButton.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -71,6 +73,7 @@ void RangeFlow::PauseMenu() {
   if (!range || range->run.rangeIsEnding || isExplaining) return;
   if (std::exchange(menu->optionsRequireSave, false)) return menu->OptionsConfirmRestart->SetActive(true);
 
+  if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
   menu->RequestUI("RangeUI-PauseMenu");
   RunLifecycle::SetControlState(false);
   if (Mode() == GameMode::ShootingAlley) return menu->simpleRangeUI->BringIn();  // its time goes on

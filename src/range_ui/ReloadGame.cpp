@@ -20,6 +20,8 @@ void SetWidth(const Ref<Button>& piece, float width) { piece->SetSize({width, pi
 }  // namespace
 
 void ReloadGame::ShowReloadGame(bool isShown) {
+  const auto range = Range();
+  if (range && range->run.rangeIsEnding) isShown = false;  // who loads single rounds may go on with it
   reloadGameGroup->SetActive(isShown);
   reloadSlider->Hide(!isShown);
   reloadGameBtn->Hide(!isShown);

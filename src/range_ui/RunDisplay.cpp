@@ -50,7 +50,7 @@ void RunDisplay::LinkGUI() {
   Menu<RangeDisplay>()->ToggleStatDisplay(true);
   Menu<RangeDisplay>()->ammoBackground->SetText("");
   Menu<ScoreFeed>()->HideFeedText();
-  UpdateScoreGUI();
+  ShowInfoGUI(true);
 }
 
 void RunDisplay::ToggleGUI() {
@@ -115,9 +115,12 @@ void RunDisplay::InitialGUIUpdate() {
 }
 
 void RunDisplay::ShowInfoGUI(bool showGUI) {
-  const auto panel = Menu<RangeDisplay>()->rangeUIPanel;
-  if (!showGUI) return panel->Dismiss();
-  panel->BringIn();
+  const auto display = Menu<RangeDisplay>();
+  if (!showGUI) {
+    display->scoreTitle->SetActive(false);  // which stands beside the panel
+    return display->rangeUIPanel->Dismiss();
+  }
+  display->rangeUIPanel->BringIn();
   UpdateScoreGUI();
 }
 

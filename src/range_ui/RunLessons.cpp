@@ -143,9 +143,9 @@ void RunLessons::ExplainGauge() {
   const auto display = As<RunDisplay>();
   display->HideTutorialGUI(true, true);
   const auto gauge = Menu<RangeDisplay>()->ammoIndicatorGUI;
+  const Vector3 middle = gauge->object->Position() - Vector3(0.15f, 0, 0);  // it is written from the right
   Menu<TutorialPopups>()->ShowRangeTutorialPopupThin(
-      "This is your ammo gauge.",
-      {.place = gauge->object->Position(), .isOffset = true, .isPointerRight = true}, [] {
+      "This is your ammo gauge.", {.place = middle, .isOffset = true, .isPointerRight = true}, [] {
         Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a range can cost you "
             "valuable "
             "seconds.",

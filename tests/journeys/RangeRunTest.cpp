@@ -35,14 +35,14 @@ TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
   ExpectResults();
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Range, RangeModesTest,
-    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
-                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
-                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
-                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
-                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K}),
-    [](const auto& info) { return std::string(info.param.mode); });
+INSTANTIATE_TEST_SUITE_P(Range, RangeModesTest,
+                         testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
+                                         Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
+                                         Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
+                                         Event{"Marksman", Ladders::ladder_Default_Marksman, 0,
+                                               G::weapon_AWSM},
+                                         Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K}),
+                         [](const auto& info) { return std::string(info.param.mode); });
 
 TEST_F(RangeRunTest, WhoNeverShootsMissesEveryTarget) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
@@ -93,6 +93,29 @@ TEST_F(RangeRunTest, WhoStartsAgainBeginsWithNothing) {
   EXPECT_EQ(Run().runningScore, 0);
   Shooter().Play();
   ExpectResults();
+}
+
+TEST_F(RangeRunTest, WhatARunCostsAndBringsOutlivesTheProgram) {
+  Program(
+      [] {
+        OpenEvent(Ladders::ladder_Default_Pistol, 0);
+        Frames(180);  // in which a new box fills up
+        Tap("RangeUI/StartButton");
+        ASSERT_TRUE(FramesUntil([] { return Run().rangeIsActive; }, 10));
+      },
+      IsKilled);
+  Program(
+      [] {
+        StartGame();
+        EXPECT_EQ(Player::AmmunitionTokens(), 9) << "the run was paid for";
+        OpenEvent(Ladders::ladder_Default_Pistol, 0);
+        BeginRun();
+        Shooter().Play();
+      },
+      IsKilled);
+  StartGame();
+  EXPECT_GT(Player::PrizeMoneyOwned(), 0);
+  EXPECT_EQ(Player::Instance()->Score(), Player::PrizeMoneyOwned());
 }
 
 // There is neither a countdown nor an end. On the first visit three notes point at the buttons.
