@@ -70,9 +70,9 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   UpdateTimeGateList(true);
 }
 
-void DeliveryPopups::UpdateTimeGateList(bool didDeliver) {
+void DeliveryPopups::UpdateTimeGateList(bool) {
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
-    if (didDeliver) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
+    Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way
   } else if (const auto workshop = FindFirst<CategoryRibbon>()) {
     workshop->LoadCategory();
   } else if (const auto ribbon = Find("GunScrollPrefab(Clone)")) {

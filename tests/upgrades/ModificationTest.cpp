@@ -5,6 +5,7 @@
 #include "menu/Ribbons.h"
 #include "profile/WeaponConfig.h"
 #include "shell/StatisticDiffer.h"
+#include "simulator/SimManager.h"
 #include "store/PurchasePopups.h"
 #include "store/TimerController.h"
 #include "support/GameTest.h"
@@ -138,6 +139,27 @@ TEST_F(ModificationTest, RailsAndSideMountsHaveListsOfTheirOwn) {
     EXPECT_TRUE(EntryOf(G::upgradeAttachment_RailLong) && !EntryOf(G::upgradeAttachment_WARSAW_PSO1));
     Open("Warsaw");
     EXPECT_TRUE(!EntryOf(G::upgradeAttachment_RailLong) && EntryOf(G::upgradeAttachment_WARSAW_PSO1));
+  }
+}
+
+// A finger on the weapon leads to what fits there.
+TEST_F(ModificationTest, ATouchedPointOpensItsList) {
+  Own(G::weapon_G36K);
+  OpenUpgrades();
+  const std::pair<Direction, Row<StoreItem>> rails[] = {{Direction::Up, G::attachment_CarryHandle},
+                                                        {Direction::Down, G::attachment_Laser},
+                                                        {Direction::Magazine, G::attachment_NativeMag2},
+                                                        {Direction::Barrel, G::attachment_SMGSuppressor}};
+  for (const auto& [place, item] : rails) {
+    ASSERT_TRUE(Weapon()->SearchForRailDirection(place, true));
+    const Ref<SceneObject> touched = Weapon()->GetActiveRail();
+    Weapon()->DeselectActiveIndex();
+    Finger finger;
+    finger.Tap(Vector2(SimManager::simCamera->WorldToScreen(touched->ToWorld(Weapon()->colliderOffset))));
+    while (finger.IsBusy()) Frames();
+    Frames(60);
+    EXPECT_TRUE(EntryOf(item)) << item->nameOfItem;
+    EXPECT_EQ(Weapon()->GetActiveRail(), touched);
   }
 }
 
