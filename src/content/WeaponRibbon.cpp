@@ -138,9 +138,9 @@ Ref<SceneObject> BuildArrivalBadge(const std::string&) {
                        .size = {0.12f, 0.12f},
                        .material = "Materials/Material-DeliveryPlane"});
   };
-  controller->planePos1 = plane("Left", {-0.18f, 0.2f});
-  controller->planePos2 = plane("Right", {0.19f, 0.16f});
-  controller->planePos3 = plane("Below", {0.19f, -0.2f});
+  controller->planePos1 = plane("OnItem", {-0.16f, -0.17f});
+  controller->planePos2 = plane("OnWeapon", {0.19f, 0.16f});
+  controller->planePos3 = plane("OnCategory", {0.095f, 0.115f});
   return badge;
 }
 
