@@ -33,7 +33,9 @@ void AfterResults::ResultViewReplay() {
   if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
   replayAskedAt_ = Time::real;
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
-  if (PlaybackHandler::PLAYBACK_isPlayback) Menu<TabBar>()->TabBarShowBack();
+  if (!PlaybackHandler::PLAYBACK_isPlayback) return;
+  Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
+  Menu<TabBar>()->TabBarShowBack();
 }
 
 void AfterResults::SkipReplay() {

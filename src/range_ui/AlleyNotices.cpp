@@ -49,8 +49,7 @@ void AlleyNotices::ShowNewWeaponLadderNotification() {
           "Got a new type of weapon, huh? You'll notice that the Pistol Ladder isn't showing up for you, and "
           "instead you have a new ladder for your new weapon type.\n\nDifferent types of weapons each have a "
           "specific ladder made just for them. For example, if you change back to your pistol, you'll see "
-          "the "
-          "pistol ladder again.\n\nNow get in there and take on the new challenge!",
+          "the pistol ladder again.\n\nNow get in there and take on the new challenge!",
       .title = "NEW LADDER",
       .first = {"OKAY", ""},
       .image = "training",

@@ -5,6 +5,7 @@
 #include "menu/ScreenRequests.h"
 #include "menu/SensitivitySlider.h"
 #include "menu/TabBar.h"
+#include "profile/Player.h"
 #include "range_ui/RangeFlow.h"
 #include "shell/QualityHandler.h"
 #include "state/GameFlow.h"
@@ -83,6 +84,7 @@ void RangeOptions::RestartSaveOptions() {
   Store(choices_);
   OptionsConfirmRestart->SetActive(false);
   Menu<AmmoBox>()->AddAmmoBoxCount();
+  Player::Save();
   Menu<RangeFlow>()->EarlyRestartRange();
 }
 

@@ -117,8 +117,7 @@ Routine RunLessons::LetPlayerTry() {
   AllowControls(false, false);
   popups->HideTutorialPopups();
   Say("There are other control schemes in the options menu that you can try out at any time. For now, let's "
-      "start "
-      "with something easy. Shoot the 3 targets.",
+      "start with something easy. Shoot the 3 targets.",
       Characters::SHOPGIRLNAME, "shopgirl");
   Time::scale = 0;
 }
@@ -147,8 +146,7 @@ void RunLessons::ExplainGauge() {
   Menu<TutorialPopups>()->ShowRangeTutorialPopupThin(
       "This is your ammo gauge.", {.place = middle, .isOffset = true, .isPointerRight = true}, [] {
         Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a range can cost you "
-            "valuable "
-            "seconds.",
+            "valuable seconds.",
             Characters::SHOPGIRLNAME, "shopgirl");
       });
 }
@@ -157,8 +155,7 @@ void RunLessons::ExplainLongRange() {
   if (!AimsByTilt()) return PointOutLongRange(0);
   Menu<LargePopup>()->ShowGenericLargePopup("TUTORIAL",
                                             "All long range events (such as this one) use the accelerometer "
-                                            "controls. Aim your weapon by tilting your "
-                                            "device.",
+                                            "controls. Aim your weapon by tilting your device.",
                                             [] { Range<RunLessons>()->PointOutLongRange(0); });
 }
 
@@ -188,11 +185,9 @@ void RunLessons::WarnOfHostileTargets() {
   Player::Instance()->extraData.Set(Warned, true);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
-      .text =
-          "I've added a new twist to the range: hostile targets! These bad boys will shoot back at you if "
-          "you "
-          "don't knock 'em over quick enough. Sounds like fun, eh? Don't worry though, they won't do you any "
-          "permanent damage. I think...",
+      .text = "I've added a new twist to the range: hostile targets! These bad boys will shoot back at you "
+              "if you don't knock 'em over quick enough. Sounds like fun, eh? Don't worry though, they won't "
+              "do you any permanent damage. I think...",
       .title = "HOSTILE TARGETS",
       .first = {"OKAY", "ResumeStartRange"},
       .image = "mechanic",

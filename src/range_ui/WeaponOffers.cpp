@@ -15,10 +15,9 @@ void WeaponOffers::LaunchWeaponOffer() {
   if (!weapon) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
-      .text = fmt::format(
-          "I've got a great deal on this {}\n\nIt's normally {} Coins, but you can get 50% off right "
-          "now!\n\nWhy dont you come to the WEAPON STORE and check it out \n",
-          weapon->descriptionOfItem, weapon->coinPriceOfItem),
+      .text = fmt::format("I've got a great deal on this {}\n\nIt's normally {} Coins, but you can get 50% "
+                          "off right now!\n\nWhy dont you come to the WEAPON STORE and check it out \n",
+                          weapon->descriptionOfItem, weapon->coinPriceOfItem),
       .title = "SPECIAL OFFER : " + weapon->nameOfItem,
       .instruction = "Go to the dealer and check out the offer?",
       .first = {"No Thanks", "DeclineWeaponOffer"},
@@ -40,8 +39,7 @@ Routine WeaponOffers::LaunchUpgradeOffer() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text = "Hey you haven't upgraded your gun recently.\nI've got some great Upgrades available.\n\nStep "
-              "into my "
-              "workshop and let's tweak that shooter.",
+              "into my workshop and let's tweak that shooter.",
       .title = "UPGRADE",
       .instruction = "Upgrade your weapon?",
       .first = {"No Thanks"},
