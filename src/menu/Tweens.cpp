@@ -36,7 +36,7 @@ Routine Tweens::Count(Ref<SpriteText> label, float from, float to, float seconds
                       std::function<std::string(float)> textOf, std::string lastText) {
   const float rate = (to - from) / seconds;
   for (float elapsed = 0; elapsed < seconds && !resultSkipper;) {
-    elapsed += Time::frame;
+    elapsed = std::min(elapsed + Time::frame, seconds);
     label->SetText(textOf(from + elapsed * rate));
     co_await NextFrame();
   }
