@@ -4,6 +4,7 @@
 
 #include "catalogue/CamouflageTables.h"
 #include "content/ItemPicture.h"
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/render/Texture.h"
@@ -12,18 +13,13 @@
 
 namespace {
 
+using Template::Add;
+
 using Anchor = TextStyle::Anchor;
 
 constexpr float Step = 0.004f;  // from a piece to the next one, which lies in front of it
 constexpr Vector2 Card{0.46f, 0.5f}, Category{0.31f, 0.34f};
 constexpr float NameHeight = 0.205f, PriceHeight = -0.21f;
-
-Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
-  const auto part = NewObject(piece.path, whole);
-  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
-  Theme::Dress(part, piece);
-  return part;
-}
 
 // The picture is the card's own: where nothing else of it is shown, the item still is.
 Ref<SceneObject> BuildCard(Vector2 size, std::string_view text, float textHeight, float letters) {

@@ -2,6 +2,7 @@
 
 #include "content/StatBars.h"
 #include "content/WeaponPicture.h"
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -13,19 +14,14 @@
 
 namespace {
 
+using Template::Add;
+
 using Anchor = TextStyle::Anchor;
 
 constexpr float Step = 0.004f;        // from a piece to the next one, which lies in front of it
 constexpr Vector2 Card{0.6f, 0.62f};  // of a weapon
 constexpr Vector2 RibbonPlace{500, -0.64f};
 constexpr float InFront = -1.1f;  // of the menus' buttons, which the ribbon covers
-
-Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
-  const auto part = NewObject(piece.path, whole);
-  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
-  Theme::Dress(part, piece);
-  return part;
-}
 
 // ---- Cards
 
@@ -148,21 +144,23 @@ Ref<SceneObject> BuildArrivalBadge(const std::string&) {
 Ref<SceneObject> BuildCountDown(const std::string&) {
   const auto widget = NewObject();
   widget->Add<TimerController>();
+  constexpr float TimeY = 0.07f;
   const struct {
     std::string path;
     Vector2 size;
+    float y = 0;
   } plates[] = {{"TOSim_AttachmentGroup", {0.4f, 0.3f}},
-                {"TODealer_Group", {0.5f, 0.12f}},
+                {"TODealer_Group", {0.5f, 0.12f}, TimeY},
                 {"TOMyGuns_Group", {0.5f, 0.32f}},
-                {"TOSimple_Group", {0.4f, 0.12f}}};
-  for (const auto& [path, size] : plates) {
-    const auto plate = Add(widget, {.path = path, .size = size, .style = Style::Panel});
+                {"TOSimple_Group", {0.4f, 0.12f}, TimeY}};
+  for (const auto& [path, size, y] : plates) {
+    const auto plate = Add(widget, {.path = path, .place = {0, y}, .size = size, .style = Style::Panel});
     Add(plate, {.path = "Plane",
                 .place = {-size.x / 2 + 0.07f, size.y / 2 - 0.06f},
                 .size = {0.07f, 0.07f},
                 .material = "Materials/Material-DeliveryPlane"});
   }
-  Add(widget, {.path = "DeliverTime", .place = {0.03f, 0.07f}, .size = {0, 0.056f}, .style = Style::Amount},
+  Add(widget, {.path = "DeliverTime", .place = {0.03f, TimeY}, .size = {0, 0.056f}, .style = Style::Amount},
       3);
   Add(widget,
       {.path = "Fast_Delivery",

@@ -53,13 +53,13 @@ void DeliveryPopups::LeaveTimeGate() {
 
 void DeliveryPopups::CloseTimeGate() {
   LeaveTimeGate();
-  UpdateTimeGateList(false);
+  UpdateTimeGateList();
 }
 
 void DeliveryPopups::UnlockTimeGateCoins() {
   const Row<StoreItem> item = activeTimegatePurchase;
   const int price = Queue()->CalculateCoinCost(item);
-  if (!Queue()->IsWaitingFor(item) || Player::CoinsOwned() < price) return UpdateTimeGateList(false);
+  if (!Queue()->IsWaitingFor(item) || Player::CoinsOwned() < price) return UpdateTimeGateList();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   item->transactionCurrency = CurrencyType::Coins;
   Player::CoinsOwned() -= price;
@@ -67,10 +67,10 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   LeaveTimeGate();
   Menu<TabBar>()->UpdateTabBar();
   if (GlobalControl::CURRENTGAMEMODE != GameMode::Dealer) Menu<PurchasePopups>()->PurchaseConfirmationClose();
-  UpdateTimeGateList(true);
+  UpdateTimeGateList();
 }
 
-void DeliveryPopups::UpdateTimeGateList(bool) {
+void DeliveryPopups::UpdateTimeGateList() {
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
     Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way
   } else if (const auto workshop = FindFirst<CategoryRibbon>()) {

@@ -29,7 +29,7 @@ class DeliveryPopups : public virtual MenuDriver {
   void UnlockTimeGateCoins();  // it comes at once, for coins
 
   // Shows on the present screen that something is on its way or has come.
-  void UpdateTimeGateList(bool didDeliver);
+  void UpdateTimeGateList();
 
   void BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName);
   void CloseGateUnlock();

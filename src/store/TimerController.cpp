@@ -60,6 +60,6 @@ void TimerController::EveryFrame() {
   const auto popups = Menu<DeliveryPopups>();
   if (popups->timegatePopup->object->IsActive() && popups->activeTimegatePurchase == item)
     popups->CloseTimeGate();
-  if (place_ != Place::Popup) popups->UpdateTimeGateList(true);
+  if (place_ != Place::Popup) popups->UpdateTimeGateList();
   Destroy(object);
 }

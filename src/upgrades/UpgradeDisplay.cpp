@@ -64,8 +64,7 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   if (!item || Menu<UpgradeLists>()->IsLocked(screen->activeUpgradeMode, item)) return LockUpgradeScreen();
 
   wasOwned_ = ItemOwnership::CheckOwnership(item);
-  const bool isOnItsWay = GlobalControl::SELFREFERENCE->timeGateController->IsOnItsWay(
-      item->productID, GlobalControl::GetActiveWeaponID());
+  const bool isOnItsWay = GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(item);
   const Standing standing = wasOwned_ ? Standing::Owned : isOnItsWay ? Standing::OnItsWay : Standing::ForSale;
   const bool isTaught = GlobalControl::UPGRADETUT;
   navArrowLeft_SU->SetActive(!isTaught && screen->HasNext(-1));
@@ -132,7 +131,7 @@ void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
 
 void UpgradeDisplay::ShowCountDown(Row<StoreItem> item) {
   Menu<DeliveryPopups>()->activeTimegatePurchase = item;
-  TimerController::PutOn(icon_, {0, 0, -0.13f}, item, TimerController::Place::Upgrade);
+  TimerController::PutOn(icon_, {0, -0.3f, -0.13f}, item, TimerController::Place::Upgrade);
 }
 
 void UpgradeDisplay::RemoveUpgradeIcon() { Destroy(std::exchange(icon_, nullptr)); }

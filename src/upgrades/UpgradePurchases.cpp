@@ -1,12 +1,12 @@
 #include "upgrades/UpgradePurchases.h"
 
 #include "economy/ItemOwnership.h"
+#include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
 #include "menu/PopupSwitch.h"
 #include "menu/TutorialLink.h"
 #include "shell/AudioHandler.h"
-#include "state/InterfaceFlags.h"
-#include "state/TutorialFlags.h"
+#include "state/GlobalControl.h"
 #include "store/PurchasePopups.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/UpgradeDisplay.h"
@@ -19,7 +19,7 @@ void UpgradePurchases::buyWithCashSU() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   OfferShownUpgrade(CurrencyType::PrizeMoney);
   if (!UpgradeLessons::IsBuyingTaught()) return;
-  InterfaceFlags::ENDUICOVER = true;
+  GlobalControl::ENDUICOVER = true;
   const auto lessons = Menu<UpgradeLessons>();
   lessons->Start(lessons->BCPostSpark());
 }
@@ -59,7 +59,7 @@ void UpgradePurchases::CancelSimpleUpgradePurchase() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   simpleupgradesBackground->Dismiss();
   if (!UpgradeLessons::IsBuyingTaught()) return;
-  TutorialFlags::TUT_FAILCHECK = true;
+  GlobalControl::TUT_FAILCHECK = true;
   Menu<TutorialLink>()->tutorialHandler->StartTutorial();
 }
 
@@ -71,8 +71,10 @@ void UpgradePurchases::SimpleUpgradePurchaseClose() {
   const auto display = Menu<UpgradeDisplay>();
   const bool isNew = ItemOwnership::CheckOwnership(item) && !display->WasUpgradeOwned();
   if (isNew) Menu<UpgradeFitting>()->FitUpgrade(item);
-  UpgradeLists::RecalculatePrices();
-  display->updateSimpleUpgradesInformation();
+  if (isNew || GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(item)) {
+    UpgradeLists::RecalculatePrices();
+    display->updateSimpleUpgradesInformation();
+  }
   Menu<UpgradeLessons>()->PurchaseClosed(isNew ? item : nullptr);
 }
 

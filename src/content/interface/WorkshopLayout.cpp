@@ -129,7 +129,7 @@ Layout Workshop() {
 
 // The bars of the menus and of the simulator stay free, and with them the ways out.
 Layout Training() {
-  constexpr Vector2 BelowBars{0, -0.13f}, Height{0, 1.84f};
+  constexpr Vector2 BelowBars{0, -0.12f}, Height{0, 1.86f};
   const Pieces certificate = {{"Card", {0, 0}, {2.5f, 1.5f}, Style::Panel},
                               {"Title", {0, 0.62f}, {}, Style::Title, "TRAINING CERTIFICATE"},
                               {"Shown_Both/StatReloading", {0, 0.27f}},
