@@ -106,7 +106,6 @@ void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcr
 
 void HitScoring::RecordHit(const TargetHandler& target, Vector3 place) {
   constexpr float Bullseye = 1;  // as far from the centre
-  if (run.shotDistances.size() >= layout.liveTargets.size() + layout.multiLiveTargets.size()) return;
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::NominatedTarget && target.thisTargetArrayID != run.currentNominatedTargetIndex) {
     if (const auto feed = Menu<ScoreFeed>()) {

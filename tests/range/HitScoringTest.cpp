@@ -87,6 +87,17 @@ TEST_F(HitScoringTest, EachKindOfHitBringsWhatItIsWorth) {
   }
 }
 
+TEST_F(HitScoringTest, EveryHitCountsOnATargetThatTakesMany) {
+  const auto target = Raise();
+  range->layout.liveTargets = {target};
+  range->layout.liveTargetsID = {{target->mainCollider->id, 0}};
+  for (int shot = 0; shot < 3; ++shot) {
+    range->IncreaseTotalShots();
+    range->HitTarget(target->mainCollider->id, Zero, 5, "Target Hit", TypeOfTargetHit::Normal);
+  }
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "100%");
+}
+
 TEST_F(HitScoringTest, StreaksCountFromThreeShotsOnAndPayUpToTwice) {
   range->CheckStreak(1);
   range->CheckStreak(3);
