@@ -7,6 +7,7 @@
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "range/ShotDecals.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_weapon/TrackForSeconds.h"
@@ -74,13 +75,19 @@ void ImpactEffects::StartFlame(const RayHit& hit, bool follows) {
   if (flame && follows) flame->object->Get<TrackForSeconds>()->Init(hit.collider->object);
 }
 
-// From the beginning, out of the surface.
+// From the beginning, out of the surface. Close by it is smaller, so that it never hides the view.
 void ImpactEffects::Show(const Ref<ParticleSystem>& system, const RayHit& hit) {
+  constexpr float WholeFrom = 12, Least = 0.1f;  // metres, and the part that is always left
   if (!system) return;
   const bool isStillShown = system->object->IsActive();
   system->object->SetPosition(hit.point);
   system->object->SetRotation(LookRotation(hit.normal));
   system->object->SetActive(true);
+  const auto eye = Camera::Main();
+  const float distance = eye ? glm::distance(eye->object->Position(), hit.point) : WholeFrom;
+  for (const Ref<ParticleSystem>& part : system->object->GetAllBelow<ParticleSystem>()) {
+    part->scale = std::clamp(distance / WholeFrom, Least, 1.0f);
+  }
   system->Stop();
   system->Clear();
   system->Play();

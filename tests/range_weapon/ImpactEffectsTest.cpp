@@ -13,9 +13,9 @@ class ImpactEffectsTest : public RangeWeaponTest {
     });
   }
 
-  // Hits a thing of its own 10 metres ahead.
-  Ref<SceneObject> Hit(std::string_view tag) {
-    const auto wall = AddWall(tag, 10.5f);
+  // Hits a thing of its own.
+  Ref<SceneObject> Hit(std::string_view tag, float distance = 10) {
+    const auto wall = AddWall(tag, distance + 0.5f);
     gun->ImpactParticle(*Physics::Cast({Zero, Forward}, 20));
     return wall;
   }
@@ -53,6 +53,21 @@ TEST_F(ImpactEffectsTest, FollowTheSurfaceAndTheRounds) {
     EXPECT_EQ(Shown(), Names()) << tag;
     DestroyNow(Find("Impact Particles"));
   }
+}
+
+TEST_F(ImpactEffectsTest, LookNoLargerCloseBy) {
+  gun->InitImpacts();
+  float largest = 0;
+  for (const float distance : {20.0f, 12.0f, 6.0f, 3.0f}) {
+    const auto wall = Hit("Impact_Wood", distance);
+    for (const auto& effect : Find("Impact Particles")->Children()) {
+      for (const Particle& particle : effect->Get<ParticleSystem>()->Living()) {
+        largest = std::max(largest, particle.size / glm::distance(particle.place, eye->Position()));
+      }
+    }
+    DestroyNow(wall);
+  }
+  EXPECT_NEAR(largest, ParticleSettings().size / 12, 1e-4f);
 }
 
 TEST_F(ImpactEffectsTest, SetTheSameThingsOnFireInEveryPlay) {

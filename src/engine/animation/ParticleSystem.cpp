@@ -65,12 +65,11 @@ void ParticleSystem::Emit(int count) {
   if (!CanPlay()) return;
   for (; count > 0 && static_cast<int>(flying_.size()) < most; --count) {
     const float aside = Draw(0, spread), around = Draw(0, 360);
-    const Vector3 direction = FromAngles({0, 0, around}) * FromAngles({aside, 0, 0}) * Forward;
+    const Vector3 velocity = FromAngles({0, 0, around}) * FromAngles({aside, 0, 0}) * Forward * speed * scale;
     if (follows) {
-      flying_.push_back({Zero, direction * speed, 0, Time::frameCount});
+      flying_.push_back({Zero, velocity, 0, Time::frameCount});
     } else {
-      flying_.push_back(
-          {object->Position(), object->DirectionToWorld(direction) * speed, 0, Time::frameCount});
+      flying_.push_back({object->Position(), object->DirectionToWorld(velocity), 0, Time::frameCount});
     }
   }
 }
@@ -80,7 +79,7 @@ bool ParticleSystem::IsNew(const Flying& particle) { return particle.bornInFrame
 
 void ParticleSystem::LateFrame() {
   const float seconds = Time::frame;
-  const Vector3 fall = Vector3(0, -gravity, 0) * seconds;
+  const Vector3 fall = Vector3(0, -gravity, 0) * scale * seconds;
   const Vector3 pull = follows ? object->DirectionToLocal(fall) : fall;
   std::erase_if(flying_, [&](const Flying& particle) {
     return !IsNew(particle) && particle.age + seconds >= lifetime;
@@ -112,7 +111,7 @@ std::vector<Particle> ParticleSystem::Living() const {
   for (const Flying& particle : flying_) {
     const float along = particle.age / lifetime;
     living.push_back({follows ? object->ToWorld(particle.place) : particle.place,
-                      Lerp(size, sizeAtEnd, along), Lerp(colour, colourAtEnd, along)});
+                      Lerp(size, sizeAtEnd, along) * scale, Lerp(colour, colourAtEnd, along)});
   }
   return living;
 }

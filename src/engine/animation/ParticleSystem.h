@@ -47,6 +47,8 @@ class ParticleSystem final : public Component, public ParticleSettings {
 
   std::vector<Particle> Living() const;
 
+  float scale = 1;  // of the particles and of how far they fly
+
   void Enabled() override;
   void LateFrame() override;
   void Disabled() override;
