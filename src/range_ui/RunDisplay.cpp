@@ -18,6 +18,7 @@
 #include "range_weapon/Launchers.h"
 #include "shell/AudioHandler.h"
 #include "shell/UtilsHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/TutorialFlags.h"
@@ -57,13 +58,14 @@ void RunDisplay::ToggleGUI() {
   const auto display = Menu<RangeDisplay>();
   const ControlType aiming = RangeRunState::CURRENTCONTROLTYPE;
   const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  const bool zooms = isMarksman && ActiveEquipment::ACTIVESCOPE;  // else the button only raises the weapon
   const bool isTilt = aiming == ControlType::Tilt;
   const bool hasBreathSlider =
       aiming == ControlType::ThumbstickSlide || (isTilt && PlayerSettings::SNIPESLIDE);
 
-  display->zoomScopeButton->Hide(!isMarksman);
-  display->zoomText->Hide(!isMarksman);
-  display->sightButton->Hide(isMarksman);
+  display->zoomScopeButton->Hide(!zooms);
+  display->zoomText->Hide(!zooms);
+  display->sightButton->Hide(zooms);
   display->lookPad->Hide(isTilt || !IsAimedByStick());
   display->leftJoystick->Hide(isTilt || !IsAimedByStick());
   display->sniperCalibrateButton->Hide(!isTilt);

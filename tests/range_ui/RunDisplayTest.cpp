@@ -1,5 +1,6 @@
 #include "range/SpawnedRangeHandler.h"
 
+#include "catalogue/Attachment.h"
 #include "profile/WeaponConfig.h"
 #include "range_catalogue/Ladders.h"
 #include "shell/AudioHandler.h"
@@ -47,6 +48,23 @@ TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {
   EXPECT_EQ(gauge(), "");
   EXPECT_TRUE(menu->ammoBackground->IsHidden());
   EXPECT_EQ(menu->ammoCountGUI->Text(), "61");
+}
+
+TEST_F(RunDisplayTest, WhoeverHasNoScopeToZoomRaisesTheSights) {
+  const struct {
+    GameMode mode;
+    Row<Attachment> scope;
+    bool zooms;
+  } cases[] = {{GameMode::MarksmanRange, Row<Attachment>::Make(), true},
+               {GameMode::MarksmanRange, nullptr, false},
+               {GameMode::SimpleRange, Row<Attachment>::Make(), false}};
+  for (const auto& [mode, scope, zooms] : cases) {
+    GlobalControl::CURRENTGAMEMODE = mode;
+    GlobalControl::ACTIVESCOPE = scope;
+    range->ToggleGUI();
+    EXPECT_EQ(menu->zoomScopeButton->IsHidden(), !zooms);
+    EXPECT_EQ(menu->sightButton->IsHidden(), zooms);
+  }
 }
 
 TEST_F(RunDisplayTest, ACardTellsWhatToShootAndWhatToLeave) {
