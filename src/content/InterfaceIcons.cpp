@@ -1,6 +1,7 @@
 #include "content/InterfaceIcons.h"
 
 #include "content/Canvas.h"
+#include "content/Pictures.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/render/Material.h"
@@ -42,6 +43,20 @@ void RegisterPicture(std::string_view path, const std::vector<Part>& parts) {
   });
 }
 
+// What an injured player sees: the middle stays clear to go on shooting.
+void RegisterHurt() {
+  Resources::Register<Material>("Icons/Range/Hurt", [](const std::string&) {
+    constexpr int Side = 64;
+    std::vector<Colour> colours;
+    for (int i = 0; i < Side * Side; ++i) {
+      const Vector2 way = (Vector2(i % Side, i / Side) + 0.5f) / (Side / 2.0f) - 1.0f;
+      const float outwards = Clamp01((glm::length(way) - 0.45f) / 0.85f);
+      colours.push_back({0.7f, 0.03f, 0.02f, 0.85f * outwards});
+    }
+    return Shared<Material>::Make("Sprite", Pictures::Of(Side, Side, colours));
+  });
+}
+
 // Under the player's thumbs: seen, but seen through.
 void RegisterThumbs() {
   const auto faint = [](Colour colour, float alpha) { return Colour{colour.r, colour.g, colour.b, alpha}; };
@@ -64,6 +79,7 @@ void RegisterThumbs() {
 
 void InterfaceIcons::Register() {
   RegisterThumbs();
+  RegisterHurt();
   RegisterTextIcon("UI-Prefabs/SelfDestruct_CashIcon", "Icons/Currency/Notes");
   RegisterTextIcon("UI-Prefabs/SelfDestruct_CoinIcon", "Icons/Currency/Coins");
   Resources::RegisterTemplate("UI-Prefabs/UI_Overlay_Darkener", [](const std::string&) {

@@ -10,7 +10,8 @@ using Anchor = TextStyle::Anchor;
 
 Layout BeforeTheStart() {
   return {"RangeUI",
-          {{"Ready", {0, -0.48f}, {}, Style::Heading, "The clock starts after the countdown."},
+          {{"Ready_Ground", {0, -0.48f}, {1.3f, 0.13f}, Style::Strip},
+           {"Ready", {0, -0.48f}, {}, Style::Heading, "The clock starts after the countdown."},
            {"StartButton", {0, -0.75f}, {1.1f, 0.28f}, Style::MainButton, "START", "StartRange"}}};
 }
 
@@ -50,7 +51,7 @@ Pieces Figures() {
   };
   constexpr Statistic Statistics[] = {{"BestStreakLabel", "BestStreakCountLabel", "STREAK"},
                                       {"FastestShotLabel", "FastestShotCountLabel", "FASTEST"},
-                                      {"TotalTargetsLabel", "TotalTargetsCountLabel", "TARGETS"},
+                                      {"TotalTargetsLabel", "TotalTargetsCountLabel", "HITS"},
                                       {"AccuracyLabel", "AccuracyCountLabel", "ACCURACY"}};
   Pieces statistics;
   float x = 0.56f;
@@ -238,7 +239,12 @@ Layout DuringTheRun() {
                       Style::Inset,
                       "HP",
                       .isUnseen = true},
-                     {"RSUI_HPFLASH", {}, {2 * HalfWidth + 0.1f, 2.1f}, Style::Glow, .isUnseen = true}},
+                     {"RSUI_HPFLASH",
+                      {},
+                      {2 * HalfWidth + 0.1f, 2.1f},
+                      Style::Glow,
+                      .isUnseen = true,
+                      .material = "Icons/Range/Hurt"}},
                     Below("RUI_StageComplete", Banner())})};
 }
 

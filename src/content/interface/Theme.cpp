@@ -95,7 +95,7 @@ void Paint(Control& control, Style style) {
     case Style::MainButton:
       return control.SetPlate(Theme::Brass);
     case Style::QuietButton:
-      return control.SetPlate(Through(Theme::Slate, 0.9f));
+      return control.SetPlate(Theme::Slate);  // it may lie over another
     default:
       return;
   }

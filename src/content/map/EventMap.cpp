@@ -143,7 +143,7 @@ Pieces YourBest() {
   const float text = Best.left + 0.36f;
   Pieces pieces =
       Together({{Ground("Result_Ground", Best),
-                 LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small, "YOUR BEST"),
+                 LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small, "BEST RESULT"),
                  {"Event_Result", medal},
                  Picture("Event_Result/Empty", medal, 0.2f, "Icons/Signs/NoMedal")},
                 Written("Event_WepName", {text, medal.y - 0.035f}, {0.88f, 0.075f}, Style::Body)});
