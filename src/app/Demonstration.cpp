@@ -20,6 +20,7 @@
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "range/RangeState.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/Equipping.h"
@@ -51,6 +52,7 @@ bool Demonstration::Play() {
   MeetANewPlayer();
   if (failures_ == 0) VisitTheScreens();
   if (failures_ == 0) HandleAWeapon();
+  if (failures_ == 0) GoToTheRange();
   if (failures_ == 0) LeaveTheGame();
   fmt::print("{} in {:.1f} seconds of play.\n",
              failures_ == 0 ? "Everything happened" : "Not everything happened", Time::real);
@@ -143,6 +145,49 @@ void Demonstration::HandleAWeapon() {
   }
 }
 
+void Demonstration::GoToTheRange() {
+  Graphics::rests = true;  // between pictures
+  for (const char* const notice :
+       {"firstAlleyMapped", "firstWeaponTypeMapped", "firstCompTaunt", "secondCompTaunt"}) {
+    Player::Instance()->extraData.Set(notice, true);
+  }
+  Tap("LandingPanel/BtnStandNxt/Button_Next");
+  Await("the weapon hangs there again", [] { return IsUp("MenuUI") && !Menu<Fades>()->GetFadedOut(); });
+  Wait(1);
+  Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+  Await("the event map opens", [] { return Find("MapViewPrefab(Clone)") && !Menu<Fades>()->GetFadedOut(); });
+  Wait(1);
+  if (failures_ > 0) return;
+  Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");  // news of the day
+  Wait(1);
+  for (const char* const choice : {"MapTab_Range_Default(Clone)", "MapIcon-Ladder-Pistol(Clone)"}) {
+    Tap(choice);
+    Wait(1);
+  }
+  WritePicture("map");
+  Tap("MapView_Event/Event_Range");
+  Await("an event is laid out", [] { return IsUp("RangeUI") && Range() && !Menu<Fades>()->GetFadedOut(); });
+  if (failures_ > 0) return;
+  Wait(1);
+  Tap("RangeUI/StartButton");
+  Await("it begins after the countdown", [] { return Range()->run.rangeIsActive; });
+  Await("a target rises", [] { return !Range()->layout.liveTargets.empty(); });
+  Wait(0.5f);
+  WritePicture("range");
+  Press("escape");
+  Await("the back key pauses it", [] { return IsUp("RangeUI-PauseMenu"); });
+  Tap("RangeUI-PauseMenu/Leave");
+  Await("and the player may leave",
+        [] { return Find("MapViewPrefab(Clone)") && !Menu<Fades>()->GetFadedOut(); });
+  for (const char* const screen : {"MenuUI", "LandingUI"}) {
+    Wait(0.5f);
+    Press("escape");
+    Await("the back key leads back", [&] { return IsUp(screen) && !Menu<Fades>()->GetFadedOut(); });
+  }
+  Wait(0.5f);
+  Graphics::rests = false;
+}
+
 void Demonstration::LeaveTheGame() {
   Press("escape");
   Await("the game asks before it ends", [] { return IsUp("Pop-Ups/DialoguePopup"); });
@@ -183,7 +228,9 @@ void Demonstration::Report(std::string_view what, bool happened) {
 }
 
 void Demonstration::WritePicture(std::string_view name) {
+  const bool rested = std::exchange(Graphics::rests, false);
   Loop::Frame(FrameLength);
+  Graphics::rests = rested;
   Write(Graphics::Picture(), name);
 }
 

@@ -31,6 +31,7 @@ class Demonstration {
   void MeetANewPlayer();
   void VisitTheScreens();
   void HandleAWeapon();
+  void GoToTheRange();
   void LeaveTheGame();
 
   std::filesystem::path pictures_;

@@ -1,9 +1,27 @@
 #include "tutorials/TutorialHandler.h"
 
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "economy/Ownership.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "profile/Player.h"
 #include "state/DebugMode.h"
+#include "state/Equipping.h"
+
+namespace {
+
+// The lessons would have led to it.
+void GivePistol() {
+  const auto player = Player::Instance();
+  const Row<Weapon> pistol = WeaponTables::weapon_M9;
+  if (player->IsProductOwned(pistol->productID, std::nullopt)) return;
+  player->AddPurcahsedProduct({false, 0, pistol->productID});
+  Ownership::UnlockProductID(pistol->weaponID, pistol->productID);
+  Equipping::EquipWeapon(pistol);
+}
+
+}  // namespace
 
 void TutorialHandler::Init() {
   DebugLog("Initialising TutorialHandler");
@@ -11,6 +29,7 @@ void TutorialHandler::Init() {
   if (debugSkipAtStartup) {
     tutorialEventIndex = Steps();
     SaveTutorialStatus();
+    GivePistol();
   }
   isInit = true;
 }

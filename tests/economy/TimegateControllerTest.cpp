@@ -3,6 +3,7 @@
 #include "economy/OfferManager.h"
 #include "engine/platform/Notifications.h"
 #include "menu/MenuInterface.h"
+#include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -102,16 +103,20 @@ TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
 }
 
 TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
-  MenuInterface::selfReference->hasQued = true;  // that of an earlier check
+  const auto menu = MenuInterface::selfReference;
+  ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
+  menu->hasQued = true;  // that of an earlier check
   queue->AddGatedItem(G::attachment_Laser);
   Time::calendar += 3600;
   queue->RepeatStatus();
   Frames(3);
   EXPECT_TRUE(OwnedFor(G::weapon_M9, G::attachment_Laser));
-  EXPECT_FALSE(Logged("Laser has arrived for M9"));
-  MenuInterface::selfReference->hasQued = false;
-  Frames(3);
-  EXPECT_TRUE(Logged("Laser has arrived for M9"));
+  EXPECT_FALSE(menu->timegateUnlockPopup->object->IsActive());
+  menu->hasQued = false;
+  Frames(5);
+  EXPECT_TRUE(menu->timegateUnlockPopup->object->IsActive());
+  EXPECT_EQ(menu->arrivedItem->Text(), "Laser");
+  EXPECT_EQ(menu->arrivedFor->Text(), "UNLOCKED FOR: M9");
 }
 
 TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
