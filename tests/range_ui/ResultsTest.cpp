@@ -55,6 +55,35 @@ TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
   }
 }
 
+TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
+  const struct {
+    int event;
+    const char* medal;
+    float accuracy;
+    int headshots, streak, reloads, perfectReloads, prize;
+  } cases[] = {{0, "Failed", 0, 0, 0, 0, 0, 0},
+               {0, "Gold", 80, 3, 4, 2, 1, 175 + 40 + 6 + 20 + 12},
+               {0, "Failed", 100, 40, 30, 3, 3, 50 + 50 + 50 + 25},
+               {39, "Bronze", 0, 0, 0, 0, 0, 300},
+               {39, "Silver", 0, 0, 0, 0, 0, 600}};
+  for (const auto& run : cases) {
+    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[run.event];
+    G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
+    const auto result = G::LASTRANGERESULT = Shared<RangeResult>::Make();
+    result->isNew = true;
+    result->scoreResult = run.medal;
+    result->AccuracyPercentage = run.accuracy;
+    result->BonusPoints = run.headshots;
+    result->LongestStreak = run.streak;
+    result->totalReloads = run.reloads;
+    result->perfectReloads = run.perfectReloads;
+    const int before = Player::PrizeMoneyOwned();
+    menu->PayResult();
+    menu->PayResult();
+    EXPECT_EQ(Player::PrizeMoneyOwned() - before, run.prize) << run.event << run.medal;
+  }
+}
+
 TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
