@@ -14,6 +14,7 @@
 #include "content/Showcase.h"
 #include "content/Sounds.h"
 #include "content/StartScenes.h"
+#include "content/StoreShelves.h"
 #include "content/Surfaces.h"
 #include "content/WeaponRibbon.h"
 #include "content/armoury/Armoury.h"
@@ -61,6 +62,7 @@ void Content::Register() {
   Rows::Register();
   Showcase::Register();
   WeaponRibbon::Register();
+  StoreShelves::Register();
   ItemCards::Register();
   ModificationRibbon::Register();
   Ranges::Register();

@@ -2,6 +2,7 @@
 
 #include "catalogue/StoreItem.h"
 #include "economy/Purchases.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
 #include "menu/PopupSwitch.h"
@@ -12,6 +13,8 @@
 #include "shell/ScrollListController.h"
 #include "state/GameFlow.h"
 #include "store/DealerScreen.h"
+#include "store/StoreController.h"
+#include "store/StoreWindow.h"
 #include "upgrades/UpgradeModeManager.h"
 #include "upgrades/UpgradePurchases.h"
 
@@ -28,9 +31,9 @@ std::string PriceText(const StoreItem& item) {
     case CurrencyType::SALE_Coins:
       return fmt::format("{} Coins", item.coinPriceOfItem / 2);
     case CurrencyType::PrizeMoney:
-      return fmt::format("${}", item.priceOfItem);
+      return "$" + WithCommas(item.priceOfItem);
     case CurrencyType::SALE_PrizeMoney:
-      return fmt::format("${}", item.priceOfItem / 2);
+      return "$" + WithCommas(item.priceOfItem / 2);
     default:
       return "";
   }
@@ -80,6 +83,7 @@ void PurchasePopups::PurchaseConfirmationClose() {
   if (const auto screen = ribbon ? ribbon->Get<UpgradeModeManager>() : nullptr)
     screen->Start(screen->PurchaseClosed());
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
+  if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->CollapseItem();
   Start(Menu<DealerScreen>()->ReHiPurchDealer());
   Menu<UpgradePurchases>()->popup_SU->object->SetActive(false);
   Menu<DealerScreen>()->dealerPurchPopup->object->SetActive(false);

@@ -1,4 +1,4 @@
-// The store.
+// The store lies over whatever screen it was opened from, and leads back there.
 #pragma once
 
 #include "shell/MenuDriver.h"
@@ -12,4 +12,12 @@ class StoreWindow : public virtual MenuDriver {
   void ExitStore();
 
   HAS_OPERATIONS(StoreWindow)
+
+ private:
+  void LeaveScreenBehind();
+  void ReturnToScreenBehind();
+  Routine ExitStoreDelay();
+
+  bool hadNoWayBack_ = false;  // on the tab bar
+  Running leaving_;
 };

@@ -1,0 +1,164 @@
+#include "store/StoreController.h"
+
+#include "catalogue/Attachment.h"
+#include "catalogue/Weapon.h"
+#include "economy/ItemOwnership.h"
+#include "engine/Text.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Button.h"
+#include "shell/AudioHandler.h"
+#include "state/GlobalControl.h"
+#include "store/AmmoBox.h"
+#include "store/PurchasePopups.h"
+#include "store/StoreWindow.h"
+
+namespace {
+
+using G = GlobalControl;
+
+Row<StoreItem> ItemOf(const Ref<Control>& entry) { return entry->data.As<Row<StoreItem>>(); }
+
+bool IsForSale(const StoreItem& item) { return item.priceOfItem > 0 || item.coinPriceOfItem > 0; }
+
+// In its own currency, or in the other when it has no price in that.
+bool IsPaidWithCoins(const StoreItem& item) {
+  return item.coinPriceOfItem > 0 && (item.IsPaidWithCoins() || item.priceOfItem <= 0);
+}
+
+std::string PriceOf(Row<StoreItem> item) {
+  if (ItemOwnership::CheckOwnership(item)) return "OWNED";
+  if (!IsForSale(*item)) return "";
+  return IsPaidWithCoins(*item) ? fmt::format("{} COINS", item->coinPriceOfItem)
+                                : fmt::format("${}", WithCommas(item->priceOfItem));
+}
+
+void Write(const Ref<Control>& entry, std::string_view part, const std::string& text) {
+  entry->object->Find(part)->Get<SpriteText>()->SetText(text);
+}
+
+Ref<SceneObject> Template(std::string_view name) {
+  return Resources::LoadTemplate(fmt::format("Icons/Store/{}", name));
+}
+
+}  // namespace
+
+// ---- Ammunition or goods
+
+void StoreController::FirstFrame() {
+  const auto choice = [&](std::string_view name) { return decisionObjectAmmo->Find(name)->Get<Button>(); };
+  choice("Ammunition")->changed.Set({this, &StoreController::OpenAmmoPage});
+  choice("Goods")->changed.Set({this, &StoreController::CreateCategoryList});
+  CreateCurrencyDecision();
+}
+
+void StoreController::CreateCurrencyDecision() {
+  G::STOREMODE = StoreMode::CurrencyDecision;
+  title->SetText("STORE");
+  decisionObjectAmmo->SetActive(true);
+  categoryScrollList->object->SetActive(false);
+  storeWindowScrollList->object->SetActive(false);
+}
+
+void StoreController::OpenAmmoPage() {
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  Menu<AmmoBox>()->ShowAmmoBoxWarning();
+}
+
+// ---- Categories
+
+void StoreController::CreateCategoryList() {
+  G::STOREMODE = StoreMode::CategoryView;
+  title->SetText("STORE");
+  decisionObjectAmmo->SetActive(false);
+  storeWindowScrollList->object->SetActive(false);
+  categoryScrollList->object->SetActive(true);
+  categoryScrollList->Clear();
+  for (const std::string& category : G::STORECATEGORIES) {
+    const auto entry = categoryScrollList->AddCopy(Template("StoreCategory"), category);
+    entry->data = category;
+    entry->changed.Set({this, &StoreController::CategoryChosen});
+  }
+}
+
+std::vector<Row<StoreItem>> StoreController::ItemsOf(std::string_view category) {
+  std::vector<Row<StoreItem>> items;
+  if (category == "Individual Guns") items.assign(G::WEAPONS.begin(), G::WEAPONS.end());
+  if (category == "Attachments") items.assign(G::ATTACHMENTS.begin(), G::ATTACHMENTS.end());
+  if (category == "Camouflage") items.assign(G::STOREITEMS.begin(), G::STOREITEMS.end());
+  std::erase_if(items, [](const Row<StoreItem>& item) { return item->nameOfItem == "None"; });
+  return items;
+}
+
+void StoreController::CategoryChosen(Ref<Control> entry) {
+  const auto category = entry->data.As<std::string>();
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  G::STOREMODE = StoreMode::GlobalStore;
+  title->SetText(ToUpper(category));
+  categoryScrollList->object->SetActive(false);
+  storeWindowScrollList->object->SetActive(true);
+  storeWindowScrollList->Clear();
+  for (const Row<StoreItem>& item : ItemsOf(category)) AddItem(item);
+  AddWayBack();
+}
+
+void StoreController::AddItem(Row<StoreItem> item) {
+  const auto entry = storeWindowScrollList->AddCopy(Template("StoreItem-Compact-Generic"), item->nameOfItem);
+  entry->data = item;
+  entry->changed.Set({this, &StoreController::ItemSelected});
+  Write(entry, "StoreItem-PriceDisplay", PriceOf(item));
+}
+
+void StoreController::AddWayBack() {
+  storeWindowScrollList->AddCopy(Template("StoreItem-Back"))->changed.Set({this, &StoreController::Back});
+}
+
+// ---- One item
+
+void StoreController::ItemSelected(Ref<Control> entry) {
+  CollapseItem();
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const Row<StoreItem> item = ItemOf(entry);
+  const int index = storeWindowScrollList->IndexOf(entry);
+  hiddenItem_ = entry;
+  storeWindowScrollList->TakeOut(entry);
+  expandedItem_ =
+      storeWindowScrollList->AddCopy(Template("StoreItem-Expanded-Generic"), item->nameOfItem, index);
+  expandedItem_->changed.Set({this, &StoreController::CollapseItem});
+  Write(expandedItem_, "StoreItem-PriceDisplay", PriceOf(item));
+  Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);
+  const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
+  unlock->data = item;
+  unlock->changed.Set({this, &StoreController::ConfirmItem});
+  unlock->SetEnabled(IsForSale(*item) && !ItemOwnership::CheckOwnership(item));
+  storeWindowScrollList->ScrollTo(index, 0.3f);
+}
+
+void StoreController::CollapseItem() {
+  if (!expandedItem_) return;
+  const int index = storeWindowScrollList->IndexOf(expandedItem_);
+  storeWindowScrollList->TakeOut(expandedItem_);
+  Destroy(std::exchange(expandedItem_, nullptr)->object);
+  const auto folded = std::exchange(hiddenItem_, nullptr);
+  Write(folded, "StoreItem-PriceDisplay", PriceOf(ItemOf(folded)));  // it may have been bought
+  storeWindowScrollList->Add(folded->object, index);
+}
+
+void StoreController::ConfirmItem(Ref<Control> button) {
+  const Row<StoreItem> item = ItemOf(button);
+  if (!IsForSale(*item)) return;
+  item->transactionCurrency = IsPaidWithCoins(*item) ? CurrencyType::Coins : CurrencyType::PrizeMoney;
+  Menu<PurchasePopups>()->ShowPurchaseConfirmation(button);
+}
+
+// ---- Back
+
+void StoreController::Back() {
+  if (G::STOREMODE == StoreMode::PurchaseConfirmation) return;
+  if (storeWindowScrollList->object->IsActive()) {
+    hiddenItem_ = expandedItem_ = nullptr;
+    return CreateCategoryList();
+  }
+  if (categoryScrollList->object->IsActive()) return CreateCurrencyDecision();
+  Menu<StoreWindow>()->ExitStore();
+}

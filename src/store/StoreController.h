@@ -1,0 +1,38 @@
+// What the store window shows: the choice between ammunition and goods, their categories, and the goods of
+// one of them. A tap unfolds an item in its place, and its button asks whether to buy it.
+#pragma once
+
+#include <string>
+
+#include "catalogue/StoreItem.h"
+#include "engine/object/Row.h"
+#include "engine/ui/ScrollList.h"
+
+class StoreController final : public Component {
+ public:
+  // Set on the template.
+  Ref<ScrollList> categoryScrollList, storeWindowScrollList;
+  Ref<SceneObject> decisionObjectAmmo;
+  Ref<SpriteText> title;
+
+  void FirstFrame() override;
+
+  void CreateCurrencyDecision();
+  void OpenAmmoPage();
+
+  void CreateCategoryList();
+  void CategoryChosen(Ref<Control> entry);
+
+  void ItemSelected(Ref<Control> entry);
+  void CollapseItem();
+  void ConfirmItem(Ref<Control> button);
+
+  void Back();
+
+ private:
+  static std::vector<Row<StoreItem>> ItemsOf(std::string_view category);
+  void AddItem(Row<StoreItem> item);
+  void AddWayBack();
+
+  Ref<Control> hiddenItem_, expandedItem_;  // the same item, folded and unfolded
+};
