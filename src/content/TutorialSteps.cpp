@@ -6,37 +6,7 @@
 
 namespace {
 
-// The game knows many of them by their places: map, range, results and simulator open up step by step.
-constexpr std::string_view Steps[] = {
-    "TutorialAiming",        // 0
-    "TutorialShooting",      // 1
-    "TutorialBuying",        // 2
-    "TutorialFirstPaid",     // 3
-    "TutorialUnbeatable",    // 4
-    "TutorialUpgrades",      // 5
-    "TutorialUpgraded",      // 6
-    "TutorialCapacity",      // 7
-    "TutorialPistolLadder",  // 8
-    "TutorialHostages",      // 9
-    "TutorialLevelUp",       // 10
-    "TutorialDailyPartTwo",  // 11
-    "TutorialEnd",           // 12, of the daily trials
-    "TutorialAccuracy",      // 13
-    "TutorialTrainEnd",      // 14
-    "TutorialActionRange",   // 15
-    "TutorialSkipStep",      // 16
-    "TutorialSkipStep",      // 17
-    "TutorialSurvival",      // 18
-    "TutorialSimulator",     // 19
-    "TutorialChallenge",     // 20
-    "TutorialSkipStep",      // 21
-    "TutorialAlliedWeapon",  // 22
-    "TutorialExtraWeapons",  // 23
-    "TutorialNewRange",      // 24
-    "TutorialComplete",      // 25
-};
-
-// Stands in for each of them; its moment never comes.
+// Stands in for a step; its moment never comes.
 class UnbuiltStep final : public TutorialEvent {
  public:
   bool CheckForActivation() override {
@@ -45,13 +15,51 @@ class UnbuiltStep final : public TutorialEvent {
   }
 };
 
+template <typename Kind>
+Ref<TutorialEvent> Put(Ref<SceneObject> object) {
+  return object->Add<Kind>();
+}
+
+// The game knows many of them by their places: map, range, results and simulator open up step by step.
+// Their objects are found by their names.
+constexpr struct {
+  std::string_view name;
+  Ref<TutorialEvent> (*put)(Ref<SceneObject> object);
+} Steps[] = {
+    {"TutorialAiming", Put<UnbuiltStep>},        // 0
+    {"TutorialShooting", Put<UnbuiltStep>},      // 1
+    {"TutorialBuying", Put<UnbuiltStep>},        // 2
+    {"TutorialFirstPaid", Put<UnbuiltStep>},     // 3
+    {"TutorialUnbeatable", Put<UnbuiltStep>},    // 4
+    {"TutorialUpgrades", Put<UnbuiltStep>},      // 5
+    {"TutorialUpgraded", Put<UnbuiltStep>},      // 6
+    {"TutorialCapacity", Put<UnbuiltStep>},      // 7
+    {"TutorialPistolLadder", Put<UnbuiltStep>},  // 8
+    {"TutorialHostages", Put<UnbuiltStep>},      // 9
+    {"TutorialLevelUp", Put<UnbuiltStep>},       // 10
+    {"TutorialDailyPartTwo", Put<UnbuiltStep>},  // 11
+    {"TutorialEnd", Put<UnbuiltStep>},           // 12, of the daily trials
+    {"TutorialAccuracy", Put<UnbuiltStep>},      // 13
+    {"TutorialTrainEnd", Put<UnbuiltStep>},      // 14
+    {"TutorialActionRange", Put<UnbuiltStep>},   // 15
+    {"TutorialSkipStep", Put<UnbuiltStep>},      // 16
+    {"TutorialSkipStep", Put<UnbuiltStep>},      // 17
+    {"TutorialSurvival", Put<UnbuiltStep>},      // 18
+    {"TutorialSimulator", Put<UnbuiltStep>},     // 19
+    {"TutorialChallenge", Put<UnbuiltStep>},     // 20
+    {"TutorialSkipStep", Put<UnbuiltStep>},      // 21
+    {"TutorialAlliedWeapon", Put<UnbuiltStep>},  // 22
+    {"TutorialExtraWeapons", Put<UnbuiltStep>},  // 23
+    {"TutorialNewRange", Put<UnbuiltStep>},      // 24
+    {"TutorialComplete", Put<UnbuiltStep>},      // 25
+};
+
 }  // namespace
 
 Ref<SceneObject> TutorialSteps::BuildHandler(std::string_view name, Ref<SceneObject> parent) {
   const auto object = NewObject(name, parent);
   const auto handler = object->Add<TutorialHandler>();
   handler->debugSkipAtStartup = areSkipped;
-  for (const std::string_view step : Steps)
-    handler->tutorialEvents.push_back(NewObject(step, object)->Add<UnbuiltStep>());
+  for (const auto& [step, put] : Steps) handler->tutorialEvents.push_back(put(NewObject(step, object)));
   return object;
 }
