@@ -68,9 +68,10 @@ void BuildPads(const Ref<SceneObject>& rig) {
   fire->isStick = false;
   fire->anchoredToRight = true;
   const float spread = PictureSpread();
-  const Vector2 middle = FireButton::Place, size = FireButton::Size;
-  fire->touchZoneInCameraSpace = {(HalfWidth - middle.x - size.x / 2) * spread, 1 + middle.y - size.y / 2,
-                                  size.x * spread, size.y};
+  const Vector2 middle = FireButton::Place,
+                size = FireButton::Size * std::min(spread, 1.0f);  // it stays round
+  fire->touchZoneInCameraSpace = {(HalfWidth - middle.x) * spread - size.x / 2, 1 + middle.y - size.y / 2,
+                                  size.x, size.y};
 }
 
 // The clips that carry the player from stage to stage move the whole rig.

@@ -207,6 +207,8 @@ class Builder {
       if (spreads) {
         piece.place.x *= spread_;
         piece.size.x *= spread_;
+        const bool isPicture = piece.style == Style::Icon && !piece.material.empty();
+        if (isPicture) piece.size = Vector2(std::min(piece.size.x, piece.size.y));
       }
       if (Theme::CoversPicture(piece.style)) {
         piece.size = {2 * HalfWidth * spread_ + 0.1f, piece.size.y > 0 ? piece.size.y : 2.1f};

@@ -10,7 +10,7 @@ using Anchor = TextStyle::Anchor;
 
 Layout BeforeTheStart() {
   return {"RangeUI",
-          {{"Ready_Ground", {0, -0.48f}, {1.3f, 0.13f}, Style::Strip},
+          {{"Ready_Ground", {0, -0.48f}, {1.56f, 0.13f}, Style::Strip},
            {"Ready", {0, -0.48f}, {}, Style::Heading, "The clock starts after the countdown."},
            {"StartButton", {0, -0.75f}, {1.1f, 0.28f}, Style::MainButton, "START", "StartRange"}}};
 }
