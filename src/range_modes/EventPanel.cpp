@@ -9,6 +9,7 @@
 #include "range_modes/EventRequirements.h"
 #include "range_modes/EventStart.h"
 #include "range_modes/LoanPanel.h"
+#include "range_ui/AlleyNotices.h"
 #include "range_ui/EventReward.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
@@ -135,6 +136,7 @@ void EventPanel::WriteNumber(int number) {
 // ---- From event to event
 
 void EventPanel::EventRight() {
+  Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   const int last = MapView::EventsOf(currentLadder) - 1;
   if (currentEventIndex >= last) return;
@@ -144,6 +146,7 @@ void EventPanel::EventRight() {
 }
 
 void EventPanel::EventLeft() {
+  Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   if (isEventLocked_) {
     DisplayLockedEvent(false);

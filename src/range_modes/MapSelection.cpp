@@ -68,6 +68,7 @@ void MapSelection::InitialLadder(Row<Ladder> ladder) {
 }
 
 void MapSelection::LadderChosen(Row<Ladder> ladder) {
+  Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   ShowLadder(ladder, true);
 }
