@@ -135,7 +135,11 @@ bool RequiredItem::FitAttachment(WeaponConfig& config) {
   }
   if (rail < 0) return true;  // the player begins without it
   const Row<Attachment> item = ItemOwnership::GetAttachmentItem();
-  config.railAttachmentNames[rail] = item->shortNameOfItem;
+  const auto former = std::exchange(config.railAttachmentNames[rail], item->shortNameOfItem);
+  const std::string replaced = G::CleanItemName(former.value_or(""));
+  for (const Kind& each : Kinds) {
+    if (each.active && each.active->shortNameOfItem == replaced) each.active = nullptr;
+  }
   kind->active = item;
   return true;
 }

@@ -66,6 +66,15 @@ TEST_F(RequiredItemTest, AnItemFindsItsRail) {
   }
 }
 
+TEST_F(RequiredItemTest, WhatGivesWayIsNoLongerCarried) {
+  SaveConfig({"A_PRail_Down"}, {G::attachment_M203->shortNameOfItem + "#"});
+  G::ACTIVELAUNCHER = G::attachment_M203;
+  ASSERT_TRUE(RequiredItem::GetItemOwnership("Flashlight"));
+  RequiredItem::EquipRequiredItem();
+  EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_Flashlight);
+  EXPECT_FALSE(G::ACTIVELAUNCHER) << "events would take it for fitted";
+}
+
 TEST_F(RequiredItemTest, AmmunitionIsLoadedAndCounts) {
   const Row<AttributeUpgrade> ammunition = G::upgradeGroup_Ammunition[4];
   const int weapon = G::weapon_G36K->weaponID;
