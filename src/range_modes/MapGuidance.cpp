@@ -76,9 +76,8 @@ void MapGuidance::CheckPrompts() {
 }
 
 void MapGuidance::CheckPackTaunts() {
-  constexpr const char* Taunts[] = {"", "firstCompTaunt", "secondCompTaunt"};  // by pack
-  const int pack = GameFlow::LASTACTIVETAB;
-  if (pack > 0 && pack < std::ssize(Taunts) && IsNews(Taunts[pack])) {
+  const int pack = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
+  if (IsNews(pack == 1 ? "firstCompTaunt" : "secondCompTaunt")) {
     PackHandler::ShowCompetitionNotification(pack);
   }
 }
