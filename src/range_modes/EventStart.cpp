@@ -51,11 +51,13 @@ Routine EventStart::OpenEventRangeDelay() {
 }
 
 Routine EventStart::OpenTournamentPanel() {
-  Flag starting(isStarting_);
-  GlobalControl::tourneyFade = true;
-  GlobalControl::CURRENTACTIVEEVENT = currentEvent;
-  Menu<TournamentPopup>()->ShowTournamentPopup();
-  Menu<Fades>()->HideTFTXT();
-  co_await Seconds(0.51f);
+  {
+    Flag starting(isStarting_);
+    GlobalControl::tourneyFade = true;
+    GlobalControl::CURRENTACTIVEEVENT = currentEvent;
+    Menu<TournamentPopup>()->ShowTournamentPopup();
+    Menu<Fades>()->HideTFTXT();
+    co_await Seconds(0.51f);
+  }
   OpenEventRange();
 }

@@ -15,6 +15,7 @@
 #include "range_modes/TournamentPerson.h"
 #include "shell/AudioHandler.h"
 #include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -82,7 +83,9 @@ Routine TournamentPopup::StampOpponent(int place) {
   AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/Brom_WellDoneDefeated"));
 }
 
+// On the way to the range it stays, also for who taps twice.
 void TournamentPopup::EndTournamentPopup() {
+  if (InterfaceFlags::tourneyFade) return;
   stamp_.Stop();
   if (tpdPopup->IsIn()) tpdPopup->Dismiss();
 }

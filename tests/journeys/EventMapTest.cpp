@@ -4,6 +4,7 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "range_modes/TournamentPopup.h"
 #include "store/AmmoBox.h"
 #include "support/GameTest.h"
 #include "support/Shooter.h"
@@ -123,6 +124,28 @@ TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
   const auto config = G::FindSavedConfig(G::weapon_G36K);
   EXPECT_EQ(config->railAttachmentNames[4], G::attachment_Flashlight->shortNameOfItem);
+}
+
+TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
+  EarlierRun([](Player&) {});
+  OpenMap();
+  Tap("MapTab_Range_Default(Clone)");
+  Tap("MapIcon-Ladder-Competition(Clone)");
+  EXPECT_EQ(Text("MapView_Event/Event_Name"), "Qualifier");
+  for (int tap = 0; tap < 2; ++tap) {
+    Finger finger;
+    finger.Tap("MapView_Event/Event_Range");
+    while (finger.IsBusy()) Frames();
+    Frames(10);
+  }
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+  Frames(120);
+  const auto bracket = Menu<TournamentPopup>();
+  EXPECT_TRUE(bracket->tpdPopup->IsIn());
+  EXPECT_EQ(bracket->tpdTapCont->Text(), "TAP TO BEGIN");
+  EXPECT_FALSE(bracket->tpdTapCont->IsHidden());
+  Tap("TournamentPopup/Shade");
+  EXPECT_FALSE(bracket->tpdPopup->IsIn());
 }
 
 TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
