@@ -123,11 +123,13 @@ std::string ItemOf(const std::string& path) { return path.substr(path.find("Icon
 
 Ref<SceneObject> BuildAttachment(const std::string& path) {
   std::string item = ItemOf(path);
-  std::string more;  // rounds, in a weapon's own magazine
+  std::string more;  // rounds in a weapon's own magazine, or which of its barrels
   if (item.starts_with("NativePlus_")) {
     const size_t end = item.rfind('_');
     more = "+" + item.substr(end + 1);
     item.resize(end);
+  } else if (item.starts_with("BarrelLevel")) {
+    more = item.back();
   }
   if (!ItemPicture::IsModelled(item, false)) return nullptr;
   const auto card = BuildItemCard(item == "Native" ? "ORIGINAL PART" : "");

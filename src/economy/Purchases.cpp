@@ -10,6 +10,8 @@
 #include "menu/MessagePopups.h"
 #include "menu/TabBar.h"
 #include "profile/Player.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistic.h"
 #include "shell/AudioHandler.h"
 #include "state/DebugMode.h"
 #include "state/GlobalControl.h"
@@ -137,6 +139,9 @@ void Record(const Purchase& purchase) {
   Player::Instance()->AddPurcahsedProduct(
       {purchase.paidWithCoins, item.priceOfItem, item.productID,
        standsAlone ? std::nullopt : std::optional(purchase.weapon->productID)});
+  const auto statistic = UsageStatistics::Of(purchase.weapon);
+  if (statistic && item.typeOfItem == TypeOfItem::Attachment) ++statistic->attachmentsOwned;
+  if (statistic && item.typeOfItem == TypeOfItem::Camouflage) ++statistic->skinsOwned;
 }
 
 Delivery HandOver(const Purchase& purchase) {

@@ -15,6 +15,7 @@
 #include "store/PurchasePopups.h"
 #include "store/TimerController.h"
 #include "upgrades/CategoryRibbon.h"
+#include "upgrades/ItemPurchase.h"
 #include "upgrades/UpgradePurchases.h"
 
 namespace {
@@ -35,6 +36,8 @@ void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
   constexpr Vector3 TimerPlace{0.5f, -0.14f, -0.14f};
   Start(Menu<DialoguePopups>()->LoadDialogueImage("pilot", 0.1f));
   activeTimegatePurchase = item;
+  // Had at once, it goes onto the weapon that is being modified.
+  if (const auto workshop = FindFirst<ItemPurchase>()) workshop->activePurchaseItem = item;
   timegateCost->SetText(std::to_string(Queue()->CalculateCoinCost(item)));
   Destroy(popUpTimer_);
   if (showTimer) {

@@ -31,7 +31,6 @@ void ItemChoice::ItemChosen(Ref<Control> entry) {
   if (!item) return;
   if (ItemOwnership::CheckOwnership(item)) return Apply(item);
   if (IsUnderWay(item)) {
-    As<ItemPurchase>()->activePurchaseItem = item;
     Menu<DeliveryPopups>()->BringInTimeGate(item, true);
   } else {
     As<ItemPurchase>()->BringInPurchasePrompt(item);
@@ -64,6 +63,7 @@ void ItemChoice::Apply(Row<StoreItem> item) {
 }
 
 void ItemChoice::AttachmentChosen(Row<Attachment> attachment) {
+  if (attachment == attachManager->GetAttachmentOnRail()) return;  // which keeps its paint
   AudioHandler::PlayUISound(AudioHandler::aUISimAttach);
   attachManager->CleanupAttachmentPreview();
   attachManager->AttachmentChosen(attachment);
@@ -72,6 +72,8 @@ void ItemChoice::AttachmentChosen(Row<Attachment> attachment) {
 }
 
 void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
+  // Fitted anew, it would lose what hangs on its rails.
+  if (upgrade == attachManager->GetUpgradeOnRail()) return OfferFollowUp();
   AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
   attachManager->CleanupAttachmentPreview();
   attachManager->UpgradeChosen(upgrade);
@@ -82,7 +84,7 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 
 void ItemChoice::OfferFollowUp() {
   const auto attachment = G::SIMFOLLOWUPPURCHASE.As<Attachment>();
-  if (!attachment || IsUnderWay(attachment)) return;
+  if (!attachment || IsUnderWay(attachment) || !attachManager->TestForRailPoint()) return;
   const bool isSight = Magnifies(*attachment);
   if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
     if (isSight) return;  // it waits for a rail on top

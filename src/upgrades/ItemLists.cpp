@@ -78,7 +78,9 @@ void ItemLists::CreateAttachmentList() {
     As<ItemEntries>()->CreateSpecialItem("AttachmentRibbon/AttachmentIcon-Native", G::attachment_Native);
   }
   attachManager->CleanupAttachmentPreview();
-  ShowItems(GetOrderedItemList(TypeOfItem::Attachment), attachManager->GetAttachmentOnRail());
+  const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
+  const bool showsBarrel = !mounted && point == Kind::Barrel;
+  ShowItems(GetOrderedItemList(TypeOfItem::Attachment), showsBarrel ? attachManager->BarrelInUse() : mounted);
 }
 
 void ItemLists::CreateUpgradeList() {

@@ -7,7 +7,6 @@
 #include "store/DeliveryPopups.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
-#include "upgrades/ItemPurchase.h"
 
 using G = GlobalControl;
 using Kind = AttachmentConnectionType;
@@ -64,12 +63,25 @@ void ItemPreview::HandleStatDiff() {
 
 // ---- Kinds of items
 
-void ItemPreview::ShowBonus(Row<Attachment> attachment, const G::Bars& bars) const {
-  const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
+void ItemPreview::ShowBonus(Row<Attachment> attachment, const Bars& bars) const {
+  // Another barrel leaves what is on its muzzle.
+  const bool isBarrel = attachment->attachmentType == AttachmentType::Barrel;
+  ShowSwap(attachment, isBarrel ? nullptr : attachManager->GetAttachmentOnRail(), bars);
+}
+
+void ItemPreview::ShowBonus(Row<UpgradeAttachment> mount, const Bars& bars) const {
+  const Row<UpgradeAttachment> mounted = attachManager->GetUpgradeOnRail();
+  if (mount->upgradeType == UpgradeType::WarsawAttachment) {
+    return ShowSwap(mount->embeddedAttachment, mounted ? mounted->embeddedAttachment : nullptr, bars);
+  }
+  G::DetermineUpgradeAttachmentBonus(mount, mount != mounted, G::ACTIVEWEAPON->weaponID, bars);
+}
+
+void ItemPreview::ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, const Bars& bars) {
   const int weapon = G::ACTIVEWEAPON->weaponID;
-  if (!mounted) return G::DetermineAttachmentBonus(attachment, weapon, bars);
-  if (mounted == attachment) return G::ShowAttachmentBonus(weapon, mounted, bars);
-  G::DetermineAttachmentBonus(attachment, weapon, mounted, bars);
+  if (!mounted) return G::DetermineAttachmentBonus(wanted, weapon, bars);
+  if (mounted == wanted) return G::ShowAttachmentBonus(weapon, mounted, bars);
+  G::DetermineAttachmentBonus(wanted, weapon, mounted, bars);
 }
 
 void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
@@ -81,19 +93,17 @@ void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
     if (!isNative) ShowPaint();
     return attachManager->CleanupAttachmentPreview();
   }
-  ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
-  if (!isNative) attachManager->PreviewAttachment(attachment);
+  if (attachment == attachManager->BarrelInUse()) {
+    ShowButton(Offer::Equipped);
+  } else {
+    ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
+  }
+  isNative ? attachManager->CleanupAttachmentPreview() : attachManager->PreviewAttachment(attachment);
 }
 
 void ItemPreview::ShowMount(Row<UpgradeAttachment> mount) {
-  const bool isMounted = mount == attachManager->GetUpgradeOnRail();
-  const int weapon = G::ACTIVEWEAPON->weaponID;
-  if (mount->upgradeType == UpgradeType::WarsawAttachment) {
-    G::DetermineAttachmentBonus(mount->embeddedAttachment, weapon, {bar_});
-  } else {
-    G::DetermineUpgradeAttachmentBonus(mount, !isMounted, weapon, {bar_});
-  }
-  if (isMounted) {
+  ShowBonus(mount, {bar_});
+  if (mount == attachManager->GetUpgradeOnRail()) {
     ShowButton(Offer::Detach);
     ShowPaint();
     return attachManager->CleanupAttachmentPreview();
@@ -144,8 +154,5 @@ void ItemPreview::ShowCamouflageButtons(bool isPainted) {
 }
 
 void ItemPreview::EarlyDelivery() {
-  const Row<StoreItem> item = ItemOf(selectedItem);
-  if (!item) return;
-  As<ItemPurchase>()->activePurchaseItem = item;
-  Menu<DeliveryPopups>()->BringInTimeGate(item, false);
+  if (const auto item = ItemOf(selectedItem)) Menu<DeliveryPopups>()->BringInTimeGate(item, false);
 }

@@ -9,11 +9,14 @@ struct UpgradeAttachment;
 
 class ItemPreview : public virtual ModificationState {
  public:
+  using Bars = std::vector<Ref<StatisticDiffer>>;
+
   void ResetStatDiff();   // nothing is shown
   void HandleStatDiff();  // of the selected item
   // How the ratings change when the attachment takes the place of what is on the selected point. Of what is
   // there already, what it has changed.
-  void ShowBonus(Row<Attachment> attachment, const std::vector<Ref<StatisticDiffer>>& bars) const;
+  void ShowBonus(Row<Attachment> attachment, const Bars& bars) const;
+  void ShowBonus(Row<UpgradeAttachment> mount, const Bars& bars) const;  // of rails, their number
   // On the mounted item: one that paints it as the weapon is painted, or one that takes the paint off.
   void ShowCamouflageButtons(bool isPainted);
 
@@ -23,6 +26,7 @@ class ItemPreview : public virtual ModificationState {
  private:
   enum class Offer { Attach, Detach, Equip, Equipped, Purchase };
 
+  static void ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, const Bars& bars);
   void ShowAttachment(Row<Attachment> attachment);
   void ShowMount(Row<UpgradeAttachment> mount);
   void ShowCamouflage(Row<StoreItem> camouflage);

@@ -2,8 +2,6 @@
 
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
-#include "profile/StorageManager.h"
-#include "profile/WeaponStatistics.h"
 #include "state/GlobalControl.h"
 #include "store/PurchasePopups.h"
 #include "upgrades/CategoryRibbon.h"
@@ -46,9 +44,7 @@ void ItemPurchase::ShowChange(Row<StoreItem> item) {
   const G::Bars bars = {popup->attachPurchTopSlider, popup->attachPurchBottomSlider};
   const int weapon = G::ACTIVEWEAPON->weaponID;
   if (const auto attachment = item.As<Attachment>()) return As<ItemPreview>()->ShowBonus(attachment, bars);
-  if (const auto mount = item.As<UpgradeAttachment>()) {
-    return G::DetermineUpgradeAttachmentBonus(mount, true, weapon, bars);
-  }
+  if (const auto mount = item.As<UpgradeAttachment>()) return As<ItemPreview>()->ShowBonus(mount, bars);
   if (const auto upgrade = item.As<AttributeUpgrade>()) {
     return G::DetermineAttributeBonus(upgrade, weapon, bars);
   }
@@ -83,7 +79,6 @@ Routine ItemPurchase::PurchaseClosed() {
 }
 
 void ItemPurchase::Receive(Row<StoreItem> item) {
-  CountAsOwned(item);
   if (item == G::SIMFOLLOWUPPURCHASE) G::SIMFOLLOWUPPURCHASE = nullptr;
   const bool isPointUnlock =
       item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
@@ -93,10 +88,4 @@ void ItemPurchase::Receive(Row<StoreItem> item) {
   Achievements::ValidateAll();
   As<CategoryRibbon>()->LoadCategory();
   if (!item.As<UpgradeAttachment>()) As<ItemChoice>()->OfferFollowUp();  // a mount has offered it already
-}
-
-void ItemPurchase::CountAsOwned(Row<StoreItem> item) {
-  WeaponStatistic& statistic = *StorageManager::weaponStatistics->storedWeaponStatistics[myWeaponID];
-  if (item->typeOfItem == TypeOfItem::Attachment) ++statistic.attachmentsOwned;
-  if (item->typeOfItem == TypeOfItem::Camouflage) ++statistic.skinsOwned;
 }

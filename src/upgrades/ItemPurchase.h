@@ -18,5 +18,4 @@ class ItemPurchase : public virtual ModificationState {
   void BeginPurchase(const Ref<Control>& button, CurrencyType currency);
   void ShowChange(Row<StoreItem> item);
   void Receive(Row<StoreItem> item);
-  void CountAsOwned(Row<StoreItem> item);
 };

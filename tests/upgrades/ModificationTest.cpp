@@ -192,6 +192,9 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
         Tap("AttachmentPurchaseConfirmation/Cross");
         EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
         EXPECT_EQ(Player::CoinsOwned(), 100 - rail->coinPriceOfItem - sight->coinPriceOfItem);
+
+        Open("Modpoint");
+        TapEntry(rail);  // which is selected, and there already
       },
       IsKilled);
   OpenUpgrades();
@@ -227,6 +230,7 @@ TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow)
   Tap("APC_CashGroup/APC_PurchBtnA");
   EXPECT_FALSE(ItemOwnership::CheckOwnership(sight));
   Tap("TimeGatePopup/Wait");
+  Open("Scopes");
   EXPECT_TRUE(EntryOf(sight)->object->GetBelow<TimerController>());
   Tap("Fast_Delivery");
   Tap("TimeGatePopup/Now");
@@ -255,12 +259,27 @@ TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
   OpenUpgrades();
   Open("Magazines");
   EXPECT_EQ(EntryOf(larger)->Text(), "40 Round Magazine");
+  TapEntry(drum);
+  EXPECT_TRUE(Weapon()->previewItem);
+  TapEntry(larger);
+  EXPECT_FALSE(Weapon()->previewItem);
   for (int i = 0; i < 2; ++i) TapEntry(drum);
   EXPECT_EQ(Weapon()->GetAttachmentOnRail(), drum);
   EXPECT_FALSE(Weapon()->nativeMagazineActive);
   Tap("ScreenBottomAlign/ATD_Detach");
   EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
   EXPECT_TRUE(Weapon()->nativeMagazineActive);
+}
+
+TEST_F(ModificationTest, TheBarrelInUseIsSelected) {
+  Own(G::weapon_GalilAce);
+  OpenUpgrades();
+  Open("Barrel");
+  EXPECT_EQ(Screen()->selectedItem, EntryOf(G::attachment_BarrelExtension2));
+  AskFor(G::attachment_BarrelExtension3);
+  Tap(PayCoins);
+  EXPECT_EQ(Weapon()->activeBarrelLevel, 2);
+  EXPECT_EQ(Screen()->selectedItem, EntryOf(G::attachment_BarrelExtension3));
 }
 
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {
