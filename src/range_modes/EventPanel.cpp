@@ -77,7 +77,6 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   currentEvent = isDaily ? dailyEvent.at(static_cast<size_t>(currentEventIndex))
                          : currentLadder->ladderEvents[currentEventIndex];
   currentEvent->eventListIndex = static_cast<float>(currentEventIndex);
-  if (isEventLocked_) DisplayLockedEvent(false);
 
   ShowBest();
   if (isAlley) {
@@ -95,6 +94,9 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   }
   ShowRequiredIcon();
   WriteNumber(currentEventIndex + 1);
+  if (!isEventLocked_) return;
+  DisplayLockedEvent(false);
+  As<LoanPanel>()->CheckLoanedWeapon();  // whose card the locked page has hidden
 }
 
 void EventPanel::ShowBest() {

@@ -4,6 +4,7 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "range_modes/EventPanel.h"
 #include "range_modes/TournamentPopup.h"
 #include "store/AmmoBox.h"
 #include "support/GameTest.h"
@@ -132,6 +133,10 @@ TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   Tap("MapTab_Range_Default(Clone)");
   Tap("MapIcon-Ladder-Competition(Clone)");
   EXPECT_EQ(Text("MapView_Event/Event_Name"), "Qualifier");
+  Tap("MAP_YellowArrowBtnRight");
+  EXPECT_FALSE(Find("Loaned_Competition"));
+  Map<EventPanel>()->GenerateEventData();  // as after a purchase
+  EXPECT_TRUE(Find("Loaned_Competition"));
   for (int tap = 0; tap < 2; ++tap) {
     Finger finger;
     finger.Tap("MapView_Event/Event_Range");
