@@ -42,7 +42,8 @@ void OfferManager::CheckForProgressOffer() {
 
   if (progress == (isPistol ? 16 : isCompetition ? 4 : 18)) {
     const Row<Weapon> next = GlobalControl::weapon_MP5A3;
-    if (isPistol && !next->itemPurchased) {
+    const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+    if (isPistol && !next->itemPurchased && !deliveries->CheckUnlockAvailability(next, 0)) {
       GlobalControl::SALEWEAPON = next;
     } else {
       LogWeaponOffer(isCompetition ? OfferItem::Unique : OfferItem::Standard);
@@ -55,9 +56,9 @@ void OfferManager::CheckForProgressOffer() {
 }
 
 void OfferManager::CheckForEarningsOffer() {
-  constexpr int FirstOfAnyKind = 6;
+  constexpr int FirstOfAnyKind = 6, Most = 100'000;
   const auto player = Player::Instance();
-  const int index = player->extraData.Get<int>(OfferIndex).value_or(0);
+  const int index = std::clamp(player->extraData.Get<int>(OfferIndex).value_or(0), 0, Most);
   if (player->prizeMoneyEarned < EarningsForOffer(index)) return CheckForUpgradeOffer();
   LogWeaponOffer(index >= FirstOfAnyKind ? OfferItem::All : OfferItem::Standard);
   player->extraData.Set(OfferIndex, index + 1);

@@ -53,6 +53,12 @@ bool IsOfKind(AttachmentType type, AttachmentType wanted) {
   }
 }
 
+// A stored queue may come from a game that sells other things.
+bool Exists(const Shared<GatedPurchase>& entry) {
+  return entry && GlobalControl::FindProduct(entry->itemID) && entry->weapon >= 0 &&
+         entry->weapon < GlobalControl::WEAPONS.Length();
+}
+
 bool IsMenuMode(GameMode mode) {
   return mode == GameMode::Menu || mode == GameMode::Simulator || mode == GameMode::Upgrades ||
          mode == GameMode::Dealer;
@@ -63,8 +69,12 @@ bool IsMenuMode(GameMode mode) {
 void TimegateController::InitialiseSavedArray() {
   const auto player = Player::Instance();
   const auto stored = player->extraData.Get<Array<Shared<GatedPurchase>>>("storedTimegateItems");
-  pendingUnlocks = stored ? *stored : player->storedGatedPurchases;
-  if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
+  const auto queue = stored ? *stored : player->storedGatedPurchases;
+  pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
+  if (!queue) return;
+  for (const auto& entry : queue) {
+    if (Exists(entry)) pendingUnlocks.Append(entry);
+  }
 }
 
 void TimegateController::StoreInRecord() const {

@@ -3,6 +3,7 @@
 #include "economy/OfferManager.h"
 #include "engine/platform/Notifications.h"
 #include "menu/MenuInterface.h"
+#include "range_catalogue/Ladders.h"
 #include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 
@@ -77,6 +78,20 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
   EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
 }
 
+TEST_F(DeliveryTest, WhatNobodyKnowsHoldsUpNoDelivery) {
+  const auto laser = G::attachment_Laser;
+  queue->AddGatedItem(laser);
+  for (const auto& [product, weapon] : {std::pair(-5, 0), std::pair(laser->productID, 9999)}) {
+    queue->pendingUnlocks.Append(Shared<GatedPurchase>::Make(GatedPurchase{product, {}, weapon}));
+  }
+  std::ranges::reverse(queue->pendingUnlocks);
+  queue->SaveTimegateInformation();
+  queue->InitialiseSavedArray();
+  Time::calendar += 3600;
+  queue->RepeatStatus();
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+}
+
 TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
   const auto laser = G::attachment_Laser, stock = G::attachment_PistolStock;
   const auto pass = [](int seconds) { Frames(seconds * 16, 1.0 / 16); };
@@ -135,6 +150,18 @@ TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
   queue->AddGatedItem(G::weapon_P90);
   for (const auto& weapon : {G::weapon_TMP, G::weapon_M870, G::weapon_AWSM, G::weapon_P90})
     EXPECT_FALSE(offered(weapon, OfferItem::All)) << weapon->nameOfItem;
+}
+
+TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
+  constexpr int Pack = 1, Pistols = 2;
+  G::CURRENTACTIVELADDER = Ladders::LADDERS[Pack][Pistols];
+  Player::LadderProgress()[Pack][Pistols] = 16;
+  for (const bool isPaid : {false, true}) {
+    if (isPaid) queue->AddGatedItem(G::weapon_MP5A3);
+    OfferManager::progressionConfirmed = true;
+    OfferManager::Validate();
+    EXPECT_EQ(G::SALEWEAPON == G::weapon_MP5A3, !isPaid);
+  }
 }
 
 }  // namespace
