@@ -28,6 +28,36 @@ std::string_view Weekday(DateTime now, int days) {
   return Names[(now.ticks / DateTime::TicksPerDay + days + 7) % 7];  // the calendar begins on a Monday
 }
 
+// Either cash or coins.
+struct MysteryDrop {
+  int cash = 0, coins = 0;
+};
+
+MysteryDrop DrawMysteryDrop() {
+  const auto oneOf = [](const auto& prizes) { return prizes[Random::Range(0, prizes.Length())]; };
+  if (Random::Value() < StoreTables::mysteryCashWeight)
+    return {.cash = oneOf(StoreTables::mysteryCashPrizes)};
+  return {.coins = oneOf(StoreTables::mysteryCoinPrizes)};
+}
+
+void Show(const MysteryDrop& drop) {
+  const bool isCash = drop.cash > 0;
+  const auto dialogue = Menu<DialoguePopups>();
+  dialogue->ShowDialoguePopup(
+      {.name = Characters::PILOTNAME,
+       .text = fmt::format("You recieved   $      [{}]{}[#FFFFFF]!\n\n{}", isCash ? "#8EF98D" : "#deae35",
+                           isCash ? drop.cash : drop.coins,
+                           isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. "
+                                    "Bit more is always useful."
+                                  : "Nice, spare coins! Some nice shiny buckaroons here. You can never have "
+                                    "enough of these."),
+       .title = "MYSTERY DROP",
+       .first = {"OKAY"},
+       .image = "pilot"});
+  dialogue->dpwPlane->Hide(true);  // which comes with the pilot
+  isCash ? dialogue->ParseCashIcon() : dialogue->ParseCoinIcon();
+}
+
 }  // namespace
 
 // ---- The offer
@@ -82,15 +112,18 @@ void DailyReward::ShowDays() {
 void DailyReward::ClaimDailyReward() {
   if (!offered_) return;
   const DateTime day = std::exchange(offered_, std::nullopt)->Day();
-  AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/UpgradePlopper"));
-  CloseDailyRewardsPopup();
-  AddPrizeMoneySynced(Wins[claimStage_]);
-  if (claimStage_ == Days - 1) GetMysteryBox();
-  Menu<TabBar>()->UpdateTabBar();
+  const MysteryDrop drop = claimStage_ == Days - 1 ? DrawMysteryDrop() : MysteryDrop();
+  AddPrizeMoneySynced(Wins[claimStage_] + drop.cash);
+  AddCoinsSynced(drop.coins);
   ExtraData& data = Player::Instance()->extraData;
   data.Set(LastTime, day);
   data.Set(LastStage, claimStage_ + 1);
   Player::Save();
+
+  AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/UpgradePlopper"));
+  CloseDailyRewardsPopup();
+  Menu<TabBar>()->UpdateTabBar();
+  if (drop.cash || drop.coins) Show(drop);
 }
 
 void DailyReward::FixDailyReward() {
@@ -99,26 +132,6 @@ void DailyReward::FixDailyReward() {
   Purchases::RegisterPurchase(fix);
   claimStage_ = *fixedStage_;
   ClaimDailyReward();
-}
-
-void DailyReward::GetMysteryBox() {
-  const bool isCash = Random::Value() < StoreTables::mysteryCashWeight;
-  const auto& prizes = isCash ? StoreTables::mysteryCashPrizes : StoreTables::mysteryCoinPrizes;
-  const int amount = prizes[Random::Range(0, prizes.Length())];
-  isCash ? AddPrizeMoneySynced(amount) : AddCoinsSynced(amount);
-  const auto dialogue = Menu<DialoguePopups>();
-  dialogue->ShowDialoguePopup(
-      {.name = Characters::PILOTNAME,
-       .text =
-           fmt::format("You recieved   $      [{}]{}[#FFFFFF]!\n\n{}", isCash ? "#8EF98D" : "#deae35", amount,
-                       isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. Bit "
-                                "more is always useful."
-                              : "Nice, spare coins! Some nice shiny buckaroons here. You can never have "
-                                "enough of these."),
-       .title = "MYSTERY DROP",
-       .first = {"OKAY"},
-       .image = "pilot"});
-  isCash ? dialogue->ParseCashIcon() : dialogue->ParseCoinIcon();
 }
 
 // ---- Money

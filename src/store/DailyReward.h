@@ -30,7 +30,6 @@ class DailyReward : public virtual MenuDriver {
 
   Routine OfferReward();
   void ShowDays();
-  void GetMysteryBox();
 
   std::optional<DateTime> offered_;  // when; none once it was claimed
   int claimStage_ = 0;               // from 0 to 4

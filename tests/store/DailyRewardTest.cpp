@@ -58,4 +58,13 @@ TEST_F(DailyRewardTest, ACoinForgivesAMissedDay) {
   EXPECT_EQ(Collect(), 250) << "who doesn't pay begins anew";
 }
 
+TEST_F(DailyRewardTest, AnInterfaceThatFailsCostsNoReward) {
+  ASSERT_TRUE(IsOfferedAfter(1));
+  DestroyNow(menu->drpPopup->object);
+  const int before = Player::PrizeMoneyOwned();
+  EXPECT_THROW(menu->ClaimDailyReward(), MissingObject);
+  EXPECT_EQ(Player::PrizeMoneyOwned() - before, 250);
+  EXPECT_EQ(player->extraData.Get<int>("dailyRewardLastStage"), 1);
+}
+
 }  // namespace
