@@ -13,6 +13,11 @@
 //   aim                   turns the view onto the nearest target that is up
 //   fight 20              shoots at all that comes for so many seconds
 //   screen RangeUI-Started                    brings a screen in
+//   call RefillAmmoBox    an operation of the menu driver
+//   buy P90               for prize money
+//   spend 3               rounds of the ammunition box
+//   later 30              so many minutes on the calendar
+//   reward 3 2            offers the daily reward, so many days after that of the second day was collected
 //   picture NAME, state   what is seen, and a line of figures
 //   time                  how long a frame takes
 #include <fmt/format.h>
@@ -28,6 +33,7 @@
 #include "catalogue/WeaponTables.h"
 #include "content/Content.h"
 #include "content/TutorialSteps.h"
+#include "economy/Purchases.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/input/Finger.h"
@@ -39,6 +45,7 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
+#include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
 #include "menu/Fades.h"
 #include "menu/RangeLaunch.h"
@@ -57,6 +64,8 @@
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
+#include "store/AmmoBox.h"
+#include "store/DailyReward.h"
 #include "support/Shooter.h"
 #include "targets/TargetHandler.h"
 
@@ -91,6 +100,7 @@ void BeginWith(std::istream& weapons) {
     for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
       if (weapon->isAlternate || weapon->shortNameOfItem != name) continue;
       player->AddPurcahsedProduct({false, 0, weapon->productID});
+      weapon->itemPurchased = true;
       Equipping::EquipWeapon(weapon);
     }
   }
@@ -178,6 +188,21 @@ void PrintFrameTime() {
   fmt::print("  a frame takes {:.1f} ms\n", fastest);
 }
 
+void OfferReward(int daysAgo, int lastStage) {
+  auto& data = Player::Instance()->extraData;
+  data.Set("dailyRewardLastTime", DateTime::Now().AddSeconds(-daysAgo * 24.0 * 3600).Day());
+  data.Set("dailyRewardLastStage", lastStage);
+  Menu<DailyReward>()->CheckDailyRewards();
+}
+
+void Buy(std::string_view name) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    if (weapon->isAlternate || weapon->shortNameOfItem != name) continue;
+    weapon->transactionCurrency = CurrencyType::PrizeMoney;
+    Purchases::RegisterPurchase(weapon);
+  }
+}
+
 void PrintState() {
   const auto range = Range();
   fmt::print("  {:.2f} s, {}, ", Time::now, NameOf(GameFlow::CURRENTGAMEMODE));
@@ -224,6 +249,22 @@ void Do(const std::string& line) {
     words >> seconds;
     return Frames(seconds);
   }
+  if (what == "later") {
+    double minutes = 0;
+    words >> minutes;
+    Time::calendar += minutes * 60;
+    return Frames(0.5f);
+  }
+  if (what == "spend") {
+    int rounds = 0;
+    for (words >> rounds; rounds > 0; --rounds) Menu<AmmoBox>()->RemoveAmmoBoxCount();
+    return;
+  }
+  if (what == "reward") {
+    int daysAgo = 0, lastStage = 0;
+    words >> daysAgo >> lastStage;
+    return OfferReward(daysAgo, lastStage);
+  }
   if (what == "fight") {
     float seconds = 0;
     words >> seconds;
@@ -267,6 +308,10 @@ void Do(const std::string& line) {
     Aim();
   } else if (what == "screen") {
     Menu<ScreenRequests>()->RequestUI(name);
+  } else if (what == "call") {
+    MenuDriver::present->Invoke(name, 0);
+  } else if (what == "buy") {
+    Buy(name);
   } else if (what == "state") {
     PrintState();
   } else if (what == "time") {
@@ -291,7 +336,6 @@ int main(int count, const char* const* arguments) {
   }
   pictures = arguments[1];
   std::filesystem::create_directories(pictures);
-  if (count == 4) Screen::width = std::stoi(arguments[2]), Screen::height = std::stoi(arguments[3]);
   if (count == 4) {
     Screen::width = std::stoi(arguments[2]);
     Screen::height = std::stoi(arguments[3]);

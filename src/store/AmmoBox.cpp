@@ -227,4 +227,4 @@ Routine AmmoBox::AnimateAmmoFill() {
   }
 }
 
-OPERATIONS(AmmoBox, CloseAmmoBoxWarning, RefillAmmoBox)
+OPERATIONS(AmmoBox, ShowAmmoBoxWarning, CloseAmmoBoxWarning, RefillAmmoBox)
