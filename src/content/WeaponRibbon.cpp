@@ -151,7 +151,7 @@ Ref<SceneObject> BuildCountDown(const std::string&) {
     float y = 0;
   } plates[] = {{"TOSim_AttachmentGroup", {0.4f, 0.3f}},
                 {"TODealer_Group", {0.5f, 0.12f}, TimeY},
-                {"TOMyGuns_Group", {0.5f, 0.32f}},
+                {"TOMyGuns_Group", {0.54f, 0.27f}},
                 {"TOSimple_Group", {0.4f, 0.12f}, TimeY}};
   for (const auto& [path, size, y] : plates) {
     const auto plate = Add(widget, {.path = path, .place = {0, y}, .size = size, .style = Style::Panel});

@@ -33,7 +33,7 @@ void ReturnSpeaker() {
 // ---- On its way
 
 void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
-  constexpr Vector3 TimerPlace{0.5f, -0.14f, -0.14f};
+  constexpr Vector3 TimerPlace{0.61f, -0.19f, -0.14f};
   Start(Menu<DialoguePopups>()->LoadDialogueImage("pilot", 0.1f));
   activeTimegatePurchase = item;
   // Had at once, it goes onto the weapon that is being modified.

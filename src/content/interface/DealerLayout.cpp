@@ -169,43 +169,60 @@ Layout StoreItem() {
             {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL", "CancelPurchase"}}})};
 }
 
+// Whoever has the word, at the left edge of a plate.
+Pieces Speaker(std::string_view label, std::string_view name = "") {
+  return {{"Portrait",
+           {-0.79f, 0.01f},
+           {0.48f, 0.6f},
+           Style::Icon,
+           .material = "Materials/Material-CharacterPopUp"},
+          {std::string(label), {-0.79f, -0.36f}, {}, Style::Small, name}};
+}
+
 Layout Ammunition() {
   constexpr Vector2 Size{2.2f, 1.1f};
+  constexpr float X = 0.27f;
   return {
       "AmmoBoxPopup",
       Together({Card("BackgroundAnimator_ABP", {0, 0}, Size, "AMMUNITION"),
+                Speaker("ABPH_ImageLabelText"),
                 {Cross({0, 0}, Size, "CloseAmmoBoxWarning"),
-                 {"ABPH_ImageLabelText", {0, 0.29f}, {}, Style::Small},
                  {"Text",
-                  {0, 0.14f},
-                  {1.9f, 0},
+                  {X, 0.17f},
+                  {1.3f, 0},
                   Style::Body,
                   "Every run takes rounds out of your box. It fills up by itself, or right now:"},
-                 {"ABP-Button-Refill", {0, -0.09f}, {1.3f, 0.19f}, Style::MainButton, "", "RefillAmmoBox"},
+                 {"ABP-Button-Refill", {X, -0.08f}, {1.3f, 0.19f}, Style::MainButton, "", "RefillAmmoBox"},
                  {"ABPH_CoinIcon",
-                  {-0.36f, -0.09f},
+                  {X - 0.17f, -0.08f},
                   {0.1f, 0.1f},
                   Style::Icon,
                   .material = "Icons/Currency/Coins"},
-                 RightText("Name_Wait", {-0.1f, -0.36f}, Style::Body, "Next round in"),
-                 {"ABP-Button-Wait", {0.3f, -0.36f}, {0.64f, 0.15f}, Style::Inset},
-                 {"ABP-Button-Invite", {0, -0.36f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
+                 LeftText("Name_Wait", {X - 0.65f, -0.34f}, Style::Body, "Next round:"),
+                 {"ABP-Button-Wait", {X + 0.28f, -0.34f}, {0.74f, 0.15f}, Style::Inset},
+                 {"ABP-Button-Invite", {X, -0.34f}, {1.3f, 0.15f}, Style::Button, "INVITE A FRIEND"}}})};
 }
 
+// The countdown stands above the button to wait.
 Layout Delivery() {
+  constexpr float X = 0.27f, Now = X - 0.37f, Wait = X + 0.37f;
   return {
       "TimeGatePopup",
       Together(
           {Card("BackgroundAnimator_TG", {0, 0}, {2.2f, 1.1f}, "ON ITS WAY"),
+           Speaker("Speaker", "DELIVERY PILOT"),
            {{"Text",
-             {0, 0.15f},
-             {1.9f, 0},
+             {X, 0.17f},
+             {0.9f, 0},
              Style::Body,
              "Our pilot brings your order. For a few coins he flies at once."},
-            {"ScreenBottomAlign/Icon", {-0.62f, -0.14f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
-            {"ScreenBottomAlign/TG_CoinCost", {-0.45f, -0.14f}, {}, Style::Amount},
-            {"Now", {-0.48f, -0.36f}, {0.9f, 0.18f}, Style::MainButton, "DELIVER NOW", "UnlockTimeGateCoins"},
-            {"Wait", {0.48f, -0.36f}, {0.9f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
+            {"ScreenBottomAlign/Icon",
+             {Now - 0.05f, -0.12f},
+             {0.1f, 0.1f},
+             .material = "Icons/Currency/Coins"},
+            {"ScreenBottomAlign/TG_CoinCost", {Now + 0.05f, -0.12f}, {}, Style::Amount},
+            {"Now", {Now, -0.32f}, {0.7f, 0.18f}, Style::MainButton, "DELIVER NOW", "UnlockTimeGateCoins"},
+            {"Wait", {Wait, -0.32f}, {0.7f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
 }
 
 Layout Arrival() {
@@ -247,7 +264,7 @@ Layout DaysReward() {
         {{group + "_Plate", {x, 0.02f}, {0.48f, 0.8f}, Style::Inset},
          {group + "_Heading", {x, 0.32f}, {0, 0.045f}, Style::Body},
          {group + "_RewardPrice", {x, 0.07f}, {0.42f, 0.065f}, Style::Amount},
-         {group + "_Future", {x, -0.26f}, button, Style::QuietButton, "LATER"},
+         {group + "_Future", {x, -0.26f}, button, Style::Sign, "LATER"},
          {group + "_Fix", {x, -0.26f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},
          {group + "_Collect",
           {x, -0.26f},

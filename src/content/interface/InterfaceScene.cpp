@@ -68,6 +68,7 @@ struct Depth {
   float inFront;
 };
 constexpr Depth Depths[] = {{"TabBar", 0.7f},           {"SUPurchaseConfirmation", 2.5f},
+                            {"DailyRewardPopup", 3},    {"TimeGateTimeUpConfirmation", 4},
                             {"AchievementPopup", 3.5f}, {"AchievementEarned", 6.5f},
                             {"LevelUpPopup", 3.5f},     {"DialoguePopup", 4.5f},
                             {"GenericPopup", 5},        {"GenericLargePopup", 5.5f},
