@@ -1,6 +1,6 @@
 #include "upgrades/SimpleUpgradesScreen.h"
 
-#include "catalogue/Attachment.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "menu/DialoguePopups.h"
 #include "menu/Fades.h"
 #include "menu/MapLaunch.h"
@@ -114,11 +114,8 @@ Row<StoreItem> SimpleUpgradesScreen::ShownUpgrade() const {
 int SimpleUpgradesScreen::NextIndex(int from, int direction) const {
   const auto lists = Menu<UpgradeLists>();
   const auto& items = lists->UpgradesIn(activeUpgradeMode);
-  const bool hasRails = lists->canAttachFore || lists->canAttachScope;
   for (int i = from + direction; i >= 0 && i < items.Length(); i += direction) {
-    const bool lacksRails =
-        activeUpgradeMode == UpgradeList::Essential && items[i].As<Attachment>() && !hasRails;
-    if (!lacksRails && !lists->IsLocked(activeUpgradeMode, items[i])) return i;
+    if (!lists->IsLocked(activeUpgradeMode, items[i])) return i;
   }
   return -1;
 }
@@ -146,6 +143,16 @@ std::optional<SimpleUpgradesScreen::Position> SimpleUpgradesScreen::Search(
   return std::nullopt;
 }
 
+// Where something waits for a rail, the mount that brings it.
+std::optional<SimpleUpgradesScreen::Position> SimpleUpgradesScreen::SearchMountFor(Position position) {
+  const auto lists = Menu<UpgradeLists>();
+  const Row<StoreItem> item = lists->UpgradesIn(position.list)[position.index];
+  if (!item.As<Attachment>() || !lists->IsLocked(position.list, item)) return std::nullopt;
+  const bool isForSights = position.list == UpgradeList::Accuracy || !lists->foreUpgrade;
+  const Row<StoreItem> mount = isForSights ? lists->scopeUpgrade : lists->foreUpgrade;
+  return Search([&](Row<StoreItem> other) { return other == mount; });
+}
+
 void SimpleUpgradesScreen::DisplaySimpleUpgradeItem(Row<StoreItem> storeItem) {
   if (!storeItem) return;
   auto position = Search([&](Row<StoreItem> item) { return item == storeItem; });
@@ -159,6 +166,7 @@ void SimpleUpgradesScreen::DisplaySimpleUpgradeItem(Row<StoreItem> storeItem) {
     });
   }
   if (!position) return;
+  if (const auto mount = SearchMountFor(*position)) position = mount;
   toggleSimpleSelection(position->list);
   ShownIndex() = position->index;
   Menu<UpgradeDisplay>()->updateSimpleUpgradesInformation();

@@ -56,6 +56,7 @@ class SimpleUpgradesScreen : public virtual MenuDriver {
   void ShowNext(int direction);
   static UpgradeList OfferedList();
   static std::optional<Position> Search(const std::function<bool(Row<StoreItem>)>& fits);
+  static std::optional<Position> SearchMountFor(Position position);
 
   std::array<int, UpgradeLists::AllUpgradeLists.size()> shownIndices_{};
 };

@@ -32,12 +32,12 @@ Direction DirectionOf(AttachmentType type) {
   }
 }
 
-// Accessories fit any rail; the one on top is for sights.
+// Accessories fit any rail. The one on top is for sights, which make room when there is no other.
 bool SelectRailForAccessory(SimGUIFunctions& points) {
   for (const Direction direction : {Direction::Down, Direction::Right, Direction::Left}) {
     if (points.SearchForRailDirection(direction, true)) return true;
   }
-  return points.FindFirstAvailableRail();
+  return points.FindFirstAvailableRail() || points.SearchForRailDirection(Direction::Up, true);
 }
 
 }  // namespace

@@ -3,8 +3,10 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
+#include "economy/ItemOwnership.h"
 #include "economy/Prices.h"
 #include "engine/math/Numbers.h"
 #include "menu/SimulatorMenus.h"
@@ -17,9 +19,10 @@ namespace {
 
 using Items = UpgradeLists::Items;
 
-// Neither owned nor made for other weapons.
+// Neither owned nor made for other weapons. An alternate finish takes whatever its owner likes.
 bool IsMissing(Row<StoreItem> item) {
-  return item->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] == 0;
+  return item->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] == 0 &&
+         !ItemOwnership::CheckOwnership(item);
 }
 
 void AddMissing(const Items& items, const auto& candidates) {
@@ -53,6 +56,9 @@ Row<UpgradeAttachment> MissingMount(Direction direction) {
   }
   return nullptr;
 }
+
+// Some are sights themselves and take no other.
+bool BringsRail(Row<UpgradeAttachment> mount) { return mount && mount->numberOfRails > 0; }
 
 void PutInFront(Items& items, Row<StoreItem> item) {
   Items longer = {item};
@@ -128,7 +134,8 @@ void UpgradeLists::ListMagazines() {
 void UpgradeLists::ListAccessories() {
   using A = AttachmentTables;
   const auto points = WeaponPoints();
-  const bool takesSights = canAttachScope || scopeUpgrade, takesGrips = canAttachFore || foreUpgrade;
+  const bool takesSights = canAttachScope || BringsRail(scopeUpgrade);
+  const bool takesGrips = canAttachFore || BringsRail(foreUpgrade);
   if (takesSights) AddMissing(In(UpgradeList::Accuracy), A::SIMPLEUPGRADE_SCOPEPATH);
   if (takesSights || takesGrips) AddMissing(In(UpgradeList::Essential), A::SIMPLEUPGRADE_ESSENTIALPATH);
   const Items& stability = In(UpgradeList::Stability);
@@ -145,6 +152,15 @@ bool UpgradeLists::IsLocked(UpgradeList list, Row<StoreItem> item) const {
   }
   const auto attachment = item.As<Attachment>();
   if (!attachment) return false;
-  if (list == UpgradeList::Accuracy) return bool(scopeUpgrade);
-  return list == UpgradeList::Stability && foreUpgrade && attachment->attachmentType != AttachmentType::Stock;
+  switch (list) {
+    case UpgradeList::Accuracy:
+      return !canAttachScope;
+    case UpgradeList::Stability:
+      return !canAttachFore && attachment->attachmentType != AttachmentType::Stock &&
+             attachment->attachmentType != AttachmentType::Suppressor;
+    case UpgradeList::Essential:
+      return !canAttachFore && !canAttachScope;
+    default:
+      return false;
+  }
 }

@@ -23,7 +23,7 @@ class UpgradeLists : public virtual MenuDriver {
                                                  UpgradeList::Stability, UpgradeList::Essential};
 
   bool canAttachScope = false, canAttachFore = false;  // there is a rail on top, or below
-  Row<UpgradeAttachment> scopeUpgrade, foreUpgrade;    // the mounts that would bring one
+  Row<UpgradeAttachment> scopeUpgrade, foreUpgrade;    // the mounts that are offered in its place
 
   void GenerateUpgradeList();
   void FindRails();                 // after a mount was fitted, too

@@ -254,4 +254,56 @@ TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
   });
 }
 
+// Which counts as owning every attachment.
+TEST_F(WorkshopTest, AnAlternateFinishIsOfferedNoAttachments) {
+  Own(G::weapon_DESERTEAGLE_Gold);
+  Program([] {
+    OpenWorkshop();
+    for (const char* const tab : {"ESSENTIAL", "STABILITY", "CAPACITY"}) {
+      Tap(fmt::format("SU_NavButtons/Tab {}", tab));
+      EXPECT_EQ(Shown(), "NO UPGRADES AVAILABLE") << tab;
+    }
+  });
+}
+
+TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
+  Own(G::weapon_Vintorez);
+  Program([] {
+    OpenWorkshop();
+    Tap("SU_NavButtons/Tab ESSENTIAL");
+    Tap("SU_NavArrow/SU_NavArrowRight");
+    PayCoins();
+    ASSERT_TRUE(Carries(G::upgradeAttachment_WARSAW_SidewinderRDS));
+    Tap("SU_NavButtons/Tab ACCURACY");
+    while (Find("SU_NavArrow/SU_NavArrowRight")) {
+      ASSERT_EQ(Shown(), "ACCURACY TRAINING");
+      Tap("SU_NavArrow/SU_NavArrowRight");
+    }
+    EXPECT_EQ(Shown(), "ACCURACY TRAINING");
+  });
+}
+
+TEST_F(WorkshopTest, WhoeverNeedsASightIsShownTheRailForIt) {
+  Own(G::weapon_M1GARAND);
+  Program([] {
+    OpenWorkshop();
+    Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(G::attachment_CompactVariable);
+    EXPECT_EQ(Shown(), "MICRO RAIL");
+  });
+}
+
+TEST_F(WorkshopTest, AccessoriesShareTheOnlyRail) {
+  Own(G::weapon_TMP);
+  Program([] {
+    OpenWorkshop();
+    Tap("SU_NavButtons/Tab ESSENTIAL");
+    PayCoins();
+    EXPECT_TRUE(Carries(G::attachment_FlashlightPistol));
+    Tap("SU_NavArrow/SU_NavArrowRight");
+    PayCoins();
+    EXPECT_TRUE(Carries(G::attachment_Flashlight));
+    EXPECT_FALSE(Carries(G::attachment_FlashlightPistol));
+  });
+}
+
 }  // namespace
