@@ -72,6 +72,7 @@ Routine ItemPurchase::PurchaseClosed() {
   if (IsTraining(item, activeModMode)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
   if (activeModMode == ModMode::Attach || activeModMode == ModMode::Custom) {
     attachManager->SetIndicatorDisplay(true);  // a point may have been unlocked
+    attachManager->PlaceIndicator();
   }
   if (isBought) co_return Receive(item);
   As<ItemPreview>()->HandleStatDiff();

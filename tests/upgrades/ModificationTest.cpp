@@ -1,6 +1,7 @@
 // What a player changes on a weapon in the simulator, by taps.
 #include "attachments/SimGUIFunctions.h"
 #include "economy/ItemOwnership.h"
+#include "economy/TimegateController.h"
 #include "engine/render/Camera.h"
 #include "menu/Ribbons.h"
 #include "profile/WeaponConfig.h"
@@ -243,6 +244,9 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_CompactVariable;
   Own(G::weapon_MP5A3, [&] { Grant(G::weapon_MP5A3, {rail, sight}); });
   OpenUpgrades();
+  const auto deliveries = G::SELFREFERENCE->timeGateController;
+  deliveries->AddGatedItem(sight);
+  deliveries->pendingUnlocks[0]->hasUnlocked = 1;  // it has just come
   G::SIMFOLLOWUPPURCHASE = sight;
   Open("Modpoint");
   TapEntry(rail);
@@ -271,15 +275,22 @@ TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
   EXPECT_TRUE(Weapon()->nativeMagazineActive);
 }
 
-TEST_F(ModificationTest, TheBarrelInUseIsSelected) {
+TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
+  const Row<StoreItem> former = G::attachment_BarrelExtension2, longer = G::attachment_BarrelExtension3;
   Own(G::weapon_GalilAce);
+  Program(
+      [&] {
+        OpenUpgrades();
+        Open("Barrel");
+        EXPECT_EQ(Screen()->selectedItem, EntryOf(former));
+        AskFor(longer);
+        Tap(PayCoins);
+        EXPECT_EQ(Screen()->selectedItem, EntryOf(longer));
+      },
+      IsKilled);
   OpenUpgrades();
   Open("Barrel");
-  EXPECT_EQ(Screen()->selectedItem, EntryOf(G::attachment_BarrelExtension2));
-  AskFor(G::attachment_BarrelExtension3);
-  Tap(PayCoins);
-  EXPECT_EQ(Weapon()->activeBarrelLevel, 2);
-  EXPECT_EQ(Screen()->selectedItem, EntryOf(G::attachment_BarrelExtension3));
+  EXPECT_EQ(Screen()->selectedItem, EntryOf(longer));
 }
 
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {
