@@ -53,6 +53,7 @@ Record New() {
 }
 
 constexpr size_t LargestExpanded = 64 * 1024 * 1024;
+constexpr size_t LargestFile = LargestExpanded;  // far more than any save file has
 
 void EmptyZeros(nlohmann::json& value) {
   for (auto& member : value) {
@@ -126,7 +127,7 @@ void StorageManager::WriteStringToFile(std::string_view text, std::string_view f
 }
 
 std::optional<std::string> StorageManager::ReadStringFromFile(std::string_view fileName) {
-  std::optional<std::string> text = Files::Read(PathOf(fileName));
+  std::optional<std::string> text = Files::Read(PathOf(fileName), LargestFile);
   if (!text || text->empty()) return std::nullopt;
   text->resize(std::min(text->find_first_of("\r\n"), text->size()));
   return text;
@@ -137,9 +138,9 @@ void StorageManager::WriteBytesToFile(std::string_view bytes, std::string_view f
 }
 
 std::string StorageManager::ReadBytesFromFile(std::string_view fileName) {
-  if (auto bytes = Files::Read(PathOf(fileName))) return *std::move(bytes);
+  if (auto bytes = Files::Read(PathOf(fileName), LargestFile)) return *std::move(bytes);
   throw std::filesystem::filesystem_error("can't read", PathOf(fileName),
-                                          std::make_error_code(std::errc::no_such_file_or_directory));
+                                          std::make_error_code(std::errc::io_error));
 }
 
 void StorageManager::removeFile(std::string_view fileName) {

@@ -12,6 +12,7 @@
 #include "menu/TutorialLink.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
+#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
@@ -220,9 +221,9 @@ void FinalScore::RecordResult(const Outcome& outcome) const {
   if (outcome.score > best) {
     best = outcome.score;
     RangeRecords::RANGERESULTS[pack][number] = result;
-    StorageManager::saveResult(RangeRecords::ResultFile(pack, number));
+    SaveIfPossible([&] { StorageManager::saveResult(RangeRecords::ResultFile(pack, number)); });
   }
-  StorageManager::saveResult("RangeResult_Last");
+  SaveIfPossible([] { StorageManager::saveResult("RangeResult_Last"); });
   RangeRunState::LASTRANGERESULT = result;
 }
 
@@ -290,5 +291,5 @@ void FinalScore::UpdateStats() {
   ++statistic.rangesCompleted;
   statistic.bullseyes += run.bullseyes;
   statistic.zombieHeadshots += run.totalHeadshots;
-  StorageManager::saveStats("WeaponStatistics");
+  SaveIfPossible([] { StorageManager::saveStats("WeaponStatistics"); });
 }

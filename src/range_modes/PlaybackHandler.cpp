@@ -1,6 +1,7 @@
 #include "range_modes/PlaybackHandler.h"
 
 #include <algorithm>
+#include <cmath>
 #include <optional>
 #include <utility>
 
@@ -11,6 +12,7 @@
 #include "engine/time/Time.h"
 #include "menu/RangeLaunch.h"
 #include "menu/ScreenRequests.h"
+#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range_catalogue/Ladder.h"
@@ -67,8 +69,10 @@ void PlaybackHandler::SaveRecording() {
 
   const bool isAnswer = PLAYBACK_currentState == PlaybackState::replyToChallenge;
   const std::string config = isAnswer ? ConfigFile : WeaponConfigFiles::ConfigFile(*weapon);
-  if (StorageManager::FileExists(config)) run.weaponConfig = StorageManager::ReadBytesFromFile(config);
-  StorageManager::WriteBytesToFile(run.ToBytes(), File);
+  SaveIfPossible([&] {
+    if (StorageManager::FileExists(config)) run.weaponConfig = StorageManager::ReadBytesFromFile(config);
+    StorageManager::WriteBytesToFile(run.ToBytes(), File);
+  });
 }
 
 // ---- Playing
@@ -91,7 +95,11 @@ bool IsOrdinary(const WeaponConfig& config) {
   const auto areFew = [&](const WeaponConfig::Texts& texts) {
     return !texts || (texts.Length() <= MostTexts && std::ranges::all_of(texts, fits));
   };
-  return areFew(config.railNames) && areFew(config.railAttachmentNames) && areFew(config.upgradeNames) &&
+  const float numbers[] = {config.camouflageTiling,        config.reloadSpeedMultiplier,
+                           config.sightingSpeedMultiplier, config.actionSpeedMultiplier,
+                           config.accuracyMultiplier,      config.holdBreathMultiplier};
+  return std::ranges::all_of(numbers, [](float number) { return std::isfinite(number); }) &&
+         areFew(config.railNames) && areFew(config.railAttachmentNames) && areFew(config.upgradeNames) &&
          areFew(config.upgradeRails) && areFew(config.upgradeRailAttachmentNames) &&
          areFew(config.customComponents) && fits(config.nativeStock) && fits(config.ammunitionUpgrade) &&
          fits(config.camouflageTexture);
@@ -124,9 +132,9 @@ Found Find(Replay replay) {
 
 // None, with a line in the log, unless the last run can be played.
 std::optional<Found> FindLastRun() {
-  const std::string bytes = PlaybackHandler::LoadReplayFile();
-  if (bytes.empty()) return std::nullopt;
   try {
+    const std::string bytes = PlaybackHandler::LoadReplayFile();
+    if (bytes.empty()) return std::nullopt;
     return Find(Replay::FromBytes(bytes));
   } catch (const std::exception& error) {
     Log::Warning("The replay can't be played: {}", error.what());
@@ -138,8 +146,10 @@ void Open(const Found& found) {
   found.event->eventListIndex = static_cast<float>(found.replay.eventListIndex);
   G::CURRENTACTIVEEVENT = found.event;
   G::CURRENTACTIVELADDER = found.ladder;
-  StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
-                                    PlaybackHandler::ConfigFile);
+  SaveIfPossible([&] {
+    StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
+                                      PlaybackHandler::ConfigFile);
+  });
 }
 
 void TakeWeapon(Row<Weapon> weapon) {
@@ -164,10 +174,10 @@ int PlaybackHandler::FetchEventListIndex() {
 void PlaybackHandler::LoadRecording(PlaybackState state) {
   auto found = FindLastRun();
   if (!found) return;
+  Open(*found);
   PLAYBACK_isRecording = false;
   PLAYBACK_isPlayback = true;
   PLAYBACK_currentState = state;
-  Open(*found);
   const int loan = found->replay.loan, pack = found->replay.ladderPack;
   if (loan == Replay::OwnWeapon) {
     TakeWeapon(found->weapon);
@@ -187,9 +197,9 @@ void PlaybackHandler::InitPlayback(Ref<SceneObject> activeCam) { activeCam->Add<
 void PlaybackHandler::GetReplayEvent(bool restart) {
   const auto found = FindLastRun();
   if (!found) return;
+  Open(*found);
   PLAYBACK_isChallenge = true;
   PLAYBACK_currentState = PlaybackState::replyToChallenge;
-  Open(*found);
   if (!restart) TakeWeapon(found->weapon);
   G::ACTIVEWEAPONCONFIG = found->config;
   MapView::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);

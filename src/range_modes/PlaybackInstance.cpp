@@ -39,13 +39,19 @@ bool PlaybackInstance::IsDue(float time) const {
   return time <= Time::exactNow - started_ + Rounding;
 }
 
+const Replay::Hit* PlaybackInstance::NextHit() const {
+  return nextHit_ < hitsUntil_ ? At(Record().hits, nextHit_) : nullptr;
+}
+
 void PlaybackInstance::EveryFrame() {
+  constexpr int MostHits = 500;  // more than of any weapon; a file from elsewhere may hold a million
   TurnView();
   const auto weapon = RangeGun<ShotResolution>();
   if (!weapon) return;
+  hitsUntil_ = nextHit_ + MostHits;
   for (;;) {
     const Replay::Action* const action = At(Record().actions, nextAction_);
-    const Replay::Hit* const hit = At(Record().hits, nextHit_);
+    const Replay::Hit* const hit = NextHit();
     if (hit && IsDue(hit->time) && !(action && action->time <= hit->time)) {
       weapon->PlaybackHit(nextHit_++);  // by a round that was on its way
     } else if (action && IsDue(action->time)) {
@@ -87,8 +93,7 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
       const int before = RangeGunState::ammo;
       RangeGun<Firing>()->Fire();
       const auto weapon = RangeGun<ShotResolution>();
-      for (const Replay::Hit* hit = At(Record().hits, nextHit_); hit && hit->time == recorded.time;
-           hit = At(Record().hits, nextHit_)) {
+      for (const Replay::Hit* hit = NextHit(); hit && hit->time == recorded.time; hit = NextHit()) {
         weapon->PlaybackHit(nextHit_++);
       }
       if (RangeGunState::ammo < before) weapon->CountStreak();

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "engine/object/Component.h"
+#include "range_modes/Replay.h"
 
 class PlaybackInstance final : public Component {
  public:
@@ -13,10 +14,12 @@ class PlaybackInstance final : public Component {
 
  private:
   bool IsDue(float time) const;
+  const Replay::Hit* NextHit() const;  // none once this frame has had its share
   void TurnView();
   void PerformGunAction(int currentIndex);
   void DropTarget(int currentIndex);
 
   double started_ = 0;
   int nextHit_ = 0, nextAction_ = 0, nextDrop_ = 0;
+  int hitsUntil_ = 0;  // of this frame
 };

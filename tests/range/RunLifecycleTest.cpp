@@ -1,3 +1,5 @@
+#include "engine/platform/Files.h"
+#include "profile/StorageManager.h"
 #include "profile/WeaponStatistic.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "range_modes/PlaybackHandler.h"
@@ -69,6 +71,20 @@ TEST_F(RunLifecycleTest, ARunCountsOnceHoweverOftenItsEndIsAskedFor) {
   Frames(300);
   EXPECT_EQ(Screen(), "RangeUI-AnimatedResults");
   EXPECT_EQ(G::Of(G::weapon_M9)->rangesCompleted, 1);
+}
+
+TEST_F(RunLifecycleTest, ResultsComeAlsoWhenNothingCanBeSaved) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  Range()->layout.currentRangeSequence.resize(1);
+  BeginRun();
+  Files::Settle();
+  const std::filesystem::path saves = StorageManager::GetSaveLocationPrefix();
+  for (const char* const file : {"Player", "RangeResult_Last", "WeaponStatistics", PlaybackHandler::File}) {
+    std::filesystem::remove(saves / file);
+    std::filesystem::create_directory(saves / file);  // no file can take its place
+  }
+  EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 30)) << Screen();
+  EXPECT_TRUE(Logged("Not saved"));
 }
 
 TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {

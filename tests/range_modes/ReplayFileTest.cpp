@@ -1,5 +1,6 @@
 // The file of the last run.
 #include "catalogue/Catalogue.h"
+#include "engine/platform/Files.h"
 #include "profile/StorageManager.h"
 #include "range_modes/PlaybackHandler.h"
 #include "state/GlobalControl.h"
@@ -124,5 +125,16 @@ INSTANTIATE_TEST_SUITE_P(
                     Damage{"NoSuchEvent", [] { return With(13, 99); }, "index 99"},
                     Damage{"NoSuchLoan", [] { return With(17, 99); }, "index 99"}),
     [](const auto& info) { return std::string(info.param.what); });
+
+class HugeReplayTest : public SceneTest, ProgramRuns {};
+
+TEST_F(HugeReplayTest, IsNotEvenRead) {
+  StorageManager::WriteBytesToFile(ShortRun().ToBytes(), PlaybackHandler::File);
+  Files::Settle();
+  std::filesystem::resize_file(StorageManager::GetSaveLocationPrefix() + PlaybackHandler::File, 1ULL << 40);
+  PlaybackHandler::LoadRecording();
+  EXPECT_TRUE(Logged("The replay can't be played"));
+  EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+}
 
 }  // namespace

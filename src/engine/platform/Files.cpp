@@ -32,12 +32,13 @@ struct Version {
   bool isRefused = false;  // its place; it counts nevertheless
 };
 
-std::optional<std::string> Contents(const fs::path& path) {
+std::optional<std::string> Contents(const fs::path& path,
+                                    std::uintmax_t most = std::numeric_limits<std::uintmax_t>::max()) {
   std::ifstream file(path, std::ios::binary);
   if (!file) return std::nullopt;
   std::error_code error;
   const std::uintmax_t size = fs::file_size(path, error);
-  if (error) return std::nullopt;  // a folder, for one
+  if (error || size > most) return std::nullopt;  // a folder, for one
   std::string bytes(size, '\0');
   file.read(bytes.data(), static_cast<std::streamsize>(size));
   bytes.resize(static_cast<size_t>(file.gcount()));
@@ -83,9 +84,9 @@ class Settler {
   }
 
   // None may take its place while it is being read.
-  std::optional<std::string> Read(const fs::path& file) {
+  std::optional<std::string> Read(const fs::path& file, std::uintmax_t most) {
     const std::scoped_lock lock(mutex_);
-    return Contents(Newest(file));
+    return Contents(Newest(file), most);
   }
   bool Exists(const fs::path& file) {
     const std::scoped_lock lock(mutex_);
@@ -200,7 +201,9 @@ class Settler {
 
 }  // namespace
 
-std::optional<std::string> Files::Read(const fs::path& path) { return Settler::Instance().Read(path); }
+std::optional<std::string> Files::Read(const fs::path& path, std::uintmax_t most) {
+  return Settler::Instance().Read(path, most);
+}
 
 bool Files::Exists(const fs::path& path) { return Settler::Instance().Exists(path); }
 

@@ -1,14 +1,18 @@
 // Whole files, read at once and replaced so that neither a crash nor a power cut leaves half of one.
 #pragma once
 
+#include <cstdint>
 #include <filesystem>
+#include <limits>
 #include <optional>
 #include <string>
 #include <string_view>
 
 namespace Files {
 
-std::optional<std::string> Read(const std::filesystem::path& path);  // none when it can't be read
+// None when it can't be read, or has more bytes than its reader takes.
+std::optional<std::string> Read(const std::filesystem::path& path,
+                                std::uintmax_t most = std::numeric_limits<std::uintmax_t>::max());
 bool Exists(const std::filesystem::path& path);
 
 // Creates the folder too. The new version counts at once, even if the program is killed right after. The old
