@@ -307,7 +307,7 @@ bool WeaponInit::RestoreTrainingMultipliers() {
   constexpr int Mastery = 13;
   const int weaponID = Equipment::ACTIVEWEAPON->weaponID;
   DebugLog("GlobalControl.ACTIVEWEAPON.weaponID: {}", weaponID);
-  const auto& levels = Tables::ATTRIBUTEUPGRADEOWNERSHIP[weaponID];
+  const auto& levels = Tables::ATTRIBUTEUPGRADEOWNERSHIP[Equipment::ACTIVEWEAPON->OwnerID()];
   const auto multipliers = [&] {
     const WeaponConfig& config = *weaponConfig;
     return std::array{config.reloadSpeedMultiplier, config.actionSpeedMultiplier,

@@ -201,4 +201,11 @@ TEST_F(AssemblyTest, TrainingThatTheFileLacksIsSaved) {
   EXPECT_EQ(Saved(G::weapon_M9)->reloadSpeedMultiplier, trained);
 }
 
+TEST_F(AssemblyTest, AnAlternateFinishIsHandledAsItsSourceWasTrained) {
+  G::ATTRIBUTEUPGRADEOWNERSHIP[G::weapon_P90->weaponID][1] = 2;
+  AssembleOnRange(G::weapon_P90_Gold);
+  EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_P90_Gold->weaponID],
+            G::upgradeGroup_ReloadSpeed[1]->adjustmentAmount);
+}
+
 }  // namespace
