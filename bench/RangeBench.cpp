@@ -1,0 +1,81 @@
+// What a run on a range costs.
+#include <benchmark/benchmark.h>
+
+#include "catalogue/Catalogue.h"
+#include "content/Content.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/object/Scenes.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "menu/RangeLaunch.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "profile/Player.h"
+#include "range/RangeState.h"
+#include "range_catalogue/LadderEvent.h"
+#include "range_catalogue/Ladders.h"
+#include "range_ui/RunDisplay.h"
+#include "shell/MenuSceneHandler.h"
+#include "state/GlobalControl.h"
+#include "targets/TargetHandler.h"
+
+namespace {
+
+using G = GlobalControl;
+
+constexpr double FrameLength = 1.0 / 60;
+
+void Until(const std::function<bool()>& happened) {
+  while (!happened()) Loop::Frame(FrameLength);
+}
+
+void BeginARun() {
+  Log::ShowOnTerminal(false);
+  BuildCatalogue();
+  Content::Register();
+  Scenes::Load(Content::FirstScene);
+  Until([] {
+    const auto bar = Menu<TabBar>();
+    return bar && bar->tabBarShowing && Scenes::Present() == "Menu" && !G::isLoading;
+  });
+  Player::Instance()->tutorialStage = 100;
+  Menu<TutorialLink>()->GameLoadedFromSave();
+  G::EquipWeapon(G::weapon_M9);
+  const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
+  G::CURRENTACTIVELADDER = ladder;
+  G::CURRENTACTIVEEVENT = ladder->ladderEvents[0];
+  Menu<RangeLaunch>()->LoadRange(G::CURRENTACTIVEEVENT);
+  Until([] { return Range() && Range()->playerCamera; });
+  FindFirst<MenuSceneHandler>()->StartRange();
+  Until([] { return Range()->run.rangeIsActive; });
+}
+
+// Goal: under 0.2 ms with 30 targets and under 1 ms with 200, drawing aside.
+void FrameOfARun(benchmark::State& state) {
+  BeginARun();
+  const auto figure = Resources::LoadTemplate("RangeTargets/Target_Wendle");
+  for (int i = 0; i < state.range(0); ++i) {
+    const float column = static_cast<float>(i % 20), row = static_cast<float>(i / 20);
+    Instantiate(figure, {column - 10, 0, 15 + 2 * row})->Get<TargetHandler>()->isReady = true;
+  }
+  Range()->layout.targetUpTime = 1e9f;  // the run goes on
+  for (auto _ : state) Loop::Frame(FrameLength);
+  World::Clear();
+}
+BENCHMARK(FrameOfARun)->ArgName("targets")->Arg(30)->Arg(200)->Unit(benchmark::kMillisecond);
+
+// A frame in which the figures change. Goal: under 0.1 ms.
+void DisplayOfARun(benchmark::State& state) {
+  BeginARun();
+  const auto display = Range<RunDisplay>();
+  for (auto _ : state) {
+    ++display->run.runningScore;
+    display->UpdateScoreGUI();
+    Loop::Frame(FrameLength);
+  }
+  World::Clear();
+}
+BENCHMARK(DisplayOfARun)->Unit(benchmark::kMillisecond);
+
+}  // namespace
