@@ -119,10 +119,16 @@ void PurchasePopups::DismissAttachPurch() {
 }
 
 void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
+  constexpr float Aside = 0.4f;
+  const bool forCash = storeItem->priceOfItem > 0, forCoins = storeItem->coinPriceOfItem > 0;
+  const auto show = [](const Ref<SceneObject>& button, bool isOffered, float x) {
+    button->SetActive(isOffered);
+    button->SetLocalPosition(WithX(button->LocalPosition(), x));
+  };
   weaponSim_GunName->SetText(storeItem->nameOfItem);
   weaponSim_Description->SetText(storeItem->descriptionOfItem);
-  weaponSimCashBtn->object->SetActive(storeItem->priceOfItem > 0);
-  weaponSimCoinBtn->object->SetActive(storeItem->coinPriceOfItem > 0);
+  show(weaponSimCashBtn->object, forCash, forCoins ? -Aside : 0);
+  show(weaponSimCoinBtn->object, forCoins, forCash ? Aside : 0);
   weaponSim_CashCost->SetText(std::to_string(storeItem->priceOfItem));
   weaponSim_CoinCost->SetText(std::to_string(storeItem->coinPriceOfItem));
   Menu<PopupSwitch>()->HandlePopUp(PanelType::SimWeapons, true);

@@ -85,8 +85,8 @@ Layout Question(const Purchase& purchase, Pieces more = {}) {
   const auto add = [&](const Payment& payment, float x, Style style, std::string_view material,
                        std::string_view text) {
     pieces.push_back({payment.button, {x, bottom + 0.18f}, {0.76f, 0.18f}, style, text});
-    pieces.push_back({payment.icon, {x - 0.22f, bottom + 0.39f}, {0.1f, 0.1f}, .material = material});
-    pieces.push_back({payment.amount, {x + 0.03f, bottom + 0.39f}, {}, Style::Amount});
+    pieces.push_back({payment.icon, {x - 0.14f, bottom + 0.39f}, {0.1f, 0.1f}, .material = material});
+    pieces.push_back(LeftText(payment.amount, {x - 0.06f, bottom + 0.39f}, Style::Amount));
   };
   add(purchase.cash, -purchase.aside, Style::MainButton, "Icons/Currency/Notes", "PAY CASH");
   add(purchase.coins, purchase.aside, Style::Button, "Icons/Currency/Coins", "PAY COINS");
