@@ -131,10 +131,10 @@ TEST_F(TabBarTest, TheStoreButtonOpensTheStoreUnlessADialogueIsUp) {
   menu->dpwPopup->object->SetActive(true);
   press();
   menu->TabBarStore();
-  EXPECT_FALSE(Logged("OpenStore"));
+  EXPECT_FALSE(menu->storeWindow);
   menu->dpwPopup->object->SetActive(false);
   press();
-  EXPECT_TRUE(Logged("OpenStore"));
+  EXPECT_TRUE(menu->storeWindow);
 }
 
 class TweenTest : public MenuTest {
