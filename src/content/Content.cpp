@@ -19,6 +19,7 @@
 #include "content/WeaponRibbon.h"
 #include "content/armoury/Armoury.h"
 #include "content/control_rig/ControlRig.h"
+#include "content/dealer/Dealer.h"
 #include "content/fairground/Fairground.h"
 #include "content/impacts/Impacts.h"
 #include "content/interface/AmmoRounds.h"
@@ -63,6 +64,7 @@ void Content::Register() {
   Showcase::Register();
   WeaponRibbon::Register();
   StoreShelves::Register();
+  Dealer::Register();
   ItemCards::Register();
   ModificationRibbon::Register();
   Ranges::Register();

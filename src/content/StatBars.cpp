@@ -60,6 +60,11 @@ Ref<StatisticDiffer> StatBars::BuildBar(Ref<SceneObject> place) {
 
 Ref<SceneObject> StatBars::BuildPanel(std::string_view name, Ref<SceneObject> parent) {
   const auto panel = NewObject(name, parent);
+  FillPanel(panel);
+  return panel;
+}
+
+void StatBars::FillPanel(const Ref<SceneObject>& panel) {
   Text("STATS_Weapon_Name", panel, {0, 0}, Anchor::LowerLeft, 0.08f);
   float height = 0;
   for (const char* rating : {"Acc", "Cap", "Dps", "Rec", "Spe"}) {
@@ -67,5 +72,4 @@ Ref<SceneObject> StatBars::BuildPanel(std::string_view name, Ref<SceneObject> pa
     holder->SetLocalPosition({0, height -= Spacing, 0});
     BuildBar(NewObject("DUIStatisticDiffer", holder));
   }
-  return panel;
 }

@@ -35,6 +35,13 @@ void MapLaunch::TutorialLaunchMap() {
   LaunchMapView();
 }
 
+void MapLaunch::LeaveMap() {
+  if (!mapViewObject) return;
+  if (MapView::GetChallengeLadderState()) MapView::SetChallengeServerState(false);
+  LoanedWeapon::isUsingLoanedWeapon = false;
+  Destroy(mapViewObject);
+}
+
 void MapLaunch::CloseMapView() { Start(CloseMapView(GameMode::Menu)); }
 
 Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
@@ -42,9 +49,7 @@ Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
   menu->FadeOut();
   menu->CloseAlleyNotification();
   co_await Seconds(menu->GetFadeTime());
-  if (MapView::GetChallengeLadderState()) MapView::SetChallengeServerState(false);
-  LoanedWeapon::isUsingLoanedWeapon = false;
-  Destroy(mapViewObject);
+  LeaveMap();
   menu->EnableUIListener(true);
   Start(menu->LaunchShowcase(showcaseDestination));
   menu->OpenMenuUI();
@@ -70,7 +75,7 @@ void MapLaunch::CloseMapViewForMyGuns() {
 }
 
 void MapLaunch::CloseMapViewForDealer() {
-  CloseMapView();
+  MenuInterface::selfReference->CloseAlleyNotification();
   MenuInterface::selfReference->LaunchDealer();
 }
 

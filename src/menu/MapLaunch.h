@@ -12,6 +12,7 @@ class MapLaunch : public virtual MenuDriver {
   Routine LaunchMapViewDelay();
   void TutorialLaunchMap();  // ends the present tutorial step
 
+  void LeaveMap();  // behind a fade; nothing where it isn't open
   void CloseMapView();
   Routine CloseMapView(GameMode showcaseDestination);
   void CloseMapViewForSimulator();

@@ -54,6 +54,7 @@
 #include "range_ui/WeaponOffers.h"
 #include "store/AmmoBox.h"
 #include "store/DailyReward.h"
+#include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/DeliveryPopups.h"
 #include "store/PurchasePopups.h"
@@ -74,6 +75,7 @@ class MenuInterface final : public AchievementBanner,
                             public ControlOptions,
                             public CurrencyCounters,
                             public DailyReward,
+                            public DealerOffer,
                             public DealerScreen,
                             public DebugActions,
                             public DeliveryPopups,

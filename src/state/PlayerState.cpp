@@ -14,6 +14,7 @@
 #include "range_modes/MapView.h"
 #include "state/DebugMode.h"
 #include "state/GlobalControl.h"
+#include "store/DealerOffer.h"
 
 namespace {
 
@@ -167,6 +168,7 @@ void PlayerState::ResetGlobalControl() {
   G::RANGETOSHOWCASE = true;
   G::ACTIVEPACK = "00_Free";
   G::ACTIVEWEAPON = G::SALEWEAPON = G::DEALERDISPLAYWEAPON = G::PREVIOUSWEAPON = nullptr;
+  DealerOffer::FREEWEAPON = nullptr;
   G::ACTIVESCOPE = nullptr;
   G::ACTIVEWEAPONCONFIG = nullptr;
   G::SIMULATOR_LIMITEDAMMO = G::SIMULATOR_NORMALMOTION = G::AIMASSISTENABLED = true;

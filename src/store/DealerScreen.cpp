@@ -1,32 +1,105 @@
 #include "store/DealerScreen.h"
 
+#include "engine/Text.h"
+#include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/LandingScreen.h"
+#include "engine/resources/Resources.h"
+#include "menu/Fades.h"
+#include "menu/MapLaunch.h"
+#include "menu/ScreenRequests.h"
+#include "menu/ShowcaseLaunch.h"
+#include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
+#include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
+#include "state/GlobalControl.h"
+#include "store/dealer/DealerAbout.h"
+#include "store/dealer/DealerManager.h"
 
 void DealerScreen::EnableUIListener(bool isOn) {
   if (uiListener) uiListener->SetEnabled(isOn);
 }
 
-void DealerScreen::LaunchDealer() { NotBuilt("MenuInterface::LaunchDealer"); }
+// ---- Coming and going
 
-void DealerScreen::TutorialLoadDealerFirstWeapon() {
-  NotBuilt("MenuInterface::TutorialLoadDealerFirstWeapon");
-  Start(Menu<LandingScreen>()->LandingNextDelays());
+void DealerScreen::LaunchDealer() {
+  if (!dealerManager && !entering_.IsRunning()) entering_ = Start(LaunchDealerDelay());
+}
+
+Routine DealerScreen::LaunchDealerDelay() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const auto showcase = Menu<ShowcaseLaunch>();
+  showcase->KeepMusicPlaying();
+  co_await Menu<Fades>()->CoverScreen();
+  Menu<MapLaunch>()->LeaveMap();
+  if (showcase->showcaseHandler) showcase->showcaseHandler->DestroyShowcaseHandler();
+  GameFlow::SetGameMode(GameMode::Dealer);
+  Menu<ScreenRequests>()->RequestUI("DealerUI");
+  Menu<TabBar>()->OpenTabBar();
+  Menu<TabBar>()->SetTabBarBackExit();
+  EnableUIListener(false);
+  dealerManager = Instantiate(Resources::LoadTemplate("Dealer/Dealer"))->Get<DealerManager>();
 }
 
 Routine DealerScreen::ExitDealer() {
-  NotBuilt("MenuInterface::ExitDealer");
-  co_return;
+  if (!dealerManager || isLeaving_) co_return;
+  const Flag leaving(isLeaving_);
+  co_await Menu<Fades>()->CoverScreen();
+  GlobalControl::SALEWEAPON = nullptr;
+  Destroy(std::exchange(dealerManager, nullptr)->object);
+  Menu<TabBar>()->TabBarShowBack();
+  Menu<TabBar>()->ResetTabBarBack();
+  Menu<ShowcaseLaunch>()->LaunchShowcase();
+  Menu<ScreenRequests>()->OpenMenuUI();
 }
 
-void DealerScreen::ExitDealerFromDialogue() { NotBuilt("MenuInterface::ExitDealerFromDialogue"); }
+// ---- Looking around
 
-void DealerScreen::DealerCancelReset() { NotBuilt("MenuInterface::DealerCancelReset"); }
+void DealerScreen::DealerNextCase() {
+  if (dealerManager) dealerManager->NextCase();
+}
 
-void DealerScreen::DealerGiftWeapon() { NotBuilt("MenuInterface::DealerGiftWeapon"); }
+void DealerScreen::DealerPrevCase() {
+  if (dealerManager) dealerManager->PrevCase();
+}
+
+void DealerScreen::DealerToggleFullscreen() {
+  if (!dealerManager || dealerManager->inputManager->GetInputLocked()) return;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  dealerManager->Start(dealerManager->ToggleFullscreen());
+}
+
+void DealerScreen::DealerOpenStats() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  ShowDealerStats(!dealerStatPanelLeft->IsIn());
+}
+
+void DealerScreen::ShowDealerStats(bool isOpen) {
+  isOpen ? dealerStatPanelLeft->BringIn() : dealerStatPanelLeft->Dismiss();
+  dealerTextObject->SetText(isOpen ? "HIDE" : "INFO");
+  dealerStatOpenArrow->SetLocalScale({isOpen ? -1.0f : 1.0f, 1, 1});
+}
+
+void DealerScreen::HideDealerPanels() {
+  ShowDealerStats(false);
+  dealerTopPanel->Dismiss();
+  dealerBottomPanel->Dismiss();
+}
+
+void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
+  GlobalControl::DEALERDISPLAYWEAPON = weapon;
+  const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
+  dealerWeaponNameStrip->SetText(ToUpper(weapon->nameOfItem));
+  dealerWeaponNameType->SetText(ToUpper(std::string(NameOf(weapon->weaponType))));
+  dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(source->shortNameOfItem));
+  dealerRatings->UpdateStatsDisplay(weapon);
+  dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
+  dealerNewButton->SetActive(GlobalControl::ArrayContains(GlobalControl::NEWPACKWEAPONS, weapon->productID));
+  dealerAltInfo->SetActive(isForSale && weapon->isAlternate);
+}
+
+// ---- The first weapon
 
 void DealerScreen::HighlightFirstWeaponPurchaseButton() {
   const auto button = Find("DEALER_BuyCash/Button_BuyWithCash");
@@ -39,5 +112,5 @@ Routine DealerScreen::ReHiPurchDealer() {
   if (!stopSparkleDealerBit) HighlightFirstWeaponPurchaseButton();
 }
 
-OPERATIONS(DealerScreen, LaunchDealer, ExitDealerFromDialogue, DealerCancelReset, DealerGiftWeapon,
-           HighlightFirstWeaponPurchaseButton)
+OPERATIONS(DealerScreen, LaunchDealer, ExitDealerFromDialogue, DealerNextCase, DealerPrevCase,
+           DealerToggleFullscreen, DealerOpenStats, HighlightFirstWeaponPurchaseButton)

@@ -12,8 +12,10 @@
 #include "shell/MenuSceneHandler.h"
 #include "shell/ScrollListController.h"
 #include "state/GlobalControl.h"
+#include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
 #include "store/TimerController.h"
+#include "store/dealer/DealerManager.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemPurchase.h"
 #include "upgrades/UpgradePurchases.h"
@@ -74,6 +76,7 @@ void DeliveryPopups::UnlockTimeGateCoins() {
 }
 
 void DeliveryPopups::UpdateTimeGateList() {
+  if (const auto shop = Menu<DealerScreen>()->dealerManager) return shop->DeliveryChanged();
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
     Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way
   } else if (const auto workshop = FindFirst<CategoryRibbon>()) {

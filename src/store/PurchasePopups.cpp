@@ -12,9 +12,11 @@
 #include "shell/AudioHandler.h"
 #include "shell/ScrollListController.h"
 #include "state/GameFlow.h"
+#include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/StoreController.h"
 #include "store/StoreWindow.h"
+#include "store/dealer/DealerManager.h"
 #include "upgrades/UpgradeModeManager.h"
 #include "upgrades/UpgradePurchases.h"
 
@@ -69,7 +71,7 @@ void PurchasePopups::CloseOffers() {
     case GameMode::Upgrades:
       return close(PanelType::SimpleUpgrade, upgradesBackground);
     case GameMode::Dealer:
-      return close(PanelType::DealerPurchase, Menu<DealerScreen>()->dealerPurchaseBackground);
+      return close(PanelType::DealerPurchase, Menu<DealerOffer>()->dealerPurchaseBackground);
     default:
       return;
   }
@@ -84,9 +86,10 @@ void PurchasePopups::PurchaseConfirmationClose() {
     screen->Start(screen->PurchaseClosed());
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
   if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->CollapseItem();
+  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->Start(shop->PurchaseClose());
   Start(Menu<DealerScreen>()->ReHiPurchDealer());
   Menu<UpgradePurchases>()->popup_SU->object->SetActive(false);
-  Menu<DealerScreen>()->dealerPurchPopup->object->SetActive(false);
+  Menu<DealerOffer>()->dealerPurchPopup->object->SetActive(false);
 }
 
 // ---- Offers

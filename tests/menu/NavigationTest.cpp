@@ -122,11 +122,11 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     std::string screen;
   } cases[] = {
       {0, G::weapon_G36K, false, "LandingUI"},
-      {1, nullptr, false, "MenuUI"},  // past the dealer
       {1, G::weapon_G36K, false, "MenuUI"},
       {22, G::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
       {22, G::weapon_G36K, true, "MenuUI"},
       {23, G::weapon_G36K, false, "MenuUI"},
+      {1, nullptr, false, "DealerUI"},  // who has no weapon gets one first
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(fmt::format("step {}, {}", each.step, each.screen));
@@ -143,7 +143,6 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     if (each.screen == "MenuUI") PressBack();
   }
   EXPECT_TRUE(G::TUTORIALSTARTREADY);
-  EXPECT_TRUE(Logged("TutorialLoadDealerFirstWeapon"));
 }
 
 TEST_F(NavigationTest, AnUpdateMarksNewWeaponsUntilTheyAreLookedAt) {

@@ -4,40 +4,57 @@ namespace {
 
 using Anchor = TextStyle::Anchor;
 
-// In front of the dealer's weapons.
+// Around the dealer's weapons. Below stands what the weapon costs, and under that the lists.
 Layout Shop() {
-  constexpr float Y = -0.84f;
-  constexpr Vector2 Whole{1.2f, 0.22f}, Half{0.6f, 0.22f};
+  constexpr float Y = -0.55f, ListY = -0.83f;
+  constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.4f, 0.13f};
   const Pieces top = {
       LeftText("DEALER_GunName", {-1.68f, 0.68f}, Style::Title),
       LeftText("DEALER_GunType", {-1.68f, 0.57f}, Style::Body),
       {"Pack_Logos/DEALER_ALLIEDLOGO",
-       {1.48f, 0.68f},
+       {-0.5f, 0.68f},
        {0.44f, 0.12f},
        Style::Accent,
        "ALLIED",
        .isHidden = true},
-      {"BtnStandStats/Button_Stats", {-1.47f, 0.42f}, {0.42f, 0.15f}, Style::Button},
+      {"BtnStandStats/Button_Stats", {-1.47f, 0.42f}, {0.42f, 0.15f}, Style::Button, "", "DealerOpenStats"},
       {"BtnStandStats/Button_Stats/DUI_HideText", {-1.52f, 0.42f}, {}, Style::Body, "INFO"},
       {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.33f, 0.42f}, {}, Style::Body, "»"},
-      {"StatLeftAligner/DUI_StatsPanelLeft", {-1.18f, -0.13f}, {1, 0.84f}, Style::Strip},
+      {"StatLeftAligner/DUI_StatsPanelLeft",
+       {-1.18f, 0.03f},
+       {1, 0.54f},
+       Style::Panel,
+       .comesFrom = {-1.2f, 0}},
       {"StatLeftAligner/DUI_StatsPanelLeft/DEALER_GunDescription_Stats",
-       {-1.63f, 0.24f},
-       {0.9f, 0.045f},
+       {-1.63f, 0.26f},
+       {0.9f, 0.05f},
        Style::Body,
-       .anchor = Anchor::UpperLeft}};
+       .anchor = Anchor::UpperLeft},
+      {"StatsRightAligner/Plate", {1.45f, 0.4f}, {0.6f, 0.76f}, Style::Strip},
+      {"StatsRightAligner/DUI_StatsPanelRight", {1.21f, 0.7f}}};
   // Where cash or coins alone will do, the other half goes and this one moves to the middle.
-  const Pieces prices = {{"DEALER_BuyCash/Button_BuyWithCash", {-0.35f, Y}, Half, Style::MainButton},
+  const Pieces prices = {{"DEALER_BuyCash/Button_BuyWithCash",
+                          {-0.35f, Y},
+                          Half,
+                          Style::MainButton,
+                          "",
+                          "DealerPurchaseCashButton"},
                          {"DEALER_BuyCash/Sign", {-0.56f, Y}, {}, Style::Heading, "$"},
                          {"DEALER_BuyCash/DEALER_MoneyCost", {-0.31f, Y}, {}, Style::Heading},
                          {"DEALER_BuyCash/dealer_plane",
-                          {-0.35f, Y + 0.16f},
+                          {-0.35f, Y + 0.13f},
                           {},
                           Style::Small,
                           "COMES BY PLANE",
-                          .isHidden = true},
-                         {"DEALER_OrText", {0, Y}, {}, Style::Small, "or"},
-                         {"DEALER_BuyCoin/Button_BuyWithCoins", {0.35f, Y}, Half, Style::Button},
+                          .isHidden = true,
+                          .hasShadow = true},
+                         {"DEALER_OrText", {0, Y}, {}, Style::Small, "or", .hasShadow = true},
+                         {"DEALER_BuyCoin/Button_BuyWithCoins",
+                          {0.35f, Y},
+                          Half,
+                          Style::Button,
+                          "",
+                          "DealerPurchaseCoinsButton"},
                          {"DEALER_BuyCoin/DEALER_CoinsCost", {0.35f, Y}, {}, Style::Heading}};
   const Pieces bottom = {
       {"BtnStandWpnInfo/DEALER_BuyGift", {0, Y}, .isHidden = true},
@@ -45,23 +62,52 @@ Layout Shop() {
        {0, Y},
        Whole,
        Style::MainButton,
-       "COLLECT YOUR GIFT"},
-      {"BtnStandBuy/DEALER_PURCH_BTN", {0, Y}, Whole, Style::MainButton, .isUnseen = true},
-      {"BtnStandBuy/DEALER_PURCH_BTN_Icon_Buy", {-0.5f, Y}, {0.1f, 0.1f}, Style::Icon, "$", .isUnseen = true},
-      {"DEALER_DELIVER_BTN", {0, Y}, Whole, Style::Button, "ON ITS WAY", .isUnseen = true},
-      {"DEALER_ONSALE", {0.95f, Y}, {0.4f, 0.15f}, Style::Accent, "SALE", .isUnseen = true},
-      {"DEALER_NEWITEM", {-0.95f, Y}, {0.4f, 0.15f}, Style::Accent, "NEW", .isHidden = true}};
-  return {"DealerUI", Together({Below("DEALER_TopPanel", top),
-                                Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
-                                Below("DEALER_BottomPanel", bottom),
-                                {{"Previous", {-1.5f, Y}, {0.4f, 0.22f}, Style::QuietButton, "«"},
-                                 {"Next", {1.5f, Y}, {0.4f, 0.22f}, Style::QuietButton, "»"},
-                                 {"View", {1.47f, 0.42f}, {0.42f, 0.15f}, Style::Button, "VIEW"}}})};
+       "Collect Free Weapon",
+       "DealerGiftButton"},
+      {"BtnStandBuy/DEALER_PURCH_BTN", {0, Y}, Whole, Style::MainButton, "", "DealerEquip", .isUnseen = true},
+      {"DEALER_DELIVER_BTN",
+       {0, Y},
+       Whole,
+       Style::Button,
+       "ON ITS WAY",
+       "GenericUnlockTimeGate",
+       .isUnseen = true},
+      {"DEALER_ONSALE", {0.93f, Y}, Aside, Style::Accent, "SALE", .isUnseen = true},
+      {"DEALER_NEWITEM", {-0.93f, Y}, Aside, Style::Accent, "NEW", .isHidden = true},
+      {"DEALER_AlternateUnlockInfo",
+       {0, Y + 0.2f},
+       {},
+       Style::Small,
+       "A SPECIAL FINISH WITH BETTER RATINGS",
+       .isHidden = true,
+       .hasShadow = true},
+      {"ScrollList_DealerCategory", {0.06f, ListY}, {3.16f, 0.28f}, Style::List},
+      {"ScrollList_DealerWeapons", {0.06f, ListY}, {3.16f, 0.28f}, Style::List},
+      {"DUIDEALER_Back", {-1.65f, ListY}, {0.18f, 0.28f}, Style::QuietButton, "«", .isHidden = true}};
+  return {"DealerUI",
+          Together(
+              {Below("DEALER_TopPanel", top),
+               Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
+               Below("DEALER_BottomPanel", bottom),
+               {{"BtnStatArrowLeft/Button_ArrowLeft",
+                 {-1.6f, -0.36f},
+                 {0.24f, 0.24f},
+                 Style::QuietButton,
+                 "«",
+                 "DealerPrevCase"},
+                {"BtnStatArrowRight/Button_ArrowRight",
+                 {1.6f, -0.36f},
+                 {0.24f, 0.24f},
+                 Style::QuietButton,
+                 "»",
+                 "DealerNextCase"},
+                {"View", {-1.0f, 0.42f}, {0.42f, 0.15f}, Style::Button, "VIEW", "DealerToggleFullscreen"}}})};
 }
 
 // One way to pay: a button, and the price above it.
 struct Payment {
   std::string button, amount, icon;
+  std::string_view operation = "";
 };
 
 struct Purchase {
@@ -84,7 +130,7 @@ Layout Question(const Purchase& purchase, Pieces more = {}) {
   }
   const auto add = [&](const Payment& payment, float x, Style style, std::string_view material,
                        std::string_view text) {
-    pieces.push_back({payment.button, {x, bottom + 0.18f}, {0.76f, 0.18f}, style, text});
+    pieces.push_back({payment.button, {x, bottom + 0.18f}, {0.76f, 0.18f}, style, text, payment.operation});
     pieces.push_back({payment.icon, {x - 0.14f, bottom + 0.39f}, {0.1f, 0.1f}, .material = material});
     pieces.push_back(LeftText(payment.amount, {x - 0.06f, bottom + 0.39f}, Style::Amount));
   };
@@ -102,9 +148,11 @@ Layout DealersWeapon() {
                    "ScreenBottomAlign/DPC_PurchGunNameLabel",
                    "ScreenBottomAlign/DPC_Pur2Label",
                    {"ScreenBottomAlign/DPC_PurchBtnA", "ScreenBottomAlign/DPC_CashCost",
-                    "ScreenBottomAlign/Button_NotesIcon"},
+                    "ScreenBottomAlign/Button_NotesIcon", "DealerPurchaseCash"},
                    {"ScreenBottomAlign/DPC_PurchBtnB", "ScreenBottomAlign/DPC_CoinsCost",
-                    "ScreenBottomAlign/Button_CoinsIcon"}});
+                    "ScreenBottomAlign/Button_CoinsIcon", "DealerPurchaseCoins"},
+                   1.1f,
+                   0});
 }
 
 Layout SimulatorWeapon() {

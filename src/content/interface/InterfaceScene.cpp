@@ -184,6 +184,18 @@ class Builder {
   // The list of weapons is a mode of the simulator.
   void LinkSimulatorTabs() { master_->Find("SimulatorUI/SIMUI_MyGuns")->Get<Button>()->data = ModMode::Gun; }
 
+  // The dealer's list slides out of sight below, and what his weapon costs comes down with it.
+  void SetUpDealer() {
+    const auto screen = master_->Find("DealerUI");
+    for (const auto& [name, way] :
+         {std::pair("DEALER_TopPanel", 1.4f), std::pair("DEALER_BottomPanel", -0.33f)}) {
+      const auto panel = screen->Find(name)->Get<Panel>();
+      panel->onlyMoves = true;
+      panel->before = panel->behind = {.offset = {0, way, 0}};
+    }
+    screen->Find("DEALER_TopPanel/StatsRightAligner/DUI_StatsPanelRight")->SetLocalScale(One * 0.6f);
+  }
+
   // Is drawn over photos, by a camera that sees nothing else.
   void SetUpWatermark() {
     constexpr int OnlyOnPhotos = 9;
@@ -259,5 +271,6 @@ void InterfaceScene::Build() {
   builder.LinkPointer("RangeTutorialPopupThin");
   builder.LinkReplayFrame();
   builder.LinkSimulatorTabs();
+  builder.SetUpDealer();
   builder.SetUpWatermark();
 }

@@ -11,6 +11,7 @@
 #include "engine/ui/TextField.h"
 #include "shell/BulgeBar.h"
 #include "shell/StatisticDiffer.h"
+#include "shell/StatsManager.h"
 
 namespace {
 
@@ -178,6 +179,7 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
     StatBars::BuildBar(object);
     return;
   }
+  if (object->Get<StatsManager>()) return StatBars::FillPanel(object);
   const bool isPlain = piece.style == Style::AsBound && !object->Get<Control>();
   if (!piece.material.empty() && isPlain) Ensure<MeshRenderer>(object);
   if (const auto picture = object->Get<MeshRenderer>(); picture && !object->Get<Sprite>()) {

@@ -1,0 +1,61 @@
+#include "content/dealer/DealerCards.h"
+
+#include <algorithm>
+
+#include "catalogue/WeaponTables.h"
+#include "content/WeaponPicture.h"
+#include "content/interface/Template.h"
+#include "content/interface/Theme.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Button.h"
+
+namespace {
+
+Ref<SceneObject> BuildCard(float width, float textAt) {
+  const auto card = NewObject();
+  card->Add<ListButton>()->SetSize({width, DealerCards::Height});
+  Template::Add(card,
+                {.path = "control_text",
+                 .place = {0, textAt},
+                 .size = {width - 0.05f, 0.05f},
+                 .style = Style::Heading,
+                 .shrinks = true},
+                4);
+  const auto selection = NewObject("Selected_Overlay", card);
+  selection->SetLocalPosition({0, 0, -0.01f});
+  for (const float side : {-1.0f, 1.0f}) {
+    Template::Add(selection, {.path = "Edge",
+                              .place = {0, side * (DealerCards::Height / 2 - 0.006f)},
+                              .size = {width, 0.012f},
+                              .style = Style::Accent});
+  }
+  return card;
+}
+
+Ref<SceneObject> BuildKind(const std::string&) { return BuildCard(0.42f, 0); }
+
+Ref<SceneObject> BuildWeapon(const std::string& path) {
+  constexpr float Width = 0.46f;
+  const std::string name = path.substr(path.find_last_of('-') + 1);
+  const auto card = BuildCard(Width, DealerCards::Height / 2 - 0.045f);
+  const auto picture = NewObject("Picture", card);
+  picture->SetLocalPosition({0, -0.03f, -0.004f});
+  const auto portrait = picture->Add<Control>();
+  portrait->takesTouches = false;
+  portrait->SetAlpha(0);
+  portrait->SetSize({Width - 0.05f, 0.17f});
+  const auto& all = WeaponTables::WEAPONS;
+  const auto weapon = std::ranges::find(all, name, [](const auto& each) { return each->shortNameOfItem; });
+  if (weapon == all.end()) return nullptr;
+  const Row<Weapon> source = (*weapon)->isAlternate ? (*weapon)->sourceWeapon : *weapon;
+  picture->Add<WeaponPicture>()->weapon = source->shortNameOfItem;
+  return card;
+}
+
+}  // namespace
+
+void DealerCards::Register() {
+  Resources::RegisterTemplate("Icons/GunType/GunType_*", BuildKind);
+  Resources::RegisterTemplate("Icons/GunRibbon_Dealer/Dealer_GunIcon-*", BuildWeapon);
+}

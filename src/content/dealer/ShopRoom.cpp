@@ -1,0 +1,248 @@
+#include "content/dealer/ShopRoom.h"
+
+#include <glm/gtc/constants.hpp>
+
+#include "content/Pictures.h"
+#include "content/modelling/Coarse.h"
+#include "content/places/Dice.h"
+#include "content/places/Setting.h"
+#include "content/places/Stage.h"
+#include "content/weapons/Weapons.h"
+#include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/resources/Resources.h"
+
+using enum Finish;
+
+namespace {
+
+// In metres, from the middle of the counter.
+constexpr int Sides = 12;
+constexpr float Counter = 2.04f, Tower = 0.62f, TowerHigh = 1.5f, Room = 4.4f, FloorAt = -0.9f,
+                Ceiling = 1.9f;
+constexpr float UnitsPerMetre = 10 / 2.4f;
+const float HalfSide = std::tan(glm::pi<float>() / Sides);  // of a side, for each metre from the middle
+
+Vector3 Around(int side, Vector3 place) {
+  return AroundAxis(Up, 360.0f * static_cast<float>(side) / Sides) * place;
+}
+
+// One side of the room, built as if it lay ahead, goes to its place.
+void AddSide(Setting& room, Setting& side, int number) {
+  for (int i = 0; i < static_cast<int>(Finish::Count); ++i) {
+    const Mesh& from = side.Of(static_cast<Finish>(i));
+    if (from.vertices.empty()) continue;
+    Mesh& to = room.Of(static_cast<Finish>(i));
+    const auto first = static_cast<std::uint32_t>(to.vertices.size());
+    for (Mesh::Vertex vertex : from.vertices) {
+      vertex.position = Around(number, vertex.position);
+      vertex.normal = Around(number, vertex.normal);
+      to.vertices.push_back(vertex);
+    }
+    for (const std::uint32_t corner : from.triangles) to.triangles.push_back(first + corner);
+  }
+}
+
+// ---- Light
+
+struct Bulb {
+  Vector3 place, light;
+};
+
+const std::vector<Bulb>& Bulbs() {
+  static const std::vector<Bulb> bulbs = [] {
+    std::vector<Bulb> all;
+    for (int i = 0; i < Sides; ++i) {
+      for (const float y : {0.25f, 0.51f, 0.77f}) {
+        all.push_back({Around(i, {0, y, Tower + 0.16f}), {0.075f, 0.052f, 0.028f}});
+      }
+      all.push_back({Around(i, {0, 0.62f, Room - 0.22f}), {0.42f, 0.29f, 0.16f}});
+      if (i % 2 == 0) all.push_back({Around(i, {0, 1.5f, 2.4f}), {0.55f, 0.46f, 0.34f}});
+    }
+    return all;
+  }();
+  return bulbs;
+}
+
+Vector3 LightAt(Vector3 point, Vector3 normal) {
+  Vector3 light(0.022f, 0.024f, 0.030f);
+  for (const Bulb& bulb : Bulbs()) {
+    const Vector3 way = bulb.place - point;
+    const float square = glm::dot(way, way) + 0.02f;
+    const float facing = std::max(0.0f, glm::dot(normal, way) / std::sqrt(square));
+    light += bulb.light * (facing / square + 0.015f);
+  }
+  return light;
+}
+
+// ---- The tower
+
+void AddGoods(Setting& side, float y, Dice& dice) {
+  constexpr Finish Boxes[] = {Olive, RedBoard, Olive, Board, GreenPaint, Timber, YellowPaint, RubberWall};
+  const float half = Tower * HalfSide - 0.02f;
+  for (float x = -half; x < half - 0.06f;) {
+    const float wide = 0.05f + 0.06f * dice.Next(), high = 0.06f + 0.12f * dice.Next();
+    if (x + wide > half) break;
+    side.Box(Boxes[static_cast<int>(dice.Next() * 7.99f)], {x + wide / 2, y + high / 2, Tower + 0.05f},
+             {wide, high, 0.10f}, 0, 0.003f);
+    x += wide + (dice.Next() < 0.3f ? 0.04f : 0.006f);
+  }
+}
+
+void AddShelves(Setting& side, Dice& dice) {
+  const float wide = 2 * (Tower + 0.12f) * HalfSide;
+  for (const float y : {0.04f, 0.30f, 0.56f, 0.82f, 1.08f}) {
+    side.Box(Timber, {0, y, Tower + 0.06f}, {wide, 0.03f, 0.14f}, 0, 0.003f);
+    if (y > 0.1f) side.Box(Lamp, {0, y - 0.02f, Tower + 0.115f}, {wide - 0.05f, 0.008f, 0.012f});
+    AddGoods(side, y + 0.015f, dice);
+  }
+}
+
+void AddTower(Setting& room) {
+  Dice dice(7);
+  for (int i = 0; i < Sides; ++i) {
+    Setting side;
+    const float half = Tower * HalfSide;
+    const bool hasRack = i % 3 == 1;
+    side.Wall(hasRack ? GreenPaint : Timber, {-half, 0, Tower}, {2 * half, 0, 0}, {0, TowerHigh, 0}, Forward,
+              0.1f);
+    side.Box(Timber, {half, TowerHigh / 2, Tower + 0.05f}, {0.03f, TowerHigh, 0.16f}, 0, 0.004f);
+    side.Box(Timber, {0, TowerHigh, Tower + 0.05f}, {2.4f * half, 0.05f, 0.2f}, 0, 0.006f);
+    if (hasRack) {
+      side.Box(Timber, {0, 0.03f, Tower + 0.08f}, {2 * half, 0.06f, 0.14f}, 0, 0.006f);
+      side.Box(Timber, {0, 0.72f, Tower + 0.03f}, {2 * half, 0.04f, 0.05f}, 0, 0.006f);
+      side.Box(Lamp, {0, TowerHigh - 0.03f, Tower + 0.12f}, {2 * half - 0.05f, 0.01f, 0.016f});
+    } else {
+      AddShelves(side, dice);
+    }
+    AddSide(room, side, i);
+  }
+}
+
+// Long weapons in the racks, their muzzles up.
+void Lean(std::string_view name, const Ref<SceneObject>& place, int side, float x) {
+  Model::Built model = *Weapons::Find(name);
+  float butt = 0;
+  for (Model::Built::Piece& piece : model.pieces) {
+    for (const Mesh::Vertex& vertex : piece.mesh->vertices) butt = std::max(butt, vertex.position.z);
+    piece.mesh = Coarse::Of(*piece.mesh, 0.09f);
+  }
+  const auto weapon = model.Show(name, place);
+  weapon->SetLocalScale(One * 0.1f);
+  weapon->SetLocalPosition(Around(side, {x, 0.06f + butt / 10, Tower + 0.1f}));
+  weapon->SetLocalRotation(AroundAxis(Up, 360.0f * static_cast<float>(side) / Sides) *
+                           LookRotation(-Up, Right));
+}
+
+// ---- Around it
+
+void AddCounter(Setting& room) {
+  constexpr int Planks = 48;
+  const float wide = 2 * Counter * std::tan(glm::pi<float>() / Planks);
+  for (int i = 0; i < Planks; ++i) {
+    Setting plank;
+    plank.Box(Timber, {0, FloorAt / 2 - 0.03f, Counter - 0.07f}, {wide, -FloorAt - 0.06f, 0.04f});
+    plank.Box(Brass, {0, -0.022f, Counter - 0.01f}, {wide + 0.004f, 0.014f, 0.03f});
+    const Quaternion turn = AroundAxis(Up, 360.0f * static_cast<float>(i) / Planks);
+    for (const Finish finish : {Timber, Brass}) {
+      Mesh &to = room.Of(finish), &from = plank.Of(finish);
+      const auto first = static_cast<std::uint32_t>(to.vertices.size());
+      for (const Mesh::Vertex& vertex : from.vertices) {
+        to.vertices.push_back({turn * vertex.position, turn * vertex.normal, {}, {}});
+      }
+      for (const std::uint32_t corner : from.triangles) to.triangles.push_back(first + corner);
+    }
+  }
+}
+
+void AddWalls(Setting& room) {
+  room.Wall(Floor, {-5, FloorAt, -5}, {10, 0, 0}, {0, 0, 10}, Up, 0.4f);
+  room.Wall(Plaster, {-5, Ceiling, -5}, {10, 0, 0}, {0, 0, 10}, -Up, 0.5f);
+  for (int i = 0; i < Sides; ++i) {
+    constexpr float Panel = 0.05f;
+    const float half = Room * HalfSide;
+    Setting side;
+    side.Wall(Timber, {-half, FloorAt, Room}, {2 * half, 0, 0}, {0, Panel - FloorAt, 0}, -Forward, 0.2f);
+    side.Wall(GreenPaint, {-half, Panel, Room}, {2 * half, 0, 0}, {0, Ceiling - Panel, 0}, -Forward, 0.15f);
+    side.Box(Timber, {0, Panel, Room - 0.02f}, {2 * half, 0.05f, 0.05f}, 0, 0);
+    side.Box(Timber, {half, 0.5f, Room - 0.03f}, {0.14f, 2.8f, 0.1f}, 0, 0);
+    side.Box(Iron, {0, 0.6f, Room - 0.05f}, {0.05f, 0.16f, 0.1f}, 0, 0);  // a lamp between two pictures
+    side.Box(Lamp, {0, 0.66f, Room - 0.14f}, {0.12f, 0.13f, 0.12f}, 0, 0);
+    for (const float x : {-0.62f, 0.62f}) {
+      side.Box(Timber, {x, 0.62f, Room - 0.02f}, {0.62f, 0.46f, 0.04f}, 0, 0);
+      side.Box(i % 2 == 0 ? Paper : Olive, {x, 0.62f, Room - 0.045f}, {0.54f, 0.38f, 0.01f}, 0, 0);
+      if (i % 2 == 0) side.Disc(RedBoard, {x, 0.62f, Room - 0.055f}, 0.12f);
+    }
+    AddSide(room, side, i);
+  }
+}
+
+// Staves that run to the middle.
+Shared<Texture> DrawStaves() {
+  constexpr int Side = 256, Staves = 8;
+  Dice dice(3);
+  std::vector<float> streaks(Side), shades(Staves);
+  for (float& streak : streaks) streak = 0.8f + 0.35f * dice.Next();
+  for (float& shade : shades) shade = 0.8f + 0.35f * dice.Next();
+  std::vector<Colour> colours;
+  for (int y = 0; y < Side; ++y) {
+    for (int x = 0; x < Side; ++x) {
+      const int stave = x * Staves / Side;
+      const bool isJoint = x * Staves % Side < Staves;
+      const float light = isJoint ? 0.45f
+                                  : streaks[static_cast<size_t>((x + (y / 24 + stave) % 3) % Side)] *
+                                        shades[static_cast<size_t>(stave)];
+      colours.push_back({0.36f * light, 0.2f * light, 0.115f * light, 1});
+    }
+  }
+  return Pictures::Of(Side, Side, colours);
+}
+
+// Polished: what stands on it can be seen in it.
+void AddTop(const Ref<SceneObject>& place) {
+  constexpr int Steps = 96;
+  constexpr float Radii[] = {0.3f, 0.9f, 1.3f, 1.7f, Counter};
+  const auto mesh = Shared<Mesh>::Make();
+  for (int i = 0; i <= Steps; ++i) {
+    const float part = static_cast<float>(i) / Steps, angle = glm::two_pi<float>() * part;
+    for (const float radius : Radii) {
+      mesh->vertices.push_back(
+          {{std::sin(angle) * radius, 0, std::cos(angle) * radius}, Up, {part * 9, radius}, {1, 1, 1, 0.9f}});
+    }
+  }
+  constexpr std::uint32_t Rings = std::size(Radii);
+  for (std::uint32_t i = 0; i < Steps * Rings; ++i) {
+    if (i % Rings == Rings - 1) continue;
+    mesh->triangles.insert(mesh->triangles.end(), {i, i + 1, i + Rings, i + Rings, i + 1, i + Rings + 1});
+  }
+  const auto top = NewObject("Top", place)->Add<MeshRenderer>();
+  top->mesh = mesh;
+  top->SetSharedMaterial(Shared<Material>::Make("Transparent", DrawStaves()));
+}
+
+void AddSky(const Ref<SceneObject>& place) {
+  const auto sky = Stage::AddSky(place, "Surroundings", Resources::Load<Texture>("Cubemaps/Cubemap_Dealer"));
+  sky->colour = sky->haze = {0.02f, 0.018f, 0.015f, 1};
+  sky->above = Colour{0.30f, 0.28f, 0.26f, 1};
+  sky->below = Colour{0.12f, 0.09f, 0.06f, 1};
+  sky->exposure = 1.2f;
+}
+
+}  // namespace
+
+Ref<SceneObject> ShopRoom::Build(const Ref<SceneObject>& parent) {
+  const auto place = NewObject("Room", parent);
+  place->SetLocalScale(One * UnitsPerMetre);
+  Setting room;
+  AddTower(room);
+  AddCounter(room);
+  AddWalls(room);
+  room.Show(place, LightAt);
+  AddTop(place);
+  AddSky(place);
+  constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
+  for (int i = 0; i < 4; ++i) {
+    for (const float x : {-0.08f, 0.08f}) Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], place, 1 + 3 * i, x);
+  }
+  return place;
+}

@@ -1,0 +1,172 @@
+#include "store/DealerOffer.h"
+
+#include "engine/Text.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "menu/DialoguePopups.h"
+#include "menu/PopupSwitch.h"
+#include "menu/TutorialEndings.h"
+#include "profile/Player.h"
+#include "shell/AudioHandler.h"
+#include "shell/HighlightButton.h"
+#include "state/GlobalControl.h"
+#include "store/DealerScreen.h"
+#include "store/DeliveryPopups.h"
+#include "store/dealer/DealerManager.h"
+
+namespace {
+
+using G = GlobalControl;
+
+Ref<DealerManager> Shop() { return Menu<DealerScreen>()->dealerManager; }
+
+// The one way to pay stands in the middle.
+constexpr float CashToMiddle = 0.35f, CoinsToMiddle = -CashToMiddle;
+
+void MoveAcross(const Ref<SceneObject>& root, float x) {
+  root->SetLocalPosition(WithX(root->LocalPosition(), x));
+}
+
+}  // namespace
+
+// ---- Prices
+
+// A player without a weapon sees what the lesson has chosen.
+void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::string& description) {
+  dealerGunDescription->SetText(description);
+  dealerPurchCash->SetText(WithCommas(cash));
+  dealerCashCost->SetText(WithCommas(cash));
+  dealerPurchCoins->SetText(std::to_string(coins));
+  dealerCoinsCost->SetText(fmt::format("{} COINS", coins));
+  dealerPlane->SetActive(cash > G::timeGateThreshold && Player::Instance()->firstWeaponRecieved);
+  if (!Player::Instance()->firstWeaponRecieved) return;
+  if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
+  const bool isGift = cash <= 0 && coins <= 0;
+  ShowSingleDealerPurchaseOption(isGift     ? CurrencyType::Gift
+                                 : cash > 0 ? CurrencyType::PrizeMoney
+                                            : CurrencyType::Coins);
+  if (isGift && !FREEWEAPON) dealerGiftRoot->SetActive(false);  // it isn't for sale
+}
+
+void DealerOffer::ShowSingleDealerPurchaseOption(CurrencyType currency) {
+  dealerOrText->SetActive(false);
+  dealerCashRoot->SetActive(currency == CurrencyType::PrizeMoney);
+  dealerCoinRoot->SetActive(currency == CurrencyType::Coins);
+  dealerGiftRoot->SetActive(currency == CurrencyType::Gift);
+  MoveAcross(dealerCashRoot, CashToMiddle);
+  MoveAcross(dealerCoinRoot, CoinsToMiddle);
+}
+
+void DealerOffer::ResetDealerPurchaseOptions() { SetDealerPurchaseOptionsForTutorial(false); }
+
+void DealerOffer::SetDealerPurchaseOptionsForTutorial(bool cashOnly) {
+  dealerGiftRoot->SetActive(false);
+  dealerCashRoot->SetActive(true);
+  dealerCoinRoot->SetActive(!cashOnly);
+  dealerOrText->SetActive(!cashOnly);
+  MoveAcross(dealerCashRoot, cashOnly ? CashToMiddle : 0);
+  MoveAcross(dealerCoinRoot, 0);
+}
+
+void DealerOffer::DealerUpdatePurchaseData(Row<Weapon> weapon) {
+  dealerPurchCashBtn->data = dealerPurchCoinsBtn->data = Row<StoreItem>(weapon);
+  dealerWeaponNamePopupA->SetText(ToUpper(weapon->nameOfItem));
+}
+
+void DealerOffer::DealerUpdatePurchEquipButton(bool isPurchase, bool isEquipped) {
+  dealerButtonPanel->SetActive(isPurchase);
+  dealerPurchDelivery->Hide(true);
+  dealerPurchBtn->Hide(isPurchase);
+  dealerPurchBtn->SetText(isEquipped ? "EQUIPPED" : "EQUIP AND GO!");
+  if (!isPurchase) dealerGiftRoot->SetActive(false);
+}
+
+void DealerOffer::ShowDealerDeliverButton(Row<StoreItem> item) {
+  dealerButtonPanel->SetActive(false);
+  dealerPurchBtn->Hide(true);
+  dealerPurchDelivery->Hide(false);
+  Menu<DeliveryPopups>()->activeTimegatePurchase = item;
+}
+
+void DealerOffer::DealerEquip() {
+  if (const auto shop = Shop()) shop->Start(shop->EquipSelectedWeapon(true));
+}
+
+// ---- Buying
+
+void DealerOffer::DealerPurchase(bool forCash) {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Menu<DealerScreen>()->ShowDealerStats(false);
+  for (const Ref<SceneObject>& part : {dealerPurchCashBtn->object, dealerPurchCash->object}) {
+    part->SetActive(forCash);
+  }
+  for (const Ref<SceneObject>& part : {dealerPurchCoinsBtn->object, dealerPurchCoins->object}) {
+    part->SetActive(!forCash);
+  }
+  dealerCashIcon->SetActive(forCash);
+  dealerCoinIcon->SetActive(!forCash);
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::DealerPurchase, true);
+  dealerPurchaseBackground->BringIn();
+}
+
+void DealerOffer::DealerPurchaseCashButton() {
+  if (const auto button = Find("DEALER_BuyCash/Button_BuyWithCash")) Destroy(button->Get<HighlightButton>());
+  DealerPurchase(true);
+  if (!Player::Instance()->firstWeaponRecieved) Start(DealerHighThing());
+}
+
+Routine DealerOffer::DealerHighThing() {
+  co_await NextFrame();
+  if (!dealerPurchCashBtn->object->Get<HighlightButton>()) dealerPurchCashBtn->object->Add<HighlightButton>();
+}
+
+void DealerOffer::DealerPurchaseCash() {
+  DealerCancelReset();
+  if (const auto shop = Shop()) shop->BuyWeaponWithCash(Ref<Control>(dealerPurchCashBtn));
+}
+
+void DealerOffer::DealerPurchaseCoins() {
+  DealerCancelReset();
+  if (const auto shop = Shop()) shop->BuyWeaponWithCoins(Ref<Control>(dealerPurchCoinsBtn));
+}
+
+void DealerOffer::DealerCancelReset() {
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::DealerPurchase, false);
+  dealerPurchaseBackground->Dismiss();
+}
+
+// ---- The gift
+
+void DealerOffer::DealerGiftWeapon() {
+  if (FREEWEAPON) Start(BringToGift());
+}
+
+Routine DealerOffer::BringToGift() {
+  Menu<DealerScreen>()->LaunchDealer();
+  co_await Until([] { return Shop() && !Shop()->weaponCases.empty(); });
+  const auto button = dealerGiftRoot->Find("Button_BuyGift");
+  if (!button->Get<HighlightButton>()) button->Add<HighlightButton>();
+}
+
+void DealerOffer::DealerGiftButton() {
+  const Row<Weapon> gift = std::exchange(FREEWEAPON, nullptr);
+  if (!gift) return;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Player::Instance()->extraData.Set(gift->shortNameOfItem + "Received", true);
+  G::RegisterPurchase(gift);
+  Menu<DialoguePopups>()->ShowDialoguePopup(
+      {.name = G::SHOPGIRLNAME,
+       .text = fmt::format("Congratulations,  Enjoy your new {}.\n\nIt's now equipped and ready for use.\n\n"
+                           "Be sure to try it out in the new ALLIED RANGE",
+                           gift->shortNameOfItem),
+       .title = "NEW WEAPON",
+       .instruction = "",
+       .first = {"OKAY", "ExitDealerFromDialogue"},
+       .second = {},
+       .image = "shopgirlallied"});
+  if (const auto shop = Shop()) shop->Start(shop->EquipSelectedWeapon(false));
+  Menu<TutorialEndings>()->TutorialEndFromDialogue();
+}
+
+OPERATIONS(DealerOffer, DealerEquip, DealerPurchaseCashButton, DealerPurchaseCoinsButton, DealerPurchaseCash,
+           DealerPurchaseCoins, DealerCancelReset, DealerGiftWeapon, DealerGiftButton)

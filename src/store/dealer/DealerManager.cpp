@@ -1,0 +1,55 @@
+#include "store/dealer/DealerManager.h"
+
+#include "engine/object/World.h"
+#include "menu/Fades.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "profile/Player.h"
+#include "state/GlobalControl.h"
+#include "store/DealerOffer.h"
+#include "store/DealerScreen.h"
+
+using G = GlobalControl;
+
+Array<Row<Weapon>> DealerManager::ChooseWeapons() {
+  if (!Player::Instance()->firstWeaponRecieved) {
+    mode = Mode::FirstWeapon;
+    return {G::weapon_M9, G::weapon_G17};
+  }
+  if (DealerOffer::FREEWEAPON) {
+    mode = Mode::Gift;
+    return {DealerOffer::FREEWEAPON};
+  }
+  if (G::SALEWEAPON) {
+    mode = Mode::Sale;
+    return {G::SALEWEAPON};
+  }
+  if (G::PACKWEAPONS) {
+    mode = Mode::Pack;
+    return std::exchange(G::PACKWEAPONS, nullptr);
+  }
+  mode = G::EXTRAWEAPONSTUT ? Mode::Lesson : Mode::Everything;
+  return G::WEAPONS_STANDARD;
+}
+
+Routine DealerManager::OpenShop() {
+  const auto screen = Menu<DealerScreen>();
+  inputManager = object->Get<DealerInputManager>();
+  inputManager->LockInput(true);
+  LinkCamera();
+  object->Find("CameraPivot/Directional light")->SetActive(!G::USEREFLECTIONSHADERS);
+  const Array<Row<Weapon>> weapons = ChooseWeapons();
+  if (mode == Mode::FirstWeapon || mode == Mode::Gift) Menu<TabBar>()->TabBarHideBack();
+  Menu<DealerOffer>()->SetDealerPurchaseOptionsForTutorial(mode == Mode::FirstWeapon);
+
+  SpawnCases(weapons);
+  co_await NextFrame();  // the panels have woken
+  if (mode == Mode::Everything) CreateCategoryList();
+  screen->ShowDealerStats(false);
+  ShowPanels();
+  ShowFirstCase();
+  co_await NextFrame();
+  co_await Menu<Fades>()->UncoverScreen();
+  inputManager->LockInput(false);
+  Menu<TutorialLink>()->GetTutorialHandler()->CheckActivation();
+}

@@ -1,0 +1,136 @@
+#include "store/dealer/DealerManager.h"
+
+#include "engine/render/Screen.h"
+#include "store/DealerOffer.h"
+#include "store/DealerScreen.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+// A player behind the tutorial, who owns an M9.
+class DealerTest : public GameTest {
+ protected:
+  static Ref<DealerManager> Shop() { return Menu<DealerScreen>()->dealerManager; }
+  static std::string Focused() { return Shop()->CaseInFocus()->weapon->shortNameOfItem; }
+
+  // From the showcase, as a player goes there.
+  static void Enter() {
+    Menu<DealerScreen>()->LaunchDealer();
+    ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() > 0; }));
+    Frames(150);  // the first case opens
+  }
+  // Across the case in focus.
+  static void Swipe(float pixels) {
+    const Vector2 middle(static_cast<float>(Screen::width) / 2, static_cast<float>(Screen::height) * 0.55f);
+    Finger finger;
+    finger.Drag(middle - Vector2(pixels / 2, 0), middle + Vector2(pixels / 2, 0), 20);
+    while (finger.IsBusy()) Frames();
+    Frames(150);
+  }
+};
+
+TEST_F(DealerTest, APlayerSwipesToAWeaponBuysItAndStillHasItInTheNextRun) {
+  Program([] {
+    StartBehindTutorial();
+    Player::CoinsOwned() = 50;
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Frames(60);
+    Tap("BtnStandSta/Button_Stats");
+    ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() > 0; }));
+    Frames(150);
+    ASSERT_EQ(Focused(), "M9");
+    EXPECT_TRUE(Shop()->CaseInFocus()->isOpen);
+    Swipe(-200);
+    EXPECT_EQ(Focused(), "M9") << "too short";
+    Swipe(-300);
+    ASSERT_EQ(Focused(), "G17");
+
+    Tap("DEALER_BuyCoin/Button_BuyWithCoins");
+    Finger finger;
+    for (int i = 0; i < 2; ++i) finger.Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
+    Frames(120);
+    EXPECT_EQ(Player::CoinsOwned(), 50 - G::weapon_G17->coinPriceOfItem);
+    Tap("BtnStandBuy/DEALER_PURCH_BTN");
+    Frames(120);
+    EXPECT_EQ(Screen(), "MenuUI");
+    EXPECT_FALSE(Shop());
+  });
+  StartGame();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G17);
+}
+
+// What the player sees of an offer.
+std::string Price(std::string_view name) { return Find(name)->Get<SpriteText>()->Text(); }
+
+TEST_F(DealerTest, AWeaponForCashComesByPlaneAndIsPaidOnce) {
+  StartBehindTutorial();
+  Player::PrizeMoneyOwned() = 40'000;
+  Player::CoinsOwned() = 10;
+  Enter();
+  Tap("BtnStatArrowRight/Button_ArrowRight");
+  Frames(60);
+  Tap("DEALER_BuyCash/Button_BuyWithCash");
+  for (int i = 0; i < 2; ++i) Menu<DealerOffer>()->DealerPurchaseCash();
+  Frames(60);
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 25'000);
+  Tap("TimeGatePopup/Wait");
+  EXPECT_FALSE(G::weapon_G17->itemPurchased);
+  Tap("DEALER_BottomPanel/DEALER_DELIVER_BTN");
+  Tap("TimeGatePopup/Now");
+  EXPECT_TRUE(G::weapon_G17->itemPurchased);
+  EXPECT_EQ(Menu<DealerOffer>()->dealerPurchBtn->Text(), "EQUIP AND GO!");
+}
+
+TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
+  StartBehindTutorial();
+  Player::CoinsOwned() = 100;
+  G::SALEWEAPON = G::weapon_P90;
+  G::PACKWEAPONS = G::WEAPONS_ALLIED;
+  Enter();
+  EXPECT_EQ(Shop()->CaseCount(), 1);
+  EXPECT_TRUE(G::PACKWEAPONS) << "for the next visit";
+  EXPECT_EQ(Price("DEALER_BuyCash/DEALER_MoneyCost"), "29,000");
+  EXPECT_EQ(Price("DEALER_BuyCoin/DEALER_CoinsCost"), "22 COINS");
+  Tap("DEALER_BuyCoin/Button_BuyWithCoins");
+  Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
+  EXPECT_EQ(Player::CoinsOwned(), 78);
+  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_FALSE(G::SALEWEAPON);
+}
+
+TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
+  StartBehindTutorial();
+  DealerOffer::FREEWEAPON = G::weapon_M1911;
+  Menu<DealerOffer>()->DealerGiftWeapon();
+  ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() == 1; }));
+  Frames(120);
+  Tap("DEALER_BuyGift/Button_BuyGift");
+  EXPECT_TRUE(G::weapon_M1911->itemPurchased);
+  EXPECT_TRUE(Player::Instance()->extraData.Has("M1911Received"));
+  Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
+  Frames(60);
+  EXPECT_EQ(Screen(), "MenuUI");
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M1911);
+}
+
+TEST_F(DealerTest, TheFirstWeaponIsHandedOverAtOnce) {
+  StartBehindTutorial();
+  Player::Instance()->firstWeaponRecieved = false;
+  G::weapon_M9->itemPurchased = false;
+  G::ACTIVEWEAPON = nullptr;
+  Player::PrizeMoneyOwned() = 15'500;
+  Enter();
+  ASSERT_EQ(Shop()->CaseCount(), 2);
+  Tap("BtnStatArrowRight/Button_ArrowRight");
+  Frames(60);
+  EXPECT_FALSE(Find("DEALER_BuyCoin"));
+  Tap("DEALER_BuyCash/Button_BuyWithCash");
+  Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnA");
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 500);
+  EXPECT_TRUE(Player::Instance()->firstWeaponRecieved);
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G17);
+}
+
+}  // namespace
