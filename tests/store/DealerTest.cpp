@@ -15,7 +15,10 @@ class DealerTest : public GameTest {
   static Ref<DealerManager> Shop() { return Menu<DealerScreen>()->dealerManager; }
   static std::string Focused() { return Shop()->CaseInFocus()->weapon->shortNameOfItem; }
 
-  // From the showcase, as a player goes there.
+  static void Begin() {
+    StartBehindTutorial();
+    Player::Instance()->firstWeaponRecieved = true;
+  }
   static void Enter() {
     Menu<DealerScreen>()->LaunchDealer();
     ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() > 0; }));
@@ -65,7 +68,7 @@ TEST_F(DealerTest, APlayerSwipesToAWeaponBuysItAndStillHasItInTheNextRun) {
 std::string Price(std::string_view name) { return Find(name)->Get<SpriteText>()->Text(); }
 
 TEST_F(DealerTest, AWeaponForCashComesByPlaneAndIsPaidOnce) {
-  StartBehindTutorial();
+  Begin();
   Player::PrizeMoneyOwned() = 40'000;
   Player::CoinsOwned() = 10;
   Enter();
@@ -84,7 +87,7 @@ TEST_F(DealerTest, AWeaponForCashComesByPlaneAndIsPaidOnce) {
 }
 
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
-  StartBehindTutorial();
+  Begin();
   Player::CoinsOwned() = 100;
   G::SALEWEAPON = G::weapon_P90;
   G::PACKWEAPONS = G::WEAPONS_ALLIED;
@@ -101,7 +104,7 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
 }
 
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
-  StartBehindTutorial();
+  Begin();
   DealerOffer::FREEWEAPON = G::weapon_M1911;
   Menu<DealerOffer>()->DealerGiftWeapon();
   ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() == 1; }));
@@ -116,7 +119,7 @@ TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
 }
 
 TEST_F(DealerTest, TheFirstWeaponIsHandedOverAtOnce) {
-  StartBehindTutorial();
+  Begin();
   Player::Instance()->firstWeaponRecieved = false;
   G::weapon_M9->itemPurchased = false;
   G::ACTIVEWEAPON = nullptr;
