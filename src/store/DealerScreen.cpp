@@ -7,12 +7,14 @@
 #include "engine/resources/Resources.h"
 #include "menu/Fades.h"
 #include "menu/MapLaunch.h"
+#include "menu/RangeLaunch.h"
 #include "menu/ScreenRequests.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
+#include "shell/MenuSceneHandler.h"
 #include "state/GlobalControl.h"
 #include "store/dealer/DealerAbout.h"
 #include "store/dealer/DealerManager.h"
@@ -33,6 +35,7 @@ Routine DealerScreen::LaunchDealerDelay() {
   showcase->KeepMusicPlaying();
   co_await Menu<Fades>()->CoverScreen();
   Menu<MapLaunch>()->LeaveMap();
+  if (const auto range = Menu<RangeLaunch>()->SceneHandler) range->Start(range->DestroyScene());
   if (showcase->showcaseHandler) showcase->showcaseHandler->DestroyShowcaseHandler();
   GameFlow::SetGameMode(GameMode::Dealer);
   Menu<ScreenRequests>()->RequestUI("DealerUI");

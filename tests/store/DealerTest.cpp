@@ -64,6 +64,30 @@ TEST_F(DealerTest, APlayerSwipesToAWeaponBuysItAndStillHasItInTheNextRun) {
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G17);
 }
 
+TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
+  Begin();
+  Enter();
+  const Vector2 middle(static_cast<float>(Screen::width) / 2, static_cast<float>(Screen::height) * 0.45f);
+  const auto wait = [](const Finger& finger) {
+    while (finger.IsBusy()) Frames();
+    Frames(30);
+  };
+  Finger first(0), second(1);
+  for (int i = 0; i < 2; ++i) first.Tap(middle);
+  wait(first);
+  ASSERT_TRUE(Shop()->isFullscreen);
+  const float height = Shop()->dealerCamera->object->Position().y;
+  first.Drag(middle, middle + Vector2(0, 150));
+  wait(first);
+  EXPECT_GT(Shop()->dealerCamera->object->Position().y, height);
+
+  const Vector2 apart(100, 0);
+  first.Drag(middle - apart, middle - apart / 4.0f);
+  second.Drag(middle + apart, middle + apart / 4.0f);
+  wait(first);
+  EXPECT_FALSE(Shop()->isFullscreen);
+}
+
 // What the player sees of an offer.
 std::string Price(std::string_view name) { return Find(name)->Get<SpriteText>()->Text(); }
 

@@ -36,7 +36,7 @@ Ref<SceneObject> BuildCard(float width, float textAt) {
 Ref<SceneObject> BuildKind(const std::string&) { return BuildCard(0.42f, 0); }
 
 Ref<SceneObject> BuildWeapon(const std::string& path) {
-  constexpr float Width = 0.46f;
+  constexpr float Width = 0.5f;
   const std::string name = path.substr(path.find_last_of('-') + 1);
   const auto card = BuildCard(Width, DealerCards::Height / 2 - 0.045f);
   const auto picture = NewObject("Picture", card);
