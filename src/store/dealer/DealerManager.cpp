@@ -24,9 +24,10 @@ Array<Row<Weapon>> DealerManager::ChooseWeapons() {
     mode = Mode::Sale;
     return {G::SALEWEAPON};
   }
-  if (G::PACKWEAPONS) {
+  const Array<Row<Weapon>> pack = std::exchange(G::PACKWEAPONS, nullptr);  // for one visit
+  if (pack && pack.Length() > 0) {
     mode = Mode::Pack;
-    return std::exchange(G::PACKWEAPONS, nullptr);
+    return pack;
   }
   mode = G::EXTRAWEAPONSTUT ? Mode::Lesson : Mode::Everything;
   return G::WEAPONS_STANDARD;
