@@ -1,6 +1,8 @@
 // play_script PICTURES-FOLDER [WIDTH HEIGHT] < SCRIPT: plays the game off the screen as a script says, line
 // by line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
+//   newcomer              begins as somebody who has never played, and keeps the name
+//   stage 4               is how far a player behind the tutorial goes back in it, before the next screen
 //   money 50000 100       prize money and coins
 //   lefthanded            is how the player holds weapons from now on
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
@@ -86,12 +88,16 @@ void Tap(std::string_view path) {
   while (finger.IsBusy()) Loop::Frame(FrameLength);
 }
 
-void BeginWith(std::istream& weapons) {
+void BeginAsNewcomer() {
   Scenes::Load(Content::FirstScene);
   while (Scenes::Present() != "Menu" || GameFlow::isLoading) Loop::Frame(FrameLength);
   Frames(1);
   Tap("LoginViaEmailUsername/Button_Next");  // the player keeps the name
   Frames(1);
+}
+
+void BeginWith(std::istream& weapons) {
+  BeginAsNewcomer();
   const auto player = Player::Instance();
   player->tutorialStage = 100;
   player->extraData.Set("AndroidPatch14Read", true);
@@ -227,6 +233,8 @@ void Do(const std::string& line) {
   std::string what;
   words >> what;
   if (what == "player") return BeginWith(words);
+  if (what == "newcomer") return BeginAsNewcomer();
+  if (what == "stage") return void(words >> Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex);
   if (what == "money") {
     words >> Player::PrizeMoneyOwned() >> Player::CoinsOwned();
     return Menu<TabBar>()->UpdateTabBar();

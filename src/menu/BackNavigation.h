@@ -23,6 +23,7 @@ class BackNavigation : public virtual MenuDriver {
   void CloseDialogueCorrectly();
   bool IsActiveTutorialPopupBlocker() const;
   void CloseTutorialPopupCorrectly();
+  Ref<TutorialPopupHandler> PresentPointerPopup() const;  // none while nothing is pointed at
 
   HAS_OPERATIONS(BackNavigation)
 
@@ -37,5 +38,4 @@ class BackNavigation : public virtual MenuDriver {
   bool CloseTopmost();
   void LeaveByKey();
   bool IsBackButtonOnScreen() const;
-  Ref<TutorialPopupHandler> PresentPointerPopup() const;
 };

@@ -25,6 +25,7 @@ Routine MapLaunch::LaunchMapViewDelay() {
   menu->EnableUIListener(true);
   GameFlow::SetGameMode(GameMode::MapView);
   menu->RequestUI("MapViewUI");
+  if (menu->PresentPointerPopup()) menu->HideTutorialPopups();  // it has led here
   mapViewObject = Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
   menu->tutorialHandler->CheckActivation();
   co_await menu->UncoverScreen();

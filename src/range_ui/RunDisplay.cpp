@@ -5,6 +5,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
 #include "range/RunLifecycle.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/PackHandler.h"
@@ -129,6 +130,9 @@ void RunDisplay::ShowInfoGUI(bool showGUI) {
 void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
   Menu<RangeDisplay>()->ToggleStatDisplay(!setState);
   Menu<RangeDisplay>()->reloadButton->Hide(isHidingReload);
+  constexpr int LastPracticeStep = 2;  // until then the player learns to do without sights
+  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
+  if (tutorial->tutorialEventIndex <= LastPracticeStep) Menu<RangeDisplay>()->sightButton->Hide(true);
 }
 
 // ---- Figures

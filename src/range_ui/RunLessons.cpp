@@ -253,18 +253,15 @@ bool RunLessons::CheckTutorial() {
 }
 
 void RunLessons::CountForWaitingStep() const {
-  const auto tell = [](const char* step, std::initializer_list<const char*> operations) {
-    const Ref<SceneObject> object = Find(step);
-    for (const char* const operation : operations) {
-      if (object) object->Send(operation);
-    }
-  };
-  const GameMode mode = GameFlow::CURRENTGAMEMODE;
-  if (T::ZOMBIECOMPTUT && mode == GameMode::Zombie) {
-    tell("TutorialSurvival", {"IncrementZCount", "EndCheck"});
-  } else if ((T::PISTOLCOMPTUT || T::HOSTAGETUT) && mode == GameMode::ActionRange) {
-    tell("TutorialPistolLadder", {"IncrementRCount"});
-  } else if (T::MARKSMANCOMPTUT && mode == GameMode::MarksmanRange) {
-    tell("TutorialActionRange", {"IncrementMCount"});
+  const struct {
+    bool isWaiting;
+    GameMode mode;
+    const char* step;
+  } Counters[] = {{T::ZOMBIECOMPTUT, GameMode::Zombie, "TutorialSurvival"},
+                  {T::PISTOLCOMPTUT || T::HOSTAGETUT, GameMode::ActionRange, "TutorialPistolLadder"},
+                  {T::MARKSMANCOMPTUT, GameMode::MarksmanRange, "TutorialActionRange"}};
+  for (const auto& [isWaiting, mode, step] : Counters) {
+    if (!isWaiting || GameFlow::CURRENTGAMEMODE != mode) continue;
+    if (const auto counter = Find(step)) return void(counter->Send("CountRun"));
   }
 }

@@ -19,6 +19,7 @@ void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
     cover->SetSize({Side, Side, 0});
   }
   disableOnColliderDisabled = isDis;
+  if (!InterfaceFlags::UICOVERON) InterfaceFlags::ENDUICOVER = false;  // that was meant for an earlier one
   InterfaceFlags::UICOVERON = isInit_ = true;
   CalibrateCover();  // finishes at once when the control is off
 }

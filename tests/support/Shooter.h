@@ -26,10 +26,10 @@ class Shooter {
   Shooter() = default;
   explicit Shooter(Habits habits) : habits_(habits) {}
 
-  // Until the run has ended or the player has had enough of it.
+  // Until the run has ended, stands still for a lesson, or the player has had enough of it.
   void Play() {
     const float end = Time::now + habits_.leavesAfter;
-    while (Range()->run.rangeIsActive && !Range()->run.rangeIsEnding && Time::now < end) {
+    while (Range()->run.rangeIsActive && !Range()->run.rangeIsEnding && Time::now < end && Time::scale > 0) {
       if (habits_.shoots) UseWeapon();
       Loop::Frame(1.0 / 60);
     }

@@ -81,6 +81,17 @@ constexpr float DepthOfOthers = 2;
 constexpr std::array Interruptions = {"RangeUI-PauseMenu", "RangeUI-Options"};
 constexpr float DepthOfInterruptions = 1.1f;
 
+// Buttons that the tutorial covers: until it has reached a step, and while it leads to another one of them.
+constexpr struct {
+  std::string_view button;
+  int untilStep;
+} Covers[] = {{"MenuUI/ShowcasePanel/BtnStandSta/Button_Stats", 0},
+              {"MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards", 0},
+              {"MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements", 0},
+              {"MenuUI/ShowcasePanel/BtnStandOpt/Button_Options", 0},
+              {"MenuUI/ShowcasePanel/BtnStandNxt/Button_Next", 0},
+              {"RangeUI-PauseMenu/Leave", 2}};  // there is no way out of the practice runs
+
 float InFront(std::string_view name) {
   const auto* const found = std::ranges::find(Depths, name, &Depth::name);
   return found != std::end(Depths) ? found->inFront : DepthOfOthers;
@@ -196,6 +207,12 @@ class Builder {
     screen->Find("DEALER_TopPanel/StatsRightAligner/DUI_StatsPanelRight")->SetLocalScale(One * 0.6f);
   }
 
+  void CoverForTutorial() {
+    for (const auto& [button, untilStep] : Covers) {
+      master_->Find(button)->Add<TutorialDisable>()->disableBeforeStep = untilStep;
+    }
+  }
+
   // Is drawn over photos, by a camera that sees nothing else.
   void SetUpWatermark() {
     constexpr int OnlyOnPhotos = 9;
@@ -272,5 +289,6 @@ void InterfaceScene::Build() {
   builder.LinkReplayFrame();
   builder.LinkSimulatorTabs();
   builder.SetUpDealer();
+  builder.CoverForTutorial();
   builder.SetUpWatermark();
 }

@@ -1,0 +1,188 @@
+#include "tutorials/TutorialLadder.h"
+
+#include <algorithm>
+#include <span>
+
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "range_catalogue/Ladder.h"
+#include "range_catalogue/Ladders.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+#include "tutorials/Guidance.h"
+
+using T = TutorialFlags;
+
+struct LadderLesson {
+  std::string_view step;
+  bool& isWaiting;                          // the range counts runs for it
+  const Row<Ladder>& ladder;                //
+  std::string_view counter;                 // the step that counts its runs
+  std::span<const char* const> objectives;  // by the events done; with as many of them it ends
+  const char* firstObjective;               // while the dialogue is up
+  bool beginsInShowcase, speaksOnMapOnly, endsWithRun;
+  const std::string& speaker;
+  const char *title, *text, *instruction, *image;
+};
+
+namespace {
+
+constexpr const char* ActionObjectives[] = {"COMPLETE 1 ACTION EVENT"};
+constexpr const char* HostageObjectives[] = {"COMPLETE 3 ACTION EVENTS", "COMPLETE 2 ACTION EVENTS",
+                                             "COMPLETE 1 ACTION EVENT"};
+constexpr const char* MarksmanObjectives[] = {"COMPLETE 1 MARKSMAN EVENTS"};
+constexpr const char* ZombieObjectives[] = {"COMPLETE 1 ZOMBIE EVENT"};
+
+const LadderLesson Lessons[] = {
+    {.step = "TutorialPistolLadder",
+     .isWaiting = T::PISTOLCOMPTUT,
+     .ladder = Ladders::ladder_Default_Action,
+     .counter = "TutorialPistolLadder",
+     .objectives = ActionObjectives,
+     .firstObjective = "COMPLETE 1 ACTION RANGE",
+     .beginsInShowcase = true,
+     .speaksOnMapOnly = false,
+     .endsWithRun = false,
+     .speaker = Characters::TRAINERNAME,
+     .title = "ACTION EVENTS",
+     .text =
+         "Action events are now open. In them you'll move from point to point and encounter a variety of "
+         "targets, including hostages.\n\nStay focused, use transition points to reload, and whatever you "
+         "do, DON'T SHOOT THE HOSTAGES.\n\nThink you can handle that? Grab your sidearm and get to it.",
+     .instruction = "Events are a great way to earn cash!",
+     .image = "training"},
+    {.step = "TutorialHostages",
+     .isWaiting = T::HOSTAGETUT,
+     .ladder = Ladders::ladder_Default_Action,
+     .counter = "TutorialPistolLadder",
+     .objectives = HostageObjectives,
+     .firstObjective = "",
+     .beginsInShowcase = true,
+     .speaksOnMapOnly = true,
+     .endsWithRun = false,
+     .speaker = Characters::TRAINERNAME,
+     .title = "POP QUIZ",
+     .text =
+         "OK listen up, this is important.\n\nThe next range features some hostage targets.\nI shouldn't "
+         "have "
+         "to say this, but just in case you're as thick as you look, let me spell it out for you.\n\nDON'T "
+         "SHOOT THE HOSTAGES.\n\nAll clear? Good.",
+     .instruction = "Events are a great way to earn cash!",
+     .image = "training"},
+    {.step = "TutorialActionRange",
+     .isWaiting = T::MARKSMANCOMPTUT,
+     .ladder = Ladders::ladder_Default_Marksman,
+     .counter = "TutorialActionRange",
+     .objectives = MarksmanObjectives,
+     .firstObjective = "COMPLETE 1 MARKSMAN EVENT",
+     .beginsInShowcase = false,
+     .speaksOnMapOnly = false,
+     .endsWithRun = false,
+     .speaker = Characters::TRAINERNAME,
+     .title = "MARKSMAN RANGE",
+     .text = "An elite sniper can turn the tide of a battle, but at these distances there is no room for "
+             "error.\n\nThink you can handle the pressure?\n\nTake this rifle and hit the marksman range.",
+     .instruction = "You will be loaned a scoped sniper rifle for this event.",
+     .image = "training"},
+    {.step = "TutorialSurvival",
+     .isWaiting = T::ZOMBIECOMPTUT,
+     .ladder = Ladders::ladder_Default_Zombie,
+     .counter = "TutorialSurvival",
+     .objectives = ZombieObjectives,
+     .firstObjective = "COMPLETE 1 ZOMBIE EVENT",
+     .beginsInShowcase = false,
+     .speaksOnMapOnly = false,
+     .endsWithRun = true,
+     .speaker = Characters::MECHANICNAME,
+     .title = "ZOMBIE MODE",
+     .text =
+         "Psst. Don't tell the Sarge, but I've rigged up a little course of my own that you may find... "
+         "interesting.\n\nDon't be afraid to bring extra fire-power for this one, you're probably going to "
+         "need it.\n\nOh and if the big guy asks, blame {rival}!",
+     .instruction = "",
+     .image = "mechanic"}};
+
+}  // namespace
+
+const LadderLesson& TutorialLadder::Lesson() const {
+  const auto* const found = std::ranges::find(Lessons, object->Name(), &LadderLesson::step);
+  if (found == std::end(Lessons)) throw std::out_of_range("no lesson is called " + object->Name());
+  return *found;
+}
+
+bool TutorialLadder::CheckForActivation() {
+  GameFlow::LASTACTIVETAB = 1;
+  if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
+  const bool beginsInShowcase = Lesson().beginsInShowcase;
+  if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(HighlightNextSoon());
+  if (hasStarted_) {
+    Run();
+    return true;
+  }
+  if (!Guidance::IsOnMap() && !beginsInShowcase) return false;
+  Init();
+  return true;
+}
+
+void TutorialLadder::Init() {
+  const LadderLesson& lesson = Lesson();
+  hasStarted_ = lesson.isWaiting = true;
+  if (lesson.speaksOnMapOnly) return Run();
+  Guidance::SetObjective(lesson.firstObjective);
+  Speak();
+}
+
+void TutorialLadder::Run() {
+  const LadderLesson& lesson = Lesson();
+  const auto done = static_cast<size_t>(EventsDone());
+  Start(Guidance::HighlightStartSoon());
+  if (done >= lesson.objectives.size()) {
+    Guidance::SetObjective("");
+    return Guidance::EndStep();
+  }
+  if (lesson.speaksOnMapOnly && Guidance::IsOnMap() && !hasSpoken_) Speak();
+  Guidance::SetObjective(lesson.objectives[done]);
+  if (lesson.beginsInShowcase && Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
+}
+
+int TutorialLadder::EventsDone() const {
+  const LadderLesson& lesson = Lesson();
+  const int progress = Ladders::LADDERPROGRESS[lesson.ladder->ladderPack][lesson.ladder->ladderNumber];
+  const auto counter = Find(lesson.counter);
+  return std::max(progress, counter ? counter->Get<TutorialLadder>()->runs_ : 0);
+}
+
+void TutorialLadder::Speak() {
+  const LadderLesson& lesson = Lesson();
+  hasSpoken_ = true;
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = lesson.speaker,
+      .text = fmt::format(fmt::runtime(lesson.text), fmt::arg("rival", Characters::RIVALFIRSTNAME)),
+      .title = lesson.title,
+      .instruction = lesson.instruction,
+      .first = {"OKAY", lesson.speaksOnMapOnly ? "" : "TutorialStartFromDialogue"},
+      .image = lesson.image,
+  });
+}
+
+Routine TutorialLadder::HighlightNextSoon() {
+  co_await Seconds(Menu<Fades>()->GetFadeTime());
+  co_await NextFrame();
+  co_await NextFrame();
+  if (!hasEnded_) Guidance::HighlightNext();
+}
+
+void TutorialLadder::CountRun() {
+  ++runs_;
+  if (Lesson().endsWithRun && hasStarted_ && !hasEnded_) Guidance::EndStep();
+}
+
+void TutorialLadder::Complete() {
+  Lesson().isWaiting = false;
+  hasEnded_ = true;
+}
+
+OPERATIONS(TutorialLadder, CountRun)

@@ -1,0 +1,64 @@
+#include "tutorials/TutorialShooting.h"
+
+#include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "menu/RangeLaunch.h"
+#include "menu/ScreenRequests.h"
+#include "menu/SpeechBubbles.h"
+#include "menu/TutorialEndings.h"
+#include "range/RunLifecycle.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/RangeRunState.h"
+#include "state/TutorialFlags.h"
+
+using T = TutorialFlags;
+
+bool TutorialShooting::CheckForActivation() {
+  GameFlow::LASTACTIVETAB = 1;
+  if (T::AIMINGTUTORIALON || changing_.IsRunning()) return false;
+  isFirstRunOpen_ = GameFlow::CURRENTGAMEMODE == GameMode::MultiTargetRange;
+  Init();
+  return true;
+}
+
+void TutorialShooting::Init() {
+  T::SHOOTTUTORIALON = true;
+  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::CONTROLSLOCK = true;
+  if (isFirstRunOpen_) Menu<ScreenRequests>()->RequestUI("EmptyUI");
+  if (T::FAILFIRSTTUT) {  // the player has been spoken to already
+    Menu<TutorialEndings>()->TutorialStartFromDialogue();
+  } else if (isFirstRunOpen_) {
+    Menu<SpeechBubbles>()->CreateSpeechBubble("Nice work. Now let's try something a little more advanced.",
+                                              Characters::SHOPGIRLNAME, "shopgirl",
+                                              [] { Menu<TutorialEndings>()->TutorialStartFromDialogue(); });
+  } else {
+    Menu<DialoguePopups>()->ShowDialoguePopup({
+        .name = Characters::SHOPGIRLNAME,
+        .text = "Now let's try out an automatic weapon",
+        .title = "TUTORIAL",
+        .instruction = "You will be loaned an G36-K for the next event.",
+        .first = {"OKAY", "TutorialStartFromDialogue"},
+        .image = "shopgirl",
+    });
+  }
+}
+
+void TutorialShooting::Run() {
+  if (!changing_.IsRunning()) changing_ = Start(ChangeRuns());
+}
+
+Routine TutorialShooting::ChangeRuns() {
+  const auto screen = Menu<Fades>();
+  screen->FadeOut();
+  co_await Seconds(screen->GetFadeTime());
+  const auto range = Range<RunLifecycle>();
+  if (isFirstRunOpen_ && range) range->EndRunEarly();
+  co_await NextFrame();
+  co_await NextFrame();
+  Menu<RangeLaunch>()->LoadTutorialRange();
+  co_await Until([] { return T::AIMINGTUTORIALON; });  // until then another poll would begin it again
+}
+
+void TutorialShooting::Complete() { T::AIMINGTUTORIALON = T::SHOOTTUTORIALON = T::RELOADTUTSHOT = false; }

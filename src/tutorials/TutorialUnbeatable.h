@@ -1,0 +1,21 @@
+// Sends the player to a competition that can't be won yet. Leaving its results ends the step.
+#pragma once
+
+#include "shell/HighlightButton.h"
+#include "tutorials/TutorialEvent.h"
+
+class TutorialUnbeatable final : public TutorialEvent {
+ public:
+  bool CheckForActivation() override;
+  void Init() override;
+  void Run() override;
+  void Complete() override;
+
+ private:
+  Routine PointAtLadder();
+  void LadderTapped();
+
+  bool hasStarted_ = false;
+  bool leadsToMap_ = false;  // it began in the showcase
+  Ref<HighlightButton> highlight_;
+};

@@ -1,0 +1,79 @@
+// How a new player is led from the first start on, by taps and shots.
+#include "menu/DialoguePopups.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "range/RangeState.h"
+#include "support/GameTest.h"
+#include "support/Shooter.h"
+
+namespace {
+
+class FirstStepsTest : public GameTest {
+ protected:
+  static int Step() { return Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex; }
+  static std::string Asked() {
+    return Menu<TabBar>()->IsDialogueActive() ? Menu<DialoguePopups>()->dpwTitleText->Text() : "";
+  }
+  static void Agree() { Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main"); }
+  static bool IsUp(std::string_view popup) {
+    const auto found = Find(popup);
+    return found && found->IsActive();
+  }
+  static void HearOut() {
+    ASSERT_TRUE(FramesUntil([] { return IsUp("SpeechPopup"); }, 10));
+    Frames(60);
+    Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");
+  }
+  static void ShootUntilTheRunStops() {
+    ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
+    Shooter().Play();
+  }
+
+  static void PlayFirstRun() {
+    ASSERT_TRUE(FramesUntil([] { return IsUp("RangeTutorialPopup"); }, 15));
+    InputSource::MouseMovedBy({30, 0});
+    Frames(150);
+    InputSource::Key("space", true);
+    Frames(2);
+    InputSource::Key("space", false);
+    HearOut();
+    ShootUntilTheRunStops();
+  }
+};
+
+TEST_F(FirstStepsTest, ThePracticeRunsLeadToTheFirstWeaponAlsoAcrossARestart) {
+  Program(
+      [] {
+        StartGame();
+        Frames(60);
+        Tap("LoginViaEmailUsername/Button_Next");
+        EXPECT_EQ(Asked(), "");
+        Tap("LandingPanel/BtnStandNxt/Button_Next");
+        ASSERT_EQ(Asked(), "WELCOME");
+        Agree();
+        PlayFirstRun();
+        ASSERT_TRUE(FramesUntil([] { return Step() == 1; }, 10));
+      },
+      IsKilled);
+
+  StartGame();
+  Frames(60);
+  if (IsUp("LoginViaEmailUsername")) Tap("LoginViaEmailUsername/Button_Next");
+  if (Asked().empty()) Tap("LandingPanel/BtnStandNxt/Button_Next");
+  ASSERT_EQ(Asked(), "TUTORIAL") << "the first run isn't asked for again";
+  Agree();
+  ASSERT_TRUE(FramesUntil([] { return IsUp("RangeTutorialPopupThin"); }, 15));
+  Frames(30);
+  Tap("RangeTutorialPopupThin/RTP_Pointer/RTP_Align/RTP_Okay");
+  HearOut();
+  ShootUntilTheRunStops();
+  ASSERT_TRUE(IsUp("RangeTutorialPopup")) << "a lesson in reloading";
+  Frames(30);
+  Tap("RangeTutorialPopup/RTP_Pointer/RTP_Align/RTP_Okay");
+  ShootUntilTheRunStops();
+  ASSERT_TRUE(FramesUntil([] { return Asked() == "FIRST WEAPON"; }, 10));
+  Agree();
+  EXPECT_TRUE(FramesUntil([] { return Step() == 2; }, 10));
+}
+
+}  // namespace
