@@ -1,4 +1,5 @@
 // What players do on the event map, by taps from the landing screen on.
+#include "menu/TabBar.h"
 #include "profile/WeaponConfig.h"
 #include "range/RangeState.h"
 #include "range_catalogue/LadderEvent.h"
@@ -37,6 +38,7 @@ class EventMapTest : public GameTest {
     StartGame();
     Frames(60);
     Tap("LandingPanel/BtnStandNxt/Button_Next");
+    if (Menu<TabBar>()->IsDialogueActive()) Tap("ScreenBottomAlign/DPW_1BTN_Main");  // a lesson begins
     Tap("ShowcasePanel/BtnStandNxt/Button_Next");
     ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
     Frames(60);

@@ -14,7 +14,10 @@ class FirstStepsTest : public GameTest {
   static std::string Asked() {
     return Menu<TabBar>()->IsDialogueActive() ? Menu<DialoguePopups>()->dpwTitleText->Text() : "";
   }
-  static void Agree() { Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main"); }
+  static void Agree() {
+    Frames(60);  // to read it
+    Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
+  }
   static bool IsUp(std::string_view popup) {
     const auto found = Find(popup);
     return found && found->IsActive();
@@ -66,10 +69,12 @@ TEST_F(FirstStepsTest, ThePracticeRunsLeadToTheFirstWeaponAlsoAcrossARestart) {
   Frames(30);
   Tap("RangeTutorialPopupThin/RTP_Pointer/RTP_Align/RTP_Okay");
   HearOut();
-  ShootUntilTheRunStops();
-  ASSERT_TRUE(IsUp("RangeTutorialPopup")) << "a lesson in reloading";
-  Frames(30);
-  Tap("RangeTutorialPopup/RTP_Pointer/RTP_Align/RTP_Okay");
+  for (const char* const lesson : {"where to reload", "how to be quicker"}) {
+    ShootUntilTheRunStops();
+    ASSERT_TRUE(IsUp("RangeTutorialPopup")) << lesson;
+    Frames(30);
+    Tap("RangeTutorialPopup/RTP_Pointer/RTP_Align/RTP_Okay");
+  }
   ShootUntilTheRunStops();
   ASSERT_TRUE(FramesUntil([] { return Asked() == "FIRST WEAPON"; }, 10));
   Agree();
