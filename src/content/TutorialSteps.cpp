@@ -3,9 +3,16 @@
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "tutorials/TutorialAiming.h"
+#include "tutorials/TutorialBuying.h"
+#include "tutorials/TutorialDaily.h"
+#include "tutorials/TutorialExtraWeapons.h"
+#include "tutorials/TutorialFirstPaid.h"
 #include "tutorials/TutorialHandler.h"
 #include "tutorials/TutorialLadder.h"
+#include "tutorials/TutorialNewRange.h"
 #include "tutorials/TutorialShooting.h"
+#include "tutorials/TutorialSkipStep.h"
+#include "tutorials/TutorialSpeech.h"
 #include "tutorials/TutorialUnbeatable.h"
 
 namespace {
@@ -30,32 +37,32 @@ constexpr struct {
   std::string_view name;
   Ref<TutorialEvent> (*put)(Ref<SceneObject> object);
 } Steps[] = {
-    {"TutorialAiming", Put<TutorialAiming>},          // 0
-    {"TutorialShooting", Put<TutorialShooting>},      // 1
-    {"TutorialBuying", Put<UnbuiltStep>},             // 2
-    {"TutorialFirstPaid", Put<UnbuiltStep>},          // 3
-    {"TutorialUnbeatable", Put<TutorialUnbeatable>},  // 4
-    {"TutorialUpgrades", Put<UnbuiltStep>},           // 5
-    {"TutorialUpgraded", Put<UnbuiltStep>},           // 6
-    {"TutorialCapacity", Put<UnbuiltStep>},           // 7
-    {"TutorialPistolLadder", Put<TutorialLadder>},    // 8
-    {"TutorialHostages", Put<TutorialLadder>},        // 9
-    {"TutorialLevelUp", Put<UnbuiltStep>},            // 10
-    {"TutorialDailyPartTwo", Put<UnbuiltStep>},       // 11
-    {"TutorialEnd", Put<UnbuiltStep>},                // 12, of the daily trials
-    {"TutorialAccuracy", Put<UnbuiltStep>},           // 13
-    {"TutorialTrainEnd", Put<UnbuiltStep>},           // 14
-    {"TutorialActionRange", Put<TutorialLadder>},     // 15
-    {"TutorialSkipStep", Put<UnbuiltStep>},           // 16
-    {"TutorialSkipStep", Put<UnbuiltStep>},           // 17
-    {"TutorialSurvival", Put<TutorialLadder>},        // 18
-    {"TutorialSimulator", Put<UnbuiltStep>},          // 19
-    {"TutorialChallenge", Put<UnbuiltStep>},          // 20
-    {"TutorialSkipStep", Put<UnbuiltStep>},           // 21
-    {"TutorialAlliedWeapon", Put<UnbuiltStep>},       // 22
-    {"TutorialExtraWeapons", Put<UnbuiltStep>},       // 23
-    {"TutorialNewRange", Put<UnbuiltStep>},           // 24
-    {"TutorialComplete", Put<UnbuiltStep>},           // 25
+    {"TutorialAiming", Put<TutorialAiming>},              // 0
+    {"TutorialShooting", Put<TutorialShooting>},          // 1
+    {"TutorialBuying", Put<TutorialBuying>},              // 2
+    {"TutorialFirstPaid", Put<TutorialFirstPaid>},        // 3
+    {"TutorialUnbeatable", Put<TutorialUnbeatable>},      // 4
+    {"TutorialUpgrades", Put<UnbuiltStep>},               // 5
+    {"TutorialUpgraded", Put<UnbuiltStep>},               // 6
+    {"TutorialCapacity", Put<UnbuiltStep>},               // 7
+    {"TutorialPistolLadder", Put<TutorialLadder>},        // 8
+    {"TutorialHostages", Put<TutorialLadder>},            // 9
+    {"TutorialLevelUp", Put<TutorialLevelUp>},            // 10
+    {"TutorialDailyPartTwo", Put<TutorialDailyPartTwo>},  // 11
+    {"TutorialEnd", Put<TutorialEnd>},                    // 12, of the daily trials
+    {"TutorialAccuracy", Put<UnbuiltStep>},               // 13
+    {"TutorialTrainEnd", Put<UnbuiltStep>},               // 14
+    {"TutorialActionRange", Put<TutorialLadder>},         // 15
+    {"TutorialSkipStep", Put<TutorialSkipStep>},          // 16
+    {"TutorialSkipStep", Put<TutorialSkipStep>},          // 17
+    {"TutorialSurvival", Put<TutorialLadder>},            // 18
+    {"TutorialSimulator", Put<UnbuiltStep>},              // 19
+    {"TutorialSkipStep", Put<TutorialSkipStep>},          // 20
+    {"TutorialChallenge", Put<TutorialChallenge>},        // 21
+    {"TutorialAlliedWeapon", Put<TutorialAlliedWeapon>},  // 22
+    {"TutorialExtraWeapons", Put<TutorialExtraWeapons>},  // 23
+    {"TutorialNewRange", Put<TutorialNewRange>},          // 24
+    {"TutorialComplete", Put<TutorialComplete>},          // 25
 };
 
 }  // namespace

@@ -1,0 +1,128 @@
+#include "tutorials/TutorialBuying.h"
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "engine/platform/StoredSettings.h"
+#include "menu/BackNavigation.h"
+#include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "menu/MapLaunch.h"
+#include "menu/ShowcaseLaunch.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialPopups.h"
+#include "profile/Player.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+#include "store/DailyReward.h"
+#include "tutorials/Guidance.h"
+
+using T = TutorialFlags;
+
+namespace {
+
+constexpr const char* Granted = "TutorialCashGiven";
+constexpr int Grant = 15'500, Enough = 15'000;  // for either of the first weapons
+
+bool HasWeapon() {
+  return Player::Instance()->firstWeaponRecieved || WeaponTables::weapon_M9->itemPurchased ||
+         WeaponTables::weapon_G17->itemPurchased;
+}
+
+}  // namespace
+
+bool TutorialBuying::CheckForActivation() {
+  GameFlow::LASTACTIVETAB = 1;
+  if (HasWeapon()) {
+    if (!hasStarted_ || Guidance::IsOnMap()) Guidance::EndStep();
+    return false;
+  }
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Dealer) return false;
+  Init();
+  return true;
+}
+
+void TutorialBuying::Init() {
+  hasStarted_ = true;
+  Start(AddMoneyDelay());
+  const auto dialogue = Menu<DialoguePopups>();
+  dialogue->ShowDialoguePopup({
+      .name = Characters::SHOPGIRLNAME,
+      .text =
+          "Looks like you're a bit short on funds.\n\nI don't normally do this, but I can see you've got "
+          "potential,\nso I'll spot you   $      [#8EF98D]15,500[#FFFFFF].\n\nSpend it wisely. You'll want "
+          "a reliable weapon if you're going to compete with the best.",
+      .title = "FIRST WEAPON",
+      .instruction = "Purchase your first weapon.",
+      .first = {"OKAY", "HighlightFirstWeaponPurchaseButton"},
+      .image = "shopgirl",
+  });
+  dialogue->ParseCashIcon();
+}
+
+// The whole sum is given once. Later it only makes up for what was spent on other things than a weapon.
+Routine TutorialBuying::AddMoneyDelay() {
+  co_await Seconds(0.5f);
+  const bool isFirst = StoredSettings::GetInt(Granted) != 1;
+  const int owned = Player::PrizeMoneyOwned();
+  if (!isFirst && owned >= Enough) co_return;
+  Menu<DailyReward>()->AddPrizeMoneySynced(isFirst ? Grant : Grant - owned);
+  Player::Save();
+  StoredSettings::SetInt(Granted, 1);
+  Menu<TabBar>()->UpdateTabBar();
+}
+
+void TutorialBuying::Run() {
+  switch (stage_++) {
+    case 0:
+      return void(Start(PopupDelay()));
+    case 1:
+      return void(Start(RunDelay()));
+    default:
+      return PointAtRange();
+  }
+}
+
+Routine TutorialBuying::PopupDelay() {
+  co_await Seconds(2);
+  co_await NextFrame();
+  const auto dialogue = Menu<DialoguePopups>();
+  dialogue->ShowDialoguePopup({
+      .name = Characters::PILOTNAME,
+      .text =
+          "Got a piece here for you, Chief.\n\nYou lucked out today, normally   #      cash jobs take "
+          "time,\nbut I was in the area.\n\nIn the future if you want your weapons ASAP,   $      coins are "
+          "the way to go. I'm talking hard currency, Champ.",
+      .title = "DELIVERY",
+      .instruction = "Use coins for instant delivery.",
+      .first = {"OKAY", "TutorialStartFromDialogue"},
+      .image = "pilot",
+  });
+  dialogue->ParseCoinIcon();
+  dialogue->ParseCashIconHash();
+}
+
+Routine TutorialBuying::RunDelay() {
+  constexpr float Pause = 0.6f;
+  co_await Seconds(Pause);
+  while (GameFlow::CURRENTGAMEMODE == GameMode::Dealer) {
+    Menu<BackNavigation>()->TabBarBack();  // the store's window may lie over the shop, and goes first
+    co_await Seconds(Pause);
+  }
+  co_await Until([] { return Guidance::IsAtShowcase() && !Menu<Fades>()->GetFadedOut(); });
+  T::BUYINGTUTON = true;
+  co_await NextFrame();
+  Run();
+}
+
+void TutorialBuying::PointAtRange() {
+  if (Guidance::PointAtNext()) {
+    Menu<TutorialPopups>()->rangeTutorialPopupHandlerThin->SetDelegate(
+        [] { Menu<MapLaunch>()->TutorialLaunchMap(); });
+  } else {
+    Start(Menu<ShowcaseLaunch>()->ShowcaseHighlightButtonFix(
+        "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next"));
+  }
+}
+
+void TutorialBuying::Complete() { T::AIMINGTUTORIALON = T::BUYINGTUTON = false; }

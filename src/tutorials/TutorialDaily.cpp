@@ -1,0 +1,91 @@
+#include "tutorials/TutorialDaily.h"
+
+#include "menu/DialoguePopups.h"
+#include "menu/Fades.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+#include "tutorials/Guidance.h"
+#include "upgrades/UpgradeLessons.h"
+
+namespace {
+
+using T = TutorialFlags;
+
+bool HasRun() { return T::TUTPROGTRACK > 0; }
+
+void ShowObjective() { Guidance::SetObjective(HasRun() ? "" : "COMPLETE 1 DAILY EVENT"); }
+
+Routine HighlightNextSoon() {
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
+  co_await NextFrame();
+  if (Guidance::IsAtShowcase()) Guidance::HighlightNext();
+}
+
+}  // namespace
+
+// ---- The first run
+
+bool TutorialLevelUp::CheckForActivation() {
+  GameFlow::LASTACTIVETAB = 1;
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) T::TUTCAPASPARKLE = true;
+  if (Guidance::IsOnMap()) {
+    T::LEVELUPTUT ? Run() : Init();
+    return true;
+  }
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Menu) return false;
+  HasRun() ? Guidance::EndStep() : void(Start(HighlightNextSoon()));
+  return false;
+}
+
+void TutorialLevelUp::Init() {
+  Menu<UpgradeLessons>()->EndTabBarBackSparkle();
+  T::LEVELUPTUT = true;
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = Characters::TRAINERNAME,
+      .text = "These daily events will let you test your skill with many different weapons in a variety of "
+              "scenarios.\n\nEach day will bring a new weapon, and a new challenge.\nComplete them all to "
+              "really hone your abilities.\n\nThe big cash rewards won't hurt either.",
+      .title = "DAILY TRIALS",
+      .instruction = "You'll be loaned a weapon for these events.",
+      .first = {"OKAY", "TutorialStartFromDialogue"},
+      .image = "training",
+  });
+}
+
+void TutorialLevelUp::Run() {
+  ShowObjective();
+  Start(Guidance::HighlightStartSoon());
+  if (HasRun()) Guidance::EndStep();
+}
+
+void TutorialLevelUp::Complete() {
+  Menu<UpgradeLessons>()->EndTabBarBackSparkle();
+  T::LEVELUPTUT = false;
+}
+
+// ---- The second one
+
+bool TutorialDailyPartTwo::CheckForActivation() {
+  if (Guidance::IsOnMap() || Guidance::IsAtShowcase()) T::LEVELUPTUT ? Run() : Init();
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Menu) return false;
+  if (T::LEVELUPTUT && HasRun()) {
+    Guidance::EndStep();
+    return false;
+  }
+  Start(HighlightNextSoon());
+  return true;
+}
+
+void TutorialDailyPartTwo::Init() {
+  T::LEVELUPTUT = true;
+  T::TUTPROGTRACK = 0;
+  Run();
+}
+
+void TutorialDailyPartTwo::Run() {
+  ShowObjective();
+  Start(Guidance::HighlightStartSoon());
+}
+
+void TutorialDailyPartTwo::Complete() { T::LEVELUPTUT = false; }

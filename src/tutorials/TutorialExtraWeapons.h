@@ -1,0 +1,17 @@
+// Sends the player to the dealer, who has new weapons. Coming to the shop ends the step.
+#pragma once
+
+#include "tutorials/TutorialEvent.h"
+
+class TutorialExtraWeapons final : public TutorialEvent {
+ public:
+  bool CheckForActivation() override;
+  void Init() override;
+  void Run() override;  // shows the way from where the player is
+  void Complete() override;
+
+ private:
+  Routine PointAtDealer();
+
+  Running pointing_;
+};

@@ -1,0 +1,67 @@
+#include "tutorials/TutorialNewRange.h"
+
+#include "engine/object/World.h"
+#include "menu/DialoguePopups.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialPopups.h"
+#include "range_modes/MapSelection.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "tutorials/Guidance.h"
+
+namespace {
+
+constexpr int AlliedPack = 2;
+
+void Speak(const std::string& title, const std::string& text) {
+  Menu<DialoguePopups>()->ShowDialoguePopup({.name = Characters::SHOPGIRLNAME,
+                                             .text = text,
+                                             .title = title,
+                                             .first = {"OKAY", "TutorialStartFromDialogue"},
+                                             .image = "shopgirlallied"});
+}
+
+}  // namespace
+
+bool TutorialNewRange::IsMoment() const { return Guidance::IsOnMap(); }
+
+void TutorialNewRange::Init() {
+  GameFlow::LASTACTIVETAB = 1;
+  isExplained_ = false;
+  Speak(
+      "NEW RANGE",
+      "Time to check out the new range!\n\nYou can change what range you're competing in any time you want.");
+}
+
+void TutorialNewRange::Run() {
+  if (isExplained_) {
+    Menu<TabBar>()->TabBarShowBack();
+    return Guidance::EndStep();
+  }
+  Menu<TabBar>()->TabBarHideBack();
+  const auto popups = Menu<TutorialPopups>();
+  popups->ShowRangeTutorialPopup(
+      "The available ranges are here.\nTap Allied to go there now!",
+      {.place = {499.59885f, 0.6144707f, 0}, .isOffset = true, .isPointerRight = true},
+      [step = Ref<TutorialNewRange>(this)] { step->CallNextUp(); });
+  const auto tab = Find("MapTab_Range_Allied(Clone)");
+  if (!tab) return;
+  popups->CreateFocusBlock(tab->Get<BoxCollider>());
+  highlight_ = tab->Add<HighlightButton>();
+}
+
+void TutorialNewRange::CallNextUp() {
+  Destroy(highlight_);
+  if (const auto map = Map<MapSelection>()) map->TabCallback(AlliedPack, true);
+  Start(RunDelayMessageA());
+}
+
+Routine TutorialNewRange::RunDelayMessageA() {
+  co_await Seconds(0.3f);
+  Menu<TutorialPopups>()->DestroyFocusBlock();
+  isExplained_ = true;
+  Speak(
+      "ALLIED RANGE",
+      "This is the new Allied Range, a reproduction of World War II's European Theatre.\n\n Choose from an "
+      "arsenal of authentic Allied WWII weaponry as you make your way through a selection of themed events.");
+}

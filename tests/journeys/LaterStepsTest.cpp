@@ -1,0 +1,168 @@
+// How the tutorial leads from the first weapon on: into the shop and out of it, over the map, and to its end.
+#include "catalogue/WeaponTables.h"
+#include "range/RangeState.h"
+#include "shell/HighlightButton.h"
+#include "state/TutorialFlags.h"
+#include "store/DailyReward.h"
+#include "store/DealerScreen.h"
+#include "store/dealer/DealerManager.h"
+#include "support/LessonTest.h"
+#include "support/Shooter.h"
+
+namespace {
+
+using T = TutorialFlags;
+
+constexpr const char *Pointer = "RangeTutorialPopup", *ThinPointer = "RangeTutorialPopupThin";
+
+class LaterStepsTest : public LessonTest {
+ protected:
+  // A player with a pistol who has come this far.
+  static void StartAt(int step) {
+    Program([step] {
+      StartBehindTutorial();
+      Player::Instance()->tutorialStage = step;
+      Player::Instance()->extraData.Set("dailyRewardLastTime", DateTime::Of(2000, 1, 1));
+      Player::Save();
+    });
+    StartGame();
+    Frames(60);
+  }
+  static void GoOn() {
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Frames(60);
+  }
+  static void OpenMap() {
+    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "MapViewUI"; }, 10)) << Screen();
+    Frames(60);
+  }
+  static std::string Objective() { return Find("MAP_EVLADNAME")->Get<SpriteText>()->Text(); }
+  static bool EntersShop() {
+    const auto isReady = [] {
+      const auto shop = Menu<DealerScreen>()->dealerManager;
+      return shop && shop->CaseCount() > 0 && !shop->inputManager->GetInputLocked();
+    };
+    const bool isIn = FramesUntil(isReady, 10);
+    Frames(60);
+    return isIn;
+  }
+};
+
+TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
+  Program([] {
+    StartGame();
+    Player::Instance()->tutorialStage = 2;
+    Player::Save();
+  });
+  const auto visitShop = [] {
+    StartGame();
+    Frames(60);
+    if (IsUp("LoginViaEmailUsername")) Tap("LoginViaEmailUsername/Button_Next");
+    GoOn();
+    ASSERT_TRUE(IsAsked("FIRST WEAPON"));
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 15'500);
+    Agree();
+  };
+  Program([&] {
+    visitShop();
+    Player::PrizeMoneyOwned() = 2'000;  // the rest went elsewhere
+    Player::Save();
+  });
+  visitShop();
+  Tap("BtnStatArrowRight/Button_ArrowRight");
+  Frames(60);
+  Tap("DEALER_BuyCash/Button_BuyWithCash");
+  Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnA");
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 500);
+  ASSERT_TRUE(IsAsked("DELIVERY"));
+  Agree();
+  ASSERT_TRUE(IsPointedAt(ThinPointer));
+  EXPECT_EQ(Screen(), "MenuUI");
+  TapPointer(ThinPointer);
+
+  ASSERT_TRUE(IsAsked("THE RANGE"));
+  EXPECT_EQ(Step(), 3);
+  EXPECT_EQ(Objective(), "ENTER A PISTOL EVENT");
+  Agree();
+  for (const char* const pointer : {Pointer, ThinPointer, Pointer, ThinPointer}) {
+    ASSERT_TRUE(IsPointedAt(pointer));
+    Tap("MapView_Event/Event_Range");
+    EXPECT_EQ(Screen(), "MapViewUI") << "not before all is said";
+    TapPointer(pointer);
+  }
+  EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
+  Tap("MapView_Event/Event_Range");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
+  Tap("RangeUI/StartButton");
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
+  Shooter().Play();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
+  Frames(300);
+  Tap("ANR_BTNPanel/Button_Next");
+  EXPECT_EQ(Step(), 4);
+}
+
+TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
+  StartAt(T::TUTPROGRESS_DAILY);
+  GoOn();
+  OpenMap();
+  ASSERT_EQ(Asked(), "DAILY TRIALS");
+  Agree();
+  for (const int step : {10, 11}) {
+    EXPECT_EQ(Step(), step);
+    EXPECT_EQ(Objective(), "COMPLETE 1 DAILY EVENT");
+    EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
+    ++T::TUTPROGTRACK;  // as every run on such an event does
+    PressBack();
+    Frames(60);
+    EXPECT_EQ(Step(), step + 1);
+    if (step == 10) OpenMap();
+  }
+  ASSERT_TRUE(IsAsked("DAILY TRIALS"));
+  Agree();
+  EXPECT_EQ(Step(), 13);
+}
+
+TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
+  StartAt(20);  // two steps end at once
+  GoOn();
+  ASSERT_TRUE(IsAsked("FREE WEAPON"));
+  EXPECT_EQ(Step(), 22);
+  Menu<DialoguePopups>()->CloseDialoguePopup();
+  Frames(60);
+  GoOn();
+  ASSERT_TRUE(IsAsked("FREE WEAPON")) << "there is no other way on";
+  Agree();
+  ASSERT_TRUE(EntersShop());
+  Tap("DEALER_BuyGift/Button_BuyGift");
+  ASSERT_TRUE(IsAsked("NEW WEAPON"));
+  Agree();
+
+  ASSERT_TRUE(IsAsked("NEW GUNS AVAILABLE"));
+  Agree();
+  ASSERT_TRUE(IsPointedAt(Pointer));
+  Tap("ShowcasePanel/BtnStandSta/Button_Stats");  // rather than the pointer
+  ASSERT_TRUE(EntersShop());
+  EXPECT_EQ(Step(), 24);
+  EXPECT_FALSE(IsUp(Pointer));
+  PressBack();
+  Frames(60);
+
+  OpenMap();
+  ASSERT_EQ(Asked(), "NEW RANGE");
+  Agree();
+  ASSERT_TRUE(IsPointedAt(Pointer));
+  TapPointer(Pointer);
+  ASSERT_TRUE(IsAsked("ALLIED RANGE"));
+  EXPECT_EQ(GameFlow::LASTACTIVETAB, 2);
+  Agree();
+  EXPECT_EQ(Step(), 25);
+  PressBack();
+  ASSERT_TRUE(IsAsked("CONGRATULATIONS"));
+  Agree();
+  EXPECT_TRUE(Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded());
+  EXPECT_TRUE(Menu<DailyReward>()->IsDRPActive());
+}
+
+}  // namespace

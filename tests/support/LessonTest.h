@@ -1,0 +1,36 @@
+// A test of what the tutorial does, by a player who follows it.
+#pragma once
+
+#include "menu/DialoguePopups.h"
+#include "menu/TabBar.h"
+#include "menu/TutorialLink.h"
+#include "support/GameTest.h"
+
+class LessonTest : public GameTest {
+ protected:
+  static int Step() { return Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex; }
+
+  // The title of the dialogue that waits for the player; empty when nobody speaks.
+  static std::string Asked() {
+    return Menu<TabBar>()->IsDialogueActive() ? Menu<DialoguePopups>()->dpwTitleText->Text() : "";
+  }
+  static bool IsAsked(std::string_view title) {
+    const bool isAsked = FramesUntil([&] { return Asked() == title; }, 10);
+    Frames(60);  // it slides in
+    return isAsked;
+  }
+  static void Agree() { Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main"); }
+
+  static bool IsUp(std::string_view popup) {
+    const auto found = Find(popup);
+    return found && found->IsActive();
+  }
+  static bool IsPointedAt(std::string_view popup) {
+    const bool isUp = FramesUntil([&] { return IsUp(popup); }, 10);
+    Frames(30);
+    return isUp;
+  }
+  static void TapPointer(std::string_view popup) {
+    Tap(fmt::format("{}/RTP_Pointer/RTP_Align/RTP_Okay", popup));
+  }
+};
