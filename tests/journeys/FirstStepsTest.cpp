@@ -1,27 +1,12 @@
 // How a new player is led from the first start on, by taps and shots.
-#include "menu/DialoguePopups.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialLink.h"
 #include "range/RangeState.h"
-#include "support/GameTest.h"
+#include "support/LessonTest.h"
 #include "support/Shooter.h"
 
 namespace {
 
-class FirstStepsTest : public GameTest {
+class FirstStepsTest : public LessonTest {
  protected:
-  static int Step() { return Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex; }
-  static std::string Asked() {
-    return Menu<TabBar>()->IsDialogueActive() ? Menu<DialoguePopups>()->dpwTitleText->Text() : "";
-  }
-  static void Agree() {
-    Frames(60);  // to read it
-    Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
-  }
-  static bool IsUp(std::string_view popup) {
-    const auto found = Find(popup);
-    return found && found->IsActive();
-  }
   static void HearOut() {
     ASSERT_TRUE(FramesUntil([] { return IsUp("SpeechPopup"); }, 10));
     Frames(60);

@@ -61,8 +61,10 @@ TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
     if (IsUp("LoginViaEmailUsername")) Tap("LoginViaEmailUsername/Button_Next");
     GoOn();
     ASSERT_TRUE(IsAsked("FIRST WEAPON"));
-    EXPECT_EQ(Player::PrizeMoneyOwned(), 15'500);
     Agree();
+    EXPECT_EQ(Player::PrizeMoneyOwned(), 15'500);
+    PressBack();
+    EXPECT_EQ(Screen(), "DealerUI") << "not without a weapon";
   };
   Program([&] {
     visitShop();
@@ -135,6 +137,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("FREE WEAPON")) << "there is no other way on";
   Agree();
   ASSERT_TRUE(EntersShop());
+  EXPECT_TRUE(Menu<TabBar>()->IsTabBarBackHidden());
   Tap("DEALER_BuyGift/Button_BuyGift");
   ASSERT_TRUE(IsAsked("NEW WEAPON"));
   Agree();

@@ -15,11 +15,12 @@ class LessonTest : public GameTest {
     return Menu<TabBar>()->IsDialogueActive() ? Menu<DialoguePopups>()->dpwTitleText->Text() : "";
   }
   static bool IsAsked(std::string_view title) {
-    const bool isAsked = FramesUntil([&] { return Asked() == title; }, 10);
-    Frames(60);  // it slides in
-    return isAsked;
+    return FramesUntil([&] { return Asked() == title; }, 10);
   }
-  static void Agree() { Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main"); }
+  static void Agree() {
+    Frames(60);  // to read it
+    Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
+  }
 
   static bool IsUp(std::string_view popup) {
     const auto found = Find(popup);

@@ -2,6 +2,7 @@
 
 #include "engine/object/World.h"
 #include "menu/Fades.h"
+#include "menu/LandingScreen.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
@@ -40,7 +41,6 @@ Routine DealerManager::OpenShop() {
   LinkCamera();
   object->Find("CameraPivot/Directional light")->SetActive(!G::USEREFLECTIONSHADERS);
   const Array<Row<Weapon>> weapons = ChooseWeapons();
-  if (mode == Mode::FirstWeapon || mode == Mode::Gift) Menu<TabBar>()->TabBarHideBack();
   Menu<DealerOffer>()->SetDealerPurchaseOptionsForTutorial(mode == Mode::FirstWeapon);
 
   SpawnCases(weapons);
@@ -52,5 +52,7 @@ Routine DealerManager::OpenShop() {
   co_await NextFrame();
   co_await Menu<Fades>()->UncoverScreen();
   inputManager->LockInput(false);
+  co_await Until([] { return !Menu<LandingScreen>()->landingUI->IsLeaving(); });  // which brings the way back
+  if (mode == Mode::FirstWeapon || mode == Mode::Gift) Menu<TabBar>()->TabBarHideBack();
   Menu<TutorialLink>()->GetTutorialHandler()->CheckActivation();
 }
