@@ -1,7 +1,7 @@
 #include "content/TutorialSteps.h"
 
-#include "engine/Log.h"
 #include "engine/object/World.h"
+#include "tutorials/TutorialAccuracy.h"
 #include "tutorials/TutorialAiming.h"
 #include "tutorials/TutorialBuying.h"
 #include "tutorials/TutorialDaily.h"
@@ -11,20 +11,15 @@
 #include "tutorials/TutorialLadder.h"
 #include "tutorials/TutorialNewRange.h"
 #include "tutorials/TutorialShooting.h"
+#include "tutorials/TutorialSimulator.h"
 #include "tutorials/TutorialSkipStep.h"
 #include "tutorials/TutorialSpeech.h"
+#include "tutorials/TutorialTrainEnd.h"
 #include "tutorials/TutorialUnbeatable.h"
+#include "tutorials/TutorialUpgraded.h"
+#include "tutorials/TutorialWorkshop.h"
 
 namespace {
-
-// Stands in for a step; its moment never comes.
-class UnbuiltStep final : public TutorialEvent {
- public:
-  bool CheckForActivation() override {
-    NotBuilt(object->Name() + "::CheckForActivation");
-    return false;
-  }
-};
 
 template <typename Kind>
 Ref<TutorialEvent> Put(Ref<SceneObject> object) {
@@ -42,21 +37,21 @@ constexpr struct {
     {"TutorialBuying", Put<TutorialBuying>},              // 2
     {"TutorialFirstPaid", Put<TutorialFirstPaid>},        // 3
     {"TutorialUnbeatable", Put<TutorialUnbeatable>},      // 4
-    {"TutorialUpgrades", Put<UnbuiltStep>},               // 5
-    {"TutorialUpgraded", Put<UnbuiltStep>},               // 6
-    {"TutorialCapacity", Put<UnbuiltStep>},               // 7
+    {"TutorialUpgrades", Put<TutorialWorkshop>},          // 5
+    {"TutorialUpgraded", Put<TutorialUpgraded>},          // 6
+    {"TutorialCapacity", Put<TutorialWorkshop>},          // 7
     {"TutorialPistolLadder", Put<TutorialLadder>},        // 8
     {"TutorialHostages", Put<TutorialLadder>},            // 9
     {"TutorialLevelUp", Put<TutorialLevelUp>},            // 10
     {"TutorialDailyPartTwo", Put<TutorialDailyPartTwo>},  // 11
     {"TutorialEnd", Put<TutorialEnd>},                    // 12, of the daily trials
-    {"TutorialAccuracy", Put<UnbuiltStep>},               // 13
-    {"TutorialTrainEnd", Put<UnbuiltStep>},               // 14
+    {"TutorialAccuracy", Put<TutorialAccuracy>},          // 13
+    {"TutorialTrainEnd", Put<TutorialTrainEnd>},          // 14
     {"TutorialActionRange", Put<TutorialLadder>},         // 15
     {"TutorialSkipStep", Put<TutorialSkipStep>},          // 16
     {"TutorialSkipStep", Put<TutorialSkipStep>},          // 17
     {"TutorialSurvival", Put<TutorialLadder>},            // 18
-    {"TutorialSimulator", Put<UnbuiltStep>},              // 19
+    {"TutorialSimulator", Put<TutorialSimulator>},        // 19
     {"TutorialSkipStep", Put<TutorialSkipStep>},          // 20
     {"TutorialChallenge", Put<TutorialChallenge>},        // 21
     {"TutorialAlliedWeapon", Put<TutorialAlliedWeapon>},  // 22

@@ -1,0 +1,19 @@
+// Leads the player's finger to one control: sparks around it, a popup that points at it, and no touches
+// elsewhere.
+#pragma once
+
+#include <functional>
+
+#include "menu/TutorialPopups.h"
+
+struct Hint {
+  const char* control;  // its path
+  const char* text;
+  PointedSpot spot;
+  bool isThin = false;  // the popup
+
+  // False when the control isn't there. Without an action the popup has no button, and only the control
+  // leads on.
+  bool Show(std::function<void()> pressed = nullptr) const;
+  void End() const;
+};

@@ -1,0 +1,136 @@
+#include "tutorials/TutorialWorkshop.h"
+
+#include <algorithm>
+
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
+#include "menu/BackNavigation.h"
+#include "menu/DialoguePopups.h"
+#include "menu/ShowcaseLaunch.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+#include "tutorials/Guidance.h"
+#include "tutorials/Hint.h"
+#include "upgrades/SimpleUpgradesScreen.h"
+#include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradePurchases.h"
+
+using T = TutorialFlags;
+
+struct WorkshopLesson {
+  std::string_view step;
+  bool& isTaught;  // the workshop leads through the purchase
+  const char *title, *text, *instruction, *answer;
+  const char* wayIn;  // at the workshop's button
+  void (SimpleUpgradesScreen::*openList)();
+  const Row<AttributeUpgrade>* item;  // or the first of the list
+};
+
+namespace {
+
+const WorkshopLesson Lessons[] = {
+    {.step = "TutorialUpgrades",
+     .isTaught = T::UPGRADETUT,
+     .title = "UPGRADE",
+     .text = "Hate to say it, but that punk's right.\nYou'll never beat that range without more "
+             "firepower.\n\nLuckily for you, firepower is my bread and butter.\nStep into my workshop and "
+             "let's tweak that shooter.",
+     .instruction = "You can buy or earn cash to upgrade your weapons.",
+     .answer = "OKAY",
+     .wayIn = "Tap here to upgrade your weapon.",
+     .openList = &SimpleUpgradesScreen::selectDamageSU,
+     .item = nullptr},
+    {.step = "TutorialCapacity",
+     .isTaught = T::CAPATUTORIAL,
+     .title = "TIME FOR TRAINING",
+     .text = "{praise}Weapon skills are key to success here in Brassmoor. Each weapon has its own "
+             "certification certificate with several attributes to train in to unlock that weapon's true "
+             "potential.\n\nFor now, let's train you in accuracy for your {weapon} which will reduce "
+             "potentially costly misses.",
+     .instruction = "New training available",
+     .answer = "TRAIN",
+     .wayIn = "Tap here to enter the upgrades and training area.",
+     .openList = &SimpleUpgradesScreen::selectAccuracySU,
+     .item = &UpgradeTables::attributeUpgrade_Accuracy1},
+};
+
+constexpr Hint ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
+                          .text = "Tap back to go to the showcase.",
+                          .spot = {.place = {498.939f, 0.7588427f, 0}, .isOffset = true}};
+constexpr Hint ToPurchase{
+    .control = "UI-Master/SimpleUpgradesUI/SU_PurchaseButtons/SimpleUgradesCash/Button_BuyWithCash",
+    .text = "Tap here to buy.",
+    .spot = {.place = {500.5f, -0.4431086f, 0}, .isUp = true},
+    .isThin = true};
+
+Hint ToWorkshop(const char* text) {
+  return {.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards",
+          .text = text,
+          .spot = {.place = {499.4689f, -0.6625936f, 0}, .isUp = true, .isOffset = true}};
+}
+
+}  // namespace
+
+const WorkshopLesson& TutorialWorkshop::Lesson() const {
+  const auto* const found = std::ranges::find(Lessons, object->Name(), &WorkshopLesson::step);
+  if (found == std::end(Lessons)) throw std::out_of_range("no lesson is called " + object->Name());
+  return *found;
+}
+
+bool TutorialWorkshop::CheckForActivation() {
+  GameFlow::LASTACTIVETAB = 1;
+  if (Guidance::IsAtShowcase() && Menu<ShowcaseLaunch>()->contTutAfterShowFadeA) {
+    ToShowcase.End();  // the showcase itself points at the workshop
+    return true;
+  }
+  if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
+  Init();
+  return true;
+}
+
+void TutorialWorkshop::Init() {
+  const WorkshopLesson& lesson = Lesson();
+  lesson.isTaught = true;
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = Characters::MECHANICNAME,
+      .text = fmt::format(fmt::runtime(lesson.text), fmt::arg("praise", T::CERTIFICATETUTORIALTEXT),
+                          fmt::arg("weapon", ActiveEquipment::ACTIVEWEAPON->nameOfItem)),
+      .title = lesson.title,
+      .instruction = lesson.instruction,
+      .first = {lesson.answer, "TutorialStartFromDialogue"},
+      .image = "mechanic",
+  });
+}
+
+void TutorialWorkshop::Run() {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) {
+    PointAtPurchase();
+  } else if (Guidance::IsOnMap()) {
+    Menu<ShowcaseLaunch>()->contTutAfterShowFadeA = true;
+    ToShowcase.Show([] { Menu<BackNavigation>()->TabBarBack(); });
+  } else if (Guidance::IsAtShowcase()) {
+    ToWorkshop(Lesson().wayIn).Show([] { Menu<SimpleUpgradesScreen>()->LaunchModShowcase(); });
+  }
+}
+
+// Also after the player has thought again.
+void TutorialWorkshop::PointAtPurchase() {
+  T::TUT_FAILCHECK = false;
+  if (Menu<TrainingPopup>()->GetTrainingPopupActive()) return;  // something was bought before
+  const WorkshopLesson& lesson = Lesson();
+  const auto workshop = Menu<SimpleUpgradesScreen>();
+  ((*workshop).*lesson.openList)();
+  if (lesson.item) workshop->DisplaySimpleUpgradeItem(*lesson.item);
+  const bool isForSale = ToPurchase.Show([] {
+    ToPurchase.End();
+    Menu<UpgradePurchases>()->buyWithCashSU();
+  });
+  if (isForSale) return;
+  Log::Info("{} ends, since nothing is left to buy", Describe());
+  Guidance::EndStep();
+}
+
+void TutorialWorkshop::Complete() { Lesson().isTaught = T::TUT_FAILCHECK = false; }

@@ -1,0 +1,162 @@
+// The engineer's lessons, as a player taps through them: workshop, training and simulator.
+#include "menu/MenuInterface.h"
+#include "profile/WeaponConfig.h"
+#include "range/RunLifecycle.h"
+#include "support/LessonTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class EngineersLessonsTest : public LessonTest {
+ protected:
+  // At the showcase, when the tutorial has come so far.
+  static void Begin(int step) {
+    StartBehindTutorial();
+    Player::PrizeMoneyOwned() = 5000;
+    GoBackTo(step);
+    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    Frames(60);
+  }
+  static void GoBackTo(int step) { Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = step; }
+
+  // What the present pointer says.
+  static std::string Hint() {
+    const auto popup = Menu<BackNavigation>()->PresentPointerPopup();
+    return popup ? popup->bodyText->Text() : "";
+  }
+  static void AwaitHint(std::string_view wanted) {
+    EXPECT_TRUE(FramesUntil([&] { return Hint() == wanted; }, 10)) << wanted << ", not " << Hint();
+    Frames(60);
+  }
+
+  static constexpr const char* Buy = "SimpleUgradesCash/Button_BuyWithCash";
+  static constexpr const char* Pay = "ScreenBottomAlign/SUPC_PurchBtnA";
+};
+
+TEST_F(EngineersLessonsTest, TheFirstUpgradeIsTriedInTheCompetition) {
+  Begin(5);
+  EXPECT_EQ(Asked(), "UPGRADE");
+  Agree();
+  EXPECT_EQ(Hint(), "Tap here to upgrade your weapon.");
+  Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+  EXPECT_EQ(Screen(), "MenuUI") << "only the workshop is open";
+  Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+  AwaitHint("Tap here to buy.");
+  TapPointer("RangeTutorialPopupThin");
+  EXPECT_EQ(Hint(), "");
+  PressBack();  // thinks again
+  EXPECT_EQ(Hint(), "Tap here to buy.");
+  Tap(Buy);
+  Tap(Pay);
+  EXPECT_TRUE(IsAsked("NICE UPGRADE"));
+  EXPECT_EQ(Step(), 6);
+  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::ActionRange);
+  Agree();
+  EXPECT_EQ(Hint(), "");
+  EXPECT_TRUE(G::BEATABLETUT);
+  Range<RunLifecycle>()->EndRun();
+  Frames(60);
+  EXPECT_EQ(Step(), 7);
+  EXPECT_FALSE(G::BEATABLETUT || G::UNBEATABLETUT);
+}
+
+TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
+  Begin(100);
+  Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+  ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
+  Frames(60);
+  G::CERTIFICATETUTORIALTEXT = "Nicely done!\n\n";
+  GoBackTo(7);
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
+  EXPECT_TRUE(IsAsked("TIME FOR TRAINING"));
+  EXPECT_TRUE(Menu<DialoguePopups>()->dpwText->Text().starts_with("Nicely done!\n\nWeapon skills"));
+  Agree();
+  EXPECT_EQ(Hint(), "Tap back to go to the showcase.");
+  Tap("TabBar/BackBtn/TB_BackButton");
+  AwaitHint("Tap upgrades to upgrade your weapon.");
+  EXPECT_EQ(Asked(), "") << "the engineer has spoken already";
+  TapPointer("RangeTutorialPopup");
+  AwaitHint("Tap here to buy.");
+  Tap(Buy);
+  Tap(Pay);
+  EXPECT_EQ(Step(), 7);
+  Tap("Shown_Both/StatReloading");  // closes the certificate
+  EXPECT_EQ(Step(), 8);
+  const Row<AttributeUpgrade> level = G::attributeUpgrade_Accuracy1;
+  EXPECT_EQ(G::ATTRIBUTEUPGRADEOWNERSHIP[G::weapon_M9->weaponID][level->bundleID], 1);
+}
+
+TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
+  for (const bool isTaken : {false, true}) {
+    Program([&] {
+      Begin(13);
+      EXPECT_EQ(Asked(), "CAPACITY TRAINING");
+      Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_2BTN_{}", isTaken ? "Right" : "Left"));
+      if (isTaken) {
+        ASSERT_TRUE(FramesUntil([] { return Step() == 14 && !Menu<Fades>()->GetFadedOut(); }, 10));
+        Frames(60);
+        EXPECT_EQ(Menu<SimpleUpgradesScreen>()->activeUpgradeMode, UpgradeList::Capacity);
+        Tap("TabBar/BackBtn/TB_BackButton");
+      }
+      EXPECT_TRUE(IsAsked("CERTIFICATE MASTERY"));
+      EXPECT_TRUE(G::TUTCAPASPARKLE);
+      Agree();
+      EXPECT_EQ(Hint(), "Tap 'Next' to go to the range");
+      EXPECT_EQ(Step(), 14);
+      Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+      EXPECT_TRUE(FramesUntil([] { return Step() == 15; }, 10));
+      EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::MapView);
+    });
+  }
+}
+
+TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
+  Begin(19);
+  EXPECT_EQ(Asked(), "SIMULATOR");
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 5000) << "it is a gift";
+  Agree();
+  constexpr std::string_view Attach = "ATD_Attach";
+  const std::pair<const char*, std::string_view> way[] = {
+      {"Tap here to enter the simulator.", "ShowcasePanel/BtnStandAch/Button_Achievements"},
+      {"Tap here to open attachments.", "SimulatorUI/SIMUI_Upgrades"},
+      {"Select the mod point category in this list.", "Attach_Category_Icon_Modpoint(Clone)"},
+      {"Select the unlocked pistol mount in the list.", "UpgradeIcon-PistolMount(Clone)"},
+      {"Tap here to attach the pistol mount.", Attach}};
+  for (const auto& [hint, control] : way) {
+    AwaitHint(hint);
+    Finger finger;
+    const Vector2 pixel = Finger::PixelOf(control);
+    finger.Tap(pixel);
+    if (control == Attach) finger.Tap(pixel);  // must not take it off again
+    while (finger.IsBusy()) Frames();
+    Frames(60);
+    if (control != Attach && Asked() == "SIMULATOR") Agree();  // welcome
+  }
+  EXPECT_TRUE(IsAsked("SIMULATOR"));
+  EXPECT_FALSE(Menu<Ribbons>()->currentSelectionRibbon);
+  const auto saved = StorageManager::loadConfig(G::ConfigFile(*G::ACTIVEWEAPON));
+  EXPECT_EQ(std::ranges::count(saved->upgradeNames, WeaponConfig::Text("PistolMount")), 1);
+
+  Agree();
+  EXPECT_TRUE(Menu<SimulatorMenus>()->GetSimTutorialActive());
+  EXPECT_EQ(Asked(), "");
+  Tap("SimulatorUI/SIMUI_Lesson");  // has seen enough
+  EXPECT_TRUE(IsAsked("SIMULATOR"));
+  Agree();
+  EXPECT_GT(Step(), 19);
+  EXPECT_FALSE(G::SIMTUTORIALON);
+}
+
+TEST_F(EngineersLessonsTest, OtherWeaponsNeedNoLessonInTheSimulator) {
+  StartBehindTutorial();
+  Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_G36K->productID});
+  G::EquipWeapon(G::weapon_G36K);
+  GoBackTo(19);
+  Tap("LandingPanel/BtnStandNxt/Button_Next");
+  Frames(60);
+  EXPECT_GT(Step(), 19);
+  EXPECT_NE(Asked(), "SIMULATOR");
+}
+
+}  // namespace
