@@ -45,8 +45,10 @@ bool ItemOwnership::CheckOwnership(Row<StoreItem> storeItem) {
     case TypeOfItem::Attachment:
       return storeItem.As<Attachment>()->attachmentType == AttachmentType::Native ||
              IsOwnedForWeapon(*storeItem, weaponID);
-    case TypeOfItem::Camouflage:
-      return storeItem.As<Camouflage>()->camoNumber == 0 || IsOwnedForWeapon(*storeItem, weaponID);
+    case TypeOfItem::Camouflage: {
+      const auto camouflage = storeItem.As<Camouflage>();  // none for the row that the store sells it as
+      return (camouflage && camouflage->camoNumber == 0) || IsOwnedForWeapon(*storeItem, weaponID);
+    }
     case TypeOfItem::UpgradeAttachment:
       return IsOwnedForWeapon(*storeItem, weaponID);
     case TypeOfItem::AttributeUpgrade: {

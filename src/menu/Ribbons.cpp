@@ -60,6 +60,7 @@ void Ribbons::DestroyRibbon() {
   Destroy(std::exchange(currentSelectionSlider, nullptr));
   if (Menu<StoreWindow>()->storeWindow) {
     Destroy(Menu<StoreWindow>()->storeWindow);
+    GameFlow::STOREMODE = StoreMode::NoStore;
     Menu<RangeDisplay>()->LockInputBehindRibbon(false);
   }
   if (const auto simulator = FindTagged("LocalControl")) simulator->Get<SimManager>()->SetEnabled(true);

@@ -20,6 +20,9 @@ using G = GlobalControl;
 
 Ref<DealerManager> Shop() { return Menu<DealerScreen>()->dealerManager; }
 
+// Then the strip still speaks of the case before.
+bool IsShopTurning() { return Shop() && Shop()->isTransitioning; }
+
 // The one way to pay stands in the middle.
 constexpr float CashToMiddle = 0.35f, CoinsToMiddle = -CashToMiddle;
 
@@ -89,12 +92,14 @@ void DealerOffer::ShowDealerDeliverButton(Row<StoreItem> item) {
 }
 
 void DealerOffer::DealerEquip() {
+  if (IsShopTurning()) return;
   if (const auto shop = Shop()) shop->Start(shop->EquipSelectedWeapon(true));
 }
 
 // ---- Buying
 
 void DealerOffer::DealerPurchase(bool forCash) {
+  if (IsShopTurning()) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Menu<DealerScreen>()->ShowDealerStats(false);
   for (const Ref<SceneObject>& part : {dealerPurchCashBtn->object, dealerPurchCash->object}) {
@@ -110,6 +115,7 @@ void DealerOffer::DealerPurchase(bool forCash) {
 }
 
 void DealerOffer::DealerPurchaseCashButton() {
+  if (IsShopTurning()) return;
   if (const auto button = Find("DEALER_BuyCash/Button_BuyWithCash")) Destroy(button->Get<HighlightButton>());
   DealerPurchase(true);
   if (!Player::Instance()->firstWeaponRecieved) Start(DealerHighThing());

@@ -14,6 +14,8 @@
 #include "state/GlobalControl.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
+#include "store/StoreController.h"
+#include "store/StoreWindow.h"
 #include "store/TimerController.h"
 #include "store/dealer/DealerManager.h"
 #include "upgrades/CategoryRibbon.h"
@@ -76,6 +78,7 @@ void DeliveryPopups::UnlockTimeGateCoins() {
 }
 
 void DeliveryPopups::UpdateTimeGateList() {
+  if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->ReturnToList();
   if (const auto shop = Menu<DealerScreen>()->dealerManager) return shop->DeliveryChanged();
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
     Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way

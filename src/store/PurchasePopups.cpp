@@ -85,7 +85,7 @@ void PurchasePopups::PurchaseConfirmationClose() {
   if (const auto screen = ribbon ? ribbon->Get<UpgradeModeManager>() : nullptr)
     screen->Start(screen->PurchaseClosed());
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
-  if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->CollapseItem();
+  if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->ReturnToList();
   if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->Start(shop->PurchaseClose());
   Start(Menu<DealerScreen>()->ReHiPurchDealer());
   Menu<UpgradePurchases>()->popup_SU->object->SetActive(false);

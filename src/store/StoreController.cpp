@@ -1,8 +1,11 @@
 #include "store/StoreController.h"
 
+#include <algorithm>
+
 #include "catalogue/Attachment.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
+#include "economy/TimegateController.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -19,7 +22,22 @@ using G = GlobalControl;
 
 Row<StoreItem> ItemOf(const Ref<Control>& entry) { return entry->data.As<Row<StoreItem>>(); }
 
-bool IsForSale(const StoreItem& item) { return item.priceOfItem > 0 || item.coinPriceOfItem > 0; }
+bool IsOnItsWay(Row<StoreItem> item) { return G::SELFREFERENCE->timeGateController->IsWaitingFor(item); }
+
+// Some weapons exist only elsewhere, and what is sold for the weapon in use has to fit it.
+bool IsOfUse(Row<StoreItem> item) {
+  if (const auto weapon = item.As<Weapon>()) return std::ranges::count(G::AVAILABLEWEAPONS, weapon) > 0;
+  if (item->typeOfItem == TypeOfItem::Attachment)
+    return item->itemPurchaseStatus[G::GetActiveWeaponID()] >= 0;
+  const auto place = std::ranges::find(G::STOREITEMS, item);
+  return place == G::STOREITEMS.end() ||
+         G::ACTIVEWEAPON->camouflageIndex[static_cast<int>(place - G::STOREITEMS.begin())] == 1;
+}
+
+bool IsForSale(Row<StoreItem> item) {
+  return (item->priceOfItem > 0 || item->coinPriceOfItem > 0) && IsOfUse(item) && !IsOnItsWay(item) &&
+         !ItemOwnership::CheckOwnership(item);
+}
 
 // In its own currency, or in the other when it has no price in that.
 bool IsPaidWithCoins(const StoreItem& item) {
@@ -28,7 +46,8 @@ bool IsPaidWithCoins(const StoreItem& item) {
 
 std::string PriceOf(Row<StoreItem> item) {
   if (ItemOwnership::CheckOwnership(item)) return "OWNED";
-  if (!IsForSale(*item)) return "";
+  if (IsOnItsWay(item)) return "ON ITS WAY";
+  if (!IsForSale(item)) return "NOT AVAILABLE";
   return IsPaidWithCoins(*item) ? fmt::format("{} COINS", item->coinPriceOfItem)
                                 : fmt::format("${}", WithCommas(item->priceOfItem));
 }
@@ -84,6 +103,7 @@ void StoreController::CreateCategoryList() {
 std::vector<Row<StoreItem>> StoreController::ItemsOf(std::string_view category) {
   std::vector<Row<StoreItem>> items;
   if (category == "Individual Guns") items.assign(G::WEAPONS.begin(), G::WEAPONS.end());
+  if (!G::ACTIVEWEAPON) return items;  // the rest is sold for the weapon in use
   if (category == "Attachments") items.assign(G::ATTACHMENTS.begin(), G::ATTACHMENTS.end());
   if (category == "Camouflage") items.assign(G::STOREITEMS.begin(), G::STOREITEMS.end());
   std::erase_if(items, [](const Row<StoreItem>& item) { return item->nameOfItem == "None"; });
@@ -130,7 +150,7 @@ void StoreController::ItemSelected(Ref<Control> entry) {
   const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
   unlock->data = item;
   unlock->changed.Set({this, &StoreController::ConfirmItem});
-  unlock->SetEnabled(IsForSale(*item) && !ItemOwnership::CheckOwnership(item));
+  unlock->SetEnabled(IsForSale(item));
   storeWindowScrollList->ScrollTo(index, 0.3f);
 }
 
@@ -139,14 +159,21 @@ void StoreController::CollapseItem() {
   const int index = storeWindowScrollList->IndexOf(expandedItem_);
   storeWindowScrollList->TakeOut(expandedItem_);
   Destroy(std::exchange(expandedItem_, nullptr)->object);
-  const auto folded = std::exchange(hiddenItem_, nullptr);
-  Write(folded, "StoreItem-PriceDisplay", PriceOf(ItemOf(folded)));  // it may have been bought
-  storeWindowScrollList->Add(folded->object, index);
+  storeWindowScrollList->Add(std::exchange(hiddenItem_, nullptr)->object, index);
+}
+
+void StoreController::ReturnToList() {
+  G::STOREMODE = StoreMode::GlobalStore;
+  CollapseItem();
+  for (const auto& entry : storeWindowScrollList->Rows()) {
+    const auto item = entry->data.TryAs<Row<StoreItem>>();
+    if (item) Write(entry, "StoreItem-PriceDisplay", PriceOf(*item));
+  }
 }
 
 void StoreController::ConfirmItem(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
-  if (!IsForSale(*item)) return;
+  if (!IsForSale(item)) return;
   item->transactionCurrency = IsPaidWithCoins(*item) ? CurrencyType::Coins : CurrencyType::PrizeMoney;
   Menu<PurchasePopups>()->ShowPurchaseConfirmation(button);
 }
@@ -154,9 +181,9 @@ void StoreController::ConfirmItem(Ref<Control> button) {
 // ---- Back
 
 void StoreController::Back() {
-  if (G::STOREMODE == StoreMode::PurchaseConfirmation) return;
+  if (Menu<PurchasePopups>()->purchaseConfirmationPanel->object->IsActive()) return;
   if (storeWindowScrollList->object->IsActive()) {
-    hiddenItem_ = expandedItem_ = nullptr;
+    CollapseItem();
     return CreateCategoryList();
   }
   if (categoryScrollList->object->IsActive()) return CreateCurrencyDecision();

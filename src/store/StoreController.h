@@ -6,6 +6,7 @@
 
 #include "catalogue/StoreItem.h"
 #include "engine/object/Row.h"
+#include "engine/ui/Panel.h"
 #include "engine/ui/ScrollList.h"
 
 class StoreController final : public Component {
@@ -14,6 +15,8 @@ class StoreController final : public Component {
   Ref<ScrollList> categoryScrollList, storeWindowScrollList;
   Ref<SceneObject> decisionObjectAmmo;
   Ref<SpriteText> title;
+
+  Ref<Panel> screenBehind;  // which the window was opened over
 
   void FirstFrame() override;
 
@@ -26,6 +29,7 @@ class StoreController final : public Component {
   void ItemSelected(Ref<Control> entry);
   void CollapseItem();
   void ConfirmItem(Ref<Control> button);
+  void ReturnToList();  // something has been bought or delivered, or was not
 
   void Back();
 

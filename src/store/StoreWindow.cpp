@@ -4,8 +4,10 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "engine/ui/PanelManager.h"
 #include "menu/Fades.h"
 #include "menu/MapLaunch.h"
+#include "menu/MessagePopups.h"
 #include "menu/PopupSwitch.h"
 #include "menu/ProfileScreen.h"
 #include "menu/Ribbons.h"
@@ -14,16 +16,22 @@
 #include "menu/ShowcaseLaunch.h"
 #include "menu/SimulatorMenus.h"
 #include "menu/TabBar.h"
-#include "range_modes/MapState.h"
 #include "range_ui/RangeDisplay.h"
 #include "shell/AudioHandler.h"
 #include "simulator/WeaponPlacement.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
+#include "store/DealerScreen.h"
 #include "store/StoreController.h"
+#include "store/dealer/DealerManager.h"
 
 void StoreWindow::OpenStore() {
   if (GameFlow::STOREMODE != StoreMode::NoStore || storeWindow) return;
+  // Money spent here would be missing for the first weapon, without which nobody leaves the dealer's shop.
+  const auto shop = Menu<DealerScreen>()->dealerManager;
+  if (shop && shop->mode == DealerState::Mode::FirstWeapon) {
+    return Menu<MessagePopups>()->ShowGenericPopup("You need to finish the tutorial first!", "NOT YET");
+  }
   const auto bar = Menu<TabBar>();
   hadNoWayBack_ = bar->IsTabBarBackHidden();
   AudioHandler::PlayUISound(AudioHandler::aUIEnterStore);
@@ -31,9 +39,11 @@ void StoreWindow::OpenStore() {
   Menu<Ribbons>()->DestroyRibbon();
   if (InterfaceFlags::popUpActive) Menu<PopupSwitch>()->ClosePopUp();
   Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  const auto screenBehind = Menu<ScreenRequests>()->panelManager->Present();
   Menu<ScreenRequests>()->RequestUI("StoreUI");
   bar->TabBarShowBack();
   storeWindow = Instantiate(Resources::LoadTemplate("UI-Prefabs/StoreWindowPrefab"));
+  storeWindow->Get<StoreController>()->screenBehind = screenBehind;
 }
 
 void StoreWindow::LeaveScreenBehind() {
@@ -45,16 +55,14 @@ void StoreWindow::LeaveScreenBehind() {
       return Menu<TabBar>()->OpenTabBar();
     case GameMode::Menu:
       if (!showcase) return;
-      showcase->SetTimeTracker(false);
       if (GameFlow::SHOWCASEMODE == ShowcaseMode::Animated) {
         showcase->ChangeShowcaseMode(ShowcaseMode::Photo);
       } else if (Menu<Ribbons>()->currentSelectionRibbon) {
         simulator->ToggleSimMyGuns();
       }
-      return;
+      return showcase->SetTimeTracker(false);  // which both have started
     case GameMode::MapView:
-      if (const auto map = Map()) Destroy(map->object);
-      return;
+      return Destroy(Menu<MapLaunch>()->mapViewObject);
     case GameMode::Options:
       return GameFlow::SetGameMode(GameMode::Menu);
     default:
@@ -79,30 +87,32 @@ Routine StoreWindow::ExitStoreDelay() {
   co_await screen->CoverScreen();
   const auto bar = Menu<TabBar>();
   hadNoWayBack_ ? bar->TabBarHideBack() : bar->TabBarShowBack();
-  Destroy(std::exchange(storeWindow, nullptr));
   GameFlow::STOREMODE = StoreMode::NoStore;
   ReturnToScreenBehind();
+  Destroy(std::exchange(storeWindow, nullptr));
   Menu<RangeDisplay>()->LockInputBehindRibbon(false);
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MapView) co_return;  // the map uncovers it when it stands
   co_await screen->UncoverScreen();
 }
 
 void StoreWindow::ReturnToScreenBehind() {
   const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
+  const auto screens = Menu<ScreenRequests>();
   switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::Simulator:
       Menu<TabBar>()->CloseTabBar();
-      break;
+      return screens->OpenUIForScene();
     case GameMode::Menu:
       if (showcase) showcase->SetTimeTracker(true);
-      break;
+      return screens->OpenUIForScene();
     case GameMode::MapView:
       return Menu<MapLaunch>()->LaunchMapView();
     case GameMode::Profile:
       return Menu<ProfileScreen>()->OpenProfile();
     default:
-      break;
+      if (storeWindow) screens->panelManager->BringIn(storeWindow->Get<StoreController>()->screenBehind);
   }
-  Menu<ScreenRequests>()->OpenUIForScene();
+  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
 }
 
 OPERATIONS(StoreWindow, OpenStore, StoreBack, ExitStore)

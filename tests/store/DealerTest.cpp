@@ -73,6 +73,10 @@ TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
     Frames(30);
   };
   Finger first(0), second(1);
+  for (int i = 0; i < 2; ++i) first.Tap("BtnStandStats/Button_Stats");
+  wait(first);
+  EXPECT_FALSE(Shop()->isFullscreen) << "a button was meant";
+  Frames(60);
   for (int i = 0; i < 2; ++i) first.Tap(middle);
   wait(first);
   ASSERT_TRUE(Shop()->isFullscreen);

@@ -1,7 +1,12 @@
 #include "store/StoreWindow.h"
 
+#include "menu/MapLaunch.h"
+#include "menu/StatisticsScreen.h"
 #include "profile/Player.h"
+#include "store/DealerOffer.h"
+#include "store/DealerScreen.h"
 #include "store/StoreController.h"
+#include "store/dealer/DealerManager.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -32,6 +37,10 @@ class StoreTest : public GameTest {
     entry->changed.Call(entry);
     Frames(30);
   }
+  static void Leave() {
+    for (int i = 0; i < 3 && Window(); ++i) PressBack();
+    Frames(60);
+  }
 };
 
 TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
@@ -59,6 +68,62 @@ TEST_F(StoreTest, TheWayBackLeadsThroughTheCategoriesToTheScreenBehind) {
   EXPECT_FALSE(Window());
   EXPECT_EQ(Screen(), "LandingUI");
   EXPECT_EQ(G::STOREMODE, StoreMode::NoStore);
+}
+
+TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
+  Tap("Decision/Goods");
+  const auto canBuy = [](std::string_view category, std::string_view item) {
+    Choose(category);
+    Choose(item);
+    const bool isOffered = Find("StoreItem-UnlockButton")->Get<Button>()->IsEnabled();
+    PressBack();
+    return isOffered;
+  };
+  EXPECT_TRUE(canBuy("Individual Guns", G::weapon_G17->nameOfItem));
+  EXPECT_FALSE(canBuy("Individual Guns", G::weapon_Vector->nameOfItem)) << "no list would show it";
+  for (int i = 0; i < G::STOREITEMS.Length(); ++i) {
+    const bool fits = G::ACTIVEWEAPON->camouflageIndex[i] == 1;
+    if (i < 3) EXPECT_EQ(canBuy("Camouflage", G::STOREITEMS[i]->nameOfItem), fits);
+  }
+}
+
+TEST_F(StoreTest, ItLeadsBackToTheScreenThatItWasOpenedFrom) {
+  Leave();
+  Menu<StatisticsScreen>()->OpenStatistics();
+  Frames(60);
+  Tap("TabBar/TB_StoreButton");
+  ASSERT_TRUE(Window());
+  Leave();
+  EXPECT_EQ(Screen(), "StatisticsUI");
+
+  Menu<MapLaunch>()->LaunchMapView();
+  Frames(120);
+  Tap("TabBar/TB_StoreButton");
+  ASSERT_TRUE(Window());
+  Leave();
+  EXPECT_EQ(Screen(), "MapViewUI");
+  EXPECT_TRUE(Menu<MapLaunch>()->mapViewObject);
+}
+
+TEST_F(StoreTest, TheDealerKnowsWhatWasBoughtWhileHisShopWasOpen) {
+  Leave();
+  Player::Instance()->firstWeaponRecieved = true;
+  const auto dealer = Menu<DealerScreen>();
+  dealer->LaunchDealer();
+  ASSERT_TRUE(FramesUntil([&] { return dealer->dealerManager && dealer->dealerManager->CaseCount() > 0; }));
+  Frames(120);
+  Tap("BtnStatArrowRight/Button_ArrowRight");
+  Tap("TabBar/TB_StoreButton");
+  Tap("Decision/Goods");
+  Choose("Individual Guns");
+  Choose(G::weapon_G17->nameOfItem);
+  Tap("StoreItem-UnlockButton");
+  Tap("PurchaseConfirmation/Button-Purchase");
+  Tap("TimeGatePopup/Now");
+  Leave();
+  EXPECT_EQ(Screen(), "DealerUI");
+  EXPECT_FALSE(Menu<DealerOffer>()->dealerPurchBtn->IsHidden());
+  EXPECT_EQ(Menu<DealerOffer>()->dealerPurchBtn->Text(), "EQUIP AND GO!");
 }
 
 }  // namespace

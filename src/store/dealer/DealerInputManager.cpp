@@ -4,6 +4,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/ui/InputManager.h"
+#include "state/GameFlow.h"
 #include "store/dealer/DealerManager.h"
 
 void DealerInputManager::FirstFrame() {
@@ -12,6 +13,7 @@ void DealerInputManager::FirstFrame() {
 }
 
 void DealerInputManager::EveryFrame() {
+  if (GameFlow::STOREMODE != StoreMode::NoStore) return;  // the store lies over the shop
   const auto& touches = Input::Touches();
   if (touches.empty()) return HandleRelease();
   isReleased_ = false;
@@ -29,11 +31,11 @@ void DealerInputManager::Pinch(Vector2 first, Vector2 second) {
 }
 
 void DealerInputManager::Follow(const Touch& touch) {
+  if (interface_ && interface_->IsPointerOverControl()) return;
   if (!touch.IsDown()) {
     singleFingerTaps_ = touch.tapCount;
     return;
   }
-  if (interface_ && interface_->IsPointerOverControl()) return;
   if (shop_->isFullscreen && touch.phase == Touch::Phase::Moved) shop_->Tilt(touch.moved.y * tiltSpeed);
   if (!GetInputLocked()) Swipe(touch.position);
 }

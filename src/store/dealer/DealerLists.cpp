@@ -97,7 +97,8 @@ Array<Row<Weapon>> DealerLists::WeaponsOf(WeaponType category) {
   }
   auto weapons = Array<Row<Weapon>>::Empty();
   for (const Row<Weapon>& weapon : G::AVAILABLEWEAPONS) {
-    if (CategoryOf(weapon->weaponType) == category && !IsHidden(weapon)) weapons.Append(weapon);
+    const auto type = weapon->weaponType == WeaponType::PDW ? WeaponType::SMG : weapon->weaponType;
+    if (type == category && !IsHidden(weapon)) weapons.Append(weapon);
   }
   return weapons;
 }
@@ -105,6 +106,7 @@ Array<Row<Weapon>> DealerLists::WeaponsOf(WeaponType category) {
 void DealerLists::CategoryChosen(Ref<Control> button) {
   const auto category = button->data.As<WeaponType>();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  if (inputManager->GetInputLocked()) return;  // the view would turn on, away from the new cases
   if (category == activeCategory_) return CreateGunList();
   activeCategory_ = category;
   Start(CreateCasesFromCategory(category));

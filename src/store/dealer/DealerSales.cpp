@@ -93,6 +93,7 @@ void DealerSales::DeliveryChanged() {
   As<DealerLists>()->RefreshWeaponList();
   UpdateUI();
   const auto shown = CaseInFocus();
+  if (!shown) return;
   const Standing before = std::exchange(shown->standing, WeaponCase::StandingOf(shown->weapon));
   if (before == shown->standing) return;
   if (shown->standing == Standing::OnItsWay) return LaunchParticles(CurrencyType::PrizeMoney);
