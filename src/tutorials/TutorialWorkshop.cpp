@@ -8,6 +8,7 @@
 #include "menu/BackNavigation.h"
 #include "menu/DialoguePopups.h"
 #include "menu/ShowcaseLaunch.h"
+#include "profile/Player.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
@@ -124,12 +125,14 @@ void TutorialWorkshop::PointAtPurchase() {
   const auto workshop = Menu<SimpleUpgradesScreen>();
   ((*workshop).*lesson.openList)();
   if (lesson.item) workshop->DisplaySimpleUpgradeItem(*lesson.item);
-  const bool isForSale = ToPurchase.Show([] {
+  const Row<StoreItem> item = workshop->ShownUpgrade();
+  const bool canBuy = item && Player::PrizeMoneyOwned() >= item->priceOfItem && ToPurchase.Show([] {
     ToPurchase.End();
     Menu<UpgradePurchases>()->buyWithCashSU();
   });
-  if (isForSale) return;
-  Log::Info("{} ends, since nothing is left to buy", Describe());
+  if (canBuy) return;
+  ToPurchase.End();  // or what has pointed at the workshop
+  Log::Info("{} ends, since the player can't buy what it is about", Describe());
   Guidance::EndStep();
 }
 

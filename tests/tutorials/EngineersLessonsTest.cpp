@@ -87,6 +87,16 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   EXPECT_EQ(G::ATTRIBUTEUPGRADEOWNERSHIP[G::weapon_M9->weaponID][level->bundleID], 1);
 }
 
+// Nothing else is open to the player meanwhile.
+TEST_F(EngineersLessonsTest, WhoCantPayIsLetGo) {
+  Begin(7);
+  Player::PrizeMoneyOwned() = 1;
+  Agree();
+  Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+  EXPECT_TRUE(FramesUntil([] { return Step() == 8; }, 10));
+  EXPECT_EQ(Hint(), "");
+}
+
 TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
   for (const bool isTaken : {false, true}) {
     Program([&] {

@@ -24,8 +24,8 @@ Layout Overlay() {
        LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, Style::Amount),
        {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
        LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, Style::Amount),
-       // Over the menu alone: the lesson needs the weapon, and can be left.
-       {"SIMUI_TUTDARKEN", {-0.52f, 0.91f}, {1.6f, 0.17f}, Style::Shade, .isUnseen = true}}};
+       // Over the bar alone, since the lesson needs the weapon.
+       {"SIMUI_TUTDARKEN", {0, 0.9f}, {0, 0.22f}, Style::Shade, .isUnseen = true}}};
 }
 
 Layout Settings() {
