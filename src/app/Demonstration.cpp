@@ -14,6 +14,7 @@
 #include "engine/platform/Application.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
+#include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
 #include "menu/Fades.h"
 #include "menu/TabBar.h"
@@ -23,8 +24,8 @@
 #include "range/RangeState.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/Equipping.h"
 #include "state/GameFlow.h"
+#include "tutorials/TutorialHandler.h"
 
 namespace {
 
@@ -104,11 +105,11 @@ void Demonstration::VisitTheScreens() {
 
 // After the first lessons, which come with a pistol.
 void Demonstration::HandleAWeapon() {
-  const auto player = Player::Instance();
-  player->tutorialStage = 100;
-  player->extraData.Set("AndroidPatch14Read", true);  // the note of the last update
-  player->AddPurcahsedProduct({false, 0, WeaponTables::weapon_M9->productID});
-  Equipping::EquipWeapon(WeaponTables::weapon_M9);
+  const auto lessons = Menu<TutorialLink>()->GetTutorialHandler();
+  lessons->debugSkipAtStartup = true;
+  lessons->Init();
+  Player::Instance()->extraData.Set("AndroidPatch14Read", true);  // the note of the last update
+  Player::Instance()->extraData.Set("dailyRewardLastTime", DateTime::Now());
   Menu<TutorialLink>()->GameLoadedFromSave();
 
   Tap("BtnStandNxt/Button_Next");

@@ -1,5 +1,5 @@
-// The screen on which a weapon is modified: four lists at the lower edge of the picture, one of which is seen,
-// and above them the panel that tells what an item changes.
+// The screen on which a weapon is modified: four lists at the lower edge of the picture, one of which is
+// seen, and above them the panel that tells what an item changes.
 #pragma once
 
 namespace ModificationRibbon {

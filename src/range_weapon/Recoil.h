@@ -9,7 +9,7 @@ class Recoil : public virtual RangeGunState {
   Routine RecoilShrink();  // for as long as the weapon is there
   Routine NudgeRecoil();
   void LetGoOfTrigger(bool released) { isTriggerFree_ = released; }  // the spread shrinks faster then
-  void CalculateRecoil();  // from the weapon's ratings
+  void CalculateRecoil();                                            // from the weapon's ratings
 
  private:
   float recoilIncreaseSpeed_ = 0.015f;  // parts of the view for each shot

@@ -5,7 +5,7 @@
 
 class ScopeReticle : public virtual RangeGunState {
  public:
-  static constexpr int Layer = 8;         // "GUI": all that is drawn of a marksman's weapon at the eye
+  static constexpr int Layer = 8;          // "GUI": all that is drawn of a marksman's weapon at the eye
   static constexpr float Radius = 0.128f;  // decimetres, of the picture in an eyepiece
 
   void InitReticle();                     // of the scope in use

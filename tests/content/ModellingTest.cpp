@@ -73,7 +73,7 @@ TEST_F(ModelledWeapon, IsMadeOfClosedShapesThatAreSeenFromOutside) {
       SCOPED_TRACE(std::string(weapon.name) + " " + piece.name);
       const Mesh& mesh = *piece.mesh;
       if (mesh.vertices.empty()) continue;  // it only carries others
-      Vector3 open = Zero;  // the fronts of a closed surface add up to nothing
+      Vector3 open = Zero;                  // the fronts of a closed surface add up to nothing
       float volume = 0;
       for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
         const Vector3 front = Front(mesh, i);

@@ -114,6 +114,8 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
   StartBehindTutorial();
   G::weapon_M9->itemPurchased = false;
   const auto menu = MenuInterface::selfReference;
+  // Steps whose moment never comes.
+  for (auto& step : menu->tutorialHandler->tutorialEvents) step = NewObject("Step")->Add<TutorialEvent>();
   const auto player = Player::Instance();
   const struct {
     int step;  // of the tutorial
@@ -121,11 +123,9 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     bool hasFreePistol;
     std::string screen;
   } cases[] = {
-      {0, G::weapon_G36K, false, "LandingUI"},
-      {1, G::weapon_G36K, false, "MenuUI"},
+      {0, G::weapon_G36K, false, "LandingUI"},  {1, G::weapon_G36K, false, "MenuUI"},
       {22, G::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
-      {22, G::weapon_G36K, true, "MenuUI"},
-      {23, G::weapon_G36K, false, "MenuUI"},
+      {22, G::weapon_G36K, true, "MenuUI"},     {23, G::weapon_G36K, false, "MenuUI"},
       {1, nullptr, false, "DealerUI"},  // who has no weapon gets one first
   };
   for (const auto& each : cases) {

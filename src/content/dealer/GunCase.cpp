@@ -166,7 +166,7 @@ Shared<Material> DrawEmblem(const std::string& path) {
     for (const float y : {-0.25f, 0.15f}) canvas.Fill(Canvas::Chevron({0, y}, {1, 0.5f}, 0.18f), Gold);
   } else {
     canvas.Fill(Canvas::Ring({0, 0}, 0.5f, 0.1f), Gold);
-    for (const Vector2 way : {Vector2(1, 0), Vector2(0, 1)}) {
+    for (const Vector2& way : {Vector2(1, 0), Vector2(0, 1)}) {
       canvas.Fill(Canvas::Stroke(way * -0.7f, way * -0.2f, 0.1f), Gold);
       canvas.Fill(Canvas::Stroke(way * 0.2f, way * 0.7f, 0.1f), Gold);
     }
