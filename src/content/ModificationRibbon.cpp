@@ -1,6 +1,7 @@
 #include "content/ModificationRibbon.h"
 
 #include "content/StatBars.h"
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -12,16 +13,9 @@
 namespace {
 
 using Anchor = TextStyle::Anchor;
+using Template::Add;
 
-constexpr float Step = 0.004f;    // from a piece to the next one, which lies in front of it
 constexpr float InFront = -1.1f;  // of the simulator's buttons, which the ribbon covers
-
-Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
-  const auto part = NewObject(piece.path, whole);
-  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
-  Theme::Dress(part, piece);
-  return part;
-}
 
 // ---- Lists
 
@@ -43,7 +37,7 @@ Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon
   plate->Get<Control>()->takesTouches = true;  // nothing behind it can be used
 
   const auto list = NewObject("List", place)->Add<ScrollList>();
-  list->object->SetLocalPosition({0, 0, -2 * Step});
+  list->object->SetLocalPosition({0, 0, -0.008f});
   list->spacing = 0.02f;
   list->SetSize({width, ribbon.height});
 

@@ -1,6 +1,7 @@
 #include "content/Rows.h"
 
 #include "content/AchievementIcons.h"
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -11,16 +12,7 @@
 namespace {
 
 using Anchor = TextStyle::Anchor;
-
-constexpr float Step = 0.002f;  // from a piece to the next one, which lies in front of it
-
-// A part of a template, its place from the template's middle.
-Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, int layer = 1) {
-  const auto part = NewObject(piece.path, whole);
-  part->SetLocalPosition({piece.place, -Step * static_cast<float>(layer)});
-  Theme::Dress(part, piece);
-  return part;
-}
+using Template::Add;
 
 // Something to choose, of which one is lit.
 Ref<SceneObject> BuildChoice() {
