@@ -1,39 +1,20 @@
 // What the dealer's shop costs.
 #include <benchmark/benchmark.h>
 
-#include "catalogue/Catalogue.h"
-#include "content/Content.h"
-#include "engine/Log.h"
-#include "engine/Loop.h"
-#include "engine/object/Scenes.h"
+#include "LandingScreen.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
 #include "store/dealer/DealerManager.h"
 
 namespace {
 
-constexpr double FrameLength = 1.0 / 60;
-
-void ReachTheLandingScreen() {
-  Log::ShowOnTerminal(false);
-  BuildCatalogue();
-  Content::Register();
-  Scenes::Load(Content::FirstScene);
-  const auto canBeUsed = [] {
-    const auto menu = MenuInterface::selfReference;
-    return menu && Scenes::Present() == "Menu" && !GlobalControl::isLoading && menu->tabBarShowing;
-  };
-  while (!canBeUsed()) Loop::Frame(FrameLength);
-  Player::Instance()->firstWeaponRecieved = true;
-}
-
 void EnterTheShop() {
+  Player::Instance()->firstWeaponRecieved = true;
   const auto menu = MenuInterface::selfReference;
   menu->LaunchDealer();
-  while (!menu->dealerManager || menu->dealerManager->weaponCases.empty()) Loop::Frame(FrameLength);
+  PlayUntil([&] { return menu->dealerManager && !menu->dealerManager->weaponCases.empty(); });
 }
 
 // Goal: under 50 ms, drawing aside, with 27 cases.

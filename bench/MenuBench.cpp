@@ -2,11 +2,7 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
-#include "catalogue/Catalogue.h"
-#include "content/Content.h"
-#include "engine/Log.h"
-#include "engine/Loop.h"
-#include "engine/object/Scenes.h"
+#include "LandingScreen.h"
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
@@ -14,21 +10,6 @@
 #include "state/GlobalControl.h"
 
 namespace {
-
-constexpr double FrameLength = 1.0 / 60;
-
-bool CanBeUsed() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  return menu && Scenes::Present() == "Menu" && !GlobalControl::isLoading && menu->tabBarShowing;
-}
-
-void ReachTheLandingScreen() {
-  Log::ShowOnTerminal(false);
-  BuildCatalogue();
-  Content::Register();
-  Scenes::Load(Content::FirstScene);
-  while (!CanBeUsed()) Loop::Frame(FrameLength);
-}
 
 // Goal: under 2 s, drawing aside. The waits pass as fast as their frames are done.
 void FromTheStartToTheLandingScreen(benchmark::State& state) {

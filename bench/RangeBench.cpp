@@ -1,15 +1,10 @@
 // What a run on a range costs.
 #include <benchmark/benchmark.h>
 
-#include "catalogue/Catalogue.h"
-#include "content/Content.h"
-#include "engine/Log.h"
-#include "engine/Loop.h"
-#include "engine/object/Scenes.h"
+#include "LandingScreen.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/RangeLaunch.h"
-#include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
@@ -24,21 +19,8 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr double FrameLength = 1.0 / 60;
-
-void Until(const std::function<bool()>& happened) {
-  while (!happened()) Loop::Frame(FrameLength);
-}
-
 void BeginARun() {
-  Log::ShowOnTerminal(false);
-  BuildCatalogue();
-  Content::Register();
-  Scenes::Load(Content::FirstScene);
-  Until([] {
-    const auto bar = Menu<TabBar>();
-    return bar && bar->tabBarShowing && Scenes::Present() == "Menu" && !G::isLoading;
-  });
+  ReachTheLandingScreen();
   Player::Instance()->tutorialStage = 100;
   Menu<TutorialLink>()->GameLoadedFromSave();
   G::EquipWeapon(G::weapon_M9);
@@ -46,9 +28,9 @@ void BeginARun() {
   G::CURRENTACTIVELADDER = ladder;
   G::CURRENTACTIVEEVENT = ladder->ladderEvents[0];
   Menu<RangeLaunch>()->LoadRange(G::CURRENTACTIVEEVENT);
-  Until([] { return Range() && Range()->playerCamera; });
+  PlayUntil([] { return Range() && Range()->playerCamera; });
   FindFirst<MenuSceneHandler>()->StartRange();
-  Until([] { return Range()->run.rangeIsActive; });
+  PlayUntil([] { return Range()->run.rangeIsActive; });
 }
 
 // Goal: under 0.2 ms with 30 targets and under 1 ms with 200, drawing aside.

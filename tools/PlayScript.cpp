@@ -28,6 +28,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <map>
 #include <sstream>
 
 #include "catalogue/Catalogue.h"
@@ -228,110 +229,137 @@ void PrintState() {
              Player::PrizeMoneyOwned(), Player::CoinsOwned(), Player::Instance()->Score());
 }
 
+void Drag(Vector2 from, Vector2 to, float seconds) {
+  finger.Drag(from, to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
+  while (finger.IsBusy()) Loop::Frame(FrameLength);
+}
+
+void MoveMouse(Vector2 way, float seconds) {
+  const auto frames = std::max(1L, std::lround(seconds * 60));
+  for (int i = 0; i < frames; ++i) {
+    InputSource::MouseMovedBy(way / static_cast<float>(frames));
+    Loop::Frame(FrameLength);
+  }
+}
+
+void TakePicture(const std::string& name) {
+  Graphics::rests = false;
+  Loop::Frame(FrameLength);
+  if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
+  Graphics::rests = true;
+}
+
+// What follows a command on its line.
+class Words {
+ public:
+  explicit Words(std::istream& line) : line_(line) {}
+
+  template <typename T>
+  T Next(T otherwise = {}) {
+    T word;
+    return line_ >> word ? word : otherwise;
+  }
+  Vector2 Place() {
+    const auto x = Next<float>();
+    return {x, Next<float>()};
+  }
+  std::string Rest() {
+    std::string rest;
+    std::getline(line_ >> std::ws, rest);
+    return rest;
+  }
+  std::istream& Line() { return line_; }
+
+ private:
+  std::istream& line_;
+};
+
+const std::map<std::string, void (*)(Words), std::less<>> Commands = {
+    {"player", [](Words words) { BeginWith(words.Line()); }},
+    {"newcomer", [](Words) { BeginAsNewcomer(); }},
+    {"stage",
+     [](Words words) { Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = words.Next<int>(); }},
+    {"money",
+     [](Words words) {
+       Player::PrizeMoneyOwned() = words.Next<int>();
+       Player::CoinsOwned() = words.Next<int>();
+       Menu<TabBar>()->UpdateTabBar();
+     }},
+    {"lefthanded", [](Words) { PlayerSettings::RIGHTHANDED = false; }},
+    {"event",
+     [](Words words) {
+       const int pack = words.Next<int>(), ladder = words.Next<int>();
+       GoToEvent(pack, ladder, words.Next<int>());
+     }},
+    {"daily",
+     [](Words words) {
+       const int pack = words.Next<int>();
+       GoToFairground(pack, words.Rest());
+     }},
+    {"start",
+     [](Words) {
+       Tap("RangeUI/StartButton");
+       Frames(1.5f);
+     }},
+    {"wait", [](Words words) { Frames(words.Next<float>()); }},
+    {"later", [](Words words) { Time::calendar += 60 * words.Next<double>(); }},
+    {"spend",
+     [](Words words) {
+       for (int rounds = words.Next<int>(); rounds > 0; --rounds) Menu<AmmoBox>()->RemoveAmmoBoxCount();
+     }},
+    {"reward",
+     [](Words words) {
+       const int daysAgo = words.Next<int>();
+       OfferReward(daysAgo, words.Next<int>());
+     }},
+    {"fight", [](Words words) { Shooter({.leavesAfter = words.Next<float>()}).Play(); }},
+    {"tap",
+     [](Words words) {
+       const std::string place = words.Rest();
+       std::istringstream pixel(place);
+       Vector2 at;
+       if (!(pixel >> at.x >> at.y)) return Tap(place);
+       finger.Tap(at);
+       while (finger.IsBusy()) Loop::Frame(FrameLength);
+     }},
+    {"drag",
+     [](Words words) {
+       const Vector2 from = words.Place(), to = words.Place();
+       Drag(from, to, words.Next(0.2f));
+     }},
+    {"mouse",
+     [](Words words) {
+       const Vector2 way = words.Place();
+       MoveMouse(way, words.Next(0.1f));
+     }},
+    {"button",
+     [](Words words) {
+       const int button = words.Next<int>();
+       InputSource::MouseButton(button, words.Rest() == "down");
+     }},
+    {"key",
+     [](Words words) {
+       const auto key = words.Next<std::string>(), state = words.Rest();
+       if (state != "up") InputSource::Key(key, true);
+       Loop::Frame(FrameLength);
+       if (state != "down") InputSource::Key(key, false);
+     }},
+    {"aim", [](Words) { Aim(); }},
+    {"screen", [](Words words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
+    {"call", [](Words words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
+    {"buy", [](Words words) { Buy(words.Rest()); }},
+    {"state", [](Words) { PrintState(); }},
+    {"time", [](Words) { PrintFrameTime(); }},
+    {"picture", [](Words words) { TakePicture(words.Rest()); }},
+};
+
 void Do(const std::string& line) {
   std::istringstream words(line);
   std::string what;
-  words >> what;
-  if (what == "player") return BeginWith(words);
-  if (what == "newcomer") return BeginAsNewcomer();
-  if (what == "stage") return void(words >> Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex);
-  if (what == "money") {
-    words >> Player::PrizeMoneyOwned() >> Player::CoinsOwned();
-    return Menu<TabBar>()->UpdateTabBar();
-  }
-  if (what == "lefthanded") return void(PlayerSettings::RIGHTHANDED = false);
-  if (what == "event") {
-    int pack = 0, ladder = 0, event = 0;
-    words >> pack >> ladder >> event;
-    return GoToEvent(pack, ladder, event);
-  }
-  if (what == "daily") {
-    int pack = 0;
-    std::string name;
-    words >> pack >> name;
-    return GoToFairground(pack, name);
-  }
-  if (what == "start") return Do("tap RangeUI/StartButton"), Frames(1.5f);
-  if (what == "wait") {
-    float seconds = 0;
-    words >> seconds;
-    return Frames(seconds);
-  }
-  if (what == "later") {
-    double minutes = 0;
-    words >> minutes;
-    Time::calendar += minutes * 60;
-    return Frames(0.5f);
-  }
-  if (what == "spend") {
-    int rounds = 0;
-    for (words >> rounds; rounds > 0; --rounds) Menu<AmmoBox>()->RemoveAmmoBoxCount();
-    return;
-  }
-  if (what == "reward") {
-    int daysAgo = 0, lastStage = 0;
-    words >> daysAgo >> lastStage;
-    return OfferReward(daysAgo, lastStage);
-  }
-  if (what == "fight") {
-    float seconds = 0;
-    words >> seconds;
-    return Shooter({.leavesAfter = seconds}).Play();
-  }
-  if (what == "tap") {
-    float x = 0, y = 0;
-    if (!(words >> x >> y)) return Tap(std::string_view(line).substr(4));
-    finger.Tap(Vector2(x, y));
-    while (finger.IsBusy()) Loop::Frame(FrameLength);
-    return;
-  }
-  if (what == "drag") {
-    Vector2 from, to;
-    float seconds = 0.2f;
-    words >> from.x >> from.y >> to.x >> to.y >> seconds;
-    finger.Drag(from, to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
-    while (finger.IsBusy()) Loop::Frame(FrameLength);
-    return;
-  }
-  if (what == "mouse") {
-    Vector2 way;
-    float seconds = 0.1f;
-    words >> way.x >> way.y >> seconds;
-    const auto frames = std::max(1L, std::lround(seconds * 60));
-    for (int i = 0; i < frames; ++i) {
-      InputSource::MouseMovedBy(way / static_cast<float>(frames));
-      Loop::Frame(FrameLength);
-    }
-    return;
-  }
-  std::string name, state;
-  words >> name >> state;
-  if (what == "button") {
-    InputSource::MouseButton(std::stoi(name), state == "down");
-  } else if (what == "key") {
-    if (state != "up") InputSource::Key(name, true);
-    Loop::Frame(FrameLength);
-    if (state != "down") InputSource::Key(name, false);
-  } else if (what == "aim") {
-    Aim();
-  } else if (what == "screen") {
-    Menu<ScreenRequests>()->RequestUI(name);
-  } else if (what == "call") {
-    MenuDriver::present->Invoke(name, 0);
-  } else if (what == "buy") {
-    Buy(name);
-  } else if (what == "state") {
-    PrintState();
-  } else if (what == "time") {
-    PrintFrameTime();
-  } else if (what == "picture") {
-    Graphics::rests = false;
-    Loop::Frame(FrameLength);
-    if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
-    Graphics::rests = true;
-  } else if (!what.empty() && what.front() != '#') {
-    fmt::print("  nobody knows what \"{}\" means\n", line);
-  }
+  if (!(words >> what) || what.front() == '#') return;
+  const auto command = Commands.find(what);
+  if (command == Commands.end()) return fmt::print("  nobody knows what \"{}\" means\n", line);
+  command->second(Words(words));
   Loop::Frame(FrameLength);
 }
 
