@@ -229,11 +229,30 @@ Ref<SceneObject> BuildPackRibbon(const std::string&) {
   return BuildRibbon(ListType::Packs, {2 * HalfWidth * PictureSpread(), 0.3f});
 }
 
+// All figures of a run, one below the other, over its results.
+Ref<SceneObject> BuildResultsWindow(const std::string&) {
+  constexpr float Y = -0.1f;
+  const auto window = BuildRibbon(ListType::Statistics, {1.5f, 1.42f});
+  window->SetPosition({RibbonPlace.x, Y, 0});
+  const auto controller = window->Get<ScrollListController>();
+  controller->scrollList->isVertical = true;
+  controller->scrollList->spacing = 0.01f;
+  controller->closeButton->operation = "DestroyRibbon";
+  Add(window->Find("USP_ScreenBottomAlign"),
+      {.path = "Shade",
+       .place = {0, -Y},
+       .size = {2 * HalfWidth * PictureSpread() + 0.1f, 2.1f},
+       .style = Style::Shade},
+      -1);
+  return window;
+}
+
 }  // namespace
 
 void WeaponRibbon::Register() {
   Resources::RegisterTemplate("UI-Prefabs/GunScrollPrefab", BuildGunRibbon);
   Resources::RegisterTemplate("UI-Prefabs/PackScrollPrefab", BuildPackRibbon);
+  Resources::RegisterTemplate("UI-Prefabs/ResultsWindowPrefab", BuildResultsWindow);
   Resources::RegisterTemplate("UI-Prefabs/OnSaleBadge", BuildSaleBadge);
   Resources::RegisterTemplate("UI-Prefabs/NewAddition", BuildNewBadge);
   Resources::RegisterTemplate("UI-Prefabs/NewdeliveryOverlay", BuildArrivalBadge);

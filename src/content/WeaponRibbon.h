@@ -1,4 +1,4 @@
-// The list of the player's weapons and its cards, the list of packs, and the rows of a run's figures.
+// The list of the player's weapons and its cards, the list of packs, and that of a run's figures.
 #pragma once
 
 namespace WeaponRibbon {

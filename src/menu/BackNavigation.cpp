@@ -241,6 +241,7 @@ bool BackNavigation::CloseTopmost() {
       {IsActive(menu->tpdPopup), &M::EndTournamentPopup},
       {IsActive(menu->timegatePopup), &M::CloseTimeGate},
       {IsActive(menu->timegateUnlockPopup), &M::CloseGateUnlock},
+      {menu->IsAnimatedResultsActive() && menu->currentSelectionRibbon, &M::DestroyRibbon},
       {IsActive(menu->rangePauseMenu), &M::ResumeRange},
       {IsActive(menu->replayScreen), &M::SkipReplay},
       {IsActive(menu->rangeOptionsMenu) || IsActive(menu->rangeStartedMenu), &M::PauseMenu},

@@ -101,5 +101,5 @@ void Ribbons::GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals) {
   toggle->TextSprite()->SetColour(isOn ? On : Off);
 }
 
-OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, HandleRibbonClose,
-           ManualCloseRangeSelection)
+OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, SpawnResultsWindow, DestroyRibbon,
+           HandleRibbonClose, ManualCloseRangeSelection)

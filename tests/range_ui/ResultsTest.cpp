@@ -3,6 +3,7 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
+#include "shell/ScrollListController.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -81,6 +82,23 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
     menu->PayResult();
     menu->PayResult();
     EXPECT_EQ(Player::PrizeMoneyOwned() - before, run.prize) << run.event << run.medal;
+  }
+}
+
+TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
+  ShowResult("Gold");
+  G::LASTRANGERESULT->BulletsFired = 17;
+  Pass(1);
+  for (const bool byKey : {false, true}) {
+    Tap("ANR_BTNPanel/Button_Analysis");
+    ASSERT_TRUE(menu->currentSelectionRibbon);
+    const auto list = menu->currentSelectionRibbon->Get<ScrollListController>()->scrollList;
+    EXPECT_EQ(list->Count(), 13);
+    EXPECT_EQ(list->Row(4)->Text(), "Total Shots Fired");
+    EXPECT_EQ(list->Row(4)->object->Find("StatAmount")->Get<SpriteText>()->Text(), "17");
+    byKey ? PressBack() : Tap("Button_DestroyRibbon");
+    EXPECT_FALSE(menu->currentSelectionRibbon);
+    EXPECT_TRUE(menu->IsAnimatedResultsActive());
   }
 }
 

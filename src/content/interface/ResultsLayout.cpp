@@ -109,17 +109,19 @@ Pieces Medal() {
 }
 
 Pieces NextSteps() {
-  constexpr float Y = -0.86f, Apart = 0.88f;
-  constexpr Vector2 Size{0.86f, 0.2f};
+  constexpr float Y = -0.86f, Again = -0.99f, Replay = -0.33f, Details = 0.33f, Next = 0.99f;
+  constexpr Vector2 Size{0.64f, 0.2f};
   return Together(
-      {Below("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel",
-             {{"BtnStandRestart/Button_Stats", {-Apart, Y}, Size, Style::Button, "AGAIN", "RestartRange"},
-              {"BtnStandReplay/Button_Replay", {0, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
-              {"Button_Next", {Apart, Y}, Size, Style::MainButton, "NEXT", "ResultNext"}}),
-       {{"ANR_DailyBlocker", {0, Y}, Size, Style::QuietButton, "NO REPLAY", .isHidden = true},
+      {Below(
+           "ANR_Container/ANR_Container_Buttons/ANR_BTNPanel",
+           {{"BtnStandRestart/Button_Stats", {Again, Y}, Size, Style::Button, "AGAIN", "RestartRange"},
+            {"BtnStandReplay/Button_Replay", {Replay, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
+            {"Button_Analysis", {Details, Y}, Size, Style::Button, "DETAILS", "SpawnResultsWindow"},
+            {"Button_Next", {Next, Y}, Size, Style::MainButton, "NEXT", "ResultNext"}}),
+       {{"ANR_DailyBlocker", {Replay, Y}, Size, Style::QuietButton, "NO REPLAY", .isHidden = true},
         {"ANR_PendingLevelUpBlocker",
          {0, Y},
-         {2 * Apart + Size.x + 0.02f, 0.22f},
+         {Next - Again + Size.x + 0.02f, 0.22f},
          Style::QuietButton,
          "PROMOTION!",
          .isUnseen = true}}});
