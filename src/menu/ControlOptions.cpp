@@ -2,6 +2,7 @@
 
 #include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
+#include "menu/AimingSettings.h"
 #include "menu/NotificationOptions.h"
 #include "menu/Ribbons.h"
 #include "menu/ScreenRequests.h"
@@ -18,20 +19,13 @@ namespace {
 
 void Click() { AudioHandler::PlayUISound(AudioHandler::aUIButton); }
 
-void SetJoystickStyle(bool isOn) {
-  GlobalControl::CONTROLSTYLE = isOn ? 1 : 0;
-  StoredSettings::SetInt("CONTROL_STYLEJOYSTICK", GlobalControl::CONTROLSTYLE);
-}
-
 void SetTilt(bool isOn) {
-  StoredSettings::SetInt("CONTROL_TYPEJOYSTICK", isOn ? 0 : 1);
-  GlobalControl::TILTCONTROL = isOn;
+  SetTiltAiming(isOn);
   Click();
 }
 
 void SetSlide(bool isOn) {
-  StoredSettings::SetInt("CONTROL_SNIPESLIDEON", isOn ? 1 : 0);
-  GlobalControl::SNIPESLIDE = isOn;
+  SetBreathSlider(isOn);
   Click();
 }
 

@@ -1,6 +1,7 @@
 #include "range_ui/RangeOptions.h"
 
 #include "engine/object/Operations.h"
+#include "menu/AimingSettings.h"
 #include "menu/ControlOptions.h"
 #include "menu/ScreenRequests.h"
 #include "menu/SensitivitySlider.h"
@@ -19,8 +20,6 @@ void SetQuality(int quality) {
   StoredSettings::SetInt("RENDERQUALITY", quality);
   QualityHandler::UpdateDrawing();
 }
-
-void StoreSwitch(const char* setting, bool isOn) { StoredSettings::SetInt(setting, isOn ? 1 : 0); }
 
 }  // namespace
 
@@ -58,18 +57,9 @@ void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
 }
 
 void RangeOptions::Store(const Choices& choices) {
-  if (choices.tilt) {
-    StoreSwitch("CONTROL_TYPEJOYSTICK", !*choices.tilt);
-    PlayerSettings::TILTCONTROL = *choices.tilt;
-  }
-  if (choices.breathSlider) {
-    StoreSwitch("CONTROL_SNIPESLIDEON", *choices.breathSlider);
-    PlayerSettings::SNIPESLIDE = *choices.breathSlider;
-  }
-  if (choices.joystick) {
-    StoreSwitch("CONTROL_STYLEJOYSTICK", *choices.joystick);
-    PlayerSettings::CONTROLSTYLE = *choices.joystick ? 1 : 0;
-  }
+  if (choices.tilt) SetTiltAiming(*choices.tilt);
+  if (choices.breathSlider) SetBreathSlider(*choices.breathSlider);
+  if (choices.joystick) SetJoystickStyle(*choices.joystick);
 }
 
 void RangeOptions::SetControlsScreenInGame() { Choose(&Choices::joystick, false); }

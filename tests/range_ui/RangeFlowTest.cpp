@@ -29,4 +29,19 @@ TEST_F(RangeFlowTest, ARunCostsWhatItsEventAsksFor) {
   EXPECT_EQ(tokens, 3);
 }
 
+TEST_F(RangeFlowTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  PressBack();
+  Tap("RangeUI-PauseMenu/Options");
+  Tap("ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff");
+  EXPECT_FALSE(PlayerSettings::SNIPESLIDE);
+  Tap("ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick");
+  EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 0);
+  Tap("RangeUI-Options/Back");
+  Tap("OptionsConfirmRestart/Restart");
+  EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 1);
+  EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+}
+
 }  // namespace
