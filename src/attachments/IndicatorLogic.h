@@ -13,7 +13,5 @@ class IndicatorLogic final : public Component {
   void EveryFrame() override;
 
  private:
-  Vector3 OnInterface(Vector3 worldPoint) const;
-
   Ref<Camera> camera_;
 };

@@ -4,13 +4,12 @@
 #include <array>
 
 #include "engine/object/World.h"
-#include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range/RangeEvent.h"
 #include "range_modes/PlaybackHandler.h"
 #include "range_ui/RangeDisplay.h"
+#include "shell/WorldToInterface.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/RangeRunState.h"
 
 namespace {
@@ -68,15 +67,11 @@ Routine TargetIndicator::FollowTarget() {
 // It stays on the screen, at the edge where the target is.
 void TargetIndicator::PlaceIndicator(Vector3 point) {
   constexpr Vector2 Border{0.036f, 0.049f};
-  constexpr float Nearest = 1;  // metres before the camera
   constexpr float Depth = 0.5f;
   const auto camera = Camera::Main();
   if (!camera) return;
-  Vector3 seen = camera->object->ToLocal(point);
-  seen.z = std::max(seen.z, Nearest);
-  const Vector2 place = camera->WorldToViewport(camera->object->ToWorld(seen));
+  const Vector2 place = PlaceInPicture(point, *camera);
   const Vector2 shown = glm::clamp(place, Border, 1.0f - Border);
-  const Vector2 half(InterfaceFlags::SPRITEUI_WIDTH, InterfaceFlags::SPRITEUI_HEIGHT);
-  indicator_->object->SetLocalPosition({(shown * 2.0f - 1.0f) * half, Depth});
+  indicator_->object->SetLocalPosition({PlaceOnInterface(shown), Depth});
   indicator_->object->SetLocalScale(One * ScaleOf(shown != place));
 }
