@@ -7,7 +7,6 @@
 void RangeScoreText::Init(std::string text, Motion motion, Colour colour) {
   motion_ = motion;
   currentAlpha_ = 1;
-  isInit_ = true;
   const auto label = object->GetBelow<SpriteText>();
   label->SetText(std::move(text));
   label->SetColour(colour);
@@ -15,10 +14,10 @@ void RangeScoreText::Init(std::string text, Motion motion, Colour colour) {
 
 void RangeScoreText::EveryFrame() {
   constexpr float Duration = 1;  // seconds
-  if (!isInit_) return;
-  if (currentAlpha_ <= 0) return Destroy(object);
+  if (currentAlpha_ <= 0) return;
   motion_.velocity.y += motion_.acceleration * Time::frame;
   object->SetPosition(object->Position() + Vector3(motion_.velocity * Time::frame, 0));
   currentAlpha_ -= Time::frame / Duration;
-  object->GetBelow<SpriteText>()->SetAlpha(std::max(0.0f, currentAlpha_));
+  if (currentAlpha_ <= 0) return Destroy(object);
+  object->GetBelow<SpriteText>()->SetAlpha(currentAlpha_);
 }

@@ -18,6 +18,5 @@ class RangeScoreText final : public Component {
 
  private:
   Motion motion_;
-  float currentAlpha_ = 0;
-  bool isInit_ = false;
+  float currentAlpha_ = 0;  // nothing to show yet
 };
