@@ -13,8 +13,21 @@ namespace {
 struct Spot {
   float x, z;
   int quarters = 0;
+  float floor = 0;  // metres over the ground
+};
+struct Painted : Spot {
+  Finish finish;
+};
+struct Pile : Spot {
+  int count;
 };
 
+constexpr Painted YardContainers[] = {
+    {{-13.5f, 19, 1}, RedSheet},        {{-18, 27}, BlueSheet}, {{13.5f, 25}, GreySheet},
+    {{18.5f, 31, 1}, RedSheet},         {{4, 34}, BlueSheet},   {{-7, 37.5f}, GreySheet},
+    {{-7.4f, 37.5f, 0, 2.6f}, RedSheet}};
+constexpr Pile YardCrates[] = {{{-3.5f, 20.5f}, 2}, {{5.5f, 27}, 3}, {{-14, 32}, 4},
+                               {{12.5f, 10}, 3},    {{-21, 18}, 3},  {{21, 22}, 4}};
 constexpr Spot YardBarriers[] = {{-6, 8},    {4, 9},    {-1.5f, 17}, {12.5f, 17}, {-8.5f, 21, 1},
                                  {-8, 29},   {9, 29},   {0, 29},     {-12, 36},   {10.5f, 36},
                                  {0.5f, 39}, {-16, 14}, {16, 15},    {6, 22, 1}};
@@ -24,15 +37,27 @@ constexpr Spot VillageSandbags[] = {{-5, 8},    {4.5f, 8}, {-10, 14}, {10, 13}, 
                                     {2.5f, 36}, {-9, 36},  {10, 37},  {-1, 41}, {17, 29},   {-17, 30}};
 constexpr Spot VillageFences[] = {{-12, 8.5f}, {12, 9}, {-8, 19}, {8.5f, 20, 1}, {-15, 33}, {18, 33}};
 constexpr Spot VillageDrums[] = {{3, 12.5f}, {-11, 22}, {11, 24.5f}, {-2, 37}, {9, 43}};
+constexpr Pile VillageCrates[] = {{{-4, 21}, 3}, {{8, 25}, 2},  {{-6, 41}, 3},
+                                  {{5, 42}, 2},  {{18, 12}, 4}, {{-19, 11}, 3}};
+constexpr Painted ValleyContainers[] = {
+    {{-9, 168}, RedSheet},  {{13, 192}, GreySheet},  {{-22, 238}, BlueSheet}, {{6, 262}, RedSheet},
+    {{30, 301}, GreySheet}, {{-31, 340}, BlueSheet}, {{10, 372}, RedSheet},   {{-12, 398}, GreySheet}};
 constexpr Spot ValleySandbags[] = {{6, 165},  {-3, 186}, {-14, 205}, {9, 222},
                                    {20, 246}, {-6, 280}, {-24, 296}, {15, 325}};
 
-template <typename Add>
-void PutEach(Ground& ground, std::span<const Spot> spots, const Add& add) {
-  for (const Spot& spot : spots) {
-    ground.PutAt(ground.OnGround({spot.x, 0, spot.z}), spot.quarters);
-    add();
+void PutEach(Ground& ground, const auto& spots, const auto& add) {
+  for (const auto& spot : spots) {
+    ground.PutAt(ground.OnGround({spot.x, 0, spot.z}) + Up * spot.floor, spot.quarters);
+    add(spot);
   }
+}
+
+void AddContainers(Ground& ground, std::span<const Painted> containers) {
+  PutEach(ground, containers, [&](const Painted& container) { Container(ground, container.finish); });
+}
+
+void AddCrates(Ground& ground, std::span<const Pile> piles) {
+  PutEach(ground, piles, [&](const Pile& pile) { Crates(ground, pile.count); });
 }
 
 void AddStands(Grounds::Range& range) {
@@ -63,29 +88,11 @@ Grounds::Range BuildYard() {
   ground.Add(GreySheet, {0, 3.5f, 0}, {50, 7, 0.4f});
   ground.AddDetail(BlueSheet, {0, 2.3f, 0.22f}, {6, 4.6f, 0.1f});
 
-  const struct {
-    Spot at;
-    Finish finish;
-    float floor = 0;
-  } containers[] = {{{-13.5f, 19, 1}, RedSheet},     {{-18, 27}, BlueSheet}, {{13.5f, 25}, GreySheet},
-                    {{18.5f, 31, 1}, RedSheet},      {{4, 34}, BlueSheet},   {{-7, 37.5f}, GreySheet},
-                    {{-7.4f, 37.5f}, RedSheet, 2.6f}};
-  for (const auto& [at, finish, floor] : containers) {
-    ground.PutAt({at.x, floor, at.z}, at.quarters);
-    Container(ground, finish);
-  }
-  PutEach(ground, YardBarriers, [&] { Barrier(ground); });
-  PutEach(ground, YardDrums, [&] { Drums(ground, YellowPaint, 3); });
-  PutEach(ground, YardTyres, [&] { Tyres(ground); });
-  const struct {
-    Spot at;
-    int count;
-  } crates[] = {{{-3.5f, 20.5f}, 2}, {{5.5f, 27}, 3}, {{-14, 32}, 4},
-                {{12.5f, 10}, 3},    {{-21, 18}, 3},  {{21, 22}, 4}};
-  for (const auto& [at, count] : crates) {
-    ground.PutAt({at.x, 0, at.z}, at.quarters);
-    Crates(ground, count);
-  }
+  AddContainers(ground, YardContainers);
+  PutEach(ground, YardBarriers, [&](const Spot&) { Barrier(ground); });
+  PutEach(ground, YardDrums, [&](const Spot&) { Drums(ground, YellowPaint, 3); });
+  PutEach(ground, YardTyres, [&](const Spot&) { Tyres(ground); });
+  AddCrates(ground, YardCrates);
   ground.PutAt({-23.5f, 0, 47});
   Flag(ground);
   ground.PutAt(Zero);
@@ -131,17 +138,10 @@ Grounds::Range BuildVillage() {
   ground.Add(Bricks, {0, 1.8f, 0}, {45, 3.6f, 0.4f});
   ground.Add(Tiles, {0, 5, -2.5f}, {46, 2.8f, 6.4f}, Ground::Shape::Roof);
 
-  PutEach(ground, VillageSandbags, [&] { Sandbags(ground, 2.2f, 5); });
-  PutEach(ground, VillageFences, [&] { Fence(ground, 4); });
-  PutEach(ground, VillageDrums, [&] { Drums(ground, Olive, 3); });
-  const struct {
-    Spot at;
-    int count;
-  } crates[] = {{{-4, 21}, 3}, {{8, 25}, 2}, {{-6, 41}, 3}, {{5, 42}, 2}, {{18, 12}, 4}, {{-19, 11}, 3}};
-  for (const auto& [at, count] : crates) {
-    ground.PutAt({at.x, 0, at.z}, at.quarters);
-    Crates(ground, count);
-  }
+  PutEach(ground, VillageSandbags, [&](const Spot&) { Sandbags(ground, 2.2f, 5); });
+  PutEach(ground, VillageFences, [&](const Spot&) { Fence(ground, 4); });
+  PutEach(ground, VillageDrums, [&](const Spot&) { Drums(ground, Olive, 3); });
+  AddCrates(ground, VillageCrates);
   ground.AddPlaces({-19, 5}, {19.5f, 46}, 1.2f);
   return range;
 }
@@ -161,17 +161,8 @@ Grounds::Range BuildValley() {
   ground.heightAt = ValleyAt;
   ground.PutAt(Grounds::Lookout);
   Stand(ground);
-  const struct {
-    Spot at;
-    Finish finish;
-  } containers[] = {{{-9, 168}, RedSheet}, {{13, 192}, GreySheet}, {{-22, 238}, BlueSheet},
-                    {{6, 262}, RedSheet},  {{30, 301}, GreySheet}, {{-31, 340}, BlueSheet},
-                    {{10, 372}, RedSheet}, {{-12, 398}, GreySheet}};
-  for (const auto& [at, finish] : containers) {
-    ground.PutAt(ground.OnGround({at.x, 0, at.z}));
-    Container(ground, finish);
-  }
-  PutEach(ground, ValleySandbags, [&] { Sandbags(ground, 3, 5); });
+  AddContainers(ground, ValleyContainers);
+  PutEach(ground, ValleySandbags, [&](const Spot&) { Sandbags(ground, 3, 5); });
   constexpr float First = 102, Last = 345;  // metres
   for (float away = First; away < Last; away += 6) {
     const float half = away * 0.17f, z = Grounds::Lookout.z + away;
