@@ -3,6 +3,7 @@
 #include <map>
 
 #include "catalogue/Catalogue.h"
+#include "content/places/Darkness.h"
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
@@ -132,6 +133,17 @@ TEST_F(RangesTest, LampsAndTheAlarmCanBeShotFromSomewhere) {
     EXPECT_EQ(kinds, (std::map<std::string, int>{{"light", 4}, {"alarm", 1}})) << "pack " << pack;
     DestroyNow(range_);
   }
+}
+
+TEST_F(RangesTest, LampsThatWereOffStayOffAfterAPortrait) {
+  const auto sun = NewObject("Sun")->Add<Light>(), torch = NewObject("Torch")->Add<Light>();
+  torch->SetEnabled(false);
+  {
+    const Darkness darkness;
+    EXPECT_FALSE(sun->IsEnabled());
+  }
+  EXPECT_TRUE(sun->IsEnabled());
+  EXPECT_FALSE(torch->IsEnabled());
 }
 
 TEST_F(RangesTest, PlayersMoveFromStageToStageAroundAllThatStandsThere) {

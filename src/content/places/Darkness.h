@@ -7,11 +7,18 @@
 
 class Darkness {
  public:
-  Darkness() : lights_(FindAll<Light>()), skies_(FindAll<Sky>()) { Switch(false); }
+  Darkness() : lights_(Shining<Light>()), skies_(Shining<Sky>()) { Switch(false); }
   ~Darkness() { Switch(true); }
   Darkness(const Darkness&) = delete;
 
  private:
+  template <typename T>
+  static std::vector<Ref<T>> Shining() {
+    std::vector<Ref<T>> all = FindAll<T>();
+    std::erase_if(all, [](const Ref<T>& each) { return !each->IsEnabled(); });
+    return all;
+  }
+
   void Switch(bool isOn) {
     for (const auto& light : lights_) light->SetEnabled(isOn);
     for (const auto& sky : skies_) sky->SetEnabled(isOn);
