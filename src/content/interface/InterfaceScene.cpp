@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "content/interface/Layout.h"
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/audio/SoundListener.h"
@@ -17,6 +17,8 @@
 #include "menu/LoginInterface.h"
 #include "menu/MenuInterface.h"
 #include "range_modes/ReplayUIFrame.h"
+
+using Template::Made;
 
 namespace {
 
@@ -95,17 +97,6 @@ constexpr struct {
 float InFront(std::string_view name) {
   const auto* const found = std::ranges::find(Depths, name, &Depth::name);
   return found != std::end(Depths) ? found->inFront : DepthOfOthers;
-}
-
-// The object that stands there, made with all above it where they are missing.
-Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path) {
-  while (!path.empty()) {
-    const std::string_view name = path.substr(0, path.find('/'));
-    path.remove_prefix(std::min(path.size(), name.size() + 1));
-    const Ref<SceneObject> child = root->Find(name);
-    root = child ? child : NewObject(name, root);
-  }
-  return root;
 }
 
 // Until it is brought in, which fades it in on the way.

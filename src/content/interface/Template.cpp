@@ -8,7 +8,9 @@ namespace {
 
 constexpr float Step = 0.004f;  // from a piece to the next one, which lies in front of it
 
-Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path) {
+}  // namespace
+
+Ref<SceneObject> Template::Made(Ref<SceneObject> root, std::string_view path) {
   while (!path.empty()) {
     const std::string_view name = path.substr(0, path.find('/'));
     path.remove_prefix(std::min(path.size(), name.size() + 1));
@@ -17,8 +19,6 @@ Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path) {
   }
   return root;
 }
-
-}  // namespace
 
 void Template::Lay(const Ref<SceneObject>& whole, const std::vector<Piece>& pieces) {
   const Vector3 origin = whole->Position();

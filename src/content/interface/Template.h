@@ -7,6 +7,9 @@
 
 namespace Template {
 
+// The object that stands there, made with all above it where they are missing.
+Ref<SceneObject> Made(Ref<SceneObject> root, std::string_view path);
+
 // Pieces stand where they say from the whole's place, each in front of those before it, and spread or close
 // up with the picture like a screen. What stands in a path but isn't a piece itself is a mere place.
 void Lay(const Ref<SceneObject>& whole, const std::vector<Piece>& pieces);

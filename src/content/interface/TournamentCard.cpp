@@ -1,5 +1,6 @@
 #include "content/interface/TournamentCard.h"
 
+#include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -8,15 +9,10 @@
 
 namespace {
 
-constexpr Vector2 Size{0.4f, 0.84f}, Face{0, 0.11f};
-constexpr float BeforeTheFace = -0.01f;
+using Template::Add;
 
-Ref<SceneObject> Add(const Ref<SceneObject>& whole, const Piece& piece, float depth) {
-  const auto part = NewObject(piece.path, whole);
-  part->SetLocalPosition({piece.place, depth});
-  Theme::Dress(part, piece);
-  return part;
-}
+constexpr Vector2 Size{0.4f, 0.84f}, Face{0, 0.11f};
+constexpr int BeforeTheFace = 3;  // layers
 
 // Its frame tells one layout from another.
 TournamentPersonHolder BuildLayout(const Ref<SceneObject>& card, std::string_view name, Colour frame) {
@@ -24,7 +20,7 @@ TournamentPersonHolder BuildLayout(const Ref<SceneObject>& card, std::string_vie
   constexpr float Width = Size.x - 0.04f;
   const auto whole = NewObject(name, card);
   Add(whole, {.path = "Frame", .size = Size, .style = Style::Panel}, 0)->Get<Control>()->SetPlate(frame);
-  Add(whole, {.path = "Plate", .size = Size - Frame, .style = Style::Panel}, -0.002f)
+  Add(whole, {.path = "Plate", .size = Size - Frame, .style = Style::Panel})
       ->Get<Control>()
       ->SetPlate(Theme::Ink);
   const auto text = [&](std::string path, float y, float height, Style style) {
@@ -34,11 +30,11 @@ TournamentPersonHolder BuildLayout(const Ref<SceneObject>& card, std::string_vie
                 .size = {Width, height},
                 .style = style,
                 .shrinks = true},
-               -0.004f)
+               2)
         ->Get<SpriteText>();
   };
   return {.whole = whole,
-          .spawn = Add(whole, {.path = "Person", .place = Face, .style = Style::Point}, -0.002f),
+          .spawn = Add(whole, {.path = "Person", .place = Face, .style = Style::Point}),
           .eventText = text("Event", 0.362f, 0.05f, Style::Body),
           .nameText = text("Name", -0.15f, 0.052f, Style::Body),
           .heatText = text("Heat", -0.23f, 0.045f, Style::Small),
@@ -62,8 +58,7 @@ Ref<SceneObject> Build() {
   person->lockedOverlay = Add(card, {.path = "Locked", .size = Size, .style = Style::Panel}, BeforeTheFace);
   person->lockedOverlay->Get<Control>()->SetPlate({0, 0, 0, 0.62f});
   Add(person->lockedOverlay,
-      {.path = "Text", .place = {0, -0.335f}, .size = {0, 0.055f}, .style = Style::Small, .text = "LOCKED"},
-      -0.002f);
+      {.path = "Text", .place = {0, -0.335f}, .size = {0, 0.055f}, .style = Style::Small, .text = "LOCKED"});
   const auto defeated = Add(card,
                             {.path = "Defeated",
                              .place = Face,
