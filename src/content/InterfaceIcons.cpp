@@ -46,14 +46,10 @@ void RegisterPicture(std::string_view path, const std::vector<Part>& parts) {
 // What an injured player sees: the middle stays clear to go on shooting.
 void RegisterHurt() {
   Resources::Register<Material>("Icons/Range/Hurt", [](const std::string&) {
-    constexpr int Side = 64;
-    std::vector<Colour> colours;
-    for (int i = 0; i < Side * Side; ++i) {
-      const Vector2 way = (Vector2(i % Side, i / Side) + 0.5f) / (Side / 2.0f) - 1.0f;
-      const float outwards = Clamp01((glm::length(way) - 0.45f) / 0.85f);
-      colours.push_back({0.7f, 0.03f, 0.02f, 0.85f * outwards});
-    }
-    return Shared<Material>::Make("Sprite", Pictures::Of(Side, Side, colours));
+    const auto picture = Pictures::Round(64, [](float fromMiddle) {
+      return Colour{0.7f, 0.03f, 0.02f, 0.85f * Clamp01((fromMiddle - 0.45f) / 0.85f)};
+    });
+    return Shared<Material>::Make("Sprite", picture);
   });
 }
 

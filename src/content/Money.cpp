@@ -1,8 +1,8 @@
 #include "content/Money.h"
 
 #include "content/Canvas.h"
+#include "content/Particles.h"
 #include "engine/animation/Animation.h"
-#include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
@@ -58,14 +58,12 @@ constexpr ParticleSettings Firework{.playsByItself = false,
                                     .size = 0.045f,
                                     .sizeAtEnd = 0.01f};
 
-void AddEffect(std::string_view name, const Ref<SceneObject>& coin, Vector3 place, ParticleSettings settings,
-               Colour colour) {
+void AddEffect(std::string_view name, const Ref<SceneObject>& coin, Vector3 place,
+               const ParticleSettings& settings, Colour colour) {
   const auto effect = NewObject(name, coin);
   effect->SetLocalPosition(place);
   effect->SetLocalAngles({0, 180, 0});  // towards the player
-  settings.colour = settings.colourAtEnd = colour;
-  settings.colourAtEnd.a = 0;
-  static_cast<ParticleSettings&>(*effect->Add<ParticleSystem>()) = settings;
+  Particles::Add(effect, Particles::InColour(settings, colour));
 }
 
 Shared<Clip> SpinClip() {

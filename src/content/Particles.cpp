@@ -1,6 +1,5 @@
 #include "content/Particles.h"
 
-#include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 
@@ -42,32 +41,28 @@ constexpr ParticleSettings FuseSparks{.playsByItself = false,
                                       .colourAtEnd = {1, 0.35f, 0.1f, 0}};
 
 void RegisterEffect(std::string_view path, const ParticleSettings& settings) {
-  Resources::RegisterTemplate(path, [settings](const std::string&) {
-    const auto effect = NewObject();
-    static_cast<ParticleSettings&>(*effect->Add<ParticleSystem>()) = settings;
-    return effect;
-  });
+  Resources::RegisterTemplate(
+      path, [settings](const std::string&) { return Particles::Add(NewObject(), settings)->object; });
 }
 
 // In front of the control on which it burns, and of its text.
 void RegisterFuse(std::string_view path, float rate) {
   Resources::RegisterTemplate(path, [rate](const std::string&) {
     const auto fuse = NewObject();
-    const auto sparks = NewObject("Sparks", fuse)->Add<ParticleSystem>();
+    const auto sparks = Particles::Add(NewObject("Sparks", fuse), FuseSparks);
     sparks->object->SetLocalPosition({0, 0, -0.08f});
-    static_cast<ParticleSettings&>(*sparks) = FuseSparks;
     sparks->rate = rate;
     return fuse;
   });
 }
 
-ParticleSettings InColour(ParticleSettings settings, Colour colour) {
-  settings.colour = settings.colourAtEnd = colour;
-  settings.colourAtEnd.a = 0;
-  return settings;
-}
-
 }  // namespace
+
+Ref<ParticleSystem> Particles::Add(const Ref<SceneObject>& place, const ParticleSettings& settings) {
+  const auto effect = place->Add<ParticleSystem>();
+  static_cast<ParticleSettings&>(*effect) = settings;
+  return effect;
+}
 
 void Particles::Register() {
   // They ride on the end of a stat bar while its difference grows.

@@ -12,3 +12,12 @@ Shared<Texture> Pictures::Of(int width, int height, std::span<const Colour> colo
   }
   return Shared<Texture>::Make(width, height, std::move(rgba));
 }
+
+Shared<Texture> Pictures::Round(int side, Colour (*colourAt)(float fromMiddle)) {
+  std::vector<Colour> colours;
+  for (int i = 0; i < side * side; ++i) {
+    const Vector2 place = (Vector2(i % side, i / side) + 0.5f) / (static_cast<float>(side) / 2) - 1.0f;
+    colours.push_back(colourAt(glm::length(place)));
+  }
+  return Of(side, side, colours);
+}

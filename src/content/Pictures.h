@@ -9,5 +9,7 @@ namespace Pictures {
 
 // Rows from the bottom up.
 Shared<Texture> Of(int width, int height, std::span<const Colour> colours);
+// A square whose colour depends on how far a point is from the middle; its edges are 1 away.
+Shared<Texture> Round(int side, Colour (*colourAt)(float fromMiddle));
 
 }  // namespace Pictures

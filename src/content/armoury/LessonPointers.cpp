@@ -1,7 +1,7 @@
 #include "content/armoury/LessonPointers.h"
 
+#include "content/Particles.h"
 #include "content/modelling/Model.h"
-#include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 
@@ -18,18 +18,17 @@ Ref<SceneObject> BuildArrow(const std::string&) {
 }
 
 Ref<SceneObject> BuildTap(const std::string&) {
-  const auto tap = NewObject();
-  static_cast<ParticleSettings&>(*tap->Add<ParticleSystem>()) = {.loops = true,
-                                                                 .duration = 0.6f,
-                                                                 .burst = 1,
-                                                                 .lifetime = 0.9f,
-                                                                 .speed = 0,
-                                                                 .follows = true,
-                                                                 .size = 0.12f,
-                                                                 .sizeAtEnd = 0.6f,
-                                                                 .colour = {1, 0.8f, 0.3f, 0.9f},
-                                                                 .colourAtEnd = {1, 0.8f, 0.3f, 0}};
-  return tap;
+  return Particles::Add(NewObject(), {.loops = true,
+                                      .duration = 0.6f,
+                                      .burst = 1,
+                                      .lifetime = 0.9f,
+                                      .speed = 0,
+                                      .follows = true,
+                                      .size = 0.12f,
+                                      .sizeAtEnd = 0.6f,
+                                      .colour = {1, 0.8f, 0.3f, 0.9f},
+                                      .colourAtEnd = {1, 0.8f, 0.3f, 0}})
+      ->object;
 }
 
 }  // namespace

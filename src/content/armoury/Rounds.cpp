@@ -1,7 +1,7 @@
 #include "content/armoury/Rounds.h"
 
+#include "content/Particles.h"
 #include "content/weapons/Cartridge.h"
-#include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 
@@ -75,7 +75,7 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
   const float size = row.size;
   const auto flash = NewObject();
   const auto add = [&](const char* name, const ParticleSettings& settings) {
-    static_cast<ParticleSettings&>(*NewObject(name, flash)->Add<ParticleSystem>()) = settings;
+    Particles::Add(NewObject(name, flash), settings);
   };
   // A tongue of fire: the farther out, the thinner and redder.
   const auto fire = [size](float speed, float width, Colour colour) {
@@ -90,7 +90,7 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
                             .colour = colour,
                             .colourAtEnd = {1, 0.3f, 0.05f, 0}};
   };
-  static_cast<ParticleSettings&>(*flash->Add<ParticleSystem>()) = fire(3, 0.26f, {1, 0.95f, 0.75f, 0.9f});
+  Particles::Add(flash, fire(3, 0.26f, {1, 0.95f, 0.75f, 0.9f}));
   add("Tongue", fire(9, 0.19f, {1, 0.78f, 0.4f, 0.8f}));
   add("Tip", fire(15, 0.1f, {1, 0.55f, 0.2f, 0.7f}));
   if (row.glow > 0) {
@@ -131,10 +131,8 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
 // Smoke that rises, fire before it, and splinters.
 Ref<SceneObject> BuildExplosion() {
   const auto explosion = NewObject();
-  const auto add = [](const Ref<SceneObject>& place, const ParticleSettings& settings) {
-    static_cast<ParticleSettings&>(*place->Add<ParticleSystem>()) = settings;
-  };
-  add(explosion, {.playsByItself = false,
+  using Particles::Add;
+  Add(explosion, {.playsByItself = false,
                   .duration = 0.5f,
                   .burst = 30,
                   .rate = 80,
@@ -146,7 +144,7 @@ Ref<SceneObject> BuildExplosion() {
                   .sizeAtEnd = 5,
                   .colour = {0.3f, 0.28f, 0.26f, 0.5f},
                   .colourAtEnd = {0.55f, 0.53f, 0.5f, 0}});
-  add(NewObject("Fire", explosion), {.playsByItself = false,
+  Add(NewObject("Fire", explosion), {.playsByItself = false,
                                      .duration = 0.12f,
                                      .burst = 70,
                                      .rate = 250,
@@ -158,7 +156,7 @@ Ref<SceneObject> BuildExplosion() {
                                      .sizeAtEnd = 2.2f,
                                      .colour = {1, 0.85f, 0.45f, 0.9f},
                                      .colourAtEnd = {0.85f, 0.2f, 0.03f, 0}});
-  add(NewObject("Splinters", explosion), {.playsByItself = false,
+  Add(NewObject("Splinters", explosion), {.playsByItself = false,
                                           .duration = 0.1f,
                                           .burst = 70,
                                           .lifetime = 0.8f,

@@ -21,7 +21,7 @@ Quaternion PoseOf(const Model::Built::Piece& piece) {
   return highest > piece.high.y - piece.hinge.y ? moved : NoTurn;
 }
 
-Cut CutThrough(const Model::Built& built, float Aside) {
+Cut CutThrough(const Model::Built& built, float aside) {
   Cut cut;
   for (const Model::Built::Piece& piece : built.pieces) {
     const Mesh& mesh = *piece.mesh;
@@ -33,8 +33,8 @@ Cut CutThrough(const Model::Built& built, float Aside) {
       std::vector<Vector2> ends;
       for (size_t side = 0; side < 3; ++side) {
         const Vector3 a = placeOf(i + side), b = placeOf(i + (side + 1) % 3);
-        if ((a.x < Aside) == (b.x < Aside)) continue;
-        const Vector3 met = Lerp(a, b, (Aside - a.x) / (b.x - a.x));
+        if ((a.x < aside) == (b.x < aside)) continue;
+        const Vector3 met = Lerp(a, b, (aside - a.x) / (b.x - a.x));
         ends.push_back({met.y, met.z});
       }
       if (ends.size() == 2) cut.emplace_back(ends[0], ends[1]);

@@ -1,10 +1,12 @@
 #include "content/impacts/Impacts.h"
 
-#include "engine/animation/ParticleSystem.h"
+#include "content/Particles.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range_weapon/TrackForSeconds.h"
+
+using Particles::InColour;
 
 namespace {
 
@@ -90,12 +92,6 @@ constexpr ParticleSettings Flames{.playsByItself = false,
                                   .colour = {1, 0.78f, 0.3f, 0.85f},
                                   .colourAtEnd = {0.9f, 0.15f, 0.02f, 0}};
 
-constexpr ParticleSettings Coloured(ParticleSettings settings, Colour colour) {
-  settings.colour = settings.colourAtEnd = colour;
-  settings.colourAtEnd.a = 0;
-  return settings;
-}
-
 constexpr ParticleSettings Scaled(ParticleSettings settings, float scale) {
   settings.size *= scale, settings.sizeAtEnd *= scale, settings.speed *= scale;
   return settings;
@@ -116,11 +112,11 @@ struct Effect {
 
 const std::vector<Effect>& Effects() {
   using Systems = std::vector<ParticleSettings>;
-  static const Systems Concrete = {Coloured(Puff, PaleDust), Coloured(Jet, Grit), Coloured(Chips, Rubble)};
-  static const Systems Dust = {Scaled(Coloured(Puff, Earth), 1.3f), Scaled(Coloured(Jet, Soil), 1.3f),
-                               Coloured(Chips, Clods)};
-  static const Systems Metal = {Sparks, Flash, Scaled(Coloured(Puff, PaleDust), 0.6f)};
-  static const Systems Wood = {Coloured(Puff, Sawdust), Coloured(Jet, Bark), Coloured(Chips, Splinters)};
+  static const Systems Concrete = {InColour(Puff, PaleDust), InColour(Jet, Grit), InColour(Chips, Rubble)};
+  static const Systems Dust = {Scaled(InColour(Puff, Earth), 1.3f), Scaled(InColour(Jet, Soil), 1.3f),
+                               InColour(Chips, Clods)};
+  static const Systems Metal = {Sparks, Flash, Scaled(InColour(Puff, PaleDust), 0.6f)};
+  static const Systems Wood = {InColour(Puff, Sawdust), InColour(Jet, Bark), InColour(Chips, Splinters)};
   static const Systems Blast = {Fireball, Flash, Sparks, Smoke},
                        Burst = {Sparks, Scaled(Fireball, 0.7f), Flash};
   static const std::vector<Effect> All = {
@@ -139,7 +135,7 @@ Ref<SceneObject> Build(const std::vector<ParticleSettings>& systems, float scale
   const auto effect = NewObject();
   for (const ParticleSettings& settings : systems) {
     const auto place = effect->Get<ParticleSystem>() ? NewObject("More", effect) : effect;
-    static_cast<ParticleSettings&>(*place->Add<ParticleSystem>()) = Scaled(settings, scale);
+    Particles::Add(place, Scaled(settings, scale));
   }
   return effect;
 }
@@ -160,14 +156,13 @@ Ref<SceneObject> BuildTracer() {
   renderer->mesh = Mesh::Box();
   renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
   renderer->colour = {1, 0.72f, 0.3f, 1};
-  const auto glow = NewObject("Glow", tracer)->Add<ParticleSystem>();
-  static_cast<ParticleSettings&>(*glow) = {.burst = 2,
-                                           .speed = 0,
-                                           .follows = true,
-                                           .size = 0.45f,
-                                           .sizeAtEnd = 0.45f,
-                                           .colour = {1, 0.75f, 0.35f, 0.8f},
-                                           .colourAtEnd = {1, 0.5f, 0.15f, 0.8f}};
+  Particles::Add(NewObject("Glow", tracer), {.burst = 2,
+                                             .speed = 0,
+                                             .follows = true,
+                                             .size = 0.45f,
+                                             .sizeAtEnd = 0.45f,
+                                             .colour = {1, 0.75f, 0.35f, 0.8f},
+                                             .colourAtEnd = {1, 0.5f, 0.15f, 0.8f}});
   return tracer;
 }
 

@@ -1,5 +1,5 @@
+#include "content/Particles.h"
 #include "content/interface/Pieces.h"
-#include "engine/animation/ParticleSystem.h"
 
 namespace {
 
@@ -65,20 +65,16 @@ Pieces Earned() {
   return Below("ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/ANR_TitleBarB", Together({pieces, names}));
 }
 
-constexpr ParticleSettings GlowOf(Colour colour) {
-  return {.playsByItself = false,
-          .duration = 0.4f,
-          .burst = 24,
-          .lifetime = 0.8f,
-          .speed = 0.45f,
-          .spread = 180,
-          .size = 0.05f,
-          .sizeAtEnd = 0.005f,
-          .colour = colour,
-          .colourAtEnd = {colour.r, colour.g, colour.b, 0}};
-}
-constexpr ParticleSettings GoldGlow = GlowOf({1, 0.82f, 0.35f, 1}),
-                           PlatinumGlow = GlowOf({0.7f, 0.95f, 1, 1});
+constexpr ParticleSettings Glow{.playsByItself = false,
+                                .duration = 0.4f,
+                                .burst = 24,
+                                .lifetime = 0.8f,
+                                .speed = 0.45f,
+                                .spread = 180,
+                                .size = 0.05f,
+                                .sizeAtEnd = 0.005f};
+constexpr ParticleSettings GoldGlow = Particles::InColour(Glow, {1, 0.82f, 0.35f, 1}),
+                           PlatinumGlow = Particles::InColour(Glow, {0.7f, 0.95f, 1, 1});
 
 Pieces Medal() {
   Pieces pieces = {

@@ -2,10 +2,10 @@
 
 #include <map>
 
+#include "content/Particles.h"
 #include "content/Pictures.h"
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
-#include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
@@ -28,14 +28,10 @@ constexpr ParticleSettings Sparks{.playsByItself = false,
                                   .colourAtEnd = {1, 0.4f, 0.1f, 0}};
 
 Shared<Texture> SoftLight() {
-  constexpr int Side = 64;
-  std::vector<Colour> colours;
-  for (int i = 0; i < Side * Side; ++i) {
-    const Vector2 way = (Vector2(i % Side, i / Side) + 0.5f) / (Side / 2.0f) - 1.0f;
-    const float near = Clamp01(1 - glm::length(way));
-    colours.push_back({1, 0.92f, 0.75f, near * near});
-  }
-  return Pictures::Of(Side, Side, colours);
+  return Pictures::Round(64, [](float fromMiddle) {
+    const float near = Clamp01(1 - fromMiddle);
+    return Colour{1, 0.92f, 0.75f, near * near};
+  });
 }
 
 // The air around a lamp, which the range turns towards the player.
@@ -62,11 +58,9 @@ void Lamps::MakeShootable(const Ref<SceneObject>& object, const std::string& wha
   const auto sparks = NewObject("Sparks", object->Parent());  // outlive the lamp
   sparks->SetPosition(object->Position());
   sparks->SetRotation(LookRotation(-Up, Forward));
-  const auto effect = sparks->Add<ParticleSystem>();
-  static_cast<ParticleSettings&>(*effect) = Sparks;
   const auto handler = object->Add<RangeExtrasHandler>();
   handler->miscInfo = what;
-  handler->particleEffect = effect;
+  handler->particleEffect = Particles::Add(sparks, Sparks);
   handler->audioClip = Resources::Load<Sound>(what == "alarm" ? "Audio/Buzzer" : "Audio/Hits/Glass");
 }
 

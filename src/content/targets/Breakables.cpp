@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "content/Canvas.h"
+#include "content/Particles.h"
 #include "content/modelling/DetailPictures.h"
 #include "content/targets/Lathe.h"
 #include "engine/math/Numbers.h"
@@ -288,19 +289,18 @@ struct Splash {
 };
 
 Ref<SceneObject> BuildSplash(const Splash& splash) {
-  const auto effect = NewObject()->Add<ParticleSystem>();
-  static_cast<ParticleSettings&>(*effect) = {.playsByItself = false,
-                                             .duration = 0.1f,
-                                             .burst = 45,
-                                             .lifetime = 0.7f,
-                                             .speed = 3.2f,
-                                             .spread = 180,
-                                             .gravity = 9,
-                                             .size = splash.size,
-                                             .sizeAtEnd = splash.size / 2,
-                                             .colour = splash.colour,
-                                             .colourAtEnd = splash.colour};
-  return effect->object;
+  return Particles::Add(NewObject(), {.playsByItself = false,
+                                      .duration = 0.1f,
+                                      .burst = 45,
+                                      .lifetime = 0.7f,
+                                      .speed = 3.2f,
+                                      .spread = 180,
+                                      .gravity = 9,
+                                      .size = splash.size,
+                                      .sizeAtEnd = splash.size / 2,
+                                      .colour = splash.colour,
+                                      .colourAtEnd = splash.colour})
+      ->object;
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "content/targets/Marks.h"
 
 #include "content/Canvas.h"
-#include "engine/animation/ParticleSystem.h"
+#include "content/Particles.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
@@ -87,12 +87,6 @@ constexpr ParticleSettings Burst{.playsByItself = false,
                                  .colour = {1, 0.95f, 0.7f, 1},
                                  .colourAtEnd = {1, 0.55f, 0.15f, 0}};
 
-Ref<SceneObject> BuildEffect(const ParticleSettings& settings) {
-  const auto effect = NewObject()->Add<ParticleSystem>();
-  static_cast<ParticleSettings&>(*effect) = settings;
-  return effect->object;
-}
-
 // Its colour is that of the plate behind the number.
 Ref<SceneObject> BuildIndicator() {
   const auto indicator = NewObject();
@@ -136,8 +130,10 @@ void Marks::Register() {
     hole->Get<MeshRenderer>()->SetEnabled(false);  // until there is one
     return hole;
   });
-  add("Particles/RangeMuzzles/PS_RedPulse_Fire_1", [] { return BuildEffect(Warning); });
-  add("Particles/RangeMuzzles/PS_Muzzle_Range_Targets", [] { return BuildEffect(Burst); });
+  add("Particles/RangeMuzzles/PS_RedPulse_Fire_1",
+      [] { return Particles::Add(NewObject(), Warning)->object; });
+  add("Particles/RangeMuzzles/PS_Muzzle_Range_Targets",
+      [] { return Particles::Add(NewObject(), Burst)->object; });
   add("RangeTargets/Zombie_ScratchParent", [] { return NewObject(); });
   add("RangeTargets/Zombie_Scratch", BuildScratch);
   add("RangeTargets/RangeWorldIndicator", BuildIndicator);
