@@ -1,7 +1,6 @@
 #include "engine/render/MeshRenderer.h"
 #include "range/RangeState.h"
 #include "range_controls/ControlsTest.h"
-#include "range_controls/Reticle.h"
 #include "range_weapon/RangeGunState.h"
 #include "targets/TargetHandler.h"
 

@@ -3,16 +3,11 @@
 
 namespace {
 
-struct Parts : RangeWeaponTest {
-  using RangeWeaponTest::BoxRange;
-  using RangeWeaponTest::PlainGun;
-};
-
 class TriggerTest : public ControlsTest {
  protected:
   TriggerTest() {
-    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<Parts::BoxRange>();
-    gun = NewObject("Gun")->Add<Parts::PlainGun>();
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<BoxRange>();
+    gun = NewObject("Gun")->Add<PlainGun>();
     gun->object->Add<SoundSource>();
     gun->Gun = NewObject("Model", gun->object);
     gun->GunAnim = gun->Gun->Add<Animation>();
@@ -40,7 +35,7 @@ class TriggerTest : public ControlsTest {
     isDown ? thumb.Press(Finger::PixelOf("FireBackgroundParent/Background_Fire")) : thumb.Lift();
   }
 
-  Ref<Parts::PlainGun> gun;
+  Ref<PlainGun> gun;
 };
 
 TEST_F(TriggerTest, EachPressFiresAsTheSelectorSays) {

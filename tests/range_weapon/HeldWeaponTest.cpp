@@ -2,10 +2,9 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "profile/WeaponConfig.h"
-#include "range/SpawnedRangeHandler.h"
 #include "range_weapon/AmmoBeltHelper.h"
-#include "range_weapon/RangeGunHandler.h"
 #include "support/GameTest.h"
+#include "support/RangeWeaponTest.h"
 
 namespace {
 
@@ -13,15 +12,13 @@ using G = GlobalControl;
 
 class HeldWeaponTest : public GameTest {
  protected:
-  class PlainRange final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
-
   HeldWeaponTest() {
     Player::SetInstance(Shared<Player>::Make());
     G::InitialiseCharactericStats(true);
     G::ResetCachedUpgrades();
     G::CURRENTGAMEMODE = GameMode::SimpleRange;
     G::CURRENTRANGEFOV = 60;
-    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<PlainRange>();
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<BoxRange>();
     eye = NewObject("Eye");
     eye->Retag("MainCamera");
     eye->Add<Camera>();

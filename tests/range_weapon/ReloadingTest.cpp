@@ -23,12 +23,6 @@ class ReloadingTest : public RangeWeaponTest {
   int FramesUntilReloaded() {
     return FramesUntil([&] { return !gun->isReloading; });
   }
-  std::string Playing() const {
-    for (const std::string& name : gun->GunAnim->Names()) {
-      if (gun->GunAnim->IsPlaying(name)) return name;
-    }
-    return "";
-  }
 };
 
 TEST_F(ReloadingTest, IsQuickerAfterATapInTime) {

@@ -1,15 +1,7 @@
 #include "catalogue/Attachment.h"
 #include "support/RangeWeaponTest.h"
 
-class WeaponFeedbackTest : public RangeWeaponTest {
- protected:
-  std::string Playing() const {
-    for (const std::string& name : gun->GunAnim->Names()) {
-      if (gun->GunAnim->IsPlaying(name)) return name;
-    }
-    return "";
-  }
-};
+class WeaponFeedbackTest : public RangeWeaponTest {};
 
 TEST_F(WeaponFeedbackTest, ShowsTheClipThatFitsTheShot) {
   for (const char* const clip : {"Plain", "Single", "Start", "Loop", "Stable", "Empty"}) AddClip(clip);

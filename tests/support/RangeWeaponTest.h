@@ -12,24 +12,24 @@
 #include "state/GlobalControl.h"
 #include "support/SceneTest.h"
 
+// The controller of a range and the weapon without their own beginnings.
+class BoxRange final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
+class PlainGun final : public Firing,
+                       public ImpactEffects,
+                       public Launchers,
+                       public RangeGunSetup,
+                       public Recoil,
+                       public Reloading,
+                       public ShotResolution,
+                       public Sighting,
+                       public Tracers,
+                       public WeaponFeedback {
+ public:
+  using Reloading::sweetSpot;
+};
+
 class RangeWeaponTest : public SceneTest {
  protected:
-  // The controller of a range and the weapon without their own beginnings.
-  class BoxRange final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
-  class PlainGun final : public Firing,
-                         public ImpactEffects,
-                         public Launchers,
-                         public RangeGunSetup,
-                         public Recoil,
-                         public Reloading,
-                         public ShotResolution,
-                         public Sighting,
-                         public Tracers,
-                         public WeaponFeedback {
-   public:
-    using Reloading::sweetSpot;
-  };
-
   RangeWeaponTest() {
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .weight = 1, .effectiveRange = 100});
@@ -67,6 +67,13 @@ class RangeWeaponTest : public SceneTest {
 
   void AddClip(const std::string& name, float length = 1) {
     gun->GunAnim->Add(Shared<Clip>::Make(Clip{.name = name, .length = length}));
+  }
+
+  std::string Playing() const {
+    for (const std::string& name : gun->GunAnim->Names()) {
+      if (gun->GunAnim->IsPlaying(name)) return name;
+    }
+    return "";
   }
 
   // Half a second with the finger on the trigger, unless told otherwise. Gives the rounds that were fired.
