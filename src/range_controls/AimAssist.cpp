@@ -13,12 +13,6 @@ namespace {
 
 constexpr float NearEnough = 0.001f;  // heights of the picture
 
-// From the middle of the picture, in heights of it.
-Vector2 SeenAt(const Camera& eye, Vector3 point) {
-  const Vector3 seen = eye.WorldToViewport(point);
-  return {(seen.x - 0.5f) * eye.Aspect(), seen.y - 0.5f};
-}
-
 }  // namespace
 
 void AimAssist::Wake() {
@@ -37,15 +31,15 @@ void AimAssist::EveryFrame() {
   const Ref<RangeState> range = Range();
   const Ref<Camera> eye = Camera::Main();
   if (!assistActive || !range || !eye) return;
-  Vector2 locked{0, 0};
+  Vector2 locked{0, 0};  // from the middle, in heights of the picture
   float best = lockOnThreshold;
   for (const Ref<TargetHandler>& target : range->layout.liveTargets) {
-    if (!target || !target->isReady || eye->WorldToViewport(target->targetCentre->Position()).z <= 0)
-      continue;
-    const Vector2 seen = SeenAt(*eye, target->targetCentre->Position());
-    if (glm::length(seen) >= best) continue;
-    best = glm::length(seen);
-    locked = seen;
+    if (!target || !target->isReady) continue;
+    const Vector3 seen = eye->WorldToViewport(target->targetCentre->Position());
+    const Vector2 aside{(seen.x - 0.5f) * eye->Aspect(), seen.y - 0.5f};
+    if (seen.z <= 0 || glm::length(aside) >= best) continue;
+    best = glm::length(aside);
+    locked = aside;
   }
   if (reticleSnapToTarget) MoveReticle(locked);
   if (best >= lockOnThreshold || best <= NearEnough) return;

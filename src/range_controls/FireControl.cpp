@@ -10,9 +10,9 @@ void FireControl::FirstFrame() { pad_ = Joystick::Named("RightTouchPad"); }
 void FireControl::EveryFrame() {
   const Ref<Firing> weapon = RangeGun<Firing>();
   if (!weapon) return;
-  const bool obeys =
-      RangeRunState::CONTROLSENABLED && !RangeRunState::CONTROLSLOCK && !PlaybackHandler::PLAYBACK_isPlayback;
-  obeys&& IsPressed() ? weapon -> Fire() : weapon->HandleRelease();
+  const bool isPulled = IsPressed() && RangeRunState::CONTROLSENABLED && !RangeRunState::CONTROLSLOCK &&
+                        !PlaybackHandler::PLAYBACK_isPlayback;
+  isPulled ? weapon->Fire() : weapon->HandleRelease();
 }
 
 bool FireControl::IsPressed() const {

@@ -109,5 +109,5 @@ void Joystick::MovePicture() {
 
 void Joystick::Destroyed() {
   LetGo();
-  if (base_) MovePicture();
+  MovePicture();
 }

@@ -10,7 +10,6 @@
 #include "engine/ui/InputManager.h"
 #include "range_controls/ClampCameraRotation.h"
 #include "range_modes/PlaybackHandler.h"
-#include "range_weapon/Firing.h"
 #include "range_weapon/Launchers.h"
 #include "range_weapon/Reloading.h"
 #include "range_weapon/ScopeReticle.h"

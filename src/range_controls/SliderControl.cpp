@@ -87,9 +87,7 @@ void SliderControl::PushByKey() {
   if (value < FarthestByKey) slider_->SetValue(value + FarthestByKey / SecondsByKey * Time::frame);
 }
 
-void SliderControl::CheckSliderValue() {
-  if (!isRestoring_) Start(ReduceBreathSlider(slider_->GetValue()));
-}
+void SliderControl::CheckSliderValue() { Start(ReduceBreathSlider(slider_->GetValue())); }
 
 Routine SliderControl::ReduceBreathSlider(float breathLevel) {
   if (outOfBreath || isRestoring_ || !GlobalControl::SNIPESLIDE) co_return;

@@ -11,12 +11,9 @@ namespace {
 constexpr float Gap = 0.014f, Length = 0.032f, Thickness = 0.005f, Edge = 0.003f;
 constexpr Colour Light{0.97f, 0.95f, 0.9f, 0.95f}, Dark{0, 0, 0, 0.55f};
 
-constexpr int ReticleLayer = 8;
-
 // Points away from the middle, and begins where it stands.
 Ref<SceneObject> BuildArm(std::string_view name, const Ref<SceneObject>& reticle, Vector2 way) {
   const auto arm = NewObject(name, reticle);
-  arm->layer = ReticleLayer;
   arm->SetLocalPosition(Vector3(way * Gap, 0));
   const auto mesh = Shared<Mesh>::Make();
   const Vector2 middle = way * (Length / 2);
