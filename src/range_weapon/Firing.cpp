@@ -13,7 +13,6 @@
 #include "shell/AudioHandler.h"
 #include "simulator/FireSelect.h"
 #include "state/ActiveEquipment.h"
-#include "state/GameFlow.h"
 
 // ---- The trigger
 

@@ -11,7 +11,6 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "profile/StorageManager.h"
-#include "range/RangeState.h"
 #include "range_ui/RangeDisplay.h"
 #include "range_weapon/ImpactEffects.h"
 #include "range_weapon/RangeGunHandler.h"
@@ -185,18 +184,14 @@ void RangeGunSetup::ClassifyClips() {
   GunAnim = Gun->Get<Animation>();
   if (const auto& config = Equipment::ACTIVEWEAPONCONFIG) {
     reloadAdjust = config->reloadSpeedMultiplier;
-    sightAdjust = config->sightingSpeedMultiplier;
     cockAdjust = config->actionSpeedMultiplier;
-    breathAdjust = config->holdBreathMultiplier;
   }
   if (!GunAnim) return;
-  std::vector<std::string> reloading;
-  for (const std::string& name : GunAnim->Names()) ClassifyClip(name, reloading);
+  for (const std::string& name : GunAnim->Names()) ClassifyClip(name);
   hasLoopAnim = !animationFireStart.empty() && !animationFireLoop.empty() && !animationFireEnd.empty();
-  animationReloading = std::move(reloading);
 }
 
-void RangeGunSetup::ClassifyClip(const std::string& name, std::vector<std::string>& reloading) {
+void RangeGunSetup::ClassifyClip(const std::string& name) {
   const bool isRangeReload = Has(name, "RangeReload") || Has(name, "ReloadRange");
   if (Has(name, "Fire")) {
     FireClipFor(name) = name;
@@ -206,10 +201,8 @@ void RangeGunSetup::ClassifyClip(const std::string& name, std::vector<std::strin
     SetClipSpeed(name, cockAdjust);
   } else if (Has(name, "Reload")) {
     if (isRangeReload == useSimAnimations) return;
-    reloading.push_back(name);
+    animationReloading.push_back(name);
     SetClipSpeed(name, reloadAdjust);
-  } else if (Has(name, "AmmoFeed")) {
-    animationFeed = name;
   }
 }
 

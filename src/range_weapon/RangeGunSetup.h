@@ -16,6 +16,6 @@ class RangeGunSetup : public virtual RangeGunState {
   void AddMechanisms();    // whatever the model has
   void ShowFireMode();
   void ClassifyClips();
-  void ClassifyClip(const std::string& name, std::vector<std::string>& reloading);
+  void ClassifyClip(const std::string& name);
   std::string& FireClipFor(const std::string& name);
 };

@@ -19,6 +19,8 @@ bool RangeGunState::HasSniperScope() {
   return scope && scope->attachmentType == AttachmentType::SniperScope;
 }
 
+bool RangeGunState::StaysAtEye() { return IsMarksman() && HasSniperScope(); }
+
 // It hangs on a rail, or came with the mount that it belongs to.
 Ref<SceneObject> RangeGunState::MarkOn(const Attachment& scope, std::string_view name) {
   for (const char* const kind : {"P", "U"}) {
@@ -41,11 +43,11 @@ void RangeGunState::SetClipSpeed(const std::string& clip, float speed) {
 }
 
 void RangeGunState::DetachReticle() {
-  if (reflexReticle) reflexReticle->SetParent(Gun);
+  if (reflexReticle && StaysAtEye()) reflexReticle->SetParent(Gun);
 }
 
 void RangeGunState::AttachReticle() {
-  if (!reflexReticle) return;
+  if (!reflexReticle || reflexReticle->Parent() == reticleParent) return;
   reflexReticle->SetParent(reticleParent);
   reflexReticle->SetLocalPosition(reticleResetPos);
 }

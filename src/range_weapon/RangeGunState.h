@@ -47,7 +47,7 @@ class RangeGunState : public Component, public RangeGunSettings {
   float effectiveWeaponTypeHipMultiplier = 1;  // ... for the present shot
   bool accuracyStatsCalculated = false;
   float rangeGunVolume = 0.5f;
-  float reloadAdjust = 1, sightAdjust = 1, cockAdjust = 1, breathAdjust = 1;  // by the player's training
+  float reloadAdjust = 1, cockAdjust = 1;  // by the player's training
 
   // ---- What it does now
 
@@ -63,7 +63,7 @@ class RangeGunState : public Component, public RangeGunSettings {
   std::vector<std::string> animationReloading;
   std::string animationFire, animationFireEmpty, animationFireDry, animationFireStabilised,
       animationFireStart, animationFireLoop, animationFireEnd, animationFireSingle, animationFireBurst,
-      animationFeed, chargeAnim;
+      chargeAnim;
   bool hasFiringAnimations = false, hasLoopAnim = false;
   bool loopStarted = false;
 
@@ -74,16 +74,16 @@ class RangeGunState : public Component, public RangeGunSettings {
   Vector3 reticleResetPos{0, 0, 0};
 
  protected:
-  // In an event for marksmen, where rounds fall, and a weapon with its scope stays at the eye.
-  static bool IsMarksman();
+  static bool IsMarksman();      // in an event for them, where rounds fall
   static bool HasScope();        // fitted for far targets
   static bool HasSniperScope();  // ... that only marksmen have
+  static bool StaysAtEye();      // a marksman's weapon with such a scope, whatever it does
   static Ref<SceneObject> MarkOn(const Attachment& scope, std::string_view name);  // none if it has none
 
   void PlayClip(const std::string& clip);  // from its start
   void SetClipSpeed(const std::string& clip, float speed);
 
-  // Clips that show the weapon at the eye through a scope take the reticle along.
+  // The clips of a weapon that stays at the eye take the reticle along.
   void DetachReticle();
   void AttachReticle();
   Routine GunClipEnds();  // waits for the model to stand still

@@ -57,17 +57,16 @@ Routine Reloading::Reload() {
   PlaybackHandler::RecordGunAction(GunAction::Reload);
   const bool chambered = !useStripperClip && ammo > 0 && Slide("Z_Slide_Range");
   if (chambered) ShowClosedSlide(true);
-  const bool staysAtEye = IsMarksman() && HasSniperScope();
-  if (staysAtEye) DetachReticle();
+  DetachReticle();
   bool isLowered = false;
   {
     const Flag reloading(isReloading);
     while (isSighting && !isPlayback) co_await NextFrame();
-    isLowered = isSighted && !isPlayback && !staysAtEye;
+    isLowered = isSighted && !isPlayback && !StaysAtEye();
     if (isLowered) Start(As<Sighting>()->Sight(true));
     co_await (reloadStyle == ReloadStyle::Magazine ? ChangeMagazine() : LoadSingleRounds());
   }
-  if (staysAtEye) AttachReticle();
+  AttachReticle();
   if (isLowered) Start(As<Sighting>()->Sight(true));
   if (!useStripperClip) ShowClosedSlide(false);
   if (chambered && GunAnim && GunAnim->Has(animationFire)) GunAnim->Sample(animationFire, 0);

@@ -1,6 +1,5 @@
 #include "range_weapon/Sighting.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "catalogue/Attachment.h"
@@ -34,8 +33,7 @@ float LevelOf(const Attachment& scope, size_t index) {
 
 void Sighting::InitSighting() {
   weaponPivot = object->Find("ParentPivot/Unsighted_Pivot");
-  canSight_ = static_cast<bool>(weaponPivot);
-  if (!canSight_) return;
+  if (!weaponPivot) return;
   sightedPivot = object->Find("ParentPivot/Sighted_Pivot");
   unsightedPivot_ = NewObject("Unsighted_Pivot_Destination", object);
   leftPivot_ = NewObject("LeftPivot", object->Find("ParentPivot"));
@@ -58,7 +56,7 @@ void Sighting::InitSightingPositions() {
     return;
   }
   const auto& levels = scope->magnificationLevels;
-  if (!canSight_ || !levels || levels.Length() == 0 || !useSimpleScopingMethod) return;
+  if (!weaponPivot || !levels || levels.Length() == 0 || !useSimpleScopingMethod) return;
   if (const auto centre = MarkOn(*scope, "Sight_Centre")) {
     LookThrough(centre);
   } else {
@@ -85,7 +83,7 @@ const Ref<SceneObject>& Sighting::HandPivot() const {
 }
 
 void Sighting::SwitchUnsighted() {
-  if (canSight_) MovePivot(HandPivot(), 1);
+  if (weaponPivot) MovePivot(HandPivot(), 1);
 }
 
 void Sighting::MovePivot(const Ref<SceneObject>& to, float part) {
@@ -96,7 +94,7 @@ void Sighting::MovePivot(const Ref<SceneObject>& to, float part) {
 // ---- Raised and lowered
 
 Routine Sighting::Sight(bool forced) {
-  if (!canSight_ || (!forced && (isSighting || isReloading))) co_return;
+  if (!weaponPivot || (!forced && (isSighting || isReloading))) co_return;
   PlaybackHandler::RecordGunAction(GunAction::Sight);
   if (!useSimpleScopingMethod) co_return;
   const Flag sighting(isSighting);
@@ -115,7 +113,7 @@ Routine Sighting::Raise() {
   const auto reticle = As<ScopeReticle>();
   if (movesClipping_) magnification_ = LevelOf(*scope, zoomIndex_);
   SlowAim(magnification_);
-  if (IsMarksman() && HasSniperScope()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
+  if (StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
   if (IsMarksman() && scope) ClampCameraRotation::RestrictMarksmanCamera();
   const float started = Time::now, speed = Speed();
   for (float t = 0; t < 1; co_await NextFrame()) {

@@ -33,7 +33,6 @@ class Sighting : public virtual RangeGunState {
   static void SlowAim(float magnification);  // as what is seen through a scope needs
   void StepZoom(const Attachment& scope);
 
-  bool canSight_ = false;
   Ref<SceneObject> unsightedPivot_, leftPivot_;
   float defaultGunFOV_ = 30;     // degrees
   float zoomedFieldOfView_ = 0;  // degrees, of the eye; 0 without a scope

@@ -21,11 +21,10 @@ bool WeaponFeedback::IsScopedMarksman() const { return IsMarksman() && isSighted
 
 Routine WeaponFeedback::HandleFireAnimation() {
   if (IsScopedMarksman()) Start(As<Recoil>()->NudgeRecoil());
-  const bool takesReticle = IsMarksman() && HasSniperScope();
-  if (takesReticle) DetachReticle();
+  DetachReticle();
   PlayClip(ChooseFireClip());
   co_await GunClipEnds();
-  if (takesReticle) AttachReticle();
+  AttachReticle();
 }
 
 // While the round that is fired still counts.
@@ -45,8 +44,7 @@ Routine WeaponFeedback::HandleChargedFire() {
   if (!isShown) Start(As<Recoil>()->NudgeRecoil());
   if (chargeAnim.empty()) co_return;
   const Flag charging(isCharging);
-  const bool takesReticle = IsMarksman() && HasSniperScope();
-  if (takesReticle) DetachReticle();
+  DetachReticle();
   const bool reloads = std::exchange(reloadAfterShot, false) || (ammo < 1 && onEmptyReload);
   co_await GunClipEnds();
   if (reloads && !isReloading) co_await Start(As<Reloading>()->Reload());
@@ -54,7 +52,7 @@ Routine WeaponFeedback::HandleChargedFire() {
   const bool clipLoadCycles = reloads && useStripperClip;
   if (isShown && !clipLoadCycles) PlayClip(chargeAnim);
   co_await GunClipEnds();
-  if (takesReticle) AttachReticle();
+  AttachReticle();
 }
 
 // ---- Sounds
