@@ -95,6 +95,7 @@ void Sighting::MovePivot(const Ref<SceneObject>& to, float part) {
 
 Routine Sighting::Sight(bool forced) {
   if (!weaponPivot || (!forced && (isSighting || isReloading))) co_return;
+  while (isSighting) co_await NextFrame();
   PlaybackHandler::RecordGunAction(GunAction::Sight);
   if (!useSimpleScopingMethod) co_return;
   const Flag sighting(isSighting);

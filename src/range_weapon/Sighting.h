@@ -13,7 +13,7 @@ class Sighting : public virtual RangeGunState {
   void InitSightingPositions();  // once its sights are mounted
 
   void Sight() { Start(Sight(false)); }
-  Routine Sight(bool forced);  // whatever the weapon does just then
+  Routine Sight(bool forced);  // in a reload too, and behind the last movement
   void ResetFOV();
   void SwitchUnsighted();        // at once, for the player's hand
   std::string CycleZoomLevel();  // the magnification as the player reads it; empty without a scope

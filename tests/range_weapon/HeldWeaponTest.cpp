@@ -97,6 +97,18 @@ TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
   EXPECT_TRUE(gun->isSighted);
 }
 
+TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
+  Take(G::weapon_M9);
+  for (int i = 0; i < 2; ++i) {  // as a replay may ask a frame too early
+    gun->Start(gun->Sight(true));
+    Frames(30);
+  }
+  Frames(10);
+  EXPECT_TRUE(gun->isSighted);
+  Frames(40);
+  EXPECT_FALSE(gun->isSighted);
+}
+
 TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
   Take(G::weapon_AWSM, "UTGScope");
   const struct {
