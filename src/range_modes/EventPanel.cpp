@@ -68,12 +68,18 @@ int EventPanel::Progress() const {
   return Ladders::LADDERPROGRESS[currentLadder->ladderPack][currentLadder->ladderNumber];
 }
 
+// Where the tutorial keeps it closed, the one before it, or whoever is sent here could only turn back.
+int EventPanel::NextEvent() const {
+  const int next = std::clamp(Progress(), 0, MapView::EventsOf(currentLadder) - 1);
+  const bool isClosed = !isTutorialFinished && MapView::CheckTutorialProgress(currentLadder, next);
+  return isClosed ? next - 1 : next;
+}
+
 void EventPanel::GenerateEventData(bool ladderChange) {
   currentLadder = GlobalControl::CURRENTACTIVELADDER;
   MapView::isCompetitionRange = currentLadder->ladderNameShort == "Competition";
   const bool isDaily = currentLadder->ladderName == "Daily", isAlley = currentLadder->ladderPack == 0;
-  const int events = MapView::EventsOf(currentLadder);
-  if (ladderChange) currentEventIndex = std::clamp(Progress(), 0, events - 1);
+  if (ladderChange) currentEventIndex = NextEvent();
   currentEvent = isDaily ? dailyEvent.at(static_cast<size_t>(currentEventIndex))
                          : currentLadder->ladderEvents[currentEventIndex];
   currentEvent->eventListIndex = static_cast<float>(currentEventIndex);

@@ -16,6 +16,7 @@ class EventPanel : public virtual MapState {
 
  private:
   int Progress() const;
+  int NextEvent() const;
   void SetEvent(int index);
   void DisplayLockedEvent(bool isPanelLocked);
   void WriteNumber(int number);

@@ -135,6 +135,7 @@ bool MapView::CheckTutorialProgress(Row<Ladder> currentLadder, int currentEventI
                          weaponType = EnumeratorName(G::ACTIVEWEAPON->weaponType);
   const bool isOfWeapon = name == weaponType || name == fmt::format("{} Competition", weaponType);
   if (isOfWeapon) return currentEventIndex == WeaponLadderLock;
+  if (name == "Action" && G::HOSTAGETUT) return false;  // the trainer asks for more of them
   return std::ranges::any_of(TutorialLocks, [&](const auto& lock) {
     return lock.ladder == name && lock.eventIndex == currentEventIndex;
   });

@@ -1,6 +1,9 @@
 // How the tutorial leads from the first weapon on: into the shop and out of it, over the map, and to its end.
 #include "catalogue/WeaponTables.h"
+#include "menu/Fades.h"
 #include "range/RangeState.h"
+#include "range_catalogue/Ladders.h"
+#include "range_modes/MapState.h"
 #include "shell/HighlightButton.h"
 #include "state/TutorialFlags.h"
 #include "store/DailyReward.h"
@@ -103,6 +106,56 @@ TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
   Frames(300);
   Tap("ANR_BTNPanel/Button_Next");
   EXPECT_EQ(Step(), 4);
+}
+
+TEST_F(LaterStepsTest, TheFirstCompetitionBeginsWithATapOnItsLadder) {
+  StartAt(T::TUTPROGRESS_COMPETITION);
+  GoOn();
+  ASSERT_TRUE(IsAsked("COMPETITION EVENT"));
+  Agree();
+  ASSERT_TRUE(IsPointedAt(ThinPointer));
+  OpenMap();
+  ASSERT_TRUE(IsPointedAt(ThinPointer));
+  Tap("MapView_Event/Event_Range");
+  EXPECT_FALSE(Menu<Fades>()->GetFadedOut()) << "nothing else can be touched";
+  Tap("MapIcon-Ladder-Competition(Clone)");
+  Frames(60);
+  EXPECT_FALSE(IsUp(ThinPointer));
+  Tap("MapView_Event/Event_Range");
+  EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
+}
+
+// The tutorial keeps the second event of a ladder closed.
+TEST_F(LaterStepsTest, WhoLeftTheGameAtTheFirstResultsCanPlayThatEventAgain) {
+  StartAt(T::TUTPROGRESS_PISTOL);
+  const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
+  Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;
+  GoOn();
+  OpenMap();
+  EXPECT_EQ(Asked(), "THE RANGE");
+  EXPECT_EQ(Map()->currentEventIndex, 0);
+}
+
+TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
+  StartAt(T::TUTPROGRESS_ACTION);
+  GoOn();
+  ASSERT_TRUE(IsAsked("ACTION EVENTS"));
+  Agree();
+  ASSERT_TRUE(IsPointedAt(ThinPointer));
+  OpenMap();
+  EXPECT_EQ(Objective(), "COMPLETE 1 ACTION EVENT");
+  const Row<Ladder> ladder = Ladders::ladder_Default_Action;
+  Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;  // as after a good run
+  PressBack();
+  ASSERT_TRUE(IsPointedAt(ThinPointer));
+  EXPECT_EQ(Step(), 9);
+  OpenMap();
+  ASSERT_EQ(Asked(), "POP QUIZ");
+  Agree();
+  EXPECT_EQ(Objective(), "COMPLETE 2 ACTION EVENTS");
+  EXPECT_EQ(Map()->currentEventIndex, 1);
+  Tap("MapView_Event/Event_Range");
+  EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
 }
 
 TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
