@@ -22,11 +22,6 @@ void PlayParticles(const Ref<SceneObject>& place) {
   if (const auto particles = place ? place->Get<ParticleSystem>() : nullptr) particles->Play();
 }
 
-void Highlight(std::string_view path) {
-  const auto button = Find(path);
-  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
-}
-
 }  // namespace
 
 Routine LevelUp::PlayLevelUp() {
@@ -83,7 +78,8 @@ Routine LevelUp::ShowSpinningCoin() {
   PlayParticles(spinningCoin_->Find("PS_LevelUp"));
   AudioHandler::PlayUISound(AudioHandler::aUILevelUpExplosion);
   co_await Seconds(2.1f);
-  Highlight("Pop-Ups/LevelUpPopup/LUP_ScreenBaseAlignment/LUP_ButtonTransition/LUP_CollectBtn");
+  HighlightButton::PutOn(
+      Find("Pop-Ups/LevelUpPopup/LUP_ScreenBaseAlignment/LUP_ButtonTransition/LUP_CollectBtn"));
 }
 
 Routine LevelUp::PlayFireworks(Ref<SceneObject> spinningCoin) {
@@ -125,7 +121,7 @@ void LevelUp::LevelUpCollect() {
   tutorial->CheckActivation();
   constexpr int LastGuidedStep = 17;
   if (isOverResults && tutorial->tutorialEventIndex <= LastGuidedStep) {
-    Highlight("ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
+    HighlightButton::PutOn(Find("ANR_Container_Buttons/ANR_BTNPanel/Button_Next"));
   }
 }
 

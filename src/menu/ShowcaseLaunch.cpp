@@ -74,7 +74,7 @@ Routine ShowcaseLaunch::ShowcaseHighlightButtonFix(std::string objectName) {
   if (GameFlow::CURRENTGAMEMODE != GameMode::Menu || !showcaseHandler || !isAway) co_return;
   showcaseHandler->ChangeShowcaseMode(ShowcaseMode::Lobby);
   co_await Seconds(0.2f);
-  if (const auto button = Find(objectName)) button->Add<HighlightButton>();
+  HighlightButton::PutOn(Find(objectName));
 }
 
 void ShowcaseLaunch::RequestShowcaseUI() {

@@ -78,7 +78,7 @@ void AlleyNotices::PointAtNext(size_t step) {
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, spot,
                                                  [step] { Menu<AlleyNotices>()->PointAtNext(step + 1); });
   const Ref<SceneObject> pause = Find("Button_PauseMenu");
-  if (step + 1 == std::size(Steps) && pause && !pause->Get<HighlightButton>()) pause->Add<HighlightButton>();
+  if (step + 1 == std::size(Steps)) HighlightButton::PutOn(pause);
 }
 
 OPERATIONS(AlleyNotices, ShowAlleyNotification, ShowNewWeaponLadderNotification)

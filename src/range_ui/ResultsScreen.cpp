@@ -190,8 +190,7 @@ void ResultsScreen::FinishResults() {
   const Ref<SceneObject> next =
       animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   const bool isGuided = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep;
-  if (isGuided && !GlobalControl::LEVELUPPENDING && !next->Get<HighlightButton>())
-    next->Add<HighlightButton>();
+  if (isGuided && !GlobalControl::LEVELUPPENDING) HighlightButton::PutOn(next);
   updateResultBar = false;
   // Nothing may block the way on when no promotion comes after all.
   Invoke("FreeResultButtons", 2);

@@ -7,6 +7,10 @@
 #include "engine/time/Time.h"
 #include "state/PlayerSettings.h"
 
+void HighlightButton::PutOn(const Ref<SceneObject>& button) {
+  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
+}
+
 void HighlightButton::FirstFrame() {
   if (!hasBegun_) Init();
 }

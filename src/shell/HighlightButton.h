@@ -14,6 +14,8 @@ class HighlightButton final : public Component {
   std::vector<Ref<SceneObject>> particleObjects;
   Ref<BoxCollider> buttonCollider;
 
+  static void PutOn(const Ref<SceneObject>& button);  // unless it is missing or has some
+
   // Around the object's own box, unless another one is given.
   void Init();
   Routine Init(Ref<BoxCollider> collider);

@@ -174,9 +174,7 @@ void AmmoBox::ShowAmmoBoxWarning() {
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
-  if (!isFull && isFree && !ammoBoxRefillBtn->object->Get<HighlightButton>()) {
-    ammoBoxRefillBtn->object->Add<HighlightButton>();
-  }
+  if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();
   countdown_ = Start(ShowTimeLeft());
 }

@@ -123,7 +123,7 @@ void DealerOffer::DealerPurchaseCashButton() {
 
 Routine DealerOffer::DealerHighThing() {
   co_await NextFrame();
-  if (!dealerPurchCashBtn->object->Get<HighlightButton>()) dealerPurchCashBtn->object->Add<HighlightButton>();
+  HighlightButton::PutOn(dealerPurchCashBtn->object);
 }
 
 void DealerOffer::DealerPurchaseCash() {
@@ -150,8 +150,7 @@ void DealerOffer::DealerGiftWeapon() {
 Routine DealerOffer::BringToGift() {
   Menu<DealerScreen>()->LaunchDealer();
   co_await Until([] { return Shop() && !Shop()->weaponCases.empty(); });
-  const auto button = dealerGiftRoot->Find("Button_BuyGift");
-  if (!button->Get<HighlightButton>()) button->Add<HighlightButton>();
+  HighlightButton::PutOn(dealerGiftRoot->Find("Button_BuyGift"));
 }
 
 void DealerOffer::DealerGiftButton() {

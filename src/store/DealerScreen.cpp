@@ -105,8 +105,7 @@ void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
 // ---- The first weapon
 
 void DealerScreen::HighlightFirstWeaponPurchaseButton() {
-  const auto button = Find("DEALER_BuyCash/Button_BuyWithCash");
-  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
+  HighlightButton::PutOn(Find("DEALER_BuyCash/Button_BuyWithCash"));
 }
 
 Routine DealerScreen::ReHiPurchDealer() {

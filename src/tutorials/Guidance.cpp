@@ -4,16 +4,19 @@
 #include "engine/ui/SpriteText.h"
 #include "menu/Fades.h"
 #include "menu/MapLaunch.h"
+#include "menu/ShowcaseLaunch.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
-#include "menu/TutorialPopups.h"
 #include "shell/HighlightButton.h"
 #include "state/GameFlow.h"
+#include "tutorials/Hint.h"
 
 namespace {
 
-constexpr const char* NextButton = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next";
-constexpr const char* StartButton = "MapViewPrefab(Clone)/MapView_Event/Event_Range";
+constexpr Hint ToRange{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next",
+                       .text = "Tap 'Next' to go to the range",
+                       .spot = {{500.95f, -0.6080627f, 0}, true, true, true},
+                       .isThin = true};
 
 }  // namespace
 
@@ -29,18 +32,20 @@ void Guidance::SetObjective(const std::string& text) {
   if (const auto objective = Find("MAP_EVLADNAME")) objective->Get<SpriteText>()->SetText(text);
 }
 
-void Guidance::Highlight(std::string_view path) {
-  const auto button = Find(path);
-  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
+void Guidance::HighlightStart() {
+  HighlightButton::PutOn(Find("MapViewPrefab(Clone)/MapView_Event/Event_Range"));
 }
-
-void Guidance::HighlightStart() { Highlight(StartButton); }
-void Guidance::HighlightNext() { Highlight(NextButton); }
 
 Routine Guidance::HighlightStartSoon() {
   co_await NextFrame();  // in which the map is built
   co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
   HighlightStart();
+}
+
+Routine Guidance::HighlightNextSoon() {
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
+  co_await NextFrame();
+  if (IsAtShowcase()) HighlightButton::PutOn(Find(ToRange.control));
 }
 
 Routine Guidance::PointAtNextSoon() {
@@ -49,16 +54,10 @@ Routine Guidance::PointAtNextSoon() {
   if (IsAtShowcase() && !Menu<TabBar>()->IsDialogueActive()) PointAtNext();
 }
 
-bool Guidance::PointAtNext() {
-  const auto next = Find(NextButton);
-  if (!next) return false;
-  const auto popups = Menu<TutorialPopups>();
-  popups->CreateFocusBlock(next->Get<BoxCollider>());
-  popups->TutorialCoverAllExcept(next->Get<TutorialDisable>());
-  popups->ShowRangeTutorialPopupThin(
-      "Tap 'Next' to go to the range",
-      {.place = {500.95f, -0.6080627f, 0}, .isUp = true, .isOffset = true, .isPointerRight = true},
-      [] { Menu<MapLaunch>()->LaunchMapView(); });
-  HighlightNext();
-  return true;
+bool Guidance::PointAtNext(std::function<void()> pressed) {
+  if (!pressed) pressed = [] { Menu<MapLaunch>()->LaunchMapView(); };
+  if (ToRange.Show(std::move(pressed))) return true;
+  const auto showcase = Menu<ShowcaseLaunch>();
+  showcase->Start(showcase->ShowcaseHighlightButtonFix(ToRange.control));
+  return false;
 }

@@ -2,8 +2,8 @@
 // leads the eye to the next button.
 #pragma once
 
+#include <functional>
 #include <string>
-#include <string_view>
 
 #include "engine/object/Routine.h"
 
@@ -17,16 +17,15 @@ void EndStep();  // the present one
 // Does nothing while the map is closed.
 void SetObjective(const std::string& text);
 
-// Sparks around a control, unless it is missing or has some.
-void Highlight(std::string_view path);
 void HighlightStart();  // on the map
-void HighlightNext();   // in the showcase
 
 // These wait until nobody speaks to the player any more, or until the screen has come.
 Routine HighlightStartSoon();
+Routine HighlightNextSoon();  // in the showcase
 Routine PointAtNextSoon();
 
-// Only the showcase's way to the range can be touched. False when it isn't there.
-bool PointAtNext();
+// Only the showcase's way to the range can be touched. False when the player has yet to be called back from
+// his weapon's pictures. The pointer opens the map, unless it is given something else to do.
+bool PointAtNext(std::function<void()> pressed = nullptr);
 
 }  // namespace Guidance

@@ -19,7 +19,7 @@ bool Hint::Show(std::function<void()> pressed) const {
   EndFocus();  // two of them would leave nothing to touch
   popups->CreateFocusBlock(button->Get<BoxCollider>());
   if (const auto cover = button->Get<TutorialDisable>()) popups->TutorialCoverAllExcept(cover);
-  if (!button->Get<HighlightButton>()) button->Add<HighlightButton>();
+  HighlightButton::PutOn(button);
   const bool hasButton = bool(pressed);
   if (isThin) {
     popups->ShowRangeTutorialPopupThin(text, spot, std::move(pressed), !hasButton);

@@ -7,9 +7,7 @@
 #include "menu/DialoguePopups.h"
 #include "menu/Fades.h"
 #include "menu/MapLaunch.h"
-#include "menu/ShowcaseLaunch.h"
 #include "menu/TabBar.h"
-#include "menu/TutorialPopups.h"
 #include "profile/Player.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
@@ -79,7 +77,7 @@ void TutorialBuying::Run() {
     case 1:
       return void(Start(RunDelay()));
     default:
-      return PointAtRange();
+      Guidance::PointAtNext([] { Menu<MapLaunch>()->TutorialLaunchMap(); });
   }
 }
 
@@ -113,16 +111,6 @@ Routine TutorialBuying::RunDelay() {
   T::BUYINGTUTON = true;
   co_await NextFrame();
   Run();
-}
-
-void TutorialBuying::PointAtRange() {
-  if (Guidance::PointAtNext()) {
-    Menu<TutorialPopups>()->rangeTutorialPopupHandlerThin->SetDelegate(
-        [] { Menu<MapLaunch>()->TutorialLaunchMap(); });
-  } else {
-    Start(Menu<ShowcaseLaunch>()->ShowcaseHighlightButtonFix(
-        "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next"));
-  }
 }
 
 void TutorialBuying::Complete() { T::AIMINGTUTORIALON = T::BUYINGTUTON = false; }

@@ -15,7 +15,6 @@ class TutorialBuying final : public TutorialEvent {
   Routine AddMoneyDelay();
   Routine PopupDelay();  // the delivery
   Routine RunDelay();    // the way out of the shop
-  void PointAtRange();
 
   bool hasStarted_ = false;  // since the game was started
   int stage_ = 0;

@@ -1,7 +1,6 @@
 #include "tutorials/TutorialDaily.h"
 
 #include "menu/DialoguePopups.h"
-#include "menu/Fades.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
@@ -16,12 +15,6 @@ bool HasRun() { return T::TUTPROGTRACK > 0; }
 
 void ShowObjective() { Guidance::SetObjective(HasRun() ? "" : "COMPLETE 1 DAILY EVENT"); }
 
-Routine HighlightNextSoon() {
-  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
-  co_await NextFrame();
-  if (Guidance::IsAtShowcase()) Guidance::HighlightNext();
-}
-
 }  // namespace
 
 // ---- The first run
@@ -34,7 +27,7 @@ bool TutorialLevelUp::CheckForActivation() {
     return true;
   }
   if (GameFlow::CURRENTGAMEMODE != GameMode::Menu) return false;
-  HasRun() ? Guidance::EndStep() : void(Start(HighlightNextSoon()));
+  HasRun() ? Guidance::EndStep() : void(Start(Guidance::HighlightNextSoon()));
   return false;
 }
 
@@ -73,7 +66,7 @@ bool TutorialDailyPartTwo::CheckForActivation() {
     Guidance::EndStep();
     return false;
   }
-  Start(HighlightNextSoon());
+  Start(Guidance::HighlightNextSoon());
   return true;
 }
 

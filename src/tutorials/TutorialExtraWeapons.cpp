@@ -1,18 +1,25 @@
 #include "tutorials/TutorialExtraWeapons.h"
 
-#include "engine/object/World.h"
 #include "menu/BackNavigation.h"
 #include "menu/DialoguePopups.h"
 #include "menu/Fades.h"
 #include "menu/TabBar.h"
-#include "menu/TutorialPopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 #include "store/DealerScreen.h"
 #include "tutorials/Guidance.h"
+#include "tutorials/Hint.h"
 
 using T = TutorialFlags;
+
+namespace {
+
+constexpr Hint ToDealer{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandSta/Button_Stats",
+                        .text = "Tap here to go to the weapons dealer.",
+                        .spot = {.place = {498.9327f, -0.6625936f, 0}, .isUp = true, .isOffset = true}};
+
+}  // namespace
 
 bool TutorialExtraWeapons::CheckForActivation() {
   if (T::EXTRAWEAPONSTUT) {
@@ -53,17 +60,8 @@ void TutorialExtraWeapons::Run() {
 }
 
 Routine TutorialExtraWeapons::PointAtDealer() {
-  constexpr const char* DealerButton = "UI-Master/MenuUI/ShowcasePanel/BtnStandSta/Button_Stats";
   co_await Until([] { return !Menu<Fades>()->GetFadedOut() && !Menu<TabBar>()->IsDialogueActive(); });
-  const auto button = Find(DealerButton);
-  if (!button || !Guidance::IsAtShowcase()) co_return;
-  const auto popups = Menu<TutorialPopups>();
-  popups->CreateFocusBlock(button->Get<BoxCollider>());
-  popups->TutorialCoverAllExcept(button->Get<TutorialDisable>());
-  popups->ShowRangeTutorialPopup("Tap here to go to the weapons dealer.",
-                                 {.place = {498.9327f, -0.6625936f, 0}, .isUp = true, .isOffset = true},
-                                 [] { Menu<DealerScreen>()->LaunchDealer(); });
-  Guidance::Highlight(DealerButton);
+  if (Guidance::IsAtShowcase()) ToDealer.Show([] { Menu<DealerScreen>()->LaunchDealer(); });
 }
 
 void TutorialExtraWeapons::Complete() { T::EXTRAWEAPONSTUT = false; }

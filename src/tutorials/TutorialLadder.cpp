@@ -6,7 +6,6 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "menu/DialoguePopups.h"
-#include "menu/Fades.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/Ladders.h"
 #include "state/Characters.h"
@@ -117,7 +116,7 @@ bool TutorialLadder::CheckForActivation() {
   GameFlow::LASTACTIVETAB = 1;
   if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
   const bool beginsInShowcase = Lesson().beginsInShowcase;
-  if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(HighlightNextSoon());
+  if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(Guidance::HighlightNextSoon());
   if (hasStarted_) {
     Run();
     return true;
@@ -168,21 +167,11 @@ void TutorialLadder::Speak() {
   });
 }
 
-Routine TutorialLadder::HighlightNextSoon() {
-  co_await Seconds(Menu<Fades>()->GetFadeTime());
-  co_await NextFrame();
-  co_await NextFrame();
-  if (!hasEnded_) Guidance::HighlightNext();
-}
-
 void TutorialLadder::CountRun() {
   ++runs_;
-  if (Lesson().endsWithRun && hasStarted_ && !hasEnded_) Guidance::EndStep();
+  if (Lesson().endsWithRun && Lesson().isWaiting) Guidance::EndStep();
 }
 
-void TutorialLadder::Complete() {
-  Lesson().isWaiting = false;
-  hasEnded_ = true;
-}
+void TutorialLadder::Complete() { Lesson().isWaiting = false; }
 
 OPERATIONS(TutorialLadder, CountRun)

@@ -21,8 +21,7 @@ class TutorialLadder final : public TutorialEvent {
   const LadderLesson& Lesson() const;
   int EventsDone() const;
   void Speak();
-  Routine HighlightNextSoon();
 
-  bool hasStarted_ = false, hasSpoken_ = false, hasEnded_ = false;
+  bool hasStarted_ = false, hasSpoken_ = false;
   int runs_ = 0;  // since the game was started
 };

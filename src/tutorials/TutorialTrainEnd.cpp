@@ -2,7 +2,6 @@
 
 #include "catalogue/Weapon.h"
 #include "menu/DialoguePopups.h"
-#include "menu/ShowcaseLaunch.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
@@ -35,8 +34,5 @@ void TutorialTrainEnd::Init() {
 
 void TutorialTrainEnd::Run() {
   leadsToMap_ = true;
-  if (Guidance::PointAtNext()) return;
-  const auto showcase = Menu<ShowcaseLaunch>();
-  showcase->Start(
-      showcase->ShowcaseHighlightButtonFix("UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next"));
+  Guidance::PointAtNext();
 }

@@ -4,17 +4,21 @@
 #include "engine/ui/Button.h"
 #include "menu/DialoguePopups.h"
 #include "menu/Fades.h"
-#include "menu/PopupSwitch.h"
-#include "menu/TutorialPopups.h"
+#include "shell/HighlightButton.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
+#include "tutorials/Hint.h"
 
 namespace {
 
-constexpr const char* LadderIcon =
-    "MapView-Default(Clone)/MapView_LadderIconScroller(Clone)_1/Mover/MapIcon-Ladder-Competition(Clone)";
+constexpr Hint ToLadder{.control =
+                            "MapView-Default(Clone)/MapView_LadderIconScroller(Clone)_1/Mover/"
+                            "MapIcon-Ladder-Competition(Clone)",
+                        .text = "The Competition ladder is now open.",
+                        .spot = {{500.67374f, -0.6260267f, 0}, true, true, true},
+                        .isThin = true};
 
 }  // namespace
 
@@ -48,10 +52,6 @@ void TutorialUnbeatable::Init() {
 
 void TutorialUnbeatable::Run() {
   if (Guidance::IsOnMap()) {
-    Menu<TutorialPopups>()->ShowRangeTutorialPopupThin(
-        "The Competition ladder is now open.",
-        {.place = {500.67374f, -0.6260267f, 0}, .isUp = true, .isOffset = true, .isPointerRight = true},
-        true);
     Start(PointAtLadder());
   } else if (leadsToMap_ && Guidance::IsAtShowcase()) {
     leadsToMap_ = !Guidance::PointAtNext();
@@ -61,22 +61,17 @@ void TutorialUnbeatable::Run() {
 Routine TutorialUnbeatable::PointAtLadder() {
   co_await Seconds(Menu<Fades>()->GetFadeTime());
   co_await NextFrame();
-  const auto icon = Find(LadderIcon);
-  if (!icon || highlight_) co_return;
-  highlight_ = icon->Add<HighlightButton>();
+  const auto icon = Find(ToLadder.control);
+  if (!icon || icon->Get<HighlightButton>()) co_return;
+  ToLadder.Show();
   icon->Get<Button>()->changed.Add({this, &TutorialUnbeatable::LadderTapped});
-  Menu<TutorialPopups>()->CreateFocusBlock(icon->Get<BoxCollider>());
 }
 
 // The ladder is open now, and another tap on its icon changes nothing.
 void TutorialUnbeatable::LadderTapped() {
-  const auto icon = Find(LadderIcon);
-  if (!icon) return;
-  icon->Get<Button>()->changed.Clear();
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorialThin, false);
-  Destroy(highlight_);
+  ToLadder.End();
+  Find(ToLadder.control)->Get<Button>()->changed.Clear();
   Guidance::HighlightStart();
-  Menu<TutorialPopups>()->DestroyFocusBlock();
 }
 
 void TutorialUnbeatable::Complete() { TutorialFlags::UNBEATABLETUT = false; }

@@ -1,7 +1,6 @@
 // Sends the player to a competition that can't be won yet. Leaving its results ends the step.
 #pragma once
 
-#include "shell/HighlightButton.h"
 #include "tutorials/TutorialEvent.h"
 
 class TutorialUnbeatable final : public TutorialEvent {
@@ -17,5 +16,4 @@ class TutorialUnbeatable final : public TutorialEvent {
 
   bool hasStarted_ = false;
   bool leadsToMap_ = false;  // it began in the showcase
-  Ref<HighlightButton> highlight_;
 };

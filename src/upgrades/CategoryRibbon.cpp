@@ -102,7 +102,7 @@ void CategoryRibbon::HighlightRailButton() {
                                           "ATTACH A RAIL");
   const auto icon = Find("Attach_Category_Icon_Modpoint(Clone)");
   if (!icon) return;
-  if (!icon->Get<HighlightButton>()) icon->Add<HighlightButton>();
+  HighlightButton::PutOn(icon);
   const int place = activeScrollList->IndexOf(icon->Get<Control>());
   if (place >= 0) activeScrollList->ScrollTo(place, 0.1f);
 }

@@ -19,17 +19,13 @@ using T = TutorialFlags;
 
 bool Sparkles(const Ref<SceneObject>& button) { return button && button->Get<HighlightButton>(); }
 
-void Sparkle(const Ref<SceneObject>& button) {
-  if (button && !Sparkles(button)) button->Add<HighlightButton>();
-}
-
 }  // namespace
 
 bool UpgradeLessons::IsBuyingTaught() { return T::UPGRADETUT || T::CAPATUTORIAL || T::ACCURATUTORIAL; }
 
 Routine UpgradeLessons::BCPostSpark() {
   co_await NextFrame();
-  Sparkle(Menu<UpgradePurchases>()->SUPOP_bCash->object);
+  HighlightButton::PutOn(Menu<UpgradePurchases>()->SUPOP_bCash->object);
 }
 
 void UpgradeLessons::PurchaseClosed(Row<StoreItem> bought) {
@@ -40,7 +36,7 @@ void UpgradeLessons::PurchaseClosed(Row<StoreItem> bought) {
     return;
   }
   if (T::ACCURATUTORIAL) Start(EndSecondUpgradeTut());
-  if (std::exchange(T::TUTCAPASPARKLE, false)) Sparkle(Menu<TabBar>()->tabBarBackBtn->object);
+  if (std::exchange(T::TUTCAPASPARKLE, false)) HighlightButton::PutOn(Menu<TabBar>()->tabBarBackBtn->object);
 }
 
 Routine UpgradeLessons::EndUpgradeTutDelays() {
@@ -60,7 +56,7 @@ Routine UpgradeLessons::EndUpgradeTutDelays() {
 Routine UpgradeLessons::EndSecondUpgradeTut() {
   co_await NextFrame();
   if (Sparkles(Find("Button_BuyWithCash")) || T::TUT_FAILCHECK) co_return;  // nothing was bought
-  Sparkle(Menu<TabBar>()->tabBarBackBtn->object);
+  HighlightButton::PutOn(Menu<TabBar>()->tabBarBackBtn->object);
   Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
 }
 
