@@ -25,60 +25,35 @@ struct Mechanism {
   SideshowSequenceType sequence = no_sequence;
   Trigger trigger = Trigger::none;
 };
-Mechanism MechanismOf(sideshowMechType type) {
-  switch (type) {
-    using enum sideshowMechType;
-    case spinner_concentric:
-      return {"SpinnerConcentric"};
-    case spinner_asymmetrical:
-      return {"SpinnerAsymmetrical"};
-    case spinner_multi:
-      return {"SpinnerMulti"};
-    case spinner_combo:
-      return {"SpinnerCombo"};
-    case mixer:
-      return {"Mixer"};
-    case mixer_nested:
-      return {"MixerNested"};
-    case mixer_nested_fruit:
-      return {"MixerNestedFruit"};
-    case mixer_carousel:
-      return {"MixerCarousel"};
-    case drifter:
-      return {"DrifterA1"};
-    case twirler:
-      return {"Twirler"};
-    case twirler_rubiks:
-      return {"TwirlerRubiks", timed_single, Trigger::moveOnce};
-    case twirler_slider:
-      return {"TwirlerSlider"};
-    case twirler_multi:
-      return {"TwirlerMulti"};
-    case twirler_rings:
-      return {"TwirlerRings"};
-    case grid_large:
-      return {"GridLargeB2", sequential_group, Trigger::popUp};
-    case grid_small:
-      return {"GridSmall", sequential_group_pattern, Trigger::popUp};
-    case grid_spinner:
-      return {"GridSpinnerA2"};
-    case teeter:
-      return {"TeeterB2"};
-    case swirler:
-      return {"SwirlerB1"};
-    case rubiks:
-      return {"Rubiks", timed_single, Trigger::moveOnce};
-    case cylinderA:
-      return {"CylinderA3"};
-    case cylinderB:
-      return {"CylinderB2"};
-    case cylinderC:
-      return {"CylinderC3"};
-    case grinder:
-      break;
-  }
-  return {"Concentric"};
-}
+
+// By sideshowMechType.
+constexpr Mechanism Mechanisms[] = {
+    {"SpinnerConcentric"},
+    {"SpinnerAsymmetrical"},
+    {"SpinnerMulti"},
+    {"SpinnerCombo"},
+    {"Mixer"},
+    {"MixerNested"},
+    {"MixerNestedFruit"},
+    {"MixerCarousel"},
+    {"DrifterA1"},
+    {"Concentric"},
+    {"Twirler"},
+    {"TwirlerRubiks", timed_single, Trigger::moveOnce},
+    {"TwirlerSlider"},
+    {"TwirlerMulti"},
+    {"TwirlerRings"},
+    {"GridLargeB2", sequential_group, Trigger::popUp},
+    {"GridSmall", sequential_group_pattern, Trigger::popUp},
+    {"GridSpinnerA2"},
+    {"TeeterB2"},
+    {"SwirlerB1"},
+    {"Rubiks", timed_single, Trigger::moveOnce},
+    {"CylinderA3"},
+    {"CylinderB2"},
+    {"CylinderC3"},
+};
+static_assert(std::size(Mechanisms) == static_cast<size_t>(sideshowMechType::cylinderC) + 1);
 
 }  // namespace
 
@@ -105,7 +80,7 @@ sideshowTargetMode SideshowMechanismSpawner::ModeOfTheDay() {
 void SideshowMechanismSpawner::SpawnMechanism(sideshowMechType mechType) {
   Log::Info("SpawnMechanism({})", EnumeratorName(mechType));
   mechanismType_ = mechType;
-  const auto& [path, sequence, trigger] = MechanismOf(mechType);
+  const auto& [path, sequence, trigger] = Mechanisms[static_cast<size_t>(mechType)];
   Build(fmt::format("{}SideshowRange_{}", Folder, path), sequence, trigger);
 }
 
