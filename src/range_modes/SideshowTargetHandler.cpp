@@ -47,13 +47,7 @@ int SideshowTargetHandler::CountGibs() const {
 void SideshowTargetHandler::InitGibs() {
   if (gibObject.empty()) return;
   for (int i = CountGibs(); i > 0; --i) {
-    const int kind = Random::Range(0, static_cast<int>(gibObject.size()));
-    Vector3 aside;
-    for (int axis = 0; axis < 3; ++axis) aside[axis] = Random::Range(-gibsSpawnDistance, gibsSpawnDistance);
-    const auto gib = Instantiate(gibObject[static_cast<size_t>(kind)], object);
-    gib->SetActive(false);
-    gib->SetPosition(object->Position() + aside);
-    gib->SetRotation(Random::Rotation());
+    const auto gib = DestructableHandler::MakeGib(gibObject, object, gibsSpawnDistance);
     gib->Get<RigidBody>()->solverIterations = solverIterations;
     gibs_.push_back(gib);
   }

@@ -46,18 +46,24 @@ void DestructableHandler::FirstFrame() {
   if (!IsTargetPiece()) object->SetParent(Container());
 }
 
+Ref<SceneObject> DestructableHandler::MakeGib(const std::vector<Ref<SceneObject>>& templates,
+                                              const Ref<SceneObject>& whole, float distance) {
+  const int kind = Random::Range(0, static_cast<int>(templates.size()));
+  Vector3 aside;
+  for (int axis = 0; axis < 3; ++axis) aside[axis] = Random::Range(-distance, distance);
+  const auto gib = Instantiate(templates[static_cast<size_t>(kind)], whole);
+  gib->SetActive(false);
+  gib->SetPosition(whole->Position() + aside);
+  gib->SetRotation(Random::Rotation());
+  return gib;
+}
+
 void DestructableHandler::SpawnGibs() {
   constexpr float Smallest = 0.8f, Largest = 1.2f;
   const auto own = object->Get<Collider>();
   for (int i = 0; i < numberOfGibs; ++i) {
-    const int kind = Random::Range(0, static_cast<int>(gibObject.size()));
-    Vector3 aside;
-    for (int axis = 0; axis < 3; ++axis) aside[axis] = Random::Range(-spawnDistance, spawnDistance);
-    const auto gib = Instantiate(gibObject[static_cast<size_t>(kind)], object);
-    gib->SetActive(false);
-    gib->SetPosition(object->Position() + aside);
+    const auto gib = MakeGib(gibObject, object, spawnDistance);
     gib->SetLocalScale(One * Random::Range(Smallest, Largest));
-    gib->SetRotation(Random::Rotation());
     AddBody(gib);
     const auto present = gib->Get<Collider>();
     const auto collider = present ? present : Ref<Collider>(gib->Add<BoxCollider>());

@@ -37,6 +37,9 @@ class DestructableHandler final : public Component {
   Ref<ParticleSystem> myParticleSystem;  // plays when it bursts
 
   static Ref<SceneObject> Container();  // of all that lies about; the range removes it behind a run
+  // A hidden piece of what may break, no farther from its middle along any axis.
+  static Ref<SceneObject> MakeGib(const std::vector<Ref<SceneObject>>& templates,
+                                  const Ref<SceneObject>& whole, float distance);
 
   void Hit(Vector3 hitPoint);                     // by a shot
   int Damage(float damageGiven, Vector3 hitPos);  // how much of that it had left
