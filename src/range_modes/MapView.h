@@ -6,7 +6,9 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/object/Array.h"
 #include "engine/object/Row.h"
+#include "profile/ChallengeDetail.h"
 #include "range_modes/RequiredItem.h"
 #include "state/BrassmoorEnums.h"
 
@@ -19,8 +21,6 @@ class MapView : public RequiredItem {
   static inline bool isCompetitionRange = false;
   static constexpr int dailyLadderEvents = 3;  // a day
   static inline int currentAmmoReq = 1;        // tokens that the event last looked at costs
-  static inline bool isSetToChallengeLadder = false;
-  static inline bool bypassChallengeServerCall = false;
 
   // Some ladders play their events in another mode. The event has its own one back after the run.
   static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
@@ -48,10 +48,24 @@ class MapView : public RequiredItem {
   static const std::vector<std::string>& GetAllCompetitionCharacters();
   static const std::string& GetCompetitionCharacter(int eventIndex);
 
+  // What a list of challenges tells the map.
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
+  static void SetChallengeLadderState(bool isSet) { isSetToChallengeLadder = isSet; }
+  static bool GetChallengeServerState() { return bypassChallengeServerCall; }
   static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }
+  static int GetSelectedChallengeIndex() { return selectedChallengeIndex; }
+  static void SetSelectedChallengeIndex(int index) { selectedChallengeIndex = index; }
+  static const Array<ChallengeDetail>& GetMapViewChallenges() { return mapViewChallenges; }
+  static void SetMapViewChallenges(const Array<ChallengeDetail>& challenges) {
+    mapViewChallenges = challenges;
+  }
 
  private:
   static inline Row<LadderEvent> changedEvent;
   static inline GameMode PreviousGameMode = GameMode::Init;  // its own
+
+  static inline bool isSetToChallengeLadder = false;
+  static inline bool bypassChallengeServerCall = false;
+  static inline int selectedChallengeIndex = 0;
+  static inline Array<ChallengeDetail> mapViewChallenges;
 };

@@ -16,6 +16,7 @@
 #include "menu/AchievementPopup.h"
 #include "menu/LoginInterface.h"
 #include "menu/MenuInterface.h"
+#include "range_modes/ChallengeListController.h"
 #include "range_modes/ReplayUIFrame.h"
 
 using Template::Made;
@@ -134,6 +135,7 @@ class Builder {
       screen->SetPosition(Place - Vector3(0, 0, interrupts ? DepthOfInterruptions : 0));
       screen->Add<Panel>();
     }
+    master_->Find("ChallengeUI")->Add<ChallengeListController>();
   }
 
   void BuildWhatTheDriverNames() {
