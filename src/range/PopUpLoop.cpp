@@ -61,7 +61,7 @@ Routine PopUpLoop::RaisePresent() {
   const Ref<TargetHandler> target = Present();
   const bool holdsHostage = RangeLayout::Contains(layout.hostageTargetSequence, slot);
   run.isTargetCivilian = layout.IsCivilian(slot);
-  run.announceHeadshots = !(isFirst && holdsHostage);
+  run.announceHeadshots = !holdsHostage;
   target->isShootyTarget = !isFirst && !holdsHostage && !run.isTargetCivilian &&
                            RangeLayout::Contains(layout.shootyTargetSequence, slot);
   target->object->SetActive(true);

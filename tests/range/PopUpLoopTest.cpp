@@ -93,6 +93,7 @@ TEST_F(PopUpLoopTest, AHostageIsFreeOnceTheCaptorIsDown) {
   Shoot(Target(0));
   Frames();
   EXPECT_TRUE(hostage->isReady);
+  EXPECT_FALSE(Run().announceHeadshots) << "nobody cheers beside a hostage";
   Shoot(Target(1));
   Frames(20);
   EXPECT_EQ(Run().currentProgress, 2);
