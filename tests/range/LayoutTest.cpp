@@ -1,5 +1,4 @@
 #include "catalogue/Weapon.h"
-#include "engine/resources/Resources.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvents.h"
 #include "range_catalogue/LoanedWeapon.h"
@@ -13,21 +12,7 @@ using G = GlobalControl;
 
 class LayoutTest : public RangeTest {
  protected:
-  LayoutTest() {
-    Resources::RegisterTemplate("RangeWeapons/*", [](const std::string&) {
-      const auto weapon = NewObject();
-      weapon->Add<RangeGunHandler>()->SetEnabled(false);
-      return weapon;
-    });
-    Resources::RegisterTemplate("UI-Prefabs/Range/*", [](const std::string&) {
-      const auto card = NewObject();
-      NewObject("Icon_Simple_Terrorist", NewObject("Range_ShootThis", card));
-      NewObject("Icon_Simple_Hostage", NewObject("Range_DontShootThis", card));
-      return card;
-    });
-  }
-
-  // As the event map does, without a look at the weapon.
+  // As the event map does.
   static void LayOut(Row<Ladder> ladder, int number) {
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
@@ -58,8 +43,7 @@ TEST_F(LayoutTest, EveryEventOfTheCatalogueIsLaidOutTheSameWayTwice) {
   G::ACTIVEWEAPON = G::weapon_M9;
   std::string complaints;
   const int listener = Log::Listen([&](const Log::Line& line) {
-    const bool isKnown = line.text.starts_with("not built yet");
-    if (line.level != Log::Level::Info && !isKnown) complaints += line.text + "\n";
+    if (line.level != Log::Level::Info) complaints += line.text + "\n";
   });
   for (const auto& pack : Ladders::LADDERS) {
     for (const Row<Ladder> ladder : pack) {
