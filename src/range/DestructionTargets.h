@@ -3,8 +3,6 @@
 
 #include "range/RangeState.h"
 
-class SpawnHandler;
-
 class DestructionTargets : public virtual RangeState {
  public:
   void PrepareSetPiece();

@@ -4,7 +4,6 @@
 
 #include <vector>
 
-#include "engine/audio/Sound.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Light.h"
 

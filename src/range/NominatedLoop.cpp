@@ -2,7 +2,6 @@
 
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
-#include "engine/time/Time.h"
 #include "range/EventTuning.h"
 #include "range_ui/RunDisplay.h"
 #include "targets/TargetHandler.h"
@@ -19,7 +18,6 @@ Routine NominatedLoop::PlayRounds() {
   constexpr Vector3 CardPlace{498.67f, 0.6f, 0};  // on the interface
   if (layout.liveTargets.empty()) co_return;
   const auto display = As<RunDisplay>();
-  layout.currentRangeSequence.assign(Rounds, 0);
   layout.targetUpTime = UpTime;
   display->CreateNominatedIndicator(CardPlace);
   for (int round = 0; round < Rounds; ++round) {

@@ -28,7 +28,7 @@ struct RangeRun {
 
   int currentProgress = 0;                                                             // in the sequence
   int multiCurrentProgress = 0, hostageSequenceProgress = 0, actionRangeProgress = 0;  // of the next one
-  bool isTargetCivilian = false, multiTargetPopup = false, hostageTargetPopup = false;
+  bool isTargetCivilian = false;
   std::array<Ref<TargetHandler>, 2> tempMulti;  // companions
   int currentNominatedTargetIndex = 0;
 

@@ -1,7 +1,6 @@
 // Lays out events that lead through several stages, from each of which the player walks on to the next.
 #pragma once
 
-#include "engine/object/Array.h"
 #include "range/RangeState.h"
 #include "range/TargetPlaces.h"
 

@@ -1,5 +1,4 @@
 // What a finished run is worth, and what is kept of it.
-#include "engine/platform/StoredSettings.h"
 #include "profile/RangeResult.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
