@@ -6,6 +6,7 @@
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "range/TargetPlaces.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
@@ -49,12 +50,9 @@ DestructibleType ChooseType(const SpawnHandler& wishes) {
 }  // namespace
 
 void DestructionTargets::PrepareSetPiece() {
-  const auto pack = static_cast<size_t>(currentLadder->ladderPack);
-  layout.spawnContainer = Instantiate(
-      Resources::LoadTemplate(fmt::format("RangePrefabs/Targets/{}/Destruction/Destruction_{}{}",
-                                          PackHandler::rangeLevels.at(pack), PackHandler::rangePrefix[pack],
-                                          currentRangeEvent->eventRange)),
-      Zero);
+  const std::string path = TargetPlaces::PathOf(currentLadder->ladderPack, currentRangeEvent->eventRange,
+                                                "Destruction/Destruction");
+  layout.spawnContainer = Instantiate(Resources::LoadTemplate(path), Zero);
   layout.isDailyRange = true;
 }
 

@@ -8,20 +8,17 @@ using Slots = RangeLayout::Slots;
 
 void EventTuning::SetDifficultyValues() {
   const Ladder& ladder = *currentLadder;
-  const auto now = [this](auto atFirst, auto atLast) {
-    return Lerp(static_cast<float>(atFirst), static_cast<float>(atLast), layout.indexValue);
-  };
-  layout.targetUpTime = now(ladder.ladderMinUptime, ladder.ladderMaxUptime);
-  layout.targetHealth = Truncate(now(ladder.ladderMinHP, ladder.ladderMaxHP));
-  layout.hpTargetPercent = now(ladder.ladderMinHPTargets, ladder.ladderMaxHPTargets);
-  layout.targetMoveSpeed = now(ladder.ladderMinSpeed, ladder.ladderMaxSpeed);
-  layout.movingTargetPercent = now(ladder.ladderMinMoving, ladder.ladderMaxMoving);
-  layout.numberMultiTargets = RoundHalfEven(now(ladder.ladderMinMulti, ladder.ladderMaxMulti));
-  layout.numberOfCivTargets = RoundHalfEven(now(ladder.ladderMinCivs, ladder.ladderMaxCivs));
-  layout.numberOfHosTargets = RoundHalfEven(now(ladder.ladderMinHostages, ladder.ladderMaxHostages));
-  layout.numberOfShootyTargets = Truncate(now(ladder.ladderMinShooty, ladder.ladderMaxShooty));
-  layout.sequenceLength = Truncate(now(ladder.ladderMinLength, ladder.ladderMaxLength));
-  const int offset = Truncate(now(ladder.ladderMinOffset, ladder.ladderMaxOffset));
+  layout.targetUpTime = layout.Tuned(ladder.ladderMinUptime, ladder.ladderMaxUptime);
+  layout.targetHealth = Truncate(layout.Tuned(ladder.ladderMinHP, ladder.ladderMaxHP));
+  layout.hpTargetPercent = layout.Tuned(ladder.ladderMinHPTargets, ladder.ladderMaxHPTargets);
+  layout.targetMoveSpeed = layout.Tuned(ladder.ladderMinSpeed, ladder.ladderMaxSpeed);
+  layout.movingTargetPercent = layout.Tuned(ladder.ladderMinMoving, ladder.ladderMaxMoving);
+  layout.numberMultiTargets = RoundHalfEven(layout.Tuned(ladder.ladderMinMulti, ladder.ladderMaxMulti));
+  layout.numberOfCivTargets = RoundHalfEven(layout.Tuned(ladder.ladderMinCivs, ladder.ladderMaxCivs));
+  layout.numberOfHosTargets = RoundHalfEven(layout.Tuned(ladder.ladderMinHostages, ladder.ladderMaxHostages));
+  layout.numberOfShootyTargets = Truncate(layout.Tuned(ladder.ladderMinShooty, ladder.ladderMaxShooty));
+  layout.sequenceLength = Truncate(layout.Tuned(ladder.ladderMinLength, ladder.ladderMaxLength));
+  const int offset = Truncate(layout.Tuned(ladder.ladderMinOffset, ladder.ladderMaxOffset));
   layout.sequenceOffset = {offset, offset + layout.sequenceLength};
 }
 

@@ -21,6 +21,10 @@ struct RangeLayout {
 
   float listIndex = 0;   // counted from 0
   float indexValue = 0;  // from 0 for the first event to 1 for the last
+  // What the ladder raises or lowers from its first event to its last.
+  float Tuned(auto atFirst, auto atLast) const {
+    return Lerp(static_cast<float>(atFirst), static_cast<float>(atLast), indexValue);
+  }
 
   // ---- How hard it is
 

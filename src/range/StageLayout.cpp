@@ -75,7 +75,7 @@ Stages StageLayout::ChooseStages() const {
 // A competition opens with a qualifier against the clock, and then grows to all of its ladder's events.
 Stages StageLayout::ChooseCompetition() {
   const auto& events = currentLadder->ladderEvents;
-  int length = RoundHalfEven(Lerp(1, static_cast<float>(events.Length()), layout.indexValue));
+  int length = RoundHalfEven(layout.Tuned(1, events.Length()));
   if (layout.listIndex == 0) {
     length = 1;
     layout.isQualifier = layout.isCountDownTimer = true;

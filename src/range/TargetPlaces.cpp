@@ -10,8 +10,8 @@ std::vector<Ref<SceneObject>> TargetPlaces::Below(const SceneObject& spawns) {
   return places;
 }
 
-std::string TargetPlaces::PathOf(int pack, const std::string& eventRange) {
+std::string TargetPlaces::PathOf(int pack, std::string_view eventRange, std::string_view kind) {
   const auto at = static_cast<size_t>(pack);
-  return fmt::format("RangePrefabs/Targets/{}/Static/Static_Targets_{}{}", PackHandler::rangeLevels.at(at),
+  return fmt::format("RangePrefabs/Targets/{}/{}_{}{}", PackHandler::rangeLevels.at(at), kind,
                      PackHandler::rangePrefix[at], eventRange);
 }

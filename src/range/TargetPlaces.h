@@ -12,5 +12,7 @@ struct TargetPlaces {
 
   // The places of a layout in the order of their names. Its camera's place is none of them.
   static std::vector<Ref<SceneObject>> Below(const SceneObject& spawns);
-  static std::string PathOf(int pack, const std::string& eventRange);
+  // Of the template with an event's places. Each kind of layout has its own folder and name.
+  static std::string PathOf(int pack, std::string_view eventRange,
+                            std::string_view kind = "Static/Static_Targets");
 };

@@ -99,8 +99,8 @@ void TargetSpawning::BeginLayout() {
 // ---- What each mode puts there
 
 TargetPlaces TargetSpawning::Prepare() {
-  const auto pack = static_cast<size_t>(currentLadder->ladderPack);
-  const std::string &level = PackHandler::rangeLevels.at(pack), &prefix = PackHandler::rangePrefix[pack];
+  const int pack = currentLadder->ladderPack;
+  const std::string& event = currentRangeEvent->eventRange;
   switch (currentRangeEvent->rangeMode) {
     case GameMode::SimpleRange:
     case GameMode::MarksmanRange:
@@ -123,13 +123,12 @@ TargetPlaces TargetSpawning::Prepare() {
       return {};
     // The targets of these come with their places.
     case GameMode::NominatedTarget:
-      SpawnPlaces(fmt::format("RangePrefabs/Targets/{}/Prefab_Targets_{}{}", level, prefix,
-                              currentRangeEvent->eventRange),
-                  "");
+      SpawnPlaces(TargetPlaces::PathOf(pack, event, "Prefab_Targets"), "");
       return {};
     case GameMode::WaveMode:
-      SpawnPlaces(
-          fmt::format("RangePrefabs/Targets/Prefab_Targets_{}{}", prefix, currentRangeEvent->eventRange), "");
+      SpawnPlaces(fmt::format("RangePrefabs/Targets/Prefab_Targets_{}{}",
+                              PackHandler::rangePrefix.at(static_cast<size_t>(pack)), event),
+                  "");
       return {};
     default:
       return {};
@@ -168,8 +167,7 @@ TargetPlaces TargetSpawning::PreparePasses() {
 TargetPlaces TargetSpawning::PrepareCrowd() {
   const int pack = currentLadder->ladderPack;
   layout.numberOfTargets =
-      Truncate(Lerp(static_cast<float>(currentLadder->ladderMinTargets),
-                    static_cast<float>(currentLadder->ladderMaxTargets), layout.indexValue));
+      Truncate(layout.Tuned(currentLadder->ladderMinTargets, currentLadder->ladderMaxTargets));
   layout.targetUpTime = 30;
   layout.targetMoveSpeed = 0;
   layout.targetHealth = 25;

@@ -24,20 +24,15 @@ constexpr struct {
 
 void ZombieLayout::PrepareZombies() {
   const Ladder& ladder = *currentLadder;
-  const auto now = [this](auto atFirst, auto atLast) {
-    return Lerp(static_cast<float>(atFirst), static_cast<float>(atLast), layout.indexValue);
-  };
-  layout.zombieCount = Truncate(now(ladder.ladderMinZCount, ladder.ladderMaxZCount));
-  layout.zombieRunners = Truncate(now(ladder.ladderMinMixed, ladder.ladderMaxMixed));
-  layout.zombieSpeed = now(ladder.ladderMinZSpeed, ladder.ladderMaxZSpeed);
-  layout.zombieSpawnTime = now(ladder.ladderMinZSpawnTime, ladder.ladderMaxZSpawnTime);
+  layout.zombieCount = Truncate(layout.Tuned(ladder.ladderMinZCount, ladder.ladderMaxZCount));
+  layout.zombieRunners = Truncate(layout.Tuned(ladder.ladderMinMixed, ladder.ladderMaxMixed));
+  layout.zombieSpeed = layout.Tuned(ladder.ladderMinZSpeed, ladder.ladderMaxZSpeed);
+  layout.zombieSpawnTime = layout.Tuned(ladder.ladderMinZSpawnTime, ladder.ladderMaxZSpawnTime);
   layout.totalHostileTargets = layout.numberOfTargets = layout.zombieCount;
   layout.targetUpTime = layout.zombieSpawnTime * static_cast<float>(layout.zombieCount);
 
-  const auto pack = static_cast<size_t>(ladder.ladderPack);
   const Ref<SceneObject> paths = Resources::LoadTemplate(
-      fmt::format("RangePrefabs/Targets/{}/Zombie/Zombie_{}{}", PackHandler::rangeLevels.at(pack),
-                  PackHandler::rangePrefix[pack], currentRangeEvent->eventRange));
+      TargetPlaces::PathOf(ladder.ladderPack, currentRangeEvent->eventRange, "Zombie/Zombie"));
   layout.spawnContainer = Instantiate(paths, Zero);
   // What a zombie walks along has the paths alone, not the places around them.
   const Ref<SceneObject> mover = Instantiate(paths);

@@ -10,8 +10,7 @@
 Routine ZombieLoop::ReleaseZombies() {
   Menu<RangeDisplay>()->ShowHPBar(true);
   const std::vector<std::string> paths = layout.spawnContainer->Get<Animation>()->Names();
-  const float used =
-      Lerp(currentLadder->ladderMinZLength, static_cast<float>(paths.size()), layout.indexValue);
+  const float used = layout.Tuned(currentLadder->ladderMinZLength, paths.size());
   const int pathsUsed = std::max(1, std::min(Truncate(used), static_cast<int>(paths.size())));
   float nextRelease = 0;
   while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
