@@ -2,12 +2,10 @@
 
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
-#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "shell/NewIcons.h"
-#include "simulator/SimWeaponManager.h"
 #include "state/GlobalControl.h"
 #include "store/TimerController.h"
 #include "upgrades/ItemChoice.h"
@@ -96,17 +94,7 @@ void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) co
     Show(*purchase, "plane_icon", item->priceOfItem > GlobalControl::timeGateThreshold);
   }
   if (item->typeOfItem == TypeOfItem::Camouflage) return;  // its card says its name
-  NameNativeLevel(item);
   entry->SetText(item->nameOfItem);
-}
-
-// By all the rounds that the magazine of the weapon in hand then takes.
-void ItemEntries::NameNativeLevel(Row<StoreItem> item) const {
-  const auto attachment = item.As<Attachment>();
-  if (!ItemIcon::IsNativeLevel(item) || attachment->attachmentType != AttachmentType::Magazine) return;
-  const int rounds = attachManager->object->Get<SimWeaponManager>()->GetNativeMagazineCapacity() +
-                     Truncate(attachment->magnification);
-  item->nameOfItem = fmt::format("{} Round Magazine", rounds);
 }
 
 void ItemEntries::SetupCurrencyDisplay(const StoreItem& item, const SceneObject& overlay) {

@@ -19,5 +19,4 @@ class ItemEntries : public virtual ModificationState {
 
   State StateOf(Row<StoreItem> item) const;
   void InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) const;
-  void NameNativeLevel(Row<StoreItem> item) const;
 };

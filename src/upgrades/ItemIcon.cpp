@@ -3,8 +3,7 @@
 #include "catalogue/Attachment.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
-#include "catalogue/Weapon.h"
-#include "state/ActiveEquipment.h"
+#include "upgrades/NativeMagazines.h"
 
 namespace {
 
@@ -13,29 +12,11 @@ constexpr std::string_view NativeMagazine = "NativeMag";
 std::string PathOfAttachment(const std::string& name) {
   const std::string folder = "Icons/AttachmentRibbon/AttachmentIcon-";
   if (!name.starts_with(NativeMagazine)) return folder + name;
-  return fmt::format("{}NativePlus_{}_{}", folder,
-                     ItemIcon::CalibreOf(ActiveEquipment::ACTIVEWEAPON->weaponType),
+  return fmt::format("{}NativePlus_{}_{}", folder, NativeMagazines::Calibre(),
                      name.substr(NativeMagazine.size()));
 }
 
 }  // namespace
-
-std::string_view ItemIcon::CalibreOf(WeaponType type) {
-  switch (type) {
-    case WeaponType::Assault:
-    case WeaponType::Heavy:
-    case WeaponType::Rifle:
-    case WeaponType::Battle:
-      return "556";
-    case WeaponType::SMG:
-    case WeaponType::Pistol:
-      return "9x19";
-    case WeaponType::Shotgun:
-      return "12G";
-    default:
-      return "";
-  }
-}
 
 bool ItemIcon::IsNativeLevel(Row<StoreItem> item) {
   const auto attachment = item.As<Attachment>();

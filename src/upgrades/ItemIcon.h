@@ -4,14 +4,10 @@
 #include <string>
 
 #include "engine/object/Row.h"
-#include "state/BrassmoorEnums.h"
 
 struct StoreItem;
 
 namespace ItemIcon {
-
-// Of the rounds that its own magazine takes, as icons name it; empty for those without larger magazines.
-std::string_view CalibreOf(WeaponType type);
 
 // More rounds in the magazine that the weapon comes with, or its barrel at another length.
 bool IsNativeLevel(Row<StoreItem> item);

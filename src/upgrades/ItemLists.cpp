@@ -3,14 +3,15 @@
 #include <algorithm>
 
 #include "economy/ItemOwnership.h"
-#include "economy/Prices.h"
 #include "engine/ui/Panel.h"
 #include "state/GlobalControl.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
 #include "upgrades/ItemPreview.h"
 #include "upgrades/ItemPurchase.h"
+#include "upgrades/NativeMagazines.h"
 #include "upgrades/PriceOrder.h"
+#include "upgrades/UpgradeLists.h"
 
 namespace {
 
@@ -57,6 +58,7 @@ void ItemLists::StopBuilding() { StopRoutines(BuildingRoutine); }
 
 Routine ItemLists::Build(ModMode mode) {
   loadedItemIndex_ = 0;
+  UpgradeLists::RecalculatePrices();
   if (mode == ModMode::Attach) CreateAttachmentList();
   if (mode == ModMode::Custom) CreateUpgradeList();
   if (mode == ModMode::Skin) CreateCamouflageList();
@@ -125,9 +127,6 @@ void ItemLists::CreateCamouflageList() {
 }
 
 void ItemLists::CreateAmmoList() {
-  const int owned = G::ATTRIBUTEUPGRADEOWNERSHIP[myWeaponID][G::upgradeBundle_Ammuntion->indexReference];
-  Prices::ResetAmmoPrices();
-  Prices::RecalculateAmmoPrices(owned);
   for (const auto& ammunition : G::upgradeGroup_Ammunition) As<ItemEntries>()->CreateListItem(ammunition);
   Select(G::GetAmmoTypeInUse(), 0);
   As<ItemPreview>()->HandleStatDiff();
@@ -213,30 +212,11 @@ ItemLists::Items ItemLists::Attachments() const {
     Append(items, G::AVAILABLEATTACHMENTS);
   }
   if (point == Kind::Magazine) {
-    const auto magazines = NativeMagazines();
-    Prices::ResetNativeMagazinePrices();
-    Prices::RecalculateNativeMagazinePrices(magazines, myWeaponID);
-    Append(items, magazines);
+    NativeMagazines::NameLevels();
+    Append(items, NativeMagazines::Levels());
   }
   if (point == Kind::Barrel && attachManager->HasBarrelExtensions()) Append(items, G::BARRELEXTENSIONS);
   return items;
-}
-
-Array<Row<Attachment>> ItemLists::NativeMagazines() const {
-  switch (G::ACTIVEWEAPON->weaponType) {
-    case WeaponType::Assault:
-    case WeaponType::Heavy:
-    case WeaponType::Rifle:
-    case WeaponType::Battle:
-      return G::NATIVEMAGAZINES556;
-    case WeaponType::SMG:
-    case WeaponType::Pistol:
-      return G::NATIVEMAGAZINES9X19;
-    case WeaponType::Shotgun:
-      return G::NATIVEMAGAZINESSLUG;
-    default:
-      return Array<Row<Attachment>>::Empty();
-  }
 }
 
 ItemLists::Items ItemLists::Mounts() const {

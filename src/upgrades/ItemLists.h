@@ -5,8 +5,6 @@
 #include "engine/object/Array.h"
 #include "upgrades/ModificationState.h"
 
-struct Attachment;
-
 class ItemLists : public virtual ModificationState {
  public:
   static constexpr int PageLength = 10;
@@ -37,7 +35,6 @@ class ItemLists : public virtual ModificationState {
 
   Items SourceOf(TypeOfItem itemType) const;
   Items Attachments() const;
-  Array<Row<Attachment>> NativeMagazines() const;
   Items Mounts() const;
   bool IsOffered(Row<StoreItem> item) const;
 

@@ -8,10 +8,8 @@
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "economy/Prices.h"
-#include "engine/math/Numbers.h"
 #include "menu/SimulatorMenus.h"
-#include "simulator/SimWeaponManager.h"
-#include "state/ActiveEquipment.h"
+#include "upgrades/NativeMagazines.h"
 #include "upgrades/PriceOrder.h"
 #include "upgrades/TrainingPopup.h"
 
@@ -33,19 +31,6 @@ void AddMissing(const Items& items, const auto& candidates) {
 
 int OwnedLevels(const UpgradeBundle& line) {
   return UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[CatalogueLookups::GetActiveWeaponID()][line.indexReference];
-}
-
-// The levels that add rounds to the weapon's own magazine.
-AttachmentTables::Attachments NativeMagazines() {
-  switch (ActiveEquipment::ACTIVEWEAPON->weaponType) {
-    case WeaponType::SMG:
-    case WeaponType::Pistol:
-      return AttachmentTables::NATIVEMAGAZINES9X19;
-    case WeaponType::Shotgun:
-      return AttachmentTables::NATIVEMAGAZINESSLUG;
-    default:
-      return AttachmentTables::NATIVEMAGAZINES556;
-  }
 }
 
 // The cheapest one that the weapon doesn't have.
@@ -77,7 +62,7 @@ void UpgradeLists::RecalculatePrices() {
   Prices::ResetNativeMagazinePrices();
   Prices::ResetTrainingPrices();
   const int weaponID = CatalogueLookups::GetActiveWeaponID();
-  Prices::RecalculateNativeMagazinePrices(NativeMagazines(), weaponID);
+  Prices::RecalculateNativeMagazinePrices(NativeMagazines::Levels(), weaponID);
   Prices::RecalculateAmmoPrices(OwnedLevels(*UpgradeTables::upgradeBundle_Ammuntion));
   Prices::RecalculateTrainingPrices(weaponID);
 }
@@ -119,16 +104,13 @@ void UpgradeLists::ListLevels(UpgradeList list, const UpgradeBundle& line) {
 
 void UpgradeLists::ListMagazines() {
   if (!WeaponPoints()->SearchForRailDirection(Direction::Magazine, false)) return;
+  NativeMagazines::NameLevels();
   const Items& magazines = In(UpgradeList::Capacity);
   for (const Row<Attachment>& attachment : AttachmentTables::AVAILABLEATTACHMENTS) {
     if (attachment->attachmentType == AttachmentType::Magazine && IsMissing(attachment))
       magazines.Append(attachment);
   }
-  const int rounds = SimulatorMenus::GetSimWeaponManager()->GetNativeMagazineCapacity();
-  for (const Row<Attachment>& level : NativeMagazines()) {
-    level->nameOfItem = fmt::format("{} Round Magazine", rounds + Truncate(level->magnification));
-    if (IsMissing(level)) magazines.Append(level);
-  }
+  AddMissing(magazines, NativeMagazines::Levels());
 }
 
 void UpgradeLists::ListAccessories() {

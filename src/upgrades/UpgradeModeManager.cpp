@@ -18,7 +18,6 @@ void UpgradeModeManager::Wake() {
   activeScrollList = scrollListCat;
   if (GlobalControl::ACTIVEWEAPON) myWeaponID = GlobalControl::GetActiveWeaponID();
   CreatePanel();
-  GlobalControl::ResetTrainingPrices();
 
   const auto slider = Instantiate(Resources::LoadTemplate("UI-Prefabs/CamouflageSliderPrefab"), object);
   camouflageController = slider->Get<CamouflageController>();

@@ -7,6 +7,7 @@
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPurchase.h"
 #include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeLists.h"
 
 namespace {
 
@@ -42,6 +43,7 @@ void WeaponTraining::CreateTrainingList() {
 
 void WeaponTraining::ShowProgress() {
   const auto certificate = Menu<TrainingPopup>();
+  UpgradeLists::RecalculatePrices();
   certificate->UpdateTrainingProgressBars();
   if (!TrainingPopup::TestIfCertificateComplete()) return;
   certificate->DisplayTrainingCollider(true);
