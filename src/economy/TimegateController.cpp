@@ -135,6 +135,12 @@ bool TimegateController::CheckForUnviewedItem(TypeOfItem type, AttachmentType te
          });
 }
 
+bool TimegateController::TakeNews(Row<StoreItem> item) {
+  if (!CheckUnlockAvailability(item, 0) || pendingUnlocks[currentIndex]->hasUnlocked != Arrived) return false;
+  pendingUnlocks[currentIndex]->hasUnlocked = Seen;
+  return true;
+}
+
 bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
   if (!pendingUnlocks) return false;
   const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();

@@ -29,6 +29,9 @@ class TimegateController final : public Component {
   // Of attachments, scopes, suppressors, stocks and magazines only when asked for.
   bool CheckForUnviewedItem(TypeOfItem type, AttachmentType test = AttachmentType::notApplicable) const;
 
+  // Whether it has arrived since the player last saw it. From then on the player has.
+  bool TakeNews(Row<StoreItem> item);
+
   // Whether the product is paid for and has not arrived yet for this weapon.
   bool IsOnItsWay(int productID, int weaponID) const;
 

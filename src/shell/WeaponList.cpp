@@ -151,17 +151,11 @@ void WeaponList::AddMarks(const Ref<Control>& row, Row<Weapon> weapon) {
   if (weapon->onSale) AddBadge("OnSaleBadge", row, {0.1724311f, -0.227562f, -0.02617902f});
 }
 
-// Once.
 void WeaponList::ShowArrival(const Ref<Control>& row, Row<Weapon> weapon) {
-  enum State { Waiting, Arrived, Seen };
-  const auto& queue = GlobalControl::SELFREFERENCE->timeGateController;
-  if (!queue->CheckUnlockAvailability(weapon, 0)) return;
-  const auto delivery = queue->pendingUnlocks[queue->currentIndex];
-  if (delivery->hasUnlocked != Arrived) return;
+  if (!GlobalControl::SELFREFERENCE->timeGateController->TakeNews(weapon)) return;
   if (const auto notice = AddBadge("NewdeliveryOverlay", row)) {
     notice->Get<NewIconController>()->ToggleButtonState(1);
   }
-  delivery->hasUnlocked = Seen;
 }
 
 void WeaponList::InitOverlay(Ref<Control> row, bool itemSelected) {

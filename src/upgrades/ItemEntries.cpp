@@ -15,14 +15,6 @@ namespace {
 
 constexpr Vector3 BadgePlace{0, 0, -0.13f};
 
-enum Delivery { Waiting, Arrived, Seen };
-
-Shared<GatedPurchase> DeliveryOf(Row<StoreItem> item) {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
-  if (!deliveries->CheckUnlockAvailability(item, 0)) return nullptr;
-  return deliveries->pendingUnlocks[deliveries->currentIndex];
-}
-
 void Show(const SceneObject& overlay, std::string_view part, bool isShown) {
   if (const auto found = overlay.Find(part)) found->SetActive(isShown);
 }
@@ -50,13 +42,11 @@ Ref<Control> ItemEntries::CreateListItem(Row<StoreItem> itemToLoad) {
   entry->changed.Set({As<ItemChoice>(), &ItemChoice::ItemChosen});
   InitOverlay(entry, itemToLoad);
 
-  const auto delivery = DeliveryOf(itemToLoad);
-  if (!delivery) return entry;
-  if (delivery->hasUnlocked == Waiting) {
-    TimerController::PutOn(entry->object, {0, 0, -0.13f}, itemToLoad, TimerController::Place::Attachment);
-  } else if (delivery->hasUnlocked == Arrived && ItemOwnership::CheckOwnership(itemToLoad)) {
+  if (IsUnderWay(itemToLoad)) {
+    TimerController::PutOn(entry->object, BadgePlace, itemToLoad, TimerController::Place::Attachment);
+  } else if (ItemOwnership::CheckOwnership(itemToLoad) &&
+             GlobalControl::SELFREFERENCE->timeGateController->TakeNews(itemToLoad)) {
     CreateNewNoticeBlock(entry, false);
-    delivery->hasUnlocked = Seen;
   }
   return entry;
 }
