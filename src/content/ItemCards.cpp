@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "catalogue/CamouflageTables.h"
+#include "content/CardRibbon.h"
 #include "content/ItemPicture.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
@@ -17,7 +18,6 @@ using Template::Add;
 
 using Anchor = TextStyle::Anchor;
 
-constexpr float Step = 0.004f;  // from a piece to the next one, which lies in front of it
 constexpr Vector2 Card{0.46f, 0.5f}, Category{0.31f, 0.34f};
 constexpr float NameHeight = 0.205f, PriceHeight = -0.21f;
 
@@ -46,38 +46,19 @@ void AddPicture(const Ref<SceneObject>& card, std::string_view item, bool isMoun
 
 // ---- What an item's state puts over its card
 
-void AddPrice(const Ref<SceneObject>& overlay, std::string_view kind, float x, std::string_view picture) {
-  const auto icon = Add(overlay,
-                        {.path = fmt::format("{}_icon", kind),
-                         .place = {x, PriceHeight},
-                         .size = {0.05f, 0.05f},
-                         .material = picture},
-                        2);
-  Add(icon, {.path = fmt::format("{}_price", kind),
-             .place = {0.035f, 0},
-             .size = {0, 0.05f},
-             .style = Style::Amount,
-             .anchor = Anchor::MiddleLeft});
-}
-
-Ref<SceneObject> AddOverlay(const Ref<SceneObject>& card, std::string_view name, int layer) {
-  const auto overlay = NewObject(name, card);
-  overlay->SetLocalPosition({0, 0, -Step * static_cast<float>(layer)});
-  return overlay;
-}
-
-Ref<SceneObject> AddPriceBar(const Ref<SceneObject>& overlay) {
+Ref<SceneObject> AddPriceBar(const Ref<SceneObject>& overlay, int layer = 1) {
   return Add(
       overlay,
-      {.path = "yellow_bar", .place = {0, PriceHeight}, .size = {Card.x, 0.08f}, .style = Style::Strip});
+      {.path = "yellow_bar", .place = {0, PriceHeight}, .size = {Card.x, 0.08f}, .style = Style::Strip},
+      layer);
 }
 
 void AddStates(const Ref<SceneObject>& card) {
-  const auto purchase = AddOverlay(card, "Purchase_Overlay", 3);
+  const auto purchase = Add(card, {.path = "Purchase_Overlay", .style = Style::Point}, 3);
   Add(AddPriceBar(purchase),
       {.path = "or_text", .place = {0.025f, 0}, .size = {0, 0.04f}, .style = Style::Small, .text = "or"}, 2);
-  AddPrice(purchase, "cash", -0.19f, "Icons/Currency/Notes");
-  AddPrice(purchase, "coin", 0.09f, "Icons/Currency/Coins");
+  CardRibbon::AddPrice(purchase, "cash", {-0.19f, PriceHeight}, 0.05f);
+  CardRibbon::AddPrice(purchase, "coin", {0.09f, PriceHeight}, 0.05f);
   Add(purchase, {.path = "plane_icon",
                  .place = {Card.x / 2 - 0.055f, 0.13f},
                  .size = {0.08f, 0.08f},
@@ -86,7 +67,7 @@ void AddStates(const Ref<SceneObject>& card) {
 }
 
 void AddLock(const Ref<SceneObject>& card) {
-  const auto locked = AddOverlay(card, "Locked_Overlay", 3);
+  const auto locked = Add(card, {.path = "Locked_Overlay", .style = Style::Point}, 3);
   Add(locked, {.path = "Shade", .size = Card, .style = Style::Inset});
   Add(locked,
       {.path = "Padlock", .size = {0.16f, 0.16f}, .style = Style::Icon, .material = "Icons/Signs/Padlock"},
@@ -95,7 +76,7 @@ void AddLock(const Ref<SceneObject>& card) {
 
 void AddSelection(const Ref<SceneObject>& card) {
   constexpr float Width = 0.012f;
-  const auto selected = AddOverlay(card, "Selected_Overlay", 8);
+  const auto selected = Add(card, {.path = "Selected_Overlay", .style = Style::Point}, 8);
   for (const float side : {-1.0f, 1.0f}) {
     Add(selected, {.path = "Edge",
                    .place = {0, side * (Card.y - Width) / 2},
@@ -180,9 +161,9 @@ Ref<SceneObject> BuildCamouflage(const std::string& path) {
   const auto card = BuildCard(Card, (*row)->nameOfItem, NameHeight, 0.05f);
   card->Get<Control>()->SetPicture(Resources::Load<Texture>("CamouflageTextures/" + texture));
   Add(card, {.path = "Name", .place = {0, NameHeight}, .size = {Card.x, 0.09f}, .style = Style::Strip});
-  const auto purchase = AddOverlay(card, "Purchase_Overlay", 3);
+  const auto purchase = Add(card, {.path = "Purchase_Overlay", .style = Style::Point}, 3);
   AddPriceBar(purchase);
-  AddPrice(purchase, "cash", -0.09f, "Icons/Currency/Notes");
+  CardRibbon::AddPrice(purchase, "cash", {-0.09f, PriceHeight}, 0.05f);
   AddSelection(card);
   return card;
 }
@@ -200,13 +181,12 @@ Ref<SceneObject> BuildGeneric(const std::string&) {
   const auto card = BuildItemCard();
   Add(card, {.path = "type_text", .place = {0, 0.12f}, .size = {Card.x, 0.05f}, .style = Style::Small});
   Add(card, {.path = "level_text", .place = {0, -0.12f}, .size = {Card.x, 0.05f}, .style = Style::Small});
-  const auto training = AddOverlay(card, "Training_Overlay", 4);
+  const auto training = Add(card, {.path = "Training_Overlay", .style = Style::Point}, 4);
   const auto button = training->Add<Button>();
   button->SetSize(Card);
   button->SetAlpha(0);
   Add(training, {.path = "darkening", .size = Card, .style = Style::Inset});
-  Add(training,
-      {.path = "yellow_bar", .place = {0, PriceHeight}, .size = {Card.x, 0.08f}, .style = Style::Strip}, 2);
+  AddPriceBar(training, 2);
   const auto text = [&](std::string name, float height, Style style, float letters) {
     Add(training,
         {.path = std::move(name), .place = {0, height}, .size = {Card.x - 0.04f, letters}, .style = style},

@@ -1,12 +1,10 @@
 #include "content/ModificationRibbon.h"
 
+#include "content/CardRibbon.h"
 #include "content/StatBars.h"
 #include "content/interface/Template.h"
-#include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Panel.h"
 #include "shell/StatisticDiffer.h"
 #include "upgrades/UpgradeModeManager.h"
 
@@ -27,21 +25,13 @@ struct Ribbon {
 
 // Away, it waits below the picture.
 Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon) {
-  constexpr float Edge = 0.03f, Button = 0.12f;
-  const float width = 2 * HalfWidth * PictureSpread(), top = ribbon.height / 2 + Edge;
+  constexpr float Button = 0.12f;
+  const float width = 2 * HalfWidth * PictureSpread();
   const auto place =
       NewObject("USP_ScreenBottomAlign", NewObject(fmt::format("container_{}", ribbon.name), screen));
   place->SetLocalPosition({0, ribbon.middle, InFront});
-  const auto plate = Add(place, {.path = "Plate", .size = {width, 2 * top}, .style = Style::Panel});
-  plate->Get<Control>()->SetPlate(Theme::Ink);
-  plate->Get<Control>()->takesTouches = true;  // nothing behind it can be used
-
-  const auto list = NewObject("List", place)->Add<ScrollList>();
-  list->object->SetLocalPosition({0, 0, -0.008f});
-  list->spacing = 0.02f;
-  list->SetSize({width, ribbon.height});
-
-  const float above = top + Button / 2 + 0.01f;
+  const auto list = CardRibbon::AddList(place, {width, ribbon.height});
+  const float above = (ribbon.height + Button) / 2 + 0.04f;
   if (ribbon.hasWayBack) {
     Add(place, {.path = "Heading", .place = {0, above}, .size = {1.7f, Button}, .style = Style::Panel});
     Add(place,
@@ -68,11 +58,7 @@ Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon
        .text = "×",
        .anchor = Anchor::MiddleRight},
       2);
-
-  const auto panel = place->Add<Panel>();
-  panel->onlyMoves = true;
-  panel->before = panel->behind = {.offset = {0, -1, 0}, .opacity = 0};
-  panel->Dismiss();
+  CardRibbon::KeepAway(place, {0, -1, 0});
   return list;
 }
 

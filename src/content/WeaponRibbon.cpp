@@ -1,5 +1,6 @@
 #include "content/WeaponRibbon.h"
 
+#include "content/CardRibbon.h"
 #include "content/StatBars.h"
 #include "content/WeaponPicture.h"
 #include "content/interface/Template.h"
@@ -7,7 +8,6 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Panel.h"
 #include "shell/NewIcons.h"
 #include "shell/ScrollListController.h"
 #include "store/TimerController.h"
@@ -18,7 +18,6 @@ using Template::Add;
 
 using Anchor = TextStyle::Anchor;
 
-constexpr float Step = 0.004f;        // from a piece to the next one, which lies in front of it
 constexpr Vector2 Card{0.6f, 0.62f};  // of a weapon
 constexpr Vector2 RibbonPlace{500, -0.64f};
 constexpr float InFront = -1.1f;  // of the menus' buttons, which the ribbon covers
@@ -39,28 +38,14 @@ Ref<SceneObject> BuildCard(Vector2 size) {
   return card;
 }
 
-void AddPrice(const Ref<SceneObject>& overlay, std::string_view kind, float x, std::string_view picture) {
-  const auto icon = Add(overlay, {.path = fmt::format("{}_icon", kind),
-                                  .place = {x, -0.2177f},
-                                  .size = {0.06f, 0.06f},
-                                  .material = picture});
-  Add(icon, {.path = fmt::format("{}_price", kind),
-             .place = {0.04f, 0},
-             .size = {0, 0.05f},
-             .style = Style::Amount,
-             .anchor = Anchor::MiddleLeft});
-}
-
 void AddOverlays(const Ref<SceneObject>& card) {
-  const auto purchase = NewObject("Purchase_Overlay", card);
-  purchase->SetLocalPosition({0, 0, -4 * Step});
+  const auto purchase = Add(card, {.path = "Purchase_Overlay", .style = Style::Point}, 4);
   Add(purchase,
       {.path = "plane_Icon", .size = {0.07f, 0.07f}, .material = "Materials/Material-DeliveryPlane"});
-  AddPrice(purchase, "cash", -0.085f, "Icons/Currency/Notes");
-  AddPrice(purchase, "coin", 0.145f, "Icons/Currency/Coins");
+  CardRibbon::AddPrice(purchase, "cash", {-0.085f, -0.2177f}, 0.06f);
+  CardRibbon::AddPrice(purchase, "coin", {0.145f, -0.2177f}, 0.06f);
 
-  const auto selection = NewObject("Selected_Overlay", card);
-  selection->SetLocalPosition({0, 0, -2 * Step});
+  const auto selection = Add(card, {.path = "Selected_Overlay", .style = Style::Point}, 2);
   for (const float side : {-1.0f, 1.0f}) {
     Add(selection, {.path = "Edge",
                     .place = {0, side * (Card.y / 2 - 0.008f)},
@@ -73,8 +58,7 @@ void AddOverlays(const Ref<SceneObject>& card) {
 Ref<SceneObject> BuildWeaponCard(const std::string& path) {
   const std::string weapon = path.substr(path.find_last_of('-') + 1);
   const auto card = BuildCard(Card);
-  const auto picture = NewObject("Picture", card);
-  picture->SetLocalPosition({0, 0.02f, -Step});
+  const auto picture = Add(card, {.path = "Picture", .place = {0, 0.02f}, .style = Style::Point});
   const auto portrait = picture->Add<Control>();
   portrait->takesTouches = false;
   portrait->SetAlpha(0);
@@ -88,7 +72,8 @@ Ref<SceneObject> BuildWeaponCard(const std::string& path) {
 Ref<SceneObject> BuildModeCard(const std::string&) {
   const auto card = BuildCard(Card);
   card->Get<Control>()->SetPlate(Theme::Slate);
-  card->Find("control_text")->SetLocalPosition({0, 0, -4 * Step});
+  const auto text = card->Find("control_text");
+  text->SetLocalPosition(WithY(text->LocalPosition(), 0));
   AddOverlays(card);
   return card;
 }
@@ -179,16 +164,8 @@ Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
   ribbon->SetPosition({RibbonPlace, 0});
   const auto bottom = NewObject("USP_ScreenBottomAlign", ribbon);
   bottom->SetLocalPosition({0, 0, InFront});
-  const auto plate =
-      Add(bottom, {.path = "Plate", .size = window + Vector2(0.4f, 0.06f), .style = Style::Panel});
-  plate->Get<Control>()->SetPlate(Theme::Ink);
-  plate->Get<Control>()->takesTouches = true;  // nothing behind it can be used
-  const auto list = NewObject("List", bottom)->Add<ScrollList>();
-  list->object->SetLocalPosition({0, 0, -2 * Step});
-  list->spacing = 0.02f;
-  list->SetSize(window);
   const auto controller = ribbon->Add<ScrollListController>();
-  controller->scrollList = list;
+  controller->scrollList = CardRibbon::AddList(bottom, window);
   controller->listType = type;
 
   const auto close = Add(bottom,
@@ -204,24 +181,17 @@ Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
   return ribbon;
 }
 
-void KeepAway(const Ref<SceneObject>& object, Vector3 offset) {
-  const auto panel = object->Add<Panel>();
-  panel->onlyMoves = true;
-  panel->before = panel->behind = {.offset = offset, .opacity = 0};
-  panel->Dismiss();
-}
-
 Ref<SceneObject> BuildGunRibbon(const std::string&) {
   const float half = HalfWidth * PictureSpread();
   const auto ribbon = BuildRibbon(ListType::Guns, {2 * half, Card.y});
-  KeepAway(ribbon->Find("USP_ScreenBottomAlign"), {0, -0.8f, 0});
+  CardRibbon::KeepAway(ribbon->Find("USP_ScreenBottomAlign"), {0, -0.8f, 0});
 
   const auto ratings = StatBars::BuildPanel("USP_StatsPanelRight", ribbon);
   ratings->SetLocalPosition({half - 0.90f, 1.32f, InFront});
   ratings->SetLocalScale(One * 0.82f);
   Add(ratings, {.path = "Plate", .place = {0.42f, -0.52f}, .size = {0.96f, 1.32f}, .style = Style::Panel},
       -1);
-  KeepAway(ratings, {1, 0, 0});
+  CardRibbon::KeepAway(ratings, {1, 0, 0});
   return ribbon;
 }
 
