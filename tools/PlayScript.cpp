@@ -122,8 +122,7 @@ void GoToEvent(int pack, int ladder, int event) {
   GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
   int& progress = Player::LadderProgress()[pack][ladder];  // the events before it have been passed
   progress = std::max(progress, event);
-  MapView::isCompetitionRange = GameFlow::CURRENTACTIVELADDER->ladderNameShort == "Competition";
-  if (MapView::isCompetitionRange) {
+  if (MapView::isCompetitionRange()) {
     InterfaceFlags::tourneyFade = true;
     Menu<TournamentPopup>()->ShowTournamentPopup();
     Menu<Fades>()->FadeOut();

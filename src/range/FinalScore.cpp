@@ -165,7 +165,7 @@ int FinalScore::Percentage(const Outcome& outcome) const {
 
 // In a competition, what the rival has reached.
 int FinalScore::PercentageToPass() const {
-  if (!MapView::isCompetitionRange) return Bronze.percentage;
+  if (!MapView::isCompetitionRange()) return Bronze.percentage;
   constexpr std::array Bars = {Bronze, Silver, Gold};
   const auto& rivals = PackHandler::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
   const int rival = rivals.at(static_cast<size_t>(currentRangeEvent->eventListIndex));

@@ -182,7 +182,7 @@ Routine RunLifecycle::EndRange() {
   G::CONTROLSLOCK = true;
   Menu<ScoreFeed>()->PlayStageComplete(isPass);
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
-  if (MapView::isCompetitionRange) co_await EndTournament(isPass);
+  if (MapView::isCompetitionRange()) co_await EndTournament(isPass);
   EndRun();
 }
 

@@ -77,7 +77,6 @@ int EventPanel::NextEvent() const {
 
 void EventPanel::GenerateEventData(bool ladderChange) {
   currentLadder = GlobalControl::CURRENTACTIVELADDER;
-  MapView::isCompetitionRange = currentLadder->ladderNameShort == "Competition";
   const bool isDaily = currentLadder->ladderName == "Daily", isAlley = currentLadder->ladderPack == 0;
   if (ladderChange) currentEventIndex = NextEvent();
   currentEvent = isDaily ? dailyEvent.at(static_cast<size_t>(currentEventIndex))
@@ -94,7 +93,7 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   As<EventRequirements>()->GetItemRequirements();
   const int difficulty = MapView::CalculateDifficulty(currentLadder, currentEventIndex);
   Part<DifficultyPipHandler>("MapView_Event/Event_PipHolder")->SetDifficulty(difficulty);
-  if (!MapView::isCompetitionRange) {  // whose events are called after the competitor
+  if (!MapView::isCompetitionRange()) {  // whose events are called after the competitor
     Write("MapView_Event/Event_Name",
           MapView::GenerateEventName(difficulty, currentEventIndex, currentLadder));
   }

@@ -134,7 +134,7 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
     const bool seesFar = G::ACTIVESCOPE && G::ACTIVESCOPE->magnification >= LongRange;
     return Asked(Required, "5x Scope", "Scope", seesFar || currentEventIndex == 0, ScopeHints);
   }
-  if (MapView::isCompetitionRange) {
+  if (MapView::isCompetitionRange()) {
     const int strength = std::clamp(currentEventIndex + (currentEventIndex == 0 ? 1 : 3), 1, 8);
     const Row<AttributeUpgrade> ammo = G::upgradeGroup_Ammunition[strength];
     const bool isStrong = G::AMMUNITIONDAMAGEBONUS[G::ACTIVEWEAPON->weaponID] >= ammo->adjustmentAmount;

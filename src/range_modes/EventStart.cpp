@@ -14,7 +14,7 @@
 
 void EventStart::RangePressed() {
   if (isStarting_) return;
-  if (MapView::isCompetitionRange && !As<EventRequirements>()->IsBlocked()) {
+  if (MapView::isCompetitionRange() && !As<EventRequirements>()->IsBlocked()) {
     Start(OpenTournamentPanel());
   } else {
     OpenEventRange();

@@ -27,7 +27,7 @@ void LoanPanel::CheckLoanedWeapon() {
   if (ladder == "Marksman" && currentEventIndex == 0) return ShowLoanedWeapon(false);
   // Whoever has passed an event plays it again with his own weapon.
   if (ladder == "Daily" && progress <= currentEventIndex) return ShowLoanedWeapon(true);
-  if (MapView::isCompetitionRange) return ShowCompetitor();
+  if (MapView::isCompetitionRange()) return ShowCompetitor();
   HideLoanedWeapon();
 }
 

@@ -51,6 +51,11 @@ int LevelAt(float part) {
 
 // ---- Modes
 
+bool MapView::isCompetitionRange() {
+  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  return ladder && ladder->ladderNameShort == "Competition";
+}
+
 void MapView::SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
   RestoreGameMode();
   changedEvent = eventToUpdate;

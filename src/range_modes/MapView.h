@@ -17,8 +17,8 @@ struct LadderEvent;
 
 class MapView : public RequiredItem {
  public:
-  static inline int mostRecentPackIndex = 2;  // the newest range pack
-  static inline bool isCompetitionRange = false;
+  static inline int mostRecentPackIndex = 2;   // the newest range pack
+  static bool isCompetitionRange();            // the present ladder is a competition
   static constexpr int dailyLadderEvents = 3;  // a day
   static inline int currentAmmoReq = 1;        // tokens that the event last looked at costs
 

@@ -106,7 +106,7 @@ Routine TournamentPopup::ShowEndingTournament() {
 Routine TournamentPopup::ShowTournamentTaunt(bool isPass) {
   constexpr int FirstStepWithTaunts = 6;
   const bool isTooEarly = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < FirstStepWithTaunts;
-  if (!MapView::isCompetitionRange || isTooEarly) co_return;
+  if (!MapView::isCompetitionRange() || isTooEarly) co_return;
   tournEnder = false;
   PackHandler::GetRivalTaunt(isPass);
   // Another popup may take the bubble's place.

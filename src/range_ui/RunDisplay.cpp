@@ -193,7 +193,7 @@ void RunDisplay::HandleHostageHits(int hits) {
 }
 
 void RunDisplay::ShowDontShootUI(GameMode gameMode) {
-  if (MapView::isCompetitionRange) return;
+  if (MapView::isCompetitionRange()) return;
   DestroyDontShootUI();
   std::string toShoot = "Range_ShootThis/", toLeave = "Range_DontShootThis/";
   if (gameMode == GameMode::SideshowRange) {

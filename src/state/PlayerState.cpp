@@ -162,8 +162,6 @@ void PlayerState::SetWeaponIndexFromProductID(int productId) {
 }
 
 void PlayerState::ResetGlobalControl() {
-  MapView::isCompetitionRange = false;
-
   G::VOLUMESOUND = 1;
   G::RANGETOSHOWCASE = true;
   G::ACTIVEPACK = "00_Free";

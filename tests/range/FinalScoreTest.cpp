@@ -76,7 +76,7 @@ TEST_F(FinalScoreTest, SomeModesJudgeInTheirOwnWay) {
   EXPECT_EQ(Result().scoreResult, "Platinum") << "in less than half the time";
 
   GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
-  MapView::isCompetitionRange = true;
+  GlobalControl::CURRENTACTIVELADDER = Ladders::ladder_Default_Competition_1;
   PrepareRun(690);
   EXPECT_FALSE(Finalise()) << "the third rival has silver";
   PrepareRun(700);

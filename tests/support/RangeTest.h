@@ -26,7 +26,6 @@ class RangeTest : public GameTest {
     GlobalControl::ACTIVEWEAPON = weapon;
     GlobalControl::CURRENTACTIVELADDER = ladder;
     GlobalControl::CURRENTACTIVEEVENT = event;
-    MapView::isCompetitionRange = ladder->ladderNameShort == "Competition";
     Frames();  // in which all goes that belonged to the last event
     Menu<RangeLaunch>()->LoadRange(event);
     ASSERT_TRUE(FramesUntil(
