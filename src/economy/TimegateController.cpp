@@ -98,15 +98,18 @@ void TimegateController::AddGatedItem(Row<StoreItem> item) {
   if (GlobalControl::UNLOCK_NOTIFICATIONS) AnnounceLater(*item, minutes * 60);
 }
 
-void TimegateController::RemovePendingItem(Row<StoreItem> thisItem, int weaponID) {
+void TimegateController::RemoveEntry(int index) {
   std::vector<Shared<GatedPurchase>> kept(pendingUnlocks.begin(), pendingUnlocks.end());
-  const auto entry = std::ranges::find_if(kept, [&](const auto& pending) {
-    return pending->itemID == thisItem->productID && pending->weapon == weaponID;
-  });
-  if (entry == kept.end()) return;
-  kept.erase(entry);
+  kept.erase(kept.begin() + index);
   pendingUnlocks = Array(std::move(kept));
   StoreInRecord();
+}
+
+void TimegateController::RemovePendingItem(Row<StoreItem> thisItem, int weaponID) {
+  const auto entry = std::ranges::find_if(pendingUnlocks, [&](const auto& pending) {
+    return pending->itemID == thisItem->productID && pending->weapon == weaponID;
+  });
+  if (entry != pendingUnlocks.end()) RemoveEntry(static_cast<int>(entry - pendingUnlocks.begin()));
 }
 
 bool TimegateController::CheckUnlockAvailability(Row<StoreItem> item, int itemInt) {
@@ -170,11 +173,9 @@ void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   if (!CheckUnlockAvailability(item, 0)) return;
   const auto entry = pendingUnlocks[currentIndex];
   GlobalControl::ForceGateUnlock(entry->weapon, entry->itemID);
-  std::vector<Shared<GatedPurchase>> kept(pendingUnlocks.begin(), pendingUnlocks.end());
-  kept.erase(kept.begin() + currentIndex);
-  pendingUnlocks = Array(std::move(kept));
-  SaveTimegateInformation();
-  Notifications::Cancel(NewsOf(*item) + "!");
+  RemoveEntry(currentIndex);
+  Player::Save();
+  Notifications::Cancel(NewsOf(*item) + "!", DateTime::Now().SecondsUntil(entry->unlockTime));
 }
 
 void TimegateController::StartCheck() {

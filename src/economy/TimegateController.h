@@ -50,4 +50,5 @@ class TimegateController final : public Component {
 
  private:
   void StoreInRecord() const;
+  void RemoveEntry(int index);
 };

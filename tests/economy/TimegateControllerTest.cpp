@@ -78,6 +78,18 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
   EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
 }
 
+TEST_F(DeliveryTest, WhatComesAtOnceForOneWeaponStaysAnnouncedForTheOther) {
+  for (const Row<Weapon> weapon : {G::weapon_P90, G::weapon_M9}) {
+    G::EquipWeapon(weapon);
+    queue->AddGatedItem(G::attachment_Laser);
+    Time::calendar += 60;
+  }
+  const double due = Notifications::Waiting().front().due;
+  queue->ForceProductUnlock(G::attachment_Laser);
+  ASSERT_EQ(Notifications::Waiting().size(), 1);
+  EXPECT_EQ(Notifications::Waiting().front().due, due);
+}
+
 TEST_F(DeliveryTest, WhatNobodyKnowsHoldsUpNoDelivery) {
   const auto laser = G::attachment_Laser;
   queue->AddGatedItem(laser);

@@ -20,8 +20,10 @@ int Notifications::Schedule(double secondsFromNow, Notification notification) {
   return lastId;
 }
 
-void Notifications::Cancel(std::string_view title) {
-  std::erase_if(waiting, [&](const Notification& each) { return each.title == title; });
+void Notifications::Cancel(std::string_view title, double secondsFromNow) {
+  const double due = Time::calendar + secondsFromNow;
+  std::erase_if(
+      waiting, [&](const Notification& each) { return each.title == title && std::abs(each.due - due) < 1; });
 }
 
 void Notifications::CancelAll() { waiting.clear(); }

@@ -15,7 +15,7 @@ struct Notification {
 class Notifications {
  public:
   static int Schedule(double secondsFromNow, Notification notification);  // its id
-  static void Cancel(std::string_view title);
+  static void Cancel(std::string_view title, double secondsFromNow);      // the one that is due then
   static void CancelAll();
   static const std::vector<Notification>& Waiting();
 
