@@ -105,6 +105,9 @@ Ref<SceneObject> BuildOpenItem(const std::string&) {
                  .style = Style::MainButton,
                  .text = "BUY"},
                 2);
+  const auto camouflage = NewObject("CamouflagePosition", entry);
+  camouflage->SetLocalPosition({0.3f, 0, -0.01f});
+  camouflage->SetLocalScale(One * 0.85f);
   return entry;
 }
 

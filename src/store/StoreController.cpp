@@ -56,6 +56,15 @@ void Write(const Ref<Control>& entry, std::string_view part, const std::string& 
   entry->object->Find(part)->Get<SpriteText>()->SetText(text);
 }
 
+// Its pattern, without what its card says elsewhere.
+void ShowCamouflage(const Ref<Control>& entry, const StoreItem& item) {
+  const auto path = "Icons/CamouflageRibbon/CamouflageIcon-" + item.shortNameOfItem;
+  const auto icon = Instantiate(Resources::LoadTemplate(path), entry->object->Find("CamouflagePosition"));
+  if (!icon) return;
+  icon->Get<Control>()->takesTouches = false;
+  for (const Ref<SceneObject>& part : icon->Children()) part->SetActive(false);
+}
+
 Ref<SceneObject> Template(std::string_view name) {
   return Resources::LoadTemplate(fmt::format("Icons/Store/{}", name));
 }
@@ -147,6 +156,7 @@ void StoreController::ItemSelected(Ref<Control> entry) {
   expandedItem_->changed.Set({this, &StoreController::CollapseItem});
   Write(expandedItem_, "StoreItem-PriceDisplay", PriceOf(item));
   Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);
+  if (item->typeOfItem == TypeOfItem::Camouflage) ShowCamouflage(expandedItem_, *item);
   const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
   unlock->data = item;
   unlock->changed.Set({this, &StoreController::ConfirmItem});

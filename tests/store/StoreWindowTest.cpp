@@ -81,9 +81,9 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
   };
   EXPECT_TRUE(canBuy("Individual Guns", G::weapon_G17->nameOfItem));
   EXPECT_FALSE(canBuy("Individual Guns", G::weapon_Vector->nameOfItem)) << "no list would show it";
-  for (int i = 0; i < G::STOREITEMS.Length(); ++i) {
+  for (int i = 0; i < 3; ++i) {
     const bool fits = G::ACTIVEWEAPON->camouflageIndex[i] == 1;
-    if (i < 3) EXPECT_EQ(canBuy("Camouflage", G::STOREITEMS[i]->nameOfItem), fits);
+    EXPECT_EQ(canBuy("Camouflage", G::STOREITEMS[i]->nameOfItem), fits);
   }
 }
 
