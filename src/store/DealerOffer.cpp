@@ -118,7 +118,7 @@ void DealerOffer::DealerPurchaseCashButton() {
   if (IsShopTurning()) return;
   if (const auto button = Find("DEALER_BuyCash/Button_BuyWithCash")) Destroy(button->Get<HighlightButton>());
   DealerPurchase(true);
-  if (!Player::Instance()->firstWeaponRecieved) Start(DealerHighThing());
+  Start(DealerHighThing());
 }
 
 Routine DealerOffer::DealerHighThing() {
