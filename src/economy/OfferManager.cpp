@@ -11,12 +11,6 @@
 
 namespace {
 
-bool IsRestricted(Row<Weapon> weapon) {
-  return !GlobalControl::UNLOCKEXCLUSIVE && GlobalControl::RESTRICTEDWEAPONS &&
-         std::ranges::find(GlobalControl::RESTRICTEDWEAPONS, weapon) !=
-             GlobalControl::RESTRICTEDWEAPONS.end();
-}
-
 constexpr std::string_view OfferIndex = "offerIndex";  // how many offers the player's earnings have brought
 
 // What the player has earned in all when the next offer comes.
@@ -75,6 +69,11 @@ void OfferManager::CheckForUpgradeOffer() {
 // When there is none left, an earlier offer stands.
 void OfferManager::LogWeaponOffer(OfferItem items) {
   if (const auto weapon = GetUnownedWeapon(items)) GlobalControl::SALEWEAPON = weapon;
+}
+
+bool OfferManager::IsRestricted(Row<Weapon> weapon) {
+  return !GlobalControl::UNLOCKEXCLUSIVE && GlobalControl::RESTRICTEDWEAPONS &&
+         std::ranges::count(GlobalControl::RESTRICTEDWEAPONS, weapon) > 0;
 }
 
 Row<Weapon> OfferManager::GetUnownedWeapon(OfferItem items) {

@@ -18,6 +18,7 @@ class OfferManager {
 
   static void Validate();  // once after each event
 
+  static bool IsRestricted(Row<Weapon> weapon);          // to other platforms
   static Row<Weapon> GetUnownedWeapon(OfferItem items);  // any that can be offered, or none
   // The weapons that can be offered: not owned, not on sale, not on their way and not restricted.
   static Array<int> GetIDArray(OfferItem items);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "catalogue/Weapon.h"
+#include "economy/OfferManager.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -28,8 +29,7 @@ bool IsNew(const Weapon& weapon) {
 }
 
 bool IsOnItsWay(Row<Weapon> weapon) {
-  return !weapon->itemPurchased &&
-         GlobalControl::SELFREFERENCE->timeGateController->CheckUnlockAvailability(weapon, 0);
+  return GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(weapon);
 }
 
 Ref<SceneObject> AddBadge(std::string_view name, const Ref<Control>& row, Vector3 place = BadgePlace) {
@@ -73,8 +73,7 @@ Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
       owned.Append(weapon);
     } else if (IsOnItsWay(weapon)) {
       delivered.Append(weapon);
-    } else if (!GlobalControl::UNLOCKEXCLUSIVE && GlobalControl::RESTRICTEDWEAPONS &&
-               std::ranges::count(GlobalControl::RESTRICTEDWEAPONS, weapon) > 0) {
+    } else if (OfferManager::IsRestricted(weapon)) {
       DebugLog("{}, PLATFORM RESTRICTED", weapon->nameOfItem);
     } else {
       (IsNew(*weapon) ? fresh : weapon->onSale ? sale : others).Append(weapon);

@@ -56,14 +56,9 @@ Routine DealerCarousel::GoToWeapon(Row<Weapon> weaponToFind) {
   CancelInvokes(Opening);
   Start(CloseCase(CaseInFocus()));
   activeIndex = target;
-  if (std::abs(target - from) < Far) {
-    ShowCases(std::min(from, target), std::max(from, target));
-    co_await RotateToActiveCase();
-  } else {
-    ShowCases(target, target);
-    cameraPivot->SetLocalAngles({0, CaseInFocus()->angle, 0});
-    dealerCamera->fieldOfView = As<DealerView>()->GetNewFOV();
-  }
+  if (std::abs(target - from) >= Far) co_return ShowCaseInFocus();
+  ShowCases(std::min(from, target), std::max(from, target));
+  co_await RotateToActiveCase();
   Arrive();
 }
 
@@ -87,8 +82,7 @@ Routine DealerCarousel::RotateToActiveCase() {
   inputManager->LockInput(false);
 }
 
-void DealerCarousel::ShowFirstCase() {
-  ShowCases(activeIndex - 1, activeIndex + 1);
+void DealerCarousel::ShowCaseInFocus() {
   cameraPivot->SetLocalAngles({0, CaseInFocus()->angle, 0});
   dealerCamera->fieldOfView = As<DealerView>()->GetNewFOV();
   Arrive();

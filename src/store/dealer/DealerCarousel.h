@@ -12,7 +12,7 @@ class DealerCarousel : public virtual DealerState {
   void PrevCase() { Step(-1); }
   Routine GoToWeapon(Row<Weapon> weaponToFind);
 
-  void ShowFirstCase();  // after the cases were built anew
+  void ShowCaseInFocus();  // at once, without turning there
 
   Routine OpenCaseInFocus();
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "economy/OfferManager.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -49,8 +50,7 @@ WeaponType CategoryOf(WeaponType type) {
 
 // Those of other platforms are only shown to who has them.
 bool IsHidden(Row<Weapon> weapon) {
-  return !G::UNLOCKEXCLUSIVE && G::RESTRICTEDWEAPONS &&
-         std::ranges::count(G::RESTRICTEDWEAPONS, weapon) > 0 &&
+  return OfferManager::IsRestricted(weapon) &&
          WeaponCase::StandingOf(weapon) == WeaponCase::Standing::ForSale;
 }
 
@@ -118,7 +118,7 @@ Routine DealerLists::CreateCasesFromCategory(WeaponType category) {
   co_await fades->CoverScreen();
   As<DealerCases>()->SpawnCases(WeaponsOf(category));
   CreateGunList();
-  As<DealerCarousel>()->ShowFirstCase();
+  As<DealerCarousel>()->ShowCaseInFocus();
   co_await NextFrame();
   co_await fades->UncoverScreen();
   inputManager->LockInput(false);

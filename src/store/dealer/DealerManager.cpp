@@ -48,7 +48,7 @@ Routine DealerManager::OpenShop() {
   if (mode == Mode::Everything) CreateCategoryList();
   screen->ShowDealerStats(false);
   ShowPanels();
-  ShowFirstCase();
+  ShowCaseInFocus();
   co_await NextFrame();
   co_await Menu<Fades>()->UncoverScreen();
   inputManager->LockInput(false);
