@@ -25,7 +25,7 @@ constexpr int Wins[] = {250, 500, 1000, 2000, 0};  // the last day brings a myst
 std::string_view Weekday(DateTime now, int days) {
   constexpr std::string_view Names[] = {"Monday", "Tuesday",  "Wednesday", "Thursday",
                                         "Friday", "Saturday", "Sunday"};
-  return Names[(now.ticks / DateTime::TicksPerDay + days + 7) % 7];  // the calendar begins on a Monday
+  return Names[(now.ticks / DateTime::TicksPerDay + days) % 7];  // the calendar begins on a Monday
 }
 
 // Either cash or coins.

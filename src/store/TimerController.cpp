@@ -1,6 +1,7 @@
 #include "store/TimerController.h"
 
 #include "economy/TimegateController.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
@@ -51,7 +52,7 @@ void TimerController::FastDeliver() { Menu<DeliveryPopups>()->BringInTimeGate(it
 void TimerController::EveryFrame() {
   if (!item_) return;
   const auto queue = GlobalControl::SELFREFERENCE->timeGateController;
-  const int left = std::max(0, static_cast<int>(queue->ReturnTimeRemaining(item_)));
+  const int left = std::max(0, Truncate(queue->ReturnTimeRemaining(item_)));
   if (left != std::exchange(shown_, left))
     object->Find("DeliverTime")->Get<SpriteText>()->SetText(TimeText(left));
   if (left > 0) return;

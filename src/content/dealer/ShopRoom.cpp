@@ -23,20 +23,20 @@ constexpr float Counter = 2.04f, Tower = 0.62f, TowerHigh = 1.5f, Room = 4.4f, F
 constexpr float UnitsPerMetre = 10 / 2.4f;
 const float HalfSide = std::tan(glm::pi<float>() / Sides);  // of a side, for each metre from the middle
 
-Vector3 Around(int side, Vector3 place) {
-  return AroundAxis(Up, 360.0f * static_cast<float>(side) / Sides) * place;
+Quaternion Turn(int side, int sides = Sides) {
+  return AroundAxis(Up, 360.0f * static_cast<float>(side) / static_cast<float>(sides));
 }
 
-// One side of the room, built as if it lay ahead, goes to its place.
-void AddSide(Setting& room, Setting& side, int number) {
+// What was built as if it lay ahead goes to its place.
+void AddSide(Setting& room, Setting& side, Quaternion turn) {
   for (int i = 0; i < static_cast<int>(Finish::Count); ++i) {
     const Mesh& from = side.Of(static_cast<Finish>(i));
     if (from.vertices.empty()) continue;
     Mesh& to = room.Of(static_cast<Finish>(i));
     const auto first = static_cast<std::uint32_t>(to.vertices.size());
     for (Mesh::Vertex vertex : from.vertices) {
-      vertex.position = Around(number, vertex.position);
-      vertex.normal = Around(number, vertex.normal);
+      vertex.position = turn * vertex.position;
+      vertex.normal = turn * vertex.normal;
       to.vertices.push_back(vertex);
     }
     for (const std::uint32_t corner : from.triangles) to.triangles.push_back(first + corner);
@@ -54,10 +54,10 @@ const std::vector<Bulb>& Bulbs() {
     std::vector<Bulb> all;
     for (int i = 0; i < Sides; ++i) {
       for (const float y : {0.25f, 0.51f, 0.77f}) {
-        all.push_back({Around(i, {0, y, Tower + 0.16f}), {0.075f, 0.052f, 0.028f}});
+        all.push_back({Turn(i) * Vector3(0, y, Tower + 0.16f), {0.075f, 0.052f, 0.028f}});
       }
-      all.push_back({Around(i, {0, 0.62f, Room - 0.22f}), {0.42f, 0.29f, 0.16f}});
-      if (i % 2 == 0) all.push_back({Around(i, {0, 1.5f, 2.4f}), {0.55f, 0.46f, 0.34f}});
+      all.push_back({Turn(i) * Vector3(0, 0.62f, Room - 0.22f), {0.42f, 0.29f, 0.16f}});
+      if (i % 2 == 0) all.push_back({Turn(i) * Vector3(0, 1.5f, 2.4f), {0.55f, 0.46f, 0.34f}});
     }
     return all;
   }();
@@ -115,7 +115,7 @@ void AddTower(Setting& room) {
     } else {
       AddShelves(side, dice);
     }
-    AddSide(room, side, i);
+    AddSide(room, side, Turn(i));
   }
 }
 
@@ -129,9 +129,8 @@ void Lean(std::string_view name, const Ref<SceneObject>& place, int side, float 
   }
   const auto weapon = model.Show(name, place);
   weapon->SetLocalScale(One * 0.1f);
-  weapon->SetLocalPosition(Around(side, {x, 0.06f + butt / 10, Tower + 0.1f}));
-  weapon->SetLocalRotation(AroundAxis(Up, 360.0f * static_cast<float>(side) / Sides) *
-                           LookRotation(-Up, Right));
+  weapon->SetLocalPosition(Turn(side) * Vector3(x, 0.06f + butt / 10, Tower + 0.1f));
+  weapon->SetLocalRotation(Turn(side) * LookRotation(-Up, Right));
 }
 
 // ---- Around it
@@ -143,15 +142,7 @@ void AddCounter(Setting& room) {
     Setting plank;
     plank.Box(Timber, {0, FloorAt / 2 - 0.03f, Counter - 0.07f}, {wide, -FloorAt - 0.06f, 0.04f});
     plank.Box(Brass, {0, -0.022f, Counter - 0.01f}, {wide + 0.004f, 0.014f, 0.03f});
-    const Quaternion turn = AroundAxis(Up, 360.0f * static_cast<float>(i) / Planks);
-    for (const Finish finish : {Timber, Brass}) {
-      Mesh &to = room.Of(finish), &from = plank.Of(finish);
-      const auto first = static_cast<std::uint32_t>(to.vertices.size());
-      for (const Mesh::Vertex& vertex : from.vertices) {
-        to.vertices.push_back({turn * vertex.position, turn * vertex.normal, {}, {}});
-      }
-      for (const std::uint32_t corner : from.triangles) to.triangles.push_back(first + corner);
-    }
+    AddSide(room, plank, Turn(i, Planks));
   }
 }
 
@@ -173,7 +164,7 @@ void AddWalls(Setting& room) {
       side.Box(i % 2 == 0 ? Paper : Olive, {x, 0.62f, Room - 0.045f}, {0.54f, 0.38f, 0.01f}, 0, 0);
       if (i % 2 == 0) side.Disc(RedBoard, {x, 0.62f, Room - 0.055f}, 0.12f);
     }
-    AddSide(room, side, i);
+    AddSide(room, side, Turn(i));
   }
 }
 

@@ -79,9 +79,7 @@ Routine DealerSales::PurchaseClose() {
 
 void DealerSales::TellOfPurchase() {
   CaseInFocus()->standing = Standing::Owned;
-  Achievements::ValidateAll();
-  G::SALEWEAPON = nullptr;
-  AudioHandler::LoadAnnounce(Announcement::WeaponUnlocked);
+  TellOfUnlock();
   if (mode == Mode::FirstWeapon || !IsCash(activeCurrency_)) LaunchParticles(activeCurrency_);
   if (mode != Mode::FirstWeapon) return;
   Player::Instance()->firstWeaponRecieved = true;
@@ -98,6 +96,10 @@ void DealerSales::DeliveryChanged() {
   if (before == shown->standing) return;
   if (shown->standing == Standing::OnItsWay) return LaunchParticles(CurrencyType::PrizeMoney);
   LaunchParticles(CurrencyType::Coins);
+  TellOfUnlock();
+}
+
+void DealerSales::TellOfUnlock() {
   AudioHandler::LoadAnnounce(Announcement::WeaponUnlocked);
   Achievements::ValidateAll();
   G::SALEWEAPON = nullptr;

@@ -18,6 +18,7 @@ class DealerSales : public virtual DealerState {
  private:
   void BeginPurchase(const Ref<Control>& button, CurrencyType currency);
   void TellOfPurchase();
+  static void TellOfUnlock();
   void LaunchParticles(CurrencyType currency) const;
 
   CurrencyType activeCurrency_ = CurrencyType::PrizeMoney;  // of the last purchase
