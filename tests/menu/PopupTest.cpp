@@ -129,7 +129,7 @@ TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
   } cases[] = {
       {&scope, WeaponType::Rifle, "AttachmentIcon-RedDot(Clone)", ""},
       {&native, WeaponType::Shotgun, "AttachmentIcon-NativePlus_12G_12(Clone)", "Plus"},
-      {&native, WeaponType::PDW, "AttachmentIcon-NativePlus__12(Clone)", "Plus"},
+      {&native, WeaponType::SMG, "AttachmentIcon-NativePlus_9x19_12(Clone)", "Plus"},
       {&ammunition, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},
       {&training, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},  // the former one
   };
