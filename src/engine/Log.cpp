@@ -6,7 +6,6 @@
 #include <cstdlib>
 #include <map>
 #include <mutex>
-#include <set>
 #include <vector>
 
 namespace {
@@ -99,9 +98,4 @@ void Log::Deliver() {
 void Log::ShowOnTerminal(bool show) {
   const std::scoped_lock guard(lock);
   terminal = show;
-}
-
-void NotBuilt(std::string_view operation) {
-  static std::set<std::string, std::less<>> said;
-  if (said.emplace(operation).second) Log::Warning("not built yet: {}", operation);
 }

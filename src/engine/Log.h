@@ -47,6 +47,3 @@ void Deliver();
 void ShowOnTerminal(bool show);
 
 }  // namespace Log
-
-// Logs, once for each name, that the game has called an operation that isn't built yet.
-void NotBuilt(std::string_view operation);
