@@ -31,6 +31,7 @@
 #include <map>
 #include <sstream>
 
+#include "app/Shooter.h"
 #include "catalogue/Catalogue.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
@@ -69,7 +70,6 @@
 #include "state/PlayerSettings.h"
 #include "store/AmmoBox.h"
 #include "store/DailyReward.h"
-#include "support/Shooter.h"
 #include "targets/TargetHandler.h"
 
 namespace {

@@ -1,4 +1,5 @@
 // What players do on the event map, by taps from the landing screen on.
+#include "app/Shooter.h"
 #include "menu/TabBar.h"
 #include "profile/WeaponConfig.h"
 #include "range/RangeState.h"
@@ -9,7 +10,6 @@
 #include "range_modes/TournamentPopup.h"
 #include "store/AmmoBox.h"
 #include "support/GameTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

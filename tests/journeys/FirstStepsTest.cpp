@@ -1,7 +1,7 @@
 // How a new player is led from the first start on, by taps and shots.
+#include "app/Shooter.h"
 #include "range/RangeState.h"
 #include "support/LessonTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

@@ -1,4 +1,5 @@
 // How the tutorial leads from the first weapon on: into the shop and out of it, over the map, and to its end.
+#include "app/Shooter.h"
 #include "catalogue/WeaponTables.h"
 #include "menu/Fades.h"
 #include "range/RangeState.h"
@@ -10,7 +11,6 @@
 #include "store/DealerScreen.h"
 #include "store/dealer/DealerManager.h"
 #include "support/LessonTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

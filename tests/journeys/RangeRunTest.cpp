@@ -1,6 +1,6 @@
+#include "app/Shooter.h"
 #include "profile/RangeResult.h"
 #include "support/RangeTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
+#include "app/Shooter.h"
 #include "menu/LevelUp.h"
 #include "menu/SpeechBubbles.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "range_modes/PlaybackHandler.h"
 #include "range_modes/TournamentPopup.h"
 #include "support/RangeTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

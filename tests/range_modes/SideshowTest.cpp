@@ -1,3 +1,4 @@
+#include "app/Shooter.h"
 #include "engine/physics/Collider.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/SpriteText.h"
@@ -10,7 +11,6 @@
 #include "range_modes/Sideshow_PopUpBoxHandler.h"
 #include "range_ui/RangeDisplay.h"
 #include "support/RangeTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

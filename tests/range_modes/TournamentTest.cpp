@@ -1,10 +1,10 @@
+#include "app/Shooter.h"
 #include "engine/ui/SpriteText.h"
 #include "menu/SpeechBubbles.h"
 #include "range_modes/TournamentPerson.h"
 #include "range_modes/TournamentPopup.h"
 #include "support/MenuTest.h"
 #include "support/RangeTest.h"
-#include "support/Shooter.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 // How a new player is led through the first runs.
+#include "app/Shooter.h"
 #include "menu/SpeechBubbles.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialPopups.h"
 #include "range_ui/RangeFlow.h"
 #include "support/RangeTest.h"
-#include "support/Shooter.h"
 
 namespace {
 
