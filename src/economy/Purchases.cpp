@@ -111,21 +111,6 @@ struct Purchase {
   }
 };
 
-// Consumables leave no record.
-bool LeavesRecord(TypeOfItem kind) {
-  switch (kind) {
-    case TypeOfItem::Weapon:
-    case TypeOfItem::Attachment:
-    case TypeOfItem::Camouflage:
-    case TypeOfItem::UpgradeAttachment:
-    case TypeOfItem::AttributeUpgrade:
-    case TypeOfItem::Licence:
-      return true;
-    default:
-      return false;
-  }
-}
-
 // A first weapon is bought while none is in use.
 Row<Weapon> WeaponOf(Row<StoreItem> item) {
   if (GlobalControl::ACTIVEWEAPON) return GlobalControl::ACTIVEWEAPON;
@@ -192,6 +177,16 @@ Routine ShowSale(Row<StoreItem> item, Delivery delivery) {
   co_return;
 }
 
+// Used up at once, so it needs no weapon that it would belong to.
+void SellConsumable(Row<StoreItem> item) {
+  Purchases::DeductCurrency(item);
+  EarnPendingExperience(*item);
+  OfferManager::eventsSinceLastUpgrade = 0;
+  Purchases::ProcessConsumibleItem(item);
+  Player::Save();
+  GlobalControl::SELFREFERENCE->Start(ShowSale(item, Delivery::None));
+}
+
 Routine ShowThatItIsOwned() {
   Menu<MessagePopups>()->ShowGenericPopup("product Already owned, no Charge has been made",
                                           "UNLOCKING WITHOUT CHARGE");
@@ -234,6 +229,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
   using G = GlobalControl;
   DebugLog("registering Purchase of {} and ID of {} saleStatus is {}", storeItem->nameOfItem,
            storeItem->productID, storeItem->onSale);
+  if (storeItem->typeOfItem == TypeOfItem::Consumable) return SellConsumable(storeItem);
   Purchase purchase{storeItem, WeaponOf(storeItem),
                     G::SELFREFERENCE->timeGateController->CheckUnlockAvailability(storeItem, 0)};
   const bool isWeapon = storeItem->typeOfItem == TypeOfItem::Weapon;
@@ -260,8 +256,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
     purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
     DebugLog("Highest purchase is... {}", purchase.levelBefore);
   }
-  if (LeavesRecord(storeItem->typeOfItem)) Record(purchase);
-  if (storeItem->typeOfItem == TypeOfItem::Consumable) ProcessConsumibleItem(storeItem);
+  Record(purchase);
   const Delivery delivery = HandOver(purchase);
   GiveLowerLevels(purchase);
   Player::Save();

@@ -36,7 +36,6 @@ TEST_F(AmmoBoxTest, ARoundArrivesEveryEightMinutesAlsoWhileTheGameIsAway) {
 
 TEST_F(AmmoBoxTest, TheFirstRefillIsFreeAndTheNextCostsCoins) {
   const auto coins = []() -> int& { return Player::CoinsOwned(); };
-  GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
   const int before = coins() = 10;
   for (const int paid : {0, 2}) {
     Rounds() = 4;
