@@ -3,6 +3,7 @@
 #include "content/CardRibbon.h"
 #include "content/StatBars.h"
 #include "content/interface/Template.h"
+#include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "shell/StatisticDiffer.h"
@@ -14,6 +15,7 @@ using Anchor = TextStyle::Anchor;
 using Template::Add;
 
 constexpr float InFront = -1.1f;  // of the simulator's buttons, which the ribbon covers
+constexpr float BackWidth = 0.3f, CrossWidth = 0.12f;
 
 // ---- Lists
 
@@ -25,15 +27,14 @@ struct Ribbon {
 
 // Away, it waits below the picture.
 Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon) {
-  constexpr float Button = 0.12f;
   const float width = 2 * HalfWidth * PictureSpread();
   const auto place =
       NewObject("USP_ScreenBottomAlign", NewObject(fmt::format("container_{}", ribbon.name), screen));
   place->SetLocalPosition({0, ribbon.middle, InFront});
   const auto list = CardRibbon::AddList(place, {width, ribbon.height});
-  const float above = (ribbon.height + Button) / 2 + 0.04f;
+  const float above = (ribbon.height + CrossWidth) / 2 + 0.04f;
   if (ribbon.hasWayBack) {
-    Add(place, {.path = "Heading", .place = {0, above}, .size = {1.7f, Button}, .style = Style::Panel});
+    Add(place, {.path = "Heading", .place = {0, above}, .size = {1.7f, CrossWidth}, .style = Style::Panel});
     Add(place,
         {.path = "USP_Label",
          .place = {0, above},
@@ -44,7 +45,7 @@ Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon
     Add(place,
         {.path = "Button_Back",
          .place = {width / -2, above},
-         .size = {0.3f, Button},
+         .size = {BackWidth, CrossWidth},
          .style = Style::Button,
          .text = "« BACK",
          .anchor = Anchor::MiddleLeft},
@@ -53,7 +54,7 @@ Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon
   Add(place,
       {.path = "Button_DestroyRibbon",
        .place = {width / 2, above},
-       .size = {Button, Button},
+       .size = {CrossWidth, CrossWidth},
        .style = Style::Button,
        .text = "×",
        .anchor = Anchor::MiddleRight},
@@ -75,16 +76,27 @@ Ref<SceneObject> BuildScreen(const std::string&) {
 
 // ---- What an item changes
 
+// It covers the list's heading, between the ways out, and leaves the weapon free down to a long magazine.
 Ref<SceneObject> BuildPreview(const std::string&) {
-  constexpr float Height = 0.2f, ButtonPlace = 1.03f;
+  constexpr float Height = 0.18f, Widest = 2.64f, Gap = 0.04f;
   constexpr Vector2 ButtonSize{0.5f, 0.14f};
+  const float edge = HalfWidth * PictureSpread();
+  const float left = std::max(Widest / -2, BackWidth + Gap / 2 - edge),
+              right = std::min(Widest / 2, edge - CrossWidth - Gap / 2);
+  const float buttonPlace = right - Gap - ButtonSize.x / 2,
+              barPlace = right - 3 * Gap - ButtonSize.x - StatBars::Length;
   const auto whole = NewObject();
   const auto bottom = NewObject("ScreenBottomAlign", whole);
-  bottom->SetLocalPosition({0, -0.21f, InFront - 0.3f});
-  Add(bottom, {.path = "Plate", .size = {2.64f, Height}, .style = Style::Panel});
+  bottom->SetLocalPosition({0, -0.375f, InFront - 0.35f});
+  Add(bottom, {.path = "Plate",
+               .place = {(left + right) / 2, 0},
+               .size = {right - left, Height},
+               .style = Style::Panel})
+      ->Get<Control>()
+      ->SetPlate(Theme::Steel);
   const auto button = [&](std::string name, std::string_view text, Style style) {
     const auto made = Add(
-        bottom, {.path = std::move(name), .place = {ButtonPlace, 0}, .size = ButtonSize, .style = style}, 2);
+        bottom, {.path = std::move(name), .place = {buttonPlace, 0}, .size = ButtonSize, .style = style}, 2);
     Add(made, {.path = "maintext",
                .size = {ButtonSize.x - 0.04f, 0.065f},
                .style = Style::Heading,
@@ -97,13 +109,13 @@ Ref<SceneObject> BuildPreview(const std::string&) {
   button("ATD_Deliver", "DELIVER NOW", Style::Button);
 
   const auto bar =
-      Add(bottom, {.path = "ATD_StatisticDiffer", .place = {-0.12f, -0.015f}, .style = Style::Point}, 2);
+      Add(bottom, {.path = "ATD_StatisticDiffer", .place = {barPlace, -0.01f}, .style = Style::Point}, 2);
   const auto differ = StatBars::BuildBar(bar);
   const auto texts = NewObject("TextAlign", bar);
   Add(texts,
       {.path = "AttachmentName",
-       .place = {-1.16f, 0.015f},
-       .size = {1, 0.07f},
+       .place = {left + Gap - barPlace, 0.01f},
+       .size = {barPlace - left - 2 * Gap, 0.07f},
        .style = Style::Heading,
        .anchor = Anchor::MiddleLeft,
        .shrinks = true},
@@ -114,7 +126,7 @@ Ref<SceneObject> BuildPreview(const std::string&) {
 
   const auto camouflage = Add(
       bottom,
-      {.path = "ATD_CamoBkg", .place = {ButtonPlace, 0.19f}, .size = {0.54f, 0.16f}, .style = Style::Panel},
+      {.path = "ATD_CamoBkg", .place = {buttonPlace, 0.19f}, .size = {0.54f, 0.16f}, .style = Style::Panel},
       2);
   Add(camouflage,
       {.path = "ATD_CamoEnable", .size = {0.5f, 0.12f}, .style = Style::Button, .text = "PAINT IT"});
