@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "catalogue/Weapon.h"
+#include "content/armoury/Barrels.h"
 #include "content/interface/Theme.h"
 #include "content/items/Items.h"
 #include "content/weapons/Cartridge.h"
@@ -37,10 +38,28 @@ constexpr struct Ammunition {
 constexpr struct OwnPart {
   std::string_view item, weapon, part;
 } OwnParts[] = {
-    {"NativePlus_556", "G36K", "Magazine"},     {"NativePlus_9x19", "M9", "Magazine"},
-    {"NativePlus_12G", "12Gauge", "Cartridge"}, {"BarrelLevel1", "GalilAce", "Barrel"},
-    {"BarrelLevel2", "GalilAce", "Barrel"},     {"BarrelLevel3", "GalilAce", "Barrel"},
+    {"NativePlus_556", "G36K", "Magazine"},
+    {"NativePlus_9x19", "M9", "Magazine"},
+    {"NativePlus_12G", "12Gauge", "Cartridge"},
 };
+
+constexpr std::string_view BarrelLevel = "BarrelLevel";  // and which of the three
+
+Ref<SceneObject> ShowBarrel(char level, const Ref<SceneObject>& studio) {
+  constexpr std::string_view Weapon = "GalilAce";
+  const auto whole = Weapons::Find(Weapon)->Alone("Barrel").Show(Weapon, studio);
+  Barrels::Add(Weapon, whole);
+  for (const auto& barrel : whole->Find("A_BarrelExtensions")->Children()) {
+    barrel->SetActive(barrel->Name().back() == level);
+  }
+  return whole;
+}
+
+// The longest one fills the picture, and the others are shown as much shorter as they are.
+float RoomForBarrel(char level) {
+  constexpr float Lengths[] = {402, 512, 582};  // millimetres
+  return Lengths[level - '1'] / Lengths[2];
+}
 
 // Three rounds, one above the other.
 Ref<SceneObject> ShowRounds(const Ammunition& ammunition, const Ref<SceneObject>& studio) {
@@ -72,7 +91,7 @@ auto Find(const Rows& rows, std::string_view name, auto member) {
 }  // namespace
 
 bool ItemPicture::IsModelled(const std::string& item, bool isMount) {
-  return item == "Native" || Find(Ammunitions, item, &Ammunition::name) ||
+  return item == "Native" || item.starts_with(BarrelLevel) || Find(Ammunitions, item, &Ammunition::name) ||
          Find(OwnParts, item, &OwnPart::item) || !Items::ModelOf(item, isMount).empty();
 }
 
@@ -87,6 +106,7 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
     const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
     return weapon ? Weapons::Show(weapon->shortNameOfItem, studio) : nullptr;
   }
+  if (item.starts_with(BarrelLevel)) return ShowBarrel(item.back(), studio);
   if (const Ammunition* const ammunition = Find(Ammunitions, item, &Ammunition::name)) {
     return ShowRounds(*ammunition, studio);
   }
@@ -98,5 +118,6 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
 
 ModelPicture::Pose ItemPicture::Posed() const {
   const Vector3 fromAbove{0, 24, -14};
-  return {.turn = item == "Native" ? Zero : fromAbove, .room = room, .ground = Theme::Slate};
+  const float share = item.starts_with(BarrelLevel) ? RoomForBarrel(item.back()) : 1;
+  return {.turn = item == "Native" ? Zero : fromAbove, .room = share * room, .ground = Theme::Slate};
 }
