@@ -39,11 +39,31 @@ void FrameOfTheLandingScreenDrawn(benchmark::State& state) {
 }
 BENCHMARK(FrameOfTheLandingScreenDrawn)->Unit(benchmark::kMillisecond);
 
-// Goal: under 16 ms, drawing aside, for a player to whom all of it is open.
-void OpeningTheEventMap(benchmark::State& state) {
+// A player to whom all of the event map is open.
+void BecomeMarksman() {
   ReachTheLandingScreen();
   Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = 100;
   GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+}
+
+// Goal: under 16 ms, drawing aside. What can be made before is made behind the loading screen.
+void FirstOpeningOfTheEventMap(benchmark::State& state) {
+  if (!Graphics::OpenOffScreen()) return state.SkipWithError("no way to draw");
+  BecomeMarksman();
+  Graphics::rests = true;
+  for (auto _ : state) {
+    Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
+    Loop::Frame(FrameLength);
+  }
+  Graphics::rests = false;
+  World::Clear();
+  Graphics::Close();
+}
+BENCHMARK(FirstOpeningOfTheEventMap)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// Goal: under 1 ms, drawing aside.
+void OpeningTheEventMap(benchmark::State& state) {
+  BecomeMarksman();
   const auto original = Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab");
   for (auto _ : state) {
     const auto map = Instantiate(original);

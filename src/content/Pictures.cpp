@@ -1,5 +1,7 @@
 #include "content/Pictures.h"
 
+#include <thread>
+
 #include "engine/math/Numbers.h"
 
 Shared<Texture> Pictures::Of(int width, int height, std::span<const Colour> colours) {
@@ -20,4 +22,14 @@ Shared<Texture> Pictures::Round(int side, Colour (*colourAt)(float fromMiddle)) 
     colours.push_back(colourAt(glm::length(place)));
   }
   return Of(side, side, colours);
+}
+
+void Pictures::PaintRows(int height, const std::function<void(int y)>& paint) {
+  constexpr int Painters = 8;
+  std::vector<std::jthread> painters;
+  for (int first = 0; first < Painters; ++first) {
+    painters.emplace_back([&, first] {
+      for (int y = first; y < height; y += Painters) paint(y);
+    });
+  }
 }

@@ -5,6 +5,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "menu/MenuInterface.h"
+#include "range_modes/MapPages.h"
 #include "shell/MenuSceneHandler.h"
 #include "state/InterfaceFlags.h"
 
@@ -66,6 +67,7 @@ Routine InterfaceWarmUp::WarmUp() {
     co_await NextFrame();
     switchBatch(false);
   }
+  co_await MapPages::WarmUp();
   if (const auto landing = menu->object->Find("LandingUI")) landing->SetActive(true);
   menu->object->Get<Camera>()->SetEnabled(true);
   InterfaceFlags::popUpActive = false;  // one that was open when the menu was loaded again is gone

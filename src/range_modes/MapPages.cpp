@@ -19,6 +19,17 @@ Ref<SceneObject> Template(std::string_view name) {
   return Resources::LoadTemplate(fmt::format("UI-Prefabs/MapView/{}", name));
 }
 
+std::string NameOfPage(int index) {
+  return index == MapPages::ComingSoonIndex() ? "ComingSoon"
+                                              : PackHandler::rangePrefix[static_cast<size_t>(index)];
+}
+
+Ref<SceneObject> PageTemplate(int index) { return Template(fmt::format("MapView-{}", NameOfPage(index))); }
+
+Ref<SceneObject> IconTemplate(const Ladder& ladder) {
+  return Resources::LoadTemplate(fmt::format("Icons/MapView/MapIcon-Ladder-{}", ladder.ladderNameShort));
+}
+
 // A pack has ladders for every type of weapon; only those that suit the weapon in use are shown.
 bool SuitsWeapon(const Ladder& ladder) {
   const std::string_view type = EnumeratorName(ActiveEquipment::ACTIVEWEAPON->weaponType);
@@ -31,26 +42,38 @@ bool SuitsWeapon(const Ladder& ladder) {
 
 int MapPages::ComingSoonIndex() { return Ladders::LADDERS.Length(); }
 
+Routine MapPages::WarmUp() {
+  Template("MapViewPrefab");
+  for (const auto& ladders : Ladders::LADDERS) {
+    for (const Row<Ladder>& ladder : ladders) IconTemplate(*ladder);
+  }
+  co_await NextFrame();
+  for (int page = 0; page <= ComingSoonIndex(); ++page) {
+    Destroy(Instantiate(PageTemplate(page)));
+    co_await NextFrame();
+  }
+}
+
 void MapPages::GenerateLadderButtons() {
   rangeTabs.assign(static_cast<size_t>(ComingSoonIndex()) + 1, nullptr);
   for (int pack = 0; pack < ComingSoonIndex(); ++pack) {
     const auto at = static_cast<size_t>(pack);
     PackHandler::ladderButtons[at].assign(static_cast<size_t>(Ladders::LADDERS[pack].Length()), nullptr);
-    if (AddPage(PackHandler::rangePrefix[at], pack)) AddIcons(pack);
+    if (AddPage(pack)) AddIcons(pack);
   }
-  if (AddPage("ComingSoon", ComingSoonIndex())) {
+  if (AddPage(ComingSoonIndex())) {
     const auto text = Part("MapViewUI/MAP_ComingSoon");
     text->SetParent(scrollList->Rows().back()->object);
     text->SetLocalPosition(WithX(text->LocalPosition(), 0));
   }
 }
 
-bool MapPages::AddPage(std::string_view name, int index) {
-  const auto page = scrollList->AddCopy(Template(fmt::format("MapView-{}", name)));
+bool MapPages::AddPage(int index) {
+  const auto page = scrollList->AddCopy(PageTemplate(index));
   if (!page) return false;
   page->data = index;
   const auto tabs = Find("MAP_RangeTabScroller")->Get<ScrollList>();
-  const auto added = tabs->AddCopy(Template(fmt::format("RangeTabs/MapTab_Range_{}", name)));
+  const auto added = tabs->AddCopy(Template(fmt::format("RangeTabs/MapTab_Range_{}", NameOfPage(index))));
   const auto tab = added->object->Get<MapViewTabButton>();
   tab->SetSelected(false);
   tab->SetIndex(index);
@@ -71,8 +94,7 @@ void MapPages::AddIcons(int pack) {
 }
 
 void MapPages::AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder) {
-  const auto icon = icons->AddCopy(
-      Resources::LoadTemplate(fmt::format("Icons/MapView/MapIcon-Ladder-{}", ladder->ladderNameShort)));
+  const auto icon = icons->AddCopy(IconTemplate(*ladder));
   if (!icon) return;
   icon->data = ladder;
   icon->changed.Add(

@@ -14,13 +14,14 @@ class MapPages : public virtual MapState {
 
   static int ComingSoonIndex();  // behind the packs
 
+  static Routine WarmUp();  // makes what takes time, such as the photos of the ranges
   void GenerateLadderButtons();
 
   void SelectIcon(Row<Ladder> ladder, bool isLit);  // among those of its pack; none when it isn't lit
   void SelectTab(int tabIndex);
 
  private:
-  bool AddPage(std::string_view name, int index);  // with its tab; false when nothing stands for it
+  bool AddPage(int index);  // with its tab; false when nothing stands for it
   void AddIcons(int pack);
   void AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder);
   static void StretchIconsToFit(const Ref<ScrollList>& icons);

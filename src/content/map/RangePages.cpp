@@ -1,5 +1,7 @@
 #include "content/map/RangePages.h"
 
+#include <numbers>
+
 #include "content/Canvas.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
@@ -97,12 +99,13 @@ Ref<SceneObject> BuildComingSoon(const std::string&) {
   canvas.Fill(Canvas::Box({0, 0}, Page), Theme::Steel);
   for (const float y : {0.48f, -0.1f}) {
     constexpr float High = 0.11f, Wide = 0.16f;  // of the beam, and of its stripes
-    canvas.Fill(Canvas::Box({0, y}, {Page.x, High}), Theme::Brass);
-    for (float x = -half.x - Wide; x < half.x; x += 2 * Wide) {
-      const float up = y + High / 2, down = y - High / 2;
-      canvas.Fill(Canvas::Polygon({{x, down}, {x + Wide, down}, {x + Wide + High, up}, {x + High, up}}),
-                  Theme::Ink);
-    }
+    const Canvas::Shape beam = Canvas::Box({0, y}, {Page.x, High});
+    canvas.Fill(beam, Theme::Brass);
+    const auto stripes = [&](Vector2 point) {
+      const float fromMiddle = std::abs(std::remainder(point.x - point.y + y, 2 * Wide));
+      return std::min(beam(point), (Wide / 2 - fromMiddle) / std::numbers::sqrt2_v<float>);
+    };
+    canvas.Fill(stripes, Theme::Ink);
   }
   const auto page = NewObject();
   Template::Lay(page, {{"", {}, Page, Style::Cover}});

@@ -1,5 +1,5 @@
-// Shows a range on a control, photographed from above. The photos are taken when the map is first opened, and
-// kept.
+// Shows a range on a control, photographed from above. The photos are taken when they are first shown, behind
+// the loading screen, and kept.
 #pragma once
 
 #include "engine/object/Component.h"

@@ -3,6 +3,7 @@
 #include <glm/gtc/constants.hpp>
 #include <map>
 
+#include "content/Pictures.h"
 #include "engine/math/Numbers.h"
 
 using DetailPictures::Clouds, DetailPictures::Noise;
@@ -162,24 +163,24 @@ std::uint8_t Byte(float part) { return static_cast<std::uint8_t>(RoundHalfEven(2
 Shared<Texture> Paint(const Recipe& recipe) {
   constexpr float Neutral = 128 / 255.0f;
   const int side = recipe.side;
-  std::vector<Spot> spots;
-  spots.reserve(static_cast<size_t>(side * side));
-  for (int y = 0; y < side; ++y) {
+  const auto index = [side](int x, int y) {  // beyond the edges it goes on from the other side
+    return static_cast<size_t>((y & (side - 1)) * side + (x & (side - 1)));
+  };
+  std::vector<Spot> spots(index(-1, -1) + 1);
+  Pictures::PaintRows(side, [&](int y) {
     for (int x = 0; x < side; ++x) {
       const Vector2 place = (Vector2(x, y) + 0.5f) / static_cast<float>(side);
-      spots.push_back(recipe.at(place.x, place.y));
+      spots[index(x, y)] = recipe.at(place.x, place.y);
     }
-  }
-  const auto at = [&](int x, int y) -> const Spot& {
-    return spots[static_cast<size_t>((y & (side - 1)) * side + (x & (side - 1)))];
-  };
+  });
   std::vector<std::uint8_t> rgba;
   rgba.reserve(spots.size() * 4);
   for (int y = 0; y < side; ++y) {
     for (int x = 0; x < side; ++x) {
-      const float right = (at(x - 1, y).height - at(x + 1, y).height) * recipe.steepness;
-      const float up = (at(x, y - 1).height - at(x, y + 1).height) * recipe.steepness;
-      for (const float part : {right / 2 + Neutral, up / 2 + Neutral, at(x, y).shade, at(x, y).roughness}) {
+      const Spot& spot = spots[index(x, y)];
+      const float right = (spots[index(x - 1, y)].height - spots[index(x + 1, y)].height) * recipe.steepness;
+      const float up = (spots[index(x, y - 1)].height - spots[index(x, y + 1)].height) * recipe.steepness;
+      for (const float part : {right / 2 + Neutral, up / 2 + Neutral, spot.shade, spot.roughness}) {
         rgba.push_back(Byte(part));
       }
     }
@@ -192,9 +193,13 @@ Shared<Texture> Paint(const Recipe& recipe) {
 float DetailPictures::Noise(float u, float v, int across, int up) {
   const float x = u * static_cast<float>(across), y = v * static_cast<float>(up);
   const int left = Floor(x), bottom = Floor(y);
+  const auto wrapped = [](int place, int all) {
+    return place >= 0 && place < all ? place : (place % all + all) % all;
+  };
+  const int columns[] = {wrapped(left, across), wrapped(left + 1, across)},
+            rows[] = {wrapped(bottom, up), wrapped(bottom + 1, up)};
   const auto at = [&](int right, int above) {
-    const int column = ((left + right) % across + across) % across, row = ((bottom + above) % up + up) % up;
-    return Hash(column + across * 17, row + up * 5);
+    return Hash(columns[right] + across * 17, rows[above] + up * 5);
   };
   const float inX = x - static_cast<float>(left), inY = y - static_cast<float>(bottom);
   const float partX = inX * inX * (3 - 2 * inX), partY = inY * inY * (3 - 2 * inY);

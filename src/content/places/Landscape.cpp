@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <glm/gtc/constants.hpp>
-#include <thread>
 
 #include "content/Pictures.h"
 #include "content/modelling/DetailPictures.h"
@@ -120,18 +119,10 @@ void Plant(Canvas& canvas, const Tree& tree, Dice& dice) {
 Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
   Canvas canvas(width, height);
   const auto wide = static_cast<float>(width), high = static_cast<float>(height), base = horizon * high;
-  {
-    constexpr int Painters = 8;  // share the rows of the sky, which takes longest
-    std::vector<std::jthread> painters;
-    for (int first = 0; first < Painters; ++first) {
-      painters.emplace_back([&, first] {
-        for (int y = first; y < height; y += Painters) {
-          const float up = std::max(0.0f, (static_cast<float>(y) / high - horizon) / (1 - horizon));
-          for (int x = 0; x < width; ++x) canvas.Put(x, y, SkyAt(static_cast<float>(x) / wide, up));
-        }
-      });
-    }
-  }
+  Pictures::PaintRows(height, [&](int y) {
+    const float up = std::max(0.0f, (static_cast<float>(y) / high - horizon) / (1 - horizon));
+    for (int x = 0; x < width; ++x) canvas.Put(x, y, SkyAt(static_cast<float>(x) / wide, up));
+  });
   for (int row = 0; row < 2; ++row) {  // hills
     const auto nearness = static_cast<float>(row);
     const Vector3 colour = Lerp(Vector3(0.30f, 0.42f, 0.36f), Haze, 0.70f - 0.25f * nearness);
