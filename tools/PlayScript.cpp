@@ -5,6 +5,7 @@
 //   stage 4               is how far a player behind the tutorial goes back in it, before the next screen
 //   money 50000 100       prize money and coins
 //   lefthanded            is how the player holds weapons from now on
+//   tilt 0 -1 0           is what a motion sensor reports, by which the player aims from now on
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
 //   daily 1 B1_3          goes to a mechanism of the fairground: pack and name
 //   wait 2.5              seconds
@@ -45,6 +46,7 @@
 #include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
@@ -285,6 +287,12 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
        Menu<TabBar>()->UpdateTabBar();
      }},
     {"lefthanded", [](Words) { PlayerSettings::RIGHTHANDED = false; }},
+    {"tilt",
+     [](Words words) {
+       Device::hasMotionSensor = PlayerSettings::TILTCONTROL = true;
+       const Vector2 across = words.Place();
+       InputSource::Acceleration({across, words.Next<float>()});
+     }},
     {"event",
      [](Words words) {
        const int pack = words.Next<int>(), ladder = words.Next<int>();
