@@ -56,6 +56,8 @@ class Shooter {
         if (!target || !(target->isReady || IsMode(GameMode::ShootingAlley))) continue;
         const bool isCivilian = target->targetType == TargetType::Civilian;
         if (isCivilian != habits_.shootsCivilians) continue;
+        // The undead take many a round anywhere else.
+        if (IsMode(GameMode::Zombie)) return {target->object->Find("TargetStrut/Target/Head")};
         return {target->mainCollider->object, target->mainCollider->Centre()};
       }
     }

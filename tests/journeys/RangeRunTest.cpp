@@ -40,9 +40,17 @@ INSTANTIATE_TEST_SUITE_P(Range, RangeModesTest,
                                          Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
                                          Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
                                          Event{"Marksman", Ladders::ladder_Default_Marksman, 0,
-                                               G::weapon_AWSM},
-                                         Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K}),
+                                               G::weapon_AWSM}),
                          [](const auto& info) { return std::string(info.param.mode); });
+
+TEST_F(RangeRunTest, APistolIsEnoughForTheFirstUndead) {
+  OpenEvent(Ladders::ladder_Default_Zombie, 0, G::weapon_M9);
+  BeginRun();
+  Shooter().Play();
+  EXPECT_FALSE(Run().playerDied);
+  EXPECT_EQ(RangeRunState::counters.RANGETARGETSHIT, Range()->layout.zombieCount);
+  ExpectResults();
+}
 
 TEST_F(RangeRunTest, WhoNeverShootsMissesEveryTarget) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
