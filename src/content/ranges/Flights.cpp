@@ -50,7 +50,8 @@ void AddFlights(Animation& flights, int pack, const LadderEvents::Events& events
                                                                            .turning = 1});
     clip->name = name;
     clip->events = {{0.15f, "RequestLoopingSound", PlayerSounds::Running},
-                    {clip->length - 0.35f, "StopSound"}};
+                    {clip->length - 0.8f, "RequestSound", PlayerSounds::Sliding},
+                    {clip->length - 0.05f, "StopSound"}};
     flights.Add(clip);
   }
 }
