@@ -39,12 +39,12 @@ Routine CrowdLoop::FinalCamLerp(float newTimeScale, float overTime) {
   RangeGun<Sighting>()->ResetFOV();
   RangeRunState::CURRENTRANGEGUN->SetActive(false);
   const SlowMotion slowMotion(newTimeScale);
-  StartInRun(FlyTo(run.lastRay.point, overTime));
+  StartInRun(LerpPositionOverTime(run.lastRay.point, overTime));
   co_await Seconds(overTime * 3);
 }
 
 // Most of the way smoothly, and the rest at once.
-Routine CrowdLoop::FlyTo(Vector3 place, float seconds) {
+Routine CrowdLoop::LerpPositionOverTime(Vector3 place, float seconds) {
   constexpr float Smooth = 0.6f;
   const Ref<SceneObject> eye = mainCam->object;
   const Vector3 start = eye->Position();

@@ -11,5 +11,5 @@ class CrowdLoop : public virtual RunSteps {
  private:
   bool IsAnyUp() const;
   Routine FinalCamLerp(float newTimeScale, float overTime);
-  Routine FlyTo(Vector3 place, float seconds);
+  Routine LerpPositionOverTime(Vector3 place, float seconds);
 };

@@ -85,7 +85,7 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
 // A companion that falls already still pays for what it takes; a main target doesn't.
 void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
   constexpr int Companion = 1;
-  if (target.isReady) RecordHit(target, hit.place);
+  if (target.isReady) CalculateScore(target, hit.place);
   if (target.isReady || target.thisTargetTypeID == Companion) {
     hit.points = target.Damage(static_cast<float>(hit.damage), hit.place);
   }
@@ -104,7 +104,7 @@ void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcr
   hit.points = -2 * layout.targetHealth;
 }
 
-void HitScoring::RecordHit(const TargetHandler& target, Vector3 place) {
+void HitScoring::CalculateScore(const TargetHandler& target, Vector3 place) {
   constexpr float Bullseye = 1;  // as far from the centre
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::NominatedTarget && target.thisTargetArrayID != run.currentNominatedTargetIndex) {

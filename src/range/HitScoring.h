@@ -50,7 +50,7 @@ class HitScoring : public virtual RangeState {
   bool Resolve(int targetID, Hit& hit);  // false when it was nothing to speak of
   void HitHostile(TargetHandler& target, Hit& hit);
   void HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry);
-  void RecordHit(const TargetHandler& target, Vector3 place);
+  void CalculateScore(const TargetHandler& target, Vector3 place);  // how good the hit was, for the results
   void ShowHit(const Hit& hit, float feedSpeed);
   void RegisterLightShot();
   void RegisterAlarmShot();

@@ -32,11 +32,11 @@ void RangeScenery::SetupCamera(Ref<SceneObject> playerControls) {
   mainCam->nearPlane = mode == GameMode::MarksmanRange ? 1 : 0.3f;
   playerCamera = playerControls;
   playerCameraControls = playerControls->Find("First Person Controls/Player");
-  if (!layout.initTargetToSpawn.empty()) ShowInitTarget();
+  if (!layout.initTargetToSpawn.empty()) InitTarget();
 }
 
 // Drawn once out of the player's sight, a target is ready to rise without a hitch.
-void RangeScenery::ShowInitTarget() {
+void RangeScenery::InitTarget() {
   constexpr Vector3 OutOfSight{0, -20, 125};
   DebugLog(" InitTargetToSpawn is {}", layout.initTargetToSpawn);
   layout.initTarget = Instantiate(Resources::LoadTemplate(layout.initTargetToSpawn),

@@ -20,7 +20,7 @@ class RangeScenery : public virtual RangeState {
   void PrepareScenery();
 
  private:
-  void ShowInitTarget();
+  void InitTarget();
 
   std::vector<Ref<SceneObject>> extraObjects_Standard, extraObjects_Marksman;
   std::vector<Ref<SceneObject>> lightCards_;  // glows around lamps

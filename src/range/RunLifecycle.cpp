@@ -269,7 +269,7 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
 
 void RunLifecycle::RangeCleanUp() {
   StopRun();
-  MapView::RestoreGameMode();
+  MapView::ResetGameMode();
   As<HitScoring>()->ResetMiscObjects();
   if (G::CURRENTGAMEMODE == GameMode::MarksmanRange) WeaponSway::Sway(false);
   ClampCameraRotation::RestoreCameraBounds();

@@ -51,7 +51,7 @@ void TargetSpawning::DestroyTargets() {
 
 Routine TargetSpawning::SpawnTargets() {
   const GameMode mode = currentRangeEvent->rangeMode;
-  BeginLayout();
+  InitSpawnTargets();
   const TargetPlaces places = Prepare();
   layout.spawnContainer->Rename("SpawnContainer");
   layout.spawnContainer->SetActive(true);
@@ -78,7 +78,7 @@ Routine TargetSpawning::SpawnTargets() {
   As<RunLifecycle>()->RangeCountDown();
 }
 
-void TargetSpawning::BeginLayout() {
+void TargetSpawning::InitSpawnTargets() {
   layout = {};
   run = {};
   layout.listIndex = currentRangeEvent->eventListIndex;

@@ -12,7 +12,7 @@ class TargetSpawning : public virtual RangeState {
 
  private:
   Routine SpawnTargets();
-  void BeginLayout();
+  void InitSpawnTargets();
   TargetPlaces Prepare();
   TargetPlaces PreparePasses();
   TargetPlaces PrepareCrowd();

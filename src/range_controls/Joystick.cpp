@@ -63,7 +63,7 @@ void Joystick::EveryFrame() {
   const float length = glm::length(push_);
   if (length < deadZone) push_ = {0, 0};
   position = normalizeAfterDeadzone ? push_ * (length - deadZone) / (1 - deadZone) : push_;
-  MovePicture();
+  UpdateHudElements();
 }
 
 void Joystick::Take(const Touch& touch) {
@@ -98,7 +98,7 @@ void Joystick::LetGo() {
   push_ = {0, 0};
 }
 
-void Joystick::MovePicture() {
+void Joystick::UpdateHudElements() {
   if (!base_) return;
   const Vector2 picture(Screen::width, Screen::height);
   const Vector2 middle = (centre_ - picture / 2.0f) / HalfHeight();
@@ -109,5 +109,5 @@ void Joystick::MovePicture() {
 
 void Joystick::Destroyed() {
   LetGo();
-  MovePicture();
+  UpdateHudElements();
 }

@@ -48,7 +48,7 @@ class Joystick final : public Component, public JoystickSettings {
   void Take(const Touch& touch);
   bool IsForButton(const Touch& touch) const;
   void LetGo();
-  void MovePicture();
+  void UpdateHudElements();
 
   Vector2 push_{0, 0};  // from the centre, 1 at most
   int lastFingerId_ = NoFinger;

@@ -57,12 +57,12 @@ bool MapView::isCompetitionRange() {
 }
 
 void MapView::SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
-  RestoreGameMode();
+  ResetGameMode();
   changedEvent = eventToUpdate;
   PreviousGameMode = std::exchange(eventToUpdate->rangeMode, newGameMode);
 }
 
-void MapView::RestoreGameMode() {
+void MapView::ResetGameMode() {
   if (const auto event = std::exchange(changedEvent, nullptr)) event->rangeMode = PreviousGameMode;
 }
 

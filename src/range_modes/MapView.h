@@ -24,7 +24,7 @@ class MapView : public RequiredItem {
 
   // Some ladders play their events in another mode. The event has its own one back after the run.
   static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
-  static void RestoreGameMode();
+  static void ResetGameMode();
 
   // The newest pack stands in for tabs that the map doesn't open on: the alley's and that of what is to come.
   static int PackToOpen(int lastTab) {

@@ -67,10 +67,10 @@ void RangeGunSetup::Init() {
 
   AddMechanisms();
   ShowFireMode();
-  ClassifyClips();
+  CacheAnimations();
   Start(As<Recoil>()->RecoilShrink());
   object->Rename(object->Name() + "_ActiveRangeWeapon");
-  As<WeaponLag>()->InitLag();
+  As<WeaponLag>()->InitRotateGun();
   As<ScopeReticle>()->InitReticle();
   const auto clamp =
       GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley ? Find("Target_Clamp(Clone)") : nullptr;
@@ -180,7 +180,7 @@ void RangeGunSetup::ShowFireMode() {
 
 // ---- Its clips
 
-void RangeGunSetup::ClassifyClips() {
+void RangeGunSetup::CacheAnimations() {
   GunAnim = Gun->Get<Animation>();
   if (const auto& config = Equipment::ACTIVEWEAPONCONFIG) {
     reloadAdjust = config->reloadSpeedMultiplier;

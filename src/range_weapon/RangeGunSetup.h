@@ -15,7 +15,7 @@ class RangeGunSetup : public virtual RangeGunState {
   void CalculateDamage();  // of each pellet
   void AddMechanisms();    // whatever the model has
   void ShowFireMode();
-  void ClassifyClips();
+  void CacheAnimations();
   void ClassifyClip(const std::string& name);
   std::string& FireClipFor(const std::string& name);
 };

@@ -67,7 +67,7 @@ void ScopeReticle::SetReticleAlpha(float value) {
   if (scopeHUD_) scopeHUD_->colour.a = value;
 }
 
-void ScopeReticle::FitToView() {
+void ScopeReticle::ScopedFieldCorrection() {
   if (!scopeHUD_ || !gunCam) return;
   const float distance = glm::distance(reflexReticle->Position(), gunCam->object->Position());
   reflexReticle->SetLocalScale(One * (distance * std::tan(glm::radians(gunCam->fieldOfView) / 2) / Radius));

@@ -11,8 +11,8 @@ class ScopeReticle : public virtual RangeGunState {
   void InitReticle();                     // of the scope in use
   void SetReticleTexture(int reticleID);  // 999 for any, to try them out
   void SetReticleAlpha(float value);
-  void FitToView();          // a marksman's scope fills the picture at every magnification
-  void SlideDot(float yaw);  // out of a reflex sight that is looked into from the side
+  void ScopedFieldCorrection();  // a marksman's scope fills the picture at every magnification
+  void SlideDot(float yaw);      // out of a reflex sight that is looked into from the side
 
  private:
   Shared<Material> reflexRetMaterial_, scopeHUD_;  // of the reticle, and of what surrounds it

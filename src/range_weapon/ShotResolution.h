@@ -10,7 +10,6 @@ class ShotResolution : public virtual RangeGunState {
   Routine FireBallisticRound();
   void BulletImpact(const RayHit& hit);
   void PlaybackHit(int index);
-  void SetPaperTarget(Ref<PaperTargetHandler> paper) { paperTarget = paper; }
 
   void CountStreak();  // once the shot has hit all that it hits at once
 

@@ -113,7 +113,7 @@ Routine Sighting::Raise() {
   const Row<Attachment> scope = Equipment::ACTIVESCOPE;
   const auto reticle = As<ScopeReticle>();
   if (movesClipping_) magnification_ = LevelOf(*scope, zoomIndex_);
-  SlowAim(magnification_);
+  SetMagnification(magnification_);
   if (StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
   if (IsMarksman() && scope) ClampCameraRotation::RestrictMarksmanCamera();
   const float started = Time::now, speed = Speed();
@@ -131,7 +131,7 @@ Routine Sighting::Raise() {
 Routine Sighting::Lower() {
   if (IsMarksman()) ClampCameraRotation::RestoreCameraBounds();
   gunCam->layers = weaponLayers_;
-  SlowAim(1);
+  SetMagnification(1);
   const Vector2 seen = SightedFields();
   const float started = Time::now, speed = Speed() * 2;
   for (float t = 0; t < 1; co_await NextFrame()) {
@@ -167,12 +167,12 @@ void Sighting::SetFields(Vector2 degrees) {
   if (!scopeCam) As<RangeGunSetup>()->InitCams();
   if (scopeCam) scopeCam->fieldOfView = degrees.x;
   gunCam->fieldOfView = degrees.y;
-  As<ScopeReticle>()->FitToView();
+  As<ScopeReticle>()->ScopedFieldCorrection();
 }
 
 void Sighting::ResetFOV() { SetFields({defaultFOV, defaultFOV}); }
 
-void Sighting::SlowAim(float magnification) {
+void Sighting::SetMagnification(float magnification) {
   Tuning::CONTROLMULTIPLIER = magnification == 1 ? 1 : 1 / (4 * std::log2(magnification));
 }
 
@@ -202,7 +202,7 @@ void Sighting::StepZoom(const Attachment& scope) {
   if (isLast) {
     RangeRunState::magnificationLevel = 0;
   } else {
-    SlowAim(magnification_);
+    SetMagnification(magnification_);
     SetFields(SightedFields());
   }
 }

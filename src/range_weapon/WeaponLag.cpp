@@ -11,7 +11,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 
-void WeaponLag::InitLag() {
+void WeaponLag::InitRotateGun() {
   constexpr float Farthest = 7;  // degrees to each side
   if (!weaponPivot) return;
   gunRotationReset_ = weaponPivot->Rotation();

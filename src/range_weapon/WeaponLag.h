@@ -5,7 +5,7 @@
 
 class WeaponLag : public virtual RangeGunState {
  public:
-  void InitLag();  // from the pose in the player's hand
+  void InitRotateGun();  // from the pose in the player's hand
 
  protected:
   void Follow();  // in every frame

@@ -23,7 +23,7 @@ void PaperTargetHandler::EveryFrame() {
   }
 }
 
-size_t PaperTargetHandler::FindNearestVertex(Vector3 place) const {
+size_t PaperTargetHandler::FindNearest3DVertex(Vector3 place) const {
   const auto& vertices = intCloth->Surface()->vertices;
   const auto nearest = std::ranges::min_element(
       vertices, {}, [&](const Mesh::Vertex& vertex) { return glm::distance(vertex.position, place); });
@@ -33,7 +33,7 @@ size_t PaperTargetHandler::FindNearestVertex(Vector3 place) const {
 void PaperTargetHandler::AttachDecal(Vector3 hitPos) {
   constexpr float Common = 9;  // millimetres of bullet that leave a hole of size 1
   const Vector3 place = intCloth->object->ToLocal(hitPos);
-  const size_t vertex = FindNearestVertex(place);
+  const size_t vertex = FindNearest3DVertex(place);
   const Vector3 offset = place - intCloth->Surface()->vertices[vertex].position;
   if (currentDecal_ == pins_.size()) pins_.emplace_back();
   pins_[currentDecal_] = {vertex, WithZ(offset, 0)};

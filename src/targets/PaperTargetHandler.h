@@ -26,7 +26,7 @@ class PaperTargetHandler final : public Component {
     size_t vertex;   // the nearest one
     Vector3 offset;  // from there, in the sheet's space
   };
-  size_t FindNearestVertex(Vector3 place) const;
+  size_t FindNearest3DVertex(Vector3 place) const;
   void Push();
 
   std::vector<Pin> pins_;  // of the decals that are used

@@ -41,7 +41,7 @@ void TargetIndicator::ShowIndicator() {
   indicator_ = label->Get<Button>();
   ShowDamageLeft();
   ColourIndicator(ColourOf(maxDamage));
-  Start(FollowTarget());
+  Start(UpdateIndicator());
 }
 
 void TargetIndicator::HideIndicator() {
@@ -56,16 +56,16 @@ void TargetIndicator::ColourIndicator(Colour colour) {
   if (indicator_) indicator_->SetColour(colour);
 }
 
-Routine TargetIndicator::FollowTarget() {
+Routine TargetIndicator::UpdateIndicator() {
   const Ref<SceneObject> point = object->Find("TargetStrut/Target/Indicator_Transform");
   while (isReady && indicator_ && point) {
-    PlaceIndicator(point->Position());
+    ShowIndicatorOverPosition(point->Position());
     co_await NextFrame();
   }
 }
 
 // It stays on the screen, at the edge where the target is.
-void TargetIndicator::PlaceIndicator(Vector3 point) {
+void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
   constexpr Vector2 Border{0.036f, 0.049f};
   constexpr float Depth = 0.5f;
   const auto camera = Camera::Main();

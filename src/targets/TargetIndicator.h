@@ -12,8 +12,8 @@ class TargetIndicator : public virtual TargetState {
   void ColourIndicator(Colour colour);
 
  private:
-  Routine FollowTarget();
-  void PlaceIndicator(Vector3 point);
+  Routine UpdateIndicator();
+  void ShowIndicatorOverPosition(Vector3 point);
 
   Ref<Button> indicator_;
   bool wasShown_ = false;
