@@ -214,7 +214,7 @@ Routine LogicMagazine::HandleRelease() {
 void LogicMagazine::PutBack() {
   magazineState_ = SlidePosition::Returned;
   if (magRelease_) magRelease_->SetRotation(magReleaseResetRot_);
-  if (!magazine_) return;
+  if (!ComesOut()) return;  // a clip stands where its own animation has left it
   magazine_->SetLocalPosition(magazineResetPos_);
   magazine_->SetLocalAngles(magazineResetAngles_);
 }

@@ -154,11 +154,12 @@ void GunClips::AddStripper() {
   const auto magazine = built_.Find("Magazine");
   if (!magazine) return;
   constexpr float Comes = 0.3f, Down = 0.4f;
+  constexpr float Standing = 0.55f;  // on the open action, until it is pushed in
   Clip shown = New("Reload", Comes);
-  Slide(shown, Magazine, Up, {{0, 1.5f}, {Comes, 0}});
+  Slide(shown, Magazine, Up, {{0, 1.5f}, {Comes, Standing}});
   Keep(std::move(shown));
   Clip load = New("StripLoad", Down);
-  Slide(load, Magazine, -Up, {{0, 0}, {Down, 0.45f}});
+  Slide(load, Magazine, Up, {{0, Standing}, {Down, 0}});
   load.events.push_back({0.7f * Down, "RequestReloadSound", MagazineSound::MagIn});
   Keep(std::move(load));
 }
