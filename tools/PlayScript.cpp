@@ -11,6 +11,7 @@
 //   wait 2.5              seconds
 //   tap RangeUI/StartButton, tap 640 360      what shows there, or a pixel from the bottom left
 //   drag 200 200 300 250 0.5                  in so many seconds
+//   handle C_Slide 120 0 0.5                  drags that part of the weapon in the simulator; 0 0 holds it
 //   mouse 30 -4 0.2       moves the mouse while it aims
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
 //   aim                   turns the view onto the nearest target that is up
@@ -44,9 +45,11 @@
 #include "engine/input/Finger.h"
 #include "engine/input/Input.h"
 #include "engine/input/InputSource.h"
+#include "engine/object/EnumeratorName.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
+#include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
@@ -66,6 +69,7 @@
 #include "range_modes/MapView.h"
 #include "range_modes/TournamentPopup.h"
 #include "range_weapon/RangeGunState.h"
+#include "simulator/SimWeaponManager.h"
 #include "state/Equipping.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
@@ -211,6 +215,15 @@ void Buy(std::string_view name) {
   }
 }
 
+void PrintWeapon(const SimWeaponManager& weapon) {
+  fmt::print("- {} in the magazine, chamber {}, slide {}, hammer {}, {}{}{}", weapon.GetAmmo(),
+             EnumeratorName(weapon.receiverProperties.chamberState),
+             EnumeratorName(weapon.slideClass.position), EnumeratorName(weapon.hammerClass.hammerState),
+             EnumeratorName(weapon.receiverProperties.fireMode),
+             weapon.safetyProperties.safetyEngaged ? ", safe" : "",
+             weapon.slideClass.releaseEngaged ? ", held open" : "");
+}
+
 void PrintState() {
   const auto range = Range();
   fmt::print("  {:.2f} s, {}, ", Time::now, NameOf(GameFlow::CURRENTGAMEMODE));
@@ -226,6 +239,7 @@ void PrintState() {
         RangeRunState::counters.RANGETARGETSHIT, range->run.targetsMissed, RangeGunState::ammo,
         range->run.perfectReloads, range->run.totalReloads);
   }
+  if (const auto control = FindTagged("LocalControl")) PrintWeapon(*control->Get<SimWeaponManager>());
   fmt::print(", tokens {}, money {}, coins {}, experience {}\n", Player::AmmunitionTokens(),
              Player::PrizeMoneyOwned(), Player::CoinsOwned(), Player::Instance()->Score());
 }
@@ -233,6 +247,36 @@ void PrintState() {
 void Drag(Vector2 from, Vector2 to, float seconds) {
   finger.Drag(from, to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
   while (finger.IsBusy()) Loop::Frame(FrameLength);
+}
+
+// The nearest place to the middle of a part at which a finger meets it and nothing before it.
+std::optional<Vector2> PlaceToTouch(const std::string& name) {
+  constexpr float Apart = 4;  // pixels
+  constexpr int Farthest = 25;
+  const auto eye = Camera::Main();
+  const auto control = FindTagged("LocalControl");
+  std::optional<Vector2> nearest;
+  if (!eye || !control) return nearest;
+  for (const Ref<BoxCollider>& box : control->GetAllBelow<BoxCollider>()) {
+    // What handles its touches itself has no name of its own, but rides on a part that has.
+    if (box->object->Name() != name && box->object->Parent()->Name() != name) continue;
+    const Vector2 middle(eye->WorldToScreen(box->object->ToWorld(box->Centre())));
+    for (int x = -Farthest; x <= Farthest; ++x) {
+      for (int y = -Farthest; y <= Farthest; ++y) {
+        const Vector2 pixel = middle + Vector2(x, y) * Apart;
+        if (nearest && glm::distance(pixel, middle) >= glm::distance(*nearest, middle)) continue;
+        const auto hit = Physics::Cast(eye->ScreenRay(pixel), 200);
+        if (hit && hit->collider->object == box->object) nearest = pixel;
+      }
+    }
+  }
+  return nearest;
+}
+
+void Handle(const std::string& part, Vector2 way, float seconds) {
+  const auto place = PlaceToTouch(part);
+  if (!place) return fmt::print("  no finger gets at {}\n", part);
+  Drag(*place, *place + way, seconds);
 }
 
 void MoveMouse(Vector2 way, float seconds) {
@@ -333,6 +377,12 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
      [](Words words) {
        const Vector2 from = words.Place(), to = words.Place();
        Drag(from, to, words.Next(0.2f));
+     }},
+    {"handle",
+     [](Words words) {
+       const auto part = words.Next<std::string>();
+       const Vector2 way = words.Place();
+       Handle(part, way, words.Next(0.2f));
      }},
     {"mouse",
      [](Words words) {
