@@ -74,9 +74,9 @@ class Hands : public GameTest {
     };
     Vector3 gone = Zero;
     for (const Vector3& way : ways) {
-      constexpr int Steps = 16;
-      for (int i = 1; i <= Steps; ++i) {
-        InputSource::FingerMoved(Thumb, pixelAfter(gone + way * (static_cast<float>(i) / Steps)));
+      for (int i = 1; i <= steps; ++i) {
+        const float part = static_cast<float>(i) / static_cast<float>(steps);
+        InputSource::FingerMoved(Thumb, pixelAfter(gone + way * part));
         Frames();
       }
       gone += way;
@@ -195,6 +195,7 @@ class Hands : public GameTest {
 
   Ref<SimWeaponManager> manager;
   Vector3 stroke = Zero;  // a little more than the slide can take
+  int steps = 16;         // of a drag
 };
 
 class Handling : public Hands, public testing::WithParamInterface<const char*> {};
@@ -232,6 +233,17 @@ TEST_F(Hands, ASwitchEndsAutomaticFireAfterABurst) {
   InputSource::FingerDown(Thumb, *trigger);
   Frames(60);
   EXPECT_EQ(manager->shotsFired, manager->receiverProperties.burstLimit);
+}
+
+TEST_F(Hands, MayBeHasty) {
+  StartBehindTutorial();
+  TakeUp("M3");
+  ASSERT_TRUE(Drag(FindAll<M3_EjectionCover>().front()->object, {Up * 0.2f}));
+  steps = 8;
+  ASSERT_TRUE(Drag(FindAll<M3_CockingLever>().front()->object, {Forward * 0.9f}));
+  EXPECT_EQ(manager->slideClass.position, SlidePosition::Extended);
+  ASSERT_TRUE(Drag("C_Magazine", {-Up * 1.5f}));
+  EXPECT_EQ(manager->reloadsPerformed, 1);
 }
 
 TEST_F(Hands, PutNoRoundOfALeaningMagazineBehindTheSlide) {

@@ -45,11 +45,10 @@ class Receiver {
   }
 
   void AddColliders(const Ref<SceneObject>& triggers) const {
-    const bool hasDrum = weapon_.shortNameOfItem == "Striker";  // whose trigger works by itself
-    if (!hasDrum) AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
+    if (!HasDrum()) AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
     if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", RoomToDraw(Grip()));
     AddCollider(triggers, "C_Magazine", MagazineGrip());
-    AddCollider(triggers, "C_Hammer", measures_.Of("Hammer"));
+    AddCollider(triggers, "C_Hammer", RoomToCock(measures_.Of("Hammer")));
     const bool selectsBySafety = mechanics_.selector.size() > 1 && !Has("Selector");
     AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", measures_.Of("Safety"));
     if (mechanics_.selector.size() > 1) AddCollider(triggers, "C_FMSwitch", measures_.Of("Selector"));
@@ -58,7 +57,10 @@ class Receiver {
     AddCollider(triggers, "C_CylinderLatch", measures_.Of("CylinderLatch"));
     AddCollider(triggers, "C_VerticalIronSights", measures_.Of("RearSight"));
     if (const auto cover = Moving("Cover"); cover && cover->movement->turn != Zero) {
-      AddCollider(triggers, "C_Lid", measures_.Of("Cover"));
+      constexpr float Opened = 0.3f;  // a finger has gone so far before the cover follows
+      Bounds room = measures_.Of("Cover");
+      room.high.y += Opened;
+      AddCollider(triggers, "C_Lid", room);
     }
   }
 
@@ -71,6 +73,8 @@ class Receiver {
     return weapon.characteristics->action;
   }
 
+  // Its trigger works by itself, and fills it.
+  bool HasDrum() const { return weapon_.shortNameOfItem == "Striker"; }
   bool Has(std::string_view part) const { return !measures_.Of(part).IsEmpty(); }
 
   const Model::Built::Piece* Moving(std::string_view part) const {
@@ -84,10 +88,11 @@ class Receiver {
       slide.low.z = slide.high.z - 0.6f * slide.Size().z;
       return slide;
     }
-    // The finger stays on a bolt's handle while that is lifted.
+    // The finger stays on a bolt's handle while that is lifted, and until it is all the way down again.
     if (Bounds handle = measures_.Of("BoltHandle"); !handle.IsEmpty()) {
-      constexpr float Lifted = 0.65f;
+      constexpr float Lifted = 0.65f, Lowest = 0.3f;
       handle.high.y += Lifted;
+      handle.low.y = std::min(handle.low.y, built_.Find("BoltHandle")->hinge.y - Lowest);
       return handle;
     }
     for (const char* part : {"ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
@@ -98,30 +103,46 @@ class Receiver {
 
   // A hasty finger is ahead of what it draws, and nothing that lies on the way takes it off.
   Bounds RoomToDraw(Bounds grip) const {
-    constexpr float Shortest = 0.8f, HalfWidth = 0.35f;
+    constexpr float Shortest = 0.8f;
     if (grip.IsEmpty() || type_ == ReceiverType::Pistol) return grip;
     const float missing = std::max(0.0f, Shortest - grip.Size().z);
     grip.low.z -= missing / 2;
     grip.high.z += missing / 2;
-    grip.low.x = std::min(grip.low.x, -HalfWidth);
-    grip.high.x = std::max(grip.high.x, HalfWidth);
-    return grip;
+    return Widened(grip, 0.35f);
   }
 
-  // It gives way only after a short pull. Its upper end is in the weapon, but a clip stands out of the open
-  // action.
+  static Bounds Widened(Bounds bounds, float halfWidth) {
+    bounds.low.x = std::min(bounds.low.x, -halfWidth);
+    bounds.high.x = std::max(bounds.high.x, halfWidth);
+    return bounds;
+  }
+
+  // The finger goes on down from the spur until the hammer is caught.
+  static Bounds RoomToCock(Bounds hammer) {
+    constexpr float Farthest = 0.22f;
+    if (!hammer.IsEmpty()) hammer.low.y -= Farthest;
+    return hammer;
+  }
+
+  // It gives way only after a short pull, and a hasty finger is ahead of it. Its upper end is in the weapon,
+  // but a clip stands out of the open action.
   Bounds RoomToPull(Bounds magazine) const {
-    constexpr float Lowest = 0.7f, Inside = 0.3f;
+    constexpr float Lowest = 0.7f, Inside = 0.3f, Ahead = 0.5f;
     if (magazine.IsEmpty()) return magazine;
-    if (mechanics_.magazine == MagazineType::Generic) magazine.high.y -= Inside * magazine.Size().y;
-    const float missing = std::max(0.0f, Lowest - magazine.Size().y);
-    const bool isClip = mechanics_.magazine == MagazineType::Stripper;
-    magazine.low.y -= isClip ? 0 : missing / 2;
-    magazine.high.y += isClip ? Lowest : missing / 2;
+    const MagazineType type = mechanics_.magazine;
+    if (type == MagazineType::Stripper) {
+      magazine.high.y += Lowest;
+      return Widened(magazine, 0.5f);  // in front of the slide's, which waits for it
+    }
+    if (type == MagazineType::Generic) magazine.high.y -= Inside * magazine.Size().y;
+    const float missing = std::max(0.0f, Lowest - magazine.Size().y) / 2;
+    magazine.low.y -= missing + (type == MagazineType::Top ? 0 : Ahead);
+    magazine.high.y += missing + (type == MagazineType::Top ? Ahead : 0);
     return magazine;
   }
 
   Bounds MagazineGrip() const {
+    if (HasDrum()) return {};
     if (mechanics_.magazine != MagazineType::Shotgun) return RoomToPull(measures_.Of("Magazine"));
     Bounds port;  // under the receiver, where shells go in
     const Vector3 below = measures_.Surface(-Up, measures_.Chamber().z + 0.5f);

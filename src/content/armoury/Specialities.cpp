@@ -47,13 +47,16 @@ void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, Sim
   manager.safetyProperties.safetyEngaged = true;  // until the cover is opened
 
   const auto crank = built.Find("ChargingHandle"), bolt = built.Find("Bolt");
-  const auto lever =
-      TouchBox::Add(triggers, "C_CockingLever", measures.Of("ChargingHandle"))->Add<M3_CockingLever>();
+  const Bounds grip = measures.Of("ChargingHandle");
+  Bounds room = grip;  // a hasty finger is ahead of the crank, and doesn't follow its curve
+  constexpr Vector3 Around{0, 0.35f, 0.35f};
+  room.Take(grip.low - Around);
+  room.Take(grip.high + Around);
+  const auto lever = TouchBox::Add(triggers, "C_CockingLever", room)->Add<M3_CockingLever>();
   const float way = ToGame(bolt->movement->way).z, turn = std::abs(crank->movement->turn.x);
   lever->boltMult = way / turn;
   lever->boltOffset = bolt->hinge.z - measures.Centre().z + Closed * lever->boltMult;
   // A little ahead of the finger, which holds the crank's end.
-  const Bounds grip = measures.Of("ChargingHandle");
   const float arm = std::max(grip.high.y - crank->hinge.y, crank->hinge.y - grip.low.y);
   lever->leverAngleMultiplier = -1.1f * glm::degrees(1 / arm);
 }
