@@ -51,6 +51,7 @@ const struct Event {
     {"Audio/UI/Explosion", Things::Explosion, 1.5f, -21},
 
     {"RangeAudio/ShortBeep", Interface::Beep, 0.2f, -26},
+    {"RangeAudio/Go_*", Interface::Gong, 1.4f, -22},
     {"RangeAudio/MoneyUp", Interface::Coin, 0.2f, -28},
     {"RangeAudio/Achievement", Interface::Reward, 1.5f, -24},
     {"RangeAudio/Whoosh", Interface::Swish, 0.4f, -28},

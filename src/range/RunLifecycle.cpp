@@ -2,6 +2,7 @@
 
 #include "economy/OfferManager.h"
 #include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
@@ -134,6 +135,7 @@ void RunLifecycle::InitStartRange() {
   G::CONTROLSLOCK = false;
   ++OfferManager::eventsSinceLastUpgrade;
   PrepareDisplay();
+  RangeGoSound();
   StartInRun(ShowReticle());
   StartInRun(As<RunLoops>()->StartRange());
 }
@@ -153,6 +155,11 @@ void RunLifecycle::PrepareDisplay() {
   if (!G::AIMINGTUTORIALON) return;
   if (G::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
   As<RunDisplay>()->HideTutorialGUI(true, true);
+}
+
+void RunLifecycle::RangeGoSound() {
+  const int gong = Random::Range(1, 4);
+  AudioHandler::PlayUISound(Resources::Load<Sound>(fmt::format("RangeAudio/Go_{}", gong)));
 }
 
 // In the alley, the player has only just arrived.

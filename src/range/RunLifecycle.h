@@ -20,6 +20,7 @@ class RunLifecycle : public virtual RangeState {
   bool NeedsLesson() const;
   void GiveLesson();
   void PrepareDisplay();
+  static void RangeGoSound();
   Routine ShowReticle();
 
   Routine UnsightGun();

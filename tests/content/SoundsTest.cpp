@@ -96,6 +96,7 @@ TEST_F(SoundsTest, SoundsThatTheGameAsksForOnTheWayAreThere) {
       "Audio/WalkingLoop",
       "Audio/Vaulting",
       "Audio/Sliding",
+      "RangeAudio/Go_3",
       "RangeAudio/Conveyor_Loop",
       "RangeAudio/Conveyor_Stop",
   };

@@ -103,6 +103,12 @@ void Interface::Buzzer(Recording& sound) {
   for (float at = 0; at < sound.seconds - 0.03f; at += 1 / 110.0f) sound.Strike(Bodies::Buzzer, at);
 }
 
+void Interface::Gong(Recording& sound) {
+  const float pitch = sound.Trait(0.5f, 0.8f);
+  sound.Strike(TargetSteel, 0, 1, pitch);
+  sound.Strike(Bell, 0, 0.5f, pitch);
+}
+
 void Interface::Better(Recording& sound) { Ring(sound, {0, 7}, 0.09f); }
 void Interface::Reward(Recording& sound) { Ring(sound, {0, 7, 12}, 0.09f); }
 

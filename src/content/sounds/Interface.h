@@ -22,6 +22,7 @@ void Coin(Recording& sound);
 void Money(Recording& sound);
 void Beep(Recording& sound);
 void Buzzer(Recording& sound);
+void Gong(Recording& sound);  // a steel plate, another one for each name
 
 void Better(Recording& sound);
 void Reward(Recording& sound);
