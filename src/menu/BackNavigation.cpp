@@ -115,9 +115,9 @@ void BackNavigation::LeaveScreen() {
     case GameMode::Upgrades:
       if (IsActive(menu->trainingPopup)) return menu->HideTrainingPopup();
       ResetUpgradesView();
-      return LeaveSimulator();
+      return ReturnToPreviousMode();
     case GameMode::Simulator:
-      return LeaveSimulator();
+      return ReturnToPreviousMode();
     case GameMode::Dealer:
       return LeaveDealer();
     case GameMode::Profile:
@@ -156,7 +156,7 @@ void BackNavigation::ResetUpgradesView() {
   menu->EndTabBarBackSparkle();
 }
 
-void BackNavigation::LeaveSimulator() {
+void BackNavigation::ReturnToPreviousMode() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (menu->simOptionsUp) return menu->ExitSimulatorMenu();
   menu->EndSimTutorial();
@@ -319,4 +319,4 @@ void BackNavigation::CloseTutorialPopupCorrectly() {
   if (const Ref<TutorialPopupHandler> popup = PresentPointerPopup()) popup->ButtonPressed();
 }
 
-OPERATIONS(BackNavigation, TabBarBack, ExitAndroidBack)
+OPERATIONS(BackNavigation, TabBarBack, ReturnToPreviousMode, ExitAndroidBack)

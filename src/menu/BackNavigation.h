@@ -14,6 +14,7 @@ class BackNavigation : public virtual MenuDriver {
   bool androidBackTapDelay = false;  // the key was pressed in this frame
 
   void TabBarBack();
+  void ReturnToPreviousMode();  // from the simulator, or the workshop, to the showcase
   void AndroidBackTap();
   Routine DelayAndroidBackTap();
 
@@ -32,7 +33,6 @@ class BackNavigation : public virtual MenuDriver {
   void LeaveScreen();
   void LeaveShowcase();
   void ResetUpgradesView();
-  void LeaveSimulator();
   void LeaveDealer();
 
   bool CloseTopmost();
