@@ -3,6 +3,7 @@
 #include "catalogue/Weapon.h"
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
+#include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
@@ -41,6 +42,25 @@ void AfterResults::ResultViewReplay() {
 void AfterResults::SkipReplay() {
   Range<RunLifecycle>()->EndRun();
   AudioHandler::RestoreMenuMusic();
+}
+
+// There is no shop that would take a review, so friends hear of the game.
+void AfterResults::RequestReview() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  const bool isBusy = GlobalControl::popUpActive || !menu->tutorialHandler->IsTutorialEnded();
+  if (!GlobalControl::LOGREVIEWNAG || isBusy) return;
+  menu->ShowDialoguePopup({
+      .name = GlobalControl::TRAINERNAME,
+      .text = "You've come a long way, soldier! If you like it here, tell your friends about us.",
+      .title = "LIKE IT HERE?",
+      .first = {"I WILL", "AskForReview"},
+      .image = "training",
+  });
+}
+
+void AfterResults::AskForReview() {
+  StoredSettings::SetInt("RatingOffered", 1);
+  GlobalControl::LOGREVIEWNAG = false;
 }
 
 // ---- The award
@@ -91,4 +111,4 @@ Routine AfterResults::CollectAwardRoutine() {
   menu->LaunchWeaponOffer();
 }
 
-OPERATIONS(AfterResults, ResultNext, ResultViewReplay, SkipReplay, CollectAward)
+OPERATIONS(AfterResults, ResultNext, ResultViewReplay, SkipReplay, AskForReview, CollectAward)

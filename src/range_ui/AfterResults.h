@@ -12,6 +12,9 @@ class AfterResults : public virtual MenuDriver {
   void ResultViewReplay();  // of the last run, which comes back to the results
   void SkipReplay();
 
+  void RequestReview();  // once, when the player has come some way
+  void AskForReview();   // the player agrees
+
   void LadderCompleted(int ladderPack, int ladderNumber);
   void CollectAward();
 

@@ -17,6 +17,7 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/LoanedWeapon.h"
+#include "range_ui/AfterResults.h"
 #include "range_ui/EventReward.h"
 #include "range_ui/RangeFlow.h"
 #include "range_ui/ScoreFeed.h"
@@ -200,6 +201,7 @@ void ResultsScreen::FreeResultButtons() {
   if (Menu<LevelUp>()->IsLevelUpActive()) return;
   resultPendingLevelUpBlocker->Hide(true);
   GlobalControl::LEVELUPPENDING = false;
+  if (IsAnimatedResultsActive()) Menu<AfterResults>()->RequestReview();
 }
 
 void ResultsScreen::ResetResultScreen() {

@@ -102,6 +102,21 @@ TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
   }
 }
 
+TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
+  menu->tutorialHandler->tutorialEventIndex = 100;
+  G::LOGREVIEWNAG = true;
+  for (const bool isAsked : {true, false}) {
+    ShowResult("Gold");
+    Pass(1);
+    Tap("RangeUI-AnimatedResults/Shade");
+    Pass(2.5);
+    EXPECT_EQ(menu->IsDialogueActive(), isAsked);
+    if (isAsked) PressBack();
+    Pass(1);
+  }
+  EXPECT_TRUE(StoredSettings::Has("RatingOffered"));
+}
+
 TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
