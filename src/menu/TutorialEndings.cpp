@@ -4,6 +4,7 @@
 #include "menu/MenuInterface.h"
 #include "range/RunLifecycle.h"
 #include "state/Characters.h"
+#include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 
@@ -39,9 +40,12 @@ void TutorialEndings::TutorialFinalEndFromDialogue() {
   MenuInterface::selfReference->CheckDailyRewards();
 }
 
+// The lesson ends with a reload, and so rounds have to run out.
 void TutorialEndings::TutorialSimOperation() {
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   simUiTutDarken->Hide(false);
-  MenuInterface::selfReference->RunSimTutorial();
+  if (!PlayerSettings::SIMULATOR_LIMITEDAMMO) menu->SetAmmoLimited();
+  menu->RunSimTutorial();
   TutorialStartFromDialogue();
 }
 

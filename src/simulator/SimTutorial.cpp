@@ -95,8 +95,10 @@ bool SimTutorial::ShowStep(int step) {
   switch (weapon.tutorialSteps[static_cast<size_t>(step)].stepType) {
     case TutorialStepType::Slide:
     case TutorialStepType::SlideBack:
-    case TutorialStepType::SlideForward:
       ShowDrag("TSlidePosA", "TSlidePosB");
+      return false;
+    case TutorialStepType::SlideForward:
+      ShowDrag("TSlidePosB", "TSlidePosA");
       return false;
     case TutorialStepType::HandleUp:
     case TutorialStepType::HandleDown:

@@ -4,6 +4,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "content/armoury/GunModel.h"
 #include "content/armoury/HandlingSounds.h"
 #include "content/armoury/Lessons.h"
 #include "content/armoury/Measures.h"
@@ -41,11 +42,11 @@ class Receiver {
     manager.hammerClass.doubleAction = mechanics_.doubleAction;
     manager.hammerClass.canHalfCock = mechanics_.halfCocks;
     manager.hammerClass.cockSound = Sounds::OfPart("HammerCocked");
-    manager.tutorialSteps = Lessons::Of(type_, mechanics_);
+    manager.tutorialSteps = Lessons::Of(type_, mechanics_, HasLid());
   }
 
   void AddColliders(const Ref<SceneObject>& triggers) const {
-    if (!HasDrum()) AddCollider(triggers, "C_Trigger", measures_.Of("Trigger"));
+    if (!HasDrum()) AddCollider(triggers, "C_Trigger", TriggerGrip());
     if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", RoomToDraw(Grip()));
     AddCollider(triggers, "C_Magazine", MagazineGrip());
     AddCollider(triggers, "C_Hammer", RoomToCock(measures_.Of("Hammer")));
@@ -56,12 +57,24 @@ class Receiver {
     AddCollider(triggers, "C_Cylinder", measures_.Of("Cylinder"));
     AddCollider(triggers, "C_CylinderLatch", measures_.Of("CylinderLatch"));
     AddCollider(triggers, "C_VerticalIronSights", measures_.Of("RearSight"));
-    if (const auto cover = Moving("Cover"); cover && cover->movement->turn != Zero) {
+    if (HasLid()) {
       constexpr float Opened = 0.3f;  // a finger has gone so far before the cover follows
       Bounds room = measures_.Of("Cover");
       room.high.y += Opened;
       AddCollider(triggers, "C_Lid", room);
     }
+  }
+
+  // Lessons point at what the finger takes hold of, and a little farther than that has to go.
+  void AddLessonMarks(const Ref<SceneObject>& triggers) const {
+    Mark(triggers, "TTriggerPos", measures_.Of("Trigger"));
+    Mark(triggers, "TReleasePos", measures_.Of("SlideStop"));
+    constexpr Vector3 Cranked = Forward * 0.5f;
+    const auto* const drawn = GunModel::Drawn(built_);
+    const Bounds handle = measures_.Of("BoltHandle");
+    MarkWay(triggers, "TSlidePos", handle.IsEmpty() ? Grip() : handle,
+            drawn ? GunModel::Stroke(*drawn) * 1.4f : Cranked);
+    MarkWay(triggers, "TReloadPos", MagazineGrip(), WayToReload());
   }
 
  private:
@@ -80,6 +93,12 @@ class Receiver {
   const Model::Built::Piece* Moving(std::string_view part) const {
     const auto found = built_.Find(part);
     return found && found->movement ? found : nullptr;
+  }
+
+  // Over the feed.
+  bool HasLid() const {
+    const auto cover = Moving("Cover");
+    return cover && cover->movement->turn != Zero;
   }
 
   // What the hand draws. The front of a pistol's slide is left to the camera.
@@ -109,6 +128,17 @@ class Receiver {
     grip.low.z -= missing / 2;
     grip.high.z += missing / 2;
     return Widened(grip, 0.35f);
+  }
+
+  // Stands out of the room to draw, since a bolt's handle is close by.
+  Bounds TriggerGrip() const {
+    constexpr float Before = 0.05f;
+    Bounds trigger = measures_.Of("Trigger");
+    const Bounds drawn = RoomToDraw(Grip());
+    if (trigger.IsEmpty() || drawn.IsEmpty()) return trigger;
+    trigger.low.x = std::min(trigger.low.x, drawn.low.x - Before);
+    trigger.high.x = std::max(trigger.high.x, drawn.high.x + Before);
+    return trigger;
   }
 
   static Bounds Widened(Bounds bounds, float halfWidth) {
@@ -149,6 +179,29 @@ class Receiver {
     port.Take(below - Vector3(0.3f, 0.5f, 0.6f));
     port.Take(below + Vector3(0.3f, 0.3f, 0.6f));
     return port;
+  }
+
+  Vector3 WayToReload() const {
+    const auto* const magazine = built_.Find("Magazine");
+    if (mechanics_.magazine == MagazineType::Shotgun) return Up * 0.45f;
+    if (mechanics_.magazine == MagazineType::Stripper || !magazine) return -Up * 0.45f;
+    return Normalised(GunModel::WayOut(*magazine, mechanics_.magazine));
+  }
+
+  // On the side that the player sees first.
+  static void Mark(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched,
+                   Vector3 aside = Zero) {
+    constexpr float Before = 0.1f;
+    if (touched.IsEmpty()) return;
+    NewObject(name, triggers)->SetLocalPosition(WithX(touched.Middle(), touched.low.x - Before) + aside);
+  }
+
+  // From its near end, so that the finger stays on it until it gives way.
+  static void MarkWay(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched,
+                      Vector3 way) {
+    const Vector3 start = Normalised(way) * touched.Size() * -0.3f;
+    Mark(triggers, name + "A", touched, start);
+    Mark(triggers, name + "B", touched, start + way);
   }
 
   void SetSlide(SlideSpecific& slide) const {
@@ -227,5 +280,6 @@ Ref<SceneObject> ControlObject::Build(const Weapon& weapon, const Model::Built& 
   control->Add<WeaponInit>();
   receiver.SetUp(*manager);
   Specialities::SetUp(weapon.shortNameOfItem, built, triggers, *manager);
+  receiver.AddLessonMarks(triggers);
   return control;
 }

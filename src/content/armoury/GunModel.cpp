@@ -67,13 +67,7 @@ Ref<SceneObject> GunModel::Build() {
   root_ = NewObject(weapon_->shortNameOfItem);
   whole_ = NewObject("Z_Weapon", root_);
   whole_->SetLocalPosition(-Measures(built_).Centre());
-  for (const char* drawn : {"Slide", "ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
-    const Piece* const piece = built_.Find(drawn);
-    if (!piece || !piece->movement || piece->movement->way == Zero || piece->carrier == "Bolt") continue;
-    if (Specialities::HasCrank(built_)) break;
-    HoldSlide(*piece);
-    break;
-  }
+  if (const Piece* const drawn = Drawn(built_)) HoldSlide(*drawn);
   for (const Piece& piece : built_.pieces) {
     if (piece.name == "BeltRound") {
       MarkBeltRound(piece);
@@ -89,12 +83,22 @@ Ref<SceneObject> GunModel::Build() {
   AddRounds();
   AddRangeParts();
   AddEnds();
-  AddLessons();
   MountPoints::Add(*weapon_, built_, whole_);
   GunClips(*weapon_, built_, root_).Add();
   RangeClips(*weapon_, built_, root_).Add();
   return root_;
 }
+
+const GunModel::Piece* GunModel::Drawn(const Model::Built& built) {
+  if (Specialities::HasCrank(built)) return nullptr;
+  for (const char* const name : {"Slide", "ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
+    const Piece* const piece = built.Find(name);
+    if (piece && piece->movement && piece->movement->way != Zero && piece->carrier != "Bolt") return piece;
+  }
+  return nullptr;
+}
+
+Vector3 GunModel::Stroke(const Piece& drawn) { return Forward * ToGame(drawn.movement->way).z; }
 
 bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {
   const WeaponConfig& config = *weapon.defaultConfig;
@@ -148,7 +152,7 @@ Ref<SceneObject> GunModel::Holder(const Piece& piece) {
 Ref<SceneObject> GunModel::HoldSlide(const Piece& piece) {
   const auto root = NewObject("Z_SlideRoot", whole_);
   slide_ = Mark("Z_Slide", root, piece.hinge);
-  const Vector3 way = WithY(WithX(ToGame(piece.movement->way), 0), 0);
+  const Vector3 way = Stroke(piece);
   Mark("Z_SlideMax", root, piece.hinge + way);
   if (built_.Find("BoltHandle")) Mark("Z_SlideMin", root, piece.hinge + way * 0.25f);
   if (built_.Find("ForeEnd")) Mark("Z_SlideFeedThreshold", root, piece.hinge + way * 0.7f);
@@ -203,11 +207,10 @@ Ref<SceneObject> GunModel::HoldSlideStop(const Piece& piece) {
   return Mark("Z_SlideRelease", root, piece.hinge);
 }
 
-// A finger pulls magazines up, down or aside, whatever else they do on their way.
-Vector3 GunModel::WayOut(const Piece& magazine) const {
+Vector3 GunModel::WayOut(const Piece& magazine, MagazineType type) {
   const Vector3 way = magazine.movement ? ToGame(magazine.movement->way) : Zero;
-  if (mechanics_.magazine == MagazineType::Top) return Up;
-  if (mechanics_.magazine == MagazineType::Side) return way;
+  if (type == MagazineType::Top) return Up;
+  if (type == MagazineType::Side) return way;
   constexpr float Downwards = -0.3f;
   return way.y < Downwards ? way : -Up;
 }
@@ -218,8 +221,8 @@ Ref<SceneObject> GunModel::HoldMagazine(const Piece& piece) {
   const auto root = NewObject("Z_MagazineRoot", whole_);
   if (mechanics_.magazine == MagazineType::Shotgun) return Mark("Z_Magazine", whole_, piece.hinge);
   root->SetLocalPosition(piece.hinge);
-  constexpr float OutAfter = 0.35f;
-  const Vector3 way = WayOut(piece);
+  constexpr float OutAfter = 0.2f;  // also long ones, below which there is little room on the screen
+  const Vector3 way = Normalised(WayOut(piece, mechanics_.magazine));
   Mark("Z_MagThreshold", root, piece.hinge + way * OutAfter);
   const char* const name = mechanics_.magazine == MagazineType::Side  ? "Z_SideMagazine"
                            : mechanics_.magazine == MagazineType::Top ? "Z_MagazineTop"
@@ -325,23 +328,4 @@ void GunModel::AddEnds() {
   Mark("Z_WeaponStart", root_, {0, bounds.low.y, bounds.high.z});
   Mark("Z_WeaponEnd", root_, {0, bounds.high.y, bounds.low.z});
   Mark("PS_Muzzle", NewObject("PS_Root", whole_), measures.Muzzle(), {0, 180, 0});
-}
-
-// Where lessons point.
-void GunModel::AddLessons() {
-  const Measures measures(built_);
-  constexpr Vector3 Before{-0.6f, 0, 0};  // on the side that the player sees first
-  if (slide_) {
-    const Vector3 way = whole_->Find("Z_SlideRoot/Z_SlideMax")->LocalPosition() - slide_->LocalPosition();
-    Mark("TSlidePosA", whole_, slide_->LocalPosition() + Before);
-    Mark("TSlidePosB", whole_, slide_->LocalPosition() + way + Before);
-  }
-  if (const Piece* const magazine = built_.Find("Magazine")) {
-    const Vector3 middle = measures.Of("Magazine").Middle();
-    const Vector3 way = magazine->movement ? ToGame(magazine->movement->way) : -Up;
-    Mark("TReloadPosA", whole_, middle + Before);
-    Mark("TReloadPosB", whole_, middle + way + Before);
-  }
-  if (built_.Find("Trigger")) Mark("TTriggerPos", whole_, measures.Of("Trigger").Middle() + Before);
-  if (built_.Find("SlideStop")) Mark("TReleasePos", whole_, measures.Of("SlideStop").Middle() + Before);
 }

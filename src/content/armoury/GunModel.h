@@ -23,12 +23,17 @@ class GunModel {
   // What can be taken off, and comes as a template of its own.
   static bool IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece);
 
+  // What a finger pulls to load the weapon, and how far; none where it turns a crank.
+  static const Piece* Drawn(const Model::Built& built);
+  static Vector3 Stroke(const Piece& drawn);
+  // A finger pulls magazines up, down or aside, whatever else they do on their way.
+  static Vector3 WayOut(const Piece& magazine, MagazineType type);
+
  private:
   Ref<SceneObject> Holder(const Piece& piece);
   Ref<SceneObject> HoldSlide(const Piece& piece);
   Ref<SceneObject> HoldBoltHandle(const Piece& piece);
   Ref<SceneObject> HoldMagazine(const Piece& piece);
-  Vector3 WayOut(const Piece& magazine) const;
   Ref<SceneObject> HoldHammer(const Piece& piece);
   Ref<SceneObject> HoldSafety(const Piece& piece);
   Ref<SceneObject> HoldSelector(const Piece& piece);
@@ -44,7 +49,6 @@ class GunModel {
   void FoldSights();
   void AddRounds();
   void AddEnds();
-  void AddLessons();
 
   Ref<SceneObject> Mark(std::string_view name, const Ref<SceneObject>& parent, Vector3 place,
                         Vector3 angles = Zero);
