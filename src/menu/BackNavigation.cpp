@@ -225,6 +225,7 @@ bool BackNavigation::CloseTopmost() {
       {IsActive(menu->attachPurchPopup), &M::DismissAttachPurch},
       {IsActive(menu->screenShotConfirm), &M::ScreenshotCancel},
       {IsActive(menu->dealerPurchPopup), &M::DealerCancelReset},
+      {menu->IsDRPActive(), &M::CloseDailyRewardsPopup},
       {menu->IsDialogueActive(), &M::CloseDialogueCorrectly},
       {menu->IsGLPActive(), &M::GenericLargePopupOkay},
       {IsActive(menu->genericPopup), &M::CloseGenericPopup},

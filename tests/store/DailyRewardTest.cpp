@@ -6,10 +6,7 @@ namespace {
 
 class DailyRewardTest : public MenuTest {
  protected:
-  DailyRewardTest() {
-    player->tutorialStage = 100;
-    GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
-  }
+  DailyRewardTest() { player->tutorialStage = 100; }
 
   bool IsOfferedAfter(int days) {
     Time::calendar += days * 24 * 60 * 60;
@@ -56,6 +53,13 @@ TEST_F(DailyRewardTest, ACoinForgivesAMissedDay) {
   EXPECT_EQ(Player::CoinsOwned(), 0);
   ASSERT_TRUE(IsOfferedAfter(2));
   EXPECT_EQ(Collect(), 250) << "who doesn't pay begins anew";
+}
+
+TEST_F(DailyRewardTest, WhoGoesBackIsOfferedItAgain) {
+  ASSERT_TRUE(IsOfferedAfter(1));
+  PressBack();
+  EXPECT_FALSE(menu->IsDRPActive());
+  EXPECT_TRUE(IsOfferedAfter(0));
 }
 
 TEST_F(DailyRewardTest, AnInterfaceThatFailsCostsNoReward) {
