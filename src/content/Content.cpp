@@ -34,6 +34,7 @@
 #include "content/range_weapons/RangeWeapons.h"
 #include "content/ranges/Ranges.h"
 #include "content/targets/Targets.h"
+#include "content/weapons/Weapons.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -53,6 +54,7 @@ void Content::Register() {
   StartScenes::Register();
   Particles::Register();
   Surfaces::Register();
+  Weapons::Register();
   Items::Register();
   Armoury::Register();
   Camouflages::Register();

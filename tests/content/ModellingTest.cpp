@@ -3,7 +3,10 @@
 
 namespace {
 
-using ModelledWeapon = SceneTest;
+class ModelledWeapon : public SceneTest {
+ protected:
+  ModelledWeapon() { Weapons::Register(); }
+};
 
 struct Row {
   const char* name;

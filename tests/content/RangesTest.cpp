@@ -7,6 +7,7 @@
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "content/weapons/Weapons.h"
 #include "engine/animation/Animation.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
@@ -21,6 +22,7 @@
 class RangesTest : public SceneTest {
  protected:
   RangesTest() {
+    Weapons::Register();
     Layouts::Register();
     Flights::Register();
   }

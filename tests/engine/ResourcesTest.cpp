@@ -96,6 +96,26 @@ TEST_F(ResourcesTest, TheFirstBuilderThatKnowsAPathWins) {
   EXPECT_TRUE(Resources::LoadTemplate("Cases/Pistol")) << "built anew after the world was cleared";
 }
 
+TEST_F(ResourcesTest, WhatWasUnloadedStaysWithWhoeverUsesIt) {
+  std::vector<std::string> asked;
+  Resources::Register<Material>("Guns/*", Makes<Material>(asked));
+  Resources::RegisterTemplate("Guns/*", [&](const std::string& path) {
+    asked.push_back(path);
+    return NewObject();
+  });
+  const auto paint = Resources::Load<Material>("Guns/M9");
+  const auto copy = Instantiate(Resources::LoadTemplate("Guns/M9"));
+  Resources::Unload("Other/*");
+  EXPECT_TRUE(Resources::Load<Material>("Guns/M9") == paint);
+
+  Resources::Unload("guns/*");
+  Frames();
+  EXPECT_TRUE(copy);
+  EXPECT_FALSE(Resources::Load<Material>("Guns/M9") == paint);
+  EXPECT_TRUE(Resources::LoadTemplate("Guns/M9"));
+  EXPECT_EQ(asked.size(), 4);
+}
+
 TEST_F(ResourcesTest, ARenderersOwnMaterialIsACopy) {
   const auto steel = Shared<Material>::Make("Lit");
   const auto object = NewObject();

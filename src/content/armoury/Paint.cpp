@@ -122,10 +122,9 @@ Shared<Material> Coated(std::string_view name) {
 
 std::vector<Shared<Material>> Paint::MaterialsOf(const Weapon& weapon, const Model::Built& built,
                                                  const std::vector<Finish>& finishes) {
-  static std::map<const Model::Built*, Finish> known;
-  const auto found = known.find(&built);
-  const Finish painted =
-      found != known.end() ? found->second : known.emplace(&built, LargestPainted(built)).first->second;
+  static std::map<std::string, Finish> known;  // by weapon
+  if (!known.contains(weapon.shortNameOfItem)) known[weapon.shortNameOfItem] = LargestPainted(built);
+  const Finish painted = known[weapon.shortNameOfItem];
   const std::string path = PathOf(weapon);
   std::vector<Shared<Material>> materials;
   for (const Finish finish : finishes) {

@@ -1,9 +1,7 @@
 #include "content/weapons/Weapons.h"
 
-#include <algorithm>
-#include <map>
-
 #include "content/weapons/Tables.h"
+#include "engine/resources/Resources.h"
 
 namespace {
 
@@ -55,14 +53,21 @@ const struct {
     {"OilBottle", Tables::OilBottle},
 };
 
+constexpr std::string_view Folder = "Guns/Models/";
+
 }  // namespace
 
+void Weapons::Register() {
+  for (const auto& [name, model] : Modelled) {
+    Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [model](const std::string&) {
+      return Shared<Model::Built>::Make(model().Build());
+    });
+  }
+}
+
 const Model::Built* Weapons::Find(std::string_view name) {
-  static std::map<std::string_view, Model::Built> kept;
-  const auto row = std::ranges::find(Modelled, name, [](const auto& each) { return each.name; });
-  if (row == std::end(Modelled)) return nullptr;
-  const auto found = kept.find(name);
-  return found != kept.end() ? &found->second : &kept.emplace(row->name, row->model().Build()).first->second;
+  const std::string path = fmt::format("{}{}", Folder, name);
+  return Resources::Has<Model::Built>(path) ? Resources::Load<Model::Built>(path).Get() : nullptr;
 }
 
 Ref<SceneObject> Weapons::Show(std::string_view name, Ref<SceneObject> parent) {

@@ -1,5 +1,5 @@
 // The weapons that players see and handle, as trees of scene objects. Their meshes are built when they are
-// first shown, and kept.
+// first shown, and kept as "Guns/Models/M9" until that is unloaded.
 #pragma once
 
 #include <string_view>
@@ -7,6 +7,8 @@
 #include "content/modelling/Model.h"
 
 namespace Weapons {
+
+void Register();
 
 // By the catalogue's short name, such as "M9", or that of a cartridge or tool, such as "9x19"; none when it
 // isn't modelled.

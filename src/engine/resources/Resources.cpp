@@ -158,6 +158,15 @@ void Resources::RegisterTemplate(std::string_view pattern,
   });
 }
 
+void Resources::Unload(std::string_view pattern) {
+  const std::string lowerPattern = ToLower(std::string(pattern));
+  std::erase_if(loaded, [&](const auto& entry) {
+    if (!Fits(lowerPattern, entry.first.first)) return false;
+    if (const auto* const root = std::any_cast<Ref<SceneObject>>(&entry.second)) Destroy(*root);
+    return true;
+  });
+}
+
 Ref<SceneObject> Resources::LoadTemplate(std::string_view path) {
   const std::any* found = LoadAny(path, typeid(SceneObject), "template");
   if (!found) return nullptr;

@@ -49,6 +49,10 @@ class Resources {
   static void RegisterTemplate(std::string_view pattern,
                                std::function<Ref<SceneObject>(const std::string& path)> build);
 
+  // Forgets what has been loaded from paths that fit. Whoever uses it keeps it; the next one to ask gets
+  // another.
+  static void Unload(std::string_view pattern);
+
   static void SetAssetFolder(const std::string& folder);
 
  private:

@@ -52,6 +52,7 @@ WeaponCase::Standing WeaponCase::StandingOf(Row<Weapon> weapon) {
 
 void DealerCases::SpawnCases(const Array<Row<Weapon>>& casesToCreate) {
   Destroy(caseRoot_);
+  CleanUp();
   caseRoot_ = NewObject("CaseRoot", object);
   weaponCases.clear();
   int focused = 0;
@@ -94,7 +95,13 @@ void DealerCases::AddLogo(const WeaponCase& created) const {
   Log::Info(" no parent Found");
 }
 
-// Weapons are heavy: each comes when its case opens.
+// Weapons are heavy: each comes when its case opens, and those that were looked at before go again.
+void DealerCases::CleanUp() {
+  casesLoaded_ = 0;
+  Resources::Unload("StoreScene/Foam/*");
+  Resources::Unload("Guns/Models/*");
+}
+
 void DealerCases::LoadWeaponMesh(WeaponCase& opened) {
   const Weapon& weapon = *opened.weapon;
   const auto insert = Resources::LoadTemplate(fmt::format("StoreScene/Foam/{}/{}_Foam_{}", weapon.packPath,
@@ -107,6 +114,8 @@ void DealerCases::LoadWeaponMesh(WeaponCase& opened) {
     quality->matrix = PoseMatrix(Zero, FromAngles({45, 347 - cameraPivot->LocalAngles().y, 0}), One);
     quality->UpdateSpecificCubemap(opened.foam);
   }
+  constexpr int MostLoaded = 4;
+  if (++casesLoaded_ == MostLoaded || G::LOWMEMORYDEVICE) CleanUp();
 }
 
 // ---- The arc

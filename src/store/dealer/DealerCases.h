@@ -11,10 +11,12 @@ class DealerCases : public virtual DealerState {
   void LoadWeaponMesh(WeaponCase& opened);
 
  private:
+  void CleanUp();
   Shared<WeaponCase> CreateCase(Row<Weapon> weapon) const;
   void AddLogo(const WeaponCase& created) const;
   void CircleCases();
   void CreateBookends() const;
 
   Ref<SceneObject> caseRoot_;
+  int casesLoaded_ = 0;  // with their weapons, since the last clean-up
 };
