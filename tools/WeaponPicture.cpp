@@ -63,8 +63,6 @@ void Mount(SimGUIFunctions& points, std::string_view items) {
 
 Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
   using G = GlobalControl;
-  BuildCatalogue();
-  Content::Register();
   Player::SetInstance(Shared<Player>::Make());
   G::CURRENTGAMEMODE = GameMode::Simulator;
   G::InitialiseCharactericStats(true);
@@ -90,10 +88,7 @@ Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
 }
 
 Ref<SceneObject> Show(std::string_view name) {
-  if (name.find('/') != name.npos) {
-    Content::Register();
-    return Instantiate(Resources::LoadTemplate(name));
-  }
+  if (name.find('/') != name.npos) return Instantiate(Resources::LoadTemplate(name));
   const size_t colon = name.find(':');
   if (colon == name.npos) return Weapons::Show(name);
   return Assemble(name.substr(0, colon), name.substr(colon + 1));
@@ -144,6 +139,8 @@ Vector2 HangAll(char** names, int count) {
 
 int main(int count, char** arguments) {
   if (count < 3 || !Graphics::OpenOffScreen()) return 2;
+  BuildCatalogue();
+  Content::Register();
   for (int i = 2; i < count; ++i) {
     const std::string_view name = arguments[i];
     if (name.find_first_of(":/") == name.npos && !Weapons::Find(name)) {
