@@ -176,8 +176,8 @@ class Receiver {
     if (mechanics_.magazine != MagazineType::Shotgun) return RoomToPull(measures_.Of("Magazine"));
     Bounds port;  // under the receiver, where shells go in
     const Vector3 below = measures_.Surface(-Up, measures_.Chamber().z + 0.5f);
-    port.Take(below - Vector3(0.3f, 0.5f, 0.6f));
-    port.Take(below + Vector3(0.3f, 0.3f, 0.6f));
+    port.Take(below - Vector3(0.5f, 0.5f, 0.6f));
+    port.Take(below + Vector3(0.5f, 1.1f, 0.6f));  // nothing else is touched meanwhile
     return port;
   }
 
