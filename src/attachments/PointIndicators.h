@@ -6,7 +6,6 @@
 class PointIndicators : public virtual WeaponPoints {
  public:
   void SetIndicatorDisplay(bool display);
-  void FilterIndicatorByType(AttachmentConnectionType typeToFilter);
   void SetActiveIndicator();
   void PlaceIndicator() { SetActiveIndicator(); }
 

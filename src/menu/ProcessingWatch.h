@@ -7,8 +7,6 @@
 
 class ProcessingWatch : public virtual MenuDriver {
  public:
-  void SimulateProcessing();
-
  protected:
   void WatchProcessing();  // in every frame
 

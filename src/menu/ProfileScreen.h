@@ -25,8 +25,6 @@ class ProfileScreen : public virtual MenuDriver {
   void ProfileFinishedOpening();
 
   void OpenFacebookArmory();  // the maker's page in the browser
-  void OpenGameCircleProfile() {}
-  void OpenPlayGames() {}
 
   HAS_OPERATIONS(ProfileScreen)
 

@@ -18,8 +18,6 @@ class RankDisplay : public virtual MenuDriver {
   bool isUpdatingRank = false;
 
   Routine SaveRankInformation();
-  int ReturnRank(int experience) const;
-  void DebugAddXP();
 
   // Ranks are indices into the tables. The stored one is always within them.
   static int StoredRank();

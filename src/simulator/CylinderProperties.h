@@ -23,5 +23,4 @@ struct CylinderProperties {
   void SetCylinderRotation();
   void SetActiveChamberState(ChamberState newState);
   ChamberState GetActiveChamberState() const;
-  int GetActiveIndex() const { return activeChamber; }
 };

@@ -39,10 +39,6 @@ void InputLocks::SetCameraLocks() {
   }
 }
 
-void InputLocks::LockCameraForMapView() { LockCamera(true, true, true); }
-
-void InputLocks::UnlockCamera() { LockCamera(true, false, true); }
-
 void InputLocks::ToggleCameraInput() {
   zoomLocked = !zoomLocked;
   pivotLocked = !pivotLocked;
@@ -64,4 +60,4 @@ void InputLocks::ToggleModMode() {
   Menu<RangeDisplay>()->LockInputBehindRibbon(modModeActive);
 }
 
-OPERATIONS(InputLocks, EnableSimTriggers, LockWeaponInteraction, ToggleModMode, UnlockCamera)
+OPERATIONS(InputLocks, EnableSimTriggers)

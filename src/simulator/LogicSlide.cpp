@@ -53,7 +53,6 @@ void LogicSlide::FindParts(const Ref<SceneObject>& root) {
   }
   spring_ = RecoilSpring(root);
   LetRide("C_Slide", slide_);
-  weaponManager->standardSlide = slide_;
 }
 
 void LogicSlide::FindSlideRelease() {
