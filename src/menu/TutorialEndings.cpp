@@ -3,6 +3,8 @@
 #include "engine/object/Operations.h"
 #include "menu/MenuInterface.h"
 #include "range/RunLifecycle.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
 #include "state/Characters.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
@@ -25,6 +27,12 @@ void EndRunAfterSpeech() {
   Range<RunLifecycle>()->EndRun();
 }
 
+// Fingers that miss a part of the weapon would turn it away from what the lesson points at.
+void HoldView(bool isHeld) {
+  const auto simulator = SimulatorMenus::GetSimManager();
+  if (simulator && simulator->pivotLocked != isHeld) Menu<SimulatorMenus>()->LockSimCamera();
+}
+
 }  // namespace
 
 void TutorialEndings::TutorialStartFromDialogue() {
@@ -40,16 +48,22 @@ void TutorialEndings::TutorialFinalEndFromDialogue() {
   MenuInterface::selfReference->CheckDailyRewards();
 }
 
-// The lesson ends with a reload, and so rounds have to run out.
+// The lesson ends with a reload, so its rounds have to run out, and soon.
 void TutorialEndings::TutorialSimOperation() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   simUiTutDarken->Hide(false);
+  constexpr int LessonRounds = 5;
   if (!PlayerSettings::SIMULATOR_LIMITEDAMMO) menu->SetAmmoLimited();
+  if (const auto weapon = menu->GetSimWeaponManager()) weapon->SetAmmo(LessonRounds);
+  HoldView(true);
   menu->RunSimTutorial();
   TutorialStartFromDialogue();
 }
 
-void TutorialEndings::HideSimOverlayTut() { simUiTutDarken->Hide(true); }
+void TutorialEndings::HideSimOverlayTut() {
+  simUiTutDarken->Hide(true);
+  HoldView(false);
+}
 
 void TutorialEndings::EndFirstPaidWithSpeech() {
   if (TutorialFlags::BEATABLETUT) return EndFirstPaidPartTwo();

@@ -10,8 +10,8 @@ using T = TutorialFlags;
 
 bool TutorialUpgraded::CheckForActivation() {
   GameFlow::LASTACTIVETAB = 1;
-  if (Guidance::IsOnMap() && T::BEATABLETUT) {
-    Start(Guidance::HighlightStartSoon());
+  if (T::BEATABLETUT) {  // the player has been spoken to
+    Run();
     return true;
   }
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
@@ -37,7 +37,8 @@ void TutorialUpgraded::Init() {
 
 // Elsewhere the player is there already, or has yet to come to the showcase.
 void TutorialUpgraded::Run() {
-  if (Guidance::IsAtShowcase()) Guidance::PointAtNext();
+  if (Guidance::IsOnMap()) Start(Guidance::HighlightStartSoon());
+  if (Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
 }
 
 void TutorialUpgraded::Complete() { T::BEATABLETUT = T::UNBEATABLETUT = false; }

@@ -136,6 +136,33 @@ TEST_F(LaterStepsTest, WhoLeftTheGameAtTheFirstResultsCanPlayThatEventAgain) {
   EXPECT_EQ(Map()->currentEventIndex, 0);
 }
 
+// After a restart, which leads there without the map.
+TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
+  StartAt(5);
+  Player::PrizeMoneyOwned() = 1000;
+  GoOn();
+  Agree();
+  Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+  ASSERT_TRUE(IsPointedAt(ThinPointer));
+  TapPointer(ThinPointer);
+  Tap("ScreenBottomAlign/SUPC_PurchBtnA");
+  ASSERT_TRUE(IsAsked("NICE UPGRADE"));
+  Agree();
+  Tap("RangeUI/StartButton");
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
+  Shooter().Play();
+  EXPECT_TRUE(FramesUntil([] { return IsUp("TournamentPopup"); }, 10)) << Screen();
+}
+
+TEST_F(LaterStepsTest, WhoComesBackForTheSecondTryIsSentThereOnce) {
+  StartAt(6);
+  ASSERT_EQ(Asked(), "NICE UPGRADE");
+  Agree();
+  GoOn();
+  EXPECT_EQ(Asked(), "");
+  EXPECT_TRUE(IsPointedAt(ThinPointer));
+}
+
 TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   StartAt(T::TUTPROGRESS_ACTION);
   GoOn();

@@ -185,7 +185,7 @@ class Receiver {
     const auto* const magazine = built_.Find("Magazine");
     if (mechanics_.magazine == MagazineType::Shotgun) return Up * 0.45f;
     if (mechanics_.magazine == MagazineType::Stripper || !magazine) return -Up * 0.45f;
-    return Normalised(GunModel::WayOut(*magazine, mechanics_.magazine));
+    return Normalised(GunModel::WayOut(*magazine, mechanics_.magazine)) * 0.7f;
   }
 
   // On the side that the player sees first.
@@ -199,7 +199,7 @@ class Receiver {
   // From its near end, so that the finger stays on it until it gives way.
   static void MarkWay(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched,
                       Vector3 way) {
-    const Vector3 start = Normalised(way) * touched.Size() * -0.3f;
+    const Vector3 start = Normalised(way) * touched.Size() * -0.15f;
     Mark(triggers, name + "A", touched, start);
     Mark(triggers, name + "B", touched, start + way);
   }
