@@ -14,6 +14,7 @@
 //   handle C_Slide 120 0 0.5                  drags that part of the weapon in the simulator; 0 0 holds it
 //   mouse 30 -4 0.2       moves the mouse while it aims
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
+//   type KXVRTON          what the keys write
 //   aim                   turns the view onto the nearest target that is up
 //   fight 20              shoots at all that comes for so many seconds
 //   screen RangeUI-Started                    brings a screen in
@@ -401,6 +402,7 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
        Loop::Frame(FrameLength);
        if (state != "down") InputSource::Key(key, false);
      }},
+    {"type", [](Words words) { InputSource::Text(words.Rest()); }},
     {"aim", [](Words) { Aim(); }},
     {"screen", [](Words words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
     {"call", [](Words words) { MenuDriver::present->Invoke(words.Rest(), 0); }},

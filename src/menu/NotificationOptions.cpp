@@ -4,6 +4,7 @@
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
 #include "menu/ScreenRequests.h"
+#include "menu/SupportCodes.h"
 #include "shell/AudioHandler.h"
 #include "state/PlayerSettings.h"
 
@@ -13,6 +14,7 @@ void NotificationOptions::OpenNotificationOptions() {
   (StoredSettings::GetInt("NOTIFICATION_ONLYFRIENDS") == 1 ? chFriend : chEvery)->Select();
   notOn->Select();
   ShowUnlockNotifications();
+  Menu<SupportCodes>()->CodeResponse("");
 }
 
 void NotificationOptions::ShowUnlockNotifications() {

@@ -4,6 +4,12 @@
 #include "shell/DebugOverlay.h"
 #include "state/DebugMode.h"
 
+void SupportCodes::EnterCode() {
+  const std::string code = codeInput->Text();
+  codeInput->SetText("");
+  if (!code.empty()) DebugCode(code);
+}
+
 void SupportCodes::DebugCode(const std::string& debugCode) {
   if (debugCode == "KXVRTON") {
     SetDebugMode(true);
@@ -24,4 +30,4 @@ void SupportCodes::SetDebugMode(bool active, bool onscreen) {
   if (DebugOverlay::debugGUIText) DebugOverlay::debugGUIText->object->SetActive(onscreen);
 }
 
-OPERATIONS(SupportCodes, DebugCode)
+OPERATIONS(SupportCodes, EnterCode)

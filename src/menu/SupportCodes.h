@@ -3,16 +3,19 @@
 
 #include <string>
 
+#include "engine/ui/TextField.h"
 #include "shell/MenuDriver.h"
 
 class SupportCodes : public virtual MenuDriver {
  public:
-  std::string codeResponse;  // what the player reads beside the code
+  Bound<TextField> codeInput{Screens, "NotificationOptionsUI/OUI_SupportCode"};
+  Bound<SpriteText> codeResponse{Screens, "NotificationOptionsUI/OUI_SupportCodeResponse"};
 
+  void EnterCode();  // that the player has typed
   void DebugCode(const std::string& debugCode);
   void SetDebugMode(bool active) { SetDebugMode(active, active); }
   void SetDebugMode(bool active, bool onscreen);
-  void CodeResponse(const std::string& message) { codeResponse = message; }
+  void CodeResponse(const std::string& message) { codeResponse->SetText(message); }
 
   HAS_OPERATIONS(SupportCodes)
 };

@@ -247,23 +247,28 @@ TEST_F(NavigationTest, EachModeHasItsScreen) {
 }
 
 TEST_F(NavigationTest, SupportCodesSwitchTheDebugOutput) {
-  StartGame();
+  StartBehindTutorial();
   const auto menu = MenuInterface::selfReference;
+  menu->OpenNotificationOptions();
+  Frames(60);
   const struct {
     std::string code;
     bool isLogging, isOnScreen;
   } steps[] = {
       {"KXVRTPRINTLOGSUP", false, false}, {"KXVRTON", true, true},   {"KXVRTON", true, true},
-      {"KXVRTPRINTLOGSUP", true, false},  {"kxvrton", false, false}, {"", true, true},
+      {"KXVRTPRINTLOGSUP", true, false},  {"kxvrton", false, false}, {"?", true, true},
       {"KXVRTOFF", false, false},
   };
   for (const auto& step : steps) {
     SCOPED_TRACE(step.code);
-    menu->codeResponse.clear();
-    menu->DebugCode(step.code);
+    menu->CodeResponse("");
+    Tap("NotificationOptionsUI/OUI_SupportCode");
+    InputSource::Text(step.code);
+    Frames();
+    Tap("NotificationOptionsUI/OUI_SupportCodeEnter");
     EXPECT_EQ(G::debugDisplay, step.isLogging);
     EXPECT_EQ(G::debugGUIText->object->IsActive(), step.isOnScreen);
-    EXPECT_EQ(menu->codeResponse, "Support Code Recognized");
+    EXPECT_EQ(menu->codeResponse->Text(), "Support Code Recognized");
   }
 }
 
