@@ -4,6 +4,8 @@
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
+#include "menu/Rotators.h"
+#include "simulator/Motors.h"
 
 using enum Finish;
 
@@ -87,17 +89,40 @@ void AddSides(Setting& setting, const Plan& plan) {
   }
 }
 
+// Under its rail, and what holds it there.
+void AddSheet(Setting& setting, Vector3 foot) {
+  setting.Box(Iron, foot + Up * 2.33f, {0.16f, 0.09f, 0.16f});
+  setting.Box(Iron, foot + Up * 2.17f, {0.02f, 0.26f, 0.02f});
+  setting.Box(Iron, foot + Up * 2.04f, {0.52f, 0.03f, 0.03f});
+  setting.Target(foot + Vector3(0, 1.70f, -0.01f), 0.54f);
+}
+
+void AddTravellingSheet(const Ref<SceneObject>& place, const Plan& plan, Vector2 sheet) {
+  constexpr float Nearest = 6, RailHeight = 2.38f;
+  const auto lane = NewObject("Lane", place), carrier = NewObject("Carrier", lane);
+  lane->SetLocalPosition({sheet.x, 0, 0});
+  carrier->SetLocalPosition({0, 0, Nearest});
+  const auto motor = carrier->Add<Motor_Slider>();
+  motor->maxDistance = sheet.y - Nearest;
+  motor->maxSpeed = 1.2f;
+  motor->reversalDelay = 4;
+  const auto hanger = NewObject("Hanger", carrier);
+  hanger->SetLocalPosition(Up * RailHeight);
+  hanger->Add<LimitedAutoRotater>()->Init({4, 0, 0}, 2.2f);
+  Setting parts;
+  AddSheet(parts, -Up * RailHeight);
+  parts.Show(hanger, [&](Vector3 point, Vector3 normal) {
+    return LightAt(plan, point + Vector3(sheet.x, RailHeight, sheet.y), normal);
+  });
+}
+
 void AddLanes(Setting& setting, const Plan& plan) {
   for (const float x : plan.lanes) {
     for (float rail = 1.5f; rail < plan.end - 0.5f; ++rail)
       setting.Box(Iron, {x, 2.38f, rail}, {0.035f, 0.035f, 1}, 0, 0.002f);
   }
   for (const Vector2& sheet : plan.sheets) {
-    const float x = sheet.x, z = sheet.y;
-    setting.Box(Iron, {x, 2.33f, z}, {0.16f, 0.09f, 0.16f});
-    setting.Box(Iron, {x, 2.17f, z}, {0.02f, 0.26f, 0.02f});
-    setting.Box(Iron, {x, 2.04f, z}, {0.52f, 0.03f, 0.03f});
-    setting.Target({x, 1.70f, z - 0.01f}, 0.54f);
+    if (!plan.sheetsTravel) AddSheet(setting, {sheet.x, 0, sheet.y});
   }
   for (const float x : plan.lines) {
     for (float line = 2.5f; line < plan.end - 0.5f; ++line)
@@ -155,6 +180,9 @@ Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
   for (const float booth : plan.booths) AddBooth(setting, booth);
   setting.Ammunition({-0.60f, 1.026f, 1.32f}, place);
   setting.Show(place, light);
+  for (const Vector2& sheet : plan.sheets) {
+    if (plan.sheetsTravel) AddTravellingSheet(place, plan, sheet);
+  }
   for (int i = 0; i < plan.looseLamps; ++i) {
     Setting lamp;
     AddLamp(lamp, Zero);

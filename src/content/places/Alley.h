@@ -14,6 +14,7 @@ struct Plan {
   std::vector<float> lanes = {-1.45f, 0, 1.45f};  // under rails
   std::vector<float> lines = {-0.73f, 0.73f};     // between them, on the floor
   std::vector<Vector2> sheets = {{-1.45f, 15}, {0, 22}, {1.45f, 7}};
+  bool sheetsTravel = false;  // along their rails
   std::vector<float> booths = {0};
   int looseLamps = 0;  // of the middle row: "LooseLamp" objects of their own
 };

@@ -4,6 +4,7 @@
 
 #include "content/modelling/Coarse.h"
 #include "content/places/Alley.h"
+#include "content/places/Fans.h"
 #include "content/places/Setting.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
@@ -224,6 +225,8 @@ Ref<SceneObject> Showroom::Gunsmith() {
   AddShelves(shop);
   shop.Ammunition({-0.95f, CounterAt, 2.42f}, place);
   shop.Show(place, LightInShop);
+  Fans::AddOnDesk(place, {1.0f, CounterAt, 2.36f}, LightInShop);
+  Fans::AddAtCeiling(place, {0, CeilingAt, 0.9f}, LightInShop);
   Enlarge(place);
   for (const float side : {-1.0f, 1.0f}) {
     Lean("AK47", place, side * 17);
@@ -263,7 +266,7 @@ Ref<SceneObject> Showroom::Studio() {
 Ref<SceneObject> Showroom::Range() {
   constexpr Vector3 Stand{0, 1.4f, 3.4f};  // of the weapon, in metres
   const auto whole = NewObject();
-  const auto hall = Alley::Build(whole);
+  const auto hall = Alley::Build(whole, {.sheetsTravel = true});
   DestroyNow(hall->Find("Main Camera"));
   AddRearWall(hall);
   Enlarge(hall);
