@@ -41,7 +41,7 @@ void Light(const Ref<Control>& picture, bool isLit) { picture->SetAlpha(isLit ? 
 
 }  // namespace
 
-void EventPanel::BindPanel() {
+void EventPanel::SetupPrefabs() {
   constexpr float EventDepth = -0.2f, StartDepth = -0.3f;
   const auto bind = [&](std::string_view path, Handler<Control> handler) {
     Part<Control>(path)->changed.Set(std::move(handler));

@@ -6,7 +6,7 @@
 
 class EventPanel : public virtual MapState {
  public:
-  void BindPanel();
+  void SetupPrefabs();
 
   void GenerateEventData(bool ladderChange = false);  // a new ladder begins with its next event
   void ShowPanel(bool isShown);                       // with all that belongs to it

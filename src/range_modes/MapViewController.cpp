@@ -8,7 +8,7 @@ void MapViewController::FirstFrame() {
   isTutorialFinished = Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded();
   ActiveWeaponHandler::CheckActiveWeapon();
   if (!AreTabsOpen()) CheckTutorialIndex();
-  BindPanel();
+  SetupPrefabs();
   GenerateLadderButtons();
   scrollList->fingerScrolls = AreTabsOpen();
   if (isTutorialFinished) CheckPrompts();

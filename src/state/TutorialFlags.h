@@ -25,7 +25,7 @@ class TutorialFlags {
   static inline bool ACCURATUTORIAL = false, EXTRAWEAPONSTUT = false, TUTDIAGBYPASSER = false;
   static inline bool MARKSMANCOMPTUT = false, ZOMBIECOMPTUT = false;
   static inline bool CHALLENGETUTORIALON = false, CHALLENGETUTORIALONVIEW = false;
-  static inline bool CHALLENGETUTORIALACCEPTED = false, CHALLENGERANGERESULTPOPUPISUP = false;
+  static inline bool CHALLENGETUTORIALACCEPTED = false;
   static inline bool MAPVIEWNEWRANGETUT = false, FAILFIRSTTUT = false, SIMTUTORIALON = false;
   static inline bool TUTCAPASPARKLE = false;
 
