@@ -92,24 +92,25 @@ Ref<SceneObject> BuildRange(int pack) {
   return page;
 }
 
-// A barrier: the builders are still at work.
+// Barriers: the builders are still at work.
 Ref<SceneObject> BuildComingSoon(const std::string&) {
-  const Vector2 half = Page / 2.0f;
-  Canvas canvas(-half, half, 240);
-  canvas.Fill(Canvas::Box({0, 0}, Page), Theme::Steel);
-  for (const float y : {0.48f, -0.1f}) {
-    constexpr float High = 0.11f, Wide = 0.16f;  // of the beam, and of its stripes
-    const Canvas::Shape beam = Canvas::Box({0, y}, {Page.x, High});
-    canvas.Fill(beam, Theme::Brass);
-    const auto stripes = [&](Vector2 point) {
-      const float fromMiddle = std::abs(std::remainder(point.x - point.y + y, 2 * Wide));
-      return std::min(beam(point), (Wide / 2 - fromMiddle) / std::numbers::sqrt2_v<float>);
-    };
-    canvas.Fill(stripes, Theme::Ink);
-  }
+  constexpr float Stripe = 0.16f;
+  constexpr Vector2 Beam{Page.x, 0.11f};
+  Canvas canvas(-Beam / 2.0f, Beam / 2.0f, 240);
+  canvas.Fill(Canvas::Box({0, 0}, Beam), Theme::Brass);
+  canvas.Fill(
+      [](Vector2 point) {
+        const float fromMiddle = std::abs(std::remainder(point.x - point.y, 2 * Stripe));
+        return (Stripe / 2 - fromMiddle) / std::numbers::sqrt2_v<float>;
+      },
+      Theme::Ink);
+  const auto painted = canvas.ToTexture();
   const auto page = NewObject();
-  Template::Lay(page, {{"", {}, Page, Style::Cover}});
-  page->Get<Control>()->SetPicture(canvas.ToTexture());
+  Template::Lay(page, {{"", {}, Page, Style::Cover},
+                       {"Upper beam", {0, 0.48f}, Beam, Style::Icon},
+                       {"Lower beam", {0, -0.1f}, Beam, Style::Icon}});
+  page->Get<Control>()->SetPlate(Theme::Steel);
+  for (const auto& beam : page->Children()) beam->Get<Control>()->SetPicture(painted);
   return page;
 }
 
