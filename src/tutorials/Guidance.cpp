@@ -28,7 +28,7 @@ bool Guidance::IsAtShowcase() {
 
 void Guidance::EndStep() { Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent(); }
 
-void Guidance::SetObjective(const std::string& text) {
+void Guidance::UpdateMapText(const std::string& text) {
   if (const auto objective = Find("MAP_EVLADNAME")) objective->Get<SpriteText>()->SetText(text);
 }
 
@@ -36,13 +36,13 @@ void Guidance::HighlightStart() {
   HighlightButton::PutOn(Find("MapViewPrefab(Clone)/MapView_Event/Event_Range"));
 }
 
-Routine Guidance::HighlightStartSoon() {
+Routine Guidance::FindStartSpark() {
   co_await NextFrame();  // in which the map is built
   co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
   HighlightStart();
 }
 
-Routine Guidance::HighlightNextSoon() {
+Routine Guidance::FindBtnDelay() {
   co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
   co_await NextFrame();
   if (IsAtShowcase()) HighlightButton::PutOn(Find(ToRange.control));

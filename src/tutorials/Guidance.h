@@ -15,13 +15,13 @@ bool IsAtShowcase();  // in the menu, with the weapon behind it
 void EndStep();  // the present one
 
 // Does nothing while the map is closed.
-void SetObjective(const std::string& text);
+void UpdateMapText(const std::string& text);
 
 void HighlightStart();  // on the map
 
 // These wait until nobody speaks to the player any more, or until the screen has come.
-Routine HighlightStartSoon();
-Routine HighlightNextSoon();  // in the showcase
+Routine FindStartSpark();
+Routine FindBtnDelay();  // in the showcase
 Routine PointAtNextSoon();
 
 // Only the showcase's way to the range can be touched. False when the player has yet to be called back from

@@ -13,7 +13,7 @@ using T = TutorialFlags;
 
 bool HasRun() { return T::TUTPROGTRACK > 0; }
 
-void ShowObjective() { Guidance::SetObjective(HasRun() ? "" : "COMPLETE 1 DAILY EVENT"); }
+void ShowObjective() { Guidance::UpdateMapText(HasRun() ? "" : "COMPLETE 1 DAILY EVENT"); }
 
 }  // namespace
 
@@ -27,7 +27,7 @@ bool TutorialLevelUp::CheckForActivation() {
     return true;
   }
   if (GameFlow::CURRENTGAMEMODE != GameMode::Menu) return false;
-  HasRun() ? Guidance::EndStep() : void(Start(Guidance::HighlightNextSoon()));
+  HasRun() ? Guidance::EndStep() : void(Start(Guidance::FindBtnDelay()));
   return false;
 }
 
@@ -48,7 +48,7 @@ void TutorialLevelUp::Init() {
 
 void TutorialLevelUp::Run() {
   ShowObjective();
-  Start(Guidance::HighlightStartSoon());
+  Start(Guidance::FindStartSpark());
   if (HasRun()) Guidance::EndStep();
 }
 
@@ -66,7 +66,7 @@ bool TutorialDailyPartTwo::CheckForActivation() {
     Guidance::EndStep();
     return false;
   }
-  Start(Guidance::HighlightNextSoon());
+  Start(Guidance::FindBtnDelay());
   return true;
 }
 
@@ -78,7 +78,7 @@ void TutorialDailyPartTwo::Init() {
 
 void TutorialDailyPartTwo::Run() {
   ShowObjective();
-  Start(Guidance::HighlightStartSoon());
+  Start(Guidance::FindStartSpark());
 }
 
 void TutorialDailyPartTwo::Complete() { T::LEVELUPTUT = false; }

@@ -8,8 +8,7 @@ class TutorialEvent : public Component {
  public:
   bool isActive = false;  // set by the scene; time in the simulator isn't tracked during such a step
 
-  virtual bool GetIsActive() const { return isActive; }
-  virtual void SetIsActive(bool newState) { isActive = newState; }
+  bool GetIsActive() const { return isActive; }
   virtual bool CheckForActivation();  // whether its moment has come; then it has begun
   virtual void Init();
   virtual void Run();

@@ -46,7 +46,7 @@ const struct Hint {
 bool TutorialFirstPaid::CheckForActivation() {
   GameFlow::LASTACTIVETAB = 1;
   if (!Guidance::IsOnMap()) return false;
-  Guidance::SetObjective("ENTER A PISTOL EVENT");
+  Guidance::UpdateMapText("ENTER A PISTOL EVENT");
   Init();
   return true;
 }

@@ -116,7 +116,7 @@ bool TutorialLadder::CheckForActivation() {
   GameFlow::LASTACTIVETAB = 1;
   if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
   const bool beginsInShowcase = Lesson().beginsInShowcase;
-  if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(Guidance::HighlightNextSoon());
+  if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(Guidance::FindBtnDelay());
   if (hasStarted_) {
     Run();
     return true;
@@ -130,20 +130,20 @@ void TutorialLadder::Init() {
   const LadderLesson& lesson = Lesson();
   hasStarted_ = lesson.isWaiting = true;
   if (lesson.speaksOnMapOnly) return Run();
-  Guidance::SetObjective(lesson.firstObjective);
+  Guidance::UpdateMapText(lesson.firstObjective);
   Speak();
 }
 
 void TutorialLadder::Run() {
   const LadderLesson& lesson = Lesson();
   const auto done = static_cast<size_t>(EventsDone());
-  Start(Guidance::HighlightStartSoon());
+  Start(Guidance::FindStartSpark());
   if (done >= lesson.objectives.size()) {
-    Guidance::SetObjective("");
+    Guidance::UpdateMapText("");
     return Guidance::EndStep();
   }
   if (lesson.speaksOnMapOnly && Guidance::IsOnMap() && !hasSpoken_) Speak();
-  Guidance::SetObjective(lesson.objectives[done]);
+  Guidance::UpdateMapText(lesson.objectives[done]);
   if (lesson.beginsInShowcase && Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
 }
 

@@ -46,10 +46,10 @@ void TutorialShooting::Init() {
 }
 
 void TutorialShooting::Run() {
-  if (!changing_.IsRunning()) changing_ = Start(ChangeRuns());
+  if (!changing_.IsRunning()) changing_ = Start(RunUp());
 }
 
-Routine TutorialShooting::ChangeRuns() {
+Routine TutorialShooting::RunUp() {
   const auto screen = Menu<Fades>();
   screen->FadeOut();
   co_await Seconds(screen->GetFadeTime());

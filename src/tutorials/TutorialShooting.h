@@ -12,7 +12,7 @@ class TutorialShooting final : public TutorialEvent {
   void Complete() override;
 
  private:
-  Routine ChangeRuns();
+  Routine RunUp();
 
   bool isFirstRunOpen_ = true;  // else the player has come back after a restart
   Running changing_;

@@ -24,7 +24,7 @@ constexpr Hint ToLadder{.control =
 
 bool TutorialUnbeatable::CheckForActivation() {
   GameFlow::LASTACTIVETAB = 1;
-  if (Guidance::IsOnMap()) Guidance::SetObjective("ENTER A COMPETITION EVENT");
+  if (Guidance::IsOnMap()) Guidance::UpdateMapText("ENTER A COMPETITION EVENT");
   if (hasStarted_) {
     Run();
     return true;
@@ -52,23 +52,23 @@ void TutorialUnbeatable::Init() {
 
 void TutorialUnbeatable::Run() {
   if (Guidance::IsOnMap()) {
-    Start(PointAtLadder());
+    Start(LadderHigh());
   } else if (leadsToMap_ && Guidance::IsAtShowcase()) {
     leadsToMap_ = !Guidance::PointAtNext();
   }
 }
 
-Routine TutorialUnbeatable::PointAtLadder() {
+Routine TutorialUnbeatable::LadderHigh() {
   co_await Seconds(Menu<Fades>()->GetFadeTime());
   co_await NextFrame();
   const auto icon = Find(ToLadder.control);
   if (!icon || icon->Get<HighlightButton>()) co_return;
   ToLadder.Show();
-  icon->Get<Button>()->changed.Add({this, &TutorialUnbeatable::LadderTapped});
+  icon->Get<Button>()->changed.Add({this, &TutorialUnbeatable::StartDel});
 }
 
 // The ladder is open now, and another tap on its icon changes nothing.
-void TutorialUnbeatable::LadderTapped() {
+void TutorialUnbeatable::StartDel() {
   ToLadder.End();
   Find(ToLadder.control)->Get<Button>()->changed.Clear();
   Guidance::HighlightStart();

@@ -11,8 +11,8 @@ class TutorialUnbeatable final : public TutorialEvent {
   void Complete() override;
 
  private:
-  Routine PointAtLadder();
-  void LadderTapped();
+  Routine LadderHigh();
+  void StartDel();
 
   bool hasStarted_ = false;
   bool leadsToMap_ = false;  // it began in the showcase

@@ -37,7 +37,7 @@ void TutorialUpgraded::Init() {
 
 // Elsewhere the player is there already, or has yet to come to the showcase.
 void TutorialUpgraded::Run() {
-  if (Guidance::IsOnMap()) Start(Guidance::HighlightStartSoon());
+  if (Guidance::IsOnMap()) Start(Guidance::FindStartSpark());
   if (Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
 }
 

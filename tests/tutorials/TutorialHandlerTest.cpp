@@ -67,7 +67,7 @@ TEST_F(TutorialHandlerTest, AnEndedStepIsSavedAndTheNextIsAskedAtOnce) {
 
 TEST_F(TutorialHandlerTest, ItGoesOnWhereThePlayerStopped) {
   handler->alliedTutorialStartPoint = 3;
-  for (const auto& step : handler->tutorialEvents) step->SetIsActive(true);
+  for (const auto& step : handler->tutorialEvents) step->isActive = true;
   const struct {
     int stage;
     bool isActive, isAllied, isEnded;
