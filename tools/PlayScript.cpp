@@ -16,7 +16,8 @@
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
 //   type KXVRTON          what the keys write
 //   aim                   turns the view onto the nearest target that is up
-//   fight 20              shoots at all that comes for so many seconds
+//   fight 20              shoots at all that comes for so many seconds, with mouse and keys
+//   thumbs 20             does so on a touch screen
 //   screen RangeUI-Started                    brings a screen in
 //   call RefillAmmoBox    an operation of the menu driver
 //   buy P90               for prize money
@@ -365,6 +366,8 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
        OfferReward(daysAgo, words.Next<int>());
      }},
     {"fight", [](Words words) { Shooter({.leavesAfter = words.Next<float>()}).Play(); }},
+    {"thumbs",
+     [](Words words) { Shooter({.hasTouchScreen = true, .leavesAfter = words.Next<float>()}).Play(); }},
     {"tap",
      [](Words words) {
        const std::string place = words.Rest();

@@ -1,11 +1,13 @@
-// Plays a run as a player at a desk does: turns to what is up by mouse, raises the weapon, fires and reloads.
+// Plays a run as a player does: turns to what is up, raises the weapon, fires and reloads.
 #pragma once
 
 #include <cmath>
 #include <limits>
+#include <memory>
 
+#include "app/MouseAndKeys.h"
+#include "app/Thumbs.h"
 #include "engine/Loop.h"
-#include "engine/input/InputSource.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/time/Time.h"
@@ -20,11 +22,18 @@ class Shooter {
   struct Habits {
     bool shoots = true;
     bool shootsCivilians = false;                                // and nobody else
+    bool hasTouchScreen = false;                                 // or a mouse
     float leavesAfter = std::numeric_limits<float>::infinity();  // seconds of the run
   };
 
-  Shooter() = default;
-  explicit Shooter(Habits habits) : habits_(habits) {}
+  Shooter() : Shooter(Habits{}) {}
+  explicit Shooter(Habits habits) : habits_(habits) {
+    if (habits.hasTouchScreen) {
+      hands_ = std::make_unique<Thumbs>();
+    } else {
+      hands_ = std::make_unique<MouseAndKeys>();
+    }
+  }
 
   // Until the run has ended, stands still for a lesson, or the player has had enough of it.
   void Play() {
@@ -33,13 +42,11 @@ class Shooter {
       if (habits_.shoots) UseWeapon();
       Loop::Frame(1.0 / 60);
     }
-    HoldTrigger(false);
+    hands_->LetGo();
     Loop::Frame(1.0 / 60);
   }
 
  private:
-  enum MouseButton { Left, Right };
-
   // What the shooter aims at.
   struct Mark {
     Ref<SceneObject> object;
@@ -87,45 +94,30 @@ class Shooter {
     constexpr float Pace = 0.25f;  // seconds between shots, or they spread
     const auto weapon = RangeGun();
     const Mark mark = Choose();
-    if (std::exchange(target_, mark.object) != mark.object) shotsAtTarget_ = 0;
-    const bool fires = mark.object && IsAimedAt(mark) && Time::now > lastShot_ + Pace;
-    if (fires) lastShot_ = Time::now, ++shotsAtTarget_;
-    HoldTrigger(fires);
+    if (std::exchange(target_, mark.object) != mark.object) firedBefore_ = Range()->run.totalShotsFired;
+    const bool fires = IsAimedAt(mark) && Time::now > lastShot_ + Pace;
+    if (fires) lastShot_ = Time::now;
+    hands_->HoldTrigger(fires);
     if (weapon->isReloading || weapon->isSighting) return;
-    if (weapon->ammo == 0) return Tap("r");
-    if (!weapon->isSighted) Click(Right);
+    if (weapon->ammo == 0) return hands_->Reload();
+    if (!weapon->isSighted) hands_->SwitchSights();
   }
 
   // On far ranges rounds fall, so each one goes a little higher than the last.
   bool IsAimedAt(const Mark& mark) const {
-    constexpr float PixelsPerDegree = 8, Near = 0.15f, Higher = 0.25f;  // metres
-    const bool isFar = IsMode(GameMode::MarksmanRange);
+    constexpr float Near = 0.15f, Higher = 0.25f;  // metres
+    if (!mark.object) return hands_->Turn({0, 0}), false;
     const auto eye = Camera::Main();
-    const float rise = isFar ? Higher * static_cast<float>(shotsAtTarget_ % 12) : 0;
+    const int fired = Range()->run.totalShotsFired - firedBefore_;
+    const float rise = IsMode(GameMode::MarksmanRange) ? Higher * static_cast<float>(fired % 12) : 0;
     const Vector3 way = eye->object->ToLocal(mark.object->ToWorld(mark.middle) + Up * rise);
-    const Vector2 missing = glm::degrees(Vector2(std::atan2(way.x, way.z), std::atan2(way.y, way.z)));
-    // The view turns slower through a scope.
-    const float zoom = RangeRunState::CURRENTRANGEFOV / eye->fieldOfView;
-    InputSource::MouseMovedBy(missing * PixelsPerDegree * (isFar ? std::max(5.0f, zoom) : zoom));
+    hands_->Turn(glm::degrees(Vector2(std::atan2(way.x, way.z), std::atan2(way.y, way.z))));
     return glm::length(Vector2(way)) < Near;
   }
 
-  void HoldTrigger(bool holds) {
-    if (holds != holdsTrigger_) InputSource::MouseButton(Left, holds);
-    holdsTrigger_ = holds;
-  }
-  static void Click(MouseButton button) {
-    InputSource::MouseButton(button, true);
-    InputSource::MouseButton(button, false);
-  }
-  static void Tap(std::string_view key) {
-    InputSource::Key(key, true);
-    InputSource::Key(key, false);
-  }
-
   Habits habits_;
+  std::unique_ptr<Hands> hands_;
   Ref<SceneObject> target_;
-  int shotsAtTarget_ = 0;
+  int firedBefore_ = 0;  // in the run, at other targets
   float lastShot_ = 0;
-  bool holdsTrigger_ = false;
 };

@@ -15,11 +15,14 @@ class RangeRunTest : public RangeTest {
   }
 };
 
+enum class AimedBy { Mouse, Swipes, Stick };
+
 struct Event {
   const char* mode;
   const Row<Ladder>& ladder;
   int number;
   const Row<Weapon>& weapon;
+  AimedBy aimedBy;
 };
 void PrintTo(const Event& event, std::ostream* out) { *out << event.mode; }
 
@@ -27,21 +30,25 @@ class RangeModesTest : public RangeRunTest, public testing::WithParamInterface<E
 
 TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
   const Event& event = GetParam();
+  StartBehindTutorial();
+  G::CONTROLSTYLE = event.aimedBy == AimedBy::Stick ? 1 : 0;
   OpenEvent(event.ladder, event.number, event.weapon);
   BeginRun();
-  Shooter().Play();
+  Shooter({.hasTouchScreen = event.aimedBy != AimedBy::Mouse}).Play();
   EXPECT_GT(RangeRunState::counters.RANGETARGETSHIT, 4);
   EXPECT_GT(Run().runningScore, 0);
   ExpectResults();
 }
 
-INSTANTIATE_TEST_SUITE_P(Range, RangeModesTest,
-                         testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
-                                         Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
-                                         Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
-                                         Event{"Marksman", Ladders::ladder_Default_Marksman, 0,
-                                               G::weapon_AWSM}),
-                         [](const auto& info) { return std::string(info.param.mode); });
+INSTANTIATE_TEST_SUITE_P(
+    Range, RangeModesTest,
+    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9, AimedBy::Mouse},
+                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90, AimedBy::Stick},
+                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K, AimedBy::Swipes},
+                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM, AimedBy::Mouse},
+                    Event{"MarksmanByTouch", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM,
+                          AimedBy::Swipes}),
+    [](const auto& info) { return std::string(info.param.mode); });
 
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstUndead) {
   OpenEvent(Ladders::ladder_Default_Zombie, 0, G::weapon_M9);

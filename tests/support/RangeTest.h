@@ -17,10 +17,8 @@ class RangeTest : public GameTest {
   // Chooses an event of a ladder, counted from 0, as the event map does, and waits for the player to stand
   // before its targets. May be called again for the next event.
   static void OpenEvent(Row<Ladder> ladder, int number, Row<Weapon> weapon = GlobalControl::weapon_M9) {
-    if (Scenes::Present() != "Menu") {
-      StartBehindTutorial();
-      Player::Instance()->extraData.Set("ShotWarnTut", true);  // of targets that shoot back
-    }
+    if (Scenes::Present() != "Menu") StartBehindTutorial();
+    Player::Instance()->extraData.Set("ShotWarnTut", true);  // of targets that shoot back
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
     GlobalControl::ACTIVEWEAPON = weapon;

@@ -1,0 +1,16 @@
+// The hands of a player at a desk.
+#pragma once
+
+#include "app/Hands.h"
+
+class MouseAndKeys final : public Hands {
+ public:
+  void Turn(Vector2 missing) override;
+  void HoldTrigger(bool holds) override;
+  void SwitchSights() override;
+  void Reload() override;
+  void LetGo() override;
+
+ private:
+  bool holdsTrigger_ = false;
+};
