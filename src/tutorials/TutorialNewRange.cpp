@@ -48,10 +48,13 @@ void TutorialNewRange::Run() {
   if (!tab) return;
   popups->CreateFocusBlock(tab->Get<BoxCollider>());
   highlight_ = tab->Add<HighlightButton>();
+  tab->Get<Button>()->changed.Add({this, &TutorialNewRange::CallNextUp});  // as the text says
 }
 
 void TutorialNewRange::CallNextUp() {
+  if (highlight_) highlight_->object->Get<Button>()->changed.Clear();
   Destroy(highlight_);
+  Menu<TutorialPopups>()->HideTutorialPopups();
   if (const auto map = Map<MapSelection>()) map->TabCallback(AlliedPack, true);
   Start(RunDelayMessageA());
 }
