@@ -3,6 +3,7 @@
 #include "shell/HighlightButton.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
+#include "support/LessonPointer.h"
 #include "support/LessonTest.h"
 
 namespace {
@@ -22,30 +23,6 @@ class SimulatorLessonTest : public LessonTest {
     Frames(60);
   }
 
-  // Taps the weapon where the mark is, or drags along the way that the arrow goes in two seconds.
-  static void FollowPointer() {
-    const auto loop = SimulatorMenus::GetSimManager();
-    const auto pixelOf = [](const Ref<SceneObject>& pointer) {
-      return SimManager::simCamera->WorldToScreen(pointer->Position());
-    };
-    const auto awaitSweep = [&](float from, float to) {
-      return FramesUntil([&] {
-        const float part = Repeat(Time::real / 2, 1);
-        return !loop->slideObj || (part > from && part < to);
-      });
-    };
-    Finger finger;
-    if (loop->tapObj) {
-      finger.Tap(pixelOf(loop->tapObj));
-    } else if (awaitSweep(0, 0.05f); loop->slideObj) {
-      const Vector2 start = pixelOf(loop->slideObj);
-      awaitSweep(0.95f, 1);
-      if (loop->slideObj) finger.Drag(start, pixelOf(loop->slideObj), 20);
-    }
-    while (finger.IsBusy()) Frames();
-    Frames(40);
-  }
-
   static bool IsTaught() { return Menu<SimulatorMenus>()->GetSimTutorialActive(); }
 };
 
@@ -58,7 +35,7 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
     if (!Asked().empty()) {
       Agree();
     } else if (IsTaught()) {
-      FollowPointer();
+      LessonPointer::Follow();
     } else if (sparks) {
       Tap(sparks->object->Name());
     } else {
@@ -83,7 +60,7 @@ TEST_P(HowItWorks, IsShownUntilTheWeaponIsReloaded) {
   Frames(60);
   Menu<TutorialEndings>()->TutorialSimOperation();
   SimulatorMenus::GetSimWeaponManager()->SetAmmo(2);
-  for (int i = 0; IsTaught() && i < 15; ++i) FollowPointer();
+  for (int i = 0; IsTaught() && i < 15; ++i) LessonPointer::Follow();
   EXPECT_FALSE(IsTaught()) << Find("TutorialTextDisplay")->Get<SpriteText>()->Text();
 }
 INSTANTIATE_TEST_SUITE_P(Weapons, HowItWorks,

@@ -22,6 +22,8 @@ class InputManager final : public Component {
   bool IsPointerOverControl() const;
   // Whether a tap at a pixel would go to the interface.
   bool Covers(Vector2 pixel) const { return At(pixel).object != nullptr; }
+  // What a tap at a pixel would reach. None also where something swallows it.
+  Ref<Control> ControlAt(Vector2 pixel) const { return At(pixel).control; }
 
   void Wake() override;
   void LateFrame() override;

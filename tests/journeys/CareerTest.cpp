@@ -1,0 +1,177 @@
+// A whole career, from the first start of the game on, by somebody who keeps books of what the game promises,
+// pays and takes.
+#include <sys/mman.h>
+
+#include "catalogue/WeaponTables.h"
+#include "range_catalogue/Ladders.h"
+#include "support/GameTest.h"
+#include "support/Person.h"
+
+namespace {
+
+// What the player has, by what the game said. Outlives each run of the program.
+struct Books {
+  int cash = 0, coins = 0;
+  int weapons = 0, ordered = 0, eventsPassed = 0;  // daily trials aside, which begin anew each day
+  bool hasGrant = false, isTrained = false;
+};
+
+class Bookkeeper : public Person {
+ public:
+  explicit Bookkeeper(Books& books) : books_(books) {}
+
+  void GoOnFor(double seconds) {
+    const double end = Time::exactReal + seconds;
+    while (!books_.isTrained && Time::exactReal < end) GoOn();
+  }
+  // Until nothing is on its way into the books.
+  void Settle() {
+    for (Page page = Look(); Read(page), page.Find("TOTAL") || !page.Find("STORE"); page = Look()) GoOn();
+  }
+
+  // From the map to the results.
+  void PlayEvent() {
+    Follow({"START", "START"});
+    do GoOn();
+    while (!before_.Find("TOTAL"));
+  }
+
+ protected:
+  void Read(const Page& page) override {
+    const auto news = [&](const char* words) { return before_.Find(words) ? nullptr : page.Find(words); };
+    const bool isCovered = page.Find("RANK *") || page.Find("I CAN WAIT");
+    if (const Words* const total = page.Find("TOTAL"); total && !isReplay_) {
+      const bool isDaily = page.Find("Bullseyes");
+      if (news("TOTAL") && !isDaily && !page.Find("FAILED")) ++books_.eventsPassed;
+      if (!isCovered) prize_ = page.NumberBy(*total);
+    } else if (!total) {
+      books_.cash += std::exchange(prize_, 0);
+    }
+    if (const Words* const rank = news("RANK *")) books_.coins += page.NumberBy(*rank);
+    if (const Words* const drop = news("You recieved*")) {
+      (drop->text.find("cash") != drop->text.npos ? books_.cash : books_.coins) += Page::NumberIn(drop->text);
+    }
+    if (news("DELIVERED")) books_.weapons += std::exchange(books_.ordered, 0);
+    if (page.Find("Purchase your first weapon.") && !std::exchange(books_.hasGrant, true)) {
+      books_.cash += 15'500;
+    }
+    if (page.Find("Tutorial Complete")) books_.isTrained = true;
+    if (page.Find("STORE") && !isCovered) Compare();
+    before_ = page;
+  }
+
+  void Taps(const Words& button, const Page& page) override {
+    const std::string& says = button.text;
+    if (says == "PAY CASH") books_.cash -= page.NumberBy(button);
+    if (says == "COLLECT" && page.Find("DAILY REWARD")) books_.cash += page.NumberBy(button);
+    if ((says == "PAY CASH" && page.Find("NEW WEAPON")) || says == "Collect Free Weapon") ++books_.weapons;
+    if (says == "I CAN WAIT") --books_.weapons, ++books_.ordered;
+    if (says == "REPLAY") isReplay_ = true;
+    if (says == "START") isReplay_ = false;
+  }
+
+ private:
+  void Compare() const {
+    const auto isOwned = [](const Row<Weapon>& weapon) {
+      return weapon->itemPurchased && !weapon->isAlternate;
+    };
+    const auto weapons = std::ranges::count_if(WeaponTables::WEAPONS, isOwned);
+    int passed = 0;
+    for (const auto& pack : Ladders::LADDERS) {
+      for (const Row<Ladder>& ladder : pack) {
+        if (ladder->ladderName != "Daily")
+          passed += Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber];
+      }
+    }
+    const auto tell = [](int cash, int coins, long weapons, int events) {
+      return fmt::format("{} in cash, {} coins, {} weapons, {} events passed", cash, coins, weapons, events);
+    };
+    const std::string expected =
+        tell(books_.cash + prize_, books_.coins, books_.weapons, books_.eventsPassed);
+    const std::string recorded = tell(Player::PrizeMoneyOwned(), Player::CoinsOwned(), weapons, passed);
+    if (recorded != expected)
+      throw std::runtime_error("there should be " + expected + ", but there are " + recorded);
+  }
+
+  Books& books_;
+  Page before_;
+  int prize_ = 0;          // on the results that are shown
+  bool isReplay_ = false;  // the player knows these results
+};
+
+class CareerTest : public GameTest {
+ protected:
+  CareerTest() {
+    void* const shared =
+        mmap(nullptr, sizeof(Books), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    books = new (shared) Books;
+    complaints_ = Log::Listen([](const Log::Line& line) {
+      if (line.level != Log::Level::Info) ADD_FAILURE() << line.text;
+    });
+  }
+  ~CareerTest() override {
+    Log::StopListening(complaints_);
+    munmap(books, sizeof(Books));
+  }
+
+  // Each time that the player sits down to it.
+  void Session(const std::function<void(Bookkeeper& player)>& play, Ending ending = Quits) {
+    if (HasFailure()) return;
+    Program(
+        [&] {
+          StartGame();
+          Bookkeeper player(*books);
+          try {
+            play(player);
+            player.Settle();
+          } catch (const std::exception& error) {
+            ADD_FAILURE() << error.what() << "\nThe player tapped:\n" << player.Diary();
+          }
+        },
+        ending);
+  }
+
+  Books* books;
+
+ private:
+  int complaints_;
+};
+
+TEST_F(CareerTest, LeadsFromTheFirstStartToAWeaponOfOnesOwnChoice) {
+  constexpr double Noon = 1'500'033'600, Day = 86'400;
+  Time::calendar = Noon;
+  for (int session = 0; !books->isTrained && !HasFailure(); ++session) {
+    Session([](Bookkeeper& player) { player.GoOnFor(60); }, session % 2 == 0 ? IsKilled : Quits);
+  }
+  Session([](Bookkeeper& player) {
+    player.Follow({"NEXT", "NEXT", "SHOOTING ALLEY", "START"});
+    player.ShootFor(20);
+    player.Follow({"OK", "OK", "OK", "II", "LEAVE THE RANGE", "STANDARD RANGE", "PISTOL"});
+    player.PlayEvent();
+    player.Follow({"REPLAY", "NEXT"});
+  });
+  while (books->cash < 15'000 && !HasFailure()) {
+    Time::calendar += Day;
+    Session([](Bookkeeper& player) {
+      player.Follow({"NEXT", "NEXT", "STANDARD RANGE", "DAILY"});
+      for (int trial = 0; trial < 3; ++trial) {
+        player.PlayEvent();
+        player.Follow({"NEXT", "NEXT"});
+      }
+    });
+  }
+  const auto buyWeapon = [](Bookkeeper& player) {
+    player.Follow({"NEXT", "DEALER"});
+    player.Press("BtnStatArrowRight/Button_ArrowRight");
+    player.Follow({"15,000", "PAY CASH", "I CAN WAIT", "EXIT"});
+  };
+  Session(buyWeapon, IsKilled);
+  Time::calendar += Day / 2;
+  Session([](Bookkeeper& player) {
+    player.Follow({"NEXT", "MY GUNS", "G17", "UPGRADES", "DAMAGE", "125", "PAY CASH", "EXIT"});
+    player.Follow({"NEXT", "COMPETITION"});
+    player.PlayEvent();
+  });
+}
+
+}  // namespace

@@ -1,0 +1,42 @@
+// What shows in the simulator how a weapon is operated, as a player follows it.
+#pragma once
+
+#include "engine/Loop.h"
+#include "engine/input/Finger.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/time/Time.h"
+#include "simulator/SimManager.h"
+
+namespace LessonPointer {
+
+// Taps the weapon where the mark is, or drags along the way that the arrow goes in two seconds. False when
+// neither is shown.
+inline bool Follow() {
+  const auto lesson = FindFirst<SimManager>();
+  const auto isShown = [&] { return lesson && (lesson->tapObj || lesson->slideObj); };
+  if (!isShown()) return false;
+  const auto pixelOf = [](const Ref<SceneObject>& pointer) {
+    return Vector2(SimManager::simCamera->WorldToScreen(pointer->Position()));
+  };
+  const auto awaitSweep = [&](float from, float to) {
+    while (lesson->slideObj) {
+      const float part = Repeat(Time::real / 2, 1);
+      if (part > from && part < to) return;
+      Loop::Frame(1.0 / 60);
+    }
+  };
+  Finger finger;
+  if (lesson->tapObj) {
+    finger.Tap(pixelOf(lesson->tapObj));
+  } else if (awaitSweep(0, 0.05f); lesson->slideObj) {
+    const Vector2 start = pixelOf(lesson->slideObj);
+    awaitSweep(0.95f, 1);
+    if (lesson->slideObj) finger.Drag(start, pixelOf(lesson->slideObj), 20);
+  }
+  while (finger.IsBusy()) Loop::Frame(1.0 / 60);
+  for (int i = 0; i < 40; ++i) Loop::Frame(1.0 / 60);
+  return true;
+}
+
+}  // namespace LessonPointer
