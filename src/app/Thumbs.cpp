@@ -52,19 +52,26 @@ void Thumbs::Swipe(Vector2 way) {
   }
 }
 
-// The stick is finer near its middle.
+// The stick is finer near its middle. Little by little the thumb learns how far to push against the weapon's
+// sway.
 void Thumbs::PushStick(Vector2 way) {
   constexpr float Radius = 0.14f, FullTurn = 0.15f;  // of the picture's height
+  constexpr float EachFrame = 0.02f, Strongest = 0.3f;
   const Vector2 rest(0.12f * static_cast<float>(Screen::width), 0.25f * Height());
-  const float distance = glm::length(way) / (FullTurn * Height());
-  const Vector2 push = distance > 0 ? glm::normalize(way) * std::min(1.0f, std::sqrt(distance)) : way;
+  const Vector2 missing = way / (FullTurn * Height());
+  againstSway_ = AtMost(Strongest, againstSway_ + AtMost(1, missing) * EachFrame);
+  const Vector2 speed = AtMost(1, missing + againstSway_);
+  const Vector2 push = speed == Vector2(0, 0) ? speed : speed / std::sqrt(glm::length(speed));
   left_.Hold(left_.IsDown() ? rest + push * Radius * Height() : rest);
 }
 
-// With a scope on far ranges, the button that zooms stands in the place of the other one.
+// With a scope on far ranges, the button that zooms stands in the place of the other one. Newcomers have
+// neither.
 void Thumbs::SwitchSights() {
-  const char* const sights = "JoyBackgroundParent/Button_SightRing";
-  left_.Tap(Display + (IsShown(sights) ? sights : "JoyBackgroundParent/Button_SightZoom"));
+  for (const char* const button :
+       {"JoyBackgroundParent/Button_SightRing", "JoyBackgroundParent/Button_SightZoom"}) {
+    if (IsShown(button)) return left_.Tap(Display + button);
+  }
 }
 
 // ---- The right thumb
@@ -86,10 +93,13 @@ void Thumbs::SlideToTheShot() {
   if (slider->GetValue() > 0) return;  // it isn't back yet
   const Vector2 middle = PixelOf("SniperSliderBackgroundParent/SnipeSlider_SliderObject");
   const Vector2 half(slider->Size().x / 4 * Height(), 0);  // the picture is two units high
-  right_.Slide(middle - half, middle + half);
+  right_.Slide(middle - half * 0.8f, middle + half);
 }
 
-void Thumbs::Reload() { right_.Tap(Display + "FireBackgroundParent/Button_ReloadRing"); }
+void Thumbs::Reload() {
+  const char* const button = "FireBackgroundParent/Button_ReloadRing";
+  if (IsShown(button)) right_.Tap(Display + button);
+}
 
 // ---- Each of them
 

@@ -41,4 +41,5 @@ class Thumbs final : public Hands {
 
   Thumb left_{0}, right_{1};
   bool holdsTrigger_ = false;
+  Vector2 againstSway_{0, 0};  // of the stick's speed
 };

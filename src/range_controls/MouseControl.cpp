@@ -4,6 +4,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
+#include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Opacity.h"
 #include "engine/render/Screen.h"
@@ -30,11 +31,11 @@ bool IsAskedSomething() {
 
 bool HasControls() { return GlobalControl::CONTROLSENABLED && !PlaybackHandler::PLAYBACK_isPlayback; }
 
-// Beside buttons that no key stands for.
+// Beside buttons that no key stands for. A finger reaches them.
 void ShowHint(bool isSeen) {
   const Ref<SceneObject> hint =
       MenuDriver::present ? MenuDriver::present->object->Find("RangeUI-SimpleRange/MouseHint") : nullptr;
-  if (hint) Opacity::Set(*hint, isSeen ? 1.0f : 0.0f);
+  if (hint) Opacity::Set(*hint, isSeen && !Device::hasTouchScreen ? 1.0f : 0.0f);
 }
 
 // How much slower the view must turn so that what is seen through a scope moves no faster than it does

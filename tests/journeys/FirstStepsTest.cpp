@@ -14,16 +14,14 @@ class FirstStepsTest : public LessonTest {
   }
   static void ShootUntilTheRunStops() {
     ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
-    Shooter().Play();
+    Shooter({.hasTouchScreen = true}).Play();
   }
 
   static void PlayFirstRun() {
     ASSERT_TRUE(FramesUntil([] { return IsUp("RangeTutorialPopup"); }, 15));
-    InputSource::MouseMovedBy({30, 0});
+    Finger().Drag({250, 250}, {350, 250});
     Frames(150);
-    InputSource::Key("space", true);
-    Frames(2);
-    InputSource::Key("space", false);
+    Tap("UI-Master/RangeUI-Started/FireBackgroundParent/Background_Fire");
     HearOut();
     ShootUntilTheRunStops();
   }

@@ -114,9 +114,12 @@ TEST_F(ControlsTest, OnlyThumbsSeePads) {
   StandOnRange(ControlType::Thumbstick);
   const Ref<SceneObject> stick = Find("Background_Joystick");
   ASSERT_TRUE(stick);
+  const Ref<SceneObject> mouseHint = menu->object->Find("RangeUI-SimpleRange/MouseHint");
   EXPECT_EQ(Opacity::Of(*stick), 0);
+  EXPECT_EQ(Opacity::Of(*mouseHint), 1);
   Drag({600, 300}, {610, 300});
   EXPECT_EQ(Opacity::Of(*stick), 1);
+  EXPECT_EQ(Opacity::Of(*mouseHint), 0);
 }
 
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {

@@ -59,19 +59,18 @@ void BuildPlayer(const Ref<SceneObject>& body) {
 
 // The stick takes the picture's lower left corner, the trigger the place of the display's fire button.
 void BuildPads(const Ref<SceneObject>& rig) {
+  const float spread = PictureSpread(), size = std::min(spread, 1.0f);  // both stay round
   const auto aim = NewObject("LeftTouchPad", rig)->Add<Joystick>();
   aim->recentreJoystickOnTouchStart = true;
   aim->normalizeAfterDeadzone = true;
-  aim->joystickOuterRadius = 0.28f;  // to the edge of its picture
+  aim->joystickOuterRadius = AimingStick::Size.x / 2 * size;
 
   const auto fire = NewObject("RightTouchPad", rig)->Add<Joystick>();
   fire->isStick = false;
   fire->anchoredToRight = true;
-  const float spread = PictureSpread();
-  const Vector2 middle = FireButton::Place,
-                size = FireButton::Size * std::min(spread, 1.0f);  // it stays round
-  fire->touchZoneInCameraSpace = {(HalfWidth - middle.x) * spread - size.x / 2, 1 + middle.y - size.y / 2,
-                                  size.x, size.y};
+  const Vector2 middle = FireButton::Place, zone = FireButton::Size * size;
+  fire->touchZoneInCameraSpace = {(HalfWidth - middle.x) * spread - zone.x / 2, 1 + middle.y - zone.y / 2,
+                                  zone.x, zone.y};
 }
 
 // The clips that carry the player from stage to stage move the whole rig.

@@ -88,9 +88,12 @@ inline float PictureSpread() {
   return static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
 }
 
-// Of the range's display. The player's thumb rests there, also for the control rig.
+// Of the range's display. The player's thumbs rest there, also for the control rig.
 namespace FireButton {
 constexpr Vector2 Place{1.38f, -0.62f}, Size{0.48f, 0.48f};
+}
+namespace AimingStick {
+constexpr Vector2 Size{0.56f, 0.56f};
 }
 
 // Of the rows of statistics, and so of their lists.

@@ -69,7 +69,7 @@ Pieces Thumbs() {
   return {
       {"JoyBackgroundParent/Background_Joystick",
        {-1.38f, -0.58f},
-       {0.56f, 0.56f},
+       AimingStick::Size,
        Style::Icon,
        .material = "Icons/Range/Stick"},
       {"JoyBackgroundParent/Background_Joystick/Left_Joystick_Indicator",
