@@ -198,6 +198,30 @@ void Attachment_BaseLogic::CacheGrenadeLaunchers() {
   }
 }
 
+const std::string& Attachment_BaseLogic::GetUniqueName() const { return object->Name(); }
+
+void Attachment_BaseLogic::FindMeshPosition(std::string_view searchName,
+                                            Ref<SceneObject> attachmentTransform) const {
+  const auto marker = object->Parent()->Find(searchName);
+  attachmentTransform->SetLocalPosition(marker ? marker->LocalPosition() : Zero);
+  attachmentTransform->SetLocalRotation(marker ? marker->LocalRotation() : NoTurn);
+}
+
+void Attachment_BaseLogic::DegradeShader(Ref<SceneObject> obj, bool degrade) {
+  const std::string fine = "Custom/WeaponShader_Normal_ExtSpec", simple = "Custom/WeaponVertexLit";
+  const auto renderer = obj->GetBelow<MeshRenderer>();
+  if (!renderer) return DebugLog("DegradeShader(): Failed - no renderer");
+  std::string& shader = renderer->SharedMaterial()->shader;
+  if (shader == (degrade ? fine : simple)) {
+    shader = degrade ? simple : fine;
+  } else if (degrade) {
+    DebugLog("DegradeShader() : {} did not use the {} shader", obj->Name(), fine);
+  } else {
+    DebugLog("DegradeShader() : {} Degrade shader won't un-degrade a shader that isn't VertexLit",
+             obj->Name());
+  }
+}
+
 // ---- Shown and hidden
 
 void Attachment_BaseLogic::RebootAttachment() {

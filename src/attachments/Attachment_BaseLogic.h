@@ -53,6 +53,11 @@ class Attachment_BaseLogic final : public Component {
   void RegisterBoundary(Ref<SceneObject> boundary) { attachmentMarker = boundary; }
   Ref<SceneObject> AddMesh(const std::string& path);  // in its place on the weapon
 
+  const std::string& GetUniqueName() const;
+  // Puts an object where a marker stands beside this item.
+  void FindMeshPosition(std::string_view searchName, Ref<SceneObject> attachmentTransform) const;
+  static void DegradeShader(Ref<SceneObject> obj, bool degrade);
+
   HAS_OPERATIONS(Attachment_BaseLogic)
 
  private:

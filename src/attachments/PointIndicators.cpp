@@ -2,16 +2,27 @@
 
 #include "attachments/IndicatorLogic.h"
 #include "attachments/RailSearch.h"
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
 
 namespace {
 
+using Kind = AttachmentConnectionType;
+
 void Show(Indicator& point, bool shown) {
   if (!shown) return point.Hide();
   point.ResetIndicator();
   point.ShowUnselected();
+}
+
+Kind KindOf(const SceneObject& point) {
+  const std::string name = ToLower(point.Name());
+  if (name.find("stock") != name.npos) return Kind::Stock;
+  if (name.find("barrel") != name.npos) return Kind::Barrel;
+  if (name.find("magazine") != name.npos) return Kind::Magazine;
+  return Kind::Picatinny;
 }
 
 }  // namespace
@@ -42,6 +53,20 @@ void PointIndicators::SetIndicatorDisplay(bool display) {
   }
   for (const auto& point : upgradeIndicators) {
     if (point) Show(*point, display);
+  }
+}
+
+void PointIndicators::FilterIndicatorByType(AttachmentConnectionType typeToFilter) {
+  const auto filter = [&](Indicator& point, Kind kind) {
+    if (kind == Kind::Stock && compatibleStocks.empty()) return point.Hide();
+    point.ResetIndicator();
+    kind == typeToFilter ? point.ShowUnselected() : point.ShowLocked();
+  };
+  for (const auto& point : attachIndicators) {
+    if (point) filter(*point, KindOf(*point->attachPoint));
+  }
+  for (const auto& point : upgradeIndicators) {
+    if (point) filter(*point, Kind::Upgrade);
   }
 }
 

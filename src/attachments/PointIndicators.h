@@ -6,6 +6,7 @@
 class PointIndicators : public virtual WeaponPoints {
  public:
   void SetIndicatorDisplay(bool display);
+  void FilterIndicatorByType(AttachmentConnectionType typeToFilter);
   void SetActiveIndicator();
   void PlaceIndicator() { SetActiveIndicator(); }
 

@@ -8,6 +8,7 @@ class PointSelection : public virtual WeaponPoints {
   bool IsAttachPoint(Ref<SceneObject> place) const;
   void SetAttachmentIndex(Ref<SceneObject> indicatorHit);
   void SetUpgradeAttachmentIndex(Ref<SceneObject> indicatorHit);
+  void DeselectActiveIndex() { activeAttachmentConnectionType = AttachmentConnectionType::None; }
   AttachmentConnectionType GetActiveConnectionType() const { return activeAttachmentConnectionType; }
   Ref<SceneObject> GetActiveRail() const;
   Row<Attachment> GetAttachmentOnRail() const;

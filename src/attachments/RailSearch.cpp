@@ -70,6 +70,22 @@ void RailSearch::ForceSelectWarsawPoint() {
   if (warsawRailPoint) As<PointSelection>()->SetUpgradeAttachmentIndex(warsawRailPoint->attachPoint);
 }
 
+void RailSearch::SetDefaultRail() {
+  std::vector<AttachPoint> rails;
+  std::ranges::copy_if(attachIndicators, std::back_inserter(rails), [](const AttachPoint& point) {
+    return point && Contains(*point->attachPoint, "rail");
+  });
+  if (const auto rail = FirstFacingUp(rails)) {
+    return As<PointSelection>()->SetAttachmentIndex(rail->attachPoint);
+  }
+  std::vector<UpgradePoint> mounts;
+  std::ranges::copy_if(upgradeIndicators, std::back_inserter(mounts),
+                       [](const UpgradePoint& point) { return point && point->pointUnlocked; });
+  if (const auto mount = FirstFacingUp(mounts)) {
+    As<PointSelection>()->SetUpgradeAttachmentIndex(mount->attachPoint);
+  }
+}
+
 std::vector<Row<UpgradeAttachment>> RailSearch::GetCompatibleUpgradesForDirection(Direction searchDirection) {
   const std::string_view word = searchDirection == Direction::Up ? "scope" : "grip";
   for (const UpgradePoint& point : upgradeIndicators) {
@@ -155,5 +171,7 @@ std::vector<std::string> RailSearch::GenerateCategoryArray() const {
 }
 
 bool RailSearch::TestForRailPoint() const { return HasRails(); }
+
+bool RailSearch::CanWeaponAttachRail() const { return HasUpgradePoints(); }
 
 bool RailSearch::CheckForNative(AttachmentConnectionType) const { return false; }

@@ -11,6 +11,7 @@ class RailSearch : public virtual WeaponPoints {
   void SetFirstRailOfType(AttachmentConnectionType type);
   bool FindFirstAvailableRail();
   void ForceSelectWarsawPoint();
+  void SetDefaultRail();
   std::vector<Row<UpgradeAttachment>> GetCompatibleUpgradesForDirection(Direction searchDirection);
   std::vector<Row<UpgradeAttachment>> GetUpgradesForCurrentPoint() const;
   void SetRailOwnership();
@@ -20,5 +21,6 @@ class RailSearch : public virtual WeaponPoints {
   Row<AttributeUpgrade> GetActiveUpgradeAttribute() const;
   std::vector<std::string> GenerateCategoryArray() const;
   bool TestForRailPoint() const;
+  bool CanWeaponAttachRail() const;
   bool CheckForNative(AttachmentConnectionType type) const;
 };

@@ -19,3 +19,9 @@ void ReticleHandler::LateFrame() {
   const auto glass = Physics::CastLine(observer_->object->Position(), targetPosition_, OnlyLayer(LensLayer));
   object->SetPosition(glass ? glass->point : OutOfView);
 }
+
+void ReticleHandler::CycleTexture() {
+  reticleIndex_ = (reticleIndex_ + 1) % 10;
+  object->Get<MeshRenderer>()->OwnMaterial()->texture =
+      Resources::Load<Texture>(fmt::format("ScopeHuds/ReflexReticle_{}", reticleIndex_ + 1));
+}

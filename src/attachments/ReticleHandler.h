@@ -9,8 +9,10 @@ class ReticleHandler final : public Component {
  public:
   void FirstFrame() override;
   void LateFrame() override;  // when the camera has moved
+  void CycleTexture();        // to the next of ten patterns
 
  private:
   Ref<Camera> observer_;
   Vector3 targetPosition_{0, 0, 0};
+  int reticleIndex_ = 1;
 };

@@ -7,6 +7,8 @@
 #include "menu/Ribbons.h"
 #include "menu/ScreenRequests.h"
 #include "menu/SensitivitySlider.h"
+#include "range_controls/FirstPersonControlTilt.h"
+#include "range_controls/FirstPersonControls.h"
 #include "range_weapon/Sighting.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
@@ -33,6 +35,14 @@ bool InvertY(bool isOn) {
   GlobalControl::INVERTY = isOn;
   StoredSettings::SetInt("CONTROL_INVERTY", isOn ? 1 : 0);
   return true;
+}
+
+template <typename Rig>
+Ref<Rig> LiveRig(const char* found) {
+  const Ref<SceneObject> controls = FindTagged("PlayerControls");
+  const Ref<Rig> rig = controls ? controls->Get<Rig>() : nullptr;
+  if (rig) GlobalControl::DebugShow(found);
+  return rig;
 }
 
 }  // namespace
@@ -131,6 +141,14 @@ void ControlOptions::AccelSliderChange() {
 
 void ControlOptions::JoystickSliderChange() {
   TakeSensitivity(ouiJoySlider, initJoySlider, GlobalControl::JOYSTICK_SENSITIVITY, "JOYSTICK_SENSITIVITY");
+}
+
+Ref<FirstPersonControls> ControlOptions::GetControlScript() {
+  return LiveRig<FirstPersonControls>(" returning ControlScript ");
+}
+
+Ref<FirstPersonControlTilt> ControlOptions::GetSniperControlScript() {
+  return LiveRig<FirstPersonControlTilt>(" returning Sniper ControlScript ");
 }
 
 OPERATIONS(ControlOptions, SetControlOptions, SetControlsScreen, SetControlsJoystick, SetTiltOn, SetTiltOff,

@@ -5,6 +5,9 @@
 #include "engine/ui/Slider.h"
 #include "shell/MenuDriver.h"
 
+class FirstPersonControls;
+class FirstPersonControlTilt;
+
 class ControlOptions : public virtual MenuDriver {
  public:
   Bound<RadioButton> controlJoystick{Screens, "OptionsUI/OUI_ToggleHolder/OUI_Btn_Type_ControlJoy"};
@@ -46,6 +49,10 @@ class ControlOptions : public virtual MenuDriver {
   void SetNormalMode();
   void AccelSliderChange();
   void JoystickSliderChange();
+
+  // The live control rig of the range; none without one.
+  Ref<FirstPersonControls> GetControlScript();
+  Ref<FirstPersonControlTilt> GetSniperControlScript();
 
   HAS_OPERATIONS(ControlOptions)
 

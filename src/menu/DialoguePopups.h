@@ -61,6 +61,7 @@ class DialoguePopups : public virtual MenuDriver {
   Routine LoadDialogueImage(std::string image, float waitTime);
 
   void RedirectDialoguePopup(Ref<Control> obj);
+  void DpwPopupClosed() {}
 
   // An icon in place of a character of the dialogue's text.
   void ParseCashIcon();

@@ -46,6 +46,7 @@ void MenuInterface::AttachHandlers() {
   atEnd(profilePanel, BroughtIn, {this, &M::ProfileFinishedOpening});
   atEnd(landingUI, BroughtIn, {this, &M::TabBarHideBack});
   atEnd(landingUI, Dismissed, {this, &M::TabBarShowBack});
+  atEnd(dpwPopup, Dismissed, {this, &M::DpwPopupClosed});
   atEnd(glpPopup, Dismissed, {this, &M::GlpPopupClosed});
   atEnd(speechPopup, Dismissed, {this, &M::SpeechPopupEnded});
   atEnd(levelUpPopup, DismissedForward, {this, &M::LevelUpEndDelegate});

@@ -14,6 +14,9 @@ void MessagePopups::ShowGenericPopup(const std::string& popText, const std::stri
 
 void MessagePopups::CloseGenericPopup() { Menu<PopupSwitch>()->HandlePopUp(PanelType::Generic, false); }
 
+void MessagePopups::SetupChallengeSentPopup(const std::string& newText) { cspUsernameText->SetText(newText); }
+void MessagePopups::SetupInviteSentPopup(const std::string& newText) { ispUsernameText->SetText(newText); }
+
 void MessagePopups::CloseInviteSentPopup() {
   AudioHandler::PlayUISound(AudioHandler::aUIWhoosh);
   AudioHandler::PlayUISound(AudioHandler::aUINext);

@@ -24,6 +24,8 @@ class MessagePopups : public virtual MenuDriver {
   void ShowGenericPopup(const std::string& popText, const std::string& popTitle);
   void CloseGenericPopup();
 
+  void SetupChallengeSentPopup(const std::string& newText);
+  void SetupInviteSentPopup(const std::string& newText);
   void CloseInviteSentPopup();
 
   HAS_OPERATIONS(MessagePopups)

@@ -8,6 +8,11 @@ namespace {
 constexpr double Longest = 60;  // seconds
 }
 
+void ProcessingWatch::SimulateProcessing() {
+  Log::Info(" Here we go");
+  BR3WebClientAsync::Processing = true;
+}
+
 void ProcessingWatch::WatchProcessing() {
   if (!BR3WebClientAsync::Processing) return begin_.reset();
   if (!begin_) {

@@ -7,6 +7,8 @@
 
 class ProcessingWatch : public virtual MenuDriver {
  public:
+  void SimulateProcessing();
+
  protected:
   void WatchProcessing();  // in every frame
 

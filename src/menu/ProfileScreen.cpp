@@ -68,4 +68,4 @@ void ProfileScreen::ProfileFinishedOpening() { MenuInterface::selfReference->Spa
 
 void ProfileScreen::OpenFacebookArmory() { WebPages::Open("Maker"); }
 
-OPERATIONS(ProfileScreen, OpenFacebookArmory)
+OPERATIONS(ProfileScreen, OpenFacebookArmory, OpenGameCircleProfile, OpenPlayGames)

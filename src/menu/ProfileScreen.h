@@ -25,6 +25,8 @@ class ProfileScreen : public virtual MenuDriver {
   void ProfileFinishedOpening();
 
   void OpenFacebookArmory();  // the maker's page in the browser
+  void OpenGameCircleProfile() {}
+  void OpenPlayGames() {}
 
   HAS_OPERATIONS(ProfileScreen)
 

@@ -36,6 +36,13 @@ bool RankDisplay::IsPromoted(int score, int rank) {
   return rank < LastRank() && score > RanksAndLists::RANKINCREMENTS[rank];
 }
 
+int RankDisplay::ReturnRank(int experience) const {
+  return static_cast<int>(std::ranges::count_if(RanksAndLists::RANKINCREMENTS,
+                                                [&](int threshold) { return threshold < experience; }));
+}
+
+void RankDisplay::DebugAddXP() { Player::Instance()->weaponExperience[1] += 1000; }
+
 void RankDisplay::LoadRankMaterials() {
   rankMaterial = Resources::Load<Material>("Icons/RankIcons/Rank_Material");
   secondaryRankMaterial = Resources::Load<Material>("Icons/RankIcons/Rank_Material_Next");

@@ -18,6 +18,8 @@ class RankDisplay : public virtual MenuDriver {
   bool isUpdatingRank = false;
 
   Routine SaveRankInformation();
+  int ReturnRank(int experience) const;
+  void DebugAddXP();
 
   // Ranks are indices into the tables. The stored one is always within them.
   static int StoredRank();

@@ -91,5 +91,15 @@ void Ribbons::RemoveScrollList() {
   }
 }
 
+// ---- The generic toggle
+
+void Ribbons::GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals) {
+  constexpr Colour Off{0, 0, 51 / 255.0f, 1}, On{104 / 255.0f, 57 / 255.0f, 4 / 255.0f, 1};
+  if (!defaultVals) traceState = 1 - traceState;
+  const bool isOn = !defaultVals && traceState == 1;
+  toggle->SetOn(isOn);
+  toggle->TextSprite()->SetColour(isOn ? On : Off);
+}
+
 OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, SpawnResultsWindow, DestroyRibbon,
            HandleRibbonClose, ManualCloseRangeSelection)

@@ -11,6 +11,7 @@ class Ribbons : public virtual MenuDriver {
  public:
   Ref<SceneObject> currentSelectionRibbon;
   Ref<SceneObject> currentSelectionSlider;  // that a scene may provide
+  int traceState = 0;                       // of the generic toggle
 
   void SpawnLadderRibbon();
   void SpawnAttachmentRibbon();
@@ -25,6 +26,7 @@ class Ribbons : public virtual MenuDriver {
   void HandleRibbonClose();
   void ManualCloseRangeSelection();
   void RemoveScrollList();
+  void GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals);
 
   HAS_OPERATIONS(Ribbons)
 

@@ -1,7 +1,9 @@
 #include "menu/ShowcaseHandler.h"
 
+#include "engine/audio/SoundListener.h"
 #include "engine/object/World.h"
 #include "engine/render/Screen.h"
+#include "menu/Rotators.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/SimulatorMenus.h"
 #include "menu/TutorialLink.h"
@@ -148,4 +150,28 @@ void ShowcaseHandler::SetShowcaseForUpgrades(bool entering) {
   if (simCamera) simCamera->object->SetLocalPosition(WithX(simCamera->object->LocalPosition(), aside));
   if (simScene) simScene->SetPosition(WithY(simScene->Position(), aside));
   if (!entering && simCamHandler) simCamHandler->UpdateCameraForMode(ModMode::None);
+}
+
+void ShowcaseHandler::SetShowcaseToMapView(bool enterMapView) {
+  simHandler->LockInput(enterMapView);
+  simHandler->LockCameraForMapView();
+  simCamera->depth = enterMapView ? 5 : -1;
+  simCamera->clear = enterMapView ? Camera::Clear::Depth : Camera::Clear::Sky;
+  if (const auto ears = simCamera->object->Get<SoundListener>()) ears->SetEnabled(!enterMapView);
+  simCamHandler->ForceResetCameraRig();
+  Switch(showcaseScene, !enterMapView);
+
+  const float length = simCamHandler->GetWeaponLength(), way = enterMapView ? 1 : -1;
+  const Ref<SceneObject> eye = simCamera->object, pivot = simCamHandler->centrePivot;
+  const float higher = way * mapViewXOffset * length + (enterMapView ? 1 : 0);
+  eye->SetLocalPosition(eye->LocalPosition() + Up * higher);
+  pivot->Move(Forward * (-way * mapViewZOffset * length));
+  if (!enterMapView) return;
+  Find("Z_Weapon")->Add<LimitedAutoRotater>()->Init({0, 6, 0}, 0.6f);
+  simCamHandler->SetGunPosition(Zero);
+}
+
+void ShowcaseHandler::SetLayerRecursively(const Ref<SceneObject>& whole, int newLayer) {
+  whole->layer = newLayer;
+  for (const Ref<SceneObject>& part : whole->AllBelow()) part->layer = newLayer;
 }

@@ -12,6 +12,7 @@ class ShowcaseHandler final : public ShowcaseFlights, public ShowcasePhotos, pub
   Ref<SceneObject> loaderObject;                            // brings the weapon
   Vector3 cameraResetPoint{0, 0, 0};                        // where the lamp stood at first
   ShowcaseMode previousShowcaseMode = ShowcaseMode::Lobby;  // that follows the flights
+  float mapViewXOffset = 0.26f, mapViewZOffset = 0.55f;     // parts of the weapon's length
 
   void Wake() override;
   void EveryFrame() override { ContinueFlights(); }
@@ -26,6 +27,8 @@ class ShowcaseHandler final : public ShowcaseFlights, public ShowcasePhotos, pub
   void SetTimeTracker(bool trackTime);  // whether flights begin when nobody touches the screen
 
   void SetShowcaseForUpgrades(bool entering);
+  void SetShowcaseToMapView(bool enterMapView);
+  static void SetLayerRecursively(const Ref<SceneObject>& whole, int newLayer);
 
  private:
   void Enter(ShowcaseMode mode);

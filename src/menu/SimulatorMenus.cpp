@@ -184,6 +184,10 @@ void SimulatorMenus::RunSimTutorial() {
   if (const auto simulator = GetSimManager()) simulator->RunTutorial();
 }
 
+void SimulatorMenus::RunEndlessSimTutorial() {
+  if (const auto simulator = GetSimManager()) simulator->RunEndlessTutorial();
+}
+
 void SimulatorMenus::EndSimTutorial() {
   if (const auto simulator = GetSimManager()) simulator->EndTutorial();
 }
@@ -207,6 +211,18 @@ Ref<SimManager> SimulatorMenus::GetSimManager() { return OnControlObject<SimMana
 Ref<SimWeaponManager> SimulatorMenus::GetSimWeaponManager() { return OnControlObject<SimWeaponManager>(); }
 
 Ref<SimCameraControls> SimulatorMenus::GetSimCameraControls() { return OnControlObject<SimCameraControls>(); }
+
+Ref<SceneObject> SimulatorMenus::GetSimWeapon() {
+  if (const auto control = GetLocalControl())
+    return control->Find(ActiveEquipment::ACTIVEWEAPON->shortNameOfItem);
+  Log::Warning(" GETSIMWEAPON - No Weapon Found");
+  return nullptr;
+}
+
+Ref<SceneObject> SimulatorMenus::GetSimTriggers() {
+  const auto control = GetLocalControl();
+  return control ? control->Find("Triggers") : nullptr;
+}
 
 // Every weapon, and every visit to the simulator, begins with a free camera.
 void SimulatorMenus::LinkSimAttachmentGUI() {

@@ -46,6 +46,8 @@ class SimulatorMenus : public virtual MenuDriver {
   void SimModify() { HandleSimInterface(ModMode::Attach); }
   void SimOptions() { HandleSimInterface(ModMode::Settings); }
   void SetSimTabBarState(ModMode activeState);
+  ModMode GetActiveSimModMode() const { return activeSimModMode; }
+  bool GetModModeActive() const { return modModeActive; }
   void ToggleModMode();
   void ToggleSimMyGuns();  // from a button
   void ToggleWeaponRibbon(bool isWeaponChosen);
@@ -64,6 +66,7 @@ class SimulatorMenus : public virtual MenuDriver {
 
   // ---- The lesson
   void RunSimTutorial();
+  void RunEndlessSimTutorial();
   void EndSimTutorial();
   void ToggleTutorial();
   bool GetSimTutorialActive() const;
@@ -73,6 +76,8 @@ class SimulatorMenus : public virtual MenuDriver {
   static Ref<SimManager> GetSimManager();
   static Ref<SimWeaponManager> GetSimWeaponManager();
   static Ref<SimCameraControls> GetSimCameraControls();
+  static Ref<SceneObject> GetSimWeapon();
+  static Ref<SceneObject> GetSimTriggers();
   void LinkSimAttachmentGUI();
 
   HAS_OPERATIONS(SimulatorMenus)

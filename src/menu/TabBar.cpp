@@ -97,6 +97,10 @@ Routine TabBar::cylePossibleExtension() {
   tabBarWeaponName->SetText(GlobalControl::ACTIVEWEAPON->nameOfItem);
 }
 
+std::string TabBar::GetGunNicknameLevel() const {
+  return fmt::format("Super Uber {}: 1", GlobalControl::ACTIVEWEAPON->nameOfItem);
+}
+
 void TabBar::TabBarHideBack() {
   isTabBackHidden = true;
   tabBarBackBtn->Hide(true);
@@ -158,6 +162,10 @@ bool TabBar::IsTutorialPopupActive() const {
   const auto menu = MenuInterface::selfReference;
   return menu->rangeTutorialPopup->object->IsActive() || menu->rangeTutorialPopupThin->object->IsActive() ||
          IsDialogueActive();
+}
+
+void TabBar::DebugIsTutorialPopupActive() const {
+  DebugLog("{}", IsTutorialPopupActive() ? "True" : "False");
 }
 
 Routine TabBar::CheckTutorialActivationAfterFrame() {

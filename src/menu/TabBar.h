@@ -32,6 +32,7 @@ class TabBar : public virtual MenuDriver {
 
   std::string findWeaponName();
   Routine cylePossibleExtension();
+  std::string GetGunNicknameLevel() const;
 
   void TabBarHideBack();
   void TabBarShowBack();
@@ -46,6 +47,7 @@ class TabBar : public virtual MenuDriver {
 
   bool IsDialogueActive() const;
   bool IsTutorialPopupActive() const;
+  void DebugIsTutorialPopupActive() const;
   Routine CheckTutorialActivationAfterFrame();
 
   HAS_OPERATIONS(TabBar)

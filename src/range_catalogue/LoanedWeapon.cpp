@@ -132,7 +132,7 @@ void LoanedWeapon::InitLoanedWeapons(const std::string& ladderName, int ladderPa
     RandomizeLoanedConfig(ladderPack);
   } else if (ladderName == "Challenge") {
     isUsingLoanedWeapon = false;
-    loanedWeapon = nullptr;
+    loanedWeapon = challengeLoanedWeapon;
   }
 }
 

@@ -34,9 +34,14 @@ class LoanedWeapon {
   // The player's own weapon comes back at the end, also when a replay lends the weapon once more.
   static void EquipLoanedWeapon();
   static void ResetLoanedWeapon();
+  static void SetPreviousWeapon(Row<Weapon> weapon) { previousWeapon = weapon; }
+  static Row<Weapon> GetPreviousWeapon() { return previousWeapon; }
+
+  static void SetChallengeLoanedWeapon(Row<Weapon> weapon) { challengeLoanedWeapon = weapon; }
+  static Row<Weapon> GetChallengeLoanedWeapon() { return challengeLoanedWeapon; }
 
  private:
-  static inline Row<Weapon> loanedWeapon, previousWeapon;
+  static inline Row<Weapon> loanedWeapon, previousWeapon, challengeLoanedWeapon;
   static inline Row<Weapon> equippedLoan;  // until it is given back
   static inline int loanedWeaponPos = 0;
 };

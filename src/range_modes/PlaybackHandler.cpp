@@ -166,6 +166,11 @@ std::string PlaybackHandler::LoadReplayFile() {
   return bytes;
 }
 
+int PlaybackHandler::FetchEventListIndex() {
+  const auto found = FindLastRun();
+  return found ? found->replay.eventListIndex : 0;
+}
+
 void PlaybackHandler::LoadRecording(PlaybackState state) {
   auto found = FindLastRun();
   if (!found) return;

@@ -33,6 +33,7 @@ class PlaybackHandler {
   static void RecordDrop(int targetType, int targetID);  // as targets know themselves
 
   static std::string LoadReplayFile();  // empty without one
+  static int FetchEventListIndex();     // of the run in it; 0 without one
 
   // ---- Playing. A file that isn't whole, or that names what there isn't, changes nothing.
 

@@ -27,6 +27,7 @@ class SideshowMechanismMotor final : public Component, public MechanismMotion {
   void Go();
   void Stop() { isGoing_ = false; }
   void Reverse() { currentSpeed_ = -currentSpeed_; }
+  void SetSpeed(float newSpeed) { speed = newSpeed; }
   void GoAgain();  // on by one window
 
   void FirstFrame() override;

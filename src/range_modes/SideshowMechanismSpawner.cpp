@@ -79,6 +79,7 @@ sideshowTargetMode SideshowMechanismSpawner::ModeOfTheDay() {
 
 void SideshowMechanismSpawner::SpawnMechanism(sideshowMechType mechType) {
   Log::Info("SpawnMechanism({})", EnumeratorName(mechType));
+  mechanismType_ = mechType;
   const auto& [path, sequence, trigger] = Mechanisms[static_cast<size_t>(mechType)];
   Build(fmt::format("{}SideshowRange_{}", Folder, path), sequence, trigger);
 }
@@ -87,7 +88,7 @@ void SideshowMechanismSpawner::Build(const std::string& path, SideshowSequenceTy
                                      Trigger trigger) {
   // The fairground itself stands at the range's place for mechanisms.
   SpawnTargets(Instantiate(Resources::LoadTemplate(path), object), trigger);
-  GetSequencer()->InitSequence(sequence, targetMode);
+  GetSequencer()->InitSequence(sequence, targetMode, 0, 30);
 }
 
 void SideshowMechanismSpawner::SpawnTargets(const Ref<SceneObject>& mechanism, Trigger trigger) {

@@ -52,6 +52,7 @@ class SideshowMechanismSpawner final : public Component {
   Ref<SceneObject> PlaceTarget(int slot, SideshowTargetType kind, SideshowTargetTriggerType trigger,
                                Ref<SceneObject> place) const;
 
+  sideshowMechType GetMechType() const { return mechanismType_; }
   Ref<SideshowSequencer> GetSequencer() const;
 
   void Wake() override { reference = this; }
@@ -60,4 +61,6 @@ class SideshowMechanismSpawner final : public Component {
   static sideshowTargetMode ModeOfTheDay();
   void Build(const std::string& path, SideshowSequenceType sequence, SideshowTargetTriggerType trigger);
   void SpawnTargets(const Ref<SceneObject>& mechanism, SideshowTargetTriggerType trigger);
+
+  sideshowMechType mechanismType_ = sideshowMechType::spinner_concentric;
 };

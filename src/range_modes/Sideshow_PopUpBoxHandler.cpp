@@ -5,10 +5,16 @@
 #include "engine/time/Time.h"
 #include "range_modes/SideshowMechanismSpawner.h"
 
+namespace {
+
+constexpr float Lying = 270, Upright = 359.99f;  // degrees
+
+}  // namespace
+
 void Sideshow_PopUpBoxHandler::Wake() {
   popUpLever = object->Find("PopUpLever");
   targetSpawnPoint = popUpLever->Find("TargetSpawn");
-  popUpLever->SetLocalAngles({270, 0, 0});  // it lies on its back
+  popUpLever->SetLocalAngles({Lying, 0, 0});
 }
 
 void Sideshow_PopUpBoxHandler::FirstFrame() {
@@ -23,11 +29,14 @@ void Sideshow_PopUpBoxHandler::SetTargetType(int type) {
   target->SetParent(targetSpawnPoint->Parent());
 }
 
-Routine Sideshow_PopUpBoxHandler::PopTargetUp(float delay) {
-  constexpr float Upright = 359.99f, Speed = 90;  // degrees, and degrees a second
+Routine Sideshow_PopUpBoxHandler::PopTargetUp(float delay) { return TurnLever(delay, Upright); }
+Routine Sideshow_PopUpBoxHandler::PopTargetDown(float delay) { return TurnLever(delay, Lying); }
+
+Routine Sideshow_PopUpBoxHandler::TurnLever(float delay, float to) {
+  constexpr float Speed = 90;  // degrees a second
   co_await Seconds(delay);
-  for (float angle = popUpLever->LocalAngles().x; angle != Upright;) {
-    angle = MoveTowards(angle, Upright, Speed * Time::frame);
+  for (float angle = popUpLever->LocalAngles().x; angle != to;) {
+    angle = MoveTowards(angle, to, Speed * Time::frame);
     popUpLever->SetLocalAngles({angle, 0, 0});
     co_await NextFrame();
   }

@@ -10,8 +10,12 @@ class Sideshow_PopUpBoxHandler final : public Component {
   Ref<SceneObject> popUpLever, targetSpawnPoint;
 
   void SetTargetType(int type);
-  Routine PopTargetUp(float delay);  // seconds
+  Routine PopTargetUp(float delay);    // seconds
+  Routine PopTargetDown(float delay);  // seconds
 
   void Wake() override;
   void FirstFrame() override;
+
+ private:
+  Routine TurnLever(float delay, float to);
 };

@@ -6,6 +6,8 @@
 
 std::string ContactPoints::GetTriggerHit() const { return triggerHit ? triggerHit->Name() : ""; }
 
+Vector2 ContactPoints::GetTriggerHitLocalPoint() const { return Vector2(object->ToLocal(triggerHitPoint)); }
+
 bool ContactPoints::TestForSwipe(float swipeResistance, Direction direction) const {
   const Vector3 way = triggerHitPoint - initialHitPoint;
   switch (direction) {

@@ -17,6 +17,7 @@ class ContactPoints : public virtual SimLinks {
   std::string GetTriggerHit() const;
   Ref<SceneObject> GetTriggerObjectHit() const { return triggerHit; }
   Vector2 GetTriggerHitPoint() const { return {triggerHitPoint.x, triggerHitPoint.y}; }
+  Vector2 GetTriggerHitLocalPoint() const;  // in the control object's own space
   float GetTriggerHitPointZ() const { return triggerHitPoint.z; }
   Vector3 GetInitialHitPoint() const { return initialHitPoint; }
   void RecacheInitialHitPoint() { initialHitPointCached = false; }

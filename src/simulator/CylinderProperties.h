@@ -23,4 +23,5 @@ struct CylinderProperties {
   void SetCylinderRotation();
   void SetActiveChamberState(ChamberState newState);
   ChamberState GetActiveChamberState() const;
+  int GetActiveIndex() const { return activeChamber; }
 };

@@ -39,6 +39,10 @@ void InputLocks::SetCameraLocks() {
   }
 }
 
+void InputLocks::LockCameraForMapView() { LockCamera(true, true, true); }
+
+void InputLocks::UnlockCamera() { LockCamera(true, false, true); }
+
 void InputLocks::ToggleCameraInput() {
   zoomLocked = !zoomLocked;
   pivotLocked = !pivotLocked;
@@ -60,4 +64,4 @@ void InputLocks::ToggleModMode() {
   Menu<RangeDisplay>()->LockInputBehindRibbon(modModeActive);
 }
 
-OPERATIONS(InputLocks, EnableSimTriggers)
+OPERATIONS(InputLocks, EnableSimTriggers, LockWeaponInteraction, ToggleModMode, UnlockCamera)

@@ -53,6 +53,7 @@ void LogicSlide::FindParts(const Ref<SceneObject>& root) {
   }
   spring_ = RecoilSpring(root);
   LetRide("C_Slide", slide_);
+  weaponManager->standardSlide = slide_;
 }
 
 void LogicSlide::FindSlideRelease() {

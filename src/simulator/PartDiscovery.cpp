@@ -113,8 +113,9 @@ void PartDiscovery::ClassifyClip(const std::string& name) {
     (Has(name, "Back") ? animationFeedBack : animationFeedForward) = name;
   } else if (Has(name, "StripLoad")) {
     animationStripLoad = name;
-  } else if (Has(name, "Sim") && Has(name, "Charge")) {
-    animationSimCharge = name;
+  } else if (Has(name, "Charge")) {
+    if (Has(name, "Sim")) animationSimCharge = name;
+    (Has(name, "Locked") ? animationChargeLocked : animationCharge) = name;
   }
 }
 

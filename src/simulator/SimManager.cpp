@@ -168,7 +168,7 @@ void SimManager::HandleContact() {
   if (inputToHandle == TouchHit::GUI) {
     LockInputUntilRelease();  // once for each touch
     HandleGUIContact();
-  } else if (!menuInputOnly) {
+  } else if (!menuInputOnly && !weaponInteractionLocked) {
     controller_simWeaponManager->HandleDown();
   }
 }

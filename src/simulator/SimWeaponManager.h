@@ -2,13 +2,15 @@
 // control object, and is the sum of its families.
 #pragma once
 
+#include "simulator/ChargeDemonstration.h"
 #include "simulator/PartDiscovery.h"
 #include "simulator/TouchDispatch.h"
 #include "simulator/WeaponAmmunition.h"
 #include "simulator/WeaponClips.h"
 #include "simulator/WeaponSounds.h"
 
-class SimWeaponManager final : public PartDiscovery,
+class SimWeaponManager final : public ChargeDemonstration,
+                               public PartDiscovery,
                                public TouchDispatch,
                                public WeaponAmmunition,
                                public WeaponClips,

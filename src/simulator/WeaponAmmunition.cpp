@@ -91,11 +91,13 @@ void WeaponAmmunition::ChamberRound() {
   TakeRound();
 }
 
-void WeaponAmmunition::HandleShellEjection() {
-  const ChamberState held = std::exchange(receiverProperties.chamberState, ChamberState::Empty);
-  if (held == ChamberState::Empty || !shellManager) return;
-  shellManager->EjectShell(held);
-  if (controllerPS) controllerPS->EmitEjection();
+void WeaponAmmunition::HandleShellEjection(ChamberState chamberState, bool chamberImmediate) {
+  if (chamberState == ChamberState::Empty) return;
+  if (shellManager) shellManager->EjectShell(chamberState);
+  if (shellManager && controllerPS) controllerPS->EmitEjection();
+  const bool isNextIn = chamberImmediate && ammoCurrent > 0;
+  receiverProperties.chamberState = isNextIn ? ChamberState::Loaded : ChamberState::Empty;
+  if (isNextIn) TakeRound();
 }
 
 void WeaponAmmunition::HideShells() {
@@ -108,6 +110,22 @@ void WeaponAmmunition::ToggleStabilised(bool stabilised) {
 }
 
 // ---- How much the weapon was used
+
+int WeaponAmmunition::GetShotsFiredThisStep(int step) {
+  return SinceStep(step, shotsFired, shotsFiredLastStep);
+}
+
+int WeaponAmmunition::GetReloadsPerformedThisStep(int step) {
+  return SinceStep(step, reloadsPerformed, reloadsPerformedLastStep);
+}
+
+int WeaponAmmunition::SinceStep(int step, int count, int& countAtLastStep) {
+  if (highestStep < step) {
+    highestStep = step;
+    countAtLastStep = count;
+  }
+  return count - countAtLastStep;
+}
 
 namespace {
 

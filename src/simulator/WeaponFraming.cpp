@@ -63,6 +63,12 @@ void WeaponFraming::RecomputeBounds() {
   currentStart += Margin, currentTop += Margin;
 }
 
+float WeaponFraming::GetWeaponLength() const {
+  const float length = std::abs(currentStart - currentEnd);
+  Log::Info("Weapon length is: {}", length);
+  return length;
+}
+
 float WeaponFraming::GetNewDepth() const {
   float depth = currentStart - currentEnd - wideScreenAdjustment;
   if (adjustWeaponHeight) depth += 2 * RecomputePivotHeight();

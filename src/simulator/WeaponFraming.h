@@ -17,6 +17,7 @@ class WeaponFraming : public virtual CameraRig {
   Routine ApplyNewCentre();
   Routine UpdateCameraDepth();
   void InitSimView();
+  float GetWeaponLength() const;
   float GetNewDepth() const;
   void UpdateMarkerListing(Ref<SceneObject> marker, bool addMarker);
   void UpdateMarkerPosition(Ref<SceneObject> marker);

@@ -87,11 +87,30 @@ void WeaponPlacement::UpdateCameraForShowcaseMode(ShowcaseMode mode) {
   Start(LerpGunPosition({0, mode == ShowcaseMode::Lobby ? 0.35f * GetGunOffset() : 0, 0}));
 }
 
+void WeaponPlacement::ForceResetCameraRig() {
+  As<CameraGestures>()->KillInertia();
+  ResetRig();
+}
+
 void WeaponPlacement::ResetRig() {
   centrePivot->SetAngles(WithY(centrePivot->Angles(), 0));
   tiltPivot->SetLocalAngles(WithZ(tiltPivot->LocalAngles(), RestingTilt));
   centrePivot->SetPosition({centrePivot->Position().x, 0, As<WeaponFraming>()->RecomputePivotCentre()});
   SetFieldOfView(static_cast<float>(zoomMax));
+}
+
+Routine WeaponPlacement::ResetCameraRig() {
+  const float yaw = centrePivot->Angles().y, tilt = tiltPivot->LocalAngles().z;
+  const float rest = yaw <= 179 ? 0 : 360;
+  co_await WeaponPart::Gradually(static_cast<float>(zoomRate), [=, this](float part) {
+    centrePivot->SetAngles(WithY(centrePivot->Angles(), Lerp(yaw, rest, part)));
+    tiltPivot->SetLocalAngles(WithZ(tiltPivot->LocalAngles(), Lerp(tilt, RestingTilt, part)));
+  });
+}
+
+void WeaponPlacement::ModeCameraToNode(Ref<SceneObject> node) {
+  const Vector3 place = node->Position();
+  centrePivot->SetPosition({centrePivot->Position().x, place.y, place.z});
 }
 
 bool WeaponPlacement::IsRigAtRest() const {
@@ -110,6 +129,10 @@ void WeaponPlacement::UpdateCameraForMode(ModMode mode) {
     UpdateCameraForShowcaseMode(GameFlow::SHOWCASEMODE);
   }
   prevMode = mode;
+}
+
+void WeaponPlacement::SetGunPosition(Vector3 destination) {
+  Find("Z_Weapon")->Parent()->SetPosition(destination);
 }
 
 Routine WeaponPlacement::LerpGunPosition(Vector3 destination) {

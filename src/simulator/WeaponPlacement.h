@@ -6,7 +6,11 @@
 class WeaponPlacement : public virtual CameraRig {
  public:
   void UpdateCameraForShowcaseMode(ShowcaseMode mode);
+  void ForceResetCameraRig();
+  Routine ResetCameraRig();  // gradually, the shorter way round
   void UpdateCameraForMode(ModMode mode);
+  void ModeCameraToNode(Ref<SceneObject> node);  // whose height and place along the weapon it takes
+  void SetGunPosition(Vector3 destination);
   Routine LerpGunPosition(Vector3 destination);
   static float GetGunOffset();
   static Vector3 GetGunModeOffset();

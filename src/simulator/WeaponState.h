@@ -66,10 +66,14 @@ class WeaponState : public Component {
   Ref<SceneObject> barrelTransform, barrelResetTransform;
   std::vector<std::string> animationReloading;
   std::string animationStripLoad, animationFire, animationFireEmpty, animationFireDry,
-      animationFireStabilised, animationFeedBack, animationFeedForward, animationMagEject, animationMagTilt,
-      animationMagDetach, animationSimCharge, animationLidOpen, animationLidClose, animationFireLoop,
-      animationFireStart, animationFireEnd, animationFireSingle, animationFireBurst;
+      animationFireStabilised, animationFeedBack, animationFeedForward, animationCharge,
+      animationChargeLocked, animationMagEject, animationMagTilt, animationMagDetach, animationSimCharge,
+      animationLidOpen, animationLidClose, animationFireLoop, animationFireStart, animationFireEnd,
+      animationFireSingle, animationFireBurst;
 
   Shared<Sound> soundMagOut, soundMagIn, soundMagBump, soundLidOpen, soundLidClose;
   Shared<Sound> magazineAutoEject;  // a clip that leaves by itself after the last round
+
+  Ref<SceneObject> tutorialSlide;  // shown while a lesson draws the slide
+  Ref<SceneObject> standardSlide;
 };

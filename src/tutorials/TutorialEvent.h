@@ -9,6 +9,7 @@ class TutorialEvent : public Component {
   bool isActive = false;  // set by the scene; time in the simulator isn't tracked during such a step
 
   bool GetIsActive() const { return isActive; }
+  void SetIsActive(bool newState) { isActive = newState; }
   virtual bool CheckForActivation();  // whether its moment has come; then it has begun
   virtual void Init();
   virtual void Run();

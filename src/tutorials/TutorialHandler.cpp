@@ -57,6 +57,10 @@ bool TutorialHandler::IsTutorialActive() const {
   return isInit && !IsTutorialEnded() && PresentStep()->GetIsActive();
 }
 
+bool TutorialHandler::IsTutorialActiveAtIndex(int atIndex) const {
+  return IsTutorialActive() && atIndex == tutorialEventIndex;
+}
+
 void TutorialHandler::SkipTutorial() {
   if (!isInit) return;
   EndTutorialEvent();

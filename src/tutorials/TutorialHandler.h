@@ -19,10 +19,12 @@ class TutorialHandler final : public Component {
   void StartTutorial();
   void EndTutorialEvent();
   bool IsTutorialActive() const;
+  bool IsTutorialActiveAtIndex(int atIndex) const;
   void SkipTutorial();
   void SaveTutorialStatus();  // with the player, not yet in the player's file
   bool IsTutorialEnded() const;
   bool IsAlliedTutorialActive() const;
+  void SetTutorialEventIndex(int newIndex) { tutorialEventIndex = newIndex; }
 
   HAS_OPERATIONS(TutorialHandler)
 

@@ -29,6 +29,7 @@ class TutorialPopupHandler final : public Component {
   void SetVerticalStateUp(bool isUp);
   void SetPointPosition(Vector3 newPos);
   void SetOffset(bool isOffset, bool isPointerRight);
+  void ResetOffset() { SetOffset(false, false); }
 
   HAS_OPERATIONS(TutorialPopupHandler)
 };

@@ -49,6 +49,7 @@ class TrainingPopup : public virtual MenuDriver {
   void UpdateTrainingProgressBars();
   static bool TestIfMasteryTrainingAvailable();  // all other courses are complete
   static bool TestIfCertificateComplete();
+  const Bars& GetTrainingStatHolders() const { return tupStats; }
 
   // After a level was bought, in this order.
   void LockInactiveTrainingBars(TrainingType selectedBar);

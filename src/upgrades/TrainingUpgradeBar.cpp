@@ -120,7 +120,9 @@ void TrainingUpgradeBar::UpdateChunkSize(int chunk, float amount) {
   filled.percentage->SetAlpha(std::clamp(2 * amount - 1, 0.0f, 1.0f));
 }
 
-void TrainingUpgradeBar::ToggleSelected() { Menu<TrainingPopup>()->SetTrainingBarSelected(trainingType_); }
+void TrainingUpgradeBar::ToggleSelected() {
+  if (!isSelectionLocked_) Menu<TrainingPopup>()->SetTrainingBarSelected(trainingType_);
+}
 
 void TrainingUpgradeBar::ButtonTap() {
   if (buy_ && purchaseStatus_ == PurchaseStatus::Buyable) buy_(trainingType_);

@@ -39,10 +39,14 @@ class TrainingUpgradeBar final : public Component {
   void SetCompleted(bool completed);  // nothing is shown beside the chunks
   void SetTrainingBarCertified();     // nothing but the mark
   void SetSelected(bool setSelected);
+  void SetSelectionLocked(bool isLocked) { isSelectionLocked_ = isLocked; }  // against taps
   void SetTrainingType(TrainingType type) { trainingType_ = type; }
   void SetDelegate(BuyAction action) { buy_ = std::move(action); }
 
   int GetProgress() const { return barProgress_; }
+  bool GetLocked() const { return isLocked_; }
+  bool GetSelected() const { return isSelected_; }
+  TrainingType GetTrainingType() const { return trainingType_; }
   PurchaseStatus GetPurchaseStatus() const { return purchaseStatus_; }
 
   // Fills the chunk after the trained ones, in so many seconds.
@@ -64,7 +68,7 @@ class TrainingUpgradeBar final : public Component {
   PurchaseStatus purchaseStatus_ = PurchaseStatus::Uninitialised;
   int barProgress_ = 0;
   bool isLocked_ = false, hasLockedText_ = false;
-  bool isSelected_ = false;
+  bool isSelected_ = false, isSelectionLocked_ = false;
   bool isCompleted_ = false;
   BuyAction buy_;
 };

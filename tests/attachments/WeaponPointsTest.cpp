@@ -107,6 +107,8 @@ TEST_F(PointIndicatorsTest, MarksShowWhatIsSelectedOccupiedAndLocked) {
   mounted->SetAttachmentIndex(Find("A_PRail_Down"));
   mounted->PlaceIndicator();
   EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Unsel", "SelEmpty", "UnselEmpty"}));
+  mounted->FilterIndicatorByType(Kind::Magazine);
+  EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Locked-", "Locked-", "Locked-"}));
   mounted->SetIndicatorDisplay(false);
   EXPECT_EQ(Shown(), (Names{"-", "-", "-", "-", "-"}));
 }

@@ -87,13 +87,13 @@ TEST_F(MenuDriverTest, AFadeCoversTheScreenUntilItIsLifted) {
 TEST_F(MenuDriverTest, ATransactionThatHangsForAMinuteIsGivenUp) {
   StartGame();
   Time::scale = 0;
-  BR3WebClientAsync::Processing = true;
+  Menu().SimulateProcessing();
   Frames(59, 1);
   EXPECT_TRUE(BR3WebClientAsync::Processing);
   Frames(3, 1);
   EXPECT_FALSE(BR3WebClientAsync::Processing);
   Frames();
-  BR3WebClientAsync::Processing = true;
+  Menu().SimulateProcessing();
   Frames(59, 1);
   EXPECT_TRUE(BR3WebClientAsync::Processing) << "the next one has its own minute";
 }

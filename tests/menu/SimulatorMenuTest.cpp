@@ -35,7 +35,7 @@ TEST_F(SimulatorMenuTest, OneModeIsOpenAtATime) {
   EXPECT_TRUE(menu->simOptionsPopup->object->IsActive() && menu->simOptionsBtn->IsOn());
   Tap("SimulatorOptions/Cross");
   EXPECT_FALSE(menu->simOptionsPopup->object->IsActive() || menu->simOptionsBtn->IsOn());
-  EXPECT_EQ(menu->activeSimModMode, ModMode::None);
+  EXPECT_EQ(menu->GetActiveSimModMode(), ModMode::None);
 }
 
 TEST_F(SimulatorMenuTest, AChosenWeaponClosesTheListForGood) {

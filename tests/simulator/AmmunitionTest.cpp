@@ -34,6 +34,8 @@ TEST_F(AmmunitionTest, OperationsMoveRoundsBetweenMagazineAndChamber) {
        Empty},
       {"a round chambered", [&] { manager->ChamberRound(); }, 5, Empty, 4, Loaded},
       {"none left to chamber", [&] { manager->ChamberRound(); }, 0, Fired, 0, Fired},
+      {"a case out, a round in", [&] { manager->HandleShellEjection(Fired, true); }, 5, Fired, 4, Loaded},
+      {"the last case out", [&] { manager->HandleShellEjection(Fired, true); }, 0, Fired, 0, Empty},
       {"a case out", [&] { manager->HandleShellEjection(); }, 5, Fired, 5, Empty},
       {"the chamber emptied", [&] { manager->EjectRound(); }, 5, Loaded, 5, Empty},
       {"nothing to eject while feeding", [&] { manager->EjectRound(); }, 5, Feeding, 5, Feeding},

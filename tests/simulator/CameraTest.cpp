@@ -200,4 +200,17 @@ TEST_F(CameraTest, TheListOfWeaponsShowsThemFromTheSide) {
   EXPECT_EQ(View(), 50);
 }
 
+TEST_F(CameraTest, TheRigReturnsTheShorterWayRound) {
+  for (const auto& [from, onItsWay] : {std::pair(100, 50), std::pair(260, 310)}) {
+    pivot->SetAngles({0, from, 0});
+    tilt->SetLocalAngles({0, 0, 120});
+    camera->Start(camera->ResetCameraRig());
+    Frames(7, 1.0 / 64);
+    EXPECT_NEAR(pivot->Angles().y, onItsWay, 1);
+    Frames(20);
+    EXPECT_NEAR(std::cos(glm::radians(pivot->Angles().y)), 1, 1e-5f);
+    EXPECT_EQ(tilt->LocalAngles().z, 90);
+  }
+}
+
 }  // namespace

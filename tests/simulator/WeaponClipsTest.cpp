@@ -15,15 +15,23 @@ TEST_F(WeaponClipsTest, ClipsAreKnownByWordsInTheirNames) {
       AddClip(name);
   });
   const SimWeaponManager& m = *manager;
-  const std::pair<std::string, std::string> cases[] = {
-      {m.animationFire, "Fire_copy"},           {m.animationFireEmpty, "FireEmpty_copy"},
-      {m.animationFireDry, "FireDry"},          {m.animationFireStabilised, "FireStabilised"},
-      {m.animationFireSingle, "FireSingle"},    {m.animationFireBurst, "FireBurst"},
-      {m.animationMagTilt, "MagTilt"},          {m.animationMagEject, "MagEject"},
-      {m.animationLidOpen, "ReloadOpen"},       {m.animationMagDetach, "ReloadDetach"},
-      {m.animationLidClose, "ReloadClose"},     {m.animationFeedBack, "AmmoFeedBack"},
-      {m.animationFeedForward, "AmmoFeed"},     {m.animationStripLoad, "StripLoad"},
-      {m.animationSimCharge, "SimChargeLocked"}};
+  const std::pair<std::string, std::string> cases[] = {{m.animationFire, "Fire_copy"},
+                                                       {m.animationFireEmpty, "FireEmpty_copy"},
+                                                       {m.animationFireDry, "FireDry"},
+                                                       {m.animationFireStabilised, "FireStabilised"},
+                                                       {m.animationFireSingle, "FireSingle"},
+                                                       {m.animationFireBurst, "FireBurst"},
+                                                       {m.animationMagTilt, "MagTilt"},
+                                                       {m.animationMagEject, "MagEject"},
+                                                       {m.animationLidOpen, "ReloadOpen"},
+                                                       {m.animationMagDetach, "ReloadDetach"},
+                                                       {m.animationLidClose, "ReloadClose"},
+                                                       {m.animationFeedBack, "AmmoFeedBack"},
+                                                       {m.animationFeedForward, "AmmoFeed"},
+                                                       {m.animationStripLoad, "StripLoad"},
+                                                       {m.animationCharge, "Charge"},
+                                                       {m.animationSimCharge, "SimChargeLocked"},
+                                                       {m.animationChargeLocked, "SimChargeLocked"}};
   for (const auto& [known, name] : cases) EXPECT_EQ(known, name);
   EXPECT_EQ(m.animationReloading, (std::vector<std::string>{"Reload1", "Reload2"}));
   EXPECT_TRUE(m.receiverProperties.hasEmptyFire && m.hasStableFire && !m.hasLoopAnim);

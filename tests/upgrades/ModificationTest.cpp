@@ -154,7 +154,7 @@ TEST_F(ModificationTest, ATouchedPointOpensItsList) {
   for (const auto& [place, item] : rails) {
     ASSERT_TRUE(Weapon()->SearchForRailDirection(place, true));
     const Ref<SceneObject> touched = Weapon()->GetActiveRail();
-    Weapon()->activeAttachmentConnectionType = AttachmentConnectionType::None;
+    Weapon()->DeselectActiveIndex();
     Finger finger;
     finger.Tap(Vector2(SimManager::simCamera->WorldToScreen(touched->ToWorld(Weapon()->colliderOffset))));
     while (finger.IsBusy()) Frames();

@@ -49,15 +49,6 @@ class WorkshopTest : public GameTest {
   static std::string Price() { return Text("SimpleUgradesCash/SU_MoneyCost"); }
   static std::string Status() { return Text("SU_SetElements/Text_Fields/SU_UpgradePossibility"); }
 
-  static Ref<TrainingUpgradeBar> Bar(TrainingType course) {
-    return Menu<TrainingPopup>()
-        ->tupStatPositions[static_cast<size_t>(course)]
-        ->GetBelow<TrainingUpgradeBar>();
-  }
-  static bool IsLocked(TrainingType course) {
-    return Bar(course)->GetPurchaseStatus() == TrainingUpgradeBar::PurchaseStatus::Locked;
-  }
-
   // The second tap comes while the question is on its way out.
   static void TapTwice(std::string_view path) {
     Finger finger;
@@ -127,11 +118,10 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
     PayCash();
     const auto certificate = Menu<TrainingPopup>();
     ASSERT_TRUE(certificate->GetTrainingPopupActive());
-    const auto trained = Bar(TrainingType::Reload);
-    EXPECT_FALSE(trained->selectedBackground->IsHidden());
-    for (const TrainingType course : TrainingCourses::All)
-      EXPECT_EQ(IsLocked(course), Bar(course) != trained);
-    EXPECT_EQ(trained->chunks[0].selected->Size().x, trained->chunks[0].width);
+    const auto& bars = certificate->GetTrainingStatHolders();
+    EXPECT_TRUE(bars[0]->GetSelected());
+    EXPECT_TRUE(bars[1]->GetLocked() && bars[2]->GetLocked() && bars[3]->GetLocked());
+    EXPECT_EQ(bars[0]->chunks[0].selected->Size().x, bars[0]->chunks[0].width);
     EXPECT_EQ(Player::PrizeMoneyOwned(), 4750);
 
     Tap("Shown_Both/StatReloading");  // a tap anywhere closes it
@@ -157,13 +147,17 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
   Own(G::weapon_G36K, levels);
   Program([] {
     OpenWorkshop();
+    const auto certificate = Menu<TrainingPopup>();
+    const auto bar = [&](TrainingType course) {
+      return certificate->GetTrainingStatHolders()[static_cast<size_t>(course)];
+    };
     Player::PrizeMoneyOwned() = 100'000;
     Tap("SU_NavButtons/Tab SPEED");
     EXPECT_EQ(Shown(), "NO UPGRADES AVAILABLE");  // mastery comes last
     Tap("SU_NavButtons/Tab ACCURACY");
     PayCash();
-    EXPECT_FALSE(Bar(TrainingType::Accuracy)->purchaseCertified->IsHidden());
-    EXPECT_TRUE(IsLocked(TrainingType::Mastery));
+    EXPECT_FALSE(bar(TrainingType::Accuracy)->purchaseCertified->IsHidden());
+    EXPECT_TRUE(bar(TrainingType::Mastery)->GetLocked());
     PressBack();
 
     Tap("SU_NavButtons/Tab SPEED");

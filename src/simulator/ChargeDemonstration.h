@@ -1,0 +1,12 @@
+// Shows a player how the weapon is charged and reloaded.
+#pragma once
+
+#include "simulator/WeaponState.h"
+
+class ChargeDemonstration : public virtual WeaponState {
+ public:
+  Routine TutorialCharge(bool fullCharge);
+  void TutorialReload();
+
+  HAS_OPERATIONS(ChargeDemonstration)
+};
