@@ -1,8 +1,13 @@
 #include "content/armoury/Rounds.h"
 
+#include <cmath>
+
 #include "content/Particles.h"
 #include "content/weapons/Cartridge.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -57,61 +62,90 @@ Ref<SceneObject> BuildShell() {
 
 struct Flash {
   const char* path;
-  float size;      // decimetres
-  float glow = 0;  // of that size: whoever holds the weapon sees its flash from behind
+  float size;  // decimetres
+  float star;  // across, in that size: whoever holds the weapon sees its flash from behind
 };
 
 constexpr Flash Flashes[] = {
-    {"Particles/PS_Muzzle_Large", 2.6f},
-    {"Particles/PS_Muzzle_Small", 1.5f},
-    {"Particles/RangeMuzzles/PS_Muzzle_Range_Small", 1.3f, 1.3f},
-    {"Particles/RangeMuzzles/PS_Muzzle_Range_Medium", 1.9f, 1.3f},
-    {"Particles/RangeMuzzles/PS_Muzzle_Range_Large", 2.6f, 1.3f},
-    {"Particles/PS_Muzzle_Suppressed", 0.4f},
+    {"Particles/PS_Muzzle_Large", 2.6f, 0.6f},
+    {"Particles/PS_Muzzle_Small", 1.5f, 0.6f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Small", 1.3f, 1.5f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Medium", 1.9f, 1.5f},
+    {"Particles/RangeMuzzles/PS_Muzzle_Range_Large", 2.6f, 1.5f},
+    {"Particles/PS_Muzzle_Suppressed", 0.4f, 0},
 };
 
-// Fire for two frames, a few sparks, and smoke that hangs on.
+// Gas that burns in rays of uneven length: white in the middle, red at the tips.
+Shared<Texture> PaintStar() {
+  constexpr int Side = 128;
+  constexpr struct {
+    float degrees, length, width;
+  } Rays[] = {{8, 0.95f, 9}, {52, 0.6f, 12},  {97, 0.8f, 10},   {141, 0.62f, 11},
+              {186, 1, 8},   {229, 0.7f, 12}, {274, 0.75f, 10}, {318, 0.66f, 13}};
+  std::vector<std::uint8_t> rgba;
+  for (int i = 0; i < Side * Side; ++i) {
+    const Vector2 way = Vector2(i % Side, i / Side) / ((Side - 1) / 2.0f) - 1.0f;
+    const float distance = glm::length(way), angle = glm::degrees(std::atan2(way.y, way.x));
+    float heat = std::exp(-distance * distance * 14);
+    for (const auto& [degrees, length, width] : Rays) {
+      const float aside = std::remainder(angle - degrees, 360.0f) / width;
+      const float along = std::max(1 - distance / length, 0.0f);
+      heat += 0.9f * along * std::exp(-aside * aside);
+    }
+    heat = std::min(heat, 1.0f);
+    const auto byte = [](float part) { return static_cast<std::uint8_t>(RoundHalfEven(255 * part)); };
+    rgba.insert(rgba.end(),
+                {255, byte(SmoothStep(0.25f, 1, std::sqrt(heat))), byte(heat * heat), byte(heat)});
+  }
+  return Shared<Texture>::Make(Side, Side, std::move(rgba));
+}
+
+// Fire for a few frames, sparks, and smoke that hangs on.
 Ref<SceneObject> BuildFlash(const Flash& row) {
   const float size = row.size;
   const auto flash = NewObject();
   const auto add = [&](const char* name, const ParticleSettings& settings) {
-    Particles::Add(NewObject(name, flash), settings);
+    return Particles::Add(NewObject(name, flash), settings);
   };
-  // A tongue of fire: the farther out, the thinner and redder.
-  const auto fire = [size](float speed, float width, Colour colour) {
+  // A part of the tongue of fire: the farther out, the thinner and redder.
+  const auto fire = [size](float speed, float slowest, float width, Colour colour) {
     return ParticleSettings{.playsByItself = false,
                             .duration = 0.05f,
-                            .burst = 4,
-                            .lifetime = 0.06f,
+                            .burst = 9,
+                            .lifetime = 0.08f,
                             .speed = speed * size,
-                            .spread = 7,
+                            .slowest = slowest,
+                            .spread = 6,
                             .size = width * size,
                             .sizeAtEnd = 0.6f * width * size,
                             .colour = colour,
                             .colourAtEnd = {1, 0.3f, 0.05f, 0}};
   };
-  Particles::Add(flash, fire(3, 0.26f, {1, 0.95f, 0.75f, 0.9f}));
-  add("Tongue", fire(9, 0.19f, {1, 0.78f, 0.4f, 0.8f}));
-  add("Tip", fire(15, 0.1f, {1, 0.55f, 0.2f, 0.7f}));
-  if (row.glow > 0) {
-    add("Glow", {.playsByItself = false,
+  Particles::Add(flash, fire(8, 0, 0.24f, {1, 0.95f, 0.75f, 0.6f}));
+  add("Tongue", fire(15, 0.4f, 0.17f, {1, 0.78f, 0.4f, 0.5f}));
+  add("Tip", fire(22, 0.6f, 0.1f, {1, 0.55f, 0.2f, 0.45f}));
+  if (row.star > 0) {
+    static const auto Burning = Shared<Material>::Make("Additive", PaintStar());
+    add("Star", {.playsByItself = false,
                  .duration = 0.05f,
                  .burst = 1,
-                 .lifetime = 0.08f,
+                 .lifetime = 0.09f,
                  .speed = 0,
-                 .size = row.glow * size,
-                 .sizeAtEnd = 0.5f * row.glow * size,
-                 .colour = {1, 0.8f, 0.45f, 0.85f},
-                 .colourAtEnd = {1, 0.4f, 0.1f, 0}});
+                 .size = row.star * size,
+                 .sizeAtEnd = 0.7f * row.star * size,
+                 .colourAtEnd = {1, 0.6f, 0.3f, 0}})
+        ->object->Add<MeshRenderer>()
+        ->SetSharedMaterial(Burning);
   }
   add("Sparks", {.playsByItself = false,
                  .duration = 0.05f,
-                 .burst = 5,
+                 .burst = 9,
                  .lifetime = 0.14f,
-                 .speed = 22 * size,
+                 .speed = 30 * size,
+                 .slowest = 0.3f,
                  .spread = 16,
-                 .size = 0.04f,
-                 .sizeAtEnd = 0.01f,
+                 .size = 0.05f,
+                 .sizeAtEnd = 0.02f,
                  .colour = {1, 0.8f, 0.4f, 1},
                  .colourAtEnd = {1, 0.3f, 0.05f, 0}});
   add("Smoke", {.playsByItself = false,
@@ -124,7 +158,8 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
                 .size = 0.2f * size,
                 .sizeAtEnd = 0.9f * size,
                 .colour = {0.5f, 0.5f, 0.5f, 0.16f},
-                .colourAtEnd = {0.5f, 0.5f, 0.5f, 0}});
+                .colourAtEnd = {0.5f, 0.5f, 0.5f, 0},
+                .shines = false});
   return flash;
 }
 

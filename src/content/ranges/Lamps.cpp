@@ -4,6 +4,7 @@
 
 #include "content/Particles.h"
 #include "content/Pictures.h"
+#include "content/modelling/MirrorBall.h"
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
@@ -32,6 +33,14 @@ Shared<Texture> SoftLight() {
     const float near = Clamp01(1 - fromMiddle);
     return Colour{1, 0.92f, 0.75f, near * near};
   });
+}
+
+// What metal mirrors at night: a moon behind the player, and a sky that is hardly brighter than the ground.
+Vector3 Moonlight(Vector3 way) {
+  static const Vector3 Moon = glm::normalize(Vector3(-0.6f, 0.7f, -0.25f));
+  const Vector3 ground(0.012f, 0.014f, 0.02f), sky(0.05f, 0.07f, 0.12f);
+  return Lerp(ground, sky, SmoothStep(0, 1, way.y * 2 + 0.5f)) +
+         Vector3(1.5f, 1.8f, 2.4f) * MirrorBall::Lamp(way, Moon, {0.3f, 0.16f}, 0.16f);
 }
 
 // The air around a lamp, which the range turns towards the player.
@@ -75,7 +84,8 @@ void Lamps::Add(const Ref<SceneObject>& place, const std::string& what, Vector3 
 }
 
 void Lamps::AddNight(const Ref<SceneObject>& range, Colour sky, Colour ambient, float exposure) {
-  const auto night = Stage::AddSky(range, "Night", nullptr);
+  static const Shared<Texture> surroundings = MirrorBall::Paint(Moonlight);
+  const auto night = Stage::AddSky(range, "Night", surroundings);
   night->colour = sky;
   night->ambient = ambient;
   night->exposure = exposure;

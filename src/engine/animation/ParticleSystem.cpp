@@ -65,7 +65,8 @@ void ParticleSystem::Emit(int count) {
   if (!CanPlay()) return;
   for (; count > 0 && static_cast<int>(flying_.size()) < most; --count) {
     const float aside = Draw(0, spread), around = Draw(0, 360);
-    const Vector3 velocity = FromAngles({0, 0, around}) * FromAngles({aside, 0, 0}) * Forward * speed * scale;
+    const float pace = speed * scale * (slowest < 1 ? Draw(slowest, 1) : 1);
+    const Vector3 velocity = FromAngles({0, 0, around}) * FromAngles({aside, 0, 0}) * Forward * pace;
     if (follows) {
       flying_.push_back({Zero, velocity, 0, Time::frameCount});
     } else {

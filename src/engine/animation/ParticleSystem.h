@@ -17,12 +17,14 @@ struct ParticleSettings {
 
   float lifetime = 1;    // seconds of each particle
   float speed = 1;       // metres a second, forward
+  float slowest = 1;     // the part of it that the slowest ones have
   float spread = 20;     // degrees to each side of forward
   float gravity = 0;     // metres a second, each second, downwards
   bool follows = false;  // living particles move along with the object
 
   float size = 0.1f, sizeAtEnd = 0.1f;  // metres across
   Colour colour{1, 1, 1, 1}, colourAtEnd{1, 1, 1, 0};
+  bool shines = true;  // fire does, but dust and smoke are as dark as the night
 };
 
 struct Particle {

@@ -1,6 +1,7 @@
 #include "engine/render/Lighting.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -37,6 +38,11 @@ Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), b
   isExposed_ = sky->isExposed;
   exposure_ = sky->exposure;
   surroundings_ = sky->surroundings;
+}
+
+float Lighting::Brightness() const {
+  constexpr float Bright = 0.5f;
+  return isExposed_ ? std::min(std::sqrt(above_.y * exposure_ / Bright), 1.0f) : 1;
 }
 
 Ref<Light> Lighting::ShadowSun() const {

@@ -44,6 +44,8 @@ class Lighting {
   Colour background;
 
   View SeenBy(const Camera& camera, int pictureHeight) const;
+  // How bright things look that lie in no lamp's light: 1 by day.
+  float Brightness() const;
   // The sun whose shadows are seen, if any.
   Ref<Light> ShadowSun() const;
 

@@ -55,12 +55,12 @@ float DistanceFrom(const Camera& camera, Vector3 point) {
 
 SceneDrawing::SceneDrawing() {
   if (!Graphics::IsOpen()) return;
+  lighting_ = std::make_unique<Lighting>();
   LookAbove();
   for (const Ref<MeshRenderer>& renderer : FindAll<MeshRenderer>()) {
     if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
   }
   for (const Ref<ParticleSystem>& system : FindAll<ParticleSystem>()) AddParticles(*system);
-  lighting_ = std::make_unique<Lighting>();
 }
 
 void SceneDrawing::LookAbove() {
@@ -112,8 +112,9 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   const std::vector<Particle> living = system.Living();
   if (living.empty()) return;
   Mesh& mesh = *particles_.emplace_back(std::make_unique<Mesh>());
+  const float bright = system.shines ? 1 : lighting_->Brightness();
   for (const Particle& particle : living) {
-    mesh.AddBillboard(particle.place, particle.size, particle.colour);
+    mesh.AddBillboard(particle.place, particle.size, particle.colour * Colour{bright, bright, bright, 1});
   }
   const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
