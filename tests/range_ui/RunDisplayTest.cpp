@@ -3,6 +3,7 @@
 #include "catalogue/Attachment.h"
 #include "profile/WeaponConfig.h"
 #include "range_catalogue/Ladders.h"
+#include "range_weapon/RangeGunHandler.h"
 #include "shell/AudioHandler.h"
 #include "support/MenuTest.h"
 
@@ -31,6 +32,14 @@ TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run = {};
   range->UpdateScoreGUI();
   EXPECT_EQ(menu->accuracyCountGUI->Text(), "0%");
+
+  const auto shotgun = NewObject("Shotgun")->Add<RangeGunHandler>();
+  GlobalControl::CURRENTGUNHANDLER = shotgun;
+  shotgun->decalCount = 5;
+  range->run.shotsOnActiveTargetFired = 8;
+  range->run.totalShotsFired = 2;
+  range->UpdateScoreGUI();
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "80%") << "of the pellets";
 }
 
 TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {
