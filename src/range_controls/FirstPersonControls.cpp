@@ -1,9 +1,11 @@
 #include "range_controls/FirstPersonControls.h"
 
 #include "engine/Log.h"
+#include "engine/input/Input.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
 #include "engine/render/Opacity.h"
+#include "menu/TutorialLink.h"
 #include "range_controls/ClampCameraRotation.h"
 #include "range_controls/FireControl.h"
 #include "range_controls/SliderControl.h"
@@ -11,6 +13,7 @@
 #include "range_controls/TouchControl.h"
 #include "shell/MenuDriver.h"
 #include "state/GameFlow.h"
+#include "tutorials/TutorialHandler.h"
 
 void FirstPersonControls::FirstFrame() {
   object->Add<FireControl>();
@@ -33,13 +36,25 @@ void FirstPersonControls::AddAiming() {
   }
 }
 
-// The pictures of the pads are for thumbs. Whoever aims by mouse sees them once a finger touches the screen.
 void FirstPersonControls::EveryFrame() {
-  for (const char* const pad : {"RangeUI-Started/JoyBackgroundParent/Background_Joystick",
-                                "RangeUI-Started/FireBackgroundParent/Background_Fire"}) {
-    const Ref<SceneObject> picture = MenuDriver::present ? MenuDriver::present->object->Find(pad) : nullptr;
-    if (picture) Opacity::Set(*picture, Device::hasTouchScreen ? 1.0f : 0.0f);
-  }
+  const auto show = [](std::string_view part, bool isSeen) {
+    const Ref<SceneObject> found = MenuDriver::present->object->Find(fmt::format("RangeUI-Started/{}", part));
+    if (found) Opacity::Set(*found, isSeen ? 1.0f : 0.0f);
+  };
+  if (!MenuDriver::present) return;
+  // The pictures of the pads are for thumbs. Whoever aims by mouse sees them once a finger touches the
+  // screen.
+  for (const char* const pad :
+       {"JoyBackgroundParent/Background_Joystick", "FireBackgroundParent/Background_Fire",
+        "SniperSliderBackgroundParent/Sniper_Background_Fire"})
+    show(pad, Device::hasTouchScreen);
+  // These have keys, and would cover the weapon. The tutorial points at them.
+  const auto lessons = Menu<TutorialLink>()->tutorialHandler;
+  const bool areKeysEnough =
+      !Device::hasTouchScreen && Input::IsMouseCaptured() && lessons && lessons->IsTutorialEnded();
+  for (const char* const button :
+       {"JoyBackgroundParent/Button_SightRing", "FireBackgroundParent/Button_ReloadRing"})
+    show(button, !areKeysEnough);
 }
 
 void FirstPersonControls::Disabled() { Destroy(std::exchange(reticle, nullptr)); }

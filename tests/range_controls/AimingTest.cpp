@@ -122,6 +122,19 @@ TEST_F(ControlsTest, OnlyThumbsSeePads) {
   EXPECT_EQ(Opacity::Of(*mouseHint), 0);
 }
 
+TEST_F(ControlsTest, ButtonsWithKeysDontCoverTheWeaponOfWhoAimsByMouse) {
+  Device::hasTouchScreen = false;
+  menu->tutorialHandler = NewObject("Lessons")->Add<TutorialHandler>();  // has no steps left
+  StandOnRange(ControlType::Screen);
+  const auto isSeen = [&] {
+    Frames(2);
+    return Opacity::Of(*menu->reloadButton->object) == 1 && Opacity::Of(*menu->sightButton->object) == 1;
+  };
+  EXPECT_FALSE(isSeen());
+  InputSource::Key("tab", true);
+  EXPECT_TRUE(isSeen());
+}
+
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {
   const struct {
     float angle, clamped;
