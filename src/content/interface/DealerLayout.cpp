@@ -9,6 +9,7 @@ Layout Shop() {
   constexpr float Y = -0.55f, ListY = -0.83f;
   constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.4f, 0.13f};
   const Pieces top = {
+      {"Plate_Name", {-1.2f, 0.63f}, {1.1f, 0.26f}, Style::Strip},
       LeftText("DEALER_GunName", {-1.68f, 0.68f}, Style::Title),
       LeftText("DEALER_GunType", {-1.68f, 0.57f}, Style::Body),
       {"Pack_Logos/DEALER_ALLIEDLOGO",

@@ -34,7 +34,7 @@ Pieces Item() {
   return {
       {"Plate_Left", {-0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
       {"SU_NavigateOptions/SU_UpgradeTxt", {-0.85f, 0.3f}, {}, Style::Small},
-      {"SU_AttachmentImage", {-0.85f, -0.12f}, {0.9f, 0.68f}, Style::Inset},
+      {"SU_AttachmentImage", {-0.85f, -0.12f}, {0.64f, 0.68f}, Style::Inset},
       {"SU_NavArrow/SU_NavArrowLeft",
        {-1.48f, -0.12f},
        {0.22f, 0.4f},

@@ -45,6 +45,7 @@ void AddPiece(Mesh& mesh, float middle, float away, float wide, bool isMirrored)
 Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Surroundings);
   const auto sky = Stage::AddSky(place, "Sky", surroundings);
+  sky->colour = {Landscape::Zenith.r, Landscape::Zenith.g, Landscape::Zenith.b, 1};  // above the landscape
   sky->above = Colour{0.62f, 0.82f, 1.15f, 1};
   sky->below = Colour{0.26f, 0.25f, 0.16f, 1};
   sky->haze = {0.60f, 0.76f, 0.90f, 1};

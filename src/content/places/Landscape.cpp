@@ -50,14 +50,15 @@ class Canvas {
 // Clouds lie on a flat ceiling, so they shrink towards the horizon; they are dark where light has a long way.
 Vector3 SkyAt(float across, float up) {
   constexpr int Spots = 64;
-  const Vector3 blue = Lerp(Haze, Vector3(0.27f, 0.46f, 0.68f), std::pow(up, 0.7f));
+  const Vector3 blue = Lerp(Haze, Landscape::Zenith, std::pow(up, 0.7f));
   const float angle = (across - 0.5f) * 2.1f, away = 1.15f / (up * 0.62f + 0.16f);
   const Vector2 place =
       (Vector2(std::sin(angle), std::cos(angle)) * away * 1.5f + 20.0f) / static_cast<float>(Spots);
   const Vector2 sunwards = place - 0.1f / static_cast<float>(Spots);
   const float thickness = Clouds(place.x, place.y, Spots, Spots, 7);
   const float before = Clouds(sunwards.x, sunwards.y, Spots, Spots, 4);
-  const float cover = SmoothStep(0, 1, (thickness - 0.5f) * 6) * SmoothStep(0, 1, up * 7);
+  const float cover =
+      SmoothStep(0, 1, (thickness - 0.5f) * 6) * SmoothStep(0, 1, up * 7) * SmoothStep(0, 1, (1 - up) * 5);
   const float bright =
       Clamp01(0.97f - 0.55f * Clamp01((before - 0.52f) * 2.2f) + 0.25f * (thickness - before));
   return Lerp(blue, Lerp(Vector3(0.60f, 0.66f, 0.74f), Vector3(1, 0.985f, 0.95f), bright), cover * 0.92f);

@@ -5,6 +5,8 @@
 
 namespace Landscape {
 
+constexpr Vector3 Zenith{0.27f, 0.46f, 0.68f};  // the colour of the clear sky above the picture
+
 // The horizon lies at a part of the height. Takes about half a second: paint it while a place loads, and keep
 // it.
 Shared<Texture> Paint(int width, int height, float horizon);

@@ -236,7 +236,7 @@ Ref<SceneObject> Showroom::Gunsmith() {
   Enclose(place, Vector3(-Half.x, FloorAt, -Half.z) * Decimetres + 1.0f,
           Vector3(Half.x, CeilingAt, Half.z - 0.6f) * Decimetres - 1.0f);
   place->SetLocalRotation(AroundAxis(Up, 90));
-  Workbench::Light(whole);
+  Workbench::Light(whole, 14);  // also where a weapon makes room for lists
   return whole;
 }
 

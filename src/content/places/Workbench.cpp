@@ -107,7 +107,7 @@ void AddCamera(const Ref<SceneObject>& place) {
 
 }  // namespace
 
-void Workbench::Light(const Ref<SceneObject>& place) {
+void Workbench::Light(const Ref<SceneObject>& place, float pool) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Room);
   const auto sky = Stage::AddSky(place, "Room", surroundings);
   sky->colour = {0.02f, 0.015f, 0.012f, 1};
@@ -119,7 +119,7 @@ void Workbench::Light(const Ref<SceneObject>& place) {
   lamp->colour = {2.7f, 2.35f, 1.9f, 1};
   lamp->castsShadow = true;
   lamp->shadowReach = 6.6f;
-  lamp->pool = 6.4f;
+  lamp->pool = pool;
 }
 
 Ref<SceneObject> Workbench::Build(Ref<SceneObject> parent) {

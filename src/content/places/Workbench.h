@@ -11,6 +11,6 @@ namespace Workbench {
 Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
 
 // Its lamp and surroundings alone.
-void Light(const Ref<SceneObject>& place);
+void Light(const Ref<SceneObject>& place, float pool = 6.4f);
 
 }  // namespace Workbench
