@@ -12,6 +12,7 @@
 //   tap RangeUI/StartButton, tap 640 360      what shows there, or a pixel from the bottom left
 //   drag 200 200 300 250 0.5                  in so many seconds
 //   handle C_Slide 120 0 0.5                  drags that part of the weapon in the simulator; 0 0 holds it
+//   desk                  from now on the mouse taps and drags, and no finger; best as the first line
 //   mouse 30 -4 0.2       moves the mouse while it aims
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
 //   type KXVRTON          what the keys write
@@ -30,17 +31,17 @@
 
 #include <chrono>
 #include <filesystem>
-#include <fstream>
 #include <iostream>
+#include <iterator>
 #include <map>
 #include <sstream>
 
 #include "app/Shooter.h"
+#include "app/Veteran.h"
 #include "catalogue/Catalogue.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "content/Content.h"
-#include "content/TutorialSteps.h"
 #include "economy/Purchases.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
@@ -72,7 +73,6 @@
 #include "range_modes/TournamentPopup.h"
 #include "range_weapon/RangeGunState.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/Equipping.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
@@ -107,19 +107,7 @@ void BeginAsNewcomer() {
 
 void BeginWith(std::istream& weapons) {
   BeginAsNewcomer();
-  const auto player = Player::Instance();
-  player->tutorialStage = 100;
-  player->extraData.Set("AndroidPatch14Read", true);
-  player->firstWeaponRecieved = true;
-  for (std::string name; weapons >> name;) {
-    for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
-      if (weapon->isAlternate || weapon->shortNameOfItem != name) continue;
-      player->AddPurcahsedProduct({false, 0, weapon->productID});
-      weapon->itemPurchased = true;
-      Equipping::EquipWeapon(weapon);
-    }
-  }
-  Menu<TutorialLink>()->GameLoadedFromSave();
+  Veteran::Begin({std::istream_iterator<std::string>(weapons), {}});
   Frames(1);
 }
 
@@ -388,6 +376,7 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
        const Vector2 way = words.Place();
        Handle(part, way, words.Next(0.2f));
      }},
+    {"desk", [](Words) { finger = Finger::OfMouse(); }},
     {"mouse",
      [](Words words) {
        const Vector2 way = words.Place();

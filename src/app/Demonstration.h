@@ -1,15 +1,13 @@
-// Plays the game without a player: goes through the menus with a finger, checks that each thing happens, and
-// writes pictures.
+// Plays the game without a player: goes from screen to screen with the mouse and from range to range with a
+// weapon, checks that each thing happens, and writes pictures of the best moments.
 #pragma once
 
 #include <filesystem>
 #include <functional>
+#include <limits>
 #include <string_view>
 
 #include "engine/input/Finger.h"
-#include "engine/object/Shared.h"
-
-class Texture;
 
 class Demonstration {
  public:
@@ -18,23 +16,46 @@ class Demonstration {
   bool Play();  // whether everything happened
 
  private:
-  // Goes on with the game until something has happened, for so many seconds at most.
+  // The next event of a ladder, and the moment of its run that is worth a picture.
+  struct Visit {
+    size_t pack;
+    std::string_view ladder, picture;
+    int hits;                                               // so far
+    float within = std::numeric_limits<float>::infinity();  // metres, the last one
+    bool usesSights = false;
+  };
+
+  void MeetANewPlayer();
+  void BecomeAVeteran();
+  void ShowTheWeapons();
+  void VisitTheDealer();
+  void HandleAPistol();
+  void DressARifle();
+  void VisitTheWorkshop();
+  void VisitTheAlley();
+  void VisitTheRanges();
+  void LeaveTheGame();
+
+  void TakeInHand(std::string_view weapon);
+  void OpenTheSimulator();
+  void LookAround();
+  void BuyForWeapon(std::string_view category, std::string_view item);
+  void OpenTheMap();
+  void ChooseLadder(size_t pack, std::string_view ladder);
+  void Shoot(const Visit& visit);
+  void LeaveTheRun();
+  void GoBackTo(std::string_view screen);
+
+  // Each raises an error when the game doesn't do so within so many seconds.
   void Await(std::string_view what, const std::function<bool()>& happened, float atMost = 10);
+  void AwaitScreen(std::string_view screen);
   void Wait(float seconds);
   void Tap(std::string_view path);
   void Press(std::string_view key);
-  void Report(std::string_view what, bool happened);
   void WritePicture(std::string_view name);
-  void Write(const Shared<Texture>& picture, std::string_view name);
-
-  void ShowAllWeapons();
-  void MeetANewPlayer();
-  void VisitTheScreens();
-  void HandleAWeapon();
-  void GoToTheRange();
-  void LeaveTheGame();
+  bool SavePicture(std::string_view name);
 
   std::filesystem::path pictures_;
-  Finger finger_;
-  int failures_ = 0;
+  Finger hand_ = Finger::OfMouse();
+  int pictureNumber_ = 0;
 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cmath>
+#include <functional>
 #include <limits>
 #include <memory>
 
@@ -23,6 +24,7 @@ class Shooter {
     bool shoots = true;
     bool shootsCivilians = false;                                // and nobody else
     bool hasTouchScreen = false;                                 // or a mouse
+    bool raisesWeapon = true;                                    // or shoots from the hip
     float leavesAfter = std::numeric_limits<float>::infinity();  // seconds of the run
   };
 
@@ -36,9 +38,10 @@ class Shooter {
   }
 
   // Until the run has ended, stands still for a lesson, or the player has had enough of it.
-  void Play() {
+  void Play(const std::function<bool()>& hasHadEnough = [] { return false; }) {
     const float end = Time::now + habits_.leavesAfter;
-    while (Range()->run.rangeIsActive && !Range()->run.rangeIsEnding && Time::now < end && Time::scale > 0) {
+    while (Range()->run.rangeIsActive && !Range()->run.rangeIsEnding && Time::now < end && Time::scale > 0 &&
+           !hasHadEnough()) {
       if (habits_.shoots) UseWeapon();
       Loop::Frame(1.0 / 60);
     }
@@ -100,7 +103,7 @@ class Shooter {
     hands_->HoldTrigger(fires);
     if (weapon->isReloading || weapon->isSighting) return;
     if (weapon->ammo == 0) return hands_->Reload();
-    if (!weapon->isSighted) hands_->SwitchSights();
+    if (weapon->isSighted != habits_.raisesWeapon) hands_->SwitchSights();
   }
 
   // On far ranges rounds fall, so each one goes a little higher than the last.

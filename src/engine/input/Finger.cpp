@@ -8,20 +8,28 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/InputManager.h"
 
+Finger Finger::OfMouse() {
+  Finger finger;
+  finger.isMouse_ = true;
+  return finger;
+}
+
 void Finger::Press(Vector2 pixel) {
   place_ = pixel;
-  InputSource::FingerDown(id_, pixel);
+  if (!isMouse_) return InputSource::FingerDown(id_, pixel);
+  InputSource::MouseMoved(pixel, true);  // what lies there may light up first
+  InputSource::MouseButton(0, true);
 }
 
 void Finger::MoveTo(Vector2 pixel, int frames) {
   const Vector2 from = place_;
   for (int i = 1; i <= frames; ++i) {
     place_ = Lerp(from, pixel, static_cast<float>(i) / static_cast<float>(frames));
-    InputSource::FingerMoved(id_, place_, true);
+    isMouse_ ? InputSource::MouseMoved(place_, true) : InputSource::FingerMoved(id_, place_, true);
   }
 }
 
-void Finger::Lift() { InputSource::FingerUp(id_, place_); }
+void Finger::Lift() { isMouse_ ? InputSource::MouseButton(0, false) : InputSource::FingerUp(id_, place_); }
 
 void Finger::Tap(Vector2 pixel) {
   Press(pixel);
@@ -49,4 +57,4 @@ Vector2 Finger::PixelOf(std::string_view path) {
   return manager->camera->WorldToScreen(object->ToWorld({middle, 0}));
 }
 
-bool Finger::IsBusy() const { return InputSource::IsPending(id_); }
+bool Finger::IsBusy() const { return isMouse_ ? InputSource::IsMousePending() : InputSource::IsPending(id_); }

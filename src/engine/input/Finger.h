@@ -10,6 +10,7 @@
 class Finger {
  public:
   explicit Finger(int number = 0) : id_(-1 - number) {}  // each number is a finger of its own
+  static Finger OfMouse();  // which touches with the left button, while the mouse isn't captured
 
   void Press(Vector2 pixel);
   void MoveTo(Vector2 pixel, int frames = 1);
@@ -27,5 +28,6 @@ class Finger {
 
  private:
   std::int64_t id_;
+  bool isMouse_ = false;
   Vector2 place_{0, 0};
 };

@@ -294,13 +294,18 @@ bool InputSource::IsPending(std::int64_t finger) {
     return event.id == finger && event.kind <= Event::Kind::FingerCancelled;
   });
 }
-void InputSource::MouseMoved(Vector2 place) { events.push_back({Event::Kind::MouseMoved, 0, place}); }
+void InputSource::MouseMoved(Vector2 place, bool hasFrameOfItsOwn) {
+  events.push_back({.kind = Event::Kind::MouseMoved, .place = place, .hasFrameOfItsOwn = hasFrameOfItsOwn});
+}
 void InputSource::MouseMovedBy(Vector2 way) { events.push_back({Event::Kind::MouseMovedBy, 0, way}); }
 void InputSource::MouseButton(int button, bool isDown) {
   if (button < 0 || button >= static_cast<int>(buttons.size())) return;
   events.push_back({.kind = Event::Kind::MouseButton, .id = button, .isDown = isDown});
 }
 void InputSource::MouseWheel(float notches) { wheelComing += notches; }
+bool InputSource::IsMousePending() {
+  return std::ranges::any_of(events, [](const Event& event) { return SubjectOf(event) == "the mouse"; });
+}
 void InputSource::Key(std::string_view name, bool isDown) {
   events.push_back({.kind = Event::Kind::Key, .isDown = isDown, .key = ToLower(std::string(name))});
 }

@@ -20,10 +20,11 @@ class InputSource {
 
   // The left button makes a finger. With a control key held, a second one mirrors it for a pinch; with a
   // shift key held, a second one goes beside it.
-  static void MouseMoved(Vector2 place);
+  static void MouseMoved(Vector2 place, bool hasFrameOfItsOwn = false);
   static void MouseMovedBy(Vector2 way);             // while it is captured
   static void MouseButton(int button, bool isDown);  // 0 left, 1 right, 2 middle
   static void MouseWheel(float notches);             // away from the player is positive
+  static bool IsMousePending();
 
   static void Key(std::string_view name, bool isDown);  // named as in Input; case is ignored
   static void Text(std::string_view typed);             // what the keys wrote, in UTF-8

@@ -1,0 +1,35 @@
+#include "app/Veteran.h"
+
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "engine/time/DateTime.h"
+#include "menu/TutorialLink.h"
+#include "profile/Player.h"
+#include "state/Equipping.h"
+
+namespace {
+
+void Own(const std::string& name) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    if (weapon->shortNameOfItem != name) continue;
+    Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
+    weapon->itemPurchased = true;
+    Equipping::EquipWeapon(weapon);
+  }
+}
+
+}  // namespace
+
+void Veteran::Begin(const std::vector<std::string>& weapons) {
+  const auto player = Player::Instance();
+  player->firstWeaponRecieved = true;
+  // What the player has been told already.
+  for (const char* const notice : {"AndroidPatch14Read", "firstAlleyMapped", "firstWeaponTypeMapped",
+                                   "alleyTutorialPlayed", "firstCompTaunt", "secondCompTaunt"}) {
+    player->extraData.Set(notice, true);
+  }
+  player->extraData.Set("dailyRewardLastTime", DateTime::Now());
+  for (const std::string& weapon : weapons) Own(weapon);
+  player->tutorialStage = 100;
+  Menu<TutorialLink>()->GameLoadedFromSave();
+}
