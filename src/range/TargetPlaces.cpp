@@ -3,9 +3,10 @@
 #include <fmt/format.h>
 
 #include "range_catalogue/PackHandler.h"
+#include "shell/TransformExtensions.h"
 
 std::vector<Ref<SceneObject>> TargetPlaces::Below(const SceneObject& spawns) {
-  std::vector<Ref<SceneObject>> places = spawns.ChildrenByName();
+  std::vector<Ref<SceneObject>> places = TransformExtensions::GetOrderChildren(spawns);
   std::erase_if(places, [](const auto& place) { return place->Name() == "SPAWNPOINT_StaticRangeCamera"; });
   return places;
 }

@@ -142,7 +142,6 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
 void AudioHandler::InitUISFX() {
   DebugLog("Initialising UI Sounds");
   InitAudoSourcePool();
-  InitAudioListener();
   Reverberation::Enter(Places::Workshop);
   for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
 }
@@ -159,17 +158,6 @@ void AudioHandler::InitAudoSourcePool() {
   }
   UIAudioSourceBender = container->Add<SoundSource>();
 }
-
-void AudioHandler::InitAudioListener() {
-  globalAudioObject = NewObject("AudioListener");
-  globalAudioObject->SetParent(Find("/_GlobalControl"));
-}
-
-void AudioHandler::MakeAudioListener() {
-  if (globalAudioObject) globalAudioListener = globalAudioObject->Add<SoundListener>();
-}
-
-void AudioHandler::KillAudioListener() { Destroy(Ref<Component>(globalAudioListener)); }
 
 // ---- The interface
 

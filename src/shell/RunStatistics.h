@@ -9,6 +9,5 @@ struct RangeResult;
 namespace RunStatistics {
 
 std::vector<std::string> WithUnits(const RangeResult& result);
-std::vector<std::string> Plain(const RangeResult& result);
 
 }  // namespace RunStatistics

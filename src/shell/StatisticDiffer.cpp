@@ -38,11 +38,7 @@ void StatisticDiffer::Show(bool isShown, std::string newText) {
   statisticText->SetColour(colour);
   percentageText->SetColour(colour);
   if (decscriptionText) decscriptionText->SetText(std::move(newText));
-  if (!isShown || oldValue == newValue) {
-    ColourDifference(Clear);
-  } else {
-    ColourDifference(oldValue < newValue ? additionColour : subtractionColour);
-  }
+  ColourDifference(Clear);
   if (!isShown) Destroy(std::exchange(pParticle, nullptr));
 }
 

@@ -1,4 +1,4 @@
-// Scene objects in the order of their names. Those of equal name keep their order.
+// Scene objects in the order of their names.
 #pragma once
 
 #include <vector>
@@ -7,9 +7,6 @@
 
 class TransformExtensions {
  public:
-  using Objects = std::vector<Ref<SceneObject>>;
-
-  static Objects GetOrderChildren(Ref<SceneObject> transform) { return transform->ChildrenByName(); }
-  static Objects GetOrderDescendants(Ref<SceneObject> transform);  // with itself, without inactive ones
-  static Objects SortGameObjectsByName(Objects transforms);
+  // The direct children. Those of equal name keep their order.
+  static std::vector<Ref<SceneObject>> GetOrderChildren(const SceneObject& transform);
 };

@@ -83,7 +83,7 @@ TEST_F(RangesTest, PlayersSeeAllThatMayEverStandInAnEvent) {
         if ((layout.post < 0) != isForMarksman) continue;
         const std::string path = Layouts::PathOf(pack, layout.name);
         const auto places = Instantiate(Resources::LoadTemplate(path));
-        const auto points = places->ChildrenByName();
+        const auto points = places->Children();
         EXPECT_EQ(points.size(), 31u) << path;
         const auto player = places->Find("SPAWNPOINT_StaticRangeCamera");
         EXPECT_FALSE(player->Get<Camera>()->IsEnabled()) << path;

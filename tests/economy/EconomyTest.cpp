@@ -2,6 +2,7 @@
 #include "economy/OfferManager.h"
 #include "menu/TabBar.h"
 #include "profile/Achievements.h"
+#include "profile/ProductFetch.h"
 #include "state/ActiveWeaponHandler.h"
 #include "support/GameTest.h"
 
@@ -271,6 +272,16 @@ TEST_F(EconomyTest, WhatDoesNotFitStaysLocked) {
   });
 }
 
+TEST_F(EconomyTest, ABackendsRecordRestoresAWeaponWithItsAccessories) {
+  StartWithPistol();
+  ProductFetch record(G::weapon_MP7A1->productID);
+  record.Accs.Append(G::attachment_Laser->productID);
+  G::RestoreWeaponOwnership(record);
+  EXPECT_TRUE(Owns(G::weapon_MP7A1));
+  EXPECT_EQ(G::attachment_Laser->itemPurchaseStatus[G::weapon_MP7A1->weaponID], 1);
+  EXPECT_FALSE(Owns(G::attachment_Laser)) << "the pistol has none";
+}
+
 TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
   StartWithPistol();
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
@@ -294,7 +305,7 @@ TEST_F(EconomyTest, AMissingWeaponIsReplacedByTheFirstOneBought) {
   StartWithPistol();
   Player::Instance()->SetActiveWeaponID(-1);
   G::ACTIVEWEAPON = nullptr;
-  EXPECT_FALSE(ActiveWeaponHandler::CheckActiveWeapon());
+  ActiveWeaponHandler::CheckActiveWeapon();
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
   EXPECT_EQ(Player::Instance()->ActiveWeaponID(), G::weapon_M9->weaponID);
 

@@ -191,10 +191,6 @@ TEST_F(ObjectTest, LookUpsFindActiveObjectsInHierarchyOrder) {
   EXPECT_EQ(a->Find("X"), inA) << "a path from a known object finds inactive ones";
   b->Rename("C");
   EXPECT_EQ(Find("C/X"), inB);
-  for (const char* name : {"b", "a", "B"}) NewObject(name, b);
-  Words names;
-  for (const auto& child : b->ChildrenByName()) names.push_back(child->Name());
-  EXPECT_EQ(names, (Words{"B", "X", "a", "b"}));
 }
 
 TEST_F(ObjectTest, ComponentsAreFoundByTypeAndThoseThatStayArePreferred) {

@@ -87,13 +87,6 @@ std::vector<Ref<SceneObject>> SceneObject::Children() const {
   return all;
 }
 
-std::vector<Ref<SceneObject>> SceneObject::ChildrenByName() const {
-  auto all = Children();
-  std::ranges::stable_sort(all, {},
-                           [](const Ref<SceneObject>& child) -> const std::string& { return child->Name(); });
-  return all;
-}
-
 std::vector<Ref<SceneObject>> SceneObject::AllBelow() const {
   std::vector<Ref<SceneObject>> all;
   VisitTree([&](SceneObject& object) {

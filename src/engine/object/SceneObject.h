@@ -31,8 +31,7 @@ class SceneObject final : public Living, public Pose {
   int ChildCount() const { return static_cast<int>(children_.size()); }
   Ref<SceneObject> Child(int index) const;
   std::vector<Ref<SceneObject>> Children() const;
-  std::vector<Ref<SceneObject>> ChildrenByName() const;  // those of equal name keep their order
-  std::vector<Ref<SceneObject>> AllBelow() const;        // depth first, itself left out
+  std::vector<Ref<SceneObject>> AllBelow() const;  // depth first, itself left out
   bool IsBelow(const SceneObject& other) const;
   // "A/B" goes from child to child, inactive ones included.
   Ref<SceneObject> Find(std::string_view path) const;
