@@ -45,11 +45,25 @@ class Shooter {
       if (habits_.shoots) UseWeapon();
       Loop::Frame(1.0 / 60);
     }
+    LetGo();
+  }
+
+  // Turns a little and fires, as somebody who has just been told how.
+  void TryOut() {
+    for (int frame = 0; frame < 30; ++frame) {
+      hands_->Turn({5, 0});
+      hands_->HoldTrigger(frame > 15);
+      Loop::Frame(1.0 / 60);
+    }
+    LetGo();
+  }
+
+ private:
+  void LetGo() {
     hands_->LetGo();
     Loop::Frame(1.0 / 60);
   }
 
- private:
   // What the shooter aims at.
   struct Mark {
     Ref<SceneObject> object;

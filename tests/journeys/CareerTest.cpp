@@ -18,7 +18,7 @@ struct Books {
 
 class Bookkeeper : public Person {
  public:
-  explicit Bookkeeper(Books& books) : books_(books) {}
+  Bookkeeper(Books& books, bool hasTouchScreen) : Person(hasTouchScreen), books_(books) {}
 
   void GoOnFor(double seconds) {
     const double end = Time::exactReal + seconds;
@@ -114,13 +114,14 @@ class CareerTest : public GameTest {
     munmap(books, sizeof(Books));
   }
 
-  // Each time that the player sits down to it.
+  // Each time that the player sits down to it, with a phone and at a desk in turns.
   void Session(const std::function<void(Bookkeeper& player)>& play, Ending ending = Quits) {
     if (HasFailure()) return;
+    isOnPhone_ = !isOnPhone_;
     Program(
         [&] {
           StartGame();
-          Bookkeeper player(*books);
+          Bookkeeper player(*books, isOnPhone_);
           try {
             play(player);
             player.Settle();
@@ -135,6 +136,7 @@ class CareerTest : public GameTest {
 
  private:
   int complaints_;
+  bool isOnPhone_ = false;
 };
 
 TEST_F(CareerTest, LeadsFromTheFirstStartToAWeaponOfOnesOwnChoice) {

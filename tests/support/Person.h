@@ -20,6 +20,7 @@
 
 class Person {
  public:
+  explicit Person(bool hasTouchScreen) : hasTouchScreen_(hasTouchScreen) {}
   virtual ~Person() = default;
 
   // What it has tapped so far.
@@ -40,7 +41,7 @@ class Person {
 
   // One step further, wherever the game leads. What has changed nothing isn't tried again before the rest.
   void GoOn() {
-    if (IsShooting()) return Shooter().Play();
+    if (IsShooting()) return Shooter({.hasTouchScreen = hasTouchScreen_}).Play();
     const Page page = Look();
     const std::string text = page.Text();
     if (text != last_) {
@@ -65,7 +66,7 @@ class Person {
   // For somebody who doesn't wait for the end of a run.
   void ShootFor(float seconds) {
     while (!IsShooting()) Wait(0.1f);
-    Shooter({.leavesAfter = seconds}).Play();
+    Shooter({.hasTouchScreen = hasTouchScreen_, .leavesAfter = seconds}).Play();
   }
 
   // A control that shows a picture rather than words.
@@ -155,14 +156,12 @@ class Person {
         !(page.Find("Drag your finger*") || page.Find("Hit this button*"))) {
       return false;
     }
-    InputSource::MouseMovedBy({30, 0});
-    InputSource::Key("space", true);
-    Wait(0.1f);
-    InputSource::Key("space", false);
+    Shooter({.hasTouchScreen = hasTouchScreen_}).TryOut();
     Wait(2);
     return true;
   }
 
+  bool hasTouchScreen_;  // to shoot with; or a mouse
   Finger finger_;
   std::string last_, diary_;
   double lastChange_ = Time::exactReal;
