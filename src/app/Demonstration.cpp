@@ -247,7 +247,7 @@ void Demonstration::VisitTheRanges() {
   GoBackTo("MenuUI");
   TakeInHand("AWSM");
   OpenTheMap();
-  Shoot({.pack = Standard, .ladder = "Marksman", .picture = "valley", .hits = 5, .usesSights = true});
+  Shoot({.pack = Standard, .ladder = "Marksman", .picture = "valley", .hits = 6, .usesSights = true});
   LeaveTheRun();
   GoBackTo("MenuUI");
   TakeInHand("M1897");
