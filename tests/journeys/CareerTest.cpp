@@ -24,25 +24,26 @@ class Bookkeeper : public Person {
     const double end = Time::exactReal + seconds;
     while (!books_.isTrained && Time::exactReal < end) GoOn();
   }
-  // Until nothing is on its way into the books.
+  // Until nothing is on its way into the books any more.
   void Settle() {
-    for (Page page = Look(); Read(page), page.Find("TOTAL") || !page.Find("STORE"); page = Look()) GoOn();
+    GoOnUntil("STORE");
+    while (before_.Find("TOTAL")) GoOn();
   }
 
   // From the map to the results.
   void PlayEvent() {
     Follow({"START", "START"});
-    do GoOn();
-    while (!before_.Find("TOTAL"));
+    GoOnUntil("TOTAL");
   }
+  bool HasWon() const { return isWon_; }  // against an opponent
 
  protected:
   void Read(const Page& page) override {
     const auto news = [&](const char* words) { return before_.Find(words) ? nullptr : page.Find(words); };
     const bool isCovered = page.Find("RANK *") || page.Find("I CAN WAIT");
     if (const Words* const total = page.Find("TOTAL"); total && !isReplay_) {
-      const bool isDaily = page.Find("Bullseyes");
-      if (news("TOTAL") && !isDaily && !page.Find("FAILED")) ++books_.eventsPassed;
+      const bool isPassed = isDuel_ ? isWon_ : !page.Find("FAILED");
+      if (news("TOTAL") && isPassed && !page.Find("Bullseyes")) ++books_.eventsPassed;
       if (!isCovered) prize_ = page.NumberBy(*total);
     } else if (!total) {
       books_.cash += std::exchange(prize_, 0);
@@ -51,6 +52,7 @@ class Bookkeeper : public Person {
     if (const Words* const drop = news("You recieved*")) {
       (drop->text.find("cash") != drop->text.npos ? books_.cash : books_.coins) += Page::NumberIn(drop->text);
     }
+    if (page.Find("Congratulations! You have triumphed*")) isDuel_ = isWon_ = true;
     if (news("DELIVERED")) books_.weapons += std::exchange(books_.ordered, 0);
     if (page.Find("Purchase your first weapon.") && !std::exchange(books_.hasGrant, true)) {
       books_.cash += 15'500;
@@ -67,7 +69,10 @@ class Bookkeeper : public Person {
     if ((says == "PAY CASH" && page.Find("NEW WEAPON")) || says == "Collect Free Weapon") ++books_.weapons;
     if (says == "I CAN WAIT") --books_.weapons, ++books_.ordered;
     if (says == "REPLAY") isReplay_ = true;
-    if (says == "START") isReplay_ = false;
+    if (says == "START") {
+      isReplay_ = isWon_ = false;
+      isDuel_ = page.Find("COMPETITOR") || (isDuel_ && !page.Find("PRIZE"));  // as the map told before
+    }
   }
 
  private:
@@ -95,7 +100,8 @@ class Bookkeeper : public Person {
 
   Books& books_;
   Page before_;
-  int prize_ = 0;          // on the results that are shown
+  int prize_ = 0;  // on the results that are shown
+  bool isDuel_ = false, isWon_ = false;
   bool isReplay_ = false;  // the player knows these results
 };
 
@@ -146,9 +152,9 @@ TEST_F(CareerTest, LeadsFromTheFirstStartToAWeaponOfOnesOwnChoice) {
     Session([](Bookkeeper& player) { player.GoOnFor(60); }, session % 2 == 0 ? IsKilled : Quits);
   }
   Session([](Bookkeeper& player) {
-    player.Follow({"NEXT", "NEXT", "SHOOTING ALLEY", "START"});
-    player.ShootFor(20);
-    player.Follow({"OK", "OK", "OK", "II", "LEAVE THE RANGE", "STANDARD RANGE", "PISTOL"});
+    player.Follow({"NEXT", "NEXT", "SHOOTING ALLEY", "START", "OK", "OK", "OK"});
+    player.GoOn();  // shoots
+    player.Follow({"II", "LEAVE THE RANGE", "STANDARD RANGE", "PISTOL"});
     player.PlayEvent();
     player.Follow({"REPLAY", "NEXT"});
   });
@@ -173,6 +179,10 @@ TEST_F(CareerTest, LeadsFromTheFirstStartToAWeaponOfOnesOwnChoice) {
     player.Follow({"NEXT", "MY GUNS", "G17", "UPGRADES", "DAMAGE", "125", "PAY CASH", "EXIT"});
     player.Follow({"NEXT", "COMPETITION"});
     player.PlayEvent();
+    while (player.HasWon()) {  // and so meets the next opponent
+      player.Follow({"NEXT", "NEXT"});
+      player.PlayEvent();
+    }
   });
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <set>
 #include <stdexcept>
 #include <string>
@@ -39,34 +40,22 @@ class Person {
     return page;
   }
 
-  // One step further, wherever the game leads. What has changed nothing isn't tried again before the rest.
-  void GoOn() {
-    if (IsShooting()) return Shooter({.hasTouchScreen = hasTouchScreen_}).Play();
-    const Page page = Look();
-    const std::string text = page.Text();
-    if (text != last_) {
-      last_ = text;
-      lastChange_ = Time::exactReal;
-      tried_.clear();
-    }
-    if (Time::exactReal > lastChange_ + 60) throw std::runtime_error("nothing goes on here: " + text);
-    Read(page);
-    if (FollowSparks(page) || Answer(page) || LessonPointer::Follow() || TryWeapon(page) ||
-        TakeTheOnlyWay(page))
-      return;
-    tried_.clear();
-    Wait(1);
+  // One step further, wherever the game leads.
+  void GoOn() { Step(Nothing); }
+
+  void GoOnUntil(std::string_view words) {
+    Seek(words, [&](const Page& page) { return page.Find(words) != nullptr; });
   }
 
   // Taps these words one after the other, and goes on in between until they can be tapped.
   void Follow(std::initializer_list<std::string_view> way) {
-    for (const std::string_view words : way) Choose(words);
-  }
-
-  // For somebody who doesn't wait for the end of a run.
-  void ShootFor(float seconds) {
-    while (!IsShooting()) Wait(0.1f);
-    Shooter({.hasTouchScreen = hasTouchScreen_, .leavesAfter = seconds}).Play();
+    for (const std::string_view words : way) {
+      Seek(words, [&](const Page& page) {
+        const Words* const found = page.Find(words, true);
+        if (found) Tap(*found, page);
+        return found != nullptr;
+      });
+    }
   }
 
   // A control that shows a picture rather than words.
@@ -77,22 +66,46 @@ class Person {
   virtual void Taps(const Words&, const Page&) {}
 
  private:
-  void Choose(std::string_view words) {
+  using Wish = std::function<bool(const Page&)>;  // whether the page fulfils it
+  static bool Nothing(const Page&) { return false; }
+
+  void Seek(std::string_view words, const Wish& wish) {
     constexpr double Patience = 600;  // seconds
-    for (const double end = Time::exactReal + Patience; Time::exactReal < end; GoOn()) {
-      const Page page = Look();
-      const Words* const found = page.Find(words, true);
-      if (!found) continue;
-      Read(page);
-      return Tap(*found, page);
+    for (const double end = Time::exactReal + Patience; Time::exactReal < end;) {
+      if (Step(wish)) return;
     }
     throw std::runtime_error(fmt::format("there is no way to \"{}\" from here: {}", words, last_));
   }
 
+  // True once the wish is fulfilled. What has changed nothing isn't tried again before the rest.
+  bool Step(const Wish& wish) {
+    constexpr double TooLong = 60;  // seconds without any change
+    if (IsShooting()) {
+      if (wish(Page::Now())) return true;
+      Shooter({.hasTouchScreen = hasTouchScreen_, .leavesAfter = 10}).Play();  // some runs have no end
+      return false;
+    }
+    const Page page = Look();
+    const std::string before = std::exchange(last_, page.Text());
+    if (last_ != before) {
+      lastChange_ = Time::exactReal;
+      tried_.clear();
+    }
+    if (Time::exactReal > lastChange_ + TooLong) throw std::runtime_error("nothing goes on here: " + last_);
+    Read(page);
+    if (wish(page)) return true;
+    const bool hasActed = FollowSparks(page) || Answer(page) || LessonPointer::Follow() || TryWeapon(page) ||
+                          TakeTheOnlyWay(page);
+    if (hasActed) return false;
+    tried_.clear();
+    Wait(1);
+    return false;
+  }
+
   // What leads on, best first.
-  static constexpr const char* Answers[] = {"TAP TO*",   "OKAY",     "OK",      "PAY CASH", "I CAN WAIT",
-                                            "THAT'S ME", "COLLECT",  "UPGRADE", "TRAIN",    "NEXT",
-                                            "START",     "CONTINUE", "EXIT",    "« BACK",   "BACK"};
+  static constexpr const char* Answers[] = {
+      "TAP TO*", "OKAY", "OK",    "PAY CASH", "I CAN WAIT", "THAT'S ME", "COLLECT", "UPGRADE",
+      "TRAIN",   "NEXT", "START", "CONTINUE", "EXIT",       "« BACK",    "BACK",    "×"};
 
   static bool IsShooting() {
     const auto range = Range();
@@ -102,13 +115,11 @@ class Person {
   static void Wait(float seconds) {
     for (const double end = Time::exactReal + seconds; Time::exactReal < end;) Loop::Frame(1.0 / 60);
   }
-  void Move() {
-    while (finger_.IsBusy()) Loop::Frame(1.0 / 60);
-    Wait(0.5f);
-  }
   void Tap(Vector2 pixel) {
     finger_.Tap(pixel);
-    Move();
+    while (finger_.IsBusy()) Loop::Frame(1.0 / 60);
+    lastTap_ = Time::exactReal;
+    Wait(0.5f);
   }
   void Tap(const Words& words, const Page& page) {
     diary_ += fmt::format("{:.0f} s: {}\n", Time::exactReal, words.text);
@@ -117,6 +128,7 @@ class Person {
   }
 
   bool FollowSparks(const Page& page) {
+    constexpr double LongestAnswer = 5;  // seconds
     const auto hand = FindFirst<InputManager>();
     for (const auto& sparks : FindAll<HighlightButton>()) {
       const auto control = sparks->object->Get<Control>();
@@ -125,7 +137,8 @@ class Person {
       const Vector2 pixel(hand->camera->WorldToScreen(control->object->ToWorld({middle, 0})));
       if (hand->ControlAt(pixel) != control) continue;
       if (!tried_.insert(control->object->Name()).second) {
-        throw std::runtime_error(control->object->Name() + " sparkles, but nothing comes of a tap");
+        if (Time::exactReal < lastTap_ + LongestAnswer) return Wait(1), true;
+        throw std::runtime_error(control->object->Name() + " sparkles, but nothing comes of a tap: " + last_);
       }
       const auto label = std::ranges::find(page, control, &Words::control);
       Tap(label == page.end() ? Words{.pixel = pixel, .control = control} : *label, page);
@@ -142,9 +155,10 @@ class Person {
     }
     return false;
   }
-  // The only button is the right one, whatever it says, unless it stops the run.
+  // The only button is the right one, whatever it says. During a run there are better things to do.
   bool TakeTheOnlyWay(const Page& page) {
-    const auto isButton = [](const Words& words) { return words.control && words.text != "II"; };
+    if (page.Find("II")) return false;
+    const auto isButton = [](const Words& words) { return bool(words.control); };
     if (std::ranges::count_if(page, isButton) != 1) return false;
     Tap(*std::ranges::find_if(page, isButton), page);
     return true;
@@ -164,6 +178,6 @@ class Person {
   bool hasTouchScreen_;  // to shoot with; or a mouse
   Finger finger_;
   std::string last_, diary_;
-  double lastChange_ = Time::exactReal;
+  double lastChange_ = Time::exactReal, lastTap_ = 0;
   std::set<std::string> tried_;  // since something changed
 };
