@@ -92,8 +92,8 @@ void Thumbs::SlideToTheShot() {
   const auto slider = Find(Display + "SniperSliderBackgroundParent/SnipeSlider_SliderObject")->Get<Slider>();
   if (slider->GetValue() > 0) return;  // it isn't back yet
   const Vector2 middle = PixelOf("SniperSliderBackgroundParent/SnipeSlider_SliderObject");
-  const Vector2 half(slider->Size().x / 4 * Height(), 0);  // the picture is two units high
-  right_.Slide(middle - half * 0.8f, middle + half);
+  const Vector2 half(0, slider->Size().y / 4 * Height());  // the picture is two units high
+  right_.Slide(middle + half * 0.8f, middle - half);
 }
 
 void Thumbs::Reload() {

@@ -234,6 +234,11 @@ TEST_F(ControlTest, ASliderTellsItsValue) {
   finger.Lift();
   Wait();
   EXPECT_NEAR(slider->GetValue(), 0.75f, 0.001f);
+
+  slider->SetSize({0.1f, 1.1f});
+  finger.Tap(Finger::PixelOf("Master/Slider") + Vector2(0, 90));
+  Wait();
+  EXPECT_NEAR(slider->GetValue(), 0.25f, 0.001f) << "from its top down";
 }
 
 TEST_F(ControlTest, ATextFieldTakesWhatIsTypedAfterATap) {

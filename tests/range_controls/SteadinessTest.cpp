@@ -29,8 +29,8 @@ class SteadinessTest : public ControlsTest {
 
 TEST_F(SteadinessTest, HeldBreathSteadiesTheViewForAsLongAsItLasts) {
   EXPECT_GT(Drift(), 0);
-  finger.Press(Finger::PixelOf(Slider) - Vector2(80, 0));
-  finger.MoveTo(Finger::PixelOf(Slider) + Vector2(60, 0), 40);
+  finger.Press(Finger::PixelOf(Slider) + Vector2(0, 80));
+  finger.MoveTo(Finger::PixelOf(Slider) - Vector2(0, 50), 40);
   Frames(44);
   ASSERT_TRUE(breath->isHoldingBreath);
   EXPECT_EQ(breath->currentSlideStage, 5);

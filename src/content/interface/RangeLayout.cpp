@@ -120,8 +120,8 @@ Pieces Thumbs() {
        .material = "Icons/Range/Grenade"},
       {"FireBackgroundParent/RSUI_Btn_Grenade/RSUI_Btn_Grenade_Text", {0.98f, -0.56f}, {}, Style::Body},
       {"RSUI_FireMode_Holder/RSUI_FireMode",
-       {1.38f, -0.2f},
-       {0.48f, 0.16f},
+       {1.28f, -0.2f},
+       {0.44f, 0.16f},
        Style::QuietButton,
        "",
        "RangeChangeFireMode"},
@@ -129,28 +129,31 @@ Pieces Thumbs() {
   };
 }
 
-// On the marksman range the right thumb holds the breath before it fires. Both plates appear with the
-// slider's control.
+// On the marksman range the right thumb holds the breath on its way down to the trigger. Both plates appear
+// with the slider's control.
 Pieces Breath() {
-  constexpr float Left = 1.1f, Length = 0.62f, Height = 0.13f, Y = 0.06f, Middle = Left + Length / 2;
-  Pieces slider = {{"SnipeSlider_SliderObject", {Middle, Y}, {Length, Height}, Style::Slider},
+  constexpr float X = 1.66f, Top = 0.17f, Length = 0.55f, Width = 0.16f, Middle = Top - Length / 2;
+  constexpr float BarX = 1.41f, BarY = 0.24f, BarLength = 0.62f;
+  Pieces slider = {{"SnipeSlider_SliderObject", {X, Middle}, {Width, Length}, Style::Slider},
                    {"Sniper_Background_Fire", FireButton::Place, FireButton::Size, Style::Icon,
                     .material = "Icons/Range/Trigger"}};
   int number = 0;
   for (const float value : {0.1f, 0.2f, 0.34f, 0.5f, 0.7f}) {
     slider.push_back({fmt::format("SnipeSlider_{}", ++number),
-                      {Left + Height / 2 + value * (Length - Height), Y + 0.095f},
-                      {0.02f, 0.045f},
+                      {X - 0.11f, Top - Width / 2 - value * (Length - Width)},
+                      {0.045f, 0.02f},
                       Style::Accent});
   }
-  const auto plate = [&](std::string name, float y, float height) {
-    return Piece{std::move(name), {Middle, y}, {Length + 0.06f, height}, Style::Strip, .isHidden = true};
+  const auto plate = [](std::string name, Vector2 place, Vector2 size) {
+    return Piece{std::move(name), place, size, Style::Strip, .isHidden = true};
   };
-  return Together(
-      {{plate("SniperSliderBackgroundParent", Y + 0.02f, 0.2f)},
-       Below("SniperSliderBackgroundParent", std::move(slider)),
-       {plate("SniperBreathBackgroundParent", Y + 0.17f, 0.08f),
-        {"SniperBreathBackgroundParent/Sniper_BulgeBar", {Left, Y + 0.17f}, {Length, 0.035f}, Style::Bar}}});
+  return Together({{plate("SniperSliderBackgroundParent", {X - 0.025f, Middle}, {0.25f, Length + 0.04f})},
+                   Below("SniperSliderBackgroundParent", std::move(slider)),
+                   {plate("SniperBreathBackgroundParent", {BarX, BarY}, {BarLength + 0.06f, 0.08f}),
+                    {"SniperBreathBackgroundParent/Sniper_BulgeBar",
+                     {BarX - BarLength / 2, BarY},
+                     {BarLength, 0.035f},
+                     Style::Bar}}});
 }
 
 // A marker runs along the bar while the weapon reloads; a tap within the middle part makes it faster.

@@ -11,18 +11,25 @@ void Slider::SetValue(float value) {
 
 void Slider::Dragged(const Pointer& pointer) {
   if (Room() <= 0) return;
-  SetValue((PlaceOf(pointer.position, *pointer.camera).x - BottomLeft().x - Size().y / 2) / Room());
+  const Vector2 place = PlaceOf(pointer.position, *pointer.camera) - BottomLeft();
+  SetValue(((IsUpright() ? Size().y - place.y : place.x) - Knob() / 2) / Room());
 }
 
 void Slider::Build(Mesh& mesh) {
   const Vector2 start = BottomLeft(), size = Size();
-  const float knob = size.y, thickness = knob / 3;
-  const Vector2 track = start + Vector2(0, thickness);
-  const float middle = start.x + knob / 2 + Room() * value_;
-  Look::AddPlate(mesh, track, track + Vector2(size.x, thickness), Look::track);
-  if (IsEnabled()) Look::AddPlate(mesh, track, {middle, track.y + thickness}, Look::fill);
-  Look::AddPlate(mesh, {middle - knob / 2, start.y}, {middle + knob / 2, start.y + knob},
-                 IsEnabled() ? Look::knob : Look::disabled);
+  const float knob = Knob(), middle = knob / 2 + Room() * value_;
+  const auto add = [&](float from, float to, float thickness, Colour colour) {
+    const float edge = (knob - thickness) / 2;
+    if (IsUpright()) {
+      Look::AddPlate(mesh, start + Vector2(edge, size.y - to), start + Vector2(knob - edge, size.y - from),
+                     colour);
+    } else {
+      Look::AddPlate(mesh, start + Vector2(from, edge), start + Vector2(to, knob - edge), colour);
+    }
+  };
+  add(0, Room() + knob, knob / 3, Look::track);
+  if (IsEnabled()) add(0, middle, knob / 3, Look::fill);
+  add(middle - knob / 2, middle + knob / 2, knob, IsEnabled() ? Look::knob : Look::disabled);
 }
 
 void ProgressBar::SetValue(float value) {

@@ -1,10 +1,12 @@
 // Controls that show a value between 0 and 1: a slider, which a finger moves, and a progress bar.
 #pragma once
 
+#include <algorithm>
+
 #include "engine/ui/Control.h"
 
-// Setting it from code tells its handlers, never from inside themselves. They also get the value once when
-// the slider starts.
+// It goes to the right, or downwards if it is higher than wide. Setting it from code tells its handlers,
+// never from inside themselves. They also get the value once when the slider starts.
 class Slider : public Control {
  public:
   float GetValue() const { return value_; }
@@ -19,7 +21,9 @@ class Slider : public Control {
   void Build(Mesh& mesh) override;
 
  private:
-  float Room() const { return Size().x - Size().y; }  // for the middle of the knob
+  bool IsUpright() const { return Size().y > Size().x; }
+  float Knob() const { return std::min(Size().x, Size().y); }
+  float Room() const { return std::max(Size().x, Size().y) - Knob(); }  // for the middle of the knob
 
   float value_ = 0;
 };
