@@ -96,8 +96,8 @@ Pieces Thumbs() {
        Style::QuietButton,
        "LEVEL",
        "SniperRangeCalibrate"},
-      {"RSUI_LEFT_INNER", {-1.38f, -0.3f}},  // above each thumb
-      {"RSUI_RIGHT_INNER", {1.3f, -0.36f}},
+      {"RSUI_LEFT_INNER", {-0.88f, -0.6f}},  // above the sights
+      {"RSUI_RIGHT_INNER", {1.3f, -0.36f}},  // above the trigger
       {"FireBackgroundParent/ReloadPositionTransform", {0.88f, -0.8f}},
       {"FireBackgroundParent/Background_Fire", FireButton::Place, FireButton::Size, Style::Icon,
        .material = "Icons/Range/Trigger"},
