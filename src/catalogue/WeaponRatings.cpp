@@ -362,10 +362,17 @@ void WeaponRatings::AddToAttachmentArray(Row<Attachment> attachment) {
 void WeaponRatings::RemoveFromAttachmentArray(Row<Attachment> attachment) {
   RemoveFirst(CURRENTATTACHMENTS, attachment);
 }
+void WeaponRatings::AddToAttributeUpgradeArray(Row<AttributeUpgrade> attributeUpgrade) {
+  CURRENTUPGRADES.push_back(attributeUpgrade);
+}
+void WeaponRatings::RemoveFromAttributeUpgradeArray(Row<AttributeUpgrade> attributeUpgrade) {
+  RemoveFirst(CURRENTUPGRADES, attributeUpgrade);
+}
 
 void WeaponRatings::ResetCachedUpgrades() {
   G::ACTIVELAUNCHER = G::ACTIVEFLASHLIGHT = G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
   CURRENTATTACHMENTS.clear();
+  CURRENTUPGRADES.clear();
 }
 
 void WeaponRatings::SaveExistingConfig(Row<Weapon> newWeapon) {
@@ -381,5 +388,6 @@ void WeaponRatings::SaveExistingConfig(Row<Weapon> newWeapon) {
 void WeaponRatings::ResetLoanedWeaponStats(int weaponID) {
   ResetStatsValues(weaponID);
   CURRENTATTACHMENTS.clear();
+  CURRENTUPGRADES.clear();
   RecalculateStatsFromArrays(weaponID, true);
 }

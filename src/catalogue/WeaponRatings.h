@@ -18,6 +18,7 @@ class WeaponRatings {
  public:
   // On the weapon being rated. Of each kind the last one counts.
   static inline std::vector<Row<Attachment>> CURRENTATTACHMENTS;
+  static inline std::vector<Row<AttributeUpgrade>> CURRENTUPGRADES;
   static inline Row<Weapon> COMPARISONWEAPON;         // whose record the comparison slot uses
   static inline Shared<WeaponConfig> previousConfig;  // kept while a loaned weapon is in use
 
@@ -41,6 +42,8 @@ class WeaponRatings {
 
   static void AddToAttachmentArray(Row<Attachment> attachment);
   static void RemoveFromAttachmentArray(Row<Attachment> attachment);
+  static void AddToAttributeUpgradeArray(Row<AttributeUpgrade> attributeUpgrade);
+  static void RemoveFromAttributeUpgradeArray(Row<AttributeUpgrade> attributeUpgrade);
   static void ResetCachedUpgrades();  // nothing fitted
 
   static void SaveExistingConfig(Row<Weapon> newWeapon);  // before a loan

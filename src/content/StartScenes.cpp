@@ -12,6 +12,7 @@
 #include "engine/ui/InputManager.h"
 #include "menu/MenuInterface.h"
 #include "shell/AsyncLoader.h"
+#include "shell/CrashReporting.h"
 #include "shell/DownloadOBB.h"
 #include "shell/MenuSceneHandler.h"
 #include "shell/QualityHandler.h"
@@ -118,4 +119,9 @@ void StartScenes::Register() {
   Scenes::Register("Menu", BuildMenu, MenuBackdrop::Prepare());
   Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler",
                               [](const std::string&) { return TutorialSteps::BuildHandler(); });
+  Resources::RegisterTemplate("Reporting/CrashReporter", [](const std::string&) {
+    const auto reporter = NewObject();
+    reporter->Add<CrashReporting>();
+    return reporter;
+  });
 }

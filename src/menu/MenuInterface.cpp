@@ -1,6 +1,5 @@
 #include "menu/MenuInterface.h"
 
-#include "engine/audio/SoundListener.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "menu/AchievementPopup.h"

@@ -4,6 +4,7 @@
 class AchievementValidator {
  public:
   static bool AV_None() { return false; }  // for those that are only forced
+  static bool AV_All() { return true; }
   static bool AV_MillionMoney();
   static bool AV_InviteFriend();
   static bool AV_FruitDestroyed();

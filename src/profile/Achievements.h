@@ -24,10 +24,15 @@ struct LocalAchievement {
   int listIndex = acListIteration++;  // its place in the list
 
   void Unlock();  // today, with a banner
+  void UnlockNoTriggers() { isUnlocked = true; }
   void UnlockOnPreviousDate(const std::string& newDate);
+  void Relock() { isUnlocked = false; }  // the date stays
+  void RelockNoTriggers() { isUnlocked = false; }
   void RelockResetDate();
   bool GetIsUnlocked() const { return isUnlocked; }
+  int GetId() const { return uniqueId; }
 
+  void SetValidator(bool (*newValidator)()) { validator = newValidator; }
   void Validate();  // unlocks it when its rule is fulfilled
   bool CheckForTag(std::string_view checkTag) const;
   AchievementData GetBaseData() const;

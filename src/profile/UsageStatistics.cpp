@@ -11,6 +11,7 @@
 #include "catalogue/WeaponCharacteristics.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
+#include "engine/platform/StoredSettings.h"
 #include "profile/StorageManager.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
@@ -94,3 +95,6 @@ void UsageStatistics::MakeEmptyScores() {
   StorageManager::userScores->storedUserScores = USERSCORES;
   StorageManager::saveScores("UserScores");
 }
+
+void UsageStatistics::SaveShotPath(const std::string& myPath) { StoredSettings::SetText("ShotPath", myPath); }
+std::string UsageStatistics::GetShotPath() { return StoredSettings::GetText("ShotPath", ""); }

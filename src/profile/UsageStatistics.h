@@ -25,4 +25,8 @@ class UsageStatistics {
 
   static inline Array<int> USERSCORES;  // by pack; the score record's own
   static void MakeEmptyScores();
+
+  // Where screenshots go, among the stored settings.
+  static void SaveShotPath(const std::string& myPath);
+  static std::string GetShotPath();
 };

@@ -142,6 +142,7 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
 void AudioHandler::InitUISFX() {
   DebugLog("Initialising UI Sounds");
   InitAudoSourcePool();
+  InitAudioListener();
   Reverberation::Enter(Places::Workshop);
   for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
 }
@@ -158,6 +159,17 @@ void AudioHandler::InitAudoSourcePool() {
   }
   UIAudioSourceBender = container->Add<SoundSource>();
 }
+
+void AudioHandler::InitAudioListener() {
+  globalAudioObject = NewObject("AudioListener");
+  globalAudioObject->SetParent(Find("/_GlobalControl"));
+}
+
+void AudioHandler::MakeAudioListener() {
+  if (globalAudioObject) globalAudioListener = globalAudioObject->Add<SoundListener>();
+}
+
+void AudioHandler::KillAudioListener() { Destroy(Ref<Component>(globalAudioListener)); }
 
 // ---- The interface
 

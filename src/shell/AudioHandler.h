@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "engine/audio/SoundListener.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/object/Array.h"
 
@@ -53,7 +54,9 @@ class AudioHandler : public Component {
   static inline int numOfAudioSources = 10;
   static inline int audioSourcesIndex = 0;
   static inline Ref<SoundSource> audioSourcePlayer;  // on the range's control rig
-  static inline float lastAnnounce = 0;              // game time at which the last line ends
+  static inline Ref<SceneObject> globalAudioObject;
+  static inline Ref<SoundListener> globalAudioListener;
+  static inline float lastAnnounce = 0;  // game time at which the last line ends
   static inline Ref<SceneObject> ambientSounds;
   static inline bool playerSoundsActive = false, musicSoundsActive = false;  // before the pause
 
@@ -61,6 +64,9 @@ class AudioHandler : public Component {
   static void SetBGMSource(Ref<SoundSource> newSource) { BGMAudioSource = newSource; }
   static void InitUISFX();
   static void InitAudoSourcePool();
+  static void InitAudioListener();
+  static void MakeAudioListener();
+  static void KillAudioListener();
 
   static void PlayUISound(Shared<Sound> playSound);
   static void PlayUISound(Shared<Sound> playSound, float targetPitch, float vol = 1);

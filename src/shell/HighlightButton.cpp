@@ -1,5 +1,6 @@
 #include "shell/HighlightButton.h"
 
+#include "engine/Log.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -64,6 +65,16 @@ void HighlightButton::AddSound() {
   sound_->loops = true;
   sound_->Hold(Resources::Load<Sound>("audio/Fuse"));
   if (!PlayerSettings::AUDIO_DISABLE_SFX) sound_->Play();
+}
+
+Routine HighlightButton::HoldForAutomaticOperation() {
+  co_await NextFrame();
+  co_await Seconds(0.05f);
+  if (buttonCollider) {
+    Log::Info(" no need for auto operation");
+    co_return;
+  }
+  Init();
 }
 
 void HighlightButton::EveryFrame() {

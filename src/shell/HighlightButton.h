@@ -21,6 +21,7 @@ class HighlightButton final : public Component {
   Routine Init(Ref<BoxCollider> collider);
   Routine FindCollider();
   void SetExtents();
+  Routine HoldForAutomaticOperation();
 
   void FirstFrame() override;
   void EveryFrame() override;

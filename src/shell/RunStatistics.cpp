@@ -15,17 +15,27 @@ std::string Decimal(float value, std::string_view unit) {
 }  // namespace
 
 std::vector<std::string> RunStatistics::WithUnits(const RangeResult& result) {
-  return {std::to_string(result.Score),
-          Decimal(result.Time, "s"),
-          Decimal(result.AccuracyPercentage, "%"),
-          std::to_string(result.BonusPoints),
-          std::to_string(result.BulletsFired),
-          std::to_string(result.TargetsHit),
-          std::to_string(result.TargetsMissed),
-          Decimal(result.AverageTime, "s"),
-          Decimal(result.AverageDistance, " inches"),
-          std::to_string(result.bullseyes),
-          std::to_string(result.LongestStreak),
-          std::to_string(result.totalReloads),
+  std::vector<std::string> texts = Plain(result);
+  texts[1] = Decimal(result.Time, "s");
+  texts[2] = Decimal(result.AccuracyPercentage, "%");
+  texts[7] = Decimal(result.AverageTime, "s");
+  texts[8] = Decimal(result.AverageDistance, " inches");
+  return texts;
+}
+
+std::vector<std::string> RunStatistics::Plain(const RangeResult& result) {
+  const auto text = [](auto number) { return fmt::format("{}", number); };
+  return {text(result.Score),
+          text(result.Time),
+          text(result.AccuracyPercentage),
+          text(result.BonusPoints),
+          text(result.BulletsFired),
+          text(result.TargetsHit),
+          text(result.TargetsMissed),
+          text(result.AverageTime),
+          text(result.AverageDistance),
+          text(result.bullseyes),
+          text(result.LongestStreak),
+          text(result.totalReloads),
           "1"};
 }

@@ -9,5 +9,6 @@ struct RangeResult;
 namespace RunStatistics {
 
 std::vector<std::string> WithUnits(const RangeResult& result);
+std::vector<std::string> Plain(const RangeResult& result);
 
 }  // namespace RunStatistics

@@ -1,6 +1,8 @@
 #include "shell/ScrollListController.h"
 
+#include "engine/Log.h"
 #include "engine/object/Row.h"
+#include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
 #include "menu/AchievementBanner.h"
 #include "menu/RangeLaunch.h"
@@ -113,4 +115,18 @@ void ScrollListController::CreateStatisticList() {
     const auto row = scrollList->AddCopy(entry, names[i]);
     if (row) row->object->Find("StatAmount")->Get<SpriteText>()->SetText(figures.at(static_cast<size_t>(i)));
   }
+}
+
+std::vector<std::string> ScrollListController::GetStatArray(const RangeResult& thisResult, int arraySize) {
+  Log::Info("Creating a stats Array with {} elements. and this score {}", arraySize, thisResult.Score);
+  return RunStatistics::Plain(thisResult);
+}
+
+void ScrollListController::FriendChosen(Ref<Control> row) {
+  InterfaceFlags::ACTIVEFRIEND = row->data.As<Shared<Friend>>();
+}
+
+Routine ScrollListController::DelColDelay(Ref<Control> button) {
+  co_await NextFrame();
+  button->Collider()->SetEnabled(false);
 }

@@ -4,6 +4,8 @@
 #include "engine/ui/Button.h"
 #include "shell/WeaponList.h"
 
+struct RangeResult;
+
 class ScrollListController final : public WeaponList {
  public:
   ListType listType = ListType::Achievements;
@@ -16,6 +18,9 @@ class ScrollListController final : public WeaponList {
   void CreatePackList();
   void PackChosen(Ref<Control> row);
   void CreateStatisticList();  // of the last run
+  static std::vector<std::string> GetStatArray(const RangeResult& thisResult, int arraySize);
+  void FriendChosen(Ref<Control> row);
+  static Routine DelColDelay(Ref<Control> button);  // deaf from the next frame on
 
  private:
   Routine Build();

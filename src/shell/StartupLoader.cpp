@@ -4,8 +4,11 @@
 
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/CrashReports.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/resources/Resources.h"
 #include "shell/WebPages.h"
 
 namespace {
@@ -46,6 +49,15 @@ void StartupLoader::FixStartup() {
 
 void StartupLoader::SetLoadText(const std::string& newText) {
   if (loadText) loadText->SetText(newText);
+}
+
+void StartupLoader::CheckReports() {
+  if (CrashReports::pending.empty()) return;
+  if (const auto reporter = Resources::LoadTemplate("Reporting/CrashReporter")) {
+    Instantiate(reporter);
+  } else {
+    Log::Warning("Crash reporter does not exist!");
+  }
 }
 
 void StartupLoader::OpenSupportPage() { WebPages::Open("Support"); }

@@ -30,6 +30,7 @@ class StartupLoader final : public Component {
   bool FailCheck();  // whether the game may be loaded
   void FixStartup();
   void SetLoadText(const std::string& newText);
+  void CheckReports();
   void OpenSupportPage();
 
   HAS_OPERATIONS(StartupLoader)

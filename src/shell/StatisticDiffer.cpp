@@ -38,7 +38,11 @@ void StatisticDiffer::Show(bool isShown, std::string newText) {
   statisticText->SetColour(colour);
   percentageText->SetColour(colour);
   if (decscriptionText) decscriptionText->SetText(std::move(newText));
-  ColourDifference(Clear);
+  if (!isShown || oldValue == newValue) {
+    ColourDifference(Clear);
+  } else {
+    ColourDifference(oldValue < newValue ? additionColour : subtractionColour);
+  }
   if (!isShown) Destroy(std::exchange(pParticle, nullptr));
 }
 

@@ -21,8 +21,9 @@ class StatisticDiffer : public Component {
   std::string differenceSign;
   float sliderLength = 1;  // of the whole scale
   Colour additionColour{0, 1, 0, 1}, subtractionColour{1, 0, 0, 1};
-  Ref<SceneObject> pParticle;  // rides on the difference while it grows
-  bool destroPsys = false;     // the particle ended and waits to be deleted
+  float oldValue = 0, newValue = 0;  // always equal: the bar keeps no values
+  Ref<SceneObject> pParticle;        // rides on the difference while it grows
+  bool destroPsys = false;           // the particle ended and waits to be deleted
 
   void Show(bool isShown) { Show(isShown, ""); }
   virtual void Show(bool isShown, std::string newText);
@@ -30,6 +31,8 @@ class StatisticDiffer : public Component {
   virtual void UpdateBar(std::string statName, float oldValue, float newValue, float maxValue);
   virtual void ScaleSetBarValues(float oldValue, float newValue, float maxValue);
   virtual void SetBarValues(float oldValue, float newValue);  // fractions of the scale
+  virtual float GetOldValue() const { return oldValue; }
+  virtual float GetNewValue() const { return newValue; }
 
   // Moves the value from the base to the top, fast at first; the inverse moves it back.
   void LerpBar(std::string statName, float baseValue, float topValue, float maxValue, float overTime);

@@ -1,4 +1,4 @@
-// Scene objects in the order of their names.
+// Scene objects in the order of their names. Those of equal name keep their order.
 #pragma once
 
 #include <vector>
@@ -7,6 +7,9 @@
 
 class TransformExtensions {
  public:
-  // The direct children. Those of equal name keep their order.
-  static std::vector<Ref<SceneObject>> GetOrderChildren(const SceneObject& transform);
+  using Objects = std::vector<Ref<SceneObject>>;
+
+  static Objects GetOrderChildren(const SceneObject& transform);
+  static Objects GetOrderDescendants(Ref<SceneObject> transform);  // with itself, without inactive ones
+  static Objects SortGameObjectsByName(Objects transforms);
 };

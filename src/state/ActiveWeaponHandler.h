@@ -1,8 +1,19 @@
 // Repairs a missing active weapon with the first one that the player bought.
 #pragma once
 
-class ActiveWeaponHandler {
+#include "engine/object/Component.h"
+#include "engine/object/Row.h"
+
+struct Weapon;
+
+class ActiveWeaponHandler final : public Component {
  public:
-  static void CheckActiveWeapon();
+  static Row<Weapon> GetActiveWeapon();
+  static void SetActiveWeapon(Row<Weapon> newWeapon);  // leaves the player record alone
+  static bool CheckActiveWeapon();                     // repairs it when there is none; always false
   static void ResetActiveWeapon();
+  void ClearActiveWeapon();
+
+  void FirstFrame() override;
+  HAS_OPERATIONS(ActiveWeaponHandler)
 };

@@ -1,6 +1,9 @@
 // What screens tell each other.
 #pragma once
 
+#include "engine/object/Shared.h"
+#include "profile/Friend.h"
+
 class InterfaceFlags {
  public:
   static inline bool popUpActive = false;                    // a popup is on screen
@@ -15,6 +18,7 @@ class InterfaceFlags {
   static inline bool LOCKCHALLENGES = false;
   static inline bool CHRISTMASHATS = false;
   static inline bool invitedNewFriend = false;
+  static inline Shared<Friend> ACTIVEFRIEND;  // chosen in a friends list
 
   // Of the two-dimensional interface, in its own units.
   static inline float SPRITEUI_WIDTH = 1.5f, SPRITEUI_HEIGHT = 1, SPRITEUI_ASPECT = 0;

@@ -1,4 +1,5 @@
 #include "engine/platform/Application.h"
+#include "engine/platform/CrashReports.h"
 #include "engine/platform/ExpansionFile.h"
 #include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
@@ -102,6 +103,16 @@ TEST_F(StartupTest, OnlyTheFadesOfTheLoadingScreenTakeTime) {
   EXPECT_GT(undrawn, 22) << "the interface warms up meanwhile";
   EXPECT_EQ(Application::framesPerSecond, 60);
   EXPECT_FALSE(Graphics::rests);
+}
+
+TEST_F(StartupTest, ReportsOfEarlierCrashesAreThrownAway) {
+  CrashReports::pending = {std::make_shared<CrashReport>(), std::make_shared<CrashReport>()};
+  const auto loader = NewObject("Loader");
+  loader->SetActive(false);
+  loader->Add<StartupLoader>()->CheckReports();
+  EXPECT_TRUE(CrashReports::pending.empty());
+  Frames();
+  EXPECT_FALSE(Find("CrashReporter(Clone)"));
 }
 
 }  // namespace

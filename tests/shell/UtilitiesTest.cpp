@@ -60,12 +60,18 @@ TEST_F(UtilitiesTest, TheDisplayStaysOnForAWhileAfterATouch) {
   }
 }
 
-TEST_F(UtilitiesTest, ChildrenInTheOrderOfTheirNames) {
-  const auto parent = NewObject("Parent");
-  for (const char* name : {"b", "a", "B", "c"}) NewObject(name, parent)->SetActive(*name != 'c');
-  std::string names;
-  for (const auto& child : TransformExtensions::GetOrderChildren(*parent)) names += child->Name();
-  EXPECT_EQ(names, "Babc");
+TEST_F(UtilitiesTest, AFamilyInTheOrderOfItsNames) {
+  const auto parent = NewObject("m");
+  NewObject("x", NewObject("b", parent));
+  NewObject("a", parent);
+  NewObject("c", parent)->SetActive(false);
+  const auto names = [](const std::vector<Ref<SceneObject>>& objects) {
+    std::string all;
+    for (const Ref<SceneObject>& object : objects) all += object->Name();
+    return all;
+  };
+  EXPECT_EQ(names(TransformExtensions::GetOrderChildren(*parent)), "abc");
+  EXPECT_EQ(names(TransformExtensions::GetOrderDescendants(parent)), "abmx");
 }
 
 TEST_F(UtilitiesTest, SomeObjectsDoOneThingWhenSwitched) {
