@@ -101,7 +101,7 @@ BENCHMARK_DEFINE_F(InHand, ShotWithCaseFlashAndSound)(benchmark::State& state) {
     weapon->Start(weapon->PlayFireSound());
     weapon->PlayFireAnimation(FireAnimation::Fire);
     weapon->RequestMuzzleFlash();
-    weapon->HandleShellEjection(ChamberState::Fired);
+    weapon->HandleShellEjection();
     state.PauseTiming();
     Loop::Frame(FrameLength);
     state.ResumeTiming();
