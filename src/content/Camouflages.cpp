@@ -122,9 +122,11 @@ void Lay(const Spots& spots, int squares, std::vector<Colour>& picture) {
 Shared<Texture> Paint(const std::string& path) {
   const auto pattern = std::ranges::find(Patterns(), path.substr(path.rfind('/') + 1), &Pattern::name);
   if (pattern == Patterns().end()) return nullptr;
-  std::vector<Colour> picture(Side * Side, pattern->ground);
-  for (const Spots& spots : pattern->spots) Lay(spots, pattern->squares, picture);
-  return Pictures::Of(Side, Side, picture);
+  return Pictures::Of(Side, Side, [pattern = *pattern] {
+    std::vector<Colour> picture(Side * Side, pattern.ground);
+    for (const Spots& spots : pattern.spots) Lay(spots, pattern.squares, picture);
+    return picture;
+  });
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "content/Canvas.h"
 
+#include <future>
+
 #include "content/Pictures.h"
 #include "engine/math/Numbers.h"
 
@@ -79,46 +81,49 @@ Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
 }
 
 Canvas::Canvas(Vector2 low, Vector2 high, float pixelsPerUnit)
-    : width_(RoundHalfEven((high.x - low.x) * pixelsPerUnit)),
-      height_(RoundHalfEven((high.y - low.y) * pixelsPerUnit)),
-      low_(low),
-      pixel_(1 / pixelsPerUnit),
-      colours_(static_cast<size_t>(width_ * height_), {0, 0, 0, 0}) {}
+    : grid_{RoundHalfEven((high.x - low.x) * pixelsPerUnit), RoundHalfEven((high.y - low.y) * pixelsPerUnit),
+            low, 1 / pixelsPerUnit} {}
 
-Vector2 Canvas::PointOf(int pixel) const {
-  return low_ + (Vector2(pixel % width_, pixel / width_) + 0.5f) * pixel_;
-}
-
-Canvas::Shape Canvas::Kept(const Shape& shape) const {
-  std::vector<float> depths;
-  for (int i = 0; i < Count(); ++i) depths.push_back(shape(PointOf(i)));
-  return [depths = std::move(depths), low = low_, pixel = pixel_, width = width_](Vector2 point) {
-    const Vector2 place = (point - low) / pixel;
-    return depths[static_cast<size_t>(Truncate(place.y) * width + Truncate(place.x))];
+Canvas::Shape Canvas::Kept(Shape shape) const {
+  const auto reckon = [grid = grid_, shape = std::move(shape)] {
+    std::vector<float> depths;
+    for (int y = 0; y < grid.height; ++y) {
+      for (int x = 0; x < grid.width; ++x) depths.push_back(shape(grid.PointOf(x, y)));
+    }
+    return depths;
+  };
+  const std::shared_future<std::vector<float>> depths = std::async(std::launch::deferred, reckon);
+  return [depths, grid = grid_](Vector2 point) {
+    const Vector2 place = (point - grid.low) / grid.pixel;
+    return depths.get()[static_cast<size_t>(Truncate(place.y) * grid.width + Truncate(place.x))];
   };
 }
 
-void Canvas::Fill(const Shape& shape, Colour colour, float inset) {
-  for (int i = 0; i < Count(); ++i) {
-    const float cover = colour.a * Clamp01((shape(PointOf(i)) - inset) / pixel_ + 0.5f);
-    if (cover <= 0) continue;
-    Colour& present = colours_[static_cast<size_t>(i)];
+void Canvas::Fill(Shape shape, Colour colour, float inset) {
+  layers_.push_back([=, shape = std::move(shape), pixel = grid_.pixel](Vector2 point, Colour present) {
+    const float cover = colour.a * Clamp01((shape(point) - inset) / pixel + 0.5f);
+    if (cover <= 0) return present;
     const float alpha = cover + present.a * (1 - cover);
-    present = Lerp(present, colour, cover / alpha);
-    present.a = alpha;
-  }
+    Colour mixed = Lerp(present, colour, cover / alpha);
+    mixed.a = alpha;
+    return mixed;
+  });
 }
 
-void Canvas::Shade(const std::function<float(Vector2)>& shade) {
-  for (int i = 0; i < Count(); ++i) {
-    const float light = shade(PointOf(i));
-    Colour& present = colours_[static_cast<size_t>(i)];
-    present = present * Colour{light, light, light, 1};
-  }
+void Canvas::Shade(std::function<float(Vector2)> shade) {
+  layers_.push_back([shade = std::move(shade)](Vector2 point, Colour present) {
+    const float light = shade(point);
+    return present * Colour{light, light, light, 1};
+  });
 }
 
 Shared<Texture> Canvas::ToTexture() const {
-  const auto texture = Pictures::Of(width_, height_, colours_);
+  const auto texture =
+      Pictures::Of(grid_.width, grid_.height, [grid = grid_, layers = layers_](int x, int y) {
+        Colour colour{0, 0, 0, 0};
+        for (const Layer& layer : layers) colour = layer(grid.PointOf(x, y), colour);
+        return colour;
+      });
   texture->repeats = false;
   return texture;
 }

@@ -1,5 +1,6 @@
 // A picture drawn in code. Unless told otherwise it is square, its middle is the origin, and its edges are 1
-// away.
+// away. What is painted on it is kept, and done when somebody needs the texture's pixels: see
+// Texture::Painter.
 #pragma once
 
 #include <functional>
@@ -26,20 +27,25 @@ class Canvas {
   Canvas(Vector2 low, Vector2 high, float pixelsPerUnit);
 
   // Over what is there. With an inset only what lies deeper than that.
-  void Fill(const Shape& shape, Colour colour, float inset = 0);
+  void Fill(Shape shape, Colour colour, float inset = 0);
   // The same shape, reckoned once for each pixel: for those that are used again and again.
-  Shape Kept(const Shape& shape) const;
+  Shape Kept(Shape shape) const;
   // Makes what is there darker or lighter.
-  void Shade(const std::function<float(Vector2)>& shade);
+  void Shade(std::function<float(Vector2)> shade);
 
   Shared<Texture> ToTexture() const;
 
  private:
-  int Count() const { return width_ * height_; }
-  Vector2 PointOf(int pixel) const;
+  using Layer = std::function<Colour(Vector2 point, Colour present)>;
 
-  int width_, height_;
-  Vector2 low_;
-  float pixel_;  // its side
-  std::vector<Colour> colours_;
+  struct Grid {
+    int width, height;
+    Vector2 low;
+    float pixel;  // its side
+
+    Vector2 PointOf(int x, int y) const { return low + (Vector2(x, y) + 0.5f) * pixel; }
+  };
+
+  Grid grid_;
+  std::vector<Layer> layers_;
 };

@@ -4,24 +4,35 @@
 
 #include "engine/math/Numbers.h"
 
-Shared<Texture> Pictures::Of(int width, int height, std::span<const Colour> colours) {
-  std::vector<std::uint8_t> rgba;
-  rgba.reserve(colours.size() * 4);
-  for (const Colour& colour : colours) {
-    for (const float part : {colour.r, colour.g, colour.b, colour.a}) {
-      rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))));
+Shared<Texture> Pictures::Of(int width, int height, std::function<std::vector<Colour>()> paint) {
+  return Shared<Texture>::Make(width, height, [paint = std::move(paint)] {
+    const std::vector<Colour> colours = paint();
+    std::vector<std::uint8_t> rgba;
+    rgba.reserve(colours.size() * 4);
+    for (const Colour& colour : colours) {
+      for (const float part : {colour.r, colour.g, colour.b, colour.a}) {
+        rgba.push_back(static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))));
+      }
     }
-  }
-  return Shared<Texture>::Make(width, height, std::move(rgba));
+    return rgba;
+  });
+}
+
+Shared<Texture> Pictures::Of(int width, int height, std::function<Colour(int x, int y)> colourAt) {
+  return Of(width, height, [=, colourAt = std::move(colourAt)] {
+    std::vector<Colour> colours;
+    colours.reserve(static_cast<size_t>(width) * static_cast<size_t>(height));
+    for (int y = 0; y < height; ++y) {
+      for (int x = 0; x < width; ++x) colours.push_back(colourAt(x, y));
+    }
+    return colours;
+  });
 }
 
 Shared<Texture> Pictures::Round(int side, Colour (*colourAt)(float fromMiddle)) {
-  std::vector<Colour> colours;
-  for (int i = 0; i < side * side; ++i) {
-    const Vector2 place = (Vector2(i % side, i / side) + 0.5f) / (static_cast<float>(side) / 2) - 1.0f;
-    colours.push_back(colourAt(glm::length(place)));
-  }
-  return Of(side, side, colours);
+  return Of(side, side, [=](int x, int y) {
+    return colourAt(glm::length((Vector2(x, y) + 0.5f) / (static_cast<float>(side) / 2) - 1.0f));
+  });
 }
 
 void Pictures::PaintRows(int height, const std::function<void(int y)>& paint) {

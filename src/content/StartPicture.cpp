@@ -35,15 +35,9 @@ Colour GroundAt(Vector2 point) {
 
 Shared<Texture> DrawGround(const std::string&) {
   constexpr int Width = 2 * Height;
-  std::vector<Colour> colours;
-  colours.reserve(Width * Height);
-  for (int y = 0; y < Height; ++y) {
-    for (int x = 0; x < Width; ++x) {
-      const Vector2 part((static_cast<float>(x) + 0.5f) / Width, (static_cast<float>(y) + 0.5f) / Height);
-      colours.push_back(GroundAt((part - 0.5f) * Size));
-    }
-  }
-  return Pictures::Of(Width, Height, colours);
+  return Pictures::Of(Width, Height, [](int x, int y) {
+    return GroundAt(((Vector2(x, y) + 0.5f) / Vector2(Width, Height) - 0.5f) * Size);
+  });
 }
 
 template <typename T>

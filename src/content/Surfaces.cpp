@@ -51,18 +51,14 @@ float Grain(int x, int y) {
 }
 
 // The colour at a place from (0, 0) at the bottom left to (1, 1).
-Shared<Texture> Paint(int side, const std::function<Colour(Vector2)>& colourAt) {
-  std::vector<Colour> colours;
-  for (int y = 0; y < side; ++y) {
-    for (int x = 0; x < side; ++x) {
-      colours.push_back(colourAt((Vector2(x, y) + 0.5f) / static_cast<float>(side)));
-    }
-  }
-  return Pictures::Of(side, side, colours);
+Shared<Texture> Paint(int side, std::function<Colour(Vector2)> colourAt) {
+  return Pictures::Of(side, side, [=, colourAt = std::move(colourAt)](int x, int y) {
+    return colourAt((Vector2(x, y) + 0.5f) / static_cast<float>(side));
+  });
 }
 
 Shared<Texture> Slabs(int side, Colour colour) {
-  return Paint(side, [&](Vector2 place) {
+  return Paint(side, [=](Vector2 place) {
     constexpr float Across = 4;
     const Vector2 slab = glm::floor(place * Across), inSlab = place * Across - slab;
     const bool isJoint = std::min(inSlab.x, inSlab.y) < 0.06f;

@@ -1,5 +1,7 @@
 #include <stb_image_write.h>
 
+#include <thread>
+
 #include "engine/animation/ParticleSystem.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -309,6 +311,21 @@ TEST_F(RenderTest, APhotographIsReadUnlessItIsCutOff) {
   ExpectNear(picture.Pixel(16, 8), Blue);
   for (const size_t length : {3, 30, 300}) {
     EXPECT_FALSE(picture.Decode(std::span(jpg).first(length))) << length;
+  }
+}
+
+TEST_F(RenderTest, TexturesArePaintedOnceElsewhereOrWithoutDrawingForWhoeverNeedsThem) {
+  for (const bool isDrawing : {true, false}) {
+    if (!isDrawing) Graphics::Close();
+    std::vector<std::thread::id> painters;
+    const Texture picture(1, 1, [&]() -> std::vector<std::uint8_t> {
+      painters.push_back(std::this_thread::get_id());
+      return {255, 0, 0, 255};
+    });
+    if (!isDrawing) EXPECT_TRUE(painters.empty());
+    for (int reader = 0; reader < 2; ++reader) ExpectNear(picture.Pixel(0, 0), Red);
+    ASSERT_EQ(painters.size(), 1u);
+    EXPECT_EQ(painters.front() != std::this_thread::get_id(), isDrawing);
   }
 }
 

@@ -175,18 +175,14 @@ Shared<Texture> DrawStaves() {
   std::vector<float> streaks(Side), shades(Staves);
   for (float& streak : streaks) streak = 0.8f + 0.35f * dice.Next();
   for (float& shade : shades) shade = 0.8f + 0.35f * dice.Next();
-  std::vector<Colour> colours;
-  for (int y = 0; y < Side; ++y) {
-    for (int x = 0; x < Side; ++x) {
-      const int stave = x * Staves / Side;
-      const bool isJoint = x * Staves % Side < Staves;
-      const float light = isJoint ? 0.45f
-                                  : streaks[static_cast<size_t>((x + (y / 24 + stave) % 3) % Side)] *
-                                        shades[static_cast<size_t>(stave)];
-      colours.push_back({0.36f * light, 0.2f * light, 0.115f * light, 1});
-    }
-  }
-  return Pictures::Of(Side, Side, colours);
+  return Pictures::Of(Side, Side, [=](int x, int y) {
+    const int stave = x * Staves / Side;
+    const bool isJoint = x * Staves % Side < Staves;
+    const float light = isJoint ? 0.45f
+                                : streaks[static_cast<size_t>((x + (y / 24 + stave) % 3) % Side)] *
+                                      shades[static_cast<size_t>(stave)];
+    return Colour{0.36f * light, 0.2f * light, 0.115f * light, 1};
+  });
 }
 
 // Polished: what stands on it can be seen in it.

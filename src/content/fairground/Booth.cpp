@@ -40,7 +40,7 @@ Shared<Material> PaintWall(Vector2 size) {
   Canvas wall({-size.x / 2, 0}, {size.x / 2, size.y}, PixelsPerMetre);
   wall.Fill([](Vector2) { return 1.0f; }, Sky);
   wall.Fill(
-      [&](Vector2 point) {
+      [=](Vector2 point) {
         const Vector2 way = point - sun;
         return glm::length(way) * std::sin(std::atan2(way.x, way.y) * 14) / 14;
       },

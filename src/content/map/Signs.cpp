@@ -268,7 +268,7 @@ Shared<Material> Strike(const Medal& medal) {
     }
   }
   // The metal is brighter where the lamp above shines on it.
-  canvas.Shade([&](Vector2 point) { return 1 + 0.22f * (point.y - Middle.y) - 0.1f * point.x; });
+  canvas.Shade([=](Vector2 point) { return 1 + 0.22f * (point.y - Middle.y) - 0.1f * point.x; });
   return Shared<Material>::Make("Sprite", canvas.ToTexture());
 }
 
@@ -279,7 +279,7 @@ Shared<Material> CutStar(const Medal& medal) {
   canvas.Fill(star, Times(medal.metal, 0.45f));
   canvas.Fill(star, medal.metal, 0.05f);
   // Its edges rise towards the middle, those on the left and above into the light.
-  canvas.Shade([&](Vector2 point) {
+  canvas.Shade([=](Vector2 point) {
     return 0.78f + 0.9f * std::min(star(point), 0.2f) + 0.14f * (point.y - point.x);
   });
   return Shared<Material>::Make("Sprite", canvas.ToTexture());

@@ -160,7 +160,7 @@ Recipe RecipeOf(Detail detail) {
 
 std::uint8_t Byte(float part) { return static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))); }
 
-Shared<Texture> Paint(const Recipe& recipe) {
+std::vector<std::uint8_t> Paint(const Recipe& recipe) {
   constexpr float Neutral = 128 / 255.0f;
   const int side = recipe.side;
   const auto index = [side](int x, int y) {  // beyond the edges it goes on from the other side
@@ -185,7 +185,7 @@ Shared<Texture> Paint(const Recipe& recipe) {
       }
     }
   }
-  return Shared<Texture>::Make(side, side, std::move(rgba));
+  return rgba;
 }
 
 }  // namespace
@@ -219,6 +219,7 @@ float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) 
 Shared<Texture> DetailPictures::Of(Detail detail) {
   static std::map<Detail, Shared<Texture>> kept;
   Shared<Texture>& picture = kept[detail];
-  if (!picture) picture = Paint(RecipeOf(detail));
+  const Recipe recipe = RecipeOf(detail);
+  if (!picture) picture = Shared<Texture>::Make(recipe.side, recipe.side, [=] { return Paint(recipe); });
   return picture;
 }

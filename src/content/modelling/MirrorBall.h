@@ -10,7 +10,7 @@ namespace MirrorBall {
 // The light that comes from a direction of the world. Cameras look along z here: the ball's middle shows what
 // is behind them.
 using LightFrom = std::function<Vector3(Vector3 way)>;
-Shared<Texture> Paint(const LightFrom& lightFrom, int side = 256);
+Shared<Texture> Paint(LightFrom lightFrom, int side = 256);
 
 // How much of a soft rectangular lamp is seen in a direction: its middle lies where `towards` points, and its
 // half width, half height and soft edge are parts of its distance.

@@ -36,11 +36,7 @@ class Canvas {
     }
   }
 
-  Shared<Texture> Finished() const {
-    const auto picture = Pictures::Of(width_, height_, colours_);
-    picture->repeats = false;
-    return picture;
-  }
+  const std::vector<Colour>& Finished() const { return colours_; }
 
  private:
   int width_, height_;
@@ -115,9 +111,7 @@ void Plant(Canvas& canvas, const Tree& tree, Dice& dice) {
   }
 }
 
-}  // namespace
-
-Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
+std::vector<Colour> PaintAll(int width, int height, float horizon) {
   Canvas canvas(width, height);
   const auto wide = static_cast<float>(width), high = static_cast<float>(height), base = horizon * high;
   Pictures::PaintRows(height, [&](int y) {
@@ -148,10 +142,23 @@ Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
   return canvas.Finished();
 }
 
+Shared<Texture> WithEdges(const Shared<Texture>& picture) {
+  picture->repeats = false;
+  return picture;
+}
+
+}  // namespace
+
+Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
+  return WithEdges(Pictures::Of(width, height, [=] { return PaintAll(width, height, horizon); }));
+}
+
 Shared<Texture> Landscape::PaintTree(bool isFir, unsigned seed) {
   constexpr int Side = 256;
-  Canvas canvas(Side, Side, {0.16f, 0.22f, 0.11f, 0});
-  Dice dice(seed);
-  Plant(canvas, {isFir, {Side / 2, 1}, Side * (isFir ? 0.98f : 1.02f), 0}, dice);
-  return canvas.Finished();
+  return WithEdges(Pictures::Of(Side, Side, [=] {
+    Canvas canvas(Side, Side, {0.16f, 0.22f, 0.11f, 0});
+    Dice dice(seed);
+    Plant(canvas, {isFir, {Side / 2, 1}, Side * (isFir ? 0.98f : 1.02f), 0}, dice);
+    return canvas.Finished();
+  }));
 }

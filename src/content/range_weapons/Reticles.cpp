@@ -55,7 +55,7 @@ Shared<Texture> Draw(const std::string& path) {
     if (number != std::to_string(i + 1)) continue;
     Canvas canvas(Pixels);
     for (const Canvas::Shape& shape : Kinds[i]) {
-      canvas.Fill([&](Vector2 point) { return std::min(shape(point), 0.98f - glm::length(point)); },
+      canvas.Fill([=](Vector2 point) { return std::min(shape(point), 0.98f - glm::length(point)); },
                   {1, 1, 1, 1});
     }
     return canvas.ToTexture();

@@ -27,7 +27,7 @@ Canvas::Shape Prime(People::Person& person, Colour rim, Colour within) {
   std::vector<Canvas::Shape> parts{Cutout::Within(person.body), Cutout::Within(person.head)};
   for (const Outline& leg : person.legs) parts.push_back(Cutout::Within(leg));
   Canvas& paint = person.cutout.paint;
-  const Canvas::Shape whole = paint.Kept([&](Vector2 point) {
+  const Canvas::Shape whole = paint.Kept([=](Vector2 point) {
     float deepest = std::numeric_limits<float>::lowest();
     for (const Canvas::Shape& part : parts) deepest = std::max(deepest, part(point));
     return deepest;
@@ -41,9 +41,9 @@ Canvas::Shape Prime(People::Person& person, Colour rim, Colour within) {
 void Finish(People::Person& person, const Canvas::Shape& whole, Colour rim) {
   constexpr Colour Plywood{0.62f, 0.49f, 0.33f};
   Canvas& paint = person.cutout.paint;
-  paint.Shade([&](Vector2 point) { return SmoothStep(0.62f, 1.04f, Clamp01((whole(point) - Rim) / 10)); });
-  paint.Fill([&](Vector2 point) { return Rim - whole(point); }, rim);
-  const auto peeled = [&](Vector2 point) {
+  paint.Shade([=](Vector2 point) { return SmoothStep(0.62f, 1.04f, Clamp01((whole(point) - Rim) / 10)); });
+  paint.Fill([=](Vector2 point) { return Rim - whole(point); }, rim);
+  const auto peeled = [=](Vector2 point) {
     const float depth = whole(point);
     if (depth < -1 || depth > 2 * Rim) return -1.0f;
     const float weather = DetailPictures::Clouds(point.x / 80, point.y / 80, 12, 12, 4) - 0.67f;

@@ -11,6 +11,7 @@
 
 #include "engine/Log.h"
 #include "engine/platform/Files.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/TextureStore.h"
 
 namespace {
@@ -25,6 +26,12 @@ size_t ByteCount(int width, int height) {
     throw std::invalid_argument(fmt::format("a picture can't be {} by {} pixels large", width, height));
   }
   return static_cast<size_t>(width) * static_cast<size_t>(height) * 4;
+}
+
+void CheckSize(const std::vector<std::uint8_t>& rgba, int width, int height) {
+  if (rgba.size() == ByteCount(width, height)) return;
+  throw std::invalid_argument(
+      fmt::format("{} bytes are no picture of {} by {} pixels", rgba.size(), width, height));
 }
 
 struct Picture {
@@ -73,6 +80,11 @@ Texture::Texture(int width, int height) : Texture(width, height, Black(width, he
 Texture::Texture(int width, int height, std::vector<std::uint8_t> rgba) : width_(width), height_(height) {
   SetPixels(std::move(rgba));
 }
+Texture::Texture(int width, int height, Painter paint)
+    : width_(width),
+      height_(height),
+      painting_(
+          std::async(Graphics::IsOpen() ? std::launch::async : std::launch::deferred, std::move(paint))) {}
 
 Shared<Texture> Texture::FromFile(const std::string& path) {
   const std::string bytes = Files::Read(path).value_or("");
@@ -93,10 +105,8 @@ bool Texture::Decode(std::span<const std::uint8_t> file) {
 }
 
 void Texture::SetPixels(std::vector<std::uint8_t> rgba) {
-  if (rgba.size() != ByteCount(width_, height_)) {
-    throw std::invalid_argument(
-        fmt::format("{} bytes are no picture of {} by {} pixels", rgba.size(), width_, height_));
-  }
+  CheckSize(rgba, width_, height_);
+  painting_ = {};
   rgba_ = std::move(rgba);
   isNewer_ = true;
   isOlder_ = false;
@@ -104,6 +114,12 @@ void Texture::SetPixels(std::vector<std::uint8_t> rgba) {
 
 const std::vector<std::uint8_t>& Texture::Pixels() const {
   if (isOlder_) TextureStore::ReadBack(*this);
+  return Painted();
+}
+
+const std::vector<std::uint8_t>& Texture::Painted() const {
+  if (painting_.valid()) rgba_ = painting_.get();
+  CheckSize(rgba_, width_, height_);
   return rgba_;
 }
 

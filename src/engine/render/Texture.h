@@ -2,6 +2,8 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
+#include <future>
 #include <memory>
 #include <span>
 #include <string>
@@ -16,6 +18,10 @@ class Texture {
  public:
   Texture(int width, int height);                                  // black, to be drawn into or to be filled
   Texture(int width, int height, std::vector<std::uint8_t> rgba);  // rows from the bottom up
+  // Painted when its pixels are needed, or on another processor right now while there is drawing. So the
+  // painter keeps all that it uses, and shares nothing that changes.
+  using Painter = std::function<std::vector<std::uint8_t>()>;
+  Texture(int width, int height, Painter paint);
   Texture(const Texture&) = delete;
 
   std::string name;  // the last part of its path
@@ -39,7 +45,10 @@ class Texture {
 
  private:
   friend class TextureStore;
+  const std::vector<std::uint8_t>& Painted() const;
+
   int width_, height_;
+  mutable std::future<std::vector<std::uint8_t>> painting_;
   mutable std::vector<std::uint8_t> rgba_;
   mutable std::shared_ptr<TextureStore> store_;  // the renderer's
   mutable bool isNewer_ = true;                  // than what the renderer has

@@ -33,7 +33,7 @@ void TextureStore::Upload(const Texture& texture) {
   width_ = texture.width_;
   height_ = texture.height_;
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-               texture.rgba_.data());
+               texture.Painted().data());
   const GLint wrap = texture.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
