@@ -252,8 +252,8 @@ Routine SimManager::TriggerTapZoom() {
   if (zoomLocked) co_return;
   LockInput(true);
   co_await controllerCameraControls->TapZoom();
-  didZoom = true;
   LockInput(false);
+  co_await controllerCameraControls->OnZoomComplete();  // the finger is up already
 }
 
 // ---- Time

@@ -117,7 +117,9 @@ TEST_F(CameraTest, ADoubleTapZoomsInAndOut) {
     finger.Tap({500, 300});
     Frames(60);
     EXPECT_EQ(View(), view);
+    if (view == 30) pivot->SetPosition({0, 0.2f, 0.7f});
   }
+  EXPECT_EQ(pivot->Position(), Vector3(0, 0.5f, 0)) << "the whole weapon is in the picture again";
   finger.Tap({500, 300});
   Frames(60);
   EXPECT_EQ(View(), 50);
