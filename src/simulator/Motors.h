@@ -11,6 +11,11 @@ class Motor_Rotator final : public Component {
   Vector3 rotationAxis = Forward;
   float speed = 5;  // degrees a second
 
+  void SetRotationSpeed(float newSpeed) { speed = newSpeed; }
+  float GetRotationSpeed() const { return speed; }
+  void SetAxisOfRotation(Vector3 axis) { rotationAxis = axis; }
+  Vector3 GetRotationAxis() const { return rotationAxis; }
+
   void EveryFrame() override;
 };
 
@@ -24,6 +29,12 @@ class Motor_RotateSpecial final : public Component {
   float rotationLimit_positive = 30, rotationLimit_negative = -30;
   float reversalDelay = 0;      // seconds
   bool smoothReversal = false;  // without effect
+
+  void SetRotationSpeed(float newSpeed) { speed = newSpeed; }  // from the next start on
+  float GetRotationSpeed() const { return speed; }
+  void SetAxisOfRotation(Vector3 axis) { rotationAxis = axis; }
+  Vector3 GetRotationAxis() const { return rotationAxis; }
+  void ReverseDirection() { currentSpeed_ = -currentSpeed_; }
 
   void FirstFrame() override;
   void EveryFrame() override;
@@ -46,6 +57,19 @@ class Motor_Slider final : public Component {
   float startingDistance = 0;
   float reversalDelay = 0;      // seconds
   bool smoothReversal = false;  // without effect
+
+  void SetSlideAxis(Vector3 axis) { slideAxis = axis; }
+  Vector3 GetSlideAxis() const { return slideAxis; }
+  void SetMaxSlideSpeed(float speed) { maxSpeed = speed; }
+  float GetMaxSlideSpeed() const { return maxSpeed; }
+  void SetMaxSlideDistance(float distance) { maxDistance = distance; }
+  float GetMaxSlideDistance() const { return maxDistance; }
+  void SetStartingSlideDistance(float distance) { startingDistance = distance; }
+  float GetStartingSlideDistance() const { return startingDistance; }
+  void SetReversal(bool smooth) { smoothReversal = smooth; }
+  bool GetReversal() const { return smoothReversal; }
+  void SetReversalDelay(float seconds) { reversalDelay = seconds; }
+  float GetReversalDelay() const { return reversalDelay; }
 
   void FirstFrame() override;
   void EveryFrame() override;
