@@ -15,6 +15,7 @@
 //   desk                  from now on the mouse taps and drags, and no finger; best as the first line
 //   mouse 30 -4 0.2       moves the mouse while it aims
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
+//   key left_shift down   is one whose name has two words
 //   type KXVRTON          what the keys write
 //   aim                   turns the view onto the nearest target that is up
 //   fight 20              shoots at all that comes for so many seconds, with mouse and keys
@@ -29,6 +30,7 @@
 //   time                  how long a frame takes
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <chrono>
 #include <filesystem>
 #include <iostream>
@@ -389,7 +391,9 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
      }},
     {"key",
      [](Words words) {
-       const auto key = words.Next<std::string>(), state = words.Rest();
+       auto key = words.Next<std::string>();
+       const auto state = words.Rest();
+       std::ranges::replace(key, '_', ' ');
        if (state != "up") InputSource::Key(key, true);
        Loop::Frame(FrameLength);
        if (state != "down") InputSource::Key(key, false);
