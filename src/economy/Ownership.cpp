@@ -155,9 +155,12 @@ void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, 
 
 // Ammunition works only once it is fitted.
 void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {
-  const int level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][bundleID];
+  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
+  const int level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[owner][bundleID];
   if (level < 1) return;
   const auto upgrade = GlobalControl::UPGRADEBUNDLES[bundleID]->upgrades[level - 1];
-  if (upgrade->upgradeType != UpgradeType::AmmunitionType)
-    GlobalControl::AddAttributeBonus(upgrade, weaponID);
+  if (upgrade->upgradeType == UpgradeType::AmmunitionType) return;
+  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+    if (weapon->OwnerID() == owner) GlobalControl::AddAttributeBonus(upgrade, weapon->weaponID);
+  }
 }

@@ -29,6 +29,6 @@ class Ownership {
                                             int weaponID);
   static void UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID);
 
-  // The highest level owned decides a weapon's bonus, whichever was unlocked last.
+  // The highest level owned decides the bonus of a weapon and all its finishes, whichever was unlocked last.
   static void ApplyHighestLevel(int weaponID, int bundleID);
 };

@@ -243,6 +243,31 @@ TEST_F(EconomyTest, LowerLevelsThatAFinishGetsBelongToItsSourceToo) {
   }
 }
 
+TEST_F(EconomyTest, TrainingRaisesTheRatingsOfEveryFinishOfItsWeaponAndOfNoOther) {
+  const auto expectTrained = [] {
+    for (const auto& eagle :
+         {G::weapon_DESERTEAGLE, G::weapon_DESERTEAGLE_Gold, G::weapon_DESERTEAGLE_Plat}) {
+      EXPECT_EQ(G::TRAININGACCURACYBONUS[eagle->weaponID], 20) << eagle->nameOfItem;
+    }
+    for (const auto& p90 : {G::weapon_P90, G::weapon_P90_Plat}) {
+      EXPECT_EQ(G::TRAININGACCURACYBONUS[p90->weaponID], 3) << p90->nameOfItem;
+    }
+  };
+  Program([&] {
+    StartWithPistol();
+    G::EquipWeapon(G::weapon_DESERTEAGLE_Gold);
+    Buy(G::attributeUpgrade_Accuracy5);
+    G::EquipWeapon(G::weapon_P90_Plat);
+    Buy(G::attributeUpgrade_Accuracy1);
+    expectTrained();
+  });
+
+  Program([&] {
+    StartGame();
+    expectTrained();
+  });
+}
+
 TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItAtEveryStart) {
   for (const char* const player : {"new", "returning"}) {
     SCOPED_TRACE(player);
