@@ -12,7 +12,6 @@
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -139,7 +138,7 @@ void ShowcaseHandler::SetTimeTracker(bool trackTime) {
   if (!simHandler) return;
   const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
   const bool isFree = tutorial->tutorialEventIndex >= static_cast<int>(tutorial->tutorialEvents.size()) &&
-                      !tutorial->IsTutorialActive() && !InterfaceFlags::popUpActive;
+                      !tutorial->IsTutorialActive();
   simHandler->SetTimeTracker(trackTime && isFree);
 }
 

@@ -15,7 +15,9 @@
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
+#include "store/DeliveryPopups.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {
@@ -264,6 +266,8 @@ void SimManager::SetTimeTracker(bool track) {
 }
 
 void SimManager::TrackTime() {
+  // Whoever reads a popup touches nothing either.
+  if (InterfaceFlags::popUpActive || Menu<DeliveryPopups>()->hasQued) timeSinceLastTouch = Time::now;
   if (controllerShowcase && Time::now > timeSinceLastTouch + static_cast<float>(timeToTriggerShowcase))
     controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Animated);
 }

@@ -93,6 +93,18 @@ TEST_F(ShowcaseTest, NoFlightBeginsOnceItsModeWasLeft) {
   EXPECT_FALSE(menu->GetFadedOut());
 }
 
+TEST_F(ShowcaseTest, FlightsWaitUntilAPopupHasClosed) {
+  EnterShowcase();
+  for (int round = 0; round < 2; ++round) {  // first it comes over the menu, then over a flight
+    menu->HandlePopUp(PanelType::Generic, true);
+    Frames(11 * 60);
+    EXPECT_EQ(G::SHOWCASEMODE, Lobby);
+    menu->CloseGenericPopup();
+    Frames(11 * 60);
+    EXPECT_EQ(G::SHOWCASEMODE, Animated);
+  }
+}
+
 // Known before the game's own path.
 class ShortPath {
  protected:
