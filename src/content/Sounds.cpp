@@ -4,6 +4,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "catalogue/WeaponTables.h"
+#include "content/armoury/Mechanics.h"
 #include "content/sounds/Announcer.h"
 #include "content/sounds/Bodies.h"
 #include "content/sounds/Interface.h"
@@ -200,8 +201,6 @@ const struct Line {
     {"Audio/Radio_Yeah", "Yeah!"},
 };
 
-constexpr std::string_view SuppressedByDesign[] = {"Vintorez", "Delisle", "STENMKIIS"};
-
 // Only the first take is made at once.
 Shared<Sound> Repeated(const std::function<Shared<Sound>(int take)>& record) {
   constexpr int FurtherTakes = 3;
@@ -239,7 +238,7 @@ Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {
 
 Shared<Sound> BuildShotOf(const Weapon& weapon) {
   const Row<WeaponCharacteristics> data = weapon.characteristics;
-  if (std::ranges::find(SuppressedByDesign, weapon.shortNameOfItem) != std::end(SuppressedByDesign)) {
+  if (Mechanics::Of(weapon.shortNameOfItem).isSuppressed) {
     const int strength = RoundHalfEven(data->ammunition->chargeMass * 2);
     return Repeated([=](int take) { return Shots::Suppressed(strength, Shots::WorksItself(*data), take); });
   }

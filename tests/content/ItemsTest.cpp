@@ -9,6 +9,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "profile/WeaponConfig.h"
+#include "simulator/SimPSManager.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -17,6 +18,18 @@ using G = GlobalControl;
 
 class ItemsTest : public GameTest {
  protected:
+  static Ref<SimGUIFunctions> TakeUp(const Row<Weapon>& weapon) {
+    StorageManager::RemoveAllFiles();
+    Player::SetInstance(Shared<Player>::Make());
+    G::CURRENTGAMEMODE = GameMode::Simulator;
+    G::InitialiseCharactericStats(true);
+    G::ACTIVEWEAPON = weapon;
+    const auto control = Instantiate(
+        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
+    Frames(4);
+    return control->Get<SimGUIFunctions>();
+  }
+
   // The model that a carrier loads.
   static Ref<SceneObject> MeshOf(const std::string& carrierPath, const std::string& meshFolder) {
     const auto carrier = Resources::LoadTemplate(carrierPath);
@@ -124,15 +137,7 @@ TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
 
 // Their models have the parts that the behaviours look for.
 TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
-  StorageManager::RemoveAllFiles();
-  Player::SetInstance(Shared<Player>::Make());
-  G::CURRENTGAMEMODE = GameMode::Simulator;
-  G::InitialiseCharactericStats(true);
-  G::ACTIVEWEAPON = G::weapon_G36K;
-  const auto control =
-      Instantiate(Resources::LoadTemplate("Guns/" + G::ACTIVEWEAPON->packPath + "/SimControl_G36K"));
-  Frames(4);
-  const auto points = control->Get<SimGUIFunctions>();
+  const auto points = TakeUp(G::weapon_G36K);
   const struct {
     const char* point;
     Row<Attachment> item;
@@ -153,6 +158,23 @@ TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
     const auto carrier = place->Child(place->ChildCount() - 1);
     EXPECT_TRUE(carrier->Find(std::string(each.part) + "/C_Attachment")) << each.part;
   }
+}
+
+TEST_F(ItemsTest, SuppressorsLeaveLittleOfTheFlash) {
+  const auto points = TakeUp(G::weapon_MP5A3);
+  const auto flashes = points->object->Get<SimPSManager>();
+  const auto own = flashes->psActiveMuzzle;
+  points->SetAttachmentIndex(Find("A_Barrel"));
+  for (const Row<Attachment>& item : {G::attachment_SMGSuppressor, G::attachment_ARSuppressor}) {
+    points->AttachmentChosen(item);
+    Frames();
+    ASSERT_TRUE(flashes->psActiveMuzzle) << item->shortNameOfItem;
+    const auto flash = flashes->psActiveMuzzle->object;
+    EXPECT_EQ(flash->Name(), "PS_Muzzle_Suppressed(Clone)");
+    EXPECT_LT(flash->Position().z, own->object->Position().z - 1) << "at its end";
+  }
+  points->RemoveAttachment();
+  EXPECT_EQ(flashes->psActiveMuzzle, own);
 }
 
 // As a player does who tries everything on every weapon.

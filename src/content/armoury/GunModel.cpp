@@ -327,5 +327,6 @@ void GunModel::AddEnds() {
   const Bounds bounds = measures.Whole();
   Mark("Z_WeaponStart", root_, {0, bounds.low.y, bounds.high.z});
   Mark("Z_WeaponEnd", root_, {0, bounds.high.y, bounds.low.z});
-  Mark("PS_Muzzle", NewObject("PS_Root", whole_), measures.Muzzle(), {0, 180, 0});
+  const auto flashes = NewObject("PS_Root", whole_);
+  if (!mechanics_.isSuppressed) Mark("PS_Muzzle", flashes, measures.Muzzle(), {0, 180, 0});
 }

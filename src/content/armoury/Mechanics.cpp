@@ -29,7 +29,7 @@ const Mechanics Table[] = {
     {.weapon = "Vector",    .selector = {Semi, Burst, Full}},
     {.weapon = "M1928A1",   .selector = {Semi, Full}},
     {.weapon = "M3"},
-    {.weapon = "STENMKIIS", .selector = {Semi, Full}, .magazine = MagazineType::Side},
+    {.weapon = "STENMKIIS", .selector = {Semi, Full}, .magazine = MagazineType::Side, .isSuppressed = true},
     {.weapon = "PPSH41",    .selector = {Semi, Full}},
 
     {.weapon = "AK47",     .selector = {Safe, Full, Semi}, .startsAt = 2, .magazine = MagazineType::Hinged},
@@ -37,14 +37,14 @@ const Mechanics Table[] = {
     {.weapon = "G36K",     .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "SCARH",    .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "FAMASG2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
-    {.weapon = "Vintorez", .selector = {Semi, Full}},
+    {.weapon = "Vintorez", .selector = {Semi, Full}, .isSuppressed = true},
     {.weapon = "M249"},
     {.weapon = "M1918A2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "BrenMkII", .selector = {Safe, Semi, Full}, .startsAt = 1, .magazine = MagazineType::Top},
 
     {.weapon = "AWSM"},
     {.weapon = "FRF2"},
-    {.weapon = "Delisle"},
+    {.weapon = "Delisle",  .isSuppressed = true},
     {.weapon = "M1891",    .magazine = MagazineType::Stripper},
     {.weapon = "M1GARAND", .magazine = MagazineType::Stripper, .staysOpen = true},
 

@@ -20,6 +20,7 @@ struct Mechanics {
   bool staysOpen = false;  // after the last round
   bool decocks = false;    // the safety lowers the hammer
   bool safetyHoldsSlide = false;
+  bool isSuppressed = false;  // by its own barrel
 
   static const Mechanics& Of(std::string_view weapon);
 

@@ -33,11 +33,21 @@ const struct Shelf {
     {'U', Kind::Upgrade, ItemTables::Mounts},
 };
 
+// What is left of the flash comes out there.
+void AddMuzzle(const Ref<SceneObject>& suppressor, float end) {
+  const auto muzzle = NewObject("PE_MuzzleSuppressed", suppressor);
+  muzzle->SetLocalPosition({0, 0, end});
+  muzzle->SetLocalAngles({0, 180, 0});
+}
+
 Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const std::function<void(Model&)>& table) {
   Model model;
   table(model);
-  return ItemMesh::Build(
-      model.Build(), {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
+  const Model::Built built = model.Build();
+  const auto mesh = ItemMesh::Build(
+      built, {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
+  if (shelf.kind == Kind::Barrel) AddMuzzle(mesh, Measures(built).Whole().low.z);
+  return mesh;
 }
 
 bool HangsOnSide(const Item& item) {
