@@ -31,6 +31,7 @@ void Attachment_GrenadeLauncher::InitAttachment() {
   if (useSimControls_) {
     TakeName();
     if (!LinkToItem() || launcherComponent != WeaponComponent::Barrel) return;
+    RideOn(Model()->Find("Z_Slide"));
   } else {
     LinkToRange();
   }

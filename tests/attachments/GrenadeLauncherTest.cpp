@@ -64,6 +64,7 @@ TEST_F(GrenadeLauncherTest, OpeningItThrowsOutAGrenadeOrItsCaseAndLoadsTheNext) 
     if (fires) PullTrigger();
     Open();
     EXPECT_FALSE(IsInBreech());
+    EXPECT_FLOAT_EQ(touched->Position().y, 0.1f) << "a finger closes the barrel where it is seen";
     EXPECT_EQ(IsWhole(), !fires);
     EXPECT_EQ(barrel->GetChamberState(), ChamberState::Loaded);
     PullTrigger();
