@@ -4,6 +4,10 @@
 #include "engine/object/Operations.h"
 #include "simulator/SimManager.h"
 
+void Attachment_BipodForegrip::InitAttachment() {
+  if (LinkToItem()) RideOn(PartOfModel("Z_Hinge"));
+}
+
 Direction Attachment_BipodForegrip::GetSwipeDirection() const {
   switch (baseLogic->GetRailDirection()) {
     case Direction::Up:

@@ -11,7 +11,7 @@ class Attachment_BipodForegrip final : public AttachmentBehaviour {
   std::string tapAnimation, swipeAnimation;
   float swipeResistance = 0.1f;
 
-  void InitAttachment() { LinkToItem(); }
+  void InitAttachment();
   void HandleDown();
   void HandleRelease();
 

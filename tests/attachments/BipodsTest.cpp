@@ -87,15 +87,17 @@ TEST_F(BipodsTest, TheWeaponsOwnBipodOpensBySwipesAlone) {
 TEST_F(BipodsTest, TapsAndSwipesMoveAGripsPartsApart) {
   const auto grip = touched->Add<Attachment_BipodForegrip>();
   grip->tapAnimation = "Open";
-  grip->swipeAnimation = "Extend";
+  AddClipFor(hinge, "Fold");
+  grip->swipeAnimation = "Fold";
   touched->Rename("C_Attachment");
   Mount();
-  const auto pose = [&] { return std::pair(IsLifted(legs), IsLifted(feet)); };
+  const auto pose = [&] { return std::pair(IsLifted(legs), IsLifted(hinge)); };
   Tap();
   EXPECT_EQ(pose(), std::pair(true, false));
   EXPECT_TRUE(item->isDeployed);
   Swipe(Way::Down);
   EXPECT_EQ(pose(), std::pair(true, true));
+  EXPECT_FLOAT_EQ(touched->Position().y, 0.1f) << "a finger finds the grip where it is seen";
   Swipe(Way::Down);
   EXPECT_EQ(pose(), std::pair(true, true));
   Swipe(Way::Up);
