@@ -132,6 +132,7 @@ const struct MovingPart {
     {"Audio/Parts/MagazineIn", {SheetSteel, 0.15f, 0.15f, 0.12f, 1.2f}, -23},
     {"Audio/Parts/PolymerMagazineIn", {Polymer, 0.2f, 0.12f, 0.1f, 1.3f}, -23},
     {"Audio/Parts/ShellInTube", {Polymer, 0.3f, 0.15f, 0.09f, 1.8f}, -27},
+    {"Audio/Parts/ClipFlies", {RifleBrass, 0.6f, 0, 0.05f, 1.5f}, -23},
     {"Audio/Parts/HammerCocked", {SmallSteel, 0.45f, 0.04f, 0.045f, 0.85f}, -29},
     {"Audio/Parts/EmptyClick", {SmallSteel, 0, 0, 0, 1}, -27},
     {"Audio/Parts/Safety", {SmallSteel, 0.3f, 0, 0.018f, 1.3f}, -31},

@@ -94,8 +94,13 @@ void Specialities::SetUp(std::string_view weapon, const Model::Built& built, con
         ->Add<Famas_BurstToggle>()
         ->toggleSound = Sounds::OfPart("Selector");
   }
-  if (weapon == "M1GARAND") manager.object->Add<M1GARAND_MagazineLogic>();
+  if (weapon == "M1GARAND") {
+    manager.object->Add<M1GARAND_MagazineLogic>();
+    manager.receiverProperties.ejectsMagazineOnLastRound = true;
+    manager.magazineAutoEject = Sounds::OfPart("ClipFlies");
+  }
   if (weapon == "Striker") {
+    manager.fireSounds.emptyFireSound = Sounds::OfPart("EmptyClick");
     TouchBox::Add(triggers, "C_TriggerAttachment", Measures(built).Of("Trigger"))->Add<Striker_Trigger>();
   }
 }
