@@ -63,14 +63,14 @@ void Previews::CleanupAttachmentPreview() {
   }
 }
 
-// Its green glows and fades for as long as it is shown.
+// Its green glows and fades for as long as it is shown. The dot of a sight shines as ever.
 Routine Previews::SetPreviewMaterial() {
   const auto shown = previewItem;
   Log::Info(" do we have a preview item? {}", shown ? shown->Name() : "");
   if (!shown) co_return;
   Log::Info("preview item is {}", shown->Name());
-  const auto all = [](const SceneObject&, const Material&) { return true; };
-  const auto materials = TakeOwnMaterials(shown, all);
+  const auto isSolid = [](const SceneObject&, const Material& each) { return each.shader != "Additive"; };
+  const auto materials = TakeOwnMaterials(shown, isSolid);
   if (materials.empty()) co_return;
   Colour colour = materials.front()->colour;
   while (shown) {
