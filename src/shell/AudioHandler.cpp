@@ -135,6 +135,11 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
   if (!PlayerSettings::AUDIO_DISABLE_MUSIC) source->Play();
 }
 
+// What still plays would begin anew.
+void GoOn(const Ref<SoundSource>& source) {
+  if (source && !source->IsPlaying()) source->Play();
+}
+
 }  // namespace
 
 // ---- Setting up
@@ -216,9 +221,7 @@ void AudioHandler::PauseBGM() {
   if (BGMAudioSource) BGMAudioSource->Pause();
 }
 
-void AudioHandler::ResumeBGM() {
-  if (BGMAudioSource) BGMAudioSource->Play();
-}
+void AudioHandler::ResumeBGM() { GoOn(BGMAudioSource); }
 
 void AudioHandler::SwitchPacks() {
   const auto take = [](Shared<Sound>& music, const Shared<Sound>& ofPack) {
@@ -269,9 +272,10 @@ void AudioHandler::MenuPause() {
   musicSoundsActive = BGMAudioSource && BGMAudioSource->IsPlaying();
 }
 
+// The player may have muted them meanwhile.
 void AudioHandler::MenuResume() {
-  if (audioSourcePlayer && playerSoundsActive) audioSourcePlayer->Play();
-  if (BGMAudioSource && musicSoundsActive) BGMAudioSource->Play();
+  if (playerSoundsActive && !PlayerSettings::AUDIO_DISABLE_SFX) GoOn(audioSourcePlayer);
+  if (musicSoundsActive && !PlayerSettings::AUDIO_DISABLE_MUSIC) GoOn(BGMAudioSource);
 }
 
 // ---- The announcer

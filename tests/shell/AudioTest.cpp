@@ -58,6 +58,8 @@ TEST_F(AudioTest, MusicStartsAnewUnlessItPlaysAlready) {
       {"the same after a pause", [&] { Audio::PauseBGM(), Audio::PlayBGMOnce(second); }, 8},
       {"the same after a stop", [&] { Audio::StopBGM(), Audio::PlayBGMOnce(second); }, 8},
       {"a pause and on", [&] { Audio::PauseBGM(), Audio::ResumeBGM(); }, 4},
+      {"on while it plays", [&] { Audio::ResumeBGM(); }, 4},
+      {"the pause menu and back", [&] { Audio::MenuPause(), Audio::MenuResume(); }, 4},
       {"other music", [&] { Audio::PlayBGMOnce(other); }, 16},
       {"music without end", [&] { Audio::PlayBGM(other); }, 100},
   };
@@ -177,6 +179,13 @@ TEST_F(AudioTest, APauseRemembersWhatPlayed) {
   Audio::MenuResume();
   EXPECT_TRUE(music->IsPlaying());
   EXPECT_FALSE(Audio::audioSourcePlayer->IsPlaying());
+
+  Audio::MenuPause();
+  Audio::PauseBGM();
+  G::AUDIO_DISABLE_MUSIC = true;  // by the player, in the pause menu
+  Audio::MenuResume();
+  EXPECT_FALSE(music->IsPlaying());
+  G::AUDIO_DISABLE_MUSIC = false;
   Destroy(rig);
   Frames();
   Audio::MenuPause();
