@@ -10,6 +10,8 @@
 #include "menu/MessagePopups.h"
 #include "menu/TabBar.h"
 #include "profile/Player.h"
+#include "profile/SaveIfPossible.h"
+#include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
 #include "shell/AudioHandler.h"
@@ -117,6 +119,14 @@ Row<Weapon> WeaponOf(Row<StoreItem> item) {
   return GlobalControl::DEALERDISPLAYWEAPON ? GlobalControl::DEALERDISPLAYWEAPON : item.As<Weapon>();
 }
 
+// What is bought for a finish belongs to its weapon.
+void Count(const Purchase& purchase, int WeaponStatistic::* counter) {
+  const auto statistic = UsageStatistics::Of(GlobalControl::WEAPONS[purchase.weapon->OwnerID()]);
+  if (!statistic) return;
+  ++((*statistic).*counter);
+  SaveIfPossible([] { StorageManager::saveStats("WeaponStatistics"); });
+}
+
 void Record(const Purchase& purchase) {
   DebugLog("Sending Request ");
   const StoreItem& item = *purchase.item;
@@ -124,9 +134,8 @@ void Record(const Purchase& purchase) {
   Player::Instance()->AddPurcahsedProduct(
       {purchase.paidWithCoins, item.priceOfItem, item.productID,
        standsAlone ? std::nullopt : std::optional(purchase.weapon->productID)});
-  const auto statistic = UsageStatistics::Of(purchase.weapon);
-  if (statistic && item.typeOfItem == TypeOfItem::Attachment) ++statistic->attachmentsOwned;
-  if (statistic && item.typeOfItem == TypeOfItem::Camouflage) ++statistic->skinsOwned;
+  if (item.typeOfItem == TypeOfItem::Attachment) Count(purchase, &WeaponStatistic::attachmentsOwned);
+  if (item.typeOfItem == TypeOfItem::Camouflage) Count(purchase, &WeaponStatistic::skinsOwned);
 }
 
 Delivery HandOver(const Purchase& purchase) {

@@ -69,15 +69,18 @@ Shared<WeaponStatistic> UsageStatistics::Of(Row<Weapon> weapon) {
 }
 
 std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStatisticNames(int wepId) {
-  const WeaponStatistic& used = *StorageManager::weaponStatistics->storedWeaponStatistics[wepId];
-  const float costPerRound = WeaponTables::WEAPONS[wepId]->characteristics->ammunition->cost;
+  const auto& statistics = StorageManager::weaponStatistics->storedWeaponStatistics;
+  const WeaponStatistic& used = *statistics[wepId];
+  const Row<Weapon> weapon = WeaponTables::WEAPONS[wepId];
+  const WeaponStatistic& owned = *statistics[weapon->OwnerID()];  // a finish shares what its weapon has
+  const float costPerRound = weapon->characteristics->ammunition->cost;
   return {
       {"Bullets Fired", std::to_string(used.bulletsFired)},
       {"Times Reloaded", std::to_string(used.timesReloaded)},
       {"Time Spent", GetHourMinuteFromSeconds(used.timeSpent)},
       {"Ranges Completed", std::to_string(used.rangesCompleted)},
-      {"Attachments Owned", std::to_string(used.attachmentsOwned)},
-      {"Skins Owned", std::to_string(used.skinsOwned)},
+      {"Attachments Owned", std::to_string(owned.attachmentsOwned)},
+      {"Skins Owned", std::to_string(owned.skinsOwned)},
       {"Bullseyes", std::to_string(used.bullseyes)},
       {"Headshots", std::to_string(used.zombieHeadshots)},
       {"Cost of Ammunition Spent", CostText(costPerRound * static_cast<float>(used.bulletsFired))},

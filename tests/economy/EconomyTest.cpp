@@ -268,6 +268,20 @@ TEST_F(EconomyTest, TrainingRaisesTheRatingsOfEveryFinishOfItsWeaponAndOfNoOther
   });
 }
 
+TEST_F(EconomyTest, WhatIsBoughtForAFinishCountsForItsWeaponToo) {
+  Program([] {
+    StartWithPistol();
+    G::EquipWeapon(G::weapon_P90_Plat);
+    Buy(G::attachment_NativeMag6, CurrencyType::Coins);
+  });
+  StartGame();
+  for (const auto& weapon : {G::weapon_P90, G::weapon_P90_Plat}) {
+    const auto rows = G::GetWeaponStatisticNames(weapon->weaponID);
+    EXPECT_EQ(std::ranges::count(rows, std::pair<std::string, std::string>("Attachments Owned", "1")), 1)
+        << weapon->nameOfItem;
+  }
+}
+
 TEST_F(EconomyTest, WhatComesWithAWeaponIsOwnedForItAtEveryStart) {
   for (const char* const player : {"new", "returning"}) {
     SCOPED_TRACE(player);
