@@ -7,6 +7,7 @@
 #include "menu/AchievementPopup.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Player.h"
+#include "profile/SaveIfPossible.h"
 #include "state/DebugMode.h"
 
 namespace {
@@ -73,6 +74,14 @@ std::vector<LocalAchievement> container = {
 };
 // clang-format on
 
+std::ptrdiff_t Unlocked() { return std::ranges::count_if(container, &LocalAchievement::isUnlocked); }
+
+// What has been announced lasts, even when the player leaves the game right after it.
+void Keep(std::ptrdiff_t unlockedBefore) {
+  Achievements::SaveToPlayer();
+  if (Unlocked() > unlockedBefore) SaveIfPossible(Player::Save);
+}
+
 }  // namespace
 
 void LocalAchievement::Unlock() {
@@ -104,25 +113,28 @@ std::vector<LocalAchievement>& Achievements::Container() { return container; }
 
 void Achievements::ForceUnlock(const std::string& inputTag) {
   DebugLog("--------Forcably unlocking achievement: {}", inputTag);
+  const auto before = Unlocked();
   for (LocalAchievement& achievement : container) {
     if (!achievement.isUnlocked && achievement.CheckForTag(inputTag)) achievement.Unlock();
   }
-  SaveToPlayer();
+  Keep(before);
 }
 
 void Achievements::Validate(const std::vector<std::string>& inputTags) {
+  const auto before = Unlocked();
   for (const std::string& tag : inputTags) {
     Log::Info(" Validating {}", tag);
     for (LocalAchievement& achievement : container) {
       if (achievement.CheckForTag(tag)) achievement.Validate();
     }
   }
-  SaveToPlayer();
+  Keep(before);
 }
 
 void Achievements::ValidateAll() {
+  const auto before = Unlocked();
   for (LocalAchievement& achievement : container) achievement.Validate();
-  SaveToPlayer();
+  Keep(before);
 }
 
 void Achievements::SaveToPlayer() {

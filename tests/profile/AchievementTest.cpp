@@ -58,7 +58,6 @@ TEST_F(AchievementTest, EachIsEarnedOnceForGood) {
     Menu<TabBar>()->UpdateTabBar();
     Achievements::ForceUnlock("force_grenade");
     EXPECT_EQ(TitlesShown().size(), 2);
-    Player::Save();
   });
 
   Time::calendar += 24 * 60 * 60;
