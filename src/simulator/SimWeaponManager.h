@@ -18,4 +18,5 @@ class SimWeaponManager final : public ChargeDemonstration,
  public:
   void Wake() override { BeginVisit(); }
   void FirstFrame() override { Start(GetWeapon()); }
+  void Quitting() override { UpdateWeaponStats(); }
 };

@@ -84,7 +84,7 @@ TEST_F(AmmunitionTest, StatisticsGrowByWhatIsNew) {
     manager->UpdateWeaponStats();
   }
   manager->shotsFired = 5;
-  manager->UpdateWeaponStats();
+  World::TellQuitting();
   EXPECT_EQ(Statistic().bulletsFired, 105);
   EXPECT_EQ(Statistic().timesReloaded, 1);
   EXPECT_EQ(Statistic().timeSpent, 3);
