@@ -52,9 +52,13 @@ void ScreenRequests::OpenUIForShowcase() {
 
 void ScreenRequests::OpenMenuUI() {
   RequestUI("MenuUI");
+  ShowNewDelivery();
+  Menu<LandingScreen>()->CheckVersionWeapons();
+}
+
+void ScreenRequests::ShowNewDelivery() {
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
   deliveryIcon_myGuns->SetActive(deliveries->CheckForUnviewedItem(TypeOfItem::Weapon));
-  Menu<LandingScreen>()->CheckVersionWeapons();
 }
 
 void ScreenRequests::ProfileBack() {

@@ -19,6 +19,7 @@ class ScreenRequests : public virtual MenuDriver {
   void RequestUI(std::string_view panelName);
   void OpenUIForScene();  // the screen of the present game mode
   void OpenMenuUI();
+  void ShowNewDelivery();  // marks the way to the player's weapons while one hasn't been seen there
 
   // From the profile and the leaderboards to the landing screen.
   void ProfileBack();

@@ -9,6 +9,7 @@
 #include "menu/LandingScreen.h"
 #include "menu/PopupSwitch.h"
 #include "menu/Ribbons.h"
+#include "menu/ScreenRequests.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/TutorialEndings.h"
 #include "range_ui/RangeDisplay.h"
@@ -108,6 +109,7 @@ void SimulatorMenus::ToggleWeaponRibbon(bool isWeaponChosen) {
     ribbons->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/GunScrollPrefab"));
   } else {
     ribbons->DestroyRibbon();
+    Menu<ScreenRequests>()->ShowNewDelivery();
   }
   const auto simulator = GetSimManager();
   if (isWeaponChosen || !simulator) return;  // another weapon is on its way

@@ -6,6 +6,7 @@
 #include "engine/object/World.h"
 #include "menu/DialoguePopups.h"
 #include "menu/PopupSwitch.h"
+#include "menu/ScreenRequests.h"
 #include "menu/TabBar.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
@@ -112,6 +113,7 @@ void DeliveryPopups::CloseGateUnlock() {
   timegateUnlockPopup->Dismiss();
   timegateAnimatingBackground->Dismiss();
   hasQued = false;
+  Menu<ScreenRequests>()->ShowNewDelivery();
 }
 
 OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock, UnlockTimeGateCoins, GenericUnlockTimeGate)

@@ -105,6 +105,21 @@ TEST_F(ShowcaseTest, FlightsWaitUntilAPopupHasClosed) {
   }
 }
 
+TEST_F(ShowcaseTest, ANewWeaponIsMarkedUntilItWasSeen) {
+  EnterShowcase();
+  const auto queue = G::SELFREFERENCE->timeGateController;
+  queue->AddGatedItem(G::weapon_P90);
+  Time::calendar += queue->ReturnTimeRemaining(G::weapon_P90);
+  queue->RepeatStatus();
+  Frames(30);
+  menu->CloseGateUnlock();
+  Frames(30);
+  EXPECT_TRUE(menu->deliveryIcon_myGuns->IsActive());
+  Tap("BtnStandOpt/Button_Options");
+  PressBack();
+  EXPECT_FALSE(menu->deliveryIcon_myGuns->IsActive());
+}
+
 // Known before the game's own path.
 class ShortPath {
  protected:
