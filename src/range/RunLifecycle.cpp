@@ -216,7 +216,7 @@ void RunLifecycle::EndRun() {
 Routine RunLifecycle::BringResults() {
   run.rangeIsActive = false;
   SetControlState(false);
-  if (G::RENDERQUALITY > 1) AchievementPopup::SetShowIcon(true);
+  AchievementPopup::SetShowIcon(G::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
   if (As<RunLessons>()->CheckTutorial()) co_return;
   CloseRecord();
@@ -262,7 +262,7 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
   results_.Stop();
   run.rangeIsActive = run.rangeIsEnding = false;
   SetControlState(false);
-  AchievementPopup::SetShowIcon(true);
+  AchievementPopup::SetShowIcon(G::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
   Playback::PLAYBACK_isRecording = false;
   if (!restartRange) {
