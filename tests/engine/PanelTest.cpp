@@ -181,6 +181,25 @@ TEST_F(PanelTest, APanelOnItsWayOutTakesNoTaps) {
   EXPECT_EQ(Heard(), (Words{"popup out forward", "Below"}));
 }
 
+TEST_F(PanelTest, APanelThatFadesInCoversWhatASecondFingerPressed) {
+  const auto cover = NewPanel("cover");
+  Put("Shade", {0, 0, -0.1f}, cover->object)->SetSize({4, 2});
+  cover->object->SetActive(false);
+  const auto back = Put("Back", {-0.5f, 0, 0}), start = Put("Start", {0.5f, 0, 0});
+  for (const auto& control : {back, start}) {
+    control->changed.Add([&, cover](const Ref<Control>& used) {
+      heard.push_back(used->object->Name());
+      cover->BringIn();
+    });
+  }
+  Frames(3);
+  Finger second(1);
+  finger.Tap("Master/Back");
+  second.Tap("Master/Start");
+  Frames(3);
+  EXPECT_EQ(Heard(), Words{"Back"});
+}
+
 TEST_F(PanelTest, TheManagerShowsOneScreenAtATime) {
   const auto screens = master->Add<PanelManager>();
   for (const auto* name : {"A", "B", "C"}) NewPanel<Panel>(name)->object->SetActive(false);

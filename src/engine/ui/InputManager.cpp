@@ -19,17 +19,25 @@ constexpr float ListThreshold = 0.02f;
 
 constexpr Colour Lit{1.4f, 1.4f, 1.4f, 1};  // times that of a button on which the mouse rests
 
-bool LetsTapsThrough(const Control& control) {
-  return !control.takesTouches || control.IsHidden() || Opacity::Of(*control.object) <= 0;
+template <typename Fits>
+bool IsOnPanel(const SceneObject& object, const Fits& fits) {
+  for (const SceneObject* above = &object; above; above = above->Parent().Get()) {
+    if (std::ranges::any_of(above->GetAll<Panel>(), fits)) return true;
+  }
+  return false;
 }
 
 bool IsLeaving(const SceneObject& object) {
-  for (const SceneObject* above = &object; above; above = above->Parent().Get()) {
-    for (const Ref<Panel>& panel : above->GetAll<Panel>()) {
-      if (panel->IsLeaving()) return true;
-    }
-  }
-  return false;
+  return IsOnPanel(object, [](const Ref<Panel>& panel) { return panel->IsLeaving(); });
+}
+bool IsArriving(const SceneObject& object) {
+  return IsOnPanel(object, [](const Ref<Panel>& panel) { return panel->IsIn() && panel->IsMoving(); });
+}
+
+// What fades in is in the way at once, or a second finger would press another button in the same frame.
+bool LetsTapsThrough(const Control& control) {
+  if (!control.takesTouches || control.IsHidden()) return true;
+  return Opacity::Of(*control.object) <= 0 && !IsArriving(*control.object);
 }
 
 template <typename Callback>
