@@ -208,7 +208,11 @@ bool SimulatorMenus::GetSimTutorialActive() const {
 
 Ref<SceneObject> SimulatorMenus::GetLocalControl() { return FindTagged("LocalControl"); }
 
-Ref<SimManager> SimulatorMenus::GetSimManager() { return OnControlObject<SimManager>(); }
+// A new weapon is handed over in its first frame. Until then taps don't reach it.
+Ref<SimManager> SimulatorMenus::GetSimManager() {
+  const auto simulator = OnControlObject<SimManager>();
+  return simulator && simulator->controller_gui ? simulator : nullptr;
+}
 
 Ref<SimWeaponManager> SimulatorMenus::GetSimWeaponManager() { return OnControlObject<SimWeaponManager>(); }
 

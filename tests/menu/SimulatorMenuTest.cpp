@@ -58,6 +58,15 @@ TEST_F(SimulatorMenuTest, AChosenWeaponClosesTheListForGood) {
   EXPECT_TRUE(IsListUp());
 }
 
+TEST_F(SimulatorMenuTest, TheLessonsButtonMayBeTappedWhileAWeaponIsOnItsWay) {
+  EnterSimulator();
+  menu->OpenGun(G::weapon_AK47);
+  for (int frame = 0; frame < 10; ++frame) {
+    EXPECT_NO_THROW(menu->ToggleTutorial()) << "in frame " << frame;
+    Frames();
+  }
+}
+
 TEST_F(SimulatorMenuTest, AHeldViewIsFreeAtTheNextVisit) {
   EnterSimulator();
   const auto expect = [&](bool isHeld) {
