@@ -77,10 +77,10 @@ void RangeFlow::PauseMenu() {
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
   menu->RequestUI("RangeUI-PauseMenu");
   RunLifecycle::SetControlState(false);
+  AudioHandler::MenuPause();
   if (Mode() == GameMode::ShootingAlley) return menu->simpleRangeUI->BringIn();  // its time goes on
   if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(false);
   Time::scale = 0;
-  AudioHandler::MenuPause();
 }
 
 void RangeFlow::ResumeRange() {

@@ -2,6 +2,7 @@
 #include "range_ui/RangeFlow.h"
 
 #include "profile/Player.h"
+#include "shell/AudioHandler.h"
 #include "store/AmmoBox.h"
 #include "support/RangeTest.h"
 
@@ -42,6 +43,19 @@ TEST_F(RangeFlowTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
   Tap("OptionsConfirmRestart/Restart");
   EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 1);
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+}
+
+TEST_F(RangeFlowTest, TheAlleyStaysWithoutMusicAfterItsMenu) {
+  StartBehindTutorial();
+  Player::Instance()->extraData.Set("alleyTutorialPlayed", true);
+  AudioHandler::musicSoundsActive = true;  // when another range was left from its menu
+  OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 5));
+  Frames(60);
+  PressBack();
+  Tap("RangeUI-PauseMenu/Resume");
+  EXPECT_FALSE(Find("RangeUI-PauseMenu"));
+  EXPECT_FALSE(AudioHandler::BGMAudioSource->IsPlaying());
 }
 
 }  // namespace
