@@ -213,8 +213,9 @@ Routine AudioHandler::PlayBGMThenContinue(Shared<Sound> playMusic, Shared<Sound>
   PlayBGM(next);
 }
 
+// For good: what was to follow the stopped music must not begin in a range that has none.
 void AudioHandler::StopBGM() {
-  if (BGMAudioSource) BGMAudioSource->Stop();
+  if (BGMAudioSource) BGMAudioSource->Hold(nullptr);
 }
 
 void AudioHandler::PauseBGM() {

@@ -96,6 +96,13 @@ TEST_F(AudioTest, AfterAPieceTheMusicReturnsUnlessAnotherWasPut) {
     EXPECT_EQ(music->Held(), row.expected);
     EXPECT_TRUE(music->IsPlaying() && music->loops);
   }
+
+  music->Start(Audio::PlayBGMThenContinue(second, given));
+  Frames(2, 0.125);
+  Audio::StopBGM();
+  Frames(10, 0.125);
+  Audio::ResumeBGM();  // switched on once more by the player
+  EXPECT_FALSE(music->IsPlaying());
 }
 
 TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
