@@ -9,6 +9,7 @@
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
+#include "shell/MenuSceneHandler.h"
 #include "state/GlobalControl.h"
 #include "state/VersionManager.h"
 #include "tutorials/TutorialDisable.h"
@@ -105,9 +106,10 @@ Routine LandingScreen::PreLoginTabBarYield() {
 
 Routine LandingScreen::DisplayPatchNotes() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // which lets other popups come first
   co_await Seconds(menu->GetFadeTime());
   if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsGLPActive() ||
-      GlobalControl::popUpActive) {
+      menu->IsDRPActive() || menu->hasQued || GlobalControl::popUpActive) {
     co_return;
   }
   const auto player = Player::Instance();

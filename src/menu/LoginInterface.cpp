@@ -1,10 +1,10 @@
 #include "menu/LoginInterface.h"
 
 #include "engine/object/World.h"
-#include "menu/LandingScreen.h"
 #include "menu/LogInFlow.h"
 #include "menu/TabBar.h"
 #include "shell/MenuSceneHandler.h"
+#include "store/DailyReward.h"
 
 Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }
 
@@ -14,9 +14,9 @@ void LoginInterface::OfflineLogInSkip() {
   Menu<TabBar>()->RefreshTabBarName();
 }
 
-// The warm-up switches every popup off again, and the note of an update would cover it.
+// The warm-up switches every popup off again, and a reward would lie over it.
 Routine LoginInterface::AskForName() {
-  co_await Until([] { return MenuSceneHandler::spriteUIInit && !LandingScreen::patchNotesActive; });
+  co_await Until([] { return MenuSceneHandler::spriteUIInit && !Menu<DailyReward>()->IsDRPActive(); });
   Menu<LogInFlow>()->AskForName();
 }
 

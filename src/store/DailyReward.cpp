@@ -15,6 +15,8 @@
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
 #include "state/Characters.h"
+#include "state/InterfaceFlags.h"
+#include "store/DeliveryPopups.h"
 
 namespace {
 
@@ -83,7 +85,10 @@ void DailyReward::CheckDailyRewards() {
 }
 
 Routine DailyReward::OfferReward() {
-  while (!MenuSceneHandler::spriteUIInit) co_await NextFrame();  // while it warms up, popups go at once
+  // While the interface warms up, popups go at once, and others may have been first.
+  while (!MenuSceneHandler::spriteUIInit || InterfaceFlags::popUpActive || Menu<DeliveryPopups>()->hasQued) {
+    co_await NextFrame();
+  }
   ShowDays();
   drpPopup->object->SetActive(true);
   drpPopup->BringIn();

@@ -13,6 +13,7 @@
 #include "shell/MenuSceneHandler.h"
 #include "shell/ScrollListController.h"
 #include "state/GlobalControl.h"
+#include "store/DailyReward.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
 #include "store/StoreController.h"
@@ -99,7 +100,8 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& w
 }
 
 Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
-  while (!MenuSceneHandler::spriteUIInit) co_await NextFrame();  // while it warms up, popups go at once
+  // While the interface warms up, popups go at once.
+  while (!MenuSceneHandler::spriteUIInit || Menu<DailyReward>()->IsDRPActive()) co_await NextFrame();
   arrivedItem->SetText(item->nameOfItem);
   arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
                                                              : "UNLOCKED FOR: " + ToUpper(weaponName));

@@ -4,6 +4,7 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
+#include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -13,6 +14,28 @@ using G = GlobalControl;
 class NavigationTest : public GameTest {
  protected:
   static constexpr const char* Back = "TabBar/BackBtn/TB_BackButton";
+
+  // What a player meets from now on and closes with the key, in letters.
+  static std::string PopupsInTurn() {
+    const auto menu = MenuInterface::selfReference;
+    const std::pair<Ref<TwoStatePanel>, char> popups[] = {{menu->timegateUnlockPopup, 'D'},
+                                                          {menu->drpPopup, 'R'},
+                                                          {menu->loginViaEmailUsernamePopup, 'N'},
+                                                          {menu->glpPopup, 'U'}};
+    std::string met;
+    for (int frame = 0; frame < 10 * 60; ++frame, Frames()) {
+      if (!MenuSceneHandler::spriteUIInit) continue;
+      std::string shown;
+      for (const auto& [popup, letter] : popups) {
+        if (popup->object->IsActive() && !popup->IsLeaving()) shown += letter;
+      }
+      if (!met.ends_with(shown)) met += shown;
+      EXPECT_LE(shown.size(), 1u);
+      if (frame % 60 == 59 && !shown.empty()) InputSource::Key("escape", true);
+      if (frame % 60 == 0) InputSource::Key("escape", false);
+    }
+    return met;
+  }
 };
 
 TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
@@ -82,15 +105,24 @@ TEST_F(NavigationTest, TheBackKeyDoesNothingWhileTheScreenIsCovered) {
   EXPECT_EQ(Screen(), "StatisticsUI");
 }
 
-TEST_F(NavigationTest, TheNoteOfAnUpdateNeverCoversTheQuestionForAName) {
-  TutorialSteps::areSkipped = true;
-  StartGame();
-  const auto menu = MenuInterface::selfReference;
-  const auto isAsked = [&] { return menu->loginViaEmailUsernamePopup->object->IsActive(); };
-  for (int i = 0; i < 180; ++i, Frames()) ASSERT_FALSE(menu->IsGLPActive() && isAsked());
-  if (menu->IsGLPActive()) menu->GenericLargePopupOkay();
-  Frames(60);
-  EXPECT_TRUE(isAsked());
+TEST_F(NavigationTest, WhatAwaitsAPlayerAtTheStartComesOneAfterTheOther) {
+  const auto enterMenu = [] {
+    Scenes::Load("Init");
+    ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu"; }));
+  };
+  Program([&] {
+    TutorialSteps::areSkipped = true;  // a reward is due on the first day, then
+    enterMenu();
+    EXPECT_EQ(PopupsInTurn(), "RN");
+    Player::Instance()->tutorialStage = 100;
+    Player::Save();
+  });
+  enterMenu();
+  MenuInterface::selfReference->BringInGateUnlock(G::weapon_M9, "");
+  EXPECT_EQ(PopupsInTurn(), "DR");
+  Tap("BtnStandOpt/Button_Options");
+  Tap(Back);
+  EXPECT_EQ(PopupsInTurn(), "U");
 }
 
 TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {

@@ -35,6 +35,7 @@ TEST_F(DailyRewardTest, EveryDayInARowBringsMore) {
   const int coins = Player::CoinsOwned();
   const int cash = Collect();
   EXPECT_NE(cash > 0, Player::CoinsOwned() > coins) << "a mystery drop is one or the other";
+  menu->CloseDialoguePopup();
   ASSERT_TRUE(IsOfferedAfter(1));
   EXPECT_EQ(Collect(), 250) << "and from the beginning";
 }
