@@ -271,6 +271,7 @@ bool AudioHandler::InitPlayerAudioSource(Ref<SceneObject> fpsRig) {
 void AudioHandler::MenuPause() {
   playerSoundsActive = audioSourcePlayer && audioSourcePlayer->IsPlaying();
   musicSoundsActive = BGMAudioSource && BGMAudioSource->IsPlaying();
+  if (playerSoundsActive) audioSourcePlayer->Pause();  // nobody walks meanwhile
 }
 
 // The player may have muted them meanwhile.

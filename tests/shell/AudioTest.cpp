@@ -187,6 +187,12 @@ TEST_F(AudioTest, APauseRemembersWhatPlayed) {
   EXPECT_TRUE(music->IsPlaying());
   EXPECT_FALSE(Audio::audioSourcePlayer->IsPlaying());
 
+  Audio::audioSourcePlayer->Play();
+  Audio::MenuPause();
+  EXPECT_FALSE(Audio::audioSourcePlayer->IsPlaying()) << "the player stands still";
+  Audio::MenuResume();
+  EXPECT_TRUE(Audio::audioSourcePlayer->IsPlaying());
+
   Audio::MenuPause();
   Audio::PauseBGM();
   G::AUDIO_DISABLE_MUSIC = true;  // by the player, in the pause menu
