@@ -42,7 +42,10 @@ std::string UsualDataFolder() {
 bool TakeDataFolder(const std::string& folder) {
   try {
     Application::SetDataFolder(folder);
-    if (Application::ClaimDataFolder()) return true;
+    if (Application::ClaimDataFolder()) {
+      Application::TryDataFolder();
+      return true;
+    }
     fmt::print(stderr, "Brassmoor is running already, and keeps its saves in {}\n", folder);
   } catch (const std::filesystem::filesystem_error& error) {
     fmt::print(stderr, "Nothing can be saved in {}: {}\n", folder, error.code().message());

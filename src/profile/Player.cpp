@@ -10,6 +10,7 @@
 #include "engine/platform/StoredSettings.h"
 #include "profile/PlayerProgressSubmit.h"
 #include "profile/PreviousSaves.h"
+#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 
 namespace {
@@ -73,7 +74,8 @@ void Player::Save() {
   const Shared<Player> player = Instance();
   if (!player) return Log::Warning("Atempted to save null player");
   StoredSettings::Flush();
-  StorageManager::WriteBytesToFile(StorageManager::SerializeToBytes(player), PLAYER_FILE_NAME);
+  const std::string bytes = StorageManager::SerializeToBytes(player);
+  SaveIfPossible([&] { StorageManager::WriteBytesToFile(bytes, PLAYER_FILE_NAME); });
 }
 
 void Player::Init() {

@@ -1,5 +1,5 @@
-// For saves on the way to something else, like the results of a run: on a full disk the player goes on all
-// the same, and the next save brings what is missing.
+// Every save is on the way to something else, like the next screen: on a full disk the player goes on all the
+// same, and the next save brings what is missing.
 #pragma once
 
 #include <filesystem>

@@ -15,6 +15,7 @@
 #include "profile/Challenge.h"
 #include "profile/GatedPurchase.h"
 #include "profile/Player.h"
+#include "profile/SaveIfPossible.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "profile/stream/StreamReader.h"
@@ -42,7 +43,8 @@ Shared<Record> Load(std::string_view fileName, Shared<Record>& held, Record fres
 
 template <typename Record>
 void Save(std::string_view fileName, const Shared<Record>& held) {
-  StorageManager::WriteStringToFile(StorageManager::SerializeToString(held), fileName);
+  const std::string text = StorageManager::SerializeToString(held);
+  SaveIfPossible([&] { StorageManager::WriteStringToFile(text, fileName); });
 }
 
 template <typename Record>

@@ -12,7 +12,6 @@
 #include "menu/TutorialLink.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
-#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
@@ -221,9 +220,9 @@ void FinalScore::RecordResult(const Outcome& outcome) const {
   if (outcome.score > best) {
     best = outcome.score;
     RangeRecords::RANGERESULTS[pack][number] = result;
-    SaveIfPossible([&] { StorageManager::saveResult(RangeRecords::ResultFile(pack, number)); });
+    StorageManager::saveResult(RangeRecords::ResultFile(pack, number));
   }
-  SaveIfPossible([] { StorageManager::saveResult("RangeResult_Last"); });
+  StorageManager::saveResult("RangeResult_Last");
   RangeRunState::LASTRANGERESULT = result;
 }
 
@@ -291,5 +290,5 @@ void FinalScore::UpdateStats() {
   ++statistic.rangesCompleted;
   statistic.bullseyes += run.bullseyes;
   statistic.zombieHeadshots += run.totalHeadshots;
-  SaveIfPossible([] { StorageManager::saveStats("WeaponStatistics"); });
+  StorageManager::saveStats("WeaponStatistics");
 }

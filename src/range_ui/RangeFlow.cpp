@@ -7,7 +7,6 @@
 #include "engine/time/Time.h"
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
-#include "profile/SaveIfPossible.h"
 #include "range/RunLifecycle.h"
 #include "range_catalogue/Ladder.h"
 #include "range_controls/WeaponSway.h"
@@ -55,7 +54,7 @@ Routine RangeFlow::PayForRange(int price) {
     Menu<AmmoBox>()->RemoveAmmoBoxCount();
     co_await Seconds(0.2f);
   }
-  if (price > 0) SaveIfPossible(Player::Save);
+  if (price > 0) Player::Save();
   co_await Seconds(1);
 }
 

@@ -13,7 +13,6 @@
 #include "menu/Tweens.h"
 #include "profile/Player.h"
 #include "profile/RangeResult.h"
-#include "profile/SaveIfPossible.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/LoanedWeapon.h"
@@ -105,7 +104,7 @@ void ResultsScreen::PayResult() {
     Player::LadderEventScores()[ladder->ladderPack][ladder->ladderNumber][Truncate(event->eventListIndex)]
         ->prizeMoneyReceived += Menu<EventReward>()->prizeMoneyEarnt;
   }
-  SaveIfPossible(Player::Save);
+  Player::Save();
 }
 
 // ---- The show

@@ -2,7 +2,9 @@
 
 #include <SDL.h>
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
+#include <csignal>
 #include <cstdlib>
 
 #include "engine/Log.h"
@@ -46,6 +48,13 @@ TEST(ProgramTest, ASecondCopyOnTheSameFolderIsRefusedInWords) {
 TEST(ProgramTest, AFolderThatCantBeUsedIsToldInWords) {
   EXPECT_EXIT(std::exit(Program::Run({.dataFolder = "/dev/null/saves", .offScreen = true})),
               testing::ExitedWithCode(EXIT_FAILURE), "/dev/null/saves");
+  const auto runOnAFullDisk = [] {
+    signal(SIGXFSZ, SIG_IGN);
+    const rlimit little{.rlim_cur = 4096, .rlim_max = RLIM_INFINITY};
+    setrlimit(RLIMIT_FSIZE, &little);
+    std::exit(Program::Run({.dataFolder = Application::DataFolder(), .offScreen = true}));
+  };
+  EXPECT_EXIT(runOnAFullDisk(), testing::ExitedWithCode(EXIT_FAILURE), "Nothing can be saved");
 }
 
 }  // namespace

@@ -84,7 +84,7 @@ TEST_F(PlayerTest, WhatWasSavedIsThereAtTheNextStart) {
   });
 }
 
-TEST_F(PlayerTest, AFullDiskIsToldToWhoeverSavesAndHarmsNothing) {
+TEST_F(PlayerTest, AFullDiskIsLoggedAndHarmsNothing) {
   Player::Load();
   const std::string saved = Saved("Player");
   Player::CoinsOwned() = 70;
@@ -93,8 +93,9 @@ TEST_F(PlayerTest, AFullDiskIsToldToWhoeverSavesAndHarmsNothing) {
   getrlimit(RLIMIT_FSIZE, &room);
   const rlimit little{.rlim_cur = saved.size() / 2, .rlim_max = room.rlim_max};
   setrlimit(RLIMIT_FSIZE, &little);
-  EXPECT_THROW(Player::Save(), fs::filesystem_error);
+  Player::Save();
   setrlimit(RLIMIT_FSIZE, &room);
+  EXPECT_TRUE(Logged("Not saved"));
   EXPECT_EQ(Saved("Player"), saved);
   Files::Settle();
   EXPECT_EQ(Saved("Player"), saved);

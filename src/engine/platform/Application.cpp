@@ -10,6 +10,7 @@
 #include <system_error>
 
 #include "engine/Log.h"
+#include "engine/platform/Files.h"
 
 namespace {
 
@@ -38,6 +39,11 @@ const std::string& Application::DataFolder() {
 void Application::SetDataFolder(std::string folder) {
   std::filesystem::create_directories(folder);
   dataFolder = std::move(folder);
+}
+
+void Application::TryDataFolder() {
+  constexpr size_t roomToPlay = 1 << 20;  // for a few versions of every save
+  Files::TryToWrite(DataFolder(), roomToPlay);
 }
 
 bool Application::ClaimDataFolder() {

@@ -11,6 +11,8 @@ class Application {
   // empty one that goes with it.
   static const std::string& DataFolder();
   static void SetDataFolder(std::string folder);
+  // Raises an error where nothing can be written, or hardly anything any more.
+  static void TryDataFolder();
   // Keeps it for this program until it ends. False while another one has it.
   static bool ClaimDataFolder();
 

@@ -214,6 +214,12 @@ void Files::Replace(const fs::path& path, std::string_view bytes) {
   Settler::Instance().Add(path, bytes);
 }
 
+void Files::TryToWrite(const fs::path& folder, size_t bytes) {
+  const fs::path trial = Free(folder / "trial");
+  Write(trial, std::string(bytes, ' '));
+  fs::remove(trial);
+}
+
 void Files::Settle() { Settler::Instance().WaitForAll(); }
 
 fs::path Files::Free(const fs::path& path) {

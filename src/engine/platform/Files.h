@@ -21,6 +21,9 @@ bool Exists(const std::filesystem::path& path);
 // the bytes can't be written at all.
 void Replace(const std::filesystem::path& path, std::string_view bytes);
 
+// Raises an error where so many bytes can't be written.
+void TryToWrite(const std::filesystem::path& folder, size_t bytes);
+
 // Waits until every new version has its place. Whoever moves, removes or lists files calls it first.
 void Settle();
 
