@@ -48,7 +48,7 @@ void Mark(Vector3 foot, Quaternion turn, Vector3 size, Colour colour) {
 
 void MarkPlaces(const Ref<SceneObject>& layout) {
   constexpr Vector3 Person{0.5f, 1.75f, 0.05f}, Companion{0.3f, 1.6f, 0.05f};
-  const auto points = layout->ChildrenByName();
+  const auto points = layout->Children();
   for (size_t i = 0; i < points.size(); ++i) {
     const auto handler = points[i]->Get<SpawnHandler>();
     if (!handler) continue;
@@ -84,7 +84,7 @@ void ShowTargets(const Ref<SceneObject>& layout, int pack) {
       {TargetType::Zombie1, None},   {TargetType::Default, Hostage}, {TargetType::Zombie2, None},
       {TargetType::Precision, None}, {TargetType::Zombie3, None}};
   size_t next = 0;
-  for (const auto& point : layout->ChildrenByName()) {
+  for (const auto& point : layout->Children()) {
     const auto handler = point->Get<SpawnHandler>();
     if (!handler) continue;
     const auto& [kind, extra] = Kinds[next++ % std::size(Kinds)];
