@@ -7,7 +7,6 @@
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "simulator/WeaponPart.h"
-#include "simulator/WeaponPlacement.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
@@ -53,7 +52,7 @@ void WeaponFraming::RecomputeBounds() {
   std::erase_if(markersEnd_, isGone);
   currentEnd = weaponEnd_, currentStart = weaponStart_;
   currentTop = weaponTop_, currentBottom = weaponBottom_;
-  const float lifted = prevMode == ModMode::Attach ? WeaponPlacement::GetGunOffset() : 0;
+  const float lifted = prevMode == ModMode::Attach ? lift : 0;
   for (const auto& marker : markersStart_) currentStart = std::max(currentStart, marker->Position().z);
   for (const auto& marker : markersEnd_) {
     currentEnd = std::min(currentEnd, marker->Position().z);

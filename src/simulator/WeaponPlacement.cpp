@@ -1,6 +1,7 @@
 #include "simulator/WeaponPlacement.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string_view>
 
 #include "catalogue/Weapon.h"
@@ -83,6 +84,15 @@ Vector3 WeaponPlacement::GetGunModeOffset() {
   return row == std::end(Spots) ? Zero : row->place;
 }
 
+// The list lies in front of what is below, and the bar in front of what is above.
+float WeaponPlacement::LiftAboveList() {
+  constexpr float UpToBar = 0.87f;  // of the upper half of the picture, in which the weapon has a margin
+  const float distance = mainCamera->object->LocalPosition().y;
+  const float half = distance * std::tan(glm::radians(static_cast<float>(zoomMax) / 2));
+  const float top = As<WeaponFraming>()->currentTop - centrePivot->Position().y;
+  return std::min(GetGunOffset(), half * UpToBar - top);
+}
+
 void WeaponPlacement::UpdateCameraForShowcaseMode(ShowcaseMode mode) {
   Start(LerpGunPosition({0, mode == ShowcaseMode::Lobby ? 0.35f * GetGunOffset() : 0, 0}));
 }
@@ -121,7 +131,8 @@ bool WeaponPlacement::IsRigAtRest() const {
 
 void WeaponPlacement::UpdateCameraForMode(ModMode mode) {
   if (mode == ModMode::Attach || mode == ModMode::Skin) {
-    Start(LerpGunPosition({0, GetGunOffset(), 0}));
+    lift = LiftAboveList();
+    Start(LerpGunPosition({0, lift, 0}));
   } else if (mode == ModMode::Gun) {
     if (!IsRigAtRest()) ResetRig();
     Start(LerpGunPosition(GetGunModeOffset()));

@@ -17,6 +17,7 @@ class WeaponPlacement : public virtual CameraRig {
 
  private:
   static constexpr float RestingTilt = 90;
+  float LiftAboveList();
   void ResetRig();
   bool IsRigAtRest() const;
 };

@@ -1,3 +1,4 @@
+#include "engine/render/Screen.h"
 #include "support/SimulatorTest.h"
 
 namespace {
@@ -173,6 +174,7 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
     Frames(10);
     return glm::distance(model->Position(), place) < 1e-4f;
   };
+  camera->currentTop = 0;
   for (const auto& each : cases) {
     weapon->shortNameOfItem = each.weapon;
     for (const Row<Weapon>& held : {weapon, Row<Weapon>(finish)}) {
@@ -190,6 +192,14 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
       EXPECT_TRUE(standsAt(Zero));
     }
   }
+}
+
+TEST_F(CameraTest, ATallWeaponStaysBelowTheBarOverIt) {
+  weapon->shortNameOfItem = "AWSM";
+  camera->UpdateCameraForMode(ModMode::Attach);
+  Frames(10);
+  const Vector3 top = model->Position() + Up;  // as the model is marked
+  EXPECT_LT(camera->mainCamera->WorldToScreen(top).y, 0.9f * static_cast<float>(Screen::height));
 }
 
 TEST_F(CameraTest, TheListOfWeaponsShowsThemFromTheSide) {
