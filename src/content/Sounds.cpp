@@ -202,11 +202,16 @@ const struct Line {
     {"Audio/Radio_Yeah", "Yeah!"},
 };
 
-// Only the first take is made at once.
-Shared<Sound> Repeated(const std::function<Shared<Sound>(int take)>& record) {
+using Recorder = std::function<std::vector<std::int16_t>(int take)>;
+
+Shared<Sound> Recorded(const Recorder& record, int take = 0) {
+  return Shared<Sound>::Make([=] { return record(take); }, 1, Recording::SamplesPerSecond);
+}
+
+Shared<Sound> Repeated(const Recorder& record) {
   constexpr int FurtherTakes = 3;
-  const Shared<Sound> sound = record(0);
-  sound->AddTakes(FurtherTakes, record);
+  const Shared<Sound> sound = Recorded(record);
+  sound->AddTakes(FurtherTakes, [=](int take) { return Recorded(record, take); });
   return sound;
 }
 
@@ -220,12 +225,14 @@ Shared<Sound> BuildEvent(const Event& event, const std::string& path) {
 
 // A place doesn't answer what goes on all the time.
 Shared<Sound> BuildLoop(const Event& loop, const std::string& path) {
-  Recording sound(loop.seconds, path);
-  sound.loops = true;
-  loop.make(sound);
-  const Shared<Sound> built = sound.Finish(loop.decibels);
-  built->answered = 0;
-  return built;
+  const Shared<Sound> sound = Recorded([&loop, path](int take) {
+    Recording recording(loop.seconds, path, take);
+    recording.loops = true;
+    loop.make(recording);
+    return recording.Finish(loop.decibels);
+  });
+  sound->answered = 0;
+  return sound;
 }
 
 Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {

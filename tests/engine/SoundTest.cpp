@@ -126,6 +126,14 @@ TEST_F(SoundTest, SoundsLoadFromWavAndOgg) {
   EXPECT_FALSE(Sound::FromFile("/no/such/file"));
 }
 
+TEST_F(SoundTest, AnUnheardSoundIsMadeOnceAndOnlyForWhoeverNeedsIt) {
+  int made = 0;
+  const Sound sound([&] { return ++made, std::vector<std::int16_t>(4); }, 1, 2);
+  EXPECT_EQ(made, 0);
+  for (int listener = 0; listener < 2; ++listener) EXPECT_EQ(sound.Length(), 2);
+  EXPECT_EQ(made, 1);
+}
+
 // What comes out of the device, computed instead of played.
 class HeardSoundTest : public SoundTest {
  protected:

@@ -16,7 +16,7 @@ Shared<Sound> Announcer::Say(const std::string& words) {
   sound.Copy({said->samples, static_cast<size_t>(said->num_samples)}, said->sample_rate);
   sound.Narrow(300, 4500);
   sound.Drive(1.8f);
-  const Shared<Sound> line = sound.Finish(-19);
+  const auto line = Shared<Sound>::Make(sound.Finish(-19), 1, Recording::SamplesPerSecond);
   line->answered = 0.05f;  // nobody understands words that the place answers in full
   return line;
 }

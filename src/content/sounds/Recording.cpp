@@ -189,7 +189,7 @@ void Recording::CutSilence(float gain) {
   samples_.resize(std::min(samples_.size(), length + SamplesPerSecond / 100));
 }
 
-Shared<Sound> Recording::Finish(float decibels) {
+std::vector<std::int16_t> Recording::Finish(float decibels) {
   if (!loops) {  // what is slower than 25 hertz only takes room
     const float share = Following(25);
     float rest = 0;
@@ -211,5 +211,5 @@ Shared<Sound> Recording::Finish(float decibels) {
     }
     finished[i] = static_cast<std::int16_t>(RoundHalfEven(sample * 32767));
   }
-  return Shared<Sound>::Make(std::move(finished), 1, SamplesPerSecond);
+  return finished;
 }

@@ -2,12 +2,11 @@
 // bodies that are struck. No place is in it: that answers while the sound plays.
 #pragma once
 
+#include <cstdint>
 #include <random>
 #include <span>
 #include <string_view>
 #include <vector>
-
-#include "engine/audio/Sound.h"
 
 // Noise that swells evenly, then dies away and grows duller.
 struct Gust {
@@ -56,7 +55,7 @@ class Recording {
   float Chance(float low, float high);  // differs from take to take
   float Trait(float low, float high);   // the same in all takes: they are siblings, not strangers
 
-  Shared<Sound> Finish(float decibels);  // scaled to this loudness, below full scale
+  std::vector<std::int16_t> Finish(float decibels);  // scaled to this loudness, below full scale
 
   // Of the loudest 50 ms as ears weigh it, in decibels below full scale.
   static float Loudness(std::span<const float> samples);

@@ -27,7 +27,7 @@ void Cycle(Recording& sound, float strength) {
 
 }  // namespace
 
-Shared<Sound> Shots::Fired(std::string_view weapon, const WeaponCharacteristics& data, int take) {
+std::vector<std::int16_t> Shots::Fired(std::string_view weapon, const WeaponCharacteristics& data, int take) {
   constexpr float PressureOfAPistol = 0.06f;  // grams of powder for each cubic centimetre of its barrel
   const Ammunition& cartridge = *data.ammunition;
   const float bore = cartridge.diameter / 10;
@@ -56,7 +56,7 @@ Shared<Sound> Shots::Fired(std::string_view weapon, const WeaponCharacteristics&
   return sound.Finish(-10 + std::clamp(louder, -4.0f, 4.0f));
 }
 
-Shared<Sound> Shots::Suppressed(int strength, bool worksItself, int take) {
+std::vector<std::int16_t> Shots::Suppressed(int strength, bool worksItself, int take) {
   const float size = 0.7f + static_cast<float>(strength) * 0.09f;
 
   Recording sound(0.5f, "suppressed", take);

@@ -1,18 +1,18 @@
 // The sound of every weapon's shot follows from its cartridge and barrel.
 #pragma once
 
+#include <cstdint>
 #include <string_view>
-
-#include "engine/audio/Sound.h"
+#include <vector>
 
 struct WeaponCharacteristics;
 
 namespace Shots {
 
-Shared<Sound> Fired(std::string_view weapon, const WeaponCharacteristics& data, int take);
+std::vector<std::int16_t> Fired(std::string_view weapon, const WeaponCharacteristics& data, int take);
 
 // By strength, from a pocket pistol's 0 to a heavy rifle's 10.
-Shared<Sound> Suppressed(int strength, bool worksItself, int take);
+std::vector<std::int16_t> Suppressed(int strength, bool worksItself, int take);
 
 // Whether the shot throws the case out and loads again, which is heard too.
 bool WorksItself(const WeaponCharacteristics& data);

@@ -66,6 +66,12 @@ Sound::Sound(std::vector<std::int16_t> samples, int channels, int samplesPerSeco
   if (channels < 1 || samplesPerSecond < 1) throw std::invalid_argument("a sound without channels or rate");
 }
 
+Sound::Sound(Recorder record, int channels, int samplesPerSecond)
+    : Sound(std::vector<std::int16_t>(), channels, samplesPerSecond) {
+  recording_ =
+      std::async(SoundOutput::IsOpen() ? std::launch::async : std::launch::deferred, std::move(record));
+}
+
 Sound::~Sound() { SoundOutput::Forget(*this); }
 
 Shared<Sound> Sound::FromFile(const std::string& path) {
@@ -101,6 +107,11 @@ const Sound& Sound::NextTake() {
   return *take;
 }
 
+const std::vector<std::int16_t>& Sound::Samples() const {
+  if (recording_.valid()) samples_ = recording_.get();
+  return samples_;
+}
+
 float Sound::Length() const {
-  return static_cast<float>(static_cast<double>(samples_.size()) / channels_ / samplesPerSecond_);
+  return static_cast<float>(static_cast<double>(Samples().size()) / channels_ / samplesPerSecond_);
 }

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <future>
 #include <string>
 #include <vector>
 
@@ -12,6 +13,10 @@ class Sound {
  public:
   // Samples of all channels in turn: left, right, left, right.
   Sound(std::vector<std::int16_t> samples, int channels, int samplesPerSecond);
+  // Made when it is heard or somebody asks how long it is, or on another processor right now while there is a
+  // device. So the recorder keeps all that it uses, and shares nothing that changes.
+  using Recorder = std::function<std::vector<std::int16_t>()>;
+  Sound(Recorder record, int channels, int samplesPerSecond);
   ~Sound();
   Sound(const Sound&) = delete;
 
@@ -26,12 +31,13 @@ class Sound {
   const Sound& NextTake();
 
   float Length() const;  // seconds, at pitch 1
-  const std::vector<std::int16_t>& Samples() const { return samples_; }
+  const std::vector<std::int16_t>& Samples() const;
   int Channels() const { return channels_; }
   int SamplesPerSecond() const { return samplesPerSecond_; }
 
  private:
-  std::vector<std::int16_t> samples_;
+  mutable std::future<std::vector<std::int16_t>> recording_;
+  mutable std::vector<std::int16_t> samples_;
   int channels_, samplesPerSecond_;
 
   std::vector<Shared<Sound>> takes_;  // none where one isn't made yet
