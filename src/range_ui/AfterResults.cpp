@@ -33,8 +33,14 @@ void AfterResults::ResultNext() {
 void AfterResults::ResultViewReplay() {
   if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
   replayAskedAt_ = Time::real;
+  Start(OpenReplay());
+}
+
+Routine AfterResults::OpenReplay() {
+  const auto screen = Menu<Fades>();
+  co_await screen->CoverScreen();  // or another button of the results would lead away from the replay
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
-  if (!PlaybackHandler::PLAYBACK_isPlayback) return;
+  if (!PlaybackHandler::PLAYBACK_isPlayback) co_return co_await screen->UncoverScreen();
   Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
   Menu<TabBar>()->TabBarShowBack();
 }

@@ -21,6 +21,7 @@ class AfterResults : public virtual MenuDriver {
   HAS_OPERATIONS(AfterResults)
 
  private:
+  Routine OpenReplay();
   Routine CollectAwardRoutine();
 
   float replayAskedAt_ = -1;  // in real time; further taps within a second don't count

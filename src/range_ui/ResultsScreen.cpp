@@ -124,6 +124,7 @@ Routine ResultsScreen::AnimateResultScreen() {
   resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);
   dailyRangeBlocker->SetActive(isTutorialOver && (GlobalControl::CURRENTGAMEMODE == GameMode::SideshowRange ||
                                                   LoanedWeapon::isUsingLoanedWeapon));
+  replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
   headshotsTitle_->SetText(GlobalControl::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes"
                                                                                      : "Headshots");
   if (IsFailed()) {

@@ -137,6 +137,9 @@ class ResultsScreen : public virtual MenuDriver {
   Bound<Button> prizeTotal_{Screens,
                             "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/"
                             "ANR_TitleBarB/ANR_LargeGreyPrizeFinaleTitle"};
+  Bound<Button> replay_{Screens,
+                        "RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/"
+                        "BtnStandReplay/Button_Replay"};
   Bound<SpriteText> headshotsTitle_{Screens,
                                     "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/"
                                     "ANR_TitleBarB/ANR_ValueBkgMain1/ANR_ValueBkgMain2/ANR_ValueTxtA_Toggle"};

@@ -104,6 +104,7 @@ TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
   Shooter().Play();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
   Frames(300);
+  EXPECT_FALSE(Find("BtnStandReplay/Button_Replay")->Get<Control>()->IsEnabled()) << "nothing is recorded";
   Tap("ANR_BTNPanel/Button_Next");
   EXPECT_EQ(Step(), 4);
 }

@@ -60,8 +60,9 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
     StoredSettings::SetText("Account", account);
     Frames(900);  // the results, and perhaps a promotion
     while (Menu<LevelUp>()->IsLevelUpActive()) PressBack();
-    Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/BtnStandReplay/"
-        "Button_Replay");
+    Finger finger;
+    finger.Tap("ANR_BTNPanel/BtnStandReplay/Button_Replay");
+    finger.Tap("ANR_BTNPanel/Button_Next");  // comes too late
     WatchToTheEnd();
     EXPECT_EQ(Account(), account);
     EXPECT_EQ(G::ACTIVEWEAPON, event.weapon);
