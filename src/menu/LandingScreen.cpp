@@ -108,10 +108,8 @@ Routine LandingScreen::DisplayPatchNotes() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // which lets other popups come first
   co_await Seconds(menu->GetFadeTime());
-  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsGLPActive() ||
-      menu->IsDRPActive() || menu->hasQued || GlobalControl::popUpActive) {
+  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsAnyPopupUp())
     co_return;
-  }
   const auto player = Player::Instance();
   if (player->extraData.Has(NoteRead)) co_return;
   patchNotesActive = true;

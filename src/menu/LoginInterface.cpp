@@ -2,9 +2,9 @@
 
 #include "engine/object/World.h"
 #include "menu/LogInFlow.h"
+#include "menu/PopupSwitch.h"
 #include "menu/TabBar.h"
 #include "shell/MenuSceneHandler.h"
-#include "store/DailyReward.h"
 
 Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }
 
@@ -14,9 +14,9 @@ void LoginInterface::OfflineLogInSkip() {
   Menu<TabBar>()->RefreshTabBarName();
 }
 
-// The warm-up switches every popup off again, and a reward would lie over it.
+// The warm-up switches every popup off again, and a reward may be there first.
 Routine LoginInterface::AskForName() {
-  co_await Until([] { return MenuSceneHandler::spriteUIInit && !Menu<DailyReward>()->IsDRPActive(); });
+  co_await Until([] { return MenuSceneHandler::spriteUIInit && !Menu<PopupSwitch>()->IsAnyPopupUp(); });
   Menu<LogInFlow>()->AskForName();
 }
 

@@ -185,6 +185,12 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
   if (background) background->BringIn();
 }
 
+bool PopupSwitch::IsAnyPopupUp() const {
+  const Ref<M> menu = M::selfReference;
+  return InterfaceFlags::popUpActive || menu->IsGLPActive() || menu->IsDRPActive() ||
+         menu->IsLevelUpActive() || menu->timegateUnlockPopup->object->IsActive();
+}
+
 void PopupSwitch::OnTransitionEndDelegate(Ref<Panel> ended) {
   if (!ended->IsIn()) ended->object->SetActive(false);
 }

@@ -20,6 +20,9 @@ class PopupSwitch : public virtual MenuDriver {
 
   void ClosePopUp() { HandlePopUp(activePopUp, false); }
 
+  // Also one that is opened in another way. What comes by itself waits for it.
+  bool IsAnyPopupUp() const;
+
   void OnTransitionEndDelegate(Ref<Panel> ended);  // switches a dismissed popup off
 
   HAS_OPERATIONS(PopupSwitch)

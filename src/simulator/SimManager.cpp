@@ -9,15 +9,14 @@
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
 #include "engine/ui/InputManager.h"
+#include "menu/PopupSwitch.h"
 #include "menu/ShowcaseHandler.h"
 #include "menu/TutorialLink.h"
 #include "simulator/GunSimReceiverLogic.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
-#include "store/DeliveryPopups.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {
@@ -267,7 +266,7 @@ void SimManager::SetTimeTracker(bool track) {
 
 void SimManager::TrackTime() {
   // Whoever reads a popup touches nothing either.
-  if (InterfaceFlags::popUpActive || Menu<DeliveryPopups>()->hasQued) timeSinceLastTouch = Time::now;
+  if (Menu<PopupSwitch>()->IsAnyPopupUp()) timeSinceLastTouch = Time::now;
   if (controllerShowcase && Time::now > timeSinceLastTouch + static_cast<float>(timeToTriggerShowcase))
     controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Animated);
 }

@@ -9,14 +9,14 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
 #include "menu/DialoguePopups.h"
+#include "menu/PopupSwitch.h"
+#include "menu/RankDisplay.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
 #include "state/Characters.h"
-#include "state/InterfaceFlags.h"
-#include "store/DeliveryPopups.h"
 
 namespace {
 
@@ -85,8 +85,9 @@ void DailyReward::CheckDailyRewards() {
 }
 
 Routine DailyReward::OfferReward() {
-  // While the interface warms up, popups go at once, and others may have been first.
-  while (!MenuSceneHandler::spriteUIInit || InterfaceFlags::popUpActive || Menu<DeliveryPopups>()->hasQued) {
+  // While the interface warms up, popups go at once. A promotion may be on its way.
+  while (!MenuSceneHandler::spriteUIInit || Menu<RankDisplay>()->isUpdatingRank ||
+         Menu<PopupSwitch>()->IsAnyPopupUp()) {
     co_await NextFrame();
   }
   ShowDays();

@@ -13,7 +13,6 @@
 #include "shell/MenuSceneHandler.h"
 #include "shell/ScrollListController.h"
 #include "state/GlobalControl.h"
-#include "store/DailyReward.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
 #include "store/StoreController.h"
@@ -100,12 +99,12 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& w
 }
 
 Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
+  co_await NextFrame();
   // While the interface warms up, popups go at once.
-  while (!MenuSceneHandler::spriteUIInit || Menu<DailyReward>()->IsDRPActive()) co_await NextFrame();
+  while (!MenuSceneHandler::spriteUIInit || Menu<PopupSwitch>()->IsAnyPopupUp()) co_await NextFrame();
   arrivedItem->SetText(item->nameOfItem);
   arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
                                                              : "UNLOCKED FOR: " + ToUpper(weaponName));
-  co_await NextFrame();
   timegateUnlockPopup->object->SetActive(true);
   timegateUnlockPopup->BringIn();
   timegateAnimatingBackground->BringIn();

@@ -4,7 +4,6 @@
 #include "engine/platform/Notifications.h"
 #include "menu/MenuInterface.h"
 #include "range_catalogue/Ladders.h"
-#include "shell/MenuSceneHandler.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -131,7 +130,8 @@ TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
 
 TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
   const auto menu = MenuInterface::selfReference;
-  ASSERT_TRUE(FramesUntil([] { return MenuSceneHandler::spriteUIInit; }));
+  ASSERT_TRUE(FramesUntil([] { return G::popUpActive; }));
+  menu->UsernameBack();
   menu->hasQued = true;  // that of an earlier check
   queue->AddGatedItem(G::attachment_Laser);
   Time::calendar += 3600;
