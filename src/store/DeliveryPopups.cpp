@@ -78,9 +78,14 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   UpdateTimeGateList();
 }
 
-void DeliveryPopups::UpdateTimeGateList() {
+void DeliveryPopups::UpdateShops() {
   if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->ReturnToList();
-  if (const auto shop = Menu<DealerScreen>()->dealerManager) return shop->DeliveryChanged();
+  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
+}
+
+void DeliveryPopups::UpdateTimeGateList() {
+  UpdateShops();
+  if (Menu<DealerScreen>()->dealerManager) return;
   if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
     Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way
   } else if (const auto workshop = FindFirst<CategoryRibbon>()) {
@@ -115,6 +120,7 @@ void DeliveryPopups::CloseGateUnlock() {
   timegateAnimatingBackground->Dismiss();
   hasQued = false;
   Menu<ScreenRequests>()->ShowNewDelivery();
+  UpdateShops();  // lists have counted down to it
 }
 
 OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock, UnlockTimeGateCoins, GenericUnlockTimeGate)

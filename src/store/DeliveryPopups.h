@@ -38,6 +38,7 @@ class DeliveryPopups : public virtual MenuDriver {
 
  private:
   void LeaveTimeGate();
+  static void UpdateShops();
   Routine Announce(Row<StoreItem> item, std::string weaponName);
 
   Ref<SceneObject> popUpTimer_;

@@ -114,6 +114,23 @@ TEST_F(DealerTest, AWeaponForCashComesByPlaneAndIsPaidOnce) {
   EXPECT_EQ(Menu<DealerOffer>()->dealerPurchBtn->Text(), "EQUIP AND GO!");
 }
 
+TEST_F(DealerTest, WhatArrivesWhileThePlayerLooksAtItCanBeTakenAlong) {
+  Begin();
+  Player::PrizeMoneyOwned() = 40'000;
+  Enter();
+  Tap("BtnStatArrowRight/Button_ArrowRight");
+  Frames(60);
+  Tap("DEALER_BuyCash/Button_BuyWithCash");
+  Menu<DealerOffer>()->DealerPurchaseCash();
+  Frames(60);
+  Tap("TimeGatePopup/Wait");
+  Time::calendar += 24 * 3600;
+  G::SELFREFERENCE->timeGateController->RepeatStatus();
+  Frames(60);
+  Tap("TimeGateTimeUpConfirmation/Okay");
+  EXPECT_FALSE(Menu<DealerOffer>()->dealerPurchBtn->IsHidden());
+}
+
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Begin();
   Player::CoinsOwned() = 100;
