@@ -86,6 +86,7 @@ Array<int> OfferManager::GetIDArray(OfferItem items) {
   const auto ids = Array<int>::Empty();
   for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
     if (weapon->itemPurchased || weapon->onSale || IsRestricted(weapon)) continue;
+    if (weapon->priceOfItem <= 0 && weapon->coinPriceOfItem <= 0) continue;  // a gift
     if (items != OfferItem::All && weapon->isAlternate != (items == OfferItem::Unique)) continue;
     if (!deliveries->CheckUnlockAvailability(weapon, 0)) ids.Append(weapon->weaponID);
   }

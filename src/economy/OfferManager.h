@@ -20,7 +20,7 @@ class OfferManager {
 
   static bool IsRestricted(Row<Weapon> weapon);          // to other platforms
   static Row<Weapon> GetUnownedWeapon(OfferItem items);  // any that can be offered, or none
-  // The weapons that can be offered: not owned, not on sale, not on their way and not restricted.
+  // The weapons that can be offered: not owned, on sale, on their way, restricted or a gift.
   static Array<int> GetIDArray(OfferItem items);
 
  private:

@@ -160,8 +160,9 @@ TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
   G::weapon_M870->onSale = true;
   G::RESTRICTEDWEAPONS = {G::weapon_AWSM};
   queue->AddGatedItem(G::weapon_P90);
-  for (const auto& weapon : {G::weapon_TMP, G::weapon_M870, G::weapon_AWSM, G::weapon_P90})
+  for (const auto& weapon : {G::weapon_TMP, G::weapon_M870, G::weapon_AWSM, G::weapon_P90, G::weapon_M1911}) {
     EXPECT_FALSE(offered(weapon, OfferItem::All)) << weapon->nameOfItem;
+  }
 }
 
 TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
