@@ -6,19 +6,21 @@
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "profile/Player.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/Equipping.h"
 
 namespace {
 
-// The lessons would have led to it.
-void GivePistol() {
+// The lessons would have led to them. One is a gift, and not for sale.
+void GivePistols() {
   const auto player = Player::Instance();
-  const Row<Weapon> pistol = WeaponTables::weapon_M9;
-  if (player->IsProductOwned(pistol->productID, std::nullopt)) return;
-  player->AddPurcahsedProduct({false, 0, pistol->productID});
-  Ownership::UnlockProductID(pistol->weaponID, pistol->productID);
-  Equipping::EquipWeapon(pistol);
+  for (const Row<Weapon>& pistol : {WeaponTables::weapon_M1911, WeaponTables::weapon_M9}) {
+    if (player->IsProductOwned(pistol->productID, std::nullopt)) continue;
+    player->AddPurcahsedProduct({false, 0, pistol->productID});
+    Ownership::UnlockProductID(pistol->weaponID, pistol->productID);
+  }
+  if (!ActiveEquipment::ACTIVEWEAPON) Equipping::EquipWeapon(WeaponTables::weapon_M9);
 }
 
 }  // namespace
@@ -29,7 +31,7 @@ void TutorialHandler::Init() {
   if (debugSkipAtStartup) {
     tutorialEventIndex = Steps();
     SaveTutorialStatus();
-    GivePistol();
+    GivePistols();
   }
   isInit = true;
 }

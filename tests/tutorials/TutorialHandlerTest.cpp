@@ -129,6 +129,8 @@ TEST_F(TutorialHandlerTest, AStartBehindTheTutorialHoldsForAReplacedHandlerToo) 
     EXPECT_TRUE(menu->tutorialHandler->IsTutorialEnded());
     menu->ResetTutorialHandler();
   }
+  EXPECT_EQ(GlobalControl::ACTIVEWEAPON, GlobalControl::weapon_M9);
+  EXPECT_TRUE(GlobalControl::weapon_M1911->itemPurchased) << "a gift of the lessons";
 }
 
 }  // namespace
