@@ -53,6 +53,7 @@ void RangeGunSetup::Init() {
   CalculateRate();
   As<Sighting>()->InitSighting();
   Tuning::SNIPERROTMULT = Tuning::CONTROLMULTIPLIER = 1;
+  RangeRunState::magnificationLevel = 0;
   ammo = maxMagCapacity;
   gunCam->SetEnabled(true);
 

@@ -114,6 +114,7 @@ Routine Sighting::Raise() {
   const auto reticle = As<ScopeReticle>();
   if (movesClipping_) magnification_ = LevelOf(*scope, zoomIndex_);
   SetMagnification(magnification_);
+  if (zoomedFieldOfView_ != 0) RangeRunState::magnificationLevel = Truncate(LevelOf(*scope, 0));
   if (StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
   if (IsMarksman() && scope) ClampCameraRotation::RestrictMarksmanCamera();
   const float started = Time::now, speed = Speed();
@@ -132,6 +133,7 @@ Routine Sighting::Lower() {
   if (IsMarksman()) ClampCameraRotation::RestoreCameraBounds();
   gunCam->layers = weaponLayers_;
   SetMagnification(1);
+  RangeRunState::magnificationLevel = 0;
   const Vector2 seen = SightedFields();
   const float started = Time::now, speed = Speed() * 2;
   for (float t = 0; t < 1; co_await NextFrame()) {
@@ -184,7 +186,6 @@ std::string Sighting::CycleZoomLevel() {
   if (isFree && isSighted && scope) {
     StepZoom(*scope);
   } else if (isFree) {
-    RangeRunState::magnificationLevel = scope && !isSighted ? Truncate(LevelOf(*scope, 0)) : 0;
     Start(Sight(true));
     if (scope) return fmt::format("{}", LevelOf(*scope, 0));
   }
@@ -199,10 +200,7 @@ void Sighting::StepZoom(const Attachment& scope) {
   zoomIndex_ = isLast ? 0 : zoomIndex_ + 1;
   zoomedFieldOfView_ = FieldFor(LevelOf(scope, zoomIndex_));
   magnification_ = LevelOf(scope, zoomIndex_);
-  if (isLast) {
-    RangeRunState::magnificationLevel = 0;
-  } else {
-    SetMagnification(magnification_);
-    SetFields(SightedFields());
-  }
+  if (isLast) return;
+  SetMagnification(magnification_);
+  SetFields(SightedFields());
 }

@@ -35,7 +35,7 @@ class RangeRunState {
   static inline Shared<RangeResult> LASTRANGERESULT;
   static inline bool CONTROLSENABLED = false, CONTROLSLOCK = false;
 
-  static inline int magnificationLevel = 0;   // zoom step of the scope
+  static inline int magnificationLevel = 0;   // of the scope before the eye; 0 without one
   static inline float swayTracker = 0;        // amplitude last published by the weapon sway
   static inline float amplifyMultiplier = 1;  // on the weapon sway
 };

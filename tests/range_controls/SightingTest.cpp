@@ -1,3 +1,4 @@
+#include "range_ui/RangeDisplay.h"
 #include "range_weapon/RangeGunState.h"
 #include "support/RangeTest.h"
 
@@ -36,6 +37,20 @@ TEST_F(SightingTest, TheWeaponIsRaisedAndLoweredByMouseOrThumb) {
   EXPECT_TRUE(IsRaised());
   tapTwice();
   EXPECT_FALSE(IsRaised());
+}
+
+TEST_F(SightingTest, LabelsOfFarTargetsGrowWithWhatIsSeenThroughAScope) {
+  OpenEvent(Ladders::ladder_Default_Marksman, 0, GlobalControl::weapon_Vintorez);
+  BeginRun();
+  const auto sizeOfLabel = [] {
+    Frames();
+    return Menu<RangeDisplay>()->rangeWorldIndicators->Child(0)->LocalScale().x;
+  };
+  const float fromHip = sizeOfLabel();
+  InputSource::MouseButton(1, true);
+  InputSource::MouseButton(1, false);
+  EXPECT_TRUE(IsRaised());
+  EXPECT_GT(sizeOfLabel(), fromHip);
 }
 
 }  // namespace
