@@ -8,6 +8,7 @@
 
 #include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/FindWeapon.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "content/Content.h"
@@ -67,22 +68,20 @@ Ref<RangeGunHandler> Hold(std::string_view wish) {
   G::RIGHTHANDED = !wish.starts_with('<');
   if (!G::RIGHTHANDED) wish.remove_prefix(1);
   const size_t equals = std::min(wish.find('='), wish.size());
-  for (const Row<Weapon> weapon : G::WEAPONS) {
-    if (weapon->isAlternate || weapon->shortNameOfItem != wish.substr(0, equals)) continue;
-    G::ACTIVEWEAPON = weapon;
-    G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
-    Own(*weapon, weapon->defaultConfig->upgradeNames);
-    Own(*weapon, weapon->defaultConfig->railAttachmentNames);
-    if (equals < wish.size()) Fit(*weapon, wish.substr(equals + 1));
-    const auto held =
-        Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
-                    {0, -100, 0}, FromAngles({0, 180, 0}));
-    const auto gun = held->Get<RangeGunHandler>();
-    gun->SetEnabled(true);
-    gun->Init();
-    return gun;
-  }
-  return nullptr;
+  const Row<Weapon> weapon = FindWeapon(wish.substr(0, equals));
+  if (!weapon || weapon->isAlternate) return nullptr;
+  G::ACTIVEWEAPON = weapon;
+  G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
+  Own(*weapon, weapon->defaultConfig->upgradeNames);
+  Own(*weapon, weapon->defaultConfig->railAttachmentNames);
+  if (equals < wish.size()) Fit(*weapon, wish.substr(equals + 1));
+  const auto held =
+      Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
+                  {0, -100, 0}, FromAngles({0, 180, 0}));
+  const auto gun = held->Get<RangeGunHandler>();
+  gun->SetEnabled(true);
+  gun->Init();
+  return gun;
 }
 
 class Sheet {

@@ -41,8 +41,8 @@
 #include "app/Shooter.h"
 #include "app/Veteran.h"
 #include "catalogue/Catalogue.h"
+#include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponTables.h"
 #include "content/Content.h"
 #include "economy/Purchases.h"
 #include "engine/Log.h"
@@ -53,8 +53,8 @@
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
-#include "engine/platform/Device.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
@@ -200,11 +200,10 @@ void OfferReward(int daysAgo, int lastStage) {
 }
 
 void Buy(std::string_view name) {
-  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
-    if (weapon->isAlternate || weapon->shortNameOfItem != name) continue;
-    weapon->transactionCurrency = CurrencyType::PrizeMoney;
-    Purchases::RegisterPurchase(weapon);
-  }
+  const Row<Weapon> weapon = FindWeapon(name);
+  if (!weapon) return Log::Error("there is no weapon {}", name);
+  weapon->transactionCurrency = CurrencyType::PrizeMoney;
+  Purchases::RegisterPurchase(weapon);
 }
 
 void PrintWeapon(const SimWeaponManager& weapon) {

@@ -9,6 +9,7 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
 #include "content/Content.h"
 #include "content/armoury/Measures.h"
@@ -67,24 +68,22 @@ Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
   G::CURRENTGAMEMODE = GameMode::Simulator;
   G::InitialiseCharactericStats(true);
   G::ResetCachedUpgrades();
-  for (const Row<Weapon> weapon : G::WEAPONS) {
-    if (weapon->shortNameOfItem != name) continue;
-    G::ACTIVEWEAPON = weapon;
-    const auto control =
-        Instantiate(Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", weapon->packPath, name)));
-    for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
-    Mount(*control->Get<SimGUIFunctions>(), items);
-    for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
-    const auto shown = Find("Z_Weapon");
-    shown->SetParent(nullptr);
-    shown->SetLocalPosition(Zero);
-    shown->SetLocalRotation(NoTurn);
-    DestroyNow(control);
-    shown->Rename("Shown");  // so that the next weapon finds its own parts
-    for (const auto& part : shown->AllBelow()) part->Rename("Part"), part->Retag("Untagged");
-    return shown;
-  }
-  return nullptr;
+  const Row<Weapon> weapon = FindWeapon(name);
+  if (!weapon) return nullptr;
+  G::ACTIVEWEAPON = weapon;
+  const auto control =
+      Instantiate(Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", weapon->packPath, name)));
+  for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
+  Mount(*control->Get<SimGUIFunctions>(), items);
+  for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
+  const auto shown = Find("Z_Weapon");
+  shown->SetParent(nullptr);
+  shown->SetLocalPosition(Zero);
+  shown->SetLocalRotation(NoTurn);
+  DestroyNow(control);
+  shown->Rename("Shown");  // so that the next weapon finds its own parts
+  for (const auto& part : shown->AllBelow()) part->Rename("Part"), part->Retag("Untagged");
+  return shown;
 }
 
 Ref<SceneObject> Show(std::string_view name) {

@@ -1,7 +1,8 @@
 #include "app/Veteran.h"
 
+#include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponTables.h"
+#include "engine/Log.h"
 #include "engine/time/DateTime.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
@@ -10,12 +11,11 @@
 namespace {
 
 void Own(const std::string& name) {
-  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
-    if (weapon->shortNameOfItem != name) continue;
-    Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
-    weapon->itemPurchased = true;
-    Equipping::EquipWeapon(weapon);
-  }
+  const Row<Weapon> weapon = FindWeapon(name);
+  if (!weapon) return Log::Error("there is no weapon {}", name);
+  Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
+  weapon->itemPurchased = true;
+  Equipping::EquipWeapon(weapon);
 }
 
 }  // namespace

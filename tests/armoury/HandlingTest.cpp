@@ -1,4 +1,5 @@
 // Handles every weapon as a player does: with one finger, on what can be seen of it.
+#include "catalogue/FindWeapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/physics/BoxCollider.h"
@@ -15,11 +16,7 @@ constexpr std::int64_t Thumb = 1;
 class Hands : public GameTest {
  protected:
   void TakeUp(std::string_view name) {
-    Row<Weapon> weapon;
-    for (int i = 0; i < GlobalControl::WEAPONS.Length(); ++i) {
-      const Row<Weapon> each = GlobalControl::WEAPONS[i];
-      if (each && each->shortNameOfItem == name) weapon = each;
-    }
+    const Row<Weapon> weapon = FindWeapon(name);
     ASSERT_TRUE(weapon);
     GlobalControl::SIMULATOR_LIMITEDAMMO = true;
     GlobalControl::EquipWeapon(weapon);

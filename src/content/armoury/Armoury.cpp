@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <string>
 
+#include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponTables.h"
 #include "content/armoury/ControlObject.h"
 #include "content/armoury/GunModel.h"
 #include "content/armoury/LessonPointers.h"
@@ -18,25 +18,16 @@ namespace {
 
 constexpr std::string_view ControlPrefix = "SimControl_";
 
-// Alternate finishes use their source weapon's model; none for a name that is no weapon's.
-Row<Weapon> Named(std::string_view shortName) {
-  for (int i = 0; i < WeaponTables::WEAPONS.Length(); ++i) {
-    const Row<Weapon> weapon = WeaponTables::WEAPONS[i];
-    if (weapon && !weapon->isAlternate && weapon->shortNameOfItem == shortName) return weapon;
-  }
-  return nullptr;
-}
-
 std::string LastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 
 Ref<SceneObject> BuildModel(const std::string& path) {
-  const Row<Weapon> weapon = Named(LastPart(path));
+  const Row<Weapon> weapon = FindWeapon(LastPart(path));
   const Model::Built* const built = weapon ? Weapons::Find(weapon->shortNameOfItem) : nullptr;
   return built ? GunModel(weapon, *built).Build() : nullptr;
 }
 
 Ref<SceneObject> BuildControl(const std::string& path) {
-  const Row<Weapon> weapon = Named(LastPart(path).substr(ControlPrefix.size()));
+  const Row<Weapon> weapon = FindWeapon(LastPart(path).substr(ControlPrefix.size()));
   const Model::Built* const built = weapon ? Weapons::Find(weapon->shortNameOfItem) : nullptr;
   return built ? ControlObject::Build(*weapon, *built) : nullptr;
 }

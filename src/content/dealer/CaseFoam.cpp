@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "catalogue/WeaponTables.h"
+#include "catalogue/FindWeapon.h"
+#include "catalogue/Weapon.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/Paint.h"
 #include "content/dealer/GunCase.h"
@@ -14,13 +15,6 @@
 #include "engine/resources/Resources.h"
 
 namespace {
-
-Row<Weapon> Named(std::string_view shortName) {
-  const auto& all = WeaponTables::WEAPONS;
-  const auto found = std::ranges::find_if(
-      all, [&](const Row<Weapon>& weapon) { return weapon && weapon->shortNameOfItem == shortName; });
-  return found == all.end() ? nullptr : *found;
-}
 
 // How much larger the weapon is shown than it is, so that it fills its case.
 float EnlargedFor(const Bounds& weapon, GunCase::Size size) {
@@ -63,7 +57,7 @@ void Coat(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject
 // "StoreScene/Foam/<folder>/Case_<size>_Foam_<weapon>"
 Ref<SceneObject> BuildInsert(const std::string& path) {
   constexpr std::string_view Word = "_Foam_";
-  const Row<Weapon> weapon = Named(path.substr(path.rfind(Word) + Word.size()));
+  const Row<Weapon> weapon = FindWeapon(path.substr(path.rfind(Word) + Word.size()));
   if (!weapon) return nullptr;
   const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
   const Model::Built* const built = Weapons::Find(source->shortNameOfItem);

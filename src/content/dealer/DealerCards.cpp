@@ -1,8 +1,7 @@
 #include "content/dealer/DealerCards.h"
 
-#include <algorithm>
-
-#include "catalogue/WeaponTables.h"
+#include "catalogue/FindWeapon.h"
+#include "catalogue/Weapon.h"
 #include "content/WeaponPicture.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
@@ -38,9 +37,8 @@ Ref<SceneObject> BuildKind(const std::string&) { return BuildCard(0.42f, 0); }
 Ref<SceneObject> BuildWeapon(const std::string& path) {
   constexpr float Width = 0.5f;
   const std::string name = path.substr(path.find_last_of('-') + 1);
-  const auto& all = WeaponTables::WEAPONS;
-  const auto weapon = std::ranges::find(all, name, [](const auto& each) { return each->shortNameOfItem; });
-  if (weapon == all.end()) return nullptr;
+  const Row<Weapon> weapon = FindWeapon(name);
+  if (!weapon) return nullptr;
   const auto card = BuildCard(Width, DealerCards::Height / 2 - 0.045f);
   const auto picture = NewObject("Picture", card);
   picture->SetLocalPosition({0, -0.03f, -0.004f});
@@ -48,7 +46,7 @@ Ref<SceneObject> BuildWeapon(const std::string& path) {
   portrait->takesTouches = false;
   portrait->SetAlpha(0);
   portrait->SetSize({Width - 0.05f, 0.17f});
-  const Row<Weapon> source = (*weapon)->isAlternate ? (*weapon)->sourceWeapon : *weapon;
+  const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
   picture->Add<WeaponPicture>()->weapon = source->shortNameOfItem;
   return card;
 }

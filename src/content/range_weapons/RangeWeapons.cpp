@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/CatalogueLookups.h"
+#include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "catalogue/WeaponTables.h"
 #include "content/armoury/HandlingSounds.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/SightLine.h"
@@ -27,13 +26,6 @@ namespace {
 // it points at the middle of the picture.
 constexpr Vector3 OneHanded{-0.95f, -1.05f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
 constexpr float ArmsLength = 5.6f;  // decimetres, of a raised pistol
-
-Row<Weapon> Named(std::string_view shortName) {
-  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
-    if (weapon && !weapon->isAlternate && weapon->shortNameOfItem == shortName) return weapon;
-  }
-  return nullptr;
-}
 
 // How far behind the trigger the eye is. It goes closer to a small eyepiece, and before a high comb, which
 // would hide the sights.
@@ -127,7 +119,7 @@ void SetUp(RangeGunSettings& settings, const Weapon& weapon, const Model::Built&
 }
 
 Ref<SceneObject> Build(const std::string& path) {
-  const Row<Weapon> weapon = Named(path.substr(path.rfind('_') + 1));
+  const Row<Weapon> weapon = FindWeapon(path.substr(path.rfind('_') + 1));
   const Model::Built* const built = weapon ? Weapons::Find(weapon->shortNameOfItem) : nullptr;
   if (!built) return nullptr;
   const auto root = NewObject();
