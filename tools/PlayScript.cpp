@@ -27,6 +27,7 @@
 //   later 30              so many minutes on the calendar
 //   reward 3 2            offers the daily reward, so many days after that of the second day was collected
 //   picture NAME, state   what is seen, and a line of figures
+//   read                  what is written there, and what a tap on it reaches
 //   time                  how long a frame takes
 #include <fmt/format.h>
 
@@ -80,6 +81,7 @@
 #include "state/PlayerSettings.h"
 #include "store/AmmoBox.h"
 #include "store/DailyReward.h"
+#include "support/Page.h"
 #include "targets/TargetHandler.h"
 
 namespace {
@@ -204,6 +206,12 @@ void Buy(std::string_view name) {
   if (!weapon) return Log::Error("there is no weapon {}", name);
   weapon->transactionCurrency = CurrencyType::PrizeMoney;
   Purchases::RegisterPurchase(weapon);
+}
+
+void Read() {
+  for (const auto& [text, pixel, control] : Page::Now()) {
+    fmt::print("  {:.0f} {:.0f}  {}{}\n", pixel.x, pixel.y, text, control ? " - " + control->Describe() : "");
+  }
 }
 
 void PrintWeapon(const SimWeaponManager& weapon) {
@@ -403,6 +411,7 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
     {"call", [](Words words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
     {"buy", [](Words words) { Buy(words.Rest()); }},
     {"state", [](Words) { PrintState(); }},
+    {"read", [](Words) { Read(); }},
     {"time", [](Words) { PrintFrameTime(); }},
     {"picture", [](Words words) { TakePicture(words.Rest()); }},
 };
