@@ -5,6 +5,16 @@
 
 using enum WeaponType;
 
+namespace {
+
+const auto& Find(const auto& table, std::string_view what, std::string_view weapon) {
+  const auto row = table.find(weapon);
+  if (row == table.end()) throw std::out_of_range(fmt::format("WeaponData has no {} for {}", what, weapon));
+  return row->second;
+}
+
+}  // namespace
+
 struct WeaponTables::BaseRow {
   Row<Weapon>& field;
   int weaponID;
@@ -142,9 +152,9 @@ void WeaponTables::BuildBase(const BaseRow& row) {
   weapon->weaponPack = row.pack;
   weapon->packPath = row.packPath;
   if (row.includedProduct) weapon->includedProducts = {row.includedProduct};
-  weapon->characteristics = WeaponData::characteristics.at(row.shortName);
-  weapon->ejectionProperty = WeaponData::ejectionProperties.at(row.shortName);
-  weapon->defaultConfig = WeaponData::defaultConfigs.at(row.shortName);
+  weapon->characteristics = Find(WeaponData::characteristics, "physical data", row.shortName);
+  weapon->ejectionProperty = Find(WeaponData::ejectionProperties, "ejection", row.shortName);
+  weapon->defaultConfig = Find(WeaponData::defaultConfigs, "assembly", row.shortName);
   weapon->camouflageIndex = WeaponData::CamouflagesFor(row.shortName);
 }
 
@@ -154,7 +164,7 @@ void WeaponTables::BuildAlternate(const AlternateRow& row) {
   FillItem(*weapon, row);
   weapon->weaponID = row.weaponID;
   weapon->includedProducts = nullptr;
-  weapon->defaultConfig = WeaponData::defaultConfigs.at(row.shortName);
+  weapon->defaultConfig = Find(WeaponData::defaultConfigs, "assembly", row.shortName);
   weapon->isAlternate = true;
   weapon->sourceWeapon = row.source;
   weapon->sourceID = row.source->weaponID;

@@ -76,7 +76,7 @@ TEST_F(CatalogueTest, WeaponsRefuseWhatDoesNotFit) {
             (std::vector{14, 15, 22, 24, 38, 40, 41, 42, 43, 44, 45, 46, 47, 48, 49}));
   EXPECT_EQ(Elements(refused(GlobalControl::weapon_FRF2)), (std::vector{40, 41, 42, 43, 44, 48, 49}));
   for (const auto weapon : GlobalControl::WEAPONS)
-    EXPECT_EQ(!refused(weapon), weapon->isAlternate) << weapon->nameOfItem;
+    EXPECT_EQ(!refused(weapon), weapon->isAlternate) << weapon->nameOfItem << " in AttachmentTables";
 }
 
 TEST_F(CatalogueTest, UpgradeLinesCountUpFromOne) {
@@ -96,7 +96,8 @@ TEST_F(CatalogueTest, WeaponsStartWithTheirOwnLevels) {
   EXPECT_EQ(Elements(of(GlobalControl::weapon_MP5A3)),
             (std::vector{1, 0, 0, 0, 0, -1, 0, -1, 2, 0, 1, 0, -1, 0}));
   for (const auto weapon : GlobalControl::WEAPONS)
-    EXPECT_EQ(of(weapon) == GlobalControl::upgradeOwnership_None, weapon->isAlternate) << weapon->nameOfItem;
+    EXPECT_EQ(of(weapon) == GlobalControl::upgradeOwnership_None, weapon->isAlternate)
+        << weapon->nameOfItem << " in UpgradeTables";
 }
 
 TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
@@ -107,7 +108,8 @@ TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
     EXPECT_EQ(std::ranges::count(camouflage->itemPurchaseStatus, 1), 1);
   }
   for (const auto weapon : GlobalControl::WEAPONS)
-    EXPECT_EQ(GlobalControl::camouflagesettingsTable.contains(weapon->shortNameOfItem), !weapon->isAlternate);
+    EXPECT_EQ(GlobalControl::camouflagesettingsTable.contains(weapon->shortNameOfItem), !weapon->isAlternate)
+        << weapon->nameOfItem << " in CamouflageTables";
 }
 
 TEST_F(CatalogueTest, EmptySlotsOfAnAssemblyAreNoneOrBlankAsTheyWere) {
