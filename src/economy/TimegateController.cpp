@@ -33,6 +33,11 @@ void AnnounceLater(const StoreItem& item, double seconds) {
   Notifications::Schedule(seconds, {.title = news + "!", .text = news + " in Brassmoor 3!", .silent = true});
 }
 
+void LogDelivery(const GatedPurchase& entry, std::string_view news) {
+  Log::Info("{} {}, ordered with the {} in hand", GlobalControl::FindProduct(entry.itemID)->nameOfItem, news,
+            GlobalControl::WEAPONS[entry.weapon]->nameOfItem);
+}
+
 bool IsOfKind(AttachmentType type, AttachmentType wanted) {
   switch (type) {
     using enum AttachmentType;
@@ -92,9 +97,11 @@ void TimegateController::AddGatedItem(Row<StoreItem> item) {
   if (CheckUnlockAvailability(item, 0)) return;
   const double minutes = DeliveryMinutes(item->priceOfItem);
   if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
-  pendingUnlocks.Append(Shared<GatedPurchase>::Make(GatedPurchase{
-      item->productID, DateTime::Now().AddSeconds(minutes * 60), WeaponInUse(), item->priceOfItem, Waiting}));
+  const auto entry = Shared<GatedPurchase>::Make(GatedPurchase{
+      item->productID, DateTime::Now().AddSeconds(minutes * 60), WeaponInUse(), item->priceOfItem, Waiting});
+  pendingUnlocks.Append(entry);
   SaveTimegateInformation();
+  LogDelivery(*entry, fmt::format("comes in {:.1f} minutes", minutes));
   if (GlobalControl::UNLOCK_NOTIFICATIONS) AnnounceLater(*item, minutes * 60);
 }
 
@@ -175,6 +182,7 @@ void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   GlobalControl::ForceGateUnlock(entry->weapon, entry->itemID);
   RemoveEntry(currentIndex);
   Player::Save();
+  LogDelivery(*entry, "has come");
   Notifications::Cancel(NewsOf(*item) + "!", DateTime::Now().SecondsUntil(entry->unlockTime));
 }
 
@@ -206,6 +214,7 @@ Routine TimegateController::CheckUnlockStatus() {
   pendingUnlocks = Array(std::move(kept));
   if (changed) SaveTimegateInformation();
   for (const auto& entry : arrived) {
+    LogDelivery(*entry, "has come");
     // One popup at a time, even when an earlier check's is still open.
     while (Menu<DeliveryPopups>()->hasQued) co_await NextFrame();
     Menu<DeliveryPopups>()->BringInGateUnlock(GlobalControl::FindProduct(entry->itemID),
