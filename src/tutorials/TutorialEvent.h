@@ -11,7 +11,7 @@ class TutorialEvent : public Component {
   bool GetIsActive() const { return isActive; }
   void SetIsActive(bool newState) { isActive = newState; }
   virtual bool CheckForActivation();  // whether its moment has come; then it has begun
-  virtual void Init();
-  virtual void Run();
-  virtual void Complete();
+  virtual void Init();                // speaks to the player
+  virtual void Run();                 // shows the way on, once the player has answered
+  virtual void Complete();            // before the next step is asked
 };
