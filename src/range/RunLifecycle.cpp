@@ -4,6 +4,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
+#include "engine/platform/Application.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Panel.h"
@@ -138,6 +139,7 @@ void RunLifecycle::InitStartRange() {
   RangeGoSound();
   StartInRun(ShowReticle());
   StartInRun(As<RunLoops>()->StartRange());
+  if (!Application::hasFocus) Menu<RangeFlow>()->PauseMenu();  // the player left before it could be paused
 }
 
 void RunLifecycle::PrepareDisplay() {

@@ -30,6 +30,19 @@ TEST_F(RangeFlowTest, ARunCostsWhatItsEventAsksFor) {
   EXPECT_EQ(tokens, 3);
 }
 
+TEST_F(RangeFlowTest, ARunWaitsForWhoWentToAnotherWindowBeforeItBegan) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  Menu<RangeFlow>()->StartRange();
+  Frames(10);  // the ammunition is being paid
+  World::TellFocus(false);
+  EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI-PauseMenu"; }, 8)) << Screen();
+  Frames(60);
+  World::TellFocus(true);
+  EXPECT_LT(Time::now - Range()->run.rangeStartTime, 0.1f);
+  Tap("RangeUI-PauseMenu/Resume");
+  EXPECT_TRUE(Range()->run.rangeIsActive);
+}
+
 TEST_F(RangeFlowTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();

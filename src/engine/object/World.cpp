@@ -6,6 +6,7 @@
 #include "engine/object/Labels.h"
 #include "engine/object/Routines.h"
 #include "engine/object/TreeCopier.h"
+#include "engine/platform/Application.h"
 
 namespace {
 
@@ -307,6 +308,7 @@ void World::LateFrames() {
 }
 
 void World::TellFocus(bool focused) {
+  Application::hasFocus = focused;
   for (const Ref<Component>& component : FindAll<Component>()) {
     if (component && component->IsWorking()) Guard(*component, [&] { component->FocusChanged(focused); });
   }

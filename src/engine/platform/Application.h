@@ -20,6 +20,9 @@ class Application {
   static void Quit() { isQuitting = true; }
   static inline bool isQuitting = false;
 
+  // The player isn't at another program's window.
+  static inline bool hasFocus = true;
+
   // That the loop aims at.
   static inline int framesPerSecond = 60;
 
