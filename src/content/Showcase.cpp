@@ -57,12 +57,6 @@ constexpr Flight Flights[] = {
     {36, {20, -24}, {-0.16f, 0.02f}, {0.85f, 0.90f}},
 };
 
-// Of the weapons of a class.
-struct Build {
-  float length;
-  Vector3 middle;
-};
-
 constexpr float ClipLength = 4.6f;  // seconds; the showcase plays it at half the speed
 
 struct Seat {
@@ -70,20 +64,21 @@ struct Seat {
 };
 
 // What sits there looks back.
-Seat SeatOf(const Flight& flight, const Build& weapon, float part) {
+Seat SeatOf(const Flight& flight, float length, float part) {
   const auto between = [part](Vector2 ends) { return Lerp(ends.x, ends.y, SmoothStep(0, 1, part)); };
   const float around = glm::radians(between(flight.around));
-  const Vector3 seen = weapon.middle + Vector3(0, 0, -between(flight.seen) * weapon.length);
+  const Vector3 seen(0, 0, -between(flight.seen) * length);  // the weapon hangs by its middle
   const float away = between(flight.distance);
   const Vector3 way =
-      Vector3(-std::cos(around) * away, between(flight.above), -std::sin(around) * away) * weapon.length;
+      Vector3(-std::cos(around) * away, between(flight.above), -std::sin(around) * away) * length;
   const float level = std::hypot(way.x, way.z);
   // Turning on instead of jumping from 360 to 0.
   const float yaw = 270 - between(flight.around);
   return {seen + way, {-glm::degrees(std::atan2(way.y, level)), yaw, 0}};
 }
 
-Ref<SceneObject> BuildFlights(const Build& weapon) {
+// Around the weapons of a class.
+Ref<SceneObject> BuildFlights(float length) {
   constexpr int Steps = 24;
   const auto whole = NewObject();
   Clip clip{.name = "Flights", .length = ClipLength};
@@ -92,7 +87,7 @@ Ref<SceneObject> BuildFlights(const Build& weapon) {
     Clip::Part way{.path = node->Name()};
     for (int i = 0; i <= Steps; ++i) {
       const float part = static_cast<float>(i) / Steps;
-      const Seat seat = SeatOf(flight, weapon, part);
+      const Seat seat = SeatOf(flight, length, part);
       way.positions.push_back({part * ClipLength, seat.place});
       way.angles.push_back({part * ClipLength, seat.angles});
     }
@@ -121,11 +116,9 @@ void Showcase::Register() {
   add("ShowcaseScenes/Showcase_Default", Showroom::Gunsmith);
   add("ShowcaseScenes/SimScene_0", Showroom::Studio);
   add("ShowcaseScenes/SimScene_1", Showroom::Range);
-  add("ShowcaseAnimations/ShowcaseAnimations_Pistol",
-      [] { return BuildFlights({2.3f, {0, -0.45f, -0.8f}}); });
-  add("ShowcaseAnimations/ShowcaseAnimations_SMG", [] { return BuildFlights({6.5f, {0, -0.5f, -1.6f}}); });
-  add("ShowcaseAnimations/ShowcaseAnimations_Rifle", [] { return BuildFlights({9.3f, {0, -0.6f, -2}}); });
-  add("ShowcaseAnimations/ShowcaseAnimations_Sniper",
-      [] { return BuildFlights({12.2f, {0, -0.6f, -2.8f}}); });
+  add("ShowcaseAnimations/ShowcaseAnimations_Pistol", [] { return BuildFlights(2.9f); });
+  add("ShowcaseAnimations/ShowcaseAnimations_SMG", [] { return BuildFlights(6.5f); });
+  add("ShowcaseAnimations/ShowcaseAnimations_Rifle", [] { return BuildFlights(9.3f); });
+  add("ShowcaseAnimations/ShowcaseAnimations_Sniper", [] { return BuildFlights(12.2f); });
   Scenes::Register("SimLoader", BuildSimulator);
 }

@@ -82,6 +82,21 @@ TEST_F(ShowcaseTest, TheCameraFliesWhileNobodyTouchesTheScreen) {
   }
 }
 
+TEST_F(ShowcaseTest, EveryFlightLooksAtTheWeapon) {
+  EnterShowcase();
+  const float butt = Find("Z_WeaponStart")->Position().z, muzzle = Find("Z_WeaponEnd")->Position().z;
+  ASSERT_EQ(showcase->cameraNodes.size(), 8u);
+  for (const CameraNode& node : showcase->cameraNodes) {
+    const Vector3 eye = node.cameraNode->Position(), view = node.cameraNode->Rotation() * -Forward;
+    float missed = 100;
+    for (int step = 0; step <= 20; ++step) {
+      const Vector3 point(0, 0, Lerp(butt, muzzle, static_cast<float>(step) / 20));
+      missed = std::min(missed, glm::length(glm::cross(point - eye, view)));
+    }
+    EXPECT_LT(missed, 0.2f) << node.cameraNode->Name();
+  }
+}
+
 TEST_F(ShowcaseTest, NoFlightBeginsOnceItsModeWasLeft) {
   EnterShowcase();
   showcase->ChangeShowcaseMode(Animated);
