@@ -165,6 +165,19 @@ TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
   }
 }
 
+TEST_F(DeliveryTest, EarningsBringEachOfferOnce) {
+  const struct {
+    int earned;
+    bool isOffered;
+  } events[] = {{3499, false}, {3500, true}, {8000, false}, {8500, true}};
+  for (const auto& [earned, isOffered] : events) {
+    G::SALEWEAPON = nullptr;
+    Player::Instance()->prizeMoneyEarned = earned;
+    OfferManager::Validate();
+    EXPECT_EQ(bool(G::SALEWEAPON), isOffered) << earned;
+  }
+}
+
 TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
   constexpr int Pack = 1, Pistols = 2;
   G::CURRENTACTIVELADDER = Ladders::LADDERS[Pack][Pistols];

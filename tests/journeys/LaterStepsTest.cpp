@@ -184,6 +184,9 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   EXPECT_EQ(Map()->currentEventIndex, 1);
   Tap("MapView_Event/Event_Range");
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
+  Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 3;
+  PressBack();
+  EXPECT_TRUE(FramesUntil([] { return Step() == 10; }, 10));
 }
 
 TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {

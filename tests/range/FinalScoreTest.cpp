@@ -45,6 +45,8 @@ TEST_F(FinalScoreTest, AMedalFollowsFromThePercentage) {
     EXPECT_EQ(Result().scorePercent, percent) << score;
     EXPECT_EQ(Result().scoreResult, medal) << score;
   }
+  EXPECT_EQ(Player::LadderProgress()[1][Ladders::ladder_Default_Pistol->ladderNumber], 1)
+      << "an event opens the next one, however often it is won";
 }
 
 TEST_F(FinalScoreTest, SpeedPaysAtMostAsMuchAsTheHits) {

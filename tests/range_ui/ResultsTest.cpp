@@ -67,6 +67,8 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
                {0, "Failed", 100, 40, 30, 3, 3, 50 + 50 + 50 + 25},
                {39, "Bronze", 0, 0, 0, 0, 0, 300},
                {39, "Silver", 0, 0, 0, 0, 0, 600}};
+  StoredSettings::SetInt("PendingExperience", 100);  // for a purchase
+  int earned = 0;
   for (const auto& run : cases) {
     G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[run.event];
     G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
@@ -82,6 +84,9 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
     menu->PayResult();
     menu->PayResult();
     EXPECT_EQ(Player::PrizeMoneyOwned() - before, run.prize) << run.event << run.medal;
+    earned += run.prize;
+    EXPECT_EQ(player->prizeMoneyEarned, earned);
+    EXPECT_EQ(player->Score(), earned + 100);
   }
 }
 

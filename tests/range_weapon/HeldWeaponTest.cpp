@@ -162,6 +162,13 @@ TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
   EXPECT_TRUE(isShown(0));
 }
 
+TEST_F(HeldWeaponTest, HasTheRoundsOfTheMagazineThatIsFitted) {
+  G::attachment_Drum556->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
+  G::weapon_G36K->defaultConfig->railAttachmentNames = {"", "", "Drum556", "", ""};
+  Take(G::weapon_G36K);
+  EXPECT_EQ(gun->ammo, 100);
+}
+
 TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
   CatalogueLookups::FetchAttachment("M203")->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
   G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};

@@ -50,15 +50,22 @@ TEST_F(ReloadingTest, IsQuickerAfterATapInTime) {
 
 TEST_F(ReloadingTest, LoadsTwoRoundsAtOnceAfterATapInTime) {
   LoadsSingleRounds();
-  gun->ReloadButtonTap();
-  FramesUntil([&] { return Playing() == "Round"; });
-  Frames(30);
-  gun->ReloadButtonTap();
-  FramesUntil([&] { return gun->ammo != 2; });
-  EXPECT_EQ(gun->ammo, 4);
-  FramesUntilReloaded();
-  EXPECT_EQ(gun->ammo, 7);
-  EXPECT_EQ(range->run.totalReloads, 4);
+  const struct {
+    int before, after, reloads;
+  } cases[] = {{2, 4, 4}, {6, 7, 1}};  // there may be room for one only
+  for (const auto& [before, after, reloads] : cases) {
+    gun->ammo = before;
+    range->run = {};
+    gun->ReloadButtonTap();
+    FramesUntil([&] { return Playing() == "Round"; });
+    Frames(30);
+    gun->ReloadButtonTap();
+    FramesUntil([&] { return gun->ammo != before; });
+    EXPECT_EQ(gun->ammo, after);
+    FramesUntilReloaded();
+    EXPECT_EQ(gun->ammo, 7);
+    EXPECT_EQ(range->run.totalReloads, reloads);
+  }
 }
 
 TEST_F(ReloadingTest, EndsBehindThePresentRoundWhenThePlayerFires) {

@@ -65,6 +65,20 @@ TEST_F(WeaponListTest, ShowsWhatIsForSaleOnDemand) {
   G::weapon_TMP->onSale = false;
 }
 
+TEST_F(WeaponListTest, SellsAWeaponForWhatThePlayerChooses) {
+  Player::PrizeMoneyOwned() = 100'000;
+  Player::CoinsOwned() = 100;
+  Open();
+  Use(0);
+  for (int i = 0; i < 2; ++i) list->ItemChosen(list->scrollList->Row(1));
+  const auto weapon = list->scrollList->Row(1)->data.As<Row<StoreItem>>().As<Weapon>();
+  Frames(60);
+  Tap("SIMW_ScreenBottomAlign/SIMW_PurchBtnB");
+  EXPECT_TRUE(weapon->itemPurchased);
+  EXPECT_EQ(Player::CoinsOwned(), 100 - weapon->coinPriceOfItem);
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 100'000);
+}
+
 TEST_F(WeaponListTest, HidesWhatAWeaponIsNotSoldFor) {
   const Row<Weapon> weapon = G::weapon_TMP;
   const struct {

@@ -136,11 +136,12 @@ TEST_F(MagazineTest, AnEmptyShotgunTakesShellAfterShell) {
   manager->ammoCurrent = 0;
   control->Broadcast("CheckForShotgunReload");
   EXPECT_TRUE(collider->IsEnabled() && manager->isInputRestricted);
-  Hold({{0, 0}, {0, 0.3f}});
-  Frames(15);
+  finger.Press(On({0, 0}));
+  Frames(3);
+  finger.MoveTo(On({0, 0.3f}), 5);
+  for (int frame = 0; manager->ammoCurrent == 0 && frame < 60; ++frame) Frames();
   LetGo(60);
-  const int loaded = manager->ammoCurrent;
-  EXPECT_TRUE(loaded > 0 && loaded < 5) << loaded;
+  EXPECT_EQ(manager->ammoCurrent, 1);
 
   // Another screen switches all colliders off and on again.
   control->Broadcast("EnableSimTriggers", false);

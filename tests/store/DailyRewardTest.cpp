@@ -1,5 +1,6 @@
 #include "store/DailyReward.h"
 
+#include "catalogue/StoreTables.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -26,18 +27,19 @@ class DailyRewardTest : public MenuTest {
 };
 
 TEST_F(DailyRewardTest, EveryDayInARowBringsMore) {
-  for (const int won : {250, 500, 1000, 2000}) {
+  for (const bool bringsCash : {true, false}) {  // the mystery drop, after which it begins anew
+    StoreTables::mysteryCashWeight = bringsCash ? 1 : 0;
+    for (const int won : {250, 500, 1000, 2000}) {
+      ASSERT_TRUE(IsOfferedAfter(1));
+      EXPECT_EQ(Collect(), won);
+      EXPECT_FALSE(IsOfferedAfter(0)) << "once a day";
+    }
     ASSERT_TRUE(IsOfferedAfter(1));
-    EXPECT_EQ(Collect(), won);
-    EXPECT_FALSE(IsOfferedAfter(0)) << "once a day";
+    const int coins = Player::CoinsOwned();
+    EXPECT_EQ(Collect() > 0, bringsCash);
+    EXPECT_EQ(Player::CoinsOwned() > coins, !bringsCash);
+    menu->CloseDialoguePopup();
   }
-  ASSERT_TRUE(IsOfferedAfter(1));
-  const int coins = Player::CoinsOwned();
-  const int cash = Collect();
-  EXPECT_NE(cash > 0, Player::CoinsOwned() > coins) << "a mystery drop is one or the other";
-  menu->CloseDialoguePopup();
-  ASSERT_TRUE(IsOfferedAfter(1));
-  EXPECT_EQ(Collect(), 250) << "and from the beginning";
 }
 
 TEST_F(DailyRewardTest, ACoinForgivesAMissedDay) {

@@ -10,6 +10,7 @@
 #include "store/PurchasePopups.h"
 #include "store/TimerController.h"
 #include "support/GameTest.h"
+#include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {
@@ -210,16 +211,21 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
 TEST_F(ModificationTest, APurchaseIsAppliedOnce) {
   const Row<StoreItem> suppressor = G::attachment_SMGSuppressor;
   Own(G::weapon_MP5A3);
+  Program([&] {
+    OpenUpgrades();
+    Open("Barrel");
+    AskFor(suppressor);
+    Tap(PayCoins);
+    EXPECT_EQ(Weapon()->GetAttachmentOnRail(), suppressor);
+    Tap("ScreenBottomAlign/ATD_Detach");
+    EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
+    Menu<PurchasePopups>()->PurchaseConfirmationClose();
+    Frames(10);
+    EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
+  });
   OpenUpgrades();
   Open("Barrel");
-  AskFor(suppressor);
-  Tap(PayCoins);
-  EXPECT_EQ(Weapon()->GetAttachmentOnRail(), suppressor);
-  Tap("ScreenBottomAlign/ATD_Detach");
-  EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
-  Menu<PurchasePopups>()->PurchaseConfirmationClose();
-  Frames(10);
-  EXPECT_FALSE(Weapon()->GetAttachmentOnRail());
+  EXPECT_FALSE(Weapon()->GetAttachmentOnRail()) << "nor at the next visit";
 }
 
 TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow) {
@@ -255,6 +261,21 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
   EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Up);
   EXPECT_FALSE(G::SIMFOLLOWUPPURCHASE);
+}
+
+TEST_F(ModificationTest, ACourseGoesFromLevelToLevel) {
+  Own(G::weapon_G36K);
+  OpenUpgrades();
+  Open("Upgrades");
+  const auto& levels = TrainingCourses::LevelsOf(TrainingType::Sighting)->upgrades;
+  const auto& bars = Menu<TrainingPopup>()->GetTrainingStatHolders();
+  for (int level = 0; level < 2; ++level) {
+    Tap("Shown_Both/StatSighting/TrainingStat(Clone)/Buy");
+    Tap("ScreenBottomAlign/SUPC_PurchBtnA");
+    EXPECT_TRUE(ItemOwnership::CheckOwnership(levels[level]));
+    EXPECT_FALSE(ItemOwnership::CheckOwnership(levels[level + 1]));
+    EXPECT_TRUE(bars[1]->GetSelected());
+  }
 }
 
 TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
