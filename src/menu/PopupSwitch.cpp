@@ -175,7 +175,8 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
   if (panel->object->IsActive()) co_return;
   panel->object->SetActive(true);
   co_await NextFrame();
-  if (!panel->object->IsActive()) co_return;  // another popup has come meanwhile
+  // Meanwhile another popup may have come, or it isn't wanted any more.
+  if (!panel->object->IsActive() || panel->IsLeaving()) co_return;
 
   if (!icon.empty() && panelType == PanelType::AttachPurchase && menu->attachImagePlacement) {
     DebugLog("Loading Image");

@@ -51,6 +51,7 @@ Routine Guidance::FindBtnDelay() {
 Routine Guidance::PointAtNextSoon() {
   co_await Seconds(0.501f);
   co_await NextFrame();
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });  // the player may be leaving by himself
   if (IsAtShowcase() && !Menu<TabBar>()->IsDialogueActive()) PointAtNext();
 }
 

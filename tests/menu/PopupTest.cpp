@@ -93,6 +93,10 @@ TEST_F(PopupTest, TheLaterOfTwoRequestsInAFrameWins) {
   menu->HandlePopUp(PanelType::AmmoBox, true);
   Wait();
   EXPECT_EQ(ActivePopups(), Names{"AmmoBoxPopup"});
+  menu->HandlePopUp(PanelType::RangeTutorialThin, true);
+  menu->HandlePopUp(PanelType::RangeTutorialThin, false);
+  Wait();
+  EXPECT_EQ(ActivePopups(), Names());
 }
 
 TEST_F(PopupTest, AMessageIsReadAndClosedByATap) {
