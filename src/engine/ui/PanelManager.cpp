@@ -1,8 +1,11 @@
 #include "engine/ui/PanelManager.h"
 
+#include "engine/Log.h"
+
 void PanelManager::BringIn(std::string_view name) {
   const Ref<SceneObject> screen = object->Find(name);
-  if (const Ref<Panel> panel = screen ? screen->Get<Panel>() : nullptr) BringIn(panel);
+  const Ref<Panel> panel = screen ? screen->Get<Panel>() : nullptr;
+  panel ? BringIn(panel) : Log::Warning("there is no screen {}", name);
 }
 
 void PanelManager::BringIn(Ref<Panel> panel) {
