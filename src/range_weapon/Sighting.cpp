@@ -82,8 +82,9 @@ const Ref<SceneObject>& Sighting::HandPivot() const {
   return PlayerSettings::RIGHTHANDED ? unsightedPivot_ : leftPivot_;
 }
 
+// From the eye it goes to the new hand by itself.
 void Sighting::SwitchUnsighted() {
-  if (weaponPivot) MovePivot(HandPivot(), 1);
+  if (weaponPivot && !isSighted && !isSighting) MovePivot(HandPivot(), 1);
 }
 
 void Sighting::MovePivot(const Ref<SceneObject>& to, float part) {

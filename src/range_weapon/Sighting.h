@@ -15,7 +15,7 @@ class Sighting : public virtual RangeGunState {
   void Sight() { Start(Sight(false)); }
   Routine Sight(bool forced);  // in a reload too, and behind the last movement
   void ResetFOV();
-  void SwitchUnsighted();        // at once, for the player's hand
+  void SwitchUnsighted();        // for the player's hand
   std::string CycleZoomLevel();  // the magnification as the player reads it; empty without a scope
 
  private:

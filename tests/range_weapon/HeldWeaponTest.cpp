@@ -83,6 +83,19 @@ TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
   EXPECT_NEAR(Seen(), 60, 0.01f);
 }
 
+TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
+  Take(G::weapon_M9);
+  const float right = gun->weaponPivot->Position().x, middle = gun->sightedPivot->Position().x;
+  gun->Sight();
+  Frames(70);
+  G::RIGHTHANDED = false;
+  gun->SwitchUnsighted();
+  EXPECT_NEAR(gun->weaponPivot->Position().x, middle, 1e-4f);
+  gun->Sight();
+  Frames(35);
+  EXPECT_NEAR(gun->weaponPivot->Position().x, 2 * middle - right, 1e-4f);
+}
+
 TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
   Take(G::weapon_M9);
   gun->ammo = 3;
