@@ -23,7 +23,7 @@ void Firing::Fire() {
     isReloadInterrupted = true;
     DebugLog("Reload interrupted");
   }
-  if (!TestIfCanFire()) return;
+  if (!TestIfCanFire() || lastRound_.IsRunning()) return;
   PlaybackHandler::RecordGunAction(GunAction::Fire);
   if (ammo < 1) {
     if (!isReloading) Start(As<Reloading>()->Reload());
@@ -36,7 +36,7 @@ void Firing::Fire() {
   if (PlaybackHandler::PLAYBACK_isPlayback) return;  // its hits were recorded
   Shoot();
   // Bolts and pumps reload on their way.
-  if (reloadAfterShot && !cycleFire && !isReloading) Start(As<Reloading>()->Reload());
+  if (reloadAfterShot && !cycleFire) lastRound_ = Start(ReloadBehindShot());
 }
 
 bool Firing::TestIfCanFire() const {
@@ -85,6 +85,11 @@ void Firing::SpendRound() {
   As<Reloading>()->SetAmmo(ammo - 1);
   Range<HitScoring>()->IncreaseTotalShots();
   if (cycleFire) Start(feedback->HandleChargedFire());
+}
+
+Routine Firing::ReloadBehindShot() {
+  co_await GunClipEnds();
+  if (ammo < 1 && !isReloading) Start(As<Reloading>()->Reload());
 }
 
 void Firing::Shoot() {

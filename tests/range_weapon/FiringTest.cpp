@@ -20,11 +20,15 @@ TEST_F(FiringTest, FiresAsItsSelectorSays) {
 
 TEST_F(FiringTest, ReloadsBehindTheLastRound) {
   AddClip("Reload");
+  AddClip("Last", 0.2f);
   gun->animationReloading = {"Reload"};
+  gun->animationFireEmpty = "Last";
+  gun->hasFiringAnimations = true;
   gun->ammo = 1;
-  EXPECT_EQ(Pull(6), 1);
-  EXPECT_TRUE(gun->isReloading);
+  EXPECT_EQ(Pull(1), 1);
+  EXPECT_EQ(Playing(), "Last");
   EXPECT_EQ(Pull(), 0);
+  EXPECT_TRUE(gun->isReloading);
   Frames(60);
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity);
   EXPECT_FALSE(gun->isReloading);
