@@ -61,7 +61,7 @@ void TabBar::UpdateTabBar(bool save, bool updateRank) {
   if (save) Player::Save();
   tabBarWeaponName->SetText(findWeaponName());
   menu->SetTabBarCoinText(coins);
-  menu->SetTabBarMoneyText(Player::PrizeMoneyOwned());
+  menu->SetTabBarMoneyText(Player::PrizeMoneyOwned() - menu->UncountedPrize());
 }
 
 void TabBar::RefreshTabBarName() {

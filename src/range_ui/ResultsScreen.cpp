@@ -92,6 +92,7 @@ void ResultsScreen::PayResult() {
        {std::clamp(result->LongestStreak * 5, 0, 50), result->LongestStreak}}};
   if (isDaily) figures_.prizes[Headshots] = {result->bullseyes * 10, result->bullseyes};
   for (const Prize& prize : figures_.prizes) figures_.total += prize.amount;
+  uncountedPrize_ = figures_.total;
 
   const auto player = Player::Instance();
   const int experience = figures_.total + StoredSettings::GetInt(PendingExperience, 0);
@@ -187,6 +188,7 @@ void ResultsScreen::SkipResultScreen() {
 void ResultsScreen::FinishResults() {
   constexpr int LastGuidedStep = 17;
   AudioHandler::PlayUISound(AudioHandler::aUIResultEnd);
+  uncountedPrize_ = 0;
   Menu<TabBar>()->UpdateTabBar(false, true);  // which also shows a promotion
   const Ref<SceneObject> next =
       animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");

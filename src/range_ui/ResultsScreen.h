@@ -27,6 +27,7 @@ class ResultsScreen : public virtual MenuDriver {
   void SkipResultScreen();
   void ResetResultScreen();
   void EndStarParticles();
+  int UncountedPrize() const { return uncountedPrize_; }  // the player's already, but still to be shown
   bool IsAnimatedResultsActive() const { return animatedResultsParent && animatedResultsParent->IsActive(); }
 
   HAS_OPERATIONS(ResultsScreen)
@@ -58,6 +59,7 @@ class ResultsScreen : public virtual MenuDriver {
   Routine AnimateStars(int level);
 
   Figures figures_;
+  int uncountedPrize_ = 0;
 
   Bound<SpriteText> time_{
       Screens,

@@ -90,6 +90,19 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
   }
 }
 
+TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
+  ShowResult("Gold");
+  G::LASTRANGERESULT->isNew = true;
+  const int before = Player::PrizeMoneyOwned();
+  menu->PayResult();
+  menu->UpdateTabBar();
+  Pass(2);
+  EXPECT_EQ(menu->tabBarPrizeMoney->Text(), std::to_string(before));
+  Tap("RangeUI-AnimatedResults/Shade");
+  Pass(2);
+  EXPECT_EQ(menu->tabBarPrizeMoney->Text(), std::to_string(before + 175));
+}
+
 TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
   ShowResult("Gold");
   G::LASTRANGERESULT->BulletsFired = 17;
