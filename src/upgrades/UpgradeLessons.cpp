@@ -1,6 +1,7 @@
 #include "upgrades/UpgradeLessons.h"
 
 #include "catalogue/AttributeUpgrade.h"
+#include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "menu/Fades.h"
 #include "menu/RangeLaunch.h"
@@ -8,6 +9,7 @@
 #include "menu/TutorialLink.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/Ladders.h"
+#include "range_ui/RangeFlow.h"
 #include "shell/HighlightButton.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
@@ -41,6 +43,7 @@ void UpgradeLessons::PurchaseClosed(Row<StoreItem> bought) {
 
 Routine UpgradeLessons::EndUpgradeTutDelays() {
   const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
+  Flag leaving(Menu<RangeFlow>()->startingRangeLock);  // or the store would stand before the range
   Menu<TabBar>()->TabBarHideBack();
   tutorial->EndTutorialEvent();
   co_await Seconds(1.5f);

@@ -147,8 +147,10 @@ TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
   ASSERT_TRUE(IsPointedAt(ThinPointer));
   TapPointer(ThinPointer);
   Tap("ScreenBottomAlign/SUPC_PurchBtnA");
+  Tap("TabBar/TB_StoreButton");
   ASSERT_TRUE(IsAsked("NICE UPGRADE"));
   Agree();
+  EXPECT_EQ(Screen(), "RangeUI") << "there was no time for the store";
   Tap("RangeUI/StartButton");
   ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
   Shooter().Play();
