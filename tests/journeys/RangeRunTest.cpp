@@ -1,5 +1,6 @@
 #include "app/Shooter.h"
 #include "profile/RangeResult.h"
+#include "range_weapon/Launchers.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -49,6 +50,21 @@ INSTANTIATE_TEST_SUITE_P(
                     Event{"MarksmanByTouch", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM,
                           AimedBy::Swipes}),
     [](const auto& info) { return std::string(info.param.mode); });
+
+TEST_F(RangeRunTest, TheDisplaysButtonsServeTheWeapon) {
+  StartBehindTutorial();
+  G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
+  G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  OpenEvent(Ladders::ladder_Default_Pistol, 0, G::weapon_SCARH);
+  BeginRun();
+  const auto weapon = RangeGun<Launchers>();
+  const int grenades = weapon->grenadeCount;
+  Tap("FireBackgroundParent/RSUI_Btn_Grenade");
+  EXPECT_EQ(weapon->grenadeCount, grenades - 1);
+  const FireModes mode = weapon->fireMode;
+  Tap("RSUI_FireMode_Holder/RSUI_FireMode");
+  EXPECT_NE(weapon->fireMode, mode);
+}
 
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstUndead) {
   OpenEvent(Ladders::ladder_Default_Zombie, 0, G::weapon_M9);

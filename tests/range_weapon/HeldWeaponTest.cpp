@@ -175,6 +175,16 @@ TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
   EXPECT_TRUE(isShown(0));
 }
 
+TEST_F(HeldWeaponTest, HitsHarderWithStrongerAmmunition) {
+  Take(G::weapon_M9);
+  const float usual = gun->bulletDamage;
+  DestroyNow(gun->object);
+  G::EquipAmmo(G::attributeUpgrade_Overpressure);
+  StorageManager::saveConfig(G::ConfigFile(*G::weapon_M9));
+  Take(G::weapon_M9);
+  EXPECT_GT(gun->bulletDamage, usual);
+}
+
 TEST_F(HeldWeaponTest, HasTheRoundsOfTheMagazineThatIsFitted) {
   G::attachment_Drum556->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
   G::weapon_G36K->defaultConfig->railAttachmentNames = {"", "", "Drum556", "", ""};

@@ -1,6 +1,7 @@
 #include "store/dealer/DealerManager.h"
 
 #include "engine/render/Screen.h"
+#include "range_ui/WeaponOffers.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "support/GameTest.h"
@@ -129,6 +130,18 @@ TEST_F(DealerTest, WhatArrivesWhileThePlayerLooksAtItCanBeTakenAlong) {
   Frames(60);
   Tap("TimeGateTimeUpConfirmation/Okay");
   EXPECT_FALSE(Menu<DealerOffer>()->dealerPurchBtn->IsHidden());
+}
+
+TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
+  Begin();
+  for (const bool isTaken : {false, true}) {
+    G::SALEWEAPON = G::weapon_P90;
+    Menu<WeaponOffers>()->LaunchWeaponOffer();
+    Frames(60);
+    Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_2BTN_{}", isTaken ? "Right" : "Left"));
+    EXPECT_EQ(FramesUntil([] { return bool(Shop()); }, 5), isTaken);
+    EXPECT_EQ(bool(G::SALEWEAPON), isTaken);
+  }
 }
 
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
