@@ -134,11 +134,12 @@ void RangeClips::AddClipLoading() {
   constexpr float Length = 2.6f, Opens = 0.5f, Shown = 1.1f, Pressed = 1.7f, Closes = 2.1f;
   Clip reload = New(Reload, Length);
   BringUp(reload, {{0, 0}, {0.35f, 1}, {Length - 0.4f, 1}, {Length, 0}});
+  const bool isOpen = mechanics_.staysOpen;  // since the last round
   Slide(reload, RangeSlide, stroke_,
-        {{0, 0}, {Opens - 0.2f, 0}, {Opens, 1}, {Closes, 1}, {Closes + 0.15f, 0}});
+        {{0, isOpen}, {Opens - 0.2f, isOpen}, {Opens, 1}, {Closes, 1}, {Closes + 0.15f, 0}});
   Slide(reload, Magazine, Up,
         {{0, 0}, {Opens, 0}, {Opens + 0.01f, 4}, {Shown, 1}, {Shown + 0.2f, 0.8f}, {Pressed, 0}});
-  reload.events = {Heard(Opens, SlidePosition::Extended), Heard(Pressed, MagazineSound::MagIn),
+  reload.events = {Heard(isOpen ? 0 : Opens, SlidePosition::Extended), Heard(Pressed, MagazineSound::MagIn),
                    Heard(Closes + 0.1f, SlidePosition::Returned)};
   Keep(std::move(reload));
 }
