@@ -135,6 +135,16 @@ TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
   EXPECT_TRUE(StoredSettings::Has("RatingOffered"));
 }
 
+TEST_F(ResultsTest, TheMechanicRemembersWhoHasUpgradedNothingForSevenEvents) {
+  menu->tutorialHandler->tutorialEventIndex = 100;
+  for (const int events : {6, 7}) {
+    OfferManager::eventsSinceLastUpgrade = events;
+    menu->Start(menu->ValidateOffer());
+    Pass(3);
+    EXPECT_EQ(menu->IsDialogueActive(), events == 7);
+  }
+}
+
 TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();

@@ -54,6 +54,16 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Tap("PurchaseConfirmation/Button-Purchase");
   EXPECT_LT(Player::PrizeMoneyOwned() + Player::CoinsOwned(), money);
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
+
+  PressBack();
+  const Row<Weapon> dear = G::weapon_AWSM_Flame;  // which has no price in cash
+  Player::CoinsOwned() = dear->coinPriceOfItem + 1;
+  Choose("Individual Guns");
+  Choose(dear->nameOfItem);
+  Tap("StoreItem-UnlockButton");
+  Tap("PurchaseConfirmation/Button-Purchase");
+  EXPECT_TRUE(dear->itemPurchased);
+  EXPECT_EQ(Player::CoinsOwned(), 1);
 }
 
 TEST_F(StoreTest, TheWayBackLeadsThroughTheCategoriesToTheScreenBehind) {
