@@ -6,6 +6,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/Ribbons.h"
+#include "profile/Achievements.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
@@ -123,6 +124,7 @@ void TrainingPopup::UpdateTrainingProgressBars() {
   if (!isComplete) return;
   tupShownComplete->SetActive(true);
   tupShownIncomplete->SetActive(false);
+  Achievements::ForceUnlock("force_alltraining");
 }
 
 bool TrainingPopup::TestIfMasteryTrainingAvailable() {

@@ -2,7 +2,6 @@
 
 #include "engine/platform/StoredSettings.h"
 #include "menu/DialoguePopups.h"
-#include "profile/Achievements.h"
 #include "state/GlobalControl.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPurchase.h"
@@ -62,11 +61,9 @@ void WeaponTraining::TrainingSelected(TrainingType type) {
 
 void WeaponTraining::TrainingClosed(Row<StoreItem> level, bool isBought) {
   const TrainingType course = TrainingCourses::CourseOf(level.As<AttributeUpgrade>()->upgradeType);
-  if (isBought && course == TrainingType::Mastery) {
-    if (TrainingCourses::IsComplete(course)) Achievements::ForceUnlock("force_alltraining");
-  } else if (isBought && TrainingPopup::TestIfMasteryTrainingAvailable()) {
-    AnnounceMastery();
-  }
+  const bool opensMastery =
+      course != TrainingType::Mastery && TrainingPopup::TestIfMasteryTrainingAvailable();
+  if (isBought && opensMastery) AnnounceMastery();
   ShowProgress();
   if (!TrainingPopup::TestIfCertificateComplete()) {
     Menu<TrainingPopup>()->SetTrainingBarSelected(selectedTraining_);

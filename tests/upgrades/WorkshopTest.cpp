@@ -1,6 +1,7 @@
 // What a player buys in the workshop, by taps.
 #include "attachments/SimGUIFunctions.h"
 #include "menu/Fades.h"
+#include "profile/Achievements.h"
 #include "profile/WeaponConfig.h"
 #include "range_catalogue/Ladders.h"
 #include "range_ui/WeaponOffers.h"
@@ -161,10 +162,13 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
     PressBack();
 
     Tap("SU_NavButtons/Tab SPEED");
+    const auto achievement =
+        std::ranges::find(Achievements::Container(), "NoSpoon", &LocalAchievement::shortNameOfItem);
     for (int level = 1; level <= 5; ++level) {
       ASSERT_EQ(Shown(), "MASTERY TRAINING");
       PayCash();
       EXPECT_EQ(Find("TrainingPopup/Alignment/Shown_Complete") != nullptr, level == 5);
+      EXPECT_EQ(achievement->isUnlocked, level == 5);
       PressBack();
       if (level < 5) Tap("SU_NavArrow/SU_NavArrowRight");
     }
