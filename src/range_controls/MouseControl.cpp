@@ -71,7 +71,7 @@ void MouseControl::TakeCommands() {
   const auto weapon = RangeGun();
   if (!weapon) return;
   if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireLauncher();
-  if (Input::KeyPressed("h")) Start(weapon->As<Launchers>()->ReloadLauncher());
+  if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
   if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
   if (Input::KeyPressed("r")) weapon->As<Reloading>()->ReloadButtonTap();
   if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();

@@ -88,6 +88,7 @@ void PlaybackInstance::TurnView() {
 
 void PlaybackInstance::PerformGunAction(int currentIndex) {
   const Replay::Action& recorded = *At(Record().actions, currentIndex);
+  const auto gun = RangeGun();  // what it does ends with it
   switch (recorded.action) {
     case GunAction::Fire: {
       const int before = RangeGunState::ammo;
@@ -100,10 +101,10 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
       return;
     }
     case GunAction::Reload:
-      Start(RangeGun<Reloading>()->Reload());
+      gun->Start(gun->As<Reloading>()->Reload());
       return;
     case GunAction::Sight:
-      Start(RangeGun<Sighting>()->Sight(true));
+      gun->Start(gun->As<Sighting>()->Sight(true));
       return;
     case GunAction::Grenade:
       return RangeGun<Launchers>()->FireGrenade();
