@@ -42,7 +42,6 @@ Routine AfterResults::OpenReplay() {
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
   if (!PlaybackHandler::PLAYBACK_isPlayback) co_return co_await screen->UncoverScreen();
   Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
-  Menu<TabBar>()->TabBarShowBack();
 }
 
 void AfterResults::SkipReplay() {

@@ -1,6 +1,7 @@
 #include "app/Shooter.h"
 #include "menu/LevelUp.h"
 #include "menu/SpeechBubbles.h"
+#include "menu/TabBar.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "range_modes/PlaybackHandler.h"
 #include "range_modes/TournamentPopup.h"
@@ -66,6 +67,7 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
     WatchToTheEnd();
     EXPECT_EQ(Account(), account);
     EXPECT_EQ(G::ACTIVEWEAPON, event.weapon);
+    EXPECT_TRUE(Menu<TabBar>()->IsTabBarBackHidden()) << "a way past the award for a ladder";
   });
   StartGame();
   Frames(60);
