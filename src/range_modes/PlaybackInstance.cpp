@@ -94,10 +94,12 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
       const int before = RangeGunState::ammo;
       RangeGun<Firing>()->Fire();
       const auto weapon = RangeGun<ShotResolution>();
+      const bool isShot = RangeGunState::ammo < before;
+      if (isShot) weapon->BeginShot();
       for (const Replay::Hit* hit = NextHit(); hit && hit->time == recorded.time; hit = NextHit()) {
         weapon->PlaybackHit(nextHit_++);
       }
-      if (RangeGunState::ammo < before) weapon->CountStreak();
+      if (isShot) weapon->CountStreak();
       return;
     }
     case GunAction::Reload:

@@ -94,9 +94,10 @@ Routine Firing::ReloadBehindShot() {
 
 void Firing::Shoot() {
   const auto shot = As<ShotResolution>();
+  shot->BeginShot();
   if (IsMarksman()) {
     Start(shot->FireBallisticRound());
-    return shot->CountStreak();  // its later hits count with the next shot
+    return;
   }
   effectiveWeaponTypeHipMultiplier = isSighted ? 1 : weaponTypeHipMultiplier;
   const auto recoil = As<Recoil>();

@@ -185,10 +185,20 @@ void ShotResolution::Meet(const RayHit& hit) {
     range->run.usedLastAmmoOnLastRay = ammo < 1;
   }
   rule->hit(*range, hit, Truncate(damage));
-  if (rule->keepsStreak) ++hitATarget_;
+  if (!rule->keepsStreak) return;
+  if (!IsMarksman()) {
+    ++hitATarget_;
+  } else if (std::exchange(awaitsHit_, false)) {
+    range->CheckStreak(1);
+  }
+}
+
+void ShotResolution::BeginShot() {
+  if (IsMarksman() && std::exchange(awaitsHit_, true)) Range<HitScoring>()->BreakScoreStreak();
 }
 
 void ShotResolution::CountStreak() {
+  if (IsMarksman()) return;
   const auto range = Range<HitScoring>();
   hitATarget_ > 0 ? range->CheckStreak(hitATarget_) : range->BreakScoreStreak();
   hitATarget_ = 0;

@@ -11,6 +11,8 @@ class ShotResolution : public virtual RangeGunState {
   void BulletImpact(const RayHit& hit);
   void PlaybackHit(int index);
 
+  // A shot that hits something keeps the streak. A marksman's round has until the next one to do so.
+  void BeginShot();
   void CountStreak();  // once the shot has hit all that it hits at once
 
  private:
@@ -21,5 +23,6 @@ class ShotResolution : public virtual RangeGunState {
   static std::optional<RayHit> FindRecorded(Vector3 from, Vector3 place);
   float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;
 
-  int hitATarget_ = 0;  // scoring hits of the present shot
+  int hitATarget_ = 0;      // scoring hits of the present shot
+  bool awaitsHit_ = false;  // of a marksman's round
 };

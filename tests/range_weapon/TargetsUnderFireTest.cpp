@@ -1,4 +1,5 @@
 #include "catalogue/Catalogue.h"
+#include "catalogue/Ratings.h"
 #include "content/Content.h"
 #include "engine/resources/Resources.h"
 #include "range_weapon/GrenadeLogic.h"
@@ -57,6 +58,25 @@ TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
   EXPECT_EQ(ShootAt(Beside), "streak 0");
   EXPECT_EQ(range->run.totalShotsFired, 5);
   EXPECT_EQ(range->run.shotsOnTargetFired, 4);
+}
+
+// Near ones are hit at once, others a little later.
+TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
+  GlobalControl::CURRENTGAMEMODE = GameMode::MarksmanRange;
+  Ratings::ACCURACY[weapon->weaponID] = 1;
+  Tuning::CURRENT_AMMO_DAMAGE = 1;
+  constexpr Vector3 Chest{0, 1.2f, 15}, Beside{0.5f, 1.2f, 15};
+  const struct {
+    float distance;
+    Vector3 place;
+    int streak;
+  } shots[] = {{15, Chest, 1}, {60, Chest, 2}, {15, Chest, 3}, {15, Beside, 3}, {60, Chest, 1}};
+  for (const auto& [distance, place, streak] : shots) {
+    eye->SetPosition({place.x, place.y, place.z - distance});
+    ShootAt(place);
+    Frames(60);
+    EXPECT_EQ(range->run.currentStreak, streak) << distance;
+  }
 }
 
 TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
