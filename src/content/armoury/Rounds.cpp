@@ -3,11 +3,11 @@
 #include <cmath>
 
 #include "content/Particles.h"
+#include "content/Pictures.h"
 #include "content/weapons/Cartridge.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -82,9 +82,8 @@ Shared<Texture> PaintStar() {
     float degrees, length, width;
   } Rays[] = {{8, 0.95f, 9}, {52, 0.6f, 12},  {97, 0.8f, 10},   {141, 0.62f, 11},
               {186, 1, 8},   {229, 0.7f, 12}, {274, 0.75f, 10}, {318, 0.66f, 13}};
-  std::vector<std::uint8_t> rgba;
-  for (int i = 0; i < Side * Side; ++i) {
-    const Vector2 way = Vector2(i % Side, i / Side) / ((Side - 1) / 2.0f) - 1.0f;
+  return Pictures::Of(Side, Side, [=](int x, int y) {
+    const Vector2 way = Vector2(x, y) / ((Side - 1) / 2.0f) - 1.0f;
     const float distance = glm::length(way), angle = glm::degrees(std::atan2(way.y, way.x));
     float heat = std::exp(-distance * distance * 14);
     for (const auto& [degrees, length, width] : Rays) {
@@ -93,11 +92,8 @@ Shared<Texture> PaintStar() {
       heat += 0.9f * along * std::exp(-aside * aside);
     }
     heat = std::min(heat, 1.0f);
-    const auto byte = [](float part) { return static_cast<std::uint8_t>(RoundHalfEven(255 * part)); };
-    rgba.insert(rgba.end(),
-                {255, byte(SmoothStep(0.25f, 1, std::sqrt(heat))), byte(heat * heat), byte(heat)});
-  }
-  return Shared<Texture>::Make(Side, Side, std::move(rgba));
+    return Colour{1, SmoothStep(0.25f, 1, std::sqrt(heat)), heat * heat, heat};
+  });
 }
 
 // Fire for a few frames, sparks, and smoke that hangs on.
@@ -125,7 +121,7 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
   add("Tongue", fire(15, 0.4f, 0.17f, {1, 0.78f, 0.4f, 0.5f}));
   add("Tip", fire(22, 0.6f, 0.1f, {1, 0.55f, 0.2f, 0.45f}));
   if (row.star > 0) {
-    static const auto Burning = Shared<Material>::Make("Additive", PaintStar());
+    static const auto burning = Shared<Material>::Make("Additive", PaintStar());
     add("Star", {.playsByItself = false,
                  .duration = 0.05f,
                  .burst = 1,
@@ -135,7 +131,7 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
                  .sizeAtEnd = 0.7f * row.star * size,
                  .colourAtEnd = {1, 0.6f, 0.3f, 0}})
         ->object->Add<MeshRenderer>()
-        ->SetSharedMaterial(Burning);
+        ->SetSharedMaterial(burning);
   }
   add("Sparks", {.playsByItself = false,
                  .duration = 0.05f,
