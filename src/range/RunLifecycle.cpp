@@ -139,7 +139,8 @@ void RunLifecycle::InitStartRange() {
   RangeGoSound();
   StartInRun(ShowReticle());
   StartInRun(As<RunLoops>()->StartRange());
-  if (!Application::hasFocus) Menu<RangeFlow>()->PauseMenu();  // the player left before it could be paused
+  // The player left before it could be paused. A replay goes on.
+  if (!Application::hasFocus && !Playback::PLAYBACK_isPlayback) Menu<RangeFlow>()->PauseMenu();
 }
 
 void RunLifecycle::PrepareDisplay() {

@@ -72,6 +72,7 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
   StartGame();
   Frames(60);
   PlaybackHandler::LoadRecording();
+  World::TellFocus(false);  // from another window
   WatchToTheEnd();
   EXPECT_EQ(Account(), StoredSettings::GetText("Account", ""));
 }
