@@ -74,9 +74,9 @@ void RangeFlow::PauseMenu() {
   if (std::exchange(menu->optionsRequireSave, false)) return menu->OptionsConfirmRestart->SetActive(true);
 
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
+  if (!menu->rangeOptionsMenu->IsActive()) AudioHandler::MenuPause();  // else it is quiet already
   menu->RequestUI("RangeUI-PauseMenu");
   RunLifecycle::SetControlState(false);
-  AudioHandler::MenuPause();
   if (Mode() == GameMode::ShootingAlley) return menu->simpleRangeUI->BringIn();  // its time goes on
   if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(false);
   Time::scale = 0;

@@ -58,6 +58,19 @@ TEST_F(RangeFlowTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
 }
 
+TEST_F(RangeFlowTest, StepsAreHeardAgainAfterALookAtTheOptions) {
+  OpenEvent(Ladders::ladder_Default_Action, 0);
+  BeginRun();
+  const auto steps = AudioHandler::audioSourcePlayer;
+  ASSERT_TRUE(FramesUntil([&] { return steps->IsPlaying(); }, 30));
+  PressBack();
+  EXPECT_FALSE(steps->IsPlaying());
+  Tap("RangeUI-PauseMenu/Options");
+  Tap("RangeUI-Options/Back");
+  Tap("RangeUI-PauseMenu/Resume");
+  EXPECT_TRUE(steps->IsPlaying());
+}
+
 TEST_F(RangeFlowTest, TheAlleyStaysWithoutMusicAfterItsMenu) {
   StartBehindTutorial();
   Player::Instance()->extraData.Set("alleyTutorialPlayed", true);
