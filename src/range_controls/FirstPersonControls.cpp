@@ -37,13 +37,12 @@ void FirstPersonControls::AddAiming() {
 }
 
 void FirstPersonControls::EveryFrame() {
+  if (!MenuDriver::present) return;
   const auto show = [](std::string_view part, bool isSeen) {
     const Ref<SceneObject> found = MenuDriver::present->object->Find(fmt::format("RangeUI-Started/{}", part));
     if (found) Opacity::Set(*found, isSeen ? 1.0f : 0.0f);
   };
-  if (!MenuDriver::present) return;
-  // The pictures of the pads are for thumbs. Whoever aims by mouse sees them once a finger touches the
-  // screen.
+  // The pictures of the pads are for thumbs, so they come once a finger touches the screen.
   for (const char* const pad :
        {"JoyBackgroundParent/Background_Joystick", "FireBackgroundParent/Background_Fire",
         "SniperSliderBackgroundParent/Sniper_Background_Fire"})

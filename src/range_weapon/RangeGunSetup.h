@@ -10,7 +10,7 @@ class RangeGunSetup : public virtual RangeGunState {
 
  private:
   void TakeRatings();      // once everything is mounted
-  void CalculateRate();    // of fire
+  void CalculateRate();    // of fire; the selector leaves it as it is
   void LoadAmmunition();   // with what the player's choice of it does
   void CalculateDamage();  // of each pellet
   void AddMechanisms();    // whatever the model has

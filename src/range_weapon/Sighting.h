@@ -30,7 +30,7 @@ class Sighting : public virtual RangeGunState {
   float FieldFor(float magnification) const;
   Vector2 SightedFields() const;  // of the eye, and of the camera that draws the weapon
   void SetFields(Vector2 degrees);
-  static void SetMagnification(float magnification);  // as what is seen through a scope needs
+  static void SetMagnification(float magnification);  // the more, the slower the view turns
   void StepZoom(const Attachment& scope);
 
   Ref<SceneObject> unsightedPivot_, leftPivot_;
