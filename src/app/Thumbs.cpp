@@ -105,11 +105,12 @@ void Thumbs::Reload() {
 
 void Thumbs::LetGo() {
   left_.Lift();
-  right_.Lift();
+  HoldTrigger(false);
 }
 
 void Thumbs::Thumb::Hold(Vector2 pixel) {
   if (IsBusy()) return;
+  isBusy_ = false;
   std::exchange(isDown_, true) ? finger_.MoveTo(pixel) : finger_.Press(pixel);
   place_ = pixel;
 }
