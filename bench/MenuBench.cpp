@@ -40,7 +40,7 @@ void FrameOfTheLandingScreenDrawn(benchmark::State& state) {
 BENCHMARK(FrameOfTheLandingScreenDrawn)->Unit(benchmark::kMillisecond);
 
 // A player to whom all of the event map is open.
-void BecomeMarksman() {
+void BeginBehindTutorial() {
   ReachTheLandingScreen();
   Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = 100;
   GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
@@ -49,7 +49,7 @@ void BecomeMarksman() {
 // Goal: under 16 ms, drawing aside. What can be made before is made behind the loading screen.
 void FirstOpeningOfTheEventMap(benchmark::State& state) {
   if (!Graphics::OpenOffScreen()) return state.SkipWithError("no way to draw");
-  BecomeMarksman();
+  BeginBehindTutorial();
   Graphics::rests = true;
   for (auto _ : state) {
     Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
@@ -63,7 +63,7 @@ BENCHMARK(FirstOpeningOfTheEventMap)->Iterations(1)->Unit(benchmark::kMillisecon
 
 // Goal: under 1 ms, drawing aside.
 void OpeningTheEventMap(benchmark::State& state) {
-  BecomeMarksman();
+  BeginBehindTutorial();
   const auto original = Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab");
   for (auto _ : state) {
     const auto map = Instantiate(original);

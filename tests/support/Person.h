@@ -15,6 +15,7 @@
 #include "engine/input/Finger.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
+#include "range/RangeState.h"
 #include "shell/HighlightButton.h"
 #include "support/LessonPointer.h"
 #include "support/Page.h"
