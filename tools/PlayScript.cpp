@@ -294,9 +294,9 @@ void TakePicture(const std::string& name) {
 }
 
 // What follows a command on its line.
-class Words {
+class Arguments {
  public:
-  explicit Words(std::istream& line) : line_(line) {}
+  explicit Arguments(std::istream& line) : line_(line) {}
 
   template <typename T>
   T Next(T otherwise = {}) {
@@ -318,55 +318,55 @@ class Words {
   std::istream& line_;
 };
 
-const std::map<std::string, void (*)(Words), std::less<>> Commands = {
-    {"player", [](Words words) { BeginWith(words.Line()); }},
-    {"newcomer", [](Words) { BeginAsNewcomer(); }},
+const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
+    {"player", [](Arguments words) { BeginWith(words.Line()); }},
+    {"newcomer", [](Arguments) { BeginAsNewcomer(); }},
     {"stage",
-     [](Words words) { Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = words.Next<int>(); }},
+     [](Arguments words) { Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = words.Next<int>(); }},
     {"money",
-     [](Words words) {
+     [](Arguments words) {
        Player::PrizeMoneyOwned() = words.Next<int>();
        Player::CoinsOwned() = words.Next<int>();
        Menu<TabBar>()->UpdateTabBar();
      }},
-    {"lefthanded", [](Words) { PlayerSettings::RIGHTHANDED = false; }},
+    {"lefthanded", [](Arguments) { PlayerSettings::RIGHTHANDED = false; }},
     {"tilt",
-     [](Words words) {
+     [](Arguments words) {
        Device::hasMotionSensor = PlayerSettings::TILTCONTROL = true;
        const Vector2 across = words.Place();
        InputSource::Acceleration({across, words.Next<float>()});
      }},
     {"event",
-     [](Words words) {
+     [](Arguments words) {
        const int pack = words.Next<int>(), ladder = words.Next<int>();
        GoToEvent(pack, ladder, words.Next<int>());
      }},
     {"daily",
-     [](Words words) {
+     [](Arguments words) {
        const int pack = words.Next<int>();
        GoToFairground(pack, words.Rest());
      }},
     {"start",
-     [](Words) {
+     [](Arguments) {
        Tap("RangeUI/StartButton");
        Frames(1.5f);
      }},
-    {"wait", [](Words words) { Frames(words.Next<float>()); }},
-    {"later", [](Words words) { Time::calendar += 60 * words.Next<double>(); }},
+    {"wait", [](Arguments words) { Frames(words.Next<float>()); }},
+    {"later", [](Arguments words) { Time::calendar += 60 * words.Next<double>(); }},
     {"spend",
-     [](Words words) {
+     [](Arguments words) {
        for (int rounds = words.Next<int>(); rounds > 0; --rounds) Menu<AmmoBox>()->RemoveAmmoBoxCount();
      }},
     {"reward",
-     [](Words words) {
+     [](Arguments words) {
        const int daysAgo = words.Next<int>();
        OfferReward(daysAgo, words.Next<int>());
      }},
-    {"fight", [](Words words) { Shooter({.leavesAfter = words.Next<float>()}).Play(); }},
+    {"fight", [](Arguments words) { Shooter({.leavesAfter = words.Next<float>()}).Play(); }},
     {"thumbs",
-     [](Words words) { Shooter({.hasTouchScreen = true, .leavesAfter = words.Next<float>()}).Play(); }},
+     [](Arguments words) { Shooter({.hasTouchScreen = true, .leavesAfter = words.Next<float>()}).Play(); }},
     {"tap",
-     [](Words words) {
+     [](Arguments words) {
        const std::string place = words.Rest();
        std::istringstream pixel(place);
        Vector2 at;
@@ -375,29 +375,29 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
        while (finger.IsBusy()) Loop::Frame(FrameLength);
      }},
     {"drag",
-     [](Words words) {
+     [](Arguments words) {
        const Vector2 from = words.Place(), to = words.Place();
        Drag(from, to, words.Next(0.2f));
      }},
     {"handle",
-     [](Words words) {
+     [](Arguments words) {
        const auto part = words.Next<std::string>();
        const Vector2 way = words.Place();
        Handle(part, way, words.Next(0.2f));
      }},
-    {"desk", [](Words) { finger = Finger::OfMouse(); }},
+    {"desk", [](Arguments) { finger = Finger::OfMouse(); }},
     {"mouse",
-     [](Words words) {
+     [](Arguments words) {
        const Vector2 way = words.Place();
        MoveMouse(way, words.Next(0.1f));
      }},
     {"button",
-     [](Words words) {
+     [](Arguments words) {
        const int button = words.Next<int>();
        InputSource::MouseButton(button, words.Rest() == "down");
      }},
     {"key",
-     [](Words words) {
+     [](Arguments words) {
        auto key = words.Next<std::string>();
        const auto state = words.Rest();
        std::ranges::replace(key, '_', ' ');
@@ -405,15 +405,15 @@ const std::map<std::string, void (*)(Words), std::less<>> Commands = {
        Loop::Frame(FrameLength);
        if (state != "down") InputSource::Key(key, false);
      }},
-    {"type", [](Words words) { InputSource::Text(words.Rest()); }},
-    {"aim", [](Words) { Aim(); }},
-    {"screen", [](Words words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
-    {"call", [](Words words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
-    {"buy", [](Words words) { Buy(words.Rest()); }},
-    {"state", [](Words) { PrintState(); }},
-    {"read", [](Words) { Read(); }},
-    {"time", [](Words) { PrintFrameTime(); }},
-    {"picture", [](Words words) { TakePicture(words.Rest()); }},
+    {"type", [](Arguments words) { InputSource::Text(words.Rest()); }},
+    {"aim", [](Arguments) { Aim(); }},
+    {"screen", [](Arguments words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
+    {"call", [](Arguments words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
+    {"buy", [](Arguments words) { Buy(words.Rest()); }},
+    {"state", [](Arguments) { PrintState(); }},
+    {"read", [](Arguments) { Read(); }},
+    {"time", [](Arguments) { PrintFrameTime(); }},
+    {"picture", [](Arguments words) { TakePicture(words.Rest()); }},
 };
 
 void Do(const std::string& line) {
@@ -422,7 +422,11 @@ void Do(const std::string& line) {
   if (!(words >> what) || what.front() == '#') return;
   const auto command = Commands.find(what);
   if (command == Commands.end()) return fmt::print("  nobody knows what \"{}\" means\n", line);
-  command->second(Words(words));
+  try {
+    command->second(Arguments(words));
+  } catch (const std::exception& error) {
+    fmt::print("  {}\n", error.what());
+  }
   Loop::Frame(FrameLength);
 }
 
