@@ -70,7 +70,7 @@ void MouseControl::Aim() {
 void MouseControl::TakeCommands() {
   const auto weapon = RangeGun();
   if (!weapon) return;
-  if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireLauncher();
+  if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireGrenade();
   if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
   if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
   if (Input::KeyPressed("r")) weapon->As<Reloading>()->ReloadButtonTap();

@@ -51,7 +51,7 @@ INSTANTIATE_TEST_SUITE_P(
                           AimedBy::Swipes}),
     [](const auto& info) { return std::string(info.param.mode); });
 
-TEST_F(RangeRunTest, TheDisplaysButtonsServeTheWeapon) {
+TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   StartBehindTutorial();
   G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
   G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
@@ -61,6 +61,12 @@ TEST_F(RangeRunTest, TheDisplaysButtonsServeTheWeapon) {
   const int grenades = weapon->grenadeCount;
   Tap("FireBackgroundParent/RSUI_Btn_Grenade");
   EXPECT_EQ(weapon->grenadeCount, grenades - 1);
+  for (const char* const key : {"h", "g"}) {
+    InputSource::Key(key, true);
+    Frames(150);
+  }
+  EXPECT_EQ(weapon->grenadeCount, grenades - 2);
+  EXPECT_EQ(Run().totalShotsFired, 2) << "a grenade is a shot, too";
   const FireModes mode = weapon->fireMode;
   Tap("RSUI_FireMode_Holder/RSUI_FireMode");
   EXPECT_NE(weapon->fireMode, mode);
