@@ -78,7 +78,7 @@ class Person {
     throw std::runtime_error(fmt::format("there is no way to \"{}\" from here: {}", words, last_));
   }
 
-  // True once the wish is fulfilled. What has changed nothing isn't tried again before the rest.
+  // True once the wish is fulfilled. A tap that changed nothing is tried again only after all others.
   bool Step(const Wish& wish) {
     constexpr double TooLong = 60;  // seconds without any change
     if (IsShooting()) {
