@@ -24,7 +24,6 @@
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "profile/Player.h"
-#include "profile/StorageManager.h"
 #include "state/GlobalControl.h"
 
 namespace {
