@@ -36,6 +36,10 @@ void Launchers::FireLauncher() {
 
 Routine Launchers::ReloadLauncher() {
   if (launchers.empty() || attachmentBusy_) co_return;
+  // A replay loads an empty launcher when it is told to fire it.
+  if (Present()->GetChamberState() != ChamberState::Loaded) {
+    PlaybackHandler::RecordGunAction(GunAction::Grenade);
+  }
   const Flag busy(attachmentBusy_);
   co_await Present()->HandleRangeReload();
 }

@@ -1,10 +1,14 @@
 #include "app/Shooter.h"
+#include "catalogue/Attachment.h"
+#include "catalogue/Weapon.h"
 #include "menu/LevelUp.h"
 #include "menu/SpeechBubbles.h"
 #include "menu/TabBar.h"
+#include "profile/WeaponConfig.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "range_modes/PlaybackHandler.h"
 #include "range_modes/TournamentPopup.h"
+#include "range_weapon/Launchers.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -30,6 +34,21 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
         run.runningScore, counters.RANGETARGETSDROPPED, counters.RANGETARGETSHIT, run.targetsMissed,
         run.shotsOnTargetFired, run.totalShotsFired, run.totalHeadshots, run.longestStreak, run.totalReloads);
   }
+  static void FitLauncher() {
+    StartBehindTutorial();
+    G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
+    Player::Instance()->AddPurcahsedProduct(
+        {true, 0, G::attachment_M203->productID, G::weapon_SCARH->productID});
+    G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  }
+  static void FireGrenades() {
+    for (const char* const key : {"g", "h", "g"}) {
+      InputSource::Key(key, true);
+      Frames(100);
+      InputSource::Key(key, false);
+    }
+    EXPECT_EQ(RangeGun<Launchers>()->grenadeCount, 0);
+  }
   static bool ShowsResults() { return Screen() == "RangeUI-AnimatedResults"; }
   // A tournament first shows how it stands, and the opponent has his say.
   static void AwaitResults() {
@@ -52,8 +71,11 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
 TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
   const Event& event = GetParam();
   Program([&] {
+    const bool hasLauncher = event.weapon == G::weapon_SCARH;
+    if (hasLauncher) FitLauncher();
     OpenEvent(event.ladder, event.number, event.weapon);
     BeginRun();
+    if (hasLauncher) FireGrenades();
     Shooter().Play();
     AwaitResults();
     const std::string account = Account();
@@ -81,6 +103,7 @@ INSTANTIATE_TEST_SUITE_P(
     Modes, ReplayTest,
     testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
                     Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
+                    Event{"Grenades", Ladders::ladder_Default_Pistol, 0, G::weapon_SCARH},
                     Event{"Shotgun", Ladders::ladder_Default_Shotgun, 12, G::weapon_M870},
                     Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
                     Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
