@@ -10,7 +10,6 @@
 #include "menu/MessagePopups.h"
 #include "menu/TabBar.h"
 #include "profile/Player.h"
-#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
@@ -124,7 +123,7 @@ void Count(const Purchase& purchase, int WeaponStatistic::* counter) {
   const auto statistic = UsageStatistics::Of(GlobalControl::WEAPONS[purchase.weapon->OwnerID()]);
   if (!statistic) return;
   ++((*statistic).*counter);
-  SaveIfPossible([] { StorageManager::saveStats("WeaponStatistics"); });
+  StorageManager::saveStats("WeaponStatistics");
 }
 
 void Record(const Purchase& purchase) {

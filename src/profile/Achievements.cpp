@@ -7,7 +7,6 @@
 #include "menu/AchievementPopup.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Player.h"
-#include "profile/SaveIfPossible.h"
 #include "state/DebugMode.h"
 
 namespace {
@@ -79,7 +78,7 @@ std::ptrdiff_t Unlocked() { return std::ranges::count_if(container, &LocalAchiev
 // What has been announced lasts, even when the player leaves the game right after it.
 void Keep(std::ptrdiff_t unlockedBefore) {
   Achievements::SaveToPlayer();
-  if (Unlocked() > unlockedBefore) SaveIfPossible(Player::Save);
+  if (Unlocked() > unlockedBefore) Player::Save();
 }
 
 }  // namespace
