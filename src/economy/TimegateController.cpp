@@ -64,11 +64,6 @@ bool Exists(const Shared<GatedPurchase>& entry) {
          entry->weapon < GlobalControl::WEAPONS.Length();
 }
 
-bool IsMenuMode(GameMode mode) {
-  return mode == GameMode::Menu || mode == GameMode::Simulator || mode == GameMode::Upgrades ||
-         mode == GameMode::Dealer;
-}
-
 }  // namespace
 
 void TimegateController::InitialiseSavedArray() {
@@ -186,6 +181,12 @@ void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   Notifications::Cancel(NewsOf(*item) + "!", DateTime::Now().SecondsUntil(entry->unlockTime));
 }
 
+bool TimegateController::IsPlayerInMenus() {
+  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  return mode == GameMode::Menu || mode == GameMode::Simulator || mode == GameMode::Upgrades ||
+         mode == GameMode::Dealer;
+}
+
 void TimegateController::StartCheck() {
   Invoke("RepeatStatus", 0, CheckEvery);
   isRunning = true;
@@ -199,7 +200,7 @@ void TimegateController::CancelCheck() {
 void TimegateController::RepeatStatus() { Start(CheckUnlockStatus()); }
 
 Routine TimegateController::CheckUnlockStatus() {
-  if (!pendingUnlocks || !IsMenuMode(GlobalControl::CURRENTGAMEMODE)) co_return;
+  if (!pendingUnlocks || !IsPlayerInMenus()) co_return;
   std::vector<Shared<GatedPurchase>> arrived, kept;
   for (const auto& entry : pendingUnlocks) {
     const bool isDue = DateTime::Now().SecondsUntil(entry->unlockTime) <= 0;

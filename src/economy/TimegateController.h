@@ -41,6 +41,7 @@ class TimegateController final : public Component {
   void ForceProductUnlock(Row<StoreItem> item);     // it arrives now, without an announcement
 
   // Looks every 30 seconds for what has arrived, while the player is in the menus.
+  static bool IsPlayerInMenus();
   void StartCheck();
   void CancelCheck();
   void RepeatStatus();

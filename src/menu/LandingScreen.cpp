@@ -108,8 +108,7 @@ Routine LandingScreen::DisplayPatchNotes() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // which lets other popups come first
   co_await Seconds(menu->GetFadeTime());
-  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsDialogueActive() || menu->IsAnyPopupUp())
-    co_return;
+  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsAnyPopupUp()) co_return;
   const auto player = Player::Instance();
   if (player->extraData.Has(NoteRead)) co_return;
   patchNotesActive = true;

@@ -14,9 +14,9 @@ void LoginInterface::OfflineLogInSkip() {
   Menu<TabBar>()->RefreshTabBarName();
 }
 
-// The warm-up switches every popup off again, and a reward may be there first.
 Routine LoginInterface::AskForName() {
-  co_await Until([] { return MenuSceneHandler::spriteUIInit && !Menu<PopupSwitch>()->IsAnyPopupUp(); });
+  co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // which lets a reward come first
+  while (!Menu<PopupSwitch>()->IsFree()) co_await NextFrame();
   Menu<LogInFlow>()->AskForName();
 }
 

@@ -8,6 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "menu/MenuInterface.h"
 #include "shell/AudioHandler.h"
+#include "shell/MenuSceneHandler.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
@@ -188,8 +189,16 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
 
 bool PopupSwitch::IsAnyPopupUp() const {
   const Ref<M> menu = M::selfReference;
-  return InterfaceFlags::popUpActive || menu->IsGLPActive() || menu->IsDRPActive() ||
-         menu->IsLevelUpActive() || menu->timegateUnlockPopup->object->IsActive();
+  const auto last = PopupOf(activePopUp, *menu).panel;  // popUpActive falls when any other is closed
+  const bool isLastUp = last && last->object->IsActive() && !last->IsLeaving();
+  return isLastUp || menu->IsGLPActive() || menu->IsDRPActive() || menu->IsLevelUpActive() ||
+         menu->timegateUnlockPopup->object->IsActive();
+}
+
+// While the interface warms up, popups go at once. A change of rank may bring a promotion.
+bool PopupSwitch::IsFree() const {
+  const Ref<M> menu = M::selfReference;
+  return MenuSceneHandler::spriteUIInit && !menu->isUpdatingRank && !menu->GetFadedOut() && !IsAnyPopupUp();
 }
 
 void PopupSwitch::OnTransitionEndDelegate(Ref<Panel> ended) {

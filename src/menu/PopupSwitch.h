@@ -20,8 +20,10 @@ class PopupSwitch : public virtual MenuDriver {
 
   void ClosePopUp() { HandlePopUp(activePopUp, false); }
 
-  // Also one that is opened in another way. What comes by itself waits for it.
-  bool IsAnyPopupUp() const;
+  bool IsAnyPopupUp() const;  // also one that is opened in another way
+  // What comes by itself waits for this: nothing else is up or about to come, and the player isn't on the way
+  // to another screen. Ask in a loop: Until() would let two that wait through in the same frame.
+  bool IsFree() const;
 
   void OnTransitionEndDelegate(Ref<Panel> ended);  // switches a dismissed popup off
 

@@ -52,7 +52,7 @@ void AfterResults::SkipReplay() {
 // There is no shop that would take a review, so friends hear of the game.
 void AfterResults::RequestReview() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const bool isBusy = GlobalControl::popUpActive || !menu->tutorialHandler->IsTutorialEnded();
+  const bool isBusy = menu->IsAnyPopupUp() || !menu->tutorialHandler->IsTutorialEnded();
   if (!GlobalControl::LOGREVIEWNAG || isBusy) return;
   menu->ShowDialoguePopup({
       .name = GlobalControl::TRAINERNAME,

@@ -5,6 +5,7 @@
 #include "economy/OfferManager.h"
 #include "engine/Log.h"
 #include "menu/DialoguePopups.h"
+#include "menu/PopupSwitch.h"
 #include "range_ui/WeaponOffers.h"
 #include "state/DebugMode.h"
 #include "state/GlobalControl.h"
@@ -52,8 +53,8 @@ Array<int> Numbers(const Json& object, const char* key) {
 }
 
 bool MenuIsFree() {
-  return GlobalControl::CURRENTGAMEMODE == GameMode::Menu && !GlobalControl::popUpActive &&
-         !GlobalControl::loginInitialisation;
+  return GlobalControl::CURRENTGAMEMODE == GameMode::Menu && !GlobalControl::loginInitialisation &&
+         Menu<PopupSwitch>()->IsFree();
 }
 
 }  // namespace

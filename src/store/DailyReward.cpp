@@ -10,12 +10,10 @@
 #include "engine/ui/Control.h"
 #include "menu/DialoguePopups.h"
 #include "menu/PopupSwitch.h"
-#include "menu/RankDisplay.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
-#include "shell/MenuSceneHandler.h"
 #include "state/Characters.h"
 
 namespace {
@@ -85,11 +83,7 @@ void DailyReward::CheckDailyRewards() {
 }
 
 Routine DailyReward::OfferReward() {
-  // While the interface warms up, popups go at once. A promotion may be on its way.
-  while (!MenuSceneHandler::spriteUIInit || Menu<RankDisplay>()->isUpdatingRank ||
-         Menu<PopupSwitch>()->IsAnyPopupUp()) {
-    co_await NextFrame();
-  }
+  while (!Menu<PopupSwitch>()->IsFree()) co_await NextFrame();
   ShowDays();
   drpPopup->object->SetActive(true);
   drpPopup->BringIn();

@@ -10,7 +10,6 @@
 #include "menu/TabBar.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
-#include "shell/MenuSceneHandler.h"
 #include "shell/ScrollListController.h"
 #include "state/GlobalControl.h"
 #include "store/DealerScreen.h"
@@ -105,8 +104,7 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& w
 
 Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
   co_await NextFrame();
-  // While the interface warms up, popups go at once.
-  while (!MenuSceneHandler::spriteUIInit || Menu<PopupSwitch>()->IsAnyPopupUp()) co_await NextFrame();
+  while (!TimegateController::IsPlayerInMenus() || !Menu<PopupSwitch>()->IsFree()) co_await NextFrame();
   arrivedItem->SetText(item->nameOfItem);
   arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
                                                              : "UNLOCKED FOR: " + ToUpper(weaponName));

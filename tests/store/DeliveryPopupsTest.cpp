@@ -48,6 +48,24 @@ TEST_F(DeliveryPopupsTest, WhoWaitsSeesItArrive) {
   EXPECT_FALSE(menu->timegatePopup->object->IsActive());
 }
 
+TEST_F(DeliveryPopupsTest, NewsOfAnArrivalWaitsForThePlayerToBeBackInTheMenus) {
+  const auto isTold = [&] {
+    Frames(30);
+    return menu->timegateUnlockPopup->object->IsActive();
+  };
+  menu->HandlePopUp(PanelType::SimpleUpgrade, false);  // the offer behind it, as after a purchase
+  menu->BringInGateUnlock(G::weapon_P90, "");
+  EXPECT_FALSE(isTold()) << "another popup is up";
+  menu->CloseTimeGate();
+  menu->FadeOut();
+  EXPECT_FALSE(isTold()) << "the player is on the way to a range";
+  G::SetGameMode(GameMode::SimpleRange);
+  menu->FadeIn();
+  EXPECT_FALSE(isTold());
+  G::SetGameMode(GameMode::Menu);
+  EXPECT_TRUE(isTold());
+}
+
 TEST(TimerTest, TheTimeIsAsExactAsOneNeedsIt) {
   const std::pair<int, std::string_view> cases[] = {{7200, "2:00 HRS"}, {7199, "1:00 HRS"}, {3600, "60:00"},
                                                     {3599, "59 MINS"},  {600, "10:00"},     {75, "1:15"}};
