@@ -166,7 +166,7 @@ std::vector<std::uint8_t> Paint(const Recipe& recipe) {
   const auto index = [side](int x, int y) {  // beyond the edges it goes on from the other side
     return static_cast<size_t>((y & (side - 1)) * side + (x & (side - 1)));
   };
-  std::vector<Spot> spots(index(-1, -1) + 1);
+  std::vector<Spot> spots(static_cast<size_t>(side * side));
   Pictures::PaintRows(side, [&](int y) {
     for (int x = 0; x < side; ++x) {
       const Vector2 place = (Vector2(x, y) + 0.5f) / static_cast<float>(side);
@@ -219,7 +219,7 @@ float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) 
 Shared<Texture> DetailPictures::Of(Detail detail) {
   static std::map<Detail, Shared<Texture>> kept;
   Shared<Texture>& picture = kept[detail];
+  if (picture) return picture;
   const Recipe recipe = RecipeOf(detail);
-  if (!picture) picture = Shared<Texture>::Make(recipe.side, recipe.side, [=] { return Paint(recipe); });
-  return picture;
+  return picture = Shared<Texture>::Make(recipe.side, recipe.side, [=] { return Paint(recipe); });
 }

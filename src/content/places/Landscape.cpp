@@ -36,7 +36,7 @@ class Canvas {
     }
   }
 
-  const std::vector<Colour>& Finished() const { return colours_; }
+  std::vector<Colour> Finished() { return std::move(colours_); }
 
  private:
   int width_, height_;
