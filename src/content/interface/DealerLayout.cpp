@@ -322,6 +322,13 @@ Layout DaysReward() {
           "COLLECT",
           "ClaimDailyReward",
           .isUnseen = true}});
+    // The last day brings either of the two.
+    const bool isMystery = day == 5;
+    const float aside = isMystery ? 0.07f : 0;
+    const Vector2 picture{0.12f, 0.12f};
+    pieces.push_back({group + "_Cash", {x - aside, 0.19f}, picture, .material = "Icons/Currency/Notes"});
+    if (isMystery)
+      pieces.push_back({group + "_Coins", {x + aside, 0.19f}, picture, .material = "Icons/Currency/Coins"});
   }
   return {"DailyRewardPopup", Together({Card("Shade", {0, 0}, {2.6f, 1.24f}, "DAILY REWARD"),
                                         Below("ScreenBottomAlign", std::move(pieces))})};
