@@ -97,7 +97,7 @@ Pieces Medal() {
     const Vector2 place{-1.34f + 0.32f * static_cast<float>(star), -0.3f};
     for (size_t metal = 0; metal < std::size(Metals); ++metal) {
       const std::string path = fmt::format("ANR_Container/ANR_Stars/Star{}/Medal{}", star + 1, metal + 1);
-      pieces.push_back({path, place, {0.4f, 0.3f}, .material = Metals[metal].picture});
+      pieces.push_back({path, place, {0.32f, 0.3f}, .material = Metals[metal].picture});
       if (Metals[metal].glow) pieces.push_back({path + "/Glow", place, .particles = Metals[metal].glow});
     }
   }

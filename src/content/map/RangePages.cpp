@@ -44,7 +44,7 @@ Ref<SceneObject> BuildTile(const std::string& path) {
   constexpr Vector2 SignPlace{0, 0.05f};
   constexpr std::string_view LongArms[] = {"Assault", "Shotgun", "Rifle", "SMG"};  // fill half their pictures
   const float size = std::ranges::find(LongArms, kind) == std::end(LongArms) ? 0.19f : 0.34f;
-  const Vector2 signSize(size / 0.75f, size);
+  const Vector2 signSize(std::min(size / 0.75f, Tile.x - 0.04f), size);
   const auto tile = NewObject();
   tile->Add<ListButton>();
   Template::Lay(tile,
