@@ -197,7 +197,19 @@ class Builder {
       panel->onlyMoves = true;
       panel->before = panel->behind = {.offset = {0, way, 0}};
     }
-    screen->Find("DEALER_TopPanel/StatsRightAligner/DUI_StatsPanelRight")->SetLocalScale(One * 0.6f);
+    KeepWidthOfRatings(screen->Find("DEALER_TopPanel/StatsRightAligner"));
+  }
+
+  // The bars are as long on every picture, and so is the plate behind them, which keeps its right edge.
+  static void KeepWidthOfRatings(const Ref<SceneObject>& ratings) {
+    constexpr float Width = 0.6f, Margin = 0.06f;
+    const auto plate = ratings->Find("Plate"), bars = ratings->Find("DUI_StatsPanelRight");
+    const Vector2 size = plate->Get<Control>()->Size();
+    const float left = plate->LocalPosition().x + size.x / 2 - Width;
+    plate->Get<Control>()->SetSize({Width, size.y});
+    plate->SetLocalPosition(WithX(plate->LocalPosition(), left + Width / 2));
+    bars->SetLocalPosition(WithX(bars->LocalPosition(), left + Margin));
+    bars->SetLocalScale(One * 0.6f);
   }
 
   void CoverForTutorial() {
