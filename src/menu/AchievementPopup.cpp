@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "shell/MenuDriver.h"
 #include "shell/MenuSceneHandler.h"
 
 namespace {
@@ -30,6 +31,16 @@ void AchievementPopup::Wake() {
   achEarnedPreText = panel->Find("AEA_Bkg/AEA_PreTxt")->Get<SpriteText>();
   achEarnedIconPos = panel->Find("AEA_Bkg/AEA_IconPos");
   panel->SetActive(false);
+  runDisplay_ = MenuDriver::present->object->Find("RangeUI-Started");
+}
+
+// The clock of a run stands where the banner is in the menus.
+void AchievementPopup::EveryFrame() {
+  constexpr float Lower = 0.305f;
+  if (!achEarnedPopup || isBelowDisplay_ == (runDisplay_ && runDisplay_->IsActive())) return;
+  isBelowDisplay_ = !isBelowDisplay_;
+  const auto& banner = achEarnedPopup->object;
+  banner->SetLocalPosition(banner->LocalPosition() + Up * (isBelowDisplay_ ? -Lower : Lower));
 }
 
 void AchievementPopup::NewAchievementPop(const std::string& newName, const std::string& newShortName) {

@@ -16,6 +16,7 @@ class AchievementPopup final : public Component {
 
   void Wake() override;
   void Enabled() override { StartPopping(); }
+  void EveryFrame() override;
 
   void StartPopping();
   Routine PopAchievements();
@@ -34,5 +35,6 @@ class AchievementPopup final : public Component {
 
   Ref<Panel> achEarnedPopup;
   Ref<SpriteText> achEarnedText, achEarnedPreText;
-  Ref<SceneObject> achEarnedIconPos;
+  Ref<SceneObject> achEarnedIconPos, runDisplay_;
+  bool isBelowDisplay_ = false;
 };

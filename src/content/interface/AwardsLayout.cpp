@@ -56,8 +56,8 @@ std::vector<Layout> layouts::Awards() {
              {0.4f, 0.17f},
              Style::Inset}}},
           {"AchievementEarned",
-           {{"AEA_Bkg", {0, 0.8f}, {1.6f, 0.24f}, Style::Strip},
-            {"AEA_Bkg/AEA_PreTxt", {0.1f, 0.8f}, {}, Style::Heading, "ACHIEVEMENT EARNED"},
-            {"AEA_Bkg/AEA_NameTxt", {0.1f, 0.8f}, {1.3f, 0.08f}, Style::Heading, .shrinks = true},
+           {{"AEA_Bkg", {0, 0.8f}, {1.6f, 0.17f}, Style::Panel},
+            {"AEA_Bkg/AEA_PreTxt", {0.1f, 0.845f}, {}, Style::Small, "ACHIEVEMENT EARNED"},
+            {"AEA_Bkg/AEA_NameTxt", {0.1f, 0.772f}, {1.2f, 0.065f}, Style::Heading, .shrinks = true},
             {"AEA_Bkg/AEA_IconPos", {-0.68f, 0.6f}, {}, Style::Point}}}};
 }

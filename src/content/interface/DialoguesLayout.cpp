@@ -112,7 +112,7 @@ const Layout Speech = {
         {"SPP_ScreenBottomAlign/SPP_ImageBackground/SPP_ImageLabel",
          {-0.9f, -0.88f},
          {0.64f, 0.12f},
-         Style::Inset},
+         Style::Panel},
         {"SPP_ScreenBottomAlign/SPP_ImageBackground/SPP_ImageLabel/SPP_ImageLabelText",
          {-0.9f, -0.88f},
          {},

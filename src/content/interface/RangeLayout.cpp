@@ -215,7 +215,7 @@ Pieces Banner() {
   constexpr Vector2 Left{-X, Y}, Right{X, Y}, Heat{1.13f, 0.42f};
   const auto plate = [](const std::string& path, Vector2 place, Style style, std::string_view word) {
     return Pieces{{path, place, {1.07f, 0.36f}, style},
-                  {path + "/Word", place, {0, 0.19f}, Style::Heading, word}};
+                  {path + "/Word", place, {0, 0.165f}, Style::Heading, word}};
   };
   return Together(
       {{{"RUI_StagePanel", Left, .comesFrom = {-FromAside, 0}, .wayTakes = UntilTheyMeet},

@@ -117,7 +117,7 @@ constexpr Sign Results[] = {{"Failed", "Icons/Medals/Failed"},
 
 Pieces YourWeapon() {
   const float x = Held.Middle().x, width = Held.Size().x;
-  return {Ground("Own_Weapon", Held),
+  return {{"Own_Weapon", Held.Middle(), Held.Size(), Style::Panel},
           {"Own_Weapon/Heading", {x, Held.top - 0.08f}, {}, Style::Small, "YOUR WEAPON"},
           {"Own_Weapon/Picture", Held.Middle(), {width - 0.04f, 0.5f}, Style::Icon},
           {"Own_Weapon/Name", {x, Held.bottom + 0.1f}, {width - 0.06f, 0.07f}, Style::Body, .shrinks = true}};
