@@ -10,7 +10,12 @@ Layout Shop() {
   constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.4f, 0.13f};
   const Pieces top = {
       {"Plate_Name", {-1.2f, 0.63f}, {1.1f, 0.26f}, Style::Strip},
-      LeftText("DEALER_GunName", {-1.68f, 0.68f}, Style::Title),
+      {"DEALER_GunName",
+       {-1.68f, 0.68f},
+       {0.92f, 0.115f},
+       Style::Title,
+       .anchor = Anchor::MiddleLeft,
+       .shrinks = true},
       LeftText("DEALER_GunType", {-1.68f, 0.57f}, Style::Body),
       {"Pack_Logos/DEALER_ALLIEDLOGO",
        {-0.5f, 0.68f},
