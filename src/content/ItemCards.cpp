@@ -18,7 +18,7 @@ using Template::Add;
 
 using Anchor = TextStyle::Anchor;
 
-constexpr Vector2 Card{0.46f, 0.5f}, Category{0.31f, 0.34f};
+constexpr Vector2 Card{0.46f, 0.5f};
 constexpr float NameHeight = 0.205f, PriceHeight = -0.21f;
 
 // The picture is the card's own: where nothing else of it is shown, the item still is.
@@ -216,16 +216,24 @@ constexpr struct Kind {
     {"Camo", "PAINT", ""},
 };
 
+// Those of a weapon without a side mount stand side by side on every picture.
+Vector2 SizeOfKind() {
+  constexpr float Widest = 0.31f, Gap = 0.02f, Height = 0.34f;
+  constexpr auto Shown = static_cast<float>(std::size(Kinds) - 1);
+  return {std::min(Widest, 2 * HalfWidth * PictureSpread() / Shown - Gap), Height};
+}
+
 Ref<SceneObject> BuildCategory(const std::string& path) {
   const std::string name = path.substr(path.rfind('_') + 1);
   const auto kind = std::ranges::find(Kinds, name, &Kind::name);
   if (kind == std::end(Kinds)) return nullptr;
-  const auto card = BuildCard(Category, kind->text, -0.13f, 0.045f);
+  const Vector2 size = SizeOfKind();
+  const auto card = BuildCard(size, kind->text, -0.13f, 0.045f);
   if (!kind->item.empty()) {
     AddPicture(card, kind->item, kind->isMount);
   } else if (name == "Camo") {
     card->Get<Control>()->SetPicture(Resources::Load<Texture>("CamouflageTextures/Camouflage_2"));
-    Add(card, {.path = "Name", .place = {0, -0.13f}, .size = {Category.x, 0.08f}, .style = Style::Strip});
+    Add(card, {.path = "Name", .place = {0, -0.13f}, .size = {size.x, 0.08f}, .style = Style::Strip});
   } else {
     Add(card, {.path = "Sign",
                .place = {0, 0.03f},
