@@ -39,9 +39,10 @@ Ref<SceneObject> BuildWeapon(const std::string& path) {
   const std::string name = path.substr(path.find_last_of('-') + 1);
   const Row<Weapon> weapon = FindWeapon(name);
   if (!weapon) return nullptr;
-  const auto card = BuildCard(Width, DealerCards::Height / 2 - 0.045f);
+  // Above the name lies what the game puts on a card: how long a delivery takes, or that a weapon is new.
+  const auto card = BuildCard(Width, 0.045f - DealerCards::Height / 2);
   const auto picture = NewObject("Picture", card);
-  picture->SetLocalPosition({0, -0.03f, -0.004f});
+  picture->SetLocalPosition({0, 0.03f, -0.004f});
   const auto portrait = picture->Add<Control>();
   portrait->takesTouches = false;
   portrait->SetAlpha(0);
