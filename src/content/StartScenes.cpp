@@ -96,7 +96,7 @@ void BuildInit() {
   BuildGlobalState();
   BuildMusic();
   InterfaceScene::Build();
-  const auto log = Put("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f, 0.9f, -8),
+  const auto log = Put("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f * PictureSpread(), 0.9f, -8),
                        {.size = {0, 0.04f}, .style = Style::Small, .anchor = TextStyle::Anchor::UpperLeft});
   log->SurviveSceneLoads();
 }

@@ -34,7 +34,6 @@ void TextField::TakeKeys() {
   EndEditing();
   editing = this;
   isMarked_ = !text_.empty();
-  Rebuild();
   ShowText();
 }
 
@@ -42,7 +41,6 @@ void TextField::EndEditing() {
   const Ref<TextField> field = std::exchange(editing, nullptr);
   if (!field) return;
   field->isMarked_ = false;
-  field->Rebuild();
   field->ShowText();
 }
 
@@ -83,6 +81,7 @@ void TextField::Enter(std::string text) {
 }
 
 void TextField::ShowText() {
+  Rebuild();
   const bool isPrompt = text_.empty() && !IsBeingEdited();
   Control::SetText(IsBeingEdited() ? text_ + "|" : isPrompt ? prompt_ : text_);
   const Ref<SpriteText> sprite = TextSprite();
@@ -91,4 +90,7 @@ void TextField::ShowText() {
   sprite->SetColour({colour.r, colour.g, colour.b, isPrompt ? 0.5f : 1});
 }
 
-Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::pressed : Look::track; }
+// A marked text is lit itself, and needs the dark plate to be read.
+Colour TextField::PlateColour() const {
+  return IsBeingEdited() && !isMarked_ ? Look::pressed : Look::track;
+}
