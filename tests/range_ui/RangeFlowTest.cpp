@@ -1,7 +1,9 @@
 // The way into a run.
 #include "range_ui/RangeFlow.h"
 
+#include "profile/Achievements.h"
 #include "profile/Player.h"
+#include "range_ui/RangeDisplay.h"
 #include "shell/AudioHandler.h"
 #include "store/AmmoBox.h"
 #include "support/RangeTest.h"
@@ -41,6 +43,16 @@ TEST_F(RangeFlowTest, ARunWaitsForWhoWentToAnotherWindowBeforeItBegan) {
   EXPECT_LT(Time::now - Range()->run.rangeStartTime, 0.1f);
   Tap("RangeUI-PauseMenu/Resume");
   EXPECT_TRUE(Range()->run.rangeIsActive);
+}
+
+TEST_F(RangeFlowTest, AnAchievementLeavesTheClockInSight) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  Achievements::ForceUnlock("force_light");
+  Frames(30);
+  const auto banner = Find("AchievementEarned/AEA_Bkg");
+  ASSERT_TRUE(banner);
+  EXPECT_LT(banner->Position().y, Menu<RangeDisplay>()->timeCountGUI->object->Position().y - 0.2f);
 }
 
 TEST_F(RangeFlowTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
