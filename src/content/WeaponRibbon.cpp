@@ -134,14 +134,14 @@ Ref<SceneObject> BuildCountDown(const std::string&) {
     std::string path;
     Vector2 size;
     float y = 0;
-  } plates[] = {{"TOSim_AttachmentGroup", {0.4f, 0.3f}},
+  } plates[] = {{"TOSim_AttachmentGroup", {0.46f, 0.42f}, -0.04f},  // also over the price
                 {"TODealer_Group", {0.5f, 0.12f}, TimeY},
                 {"TOMyGuns_Group", {0.54f, 0.27f}},
                 {"TOSimple_Group", {0.4f, 0.12f}, TimeY}};
   for (const auto& [path, size, y] : plates) {
     const auto plate = Add(widget, {.path = path, .place = {0, y}, .size = size, .style = Style::Panel});
     Add(plate, {.path = "Plane",
-                .place = {-size.x / 2 + 0.07f, size.y / 2 - 0.06f},
+                .place = {-size.x / 2 + 0.07f, TimeY - y},
                 .size = {0.07f, 0.07f},
                 .material = "Materials/Material-DeliveryPlane"});
   }
