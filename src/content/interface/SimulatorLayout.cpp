@@ -86,8 +86,9 @@ Layout Processing() {
 
 // Lies over photos.
 Layout Watermark() {
+  const float right = HalfWidth * PictureSpread() - 0.08f;  // in the corner of the photo, whatever its shape
   return {"WatermarkPrefab",
-          {{"Watermark_Camera"}, RightText("Name", {1.25f, -0.9f}, Style::Heading, "BRASSMOOR")}};
+          {{"Watermark_Camera"}, RightText("Name", {right, -0.9f}, Style::Heading, "BRASSMOOR")}};
 }
 
 }  // namespace

@@ -91,6 +91,4 @@ void TextField::ShowText() {
 }
 
 // A marked text is lit itself, and needs the dark plate to be read.
-Colour TextField::PlateColour() const {
-  return IsBeingEdited() && !isMarked_ ? Look::pressed : Look::track;
-}
+Colour TextField::PlateColour() const { return IsBeingEdited() && !isMarked_ ? Look::pressed : Look::track; }
