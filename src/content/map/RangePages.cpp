@@ -55,6 +55,7 @@ Ref<SceneObject> BuildTile(const std::string& path) {
                  {"Icon", SignPlace, signSize, Style::Icon, .material = sign},
                  {"IconSel", SignPlace, signSize, Style::Icon, .material = signInInk},
                  {"Name", {0, -0.09f}, {Tile.x - 0.03f, 0.052f}, Style::Body, name, .shrinks = true},
+                 {"Groove", {0, Tile.y / -2 + 0.015f}, {Tile.x, 0.03f}, Style::Inset},
                  {"Progress",
                   {Tile.x / -2, Tile.y / -2 + 0.015f},
                   {Tile.x, 0.03f},
