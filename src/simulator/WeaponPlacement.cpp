@@ -6,6 +6,7 @@
 
 #include "catalogue/Weapon.h"
 #include "engine/object/World.h"
+#include "engine/render/Screen.h"
 #include "simulator/CameraGestures.h"
 #include "simulator/WeaponFraming.h"
 #include "simulator/WeaponPart.h"
@@ -84,6 +85,17 @@ Vector3 WeaponPlacement::GetGunModeOffset() {
   return row == std::end(Spots) ? Zero : row->place;
 }
 
+// The spots suit wide pictures. On a narrow one a long weapon's stock would be out of view.
+Vector3 WeaponPlacement::SpotBesideRatings() {
+  Vector3 place = GetGunModeOffset();
+  const float distance = mainCamera->object->LocalPosition().y + place.x;
+  const float aspect = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
+  const float half = distance * std::tan(glm::radians(static_cast<float>(zoomMax) / 2)) * aspect;
+  const float stock = As<WeaponFraming>()->currentStart - centrePivot->Position().z;
+  place.z = std::min(place.z, half - stock);
+  return place;
+}
+
 // The list lies in front of what is below, and the bar in front of what is above.
 float WeaponPlacement::LiftAboveList() {
   constexpr float UpToBar = 0.87f;  // of the upper half of the picture, in which the weapon has a margin
@@ -135,7 +147,7 @@ void WeaponPlacement::UpdateCameraForMode(ModMode mode) {
     Start(LerpGunPosition({0, lift, 0}));
   } else if (mode == ModMode::Gun) {
     if (!IsRigAtRest()) ResetRig();
-    Start(LerpGunPosition(GetGunModeOffset()));
+    Start(LerpGunPosition(SpotBesideRatings()));
   } else {
     UpdateCameraForShowcaseMode(GameFlow::SHOWCASEMODE);
   }

@@ -18,6 +18,7 @@ class WeaponPlacement : public virtual CameraRig {
  private:
   static constexpr float RestingTilt = 90;
   float LiftAboveList();
+  Vector3 SpotBesideRatings();
   void ResetRig();
   bool IsRigAtRest() const;
 };

@@ -202,6 +202,15 @@ TEST_F(CameraTest, ATallWeaponStaysBelowTheBarOverIt) {
   EXPECT_LT(camera->mainCamera->WorldToScreen(top).y, 0.9f * static_cast<float>(Screen::height));
 }
 
+TEST_F(CameraTest, ANarrowPictureShowsALongWeaponsStockBesideTheList) {
+  weapon->shortNameOfItem = "M1891";
+  Screen::width = Screen::height * 4 / 3;
+  camera->UpdateCameraForMode(ModMode::Gun);
+  Frames(10);
+  const Vector3 stock = model->Position() + Forward * camera->currentStart;
+  EXPECT_GE(camera->mainCamera->WorldToScreen(stock).x, 0);
+}
+
 TEST_F(CameraTest, TheListOfWeaponsShowsThemFromTheSide) {
   pivot->SetAngles({0, 70, 0});
   tilt->SetLocalAngles({0, 0, 120});
