@@ -121,6 +121,23 @@ bool IsAmmunition(Row<StoreItem> item) {
   return upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
 }
 
+// Where a single tap pays.
+bool Sells(PanelType type) {
+  switch (type) {
+    case PanelType::AmmoBox:
+    case PanelType::AttachPurchase:
+    case PanelType::DealerPurchase:
+    case PanelType::DialoguePurchase:
+    case PanelType::Purchase:
+    case PanelType::SimpleUpgrade:
+    case PanelType::SimWeapons:
+    case PanelType::TimeGate:
+      return true;
+    default:
+      return false;
+  }
+}
+
 void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> item) {
   for (const Ref<SceneObject>& former : holder->Children()) Destroy(former);
   const Ref<SceneObject> icon = Instantiate(Resources::LoadTemplate(path), holder);
@@ -183,6 +200,7 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
     DebugLog("Loading Image");
     PlaceIcon(menu->attachImagePlacement, icon, storeItem);
   }
+  panel->unready = Sells(panelType) ? 0.4f : 0;  // or fast taps on an item would buy it
   panel->BringIn();
   if (background) background->BringIn();
 }

@@ -72,8 +72,14 @@ TEST_F(WeaponListTest, SellsAWeaponForWhatThePlayerChooses) {
   Use(0);
   for (int i = 0; i < 2; ++i) list->ItemChosen(list->scrollList->Row(1));
   const auto weapon = list->scrollList->Row(1)->data.As<Row<StoreItem>>().As<Weapon>();
+  Frames();
+  constexpr const char* ForCoins = "SIMW_ScreenBottomAlign/SIMW_PurchBtnB";
+  Finger finger;
+  for (int i = 0; i < 10; ++i) finger.Tap(ForCoins);  // meant for the list, where the question has come up
+  while (finger.IsBusy()) Frames();
+  EXPECT_FALSE(weapon->itemPurchased);
   Frames(60);
-  Tap("SIMW_ScreenBottomAlign/SIMW_PurchBtnB");
+  Tap(ForCoins);
   EXPECT_TRUE(weapon->itemPurchased);
   EXPECT_EQ(Player::CoinsOwned(), 100 - weapon->coinPriceOfItem);
   EXPECT_EQ(Player::PrizeMoneyOwned(), 100'000);

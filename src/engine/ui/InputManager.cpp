@@ -27,8 +27,8 @@ bool IsOnPanel(const SceneObject& object, const Fits& fits) {
   return false;
 }
 
-bool IsLeaving(const SceneObject& object) {
-  return IsOnPanel(object, [](const Ref<Panel>& panel) { return panel->IsLeaving(); });
+bool TakesTaps(const SceneObject& object) {
+  return !IsOnPanel(object, [](const Ref<Panel>& panel) { return !panel->TakesTaps(); });
 }
 bool IsArriving(const SceneObject& object) {
   return IsOnPanel(object, [](const Ref<Panel>& panel) { return panel->IsIn() && panel->IsMoving(); });
@@ -119,7 +119,7 @@ InputManager::Hit InputManager::At(Vector2 pixel, const Ref<Control>& ignored) c
     const Ref<Control> control = object->Get<Control>();
     if (control && (control == ignored || LetsTapsThrough(*control))) continue;
     if (!Opening::Shows(*object, hit.point)) continue;
-    const bool takesIt = control && control->IsEnabled() && !IsLeaving(*object);
+    const bool takesIt = control && control->IsEnabled() && TakesTaps(*object);
     return {object, takesIt ? control : nullptr, hit.point};
   }
   return {};

@@ -37,6 +37,11 @@ void Panel::Dismiss(bool forward) {
   if (!onlyMoves) object->SetActive(false);
 }
 
+bool Panel::TakesTaps() const {
+  if (IsLeaving()) return false;
+  return unready <= 0 || (!isMoving_ && Time::exactReal >= arrivedAt_ + unready);
+}
+
 Routine Panel::Arrival() {
   while (isMoving_) co_await NextFrame();
 }
@@ -63,6 +68,7 @@ void Panel::EveryFrame() {
 void Panel::Arrive() {
   const Transition transition = transition_;
   isMoving_ = false;
+  arrivedAt_ = Time::exactReal;
   if (state_ == State::Out && !onlyMoves) object->SetActive(false);
   Ended(transition).Call(this);
 }

@@ -22,6 +22,7 @@ class Panel : public Component {
   Away before, behind;
   float seconds = 0.15f;   // of a whole way, in real time
   bool onlyMoves = false;  // stays switched on when it is dismissed: a bar, a part of a popup
+  float unready = 0;       // seconds after its arrival in which it takes no taps meant for what was there
 
   Panel() {
     before.offset.x = 3.7f;
@@ -36,6 +37,7 @@ class Panel : public Component {
   bool IsIn() const { return state_ == State::In; }  // or on its way in
   bool IsMoving() const { return isMoving_; }
   bool IsLeaving() const { return isMoving_ && state_ == State::Out; }
+  bool TakesTaps() const;
   Routine Arrival();  // until it stands still, and what is on it can be pointed at
 
   // Handlers of the beginning and the end of a transition.
@@ -59,6 +61,7 @@ class Panel : public Component {
   bool isMoving_ = false, isFirstStep_ = false;
   bool isBehind_ = false;    // where it is away to
   float partAway_ = 0;       // 0 in its place, 1 away
+  double arrivedAt_ = 0;     // in real time
   int framesToBringIn_ = 0;  // until one that was merely switched on shows itself
 
   // Its place and scale, and what the way adds to them. Others may move it meanwhile.
