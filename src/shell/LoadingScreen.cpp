@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/object/Flag.h"
@@ -13,6 +14,7 @@
 #include "engine/time/Time.h"
 #include "menu/InterfaceWarmUp.h"
 #include "menu/LargePopup.h"
+#include "menu/PopupSwitch.h"
 #include "menu/TabBar.h"
 #include "state/GlobalControl.h"
 
@@ -146,6 +148,8 @@ Routine LoadingScreen::MonitorFrameRate() {
     } while (Time::now - begin <= 1);
   }
   if (frames >= fewestFrames || Menu<TabBar>()->IsTutorialPopupActive()) co_return;
+  // Next time, rather than over another popup or a run.
+  if (!TimegateController::IsPlayerInMenus() || !Menu<PopupSwitch>()->IsFree()) co_return;
   Menu<LargePopup>()->ShowGenericLargePopup(
       "LOW PERFORMANCE WARNING",
       "Your device's performance is low. You can lower the gfx quality from the Options menu.");

@@ -197,6 +197,9 @@ TEST_F(StartTest, ASlowDeviceIsToldOnce) {
     while (monitor.IsRunning()) Frames(1, 1.001 / framesASecond);
     return menu->glpTitleText->Text() == "LOW PERFORMANCE WARNING";
   };
+  EXPECT_FALSE(measure(24)) << "over the question for a name";
+  menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
+  Frames(15);
   EXPECT_FALSE(measure(25));
   EXPECT_TRUE(measure(24));
   EXPECT_FALSE(measure(24));
