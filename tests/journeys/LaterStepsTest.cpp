@@ -231,6 +231,9 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("NEW GUNS AVAILABLE"));
   Agree();
   ASSERT_TRUE(IsPointedAt(Pointer));
+  const auto dealer = Find("ShowcasePanel/BtnStandSta/Button_Stats");
+  const float arrow = Find(Pointer)->Find("RTP_Pointer")->Position().x;
+  EXPECT_NEAR(arrow, dealer->Position().x, dealer->Get<Button>()->Size().x / 2) << "it points at the button";
   Tap("ShowcasePanel/BtnStandSta/Button_Stats");  // rather than the pointer
   ASSERT_TRUE(EntersShop());
   EXPECT_EQ(Step(), 24);
