@@ -70,7 +70,8 @@ void RangeFlow::PauseMenu() {
   const auto range = Range();
   const bool isExplaining =
       menu->IsTutorialPopupActive() || menu->IsGLPActive() || IsActive(menu->speechPopup);
-  if (!range || range->run.rangeIsEnding || isExplaining) return;
+  const bool isPaused = menu->rangeOptionsMenu->IsActive();  // a lesson that came then waits below
+  if (!range || range->run.rangeIsEnding || (isExplaining && !isPaused)) return;
   if (std::exchange(menu->optionsRequireSave, false)) return menu->OptionsConfirmRestart->SetActive(true);
 
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known

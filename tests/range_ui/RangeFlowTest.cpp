@@ -1,6 +1,7 @@
 // The way into a run.
 #include "range_ui/RangeFlow.h"
 
+#include "menu/PopupSwitch.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "range_ui/RangeDisplay.h"
@@ -81,6 +82,18 @@ TEST_F(RangeFlowTest, StepsAreHeardAgainAfterALookAtTheOptions) {
   Tap("RangeUI-Options/Back");
   Tap("RangeUI-PauseMenu/Resume");
   EXPECT_TRUE(steps->IsPlaying());
+}
+
+TEST_F(RangeFlowTest, TheOptionsCanBeLeftWhileALessonWaits) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  PressBack();
+  Tap("RangeUI-PauseMenu/Options");
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorial, true);
+  Frames(30);
+  Menu<RangeFlow>()->PauseMenu();
+  Frames(30);
+  EXPECT_EQ(Screen(), "RangeUI-PauseMenu");
 }
 
 TEST_F(RangeFlowTest, TheAlleyStaysWithoutMusicAfterItsMenu) {
