@@ -94,7 +94,9 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   }
   display->InitialGUIUpdate();
   if (!skipTutCheck && NeedsLesson()) {
-    co_await Menu<RangeDisplay>()->rangeStartedMenu->Get<Panel>()->Arrival();
+    // Lessons point at the run's display, which a player who has paused doesn't see.
+    const auto screen = Menu<RangeDisplay>()->rangeStartedMenu->Get<Panel>();
+    co_await Until([screen] { return screen->IsIn() && !screen->IsMoving(); });
     GiveLesson();
     co_return;
   }

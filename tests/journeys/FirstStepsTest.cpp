@@ -17,7 +17,18 @@ class FirstStepsTest : public LessonTest {
     Shooter({.hasTouchScreen = true}).Play();
   }
 
+  // From another window, before the lesson begins.
+  static void PauseBeforeTheLesson() {
+    ASSERT_TRUE(FramesUntil([] { return IsUp("Button_PauseMenu"); }, 15));
+    World::TellFocus(false);
+    World::TellFocus(true);
+    Frames(180);
+    EXPECT_FALSE(IsUp("RangeTutorialPopup"));
+    Tap("RangeUI-PauseMenu/Resume");
+  }
+
   static void PlayFirstRun() {
+    PauseBeforeTheLesson();
     ASSERT_TRUE(FramesUntil([] { return IsUp("RangeTutorialPopup"); }, 15));
     Finger().Drag({250, 250}, {350, 250});
     Frames(150);
