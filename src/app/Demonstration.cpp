@@ -213,6 +213,7 @@ void Demonstration::BuyForWeapon(std::string_view category, std::string_view ite
   for (int i = 0; i < 2; ++i) Tap(fmt::format("{}(Clone)", item));  // to see it, and to have it
   constexpr const char *choice = "AttachmentPurchaseConfirmation", *question = "SUPurchaseConfirmation";
   Await("the game asks what it may cost", [] { return IsUp(choice) || IsUp(question); });
+  Wait(1);  // to read it
   Tap(IsUp(choice) ? fmt::format("{}/ScreenBottomAlign/APC_CoinGroup/APC_PurchBtnB", choice)
                    : fmt::format("{}/ScreenBottomAlign/SUPC_PurchBtnA", question));
   Wait(2);
