@@ -158,9 +158,7 @@ Recipe RecipeOf(Detail detail) {
 }
 // clang-format on
 
-std::uint8_t Byte(float part) { return static_cast<std::uint8_t>(RoundHalfEven(255 * Clamp01(part))); }
-
-std::vector<std::uint8_t> Paint(const Recipe& recipe) {
+std::vector<Colour> Paint(const Recipe& recipe) {
   constexpr float Neutral = 128 / 255.0f;
   const int side = recipe.side;
   const auto index = [side](int x, int y) {  // beyond the edges it goes on from the other side
@@ -173,19 +171,17 @@ std::vector<std::uint8_t> Paint(const Recipe& recipe) {
       spots[index(x, y)] = recipe.at(place.x, place.y);
     }
   });
-  std::vector<std::uint8_t> rgba;
-  rgba.reserve(spots.size() * 4);
+  std::vector<Colour> picture;
+  picture.reserve(spots.size());
   for (int y = 0; y < side; ++y) {
     for (int x = 0; x < side; ++x) {
       const Spot& spot = spots[index(x, y)];
       const float right = (spots[index(x - 1, y)].height - spots[index(x + 1, y)].height) * recipe.steepness;
       const float up = (spots[index(x, y - 1)].height - spots[index(x, y + 1)].height) * recipe.steepness;
-      for (const float part : {right / 2 + Neutral, up / 2 + Neutral, spot.shade, spot.roughness}) {
-        rgba.push_back(Byte(part));
-      }
+      picture.push_back({right / 2 + Neutral, up / 2 + Neutral, spot.shade, spot.roughness});
     }
   }
-  return rgba;
+  return picture;
 }
 
 }  // namespace
@@ -221,5 +217,5 @@ Shared<Texture> DetailPictures::Of(Detail detail) {
   Shared<Texture>& picture = kept[detail];
   if (picture) return picture;
   const Recipe recipe = RecipeOf(detail);
-  return picture = Shared<Texture>::Make(recipe.side, recipe.side, [=] { return Paint(recipe); });
+  return picture = Pictures::Of(recipe.side, recipe.side, [=] { return Paint(recipe); });
 }
