@@ -1,7 +1,6 @@
 #include "content/dealer/DealerCards.h"
 
 #include "catalogue/FindWeapon.h"
-#include "catalogue/Weapon.h"
 #include "content/WeaponPicture.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
@@ -37,8 +36,7 @@ Ref<SceneObject> BuildKind(const std::string&) { return BuildCard(0.42f, 0); }
 Ref<SceneObject> BuildWeapon(const std::string& path) {
   constexpr float Width = 0.5f;
   const std::string name = path.substr(path.find_last_of('-') + 1);
-  const Row<Weapon> weapon = FindWeapon(name);
-  if (!weapon) return nullptr;
+  if (!FindWeapon(name)) return nullptr;
   // Above the name lies what the game puts on a card: how long a delivery takes, or that a weapon is new.
   const auto card = BuildCard(Width, 0.045f - DealerCards::Height / 2);
   const auto picture = NewObject("Picture", card);
@@ -47,8 +45,7 @@ Ref<SceneObject> BuildWeapon(const std::string& path) {
   portrait->takesTouches = false;
   portrait->SetAlpha(0);
   portrait->SetSize({Width - 0.05f, 0.17f});
-  const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
-  picture->Add<WeaponPicture>()->weapon = source->shortNameOfItem;
+  picture->Add<WeaponPicture>()->weapon = name;
   return card;
 }
 
