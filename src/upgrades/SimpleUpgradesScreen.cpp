@@ -167,9 +167,8 @@ void SimpleUpgradesScreen::DisplaySimpleUpgradeItem(Row<StoreItem> storeItem) {
   }
   if (!position) return;
   if (const auto mount = SearchMountFor(*position)) position = mount;
+  shownIndices_[static_cast<size_t>(position->list)] = position->index;
   toggleSimpleSelection(position->list);
-  ShownIndex() = position->index;
-  Menu<UpgradeDisplay>()->updateSimpleUpgradesInformation();
 }
 
 OPERATIONS(SimpleUpgradesScreen, LaunchModShowcase, LaunchModShowcaseOffer, selectAccuracySU,
