@@ -57,6 +57,7 @@ void ItemLists::StartBuilding(ModMode mode) { Start(Build(mode), BuildingRoutine
 void ItemLists::StopBuilding() { StopRoutines(BuildingRoutine); }
 
 Routine ItemLists::Build(ModMode mode) {
+  currentItemList_ = Items::Empty();
   loadedItemIndex_ = 0;
   UpgradeLists::RecalculatePrices();
   if (mode == ModMode::Attach) CreateAttachmentList();
@@ -149,7 +150,6 @@ void ItemLists::AddPage() {
 
 // The rest of the items, as the player comes to them.
 Routine ItemLists::LoadPages() {
-  if (activeModMode != ModMode::Attach && activeModMode != ModMode::Custom) co_return;
   while (loadedItemIndex_ < currentItemList_.Length()) {
     co_await NextFrame();
     if (activeScrollList->Position() >= ListEnd) AddPage();
