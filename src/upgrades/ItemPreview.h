@@ -2,6 +2,7 @@
 // state.
 #pragma once
 
+#include "catalogue/RatingPreviews.h"
 #include "shell/StatisticDiffer.h"
 #include "upgrades/ModificationState.h"
 
@@ -9,7 +10,7 @@ struct UpgradeAttachment;
 
 class ItemPreview : public virtual ModificationState {
  public:
-  using Bars = std::vector<Ref<StatisticDiffer>>;
+  using Bars = RatingPreviews::Bars;
 
   void ResetStatDiff();   // nothing is shown
   void HandleStatDiff();  // of the selected item
