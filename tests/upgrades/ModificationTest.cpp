@@ -9,44 +9,22 @@
 #include "simulator/SimManager.h"
 #include "store/PurchasePopups.h"
 #include "store/TimerController.h"
-#include "support/GameTest.h"
 #include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeModeManager.h"
+#include "upgrades/UpgradeTest.h"
 
 namespace {
 
 using G = GlobalControl;
-using Kind = AttachmentConnectionType;
 
-class ModificationTest : public GameTest {
+class ModificationTest : public UpgradeTest {
  protected:
-  // An earlier run, in which the player took a liking to this weapon.
-  static void Own(const Row<Weapon>& weapon, const std::function<void()>& more = [] {}) {
-    Program([&] {
-      StartBehindTutorial();
-      Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
-      G::EquipWeapon(weapon);
-      Player::CoinsOwned() = 100;
-      Player::PrizeMoneyOwned() = 5000;
-      more();
-      Player::Save();
-    });
-  }
-
   static void OpenUpgrades() {
-    StartGame();
-    Frames(60);
-    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    OpenShowcase();
     Tap("ShowcasePanel/BtnStandAch/Button_Achievements");
     ASSERT_TRUE(FramesUntil([] { return bool(FindTagged("LocalControl")); }, 5));
     Tap("SimulatorUI/SIMUI_Upgrades");
     ASSERT_TRUE(Screen());
-  }
-
-  static void Grant(const Row<::Weapon>& weapon, std::initializer_list<Row<StoreItem>> items) {
-    for (const Row<StoreItem>& item : items) {
-      Player::Instance()->AddPurcahsedProduct({true, 0, item->productID, weapon->productID});
-    }
   }
 
   static Ref<UpgradeModeManager> Screen() {
@@ -126,8 +104,7 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
       }
       EXPECT_GT(wanted.size(), 60u);
       for (const auto& item : wanted) {
-        EXPECT_EQ(std::ranges::count(listed, item) > 0, true)
-            << weapon->nameOfItem << ": " << item->nameOfItem;
+        EXPECT_TRUE(std::ranges::count(listed, item) > 0) << weapon->nameOfItem << ": " << item->nameOfItem;
       }
     });
   }
@@ -230,7 +207,7 @@ TEST_F(ModificationTest, APurchaseIsAppliedOnce) {
 
 TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow) {
   const Row<StoreItem> sight = G::attachment_Holographic;
-  Own(G::weapon_G36K, [] { Player::Instance()->firstWeaponRecieved = true; });
+  Own(G::weapon_G36K);
   OpenUpgrades();
   Open("Scopes");
   AskFor(sight);
@@ -248,7 +225,7 @@ TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow)
 // An event may ask for a sight that needs a rail first.
 TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_CompactVariable;
-  Own(G::weapon_MP5A3, [&] { Grant(G::weapon_MP5A3, {rail, sight}); });
+  Own(G::weapon_MP5A3, {rail, sight});
   OpenUpgrades();
   const auto deliveries = G::SELFREFERENCE->timeGateController;
   deliveries->AddGatedItem(sight);
@@ -280,7 +257,7 @@ TEST_F(ModificationTest, ACourseGoesFromLevelToLevel) {
 
 TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
   const Row<StoreItem> drum = G::attachment_Drum556, larger = G::attachment_NativeMag10;
-  Own(G::weapon_G36K, [&] { Grant(G::weapon_G36K, {drum, larger}); });
+  Own(G::weapon_G36K, {drum, larger});
   OpenUpgrades();
   Open("Magazines");
   EXPECT_EQ(EntryOf(larger)->Text(), "40 Round Magazine");
@@ -316,7 +293,7 @@ TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
 
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {
   const Row<Camouflage> paint = G::CAMOUFLAGES[2];
-  Own(G::weapon_AK47, [&] { Grant(G::weapon_AK47, {paint}); });
+  Own(G::weapon_AK47, {paint});
   Program(
       [&] {
         OpenUpgrades();

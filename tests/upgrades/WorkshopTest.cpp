@@ -5,37 +5,18 @@
 #include "profile/WeaponConfig.h"
 #include "range_catalogue/Ladders.h"
 #include "range_ui/WeaponOffers.h"
-#include "support/GameTest.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeTest.h"
 
 namespace {
 
 using G = GlobalControl;
 
-class WorkshopTest : public GameTest {
+class WorkshopTest : public UpgradeTest {
  protected:
-  // An earlier run, in which the player got so far with this weapon.
-  static void Own(const Row<::Weapon>& weapon, const std::vector<Row<StoreItem>>& items = {}) {
-    Program([&] {
-      StartBehindTutorial();
-      const auto player = Player::Instance();
-      player->firstWeaponRecieved = true;
-      player->AddPurcahsedProduct({false, 0, weapon->productID});
-      for (const Row<StoreItem>& item : items) {
-        player->AddPurcahsedProduct({true, 0, item->productID, weapon->productID});
-      }
-      G::EquipWeapon(weapon);
-      Player::CoinsOwned() = 10;
-      Player::PrizeMoneyOwned() = 5000;
-      Player::Save();
-    });
-  }
-
   static void OpenWorkshop() {
-    StartGame();
-    Frames(60);
-    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    OpenShowcase();
     Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
     ASSERT_TRUE(FramesUntil(
         [] { return G::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
@@ -192,9 +173,7 @@ TEST_F(WorkshopTest, TheFirstUpgradeOfABeginnerLeadsBackToTheCompetition) {
 TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
   Own(G::weapon_G36K);
   Program([] {
-    StartGame();
-    Frames(60);
-    Tap("LandingPanel/BtnStandNxt/Button_Next");
+    OpenShowcase();
     Tap("ShowcasePanel/BtnStandNxt/Button_Next");
     ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
     Frames(60);
@@ -231,7 +210,7 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
     Tap("TimeGatePopup/Now");
     EXPECT_EQ(Status(), "UPGRADE PURCHASED");
     EXPECT_EQ(Player::PrizeMoneyOwned(), 1250);
-    EXPECT_EQ(Player::CoinsOwned(), 9);
+    EXPECT_EQ(Player::CoinsOwned(), 99);
   });
   Program([] {
     OpenWorkshop();
@@ -251,7 +230,7 @@ TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
     ASSERT_EQ(Shown(), "PISTOL FLASHLIGHT");
     PayCoins();
     EXPECT_EQ(Status(), "UPGRADE PURCHASED");
-    EXPECT_EQ(Player::CoinsOwned(), 9);
+    EXPECT_EQ(Player::CoinsOwned(), 99);
     EXPECT_EQ(Player::PrizeMoneyOwned(), 5000);
     EXPECT_TRUE(Carries(G::attachment_FlashlightPistol));
     EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_FlashlightPistol);
