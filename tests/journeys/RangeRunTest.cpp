@@ -49,7 +49,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM, AimedBy::Mouse},
                     Event{"MarksmanByTouch", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM,
                           AimedBy::Swipes}),
-    [](const auto& info) { return std::string(info.param.mode); });
+    testing::PrintToStringParamName());
 
 TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   StartBehindTutorial();

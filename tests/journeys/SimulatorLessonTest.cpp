@@ -66,6 +66,6 @@ TEST_P(HowItWorks, IsShownUntilTheWeaponIsReloaded) {
 INSTANTIATE_TEST_SUITE_P(Weapons, HowItWorks,
                          testing::Values(Kind{"LongMagazine", G::weapon_G18}, Kind{"Rifle", G::weapon_G36K},
                                          Kind{"OpenBolt", G::weapon_BrenMkII}, Kind{"Pump", G::weapon_KSG}),
-                         [](const auto& info) { return std::string(info.param.name); });
+                         testing::PrintToStringParamName());
 
 }  // namespace

@@ -124,7 +124,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Damage{"NoSuchLadder", [] { return With(15, 99); }, "index 99"},
                     Damage{"NoSuchEvent", [] { return With(13, 99); }, "index 99"},
                     Damage{"NoSuchLoan", [] { return With(17, 99); }, "index 99"}),
-    [](const auto& info) { return std::string(info.param.what); });
+    testing::PrintToStringParamName());
 
 class HugeReplayTest : public SceneTest, ProgramRuns {};
 

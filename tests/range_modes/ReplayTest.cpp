@@ -110,7 +110,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
                     Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K},
                     Event{"Hostages", Ladders::ladder_Default_Pistol, 39, G::weapon_M9}),
-    [](const auto& info) { return std::string(info.param.mode); });
+    testing::PrintToStringParamName());
 
 // The loan of the run that has just ended is still in force.
 TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
