@@ -9,6 +9,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "state/ActiveEquipment.h"
 
@@ -45,20 +46,16 @@ constexpr struct OwnPart {
 
 constexpr std::string_view BarrelLevel = "BarrelLevel";  // and which of the three
 
+// The others take up room unseen, so that all three are shown in the same scale.
 Ref<SceneObject> ShowBarrel(char level, const Ref<SceneObject>& studio) {
   constexpr std::string_view Weapon = "GalilAce";
   const auto whole = Weapons::Find(Weapon)->Alone("Barrel").Show(Weapon, studio);
   Barrels::Add(Weapon, whole);
   for (const auto& barrel : whole->Find("A_BarrelExtensions")->Children()) {
-    barrel->SetActive(barrel->Name().back() == level);
+    barrel->SetActive(true);
+    barrel->GetBelow<MeshRenderer>()->SetEnabled(barrel->Name().back() == level);
   }
   return whole;
-}
-
-// The longest one fills the picture, and the others are shown as much shorter as they are.
-float RoomForBarrel(char level) {
-  constexpr float Lengths[] = {402, 512, 582};  // millimetres
-  return Lengths[level - '1'] / Lengths[2];
 }
 
 // Three rounds, one above the other.
@@ -118,6 +115,5 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
 
 ModelPicture::Pose ItemPicture::Posed() const {
   const Vector3 fromAbove{0, 24, -14};
-  const float share = item.starts_with(BarrelLevel) ? RoomForBarrel(item.back()) : 1;
-  return {.turn = item == "Native" ? Zero : fromAbove, .room = share * room, .ground = Theme::Slate};
+  return {.turn = item == "Native" ? Zero : fromAbove, .room = room, .ground = Theme::Slate};
 }
