@@ -10,9 +10,11 @@
 
 namespace {
 
+constexpr float Height = 0.28f;
+
 Ref<SceneObject> BuildCard(float width, float textAt) {
   const auto card = NewObject();
-  card->Add<ListButton>()->SetSize({width, DealerCards::Height});
+  card->Add<ListButton>()->SetSize({width, Height});
   Template::Add(card,
                 {.path = "control_text",
                  .place = {0, textAt},
@@ -24,7 +26,7 @@ Ref<SceneObject> BuildCard(float width, float textAt) {
   selection->SetLocalPosition({0, 0, -0.01f});
   for (const float side : {-1.0f, 1.0f}) {
     Template::Add(selection, {.path = "Edge",
-                              .place = {0, side * (DealerCards::Height / 2 - 0.006f)},
+                              .place = {0, side * (Height / 2 - 0.006f)},
                               .size = {width, 0.012f},
                               .style = Style::Accent});
   }
@@ -38,7 +40,7 @@ Ref<SceneObject> BuildWeapon(const std::string& path) {
   const std::string name = path.substr(path.find_last_of('-') + 1);
   if (!FindWeapon(name)) return nullptr;
   // Above the name lies what the game puts on a card: how long a delivery takes, or that a weapon is new.
-  const auto card = BuildCard(Width, 0.045f - DealerCards::Height / 2);
+  const auto card = BuildCard(Width, 0.045f - Height / 2);
   const auto picture = NewObject("Picture", card);
   picture->SetLocalPosition({0, 0.03f, -0.004f});
   const auto portrait = picture->Add<Control>();

@@ -3,8 +3,6 @@
 
 namespace DealerCards {
 
-inline constexpr float Height = 0.28f;
-
 void Register();
 
 }  // namespace DealerCards
