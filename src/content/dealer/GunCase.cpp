@@ -201,7 +201,8 @@ Ref<SceneObject> BuildProps(const std::string& path) {
 }
 
 // A banker's lamp at either end of the row.
-Ref<SceneObject> BuildLamp(const std::string&) {
+Ref<SceneObject> BuildEnd(const std::string& path) {
+  constexpr float Aside = 1.75f;
   static const Model::Built lamp = [] {
     Model model;
     Part& part = model.Add("Lamp");
@@ -218,15 +219,7 @@ Ref<SceneObject> BuildLamp(const std::string&) {
   const auto stand = lamp.Show("Lamp", whole);
   stand->SetLocalRotation(AroundAxis(Up, 90));
   stand->SetLocalScale(One * UnitsPerDecimetre);
-  return whole;
-}
-
-Ref<SceneObject> BuildEnd(const std::string& path) {
-  constexpr float Aside = 1.75f;
-  const auto whole = NewObject();
-  const auto lamp = BuildLamp(path);
-  lamp->SetParent(whole, false);
-  lamp->SetLocalPosition({path.find("Left") != path.npos ? Aside : -Aside, 0, -0.15f});
+  stand->SetLocalPosition({path.find("Left") != path.npos ? Aside : -Aside, 0, -0.15f});
   return whole;
 }
 
