@@ -27,22 +27,6 @@ Quaternion Turn(int side, int sides = Sides) {
   return AroundAxis(Up, 360.0f * static_cast<float>(side) / static_cast<float>(sides));
 }
 
-// What was built as if it lay ahead goes to its place.
-void AddSide(Setting& room, Setting& side, Quaternion turn) {
-  for (int i = 0; i < static_cast<int>(Finish::Count); ++i) {
-    const Mesh& from = side.Of(static_cast<Finish>(i));
-    if (from.vertices.empty()) continue;
-    Mesh& to = room.Of(static_cast<Finish>(i));
-    const auto first = static_cast<std::uint32_t>(to.vertices.size());
-    for (Mesh::Vertex vertex : from.vertices) {
-      vertex.position = turn * vertex.position;
-      vertex.normal = turn * vertex.normal;
-      to.vertices.push_back(vertex);
-    }
-    for (const std::uint32_t corner : from.triangles) to.triangles.push_back(first + corner);
-  }
-}
-
 // ---- Light
 
 struct Bulb {
@@ -115,7 +99,7 @@ void AddTower(Setting& room) {
     } else {
       AddShelves(side, dice);
     }
-    AddSide(room, side, Turn(i));
+    room.Add(side, Turn(i));
   }
 }
 
@@ -142,7 +126,7 @@ void AddCounter(Setting& room) {
     Setting plank;
     plank.Box(Timber, {0, FloorAt / 2 - 0.03f, Counter - 0.07f}, {wide, -FloorAt - 0.06f, 0.04f});
     plank.Box(Brass, {0, -0.022f, Counter - 0.01f}, {wide + 0.004f, 0.014f, 0.03f});
-    AddSide(room, plank, Turn(i, Planks));
+    room.Add(plank, Turn(i, Planks));
   }
 }
 
@@ -164,7 +148,7 @@ void AddWalls(Setting& room) {
       side.Box(i % 2 == 0 ? Paper : Olive, {x, 0.62f, Room - 0.045f}, {0.54f, 0.38f, 0.01f}, 0, 0);
       if (i % 2 == 0) side.Disc(RedBoard, {x, 0.62f, Room - 0.055f}, 0.12f);
     }
-    AddSide(room, side, Turn(i));
+    room.Add(side, Turn(i));
   }
 }
 

@@ -37,6 +37,10 @@ void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size,
   for (const std::uint32_t corner : mesh.triangles) whole.triangles.push_back(first + corner);
 }
 
+void Setting::Add(const Setting& part, Quaternion turn) {
+  for (const auto& [finish, mesh] : part.meshes_) Add(finish, *mesh, Zero, One, turn);
+}
+
 void Setting::Box(Finish finish, Vector3 middle, Vector3 size, float turn, float round) {
   constexpr float MetresPerUnit = 0.1f;
   const Quaternion rotation = AroundAxis(Forward, turn);

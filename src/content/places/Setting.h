@@ -26,6 +26,8 @@ class Setting {
   // A box for ammunition, and cartridges beside it, which are objects of their own.
   void Ammunition(Vector3 foot, const Ref<SceneObject>& place, int cartridges = 7);
   Mesh& Of(Finish finish);
+  // What was built as if it lay ahead, turned to its place. Shade the whole afterwards.
+  void Add(const Setting& part, Quaternion turn);
 
   // Darkens what is there already.
   void Shade(const std::function<float(Vector3 point)>& shade);
