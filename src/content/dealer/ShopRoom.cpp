@@ -3,6 +3,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "content/Pictures.h"
+#include "content/armoury/Measures.h"
 #include "content/modelling/Coarse.h"
 #include "content/places/Dice.h"
 #include "content/places/Setting.h"
@@ -106,11 +107,8 @@ void AddTower(Setting& room) {
 // Long weapons in the racks, their muzzles up.
 void Lean(std::string_view name, const Ref<SceneObject>& place, int side, float x) {
   Model::Built model = *Weapons::Find(name);
-  float butt = 0;
-  for (Model::Built::Piece& piece : model.pieces) {
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) butt = std::max(butt, vertex.position.z);
-    piece.mesh = Coarse::Of(*piece.mesh, 0.09f);
-  }
+  const float butt = Measures(model).Whole().high.z;
+  for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, 0.09f);
   const auto weapon = model.Show(name, place);
   weapon->SetLocalScale(One * 0.1f);
   weapon->SetLocalPosition(Turn(side) * Vector3(x, 0.06f + butt / 10, Tower + 0.1f));

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "content/armoury/Measures.h"
 #include "engine/math/Numbers.h"
 
 namespace {
@@ -122,14 +123,8 @@ Outline Simplified(const std::vector<Vector2>& points) {
 
 Outline Silhouette::Of(const Model::Built& built, float enlarged) {
   const auto seen = [enlarged](Vector3 place) { return Vector2(-place.z, place.y) * 100.0f * enlarged; };
-  Vector2 low(1e9f), high(-1e9f);
-  for (const Model::Built::Piece& piece : built.pieces) {
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-      low = glm::min(low, seen(vertex.position));
-      high = glm::max(high, seen(vertex.position));
-    }
-  }
-  Picture picture(low, high);
+  const Bounds whole = Measures(built).Whole();
+  Picture picture(seen(WithZ(whole.low, whole.high.z)), seen(WithZ(whole.high, whole.low.z)));
   for (const Model::Built::Piece& piece : built.pieces) {
     const Mesh& mesh = *piece.mesh;
     for (size_t i = 0; i + 2 < mesh.triangles.size(); i += 3) {

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "content/armoury/Measures.h"
 #include "content/modelling/Coarse.h"
 #include "content/places/Alley.h"
 #include "content/places/Fans.h"
@@ -182,11 +183,8 @@ void AddShelves(Setting& shop) {
 // A long weapon that leans at the wall, its muzzle up. Decimetres.
 void Lean(std::string_view name, const Ref<SceneObject>& place, float x) {
   Model::Built model = *Weapons::Find(name);
-  float butt = 0;
-  for (Model::Built::Piece& piece : model.pieces) {
-    for (const Mesh::Vertex& vertex : piece.mesh->vertices) butt = std::max(butt, vertex.position.z);
-    piece.mesh = Coarse::Of(*piece.mesh, 0.07f);
-  }
+  const float butt = Measures(model).Whole().high.z;
+  for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, 0.07f);
   const auto weapon = model.Show(name, place);
   weapon->SetLocalPosition({x, CounterAt * Decimetres + butt, (Half.z - 0.2f) * Decimetres});
   weapon->SetLocalRotation(AroundAxis(Right, 3) * LookRotation(-Up, Right));
