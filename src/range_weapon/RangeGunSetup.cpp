@@ -16,6 +16,7 @@
 #include "range_weapon/RangeGunHandler.h"
 #include "range_weapon/Recoil.h"
 #include "range_weapon/ScopeReticle.h"
+#include "range_weapon/ShotResolution.h"
 #include "range_weapon/Sighting.h"
 #include "range_weapon/Tracers.h"
 #include "range_weapon/WeaponLag.h"
@@ -75,7 +76,7 @@ void RangeGunSetup::Init() {
   As<ScopeReticle>()->InitReticle();
   const auto clamp =
       GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley ? Find("Target_Clamp(Clone)") : nullptr;
-  if (clamp && !paperTarget) paperTarget = clamp->Get<PaperTargetHandler>();
+  if (clamp && !paperTarget) As<ShotResolution>()->SetPaperTarget(clamp->Get<PaperTargetHandler>());
   As<Sighting>()->InitSightingPositions();
 }
 

@@ -10,6 +10,7 @@ class ShotResolution : public virtual RangeGunState {
   Routine FireBallisticRound();
   void BulletImpact(const RayHit& hit);
   void PlaybackHit(int index);
+  void SetPaperTarget(Ref<PaperTargetHandler> paper) { paperTarget = paper; }  // which gets the holes
 
   // A shot that hits something keeps the streak. A marksman's round has until the next one to do so.
   void BeginShot();

@@ -2,6 +2,7 @@
 #include "profile/RangeResult.h"
 #include "range_weapon/Launchers.h"
 #include "support/RangeTest.h"
+#include "targets/PaperTargetHandler.h"
 
 namespace {
 
@@ -166,6 +167,8 @@ TEST_F(RangeRunTest, InTheAlleyThePlayerShootsAtOnceAndForAsLongAsHeLikes) {
   Shooter({.leavesAfter = 60}).Play();
   EXPECT_TRUE(Run().rangeIsActive);
   EXPECT_GT(Run().totalShotsFired, 20);
+  const auto& holes = Find("Target_Clamp(Clone)")->Get<PaperTargetHandler>()->decals;
+  EXPECT_TRUE(std::ranges::any_of(holes, [](const auto& hole) { return hole->IsActive(); }));
   PressBack();
   Tap("RangeUI-PauseMenu/Leave");
   EXPECT_FALSE(Run().rangeIsActive);
