@@ -125,6 +125,7 @@ Found Find(Replay replay) {
   const Row<Ladder> ladder = Ladders::LADDERS[replay.ladderPack][replay.ladderNumber];
   const Row<LadderEvent> event = ladder->ladderEvents[replay.eventListIndex];
   const Row<Weapon> weapon = G::WEAPONS[replay.weapon];
+  // Only to raise an error unless there is such a loan.
   if (replay.loan != Replay::OwnWeapon) LoanedWeapon::loanedWeapons[replay.ladderPack][replay.loan];
   const auto config = ConfigFor(weapon, replay.weaponConfig);
   return {std::move(replay), ladder, event, weapon, config};
