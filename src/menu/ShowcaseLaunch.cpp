@@ -8,6 +8,7 @@
 #include "shell/HighlightButton.h"
 #include "shell/QualityHandler.h"
 #include "state/GlobalControl.h"
+#include "tutorials/Guidance.h"
 #include "upgrades/UpgradeModeManager.h"
 
 void ShowcaseLaunch::LaunchShowcase() { Start(LaunchShowcase(GameMode::Menu)); }
@@ -54,18 +55,13 @@ Routine ShowcaseLaunch::OfferAttachments() {
 
 Routine ShowcaseLaunch::ShowcaseDelayFadein() {
   co_await Menu<Fades>()->UncoverScreen();
-  if (std::exchange(contTutAfterShowFadeA, false)) PointAtUpgrades();
+  if (contTutAfterShowFadeA) {
+    co_await Seconds(0.5f);  // in which the buttons come to their places
+    contTutAfterShowFadeA = false;
+    if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
+  }
   const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
   if (!deliveries->isRunning) deliveries->StartCheck();
-}
-
-void ShowcaseLaunch::PointAtUpgrades() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const auto button = object->Find("MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards");
-  menu->CreateFocusBlock(button->Get<BoxCollider>());
-  menu->ShowRangeTutorialPopup("Tap upgrades to upgrade your weapon.",
-                               {.place = {499.4689f, -0.6625936f, 0}, .isUp = true, .isOffset = true},
-                               [menu] { menu->LaunchModShowcase(); });
 }
 
 Routine ShowcaseLaunch::ShowcaseHighlightButtonFix(std::string objectName) {

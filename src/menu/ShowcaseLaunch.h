@@ -22,5 +22,4 @@ class ShowcaseLaunch : public virtual MenuDriver {
  private:
   void BringShowcase();
   Routine OfferAttachments();
-  void PointAtUpgrades();
 };

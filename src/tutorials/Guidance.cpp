@@ -10,6 +10,7 @@
 #include "shell/HighlightButton.h"
 #include "state/GameFlow.h"
 #include "tutorials/Hint.h"
+#include "upgrades/SimpleUpgradesScreen.h"
 
 namespace {
 
@@ -61,4 +62,11 @@ bool Guidance::PointAtNext(std::function<void()> pressed) {
   const auto showcase = Menu<ShowcaseLaunch>();
   showcase->Start(showcase->ShowcaseHighlightButtonFix(ToRange.control));
   return false;
+}
+
+void Guidance::PointAtWorkshop(const char* text) {
+  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards",
+                  .text = text,
+                  .spot = {.place = {499.4689f, -0.6625936f, 0}, .isUp = true, .isOffset = true}};
+  hint.Show([] { Menu<SimpleUpgradesScreen>()->LaunchModShowcase(); });
 }

@@ -28,4 +28,6 @@ Routine PointAtNextSoon();
 // his weapon's pictures. The pointer opens the map, unless it is given something else to do.
 bool PointAtNext(std::function<void()> pressed = nullptr);
 
+void PointAtWorkshop(const char* text);  // at its button in the showcase
+
 }  // namespace Guidance

@@ -67,12 +67,6 @@ constexpr Hint ToPurchase{
     .spot = {.place = {500.5f, -0.4431086f, 0}, .isUp = true},
     .isThin = true};
 
-Hint ToWorkshop(const char* text) {
-  return {.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards",
-          .text = text,
-          .spot = {.place = {499.4689f, -0.6625936f, 0}, .isUp = true, .isOffset = true}};
-}
-
 }  // namespace
 
 const WorkshopLesson& TutorialWorkshop::Lesson() const {
@@ -113,7 +107,7 @@ void TutorialWorkshop::Run() {
     Menu<ShowcaseLaunch>()->contTutAfterShowFadeA = true;
     ToShowcase.Show([] { Menu<BackNavigation>()->TabBarBack(); });
   } else if (Guidance::IsAtShowcase()) {
-    ToWorkshop(Lesson().wayIn).Show([] { Menu<SimpleUpgradesScreen>()->LaunchModShowcase(); });
+    Guidance::PointAtWorkshop(Lesson().wayIn);
   }
 }
 

@@ -62,6 +62,7 @@ TEST_F(EngineersLessonsTest, TheFirstUpgradeIsTriedInTheCompetition) {
 }
 
 TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
+  Screen::width = Screen::height * 20 / 9;  // as a long phone's
   Begin(100);
   Tap("ShowcasePanel/BtnStandNxt/Button_Next");
   ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
@@ -76,6 +77,9 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   Tap("TabBar/BackBtn/TB_BackButton");
   AwaitHint("Tap upgrades to upgrade your weapon.");
   EXPECT_EQ(Asked(), "") << "the engineer has spoken already";
+  const auto workshop = Find("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+  const float arrow = Find("RangeTutorialPopup/RTP_Pointer")->Position().x;
+  EXPECT_NEAR(arrow, workshop->Position().x, workshop->Get<Button>()->Size().x / 2);
   TapPointer("RangeTutorialPopup");
   AwaitHint("Tap here to buy.");
   Tap(Buy);
