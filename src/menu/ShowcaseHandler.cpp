@@ -136,10 +136,7 @@ void ShowcaseHandler::LightForFlights(bool areOn) {
 
 void ShowcaseHandler::SetTimeTracker(bool trackTime) {
   if (!simHandler) return;
-  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
-  const bool isFree = tutorial->tutorialEventIndex >= static_cast<int>(tutorial->tutorialEvents.size()) &&
-                      !tutorial->IsTutorialActive();
-  simHandler->SetTimeTracker(trackTime && isFree);
+  simHandler->SetTimeTracker(trackTime && Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded());
 }
 
 // ---- Behind other screens
