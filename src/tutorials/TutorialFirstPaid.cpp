@@ -20,12 +20,12 @@ void FlashObjective(bool isOn) {
   isOn ? void(objective->Add<AutoSpriteTextFlash>()) : Destroy(objective->Get<AutoSpriteTextFlash>());
 }
 
-const struct Hint {
+const struct Remark {
   const char* text;
   bool isThin;
   PointedSpot spot;
   void (*flash)(bool isOn);
-} Hints[] = {
+} Remarks[] = {
     {"Bullets are used to enter events.", false, {{499.61523f, 0.7994933f, 0}, false, true, false}, FlashBox},
     {"This event costs 1 bullet to enter.",
      true,
@@ -66,21 +66,21 @@ void TutorialFirstPaid::Init() {
   });
 }
 
-void TutorialFirstPaid::Run() { ShowHint(0); }
+void TutorialFirstPaid::Run() { ShowRemark(0); }
 
-void TutorialFirstPaid::ShowHint(size_t number) {
+void TutorialFirstPaid::ShowRemark(size_t number) {
   EndFlash();
-  if (number == std::size(Hints)) return Guidance::HighlightStart();
-  const Hint& hint = Hints[number];
+  if (number == std::size(Remarks)) return Guidance::HighlightStart();
+  const Remark& remark = Remarks[number];
   const auto popups = Menu<TutorialPopups>();
-  const auto next = [step = Ref<TutorialFirstPaid>(this), number] { step->ShowHint(number + 1); };
-  hint.isThin ? popups->ShowRangeTutorialPopupThin(hint.text, hint.spot, next)
-              : popups->ShowRangeTutorialPopup(hint.text, hint.spot, next);
+  const auto next = [step = Ref<TutorialFirstPaid>(this), number] { step->ShowRemark(number + 1); };
+  remark.isThin ? popups->ShowRangeTutorialPopupThin(remark.text, remark.spot, next)
+                : popups->ShowRangeTutorialPopup(remark.text, remark.spot, next);
   // The event can't be entered before all is said.
   const auto& handler =
-      hint.isThin ? popups->rangeTutorialPopupHandlerThin : popups->rangeTutorialPopupHandler;
+      remark.isThin ? popups->rangeTutorialPopupHandlerThin : popups->rangeTutorialPopupHandler;
   popups->CreateFocusBlock(handler->okayBtn->object->Get<BoxCollider>());
-  flash_ = hint.flash;
+  flash_ = remark.flash;
   if (flash_) flash_(true);
 }
 

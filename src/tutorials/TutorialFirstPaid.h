@@ -11,7 +11,7 @@ class TutorialFirstPaid final : public TutorialEvent {
   void Complete() override;
 
  private:
-  void ShowHint(size_t number);  // behind the last one it is the player's turn
+  void ShowRemark(size_t number);  // behind the last one it is the player's turn
   void EndFlash();
 
   void (*flash_)(bool isOn) = nullptr;  // what flashes now
