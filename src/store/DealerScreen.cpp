@@ -29,6 +29,8 @@ void DealerScreen::LaunchDealer() {
   if (!dealerManager && !entering_.IsRunning()) entering_ = Start(LaunchDealerDelay());
 }
 
+void DealerScreen::LoadSpecialStore() { Menu<MapLaunch>()->CloseMapViewForDealer(); }
+
 Routine DealerScreen::LaunchDealerDelay() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const auto showcase = Menu<ShowcaseLaunch>();
@@ -114,5 +116,5 @@ Routine DealerScreen::ReHiPurchDealer() {
   if (!stopSparkleDealerBit) HighlightFirstWeaponPurchaseButton();
 }
 
-OPERATIONS(DealerScreen, LaunchDealer, ExitDealerFromDialogue, DealerNextCase, DealerPrevCase,
-           DealerToggleFullscreen, DealerOpenStats, HighlightFirstWeaponPurchaseButton)
+OPERATIONS(DealerScreen, LaunchDealer, LoadSpecialStore, ExitDealerFromDialogue, DealerNextCase,
+           DealerPrevCase, DealerToggleFullscreen, DealerOpenStats, HighlightFirstWeaponPurchaseButton)

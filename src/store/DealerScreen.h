@@ -45,6 +45,7 @@ class DealerScreen : public virtual MenuDriver {
   void LaunchDealer();
   Routine LaunchDealerDelay();
   void TutorialLoadDealerFirstWeapon() { LaunchDealer(); }
+  void LoadSpecialStore();  // from the event map
   Routine ExitDealer();
   void ExitDealerFromDialogue() { Start(ExitDealer()); }
 

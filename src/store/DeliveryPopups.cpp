@@ -14,7 +14,6 @@
 #include "state/GlobalControl.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
-#include "store/StoreController.h"
 #include "store/StoreWindow.h"
 #include "store/TimerController.h"
 #include "store/dealer/DealerManager.h"
@@ -77,8 +76,12 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   UpdateTimeGateList();
 }
 
+void DeliveryPopups::RemoveAllLocks() {
+  for (const auto& timer : FindAll<TimerController>()) Destroy(timer->object);
+}
+
 void DeliveryPopups::UpdateShops() {
-  if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->ReturnToList();
+  Menu<StoreWindow>()->RevealStoreWindow();
   if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
 }
 
@@ -121,4 +124,5 @@ void DeliveryPopups::CloseGateUnlock() {
   UpdateShops();  // lists have counted down to it
 }
 
-OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock, UnlockTimeGateCoins, GenericUnlockTimeGate)
+OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock, UnlockTimeGateCoins, GenericUnlockTimeGate,
+           RemoveAllLocks)

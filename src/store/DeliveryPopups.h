@@ -30,6 +30,7 @@ class DeliveryPopups : public virtual MenuDriver {
 
   // Shows on the present screen that something is on its way or has come.
   void UpdateTimeGateList();
+  void RemoveAllLocks();  // every countdown; what it counts down to still comes
 
   void BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName);
   void CloseGateUnlock();

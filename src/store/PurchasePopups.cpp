@@ -1,6 +1,5 @@
 #include "store/PurchasePopups.h"
 
-#include "catalogue/StoreItem.h"
 #include "economy/Purchases.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
@@ -14,7 +13,6 @@
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
-#include "store/StoreController.h"
 #include "store/StoreWindow.h"
 #include "store/dealer/DealerManager.h"
 #include "upgrades/UpgradeModeManager.h"
@@ -85,7 +83,7 @@ void PurchasePopups::PurchaseConfirmationClose() {
   if (const auto screen = ribbon ? ribbon->Get<UpgradeModeManager>() : nullptr)
     screen->Start(screen->PurchaseClosed());
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();
-  if (const auto store = Menu<StoreWindow>()->storeWindow) store->Get<StoreController>()->ReturnToList();
+  Menu<StoreWindow>()->RevealStoreWindow();
   if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->Start(shop->PurchaseClose());
   Start(Menu<DealerScreen>()->ReHiPurchDealer());
   Menu<UpgradePurchases>()->popup_SU->object->SetActive(false);
@@ -149,12 +147,22 @@ void PurchasePopups::ShowPurchaseConfirmation(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
   if (!item) return;
   GameFlow::STOREMODE = StoreMode::PurchaseConfirmation;
+  AskToConfirm(item, PriceText(*item));
+}
+
+void PurchasePopups::ShowAttributeUpgradeConfirmation(Row<AttributeUpgrade> upgrade, CurrencyType currency) {
+  const bool forCoins = currency == CurrencyType::Coins;
+  upgrade->transactionCurrency = forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney;
+  AskToConfirm(upgrade, PriceText(*upgrade) + (forCoins ? "." : ""));
+}
+
+void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price) {
   const auto write = [&](std::string_view name, const std::string& text) {
     purchaseConfirmationPanel->object->Find(name)->Get<SpriteText>()->SetText(text);
   };
   write("Text-Name", item->nameOfItem);
   write("Text-Description", item->descriptionOfItem);
-  write("Text-Price", PriceText(*item));
+  write("Text-Price", price);
   const auto purchase = purchaseConfirmationPanel->object->Find("Button-Purchase")->Get<Button>();
   purchase->data = item;
   purchase->changed.Set({this, &PurchasePopups::PurchaseConfirmed});

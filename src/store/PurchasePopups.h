@@ -1,13 +1,12 @@
 // The questions before a purchase, and its confirmation.
 #pragma once
 
+#include "catalogue/AttributeUpgrade.h"
 #include "engine/object/Row.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "shell/MenuDriver.h"
 #include "shell/StatisticDiffer.h"
-
-struct StoreItem;
 
 class PurchasePopups : public virtual MenuDriver {
  public:
@@ -67,6 +66,7 @@ class PurchasePopups : public virtual MenuDriver {
 
   // Asks once more before the control's item is bought.
   void ShowPurchaseConfirmation(Ref<Control> button);
+  void ShowAttributeUpgradeConfirmation(Row<AttributeUpgrade> upgrade, CurrencyType currency);
   void PurchaseConfirmed(Ref<Control> button);
   void CancelPurchase();
 
@@ -76,4 +76,5 @@ class PurchasePopups : public virtual MenuDriver {
 
  private:
   void CloseOffers();
+  void AskToConfirm(Row<StoreItem> item, const std::string& price);
 };

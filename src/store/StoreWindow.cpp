@@ -40,10 +40,16 @@ void StoreWindow::OpenStore() {
   if (InterfaceFlags::popUpActive) Menu<PopupSwitch>()->ClosePopUp();
   Menu<RangeDisplay>()->LockInputBehindRibbon(true);
   const auto screenBehind = Menu<ScreenRequests>()->panelManager->Present();
-  Menu<ScreenRequests>()->RequestUI("StoreUI");
+  ExternalStoreUIRequest();
   bar->TabBarShowBack();
   storeWindow = Instantiate(Resources::LoadTemplate("UI-Prefabs/StoreWindowPrefab"));
   storeWindow->Get<StoreController>()->screenBehind = screenBehind;
+}
+
+void StoreWindow::ExternalStoreUIRequest() { Menu<ScreenRequests>()->RequestUI("StoreUI"); }
+
+void StoreWindow::RevealStoreWindow() {
+  if (storeWindow) storeWindow->Get<StoreController>()->ReturnToList();
 }
 
 void StoreWindow::LeaveScreenBehind() {
@@ -115,4 +121,4 @@ void StoreWindow::ReturnToScreenBehind() {
   if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
 }
 
-OPERATIONS(StoreWindow, OpenStore, StoreBack, ExitStore)
+OPERATIONS(StoreWindow, OpenStore, ExternalStoreUIRequest, RevealStoreWindow, StoreBack, ExitStore)

@@ -8,6 +8,8 @@ class StoreWindow : public virtual MenuDriver {
   Ref<SceneObject> storeWindow;  // while it shows one
 
   void OpenStore();
+  void ExternalStoreUIRequest();  // only its screen
+  void RevealStoreWindow();       // something has been bought or delivered, or was not
   void StoreBack();
   void ExitStore();
 

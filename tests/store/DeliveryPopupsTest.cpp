@@ -48,6 +48,14 @@ TEST_F(DeliveryPopupsTest, WhoWaitsSeesItArrive) {
   EXPECT_FALSE(menu->timegatePopup->object->IsActive());
 }
 
+TEST_F(DeliveryPopupsTest, WithoutItsCountdownADeliveryIsStillOnItsWay) {
+  ASSERT_FALSE(FindAll<TimerController>().empty());
+  menu->RemoveAllLocks();
+  Frames();
+  EXPECT_TRUE(FindAll<TimerController>().empty());
+  EXPECT_TRUE(G::SELFREFERENCE->timeGateController->IsWaitingFor(G::weapon_TMP));
+}
+
 TEST_F(DeliveryPopupsTest, NewsOfAnArrivalWaitsForThePlayerToBeBackInTheMenus) {
   const auto isTold = [&] {
     Frames(30);

@@ -5,6 +5,7 @@
 #include "profile/Player.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
+#include "store/PurchasePopups.h"
 #include "store/StoreController.h"
 #include "store/dealer/DealerManager.h"
 #include "support/GameTest.h"
@@ -64,6 +65,18 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Tap("PurchaseConfirmation/Button-Purchase");
   EXPECT_TRUE(dear->itemPurchased);
   EXPECT_EQ(Player::CoinsOwned(), 1);
+}
+
+TEST_F(StoreTest, ALevelIsPaidInTheCurrencyThatItWasOfferedIn) {
+  const Row<AttributeUpgrade> level = G::UPGRADEBUNDLES[0]->upgrades[0];
+  level->coinPriceOfItem = Player::CoinsOwned();
+  level->transactionCurrency = CurrencyType::PrizeMoney;
+  Menu<PurchasePopups>()->ShowAttributeUpgradeConfirmation(level, CurrencyType::Coins);
+  Frames(60);
+  EXPECT_EQ(Find("PurchaseConfirmation/Text-Price")->Get<SpriteText>()->Text(), "100 Coins.");
+  Tap("PurchaseConfirmation/Button-Purchase");
+  EXPECT_EQ(Player::CoinsOwned(), 0);
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 100'000);
 }
 
 TEST_F(StoreTest, TheWayBackLeadsThroughTheCategoriesToTheScreenBehind) {
