@@ -179,21 +179,13 @@ TEST_F(ItemsTest, SuppressorsLeaveLittleOfTheFlash) {
 
 // As a player does who tries everything on every weapon.
 TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
-  StorageManager::RemoveAllFiles();
-  Player::SetInstance(Shared<Player>::Make());
-  G::CURRENTGAMEMODE = GameMode::Simulator;
-  G::InitialiseCharactericStats(true);
   std::vector<std::string> faults;
   const int listener = Log::Listen([&](const Log::Line& line) {
     if (line.level == Log::Level::Error) faults.push_back(line.text);
   });
   for (const Row<Weapon> weapon : G::WEAPONS) {
     if (weapon->isAlternate) continue;
-    G::ACTIVEWEAPON = weapon;
-    const auto control = Instantiate(
-        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
-    Frames(4);
-    const auto points = control->Get<SimGUIFunctions>();
+    const auto points = TakeUp(weapon);
     ASSERT_TRUE(points) << weapon->shortNameOfItem;
     const auto before = ConfigPoints::Separate(*StorageManager::weaponConfig);
     const auto tryAll = [&] {
@@ -223,7 +215,7 @@ TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
     Log::Deliver();
     EXPECT_TRUE(faults.empty()) << weapon->shortNameOfItem << ": " << faults.front();
     faults.clear();
-    DestroyNow(control);
+    DestroyNow(points->object);
     Frames(1);
   }
   Log::StopListening(listener);

@@ -61,13 +61,13 @@ TEST_F(FirstStepsTest, ThePracticeRunsLeadToTheFirstWeaponAlsoAcrossARestart) {
   Agree();
   ASSERT_TRUE(FramesUntil([] { return IsUp("RangeTutorialPopupThin"); }, 15));
   Frames(30);
-  Tap("RangeTutorialPopupThin/RTP_Pointer/RTP_Align/RTP_Okay");
+  TapPointer("RangeTutorialPopupThin");
   HearOut();
   for (const char* const lesson : {"where to reload", "how to be quicker"}) {
     ShootUntilTheRunStops();
     ASSERT_TRUE(IsUp("RangeTutorialPopup")) << lesson;
     Frames(30);
-    Tap("RangeTutorialPopup/RTP_Pointer/RTP_Align/RTP_Okay");
+    TapPointer("RangeTutorialPopup");
   }
   ShootUntilTheRunStops();
   ASSERT_TRUE(FramesUntil([] { return Asked() == "FIRST WEAPON"; }, 10));
