@@ -39,9 +39,7 @@ class EventMapTest : public GameTest {
     Frames(60);
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     if (Menu<TabBar>()->IsDialogueActive()) Tap("ScreenBottomAlign/DPW_1BTN_Main");  // a lesson begins
-    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
-    ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
-    Frames(60);
+    GoToMap();
     if (Find("SpeechPopup")) Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");  // news of the day
   }
 

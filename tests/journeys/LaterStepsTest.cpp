@@ -35,11 +35,6 @@ class LaterStepsTest : public LessonTest {
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     Frames(60);
   }
-  static void OpenMap() {
-    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
-    ASSERT_TRUE(FramesUntil([] { return Screen() == "MapViewUI"; }, 10)) << Screen();
-    Frames(60);
-  }
   static std::string Objective() { return Find("MAP_EVLADNAME")->Get<SpriteText>()->Text(); }
   static bool EntersShop() {
     const auto isReady = [] {
@@ -115,7 +110,7 @@ TEST_F(LaterStepsTest, TheFirstCompetitionBeginsWithATapOnItsLadder) {
   ASSERT_TRUE(IsAsked("COMPETITION EVENT"));
   Agree();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
-  OpenMap();
+  GoToMap();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
   Tap("MapView_Event/Event_Range");
   EXPECT_FALSE(Menu<Fades>()->GetFadedOut()) << "nothing else can be touched";
@@ -132,7 +127,7 @@ TEST_F(LaterStepsTest, WhoLeftTheGameAtTheFirstResultsCanPlayThatEventAgain) {
   const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;
   GoOn();
-  OpenMap();
+  GoToMap();
   EXPECT_EQ(Asked(), "THE RANGE");
   EXPECT_EQ(Map()->currentEventIndex, 0);
 }
@@ -172,14 +167,14 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   ASSERT_TRUE(IsAsked("ACTION EVENTS"));
   Agree();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
-  OpenMap();
+  GoToMap();
   EXPECT_EQ(Objective(), "COMPLETE 1 ACTION EVENT");
   const Row<Ladder> ladder = Ladders::ladder_Default_Action;
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;  // as after a good run
   PressBack();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
   EXPECT_EQ(Step(), 9);
-  OpenMap();
+  GoToMap();
   ASSERT_EQ(Asked(), "POP QUIZ");
   Agree();
   EXPECT_EQ(Objective(), "COMPLETE 2 ACTION EVENTS");
@@ -194,7 +189,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
 TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
   StartAt(T::TUTPROGRESS_DAILY);
   GoOn();
-  OpenMap();
+  GoToMap();
   ASSERT_EQ(Asked(), "DAILY TRIALS");
   Agree();
   for (const int step : {10, 11}) {
@@ -205,7 +200,7 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
     PressBack();
     Frames(60);
     EXPECT_EQ(Step(), step + 1);
-    if (step == 10) OpenMap();
+    if (step == 10) GoToMap();
   }
   ASSERT_TRUE(IsAsked("DAILY TRIALS"));
   Agree();
@@ -241,7 +236,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   PressBack();
   Frames(60);
 
-  OpenMap();
+  GoToMap();
   ASSERT_EQ(Asked(), "NEW RANGE");
   Agree();
   ASSERT_TRUE(IsPointedAt(Pointer));

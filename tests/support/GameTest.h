@@ -67,6 +67,13 @@ class GameTest : public SceneTest, protected ProgramRuns {
     Frames(60);
   }
 
+  // From the showcase.
+  static void GoToMap() {
+    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "MapViewUI"; }, 10)) << Screen();
+    Frames(60);
+  }
+
   // The one screen that the player sees.
   static std::string Screen() {
     std::string shown;

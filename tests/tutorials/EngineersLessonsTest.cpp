@@ -64,9 +64,7 @@ TEST_F(EngineersLessonsTest, TheFirstUpgradeIsTriedInTheCompetition) {
 TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   Screen::width = Screen::height * 20 / 9;  // as a long phone's
   Begin(100);
-  Tap("ShowcasePanel/BtnStandNxt/Button_Next");
-  ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
-  Frames(60);
+  GoToMap();
   G::CERTIFICATETUTORIALTEXT = "Nicely done!\n\n";
   GoBackTo(7);
   Menu<TutorialLink>()->tutorialHandler->CheckActivation();

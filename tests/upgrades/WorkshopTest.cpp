@@ -174,9 +174,7 @@ TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
   Own(G::weapon_G36K);
   Program([] {
     OpenShowcase();
-    Tap("ShowcasePanel/BtnStandNxt/Button_Next");
-    ASSERT_TRUE(FramesUntil([] { return bool(Find("MapViewPrefab(Clone)")); }, 5));
-    Frames(60);
+    GoToMap();
     const auto offers = Menu<WeaponOffers>();
     offers->Start(offers->LaunchUpgradeOffer());
     Frames(60);
