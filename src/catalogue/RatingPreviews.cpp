@@ -2,15 +2,18 @@
 
 #include <cmath>
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/WeaponRatings.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "shell/StatisticDiffer.h"
 #include "state/DebugMode.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/Tuning.h"
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr float AnimationTime = 0.75f;
 
@@ -20,11 +23,12 @@ struct Rating {
   float scale;
 };
 
-const std::array<Rating, 5> ratings = {{{"Accuracy", G::ACCURACY, G::MAXACCURACY},
-                                        {"Capacity", G::CAPACITY, G::MAXCAPACITY},
-                                        {"Damage", G::DAMAGE, G::MAXDAMAGE},
-                                        {"Operation Speed", G::OPERATIONSPEED, G::MAXOPERATIONSPEED},
-                                        {"Stability", G::STABILITY, G::MAXSTABILITY}}};
+const std::array<Rating, 5> ratings = {
+    {{"Accuracy", Ratings::ACCURACY, Ratings::MAXACCURACY},
+     {"Capacity", Ratings::CAPACITY, Ratings::MAXCAPACITY},
+     {"Damage", Ratings::DAMAGE, Ratings::MAXDAMAGE},
+     {"Operation Speed", Ratings::OPERATIONSPEED, Ratings::MAXOPERATIONSPEED},
+     {"Stability", Ratings::STABILITY, Ratings::MAXSTABILITY}}};
 
 std::size_t IndexOfLargest(const std::array<float, 5>& differences) {
   const auto smaller = [](float a, float b) { return std::abs(a) < std::abs(b); };
@@ -38,11 +42,12 @@ float PercentOf(float difference, int whole) {
 }
 
 void ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info, bool showBonus) {
-  G::STATDIFFERENCE = PercentOf(difference, info.currentValue);
+  Tuning::STATDIFFERENCE = PercentOf(difference, info.currentValue);
   const auto present = static_cast<float>(info.currentValue);
   const float changed = present + difference;
-  G::SELFREFERENCE->Start(bar.LerpBar(info.name, showBonus ? changed : present, showBonus ? present : changed,
-                                      static_cast<float>(info.maxValue), AnimationTime, false));
+  GlobalControl::SELFREFERENCE->Start(bar.LerpBar(info.name, showBonus ? changed : present,
+                                                  showBonus ? present : changed,
+                                                  static_cast<float>(info.maxValue), AnimationTime, false));
 }
 
 }  // namespace
@@ -50,39 +55,39 @@ void ShowDifference(StatisticDiffer& bar, float difference, const Characteristic
 void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
                                               Row<Attachment> attachmentRem, const Bars& statDiffers,
                                               bool showBonus) {
-  G::CopyStatsValues(weaponID);
-  if (attachmentRem == G::attachment_None) {
-    G::AddAttachmentBonus(attachmentAdd, G::ComparisonSlot());
+  WeaponRatings::CopyStatsValues(weaponID);
+  if (attachmentRem == AttachmentTables::attachment_None) {
+    WeaponRatings::AddAttachmentBonus(attachmentAdd, WeaponRatings::ComparisonSlot());
   } else {
-    const bool adds = attachmentAdd != G::attachment_None;
-    if (adds) G::AddToAttachmentArray(attachmentAdd);
-    G::RemoveFromAttachmentArray(attachmentRem);
-    G::RecalculateStatsFromArrays(G::ComparisonSlot());
-    if (adds) G::RemoveFromAttachmentArray(attachmentAdd);
-    G::AddToAttachmentArray(attachmentRem);
+    const bool adds = attachmentAdd != AttachmentTables::attachment_None;
+    if (adds) WeaponRatings::AddToAttachmentArray(attachmentAdd);
+    WeaponRatings::RemoveFromAttachmentArray(attachmentRem);
+    WeaponRatings::RecalculateStatsFromArrays(WeaponRatings::ComparisonSlot());
+    if (adds) WeaponRatings::RemoveFromAttachmentArray(attachmentAdd);
+    WeaponRatings::AddToAttachmentArray(attachmentRem);
   }
   UpdateStatsSliders(weaponID, statDiffers, "", false, showBonus);
 }
 
 void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
                                               const Bars& statDiffers) {
-  DetermineAttachmentBonus(attachmentAdd, weaponID, G::attachment_None, statDiffers);
+  DetermineAttachmentBonus(attachmentAdd, weaponID, AttachmentTables::attachment_None, statDiffers);
 }
 
 void RatingPreviews::DetermineAttachmentBonus(int weaponID, Row<Attachment> attachmentRem,
                                               const Bars& statDiffers) {
-  DetermineAttachmentBonus(G::attachment_None, weaponID, attachmentRem, statDiffers);
+  DetermineAttachmentBonus(AttachmentTables::attachment_None, weaponID, attachmentRem, statDiffers);
 }
 
 void RatingPreviews::ShowAttachmentBonus(int weaponID, Row<Attachment> attachmentRem,
                                          const Bars& statDiffers) {
-  DetermineAttachmentBonus(G::attachment_None, weaponID, attachmentRem, statDiffers, true);
+  DetermineAttachmentBonus(AttachmentTables::attachment_None, weaponID, attachmentRem, statDiffers, true);
 }
 
 void RatingPreviews::DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
                                              const Bars& statDiffers) {
-  G::CopyStatsValues(weaponID);
-  G::AddAttributeBonus(attributeUpgrade, G::ComparisonSlot());
+  WeaponRatings::CopyStatsValues(weaponID);
+  WeaponRatings::AddAttributeBonus(attributeUpgrade, WeaponRatings::ComparisonSlot());
   UpdateStatsSliders(weaponID, statDiffers, "", false);
 }
 
@@ -108,7 +113,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
     const float difference = std::exchange(differences[index], 0.0f);
     if (difference != 0) {
       ShowDifference(bar, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)), showBonus);
-    } else if (G::CURRENTGAMEMODE != GameMode::Upgrades) {
+    } else if (GameFlow::CURRENTGAMEMODE != GameMode::Upgrades) {
       bar.Show(false, tells ? "No statistical difference." : "");
     }
   }
@@ -117,7 +122,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
 std::array<float, 5> RatingPreviews::CompareStatsValues(int weaponID) {
   std::array<float, 5> differences{};
   std::ranges::transform(ratings, differences.begin(), [weaponID](const Rating& rating) {
-    return (rating.values[G::ComparisonSlot()] - rating.values[weaponID]) * rating.scale;
+    return (rating.values[WeaponRatings::ComparisonSlot()] - rating.values[weaponID]) * rating.scale;
   });
   return differences;
 }

@@ -3,15 +3,20 @@
 #include <algorithm>
 #include <cmath>
 
+#include "catalogue/Ammunition.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/GlobalControl.h"
 
 namespace {
-
-using G = GlobalControl;
 
 // What a part of each kind adds.
 constexpr float defaultBipodStabilityBonus = 0.8f, defaultGripStabilityBonus = 1.2f,
@@ -27,33 +32,40 @@ struct Bonus {
 // Everything but the penalty of 12-gauge shells, which belongs to the weapon.
 const std::vector<Bonus>& Bonuses() {
   static const std::vector<Bonus> bonuses = {
-      {G::GRIPSTABILITYBONUS, 0},        {G::BIPODSTABILITYBONUS, 0},       {G::STOCKSTABILITYBONUS, 0},
-      {G::HEAVYBARRELSTABILITYBONUS, 0}, {G::SUPPRESSORSTABILITYBONUS, 0},  {G::TRAININGSTABILITYBONUS, 1},
-      {G::LAUNCHERDAMAGEBONUS, 0},       {G::MELEEDAMAGEBONUS, 0},          {G::AMMUNITIONDAMAGEBONUS, 1},
-      {G::TRAININGACCURACYBONUS, 0},     {G::SCOPEACCURACYBONUS, 0},        {G::LASERACCURACYBONUS, 0},
-      {G::AMMUNTIONACCURACYBONUS, 0},    {G::BARRELLENGTHACCURACYBONUS, 0}, {G::FLASHLIGHTACCURACYBONUS, 0},
-      {G::NEWMAGAZINECAPACITY, 0},       {G::RELOADSPEEDMULTIPLIER, 1},     {G::SIGHTINGSPEEDMULTIPLIER, 1},
-      {G::ACTIONSPEEDMULTIPLIER, 1},
+      {Ratings::GRIPSTABILITYBONUS, 0},       {Ratings::BIPODSTABILITYBONUS, 0},
+      {Ratings::STOCKSTABILITYBONUS, 0},      {Ratings::HEAVYBARRELSTABILITYBONUS, 0},
+      {Ratings::SUPPRESSORSTABILITYBONUS, 0}, {Ratings::TRAININGSTABILITYBONUS, 1},
+      {Ratings::LAUNCHERDAMAGEBONUS, 0},      {Ratings::MELEEDAMAGEBONUS, 0},
+      {Ratings::AMMUNITIONDAMAGEBONUS, 1},    {Ratings::TRAININGACCURACYBONUS, 0},
+      {Ratings::SCOPEACCURACYBONUS, 0},       {Ratings::LASERACCURACYBONUS, 0},
+      {Ratings::AMMUNTIONACCURACYBONUS, 0},   {Ratings::BARRELLENGTHACCURACYBONUS, 0},
+      {Ratings::FLASHLIGHTACCURACYBONUS, 0},  {Ratings::NEWMAGAZINECAPACITY, 0},
+      {Ratings::RELOADSPEEDMULTIPLIER, 1},    {Ratings::SIGHTINGSPEEDMULTIPLIER, 1},
+      {Ratings::ACTIONSPEEDMULTIPLIER, 1},
   };
   return bonuses;
 }
 
 const std::vector<const Array<float>*>& RatingArrays() {
   static const std::vector<const Array<float>*> ratings = {
-      &G::DAMAGE, &G::STABILITY, &G::ACCURACY, &G::CAPACITY, &G::OPERATIONSPEED, &G::DAMAGEPERSECOND};
+      &Ratings::DAMAGE,   &Ratings::STABILITY,      &Ratings::ACCURACY,
+      &Ratings::CAPACITY, &Ratings::OPERATIONSPEED, &Ratings::DAMAGEPERSECOND};
   return ratings;
 }
 
 Row<Weapon> WeaponAt(int index) {
-  return index == G::ComparisonSlot() ? G::COMPARISONWEAPON : G::WEAPONS[index];
+  return index == WeaponRatings::ComparisonSlot() ? WeaponRatings::COMPARISONWEAPON
+                                                  : WeaponTables::WEAPONS[index];
 }
 
 // What steadies the weapon as it comes.
 void ApplyStabiliseDefaults(int index) {
   const StabilizeMethod method = WeaponAt(index)->characteristics->stabilizeMethod;
   const bool both = method == StabilizeMethod::Both;
-  if (both || method == StabilizeMethod::Stock) G::STOCKSTABILITYBONUS[index] = defaultStockStabilityBonus;
-  if (both || method == StabilizeMethod::Foregrip) G::GRIPSTABILITYBONUS[index] = defaultGripStabilityBonus;
+  if (both || method == StabilizeMethod::Stock)
+    Ratings::STOCKSTABILITYBONUS[index] = defaultStockStabilityBonus;
+  if (both || method == StabilizeMethod::Foregrip)
+    Ratings::GRIPSTABILITYBONUS[index] = defaultGripStabilityBonus;
 }
 
 float StabilityOfClass(WeaponType type) {
@@ -72,29 +84,31 @@ float StabilityOfClass(WeaponType type) {
 float Stability(const Weapon& weapon, int w) {
   const WeaponCharacteristics& gun = *weapon.characteristics;
   const Ammunition& round = *gun.ammunition;
-  const float recoilVelocity =
-      (round.projectileWeight * gun.muzzleVelocity + G::POWDERESCAPEVELOCITYCONSTANT * round.chargeMass) /
-      (gun.weight * 1000);
-  const float recoil = recoilVelocity * recoilVelocity * (gun.weight + G::HEAVYBARRELSTABILITYBONUS[w]) /
-                       (G::GRAVITATIONALCONSTANT * 2);
-  const float support = std::max(G::BIPODSTABILITYBONUS[w], G::GRIPSTABILITYBONUS[w]) +
-                        G::STOCKSTABILITYBONUS[w] + G::SUPPRESSORSTABILITYBONUS[w] +
-                        G::TRAININGSTABILITYBONUS[w];
+  const float recoilVelocity = (round.projectileWeight * gun.muzzleVelocity +
+                                Ratings::POWDERESCAPEVELOCITYCONSTANT * round.chargeMass) /
+                               (gun.weight * 1000);
+  const float recoil = recoilVelocity * recoilVelocity *
+                       (gun.weight + Ratings::HEAVYBARRELSTABILITYBONUS[w]) /
+                       (Ratings::GRAVITATIONALCONSTANT * 2);
+  const float support = std::max(Ratings::BIPODSTABILITYBONUS[w], Ratings::GRIPSTABILITYBONUS[w]) +
+                        Ratings::STOCKSTABILITYBONUS[w] + Ratings::SUPPRESSORSTABILITYBONUS[w] +
+                        Ratings::TRAININGSTABILITYBONUS[w];
   return StabilityOfClass(weapon.weaponType) + 1 / (recoil * 15 / support);
 }
 
 float Accuracy(const Weapon& weapon, int w) {
-  const float points = (weapon.weaponType == WeaponType::Pistol ? 5.0f : 0.0f) + G::TRAININGACCURACYBONUS[w] +
-                       G::SCOPEACCURACYBONUS[w] + G::AMMUNTIONACCURACYBONUS[w] + G::LASERACCURACYBONUS[w] -
-                       G::AMMUNITIONTYPEACCURACYPENALTY[w] + weapon.characteristics->barrelLength +
-                       G::BARRELLENGTHACCURACYBONUS[w];
-  return points / G::MAXACCURACY;
+  const float points = (weapon.weaponType == WeaponType::Pistol ? 5.0f : 0.0f) +
+                       Ratings::TRAININGACCURACYBONUS[w] + Ratings::SCOPEACCURACYBONUS[w] +
+                       Ratings::AMMUNTIONACCURACYBONUS[w] + Ratings::LASERACCURACYBONUS[w] -
+                       Ratings::AMMUNITIONTYPEACCURACYPENALTY[w] + weapon.characteristics->barrelLength +
+                       Ratings::BARRELLENGTHACCURACYBONUS[w];
+  return points / Ratings::MAXACCURACY;
 }
 
 float OperationSpeed(const WeaponCharacteristics& gun, int w) {
-  return 0.56f /
-         (gun.reloadTime / G::RELOADSPEEDMULTIPLIER[w] + gun.sightingTime / G::SIGHTINGSPEEDMULTIPLIER[w] +
-          gun.actionTime / G::ACTIONSPEEDMULTIPLIER[w]);
+  return 0.56f / (gun.reloadTime / Ratings::RELOADSPEEDMULTIPLIER[w] +
+                  gun.sightingTime / Ratings::SIGHTINGSPEEDMULTIPLIER[w] +
+                  gun.actionTime / Ratings::ACTIONSPEEDMULTIPLIER[w]);
 }
 
 // A weapon as it comes, rated; the player's bonuses are put back afterwards.
@@ -122,36 +136,36 @@ void ApplyAttachmentType(AttachmentType type, Row<Attachment> attachment, int w)
     case AttachmentType::Scope:
     case AttachmentType::ReflexScope:
     case AttachmentType::SniperScope:
-      G::SCOPEACCURACYBONUS[w] = std::clamp(attachment->magnification * 3, 0.0f, 50.0f) + 5;
+      Ratings::SCOPEACCURACYBONUS[w] = std::clamp(attachment->magnification * 3, 0.0f, 50.0f) + 5;
       break;
     case AttachmentType::Laser:
-      G::LASERACCURACYBONUS[w] = defaultLaserAccuracyBonus;
+      Ratings::LASERACCURACYBONUS[w] = defaultLaserAccuracyBonus;
       break;
     case AttachmentType::Flashlight:
-      G::FLASHLIGHTACCURACYBONUS[w] = defaultFlashLightAccuracyBonus;
+      Ratings::FLASHLIGHTACCURACYBONUS[w] = defaultFlashLightAccuracyBonus;
       break;
     case AttachmentType::Launcher:
-      G::LAUNCHERDAMAGEBONUS[w] = defaultLauncherDamageBonus;
+      Ratings::LAUNCHERDAMAGEBONUS[w] = defaultLauncherDamageBonus;
       break;
     case AttachmentType::Grip:
-      G::GRIPSTABILITYBONUS[w] = defaultGripStabilityBonus;
+      Ratings::GRIPSTABILITYBONUS[w] = defaultGripStabilityBonus;
       break;
     case AttachmentType::Bipod:
-      G::BIPODSTABILITYBONUS[w] = defaultBipodStabilityBonus;
+      Ratings::BIPODSTABILITYBONUS[w] = defaultBipodStabilityBonus;
       break;
     case AttachmentType::Bayonet:
-      G::MELEEDAMAGEBONUS[w] = defaultBayonetDamageBonus;
+      Ratings::MELEEDAMAGEBONUS[w] = defaultBayonetDamageBonus;
       break;
     case AttachmentType::Suppressor:
-      G::SUPPRESSORSTABILITYBONUS[w] = defaultSuppressorStabilityBonus;
+      Ratings::SUPPRESSORSTABILITYBONUS[w] = defaultSuppressorStabilityBonus;
       break;
     case AttachmentType::Stock:
-      G::STOCKSTABILITYBONUS[w] = defaultStockStabilityBonus;
+      Ratings::STOCKSTABILITYBONUS[w] = defaultStockStabilityBonus;
       break;
     case AttachmentType::Magazine: {
       // A native magazine adds rounds, any other replaces the weapon's own.
-      const bool isNative = G::DoesAttachmentContainType(attachment, AttachmentType::Native);
-      G::NEWMAGAZINECAPACITY[w] =
+      const bool isNative = CatalogueLookups::DoesAttachmentContainType(attachment, AttachmentType::Native);
+      Ratings::NEWMAGAZINECAPACITY[w] =
           (isNative ? WeaponAt(w)->characteristics->capacity : 0) + attachment->magnification;
       break;
     }
@@ -162,18 +176,19 @@ void ApplyAttachmentType(AttachmentType type, Row<Attachment> attachment, int w)
 
 // The configuration to keep in step: that of the active weapon, once one is held.
 WeaponConfig* ConfigOf(int weaponID) {
-  const bool isActive = G::ACTIVEWEAPON && G::ACTIVEWEAPON->weaponID == weaponID;
+  const bool isActive = ActiveEquipment::ACTIVEWEAPON && ActiveEquipment::ACTIVEWEAPON->weaponID == weaponID;
   return isActive ? StorageManager::weaponConfig.Get() : nullptr;
 }
 
 void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) {
-  const auto& accuracy = G::upgradeGroup_Accuracy;
+  const auto& accuracy = UpgradeTables::upgradeGroup_Accuracy;
   const float points = static_cast<float>(Truncate(accuracy[accuracy.Length() - 1]->adjustmentAmount +
                                                    accuracy[upgrade.upgradeLevel - 1]->adjustmentAmount));
   const float amount = upgrade.adjustmentAmount;
-  G::TRAININGACCURACYBONUS[w] = points;
-  G::SIGHTINGSPEEDMULTIPLIER[w] = G::ACTIONSPEEDMULTIPLIER[w] = G::RELOADSPEEDMULTIPLIER[w] = amount + 1;
-  G::TRAININGSTABILITYBONUS[w] = amount * amount;
+  Ratings::TRAININGACCURACYBONUS[w] = points;
+  Ratings::SIGHTINGSPEEDMULTIPLIER[w] = Ratings::ACTIONSPEEDMULTIPLIER[w] =
+      Ratings::RELOADSPEEDMULTIPLIER[w] = amount + 1;
+  Ratings::TRAININGSTABILITYBONUS[w] = amount * amount;
   if (!config) return;
   config->accuracyMultiplier = points;
   config->sightingSpeedMultiplier = config->actionSpeedMultiplier = config->reloadSpeedMultiplier =
@@ -182,12 +197,13 @@ void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) 
 }
 
 void ApplyConfig(const WeaponConfig& config, int w) {
-  G::AMMUNITIONDAMAGEBONUS[w] = G::GetAmmoTypeByName(config.ammunitionUpgrade.value_or(""))->adjustmentAmount;
-  G::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier;
-  G::SIGHTINGSPEEDMULTIPLIER[w] = config.sightingSpeedMultiplier;
-  G::ACTIONSPEEDMULTIPLIER[w] = config.actionSpeedMultiplier;
-  G::TRAININGACCURACYBONUS[w] = config.accuracyMultiplier;
-  G::TRAININGSTABILITYBONUS[w] = config.holdBreathMultiplier;
+  Ratings::AMMUNITIONDAMAGEBONUS[w] =
+      CatalogueLookups::GetAmmoTypeByName(config.ammunitionUpgrade.value_or(""))->adjustmentAmount;
+  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier;
+  Ratings::SIGHTINGSPEEDMULTIPLIER[w] = config.sightingSpeedMultiplier;
+  Ratings::ACTIONSPEEDMULTIPLIER[w] = config.actionSpeedMultiplier;
+  Ratings::TRAININGACCURACYBONUS[w] = config.accuracyMultiplier;
+  Ratings::TRAININGSTABILITYBONUS[w] = config.holdBreathMultiplier;
 }
 
 template <typename T>
@@ -197,29 +213,29 @@ void RemoveFirst(std::vector<Row<T>>& rows, Row<T> row) {
 
 }  // namespace
 
-int WeaponRatings::ComparisonSlot() { return G::WEAPONS.Length(); }
+int WeaponRatings::ComparisonSlot() { return WeaponTables::WEAPONS.Length(); }
 
 float WeaponRatings::CalculateCharacteristic(CharacteristicType characteristicType, int weaponID) {
   const Weapon& weapon = *WeaponAt(weaponID);
   const WeaponCharacteristics& gun = *weapon.characteristics;
   const Ammunition& round = *gun.ammunition;
   const float impact = gun.muzzleVelocity * round.projectileWeight * std::log10(round.diameter) *
-                       G::AMMUNITIONDAMAGEBONUS[weaponID];
+                       Ratings::AMMUNITIONDAMAGEBONUS[weaponID];
   switch (characteristicType) {
     case CharacteristicType::Damage:
-      return impact / (G::MAXDAMAGE * 100);
+      return impact / (Ratings::MAXDAMAGE * 100);
     case CharacteristicType::Stability:
       return Stability(weapon, weaponID);
     case CharacteristicType::Accuracy:
       return Accuracy(weapon, weaponID);
     case CharacteristicType::Capacity:
-      return std::max(G::NEWMAGAZINECAPACITY[weaponID], gun.capacity) / G::MAXCAPACITY;
+      return std::max(Ratings::NEWMAGAZINECAPACITY[weaponID], gun.capacity) / Ratings::MAXCAPACITY;
     case CharacteristicType::OperationSpeed:
       return OperationSpeed(gun, weaponID);
     case CharacteristicType::DamagePerSecond: {
       const auto wholeRoundsPerSecond = static_cast<float>(gun.rpm / 60);
-      return (G::LAUNCHERDAMAGEBONUS[weaponID] + G::MELEEDAMAGEBONUS[weaponID] + impact) *
-             wholeRoundsPerSecond / (G::MAXDAMAGEPERSECOND * 100);
+      return (Ratings::LAUNCHERDAMAGEBONUS[weaponID] + Ratings::MELEEDAMAGEBONUS[weaponID] + impact) *
+             wholeRoundsPerSecond / (Ratings::MAXDAMAGEPERSECOND * 100);
     }
   }
   return 0;
@@ -234,30 +250,30 @@ void WeaponRatings::CalculateWeaponStats(int index) {
 }
 
 void WeaponRatings::CalculateCapability(int index) {
-  const float reloadTime = G::WEAPONS[index]->characteristics->reloadTime;
-  G::CAPABILITY[index] =
-      Clamp01(G::DAMAGEPERSECOND[index] * G::CAPACITY[index] * G::OPERATIONSPEED[index] * 10 / reloadTime);
+  const float reloadTime = WeaponTables::WEAPONS[index]->characteristics->reloadTime;
+  Ratings::CAPABILITY[index] = Clamp01(Ratings::DAMAGEPERSECOND[index] * Ratings::CAPACITY[index] *
+                                       Ratings::OPERATIONSPEED[index] * 10 / reloadTime);
 }
 
 void WeaponRatings::PopulateBaseWeaponStats(int calculateIndex, int weaponIndex) {
   const int i = calculateIndex;
-  G::WEAPONS[weaponIndex]->characteristics->baseWeaponStats =
-      BaseWeaponStats{G::DAMAGE[i],   G::STABILITY[i],      G::ACCURACY[i],
-                      G::CAPACITY[i], G::OPERATIONSPEED[i], G::DAMAGEPERSECOND[i]};
+  WeaponTables::WEAPONS[weaponIndex]->characteristics->baseWeaponStats =
+      BaseWeaponStats{Ratings::DAMAGE[i],   Ratings::STABILITY[i],      Ratings::ACCURACY[i],
+                      Ratings::CAPACITY[i], Ratings::OPERATIONSPEED[i], Ratings::DAMAGEPERSECOND[i]};
 }
 
 void WeaponRatings::InitialiseCharactericStats(bool calcBaseStats) {
-  for (int index = 0; index < G::WEAPONS.Length(); ++index) {
-    const Row<Weapon> weapon = G::WEAPONS[index];
+  for (int index = 0; index < WeaponTables::WEAPONS.Length(); ++index) {
+    const Row<Weapon> weapon = WeaponTables::WEAPONS[index];
     CURRENTATTACHMENTS.clear();
     for (const auto* values :
-         {&G::RELOADSPEEDMULTIPLIER, &G::SIGHTINGSPEEDMULTIPLIER, &G::ACTIONSPEEDMULTIPLIER,
-          &G::AMMUNITIONDAMAGEBONUS, &G::TRAININGSTABILITYBONUS}) {
+         {&Ratings::RELOADSPEEDMULTIPLIER, &Ratings::SIGHTINGSPEEDMULTIPLIER, &Ratings::ACTIONSPEEDMULTIPLIER,
+          &Ratings::AMMUNITIONDAMAGEBONUS, &Ratings::TRAININGSTABILITYBONUS}) {
       (*values)[index] = std::max((*values)[index], 1.0f);
     }
     ApplyStabiliseDefaults(index);
     if (weapon->characteristics->ammunition->ammoType == AmmoTypes::Ammo_12G_Red) {
-      G::AMMUNITIONTYPEACCURACYPENALTY[index] = weapon->characteristics->barrelLength * 0.35f;
+      Ratings::AMMUNITIONTYPEACCURACYPENALTY[index] = weapon->characteristics->barrelLength * 0.35f;
     }
     // An alternate finish shares its source weapon's physical data, and with it the base ratings.
     if (calcBaseStats && !weapon->isAlternate) {
@@ -271,13 +287,13 @@ void WeaponRatings::InitialiseCharactericStats(bool calcBaseStats) {
 }
 
 void WeaponRatings::CopyStatsValues(int weaponID, bool restoreStats) {
-  if (restoreStats && G::debugDisplay) Log::Info(" Restoring Stats from cache");
-  COMPARISONWEAPON = G::WEAPONS[weaponID];
+  if (restoreStats && DebugMode::debugDisplay) Log::Info(" Restoring Stats from cache");
+  COMPARISONWEAPON = WeaponTables::WEAPONS[weaponID];
   const int from = restoreStats ? ComparisonSlot() : weaponID,
             to = restoreStats ? weaponID : ComparisonSlot();
   for (const Array<float>* rating : RatingArrays()) (*rating)[to] = (*rating)[from];
   for (const Bonus& bonus : Bonuses()) bonus.values[to] = bonus.values[from];
-  G::AMMUNITIONTYPEACCURACYPENALTY[to] = G::AMMUNITIONTYPEACCURACYPENALTY[from];
+  Ratings::AMMUNITIONTYPEACCURACYPENALTY[to] = Ratings::AMMUNITIONTYPEACCURACYPENALTY[from];
 }
 
 void WeaponRatings::ResetStatsValues(int weaponID) {
@@ -318,28 +334,29 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
   const int w = weaponID;
   const float amount = attributeUpgrade->adjustmentAmount;
   WeaponConfig* config = ConfigOf(w);
-  if (G::debugDisplay && w < ComparisonSlot()) {
-    Log::Info("Adding {} to : {}", attributeUpgrade->shortNameOfItem, G::WEAPONS[w]->shortNameOfItem);
+  if (DebugMode::debugDisplay && w < ComparisonSlot()) {
+    Log::Info("Adding {} to : {}", attributeUpgrade->shortNameOfItem,
+              WeaponTables::WEAPONS[w]->shortNameOfItem);
   }
   switch (attributeUpgrade->upgradeType) {
     case UpgradeType::ReloadSpeed:
-      G::RELOADSPEEDMULTIPLIER[w] = amount;
+      Ratings::RELOADSPEEDMULTIPLIER[w] = amount;
       if (config) config->reloadSpeedMultiplier = amount;
       break;
     case UpgradeType::SightingSpeed:
-      G::SIGHTINGSPEEDMULTIPLIER[w] = G::ACTIONSPEEDMULTIPLIER[w] = amount;
+      Ratings::SIGHTINGSPEEDMULTIPLIER[w] = Ratings::ACTIONSPEEDMULTIPLIER[w] = amount;
       if (config) config->sightingSpeedMultiplier = config->actionSpeedMultiplier = amount;
       break;
     case UpgradeType::ActionSpeed:
-      G::ACTIONSPEEDMULTIPLIER[w] = amount;
+      Ratings::ACTIONSPEEDMULTIPLIER[w] = amount;
       if (config) config->actionSpeedMultiplier = amount;
       break;
     case UpgradeType::Accuracy:
-      G::TRAININGACCURACYBONUS[w] = amount;
+      Ratings::TRAININGACCURACYBONUS[w] = amount;
       if (config) config->accuracyMultiplier = amount;
       break;
     case UpgradeType::AmmunitionType:
-      G::AMMUNITIONDAMAGEBONUS[w] = amount;
+      Ratings::AMMUNITIONDAMAGEBONUS[w] = amount;
       if (config) config->ammunitionUpgrade = attributeUpgrade->shortNameOfItem;
       break;
     case UpgradeType::Mastery:
@@ -353,7 +370,7 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
 
 void WeaponRatings::AddToAttachmentArray(Row<Attachment> attachment) {
   CURRENTATTACHMENTS.push_back(attachment);
-  if (!G::debugDisplay) return;
+  if (!DebugMode::debugDisplay) return;
   for (const Row<Attachment>& each : CURRENTATTACHMENTS) {
     Log::Info("attachment attached by attaching : {}", each->nameOfItem);
   }
@@ -370,14 +387,15 @@ void WeaponRatings::RemoveFromAttributeUpgradeArray(Row<AttributeUpgrade> attrib
 }
 
 void WeaponRatings::ResetCachedUpgrades() {
-  G::ACTIVELAUNCHER = G::ACTIVEFLASHLIGHT = G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
+  ActiveEquipment::ACTIVELAUNCHER = ActiveEquipment::ACTIVEFLASHLIGHT = ActiveEquipment::ACTIVESCOPE =
+      ActiveEquipment::SECONDARYSCOPE = nullptr;
   CURRENTATTACHMENTS.clear();
   CURRENTUPGRADES.clear();
 }
 
 void WeaponRatings::SaveExistingConfig(Row<Weapon> newWeapon) {
-  previousConfig = G::FindSavedConfig(newWeapon);
-  if (G::debugDisplay && previousConfig) {
+  previousConfig = WeaponConfigFiles::FindSavedConfig(newWeapon);
+  if (DebugMode::debugDisplay && previousConfig) {
     Log::Info(" Saving Previously Found Config called {}Config_{}", StorageManager::GetSaveLocationPrefix(),
               newWeapon->shortNameOfItem);
   } else

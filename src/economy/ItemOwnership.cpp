@@ -2,11 +2,20 @@
 
 #include <algorithm>
 
+#include "catalogue/Attachment.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/Camouflage.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/StoreTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/PackHandler.h"
 #include "range_modes/MapView.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -14,7 +23,7 @@ constexpr float LongRange = 5;  // magnification of a scope that counts
 constexpr int FirstPackWithLicences = 2;
 
 bool IsOwnedForWeapon(const StoreItem& item, int weaponID) {
-  return item.itemPurchaseStatus[weaponID] > 0 || GlobalControl::ACTIVEWEAPON->isAlternate;
+  return item.itemPurchaseStatus[weaponID] > 0 || ActiveEquipment::ACTIVEWEAPON->isAlternate;
 }
 
 int LicencePosition(WeaponType type) {
@@ -35,12 +44,12 @@ int LicencePosition(WeaponType type) {
 }  // namespace
 
 bool ItemOwnership::CheckOwnership(int productID) {
-  return CheckOwnership(GlobalControl::FindProduct(productID));
+  return CheckOwnership(ProductTable::FindProduct(productID));
 }
 
 bool ItemOwnership::CheckOwnership(Row<StoreItem> storeItem) {
   if (const auto weapon = storeItem.As<Weapon>()) return weapon->itemPurchased;
-  const int weaponID = GlobalControl::GetActiveWeaponID();
+  const int weaponID = CatalogueLookups::GetActiveWeaponID();
   switch (storeItem->typeOfItem) {
     case TypeOfItem::Attachment:
       return storeItem.As<Attachment>()->attachmentType == AttachmentType::Native ||
@@ -53,7 +62,7 @@ bool ItemOwnership::CheckOwnership(Row<StoreItem> storeItem) {
       return IsOwnedForWeapon(*storeItem, weaponID);
     case TypeOfItem::AttributeUpgrade: {
       const auto upgrade = storeItem.As<AttributeUpgrade>();
-      return GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID] >= upgrade->upgradeLevel;
+      return UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID] >= upgrade->upgradeLevel;
     }
     default:
       return false;
@@ -62,16 +71,16 @@ bool ItemOwnership::CheckOwnership(Row<StoreItem> storeItem) {
 
 void ItemOwnership::SetRequiredAttachmentArrays() {
   std::vector<Row<Attachment>> scopes, launchers, flashlights;
-  for (const Row<Attachment>& row : GlobalControl::ATTACHMENTS) {
+  for (const Row<Attachment>& row : AttachmentTables::ATTACHMENTS) {
     const AttachmentType type = row->attachmentType;
     if (type == AttachmentType::Scope && row->magnification >= LongRange) scopes.push_back(row);
     if (type == AttachmentType::Launcher) launchers.push_back(row);
     const bool isGripWithLight = type == AttachmentType::Grip &&
-                                 GlobalControl::DoesAttachmentContainType(row, AttachmentType::Flashlight);
+                                 CatalogueLookups::DoesAttachmentContainType(row, AttachmentType::Flashlight);
     if (type == AttachmentType::Flashlight || isGripWithLight) flashlights.push_back(row);
   }
   std::vector<Row<AttributeUpgrade>> ammunition;
-  std::ranges::copy_if(GlobalControl::upgradeGroup_Ammunition, std::back_inserter(ammunition),
+  std::ranges::copy_if(UpgradeTables::upgradeGroup_Ammunition, std::back_inserter(ammunition),
                        [](const auto& row) {
                          return std::ranges::find(MapView::requiredItem_ammoTypes, row->shortNameOfItem) !=
                                 MapView::requiredItem_ammoTypes.end();
@@ -123,9 +132,7 @@ WeaponType ItemOwnership::GetWeaponType(Row<Ladder> ladder) {
   return WeaponType::Any;
 }
 
-bool ItemOwnership::GetPackWeaponOwnership() {
-  return GetPackWeaponOwnership(GlobalControl::CURRENTACTIVELADDER);
-}
+bool ItemOwnership::GetPackWeaponOwnership() { return GetPackWeaponOwnership(GameFlow::CURRENTACTIVELADDER); }
 
 bool ItemOwnership::GetPackWeaponOwnership(Row<Ladder> ladder) {
   const WeaponType type = GetWeaponType(ladder);
@@ -135,14 +142,14 @@ bool ItemOwnership::GetPackWeaponOwnership(Row<Ladder> ladder) {
 }
 
 Row<Licence> ItemOwnership::GetRequiredLicence(Row<Ladder> ladder) {
-  return GetRequiredLicence(ladder,
-                            GetWeaponType(ladder) == WeaponType::Any ? GlobalControl::ACTIVEWEAPON : nullptr);
+  return GetRequiredLicence(
+      ladder, GetWeaponType(ladder) == WeaponType::Any ? ActiveEquipment::ACTIVEWEAPON : nullptr);
 }
 
 Row<Licence> ItemOwnership::GetRequiredLicence(Row<Ladder> ladder, Row<Weapon> weapon) {
   if (ladder->ladderPack < FirstPackWithLicences) return nullptr;
   const WeaponType type = weapon ? weapon->weaponType : GetWeaponType(ladder);
-  return GlobalControl::LICENCES[ladder->ladderPack - FirstPackWithLicences][LicencePosition(type)];
+  return StoreTables::LICENCES[ladder->ladderPack - FirstPackWithLicences][LicencePosition(type)];
 }
 
 bool ItemOwnership::CheckLicence(Row<Ladder> ladder) {

@@ -3,10 +3,13 @@
 #include <algorithm>
 #include <array>
 
+#include "catalogue/WeaponTables.h"
 #include "economy/TimegateController.h"
 #include "engine/math/Random.h"
 #include "profile/Player.h"
 #include "range_catalogue/Ladder.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -28,17 +31,17 @@ void OfferManager::Validate() {
 
 void OfferManager::CheckForProgressOffer() {
   constexpr int Default = 1, Pistol = 2, Daily = 6, FirstCompetition = 9;
-  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const int pack = ladder->ladderPack, number = ladder->ladderNumber;
   if (offerNow || number < 0 || (pack == Default && number == Daily)) return;
   const int progress = Player::LadderProgress()[pack][number];
   const bool isPistol = pack == Default && number == Pistol, isCompetition = number >= FirstCompetition;
 
   if (progress == (isPistol ? 16 : isCompetition ? 4 : 18)) {
-    const Row<Weapon> next = GlobalControl::weapon_MP5A3;
-    const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+    const Row<Weapon> next = WeaponTables::weapon_MP5A3;
+    const auto& deliveries = TimegateController::present;
     if (isPistol && !next->itemPurchased && !deliveries->CheckUnlockAvailability(next, 0)) {
-      GlobalControl::SALEWEAPON = next;
+      ActiveEquipment::SALEWEAPON = next;
     } else {
       LogWeaponOffer(isCompetition ? OfferItem::Unique : OfferItem::Standard);
     }
@@ -68,23 +71,23 @@ void OfferManager::CheckForUpgradeOffer() {
 
 // When there is none left, an earlier offer stands.
 void OfferManager::LogWeaponOffer(OfferItem items) {
-  if (const auto weapon = GetUnownedWeapon(items)) GlobalControl::SALEWEAPON = weapon;
+  if (const auto weapon = GetUnownedWeapon(items)) ActiveEquipment::SALEWEAPON = weapon;
 }
 
 bool OfferManager::IsRestricted(Row<Weapon> weapon) {
-  return !GlobalControl::UNLOCKEXCLUSIVE && GlobalControl::RESTRICTEDWEAPONS &&
-         std::ranges::count(GlobalControl::RESTRICTEDWEAPONS, weapon) > 0;
+  return !WeaponTables::UNLOCKEXCLUSIVE && WeaponTables::RESTRICTEDWEAPONS &&
+         std::ranges::count(WeaponTables::RESTRICTEDWEAPONS, weapon) > 0;
 }
 
 Row<Weapon> OfferManager::GetUnownedWeapon(OfferItem items) {
   const Array<int> ids = GetIDArray(items);
-  return ids.Length() == 0 ? nullptr : GlobalControl::WEAPONS[ids[Random::Range(0, ids.Length())]];
+  return ids.Length() == 0 ? nullptr : WeaponTables::WEAPONS[ids[Random::Range(0, ids.Length())]];
 }
 
 Array<int> OfferManager::GetIDArray(OfferItem items) {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   const auto ids = Array<int>::Empty();
-  for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
     if (weapon->itemPurchased || weapon->onSale || IsRestricted(weapon)) continue;
     if (weapon->priceOfItem <= 0 && weapon->coinPriceOfItem <= 0) continue;  // a gift
     if (items != OfferItem::All && weapon->isAlternate != (items == OfferItem::Unique)) continue;

@@ -2,6 +2,14 @@
 
 #include <ranges>
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/StoreTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponRatings.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
@@ -15,15 +23,15 @@ constexpr int Owned = 1, DoesNotFit = -9;
 
 // What an alternate finish gets its source weapon gets too.
 std::vector<int> WithSource(int weaponID) {
-  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
+  const int owner = WeaponTables::WEAPONS[weaponID]->OwnerID();
   return owner == weaponID ? std::vector{weaponID} : std::vector{weaponID, owner};
 }
 
 void UnlockLevel(int weaponID, Row<StoreItem> level) {
-  for (const int id : WithSource(weaponID)) GlobalControl::ForceGateUnlock(id, level->productID);
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  for (const int id : WithSource(weaponID)) Ownership::ForceGateUnlock(id, level->productID);
+  const auto& deliveries = TimegateController::present;
   if (deliveries->CheckUnlockAvailability(level, 0)) {
-    deliveries->RemovePendingItem(level, GlobalControl::WEAPONS[weaponID]->OwnerID());
+    deliveries->RemovePendingItem(level, WeaponTables::WEAPONS[weaponID]->OwnerID());
   }
 }
 
@@ -38,20 +46,20 @@ void RecordLevels(const std::vector<Row<StoreItem>>& levels, bool paidWithCoins,
 
 void Ownership::UnlockProductID(int weaponID, int productID) {
   DebugLog("Unlocking ProductID {} weaponID {}", productID, weaponID);
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   if (!deliveries->DebugSkip && deliveries->IsOnItsWay(productID, weaponID)) {
     DebugLog("You are waiting for this product to unlock man!");
     return;
   }
   for (const int id : WithSource(weaponID)) ForceGateUnlock(id, productID);
-  if (!GlobalControl::FindProduct(productID)) {
+  if (!ProductTable::FindProduct(productID)) {
     Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
   }
 }
 
 void Ownership::ForceGateUnlock(int weaponID, int productID) {
   DebugLog("Unlocking ProductID {} weaponID {}", productID, weaponID);
-  const Row<StoreItem> row = GlobalControl::FindProduct(productID);
+  const Row<StoreItem> row = ProductTable::FindProduct(productID);
   if (!row) {
     DebugLog("Product ID {}, does not exist!", productID);
     return;
@@ -70,7 +78,7 @@ void Ownership::ForceGateUnlock(int weaponID, int productID) {
       break;
     case TypeOfItem::AttributeUpgrade: {
       const auto upgrade = row.As<AttributeUpgrade>();
-      int& level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID];
+      int& level = UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[weaponID][upgrade->bundleID];
       level = std::max(level, upgrade->upgradeLevel);
       ApplyHighestLevel(weaponID, upgrade->bundleID);
       break;
@@ -81,54 +89,53 @@ void Ownership::ForceGateUnlock(int weaponID, int productID) {
 }
 
 void Ownership::RestoreWeaponOwnership(const ProductFetch& productFetch) {
-  const auto weapon = GlobalControl::FindProduct(productFetch.WId).As<Weapon>();
+  const auto weapon = ProductTable::FindProduct(productFetch.WId).As<Weapon>();
   UnlockProductID(weapon->weaponID, productFetch.WId);
   for (const int accessory : productFetch.Accs) UnlockProductID(weapon->weaponID, accessory);
 }
 
 void Ownership::ForgetOwnership() {
-  using G = GlobalControl;
-  for (const Row<Weapon>& weapon : G::WEAPONS) weapon->itemPurchased = false;
-  for (const auto& pack : G::LICENCES) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) weapon->itemPurchased = false;
+  for (const auto& pack : StoreTables::LICENCES) {
     for (const Row<Licence>& licence : pack) licence->itemPurchased = false;
   }
   const auto clear = [](const auto& rows) {
     // In place: a camouflage and its row in the store share one array.
     for (const auto& row : rows) std::ranges::fill(row->itemPurchaseStatus, 0);
   };
-  clear(G::ATTACHMENTS);
-  clear(G::NATIVEMAGAZINES);
-  clear(G::UPGRADEATTACHMENTS);
-  clear(G::CAMOUFLAGES);
-  G::BuildOwnership();
-  G::BuildRatings();
+  clear(AttachmentTables::ATTACHMENTS);
+  clear(AttachmentTables::NATIVEMAGAZINES);
+  clear(UpgradeTables::UPGRADEATTACHMENTS);
+  clear(CamouflageTables::CAMOUFLAGES);
+  UpgradeTables::BuildOwnership();
+  Ratings::BuildRatings();
 }
 
 void Ownership::UnlockIncludedProducts() {
-  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (!weapon->includedProducts) continue;
     for (const int productID : weapon->includedProducts) UnlockProductID(weapon->OwnerID(), productID);
   }
 }
 
 void Ownership::LockProductID() {
-  for (int weaponID = 0; weaponID < GlobalControl::WEAPONS.Length(); ++weaponID) LockProductID(weaponID);
+  for (int weaponID = 0; weaponID < WeaponTables::WEAPONS.Length(); ++weaponID) LockProductID(weaponID);
 }
 
 void Ownership::LockProductID(int weaponID) {
-  if (GlobalControl::WEAPONS[weaponID]->isAlternate) return;
-  const auto& incompatible = GlobalControl::WEAPONINATTACHMENTCOMPATIBILITY[weaponID];
+  if (WeaponTables::WEAPONS[weaponID]->isAlternate) return;
+  const auto& incompatible = AttachmentTables::WEAPONINATTACHMENTCOMPATIBILITY[weaponID];
   if (!incompatible) return;
   for (const int position : incompatible) {
-    GlobalControl::ATTACHMENTS[position]->itemPurchaseStatus[weaponID] = DoesNotFit;
+    AttachmentTables::ATTACHMENTS[position]->itemPurchaseStatus[weaponID] = DoesNotFit;
   }
 }
 
 void Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
                                               int weaponID) {
-  const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
+  const int weaponProductID = ProductTable::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = attribueUpgrade->IsPaidWithCoins();
-  const auto& levels = GlobalControl::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
+  const auto& levels = UpgradeTables::UPGRADEBUNDLES[attribueUpgrade->bundleID]->upgrades;
   std::vector<Row<StoreItem>> given;
   for (int i = std::max(prevHighestIndex, 0); i < attribueUpgrade->upgradeLevel - 1; ++i) {
     UnlockLevel(weaponID, levels[i]);
@@ -138,11 +145,11 @@ void Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgr
 }
 
 void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
-  const int weaponProductID = GlobalControl::GetProductIdForWeaponId(weaponID);
+  const int weaponProductID = ProductTable::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = attachmentProduct->IsPaidWithCoins();
   std::vector<Row<StoreItem>> given;
   bool passedTheBoughtOne = false;
-  for (const Row<Attachment>& level : std::views::reverse(GlobalControl::NATIVEMAGAZINES)) {
+  for (const Row<Attachment>& level : std::views::reverse(AttachmentTables::NATIVEMAGAZINES)) {
     if (passedTheBoughtOne) {
       if (level->itemPurchaseStatus[weaponID] > 0) break;
       UnlockLevel(weaponID, level);
@@ -155,12 +162,12 @@ void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, 
 
 // Ammunition works only once it is fitted.
 void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {
-  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
-  const int level = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP[owner][bundleID];
+  const int owner = WeaponTables::WEAPONS[weaponID]->OwnerID();
+  const int level = UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[owner][bundleID];
   if (level < 1) return;
-  const auto upgrade = GlobalControl::UPGRADEBUNDLES[bundleID]->upgrades[level - 1];
+  const auto upgrade = UpgradeTables::UPGRADEBUNDLES[bundleID]->upgrades[level - 1];
   if (upgrade->upgradeType == UpgradeType::AmmunitionType) return;
-  for (const Row<Weapon>& weapon : GlobalControl::WEAPONS) {
-    if (weapon->OwnerID() == owner) GlobalControl::AddAttributeBonus(upgrade, weapon->weaponID);
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    if (weapon->OwnerID() == owner) WeaponRatings::AddAttributeBonus(upgrade, weapon->weaponID);
   }
 }

@@ -1,6 +1,10 @@
 #include "economy/Purchases.h"
 
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
+#include "economy/Ownership.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/audio/Sound.h"
@@ -14,8 +18,10 @@
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
 #include "shell/AudioHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/GlobalControl.h"
+#include "state/Tuning.h"
 #include "store/DeliveryPopups.h"
 #include "store/FireworkHandler.h"
 
@@ -65,7 +71,7 @@ bool IsTraining(const StoreItem& item) {
 
 bool IsNativeMagazineLevel(Row<Attachment> attachment) {
   return attachment->attachmentType == AttachmentType::Magazine &&
-         GlobalControl::DoesAttachmentContainType(attachment, AttachmentType::Native);
+         CatalogueLookups::DoesAttachmentContainType(attachment, AttachmentType::Native);
 }
 
 void PlayInterfaceSound(std::string_view path) { AudioHandler::PlayUISound(Resources::Load<Sound>(path)); }
@@ -106,21 +112,21 @@ struct Purchase {
   int levelBefore = 0;  // of its upgrade line
 
   bool IsAtOnce() const {
-    return paidWithCoins || item->priceOfItem <= GlobalControl::timeGateThreshold || wasPending ||
-           GlobalControl::SELFREFERENCE->timeGateController->DebugSkip || IsTraining(*item) ||
+    return paidWithCoins || item->priceOfItem <= Tuning::timeGateThreshold || wasPending ||
+           TimegateController::present->DebugSkip || IsTraining(*item) ||
            !Player::Instance()->firstWeaponRecieved;
   }
 };
 
 // A first weapon is bought while none is in use.
 Row<Weapon> WeaponOf(Row<StoreItem> item) {
-  if (GlobalControl::ACTIVEWEAPON) return GlobalControl::ACTIVEWEAPON;
-  return GlobalControl::DEALERDISPLAYWEAPON ? GlobalControl::DEALERDISPLAYWEAPON : item.As<Weapon>();
+  if (ActiveEquipment::ACTIVEWEAPON) return ActiveEquipment::ACTIVEWEAPON;
+  return ActiveEquipment::DEALERDISPLAYWEAPON ? ActiveEquipment::DEALERDISPLAYWEAPON : item.As<Weapon>();
 }
 
 // What is bought for a finish belongs to its weapon.
 void Count(const Purchase& purchase, int WeaponStatistic::* counter) {
-  const auto statistic = UsageStatistics::Of(GlobalControl::WEAPONS[purchase.weapon->OwnerID()]);
+  const auto statistic = UsageStatistics::Of(WeaponTables::WEAPONS[purchase.weapon->OwnerID()]);
   if (!statistic) return;
   ++((*statistic).*counter);
   StorageManager::saveStats("WeaponStatistics");
@@ -138,7 +144,7 @@ void Record(const Purchase& purchase) {
 }
 
 Delivery HandOver(const Purchase& purchase) {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   const Row<StoreItem> item = purchase.item;
   if (!purchase.IsAtOnce()) {
     DebugLog("This has be set to unlock, time to wait! Also show some UI here for unlocking...");
@@ -150,7 +156,7 @@ Delivery HandOver(const Purchase& purchase) {
     return Delivery::AlreadyUnderWay;
   }
   if (item->productID >= FirstUnlockableProduct) {
-    GlobalControl::UnlockProductID(purchase.weapon->weaponID, item->productID);
+    Ownership::UnlockProductID(purchase.weapon->weaponID, item->productID);
   }
   return Delivery::None;
 }
@@ -158,10 +164,10 @@ Delivery HandOver(const Purchase& purchase) {
 void GiveLowerLevels(const Purchase& purchase) {
   const int weaponID = purchase.weapon->weaponID;
   if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
-    GlobalControl::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID);
+    Ownership::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID);
   } else if (const auto attachment = purchase.item.As<Attachment>();
              attachment && IsNativeMagazineLevel(attachment)) {
-    GlobalControl::UnlockPreviousMagazineLevels(attachment, weaponID);
+    Ownership::UnlockPreviousMagazineLevels(attachment, weaponID);
   }
 }
 
@@ -208,7 +214,7 @@ bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
   const std::optional<Charge> charge = ChargeFor(*storeItem);
   if (!charge) return false;
   if ((charge->coins ? Player::CoinsOwned() : Player::PrizeMoneyOwned()) >= charge->amount) return true;
-  if (GlobalControl::debugDisplay && charge->factor == 1) {
+  if (DebugMode::debugDisplay && charge->factor == 1) {
     Log::Info("Not enough {}", charge->coins ? "Coins" : "Money");
   }
   return false;
@@ -234,41 +240,41 @@ void Purchases::ProcessConsumibleItem(Row<StoreItem> storeItem) {
 }
 
 void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
-  using G = GlobalControl;
   DebugLog("registering Purchase of {} and ID of {} saleStatus is {}", storeItem->nameOfItem,
            storeItem->productID, storeItem->onSale);
   if (storeItem->typeOfItem == TypeOfItem::Consumable) return SellConsumable(storeItem);
   Purchase purchase{storeItem, WeaponOf(storeItem),
-                    G::SELFREFERENCE->timeGateController->CheckUnlockAvailability(storeItem, 0)};
+                    TimegateController::present->CheckUnlockAvailability(storeItem, 0)};
   const bool isWeapon = storeItem->typeOfItem == TypeOfItem::Weapon;
   const bool alreadyOwned = Player::Instance()->IsProductOwned(
       storeItem->productID, isWeapon ? std::nullopt : std::optional(purchase.weapon->productID));
   Log::Info(" AlreadyOwned is {}", alreadyOwned);
   if (alreadyOwned) {
-    G::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
+    Ownership::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
     Player::Save();
-    G::SELFREFERENCE->Start(ShowThatItIsOwned());
+    GlobalControl::SELFREFERENCE->Start(ShowThatItIsOwned());
     return;
   }
 
   DeductCurrency(storeItem);
   purchase.paidWithCoins = storeItem->IsPaidWithCoins();
   if (isWeapon) {
-    G::SALEWEAPON = nullptr;
+    ActiveEquipment::SALEWEAPON = nullptr;
   } else {
     EarnPendingExperience(*storeItem);
     OfferManager::eventsSinceLastUpgrade = 0;
   }
   DebugLog("StoreItem.TypeofItem = {}", static_cast<int>(storeItem->typeOfItem));
   if (const auto upgrade = storeItem.As<AttributeUpgrade>()) {
-    purchase.levelBefore = G::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
+    purchase.levelBefore =
+        UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
     DebugLog("Highest purchase is... {}", purchase.levelBefore);
   }
   Record(purchase);
   const Delivery delivery = HandOver(purchase);
   GiveLowerLevels(purchase);
   Player::Save();
-  G::SELFREFERENCE->Start(ShowSale(storeItem, delivery));
+  GlobalControl::SELFREFERENCE->Start(ShowSale(storeItem, delivery));
 }
 
 std::optional<std::string> Purchases::OnRegisterPurchaseComplete(const TextUpload& upload) {

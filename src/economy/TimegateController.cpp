@@ -1,11 +1,21 @@
 #include "economy/TimegateController.h"
 
+#include "catalogue/Attachment.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
+#include "economy/Ownership.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/Notifications.h"
 #include "engine/time/DateTime.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/Tuning.h"
 #include "store/DeliveryPopups.h"
 
 namespace {
@@ -16,11 +26,11 @@ constexpr float CheckEvery = 30;  // seconds
 
 double DeliveryMinutes(int price) {
   const int usual = price <= 5000 ? 3 : price <= 10000 ? 4 : price <= 20000 ? 6 : 9;
-  const double base = GlobalControl::DEBUGTIMEGATE ? 0.05 : usual;
+  const double base = Tuning::DEBUGTIMEGATE ? 0.05 : usual;
   return base * RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10;
 }
 
-int WeaponInUse() { return GlobalControl::ACTIVEWEAPON ? GlobalControl::GetActiveWeaponID() : 0; }
+int WeaponInUse() { return ActiveEquipment::ACTIVEWEAPON ? CatalogueLookups::GetActiveWeaponID() : 0; }
 
 std::string NewsOf(const StoreItem& item) {
   const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
@@ -34,8 +44,8 @@ void AnnounceLater(const StoreItem& item, double seconds) {
 }
 
 void LogDelivery(const GatedPurchase& entry, std::string_view news) {
-  Log::Info("{} {}, ordered with the {} in hand", GlobalControl::FindProduct(entry.itemID)->nameOfItem, news,
-            GlobalControl::WEAPONS[entry.weapon]->nameOfItem);
+  Log::Info("{} {}, ordered with the {} in hand", ProductTable::FindProduct(entry.itemID)->nameOfItem, news,
+            WeaponTables::WEAPONS[entry.weapon]->nameOfItem);
 }
 
 bool IsOfKind(AttachmentType type, AttachmentType wanted) {
@@ -60,8 +70,8 @@ bool IsOfKind(AttachmentType type, AttachmentType wanted) {
 
 // A stored queue may come from a game that sells other things.
 bool Exists(const Shared<GatedPurchase>& entry) {
-  return entry && GlobalControl::FindProduct(entry->itemID) && entry->weapon >= 0 &&
-         entry->weapon < GlobalControl::WEAPONS.Length();
+  return entry && ProductTable::FindProduct(entry->itemID) && entry->weapon >= 0 &&
+         entry->weapon < WeaponTables::WEAPONS.Length();
 }
 
 }  // namespace
@@ -97,7 +107,7 @@ void TimegateController::AddGatedItem(Row<StoreItem> item) {
   pendingUnlocks.Append(entry);
   SaveTimegateInformation();
   LogDelivery(*entry, fmt::format("comes in {:.1f} minutes", minutes));
-  if (GlobalControl::UNLOCK_NOTIFICATIONS) AnnounceLater(*item, minutes * 60);
+  if (PlayerSettings::UNLOCK_NOTIFICATIONS) AnnounceLater(*item, minutes * 60);
 }
 
 void TimegateController::RemoveEntry(int index) {
@@ -133,7 +143,7 @@ bool TimegateController::CheckForUnviewedItem(TypeOfItem type, AttachmentType te
   return pendingUnlocks && std::ranges::any_of(pendingUnlocks, [&](const Shared<GatedPurchase>& entry) {
            if (entry->hasUnlocked != Arrived) return false;
            if (type != TypeOfItem::Weapon && entry->weapon != WeaponInUse()) return false;
-           const Row<StoreItem> item = GlobalControl::FindProduct(entry->itemID);
+           const Row<StoreItem> item = ProductTable::FindProduct(entry->itemID);
            const auto attachment = item.As<Attachment>();
            return item && item->typeOfItem == type &&
                   (!attachment || IsOfKind(attachment->attachmentType, test));
@@ -148,8 +158,8 @@ bool TimegateController::TakeNews(Row<StoreItem> item) {
 
 bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
   if (!pendingUnlocks) return false;
-  const int owner = GlobalControl::WEAPONS[weaponID]->OwnerID();
-  const bool isWeapon = static_cast<bool>(GlobalControl::FindProduct(productID).As<Weapon>());
+  const int owner = WeaponTables::WEAPONS[weaponID]->OwnerID();
+  const bool isWeapon = static_cast<bool>(ProductTable::FindProduct(productID).As<Weapon>());
   return std::ranges::any_of(pendingUnlocks, [&](const auto& entry) {
     return entry->itemID == productID && entry->hasUnlocked == Waiting &&
            (isWeapon || entry->weapon == owner);
@@ -174,7 +184,7 @@ int TimegateController::CalculateCoinCost(Row<StoreItem> item) {
 void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   if (!CheckUnlockAvailability(item, 0)) return;
   const auto entry = pendingUnlocks[currentIndex];
-  GlobalControl::ForceGateUnlock(entry->weapon, entry->itemID);
+  Ownership::ForceGateUnlock(entry->weapon, entry->itemID);
   RemoveEntry(currentIndex);
   Player::Save();
   LogDelivery(*entry, "has come");
@@ -182,7 +192,7 @@ void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
 }
 
 bool TimegateController::IsPlayerInMenus() {
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
   return mode == GameMode::Menu || mode == GameMode::Simulator || mode == GameMode::Upgrades ||
          mode == GameMode::Dealer;
 }
@@ -205,7 +215,7 @@ Routine TimegateController::CheckUnlockStatus() {
   for (const auto& entry : pendingUnlocks) {
     const bool isDue = DateTime::Now().SecondsUntil(entry->unlockTime) <= 0;
     if (isDue && entry->hasUnlocked == Waiting) {
-      GlobalControl::ForceGateUnlock(entry->weapon, entry->itemID);
+      Ownership::ForceGateUnlock(entry->weapon, entry->itemID);
       entry->hasUnlocked = Arrived;
       arrived.push_back(entry);
     }
@@ -218,8 +228,8 @@ Routine TimegateController::CheckUnlockStatus() {
     LogDelivery(*entry, "has come");
     // One popup at a time, even when an earlier check's is still open.
     while (Menu<DeliveryPopups>()->hasQued) co_await NextFrame();
-    Menu<DeliveryPopups>()->BringInGateUnlock(GlobalControl::FindProduct(entry->itemID),
-                                              GlobalControl::WEAPONS[entry->weapon]->nameOfItem);
+    Menu<DeliveryPopups>()->BringInGateUnlock(ProductTable::FindProduct(entry->itemID),
+                                              WeaponTables::WEAPONS[entry->weapon]->nameOfItem);
   }
 }
 

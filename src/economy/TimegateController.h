@@ -11,6 +11,8 @@ struct StoreItem;
 
 class TimegateController final : public Component {
  public:
+  static inline Ref<TimegateController> present;  // the game's one queue, once it stands in the scene
+
   bool DebugSkip = false;  // purchases never wait
   Array<Shared<GatedPurchase>> pendingUnlocks;
   int currentIndex = 0;  // of the entry found last

@@ -1,6 +1,7 @@
 #include "menu/BackNavigation.h"
 
 #include "attachments/SimGUIFunctions.h"
+#include "catalogue/WeaponData.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
@@ -14,7 +15,11 @@
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
@@ -32,7 +37,7 @@ bool IsPopupLeaving(const MenuInterface& menu) {
 }
 
 Dialogue Question(std::string text, std::string title, std::string instruction, std::string exit) {
-  return {.name = GlobalControl::SHOPGIRLNAME,
+  return {.name = Characters::SHOPGIRLNAME,
           .text = std::move(text),
           .title = std::move(title),
           .instruction = std::move(instruction),
@@ -51,7 +56,7 @@ bool IsOpenToBeginners(GameMode mode) {
 
 void BackNavigation::TabBarBack() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (IsActive(menu->mainFade) || IsActive(menu->progMergePanel)) return;
   if (menu->startingRangeLock) return DebugLog("Range locked!");
   Destroy(tempListener);
@@ -65,11 +70,11 @@ void BackNavigation::TabBarBack() {
   if (IsActive(menu->ammoBoxPanel)) return menu->CloseAmmoBoxWarning();
 
   AudioHandler::PlayUISound(AudioHandler::aUICancel);
-  if (menu->storeWindow || GlobalControl::STOREMODE != StoreMode::NoStore) {
+  if (menu->storeWindow || GameFlow::STOREMODE != StoreMode::NoStore) {
     DebugLog("exiting the store!");
     return menu->StoreBack();
   }
-  if (GlobalControl::popUpActive) {
+  if (InterfaceFlags::popUpActive) {
     DebugLog("Dismissing pop-up : {}", EnumeratorName(menu->activePopUp));
     menu->HandlePopUp(menu->activePopUp, false);
   }
@@ -83,7 +88,7 @@ bool BackNavigation::LeaveRibbon() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const bool isTraining = IsActive(menu->trainingPopup);
   if (!isTraining) menu->DestroyRibbon();
-  switch (GlobalControl::CURRENTGAMEMODE) {
+  switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::Menu:
       menu->activeSimModMode = ModMode::Gun;
       break;
@@ -92,7 +97,7 @@ bool BackNavigation::LeaveRibbon() {
         menu->DismissTrainingPopUp();
         return true;
       }
-      GlobalControl::SIMFOLLOWUPPURCHASE = nullptr;
+      ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
       break;
     default:
       return false;
@@ -104,8 +109,8 @@ bool BackNavigation::LeaveRibbon() {
 
 void BackNavigation::LeaveScreen() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (IsRange(GlobalControl::CURRENTGAMEMODE)) return menu->ExitToGuns();
-  switch (GlobalControl::CURRENTGAMEMODE) {
+  if (IsRange(GameFlow::CURRENTGAMEMODE)) return menu->ExitToGuns();
+  switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::Menu:
       return LeaveShowcase();
     case GameMode::GunSelection:
@@ -135,11 +140,11 @@ void BackNavigation::LeaveScreen() {
 
 void BackNavigation::LeaveShowcase() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  switch (GlobalControl::SHOWCASEMODE) {
+  switch (GameFlow::SHOWCASEMODE) {
     case ShowcaseMode::Photo:
       return menu->showcaseHandler->ChangeShowcaseMode(ShowcaseMode::Lobby);
     case ShowcaseMode::Lobby:
-      GlobalControl::SHOWCASEMODE = ShowcaseMode::NoShowcase;
+      GameFlow::SHOWCASEMODE = ShowcaseMode::NoShowcase;
       Start(menu->OpenLandingUIFade());
       return;
     default:
@@ -161,21 +166,21 @@ void BackNavigation::ReturnToPreviousMode() {
   if (menu->simOptionsUp) return menu->ExitSimulatorMenu();
   menu->EndSimTutorial();
   Start(menu->CheckTutorialActivationAfterFrame());
-  GlobalControl::SIMFOLLOWUPPURCHASE = nullptr;
+  ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
   menu->HandleSimInterface(ModMode::None);
   menu->SetSimTabBarState(ModMode::None);
   menu->HideSuperIndicator();
-  GlobalControl::SIMULATOR_NORMALMOTION = true;
+  PlayerSettings::SIMULATOR_NORMALMOTION = true;
   StoredSettings::SetInt("SIMULATOR_NORMALMOTION", 1);
   Time::scale = 1;
   menu->OpenMenuUI();
-  GlobalControl::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   if (menu->storeWindow) {
     DebugLog("There is a store, get rid of it!");
     menu->ExitStore();
   }
   if (menu->showcaseHandler) {
-    StorageManager::weaponConfig->versionReference = GlobalControl::VERSIONREFERENCE;
+    StorageManager::weaponConfig->versionReference = WeaponData::VERSIONREFERENCE;
     menu->SaveSimulatedWeapon();
     if (const auto simulator = FindTagged("LocalControl")) {
       simulator->Get<SimWeaponManager>()->HideShells();
@@ -191,7 +196,7 @@ void BackNavigation::ReturnToPreviousMode() {
 void BackNavigation::LeaveDealer() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (!menu->dealerManager) return;
-  if (GlobalControl::SALEWEAPON) {
+  if (ActiveEquipment::SALEWEAPON) {
     return menu->ShowDialoguePopup(
         Question("Are you sure you want to leave? If you do you'll miss out on the offer.", "SPECIAL OFFER",
                  "Tapping okay below will take you back to the showcase.", "ExitDealerFromDialogue"));
@@ -271,9 +276,8 @@ bool BackNavigation::IsBackButtonOnScreen() const {
 // On the bare menu the key asks whether to end the game.
 void BackNavigation::LeaveByKey() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (menu->showcaseHandler || GlobalControl::CURRENTGAMEMODE != GameMode::Menu ||
-      menu->IsTutorialPopupActive() || GlobalControl::popUpActive ||
-      GlobalControl::STOREMODE != StoreMode::NoStore) {
+  if (menu->showcaseHandler || GameFlow::CURRENTGAMEMODE != GameMode::Menu || menu->IsTutorialPopupActive() ||
+      InterfaceFlags::popUpActive || GameFlow::STOREMODE != StoreMode::NoStore) {
     return;
   }
   menu->ShowDialoguePopup(Question("Are you sure you want to leave? Things were just starting to heat up!",

@@ -11,7 +11,9 @@
 #include "range_controls/FirstPersonControls.h"
 #include "range_weapon/Sighting.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "shell/DebugOverlay.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 #include "state/VersionManager.h"
 #include "store/StoreWindow.h"
 
@@ -31,8 +33,8 @@ void SetSlide(bool isOn) {
 
 // False when the axis was so already.
 bool InvertY(bool isOn) {
-  if (GlobalControl::INVERTY == isOn) return false;
-  GlobalControl::INVERTY = isOn;
+  if (PlayerSettings::INVERTY == isOn) return false;
+  PlayerSettings::INVERTY = isOn;
   StoredSettings::SetInt("CONTROL_INVERTY", isOn ? 1 : 0);
   return true;
 }
@@ -41,7 +43,7 @@ template <typename Rig>
 Ref<Rig> LiveRig(const char* found) {
   const Ref<SceneObject> controls = FindTagged("PlayerControls");
   const Ref<Rig> rig = controls ? controls->Get<Rig>() : nullptr;
-  if (rig) GlobalControl::DebugShow(found);
+  if (rig) DebugOverlay::DebugShow(found);
   return rig;
 }
 
@@ -51,27 +53,27 @@ void ControlOptions::OpenOptions() {
   Menu<Ribbons>()->DestroyRibbon();
   Destroy(Menu<StoreWindow>()->storeWindow);
   versionNumber->SetText("v." + VersionManager::Versioning::FullVersion());
-  GlobalControl::SetGameMode(GameMode::Options);
+  GameFlow::SetGameMode(GameMode::Options);
   SetControlOptions();
   if (!std::exchange(optionsResized, true)) ResizeOptions();
 }
 
 void ControlOptions::SetControlOptions() {
-  (GlobalControl::RIGHTHANDED ? Menu<NotificationOptions>()->rightHanded
-                              : Menu<NotificationOptions>()->leftHanded)
+  (PlayerSettings::RIGHTHANDED ? Menu<NotificationOptions>()->rightHanded
+                               : Menu<NotificationOptions>()->leftHanded)
       ->Select();
   Click();
   (StoredSettings::GetInt("CONTROL_INVERTY") == 1 ? yInverted : yStandard)->Select();
-  (GlobalControl::TILTCONTROL ? typeTilt : typeStick)->Select();
-  (GlobalControl::CONTROLSTYLE == 1 ? controlJoystick : controlScreen)->Select();
-  (GlobalControl::SNIPESLIDE ? slideOn : slideOff)->Select();
-  (GlobalControl::PRO_MODE_RANGE ? proMode : normalMode)->Select();
+  (PlayerSettings::TILTCONTROL ? typeTilt : typeStick)->Select();
+  (PlayerSettings::CONTROLSTYLE == 1 ? controlJoystick : controlScreen)->Select();
+  (PlayerSettings::SNIPESLIDE ? slideOn : slideOff)->Select();
+  (PlayerSettings::PRO_MODE_RANGE ? proMode : normalMode)->Select();
 
   constexpr const char* Sensitivity = "ACCELEROMETER_SENSITIVITY";
   if (!StoredSettings::Has(Sensitivity)) StoredSettings::SetFloat(Sensitivity, 0.5f);
-  GlobalControl::ACCELEROMETER_SENSITIVITY = StoredSettings::GetFloat(Sensitivity, 0.5f);
-  ouiSlider->SetValue(GlobalControl::ACCELEROMETER_SENSITIVITY);
-  ouiJoySlider->SetValue(GlobalControl::JOYSTICK_SENSITIVITY);
+  PlayerSettings::ACCELEROMETER_SENSITIVITY = StoredSettings::GetFloat(Sensitivity, 0.5f);
+  ouiSlider->SetValue(PlayerSettings::ACCELEROMETER_SENSITIVITY);
+  ouiJoySlider->SetValue(PlayerSettings::JOYSTICK_SENSITIVITY);
   Menu<ScreenRequests>()->RequestUI("OptionsUI");
 }
 
@@ -102,11 +104,11 @@ void ControlOptions::SetRightHanded() { SetHand(true); }
 
 void ControlOptions::SetHand(bool isRight) {
   Click();
-  if (GlobalControl::RIGHTHANDED == isRight) return;
+  if (PlayerSettings::RIGHTHANDED == isRight) return;
   DebugLog(" swapping Controls to {} handed", isRight ? "right" : "Left");
   StoredSettings::SetInt("CONTROL_RIGHTHANDED", isRight ? 1 : 0);
-  GlobalControl::RIGHTHANDED = isRight;
-  if (GlobalControl::CURRENTGAMEMODE != GameMode::Options) SwapControls();
+  PlayerSettings::RIGHTHANDED = isRight;
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Options) SwapControls();
 }
 
 void ControlOptions::SwapControls() { RangeGun<Sighting>()->SwitchUnsighted(); }
@@ -126,21 +128,21 @@ void ControlOptions::SetNormalYInGame() {
 
 void ControlOptions::SetProMode() {
   Click();
-  GlobalControl::PRO_MODE_RANGE = true;
+  PlayerSettings::PRO_MODE_RANGE = true;
 }
 
 void ControlOptions::SetNormalMode() {
   Click();
-  GlobalControl::PRO_MODE_RANGE = false;
+  PlayerSettings::PRO_MODE_RANGE = false;
 }
 
 void ControlOptions::AccelSliderChange() {
-  TakeSensitivity(ouiSlider, initAccelSlider, GlobalControl::ACCELEROMETER_SENSITIVITY,
+  TakeSensitivity(ouiSlider, initAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY,
                   "ACCELEROMETER_SENSITIVITY");
 }
 
 void ControlOptions::JoystickSliderChange() {
-  TakeSensitivity(ouiJoySlider, initJoySlider, GlobalControl::JOYSTICK_SENSITIVITY, "JOYSTICK_SENSITIVITY");
+  TakeSensitivity(ouiJoySlider, initJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY, "JOYSTICK_SENSITIVITY");
 }
 
 Ref<FirstPersonControls> ControlOptions::GetControlScript() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/WeaponTables.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
@@ -10,7 +11,10 @@
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RanksAndLists.h"
+#include "state/TutorialFlags.h"
 #include "state/VersionManager.h"
 #include "tutorials/TutorialDisable.h"
 
@@ -29,14 +33,14 @@ void StandAcross(const Ref<SceneObject>& object, float x) {
 // A player has a first weapon from the first purchase on.
 void FindFirstWeapon(Player& player) {
   const auto isPurchased = [](const Row<Weapon>& weapon) { return weapon->itemPurchased; };
-  if (isPurchased(GlobalControl::weapon_M9) || isPurchased(GlobalControl::weapon_G17)) {
+  if (isPurchased(WeaponTables::weapon_M9) || isPurchased(WeaponTables::weapon_G17)) {
     player.firstWeaponRecieved = true;
   }
-  if (!GlobalControl::ACTIVEWEAPON) {
-    const auto& weapons = GlobalControl::AVAILABLEWEAPONS;
+  if (!ActiveEquipment::ACTIVEWEAPON) {
+    const auto& weapons = WeaponTables::AVAILABLEWEAPONS;
     const auto first = std::ranges::find_if(weapons, isPurchased);
     player.firstWeaponRecieved = first != weapons.end();
-    if (player.firstWeaponRecieved) GlobalControl::ACTIVEWEAPON = *first;
+    if (player.firstWeaponRecieved) ActiveEquipment::ACTIVEWEAPON = *first;
   }
 }
 
@@ -86,7 +90,7 @@ void LandingScreen::OpenLandingUI() {
   menu->EnableUIListener(true);
   AudioHandler::PlayBGM(AudioHandler::aBGMusic);
   menu->RequestUI("LandingUI");
-  GlobalControl::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   menu->tutorialHandler->CheckActivation();
   for (const Ref<TutorialDisable>& cover : FindAll<TutorialDisable>()) cover->CheckStatus();
   if (menu->GetFadedOut()) menu->FadeIn();
@@ -124,7 +128,7 @@ void LandingScreen::LandingNext() {
   const Ref<TutorialHandler> tutorial = menu->tutorialHandler;
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   if (tutorial->tutorialEventIndex <= 0) {
-    GlobalControl::TUTORIALSTARTREADY = true;
+    TutorialFlags::TUTORIALSTARTREADY = true;
     tutorial->CheckActivation();
     return;
   }
@@ -141,7 +145,7 @@ void LandingScreen::LandingNext() {
     } else {
       tutorial->CheckActivation();
     }
-  } else if (GlobalControl::SHOOTTUTORIALON) {
+  } else if (TutorialFlags::SHOOTTUTORIALON) {
     Log::Info("No weapon purchased and shooting tutorial needs to be started");
     tutorial->CheckActivation();
   } else {
@@ -195,7 +199,7 @@ void LandingScreen::CheckVersionWeapons() {
   const std::string version = VersionManager::Versioning::Version().ToString();
   const bool isUpdated = version != StoredSettings::GetText("StoredCurrentVersion");
   if (isUpdated) StoredSettings::SetText("StoredCurrentVersion", version);
-  newGuns->SetActive(isUpdated && GlobalControl::NEWPACKWEAPONS);
+  newGuns->SetActive(isUpdated && RanksAndLists::NEWPACKWEAPONS);
 }
 
 void LandingScreen::GetUserData() {

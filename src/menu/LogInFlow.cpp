@@ -6,12 +6,14 @@
 #include "profile/Player.h"
 #include "profile/ServerManager.h"
 #include "shell/AudioHandler.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   Start(menu->CheckDailyRewardsDelay());
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
     menu->OpenLandingUI();
   } else {
     menu->tutorialHandler->CheckActivation();
@@ -21,11 +23,11 @@ void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   menu->RefreshTabBarName();
   menu->BeginAmmoTimer();
   DebugLog(" Initialisation Complete ");
-  GlobalControl::loginInitialisation = false;
+  InterfaceFlags::loginInitialisation = false;
 }
 
 void LogInFlow::TimeGateControllerCheck() {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   if (deliveries->DebugSkip) return;
   deliveries->InitialiseSavedArray();
   Start(deliveries->CheckUnlockStatus());
@@ -40,7 +42,7 @@ void LogInFlow::AskForName() {
 }
 
 void LogInFlow::UsernameTapped() {
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::Menu || mode == GameMode::Profile) AskForName();
 }
 

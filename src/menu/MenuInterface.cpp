@@ -5,7 +5,9 @@
 #include "menu/AchievementPopup.h"
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
-#include "state/GlobalControl.h"
+#include "state/DebugMode.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
 
@@ -37,10 +39,10 @@ Routine MenuInterface::StartUp() {
   if (UIMan) maxTouchy = UIMan->Get<InputManager>()->trackedFingers;
   EnableMultitouch(false);
   for (const Ref<Slider>& slider : {Ref<Slider>(inGameJoySlider), Ref<Slider>(ouiJoySlider)}) {
-    if (slider) slider->SetValue(GlobalControl::JOYSTICK_SENSITIVITY);
+    if (slider) slider->SetValue(PlayerSettings::JOYSTICK_SENSITIVITY);
   }
-  debugDisplay = GlobalControl::debugDisplay;
-  if (GlobalControl::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
+  debugDisplay = DebugMode::debugDisplay;
+  if (PlayerSettings::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
   SetReflectionWarning();
 
   co_await Seconds(0.25f);
@@ -66,5 +68,5 @@ void MenuInterface::OnLostFocus() {
   StopAmmoTimer();
   DebugLog("Application lost focus");
   if (!MenuSceneHandler::spriteUIInit) return;  // screens are only being warmed
-  if (GlobalControl::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
+  if (RangeRunState::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
 }

@@ -3,7 +3,7 @@
 #include "engine/Text.h"
 #include "engine/ui/TextField.h"
 #include "menu/MenuInterface.h"
-#include "state/GlobalControl.h"
+#include "state/Characters.h"
 
 namespace {
 
@@ -122,8 +122,8 @@ void MenuInterface::SetInitialStates() {
   const auto nameIn = [](const Ref<SpriteText>& text, const std::string& name) {
     if (text) text->SetText(ToUpper(name));
   };
-  nameIn(inviteFriendName, GlobalControl::SHOPGIRLNAME);
-  nameIn(simpleUpgradesDialougeName, GlobalControl::MECHANICNAME);
+  nameIn(inviteFriendName, Characters::SHOPGIRLNAME);
+  nameIn(simpleUpgradesDialougeName, Characters::MECHANICNAME);
   for (const Ref<BulgeBar>& bar :
        std::initializer_list<Ref<BulgeBar>>{rankProgressBar, resultProgressBar, rangeHPBar}) {
     if (bar) bar->Init();

@@ -1,5 +1,6 @@
 #include "menu/RangeLaunch.h"
 
+#include "catalogue/WeaponTables.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "menu/MenuInterface.h"
@@ -11,24 +12,27 @@
 #include "range_modes/PlaybackHandler.h"
 #include "shell/AudioHandler.h"
 #include "shell/QualityHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/RangeRunState.h"
+#include "state/TutorialFlags.h"
 
 void RangeLaunch::LoadRange(Row<LadderEvent> range) { Start(LoadShootingRange(range)); }
 
-void RangeLaunch::LoadRangeButton() { LoadRange(GlobalControl::CURRENTACTIVEEVENT); }
+void RangeLaunch::LoadRangeButton() { LoadRange(GameFlow::CURRENTACTIVEEVENT); }
 
 void RangeLaunch::OpenRange(Row<LadderEvent> range) {
   MenuInterface::selfReference->DestroyRibbon();
-  GlobalControl::CURRENTACTIVEEVENT = range;
+  GameFlow::CURRENTACTIVEEVENT = range;
   LoadRange(range);
 }
 
 void RangeLaunch::OpenPack(const std::string& packName) {
-  if (packName == GlobalControl::ACTIVEPACK) return;
-  GlobalControl::ACTIVEPACK = packName;
+  if (packName == GameFlow::ACTIVEPACK) return;
+  GameFlow::ACTIVEPACK = packName;
   Destroy(FindTagged("SelectionControl"));
-  LoadRange(GlobalControl::CURRENTACTIVEEVENT);
+  LoadRange(GameFlow::CURRENTACTIVEEVENT);
 }
 
 Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
@@ -40,10 +44,10 @@ Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   menu->EnableUIListener(false);
   menu->OpenTabBar();
   Destroy(menu->mapViewObject);
-  GlobalControl::CONTROLSLOCK = true;
-  GlobalControl::CONTROLSENABLED = false;
+  RangeRunState::CONTROLSLOCK = true;
+  RangeRunState::CONTROLSENABLED = false;
   QualityHandler::GetInstance()->QualityCheck();
-  const std::string& kind = GlobalControl::CURRENTACTIVELADDER->ladderNameShort;
+  const std::string& kind = GameFlow::CURRENTACTIVELADDER->ladderNameShort;
   if (kind == "Action" || kind == "Competition") {
     MapView::SetGameMode(range, GameMode::ActionRange);
   }
@@ -60,12 +64,12 @@ Routine RangeLaunch::LoadTutorialRangeDelay() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   co_await Seconds(0.5f);
   const Row<Ladder> practice = Ladders::ladder_Default_Practice;
-  const bool isAiming = GlobalControl::AIMINGTUTORIALON;
-  if (!isAiming) GlobalControl::AIMINGTUTORIALON = GlobalControl::SHOOTTUTORIALON = true;
-  GlobalControl::ACTIVEWEAPON = isAiming ? GlobalControl::weapon_DESERTEAGLE : GlobalControl::weapon_G36K;
+  const bool isAiming = TutorialFlags::AIMINGTUTORIALON;
+  if (!isAiming) TutorialFlags::AIMINGTUTORIALON = TutorialFlags::SHOOTTUTORIALON = true;
+  ActiveEquipment::ACTIVEWEAPON = isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K;
   const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
-  GlobalControl::CURRENTACTIVEEVENT = range;
-  GlobalControl::CURRENTACTIVELADDER = practice;
+  GameFlow::CURRENTACTIVEEVENT = range;
+  GameFlow::CURRENTACTIVELADDER = practice;
   co_await menu->CoverScreen();
   LoadRange(range);
   co_await StartTutorialRange();

@@ -8,16 +8,18 @@
 #include "menu/Ribbons.h"
 #include "range_ui/RangeDisplay.h"
 #include "shell/AudioHandler.h"
+#include "shell/DebugOverlay.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
 
 void ScreenRequests::RequestUI(std::string_view panelName) {
-  GlobalControl::DebugShow(fmt::format("UI Requested {}\n: Mode is {}", panelName,
-                                       EnumeratorName(GlobalControl::CURRENTGAMEMODE)));
+  DebugOverlay::DebugShow(
+      fmt::format("UI Requested {}\n: Mode is {}", panelName, EnumeratorName(GameFlow::CURRENTGAMEMODE)));
   panelManager->BringIn(panelName);
 }
 
 void ScreenRequests::OpenUIForScene() {
-  switch (GlobalControl::CURRENTGAMEMODE) {
+  switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::Menu:
       return OpenUIForShowcase();
     case GameMode::GunSelection:
@@ -36,7 +38,7 @@ void ScreenRequests::OpenUIForScene() {
 }
 
 void ScreenRequests::OpenUIForShowcase() {
-  switch (GlobalControl::SHOWCASEMODE) {
+  switch (GameFlow::SHOWCASEMODE) {
     case ShowcaseMode::Lobby:
       return panelManager->BringIn("MenuUI");
     case ShowcaseMode::Photo:
@@ -57,7 +59,7 @@ void ScreenRequests::OpenMenuUI() {
 }
 
 void ScreenRequests::ShowNewDelivery() {
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   deliveryIcon_myGuns->SetActive(deliveries->CheckForUnviewedItem(TypeOfItem::Weapon));
 }
 
@@ -65,13 +67,13 @@ void ScreenRequests::ProfileBack() {
   AudioHandler::PlayUISound(AudioHandler::aUICancel);
   Destroy(Menu<Ribbons>()->currentSelectionRibbon);
   Menu<RangeDisplay>()->LockInputBehindRibbon(false);
-  GlobalControl::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   for (const char* const list : {"LeaderboardEventScrollPrefab(Clone)", "LeaderboardPackScrollPrefab(Clone)",
                                  "LeaderboardResultScrollPrefab(Clone)"}) {
     Destroy(Find(list));
   }
-  GlobalControl::leaderBoardResultPack = 1;
-  GlobalControl::leaderBoardResultLadder = 0;
+  GameFlow::leaderBoardResultPack = 1;
+  GameFlow::leaderBoardResultLadder = 0;
   Menu<LandingScreen>()->OpenLandingUI();
 }
 

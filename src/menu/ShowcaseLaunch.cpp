@@ -6,7 +6,9 @@
 #include "range_modes/MapView.h"
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
+#include "shell/LoadingScreen.h"
 #include "shell/QualityHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/GlobalControl.h"
 #include "tutorials/Guidance.h"
 #include "upgrades/UpgradeModeManager.h"
@@ -31,7 +33,7 @@ Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
   if (showcaseDestination == GameMode::Upgrades) co_await menu->OpenWorkshop(MapView::GetRequiredItem());
   if (menu->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
   if (menu->tutorialHandler->IsTutorialEnded()) {
-    GlobalControl::SELFREFERENCE->Start(GlobalControl::MonitorFrameRate());
+    GlobalControl::SELFREFERENCE->Start(LoadingScreen::MonitorFrameRate());
   }
 }
 
@@ -48,7 +50,7 @@ Routine ShowcaseLaunch::OfferAttachments() {
   co_await NextFrame();
   menu->HandleSimInterface(ModMode::Attach);
   co_await NextFrame();
-  GlobalControl::SIMFOLLOWUPPURCHASE = MapView::GetRequiredItem();
+  ActiveEquipment::SIMFOLLOWUPPURCHASE = MapView::GetRequiredItem();
   if (const auto ribbon = menu->currentSelectionRibbon)
     ribbon->Get<UpgradeModeManager>()->HighlightRailButton();
 }
@@ -60,7 +62,7 @@ Routine ShowcaseLaunch::ShowcaseDelayFadein() {
     contTutAfterShowFadeA = false;
     if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
   }
-  const auto& deliveries = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   if (!deliveries->isRunning) deliveries->StartCheck();
 }
 

@@ -6,9 +6,13 @@
 #include "menu/MenuInterface.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
 #include "shell/AudioHandler.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Equipping.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -22,7 +26,7 @@ Ref<SimSceneLoader> FindLoader() {
 void SimulatorLaunch::LoadSimulator() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  GlobalControl::SetGameMode(GameMode::Simulator);
+  GameFlow::SetGameMode(GameMode::Simulator);
   if (const auto showcase = Find("SimulatorHandler(Clone)")) {
     showcase->Get<ShowcaseHandler>()->ChangeShowcaseMode(ShowcaseMode::Simulator);
   } else {
@@ -33,8 +37,8 @@ void SimulatorLaunch::LoadSimulator() {
 }
 
 void SimulatorLaunch::SaveSimulatedWeapon() {
-  StorageManager::saveConfig(GlobalControl::ConfigFile(*GlobalControl::ACTIVEWEAPON));
-  GlobalControl::ACTIVEWEAPONCONFIG = StorageManager::weaponConfig;
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
+  ActiveEquipment::ACTIVEWEAPONCONFIG = StorageManager::weaponConfig;
   if (const auto simulator = FindTagged("LocalControl")) {
     simulator->Get<SimWeaponManager>()->UpdateWeaponStats();
   }
@@ -44,11 +48,11 @@ void SimulatorLaunch::OpenGun(Row<Weapon> weapon) {
   AudioHandler::PlayUISound(AudioHandler::aUIChangeWeapon);
   Player::Instance()->SetActiveWeaponID(weapon->weaponID);
   Player::Save();
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Simulator) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) {
     SaveSimulatedWeapon();
-    GlobalControl::ACTIVEWEAPON = weapon;
+    ActiveEquipment::ACTIVEWEAPON = weapon;
     if (const auto loader = FindLoader()) loader->Start(loader->LoadGun());
-  } else if (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
+  } else if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
     Start(OpenGunSimDelay(weapon, nullptr));
   }
 }
@@ -56,13 +60,13 @@ void SimulatorLaunch::OpenGun(Row<Weapon> weapon) {
 Routine SimulatorLaunch::OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   co_await menu->CoverScreen();
-  GlobalControl::EquipWeapon(weapon);
-  GlobalControl::ACTIVESCOPE = nullptr;
+  Equipping::EquipWeapon(weapon);
+  ActiveEquipment::ACTIVESCOPE = nullptr;
   menu->UpdateTabBar();
   if (!loader) loader = FindLoader();
   if (loader) loader->Start(loader->LoadGun());
   co_await menu->UncoverScreen();
-  if (GlobalControl::BUYINGTUTON) {
+  if (TutorialFlags::BUYINGTUTON) {
     menu->TutorialStartFromDialogue();
     menu->stopSparkleDealerBit = true;
   }

@@ -1,5 +1,7 @@
 #include "menu/TabBar.h"
 
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
 #include "engine/time/Time.h"
@@ -8,14 +10,16 @@
 #include "profile/Player.h"
 #include "profile/ServerManager.h"
 #include "profile/StorageManager.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RanksAndLists.h"
 
 namespace {
 
 constexpr Vector3 AmmoBoxGap{0.03f, 0, 0};
 
 std::string AmmunitionOf(const WeaponConfig& config) {
-  const auto& upgrades = GlobalControl::ATTRIBUTEUPGRADES;
+  const auto& upgrades = UpgradeTables::ATTRIBUTEUPGRADES;
   for (int i = upgrades.Length() - 1; i > 0; --i) {  // the first upgrade is no ammunition
     if (config.ammunitionUpgrade == upgrades[i]->shortNameOfItem) return upgrades[i]->nameOfItem;
   }
@@ -23,14 +27,14 @@ std::string AmmunitionOf(const WeaponConfig& config) {
 }
 
 std::string CamouflageOf(const WeaponConfig& config) {
-  for (const Row<StoreItem> camouflage : GlobalControl::STOREITEMS) {
+  for (const Row<StoreItem> camouflage : CamouflageTables::STOREITEMS) {
     if (config.camouflageTexture == camouflage->shortNameOfItem) return camouflage->nameOfItem;
   }
   return "";
 }
 
 std::string FittedScope() {
-  const Row<Attachment> scope = GlobalControl::ACTIVESCOPE;
+  const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
   return scope && scope->nameOfItem != "None" ? scope->nameOfItem : "";
 }
 
@@ -68,37 +72,37 @@ void TabBar::RefreshTabBarName() {
   const auto player = Player::Instance();
   const auto& chosen = ServerManager::Session->UserName;
   if (chosen && !chosen->empty()) player->playerName = *chosen;
-  const std::string& title = GlobalControl::RANKTITLES[RankDisplay::StoredRank()].shortName;
+  const std::string& title = RanksAndLists::RANKTITLES[RankDisplay::StoredRank()].shortName;
   tabUsername->SetText(fmt::format("{} {}", title, player->playerName));
   DebugLog("Title bar name reset to {}", tabUsername->Text());
 }
 
 std::string TabBar::findWeaponName() {
   const auto config = StorageManager::weaponConfig;
-  if (!config || !GlobalControl::ACTIVEWEAPON) return "WELCOME!";
+  if (!config || !ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
   weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
   if (!isCyclingTabText) Start(cylePossibleExtension());
-  return GlobalControl::ACTIVEWEAPON->nameOfItem;
+  return ActiveEquipment::ACTIVEWEAPON->nameOfItem;
 }
 
 Routine TabBar::cylePossibleExtension() {
   const Flag cycling(isCyclingTabText);
-  while (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
+  while (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
     for (size_t i = 0; i < weaponDescriptionModes.size(); ++i) {
       const std::string mode = weaponDescriptionModes[i];
       if (mode.empty()) {
         co_await NextFrame();
         continue;
       }
-      tabBarWeaponName->SetText(fmt::format("{} {}", GlobalControl::ACTIVEWEAPON->nameOfItem, mode));
+      tabBarWeaponName->SetText(fmt::format("{} {}", ActiveEquipment::ACTIVEWEAPON->nameOfItem, mode));
       co_await Seconds(5);
     }
   }
-  tabBarWeaponName->SetText(GlobalControl::ACTIVEWEAPON->nameOfItem);
+  tabBarWeaponName->SetText(ActiveEquipment::ACTIVEWEAPON->nameOfItem);
 }
 
 std::string TabBar::GetGunNicknameLevel() const {
-  return fmt::format("Super Uber {}: 1", GlobalControl::ACTIVEWEAPON->nameOfItem);
+  return fmt::format("Super Uber {}: 1", ActiveEquipment::ACTIVEWEAPON->nameOfItem);
 }
 
 void TabBar::TabBarHideBack() {
@@ -135,8 +139,8 @@ void TabBar::EnterStore() {
       menu->timegatePopup->object->IsActive()) {
     return;
   }
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) menu->OnCertificateColliderInput();
-  if (IsRange(GlobalControl::CURRENTGAMEMODE)) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) menu->OnCertificateColliderInput();
+  if (IsRange(GameFlow::CURRENTGAMEMODE)) {
     Start(RangeStoreDelay());
   } else {
     menu->OpenStore();

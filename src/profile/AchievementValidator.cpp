@@ -2,57 +2,69 @@
 
 #include <algorithm>
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
+#include "state/InterfaceFlags.h"
+#include "state/RangeScoring.h"
 
 namespace {
 
-using G = GlobalControl;
-
 // For the weapon in use.
-bool IsBought(Row<StoreItem> item) { return item->itemPurchaseStatus[G::GetActiveWeaponID()] > 0; }
+bool IsBought(Row<StoreItem> item) {
+  return item->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] > 0;
+}
 
 }  // namespace
 
 bool AchievementValidator::AV_MillionMoney() { return Player::PrizeMoneyOwned() > 999999; }
-bool AchievementValidator::AV_InviteFriend() { return G::invitedNewFriend; }
+bool AchievementValidator::AV_InviteFriend() { return InterfaceFlags::invitedNewFriend; }
 bool AchievementValidator::AV_FruitDestroyed() { return Player::Instance()->fruitDestroyed >= 50; }
 bool AchievementValidator::AV_HalfAllWeapons() {
-  return GetOwnedWeaponCount() * 2 >= G::AVAILABLEWEAPONS.Length();
+  return GetOwnedWeaponCount() * 2 >= WeaponTables::AVAILABLEWEAPONS.Length();
 }
-bool AchievementValidator::AV_AllWeapons() { return GetOwnedWeaponCount() == G::AVAILABLEWEAPONS.Length(); }
+bool AchievementValidator::AV_AllWeapons() {
+  return GetOwnedWeaponCount() == WeaponTables::AVAILABLEWEAPONS.Length();
+}
 
 bool AchievementValidator::AV_AllModPoints() {
-  if (!G::ACTIVEWEAPONCONFIG || !G::ACTIVEWEAPONCONFIG->upgradeNames) return false;
-  const auto& mounts = G::ACTIVEWEAPONCONFIG->upgradeNames;
+  if (!ActiveEquipment::ACTIVEWEAPONCONFIG || !ActiveEquipment::ACTIVEWEAPONCONFIG->upgradeNames)
+    return false;
+  const auto& mounts = ActiveEquipment::ACTIVEWEAPONCONFIG->upgradeNames;
   return mounts.Length() > 2 &&
          std::ranges::all_of(mounts, [](const auto& name) { return name && !name->empty(); });
 }
 
 bool AchievementValidator::AV_BigDrum() {
-  if (!G::ACTIVEWEAPON) return false;
-  const Row<Attachment> drums[] = {G::attachment_Drum556, G::attachment_Quad100, G::attachment_SMGDrum,
-                                   G::attachment_PistolDrum, G::attachment_XMag};
+  if (!ActiveEquipment::ACTIVEWEAPON) return false;
+  const Row<Attachment> drums[] = {AttachmentTables::attachment_Drum556, AttachmentTables::attachment_Quad100,
+                                   AttachmentTables::attachment_SMGDrum,
+                                   AttachmentTables::attachment_PistolDrum,
+                                   AttachmentTables::attachment_XMag};
   return std::ranges::any_of(drums, IsBought);
 }
 
 bool AchievementValidator::AV_GrenadePistol() {
-  return G::ACTIVEWEAPON && G::ACTIVEWEAPON->weaponType == WeaponType::Pistol &&
+  return ActiveEquipment::ACTIVEWEAPON && ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Pistol &&
          GetGrenadeLauncherCount() > 0;
 }
 
 bool AchievementValidator::AV_AllCamouflage() {
-  if (!G::ACTIVEWEAPON) return false;
-  const Array<int>& isOffered = G::ACTIVEWEAPON->camouflageIndex;
+  if (!ActiveEquipment::ACTIVEWEAPON) return false;
+  const Array<int>& isOffered = ActiveEquipment::ACTIVEWEAPON->camouflageIndex;
   int offered = 0, bought = 0;
-  for (int i = 0; i < G::CAMOUFLAGES.Length() && i < isOffered.Length(); ++i) {
+  for (int i = 0; i < CamouflageTables::CAMOUFLAGES.Length() && i < isOffered.Length(); ++i) {
     if (isOffered[i] != 1) continue;
     ++offered;
-    if (IsBought(G::CAMOUFLAGES[i])) ++bought;
+    if (IsBought(CamouflageTables::CAMOUFLAGES[i])) ++bought;
   }
   return bought >= offered;
 }
@@ -66,30 +78,40 @@ bool AchievementValidator::AV_50RangeComplete() {
 }
 
 bool AchievementValidator::AV_FourNades() {
-  if (G::debugDisplay) Log::Warning(" Checking for the nades");
+  if (DebugMode::debugDisplay) Log::Warning(" Checking for the nades");
   return GetGrenadeLauncherCount() > 3;
 }
 
-bool AchievementValidator::AV_TrainingBronze() { return CheckTrainingLadderProgress(G::BRONZECUTOFF); }
-bool AchievementValidator::AV_TrainingSilver() { return CheckTrainingLadderProgress(G::SILVERCUTOFF); }
-bool AchievementValidator::AV_TrainingGold() { return CheckTrainingLadderProgress(G::GOLDCUTOFF); }
-bool AchievementValidator::AV_TrainingPlatinum() { return CheckTrainingLadderProgress(G::PLATINUMCUTOFF); }
-bool AchievementValidator::AV_AlliedBronze() { return CheckAlliedLadderProgress(G::BRONZECUTOFF); }
-bool AchievementValidator::AV_AlliedSilver() { return CheckAlliedLadderProgress(G::SILVERCUTOFF); }
-bool AchievementValidator::AV_AlliedGold() { return CheckAlliedLadderProgress(G::GOLDCUTOFF); }
-bool AchievementValidator::AV_AlliedPlatinum() { return CheckAlliedLadderProgress(G::PLATINUMCUTOFF); }
+bool AchievementValidator::AV_TrainingBronze() {
+  return CheckTrainingLadderProgress(RangeScoring::BRONZECUTOFF);
+}
+bool AchievementValidator::AV_TrainingSilver() {
+  return CheckTrainingLadderProgress(RangeScoring::SILVERCUTOFF);
+}
+bool AchievementValidator::AV_TrainingGold() { return CheckTrainingLadderProgress(RangeScoring::GOLDCUTOFF); }
+bool AchievementValidator::AV_TrainingPlatinum() {
+  return CheckTrainingLadderProgress(RangeScoring::PLATINUMCUTOFF);
+}
+bool AchievementValidator::AV_AlliedBronze() { return CheckAlliedLadderProgress(RangeScoring::BRONZECUTOFF); }
+bool AchievementValidator::AV_AlliedSilver() { return CheckAlliedLadderProgress(RangeScoring::SILVERCUTOFF); }
+bool AchievementValidator::AV_AlliedGold() { return CheckAlliedLadderProgress(RangeScoring::GOLDCUTOFF); }
+bool AchievementValidator::AV_AlliedPlatinum() {
+  return CheckAlliedLadderProgress(RangeScoring::PLATINUMCUTOFF);
+}
 
 int AchievementValidator::GetOwnedWeaponCount() {
   return static_cast<int>(
-      std::ranges::count_if(G::WEAPONS, [](const auto& weapon) { return weapon->itemPurchased; }));
+      std::ranges::count_if(WeaponTables::WEAPONS, [](const auto& weapon) { return weapon->itemPurchased; }));
 }
 
 int AchievementValidator::GetGrenadeLauncherCount() {
-  if (!G::ACTIVEWEAPONCONFIG || !G::ACTIVEWEAPONCONFIG->railAttachmentNames) return 0;
+  if (!ActiveEquipment::ACTIVEWEAPONCONFIG || !ActiveEquipment::ACTIVEWEAPONCONFIG->railAttachmentNames)
+    return 0;
   return static_cast<int>(
-      std::ranges::count_if(G::ACTIVEWEAPONCONFIG->railAttachmentNames, [](const auto& name) {
+      std::ranges::count_if(ActiveEquipment::ACTIVEWEAPONCONFIG->railAttachmentNames, [](const auto& name) {
         if (!name || name->empty()) return false;
-        const Row<Attachment> attachment = G::FetchAttachment(G::CleanItemName(*name));
+        const Row<Attachment> attachment =
+            CatalogueLookups::FetchAttachment(CatalogueLookups::CleanItemName(*name));
         return attachment && attachment->attachmentType == AttachmentType::Launcher;
       }));
 }

@@ -4,12 +4,13 @@
 #include "engine/object/SceneObject.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 
 void AmbientSoundHandler::FirstFrame() {
   const auto source = object->Get<SoundSource>();
   volume_ = source->volume;
-  if (modeSwapper && gameMode == GlobalControl::CURRENTGAMEMODE) {
+  if (modeSwapper && gameMode == GameFlow::CURRENTGAMEMODE) {
     source->Hold(Resources::Load<Sound>(soundToLoad));
   }
   SetAudioState();
@@ -19,7 +20,7 @@ void AmbientSoundHandler::SetAudioState() {
   const auto source = object->Get<SoundSource>();
   fading_.Stop();
   source->Stop();
-  if (isMusic ? GlobalControl::AUDIO_DISABLE_MUSIC : GlobalControl::AUDIO_DISABLE_SFX) return;
+  if (isMusic ? PlayerSettings::AUDIO_DISABLE_MUSIC : PlayerSettings::AUDIO_DISABLE_SFX) return;
   source->Play();
   if (fadeInTime > 0) fading_ = Start(FadeIn());
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -11,7 +12,8 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "targets/RangeExtrasHandler.h"
 
 namespace {
@@ -23,15 +25,15 @@ enum NightMode { Lit = 0, Dark = 1 };
 
 // The torch is as bright as what is mounted on the weapon makes it.
 float TorchIntensity() {
-  const float bonus = GlobalControl::FLASHLIGHTACCURACYBONUS[GlobalControl::ACTIVEWEAPON->weaponID];
+  const float bonus = Ratings::FLASHLIGHTACCURACYBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID];
   return bonus * 2.375f + 0.125f;
 }
 
 }  // namespace
 
 bool NightController::CheckNightMode(int numberOfTargets) {
-  const Ladder& ladder = *GlobalControl::CURRENTACTIVELADDER;
-  const float event = GlobalControl::CURRENTACTIVEEVENT->eventListIndex;
+  const Ladder& ladder = *GameFlow::CURRENTACTIVELADDER;
+  const float event = GameFlow::CURRENTACTIVEEVENT->eventListIndex;
   const auto isPresent = [event](int night) { return static_cast<float>(night) == event; };
   if (!ladder.ladderNightEvents || std::ranges::none_of(ladder.ladderNightEvents, isPresent)) return false;
   switch (PackHandler::nightModeType.at(static_cast<size_t>(ladder.ladderPack))) {

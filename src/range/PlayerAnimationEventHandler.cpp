@@ -3,10 +3,11 @@
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 
 void PlayerAnimationEventHandler::Wake() {
-  if (GlobalControl::CURRENTGAMEMODE != GameMode::ActionRange) return;
+  if (GameFlow::CURRENTGAMEMODE != GameMode::ActionRange) return;
   runningSound_ = Resources::Load<Sound>("Audio/RunningLoop");
   vaultingSound_ = Resources::Load<Sound>("Audio/Vaulting");
   walkingSound_ = Resources::Load<Sound>("Audio/WalkingLoop");
@@ -31,7 +32,7 @@ void PlayerAnimationEventHandler::PlaySound(PlayerSounds soundType, bool looping
   if (!sound) return;
   AudioHandler::audioSourcePlayer->loops = looping;
   AudioHandler::audioSourcePlayer->Hold(sound);
-  if (!GlobalControl::AUDIO_DISABLE_SFX) AudioHandler::audioSourcePlayer->Play();
+  if (!PlayerSettings::AUDIO_DISABLE_SFX) AudioHandler::audioSourcePlayer->Play();
 }
 
 void PlayerAnimationEventHandler::StopSound() {

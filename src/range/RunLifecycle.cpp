@@ -1,5 +1,7 @@
 #include "range/RunLifecycle.h"
 
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponRatings.h"
 #include "economy/OfferManager.h"
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
@@ -38,13 +40,17 @@
 #include "range_weapon/Sighting.h"
 #include "shell/AudioHandler.h"
 #include "shell/MenuSceneHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRecords.h"
+#include "state/RangeRunState.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
 
 using Playback = PlaybackHandler;
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr int LessonRounds = 9;  // so that it comes to reloading
 
@@ -53,8 +59,8 @@ bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTut
 // A replay is played with the weapon of its run.
 void ReturnWeapon() {
   if (LoanedWeapon::isUsingLoanedWeapon) return LoanedWeapon::ResetLoanedWeapon();
-  G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);
-  G::ACTIVEWEAPON = G::PREVIOUSWEAPON;
+  WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
+  ActiveEquipment::ACTIVEWEAPON = ActiveEquipment::PREVIOUSWEAPON;
 }
 
 // By now the range itself may have gone.
@@ -114,14 +120,14 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
 
 bool RunLifecycle::NeedsLesson() const {
   if (Playback::PLAYBACK_isPlayback) return false;
-  return G::AIMINGTUTORIALON || G::FIRSTPAIDRANGETUT || G::UNBEATABLETUT || G::PISTOLCOMPTUT ||
-         G::MARKSMANCOMPTUT ||
+  return TutorialFlags::AIMINGTUTORIALON || TutorialFlags::FIRSTPAIDRANGETUT ||
+         TutorialFlags::UNBEATABLETUT || TutorialFlags::PISTOLCOMPTUT || TutorialFlags::MARKSMANCOMPTUT ||
          (layout.useShootyTargets() && !Player::Instance()->extraData.Has("ShotWarnTut"));
 }
 
 void RunLifecycle::GiveLesson() {
-  if (G::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
-  const bool isHidden = G::SHOOTTUTORIALON || G::AIMINGTUTORIALON;
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
+  const bool isHidden = TutorialFlags::SHOOTTUTORIALON || TutorialFlags::AIMINGTUTORIALON;
   As<RunDisplay>()->HideTutorialGUI(isHidden, isHidden);
   As<RunLessons>()->RangeTutorial();
 }
@@ -135,7 +141,7 @@ void RunLifecycle::InitStartRange() {
   run.rangeStartTime = Time::now;
   run.timeSinceLastPopup = Truncate(layout.targetUpTime);
   SetControlState(true);
-  G::CONTROLSLOCK = false;
+  RangeRunState::CONTROLSLOCK = false;
   ++OfferManager::eventsSinceLastUpgrade;
   PrepareDisplay();
   RangeGoSound();
@@ -149,16 +155,17 @@ void RunLifecycle::PrepareDisplay() {
   const auto display = Menu<RangeDisplay>();
   AchievementPopup::SetShowIcon(false);
   display->EnableMultitouch(true);
-  const bool showsTime = G::CURRENTGAMEMODE != GameMode::ShootingAlley && !Playback::PLAYBACK_isPlayback;
+  const bool showsTime =
+      GameFlow::CURRENTGAMEMODE != GameMode::ShootingAlley && !Playback::PLAYBACK_isPlayback;
   if (showsTime) display->timeCountGUI->Hide(false);
-  if (G::PRO_MODE_RANGE) As<RunDisplay>()->ShowInfoGUI(false);
+  if (PlayerSettings::PRO_MODE_RANGE) As<RunDisplay>()->ShowInfoGUI(false);
   display->ShowHPBar(layout.useShootyTargets());
   if (const auto launchers = RangeGun<Launchers>(); launchers && launchers->CheckIfLauncher()) {
-    launchers->grenadeCount = G::MAXGRENADES;
-    display->UpdateGrenadeCount(G::MAXGRENADES);
+    launchers->grenadeCount = Tuning::MAXGRENADES;
+    display->UpdateGrenadeCount(Tuning::MAXGRENADES);
   }
-  if (!G::AIMINGTUTORIALON) return;
-  if (G::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
+  if (!TutorialFlags::AIMINGTUTORIALON) return;
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
   As<RunDisplay>()->HideTutorialGUI(true, true);
 }
 
@@ -169,7 +176,7 @@ void RunLifecycle::RangeGoSound() {
 
 // In the alley, the player has only just arrived.
 Routine RunLifecycle::ShowReticle() {
-  if (G::CURRENTGAMEMODE == GameMode::ShootingAlley) co_await NextFrame();
+  if (GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley) co_await NextFrame();
   const auto controls = playerCameraControls->Get<FirstPersonControls>();
   if (controls && controls->reticle) controls->reticle->SetActive(true);
 }
@@ -186,12 +193,12 @@ Routine RunLifecycle::EndRange() {
   run.rangeIsEnding = true;
   StartInRun(UnsightGun());
   const bool isPass = As<FinalScore>()->FinaliseScore();
-  if (!G::AIMINGTUTORIALON) Menu<ResultsScreen>()->PayResult();
-  const GameMode mode = G::CURRENTGAMEMODE;
-  if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++G::TUTPROGTRACK;
+  if (!TutorialFlags::AIMINGTUTORIALON) Menu<ResultsScreen>()->PayResult();
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
+  if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++TutorialFlags::TUTPROGTRACK;
   As<RunDisplay>()->HideGUI();
   SetControlState(false);
-  G::CONTROLSLOCK = true;
+  RangeRunState::CONTROLSLOCK = true;
   Menu<ScoreFeed>()->PlayStageComplete(isPass);
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
   if (MapView::isCompetitionRange()) co_await EndTournament(isPass);
@@ -208,7 +215,7 @@ Routine RunLifecycle::EndTournament(bool isPass) {
   const auto tournament = Menu<TournamentPopup>();
   if (isPass) co_await tournament->ShowEndingTournament();
   if (!AreLessonsOver()) {
-    G::CERTIFICATETUTORIALTEXT =
+    TutorialFlags::CERTIFICATETUTORIALTEXT =
         isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n";
   }
   co_await tournament->ShowTournamentTaunt(isPass);
@@ -221,7 +228,7 @@ void RunLifecycle::EndRun() {
 Routine RunLifecycle::BringResults() {
   run.rangeIsActive = false;
   SetControlState(false);
-  AchievementPopup::SetShowIcon(G::RENDERQUALITY > 1);
+  AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
   if (As<RunLessons>()->CheckTutorial()) co_return;
   CloseRecord();
@@ -233,7 +240,7 @@ Routine RunLifecycle::BringResults() {
   screen->Start(Uncover(screen));
   const PlaybackState state = std::exchange(Playback::PLAYBACK_currentState, PlaybackState::idle);
   Playback::PLAYBACK_isPlayback = false;
-  if (G::AIMINGTUTORIALON) {
+  if (TutorialFlags::AIMINGTUTORIALON) {
     if (state != PlaybackState::replyToChallenge) Menu<RangeFlow>()->EndTutRange();
     co_return;
   }
@@ -251,7 +258,7 @@ void RunLifecycle::CloseRecord() {
   const bool isReplay = Playback::PLAYBACK_isPlayback;
   if (!isReplay) {
     As<FinalScore>()->UpdateStats();
-  } else if (++G::replaysViewed >= ReplaysForAward) {
+  } else if (++RangeRecords::replaysViewed >= ReplaysForAward) {
     Achievements::ForceUnlock("force_watchreplays");
   }
   if (Playback::PLAYBACK_isRecording && Playback::PLAYBACK_currentState != PlaybackState::replayChallenge) {
@@ -267,7 +274,7 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
   results_.Stop();
   run.rangeIsActive = run.rangeIsEnding = false;
   SetControlState(false);
-  AchievementPopup::SetShowIcon(G::RENDERQUALITY > 1);
+  AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
   Playback::PLAYBACK_isRecording = false;
   if (!restartRange) {
@@ -283,7 +290,7 @@ void RunLifecycle::RangeCleanUp() {
   StopRun();
   MapView::ResetGameMode();
   As<HitScoring>()->ResetMiscObjects();
-  if (G::CURRENTGAMEMODE == GameMode::MarksmanRange) WeaponSway::Sway(false);
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) WeaponSway::Sway(false);
   ClampCameraRotation::RestoreCameraBounds();
   Menu<RangeDisplay>()->ShowHPBar(false);
   As<RunDisplay>()->DestroyDontShootUI();

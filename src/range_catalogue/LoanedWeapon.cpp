@@ -1,13 +1,15 @@
 #include "range_catalogue/LoanedWeapon.h"
 
+#include "catalogue/WeaponData.h"
+#include "catalogue/WeaponRatings.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "engine/math/Random.h"
 #include "profile/WeaponConfig.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
 
 namespace {
 
-using G = GlobalControl;
 using Texts = WeaponConfig::Texts;
 
 constexpr int TopRail = 3;  // where a daily loan carries its sight
@@ -22,28 +24,28 @@ struct Loan {
 // clang-format off
 std::vector<Loan> DefaultLoans() {
   return {
-      {G::weapon_AWSM, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"},
+      {WeaponTables::weapon_AWSM, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"},
        {"", "", "", "PST_RifleScope", ""},
        Texts::Empty(), Texts::Empty(), Texts::Empty(), "!A_AWSM_STOCK", 1, 0, 1},
-      {G::weapon_MP5A3, {"A_Stock", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
+      {WeaponTables::weapon_MP5A3, {"A_Stock", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
        Texts::OfLength(4),
        {"MP5Mount", ""}, {"Up_1Scope", "Up_2Grip"}, Texts::Empty(), "A_MP5A3_STOCK", 1, 0, 1},
-      {G::weapon_TMP, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up"},
+      {WeaponTables::weapon_TMP, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up"},
        Texts::OfLength(4),
        Texts::OfLength(2), {"Up_1RSide", "Up_2LSide"}, Texts::Empty(), "", 1, 0, 1},
-      {G::weapon_G36K, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"},
+      {WeaponTables::weapon_G36K, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"},
        Texts::OfLength(5),
        Texts::OfLength(2), {"Up_1RSide", "Up_2LSide"}, Texts::Empty(), "!A_G36K_STOCK", 1, 0, 1},
-      {G::weapon_P90, {"", "A_Barrel", "Z_Magazine", "A_PRail_Up", "A_PRail_Left", "A_PRail_Right"},
+      {WeaponTables::weapon_P90, {"", "A_Barrel", "Z_Magazine", "A_PRail_Up", "A_PRail_Left", "A_PRail_Right"},
        Texts::OfLength(6),
        Texts::Empty(), Texts::Empty(), Texts::Empty(), "", 1, 0, 1},
-      {G::weapon_M870, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up"},
+      {WeaponTables::weapon_M870, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up"},
        {"", "", "XMagCompact", ""},
        Texts::OfLength(2), {"Up_1RSide", "Up_2LSide", "Up_3RSide"}, Texts::Empty(), "A_M870_STOCK", 2, 0, 1},
-      {G::weapon_Striker, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up"},
+      {WeaponTables::weapon_Striker, {"A_Stock", "A_Barrel", "Z_Magazine", "A_PRail_Up"},
        Texts::OfLength(4),
        Texts::OfLength(3), {"Up_1Grip", "Up_2RSide", "Up_3LSide"}, Texts::Empty(), "A_Striker_Stock", 1, 1, 0},
-      {G::weapon_Vintorez, {"", "", "Z_Magazine", "A_UPRail1Up_1WarsawScope"},
+      {WeaponTables::weapon_Vintorez, {"", "", "Z_Magazine", "A_UPRail1Up_1WarsawScope"},
        {"", "", "NativeMag4", ""},
        {"PSO1", "", "", ""}, {"Up_1WarsawScope", "Up_2Grip", "Up_3RSide", "Up_4LSide"}, Texts::Empty(), "", 1, 0, 1},
   };
@@ -51,22 +53,22 @@ std::vector<Loan> DefaultLoans() {
 
 std::vector<Loan> AlliedLoans() {
   return {
-      {G::weapon_M1891, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
+      {WeaponTables::weapon_M1891, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
        {"", "", "", "PST_RifleScope"},
        {"SideGarand", "", ""}, {"Up_1Scope", "Up_2Grip", "Up_3RSide"}, Texts::Empty(), "", 1, 0, 1},
-      {G::weapon_M3, {"A_Stock", "A_Barrel", "Z_Magazine", "A_UPRail1Up_Scope"},
+      {WeaponTables::weapon_M3, {"A_Stock", "A_Barrel", "Z_Magazine", "A_UPRail1Up_Scope"},
        Texts::OfLength(4),
        {"MP5Mount"}, {"Up_Scope"}, Texts::Empty(), "A_M3_STOCK", 1, 0, 1},
-      {G::weapon_PPSH41, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
+      {WeaponTables::weapon_PPSH41, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
        Texts::OfLength(4),
        {"SideGarand", "", ""}, {"Up_1Scope", "Up_2RSide", "Up_3Grip"}, Texts::Empty(), "", 1, 0, 1},
-      {G::weapon_M1GARAND, {"", "A_Barrel", "", "A_UPRail1Up_1Scope"},
+      {WeaponTables::weapon_M1GARAND, {"", "A_Barrel", "", "A_UPRail1Up_1Scope"},
        Texts::OfLength(4),
        {"SideGarand", ""}, {"Up_1Scope", "Up_2Grip"}, Texts::Empty(), "", 1, 0, 1},
-      {G::weapon_M1918A2, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
+      {WeaponTables::weapon_M1918A2, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
        Texts::OfLength(4),
        {"MP5Mount", "", "", ""}, {"Up_1Scope", "Up_2Grip", "Up_3RSide", "Up_4LSide"}, {"A_M1918A2_Bipod"}, "", 1, 0, 1},
-      {G::weapon_M1897, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
+      {WeaponTables::weapon_M1897, {"", "A_Barrel", "Z_Magazine", "A_UPRail1Up_1Scope"},
        Texts::OfLength(4),
        {"MP5Mount", "", "", ""}, {"Up_1Scope", "Up_2RSide", "Up_4RSide"}, Texts::Empty(), "", 2, 0, 1},
   };
@@ -75,7 +77,7 @@ std::vector<Loan> AlliedLoans() {
 
 Shared<WeaponConfig> ConfigOf(const Loan& loan) {
   const auto config = Shared<WeaponConfig>::Make();
-  config->versionReference = G::VERSIONREFERENCE;
+  config->versionReference = WeaponData::VERSIONREFERENCE;
   config->railNames = loan.railNames;
   config->railAttachmentNames = loan.railAttachmentNames;
   config->upgradeNames = loan.upgradeNames;
@@ -103,7 +105,10 @@ void Build(const std::vector<Loan>& loans, Array<Row<Weapon>>& weapons,
 
 // What the weapon in use carries. Events ask for some of it before the player's own one is put together
 // again.
-auto Carried() { return std::tie(G::ACTIVESCOPE, G::SECONDARYSCOPE, G::ACTIVELAUNCHER, G::ACTIVEFLASHLIGHT); }
+auto Carried() {
+  return std::tie(ActiveEquipment::ACTIVESCOPE, ActiveEquipment::SECONDARYSCOPE,
+                  ActiveEquipment::ACTIVELAUNCHER, ActiveEquipment::ACTIVEFLASHLIGHT);
+}
 std::tuple<Row<Attachment>, Row<Attachment>, Row<Attachment>, Row<Attachment>> carriedBefore;
 
 }  // namespace
@@ -154,20 +159,22 @@ void LoanedWeapon::RandomizeLoanedConfig(int pack) {
 }
 
 void LoanedWeapon::EquipLoanedWeapon() {
-  const bool isLentAlready = equippedLoan && G::ACTIVEWEAPON == equippedLoan;
+  const bool isLentAlready = equippedLoan && ActiveEquipment::ACTIVEWEAPON == equippedLoan;
   if (!isLentAlready) {
-    previousWeapon = G::ACTIVEWEAPON;
+    previousWeapon = ActiveEquipment::ACTIVEWEAPON;
     carriedBefore = Carried();
   }
-  G::PREVIOUSWEAPON = G::ACTIVEWEAPON;  // which the end of a replay takes up again
-  G::ACTIVEWEAPON = equippedLoan = loanedWeapon;
-  G::SaveExistingConfig(G::ACTIVEWEAPON);
+  ActiveEquipment::PREVIOUSWEAPON =
+      ActiveEquipment::ACTIVEWEAPON;  // which the end of a replay takes up again
+  ActiveEquipment::ACTIVEWEAPON = equippedLoan = loanedWeapon;
+  WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);
 }
 
 void LoanedWeapon::ResetLoanedWeapon() {
-  if (!G::previousConfig) G::SaveExistingConfig(G::ACTIVEWEAPON);  // a replay has used it up
-  G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);
-  G::ACTIVEWEAPON = previousWeapon;
+  if (!WeaponRatings::previousConfig)
+    WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);  // a replay has used it up
+  WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
+  ActiveEquipment::ACTIVEWEAPON = previousWeapon;
   if (equippedLoan) Carried() = carriedBefore;
   isUsingLoanedWeapon = false;
   equippedLoan = nullptr;

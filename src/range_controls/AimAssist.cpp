@@ -6,7 +6,8 @@
 #include "range_controls/ClampCameraRotation.h"
 #include "range_controls/FirstPersonControls.h"
 #include "range_modes/PlaybackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/Tuning.h"
 #include "targets/TargetHandler.h"
 
 namespace {
@@ -21,10 +22,10 @@ void AimAssist::Wake() {
 }
 
 void AimAssist::FirstFrame() {
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
   const bool isWithout =
       mode == GameMode::MultiTargetRange || mode == GameMode::MarksmanRange || mode == GameMode::Zombie;
-  if (isWithout || !GlobalControl::AIMASSISTENABLED) SetEnabled(false);
+  if (isWithout || !Tuning::AIMASSISTENABLED) SetEnabled(false);
 }
 
 void AimAssist::EveryFrame() {

@@ -8,7 +8,9 @@
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
 #include "range_ui/RunLessons.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -17,18 +19,18 @@ constexpr float FarthestTurn = 80;  // degrees at once, or a flick would come ou
 }  // namespace
 
 void ClampCameraRotation::Init() {
-  const int pack = GlobalControl::CURRENTACTIVELADDER->ladderPack;
+  const int pack = GameFlow::CURRENTACTIVELADDER->ladderPack;
   marksmanHorizontalWindowBounds = PackHandler::GetMarksmanCameraBounds(1, pack);
   marksmanVerticalWindowBounds = PackHandler::GetMarksmanCameraBounds(2, pack);
-  const bool isMarksman = GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange;
-  horizontalCameraBounds = previousHorizontalBounds = GlobalControl::CURRENTACTIVEEVENT->eventCameraBounds;
+  const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  horizontalCameraBounds = previousHorizontalBounds = GameFlow::CURRENTACTIVEEVENT->eventCameraBounds;
   verticalCameraBounds = previousVerticalBounds = isMarksman ? Vector2(-20, 15) : Vector2(-70, 50);
 }
 
 void ClampCameraRotation::TurnView(const Ref<SceneObject>& player, float right, float down) {
   const Ref<Camera> camera = Camera::Main();
   if (!camera) return;
-  if (GlobalControl::AIMINGTUTORIALON && (right != 0 || down != 0)) {
+  if (TutorialFlags::AIMINGTUTORIALON && (right != 0 || down != 0)) {
     if (const auto lessons = Range<RunLessons>()) lessons->SetTutCounting(true);
   }
   SceneObject& eye = *camera->object;
@@ -37,7 +39,7 @@ void ClampCameraRotation::TurnView(const Ref<SceneObject>& player, float right, 
 
   // The weapon lags behind the eye of who swipes, and behind the body of who uses the stick. So that is what
   // turns; the bounds are for both together.
-  SceneObject& turning = GlobalControl::CONTROLSTYLE == 0 ? eye : *player;
+  SceneObject& turning = PlayerSettings::CONTROLSTYLE == 0 ? eye : *player;
   const float yaw = Repeat(player->LocalAngles().y + eye.LocalAngles().y, 360);
   const float turn = ClampRotation(Repeat(yaw + right, 360), horizontalCameraBounds) - yaw;
   turning.SetLocalAngles(WithY(turning.LocalAngles(), turning.LocalAngles().y + turn));

@@ -5,7 +5,8 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -41,8 +42,8 @@ void Joystick::FirstFrame() {
   // From where the screen stands, which may be on its way in.
   if (base_) defaultCentre_ = picture / 2.0f + Vector2(base_->Position() - screen_->Position()) * scale;
   centre_ = defaultCentre_;
-  const bool isTilted = GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange &&
-                        GlobalControl::CURRENTCONTROLTYPE == ControlType::Tilt;
+  const bool isTilted = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange &&
+                        RangeRunState::CURRENTCONTROLTYPE == ControlType::Tilt;
   if (isStick && isTilted) Destroy(Ref<Component>(this));
 }
 

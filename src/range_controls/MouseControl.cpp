@@ -16,7 +16,10 @@
 #include "range_weapon/ScopeReticle.h"
 #include "range_weapon/Sighting.h"
 #include "shell/MenuDriver.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
+#include "state/Tuning.h"
 
 namespace {
 
@@ -29,7 +32,7 @@ bool IsAskedSomething() {
   return interface && interface->Covers(Vector2(Screen::width, Screen::height) / 2.0f);
 }
 
-bool HasControls() { return GlobalControl::CONTROLSENABLED && !PlaybackHandler::PLAYBACK_isPlayback; }
+bool HasControls() { return RangeRunState::CONTROLSENABLED && !PlaybackHandler::PLAYBACK_isPlayback; }
 
 // Beside buttons that no key stands for. A finger reaches them.
 void ShowHint(bool isSeen) {
@@ -43,8 +46,8 @@ void ShowHint(bool isSeen) {
 float SlowedByScope() {
   const auto camera = Camera::Main();
   const auto halfHeight = [](float fieldOfView) { return std::tan(glm::radians(fieldOfView) / 2); };
-  if (!camera || GlobalControl::CURRENTRANGEFOV <= 0) return 1;
-  return halfHeight(camera->fieldOfView) / halfHeight(GlobalControl::CURRENTRANGEFOV);
+  if (!camera || RangeRunState::CURRENTRANGEFOV <= 0) return 1;
+  return halfHeight(camera->fieldOfView) / halfHeight(RangeRunState::CURRENTRANGEFOV);
 }
 
 }  // namespace
@@ -54,16 +57,15 @@ void MouseControl::EveryFrame() {
   ShowHint(Input::IsMouseCaptured());
   if (!Input::IsMouseCaptured()) return;
   Aim();
-  if (!GlobalControl::CONTROLSLOCK) TakeCommands();
+  if (!RangeRunState::CONTROLSLOCK) TakeCommands();
 }
 
 void MouseControl::Aim() {
-  const bool isMarksman = GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange;
-  const float turn = TurnPerUnit * (GlobalControl::JOYSTICK_SENSITIVITY + 0.4f) *
+  const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  const float turn = TurnPerUnit * (PlayerSettings::JOYSTICK_SENSITIVITY + 0.4f) *
                      std::min(isMarksman ? 0.2f : 1.0f, SlowedByScope());
-  const float up = Input::Axis("Mouse Y") * (GlobalControl::INVERTY ? -1.0f : 1.0f);
-  ClampCameraRotation::TurnView(object, Input::Axis("Mouse X") * turn,
-                                -up * turn * GlobalControl::SNIPERROTMULT);
+  const float up = Input::Axis("Mouse Y") * (PlayerSettings::INVERTY ? -1.0f : 1.0f);
+  ClampCameraRotation::TurnView(object, Input::Axis("Mouse X") * turn, -up * turn * Tuning::SNIPERROTMULT);
 }
 
 // The trigger is FireControl's.

@@ -12,7 +12,8 @@
 #include "range_weapon/Firing.h"
 #include "shell/MenuDriver.h"
 #include "state/DebugMode.h"
-#include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -38,7 +39,7 @@ constexpr float FarthestByKey = 0.8f, SecondsByKey = 0.8f;
 }  // namespace
 
 void SliderControl::FirstFrame() {
-  ShowDisplay(GlobalControl::SNIPESLIDE);
+  ShowDisplay(PlayerSettings::SNIPESLIDE);
   Start(LinkDisplay());
 }
 
@@ -69,7 +70,7 @@ Routine SliderControl::LinkDisplay() {
     breathBar_->SetValue(breathRemaining);
   }
   if (const auto range = Range<TiltCalibration>()) range->SniperCalibrate();
-  if (GlobalControl::SNIPESLIDE) Invoke("CheckSliderRelease", 3, 0.5f);
+  if (PlayerSettings::SNIPESLIDE) Invoke("CheckSliderRelease", 3, 0.5f);
 }
 
 void SliderControl::EveryFrame() {
@@ -90,7 +91,7 @@ void SliderControl::PushByKey() {
 void SliderControl::CheckSliderValue() { Start(ReduceBreathSlider(slider_->GetValue())); }
 
 Routine SliderControl::ReduceBreathSlider(float breathLevel) {
-  if (outOfBreath || isRestoring_ || !GlobalControl::SNIPESLIDE) co_return;
+  if (outOfBreath || isRestoring_ || !PlayerSettings::SNIPESLIDE) co_return;
   const auto next = static_cast<size_t>(currentSlideStage);
   if (next < Stages.size() && breathLevel > Stages[next].above) {
     const Stage& stage = Stages[next];
@@ -100,7 +101,7 @@ Routine SliderControl::ReduceBreathSlider(float breathLevel) {
     if (++currentSlideStage == Fired) {
       if (const auto weapon = RangeGun<Firing>()) weapon->Fire();
     }
-    WeaponSway::Sway(GlobalControl::swayTracker * stage.sway, WeaponSway::frequency);
+    WeaponSway::Sway(RangeRunState::swayTracker * stage.sway, WeaponSway::frequency);
     if (currentSlideStage == Steady) WeaponSway::Sway(false);
   }
   isHoldingBreath = true;

@@ -7,7 +7,10 @@
 #include "range_controls/ClampCameraRotation.h"
 #include "range_controls/Joystick.h"
 #include "range_modes/PlaybackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
+#include "state/Tuning.h"
 
 namespace {
 
@@ -21,26 +24,26 @@ constexpr float LongestSwipe = 0.15f;  // of the picture in one frame; a finger 
 void TouchControl::FirstFrame() {
   aimPad_ = Joystick::Named("LeftTouchPad");
   firePad_ = Joystick::Named("RightTouchPad");
-  GlobalControl::amplifyMultiplier = 1;
-  if (aimPad_ && GlobalControl::CONTROLSTYLE == 0) aimPad_->SetEnabled(false);
+  RangeRunState::amplifyMultiplier = 1;
+  if (aimPad_ && PlayerSettings::CONTROLSTYLE == 0) aimPad_->SetEnabled(false);
 }
 
 void TouchControl::EveryFrame() {
   if (PlaybackHandler::PLAYBACK_isPlayback) return;
-  GlobalControl::CONTROLSTYLE == 0 ? FollowSwipe() : FollowStick();
+  PlayerSettings::CONTROLSTYLE == 0 ? FollowSwipe() : FollowStick();
 }
 
 void TouchControl::FollowStick() {
   if (!aimPad_) return;
   const Vector2 stick = aimPad_->position;
   // Who moves the view has no steady hands.
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) {
     const float movement = 1 + (std::abs(stick.x) + std::abs(stick.y)) / 2;
-    GlobalControl::amplifyMultiplier = movement == 1 ? 1 : 5 * movement;
+    RangeRunState::amplifyMultiplier = movement == 1 ? 1 : 5 * movement;
   }
-  const float speed = GlobalControl::JOYSTICK_SENSITIVITY + 0.5f;
+  const float speed = PlayerSettings::JOYSTICK_SENSITIVITY + 0.5f;
   const Vector2 turn = stick * StickSpeed * speed * Time::frame;
-  Turn(turn.x, GlobalControl::INVERTY ? turn.y : -turn.y);
+  Turn(turn.x, PlayerSettings::INVERTY ? turn.y : -turn.y);
 }
 
 // The finger is followed while the controls are off too, so that the view doesn't jump when they come on.
@@ -59,7 +62,7 @@ void TouchControl::FollowSwipe() {
     if (jumps) way = {0, 0};
     if (jumps || !touch.IsDown()) finger_ = NoFinger;
   }
-  way *= SwipeTurn * (GlobalControl::JOYSTICK_SENSITIVITY + 0.4f);
+  way *= SwipeTurn * (PlayerSettings::JOYSTICK_SENSITIVITY + 0.4f);
   Turn(way.x * picture.x / picture.y, -way.y);
 }
 
@@ -69,7 +72,7 @@ bool TouchControl::MayAim(const Touch& touch) const {
 }
 
 void TouchControl::Turn(float right, float down) {
-  if (!GlobalControl::CONTROLSENABLED) return;
-  const float slower = GlobalControl::CONTROLMULTIPLIER;  // through a scope
+  if (!RangeRunState::CONTROLSENABLED) return;
+  const float slower = Tuning::CONTROLMULTIPLIER;  // through a scope
   ClampCameraRotation::TurnView(object, right * slower, down * slower);
 }

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/math/Random.h"
@@ -10,7 +11,9 @@
 #include "engine/time/Time.h"
 #include "range_catalogue/Ladder.h"
 #include "range_modes/PlaybackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -20,16 +23,16 @@ constexpr float FramesPerSecond = 60;  // for which the strength is meant
 }  // namespace
 
 void WeaponSway::Sway() {
-  const Weapon& weapon = *GlobalControl::ACTIVEWEAPON;
+  const Weapon& weapon = *ActiveEquipment::ACTIVEWEAPON;
   amplitude = 0.02f * weapon.characteristics->weight / weapon.characteristics->barrelLength;
-  frequency = 0.02f / GlobalControl::STABILITY[weapon.weaponID];
+  frequency = 0.02f / Ratings::STABILITY[weapon.weaponID];
   HandleBipod();
   Sway(true);
 }
 
 void WeaponSway::HandleBipod() {
-  const bool isLying = GlobalControl::CURRENTACTIVELADDER->ladderName == "Marksman";
-  if (!isLying || GlobalControl::BIPODSTABILITYBONUS[GlobalControl::ACTIVEWEAPON->weaponID] <= 0) return;
+  const bool isLying = GameFlow::CURRENTACTIVELADDER->ladderName == "Marksman";
+  if (!isLying || Ratings::BIPODSTABILITYBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] <= 0) return;
   amplitude *= 0.4f;
   frequency *= 2;
 }
@@ -41,21 +44,21 @@ void WeaponSway::Sway(float newAmplitude, float newFrequency) {
 }
 
 void WeaponSway::Sway(bool sweigh) {
-  GlobalControl::swayTracker = amplitude;
+  RangeRunState::swayTracker = amplitude;
   for (const Ref<WeaponSway>& sway : FindAll<WeaponSway>()) {
     sway->swaying_ = sweigh && !PlaybackHandler::PLAYBACK_isPlayback;
   }
 }
 
 void WeaponSway::Wake() {
-  if (GlobalControl::CURRENTGAMEMODE != GameMode::MarksmanRange) Destroy(Ref<Component>(this));
+  if (GameFlow::CURRENTGAMEMODE != GameMode::MarksmanRange) Destroy(Ref<Component>(this));
 }
 
 void WeaponSway::EveryFrame() {
   if (!swaying_) return;
   MoveOffset();
   const float phase = 2 * std::numbers::pi_v<float> * frequency * (Time::now + randomOffset_);
-  const float turn = amplitude * GlobalControl::amplifyMultiplier * Strength * std::sin(phase) *
+  const float turn = amplitude * RangeRunState::amplifyMultiplier * Strength * std::sin(phase) *
                      FramesPerSecond * Time::frame;
   object->Turn(swayAxis == SwayAxis::up ? Vector3(0, turn, 0) : Vector3(turn, 0, 0));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/WeaponTables.h"
 #include "profile/Player.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
@@ -12,7 +13,7 @@
 #include "range_ui/AlleyNotices.h"
 #include "range_ui/EventReward.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -76,7 +77,7 @@ int EventPanel::NextEvent() const {
 }
 
 void EventPanel::GenerateEventData(bool ladderChange) {
-  currentLadder = GlobalControl::CURRENTACTIVELADDER;
+  currentLadder = GameFlow::CURRENTACTIVELADDER;
   const bool isDaily = currentLadder->ladderName == "Daily", isAlley = currentLadder->ladderPack == 0;
   if (ladderChange) currentEventIndex = NextEvent();
   currentEvent = isDaily ? dailyEvent.at(static_cast<size_t>(currentEventIndex))
@@ -114,7 +115,7 @@ void EventPanel::ShowBest() {
     Show(fmt::format("MapView_Event/Event_Result/Event_Result_{}", each), each == medal);
   }
   Show("MapView_Event/Event_Result/Empty", !isAlley);
-  const auto& weapons = GlobalControl::WEAPONS;
+  const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best->weaponId >= 0 && best->weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? ""
                                        : isKnown ? weapons[best->weaponId]->nameOfItem

@@ -3,20 +3,26 @@
 #include <algorithm>
 #include <span>
 
+#include "catalogue/Licence.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/StoreItem.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
 #include "menu/DialoguePopups.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/LoanedWeapon.h"
 #include "range_catalogue/PackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
 
 namespace {
 
-using G = GlobalControl;
 using enum RequirementType;
 
 // ---- What the engineer says
@@ -70,7 +76,7 @@ Help HelpWith(const std::string& item) {
   }
   const auto& ammunition = MapView::requiredItem_ammoTypes;
   const bool needsRail = std::ranges::find(ammunition, item) == ammunition.end();
-  const auto config = G::FindSavedConfig(G::ACTIVEWEAPON);
+  const auto config = WeaponConfigFiles::FindSavedConfig(ActiveEquipment::ACTIVEWEAPON);
   const bool hasRail =
       config && !(MapView::GetRailIDs(*config, false).empty() && MapView::GetRailIDs(*config, true).empty());
   if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator"};
@@ -107,7 +113,7 @@ Requirement EventRequirements::Judge() const {
 std::optional<Requirement> EventRequirements::JudgeWeapon() const {
   const auto pack = static_cast<size_t>(currentLadder->ladderPack);
   const bool isLent = LoanedWeapon::isUsingLoanedWeapon;
-  const Row<Weapon> weapon = isLent ? LoanedWeapon::GetLoanedWeapon() : G::ACTIVEWEAPON;
+  const Row<Weapon> weapon = isLent ? LoanedWeapon::GetLoanedWeapon() : ActiveEquipment::ACTIVEWEAPON;
   if (pack < 2 || weapon->weaponPack == PackHandler::weaponPacks[pack]) return std::nullopt;
   const std::string& name = PackHandler::rangePrefix[pack];
   const int progress = Ladders::LADDERPROGRESS[currentLadder->ladderPack][currentLadder->ladderNumber];
@@ -128,20 +134,24 @@ std::optional<Requirement> EventRequirements::JudgeWeapon() const {
 std::optional<Requirement> EventRequirements::JudgeEvent() const {
   const Array<int>& nights = currentLadder->ladderNightEvents;
   if (nights && std::ranges::find(nights, currentEventIndex) != nights.end()) {
-    return Asked(Required, "Flashlight", "Flashlight", bool(G::ACTIVEFLASHLIGHT), FlashlightHints);
+    return Asked(Required, "Flashlight", "Flashlight", bool(ActiveEquipment::ACTIVEFLASHLIGHT),
+                 FlashlightHints);
   }
   if (currentEvent->rangeMode == GameMode::MarksmanRange) {
-    const bool seesFar = G::ACTIVESCOPE && G::ACTIVESCOPE->magnification >= LongRange;
+    const bool seesFar =
+        ActiveEquipment::ACTIVESCOPE && ActiveEquipment::ACTIVESCOPE->magnification >= LongRange;
     return Asked(Required, "5x Scope", "Scope", seesFar || currentEventIndex == 0, ScopeHints);
   }
   if (MapView::isCompetitionRange()) {
     const int strength = std::clamp(currentEventIndex + (currentEventIndex == 0 ? 1 : 3), 1, 8);
-    const Row<AttributeUpgrade> ammo = G::upgradeGroup_Ammunition[strength];
-    const bool isStrong = G::AMMUNITIONDAMAGEBONUS[G::ACTIVEWEAPON->weaponID] >= ammo->adjustmentAmount;
+    const Row<AttributeUpgrade> ammo = UpgradeTables::upgradeGroup_Ammunition[strength];
+    const bool isStrong =
+        Ratings::AMMUNITIONDAMAGEBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] >= ammo->adjustmentAmount;
     return Asked(Recommended, "Ammo : " + ammo->nameOfItem, ammo->shortNameOfItem, isStrong, AmmunitionHints);
   }
   if (currentLadder->ladderName == "Zombie" && currentEventIndex > 0) {
-    return Asked(Recommended, "Grenade Launcher", "Launcher", bool(G::ACTIVELAUNCHER), LauncherHints);
+    return Asked(Recommended, "Grenade Launcher", "Launcher", bool(ActiveEquipment::ACTIVELAUNCHER),
+                 LauncherHints);
   }
   return std::nullopt;
 }
@@ -158,7 +168,7 @@ void EventRequirements::ShowItemRequiredDialogue() {
   const Help help = HelpWith(requirement_.item);
   const bool isWeapon = requirement_.item == "PackWeapon";
   Menu<DialoguePopups>()->ShowDialoguePopup({
-      .name = isWeapon ? G::SHOPGIRLNAME : G::MECHANICNAME,
+      .name = isWeapon ? Characters::SHOPGIRLNAME : Characters::MECHANICNAME,
       .text = requirement_.message,
       .title = isWeapon ? "CHANGE WEAPON" : "WEAPON UPGRADE",
       .instruction =

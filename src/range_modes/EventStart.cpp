@@ -10,7 +10,10 @@
 #include "range_modes/TournamentPopup.h"
 #include "range_ui/AlleyNotices.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
 
 void EventStart::RangePressed() {
   if (isStarting_) return;
@@ -27,8 +30,8 @@ void EventStart::OpenEventRange() {
   const auto requirements = As<EventRequirements>();
   if (requirements->IsLockedByTutorial()) {
     Menu<SpeechBubbles>()->CreateSpeechBubble(
-        "You need to finish the tutorial before you can do more of these events.",
-        GlobalControl::SHOPGIRLNAME, "shopgirl");
+        "You need to finish the tutorial before you can do more of these events.", Characters::SHOPGIRLNAME,
+        "shopgirl");
   } else if (requirements->IsBlocked()) {
     MapView::startRange = true;
     requirements->ShowItemRequiredDialogue();
@@ -42,9 +45,9 @@ void EventStart::StartEvent() { Start(OpenEventRangeDelay()); }
 Routine EventStart::OpenEventRangeDelay() {
   Flag starting(isStarting_);
   co_await Menu<Fades>()->CoverScreen();
-  if (GlobalControl::UNBEATABLETUT) {
+  if (TutorialFlags::UNBEATABLETUT) {
     Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorialThin, false);
-    GlobalControl::ENDUICOVER = true;
+    InterfaceFlags::ENDUICOVER = true;
   }
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::EquipLoanedWeapon();
   Menu<RangeLaunch>()->OpenRange(currentEvent);
@@ -53,8 +56,8 @@ Routine EventStart::OpenEventRangeDelay() {
 Routine EventStart::OpenTournamentPanel() {
   {
     Flag starting(isStarting_);
-    GlobalControl::tourneyFade = true;
-    GlobalControl::CURRENTACTIVEEVENT = currentEvent;
+    InterfaceFlags::tourneyFade = true;
+    GameFlow::CURRENTACTIVEEVENT = currentEvent;
     Menu<TournamentPopup>()->ShowTournamentPopup();
     Menu<Fades>()->HideTFTXT();
     co_await Seconds(0.51f);

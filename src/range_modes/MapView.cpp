@@ -4,17 +4,20 @@
 #include <array>
 #include <cmath>
 
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/platform/StoredSettings.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RangeScoring.h"
+#include "state/TutorialFlags.h"
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr int HighestLevel = 5;
 
@@ -52,7 +55,7 @@ int LevelAt(float part) {
 // ---- Modes
 
 bool MapView::isCompetitionRange() {
-  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   return ladder && ladder->ladderNameShort == "Competition";
 }
 
@@ -77,8 +80,8 @@ int MapView::CalculateDifficulty(Row<Ladder> ladder, int eventIndex) {
   if (ladder->ladderName == "Daily") return std::min(2 * eventIndex + 1, HighestLevel);
   const int level =
       LevelAt(static_cast<float>(eventIndex + 1) / static_cast<float>(ladder->ladderEvents.Length()));
-  const bool lacksScope = ladder->ladderName == "Marksman" && !G::ACTIVESCOPE;
-  const float capability = G::CAPABILITY[G::ACTIVEWEAPON->weaponID];
+  const bool lacksScope = ladder->ladderName == "Marksman" && !ActiveEquipment::ACTIVESCOPE;
+  const float capability = Ratings::CAPABILITY[ActiveEquipment::ACTIVEWEAPON->weaponID];
   const int modifier = lacksScope ? 2 : capability < 0.5f ? 0 : capability < 0.75f ? -1 : -2;
   return std::clamp(level + modifier, 0, HighestLevel);
 }
@@ -115,10 +118,10 @@ int MapView::CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder) {
 
 std::string_view MapView::MedalOf(int scorePercent) {
   if (scorePercent <= 0) return "";
-  if (scorePercent < G::BRONZECUTOFF) return "Failed";
-  if (scorePercent < G::SILVERCUTOFF) return "Bronze";
-  if (scorePercent < G::GOLDCUTOFF) return "Silver";
-  return scorePercent < G::PLATINUMCUTOFF ? "Gold" : "Platinum";
+  if (scorePercent < RangeScoring::BRONZECUTOFF) return "Failed";
+  if (scorePercent < RangeScoring::SILVERCUTOFF) return "Bronze";
+  if (scorePercent < RangeScoring::GOLDCUTOFF) return "Silver";
+  return scorePercent < RangeScoring::PLATINUMCUTOFF ? "Gold" : "Platinum";
 }
 
 // ---- Ladders
@@ -127,7 +130,7 @@ Row<Ladder> MapView::CheckLadderIntegrity(Row<Ladder> ladder) {
   const int number = ladder->ladderNumber, kinds = std::ssize(WeaponLadders);
   const bool isCompetition = number >= FirstCompetition;
   if (ladder->ladderPack == 0 || number < 0 || (number >= kinds && !isCompetition)) return ladder;
-  const auto* const found = std::ranges::find(WeaponLadders, G::ACTIVEWEAPON->weaponType);
+  const auto* const found = std::ranges::find(WeaponLadders, ActiveEquipment::ACTIVEWEAPON->weaponType);
   if (found == WeaponLadders.end()) return ladder;
   const int fitting =
       static_cast<int>(found - WeaponLadders.begin()) + (isCompetition ? FirstCompetition : 0);
@@ -137,10 +140,10 @@ Row<Ladder> MapView::CheckLadderIntegrity(Row<Ladder> ladder) {
 
 bool MapView::CheckTutorialProgress(Row<Ladder> currentLadder, int currentEventIndex) {
   const std::string_view name = currentLadder->ladderName,
-                         weaponType = EnumeratorName(G::ACTIVEWEAPON->weaponType);
+                         weaponType = EnumeratorName(ActiveEquipment::ACTIVEWEAPON->weaponType);
   const bool isOfWeapon = name == weaponType || name == fmt::format("{} Competition", weaponType);
   if (isOfWeapon) return currentEventIndex == WeaponLadderLock;
-  if (name == "Action" && G::HOSTAGETUT) return false;  // the trainer asks for more of them
+  if (name == "Action" && TutorialFlags::HOSTAGETUT) return false;  // the trainer asks for more of them
   return std::ranges::any_of(TutorialLocks, [&](const auto& lock) {
     return lock.ladder == name && lock.eventIndex == currentEventIndex;
   });
@@ -149,7 +152,7 @@ bool MapView::CheckTutorialProgress(Row<Ladder> currentLadder, int currentEventI
 // ---- Competitions
 
 const std::vector<std::string>& MapView::GetAllCompetitionCharacters() {
-  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const auto& competitions = PackHandler::competition_Characters.at(static_cast<size_t>(ladder->ladderPack));
   return competitions.at(static_cast<size_t>(std::max(ladder->ladderNumber - FirstCompetition, 0)));
 }

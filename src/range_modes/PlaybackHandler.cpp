@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -22,9 +23,9 @@
 #include "range_modes/MapView.h"
 #include "range_modes/PlaybackInstance.h"
 #include "range_modes/PlaybackRecorder.h"
-#include "state/GlobalControl.h"
-
-using G = GlobalControl;
+#include "shell/DebugOverlay.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 
 // ---- Recording
 
@@ -34,7 +35,7 @@ void PlaybackHandler::InitRecording(Ref<SceneObject> activeCam, int recordTime) 
   startingTime = Time::exactNow;
   PLAYBACK_recording = {};
   PLAYBACK_recording.views.reserve(static_cast<size_t>(std::clamp(recordTime, 0, 600)) * Replay::recordFPS);
-  G::DebugShow("Recording Player Movement!");
+  DebugOverlay::DebugShow("Recording Player Movement!");
   DestroyNow(activeCam->Get<PlaybackRecorder>());  // of a countdown that was broken off
   activeCam->Add<PlaybackRecorder>();
 }
@@ -57,11 +58,11 @@ void PlaybackHandler::SaveRecording() {
   PLAYBACK_isRecording = false;
   Replay& run = PLAYBACK_recording;
   if (run.views.empty()) return;
-  const Row<Weapon> weapon = G::ACTIVEWEAPON;
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   run.weapon = weapon->weaponID;
-  run.ladderPack = G::CURRENTACTIVELADDER->ladderPack;
-  run.ladderNumber = G::CURRENTACTIVELADDER->ladderNumber;
-  run.eventListIndex = RoundHalfEven(G::CURRENTACTIVEEVENT->eventListIndex);
+  run.ladderPack = GameFlow::CURRENTACTIVELADDER->ladderPack;
+  run.ladderNumber = GameFlow::CURRENTACTIVELADDER->ladderNumber;
+  run.eventListIndex = RoundHalfEven(GameFlow::CURRENTACTIVEEVENT->eventListIndex);
   if (LoanedWeapon::isUsingLoanedWeapon) run.loan = LoanedWeapon::GetLoanedWeaponPos();
   // The views of an endless run break off, and keep their pace.
   const bool isFull = run.views.size() == Replay::View::Most;
@@ -124,7 +125,7 @@ Shared<WeaponConfig> ConfigFor(Row<Weapon> weapon, std::string_view file) {
 Found Find(Replay replay) {
   const Row<Ladder> ladder = Ladders::LADDERS[replay.ladderPack][replay.ladderNumber];
   const Row<LadderEvent> event = ladder->ladderEvents[replay.eventListIndex];
-  const Row<Weapon> weapon = G::WEAPONS[replay.weapon];
+  const Row<Weapon> weapon = WeaponTables::WEAPONS[replay.weapon];
   // Only to raise an error unless there is such a loan.
   if (replay.loan != Replay::OwnWeapon) LoanedWeapon::loanedWeapons[replay.ladderPack][replay.loan];
   const auto config = ConfigFor(weapon, replay.weaponConfig);
@@ -145,8 +146,8 @@ std::optional<Found> FindLastRun() {
 
 void Open(const Found& found) {
   found.event->eventListIndex = static_cast<float>(found.replay.eventListIndex);
-  G::CURRENTACTIVEEVENT = found.event;
-  G::CURRENTACTIVELADDER = found.ladder;
+  GameFlow::CURRENTACTIVEEVENT = found.event;
+  GameFlow::CURRENTACTIVELADDER = found.ladder;
   SaveIfPossible([&] {
     StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
                                       PlaybackHandler::ConfigFile);
@@ -155,7 +156,7 @@ void Open(const Found& found) {
 
 void TakeWeapon(Row<Weapon> weapon) {
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
-  G::PREVIOUSWEAPON = std::exchange(G::ACTIVEWEAPON, weapon);
+  ActiveEquipment::PREVIOUSWEAPON = std::exchange(ActiveEquipment::ACTIVEWEAPON, weapon);
 }
 
 }  // namespace
@@ -182,12 +183,12 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
   const int loan = found->replay.loan, pack = found->replay.ladderPack;
   if (loan == Replay::OwnWeapon) {
     TakeWeapon(found->weapon);
-    G::ACTIVEWEAPONCONFIG = found->config;
+    ActiveEquipment::ACTIVEWEAPONCONFIG = found->config;
   } else {
     LoanedWeapon::isUsingLoanedWeapon = true;
     LoanedWeapon::SetLoanedWeapon(loan, pack);
     LoanedWeapon::EquipLoanedWeapon();
-    G::ACTIVEWEAPONCONFIG = LoanedWeapon::GetLoanedConfig(pack);
+    ActiveEquipment::ACTIVEWEAPONCONFIG = LoanedWeapon::GetLoanedConfig(pack);
   }
   PLAYBACK_replay = std::move(found->replay);
   Menu<RangeLaunch>()->LoadRange(found->event);
@@ -202,7 +203,7 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   PLAYBACK_isChallenge = true;
   PLAYBACK_currentState = PlaybackState::replyToChallenge;
   if (!restart) TakeWeapon(found->weapon);
-  G::ACTIVEWEAPONCONFIG = found->config;
+  ActiveEquipment::ACTIVEWEAPONCONFIG = found->config;
   MapView::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
   Menu<RangeLaunch>()->LoadRange(found->event);
   Menu<ScreenRequests>()->DestroyChallengeRibbon();

@@ -2,17 +2,22 @@
 
 #include <algorithm>
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "engine/Log.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfig.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range_modes/EventPanel.h"
 #include "range_modes/EventStart.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
 
 namespace {
 
-using G = GlobalControl;
 using Names = std::vector<std::string_view>;
 
 constexpr int FirstRail = 3;  // behind stock, barrel and magazine
@@ -30,22 +35,22 @@ struct Kind {
 const Kind Kinds[] = {
     {"Scope",
      AttachmentType::Scope,
-     [] { return Row<Attachment>(G::attachment_CompactVariable); },
-     G::ACTIVESCOPE,
+     [] { return Row<Attachment>(AttachmentTables::attachment_CompactVariable); },
+     ActiveEquipment::ACTIVESCOPE,
      {"Up"},
      {"Up"},
      false},
     {"Launcher",
      AttachmentType::Launcher,
-     [] { return Row<Attachment>(G::attachment_M203); },
-     G::ACTIVELAUNCHER,
+     [] { return Row<Attachment>(AttachmentTables::attachment_M203); },
+     ActiveEquipment::ACTIVELAUNCHER,
      {"A_PRail_Down"},
      {"Down"},
      true},
     {"Flashlight",
      AttachmentType::Flashlight,
-     [] { return Row<Attachment>(G::attachment_FlashlightPistol); },
-     G::ACTIVEFLASHLIGHT,
+     [] { return Row<Attachment>(AttachmentTables::attachment_FlashlightPistol); },
+     ActiveEquipment::ACTIVEFLASHLIGHT,
      {"Left", "Right", "Side"},
      {"Left", "Right", "Side"},
      true},
@@ -96,18 +101,18 @@ std::vector<int> RequiredItem::GetRailIDs(const WeaponConfig& currentConfig, boo
 }
 
 void RequiredItem::EquipRequiredItem() {
-  const Row<Weapon> weapon = G::ACTIVEWEAPON;
-  const auto config = G::FindSavedConfig(weapon);
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
   if (!config) return Log::Warning("{} has no configuration to fit anything into", weapon->shortNameOfItem);
   if (requiredItem_lastChecked == "Ammo") {
     const Row<AttributeUpgrade> ammo = ItemOwnership::GetAmmoItem();
     config->ammunitionUpgrade = ammo->shortNameOfItem;
-    G::AMMUNITIONDAMAGEBONUS[weapon->weaponID] = ammo->adjustmentAmount;
+    Ratings::AMMUNITIONDAMAGEBONUS[weapon->weaponID] = ammo->adjustmentAmount;
   } else if (!FitAttachment(*config)) {
     return;
   }
   StorageManager::weaponConfig = config;
-  StorageManager::saveConfig(G::ConfigFile(*weapon));
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
   if (!Map()) return;  // it was closed meanwhile
   if (startRange) {
     Map<EventStart>()->StartEvent();
@@ -136,7 +141,7 @@ bool RequiredItem::FitAttachment(WeaponConfig& config) {
   if (rail < 0) return true;  // the player begins without it
   const Row<Attachment> item = ItemOwnership::GetAttachmentItem();
   const auto former = std::exchange(config.railAttachmentNames[rail], item->shortNameOfItem);
-  const std::string replaced = G::CleanItemName(former.value_or(""));
+  const std::string replaced = CatalogueLookups::CleanItemName(former.value_or(""));
   for (const Kind& each : Kinds) {
     if (each.active && each.active->shortNameOfItem == replaced) each.active = nullptr;
   }

@@ -14,17 +14,21 @@
 #include "range_catalogue/PackHandler.h"
 #include "range_modes/PlaybackHandler.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
 
 void AfterResults::ResultNext() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   menu->SkipResultScreen();
   Start(menu->ValidateOffer());
   if (OfferManager::ladderCompleted) return LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
-  const bool isBeaten = GlobalControl::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
-  if (GlobalControl::FIRSTPAIDRANGETUT || isBeaten) menu->tutorialHandler->EndTutorialEvent();
+  const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
+  if (TutorialFlags::FIRSTPAIDRANGETUT || isBeaten) menu->tutorialHandler->EndTutorialEvent();
   AudioHandler::RestoreMenuMusic();
   menu->TabBarShowBack();
   menu->ExitToGuns(false, true);
@@ -53,9 +57,9 @@ void AfterResults::SkipReplay() {
 void AfterResults::RequestReview() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const bool isBusy = menu->IsAnyPopupUp() || !menu->tutorialHandler->IsTutorialEnded();
-  if (!GlobalControl::LOGREVIEWNAG || isBusy) return;
+  if (!InterfaceFlags::LOGREVIEWNAG || isBusy) return;
   menu->ShowDialoguePopup({
-      .name = GlobalControl::TRAINERNAME,
+      .name = Characters::TRAINERNAME,
       .text = "You've come a long way, soldier! If you like it here, tell your friends about us.",
       .title = "LIKE IT HERE?",
       .first = {"I WILL", "AskForReview"},
@@ -65,7 +69,7 @@ void AfterResults::RequestReview() {
 
 void AfterResults::AskForReview() {
   StoredSettings::SetInt("RatingOffered", 1);
-  GlobalControl::LOGREVIEWNAG = false;
+  InterfaceFlags::LOGREVIEWNAG = false;
 }
 
 // ---- The award
@@ -74,7 +78,7 @@ void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
   constexpr int Allied = 2;  // from this pack on, a ladder's end opens the pack to the kind of weapon
   const Row<Ladder> ladder = Ladders::LADDERS[ladderPack][ladderNumber];
   const std::string& range = PackHandler::rangePrefix.at(static_cast<size_t>(ladderPack));
-  const std::string_view weapons = NameOf(GlobalControl::ACTIVEWEAPON->weaponType);
+  const std::string_view weapons = NameOf(ActiveEquipment::ACTIVEWEAPON->weaponType);
   const std::string permit =
       ladderPack < Allied
           ? ""
@@ -84,7 +88,7 @@ void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
                 range, weapons);
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<DialoguePopups>()->ShowDialoguePopup({
-      .name = GlobalControl::TRAINERNAME,
+      .name = Characters::TRAINERNAME,
       .text = fmt::format(
           "CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn Addition to "
           "your Prize Money we have a special Bonus of 5 Coins for you\n{}",
@@ -112,7 +116,7 @@ Routine AfterResults::CollectAwardRoutine() {
   menu->TabBarBack();
   co_await Seconds(2 * menu->GetFadeTime() + menu->GetLoadFadeTime());
   if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
-  GlobalControl::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
+  ActiveEquipment::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
   menu->LaunchWeaponOffer();
 }
 

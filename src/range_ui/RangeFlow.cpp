@@ -13,12 +13,17 @@
 #include "range_modes/MapView.h"
 #include "range_ui/RunDisplay.h"
 #include "shell/AudioHandler.h"
+#include "shell/DebugOverlay.h"
 #include "shell/HighlightButton.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
+#include "state/PlayerSettings.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
-GameMode Mode() { return GlobalControl::CURRENTGAMEMODE; }
+GameMode Mode() { return GameFlow::CURRENTGAMEMODE; }
 
 bool IsActive(const Ref<Component>& component) { return component && component->object->IsActive(); }
 
@@ -27,14 +32,14 @@ bool IsActive(const Ref<Component>& component) { return component && component->
 // ---- Start
 
 void RangeFlow::StartRange() {
-  if (GlobalControl::isLoading || isPaying_) return;
+  if (GameFlow::isLoading || isPaying_) return;
   starting_.Stop();
   starting_ = Start(StartRangeDelay());
 }
 
 Routine RangeFlow::StartRangeDelay() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const int price = GlobalControl::AIMINGTUTORIALON ? 0 : MapView::GetAmmoRequirement();
+  const int price = TutorialFlags::AIMINGTUTORIALON ? 0 : MapView::GetAmmoRequirement();
   if (Player::AmmunitionTokens() < price) {
     menu->ShowAmmoBoxWarning();
     co_return;
@@ -90,7 +95,7 @@ void RangeFlow::ResumeRange() {
   menu->RequestUI("RangeUI-Started");
   if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(true);
   if (Mode() == GameMode::ShootingAlley) menu->simpleRangeUI->BringIn();
-  if (!GlobalControl::PRO_MODE_RANGE) Range<RunDisplay>()->ShowInfoGUI(true);
+  if (!PlayerSettings::PRO_MODE_RANGE) Range<RunDisplay>()->ShowInfoGUI(true);
   AudioHandler::MenuResume();
 }
 
@@ -103,8 +108,8 @@ void RangeFlow::RestartRange() {
     Start(RestartRangeDelay(false));
     return;
   }
-  GlobalControl::DebugShow(" Calling LadderCompleted now");
-  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+  DebugOverlay::DebugShow(" Calling LadderCompleted now");
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   Menu<AfterResults>()->LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
 }
 
@@ -119,7 +124,7 @@ Routine RangeFlow::RestartRangeDelay(bool earlyRangeRestart) {
   co_await NextFrame();
   menu->TabBarShowBack();
   if (earlyRangeRestart) Range<RunLifecycle>()->EndRunEarly(true);
-  menu->LoadRange(GlobalControl::CURRENTACTIVEEVENT);  // which uncovers the screen
+  menu->LoadRange(GameFlow::CURRENTACTIVEEVENT);  // which uncovers the screen
 }
 
 // ---- Leaving
@@ -140,7 +145,7 @@ Routine RangeFlow::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
   menu->OpenTabBar();
   if (Mode() == GameMode::ShootingAlley) menu->simpleRangeUI->Dismiss();
   AudioHandler::RestoreMenuMusic();
-  if (GlobalControl::RANGETOSHOWCASE && (completedEvent || GlobalControl::CHALLENGETUTORIALACCEPTED)) {
+  if (InterfaceFlags::RANGETOSHOWCASE && (completedEvent || TutorialFlags::CHALLENGETUTORIALACCEPTED)) {
     co_return co_await RangeExitFading();
   }
   menu->LaunchMapView();
@@ -151,7 +156,7 @@ Routine RangeFlow::RangeExitFading() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   completedEvent = false;
   co_await menu->CoverScreen();
-  GlobalControl::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   menu->LaunchShowcase();
   menu->OpenMenuUI();
 }
@@ -162,8 +167,8 @@ void RangeFlow::EndTutRange() {
   if (menu->SceneHandler) menu->SceneHandler->Start(menu->SceneHandler->DestroyScene());
   Time::scale = 1;
   menu->OpenTabBar();
-  if (GlobalControl::FIRSTPAIDRANGETUT) menu->LaunchMapView();
-  if (GlobalControl::SHOOTTUTORIALON) menu->LaunchDealer();
+  if (TutorialFlags::FIRSTPAIDRANGETUT) menu->LaunchMapView();
+  if (TutorialFlags::SHOOTTUTORIALON) menu->LaunchDealer();
   menu->tutorialHandler->EndTutorialEvent();
 }
 

@@ -23,7 +23,10 @@
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
 #include "shell/UtilsHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -31,7 +34,7 @@ constexpr size_t Event = 0, Headshots = 2;  // lines of the prize
 constexpr int Pips = 10;
 constexpr const char* PendingExperience = "PendingExperience";  // for purchases
 
-const RangeResult& Result() { return *GlobalControl::LASTRANGERESULT; }
+const RangeResult& Result() { return *RangeRunState::LASTRANGERESULT; }
 
 std::string Medal() { return Result().scoreResult.value_or(""); }
 bool IsFailed() { return Medal() == "Failed"; }
@@ -72,10 +75,10 @@ std::string_view ResultsScreen::PipPath(size_t pip) {
 // ---- The prize
 
 void ResultsScreen::PayResult() {
-  const Shared<RangeResult> result = GlobalControl::LASTRANGERESULT;
+  const Shared<RangeResult> result = RangeRunState::LASTRANGERESULT;
   if (!result || !std::exchange(result->isNew, false)) return;
-  const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
-  const Row<LadderEvent> event = GlobalControl::CURRENTACTIVEEVENT;
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  const Row<LadderEvent> event = GameFlow::CURRENTACTIVEEVENT;
   Menu<EventReward>()->CalculateEventReward(ladder, event);
 
   const float perfect = static_cast<float>(result->perfectReloads) /
@@ -99,7 +102,7 @@ void ResultsScreen::PayResult() {
   figures_.bringsPromotion = RankDisplay::IsPromoted(player->Score() + experience, RankDisplay::StoredRank());
   Player::PrizeMoneyOwned() += figures_.total;
   player->prizeMoneyEarned += figures_.total;
-  player->weaponExperience[GlobalControl::ACTIVEWEAPON->weaponID] += experience;
+  player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID] += experience;
   StoredSettings::SetInt(PendingExperience, 0);
   if (Medal() == "Gold" || Medal() == "Platinum") {
     Player::LadderEventScores()[ladder->ladderPack][ladder->ladderNumber][Truncate(event->eventListIndex)]
@@ -121,13 +124,12 @@ Routine ResultsScreen::AnimateResultScreen() {
   updateResultBar = true;
   Menu<RankDisplay>()->resultNextLevel->SetText(std::to_string(RankDisplay::StoredRank() + 2));
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
-  GlobalControl::LEVELUPPENDING = figures_.bringsPromotion;
+  InterfaceFlags::LEVELUPPENDING = figures_.bringsPromotion;
   resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);
-  dailyRangeBlocker->SetActive(isTutorialOver && (GlobalControl::CURRENTGAMEMODE == GameMode::SideshowRange ||
+  dailyRangeBlocker->SetActive(isTutorialOver && (GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange ||
                                                   LoanedWeapon::isUsingLoanedWeapon));
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
-  headshotsTitle_->SetText(GlobalControl::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes"
-                                                                                     : "Headshots");
+  headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
   if (IsFailed()) {
     AudioHandler::StopBGM();
   } else {
@@ -193,7 +195,7 @@ void ResultsScreen::FinishResults() {
   const Ref<SceneObject> next =
       animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   const bool isGuided = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep;
-  if (isGuided && !GlobalControl::LEVELUPPENDING) HighlightButton::PutOn(next);
+  if (isGuided && !InterfaceFlags::LEVELUPPENDING) HighlightButton::PutOn(next);
   updateResultBar = false;
   // Nothing may block the way on when no promotion comes after all.
   Invoke("FreeResultButtons", 2);
@@ -202,7 +204,7 @@ void ResultsScreen::FinishResults() {
 void ResultsScreen::FreeResultButtons() {
   if (Menu<LevelUp>()->IsLevelUpActive()) return;
   resultPendingLevelUpBlocker->Hide(true);
-  GlobalControl::LEVELUPPENDING = false;
+  InterfaceFlags::LEVELUPPENDING = false;
   if (IsAnimatedResultsActive()) Menu<AfterResults>()->RequestReview();
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
@@ -11,13 +12,13 @@
 #include "range_weapon/Reloading.h"
 #include "simulator/SimWeaponManager.h"
 #include "simulator/SimulatorModes.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
 
 void AmmoBeltHelper::InitCustom() {
   const auto root = Find("Z_BeltRoot");
   if (!root) return Log::Warning(" No beltroot found");
   const std::string cartridge =
-      GlobalControl::GetShellToUse(GlobalControl::ACTIVEWEAPON->ejectionProperty).value_or("");
+      CatalogueLookups::GetShellToUse(ActiveEquipment::ACTIVEWEAPON->ejectionProperty).value_or("");
   const auto round = Resources::LoadTemplate("Ammunition/" + cartridge + "_Belt");
   for (const auto& marker : root->AllBelow()) {
     if (!round || marker->Name().find("Z_Belt_") == std::string::npos) continue;

@@ -16,6 +16,8 @@
 #include "menu/LargePopup.h"
 #include "menu/PopupSwitch.h"
 #include "menu/TabBar.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
 
 namespace {
@@ -101,8 +103,7 @@ void LoadingScreen::InitLoadingGUI() {
   loadingBackground = loadingCam ? ButtonOn(loadingCam->Find("GUI_Splash")) : nullptr;
   loadingLogo = loadingCam ? ButtonOn(loadingCam->Find("BR3_Logo")) : nullptr;
   if (!loadingStubBtn || !loadingBackground || !loadingLogo) {
-    if (GlobalControl::debugDisplay)
-      Log::Info("GlobalControl.InitLoadingGUI(): Couldn't find loading elements");
+    if (DebugMode::debugDisplay) Log::Info("GlobalControl.InitLoadingGUI(): Couldn't find loading elements");
   }
   // Without all that the fade needs, scenes change without it.
   if (!loadingStubBtn || !loadingBackground) loadingStub = nullptr;
@@ -112,8 +113,8 @@ void LoadingScreen::InitLoadingGUI() {
 }
 
 Routine LoadingScreen::LoadLevel(std::string levelName) {
-  if (GlobalControl::isLoading) co_return;
-  const Flag loading(GlobalControl::isLoading);
+  if (GameFlow::isLoading) co_return;
+  const Flag loading(GameFlow::isLoading);
   const Curtain curtain;
   std::optional<Backstage> backstage;
   if (loadingStub) {
@@ -131,8 +132,8 @@ Routine LoadingScreen::LoadLevel(std::string levelName) {
 }
 
 void LoadingScreen::LoadLevel(const std::string& levelName, GameMode gameMode) {
-  if (GlobalControl::isLoading) return;
-  GlobalControl::SetGameMode(gameMode);
+  if (GameFlow::isLoading) return;
+  GameFlow::SetGameMode(gameMode);
   GlobalControl::SELFREFERENCE->Start(LoadLevel(levelName));
 }
 

@@ -20,23 +20,28 @@
 #include "shell/QualityHandler.h"
 #include "shell/StartupLoader.h"
 #include "simulator/SimManager.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
+#include "state/Tuning.h"
 
 namespace {
 
 constexpr Vector3 WeaponPlace{0, -100, 0};  // out of sight, with a camera of its own
 
 ControlType WantedControls() {
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange) {
-    if (GlobalControl::TILTCONTROL && Device::hasMotionSensor) return ControlType::Tilt;
-    if (GlobalControl::SNIPESLIDE) return ControlType::ThumbstickSlide;
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) {
+    if (PlayerSettings::TILTCONTROL && Device::hasMotionSensor) return ControlType::Tilt;
+    if (PlayerSettings::SNIPESLIDE) return ControlType::ThumbstickSlide;
   }
-  return GlobalControl::CONTROLSTYLE != 0 ? ControlType::Thumbstick : ControlType::Screen;
+  return PlayerSettings::CONTROLSTYLE != 0 ? ControlType::Thumbstick : ControlType::Screen;
 }
 
 }  // namespace
 
-MenuSceneHandler::MenuSceneHandler() : debugDisplay(GlobalControl::debugDisplay) {}
+MenuSceneHandler::MenuSceneHandler() : debugDisplay(DebugMode::debugDisplay) {}
 
 void MenuSceneHandler::Wake() {
   DebugLog("MenuSceneHandler - Awake()");
@@ -62,12 +67,12 @@ void MenuSceneHandler::SpawnSceneDelay(const std::string& sceneName, GameMode ga
 }
 
 Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
-  GlobalControl::SetGameMode(gameMode);
+  GameFlow::SetGameMode(gameMode);
   DebugLog("MenuSceneHandler(): SpawnScene receieved: {} & gameMode: {}", sceneName, NameOf(gameMode));
   QualityHandler::GetInstance()->QualityCheck();
-  if (currentScene && GlobalControl::CURRENTRANGE == sceneName) {
+  if (currentScene && RangeRunState::CURRENTRANGE == sceneName) {
     DebugLog("SpawnScene() : No need to destroy the range as we are reusing it!");
-    spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GlobalControl::CURRENTACTIVEEVENT));
+    spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GameFlow::CURRENTACTIVEEVENT));
     co_return;
   }
   if (currentScene) {
@@ -78,8 +83,8 @@ Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
   } else {
     DebugLog("SpawnScene() : No range detected, spawn it!");
   }
-  GlobalControl::CURRENTRANGE = sceneName;
-  fullScenePath = GlobalControl::RANGEPREFABLOCATION + sceneName;
+  RangeRunState::CURRENTRANGE = sceneName;
+  fullScenePath = Tuning::RANGEPREFABLOCATION + sceneName;
   currentScene = Instantiate(Resources::LoadTemplate(fullScenePath), Zero);
   if (currentScene) spawnedRangeHandler = currentScene->Get<SpawnedRangeHandler>();
 }
@@ -94,8 +99,8 @@ Routine MenuSceneHandler::DestroyScene() {
 
 void MenuSceneHandler::InitRange(GameMode) {
   DebugLog("MenuSceneHandler - InitRange().");
-  GlobalControl::CURRENTCONTROLTYPE = WantedControls();
-  SpawnControls(GlobalControl::CURRENTCONTROLTYPE);
+  RangeRunState::CURRENTCONTROLTYPE = WantedControls();
+  SpawnControls(RangeRunState::CURRENTCONTROLTYPE);
 }
 
 void MenuSceneHandler::SpawnControls(ControlType controlType) {
@@ -106,7 +111,7 @@ void MenuSceneHandler::SpawnControls(ControlType controlType) {
 
   const Ref<SceneObject> point = FindCameraPoint();
   if (const auto camera = point ? point->Get<Camera>() : nullptr) {
-    GlobalControl::CURRENTRANGEFOV = camera->fieldOfView;
+    RangeRunState::CURRENTRANGEFOV = camera->fieldOfView;
   }
   FirstPersonControls::controlType = controlType;
   const bool isGunRack = controlType == ControlType::GunSelection;
@@ -125,7 +130,7 @@ Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
   const Ref<SceneObject> point = places ? places->Find("SPAWNPOINT_StaticRangeCamera") : nullptr;
   if (!point) {
     Log::Warning("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",
-                 NameOf(GlobalControl::CURRENTGAMEMODE));
+                 NameOf(GameFlow::CURRENTGAMEMODE));
   } else {
     DebugLog("LinkControlSpawns() : Returning {}", point->Name());
   }
@@ -136,11 +141,10 @@ void MenuSceneHandler::SpawnGun(Row<Weapon> gunToSpawn) {
   DebugLog("MenuSceneHandler - SpawnGun().");
   DestroyGun();
   if (gunToSpawn->isAlternate) gunToSpawn = gunToSpawn->sourceWeapon;
-  const std::string path =
-      GlobalControl::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->shortNameOfItem;
+  const std::string path = Tuning::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->shortNameOfItem;
   DebugLog("SpawnGun(): Spawning This Gun {}", path);
   spawnedGun = Instantiate(Resources::LoadTemplate(path), WeaponPlace, FromAngles({0, 180, 0}));
-  GlobalControl::CURRENTRANGEGUN = spawnedGun;
+  RangeRunState::CURRENTRANGEGUN = spawnedGun;
   if (!spawnedGun) return;
   const auto handler = spawnedGun->Get<RangeGunHandler>();
   handler->SetEnabled(true);

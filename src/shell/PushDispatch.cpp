@@ -2,13 +2,18 @@
 
 #include <nlohmann/json.hpp>
 
+#include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "engine/Log.h"
 #include "menu/DialoguePopups.h"
 #include "menu/PopupSwitch.h"
 #include "range_ui/WeaponOffers.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
 #include "state/DebugMode.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -53,7 +58,7 @@ Array<int> Numbers(const Json& object, const char* key) {
 }
 
 bool MenuIsFree() {
-  return GlobalControl::CURRENTGAMEMODE == GameMode::Menu && !GlobalControl::loginInitialisation &&
+  return GameFlow::CURRENTGAMEMODE == GameMode::Menu && !InterfaceFlags::loginInitialisation &&
          Menu<PopupSwitch>()->IsFree();
 }
 
@@ -97,7 +102,7 @@ Routine PushDispatch::PushOffer(CustomPushData pushData) {
     DebugLog(" User Already Owns all offers");
     co_return;
   }
-  GlobalControl::SALEWEAPON = GlobalControl::WEAPONS[offered];
+  ActiveEquipment::SALEWEAPON = WeaponTables::WEAPONS[offered];
   while (!MenuIsFree()) co_await Seconds(LookEvery);
   Menu<WeaponOffers>()->LaunchWeaponOffer();
 }
@@ -107,7 +112,7 @@ Routine PushDispatch::PushMessage(CustomPushData pushData) {
   while (!MenuIsFree()) co_await Seconds(LookEvery);
   co_await Seconds(0.25f);
   Menu<DialoguePopups>()->ShowDialoguePopup({
-      .name = GlobalControl::SHOPGIRLNAME,
+      .name = Characters::SHOPGIRLNAME,
       .text = *pushData.message,
       .title = "SPECIAL OFFER",
       .instruction = "Press Okay to Exit",

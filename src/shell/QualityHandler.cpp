@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "catalogue/CamouflageSetting.h"
+#include "catalogue/ProductTable.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "engine/object/EnumeratorName.h"
@@ -15,8 +16,10 @@
 #include "range_catalogue/Ladder.h"
 #include "range_catalogue/LadderEvent.h"
 #include "range_catalogue/PackHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/GlobalControl.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
@@ -89,7 +92,7 @@ bool IsNight(const Row<Ladder>& ladder) {
     Log::Info("Skipping cubemap Night mode check due to irregular (non-ladder) event");
     return false;
   }
-  const Row<LadderEvent> event = GlobalControl::CURRENTACTIVEEVENT;
+  const Row<LadderEvent> event = GameFlow::CURRENTACTIVEEVENT;
   if (!event || !ladder->ladderNightEvents) return false;
   const auto matches = std::ranges::count_if(ladder->ladderNightEvents, [&](int position) {
     return static_cast<float>(position) == event->eventListIndex;
@@ -99,16 +102,16 @@ bool IsNight(const Row<Ladder>& ladder) {
 }
 
 std::string CubemapName() {
-  const GameMode mode = GlobalControl::CURRENTGAMEMODE;
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (MirrorsRange(mode)) {
-    const Row<Ladder> ladder = GlobalControl::CURRENTACTIVELADDER;
+    const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
     const int pack = ladder ? ladder->ladderPack : 1;
     const std::string name = pack == 0 ? "ShootingAlley" : pack == 2 ? "Allied" : "Default";
     return IsNight(ladder) ? name + "_Night" : name;
   }
   if (mode == GameMode::Dealer) return "Dealer";
-  if (mode == GameMode::Simulator && GlobalControl::SHOWCASEMODE == ShowcaseMode::Simulator) {
-    return GlobalControl::SIMULATOR_LIVEFIREBACKGROUND != 0 ? "SimTestChamber" : "SimSphere";
+  if (mode == GameMode::Simulator && GameFlow::SHOWCASEMODE == ShowcaseMode::Simulator) {
+    return PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND != 0 ? "SimTestChamber" : "SimSphere";
   }
   return "Lobby";
 }
@@ -117,8 +120,8 @@ Shared<Material> MaterialOf(const Row<Weapon>& weapon) {
   if (!weapon) return nullptr;
   const std::string folder = "Guns/" + weapon->packPath + "/Materials/";
   if (weapon->isAlternate) return Resources::Load<Material>(folder + weapon->altMaterialname);
-  const auto setting = GlobalControl::camouflagesettingsTable.find(weapon->shortNameOfItem);
-  if (setting == GlobalControl::camouflagesettingsTable.end()) return nullptr;
+  const auto setting = ProductTable::camouflagesettingsTable.find(weapon->shortNameOfItem);
+  if (setting == ProductTable::camouflagesettingsTable.end()) return nullptr;
   return Resources::Load<Material>(folder + setting->second->camoMaterial);
 }
 
@@ -137,7 +140,7 @@ void QualityHandler::Wake() {
 }
 
 void QualityHandler::UpdateDrawing() {
-  const int level = GlobalControl::RENDERQUALITY;
+  const int level = PlayerSettings::RENDERQUALITY;
   const bool isMedium = level >= 2, isHigh = level >= 3;
   Quality::present = {.smoothing = isHigh,
                       .shadows = isMedium,
@@ -148,22 +151,22 @@ void QualityHandler::UpdateDrawing() {
 }
 
 void QualityHandler::UpdateReflectionShaderPreferences() {
-  const bool reflects = GlobalControl::USEREFLECTIONSHADERS;
+  const bool reflects = PlayerSettings::USEREFLECTIONSHADERS;
   weaponShader = reflects ? ReflectiveShader : PlainShader;
   camouflageShader = reflects ? ReflectiveShader : CamouflagedShader;
 }
 
 void QualityHandler::QualityCheck(Shared<Material> materialToCheck, bool isAttachment) {
   UpdateDrawing();
-  degradeQuality = GlobalControl::LOWMEMORYDEVICE || GlobalControl::RENDERQUALITY == 1;
-  currentLadder = GlobalControl::CURRENTACTIVELADDER;
+  degradeQuality = PlayerSettings::LOWMEMORYDEVICE || PlayerSettings::RENDERQUALITY == 1;
+  currentLadder = GameFlow::CURRENTACTIVELADDER;
   if (materialToCheck) {
     if (!isAttachment) CheckWeapon(*materialToCheck);
     return;
   }
   GatherMaterials();
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::MarksmanRange) return CheckMarksmanRange();
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Menu) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) return CheckMarksmanRange();
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
     for (const Shared<Material>& material : showcaseMaterials) CheckShowcase(*material);
   } else {
     for (const Shared<Material>& material : rangeMaterials) CheckRange(*material);
@@ -226,15 +229,15 @@ void QualityHandler::CheckMarksmanRange() {
 void QualityHandler::CheckWeapon(Material& material) const {
   const bool isCamouflaged = material.NamedTexture("_CamoTex") != nullptr;
   const bool isReflective = material.shader == ReflectiveShader;
-  if (GlobalControl::USEREFLECTIONSHADERS && !isReflective) {
+  if (PlayerSettings::USEREFLECTIONSHADERS && !isReflective) {
     Log::Info(" Switch the shader now to GunShader");
     material.shader = ReflectiveShader;
-  } else if (!GlobalControl::USEREFLECTIONSHADERS && isReflective) {
+  } else if (!PlayerSettings::USEREFLECTIONSHADERS && isReflective) {
     Log::Warning(" Switch the shader now to ExtSpec Legacy ( possibly Camo )");
     material.shader = isCamouflaged ? CamouflagedShader : PlainShader;
   }
   // The shop shows its goods plain.
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Dealer && isCamouflaged) material.Set("_Blend", 0.0f);
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Dealer && isCamouflaged) material.Set("_Blend", 0.0f);
 
   if (degradeQuality) {
     if (SwitchVersion(material, true, SpecularTexture, "Guns/LowQualityGunTextures/")) {
@@ -243,7 +246,7 @@ void QualityHandler::CheckWeapon(Material& material) const {
     return;
   }
   const std::string name = NameOf(material, MainTexture);
-  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON;
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   if (!weapon || !Contains(name, LowQualitySuffix)) return;
   Log::Info("M TEXTURE {}", WithoutSuffix(name));
   if (SwitchVersion(material, false, SpecularTexture, "Guns/" + weapon->packPath + "/_Texture/")) {
@@ -254,8 +257,7 @@ void QualityHandler::CheckWeapon(Material& material) const {
 Shared<Texture> QualityHandler::GetCubemap() {
   const auto debug = [](const std::string& text) { DebugLog("{}", text); };
   debug(fmt::format(" Updating Cubemap with GlobalControl.CURRENTGAMEMODE {} GlobalControl.SHOWCASEMODE {}",
-                    EnumeratorName(GlobalControl::CURRENTGAMEMODE),
-                    EnumeratorName(GlobalControl::SHOWCASEMODE)));
+                    EnumeratorName(GameFlow::CURRENTGAMEMODE), EnumeratorName(GameFlow::SHOWCASEMODE)));
   const std::string name = CubemapName();
   if (cachedCubemap && cachedCubemap->name == "Cubemap_" + name) {
     debug(" returning Cached Cubemap " + name);
@@ -272,10 +274,10 @@ void QualityHandler::Reflect(Material& material, const Shared<Texture>& cubemap)
 }
 
 void QualityHandler::UpdateCubemaps() {
-  if (!GlobalControl::USEREFLECTIONSHADERS) return;
+  if (!PlayerSettings::USEREFLECTIONSHADERS) return;
   const Shared<Texture> cubemap = GetCubemap();
   if (!cubemap) return Log::Warning("Didn't return a valid cubemap");
-  const Shared<Material> material = MaterialOf(GlobalControl::ACTIVEWEAPON);
+  const Shared<Material> material = MaterialOf(ActiveEquipment::ACTIVEWEAPON);
   DebugLog(" Material will be {}", material ? material->name : "none");
   if (material) {
     Reflect(*material, cubemap);
@@ -286,7 +288,7 @@ void QualityHandler::UpdateCubemaps() {
 }
 
 void QualityHandler::UpdateSpecificCubemap(Ref<SceneObject> parentObject, Shared<Texture> suppliedCubemap) {
-  if (!GlobalControl::USEREFLECTIONSHADERS) return;
+  if (!PlayerSettings::USEREFLECTIONSHADERS) return;
   const Shared<Texture> cubemap = suppliedCubemap ? suppliedCubemap : GetCubemap();
   if (!cubemap) return Log::Warning("Didn't return a valid cubemap");
   for (const Ref<MeshRenderer>& renderer : parentObject->GetAllBelow<MeshRenderer>(false)) {

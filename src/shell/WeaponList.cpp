@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "catalogue/ProductTable.h"
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
@@ -11,7 +13,10 @@
 #include "profile/Achievements.h"
 #include "shell/AudioHandler.h"
 #include "shell/NewIcons.h"
+#include "state/ActiveEquipment.h"
 #include "state/GlobalControl.h"
+#include "state/RanksAndLists.h"
+#include "state/Tuning.h"
 #include "store/TimerController.h"
 #include "upgrades/PriceOrder.h"
 
@@ -25,12 +30,10 @@ Row<Weapon> WeaponOf(const Control& row) {
 }
 
 bool IsNew(const Weapon& weapon) {
-  return GlobalControl::ArrayContains(GlobalControl::NEWPACKWEAPONS, weapon.productID);
+  return GlobalControl::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon.productID);
 }
 
-bool IsOnItsWay(Row<Weapon> weapon) {
-  return GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(weapon);
-}
+bool IsOnItsWay(Row<Weapon> weapon) { return TimegateController::present->IsWaitingFor(weapon); }
 
 Ref<SceneObject> AddBadge(std::string_view name, const Ref<Control>& row, Vector3 place = BadgePlace) {
   const auto badge = Instantiate(Resources::LoadTemplate(fmt::format("UI-Prefabs/{}", name)), row->object);
@@ -52,7 +55,7 @@ void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
   const auto plane = overlay.Find("plane_Icon"), cash = overlay.Find("cash_icon"),
              coins = overlay.Find("coin_icon");
   plane->SetLocalPosition({-0.1616745f, -0.2176783f, -0.02617915f});
-  plane->SetActive(weapon.priceOfItem > GlobalControl::timeGateThreshold);
+  plane->SetActive(weapon.priceOfItem > Tuning::timeGateThreshold);
   ShowPrice(overlay, "cash", weapon.priceOfItem);
   ShowPrice(overlay, "coin", weapon.coinPriceOfItem);
   if (weapon.priceOfItem < 1) coins->SetLocalPosition(WithX(coins->LocalPosition(), 0.02f));
@@ -67,8 +70,8 @@ Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
   using Group = Array<Row<Weapon>>;
   Group sale = Group::Empty(), fresh = Group::Empty(), others = Group::Empty(), owned = Group::Empty(),
         delivered = Group::Empty();
-  for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
-    if (weapon == GlobalControl::ACTIVEWEAPON) continue;
+  for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
+    if (weapon == ActiveEquipment::ACTIVEWEAPON) continue;
     if (weapon->itemPurchased) {
       owned.Append(weapon);
     } else if (IsOnItsWay(weapon)) {
@@ -83,7 +86,7 @@ Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
   const auto append = [&](const Group& group) {
     for (const Row<Weapon>& weapon : group) ordered.Append(weapon);
   };
-  if (!allowGunPurchase && GlobalControl::ACTIVEWEAPON) ordered.Append(GlobalControl::ACTIVEWEAPON);
+  if (!allowGunPurchase && ActiveEquipment::ACTIVEWEAPON) ordered.Append(ActiveEquipment::ACTIVEWEAPON);
   for (const Group& group : {sale, fresh, others}) append(SortedByPrice(group, CurrencyType::Coins));
   for (const WeaponPack pack : {WeaponPack::Swat, WeaponPack::Allied, WeaponPack::Standard}) {
     for (const Row<Weapon>& weapon : owned) {
@@ -95,8 +98,8 @@ Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
 }
 
 bool WeaponList::TestForNewUnownedPurchases() {
-  return std::ranges::any_of(GlobalControl::NEWPACKWEAPONS, [](int productID) {
-    const auto weapon = GlobalControl::FindProduct(productID).As<Weapon>();
+  return std::ranges::any_of(RanksAndLists::NEWPACKWEAPONS, [](int productID) {
+    const auto weapon = ProductTable::FindProduct(productID).As<Weapon>();
     return weapon && !weapon->itemPurchased;
   });
 }
@@ -114,7 +117,7 @@ Routine WeaponList::CreateGunList() {
   }
   selectedItem = selected < scrollList->Count() ? scrollList->Row(selected) : nullptr;
   if (selectedItem) InitOverlay(selectedItem, true);
-  if (GlobalControl::ACTIVEWEAPON) statsManager->UpdateStatsDisplay(GlobalControl::ACTIVEWEAPON);
+  if (ActiveEquipment::ACTIVEWEAPON) statsManager->UpdateStatsDisplay(ActiveEquipment::ACTIVEWEAPON);
   co_await NextFrame();
   SetListToScreenWidth();
   if (!std::exchange(myGunsUITransitionComplete, true)) BringInPanels();
@@ -151,7 +154,7 @@ void WeaponList::AddMarks(const Ref<Control>& row, Row<Weapon> weapon) {
 }
 
 void WeaponList::ShowArrival(const Ref<Control>& row, Row<Weapon> weapon) {
-  if (!GlobalControl::SELFREFERENCE->timeGateController->TakeNews(weapon)) return;
+  if (!TimegateController::present->TakeNews(weapon)) return;
   if (const auto notice = AddBadge("NewdeliveryOverlay", row)) {
     notice->Get<NewIconController>()->ToggleButtonState(1);
   }

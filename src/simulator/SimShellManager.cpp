@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/EjectionProperty.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
@@ -14,7 +15,9 @@
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "simulator/SimulatorModes.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
+#include "state/Tuning.h"
 
 namespace {
 
@@ -57,8 +60,8 @@ void AddBoxAround(const Ref<SceneObject>& round) {
 void SimShellManager::Wake() { simMode_ = IsInSimulator(); }
 
 void SimShellManager::FirstFrame() {
-  ejection_ = GlobalControl::ACTIVEWEAPON->ejectionProperty;
-  cartridge_ = GlobalControl::GetShellToUse(ejection_).value_or("");
+  ejection_ = ActiveEquipment::ACTIVEWEAPON->ejectionProperty;
+  cartridge_ = CatalogueLookups::GetShellToUse(ejection_).value_or("");
   isShotgun_ = cartridge_.find("RED") != std::string::npos;
   shellsToCreate_ = CasesToCreate();
   resetTransform_ = Find("Z_AmmoEjection");
@@ -71,7 +74,7 @@ void SimShellManager::FirstFrame() {
 }
 
 int SimShellManager::CasesToCreate() {
-  const float capacity = GlobalControl::ACTIVEWEAPON->characteristics->capacity;
+  const float capacity = ActiveEquipment::ACTIVEWEAPON->characteristics->capacity;
   if (Find("Z_Cylinder")) return std::max(0, Truncate(capacity));
   return simMode_ ? std::clamp(Truncate(capacity * 1.5f), 0, MostCases) : CasesOnRanges;
 }
@@ -89,7 +92,7 @@ void SimShellManager::GenerateRigidbodies() {
   resetTransform_->SetParent(simMode_ ? object : Find("Unsighted_Pivot"));
   const auto original = NewRound(resetTransform_, "_Ejection");
   if (!original) return;
-  const bool lands = simMode_ && GlobalControl::RENDERQUALITY == 3;
+  const bool lands = simMode_ && PlayerSettings::RENDERQUALITY == 3;
   if (lands) AddBoxAround(original);
   original->layer = lands ? LandingCaseLayer : CaseLayer;
   original->Add<RigidBody>();
@@ -158,7 +161,7 @@ void SimShellManager::AddSounds() {
   const auto holder = NewObject("ShellSoundSource", object);
   for (int i = 0; i < shellsToCreate_ / 2; ++i) {
     shellAudioSources.push_back(holder->Add<SoundSource>());
-    shellAudioSources.back()->volume = GlobalControl::VOLUMESOUND;
+    shellAudioSources.back()->volume = Tuning::VOLUMESOUND;
   }
 }
 
@@ -194,7 +197,7 @@ Routine SimShellManager::PlayShellDropSound() {
   constexpr float SlowMotionPitch = 0.7f;
   if (Time::scale < 1) source->pitch *= SlowMotionPitch;
   source->Hold(soundDrop_);
-  if (!GlobalControl::AUDIO_DISABLE_SFX) source->Play();
+  if (!PlayerSettings::AUDIO_DISABLE_SFX) source->Play();
 }
 
 Ref<SoundSource> SimShellManager::GetNextAudioSource() {

@@ -52,7 +52,7 @@ bool GlobalControl::ArrayContains(const Array<int>& array, int item) {
 void GlobalControl::Wake() {
   Time::scale = 1;
   const auto queue = object->Find("TimeGateController");
-  timeGateController = queue ? queue->Get<TimegateController>() : nullptr;
+  TimegateController::present = timeGateController = queue ? queue->Get<TimegateController>() : nullptr;
   SELFREFERENCE = this;
   BuildProductTable();
   ItemOwnership::SetRequiredAttachmentArrays();

@@ -1,5 +1,13 @@
 #include "state/PlayerState.h"
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponRatings.h"
+#include "catalogue/WeaponTables.h"
+#include "economy/Ownership.h"
+#include "economy/Prices.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
@@ -8,17 +16,24 @@
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistics.h"
 #include "range_catalogue/Ladders.h"
 #include "range_catalogue/PackHandler.h"
 #include "range_modes/MapView.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRecords.h"
+#include "state/RangeScoring.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
 #include "store/DealerOffer.h"
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr int WeaponSlotsToSpare = 25;
 
@@ -26,19 +41,21 @@ void LoadStatistics() {
   const auto statistics = StorageManager::LoadIfWhole(StorageManager::loadStats, "WeaponStatistics");
   const bool found = statistics && statistics->storedWeaponStatistics;
   DebugLog("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
-  if (!found) return G::MakeEmptyStats();
+  if (!found) return UsageStatistics::MakeEmptyStats();
   StorageManager::weaponStatistics = statistics;
-  if (statistics->storedWeaponStatistics.Length() < G::WEAPONS.Length()) G::UpdateStatisticsArray();
+  if (statistics->storedWeaponStatistics.Length() < WeaponTables::WEAPONS.Length())
+    UsageStatistics::UpdateStatisticsArray();
 }
 
 void LoadRangeResults() {
   // A record may bring more packs than there are.
-  const int packs = std::min(G::RANGERESULTS.Length(), static_cast<int>(PackHandler::rangeLevels.size()));
+  const int packs =
+      std::min(RangeRecords::RANGERESULTS.Length(), static_cast<int>(PackHandler::rangeLevels.size()));
   for (int pack = 0; pack < packs; ++pack) {
-    const auto& results = G::RANGERESULTS[pack];
+    const auto& results = RangeRecords::RANGERESULTS[pack];
     for (int ladder = 0; ladder < results.Length(); ++ladder) {
       const auto result =
-          StorageManager::LoadIfWhole(StorageManager::loadResult, G::ResultFile(pack, ladder));
+          StorageManager::LoadIfWhole(StorageManager::loadResult, RangeRecords::ResultFile(pack, ladder));
       if (result || !results[ladder]) results[ladder] = result ? result : Shared<RangeResult>::Make();
     }
   }
@@ -47,21 +64,21 @@ void LoadRangeResults() {
 void LoadActiveWeapon() {
   const auto player = Player::Instance();
   int index = player->ActiveWeaponID();
-  if (index < -1 || index >= G::WEAPONS.Length()) {
+  if (index < -1 || index >= WeaponTables::WEAPONS.Length()) {
     Log::Error("the player's file names weapon {}, which there is not", index);
     player->SetActiveWeaponID(-1);
     index = player->ActiveWeaponID();  // that of the first one bought
   }
   DebugLog("LoadInfo() : ActiveWeaponID: {}", index);
   if (index == -1) DebugLog(" No active Weapon set, (-1)");
-  G::ACTIVEWEAPON = index == -1 ? nullptr : G::WEAPONS[index];
+  ActiveEquipment::ACTIVEWEAPON = index == -1 ? nullptr : WeaponTables::WEAPONS[index];
 }
 
 void SelectLadder(int pack, int ladder) {
   const auto& ladders = Ladders::LADDERS[pack];
-  G::LASTACTIVETAB = pack;
-  G::LASTACTIVELADDER = ladder >= 0 && ladder < ladders.Length() ? ladder : 0;
-  G::CURRENTACTIVELADDER = ladders[G::LASTACTIVELADDER];
+  GameFlow::LASTACTIVETAB = pack;
+  GameFlow::LASTACTIVELADDER = ladder >= 0 && ladder < ladders.Length() ? ladder : 0;
+  GameFlow::CURRENTACTIVELADDER = ladders[GameFlow::LASTACTIVELADDER];
 }
 
 // A record from before a pack existed takes over the game's row for it.
@@ -74,7 +91,7 @@ void Share(Array<T>& games, Array<T>& records) {
 }
 
 void ShareArrays() {
-  Share(G::RANGERESULTS, Player::RangeResults());
+  Share(RangeRecords::RANGERESULTS, Player::RangeResults());
   Share(Ladders::LADDERPROGRESS, Player::LadderProgress());
   Share(Ladders::LADDEREVENTSCORES, Player::LadderEventScores());
   Share(Ladders::LADDERHIGHSCORES, Player::LadderHighScores());
@@ -82,12 +99,12 @@ void ShareArrays() {
 
 void RebuildOwnership() {
   try {
-    G::LoadOwnershipFromDisk();
+    PlayerState::LoadOwnershipFromDisk();
   } catch (const IndexOutOfRange& error) {
     Log::Warning("{} sanitizing now", error.what());
     Player::Instance()->SanitizePurchasedProducts();
     try {
-      G::LoadOwnershipFromDisk();
+      PlayerState::LoadOwnershipFromDisk();
     } catch (const IndexOutOfRange& second) {
       Log::Error("not everything that was bought could be unlocked: {}", second.what());
     }
@@ -98,15 +115,15 @@ void RebuildOwnership() {
 // ones.
 void ForgetEarlierPlayer() {
   Ladders::ResetLadders();
-  G::BuildRangeResults();
-  G::ForgetOwnership();
+  RangeRecords::BuildRangeResults();
+  Ownership::ForgetOwnership();
   Achievements::RelockAll();
 }
 
 }  // namespace
 
 void PlayerState::LoadInfo() {
-  const auto& deliveries = G::SELFREFERENCE->timeGateController;
+  const auto& deliveries = TimegateController::present;
   if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
   LoadStatistics();
   LoadRangeResults();
@@ -114,98 +131,105 @@ void PlayerState::LoadInfo() {
   const int pack = MapView::PackToOpen(StoredSettings::GetInt("MapView.SelectedTabIndex"));
   SelectLadder(pack, StoredSettings::GetInt(fmt::format("MapView.SelectedLadder.{}", pack), 0));
   ShareArrays();
-  G::InitialiseCharactericStats(true);
+  WeaponRatings::InitialiseCharactericStats(true);
   RebuildOwnership();
-  G::UnlockIncludedProducts();
-  G::ProcessSaleItems();
-  G::InitialiseCharactericStats(false);
+  Ownership::UnlockIncludedProducts();
+  Prices::ProcessSaleItems();
+  WeaponRatings::InitialiseCharactericStats(false);
   Achievements::LoadFromPlayer();
   Log::Info(" looking for purchases ");
 }
 
 void PlayerState::LoadOwnershipFromDisk() {
   for (const auto& record : Player::Instance()->PurchasedProducts()) {
-    const int weaponID = G::GetWeaponIdForProductId(record->AssociatedProductId.value_or(record->ProductId));
-    G::UnlockProductID(weaponID, record->ProductId);
+    const int weaponID =
+        ProductTable::GetWeaponIdForProductId(record->AssociatedProductId.value_or(record->ProductId));
+    Ownership::UnlockProductID(weaponID, record->ProductId);
   }
-  G::LockProductID();
+  Ownership::LockProductID();
 }
 
 void PlayerState::InitNewGameState() {
   DebugLog("GlobalControl - InitNewGameState()");
   ForgetEarlierPlayer();
-  G::ACTIVEWEAPON = nullptr;
+  ActiveEquipment::ACTIVEWEAPON = nullptr;
   SelectLadder(MapView::mostRecentPackIndex, 0);
-  StoredSettings::SetInt("MapView.SelectedTabIndex", G::LASTACTIVETAB);
-  const int upgrades = G::ATTRIBUTEUPGRADES.Length();
-  const int products = G::ATTACHMENTS.Length() + upgrades + G::UPGRADEATTACHMENTS.Length() + upgrades +
-                       G::STOREITEMS.Length() + 1;
-  Player::SetInstance(Shared<Player>::Make(G::WEAPONS.Length() + WeaponSlotsToSpare, products,
+  StoredSettings::SetInt("MapView.SelectedTabIndex", GameFlow::LASTACTIVETAB);
+  const int upgrades = UpgradeTables::ATTRIBUTEUPGRADES.Length();
+  const int products = AttachmentTables::ATTACHMENTS.Length() + upgrades +
+                       UpgradeTables::UPGRADEATTACHMENTS.Length() + upgrades +
+                       CamouflageTables::STOREITEMS.Length() + 1;
+  Player::SetInstance(Shared<Player>::Make(WeaponTables::WEAPONS.Length() + WeaponSlotsToSpare, products,
                                            Ladders::LADDERPROGRESS, Ladders::LADDEREVENTSCORES,
-                                           Ladders::LADDERHIGHSCORES, G::RANGERESULTS));
-  G::MakeEmptyStats();
-  G::InitialiseCharactericStats(true);
-  G::LockProductID();
-  const auto& deliveries = G::SELFREFERENCE->timeGateController;
+                                           Ladders::LADDERHIGHSCORES, RangeRecords::RANGERESULTS));
+  UsageStatistics::MakeEmptyStats();
+  WeaponRatings::InitialiseCharactericStats(true);
+  Ownership::LockProductID();
+  const auto& deliveries = TimegateController::present;
   if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
-  G::UnlockIncludedProducts();
-  G::ProcessSaleItems();
+  Ownership::UnlockIncludedProducts();
+  Prices::ProcessSaleItems();
   Achievements::SaveToPlayer();
   Player::Save();
 }
 
 void PlayerState::SetWeaponIndexFromProductID(int productId) {
-  if (const auto weapon = G::FindProduct(productId).As<Weapon>()) {
+  if (const auto weapon = ProductTable::FindProduct(productId).As<Weapon>()) {
     Player::Instance()->SetActiveWeaponID(weapon->weaponID);
   } else
     DebugLog(" Id not found as weapon :{}", productId);
 }
 
 void PlayerState::ResetGlobalControl() {
-  G::VOLUMESOUND = 1;
-  G::RANGETOSHOWCASE = true;
-  G::ACTIVEPACK = "00_Free";
-  G::ACTIVEWEAPON = G::SALEWEAPON = G::DEALERDISPLAYWEAPON = G::PREVIOUSWEAPON = nullptr;
+  Tuning::VOLUMESOUND = 1;
+  InterfaceFlags::RANGETOSHOWCASE = true;
+  GameFlow::ACTIVEPACK = "00_Free";
+  ActiveEquipment::ACTIVEWEAPON = ActiveEquipment::SALEWEAPON = ActiveEquipment::DEALERDISPLAYWEAPON =
+      ActiveEquipment::PREVIOUSWEAPON = nullptr;
   DealerOffer::FREEWEAPON = nullptr;
-  G::ACTIVESCOPE = nullptr;
-  G::ACTIVEWEAPONCONFIG = nullptr;
-  G::SIMULATOR_LIMITEDAMMO = G::SIMULATOR_NORMALMOTION = G::AIMASSISTENABLED = true;
-  G::SIMULATOR_LIVEFIREBACKGROUND = 1;
-  G::CURRENT_AMMO_DAMAGE = 25;
-  G::RIGHTHANDED = G::UNLOCK_NOTIFICATIONS = true;
-  G::CONTROLSTYLE = 0;
-  G::INVERTY = G::PRO_MODE_RANGE = G::AUDIO_DISABLE_SFX = G::AUDIO_DISABLE_MUSIC = false;
-  G::ACCELEROMETER_SENSITIVITY = 0.5f;
-  G::JOYSTICK_SENSITIVITY = 0.6f;
+  ActiveEquipment::ACTIVESCOPE = nullptr;
+  ActiveEquipment::ACTIVEWEAPONCONFIG = nullptr;
+  PlayerSettings::SIMULATOR_LIMITEDAMMO = PlayerSettings::SIMULATOR_NORMALMOTION = Tuning::AIMASSISTENABLED =
+      true;
+  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND = 1;
+  Tuning::CURRENT_AMMO_DAMAGE = 25;
+  PlayerSettings::RIGHTHANDED = PlayerSettings::UNLOCK_NOTIFICATIONS = true;
+  PlayerSettings::CONTROLSTYLE = 0;
+  PlayerSettings::INVERTY = PlayerSettings::PRO_MODE_RANGE = PlayerSettings::AUDIO_DISABLE_SFX =
+      PlayerSettings::AUDIO_DISABLE_MUSIC = false;
+  PlayerSettings::ACCELEROMETER_SENSITIVITY = 0.5f;
+  PlayerSettings::JOYSTICK_SENSITIVITY = 0.6f;
 
   // Three of these differ from those of a fresh start.
-  G::TUTPROGRESS_COMPETITION = 4;
-  G::TUTPROGRESS_ACTION = 7;
-  G::TUTPROGRESS_DAILY = 10;
-  G::TUTPROGRESS_MARKSMAN = 14;
-  G::TUTPROGRESS_ZOMBIE = 16;
+  TutorialFlags::TUTPROGRESS_COMPETITION = 4;
+  TutorialFlags::TUTPROGRESS_ACTION = 7;
+  TutorialFlags::TUTPROGRESS_DAILY = 10;
+  TutorialFlags::TUTPROGRESS_MARKSMAN = 14;
+  TutorialFlags::TUTPROGRESS_ZOMBIE = 16;
   for (bool* flag :
-       {&G::AIMINGTUTORIALON, &G::SHOOTTUTORIALON, &G::RELOADTUTSHOT, &G::BUYINGTUTON, &G::FIRSTPAIDRANGETUT,
-        &G::TUT_FAILCHECK, &G::UNBEATABLETUT, &G::UPGRADETUT, &G::BEATABLETUT, &G::PISTOLCOMPTUT,
-        &G::HOSTAGETUT, &G::CAPATUTORIAL, &G::LEVELUPTUT, &G::ACCURATUTORIAL, &G::EXTRAWEAPONSTUT,
-        &G::TUTDIAGBYPASSER, &G::MARKSMANCOMPTUT, &G::ZOMBIECOMPTUT}) {
+       {&TutorialFlags::AIMINGTUTORIALON, &TutorialFlags::SHOOTTUTORIALON, &TutorialFlags::RELOADTUTSHOT,
+        &TutorialFlags::BUYINGTUTON, &TutorialFlags::FIRSTPAIDRANGETUT, &TutorialFlags::TUT_FAILCHECK,
+        &TutorialFlags::UNBEATABLETUT, &TutorialFlags::UPGRADETUT, &TutorialFlags::BEATABLETUT,
+        &TutorialFlags::PISTOLCOMPTUT, &TutorialFlags::HOSTAGETUT, &TutorialFlags::CAPATUTORIAL,
+        &TutorialFlags::LEVELUPTUT, &TutorialFlags::ACCURATUTORIAL, &TutorialFlags::EXTRAWEAPONSTUT,
+        &TutorialFlags::TUTDIAGBYPASSER, &TutorialFlags::MARKSMANCOMPTUT, &TutorialFlags::ZOMBIECOMPTUT}) {
     *flag = false;
   }
 
-  G::ENDUICOVER = G::UICOVERON = G::invitedNewFriend = false;
-  G::replaysViewed = 0;
-  G::STOREMODE = StoreMode::NoStore;
-  G::SHOWCASEMODE = ShowcaseMode::NoShowcase;
-  G::loginInitialisation = true;
-  G::HIPMULTIPLIER = G::DEFAULTHIPMULTIPLIER;
-  G::CURRENTACTIVEEVENT = nullptr;
-  G::CURRENTACTIVELADDER = nullptr;
-  G::LASTACTIVELADDER = 2;
-  G::LASTACTIVETAB = 1;
+  InterfaceFlags::ENDUICOVER = InterfaceFlags::UICOVERON = InterfaceFlags::invitedNewFriend = false;
+  RangeRecords::replaysViewed = 0;
+  GameFlow::STOREMODE = StoreMode::NoStore;
+  GameFlow::SHOWCASEMODE = ShowcaseMode::NoShowcase;
+  InterfaceFlags::loginInitialisation = true;
+  RangeScoring::HIPMULTIPLIER = Tuning::DEFAULTHIPMULTIPLIER;
+  GameFlow::CURRENTACTIVEEVENT = nullptr;
+  GameFlow::CURRENTACTIVELADDER = nullptr;
+  GameFlow::LASTACTIVELADDER = 2;
+  GameFlow::LASTACTIVETAB = 1;
 
-  G::ResetCachedUpgrades();
+  WeaponRatings::ResetCachedUpgrades();
   Ladders::ResetLadders();
-  G::ForgetOwnership();
+  Ownership::ForgetOwnership();
   if (const auto queue = Find("TimeGateController")) queue->Get<TimegateController>()->ClearTimeGateItems();
   Menu<TutorialLink>()->ResetTutorialHandler();
 }

@@ -1,5 +1,6 @@
 #include "store/DealerOffer.h"
 
+#include "economy/Purchases.h"
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
@@ -9,14 +10,13 @@
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
-#include "state/GlobalControl.h"
+#include "state/Characters.h"
+#include "state/Tuning.h"
 #include "store/DealerScreen.h"
 #include "store/DeliveryPopups.h"
 #include "store/dealer/DealerManager.h"
 
 namespace {
-
-using G = GlobalControl;
 
 Ref<DealerManager> Shop() { return Menu<DealerScreen>()->dealerManager; }
 
@@ -41,7 +41,7 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   dealerCashCost->SetText(WithCommas(cash));
   dealerPurchCoins->SetText(std::to_string(coins));
   dealerCoinsCost->SetText(fmt::format("{} COINS", coins));
-  dealerPlane->SetActive(cash > G::timeGateThreshold && Player::Instance()->firstWeaponRecieved);
+  dealerPlane->SetActive(cash > Tuning::timeGateThreshold && Player::Instance()->firstWeaponRecieved);
   if (!Player::Instance()->firstWeaponRecieved) return;
   if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
   const bool isGift = cash <= 0 && coins <= 0;
@@ -158,9 +158,9 @@ void DealerOffer::DealerGiftButton() {
   if (!gift) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Player::Instance()->extraData.Set(gift->shortNameOfItem + "Received", true);
-  G::RegisterPurchase(gift);
+  Purchases::RegisterPurchase(gift);
   Menu<DialoguePopups>()->ShowDialoguePopup(
-      {.name = G::SHOPGIRLNAME,
+      {.name = Characters::SHOPGIRLNAME,
        .text = fmt::format("Congratulations,  Enjoy your new {}.\n\nIt's now equipped and ready for use.\n\n"
                            "Be sure to try it out in the new ALLIED RANGE",
                            gift->shortNameOfItem),

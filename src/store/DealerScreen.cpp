@@ -15,7 +15,9 @@
 #include "shell/AudioHandler.h"
 #include "shell/HighlightButton.h"
 #include "shell/MenuSceneHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/GlobalControl.h"
+#include "state/RanksAndLists.h"
 #include "store/dealer/DealerAbout.h"
 #include "store/dealer/DealerManager.h"
 
@@ -51,7 +53,7 @@ Routine DealerScreen::ExitDealer() {
   if (!dealerManager || isLeaving_) co_return;
   const Flag leaving(isLeaving_);
   co_await Menu<Fades>()->CoverScreen();
-  GlobalControl::SALEWEAPON = nullptr;
+  ActiveEquipment::SALEWEAPON = nullptr;
   Destroy(std::exchange(dealerManager, nullptr)->object);
   Menu<TabBar>()->TabBarShowBack();
   Menu<TabBar>()->ResetTabBarBack();
@@ -93,14 +95,14 @@ void DealerScreen::HideDealerPanels() {
 }
 
 void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
-  GlobalControl::DEALERDISPLAYWEAPON = weapon;
+  ActiveEquipment::DEALERDISPLAYWEAPON = weapon;
   const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
   dealerWeaponNameStrip->SetText(ToUpper(weapon->nameOfItem));
   dealerWeaponNameType->SetText(ToUpper(std::string(NameOf(weapon->weaponType))));
   dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(source->shortNameOfItem));
   dealerRatings->UpdateStatsDisplay(weapon);
   dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
-  dealerNewButton->SetActive(GlobalControl::ArrayContains(GlobalControl::NEWPACKWEAPONS, weapon->productID));
+  dealerNewButton->SetActive(GlobalControl::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID));
   dealerAltInfo->SetActive(isForSale && weapon->isAlternate);
 }
 

@@ -11,6 +11,7 @@
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
 #include "shell/ScrollListController.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
@@ -23,12 +24,11 @@
 
 namespace {
 
-Ref<TimegateController> Queue() { return GlobalControl::SELFREFERENCE->timeGateController; }
+Ref<TimegateController> Queue() { return TimegateController::present; }
 
 // In the workshop somebody else had the word.
 void ReturnSpeaker() {
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades)
-    Menu<DialoguePopups>()->LoadDialogueImage("mechanic");
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<DialoguePopups>()->LoadDialogueImage("mechanic");
 }
 
 }  // namespace
@@ -72,7 +72,7 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   Queue()->ForceProductUnlock(item);
   LeaveTimeGate();
   Menu<TabBar>()->UpdateTabBar();
-  if (GlobalControl::CURRENTGAMEMODE != GameMode::Dealer) Menu<PurchasePopups>()->PurchaseConfirmationClose();
+  if (GameFlow::CURRENTGAMEMODE != GameMode::Dealer) Menu<PurchasePopups>()->PurchaseConfirmationClose();
   UpdateTimeGateList();
 }
 
@@ -88,7 +88,7 @@ void DeliveryPopups::UpdateShops() {
 void DeliveryPopups::UpdateTimeGateList() {
   UpdateShops();
   if (Menu<DealerScreen>()->dealerManager) return;
-  if (GlobalControl::CURRENTGAMEMODE == GameMode::Upgrades) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) {
     Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way
   } else if (const auto workshop = FindFirst<CategoryRibbon>()) {
     workshop->LoadCategory();

@@ -3,7 +3,11 @@
 #include <algorithm>
 
 #include "catalogue/Attachment.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
@@ -11,27 +15,30 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "shell/AudioHandler.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "state/GlobalControl.h"
+#include "state/RanksAndLists.h"
 #include "store/AmmoBox.h"
 #include "store/PurchasePopups.h"
 #include "store/StoreWindow.h"
 
 namespace {
 
-using G = GlobalControl;
-
 Row<StoreItem> ItemOf(const Ref<Control>& entry) { return entry->data.As<Row<StoreItem>>(); }
 
-bool IsOnItsWay(Row<StoreItem> item) { return G::SELFREFERENCE->timeGateController->IsWaitingFor(item); }
+bool IsOnItsWay(Row<StoreItem> item) { return TimegateController::present->IsWaitingFor(item); }
 
 // Some weapons exist only elsewhere, and what is sold for the weapon in use has to fit it.
 bool IsOfUse(Row<StoreItem> item) {
-  if (const auto weapon = item.As<Weapon>()) return std::ranges::count(G::AVAILABLEWEAPONS, weapon) > 0;
+  if (const auto weapon = item.As<Weapon>())
+    return std::ranges::count(WeaponTables::AVAILABLEWEAPONS, weapon) > 0;
   if (item->typeOfItem == TypeOfItem::Attachment)
-    return item->itemPurchaseStatus[G::GetActiveWeaponID()] >= 0;
-  const auto place = std::ranges::find(G::STOREITEMS, item);
-  return place == G::STOREITEMS.end() ||
-         G::ACTIVEWEAPON->camouflageIndex[static_cast<int>(place - G::STOREITEMS.begin())] == 1;
+    return item->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] >= 0;
+  const auto place = std::ranges::find(CamouflageTables::STOREITEMS, item);
+  return place == CamouflageTables::STOREITEMS.end() ||
+         ActiveEquipment::ACTIVEWEAPON
+                 ->camouflageIndex[static_cast<int>(place - CamouflageTables::STOREITEMS.begin())] == 1;
 }
 
 bool IsForSale(Row<StoreItem> item) {
@@ -81,7 +88,7 @@ void StoreController::FirstFrame() {
 }
 
 void StoreController::CreateCurrencyDecision() {
-  G::STOREMODE = StoreMode::CurrencyDecision;
+  GameFlow::STOREMODE = StoreMode::CurrencyDecision;
   title->SetText("STORE");
   decisionObjectAmmo->SetActive(true);
   categoryScrollList->object->SetActive(false);
@@ -96,13 +103,13 @@ void StoreController::OpenAmmoPage() {
 // ---- Categories
 
 void StoreController::CreateCategoryList() {
-  G::STOREMODE = StoreMode::CategoryView;
+  GameFlow::STOREMODE = StoreMode::CategoryView;
   title->SetText("STORE");
   decisionObjectAmmo->SetActive(false);
   storeWindowScrollList->object->SetActive(false);
   categoryScrollList->object->SetActive(true);
   categoryScrollList->Clear();
-  for (const std::string& category : G::STORECATEGORIES) {
+  for (const std::string& category : RanksAndLists::STORECATEGORIES) {
     const auto entry = categoryScrollList->AddCopy(Template("StoreCategory"), category);
     entry->data = category;
     entry->changed.Set({this, &StoreController::CategoryChosen});
@@ -111,10 +118,12 @@ void StoreController::CreateCategoryList() {
 
 std::vector<Row<StoreItem>> StoreController::ItemsOf(std::string_view category) {
   std::vector<Row<StoreItem>> items;
-  if (category == "Individual Guns") items.assign(G::WEAPONS.begin(), G::WEAPONS.end());
-  if (!G::ACTIVEWEAPON) return items;  // the rest is sold for the weapon in use
-  if (category == "Attachments") items.assign(G::ATTACHMENTS.begin(), G::ATTACHMENTS.end());
-  if (category == "Camouflage") items.assign(G::STOREITEMS.begin(), G::STOREITEMS.end());
+  if (category == "Individual Guns") items.assign(WeaponTables::WEAPONS.begin(), WeaponTables::WEAPONS.end());
+  if (!ActiveEquipment::ACTIVEWEAPON) return items;  // the rest is sold for the weapon in use
+  if (category == "Attachments")
+    items.assign(AttachmentTables::ATTACHMENTS.begin(), AttachmentTables::ATTACHMENTS.end());
+  if (category == "Camouflage")
+    items.assign(CamouflageTables::STOREITEMS.begin(), CamouflageTables::STOREITEMS.end());
   std::erase_if(items, [](const Row<StoreItem>& item) { return item->nameOfItem == "None"; });
   return items;
 }
@@ -122,7 +131,7 @@ std::vector<Row<StoreItem>> StoreController::ItemsOf(std::string_view category) 
 void StoreController::CategoryChosen(Ref<Control> entry) {
   const auto category = entry->data.As<std::string>();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  G::STOREMODE = StoreMode::GlobalStore;
+  GameFlow::STOREMODE = StoreMode::GlobalStore;
   title->SetText(ToUpper(category));
   categoryScrollList->object->SetActive(false);
   storeWindowScrollList->object->SetActive(true);
@@ -173,7 +182,7 @@ void StoreController::CollapseItem() {
 }
 
 void StoreController::ReturnToList() {
-  G::STOREMODE = StoreMode::GlobalStore;
+  GameFlow::STOREMODE = StoreMode::GlobalStore;
   CollapseItem();
   for (const auto& entry : storeWindowScrollList->Rows()) {
     const auto item = entry->data.TryAs<Row<StoreItem>>();

@@ -51,7 +51,7 @@ void TimerController::FastDeliver() { Menu<DeliveryPopups>()->BringInTimeGate(it
 
 void TimerController::EveryFrame() {
   if (!item_) return;
-  const auto queue = GlobalControl::SELFREFERENCE->timeGateController;
+  const auto queue = TimegateController::present;
   const int left = std::max(0, Truncate(queue->ReturnTimeRemaining(item_)));
   if (left != std::exchange(shown_, left))
     object->Find("DeliverTime")->Get<SpriteText>()->SetText(TimeText(left));

@@ -13,7 +13,9 @@
 #include "menu/TutorialEndings.h"
 #include "profile/Achievements.h"
 #include "shell/HighlightButton.h"
+#include "state/ActiveEquipment.h"
 #include "state/GlobalControl.h"
+#include "state/TutorialFlags.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
 #include "upgrades/ItemLists.h"
@@ -54,14 +56,13 @@ const Category& CategoryOf(std::string_view name) {
 
 bool HasNews(const Category& category) {
   if (category.item == TypeOfItem::NoType) return false;
-  return GlobalControl::SELFREFERENCE->timeGateController->CheckForUnviewedItem(category.item,
-                                                                                category.attachment);
+  return TimegateController::present->CheckForUnviewedItem(category.item, category.attachment);
 }
 
 Ref<Panel> PanelOf(const Ref<ScrollList>& list) { return list->object->Parent()->Get<Panel>(); }
 
 void Entitle(const Ref<ScrollList>& list, std::string_view subject) {
-  const std::string weapon = ToUpper(GlobalControl::ACTIVEWEAPON->nameOfItem);
+  const std::string weapon = ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem);
   list->object->Parent()
       ->Find("USP_Label")
       ->Get<SpriteText>()
@@ -88,7 +89,7 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   const auto category = icon->data.As<std::string>();
   const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
   if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
-  if (category != "Modpoint") GlobalControl::SIMFOLLOWUPPURCHASE = nullptr;
+  if (category != "Modpoint") ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
   CategorySelected(category);
 }
 
@@ -109,7 +110,7 @@ void CategoryRibbon::HighlightRailButton() {
 
 void CategoryRibbon::CategorySelected(const std::string& category) {
   Click();
-  if (GlobalControl::SIMTUTORIALON) Menu<TutorialEndings>()->TutorialStartFromDialogue();
+  if (TutorialFlags::SIMTUTORIALON) Menu<TutorialEndings>()->TutorialStartFromDialogue();
   const Category& chosen = CategoryOf(category);
   activeModMode = chosen.mode;
   attachmentFilter = chosen.filter;
@@ -172,7 +173,7 @@ void CategoryRibbon::ShowListOf(ModMode mode) {
 
 void CategoryRibbon::ReturnToCategoryList() {
   Click();
-  GlobalControl::SIMFOLLOWUPPURCHASE = nullptr;
+  ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
   As<ItemPurchase>()->activePurchaseItem = nullptr;
   Achievements::ValidateAll();
   attachManager->SetIndicatorDisplay(true);

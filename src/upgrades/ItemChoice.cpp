@@ -1,10 +1,16 @@
 #include "upgrades/ItemChoice.h"
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Camouflage.h"
+#include "catalogue/CatalogueLookups.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Equipping.h"
 #include "store/DeliveryPopups.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemPreview.h"
@@ -12,7 +18,6 @@
 
 namespace {
 
-using G = GlobalControl;
 using Kind = AttachmentConnectionType;
 
 bool Magnifies(const Attachment& attachment) {
@@ -42,8 +47,8 @@ void ItemChoice::HandleActiveSelection(const Ref<Control>& entry) {
   SetItemSelected(selectedItem, false);
   selectedItem = entry;
   SetItemSelected(selectedItem, true);
-  if (ItemOf(entry) != G::attachment_Native) return As<ItemPreview>()->HandleStatDiff();
-  Apply(G::attachment_Native);
+  if (ItemOf(entry) != AttachmentTables::attachment_Native) return As<ItemPreview>()->HandleStatDiff();
+  Apply(AttachmentTables::attachment_Native);
   As<ItemPreview>()->ResetStatDiff();
 }
 
@@ -83,7 +88,7 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 }
 
 void ItemChoice::OfferFollowUp() {
-  const auto attachment = G::SIMFOLLOWUPPURCHASE.As<Attachment>();
+  const auto attachment = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
   if (!attachment || IsUnderWay(attachment) || !attachManager->TestForRailPoint()) return;
   const bool isSight = Magnifies(*attachment);
   if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
@@ -94,12 +99,12 @@ void ItemChoice::OfferFollowUp() {
     As<CategoryRibbon>()->CategorySelected(isSight ? "Scopes" : "Accessories");
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);
   }
-  G::SIMFOLLOWUPPURCHASE = nullptr;
+  ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
   AttachmentChosen(attachment);
 }
 
 void ItemChoice::AmmoSelected(Row<AttributeUpgrade> ammunition) {
-  if (G::GetAmmoTypeInUse() != ammunition) G::EquipAmmo(ammunition);
+  if (CatalogueLookups::GetAmmoTypeInUse() != ammunition) Equipping::EquipAmmo(ammunition);
   As<ItemPreview>()->HandleStatDiff();
 }
 
@@ -111,7 +116,7 @@ void ItemChoice::RemoveAttachment() {
   if (activeModMode == ModMode::Custom) {
     attachManager->RemoveUpgrade();
   } else if (point == Kind::Magazine || (point == Kind::Stock && attachManager->hasNativeStock)) {
-    attachManager->AttachmentChosen(G::attachment_Native);
+    attachManager->AttachmentChosen(AttachmentTables::attachment_Native);
   } else if (activeModMode == ModMode::Attach) {
     attachManager->RemoveAttachment();
   }
@@ -159,5 +164,5 @@ void ItemChoice::SetCamoSliderVisibility(bool show) {
 
 void ItemChoice::SaveChanges() {
   if (!attachManager || !std::exchange(attachManager->didChangeConfig, false)) return;
-  StorageManager::saveConfig(G::ConfigFile(*G::ACTIVEWEAPON));
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
 }

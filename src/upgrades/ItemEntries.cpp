@@ -7,6 +7,7 @@
 #include "engine/ui/Button.h"
 #include "shell/NewIcons.h"
 #include "state/GlobalControl.h"
+#include "state/Tuning.h"
 #include "store/TimerController.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
@@ -44,8 +45,7 @@ Ref<Control> ItemEntries::CreateListItem(Row<StoreItem> itemToLoad) {
 
   if (IsUnderWay(itemToLoad)) {
     TimerController::PutOn(entry->object, BadgePlace, itemToLoad, TimerController::Place::Attachment);
-  } else if (ItemOwnership::CheckOwnership(itemToLoad) &&
-             GlobalControl::SELFREFERENCE->timeGateController->TakeNews(itemToLoad)) {
+  } else if (ItemOwnership::CheckOwnership(itemToLoad) && TimegateController::present->TakeNews(itemToLoad)) {
     CreateNewNoticeBlock(entry, false);
   }
   return entry;
@@ -81,7 +81,7 @@ void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) co
   Show(card, "Locked_Overlay", state == State::Locked);
   if (state == State::ForSale) {
     SetupCurrencyDisplay(*item, *purchase);
-    Show(*purchase, "plane_icon", item->priceOfItem > GlobalControl::timeGateThreshold);
+    Show(*purchase, "plane_icon", item->priceOfItem > Tuning::timeGateThreshold);
   }
   if (item->typeOfItem == TypeOfItem::Camouflage) return;  // its card says its name
   entry->SetText(item->nameOfItem);

@@ -2,9 +2,15 @@
 
 #include <algorithm>
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "engine/ui/Panel.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Equipping.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
 #include "upgrades/ItemPreview.h"
@@ -15,7 +21,6 @@
 
 namespace {
 
-using G = GlobalControl;
 using Kind = AttachmentConnectionType;
 
 constexpr std::string_view BuildingRoutine = "Building";
@@ -78,7 +83,8 @@ void ItemLists::CreateAttachmentList() {
   if (!activeRailUnlocked) {
     AddLockedPoint();
   } else if (hasOwnPart) {
-    As<ItemEntries>()->CreateSpecialItem("AttachmentRibbon/AttachmentIcon-Native", G::attachment_Native);
+    As<ItemEntries>()->CreateSpecialItem("AttachmentRibbon/AttachmentIcon-Native",
+                                         AttachmentTables::attachment_Native);
   }
   attachManager->CleanupAttachmentPreview();
   const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
@@ -116,7 +122,7 @@ void ItemLists::AddLockedPoint() {
 }
 
 void ItemLists::CreateCamouflageList() {
-  As<ItemEntries>()->CreateSpecialItem("CamouflageRibbon/CamouflageIcon-none", G::camo_None_0);
+  As<ItemEntries>()->CreateSpecialItem("CamouflageRibbon/CamouflageIcon-none", CamouflageTables::camo_None_0);
   const std::string painted = As<ItemChoice>()->PaintOfWeapon();
   Row<StoreItem> inUse;
   for (const Row<StoreItem>& item : GetOrderedItemList(TypeOfItem::Camouflage)) {
@@ -128,8 +134,9 @@ void ItemLists::CreateCamouflageList() {
 }
 
 void ItemLists::CreateAmmoList() {
-  for (const auto& ammunition : G::upgradeGroup_Ammunition) As<ItemEntries>()->CreateListItem(ammunition);
-  Select(G::GetAmmoTypeInUse(), 0);
+  for (const auto& ammunition : UpgradeTables::upgradeGroup_Ammunition)
+    As<ItemEntries>()->CreateListItem(ammunition);
+  Select(CatalogueLookups::GetAmmoTypeInUse(), 0);
   As<ItemPreview>()->HandleStatDiff();
 }
 
@@ -196,7 +203,7 @@ ItemLists::Items ItemLists::SourceOf(TypeOfItem itemType) const {
     case TypeOfItem::UpgradeAttachment:
       return Mounts();
     case TypeOfItem::Camouflage:
-      Append(camouflages, G::CAMOUFLAGES);
+      Append(camouflages, CamouflageTables::CAMOUFLAGES);
       return camouflages;
     default:
       return Items::Empty();
@@ -209,19 +216,20 @@ ItemLists::Items ItemLists::Attachments() const {
   if (point == Kind::Stock) {
     Append(items, attachManager->compatibleStocks);
   } else {
-    Append(items, G::AVAILABLEATTACHMENTS);
+    Append(items, AttachmentTables::AVAILABLEATTACHMENTS);
   }
   if (point == Kind::Magazine) {
     NativeMagazines::NameLevels();
     Append(items, NativeMagazines::Levels());
   }
-  if (point == Kind::Barrel && attachManager->HasBarrelExtensions()) Append(items, G::BARRELEXTENSIONS);
+  if (point == Kind::Barrel && attachManager->HasBarrelExtensions())
+    Append(items, AttachmentTables::BARRELEXTENSIONS);
   return items;
 }
 
 ItemLists::Items ItemLists::Mounts() const {
   const Items items = Items::Empty();
-  if (warsawListActive) Append(items, G::WARSAWATTACHMENTS);
+  if (warsawListActive) Append(items, UpgradeTables::WARSAWATTACHMENTS);
   if (!warsawListActive || touchSelectedWarsaw) Append(items, attachManager->GetUpgradesForCurrentPoint());
   return items;
 }
@@ -232,8 +240,10 @@ bool ItemLists::IsOffered(Row<StoreItem> item) const {
            GetAttachmentFilter(attachment->attachmentType, attachManager->GetActiveConnectionType());
   }
   if (item->typeOfItem != TypeOfItem::Camouflage) return true;
-  const auto place = std::ranges::find(G::CAMOUFLAGES, item, [](auto row) { return Row<StoreItem>(row); });
-  return G::ACTIVEWEAPON->camouflageIndex[static_cast<int>(place - G::CAMOUFLAGES.begin())] == 1;
+  const auto place =
+      std::ranges::find(CamouflageTables::CAMOUFLAGES, item, [](auto row) { return Row<StoreItem>(row); });
+  return ActiveEquipment::ACTIVEWEAPON
+             ->camouflageIndex[static_cast<int>(place - CamouflageTables::CAMOUFLAGES.begin())] == 1;
 }
 
 bool ItemLists::GetAttachmentFilter(AttachmentType myAttachmentType,

@@ -1,14 +1,19 @@
 #include "upgrades/ItemPreview.h"
 
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Camouflage.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/RatingPreviews.h"
+#include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Equipping.h"
 #include "store/DeliveryPopups.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
 
-using G = GlobalControl;
 using Kind = AttachmentConnectionType;
 
 void ItemPreview::CreatePanel() {
@@ -74,14 +79,15 @@ void ItemPreview::ShowBonus(Row<UpgradeAttachment> mount, const Bars& bars) cons
   if (mount->upgradeType == UpgradeType::WarsawAttachment) {
     return ShowSwap(mount->embeddedAttachment, mounted ? mounted->embeddedAttachment : nullptr, bars);
   }
-  G::DetermineUpgradeAttachmentBonus(mount, mount != mounted, G::ACTIVEWEAPON->weaponID, bars);
+  RatingPreviews::DetermineUpgradeAttachmentBonus(mount, mount != mounted,
+                                                  ActiveEquipment::ACTIVEWEAPON->weaponID, bars);
 }
 
 void ItemPreview::ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, const Bars& bars) {
-  const int weapon = G::ACTIVEWEAPON->weaponID;
-  if (!mounted) return G::DetermineAttachmentBonus(wanted, weapon, bars);
-  if (mounted == wanted) return G::ShowAttachmentBonus(weapon, mounted, bars);
-  G::DetermineAttachmentBonus(wanted, weapon, mounted, bars);
+  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
+  if (!mounted) return RatingPreviews::DetermineAttachmentBonus(wanted, weapon, bars);
+  if (mounted == wanted) return RatingPreviews::ShowAttachmentBonus(weapon, mounted, bars);
+  RatingPreviews::DetermineAttachmentBonus(wanted, weapon, mounted, bars);
 }
 
 void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
@@ -121,12 +127,12 @@ void ItemPreview::ShowCamouflage(Row<StoreItem> camouflage) {
 }
 
 void ItemPreview::ShowAmmunition(Row<AttributeUpgrade> ammunition) {
-  if (ammunition->shortNameOfItem == G::GetAmmoTypeInUse()->shortNameOfItem) {
+  if (ammunition->shortNameOfItem == CatalogueLookups::GetAmmoTypeInUse()->shortNameOfItem) {
     ShowButton(Offer::Equipped);
   } else {
     ShowButton(ItemOwnership::CheckOwnership(ammunition) ? Offer::Equip : Offer::Purchase);
   }
-  G::DetermineAttributeBonus(ammunition, G::ACTIVEWEAPON->weaponID, {bar_});
+  RatingPreviews::DetermineAttributeBonus(ammunition, ActiveEquipment::ACTIVEWEAPON->weaponID, {bar_});
 }
 
 // ---- Buttons

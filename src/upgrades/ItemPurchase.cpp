@@ -1,8 +1,10 @@
 #include "upgrades/ItemPurchase.h"
 
+#include "catalogue/RatingPreviews.h"
+#include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
 #include "store/PurchasePopups.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemChoice.h"
@@ -11,8 +13,6 @@
 #include "upgrades/WeaponTraining.h"
 
 namespace {
-
-using G = GlobalControl;
 
 bool IsTraining(Row<StoreItem> item, ModMode mode) {
   return mode == ModMode::Special && item.As<AttributeUpgrade>();
@@ -41,14 +41,14 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
 
 void ItemPurchase::ShowChange(Row<StoreItem> item) {
   const auto popup = Menu<PurchasePopups>();
-  const G::Bars bars = {popup->attachPurchTopSlider, popup->attachPurchBottomSlider};
-  const int weapon = G::ACTIVEWEAPON->weaponID;
+  const RatingPreviews::Bars bars = {popup->attachPurchTopSlider, popup->attachPurchBottomSlider};
+  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
   if (const auto attachment = item.As<Attachment>()) return As<ItemPreview>()->ShowBonus(attachment, bars);
   if (const auto mount = item.As<UpgradeAttachment>()) return As<ItemPreview>()->ShowBonus(mount, bars);
   if (const auto upgrade = item.As<AttributeUpgrade>()) {
-    return G::DetermineAttributeBonus(upgrade, weapon, bars);
+    return RatingPreviews::DetermineAttributeBonus(upgrade, weapon, bars);
   }
-  G::UpdateStatsSliders(weapon, bars, "No statistical difference.", true);
+  RatingPreviews::UpdateStatsSliders(weapon, bars, "No statistical difference.", true);
 }
 
 void ItemPurchase::BeginPurchase(const Ref<Control>& button, CurrencyType currency) {
@@ -76,11 +76,12 @@ Routine ItemPurchase::PurchaseClosed() {
   }
   if (isBought) co_return Receive(item);
   As<ItemPreview>()->HandleStatDiff();
-  if (item == G::SIMFOLLOWUPPURCHASE && !IsUnderWay(item)) G::SIMFOLLOWUPPURCHASE = nullptr;
+  if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE && !IsUnderWay(item))
+    ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
 }
 
 void ItemPurchase::Receive(Row<StoreItem> item) {
-  if (item == G::SIMFOLLOWUPPURCHASE) G::SIMFOLLOWUPPURCHASE = nullptr;
+  if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE) ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
   const bool isPointUnlock =
       item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
   if (!isPointUnlock) As<ItemChoice>()->Apply(item);

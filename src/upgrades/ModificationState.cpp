@@ -7,5 +7,5 @@
 void ModificationState::Click() { AudioHandler::PlayUISound(AudioHandler::aUIButton); }
 
 bool ModificationState::IsUnderWay(Row<StoreItem> item) {
-  return GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(item);
+  return TimegateController::present->IsWaitingFor(item);
 }

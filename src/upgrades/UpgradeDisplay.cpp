@@ -11,7 +11,10 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/InterfaceMeasures.h"
+#include "state/ActiveEquipment.h"
 #include "state/GlobalControl.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
 #include "store/DeliveryPopups.h"
 #include "store/TimerController.h"
 #include "upgrades/ItemIcon.h"
@@ -48,7 +51,7 @@ void PlaceAt(const Ref<SceneObject>& button, float x) {
 }
 
 void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {
-  const int weaponID = GlobalControl::ACTIVEWEAPON->weaponID;
+  const int weaponID = ActiveEquipment::ACTIVEWEAPON->weaponID;
   if (const auto ammunition = item.As<AttributeUpgrade>()) {
     RatingPreviews::DetermineAttributeBonus(ammunition, weaponID, bars);
   } else if (const auto attachment = item.As<Attachment>()) {
@@ -64,18 +67,18 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   if (!item || Menu<UpgradeLists>()->IsLocked(screen->activeUpgradeMode, item)) return LockUpgradeScreen();
 
   wasOwned_ = ItemOwnership::CheckOwnership(item);
-  const bool isOnItsWay = GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(item);
+  const bool isOnItsWay = TimegateController::present->IsWaitingFor(item);
   const Standing standing = wasOwned_ ? Standing::Owned : isOnItsWay ? Standing::OnItsWay : Standing::ForSale;
-  const bool isTaught = GlobalControl::UPGRADETUT;
+  const bool isTaught = TutorialFlags::UPGRADETUT;
   navArrowLeft_SU->SetActive(!isTaught && screen->HasNext(-1));
   navArrowRight_SU->SetActive(!isTaught && screen->HasNext(1));
   noUpgradesAvailable_SU->SetActive(false);
   recommendedUpgrade_SU->SetText("RECOMMENDED UPGRADE");
-  recommendedName_SU->SetText(ToUpper(GlobalControl::ACTIVEWEAPON->nameOfItem));
+  recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
   purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : "BUY UPGRADE");
   simpleUpgradesPlane->SetActive(standing == Standing::ForSale && !IsTraining(item) &&
-                                 item->priceOfItem > GlobalControl::timeGateThreshold);
+                                 item->priceOfItem > Tuning::timeGateThreshold);
   ShowPrices(*item, standing);
   ShowIcon(item);
   if (isOnItsWay) ShowCountDown(item);
@@ -157,9 +160,9 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   const bool isAccessory = list == UpgradeList::Essential;
   ShowLevel(0);
   statProgress_SU->Show(false);
-  GlobalControl::STATDIFFERENCE = 0;
+  Tuning::STATDIFFERENCE = 0;
   if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
-  const int change = Truncate(GlobalControl::STATDIFFERENCE);
+  const int change = Truncate(Tuning::STATDIFFERENCE);
   increaseDetail_SU->SetText(std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
   increaseTitle_SU->SetText(isAccessory ? "ACCESSORY" : change < 0 ? "DECREASE" : "INCREASE");
@@ -191,6 +194,6 @@ void UpgradeDisplay::LockUpgradeScreen() {
   noUpgradesAvailable_SU->Find("SU_NoUpgradesText")->Get<SpriteText>()->SetText("NO UPGRADES\nAVAILABLE");
   recommendedUpgrade_SU->SetText("NO UPGRADES AVAILABLE");
   attributeName_SU->SetText("NO UPGRADES AVAILABLE");
-  recommendedName_SU->SetText(ToUpper(GlobalControl::ACTIVEWEAPON->nameOfItem));
+  recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   purchaseStatus_SU->SetText("");
 }

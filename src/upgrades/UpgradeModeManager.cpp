@@ -1,9 +1,11 @@
 #include "upgrades/UpgradeModeManager.h"
 
+#include "catalogue/CatalogueLookups.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/InterfaceMeasures.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -16,7 +18,7 @@ void MoveAcross(const Ref<SceneObject>& button, float x) {
 void UpgradeModeManager::Wake() {
   attachManager = FindTagged("LocalControl")->Get<SimGUIFunctions>();
   activeScrollList = scrollListCat;
-  if (GlobalControl::ACTIVEWEAPON) myWeaponID = GlobalControl::GetActiveWeaponID();
+  if (ActiveEquipment::ACTIVEWEAPON) myWeaponID = CatalogueLookups::GetActiveWeaponID();
   CreatePanel();
 
   const auto slider = Instantiate(Resources::LoadTemplate("UI-Prefabs/CamouflageSliderPrefab"), object);
@@ -34,11 +36,11 @@ void UpgradeModeManager::FitToScreen() {
   for (const std::string_view name : {"Category", "Attachments", "Camouflage", "Special"}) {
     const auto place = object->Find(fmt::format("container_{}/USP_ScreenBottomAlign", name));
     const auto close = place->Find("Button_DestroyRibbon");
-    MoveAcross(close, GlobalControl::SCREEN_RIGHT);
+    MoveAcross(close, InterfaceFlags::SCREEN_RIGHT);
     close->Get<Control>()->changed.Set({this, &CategoryRibbon::CloseRibbon});
     const auto back = place->Find("Button_Back");
     if (!back) continue;
-    MoveAcross(back, GlobalControl::SCREEN_LEFT);
+    MoveAcross(back, InterfaceFlags::SCREEN_LEFT);
     back->Get<Control>()->changed.Set({this, &CategoryRibbon::ReturnToCategoryList});
   }
 }

@@ -7,6 +7,8 @@
 #include "menu/TutorialLink.h"
 #include "shell/AudioHandler.h"
 #include "state/GlobalControl.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
 #include "store/PurchasePopups.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/UpgradeDisplay.h"
@@ -19,7 +21,7 @@ void UpgradePurchases::buyWithCashSU() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   OfferShownUpgrade(CurrencyType::PrizeMoney);
   if (!UpgradeLessons::IsBuyingTaught()) return;
-  GlobalControl::ENDUICOVER = true;
+  InterfaceFlags::ENDUICOVER = true;
   const auto lessons = Menu<UpgradeLessons>();
   lessons->Start(lessons->BCPostSpark());
 }
@@ -59,7 +61,7 @@ void UpgradePurchases::CancelSimpleUpgradePurchase() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   simpleupgradesBackground->Dismiss();
   if (!UpgradeLessons::IsBuyingTaught()) return;
-  GlobalControl::TUT_FAILCHECK = true;
+  TutorialFlags::TUT_FAILCHECK = true;
   Menu<TutorialLink>()->tutorialHandler->StartTutorial();
 }
 
@@ -71,7 +73,7 @@ void UpgradePurchases::SimpleUpgradePurchaseClose() {
   const auto display = Menu<UpgradeDisplay>();
   const bool isNew = ItemOwnership::CheckOwnership(item) && !display->WasUpgradeOwned();
   if (isNew) Menu<UpgradeFitting>()->FitUpgrade(item);
-  if (isNew || GlobalControl::SELFREFERENCE->timeGateController->IsWaitingFor(item)) {
+  if (isNew || TimegateController::present->IsWaitingFor(item)) {
     UpgradeLists::RecalculatePrices();
     display->updateSimpleUpgradesInformation();
   }

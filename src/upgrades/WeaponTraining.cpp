@@ -2,7 +2,7 @@
 
 #include "engine/platform/StoredSettings.h"
 #include "menu/DialoguePopups.h"
-#include "state/GlobalControl.h"
+#include "state/Characters.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPurchase.h"
 #include "upgrades/TrainingPopup.h"
@@ -15,7 +15,7 @@ void AnnounceMastery() {
   const bool isFirst = !StoredSettings::Has(Told);
   if (isFirst) StoredSettings::SetInt(Told, 1);
   Menu<DialoguePopups>()->ShowDialoguePopup(
-      {.name = GlobalControl::MECHANICNAME,
+      {.name = Characters::MECHANICNAME,
        .text =
            isFirst
                ? "Mastery Training has been unlocked!\n Mastery Training gives you an additional bonus to "

@@ -6,11 +6,11 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "shell/QualityHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/GlobalControl.h"
+#include "state/PlayerSettings.h"
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr float Radius = 7;  // of the arc
 
@@ -21,9 +21,9 @@ constexpr float Lengths[] = {2.090273f, 3.268206f, 4.446139f, 5.624073f};
 size_t SizeOf(const WeaponCase& shown) { return static_cast<size_t>(shown.weapon->caseType); }
 std::string CaseName(const Weapon& weapon) { return fmt::format("Case_{}", EnumeratorName(weapon.caseType)); }
 
-bool HasReflections() { return G::RENDERQUALITY != 1; }
+bool HasReflections() { return PlayerSettings::RENDERQUALITY != 1; }
 // Plainer things for weaker devices.
-std::string_view Suffix() { return G::LOWMEMORYDEVICE || !HasReflections() ? "_LQ" : ""; }
+std::string_view Suffix() { return PlayerSettings::LOWMEMORYDEVICE || !HasReflections() ? "_LQ" : ""; }
 
 Ref<SceneObject> AddProp(std::string_view name, const Ref<SceneObject>& node) {
   const auto path = fmt::format("StoreScene/Props/Store_Scene_Prop_{}{}", name, Suffix());
@@ -46,8 +46,8 @@ std::string_view LogoOf(const std::string& packPath) {
 
 WeaponCase::Standing WeaponCase::StandingOf(Row<Weapon> weapon) {
   if (weapon->itemPurchased) return Standing::Owned;
-  return G::SELFREFERENCE->timeGateController->CheckUnlockAvailability(weapon, 0) ? Standing::OnItsWay
-                                                                                  : Standing::ForSale;
+  return TimegateController::present->CheckUnlockAvailability(weapon, 0) ? Standing::OnItsWay
+                                                                         : Standing::ForSale;
 }
 
 void DealerCases::SpawnCases(const Array<Row<Weapon>>& casesToCreate) {
@@ -57,7 +57,7 @@ void DealerCases::SpawnCases(const Array<Row<Weapon>>& casesToCreate) {
   weaponCases.clear();
   int focused = 0;
   for (const Row<Weapon>& weapon : casesToCreate) {
-    if (weapon == G::ACTIVEWEAPON) focused = CaseCount();
+    if (weapon == ActiveEquipment::ACTIVEWEAPON) focused = CaseCount();
     weaponCases.push_back(CreateCase(weapon));
   }
   CircleCases();
@@ -115,7 +115,7 @@ void DealerCases::LoadWeaponMesh(WeaponCase& opened) {
     quality->UpdateSpecificCubemap(opened.foam);
   }
   constexpr int MostLoaded = 4;
-  if (++casesLoaded_ == MostLoaded || G::LOWMEMORYDEVICE) CleanUp();
+  if (++casesLoaded_ == MostLoaded || PlayerSettings::LOWMEMORYDEVICE) CleanUp();
 }
 
 // ---- The arc

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "catalogue/ProductTable.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
@@ -11,14 +13,13 @@
 #include "shell/AudioHandler.h"
 #include "shell/NewIcons.h"
 #include "state/GlobalControl.h"
+#include "state/RanksAndLists.h"
 #include "store/DealerScreen.h"
 #include "store/TimerController.h"
 #include "store/dealer/DealerCarousel.h"
 #include "store/dealer/DealerCases.h"
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr Vector3 BadgePlace{0, 0, -0.13f};
 enum NewBadge { OnCategory = 2, OnWeapon = 3 };
@@ -83,8 +84,8 @@ void DealerLists::CreateCategoryList() {
     const auto button = screen->dealerCategories->AddCopy(card, ToUpper(std::string(NameOf(type))));
     button->data = type;
     button->changed.Set({this, &DealerLists::CategoryChosen});
-    for (const int productID : G::NEWPACKWEAPONS) {
-      const auto weapon = G::FindProduct(productID).As<Weapon>();
+    for (const int productID : RanksAndLists::NEWPACKWEAPONS) {
+      const auto weapon = ProductTable::FindProduct(productID).As<Weapon>();
       if (weapon && weapon->weaponType == type) AddNewRibbon(button, OnCategory);
     }
   }
@@ -96,7 +97,7 @@ Array<Row<Weapon>> DealerLists::WeaponsOf(WeaponType category) {
     return PackHandler::GetPackWeapons(category);
   }
   auto weapons = Array<Row<Weapon>>::Empty();
-  for (const Row<Weapon>& weapon : G::AVAILABLEWEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
     const auto type = weapon->weaponType == WeaponType::PDW ? WeaponType::SMG : weapon->weaponType;
     if (type == category && !IsHidden(weapon)) weapons.Append(weapon);
   }
@@ -143,7 +144,8 @@ void DealerLists::AddWeapon(Row<Weapon> weapon) {
   if (WeaponCase::StandingOf(weapon) == WeaponCase::Standing::OnItsWay) {
     TimerController::PutOn(button->object, BadgePlace, weapon, TimerController::Place::DealersCase);
   }
-  if (G::ArrayContains(G::NEWPACKWEAPONS, weapon->productID)) AddNewRibbon(button, OnWeapon);
+  if (GlobalControl::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID))
+    AddNewRibbon(button, OnWeapon);
 }
 
 void DealerLists::RefreshWeaponList() {

@@ -1,37 +1,38 @@
 #include "store/dealer/DealerManager.h"
 
+#include "catalogue/WeaponTables.h"
 #include "engine/object/World.h"
 #include "menu/Fades.h"
 #include "menu/LandingScreen.h"
 #include "menu/TabBar.h"
 #include "menu/TutorialLink.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
+#include "state/TutorialFlags.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
-
-using G = GlobalControl;
 
 Array<Row<Weapon>> DealerManager::ChooseWeapons() {
   if (!Player::Instance()->firstWeaponRecieved) {
     mode = Mode::FirstWeapon;
-    return {G::weapon_M9, G::weapon_G17};
+    return {WeaponTables::weapon_M9, WeaponTables::weapon_G17};
   }
   if (DealerOffer::FREEWEAPON) {
     mode = Mode::Gift;
     return {DealerOffer::FREEWEAPON};
   }
-  if (G::SALEWEAPON) {
+  if (ActiveEquipment::SALEWEAPON) {
     mode = Mode::Sale;
-    return {G::SALEWEAPON};
+    return {ActiveEquipment::SALEWEAPON};
   }
-  const Array<Row<Weapon>> pack = std::exchange(G::PACKWEAPONS, nullptr);  // for one visit
+  const Array<Row<Weapon>> pack = std::exchange(ActiveEquipment::PACKWEAPONS, nullptr);  // for one visit
   if (pack && pack.Length() > 0) {
     mode = Mode::Pack;
     return pack;
   }
-  mode = G::EXTRAWEAPONSTUT ? Mode::Lesson : Mode::Everything;
-  return G::WEAPONS_STANDARD;
+  mode = TutorialFlags::EXTRAWEAPONSTUT ? Mode::Lesson : Mode::Everything;
+  return WeaponTables::WEAPONS_STANDARD;
 }
 
 Routine DealerManager::OpenShop() {
@@ -39,7 +40,7 @@ Routine DealerManager::OpenShop() {
   inputManager = object->Get<DealerInputManager>();
   inputManager->LockInput(true);
   LinkCamera();
-  object->Find("CameraPivot/Directional light")->SetActive(!G::USEREFLECTIONSHADERS);
+  object->Find("CameraPivot/Directional light")->SetActive(!PlayerSettings::USEREFLECTIONSHADERS);
   const Array<Row<Weapon>> weapons = ChooseWeapons();
   Menu<DealerOffer>()->SetDealerPurchaseOptionsForTutorial(mode == Mode::FirstWeapon);
 

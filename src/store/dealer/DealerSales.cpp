@@ -10,7 +10,8 @@
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "state/ActiveEquipment.h"
+#include "state/Equipping.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
@@ -19,7 +20,6 @@
 
 namespace {
 
-using G = GlobalControl;
 using Standing = WeaponCase::Standing;
 
 bool IsCash(CurrencyType currency) {
@@ -38,7 +38,7 @@ void DealerSales::UpdateUI() {
   offer->DealerUpdatePurchasePrice(weapon->priceOfItem / part, weapon->coinPriceOfItem / part,
                                    weapon->descriptionOfItem);
   offer->DealerUpdatePurchaseData(weapon);
-  offer->DealerUpdatePurchEquipButton(standing != Standing::Owned, weapon == G::ACTIVEWEAPON);
+  offer->DealerUpdatePurchEquipButton(standing != Standing::Owned, weapon == ActiveEquipment::ACTIVEWEAPON);
   if (standing == Standing::OnItsWay) offer->ShowDealerDeliverButton(weapon);
   const bool isForSale = standing == Standing::ForSale;
   offer->ShowDealerSaleStamp(isForSale && (mode == Mode::Sale || weapon->onSale));
@@ -102,7 +102,7 @@ void DealerSales::DeliveryChanged() {
 void DealerSales::TellOfUnlock() {
   AudioHandler::LoadAnnounce(Announcement::WeaponUnlocked);
   Achievements::ValidateAll();
-  G::SALEWEAPON = nullptr;
+  ActiveEquipment::SALEWEAPON = nullptr;
 }
 
 // The player throws what he pays with onto the counter.
@@ -118,8 +118,8 @@ void DealerSales::LaunchParticles(CurrencyType currency) const {
 
 Routine DealerSales::EquipSelectedWeapon(bool updateUI) {
   const Row<Weapon> weapon = CaseInFocus()->weapon;
-  if (weapon == G::ACTIVEWEAPON || !weapon->itemPurchased) co_return;
-  G::EquipWeapon(weapon);
+  if (weapon == ActiveEquipment::ACTIVEWEAPON || !weapon->itemPurchased) co_return;
+  Equipping::EquipWeapon(weapon);
   Player::Save();
   if (updateUI) UpdateUI();
   inputManager->LockInput(true);
