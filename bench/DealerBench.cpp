@@ -4,7 +4,7 @@
 #include "LandingScreen.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "game/MenuInterface.h"
 #include "profile/Player.h"
 #include "store/dealer/DealerManager.h"
 

@@ -8,7 +8,7 @@
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/object/Scenes.h"
-#include "menu/TabBar.h"
+#include "screens/TabBar.h"
 #include "state/GameFlow.h"
 
 constexpr double FrameLength = 1.0 / 60;

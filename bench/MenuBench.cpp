@@ -6,8 +6,8 @@
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
-#include "state/GlobalControl.h"
+#include "game/GlobalControl.h"
+#include "game/MenuInterface.h"
 
 namespace {
 

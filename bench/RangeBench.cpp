@@ -2,18 +2,18 @@
 #include <benchmark/benchmark.h>
 
 #include "LandingScreen.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/RangeLaunch.h"
-#include "menu/TutorialLink.h"
+#include "events/RangeLaunch.h"
+#include "game/GlobalControl.h"
+#include "game/MenuSceneHandler.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
-#include "range_catalogue/LadderEvent.h"
-#include "range_catalogue/Ladders.h"
-#include "range_ui/RunDisplay.h"
-#include "shell/MenuSceneHandler.h"
-#include "state/GlobalControl.h"
-#include "targets/TargetHandler.h"
+#include "range/display/RunDisplay.h"
+#include "range/targets/TargetHandler.h"
+#include "screens/TutorialLink.h"
 
 namespace {
 

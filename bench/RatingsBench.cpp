@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "catalogue/Catalogue.h"
-#include "catalogue/WeaponRatings.h"
+#include "economy/WeaponRatings.h"
 
 // Must stay below 0.2 ms.
 static void RateAllWeapons(benchmark::State& state) {

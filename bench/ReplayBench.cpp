@@ -4,8 +4,8 @@
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
-#include "range_modes/PlaybackHandler.h"
-#include "range_modes/PlaybackRecorder.h"
+#include "range/replays/PlaybackHandler.h"
+#include "range/replays/PlaybackRecorder.h"
 
 namespace {
 

@@ -8,13 +8,13 @@
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
+#include "game/GlobalControl.h"
+#include "game/RangeGunHandler.h"
+#include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
-#include "range/SpawnedRangeHandler.h"
-#include "range_modes/PlaybackHandler.h"
-#include "range_weapon/RangeGunHandler.h"
-#include "state/GlobalControl.h"
-#include "targets/DestructableHandler.h"
-#include "targets/TargetHandler.h"
+#include "range/replays/PlaybackHandler.h"
+#include "range/targets/DestructableHandler.h"
+#include "range/targets/TargetHandler.h"
 
 namespace {
 

@@ -9,12 +9,12 @@
 #include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
-#include "menu/MenuInterface.h"
+#include "game/GlobalControl.h"
+#include "game/MenuInterface.h"
 #include "menu/Ribbons.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/GlobalControl.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {

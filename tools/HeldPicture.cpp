@@ -11,6 +11,7 @@
 #include "catalogue/FindWeapon.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
 #include "content/Content.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
@@ -20,12 +21,11 @@
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "events/PackHandler.h"
+#include "game/GlobalControl.h"
+#include "game/RangeGunHandler.h"
+#include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
-#include "profile/WeaponConfig.h"
-#include "range/SpawnedRangeHandler.h"
-#include "range_catalogue/PackHandler.h"
-#include "range_weapon/RangeGunHandler.h"
-#include "state/GlobalControl.h"
 
 namespace {
 

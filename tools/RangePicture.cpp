@@ -28,10 +28,10 @@
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "events/PackHandler.h"
 #include "range/RangeLayout.h"
 #include "range/TorchSwapper.h"
-#include "range_catalogue/PackHandler.h"
-#include "targets/SpawnHandler.h"
+#include "range/targets/SpawnHandler.h"
 
 namespace {
 

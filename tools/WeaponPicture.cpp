@@ -23,8 +23,8 @@
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "game/GlobalControl.h"
 #include "profile/Player.h"
-#include "state/GlobalControl.h"
 
 namespace {
 

@@ -6,6 +6,9 @@
 
 #include "app/Shooter.h"
 #include "app/Veteran.h"
+#include "catalogue/Ladder.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Loop.h"
@@ -17,15 +20,12 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
-#include "menu/Fades.h"
-#include "menu/TabBar.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "range/RangeState.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/Ladders.h"
-#include "range_catalogue/PackHandler.h"
+#include "screens/Fades.h"
+#include "screens/TabBar.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/GameFlow.h"
@@ -273,7 +273,7 @@ void Demonstration::OpenTheMap() {
 }
 
 void Demonstration::ChooseLadder(size_t pack, std::string_view ladder) {
-  Tap(fmt::format("MapTab_Range_{}(Clone)", PackHandler::rangePrefix.at(pack)));
+  Tap(fmt::format("MapTab_Range_{}(Clone)", RangePacks::rangePrefix.at(pack)));
   Wait(1);
   Tap(fmt::format("MapView_LadderIconScroller(Clone)_{}/Mover/MapIcon-Ladder-{}(Clone)", pack, ladder));
   Wait(1);

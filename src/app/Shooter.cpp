@@ -10,10 +10,10 @@
 #include "engine/render/Camera.h"
 #include "engine/time/Time.h"
 #include "range/RangeState.h"
-#include "range_modes/SideshowTargetHandler.h"
-#include "range_weapon/RangeGunState.h"
+#include "range/targets/SideshowTargetHandler.h"
+#include "range/targets/TargetHandler.h"
+#include "simulator/RangeGunState.h"
 #include "state/GameFlow.h"
-#include "targets/TargetHandler.h"
 
 namespace {
 

@@ -2,11 +2,11 @@
 
 #include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
+#include "economy/Equipping.h"
 #include "engine/Log.h"
 #include "engine/time/DateTime.h"
-#include "menu/TutorialLink.h"
 #include "profile/Player.h"
-#include "state/Equipping.h"
+#include "screens/TutorialLink.h"
 
 namespace {
 

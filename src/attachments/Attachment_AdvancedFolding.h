@@ -3,7 +3,7 @@
 #pragma once
 
 #include "attachments/AttachmentBehaviour.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 class Attachment_AdvancedFolding final : public AttachmentBehaviour {
  public:

@@ -9,7 +9,7 @@
 #include "engine/object/Component.h"
 #include "engine/object/SceneObject.h"
 #include "engine/physics/BoxCollider.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 class SimCameraControls;
 class SimGUIFunctions;

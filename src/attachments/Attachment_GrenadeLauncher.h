@@ -8,10 +8,11 @@
 #include "attachments/AttachmentBehaviour.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/physics/RigidBody.h"
+#include "range/weapon/GrenadeLauncher.h"
 
 class ParticleSystem;
 
-class Attachment_GrenadeLauncher final : public AttachmentBehaviour {
+class Attachment_GrenadeLauncher final : public AttachmentBehaviour, public GrenadeLauncher {
  public:
   // Set on the item.
   WeaponComponent launcherComponent = WeaponComponent::Barrel;
@@ -27,9 +28,9 @@ class Attachment_GrenadeLauncher final : public AttachmentBehaviour {
   void HandleDown();
 
   void HandleTrigger();
-  void Fire(bool isSighted);
-  ChamberState GetChamberState() const { return chamberState_; }
-  Routine HandleRangeReload();
+  void Fire(bool isSighted) override;
+  ChamberState GetChamberState() const override { return chamberState_; }
+  Routine HandleRangeReload() override;
 
   HAS_OPERATIONS(Attachment_GrenadeLauncher)
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "attachments/AttachmentBehaviour.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 class Attachment_StockLogic final : public AttachmentBehaviour {
  public:

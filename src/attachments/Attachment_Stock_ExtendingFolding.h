@@ -2,7 +2,7 @@
 #pragma once
 
 #include "attachments/AttachmentBehaviour.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 class Attachment_Stock_ExtendingFolding final : public AttachmentBehaviour {
  public:

@@ -9,8 +9,8 @@
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
 #include "profile/StorageManager.h"
-#include "shell/MenuDriver.h"
 #include "state/ActiveEquipment.h"
+#include "state/MenuDriver.h"
 #include "state/PlayerSettings.h"
 
 namespace {

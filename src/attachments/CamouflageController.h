@@ -4,6 +4,7 @@
 #include "attachments/SimGUIFunctions.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
+#include "state/ScreenEnums.h"
 
 class CamouflageController final : public Component {
  public:

@@ -6,8 +6,8 @@
 #include <optional>
 #include <string>
 
+#include "catalogue/WeaponConfig.h"
 #include "engine/object/Shared.h"
-#include "profile/WeaponConfig.h"
 
 class ConfigPoints {
  public:

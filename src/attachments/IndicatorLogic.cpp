@@ -1,7 +1,7 @@
 #include "attachments/IndicatorLogic.h"
 
 #include "engine/object/World.h"
-#include "shell/WorldToInterface.h"
+#include "screens/WorldToInterface.h"
 
 void IndicatorLogic::EveryFrame() {
   if (!myPos) return Destroy(object);

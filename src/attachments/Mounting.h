@@ -22,7 +22,7 @@ class Mounting : public virtual WeaponPoints {
   void SetupScopeAttachment(Row<Attachment> selectedScope, bool scopeRail);
   void InitialiseScopeLens(Ref<SceneObject> scopeObject, const std::string& nameOfItem);
   void CheckAttachmentAchievements();
-  bool CheckForSwap();
+  bool CheckForSwap() override;
   void SetAttachmentState(bool deployed);
   void DeployStock();  // that was just mounted, as the player had left it
   static bool CheckIfAttachmentIsDepolyed(const WeaponConfig::Text& objectName);

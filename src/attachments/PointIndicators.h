@@ -5,7 +5,7 @@
 
 class PointIndicators : public virtual WeaponPoints {
  public:
-  void SetIndicatorDisplay(bool display);
+  void SetIndicatorDisplay(bool display) override;
   void FilterIndicatorByType(AttachmentConnectionType typeToFilter);
   void SetActiveIndicator();
   void PlaceIndicator() { SetActiveIndicator(); }

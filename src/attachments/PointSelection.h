@@ -6,13 +6,13 @@
 class PointSelection : public virtual WeaponPoints {
  public:
   bool IsAttachPoint(Ref<SceneObject> place) const;
-  void SetAttachmentIndex(Ref<SceneObject> indicatorHit);
-  void SetUpgradeAttachmentIndex(Ref<SceneObject> indicatorHit);
+  void SetAttachmentIndex(Ref<SceneObject> indicatorHit) override;
+  void SetUpgradeAttachmentIndex(Ref<SceneObject> indicatorHit) override;
   void DeselectActiveIndex() { activeAttachmentConnectionType = AttachmentConnectionType::None; }
-  AttachmentConnectionType GetActiveConnectionType() const { return activeAttachmentConnectionType; }
+  AttachmentConnectionType GetActiveConnectionType() const override { return activeAttachmentConnectionType; }
   Ref<SceneObject> GetActiveRail() const;
   Row<Attachment> GetAttachmentOnRail() const;
   Row<UpgradeAttachment> GetUpgradeOnRail() const;
   static Direction GetRailDirection(Ref<SceneObject> rail);
-  Direction GetActiveRailDirection() const;
+  Direction GetActiveRailDirection() const override;
 };

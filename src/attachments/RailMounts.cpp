@@ -8,10 +8,10 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponRatings.h"
+#include "device/QualityHandler.h"
+#include "economy/WeaponRatings.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "shell/QualityHandler.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 

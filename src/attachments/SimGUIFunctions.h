@@ -23,9 +23,9 @@ class SimGUIFunctions final : public AttachmentPaint,
   void Destroyed() override;
 
   void RegisterNativeStock(Ref<SceneObject> nativeStock);
-  void ToggleSimTriggers(bool turnOn);
-  void ShowTutorialText(bool textEnabled);
-  void SetTutorialText(const std::string& newText);
+  void ToggleSimTriggers(bool turnOn) override;
+  void ShowTutorialText(bool textEnabled) override;
+  void SetTutorialText(const std::string& newText) override;
 
  private:
   void MeasureModel();

@@ -9,10 +9,10 @@
 #include "attachments/BarrelExtension.h"
 #include "attachments/ConfigPoints.h"
 #include "attachments/Indicator.h"
-#include "engine/object/Component.h"
-#include "state/BrassmoorEnums.h"
+#include "simulator/MountPoints.h"
+#include "state/WeaponEnums.h"
 
-class WeaponPoints : public Component {
+class WeaponPoints : public MountPoints {
  public:
   using AttachPoint = std::shared_ptr<AttachmentIndicator>;  // none where the model has no such point
   using UpgradePoint = std::shared_ptr<UpgradeIndicator>;

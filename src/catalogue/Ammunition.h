@@ -1,6 +1,6 @@
 #pragma once
 
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 // A cartridge.
 struct Ammunition {

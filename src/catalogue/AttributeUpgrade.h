@@ -12,4 +12,11 @@ struct AttributeUpgrade : StoreItem {
   std::string attributeType;
 
   AttributeUpgrade() : StoreItem(TypeOfItem::AttributeUpgrade) {}
+
+  // What the player learns, not what is done to the weapon.
+  bool IsTraining() const {
+    using enum UpgradeType;
+    return upgradeType == ReloadSpeed || upgradeType == SightingSpeed || upgradeType == Accuracy ||
+           upgradeType == Mastery;
+  }
 };

@@ -2,14 +2,14 @@
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
+#include "catalogue/EventLoans.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangeRecords.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/StoreTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponData.h"
 #include "catalogue/WeaponTables.h"
-#include "range_catalogue/Ladders.h"
-#include "range_catalogue/LoanedWeapon.h"
-#include "state/RangeRecords.h"
 
 void BuildCatalogue() {
   Ladders::BuildLadders();
@@ -21,5 +21,5 @@ void BuildCatalogue() {
   CamouflageTables::BuildCamouflages();
   Ratings::BuildRatings();
   RangeRecords::BuildRangeResults();
-  LoanedWeapon::BuildLoans();
+  EventLoans::BuildLoans();
 }

@@ -7,7 +7,6 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
-#include "profile/StorageManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 
@@ -63,10 +62,6 @@ Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeByName(std::string_view ammoN
       known ? known : UpgradeTables::attributeUpgrade_StandardAmmo;
   DebugLog(" Ammo set is {}", ammo->nameOfItem);
   return ammo;
-}
-
-Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeInUse() {
-  return GetAmmoTypeByName(StorageManager::weaponConfig->ammunitionUpgrade.value_or(""));
 }
 
 int CatalogueLookups::GetActiveWeaponID() { return ActiveEquipment::ACTIVEWEAPON->OwnerID(); }

@@ -6,7 +6,7 @@
 #include <string_view>
 
 #include "engine/object/Row.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 struct Attachment;
 struct AttributeUpgrade;
@@ -24,7 +24,6 @@ class CatalogueLookups {
 
   // Also makes it ACTIVEAMMO. Any name that no ammunition has means the standard cartridge.
   static Row<AttributeUpgrade> GetAmmoTypeByName(std::string_view ammoName);
-  static Row<AttributeUpgrade> GetAmmoTypeInUse();
 
   static int GetActiveWeaponID();  // of the source weapon while an alternate finish is in use
   static std::optional<std::string> GetShellToUse(Row<EjectionProperty> ejection);  // the cartridge's model

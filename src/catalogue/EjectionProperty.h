@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/math/Math.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 // How a weapon throws its spent cases.
 struct EjectionProperty {

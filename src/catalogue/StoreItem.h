@@ -5,7 +5,7 @@
 
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 struct StoreItem {
   std::string nameOfItem;

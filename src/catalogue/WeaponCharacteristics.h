@@ -4,7 +4,7 @@
 
 #include "catalogue/BaseWeaponStats.h"
 #include "engine/object/Row.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 struct Ammunition;
 struct AttributeUpgrade;

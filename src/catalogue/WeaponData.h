@@ -8,9 +8,9 @@
 #include "catalogue/Ammunition.h"
 #include "catalogue/EjectionProperty.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "catalogue/WeaponConfig.h"
 #include "engine/object/Row.h"
 #include "engine/object/Shared.h"
-#include "profile/WeaponConfig.h"
 
 class WeaponData {
  public:

@@ -6,7 +6,7 @@
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "shell/StatisticDiffer.h"
+#include "screens/StatisticDiffer.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {

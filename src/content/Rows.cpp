@@ -5,9 +5,9 @@
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "shell/ScrollListController.h"
-#include "shell/StatSelectionButton.h"
+#include "screens/StatSelectionButton.h"
 #include "state/Tuning.h"
+#include "store/ScrollListController.h"
 
 namespace {
 

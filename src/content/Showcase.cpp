@@ -3,13 +3,13 @@
 #include <cmath>
 
 #include "content/places/Showroom.h"
+#include "device/QualityHandler.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/render/Light.h"
 #include "engine/resources/Resources.h"
 #include "menu/ShowcaseHandler.h"
-#include "shell/QualityHandler.h"
 #include "simulator/SimSceneLoader.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Texture.h"
 #include "engine/ui/Button.h"
-#include "shell/StatisticDiffer.h"
+#include "screens/StatisticDiffer.h"
 
 namespace {
 

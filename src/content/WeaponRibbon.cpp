@@ -8,9 +8,9 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "shell/NewIcons.h"
-#include "shell/ScrollListController.h"
-#include "store/TimerController.h"
+#include "screens/NewIcons.h"
+#include "screens/TimerController.h"
+#include "store/ScrollListController.h"
 
 namespace {
 

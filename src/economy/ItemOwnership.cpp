@@ -2,18 +2,16 @@
 
 #include <algorithm>
 
-#include "catalogue/Attachment.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/Camouflage.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ladder.h"
 #include "catalogue/ProductTable.h"
+#include "catalogue/RangePacks.h"
 #include "catalogue/StoreTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/PackHandler.h"
-#include "range_modes/MapView.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
@@ -82,8 +80,8 @@ void ItemOwnership::SetRequiredAttachmentArrays() {
   std::vector<Row<AttributeUpgrade>> ammunition;
   std::ranges::copy_if(UpgradeTables::upgradeGroup_Ammunition, std::back_inserter(ammunition),
                        [](const auto& row) {
-                         return std::ranges::find(MapView::requiredItem_ammoTypes, row->shortNameOfItem) !=
-                                MapView::requiredItem_ammoTypes.end();
+                         return std::ranges::find(requiredItem_ammoTypes, row->shortNameOfItem) !=
+                                requiredItem_ammoTypes.end();
                        });
   requiredScopes = Array(std::move(scopes));
   requiredLaunchers = Array(std::move(launchers));
@@ -136,7 +134,7 @@ bool ItemOwnership::GetPackWeaponOwnership() { return GetPackWeaponOwnership(Gam
 
 bool ItemOwnership::GetPackWeaponOwnership(Row<Ladder> ladder) {
   const WeaponType type = GetWeaponType(ladder);
-  return std::ranges::any_of(PackHandler::GetPackWeapons(ladder->ladderPack), [&](const Row<Weapon>& weapon) {
+  return std::ranges::any_of(RangePacks::GetPackWeapons(ladder->ladderPack), [&](const Row<Weapon>& weapon) {
     return weapon->itemPurchased && (type == WeaponType::Any || weapon->weaponType == type);
   });
 }

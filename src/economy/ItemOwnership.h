@@ -1,11 +1,12 @@
 // What the player owns for the weapon in use, and what a range event can require.
 #pragma once
 
+#include <array>
 #include <string_view>
 
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 struct Attachment;
 struct AttributeUpgrade;
@@ -16,6 +17,9 @@ struct Weapon;
 
 class ItemOwnership {
  public:
+  // The ammunition that an event can require.
+  static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {
+      "Overpressure", "Incendiary", "Explosive", "ArmorPiercing", "ArmorPiercing_Exp", "ArmorPiercing_Inc"};
   // The rows that satisfy a requirement.
   static inline Array<Row<Attachment>> requiredScopes, requiredLaunchers, requiredFlashlight;
   static inline Array<Row<AttributeUpgrade>> requiredAmmo;

@@ -3,14 +3,13 @@
 #include <algorithm>
 #include <array>
 
+#include "catalogue/Ladder.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/TimegateController.h"
 #include "engine/math/Random.h"
 #include "profile/Player.h"
-#include "range_catalogue/Ladder.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/GlobalControl.h"
 
 namespace {
 

@@ -8,14 +8,13 @@
 #include "catalogue/Ratings.h"
 #include "catalogue/StoreTables.h"
 #include "catalogue/UpgradeTables.h"
-#include "catalogue/WeaponRatings.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/TimegateController.h"
+#include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/ProductFetch.h"
 #include "state/DebugMode.h"
-#include "state/GlobalControl.h"
 
 namespace {
 

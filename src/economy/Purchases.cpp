@@ -5,25 +5,18 @@
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "economy/Ownership.h"
+#include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
-#include "engine/audio/Sound.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/StoredSettings.h"
-#include "engine/resources/Resources.h"
-#include "menu/MessagePopups.h"
-#include "menu/TabBar.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
-#include "shell/AudioHandler.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/GlobalControl.h"
 #include "state/Tuning.h"
-#include "store/DeliveryPopups.h"
-#include "store/FireworkHandler.h"
 
 namespace {
 
@@ -57,41 +50,12 @@ std::optional<Charge> ChargeFor(const StoreItem& item) {
 
 bool IsTraining(const StoreItem& item) {
   const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
-  if (!upgrade) return false;
-  switch (upgrade->upgradeType) {
-    case UpgradeType::ReloadSpeed:
-    case UpgradeType::SightingSpeed:
-    case UpgradeType::Accuracy:
-    case UpgradeType::Mastery:
-      return true;
-    default:
-      return false;
-  }
+  return upgrade && upgrade->IsTraining();
 }
 
 bool IsNativeMagazineLevel(Row<Attachment> attachment) {
   return attachment->attachmentType == AttachmentType::Magazine &&
          CatalogueLookups::DoesAttachmentContainType(attachment, AttachmentType::Native);
-}
-
-void PlayInterfaceSound(std::string_view path) { AudioHandler::PlayUISound(Resources::Load<Sound>(path)); }
-
-void PlayMusicOnce(std::string_view path) {
-  GlobalControl::SELFREFERENCE->Start(
-      AudioHandler::PlayBGMThenContinue(Resources::Load<Sound>(path), AudioHandler::aBGMusic));
-}
-
-void CelebrateTraining(const AttributeUpgrade& upgrade) {
-  constexpr int LastLevel = 5;
-  if (upgrade.upgradeLevel == LastLevel && upgrade.upgradeType == UpgradeType::Mastery) {
-    PlayMusicOnce("Audio/Music_FullyUpgraded");
-    GlobalControl::SELFREFERENCE->object->Add<FireworkHandler>();
-  } else if (upgrade.upgradeLevel == LastLevel) {
-    PlayInterfaceSound("Audio/UpgradePlopper2");
-    PlayInterfaceSound("Audio/FireWorkPop2");
-    PlayMusicOnce("Audio/Music_Defeated");
-  }
-  PlayInterfaceSound("Audio/Equip");
 }
 
 // Experience that purchases earn is paid out after the next range event.
@@ -100,8 +64,6 @@ void EarnPendingExperience(const StoreItem& item) {
   const int pending = StoredSettings::GetInt("PendingExperience", 0);
   StoredSettings::SetInt("PendingExperience", Truncate(static_cast<float>(pending) + earned));
 }
-
-enum class Delivery { None, Begun, AlreadyUnderWay };
 
 // A purchase under way, with what has to be known before it changes anything.
 struct Purchase {
@@ -171,26 +133,6 @@ void GiveLowerLevels(const Purchase& purchase) {
   }
 }
 
-// A routine, so that an interface which fails ends here and not in whoever has something to do with what was
-// bought.
-Routine ShowSale(Row<StoreItem> item, Delivery delivery) {
-  if (const auto upgrade = item.As<AttributeUpgrade>(); upgrade && IsTraining(*upgrade)) {
-    CelebrateTraining(*upgrade);
-  }
-  switch (item->typeOfItem) {
-    case TypeOfItem::Weapon:
-    case TypeOfItem::Attachment:
-    case TypeOfItem::Licence:
-      PlayInterfaceSound("Audio/BuyGunChime");
-      break;
-    default:
-      break;
-  }
-  if (delivery != Delivery::None) Menu<DeliveryPopups>()->BringInTimeGate(item, delivery == Delivery::Begun);
-  Menu<TabBar>()->UpdateTabBar();
-  co_return;
-}
-
 // Used up at once, so it needs no weapon that it would belong to.
 void SellConsumable(Row<StoreItem> item) {
   Purchases::DeductCurrency(item);
@@ -198,14 +140,7 @@ void SellConsumable(Row<StoreItem> item) {
   OfferManager::eventsSinceLastUpgrade = 0;
   Purchases::ProcessConsumibleItem(item);
   Player::Save();
-  GlobalControl::SELFREFERENCE->Start(ShowSale(item, Delivery::None));
-}
-
-Routine ShowThatItIsOwned() {
-  Menu<MessagePopups>()->ShowGenericPopup("product Already owned, no Charge has been made",
-                                          "UNLOCKING WITHOUT CHARGE");
-  Menu<TabBar>()->UpdateTabBar();
-  co_return;
+  TellPlayer(&ShopNews::ShowSale, item, Delivery::None);
 }
 
 }  // namespace
@@ -252,7 +187,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
   if (alreadyOwned) {
     Ownership::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
     Player::Save();
-    GlobalControl::SELFREFERENCE->Start(ShowThatItIsOwned());
+    TellPlayer(&ShopNews::ShowThatItIsOwned);
     return;
   }
 
@@ -274,7 +209,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
   const Delivery delivery = HandOver(purchase);
   GiveLowerLevels(purchase);
   Player::Save();
-  GlobalControl::SELFREFERENCE->Start(ShowSale(storeItem, delivery));
+  TellPlayer(&ShopNews::ShowSale, storeItem, delivery);
 }
 
 std::optional<std::string> Purchases::OnRegisterPurchaseComplete(const TextUpload& upload) {

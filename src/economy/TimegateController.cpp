@@ -4,9 +4,9 @@
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/ProductTable.h"
-#include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/Ownership.h"
+#include "economy/ShopNews.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/Notifications.h"
@@ -16,7 +16,6 @@
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/Tuning.h"
-#include "store/DeliveryPopups.h"
 
 namespace {
 
@@ -226,10 +225,10 @@ Routine TimegateController::CheckUnlockStatus() {
   if (changed) SaveTimegateInformation();
   for (const auto& entry : arrived) {
     LogDelivery(*entry, "has come");
-    // One popup at a time, even when an earlier check's is still open.
-    while (Menu<DeliveryPopups>()->hasQued) co_await NextFrame();
-    Menu<DeliveryPopups>()->BringInGateUnlock(ProductTable::FindProduct(entry->itemID),
-                                              WeaponTables::WEAPONS[entry->weapon]->nameOfItem);
+    if (const auto news = Menu<ShopNews>()) {
+      co_await news->ShowArrival(ProductTable::FindProduct(entry->itemID),
+                                 WeaponTables::WEAPONS[entry->weapon]->nameOfItem);
+    }
   }
 }
 

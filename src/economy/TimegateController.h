@@ -5,7 +5,7 @@
 #include "engine/object/Component.h"
 #include "engine/object/Row.h"
 #include "profile/GatedPurchase.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 struct StoreItem;
 

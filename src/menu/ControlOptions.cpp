@@ -1,21 +1,21 @@
 #include "menu/ControlOptions.h"
 
+#include "device/AudioHandler.h"
+#include "device/DebugOverlay.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/AimingSettings.h"
 #include "menu/NotificationOptions.h"
 #include "menu/Ribbons.h"
-#include "menu/ScreenRequests.h"
-#include "menu/SensitivitySlider.h"
-#include "range_controls/FirstPersonControlTilt.h"
-#include "range_controls/FirstPersonControls.h"
-#include "range_weapon/Sighting.h"
-#include "shell/AudioHandler.h"
-#include "shell/DebugOverlay.h"
+#include "range/RangeOptions.h"
+#include "range/controls/FirstPersonControlTilt.h"
+#include "range/controls/FirstPersonControls.h"
+#include "range/weapon/Sighting.h"
+#include "screens/AimingSettings.h"
+#include "screens/ScreenRequests.h"
+#include "screens/SensitivitySlider.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/VersionManager.h"
-#include "store/StoreWindow.h"
 
 namespace {
 
@@ -51,7 +51,7 @@ Ref<Rig> LiveRig(const char* found) {
 
 void ControlOptions::OpenOptions() {
   Menu<Ribbons>()->DestroyRibbon();
-  Destroy(Menu<StoreWindow>()->storeWindow);
+  Destroy(Menu<Ribbons>()->storeWindow);
   versionNumber->SetText("v." + VersionManager::Versioning::FullVersion());
   GameFlow::SetGameMode(GameMode::Options);
   SetControlOptions();
@@ -113,8 +113,8 @@ void ControlOptions::SetHand(bool isRight) {
 
 void ControlOptions::SwapControls() { RangeGun<Sighting>()->SwitchUnsighted(); }
 
-void ControlOptions::SetInvertY() { optionsRequireSave |= InvertY(true); }
-void ControlOptions::SetNormalY() { optionsRequireSave |= InvertY(false); }
+void ControlOptions::SetInvertY() { Menu<RangeOptions>()->optionsRequireSave |= InvertY(true); }
+void ControlOptions::SetNormalY() { Menu<RangeOptions>()->optionsRequireSave |= InvertY(false); }
 
 void ControlOptions::SetInvertYInGame() {
   Click();

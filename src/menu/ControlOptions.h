@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class FirstPersonControls;
 class FirstPersonControlTilt;
@@ -26,7 +26,6 @@ class ControlOptions : public virtual MenuDriver {
 
   bool optionsResized = false;
   bool initAccelSlider = true, initJoySlider = true;  // the sliders haven't told their values yet
-  bool optionsRequireSave = false;                    // a change waits for the range to begin anew
 
   void OpenOptions();
   void SetControlOptions();

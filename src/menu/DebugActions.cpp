@@ -1,18 +1,18 @@
 #include "menu/DebugActions.h"
 
+#include "catalogue/Ladders.h"
+#include "catalogue/RangeRecords.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/LevelUp.h"
-#include "menu/MessagePopups.h"
-#include "menu/PopupSwitch.h"
+#include "events/LevelUp.h"
+#include "events/WeaponOffers.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "range_catalogue/Ladders.h"
-#include "range_ui/WeaponOffers.h"
-#include "state/RangeRecords.h"
+#include "screens/MessagePopups.h"
+#include "screens/Popups.h"
 
 void DebugActions::DebugDelPlayPref() { StoredSettings::DeleteAll(); }
 
@@ -55,7 +55,7 @@ void DebugActions::DebugLogOffer() {
   Start(Menu<WeaponOffers>()->ValidateOffer());
 }
 
-void DebugActions::DebugShowPopup() { Menu<PopupSwitch>()->HandlePopUp(PanelType::AmmoBox, true); }
+void DebugActions::DebugShowPopup() { Menu<Popups>()->HandlePopUp(PanelType::AmmoBox, true); }
 
 void DebugActions::DebugLevelUp(int) { Start(Menu<LevelUp>()->PlayLevelUp()); }
 

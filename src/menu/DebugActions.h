@@ -1,7 +1,7 @@
 // For testing the game on a device. No button of the game leads here.
 #pragma once
 
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class DebugActions : public virtual MenuDriver {
  public:

@@ -3,20 +3,30 @@
 #include <algorithm>
 
 #include "catalogue/WeaponTables.h"
+#include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "menu/ControlOptions.h"
+#include "menu/ProfileScreen.h"
+#include "menu/ShowcaseLaunch.h"
+#include "menu/StatisticsScreen.h"
 #include "profile/Player.h"
-#include "shell/AudioHandler.h"
-#include "shell/MenuSceneHandler.h"
+#include "range/StageLink.h"
+#include "screens/Fades.h"
+#include "screens/LargePopup.h"
+#include "screens/Popups.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialDisable.h"
+#include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
 #include "state/RanksAndLists.h"
 #include "state/TutorialFlags.h"
 #include "state/VersionManager.h"
-#include "tutorials/TutorialDisable.h"
 
 namespace {
 
@@ -83,49 +93,45 @@ void LandingScreen::RemoveLeaderBoardBtn() {
 }
 
 void LandingScreen::OpenLandingUI() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   Start(PreLoginTabBarYield());
   Log::Info(" ~~~~~~~~~~~~OPENING LANDING UI");
-  if (menu->showcaseHandler) Destroy(menu->showcaseHandler->object);
-  menu->EnableUIListener(true);
+  if (Menu<ShowcaseLaunch>()->showcaseHandler) Destroy(Menu<ShowcaseLaunch>()->showcaseHandler->object);
+  Menu<ScreenRequests>()->EnableUIListener(true);
   AudioHandler::PlayBGM(AudioHandler::aBGMusic);
-  menu->RequestUI("LandingUI");
+  Menu<ScreenRequests>()->RequestUI("LandingUI");
   GameFlow::SetGameMode(GameMode::Menu);
-  menu->tutorialHandler->CheckActivation();
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   for (const Ref<TutorialDisable>& cover : FindAll<TutorialDisable>()) cover->CheckStatus();
-  if (menu->GetFadedOut()) menu->FadeIn();
+  if (Menu<Fades>()->GetFadedOut()) Menu<Fades>()->FadeIn();
   Start(DisplayPatchNotes());
 }
 
 Routine LandingScreen::OpenLandingUIFade() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await menu->CoverScreen();
+  co_await Menu<Fades>()->CoverScreen();
   OpenLandingUI();
 }
 
 Routine LandingScreen::PreLoginTabBarYield() {
   co_await NextFrame();
-  MenuInterface::selfReference->OpenTabBar();
+  Menu<TabBar>()->OpenTabBar();
 }
 
 Routine LandingScreen::DisplayPatchNotes() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // which lets other popups come first
-  co_await Seconds(menu->GetFadeTime());
-  if (!menu->tutorialHandler->IsTutorialEnded() || menu->IsAnyPopupUp()) co_return;
+  co_await Until([] { return InterfaceFlags::spriteUIInit; });  // which lets other popups come first
+  co_await Seconds(Menu<Fades>()->GetFadeTime());
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded() || Menu<Popups>()->IsAnyPopupUp()) co_return;
   const auto player = Player::Instance();
   if (player->extraData.Has(NoteRead)) co_return;
-  patchNotesActive = true;
+  LargePopup::patchNotesActive = true;
   Log::Info(" Showing Patch Notes");
-  menu->ShowGenericLargePopup("NEW UPDATE",
-                              "The allied range pack has arrived, with new ladders and new weapons.");
+  Menu<LargePopup>()->ShowGenericLargePopup(
+      "NEW UPDATE", "The allied range pack has arrived, with new ladders and new weapons.");
   player->extraData.Set(NoteRead, true);
   Player::Save();
 }
 
 void LandingScreen::LandingNext() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const Ref<TutorialHandler> tutorial = menu->tutorialHandler;
+  const Ref<Tutorial> tutorial = Menu<TutorialLink>()->tutorialHandler;
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   if (tutorial->tutorialEventIndex <= 0) {
     TutorialFlags::TUTORIALSTARTREADY = true;
@@ -149,53 +155,50 @@ void LandingScreen::LandingNext() {
     Log::Info("No weapon purchased and shooting tutorial needs to be started");
     tutorial->CheckActivation();
   } else {
-    menu->TutorialLoadDealerFirstWeapon();
+    LaunchDealer();
   }
 }
 
 Routine LandingScreen::LandingNextDelays() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await menu->CoverScreen();
+  co_await Menu<Fades>()->CoverScreen();
   CloseLandingUI();
-  menu->LaunchShowcase();
-  menu->OpenMenuUI();
+  Menu<ShowcaseLaunch>()->LaunchShowcase();
+  OpenMenuUI();
 }
 
 Routine LandingScreen::ShowcaseDelay() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->FadeOut();
+  Menu<Fades>()->FadeOut();
   co_await NextFrame();
-  co_await Seconds(menu->GetFadeTime());
+  co_await Seconds(Menu<Fades>()->GetFadeTime());
   co_await NextFrame();
-  menu->LaunchShowcase();
-  menu->OpenMenuUI();
+  Menu<ShowcaseLaunch>()->LaunchShowcase();
+  OpenMenuUI();
 }
 
 void LandingScreen::LandingOptions() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   CloseLandingUI();
-  MenuInterface::selfReference->OpenOptions();
+  Menu<ControlOptions>()->OpenOptions();
 }
 
 void LandingScreen::LandingAchievements() {
   CloseLandingUI();
-  MenuInterface::selfReference->OpenProfile();
+  Menu<ProfileScreen>()->OpenProfile();
 }
 
 void LandingScreen::LandingStats() { Start(LandingStatsDelay()); }
 
 Routine LandingScreen::LandingStatsDelay() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await menu->CoverScreen();
+  co_await Menu<Fades>()->CoverScreen();
   CloseLandingUI();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  menu->OpenStatistics();
+  Menu<StatisticsScreen>()->OpenStatistics();
   co_await NextFrame();
-  menu->FadeIn();
+  Menu<Fades>()->FadeIn();
 }
 
 void LandingScreen::CheckVersionWeapons() {
-  if (!MenuInterface::selfReference->tutorialHandler->IsTutorialEnded()) return;
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) return;
   const std::string version = VersionManager::Versioning::Version().ToString();
   const bool isUpdated = version != StoredSettings::GetText("StoredCurrentVersion");
   if (isUpdated) StoredSettings::SetText("StoredCurrentVersion", version);
@@ -203,15 +206,64 @@ void LandingScreen::CheckVersionWeapons() {
 }
 
 void LandingScreen::GetUserData() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (serverTest) {
-    menu->RequestUI("OptionsUI");
+    Menu<ScreenRequests>()->RequestUI("OptionsUI");
     Destroy(serverTest);
     serverTest = nullptr;
   } else {
-    menu->RequestUI("EmptyUI");
+    Menu<ScreenRequests>()->RequestUI("EmptyUI");
     serverTest = Instantiate(Resources::LoadTemplate("BR3Client/BR3ClientManager"));
   }
+}
+
+void LandingScreen::OpenUIForScene() {
+  const auto screens = Menu<ScreenRequests>();
+  switch (GameFlow::CURRENTGAMEMODE) {
+    case GameMode::Menu:
+      return OpenUIForShowcase();
+    case GameMode::GunSelection:
+      return screens->panelManager->BringIn("GunSelectionUI");
+    case GameMode::Simulator:
+      return screens->RequestUI("SimulatorUI");
+    case GameMode::MapView:
+      return screens->panelManager->BringIn("MapViewUI");
+    case GameMode::Upgrades:
+      return screens->RequestUI("SimpleUpgradesUI");
+    case GameMode::Dealer:
+      return screens->panelManager->BringIn("DealerUI");
+    default:
+      return;
+  }
+}
+
+void LandingScreen::OpenUIForShowcase() {
+  const auto screens = Menu<ScreenRequests>();
+  switch (GameFlow::SHOWCASEMODE) {
+    case ShowcaseMode::Lobby:
+      return screens->panelManager->BringIn("MenuUI");
+    case ShowcaseMode::Photo:
+    case ShowcaseMode::Animated:
+      return screens->panelManager->BringIn("AltShowcaseUI");
+    case ShowcaseMode::NoShowcase:
+      screens->panelManager->BringIn("LandingUI");
+      return OpenLandingUI();
+    case ShowcaseMode::Simulator:
+      return;
+  }
+}
+
+void LandingScreen::OpenMenuUI() {
+  Menu<ScreenRequests>()->RequestUI("MenuUI");
+  Menu<ScreenRequests>()->ShowNewDelivery();
+  CheckVersionWeapons();
+}
+
+void LandingScreen::LoadMenu() {
+  const auto stage = Menu<StageLink>();
+  stage->LinkSceneHandler();
+  stage->SceneHandler->SpawnSceneDelay("Prefab_Menu", GameMode::Menu);
+  DestroyRibbon();
+  OpenLandingUI();
 }
 
 OPERATIONS(LandingScreen, LandingNext, ShowcaseDelay, LandingOptions, LandingAchievements, LandingStats,

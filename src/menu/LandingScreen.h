@@ -2,24 +2,25 @@
 #pragma once
 
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
+#include "screens/Ways.h"
 
-class LandingScreen : public virtual MenuDriver {
+class LandingScreen : public virtual Ways {
  public:
   Bound<Panel> landingUI{Screens, "LandingUI"};
   Bound<SceneObject> newGuns{Screens, "MenuUI/NewGuns"};
 
-  static inline bool patchNotesActive = false;  // the update note is shown
-  Ref<SceneObject> serverTest;                  // a test of the backend, while it is open
+  Ref<SceneObject> serverTest;  // a test of the backend, while it is open
 
   void RemoveLeaderBoardBtn();  // spreads the other buttons over the row
 
+  void OpenUIForScene();  // the screen of the present game mode
+  void OpenMenuUI() override;
   void OpenLandingUI();
   Routine OpenLandingUIFade();
   Routine PreLoginTabBarYield();
   Routine DisplayPatchNotes();
-  void PatchNotesClosed() { patchNotesActive = false; }
   void CloseLandingUI() {}
+  void LoadMenu();  // from the gun rack
 
   void LandingNext();
   Routine LandingNextDelays();
@@ -33,4 +34,7 @@ class LandingScreen : public virtual MenuDriver {
   void GetUserData();
 
   HAS_OPERATIONS(LandingScreen)
+
+ private:
+  void OpenUIForShowcase();
 };

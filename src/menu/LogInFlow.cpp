@@ -1,27 +1,32 @@
 #include "menu/LogInFlow.h"
 
+#include "device/AudioHandler.h"
+#include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/MenuInterface.h"
+#include "menu/LandingScreen.h"
+#include "menu/ProfileScreen.h"
 #include "profile/Player.h"
 #include "profile/ServerManager.h"
-#include "shell/AudioHandler.h"
+#include "screens/AmmoBox.h"
+#include "screens/Popups.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
+#include "screens/Ways.h"
 #include "state/GameFlow.h"
-#include "state/GlobalControl.h"
 #include "state/InterfaceFlags.h"
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  Start(menu->CheckDailyRewardsDelay());
+  Start(Menu<Ways>()->CheckDailyRewardsDelay());
   if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
-    menu->OpenLandingUI();
+    Menu<LandingScreen>()->OpenLandingUI();
   } else {
-    menu->tutorialHandler->CheckActivation();
+    Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   }
   TimeGateControllerCheck();
-  menu->UpdateTabBar(false, true);
-  menu->RefreshTabBarName();
-  menu->BeginAmmoTimer();
+  Menu<TabBar>()->UpdateTabBar(false, true);
+  Menu<TabBar>()->RefreshTabBarName();
+  Menu<AmmoBox>()->BeginAmmoTimer();
   DebugLog(" Initialisation Complete ");
   InterfaceFlags::loginInitialisation = false;
 }
@@ -37,7 +42,7 @@ void LogInFlow::TimeGateControllerCheck() {
 
 void LogInFlow::AskForName() {
   usernameLoginInput->SetText(Player::Instance()->playerName);
-  MenuInterface::selfReference->HandlePopUp(PanelType::LoginViaEmailUsername, true);
+  Menu<Popups>()->HandlePopUp(PanelType::LoginViaEmailUsername, true);
   usernameLoginInput->TakeKeys();
 }
 
@@ -47,38 +52,36 @@ void LogInFlow::UsernameTapped() {
 }
 
 void LogInFlow::UsernameNext() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   Player::Instance()->playerName = usernameLoginInput->Text();
   ServerManager::Session->UserName = usernameLoginInput->Text();
   Player::Save();
   AudioHandler::PlayUISound(AudioHandler::aUINext);
-  menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
-  menu->RefreshTabBarName();
-  menu->profile_Username_Text->SetText(menu->tabUsername->Text());  // it may be changed there
+  Menu<Popups>()->HandlePopUp(PanelType::LoginViaEmailUsername, false);
+  Menu<TabBar>()->RefreshTabBarName();
+  Menu<ProfileScreen>()->profile_Username_Text->SetText(
+      Menu<TabBar>()->tabUsername->Text());  // it may be changed there
 }
 
-void LogInFlow::UsernameBack() {
-  MenuInterface::selfReference->HandlePopUp(PanelType::LoginViaEmailUsername, false);
-}
+void LogInFlow::UsernameBack() { Menu<Popups>()->HandlePopUp(PanelType::LoginViaEmailUsername, false); }
 
 std::optional<std::string> LogInFlow::EmailTextValidation(Ref<TextField>, std::string) { return {}; }
 
 // ---- Ways to log in
 
 void LogInFlow::LoginOfflinePopup() {
-  MenuInterface::selfReference->HandlePopUp(PanelType::LoginOffline, true);
+  Menu<Popups>()->HandlePopUp(PanelType::LoginOffline, true);
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
 }
 
 void LogInFlow::BackToLogin() {
-  MenuInterface::selfReference->HandlePopUp(PanelType::LoginSelection, true);
+  Menu<Popups>()->HandlePopUp(PanelType::LoginSelection, true);
   Start(PersistentBackToLogin());
 }
 
 Routine LogInFlow::PersistentBackToLogin() {
   do {
     co_await Seconds(0.5f);
-    MenuInterface::selfReference->HandlePopUp(PanelType::LoginSelection, true);
+    Menu<Popups>()->HandlePopUp(PanelType::LoginSelection, true);
   } while (!Find("LoginSelection"));
 }
 

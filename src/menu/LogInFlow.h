@@ -8,7 +8,7 @@
 #include "engine/ui/Panel.h"
 #include "engine/ui/TextField.h"
 #include "menu/LoginInterface.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class LogInFlow : public virtual MenuDriver {
  public:

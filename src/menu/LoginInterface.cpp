@@ -2,9 +2,9 @@
 
 #include "engine/object/World.h"
 #include "menu/LogInFlow.h"
-#include "menu/PopupSwitch.h"
-#include "menu/TabBar.h"
-#include "shell/MenuSceneHandler.h"
+#include "screens/Popups.h"
+#include "screens/TabBar.h"
+#include "state/InterfaceFlags.h"
 
 Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }
 
@@ -15,8 +15,8 @@ void LoginInterface::OfflineLogInSkip() {
 }
 
 Routine LoginInterface::AskForName() {
-  co_await Until([] { return MenuSceneHandler::spriteUIInit; });  // which lets a reward come first
-  while (!Menu<PopupSwitch>()->IsFree()) co_await NextFrame();
+  co_await Until([] { return InterfaceFlags::spriteUIInit; });  // which lets a reward come first
+  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   Menu<LogInFlow>()->AskForName();
 }
 

@@ -1,11 +1,11 @@
 #include "menu/NotificationOptions.h"
 
+#include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/ScreenRequests.h"
 #include "menu/SupportCodes.h"
-#include "shell/AudioHandler.h"
+#include "screens/ScreenRequests.h"
 #include "state/PlayerSettings.h"
 
 void NotificationOptions::OpenNotificationOptions() {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class NotificationOptions : public virtual MenuDriver {
  public:

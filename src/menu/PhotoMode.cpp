@@ -1,15 +1,14 @@
 #include "menu/PhotoMode.h"
 
+#include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
-#include "menu/Fades.h"
-#include "menu/PopupSwitch.h"
 #include "menu/ShowcaseLaunch.h"
 #include "profile/Achievements.h"
-#include "shell/AudioHandler.h"
+#include "screens/Popups.h"
 #include "state/InterfaceFlags.h"
 
 void PhotoMode::CaptureShowcase() {
-  Start(Menu<Fades>()->CameraFlash());
+  Start(CameraFlash());
   AudioHandler::PlayUISound(AudioHandler::aUITakePicture);
   Start(CapShowcaseDelay());
 }
@@ -35,7 +34,7 @@ void PhotoMode::SetScreenShotPreview(Shared<Texture> previewIMG) {
   ssShareButton->SetEnabled(true);
   ssShareButton->SetText("SHARE");
   ToggleProcessing(false);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::Screenshot, true);
+  Menu<Popups>()->HandlePopUp(PanelType::Screenshot, true);
 }
 
 // After a failure the player can try again.
@@ -48,8 +47,8 @@ void PhotoMode::SaveScreenShot() {
 
 void PhotoMode::ScreenshotCancel() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::Screenshot, false);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::ScreenShotConfirm, false);
+  Menu<Popups>()->HandlePopUp(PanelType::Screenshot, false);
+  Menu<Popups>()->HandlePopUp(PanelType::ScreenShotConfirm, false);
 }
 
 void PhotoMode::ScreenshotFinishedClosing() {
@@ -57,5 +56,14 @@ void PhotoMode::ScreenshotFinishedClosing() {
   if (const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler) showcase->Start(showcase->KillPreview());
   if (++screenShotsCaptured >= Wanted) Achievements::ForceUnlock("force_screenshot");
 }
+
+Routine PhotoMode::CameraFlash() {
+  snapshotFade->BringIn();
+  co_await Seconds(0.1f);
+  snapshotFade->Dismiss();
+  ToggleProcessing(true);
+}
+
+void PhotoMode::OnCameraFlashEnd() { snapshotFade->object->SetActive(false); }
 
 OPERATIONS(PhotoMode, CaptureShowcase, SaveScreenShot, ScreenshotCancel)

@@ -4,7 +4,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class PhotoMode : public virtual MenuDriver {
  public:
@@ -14,6 +14,7 @@ class PhotoMode : public virtual MenuDriver {
   Bound<Button> ssSaveButton{PopUps, "ScreenshotPopup/SP-Button-Save"};
   Bound<Button> ssShareButton{PopUps, "ScreenshotPopup/SP-Button-Share"};
   Bound<TwoStatePanel> screenShotConfirm{PopUps, "ConfirmScreenshotShare"};
+  Bound<TwoStatePanel> snapshotFade{PopUps, "CameraFade"};
   Bound<SceneObject> imageProccessPopup{PopUps, "ProcessingPopUp"};
   Bound<SceneObject> cameraUIObject{PopUps, "WatermarkPrefab"};
 
@@ -21,6 +22,8 @@ class PhotoMode : public virtual MenuDriver {
 
   void CaptureShowcase();
   Routine CapShowcaseDelay();
+  Routine CameraFlash();
+  void OnCameraFlashEnd();
   void ToggleProcessing(bool isOn);
   void SetScreenShotPreview(Shared<Texture> previewIMG);
   void SaveScreenShot();

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class ProcessingWatch : public virtual MenuDriver {
  public:

@@ -1,27 +1,32 @@
 #include "menu/ProfileScreen.h"
 
+#include "device/AudioHandler.h"
+#include "device/WebPages.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/MenuInterface.h"
+#include "events/RankDisplay.h"
+#include "menu/LandingScreen.h"
+#include "menu/Ribbons.h"
 #include "profile/Achievements.h"
-#include "shell/AudioHandler.h"
-#include "shell/WebPages.h"
+#include "screens/Fades.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
 #include "state/GameFlow.h"
 #include "state/RanksAndLists.h"
 
 void ProfileScreen::OpenProfile() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  menu->RemoveScrollList();
-  menu->DestroyRibbon();  // and the store's window
-  menu->RequestUI("ProfileUI");
-  menu->LockInputBehindRibbon(true);
+  Menu<Ribbons>()->RemoveScrollList();
+  Menu<Ribbons>()->DestroyRibbon();  // and the store's window
+  Menu<ScreenRequests>()->RequestUI("ProfileUI");
+  Menu<Ribbons>()->LockInputBehindRibbon(true);
   GameFlow::SetGameMode(GameMode::Profile);
 
   profileFriendBlock->SetActive(true);
-  profile_Username_Text->SetText(menu->tabUsername->Text());
-  profile_RankNumber_Text->SetText(menu->rankNumber->Text());
-  profile_RankName_Text->SetText(RanksAndLists::RANKTITLES[std::stoi(menu->rankNumber->Text()) - 1].longName);
+  profile_Username_Text->SetText(Menu<TabBar>()->tabUsername->Text());
+  profile_RankNumber_Text->SetText(Menu<RankDisplay>()->rankNumber->Text());
+  profile_RankName_Text->SetText(
+      RanksAndLists::RANKTITLES[std::stoi(Menu<RankDisplay>()->rankNumber->Text()) - 1].longName);
   ShowProgress();
   if (!std::exchange(profileResized, true)) ResizeProfileButtons();
 }
@@ -64,8 +69,28 @@ void ProfileScreen::ResizeProfileButtons() {
   moveAcross(section->Find("Icon_Leaderboards"), middle);
 }
 
-void ProfileScreen::ProfileFinishedOpening() { MenuInterface::selfReference->SpawnAchievementRibbon(); }
+void ProfileScreen::ProfileFinishedOpening() { Menu<Ribbons>()->SpawnAchievementRibbon(); }
 
 void ProfileScreen::OpenFacebookArmory() { WebPages::Open("Maker"); }
 
-OPERATIONS(ProfileScreen, OpenFacebookArmory, OpenGameCircleProfile, OpenPlayGames)
+void ProfileScreen::ProfileBack() {
+  AudioHandler::PlayUISound(AudioHandler::aUICancel);
+  Destroy(Menu<Ribbons>()->currentSelectionRibbon);
+  Menu<Ribbons>()->LockInputBehindRibbon(false);
+  GameFlow::SetGameMode(GameMode::Menu);
+  for (const char* const list : {"LeaderboardEventScrollPrefab(Clone)", "LeaderboardPackScrollPrefab(Clone)",
+                                 "LeaderboardResultScrollPrefab(Clone)"}) {
+    Destroy(Find(list));
+  }
+  GameFlow::leaderBoardResultPack = 1;
+  GameFlow::leaderBoardResultLadder = 0;
+  Menu<LandingScreen>()->OpenLandingUI();
+}
+
+Routine ProfileScreen::LeaderboardBackWithFade() {
+  co_await Menu<Fades>()->CoverScreen();
+  ProfileBack();
+}
+
+OPERATIONS(ProfileScreen, OpenFacebookArmory, OpenGameCircleProfile, OpenPlayGames, ProfileBack,
+           LeaderboardBackWithFade)

@@ -3,8 +3,8 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "shell/BulgeBar.h"
-#include "shell/MenuDriver.h"
+#include "screens/BulgeBar.h"
+#include "state/MenuDriver.h"
 
 class ProfileScreen : public virtual MenuDriver {
  public:
@@ -23,6 +23,10 @@ class ProfileScreen : public virtual MenuDriver {
   void OpenProfile();
   void ResizeProfileButtons();  // one wide button for the achievements
   void ProfileFinishedOpening();
+
+  // From the profile and the leaderboards to the landing screen.
+  void ProfileBack();
+  Routine LeaderboardBackWithFade();
 
   void OpenFacebookArmory();  // the maker's page in the browser
   void OpenGameCircleProfile() {}

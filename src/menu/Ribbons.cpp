@@ -3,12 +3,9 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/BackNavigation.h"
 #include "menu/GunSelectionHandler.h"
-#include "range_ui/RangeDisplay.h"
 #include "simulator/SimManager.h"
 #include "state/GameFlow.h"
-#include "store/StoreWindow.h"
 
 namespace {
 
@@ -22,19 +19,19 @@ Ref<SceneObject> Template(std::string_view name) {
 
 void Ribbons::SpawnLadderRibbon() {
   DestroyRibbon();
-  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  LockInputBehindRibbon(true);
   const auto place = Find("MAP_LadderEventSpawnPoint");
   currentSelectionRibbon = Instantiate(Template("MapView/Events/LadderEventPrefab"), place->Position());
   currentSelectionRibbon->SetParent(place);
 }
 
 void Ribbons::SpawnAttachmentRibbon() {
-  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  LockInputBehindRibbon(true);
   currentSelectionRibbon = Instantiate(Template("UpgradeModeController"), {500, -0.51f, 0.05f});
 }
 
 void Ribbons::LoadUpgradeRibbon() {
-  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  LockInputBehindRibbon(true);
   currentSelectionRibbon = Instantiate(Template("UpgradesCategories"));
 }
 
@@ -47,7 +44,7 @@ void Ribbons::SpawnResultsWindow() { SpawnInstead("ResultsWindowPrefab"); }
 void Ribbons::SpawnInstead(std::string_view name) {
   DestroyRibbon();
   currentSelectionRibbon = Instantiate(Template(name));
-  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  LockInputBehindRibbon(true);
 }
 
 // ---- Closing
@@ -55,18 +52,27 @@ void Ribbons::SpawnInstead(std::string_view name) {
 void Ribbons::DestroyRibbon() {
   if (currentSelectionRibbon) {
     Destroy(std::exchange(currentSelectionRibbon, nullptr));
-    Menu<RangeDisplay>()->LockInputBehindRibbon(false);
+    LockInputBehindRibbon(false);
   }
   Destroy(std::exchange(currentSelectionSlider, nullptr));
-  if (Menu<StoreWindow>()->storeWindow) {
-    Destroy(Menu<StoreWindow>()->storeWindow);
+  if (storeWindow) {
+    Destroy(storeWindow);
     GameFlow::STOREMODE = StoreMode::NoStore;
-    Menu<RangeDisplay>()->LockInputBehindRibbon(false);
+    LockInputBehindRibbon(false);
   }
   if (const auto simulator = FindTagged("LocalControl")) simulator->Get<SimManager>()->SetEnabled(true);
 }
 
-void Ribbons::HandleRibbonClose() { Menu<BackNavigation>()->TabBarBack(); }
+void Ribbons::LockInputBehindRibbon(bool inputSetting) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::GunSelection) {
+    if (const auto rack = FindFirst<GunSelectionHandler>()) rack->menuInputOnly = inputSetting;
+  } else if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) {
+    const auto simulator = FindTagged("LocalControl");
+    if (simulator) simulator->Get<SimManager>()->menuInputOnly = inputSetting;
+  }
+}
+
+void Ribbons::HandleRibbonClose() { TabBarBack(); }
 
 void Ribbons::ManualCloseRangeSelection() {
   switch (GameFlow::CURRENTGAMEMODE) {

@@ -5,15 +5,16 @@
 #include <string_view>
 
 #include "engine/ui/Button.h"
-#include "shell/MenuDriver.h"
+#include "screens/Ways.h"
 
-class Ribbons : public virtual MenuDriver {
+class Ribbons : public virtual Ways {
  public:
   Ref<SceneObject> currentSelectionRibbon;
+  Ref<SceneObject> storeWindow;             // the store's
   Ref<SceneObject> currentSelectionSlider;  // that a scene may provide
   int traceState = 0;                       // of the generic toggle
 
-  void SpawnLadderRibbon();
+  void SpawnLadderRibbon() override;
   void SpawnAttachmentRibbon();
   void LoadUpgradeRibbon();
   void SpawnRangeRibbon();
@@ -22,7 +23,8 @@ class Ribbons : public virtual MenuDriver {
   void SpawnFriendRibbon();
   void SpawnResultsWindow();
 
-  void DestroyRibbon();
+  void DestroyRibbon() override;
+  void LockInputBehindRibbon(bool inputSetting);
   void HandleRibbonClose();
   void ManualCloseRangeSelection();
   void RemoveScrollList();

@@ -9,7 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "menu/Fades.h"
+#include "screens/Fades.h"
 #include "simulator/SimCameraControls.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"

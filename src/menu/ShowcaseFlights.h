@@ -24,7 +24,7 @@ class ShowcaseFlights : public virtual ShowcaseLinks {
   void BuildCameraNodes();  // for the active weapon
   Routine PlayRandomCameraPath();
   Routine RunSlideAnimation(Vector3 startPos, Vector3 endPos);
-  bool IsShowcaseTrackingTime() const { return captureTime; }
+  bool IsShowcaseTrackingTime() const override { return captureTime; }
   void HaltShowcase();
   void ResumeShowcase();
 

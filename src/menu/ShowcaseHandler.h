@@ -5,7 +5,7 @@
 #include "menu/ShowcaseFlights.h"
 #include "menu/ShowcasePhotos.h"
 #include "menu/ShowcaseRooms.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ScreenEnums.h"
 
 class ShowcaseHandler final : public ShowcaseFlights, public ShowcasePhotos, public ShowcaseRooms {
  public:
@@ -17,12 +17,12 @@ class ShowcaseHandler final : public ShowcaseFlights, public ShowcasePhotos, pub
   void Wake() override;
   void EveryFrame() override { ContinueFlights(); }
 
-  void LinkSimHandler(Ref<SimManager> thisHandler);
+  void LinkSimHandler(Ref<SimManager> thisHandler) override;
   void SetShowcaseSceneActive(bool turnOn);
   void DestroyShowcaseHandler();
 
-  void ChangeShowcaseMode(ShowcaseMode newMode);
-  void ReturnToPreviousMode();
+  void ChangeShowcaseMode(ShowcaseMode newMode) override;
+  void ReturnToPreviousMode() override;
   void ExitAnimatedShowcase();
   void SetTimeTracker(bool trackTime);  // whether flights begin when nobody touches the screen
 

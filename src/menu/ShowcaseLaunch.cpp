@@ -1,39 +1,46 @@
 #include "menu/ShowcaseLaunch.h"
 
+#include "catalogue/EventRules.h"
+#include "device/AudioHandler.h"
+#include "device/QualityHandler.h"
+#include "economy/TimegateController.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
-#include "range_modes/MapView.h"
-#include "shell/AudioHandler.h"
-#include "shell/HighlightButton.h"
-#include "shell/LoadingScreen.h"
-#include "shell/QualityHandler.h"
+#include "events/MapView.h"
+#include "menu/LandingScreen.h"
+#include "menu/Ribbons.h"
+#include "menu/SimulatorLaunch.h"
+#include "menu/SimulatorMenus.h"
+#include "range/StageLink.h"
+#include "screens/Fades.h"
+#include "screens/FrameRateWatch.h"
+#include "screens/HighlightButton.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TutorialLink.h"
+#include "simulator/ModificationMenu.h"
 #include "state/ActiveEquipment.h"
-#include "state/GlobalControl.h"
-#include "tutorials/Guidance.h"
-#include "upgrades/UpgradeModeManager.h"
+#include "state/GameFlow.h"
 
 void ShowcaseLaunch::LaunchShowcase() { Start(LaunchShowcase(GameMode::Menu)); }
 
 Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  if (menu->SceneHandler) menu->SceneHandler->Start(menu->SceneHandler->DestroyScene());
-  KeepMusicPlaying();
+  Menu<StageLink>()->ClearStage();
+  AudioHandler::KeepMenuMusic();
   GameFlow::SetGameMode(GameMode::Menu);
   GameFlow::SHOWCASEMODE = ShowcaseMode::Lobby;
   QualityHandler::GetInstance()->QualityCheck();
   BringShowcase();
-  menu->EnableUIListener(false);
-  menu->tutorialHandler->CheckActivation();
+  Menu<ScreenRequests>()->EnableUIListener(false);
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   if (showcaseDestination == GameMode::Simulator || showcaseDestination == GameMode::Upgrades) {
     co_await NextFrame();
     co_await NextFrame();
   }
   if (showcaseDestination == GameMode::Simulator) co_await OfferAttachments();
-  if (showcaseDestination == GameMode::Upgrades) co_await menu->OpenWorkshop(MapView::GetRequiredItem());
-  if (menu->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
-  if (menu->tutorialHandler->IsTutorialEnded()) {
-    GlobalControl::SELFREFERENCE->Start(LoadingScreen::MonitorFrameRate());
+  if (showcaseDestination == GameMode::Upgrades) co_await OpenWorkshop(MapView::GetRequiredItem());
+  if (Menu<Fades>()->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
+  if (Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
+    Start(FrameRateWatch::MonitorFrameRate());
   }
 }
 
@@ -45,14 +52,13 @@ void ShowcaseLaunch::BringShowcase() {
 
 // For an event that requires one.
 Routine ShowcaseLaunch::OfferAttachments() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->LoadSimulator();
+  Menu<SimulatorLaunch>()->LoadSimulator();
   co_await NextFrame();
-  menu->HandleSimInterface(ModMode::Attach);
+  Menu<SimulatorMenus>()->HandleSimInterface(ModMode::Attach);
   co_await NextFrame();
   ActiveEquipment::SIMFOLLOWUPPURCHASE = MapView::GetRequiredItem();
-  if (const auto ribbon = menu->currentSelectionRibbon)
-    ribbon->Get<UpgradeModeManager>()->HighlightRailButton();
+  if (const auto ribbon = Menu<Ribbons>()->currentSelectionRibbon)
+    ribbon->Get<ModificationMenu>()->HighlightRailButton();
 }
 
 Routine ShowcaseLaunch::ShowcaseDelayFadein() {
@@ -60,7 +66,7 @@ Routine ShowcaseLaunch::ShowcaseDelayFadein() {
   if (contTutAfterShowFadeA) {
     co_await Seconds(0.5f);  // in which the buttons come to their places
     contTutAfterShowFadeA = false;
-    if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
+    PointAtUpgrades();
   }
   const auto& deliveries = TimegateController::present;
   if (!deliveries->isRunning) deliveries->StartCheck();
@@ -81,14 +87,13 @@ void ShowcaseLaunch::RequestShowcaseUI() {
     case ShowcaseMode::Animated:
       return Menu<ScreenRequests>()->RequestUI("AltShowcaseUI");
     case ShowcaseMode::Lobby:
-      return Menu<ScreenRequests>()->OpenMenuUI();
+      return Menu<LandingScreen>()->OpenMenuUI();
     case ShowcaseMode::Simulator:
     case ShowcaseMode::NoShowcase:
       return;
   }
 }
 
-void ShowcaseLaunch::KeepMusicPlaying() {
-  const Ref<SoundSource> music = AudioHandler::BGMAudioSource;
-  if (music && !music->IsPlaying()) AudioHandler::PlayBGM(AudioHandler::aBGMusic);
+void ShowcaseLaunch::CloseShowcase() {
+  if (showcaseHandler) showcaseHandler->DestroyShowcaseHandler();
 }

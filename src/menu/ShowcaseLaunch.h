@@ -4,20 +4,20 @@
 #include <string>
 
 #include "menu/ShowcaseHandler.h"
-#include "shell/MenuDriver.h"
-#include "state/BrassmoorEnums.h"
+#include "screens/Ways.h"
+#include "state/ScreenEnums.h"
 
-class ShowcaseLaunch : public virtual MenuDriver {
+class ShowcaseLaunch : public virtual Ways {
  public:
   Ref<ShowcaseHandler> showcaseHandler;
   bool contTutAfterShowFadeA = false;  // the tutorial goes on there with the upgrades
 
-  void LaunchShowcase();
-  Routine LaunchShowcase(GameMode showcaseDestination);
+  void LaunchShowcase() override;
+  Routine LaunchShowcase(GameMode showcaseDestination) override;
+  void CloseShowcase() override;
   Routine ShowcaseDelayFadein();
   Routine ShowcaseHighlightButtonFix(std::string objectName);
   void RequestShowcaseUI();
-  void KeepMusicPlaying();  // the menu's, unless there is some already
 
  private:
   void BringShowcase();

@@ -1,14 +1,14 @@
 // What the families of the showcase share: the cameras and lamps around the weapon.
 #pragma once
 
-#include "engine/object/Component.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Camera.h"
+#include "simulator/WeaponShowcase.h"
 
 class SimCameraControls;
 class SimManager;
 
-class ShowcaseLinks : public Component {
+class ShowcaseLinks : public WeaponShowcase {
  public:
   Ref<SimManager> simHandler;  // of the weapon that is shown, once it is there
   Ref<SimCameraControls> simCamHandler;

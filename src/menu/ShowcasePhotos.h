@@ -9,7 +9,6 @@
 class ShowcasePhotos : public virtual ShowcaseLinks {
  public:
   int resWidth = 320, resHeight = 240;  // pixels
-  bool isTakingScreenShot = false;
   Shared<Texture> lastShot;
 
   void CaptureScreen();

@@ -1,8 +1,8 @@
 #include "menu/ShowcaseRooms.h"
 
+#include "device/QualityHandler.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "shell/QualityHandler.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 

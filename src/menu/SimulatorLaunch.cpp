@@ -1,17 +1,24 @@
 #include "menu/SimulatorLaunch.h"
 
+#include "catalogue/Weapon.h"
+#include "device/AudioHandler.h"
+#include "economy/Equipping.h"
 #include "engine/object/Operations.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
-#include "menu/MenuInterface.h"
+#include "menu/LandingScreen.h"
+#include "menu/ShowcaseHandler.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "shell/AudioHandler.h"
+#include "screens/Fades.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
+#include "screens/TutorialPopups.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
-#include "state/Equipping.h"
 #include "state/GameFlow.h"
+#include "state/ScreenEnums.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -24,7 +31,6 @@ Ref<SimSceneLoader> FindLoader() {
 }  // namespace
 
 void SimulatorLaunch::LoadSimulator() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   GameFlow::SetGameMode(GameMode::Simulator);
   if (const auto showcase = Find("SimulatorHandler(Clone)")) {
@@ -32,8 +38,8 @@ void SimulatorLaunch::LoadSimulator() {
   } else {
     Scenes::Load("SimLoader");
   }
-  menu->CloseTabBar();
-  menu->OpenUIForScene();
+  Menu<TabBar>()->CloseTabBar();
+  Menu<LandingScreen>()->OpenUIForScene();
 }
 
 void SimulatorLaunch::SaveSimulatedWeapon() {
@@ -58,17 +64,16 @@ void SimulatorLaunch::OpenGun(Row<Weapon> weapon) {
 }
 
 Routine SimulatorLaunch::OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await menu->CoverScreen();
+  co_await Menu<Fades>()->CoverScreen();
   Equipping::EquipWeapon(weapon);
   ActiveEquipment::ACTIVESCOPE = nullptr;
-  menu->UpdateTabBar();
+  Menu<TabBar>()->UpdateTabBar();
   if (!loader) loader = FindLoader();
   if (loader) loader->Start(loader->LoadGun());
-  co_await menu->UncoverScreen();
+  co_await Menu<Fades>()->UncoverScreen();
   if (TutorialFlags::BUYINGTUTON) {
-    menu->TutorialStartFromDialogue();
-    menu->stopSparkleDealerBit = true;
+    Menu<TutorialLink>()->tutorialHandler->StartTutorial();
+    Menu<TutorialPopups>()->stopSparkleDealerBit = true;
   }
 }
 

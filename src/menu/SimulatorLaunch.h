@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/object/Row.h"
-#include "shell/MenuDriver.h"
 #include "simulator/SimSceneLoader.h"
+#include "state/MenuDriver.h"
 
 struct Weapon;
 

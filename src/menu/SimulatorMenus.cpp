@@ -2,26 +2,24 @@
 
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/Weapon.h"
+#include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
 #include "menu/LandingScreen.h"
-#include "menu/PopupSwitch.h"
 #include "menu/Ribbons.h"
-#include "menu/ScreenRequests.h"
 #include "menu/ShowcaseLaunch.h"
-#include "menu/TutorialEndings.h"
-#include "range_ui/RangeDisplay.h"
-#include "shell/AudioHandler.h"
+#include "screens/Popups.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TutorialLink.h"
+#include "simulator/ModificationMenu.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 #include "state/TutorialFlags.h"
-#include "upgrades/TrainingPopup.h"
-#include "upgrades/UpgradeModeManager.h"
 
 namespace {
 
@@ -49,7 +47,7 @@ void SimulatorMenus::HandleSimInterface(ModMode selectedMode) {
   activeSimModMode = selectedMode == former ? ModMode::None : selectedMode;
   Open(activeSimModMode);
   SetSimTabBarState(activeSimModMode);
-  if (TutorialFlags::SIMTUTORIALON) Menu<TutorialEndings>()->TutorialStartFromDialogue();
+  if (TutorialFlags::SIMTUTORIALON) Menu<TutorialLink>()->tutorialHandler->StartTutorial();
 }
 
 void SimulatorMenus::Close(ModMode mode) {
@@ -85,15 +83,14 @@ void SimulatorMenus::ToggleModMode() {
     GetSimCameraControls()->UpdateCameraForMode(activeSimModMode);
     ribbons->SpawnAttachmentRibbon();
   } else {
-    const auto training = Menu<TrainingPopup>();
-    if (training->trainingPopup->object->IsActive()) training->HideTrainingPopup();
+    if (GetTrainingPopupActive()) HideTrainingPopup();
     GetSimCameraControls()->UpdateCameraForMode(ModMode::None);
     OnControlObject<SimGUIFunctions>()->CleanupAttachmentPreview();
     ribbons->DestroyRibbon();
   }
   simulator->ToggleModMode();
   const auto ribbon = ribbons->currentSelectionRibbon;
-  if (modModeActive && ribbon) simulator->RegisterModModeHandler(ribbon->Get<UpgradeModeManager>());
+  if (modModeActive && ribbon) simulator->RegisterModModeHandler(ribbon->Get<ModificationMenu>());
 }
 
 void SimulatorMenus::ToggleSimMyGuns() {
@@ -126,8 +123,8 @@ void SimulatorMenus::SimulatorMenu() {
   using S = PlayerSettings;
   if (simOptionsUp) return ExitSimulatorMenu();
   Click();
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimOptions, true);
-  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  Menu<Popups>()->HandlePopUp(PanelType::SimOptions, true);
+  Menu<Ribbons>()->LockInputBehindRibbon(true);
   simOptionsUp = true;
   SelectOne(S::SIMULATOR_NORMALMOTION, simMotionStandard, simMotionSlow);
   SelectOne(S::SIMULATOR_LIMITEDAMMO, simAmmoStandard, simAmmoUnlimited);
@@ -136,9 +133,9 @@ void SimulatorMenus::SimulatorMenu() {
 }
 
 void SimulatorMenus::ForceExitSimMenu() {
-  Menu<RangeDisplay>()->LockInputBehindRibbon(false);
+  Menu<Ribbons>()->LockInputBehindRibbon(false);
   AudioHandler::PlayUISound(AudioHandler::aUICancel);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimOptions, false);
+  Menu<Popups>()->HandlePopUp(PanelType::SimOptions, false);
   simOptionsUp = false;
 }
 

@@ -5,14 +5,14 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
-#include "state/BrassmoorEnums.h"
+#include "screens/Ways.h"
+#include "state/ItemEnums.h"
 
 class SimCameraControls;
 class SimManager;
 class SimWeaponManager;
 
-class SimulatorMenus : public virtual MenuDriver {
+class SimulatorMenus : public virtual Ways {
  public:
   Bound<SceneObject> simuiMain{Screens, "SimulatorUI"};
   Bound<SceneObject> simuiExit{Screens, "SimulatorUI/SIMUI_BackButton"};
@@ -50,7 +50,7 @@ class SimulatorMenus : public virtual MenuDriver {
   bool GetModModeActive() const { return modModeActive; }
   void ToggleModMode();
   void ToggleSimMyGuns();  // from a button
-  void ToggleWeaponRibbon(bool isWeaponChosen);
+  void ToggleWeaponRibbon(bool isWeaponChosen) override;
 
   // ---- Options
   void SimulatorMenu();
@@ -78,7 +78,7 @@ class SimulatorMenus : public virtual MenuDriver {
   static Ref<SimCameraControls> GetSimCameraControls();
   static Ref<SceneObject> GetSimWeapon();
   static Ref<SceneObject> GetSimTriggers();
-  void LinkSimAttachmentGUI();
+  void LinkSimAttachmentGUI() override;
 
   HAS_OPERATIONS(SimulatorMenus)
 

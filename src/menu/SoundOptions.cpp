@@ -1,13 +1,13 @@
 #include "menu/SoundOptions.h"
 
+#include "device/AudioHandler.h"
+#include "device/QualityHandler.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/MessagePopups.h"
 #include "menu/NotificationOptions.h"
-#include "menu/ScreenRequests.h"
-#include "shell/AudioHandler.h"
-#include "shell/QualityHandler.h"
+#include "screens/MessagePopups.h"
+#include "screens/ScreenRequests.h"
 #include "state/PlayerSettings.h"
 
 namespace {

@@ -1,12 +1,17 @@
 #include "menu/StatisticsScreen.h"
 
+#include "catalogue/RangePacks.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "events/AfterResults.h"
+#include "menu/LandingScreen.h"
+#include "menu/Ribbons.h"
 #include "profile/UsageStatistics.h"
-#include "range_catalogue/PackHandler.h"
+#include "screens/Fades.h"
+#include "screens/ScreenRequests.h"
+#include "state/BrassmoorEnums.h"
 #include "state/GameFlow.h"
 
 namespace {
@@ -17,7 +22,7 @@ bool IsPack(WeaponType type) { return type == WeaponType::Standard || type == We
 std::vector<Row<Weapon>> WeaponsOf(WeaponType type) {
   std::vector<Row<Weapon>> weapons;
   for (const Row<Weapon>& weapon :
-       IsPack(type) ? PackHandler::GetPackWeapons(type) : WeaponTables::AVAILABLEWEAPONS) {
+       IsPack(type) ? RangePacks::GetPackWeapons(type) : WeaponTables::AVAILABLEWEAPONS) {
     if (IsPack(type) || weapon->weaponType == type) weapons.push_back(weapon);
   }
   return weapons;
@@ -26,9 +31,8 @@ std::vector<Row<Weapon>> WeaponsOf(WeaponType type) {
 }  // namespace
 
 void StatisticsScreen::OpenStatistics() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->DestroyRibbon();
-  menu->RequestUI("StatisticsUI");
+  Menu<Ribbons>()->DestroyRibbon();
+  Menu<ScreenRequests>()->RequestUI("StatisticsUI");
   GameFlow::SetGameMode(GameMode::Statistics);
   ClearStatisticsUI();
   StatisticPopulateLeft();
@@ -92,23 +96,21 @@ void StatisticsScreen::StatisticModifyHolder(Ref<Control> modStat, const std::st
 }
 
 Routine StatisticsScreen::CloseStatsUIWithFadeOut() {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  co_await menu->CoverScreen();
-  menu->OpenLandingUI();
+  co_await Menu<Fades>()->CoverScreen();
+  Menu<LandingScreen>()->OpenLandingUI();
 }
 
 void StatisticsScreen::OpenRangeStats() { OpenPanel(PanelMode::RangeStats); }
 void StatisticsScreen::OpenWeaponStats() { OpenPanel(PanelMode::GunStats); }
 
 void StatisticsScreen::OpenPanel(PanelMode mode) {
-  const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  menu->DestroyRibbon();
-  menu->RequestUI("StatisticsUI");
+  Menu<Ribbons>()->DestroyRibbon();
+  Menu<ScreenRequests>()->RequestUI("StatisticsUI");
   GameFlow::PANELMODE = mode;
-  menu->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/Stats-Panel"));
-  menu->LockInputBehindRibbon(true);
+  Menu<Ribbons>()->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/Stats-Panel"));
+  Menu<Ribbons>()->LockInputBehindRibbon(true);
 }
 
-void StatisticsScreen::CheckReplayEnabledEntry() { MenuInterface::selfReference->ResultViewReplay(); }
+void StatisticsScreen::CheckReplayEnabledEntry() { Menu<AfterResults>()->ResultViewReplay(); }
 
 OPERATIONS(StatisticsScreen, OpenRangeStats, OpenWeaponStats, CheckReplayEnabledEntry)

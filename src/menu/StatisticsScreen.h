@@ -4,9 +4,9 @@
 #include <string>
 
 #include "engine/ui/ScrollList.h"
-#include "shell/MenuDriver.h"
-#include "shell/StatSelectionButton.h"
-#include "state/BrassmoorEnums.h"
+#include "screens/StatSelectionButton.h"
+#include "state/MenuDriver.h"
+#include "state/ScreenEnums.h"
 
 class StatisticsScreen : public virtual MenuDriver {
  public:

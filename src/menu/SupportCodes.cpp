@@ -1,7 +1,7 @@
 #include "menu/SupportCodes.h"
 
+#include "device/DebugOverlay.h"
 #include "engine/object/Operations.h"
-#include "shell/DebugOverlay.h"
 #include "state/DebugMode.h"
 
 void SupportCodes::EnterCode() {

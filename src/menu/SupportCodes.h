@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/ui/TextField.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class SupportCodes : public virtual MenuDriver {
  public:

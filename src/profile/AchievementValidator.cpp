@@ -5,16 +5,16 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangeScoring.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
-#include "range_catalogue/Ladders.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/InterfaceFlags.h"
-#include "state/RangeScoring.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include "engine/Log.h"
 #include "engine/time/DateTime.h"
-#include "menu/AchievementPopup.h"
+#include "profile/AchievementNews.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Player.h"
 #include "state/DebugMode.h"
@@ -85,7 +85,7 @@ void Keep(std::ptrdiff_t unlockedBefore) {
 
 void LocalAchievement::Unlock() {
   UnlockOnPreviousDate(DateTime::Now().ToText("yyyy-MM-dd"));
-  AchievementPopup::NewAchievementPop(nameOfItem, shortNameOfItem);
+  AchievementNews::NewAchievementPop(nameOfItem, shortNameOfItem);
 }
 
 void LocalAchievement::UnlockOnPreviousDate(const std::string& newDate) {

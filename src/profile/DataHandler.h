@@ -5,12 +5,12 @@
 #include <string_view>
 
 #include "engine/object/Array.h"
-#include "state/BrassmoorEnums.h"
 
 class DataHandler {
  public:
-  using StorageType = ::StorageType;
-  using ArrayType = ::ArrayType;
+  enum class StorageType { local, network, encryptedLocal, encryptedNetwork };
+  // The first byte of a stored array.
+  enum class ArrayType { Float, Int32, Bool, String, Vector2, Vector3, Quaternion, Color };
 
   static inline bool debug = false;      // logs every request
   static inline bool forceLocal = true;  // whatever storage a request names

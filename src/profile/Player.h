@@ -5,10 +5,10 @@
 #include <string>
 #include <string_view>
 
+#include "catalogue/EventHighScore.h"
 #include "engine/object/Array.h"
 #include "engine/object/Shared.h"
 #include "profile/AchievementData.h"
-#include "profile/EventHighScore.h"
 #include "profile/ExtraData.h"
 #include "profile/Grid.h"
 #include "profile/ProductSubmit.h"

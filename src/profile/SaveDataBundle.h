@@ -1,8 +1,8 @@
 // The player with the configurations of all weapons, in one piece.
 #pragma once
 
+#include "catalogue/WeaponConfig.h"
 #include "profile/Player.h"
-#include "profile/WeaponConfig.h"
 
 struct SaveDataBundle {
   Shared<Player> player;

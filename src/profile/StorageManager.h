@@ -10,11 +10,11 @@
 #include <string>
 #include <string_view>
 
+#include "catalogue/WeaponConfig.h"
 #include "engine/Log.h"
 #include "engine/object/Errors.h"
 #include "engine/object/Shared.h"
 #include "profile/Base64.h"
-#include "profile/WeaponConfig.h"
 #include "profile/stream/RecordStream.h"
 
 class Player;

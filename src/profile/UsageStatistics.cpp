@@ -7,6 +7,7 @@
 #include <cmath>
 
 #include "catalogue/Ammunition.h"
+#include "catalogue/Ladders.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "catalogue/WeaponTables.h"
@@ -15,7 +16,6 @@
 #include "profile/StorageManager.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
-#include "range_catalogue/Ladders.h"
 
 namespace {
 

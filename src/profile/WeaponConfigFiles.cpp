@@ -1,10 +1,10 @@
 #include "profile/WeaponConfigFiles.h"
 
+#include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
-#include "profile/WeaponConfig.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 

@@ -1,9 +1,9 @@
 #include "range/AlleyConveyor.h"
 
+#include "device/AudioHandler.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "range_ui/SimpleRangePanel.h"
-#include "shell/AudioHandler.h"
+#include "range/display/SimpleRangePanel.h"
 #include "state/PlayerSettings.h"
 
 namespace {

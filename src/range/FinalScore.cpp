@@ -4,28 +4,28 @@
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/EventRules.h"
+#include "catalogue/Ladder.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/RangeRecords.h"
+#include "catalogue/RangeScoring.h"
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponRatings.h"
 #include "economy/OfferManager.h"
+#include "economy/WeaponRatings.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/TutorialLink.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
 #include "range/HitScoring.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/LadderEvent.h"
-#include "range_catalogue/Ladders.h"
-#include "range_catalogue/PackHandler.h"
-#include "range_modes/MapView.h"
-#include "range_modes/PlaybackHandler.h"
+#include "range/replays/Recording.h"
+#include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/RangeRecords.h"
-#include "state/RangeScoring.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -164,9 +164,9 @@ int FinalScore::Percentage(const Outcome& outcome) const {
 
 // In a competition, what the rival has reached.
 int FinalScore::PercentageToPass() const {
-  if (!MapView::isCompetitionRange()) return Bronze.percentage;
+  if (!EventRules::isCompetitionRange()) return Bronze.percentage;
   constexpr std::array Bars = {Bronze, Silver, Gold};
-  const auto& rivals = PackHandler::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
+  const auto& rivals = RangePacks::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
   const int rival = rivals.at(static_cast<size_t>(currentRangeEvent->eventListIndex));
   return Bars.at(static_cast<size_t>(rival)).percentage;
 }
@@ -250,7 +250,7 @@ void FinalScore::MoveOn(bool passed) const {
 void FinalScore::CheckAchievements(bool playerPassed) {
   constexpr float QuickForFruit = 25;  // seconds
   DebugLog("CheckAchievements() : Check And Update Achievements");
-  if (PlaybackHandler::PLAYBACK_isPlayback) {
+  if (Recording::PLAYBACK_isPlayback) {
     return Log::Info("We're in a replay, don't unlock achievements!");
   }
   const int hit = RangeRunState::counters.RANGETARGETSHIT;

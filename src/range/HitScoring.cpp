@@ -1,5 +1,6 @@
 #include "range/HitScoring.h"
 
+#include "catalogue/RangeScoring.h"
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "profile/Achievements.h"
@@ -7,17 +8,16 @@
 #include "profile/WeaponStatistic.h"
 #include "range/NightController.h"
 #include "range/RangeScenery.h"
-#include "range_modes/PlaybackHandler.h"
-#include "range_modes/SideshowTargetHandler.h"
-#include "range_ui/RangeDisplay.h"
-#include "range_ui/RunDisplay.h"
-#include "range_ui/ScoreFeed.h"
+#include "range/display/RangeDisplay.h"
+#include "range/display/ScoreFeed.h"
+#include "range/replays/Recording.h"
+#include "range/targets/DestructableHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
+#include "range/targets/SideshowTargetHandler.h"
+#include "range/targets/TargetHandler.h"
+#include "screens/Tweens.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/RangeScoring.h"
-#include "targets/DestructableHandler.h"
-#include "targets/RangeExtrasHandler.h"
-#include "targets/TargetHandler.h"
 
 using enum TypeOfTargetHit;
 
@@ -25,7 +25,7 @@ namespace {
 
 // Whoever watches a replay earns nothing by it.
 void Unlock(const char* achievement) {
-  if (!PlaybackHandler::PLAYBACK_isPlayback) Achievements::ForceUnlock(achievement);
+  if (!Recording::PLAYBACK_isPlayback) Achievements::ForceUnlock(achievement);
 }
 
 // None when the collider belongs to no target of the list.
@@ -47,7 +47,7 @@ void HitScoring::HitTarget(int targetID, Vector3 hitPosition, int damage, std::s
   if (!Resolve(targetID, hit)) return;
   ShowHit(hit, feedSpeed);
   run.runningScore += hit.points;
-  As<RunDisplay>()->UpdateScoreGUI();
+  UpdateScoreGUI();
 }
 
 bool HitScoring::Resolve(int targetID, Hit& hit) {
@@ -97,7 +97,7 @@ void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
 void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry) {
   AudioHandler::LoadAnnounce(outcry);
   ++run.hostagesShot;
-  if (!PlaybackHandler::PLAYBACK_isPlayback) As<RunDisplay>()->HandleHostageHits(run.hostagesShot);
+  if (!Recording::PLAYBACK_isPlayback) HandleHostageHits(run.hostagesShot);
   target.Damage(static_cast<float>(hit.damage), hit.place);
   BreakScoreStreak();
   hit.type = Civilian;
@@ -109,7 +109,7 @@ void HitScoring::CalculateScore(const TargetHandler& target, Vector3 place) {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::NominatedTarget && target.thisTargetArrayID != run.currentNominatedTargetIndex) {
     if (const auto feed = Menu<ScoreFeed>()) {
-      feed->SpawnFloatingText(Menu<RangeDisplay>()->fallingScoreSpawn->Position(), "Wrong Target!");
+      Menu<Tweens>()->SpawnFloatingText(Menu<RangeDisplay>()->fallingScoreSpawn->Position(), "Wrong Target!");
       feed->UpdateScoreFeed("Target Hit", 0);
       feed->SpawnRangeFloatingText("Wrong Target!", 1.5f);
     }
@@ -158,7 +158,7 @@ void HitScoring::CheckStreak(int tarsHit) {
 
 void HitScoring::BreakScoreStreak() {
   run.currentStreak = 0;
-  As<RunDisplay>()->UpdateScoreGUI();
+  UpdateScoreGUI();
   BreakHeadshotStreak();
 }
 
@@ -179,7 +179,7 @@ void HitScoring::TrackHeadshots() {
 
 void HitScoring::IncreaseTotalShots() {
   ++run.totalShotsFired;
-  As<RunDisplay>()->UpdateScoreGUI();
+  UpdateScoreGUI();
 }
 
 void HitScoring::TrackShotsFired() {

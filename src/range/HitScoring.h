@@ -3,9 +3,9 @@
 
 #include <string>
 
+#include "device/AudioHandler.h"
 #include "range/RangeState.h"
-#include "shell/AudioHandler.h"
-#include "state/BrassmoorEnums.h"
+#include "state/RangeEnums.h"
 
 class HitScoring : public virtual RangeState {
  public:

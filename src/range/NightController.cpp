@@ -2,19 +2,19 @@
 
 #include <algorithm>
 
+#include "catalogue/Ladder.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/RangePacks.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
+#include "device/AudioHandler.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "range/RangeScenery.h"
 #include "range/TorchSwapper.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/LadderEvent.h"
-#include "range_catalogue/PackHandler.h"
-#include "shell/AudioHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "targets/RangeExtrasHandler.h"
 
 namespace {
 
@@ -36,7 +36,7 @@ bool NightController::CheckNightMode(int numberOfTargets) {
   const float event = GameFlow::CURRENTACTIVEEVENT->eventListIndex;
   const auto isPresent = [event](int night) { return static_cast<float>(night) == event; };
   if (!ladder.ladderNightEvents || std::ranges::none_of(ladder.ladderNightEvents, isPresent)) return false;
-  switch (PackHandler::nightModeType.at(static_cast<size_t>(ladder.ladderPack))) {
+  switch (RangePacks::nightModeType.at(static_cast<size_t>(ladder.ladderPack))) {
     case Lit:
       nightModeTrigger = numberOfTargets / 4;
       break;

@@ -1,8 +1,8 @@
 #include "range/PlayerAnimationEventHandler.h"
 
+#include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
-#include "shell/AudioHandler.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 

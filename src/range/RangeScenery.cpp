@@ -1,14 +1,14 @@
 #include "range/RangeScenery.h"
 
+#include "catalogue/Ladder.h"
+#include "catalogue/RangePacks.h"
 #include "engine/object/World.h"
 #include "engine/render/Light.h"
 #include "engine/resources/Resources.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/PackHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
+#include "range/targets/TargetHandler.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
-#include "targets/RangeExtrasHandler.h"
-#include "targets/TargetHandler.h"
 
 void RangeScenery::PrepareScenery() {
   object->SetAngles(idealRotation);
@@ -44,7 +44,7 @@ void RangeScenery::InitTarget() {
   const Ref<TargetHandler> target = layout.initTarget->Get<TargetHandler>();
   target->isInitTarget = true;
   layout.initTarget->Rename("Init_Target_" +
-                            PackHandler::rangePrefix.at(static_cast<size_t>(currentLadder->ladderPack)));
+                            RangePacks::rangePrefix.at(static_cast<size_t>(currentLadder->ladderPack)));
   if (currentLadder->ladderName != "Shooting Alley") target->TargetPopup(false);
 }
 

@@ -34,6 +34,26 @@ class RangeState : public Component {
     return static_cast<float>(RoundHalfEven((Time::now - run.rangeStartTime) * 100)) / 100;
   }
 
+  // What others ask of the run, and its direction does.
+  virtual void RangeCountDown([[maybe_unused]] bool skipTutCheck = false) {}
+  virtual void EndRun() {}
+  virtual void EndRunEarly([[maybe_unused]] bool restartRange = false) {}
+  virtual void ShowInfoGUI([[maybe_unused]] bool showGUI) {}
+
+  // What a run shows of itself. Targets and weapons tell it through these, and know no more of it.
+  virtual void UpdateScoreGUI() {}
+  virtual void UpdateAmmoDisplayGUI([[maybe_unused]] int newAmmo) {}
+  virtual void HandleHostageHits([[maybe_unused]] int hits) {}
+
+  // What the tutorials make of a run.
+  virtual void CalculateTutorialRequirements() {}     // an event is easier for beginners
+  virtual bool NeedsLesson() const { return false; }  // before it begins
+  virtual void RangeTutorial() {}                     // which asks for the countdown again
+  virtual void StartReloadTutBit() {}
+  virtual bool CheckTutorial() { return false; }  // whether a lesson goes on in place of the results
+  // The player looks around, or fires.
+  virtual void SetTutCounting([[maybe_unused]] bool isCount, [[maybe_unused]] bool isFire = false) {}
+
  protected:
   // Routines that belong to the run end with it at the latest.
   Running StartInRun(Routine routine) { return Start(std::move(routine), "Run"); }

@@ -1,8 +1,11 @@
 #include "range/RunLifecycle.h"
 
+#include "catalogue/EventRules.h"
+#include "catalogue/RangeRecords.h"
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponRatings.h"
+#include "device/AudioHandler.h"
 #include "economy/OfferManager.h"
+#include "economy/WeaponRatings.h"
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
@@ -10,40 +13,36 @@
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Panel.h"
-#include "menu/AchievementPopup.h"
-#include "menu/Fades.h"
-#include "menu/ScreenRequests.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialLink.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
-#include "range/DestructionTargets.h"
+#include "range/AroundRun.h"
 #include "range/FinalScore.h"
 #include "range/HitScoring.h"
-#include "range/RunLoops.h"
-#include "range/ShotDecals.h"
-#include "range/TargetSpawning.h"
-#include "range_catalogue/LoanedWeapon.h"
-#include "range_controls/ClampCameraRotation.h"
-#include "range_controls/FirstPersonControls.h"
-#include "range_controls/WeaponSway.h"
-#include "range_modes/MapView.h"
-#include "range_modes/PlaybackHandler.h"
-#include "range_modes/TournamentPopup.h"
-#include "range_ui/RangeDisplay.h"
-#include "range_ui/RangeFlow.h"
-#include "range_ui/ResultsScreen.h"
-#include "range_ui/RunDisplay.h"
-#include "range_ui/RunLessons.h"
-#include "range_ui/ScoreFeed.h"
-#include "range_weapon/Launchers.h"
-#include "range_weapon/Sighting.h"
-#include "shell/AudioHandler.h"
-#include "shell/MenuSceneHandler.h"
+#include "range/LoanedWeapon.h"
+#include "range/RangeStage.h"
+#include "range/RunPause.h"
+#include "range/controls/ClampCameraRotation.h"
+#include "range/controls/FirstPersonControls.h"
+#include "range/controls/WeaponSway.h"
+#include "range/display/RangeDisplay.h"
+#include "range/display/RunDisplay.h"
+#include "range/display/ScoreFeed.h"
+#include "range/modes/DestructionTargets.h"
+#include "range/modes/RunLoops.h"
+#include "range/modes/TargetSpawning.h"
+#include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
+#include "range/weapon/Launchers.h"
+#include "range/weapon/ShotDecals.h"
+#include "range/weapon/Sighting.h"
+#include "screens/AchievementPopup.h"
+#include "screens/Fades.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
-#include "state/RangeRecords.h"
 #include "state/RangeRunState.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
@@ -118,18 +117,11 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   InitStartRange();
 }
 
-bool RunLifecycle::NeedsLesson() const {
-  if (Playback::PLAYBACK_isPlayback) return false;
-  return TutorialFlags::AIMINGTUTORIALON || TutorialFlags::FIRSTPAIDRANGETUT ||
-         TutorialFlags::UNBEATABLETUT || TutorialFlags::PISTOLCOMPTUT || TutorialFlags::MARKSMANCOMPTUT ||
-         (layout.useShootyTargets() && !Player::Instance()->extraData.Has("ShotWarnTut"));
-}
-
 void RunLifecycle::GiveLesson() {
   if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
   const bool isHidden = TutorialFlags::SHOOTTUTORIALON || TutorialFlags::AIMINGTUTORIALON;
   As<RunDisplay>()->HideTutorialGUI(isHidden, isHidden);
-  As<RunLessons>()->RangeTutorial();
+  RangeTutorial();
 }
 
 // ---- Start
@@ -148,7 +140,7 @@ void RunLifecycle::InitStartRange() {
   StartInRun(ShowReticle());
   StartInRun(As<RunLoops>()->StartRange());
   // The player left before it could be paused. A replay goes on.
-  if (!Application::hasFocus && !Playback::PLAYBACK_isPlayback) Menu<RangeFlow>()->PauseMenu();
+  if (!Application::hasFocus && !Playback::PLAYBACK_isPlayback) Menu<RunPause>()->PauseMenu();
 }
 
 void RunLifecycle::PrepareDisplay() {
@@ -193,7 +185,7 @@ Routine RunLifecycle::EndRange() {
   run.rangeIsEnding = true;
   StartInRun(UnsightGun());
   const bool isPass = As<FinalScore>()->FinaliseScore();
-  if (!TutorialFlags::AIMINGTUTORIALON) Menu<ResultsScreen>()->PayResult();
+  if (!TutorialFlags::AIMINGTUTORIALON) Menu<AroundRun>()->PayResult();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++TutorialFlags::TUTPROGTRACK;
   As<RunDisplay>()->HideGUI();
@@ -201,7 +193,7 @@ Routine RunLifecycle::EndRange() {
   RangeRunState::CONTROLSLOCK = true;
   Menu<ScoreFeed>()->PlayStageComplete(isPass);
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
-  if (MapView::isCompetitionRange()) co_await EndTournament(isPass);
+  if (EventRules::isCompetitionRange()) co_await EndTournament(isPass);
   EndRun();
 }
 
@@ -212,13 +204,13 @@ Routine RunLifecycle::UnsightGun() {
 }
 
 Routine RunLifecycle::EndTournament(bool isPass) {
-  const auto tournament = Menu<TournamentPopup>();
-  if (isPass) co_await tournament->ShowEndingTournament();
+  const auto around = Menu<AroundRun>();
+  if (isPass) co_await around->ShowEndingTournament();
   if (!AreLessonsOver()) {
     TutorialFlags::CERTIFICATETUTORIALTEXT =
         isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n";
   }
-  co_await tournament->ShowTournamentTaunt(isPass);
+  co_await around->ShowTournamentTaunt(isPass);
 }
 
 void RunLifecycle::EndRun() {
@@ -230,7 +222,7 @@ Routine RunLifecycle::BringResults() {
   SetControlState(false);
   AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
-  if (As<RunLessons>()->CheckTutorial()) co_return;
+  if (CheckTutorial()) co_return;
   CloseRecord();
 
   const auto screen = Menu<Fades>();
@@ -241,15 +233,15 @@ Routine RunLifecycle::BringResults() {
   const PlaybackState state = std::exchange(Playback::PLAYBACK_currentState, PlaybackState::idle);
   Playback::PLAYBACK_isPlayback = false;
   if (TutorialFlags::AIMINGTUTORIALON) {
-    if (state != PlaybackState::replyToChallenge) Menu<RangeFlow>()->EndTutRange();
+    if (state != PlaybackState::replyToChallenge) Menu<AroundRun>()->EndTutRange();
     co_return;
   }
   const bool isNew = state == PlaybackState::idle;
   if (isNew || state == PlaybackState::replayFromGame) {
     Menu<ScreenRequests>()->RequestUI("RangeUI-AnimatedResults");
   }
-  const auto results = Menu<ResultsScreen>();  // it outlives the range
-  if (isNew) results->Start(results->AnimateResultScreen());
+  const auto around = Menu<AroundRun>();  // it outlives the range
+  if (isNew) around->Start(around->AnimateResultScreen());
   run.rangeIsEnding = false;
 }
 
@@ -288,7 +280,7 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
 
 void RunLifecycle::RangeCleanUp() {
   StopRun();
-  MapView::ResetGameMode();
+  EventRules::ResetGameMode();
   As<HitScoring>()->ResetMiscObjects();
   if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) WeaponSway::Sway(false);
   ClampCameraRotation::RestoreCameraBounds();
@@ -298,7 +290,7 @@ void RunLifecycle::RangeCleanUp() {
   As<TargetSpawning>()->DestroyTargets();
   As<DestructionTargets>()->DestroyDestructables();
   As<ShotDecals>()->RemoveDecalPool();
-  const auto scene = FindFirst<MenuSceneHandler>();
+  const auto scene = FindFirst<RangeStage>();
   scene->DestroyController();
   scene->DestroyGun();
   AudioHandler::DestroyAmbientsounds();

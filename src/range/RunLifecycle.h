@@ -6,18 +6,17 @@
 class RunLifecycle : public virtual RangeState {
  public:
   // A lesson may come first. It asks for the countdown again, without a further check.
-  void RangeCountDown(bool skipTutCheck = false);
-  void InitStartRange();  // at once
-  Routine EndRange();     // shows whether the stage is passed
-  void EndRun();          // leads to the results, unless they are on their way already or a lesson goes on
-  void EndRunEarly(bool restartRange = false);  // without results
-  void RangeCleanUp();                          // every way out of a run comes through here
+  void RangeCountDown(bool skipTutCheck = false) override;
+  void InitStartRange();   // at once
+  Routine EndRange();      // shows whether the stage is passed
+  void EndRun() override;  // leads to the results, unless they are on their way already or a lesson goes on
+  void EndRunEarly(bool restartRange = false) override;  // without results
+  void RangeCleanUp();                                   // every way out of a run comes through here
 
   static void SetControlState(bool newControlState) { RangeRunState::CONTROLSENABLED = newControlState; }
 
  private:
   Routine CountDown(bool skipTutCheck);
-  bool NeedsLesson() const;
   void GiveLesson();
   void PrepareDisplay();
   static void RangeGoSound();

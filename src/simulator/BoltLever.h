@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/object/SceneObject.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 class BoltLever {
  public:

@@ -6,7 +6,8 @@
 #include "engine/object/Component.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Camera.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
+#include "state/WeaponEnums.h"
 
 class CameraRig : public Component {
  public:

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "simulator/SimLinks.h"
+#include "state/WeaponEnums.h"
 
 class ContactPoints : public virtual SimLinks {
  public:

@@ -6,7 +6,7 @@
 
 #include "engine/object/SceneObject.h"
 #include "simulator/Shell.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 struct CylinderProperties {
   Ref<SceneObject> cylinder;

@@ -1,9 +1,9 @@
 #include "simulator/FireSelect.h"
 
 #include "engine/object/World.h"
-#include "range_weapon/RangeGunHandler.h"
 #include "simulator/LeverWalk.h"
 #include "simulator/PartPose.h"
+#include "simulator/RangeGunState.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 

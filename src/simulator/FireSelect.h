@@ -8,7 +8,7 @@
 #include "simulator/WeaponPart.h"
 
 class FireSelectLogic;
-class RangeGunHandler;
+class RangeGunState;
 
 struct FireSelectState {
   FireModes fireMode = FireModes::Safe;
@@ -29,7 +29,7 @@ struct FireSelectProperties {
 class FireSelectLogic final : public WeaponPart {
  public:
   bool rangeMode = false;  // the selector of the range's weapon
-  Ref<RangeGunHandler> rangeHandler;
+  Ref<RangeGunState> rangeHandler;
   Ref<SceneObject> fireModeLever;
 
   void FirstFrame() override;

@@ -1,8 +1,7 @@
 #include "simulator/InputLocks.h"
 
-#include "attachments/SimGUIFunctions.h"
 #include "engine/object/Operations.h"
-#include "range_ui/RangeDisplay.h"
+#include "simulator/MountPoints.h"
 #include "simulator/SimCameraControls.h"
 #include "state/GameFlow.h"
 
@@ -61,7 +60,7 @@ void InputLocks::ToggleModMode() {
   modModeActive = !modModeActive;
   controller_gui->ToggleSimTriggers(!modModeActive);
   controller_gui->SetIndicatorDisplay(modModeActive);
-  Menu<RangeDisplay>()->LockInputBehindRibbon(modModeActive);
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) menuInputOnly = modModeActive;
 }
 
 OPERATIONS(InputLocks, EnableSimTriggers, LockWeaponInteraction, ToggleModMode, UnlockCamera)

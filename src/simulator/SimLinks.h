@@ -6,12 +6,11 @@
 #include "engine/object/SceneObject.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "state/BrassmoorEnums.h"
 
 class GunSimReceiverLogic;
-class ShowcaseHandler;
+class MountPoints;
+class WeaponShowcase;
 class SimCameraControls;
-class SimGUIFunctions;
 class SimWeaponManager;
 
 class SimLinks : public Component {
@@ -19,9 +18,9 @@ class SimLinks : public Component {
   static inline Ref<Camera> simCamera;    // from which touches are followed into the scene
   static inline bool OFFSETDONE = false;  // a part has noted where the present drag took hold of it
 
-  Ref<SimGUIFunctions> controller_gui;
+  Ref<MountPoints> controller_gui;
   Ref<SimWeaponManager> controller_simWeaponManager;
   Ref<GunSimReceiverLogic> controller_receiver;
   Ref<SimCameraControls> controllerCameraControls;
-  Ref<ShowcaseHandler> controllerShowcase;  // none where the weapon stands in a scene of its own
+  Ref<WeaponShowcase> controllerShowcase;  // none where the weapon stands in a scene of its own
 };

@@ -1,6 +1,5 @@
 #include "simulator/SimManager.h"
 
-#include "attachments/SimGUIFunctions.h"
 #include "engine/Log.h"
 #include "engine/animation/Animation.h"
 #include "engine/input/Input.h"
@@ -9,15 +8,16 @@
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
 #include "engine/ui/InputManager.h"
-#include "menu/PopupSwitch.h"
-#include "menu/ShowcaseHandler.h"
-#include "menu/TutorialLink.h"
+#include "screens/Popups.h"
+#include "screens/TutorialLink.h"
 #include "simulator/GunSimReceiverLogic.h"
+#include "simulator/ModificationMenu.h"
+#include "simulator/MountPoints.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimWeaponManager.h"
+#include "simulator/WeaponShowcase.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
-#include "upgrades/UpgradeModeManager.h"
 
 namespace {
 
@@ -43,12 +43,12 @@ void SimManager::Wake() {
 
 void SimManager::FirstFrame() {
   simCamera = Camera::Main();
-  controller_gui = object->Get<SimGUIFunctions>();
+  controller_gui = object->Get<MountPoints>();
   controller_simWeaponManager = object->Get<SimWeaponManager>();
   controller_receiver = object->Get<GunSimReceiverLogic>();
   controllerCameraControls = object->Get<SimCameraControls>();
   if (const auto showcase = Find("SimulatorHandler(Clone)")) {
-    controllerShowcase = showcase->Get<ShowcaseHandler>();
+    controllerShowcase = showcase->Get<WeaponShowcase>();
     controllerShowcase->LinkSimHandler(this);
   }
   if (GameFlow::CURRENTGAMEMODE == GameMode::Menu && !simTriggersTriggered) {
@@ -200,7 +200,7 @@ void SimManager::HandleGUIContact() {
     controller_gui->SetUpgradeAttachmentIndex(triggerHit);
     category = triggerHit->Name().find("Warsaw") != std::string::npos ? "Warsaw" : "Modpoint";
   }
-  if (!upgradeModeHandler) upgradeModeHandler = FindFirst<UpgradeModeManager>();
+  if (!upgradeModeHandler) upgradeModeHandler = FindFirst<ModificationMenu>();
   if (upgradeModeHandler) upgradeModeHandler->TouchCategorySelected(category);
 }
 
@@ -266,7 +266,7 @@ void SimManager::SetTimeTracker(bool track) {
 
 void SimManager::TrackTime() {
   // Whoever reads a popup touches nothing either.
-  if (Menu<PopupSwitch>()->IsAnyPopupUp()) timeSinceLastTouch = Time::now;
+  if (Menu<Popups>()->IsAnyPopupUp()) timeSinceLastTouch = Time::now;
   if (controllerShowcase && Time::now > timeSinceLastTouch + static_cast<float>(timeToTriggerShowcase))
     controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Animated);
 }

@@ -6,9 +6,10 @@
 #include "simulator/InputLocks.h"
 #include "simulator/SimTutorial.h"
 #include "simulator/WeaponSoundPlayer.h"
+#include "state/ScreenEnums.h"
 
 class InputManager;
-class UpgradeModeManager;
+class ModificationMenu;
 struct Touch;
 
 class SimManager final : public ContactPoints,
@@ -29,7 +30,7 @@ class SimManager final : public ContactPoints,
   bool simTriggersTriggered = false;
   float animationWaitTime = 0.2f;
   Ref<InputManager> uiManager;
-  Ref<UpgradeModeManager> upgradeModeHandler;
+  Ref<ModificationMenu> upgradeModeHandler;
 
   void Wake() override;
   void FirstFrame() override;
@@ -38,7 +39,7 @@ class SimManager final : public ContactPoints,
   void SetTimeTracker(bool trackTime);
   void ToggleSlowMo();
   Routine AnimationWait(Ref<SceneObject> object);  // for the clip that plays on it, and a moment more
-  void RegisterModModeHandler(Ref<UpgradeModeManager> handler) { upgradeModeHandler = handler; }
+  void RegisterModModeHandler(Ref<ModificationMenu> handler) { upgradeModeHandler = handler; }
 
  private:
   void TakeTouches();

@@ -1,7 +1,7 @@
 #include "simulator/SimSceneLoader.h"
 
 #include "catalogue/Weapon.h"
-#include "catalogue/WeaponRatings.h"
+#include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"

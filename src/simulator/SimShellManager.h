@@ -8,7 +8,7 @@
 #include "engine/object/Row.h"
 #include "engine/object/SceneObject.h"
 #include "engine/physics/RigidBody.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 struct EjectionProperty;
 

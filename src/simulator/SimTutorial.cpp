@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "attachments/SimGUIFunctions.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "simulator/MountPoints.h"
 #include "simulator/SimWeaponManager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "range_weapon/RangeGunHandler.h"
+#include "simulator/RangeGunState.h"
 #include "simulator/SimWeaponManager.h"
 
 void SimWeaponEventHandler::Wake() {
@@ -11,7 +11,7 @@ void SimWeaponEventHandler::Wake() {
   if (useSimEvents_) {
     managerSim_ = simulator->Get<SimWeaponManager>();
   } else if (const auto gun = FindTagged("Gun")) {
-    managerRange_ = gun->Get<RangeGunHandler>();
+    managerRange_ = gun->Get<RangeGunState>();
   }
 }
 

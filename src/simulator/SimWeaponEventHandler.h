@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/object/Component.h"
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
-class RangeGunHandler;
+class RangeGunState;
 class SimWeaponManager;
 
 class SimWeaponEventHandler final : public Component {
@@ -25,6 +25,6 @@ class SimWeaponEventHandler final : public Component {
 
  private:
   Ref<SimWeaponManager> managerSim_;
-  Ref<RangeGunHandler> managerRange_;
+  Ref<RangeGunState> managerRange_;
   bool useSimEvents_ = false;
 };

@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "engine/animation/Animation.h"
 #include "engine/math/Random.h"
-#include "range_weapon/AmmoBeltHelper.h"
+#include "simulator/AmmoBeltHelper.h"
 #include "simulator/LogicMagazine.h"
 #include "simulator/SimShellManager.h"
 #include "simulator/WeaponAmmunition.h"

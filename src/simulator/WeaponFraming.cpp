@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "attachments/SimGUIFunctions.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
+#include "simulator/MountPoints.h"
 #include "simulator/WeaponPart.h"
 #include "state/ActiveEquipment.h"
 
@@ -84,7 +84,7 @@ void WeaponFraming::InitSimView() {
 
 void WeaponFraming::UpdateMarkerListing(Ref<SceneObject> marker, bool addMarker) {
   addMarker ? AddMarker(marker) : RemoveMarker(marker);
-  const auto mounted = object->Get<SimGUIFunctions>();
+  const auto mounted = object->Get<MountPoints>();
   if (mounted && mounted->CheckForSwap()) return;
   UpdateMarkerPosition(marker);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "simulator/CameraRig.h"
+#include "state/ScreenEnums.h"
 
 class WeaponPlacement : public virtual CameraRig {
  public:

@@ -8,7 +8,8 @@
 #include "engine/audio/Sound.h"
 #include "engine/object/Ref.h"
 #include "engine/object/Shared.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
+#include "state/WeaponEnums.h"
 
 class GunSimReceiverLogic;
 class LogicHammer;

@@ -5,7 +5,7 @@
 #include "engine/object/Ref.h"
 #include "engine/object/Row.h"
 #include "engine/object/Shared.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ItemEnums.h"
 
 class SimGUIFunctions;
 struct Attachment;

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/object/Row.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ScreenEnums.h"
 
 struct Ladder;
 struct LadderEvent;

@@ -2,7 +2,8 @@
 #pragma once
 
 #include "engine/object/Shared.h"
-#include "profile/Friend.h"
+
+struct Friend;
 
 class InterfaceFlags {
  public:
@@ -10,6 +11,7 @@ class InterfaceFlags {
   static inline bool loginInitialisation = true;             // the log-in flow is still starting up
   static inline bool ENDUICOVER = false, UICOVERON = false;  // the overlay that leads the eye
   static inline bool tourneyFade = false;
+  static inline bool spriteUIInit = false;     // the interface has been warmed up
   static inline bool LEVELUPPENDING = false;   // a promotion waits to be shown
   static inline bool LOGREVIEWNAG = false;     // the player is to be asked for a review
   static inline bool OFFLINEAMMOREGEN = true;  // the ammunition box refills while the game is closed

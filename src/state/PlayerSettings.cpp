@@ -6,7 +6,6 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/SoundOptions.h"
 
 namespace {
 
@@ -43,8 +42,6 @@ void PlayerSettings::AssignPreferences() {
   if (Device::graphicsName.find("Mali-400") != std::string::npos) {
     Log::Warning(" Mali 400 detected, advanced shading not properly supported");
     REFLECTIONSHADERSSUPPORTED = false;
-    // In the first scene the driver has yet to find its screens; it shows the warning itself once it has.
-    if (const auto options = Menu<SoundOptions>()) options->SetReflectionWarning();
   }
   USEREFLECTIONSHADERS = ReadOrWrite("REFLECTION_SHADERS_ENABLED", REFLECTIONSHADERSSUPPORTED ? 1 : 0) == 1;
 }

@@ -5,7 +5,7 @@
 
 #include "engine/object/Ref.h"
 #include "engine/object/Shared.h"
-#include "state/BrassmoorEnums.h"
+#include "state/ScreenEnums.h"
 
 class FirstPersonControls;
 class RangeGunState;

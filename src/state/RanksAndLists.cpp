@@ -1,5 +1,9 @@
 #include "state/RanksAndLists.h"
 
+#include <algorithm>
+
+#include "state/DebugMode.h"
+
 // clang-format off
 const Array<int> RanksAndLists::RANKINCREMENTS = {
     1250, 3500, 6500, 9500, 15000, 25000, 40000, 60000, 80000, 100000, 120000, 140000, 160000,
@@ -63,3 +67,9 @@ const Array<std::string> RanksAndLists::RANGESTATISTICSCATEGORIES = {"Score",
 const Array<std::string> RanksAndLists::STORECATEGORIES = {
     "Gun Packs", "Individual Guns", "Gun Ranges", "Attachments", "Camouflage", "Profile Icons", "Specials"};
 const Array<std::string> RanksAndLists::PROFILEICONNAMES = {"ProfileIcon-001", "ProfileIcon-002"};
+
+bool RanksAndLists::ArrayContains(const Array<int>& array, int item) {
+  const bool contains = std::ranges::find(array, item) != array.end();
+  if (contains) DebugLog(" Array Contains this : {}", item);
+  return contains;
+}

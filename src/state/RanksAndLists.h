@@ -17,4 +17,6 @@ class RanksAndLists {
   static const Array<std::string> RANGESTATISTICSCATEGORIES;  // in the order of a range result's values
   static const Array<std::string> STORECATEGORIES;
   static const Array<std::string> PROFILEICONNAMES;
+
+  static bool ArrayContains(const Array<int>& array, int item);
 };

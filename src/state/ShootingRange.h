@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "state/BrassmoorEnums.h"
+#include "state/ScreenEnums.h"
 
 // A range as a product.
 struct ShootingRange {

@@ -2,18 +2,19 @@
 
 #include "catalogue/StoreItem.h"
 #include "catalogue/StoreTables.h"
+#include "device/AudioHandler.h"
 #include "economy/Purchases.h"
 #include "engine/audio/Sound.h"
 #include "engine/math/Random.h"
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
-#include "menu/DialoguePopups.h"
-#include "menu/PopupSwitch.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialLink.h"
 #include "profile/Player.h"
-#include "shell/AudioHandler.h"
+#include "screens/CurrencyCounters.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Popups.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
 #include "state/Characters.h"
 
 namespace {
@@ -83,7 +84,7 @@ void DailyReward::CheckDailyRewards() {
 }
 
 Routine DailyReward::OfferReward() {
-  while (!Menu<PopupSwitch>()->IsFree()) co_await NextFrame();
+  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   ShowDays();
   drpPopup->object->SetActive(true);
   drpPopup->BringIn();
@@ -113,8 +114,8 @@ void DailyReward::ClaimDailyReward() {
   if (!offered_) return;
   const DateTime day = std::exchange(offered_, std::nullopt)->Day();
   const MysteryDrop drop = claimStage_ == Days - 1 ? DrawMysteryDrop() : MysteryDrop();
-  AddPrizeMoneySynced(Wins[claimStage_] + drop.cash);
-  AddCoinsSynced(drop.coins);
+  Menu<CurrencyCounters>()->AddPrizeMoneySynced(Wins[claimStage_] + drop.cash);
+  Menu<CurrencyCounters>()->AddCoinsSynced(drop.coins);
   ExtraData& data = Player::Instance()->extraData;
   data.Set(LastTime, day);
   data.Set(LastStage, claimStage_ + 1);
@@ -135,13 +136,6 @@ void DailyReward::FixDailyReward() {
 }
 
 // ---- Money
-
-void DailyReward::AddPrizeMoneySynced(int amount) { Player::PrizeMoneyOwned() += amount; }
-
-void DailyReward::AddCoinsSynced(int amount) {
-  Player::CoinsOwned() += amount;
-  Player::Instance()->coinsEarned += amount;
-}
 
 void DailyReward::PlayAchievementPopSound() { AudioHandler::PlayUISound(AudioHandler::aUIAchievementPopup); }
 

@@ -5,13 +5,13 @@
 
 #include "engine/time/DateTime.h"
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
+#include "screens/Ways.h"
 
-class DailyReward : public virtual MenuDriver {
+class DailyReward : public virtual Ways {
  public:
   Bound<TwoStatePanel> drpPopup{PopUps, "DailyRewardPopup"};
 
-  Routine CheckDailyRewardsDelay();
+  Routine CheckDailyRewardsDelay() override;
   void CheckDailyRewards();
   bool IsDRPActive() const { return drpPopup->object->IsActive(); }
   void CloseDailyRewardsPopup() { drpPopup->Dismiss(); }
@@ -19,8 +19,6 @@ class DailyReward : public virtual MenuDriver {
   void ClaimDailyReward();  // once for each day
   void FixDailyReward();    // for a coin, a missed day is forgotten
 
-  void AddPrizeMoneySynced(int amount);
-  void AddCoinsSynced(int amount);
   void PlayAchievementPopSound();
 
   HAS_OPERATIONS(DailyReward)

@@ -1,19 +1,19 @@
 #include "store/DealerOffer.h"
 
+#include "device/AudioHandler.h"
 #include "economy/Purchases.h"
+#include "economy/ShopNews.h"
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/DialoguePopups.h"
-#include "menu/PopupSwitch.h"
-#include "menu/TutorialEndings.h"
 #include "profile/Player.h"
-#include "shell/AudioHandler.h"
-#include "shell/HighlightButton.h"
+#include "screens/DialoguePopups.h"
+#include "screens/HighlightButton.h"
+#include "screens/Popups.h"
+#include "screens/TutorialLink.h"
 #include "state/Characters.h"
 #include "state/Tuning.h"
 #include "store/DealerScreen.h"
-#include "store/DeliveryPopups.h"
 #include "store/dealer/DealerManager.h"
 
 namespace {
@@ -88,7 +88,7 @@ void DealerOffer::ShowDealerDeliverButton(Row<StoreItem> item) {
   dealerButtonPanel->SetActive(false);
   dealerPurchBtn->Hide(true);
   dealerPurchDelivery->Hide(false);
-  Menu<DeliveryPopups>()->activeTimegatePurchase = item;
+  Menu<ShopNews>()->activeTimegatePurchase = item;
 }
 
 void DealerOffer::DealerEquip() {
@@ -110,7 +110,7 @@ void DealerOffer::DealerPurchase(bool forCash) {
   }
   dealerCashIcon->SetActive(forCash);
   dealerCoinIcon->SetActive(!forCash);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::DealerPurchase, true);
+  Menu<Popups>()->HandlePopUp(PanelType::DealerPurchase, true);
   dealerPurchaseBackground->BringIn();
 }
 
@@ -137,7 +137,7 @@ void DealerOffer::DealerPurchaseCoins() {
 }
 
 void DealerOffer::DealerCancelReset() {
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::DealerPurchase, false);
+  Menu<Popups>()->HandlePopUp(PanelType::DealerPurchase, false);
   dealerPurchaseBackground->Dismiss();
 }
 
@@ -170,7 +170,7 @@ void DealerOffer::DealerGiftButton() {
        .second = {},
        .image = "shopgirlallied"});
   if (const auto shop = Shop()) shop->Start(shop->EquipSelectedWeapon(false));
-  Menu<TutorialEndings>()->TutorialEndFromDialogue();
+  Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
 }
 
 OPERATIONS(DealerOffer, DealerEquip, DealerPurchaseCashButton, DealerPurchaseCoinsButton, DealerPurchaseCash,

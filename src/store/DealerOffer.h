@@ -7,7 +7,7 @@
 #include "catalogue/Weapon.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class DealerOffer : public virtual MenuDriver {
  public:

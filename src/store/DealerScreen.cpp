@@ -1,29 +1,28 @@
 #include "store/DealerScreen.h"
 
+#include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/Fades.h"
-#include "menu/MapLaunch.h"
-#include "menu/RangeLaunch.h"
-#include "menu/ScreenRequests.h"
+#include "events/MapLaunch.h"
+#include "menu/LandingScreen.h"
 #include "menu/ShowcaseLaunch.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialLink.h"
-#include "shell/AudioHandler.h"
-#include "shell/HighlightButton.h"
-#include "shell/MenuSceneHandler.h"
+#include "range/StageLink.h"
+#include "screens/Fades.h"
+#include "screens/HighlightButton.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
+#include "screens/TutorialPopups.h"
 #include "state/ActiveEquipment.h"
-#include "state/GlobalControl.h"
+#include "state/BrassmoorEnums.h"
+#include "state/GameFlow.h"
 #include "state/RanksAndLists.h"
+#include "state/ScreenEnums.h"
 #include "store/dealer/DealerAbout.h"
 #include "store/dealer/DealerManager.h"
-
-void DealerScreen::EnableUIListener(bool isOn) {
-  if (uiListener) uiListener->SetEnabled(isOn);
-}
 
 // ---- Coming and going
 
@@ -35,17 +34,16 @@ void DealerScreen::LoadSpecialStore() { Menu<MapLaunch>()->CloseMapViewForDealer
 
 Routine DealerScreen::LaunchDealerDelay() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  const auto showcase = Menu<ShowcaseLaunch>();
-  showcase->KeepMusicPlaying();
+  AudioHandler::KeepMenuMusic();
   co_await Menu<Fades>()->CoverScreen();
   Menu<MapLaunch>()->LeaveMap();
-  if (const auto range = Menu<RangeLaunch>()->SceneHandler) range->Start(range->DestroyScene());
-  if (showcase->showcaseHandler) showcase->showcaseHandler->DestroyShowcaseHandler();
+  Menu<StageLink>()->ClearStage();
+  CloseShowcase();
   GameFlow::SetGameMode(GameMode::Dealer);
   Menu<ScreenRequests>()->RequestUI("DealerUI");
   Menu<TabBar>()->OpenTabBar();
   Menu<TabBar>()->SetTabBarBackExit();
-  EnableUIListener(false);
+  Menu<ScreenRequests>()->EnableUIListener(false);
   dealerManager = Instantiate(Resources::LoadTemplate("Dealer/Dealer"))->Get<DealerManager>();
 }
 
@@ -58,7 +56,7 @@ Routine DealerScreen::ExitDealer() {
   Menu<TabBar>()->TabBarShowBack();
   Menu<TabBar>()->ResetTabBarBack();
   Menu<ShowcaseLaunch>()->LaunchShowcase();
-  Menu<ScreenRequests>()->OpenMenuUI();
+  Menu<LandingScreen>()->OpenMenuUI();
 }
 
 // ---- Looking around
@@ -102,7 +100,7 @@ void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
   dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(source->shortNameOfItem));
   dealerRatings->UpdateStatsDisplay(weapon);
   dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
-  dealerNewButton->SetActive(GlobalControl::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID));
+  dealerNewButton->SetActive(RanksAndLists::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID));
   dealerAltInfo->SetActive(isForSale && weapon->isAlternate);
 }
 
@@ -115,7 +113,7 @@ void DealerScreen::HighlightFirstWeaponPurchaseButton() {
 Routine DealerScreen::ReHiPurchDealer() {
   if (Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded()) co_return;
   for (int frame = 0; frame < 2; ++frame) co_await NextFrame();
-  if (!stopSparkleDealerBit) HighlightFirstWeaponPurchaseButton();
+  if (!Menu<TutorialPopups>()->stopSparkleDealerBit) HighlightFirstWeaponPurchaseButton();
 }
 
 OPERATIONS(DealerScreen, LaunchDealer, LoadSpecialStore, ExitDealerFromDialogue, DealerNextCase,

@@ -3,16 +3,15 @@
 #pragma once
 
 #include "catalogue/Weapon.h"
-#include "engine/audio/SoundListener.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/ScrollList.h"
-#include "shell/MenuDriver.h"
-#include "shell/StatsManager.h"
+#include "screens/StatsManager.h"
+#include "screens/Ways.h"
 
 class DealerManager;
 
-class DealerScreen : public virtual MenuDriver {
+class DealerScreen : public virtual Ways {
  public:
   Bound<Panel> dealerTopPanel{Screens, "DealerUI/DEALER_TopPanel"};
   Bound<Panel> dealerBottomPanel{Screens, "DealerUI/DEALER_BottomPanel"};
@@ -36,13 +35,9 @@ class DealerScreen : public virtual MenuDriver {
   Bound<Button> dealerArrowLeft{Screens, "DealerUI/BtnStatArrowLeft/Button_ArrowLeft"};
   Bound<Button> dealerArrowRight{Screens, "DealerUI/BtnStatArrowRight/Button_ArrowRight"};
 
-  Ref<SoundListener> uiListener;  // the menus' ears
   Ref<DealerManager> dealerManager;
-  bool stopSparkleDealerBit = false;
 
-  void EnableUIListener(bool isOn);
-
-  void LaunchDealer();
+  void LaunchDealer() override;
   Routine LaunchDealerDelay();
   void TutorialLoadDealerFirstWeapon() { LaunchDealer(); }
   void LoadSpecialStore();  // from the event map

@@ -1,22 +1,22 @@
 #include "store/DeliveryPopups.h"
 
+#include "device/AudioHandler.h"
+#include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/DialoguePopups.h"
-#include "menu/PopupSwitch.h"
-#include "menu/ScreenRequests.h"
-#include "menu/TabBar.h"
 #include "profile/Player.h"
-#include "shell/AudioHandler.h"
-#include "shell/ScrollListController.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Popups.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
+#include "screens/TimerController.h"
 #include "state/GameFlow.h"
-#include "state/GlobalControl.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
+#include "store/ScrollListController.h"
 #include "store/StoreWindow.h"
-#include "store/TimerController.h"
 #include "store/dealer/DealerManager.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemPurchase.h"
@@ -38,7 +38,7 @@ void ReturnSpeaker() {
 void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
   constexpr Vector3 TimerPlace{0.61f, -0.19f, -0.14f};
   Start(Menu<DialoguePopups>()->LoadDialogueImage("pilot", 0.1f));
-  activeTimegatePurchase = item;
+  Menu<ShopNews>()->activeTimegatePurchase = item;
   // Had at once, it goes onto the weapon that is being modified.
   if (const auto workshop = FindFirst<ItemPurchase>()) workshop->activePurchaseItem = item;
   timegateCost->SetText(std::to_string(Queue()->CalculateCoinCost(item)));
@@ -48,11 +48,15 @@ void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
         TimerController::PutOn(timegatePopup->object, TimerPlace, item, TimerController::Place::Popup);
     if (timer) popUpTimer_ = timer->object;
   }
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::TimeGate, true);
+  Menu<Popups>()->HandlePopUp(PanelType::TimeGate, true);
+}
+
+void DeliveryPopups::GenericUnlockTimeGate() {
+  BringInTimeGate(Menu<ShopNews>()->activeTimegatePurchase, false);
 }
 
 void DeliveryPopups::LeaveTimeGate() {
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::TimeGate, false);
+  Menu<Popups>()->HandlePopUp(PanelType::TimeGate, false);
   Destroy(popUpTimer_);
   ReturnSpeaker();
 }
@@ -63,7 +67,7 @@ void DeliveryPopups::CloseTimeGate() {
 }
 
 void DeliveryPopups::UnlockTimeGateCoins() {
-  const Row<StoreItem> item = activeTimegatePurchase;
+  const Row<StoreItem> item = Menu<ShopNews>()->activeTimegatePurchase;
   const int price = Queue()->CalculateCoinCost(item);
   if (!Queue()->IsWaitingFor(item) || Player::CoinsOwned() < price) return UpdateTimeGateList();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
@@ -107,7 +111,7 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& w
 
 Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
   co_await NextFrame();
-  while (!TimegateController::IsPlayerInMenus() || !Menu<PopupSwitch>()->IsFree()) co_await NextFrame();
+  while (!TimegateController::IsPlayerInMenus() || !Menu<Popups>()->IsFree()) co_await NextFrame();
   arrivedItem->SetText(item->nameOfItem);
   arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
                                                              : "UNLOCKED FOR: " + ToUpper(weaponName));

@@ -7,9 +7,9 @@
 #include "engine/object/Row.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "shell/MenuDriver.h"
+#include "screens/Ways.h"
 
-class DeliveryPopups : public virtual MenuDriver {
+class DeliveryPopups : public virtual Ways {
  public:
   Bound<TwoStatePanel> timegatePanelBackground{PopUps, "TimeGatePopup/BackgroundAnimator_TG"};
   Bound<TwoStatePanel> timegatePopup{PopUps, "TimeGatePopup"};
@@ -20,11 +20,10 @@ class DeliveryPopups : public virtual MenuDriver {
   Bound<SpriteText> arrivedItem{PopUps, "TimeGateTimeUpConfirmation/ScreenBottomAlign/TGC_PurchGunNameLabel"};
   Bound<SpriteText> arrivedFor{PopUps, "TimeGateTimeUpConfirmation/ScreenBottomAlign/TGC_UnlockGunLabel"};
 
-  Row<StoreItem> activeTimegatePurchase;  // that the player waits for
-  bool hasQued = false;                   // an arrival is announced
+  bool hasQued = false;  // an arrival is announced
 
-  void BringInTimeGate(Row<StoreItem> item, bool showTimer);
-  void GenericUnlockTimeGate() { BringInTimeGate(activeTimegatePurchase, false); }
+  void BringInTimeGate(Row<StoreItem> item, bool showTimer) override;
+  void GenericUnlockTimeGate();
   void CloseTimeGate();
   void UnlockTimeGateCoins();  // it comes at once, for coins
 

@@ -1,20 +1,21 @@
 #include "store/PurchasePopups.h"
 
+#include "device/AudioHandler.h"
 #include "economy/Purchases.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
-#include "menu/PopupSwitch.h"
+#include "events/EventPanel.h"
 #include "menu/Ribbons.h"
 #include "profile/Player.h"
-#include "range_modes/EventPanel.h"
-#include "shell/AudioHandler.h"
-#include "shell/ScrollListController.h"
+#include "screens/Popups.h"
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
+#include "store/ScrollListController.h"
 #include "store/StoreWindow.h"
 #include "store/dealer/DealerManager.h"
+#include "upgrades/PurchaseDecision.h"
 #include "upgrades/UpgradeModeManager.h"
 #include "upgrades/UpgradePurchases.h"
 
@@ -52,7 +53,7 @@ void PurchasePopups::ItemPurchaseRequested(Ref<Control> button) {
 
 void PurchasePopups::CloseOffers() {
   const auto close = [](PanelType popup, const Ref<TwoStatePanel>& background = nullptr) {
-    Menu<PopupSwitch>()->HandlePopUp(popup, false);
+    Menu<Popups>()->HandlePopUp(popup, false);
     if (background) background->Dismiss();
   };
   const auto& upgradesBackground = Menu<UpgradePurchases>()->simpleupgradesBackground;
@@ -60,7 +61,7 @@ void PurchasePopups::CloseOffers() {
     case GameMode::Menu:
     case GameMode::Simulator:
       close(PanelType::SimpleUpgrade, upgradesBackground);
-      close(PanelType::AttachPurchase, attachmentPurchaseBackground);
+      close(PanelType::AttachPurchase, Menu<PurchaseDecision>()->attachmentPurchaseBackground);
       return close(PanelType::SimWeapons, weaponPurchaseBackground);
     case GameMode::MapView:
       close(PanelType::DialoguePurchase);
@@ -92,33 +93,6 @@ void PurchasePopups::PurchaseConfirmationClose() {
 
 // ---- Offers
 
-// What can be paid in one way only is offered in the middle.
-void PurchasePopups::ShowPurchaseDecision(Row<StoreItem> item) {
-  constexpr float ToMiddle = 0.4f;
-  const bool forCash = item->priceOfItem > 0, forCoins = item->coinPriceOfItem > 0;
-  Start(Menu<PopupSwitch>()->HandlePopUp(PanelType::AttachPurchase, true, item));
-  attachmentPurchaseBackground->BringIn();
-  attachPurchName->SetText(item->nameOfItem);
-  attachPurchCash->SetText(std::to_string(item->priceOfItem));
-  attachPurchCoins->SetText(std::to_string(item->coinPriceOfItem));
-  attachPurchTopSlider->object->SetActive(item->typeOfItem !=
-                                          TypeOfItem::Camouflage);  // it changes no rating
-  attachPurchBottomSlider->object->SetActive(false);
-  APC_CashGroup->SetActive(forCash);
-  APC_CoinGroup->SetActive(forCoins);
-  APC_CashGroup->SetLocalPosition({forCoins ? 0 : ToMiddle, 0, 0});
-  APC_CoinGroup->SetLocalPosition({forCash ? 0 : -ToMiddle, 0, 0});
-  APC_orLabel->SetActive(forCash && forCoins);
-  APC_promptText->SetText(!forCash    ? "Purchase with Coins."
-                          : !forCoins ? "Purchase with Cash."
-                                      : "Purchase with Cash or Coins.");
-}
-
-void PurchasePopups::DismissAttachPurch() {
-  attachmentPurchaseBackground->Dismiss();
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::AttachPurchase, false);
-}
-
 void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
   constexpr float Aside = 0.4f;
   const bool forCash = storeItem->priceOfItem > 0, forCoins = storeItem->coinPriceOfItem > 0;
@@ -132,12 +106,12 @@ void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
   show(weaponSimCoinBtn->object, forCoins, forCash ? Aside : 0);
   weaponSim_CashCost->SetText(std::to_string(storeItem->priceOfItem));
   weaponSim_CoinCost->SetText(std::to_string(storeItem->coinPriceOfItem));
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimWeapons, true);
+  Menu<Popups>()->HandlePopUp(PanelType::SimWeapons, true);
   weaponPurchaseBackground->BringIn();
 }
 
 void PurchasePopups::HideSimGunPurchase() {
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimWeapons, false);
+  Menu<Popups>()->HandlePopUp(PanelType::SimWeapons, false);
   weaponPurchaseBackground->Dismiss();
 }
 
@@ -167,7 +141,7 @@ void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price)
   purchase->data = item;
   purchase->changed.Set({this, &PurchasePopups::PurchaseConfirmed});
   purchase->SetEnabled(Purchases::CheckFunds(item));
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::Purchase, true);
+  Menu<Popups>()->HandlePopUp(PanelType::Purchase, true);
 }
 
 // A second tap finds nothing to buy.
@@ -179,14 +153,14 @@ void PurchasePopups::PurchaseConfirmed(Ref<Control> button) {
   if (item) Purchases::RegisterPurchase(item);
 }
 
-void PurchasePopups::CancelPurchase() { Menu<PopupSwitch>()->HandlePopUp(PanelType::Purchase, false); }
+void PurchasePopups::CancelPurchase() { Menu<Popups>()->HandlePopUp(PanelType::Purchase, false); }
 
 // ---- Friends
 
 void PurchasePopups::InviteFriendCancel() {
   AudioHandler::PlayUISound(AudioHandler::aUICancel);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::InviteFriend, false);
+  Menu<Popups>()->HandlePopUp(PanelType::InviteFriend, false);
   inviteFriendsBackground->Dismiss();
 }
 
-OPERATIONS(PurchasePopups, DismissAttachPurch, HideSimGunPurchase, CancelPurchase, InviteFriendCancel)
+OPERATIONS(PurchasePopups, HideSimGunPurchase, CancelPurchase, InviteFriendCancel)

@@ -5,34 +5,10 @@
 #include "engine/object/Row.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
-#include "shell/StatisticDiffer.h"
+#include "screens/Ways.h"
 
-class PurchasePopups : public virtual MenuDriver {
+class PurchasePopups : public virtual Ways {
  public:
-  Bound<TwoStatePanel> attachmentPurchaseBackground{PopUps,
-                                                    "AttachmentPurchaseConfirmation/BackgroundAnimator_APC"};
-  Bound<TwoStatePanel> attachPurchPopup{PopUps, "AttachmentPurchaseConfirmation"};
-  Bound<SpriteText> attachPurchCoins{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup/APC_CoinsCost"};
-  Bound<SpriteText> attachPurchCash{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup/APC_CashCost"};
-  Bound<Button> attachPurchCoinsBtn{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup/APC_PurchBtnB"};
-  Bound<Button> attachPurchCashBtn{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup/APC_PurchBtnA"};
-  Bound<SpriteText> attachPurchName{PopUps,
-                                    "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_PurchGunNameLabel"};
-  Bound<SceneObject> APC_orLabel{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_OrLabel"};
-  Bound<SceneObject> attachImagePlacement{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_ImageBkg/APC_ImagePlacementHelper"};
-  Bound<StatisticDiffer> attachPurchTopSlider{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_SliderTop"};
-  Bound<StatisticDiffer> attachPurchBottomSlider{
-      PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_SliderBottom"};
-  Bound<SceneObject> APC_CoinGroup{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CoinGroup"};
-  Bound<SceneObject> APC_CashGroup{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_CashGroup"};
-  Bound<SpriteText> APC_promptText{PopUps, "AttachmentPurchaseConfirmation/ScreenBottomAlign/APC_Pur2Label"};
   Bound<TwoStatePanel> weaponPurchaseBackground{
       PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/BackgroundAnimator_SIMW"};
   Bound<TwoStatePanel> purchaseWeaponSimConfirmation{PopUps, "SimulatorWeaponConfirmation"};
@@ -54,13 +30,11 @@ class PurchasePopups : public virtual MenuDriver {
 
   // The one way to buy: the control carries the item, and the item says how it is paid. Without the money
   // nothing happens, and the offer stays.
-  void ItemPurchaseRequested(Ref<Control> button);
+  void ItemPurchaseRequested(Ref<Control> button) override;
   void BeginDialoguePurchase(Ref<Control> obj) { ItemPurchaseRequested(obj); }
   void PurchaseConfirmationClose();  // an offer has gone, whether it was taken or not
 
   // These leave it to the caller what their buttons do.
-  void ShowPurchaseDecision(Row<StoreItem> item);
-  void DismissAttachPurch();
   void ShowSimGunPurchase(Row<StoreItem> storeItem);
   void HideSimGunPurchase();
 

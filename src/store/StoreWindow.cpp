@@ -1,23 +1,23 @@
 #include "store/StoreWindow.h"
 
+#include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "engine/ui/PanelManager.h"
-#include "menu/Fades.h"
-#include "menu/MapLaunch.h"
-#include "menu/MessagePopups.h"
-#include "menu/PopupSwitch.h"
+#include "events/MapLaunch.h"
+#include "menu/LandingScreen.h"
 #include "menu/ProfileScreen.h"
 #include "menu/Ribbons.h"
-#include "menu/ScreenRequests.h"
 #include "menu/ShowcaseHandler.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/SimulatorMenus.h"
-#include "menu/TabBar.h"
-#include "range_ui/RangeDisplay.h"
-#include "shell/AudioHandler.h"
+#include "screens/Fades.h"
+#include "screens/MessagePopups.h"
+#include "screens/Popups.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
 #include "simulator/WeaponPlacement.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
@@ -26,7 +26,8 @@
 #include "store/dealer/DealerManager.h"
 
 void StoreWindow::OpenStore() {
-  if (GameFlow::STOREMODE != StoreMode::NoStore || storeWindow) return;
+  const auto ribbons = Menu<Ribbons>();
+  if (GameFlow::STOREMODE != StoreMode::NoStore || ribbons->storeWindow) return;
   // Money spent here would be missing for the first weapon, without which nobody leaves the dealer's shop.
   const auto shop = Menu<DealerScreen>()->dealerManager;
   if (shop && shop->mode == DealerState::Mode::FirstWeapon) {
@@ -36,20 +37,20 @@ void StoreWindow::OpenStore() {
   hadNoWayBack_ = bar->IsTabBarBackHidden();
   AudioHandler::PlayUISound(AudioHandler::aUIEnterStore);
   LeaveScreenBehind();
-  Menu<Ribbons>()->DestroyRibbon();
-  if (InterfaceFlags::popUpActive) Menu<PopupSwitch>()->ClosePopUp();
-  Menu<RangeDisplay>()->LockInputBehindRibbon(true);
+  ribbons->DestroyRibbon();
+  if (InterfaceFlags::popUpActive) Menu<Popups>()->ClosePopUp();
+  ribbons->LockInputBehindRibbon(true);
   const auto screenBehind = Menu<ScreenRequests>()->panelManager->Present();
   ExternalStoreUIRequest();
   bar->TabBarShowBack();
-  storeWindow = Instantiate(Resources::LoadTemplate("UI-Prefabs/StoreWindowPrefab"));
-  storeWindow->Get<StoreController>()->screenBehind = screenBehind;
+  ribbons->storeWindow = Instantiate(Resources::LoadTemplate("UI-Prefabs/StoreWindowPrefab"));
+  ribbons->storeWindow->Get<StoreController>()->screenBehind = screenBehind;
 }
 
 void StoreWindow::ExternalStoreUIRequest() { Menu<ScreenRequests>()->RequestUI("StoreUI"); }
 
 void StoreWindow::RevealStoreWindow() {
-  if (storeWindow) storeWindow->Get<StoreController>()->ReturnToList();
+  if (Menu<Ribbons>()->storeWindow) Menu<Ribbons>()->storeWindow->Get<StoreController>()->ReturnToList();
 }
 
 void StoreWindow::LeaveScreenBehind() {
@@ -78,7 +79,9 @@ void StoreWindow::LeaveScreenBehind() {
 
 void StoreWindow::StoreBack() {
   AudioHandler::PlayUISound(AudioHandler::aUICancel);
-  if (const auto store = storeWindow ? storeWindow->Get<StoreController>() : nullptr) return store->Back();
+  if (const auto store =
+          Menu<Ribbons>()->storeWindow ? Menu<Ribbons>()->storeWindow->Get<StoreController>() : nullptr)
+    return store->Back();
   ExitStore();
 }
 
@@ -95,8 +98,8 @@ Routine StoreWindow::ExitStoreDelay() {
   hadNoWayBack_ ? bar->TabBarHideBack() : bar->TabBarShowBack();
   GameFlow::STOREMODE = StoreMode::NoStore;
   ReturnToScreenBehind();
-  Destroy(std::exchange(storeWindow, nullptr));
-  Menu<RangeDisplay>()->LockInputBehindRibbon(false);
+  Destroy(std::exchange(Menu<Ribbons>()->storeWindow, nullptr));
+  Menu<Ribbons>()->LockInputBehindRibbon(false);
   if (GameFlow::CURRENTGAMEMODE == GameMode::MapView) co_return;  // the map uncovers it when it stands
   co_await screen->UncoverScreen();
 }
@@ -107,16 +110,17 @@ void StoreWindow::ReturnToScreenBehind() {
   switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::Simulator:
       Menu<TabBar>()->CloseTabBar();
-      return screens->OpenUIForScene();
+      return Menu<LandingScreen>()->OpenUIForScene();
     case GameMode::Menu:
       if (showcase) showcase->SetTimeTracker(true);
-      return screens->OpenUIForScene();
+      return Menu<LandingScreen>()->OpenUIForScene();
     case GameMode::MapView:
       return Menu<MapLaunch>()->LaunchMapView();
     case GameMode::Profile:
       return Menu<ProfileScreen>()->OpenProfile();
     default:
-      if (storeWindow) screens->panelManager->BringIn(storeWindow->Get<StoreController>()->screenBehind);
+      if (Menu<Ribbons>()->storeWindow)
+        screens->panelManager->BringIn(Menu<Ribbons>()->storeWindow->Get<StoreController>()->screenBehind);
   }
   if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
 }

@@ -1,12 +1,10 @@
 // The store lies over whatever screen it was opened from, and leads back there.
 #pragma once
 
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class StoreWindow : public virtual MenuDriver {
  public:
-  Ref<SceneObject> storeWindow;  // while it shows one
-
   void OpenStore();
   void ExternalStoreUIRequest();  // only its screen
   void RevealStoreWindow();       // something has been bought or delivered, or was not

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/object/World.h"
-#include "shell/HighlightButton.h"
-#include "shell/UIFocusOverlay.h"
+#include "screens/HighlightButton.h"
+#include "screens/UIFocusOverlay.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include <functional>
 
-#include "menu/TutorialPopups.h"
+#include "screens/TutorialPopups.h"
 
 struct Hint {
   const char* control;  // its path

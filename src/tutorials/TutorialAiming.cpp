@@ -1,7 +1,7 @@
 #include "tutorials/TutorialAiming.h"
 
-#include "menu/DialoguePopups.h"
-#include "menu/RangeLaunch.h"
+#include "events/RangeLaunch.h"
+#include "screens/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

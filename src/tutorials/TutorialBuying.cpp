@@ -3,16 +3,16 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/platform/StoredSettings.h"
-#include "menu/BackNavigation.h"
-#include "menu/DialoguePopups.h"
-#include "menu/Fades.h"
-#include "menu/MapLaunch.h"
-#include "menu/TabBar.h"
+#include "events/MapLaunch.h"
 #include "profile/Player.h"
+#include "screens/CurrencyCounters.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Fades.h"
+#include "screens/TabBar.h"
+#include "screens/Ways.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
-#include "store/DailyReward.h"
 #include "tutorials/Guidance.h"
 
 using T = TutorialFlags;
@@ -64,7 +64,7 @@ Routine TutorialBuying::AddMoneyDelay() {
   const bool isFirst = StoredSettings::GetInt(Granted) != 1;
   const int owned = Player::PrizeMoneyOwned();
   if (!isFirst && owned >= Enough) co_return;
-  Menu<DailyReward>()->AddPrizeMoneySynced(isFirst ? Grant : Grant - owned);
+  Menu<CurrencyCounters>()->AddPrizeMoneySynced(isFirst ? Grant : Grant - owned);
   Player::Save();
   StoredSettings::SetInt(Granted, 1);
   Menu<TabBar>()->UpdateTabBar();
@@ -104,7 +104,7 @@ Routine TutorialBuying::RunDelay() {
   constexpr float Pause = 0.6f;
   co_await Seconds(Pause);
   while (GameFlow::CURRENTGAMEMODE == GameMode::Dealer) {
-    Menu<BackNavigation>()->TabBarBack();  // the store's window may lie over the shop, and goes first
+    Menu<Ways>()->TabBarBack();  // the store's window may lie over the shop, and goes first
     co_await Seconds(Pause);
   }
   co_await Until([] { return Guidance::IsAtShowcase() && !Menu<Fades>()->GetFadedOut(); });

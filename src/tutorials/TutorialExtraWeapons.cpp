@@ -1,9 +1,10 @@
 #include "tutorials/TutorialExtraWeapons.h"
 
-#include "menu/BackNavigation.h"
-#include "menu/DialoguePopups.h"
-#include "menu/Fades.h"
-#include "menu/TabBar.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Fades.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialPopups.h"
+#include "screens/Ways.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
@@ -48,12 +49,12 @@ void TutorialExtraWeapons::Init() {
 void TutorialExtraWeapons::Run() {
   if (GameFlow::CURRENTGAMEMODE == GameMode::Dealer) {
     // Whoever tapped the button itself has left the pointer at it.
-    if (Menu<BackNavigation>()->PresentPointerPopup()) Menu<TutorialPopups>()->HideTutorialPopups();
+    if (Menu<TutorialPopups>()->PresentPointerPopup()) Menu<TutorialPopups>()->HideTutorialPopups();
     Guidance::EndStep();
   } else if (Guidance::IsOnMap()) {
     Menu<TutorialPopups>()->ShowRangeTutorialPopup("Tap back to go to the showcase.",
                                                    {.place = {498.939f, 0.7588427f, 0}, .isOffset = true},
-                                                   [] { Menu<BackNavigation>()->TabBarBack(); });
+                                                   [] { Menu<Ways>()->TabBarBack(); });
   } else if (Guidance::IsAtShowcase() && !pointing_.IsRunning()) {
     pointing_ = Start(PointAtDealer());
   }

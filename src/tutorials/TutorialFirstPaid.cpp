@@ -1,13 +1,13 @@
 #include "tutorials/TutorialFirstPaid.h"
 
 #include "engine/object/World.h"
-#include "menu/DialoguePopups.h"
-#include "menu/TutorialPopups.h"
-#include "shell/AutoFlash.h"
+#include "screens/AmmoBox.h"
+#include "screens/AutoFlash.h"
+#include "screens/DialoguePopups.h"
+#include "screens/TutorialPopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
-#include "store/AmmoBox.h"
 #include "tutorials/Guidance.h"
 
 namespace {

@@ -2,13 +2,13 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
+#include "economy/Equipping.h"
 #include "economy/Ownership.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "profile/Player.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/Equipping.h"
 
 namespace {
 

@@ -3,27 +3,24 @@
 
 #include <vector>
 
-#include "engine/object/Component.h"
+#include "screens/Tutorial.h"
 #include "tutorials/TutorialEvent.h"
 
-class TutorialHandler final : public Component {
+class TutorialHandler final : public Tutorial {
  public:
   std::vector<Ref<TutorialEvent>> tutorialEvents;  // in their order
-  int tutorialEventIndex = 0;                      // of the present step; their number at the end
-  int alliedTutorialStartPoint = 22;
-  bool debugSkipAtStartup = false;  // begins behind the last step
   bool isInit = false;
 
   void Init();
-  bool CheckActivation();  // asks the present step whether its moment has come
-  void StartTutorial();
-  void EndTutorialEvent();
+  bool CheckActivation() override;
+  void StartTutorial() override;
+  void EndTutorialEvent() override;
   bool IsTutorialActive() const;
   bool IsTutorialActiveAtIndex(int atIndex) const;
   void SkipTutorial();
   void SaveTutorialStatus();  // with the player, not yet in the player's file
-  bool IsTutorialEnded() const;
-  bool IsAlliedTutorialActive() const;
+  bool IsTutorialEnded() const override;
+  bool IsAlliedTutorialActive() const override;
   void SetTutorialEventIndex(int newIndex) { tutorialEventIndex = newIndex; }
 
   HAS_OPERATIONS(TutorialHandler)

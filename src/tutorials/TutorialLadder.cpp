@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <span>
 
+#include "catalogue/Ladder.h"
+#include "catalogue/Ladders.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "menu/DialoguePopups.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/Ladders.h"
+#include "screens/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

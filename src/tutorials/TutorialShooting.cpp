@@ -1,16 +1,16 @@
 #include "tutorials/TutorialShooting.h"
 
-#include "menu/DialoguePopups.h"
-#include "menu/Fades.h"
-#include "menu/RangeLaunch.h"
-#include "menu/ScreenRequests.h"
-#include "menu/SpeechBubbles.h"
-#include "menu/TutorialEndings.h"
+#include "events/RangeLaunch.h"
 #include "range/RunLifecycle.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Fades.h"
+#include "screens/ScreenRequests.h"
+#include "screens/SpeechBubbles.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
+#include "tutorials/TutorialEndings.h"
 
 using T = TutorialFlags;
 

@@ -6,20 +6,19 @@
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/Purchases.h"
 #include "engine/object/World.h"
-#include "menu/BackNavigation.h"
-#include "menu/DialoguePopups.h"
-#include "menu/Fades.h"
 #include "menu/LandingScreen.h"
 #include "menu/Ribbons.h"
 #include "menu/SimulatorLaunch.h"
 #include "menu/SimulatorMenus.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialEndings.h"
 #include "profile/StorageManager.h"
-#include "profile/WeaponConfig.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Fades.h"
+#include "screens/TabBar.h"
+#include "screens/Ways.h"
 #include "simulator/SimManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
@@ -27,6 +26,7 @@
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 #include "tutorials/Hint.h"
+#include "tutorials/TutorialEndings.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {
@@ -44,7 +44,7 @@ constexpr Lead FromLanding{{.control = "UI-Master/LandingUI/LandingPanel/BtnStan
 constexpr Lead FromMap{{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
                         .text = "Tap 'Back' to go to the showcase.",
                         .spot = {{498.939f, 0.7588427f, 0}, false, true, false}},
-                       [] { Menu<BackNavigation>()->TabBarBack(); }};
+                       [] { Menu<Ways>()->TabBarBack(); }};
 constexpr Lead FromShowcase{{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements",
                              .text = "Tap here to enter the simulator.",
                              .spot = {{500, -0.6625936f, 0}, true, false, false}},

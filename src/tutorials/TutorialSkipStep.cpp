@@ -1,6 +1,6 @@
 #include "tutorials/TutorialSkipStep.h"
 
-#include "menu/TabBar.h"
+#include "screens/TabBar.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"

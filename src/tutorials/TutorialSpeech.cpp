@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "catalogue/WeaponTables.h"
-#include "menu/DialoguePopups.h"
-#include "menu/TabBar.h"
 #include "profile/Player.h"
+#include "screens/DialoguePopups.h"
+#include "screens/TabBar.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"

@@ -5,10 +5,10 @@
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
-#include "menu/BackNavigation.h"
-#include "menu/DialoguePopups.h"
 #include "menu/ShowcaseLaunch.h"
 #include "profile/Player.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
@@ -105,7 +105,7 @@ void TutorialWorkshop::Run() {
     PointAtPurchase();
   } else if (Guidance::IsOnMap()) {
     Menu<ShowcaseLaunch>()->contTutAfterShowFadeA = true;
-    ToShowcase.Show([] { Menu<BackNavigation>()->TabBarBack(); });
+    ToShowcase.Show([] { Menu<Ways>()->TabBarBack(); });
   } else if (Guidance::IsAtShowcase()) {
     Guidance::PointAtWorkshop(Lesson().wayIn);
   }

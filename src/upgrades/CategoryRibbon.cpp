@@ -8,13 +8,12 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Panel.h"
-#include "menu/MessagePopups.h"
 #include "menu/SimulatorMenus.h"
-#include "menu/TutorialEndings.h"
 #include "profile/Achievements.h"
-#include "shell/HighlightButton.h"
+#include "screens/HighlightButton.h"
+#include "screens/MessagePopups.h"
+#include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
-#include "state/GlobalControl.h"
 #include "state/TutorialFlags.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
@@ -110,7 +109,7 @@ void CategoryRibbon::HighlightRailButton() {
 
 void CategoryRibbon::CategorySelected(const std::string& category) {
   Click();
-  if (TutorialFlags::SIMTUTORIALON) Menu<TutorialEndings>()->TutorialStartFromDialogue();
+  if (TutorialFlags::SIMTUTORIALON) Menu<TutorialLink>()->tutorialHandler->StartTutorial();
   const Category& chosen = CategoryOf(category);
   activeModMode = chosen.mode;
   attachmentFilter = chosen.filter;

@@ -9,9 +9,9 @@ class CategoryRibbon : public virtual ModificationState {
 
   void CreateCategorylist();
   void RibbonCategorySelected(Ref<Control> icon);
-  void TouchCategorySelected(const std::string& selectedCategory);  // of a mount point; empty for none
+  void TouchCategorySelected(const std::string& selectedCategory) override;
   void CategorySelected(const std::string& category);
-  void HighlightRailButton();  // nothing can be mounted before there is a rail
+  void HighlightRailButton() override;  // nothing can be mounted before there is a rail
 
   void LoadCategory();  // shows the list of the present mode anew
   void ReturnToCategoryList();

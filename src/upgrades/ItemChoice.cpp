@@ -3,15 +3,14 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
-#include "catalogue/CatalogueLookups.h"
+#include "device/AudioHandler.h"
+#include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "shell/AudioHandler.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
-#include "state/Equipping.h"
-#include "store/DeliveryPopups.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemPreview.h"
 #include "upgrades/ItemPurchase.h"
@@ -36,7 +35,7 @@ void ItemChoice::ItemChosen(Ref<Control> entry) {
   if (!item) return;
   if (ItemOwnership::CheckOwnership(item)) return Apply(item);
   if (IsUnderWay(item)) {
-    Menu<DeliveryPopups>()->BringInTimeGate(item, true);
+    Menu<Ways>()->BringInTimeGate(item, true);
   } else {
     As<ItemPurchase>()->BringInPurchasePrompt(item);
   }
@@ -104,7 +103,7 @@ void ItemChoice::OfferFollowUp() {
 }
 
 void ItemChoice::AmmoSelected(Row<AttributeUpgrade> ammunition) {
-  if (CatalogueLookups::GetAmmoTypeInUse() != ammunition) Equipping::EquipAmmo(ammunition);
+  if (Equipping::GetAmmoTypeInUse() != ammunition) Equipping::EquipAmmo(ammunition);
   As<ItemPreview>()->HandleStatDiff();
 }
 

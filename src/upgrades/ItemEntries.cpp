@@ -5,10 +5,9 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "shell/NewIcons.h"
-#include "state/GlobalControl.h"
+#include "screens/NewIcons.h"
+#include "screens/TimerController.h"
 #include "state/Tuning.h"
-#include "store/TimerController.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
 

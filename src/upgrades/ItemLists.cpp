@@ -4,19 +4,18 @@
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
-#include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
+#include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
+#include "economy/PriceOrder.h"
 #include "engine/ui/Panel.h"
 #include "state/ActiveEquipment.h"
-#include "state/Equipping.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
 #include "upgrades/ItemPreview.h"
 #include "upgrades/ItemPurchase.h"
 #include "upgrades/NativeMagazines.h"
-#include "upgrades/PriceOrder.h"
 #include "upgrades/UpgradeLists.h"
 
 namespace {
@@ -136,7 +135,7 @@ void ItemLists::CreateCamouflageList() {
 void ItemLists::CreateAmmoList() {
   for (const auto& ammunition : UpgradeTables::upgradeGroup_Ammunition)
     As<ItemEntries>()->CreateListItem(ammunition);
-  Select(CatalogueLookups::GetAmmoTypeInUse(), 0);
+  Select(Equipping::GetAmmoTypeInUse(), 0);
   As<ItemPreview>()->HandleStatDiff();
 }
 

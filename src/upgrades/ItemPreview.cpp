@@ -2,17 +2,16 @@
 
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
-#include "catalogue/CatalogueLookups.h"
-#include "catalogue/RatingPreviews.h"
 #include "catalogue/Weapon.h"
+#include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
-#include "state/Equipping.h"
-#include "store/DeliveryPopups.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
+#include "upgrades/RatingPreviews.h"
 
 using Kind = AttachmentConnectionType;
 
@@ -127,7 +126,7 @@ void ItemPreview::ShowCamouflage(Row<StoreItem> camouflage) {
 }
 
 void ItemPreview::ShowAmmunition(Row<AttributeUpgrade> ammunition) {
-  if (ammunition->shortNameOfItem == CatalogueLookups::GetAmmoTypeInUse()->shortNameOfItem) {
+  if (ammunition->shortNameOfItem == Equipping::GetAmmoTypeInUse()->shortNameOfItem) {
     ShowButton(Offer::Equipped);
   } else {
     ShowButton(ItemOwnership::CheckOwnership(ammunition) ? Offer::Equip : Offer::Purchase);
@@ -160,5 +159,5 @@ void ItemPreview::ShowCamouflageButtons(bool isPainted) {
 }
 
 void ItemPreview::EarlyDelivery() {
-  if (const auto item = ItemOf(selectedItem)) Menu<DeliveryPopups>()->BringInTimeGate(item, false);
+  if (const auto item = ItemOf(selectedItem)) Menu<Ways>()->BringInTimeGate(item, false);
 }

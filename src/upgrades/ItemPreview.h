@@ -2,9 +2,9 @@
 // state.
 #pragma once
 
-#include "catalogue/RatingPreviews.h"
-#include "shell/StatisticDiffer.h"
+#include "screens/StatisticDiffer.h"
 #include "upgrades/ModificationState.h"
+#include "upgrades/RatingPreviews.h"
 
 struct UpgradeAttachment;
 

@@ -1,14 +1,15 @@
 #include "upgrades/ItemPurchase.h"
 
-#include "catalogue/RatingPreviews.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
-#include "store/PurchasePopups.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPreview.h"
+#include "upgrades/PurchaseDecision.h"
+#include "upgrades/RatingPreviews.h"
 #include "upgrades/UpgradePurchases.h"
 #include "upgrades/WeaponTraining.h"
 
@@ -31,7 +32,7 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
     item->transactionCurrency = item->priceOfItem > 0 ? CurrencyType::PrizeMoney : CurrencyType::Coins;
     return Menu<UpgradePurchases>()->SimTrainingBuyWithCoins(item);
   }
-  const auto popup = Menu<PurchasePopups>();
+  const auto popup = Menu<PurchaseDecision>();
   popup->ShowPurchaseDecision(item);
   popup->attachPurchCashBtn->data = popup->attachPurchCoinsBtn->data = item;
   popup->attachPurchCashBtn->changed.Set({this, &ItemPurchase::BuyWithCash});
@@ -40,7 +41,7 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
 }
 
 void ItemPurchase::ShowChange(Row<StoreItem> item) {
-  const auto popup = Menu<PurchasePopups>();
+  const auto popup = Menu<PurchaseDecision>();
   const RatingPreviews::Bars bars = {popup->attachPurchTopSlider, popup->attachPurchBottomSlider};
   const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
   if (const auto attachment = item.As<Attachment>()) return As<ItemPreview>()->ShowBonus(attachment, bars);
@@ -54,7 +55,7 @@ void ItemPurchase::ShowChange(Row<StoreItem> item) {
 void ItemPurchase::BeginPurchase(const Ref<Control>& button, CurrencyType currency) {
   Click();
   ItemOf(button)->transactionCurrency = currency;
-  Menu<PurchasePopups>()->ItemPurchaseRequested(button);
+  Menu<Ways>()->ItemPurchaseRequested(button);
 }
 
 // ---- Receiving

@@ -1,8 +1,7 @@
 #include "upgrades/ModificationState.h"
 
+#include "device/AudioHandler.h"
 #include "economy/TimegateController.h"
-#include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
 
 void ModificationState::Click() { AudioHandler::PlayUISound(AudioHandler::aUIButton); }
 

@@ -7,8 +7,9 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/StoreItem.h"
 #include "engine/ui/ScrollList.h"
+#include "simulator/ModificationMenu.h"
 
-class ModificationState : public Component {
+class ModificationState : public ModificationMenu {
  public:
   // Set on the template: the categories; attachments and mounts; camouflages; ammunition. Each stands below
   // its panel, beside the text "USP_Label".

@@ -1,23 +1,23 @@
 #include "upgrades/UpgradeDisplay.h"
 
-#include "catalogue/RatingPreviews.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
+#include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/InterfaceMeasures.h"
+#include "engine/ui/Control.h"
+#include "screens/InterfaceMeasures.h"
+#include "screens/TimerController.h"
 #include "state/ActiveEquipment.h"
-#include "state/GlobalControl.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
-#include "store/DeliveryPopups.h"
-#include "store/TimerController.h"
 #include "upgrades/ItemIcon.h"
+#include "upgrades/RatingPreviews.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingCourses.h"
 
@@ -133,7 +133,7 @@ void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
 }
 
 void UpgradeDisplay::ShowCountDown(Row<StoreItem> item) {
-  Menu<DeliveryPopups>()->activeTimegatePurchase = item;
+  Menu<ShopNews>()->activeTimegatePurchase = item;
   TimerController::PutOn(icon_, {0, -0.3f, -0.13f}, item, TimerController::Place::Upgrade);
 }
 

@@ -6,8 +6,8 @@
 #include "catalogue/StoreItem.h"
 #include "engine/object/Row.h"
 #include "engine/ui/SpriteText.h"
-#include "shell/MenuDriver.h"
-#include "shell/StatisticDiffer.h"
+#include "screens/StatisticDiffer.h"
+#include "state/MenuDriver.h"
 
 struct AttributeUpgrade;
 

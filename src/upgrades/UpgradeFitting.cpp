@@ -2,12 +2,12 @@
 
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/UpgradeAttachment.h"
+#include "device/AudioHandler.h"
+#include "economy/Equipping.h"
 #include "engine/audio/Sound.h"
 #include "engine/resources/Resources.h"
 #include "menu/SimulatorLaunch.h"
 #include "profile/Achievements.h"
-#include "shell/AudioHandler.h"
-#include "state/Equipping.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/object/Row.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 struct Attachment;
 struct AttributeUpgrade;

@@ -1,16 +1,16 @@
 #include "upgrades/UpgradeLessons.h"
 
 #include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Ladder.h"
+#include "catalogue/Ladders.h"
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
-#include "menu/Fades.h"
-#include "menu/RangeLaunch.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialLink.h"
-#include "range_catalogue/Ladder.h"
-#include "range_catalogue/Ladders.h"
-#include "range_ui/RangeFlow.h"
-#include "shell/HighlightButton.h"
+#include "events/RangeLaunch.h"
+#include "range/RunStart.h"
+#include "screens/Fades.h"
+#include "screens/HighlightButton.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 #include "upgrades/UpgradePurchases.h"
@@ -43,7 +43,7 @@ void UpgradeLessons::PurchaseClosed(Row<StoreItem> bought) {
 
 Routine UpgradeLessons::EndUpgradeTutDelays() {
   const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
-  Flag leaving(Menu<RangeFlow>()->startingRangeLock);  // or the store would stand before the range
+  Flag leaving(Menu<RunStart>()->startingRangeLock);  // or the store would stand before the range
   Menu<TabBar>()->TabBarHideBack();
   tutorial->EndTutorialEvent();
   co_await Seconds(1.5f);

@@ -3,7 +3,7 @@
 
 #include "catalogue/StoreItem.h"
 #include "engine/object/Row.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class UpgradeLessons : public virtual MenuDriver {
  public:

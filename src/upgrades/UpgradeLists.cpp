@@ -7,10 +7,10 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
+#include "economy/PriceOrder.h"
 #include "economy/Prices.h"
 #include "menu/SimulatorMenus.h"
 #include "upgrades/NativeMagazines.h"
-#include "upgrades/PriceOrder.h"
 #include "upgrades/TrainingPopup.h"
 
 namespace {

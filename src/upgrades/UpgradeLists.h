@@ -7,7 +7,7 @@
 #include "catalogue/StoreItem.h"
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class SimGUIFunctions;
 struct UpgradeAttachment;

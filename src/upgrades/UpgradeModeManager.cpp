@@ -3,7 +3,7 @@
 #include "catalogue/CatalogueLookups.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/InterfaceMeasures.h"
+#include "screens/InterfaceMeasures.h"
 #include "state/ActiveEquipment.h"
 #include "state/InterfaceFlags.h"
 

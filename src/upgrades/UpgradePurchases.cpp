@@ -1,15 +1,14 @@
 #include "upgrades/UpgradePurchases.h"
 
+#include "device/AudioHandler.h"
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
-#include "menu/PopupSwitch.h"
-#include "menu/TutorialLink.h"
-#include "shell/AudioHandler.h"
-#include "state/GlobalControl.h"
+#include "screens/Popups.h"
+#include "screens/TutorialLink.h"
+#include "screens/Ways.h"
 #include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
-#include "store/PurchasePopups.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/UpgradeDisplay.h"
 #include "upgrades/UpgradeFitting.h"
@@ -37,7 +36,7 @@ void UpgradePurchases::OfferShownUpgrade(CurrencyType currency) {
 
 void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
   UpdateSimpleUpgradePopUp(storeItem);
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimpleUpgrade, true);
+  Menu<Popups>()->HandlePopUp(PanelType::SimpleUpgrade, true);
   simpleupgradesBackground->BringIn();
 }
 
@@ -52,12 +51,12 @@ void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {
   SUPOP_bCoin->object->SetActive(!forCash);
   for (const Ref<Button>& button : {Ref<Button>(SUPOP_bCash), Ref<Button>(SUPOP_bCoin)}) {
     button->data = storeItem;
-    button->changed.Set({Menu<PurchasePopups>(), &PurchasePopups::ItemPurchaseRequested});
+    button->changed.Set({Menu<Ways>(), &Ways::ItemPurchaseRequested});
   }
 }
 
 void UpgradePurchases::CancelSimpleUpgradePurchase() {
-  Menu<PopupSwitch>()->HandlePopUp(PanelType::SimpleUpgrade, false);
+  Menu<Popups>()->HandlePopUp(PanelType::SimpleUpgrade, false);
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   simpleupgradesBackground->Dismiss();
   if (!UpgradeLessons::IsBuyingTaught()) return;

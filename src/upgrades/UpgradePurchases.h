@@ -5,7 +5,7 @@
 #include "engine/object/Row.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "shell/MenuDriver.h"
+#include "state/MenuDriver.h"
 
 class UpgradePurchases : public virtual MenuDriver {
  public:

@@ -2,9 +2,9 @@
 
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
+#include "game/RangeGunHandler.h"
 #include "profile/Player.h"
-#include "range_weapon/GrenadeLogic.h"
-#include "range_weapon/RangeGunHandler.h"
+#include "range/weapon/GrenadeLogic.h"
 #include "support/ItemTest.h"
 
 namespace {
@@ -104,7 +104,7 @@ TEST_F(GrenadeLauncherTest, OnARangeTheWeaponFiresAndReloadsIt) {
   AddLaunchers();
   Mount();
   ASSERT_EQ(handler->launchers.size(), 1);
-  const auto launcher = handler->launchers.front();
+  const auto launcher = handler->launchers.front()->As<Attachment_GrenadeLauncher>();
   EXPECT_EQ(launcher->object, carrier);
   handler->FireLauncher();
   EXPECT_EQ(launcher->GetChamberState(), ChamberState::Fired);

@@ -1,5 +1,5 @@
 #include "catalogue/Catalogue.h"
-#include "state/GlobalControl.h"
+#include "game/GlobalControl.h"
 #include "support/SceneTest.h"
 
 namespace {

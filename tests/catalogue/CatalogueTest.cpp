@@ -1,6 +1,10 @@
 #include "catalogue/Catalogue.h"
 
-#include "state/GlobalControl.h"
+#include "game/GlobalControl.h"
+#include "profile/DataHandler.h"
+#include "screens/Popups.h"
+#include "state/BrassmoorEnums.h"
+#include "state/RangeEnums.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -134,7 +138,7 @@ TEST(Enumerations, MembersKeepTheirNumbers) {
       {static_cast<int>(PanelType::DialoguePurchase), 29},
       {static_cast<int>(ListType::FriendsList), 20},
       {static_cast<int>(TargetType::Circle), 13},
-      {static_cast<int>(ArrayType::Color), 7},
+      {static_cast<int>(DataHandler::ArrayType::Color), 7},
   };
   for (const auto& [number, expected] : last) EXPECT_EQ(number, expected);
 }

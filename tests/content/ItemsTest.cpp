@@ -5,10 +5,10 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
 #include "content/armoury/Measures.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "profile/WeaponConfig.h"
 #include "simulator/SimPSManager.h"
 #include "support/GameTest.h"
 

@@ -3,6 +3,8 @@
 #include <map>
 
 #include "catalogue/Catalogue.h"
+#include "catalogue/LadderEvents.h"
+#include "catalogue/Ladders.h"
 #include "content/places/Darkness.h"
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
@@ -12,12 +14,10 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "range_catalogue/LadderEvents.h"
-#include "range_catalogue/Ladders.h"
-#include "range_catalogue/PackHandler.h"
+#include "events/PackHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
+#include "range/targets/SpawnHandler.h"
 #include "support/SceneTest.h"
-#include "targets/RangeExtrasHandler.h"
-#include "targets/SpawnHandler.h"
 
 class RangesTest : public SceneTest {
  protected:

@@ -1,9 +1,9 @@
+#include "economy/ActiveWeaponHandler.h"
 #include "economy/ItemOwnership.h"
 #include "economy/OfferManager.h"
-#include "menu/TabBar.h"
 #include "profile/Achievements.h"
 #include "profile/ProductFetch.h"
-#include "state/ActiveWeaponHandler.h"
+#include "screens/TabBar.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "economy/ItemOwnership.h"
 
 #include "catalogue/Catalogue.h"
-#include "range_catalogue/Ladders.h"
-#include "state/GlobalControl.h"
+#include "catalogue/Ladders.h"
+#include "game/GlobalControl.h"
 #include "support/SceneTest.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "economy/TimegateController.h"
 
+#include "catalogue/Ladders.h"
 #include "economy/OfferManager.h"
 #include "engine/platform/Notifications.h"
-#include "menu/MenuInterface.h"
-#include "range_catalogue/Ladders.h"
+#include "game/MenuInterface.h"
 #include "support/GameTest.h"
 
 namespace {

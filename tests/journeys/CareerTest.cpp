@@ -2,8 +2,8 @@
 // pays and takes.
 #include <sys/mman.h>
 
+#include "catalogue/Ladders.h"
 #include "catalogue/WeaponTables.h"
-#include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
 #include "support/Person.h"
 

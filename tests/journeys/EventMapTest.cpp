@@ -1,14 +1,15 @@
 // What players do on the event map, by taps from the landing screen on.
 #include "app/Shooter.h"
-#include "menu/TabBar.h"
-#include "profile/WeaponConfig.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/WeaponConfig.h"
+#include "events/EventPanel.h"
+#include "events/TournamentPopup.h"
+#include "range/LoanedWeapon.h"
 #include "range/RangeState.h"
-#include "range_catalogue/LadderEvent.h"
-#include "range_catalogue/Ladders.h"
-#include "range_catalogue/LoanedWeapon.h"
-#include "range_modes/EventPanel.h"
-#include "range_modes/TournamentPopup.h"
-#include "store/AmmoBox.h"
+#include "screens/AmmoBox.h"
+#include "screens/Fades.h"
+#include "screens/TabBar.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -147,8 +148,8 @@ TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   Frames(120);
   const auto bracket = Menu<TournamentPopup>();
   EXPECT_TRUE(bracket->tpdPopup->IsIn());
-  EXPECT_EQ(bracket->tpdTapCont->Text(), "TAP TO BEGIN");
-  EXPECT_FALSE(bracket->tpdTapCont->IsHidden());
+  EXPECT_EQ(Menu<Fades>()->tpdTapCont->Text(), "TAP TO BEGIN");
+  EXPECT_FALSE(Menu<Fades>()->tpdTapCont->IsHidden());
   Tap("TournamentPopup/Shade");
   EXPECT_FALSE(bracket->tpdPopup->IsIn());
 }

@@ -1,8 +1,8 @@
 #include "app/Shooter.h"
 #include "profile/RangeResult.h"
-#include "range_weapon/Launchers.h"
+#include "range/targets/PaperTargetHandler.h"
+#include "range/weapon/Launchers.h"
 #include "support/RangeTest.h"
-#include "targets/PaperTargetHandler.h"
 
 namespace {
 

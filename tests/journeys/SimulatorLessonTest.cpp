@@ -1,6 +1,6 @@
 // How players learn to operate a weapon in the simulator: by doing what pointers show.
-#include "menu/MenuInterface.h"
-#include "shell/HighlightButton.h"
+#include "game/MenuInterface.h"
+#include "screens/HighlightButton.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 #include "support/LessonPointer.h"

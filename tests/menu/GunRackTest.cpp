@@ -2,9 +2,9 @@
 #include "engine/input/Finger.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
+#include "game/GlobalControl.h"
 #include "menu/GunSelectionHandler.h"
 #include "menu/ItemInfo.h"
-#include "state/GlobalControl.h"
 #include "support/MenuTest.h"
 
 namespace {

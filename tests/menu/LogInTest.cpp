@@ -1,4 +1,4 @@
-#include "menu/MenuInterface.h"
+#include "game/MenuInterface.h"
 #include "support/GameTest.h"
 
 namespace {

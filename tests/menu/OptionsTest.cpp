@@ -1,8 +1,8 @@
+#include "device/AudioHandler.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
 #include "engine/render/Quality.h"
-#include "menu/MenuInterface.h"
-#include "shell/AudioHandler.h"
+#include "game/MenuInterface.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -1,11 +1,11 @@
+#include "catalogue/Ladder.h"
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "game/MenuInterface.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponStatistics.h"
-#include "range_catalogue/Ladder.h"
 #include "simulator/SimManager.h"
 #include "support/GameTest.h"
 

@@ -3,7 +3,7 @@
 #include "engine/animation/Animation.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "menu/MenuInterface.h"
+#include "game/MenuInterface.h"
 #include "menu/Rotators.h"
 #include "simulator/SimManager.h"
 #include "support/GameTest.h"

@@ -1,7 +1,7 @@
-#include "menu/MenuInterface.h"
-#include "shell/ScrollListController.h"
+#include "game/MenuInterface.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
+#include "store/ScrollListController.h"
 #include "support/GameTest.h"
 
 namespace {

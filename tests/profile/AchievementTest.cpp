@@ -1,12 +1,12 @@
+#include "catalogue/Ladders.h"
+#include "catalogue/WeaponConfig.h"
 #include "engine/time/DateTime.h"
 #include "engine/ui/SpriteText.h"
-#include "menu/TabBar.h"
+#include "game/MenuSceneHandler.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Achievements.h"
-#include "profile/WeaponConfig.h"
 #include "profile/WeaponStatistics.h"
-#include "range_catalogue/Ladders.h"
-#include "shell/MenuSceneHandler.h"
+#include "screens/TabBar.h"
 #include "support/GameTest.h"
 
 namespace {

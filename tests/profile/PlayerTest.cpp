@@ -5,13 +5,13 @@
 #include <csignal>
 #include <filesystem>
 
+#include "catalogue/Ladders.h"
+#include "catalogue/RangeRecords.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
-#include "range_catalogue/Ladders.h"
-#include "state/RangeRecords.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 

@@ -2,9 +2,9 @@
 
 #include <cstdlib>
 
+#include "catalogue/Ladders.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
-#include "range_catalogue/Ladders.h"
 #include "support/GameTest.h"
 
 namespace {

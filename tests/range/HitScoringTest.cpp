@@ -1,9 +1,9 @@
 // What hits bring, and what they leave behind.
 #include "engine/resources/Resources.h"
+#include "game/SpawnedRangeHandler.h"
 #include "range/NightController.h"
-#include "range/SpawnedRangeHandler.h"
+#include "range/targets/TargetHandler.h"
 #include "support/MenuTest.h"
-#include "targets/TargetHandler.h"
 
 namespace {
 

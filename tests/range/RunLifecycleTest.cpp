@@ -1,8 +1,8 @@
 #include "engine/platform/Files.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistic.h"
-#include "range_catalogue/LoanedWeapon.h"
-#include "range_modes/PlaybackHandler.h"
+#include "range/LoanedWeapon.h"
+#include "range/replays/PlaybackHandler.h"
 #include "support/RangeTest.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "content/armoury/Rounds.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range_weapon/AmmoBeltHelper.h"
+#include "simulator/AmmoBeltHelper.h"
 #include "simulator/SimPSManager.h"
 #include "simulator/SimShellManager.h"
 #include "support/SimulatorTest.h"

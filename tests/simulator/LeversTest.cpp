@@ -1,5 +1,5 @@
 #include "PartsTest.h"
-#include "range_weapon/RangeGunHandler.h"
+#include "game/RangeGunHandler.h"
 #include "simulator/Famas_BurstToggle.h"
 #include "simulator/GunSimReceiverLogic.h"
 #include "simulator/LogicSpringSlide.h"

@@ -1,4 +1,5 @@
 #include "PartsTest.h"
+#include "state/WeaponEnums.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "store/dealer/DealerManager.h"
 
 #include "engine/render/Screen.h"
-#include "range_ui/WeaponOffers.h"
+#include "events/WeaponOffers.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "support/GameTest.h"

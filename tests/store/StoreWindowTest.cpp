@@ -1,6 +1,6 @@
-#include "store/StoreWindow.h"
 
-#include "menu/MapLaunch.h"
+#include "events/MapLaunch.h"
+#include "menu/Ribbons.h"
 #include "menu/StatisticsScreen.h"
 #include "profile/Player.h"
 #include "store/DealerOffer.h"
@@ -23,7 +23,7 @@ class StoreTest : public GameTest {
     Tap("TabBar/TB_StoreButton");
   }
 
-  static Ref<SceneObject> Window() { return Menu<StoreWindow>()->storeWindow; }
+  static Ref<SceneObject> Window() { return Menu<Ribbons>()->storeWindow; }
   static Ref<Control> Entry(std::string_view text) {
     for (const char* const list : {"Categories", "Items"}) {
       for (const auto& row : Window()->Find(list)->Get<ScrollList>()->Rows()) {

@@ -10,10 +10,10 @@
 #include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Panel.h"
+#include "game/GlobalControl.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
-#include "shell/MenuDriver.h"
-#include "state/GlobalControl.h"
+#include "state/MenuDriver.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 

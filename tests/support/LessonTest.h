@@ -1,9 +1,9 @@
 // A test of what the tutorial does, by a player who follows it.
 #pragma once
 
-#include "menu/DialoguePopups.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialLink.h"
+#include "screens/DialoguePopups.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
 #include "support/GameTest.h"
 
 class LessonTest : public GameTest {

@@ -3,9 +3,10 @@
 
 #include "content/interface/InterfaceScene.h"
 #include "engine/render/Camera.h"
-#include "menu/MenuInterface.h"
-#include "shell/MenuSceneHandler.h"
+#include "game/MenuInterface.h"
+#include "game/MenuSceneHandler.h"
 #include "support/GameTest.h"
+#include "tutorials/TutorialHandler.h"
 
 class MenuTest : public GameTest {
  protected:

@@ -16,7 +16,7 @@
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
 #include "range/RangeState.h"
-#include "shell/HighlightButton.h"
+#include "screens/HighlightButton.h"
 #include "support/LessonPointer.h"
 #include "support/Page.h"
 

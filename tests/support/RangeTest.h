@@ -2,15 +2,15 @@
 // it.
 #pragma once
 
-#include "menu/RangeLaunch.h"
-#include "range/SpawnedRangeHandler.h"
-#include "range_catalogue/LadderEvent.h"
-#include "range_catalogue/Ladders.h"
-#include "range_modes/MapView.h"
-#include "range_weapon/RangeGunHandler.h"
-#include "shell/MenuSceneHandler.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "events/MapView.h"
+#include "events/RangeLaunch.h"
+#include "game/MenuSceneHandler.h"
+#include "game/RangeGunHandler.h"
+#include "game/SpawnedRangeHandler.h"
+#include "range/targets/TargetHandler.h"
 #include "support/GameTest.h"
-#include "targets/TargetHandler.h"
 
 class RangeTest : public GameTest {
  protected:

@@ -6,10 +6,10 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/physics/BoxCollider.h"
+#include "game/GlobalControl.h"
+#include "game/RangeGunHandler.h"
+#include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
-#include "range/SpawnedRangeHandler.h"
-#include "range_weapon/RangeGunHandler.h"
-#include "state/GlobalControl.h"
 #include "support/SceneTest.h"
 
 // The controller of a range and the weapon without their own beginnings.

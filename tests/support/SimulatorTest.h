@@ -9,10 +9,10 @@
 #include "engine/input/InputSource.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
+#include "game/GlobalControl.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/GlobalControl.h"
 #include "support/SceneTest.h"
 
 class SimulatorTest : public SceneTest {

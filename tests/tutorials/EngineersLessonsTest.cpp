@@ -1,6 +1,6 @@
 // The engineer's lessons, as a player taps through them: workshop, training and simulator.
-#include "menu/MenuInterface.h"
-#include "profile/WeaponConfig.h"
+#include "catalogue/WeaponConfig.h"
+#include "game/MenuInterface.h"
 #include "range/RunLifecycle.h"
 #include "support/LessonTest.h"
 
@@ -22,7 +22,7 @@ class EngineersLessonsTest : public LessonTest {
 
   // What the present pointer says.
   static std::string Hint() {
-    const auto popup = Menu<BackNavigation>()->PresentPointerPopup();
+    const auto popup = Menu<TutorialPopups>()->PresentPointerPopup();
     return popup ? popup->bodyText->Text() : "";
   }
   static void AwaitHint(std::string_view wanted) {

@@ -1,5 +1,5 @@
 #include "content/TutorialSteps.h"
-#include "menu/MenuInterface.h"
+#include "game/MenuInterface.h"
 #include "support/GameTest.h"
 #include "tutorials/TutorialHandler.h"
 

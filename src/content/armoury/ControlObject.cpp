@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "attachments/WeaponInit.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "content/armoury/GunModel.h"
@@ -14,7 +15,6 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "simulator/SimWeaponManager.h"
-#include "simulator/WeaponInit.h"
 
 namespace {
 

@@ -7,6 +7,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "catalogue/WeaponConfig.h"
 #include "content/armoury/GunClips.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/MountPoints.h"
@@ -16,7 +17,6 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
-#include "profile/WeaponConfig.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "state/BrassmoorEnums.h"
+#include "state/WeaponEnums.h"
 
 struct Weapon;
 

@@ -5,11 +5,11 @@
 #include <string>
 
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
 #include "content/armoury/Barrels.h"
 #include "content/armoury/FittingItems.h"
 #include "content/armoury/Measures.h"
 #include "engine/object/World.h"
-#include "profile/WeaponConfig.h"
 
 namespace {
 

@@ -11,12 +11,12 @@
 #include "range/PlayerAnimationEventHandler.h"
 #include "range/SkyboxHandler.h"
 #include "range/TorchSwapper.h"
-#include "range_controls/AimAssist.h"
-#include "range_controls/FirstPersonControls.h"
-#include "range_controls/Joystick.h"
-#include "range_controls/MouseControl.h"
-#include "range_controls/SightControl.h"
-#include "range_controls/WeaponSway.h"
+#include "range/controls/AimAssist.h"
+#include "range/controls/FirstPersonControls.h"
+#include "range/controls/Joystick.h"
+#include "range/controls/MouseControl.h"
+#include "range/controls/SightControl.h"
+#include "range/controls/WeaponSway.h"
 
 namespace {
 

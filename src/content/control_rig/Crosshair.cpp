@@ -3,7 +3,7 @@
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range_controls/Reticle.h"
+#include "range/controls/Reticle.h"
 
 namespace {
 

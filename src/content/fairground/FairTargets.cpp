@@ -12,8 +12,8 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/SpriteText.h"
-#include "range_modes/SideshowBullseyeUIHandler.h"
-#include "range_modes/SideshowTargetHandler.h"
+#include "range/targets/SideshowBullseyeUIHandler.h"
+#include "range/targets/SideshowTargetHandler.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "content/targets/Cutout.h"
-#include "range_modes/SideshowTypes.h"
+#include "range/targets/SideshowTypes.h"
 
 namespace FairTargets {
 

@@ -6,8 +6,8 @@
 #include "content/ranges/Layouts.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "range_modes/SideshowMechanismSpawner.h"
-#include "range_modes/SideshowSequencer.h"
+#include "range/targets/SideshowMechanismSpawner.h"
+#include "range/targets/SideshowSequencer.h"
 
 namespace {
 

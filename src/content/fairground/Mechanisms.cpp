@@ -12,8 +12,8 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range_modes/SideshowMechanismMotor.h"
-#include "range_modes/Sideshow_PopUpBoxHandler.h"
+#include "range/targets/SideshowMechanismMotor.h"
+#include "range/targets/Sideshow_PopUpBoxHandler.h"
 
 namespace {
 

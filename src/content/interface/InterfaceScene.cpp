@@ -13,11 +13,11 @@
 #include "engine/ui/EnterKey.h"
 #include "engine/ui/InputManager.h"
 #include "engine/ui/PanelManager.h"
-#include "menu/AchievementPopup.h"
+#include "events/ChallengeListController.h"
+#include "game/MenuInterface.h"
 #include "menu/LoginInterface.h"
-#include "menu/MenuInterface.h"
-#include "range_modes/ChallengeListController.h"
-#include "range_modes/ReplayUIFrame.h"
+#include "range/replays/ReplayUIFrame.h"
+#include "screens/AchievementPopup.h"
 
 using Template::Made;
 

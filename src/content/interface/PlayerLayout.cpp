@@ -1,5 +1,5 @@
 #include "content/interface/Layout.h"
-#include "shell/WebPages.h"
+#include "device/WebPages.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "content/interface/RunCards.h"
 
+#include "catalogue/RangePacks.h"
 #include "content/fairground/FairTargets.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
@@ -7,7 +8,6 @@
 #include "content/targets/Suits.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "range_catalogue/PackHandler.h"
 
 namespace {
 
@@ -66,7 +66,7 @@ Ref<SceneObject> AddCard(const Ref<SceneObject>& whole, std::string_view name, f
 }
 
 Ref<SceneObject> BuildBriefing(const std::string& path) {
-  const auto& prefixes = PackHandler::rangePrefix;
+  const auto& prefixes = RangePacks::rangePrefix;
   const auto prefix =
       std::ranges::find_if(prefixes, [&](const std::string& each) { return path.ends_with(each); });
   if (prefix == prefixes.end()) return nullptr;

@@ -9,9 +9,9 @@
 #include "engine/ui/ScrollList.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextField.h"
-#include "shell/BulgeBar.h"
-#include "shell/StatisticDiffer.h"
-#include "shell/StatsManager.h"
+#include "screens/BulgeBar.h"
+#include "screens/StatisticDiffer.h"
+#include "screens/StatsManager.h"
 
 namespace {
 

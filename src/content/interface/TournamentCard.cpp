@@ -5,7 +5,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
-#include "range_modes/TournamentPerson.h"
+#include "events/TournamentPerson.h"
 
 namespace {
 

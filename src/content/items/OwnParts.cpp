@@ -3,6 +3,7 @@
 #include "attachments/Attachment_BaseLogic.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
 #include "content/armoury/GunModel.h"
 #include "content/armoury/Paint.h"
@@ -12,7 +13,6 @@
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "profile/WeaponConfig.h"
 
 using enum Finish;
 

@@ -13,8 +13,8 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollList.h"
-#include "range_modes/DifficultyPipHandler.h"
-#include "range_modes/MapViewController.h"
+#include "events/DifficultyPipHandler.h"
+#include "events/MapViewController.h"
 #include "state/ActiveEquipment.h"
 
 namespace {

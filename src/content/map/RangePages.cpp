@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "catalogue/RangePacks.h"
 #include "content/Canvas.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
@@ -10,10 +11,9 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollList.h"
-#include "range_catalogue/PackHandler.h"
-#include "range_modes/MapViewLadderButton.h"
-#include "range_modes/MapViewTabButton.h"
-#include "range_modes/MapViewUtility.h"
+#include "events/MapViewLadderButton.h"
+#include "events/MapViewTabButton.h"
+#include "events/MapViewUtility.h"
 
 namespace {
 
@@ -153,7 +153,7 @@ Vector2 RangePages::TabsPlace() { return {Left + TabsSize().x / 2, 0.725f}; }
 void RangePages::Register() {
   constexpr std::string_view Tabs[] = {"SHOOTING ALLEY", "STANDARD RANGE", "ALLIED RANGE"};
   for (size_t pack = 0; pack < std::size(Tabs); ++pack) {
-    const std::string& range = PackHandler::rangePrefix[pack];
+    const std::string& range = RangePacks::rangePrefix[pack];
     Resources::RegisterTemplate("UI-Prefabs/MapView/MapView-" + range,
                                 [pack](const std::string&) { return BuildRange(static_cast<int>(pack)); });
     AddTab(range, Tabs[pack]);

@@ -17,7 +17,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "range_weapon/RangeGunHandler.h"
+#include "game/RangeGunHandler.h"
 #include "simulator/M3Parts.h"
 
 namespace {

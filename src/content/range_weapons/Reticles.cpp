@@ -4,7 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range_weapon/ScopeReticle.h"
+#include "range/weapon/ScopeReticle.h"
 
 namespace {
 

@@ -4,6 +4,9 @@
 
 #include <algorithm>
 
+#include "catalogue/LadderEvents.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Walks.h"
@@ -12,10 +15,7 @@
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range/PlayerAnimationEventHandler.h"
-#include "range_catalogue/LadderEvents.h"
-#include "range_catalogue/Ladders.h"
-#include "range_catalogue/PackHandler.h"
-#include "targets/ZombieHandler.h"
+#include "range/targets/ZombieHandler.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
 
@@ -34,7 +34,7 @@ const Layout* FindLayout(int pack, std::string_view name) {
 
 // From each event to the one that may follow it.
 void AddFlights(Animation& flights, int pack, const LadderEvents::Events& events) {
-  const std::string& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+  const std::string& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
   for (int i = 1; i < events.Length(); ++i) {
     const Layout* const from = FindLayout(pack, events[i - 1]->eventRange);
     const Layout* const to = FindLayout(pack, events[i]->eventRange);
@@ -103,11 +103,11 @@ Ref<SceneObject> BuildZombies(int pack, int number) {
 
 void Flights::Register() {
   for (const int pack : {1, 2}) {
-    const std::string& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+    const std::string& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
     Resources::RegisterTemplate(fmt::format("RangePrefabs/CameraAnimations/{}_CameraAnims", prefix),
                                 [pack](const std::string&) { return BuildFlights(pack); });
     for (int number = 0; number < 3; ++number) {
-      const std::string& level = PackHandler::rangeLevels[static_cast<size_t>(pack)];
+      const std::string& level = RangePacks::rangeLevels[static_cast<size_t>(pack)];
       Resources::RegisterTemplate(
           fmt::format("RangePrefabs/Targets/{}/Zombie/Zombie_{}_{:02}", level, prefix, number + 1),
           [pack, number](const std::string&) { return BuildZombies(pack, number); });

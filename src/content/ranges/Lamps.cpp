@@ -12,7 +12,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/TorchSwapper.h"
-#include "targets/RangeExtrasHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
 
 namespace {
 

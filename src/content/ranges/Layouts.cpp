@@ -5,13 +5,13 @@
 #include <algorithm>
 #include <optional>
 
+#include "catalogue/RangePacks.h"
 #include "content/ranges/AlleyRange.h"
 #include "content/ranges/Grounds.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "range_catalogue/PackHandler.h"
-#include "targets/SpawnHandler.h"
+#include "range/targets/SpawnHandler.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
 
@@ -250,8 +250,8 @@ std::span<const Layout> Layouts::Of(int pack) {
 
 std::string Layouts::PathOf(int pack, std::string_view name) {
   const auto at = static_cast<size_t>(pack);
-  return fmt::format("RangePrefabs/Targets/{}/{}_Targets_{}{}", PackHandler::rangeLevels[at],
-                     pack == 0 ? "Prefab" : "Static/Static", PackHandler::rangePrefix[at], name);
+  return fmt::format("RangePrefabs/Targets/{}/{}_Targets_{}{}", RangePacks::rangeLevels[at],
+                     pack == 0 ? "Prefab" : "Static/Static", RangePacks::rangePrefix[at], name);
 }
 
 void Layouts::AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, float fieldOfView) {
@@ -266,8 +266,8 @@ void Layouts::Register() {
   // Events whose targets are no part of their layout.
   for (const int pack : {1, 2}) {
     const auto at = static_cast<size_t>(pack);
-    const std::string name = "Prefab_Targets_" + PackHandler::rangePrefix[at],
-                      folder = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] + "/";
+    const std::string name = "Prefab_Targets_" + RangePacks::rangePrefix[at],
+                      folder = "RangePrefabs/Targets/" + RangePacks::rangeLevels[at] + "/";
     for (const std::string& path :
          {folder + name + "_NomTarget_*", "RangePrefabs/Targets/" + name + "_Wave_*"}) {
       Resources::RegisterTemplate(path, [pack](const std::string&) {

@@ -6,8 +6,8 @@
 #include "content/ranges/SetPieces.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "range/SpawnedRangeHandler.h"
-#include "targets/RangeExtraObject.h"
+#include "game/SpawnedRangeHandler.h"
+#include "range/targets/RangeExtraObject.h"
 
 namespace {
 

@@ -2,16 +2,16 @@
 
 #include <fmt/format.h>
 
+#include "catalogue/RangePacks.h"
 #include "content/places/Setting.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Layouts.h"
+#include "device/AmbientSoundHandler.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
-#include "range/AmbientSoundHandler.h"
-#include "range_catalogue/PackHandler.h"
-#include "targets/SpawnHandler.h"
+#include "range/targets/SpawnHandler.h"
 
 namespace {
 
@@ -82,8 +82,8 @@ Ref<SceneObject> BuildAmbience() {
 
 void SetPieces::Register() {
   for (const int pack : {1, 2}) {
-    const std::string &level = PackHandler::rangeLevels[static_cast<size_t>(pack)],
-                      &prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+    const std::string &level = RangePacks::rangeLevels[static_cast<size_t>(pack)],
+                      &prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
     for (int event = 1; event <= Events; ++event) {
       Resources::RegisterTemplate(
           fmt::format("RangePrefabs/Targets/{}/Destruction/Destruction_{}_{:02}", level, prefix, event),

@@ -11,7 +11,7 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "targets/DestructableHandler.h"
+#include "range/targets/DestructableHandler.h"
 
 namespace {
 

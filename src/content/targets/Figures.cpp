@@ -1,11 +1,11 @@
 #include "content/targets/Figures.h"
 
+#include "catalogue/RangePacks.h"
 #include "content/targets/People.h"
 #include "content/targets/Stand.h"
 #include "engine/resources/Resources.h"
-#include "range_catalogue/PackHandler.h"
-#include "targets/ChristmasHat.h"
-#include "targets/DestructableHandler.h"
+#include "range/targets/ChristmasHat.h"
+#include "range/targets/DestructableHandler.h"
 
 namespace {
 
@@ -101,7 +101,7 @@ void Add(const Row& row) {
 
 void Figures::Register() {
   for (const int pack : {0, 1, 2}) {
-    const auto path = [pack](TargetType type) { return PackHandler::GetPrefabToSpawn(pack, type); };
+    const auto path = [pack](TargetType type) { return RangePacks::GetPrefabToSpawn(pack, type); };
     if (pack > 0) Add({path(TargetType::Default), People::Gunman, pack, TargetType::Terrorist});
     Add({path(TargetType::Civilian), People::Civilian, pack, TargetType::Civilian});
     for (const TargetType undead : {TargetType::Zombie1, TargetType::Zombie2, TargetType::Zombie3}) {

@@ -6,7 +6,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "targets/FadeScratch.h"
+#include "range/targets/FadeScratch.h"
 
 namespace {
 

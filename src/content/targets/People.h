@@ -6,7 +6,7 @@
 
 #include "content/targets/Cutout.h"
 #include "content/targets/Stand.h"
-#include "state/BrassmoorEnums.h"
+#include "state/RangeEnums.h"
 
 namespace People {
 

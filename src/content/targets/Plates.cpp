@@ -1,5 +1,6 @@
 #include "content/targets/Plates.h"
 
+#include "catalogue/RangePacks.h"
 #include "content/targets/Cutout.h"
 #include "content/targets/Marks.h"
 #include "content/targets/Stand.h"
@@ -7,8 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "range_catalogue/PackHandler.h"
-#include "targets/PaperTargetHandler.h"
+#include "range/targets/PaperTargetHandler.h"
 
 namespace {
 
@@ -135,5 +135,5 @@ void Plates::Register() {
   add("RangeTargets/Target_Nominated", BuildNominated);
   add("RangeTargets/Target_Clamp", [] { return BuildClamp(TargetType::Clamp); });
   add("RangeTargets/Target_Clamp2", [] { return BuildClamp(TargetType::Clamp2); });
-  add(PackHandler::GetPrefabToSpawn(0, TargetType::Default), [] { return BuildClamp(TargetType::Clamp2); });
+  add(RangePacks::GetPrefabToSpawn(0, TargetType::Default), [] { return BuildClamp(TargetType::Clamp2); });
 }

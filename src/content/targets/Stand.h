@@ -4,7 +4,7 @@
 #include <span>
 
 #include "content/modelling/Outline.h"
-#include "targets/TargetHandler.h"
+#include "range/targets/TargetHandler.h"
 
 // A part of a board that can be hit, in centimetres.
 struct Area {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "content/Canvas.h"
-#include "range_ui/RunDisplay.h"
+#include "range/display/RunDisplay.h"
 
 namespace Suits {
 

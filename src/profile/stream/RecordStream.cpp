@@ -1,12 +1,12 @@
 #include "profile/stream/RecordStream.h"
 
+#include "catalogue/WeaponConfig.h"
 #include "profile/Challenge.h"
 #include "profile/Player.h"
 #include "profile/PlayerProgressSubmit.h"
 #include "profile/RangeResultSubmit.h"
 #include "profile/SaveDataBundle.h"
 #include "profile/UserScores.h"
-#include "profile/WeaponConfig.h"
 #include "profile/WeaponStatistics.h"
 #include "profile/stream/StreamReader.h"
 #include "profile/stream/StreamWriter.h"

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "device/AudioHandler.h"
 #include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
-#include "shell/AudioHandler.h"
 #include "store/DealerScreen.h"
 #include "store/dealer/DealerCases.h"
 #include "store/dealer/DealerSales.h"

@@ -1,13 +1,12 @@
 #include "store/dealer/DealerCases.h"
 
+#include "device/QualityHandler.h"
 #include "economy/TimegateController.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "shell/QualityHandler.h"
 #include "state/ActiveEquipment.h"
-#include "state/GlobalControl.h"
 #include "state/PlayerSettings.h"
 
 namespace {

@@ -3,19 +3,19 @@
 #include <algorithm>
 
 #include "catalogue/ProductTable.h"
+#include "catalogue/RangePacks.h"
 #include "catalogue/WeaponTables.h"
+#include "device/AudioHandler.h"
 #include "economy/OfferManager.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/Fades.h"
-#include "range_catalogue/PackHandler.h"
-#include "shell/AudioHandler.h"
-#include "shell/NewIcons.h"
-#include "state/GlobalControl.h"
+#include "screens/Fades.h"
+#include "screens/NewIcons.h"
+#include "screens/TimerController.h"
+#include "state/BrassmoorEnums.h"
 #include "state/RanksAndLists.h"
 #include "store/DealerScreen.h"
-#include "store/TimerController.h"
 #include "store/dealer/DealerCarousel.h"
 #include "store/dealer/DealerCases.h"
 
@@ -94,7 +94,7 @@ void DealerLists::CreateCategoryList() {
 
 Array<Row<Weapon>> DealerLists::WeaponsOf(WeaponType category) {
   if (category == WeaponType::Standard || category == WeaponType::Allied) {
-    return PackHandler::GetPackWeapons(category);
+    return RangePacks::GetPackWeapons(category);
   }
   auto weapons = Array<Row<Weapon>>::Empty();
   for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
@@ -144,7 +144,7 @@ void DealerLists::AddWeapon(Row<Weapon> weapon) {
   if (WeaponCase::StandingOf(weapon) == WeaponCase::Standing::OnItsWay) {
     TimerController::PutOn(button->object, BadgePlace, weapon, TimerController::Place::DealersCase);
   }
-  if (GlobalControl::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID))
+  if (RanksAndLists::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID))
     AddNewRibbon(button, OnWeapon);
 }
 

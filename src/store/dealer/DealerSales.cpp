@@ -1,17 +1,16 @@
 #include "store/dealer/DealerSales.h"
 
+#include "device/AudioHandler.h"
+#include "economy/Equipping.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "menu/BackNavigation.h"
-#include "menu/TabBar.h"
-#include "menu/TutorialEndings.h"
-#include "menu/TutorialLink.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
-#include "shell/AudioHandler.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
-#include "state/Equipping.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
@@ -84,7 +83,7 @@ void DealerSales::TellOfPurchase() {
   if (mode != Mode::FirstWeapon) return;
   Player::Instance()->firstWeaponRecieved = true;
   Start(EquipSelectedWeapon(true));
-  Menu<TutorialEndings>()->TutorialStartFromDialogue();
+  Menu<TutorialLink>()->tutorialHandler->StartTutorial();
 }
 
 void DealerSales::DeliveryChanged() {
@@ -127,5 +126,5 @@ Routine DealerSales::EquipSelectedWeapon(bool updateUI) {
   const bool isLedOn = mode == Mode::FirstWeapon && !Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
   if (isLedOn) co_return;
   Menu<TabBar>()->TabBarShowBack();
-  Menu<BackNavigation>()->TabBarBack();
+  Menu<Ways>()->TabBarBack();
 }

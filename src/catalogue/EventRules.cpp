@@ -1,0 +1,162 @@
+#include "catalogue/EventRules.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/RangeScoring.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/EnumeratorName.h"
+#include "engine/platform/StoredSettings.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+constexpr int HighestLevel = 5;
+
+// ---- Names
+
+constexpr std::array Prefixes = {"Bsc. ", "Std. ", "Int. ", "Spc. ", "Adv. "};
+constexpr const char* Affixes[] = {"Sustained ", "Reaction ", "Reflex ",    "Mobility ",
+                                   "Speed ",     "Tactical ", "Endurance ", "Martial "};
+constexpr const char* ZombieAffixes[] = {"Endurance ", "Survival ", "Martial "};
+constexpr const char* Suffixes[] = {"Training",  "Training",   "Excercise",
+                                    "Excercise", "Discipline", "Discipline"};  // by difficulty
+
+// ---- Ladders that belong to a type of weapon, by their places among those of a pack
+
+constexpr std::array WeaponLadders = {WeaponType::Assault, WeaponType::Shotgun, WeaponType::Pistol,
+                                      WeaponType::Rifle, WeaponType::SMG};
+constexpr int FirstCompetition = 9;
+
+// ---- Events that stay locked until the tutorials are over
+
+constexpr struct {
+  std::string_view ladder;
+  int eventIndex;
+} TutorialLocks[] = {{"Action", 1}, {"Daily", 3}, {"Marksman", 1}, {"Zombie", 1}};
+constexpr int WeaponLadderLock = 1;
+
+// How hard the event is by its place alone.
+int LevelAt(float part) {
+  constexpr float Ends[] = {0.1f, 0.2f, 0.4f, 0.6f, 0.8f};
+  return static_cast<int>(std::ranges::lower_bound(Ends, part) - Ends);
+}
+
+}  // namespace
+
+// ---- Modes
+
+bool EventRules::isCompetitionRange() {
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  return ladder && ladder->ladderNameShort == "Competition";
+}
+
+void EventRules::SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode) {
+  ResetGameMode();
+  changedEvent = eventToUpdate;
+  PreviousGameMode = std::exchange(eventToUpdate->rangeMode, newGameMode);
+}
+
+void EventRules::ResetGameMode() {
+  if (const auto event = std::exchange(changedEvent, nullptr)) event->rangeMode = PreviousGameMode;
+}
+
+// ---- Events
+
+int EventRules::EventsOf(Row<Ladder> ladder) {
+  return ladder->ladderName == "Daily" ? dailyLadderEvents : ladder->ladderEvents.Length();
+}
+
+int EventRules::CalculateDifficulty(Row<Ladder> ladder, int eventIndex) {
+  if (ladder->ladderName == "Shooting Alley") return 0;
+  if (ladder->ladderName == "Daily") return std::min(2 * eventIndex + 1, HighestLevel);
+  const int level =
+      LevelAt(static_cast<float>(eventIndex + 1) / static_cast<float>(ladder->ladderEvents.Length()));
+  const bool lacksScope = ladder->ladderName == "Marksman" && !ActiveEquipment::ACTIVESCOPE;
+  const float capability = Ratings::CAPABILITY[ActiveEquipment::ACTIVEWEAPON->weaponID];
+  const int modifier = lacksScope ? 2 : capability < 0.5f ? 0 : capability < 0.75f ? -1 : -2;
+  return std::clamp(level + modifier, 0, HighestLevel);
+}
+
+std::string EventRules::GenerateEventName(int difficultyLevel, int currentEventIndex,
+                                          Row<Ladder> currentLadder) {
+  if (currentLadder->ladderName == "Shooting Alley") return currentLadder->ladderName;
+  const auto index = static_cast<size_t>(currentEventIndex);
+  const size_t affix = index / Prefixes.size();
+  const bool isZombie = currentLadder->ladderName == "Zombie";
+  return fmt::format("{}{}{}", Prefixes[index % Prefixes.size()],
+                     isZombie ? ZombieAffixes[std::min(affix, std::size(ZombieAffixes) - 1)]
+                              : Affixes[std::min(affix, std::size(Affixes) - 1)],
+                     Suffixes[std::clamp(difficultyLevel, 0, HighestLevel)]);
+}
+
+int EventRules::GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder) {
+  constexpr int Increment = 25;
+  const float position = currentEvent->eventListIndex;
+  const auto events = static_cast<float>(currentLadder->ladderEvents.Length());
+  const auto least = static_cast<float>(currentLadder->ladderMinReward),
+             most = static_cast<float>(currentLadder->ladderMaxReward);
+  const float weight = std::log(position + 2) / std::log(events + 1);
+  const int reward = Truncate(least + weight * (position * (most - least) / events - 1));
+  return reward / Increment * Increment;
+}
+
+int EventRules::CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder) {
+  const int steps = ladder->ladderEvents.Length() - 1;
+  if (steps == 0) return currentAmmoReq;
+  const float percent = static_cast<float>(eventIndex) / static_cast<float>(steps) * 100;
+  return currentAmmoReq = percent <= 75 ? 1 : percent <= 90 ? 2 : 3;
+}
+
+std::string_view EventRules::MedalOf(int scorePercent) {
+  if (scorePercent <= 0) return "";
+  if (scorePercent < RangeScoring::BRONZECUTOFF) return "Failed";
+  if (scorePercent < RangeScoring::SILVERCUTOFF) return "Bronze";
+  if (scorePercent < RangeScoring::GOLDCUTOFF) return "Silver";
+  return scorePercent < RangeScoring::PLATINUMCUTOFF ? "Gold" : "Platinum";
+}
+
+// ---- Ladders
+
+Row<Ladder> EventRules::CheckLadderIntegrity(Row<Ladder> ladder) {
+  const int number = ladder->ladderNumber, kinds = std::ssize(WeaponLadders);
+  const bool isCompetition = number >= FirstCompetition;
+  if (ladder->ladderPack == 0 || number < 0 || (number >= kinds && !isCompetition)) return ladder;
+  const auto* const found = std::ranges::find(WeaponLadders, ActiveEquipment::ACTIVEWEAPON->weaponType);
+  if (found == WeaponLadders.end()) return ladder;
+  const int fitting =
+      static_cast<int>(found - WeaponLadders.begin()) + (isCompetition ? FirstCompetition : 0);
+  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", ladder->ladderPack), fitting);
+  return Ladders::LADDERS[ladder->ladderPack][fitting];
+}
+
+bool EventRules::CheckTutorialProgress(Row<Ladder> currentLadder, int currentEventIndex) {
+  const std::string_view name = currentLadder->ladderName,
+                         weaponType = EnumeratorName(ActiveEquipment::ACTIVEWEAPON->weaponType);
+  const bool isOfWeapon = name == weaponType || name == fmt::format("{} Competition", weaponType);
+  if (isOfWeapon) return currentEventIndex == WeaponLadderLock;
+  if (name == "Action" && TutorialFlags::HOSTAGETUT) return false;  // the trainer asks for more of them
+  return std::ranges::any_of(TutorialLocks, [&](const auto& lock) {
+    return lock.ladder == name && lock.eventIndex == currentEventIndex;
+  });
+}
+
+// ---- Competitions
+
+const std::vector<std::string>& EventRules::GetAllCompetitionCharacters() {
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  const auto& competitions = RangePacks::competition_Characters.at(static_cast<size_t>(ladder->ladderPack));
+  return competitions.at(static_cast<size_t>(std::max(ladder->ladderNumber - FirstCompetition, 0)));
+}
+
+const std::string& EventRules::GetCompetitionCharacter(int eventIndex) {
+  return GetAllCompetitionCharacters().at(static_cast<size_t>(eventIndex));
+}

@@ -1,0 +1,51 @@
+// The rules of the event map: what an event is called, how hard it is, what it costs and pays. They need no
+// map to be open.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/object/Row.h"
+#include "state/ScreenEnums.h"
+
+struct Ladder;
+struct LadderEvent;
+
+class EventRules {
+ public:
+  static inline int mostRecentPackIndex = 2;   // the newest range pack
+  static bool isCompetitionRange();            // the present ladder is a competition
+  static constexpr int dailyLadderEvents = 3;  // a day
+  static inline int currentAmmoReq = 1;        // tokens that the event last looked at costs
+
+  // Some ladders play their events in another mode. The event has its own one back after the run.
+  static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);
+  static void ResetGameMode();
+
+  // The newest pack stands in for tabs that the map doesn't open on: the alley's and that of what is to come.
+  static int PackToOpen(int lastTab) {
+    return lastTab > 0 && lastTab < mostRecentPackIndex ? lastTab : mostRecentPackIndex;
+  }
+
+  static int EventsOf(Row<Ladder> ladder);                             // that can be played today
+  static int CalculateDifficulty(Row<Ladder> ladder, int eventIndex);  // 0 to 5, with the weapon in use
+  static std::string GenerateEventName(int difficultyLevel, int currentEventIndex, Row<Ladder> currentLadder);
+  static int GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder);  // before the pool
+  static int CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder);
+  static int GetAmmoRequirement() { return currentAmmoReq; }
+  static std::string_view MedalOf(int scorePercent);  // "Failed" to "Platinum"; empty without a score
+
+  // The ladder to show in place of one that is made for another type of weapon. The choice is remembered.
+  static Row<Ladder> CheckLadderIntegrity(Row<Ladder> ladder);
+  static bool CheckTutorialProgress(Row<Ladder> currentLadder,
+                                    int currentEventIndex);  // locked until its end
+
+  // Of the active ladder's competition, by event.
+  static const std::vector<std::string>& GetAllCompetitionCharacters();
+  static const std::string& GetCompetitionCharacter(int eventIndex);
+
+ private:
+  static inline Row<LadderEvent> changedEvent;
+  static inline GameMode PreviousGameMode = GameMode::Init;  // its own
+};

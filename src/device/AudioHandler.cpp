@@ -1,0 +1,319 @@
+#include "device/AudioHandler.h"
+
+#include <vector>
+
+#include "catalogue/Ladder.h"
+#include "catalogue/RangePacks.h"
+#include "device/AmbientSoundHandler.h"
+#include "engine/Log.h"
+#include "engine/audio/Place.h"
+#include "engine/audio/Reverberation.h"
+#include "engine/math/Random.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+const struct {
+  Shared<Sound>& sound;
+  std::string_view path;
+} InterfaceSounds[] = {
+    {AudioHandler::aUICancel, "Audio/UI/Back_Cancel"},
+    {AudioHandler::aUINext, "Audio/UI/RegularNavigation_click"},
+    {AudioHandler::aUIButton, "Audio/UI/RegularNavigation_click"},
+    {AudioHandler::aUIEnterStore, "Audio/UI/EnterStoreCashRegister01"},
+    {AudioHandler::aUIFillAmmo, "Audio/UI/0021_props_plastic_case_open_slide_large_01"},
+    {AudioHandler::aUIChangeWeapon, "Audio/UI/ChangeWeapon"},
+    {AudioHandler::aUIOpenCase, "Audio/UI/Case_Open"},
+    {AudioHandler::aUICloseCase, "Audio/UI/0021_props_plastic_case_latch_open_double_fast_02"},
+    {AudioHandler::aUITakePicture, "Audio/UI/camera-shutter-click-03"},
+    {AudioHandler::aUIAddUpgradePoint, "Audio/UI/Upgrade_point_02"},
+    {AudioHandler::aUISimAttach, "Audio/UI/Sim_attach"},
+    {AudioHandler::aUISimDetach, "Audio/UI/Sim_remove"},
+    {AudioHandler::aUIStartRange, "Audio/UI/Start_Range"},
+    {AudioHandler::aUIAddCamouflague, "Audio/UI/CamouflaguePaintJob"},
+    {AudioHandler::aUIWoodSmack, "Audio/UI/impactwood02_ui"},
+    {AudioHandler::aUIResultDropDown, "Audio/UI/0022achieveplopper"},
+    {AudioHandler::aUIResultBarSlide, "Audio/UI/sliderb"},
+    {AudioHandler::aUIResultStamp, "Audio/UI/polop"},
+    {AudioHandler::aUIResultCashCount, "Audio/UI/bingbing"},
+    {AudioHandler::aUIResultEnd, "Audio/UI/sheeen"},
+    {AudioHandler::aUICoinExplosion, "Audio/UI/WinSound_LQ"},
+    {AudioHandler::aUIShortBeep, "RangeAudio/ShortBeep"},
+    {AudioHandler::aUIMoneyChange, "RangeAudio/MoneyUp"},
+    {AudioHandler::aUIAchievementPopup, "RangeAudio/Achievement"},
+    {AudioHandler::aUIWhoosh, "RangeAudio/Whoosh"},
+    {AudioHandler::aUILevelUpExplosion, "Audio/UI/Explosion"},
+    {AudioHandler::aUIResultMusic, "Audio/Music_RangeComplete"},
+    {AudioHandler::aUIReloadSound, "Audio/ReloadSound"},
+    {AudioHandler::aUIBulletPopout, "Audio/BulletPopout"},
+    {AudioHandler::aUIBuzzer, "Audio/Buzzer"},
+    {AudioHandler::aUIGrenade, "Audio/GrenadeExplode"},
+    {AudioHandler::aUIPlayerDamaged, "Audio/Hurt2"},
+};
+
+using Lines = std::vector<std::string_view>;
+
+// What may be said on an occasion, one line drawn each time.
+Lines LinesOf(Announcement msg) {
+  using enum Announcement;
+  switch (msg) {
+    case Welcome:
+    case HostageDown:
+      return {};
+    case CivilianDown:
+    case Radio_HostageHit:
+      return {"Radio_Focus", "Radio_WatchIt", "Radio_HostageDown", "Radio_Careful",
+              "Radio_DontShootHostages1"};
+    case FlawlessVictory:
+      return {"Brom_Flawless"};
+    case Platinum:
+      return {"Brom_Annihilated", "Brom_Devestating", "Brom_Dominating"};
+    case ChallengeFailed:
+      return {"Brom_ChallengeFailed"};
+    case ChallengeWon:
+      return {"Brom_ChallengeWon"};
+    case Promoted:
+      return {"Brom_Promoted"};
+    case CountDown:
+      return {"Radio_CountDown1", "Radio_CountDown2", "Radio_CountDown3"};
+    case Radio_Headshot:
+      return {"Radio_Headshot", "Radio_GreatShot", "Radio_TargetDown"};
+    case Radio_Reload:
+      return {"Radio_Reload2", "Radio_Reload"};
+    case Radio_MissedReload:
+      return {"Radio_MissedIt", "Radio_MissedIt2", "Radio_Grunt1", "Radio_Grunt2"};
+    case Radio_PerfectReload:
+      return {"Radio_Perfect", "Radio_Perfect2", "Radio_PerfectReload1", "Radio_Yeah"};
+    case Radio_HostageWarning:
+    case Radio_WatchTargets:
+      return {"Radio_Hostage", "Radio_DontShootHostages2", "Radio_Careful"};
+    case Radio_Laugh:
+      return {"Radio_Laugh1", "Radio_Laugh2", "Radio_Laugh3", "Radio_Laugh4", "Radio_Laugh5", "Radio_Laugh6"};
+    case NextWaypoint:
+      return {"Radio_Waypoint1", "Radio_Waypoint2", "Radio_Waypoint3",
+              "Radio_Waypoint4", "Radio_Waypoint5", "Radio_Waypoint6"};
+    case WeaponUnlocked:
+      return {"Brom_WeaponUnlocked"};
+    case DidntShootAHostage:
+      return {"Radio_Nice", "Radio_Nice2", "Radio_NiceWork"};
+    case StageFailed:
+      return {"FailSound_2"};
+    case FullyUpgraded:
+      return {"Brom_WellDoneSoldier"};
+    case ShootingTargets:
+      return {"Radio_LookOut"};
+    case ChallengeAccepted:
+      return {"Brom_ChallengeAccepted"};
+    case Congratulations:
+      return {"Brom_CongratulationsSoldier"};
+    case ExcellentWork:
+      return {"Brom_ExcellentWork"};
+  }
+  return {};
+}
+
+// Empty when there is nothing to say.
+std::string_view DrawLine(Announcement msg) {
+  const Lines lines = LinesOf(msg);
+  if (lines.size() < 2) return lines.empty() ? "" : lines.front();
+  const int drawn = Random::Range(0, static_cast<int>(lines.size()));
+  constexpr int Lucky = 27;  // of a thousand
+  if (msg == Announcement::Radio_Headshot && Random::Range(0, 1000) == Lucky) return "Radio_GreatShotKid";
+  return lines[static_cast<size_t>(drawn)];
+}
+
+void PlayMusic(const Shared<Sound>& music, bool loops) {
+  const Ref<SoundSource> source = AudioHandler::BGMAudioSource;
+  if (!source || (source->Held() == music && source->IsPlaying())) return;
+  source->loops = loops;
+  source->Hold(music);
+  if (!PlayerSettings::AUDIO_DISABLE_MUSIC) source->Play();
+}
+
+// What still plays would begin anew.
+void GoOn(const Ref<SoundSource>& source) {
+  if (source && !source->IsPlaying()) source->Play();
+}
+
+}  // namespace
+
+// ---- Setting up
+
+void AudioHandler::InitUISFX() {
+  DebugLog("Initialising UI Sounds");
+  InitAudoSourcePool();
+  InitAudioListener();
+  Reverberation::Enter(Places::Workshop);
+  for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
+}
+
+void AudioHandler::InitAudoSourcePool() {
+  const auto container = NewObject("AudioSourceContainer");
+  container->SurviveSceneLoads();
+  audioSources = Array<Ref<SoundSource>>::OfLength(numOfAudioSources);
+  for (int i = 0; i < numOfAudioSources; ++i) {
+    const auto source = NewObject(fmt::format("AudioSource_{}", i), container)->Add<SoundSource>();
+    source->positional = true;
+    source->maximumDistance = 50;
+    audioSources[i] = source;
+  }
+  UIAudioSourceBender = container->Add<SoundSource>();
+}
+
+void AudioHandler::InitAudioListener() {
+  globalAudioObject = NewObject("AudioListener");
+  globalAudioObject->SetParent(Find("/_GlobalControl"));
+}
+
+void AudioHandler::MakeAudioListener() {
+  if (globalAudioObject) globalAudioListener = globalAudioObject->Add<SoundListener>();
+}
+
+void AudioHandler::KillAudioListener() { Destroy(Ref<Component>(globalAudioListener)); }
+
+// ---- The interface
+
+void AudioHandler::PlayUISound(Shared<Sound> playSound) {
+  if (!UIAudioSource || PlayerSettings::AUDIO_DISABLE_SFX) return;
+  UIAudioSource->pitch = 1;
+  UIAudioSource->PlayOnce(playSound);
+}
+
+void AudioHandler::PlayUISound(Shared<Sound> playSound, float targetPitch, float vol) {
+  if (!UIAudioSourceBender || PlayerSettings::AUDIO_DISABLE_SFX) return;
+  UIAudioSourceBender->pitch = targetPitch;
+  UIAudioSourceBender->PlayOnce(playSound, vol);
+}
+
+Routine AudioHandler::WaitAndPlaySound(Shared<Sound> playSound) {
+  co_await NextFrame();
+  PlayUISound(playSound);
+}
+
+// ---- Music
+
+void AudioHandler::PlayBGM(Shared<Sound> playMusic) { PlayMusic(playMusic, true); }
+
+void AudioHandler::PlayBGMOnce(Shared<Sound> playMusic) { PlayMusic(playMusic, false); }
+
+void AudioHandler::KeepMenuMusic() {
+  if (BGMAudioSource && !BGMAudioSource->IsPlaying()) RestoreMenuMusic();
+}
+
+Routine AudioHandler::PlayBGMThenContinue(Shared<Sound> playMusic, Shared<Sound> returnClip) {
+  if (!BGMAudioSource || PlayerSettings::AUDIO_DISABLE_MUSIC) co_return;
+  const Shared<Sound> next = returnClip ? returnClip : aBGMusic;
+  BGMAudioSource->loops = false;
+  BGMAudioSource->Hold(playMusic);
+  BGMAudioSource->Play();
+  co_await Seconds((playMusic ? playMusic->Length() : 0) + 0.1f);
+  if (!BGMAudioSource || BGMAudioSource->Held() != playMusic) co_return;
+  BGMAudioSource->Stop();
+  PlayBGM(next);
+}
+
+// For good: what was to follow the stopped music must not begin in a range that has none.
+void AudioHandler::StopBGM() {
+  if (BGMAudioSource) BGMAudioSource->Hold(nullptr);
+}
+
+void AudioHandler::PauseBGM() {
+  if (BGMAudioSource) BGMAudioSource->Pause();
+}
+
+void AudioHandler::ResumeBGM() { GoOn(BGMAudioSource); }
+
+void AudioHandler::SwitchPacks() {
+  const auto take = [](Shared<Sound>& music, const Shared<Sound>& ofPack) {
+    if (ofPack) music = ofPack;
+  };
+  take(aBGMusic, RangePacks::GetPackMusic());
+  take(aRRMusic, RangePacks::GetRangeResultMusic());
+  take(aIRMusic, RangePacks::GetRangeMusic());
+  PlayBGM(aBGMusic);
+}
+
+void AudioHandler::PlayInRangeMusic() {
+  GameFlow::CURRENTACTIVELADDER->ladderPack < 2 ? StopBGM() : PlayBGM(aIRMusic);
+}
+
+// ---- Sounds at a place
+
+void AudioHandler::PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip) {
+  if (PlayerSettings::AUDIO_DISABLE_SFX || !audioSources) return;
+  if (audioSourcesIndex >= audioSources.Length()) audioSourcesIndex = 0;
+  const Ref<SoundSource> source = audioSources[audioSourcesIndex];
+  source->object->SetPosition(soundPos);
+  source->Hold(soundClip);
+  source->Play();
+  ++audioSourcesIndex;
+}
+
+void AudioHandler::ClearAudio() {
+  if (!audioSources) return;
+  for (const Ref<SoundSource>& source : audioSources) source->Hold(nullptr);
+}
+
+void AudioHandler::ReleasePool() {
+  ClearAudio();
+  audioSourcePlayer = nullptr;
+}
+
+// ---- The player's own sounds, and the pause
+
+bool AudioHandler::InitPlayerAudioSource(Ref<SceneObject> fpsRig) {
+  if (!fpsRig) return false;
+  audioSourcePlayer = fpsRig->Add<SoundSource>();
+  return true;
+}
+
+void AudioHandler::MenuPause() {
+  playerSoundsActive = audioSourcePlayer && audioSourcePlayer->IsPlaying();
+  musicSoundsActive = BGMAudioSource && BGMAudioSource->IsPlaying();
+  if (playerSoundsActive) audioSourcePlayer->Pause();  // nobody walks meanwhile
+}
+
+// The player may have muted them meanwhile.
+void AudioHandler::MenuResume() {
+  if (playerSoundsActive && !PlayerSettings::AUDIO_DISABLE_SFX) GoOn(audioSourcePlayer);
+  if (musicSoundsActive && !PlayerSettings::AUDIO_DISABLE_MUSIC) GoOn(BGMAudioSource);
+}
+
+// ---- The announcer
+
+void AudioHandler::LoadAnnounce(Announcement msg) {
+  if (PlayerSettings::AUDIO_DISABLE_SFX || Time::now < lastAnnounce) return;
+  const std::string_view line = DrawLine(msg);
+  if (line.empty()) return;
+  const Shared<Sound> spoken = Resources::Load<Sound>(fmt::format("Audio/{}", line));
+  if (!spoken) return;
+  lastAnnounce = Time::now + spoken->Length();
+  PlayUISound(spoken);
+}
+
+// ---- A range's surroundings
+
+void AudioHandler::LoadAmbientSounds() {
+  const auto pack = static_cast<size_t>(GameFlow::CURRENTACTIVELADDER->ladderPack);
+  const std::string& prefix = RangePacks::rangePrefix.at(pack);
+  const bool isAlley = prefix == "ShootingAlley";
+  Reverberation::Enter(isAlley ? Places::Alley : Places::Field);
+  if (isAlley) return;
+  const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);
+  ambientSounds = Instantiate(Resources::LoadTemplate(path), Zero);
+}
+
+void AudioHandler::DestroyAmbientsounds() {
+  Destroy(ambientSounds);
+  Reverberation::Enter(Places::Workshop);
+}
+
+void AudioHandler::UpdateAudioSources() {
+  for (const Ref<SceneObject>& source : FindAllTagged("AmbientSource"))
+    source->Get<AmbientSoundHandler>()->SetAudioState();
+}

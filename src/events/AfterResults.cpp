@@ -1,0 +1,132 @@
+#include "events/AfterResults.h"
+
+#include "catalogue/Ladder.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/Weapon.h"
+#include "device/AudioHandler.h"
+#include "economy/OfferManager.h"
+#include "engine/object/Operations.h"
+#include "engine/platform/StoredSettings.h"
+#include "engine/time/Time.h"
+#include "events/ResultsScreen.h"
+#include "events/RunExit.h"
+#include "events/WeaponOffers.h"
+#include "profile/Player.h"
+#include "range/LoanedWeapon.h"
+#include "range/RangeState.h"
+#include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
+#include "screens/CurrencyCounters.h"
+#include "screens/DialoguePopups.h"
+#include "screens/Fades.h"
+#include "screens/Popups.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
+#include "screens/Ways.h"
+#include "state/ActiveEquipment.h"
+#include "state/BrassmoorEnums.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
+
+void AfterResults::ResultNext() {
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  Menu<ResultsScreen>()->SkipResultScreen();
+  Start(Menu<WeaponOffers>()->ValidateOffer());
+  if (OfferManager::ladderCompleted) return LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
+  const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
+  if (TutorialFlags::FIRSTPAIDRANGETUT || isBeaten) Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
+  AudioHandler::RestoreMenuMusic();
+  Menu<TabBar>()->TabBarShowBack();
+  Menu<RunExit>()->ExitToGuns(false, true);
+}
+
+void AfterResults::ResultViewReplay() {
+  if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
+  replayAskedAt_ = Time::real;
+  Start(OpenReplay());
+}
+
+Routine AfterResults::OpenReplay() {
+  const auto screen = Menu<Fades>();
+  co_await screen->CoverScreen();  // or another button of the results would lead away from the replay
+  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  if (!Recording::PLAYBACK_isPlayback) co_return co_await screen->UncoverScreen();
+  Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
+}
+
+void AfterResults::SkipReplay() {
+  Range()->EndRun();
+  AudioHandler::RestoreMenuMusic();
+}
+
+// There is no shop that would take a review, so friends hear of the game.
+void AfterResults::RequestReview() {
+  const bool isBusy =
+      Menu<Popups>()->IsAnyPopupUp() || !Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
+  if (!InterfaceFlags::LOGREVIEWNAG || isBusy) return;
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = Characters::TRAINERNAME,
+      .text = "You've come a long way, soldier! If you like it here, tell your friends about us.",
+      .title = "LIKE IT HERE?",
+      .first = {"I WILL", "AskForReview"},
+      .image = "training",
+  });
+}
+
+void AfterResults::AskForReview() {
+  StoredSettings::SetInt("RatingOffered", 1);
+  InterfaceFlags::LOGREVIEWNAG = false;
+}
+
+// ---- The award
+
+void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
+  constexpr int Allied = 2;  // from this pack on, a ladder's end opens the pack to the kind of weapon
+  const Row<Ladder> ladder = Ladders::LADDERS[ladderPack][ladderNumber];
+  const std::string& range = RangePacks::rangePrefix.at(static_cast<size_t>(ladderPack));
+  const std::string_view weapons = NameOf(ActiveEquipment::ACTIVEWEAPON->weaponType);
+  const std::string permit =
+      ladderPack < Allied
+          ? ""
+          : fmt::format(
+                "\nAlso now that's you've proven your abilities, Here's your {0} {1} Permit. With this you "
+                "can now take any {1} into the {0} Events",
+                range, weapons);
+  Menu<ResultsScreen>()->SkipResultScreen();
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = Characters::TRAINERNAME,
+      .text = fmt::format(
+          "CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn Addition to "
+          "your Prize Money we have a special Bonus of 5 Coins for you\n{}",
+          ladder->ladderName, permit),
+      .title = "CONGRATULATIONS",
+      .instruction = "Special Award",
+      .first = {ladderPack < Allied ? "Collect Award" : "Collect Awards", "CollectAward"},
+      .image = "training",
+  });
+}
+
+void AfterResults::CollectAward() {
+  if (!std::exchange(OfferManager::ladderCompleted, false)) return;
+  Menu<CurrencyCounters>()->AddCoinsSynced(5);
+  Player::Save();
+  Start(CollectAwardRoutine());
+}
+
+Routine AfterResults::CollectAwardRoutine() {
+  Menu<TabBar>()->UpdateTabBar(true, true);
+  co_await Seconds(2);
+  AudioHandler::RestoreMenuMusic();
+  Menu<TabBar>()->TabBarShowBack();
+  Menu<Ways>()->TabBarBack();
+  co_await Seconds(2 * Menu<Fades>()->GetFadeTime() + Menu<Fades>()->GetLoadFadeTime());
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
+  ActiveEquipment::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
+  Menu<WeaponOffers>()->LaunchWeaponOffer();
+}
+
+OPERATIONS(AfterResults, ResultNext, ResultViewReplay, SkipReplay, AskForReview, CollectAward)

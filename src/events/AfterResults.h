@@ -1,0 +1,28 @@
+// Where the results lead: on to the map, to the run's replay, or to the award for a whole ladder.
+#pragma once
+
+#include "engine/ui/Panel.h"
+#include "state/MenuDriver.h"
+
+class AfterResults : public virtual MenuDriver {
+ public:
+  Bound<Panel> replayScreen{Screens, "RangeUI-Replay"};
+
+  void ResultNext();
+  void ResultViewReplay();  // of the last run, which comes back to the results
+  void SkipReplay();
+
+  void RequestReview();  // once, when the player has come some way
+  void AskForReview();   // the player agrees
+
+  void LadderCompleted(int ladderPack, int ladderNumber);
+  void CollectAward();
+
+  HAS_OPERATIONS(AfterResults)
+
+ private:
+  Routine OpenReplay();
+  Routine CollectAwardRoutine();
+
+  float replayAskedAt_ = -1;  // in real time; further taps within a second don't count
+};

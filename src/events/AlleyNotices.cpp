@@ -1,0 +1,84 @@
+#include "events/AlleyNotices.h"
+
+#include <array>
+
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "profile/Player.h"
+#include "range/display/SimpleRangePanel.h"
+#include "screens/DialoguePopups.h"
+#include "screens/HighlightButton.h"
+#include "screens/Popups.h"
+#include "screens/TutorialPopups.h"
+#include "state/Characters.h"
+#include "state/RangeRunState.h"
+
+namespace {
+
+constexpr struct {
+  const char *target, *text;
+  bool isAtBottom, isAtRight;  // of the screen
+} Steps[] = {
+    {"Alley_Distance_PopTarget", "Set the paper target's distance with these arrows.", true, false},
+    {"Alley_Return_PopTarget", "Tap here to get the target up close for inspection.", true, false},
+    {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu.", false, true},
+};
+
+void LockControls(bool isLocked) {
+  RangeRunState::CONTROLSENABLED = !isLocked;
+  RangeRunState::CONTROLSLOCK = isLocked;
+}
+
+}  // namespace
+
+void AlleyNotices::ShowAlleyNotification() {
+  Menu<TutorialPopups>()->ShowRangeTutorialPopup(
+      "The shooting alley is now open.\nPractice without competition!",
+      {.place = {498.88657f, 0.6162101f, 0}, .isOffset = true}, true);
+  alleyTutUp_ = true;
+}
+
+void AlleyNotices::CloseAlleyNotification() {
+  if (std::exchange(alleyTutUp_, false)) Menu<Popups>()->HandlePopUp(PanelType::RangeTutorial, false);
+}
+
+void AlleyNotices::ShowNewWeaponLadderNotification() {
+  Menu<DialoguePopups>()->ShowDialoguePopup({
+      .name = Characters::TRAINERNAME,
+      .text =
+          "Got a new type of weapon, huh? You'll notice that the Pistol Ladder isn't showing up for you, and "
+          "instead you have a new ladder for your new weapon type.\n\nDifferent types of weapons each have a "
+          "specific ladder made just for them. For example, if you change back to your pistol, you'll see "
+          "the pistol ladder again.\n\nNow get in there and take on the new challenge!",
+      .title = "NEW LADDER",
+      .first = {"OKAY", ""},
+      .image = "training",
+  });
+}
+
+Routine AlleyNotices::AlleyTutorial() {
+  constexpr const char* Played = "alleyTutorialPlayed";
+  const auto player = Player::Instance();
+  if (player->extraData.Has(Played)) co_return;
+  player->extraData.Set(Played, true);
+  co_await NextFrame();
+  co_await Menu<SimpleRangePanel>()->simpleRangeUI->Arrival();
+  PointAtNext(0);
+}
+
+// Each step waits for its button, and a target that the scene lacks is passed over.
+void AlleyNotices::PointAtNext(size_t step) {
+  if (step == std::size(Steps)) return LockControls(false);
+  const auto& [name, text, isAtBottom, isAtRight] = Steps[step];
+  const Ref<SceneObject> target = Find(name);
+  if (!target) return PointAtNext(step + 1);
+  LockControls(true);
+  const PointedSpot spot{
+      .place = target->Position(), .isUp = isAtBottom, .isOffset = true, .isPointerRight = isAtRight};
+  Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, spot,
+                                                 [step] { Menu<AlleyNotices>()->PointAtNext(step + 1); });
+  const Ref<SceneObject> pause = Find("Button_PauseMenu");
+  if (step + 1 == std::size(Steps)) HighlightButton::PutOn(pause);
+}
+
+OPERATIONS(AlleyNotices, ShowAlleyNotification, ShowNewWeaponLadderNotification)

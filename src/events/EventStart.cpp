@@ -1,0 +1,66 @@
+#include "events/EventStart.h"
+
+#include "device/AudioHandler.h"
+#include "engine/object/Flag.h"
+#include "events/AlleyNotices.h"
+#include "events/EventRequirements.h"
+#include "events/RangeLaunch.h"
+#include "events/TournamentPopup.h"
+#include "range/LoanedWeapon.h"
+#include "screens/Fades.h"
+#include "screens/Popups.h"
+#include "screens/SpeechBubbles.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
+
+void EventStart::RangePressed() {
+  if (isStarting_) return;
+  if (MapView::isCompetitionRange() && !As<EventRequirements>()->IsBlocked()) {
+    Start(OpenTournamentPanel());
+  } else {
+    OpenEventRange();
+  }
+}
+
+void EventStart::OpenEventRange() {
+  AudioHandler::PlayUISound(AudioHandler::aUIStartRange);
+  Menu<AlleyNotices>()->CloseAlleyNotification();
+  const auto requirements = As<EventRequirements>();
+  if (requirements->IsLockedByTutorial()) {
+    Menu<SpeechBubbles>()->CreateSpeechBubble(
+        "You need to finish the tutorial before you can do more of these events.", Characters::SHOPGIRLNAME,
+        "shopgirl");
+  } else if (requirements->IsBlocked()) {
+    MapView::startRange = true;
+    requirements->ShowItemRequiredDialogue();
+  } else {
+    StartEvent();
+  }
+}
+
+void EventStart::StartEvent() { Start(OpenEventRangeDelay()); }
+
+Routine EventStart::OpenEventRangeDelay() {
+  Flag starting(isStarting_);
+  co_await Menu<Fades>()->CoverScreen();
+  if (TutorialFlags::UNBEATABLETUT) {
+    Menu<Popups>()->HandlePopUp(PanelType::RangeTutorialThin, false);
+    InterfaceFlags::ENDUICOVER = true;
+  }
+  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::EquipLoanedWeapon();
+  Menu<RangeLaunch>()->OpenRange(currentEvent);
+}
+
+Routine EventStart::OpenTournamentPanel() {
+  {
+    Flag starting(isStarting_);
+    InterfaceFlags::tourneyFade = true;
+    GameFlow::CURRENTACTIVEEVENT = currentEvent;
+    Menu<TournamentPopup>()->ShowTournamentPopup();
+    Menu<Fades>()->HideTFTXT();
+    co_await Seconds(0.51f);
+  }
+  OpenEventRange();
+}

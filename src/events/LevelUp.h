@@ -1,0 +1,53 @@
+// A promotion is shown: its popup, and a spinning coin with fireworks. The coin was paid when the rank was
+// saved.
+#pragma once
+
+#include <vector>
+
+#include "engine/audio/Sound.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Panel.h"
+#include "state/MenuDriver.h"
+
+class LevelUp : public virtual MenuDriver {
+ public:
+  Bound<TwoStatePanel> levelUpBackground{PopUps, "LevelUpPopup/BackgroundAnimator_LUP"};
+  Bound<Button> LUP_LongButton{
+      PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_ButtonTransition/LUP_CollectBtnLong"};
+  Bound<TwoStatePanel> levelUpPopup{PopUps, "LevelUpPopup"};
+  Bound<SpriteText> levelUpRankName{
+      PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_RankName"};
+  Bound<Panel> levelUpRankNamePanel{
+      PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_RankName"};
+  Bound<Panel> levelUpRankPanel{PopUps,
+                                "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_Rank"};
+  Bound<SpriteText> levelUpRankNoLabel{
+      PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_RankNumber"};
+  Bound<Panel> levelUpRankNoPanel{
+      PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_RankNumber"};
+  Bound<Button> levelUpCoins{PopUps,
+                             "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_CoinIcon"};
+  Bound<Panel> levelUpCoinsPanel{
+      PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_CoinIcon"};
+
+  Routine PlayLevelUp();
+  void ShowLevelUpPopup();
+  void HideLevelUpPopup();
+  bool IsLevelUpActive() const;
+  void LevelUpEndDelegate();
+
+  Routine ShowSpinningCoin();
+  Routine PlayFireworks(Ref<SceneObject> spinningCoin);
+  Routine PlayRandomClip(std::vector<Shared<Sound>> audioClips, float OffsetTime);
+
+  void LevelUpCollect();
+  Routine RemoveCoin();
+
+  HAS_OPERATIONS(LevelUp)
+
+ private:
+  Routine DropIn(Ref<Panel> block);
+
+  bool isToBeCollected_ = false;  // from the popup's coming to the first collection
+  Ref<SceneObject> spinningCoin_;
+};

@@ -1,0 +1,93 @@
+#include "events/LoanPanel.h"
+
+#include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/Weapon.h"
+#include "device/AudioHandler.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "events/EventRequirements.h"
+#include "range/LoanedWeapon.h"
+
+namespace {
+
+constexpr const char* Panel = "MapView_LoanedWeapon";
+constexpr const char* Accept = "MapView_LoanedWeapon/LoanedWeapon_Accept";
+constexpr const char* Frame = "MapView_LoanedWeapon/LoanedWeapon_Icon_Background_White";
+constexpr const char* Competition = "MapView_LoanedWeapon/Loaned_Competition";
+constexpr float PictureDepth = -0.022f;
+
+constexpr std::array Medals = {"Bronze", "Silver", "Gold", "Platinum"};
+
+}  // namespace
+
+void LoanPanel::CheckLoanedWeapon() {
+  const std::string& ladder = currentLadder->ladderName;
+  const int progress = Ladders::LADDERPROGRESS[currentLadder->ladderPack][currentLadder->ladderNumber];
+  if (ladder == "Marksman" && currentEventIndex == 0) return ShowLoanedWeapon(false);
+  // Whoever has passed an event plays it again with his own weapon.
+  if (ladder == "Daily" && progress <= currentEventIndex) return ShowLoanedWeapon(true);
+  if (MapView::isCompetitionRange()) return ShowCompetitor();
+  HideLoanedWeapon();
+}
+
+void LoanPanel::ShowLoanedWeapon(bool canBeDeclined) {
+  LoanedWeapon::InitLoanedWeapons(currentLadder->ladderName, currentLadder->ladderPack);
+  Show(Panel, true);
+  Show(Competition, false);
+  Show(Accept, canBeDeclined);
+  Write("MapView_LoanedWeapon/Loaned_Text", "LOANED WEAPON");
+  const std::string& weapon = LoanedWeapon::GetLoanedWeapon()->shortNameOfItem;
+  ShowPicture(Resources::LoadTemplate(fmt::format("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-{}", weapon)),
+              Part(Panel), Part(Frame)->LocalPosition());
+  TakeLoan(true);
+}
+
+void LoanPanel::SelectLoanedWeapon() {
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  TakeLoan(!LoanedWeapon::isUsingLoanedWeapon);
+}
+
+// What the event asks for depends on it.
+void LoanPanel::SetLoan(bool isTaken) {
+  LoanedWeapon::isUsingLoanedWeapon = isTaken;
+  As<EventRequirements>()->GetItemRequirements();
+}
+
+void LoanPanel::TakeLoan(bool isTaken) {
+  SetLoan(isTaken);
+  Write("MapView_LoanedWeapon/LoanedWeapon_Accept/Accept_Text", isTaken ? "DECLINE" : "ACCEPT");
+  Show(Frame, isTaken);
+}
+
+void LoanPanel::ShowCompetitor() {
+  SetLoan(false);
+  Show(Panel, true);
+  Show(Competition, true);
+  Show(Accept, false);
+  Show(Frame, false);
+  Write("MapView_LoanedWeapon/Loaned_Text", "COMPETITOR");
+  const std::string& competitor = MapView::GetCompetitionCharacter(currentEventIndex);
+  Write("MapView_Event/Event_Name", RangePacks::GetCharacterName(RangePacks::GetCharacterIndex(competitor)));
+  ShowPicture(RangePacks::GetCharacterObject(competitor),
+              Part("MapView_LoanedWeapon/Loaned_Competition/Competition_Portraits"), Zero);
+  const auto pack = static_cast<size_t>(currentLadder->ladderPack);
+  const int result = RangePacks::competitionResults[pack].at(static_cast<size_t>(currentEventIndex));
+  for (int medal = 0; medal < std::ssize(Medals); ++medal) {
+    Show(
+        fmt::format("{}/Competition_Result/Event_Result_{}", Competition, Medals[static_cast<size_t>(medal)]),
+        medal == result);
+  }
+}
+
+// In place of the last one.
+void LoanPanel::ShowPicture(Ref<SceneObject> original, const Ref<SceneObject>& parent, Vector3 place) {
+  Destroy(std::exchange(picture_, nullptr));
+  picture_ = Instantiate(original, parent);
+  if (picture_) picture_->SetLocalPosition(WithZ(place, PictureDepth));
+}
+
+void LoanPanel::HideLoanedWeapon() {
+  SetLoan(false);
+  Show(Panel, false);
+}

@@ -1,0 +1,83 @@
+#include "events/MapGuidance.h"
+
+#include <algorithm>
+
+#include "catalogue/Weapon.h"
+#include "engine/platform/StoredSettings.h"
+#include "events/AlleyNotices.h"
+#include "events/PackHandler.h"
+#include "profile/Player.h"
+#include "screens/TutorialLink.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+using T = TutorialFlags;
+
+constexpr int TutorialPack = 1;
+
+// From which step on a kind of ladder is open. The others always are.
+constexpr struct {
+  std::string_view ladder;
+  const int* step;
+} Openings[] = {{"Competition", &T::TUTPROGRESS_COMPETITION},
+                {"Action", &T::TUTPROGRESS_ACTION},
+                {"Daily", &T::TUTPROGRESS_DAILY},
+                {"Marksman", &T::TUTPROGRESS_MARKSMAN},
+                {"Challenge", &T::TUTPROGRESS_CHALLENGE},
+                {"Zombie", &T::TUTPROGRESS_ZOMBIE}};
+
+// The ladders that steps are about, by their numbers in the pack.
+constexpr struct {
+  int step, ladder;
+} Subjects[] = {{3, 2}, {4, 11}, {6, 11}, {8, 5}, {10, 6}, {15, 7}, {18, 8}};
+
+int Step() { return Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex; }
+
+// Whether the player is told for the first time.
+bool IsNews(const char* notice) {
+  ExtraData& told = Player::Instance()->extraData;
+  if (told.Has(notice)) return false;
+  told.Set(notice, true);
+  return true;
+}
+
+}  // namespace
+
+bool MapGuidance::AreTabsOpen() const {
+  return isTutorialFinished || Step() >= T::TUTPROGRESS_MAPVIEWTABALLOW;
+}
+
+bool MapGuidance::IsLadderShownTutorial(std::string_view check) const {
+  if (isTutorialFinished) return true;
+  if (check == "Pistol") return Step() != T::TUTPROGRESS_COMPETITION;
+  const auto* const found = std::ranges::find(Openings, check, [](const auto& row) { return row.ladder; });
+  return found == std::end(Openings) || Step() >= *found->step;
+}
+
+void MapGuidance::CheckTutorialIndex() {
+  GameFlow::LASTACTIVETAB = TutorialPack;
+  const auto* const subject = std::ranges::find(Subjects, Step(), [](const auto& row) { return row.step; });
+  if (subject == std::end(Subjects)) return;
+  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", TutorialPack), subject->ladder);
+}
+
+void MapGuidance::CheckPrompts() {
+  const bool isPistol = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Pistol;
+  if (!isPistol && IsNews("firstWeaponTypeMapped")) {
+    Menu<AlleyNotices>()->ShowNewWeaponLadderNotification();
+  } else if (IsNews("firstAlleyMapped")) {
+    Menu<AlleyNotices>()->ShowAlleyNotification();
+  } else {
+    CheckPackTaunts();
+  }
+}
+
+void MapGuidance::CheckPackTaunts() {
+  const int pack = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
+  if (IsNews(pack == 1 ? "firstCompTaunt" : "secondCompTaunt")) {
+    PackHandler::ShowCompetitionNotification(pack);
+  }
+}

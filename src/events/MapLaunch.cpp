@@ -1,0 +1,99 @@
+#include "events/MapLaunch.h"
+
+#include "catalogue/EventRules.h"
+#include "catalogue/RangePacks.h"
+#include "device/AudioHandler.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "events/AlleyNotices.h"
+#include "events/MapView.h"
+#include "range/LoanedWeapon.h"
+#include "screens/Fades.h"
+#include "screens/MessagePopups.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TutorialLink.h"
+#include "screens/TutorialPopups.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+
+void MapLaunch::LaunchMapView() {
+  AudioHandler::PlayUISound(AudioHandler::aUINext);
+  AudioHandler::KeepMenuMusic();
+  Start(LaunchMapViewDelay());
+}
+
+Routine MapLaunch::LaunchMapViewDelay() {
+  co_await Menu<Fades>()->CoverScreen();
+  CloseShowcase();
+  Menu<ScreenRequests>()->EnableUIListener(true);
+  GameFlow::SetGameMode(GameMode::MapView);
+  Menu<ScreenRequests>()->RequestUI("MapViewUI");
+  if (Menu<TutorialPopups>()->PresentPointerPopup())
+    Menu<TutorialPopups>()->HideTutorialPopups();  // it has led here
+  mapViewObject = Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapViewPrefab"));
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
+  co_await Menu<Fades>()->UncoverScreen();
+}
+
+void MapLaunch::TutorialLaunchMap() {
+  Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
+  LaunchMapView();
+}
+
+void MapLaunch::LeaveMap() {
+  if (!mapViewObject) return;
+  if (MapView::GetChallengeLadderState()) MapView::SetChallengeServerState(false);
+  LoanedWeapon::isUsingLoanedWeapon = false;
+  Destroy(mapViewObject);
+}
+
+void MapLaunch::CloseMapView() { Start(CloseMapView(GameMode::Menu)); }
+
+Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
+  Menu<Fades>()->FadeOut();
+  Menu<AlleyNotices>()->CloseAlleyNotification();
+  co_await Seconds(Menu<Fades>()->GetFadeTime());
+  LeaveMap();
+  Menu<ScreenRequests>()->EnableUIListener(true);
+  Start(LaunchShowcase(showcaseDestination));
+  OpenMenuUI();
+}
+
+void MapLaunch::CloseMapViewForSimulator() { CloseAfterTutorial(GameMode::Simulator); }
+void MapLaunch::CloseMapViewForUpgrades() { CloseAfterTutorial(GameMode::Upgrades); }
+
+void MapLaunch::CloseAfterTutorial(GameMode showcaseDestination) {
+  if (Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
+    Start(CloseMapView(showcaseDestination));
+  } else {
+    Menu<MessagePopups>()->ShowGenericPopup("You need to finish the tutorial first!", "NOT YET");
+  }
+}
+
+void MapLaunch::CloseMapViewAndEquip() { MapView::EquipRequiredItem(); }
+
+void MapLaunch::CloseMapViewForMyGuns() {
+  CloseMapView();
+  Start(OpenMyGunsIn(1.5f));
+}
+
+void MapLaunch::CloseMapViewForDealer() {
+  Menu<AlleyNotices>()->CloseAlleyNotification();
+  LaunchDealer();
+}
+
+void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
+  ActiveEquipment::PACKWEAPONS = RangePacks::GetPackWeapons();
+  CloseMapViewForDealer();
+}
+
+Routine MapLaunch::OpenMyGunsIn(float delay) {
+  Log::Info(" OPening My Guns");
+  co_await Seconds(delay);
+  ToggleWeaponRibbon(false);
+}
+
+OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,
+           CloseMapViewAndEquip, CloseMapViewForMyGuns, CloseMapViewForDealer,
+           CloseMapViewForDealerWithPackWeapons)

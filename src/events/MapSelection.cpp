@@ -1,0 +1,83 @@
+#include "events/MapSelection.h"
+
+#include "catalogue/Ladders.h"
+#include "device/AudioHandler.h"
+#include "engine/platform/StoredSettings.h"
+#include "events/AlleyNotices.h"
+#include "events/EventPanel.h"
+#include "events/LoanPanel.h"
+#include "events/MapGuidance.h"
+#include "events/MapPages.h"
+#include "screens/Ways.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+constexpr float PageSeconds = 0.5f;  // from one page to another
+
+void RememberTab(int tabIndex) {
+  GameFlow::LASTACTIVETAB = tabIndex;
+  StoredSettings::SetInt("MapView.SelectedTabIndex", tabIndex);
+}
+
+std::string LadderSetting(int pack) { return fmt::format("MapView.SelectedLadder.{}", pack); }
+
+}  // namespace
+
+void MapSelection::RestoreSelection() {
+  const int tab = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
+  RememberTab(tab);
+  const auto pages = As<MapPages>();
+  pages->SelectTab(tab);
+  pages->scrollList->ScrollTo(tab);
+  pages->scrollList->snapped.Set([](Ref<Control> page) {
+    const int index = page->data.As<int>();
+    if (index != GameFlow::LASTACTIVETAB) Map<MapSelection>()->TabCallback(index, false);
+  });
+  InitialLadder(SelectedLadder(tab));
+}
+
+// What is stored may be older than the ladders.
+Row<Ladder> MapSelection::SelectedLadder(int pack) {
+  const auto& ladders = Ladders::LADDERS[pack];
+  const int number = StoredSettings::GetInt(LadderSetting(pack));
+  return ladders[number >= 0 && number < ladders.Length() ? number : 0];
+}
+
+void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
+  if (!As<MapGuidance>()->AreTabsOpen()) return;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Menu<AlleyNotices>()->CloseAlleyNotification();
+  const auto pages = As<MapPages>();
+  if (itemScroll) pages->scrollList->ScrollTo(tabIndex, PageSeconds, Easing::ExponentialInOut);
+  pages->SelectTab(tabIndex);
+  MapView::SetChallengeServerState(false);
+  RememberTab(tabIndex);
+  const bool isPack = tabIndex != MapPages::ComingSoonIndex();
+  As<EventPanel>()->ShowPanel(isPack);
+  if (!isPack) return;
+  InitialLadder(SelectedLadder(tabIndex));
+  AudioHandler::SwitchPacks();
+}
+
+// A tutorial wants the player to tap the icon, and so it isn't lit yet.
+void MapSelection::InitialLadder(Row<Ladder> ladder) {
+  const bool isTapDue = TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT;
+  ShowLadder(MapView::CheckLadderIntegrity(ladder), !isTapDue);
+}
+
+void MapSelection::LadderChosen(Row<Ladder> ladder) {
+  Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  ShowLadder(ladder, true);
+}
+
+void MapSelection::ShowLadder(Row<Ladder> ladder, bool isIconLit) {
+  StoredSettings::SetInt(LadderSetting(ladder->ladderPack), ladder->ladderNumber);
+  GameFlow::CURRENTACTIVELADDER = ladder;
+  Menu<Ways>()->SpawnLadderRibbon();
+  As<MapPages>()->SelectIcon(ladder, isIconLit);
+  As<EventPanel>()->GenerateEventData(true);
+  As<LoanPanel>()->CheckLoanedWeapon();
+}

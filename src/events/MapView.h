@@ -1,0 +1,29 @@
+// What the event map's screens share besides its rules: the item that an event asks for, and the list of
+// challenges that it may show.
+#pragma once
+
+#include "catalogue/EventRules.h"
+#include "engine/object/Array.h"
+#include "events/RequiredItem.h"
+#include "profile/ChallengeDetail.h"
+
+class MapView : public EventRules, public RequiredItem {
+ public:
+  // What a list of challenges tells the map.
+  static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
+  static void SetChallengeLadderState(bool isSet) { isSetToChallengeLadder = isSet; }
+  static bool GetChallengeServerState() { return bypassChallengeServerCall; }
+  static void SetChallengeServerState(bool isBypassed) { bypassChallengeServerCall = isBypassed; }
+  static int GetSelectedChallengeIndex() { return selectedChallengeIndex; }
+  static void SetSelectedChallengeIndex(int index) { selectedChallengeIndex = index; }
+  static const Array<ChallengeDetail>& GetMapViewChallenges() { return mapViewChallenges; }
+  static void SetMapViewChallenges(const Array<ChallengeDetail>& challenges) {
+    mapViewChallenges = challenges;
+  }
+
+ private:
+  static inline bool isSetToChallengeLadder = false;
+  static inline bool bypassChallengeServerCall = false;
+  static inline int selectedChallengeIndex = 0;
+  static inline Array<ChallengeDetail> mapViewChallenges;
+};

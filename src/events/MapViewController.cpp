@@ -1,0 +1,17 @@
+#include "events/MapViewController.h"
+
+#include "economy/ActiveWeaponHandler.h"
+#include "screens/TutorialLink.h"
+
+void MapViewController::FirstFrame() {
+  present = this;
+  isTutorialFinished = Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded();
+  ActiveWeaponHandler::CheckActiveWeapon();
+  if (!AreTabsOpen()) CheckTutorialIndex();
+  SetupPrefabs();
+  GenerateLadderButtons();
+  scrollList->fingerScrolls = AreTabsOpen();
+  if (isTutorialFinished) CheckPrompts();
+  GenerateDailyEvents();
+  RestoreSelection();
+}

@@ -1,0 +1,88 @@
+#include "events/RangeLaunch.h"
+
+#include "catalogue/EventRules.h"
+#include "catalogue/Ladder.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/WeaponTables.h"
+#include "device/AudioHandler.h"
+#include "device/QualityHandler.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "events/MapLaunch.h"
+#include "events/PackHandler.h"
+#include "range/RunStart.h"
+#include "range/StageLink.h"
+#include "range/replays/Recording.h"
+#include "screens/Fades.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
+#include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/RangeRunState.h"
+#include "state/TutorialFlags.h"
+
+void RangeLaunch::LoadRange(Row<LadderEvent> range) { Start(LoadShootingRange(range)); }
+
+void RangeLaunch::LoadRangeButton() { LoadRange(GameFlow::CURRENTACTIVEEVENT); }
+
+void RangeLaunch::OpenRange(Row<LadderEvent> range) {
+  DestroyRibbon();
+  GameFlow::CURRENTACTIVEEVENT = range;
+  LoadRange(range);
+}
+
+void RangeLaunch::OpenPack(const std::string& packName) {
+  if (packName == GameFlow::ACTIVEPACK) return;
+  GameFlow::ACTIVEPACK = packName;
+  Destroy(FindTagged("SelectionControl"));
+  LoadRange(GameFlow::CURRENTACTIVEEVENT);
+}
+
+Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
+  ::DebugLog("LoadShootingRange() --------------------------------- || Event = {}", range->eventName);
+  CloseShowcase();
+  Menu<StageLink>()->LinkSceneHandler();
+  AudioHandler::StopBGM();
+  Menu<ScreenRequests>()->EnableUIListener(false);
+  Menu<TabBar>()->OpenTabBar();
+  Destroy(Menu<MapLaunch>()->mapViewObject);
+  RangeRunState::CONTROLSLOCK = true;
+  RangeRunState::CONTROLSENABLED = false;
+  QualityHandler::GetInstance()->QualityCheck();
+  const std::string& kind = GameFlow::CURRENTACTIVELADDER->ladderNameShort;
+  if (kind == "Action" || kind == "Competition") {
+    EventRules::SetGameMode(range, GameMode::ActionRange);
+  }
+  PackHandler::SpawnScene(range, Menu<StageLink>()->SceneHandler);
+  if (!Recording::PLAYBACK_isPlayback && range->rangeMode != GameMode::ShootingAlley) {
+    Menu<ScreenRequests>()->RequestUI("RangeUI");
+  }
+  co_await Menu<Fades>()->UncoverScreen();
+}
+
+void RangeLaunch::LoadTutorialRange() { Start(LoadTutorialRangeDelay()); }
+
+Routine RangeLaunch::LoadTutorialRangeDelay() {
+  co_await Seconds(0.5f);
+  const Row<Ladder> practice = Ladders::ladder_Default_Practice;
+  const bool isAiming = TutorialFlags::AIMINGTUTORIALON;
+  if (!isAiming) TutorialFlags::AIMINGTUTORIALON = TutorialFlags::SHOOTTUTORIALON = true;
+  ActiveEquipment::ACTIVEWEAPON = isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K;
+  const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
+  GameFlow::CURRENTACTIVEEVENT = range;
+  GameFlow::CURRENTACTIVELADDER = practice;
+  co_await Menu<Fades>()->CoverScreen();
+  LoadRange(range);
+  co_await StartTutorialRange();
+}
+
+Routine RangeLaunch::StartTutorialRange() {
+  co_await NextFrame();
+  co_await NextFrame();
+  co_await Menu<Fades>()->UncoverScreen();
+  Menu<RunStart>()->StartRange();
+}
+
+OPERATIONS(RangeLaunch, LoadRangeButton, LoadTutorialRange)

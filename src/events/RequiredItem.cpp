@@ -1,0 +1,150 @@
+#include "events/RequiredItem.h"
+
+#include <algorithm>
+
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
+#include "economy/ItemOwnership.h"
+#include "engine/Log.h"
+#include "events/EventPanel.h"
+#include "events/EventStart.h"
+#include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
+#include "state/ActiveEquipment.h"
+
+namespace {
+
+using Names = std::vector<std::string_view>;
+
+constexpr int FirstRail = 3;  // behind stock, barrel and magazine
+
+// An attachment goes on a free rail before it replaces another one.
+struct Kind {
+  std::string_view name;
+  AttachmentType type;
+  Row<Attachment> (*offer)();  // to whoever has none
+  Row<Attachment>& active;
+  Names freeRails, usedRails;  // that suit it best
+  bool fitsAnywhere;           // or only on the first rail
+};
+
+const Kind Kinds[] = {
+    {"Scope",
+     AttachmentType::Scope,
+     [] { return Row<Attachment>(AttachmentTables::attachment_CompactVariable); },
+     ActiveEquipment::ACTIVESCOPE,
+     {"Up"},
+     {"Up"},
+     false},
+    {"Launcher",
+     AttachmentType::Launcher,
+     [] { return Row<Attachment>(AttachmentTables::attachment_M203); },
+     ActiveEquipment::ACTIVELAUNCHER,
+     {"A_PRail_Down"},
+     {"Down"},
+     true},
+    {"Flashlight",
+     AttachmentType::Flashlight,
+     [] { return Row<Attachment>(AttachmentTables::attachment_FlashlightPistol); },
+     ActiveEquipment::ACTIVEFLASHLIGHT,
+     {"Left", "Right", "Side"},
+     {"Left", "Right", "Side"},
+     true},
+};
+
+const Kind* FindKind(std::string_view name) {
+  const Kind* const found = std::ranges::find(Kinds, name, &Kind::name);
+  return found == std::end(Kinds) ? nullptr : found;
+}
+
+// The first of the rails whose name says that it is the right place, or -1.
+int FindRail(const WeaponConfig& config, const std::vector<int>& rails, const Names& places) {
+  const auto fits = [&](int rail) {
+    const std::string name = config.railNames[rail].value_or("");
+    return std::ranges::any_of(places, [&](auto place) { return name.find(place) != std::string::npos; });
+  };
+  const auto found = std::ranges::find_if(rails, fits);
+  return found == rails.end() ? -1 : *found;
+}
+
+}  // namespace
+
+bool RequiredItem::GetItemOwnership(std::string_view item) {
+  requiredItem_lastChecked = "";
+  if (item == "PackWeapon") return ItemOwnership::GetPackWeaponOwnership();
+  if (const Kind* const kind = FindKind(item)) {
+    requiredItem_lastChecked = kind->name;
+    requiredItem_ToUpgrade = kind->offer();
+    return ItemOwnership::GetAttachmentTypeOwnership(kind->type);
+  }
+  for (const Row<AttributeUpgrade>& ammo : ItemOwnership::GetRequiredAmmo()) {
+    if (ammo->shortNameOfItem != item) continue;
+    requiredItem_lastChecked = "Ammo";
+    requiredItem_ToUpgrade = ammo;
+    return ItemOwnership::GetAmmoTypeOwnership(item);
+  }
+  return false;
+}
+
+std::vector<int> RequiredItem::GetRailIDs(const WeaponConfig& currentConfig, bool usedRails) {
+  const auto& carried = currentConfig.railAttachmentNames;
+  const int rails = carried ? carried.Length() : 0;
+  std::vector<int> found;
+  for (int rail = FirstRail; rail < rails; ++rail) {
+    if (carried[rail].value_or("").empty() != usedRails) found.push_back(rail);
+  }
+  return found;
+}
+
+void RequiredItem::EquipRequiredItem() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
+  if (!config) return Log::Warning("{} has no configuration to fit anything into", weapon->shortNameOfItem);
+  if (requiredItem_lastChecked == "Ammo") {
+    const Row<AttributeUpgrade> ammo = ItemOwnership::GetAmmoItem();
+    config->ammunitionUpgrade = ammo->shortNameOfItem;
+    Ratings::AMMUNITIONDAMAGEBONUS[weapon->weaponID] = ammo->adjustmentAmount;
+  } else if (!FitAttachment(*config)) {
+    return;
+  }
+  StorageManager::weaponConfig = config;
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
+  if (!Map()) return;  // it was closed meanwhile
+  if (startRange) {
+    Map<EventStart>()->StartEvent();
+  } else {
+    Map<EventPanel>()->GenerateEventData();
+  }
+}
+
+bool RequiredItem::FitAttachment(WeaponConfig& config) {
+  const Kind* const kind = FindKind(requiredItem_lastChecked);
+  if (!kind) return false;
+  const auto choose = [&](const std::vector<int>& rails, const Names& places) {
+    if (!kind->fitsAnywhere) {
+      const bool hasFirst = !rails.empty() && rails.front() == FirstRail;
+      return hasFirst ? FindRail(config, {FirstRail}, places) : -1;
+    }
+    const int best = FindRail(config, rails, places);
+    return best >= 0 || rails.empty() ? best : rails.back();
+  };
+  int rail = choose(GetRailIDs(config, false), kind->freeRails);
+  if (rail < 0) {
+    const auto used = GetRailIDs(config, true);
+    if (used.empty()) return false;
+    rail = choose(used, kind->usedRails);
+  }
+  if (rail < 0) return true;  // the player begins without it
+  const Row<Attachment> item = ItemOwnership::GetAttachmentItem();
+  const auto former = std::exchange(config.railAttachmentNames[rail], item->shortNameOfItem);
+  const std::string replaced = CatalogueLookups::CleanItemName(former.value_or(""));
+  for (const Kind& each : Kinds) {
+    if (each.active && each.active->shortNameOfItem == replaced) each.active = nullptr;
+  }
+  kind->active = item;
+  return true;
+}

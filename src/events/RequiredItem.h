@@ -1,0 +1,36 @@
+// What a range event asks the weapon in use to carry: whether the player owns such an item, and fitting it.
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "economy/ItemOwnership.h"
+#include "engine/object/Row.h"
+
+struct Attachment;
+struct LadderEvent;
+struct StoreItem;
+struct WeaponConfig;
+
+class RequiredItem {
+ public:
+  static constexpr const auto& requiredItem_ammoTypes = ItemOwnership::requiredItem_ammoTypes;
+
+  static inline bool startRange = false;  // the event begins once the item is fitted
+
+  // "Scope", "Launcher", "Flashlight", "PackWeapon" or a type of ammunition. Remembers what was found, and
+  // what to offer to whoever lacks it.
+  static bool GetItemOwnership(std::string_view item);
+  static Row<StoreItem> GetRequiredItem() { return requiredItem_ToUpgrade; }
+
+  static void EquipRequiredItem();  // the one that was found, into the weapon's saved configuration
+
+  // The indices of the configuration's rails that carry something, or nothing.
+  static std::vector<int> GetRailIDs(const WeaponConfig& currentConfig, bool usedRails);
+
+ private:
+  static bool FitAttachment(WeaponConfig& config);  // false when the weapon has no rails
+
+  static inline std::string_view requiredItem_lastChecked;
+  static inline Row<StoreItem> requiredItem_ToUpgrade;
+};

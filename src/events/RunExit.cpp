@@ -1,0 +1,95 @@
+#include "events/RunExit.h"
+
+#include "catalogue/Ladder.h"
+#include "device/AudioHandler.h"
+#include "device/DebugOverlay.h"
+#include "economy/OfferManager.h"
+#include "engine/object/Operations.h"
+#include "engine/time/Time.h"
+#include "events/AfterResults.h"
+#include "events/MapLaunch.h"
+#include "events/ResultsScreen.h"
+#include "range/RangeState.h"
+#include "range/RunStart.h"
+#include "range/StageLink.h"
+#include "range/display/SimpleRangePanel.h"
+#include "screens/Fades.h"
+#include "screens/ScreenRequests.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialLink.h"
+#include "screens/Ways.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/TutorialFlags.h"
+
+// ---- Once more
+
+void RunExit::RestartRange() {
+  Menu<ResultsScreen>()->SkipResultScreen();
+  OfferManager::Validate();
+  if (!OfferManager::ladderCompleted) {
+    Start(RestartRangeDelay(false));
+    return;
+  }
+  DebugOverlay::DebugShow(" Calling LadderCompleted now");
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  Menu<AfterResults>()->LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+}
+
+void RunExit::EarlyRestartRange() { Start(RestartRangeDelay(true)); }
+
+Routine RunExit::RestartRangeDelay(bool earlyRangeRestart) {
+  Menu<RunStart>()->BreakOffStart();
+  completedEvent = false;
+  co_await Menu<Fades>()->CoverScreen();  // until then a paused run stands still
+  Time::scale = 1;
+  co_await NextFrame();
+  Menu<TabBar>()->TabBarShowBack();
+  if (earlyRangeRestart) Range()->EndRunEarly(true);
+  Menu<Ways>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);  // which uncovers the screen
+}
+
+// ---- Leaving
+
+void RunExit::ExitToGuns(bool endRunEarly, bool fadeOut) { Start(ExitToGunsDelay(endRunEarly, fadeOut)); }
+
+Routine RunExit::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
+  Menu<RunStart>()->BreakOffStart();
+  if (fadeOut) {
+    co_await Menu<Fades>()->CoverScreen();  // until then a paused run stands still
+    co_await NextFrame();
+  }
+  Menu<Ways>()->DestroyRibbon();
+  const auto range = Range();
+  if (range && endRunEarly) range->EndRunEarly();
+  Time::scale = 1;
+  Menu<TabBar>()->OpenTabBar();
+  if (GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley)
+    Menu<SimpleRangePanel>()->simpleRangeUI->Dismiss();
+  AudioHandler::RestoreMenuMusic();
+  if (InterfaceFlags::RANGETOSHOWCASE && (completedEvent || TutorialFlags::CHALLENGETUTORIALACCEPTED)) {
+    co_return co_await RangeExitFading();
+  }
+  Menu<MapLaunch>()->LaunchMapView();
+  Menu<ScreenRequests>()->EnableUIListener(true);
+}
+
+Routine RunExit::RangeExitFading() {
+  completedEvent = false;
+  co_await Menu<Fades>()->CoverScreen();
+  GameFlow::SetGameMode(GameMode::Menu);
+  Menu<Ways>()->LaunchShowcase();
+  Menu<Ways>()->OpenMenuUI();
+}
+
+void RunExit::EndTutRange() {
+  Menu<Ways>()->DestroyRibbon();
+  Menu<StageLink>()->ClearStage();
+  Time::scale = 1;
+  Menu<TabBar>()->OpenTabBar();
+  if (TutorialFlags::FIRSTPAIDRANGETUT) Menu<MapLaunch>()->LaunchMapView();
+  if (TutorialFlags::SHOOTTUTORIALON) Menu<Ways>()->LaunchDealer();
+  Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
+}
+
+OPERATIONS(RunExit, RestartRange, EarlyRestartRange, ExitToGuns)

@@ -1,0 +1,95 @@
+// The game-wide state: one component for the whole run, and static members that everybody reads and writes.
+// It is the sum of its families, each of which holds static members only.
+#pragma once
+
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/RangeRecords.h"
+#include "catalogue/RangeScoring.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/StoreTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponData.h"
+#include "catalogue/WeaponTables.h"
+#include "device/DebugOverlay.h"
+#include "economy/Equipping.h"
+#include "economy/Ownership.h"
+#include "economy/Prices.h"
+#include "economy/Purchases.h"
+#include "economy/TimegateController.h"
+#include "economy/WeaponRatings.h"
+#include "engine/object/Component.h"
+#include "game/LoadingScreen.h"
+#include "game/PlayerState.h"
+#include "game/PushDispatch.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponConfigFiles.h"
+#include "screens/FrameRateWatch.h"
+#include "simulator/WeaponModels.h"
+#include "state/ActiveEquipment.h"
+#include "state/Characters.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
+#include "state/RanksAndLists.h"
+#include "state/StorageFolders.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
+#include "upgrades/RatingPreviews.h"
+
+class GlobalControl final : public Component,
+                            public ActiveEquipment,
+                            public AttachmentTables,
+                            public CamouflageTables,
+                            public CatalogueLookups,
+                            public Characters,
+                            public DebugMode,
+                            public DebugOverlay,
+                            public Equipping,
+                            public FrameRateWatch,
+                            public GameFlow,
+                            public InterfaceFlags,
+                            public LoadingScreen,
+                            public Ownership,
+                            public PlayerSettings,
+                            public PlayerState,
+                            public Prices,
+                            public ProductTable,
+                            public Purchases,
+                            public PushDispatch,
+                            public RangeRecords,
+                            public RangeRunState,
+                            public RangeScoring,
+                            public RanksAndLists,
+                            public RatingPreviews,
+                            public Ratings,
+                            public StorageFolders,
+                            public StoreTables,
+                            public Tuning,
+                            public TutorialFlags,
+                            public UpgradeTables,
+                            public UsageStatistics,
+                            public WeaponConfigFiles,
+                            public WeaponData,
+                            public WeaponModels,
+                            public WeaponRatings,
+                            public WeaponTables {
+ public:
+  static inline Ref<GlobalControl> SELFREFERENCE;
+  static Ref<GlobalControl> GetInstance();  // none when no scene holds it
+
+  Ref<TimegateController> timeGateController;
+
+  void Wake() override;
+  void FirstFrame() override;
+
+  // What the player record and buttons of the scene ask for by name.
+  HAS_OPERATIONS(GlobalControl)
+
+ private:
+  Routine StartGame();
+};

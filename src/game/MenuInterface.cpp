@@ -1,0 +1,72 @@
+#include "game/MenuInterface.h"
+
+#include "device/AudioHandler.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "game/MenuSceneHandler.h"
+#include "screens/AchievementPopup.h"
+#include "state/DebugMode.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
+
+Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
+
+void MenuInterface::Wake() { present = selfReference = this; }
+
+Routine MenuInterface::StartUp() {
+  LinkTutorialHandler();
+  panelManager = object->Get<PanelManager>();
+  uiListener = object->Get<SoundListener>();
+  popUpParent = Find("/Pop-Ups");
+  BindFields(*this, object, popUpParent);
+  object->SurviveSceneLoads();
+  if (popUpParent) popUpParent->SurviveSceneLoads();
+  SetNewDragThreshold(0.377607f);
+  object->Get<Camera>()->SetEnabled(false);  // until the interface is warm
+  CalcScreenSpriteUI();
+  MeasureScreenEdges();
+
+  LoadRankMaterials();
+  LoadCharacterMaterial();
+  AttachHandlers();
+  SetInitialStates();
+
+  AudioHandler::SetUISource(object->Get<SoundSource>());
+  AudioHandler::InitUISFX();
+  if (const auto music = object->Find("MusicManager")) AudioHandler::SetBGMSource(music->Get<SoundSource>());
+  Start(MainFadeInitDelay());
+
+  if (UIMan) maxTouchy = UIMan->Get<InputManager>()->trackedFingers;
+  EnableMultitouch(false);
+  for (const Ref<Slider>& slider : {Ref<Slider>(inGameJoySlider), Ref<Slider>(ouiJoySlider)}) {
+    if (slider) slider->SetValue(PlayerSettings::JOYSTICK_SENSITIVITY);
+  }
+  debugDisplay = DebugMode::debugDisplay;
+  if (PlayerSettings::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
+  SetReflectionWarning();
+
+  co_await Seconds(0.25f);
+  if (reloadGameGroup) reloadGameGroup->SetActive(false);
+}
+
+void MenuInterface::EveryFrame() {
+  if (Input::KeyReleased("escape")) {
+    DebugLog("MenuInterface - Update() : Android Back Button Pressed!");
+    AndroidBackTap();
+  }
+  WatchProcessing();
+}
+
+void MenuInterface::FocusChanged(bool focused) { focused ? OnApplicationResumed() : OnLostFocus(); }
+
+void MenuInterface::OnApplicationResumed() {
+  DebugLog("Application focused!");
+  BeginAmmoTimer();
+}
+
+void MenuInterface::OnLostFocus() {
+  StopAmmoTimer();
+  DebugLog("Application lost focus");
+  if (!MenuSceneHandler::spriteUIInit) return;  // screens are only being warmed
+  if (RangeRunState::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
+}

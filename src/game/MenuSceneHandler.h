@@ -1,0 +1,53 @@
+// Loads the player at every start of the menu scene, and brings ranges, control rigs and range weapons into
+// it. A range stays for as long as the player chooses events on it.
+#pragma once
+
+#include <string>
+
+#include "engine/Log.h"
+#include "range/RangeStage.h"
+#include "state/InterfaceFlags.h"
+#include "state/ScreenEnums.h"
+
+class GlobalControl;
+class MenuInterface;
+class SpawnedRangeHandler;
+struct Weapon;
+
+class MenuSceneHandler final : public RangeStage {
+ public:
+  static inline bool& spriteUIInit = InterfaceFlags::spriteUIInit;
+
+  Ref<MenuInterface> menuInterface;
+  Ref<GlobalControl> globalControl;
+  bool debugDisplay;
+
+  Ref<SceneObject> currentScene;  // the range
+  Ref<SpawnedRangeHandler> spawnedRangeHandler;
+  std::string fullScenePath;
+  Ref<SceneObject> playerControls;
+  Ref<SceneObject> spawnedControlSystem;  // that the scene may provide
+
+  MenuSceneHandler();
+  void Wake() override;
+  void PreLoadPostGui();  // the start went well
+
+  void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) override;
+  Routine SpawnScene(std::string sceneName, GameMode gameMode) override;
+  Routine DestroyScene() override;
+  void InitRange(GameMode gameMode) override;
+  void SpawnControls(ControlType controlType);
+  void SpawnGun(Row<Weapon> gunToSpawn) override;
+  void StartRange() override;
+  void DestroyController() override;
+  void DestroyGun() override;
+  void LockSimCamera();
+
+ private:
+  Ref<SceneObject> FindCameraPoint() const;
+
+  template <typename... Args>
+  void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {
+    if (debugDisplay) Log::Info(format, std::forward<Args>(args)...);
+  }
+};

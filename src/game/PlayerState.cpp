@@ -1,0 +1,240 @@
+#include "game/PlayerState.h"
+
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/EventRules.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/RangeRecords.h"
+#include "catalogue/RangeScoring.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponTables.h"
+#include "economy/Ownership.h"
+#include "economy/Prices.h"
+#include "economy/TimegateController.h"
+#include "economy/WeaponRatings.h"
+#include "engine/Log.h"
+#include "engine/object/World.h"
+#include "engine/platform/StoredSettings.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "profile/StorageManager.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistics.h"
+#include "screens/TutorialLink.h"
+#include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/InterfaceFlags.h"
+#include "state/PlayerSettings.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
+#include "store/DealerOffer.h"
+
+namespace {
+
+constexpr int WeaponSlotsToSpare = 25;
+
+void LoadStatistics() {
+  const auto statistics = StorageManager::LoadIfWhole(StorageManager::loadStats, "WeaponStatistics");
+  const bool found = statistics && statistics->storedWeaponStatistics;
+  DebugLog("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
+  if (!found) return UsageStatistics::MakeEmptyStats();
+  StorageManager::weaponStatistics = statistics;
+  if (statistics->storedWeaponStatistics.Length() < WeaponTables::WEAPONS.Length())
+    UsageStatistics::UpdateStatisticsArray();
+}
+
+void LoadRangeResults() {
+  // A record may bring more packs than there are.
+  const int packs =
+      std::min(RangeRecords::RANGERESULTS.Length(), static_cast<int>(RangePacks::rangeLevels.size()));
+  for (int pack = 0; pack < packs; ++pack) {
+    const auto& results = RangeRecords::RANGERESULTS[pack];
+    for (int ladder = 0; ladder < results.Length(); ++ladder) {
+      const auto result =
+          StorageManager::LoadIfWhole(StorageManager::loadResult, RangeRecords::ResultFile(pack, ladder));
+      if (result || !results[ladder]) results[ladder] = result ? result : Shared<RangeResult>::Make();
+    }
+  }
+}
+
+void LoadActiveWeapon() {
+  const auto player = Player::Instance();
+  int index = player->ActiveWeaponID();
+  if (index < -1 || index >= WeaponTables::WEAPONS.Length()) {
+    Log::Error("the player's file names weapon {}, which there is not", index);
+    player->SetActiveWeaponID(-1);
+    index = player->ActiveWeaponID();  // that of the first one bought
+  }
+  DebugLog("LoadInfo() : ActiveWeaponID: {}", index);
+  if (index == -1) DebugLog(" No active Weapon set, (-1)");
+  ActiveEquipment::ACTIVEWEAPON = index == -1 ? nullptr : WeaponTables::WEAPONS[index];
+}
+
+void SelectLadder(int pack, int ladder) {
+  const auto& ladders = Ladders::LADDERS[pack];
+  GameFlow::LASTACTIVETAB = pack;
+  GameFlow::LASTACTIVELADDER = ladder >= 0 && ladder < ladders.Length() ? ladder : 0;
+  GameFlow::CURRENTACTIVELADDER = ladders[GameFlow::LASTACTIVELADDER];
+}
+
+// A record from before a pack existed takes over the game's row for it.
+template <typename T>
+void Share(Array<T>& games, Array<T>& records) {
+  if (!records) records = Array<T>::Empty();
+  if (records.Length() < games.Length()) records = records.Copy();
+  while (records.Length() < games.Length()) records.Append(games[records.Length()]);
+  games = records;
+}
+
+void ShareArrays() {
+  Share(RangeRecords::RANGERESULTS, Player::RangeResults());
+  Share(Ladders::LADDERPROGRESS, Player::LadderProgress());
+  Share(Ladders::LADDEREVENTSCORES, Player::LadderEventScores());
+  Share(Ladders::LADDERHIGHSCORES, Player::LadderHighScores());
+}
+
+void RebuildOwnership() {
+  try {
+    PlayerState::LoadOwnershipFromDisk();
+  } catch (const IndexOutOfRange& error) {
+    Log::Warning("{} sanitizing now", error.what());
+    Player::Instance()->SanitizePurchasedProducts();
+    try {
+      PlayerState::LoadOwnershipFromDisk();
+    } catch (const IndexOutOfRange& second) {
+      Log::Error("not everything that was bought could be unlocked: {}", second.what());
+    }
+  }
+}
+
+// The game shares its arrays with the record of whoever played before in this run. The next player gets new
+// ones.
+void ForgetEarlierPlayer() {
+  Ladders::ResetLadders();
+  RangeRecords::BuildRangeResults();
+  Ownership::ForgetOwnership();
+  Achievements::RelockAll();
+}
+
+}  // namespace
+
+void PlayerState::LoadInfo() {
+  const auto& deliveries = TimegateController::present;
+  if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
+  LoadStatistics();
+  LoadRangeResults();
+  LoadActiveWeapon();
+  const int pack = EventRules::PackToOpen(StoredSettings::GetInt("MapView.SelectedTabIndex"));
+  SelectLadder(pack, StoredSettings::GetInt(fmt::format("MapView.SelectedLadder.{}", pack), 0));
+  ShareArrays();
+  WeaponRatings::InitialiseCharactericStats(true);
+  RebuildOwnership();
+  Ownership::UnlockIncludedProducts();
+  Prices::ProcessSaleItems();
+  WeaponRatings::InitialiseCharactericStats(false);
+  Achievements::LoadFromPlayer();
+  Log::Info(" looking for purchases ");
+}
+
+void PlayerState::LoadOwnershipFromDisk() {
+  for (const auto& record : Player::Instance()->PurchasedProducts()) {
+    const int weaponID =
+        ProductTable::GetWeaponIdForProductId(record->AssociatedProductId.value_or(record->ProductId));
+    Ownership::UnlockProductID(weaponID, record->ProductId);
+  }
+  Ownership::LockProductID();
+}
+
+void PlayerState::InitNewGameState() {
+  DebugLog("GlobalControl - InitNewGameState()");
+  ForgetEarlierPlayer();
+  ActiveEquipment::ACTIVEWEAPON = nullptr;
+  SelectLadder(EventRules::mostRecentPackIndex, 0);
+  StoredSettings::SetInt("MapView.SelectedTabIndex", GameFlow::LASTACTIVETAB);
+  const int upgrades = UpgradeTables::ATTRIBUTEUPGRADES.Length();
+  const int products = AttachmentTables::ATTACHMENTS.Length() + upgrades +
+                       UpgradeTables::UPGRADEATTACHMENTS.Length() + upgrades +
+                       CamouflageTables::STOREITEMS.Length() + 1;
+  Player::SetInstance(Shared<Player>::Make(WeaponTables::WEAPONS.Length() + WeaponSlotsToSpare, products,
+                                           Ladders::LADDERPROGRESS, Ladders::LADDEREVENTSCORES,
+                                           Ladders::LADDERHIGHSCORES, RangeRecords::RANGERESULTS));
+  UsageStatistics::MakeEmptyStats();
+  WeaponRatings::InitialiseCharactericStats(true);
+  Ownership::LockProductID();
+  const auto& deliveries = TimegateController::present;
+  if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
+  Ownership::UnlockIncludedProducts();
+  Prices::ProcessSaleItems();
+  Achievements::SaveToPlayer();
+  Player::Save();
+}
+
+void PlayerState::SetWeaponIndexFromProductID(int productId) {
+  if (const auto weapon = ProductTable::FindProduct(productId).As<Weapon>()) {
+    Player::Instance()->SetActiveWeaponID(weapon->weaponID);
+  } else
+    DebugLog(" Id not found as weapon :{}", productId);
+}
+
+void PlayerState::ResetGlobalControl() {
+  Tuning::VOLUMESOUND = 1;
+  InterfaceFlags::RANGETOSHOWCASE = true;
+  GameFlow::ACTIVEPACK = "00_Free";
+  ActiveEquipment::ACTIVEWEAPON = ActiveEquipment::SALEWEAPON = ActiveEquipment::DEALERDISPLAYWEAPON =
+      ActiveEquipment::PREVIOUSWEAPON = nullptr;
+  DealerOffer::FREEWEAPON = nullptr;
+  ActiveEquipment::ACTIVESCOPE = nullptr;
+  ActiveEquipment::ACTIVEWEAPONCONFIG = nullptr;
+  PlayerSettings::SIMULATOR_LIMITEDAMMO = PlayerSettings::SIMULATOR_NORMALMOTION = Tuning::AIMASSISTENABLED =
+      true;
+  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND = 1;
+  Tuning::CURRENT_AMMO_DAMAGE = 25;
+  PlayerSettings::RIGHTHANDED = PlayerSettings::UNLOCK_NOTIFICATIONS = true;
+  PlayerSettings::CONTROLSTYLE = 0;
+  PlayerSettings::INVERTY = PlayerSettings::PRO_MODE_RANGE = PlayerSettings::AUDIO_DISABLE_SFX =
+      PlayerSettings::AUDIO_DISABLE_MUSIC = false;
+  PlayerSettings::ACCELEROMETER_SENSITIVITY = 0.5f;
+  PlayerSettings::JOYSTICK_SENSITIVITY = 0.6f;
+
+  // Three of these differ from those of a fresh start.
+  TutorialFlags::TUTPROGRESS_COMPETITION = 4;
+  TutorialFlags::TUTPROGRESS_ACTION = 7;
+  TutorialFlags::TUTPROGRESS_DAILY = 10;
+  TutorialFlags::TUTPROGRESS_MARKSMAN = 14;
+  TutorialFlags::TUTPROGRESS_ZOMBIE = 16;
+  for (bool* flag :
+       {&TutorialFlags::AIMINGTUTORIALON, &TutorialFlags::SHOOTTUTORIALON, &TutorialFlags::RELOADTUTSHOT,
+        &TutorialFlags::BUYINGTUTON, &TutorialFlags::FIRSTPAIDRANGETUT, &TutorialFlags::TUT_FAILCHECK,
+        &TutorialFlags::UNBEATABLETUT, &TutorialFlags::UPGRADETUT, &TutorialFlags::BEATABLETUT,
+        &TutorialFlags::PISTOLCOMPTUT, &TutorialFlags::HOSTAGETUT, &TutorialFlags::CAPATUTORIAL,
+        &TutorialFlags::LEVELUPTUT, &TutorialFlags::ACCURATUTORIAL, &TutorialFlags::EXTRAWEAPONSTUT,
+        &TutorialFlags::TUTDIAGBYPASSER, &TutorialFlags::MARKSMANCOMPTUT, &TutorialFlags::ZOMBIECOMPTUT}) {
+    *flag = false;
+  }
+
+  InterfaceFlags::ENDUICOVER = InterfaceFlags::UICOVERON = InterfaceFlags::invitedNewFriend = false;
+  RangeRecords::replaysViewed = 0;
+  GameFlow::STOREMODE = StoreMode::NoStore;
+  GameFlow::SHOWCASEMODE = ShowcaseMode::NoShowcase;
+  InterfaceFlags::loginInitialisation = true;
+  RangeScoring::HIPMULTIPLIER = Tuning::DEFAULTHIPMULTIPLIER;
+  GameFlow::CURRENTACTIVEEVENT = nullptr;
+  GameFlow::CURRENTACTIVELADDER = nullptr;
+  GameFlow::LASTACTIVELADDER = 2;
+  GameFlow::LASTACTIVETAB = 1;
+
+  WeaponRatings::ResetCachedUpgrades();
+  Ladders::ResetLadders();
+  Ownership::ForgetOwnership();
+  if (const auto queue = Find("TimeGateController")) queue->Get<TimegateController>()->ClearTimeGateItems();
+  Menu<TutorialLink>()->ResetTutorialHandler();
+}
+
+void PlayerState::GameLoadedFromSave() {
+  ResetGlobalControl();
+  LoadInfo();
+  Menu<TutorialLink>()->GameLoadedFromSave();
+}

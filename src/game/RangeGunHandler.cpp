@@ -1,0 +1,10 @@
+#include "game/RangeGunHandler.h"
+
+#include "attachments/WeaponInit.h"
+#include "engine/math/Random.h"
+
+void RangeGunHandler::Wake() { Random::Seed(fireRandomSeed); }
+
+void RangeGunHandler::EveryFrame() { Follow(); }
+
+void RangeGunHandler::MountItems() { object->Add<WeaponInit>()->InitAttachments(); }

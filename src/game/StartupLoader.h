@@ -1,0 +1,37 @@
+// Loads the game behind a bar. When it has failed to reach its menu too often, the player is sent to the
+// support instead.
+#pragma once
+
+#include <memory>
+
+#include "engine/object/Component.h"
+#include "engine/object/Scenes.h"
+#include "engine/physics/Collider.h"
+#include "engine/ui/SpriteText.h"
+#include "screens/BulgeBar.h"
+
+class StartupLoader final : public Component {
+ public:
+  // The stored number of starts since one last reached the menu.
+  static constexpr std::string_view FailCount = "BR3_InitFailCount";
+
+  std::shared_ptr<const Scenes::Loading> async;  // none until the game is being loaded
+  bool simulateCrash = false;
+
+  Ref<Collider> supportButton;  // disabled until the player needs it
+  Ref<SceneObject> bkg;         // covers what only a failed start shows
+  Ref<BulgeBar> loadBar;
+  Ref<SpriteText> loadText;
+
+  void FirstFrame() override { BeginLoad(); }
+  void EveryFrame() override;
+
+  void BeginLoad();
+  bool FailCheck();  // whether the game may be loaded
+  void FixStartup();
+  void SetLoadText(const std::string& newText);
+  void CheckReports();
+  void OpenSupportPage();
+
+  HAS_OPERATIONS(StartupLoader)
+};

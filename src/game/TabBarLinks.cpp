@@ -1,0 +1,53 @@
+#include "game/TabBarLinks.h"
+
+#include "engine/object/Operations.h"
+#include "engine/time/Time.h"
+#include "game/MenuInterface.h"
+#include "state/GameFlow.h"
+
+void TabBarLinks::SaveRank() { Start(Menu<RankDisplay>()->SaveRankInformation()); }
+
+int TabBarLinks::RankShown() const { return RankDisplay::StoredRank(); }
+
+int TabBarLinks::PrizeToCount() const { return Menu<ResultsScreen>()->UncountedPrize(); }
+
+void TabBarLinks::TabBarStore() {
+  if (IsDialogueActive() || MenuInterface::selfReference->IsGLPActive()) {
+    return DebugLog("DialogueInput Only");
+  }
+  EnterStore();
+}
+
+void TabBarLinks::DialogueOpenStore() {
+  MenuInterface::selfReference->dpwPopup->object->SetActive(false);
+  EnterStore();
+}
+
+void TabBarLinks::EnterStore() {
+  const auto menu = MenuInterface::selfReference;
+  if (menu->progMergePanel->object->IsActive() || menu->startingRangeLock ||
+      menu->timegatePopup->object->IsActive()) {
+    return;
+  }
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) menu->OnCertificateColliderInput();
+  if (IsRange(GameFlow::CURRENTGAMEMODE)) {
+    Start(RangeStoreDelay());
+  } else {
+    menu->OpenStore();
+  }
+}
+
+Routine TabBarLinks::RangeStoreDelay() {
+  const auto menu = MenuInterface::selfReference;
+  if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
+  menu->IsAnimatedResultsActive() ? menu->ResultNext() : menu->TabBarBack();
+  // A ladder's award or a question may hold the player back.
+  constexpr double Patience = 3;  // seconds
+  const double end = Time::exactReal + Patience;
+  co_await Until([end] { return !IsRange(GameFlow::CURRENTGAMEMODE) || Time::exactReal > end; });
+  if (IsRange(GameFlow::CURRENTGAMEMODE)) co_return;
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
+  TabBarStore();
+}
+
+OPERATIONS(TabBarLinks, TabBarStore, DialogueOpenStore)

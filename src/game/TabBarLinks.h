@@ -1,0 +1,21 @@
+// What the tab bar shows of other screens, and its way to the store.
+#pragma once
+
+#include "screens/TabBar.h"
+
+class TabBarLinks : public TabBar {
+ public:
+  void TabBarStore();
+  void DialogueOpenStore();
+  Routine RangeStoreDelay();
+
+  HAS_OPERATIONS(TabBarLinks)
+
+ protected:
+  void SaveRank() override;
+  int RankShown() const override;
+  int PrizeToCount() const override;
+
+ private:
+  void EnterStore();
+};

@@ -1,0 +1,19 @@
+// What surrounds a run: the results and the tournament that follow it, and the ways out of it. The run asks
+// for it here, and the events answer.
+#pragma once
+
+#include "state/MenuDriver.h"
+
+class AroundRun : public virtual MenuDriver {
+ public:
+  virtual Routine AlleyTutorial() = 0;  // at the first visit to the shooting alley
+
+  virtual void PayResult() = 0;  // once for each run
+  virtual Routine AnimateResultScreen() = 0;
+
+  virtual Routine ShowEndingTournament() = 0;            // until the player closes it
+  virtual Routine ShowTournamentTaunt(bool isPass) = 0;  // of the rival
+
+  virtual void EarlyRestartRange() = 0;
+  virtual void EndTutRange() = 0;  // to where the lesson leads next
+};

@@ -1,0 +1,98 @@
+#include "range/RangeOptions.h"
+
+#include "device/QualityHandler.h"
+#include "engine/object/Operations.h"
+#include "profile/Player.h"
+#include "range/AroundRun.h"
+#include "screens/AimingSettings.h"
+#include "screens/AmmoBox.h"
+#include "screens/ScreenRequests.h"
+#include "screens/SensitivitySlider.h"
+#include "screens/TabBar.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+void SetQuality(int quality) {
+  PlayerSettings::RENDERQUALITY = quality;
+  StoredSettings::SetInt("RENDERQUALITY", quality);
+  QualityHandler::UpdateDrawing();
+}
+
+}  // namespace
+
+void RangeOptions::LoadRangeOptions() {
+  using P = PlayerSettings;
+  Menu<TabBar>()->CloseTabBar();
+  Menu<ScreenRequests>()->RequestUI("RangeUI-Options");
+  choices_ = {};
+  (P::CONTROLSTYLE == 1 ? InGameJoystick : InGameScreen)->Select();
+  (P::RIGHTHANDED ? InGameRightHanded : InGameLeftHanded)->Select();
+  (P::INVERTY ? InGameInverted : InGameStandardInverted)->Select();
+  (P::AUDIO_DISABLE_SFX ? InGameSFXOff : InGameSFXOn)->Select();
+  (P::AUDIO_DISABLE_MUSIC ? InGameMusicOff : InGameMusicOn)->Select();
+  (P::TILTCONTROL ? InGameAccelerometerOn : InGameAccelerometerOff)->Select();
+  (P::SNIPESLIDE ? InGameSnipeSliderOn : InGameSnipeSilderOff)->Select();
+  (P::RENDERQUALITY == 1   ? inGameGraphicsLow
+   : P::RENDERQUALITY == 2 ? inGameGraphicsMed
+                           : inGameGraphicsHigh)
+      ->Select();
+  rangeAccelSlider->SetValue(P::ACCELEROMETER_SENSITIVITY);
+  inGameJoySlider->SetValue(P::JOYSTICK_SENSITIVITY);
+}
+
+// What the present control rig was built for waits until the range begins anew.
+void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
+  const bool isBuiltIn = what == &Choices::joystick || GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  if (isBuiltIn) {
+    choices_.*what = isOn;
+    optionsRequireSave = true;
+  } else {
+    Choices now;
+    now.*what = isOn;
+    Store(now);
+  }
+}
+
+void RangeOptions::Store(const Choices& choices) {
+  if (choices.tilt) SetTiltAiming(*choices.tilt);
+  if (choices.breathSlider) SetBreathSlider(*choices.breathSlider);
+  if (choices.joystick) SetJoystickStyle(*choices.joystick);
+}
+
+void RangeOptions::SetControlsScreenInGame() { Choose(&Choices::joystick, false); }
+void RangeOptions::SetControlsJoystickInGame() { Choose(&Choices::joystick, true); }
+void RangeOptions::InGameSetAccelerometerOn() { Choose(&Choices::tilt, true); }
+void RangeOptions::InGameSetAccelerometerOff() { Choose(&Choices::tilt, false); }
+void RangeOptions::InGameSnipeSlideOn() { Choose(&Choices::breathSlider, true); }
+void RangeOptions::InGameSnipeSlideOff() { Choose(&Choices::breathSlider, false); }
+
+void RangeOptions::RestartSaveOptions() {
+  if (!OptionsConfirmRestart->IsActive()) return;  // the player tapped twice
+  Store(choices_);
+  OptionsConfirmRestart->SetActive(false);
+  Menu<AmmoBox>()->AddAmmoBoxCount();
+  Player::Save();
+  Menu<AroundRun>()->EarlyRestartRange();
+}
+
+void RangeOptions::CloseOptionConfirmation() { OptionsConfirmRestart->SetActive(false); }
+
+void RangeOptions::InGameAccelSliderChange() {
+  TakeSensitivity(rangeAccelSlider, initMenuAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY,
+                  "ACCELEROMETER_SENSITIVITY");
+}
+
+void RangeOptions::MenuJoystickSliderChange() {
+  TakeSensitivity(inGameJoySlider, initMenuJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY,
+                  "JOYSTICK_SENSITIVITY");
+}
+
+void RangeOptions::SetGraphicsLow() { SetQuality(1); }
+void RangeOptions::SetGraphicsMed() { SetQuality(2); }
+void RangeOptions::SetGraphicsHigh() { SetQuality(3); }
+
+OPERATIONS(RangeOptions, LoadRangeOptions, SetControlsScreenInGame, SetControlsJoystickInGame,
+           InGameSetAccelerometerOn, InGameSetAccelerometerOff, InGameSnipeSlideOn, InGameSnipeSlideOff,
+           RestartSaveOptions, CloseOptionConfirmation, SetGraphicsLow, SetGraphicsMed, SetGraphicsHigh)

@@ -1,0 +1,24 @@
+// Brings ranges, and the weapon and the controls for them, into the scene and takes them away.
+#pragma once
+
+#include <string>
+
+#include "engine/object/Component.h"
+#include "engine/object/Row.h"
+#include "state/ScreenEnums.h"
+
+struct Weapon;
+
+class RangeStage : public Component {
+ public:
+  Ref<SceneObject> spawnedGun;
+
+  virtual void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) = 0;
+  virtual Routine SpawnScene(std::string sceneName, GameMode gameMode) = 0;
+  virtual Routine DestroyScene() = 0;
+  virtual void InitRange(GameMode gameMode) = 0;
+  virtual void SpawnGun(Row<Weapon> gunToSpawn) = 0;
+  virtual void StartRange() = 0;
+  virtual void DestroyController() = 0;
+  virtual void DestroyGun() = 0;
+};

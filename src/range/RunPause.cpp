@@ -1,0 +1,57 @@
+#include "range/RunPause.h"
+
+#include "device/AudioHandler.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/time/Time.h"
+#include "range/RangeOptions.h"
+#include "range/RangeState.h"
+#include "range/controls/WeaponSway.h"
+#include "range/display/SimpleRangePanel.h"
+#include "screens/HighlightButton.h"
+#include "screens/LargePopup.h"
+#include "screens/ScreenRequests.h"
+#include "screens/SpeechBubbles.h"
+#include "screens/TabBar.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+GameMode Mode() { return GameFlow::CURRENTGAMEMODE; }
+
+bool IsActive(const Ref<Component>& component) { return component && component->object->IsActive(); }
+
+}  // namespace
+
+void RunPause::PauseMenu() {
+  const auto range = Range();
+  const auto options = Menu<RangeOptions>();
+  const bool isExplaining = Menu<TabBar>()->IsTutorialPopupActive() || Menu<LargePopup>()->IsGLPActive() ||
+                            IsActive(Menu<SpeechBubbles>()->speechPopup);
+  const bool isPaused = options->rangeOptionsMenu->IsActive();  // a lesson that came then waits below
+  if (!range || range->run.rangeIsEnding || (isExplaining && !isPaused)) return;
+  if (std::exchange(options->optionsRequireSave, false))
+    return options->OptionsConfirmRestart->SetActive(true);
+
+  if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
+  if (!isPaused) AudioHandler::MenuPause();  // else it is quiet already
+  Menu<ScreenRequests>()->RequestUI("RangeUI-PauseMenu");
+  RangeRunState::CONTROLSENABLED = false;
+  if (Mode() == GameMode::ShootingAlley)
+    return Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();  // its time goes on
+  if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(false);
+  Time::scale = 0;
+}
+
+void RunPause::ResumeRange() {
+  Time::scale = 1;
+  RangeRunState::CONTROLSENABLED = true;
+  Menu<ScreenRequests>()->RequestUI("RangeUI-Started");
+  if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(true);
+  if (Mode() == GameMode::ShootingAlley) Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();
+  if (!PlayerSettings::PRO_MODE_RANGE) Range()->ShowInfoGUI(true);
+  AudioHandler::MenuResume();
+}
+
+OPERATIONS(RunPause, PauseMenu, ResumeRange)

@@ -1,0 +1,82 @@
+#include "range/controls/MouseControl.h"
+
+#include <cmath>
+
+#include "engine/input/Input.h"
+#include "engine/object/World.h"
+#include "engine/platform/Device.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Opacity.h"
+#include "engine/render/Screen.h"
+#include "engine/ui/InputManager.h"
+#include "range/controls/ClampCameraRotation.h"
+#include "range/replays/Recording.h"
+#include "range/weapon/Launchers.h"
+#include "range/weapon/Reloading.h"
+#include "range/weapon/ScopeReticle.h"
+#include "range/weapon/Sighting.h"
+#include "state/GameFlow.h"
+#include "state/MenuDriver.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
+#include "state/Tuning.h"
+
+namespace {
+
+constexpr float TurnPerUnit = 0.8f;  // degrees for what the axis reports of ten pixels
+constexpr int AnyReticle = 999;
+
+// Popups and panels lie over the middle of the picture; what belongs to the run doesn't.
+bool IsAskedSomething() {
+  const auto interface = FindOnce<InputManager>();
+  return interface && interface->Covers(Vector2(Screen::width, Screen::height) / 2.0f);
+}
+
+bool HasControls() { return RangeRunState::CONTROLSENABLED && !Recording::PLAYBACK_isPlayback; }
+
+// Beside buttons that no key stands for. A finger reaches them.
+void ShowHint(bool isSeen) {
+  const Ref<SceneObject> hint =
+      MenuDriver::present ? MenuDriver::present->object->Find("RangeUI-SimpleRange/MouseHint") : nullptr;
+  if (hint) Opacity::Set(*hint, isSeen && !Device::hasTouchScreen ? 1.0f : 0.0f);
+}
+
+// How much slower the view must turn so that what is seen through a scope moves no faster than it does
+// without one.
+float SlowedByScope() {
+  const auto camera = Camera::Main();
+  const auto halfHeight = [](float fieldOfView) { return std::tan(glm::radians(fieldOfView) / 2); };
+  if (!camera || RangeRunState::CURRENTRANGEFOV <= 0) return 1;
+  return halfHeight(camera->fieldOfView) / halfHeight(RangeRunState::CURRENTRANGEFOV);
+}
+
+}  // namespace
+
+void MouseControl::EveryFrame() {
+  Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
+  ShowHint(Input::IsMouseCaptured());
+  if (!Input::IsMouseCaptured()) return;
+  Aim();
+  if (!RangeRunState::CONTROLSLOCK) TakeCommands();
+}
+
+void MouseControl::Aim() {
+  const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
+  const float turn = TurnPerUnit * (PlayerSettings::JOYSTICK_SENSITIVITY + 0.4f) *
+                     std::min(isMarksman ? 0.2f : 1.0f, SlowedByScope());
+  const float up = Input::Axis("Mouse Y") * (PlayerSettings::INVERTY ? -1.0f : 1.0f);
+  ClampCameraRotation::TurnView(object, Input::Axis("Mouse X") * turn, -up * turn * Tuning::SNIPERROTMULT);
+}
+
+// The trigger is FireControl's.
+void MouseControl::TakeCommands() {
+  const auto weapon = RangeGun();
+  if (!weapon) return;
+  if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireGrenade();
+  if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
+  if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
+  if (Input::KeyPressed("r")) weapon->As<Reloading>()->ReloadButtonTap();
+  if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();
+}
+
+void MouseControl::Disabled() { Input::CaptureMouse(false); }

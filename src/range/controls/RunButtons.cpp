@@ -1,0 +1,52 @@
+#include "range/controls/RunButtons.h"
+
+#include "engine/object/Operations.h"
+#include "engine/time/Time.h"
+#include "range/controls/TiltCalibration.h"
+#include "range/display/RangeDisplay.h"
+#include "range/weapon/Firing.h"
+#include "range/weapon/Launchers.h"
+#include "range/weapon/Reloading.h"
+#include "range/weapon/Sighting.h"
+#include "screens/TutorialLink.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+// The lesson about the rounds comes before reloading and sights.
+bool WaitsForReloadLesson() { return TutorialFlags::SHOOTTUTORIALON && !TutorialFlags::RELOADTUTSHOT; }
+
+}  // namespace
+
+void RunButtons::OnScreenReloadTap() {
+  constexpr int LastPracticeStep = 2;
+  if (reloadTapFrame_ == Time::frameCount) return;
+  if (WaitsForReloadLesson() && Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastPracticeStep)
+    return;
+  reloadTapFrame_ = Time::frameCount;
+  RangeGun<Reloading>()->ReloadButtonTap();
+}
+
+void RunButtons::OnScreenSightTap() {
+  if (!WaitsForReloadLesson()) RangeGun<Sighting>()->Sight();
+}
+
+void RunButtons::OnScreenZoomToggle() {
+  Menu<RangeDisplay>()->SetZoomText(ActiveEquipment::ACTIVESCOPE ? RangeGun<Sighting>()->CycleZoomLevel()
+                                                                 : "");
+}
+
+void RunButtons::OnScreenFireGrenade() {
+  if (!RangeRunState::CONTROLSLOCK) RangeGun<Launchers>()->FireGrenade();
+}
+
+void RunButtons::RangeChangeFireMode() { RangeGun<Firing>()->ChangeFireMode(); }
+
+void RunButtons::SniperRangeCalibrate() {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) Range<TiltCalibration>()->SniperCalibrate();
+}
+
+OPERATIONS(RunButtons, OnScreenReloadTap, OnScreenSightTap, OnScreenZoomToggle, OnScreenFireGrenade,
+           RangeChangeFireMode, SniperRangeCalibrate)

@@ -1,0 +1,58 @@
+#include "range/modes/CrowdLoop.h"
+
+#include "device/AudioHandler.h"
+#include "engine/time/Time.h"
+#include "range/targets/TargetHandler.h"
+#include "range/weapon/ImpactEffects.h"
+#include "range/weapon/Sighting.h"
+
+Routine CrowdLoop::RaiseCrowd() {
+  layout.rangeEndTime = RangeEvent::modeTime_MultiTarget;
+  size_t raised = 0;
+  float nextRise = Time::now;
+  while ((raised < layout.liveTargets.size() || IsAnyUp()) && HasTimeLeft()) {
+    if (raised < layout.liveTargets.size() && Time::now >= nextRise) {
+      nextRise += TimeBetween;
+      Raise(layout.liveTargets[raised++]);
+    }
+    co_await NextFrame();
+  }
+  if (run.timeRanOut) {
+    for (const Ref<TargetHandler>& target : layout.liveTargets) Miss(target);
+  } else if (run.lastRayKnown) {
+    RangeGun<ImpactEffects>()->ImpactParticle(run.lastRay);
+    AudioHandler::PlayUISound(AudioHandler::aUIWoodSmack);
+    StartInRun(FinalCamLerp(0.3f, 0.065f));
+  }
+}
+
+bool CrowdLoop::IsAnyUp() const {
+  return std::ranges::any_of(layout.liveTargets,
+                             [](const Ref<TargetHandler>& target) { return target->isReady; });
+}
+
+Routine CrowdLoop::FinalCamLerp(float newTimeScale, float overTime) {
+  struct SlowMotion {
+    explicit SlowMotion(float scale) { Time::scale = scale; }
+    ~SlowMotion() { Time::scale = 1; }
+  };
+  RangeGun<Sighting>()->ResetFOV();
+  RangeRunState::CURRENTRANGEGUN->SetActive(false);
+  const SlowMotion slowMotion(newTimeScale);
+  StartInRun(LerpPositionOverTime(run.lastRay.point, overTime));
+  co_await Seconds(overTime * 3);
+}
+
+// Most of the way smoothly, and the rest at once.
+Routine CrowdLoop::LerpPositionOverTime(Vector3 place, float seconds) {
+  constexpr float Smooth = 0.6f;
+  const Ref<SceneObject> eye = mainCam->object;
+  const Vector3 start = eye->Position();
+  for (float passed = 0; passed < seconds;) {
+    passed += Time::frame;
+    eye->SetPosition(Lerp(start, place, passed / seconds * Smooth));
+    eye->LookAt(place);
+    co_await NextFrame();
+  }
+  eye->SetPosition(place);
+}

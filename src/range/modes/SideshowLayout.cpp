@@ -1,0 +1,44 @@
+#include "range/modes/SideshowLayout.h"
+
+#include "catalogue/LadderEvent.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/Weapon.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range/LoanedWeapon.h"
+#include "range/targets/SideshowMechanismSpawner.h"
+#include "range/targets/SideshowSequencer.h"
+#include "state/ActiveEquipment.h"
+
+namespace {
+
+constexpr float DesignatedHandicap = 10, ShotgunHandicap = 4;  // seconds more
+constexpr float IdealTime = 0.35f;                             // seconds for each target
+constexpr int TargetHealth = 20;
+
+}  // namespace
+
+void SideshowLayout::PrepareSideshow() {
+  layout.isDailyRange = true;
+  layout.bullseyeTextParent = NewObject("Bullseye UI Text");
+  layout.spawnContainer = Instantiate(Resources::LoadTemplate("RangePrefabs/Daily/Prefab_SideshowRangeBase"),
+                                      RangePacks::GetMechPosition(), RangePacks::GetMechRotation());
+  const auto spawner = layout.spawnContainer->Get<SideshowMechanismSpawner>();
+  spawner->SpawnMech(currentRangeEvent->eventRange);
+  layout.sideShow_TargetMode = spawner->targetMode;
+
+  layout.rangeEndTime = currentRangeEvent->eventTimeLimit;
+  if (spawner->targetMode == sideshowTargetMode::designated) layout.rangeEndTime += DesignatedHandicap;
+  const bool hasShotgun = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun;
+  if (hasShotgun && LoanedWeapon::isUsingLoanedWeapon) layout.rangeEndTime += ShotgunHandicap;
+
+  const int targets = layout.spawnContainer->Get<SideshowSequencer>()->GetNumTargetsRequiredToWin();
+  layout.numOfSideshowTargets = layout.numberOfTargets = layout.totalHostileTargets = targets;
+  layout.targetUpTime = layout.rangeEndTime / static_cast<float>(std::max(targets, 1));
+  layout.idealTargetResponseTime = IdealTime;
+  layout.totalHitPoints = targets * TargetHealth;
+  DebugLog(
+      "SpawnTargets() : || ------------------------------------ || numOfSideshowTargets = {}, targetUpTime = "
+      "{}, totalHitPoints = {}, rangeEndTime = {}",
+      targets, layout.targetUpTime, layout.totalHitPoints, layout.rangeEndTime);
+}

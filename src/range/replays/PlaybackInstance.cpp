@@ -1,0 +1,125 @@
+#include "range/replays/PlaybackInstance.h"
+
+#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/SceneObject.h"
+#include "engine/time/Time.h"
+#include "range/RangeState.h"
+#include "range/replays/PlaybackHandler.h"
+#include "range/targets/TargetHandler.h"
+#include "range/weapon/Firing.h"
+#include "range/weapon/Launchers.h"
+#include "range/weapon/Reloading.h"
+#include "range/weapon/ShotResolution.h"
+#include "range/weapon/Sighting.h"
+
+namespace {
+
+const Replay& Record() { return PlaybackHandler::PLAYBACK_replay; }
+
+template <typename Entry>
+const Entry* At(const std::vector<Entry>& section, int index) {
+  const auto i = static_cast<size_t>(index);
+  return i < section.size() ? &section[i] : nullptr;
+}
+
+}  // namespace
+
+void PlaybackInstance::Wake() {
+  started_ = Time::exactNow;
+  Log::Info("Playback(): Starting playback of {} frames - duration = {}", Record().views.size(),
+            Record().duration);
+}
+
+// Never before its time, or a target that rises after the last one would go down before it is hit. Recorded
+// times are whole milliseconds.
+bool PlaybackInstance::IsDue(float time) const {
+  constexpr double Rounding = 0.001;
+  return time <= Time::exactNow - started_ + Rounding;
+}
+
+const Replay::Hit* PlaybackInstance::NextHit() const {
+  return nextHit_ < hitsUntil_ ? At(Record().hits, nextHit_) : nullptr;
+}
+
+void PlaybackInstance::EveryFrame() {
+  constexpr int MostHits = 500;  // more than of any weapon; a file from elsewhere may hold a million
+  TurnView();
+  const auto weapon = RangeGun<ShotResolution>();
+  if (!weapon) return;
+  hitsUntil_ = nextHit_ + MostHits;
+  for (;;) {
+    const Replay::Action* const action = At(Record().actions, nextAction_);
+    const Replay::Hit* const hit = NextHit();
+    if (hit && IsDue(hit->time) && !(action && action->time <= hit->time)) {
+      weapon->PlaybackHit(nextHit_++);  // by a round that was on its way
+    } else if (action && IsDue(action->time)) {
+      PerformGunAction(nextAction_++);
+    } else {
+      break;
+    }
+  }
+  // A run that the player had to leave early would go on without him.
+  if (IsDue(Record().duration) && Range()->run.rangeIsActive) Range()->EndRun();
+}
+
+void PlaybackInstance::LateFrame() {
+  for (const Replay::Drop* drop = At(Record().drops, nextDrop_); drop && IsDue(drop->time);
+       drop = At(Record().drops, nextDrop_)) {
+    DropTarget(nextDrop_++);
+  }
+}
+
+// Each view is reached when the next one is due.
+void PlaybackInstance::TurnView() {
+  const auto& views = Record().views;
+  const auto passed = static_cast<float>(Time::exactNow - started_);
+  const float progress = passed / Record().duration * static_cast<float>(views.size());
+  const int present = Floor(progress);
+  if (present >= std::ssize(views)) return;
+  const Vector3 from = At(views, std::max(present - 1, 0))->angles, to = At(views, present)->angles;
+  Vector3 angles;
+  for (int axis = 0; axis < 3; ++axis) {
+    angles[axis] = LerpAngle(from[axis], to[axis], progress - static_cast<float>(present));
+  }
+  object->SetAngles(angles);
+}
+
+void PlaybackInstance::PerformGunAction(int currentIndex) {
+  const Replay::Action& recorded = *At(Record().actions, currentIndex);
+  const auto gun = RangeGun();  // what it does ends with it
+  switch (recorded.action) {
+    case GunAction::Fire: {
+      const int before = RangeGunState::ammo;
+      RangeGun<Firing>()->Fire();
+      const auto weapon = RangeGun<ShotResolution>();
+      const bool isShot = RangeGunState::ammo < before;
+      if (isShot) weapon->BeginShot();
+      for (const Replay::Hit* hit = NextHit(); hit && hit->time == recorded.time; hit = NextHit()) {
+        weapon->PlaybackHit(nextHit_++);
+      }
+      if (isShot) weapon->CountStreak();
+      return;
+    }
+    case GunAction::Reload:
+      gun->Start(gun->As<Reloading>()->Reload());
+      return;
+    case GunAction::Sight:
+      gun->Start(gun->As<Sighting>()->Sight(true));
+      return;
+    case GunAction::Grenade:
+      return RangeGun<Launchers>()->FireGrenade();
+    case GunAction::PerfectReload:
+      return RangeGun<Reloading>()->ReloadPerfect();
+  }
+}
+
+void PlaybackInstance::DropTarget(int currentIndex) {
+  const Replay::Drop& recorded = *At(Record().drops, currentIndex);
+  const RangeLayout& layout = Range()->layout;
+  const std::vector<Ref<TargetHandler>>* const lists[] = {&layout.liveTargets, &layout.multiLiveTargets,
+                                                          &layout.hostageLiveTargets};
+  if (recorded.type >= std::ssize(lists)) return;
+  const auto* const target = At(*lists[recorded.type], recorded.id);
+  if (target && *target && (*target)->object->IsActive()) (*target)->TargetDrop();
+}

@@ -1,0 +1,12 @@
+#include "range/targets/ChildCollider.h"
+
+#include "engine/object/SceneObject.h"
+
+void ChildCollider::Wake() {
+  const auto parent = object->Parent();
+  if (!destructibleParent && parent) destructibleParent = parent->Get<DestructableHandler>();
+}
+
+void ChildCollider::Hit(Vector3 hitPoint) {
+  if (destructibleParent) destructibleParent->Hit(hitPoint);
+}

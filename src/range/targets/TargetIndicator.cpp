@@ -1,0 +1,77 @@
+#include "range/targets/TargetIndicator.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "range/RangeEvent.h"
+#include "range/display/RangeDisplay.h"
+#include "range/replays/Recording.h"
+#include "screens/WorldToInterface.h"
+#include "state/GameFlow.h"
+#include "state/RangeRunState.h"
+
+namespace {
+
+Colour ColourOf(int health) {
+  constexpr std::array Colours = {Colour{0, 1, 0, 0.5f}, Colour{0, 0, 1, 0.5f}, Colour{1, 0.45f, 0, 1}};
+  constexpr Colour Heaviest{1, 0, 0, 0.5f};
+  const auto& levels = RangeEvent::rangeTarget_HealthLevels;
+  const auto level = std::ranges::lower_bound(levels, health);
+  return level == levels.end() ? Heaviest : Colours[static_cast<size_t>(level - levels.begin())];
+}
+
+float ScaleOf(bool isAtEdge) {
+  constexpr float Large = 1.25f, Small = 0.65f;
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange && RangeRunState::magnificationLevel <= 1) {
+    return isAtEdge ? 1 : Small;
+  }
+  return isAtEdge ? Large : 1;
+}
+
+}  // namespace
+
+void TargetIndicator::ShowIndicator() {
+  const auto display = Menu<RangeDisplay>();
+  if (std::exchange(wasShown_, true) || !display || Recording::PLAYBACK_isPlayback) return;
+  const auto label =
+      Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
+  if (!label) return;
+  indicator_ = label->Get<Button>();
+  ShowDamageLeft();
+  ColourIndicator(ColourOf(maxDamage));
+  Start(UpdateIndicator());
+}
+
+void TargetIndicator::HideIndicator() {
+  if (indicator_) Destroy(indicator_->object);
+}
+
+void TargetIndicator::ShowDamageLeft() {
+  if (indicator_) indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
+}
+
+void TargetIndicator::ColourIndicator(Colour colour) {
+  if (indicator_) indicator_->SetColour(colour);
+}
+
+Routine TargetIndicator::UpdateIndicator() {
+  const Ref<SceneObject> point = object->Find("TargetStrut/Target/Indicator_Transform");
+  while (isReady && indicator_ && point) {
+    ShowIndicatorOverPosition(point->Position());
+    co_await NextFrame();
+  }
+}
+
+// It stays on the screen, at the edge where the target is.
+void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
+  constexpr Vector2 Border{0.036f, 0.049f};
+  constexpr float Depth = 0.5f;
+  const auto camera = Camera::Main();
+  if (!camera) return;
+  const Vector2 place = PlaceInPicture(point, *camera);
+  const Vector2 shown = glm::clamp(place, Border, 1.0f - Border);
+  indicator_->object->SetLocalPosition({PlaceOnInterface(shown), Depth});
+  indicator_->object->SetLocalScale(One * ScaleOf(shown != place));
+}

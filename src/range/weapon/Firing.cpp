@@ -1,0 +1,108 @@
+#include "range/weapon/Firing.h"
+
+#include "catalogue/Weapon.h"
+#include "device/AudioHandler.h"
+#include "engine/time/Time.h"
+#include "range/HitScoring.h"
+#include "range/display/RangeDisplay.h"
+#include "range/replays/Recording.h"
+#include "range/weapon/Recoil.h"
+#include "range/weapon/Reloading.h"
+#include "range/weapon/ShotResolution.h"
+#include "range/weapon/WeaponFeedback.h"
+#include "simulator/FireSelect.h"
+#include "state/ActiveEquipment.h"
+
+// ---- The trigger
+
+void Firing::Fire() {
+  if (std::exchange(released_, false)) As<Recoil>()->LetGoOfTrigger(false);
+  Range()->SetTutCounting(true, true);
+  if (isReloading && ammo > 0 && canInterruptReload) {
+    isReloadInterrupted = true;
+    DebugLog("Reload interrupted");
+  }
+  if (!TestIfCanFire() || lastRound_.IsRunning()) return;
+  Recording::RecordGunAction(GunAction::Fire);
+  if (ammo < 1) {
+    if (!isReloading) Start(As<Reloading>()->Reload());
+    return;
+  }
+  if (ammo == 1) reloadAfterShot = true;
+  AdviseReload();
+  HoldTrigger();
+  SpendRound();
+  if (Recording::PLAYBACK_isPlayback) return;  // its hits were recorded
+  Shoot();
+  // Bolts and pumps reload on their way.
+  if (reloadAfterShot && !cycleFire) lastRound_ = Start(ReloadBehindShot());
+}
+
+bool Firing::TestIfCanFire() const {
+  if (Recording::PLAYBACK_isPlayback) return true;
+  if (lockUntilRelease_ || isCharging || isReloading) return false;
+  if (enableFireSelect && fireMode == FireModes::Safe) return false;
+  return Time::now - timeLastFired_ >= rateOfFire - Time::frame;  // rather a frame early than late
+}
+
+void Firing::AdviseReload() {
+  const bool runsLow = IsMarksman() ? ammo <= 2 : ammo <= 3 && maxMagCapacity > 3;
+  if (!runsLow || std::exchange(didSuggestReload, true)) return;
+  AudioHandler::LoadAnnounce(Announcement::Radio_Reload);
+}
+
+void Firing::HoldTrigger() {
+  if (fireMode == FireModes::Burst) ++burstCount_;
+  if (fireMode != FireModes::Semi && (fireMode != FireModes::Burst || burstCount_ != burstLimit)) return;
+  lockUntilRelease_ = true;
+  As<Recoil>()->LetGoOfTrigger(true);
+}
+
+void Firing::HandleRelease() {
+  if (std::exchange(released_, true)) return;
+  lockUntilRelease_ = false;
+  burstCount_ = 0;
+  loopStarted = false;
+  As<Recoil>()->LetGoOfTrigger(true);
+  if (const auto range = Range<HitScoring>()) range->TrackShotsFired();
+}
+
+void Firing::ChangeFireMode() {
+  const auto selector = object->Get<FireSelectLogic>();
+  if (!selector) return;
+  selector->ToggleFireMode();
+  Menu<RangeDisplay>()->SetRangeFireModeText(fireSelectProps.GetFireModeName().value_or(""));
+}
+
+// ---- The shot
+
+void Firing::SpendRound() {
+  const auto feedback = As<WeaponFeedback>();
+  if (hasFiringAnimations) Start(feedback->HandleFireAnimation());  // the last round has a clip of its own
+  timeLastFired_ = Time::now;
+  feedback->PlayFireSound();
+  As<Reloading>()->SetAmmo(ammo - 1);
+  Range<HitScoring>()->IncreaseTotalShots();
+  if (cycleFire) Start(feedback->HandleChargedFire());
+}
+
+Routine Firing::ReloadBehindShot() {
+  co_await GunClipEnds();
+  if (ammo < 1 && !isReloading) Start(As<Reloading>()->Reload());
+}
+
+void Firing::Shoot() {
+  const auto shot = As<ShotResolution>();
+  shot->BeginShot();
+  if (IsMarksman()) {
+    Start(shot->FireBallisticRound());
+    return;
+  }
+  effectiveWeaponTypeHipMultiplier = isSighted ? 1 : weaponTypeHipMultiplier;
+  const auto recoil = As<Recoil>();
+  const bool isShotgun = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun;
+  if (isShotgun) recoil->BallisticRecoil();  // which its own pellets feel
+  for (int i = 0; i < decalCount; ++i) shot->RaycastBullet();
+  shot->CountStreak();
+  if (!isShotgun) recoil->BallisticRecoil();
+}

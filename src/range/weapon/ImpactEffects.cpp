@@ -1,0 +1,100 @@
+#include "range/weapon/ImpactEffects.h"
+
+#include <algorithm>
+
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Weapon.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
+#include "engine/object/World.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
+#include "range/weapon/ShotDecals.h"
+#include "range/weapon/TrackForSeconds.h"
+#include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
+
+// ---- Made ready with the weapon
+
+void ImpactEffects::InitImpacts() {
+  struct Row {
+    Impact impact;
+    const char *ofLargeCalibres, *ofOthers;
+  };
+  constexpr std::array Rows = {
+      Row{Concrete, "impact_concrete_small", "impact_concrete_large"},
+      Row{Dust, "impact_dust_small", "impact_dust_large"},
+      Row{Metal, "impact_metal_small", "impact_metal_large"},
+      Row{Wood, "impact_wood_small", "impact_wood_large"},
+      Row{Explosive, "PS_Explosive_tiny", "PS_Explosive_small"},
+      Row{Incendiary, "PS_Incindary_small", "PS_Incindary_medium"},
+  };
+  const int quality = PlayerSettings::RENDERQUALITY;
+  const int count = quality == 1 ? 1 : quality == 2 ? 3 : 5;
+  const auto parent = NewObject("Impact Particles");
+  for (const Row& row : Rows) {
+    const std::string name = largeCaliber ? row.ofLargeCalibres : row.ofOthers;
+    impacts_[row.impact].Fill("Particles/" + name, count, parent);
+  }
+  if (incendiaryRounds) InitFlames(parent);
+}
+
+void ImpactEffects::InitFlames(const Ref<SceneObject>& parent) {
+  const auto range = Range();
+  const float event = range && range->currentRangeEvent ? range->currentRangeEvent->eventListIndex : 0;
+  fireRandomSeed = Truncate(static_cast<float>(maxMagCapacity) + bulletDamage + event +
+                            static_cast<float>(ActiveEquipment::ACTIVEWEAPON->weaponID));
+  flames_.Fill("Particles/PS_flame_3sec", std::clamp(PlayerSettings::RENDERQUALITY + 2, 3, 6), parent);
+}
+
+// ---- Shown by each hit
+
+void ImpactEffects::ImpactParticle(const RayHit& hit) {
+  if (const auto range = Range<ShotDecals>()) range->CreateShotDecal(hit);
+  const std::string& tag = hit.collider->object->Tag();
+  if (tag == "PaperTarget" || tag == "PaperTarget2") return;
+  constexpr std::array<std::string_view, 4> Surfaces = {"Impact_Concrete", "Impact_Dust", "Impact_Metal",
+                                                        "Impact_Wood"};
+  const auto surface = std::ranges::find(Surfaces, tag);
+  const bool moves = surface == Surfaces.end();  // targets and what breaks are of wood
+  auto impact = moves ? Wood : static_cast<Impact>(surface - Surfaces.begin());
+  if (explosiveRounds) impact = Explosive;
+  if (incendiaryRounds) impact = Incendiary;
+  if (impact >= Explosive) Show(impacts_[Concrete].First(), hit);
+  if (incendiaryRounds) StartFlame(hit, moves);
+  Show(impacts_[impact].Next(), hit);
+}
+
+// The same sequence of hits gives the same flames. They become rarer as the run goes on.
+void ImpactEffects::StartFlame(const RayHit& hit, bool follows) {
+  const int drawn = flamesDrawn_++;
+  Random::Seed(fireRandomSeed + drawn);
+  if (Random::Range(0, drawn + 1000) < drawn + 961 - 60 * PlayerSettings::RENDERQUALITY) return;
+  const auto flame = flames_.Next();
+  Show(flame, hit);
+  if (flame && follows) flame->object->Get<TrackForSeconds>()->Init(hit.collider->object);
+}
+
+// From the beginning, out of the surface. Close by it is smaller, so that it never hides the view.
+void ImpactEffects::Show(const Ref<ParticleSystem>& system, const RayHit& hit) {
+  constexpr float WholeFrom = 12, Least = 0.1f;  // metres, and the part that is always left
+  if (!system) return;
+  const bool isStillShown = system->object->IsActive();
+  system->object->SetPosition(hit.point);
+  system->object->SetRotation(LookRotation(hit.normal));
+  system->object->SetActive(true);
+  const auto eye = Camera::Main();
+  const float distance = eye ? glm::distance(eye->object->Position(), hit.point) : WholeFrom;
+  for (const Ref<ParticleSystem>& part : system->object->GetAllBelow<ParticleSystem>()) {
+    part->scale = std::clamp(distance / WholeFrom, Least, 1.0f);
+  }
+  system->Stop();
+  system->Clear();
+  system->Play();
+  if (!isStillShown) Start(DisableParticleSystemAfterFinished(system));
+}
+
+Routine ImpactEffects::DisableParticleSystemAfterFinished(Ref<ParticleSystem> system) {
+  while (system && system->IsAlive()) co_await Seconds(system->duration + 0.1f);
+  if (system) system->object->SetActive(false);
+}

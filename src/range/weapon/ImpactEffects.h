@@ -1,0 +1,26 @@
+// Dust, sparks, splinters and flames where a shot hits.
+#pragma once
+
+#include <array>
+
+#include "engine/physics/Physics.h"
+#include "range/weapon/EffectPool.h"
+#include "simulator/RangeGunState.h"
+
+class ImpactEffects : public virtual RangeGunState {
+ public:
+  void InitImpacts();  // for the weapon's calibre and ammunition
+  void ImpactParticle(const RayHit& hit);
+
+ private:
+  enum Impact { Concrete, Dust, Metal, Wood, Explosive, Incendiary, Impacts };
+
+  void InitFlames(const Ref<SceneObject>& parent);
+  void StartFlame(const RayHit& hit, bool follows);
+  void Show(const Ref<ParticleSystem>& system, const RayHit& hit);
+  Routine DisableParticleSystemAfterFinished(Ref<ParticleSystem> system);
+
+  std::array<EffectPool, Impacts> impacts_;
+  EffectPool flames_;
+  int flamesDrawn_ = 1;
+};

@@ -1,0 +1,219 @@
+#include "range/weapon/RangeGunSetup.h"
+
+#include <algorithm>
+#include <array>
+
+#include "catalogue/Ammunition.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "profile/StorageManager.h"
+#include "range/display/RangeDisplay.h"
+#include "range/targets/PaperTargetHandler.h"
+#include "range/weapon/ImpactEffects.h"
+#include "range/weapon/Recoil.h"
+#include "range/weapon/ScopeReticle.h"
+#include "range/weapon/ShotResolution.h"
+#include "range/weapon/Sighting.h"
+#include "range/weapon/Tracers.h"
+#include "range/weapon/WeaponLag.h"
+#include "simulator/CylinderProperties.h"
+#include "simulator/SimPSManager.h"
+#include "simulator/SimShellManager.h"
+#include "simulator/WeaponModels.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/Tuning.h"
+#include "state/TutorialFlags.h"
+
+namespace {
+
+using Equipment = ActiveEquipment;
+
+bool IsShotgun() { return Equipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun; }
+
+bool Has(const std::string& name, std::string_view word) { return name.find(word) != std::string::npos; }
+
+}  // namespace
+
+void RangeGunSetup::Init() {
+  RangeRunState::CURRENTGUNHANDLER = this;
+  InitCams();
+  const Row<Weapon> weapon = Equipment::ACTIVEWEAPON;
+  Gun = WeaponModels::LoadGunMesh(weapon);
+  largeCaliber = weapon->characteristics->ammunition->projectileWeight >= 10;
+  if (IsShotgun()) {
+    decalCount = 5;
+    rangeGunVolume = 1;
+  }
+  CalculateRate();
+  As<Sighting>()->InitSighting();
+  Tuning::SNIPERROTMULT = Tuning::CONTROLMULTIPLIER = 1;
+  RangeRunState::magnificationLevel = 0;
+  ammo = maxMagCapacity;
+  gunCam->SetEnabled(true);
+
+  // The model keeps looking ahead, however it is held.
+  Gun->SetParent(weaponPivot ? weaponPivot : object);
+  MountItems();
+  TakeRatings();
+  LoadAmmunition();
+  As<ImpactEffects>()->InitImpacts();
+  CalculateDamage();
+  Gun->SetLocalPosition(Zero);
+
+  AddMechanisms();
+  ShowFireMode();
+  CacheAnimations();
+  Start(As<Recoil>()->RecoilShrink());
+  object->Rename(object->Name() + "_ActiveRangeWeapon");
+  As<WeaponLag>()->InitRotateGun();
+  As<ScopeReticle>()->InitReticle();
+  const auto clamp =
+      GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley ? Find("Target_Clamp(Clone)") : nullptr;
+  if (clamp && !paperTarget) As<ShotResolution>()->SetPaperTarget(clamp->Get<PaperTargetHandler>());
+  As<Sighting>()->InitSightingPositions();
+}
+
+void RangeGunSetup::InitCams() {
+  const auto sighting = As<Sighting>();
+  scopeCam = Camera::Main();
+  if (scopeCam) {
+    scopeCam->fieldOfView = sighting->defaultFOV = RangeRunState::CURRENTRANGEFOV;
+  } else {
+    Log::Warning("There is no main camera for the weapon");
+  }
+  if (gunCam) return;
+  gunCam = object->Get<Camera>();
+  if (!gunCam) return Log::Warning("{} has no camera", object->Name());
+  gunCam->nearPlane = 0.1f;
+}
+
+// ---- What it does
+
+void RangeGunSetup::TakeRatings() {
+  const Weapon& weapon = *Equipment::ACTIVEWEAPON;
+  As<Recoil>()->CalculateRecoil();
+  accuracyOffset = std::max(0.0f, (1 - Ratings::ACCURACY[weapon.weaponID]) * 0.0125f);
+  if (Tuning::USEPARALLAXACCURACY) {
+    weaponTypeHipMultiplier =
+        std::clamp(weapon.characteristics->barrelLength / Tuning::PARALLAXCUTOFF, 1.0f, Tuning::MAXPARALLAX);
+  }
+  effectiveWeaponTypeHipMultiplier = weaponTypeHipMultiplier;
+  accuracyStatsCalculated = true;
+}
+
+void RangeGunSetup::CalculateRate() {
+  constexpr float OfSingleShots = 500;
+  const auto perMinute = static_cast<float>(Equipment::ACTIVEWEAPON->characteristics->rpm);
+  rateOfFire = fireMode == FireModes::Semi ? 60 / OfSingleShots : perMinute > 0 ? 60 / perMinute : perMinute;
+}
+
+void RangeGunSetup::LoadAmmunition() {
+  struct Effects {
+    std::string_view upgrade;
+    bool penetrates = false, explodes = false, burns = false, glows = false;
+  };
+  constexpr std::array Table = {
+      Effects{.upgrade = "Explosive", .explodes = true},
+      Effects{.upgrade = "Incendiary", .burns = true},
+      Effects{.upgrade = "ArmorPiercing", .penetrates = true},
+      Effects{.upgrade = "Tracer", .glows = true},
+      Effects{.upgrade = "ArmorPiercing_Exp", .penetrates = true, .explodes = true},
+      Effects{.upgrade = "ArmorPiercing_Inc", .penetrates = true, .burns = true},
+      Effects{.upgrade = "Zombie", .penetrates = true, .burns = true, .glows = true},
+  };
+  const auto& config = StorageManager::weaponConfig;
+  if (TutorialFlags::AIMINGTUTORIALON || !config) return;
+  const std::string upgrade = config->ammunitionUpgrade.value_or("");
+  const auto found = std::ranges::find(Table, upgrade, &Effects::upgrade);
+  if (found == Table.end()) return;
+  const bool isWasted = upgrade == "ArmorPiercing" && GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley;
+  penetrationRounds = found->penetrates && !isWasted;
+  explosiveRounds = found->explodes;
+  incendiaryRounds = found->burns;
+  tracerRounds = found->glows;
+  if (tracerRounds) As<Tracers>()->InitTracers();
+  if (penetrationRounds && !IsShotgun()) {
+    extraPenetrations = Ceil(Ratings::DAMAGE[Equipment::ACTIVEWEAPON->weaponID] * 10);
+  }
+}
+
+void RangeGunSetup::CalculateDamage() {
+  const float rating = Ratings::DAMAGE[Equipment::ACTIVEWEAPON->weaponID];
+  Tuning::CURRENT_AMMO_DAMAGE = Truncate(rating * Ratings::MAXDAMAGE);
+  bulletDamage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE / decalCount);
+}
+
+// ---- What it shows
+
+void RangeGunSetup::AddMechanisms() {
+  if (Find("PS_Root")) {
+    psManager = object->Add<SimPSManager>();
+    if (Find("PE_MuzzleSuppressed")) {
+      psManager->UpdateSuppressor(true);
+      rangeGunVolume = rangeSuppressorVolume;
+    }
+  }
+  if (Find("Z_AmmoEjection") || Find("Z_AmmoFeed")) shellManager = object->Add<SimShellManager>();
+  if (const auto cylinder = Find("Z_Cylinder")) {
+    const auto cartridge = CatalogueLookups::GetShellToUse(Equipment::ACTIVEWEAPON->ejectionProperty);
+    CylinderProperties(cylinder, maxMagCapacity, cartridge.value_or(""));  // fills it
+  }
+}
+
+void RangeGunSetup::ShowFireMode() {
+  const auto display = Menu<RangeDisplay>();
+  if (enableFireSelect) {
+    const auto selector = object->Add<FireSelectLogic>();
+    selector->rangeMode = true;
+    selector->rangeHandler = this;
+  }
+  if (!display) return;
+  if (!enableFireSelect) return display->HideRangeFireMode();
+  display->SetRangeFireModeText(fireSelectProps.GetFireModeName().value_or(""));
+  display->ShowRangeFireMode();
+}
+
+// ---- Its clips
+
+void RangeGunSetup::CacheAnimations() {
+  GunAnim = Gun->Get<Animation>();
+  if (const auto& config = Equipment::ACTIVEWEAPONCONFIG) {
+    reloadAdjust = config->reloadSpeedMultiplier;
+    cockAdjust = config->actionSpeedMultiplier;
+  }
+  if (!GunAnim) return;
+  for (const std::string& name : GunAnim->Names()) ClassifyClip(name);
+  hasLoopAnim = !animationFireStart.empty() && !animationFireLoop.empty() && !animationFireEnd.empty();
+}
+
+void RangeGunSetup::ClassifyClip(const std::string& name) {
+  const bool isRangeReload = Has(name, "RangeReload") || Has(name, "ReloadRange");
+  if (Has(name, "Fire")) {
+    FireClipFor(name) = name;
+    hasFiringAnimations = true;
+  } else if (Has(name, "RangeCharge") || Has(name, "ChargeRange")) {
+    chargeAnim = name;
+    SetClipSpeed(name, cockAdjust);
+  } else if (Has(name, "Reload")) {
+    if (isRangeReload == useSimAnimations) return;
+    animationReloading.push_back(name);
+    SetClipSpeed(name, reloadAdjust);
+  }
+}
+
+std::string& RangeGunSetup::FireClipFor(const std::string& name) {
+  const std::pair<const char*, std::string*> kinds[] = {
+      {"Empty", &animationFireEmpty},   {"Stabilised", &animationFireStabilised},
+      {"Dry", &animationFireDry},       {"Start", &animationFireStart},
+      {"Loop", &animationFireLoop},     {"End", &animationFireEnd},
+      {"Single", &animationFireSingle}, {"Burst", &animationFireBurst}};
+  for (const auto& [word, clip] : kinds) {
+    if (Has(name, word)) return *clip;
+  }
+  return animationFire;
+}

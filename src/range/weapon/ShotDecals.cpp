@@ -1,0 +1,52 @@
+#include "range/weapon/ShotDecals.h"
+
+#include "engine/object/World.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/resources/Resources.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+constexpr const char* Template = "Decals/shotDecal";
+
+// Holes in these move, fall and vanish with them.
+bool Carries(const SceneObject& hit) {
+  constexpr std::array<std::string_view, 5> Tags = {"TargetHead", "Target", "Destructable",
+                                                    "DestructableChild", "RangeExtra"};
+  return std::ranges::find(Tags, hit.Tag()) != Tags.end();
+}
+
+}  // namespace
+
+void ShotDecals::InitDecalPool() {
+  constexpr std::array Sizes = {8, 25, 50};  // by picture quality
+  const int quality = std::clamp(PlayerSettings::RENDERQUALITY, 1, 3);
+  size_t size = static_cast<size_t>(Sizes.at(static_cast<size_t>(quality - 1)));
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Zombie) size /= 2;
+  if (!Resources::LoadTemplate(Template)) return;
+  layout.decalParent = NewObject("DecalParent");
+  layout.decals.assign(size, nullptr);
+}
+
+void ShotDecals::CreateShotDecal(const RayHit& hit, float decScale) {
+  const auto surface = hit.collider->object;
+  if (layout.decals.empty() || surface->Name() == "ClothTarget") return;  // paper keeps its own
+  Ref<SceneObject>& hole = layout.decals[layout.nextDecal];
+  layout.nextDecal = (layout.nextDecal + 1) % layout.decals.size();
+  // The last one may have gone with what it was in.
+  if (!hole) hole = Instantiate(Resources::LoadTemplate(Template), layout.decalParent);
+  hole->SetParent(layout.decalParent);
+  hole->SetPosition(hit.point);
+  hole->SetRotation(LookRotation(hit.normal));
+  hole->SetLocalScale(One * decScale);
+  if (Carries(*surface)) hole->SetParent(surface);
+  hole->GetBelow<MeshRenderer>()->SetEnabled(true);
+}
+
+void ShotDecals::RemoveDecalPool() {
+  for (const Ref<SceneObject>& hole : std::exchange(layout.decals, {})) Destroy(hole);
+  Destroy(layout.decalParent);
+  Destroy(Find("/Impact Particles"));
+}

@@ -1,0 +1,237 @@
+#include "range/weapon/ShotResolution.h"
+
+#include <array>
+#include <limits>
+#include <optional>
+
+#include "catalogue/RangeScoring.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Screen.h"
+#include "range/HitScoring.h"
+#include "range/replays/Recording.h"
+#include "range/targets/ChildCollider.h"
+#include "range/targets/PaperTargetHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
+#include "range/weapon/BallisticPath.h"
+#include "range/weapon/ImpactEffects.h"
+#include "range/weapon/RangeGunSetup.h"
+#include "range/weapon/Recoil.h"
+#include "range/weapon/Sighting.h"
+#include "range/weapon/Tracers.h"
+#include "state/ActiveEquipment.h"
+#include "state/Tuning.h"
+
+namespace {
+
+constexpr float Reach = 150;  // metres
+
+void HitTarget(HitScoring& range, const RayHit& hit, int damage) {
+  range.HitTarget(hit.collider->id, hit.point, damage);
+  range.BreakHeadshotStreak();
+}
+
+void HitHead(HitScoring& range, const RayHit& hit, int) {
+  hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
+  range.TrackHeadshots();
+}
+
+void HitPart(HitScoring&, const RayHit& hit, int) {
+  hit.collider->object->Get<ChildCollider>()->Hit(hit.point);
+}
+
+void HitThing(HitScoring&, const RayHit& hit, int) {
+  hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
+}
+
+void HitExtra(HitScoring&, const RayHit& hit, int) {
+  hit.collider->object->Get<RangeExtrasHandler>()->Hit(false);
+}
+
+void HitSideshow(HitScoring& range, const RayHit& hit, int damage) {
+  range.HitTarget(hit.collider->id, hit.point, damage, "", TypeOfTargetHit::SideShow);
+}
+
+void HitThrown(HitScoring& range, const RayHit& hit, int damage) {
+  const std::string tag = hit.collider->object->Tag();
+  range.HitTarget(hit.collider->id, damage, tag, TypeOfTargetHit::Destructable);
+}
+
+// What a shot does to things that bear a tag.
+struct Rule {
+  std::string_view tag;
+  bool keepsStreak;
+  bool isFilmed;  // when it is the run's last one
+  void (*hit)(HitScoring& range, const RayHit& hit, int damage);
+};
+constexpr std::array Rules = {
+    Rule{"Target", true, true, HitTarget},
+    Rule{"TargetHead", true, true, HitHead},
+    Rule{"DestructableChild", false, false, HitPart},
+    Rule{"Destructable", false, false, HitThing},
+    Rule{"RangeExtra", false, false, HitExtra},
+    Rule{"SideshowTarget", true, false, HitSideshow},
+    Rule{"Fruit", true, false, HitThrown},
+    Rule{"Misc", true, false, HitThrown},
+};
+
+}  // namespace
+
+Ref<Camera> ShotResolution::Eye() {
+  if (!scopeCam) As<RangeGunSetup>()->InitCams();
+  return scopeCam;
+}
+
+// ---- Pellets, which are there at once
+
+void ShotResolution::RaycastBullet() {
+  constexpr int DeepestStep = 8;  // from there on a shot goes through everything
+  const Ray ray = AimedRay();
+  if (!penetrationRounds) {
+    if (const auto hit = Physics::Cast(ray, Reach)) BulletImpact(*hit);
+  } else if (extraPenetrations <= DeepestStep) {
+    Penetrate(ray);
+  } else {
+    for (const RayHit& hit : Physics::CastAll(ray, Reach)) BulletImpact(hit);
+  }
+}
+
+// Through a scope the spread is the same part of the view as it is without, or magnifying would narrow it.
+Ray ShotResolution::AimedRay() {
+  const float spread = currentBallisticSpread + accuracyOffset * effectiveWeaponTypeHipMultiplier;
+  const float wider = isSighted ? 1 : RangeScoring::HIPMULTIPLIER;
+  const float right = Random::Range(-spread, spread) * wider, up = Random::Range(-spread, spread) * wider;
+  const Vector2 pixel{static_cast<float>(Screen::width) * (right + 0.5f),
+                      static_cast<float>(Screen::height) * (up + 0.5f)};
+  const Ref<Camera> eye = Eye();
+  const float seen = eye->fieldOfView;
+  if (isSighted) eye->fieldOfView = As<Sighting>()->defaultFOV;
+  const Ray ray = eye->ScreenRay(pixel);
+  eye->fieldOfView = seen;
+  return ray;
+}
+
+void ShotResolution::Penetrate(Ray ray) {
+  constexpr int MostSurfaces = 4;
+  constexpr float BehindSurface = 0.2f;  // metres
+  for (int i = 0; i < MostSurfaces; ++i) {
+    const auto hit = Physics::Cast(ray, Reach);
+    if (!hit) return;
+    BulletImpact(*hit);
+    ray.origin = hit->point + ray.direction * BehindSurface;
+  }
+}
+
+// ---- Marksmen's rounds, which take their time and fall
+
+Routine ShotResolution::FireBallisticRound() {
+  constexpr float ShortestRange = 100, LongestRange = 10000;  // metres
+  const Weapon& weapon = *ActiveEquipment::ACTIVEWEAPON;
+  const float strayed = Random::Range(0.0f, 1 - Ratings::ACCURACY[weapon.weaponID]) * 5;
+  const float recoil = currentBallisticSpread * 100, most = strayed + recoil;
+  const float x = Random::Range(-most, most), y = Random::Range(-most, most);
+  const float z = Random::Range(-most, strayed - recoil);
+  const float range = std::clamp(weapon.characteristics->effectiveRange, ShortestRange, LongestRange);
+  const BallisticPath path(*Eye()->object, range * 0.4f, Vector3(x, y, z) / 10.0f);
+  As<Recoil>()->BallisticRecoil();
+  for (int piece = 0; piece < BallisticPath::Pieces; ++piece) {
+    if (const auto hit = Physics::CastLine(path.Start(piece), path.End(piece))) BulletImpact(*hit);
+    co_await Seconds(BallisticPath::SecondsAfter(piece));
+  }
+}
+
+float ShotResolution::CalcDamage(Vector3 originPoint, Vector3 hitPoint) const {
+  constexpr float LeftBeyondRange = 0.9f;  // for each effective range that it flies farther
+  const float range = ActiveEquipment::ACTIVEWEAPON->characteristics->effectiveRange;
+  const float beyond = glm::distance(originPoint, hitPoint) - range;
+  float damage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE / decalCount);
+  for (int i = beyond > 0 ? Ceil(beyond / range) : 0; i > 0 && damage >= 1; --i) damage *= LeftBeyondRange;
+  return damage;
+}
+
+// ---- What it meets
+
+// A run that is recorded goes by its record, so that the replay meets the same things.
+void ShotResolution::BulletImpact(const RayHit& hit) {
+  if (!hit.collider) return;  // what it went through before took it along
+  if (!Recording::PLAYBACK_isRecording) return Meet(hit);
+  const Vector3 from = Eye()->object->Position();
+  Recording::RecordHit(from, hit.point);
+  const auto kept = FindRecorded(Replay::Kept(from), Replay::Kept(hit.point));
+  if (kept) Meet(*kept);
+}
+
+void ShotResolution::Meet(const RayHit& hit) {
+  const std::string tag = hit.collider->object->Tag();
+  if (tag != "SideshowTarget" && tag != "Fruit" && tag != "Misc") As<ImpactEffects>()->ImpactParticle(hit);
+  const Vector3 from = Eye()->object->Position();
+  if (tracerRounds) Start(As<Tracers>()->FireTracer(from, hit.point));
+  const float damage = IsMarksman() ? CalcDamage(from, hit.point) : bulletDamage;
+  DebugLog("Hit {} on {} for {}", tag, hit.collider->object->Name(), Truncate(damage));
+
+  const auto range = Range<HitScoring>();
+  range->run.usedLastAmmoOnLastRay = false;
+  if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
+  const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
+  if (rule == Rules.end()) return;
+  ++range->run.shotsOnTargetFired;
+  if (rule->isFilmed) {
+    range->run.lastRay = hit;
+    range->run.lastRayKnown = true;
+    range->run.usedLastAmmoOnLastRay = ammo < 1;
+  }
+  rule->hit(*range, hit, Truncate(damage));
+  if (!rule->keepsStreak) return;
+  if (!IsMarksman()) {
+    ++hitATarget_;
+  } else if (std::exchange(awaitsHit_, false)) {
+    range->CheckStreak(1);
+  }
+}
+
+void ShotResolution::BeginShot() {
+  if (IsMarksman() && std::exchange(awaitsHit_, true)) Range<HitScoring>()->BreakScoreStreak();
+}
+
+void ShotResolution::CountStreak() {
+  if (IsMarksman()) return;
+  const auto range = Range<HitScoring>();
+  hitATarget_ > 0 ? range->CheckStreak(hitATarget_) : range->BreakScoreStreak();
+  hitATarget_ = 0;
+  DebugLog("Streak {}", range->run.currentStreak);
+}
+
+// ---- What it meets again
+
+// Records are a centimetre off at most, which may be beside what was hit. In a replay with frames of its own,
+// a target on its way may be a little farther off.
+std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) {
+  constexpr float Near = 0.03f;    // metres
+  constexpr float Beyond = 1.05f;  // of the way, since the place is on a surface
+  std::optional<RayHit> nearest;
+  float least = std::numeric_limits<float>::infinity();
+  const auto look = [&](Vector3 aside) {
+    const Vector3 way = place + aside - from;
+    const float distance = glm::length(way);
+    for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, distance * Beyond)) {
+      const float off = std::abs(hit.distance - distance);
+      if (off < least) nearest = hit, least = off;
+    }
+  };
+  look(Zero);
+  for (const float off : {0.005f, 0.05f, 0.15f}) {
+    for (int corner = 0; corner < 8 && least > Near; ++corner) {
+      look(Vector3(corner & 1 ? off : -off, corner & 2 ? off : -off, corner & 4 ? off : -off));
+    }
+  }
+  return nearest;
+}
+
+void ShotResolution::PlaybackHit(int index) {
+  const Replay::Hit& recorded = Recording::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
+  if (const auto hit = FindRecorded(recorded.origin, recorded.position)) Meet(*hit);
+}

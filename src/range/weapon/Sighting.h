@@ -1,0 +1,43 @@
+// Raises the weapon to the eye and lowers it, and steps through a scope's magnifications.
+#pragma once
+
+#include "simulator/RangeGunState.h"
+
+struct Attachment;
+
+class Sighting : public virtual RangeGunState {
+ public:
+  float defaultFOV = 60;  // degrees, of the eye
+
+  void InitSighting();           // before the weapon is in the hand
+  void InitSightingPositions();  // once its sights are mounted
+
+  void Sight() { Start(Sight(false)); }
+  Routine Sight(bool forced);  // in a reload too, and behind the last movement
+  void ResetFOV();
+  void SwitchUnsighted();        // for the player's hand
+  std::string CycleZoomLevel();  // the magnification as the player reads it; empty without a scope
+
+ private:
+  Routine Raise();
+  Routine Lower();
+  float Speed() const;  // raisings a second
+  void MovePivot(const Ref<SceneObject>& to, float part);
+  void MoveClipping(float part);  // 1 at the eye
+  const Ref<SceneObject>& HandPivot() const;
+
+  void LookThrough(const Ref<SceneObject>& centre);
+  float FieldFor(float magnification) const;
+  Vector2 SightedFields() const;  // of the eye, and of the camera that draws the weapon
+  void SetFields(Vector2 degrees);
+  static void SetMagnification(float magnification);  // the more, the slower the view turns
+  void StepZoom(const Attachment& scope);
+
+  Ref<SceneObject> unsightedPivot_, leftPivot_;
+  float defaultGunFOV_ = 30;     // degrees
+  float zoomedFieldOfView_ = 0;  // degrees, of the eye; 0 without a scope
+  size_t zoomIndex_ = 0;         // among the scope's magnifications
+  float magnification_ = 1;      // that slows the view at the eye
+  Layers weaponLayers_ = AllLayers;
+  bool movesClipping_ = false;  // far scopes of marksmen leave out what is near
+};

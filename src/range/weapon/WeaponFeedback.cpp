@@ -1,0 +1,109 @@
+#include "range/weapon/WeaponFeedback.h"
+
+#include <algorithm>
+
+#include "catalogue/Ammunition.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/Flag.h"
+#include "engine/resources/Resources.h"
+#include "range/weapon/Recoil.h"
+#include "range/weapon/Reloading.h"
+#include "simulator/SimPSManager.h"
+#include "simulator/SimShellManager.h"
+#include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
+
+bool WeaponFeedback::IsScopedMarksman() const { return IsMarksman() && isSighted && HasScope(); }
+
+// ---- Clips
+
+Routine WeaponFeedback::HandleFireAnimation() {
+  if (IsScopedMarksman()) Start(As<Recoil>()->NudgeRecoil());
+  DetachReticle();
+  PlayClip(ChooseFireClip());
+  co_await GunClipEnds();
+  AttachReticle();
+}
+
+// While the round that is fired still counts.
+std::string WeaponFeedback::ChooseFireClip() {
+  if (ammo == 1 && !animationFireEmpty.empty()) return animationFireEmpty;
+  if (fireMode == FireModes::Semi && !animationFireSingle.empty()) return animationFireSingle;
+  if (fireMode == FireModes::Burst && !animationFireBurst.empty()) return animationFireBurst;
+  if (fireMode == FireModes::Full && hasLoopAnim) {
+    return std::exchange(loopStarted, true) ? animationFireLoop : animationFireStart;
+  }
+  if (isSighted && !animationFireStabilised.empty()) return animationFireStabilised;
+  return animationFire;
+}
+
+Routine WeaponFeedback::HandleChargedFire() {
+  const bool isShown = !IsScopedMarksman();
+  if (!isShown) Start(As<Recoil>()->NudgeRecoil());
+  if (chargeAnim.empty()) co_return;
+  const Flag charging(isCharging);
+  DetachReticle();
+  const bool reloads = std::exchange(reloadAfterShot, false) || (ammo < 1 && onEmptyReload);
+  co_await GunClipEnds();
+  if (reloads && !isReloading) co_await Start(As<Reloading>()->Reload());
+  co_await GunClipEnds();
+  const bool clipLoadCycles = reloads && useStripperClip;
+  if (isShown && !clipLoadCycles) PlayClip(chargeAnim);
+  co_await GunClipEnds();
+  AttachReticle();
+}
+
+// ---- Sounds
+
+void WeaponFeedback::PlayFireSound() {
+  if (!fireSounds.fire || PlayerSettings::AUDIO_DISABLE_SFX) return;
+  if (!fireSource_) fireSource_ = object->Get<SoundSource>();
+  fireSource_->Hold(fireSounds.fire);
+  fireSource_->volume = rangeGunVolume;
+  fireSource_->Play();
+}
+
+void WeaponFeedback::PlayOnce(Shared<Sound> sound) {
+  if (!sound || PlayerSettings::AUDIO_DISABLE_SFX) return;
+  if (!audioSource_) audioSource_ = object->Add<SoundSource>();
+  audioSource_->PlayOnce(sound);
+}
+
+void WeaponFeedback::TriggerMagazineSound(MagazineSound sound) {
+  switch (sound) {
+    case MagazineSound::MagIn:
+      return PlayOnce(soundMagIn);
+    case MagazineSound::MagOut:
+      return PlayOnce(soundMagOut);
+    case MagazineSound::MagBump:
+      return PlayOnce(soundMagBump);
+    case MagazineSound::LidOpen:
+      return PlayOnce(soundLidOpen);
+    case MagazineSound::LidClose:
+      return PlayOnce(soundLidClose);
+  }
+}
+
+void WeaponFeedback::RequestSlideSound(SlidePosition position) {
+  if (position == SlidePosition::Extended) PlayOnce(soundSlideExtended);
+  if (position == SlidePosition::Returned) PlayOnce(soundSlideReturned);
+}
+
+void WeaponFeedback::AttachSuppresor() {
+  const float charge = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->chargeMass;
+  const int strength = std::clamp(RoundHalfEven(charge * 2), 0, 10);
+  Log::Info(" Suppressor Strength is {}", strength);
+  fireSounds.fire = Resources::Load<Sound>(fmt::format("Audio/Supressor_{}", strength));
+}
+
+// ---- Flashes and cases
+
+void WeaponFeedback::RequestMuzzleFlash() {
+  if (psManager) psManager->EmitMuzzle();
+}
+
+void WeaponFeedback::RequestShellEjection() {
+  if (shellManager) shellManager->EjectShell(ChamberState::Fired);
+}

@@ -1,7 +1,0 @@
-#include "range_weapon/RangeGunHandler.h"
-
-#include "engine/math/Random.h"
-
-void RangeGunHandler::Wake() { Random::Seed(fireRandomSeed); }
-
-void RangeGunHandler::EveryFrame() { Follow(); }

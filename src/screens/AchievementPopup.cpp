@@ -1,0 +1,97 @@
+#include "screens/AchievementPopup.h"
+
+#include "engine/object/Flag.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "state/InterfaceFlags.h"
+#include "state/MenuDriver.h"
+
+namespace {
+
+void SetOpacity(const Ref<Sprite>& sprite, float opacity) {
+  if (sprite) sprite->SetColour({1, 1, 1, opacity});
+}
+
+Routine Fade(Ref<Sprite> sprite, float from, float to, float seconds) {
+  for (float elapsed = Time::frame; elapsed < seconds; elapsed += Time::frame) {
+    SetOpacity(sprite, Lerp(from, to, elapsed / seconds));
+    co_await NextFrame();
+  }
+  SetOpacity(sprite, to);
+}
+
+}  // namespace
+
+void AchievementPopup::Wake() {
+  const auto panel = Find("AchievementEarned");
+  achEarnedPopup = panel->Get<Panel>();
+  achEarnedText = panel->Find("AEA_Bkg/AEA_NameTxt")->Get<SpriteText>();
+  achEarnedPreText = panel->Find("AEA_Bkg/AEA_PreTxt")->Get<SpriteText>();
+  achEarnedIconPos = panel->Find("AEA_Bkg/AEA_IconPos");
+  panel->SetActive(false);
+  runDisplay_ = MenuDriver::present->object->Find("RangeUI-Started");
+}
+
+// The clock of a run stands where the banner is in the menus.
+void AchievementPopup::EveryFrame() {
+  StartPopping();
+  constexpr float Lower = 0.305f;
+  if (!achEarnedPopup || isBelowDisplay_ == (runDisplay_ && runDisplay_->IsActive())) return;
+  isBelowDisplay_ = !isBelowDisplay_;
+  const auto& banner = achEarnedPopup->object;
+  banner->SetLocalPosition(banner->LocalPosition() + Up * (isBelowDisplay_ ? -Lower : Lower));
+}
+
+void AchievementPopup::StartPopping() {
+  if (!achIsPopping && !achQueue.empty() && achEarnedPopup && object->IsActive()) Start(PopAchievements());
+}
+
+Routine AchievementPopup::PopAchievements() {
+  const Flag popping(achIsPopping);
+  co_await Until([] { return InterfaceFlags::spriteUIInit; });  // the warm-up would hide the banner
+  achEarnedPopup->object->SetActive(true);
+  SetOpacity(achEarnedPreText, 1);
+  SetOpacity(achEarnedText, 0);
+  while (!achQueue.empty()) {
+    const Banner banner = achQueue.front();
+    achQueue.pop_front();
+    co_await ShowBanner(banner);
+  }
+  achEarnedPopup->object->SetActive(false);
+}
+
+Routine AchievementPopup::ShowBanner(Banner banner) {
+  achEarnedPopup->BringIn();
+  achEarnedText->SetText(banner.title);
+  const Ref<Sprite> icon = achIsShowingIcon ? MakeIcon(banner.shortName) : nullptr;
+  if (icon) {
+    SetOpacity(icon, 0);
+    co_await Fade(icon, 0, 1, 0.6f);
+    co_await Seconds(0.3f);
+  } else {
+    co_await Seconds(0.9f);
+  }
+  co_await Fade(achEarnedPreText, 1, 0, 0.3f);
+  co_await Fade(achEarnedText, 0, 1, 0.3f);
+  co_await Seconds(3.1f);
+  achEarnedPopup->Dismiss();
+  if (icon) {
+    co_await Fade(icon, 1, 0, 0.6f);
+    Destroy(icon->object);
+  } else {
+    co_await Seconds(0.6f);
+  }
+}
+
+Ref<Sprite> AchievementPopup::MakeIcon(const std::string& shortName) const {
+  const auto icon = Resources::LoadTemplate("Icons/AchievementRibbon/AchievementIcon-" + shortName);
+  if (!icon) return nullptr;
+  const auto made = Instantiate(icon, achEarnedIconPos->Position() + Vector3(0, 0.2f, 0));
+  if (const auto sprite = made->Get<Sprite>()) {
+    made->SetParent(object);  // outlives a scene change with the banner
+    return sprite;
+  }
+  Destroy(made);
+  return nullptr;
+}

@@ -1,0 +1,228 @@
+#include "screens/AmmoBox.h"
+
+#include "catalogue/StoreItem.h"
+#include "catalogue/StoreTables.h"
+#include "device/AudioHandler.h"
+#include "economy/Purchases.h"
+#include "engine/Text.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/Operations.h"
+#include "engine/object/World.h"
+#include "engine/platform/Notifications.h"
+#include "engine/resources/Resources.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "screens/AmmoBoxEjectedShell.h"
+#include "screens/AutoFlash.h"
+#include "screens/DialoguePopups.h"
+#include "screens/HighlightButton.h"
+#include "screens/LargePopup.h"
+#include "screens/MessagePopups.h"
+#include "screens/Popups.h"
+#include "screens/TabBar.h"
+#include "screens/Tweens.h"
+#include "screens/Ways.h"
+#include "state/Characters.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+constexpr int Capacity = Player::AMMO_BOX_MAXIMUM;
+constexpr double SecondsPerRound = 8 * 60;
+constexpr const char *LastTick = "lastAmmoOffline", *FreeRefillUsed = "isFreeAmmoRefillUsed";
+
+int Rounds() { return Player::AmmunitionTokens(); }
+
+}  // namespace
+
+// ---- Time
+
+void AmmoBox::BeginAmmoTimer() {
+  timer_.Stop();
+  timer_ = Start(KeepFilling());
+}
+
+Routine AmmoBox::KeepFilling() {
+  co_await Seconds(2);
+  while (true) {
+    co_await RealSeconds(1);
+    CountTime();
+  }
+}
+
+void AmmoBox::CountTime() {
+  constexpr double FirstTime = 10 * 3600;  // fills the box
+  ExtraData& data = Player::Instance()->extraData;
+  const DateTime now = DateTime::UniversalNow();
+  gathered_ += data.Has(LastTick) ? data.Get<DateTime>(LastTick).value_or(now).SecondsUntil(now) : FirstTime;
+  gathered_ = std::max(gathered_, 0.0);  // the clock may have been set back
+  data.Set(LastTick, now);
+  bool hasArrived = false;
+  // What passes while the box is full is lost.
+  for (; gathered_ > SecondsPerRound; gathered_ -= SecondsPerRound) hasArrived |= AddAmmoBoxCount();
+  if (hasArrived) Player::Save();
+}
+
+// ---- Rounds
+
+bool AmmoBox::AddAmmoBoxCount() {
+  if (Rounds() >= Capacity) return false;
+  ShowArrival(Player::AmmunitionTokens()++);
+  return true;
+}
+
+void AmmoBox::RemoveAmmoBoxCount() {
+  if (Rounds() <= 0) return;
+  const int slot = --Player::AmmunitionTokens();
+  if (slot == 0) AnnounceFullBox();
+  CountForAchievement();
+  if (slots_.empty()) return;
+  const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
+  const Vector3 place = shown->object->Position();
+  Menu<Tweens>()->SpawnFloatingText(place, "-1");
+  AudioHandler::PlayUISound(AudioHandler::aUIBulletPopout);
+  if (const auto shell = Instantiate(Resources::LoadTemplate("UI-Prefabs/AmmoBox_EjectShell"), place)) {
+    shell->Get<AmmoBoxEjectedShell>()->Fly();
+  }
+  shown->Dismiss();
+  Start(Glow(tbAmmoGlow, {1, 0, 0, 1}, 0.3f, 0.5f));
+}
+
+void AmmoBox::CountForAchievement() {
+  constexpr double Window = 10 * 60;
+  const DateTime now = DateTime::Now();
+  if (spendingSince_.SecondsUntil(now) >= Window) {
+    spendingSince_ = now;
+    spent_ = 0;
+  } else if (++spent_ >= 10) {
+    Achievements::ForceUnlock("force_spend10ammo");
+  }
+}
+
+void AmmoBox::AnnounceFullBox() const {
+  if (!PlayerSettings::UNLOCK_NOTIFICATIONS) return;
+  Notifications::Schedule(
+      Capacity * SecondsPerRound - gathered_,
+      {.title = "Ammo full!", .text = "Your ammo in Brassmoor 3 is now full!", .silent = true});
+}
+
+// ---- The row
+
+void AmmoBox::ShowAmmoBoxUI(Vector3 spawnPos, Vector3 spawnGap, Ref<SceneObject> newParent) {
+  const auto round = Resources::LoadTemplate("UI-Prefabs/AmmoBox_Container"),
+             background = Resources::LoadTemplate("UI-Prefabs/AmmoBox_Background");
+  for (int i = 0; i < Capacity; ++i) {
+    const Vector3 place =
+        spawnPos + spawnGap * (static_cast<float>(i) - static_cast<float>(Capacity - 1) / 2);
+    const auto slot = Instantiate(round, place), bed = Instantiate(background, place + Vector3(0, 0, 0.01f));
+    slot->SetParent(newParent);
+    bed->SetParent(newParent);
+    slots_.push_back(slot->Get<Panel>());
+    i < Rounds() ? slots_.back()->BringIn() : slots_.back()->Dismiss();
+  }
+}
+
+void AmmoBox::ShowArrival(int slot) {
+  if (slots_.empty()) return;
+  const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
+  shown->BringIn();
+  Start(Glow(shown->object->Find("AmmoBox_Glow")->Get<Button>(), {1, 1, 1, 1}, 0.1f, 0.1f));
+  Menu<Tweens>()->SpawnFloatingText(shown->object->Position(), "+1");
+  Start(Glow(tbAmmoGlow, {1, 1, 1, 1}, 0.3f, 0.5f));
+  AudioHandler::PlayUISound(AudioHandler::aUIReloadSound);
+}
+
+Routine AmmoBox::Glow(Ref<Button> light, Colour colour, float up, float down) {
+  const Colour dark{colour.r, colour.g, colour.b, 0};
+  co_await Menu<Tweens>()->LerpUIButtonColour(light, dark, colour, up);
+  co_await Menu<Tweens>()->LerpUIButtonColour(light, colour, dark, down);
+}
+
+void AmmoBox::FlashAmmoBox(bool isFlash) {
+  for (const Ref<Panel>& slot : slots_) {
+    const Ref<SceneObject> round = slot->object->Find("AmmoBox_Button");
+    if (isFlash) {
+      round->Add<AutoButtonFlash>()->SetMult(2);
+    } else {
+      Destroy(round->Get<AutoButtonFlash>());
+    }
+  }
+}
+
+void AmmoBox::FlashEntryAmmo(bool isFlash) {
+  const auto holder = Find("MapViewPrefab(Clone)/MapView_Event/Event_Ammo_Holder");
+  if (!holder) return;
+  const auto token = holder->Get<Control>()->layers.at(0)->layers.at(0)->object;
+  if (isFlash) {
+    token->Add<AutoListButtonFlash>();
+  } else {
+    Destroy(token->Get<AutoListButtonFlash>());
+  }
+}
+
+// ---- The popup
+
+void AmmoBox::ShowAmmoBoxWarning() {
+  if (Menu<TabBar>()->IsDialogueActive() || Menu<LargePopup>()->IsGLPActive()) return;
+  Menu<DialoguePopups>()->LoadDialogueImage("shopgirl");
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  Menu<Popups>()->HandlePopUp(PanelType::AmmoBox, true);
+  ammoboxBackground->BringIn();
+  ammoBoxSpeaker->SetText(ToUpper(Characters::SHOPGIRLNAME));
+
+  const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
+  ammoBoxCoinIcon->Hide(isFull || isFree);
+  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
+  if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
+  countdown_.Stop();
+  countdown_ = Start(ShowTimeLeft());
+}
+
+Routine AmmoBox::ShowTimeLeft() {
+  while (ammoBoxPanel->object->IsActive()) {
+    const int left = Truncate(SecondsPerRound - gathered_);
+    ammoBoxWaitBtn->SetText(Rounds() >= Capacity ? "FULL!"
+                            : left < 60          ? fmt::format("{} SECS", left)
+                                                 : fmt::format("{} MINUTES", left / 60 + 1));
+    co_await RealSeconds(1);
+  }
+}
+
+void AmmoBox::CloseAmmoBoxWarning() {
+  AudioHandler::PlayUISound(AudioHandler::aUICancel);
+  ammoboxBackground->Dismiss();
+  Menu<Popups>()->HandlePopUp(PanelType::AmmoBox, false);
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) Menu<DialoguePopups>()->LoadDialogueImage("mechanic");
+}
+
+void AmmoBox::RefillAmmoBox() {
+  if (filling_.IsRunning()) return;
+  if (Rounds() >= Capacity) {
+    AudioHandler::PlayUISound(AudioHandler::aUIButton);
+    return Menu<MessagePopups>()->ShowGenericPopup("You are already at full ammo capacity!", "AMMO");
+  }
+  const auto player = Player::Instance();
+  const Row<StoreItem> refill = StoreTables::RefillAmmuntionProduct;
+  const bool isFree = !player->extraData.Has(FreeRefillUsed);
+  if (!isFree && Player::CoinsOwned() < refill->coinPriceOfItem) return Menu<Ways>()->TabBarBack();
+  isFree ? player->extraData.Set(FreeRefillUsed, true) : Purchases::RegisterPurchase(refill);
+  filling_ = Start(AnimateAmmoFill());
+  Player::Save();
+  AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);
+  Menu<MessagePopups>()->ShowGenericPopup(
+      isFree ? "Your ammo has been refilled for free this first time, but next time it will cost 2 coins."
+             : "Your ammunition has been refilled!",
+      "AMMO");
+  Menu<TabBar>()->UpdateTabBar();
+}
+
+// All are there at once, and seen to arrive one after the other.
+Routine AmmoBox::AnimateAmmoFill() {
+  for (int slot = std::exchange(Player::AmmunitionTokens(), Capacity); slot < Capacity; ++slot) {
+    ShowArrival(slot);
+    co_await Seconds(0.2f);
+  }
+}
+
+OPERATIONS(AmmoBox, ShowAmmoBoxWarning, CloseAmmoBoxWarning, RefillAmmoBox)

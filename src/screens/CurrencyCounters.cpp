@@ -1,0 +1,100 @@
+#include "screens/CurrencyCounters.h"
+
+#include "device/AudioHandler.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/Operations.h"
+#include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
+#include "profile/Player.h"
+
+void CurrencyCounters::SetTabBarCoinText(int inp) {
+  coinTabTarget = inp;
+  StopRoutines("LerpCoinText");
+  Start("LerpCoinText", cashLerpTime);
+}
+
+void CurrencyCounters::SetTabBarMoneyText(int inp) {
+  moneyTabTarget = inp;
+  StopRoutines("LerpMoneyText");
+  Start("LerpMoneyText", cashLerpTime);
+}
+
+Routine CurrencyCounters::LerpCoinText(float lerpTime) {
+  const int gain = coinTabTarget - coinTabCurrent;
+  if (gain > 1) Start(PlayTBCoin());
+  if (gain == 1) Start(PlayTBCoinMini());
+  co_await Count({&CurrencyCounters::coinTabCurrent, &CurrencyCounters::coinTabTarget,
+                  &CurrencyCounters::DisplayCoinText},
+                 lerpTime, false);
+}
+
+Routine CurrencyCounters::LerpMoneyText(float lerpTime) {
+  constexpr float SilentStart = 6;  // seconds after a scene was loaded
+  const bool isHeard = moneyTabTarget > moneyTabCurrent && Time::sinceScene >= SilentStart;
+  if (isHeard) Start(PlayTBCash());
+  co_await Count({&CurrencyCounters::moneyTabCurrent, &CurrencyCounters::moneyTabTarget,
+                  &CurrencyCounters::DisplayMoneyText},
+                 lerpTime, isHeard);
+}
+
+Routine CurrencyCounters::Count(Counter counter, float seconds, bool ticks) {
+  constexpr int StepsBetweenTicks = 5;
+  const auto start = static_cast<float>(this->*counter.current);
+  const auto end = static_cast<float>(this->*counter.target);
+  int step = 0;
+  for (float elapsed = 0; elapsed < seconds; ++step) {
+    elapsed += Time::frame;
+    this->*counter.current = Truncate(Lerp(start, end, elapsed / seconds));
+    (this->*counter.display)();
+    if (ticks && step % StepsBetweenTicks == 0) {
+      AudioHandler::PlayUISound(AudioHandler::aUIMoneyChange, 0.95f + 0.1f * elapsed, elapsed);
+    }
+    co_await NextFrame();
+  }
+  this->*counter.current = this->*counter.target;
+  (this->*counter.display)();
+}
+
+void CurrencyCounters::DisplayCoinText() {
+  tabBarCoins->SetText(std::to_string(coinTabCurrent));
+  simCoinText->SetText(tabBarCoins->Text());
+}
+
+void CurrencyCounters::DisplayMoneyText() {
+  tabBarPrizeMoney->SetText(std::to_string(moneyTabCurrent));
+  simMoneyText->SetText(tabBarPrizeMoney->Text());
+}
+
+Routine CurrencyCounters::PlayTBCoin() {
+  Start(MakeCoinSound(10));
+  co_await Burst(tbCoinsInUp);
+}
+
+Routine CurrencyCounters::PlayTBCoinMini() { return Burst(tbCoinInUp); }
+
+Routine CurrencyCounters::PlayTBCash() { return Burst(tbCashInUp); }
+
+Routine CurrencyCounters::Burst(Ref<ParticleSystem> particles) {
+  particles->Play();
+  co_await Seconds(cashLerpTime);
+  particles->Stop();
+}
+
+Routine CurrencyCounters::MakeCoinSound(int count) {
+  const Shared<Sound> clink = Resources::Load<Sound>("Audio/PokieNoise");
+  if (!clink) co_return;
+  for (int i = 0; i < count - 1; ++i) {
+    AudioHandler::PlayUISound(clink);
+    co_await Seconds(0.15f);
+  }
+  AudioHandler::PlayUISound(clink, 1.33f);
+}
+
+void CurrencyCounters::AddPrizeMoneySynced(int amount) { Player::PrizeMoneyOwned() += amount; }
+
+void CurrencyCounters::AddCoinsSynced(int amount) {
+  Player::CoinsOwned() += amount;
+  Player::Instance()->coinsEarned += amount;
+}
+
+OPERATIONS(CurrencyCounters, LerpCoinText, LerpMoneyText)

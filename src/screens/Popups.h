@@ -1,0 +1,55 @@
+// Opens and closes popups, one at a time. Whoever shows one asks here, and need not know the others.
+#pragma once
+
+#include "engine/object/Row.h"
+#include "state/MenuDriver.h"
+
+struct StoreItem;
+
+// The popups.
+enum class PanelType {
+  Achievement,
+  ChallengeComing,
+  ScreenShotConfirm,
+  TimeGate,
+  TimeGateTimeUp,
+  SimWeapons,
+  AmmoBox,
+  Dialogue,
+  Generic,
+  InviteFriend,
+  Purchase,
+  Screenshot,
+  TabBar,
+  DealerPurchase,
+  SimOptions,
+  AttachPurchase,
+  LoginSelection,
+  LoginViaEmail,
+  LoginViaEmailPassword,
+  LoginViaEmailUsername,
+  LoginOffline,
+  SimpleUpgrade,
+  RangeTutorial,
+  ChallengeSent,
+  LoginMerge,
+  SpeechBubble,
+  RangeTutorialThin,
+  TrainingCertificate,
+  InviteSent,
+  DialoguePurchase,
+};
+
+class Popups : public virtual MenuDriver {
+ public:
+  virtual void HandlePopUp(PanelType panelType, bool bringIn) = 0;
+  // With the item that a purchase popup shows.
+  virtual Routine HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem) = 0;
+
+  virtual void ClosePopUp() = 0;  // the last one brought in
+
+  virtual bool IsAnyPopupUp() const = 0;  // also one that is opened in another way
+  // What comes by itself waits for this: nothing else is up or about to come, and the player isn't on the way
+  // to another screen. Ask in a loop: Until() would let two that wait through in the same frame.
+  virtual bool IsFree() const = 0;
+};

@@ -1,0 +1,141 @@
+#include "screens/TabBar.h"
+
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/Weapon.h"
+#include "engine/object/Flag.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "profile/ServerManager.h"
+#include "profile/StorageManager.h"
+#include "screens/AmmoBox.h"
+#include "screens/CurrencyCounters.h"
+#include "screens/DialoguePopups.h"
+#include "screens/TutorialLink.h"
+#include "screens/TutorialPopups.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/RanksAndLists.h"
+
+namespace {
+
+constexpr Vector3 AmmoBoxGap{0.03f, 0, 0};
+
+std::string AmmunitionOf(const WeaponConfig& config) {
+  const auto& upgrades = UpgradeTables::ATTRIBUTEUPGRADES;
+  for (int i = upgrades.Length() - 1; i > 0; --i) {  // the first upgrade is no ammunition
+    if (config.ammunitionUpgrade == upgrades[i]->shortNameOfItem) return upgrades[i]->nameOfItem;
+  }
+  return "";
+}
+
+std::string CamouflageOf(const WeaponConfig& config) {
+  for (const Row<StoreItem> camouflage : CamouflageTables::STOREITEMS) {
+    if (config.camouflageTexture == camouflage->shortNameOfItem) return camouflage->nameOfItem;
+  }
+  return "";
+}
+
+std::string FittedScope() {
+  const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
+  return scope && scope->nameOfItem != "None" ? scope->nameOfItem : "";
+}
+
+}  // namespace
+
+void TabBar::OpenTabBar() {
+  DebugLog("Attempt Open Tab Bar");
+  if (tabBarShowing) return DebugLog(" Tab bar is already showing");
+  const auto box = Menu<AmmoBox>();
+  if (!box->IsAmmoBoxShowing()) box->ShowAmmoBoxUI(tabBarAmmoBox->Position(), AmmoBoxGap, tabBarAmmoBox);
+  UpdateTabBar();
+  tabBarPanel->BringIn();
+  tabBarShowing = true;
+}
+
+void TabBar::CloseTabBar() {
+  DebugLog("Attempt Close Tab Bar");
+  if (!std::exchange(tabBarShowing, false)) return;
+  tabBarPanel->Dismiss();
+}
+
+void TabBar::UpdateTabBar(bool save, bool updateRank) {
+  const int coins = Player::CoinsOwned();  // a promotion's coin is counted when it is collected
+  Achievements::Validate({"money"});
+  if (updateRank) SaveRank();
+  DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
+  if (save) Player::Save();
+  tabBarWeaponName->SetText(findWeaponName());
+  Menu<CurrencyCounters>()->SetTabBarCoinText(coins);
+  Menu<CurrencyCounters>()->SetTabBarMoneyText(Player::PrizeMoneyOwned() - PrizeToCount());
+}
+
+void TabBar::RefreshTabBarName() {
+  const auto player = Player::Instance();
+  const auto& chosen = ServerManager::Session->UserName;
+  if (chosen && !chosen->empty()) player->playerName = *chosen;
+  const std::string& title = RanksAndLists::RANKTITLES[RankShown()].shortName;
+  tabUsername->SetText(fmt::format("{} {}", title, player->playerName));
+  DebugLog("Title bar name reset to {}", tabUsername->Text());
+}
+
+std::string TabBar::findWeaponName() {
+  const auto config = StorageManager::weaponConfig;
+  if (!config || !ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
+  weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
+  if (!isCyclingTabText) Start(cylePossibleExtension());
+  return ActiveEquipment::ACTIVEWEAPON->nameOfItem;
+}
+
+Routine TabBar::cylePossibleExtension() {
+  const Flag cycling(isCyclingTabText);
+  while (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
+    for (size_t i = 0; i < weaponDescriptionModes.size(); ++i) {
+      const std::string mode = weaponDescriptionModes[i];
+      if (mode.empty()) {
+        co_await NextFrame();
+        continue;
+      }
+      tabBarWeaponName->SetText(fmt::format("{} {}", ActiveEquipment::ACTIVEWEAPON->nameOfItem, mode));
+      co_await Seconds(5);
+    }
+  }
+  tabBarWeaponName->SetText(ActiveEquipment::ACTIVEWEAPON->nameOfItem);
+}
+
+std::string TabBar::GetGunNicknameLevel() const {
+  return fmt::format("Super Uber {}: 1", ActiveEquipment::ACTIVEWEAPON->nameOfItem);
+}
+
+void TabBar::TabBarHideBack() {
+  isTabBackHidden = true;
+  tabBarBackBtn->Hide(true);
+  tabBarBackArrow->Hide(true);
+  tabBarBackHidden->Hide(false);
+}
+
+void TabBar::TabBarShowBack() {
+  isTabBackHidden = false;
+  tabBarBackBtn->Hide(false);
+  tabBarBackArrow->Hide(false);
+  tabBarBackHidden->Hide(true);
+}
+
+void TabBar::SetTabBarBackText(const std::string& newText) { tabBarBackBtn->SetText(newText); }
+
+bool TabBar::IsDialogueActive() const { return Menu<DialoguePopups>()->dpwPopup->object->IsActive(); }
+
+bool TabBar::IsTutorialPopupActive() const {
+  const auto menu = Menu<TutorialPopups>();
+  return menu->rangeTutorialPopup->object->IsActive() || menu->rangeTutorialPopupThin->object->IsActive() ||
+         IsDialogueActive();
+}
+
+void TabBar::DebugIsTutorialPopupActive() const {
+  DebugLog("{}", IsTutorialPopupActive() ? "True" : "False");
+}
+
+Routine TabBar::CheckTutorialActivationAfterFrame() {
+  co_await NextFrame();
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
+}

@@ -1,0 +1,69 @@
+#include "screens/TutorialPopupHandler.h"
+
+#include "device/AudioHandler.h"
+#include "engine/Text.h"
+#include "engine/object/Operations.h"
+#include "state/InterfaceFlags.h"
+
+void TutorialPopupHandler::ButtonPressed() {
+  panel->Dismiss();
+  InterfaceFlags::popUpActive = false;
+  AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const auto pressed = delegateFunction;  // it may set the popup up anew
+  if (pressed) pressed();
+}
+
+void TutorialPopupHandler::SetupPopup(const std::string& newText, const std::string& newBtnText,
+                                      Vector3 newPos, bool isUp, bool isOffset, bool isPointerRight,
+                                      std::function<void()> newDelegate) {
+  SetButtonText(newBtnText);
+  SetupPopup(newText, newPos, isUp, isOffset, isPointerRight, std::move(newDelegate), false);
+}
+
+void TutorialPopupHandler::SetupPopup(const std::string& newText, Vector3 newPos, bool isUp, bool isOffset,
+                                      bool isPointerRight, std::function<void()> newDelegate,
+                                      bool deactivateBtn) {
+  SetMainText(newText);
+  SetPointPosition(newPos);
+  SetVerticalStateUp(isUp);
+  SetOffset(isOffset, isPointerRight);
+  SetDelegate(std::move(newDelegate));
+  DeactivateButton(deactivateBtn);
+}
+
+void TutorialPopupHandler::SetMainText(const std::string& newText) { bodyText->SetText(newText); }
+
+void TutorialPopupHandler::SetButtonText(const std::string& newBtnText) {
+  okayBtn->SetText(ToUpper(newBtnText));
+}
+
+void TutorialPopupHandler::DeactivateButton(bool isDeactivated) {
+  okayBtn->object->SetActive(!isDeactivated);
+  const Ref<SpriteText> text = bodyText->TextSprite();
+  if (!text) return;
+  // In the middle of the box, or of what the button leaves of it.
+  const float buttonsTop = okayBtn->object->LocalPosition().y + okayBtn->Size().y / 2;
+  const float boxBottom = bodyText->object->LocalPosition().y - bodyText->Size().y / 2;
+  const float taken = isDeactivated ? 0 : buttonsTop - boxBottom;
+  text->object->SetLocalPosition(WithY(text->object->LocalPosition(), taken / 2));
+}
+
+void TutorialPopupHandler::SetVerticalStateUp(bool isUp) {
+  Vector3 place = align->LocalPosition();
+  place.y = isUp ? pointerHeight : -(pointerHeight + popupHeight);
+  align->SetLocalPosition(place);
+  const Vector2 size(pointerWidth, pointerHeight);
+  pointerBtn->SetSize(isUp ? size : -size);  // a negative size turns the arrow upside down
+}
+
+void TutorialPopupHandler::SetPointPosition(Vector3 newPos) {
+  pointer->SetPosition({newPos.x, newPos.y, pointer->Position().z});
+}
+
+void TutorialPopupHandler::SetOffset(bool isOffset, bool isPointerRight) {
+  Vector3 place = align->LocalPosition();
+  place.x = !isOffset ? 0 : isPointerRight ? -popupOffset : popupOffset;
+  align->SetLocalPosition(place);
+}
+
+OPERATIONS(TutorialPopupHandler, ButtonPressed)

@@ -1,0 +1,63 @@
+#include "screens/TutorialPopups.h"
+
+#include <ranges>
+
+#include "device/AudioHandler.h"
+#include "engine/object/World.h"
+#include "screens/Popups.h"
+#include "screens/UIFocusOverlay.h"
+#include "state/InterfaceFlags.h"
+
+namespace {
+
+void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::string& text,
+                 const PointedSpot& spot, std::function<void()> pressed, bool deactivateOverlay) {
+  Menu<TutorialPopups>()->PlayTutorialPopupWhoosh();
+  handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
+                     deactivateOverlay);
+  Menu<Popups>()->HandlePopUp(popup, true);
+}
+
+}  // namespace
+
+void TutorialPopups::PlayTutorialPopupWhoosh() { AudioHandler::PlayUISound(AudioHandler::aUIWhoosh); }
+
+void TutorialPopups::ShowRangeTutorialPopup(const std::string& newText, const PointedSpot& spot,
+                                            std::function<void()> newDelegate, bool deactivateOverlay) {
+  ShowPointer(PanelType::RangeTutorial, *rangeTutorialPopupHandler, newText, spot, std::move(newDelegate),
+              deactivateOverlay);
+}
+
+void TutorialPopups::ShowRangeTutorialPopupThin(const std::string& newText, const PointedSpot& spot,
+                                                std::function<void()> newDelegate, bool deactivateOverlay) {
+  ShowPointer(PanelType::RangeTutorialThin, *rangeTutorialPopupHandlerThin, newText, spot,
+              std::move(newDelegate), deactivateOverlay);
+}
+
+void TutorialPopups::HideTutorialPopups() {
+  Menu<Popups>()->HandlePopUp(PanelType::RangeTutorial, false);
+  Menu<Popups>()->HandlePopUp(PanelType::RangeTutorialThin, false);
+}
+
+Ref<TutorialPopupHandler> TutorialPopups::PresentPointerPopup() const {
+  if (rangeTutorialPopup->object->IsActive()) return rangeTutorialPopupHandler;
+  if (rangeTutorialPopupThin->object->IsActive()) return rangeTutorialPopupHandlerThin;
+  return nullptr;
+}
+
+void TutorialPopups::CreateFocusBlock(Ref<Button> aroundBtn) { CreateFocusBlock(aroundBtn->Collider()); }
+
+void TutorialPopups::CreateFocusBlock(Ref<BoxCollider> aroundCol) {
+  const auto block = NewObject("FocusBlock");
+  block->SetPosition({500, 0, -0.95f});
+  block->Add<UIFocusOverlay>()->Init(aroundCol);
+}
+
+void TutorialPopups::DestroyFocusBlock() { InterfaceFlags::ENDUICOVER = true; }
+
+void TutorialPopups::TutorialCoverAllExcept(Ref<TutorialDisable> ignore) {
+  for (const Ref<TutorialDisable>& cover : std::views::reverse(FindAll<TutorialDisable>())) {
+    if (cover != ignore) cover->Start(cover->CoverCollider());
+  }
+  if (ignore) ignore->EndCover();
+}

@@ -1,0 +1,51 @@
+#include "screens/UIFocusOverlay.h"
+
+#include "engine/object/World.h"
+#include "state/InterfaceFlags.h"
+
+namespace {
+constexpr int Layer = 8;
+constexpr float Side = 10;  // of each block, enough to cover the picture
+}  // namespace
+
+void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
+  if (track) trackCollider = track;
+  if (!trackCollider) return;
+  object->layer = Layer;
+  for (Ref<BoxCollider>& cover : covers) {
+    const auto block = NewObject("Cover", object);
+    block->layer = Layer;
+    cover = block->Add<BoxCollider>();
+    cover->SetSize({Side, Side, 0});
+  }
+  disableOnColliderDisabled = isDis;
+  if (!InterfaceFlags::UICOVERON) InterfaceFlags::ENDUICOVER = false;  // that was meant for an earlier one
+  InterfaceFlags::UICOVERON = isInit_ = true;
+  CalibrateCover();  // finishes at once when the control is off
+}
+
+void UIFocusOverlay::Finish() {
+  InterfaceFlags::UICOVERON = false;
+  Destroy(object);
+}
+
+void UIFocusOverlay::CalibrateCover() {
+  // Without its control the blocks would lock the player out.
+  if (!trackCollider || (disableOnColliderDisabled && !trackCollider->object->IsActive())) return Finish();
+  const SceneObject& tracked = *trackCollider->object;
+  if (trackPrevPos_ == tracked.Position()) return;
+  trackPrevPos_ = tracked.Position();
+  constexpr Vector3 Sides[] = {Up, -Up, -Right, Right};
+  for (size_t i = 0; i < covers.size(); ++i) {
+    const Vector3 edge = trackCollider->Centre() + Sides[i] * trackCollider->Size() / 2.0f;
+    const Ref<SceneObject> block = covers[i]->object;
+    block->SetPosition(tracked.ToWorld(edge) + Sides[i] * Side / 2.0f);
+    block->SetLocalPosition(WithZ(block->LocalPosition(), 0));
+  }
+}
+
+void UIFocusOverlay::EveryFrame() {
+  if (!isInit_) return;
+  if (std::exchange(InterfaceFlags::ENDUICOVER, false)) return Finish();
+  CalibrateCover();
+}

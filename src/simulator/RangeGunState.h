@@ -1,0 +1,113 @@
+// What all families of the weapon on a range share. Whoever needs one family includes that family alone and
+// asks for it: RangeGun<Firing>()->Fire().
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/Log.h"
+#include "engine/animation/Animation.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/object/Component.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Material.h"
+#include "simulator/RangeGunSettings.h"
+#include "state/DebugMode.h"
+#include "state/RangeRunState.h"
+
+class AmmoBeltHelper;
+class PaperTargetHandler;
+class SimPSManager;
+class SimShellManager;
+struct Attachment;
+
+class RangeGunState : public Component, public RangeGunSettings {
+ public:
+  static inline int ammo = 0;              // rounds in the magazine
+  static inline float accuracyOffset = 0;  // spread that the weapon's accuracy leaves
+
+  Ref<SceneObject> Gun;  // the model
+  Ref<Animation> GunAnim;
+  Ref<Camera> scopeCam;  // the player's eye
+  Ref<Camera> gunCam;    // which draws the weapon
+  Ref<SimPSManager> psManager;
+  Ref<SimShellManager> shellManager;
+  Ref<AmmoBeltHelper> controller_AmmoBelt;
+  Ref<PaperTargetHandler> paperTarget;  // the shooting alley's
+
+  // ---- What the weapon and its ammunition do
+
+  float rateOfFire = 0;     // seconds between shots
+  float bulletDamage = 10;  // of one pellet
+  int decalCount = 1;       // pellets in a shot
+  bool largeCaliber = false;
+  bool tracerRounds = false, penetrationRounds = false, explosiveRounds = false, incendiaryRounds = false;
+  int extraPenetrations = 0;
+  float weaponTypeHipMultiplier = 1;           // on the spread from the hip, by the barrel's length
+  float effectiveWeaponTypeHipMultiplier = 1;  // ... for the present shot
+  bool accuracyStatsCalculated = false;
+  float rangeGunVolume = 0.5f;
+  float reloadAdjust = 1, cockAdjust = 1;  // by the player's training
+
+  // ---- What it does now
+
+  bool isSighted = false, isSighting = false;  // at the eye; on the way there or back
+  bool isReloading = false, isReloadInterrupted = false;
+  bool isCharging = false;       // bolt or pump
+  bool reloadAfterShot = false;  // it was the last round
+  bool didSuggestReload = false;
+  float currentBallisticSpread = 0;
+
+  // ---- Its clips, by what they show; an empty name for none
+
+  std::vector<std::string> animationReloading;
+  std::string animationFire, animationFireEmpty, animationFireDry, animationFireStabilised,
+      animationFireStart, animationFireLoop, animationFireEnd, animationFireSingle, animationFireBurst,
+      chargeAnim;
+  bool hasFiringAnimations = false, hasLoopAnim = false;
+  bool loopStarted = false;
+
+  // ---- What hangs outside of it
+
+  Ref<SceneObject> weaponPivot, sightedPivot;
+  Ref<SceneObject> reflexReticle, reticleParent;
+  Vector3 reticleResetPos{0, 0, 0};
+
+  // What its clips, its parts and whatever is mounted on it ask of it. They know no more of a weapon on a
+  // range.
+  virtual void TriggerMagazineSound([[maybe_unused]] MagazineSound sound) {}
+  virtual void RequestSlideSound([[maybe_unused]] SlidePosition position) {}
+  virtual void RequestMuzzleFlash() {}
+  virtual void RequestShellEjection() {}
+  virtual void PlayFireSound() {}
+  virtual void RaycastBullet() {}
+  virtual void SubtractAmmo([[maybe_unused]] int amountToSubtract) {}
+  virtual void ResetAmmoBelt() {}
+  void SetAmmoBeltHelper(Ref<AmmoBeltHelper> helper) { controller_AmmoBelt = helper; }
+  virtual void AlterMagazineCapacity([[maybe_unused]] int newCapacity) {}
+  virtual void AttachSuppresor() {}
+  virtual void MountItems() {}  // that the player, or the event, has chosen for it
+  virtual void AddLauncher([[maybe_unused]] Ref<Component> thisLauncher) {}
+
+ protected:
+  static bool IsMarksman();      // in an event for them, where rounds fall
+  static bool HasScope();        // fitted for far targets
+  static bool HasSniperScope();  // ... that only marksmen have
+  static bool StaysAtEye();      // a marksman's weapon with such a scope, whatever it does
+  static Ref<SceneObject> MarkOn(const Attachment& scope, std::string_view name);  // none if it has none
+
+  void PlayClip(const std::string& clip);  // from its start
+  void SetClipSpeed(const std::string& clip, float speed);
+
+  // The clips of a weapon that stays at the eye take the reticle along.
+  void DetachReticle();
+  void AttachReticle();
+  Routine GunClipEnds();  // waits for the model to stand still
+};
+
+// The weapon on the present range as one of its families; none without one.
+template <typename Family = RangeGunState>
+Ref<Family> RangeGun() {
+  RangeGunState* const gun = RangeRunState::CURRENTGUNHANDLER.Get();
+  return gun ? gun->As<Family>() : nullptr;
+}

@@ -1,0 +1,135 @@
+#include "upgrades/RatingPreviews.h"
+
+#include <cmath>
+
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/UpgradeAttachment.h"
+#include "economy/WeaponRatings.h"
+#include "engine/Log.h"
+#include "engine/math/Numbers.h"
+#include "screens/StatisticDiffer.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/MenuDriver.h"
+#include "state/Tuning.h"
+
+namespace {
+
+constexpr float AnimationTime = 0.75f;
+
+struct Rating {
+  std::string_view name;
+  const Array<float>& values;
+  float scale;
+};
+
+const std::array<Rating, 5> ratings = {
+    {{"Accuracy", Ratings::ACCURACY, Ratings::MAXACCURACY},
+     {"Capacity", Ratings::CAPACITY, Ratings::MAXCAPACITY},
+     {"Damage", Ratings::DAMAGE, Ratings::MAXDAMAGE},
+     {"Operation Speed", Ratings::OPERATIONSPEED, Ratings::MAXOPERATIONSPEED},
+     {"Stability", Ratings::STABILITY, Ratings::MAXSTABILITY}}};
+
+std::size_t IndexOfLargest(const std::array<float, 5>& differences) {
+  const auto smaller = [](float a, float b) { return std::abs(a) < std::abs(b); };
+  return static_cast<std::size_t>(std::ranges::max_element(differences, smaller) - differences.begin());
+}
+
+// A rating that rounds down to 0 has no percentage; any change of it counts as all of it.
+float PercentOf(float difference, int whole) {
+  if (whole == 0) return std::copysign(100.0f, difference);
+  return std::ceil(difference / static_cast<float>(whole) * 100);
+}
+
+void ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info, bool showBonus) {
+  Tuning::STATDIFFERENCE = PercentOf(difference, info.currentValue);
+  const auto present = static_cast<float>(info.currentValue);
+  const float changed = present + difference;
+  MenuDriver::present->Start(bar.LerpBar(info.name, showBonus ? changed : present,
+                                         showBonus ? present : changed, static_cast<float>(info.maxValue),
+                                         AnimationTime, false));
+}
+
+}  // namespace
+
+void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
+                                              Row<Attachment> attachmentRem, const Bars& statDiffers,
+                                              bool showBonus) {
+  WeaponRatings::CopyStatsValues(weaponID);
+  if (attachmentRem == AttachmentTables::attachment_None) {
+    WeaponRatings::AddAttachmentBonus(attachmentAdd, WeaponRatings::ComparisonSlot());
+  } else {
+    const bool adds = attachmentAdd != AttachmentTables::attachment_None;
+    if (adds) WeaponRatings::AddToAttachmentArray(attachmentAdd);
+    WeaponRatings::RemoveFromAttachmentArray(attachmentRem);
+    WeaponRatings::RecalculateStatsFromArrays(WeaponRatings::ComparisonSlot());
+    if (adds) WeaponRatings::RemoveFromAttachmentArray(attachmentAdd);
+    WeaponRatings::AddToAttachmentArray(attachmentRem);
+  }
+  UpdateStatsSliders(weaponID, statDiffers, "", false, showBonus);
+}
+
+void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
+                                              const Bars& statDiffers) {
+  DetermineAttachmentBonus(attachmentAdd, weaponID, AttachmentTables::attachment_None, statDiffers);
+}
+
+void RatingPreviews::DetermineAttachmentBonus(int weaponID, Row<Attachment> attachmentRem,
+                                              const Bars& statDiffers) {
+  DetermineAttachmentBonus(AttachmentTables::attachment_None, weaponID, attachmentRem, statDiffers);
+}
+
+void RatingPreviews::ShowAttachmentBonus(int weaponID, Row<Attachment> attachmentRem,
+                                         const Bars& statDiffers) {
+  DetermineAttachmentBonus(AttachmentTables::attachment_None, weaponID, attachmentRem, statDiffers, true);
+}
+
+void RatingPreviews::DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
+                                             const Bars& statDiffers) {
+  WeaponRatings::CopyStatsValues(weaponID);
+  WeaponRatings::AddAttributeBonus(attributeUpgrade, WeaponRatings::ComparisonSlot());
+  UpdateStatsSliders(weaponID, statDiffers, "", false);
+}
+
+void RatingPreviews::DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgradeAttachment, bool isAdding,
+                                                     int weaponID, const Bars& statDiffers) {
+  const int rails = upgradeAttachment->numberOfRails;
+  DebugLog("{} {} rails.", isAdding ? "Adds" : "Removes", rails);
+  UpdateStatsSliders(weaponID, statDiffers,
+                     fmt::format("{} {} rails.", isAdding ? "Adding" : "Removing", rails), true, true);
+}
+
+void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
+                                        const std::string& descriptorText, bool showText, bool showBonus) {
+  std::array<float, 5> differences = CompareStatsValues(weaponID);
+  for (std::size_t i = 0; i < statDiffers.size(); ++i) {
+    StatisticDiffer& bar = *statDiffers[i];
+    const bool tells = i == 0 && bar.decscriptionText;
+    if (showText) {
+      if (bar.decscriptionText) bar.Show(false, tells ? descriptorText : "");
+      continue;
+    }
+    const std::size_t index = IndexOfLargest(differences);
+    const float difference = std::exchange(differences[index], 0.0f);
+    if (difference != 0) {
+      ShowDifference(bar, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)), showBonus);
+    } else if (GameFlow::CURRENTGAMEMODE != GameMode::Upgrades) {
+      bar.Show(false, tells ? "No statistical difference." : "");
+    }
+  }
+}
+
+std::array<float, 5> RatingPreviews::CompareStatsValues(int weaponID) {
+  std::array<float, 5> differences{};
+  std::ranges::transform(ratings, differences.begin(), [weaponID](const Rating& rating) {
+    return (rating.values[WeaponRatings::ComparisonSlot()] - rating.values[weaponID]) * rating.scale;
+  });
+  return differences;
+}
+
+CharacteristicInfo RatingPreviews::GetCharacteristicInfo(int weaponID, int index) {
+  if (index < 0 || index >= static_cast<int>(ratings.size())) return {};
+  const Rating& rating = ratings[static_cast<std::size_t>(index)];
+  return {std::string(rating.name), Truncate(rating.values[weaponID] * rating.scale), Truncate(rating.scale)};
+}

@@ -1,0 +1,123 @@
+// Hangs everything on every weapon that it takes, and takes it off again.
+#include "attachments/CamouflageController.h"
+#include "attachments/SimGUIFunctions.h"
+#include "catalogue/WeaponConfig.h"
+#include "engine/resources/Resources.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+constexpr int Groups = 6;
+
+class Outfit : public GameTest, public testing::WithParamInterface<int> {
+ protected:
+  Outfit() {
+    Player::SetInstance(Shared<Player>::Make());
+    G::SetGameMode(GameMode::Simulator);
+    G::InitialiseCharactericStats(true);
+    const auto owned = Array<int>::OfLength(G::WEAPONS.Length(), 1);
+    for (const Row<Attachment>& item : G::ATTACHMENTS) item->itemPurchaseStatus = owned;
+    for (const Row<UpgradeAttachment>& mount : G::UPGRADEATTACHMENTS) mount->itemPurchaseStatus = owned;
+  }
+
+  void TakeUp(const Row<Weapon>& weapon) {
+    G::ResetCachedUpgrades();
+    G::ACTIVEWEAPON = weapon;
+    control = Instantiate(
+        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
+    ASSERT_TRUE(control);
+    Frames(5);
+    points = control->Get<SimGUIFunctions>();
+  }
+
+  static std::string Assembly() {
+    std::string all;
+    const WeaponConfig& config = *StorageManager::weaponConfig;
+    for (const WeaponConfig::Texts& texts :
+         {config.railNames, config.railAttachmentNames, config.upgradeNames, config.customComponents}) {
+      for (int i = 0; i < texts.Length(); ++i) all += texts[i].value_or("") + ",";
+      all += "|";
+    }
+    return all + config.camouflageTexture.value_or("");
+  }
+
+  void TryAttachments() {
+    for (size_t i = 0; i < points->attachIndicators.size(); ++i) {
+      const auto point = points->attachIndicators[i];
+      if (!point || point->attachedObject) continue;
+      for (const Row<Attachment>& item : G::ATTACHMENTS) {
+        points->SetAttachmentIndex(point->attachPoint);
+        points->SetRequestedAttachment(item);
+        const bool fits = i == SimGUIFunctions::Stock ? std::ranges::find(points->compatibleStocks, item) !=
+                                                            points->compatibleStocks.end()
+                                                      : points->CheckIfAttachmentMatchesRail();
+        if (!fits || item->attachmentType == AttachmentType::Native) continue;
+        SCOPED_TRACE(item->shortNameOfItem + " on " + point->attachPoint->Name());
+        points->AttachmentChosen(item);
+        EXPECT_TRUE(point->attachedObject);
+        points->RemoveAttachment();
+        Frames();
+      }
+    }
+  }
+
+  void TryMounts() {
+    for (const auto& point : points->upgradeIndicators) {
+      if (point->attachedObject) continue;
+      for (const Row<UpgradeAttachment>& mount : point->compatibleUpgrades) {
+        SCOPED_TRACE(mount->shortNameOfItem + " on " + point->attachPoint->Name());
+        const size_t before = points->attachIndicators.size();
+        points->SetUpgradeAttachmentIndex(point->attachPoint);
+        points->AddUpgrade(mount);
+        EXPECT_EQ(points->attachIndicators.size(), before + static_cast<size_t>(mount->numberOfRails));
+        points->RemoveUpgrade();
+        EXPECT_EQ(points->attachIndicators.size(), before);
+        Frames();
+      }
+    }
+  }
+
+  void TryCamouflages() {
+    const auto screen = Instantiate(Resources::LoadTemplate("UI-Prefabs/CamouflageSliderPrefab"));
+    const auto painter = screen->Get<CamouflageController>();
+    Frames();
+    for (const Row<Camouflage>& camouflage : G::CAMOUFLAGES) {
+      for (const std::string& pattern : {camouflage->camoTexture, std::string("None")}) {
+        painter->Start(painter->UpdateCamouflage(pattern));
+        Frames(2);
+        EXPECT_EQ(StorageManager::weaponConfig->camouflageTexture, pattern == "None" ? "" : pattern);
+      }
+    }
+    DestroyNow(screen);
+  }
+
+  Ref<SceneObject> control;
+  Ref<SimGUIFunctions> points;
+};
+
+}  // namespace
+
+TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
+  int number = 0;
+  for (const Row<Weapon>& weapon : G::WEAPONS) {
+    if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    TakeUp(weapon);
+    const std::string before = Assembly();
+    std::vector<std::string> warnings;
+    const int listener = Log::Listen([&](const Log::Line& line) {
+      const bool isReport = line.text.starts_with(' ');  // of what is being painted
+      if (line.level != Log::Level::Info && !isReport) warnings.push_back(line.text);
+    });
+    TryAttachments();
+    TryMounts();
+    TryCamouflages();
+    Log::StopListening(listener);
+    EXPECT_EQ(Assembly(), before);
+    EXPECT_EQ(warnings, std::vector<std::string>());
+    DestroyNow(control);
+    Frames();
+  }
+}
+INSTANTIATE_TEST_SUITE_P(Armoury, Outfit, testing::Range(0, Groups));

@@ -1,0 +1,67 @@
+// A run of somebody else's that the player answers.
+#include "events/ChallengeDisabler.h"
+#include "events/TollandChallenge.h"
+#include "profile/Challenge.h"
+#include "range/RunLifecycle.h"
+#include "range/replays/PlaybackHandler.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class ChallengeTest : public RangeTest {
+ protected:
+  static bool IsReady() { return Range() && Range()->currentRangeEvent && RangeGun(); }
+};
+
+TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAfterwards) {
+  StartBehindTutorial();
+  G::ACTIVEWEAPON = G::weapon_G36K;
+  const auto challenge = TollandChallenge::GetTollandChallenge();
+  const auto& data = challenge->playback->replayData;
+  Replay run = Replay::FromBytes(std::string(data.begin(), data.end()));
+  const std::string assembled = run.weaponConfig;
+  // A configuration from elsewhere may hold anything.
+  for (const std::string& config : {assembled, std::string("AAEAAAD/////AQ==")}) {
+    run.weaponConfig = config;
+    StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
+    PlaybackHandler::GetReplayEvent();
+    Frames();
+    ASSERT_TRUE(FramesUntil(IsReady, 5));
+    Frames(10);
+    EXPECT_EQ(G::CURRENTACTIVEEVENT, Ladders::ladder_Default_Pistol->ladderEvents[0]);
+    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+    EXPECT_EQ(G::ACTIVEWEAPONCONFIG->nativeStock, G::weapon_M9->defaultConfig->nativeStock);
+    EXPECT_TRUE(PlaybackHandler::PLAYBACK_isChallenge);
+    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+    Range<RunLifecycle>()->EndRunEarly();
+    Frames();
+    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
+    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isChallenge);
+  }
+}
+
+TEST_F(ChallengeTest, LocksTakeChallengesOutOfTheInterface) {
+  const struct {
+    bool isLocked, performWhenLocked, destroyOnStart, setText;
+    const char* text;  // none when the element goes
+  } cases[] = {{false, false, true, true, nullptr}, {true, true, true, false, nullptr},
+               {true, false, true, true, "Fight"},  {false, true, false, true, "Fight"},
+               {false, false, false, true, "Soon"}, {false, false, false, false, "Fight"}};
+  for (const auto& each : cases) {
+    G::LOCKCHALLENGES = each.isLocked;
+    const auto element = NewObject("Element");
+    element->Add<SpriteText>()->SetText("Fight");
+    const auto disabler = element->Add<ChallengeDisabler>();
+    disabler->performWhenLocked = each.performWhenLocked;
+    disabler->destroyOnStart = each.destroyOnStart;
+    disabler->setText = each.setText;
+    disabler->setTextTo = "Soon";
+    Frames();
+    ASSERT_EQ(bool(element), each.text != nullptr);
+    if (element) EXPECT_EQ(element->Get<SpriteText>()->Text(), each.text);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,103 @@
+// The rules of the event map.
+#include "events/MapView.h"
+
+#include "catalogue/Catalogue.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "engine/platform/StoredSettings.h"
+#include "game/GlobalControl.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+using G = GlobalControl;
+using L = Ladders;
+
+class MapViewTest : public SceneTest {
+ protected:
+  MapViewTest() {
+    BuildCatalogue();
+    HoldWeapon(G::weapon_M9);
+  }
+  static void HoldWeapon(Row<Weapon> weapon, float capability = 0) {
+    G::ACTIVEWEAPON = weapon;
+    G::CAPABILITY[weapon->weaponID] = capability;
+  }
+};
+
+TEST_F(MapViewTest, EachEventHasItsNamePriceDifficultyAndPay) {
+  const struct {
+    Row<Ladder> ladder;
+    int event;
+    const char* name;
+    int tokens, difficulty, reward;
+  } rows[] = {
+      {L::ladder_Default_Pistol, 0, "Bsc. Sustained Training", 1, 0, 175},
+      {L::ladder_Default_Pistol, 17, "Int. Mobility Excercise", 1, 3, 625},
+      {L::ladder_Default_Pistol, 30, "Bsc. Endurance Discipline", 2, 4, 1100},
+      {L::ladder_Default_Pistol, 39, "Adv. Martial Discipline", 3, 5, 1450},
+      {L::ladder_Default_Zombie, 11, "Std. Martial Discipline", 2, 4, 1075},
+      {L::ladder_Default_Marksman, 0, "Bsc. Sustained Excercise", 1, 2, 175},  // harder without a scope
+      {L::ladder_Allied_Daily, 0, "Bsc. Sustained Training", 1, 1, 75},
+      {L::ladder_Allied_Daily, 2, "Int. Sustained Discipline", 1, 5, 100},
+      {L::ladder_Default_Competition_3, 4, "Adv. Sustained Discipline", 2, 5, 950},
+      {L::ladder_Default_Competition_3, 5, "Bsc. Reaction Discipline", 3, 5, 1250},
+  };
+  for (const auto& row : rows) {
+    const int difficulty = MapView::CalculateDifficulty(row.ladder, row.event);
+    const Row<LadderEvent> event = row.ladder->ladderEvents[row.event];
+    event->eventListIndex = static_cast<float>(row.event);
+    EXPECT_EQ(MapView::GenerateEventName(difficulty, row.event, row.ladder), row.name);
+    EXPECT_EQ(MapView::CalculateAmmoRequirement(row.event, row.ladder), row.tokens) << row.name;
+    EXPECT_EQ(difficulty, row.difficulty) << row.name;
+    EXPECT_EQ(MapView::GetEventReward(event, row.ladder), row.reward) << row.name;
+  }
+  EXPECT_EQ(MapView::GenerateEventName(0, 0, L::ladder_Default_ShootingAlley), "Shooting Alley");
+}
+
+TEST_F(MapViewTest, ACapableWeaponMakesEventsEasier) {
+  const auto hardest = [](Row<Ladder> ladder) {
+    return MapView::CalculateDifficulty(ladder, MapView::EventsOf(ladder) - 1);
+  };
+  const struct {
+    float capability;
+    int difficulty;
+  } rows[] = {{0.49f, 5}, {0.5f, 4}, {0.75f, 3}};
+  for (const auto& row : rows) {
+    HoldWeapon(G::weapon_AWSM, row.capability);
+    G::ACTIVESCOPE = G::attachment_CompactVariable;
+    EXPECT_EQ(hardest(L::ladder_Default_Rifle), row.difficulty);
+    EXPECT_EQ(hardest(L::ladder_Default_Marksman), row.difficulty);
+    G::ACTIVESCOPE = nullptr;
+    EXPECT_EQ(hardest(L::ladder_Default_Marksman), 5);
+    EXPECT_EQ(hardest(L::ladder_Default_Daily), 5);
+  }
+}
+
+TEST_F(MapViewTest, ABestScoreShowsItsMedal) {
+  const std::pair<int, std::string_view> rows[] = {{0, ""},        {1, "Failed"},     {49, "Failed"},
+                                                   {50, "Bronze"}, {70, "Silver"},    {90, "Gold"},
+                                                   {99, "Gold"},   {100, "Platinum"}, {130, "Platinum"}};
+  for (const auto& [score, medal] : rows) EXPECT_EQ(MapView::MedalOf(score), medal) << score;
+}
+
+TEST_F(MapViewTest, ALadderOfAnotherWeaponGivesWayToThatOfTheWeaponInUse) {
+  const struct {
+    Row<Weapon> weapon;
+    Row<Ladder> chosen, shown;
+  } rows[] = {
+      {G::weapon_M870, L::ladder_Allied_Assault, L::ladder_Allied_Shotgun},
+      {G::weapon_AWSM, L::ladder_Default_Pistol, L::ladder_Default_Rifle},
+      {G::weapon_P90, L::ladder_Default_Competition_1, L::ladder_Default_Competition_5},
+      {G::weapon_P90, L::ladder_Allied_Zombie, L::ladder_Allied_Zombie},
+      {G::weapon_P90, L::ladder_Default_ShootingAlley, L::ladder_Default_ShootingAlley},
+      {G::weapon_P90, L::ladder_Default_Practice, L::ladder_Default_Practice},
+  };
+  for (const auto& row : rows) {
+    HoldWeapon(row.weapon);
+    EXPECT_EQ(MapView::CheckLadderIntegrity(row.chosen)->ladderName, row.shown->ladderName);
+  }
+  EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedLadder.2"), L::ladder_Allied_Shotgun->ladderNumber);
+}
+
+}  // namespace

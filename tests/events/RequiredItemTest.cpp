@@ -1,0 +1,91 @@
+// Fitting what an event asks for.
+#include "events/RequiredItem.h"
+
+#include "catalogue/Catalogue.h"
+#include "economy/ItemOwnership.h"
+#include "game/GlobalControl.h"
+#include "profile/StorageManager.h"
+#include "support/SceneTest.h"
+
+namespace {
+
+using G = GlobalControl;
+using Names = std::vector<std::string>;
+
+class RequiredItemTest : public SceneTest {
+ protected:
+  RequiredItemTest() {
+    BuildCatalogue();
+    ItemOwnership::SetRequiredAttachmentArrays();
+    G::ACTIVEWEAPON = G::weapon_G36K;
+    for (const Row<Attachment> owned :
+         {Row<Attachment>(G::attachment_CompactVariable), G::attachment_M203, G::attachment_Flashlight}) {
+      owned->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
+    }
+  }
+
+  static void SaveConfig(const Names& rails, const Names& carried) {
+    const auto config = Shared<WeaponConfig>::Make();
+    config->railNames = {"A_Stock", "A_Barrel", "Z_Magazine"};
+    config->railAttachmentNames = {"", "", ""};
+    for (const std::string& rail : rails) config->railNames.Append(rail);
+    for (const std::string& item : carried) config->railAttachmentNames.Append(item);
+    StorageManager::weaponConfig = config;
+    StorageManager::saveConfig("Config_G36K");
+  }
+  static Names SavedItems() {
+    const auto config = G::FindSavedConfig(G::weapon_G36K);
+    Names items;
+    for (const auto& item : config->railAttachmentNames) items.push_back(*item);
+    return {items.begin() + 3, items.end()};
+  }
+};
+
+TEST_F(RequiredItemTest, AnItemFindsItsRail) {
+  const std::string scope = G::attachment_CompactVariable->shortNameOfItem,
+                    launcher = G::attachment_M203->shortNameOfItem,
+                    light = G::attachment_Flashlight->shortNameOfItem;
+  const struct {
+    const char* item;
+    Names rails, before, after;
+  } rows[] = {
+      {"Scope", {"A_PRail_Up", "A_PRail_Down"}, {"", ""}, {scope, ""}},
+      {"Scope", {"A_PRail_Up", "A_PRail_Down"}, {"ACOG", ""}, {scope, ""}},
+      {"Scope", {"A_PRail_Down", "A_PRail_Up"}, {"", "ACOG"}, {"", "ACOG"}},
+      {"Launcher", {"A_PRail_Up", "A_PRail_Down", "A_PRail_Left"}, {"", "", ""}, {"", launcher, ""}},
+      {"Launcher", {"A_PRail_Up", "A_PRail_Left"}, {"", ""}, {"", launcher}},
+      {"Flashlight", {"A_PRail_Up", "A_PRail_Right", "A_PRail_Down"}, {"", "", ""}, {"", light, ""}},
+      {"Flashlight", {"A_PRail_Up", "A_PRail_Down"}, {"ACOG", "Bipod"}, {"ACOG", light}},
+      {"Flashlight", {}, {}, {}},
+  };
+  for (const auto& row : rows) {
+    SaveConfig(row.rails, row.before);
+    ASSERT_TRUE(RequiredItem::GetItemOwnership(row.item)) << row.item;
+    RequiredItem::EquipRequiredItem();
+    EXPECT_EQ(SavedItems(), row.after) << row.item;
+  }
+}
+
+TEST_F(RequiredItemTest, WhatGivesWayIsNoLongerCarried) {
+  SaveConfig({"A_PRail_Down"}, {G::attachment_M203->shortNameOfItem + "#"});
+  G::ACTIVELAUNCHER = G::attachment_M203;
+  ASSERT_TRUE(RequiredItem::GetItemOwnership("Flashlight"));
+  RequiredItem::EquipRequiredItem();
+  EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_Flashlight);
+  EXPECT_FALSE(G::ACTIVELAUNCHER) << "events would take it for fitted";
+}
+
+TEST_F(RequiredItemTest, AmmunitionIsLoadedAndCounts) {
+  const Row<AttributeUpgrade> ammunition = G::upgradeGroup_Ammunition[4];
+  const int weapon = G::weapon_G36K->weaponID;
+  SaveConfig({}, {});
+  EXPECT_FALSE(RequiredItem::GetItemOwnership(ammunition->shortNameOfItem));
+  EXPECT_EQ(RequiredItem::GetRequiredItem(), ammunition) << "is offered";
+  G::ATTRIBUTEUPGRADEOWNERSHIP[weapon][ammunition->bundleID] = ammunition->upgradeLevel;
+  ASSERT_TRUE(RequiredItem::GetItemOwnership(ammunition->shortNameOfItem));
+  RequiredItem::EquipRequiredItem();
+  EXPECT_EQ(G::FindSavedConfig(G::weapon_G36K)->ammunitionUpgrade, ammunition->shortNameOfItem);
+  EXPECT_EQ(G::AMMUNITIONDAMAGEBONUS[weapon], ammunition->adjustmentAmount);
+}
+
+}  // namespace

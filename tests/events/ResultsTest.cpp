@@ -1,0 +1,164 @@
+#include "catalogue/Ladder.h"
+#include "catalogue/LadderEvent.h"
+#include "catalogue/Ladders.h"
+#include "economy/OfferManager.h"
+#include "profile/RangeResult.h"
+#include "store/ScrollListController.h"
+#include "support/MenuTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class ResultsTest : public MenuTest {
+ protected:
+  ResultsTest() {
+    for (const Ref<SceneObject>& screen : menu->object->Children()) {
+      if (screen->Get<Panel>()) screen->SetActive(false);
+    }
+    G::ACTIVEWEAPON = G::weapon_M9;
+    G::CURRENTACTIVELADDER = Ladders::ladder_Allied_Pistol;
+    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[0];
+    G::CURRENTACTIVEEVENT->eventListIndex = 0;
+  }
+
+  void ShowResult(const std::string& medal) {
+    G::LASTRANGERESULT = Shared<RangeResult>::Make();
+    G::LASTRANGERESULT->scoreResult = medal;
+    menu->RequestUI("RangeUI-AnimatedResults");
+    menu->Start(menu->AnimateResultScreen());
+  }
+
+  // The pictures that are seen, by the level of their medal.
+  std::string Medals() const {
+    std::string seen;
+    for (const auto& star : menu->animatedResultsParent->Find("ANR_Container/ANR_Stars")->Children()) {
+      for (int level = 1; level <= 4; ++level) {
+        if (star->Find(fmt::format("Medal{}", level))->IsActive()) seen += std::to_string(level);
+      }
+    }
+    return seen;
+  }
+};
+
+TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
+  const std::pair<const char*, const char*> rows[] = {
+      {"Bronze", "1"}, {"Platinum", "4444"}, {"Silver", "22"}, {"Gold", "333"}, {"Failed", ""}};
+  for (const auto& [medal, seen] : rows) {
+    ShowResult(medal);
+    Pass(6);
+    EXPECT_EQ(Medals(), seen) << medal;
+    ShowResult(medal);
+    Pass(0.5);
+    EXPECT_EQ(Medals(), "");
+    Tap("RangeUI-AnimatedResults/Shade");
+    EXPECT_EQ(Medals(), seen) << medal << ", skipped";
+  }
+}
+
+TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
+  const struct {
+    int event;
+    const char* medal;
+    float accuracy;
+    int headshots, streak, reloads, perfectReloads, prize;
+  } cases[] = {{0, "Failed", 0, 0, 0, 0, 0, 0},
+               {0, "Gold", 80, 3, 4, 2, 1, 175 + 40 + 6 + 20 + 12},
+               {0, "Failed", 100, 40, 30, 3, 3, 50 + 50 + 50 + 25},
+               {39, "Bronze", 0, 0, 0, 0, 0, 300},
+               {39, "Silver", 0, 0, 0, 0, 0, 600}};
+  StoredSettings::SetInt("PendingExperience", 100);  // for a purchase
+  int earned = 0;
+  for (const auto& run : cases) {
+    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[run.event];
+    G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
+    const auto result = G::LASTRANGERESULT = Shared<RangeResult>::Make();
+    result->isNew = true;
+    result->scoreResult = run.medal;
+    result->AccuracyPercentage = run.accuracy;
+    result->BonusPoints = run.headshots;
+    result->LongestStreak = run.streak;
+    result->totalReloads = run.reloads;
+    result->perfectReloads = run.perfectReloads;
+    const int before = Player::PrizeMoneyOwned();
+    menu->PayResult();
+    menu->PayResult();
+    EXPECT_EQ(Player::PrizeMoneyOwned() - before, run.prize) << run.event << run.medal;
+    earned += run.prize;
+    EXPECT_EQ(player->prizeMoneyEarned, earned);
+    EXPECT_EQ(player->Score(), earned + 100);
+  }
+}
+
+TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
+  ShowResult("Gold");
+  G::LASTRANGERESULT->isNew = true;
+  const int before = Player::PrizeMoneyOwned();
+  menu->PayResult();
+  menu->UpdateTabBar();
+  Pass(2);
+  EXPECT_EQ(menu->tabBarPrizeMoney->Text(), std::to_string(before));
+  Tap("RangeUI-AnimatedResults/Shade");
+  Pass(2);
+  EXPECT_EQ(menu->tabBarPrizeMoney->Text(), std::to_string(before + 175));
+}
+
+TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
+  ShowResult("Gold");
+  G::LASTRANGERESULT->BulletsFired = 17;
+  Pass(1);
+  for (const bool byKey : {false, true}) {
+    Tap("ANR_BTNPanel/Button_Analysis");
+    ASSERT_TRUE(menu->currentSelectionRibbon);
+    const auto list = menu->currentSelectionRibbon->Get<ScrollListController>()->scrollList;
+    EXPECT_EQ(list->Count(), 13);
+    EXPECT_EQ(list->Row(4)->Text(), "Total Shots Fired");
+    EXPECT_EQ(list->Row(4)->object->Find("StatAmount")->Get<SpriteText>()->Text(), "17");
+    byKey ? PressBack() : Tap("Button_DestroyRibbon");
+    EXPECT_FALSE(menu->currentSelectionRibbon);
+    EXPECT_TRUE(menu->IsAnimatedResultsActive());
+  }
+}
+
+TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
+  menu->tutorialHandler->tutorialEventIndex = 100;
+  G::LOGREVIEWNAG = true;
+  for (const bool isAsked : {true, false}) {
+    ShowResult("Gold");
+    Pass(1);
+    Tap("RangeUI-AnimatedResults/Shade");
+    Pass(2.5);
+    EXPECT_EQ(menu->IsDialogueActive(), isAsked);
+    if (isAsked) PressBack();
+    Pass(1);
+  }
+  EXPECT_TRUE(StoredSettings::Has("RatingOffered"));
+}
+
+TEST_F(ResultsTest, TheMechanicRemembersWhoHasUpgradedNothingForSevenEvents) {
+  menu->tutorialHandler->tutorialEventIndex = 100;
+  for (const int events : {6, 7}) {
+    OfferManager::eventsSinceLastUpgrade = events;
+    menu->Start(menu->ValidateOffer());
+    Pass(3);
+    EXPECT_EQ(menu->IsDialogueActive(), events == 7);
+  }
+}
+
+TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
+  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
+  OfferManager::progressionConfirmed = true;
+  ShowResult("Gold");
+  Pass(1);
+  Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
+  EXPECT_TRUE(menu->IsDialogueActive());
+  EXPECT_TRUE(menu->IsAnimatedResultsActive());
+  EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
+  const int coins = Player::CoinsOwned();
+  menu->CollectAward();
+  menu->CollectAward();
+  EXPECT_EQ(Player::CoinsOwned(), coins + 5);
+}
+
+}  // namespace

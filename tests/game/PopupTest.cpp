@@ -1,0 +1,155 @@
+#include "catalogue/Attachment.h"
+#include "catalogue/AttributeUpgrade.h"
+#include "engine/input/Finger.h"
+#include "engine/resources/Resources.h"
+#include "game/MenuInterface.h"
+#include "support/GameTest.h"
+
+namespace {
+
+class PopupTest : public GameTest {
+ protected:
+  void SetUp() override {
+    StartGame();
+    menu = MenuInterface::selfReference;
+    Wait();
+    menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);  // a new player is asked for a name
+    Wait();
+    atFirst = ActivePopups();
+  }
+
+  static void Wait() { Frames(15); }
+
+  std::vector<std::string> ActivePopups() const {
+    std::vector<std::string> names;
+    for (const Ref<SceneObject>& popup : menu->popUpParent->Children()) {
+      if (popup->IsActive() && std::ranges::count(atFirst, popup->Name()) == 0)
+        names.push_back(popup->Name());
+    }
+    return names;
+  }
+
+  Ref<MenuInterface> menu;
+  std::vector<std::string> atFirst;  // bars and fades
+};
+
+using Names = std::vector<std::string>;
+
+TEST_F(PopupTest, EachStandsAloneAndIsGoneAfterItsDismissal) {
+  const std::pair<PanelType, Names> popups[] = {
+      {PanelType::Achievement, {"AchievementPopup"}},
+      {PanelType::ChallengeComing, {"ChallengesComingSoon"}},
+      {PanelType::ScreenShotConfirm, {"ConfirmScreenshotShare"}},
+      {PanelType::TimeGate, {"TimeGatePopup"}},
+      {PanelType::TimeGateTimeUp, {}},
+      {PanelType::AmmoBox, {"AmmoBoxPopup"}},
+      {PanelType::Dialogue, {"DialoguePopup"}},
+      {PanelType::Generic, {"GenericPopup"}},
+      {PanelType::InviteFriend, {"InviteFriendPopup"}},
+      {PanelType::Purchase, {"PurchaseConfirmation"}},
+      {PanelType::Screenshot, {"ScreenshotPopup"}},
+      {PanelType::DealerPurchase, {"DealerPurchaseConfirmation"}},
+      {PanelType::SimOptions, {"SimulatorOptions"}},
+      {PanelType::AttachPurchase, {"AttachmentPurchaseConfirmation"}},
+      {PanelType::LoginSelection, {"LoginSelection"}},
+      {PanelType::LoginViaEmail, {"LoginViaEmail"}},
+      {PanelType::LoginViaEmailPassword, {"LoginViaEmailPassword"}},
+      {PanelType::LoginViaEmailUsername, {"LoginViaEmailUsername"}},
+      {PanelType::LoginOffline, {"LoginOffline"}},
+      {PanelType::SimpleUpgrade, {"SUPurchaseConfirmation"}},
+      {PanelType::RangeTutorial, {"RangeTutorialPopup"}},
+      {PanelType::ChallengeSent, {"ChallengeSent"}},
+      {PanelType::LoginMerge, {"LoginMergePassword"}},
+      {PanelType::SpeechBubble, {"SpeechPopup"}},
+      {PanelType::RangeTutorialThin, {"RangeTutorialPopupThin"}},
+      {PanelType::InviteSent, {"InviteSent"}},
+      {PanelType::DialoguePurchase, {"DialoguePopup"}},
+      {PanelType::SimWeapons, {"SimulatorWeaponConfirmation"}},
+  };
+  for (const auto& [type, names] : popups) {
+    SCOPED_TRACE(static_cast<int>(type));
+    menu->HandlePopUp(PanelType::AmmoBox, true);
+    Wait();
+    menu->HandlePopUp(type, true);
+    EXPECT_TRUE(GlobalControl::popUpActive);
+    Wait();
+    EXPECT_EQ(ActivePopups(), names);
+
+    menu->HandlePopUp(type, false);
+    EXPECT_FALSE(GlobalControl::popUpActive);
+    EXPECT_EQ(menu->activePopUp, type);
+    Wait();
+    EXPECT_EQ(ActivePopups(), Names());
+  }
+  menu->timegateUnlockPopup->BringIn();
+  Wait();
+  menu->timegateUnlockPopup->Dismiss();
+  Wait();
+  EXPECT_EQ(ActivePopups(), Names());
+}
+
+TEST_F(PopupTest, TheLaterOfTwoRequestsInAFrameWins) {
+  menu->HandlePopUp(PanelType::Generic, true);
+  menu->HandlePopUp(PanelType::AmmoBox, true);
+  Wait();
+  EXPECT_EQ(ActivePopups(), Names{"AmmoBoxPopup"});
+  menu->HandlePopUp(PanelType::RangeTutorialThin, true);
+  menu->HandlePopUp(PanelType::RangeTutorialThin, false);
+  Wait();
+  EXPECT_EQ(ActivePopups(), Names());
+}
+
+TEST_F(PopupTest, AMessageIsReadAndClosedByATap) {
+  menu->ShowGenericPopup("The weapon is on its way.");
+  Wait();
+  EXPECT_EQ(menu->genericPopupText->Text(), "The weapon is on its way.");
+  EXPECT_EQ(menu->genericPopupTitle->Text(), "WARINING");
+  Finger finger;
+  finger.Tap("Pop-Ups/GenericPopup/GP-Button-Okay");
+  Wait();
+  EXPECT_EQ(ActivePopups(), Names());
+}
+
+TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
+  Resources::RegisterTemplate("Icons/*", [](const std::string&) {
+    const auto icon = NewObject();
+    for (const char* part : {"Ammo_Icon", "Plus", "Other"}) NewObject(part, icon);
+    return icon;
+  });
+  Attachment scope, native;
+  scope.shortNameOfItem = "RedDot";
+  scope.attachmentType = AttachmentType::Scope;
+  native.shortNameOfItem = "NativeMag12";
+  native.attachmentType = AttachmentType::Magazine;
+  native.additionalTypes = {AttachmentType::Native};
+  AttributeUpgrade ammunition, training;
+  ammunition.shortNameOfItem = training.shortNameOfItem = "HollowPoint";
+  ammunition.upgradeType = UpgradeType::AmmunitionType;
+
+  const struct {
+    StoreItem* item;
+    WeaponType weapon;
+    std::string icon, shownPart;
+  } cases[] = {
+      {&scope, WeaponType::Rifle, "AttachmentIcon-RedDot(Clone)", ""},
+      {&native, WeaponType::Shotgun, "AttachmentIcon-NativePlus_12G_12(Clone)", "Plus"},
+      {&native, WeaponType::SMG, "AttachmentIcon-NativePlus_9x19_12(Clone)", "Plus"},
+      {&ammunition, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},
+      {&training, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},  // the former one
+  };
+  Weapon weapon;
+  GlobalControl::ACTIVEWEAPON = &weapon;
+  for (const auto& [item, type, name, shownPart] : cases) {
+    weapon.weaponType = type;
+    menu->Start(menu->HandlePopUp(PanelType::AttachPurchase, true, item));
+    Wait();
+    ASSERT_EQ(menu->attachImagePlacement->ChildCount(), 1);
+    const Ref<SceneObject> icon = menu->attachImagePlacement->Child(0);
+    EXPECT_EQ(icon->Name(), name);
+    for (const Ref<SceneObject>& part : icon->Children()) {
+      EXPECT_EQ(part->IsActive(), part->Name() == shownPart) << name << " " << part->Name();
+    }
+  }
+}
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "game/MenuInterface.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class PushTest : public GameTest {
+ protected:
+  PushTest() {
+    StartGame();
+    MenuInterface::selfReference->UsernameBack();  // a new player is asked for a name
+  }
+
+  bool IsDialogueUp() const {
+    return G::popUpActive && MenuInterface::selfReference->activePopUp == PanelType::Dialogue;
+  }
+  static bool Says(std::string_view part) {
+    return MenuInterface::selfReference->dpwText->Text().find(part) != std::string::npos;
+  }
+};
+
+TEST_F(PushTest, AMessageIsShownHoweverItIsWrapped) {
+  for (const char* payload : {
+           R"({"title": "", "userdata": {"type": "msg", "message": "Hello"}})",
+           R"({"userdata":"{\"type\":\"msg\",\"message\":\"Hello\"}","title":""})",
+           R"({"title":"","userdata":"{\"type\":\"msg\",\"message\":\"Hello\"}"})",
+           R"({"title": "", "userdata": {"type": "msg", "message": "\"Hello\""}})",
+       }) {
+    SCOPED_TRACE(payload);
+    G::PushReceived(payload);
+    Frames(10);
+    EXPECT_FALSE(IsDialogueUp()) << "a moment's pause comes first";
+    Frames(10);
+    EXPECT_TRUE(IsDialogueUp());
+    EXPECT_TRUE(Says("Hello"));
+    MenuInterface::selfReference->HandlePopUp(PanelType::Dialogue, false);
+    MenuInterface::selfReference->dpwText->SetText("");
+  }
+}
+
+TEST_F(PushTest, ABrokenPayloadHarmsNothing) {
+  for (const char* payload :
+       {"", "{", "[]", "7", "null", R"({"title": "no more"})", R"({"userdata": 5})",
+        R"({"userdata": "{oops"})", R"({"userdata": {"type": "msg"}})", R"({"userdata": {"type": "offer"}})",
+        R"({"userdata": {"type": "offer", "ids": ["5", null, -3, 99999999999]}})",
+        R"({"userdata": {"type": "MSG", "message": "Hello"}})", "{\"userdata\": {\"type\": \"\xff\"}}"}) {
+    SCOPED_TRACE(payload);
+    G::PushReceived(payload);
+    Frames(20);
+    EXPECT_FALSE(IsDialogueUp());
+    EXPECT_FALSE(G::SALEWEAPON);
+  }
+}
+
+TEST_F(PushTest, TheLastWeaponThatCanBeOfferedIsOfferedOnceTheMenuIsFree) {
+  G::weapon_P90->itemPurchased = true;
+  G::SetGameMode(GameMode::ActionRange);
+  G::PushReceived(fmt::format(R"({{"userdata": {{"type": "offer", "ids": [{}, {}, {}]}}}})",
+                              G::weapon_M870->weaponID, G::weapon_M9->weaponID, G::weapon_P90->weaponID));
+  EXPECT_EQ(G::SALEWEAPON, G::weapon_M9);
+  Frames(200);
+  EXPECT_FALSE(IsDialogueUp());
+  G::SetGameMode(GameMode::Menu);
+  Frames(160);
+  EXPECT_TRUE(IsDialogueUp());
+  EXPECT_TRUE(Says("I've got a great deal on this"));
+}
+
+}  // namespace

@@ -1,0 +1,77 @@
+#include "range/RunPause.h"
+
+#include "device/AudioHandler.h"
+#include "game/PopupSwitch.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
+#include "range/display/RangeDisplay.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+using RunPauseTest = RangeTest;
+
+TEST_F(RunPauseTest, AnAchievementLeavesTheClockInSight) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  Achievements::ForceUnlock("force_light");
+  Frames(30);
+  const auto banner = Find("AchievementEarned/AEA_Bkg");
+  ASSERT_TRUE(banner);
+  EXPECT_LT(banner->Position().y, Menu<RangeDisplay>()->timeCountGUI->object->Position().y - 0.2f);
+}
+
+TEST_F(RunPauseTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  PressBack();
+  Tap("RangeUI-PauseMenu/Options");
+  Tap("ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff");
+  EXPECT_FALSE(PlayerSettings::SNIPESLIDE);
+  Tap("ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick");
+  EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 0);
+  Tap("RangeUI-Options/Back");
+  Tap("OptionsConfirmRestart/Restart");
+  EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 1);
+  EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+}
+
+TEST_F(RunPauseTest, StepsAreHeardAgainAfterALookAtTheOptions) {
+  OpenEvent(Ladders::ladder_Default_Action, 0);
+  BeginRun();
+  const auto steps = AudioHandler::audioSourcePlayer;
+  ASSERT_TRUE(FramesUntil([&] { return steps->IsPlaying(); }, 30));
+  PressBack();
+  EXPECT_FALSE(steps->IsPlaying());
+  Tap("RangeUI-PauseMenu/Options");
+  Tap("RangeUI-Options/Back");
+  Tap("RangeUI-PauseMenu/Resume");
+  EXPECT_TRUE(steps->IsPlaying());
+}
+
+TEST_F(RunPauseTest, TheOptionsCanBeLeftWhileALessonWaits) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  PressBack();
+  Tap("RangeUI-PauseMenu/Options");
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorial, true);
+  Frames(30);
+  Menu<RunPause>()->PauseMenu();
+  Frames(30);
+  EXPECT_EQ(Screen(), "RangeUI-PauseMenu");
+}
+
+TEST_F(RunPauseTest, TheAlleyStaysWithoutMusicAfterItsMenu) {
+  StartBehindTutorial();
+  Player::Instance()->extraData.Set("alleyTutorialPlayed", true);
+  AudioHandler::musicSoundsActive = true;  // when another range was left from its menu
+  OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 5));
+  Frames(60);
+  PressBack();
+  Tap("RangeUI-PauseMenu/Resume");
+  EXPECT_FALSE(Find("RangeUI-PauseMenu"));
+  EXPECT_FALSE(AudioHandler::BGMAudioSource->IsPlaying());
+}
+
+}  // namespace

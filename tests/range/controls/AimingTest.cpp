@@ -1,0 +1,149 @@
+#include "engine/platform/Device.h"
+#include "engine/render/Opacity.h"
+#include "range/controls/ClampCameraRotation.h"
+#include "range/controls/ControlsTest.h"
+#include "range/controls/TiltCalibration.h"
+#include "tutorials/TutorialHandler.h"
+
+namespace {
+
+TEST_F(ControlsTest, AMouseTurnsTheViewWithinItsBounds) {
+  StandOnRange(ControlType::Screen);
+  ASSERT_TRUE(Input::IsMouseCaptured());
+  InputSource::MouseMovedBy({100, 50});
+  Frames();
+  EXPECT_GT(View().x, 5);
+  EXPECT_LT(View().x, 12);
+  EXPECT_LT(View().y, -2) << "up";
+
+  for (int flicks = 0; flicks < 20; ++flicks) {
+    InputSource::MouseMovedBy({4000, 4000});
+    Frames();
+  }
+  EXPECT_NEAR(View().x, 90, 0.01f);
+  EXPECT_NEAR(View().y, -70, 0.01f);
+  for (int flicks = 0; flicks < 20; ++flicks) {
+    InputSource::MouseMovedBy({-4000, -4000});
+    Frames();
+  }
+  EXPECT_NEAR(View().x, -90, 0.01f);
+  EXPECT_NEAR(View().y, 50, 0.01f);
+}
+
+TEST_F(ControlsTest, TheMouseReachesButtonsWheneverThePlayerIsAsked) {
+  StandOnRange(ControlType::Screen);
+  const auto isFree = [] {
+    Frames();
+    return !Input::IsMouseCaptured();
+  };
+  G::CONTROLSENABLED = false;
+  EXPECT_TRUE(isFree()) << "the run is paused";
+  G::CONTROLSENABLED = true;
+  EXPECT_FALSE(isFree());
+  InputSource::Key("tab", true);
+  EXPECT_TRUE(isFree());
+  InputSource::Key("tab", false);
+  EXPECT_FALSE(isFree());
+  menu->ShowDialoguePopup({.text = "Really?", .first = {"YES", ""}});
+  Frames(30);
+  EXPECT_TRUE(isFree());
+  menu->CloseDialoguePopup();
+  Frames(60);
+  EXPECT_FALSE(isFree());
+  Destroy(rig);
+  Frames();
+  EXPECT_TRUE(isFree()) << "the player has left";
+}
+
+TEST_F(ControlsTest, ASwipeTurnsTheView) {
+  StandOnRange(ControlType::Screen);
+  Drag({300, 300}, {500, 400});
+  const Vector2 turned = View();
+  EXPECT_NEAR(turned.x, 200 / 720.0f * 100, 0.1f);
+  EXPECT_NEAR(turned.y, -100 / 720.0f * 100, 0.1f);
+
+  Drag({1100, 300}, {900, 300});  // begins at the right edge
+  EXPECT_EQ(View(), turned);
+  Drag({300, 300}, {700, 300}, 1);  // no finger is so quick
+  EXPECT_EQ(View(), turned);
+
+  G::CONTROLSENABLED = false;
+  finger.Drag({300, 300}, {500, 300}, 10);
+  Frames(6);
+  G::CONTROLSENABLED = true;
+  while (finger.IsBusy()) Frames();
+  EXPECT_GT(View().x, turned.x) << "the thumb was down before the run began";
+  EXPECT_LT(View().x, turned.x + 20) << "and what it did until then doesn't count";
+}
+
+TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
+  StandOnRange(ControlType::Thumbstick);
+  finger.Press({200, 200});
+  Frames(2);
+  EXPECT_EQ(View(), Vector2(0, 0)) << "its middle is where the thumb lands";
+  finger.MoveTo({350, 200});
+  Frames(2);
+  const float before = View().x;
+  Frames(60);
+  EXPECT_NEAR(View().x - before, 50 * 1.1f, 0.5f);
+  EXPECT_EQ(View().y, 0);
+  finger.Lift();
+  Frames(2);
+  const Vector2 turned = View();
+  Frames(30);
+  EXPECT_EQ(View(), turned);
+}
+
+class BareRange final : public TiltCalibration {};
+
+TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
+  const auto range = NewObject("Range")->Add<BareRange>();
+  G::CURRENTRANGEHANDLER = range;
+  StandOnRange(ControlType::Tilt, GameMode::MarksmanRange);
+  Frames(3);  // the way it is held now is its rest
+  EXPECT_NEAR(View().x, 0, 0.001f);
+  InputSource::Acceleration({0.3f, -0.95f, 0});
+  Drag({300, 300}, {500, 300});  // thumbs don't aim
+  Frames(60);
+  EXPECT_GT(View().x, 0);
+  EXPECT_LT(View().x, 20);
+  InputSource::Acceleration({0, -1, 0});
+}
+
+TEST_F(ControlsTest, OnlyThumbsSeePads) {
+  Device::hasTouchScreen = false;
+  StandOnRange(ControlType::Thumbstick);
+  const Ref<SceneObject> stick = Find("Background_Joystick");
+  ASSERT_TRUE(stick);
+  const Ref<SceneObject> mouseHint = menu->object->Find("RangeUI-SimpleRange/MouseHint");
+  EXPECT_EQ(Opacity::Of(*stick), 0);
+  EXPECT_EQ(Opacity::Of(*mouseHint), 1);
+  Drag({600, 300}, {610, 300});
+  EXPECT_EQ(Opacity::Of(*stick), 1);
+  EXPECT_EQ(Opacity::Of(*mouseHint), 0);
+}
+
+TEST_F(ControlsTest, ButtonsWithKeysDontCoverTheWeaponOfWhoAimsByMouse) {
+  Device::hasTouchScreen = false;
+  menu->tutorialHandler = NewObject("Lessons")->Add<TutorialHandler>();  // has no steps left
+  StandOnRange(ControlType::Screen);
+  const auto isSeen = [&] {
+    Frames(2);
+    return Opacity::Of(*menu->reloadButton->object) == 1 && Opacity::Of(*menu->sightButton->object) == 1;
+  };
+  EXPECT_FALSE(isSeen());
+  InputSource::Key("tab", true);
+  EXPECT_TRUE(isSeen());
+}
+
+TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {
+  const struct {
+    float angle, clamped;
+  } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
+  for (const auto& [angle, clamped] : cases) {
+    EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {-20, 15}), clamped);
+    EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {0, 0}), angle);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,73 @@
+#include "range/controls/ControlsTest.h"
+#include "support/RangeWeaponTest.h"
+
+namespace {
+
+class TriggerTest : public ControlsTest {
+ protected:
+  TriggerTest() {
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<BoxRange>();
+    gun = NewObject("Gun")->Add<PlainGun>();
+    gun->object->Add<SoundSource>();
+    gun->Gun = NewObject("Model", gun->object);
+    gun->GunAnim = gun->Gun->Add<Animation>();
+    gun->rateOfFire = 0.1f;
+    gun->ammo = gun->maxMagCapacity;
+    G::CURRENTGUNHANDLER = gun;
+    StandOnRange(ControlType::Thumbstick);
+    gun->scopeCam = Camera::Main();
+  }
+
+  // Held for half a second.
+  int Shots(const std::function<void(bool isDown)>& press) {
+    const int before = gun->ammo;
+    press(true);
+    Frames(30);
+    press(false);
+    Frames(3);
+    return before - gun->ammo;
+  }
+
+  static void Click(bool isDown) { InputSource::MouseButton(0, isDown); }
+  static void PressSpace(bool isDown) { InputSource::Key("space", isDown); }
+  static void TouchPad(bool isDown) {
+    Finger thumb;
+    isDown ? thumb.Press(Finger::PixelOf("FireBackgroundParent/Background_Fire")) : thumb.Lift();
+  }
+
+  Ref<PlainGun> gun;
+};
+
+TEST_F(TriggerTest, EachPressFiresAsTheSelectorSays) {
+  for (const auto& press : {Click, PressSpace, TouchPad}) {
+    gun->fireMode = FireModes::Semi;
+    EXPECT_EQ(Shots(press), 1);
+    EXPECT_EQ(Shots(press), 1);
+    gun->fireMode = FireModes::Full;
+    EXPECT_GE(Shots(press), 5);
+  }
+}
+
+TEST_F(TriggerTest, TwoFingersOnTheTriggerFireOnce) {
+  EXPECT_EQ(Shots([](bool isDown) {
+              Click(isDown);
+              TouchPad(isDown);
+            }),
+            1);
+}
+
+TEST_F(TriggerTest, TheTriggerRestsWhileTheRunIsPausedOrTheWeaponLocked) {
+  const auto expectRest = [this] {
+    for (const auto& press : {Click, PressSpace, TouchPad}) EXPECT_EQ(Shots(press), 0);
+  };
+  G::CONTROLSENABLED = false;
+  expectRest();
+  G::CONTROLSENABLED = true;
+  G::CONTROLSLOCK = true;
+  expectRest();
+  InputSource::MouseMovedBy({100, 0});
+  Frames();
+  EXPECT_GT(View().x, 0) << "but the player can look around";
+}
+
+}  // namespace

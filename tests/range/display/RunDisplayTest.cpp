@@ -1,0 +1,141 @@
+#include "game/SpawnedRangeHandler.h"
+
+#include "catalogue/Attachment.h"
+#include "catalogue/Ladders.h"
+#include "catalogue/WeaponConfig.h"
+#include "device/AudioHandler.h"
+#include "game/RangeGunHandler.h"
+#include "support/MenuTest.h"
+
+namespace {
+
+class RunDisplayTest : public MenuTest {
+ protected:
+  RunDisplayTest() {
+    GlobalControl::CURRENTRANGEHANDLER = range = NewObject("Range")->Add<SpawnedRangeHandler>();
+    menu->rangeStartedMenu->SetActive(true);
+    Frames();
+  }
+
+  Ref<SpawnedRangeHandler> range;
+};
+
+TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
+  range->run.runningScore = 12345;
+  range->run.shotsOnActiveTargetFired = 2;
+  range->run.totalShotsFired = 3;
+  range->run.fastestTakeDown = 0.96f;
+  range->UpdateScoreGUI();
+  EXPECT_EQ(menu->scoreCountGUI->Text(), "12,345");
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "67%");
+  EXPECT_EQ(menu->fastestTakeDownCountGUI->Text(), "1.0");
+  range->run = {};
+  range->UpdateScoreGUI();
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "0%");
+
+  const auto shotgun = NewObject("Shotgun")->Add<RangeGunHandler>();
+  GlobalControl::CURRENTGUNHANDLER = shotgun;
+  shotgun->decalCount = 5;
+  range->run.shotsOnActiveTargetFired = 8;
+  range->run.totalShotsFired = 2;
+  range->UpdateScoreGUI();
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "80%") << "of the pellets";
+}
+
+TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {
+  const auto gauge = [&] { return menu->ammoIndicatorGUI->Text(); };
+  for (const int capacity : {7, 31}) {
+    range->LinkGUI();
+    range->UpdateAmmoDisplayGUI(capacity);
+    range->UpdateAmmoDisplayGUI(5);
+    EXPECT_EQ(gauge(), "{{{{{");
+    const std::string empty = menu->ammoBackground->Text();
+    EXPECT_EQ(std::ranges::count(empty, '}'), capacity);
+    EXPECT_EQ(empty.find('\n'), capacity > 30 ? 30 : std::string::npos) << "rows of 30";
+  }
+  range->UpdateAmmoDisplayGUI(61);
+  EXPECT_EQ(gauge(), "");
+  EXPECT_TRUE(menu->ammoBackground->IsHidden());
+  EXPECT_EQ(menu->ammoCountGUI->Text(), "61");
+}
+
+TEST_F(RunDisplayTest, WhoeverHasNoScopeToZoomRaisesTheSights) {
+  const struct {
+    GameMode mode;
+    Row<Attachment> scope;
+    bool zooms;
+  } cases[] = {{GameMode::MarksmanRange, Row<Attachment>::Make(), true},
+               {GameMode::MarksmanRange, nullptr, false},
+               {GameMode::SimpleRange, Row<Attachment>::Make(), false}};
+  for (const auto& [mode, scope, zooms] : cases) {
+    GlobalControl::CURRENTGAMEMODE = mode;
+    GlobalControl::ACTIVESCOPE = scope;
+    range->ToggleGUI();
+    EXPECT_EQ(menu->zoomScopeButton->IsHidden(), !zooms);
+    EXPECT_EQ(menu->sightButton->IsHidden(), zooms);
+  }
+}
+
+TEST_F(RunDisplayTest, ACardTellsWhatToShootAndWhatToLeave) {
+  struct {
+    GameMode mode;
+    sideshowTargetMode targets;
+    const char *toShoot, *toLeave;
+  } const runs[] = {
+      {GameMode::ActionRange, sideshowTargetMode::standard, "Icon_Simple_Terrorist", "Icon_Simple_Hostage"},
+      {GameMode::SideshowRange, sideshowTargetMode::yes_no, "Icon_SideShow_Standard",
+       "Icon_SideShow_DontHit"},
+      {GameMode::SideshowRange, sideshowTargetMode::designated, "Icon_SideShow_Green",
+       "Icon_SideShow_Standard"}};
+  const auto shown = [](std::string_view card) {
+    std::vector<std::string> names;
+    for (const auto& part : Find(card)->Children()) {
+      if (part->IsActive() && part->Name().starts_with("Icon")) names.push_back(part->Name());
+    }
+    return names;
+  };
+  range->layout.hostageTargetSequence = {0};
+  for (const auto& pack : Ladders::LADDERS) {
+    range->currentLadder = pack[0];
+    for (const auto& run : runs) {
+      range->layout.sideShow_TargetMode = run.targets;
+      range->ShowDontShootUI(run.mode);
+      EXPECT_EQ(shown("Range_ShootThis"), std::vector<std::string>{run.toShoot});
+      EXPECT_EQ(shown("Range_DontShootThis"), std::vector<std::string>{run.toLeave});
+    }
+  }
+  range->layout.sideShow_TargetMode = sideshowTargetMode::standard;
+  range->ShowDontShootUI(GameMode::SideshowRange);
+  Frames();
+  EXPECT_FALSE(Find("Range_ShootThis"));
+}
+
+TEST_F(RunDisplayTest, TheLastSecondsBeepOnceEach) {
+  const float end = Time::now + 7;
+  std::vector<int> beeps;
+  for (int tenth = 0; tenth < 72; ++tenth) {
+    const int before = range->run.lastTimerBeep;
+    range->UpdateNegativeTimeDisplayGUI(end);
+    if (range->run.lastTimerBeep != before) beeps.push_back(range->run.lastTimerBeep);
+    Frames(1, 0.1);
+  }
+  EXPECT_EQ(beeps, (std::vector{5, 4, 3, 2, 1, 0}));
+}
+
+TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
+  GlobalControl::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
+  const struct {
+    float multiplier, width;
+  } cases[] = {{1, 0.2f}, {1.5f, 0.425f}, {3, 0.65f}};
+  for (const auto& [multiplier, width] : cases) {
+    GlobalControl::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier = multiplier;
+    const Vector2 spot = menu->SetupReloadGameSweetSpot();
+    EXPECT_NEAR(spot.y - spot.x, width, 1e-5f);
+    EXPECT_NEAR(spot.x + spot.y, 1, 1e-5f) << "in the middle";
+    const float bar =
+        menu->reloadGameRight->object->Position().x - menu->reloadGameLeft->object->Position().x;
+    EXPECT_NEAR(menu->reloadGameMid->Size().x, bar * width, 1e-4f) << "as wide as it counts";
+  }
+}
+
+}  // namespace

@@ -1,0 +1,30 @@
+#include "range/targets/ZombieHandler.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+class ZombieLoopTest : public RangeTest {};
+
+TEST_F(ZombieLoopTest, TheyComeOneByOneAndTheFirstOnesRun) {
+  OpenEvent(Ladders::ladder_Default_Zombie, 0);
+  RangeLayout& layout = Range()->layout;
+  layout.zombieRunners = 1;
+  BeginRun();
+  const auto released = [&] {
+    return std::ranges::count_if(layout.liveTargets, [](const auto& zombie) { return zombie->isReady; });
+  };
+  const auto pace = [&](size_t number) {
+    return layout.zombieMovers[number]->object->Get<ZombieHandler>()->zombieAnimationSpeed;
+  };
+  EXPECT_EQ(released(), 1);
+  Frames(static_cast<int>(layout.zombieSpawnTime * 2 * 60) + 10);
+  EXPECT_EQ(released(), 3);
+  EXPECT_EQ(pace(0), RangeEvent::zombieRunnerSpeed);
+  EXPECT_EQ(pace(1), layout.zombieSpeed);
+
+  Range()->run.playerHealth = 0;
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsEnding; }, 2));
+  EXPECT_TRUE(Range()->run.playerDied);
+}
+
+}  // namespace

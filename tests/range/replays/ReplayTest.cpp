@@ -1,0 +1,137 @@
+#include "app/Shooter.h"
+#include "catalogue/Attachment.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponConfig.h"
+#include "events/LevelUp.h"
+#include "events/TournamentPopup.h"
+#include "range/LoanedWeapon.h"
+#include "range/replays/PlaybackHandler.h"
+#include "range/weapon/Launchers.h"
+#include "screens/SpeechBubbles.h"
+#include "screens/TabBar.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+struct Event {
+  const char* mode;
+  const Row<Ladder>& ladder;
+  int number;
+  const Row<Weapon>& weapon;
+};
+void PrintTo(const Event& event, std::ostream* out) { *out << event.mode; }
+
+class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
+ protected:
+  // What a player could tell of a run.
+  static std::string Account() {
+    const RangeRun& run = Range()->run;
+    const auto& counters = RangeRunState::counters;
+    return fmt::format(
+        "score {}, {} down, {} shot, {} missed, {} of {} shots met, {} heads, streak of {}, {} reloads",
+        run.runningScore, counters.RANGETARGETSDROPPED, counters.RANGETARGETSHIT, run.targetsMissed,
+        run.shotsOnTargetFired, run.totalShotsFired, run.totalHeadshots, run.longestStreak, run.totalReloads);
+  }
+  static void FitLauncher() {
+    StartBehindTutorial();
+    G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
+    Player::Instance()->AddPurcahsedProduct(
+        {true, 0, G::attachment_M203->productID, G::weapon_SCARH->productID});
+    G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  }
+  static void FireGrenades() {
+    for (const char* const key : {"g", "h", "g"}) {
+      InputSource::Key(key, true);
+      Frames(100);
+      InputSource::Key(key, false);
+    }
+    EXPECT_EQ(RangeGun<Launchers>()->grenadeCount, 0);
+  }
+  static bool ShowsResults() { return Screen() == "RangeUI-AnimatedResults"; }
+  // A tournament first shows how it stands, and the opponent has his say.
+  static void AwaitResults() {
+    const auto& bracket = Menu<TournamentPopup>()->tpdPopup;
+    for (int i = 0; i < 30 && !ShowsResults(); ++i) {
+      Frames(60);
+      if (bracket->IsIn()) Tap("TournamentPopup/Shade");
+      if (Menu<SpeechBubbles>()->speechPopup->IsIn())
+        Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");
+    }
+    ASSERT_TRUE(ShowsResults()) << Screen();
+  }
+  static void WatchToTheEnd() {
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
+    ASSERT_TRUE(FramesUntil(ShowsResults, 200)) << Screen();
+    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+  }
+};
+
+TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
+  const Event& event = GetParam();
+  Program([&] {
+    const bool hasLauncher = event.weapon == G::weapon_SCARH;
+    if (hasLauncher) FitLauncher();
+    OpenEvent(event.ladder, event.number, event.weapon);
+    BeginRun();
+    if (hasLauncher) FireGrenades();
+    Shooter().Play();
+    AwaitResults();
+    const std::string account = Account();
+    EXPECT_GT(Range()->run.runningScore, 0);
+    StoredSettings::SetText("Account", account);
+    Frames(900);  // the results, and perhaps a promotion
+    while (Menu<LevelUp>()->IsLevelUpActive()) PressBack();
+    Finger finger;
+    finger.Tap("ANR_BTNPanel/BtnStandReplay/Button_Replay");
+    finger.Tap("ANR_BTNPanel/Button_Next");  // comes too late
+    WatchToTheEnd();
+    EXPECT_EQ(Account(), account);
+    EXPECT_EQ(G::ACTIVEWEAPON, event.weapon);
+    EXPECT_TRUE(Menu<TabBar>()->IsTabBarBackHidden()) << "a way past the award for a ladder";
+  });
+  StartGame();
+  Frames(60);
+  PlaybackHandler::LoadRecording();
+  World::TellFocus(false);  // from another window
+  WatchToTheEnd();
+  EXPECT_EQ(Account(), StoredSettings::GetText("Account", ""));
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Modes, ReplayTest,
+    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
+                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
+                    Event{"Grenades", Ladders::ladder_Default_Pistol, 0, G::weapon_SCARH},
+                    Event{"Shotgun", Ladders::ladder_Default_Shotgun, 12, G::weapon_M870},
+                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
+                    Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
+                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
+                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K},
+                    Event{"Hostages", Ladders::ladder_Default_Pistol, 39, G::weapon_M9}),
+    testing::PrintToStringParamName());
+
+// The loan of the run that has just ended is still in force.
+TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
+  StartBehindTutorial();
+  G::ACTIVEWEAPON = G::weapon_G36K;
+  const Ladder& ladder = *Ladders::ladder_Default_Marksman;
+  LoanedWeapon::InitLoanedWeapons("Marksman", ladder.ladderPack);
+  LoanedWeapon::EquipLoanedWeapon();
+  const Replay run{.ladderPack = ladder.ladderPack,
+                   .ladderNumber = ladder.ladderNumber,
+                   .loan = LoanedWeapon::GetLoanedWeaponPos(),
+                   .duration = 60,
+                   .views = {{Zero}, {Zero}}};
+  StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
+  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+  PressBack();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
+  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
+  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+}
+
+}  // namespace

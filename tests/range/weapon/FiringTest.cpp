@@ -1,0 +1,53 @@
+#include "range/replays/PlaybackHandler.h"
+#include "support/RangeWeaponTest.h"
+
+class FiringTest : public RangeWeaponTest {};
+
+TEST_F(FiringTest, FiresAsItsSelectorSays) {
+  struct Case {
+    FireModes mode;
+    int inHalfASecond;
+  };
+  gun->rateOfFire = 0.11f;
+  gun->enableFireSelect = true;
+  for (const auto& [mode, shots] :
+       {Case{FireModes::Semi, 1}, {FireModes::Burst, 3}, {FireModes::Full, 5}, {FireModes::Safe, 0}}) {
+    gun->fireMode = mode;
+    EXPECT_EQ(Pull(), shots) << static_cast<int>(mode);
+    EXPECT_EQ(Pull(), shots) << "by a new pull, " << static_cast<int>(mode);
+  }
+}
+
+TEST_F(FiringTest, ReloadsBehindTheLastRound) {
+  AddClip("Reload");
+  AddClip("Last", 0.2f);
+  gun->animationReloading = {"Reload"};
+  gun->animationFireEmpty = "Last";
+  gun->hasFiringAnimations = true;
+  gun->ammo = 1;
+  EXPECT_EQ(Pull(1), 1);
+  EXPECT_EQ(Playing(), "Last");
+  EXPECT_EQ(Pull(), 0);
+  EXPECT_TRUE(gun->isReloading);
+  Frames(60);
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity);
+  EXPECT_FALSE(gun->isReloading);
+}
+
+TEST_F(FiringTest, ReloadsAnEmptyMagazineInPlaceOfAShot) {
+  gun->ammo = 0;
+  gun->Fire();
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity);  // at once, since its model has no clip
+  EXPECT_EQ(range->run.totalReloads, 1);
+}
+
+TEST_F(FiringTest, SpendsRoundsButCastsNoRaysWhileARunIsPlayed) {
+  AddWall("Target", 10);
+  PlaybackHandler::PLAYBACK_isPlayback = true;
+  gun->Fire();
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 1);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 0);
+  PlaybackHandler::PLAYBACK_replay.hits = {{{0, 0, 0}, {0, 0, 9.5f}, 0}};
+  gun->PlaybackHit(0);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 1);
+}

@@ -1,0 +1,215 @@
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/WeaponConfig.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/resources/Resources.h"
+#include "simulator/AmmoBeltHelper.h"
+#include "support/GameTest.h"
+#include "support/RangeWeaponTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class HeldWeaponTest : public GameTest {
+ protected:
+  HeldWeaponTest() {
+    Player::SetInstance(Shared<Player>::Make());
+    G::InitialiseCharactericStats(true);
+    G::ResetCachedUpgrades();
+    G::CURRENTGAMEMODE = GameMode::SimpleRange;
+    G::CURRENTRANGEFOV = 60;
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<BoxRange>();
+    eye = NewObject("Eye");
+    eye->Retag("MainCamera");
+    eye->Add<Camera>();
+  }
+
+  void Take(Row<Weapon> weapon, std::string_view sight = "") {
+    G::ACTIVEWEAPON = weapon;
+    if (!sight.empty()) {
+      CatalogueLookups::FetchAttachment(sight)->itemPurchaseStatus[weapon->weaponID] = 1;
+      weapon->defaultConfig->railAttachmentNames = {"", "", "", std::string(sight), ""};
+    }
+    const auto held =
+        Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
+                    {0, -100, 0}, FromAngles({0, 180, 0}));
+    gun = held->Get<RangeGunHandler>();
+    gun->SetEnabled(true);
+    gun->Init();
+    Frames(2);
+  }
+  float Seen() const { return eye->Get<Camera>()->fieldOfView; }
+  static float FieldFor(float magnification) {
+    return 0.95f * 2 * glm::degrees(std::atan(std::tan(glm::radians(30.0f)) / magnification));
+  }
+
+  Ref<SceneObject> eye;
+  Ref<RangeGunHandler> gun;
+};
+
+TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
+  for (const Row<Weapon> weapon : G::WEAPONS) {
+    if (weapon->isAlternate) continue;
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    Take(weapon);
+    const bool isIndividual = gun->reloadStyle == ReloadStyle::Individual;
+    EXPECT_EQ(gun->animationReloading.size(), isIndividual ? 3u : 1u);
+    EXPECT_FALSE(gun->animationFire.empty());
+    EXPECT_TRUE(gun->fireSounds.fire);
+    EXPECT_TRUE(!gun->cycleFire || !gun->chargeAnim.empty());
+    EXPECT_NE(gun->fireMode, FireModes::Safe);
+    gun->Sight();
+    Frames(70);
+    EXPECT_TRUE(gun->isSighted);
+    if (gun->sightedPivot) DestroyNow(gun->sightedPivot);
+    DestroyNow(gun->object);
+  }
+}
+
+TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
+  Take(G::weapon_M9);
+  const Vector3 hip = gun->weaponPivot->Position();
+  gun->Sight();
+  Frames(50);
+  EXPECT_FALSE(gun->isSighted);
+  Frames(15);
+  EXPECT_TRUE(gun->isSighted);
+  EXPECT_NEAR(glm::distance(gun->weaponPivot->Position(), gun->sightedPivot->Position()), 0, 1e-4f);
+  EXPECT_NEAR(Seen(), 57, 0.01f);
+  gun->Sight();
+  Frames(35);
+  EXPECT_FALSE(gun->isSighted);
+  EXPECT_NEAR(glm::distance(gun->weaponPivot->Position(), hip), 0, 1e-4f);
+  EXPECT_NEAR(Seen(), 60, 0.01f);
+}
+
+TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
+  Take(G::weapon_M9);
+  const float right = gun->weaponPivot->Position().x, middle = gun->sightedPivot->Position().x;
+  gun->Sight();
+  Frames(70);
+  G::RIGHTHANDED = false;
+  gun->SwitchUnsighted();
+  EXPECT_NEAR(gun->weaponPivot->Position().x, middle, 1e-4f);
+  gun->Sight();
+  Frames(35);
+  EXPECT_NEAR(gun->weaponPivot->Position().x, 2 * middle - right, 1e-4f);
+}
+
+TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
+  Take(G::weapon_M9);
+  gun->ammo = 3;
+  gun->Sight();
+  Frames(20);
+  gun->ReloadButtonTap();
+  Frames(110);
+  EXPECT_TRUE(gun->isReloading);
+  EXPECT_FALSE(gun->isSighted);
+  Frames(150);
+  EXPECT_FALSE(gun->isReloading);
+  EXPECT_TRUE(gun->isSighted);
+}
+
+TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
+  Take(G::weapon_M9);
+  for (int i = 0; i < 2; ++i) {  // as a replay may ask a frame too early
+    gun->Start(gun->Sight(true));
+    Frames(30);
+  }
+  Frames(10);
+  EXPECT_TRUE(gun->isSighted);
+  Frames(40);
+  EXPECT_FALSE(gun->isSighted);
+}
+
+TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
+  Take(G::weapon_AWSM, "UTGScope");
+  const struct {
+    const char* shown;
+    float magnification, control;
+  } steps[] = {{"12", 5, 1}, {"8", 8, 1 / 12.0f}, {"5", 5, 1 / (4 * std::log2(5.0f))}};
+  for (const auto& [shown, magnification, control] : steps) {
+    EXPECT_EQ(gun->CycleZoomLevel(), shown);
+    Frames(70);
+    EXPECT_NEAR(Seen(), FieldFor(magnification), 0.01f);
+    EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
+  }
+  for (const float control : {1.0f, steps[2].control}) {  // at the hip, and back at the eye
+    gun->Sight();
+    Frames(70);
+    EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
+  }
+  gun->CycleZoomLevel();
+  Frames(70);
+  EXPECT_FALSE(gun->isSighted);
+  EXPECT_EQ(G::CONTROLMULTIPLIER, 1);
+  EXPECT_NEAR(Seen(), 60, 0.01f);
+}
+
+TEST_F(HeldWeaponTest, TrailsBehindTheView) {
+  Take(G::weapon_M9);
+  eye->SetAngles({3, 6, 0});  // down and to the right
+  Frames();
+  const Vector3 muzzle =
+      gun->gunCam->object->ToLocal(gun->gunCam->object->Position() + gun->weaponPivot->Rotation() * -Forward);
+  EXPECT_LT(muzzle.x, 0);
+  EXPECT_GT(muzzle.y, 0);
+  Frames(120);
+  EXPECT_LT(AngleBetween(gun->weaponPivot->Rotation(), NoTurn), 0.1f);
+}
+
+TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
+  Take(G::weapon_M249);
+  const auto belt = gun->controller_AmmoBelt;
+  ASSERT_TRUE(belt);
+  ASSERT_EQ(belt->beltAmmo.size(), 10u);
+  const auto isShown = [&](size_t round) {
+    return belt->beltAmmo[round]->GetBelow<MeshRenderer>()->IsEnabled();
+  };
+  gun->SetAmmo(3);
+  EXPECT_FALSE(isShown(6));
+  EXPECT_TRUE(isShown(7));
+  gun->Start(gun->Reload());
+  Frames(400);
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity);
+  EXPECT_TRUE(isShown(0));
+}
+
+TEST_F(HeldWeaponTest, HitsHarderWithStrongerAmmunition) {
+  Take(G::weapon_M9);
+  const float usual = gun->bulletDamage;
+  DestroyNow(gun->object);
+  G::EquipAmmo(G::attributeUpgrade_Overpressure);
+  StorageManager::saveConfig(G::ConfigFile(*G::weapon_M9));
+  Take(G::weapon_M9);
+  EXPECT_GT(gun->bulletDamage, usual);
+}
+
+TEST_F(HeldWeaponTest, HasTheRoundsOfTheMagazineThatIsFitted) {
+  G::attachment_Drum556->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
+  G::weapon_G36K->defaultConfig->railAttachmentNames = {"", "", "Drum556", "", ""};
+  Take(G::weapon_G36K);
+  EXPECT_EQ(gun->ammo, 100);
+}
+
+TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
+  CatalogueLookups::FetchAttachment("M203")->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
+  G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  Take(G::weapon_SCARH);
+  Frames(5);
+  ASSERT_TRUE(gun->CheckIfLauncher());
+  for (const int left : {1, 1, 0}) {  // it is loaded in between
+    gun->FireGrenade();
+    EXPECT_EQ(gun->grenadeCount, left);
+    Frames(300);
+  }
+}
+
+TEST_F(HeldWeaponTest, ShowsTheM3sPartsForRanges) {
+  Take(G::weapon_M3);
+  EXPECT_FALSE(Find("Z_Bolt"));
+  EXPECT_TRUE(Find("Z_Bolt_Range"));
+  EXPECT_NEAR(Find("Z_EjectionCover")->Angles().z, Find("Z_EjectionCoverMaxRot")->Angles().z, 0.1f);
+}
+
+}  // namespace

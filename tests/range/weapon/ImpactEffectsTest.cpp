@@ -1,0 +1,96 @@
+#include "engine/resources/Resources.h"
+#include "range/weapon/TrackForSeconds.h"
+#include "support/RangeWeaponTest.h"
+
+class ImpactEffectsTest : public RangeWeaponTest {
+ protected:
+  ImpactEffectsTest() {
+    Resources::RegisterTemplate("Particles/*", [](const std::string&) {
+      const auto effect = NewObject();
+      effect->Add<ParticleSystem>()->burst = 1;
+      effect->Add<TrackForSeconds>();
+      return effect;
+    });
+  }
+
+  // Hits a thing of its own.
+  Ref<SceneObject> Hit(std::string_view tag, float distance = 10) {
+    const auto wall = AddWall(tag, distance + 0.5f);
+    gun->ImpactParticle(*Physics::Cast({Zero, Forward}, 20));
+    return wall;
+  }
+  static std::vector<std::string> Shown() {
+    std::vector<std::string> names;
+    for (const auto& effect : Find("Impact Particles")->Children()) {
+      if (effect->IsActive()) names.push_back(effect->Name().substr(0, effect->Name().find('(')));
+    }
+    return names;
+  }
+};
+
+TEST_F(ImpactEffectsTest, FollowTheSurfaceAndTheRounds) {
+  using Names = std::vector<std::string>;
+  struct Case {
+    const char* tag;
+    bool explosive, incendiary;
+    Names shown;
+  };
+  for (const auto& [tag, explosive, incendiary, shown] :
+       {Case{"Impact_Concrete", false, false, {"impact_concrete_large"}},
+        {"Impact_Metal", false, false, {"impact_metal_large"}},
+        {"Target", false, false, {"impact_wood_large"}},
+        {"PaperTarget", false, false, {}},
+        {"Impact_Dust", true, false, {"impact_concrete_large", "PS_Explosive_small"}},
+        {"Impact_Dust", true, true, {"impact_concrete_large", "PS_Incindary_medium"}}}) {
+    gun = NewObject("Gun")->Add<PlainGun>();
+    gun->explosiveRounds = explosive;
+    gun->incendiaryRounds = incendiary;
+    gun->InitImpacts();
+    const auto wall = Hit(tag);
+    EXPECT_EQ(Shown(), shown) << tag;
+    DestroyNow(wall);
+    Frames(300);
+    EXPECT_EQ(Shown(), Names()) << tag;
+    DestroyNow(Find("Impact Particles"));
+  }
+}
+
+TEST_F(ImpactEffectsTest, LookNoLargerCloseBy) {
+  gun->InitImpacts();
+  float largest = 0;
+  for (const float distance : {20.0f, 12.0f, 6.0f, 3.0f}) {
+    const auto wall = Hit("Impact_Wood", distance);
+    for (const auto& effect : Find("Impact Particles")->Children()) {
+      for (const Particle& particle : effect->Get<ParticleSystem>()->Living()) {
+        largest = std::max(largest, particle.size / glm::distance(particle.place, eye->Position()));
+      }
+    }
+    DestroyNow(wall);
+  }
+  EXPECT_NEAR(largest, ParticleSettings().size / 12, 1e-4f);
+}
+
+TEST_F(ImpactEffectsTest, SetTheSameThingsOnFireInEveryPlay) {
+  const auto flames = [&] {
+    gun = NewObject("Gun")->Add<PlainGun>();
+    gun->incendiaryRounds = true;
+    gun->InitImpacts();
+    std::vector<int> hits;
+    const auto target = Hit("Target");
+    for (int i = 0; i < 40; ++i) {
+      const auto before = Shown();
+      gun->ImpactParticle(*Physics::Cast({Zero, Forward}, 20));
+      if (Shown() != before) hits.push_back(i);
+    }
+    const auto flame = Find("PS_flame_3sec(Clone)");
+    target->SetPosition({5, 0, 10});
+    Frames();
+    EXPECT_EQ(flame->Position(), Vector3(5, 0, 10.5f));  // it burns on what it hit
+    DestroyNow(target);
+    DestroyNow(Find("Impact Particles"));
+    return hits;
+  };
+  const auto first = flames();
+  EXPECT_GT(first.size(), 0u);
+  EXPECT_EQ(flames(), first);
+}

@@ -1,0 +1,91 @@
+#include "catalogue/Catalogue.h"
+#include "catalogue/Ratings.h"
+#include "content/Content.h"
+#include "engine/resources/Resources.h"
+#include "range/targets/TargetHandler.h"
+#include "range/weapon/GrenadeLogic.h"
+#include "support/RangeWeaponTest.h"
+
+// A group of three that has just risen 15 metres ahead.
+class TargetsUnderFireTest : public RangeWeaponTest {
+ protected:
+  TargetsUnderFireTest() {
+    BuildCatalogue();
+    Content::Register();
+    eye->SetPosition({0, 1.62f, 0});
+    const auto figure = Resources::LoadTemplate("RangeTargets/Target_Wendle");
+    for (int i = 0; i < 3; ++i) {
+      const auto target = Instantiate(figure, Vector3(static_cast<float>(i - 1), 0, 15), AroundAxis(Up, 180))
+                              ->Get<TargetHandler>();
+      target->maxDamage = 60;
+      range->layout.liveTargets.push_back(target);
+      range->layout.liveTargetsID[target->mainCollider->id] = i;
+      target->TargetPopup(false);
+    }
+    Frames(60);
+    DebugMode::debugDisplay = range->debugDisplay = true;
+    gun->bulletDamage = 25;
+  }
+
+  // "Target 25, streak 1": what a shot at a place hit, and what the player has of it.
+  std::string ShootAt(Vector3 place) {
+    log.clear();
+    eye->LookAt(place);
+    gun->currentBallisticSpread = 0;
+    Pull(1);
+    std::string seen;
+    for (const std::string& line : log) {
+      if (line.starts_with("Hit ")) {
+        seen += line.substr(4, line.find(" on ") - 4) + line.substr(line.rfind(' ')) + ", ";
+      }
+      if (line.starts_with("Streak ")) seen += "streak" + line.substr(6);
+    }
+    return seen;
+  }
+  bool IsUp(size_t target) const { return range->layout.liveTargets[target]->isReady; }
+};
+
+TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
+  constexpr Vector3 Chest{0, 1.2f, 15}, Head{1, 1.62f, 15}, Beside{0.5f, 1.6f, 15};
+  EXPECT_EQ(ShootAt(Chest), "Target 25, streak 1");
+  EXPECT_EQ(ShootAt(Chest), "Target 25, streak 2");
+  EXPECT_TRUE(IsUp(1));
+  EXPECT_EQ(range->run.runningScore, 50);
+  EXPECT_EQ(ShootAt(Chest), "Target 25, streak 3");
+  EXPECT_FALSE(IsUp(1));
+  EXPECT_EQ(ShootAt(Head), "TargetHead 25, streak 4");
+  EXPECT_FALSE(IsUp(2));
+  EXPECT_EQ(ShootAt(Beside), "streak 0");
+  EXPECT_EQ(range->run.totalShotsFired, 5);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 4);
+}
+
+// Near ones are hit at once, others a little later.
+TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
+  GlobalControl::CURRENTGAMEMODE = GameMode::MarksmanRange;
+  Ratings::ACCURACY[weapon->weaponID] = 1;
+  Tuning::CURRENT_AMMO_DAMAGE = 1;
+  constexpr Vector3 Chest{0, 1.2f, 15}, Beside{0.5f, 1.2f, 15};
+  const struct {
+    float distance;
+    Vector3 place;
+    int streak;
+  } shots[] = {{15, Chest, 1}, {60, Chest, 2}, {15, Chest, 3}, {15, Beside, 3}, {60, Chest, 1}};
+  for (const auto& [distance, place, streak] : shots) {
+    eye->SetPosition({place.x, place.y, place.z - distance});
+    ShootAt(place);
+    Frames(60);
+    EXPECT_EQ(range->run.currentStreak, streak) << distance;
+  }
+}
+
+TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
+  for (const auto& target : range->layout.liveTargets) target->maxDamage = 50;
+  eye->LookAt({0, 1.2f, 15});
+  const auto grenade = NewObject("Grenade");
+  grenade->Add<RigidBody>();
+  grenade->Add<GrenadeLogic>();
+  Frames(3);
+  for (size_t i = 0; i < 3; ++i) EXPECT_FALSE(IsUp(i)) << i;
+  EXPECT_TRUE(Logged("Grenade hit 3 important colliders"));
+}

@@ -1,0 +1,62 @@
+// How a new player is led through the first runs.
+#include "app/Shooter.h"
+#include "range/RunPause.h"
+#include "screens/SpeechBubbles.h"
+#include "screens/TabBar.h"
+#include "screens/TutorialPopups.h"
+#include "support/RangeTest.h"
+
+namespace {
+
+class RunLessonsTest : public RangeTest {
+ protected:
+  static std::string Pointer() {
+    return Menu<TutorialPopups>()->rangeTutorialPopupHandler->bodyText->Text().substr(0, 4);
+  }
+  static bool IsRunning() { return Range()->run.rangeIsActive; }
+};
+
+TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  TutorialFlags::AIMINGTUTORIALON = true;
+  BeginCountDown();
+  Frames(400);
+  EXPECT_EQ(Pointer(), "Drag");
+  InputSource::MouseMovedBy({30, 0});
+  Frames(60);
+  EXPECT_EQ(Pointer(), "Drag") << "there is a moment to go on";
+  Frames(60);
+  EXPECT_EQ(Pointer(), "Hit ");
+  InputSource::Key("space", true);
+  Frames(2);
+  InputSource::Key("space", false);
+  Frames(120);
+  EXPECT_TRUE(Menu<SpeechBubbles>()->speechPopup->object->IsActive());
+  EXPECT_FALSE(IsRunning());
+  PressBack();
+  ASSERT_TRUE(FramesUntil(IsRunning, 6));
+
+  Shooter({.shoots = false}).Play();
+  EXPECT_TRUE(FramesUntil([] { return Menu<TabBar>()->IsDialogueActive(); }, 5)) << "to try again";
+  EXPECT_TRUE(TutorialFlags::FAILFIRSTTUT);
+}
+
+TEST_F(RunLessonsTest, AWarningOfHostileTargetsComesOnceAndHoldsTheRunBack) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  Player::Instance()->extraData.Remove("ShotWarnTut");
+  Range()->layout.shootyTargetSequence = {0};
+  BeginCountDown();
+  Frames(60);
+  EXPECT_TRUE(Menu<TabBar>()->IsDialogueActive());
+  Menu<RunPause>()->PauseMenu();
+  Frames(300);
+  EXPECT_EQ(Screen(), "RangeUI-Started") << "there is nothing to pause";
+  EXPECT_FALSE(IsRunning());
+  PressBack();
+  EXPECT_TRUE(FramesUntil(IsRunning, 6));
+  BeginCountDown();
+  Frames(60);
+  EXPECT_FALSE(Menu<TabBar>()->IsDialogueActive());
+}
+
+}  // namespace
