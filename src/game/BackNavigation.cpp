@@ -13,6 +13,7 @@
 #include "engine/time/Time.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
+#include "game/PopupTable.h"
 #include "profile/StorageManager.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
@@ -216,45 +217,28 @@ void BackNavigation::AndroidBackTap() {
   if (!CloseTopmost()) LeaveByKey();
 }
 
-// What lies on top, in the order in which the key closes it.
+// The popups lie on top, and below them the run's results and its pause.
 bool BackNavigation::CloseTopmost() {
   using M = MenuInterface;
   struct Layer {
     bool isUp;
-    void (M::*close)();
+    Popup::Close close;
   };
   const Ref<M> menu = M::selfReference;
-  const Layer layers[] = {
-      {IsActive(menu->achievementPanel), &M::CloseAchievement},
-      {IsActive(menu->ammoBoxPanel), &M::CloseAmmoBoxWarning},
-      {IsActive(menu->attachPurchPopup), &M::DismissAttachPurch},
-      {IsActive(menu->screenShotConfirm), &M::ScreenshotCancel},
-      {IsActive(menu->dealerPurchPopup), &M::DealerCancelReset},
-      {menu->IsDRPActive(), &M::CloseDailyRewardsPopup},
-      {menu->IsDialogueActive(), &M::CloseDialogueCorrectly},
-      {menu->IsGLPActive(), &M::GenericLargePopupOkay},
-      {IsActive(menu->genericPopup), &M::CloseGenericPopup},
-      {IsActive(menu->inviteFriendPanel), &M::InviteFriendCancel},
-      {IsActive(menu->levelUpPopup), &M::LevelUpCollect},
-      {IsActive(menu->loginViaEmailUsernamePopup), &M::UsernameBack},
-      {IsActive(menu->OptionsConfirmRestart), &M::CloseOptionConfirmation},
-      {IsActiveTutorialPopupBlocker(), &M::CloseTutorialPopupCorrectly},
-      {IsActive(menu->screenshotPopup), &M::ScreenshotCancel},
-      {IsActive(menu->simOptionsPopup), &M::ExitSimulatorMenu},
-      {IsActive(menu->purchaseWeaponSimConfirmation), &M::HideSimGunPurchase},
-      {IsActive(menu->speechPopup), &M::SpeechPopupPressed},
-      {IsActive(menu->popup_SU), &M::CancelSimpleUpgradePurchase},
-      {IsActive(menu->tpdPopup), &M::EndTournamentPopup},
-      {IsActive(menu->timegatePopup), &M::CloseTimeGate},
-      {IsActive(menu->timegateUnlockPopup), &M::CloseGateUnlock},
-      {menu->IsAnimatedResultsActive() && menu->currentSelectionRibbon, &M::DestroyRibbon},
-      {IsActive(menu->rangePauseMenu), &M::ResumeRange},
-      {IsActive(menu->replayScreen), &M::SkipReplay},
-      {IsActive(menu->rangeOptionsMenu) || IsActive(menu->rangeStartedMenu), &M::PauseMenu},
-      {IsBackButtonOnScreen(), &M::TabBarBack},
-  };
-  const Layer* const topmost = std::ranges::find_if(layers, &Layer::isUp);
-  if (topmost == std::end(layers)) return false;
+  std::vector<Layer> layers;
+  for (const Popup& popup : AllPopups(*menu)) {
+    const bool isPointer = popup.close == &M::CloseTutorialPopupCorrectly;  // it may have no button to press
+    const bool isClosable = isPointer ? IsActiveTutorialPopupBlocker() : popup.close != nullptr;
+    layers.push_back({IsActive(popup.object) && isClosable, popup.close});
+  }
+  layers.insert(layers.end(),
+                {{menu->IsAnimatedResultsActive() && menu->currentSelectionRibbon, &M::DestroyRibbon},
+                 {IsActive(menu->rangePauseMenu), &M::ResumeRange},
+                 {IsActive(menu->replayScreen), &M::SkipReplay},
+                 {IsActive(menu->rangeOptionsMenu) || IsActive(menu->rangeStartedMenu), &M::PauseMenu},
+                 {IsBackButtonOnScreen(), &M::TabBarBack}});
+  const auto topmost = std::ranges::find_if(layers, &Layer::isUp);
+  if (topmost == layers.end()) return false;
   ((*menu).*topmost->close)();
   return true;
 }

@@ -7,6 +7,7 @@
 #include "events/MapPages.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
+#include "game/PopupTable.h"
 #include "state/InterfaceFlags.h"
 
 namespace {
@@ -21,16 +22,9 @@ std::vector<Ref<SceneObject>> ObjectsToWarm(MenuInterface& menu) {
   const auto addScreens = [&](std::initializer_list<std::string_view> names) {
     for (const std::string_view name : names) objects.push_back(menu.object->Find(name));
   };
-  add(menu.mainFade, menu.achEarnedPopup, menu.achievementPanel, menu.ammoBoxPanel, menu.attachPurchPopup,
-      menu.snapshotFade, menu.challengeComingSoon, menu.cspPopup, menu.ispPopup, menu.screenShotConfirm,
-      menu.drpPopup, menu.dealerPurchPopup, menu.dpwPopup, menu.glpPopup, menu.genericPopup,
-      menu.inviteFriendPanel, menu.levelUpPopup, menu.loginMergePanel, menu.loginOffline, menu.progMergePanel,
-      menu.loginSelectionPopup, menu.loginViaEmailPopup, menu.loginViaEmailPasswordPopup,
-      menu.loginViaEmailUsernamePopup, menu.OptionsConfirmRestart, menu.imageProccessPopup,
-      menu.dealerPurchPopup, menu.rangeTutorialPopup, menu.rangeTutorialPopupThin, menu.screenshotPopup,
-      menu.simOptionsPopup, menu.purchaseWeaponSimConfirmation, menu.speechPopup, menu.popup_SU,
-      menu.timegatePopup, menu.timegateUnlockPopup, menu.tournFade, menu.tpdPopup, menu.trainingPopup,
-      menu.cameraUIObject);
+  add(menu.mainFade, menu.achEarnedPopup);
+  for (const Popup& popup : AllPopups(menu)) add(popup.object);
+  add(menu.progMergePanel, menu.imageProccessPopup, menu.snapshotFade, menu.tournFade, menu.cameraUIObject);
   addScreens({"AltShowcaseUI", "AudioOptionsUI", "ChallengeUI", "DealerUI", "EmptyDealerUI", "EmptyUI",
               "FriendsListUI"});
   add(menu.FriendUI);

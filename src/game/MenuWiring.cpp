@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "engine/ui/TextField.h"
 #include "game/MenuInterface.h"
+#include "game/PopupTable.h"
 #include "state/Characters.h"
 
 namespace {
@@ -62,15 +63,13 @@ void MenuInterface::AttachHandlers() {
   atEnd(screen("RangeUI"), Dismissed, {this, &M::EndTournamentPopup});
   atEnd(tpdPopup, DismissedForward, {this, &M::FinishTournamentPopup});
 
-  // After whatever else the end of a popup means.
-  atEndOfAll(DismissedForward, {this, &M::OnTransitionEndDelegate}, achievementPanel, screenshotPopup,
-             ammoBoxPanel, inviteFriendPanel, genericPopup, cspPopup, ispPopup, simOptionsPopup,
-             purchaseConfirmationPanel, trainingPopup, loginSelectionPopup, loginViaEmailPopup,
-             loginViaEmailPasswordPopup, loginViaEmailUsernamePopup, loginOffline, loginMergePanel,
-             timegatePopup, timegateUnlockPopup, purchaseWeaponSimConfirmation, attachPurchPopup,
-             screenShotConfirm, challengeComingSoon);
-  atEndOfAll(Dismissed, {this, &M::OnTransitionEndDelegate}, dpwPopup, rangeTutorialPopup,
-             rangeTutorialPopupThin);
+  // After whatever else the end of a popup means. A speech bubble goes by itself: the next one may be there
+  // already.
+  const Handler<Panel> switchOff{this, &M::OnTransitionEndDelegate};
+  for (const Popup& popup : AllPopups(*this)) {
+    if (popup.type && popup.type != PanelType::SpeechBubble) atEnd(popup.Panel(), Dismissed, switchOff);
+  }
+  atEndOfAll(DismissedForward, switchOff, trainingPopup, timegateUnlockPopup);
 
   for (const Ref<Button>& button : dpwButtons) {
     if (button) button->changed.Add({this, &M::RedirectDialoguePopup});
@@ -104,14 +103,8 @@ void MenuInterface::AttachHandlers() {
 }
 
 void MenuInterface::SetInitialStates() {
-  SwitchAllOff(timegatePopup, ammoBoxPanel, achievementPanel, screenshotPopup, screenShotConfirm,
-               inviteFriendPanel, genericPopup, trainingPopup, imageProccessPopup, cspPopup, ispPopup,
-               purchaseWeaponSimConfirmation, dealerPurchPopup, achEarnedPopup, popup_SU, dpwPopup, glpPopup,
-               speechPopup, challengeComingSoon, rangeTutorialPopup, rangeTutorialPopupThin,
-               purchaseConfirmationPanel, simOptionsPopup, levelUpPopup, attachPurchPopup,
-               loginSelectionPopup, loginViaEmailPopup, loginViaEmailPasswordPopup,
-               loginViaEmailUsernamePopup, loginOffline, tournFade, snapshotFade, tpdPopup,
-               timegateUnlockPopup, OptionsConfirmRestart, ammoBoxInviteBtn, cameraUIObject);
+  for (const Popup& popup : AllPopups(*this)) SwitchOff(popup.object);
+  SwitchAllOff(imageProccessPopup, achEarnedPopup, tournFade, snapshotFade, ammoBoxInviteBtn, cameraUIObject);
   // Promotions can't be shared.
   for (const char* const name : {"LUP_ShareCover", "LUP_ShareBtn"}) {
     if (popUpParent) {

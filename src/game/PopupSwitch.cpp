@@ -7,8 +7,8 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
+#include "game/PopupTable.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
@@ -18,124 +18,17 @@ namespace {
 
 using M = MenuInterface;
 
-// A popup and the background that comes and goes with it. Some types have none.
-struct Popup {
-  Ref<TwoStatePanel> panel, background = nullptr;
-};
-
-Popup PopupOf(PanelType type, const M& menu) {
-  switch (type) {
-    case PanelType::Achievement:
-      return {menu.achievementPanel};
-    case PanelType::ChallengeComing:
-      return {menu.challengeComingSoon, menu.challengeComingSoonBackground};
-    case PanelType::ScreenShotConfirm:
-      return {menu.screenShotConfirm};
-    case PanelType::TimeGate:
-      return {menu.timegatePopup, menu.timegatePanelBackground};
-    case PanelType::SimWeapons:
-      return {menu.purchaseWeaponSimConfirmation};
-    case PanelType::AmmoBox:
-      return {menu.ammoBoxPanel};
-    case PanelType::Dialogue:
-    case PanelType::DialoguePurchase:
-      return {menu.dpwPopup};
-    case PanelType::Generic:
-      return {menu.genericPopup};
-    case PanelType::InviteFriend:
-      return {menu.inviteFriendPanel};
-    case PanelType::Purchase:
-      return {menu.purchaseConfirmationPanel};
-    case PanelType::Screenshot:
-      return {menu.screenshotPopup};
-    case PanelType::DealerPurchase:
-      return {menu.dealerPurchPopup};
-    case PanelType::SimOptions:
-      return {menu.simOptionsPopup};
-    case PanelType::AttachPurchase:
-      return {menu.attachPurchPopup};
-    case PanelType::LoginSelection:
-      return {menu.loginSelectionPopup, menu.loginPanelBackground};
-    case PanelType::LoginViaEmail:
-      return {menu.loginViaEmailPopup, menu.loginEmailPanelBackground};
-    case PanelType::LoginViaEmailPassword:
-      return {menu.loginViaEmailPasswordPopup, menu.loginEmailPasswordPanelBackground};
-    case PanelType::LoginViaEmailUsername:
-      return {menu.loginViaEmailUsernamePopup, menu.loginEmailUsernamePanelBackground};
-    case PanelType::LoginOffline:
-      return {menu.loginOffline};
-    case PanelType::SimpleUpgrade:
-      return {menu.popup_SU};
-    case PanelType::RangeTutorial:
-      return {menu.rangeTutorialPopup};
-    case PanelType::ChallengeSent:
-      return {menu.cspPopup};
-    case PanelType::LoginMerge:
-      return {menu.loginMergePanel};
-    case PanelType::SpeechBubble:
-      return {menu.speechPopup};
-    case PanelType::RangeTutorialThin:
-      return {menu.rangeTutorialPopupThin};
-    case PanelType::InviteSent:
-      return {menu.ispPopup};
-    default:
-      return {};
-  }
-}
-
 // And the purchase block of the dialogue.
 void SwitchOffPopups(const M& menu) {
-  const Ref<Component> popups[] = {menu.ammoBoxPanel,
-                                   menu.achievementPanel,
-                                   menu.screenshotPopup,
-                                   menu.screenShotConfirm,
-                                   menu.inviteFriendPanel,
-                                   menu.genericPopup,
-                                   menu.dealerPurchPopup,
-                                   menu.dpwPurchaseButton,
-                                   menu.dpwPopup,
-                                   menu.purchaseConfirmationPanel,
-                                   menu.simOptionsPopup,
-                                   menu.attachPurchPopup,
-                                   menu.loginSelectionPopup,
-                                   menu.loginOffline,
-                                   menu.loginViaEmailPopup,
-                                   menu.loginViaEmailPasswordPopup,
-                                   menu.loginViaEmailUsernamePopup,
-                                   menu.rangeTutorialPopup,
-                                   menu.rangeTutorialPopupThin,
-                                   menu.popup_SU,
-                                   menu.cspPopup,
-                                   menu.ispPopup,
-                                   menu.loginMergePanel,
-                                   menu.speechPopup,
-                                   menu.timegatePopup,
-                                   menu.challengeComingSoon};
-  for (const Ref<Component>& popup : popups) {
-    if (popup) popup->object->SetActive(false);
+  for (const Popup& popup : AllPopups(menu)) {
+    if (popup.type && popup.object && !popup.extras.stays) popup.object->SetActive(false);
   }
+  if (menu.dpwPurchaseButton) menu.dpwPurchaseButton->object->SetActive(false);
 }
 
 bool IsAmmunition(Row<StoreItem> item) {
   const auto upgrade = item.As<AttributeUpgrade>();
   return upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
-}
-
-// Where a single tap pays.
-bool Sells(PanelType type) {
-  switch (type) {
-    case PanelType::AmmoBox:
-    case PanelType::AttachPurchase:
-    case PanelType::DealerPurchase:
-    case PanelType::DialoguePurchase:
-    case PanelType::Purchase:
-    case PanelType::SimpleUpgrade:
-    case PanelType::SimWeapons:
-    case PanelType::TimeGate:
-      return true;
-    default:
-      return false;
-  }
 }
 
 void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> item) {
@@ -180,8 +73,10 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
   const std::string icon = GameFlow::CURRENTGAMEMODE == GameMode::Upgrades ? "" : ItemIcon::PathOf(storeItem);
   if (bringIn) SwitchOffPopups(*menu);
 
-  const auto [panel, background] = PopupOf(panelType, *menu);
+  const std::optional<Popup> popup = FindPopup(panelType, *menu);
+  const Ref<TwoStatePanel> panel = popup ? popup->Panel() : nullptr;
   if (!panel) co_return;
+  const Ref<TwoStatePanel> background = popup->extras.background;
   if (!bringIn) {
     panel->Dismiss();
     if (background) background->Dismiss();
@@ -200,14 +95,15 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
     DebugLog("Loading Image");
     PlaceIcon(menu->attachImagePlacement, icon, storeItem);
   }
-  panel->unready = Sells(panelType) ? 0.4f : 0;  // or fast taps on an item would buy it
+  panel->unready = popup->extras.sells ? 0.4f : 0;  // or fast taps on an item would buy it
   panel->BringIn();
   if (background) background->BringIn();
 }
 
 bool PopupSwitch::IsAnyPopupUp() const {
   const Ref<M> menu = M::selfReference;
-  const auto last = PopupOf(activePopUp, *menu).panel;  // popUpActive falls when any other is closed
+  const std::optional<Popup> shown = FindPopup(activePopUp, *menu);  // popUpActive falls when any is closed
+  const Ref<TwoStatePanel> last = shown ? shown->Panel() : nullptr;
   const bool isLastUp = last && last->object->IsActive() && !last->IsLeaving();
   return isLastUp || menu->IsGLPActive() || menu->IsDRPActive() || menu->IsLevelUpActive() ||
          menu->timegateUnlockPopup->object->IsActive();

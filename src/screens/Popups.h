@@ -6,7 +6,7 @@
 
 struct StoreItem;
 
-// The popups.
+// The popups. Each has its row in game/PopupTable.
 enum class PanelType {
   Achievement,
   ChallengeComing,
