@@ -81,11 +81,13 @@ void Prices::RecalculateTrainingPrices(int weaponID) {
   }
 }
 
+int Prices::OnSale(int price) { return Floor(SaleFactor * static_cast<float>(price)); }
+
 void Prices::ProcessSaleItems() {
   for (const Row<StoreItem>& item : StoreTables::SALEITEMS) {
     if (item->onSale) continue;
     item->onSale = true;
-    item->coinPriceOfItem = Floor(item->coinPriceOfItem * 0.5f);
-    item->priceOfItem = Floor(item->priceOfItem * 0.5f);
+    item->coinPriceOfItem = OnSale(item->coinPriceOfItem);
+    item->priceOfItem = OnSale(item->priceOfItem);
   }
 }

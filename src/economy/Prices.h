@@ -21,7 +21,9 @@ class Prices {
   static void RecalculateAmmoPrices(int highestIndex);
   static void RecalculateTrainingPrices(int weaponID);
 
-  static void ProcessSaleItems();  // halves the prices of what is on sale, once for each row
+  static constexpr float SaleFactor = 0.5f;
+  static int OnSale(int price);
+  static void ProcessSaleItems();  // lowers the prices of what is on sale, once for each row
 
  private:
   // The listed prices.

@@ -5,6 +5,7 @@
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "economy/Ownership.h"
+#include "economy/Prices.h"
 #include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
@@ -20,7 +21,6 @@
 
 namespace {
 
-constexpr float SaleFactor = 0.5f;
 constexpr int FirstUnlockableProduct = 1000;
 
 struct Charge {
@@ -38,11 +38,11 @@ std::optional<Charge> ChargeFor(const StoreItem& item) {
     case CurrencyType::Coins:
       return charge(true, 1, item.coinPriceOfItem);
     case CurrencyType::SALE_Coins:
-      return charge(true, SaleFactor, item.coinPriceOfItem);
+      return charge(true, Prices::SaleFactor, item.coinPriceOfItem);
     case CurrencyType::PrizeMoney:
       return charge(false, 1, item.priceOfItem);
     case CurrencyType::SALE_PrizeMoney:
-      return charge(false, SaleFactor, item.priceOfItem);
+      return charge(false, Prices::SaleFactor, item.priceOfItem);
     default:
       return std::nullopt;
   }

@@ -9,6 +9,7 @@
 #include "events/RankDisplay.h"
 #include "events/ResultsScreen.h"
 #include "profile/Player.h"
+#include "screens/CurrencyCounters.h"
 #include "screens/HighlightButton.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
@@ -22,6 +23,11 @@ void PlayParticles(const Ref<SceneObject>& place) {
 }
 
 }  // namespace
+
+void LevelUp::PayPromotion() {
+  Menu<CurrencyCounters>()->AddCoinsSynced(1);
+  Player::Save();
+}
 
 Routine LevelUp::PlayLevelUp() {
   AudioHandler::StopBGM();

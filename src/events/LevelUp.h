@@ -1,5 +1,4 @@
-// A promotion is shown: its popup, and a spinning coin with fireworks. The coin was paid when the rank was
-// saved.
+// A promotion: it pays a coin, and shows it in a popup and with fireworks.
 #pragma once
 
 #include <vector>
@@ -30,6 +29,7 @@ class LevelUp : public virtual MenuDriver {
   Bound<Panel> levelUpCoinsPanel{
       PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_CoinIcon"};
 
+  void PayPromotion();  // at once, before anything is shown, and once however many ranks were gained
   Routine PlayLevelUp();
   void ShowLevelUpPopup();
   void HideLevelUpPopup();

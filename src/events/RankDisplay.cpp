@@ -7,7 +7,6 @@
 #include "events/LevelUp.h"
 #include "events/ResultsScreen.h"
 #include "profile/Player.h"
-#include "screens/CurrencyCounters.h"
 #include "screens/TabBar.h"
 #include "state/DebugMode.h"
 #include "state/InterfaceFlags.h"
@@ -64,10 +63,7 @@ Routine RankDisplay::UpdateRank() {
   DebugLog(" Total Rank is {}", score);
   while (IsPromoted(score, rank)) ++rank;
   Player::Instance()->previousRank = rank;
-  if (rank > shown) {
-    Menu<CurrencyCounters>()->AddCoinsSynced(1);  // the popup's coin, once however many ranks were gained
-    Player::Save();
-  }
+  if (rank > shown) Menu<LevelUp>()->PayPromotion();
   for (; shown < rank; ++shown) {
     ShowRank(shown);
     co_await FillBars();

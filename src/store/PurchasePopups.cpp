@@ -1,6 +1,7 @@
 #include "store/PurchasePopups.h"
 
 #include "device/AudioHandler.h"
+#include "economy/Prices.h"
 #include "economy/Purchases.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
@@ -30,11 +31,11 @@ std::string PriceText(const StoreItem& item) {
     case CurrencyType::Coins:
       return fmt::format("{} Coins", item.coinPriceOfItem);
     case CurrencyType::SALE_Coins:
-      return fmt::format("{} Coins", item.coinPriceOfItem / 2);
+      return fmt::format("{} Coins", Prices::OnSale(item.coinPriceOfItem));
     case CurrencyType::PrizeMoney:
       return "$" + WithCommas(item.priceOfItem);
     case CurrencyType::SALE_PrizeMoney:
-      return "$" + WithCommas(item.priceOfItem / 2);
+      return "$" + WithCommas(Prices::OnSale(item.priceOfItem));
     default:
       return "";
   }

@@ -9,6 +9,7 @@
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "content/ranges/Undead.h"
 #include "content/weapons/Weapons.h"
 #include "engine/animation/Animation.h"
 #include "engine/physics/Physics.h"
@@ -25,6 +26,7 @@ class RangesTest : public SceneTest {
     Weapons::Register();
     Layouts::Register();
     Flights::Register();
+    Undead::Register();
   }
 
   void StandOn(int pack, bool isForMarksman) {

@@ -1,4 +1,4 @@
-// How the player moves on between the stages of an event, and the undead towards the player.
+// How the player moves on between the stages of an event.
 #pragma once
 
 namespace Flights {

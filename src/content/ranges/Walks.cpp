@@ -6,6 +6,7 @@
 #include <limits>
 #include <queue>
 
+#include "content/ranges/Grounds.h"
 #include "engine/math/Numbers.h"
 
 namespace {
@@ -47,6 +48,12 @@ float Eased(float part, float ramp) {
 }
 
 }  // namespace
+
+const Walks& Walks::On(int pack) {
+  constexpr Vector2 Low{-23, -3}, High{23, 50};
+  static const Walks yard(Grounds::Yard().ground, Low, High), village(Grounds::Village().ground, Low, High);
+  return pack == 2 ? village : yard;
+}
 
 Walks::Walks(const Ground& ground, Vector2 low, Vector2 high)
     : ground_(ground),

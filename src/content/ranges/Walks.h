@@ -10,6 +10,7 @@
 class Walks {
  public:
   Walks(const Ground& ground, Vector2 low, Vector2 high);  // x and z
+  static const Walks& On(int pack);                        // the ground of its events
 
   // On the ground, from corner to corner; empty where nothing leads there.
   std::vector<Vector3> Find(Vector3 from, Vector3 to) const;
