@@ -32,15 +32,15 @@ BENCHMARK(RecordedFrame)->Unit(benchmark::kMicrosecond);
 // Goal: 2 milliseconds.
 void ReadMinute(benchmark::State& state) {
   constexpr int Seconds = 60;
-  Replay run{.duration = Seconds, .weaponConfig = std::string(1500, 'A')};
-  for (int i = 0; i < Seconds * Replay::recordFPS; ++i) Replay::Add(run.views, {{1, 2, 0}});
+  ReplayFile run{.duration = Seconds, .weaponConfig = std::string(1500, 'A')};
+  for (int i = 0; i < Seconds * ReplayFile::recordFPS; ++i) ReplayFile::Add(run.views, {{1, 2, 0}});
   for (int i = 0; i < Seconds * 15; ++i) {
     const float time = static_cast<float>(i) / 15;
-    Replay::Add(run.actions, {GunAction::Fire, time});
-    Replay::Add(run.hits, {{0, 1.6f, 0}, {1, 1, 20}, time});
+    ReplayFile::Add(run.actions, {GunAction::Fire, time});
+    ReplayFile::Add(run.hits, {{0, 1.6f, 0}, {1, 1, 20}, time});
   }
   const std::string file = run.ToBytes();
-  for (auto _ : state) benchmark::DoNotOptimize(Replay::FromBytes(file));
+  for (auto _ : state) benchmark::DoNotOptimize(ReplayFile::FromBytes(file));
 }
 BENCHMARK(ReadMinute)->Unit(benchmark::kMicrosecond);
 

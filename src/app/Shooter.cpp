@@ -65,7 +65,7 @@ Shooter::Mark Shooter::Choose() const {
       if (!target || !(target->isReady || IsMode(GameMode::ShootingAlley))) continue;
       const bool isCivilian = target->targetType == TargetType::Civilian;
       if (isCivilian != habits_.shootsCivilians) continue;
-      // The undead take many a round anywhere else.
+      // Zombies take many a round anywhere else.
       if (IsMode(GameMode::Zombie)) return {target->object->Find("TargetStrut/Target/Head")};
       return {target->mainCollider->object, target->mainCollider->Centre()};
     }

@@ -1,10 +1,10 @@
 #include "content/StartScenes.h"
 
-#include "content/MenuBackdrop.h"
-#include "content/StartPicture.h"
 #include "content/TutorialSteps.h"
 #include "content/interface/InterfaceScene.h"
 #include "content/interface/Theme.h"
+#include "content/pictures/MenuBackdrop.h"
+#include "content/pictures/StartPicture.h"
 #include "device/AsyncLoader.h"
 #include "device/CrashReporting.h"
 #include "device/QualityHandler.h"

@@ -13,7 +13,7 @@
 #include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
-#include "profile/ProductFetch.h"
+#include "profile/backend/ProductFetch.h"
 #include "state/DebugMode.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "catalogue/EventRules.h"
 #include "engine/object/Array.h"
 #include "events/RequiredItem.h"
-#include "profile/ChallengeDetail.h"
+#include "profile/backend/ChallengeDetail.h"
 
 class MapView : public EventRules, public RequiredItem {
  public:

@@ -17,7 +17,7 @@
 #include "game/StartupLoader.h"
 #include "menu/LoginInterface.h"
 #include "profile/Player.h"
-#include "profile/SessionDetail.h"
+#include "profile/backend/SessionDetail.h"
 #include "range/controls/FirstPersonControls.h"
 #include "simulator/SimManager.h"
 #include "state/BrassmoorEnums.h"

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/object/Routine.h"
-#include "profile/PushNotification.h"
+#include "profile/backend/PushNotification.h"
 
 class PushDispatch {
  public:

@@ -7,7 +7,7 @@
 #include "menu/LandingScreen.h"
 #include "menu/ProfileScreen.h"
 #include "profile/Player.h"
-#include "profile/ServerManager.h"
+#include "profile/backend/ServerManager.h"
 #include "screens/AmmoBox.h"
 #include "screens/Popups.h"
 #include "screens/TabBar.h"

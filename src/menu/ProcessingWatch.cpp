@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/time/Time.h"
-#include "profile/BR3WebClient.h"
+#include "profile/backend/BR3WebClient.h"
 
 namespace {
 constexpr double Longest = 60;  // seconds

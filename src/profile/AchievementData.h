@@ -1,7 +1,7 @@
 // What the player's save file keeps of one achievement.
 #pragma once
 
-#include "profile/ServerManager.h"
+#include "profile/backend/ServerManager.h"
 
 struct AchievementData {
   int AssociatedProductId = 0;  // the achievement's own id

@@ -8,10 +8,10 @@
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
-#include "profile/PlayerProgressSubmit.h"
 #include "profile/PreviousSaves.h"
 #include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
+#include "profile/backend/PlayerProgressSubmit.h"
 
 namespace {
 

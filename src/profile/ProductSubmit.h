@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/time/DateTime.h"
-#include "profile/ServerManager.h"
+#include "profile/backend/ServerManager.h"
 
 struct ProductSubmit {
   std::optional<int> AssociatedProductId;  // of the weapon that it was bought for; none when it stands alone

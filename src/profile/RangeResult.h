@@ -1,7 +1,7 @@
 // The full result of one finished range event.
 #pragma once
 
-#include "profile/ServerManager.h"
+#include "profile/backend/ServerManager.h"
 
 struct RangeResultBase {
   int RangeId = 0;  // of the ladder; all ladders of all packs are numbered in order

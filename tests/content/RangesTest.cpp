@@ -9,7 +9,7 @@
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
-#include "content/ranges/Undead.h"
+#include "content/ranges/ZombieWalks.h"
 #include "content/weapons/Weapons.h"
 #include "engine/animation/Animation.h"
 #include "engine/physics/Physics.h"
@@ -26,7 +26,7 @@ class RangesTest : public SceneTest {
     Weapons::Register();
     Layouts::Register();
     Flights::Register();
-    Undead::Register();
+    ZombieWalks::Register();
   }
 
   void StandOn(int pack, bool isForMarksman) {
@@ -106,10 +106,10 @@ TEST_F(RangesTest, EveryEventHasItsLayout) {
     for (const Row<Ladder> ladder : Ladders::LADDERS[pack]) {
       for (const Row<LadderEvent> event : ladder->ladderEvents) {
         if (event->rangeMode == GameMode::SideshowRange) continue;  // built by its own mechanism
-        const std::string undead = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] +
+        const std::string zombie = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] +
                                    "/Zombie/Zombie_" + PackHandler::rangePrefix[at] + event->eventRange;
-        const bool isUndead = event->rangeMode == GameMode::Zombie;
-        const std::string path = isUndead ? undead : Layouts::PathOf(pack, event->eventRange);
+        const bool isZombie = event->rangeMode == GameMode::Zombie;
+        const std::string path = isZombie ? zombie : Layouts::PathOf(pack, event->eventRange);
         EXPECT_TRUE(Resources::LoadTemplate(path)) << ladder->ladderName << ": " << path;
       }
     }
@@ -184,24 +184,24 @@ TEST_F(RangesTest, PlayersMoveFromStageToStageAroundAllThatStandsThere) {
   }
 }
 
-TEST_F(RangesTest, TheUndeadFindTheirWayToThePlayer) {
+TEST_F(RangesTest, ZombiesFindTheirWayToThePlayer) {
   for (const int pack : {1, 2}) {
     StandOn(pack, false);
     const auto at = static_cast<size_t>(pack);
     for (const char* event : {"_01", "_02", "_03"}) {
       const std::string path = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] + "/Zombie/Zombie_" +
                                PackHandler::rangePrefix[at] + event;
-      const auto undead = Instantiate(Resources::LoadTemplate(path));
-      const Vector3 player = undead->Find("SPAWNPOINT_StaticRangeCamera")->Position();
-      const auto mover = undead->Get<Animation>();
+      const auto zombie = Instantiate(Resources::LoadTemplate(path));
+      const Vector3 player = zombie->Find("SPAWNPOINT_StaticRangeCamera")->Position();
+      const auto mover = zombie->Get<Animation>();
       EXPECT_GE(mover->Names().size(), 12u) << path;
       for (const std::string& clip : mover->Names()) {
         mover->Sample(clip, 0);
-        EXPECT_GT(glm::distance(undead->Position(), player), 10) << path << clip;
+        EXPECT_GT(glm::distance(zombie->Position(), player), 10) << path << clip;
         ExpectFreeWay(*mover, clip, 1);
-        EXPECT_LT(glm::distance(undead->Position(), player), 3.1f) << path << clip;
+        EXPECT_LT(glm::distance(zombie->Position(), player), 3.1f) << path << clip;
       }
-      DestroyNow(undead);
+      DestroyNow(zombie);
     }
     DestroyNow(range_);
   }

@@ -1,4 +1,4 @@
-#include "content/Sounds.h"
+#include "content/sounds/Sounds.h"
 
 #include <AL/alext.h>
 

@@ -2,7 +2,7 @@
 #include "economy/ItemOwnership.h"
 #include "economy/OfferManager.h"
 #include "profile/Achievements.h"
-#include "profile/ProductFetch.h"
+#include "profile/backend/ProductFetch.h"
 #include "screens/TabBar.h"
 #include "support/GameTest.h"
 

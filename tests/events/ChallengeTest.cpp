@@ -20,7 +20,7 @@ TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAf
   G::ACTIVEWEAPON = G::weapon_G36K;
   const auto challenge = TollandChallenge::GetTollandChallenge();
   const auto& data = challenge->playback->replayData;
-  Replay run = Replay::FromBytes(std::string(data.begin(), data.end()));
+  ReplayFile run = ReplayFile::FromBytes(std::string(data.begin(), data.end()));
   const std::string assembled = run.weaponConfig;
   // A configuration from elsewhere may hold anything.
   for (const std::string& config : {assembled, std::string("AAEAAAD/////AQ==")}) {

@@ -2,7 +2,7 @@
 #include "engine/render/Camera.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
-#include "profile/BR3WebClient.h"
+#include "profile/backend/BR3WebClient.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -73,7 +73,7 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   EXPECT_NE(weapon->fireMode, mode);
 }
 
-TEST_F(RangeRunTest, APistolIsEnoughForTheFirstUndead) {
+TEST_F(RangeRunTest, APistolIsEnoughForTheFirstZombies) {
   OpenEvent(Ladders::ladder_Default_Zombie, 0, G::weapon_M9);
   BeginRun();
   Shooter().Play();

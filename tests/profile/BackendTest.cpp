@@ -2,10 +2,10 @@
 
 #include "engine/object/Scenes.h"
 #include "engine/platform/Network.h"
-#include "profile/AssetLibrary.h"
-#include "profile/Server.h"
 #include "profile/StorageManager.h"
-#include "profile/ThreadManager.h"
+#include "profile/backend/AssetLibrary.h"
+#include "profile/backend/Server.h"
+#include "profile/backend/ThreadManager.h"
 #include "support/SceneTest.h"
 #include "support/ScriptedBackend.h"
 

@@ -1,4 +1,4 @@
-#include "profile/ServerLoading.h"
+#include "profile/backend/ServerLoading.h"
 
 #include "engine/ui/Button.h"
 #include "support/SceneTest.h"

@@ -1,6 +1,6 @@
 #include "catalogue/Catalogue.h"
 #include "content/Particles.h"
-#include "content/StatBars.h"
+#include "content/interface/StatBars.h"
 #include "engine/object/World.h"
 #include "engine/ui/Control.h"
 #include "game/GlobalControl.h"

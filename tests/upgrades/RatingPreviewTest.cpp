@@ -1,4 +1,4 @@
-#include "content/StatBars.h"
+#include "content/interface/StatBars.h"
 #include "screens/StatisticDiffer.h"
 #include "support/GameTest.h"
 

@@ -3,9 +3,9 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "content/Sounds.h"
 #include "content/armoury/Mechanics.h"
 #include "content/modelling/Model.h"
+#include "content/sounds/Sounds.h"
 #include "engine/resources/Resources.h"
 
 namespace HandlingSounds {

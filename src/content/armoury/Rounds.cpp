@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "content/Particles.h"
-#include "content/Pictures.h"
+#include "content/pictures/Pictures.h"
 #include "content/weapons/Cartridge.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"

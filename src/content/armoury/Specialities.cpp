@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "content/Sounds.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/TouchBox.h"
+#include "content/sounds/Sounds.h"
 #include "engine/object/World.h"
 #include "simulator/Famas_BurstToggle.h"
 #include "simulator/M1GARAND_MagazineLogic.h"

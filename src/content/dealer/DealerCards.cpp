@@ -1,9 +1,9 @@
 #include "content/dealer/DealerCards.h"
 
 #include "catalogue/FindWeapon.h"
-#include "content/WeaponPicture.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
+#include "content/pictures/WeaponPicture.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"

@@ -2,9 +2,9 @@
 
 #include <array>
 
-#include "content/Canvas.h"
 #include "content/modelling/Filling.h"
 #include "content/modelling/Model.h"
+#include "content/pictures/Canvas.h"
 #include "content/weapons/Weapons.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/EnumeratorName.h"

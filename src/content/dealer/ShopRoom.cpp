@@ -2,9 +2,9 @@
 
 #include <glm/gtc/constants.hpp>
 
-#include "content/Pictures.h"
 #include "content/armoury/Measures.h"
 #include "content/modelling/Coarse.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Dice.h"
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"

@@ -1,7 +1,7 @@
 #include "content/interface/AmmoRounds.h"
 
-#include "content/Canvas.h"
 #include "content/interface/Theme.h"
+#include "content/pictures/Canvas.h"
 #include "engine/object/World.h"
 #include "engine/render/Material.h"
 #include "engine/resources/Resources.h"

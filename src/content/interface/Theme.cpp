@@ -1,6 +1,6 @@
 #include "content/interface/Theme.h"
 
-#include "content/StatBars.h"
+#include "content/interface/StatBars.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"

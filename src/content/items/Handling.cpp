@@ -12,8 +12,8 @@
 #include "attachments/Attachment_TacticalBipod.h"
 #include "attachments/Attachment_TapAnimationToggle.h"
 #include "attachments/Attachment_TorchControl.h"
-#include "content/Sounds.h"
 #include "content/armoury/TouchBox.h"
+#include "content/sounds/Sounds.h"
 #include "engine/resources/Resources.h"
 
 namespace {

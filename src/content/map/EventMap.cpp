@@ -3,12 +3,12 @@
 #include <span>
 
 #include "catalogue/Weapon.h"
-#include "content/WeaponPicture.h"
 #include "content/interface/Pieces.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "content/map/RangePages.h"
 #include "content/map/Signs.h"
+#include "content/pictures/WeaponPicture.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"

@@ -3,10 +3,10 @@
 #include <numbers>
 
 #include "catalogue/RangePacks.h"
-#include "content/Canvas.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "content/map/RangePhoto.h"
+#include "content/pictures/Canvas.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"

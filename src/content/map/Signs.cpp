@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "content/Canvas.h"
 #include "content/interface/Theme.h"
+#include "content/pictures/Canvas.h"
 #include "engine/render/Material.h"
 #include "engine/resources/Resources.h"
 

@@ -3,7 +3,7 @@
 #include <glm/gtc/constants.hpp>
 #include <map>
 
-#include "content/Pictures.h"
+#include "content/pictures/Pictures.h"
 #include "engine/math/Numbers.h"
 
 using DetailPictures::Clouds, DetailPictures::Noise;

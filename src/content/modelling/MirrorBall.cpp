@@ -1,6 +1,6 @@
 #include "content/modelling/MirrorBall.h"
 
-#include "content/Pictures.h"
+#include "content/pictures/Pictures.h"
 #include "engine/math/Numbers.h"
 
 Shared<Texture> MirrorBall::Paint(LightFrom lightFrom, int side) {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <glm/gtc/constants.hpp>
 
-#include "content/Pictures.h"
 #include "content/modelling/DetailPictures.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Dice.h"
 #include "engine/math/Numbers.h"
 

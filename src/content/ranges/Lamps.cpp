@@ -3,8 +3,8 @@
 #include <map>
 
 #include "content/Particles.h"
-#include "content/Pictures.h"
 #include "content/modelling/MirrorBall.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"

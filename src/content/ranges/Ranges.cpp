@@ -4,7 +4,7 @@
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
 #include "content/ranges/SetPieces.h"
-#include "content/ranges/Undead.h"
+#include "content/ranges/ZombieWalks.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "game/SpawnedRangeHandler.h"
@@ -29,6 +29,6 @@ void Ranges::Register() {
   RegisterRange("RangePrefabs/Prefab_AlliedRange", 2);
   Layouts::Register();
   Flights::Register();
-  Undead::Register();
+  ZombieWalks::Register();
   SetPieces::Register();
 }

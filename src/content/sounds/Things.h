@@ -47,7 +47,7 @@ void Fans(Recording& sound);
 void Rotor(Recording& sound);  // a helicopter passes
 void Conveyor(Recording& sound);
 
-// Of the undead.
+// Of zombies.
 void Moan(Recording& sound);
 void Scream(Recording& sound);
 

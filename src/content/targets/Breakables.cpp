@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "content/Canvas.h"
 #include "content/Particles.h"
 #include "content/modelling/DetailPictures.h"
+#include "content/pictures/Canvas.h"
 #include "content/targets/Lathe.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"

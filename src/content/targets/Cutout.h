@@ -2,8 +2,8 @@
 // what is cut out; it faces z.
 #pragma once
 
-#include "content/Canvas.h"
 #include "content/modelling/Outline.h"
+#include "content/pictures/Canvas.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Material.h"
 

@@ -104,8 +104,8 @@ void Figures::Register() {
     const auto path = [pack](TargetType type) { return RangePacks::GetPrefabToSpawn(pack, type); };
     if (pack > 0) Add({path(TargetType::Default), People::Gunman, pack, TargetType::Terrorist});
     Add({path(TargetType::Civilian), People::Civilian, pack, TargetType::Civilian});
-    for (const TargetType undead : {TargetType::Zombie1, TargetType::Zombie2, TargetType::Zombie3}) {
-      Add({path(undead), People::Zombie, pack, undead});
+    for (const TargetType zombie : {TargetType::Zombie1, TargetType::Zombie2, TargetType::Zombie3}) {
+      Add({path(zombie), People::Zombie, pack, zombie});
     }
   }
   Add({"RangeTargets/Target_Wendle", People::Gunman, 1, TargetType::Terrorist});

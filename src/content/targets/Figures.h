@@ -1,4 +1,4 @@
-// People, the undead and plates on a strut that rise, take hits and drop.
+// People, zombies and plates on a strut that rise, take hits and drop.
 #pragma once
 
 namespace Figures {

@@ -1,7 +1,7 @@
 #include "content/targets/Marks.h"
 
-#include "content/Canvas.h"
 #include "content/Particles.h"
+#include "content/pictures/Canvas.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"

@@ -168,8 +168,8 @@ People::Person People::Zombie(int pack, TargetType type) {
                {{0.6f, 0.66f, 0.28f}, {0.27f, 0.29f, 0.33f}}};
   const auto& look = looks[type == TargetType::Zombie3 ? 2 : type == TargetType::Zombie2 ? 1 : 0];
   const Colour clothes = pack == Allied ? Colour{0.42f, 0.42f, 0.27f} : look.clothes;
-  constexpr Colour Undead{0.62f, 0.9f, 0.15f};
-  const Canvas::Shape whole = Prime(person, Undead, clothes);
+  constexpr Colour Green{0.62f, 0.9f, 0.15f};
+  const Canvas::Shape whole = Prime(person, Green, clothes);
   Canvas& paint = person.cutout.paint;
   paint.Fill(Canvas::Box({0, 38}, {50, 76}), Darker(clothes, 0.7f));
   paint.Fill(Canvas::Box({0, 14}, {50, 30}), look.skin);  // its trousers are torn
@@ -198,6 +198,6 @@ People::Person People::Zombie(int pack, TargetType type) {
   paint.Fill(Canvas::Oval({-1, 156}, {5, 3}), {0.3f, 0.03f, 0.03f});
   for (const float x : {-4.0f, -1.0f, 2.0f})
     paint.Fill(Canvas::Box({x, 157.5f}, {1.6f, 2}), {0.95f, 0.92f, 0.75f});
-  Finish(person, whole, Undead);
+  Finish(person, whole, Green);
   return person;
 }

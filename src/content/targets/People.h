@@ -1,5 +1,5 @@
 // What the figures of a range look like: who is dangerous has a red edge, who is harmless a white one and
-// raised hands, and the undead a green one.
+// raised hands, and zombies a green one.
 #pragma once
 
 #include <vector>

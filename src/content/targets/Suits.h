@@ -1,7 +1,7 @@
 // The signs of playing cards: one names the target that counts, and stands over it.
 #pragma once
 
-#include "content/Canvas.h"
+#include "content/pictures/Canvas.h"
 #include "range/display/RunDisplay.h"
 
 namespace Suits {

@@ -3,11 +3,11 @@
 #include "catalogue/WeaponConfig.h"
 #include "profile/Challenge.h"
 #include "profile/Player.h"
-#include "profile/PlayerProgressSubmit.h"
 #include "profile/RangeResultSubmit.h"
 #include "profile/SaveDataBundle.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
+#include "profile/backend/PlayerProgressSubmit.h"
 #include "profile/stream/StreamReader.h"
 #include "profile/stream/StreamWriter.h"
 

@@ -1,4 +1,4 @@
-// Lets the undead wait for their turn, each with a way to the player.
+// Lets the zombies wait for their turn, each with a way to the player.
 #pragma once
 
 #include "range/RangeState.h"

@@ -1,4 +1,4 @@
-// Sends one of the undead after the other towards the player, until all are down or the player is.
+// Sends one zombie after the other towards the player, until all are down or the player is.
 #pragma once
 
 #include "range/modes/RunSteps.h"

@@ -34,7 +34,8 @@ void PlaybackHandler::InitRecording(Ref<SceneObject> activeCam, int recordTime) 
   PLAYBACK_isPlayback = false;
   startingTime = Time::exactNow;
   PLAYBACK_recording = {};
-  PLAYBACK_recording.views.reserve(static_cast<size_t>(std::clamp(recordTime, 0, 600)) * Replay::recordFPS);
+  PLAYBACK_recording.views.reserve(static_cast<size_t>(std::clamp(recordTime, 0, 600)) *
+                                   ReplayFile::recordFPS);
   DebugOverlay::DebugShow("Recording Player Movement!");
   DestroyNow(activeCam->Get<PlaybackRecorder>());  // of a countdown that was broken off
   activeCam->Add<PlaybackRecorder>();
@@ -42,7 +43,7 @@ void PlaybackHandler::InitRecording(Ref<SceneObject> activeCam, int recordTime) 
 
 void PlaybackHandler::SaveRecording() {
   PLAYBACK_isRecording = false;
-  Replay& run = PLAYBACK_recording;
+  ReplayFile& run = PLAYBACK_recording;
   if (run.views.empty()) return;
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   run.weapon = weapon->weaponID;
@@ -51,8 +52,8 @@ void PlaybackHandler::SaveRecording() {
   run.eventListIndex = RoundHalfEven(GameFlow::CURRENTACTIVEEVENT->eventListIndex);
   if (LoanedWeapon::isUsingLoanedWeapon) run.loan = LoanedWeapon::GetLoanedWeaponPos();
   // The views of an endless run break off, and keep their pace.
-  const bool isFull = run.views.size() == Replay::View::Most;
-  run.duration = isFull ? static_cast<float>(Replay::View::Most) / Replay::recordFPS : RecordedTime();
+  const bool isFull = run.views.size() == ReplayFile::View::Most;
+  run.duration = isFull ? static_cast<float>(ReplayFile::View::Most) / ReplayFile::recordFPS : RecordedTime();
 
   const bool isAnswer = PLAYBACK_currentState == PlaybackState::replyToChallenge;
   const std::string config = isAnswer ? ConfigFile : WeaponConfigFiles::ConfigFile(*weapon);
@@ -68,7 +69,7 @@ namespace {
 
 // A replay with what its places stand for.
 struct Found {
-  Replay replay;
+  ReplayFile replay;
   Row<Ladder> ladder;
   Row<LadderEvent> event;
   Row<Weapon> weapon;
@@ -108,12 +109,12 @@ Shared<WeaponConfig> ConfigFor(Row<Weapon> weapon, std::string_view file) {
   return own ? own : weapon->defaultConfig;
 }
 
-Found Find(Replay replay) {
+Found Find(ReplayFile replay) {
   const Row<Ladder> ladder = Ladders::LADDERS[replay.ladderPack][replay.ladderNumber];
   const Row<LadderEvent> event = ladder->ladderEvents[replay.eventListIndex];
   const Row<Weapon> weapon = WeaponTables::WEAPONS[replay.weapon];
   // Only to raise an error unless there is such a loan.
-  if (replay.loan != Replay::OwnWeapon) LoanedWeapon::loanedWeapons[replay.ladderPack][replay.loan];
+  if (replay.loan != ReplayFile::OwnWeapon) LoanedWeapon::loanedWeapons[replay.ladderPack][replay.loan];
   const auto config = ConfigFor(weapon, replay.weaponConfig);
   return {std::move(replay), ladder, event, weapon, config};
 }
@@ -123,7 +124,7 @@ std::optional<Found> FindLastRun() {
   try {
     const std::string bytes = PlaybackHandler::LoadReplayFile();
     if (bytes.empty()) return std::nullopt;
-    return Find(Replay::FromBytes(bytes));
+    return Find(ReplayFile::FromBytes(bytes));
   } catch (const std::exception& error) {
     Log::Warning("The replay can't be played: {}", error.what());
     return std::nullopt;
@@ -167,7 +168,7 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
   PLAYBACK_isPlayback = true;
   PLAYBACK_currentState = state;
   const int loan = found->replay.loan, pack = found->replay.ladderPack;
-  if (loan == Replay::OwnWeapon) {
+  if (loan == ReplayFile::OwnWeapon) {
     TakeWeapon(found->weapon);
     ActiveEquipment::ACTIVEWEAPONCONFIG = found->config;
   } else {

@@ -15,7 +15,7 @@
 
 namespace {
 
-const Replay& Record() { return PlaybackHandler::PLAYBACK_replay; }
+const ReplayFile& Record() { return PlaybackHandler::PLAYBACK_replay; }
 
 template <typename Entry>
 const Entry* At(const std::vector<Entry>& section, int index) {
@@ -38,7 +38,7 @@ bool PlaybackInstance::IsDue(float time) const {
   return time <= Time::exactNow - started_ + Rounding;
 }
 
-const Replay::Hit* PlaybackInstance::NextHit() const {
+const ReplayFile::Hit* PlaybackInstance::NextHit() const {
   return nextHit_ < hitsUntil_ ? At(Record().hits, nextHit_) : nullptr;
 }
 
@@ -49,8 +49,8 @@ void PlaybackInstance::EveryFrame() {
   if (!weapon) return;
   hitsUntil_ = nextHit_ + MostHits;
   for (;;) {
-    const Replay::Action* const action = At(Record().actions, nextAction_);
-    const Replay::Hit* const hit = NextHit();
+    const ReplayFile::Action* const action = At(Record().actions, nextAction_);
+    const ReplayFile::Hit* const hit = NextHit();
     if (hit && IsDue(hit->time) && !(action && action->time <= hit->time)) {
       weapon->PlaybackHit(nextHit_++);  // by a round that was on its way
     } else if (action && IsDue(action->time)) {
@@ -64,7 +64,7 @@ void PlaybackInstance::EveryFrame() {
 }
 
 void PlaybackInstance::LateFrame() {
-  for (const Replay::Drop* drop = At(Record().drops, nextDrop_); drop && IsDue(drop->time);
+  for (const ReplayFile::Drop* drop = At(Record().drops, nextDrop_); drop && IsDue(drop->time);
        drop = At(Record().drops, nextDrop_)) {
     DropTarget(nextDrop_++);
   }
@@ -86,7 +86,7 @@ void PlaybackInstance::TurnView() {
 }
 
 void PlaybackInstance::PerformGunAction(int currentIndex) {
-  const Replay::Action& recorded = *At(Record().actions, currentIndex);
+  const ReplayFile::Action& recorded = *At(Record().actions, currentIndex);
   const auto gun = RangeGun();  // what it does ends with it
   switch (recorded.action) {
     case GunAction::Fire: {
@@ -95,7 +95,7 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
       const auto weapon = RangeGun<ShotResolution>();
       const bool isShot = RangeGunState::ammo < before;
       if (isShot) weapon->BeginShot();
-      for (const Replay::Hit* hit = NextHit(); hit && hit->time == recorded.time; hit = NextHit()) {
+      for (const ReplayFile::Hit* hit = NextHit(); hit && hit->time == recorded.time; hit = NextHit()) {
         weapon->PlaybackHit(nextHit_++);
       }
       if (isShot) weapon->CountStreak();
@@ -115,7 +115,7 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
 }
 
 void PlaybackInstance::DropTarget(int currentIndex) {
-  const Replay::Drop& recorded = *At(Record().drops, currentIndex);
+  const ReplayFile::Drop& recorded = *At(Record().drops, currentIndex);
   const RangeLayout& layout = Range()->layout;
   const std::vector<Ref<TargetHandler>>* const lists[] = {&layout.liveTargets, &layout.multiLiveTargets,
                                                           &layout.hostageLiveTargets};

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "engine/object/Component.h"
-#include "range/replays/Replay.h"
+#include "range/replays/ReplayFile.h"
 
 class PlaybackInstance final : public Component {
  public:
@@ -14,7 +14,7 @@ class PlaybackInstance final : public Component {
 
  private:
   bool IsDue(float time) const;
-  const Replay::Hit* NextHit() const;  // none once this frame has had its share
+  const ReplayFile::Hit* NextHit() const;  // none once this frame has had its share
   void TurnView();
   void PerformGunAction(int currentIndex);
   void DropTarget(int currentIndex);

@@ -15,7 +15,7 @@ void PlaybackRecorder::LateFrame() {
     return Destroy(Ref<Component>(this));
   }
   const Vector3 angles = object->Angles();
-  for (; started_ + static_cast<double>(recorded_) / Replay::recordFPS <= Time::exactNow; ++recorded_) {
-    Replay::Add(PlaybackHandler::PLAYBACK_recording.views, {angles});
+  for (; started_ + static_cast<double>(recorded_) / ReplayFile::recordFPS <= Time::exactNow; ++recorded_) {
+    ReplayFile::Add(PlaybackHandler::PLAYBACK_recording.views, {angles});
   }
 }

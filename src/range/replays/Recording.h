@@ -1,7 +1,7 @@
 // The recording of the present run, and whether it is recorded, played again or shot to answer a challenge.
 #pragma once
 
-#include "range/replays/Replay.h"
+#include "range/replays/ReplayFile.h"
 #include "state/RangeEnums.h"
 
 class Recording {
@@ -11,8 +11,8 @@ class Recording {
   static inline bool PLAYBACK_isChallenge = false;  // it answers a challenge
   static inline PlaybackState PLAYBACK_currentState = PlaybackState::idle;
 
-  static inline Replay PLAYBACK_recording;  // of the present run
-  static inline Replay PLAYBACK_replay;     // that was loaded last
+  static inline ReplayFile PLAYBACK_recording;  // of the present run
+  static inline ReplayFile PLAYBACK_replay;     // that was loaded last
 
   // Nothing while no run is recorded.
   static void RecordHit(Vector3 firePos, Vector3 hitPos);

@@ -1,4 +1,4 @@
-// What makes a target one of the undead: it walks, groans, and claws at the player once it is near.
+// What makes a target a zombie: it walks, groans, and claws at the player once it is near.
 #pragma once
 
 #include "range/targets/TargetState.h"

@@ -161,7 +161,7 @@ void ShotResolution::BulletImpact(const RayHit& hit) {
   if (!Recording::PLAYBACK_isRecording) return Meet(hit);
   const Vector3 from = Eye()->object->Position();
   Recording::RecordHit(from, hit.point);
-  const auto kept = FindRecorded(Replay::Kept(from), Replay::Kept(hit.point));
+  const auto kept = FindRecorded(ReplayFile::Kept(from), ReplayFile::Kept(hit.point));
   if (kept) Meet(*kept);
 }
 
@@ -232,6 +232,6 @@ std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) 
 }
 
 void ShotResolution::PlaybackHit(int index) {
-  const Replay::Hit& recorded = Recording::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
+  const ReplayFile::Hit& recorded = Recording::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
   if (const auto hit = FindRecorded(recorded.origin, recorded.position)) Meet(*hit);
 }

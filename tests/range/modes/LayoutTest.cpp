@@ -147,7 +147,7 @@ TEST_F(LayoutTest, ACompetitionOpensWithAQualifierAgainstTheClock) {
   EXPECT_FALSE(Range()->layout.isCountDownTimer);
 }
 
-TEST_F(LayoutTest, TheUndeadComeInThreeStrengths) {
+TEST_F(LayoutTest, ZombiesComeInThreeStrengths) {
   Begin(Ladders::ladder_Default_Zombie, 0);
   const RangeLayout& layout = Range()->layout;
   ASSERT_EQ(layout.liveTargets.size(), 25u);

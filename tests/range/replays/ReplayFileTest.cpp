@@ -12,7 +12,7 @@ namespace {
 using G = GlobalControl;
 using namespace std::string_literals;
 
-Replay ShortRun() {
+ReplayFile ShortRun() {
   return {.weapon = 7,
           .ladderPack = 1,
           .ladderNumber = 4,
@@ -53,18 +53,18 @@ TEST(ReplayFileTest, IsReadInBothEditions) {
   first[10] = 0;
   first[31] = 31;
   first.erase(24, 1);  // of the length of the hits
-  const Replay replay = Replay::FromBytes(present);
+  const ReplayFile replay = ReplayFile::FromBytes(present);
   EXPECT_NEAR(replay.hits[0].origin.y, 12.34f, 0.0001f);
   EXPECT_EQ(replay.actions[1].action, GunAction::PerfectReload);
   EXPECT_EQ(replay.weaponConfig, ShortRun().weaponConfig);
-  EXPECT_EQ(Replay::FromBytes(first).ToBytes(), replay.ToBytes());
+  EXPECT_EQ(ReplayFile::FromBytes(first).ToBytes(), replay.ToBytes());
 }
 
 TEST(ReplayFileTest, KeepsWhatItHasRoomFor) {
-  Replay run = ShortRun();
-  for (int i = 0; i < 20'000; ++i) Replay::Add(run.drops, {0, i, 1});
+  ReplayFile run = ShortRun();
+  for (int i = 0; i < 20'000; ++i) ReplayFile::Add(run.drops, {0, i, 1});
   run.hits = {{{-1000, 1000, 0}, {0, 0, 0}, 100'000}};
-  const Replay kept = Replay::FromBytes(run.ToBytes());
+  const ReplayFile kept = ReplayFile::FromBytes(run.ToBytes());
   EXPECT_EQ(kept.drops.size(), 13'107u);
   EXPECT_EQ(kept.drops.back().id, 255);
   EXPECT_NEAR(kept.hits[0].origin.x, -256, 0.001f);

@@ -119,11 +119,11 @@ TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
   const Ladder& ladder = *Ladders::ladder_Default_Marksman;
   LoanedWeapon::InitLoanedWeapons("Marksman", ladder.ladderPack);
   LoanedWeapon::EquipLoanedWeapon();
-  const Replay run{.ladderPack = ladder.ladderPack,
-                   .ladderNumber = ladder.ladderNumber,
-                   .loan = LoanedWeapon::GetLoanedWeaponPos(),
-                   .duration = 60,
-                   .views = {{Zero}, {Zero}}};
+  const ReplayFile run{.ladderPack = ladder.ladderPack,
+                       .ladderNumber = ladder.ladderNumber,
+                       .loan = LoanedWeapon::GetLoanedWeaponPos(),
+                       .duration = 60,
+                       .views = {{Zero}, {Zero}}};
   StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();

@@ -7,7 +7,7 @@ namespace {
 
 constexpr const char *Hostile = "RangeTargets/Default/Target_Default_Wendle",
                      *Civilian = "RangeTargets/Default/Target_Default_Civilian",
-                     *Undead = "RangeTargets/Default/Target_Default_Zombie_1";
+                     *Zombie = "RangeTargets/Default/Target_Default_Zombie_1";
 
 TEST_F(TargetTest, EveryKindHasWhatTheGameLooksFor) {
   for (const int pack : {0, 1, 2}) {
@@ -128,11 +128,11 @@ TEST_F(TargetTest, ShootsBackUntilItFalls) {
 }
 
 // It hurts twice a second: near the player, or at the end of its path.
-TEST_F(TargetTest, TheUndeadClawWhoeverIsNear) {
+TEST_F(TargetTest, ZombiesClawWhoeverIsNear) {
   GameFlow::CURRENTGAMEMODE = GameMode::Zombie;
   const auto walker = NewObject("Walker", container)->Add<Animation>();
   walker->Add(Shared<Clip>::Make(Clip{.name = "Path", .length = 3}));
-  const auto zombie = Put(Undead);
+  const auto zombie = Put(Zombie);
   zombie->object->SetParent(walker->object);
   walker->Play("Path");
   zombie->TargetPopup();

@@ -1,0 +1,129 @@
+#include "content/pictures/Canvas.h"
+
+#include <future>
+
+#include "content/pictures/Pictures.h"
+#include "engine/math/Numbers.h"
+
+Canvas::Shape Canvas::Disc(Vector2 centre, float radius) {
+  return [=](Vector2 point) { return radius - glm::distance(point, centre); };
+}
+
+Canvas::Shape Canvas::Ring(Vector2 centre, float radius, float thickness) {
+  return [=](Vector2 point) { return thickness / 2 - std::abs(glm::distance(point, centre) - radius); };
+}
+
+Canvas::Shape Canvas::Box(Vector2 centre, Vector2 size) {
+  return [=](Vector2 point) {
+    const Vector2 inside = size / 2.0f - glm::abs(point - centre);
+    return std::min(inside.x, inside.y);
+  };
+}
+
+Canvas::Shape Canvas::Oval(Vector2 centre, Vector2 radius, float form) {
+  return [=](Vector2 point) {
+    const Vector2 out = glm::abs(point - centre) / radius;
+    const float distance = std::pow(std::pow(out.x, form) + std::pow(out.y, form), 1 / form);
+    if (distance == 0) return std::min(radius.x, radius.y);
+    const Vector2 slope = glm::pow(out / distance, Vector2(form - 1)) / radius;
+    return (1 - distance) / glm::length(slope);
+  };
+}
+
+Canvas::Shape Canvas::Star(Vector2 centre, float radius) {
+  constexpr float Part = glm::two_pi<float>() / 5;  // from one point to the next
+  // The edge from a point of the star to the notch beside it.
+  const Vector2 tip(0, radius), notch = 0.42f * radius * Vector2(std::sin(Part / 2), std::cos(Part / 2));
+  const Vector2 edge = glm::normalize(notch - tip);
+  return [=](Vector2 point) {
+    const Vector2 way = point - centre;
+    const float angle = std::abs(std::remainder(std::atan2(way.x, way.y), Part));
+    const Vector2 folded = glm::length(way) * Vector2(std::sin(angle), std::cos(angle)) - tip;
+    return edge.y * folded.x - edge.x * folded.y;
+  };
+}
+
+Canvas::Shape Canvas::Chevron(Vector2 centre, Vector2 size, float thickness) {
+  const float slope = (size.y - thickness) / (size.x / 2);
+  return [=](Vector2 point) {
+    const Vector2 way = point - centre;
+    const float middle = (size.y - thickness) / 2 - std::abs(way.x) * slope;
+    return std::min(thickness / 2 - std::abs(way.y - middle), size.x / 2 - std::abs(way.x));
+  };
+}
+
+Canvas::Shape Canvas::Stroke(Vector2 from, Vector2 to, float width) {
+  const Vector2 way = to - from;
+  return [=](Vector2 point) {
+    const float part = Clamp01(glm::dot(point - from, way) / glm::dot(way, way));
+    return width / 2 - glm::distance(point, from + way * part);
+  };
+}
+
+Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
+  Vector2 low = corners.front(), high = low;
+  for (const Vector2& corner : corners) low = glm::min(low, corner), high = glm::max(high, corner);
+  const float far = 0.05f * std::max(high.x - low.x, high.y - low.y);  // where nobody needs to know exactly
+  return [=, corners = std::move(corners)](Vector2 point) {
+    const Vector2 beside = glm::max(low - point, point - high);
+    if (beside.x > far || beside.y > far) return -std::max(beside.x, beside.y);
+    float nearest = std::numeric_limits<float>::max();
+    bool isInside = false;
+    for (size_t i = 0, before = corners.size() - 1; i < corners.size(); before = i++) {
+      const Vector2 a = corners[before], way = corners[i] - a, out = point - a;
+      const Vector2 gap = out - way * Clamp01(glm::dot(out, way) / glm::dot(way, way));
+      nearest = std::min(nearest, glm::dot(gap, gap));
+      const bool crosses = (a.y > point.y) != (corners[i].y > point.y);
+      if (crosses && out.x < way.x * out.y / way.y) isInside = !isInside;
+    }
+    return isInside ? std::sqrt(nearest) : -std::sqrt(nearest);
+  };
+}
+
+Canvas::Canvas(Vector2 low, Vector2 high, float pixelsPerUnit)
+    : grid_{RoundHalfEven((high.x - low.x) * pixelsPerUnit), RoundHalfEven((high.y - low.y) * pixelsPerUnit),
+            low, 1 / pixelsPerUnit} {}
+
+Canvas::Shape Canvas::Kept(Shape shape) const {
+  const auto reckon = [grid = grid_, shape = std::move(shape)] {
+    std::vector<float> depths;
+    for (int y = 0; y < grid.height; ++y) {
+      for (int x = 0; x < grid.width; ++x) depths.push_back(shape(grid.PointOf(x, y)));
+    }
+    return depths;
+  };
+  const std::shared_future<std::vector<float>> depths = std::async(std::launch::deferred, reckon);
+  return [depths, grid = grid_](Vector2 point) {
+    const Vector2 place = (point - grid.low) / grid.pixel;
+    return depths.get()[static_cast<size_t>(Truncate(place.y) * grid.width + Truncate(place.x))];
+  };
+}
+
+void Canvas::Fill(Shape shape, Colour colour, float inset) {
+  layers_.push_back([=, shape = std::move(shape), pixel = grid_.pixel](Vector2 point, Colour present) {
+    const float cover = colour.a * Clamp01((shape(point) - inset) / pixel + 0.5f);
+    if (cover <= 0) return present;
+    const float alpha = cover + present.a * (1 - cover);
+    Colour mixed = Lerp(present, colour, cover / alpha);
+    mixed.a = alpha;
+    return mixed;
+  });
+}
+
+void Canvas::Shade(std::function<float(Vector2)> shade) {
+  layers_.push_back([shade = std::move(shade)](Vector2 point, Colour present) {
+    const float light = shade(point);
+    return present * Colour{light, light, light, 1};
+  });
+}
+
+Shared<Texture> Canvas::ToTexture() const {
+  const auto texture =
+      Pictures::Of(grid_.width, grid_.height, [grid = grid_, layers = layers_](int x, int y) {
+        Colour colour{0, 0, 0, 0};
+        for (const Layer& layer : layers) colour = layer(grid.PointOf(x, y), colour);
+        return colour;
+      });
+  texture->repeats = false;
+  return texture;
+}

@@ -1,0 +1,78 @@
+#include "content/pictures/MenuBackdrop.h"
+
+#include <algorithm>
+
+#include "content/interface/Layout.h"
+#include "content/places/Workbench.h"
+#include "content/weapons/Weapons.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+constexpr Vector3 Place{-500, 0, 0}, BenchPlace{-600, 0, 0};  // far from ranges and the interface
+
+// Twice as large as the screen smooths all edges, unless graphics cards don't know such large pictures.
+Shared<Texture> FinePicture() {
+  constexpr int Largest = 8192;
+  const int finer = 2 * std::max(Screen::width, Screen::height) <= Largest ? 2 : 1;
+  const auto picture = Shared<Texture>::Make(finer * Screen::width, finer * Screen::height);
+  picture->repeats = false;
+  return picture;
+}
+
+// Narrow pictures show as much from left to right as one of 16 to 9 does.
+float FieldOfViewAsWide(float degrees) {
+  const float half = std::tan(glm::radians(degrees) / 2) / std::min(1.0f, PictureSpread());
+  return glm::degrees(2 * std::atan(half));
+}
+
+}  // namespace
+
+std::vector<Scenes::Step> MenuBackdrop::Prepare() {
+  std::vector<Scenes::Step> steps;
+  for (const char* const weapon : {"M870", "AK47", "M9", "460XVR"}) {
+    steps.emplace_back([weapon] { Weapons::Find(weapon); });
+  }
+  return steps;
+}
+
+void MenuBackdrop::Build() {
+  const auto eye = NewObject("Backdrop");  // the places in front of it have the main camera
+  eye->SetPosition(Place);
+  const auto camera = eye->Add<Camera>();
+  camera->orthographic = true;
+  eye->Add<MenuBackdrop>();
+}
+
+void MenuBackdrop::Wake() {
+  picture_ = FinePicture();
+  const auto board = NewObject("Picture", object);
+  board->SetLocalPosition(Forward);
+  const auto renderer = board->Add<MeshRenderer>();
+  const Vector2 half{HalfWidth * PictureSpread(), 1};
+  renderer->mesh = Shared<Mesh>::Make();
+  renderer->mesh->AddQuad(-half, half);
+  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit", picture_));
+  TakePicture();
+}
+
+void MenuBackdrop::TakePicture() {
+  quality_ = PlayerSettings::RENDERQUALITY;
+  const auto bench = Workbench::Build();
+  bench->SetPosition(BenchPlace);
+  const auto camera = bench->GetBelow<Camera>();
+  camera->fieldOfView = FieldOfViewAsWide(camera->fieldOfView);
+  camera->target = picture_;
+  camera->Draw();
+  DestroyNow(bench);
+}
+
+void MenuBackdrop::LateFrame() {
+  const bool isSeen = !Camera::Main();
+  object->Get<Camera>()->SetEnabled(isSeen);
+  if (isSeen && quality_ != PlayerSettings::RENDERQUALITY) TakePicture();
+}

@@ -1,0 +1,19 @@
+#include "content/pictures/WeaponPicture.h"
+
+#include "catalogue/FindWeapon.h"
+#include "catalogue/Weapon.h"
+#include "content/weapons/Weapons.h"
+#include "simulator/WeaponModels.h"
+
+// A finish is its source weapon in another coat.
+Ref<SceneObject> WeaponPicture::Model(const Ref<SceneObject>& studio) const {
+  if (Weapons::Find(weapon)) return Weapons::Show(weapon, studio);
+  const Row<Weapon> finish = FindWeapon(weapon);
+  if (!finish || !finish->isAlternate) return nullptr;
+  const auto model = Weapons::Show(finish->sourceWeapon->shortNameOfItem, studio);
+  if (model) {
+    WeaponModels::SubstituteWeaponMaterial(
+        model, "Guns/" + finish->packPath + "/Materials/" + finish->altMaterialname);
+  }
+  return model;
+}

@@ -1,0 +1,148 @@
+#include "content/range_weapon/RangeWeapons.h"
+
+#include <algorithm>
+
+#include "catalogue/FindWeapon.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "content/armoury/HandlingSounds.h"
+#include "content/armoury/Measures.h"
+#include "content/armoury/SightLine.h"
+#include "content/armoury/Specialities.h"
+#include "content/range_weapon/Reticles.h"
+#include "content/weapons/Weapons.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
+#include "game/RangeGunHandler.h"
+#include "simulator/M3Parts.h"
+
+namespace {
+
+// Decimetres from the eye to the trigger of a weapon at the hip: to the left, up and back. It looks ahead, so
+// it points at the middle of the picture.
+constexpr Vector3 OneHanded{-0.95f, -1.05f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
+constexpr float ArmsLength = 5.6f;  // decimetres, of a raised pistol
+
+// How far behind the trigger the eye is. It goes closer to a small eyepiece, and before a high comb, which
+// would hide the sights.
+float EyeRelief(const Model::Built& built, float trigger, float height) {
+  constexpr float Usual = 3.4f, Closest = 0.9f, Step = 0.1f, BehindLens = 1.3f;
+  constexpr float Near = 2, FreeSlope = 0.1f;  // of what is seen below the sights
+  if (const auto lens = built.Find("EyeLens")) return lens->high.z + BehindLens - trigger;
+  const auto isFree = [&](float relief) {
+    for (const char* const part : {"Stock", "CheekPiece"}) {
+      const auto comb = built.Find(part);
+      const auto hides = [&](const Mesh::Vertex& vertex) {
+        const float ahead = trigger + relief - vertex.position.z;
+        return ahead > 0 && ahead < Near && vertex.position.y > height - FreeSlope * ahead;
+      };
+      if (comb && std::ranges::any_of(comb->mesh->vertices, hides)) return false;
+    }
+    return true;
+  };
+  for (float relief = Usual; relief > Closest; relief -= Step) {
+    if (isFree(relief)) return relief;
+  }
+  return Closest;
+}
+
+// A weapon's own telescope is a hole with a cross, as those are that can be mounted.
+void OpenEyepiece(const Ref<SceneObject>& onModel, const Model::Built& built) {
+  constexpr float Apart = 0.02f;
+  const auto lens = built.Find("EyeLens");
+  if (!lens) return;
+  const auto add = [&](const char* name, Vector3 place, Shared<Mesh> mesh, const char* shader) {
+    const auto object = NewObject(name, onModel);
+    object->SetLocalPosition(place);
+    const auto renderer = object->Add<MeshRenderer>();
+    renderer->mesh = mesh;
+    renderer->castsShadow = false;
+    renderer->SetSharedMaterial(Shared<Material>::Make(shader));
+    return renderer->SharedMaterial();
+  };
+  add("Eyepiece", Forward * Apart, lens->mesh, "Hole");
+  const auto cross = Shared<Mesh>::Make();
+  cross->AddBillboard(Zero, lens->high.y - lens->low.y, {1, 1, 1, 1});
+  const Vector3 middle = WithZ((lens->low + lens->high) / 2.0f, lens->high.z + 2 * Apart);
+  const auto material = add("Cross", middle, cross, "Sprite");
+  material->texture = Resources::Load<Texture>("ScopeHuds/ScopeReticle_1");
+  material->colour = {0, 0, 0, 1};
+}
+
+void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::Built& built) {
+  const Measures measures(built);
+  const bool isOneHanded = weapon.weaponType == WeaponType::Pistol;
+  const Vector3& hip = isOneHanded ? OneHanded : Shouldered;
+  const Vector3 centre = measures.Centre(), trigger = WithX(measures.Of("Trigger").Middle(), 0);
+  const auto parent = NewObject("ParentPivot", root);
+  parent->SetLocalAngles({0, 180, 0});
+  NewObject("Unsighted_Pivot", parent)->SetLocalPosition(hip - (trigger - centre));
+  const Vector2 sights = SightLine::Place(built);
+  const float relief = isOneHanded ? ArmsLength : EyeRelief(built, trigger.z, sights.y);
+  const float height = centre.y - sights.y, back = -relief - (trigger.z - centre.z);
+  NewObject("Sighted_Pivot", parent)->SetLocalPosition({-sights.x, height, back});
+}
+
+void SetFireModes(RangeGunSettings& settings, const Weapon& weapon) {
+  const Mechanics& mechanics = Mechanics::Of(weapon.shortNameOfItem);
+  settings.fireMode = mechanics.StartingMode(weapon);
+  FireSelectProperties& selector = settings.fireSelectProps;
+  for (const FireModes mode : mechanics.selector) {
+    if (mode == FireModes::Safe) continue;
+    if (mode == settings.fireMode) selector.currentIndex = static_cast<int>(selector.selectFireStates.size());
+    selector.selectFireStates.push_back({.fireMode = mode});
+  }
+  selector.toggleSound = Sounds::OfPart("Selector");
+  settings.enableFireSelect = selector.selectFireStates.size() > 1;
+}
+
+void SetUp(RangeGunSettings& settings, const Weapon& weapon, const Model::Built& built) {
+  const WeaponCharacteristics& facts = *weapon.characteristics;
+  const Mechanics& mechanics = Mechanics::Of(weapon.shortNameOfItem);
+  SetFireModes(settings, weapon);
+  settings.cycleFire = facts.action == ReceiverType::BoltActionRifle || built.Find("ForeEnd");
+  settings.reloadStyle = facts.reloadStyle;
+  settings.canInterruptReload = facts.reloadStyle == ReloadStyle::Individual;
+  settings.maxMagCapacity = Truncate(facts.capacity);
+  settings.useStripperClip = mechanics.magazine == MagazineType::Stripper;
+  settings.cycleAfterReload = !settings.useStripperClip && !settings.cycleFire;
+  settings.sightedOffset = 2.4f;
+  settings.rangeSuppressorVolume = 0.5f;  // as without one, since the shot itself is softer
+  HandlingSounds::Give(settings, weapon);
+  const auto slide = HandlingSounds::Slide(weapon, built);
+  settings.soundSlideExtended = slide.extended;
+  settings.soundSlideReturned = slide.returned;
+}
+
+Ref<SceneObject> Build(const std::string& path) {
+  const Row<Weapon> weapon = FindWeapon(path.substr(path.rfind('_') + 1));
+  const Model::Built* const built = weapon ? Weapons::Find(weapon->shortNameOfItem) : nullptr;
+  if (!built) return nullptr;
+  const auto root = NewObject();
+  root->Retag("Gun");
+  const auto camera = root->Add<Camera>();
+  camera->clear = Camera::Clear::Depth;
+  camera->fieldOfView = 30;
+  camera->farPlane = 40;
+  camera->SetEnabled(false);
+  root->Add<SoundSource>();
+  AddPivots(root, *weapon, *built);
+  OpenEyepiece(NewObject("ObjectsToParent", root), *built);  // which the model takes over
+  if (Specialities::HasCrank(*built)) root->Add<Range_M3Init>();
+  if (weapon->shortNameOfItem == "STENMKIIS") root->Add<Range_STENMKIISInit>();
+  const auto handler = root->Add<RangeGunHandler>();
+  handler->SetEnabled(false);
+  SetUp(*handler, *weapon, *built);
+  return root;
+}
+
+}  // namespace
+
+void RangeWeapons::Register() {
+  Resources::RegisterTemplate("RangeWeapons/RangeWeapon_*", Build);
+  Reticles::Register();
+}
