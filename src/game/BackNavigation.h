@@ -1,5 +1,5 @@
-// The way back: the tab bar's button goes back one screen, and the device's key first closes what lies on top,
-// in the order of PopupTable.
+// The way back: the tab bar's button goes back one screen, and the device's key first closes what lies on
+// top, in the order of PopupTable.
 #pragma once
 
 #include "engine/audio/SoundListener.h"
