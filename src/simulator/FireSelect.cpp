@@ -26,10 +26,15 @@ int FireSelectProperties::GetNewIndex() {
   return StepLever(currentIndex, static_cast<int>(selectFireStates.size()));
 }
 
-std::optional<std::string> FireSelectProperties::GetFireModeName() const {
+const FireSelectState* FireSelectProperties::Present() const {
   const auto position = static_cast<size_t>(std::abs(currentIndex));
-  if (position >= selectFireStates.size()) return std::nullopt;
-  switch (selectFireStates[position].fireMode) {
+  return position < selectFireStates.size() ? &selectFireStates[position] : nullptr;
+}
+
+std::optional<std::string> FireSelectProperties::GetFireModeName() const {
+  const FireSelectState* const present = Present();
+  if (!present) return std::nullopt;
+  switch (present->fireMode) {
     case FireModes::Safe:
       return "Safe";
     case FireModes::Semi:
@@ -61,6 +66,8 @@ void FireSelectLogic::BindPoses(const Ref<SceneObject>& root) {
       if (position.fireMode == ModeInName(name)) position.transNode = child;
     }
   }
+  if (const FireSelectState* const present = Selector().Present())
+    TakePose(fireModeLever, present->transNode);
 }
 
 void FireSelectLogic::ToggleFireMode() {

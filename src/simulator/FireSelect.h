@@ -22,7 +22,8 @@ struct FireSelectProperties {
   std::vector<FireSelectState> selectFireStates;
   Ref<FireSelectLogic> logicController;
 
-  int GetNewIndex();  // steps on: back and forth over the positions
+  int GetNewIndex();                       // steps on: back and forth over the positions
+  const FireSelectState* Present() const;  // none without a selector
   std::optional<std::string> GetFireModeName() const;
 };
 

@@ -68,9 +68,10 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   }
   EXPECT_EQ(weapon->grenadeCount, grenades - 2);
   EXPECT_EQ(Run().totalShotsFired, 2) << "a grenade is a shot, too";
-  const FireModes mode = weapon->fireMode;
   Tap("RSUI_FireMode_Holder/RSUI_FireMode");
-  EXPECT_NE(weapon->fireMode, mode);
+  EXPECT_EQ(weapon->fireMode, FireModes::Semi);
+  OpenEvent(Ladders::ladder_Default_Pistol, 1, G::weapon_SCARH);
+  EXPECT_EQ(RangeGun()->fireMode, FireModes::Semi) << "as the player left it";
 }
 
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstZombies) {

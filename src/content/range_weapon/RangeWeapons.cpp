@@ -89,7 +89,8 @@ void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::
 
 void SetFireModes(RangeGunSettings& settings, const Weapon& weapon) {
   const Mechanics& mechanics = Mechanics::Of(weapon.shortNameOfItem);
-  settings.fireMode = mechanics.StartingMode(weapon);
+  const bool isAutomatic = std::ranges::count(mechanics.selector, FireModes::Full) > 0;
+  settings.fireMode = isAutomatic ? FireModes::Full : mechanics.StartingMode(weapon);
   FireSelectProperties& selector = settings.fireSelectProps;
   for (const FireModes mode : mechanics.selector) {
     if (mode == FireModes::Safe) continue;

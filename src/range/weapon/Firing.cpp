@@ -2,6 +2,7 @@
 
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
+#include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
 #include "range/HitScoring.h"
 #include "range/display/RangeDisplay.h"
@@ -12,6 +13,14 @@
 #include "range/weapon/WeaponFeedback.h"
 #include "simulator/FireSelect.h"
 #include "state/ActiveEquipment.h"
+
+namespace {
+
+std::string SelectorSetting() {
+  return fmt::format("FireSelector.{}", ActiveEquipment::ACTIVEWEAPON->OwnerID());
+}
+
+}  // namespace
 
 // ---- The trigger
 
@@ -42,7 +51,7 @@ bool Firing::TestIfCanFire() const {
   if (Recording::PLAYBACK_isPlayback) return true;
   if (lockUntilRelease_ || isCharging || isReloading) return false;
   if (enableFireSelect && fireMode == FireModes::Safe) return false;
-  return Time::now - timeLastFired_ >= rateOfFire - Time::frame;  // rather a frame early than late
+  return Time::now >= nextShot_ - Time::frame;  // rather a frame early than late
 }
 
 void Firing::AdviseReload() {
@@ -71,7 +80,13 @@ void Firing::ChangeFireMode() {
   const auto selector = object->Get<FireSelectLogic>();
   if (!selector) return;
   selector->ToggleFireMode();
+  StoredSettings::SetInt(SelectorSetting(), fireSelectProps.currentIndex);
   Menu<RangeDisplay>()->SetRangeFireModeText(fireSelectProps.GetFireModeName().value_or(""));
+}
+
+void Firing::RecallFireMode() {
+  fireSelectProps.currentIndex = StoredSettings::GetInt(SelectorSetting(), fireSelectProps.currentIndex);
+  if (const FireSelectState* const present = fireSelectProps.Present()) fireMode = present->fireMode;
 }
 
 // ---- The shot
@@ -79,7 +94,7 @@ void Firing::ChangeFireMode() {
 void Firing::SpendRound() {
   const auto feedback = As<WeaponFeedback>();
   if (hasFiringAnimations) Start(feedback->HandleFireAnimation());  // the last round has a clip of its own
-  timeLastFired_ = Time::now;
+  nextShot_ = std::max(nextShot_, Time::now) + rateOfFire;
   feedback->PlayFireSound();
   As<Reloading>()->SetAmmo(ammo - 1);
   Range<HitScoring>()->IncreaseTotalShots();

@@ -1,8 +1,6 @@
 // From the trigger to the shot.
 #pragma once
 
-#include <limits>
-
 #include "simulator/RangeGunState.h"
 
 class Firing : public virtual RangeGunState {
@@ -11,6 +9,7 @@ class Firing : public virtual RangeGunState {
   void HandleRelease();  // ... and doesn't
   bool TestIfCanFire() const;
   void ChangeFireMode();
+  void RecallFireMode();  // in which the player left this weapon
 
  private:
   void AdviseReload();
@@ -19,7 +18,7 @@ class Firing : public virtual RangeGunState {
   void Shoot();
   Routine ReloadBehindShot();  // once it has been seen
 
-  float timeLastFired_ = -std::numeric_limits<float>::infinity();  // game time
+  float nextShot_ = 0;  // the game time at which it is ready again
   bool lockUntilRelease_ = false;
   bool released_ = false;  // since the last wish to fire
   int burstCount_ = 0;     // shots of this pull

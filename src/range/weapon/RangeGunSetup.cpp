@@ -13,6 +13,7 @@
 #include "profile/StorageManager.h"
 #include "range/display/RangeDisplay.h"
 #include "range/targets/PaperTargetHandler.h"
+#include "range/weapon/Firing.h"
 #include "range/weapon/ImpactEffects.h"
 #include "range/weapon/Recoil.h"
 #include "range/weapon/ScopeReticle.h"
@@ -168,6 +169,7 @@ void RangeGunSetup::AddMechanisms() {
 void RangeGunSetup::ShowFireMode() {
   const auto display = Menu<RangeDisplay>();
   if (enableFireSelect) {
+    As<Firing>()->RecallFireMode();
     const auto selector = object->Add<FireSelectLogic>();
     selector->rangeMode = true;
     selector->rangeHandler = this;

@@ -66,6 +66,20 @@ TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
   }
 }
 
+TEST_F(HeldWeaponTest, FiresAsFastAsTheCatalogueSays) {
+  for (const Row<Weapon> weapon : {G::weapon_AK47, G::weapon_Vector, G::weapon_M249}) {
+    Take(weapon);
+    const int before = gun->ammo;
+    for (int frame = 0; frame < 60; ++frame) {
+      gun->Fire();
+      Frames();
+    }
+    EXPECT_NEAR(before - gun->ammo, static_cast<float>(weapon->characteristics->rpm) / 60, 1)
+        << weapon->shortNameOfItem;
+    DestroyNow(gun->object);
+  }
+}
+
 TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
   Take(G::weapon_M9);
   const Vector3 hip = gun->weaponPivot->Position();
