@@ -159,8 +159,7 @@ int main(int count, char** arguments) {
   eye->Add<Camera>()->depth = -1;
   G::CURRENTRANGEFOV = point->Get<Camera>()->fieldOfView;
 
-  class Range final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
-  G::CURRENTRANGEHANDLER = NewObject("Range")->Add<Range>();
+  G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
   Sheet sheet(count - 3);
   for (int i = 3; i < count; ++i) {
     const auto gun = Hold(arguments[i]);

@@ -9,7 +9,7 @@
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range/weapon/GrenadeLogic.h"
-#include "simulator/RangeGunState.h"
+#include "range/weapon/Launchers.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimulatorModes.h"
 #include "state/PlayerSettings.h"
@@ -43,7 +43,7 @@ void Attachment_GrenadeLauncher::LinkToRange() {
   myAnimation = Model()->Get<Animation>();
   myAudioSource_ = object->Add<SoundSource>();
   const auto gun = FindTagged("Gun");
-  if (const auto handler = gun ? gun->Get<RangeGunState>() : nullptr) {
+  if (const auto handler = gun ? gun->Get<Launchers>() : nullptr) {
     handler->AddLauncher(this);
   } else {
     Log::Error("Did not find a range handler!");

@@ -3,7 +3,7 @@
 #include "attachments/Attachment_BaseLogic.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "simulator/RangeGunState.h"
+#include "range/weapon/Reloading.h"
 #include "simulator/SimWeaponManager.h"
 
 void Attachment_MagazineLogic::InitAttachment() {
@@ -14,7 +14,7 @@ void Attachment_MagazineLogic::InitAttachment() {
     return weapon->AlterMagazineCapacity(CapacityBeside(weapon->GetNativeMagazineCapacity()));
   }
   const auto gun = FindTagged("Gun");
-  if (const auto weapon = gun ? gun->Get<RangeGunState>() : nullptr) {
+  if (const auto weapon = gun ? gun->Get<Reloading>() : nullptr) {
     weapon->AlterMagazineCapacity(CapacityBeside(weapon->maxMagCapacity));
   }
 }

@@ -3,7 +3,7 @@
 #include "attachments/Attachment_BaseLogic.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "simulator/RangeGunState.h"
+#include "range/weapon/WeaponFeedback.h"
 #include "simulator/SimWeaponManager.h"
 
 void Attachment_Suppressor::InitAttachment() {
@@ -11,7 +11,7 @@ void Attachment_Suppressor::InitAttachment() {
   if (item->previewOnly) return;
   if (item->useSimControls) item->weaponManager->ToggleWeaponSuppression();
   const auto gun = FindTagged("Gun");
-  if (const auto weapon = gun ? gun->Get<RangeGunState>() : nullptr) weapon->AttachSuppresor();
+  if (const auto weapon = gun ? gun->Get<WeaponFeedback>() : nullptr) weapon->AttachSuppresor();
 }
 
 void Attachment_Suppressor::KillAttachment() {

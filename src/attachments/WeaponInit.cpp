@@ -20,7 +20,6 @@
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "screens/TabBar.h"
-#include "screens/Ways.h"
 #include "simulator/AmmoBeltHelper.h"
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
@@ -89,8 +88,6 @@ void WeaponInit::LoadForSimulator() {
   AddIfMissing<SimManager>(*object);
   AddIfMissing<SimCameraControls>(*object);
   for (int i = 0; i < AudioSources; ++i) loadedObject->Add<SoundSource>();
-  Log::Info("WeaponInit -  LinkSimAttachmentGUI handling ");
-  if (const auto menus = Menu<Ways>()) menus->LinkSimAttachmentGUI();
 }
 
 // Sees what the main camera sees, but only draws what lies over the weapon.

@@ -17,6 +17,7 @@ class ShopNews : public virtual MenuDriver {
 
   virtual Routine ShowSale(Row<StoreItem> item, Delivery delivery) = 0;
   virtual Routine ShowThatItIsOwned() = 0;
+  virtual void BringInTimeGate(Row<StoreItem> item, bool showTimer) = 0;         // it is on its way
   virtual void ShowDelivered(Row<StoreItem> item, bool inPopup) = 0;             // its countdown has ended
   virtual Routine ShowArrival(Row<StoreItem> item, std::string weaponName) = 0;  // after the one before it
 };

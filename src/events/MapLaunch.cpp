@@ -7,6 +7,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "events/AlleyNotices.h"
+#include "events/AroundEvents.h"
 #include "events/MapView.h"
 #include "range/LoanedWeapon.h"
 #include "screens/Fades.h"
@@ -14,6 +15,7 @@
 #include "screens/ScreenRequests.h"
 #include "screens/TutorialLink.h"
 #include "screens/TutorialPopups.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
@@ -25,7 +27,7 @@ void MapLaunch::LaunchMapView() {
 
 Routine MapLaunch::LaunchMapViewDelay() {
   co_await Menu<Fades>()->CoverScreen();
-  CloseShowcase();
+  Menu<AroundEvents>()->CloseShowcase();
   Menu<ScreenRequests>()->EnableUIListener(true);
   GameFlow::SetGameMode(GameMode::MapView);
   Menu<ScreenRequests>()->RequestUI("MapViewUI");
@@ -56,8 +58,7 @@ Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
   co_await Seconds(Menu<Fades>()->GetFadeTime());
   LeaveMap();
   Menu<ScreenRequests>()->EnableUIListener(true);
-  Start(LaunchShowcase(showcaseDestination));
-  OpenMenuUI();
+  Menu<AroundEvents>()->LaunchShowcase(showcaseDestination);
 }
 
 void MapLaunch::CloseMapViewForSimulator() { CloseAfterTutorial(GameMode::Simulator); }
@@ -80,7 +81,7 @@ void MapLaunch::CloseMapViewForMyGuns() {
 
 void MapLaunch::CloseMapViewForDealer() {
   Menu<AlleyNotices>()->CloseAlleyNotification();
-  LaunchDealer();
+  Menu<Ways>()->LaunchDealer();
 }
 
 void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
@@ -91,7 +92,7 @@ void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
 Routine MapLaunch::OpenMyGunsIn(float delay) {
   Log::Info(" OPening My Guns");
   co_await Seconds(delay);
-  ToggleWeaponRibbon(false);
+  Menu<AroundEvents>()->ToggleWeaponRibbon(false);
 }
 
 OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,

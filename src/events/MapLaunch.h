@@ -1,10 +1,10 @@
 // The event map's opening, and the ways that lead out of it.
 #pragma once
 
-#include "screens/Ways.h"
+#include "state/MenuDriver.h"
 #include "state/ScreenEnums.h"
 
-class MapLaunch : public virtual Ways {
+class MapLaunch : public virtual MenuDriver {
  public:
   Ref<SceneObject> mapViewObject;
 

@@ -4,11 +4,11 @@
 #include "device/AudioHandler.h"
 #include "engine/platform/StoredSettings.h"
 #include "events/AlleyNotices.h"
+#include "events/AroundEvents.h"
 #include "events/EventPanel.h"
 #include "events/LoanPanel.h"
 #include "events/MapGuidance.h"
 #include "events/MapPages.h"
-#include "screens/Ways.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 
@@ -76,7 +76,7 @@ void MapSelection::LadderChosen(Row<Ladder> ladder) {
 void MapSelection::ShowLadder(Row<Ladder> ladder, bool isIconLit) {
   StoredSettings::SetInt(LadderSetting(ladder->ladderPack), ladder->ladderNumber);
   GameFlow::CURRENTACTIVELADDER = ladder;
-  Menu<Ways>()->SpawnLadderRibbon();
+  Menu<AroundEvents>()->SpawnLadderRibbon();
   As<MapPages>()->SelectIcon(ladder, isIconLit);
   As<EventPanel>()->GenerateEventData(true);
   As<LoanPanel>()->CheckLoanedWeapon();

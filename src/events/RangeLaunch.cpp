@@ -9,6 +9,7 @@
 #include "device/QualityHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "events/AroundEvents.h"
 #include "events/MapLaunch.h"
 #include "events/PackHandler.h"
 #include "range/RunStart.h"
@@ -28,7 +29,7 @@ void RangeLaunch::LoadRange(Row<LadderEvent> range) { Start(LoadShootingRange(ra
 void RangeLaunch::LoadRangeButton() { LoadRange(GameFlow::CURRENTACTIVEEVENT); }
 
 void RangeLaunch::OpenRange(Row<LadderEvent> range) {
-  DestroyRibbon();
+  Menu<AroundEvents>()->DestroyRibbon();
   GameFlow::CURRENTACTIVEEVENT = range;
   LoadRange(range);
 }
@@ -42,7 +43,7 @@ void RangeLaunch::OpenPack(const std::string& packName) {
 
 Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   ::DebugLog("LoadShootingRange() --------------------------------- || Event = {}", range->eventName);
-  CloseShowcase();
+  Menu<AroundEvents>()->CloseShowcase();
   Menu<StageLink>()->LinkSceneHandler();
   AudioHandler::StopBGM();
   Menu<ScreenRequests>()->EnableUIListener(false);

@@ -4,11 +4,9 @@
 #include <string>
 
 #include "engine/object/Row.h"
-#include "screens/Ways.h"
+#include "range/AroundRun.h"
 
-struct LadderEvent;
-
-class RangeLaunch : public virtual Ways {
+class RangeLaunch : public virtual AroundRun {
  public:
   void LoadRange(Row<LadderEvent> range) override;
   void LoadRangeButton();  // the active event

@@ -7,7 +7,9 @@
 #include "engine/object/Operations.h"
 #include "engine/time/Time.h"
 #include "events/AfterResults.h"
+#include "events/AroundEvents.h"
 #include "events/MapLaunch.h"
+#include "events/RangeLaunch.h"
 #include "events/ResultsScreen.h"
 #include "range/RangeState.h"
 #include "range/RunStart.h"
@@ -46,7 +48,7 @@ Routine RunExit::RestartRangeDelay(bool earlyRangeRestart) {
   co_await NextFrame();
   Menu<TabBar>()->TabBarShowBack();
   if (earlyRangeRestart) Range()->EndRunEarly(true);
-  Menu<Ways>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);  // which uncovers the screen
+  Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);  // which uncovers the screen
 }
 
 // ---- Leaving
@@ -59,7 +61,7 @@ Routine RunExit::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
     co_await Menu<Fades>()->CoverScreen();  // until then a paused run stands still
     co_await NextFrame();
   }
-  Menu<Ways>()->DestroyRibbon();
+  Menu<AroundEvents>()->DestroyRibbon();
   const auto range = Range();
   if (range && endRunEarly) range->EndRunEarly();
   Time::scale = 1;
@@ -78,12 +80,11 @@ Routine RunExit::RangeExitFading() {
   completedEvent = false;
   co_await Menu<Fades>()->CoverScreen();
   GameFlow::SetGameMode(GameMode::Menu);
-  Menu<Ways>()->LaunchShowcase();
-  Menu<Ways>()->OpenMenuUI();
+  Menu<AroundEvents>()->LaunchShowcase();
 }
 
 void RunExit::EndTutRange() {
-  Menu<Ways>()->DestroyRibbon();
+  Menu<AroundEvents>()->DestroyRibbon();
   Menu<StageLink>()->ClearStage();
   Time::scale = 1;
   Menu<TabBar>()->OpenTabBar();

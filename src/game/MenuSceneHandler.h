@@ -33,7 +33,7 @@ class MenuSceneHandler final : public RangeStage {
   void PreLoadPostGui();  // the start went well
 
   void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) override;
-  Routine SpawnScene(std::string sceneName, GameMode gameMode) override;
+  Routine SpawnScene(std::string sceneName, GameMode gameMode);
   Routine DestroyScene() override;
   void InitRange(GameMode gameMode) override;
   void SpawnControls(ControlType controlType);

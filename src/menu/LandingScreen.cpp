@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "menu/ControlOptions.h"
 #include "menu/ProfileScreen.h"
+#include "menu/Ribbons.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/StatisticsScreen.h"
 #include "profile/Player.h"
@@ -21,6 +22,7 @@
 #include "screens/TabBar.h"
 #include "screens/TutorialDisable.h"
 #include "screens/TutorialLink.h"
+#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
@@ -155,7 +157,7 @@ void LandingScreen::LandingNext() {
     Log::Info("No weapon purchased and shooting tutorial needs to be started");
     tutorial->CheckActivation();
   } else {
-    LaunchDealer();
+    Menu<Ways>()->LaunchDealer();
   }
 }
 
@@ -163,7 +165,6 @@ Routine LandingScreen::LandingNextDelays() {
   co_await Menu<Fades>()->CoverScreen();
   CloseLandingUI();
   Menu<ShowcaseLaunch>()->LaunchShowcase();
-  OpenMenuUI();
 }
 
 Routine LandingScreen::ShowcaseDelay() {
@@ -172,7 +173,6 @@ Routine LandingScreen::ShowcaseDelay() {
   co_await Seconds(Menu<Fades>()->GetFadeTime());
   co_await NextFrame();
   Menu<ShowcaseLaunch>()->LaunchShowcase();
-  OpenMenuUI();
 }
 
 void LandingScreen::LandingOptions() {
@@ -262,7 +262,7 @@ void LandingScreen::LoadMenu() {
   const auto stage = Menu<StageLink>();
   stage->LinkSceneHandler();
   stage->SceneHandler->SpawnSceneDelay("Prefab_Menu", GameMode::Menu);
-  DestroyRibbon();
+  Menu<Ribbons>()->DestroyRibbon();
   OpenLandingUI();
 }
 

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/ui/Panel.h"
-#include "screens/Ways.h"
+#include "state/MenuDriver.h"
 
-class LandingScreen : public virtual Ways {
+class LandingScreen : public virtual MenuDriver {
  public:
   Bound<Panel> landingUI{Screens, "LandingUI"};
   Bound<SceneObject> newGuns{Screens, "MenuUI/NewGuns"};
@@ -14,7 +14,7 @@ class LandingScreen : public virtual Ways {
   void RemoveLeaderBoardBtn();  // spreads the other buttons over the row
 
   void OpenUIForScene();  // the screen of the present game mode
-  void OpenMenuUI() override;
+  void OpenMenuUI();
   void OpenLandingUI();
   Routine OpenLandingUIFade();
   Routine PreLoginTabBarYield();

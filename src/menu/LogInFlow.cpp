@@ -12,12 +12,10 @@
 #include "screens/Popups.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
-#include "screens/Ways.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
-  Start(Menu<Ways>()->CheckDailyRewardsDelay());
   if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
     Menu<LandingScreen>()->OpenLandingUI();
   } else {

@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/GunSelectionHandler.h"
+#include "screens/Ways.h"
 #include "simulator/SimManager.h"
 #include "state/GameFlow.h"
 
@@ -72,7 +73,7 @@ void Ribbons::LockInputBehindRibbon(bool inputSetting) {
   }
 }
 
-void Ribbons::HandleRibbonClose() { TabBarBack(); }
+void Ribbons::HandleRibbonClose() { Menu<Ways>()->TabBarBack(); }
 
 void Ribbons::ManualCloseRangeSelection() {
   switch (GameFlow::CURRENTGAMEMODE) {

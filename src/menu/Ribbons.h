@@ -5,9 +5,9 @@
 #include <string_view>
 
 #include "engine/ui/Button.h"
-#include "screens/Ways.h"
+#include "events/AroundEvents.h"
 
-class Ribbons : public virtual Ways {
+class Ribbons : public virtual AroundEvents {
  public:
   Ref<SceneObject> currentSelectionRibbon;
   Ref<SceneObject> storeWindow;             // the store's

@@ -47,6 +47,7 @@ void ShowcaseHandler::LinkSimHandler(Ref<SimManager> thisHandler) {
   const ShowcaseMode mode = GameFlow::SHOWCASEMODE;
   if (mode == ShowcaseMode::Lobby || mode == ShowcaseMode::Photo) SetTimeTracker(true);
   BuildCameraNodes();
+  Menu<SimulatorMenus>()->LinkSimAttachmentGUI();
 }
 
 void ShowcaseHandler::SetShowcaseSceneActive(bool turnOn) {

@@ -7,6 +7,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "events/MapView.h"
+#include "menu/AroundShowcase.h"
 #include "menu/LandingScreen.h"
 #include "menu/Ribbons.h"
 #include "menu/SimulatorLaunch.h"
@@ -21,9 +22,12 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
-void ShowcaseLaunch::LaunchShowcase() { Start(LaunchShowcase(GameMode::Menu)); }
+void ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
+  Start(OpenShowcase(showcaseDestination));
+  Menu<LandingScreen>()->OpenMenuUI();
+}
 
-Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
+Routine ShowcaseLaunch::OpenShowcase(GameMode showcaseDestination) {
   Menu<StageLink>()->ClearStage();
   AudioHandler::KeepMenuMusic();
   GameFlow::SetGameMode(GameMode::Menu);
@@ -37,7 +41,8 @@ Routine ShowcaseLaunch::LaunchShowcase(GameMode showcaseDestination) {
     co_await NextFrame();
   }
   if (showcaseDestination == GameMode::Simulator) co_await OfferAttachments();
-  if (showcaseDestination == GameMode::Upgrades) co_await OpenWorkshop(MapView::GetRequiredItem());
+  if (showcaseDestination == GameMode::Upgrades)
+    co_await Menu<AroundShowcase>()->OpenWorkshop(MapView::GetRequiredItem());
   if (Menu<Fades>()->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
   if (Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
     Start(FrameRateWatch::MonitorFrameRate());
@@ -63,11 +68,6 @@ Routine ShowcaseLaunch::OfferAttachments() {
 
 Routine ShowcaseLaunch::ShowcaseDelayFadein() {
   co_await Menu<Fades>()->UncoverScreen();
-  if (contTutAfterShowFadeA) {
-    co_await Seconds(0.5f);  // in which the buttons come to their places
-    contTutAfterShowFadeA = false;
-    PointAtUpgrades();
-  }
   const auto& deliveries = TimegateController::present;
   if (!deliveries->isRunning) deliveries->StartCheck();
 }

@@ -3,23 +3,21 @@
 
 #include <string>
 
+#include "events/AroundEvents.h"
 #include "menu/ShowcaseHandler.h"
-#include "screens/Ways.h"
-#include "state/ScreenEnums.h"
 
-class ShowcaseLaunch : public virtual Ways {
+class ShowcaseLaunch : public virtual AroundEvents {
  public:
   Ref<ShowcaseHandler> showcaseHandler;
-  bool contTutAfterShowFadeA = false;  // the tutorial goes on there with the upgrades
 
-  void LaunchShowcase() override;
-  Routine LaunchShowcase(GameMode showcaseDestination) override;
+  void LaunchShowcase(GameMode showcaseDestination = GameMode::Menu) override;
   void CloseShowcase() override;
   Routine ShowcaseDelayFadein();
   Routine ShowcaseHighlightButtonFix(std::string objectName);
   void RequestShowcaseUI();
 
  private:
+  Routine OpenShowcase(GameMode showcaseDestination);
   void BringShowcase();
   Routine OfferAttachments();
 };

@@ -83,7 +83,6 @@ void SimulatorMenus::ToggleModMode() {
     GetSimCameraControls()->UpdateCameraForMode(activeSimModMode);
     ribbons->SpawnAttachmentRibbon();
   } else {
-    if (GetTrainingPopupActive()) HideTrainingPopup();
     GetSimCameraControls()->UpdateCameraForMode(ModMode::None);
     OnControlObject<SimGUIFunctions>()->CleanupAttachmentPreview();
     ribbons->DestroyRibbon();
@@ -229,8 +228,6 @@ Ref<SceneObject> SimulatorMenus::GetSimTriggers() {
 
 // Every weapon, and every visit to the simulator, begins with a free camera.
 void SimulatorMenus::LinkSimAttachmentGUI() {
-  const auto eye = Find("GUICamera");
-  mainCam = eye ? eye->Get<Camera>() : nullptr;
   if (simLockButton) simLockButton->SetOn(false);
 }
 

@@ -2,17 +2,16 @@
 // options, or the list of the player's weapons.
 #pragma once
 
-#include "engine/render/Camera.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "screens/Ways.h"
+#include "events/AroundEvents.h"
 #include "state/ItemEnums.h"
 
 class SimCameraControls;
 class SimManager;
 class SimWeaponManager;
 
-class SimulatorMenus : public virtual Ways {
+class SimulatorMenus : public virtual AroundEvents {
  public:
   Bound<SceneObject> simuiMain{Screens, "SimulatorUI"};
   Bound<SceneObject> simuiExit{Screens, "SimulatorUI/SIMUI_BackButton"};
@@ -38,7 +37,6 @@ class SimulatorMenus : public virtual Ways {
 
   ModMode activeSimModMode = ModMode::None;
   bool modModeActive = false, weaponRibbonActive = false, simOptionsUp = false;
-  Ref<Camera> mainCam;  // by which marks find their places over the weapon
 
   // ---- Modes
   void HandleSimInterface(ModMode selectedMode);  // opens it, or closes it when it is open
@@ -78,7 +76,7 @@ class SimulatorMenus : public virtual Ways {
   static Ref<SimCameraControls> GetSimCameraControls();
   static Ref<SceneObject> GetSimWeapon();
   static Ref<SceneObject> GetSimTriggers();
-  void LinkSimAttachmentGUI() override;
+  void LinkSimAttachmentGUI();  // a new one is there, or the player comes
 
   HAS_OPERATIONS(SimulatorMenus)
 

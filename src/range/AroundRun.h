@@ -1,11 +1,15 @@
-// What surrounds a run: the results and the tournament that follow it, and the ways out of it. The run asks
-// for it here, and the events answer.
+// What surrounds a run: the way into it, the results and the tournament that follow it, and the ways out. The
+// run asks for it here, and the events answer.
 #pragma once
 
+#include "engine/object/Row.h"
 #include "state/MenuDriver.h"
+
+struct LadderEvent;
 
 class AroundRun : public virtual MenuDriver {
  public:
+  virtual void LoadRange(Row<LadderEvent> range) = 0;
   virtual Routine AlleyTutorial() = 0;  // at the first visit to the shooting alley
 
   virtual void PayResult() = 0;  // once for each run

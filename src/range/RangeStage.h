@@ -14,7 +14,6 @@ class RangeStage : public Component {
   Ref<SceneObject> spawnedGun;
 
   virtual void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) = 0;
-  virtual Routine SpawnScene(std::string sceneName, GameMode gameMode) = 0;
   virtual Routine DestroyScene() = 0;
   virtual void InitRange(GameMode gameMode) = 0;
   virtual void SpawnGun(Row<Weapon> gunToSpawn) = 0;

@@ -35,24 +35,23 @@ class RangeState : public Component {
   }
 
   // What others ask of the run, and its direction does.
-  virtual void RangeCountDown([[maybe_unused]] bool skipTutCheck = false) {}
-  virtual void EndRun() {}
-  virtual void EndRunEarly([[maybe_unused]] bool restartRange = false) {}
-  virtual void ShowInfoGUI([[maybe_unused]] bool showGUI) {}
+  virtual void RangeCountDown(bool skipTutCheck = false) = 0;
+  virtual void EndRun() = 0;
+  virtual void EndRunEarly(bool restartRange = false) = 0;
+  virtual void ShowInfoGUI(bool showGUI) = 0;
 
   // What a run shows of itself. Targets and weapons tell it through these, and know no more of it.
-  virtual void UpdateScoreGUI() {}
-  virtual void UpdateAmmoDisplayGUI([[maybe_unused]] int newAmmo) {}
-  virtual void HandleHostageHits([[maybe_unused]] int hits) {}
+  virtual void UpdateScoreGUI() = 0;
+  virtual void UpdateAmmoDisplayGUI(int newAmmo) = 0;
+  virtual void HandleHostageHits(int hits) = 0;
 
   // What the tutorials make of a run.
-  virtual void CalculateTutorialRequirements() {}     // an event is easier for beginners
-  virtual bool NeedsLesson() const { return false; }  // before it begins
-  virtual void RangeTutorial() {}                     // which asks for the countdown again
-  virtual void StartReloadTutBit() {}
-  virtual bool CheckTutorial() { return false; }  // whether a lesson goes on in place of the results
-  // The player looks around, or fires.
-  virtual void SetTutCounting([[maybe_unused]] bool isCount, [[maybe_unused]] bool isFire = false) {}
+  virtual void CalculateTutorialRequirements() = 0;  // an event is easier for beginners
+  virtual bool NeedsLesson() const = 0;              // before it begins
+  virtual void RangeTutorial() = 0;                  // which asks for the countdown again
+  virtual void StartReloadTutBit() = 0;
+  virtual bool CheckTutorial() = 0;  // whether a lesson goes on in place of the results
+  virtual void SetTutCounting(bool isCount, bool isFire = false) = 0;  // the player looks around, or fires
 
  protected:
   // Routines that belong to the run end with it at the latest.

@@ -6,7 +6,6 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "screens/Ways.h"
 
 namespace {
 
@@ -47,7 +46,7 @@ void TimerController::StartCountDown(Row<StoreItem> item, Place place) {
   hurry->Get<Button>()->changed.Set({this, &TimerController::FastDeliver});
 }
 
-void TimerController::FastDeliver() { Menu<Ways>()->BringInTimeGate(item_, false); }
+void TimerController::FastDeliver() { Menu<ShopNews>()->BringInTimeGate(item_, false); }
 
 void TimerController::EveryFrame() {
   if (!item_) return;

@@ -73,21 +73,18 @@ class RangeGunState : public Component, public RangeGunSettings {
   Ref<SceneObject> reflexReticle, reticleParent;
   Vector3 reticleResetPos{0, 0, 0};
 
-  // What its clips, its parts and whatever is mounted on it ask of it. They know no more of a weapon on a
-  // range.
-  virtual void TriggerMagazineSound([[maybe_unused]] MagazineSound sound) {}
-  virtual void RequestSlideSound([[maybe_unused]] SlidePosition position) {}
-  virtual void RequestMuzzleFlash() {}
-  virtual void RequestShellEjection() {}
-  virtual void PlayFireSound() {}
-  virtual void RaycastBullet() {}
-  virtual void SubtractAmmo([[maybe_unused]] int amountToSubtract) {}
-  virtual void ResetAmmoBelt() {}
+  // What its clips and its parts ask of it. They know no more of a weapon on a range.
+  virtual void TriggerMagazineSound(MagazineSound sound) = 0;
+  virtual void RequestSlideSound(SlidePosition position) = 0;
+  virtual void RequestMuzzleFlash() = 0;
+  virtual void RequestShellEjection() = 0;
+  virtual void PlayFireSound() = 0;
+  virtual void RaycastBullet() = 0;
+  virtual void SubtractAmmo(int amountToSubtract) = 0;
+  virtual void ResetAmmoBelt() = 0;
   void SetAmmoBeltHelper(Ref<AmmoBeltHelper> helper) { controller_AmmoBelt = helper; }
-  virtual void AlterMagazineCapacity([[maybe_unused]] int newCapacity) {}
-  virtual void AttachSuppresor() {}
-  virtual void MountItems() {}  // that the player, or the event, has chosen for it
-  virtual void AddLauncher([[maybe_unused]] Ref<Component> thisLauncher) {}
+
+  virtual void MountItems() = 0;  // that the player, or the event, has chosen for it
 
  protected:
   static bool IsMarksman();      // in an event for them, where rounds fall

@@ -5,13 +5,13 @@
 
 #include "engine/time/DateTime.h"
 #include "engine/ui/Panel.h"
-#include "screens/Ways.h"
+#include "state/MenuDriver.h"
 
-class DailyReward : public virtual Ways {
+class DailyReward : public virtual MenuDriver {
  public:
   Bound<TwoStatePanel> drpPopup{PopUps, "DailyRewardPopup"};
 
-  Routine CheckDailyRewardsDelay() override;
+  Routine CheckDailyRewardsDelay();
   void CheckDailyRewards();
   bool IsDRPActive() const { return drpPopup->object->IsActive(); }
   void CloseDailyRewardsPopup() { drpPopup->Dismiss(); }

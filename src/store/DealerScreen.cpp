@@ -38,7 +38,7 @@ Routine DealerScreen::LaunchDealerDelay() {
   co_await Menu<Fades>()->CoverScreen();
   Menu<MapLaunch>()->LeaveMap();
   Menu<StageLink>()->ClearStage();
-  CloseShowcase();
+  Menu<ShowcaseLaunch>()->CloseShowcase();
   GameFlow::SetGameMode(GameMode::Dealer);
   Menu<ScreenRequests>()->RequestUI("DealerUI");
   Menu<TabBar>()->OpenTabBar();
@@ -56,7 +56,6 @@ Routine DealerScreen::ExitDealer() {
   Menu<TabBar>()->TabBarShowBack();
   Menu<TabBar>()->ResetTabBarBack();
   Menu<ShowcaseLaunch>()->LaunchShowcase();
-  Menu<LandingScreen>()->OpenMenuUI();
 }
 
 // ---- Looking around

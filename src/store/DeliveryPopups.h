@@ -4,12 +4,12 @@
 #include <string>
 
 #include "catalogue/StoreItem.h"
+#include "economy/ShopNews.h"
 #include "engine/object/Row.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "screens/Ways.h"
 
-class DeliveryPopups : public virtual Ways {
+class DeliveryPopups : public virtual ShopNews {
  public:
   Bound<TwoStatePanel> timegatePanelBackground{PopUps, "TimeGatePopup/BackgroundAnimator_TG"};
   Bound<TwoStatePanel> timegatePopup{PopUps, "TimeGatePopup"};

@@ -5,9 +5,9 @@
 #include "engine/object/Row.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "screens/Ways.h"
+#include "upgrades/ItemSale.h"
 
-class PurchasePopups : public virtual Ways {
+class PurchasePopups : public virtual ItemSale {
  public:
   Bound<TwoStatePanel> weaponPurchaseBackground{
       PopUps, "SimulatorWeaponConfirmation/SIMW_ScreenBottomAlign/BackgroundAnimator_SIMW"};
@@ -28,8 +28,6 @@ class PurchasePopups : public virtual Ways {
                                      "InviteFriendPopup/IFP_ImagePlacementHelper/InviteFriendsTextName"};
   Bound<TwoStatePanel> inviteFriendPanel{PopUps, "InviteFriendPopup"};
 
-  // The one way to buy: the control carries the item, and the item says how it is paid. Without the money
-  // nothing happens, and the offer stays.
   void ItemPurchaseRequested(Ref<Control> button) override;
   void BeginDialoguePurchase(Ref<Control> obj) { ItemPurchaseRequested(obj); }
   void PurchaseConfirmationClose();  // an offer has gone, whether it was taken or not

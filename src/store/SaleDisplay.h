@@ -3,7 +3,7 @@
 
 #include "economy/ShopNews.h"
 
-class SaleDisplay : public ShopNews {
+class SaleDisplay : public virtual ShopNews {
  public:
   Routine ShowSale(Row<StoreItem> item, Delivery delivery) override;
   Routine ShowThatItIsOwned() override;

@@ -6,7 +6,6 @@
 #include "screens/DialoguePopups.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TutorialLink.h"
-#include "screens/Ways.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/Characters.h"
@@ -14,7 +13,6 @@
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 #include "store/DailyReward.h"
-#include "tutorials/Guidance.h"
 
 namespace {
 
@@ -63,10 +61,6 @@ void TutorialEndings::TutorialSimOperation() {
 void TutorialEndings::HideSimOverlayTut() {
   simUiTutDarken->Hide(true);
   HoldView(false);
-}
-
-void TutorialEndings::PointAtUpgrades() {
-  if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
 }
 
 void TutorialEndings::EndFirstPaidWithSpeech() {

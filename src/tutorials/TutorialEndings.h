@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "screens/Ways.h"
+#include "state/MenuDriver.h"
 
-class TutorialEndings : public virtual Ways {
+class TutorialEndings : public virtual MenuDriver {
  public:
   Bound<Button> simUiTutDarken{Screens, "SimulatorUI/SIMUI_TUTDARKEN"};
 
@@ -13,7 +13,6 @@ class TutorialEndings : public virtual Ways {
   void TutorialFinalEndFromDialogue();
   void TutorialSimOperation();
   void HideSimOverlayTut();
-  void PointAtUpgrades() override;
 
   // After the competition that can't be won, and after the first shots. The run ends when the player answers.
   void EndFirstPaidWithSpeech();

@@ -5,9 +5,9 @@
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
-#include "menu/ShowcaseLaunch.h"
 #include "profile/Player.h"
 #include "screens/DialoguePopups.h"
+#include "screens/Fades.h"
 #include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
@@ -77,8 +77,9 @@ const WorkshopLesson& TutorialWorkshop::Lesson() const {
 
 bool TutorialWorkshop::CheckForActivation() {
   GameFlow::LASTACTIVETAB = 1;
-  if (Guidance::IsAtShowcase() && Menu<ShowcaseLaunch>()->contTutAfterShowFadeA) {
-    ToShowcase.End();  // the showcase itself points at the workshop
+  if (Guidance::IsAtShowcase() && comesFromMap_) {
+    ToShowcase.End();
+    if (!pointing_.IsRunning()) pointing_ = Start(PointAtWorkshopSoon());
     return true;
   }
   if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
@@ -104,11 +105,18 @@ void TutorialWorkshop::Run() {
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) {
     PointAtPurchase();
   } else if (Guidance::IsOnMap()) {
-    Menu<ShowcaseLaunch>()->contTutAfterShowFadeA = true;
+    comesFromMap_ = true;
     ToShowcase.Show([] { Menu<Ways>()->TabBarBack(); });
   } else if (Guidance::IsAtShowcase()) {
     Guidance::PointAtWorkshop(Lesson().wayIn);
   }
+}
+
+Routine TutorialWorkshop::PointAtWorkshopSoon() {
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
+  co_await Seconds(0.5f);  // in which the buttons come to their places
+  comesFromMap_ = false;
+  if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
 }
 
 // Also after the player has thought again.

@@ -16,4 +16,8 @@ class TutorialWorkshop final : public TutorialEvent {
  private:
   const WorkshopLesson& Lesson() const;
   void PointAtPurchase();
+  Routine PointAtWorkshopSoon();
+
+  bool comesFromMap_ = false;  // the lesson goes on in the showcase
+  Running pointing_;
 };

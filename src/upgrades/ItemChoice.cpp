@@ -6,10 +6,10 @@
 #include "device/AudioHandler.h"
 #include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
+#include "economy/ShopNews.h"
 #include "profile/Achievements.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemPreview.h"
@@ -35,7 +35,7 @@ void ItemChoice::ItemChosen(Ref<Control> entry) {
   if (!item) return;
   if (ItemOwnership::CheckOwnership(item)) return Apply(item);
   if (IsUnderWay(item)) {
-    Menu<Ways>()->BringInTimeGate(item, true);
+    Menu<ShopNews>()->BringInTimeGate(item, true);
   } else {
     As<ItemPurchase>()->BringInPurchasePrompt(item);
   }

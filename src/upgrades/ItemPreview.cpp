@@ -5,9 +5,9 @@
 #include "catalogue/Weapon.h"
 #include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
+#include "economy/ShopNews.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
@@ -159,5 +159,5 @@ void ItemPreview::ShowCamouflageButtons(bool isPainted) {
 }
 
 void ItemPreview::EarlyDelivery() {
-  if (const auto item = ItemOf(selectedItem)) Menu<Ways>()->BringInTimeGate(item, false);
+  if (const auto item = ItemOf(selectedItem)) Menu<ShopNews>()->BringInTimeGate(item, false);
 }

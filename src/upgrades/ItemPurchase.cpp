@@ -3,11 +3,11 @@
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
-#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPreview.h"
+#include "upgrades/ItemSale.h"
 #include "upgrades/PurchaseDecision.h"
 #include "upgrades/RatingPreviews.h"
 #include "upgrades/UpgradePurchases.h"
@@ -55,7 +55,7 @@ void ItemPurchase::ShowChange(Row<StoreItem> item) {
 void ItemPurchase::BeginPurchase(const Ref<Control>& button, CurrencyType currency) {
   Click();
   ItemOf(button)->transactionCurrency = currency;
-  Menu<Ways>()->ItemPurchaseRequested(button);
+  Menu<ItemSale>()->ItemPurchaseRequested(button);
 }
 
 // ---- Receiving

@@ -5,10 +5,10 @@
 #include <array>
 
 #include "engine/ui/SpriteText.h"
-#include "screens/Ways.h"
+#include "menu/AroundShowcase.h"
 #include "upgrades/UpgradeLists.h"
 
-class SimpleUpgradesScreen : public virtual Ways {
+class SimpleUpgradesScreen : public virtual AroundShowcase {
  public:
   Bound<SpriteText> simpleUpgradesDialougeName{
       Screens, "SimpleUpgradesUI/SU_SetElements/SU_ImageLabel/SU_ImageLabelText"};
@@ -26,7 +26,7 @@ class SimpleUpgradesScreen : public virtual Ways {
 
   void LaunchModShowcase();
   void LaunchModShowcaseOffer();
-  Routine OpenWorkshop(Row<StoreItem> wanted) override;  // none to begin with the first list
+  Routine OpenWorkshop(Row<StoreItem> wanted) override;
 
   void selectAccuracySU() { toggleSimpleSelection(UpgradeList::Accuracy); }
   void selectCapacitySU() { toggleSimpleSelection(UpgradeList::Capacity); }

@@ -6,11 +6,11 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "screens/Ways.h"
+#include "state/MenuDriver.h"
 #include "state/ScreenEnums.h"
 #include "upgrades/TrainingUpgradeBar.h"
 
-class TrainingPopup : public virtual Ways {
+class TrainingPopup : public virtual MenuDriver {
  public:
   using Bars = std::array<Ref<TrainingUpgradeBar>, TrainingCourses::All.size()>;
 
@@ -29,10 +29,10 @@ class TrainingPopup : public virtual Ways {
   }};
 
   void ShowTrainingPopup() { ShowTrainingPopup(true); }
-  void HideTrainingPopup() override { ShowTrainingPopup(false); }
+  void HideTrainingPopup() { ShowTrainingPopup(false); }
   void ShowTrainingPopup(bool isShown);
   void EndTrainingPopup();  // once it has been dismissed
-  bool GetTrainingPopupActive() const override { return trainingPopup->object->IsActive(); }
+  bool GetTrainingPopupActive() const { return trainingPopup->object->IsActive(); }
 
   void ShowTrainingPopupButton() { ShowTrainingPopupButton(true); }
   void HideTrainingPopupButton() { ShowTrainingPopupButton(false); }

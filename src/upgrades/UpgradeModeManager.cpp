@@ -6,6 +6,7 @@
 #include "screens/InterfaceMeasures.h"
 #include "state/ActiveEquipment.h"
 #include "state/InterfaceFlags.h"
+#include "upgrades/TrainingPopup.h"
 
 namespace {
 
@@ -26,6 +27,13 @@ void UpgradeModeManager::Wake() {
   camouflageSlider = slider->Find("USP_ScreenBottomAlign_Slider")->Get<Panel>();
   camouflageSlider->Dismiss();
   FitToScreen();
+}
+
+// The certificate that it has opened goes with it.
+void UpgradeModeManager::Disabled() {
+  SaveChanges();
+  const auto certificate = Menu<TrainingPopup>();
+  if (certificate && certificate->GetTrainingPopupActive()) certificate->HideTrainingPopup();
 }
 
 void UpgradeModeManager::FitToScreen() {

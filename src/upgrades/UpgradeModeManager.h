@@ -21,7 +21,7 @@ class UpgradeModeManager final : public CategoryRibbon,
  public:
   void Wake() override;
   void FirstFrame() override { CreateCategorylist(); }
-  void Disabled() override { SaveChanges(); }
+  void Disabled() override;
   void Quitting() override { SaveChanges(); }
 
  private:

@@ -6,9 +6,9 @@
 #include "engine/object/Operations.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
-#include "screens/Ways.h"
 #include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
+#include "upgrades/ItemSale.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/UpgradeDisplay.h"
 #include "upgrades/UpgradeFitting.h"
@@ -51,7 +51,7 @@ void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {
   SUPOP_bCoin->object->SetActive(!forCash);
   for (const Ref<Button>& button : {Ref<Button>(SUPOP_bCash), Ref<Button>(SUPOP_bCoin)}) {
     button->data = storeItem;
-    button->changed.Set({Menu<Ways>(), &Ways::ItemPurchaseRequested});
+    button->changed.Set({Menu<ItemSale>(), &ItemSale::ItemPurchaseRequested});
   }
 }
 

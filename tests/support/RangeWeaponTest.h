@@ -12,8 +12,7 @@
 #include "profile/Player.h"
 #include "support/SceneTest.h"
 
-// The controller of a range and the weapon without their own beginnings.
-class BoxRange final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
+// The weapon without anything mounted on it.
 class PlainGun final : public Firing,
                        public ImpactEffects,
                        public Launchers,
@@ -26,6 +25,7 @@ class PlainGun final : public Firing,
                        public WeaponFeedback {
  public:
   using Reloading::sweetSpot;
+  void MountItems() override {}
 };
 
 class RangeWeaponTest : public SceneTest {
@@ -43,7 +43,7 @@ class RangeWeaponTest : public SceneTest {
 
     eye = NewObject("Eye");
     eye->Retag("MainCamera");
-    range = NewObject("Range")->Add<BoxRange>();
+    range = NewObject("Range")->Add<SpawnedRangeHandler>();
     GlobalControl::CURRENTRANGEHANDLER = range;
     gun = NewObject("Gun")->Add<PlainGun>();
     gun->object->Add<SoundSource>();
@@ -91,6 +91,6 @@ class RangeWeaponTest : public SceneTest {
 
   const Row<Weapon> weapon = Row<Weapon>::Make();
   Ref<SceneObject> eye;
-  Ref<BoxRange> range;
+  Ref<SpawnedRangeHandler> range;
   Ref<PlainGun> gun;
 };

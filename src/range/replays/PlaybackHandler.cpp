@@ -1,4 +1,5 @@
 #include "range/replays/PlaybackHandler.h"
+#include "range/AroundRun.h"
 
 #include <algorithm>
 #include <cmath>
@@ -23,7 +24,6 @@
 #include "range/replays/PlaybackInstance.h"
 #include "range/replays/PlaybackRecorder.h"
 #include "screens/ScreenRequests.h"
-#include "screens/Ways.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
@@ -178,7 +178,7 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
     ActiveEquipment::ACTIVEWEAPONCONFIG = LoanedWeapon::GetLoanedConfig(pack);
   }
   PLAYBACK_replay = std::move(found->replay);
-  Menu<Ways>()->LoadRange(found->event);
+  Menu<AroundRun>()->LoadRange(found->event);
 }
 
 void PlaybackHandler::InitPlayback(Ref<SceneObject> activeCam) { activeCam->Add<PlaybackInstance>(); }
@@ -192,6 +192,6 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   if (!restart) TakeWeapon(found->weapon);
   ActiveEquipment::ACTIVEWEAPONCONFIG = found->config;
   EventRules::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
-  Menu<Ways>()->LoadRange(found->event);
+  Menu<AroundRun>()->LoadRange(found->event);
   Menu<ScreenRequests>()->DestroyChallengeRibbon();
 }

@@ -12,7 +12,7 @@ class Launchers : public virtual RangeGunState {
   int launchersIndex = 0;  // of the one that fired last; -1 when the first of several is next
   int grenadeCount = Tuning::MAXGRENADES;
 
-  void AddLauncher(Ref<Component> thisLauncher) override;
+  void AddLauncher(Ref<Component> thisLauncher);
   bool CheckIfLauncher() const { return !launchers.empty(); }
   void FireGrenade();   // which counts as a shot
   void FireLauncher();  // or reloads it

@@ -12,7 +12,7 @@ class Reloading : public virtual RangeGunState {
   void SetAmmo(int newAmmo);
   void SubtractAmmo(int amountToSubtract) override { SetAmmo(ammo - amountToSubtract); }
   void ResetAmmoBelt() override;
-  void AlterMagazineCapacity(int newCapacity) override;  // and fills it
+  void AlterMagazineCapacity(int newCapacity);  // and fills it
 
  protected:
   Vector2 sweetSpot{0, 0};  // when a tap is perfect, as parts of the clip that plays

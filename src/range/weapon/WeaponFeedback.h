@@ -15,7 +15,7 @@ class WeaponFeedback : public virtual RangeGunState {
   void RequestMuzzleFlash() override;
   void RequestShellEjection() override;
 
-  void AttachSuppresor() override;
+  void AttachSuppresor();
 
  private:
   bool IsScopedMarksman() const;

@@ -1,8 +1,8 @@
 #include "engine/platform/Device.h"
 #include "engine/render/Opacity.h"
+#include "game/SpawnedRangeHandler.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/ControlsTest.h"
-#include "range/controls/TiltCalibration.h"
 #include "tutorials/TutorialHandler.h"
 
 namespace {
@@ -94,10 +94,8 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
   EXPECT_EQ(View(), turned);
 }
 
-class BareRange final : public TiltCalibration {};
-
 TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
-  const auto range = NewObject("Range")->Add<BareRange>();
+  const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   G::CURRENTRANGEHANDLER = range;
   StandOnRange(ControlType::Tilt, GameMode::MarksmanRange);
   Frames(3);  // the way it is held now is its rest

@@ -1,16 +1,13 @@
 #include "engine/render/MeshRenderer.h"
-#include "range/RangeState.h"
+#include "game/RangeGunHandler.h"
+#include "game/SpawnedRangeHandler.h"
 #include "range/controls/ControlsTest.h"
 #include "range/targets/TargetHandler.h"
-#include "simulator/RangeGunState.h"
 
 namespace {
 
-class BareRange final : public RangeState {};
-class BareWeapon final : public RangeGunState {};
-
 TEST_F(ControlsTest, TheCrosshairIsAsWideAsShotsMayStray) {
-  const auto weapon = NewObject("Weapon")->Add<BareWeapon>();
+  const auto weapon = NewObject("Weapon")->Add<RangeGunHandler>();
   G::CURRENTGUNHANDLER = weapon;
   StandOnRange(ControlType::Screen);
   const Ref<SceneObject> crosshair = rig->GetBelow<FirstPersonControls>()->reticle;
@@ -35,7 +32,7 @@ TEST_F(ControlsTest, TheCrosshairIsAsWideAsShotsMayStray) {
 }
 
 TEST_F(ControlsTest, TheViewIsPulledToTheNearestTargetThatIsUp) {
-  const auto range = NewObject("Range")->Add<BareRange>();
+  const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   G::CURRENTRANGEHANDLER = range;
   const auto addTarget = [&](Vector3 place) {
     const auto object = NewObject("Target");

@@ -6,7 +6,7 @@ namespace {
 class TriggerTest : public ControlsTest {
  protected:
   TriggerTest() {
-    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<BoxRange>();
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
     gun = NewObject("Gun")->Add<PlainGun>();
     gun->object->Add<SoundSource>();
     gun->Gun = NewObject("Model", gun->object);

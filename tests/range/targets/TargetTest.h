@@ -11,9 +11,6 @@
 
 class TargetTest : public GameTest {
  protected:
-  // The controller of a range without its own beginning.
-  class PlainRange final : public HitScoring, public RunDisplay {};
-
   TargetTest() {
     GameFlow::CURRENTGAMEMODE = GameMode::SimpleRange;
     RangeRunState::counters = {};
@@ -23,7 +20,7 @@ class TargetTest : public GameTest {
     eye->Retag("MainCamera");
     eye->Add<Camera>();
     container = NewObject("TargetContainer");
-    range = NewObject("Range")->Add<PlainRange>();
+    range = NewObject("Range")->Add<SpawnedRangeHandler>();
     range->run.rangeIsActive = true;
     RangeRunState::CURRENTRANGEHANDLER = range;
   }
@@ -43,5 +40,5 @@ class TargetTest : public GameTest {
   static void Pass(float seconds) { Frames(RoundHalfEven(seconds * 50), 0.02); }
 
   Ref<SceneObject> container;
-  Ref<PlainRange> range;
+  Ref<SpawnedRangeHandler> range;
 };

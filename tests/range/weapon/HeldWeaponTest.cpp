@@ -18,7 +18,7 @@ class HeldWeaponTest : public GameTest {
     G::ResetCachedUpgrades();
     G::CURRENTGAMEMODE = GameMode::SimpleRange;
     G::CURRENTRANGEFOV = 60;
-    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<BoxRange>();
+    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
     eye = NewObject("Eye");
     eye->Retag("MainCamera");
     eye->Add<Camera>();
