@@ -8,8 +8,8 @@
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
+#include "profile/Books.h"
 #include "profile/PreviousSaves.h"
-#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 #include "profile/backend/PlayerProgressSubmit.h"
 
@@ -73,9 +73,7 @@ void Player::Save() {
   Log::Info("Saving player.");
   const Shared<Player> player = Instance();
   if (!player) return Log::Warning("Atempted to save null player");
-  StoredSettings::Flush();
-  const std::string bytes = StorageManager::SerializeToBytes(player);
-  SaveIfPossible([&] { StorageManager::WriteBytesToFile(bytes, PLAYER_FILE_NAME); });
+  Books::Save(PLAYER_FILE_NAME, [player] { return StorageManager::SerializeToBytes(player); });
 }
 
 void Player::Init() {

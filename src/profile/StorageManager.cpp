@@ -12,10 +12,10 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "profile/Base64.h"
+#include "profile/Books.h"
 #include "profile/Challenge.h"
 #include "profile/GatedPurchase.h"
 #include "profile/Player.h"
-#include "profile/SaveIfPossible.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "profile/stream/StreamReader.h"
@@ -43,8 +43,7 @@ Shared<Record> Load(std::string_view fileName, Shared<Record>& held, Record fres
 
 template <typename Record>
 void Save(std::string_view fileName, const Shared<Record>& held) {
-  const std::string text = StorageManager::SerializeToString(held);
-  SaveIfPossible([&] { StorageManager::WriteStringToFile(text, fileName); });
+  StorageManager::WriteStringToFile(StorageManager::SerializeToString(held), fileName);
 }
 
 template <typename Record>
@@ -56,6 +55,11 @@ Record New() {
 
 constexpr size_t LargestExpanded = 64 * 1024 * 1024;
 constexpr size_t LargestFile = LargestExpanded;  // far more than any save file has
+
+std::optional<std::string> Read(std::string_view fileName) {
+  if (auto bytes = Books::Unwritten(fileName)) return bytes;
+  return Files::Read(PathOf(fileName), LargestFile);
+}
 
 void EmptyZeros(nlohmann::json& value) {
   for (auto& member : value) {
@@ -122,35 +126,39 @@ void StorageManager::saveReplay(std::string_view fileName) {
   Save(fileName, playbackStorage);
 }
 
-bool StorageManager::FileExists(std::string_view fileName) { return Files::Exists(PathOf(fileName)); }
+bool StorageManager::FileExists(std::string_view fileName) {
+  return Books::Unwritten(fileName) || Files::Exists(PathOf(fileName));
+}
 
 void StorageManager::WriteStringToFile(std::string_view text, std::string_view fileName) {
   WriteBytesToFile(std::string(text) + "\n", fileName);
 }
 
 std::optional<std::string> StorageManager::ReadStringFromFile(std::string_view fileName) {
-  std::optional<std::string> text = Files::Read(PathOf(fileName), LargestFile);
+  std::optional<std::string> text = Read(fileName);
   if (!text || text->empty()) return std::nullopt;
   text->resize(std::min(text->find_first_of("\r\n"), text->size()));
   return text;
 }
 
 void StorageManager::WriteBytesToFile(std::string_view bytes, std::string_view fileName) {
-  Files::Replace(PathOf(fileName), bytes);
+  Books::Save(fileName, [bytes = std::string(bytes)] { return bytes; });
 }
 
 std::string StorageManager::ReadBytesFromFile(std::string_view fileName) {
-  if (auto bytes = Files::Read(PathOf(fileName), LargestFile)) return *std::move(bytes);
+  if (auto bytes = Read(fileName)) return *std::move(bytes);
   throw std::filesystem::filesystem_error("can't read", PathOf(fileName),
                                           std::make_error_code(std::errc::io_error));
 }
 
 void StorageManager::removeFile(std::string_view fileName) {
+  Books::Forget(fileName);
   Files::Settle();
   std::filesystem::remove(PathOf(fileName));
 }
 
 void StorageManager::RemoveAllFiles() {
+  Books::ForgetAll();
   Files::Settle();
   for (const auto& entry : std::filesystem::directory_iterator(Application::DataFolder())) {
     if (!entry.is_directory()) std::filesystem::remove(entry);

@@ -1,6 +1,5 @@
 #include <unistd.h>
 
-#include <atomic>
 #include <csignal>
 #include <filesystem>
 #include <fstream>
@@ -13,6 +12,7 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/StoredSettings.h"
+#include "support/Disk.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 #include "support/ScriptedBackend.h"
@@ -21,23 +21,6 @@ namespace {
 
 namespace fs = std::filesystem;
 using State = BackendOutcome::State;
-
-// Stands before the real disk.
-struct {
-  std::atomic<int> asked = 0;  // to write what it holds
-  std::atomic<bool> isStuck = false;
-} disk;
-
-}  // namespace
-
-extern "C" int fdatasync(int file) {
-  ++disk.asked;
-  disk.asked.notify_all();
-  disk.isStuck.wait(true);
-  return fsync(file);
-}
-
-namespace {
 
 class PlatformTest : public SceneTest {
  protected:
@@ -203,6 +186,30 @@ TEST_F(FilesTest, AVersionThatCantTakeItsPlaceCountsUntilANewerOneDoes) {
   });
   EXPECT_EQ(Files::Read(player), "new");
   EXPECT_EQ(Count(), 1);
+}
+
+TEST_F(FilesTest, FilesThatBelongTogetherChangeTogetherWheneverTheProgramEnds) {
+  const fs::path settings = folder / "Settings/Stored", statistics = folder / "Statistics";
+  const auto write = [&](const std::string& text) {
+    Files::Replace(folder, {{"Player", text}, {"Settings/Stored", text}, {"Statistics", text}});
+  };
+  for (const auto& readInTurn : {std::vector{player, settings, statistics}, {settings, statistics, player}}) {
+    for (int names = 0; names < 6; ++names) {
+      SCOPED_TRACE(names);
+      Program([&] { write("old"); });
+      const auto writeAndDie = [&] {
+        disk.isStuck = true;
+        disk.namesLeft = names;
+        write("new");
+      };
+      Program(writeAndDie, IsKilled);
+      Program([&] {
+        for (const fs::path& file : readInTurn) EXPECT_EQ(Files::Read(file), names == 0 ? "old" : "new");
+        Files::Settle();
+        EXPECT_EQ(Count(), 3);
+      });
+    }
+  }
 }
 
 TEST_F(FilesTest, FilesOfOthersStay) {

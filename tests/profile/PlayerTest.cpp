@@ -10,6 +10,7 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/StoredSettings.h"
+#include "profile/Books.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
 #include "support/ProgramRuns.h"
@@ -84,7 +85,7 @@ TEST_F(PlayerTest, WhatWasSavedIsThereAtTheNextStart) {
   });
 }
 
-TEST_F(PlayerTest, AFullDiskIsLoggedAndHarmsNothing) {
+TEST_F(PlayerTest, WhatAFullDiskRefusesCountsAndIsSavedWhenItHasRoom) {
   Player::Load();
   const std::string saved = Saved("Player");
   Player::CoinsOwned() = 70;
@@ -94,11 +95,19 @@ TEST_F(PlayerTest, AFullDiskIsLoggedAndHarmsNothing) {
   const rlimit little{.rlim_cur = saved.size() / 2, .rlim_max = room.rlim_max};
   setrlimit(RLIMIT_FSIZE, &little);
   Player::Save();
-  setrlimit(RLIMIT_FSIZE, &room);
   EXPECT_TRUE(Logged("Not saved"));
   EXPECT_EQ(Saved("Player"), saved);
-  Files::Settle();
+  Player::Load();
+  EXPECT_EQ(Player::CoinsOwned(), 70);
+
+  setrlimit(RLIMIT_FSIZE, &room);
   EXPECT_EQ(Saved("Player"), saved);
+  EXPECT_FALSE(Books::AreWritten());
+  Books::Write();
+  EXPECT_TRUE(Books::AreWritten());
+  Player::CoinsOwned() = 0;
+  Player::Load();
+  EXPECT_EQ(Player::CoinsOwned(), 70);
 }
 
 TEST_F(PlayerTest, AFileThatIsNoPlayerIsKeptAsideForANewOne) {

@@ -65,6 +65,9 @@ std::error_code WaitForDisk(const fs::path& path) {
   return error;
 }
 
+// The folder of files that are being written, and its last name.
+constexpr std::string_view Begun = "begun.unsynced", Whole = "whole.unsynced";
+
 // Gives new versions their places, in the order in which they came, on a thread of its own.
 class Settler {
  public:
@@ -73,13 +76,29 @@ class Settler {
     return instance;
   }
 
-  void Add(const fs::path& file, std::string_view bytes) {
+  // All are written into a folder of their own. Once that has its last name they count: what this program
+  // doesn't take out of it any more, its next start does.
+  void Add(const fs::path& folder, const Files::Batch& files) {
     const std::scoped_lock lock(mutex_);
-    TakeUpWhatWasLeftIn(file.parent_path());
-    fs::path beside = file;
-    beside += fmt::format(".{:06}.{}{}", ++lastTurn_, Md5(bytes), Files::BesideEnding);
-    Write(beside, bytes);
-    versions_.push_back({file, std::move(beside)});
+    TakeUpWhatWasLeftIn(folder);
+    std::vector<Version> versions;
+    try {
+      for (const auto& [name, bytes] : files) {
+        fs::path beside = name;
+        beside += fmt::format(".{:06}.{}{}", ++lastTurn_, Md5(bytes), Files::BesideEnding);
+        fs::create_directories((folder / Begun / name).parent_path());
+        Write(folder / Begun / beside, bytes);
+        versions.push_back({folder / name, folder / beside});
+      }
+      fs::rename(folder / Begun, folder / Whole);
+    } catch (...) {
+      std::error_code ignored;
+      fs::remove_all(folder / Begun, ignored);
+      throw;
+    }
+    TakeOut(folder);
+    std::ranges::copy_if(versions, std::back_inserter(versions_),
+                         [](const Version& version) { return fs::exists(version.beside); });
     changed_.notify_all();
   }
 
@@ -166,13 +185,28 @@ class Settler {
     }
   }
 
+  static void TakeOut(const fs::path& folder) {
+    const fs::path whole = folder / Whole;
+    std::error_code error;
+    const std::vector<fs::path> files(fs::recursive_directory_iterator(whole, error), {});
+    for (const fs::path& file : files) {
+      if (fs::is_directory(file)) continue;
+      const fs::path beside = folder / file.lexically_relative(whole);
+      fs::rename(file, beside, error);
+      if (error) Log::Error("{} was not written: {}", beside.string(), error.message());
+    }
+    fs::remove_all(whole, error);
+  }
+
   // A program that was killed leaves versions beside their files. Those that a power cut has damaged go.
   void TakeUpWhatWasLeftIn(const fs::path& folder) {
     if (!known_.insert(folder).second) return;
+    for (const fs::path& place : {folder.parent_path(), folder}) TakeOut(place);
+    std::error_code error;
+    fs::remove_all(folder / Begun, error);
     static const std::regex ownName("(.+)\\.([0-9]{6,9})\\.([0-9a-f]{32})\\" +
                                     std::string(Files::BesideEnding));
     std::multimap<int, Version> left;  // by their turn
-    std::error_code error;
     for (const fs::path& beside : fs::directory_iterator(folder, error)) {
       const std::string name = beside.filename();
       std::smatch parts;
@@ -208,10 +242,17 @@ std::optional<std::string> Files::Read(const fs::path& path, std::uintmax_t most
 bool Files::Exists(const fs::path& path) { return Settler::Instance().Exists(path); }
 
 void Files::Replace(const fs::path& path, std::string_view bytes) {
-  if (fs::is_directory(path))
-    throw fs::filesystem_error("can't write", path, std::make_error_code(std::errc::is_a_directory));
-  fs::create_directories(path.parent_path());
-  Settler::Instance().Add(path, bytes);
+  Replace(path.parent_path(), {{path.filename(), std::string(bytes)}});
+}
+
+void Files::Replace(const fs::path& folder, const Batch& files) {
+  for (const auto& [name, bytes] : files) {
+    const fs::path path = folder / name;
+    if (fs::is_directory(path))
+      throw fs::filesystem_error("can't write", path, std::make_error_code(std::errc::is_a_directory));
+    fs::create_directories(path.parent_path());
+  }
+  Settler::Instance().Add(folder, files);
 }
 
 void Files::TryToWrite(const fs::path& folder, size_t bytes) {

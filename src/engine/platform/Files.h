@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <limits>
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -20,6 +21,11 @@ bool Exists(const std::filesystem::path& path);
 // that place, this is logged, and it counts from beside. Raises an error, and leaves the old version, when
 // the bytes can't be written at all.
 void Replace(const std::filesystem::path& path, std::string_view bytes);
+
+// Several files that belong together, by their paths from a folder, in it or in one of its own folders. Their
+// new versions count at the same moment: whenever the program ends, it leaves all of them or none.
+using Batch = std::map<std::filesystem::path, std::string>;
+void Replace(const std::filesystem::path& folder, const Batch& files);
 
 // Raises an error where so many bytes can't be written.
 void TryToWrite(const std::filesystem::path& folder, size_t bytes);

@@ -15,12 +15,11 @@ namespace {
 using nlohmann::json;
 
 std::optional<json> values;  // an object; none until first used
-bool changed = false;
+enum { Written, Changed, Refused } state = Written;
 
 // In a folder of its own, since the game empties the data folder when a player is deleted.
-std::filesystem::path File() {
-  return std::filesystem::path(Application::DataFolder()) / "Settings" / "StoredSettings.json";
-}
+constexpr const char* Name = "Settings/StoredSettings.json";
+std::filesystem::path File() { return std::filesystem::path(Application::DataFolder()) / Name; }
 
 bool ArePlainValues(const json& read) {
   return read.is_object() &&
@@ -53,7 +52,7 @@ void Set(std::string_view name, json value) {
   json& place = Values()[std::string(name)];
   if (place == value && place.type() == value.type()) return;
   place = std::move(value);
-  changed = true;
+  state = Changed;
 }
 
 }  // namespace
@@ -80,24 +79,32 @@ void StoredSettings::SetInt(std::string_view name, int value) { Set(name, value)
 void StoredSettings::SetFloat(std::string_view name, float value) { Set(name, value); }
 
 void StoredSettings::Delete(std::string_view name) {
-  if (Values().erase(std::string(name)) > 0) changed = true;
+  if (Values().erase(std::string(name)) > 0) state = Changed;
 }
 
 void StoredSettings::DeleteAll() {
   values = json::object();
-  changed = true;
+  state = Changed;
 }
 
 void StoredSettings::Flush() {
-  if (!std::exchange(changed, false)) return;
+  if (state != Changed) return;  // on a full disk it would fail in every frame
   try {
-    Files::Replace(File(), Values().dump(1, ' ', false, json::error_handler_t::replace));
+    FlushWith({});
   } catch (...) {
     Log::Failure("storing the settings", std::current_exception());
   }
 }
 
+void StoredSettings::FlushWith(Files::Batch others) {
+  if (state != Written) others[Name] = Values().dump(1, ' ', false, json::error_handler_t::replace);
+  if (others.empty()) return;
+  if (state != Written) state = Refused;
+  Files::Replace(Application::DataFolder(), others);
+  state = Written;
+}
+
 void StoredSettings::Reload() {
   values.reset();
-  changed = false;
+  state = Written;
 }

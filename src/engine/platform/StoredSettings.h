@@ -5,6 +5,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/platform/Files.h"
+
 class StoredSettings {
  public:
   static bool Has(std::string_view name);
@@ -23,6 +25,9 @@ class StoredSettings {
 
   // Writes what has changed. Every frame ends with it.
   static void Flush();
+  // ... together with other files of the data folder. Raises an error when the disk refuses them: then what
+  // has changed goes with the next ones.
+  static void FlushWith(Files::Batch others);
 
   // Forgets what is in memory, as a new start of the program does.
   static void Reload();

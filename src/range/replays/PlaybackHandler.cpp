@@ -17,7 +17,6 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
-#include "profile/SaveIfPossible.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range/LoanedWeapon.h"
@@ -57,10 +56,8 @@ void PlaybackHandler::SaveRecording() {
 
   const bool isAnswer = PLAYBACK_currentState == PlaybackState::replyToChallenge;
   const std::string config = isAnswer ? ConfigFile : WeaponConfigFiles::ConfigFile(*weapon);
-  SaveIfPossible([&] {
-    if (StorageManager::FileExists(config)) run.weaponConfig = StorageManager::ReadBytesFromFile(config);
-    StorageManager::WriteBytesToFile(run.ToBytes(), File);
-  });
+  if (const auto line = StorageManager::ReadStringFromFile(config)) run.weaponConfig = *line + "\n";
+  StorageManager::WriteBytesToFile(run.ToBytes(), File);
 }
 
 // ---- Playing
@@ -135,10 +132,8 @@ void Open(const Found& found) {
   found.event->eventListIndex = static_cast<float>(found.replay.eventListIndex);
   GameFlow::CURRENTACTIVEEVENT = found.event;
   GameFlow::CURRENTACTIVELADDER = found.ladder;
-  SaveIfPossible([&] {
-    StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
-                                      PlaybackHandler::ConfigFile);
-  });
+  StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
+                                    PlaybackHandler::ConfigFile);
 }
 
 void TakeWeapon(Row<Weapon> weapon) {
