@@ -143,7 +143,7 @@ void ConfigChoice::ChooseConfig() {
   const bool isDefaultDue = !config || TestForConfigErrors(*config, *weapon->defaultConfig);
   Log::Info("WeaponInit -  Default Config handling {}", isDefaultDue ? "True" : "False");
   weaponConfig = isDefaultDue ? Rebuild(config) : config;
-  ActiveEquipment::ACTIVEWEAPONCONFIG = StorageManager::weaponConfig = weaponConfig;
+  ActiveEquipment::ACTIVEWEAPONCONFIG = weaponConfig;
   const bool isPlayersOwn = !playbackWeapon && !loanedWeapon;
   if (isDefaultDue && isPlayersOwn) StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
 }

@@ -44,7 +44,6 @@ void SimulatorLaunch::LoadSimulator() {
 
 void SimulatorLaunch::SaveSimulatedWeapon() {
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
-  ActiveEquipment::ACTIVEWEAPONCONFIG = StorageManager::weaponConfig;
   if (const auto simulator = FindTagged("LocalControl")) {
     simulator->Get<SimWeaponManager>()->UpdateWeaponStats();
   }

@@ -16,6 +16,7 @@
 #include "engine/object/Shared.h"
 #include "profile/Base64.h"
 #include "profile/stream/RecordStream.h"
+#include "state/ActiveEquipment.h"
 
 class Player;
 struct Challenge;
@@ -60,7 +61,7 @@ class StorageManager {
   // The records in use. Whoever got one may keep and change it.
   static inline Shared<Player> player;
   static inline Shared<RangeResult> rangeResult;
-  static inline Shared<WeaponConfig> weaponConfig;
+  static inline Shared<WeaponConfig>& weaponConfig = ActiveEquipment::ACTIVEWEAPONCONFIG;
   static inline Shared<WeaponStatistics> weaponStatistics;
   static inline Shared<UserScores> userScores;
   static inline Shared<Challenge> challenge;

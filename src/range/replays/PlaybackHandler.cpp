@@ -165,12 +165,10 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
   const int loan = found->replay.loan, pack = found->replay.ladderPack;
   if (loan == ReplayFile::OwnWeapon) {
     TakeWeapon(found->weapon);
-    ActiveEquipment::ACTIVEWEAPONCONFIG = found->config;
   } else {
     LoanedWeapon::isUsingLoanedWeapon = true;
     LoanedWeapon::SetLoanedWeapon(loan, pack);
     LoanedWeapon::EquipLoanedWeapon();
-    ActiveEquipment::ACTIVEWEAPONCONFIG = LoanedWeapon::GetLoanedConfig(pack);
   }
   PLAYBACK_replay = std::move(found->replay);
   Menu<AroundRun>()->LoadRange(found->event);
@@ -185,7 +183,6 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   PLAYBACK_isChallenge = true;
   PLAYBACK_currentState = PlaybackState::replyToChallenge;
   if (!restart) TakeWeapon(found->weapon);
-  ActiveEquipment::ACTIVEWEAPONCONFIG = found->config;
   EventRules::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
   Menu<AroundRun>()->LoadRange(found->event);
   Menu<ScreenRequests>()->DestroyChallengeRibbon();
