@@ -93,8 +93,7 @@ Ref<SceneObject> Attachment_BaseLogic::LoadMesh() {
   }
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   if (attachmentConnectionType == Kind::Native && weapon->isAlternate) {
-    WeaponModels::SubstituteWeaponMaterial(
-        mesh, "Guns/" + weapon->packPath + "/Materials/" + weapon->altMaterialname);
+    WeaponModels::SubstituteWeaponMaterial(mesh, weapon->MaterialPath(weapon->altMaterialname));
   }
   return mesh;
 }

@@ -45,8 +45,7 @@ std::string_view SuffixFor(std::string_view model) {
     Log::Info(" Substitution commencing");
     if (FiresLargeCartridge(*weapon)) return "Large";
   }
-  const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
-  const auto suffix = found->suffixes.find(source->shortNameOfItem);
+  const auto suffix = found->suffixes.find(weapon->Original().shortNameOfItem);
   return suffix == found->suffixes.end() ? "" : suffix->second;
 }
 

@@ -30,7 +30,7 @@ std::vector<Paintable> InHand() {
     if (!weapon || held.find(weapon->shortNameOfItem) == held.npos) continue;
     for (const Row<CamouflageSetting> setting : CamouflageTables::CAMOUFLAGESETTINGS) {
       if (setting->camoGunName != weapon->shortNameOfItem) continue;
-      found.push_back({setting, WeaponCamouflage::MaterialPath(*weapon, *setting)});
+      found.push_back({setting, weapon->MaterialPath(setting->camoMaterial)});
     }
   }
   return found;

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "catalogue/CamouflageTables.h"
-#include "catalogue/Weapon.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
@@ -20,10 +19,6 @@ Shared<Texture> WeaponCamouflage::Pattern(const std::string& name) {
   const auto isNamed = [&](const Row<Camouflage>& each) { return each->camoTexture == name; };
   if (!std::ranges::any_of(CamouflageTables::CAMOUFLAGES, isNamed)) return nullptr;
   return Resources::Load<Texture>("CamouflageTextures/" + name);
-}
-
-std::string WeaponCamouflage::MaterialPath(const Weapon& weapon, const CamouflageSetting& setting) {
-  return "Guns/" + weapon.packPath + "/Materials/" + setting.camoMaterial;
 }
 
 bool WeaponCamouflage::RecallTiling(const CamouflageSetting& setting) {

@@ -8,14 +8,10 @@
 #include "engine/object/Row.h"
 #include "engine/render/Material.h"
 
-struct Weapon;
-
 namespace WeaponCamouflage {
 
 // None for "None", and for whatever else isn't in the catalogue: the name may come from a replay.
 Shared<Texture> Pattern(const std::string& name);
-
-std::string MaterialPath(const Weapon& weapon, const CamouflageSetting& setting);
 
 // Where it stood on the slider says how often a pattern repeats: once to three times on a weapon, once to
 // twice on what is mounted.

@@ -339,7 +339,7 @@ void WeaponInit::InitCamouflage(const std::string& camoToApply) {
   guiFunctions->camoBlend = blend;
   guiFunctions->camoTiling = WeaponCamouflage::OnItems(WeaponCamouflage::OnSlider(tiling));
 
-  const auto material = Resources::Load<Material>(WeaponCamouflage::MaterialPath(*weapon, setting));
+  const auto material = Resources::Load<Material>(weapon->MaterialPath(setting.camoMaterial));
   const auto pattern = WeaponCamouflage::Pattern(camoToApply);
   // An unpainted weapon may share it with one that was painted before.
   if (!material || (!pattern && !material->NamedTexture("_CamoTex"))) return;

@@ -32,6 +32,13 @@ struct Weapon : StoreItem {
   Weapon(const Weapon& otherWeapon);  // the copy of an alternate finish is a weapon of its own
   Weapon& operator=(const Weapon&) = default;
 
+  // Whose model it has: its source weapon's, or its own.
+  const Weapon& Original() const { return isAlternate ? *sourceWeapon : *this; }
+
+  std::string MaterialPath(const std::string& material) const {
+    return "Guns/" + packPath + "/Materials/" + material;
+  }
+
   // Whose id ownership goes by: what is bought for an alternate finish belongs to its source weapon.
   int OwnerID() const { return isAlternate ? sourceID : weaponID; }
 };

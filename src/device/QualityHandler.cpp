@@ -118,11 +118,10 @@ std::string CubemapName() {
 
 Shared<Material> MaterialOf(const Row<Weapon>& weapon) {
   if (!weapon) return nullptr;
-  const std::string folder = "Guns/" + weapon->packPath + "/Materials/";
-  if (weapon->isAlternate) return Resources::Load<Material>(folder + weapon->altMaterialname);
+  if (weapon->isAlternate) return Resources::Load<Material>(weapon->MaterialPath(weapon->altMaterialname));
   const auto setting = ProductTable::camouflagesettingsTable.find(weapon->shortNameOfItem);
   if (setting == ProductTable::camouflagesettingsTable.end()) return nullptr;
-  return Resources::Load<Material>(folder + setting->second->camoMaterial);
+  return Resources::Load<Material>(weapon->MaterialPath(setting->second->camoMaterial));
 }
 
 }  // namespace

@@ -141,8 +141,8 @@ Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
 void MenuSceneHandler::SpawnGun(Row<Weapon> gunToSpawn) {
   DebugLog("MenuSceneHandler - SpawnGun().");
   DestroyGun();
-  if (gunToSpawn->isAlternate) gunToSpawn = gunToSpawn->sourceWeapon;
-  const std::string path = Tuning::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->shortNameOfItem;
+  const std::string path =
+      Tuning::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->Original().shortNameOfItem;
   DebugLog("SpawnGun(): Spawning This Gun {}", path);
   spawnedGun = Instantiate(Resources::LoadTemplate(path), WeaponPlace, FromAngles({0, 180, 0}));
   RangeRunState::CURRENTRANGEGUN = spawnedGun;

@@ -33,8 +33,8 @@ Routine SimSceneLoader::LoadGun() {
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   Report(" ActiveWeapon ", static_cast<bool>(weapon));
   if (!weapon) co_return;
-  const Row<Weapon> model = weapon->isAlternate ? weapon->sourceWeapon : weapon;
-  const std::string path = fmt::format("Guns/{}/SimControl_{}", weapon->packPath, model->shortNameOfItem);
+  const std::string path =
+      fmt::format("Guns/{}/SimControl_{}", weapon->packPath, weapon->Original().shortNameOfItem);
   Log::Info(" newWeaponpath is {} || ", path);
   const auto control = Instantiate(Resources::LoadTemplate(path));
   Report(" controlObject ", static_cast<bool>(control));

@@ -37,15 +37,14 @@ void ReplaceClips(Animation& animation, const std::string& folder) {
 }  // namespace
 
 Ref<SceneObject> WeaponModels::LoadGunMesh(Row<Weapon> weaponToLoad) {
-  const Row<Weapon> source = weaponToLoad->isAlternate ? weaponToLoad->sourceWeapon : weaponToLoad;
   const std::string folder = "Guns/" + weaponToLoad->packPath + "/";
-  const std::string path = folder + source->shortNameOfItem;
+  const std::string path = folder + weaponToLoad->Original().shortNameOfItem;
   Log::Info("DataPath: {}", path);
   const auto loaded = Resources::LoadTemplate(path);
   Log::Info("Object: {}", loaded ? loaded->Name() : "");
   for (const Row<CamouflageSetting>& setting : CamouflageTables::CAMOUFLAGESETTINGS) {
     if (setting->camoGunName == weaponToLoad->shortNameOfItem)
-      CheckQuality(folder + "Materials/" + setting->camoMaterial);
+      CheckQuality(weaponToLoad->MaterialPath(setting->camoMaterial));
   }
   if (!loaded) return nullptr;
 
@@ -59,7 +58,7 @@ Ref<SceneObject> WeaponModels::LoadGunMesh(Row<Weapon> weaponToLoad) {
   Log::Info(" Adding event Handler ");
   model->Add<SimWeaponEventHandler>();
   if (weaponToLoad->isAlternate) {
-    const std::string material = folder + "Materials/" + weaponToLoad->altMaterialname;
+    const std::string material = weaponToLoad->MaterialPath(weaponToLoad->altMaterialname);
     SubstituteWeaponMaterial(model, material);
     CheckQuality(material);
   }

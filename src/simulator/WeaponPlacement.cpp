@@ -68,10 +68,7 @@ constexpr Spot Spots[] = {
 };
 
 // An alternate finish stands where its source weapon does.
-std::string_view ModelInHand() {
-  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  return weapon->isAlternate ? weapon->sourceWeapon->shortNameOfItem : weapon->shortNameOfItem;
-}
+std::string_view ModelInHand() { return ActiveEquipment::ACTIVEWEAPON->Original().shortNameOfItem; }
 
 }  // namespace
 

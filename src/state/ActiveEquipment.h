@@ -18,7 +18,7 @@ class ActiveEquipment {
  public:
   static inline Row<Weapon> ACTIVEWEAPON;
   static inline Shared<WeaponConfig> ACTIVEWEAPONCONFIG;  // the same as StorageManager::weaponConfig
-  static inline Row<AttributeUpgrade> ACTIVEAMMO;  // last resolved by name
+  static inline Row<AttributeUpgrade> ACTIVEAMMO;         // last resolved by name
   static inline Row<Attachment> ACTIVESCOPE, SECONDARYSCOPE;
   static inline Row<Attachment> ACTIVELAUNCHER, ACTIVEFLASHLIGHT;
   static inline Row<Weapon> PREVIOUSWEAPON;          // before a replay took another one

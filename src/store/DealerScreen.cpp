@@ -93,10 +93,9 @@ void DealerScreen::HideDealerPanels() {
 
 void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
   ActiveEquipment::DEALERDISPLAYWEAPON = weapon;
-  const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
   dealerWeaponNameStrip->SetText(ToUpper(weapon->nameOfItem));
   dealerWeaponNameType->SetText(ToUpper(std::string(NameOf(weapon->weaponType))));
-  dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(source->shortNameOfItem));
+  dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(weapon->Original().shortNameOfItem));
   dealerRatings->UpdateStatsDisplay(weapon);
   dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
   dealerNewButton->SetActive(RanksAndLists::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID));

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <map>
 
-#include "attachments/WeaponCamouflage.h"
 #include "catalogue/CamouflageSetting.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/Weapon.h"
@@ -57,7 +56,7 @@ Row<CamouflageSetting> SettingOf(const Weapon& weapon) {
 
 std::string PathOf(const Weapon& weapon) {
   const auto setting = SettingOf(weapon);
-  return setting ? WeaponCamouflage::MaterialPath(weapon, *setting) : "";
+  return setting ? weapon.MaterialPath(setting->camoMaterial) : "";
 }
 
 // Several weapons may wear the same material: it looks as on the first of them.

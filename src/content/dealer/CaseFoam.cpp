@@ -41,8 +41,7 @@ Model::Built CutFoam(const Outline& weapon, GunCase::Size size) {
 
 // An alternate finish covers what camouflage would.
 void Coat(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& model) {
-  const auto coat =
-      Resources::Load<Material>(fmt::format("Guns/{}/Materials/{}", weapon.packPath, weapon.altMaterialname));
+  const auto coat = Resources::Load<Material>(weapon.MaterialPath(weapon.altMaterialname));
   for (const Model::Built::Piece& piece : built.pieces) {
     auto materials = Paint::MaterialsOf(*weapon.sourceWeapon, built, piece.finishes);
     for (size_t i = 0; i < materials.size(); ++i) {
@@ -59,8 +58,8 @@ Ref<SceneObject> BuildInsert(const std::string& path) {
   constexpr std::string_view Word = "_Foam_";
   const Row<Weapon> weapon = FindWeapon(path.substr(path.rfind(Word) + Word.size()));
   if (!weapon) return nullptr;
-  const Row<Weapon> source = weapon->isAlternate ? weapon->sourceWeapon : weapon;
-  const Model::Built* const built = Weapons::Find(source->shortNameOfItem);
+  const std::string& source = weapon->Original().shortNameOfItem;
+  const Model::Built* const built = Weapons::Find(source);
   if (!built) return nullptr;
   const GunCase::Size size = GunCase::SizeOf(weapon->caseType);
   const Bounds bounds = Measures(*built).Whole();
@@ -75,7 +74,7 @@ Ref<SceneObject> BuildInsert(const std::string& path) {
   const auto whole = NewObject();
   CutFoam(outline, size).Show("Insert", GunCase::AddFrame("Foam", whole, weapon->caseType));
   const auto body = GunCase::AddFrame("M_" + weapon->shortNameOfItem, whole, weapon->caseType);
-  const auto model = built->Show(source->shortNameOfItem, body);
+  const auto model = built->Show(source, body);
   if (weapon->isAlternate) Coat(*weapon, *built, model);
   const Quaternion lying = AroundAxis(Forward, -90);  // on its left side
   const Vector3 centre = WithX(bounds.Middle(), 0) * enlarged;

@@ -12,8 +12,7 @@ Ref<SceneObject> WeaponPicture::Model(const Ref<SceneObject>& studio) const {
   if (!finish || !finish->isAlternate) return nullptr;
   const auto model = Weapons::Show(finish->sourceWeapon->shortNameOfItem, studio);
   if (model) {
-    WeaponModels::SubstituteWeaponMaterial(
-        model, "Guns/" + finish->packPath + "/Materials/" + finish->altMaterialname);
+    WeaponModels::SubstituteWeaponMaterial(model, finish->MaterialPath(finish->altMaterialname));
   }
   return model;
 }
