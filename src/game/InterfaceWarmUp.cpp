@@ -24,7 +24,7 @@ std::vector<Ref<SceneObject>> ObjectsToWarm(MenuInterface& menu) {
   };
   add(menu.mainFade, menu.achEarnedPopup);
   for (const Popup& popup : AllPopups(menu)) add(popup.object);
-  add(menu.progMergePanel, menu.imageProccessPopup, menu.snapshotFade, menu.tournFade, menu.cameraUIObject);
+  add(menu.snapshotFade, menu.tournFade, menu.cameraUIObject);
   addScreens({"AltShowcaseUI", "AudioOptionsUI", "ChallengeUI", "DealerUI", "EmptyDealerUI", "EmptyUI",
               "FriendsListUI"});
   add(menu.FriendUI);

@@ -104,7 +104,7 @@ void MenuInterface::AttachHandlers() {
 
 void MenuInterface::SetInitialStates() {
   for (const Popup& popup : AllPopups(*this)) SwitchOff(popup.object);
-  SwitchAllOff(imageProccessPopup, achEarnedPopup, tournFade, snapshotFade, ammoBoxInviteBtn, cameraUIObject);
+  SwitchAllOff(achEarnedPopup, tournFade, snapshotFade, ammoBoxInviteBtn, cameraUIObject);
   // Promotions can't be shared.
   for (const char* const name : {"LUP_ShareCover", "LUP_ShareBtn"}) {
     if (popUpParent) {

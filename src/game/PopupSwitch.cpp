@@ -101,12 +101,8 @@ Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreIte
 }
 
 bool PopupSwitch::IsAnyPopupUp() const {
-  const Ref<M> menu = M::selfReference;
-  const std::optional<Popup> shown = FindPopup(activePopUp, *menu);  // popUpActive falls when any is closed
-  const Ref<TwoStatePanel> last = shown ? shown->Panel() : nullptr;
-  const bool isLastUp = last && last->object->IsActive() && !last->IsLeaving();
-  return isLastUp || menu->IsGLPActive() || menu->IsDRPActive() || menu->IsLevelUpActive() ||
-         menu->timegateUnlockPopup->object->IsActive();
+  return std::ranges::any_of(AllPopups(*M::selfReference),
+                             [](const Popup& popup) { return popup.object && popup.object->IsActive(); });
 }
 
 // While the interface warms up, popups go at once. A change of rank may bring a promotion.

@@ -58,6 +58,8 @@ std::vector<Popup> AllPopups(const MenuInterface& menu) {
        {.background = menu.loginEmailPasswordPanelBackground}},
       {Purchase, menu.purchaseConfirmationPanel, nullptr, {.sells = true}},
       {Other, menu.trainingPopup},
+      {Other, menu.progMergePanel},
+      {Other, menu.imageProccessPopup},
   };
 }
 

@@ -109,8 +109,8 @@ Routine PushDispatch::PushOffer(CustomPushData pushData) {
 
 Routine PushDispatch::PushMessage(CustomPushData pushData) {
   if (!pushData.message) co_return;
-  while (!MenuIsFree()) co_await Seconds(LookEvery);
   co_await Seconds(0.25f);
+  while (!MenuIsFree()) co_await Seconds(LookEvery);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
       .text = *pushData.message,

@@ -120,10 +120,10 @@ Routine LandingScreen::PreLoginTabBarYield() {
 
 Routine LandingScreen::DisplayPatchNotes() {
   co_await Until([] { return InterfaceFlags::spriteUIInit; });  // which lets other popups come first
-  co_await Seconds(Menu<Fades>()->GetFadeTime());
-  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded() || Menu<Popups>()->IsAnyPopupUp()) co_return;
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
+  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   const auto player = Player::Instance();
-  if (player->extraData.Has(NoteRead)) co_return;
+  if (player->extraData.Has(NoteRead) || !landingUI->object->IsActive()) co_return;
   LargePopup::patchNotesActive = true;
   Log::Info(" Showing Patch Notes");
   Menu<LargePopup>()->ShowGenericLargePopup(

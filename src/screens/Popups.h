@@ -48,7 +48,7 @@ class Popups : public virtual MenuDriver {
 
   virtual void ClosePopUp() = 0;  // the last one brought in
 
-  virtual bool IsAnyPopupUp() const = 0;  // also one that is opened in another way
+  virtual bool IsAnyPopupUp() const = 0;  // also one on its way out
   // What comes by itself waits for this: nothing else is up or about to come, and the player isn't on the way
   // to another screen. Ask in a loop: Until() would let two that wait through in the same frame.
   virtual bool IsFree() const = 0;

@@ -88,6 +88,18 @@ TEST_F(PopupTest, EachStandsAloneAndIsGoneAfterItsDismissal) {
   EXPECT_EQ(ActivePopups(), Names());
 }
 
+TEST_F(PopupTest, NothingComesByItselfOverAnyOfThem) {
+  constexpr std::string_view BarsAndFades[] = {"TabBar",    "AchievementEarned", "WatermarkPrefab",
+                                               "_MainFade", "TournamentFade",    "CameraFade"};
+  ASSERT_TRUE(menu->IsFree());
+  for (const Ref<SceneObject>& popup : menu->popUpParent->Children()) {
+    if (std::ranges::count(BarsAndFades, popup->Name()) > 0) continue;
+    popup->SetActive(true);
+    EXPECT_FALSE(menu->IsFree()) << popup->Name() << " is missing in the table of popups";
+    popup->SetActive(false);
+  }
+}
+
 TEST_F(PopupTest, TheLaterOfTwoRequestsInAFrameWins) {
   menu->HandlePopUp(PanelType::Generic, true);
   menu->HandlePopUp(PanelType::AmmoBox, true);

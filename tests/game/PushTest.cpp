@@ -9,7 +9,9 @@ class PushTest : public GameTest {
  protected:
   PushTest() {
     StartGame();
+    Frames(30);
     MenuInterface::selfReference->UsernameBack();  // a new player is asked for a name
+    Frames(30);
   }
 
   bool IsDialogueUp() const {
@@ -36,6 +38,7 @@ TEST_F(PushTest, AMessageIsShownHoweverItIsWrapped) {
     EXPECT_TRUE(Says("Hello"));
     MenuInterface::selfReference->HandlePopUp(PanelType::Dialogue, false);
     MenuInterface::selfReference->dpwText->SetText("");
+    Frames(30);
   }
 }
 
