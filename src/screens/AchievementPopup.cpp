@@ -4,7 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "state/InterfaceFlags.h"
+#include "screens/Popups.h"
 #include "state/MenuDriver.h"
 
 namespace {
@@ -20,6 +20,14 @@ Routine Fade(Ref<Sprite> sprite, float from, float to, float seconds) {
   }
   SetOpacity(sprite, to);
 }
+
+// Goes with its banner.
+struct Icon {
+  Ref<Sprite> sprite;
+  ~Icon() {
+    if (sprite) Destroy(sprite->object);
+  }
+};
 
 }  // namespace
 
@@ -47,38 +55,46 @@ void AchievementPopup::StartPopping() {
   if (!achIsPopping && !achQueue.empty() && achEarnedPopup && object->IsActive()) Start(PopAchievements());
 }
 
+// Popups have their headings where the banner comes, so it waits for them, and gives way to one that comes
+// meanwhile.
 Routine AchievementPopup::PopAchievements() {
   const Flag popping(achIsPopping);
-  co_await Until([] { return InterfaceFlags::spriteUIInit; });  // the warm-up would hide the banner
-  achEarnedPopup->object->SetActive(true);
-  SetOpacity(achEarnedPreText, 1);
-  SetOpacity(achEarnedText, 0);
   while (!achQueue.empty()) {
+    while (!Menu<Popups>()->IsFree()) co_await NextFrame();
+    achEarnedPopup->object->SetActive(true);
+    SetOpacity(achEarnedPreText, 1);
+    SetOpacity(achEarnedText, 0);
     const Banner banner = achQueue.front();
     achQueue.pop_front();
-    co_await ShowBanner(banner);
+    isRead_ = false;
+    Running show = Start(ShowBanner(banner));
+    while (show.IsRunning() && !Menu<Popups>()->IsAnyPopupUp()) co_await NextFrame();
+    if (show.IsRunning() && !isRead_) achQueue.push_front(banner);
+    show.Stop();
+    achEarnedPopup->object->SetActive(false);
   }
-  achEarnedPopup->object->SetActive(false);
 }
 
 Routine AchievementPopup::ShowBanner(Banner banner) {
+  constexpr float ReadIn = 1;  // second
   achEarnedPopup->BringIn();
   achEarnedText->SetText(banner.title);
-  const Ref<Sprite> icon = achIsShowingIcon ? MakeIcon(banner.shortName) : nullptr;
-  if (icon) {
-    SetOpacity(icon, 0);
-    co_await Fade(icon, 0, 1, 0.6f);
+  const Icon icon{achIsShowingIcon ? MakeIcon(banner.shortName) : nullptr};
+  if (icon.sprite) {
+    SetOpacity(icon.sprite, 0);
+    co_await Fade(icon.sprite, 0, 1, 0.6f);
     co_await Seconds(0.3f);
   } else {
     co_await Seconds(0.9f);
   }
   co_await Fade(achEarnedPreText, 1, 0, 0.3f);
   co_await Fade(achEarnedText, 0, 1, 0.3f);
-  co_await Seconds(3.1f);
+  co_await Seconds(ReadIn);
+  isRead_ = true;
+  co_await Seconds(3.1f - ReadIn);
   achEarnedPopup->Dismiss();
-  if (icon) {
-    co_await Fade(icon, 1, 0, 0.6f);
-    Destroy(icon->object);
+  if (icon.sprite) {
+    co_await Fade(icon.sprite, 1, 0, 0.6f);
   } else {
     co_await Seconds(0.6f);
   }

@@ -30,4 +30,5 @@ class AchievementPopup final : public Component, public AchievementNews {
   Ref<SpriteText> achEarnedText, achEarnedPreText;
   Ref<SceneObject> achEarnedIconPos, runDisplay_;
   bool isBelowDisplay_ = false;
+  bool isRead_ = false;  // the present title, or there was time for it
 };

@@ -3,9 +3,11 @@
 #include "engine/time/DateTime.h"
 #include "engine/ui/SpriteText.h"
 #include "game/MenuSceneHandler.h"
+#include "menu/LogInFlow.h"
 #include "profile/AchievementValidator.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponStatistics.h"
+#include "screens/DialoguePopups.h"
 #include "screens/TabBar.h"
 #include "support/GameTest.h"
 
@@ -18,6 +20,14 @@ class AchievementTest : public GameTest {
  protected:
   static const LocalAchievement& Named(std::string_view shortName) {
     return *std::ranges::find(Achievements::Container(), shortName, &LocalAchievement::shortNameOfItem);
+  }
+
+  // The question for a new player's name would hold banners back.
+  static void Begin() {
+    StartGame();
+    Frames(60);
+    Menu<LogInFlow>()->UsernameBack();
+    Frames(30);
   }
 
   // The titles that can be read on the banner, each once, until none has come for a second.
@@ -36,7 +46,7 @@ class AchievementTest : public GameTest {
 };
 
 TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
-  StartGame();
+  Begin();
   EXPECT_FALSE(Find("AchievementEarned")) << "nothing is earned yet";
   const auto popups = Find("Pop-Ups");
   const int childrenBefore = popups->ChildCount();
@@ -53,7 +63,7 @@ TEST_F(AchievementTest, ThreeInOneFrameHaveTheirBannersInTurnAndLast) {
 TEST_F(AchievementTest, EachIsEarnedOnceForGood) {
   const std::string today = DateTime::Now().ToText("yyyy-MM-dd");
   Program([] {
-    StartGame();
+    Begin();
     Player::PrizeMoneyOwned() = 1'000'000;
     Menu<TabBar>()->UpdateTabBar();
     Achievements::ForceUnlock("force_grenade");
@@ -72,12 +82,25 @@ TEST_F(AchievementTest, EachIsEarnedOnceForGood) {
 }
 
 TEST_F(AchievementTest, BannersGoOnAfterASceneChange) {
-  StartGame();
+  Begin();
   Achievements::ForceUnlock("force_light");
   Frames(30);
   Scenes::Load("EmptyScene");
   Achievements::ForceUnlock("force_alarm");
   EXPECT_EQ(TitlesShown().size(), 2);
+}
+
+TEST_F(AchievementTest, ABannerGivesWayToADialogueAndComesBack) {
+  Begin();
+  Achievements::ForceUnlock("force_light");
+  Frames(30);
+  EXPECT_TRUE(Find("AchievementEarned"));
+  Menu<DialoguePopups>()->ShowDialoguePopup({.title = "Lesson", .first = {"OKAY", ""}});
+  Frames(2);
+  EXPECT_FALSE(Find("AchievementEarned"));
+  Frames(600);
+  PressBack();
+  EXPECT_EQ(TitlesShown(), std::vector<std::string>{"Fight In The Shade"});
 }
 
 TEST_F(AchievementTest, WhatIsEarnedBeforeTheInterfaceIsWarmWaitsForIt) {
