@@ -4,6 +4,8 @@
 //   newcomer              begins as somebody who has never played, and keeps the name
 //   stage 4               is how far a player behind the tutorial goes back in it, before the next screen
 //   money 50000 100       prize money and coins
+//   earned 3500           is the prize money won so far, which brings offers
+//   experience 4000       is what purchases have earned, to be added after the next run
 //   lefthanded            is how the player holds weapons from now on
 //   tilt 0 -1 0           is what a motion sensor reports, by which the player aims from now on
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
@@ -58,6 +60,7 @@
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
@@ -330,6 +333,8 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        Player::CoinsOwned() = words.Next<int>();
        Menu<TabBar>()->UpdateTabBar();
      }},
+    {"earned", [](Arguments words) { Player::Instance()->prizeMoneyEarned = words.Next<int>(); }},
+    {"experience", [](Arguments words) { StoredSettings::SetInt("PendingExperience", words.Next<int>()); }},
     {"lefthanded", [](Arguments) { PlayerSettings::RIGHTHANDED = false; }},
     {"tilt",
      [](Arguments words) {
