@@ -34,7 +34,7 @@
 void AfterResults::ResultNext() {
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   Menu<ResultsScreen>()->SkipResultScreen();
-  Start(Menu<WeaponOffers>()->ValidateOffer());
+  Menu<WeaponOffers>()->ValidateOffer();
   if (OfferManager::ladderCompleted) return LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
@@ -65,8 +65,7 @@ void AfterResults::SkipReplay() {
 
 // There is no shop that would take a review, so friends hear of the game.
 void AfterResults::RequestReview() {
-  const bool isBusy =
-      Menu<Popups>()->IsAnyPopupUp() || !Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
+  const bool isBusy = !Menu<Popups>()->IsFree() || !Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
   if (!InterfaceFlags::LOGREVIEWNAG || isBusy) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
@@ -123,10 +122,9 @@ Routine AfterResults::CollectAwardRoutine() {
   AudioHandler::RestoreMenuMusic();
   Menu<TabBar>()->TabBarShowBack();
   Menu<Ways>()->TabBarBack();
-  co_await Seconds(2 * Menu<Fades>()->GetFadeTime() + Menu<Fades>()->GetLoadFadeTime());
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
   ActiveEquipment::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
-  Menu<WeaponOffers>()->LaunchWeaponOffer();
+  Menu<WeaponOffers>()->PresentOffer();
 }
 
 OPERATIONS(AfterResults, ResultNext, ResultViewReplay, SkipReplay, AskForReview, CollectAward)

@@ -60,9 +60,9 @@ Routine AlleyNotices::AlleyTutorial() {
   constexpr const char* Played = "alleyTutorialPlayed";
   const auto player = Player::Instance();
   if (player->extraData.Has(Played)) co_return;
-  player->extraData.Set(Played, true);
   co_await NextFrame();
   co_await Menu<SimpleRangePanel>()->simpleRangeUI->Arrival();
+  player->extraData.Set(Played, true);
   PointAtNext(0);
 }
 

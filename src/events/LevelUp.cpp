@@ -4,6 +4,7 @@
 #include "engine/animation/Animation.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/math/Random.h"
+#include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
 #include "events/RankDisplay.h"
@@ -11,8 +12,10 @@
 #include "profile/Player.h"
 #include "screens/CurrencyCounters.h"
 #include "screens/HighlightButton.h"
+#include "screens/Popups.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
+#include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/RanksAndLists.h"
 
@@ -29,7 +32,18 @@ void LevelUp::PayPromotion() {
   Player::Save();
 }
 
+bool LevelUp::IsWelcome() {
+  const bool isInRun =
+      IsRange(GameFlow::CURRENTGAMEMODE) && !Menu<ResultsScreen>()->IsAnimatedResultsActive();
+  return !isInRun && Menu<Popups>()->IsFree();
+}
+
 Routine LevelUp::PlayLevelUp() {
+  if (isWaiting_) co_return;  // one popup tells of all that was gained meanwhile
+  {
+    const Flag waiting(isWaiting_);
+    while (!IsWelcome()) co_await NextFrame();
+  }
   AudioHandler::StopBGM();
   AudioHandler::LoadAnnounce(Announcement::Promoted);
   if (Menu<ResultsScreen>()->resultPendingLevelUpBlocker)

@@ -29,8 +29,9 @@ class LevelUp : public virtual MenuDriver {
   Bound<Panel> levelUpCoinsPanel{
       PopUps, "LevelUpPopup/LUP_ScreenBaseAlignment/LUP_BlueBkg/LUP_BonusBkg/LUP_CoinIcon"};
 
-  void PayPromotion();  // at once, before anything is shown, and once however many ranks were gained
-  Routine PlayLevelUp();
+  void PayPromotion();    // at once, before anything is shown, and once however many ranks were gained
+  Routine PlayLevelUp();  // once nothing else is up, and never into a run
+  bool IsPromotionDue() const { return isWaiting_ || IsLevelUpActive(); }  // until it is collected
   void ShowLevelUpPopup();
   void HideLevelUpPopup();
   bool IsLevelUpActive() const;
@@ -46,8 +47,10 @@ class LevelUp : public virtual MenuDriver {
   HAS_OPERATIONS(LevelUp)
 
  private:
+  static bool IsWelcome();
   Routine DropIn(Ref<Panel> block);
 
+  bool isWaiting_ = false;        // to be shown
   bool isToBeCollected_ = false;  // from the popup's coming to the first collection
   Ref<SceneObject> spinningCoin_;
 };

@@ -7,6 +7,7 @@
 #include "events/AlleyNotices.h"
 #include "events/PackHandler.h"
 #include "profile/Player.h"
+#include "screens/Popups.h"
 #include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
@@ -64,7 +65,8 @@ void MapGuidance::CheckTutorialIndex() {
   StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", TutorialPack), subject->ladder);
 }
 
-void MapGuidance::CheckPrompts() {
+Routine MapGuidance::CheckPrompts() {
+  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   const bool isPistol = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Pistol;
   if (!isPistol && IsNews("firstWeaponTypeMapped")) {
     Menu<AlleyNotices>()->ShowNewWeaponLadderNotification();

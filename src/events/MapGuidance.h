@@ -11,7 +11,7 @@ class MapGuidance : public virtual MapState {
   bool IsLadderShownTutorial(std::string_view check) const;  // by the short name of the ladder
   static void CheckTutorialIndex();  // selects the ladder that the present step is about
 
-  void CheckPrompts();  // one notice a visit
+  Routine CheckPrompts();  // one notice a visit, once nothing else is up
 
  private:
   void CheckPackTaunts();

@@ -11,7 +11,7 @@ void MapViewController::FirstFrame() {
   SetupPrefabs();
   GenerateLadderButtons();
   scrollList->fingerScrolls = AreTabsOpen();
-  if (isTutorialFinished) CheckPrompts();
+  if (isTutorialFinished) Start(CheckPrompts());
   GenerateDailyEvents();
   RestoreSelection();
 }

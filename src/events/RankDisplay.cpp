@@ -5,7 +5,6 @@
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "events/LevelUp.h"
-#include "events/ResultsScreen.h"
 #include "profile/Player.h"
 #include "screens/TabBar.h"
 #include "state/DebugMode.h"
@@ -74,9 +73,7 @@ Routine RankDisplay::UpdateRank() {
   Menu<TabBar>()->RefreshTabBarName();
 
   const float progress = ProgressWithin(rank, score);
-  if (Menu<ResultsScreen>()->updateResultBar && resultProgressBar->object->IsActive()) {
-    Start(resultProgressBar->LerpOverTime(0.5f, progress));
-  }
+  if (resultProgressBar->object->IsActive()) Start(resultProgressBar->LerpOverTime(0.5f, progress));
   co_await rankProgressBar->LerpOverTime(0.5f, progress);
 }
 
@@ -92,9 +89,9 @@ void RankDisplay::ShowNextRank(int rank) {
 
 // Up to the end of the rank, and empty again for the next one.
 Routine RankDisplay::FillBars() {
-  const bool showsResults = Menu<ResultsScreen>()->updateResultBar;
-  if (showsResults) Start(resultProgressBar->LerpOverTime(1, 1));
+  Running onResults;
+  if (resultProgressBar->object->IsActive()) onResults = Start(resultProgressBar->LerpOverTime(1, 1));
   co_await rankProgressBar->LerpOverTime(1, 1);
-  rankProgressBar->SetValue(0);
-  if (showsResults) resultProgressBar->SetValue(0);
+  onResults.Stop();
+  for (const auto* bar : {&rankProgressBar, &resultProgressBar}) (*bar)->SetValue(0);
 }

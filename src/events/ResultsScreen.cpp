@@ -121,7 +121,6 @@ Routine ResultsScreen::AnimateResultScreen() {
   ResetResultScreen();
   Menu<TabBar>()->TabBarHideBack();
   tweens->resultSkipper = false;
-  updateResultBar = true;
   Menu<RankDisplay>()->resultNextLevel->SetText(std::to_string(RankDisplay::StoredRank() + 2));
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
   InterfaceFlags::LEVELUPPENDING = figures_.bringsPromotion;
@@ -196,13 +195,13 @@ void ResultsScreen::FinishResults() {
       animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   const bool isGuided = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep;
   if (isGuided && !InterfaceFlags::LEVELUPPENDING) HighlightButton::PutOn(next);
-  updateResultBar = false;
   // Nothing may block the way on when no promotion comes after all.
   Invoke("FreeResultButtons", 2);
 }
 
-void ResultsScreen::FreeResultButtons() {
-  if (Menu<LevelUp>()->IsLevelUpActive()) return;
+Routine ResultsScreen::FreeResultButtons() {
+  co_await Until([] { return !Menu<RankDisplay>()->isUpdatingRank; });  // each new rank takes its time
+  if (Menu<LevelUp>()->IsPromotionDue()) co_return;
   resultPendingLevelUpBlocker->Hide(true);
   InterfaceFlags::LEVELUPPENDING = false;
   if (IsAnimatedResultsActive()) Menu<AfterResults>()->RequestReview();

@@ -20,8 +20,6 @@ class ResultsScreen : public virtual AroundRun {
 
   Bound<SceneObject> endGameFriendUI{Screens, "RangeUI-SendChallenge"};
 
-  bool updateResultBar = false;  // follows the player's rank
-
   void PayResult() override;  // once for each run
   Routine AnimateResultScreen() override;
   void SkipResultScreen();
@@ -55,7 +53,7 @@ class ResultsScreen : public virtual AroundRun {
   Routine CountPrize(size_t line, int before);
   Routine Count(Ref<Button> label, int from, int to, std::string unit);
   void FinishResults();
-  void FreeResultButtons();
+  Routine FreeResultButtons();
   Routine AnimateStars(int level);
 
   Figures figures_;

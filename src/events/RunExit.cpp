@@ -11,6 +11,7 @@
 #include "events/MapLaunch.h"
 #include "events/RangeLaunch.h"
 #include "events/ResultsScreen.h"
+#include "events/WeaponOffers.h"
 #include "range/RangeState.h"
 #include "range/RunStart.h"
 #include "range/StageLink.h"
@@ -28,7 +29,7 @@
 
 void RunExit::RestartRange() {
   Menu<ResultsScreen>()->SkipResultScreen();
-  OfferManager::Validate();
+  Menu<WeaponOffers>()->ValidateOffer();
   if (!OfferManager::ladderCompleted) {
     Start(RestartRangeDelay(false));
     return;

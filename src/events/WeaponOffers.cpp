@@ -4,11 +4,11 @@
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
 #include "screens/DialoguePopups.h"
-#include "screens/Fades.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
+#include "state/GameFlow.h"
 
 void WeaponOffers::LaunchWeaponOffer() {
   const Row<Weapon> weapon = ActiveEquipment::SALEWEAPON;
@@ -31,10 +31,8 @@ void WeaponOffers::DeclineWeaponOffer() {
   ActiveEquipment::SALEWEAPON = nullptr;
 }
 
-Routine WeaponOffers::LaunchUpgradeOffer() {
-  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
-  const auto fades = Menu<Fades>();
-  co_await Seconds(fades->GetFadeTime() + fades->GetLoadFadeTime());
+void WeaponOffers::LaunchUpgradeOffer() {
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) return;
   OfferManager::upgradeOfferPending = false;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
@@ -48,15 +46,30 @@ Routine WeaponOffers::LaunchUpgradeOffer() {
   });
 }
 
-Routine WeaponOffers::ValidateOffer() {
+void WeaponOffers::ValidateOffer() {
   OfferManager::Validate();
-  if (OfferManager::ladderCompleted) co_return;  // its award comes first, and brings an offer of its own
+  // A ladder's award comes first, and brings an offer of its own.
+  if (!OfferManager::ladderCompleted) PresentOffer();
+}
+
+void WeaponOffers::PresentOffer() {
+  if (!presenting_.IsRunning()) presenting_ = Start(PresentWhenFree());
+}
+
+// The player is still on the way out of the results, and may have been called to a lesson.
+Routine WeaponOffers::PresentWhenFree() {
+  co_await NextFrame();
+  while (!IsWelcome()) co_await NextFrame();
   if (ActiveEquipment::SALEWEAPON) {
-    co_await Seconds(Menu<Fades>()->GetFadeTime());
     LaunchWeaponOffer();
   } else if (OfferManager::upgradeOfferPending) {
-    co_await LaunchUpgradeOffer();
+    LaunchUpgradeOffer();
   }
+}
+
+bool WeaponOffers::IsWelcome() {
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
+  return (mode == GameMode::Menu || mode == GameMode::MapView) && Menu<Popups>()->IsFree();
 }
 
 OPERATIONS(WeaponOffers, DeclineWeaponOffer)

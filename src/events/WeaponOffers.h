@@ -8,8 +8,16 @@ class WeaponOffers : public virtual MenuDriver {
   // The weapons-sales character presents the weapon on sale, if there is one.
   void LaunchWeaponOffer();
   void DeclineWeaponOffer();
-  Routine LaunchUpgradeOffer();
-  Routine ValidateOffer();  // asks what the event has brought, and presents it
+  void LaunchUpgradeOffer();
+
+  void ValidateOffer();  // asks what the event has brought, and presents it
+  void PresentOffer();   // in the menus, once nothing else is up
 
   HAS_OPERATIONS(WeaponOffers)
+
+ private:
+  static bool IsWelcome();
+  Routine PresentWhenFree();
+
+  Running presenting_;
 };

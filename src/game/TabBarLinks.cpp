@@ -31,7 +31,7 @@ void TabBarLinks::EnterStore() {
   }
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) menu->OnCertificateColliderInput();
   if (IsRange(GameFlow::CURRENTGAMEMODE)) {
-    Start(RangeStoreDelay());
+    if (!leavingRange_.IsRunning()) leavingRange_ = Start(RangeStoreDelay());
   } else {
     menu->OpenStore();
   }
@@ -40,7 +40,15 @@ void TabBarLinks::EnterStore() {
 Routine TabBarLinks::RangeStoreDelay() {
   const auto menu = MenuInterface::selfReference;
   if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
-  menu->IsAnimatedResultsActive() ? menu->ResultNext() : menu->TabBarBack();
+  if (menu->IsAnimatedResultsActive()) {
+    menu->SkipResultScreen();
+    co_await Until([menu] { return !menu->isUpdatingRank && !menu->IsPromotionDue(); });
+  }
+  if (menu->IsAnimatedResultsActive()) {
+    menu->ResultNext();
+  } else if (IsRange(GameFlow::CURRENTGAMEMODE)) {
+    menu->TabBarBack();
+  }
   // A ladder's award or a question may hold the player back.
   constexpr double Patience = 3;  // seconds
   const double end = Time::exactReal + Patience;

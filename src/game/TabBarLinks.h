@@ -18,4 +18,6 @@ class TabBarLinks : public TabBar {
 
  private:
   void EnterStore();
+
+  Running leavingRange_;
 };

@@ -52,7 +52,7 @@ void DebugActions::DebugShowExtraData() {
 
 void DebugActions::DebugLogOffer() {
   OfferManager::offerNow = OfferManager::progressionConfirmed = true;
-  Start(Menu<WeaponOffers>()->ValidateOffer());
+  Menu<WeaponOffers>()->ValidateOffer();
 }
 
 void DebugActions::DebugShowPopup() { Menu<Popups>()->HandlePopUp(PanelType::AmmoBox, true); }

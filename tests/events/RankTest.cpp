@@ -95,6 +95,7 @@ TEST_F(PromotionTest, ItIsPaidOnceAndKept) {
     StartGame();
     const auto menu = MenuInterface::selfReference;
     Frames(60);
+    menu->UsernameBack();  // a new player is asked for a name
     Player::Instance()->weaponExperience[0] = 1300;
     Player::CoinsOwned() = coins;
     menu->UpdateTabBar(false, true);

@@ -139,10 +139,46 @@ TEST_F(ResultsTest, TheMechanicRemembersWhoHasUpgradedNothingForSevenEvents) {
   menu->tutorialHandler->tutorialEventIndex = 100;
   for (const int events : {6, 7}) {
     OfferManager::eventsSinceLastUpgrade = events;
-    menu->Start(menu->ValidateOffer());
+    menu->ValidateOffer();
     Pass(3);
     EXPECT_EQ(menu->IsDialogueActive(), events == 7);
   }
+}
+
+TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOver) {
+  menu->tutorialHandler->tutorialEventIndex = 100;
+  OfferManager::eventsSinceLastUpgrade = 7;
+  menu->ValidateOffer();
+  menu->ShowDialoguePopup({.title = "Lesson", .first = {"OKAY", ""}});
+  Pass(5);
+  EXPECT_EQ(menu->dpwTitleText->Text(), "LESSON");
+  PressBack();
+  Pass(1);
+  EXPECT_TRUE(menu->IsDialogueActive());
+  EXPECT_EQ(menu->dpwTitleText->Text(), "UPGRADE");
+}
+
+TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
+  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  StoredSettings::SetInt("PendingExperience", 60000);
+  G::LOGREVIEWNAG = true;
+  menu->tutorialHandler->tutorialEventIndex = 100;
+  ShowResult("Gold");
+  G::LASTRANGERESULT->isNew = true;
+  menu->PayResult();
+  menu->Start(menu->AnimateResultScreen());
+  Pass(1);
+  Tap("RangeUI-AnimatedResults/Shade");
+  const auto tryToLeave = [] {
+    Tap("ANR_BTNPanel/Button_Next");
+    Tap("ANR_BTNPanel/BtnStandRestart/Button_Stats");
+  };
+  for (int second = 0; second < 12 && !menu->IsLevelUpActive(); ++second) {
+    tryToLeave();
+    EXPECT_TRUE(menu->IsAnimatedResultsActive() && !menu->GetFadedOut() && !menu->IsDialogueActive());
+  }
+  ASSERT_TRUE(menu->IsLevelUpActive());
+  EXPECT_EQ(menu->rankNumber->Text(), "9");
 }
 
 TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {

@@ -175,8 +175,7 @@ TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
   Program([] {
     OpenShowcase();
     GoToMap();
-    const auto offers = Menu<WeaponOffers>();
-    offers->Start(offers->LaunchUpgradeOffer());
+    Menu<WeaponOffers>()->LaunchUpgradeOffer();
     Frames(60);
     Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
     ASSERT_TRUE(FramesUntil(
