@@ -8,6 +8,7 @@
 #include "device/AsyncLoader.h"
 #include "device/CrashReporting.h"
 #include "device/QualityHandler.h"
+#include "device/WebPages.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
@@ -45,9 +46,16 @@ void BuildStartup() {
   picture->Add<InputManager>();
   const auto loader = NewObject("Startup")->Add<StartupLoader>();
 
-  Put("SupportPlate", picture, {0, -0.56f, Front + 2}, {.size = {2, 0.66f}, .style = Style::Panel});
+  const bool hasSupport = WebPages::IsKnown("Support");
+  Put("SupportPlate", picture, {0, hasSupport ? -0.56f : -0.48f, Front + 2},
+      {.size = {2, hasSupport ? 0.66f : 0.5f}, .style = Style::Panel});
+  Put("Advice", picture, {0, -0.55f, Front + 1.9f},
+      {.size = {0, StatusHeight},
+       .style = Style::Body,
+       .text = "Close the game and start it again. The next start works as usual."});
   const auto support = Put("SupportButton", picture, {0, -0.72f, Front + 1.9f},
                            {.size = {0.9f, 0.16f}, .style = Style::MainButton, .text = "CONTACT SUPPORT"});
+  support->SetActive(hasSupport);
   support->Get<Button>()->target = loader;
   support->Get<Button>()->operation = "OpenSupportPage";
   const auto touched = support->Add<BoxCollider>();

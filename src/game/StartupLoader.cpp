@@ -40,7 +40,8 @@ bool StartupLoader::FailCheck() {
 
 void StartupLoader::FixStartup() {
   Log::Info("BR3 Startup Fail Count Too High - Simulating External Fixes");
-  SetLoadText("STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT");
+  SetLoadText(WebPages::IsKnown("Support") ? "STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT"
+                                           : "STARTUP TROUBLES HAVE BEEN DETECTED");
   StoredSettings::SetInt(FailCount, 0);
   supportButton->SetEnabled(true);
   loadBar->object->SetActive(false);

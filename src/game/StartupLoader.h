@@ -1,5 +1,5 @@
 // Loads the game behind a bar. When it has failed to reach its menu too often, the player is sent to the
-// support instead.
+// support instead, if there is one.
 #pragma once
 
 #include <memory>

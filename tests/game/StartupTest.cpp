@@ -61,6 +61,9 @@ TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
   for (int start = 0; start < 2; ++start) Program(fail, IsKilled);
 
   Program([] {
+    Resources::Register<TextFile>("WebPages/Support", [](const std::string&) {
+      return Shared<TextFile>::Make(TextFile{"https://support.example/\n"});
+    });
     StartProgram();
     Frames(2);
     const Ref<StartupLoader> loader = FindFirst<StartupLoader>();
@@ -68,9 +71,6 @@ TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
     EXPECT_FALSE(loader->loadBar->object->IsActive());
     std::string opened;
     Application::browser = [&](const std::string& address) { opened = address; };
-    Resources::Register<TextFile>("WebPages/Support", [](const std::string&) {
-      return Shared<TextFile>::Make(TextFile{"https://support.example/\n"});
-    });
     Tap("Picture/SupportButton");
     Frames(200);
     EXPECT_EQ(opened, "https://support.example/");
