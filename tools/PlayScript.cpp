@@ -2,6 +2,7 @@
 // by line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
 //   newcomer              begins as somebody who has never played, and keeps the name
+//   trouble               starts the game after two starts that failed; nothing follows but a picture
 //   stage 4               is how far a player behind the tutorial goes back in it, before the next screen
 //   money 50000 100       prize money and coins
 //   earned 3500           is the prize money won so far, which brings offers
@@ -70,6 +71,7 @@
 #include "events/MapView.h"
 #include "events/RangeLaunch.h"
 #include "events/TournamentPopup.h"
+#include "game/StartupLoader.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
 #include "range/targets/SideshowTargetHandler.h"
@@ -325,6 +327,12 @@ class Arguments {
 const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"player", [](Arguments words) { BeginWith(words.Line()); }},
     {"newcomer", [](Arguments) { BeginAsNewcomer(); }},
+    {"trouble",
+     [](Arguments) {
+       StoredSettings::SetInt(StartupLoader::FailCount, 2);
+       Scenes::Load("Startup");
+       Frames(1);
+     }},
     {"stage",
      [](Arguments words) { Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = words.Next<int>(); }},
     {"money",
