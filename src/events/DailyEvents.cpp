@@ -12,9 +12,6 @@
 #include "events/MapViewLadderButton.h"
 #include "profile/Player.h"
 #include "range/LoanedWeapon.h"
-#include "screens/SpeechBubbles.h"
-#include "screens/TabBar.h"
-#include "state/Characters.h"
 
 namespace {
 
@@ -57,11 +54,6 @@ void DailyEvents::BeginDay() {
     for (auto& score : Player::LadderEventScores()[pack][ladder]) score = Shared<EventHighScore>::Make();
     const auto& icon = RangePacks::ladderButtons[static_cast<size_t>(pack)][static_cast<size_t>(ladder)];
     if (icon) icon->SetProgress(0);
-  }
-  const bool isToldAlready = Menu<TabBar>()->IsTutorialPopupActive();  // something else, which it would close
-  if (isTutorialFinished && !isToldAlready) {
-    Menu<SpeechBubbles>()->CreateSpeechBubble("New challenges are now available in Daily!",
-                                              Characters::SHOPGIRLNAME, "shopgirl");
   }
   Player::Save();
 }

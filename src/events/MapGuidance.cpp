@@ -4,12 +4,15 @@
 
 #include "catalogue/Weapon.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/time/DateTime.h"
 #include "events/AlleyNotices.h"
 #include "events/PackHandler.h"
 #include "profile/Player.h"
 #include "screens/Popups.h"
+#include "screens/SpeechBubbles.h"
 #include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
+#include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 
@@ -45,6 +48,15 @@ bool IsNews(const char* notice) {
   return true;
 }
 
+bool IsFirstVisitToday() {
+  constexpr const char* Day = "MapView.DailyNewsDate";
+  ExtraData& told = Player::Instance()->extraData;
+  const std::string today = DateTime::Now().ToText("yyyy-MM-dd");
+  if (told.Get<std::string>(Day) == today) return false;
+  told.Set(Day, today);
+  return true;
+}
+
 }  // namespace
 
 bool MapGuidance::AreTabsOpen() const {
@@ -68,18 +80,15 @@ void MapGuidance::CheckTutorialIndex() {
 Routine MapGuidance::CheckPrompts() {
   while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   const bool isPistol = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Pistol;
+  const int pack = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
   if (!isPistol && IsNews("firstWeaponTypeMapped")) {
     Menu<AlleyNotices>()->ShowNewWeaponLadderNotification();
   } else if (IsNews("firstAlleyMapped")) {
     Menu<AlleyNotices>()->ShowAlleyNotification();
-  } else {
-    CheckPackTaunts();
-  }
-}
-
-void MapGuidance::CheckPackTaunts() {
-  const int pack = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
-  if (IsNews(pack == 1 ? "firstCompTaunt" : "secondCompTaunt")) {
+  } else if (IsNews(pack == 1 ? "firstCompTaunt" : "secondCompTaunt")) {
     PackHandler::ShowCompetitionNotification(pack);
+  } else if (IsFirstVisitToday()) {
+    Menu<SpeechBubbles>()->CreateSpeechBubble("New challenges are now available in Daily!",
+                                              Characters::SHOPGIRLNAME, "shopgirl");
   }
 }

@@ -12,7 +12,4 @@ class MapGuidance : public virtual MapState {
   static void CheckTutorialIndex();  // selects the ladder that the present step is about
 
   Routine CheckPrompts();  // one notice a visit, once nothing else is up
-
- private:
-  void CheckPackTaunts();
 };

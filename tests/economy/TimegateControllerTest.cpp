@@ -132,6 +132,7 @@ TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
   const auto menu = MenuInterface::selfReference;
   ASSERT_TRUE(FramesUntil([] { return G::popUpActive; }));
   menu->UsernameBack();
+  Frames(30);
   menu->hasQued = true;  // that of an earlier check
   queue->AddGatedItem(G::attachment_Laser);
   Time::calendar += 3600;

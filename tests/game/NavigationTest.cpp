@@ -114,16 +114,13 @@ TEST_F(NavigationTest, WhatAwaitsAPlayerAtTheStartComesOneAfterTheOther) {
   Program([&] {
     TutorialSteps::areSkipped = true;  // a reward is due on the first day, then
     enterMenu();
-    EXPECT_EQ(PopupsInTurn(), "RN");
+    EXPECT_EQ(PopupsInTurn(), "RUN");
     Player::Instance()->tutorialStage = 100;
     Player::Save();
   });
   enterMenu();
   MenuInterface::selfReference->BringInGateUnlock(G::weapon_M9, "");
   EXPECT_EQ(PopupsInTurn(), "DR");
-  Tap("BtnStandOpt/Button_Options");
-  Tap(Back);
-  EXPECT_EQ(PopupsInTurn(), "U");
 }
 
 TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
