@@ -45,7 +45,10 @@ std::string FittedScope() {
 
 void TabBar::OpenTabBar() {
   DebugLog("Attempt Open Tab Bar");
-  if (tabBarShowing) return DebugLog(" Tab bar is already showing");
+  if (tabBarShowing) {
+    tabBarWeaponName->SetText(findWeaponName());  // an event may have lent one, or it was given back
+    return DebugLog(" Tab bar is already showing");
+  }
   const auto box = Menu<AmmoBox>();
   if (!box->IsAmmoBoxShowing()) box->ShowAmmoBoxUI(tabBarAmmoBox->Position(), AmmoBoxGap, tabBarAmmoBox);
   UpdateTabBar();

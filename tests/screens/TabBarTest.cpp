@@ -41,6 +41,16 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   EXPECT_EQ(Weapon(), name);
 }
 
+TEST_F(TabBarTest, ItNamesThePlayersOwnWeaponAgainAfterALoan) {
+  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  G::ACTIVEWEAPON = G::weapon_M870;
+  menu->OpenTabBar();
+  EXPECT_EQ(Weapon(), G::weapon_M870->nameOfItem);
+  G::ACTIVEWEAPON = G::weapon_M9;
+  menu->OpenTabBar();
+  EXPECT_EQ(Weapon(), G::weapon_M9->nameOfItem);
+}
+
 TEST_F(TabBarTest, BalancesAreCountedFromWhatIsShown) {
   Player::CoinsOwned() = 250;
   Player::PrizeMoneyOwned() = 1000;
