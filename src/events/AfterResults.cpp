@@ -119,9 +119,12 @@ void AfterResults::CollectAward() {
 Routine AfterResults::CollectAwardRoutine() {
   Menu<TabBar>()->UpdateTabBar(true, true);
   co_await Seconds(2);
-  AudioHandler::RestoreMenuMusic();
-  Menu<TabBar>()->TabBarShowBack();
-  Menu<Ways>()->TabBarBack();
+  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
+  if (Menu<ResultsScreen>()->IsAnimatedResultsActive()) {  // the player may have gone on already
+    AudioHandler::RestoreMenuMusic();
+    Menu<TabBar>()->TabBarShowBack();
+    Menu<Ways>()->TabBarBack();
+  }
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
   ActiveEquipment::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
   Menu<WeaponOffers>()->PresentOffer();

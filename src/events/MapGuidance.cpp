@@ -78,7 +78,7 @@ void MapGuidance::CheckTutorialIndex() {
 }
 
 Routine MapGuidance::CheckPrompts() {
-  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
+  while (GameFlow::STOREMODE != StoreMode::NoStore || !Menu<Popups>()->IsFree()) co_await NextFrame();
   const bool isPistol = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Pistol;
   const int pack = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
   if (!isPistol && IsNews("firstWeaponTypeMapped")) {

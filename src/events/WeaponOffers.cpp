@@ -69,7 +69,8 @@ Routine WeaponOffers::PresentWhenFree() {
 
 bool WeaponOffers::IsWelcome() {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
-  return (mode == GameMode::Menu || mode == GameMode::MapView) && Menu<Popups>()->IsFree();
+  const bool isInMenus = mode == GameMode::Menu || mode == GameMode::MapView;
+  return isInMenus && GameFlow::STOREMODE == StoreMode::NoStore && Menu<Popups>()->IsFree();
 }
 
 OPERATIONS(WeaponOffers, DeclineWeaponOffer)

@@ -43,6 +43,7 @@ void StoreWindow::OpenStore() {
   const auto screenBehind = Menu<ScreenRequests>()->panelManager->Present();
   ExternalStoreUIRequest();
   bar->TabBarShowBack();
+  GameFlow::STOREMODE = StoreMode::CurrencyDecision;  // with which it begins
   ribbons->storeWindow = Instantiate(Resources::LoadTemplate("UI-Prefabs/StoreWindowPrefab"));
   ribbons->storeWindow->Get<StoreController>()->screenBehind = screenBehind;
 }
