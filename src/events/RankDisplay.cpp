@@ -93,5 +93,6 @@ Routine RankDisplay::FillBars() {
   if (resultProgressBar->object->IsActive()) onResults = Start(resultProgressBar->LerpOverTime(1, 1));
   co_await rankProgressBar->LerpOverTime(1, 1);
   onResults.Stop();
-  for (const auto* bar : {&rankProgressBar, &resultProgressBar}) (*bar)->SetValue(0);
+  rankProgressBar->SetValue(0);
+  resultProgressBar->SetValue(0);
 }
