@@ -2,6 +2,8 @@
 // weapon that previews are computed with.
 #pragma once
 
+#include <algorithm>
+
 #include "engine/object/Array.h"
 
 class Ratings {
@@ -9,6 +11,9 @@ class Ratings {
   // The ratings, as fractions of the values below.
   static inline Array<float> DAMAGE, STABILITY, ACCURACY, CAPACITY, OPERATIONSPEED, DAMAGEPERSECOND;
   static inline Array<float> CAPABILITY;  // overall, 0 to 1
+
+  // What a rating lacks of a whole one; nothing once training has brought it beyond that.
+  static float Lack(float rating) { return std::max(0.0f, 1 - rating); }
 
   static constexpr float MAXDAMAGE = 300;
   static constexpr float MAXSTABILITY = 100;

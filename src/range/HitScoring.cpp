@@ -182,6 +182,11 @@ void HitScoring::IncreaseTotalShots() {
   UpdateScoreGUI();
 }
 
+void HitScoring::CountShotThatHit() {
+  ++run.shotsThatHit;
+  UpdateScoreGUI();
+}
+
 void HitScoring::TrackShotsFired() {
   constexpr int Many = 10000;
   const auto used = UsageStatistics::Of(ActiveEquipment::ACTIVEWEAPON);  // before this run

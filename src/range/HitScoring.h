@@ -31,6 +31,7 @@ class HitScoring : public virtual RangeState {
   void BreakHeadshotStreak() { run.headShotStreak = 0; }
   void TrackHeadshots();
   void IncreaseTotalShots();
+  void CountShotThatHit();
   void TrackShotsFired();
   void GrenadeHitThisManyTargets(int hitAmount);
   void RegisterBullseye();

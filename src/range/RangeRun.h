@@ -36,8 +36,9 @@ struct RangeRun {
 
   int runningScore = 0;
   int totalShotsFired = 0;
-  int shotsOnTargetFired = 0;        // that reached anything that scores
-  int shotsOnActiveTargetFired = 0;  // that were recorded
+  int shotsThatHit = 0;              // among them, however much each one hit
+  int shotsOnTargetFired = 0;        // pellets that reached anything that scores
+  int shotsOnActiveTargetFired = 0;  // hits that were recorded
   int totalHeadshots = 0, headShotStreak = 0, bullseyes = 0;
   int currentStreak = 0, longestStreak = 0;
   int targetsMissed = 0, hostagesShot = 0;

@@ -92,10 +92,9 @@ TEST_F(HitScoringTest, EveryHitCountsOnATargetThatTakesMany) {
   range->layout.liveTargets = {target};
   range->layout.liveTargetsID = {{target->mainCollider->id, 0}};
   for (int shot = 0; shot < 3; ++shot) {
-    range->IncreaseTotalShots();
     range->HitTarget(target->mainCollider->id, Zero, 5, "Target Hit", TypeOfTargetHit::Normal);
   }
-  EXPECT_EQ(menu->accuracyCountGUI->Text(), "100%");
+  EXPECT_EQ(menu->totalTargetsCountGUI->Text(), "3");
 }
 
 TEST_F(HitScoringTest, StreaksCountFromThreeShotsOnAndPayUpToTwice) {

@@ -139,10 +139,8 @@ void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
 void RunDisplay::UpdateScoreGUI() {
   const auto display = Menu<RangeDisplay>();
   if (!display) return;
-  const auto weapon = RangeGun();
-  const int pellets = weapon ? weapon->decalCount : 1;  // each of them can hit
-  const auto percent = static_cast<float>(run.shotsOnActiveTargetFired) * 100 /
-                       static_cast<float>(pellets * std::max(run.totalShotsFired, 1));
+  const auto percent =
+      static_cast<float>(run.shotsThatHit) * 100 / static_cast<float>(std::max(run.totalShotsFired, 1));
   display->scoreCountGUI->SetText(WithCommas(run.runningScore));
   display->longestStreakCountGUI->SetText(std::to_string(run.longestStreak));
   display->fastestTakeDownCountGUI->SetText(fmt::format("{:.1f}", run.fastestTakeDown));

@@ -14,10 +14,10 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/HitScoring.h"
-#include "range/targets/DestructableHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
-#include "range/targets/TargetHandler.h"
+#include "range/targets/WholeTarget.h"
 #include "range/weapon/BallisticPath.h"
+#include "simulator/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
@@ -26,12 +26,6 @@ namespace {
 constexpr float BlastRadius = 4;  // metres
 constexpr int Power = 1000;       // newtons, and the damage to the fairground's targets
 constexpr int BlastDamage = 50;   // to all others
-
-// Heads and limbs belong to the target that they are parts of.
-const SceneObject* Whole(const Collider& part) {
-  const auto target = part.object->GetAbove<TargetHandler>();
-  return target ? target->object.Get() : part.object.Get();
-}
 
 bool IsTarget(std::string_view tag) {
   return tag == "Target" || tag == "TargetHead" || tag == "Destructable" || tag == "DestructableChild" ||
@@ -62,7 +56,7 @@ void GrenadeLogic::FirstFrame() {
 Routine GrenadeLogic::FireBallisticRound() {
   constexpr float PieceLength = 25;  // metres
   const float accuracy = Ratings::ACCURACY[ActiveEquipment::ACTIVEWEAPON->weaponID];
-  const float most = Random::Range(0.0f, 1 - accuracy) * 5;
+  const float most = Random::Range(0.0f, Ratings::Lack(accuracy)) * 5;
   const float x = Random::Range(-most, most), y = Random::Range(-most, most), z = Random::Range(-most, most);
   const BallisticPath path(*Camera::Main()->object, PieceLength, Vector3(x, y, z) / 10.0f);
   for (int piece = 0; piece < BallisticPath::Pieces; ++piece) {
@@ -76,17 +70,27 @@ Routine GrenadeLogic::FireBallisticRound() {
   Destroy(object);
 }
 
+// One blast is one hit on each whole target, however many of its parts are near.
 void GrenadeLogic::DamageSurroundings(const std::vector<Ref<Collider>>& colliders) {
-  std::set<const SceneObject*> targets;
+  std::set<const SceneObject*> hit;
+  int targets = 0;
+  const auto range = Range<HitScoring>();
+  const int before = range->run.shotsOnActiveTargetFired;
   for (const Ref<Collider>& collider : colliders) {
     if (!collider) continue;  // what it stood on broke before
-    const std::string& tag = collider->object->Tag();
+    const std::string tag = collider->object->Tag();
     DebugLog("HitTag is {}", tag);
-    if (IsTarget(tag)) targets.insert(Whole(*collider));
     PushAway(*collider);
+    if (!IsTarget(tag) && tag != "RangeExtra") continue;
+    if (!hit.insert(WholeTarget(*collider).Get()).second) continue;
+    targets += IsTarget(tag);
     Damage(*collider);
   }
-  Range<HitScoring>()->GrenadeHitThisManyTargets(static_cast<int>(targets.size()));
+  range->GrenadeHitThisManyTargets(targets);
+  if (range->run.shotsOnActiveTargetFired > before) range->CountShotThatHit();
+  if (hit.empty()) return;
+  range->run.shotsOnTargetFired += RangeGun()->decalCount;  // like a shot with all its pellets
+  range->run.lastRayKnown = false;                          // no round took the last target
 }
 
 void GrenadeLogic::PushAway(const Collider& collider) const {
@@ -96,26 +100,23 @@ void GrenadeLogic::PushAway(const Collider& collider) const {
   }
 }
 
-void GrenadeLogic::Damage(const Collider& collider) const {
+void GrenadeLogic::Damage(const Collider& part) const {
   const auto range = Range<HitScoring>();
   const Vector3 from = object->Position();
-  const std::string tag = collider.object->Tag();
-  if (tag == "Target") {
-    range->HitTarget(collider.id, from, BlastDamage);
-    PushAway(collider);
+  const std::string tag = part.object->Tag();
+  if (const auto figure = part.object->GetAbove<TargetHandler>()) {
+    range->HitTarget(figure->mainCollider->id, from, BlastDamage);
     range->run.lastHitByGrenade = true;
-  } else if (tag == "Destructable") {
-    if (const auto thing = collider.object->Get<DestructableHandler>()) thing->Hit(from);
   } else if (tag == "SideshowTarget") {
-    ++range->run.shotsOnTargetFired;
-    range->HitTarget(collider.id, from, Power, "", TypeOfTargetHit::SideShow);
-    range->run.usedLastAmmoOnLastRay = false;
+    range->HitTarget(part.id, from, Power, "", TypeOfTargetHit::SideShow);
   } else if (tag == "Fruit" || tag == "Misc") {
-    range->HitTarget(collider.id, BlastDamage, tag, TypeOfTargetHit::Destructable);
+    range->HitTarget(part.id, BlastDamage, tag, TypeOfTargetHit::Destructable);
   } else if (tag == "RangeExtra") {
-    const auto extra = collider.object->Get<RangeExtrasHandler>();
+    const auto extra = part.object->Get<RangeExtrasHandler>();
     if (!extra) return Log::Warning("PROBLEM - COULDN'T FIND THE EXTRAS HANDLER ON THIS EXTRA OBJECT");
     extra->Hit(true);
+  } else if (const auto thing = part.object->GetAbove<DestructableHandler>()) {
+    thing->Hit(from);
   }
 }
 

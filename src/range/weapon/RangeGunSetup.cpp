@@ -98,7 +98,7 @@ void RangeGunSetup::InitCams() {
 void RangeGunSetup::TakeRatings() {
   const Weapon& weapon = *Equipment::ACTIVEWEAPON;
   As<Recoil>()->CalculateRecoil();
-  accuracyOffset = std::max(0.0f, (1 - Ratings::ACCURACY[weapon.weaponID]) * 0.0125f);
+  accuracyOffset = Ratings::Lack(Ratings::ACCURACY[weapon.weaponID]) * 0.0125f;
   if (Tuning::USEPARALLAXACCURACY) {
     weaponTypeHipMultiplier =
         std::clamp(weapon.characteristics->barrelLength / Tuning::PARALLAXCUTOFF, 1.0f, Tuning::MAXPARALLAX);

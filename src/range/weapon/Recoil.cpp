@@ -37,7 +37,7 @@ Routine Recoil::NudgeRecoil() {
   constexpr int Steps = 4;
   if (isNudging_) co_return;
   const Flag nudging(isNudging_);
-  const float most = 1 - Ratings::STABILITY[ActiveEquipment::ACTIVEWEAPON->weaponID];  // degrees
+  const float most = Ratings::Lack(Ratings::STABILITY[ActiveEquipment::ACTIVEWEAPON->weaponID]);  // degrees
   const float up = Random::Range(-most, 0.0f), aside = Random::Range(-most, most);
   const Vector3 aim = scopeCam->object->LocalAngles() + Vector3(up, aside, 0);
   for (int step = 0; step <= Steps && scopeCam; ++step) {

@@ -17,6 +17,7 @@
 #include "range/targets/ChildCollider.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
+#include "range/targets/WholeTarget.h"
 #include "range/weapon/BallisticPath.h"
 #include "range/weapon/ImpactEffects.h"
 #include "range/weapon/RangeGunSetup.h"
@@ -92,11 +93,11 @@ void ShotResolution::RaycastBullet() {
   constexpr int DeepestStep = 8;  // from there on a shot goes through everything
   const Ray ray = AimedRay();
   if (!penetrationRounds) {
-    if (const auto hit = Physics::Cast(ray, Reach)) BulletImpact(*hit);
+    if (const auto hit = Physics::Cast(ray, Reach)) BulletImpact(*hit, shot_);
   } else if (extraPenetrations <= DeepestStep) {
     Penetrate(ray);
   } else {
-    for (const RayHit& hit : Physics::CastAll(ray, Reach)) BulletImpact(hit);
+    for (const RayHit& hit : Physics::CastAll(ray, Reach)) BulletImpact(hit, shot_);
   }
 }
 
@@ -121,7 +122,7 @@ void ShotResolution::Penetrate(Ray ray) {
   for (int i = 0; i < MostSurfaces; ++i) {
     const auto hit = Physics::Cast(ray, Reach);
     if (!hit) return;
-    BulletImpact(*hit);
+    BulletImpact(*hit, shot_);
     ray.origin = hit->point + ray.direction * BehindSurface;
   }
 }
@@ -131,15 +132,16 @@ void ShotResolution::Penetrate(Ray ray) {
 Routine ShotResolution::FireBallisticRound() {
   constexpr float ShortestRange = 100, LongestRange = 10000;  // metres
   const Weapon& weapon = *ActiveEquipment::ACTIVEWEAPON;
-  const float strayed = Random::Range(0.0f, 1 - Ratings::ACCURACY[weapon.weaponID]) * 5;
+  const float strayed = Random::Range(0.0f, Ratings::Lack(Ratings::ACCURACY[weapon.weaponID])) * 5;
   const float recoil = currentBallisticSpread * 100, most = strayed + recoil;
   const float x = Random::Range(-most, most), y = Random::Range(-most, most);
   const float z = Random::Range(-most, strayed - recoil);
   const float range = std::clamp(weapon.characteristics->effectiveRange, ShortestRange, LongestRange);
   const BallisticPath path(*Eye()->object, range * 0.4f, Vector3(x, y, z) / 10.0f);
   As<Recoil>()->BallisticRecoil();
+  Shot round;  // others may be on their way meanwhile
   for (int piece = 0; piece < BallisticPath::Pieces; ++piece) {
-    if (const auto hit = Physics::CastLine(path.Start(piece), path.End(piece))) BulletImpact(*hit);
+    if (const auto hit = Physics::CastLine(path.Start(piece), path.End(piece))) BulletImpact(*hit, round);
     co_await Seconds(BallisticPath::SecondsAfter(piece));
   }
 }
@@ -156,16 +158,16 @@ float ShotResolution::CalcDamage(Vector3 originPoint, Vector3 hitPoint) const {
 // ---- What it meets
 
 // A run that is recorded goes by its record, so that the replay meets the same things.
-void ShotResolution::BulletImpact(const RayHit& hit) {
+void ShotResolution::BulletImpact(const RayHit& hit, Shot& shot) {
   if (!hit.collider) return;  // what it went through before took it along
-  if (!Recording::PLAYBACK_isRecording) return Meet(hit);
+  if (!Recording::PLAYBACK_isRecording) return Meet(hit, shot);
   const Vector3 from = Eye()->object->Position();
   Recording::RecordHit(from, hit.point);
   const auto kept = FindRecorded(ReplayFile::Kept(from), ReplayFile::Kept(hit.point));
-  if (kept) Meet(*kept);
+  if (kept) Meet(*kept, shot);
 }
 
-void ShotResolution::Meet(const RayHit& hit) {
+void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
   const std::string tag = hit.collider->object->Tag();
   if (tag != "SideshowTarget" && tag != "Fruit" && tag != "Misc") As<ImpactEffects>()->ImpactParticle(hit);
   const Vector3 from = Eye()->object->Position();
@@ -178,30 +180,30 @@ void ShotResolution::Meet(const RayHit& hit) {
   if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
   const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
   if (rule == Rules.end()) return;
-  ++range->run.shotsOnTargetFired;
+  if (++shot.pelletsThatHit <= decalCount) ++range->run.shotsOnTargetFired;  // some go through several
   if (rule->isFilmed) {
     range->run.lastRay = hit;
     range->run.lastRayKnown = true;
     range->run.usedLastAmmoOnLastRay = ammo < 1;
   }
+  if (rule->keepsStreak) shot.targets.insert(WholeTarget(*hit.collider).Get());
+  const int before = range->run.shotsOnActiveTargetFired;
   rule->hit(*range, hit, Truncate(damage));
-  if (!rule->keepsStreak) return;
-  if (!IsMarksman()) {
-    ++hitATarget_;
-  } else if (std::exchange(awaitsHit_, false)) {
-    range->CheckStreak(1);
-  }
+  const bool isRecorded = range->run.shotsOnActiveTargetFired > before;
+  if (isRecorded && !std::exchange(shot.isRecorded, true)) range->CountShotThatHit();
+  if (IsMarksman() && rule->keepsStreak && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
 }
 
 void ShotResolution::BeginShot() {
+  shot_ = {};
   if (IsMarksman() && std::exchange(awaitsHit_, true)) Range<HitScoring>()->BreakScoreStreak();
 }
 
 void ShotResolution::CountStreak() {
   if (IsMarksman()) return;
   const auto range = Range<HitScoring>();
-  hitATarget_ > 0 ? range->CheckStreak(hitATarget_) : range->BreakScoreStreak();
-  hitATarget_ = 0;
+  const auto hit = static_cast<int>(shot_.targets.size());
+  hit > 0 ? range->CheckStreak(hit) : range->BreakScoreStreak();
   DebugLog("Streak {}", range->run.currentStreak);
 }
 
@@ -233,5 +235,7 @@ std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) 
 
 void ShotResolution::PlaybackHit(int index) {
   const ReplayFile::Hit& recorded = Recording::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
-  if (const auto hit = FindRecorded(recorded.origin, recorded.position)) Meet(*hit);
+  Shot round;
+  const auto hit = FindRecorded(recorded.origin, recorded.position);
+  if (hit) Meet(*hit, IsMarksman() ? round : shot_);
 }

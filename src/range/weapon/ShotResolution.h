@@ -1,6 +1,8 @@
 // Finds out where a shot goes, and tells whatever it meets.
 #pragma once
 
+#include <set>
+
 #include "engine/physics/Physics.h"
 #include "simulator/RangeGunState.h"
 
@@ -8,7 +10,6 @@ class ShotResolution : public virtual RangeGunState {
  public:
   void RaycastBullet() override;  // one pellet
   Routine FireBallisticRound();
-  void BulletImpact(const RayHit& hit);
   void PlaybackHit(int index);
   void SetPaperTarget(Ref<PaperTargetHandler> paper) { paperTarget = paper; }  // which gets the holes
 
@@ -17,13 +18,21 @@ class ShotResolution : public virtual RangeGunState {
   void CountStreak();  // once the shot has hit all that it hits at once
 
  private:
+  // What a shot has hit so far, with all its pellets.
+  struct Shot {
+    int pelletsThatHit = 0;
+    bool isRecorded = false;               // among the shots that hit
+    std::set<const SceneObject*> targets;  // whole ones, which keep the streak
+  };
+
   Ref<Camera> Eye();
   Ray AimedRay();
   void Penetrate(Ray ray);
-  void Meet(const RayHit& hit);
+  void BulletImpact(const RayHit& hit, Shot& shot);
+  void Meet(const RayHit& hit, Shot& shot);
   static std::optional<RayHit> FindRecorded(Vector3 from, Vector3 place);
   float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;
 
-  int hitATarget_ = 0;      // scoring hits of the present shot
+  Shot shot_;               // the present one, whose pellets are there at once
   bool awaitsHit_ = false;  // of a marksman's round
 };

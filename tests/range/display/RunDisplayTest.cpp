@@ -4,7 +4,6 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "device/AudioHandler.h"
-#include "game/RangeGunHandler.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -22,7 +21,7 @@ class RunDisplayTest : public MenuTest {
 
 TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run.runningScore = 12345;
-  range->run.shotsOnActiveTargetFired = 2;
+  range->run.shotsThatHit = 2;
   range->run.totalShotsFired = 3;
   range->run.fastestTakeDown = 0.96f;
   range->UpdateScoreGUI();
@@ -32,14 +31,6 @@ TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run = {};
   range->UpdateScoreGUI();
   EXPECT_EQ(menu->accuracyCountGUI->Text(), "0%");
-
-  const auto shotgun = NewObject("Shotgun")->Add<RangeGunHandler>();
-  GlobalControl::CURRENTGUNHANDLER = shotgun;
-  shotgun->decalCount = 5;
-  range->run.shotsOnActiveTargetFired = 8;
-  range->run.totalShotsFired = 2;
-  range->UpdateScoreGUI();
-  EXPECT_EQ(menu->accuracyCountGUI->Text(), "80%") << "of the pellets";
 }
 
 TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {

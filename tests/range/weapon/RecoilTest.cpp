@@ -23,6 +23,13 @@ TEST_F(RecoilTest, WidensTheSpreadWithEachShotAndCalmsDownFasterWithoutATrigger)
   EXPECT_GT(released, 0);
 }
 
+TEST_F(RecoilTest, LeavesTheViewOfASteadyWeaponAlone) {
+  Ratings::STABILITY[0] = 1.4f;
+  gun->Start(gun->NudgeRecoil());
+  Frames(10);
+  EXPECT_EQ(eye->Angles(), Zero);
+}
+
 TEST_F(RecoilTest, PushesTheViewUpAndLeavesItThere) {
   Ratings::STABILITY[0] = 0.4f;
   eye->SetAngles({0, 90, 0});

@@ -36,7 +36,6 @@ TEST_F(ShotResolutionTest, GoesAsDeepAsItsRoundsAllow) {
     gun->RaycastBullet();
     EXPECT_EQ(Hits(), hits);
   }
-  EXPECT_EQ(range->run.shotsOnTargetFired, 1 + 2 + 3);
 }
 
 TEST_F(ShotResolutionTest, CountsAllPelletsAsOneShot) {
@@ -70,7 +69,8 @@ TEST_F(ShotResolutionTest, StraysTwiceAsFarFromTheHipAndNoLessThroughAScope) {
 
 TEST_F(ShotResolutionTest, LetsMarksmensRoundsFallAndTire) {
   GlobalControl::CURRENTGAMEMODE = GameMode::MarksmanRange;
-  Tuning::CURRENT_AMMO_DAMAGE = 100;  // within 100 metres
+  Tuning::CURRENT_AMMO_DAMAGE = 100;           // within 100 metres
+  Ratings::ACCURACY[weapon->weaponID] = 1.3f;  // by training
   AddWall("Wall", 30);
   AddWall("Target", 199);
   AddWall("Target", 249);
@@ -79,6 +79,7 @@ TEST_F(ShotResolutionTest, LetsMarksmensRoundsFallAndTire) {
   Frames(30);  // 0.1, 0.2 and 0.1 seconds for the pieces before
   EXPECT_EQ(Hits(), "Target 90");
   EXPECT_NEAR(range->run.lastRay.point.y, -1.99f, 0.03f);
+  EXPECT_NEAR(range->run.lastRay.point.x, 0, 1e-4f);
   Frames(60);
   EXPECT_EQ(Hits(), "Target 81");
 }

@@ -2,6 +2,7 @@
 #include "catalogue/Ratings.h"
 #include "content/Content.h"
 #include "engine/resources/Resources.h"
+#include "profile/Achievements.h"
 #include "range/targets/TargetHandler.h"
 #include "range/weapon/GrenadeLogic.h"
 #include "support/RangeWeaponTest.h"
@@ -19,7 +20,8 @@ class TargetsUnderFireTest : public RangeWeaponTest {
                               ->Get<TargetHandler>();
       target->maxDamage = 60;
       range->layout.liveTargets.push_back(target);
-      range->layout.liveTargetsID[target->mainCollider->id] = i;
+      for (const auto& part : target->object->GetAllBelow<Collider>())
+        range->layout.liveTargetsID[part->id] = i;
       target->TargetPopup(false);
     }
     Frames(60);
@@ -58,6 +60,30 @@ TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
   EXPECT_EQ(ShootAt(Beside), "streak 0");
   EXPECT_EQ(range->run.totalShotsFired, 5);
   EXPECT_EQ(range->run.shotsOnTargetFired, 4);
+  EXPECT_EQ(range->run.shotsThatHit, 4);
+}
+
+// Pellets in one of them, and then one round through all three.
+TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
+  const auto isMasterShot = [] {
+    return std::ranges::find(Achievements::Container(), "AmmoCon", &LocalAchievement::shortNameOfItem)
+        ->isUnlocked;
+  };
+  gun->bulletDamage = 5;
+  gun->decalCount = 5;
+  ShootAt({0, 1.2f, 15});
+  EXPECT_EQ(range->run.shotsOnActiveTargetFired, 5);
+  EXPECT_EQ(range->run.shotsThatHit, 1);
+  EXPECT_FALSE(isMasterShot());
+
+  gun->decalCount = 1;
+  gun->penetrationRounds = true;
+  gun->extraPenetrations = 9;
+  eye->SetPosition({-5, 1.2f, 15});
+  ShootAt({0, 1.2f, 15});
+  EXPECT_EQ(range->run.shotsThatHit, 2);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 5 + 1);
+  EXPECT_TRUE(isMasterShot());
 }
 
 // Near ones are hit at once, others a little later.
@@ -80,12 +106,17 @@ TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
 }
 
 TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
-  for (const auto& target : range->layout.liveTargets) target->maxDamage = 50;
+  range->layout.liveTargets[1]->maxDamage = 50;
+  range->run.lastRayKnown = true;
   eye->LookAt({0, 1.2f, 15});
   const auto grenade = NewObject("Grenade");
   grenade->Add<RigidBody>();
   grenade->Add<GrenadeLogic>();
   Frames(3);
-  for (size_t i = 0; i < 3; ++i) EXPECT_FALSE(IsUp(i)) << i;
+  for (size_t i = 0; i < 3; ++i) EXPECT_EQ(range->layout.liveTargets[i]->damage, i == 1 ? 0 : 50) << i;
+  EXPECT_FALSE(IsUp(1));
   EXPECT_TRUE(Logged("Grenade hit 3 important colliders"));
+  EXPECT_EQ(range->run.shotsThatHit, 1);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 1);
+  EXPECT_FALSE(range->run.lastRayKnown) << "no round was the last to hit";
 }
