@@ -1,5 +1,6 @@
 #include "device/AudioHandler.h"
 
+#include <cmath>
 #include <vector>
 
 #include "catalogue/Ladder.h"
@@ -135,6 +136,22 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
   if (!PlayerSettings::AUDIO_DISABLE_MUSIC) source->Play();
 }
 
+// ---- Far sounds
+
+constexpr const char* OnTheirWay = "Sounds";
+constexpr float Near = 25;  // metres
+
+// The pool's sources can't be heard beyond 50 metres, but steel at 300 can. So it plays in the same
+// direction, where it is still heard, and the softer the farther it is.
+Vector3 WithinEarshot(Vector3 place) {
+  constexpr float Farthest = 42, Fades = 120;  // metres
+  const Vector3 ears = SoundListener::Place();
+  const float distance = glm::distance(place, ears);
+  if (distance <= Near) return place;
+  const float heard = Near + (Farthest - Near) * (1 - std::exp((Near - distance) / Fades));
+  return ears + (place - ears) * (heard / distance);
+}
+
 // What still plays would begin anew.
 void GoOn(const Ref<SoundSource>& source) {
   if (source && !source->IsPlaying()) source->Play();
@@ -245,17 +262,26 @@ void AudioHandler::PlayInRangeMusic() {
 // ---- Sounds at a place
 
 void AudioHandler::PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip) {
-  if (PlayerSettings::AUDIO_DISABLE_SFX || !audioSources) return;
+  if (!audioSources) return;
+  audioSources[0]->Start(PlayOnceItArrives(soundPos, soundClip), OnTheirWay);
+}
+
+Routine AudioHandler::PlayOnceItArrives(Vector3 place, Shared<Sound> sound) {
+  constexpr float SpeedOfSound = 340;  // metres a second
+  const float distance = glm::distance(place, SoundListener::Place());
+  if (distance > Near) co_await Seconds(distance / SpeedOfSound);
+  if (PlayerSettings::AUDIO_DISABLE_SFX) co_return;
   if (audioSourcesIndex >= audioSources.Length()) audioSourcesIndex = 0;
   const Ref<SoundSource> source = audioSources[audioSourcesIndex];
-  source->object->SetPosition(soundPos);
-  source->Hold(soundClip);
+  source->object->SetPosition(WithinEarshot(place));
+  source->Hold(sound);
   source->Play();
   ++audioSourcesIndex;
 }
 
 void AudioHandler::ClearAudio() {
   if (!audioSources) return;
+  audioSources[0]->StopRoutines(OnTheirWay);
   for (const Ref<SoundSource>& source : audioSources) source->Hold(nullptr);
 }
 

@@ -84,8 +84,9 @@ class AudioHandler : public Component {
   static void RestoreMenuMusic() { PlayBGM(aBGMusic); }
   static void KeepMenuMusic();  // unless some music plays already
 
+  // What is far away is heard later, and softly.
   static void PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip);
-  static void PlaySound(Shared<Sound> soundClip) { PlaySoundAtPoint({0, 0, 0}, soundClip); }
+  static void PlaySound(Shared<Sound> soundClip) { PlaySoundAtPoint(SoundListener::Place(), soundClip); }
   static void ClearAudio();
   static void ReleasePool();
 
@@ -99,4 +100,7 @@ class AudioHandler : public Component {
   static void LoadAmbientSounds();
   static void DestroyAmbientsounds();
   static void UpdateAudioSources();
+
+ private:
+  static Routine PlayOnceItArrives(Vector3 place, Shared<Sound> sound);
 };

@@ -5,9 +5,9 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
-#include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
+#include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
 #include "engine/Log.h"
 #include "events/EventPanel.h"
@@ -104,14 +104,10 @@ void RequiredItem::EquipRequiredItem() {
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
   if (!config) return Log::Warning("{} has no configuration to fit anything into", weapon->shortNameOfItem);
-  if (requiredItem_lastChecked == "Ammo") {
-    const Row<AttributeUpgrade> ammo = ItemOwnership::GetAmmoItem();
-    config->ammunitionUpgrade = ammo->shortNameOfItem;
-    Ratings::AMMUNITIONDAMAGEBONUS[weapon->weaponID] = ammo->adjustmentAmount;
-  } else if (!FitAttachment(*config)) {
-    return;
-  }
+  const bool isAmmunition = requiredItem_lastChecked == "Ammo";
+  if (!isAmmunition && !FitAttachment(*config)) return;
   StorageManager::weaponConfig = config;
+  if (isAmmunition) Equipping::EquipAmmo(ItemOwnership::GetAmmoItem());
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
   if (!Map()) return;  // it was closed meanwhile
   if (startRange) {

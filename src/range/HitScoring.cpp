@@ -4,6 +4,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "profile/Achievements.h"
+#include "profile/Player.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
 #include "range/NightController.h"
@@ -141,6 +142,12 @@ void HitScoring::ShowHit(const Hit& hit, float feedSpeed) {
 void HitScoring::RegisterBullseye() {
   ++run.bullseyes;
   run.hitBullseye = true;
+}
+
+void HitScoring::CountDailyObject() {
+  if (Recording::PLAYBACK_isPlayback) return;
+  ++Player::Instance()->fruitDestroyed;
+  Achievements::ValidateAll();
 }
 
 // ---- Streaks and shots

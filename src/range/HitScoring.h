@@ -35,6 +35,7 @@ class HitScoring : public virtual RangeState {
   void TrackShotsFired();
   void GrenadeHitThisManyTargets(int hitAmount);
   void RegisterBullseye();
+  static void CountDailyObject();  // fruit, or a fairground's target, that the player has destroyed
 
   void RegisterMiscHit(const std::string& miscInfo);  // "light" or "alarm"
   void ResetMiscObjects();

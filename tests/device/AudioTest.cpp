@@ -2,6 +2,7 @@
 #include "device/AudioHandler.h"
 #include "engine/audio/Place.h"
 #include "engine/audio/Reverberation.h"
+#include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 #include "events/PackHandler.h"
 #include "support/GameTest.h"
@@ -128,6 +129,27 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
     Audio::DestroyAmbientsounds();
     EXPECT_EQ(Reverberation::PresentPlace(), &Places::Workshop);
     Frames();
+  }
+}
+
+TEST_F(AudioTest, WhatIsFarAwayIsHeardLaterAndFromNearer) {
+  NewObject("Ears")->Add<SoundListener>()->object->SetPosition({10, 0, 0});
+  Frames();
+  float nearest = 0;
+  for (const float distance : {100.0f, 170.0f, 350.0f}) {
+    Audio::ClearAudio();
+    Audio::audioSourcesIndex = 0;
+    const Ref<SoundSource> source = Audio::audioSources[0];
+    Audio::PlaySoundAtPoint({10, 0, distance}, second);
+    Frames(Truncate(distance / 340 * 60) - 2);
+    EXPECT_FALSE(source->Held()) << distance;
+    Frames(4);
+    EXPECT_TRUE(source->IsPlaying()) << distance;
+    const Vector3 place = source->object->Position();
+    EXPECT_EQ(place.x, 10);
+    EXPECT_GT(place.z, nearest);
+    EXPECT_LT(place.z, source->maximumDistance);
+    nearest = place.z;
   }
 }
 

@@ -4,6 +4,8 @@
 #include "catalogue/Catalogue.h"
 #include "economy/ItemOwnership.h"
 #include "game/GlobalControl.h"
+#include "profile/Achievements.h"
+#include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "support/SceneTest.h"
 
@@ -16,6 +18,7 @@ class RequiredItemTest : public SceneTest {
  protected:
   RequiredItemTest() {
     BuildCatalogue();
+    Player::SetInstance(Shared<Player>::Make());
     ItemOwnership::SetRequiredAttachmentArrays();
     G::ACTIVEWEAPON = G::weapon_G36K;
     for (const Row<Attachment> owned :
@@ -76,7 +79,7 @@ TEST_F(RequiredItemTest, WhatGivesWayIsNoLongerCarried) {
 }
 
 TEST_F(RequiredItemTest, AmmunitionIsLoadedAndCounts) {
-  const Row<AttributeUpgrade> ammunition = G::upgradeGroup_Ammunition[4];
+  const Row<AttributeUpgrade> ammunition = G::attributeUpgrade_Explosive;
   const int weapon = G::weapon_G36K->weaponID;
   SaveConfig({}, {});
   EXPECT_FALSE(RequiredItem::GetItemOwnership(ammunition->shortNameOfItem));
@@ -86,6 +89,9 @@ TEST_F(RequiredItemTest, AmmunitionIsLoadedAndCounts) {
   RequiredItem::EquipRequiredItem();
   EXPECT_EQ(G::FindSavedConfig(G::weapon_G36K)->ammunitionUpgrade, ammunition->shortNameOfItem);
   EXPECT_EQ(G::AMMUNITIONDAMAGEBONUS[weapon], ammunition->adjustmentAmount);
+  const auto boomstick =
+      std::ranges::find(Achievements::Container(), "Boomstick", &LocalAchievement::shortNameOfItem);
+  EXPECT_TRUE(boomstick->isUnlocked);
 }
 
 }  // namespace

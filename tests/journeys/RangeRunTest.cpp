@@ -72,6 +72,10 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   EXPECT_EQ(weapon->fireMode, FireModes::Semi);
   OpenEvent(Ladders::ladder_Default_Pistol, 1, G::weapon_SCARH);
   EXPECT_EQ(RangeGun()->fireMode, FireModes::Semi) << "as the player left it";
+  BeginRun();
+  InputSource::Key("b", true);
+  Frames();
+  EXPECT_EQ(RangeGun()->fireMode, FireModes::Full);
 }
 
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstZombies) {

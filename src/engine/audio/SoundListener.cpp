@@ -4,5 +4,6 @@
 #include "engine/object/SceneObject.h"
 
 void SoundListener::LateFrame() {
-  Voice::PlaceEars(object->Position(), object->ForwardDirection(), object->UpDirection());
+  place_ = object->Position();
+  Voice::PlaceEars(place_, object->ForwardDirection(), object->UpDirection());
 }

@@ -11,6 +11,7 @@
 #include "engine/ui/InputManager.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/replays/Recording.h"
+#include "range/weapon/Firing.h"
 #include "range/weapon/Launchers.h"
 #include "range/weapon/Reloading.h"
 #include "range/weapon/ScopeReticle.h"
@@ -72,6 +73,7 @@ void MouseControl::Aim() {
 void MouseControl::TakeCommands() {
   const auto weapon = RangeGun();
   if (!weapon) return;
+  if (Input::KeyPressed("b")) weapon->As<Firing>()->ChangeFireMode();
   if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireGrenade();
   if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
   if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);

@@ -31,8 +31,12 @@ bool RunSteps::HasTimeLeft() {
   return !run.timeRanOut;
 }
 
-bool RunSteps::HasHealthLeft() {
+void RunSteps::ShowHealth() const {
   Menu<RangeDisplay>()->SetHPBar(static_cast<float>(run.playerHealth) / RangeEvent::resetPlayerHealth);
+}
+
+bool RunSteps::HasHealthLeft() {
+  ShowHealth();
   run.playerDied = run.playerHealth <= 0;
   return !run.playerDied;
 }

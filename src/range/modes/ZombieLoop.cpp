@@ -13,15 +13,19 @@ Routine ZombieLoop::ReleaseZombies() {
   const float used = layout.Tuned(currentLadder->ladderMinZLength, paths.size());
   const int pathsUsed = std::max(1, std::min(Truncate(used), static_cast<int>(paths.size())));
   float nextRelease = 0;
+  // Whether the run is decided is seen only when the next one is due.
   while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
-    if (run.currentProgress < layout.zombieCount && RunClock() >= nextRelease) {
-      nextRelease += layout.zombieSpawnTime;
+    if (run.currentProgress < layout.zombieCount) {
       Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)));
       ++run.currentProgress;
       PutOutLights();
     }
-    As<RunDisplay>()->UpdateTimeDisplayGUI();
-    co_await NextFrame();
+    nextRelease += layout.zombieSpawnTime;
+    do {
+      ShowHealth();
+      As<RunDisplay>()->UpdateTimeDisplayGUI();
+      co_await NextFrame();
+    } while (RunClock() < nextRelease);
   }
 }
 

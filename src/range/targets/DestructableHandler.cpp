@@ -8,8 +8,6 @@
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
-#include "profile/Achievements.h"
-#include "profile/Player.h"
 #include "range/HitScoring.h"
 #include "state/GameFlow.h"
 #include "state/Tuning.h"
@@ -147,9 +145,7 @@ void DestructableHandler::Count(bool byPlayer) const {
   if (mode == GameMode::Destruction || mode == GameMode::FlyingFruitRange) {
     ++RangeRunState::counters.RANGETARGETSHIT;
   }
-  if (!IsFruit(destructableType) || target) return;
-  ++Player::Instance()->fruitDestroyed;
-  Achievements::ValidateAll();
+  if (IsFruit(destructableType) && !target) HitScoring::CountDailyObject();
 }
 
 void DestructableHandler::TellTarget() const {

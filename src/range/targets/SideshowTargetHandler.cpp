@@ -88,6 +88,7 @@ int SideshowTargetHandler::Damage(int damage, Vector3 hitPos) {
   if (currentHealth_ > 0 && !oneShotKill) return dealt;
   SideshowMechanismSpawner::reference->GetSequencer()->TargetHit(targetID_);
   ++RangeRunState::counters.RANGETARGETSHIT;
+  HitScoring::CountDailyObject();
   if (targetType != SideshowTargetType::red) Start(FallApart(hitPos));
   return dealt;
 }

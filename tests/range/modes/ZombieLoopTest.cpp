@@ -23,7 +23,9 @@ TEST_F(ZombieLoopTest, TheyComeOneByOneAndTheFirstOnesRun) {
   EXPECT_EQ(pace(1), layout.zombieSpeed);
 
   Range()->run.playerHealth = 0;
-  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsEnding; }, 2));
+  Frames(static_cast<int>(layout.zombieSpawnTime * 60) - 30);
+  EXPECT_FALSE(Range()->run.rangeIsEnding) << "before the next one comes";
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsEnding; }, 1));
   EXPECT_TRUE(Range()->run.playerDied);
 }
 

@@ -128,6 +128,7 @@ TEST_P(SideshowModesTest, AGoodShooterClearsAWheel) {
   BeginRun();
   Shooter().Play();
   EXPECT_EQ(RangeRunState::counters.RANGETARGETSHIT, needed);
+  EXPECT_EQ(Player::Instance()->fruitDestroyed, needed) << "they count for an achievement";
   EXPECT_FALSE(Range()->run.timeRanOut);
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
   EXPECT_NE(G::LASTRANGERESULT->scoreResult, "Failed");
