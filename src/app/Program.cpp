@@ -21,6 +21,7 @@
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "profile/Books.h"
 
 namespace {
 
@@ -77,6 +78,7 @@ void PlayIn(Window& window) {
 
 void End() {
   World::TellQuitting();
+  Books::Write();
   StoredSettings::Flush();
   World::Clear();
   SoundOutput::Close();

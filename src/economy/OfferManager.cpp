@@ -4,6 +4,7 @@
 #include <array>
 
 #include "catalogue/Ladder.h"
+#include "catalogue/Ladders.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/TimegateController.h"
 #include "engine/math/Random.h"
@@ -28,13 +29,20 @@ void OfferManager::Validate() {
   std::exchange(progressionConfirmed, false) ? CheckForProgressOffer() : CheckForEarningsOffer();
 }
 
+void OfferManager::PayLadderAward(Row<Ladder> ladder) {
+  if (ladder == Ladders::ladder_Default_Daily) return;
+  ladderCompleted = true;
+  Player::CoinsOwned() += LadderAward;
+  Player::Instance()->coinsEarned += LadderAward;
+}
+
 void OfferManager::CheckForProgressOffer() {
-  constexpr int Default = 1, Pistol = 2, Daily = 6, FirstCompetition = 9;
+  constexpr int FirstCompetition = 9;
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const int pack = ladder->ladderPack, number = ladder->ladderNumber;
-  if (offerNow || number < 0 || (pack == Default && number == Daily)) return;
+  if (offerNow || number < 0 || ladder == Ladders::ladder_Default_Daily) return;
   const int progress = Player::LadderProgress()[pack][number];
-  const bool isPistol = pack == Default && number == Pistol, isCompetition = number >= FirstCompetition;
+  const bool isPistol = ladder == Ladders::ladder_Default_Pistol, isCompetition = number >= FirstCompetition;
 
   if (progress == (isPistol ? 16 : isCompetition ? 4 : 18)) {
     const Row<Weapon> next = WeaponTables::weapon_MP5A3;
@@ -44,9 +52,7 @@ void OfferManager::CheckForProgressOffer() {
     } else {
       LogWeaponOffer(isCompetition ? OfferItem::Unique : OfferItem::Standard);
     }
-  } else if (progress == ladder->ladderEvents.Length()) {
-    ladderCompleted = true;
-  } else if (!isCompetition) {
+  } else if (!isCompetition && progress < ladder->ladderEvents.Length()) {
     CheckForEarningsOffer();
   }
 }

@@ -11,6 +11,7 @@
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/StoredSettings.h"
+#include "profile/Books.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
@@ -133,6 +134,30 @@ void GiveLowerLevels(const Purchase& purchase) {
   }
 }
 
+Delivery Sell(Purchase& purchase) {
+  const Books change;
+  const Row<StoreItem> item = purchase.item;
+  Purchases::DeductCurrency(item);
+  purchase.paidWithCoins = item->IsPaidWithCoins();
+  if (item->typeOfItem == TypeOfItem::Weapon) {
+    ActiveEquipment::SALEWEAPON = nullptr;
+  } else {
+    EarnPendingExperience(*item);
+    OfferManager::eventsSinceLastUpgrade = 0;
+  }
+  DebugLog("StoreItem.TypeofItem = {}", static_cast<int>(item->typeOfItem));
+  if (const auto upgrade = item.As<AttributeUpgrade>()) {
+    purchase.levelBefore =
+        UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
+    DebugLog("Highest purchase is... {}", purchase.levelBefore);
+  }
+  Record(purchase);
+  const Delivery delivery = HandOver(purchase);
+  GiveLowerLevels(purchase);
+  Player::Save();
+  return delivery;
+}
+
 // Used up at once, so it needs no weapon that it would belong to.
 void SellConsumable(Row<StoreItem> item) {
   Purchases::DeductCurrency(item);
@@ -190,25 +215,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
     TellPlayer(&ShopNews::ShowThatItIsOwned);
     return;
   }
-
-  DeductCurrency(storeItem);
-  purchase.paidWithCoins = storeItem->IsPaidWithCoins();
-  if (isWeapon) {
-    ActiveEquipment::SALEWEAPON = nullptr;
-  } else {
-    EarnPendingExperience(*storeItem);
-    OfferManager::eventsSinceLastUpgrade = 0;
-  }
-  DebugLog("StoreItem.TypeofItem = {}", static_cast<int>(storeItem->typeOfItem));
-  if (const auto upgrade = storeItem.As<AttributeUpgrade>()) {
-    purchase.levelBefore =
-        UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
-    DebugLog("Highest purchase is... {}", purchase.levelBefore);
-  }
-  Record(purchase);
-  const Delivery delivery = HandOver(purchase);
-  GiveLowerLevels(purchase);
-  Player::Save();
+  const Delivery delivery = Sell(purchase);
   TellPlayer(&ShopNews::ShowSale, storeItem, delivery);
 }
 

@@ -12,12 +12,10 @@
 #include "events/ResultsScreen.h"
 #include "events/RunExit.h"
 #include "events/WeaponOffers.h"
-#include "profile/Player.h"
 #include "range/LoanedWeapon.h"
 #include "range/RangeState.h"
 #include "range/replays/PlaybackHandler.h"
 #include "range/replays/Recording.h"
-#include "screens/CurrencyCounters.h"
 #include "screens/DialoguePopups.h"
 #include "screens/Fades.h"
 #include "screens/Popups.h"
@@ -100,8 +98,8 @@ void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
       .name = Characters::TRAINERNAME,
       .text = fmt::format(
           "CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn Addition to "
-          "your Prize Money we have a special Bonus of 5 Coins for you\n{}",
-          ladder->ladderName, permit),
+          "your Prize Money we have a special Bonus of {} Coins for you\n{}",
+          ladder->ladderName, OfferManager::LadderAward, permit),
       .title = "CONGRATULATIONS",
       .instruction = "Special Award",
       .first = {ladderPack < Allied ? "Collect Award" : "Collect Awards", "CollectAward"},
@@ -110,10 +108,7 @@ void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
 }
 
 void AfterResults::CollectAward() {
-  if (!std::exchange(OfferManager::ladderCompleted, false)) return;
-  Menu<CurrencyCounters>()->AddCoinsSynced(5);
-  Player::Save();
-  Start(CollectAwardRoutine());
+  if (std::exchange(OfferManager::ladderCompleted, false)) Start(CollectAwardRoutine());
 }
 
 Routine AfterResults::CollectAwardRoutine() {

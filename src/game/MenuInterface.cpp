@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "game/MenuSceneHandler.h"
+#include "menu/SaveWatch.h"
 #include "screens/AchievementPopup.h"
 #include "state/DebugMode.h"
 #include "state/PlayerSettings.h"
@@ -44,6 +45,8 @@ Routine MenuInterface::StartUp() {
   debugDisplay = DebugMode::debugDisplay;
   if (PlayerSettings::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
   SetReflectionWarning();
+
+  Start(SaveWatch::WatchSaves());
 
   co_await Seconds(0.25f);
   if (reloadGameGroup) reloadGameGroup->SetActive(false);

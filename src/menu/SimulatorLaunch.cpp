@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "menu/LandingScreen.h"
 #include "menu/ShowcaseHandler.h"
+#include "profile/Books.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
@@ -43,6 +44,7 @@ void SimulatorLaunch::LoadSimulator() {
 }
 
 void SimulatorLaunch::SaveSimulatedWeapon() {
+  const Books change;
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
   if (const auto simulator = FindTagged("LocalControl")) {
     simulator->Get<SimWeaponManager>()->UpdateWeaponStats();

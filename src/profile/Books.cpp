@@ -8,8 +8,10 @@
 
 namespace {
 
-int changes = 0;                                                             // that are open, one in another
-std::map<std::string, std::function<std::string()>, std::less<>> unwritten;  // by the file's name
+int changes = 0;  // that are open, one in another
+
+// By the file's name.
+std::map<std::string, std::function<std::string()>, std::less<>> unwritten;
 
 }  // namespace
 

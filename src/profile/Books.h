@@ -1,14 +1,11 @@
-// The player's books: all that is kept of him in the save folder, and the stored settings. Whoever changes
-// them opens a change. What is saved until it ends goes to disk in one, so that a program which ends
-// meanwhile leaves the books as they were before.
+// The player's books: all that is kept of him in the save folder, and the stored settings. Whoever pays,
+// records and hands over opens a change first:
 //
-//   {
-//     const Books change;
-//     ...  pay, record, hand over, save
-//   }
-//   ...  show
+//   const Books change;
 //
-// A change never lasts over a wait. A save outside of any is a change of its own.
+// What is saved until it ends goes to disk in one, so that a program which ends meanwhile leaves the books as
+// they were before. A change never lasts over a wait: what the player sees has been written. A save outside
+// of any is a change of its own.
 #pragma once
 
 #include <functional>

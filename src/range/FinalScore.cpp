@@ -243,6 +243,7 @@ void FinalScore::MoveOn(bool passed) const {
   if (OfferManager::progressionConfirmed) {
     ++progress;
     DebugLog("FinaliseScore() : Updating Ladder Progress");
+    if (progress == currentLadder->ladderEvents.Length()) OfferManager::PayLadderAward(currentLadder);
   }
   StoredSettings::SetInt(fmt::format("LadderProgress.{}.{}", pack, number), progress);
 }

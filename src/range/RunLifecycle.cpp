@@ -14,7 +14,7 @@
 #include "engine/time/Time.h"
 #include "engine/ui/Panel.h"
 #include "profile/Achievements.h"
-#include "profile/Player.h"
+#include "profile/Books.h"
 #include "range/AroundRun.h"
 #include "range/FinalScore.h"
 #include "range/HitScoring.h"
@@ -184,8 +184,7 @@ Routine RunLifecycle::EndRange() {
   }
   run.rangeIsEnding = true;
   StartInRun(UnsightGun());
-  const bool isPass = As<FinalScore>()->FinaliseScore();
-  if (!TutorialFlags::AIMINGTUTORIALON) Menu<AroundRun>()->PayResult();
+  const bool isPass = RecordRun();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++TutorialFlags::TUTPROGTRACK;
   As<RunDisplay>()->HideGUI();
@@ -195,6 +194,19 @@ Routine RunLifecycle::EndRange() {
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
   if (EventRules::isCompetitionRange()) co_await EndTournament(isPass);
   EndRun();
+}
+
+// Before the player sees any of it, since he may close the game at the banner.
+bool RunLifecycle::RecordRun() {
+  const Books change;
+  const auto score = As<FinalScore>();
+  score->UpdateStats();  // by which achievements are judged
+  const bool isPass = score->FinaliseScore();
+  if (!TutorialFlags::AIMINGTUTORIALON) Menu<AroundRun>()->PayResult();
+  if (Playback::PLAYBACK_isRecording && Playback::PLAYBACK_currentState != PlaybackState::replayChallenge) {
+    Playback::SaveRecording();
+  }
+  return isPass;
 }
 
 Routine RunLifecycle::UnsightGun() {
@@ -223,7 +235,7 @@ Routine RunLifecycle::BringResults() {
   AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
   if (CheckTutorial()) co_return;
-  CloseRecord();
+  LeaveReplay();
 
   const auto screen = Menu<Fades>();
   co_await screen->CoverScreen();
@@ -245,16 +257,11 @@ Routine RunLifecycle::BringResults() {
   run.rangeIsEnding = false;
 }
 
-void RunLifecycle::CloseRecord() {
+void RunLifecycle::LeaveReplay() {
   constexpr int ReplaysForAward = 5;
   const bool isReplay = Playback::PLAYBACK_isPlayback;
-  if (!isReplay) {
-    As<FinalScore>()->UpdateStats();
-  } else if (++RangeRecords::replaysViewed >= ReplaysForAward) {
+  if (isReplay && ++RangeRecords::replaysViewed >= ReplaysForAward) {
     Achievements::ForceUnlock("force_watchreplays");
-  }
-  if (Playback::PLAYBACK_isRecording && Playback::PLAYBACK_currentState != PlaybackState::replayChallenge) {
-    Playback::SaveRecording();
   }
   const bool isChallenge = std::exchange(Playback::PLAYBACK_isChallenge, false);
   if (isReplay || isChallenge) ReturnWeapon();

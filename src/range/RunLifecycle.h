@@ -22,10 +22,11 @@ class RunLifecycle : public virtual RangeState {
   static void RangeGoSound();
   Routine ShowReticle();
 
+  bool RecordRun();  // whether the stage is passed
   Routine UnsightGun();
   Routine EndTournament(bool isPass);
   Routine BringResults();
-  void CloseRecord();
+  void LeaveReplay();
 
   Running results_;  // the way to them
 };

@@ -11,6 +11,7 @@
 #include "engine/platform/Notifications.h"
 #include "engine/resources/Resources.h"
 #include "profile/Achievements.h"
+#include "profile/Books.h"
 #include "profile/Player.h"
 #include "screens/AmmoBoxEjectedShell.h"
 #include "screens/AutoFlash.h"
@@ -206,6 +207,7 @@ void AmmoBox::RefillAmmoBox() {
   const Row<StoreItem> refill = StoreTables::RefillAmmuntionProduct;
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
   if (!isFree && Player::CoinsOwned() < refill->coinPriceOfItem) return Menu<Ways>()->TabBarBack();
+  const Books change;
   isFree ? player->extraData.Set(FreeRefillUsed, true) : Purchases::RegisterPurchase(refill);
   filling_ = Start(AnimateAmmoFill());
   Player::Save();

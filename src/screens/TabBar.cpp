@@ -3,6 +3,7 @@
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
+#include "economy/OfferManager.h"
 #include "engine/object/Flag.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
@@ -63,7 +64,8 @@ void TabBar::CloseTabBar() {
 }
 
 void TabBar::UpdateTabBar(bool save, bool updateRank) {
-  const int coins = Player::CoinsOwned();  // a promotion's coin is counted when it is collected
+  // An award's coins are counted when they are collected, those of a promotion too.
+  const int coins = Player::CoinsOwned() - OfferManager::AwardToCollect();
   Achievements::Validate({"money"});
   if (updateRank) SaveRank();
   DebugLog(" Player was saving here | removed due to Memory allocation exertion ");

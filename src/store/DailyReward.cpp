@@ -9,6 +9,7 @@
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
+#include "profile/Books.h"
 #include "profile/Player.h"
 #include "screens/CurrencyCounters.h"
 #include "screens/DialoguePopups.h"
@@ -130,6 +131,7 @@ void DailyReward::ClaimDailyReward() {
 void DailyReward::FixDailyReward() {
   const Row<StoreItem> fix = StoreTables::FixDailyRewardsProduct;
   if (!offered_ || !fixedStage_ || Player::CoinsOwned() < fix->coinPriceOfItem) return;
+  const Books change;
   Purchases::RegisterPurchase(fix);
   claimStage_ = *fixedStage_;
   ClaimDailyReward();

@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "profile/Books.h"
 #include "profile/Player.h"
 #include "screens/DialoguePopups.h"
 #include "screens/HighlightButton.h"
@@ -157,6 +158,7 @@ void DealerOffer::DealerGiftButton() {
   const Row<Weapon> gift = std::exchange(FREEWEAPON, nullptr);
   if (!gift) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const Books change;
   Player::Instance()->extraData.Set(gift->shortNameOfItem + "Received", true);
   Purchases::RegisterPurchase(gift);
   Menu<DialoguePopups>()->ShowDialoguePopup(

@@ -65,8 +65,8 @@ Routine TutorialBuying::AddMoneyDelay() {
   const int owned = Player::PrizeMoneyOwned();
   if (!isFirst && owned >= Enough) co_return;
   Menu<CurrencyCounters>()->AddPrizeMoneySynced(isFirst ? Grant : Grant - owned);
-  Player::Save();
   StoredSettings::SetInt(Granted, 1);
+  Player::Save();
   Menu<TabBar>()->UpdateTabBar();
 }
 

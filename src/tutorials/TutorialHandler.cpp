@@ -6,6 +6,7 @@
 #include "economy/Ownership.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
+#include "profile/Books.h"
 #include "profile/Player.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
@@ -65,6 +66,7 @@ bool TutorialHandler::IsTutorialActiveAtIndex(int atIndex) const {
 
 void TutorialHandler::SkipTutorial() {
   if (!isInit) return;
+  const Books change;
   EndTutorialEvent();
   tutorialEventIndex = Steps();
   SaveTutorialStatus();

@@ -185,16 +185,21 @@ TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
   OfferManager::progressionConfirmed = true;
+  OfferManager::PayLadderAward(ladder);
+  EXPECT_EQ(Player::CoinsOwned(), 5);
   ShowResult("Gold");
   Pass(1);
   Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   EXPECT_TRUE(menu->IsDialogueActive());
   EXPECT_TRUE(menu->IsAnimatedResultsActive());
   EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
-  const int coins = Player::CoinsOwned();
+  Pass(2);
+  EXPECT_EQ(menu->tabBarCoins->Text(), "0");
   menu->CollectAward();
   menu->CollectAward();
-  EXPECT_EQ(Player::CoinsOwned(), coins + 5);
+  Pass(2);
+  EXPECT_EQ(menu->tabBarCoins->Text(), "5");
+  EXPECT_EQ(Player::CoinsOwned(), 5);
 }
 
 }  // namespace

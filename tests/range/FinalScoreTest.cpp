@@ -1,7 +1,11 @@
 // What a finished run is worth, and what is kept of it.
+#include "economy/OfferManager.h"
+#include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
+#include "range/replays/PlaybackHandler.h"
+#include "support/Disk.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -83,6 +87,38 @@ TEST_F(FinalScoreTest, SomeModesJudgeInTheirOwnWay) {
   EXPECT_FALSE(Finalise()) << "the third rival has silver";
   PrepareRun(700);
   EXPECT_TRUE(Finalise());
+}
+
+// The player closes the game in the frame in which the last event of a ladder is over.
+TEST_F(FinalScoreTest, AllThatARunBringsIsWrittenInOne) {
+  const auto ladder = Ladders::ladder_Default_Pistol;
+  const int last = ladder->ladderEvents.Length() - 1;
+  const auto finish = [&](int writes) {
+    OpenEvent(ladder, last);
+    Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = last;
+    UsageStatistics::Of(GlobalControl::weapon_M9)->rangesCompleted = 49;
+    Player::Save();
+    StorageManager::saveStats("WeaponStatistics");
+    Range<RunLifecycle>()->RangeCountDown();
+    Frames(60);  // recorded
+    PrepareRun(1000);
+    disk.isStuck = true;
+    disk.writesLeft = writes;
+    Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+  };
+  for (const bool isWritten : {false, true}) {
+    SCOPED_TRACE(isWritten);
+    Program([&] { finish(isWritten); }, IsKilled);
+    Program([&] {
+      StartGame();
+      EXPECT_EQ(Player::PrizeMoneyOwned() > 0, isWritten);
+      EXPECT_EQ(Player::CoinsOwned() >= OfferManager::LadderAward, isWritten);
+      EXPECT_EQ(Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber], last + isWritten);
+      EXPECT_EQ(UsageStatistics::Of(GlobalControl::weapon_M9)->rangesCompleted, 49 + isWritten);
+      EXPECT_EQ(Achievements::Container()[48].isUnlocked, isWritten) << "complete 50 ranges";
+      EXPECT_EQ(StorageManager::FileExists(PlaybackHandler::File), isWritten);
+    });
+  }
 }
 
 // Each run ends as it does for a player, up to the screen that shows its result.

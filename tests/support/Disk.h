@@ -8,13 +8,15 @@
 #include <cstdio>
 #include <cstdlib>
 #include <limits>
+#include <string_view>
 
 inline struct {
   std::atomic<int> asked = 0;  // to write what it holds
   std::atomic<bool> isStuck = false;
 
-  // Every save gives files new names. After so many, the program ends as if it was killed.
-  std::atomic<int> namesLeft = std::numeric_limits<int>::max();
+  // A write gives several files new names, by the first of which all of them count. After so many the program
+  // ends as if it was killed.
+  std::atomic<int> namesLeft = std::numeric_limits<int>::max(), writesLeft = namesLeft.load();
 } disk;
 
 extern "C" int fdatasync(int file) {
@@ -25,6 +27,7 @@ extern "C" int fdatasync(int file) {
 }
 
 extern "C" int rename(const char* from, const char* to) noexcept {
-  if (disk.namesLeft-- == 0) std::_Exit(0);
+  const bool isWrite = std::string_view(to).ends_with("whole.unsynced");
+  if (disk.namesLeft-- == 0 || (isWrite && disk.writesLeft-- == 0)) std::_Exit(0);
   return renameat(AT_FDCWD, from, AT_FDCWD, to);
 }

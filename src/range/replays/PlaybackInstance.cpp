@@ -59,8 +59,10 @@ void PlaybackInstance::EveryFrame() {
       break;
     }
   }
-  // A run that the player had to leave early would go on without him.
-  if (IsDue(Record().duration) && Range()->run.rangeIsActive) Range()->EndRun();
+  // It ends by itself where the recording does. A run that the player had to leave early would go on without
+  // him.
+  constexpr float Grace = 2;  // seconds
+  if (IsDue(Record().duration + Grace) && Range()->run.rangeIsActive) Range()->EndRun();
 }
 
 void PlaybackInstance::LateFrame() {
