@@ -13,7 +13,7 @@ class OfferManager {
  public:
   static inline bool offerNow = false;              // progress on a ladder brings no offer, to try out others
   static inline bool progressionConfirmed = false;  // the event just shot moved the player on in its ladder
-  static inline bool ladderCompleted = false;       // its award waits to be collected
+  static inline bool ladderCompleted = false;       // the award for one waits to be collected
   static inline bool upgradeOfferPending = false;
   static inline int eventsSinceLastUpgrade = 0;  // range events since anything but a weapon was bought
 

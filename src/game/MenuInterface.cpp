@@ -45,7 +45,6 @@ Routine MenuInterface::StartUp() {
   debugDisplay = DebugMode::debugDisplay;
   if (PlayerSettings::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
   SetReflectionWarning();
-
   Start(SaveWatch::WatchSaves());
 
   co_await Seconds(0.25f);

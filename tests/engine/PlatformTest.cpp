@@ -196,7 +196,12 @@ TEST_F(FilesTest, FilesThatBelongTogetherChangeTogetherWheneverTheProgramEnds) {
   for (const auto& readInTurn : {std::vector{player, settings, statistics}, {settings, statistics, player}}) {
     for (int names = 0; names < 6; ++names) {
       SCOPED_TRACE(names);
-      Program([&] { write("old"); });
+      Program([&] {
+        write("old");
+        EXPECT_EQ(Files::Read(settings), "old");
+        Files::Settle();
+        EXPECT_FALSE(Logged("not written"));
+      });
       const auto writeAndDie = [&] {
         disk.isStuck = true;
         disk.namesLeft = names;

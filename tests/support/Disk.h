@@ -14,9 +14,10 @@ inline struct {
   std::atomic<int> asked = 0;  // to write what it holds
   std::atomic<bool> isStuck = false;
 
-  // A write gives several files new names, by the first of which all of them count. After so many the program
-  // ends as if it was killed.
-  std::atomic<int> namesLeft = std::numeric_limits<int>::max(), writesLeft = namesLeft.load();
+  // A write gives several files new names, and by the first of them all count. After so many names or writes
+  // the program ends as if it was killed.
+  std::atomic<int> namesLeft = std::numeric_limits<int>::max();
+  std::atomic<int> writesLeft = std::numeric_limits<int>::max();
 } disk;
 
 extern "C" int fdatasync(int file) {

@@ -81,6 +81,7 @@ class Settler {
   void Add(const fs::path& folder, const Files::Batch& files) {
     const std::scoped_lock lock(mutex_);
     TakeUpWhatWasLeftIn(folder);
+    for (const auto& [name, bytes] : files) TakeUpWhatWasLeftIn((folder / name).parent_path());
     std::vector<Version> versions;
     try {
       for (const auto& [name, bytes] : files) {
