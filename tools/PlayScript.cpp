@@ -126,6 +126,7 @@ void GoToEvent(int pack, int ladder, int event) {
   GameFlow::CURRENTACTIVELADDER = Ladders::LADDERS[pack][ladder];
   GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[event];
   GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
+  MapView::CalculateAmmoRequirement(event, GameFlow::CURRENTACTIVELADDER);
   int& progress = Player::LadderProgress()[pack][ladder];  // the events before it have been passed
   progress = std::max(progress, event);
   if (MapView::isCompetitionRange()) {

@@ -4,6 +4,7 @@
 #include "engine/object/Operations.h"
 #include "profile/Player.h"
 #include "range/AroundRun.h"
+#include "range/RangeState.h"
 #include "screens/AimingSettings.h"
 #include "screens/AmmoBox.h"
 #include "screens/ScreenRequests.h"
@@ -72,7 +73,9 @@ void RangeOptions::RestartSaveOptions() {
   if (!OptionsConfirmRestart->IsActive()) return;  // the player tapped twice
   Store(choices_);
   OptionsConfirmRestart->SetActive(false);
-  Menu<AmmoBox>()->AddAmmoBoxCount();
+  for (int round = std::exchange(Range()->run.roundsPaid, 0); round > 0; --round) {
+    Menu<AmmoBox>()->AddAmmoBoxCount();
+  }
   Player::Save();
   Menu<AroundRun>()->EarlyRestartRange();
 }

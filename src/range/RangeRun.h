@@ -11,6 +11,7 @@
 class TargetHandler;
 
 struct RangeRun {
+  int roundsPaid = 0;          // for its start
   bool rangeIsActive = false;  // the run loop goes on
   bool rangeIsEnding = false;  // it has come to its end: no pause any more
 

@@ -127,7 +127,7 @@ void RunLifecycle::GiveLesson() {
 // ---- Start
 
 void RunLifecycle::InitStartRange() {
-  run = {};
+  run = {.roundsPaid = run.roundsPaid};
   RangeRunState::counters = {};
   run.rangeIsActive = true;
   run.rangeStartTime = Time::now;

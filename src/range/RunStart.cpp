@@ -28,6 +28,7 @@ Routine RunStart::StartRangeDelay() {
   Flag lock(startingRangeLock);
   Menu<ScreenRequests>()->RequestUI("EmptyUI");
   co_await PayForRange(price);
+  Range()->run.roundsPaid = price;
   Menu<StageLink>()->LinkSceneHandler();
   Menu<StageLink>()->SceneHandler->StartRange();
   TimegateController::present->CancelCheck();

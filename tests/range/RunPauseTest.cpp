@@ -4,7 +4,9 @@
 #include "game/PopupSwitch.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
+#include "range/RunStart.h"
 #include "range/display/RangeDisplay.h"
+#include "screens/AmmoBox.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -34,6 +36,30 @@ TEST_F(RunPauseTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
   Tap("OptionsConfirmRestart/Restart");
   EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 1);
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+}
+
+TEST_F(RunPauseTest, WhoBeginsAnewForAnOptionGetsBackWhatTheRunHasCost) {
+  const auto beginAnewWith = [](std::string_view style) {
+    ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 8));
+    Frames(60);
+    PressBack();
+    Tap("RangeUI-PauseMenu/Options");
+    Tap(fmt::format("ROUI_ToggleHolder_Style/ROUI_Btn_Style_{}", style));
+    Tap("RangeUI-Options/Back");
+    Tap("OptionsConfirmRestart/Restart");
+  };
+  OpenEvent(Ladders::ladder_Default_Pistol, 39);
+  ASSERT_EQ(MapView::CalculateAmmoRequirement(39, Ladders::ladder_Default_Pistol), 3);
+  Menu<AmmoBox>()->StopAmmoTimer();  // which brings new ones
+  int& tokens = Player::AmmunitionTokens();
+  tokens = 5;
+  Menu<RunStart>()->StartRange();
+  beginAnewWith("Joystick");
+  EXPECT_EQ(tokens, 5);
+  Player::Instance()->extraData.Set("alleyTutorialPlayed", true);
+  OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
+  beginAnewWith("Screen");
+  EXPECT_EQ(tokens, 5) << "the alley costs nothing";
 }
 
 TEST_F(RunPauseTest, StepsAreHeardAgainAfterALookAtTheOptions) {
