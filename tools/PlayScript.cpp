@@ -122,13 +122,13 @@ void BeginWith(std::istream& weapons) {
 }
 
 // As the event map does.
-void GoToEvent(int pack, int ladder, int event) {
-  GameFlow::CURRENTACTIVELADDER = Ladders::LADDERS[pack][ladder];
-  GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[event];
-  GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
-  MapView::CalculateAmmoRequirement(event, GameFlow::CURRENTACTIVELADDER);
-  int& progress = Player::LadderProgress()[pack][ladder];  // the events before it have been passed
-  progress = std::max(progress, event);
+void GoToEvent(Row<Ladder> ladder, Row<LadderEvent> event, int place) {
+  GameFlow::CURRENTACTIVELADDER = ladder;
+  GameFlow::CURRENTACTIVEEVENT = event;
+  event->eventListIndex = static_cast<float>(place);
+  MapView::CalculateAmmoRequirement(place, ladder);
+  int& progress = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];
+  progress = std::max(progress, place);  // the events before it have been passed
   if (MapView::isCompetitionRange()) {
     InterfaceFlags::tourneyFade = true;
     Menu<TournamentPopup>()->ShowTournamentPopup();
@@ -139,17 +139,14 @@ void GoToEvent(int pack, int ladder, int event) {
   Frames(2);
 }
 
+// A day has one event of each list.
 void GoToFairground(int pack, const std::string& name) {
   const Row<Ladder> ladder = pack == 2 ? Ladders::ladder_Allied_Daily : Ladders::ladder_Default_Daily;
-  for (const auto& events : LadderEvents::defaultEvents_Daily) {
-    for (int i = 0; i < events.Length(); ++i) {
-      if (!events[i]->eventRange.ends_with(name)) continue;
-      ladder->ladderEvents = events;
-      const auto& ladders = Ladders::LADDERS[pack];
-      for (int number = 0; number < ladders.Length(); ++number) {
-        if (ladders[number] == ladder) return GoToEvent(pack, number, i);
-      }
-    }
+  const auto& lists = LadderEvents::defaultEvents_Daily;
+  for (int place = 0; place < lists.Length(); ++place) {
+    const auto event = std::ranges::find_if(
+        lists[place], [&](const auto& each) { return each->eventRange.ends_with(name); });
+    if (event != lists[place].end()) return GoToEvent(ladder, *event, place);
   }
   fmt::print("  there is no {}\n", name);
 }
@@ -353,8 +350,9 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      }},
     {"event",
      [](Arguments words) {
-       const int pack = words.Next<int>(), ladder = words.Next<int>();
-       GoToEvent(pack, ladder, words.Next<int>());
+       const int pack = words.Next<int>(), number = words.Next<int>(), place = words.Next<int>();
+       const Row<Ladder> ladder = Ladders::LADDERS[pack][number];
+       GoToEvent(ladder, ladder->ladderEvents[place], place);
      }},
     {"daily",
      [](Arguments words) {
