@@ -1,5 +1,8 @@
 #include "economy/TimegateController.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "catalogue/Attachment.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
@@ -23,10 +26,31 @@ enum State { Waiting = 0, Arrived = 1, Seen = 2 };
 
 constexpr float CheckEvery = 30;  // seconds
 
+constexpr struct Pace {
+  int upToPrice;
+  int minutes;  // for every 500 of the price
+  int coins;    // for having it at once
+} Paces[] = {{5000, 3, 1}, {10000, 4, 2}, {20000, 6, 4}, {std::numeric_limits<int>::max(), 9, 7}};
+
+const Pace& PaceFor(int price) { return *std::ranges::lower_bound(Paces, price, {}, &Pace::upToPrice); }
+
 double DeliveryMinutes(int price) {
-  const int usual = price <= 5000 ? 3 : price <= 10000 ? 4 : price <= 20000 ? 6 : 9;
-  const double base = Tuning::DEBUGTIMEGATE ? 0.05 : usual;
+  const double base = Tuning::DEBUGTIMEGATE ? 0.05 : PaceFor(price).minutes;
   return base * RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10;
+}
+
+int PriceOf(const GatedPurchase& entry) {
+  return entry.priceOfItem ? entry.priceOfItem : ProductTable::FindProduct(entry.itemID)->priceOfItem;
+}
+
+// Seconds; negative once due. Where the clock was ahead when it was ordered, it takes its time from now on.
+double TimeLeft(GatedPurchase& entry) {
+  const DateTime now = DateTime::Now(), latest = now.AddSeconds(DeliveryMinutes(PriceOf(entry)) * 60);
+  if (latest < entry.unlockTime) {
+    entry.unlockTime = latest;
+    Player::Save();
+  }
+  return now.SecondsUntil(entry.unlockTime);
 }
 
 int WeaponInUse() { return ActiveEquipment::ACTIVEWEAPON ? CatalogueLookups::GetActiveWeaponID() : 0; }
@@ -166,8 +190,7 @@ bool TimegateController::IsOnItsWay(int productID, int weaponID) const {
 }
 
 double TimegateController::ReturnTimeRemaining(Row<StoreItem> item) {
-  if (!CheckUnlockAvailability(item, 0)) return 0;
-  return DateTime::Now().SecondsUntil(pendingUnlocks[currentIndex]->unlockTime);
+  return CheckUnlockAvailability(item, 0) ? TimeLeft(*pendingUnlocks[currentIndex]) : 0;
 }
 
 bool TimegateController::IsWaitingFor(Row<StoreItem> item) {
@@ -175,9 +198,9 @@ bool TimegateController::IsWaitingFor(Row<StoreItem> item) {
 }
 
 int TimegateController::CalculateCoinCost(Row<StoreItem> item) {
-  const int paid = CheckUnlockAvailability(item, 0) ? pendingUnlocks[currentIndex]->priceOfItem : 0;
-  const int price = paid ? paid : item->priceOfItem;
-  return price <= 5000 ? 1 : price <= 10000 ? 2 : price <= 20000 ? 4 : 7;
+  if (!CheckUnlockAvailability(item, 0)) return PaceFor(item->priceOfItem).coins;
+  GatedPurchase& entry = *pendingUnlocks[currentIndex];
+  return TimeLeft(entry) > 0 ? PaceFor(PriceOf(entry)).coins : 0;
 }
 
 void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
@@ -212,13 +235,12 @@ Routine TimegateController::CheckUnlockStatus() {
   if (!pendingUnlocks || !IsPlayerInMenus()) co_return;
   std::vector<Shared<GatedPurchase>> arrived, kept;
   for (const auto& entry : pendingUnlocks) {
-    const bool isDue = DateTime::Now().SecondsUntil(entry->unlockTime) <= 0;
-    if (isDue && entry->hasUnlocked == Waiting) {
+    if (entry->hasUnlocked == Waiting && TimeLeft(*entry) <= 0) {
       Ownership::ForceGateUnlock(entry->weapon, entry->itemID);
       entry->hasUnlocked = Arrived;
       arrived.push_back(entry);
     }
-    if (!isDue || entry->hasUnlocked != Seen) kept.push_back(entry);
+    if (entry->hasUnlocked != Seen) kept.push_back(entry);
   }
   const bool changed = !arrived.empty() || std::ssize(kept) != pendingUnlocks.Length();
   pendingUnlocks = Array(std::move(kept));

@@ -39,7 +39,7 @@ class TimegateController final : public Component {
 
   double ReturnTimeRemaining(Row<StoreItem> item);  // seconds; negative once due, 0 without an entry
   bool IsWaitingFor(Row<StoreItem> item);           // paid for, and not there yet
-  int CalculateCoinCost(Row<StoreItem> item);       // of having it at once
+  int CalculateCoinCost(Row<StoreItem> item);       // of having it at once; none once due
   void ForceProductUnlock(Row<StoreItem> item);     // it arrives now, without an announcement
 
   // Looks every 30 seconds for what has arrived, while the player is in the menus.

@@ -68,8 +68,9 @@ void DeliveryPopups::CloseTimeGate() {
 
 void DeliveryPopups::UnlockTimeGateCoins() {
   const Row<StoreItem> item = Menu<ShopNews>()->activeTimegatePurchase;
+  if (!Queue()->IsWaitingFor(item)) return CloseTimeGate();  // it has come meanwhile
   const int price = Queue()->CalculateCoinCost(item);
-  if (!Queue()->IsWaitingFor(item) || Player::CoinsOwned() < price) return UpdateTimeGateList();
+  if (Player::CoinsOwned() < price) return UpdateTimeGateList();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   item->transactionCurrency = CurrencyType::Coins;
   Player::CoinsOwned() -= price;

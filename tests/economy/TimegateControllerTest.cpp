@@ -40,6 +40,18 @@ TEST_F(DeliveryTest, TheWaitGrowsWithThePrice) {
   EXPECT_EQ(Notifications::Waiting().front().title, "Laser has arrived!");
 }
 
+TEST_F(DeliveryTest, OrderedWhileTheClockWasAheadItTakesNoLonger) {
+  constexpr double Year = 365 * 24 * 3600;
+  G::attachment_Laser->priceOfItem = 5000;
+  Time::calendar += Year;
+  queue->AddGatedItem(G::attachment_Laser);
+  Time::calendar -= Year;
+  queue->RepeatStatus();
+  Time::calendar += 30 * 60;
+  queue->RepeatStatus();
+  EXPECT_TRUE(OwnedFor(G::weapon_M9, G::attachment_Laser));
+}
+
 TEST_F(DeliveryTest, ADeliveryHoldsBackOnlyItsOwnWeapon) {
   const auto laser = G::attachment_Laser;
   queue->AddGatedItem(laser);

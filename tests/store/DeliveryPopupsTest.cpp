@@ -37,6 +37,14 @@ TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced)
   EXPECT_EQ(Notifications::Waiting().front().title, G::weapon_P90->nameOfItem + " has arrived!");
 }
 
+TEST_F(DeliveryPopupsTest, WhatIsDueAnywayCostsNoCoins) {
+  menu->BringInTimeGate(G::weapon_P90, false);
+  Time::calendar += 24 * 3600;
+  menu->UnlockTimeGateCoins();
+  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_EQ(Player::CoinsOwned(), 10);
+}
+
 TEST_F(DeliveryPopupsTest, WhoWaitsSeesItArrive) {
   menu->CloseTimeGate();
   menu->BringInTimeGate(G::weapon_P90, true);
