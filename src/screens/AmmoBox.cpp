@@ -1,5 +1,7 @@
 #include "screens/AmmoBox.h"
 
+#include <cmath>
+
 #include "catalogue/StoreItem.h"
 #include "catalogue/StoreTables.h"
 #include "device/AudioHandler.h"
@@ -59,10 +61,11 @@ void AmmoBox::CountTime() {
   gathered_ += data.Has(LastTick) ? data.Get<DateTime>(LastTick).value_or(now).SecondsUntil(now) : FirstTime;
   gathered_ = std::max(gathered_, 0.0);  // the clock may have been set back
   data.Set(LastTick, now);
-  bool hasArrived = false;
   // What passes while the box is full is lost.
-  for (; gathered_ > SecondsPerRound; gathered_ -= SecondsPerRound) hasArrived |= AddAmmoBoxCount();
-  if (hasArrived) Player::Save();
+  const int arriving = std::min(Floor(gathered_ / SecondsPerRound), Capacity - Rounds());
+  gathered_ = std::fmod(gathered_, SecondsPerRound);
+  for (int round = 0; round < arriving; ++round) AddAmmoBoxCount();
+  if (arriving > 0) Player::Save();
 }
 
 // ---- Rounds

@@ -1,5 +1,7 @@
 #include "screens/CurrencyCounters.h"
 
+#include <cstdint>
+
 #include "device/AudioHandler.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
@@ -20,7 +22,7 @@ void CurrencyCounters::SetTabBarMoneyText(int inp) {
 }
 
 Routine CurrencyCounters::LerpCoinText(float lerpTime) {
-  const int gain = coinTabTarget - coinTabCurrent;
+  const std::int64_t gain = std::int64_t{coinTabTarget} - coinTabCurrent;
   if (gain > 1) Start(PlayTBCoin());
   if (gain == 1) Start(PlayTBCoinMini());
   co_await Count({&CurrencyCounters::coinTabCurrent, &CurrencyCounters::coinTabTarget,

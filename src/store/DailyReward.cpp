@@ -81,11 +81,12 @@ void DailyReward::CheckDailyRewards() {
   const bool missedDays = days >= 2;
   claimStage_ = missedDays ? 0 : lastStage % Days;
   fixedStage_ = missedDays && lastStage > 0 && lastStage < Days ? std::optional(lastStage) : std::nullopt;
-  Start(OfferReward());
+  offering_.Stop();
+  offering_ = Start(OfferReward());
 }
 
 Routine DailyReward::OfferReward() {
-  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
+  while (!IsDRPActive() && !Menu<Popups>()->IsFree()) co_await NextFrame();
   ShowDays();
   drpPopup->object->SetActive(true);
   drpPopup->BringIn();

@@ -29,6 +29,7 @@ class DailyReward : public virtual MenuDriver {
   Routine OfferReward();
   void ShowDays();
 
+  Running offering_;
   std::optional<DateTime> offered_;  // when; none once it was claimed
   int claimStage_ = 0;               // from 0 to 4
   std::optional<int> fixedStage_;    // that comes after the last claim, when days were missed since

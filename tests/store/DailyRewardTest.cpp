@@ -63,6 +63,9 @@ TEST_F(DailyRewardTest, WhoGoesBackIsOfferedItAgain) {
   PressBack();
   EXPECT_FALSE(menu->IsDRPActive());
   EXPECT_TRUE(IsOfferedAfter(0));
+  EXPECT_TRUE(IsOfferedAfter(0)) << "while it is up";
+  EXPECT_EQ(Collect(), 250);
+  EXPECT_FALSE(menu->IsDRPActive());
 }
 
 TEST_F(DailyRewardTest, AnInterfaceThatFailsCostsNoReward) {
