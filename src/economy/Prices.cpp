@@ -1,8 +1,11 @@
 #include "economy/Prices.h"
 
+#include <algorithm>
+
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/StoreTables.h"
 #include "catalogue/UpgradeTables.h"
+#include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "state/DebugMode.h"
@@ -21,10 +24,10 @@ void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::* 
     (*rows[i]).*price = prices[static_cast<size_t>(i)];
 }
 
-// From the first level that isn't owned on, each level costs all that are missing up to it.
+// From the first level that isn't paid for on, each level costs all that are missing up to it.
 template <typename Rows>
-void SumUp(const Rows& rows, int firstMissing, int StoreItem::* price) {
-  for (int i = std::max(firstMissing, 0) + 1; i < rows.Length(); ++i)
+void SumUp(const Rows& rows, int firstToPay, int StoreItem::* price) {
+  for (int i = std::max(firstToPay, 0) + 1; i < rows.Length(); ++i)
     (*rows[i]).*price += (*rows[i - 1]).*price;
 }
 
@@ -58,13 +61,13 @@ void Prices::ResetTrainingPrices() {
 }
 
 void Prices::RecalculateNativeMagazinePrices(Array<Row<Attachment>> arrayToSearch, int weaponPurchaseID) {
-  int firstMissing = 0;
-  while (firstMissing < arrayToSearch.Length() &&
-         arrayToSearch[firstMissing]->itemPurchaseStatus[weaponPurchaseID] > 0) {
-    ++firstMissing;
-  }
-  SumUp(arrayToSearch, firstMissing, &StoreItem::priceOfItem);
-  SumUp(arrayToSearch, firstMissing, &StoreItem::coinPriceOfItem);
+  const auto isPaid = [&](const Row<Attachment>& level) {
+    return level->itemPurchaseStatus[weaponPurchaseID] > 0 ||
+           TimegateController::present->IsOnItsWay(level->productID, weaponPurchaseID);
+  };
+  const auto firstToPay = std::ranges::find_if_not(arrayToSearch, isPaid) - arrayToSearch.begin();
+  SumUp(arrayToSearch, static_cast<int>(firstToPay), &StoreItem::priceOfItem);
+  SumUp(arrayToSearch, static_cast<int>(firstToPay), &StoreItem::coinPriceOfItem);
 }
 
 void Prices::RecalculateAmmoPrices(int highestIndex) {

@@ -1,5 +1,6 @@
 // Prices of items that are bought level by level. A level costs what it takes to get there from the level
-// that the weapon owns, so the rows' prices always describe one weapon: reset them, then recalculate for it.
+// that is paid for, be it owned or on its way, so the rows' prices always describe one weapon: reset them,
+// then recalculate for it.
 #pragma once
 
 #include <vector>

@@ -9,6 +9,7 @@
 #include "economy/ItemOwnership.h"
 #include "economy/PriceOrder.h"
 #include "economy/Prices.h"
+#include "economy/TimegateController.h"
 #include "menu/SimulatorMenus.h"
 #include "upgrades/NativeMagazines.h"
 #include "upgrades/TrainingPopup.h"
@@ -31,6 +32,16 @@ void AddMissing(const Items& items, const auto& candidates) {
 
 int OwnedLevels(const UpgradeBundle& line) {
   return UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[CatalogueLookups::GetActiveWeaponID()][line.indexReference];
+}
+
+// What is on its way is paid for, too.
+int PaidLevels(const UpgradeBundle& line) {
+  const auto isOnItsWay = [](const Row<AttributeUpgrade>& level) {
+    return TimegateController::present->IsOnItsWay(level->productID, CatalogueLookups::GetActiveWeaponID());
+  };
+  int paid = std::max(OwnedLevels(line), 0);
+  while (paid < line.upgrades.Length() && isOnItsWay(line.upgrades[paid])) ++paid;
+  return paid;
 }
 
 // The cheapest one that the weapon doesn't have.
@@ -63,7 +74,7 @@ void UpgradeLists::RecalculatePrices() {
   Prices::ResetTrainingPrices();
   const int weaponID = CatalogueLookups::GetActiveWeaponID();
   Prices::RecalculateNativeMagazinePrices(NativeMagazines::Levels(), weaponID);
-  Prices::RecalculateAmmoPrices(OwnedLevels(*UpgradeTables::upgradeBundle_Ammuntion));
+  Prices::RecalculateAmmoPrices(PaidLevels(*UpgradeTables::upgradeBundle_Ammuntion));
   Prices::RecalculateTrainingPrices(weaponID);
 }
 

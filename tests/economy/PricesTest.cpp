@@ -1,4 +1,5 @@
 #include "catalogue/Catalogue.h"
+#include "economy/TimegateController.h"
 #include "game/GlobalControl.h"
 #include "support/SceneTest.h"
 
@@ -12,6 +13,7 @@ class PricesTest : public SceneTest {
   PricesTest() {
     BuildCatalogue();
     G::InitBaseItemPrices();
+    TimegateController::present = NewObject("Deliveries")->Add<TimegateController>();
   }
 
   static Amounts Money(const auto& levels) {

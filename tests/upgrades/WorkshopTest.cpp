@@ -88,6 +88,22 @@ TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
   });
 }
 
+TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
+  Own(G::weapon_G36K);
+  OpenWorkshop();
+  Player::PrizeMoneyOwned() = 20'000;
+  const std::pair<Row<StoreItem>, Row<StoreItem>> lines[] = {
+      {G::attributeUpgrade_Incendiary, G::attributeUpgrade_Explosive},
+      {G::attachment_NativeMag8, G::attachment_NativeMag10}};
+  for (const auto& [level, next] : lines) {
+    Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(level);
+    const int step = next->priceOfItem - level->priceOfItem;
+    PayCash();
+    Tap("TimeGatePopup/Wait");
+    EXPECT_EQ(next->priceOfItem, step) << level->nameOfItem;
+  }
+}
+
 TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
   const int id = G::weapon_G36K->weaponID;
   Own(G::weapon_G36K);
