@@ -1,5 +1,8 @@
 #include "attachments/RailSearch.h"
 
+#include <algorithm>
+#include <array>
+
 #include "attachments/PointSelection.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
@@ -8,6 +11,9 @@
 #include "state/DebugMode.h"
 
 namespace {
+
+// Accessories fit any rail. The one on top is for sights.
+constexpr std::array FromBelow = {Direction::Down, Direction::Right, Direction::Left, Direction::Up};
 
 bool Contains(const SceneObject& point, std::string_view word) {
   return ToLower(point.Name()).find(word) != std::string::npos;
@@ -24,16 +30,20 @@ Point FirstFacingUp(const std::vector<Point>& points) {
 
 }  // namespace
 
+WeaponPoints::AttachPoint RailSearch::RailFacing(Direction side, bool onlyFree) const {
+  for (const AttachPoint& point : attachIndicators) {
+    if (!point || !Contains(*point->attachPoint, "rail") || (onlyFree && point->attachedObject)) continue;
+    if (PointSelection::GetRailDirection(point->attachPoint) == side) return point;
+  }
+  return nullptr;
+}
+
 bool RailSearch::SearchForRailDirection(Direction dir, bool setOnFind) {
   const auto find = [&]() -> AttachPoint {
     if (dir == Direction::Magazine) return AttachPointAt(Magazine);
     if (dir == Direction::Stock) return AttachPointAt(Stock);
     if (dir == Direction::Barrel) return AttachPointAt(Barrel);
-    for (const AttachPoint& point : attachIndicators) {
-      const bool isRail = point && Contains(*point->attachPoint, "rail");
-      if (isRail && PointSelection::GetRailDirection(point->attachPoint) == dir) return point;
-    }
-    return nullptr;
+    return RailFacing(dir);
   };
   const AttachPoint found = find();
   if (found && setOnFind) As<PointSelection>()->SetAttachmentIndex(found->attachPoint);
@@ -57,13 +67,17 @@ void RailSearch::SetFirstRailOfType(AttachmentConnectionType type) {
 }
 
 bool RailSearch::FindFirstAvailableRail() {
-  for (int i = FirstRail; i < std::ssize(attachIndicators); ++i) {
-    const auto point = AttachPointAt(i);
-    if (!point || point->attachedObject) continue;
-    As<PointSelection>()->SetAttachmentIndex(point->attachPoint);
+  for (const Direction side : FromBelow) {
+    const AttachPoint rail = RailFacing(side, true);
+    if (!rail) continue;
+    As<PointSelection>()->SetAttachmentIndex(rail->attachPoint);
     return true;
   }
   return false;
+}
+
+bool RailSearch::SelectRailForAccessory() {
+  return std::ranges::any_of(FromBelow, [&](Direction side) { return SearchForRailDirection(side, true); });
 }
 
 void RailSearch::ForceSelectWarsawPoint() {

@@ -9,7 +9,8 @@ class RailSearch : public virtual WeaponPoints {
  public:
   bool SearchForRailDirection(Direction dir, bool setOnFind);
   void SetFirstRailOfType(AttachmentConnectionType type);
-  bool FindFirstAvailableRail();
+  bool FindFirstAvailableRail();  // with nothing on it, from below upwards
+  bool SelectRailForAccessory();  // from below upwards, whatever is on it
   void ForceSelectWarsawPoint();
   void SetDefaultRail();
   std::vector<Row<UpgradeAttachment>> GetCompatibleUpgradesForDirection(Direction searchDirection);
@@ -23,4 +24,7 @@ class RailSearch : public virtual WeaponPoints {
   bool TestForRailPoint() const;
   bool CanWeaponAttachRail() const;
   bool CheckForNative(AttachmentConnectionType type) const;
+
+ private:
+  AttachPoint RailFacing(Direction side, bool onlyFree = false) const;  // the first one
 };

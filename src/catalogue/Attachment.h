@@ -3,6 +3,22 @@
 
 #include "catalogue/StoreItem.h"
 
+inline bool IsSight(AttachmentType type) {
+  switch (type) {
+    using enum AttachmentType;
+    case Scope:
+    case IRSpotter:
+    case ThermalScope:
+    case NightVisionScope:
+    case ReflexScope:
+    case SniperScope:
+    case IronSights:
+      return true;
+    default:
+      return false;
+  }
+}
+
 struct Attachment : StoreItem {
   AttachmentType attachmentType = AttachmentType::notApplicable;
   Array<AttachmentType> additionalTypes;  // what else it counts as; one notApplicable for nothing

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <limits>
 
-#include "catalogue/Attachment.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/ProductTable.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/Ownership.h"
 #include "economy/ShopNews.h"
@@ -71,24 +71,12 @@ void LogDelivery(const GatedPurchase& entry, std::string_view news) {
             WeaponTables::WEAPONS[entry.weapon]->nameOfItem);
 }
 
-bool IsOfKind(AttachmentType type, AttachmentType wanted) {
-  switch (type) {
-    using enum AttachmentType;
-    case Scope:
-    case IRSpotter:
-    case ThermalScope:
-    case NightVisionScope:
-    case ReflexScope:
-    case SniperScope:
-    case IronSights:
-      return wanted == Scope;
-    case Suppressor:
-    case Stock:
-    case Magazine:
-      return wanted == type;
-    default:
-      return true;
-  }
+// Each kind has a list of its own, and accessories share one.
+AttachmentType KindOf(AttachmentType type) {
+  using enum AttachmentType;
+  if (IsSight(type)) return Scope;
+  if (type == Barrel) return Suppressor;
+  return type == Suppressor || type == Stock || type == Magazine ? type : notApplicable;
 }
 
 // A stored queue may come from a game that sells other things.
@@ -167,9 +155,10 @@ bool TimegateController::CheckForUnviewedItem(TypeOfItem type, AttachmentType te
            if (entry->hasUnlocked != Arrived) return false;
            if (type != TypeOfItem::Weapon && entry->weapon != WeaponInUse()) return false;
            const Row<StoreItem> item = ProductTable::FindProduct(entry->itemID);
-           const auto attachment = item.As<Attachment>();
-           return item && item->typeOfItem == type &&
-                  (!attachment || IsOfKind(attachment->attachmentType, test));
+           const auto mount = item.As<UpgradeAttachment>();
+           const Row<Attachment> attachment = mount ? mount->embeddedAttachment : item.As<Attachment>();
+           return item->typeOfItem == type &&
+                  KindOf(attachment ? attachment->attachmentType : AttachmentType::notApplicable) == test;
          });
 }
 

@@ -27,8 +27,8 @@ class TimegateController final : public Component {
 
   // Whether the item, or with no item the product, has an entry for the active weapon, arrived or not.
   bool CheckUnlockAvailability(Row<StoreItem> item, int itemInt);
-  // Whether something of that kind has arrived that the player hasn't seen yet.
-  // Of attachments, scopes, suppressors, stocks and magazines only when asked for.
+  // Whether something of that kind has arrived that the player hasn't seen yet: of attachments and mounts
+  // scopes, suppressors, stocks, magazines, or without a test all others.
   bool CheckForUnviewedItem(TypeOfItem type, AttachmentType test = AttachmentType::notApplicable) const;
 
   // Whether it has arrived since the player last saw it. From then on the player has.

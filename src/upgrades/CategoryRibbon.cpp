@@ -40,7 +40,7 @@ constexpr struct Category {
     {"Magazines", ModMode::Attach, Kind::Magazine, TypeOfItem::Attachment, AttachmentType::Magazine},
     {"Accessories", ModMode::Attach, Kind::Picatinny, TypeOfItem::Attachment},
     {"Scopes", ModMode::Attach, Kind::Picatinny, TypeOfItem::Attachment, AttachmentType::Scope},
-    {"Warsaw", ModMode::Custom},
+    {"Warsaw", ModMode::Custom, Kind::None, TypeOfItem::UpgradeAttachment, AttachmentType::Scope},
     {"Barrel", ModMode::Attach, Kind::Barrel, TypeOfItem::Attachment, AttachmentType::Suppressor},
     {"Stocks", ModMode::Attach, Kind::Stock, TypeOfItem::Attachment, AttachmentType::Stock},
     {"Modpoint", ModMode::Custom, Kind::None, TypeOfItem::UpgradeAttachment},
@@ -89,11 +89,22 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
   if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
   if (category != "Modpoint") ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+  if (needsRail) SelectRail(category == "Scopes");
   CategorySelected(category);
+}
+
+// The one that the player touched stays, unless it carries what the other category is for.
+void CategoryRibbon::SelectRail(bool forSights) {
+  const auto mounted = attachManager->GetAttachmentOnRail();
+  const bool isTaken = mounted && IsSight(mounted->attachmentType) != forSights;
+  if (touchedPoint_ && touchedPoint_ == attachManager->GetActiveRail() && !isTaken) return;
+  forSights ? attachManager->SearchForRailDirection(Direction::Up, true)
+            : attachManager->SelectRailForAccessory();
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {
   touchSelectedWarsaw = selectedCategory == "Warsaw";
+  touchedPoint_ = attachManager->GetActiveRail();
   CategorySelected(selectedCategory);
 }
 
@@ -116,7 +127,7 @@ void CategoryRibbon::CategorySelected(const std::string& category) {
   filterScopes = category == "Scopes";
   warsawListActive = category == "Warsaw";
   if (activeModMode == ModMode::Attach) {
-    // A point of the right kind stays selected, be it touched or chosen before.
+    // A point of the right kind stays selected.
     if (attachManager->GetActiveConnectionType() != attachmentFilter) {
       attachManager->SetFirstRailOfType(attachmentFilter);
     }

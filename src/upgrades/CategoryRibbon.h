@@ -18,6 +18,9 @@ class CategoryRibbon : public virtual ModificationState {
   void CloseRibbon();
 
  private:
+  void SelectRail(bool forSights);
   void DismissActiveList();
   void ShowListOf(ModMode mode);
+
+  Ref<SceneObject> touchedPoint_;
 };

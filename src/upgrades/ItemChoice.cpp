@@ -19,10 +19,6 @@ namespace {
 
 using Kind = AttachmentConnectionType;
 
-bool Magnifies(const Attachment& attachment) {
-  return attachment.magnificationLevels && attachment.magnificationLevels.Length() > 0;
-}
-
 }  // namespace
 
 // ---- Taps
@@ -89,11 +85,11 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 void ItemChoice::OfferFollowUp() {
   const auto attachment = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
   if (!attachment || IsUnderWay(attachment) || !attachManager->TestForRailPoint()) return;
-  const bool isSight = Magnifies(*attachment);
-  if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
-    if (isSight) return;  // it waits for a rail on top
-    attachManager->SetFirstRailOfType(Kind::Picatinny);
-  }
+  const bool isSight = IsSight(attachment->attachmentType);
+  const bool hasRail =
+      isSight ? attachManager->SearchForRailDirection(Direction::Up, true)
+              : attachManager->FindFirstAvailableRail() || attachManager->SelectRailForAccessory();
+  if (!hasRail) return;  // it waits for one on top
   if (!ItemOwnership::CheckOwnership(attachment)) {
     As<CategoryRibbon>()->CategorySelected(isSight ? "Scopes" : "Accessories");
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);

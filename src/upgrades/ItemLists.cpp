@@ -31,21 +31,6 @@ void Append(const ItemLists::Items& items, const auto& more) {
   }
 }
 
-bool IsSight(AttachmentType type) {
-  switch (type) {
-    case AttachmentType::Scope:
-    case AttachmentType::IRSpotter:
-    case AttachmentType::ThermalScope:
-    case AttachmentType::NightVisionScope:
-    case AttachmentType::ReflexScope:
-    case AttachmentType::SniperScope:
-    case AttachmentType::IronSights:
-      return true;
-    default:
-      return false;
-  }
-}
-
 ItemLists::Items WithFirst(const ItemLists::Items& items, Row<StoreItem> first) {
   std::vector<Row<StoreItem>> ordered(items.begin(), items.end());
   const auto found = std::ranges::find(ordered, first);

@@ -13,31 +13,39 @@
 
 namespace {
 
-// Where an attachment goes, by what it is.
-Direction DirectionOf(AttachmentType type) {
-  switch (type) {
-    case AttachmentType::Laser:
-    case AttachmentType::Grip:
-    case AttachmentType::Bipod:
-    case AttachmentType::Handle:
-      return Direction::Down;
-    case AttachmentType::Suppressor:
-      return Direction::Barrel;
-    case AttachmentType::Stock:
-      return Direction::Stock;
-    case AttachmentType::Magazine:
-      return Direction::Magazine;
-    default:
-      return Direction::Up;
-  }
+// One that the player has taken off comes back for what is bought.
+void PutBackMount(Direction side, SimGUIFunctions& points) {
+  if (points.SearchForRailDirection(side, false)) return;
+  const auto mount = UpgradeLists::SpareMount(side);
+  if (!mount) return;
+  points.UpgradeChosen(mount);
+  Menu<UpgradeLists>()->FindRails();
 }
 
-// Accessories fit any rail. The one on top is for sights, which make room when there is no other.
-bool SelectRailForAccessory(SimGUIFunctions& points) {
-  for (const Direction direction : {Direction::Down, Direction::Right, Direction::Left}) {
-    if (points.SearchForRailDirection(direction, true)) return true;
+// A free one, before something else has to come off. What is held or stood on never goes on top for that.
+bool SelectRailForAccessory(AttachmentType type, SimGUIFunctions& points) {
+  PutBackMount(Direction::Down, points);
+  if (!points.TestForRailPoint()) PutBackMount(Direction::Up, points);
+  const bool belongsBelow =
+      type == AttachmentType::Grip || type == AttachmentType::Bipod || type == AttachmentType::Handle;
+  const bool isFree = points.FindFirstAvailableRail();
+  if (isFree && !(belongsBelow && points.GetActiveRailDirection() == Direction::Up)) return true;
+  return points.SelectRailForAccessory();
+}
+
+bool SelectPointFor(AttachmentType type, SimGUIFunctions& points) {
+  switch (type) {
+    case AttachmentType::Suppressor:
+      return points.SearchForRailDirection(Direction::Barrel, true);
+    case AttachmentType::Stock:
+      return points.SearchForRailDirection(Direction::Stock, true);
+    case AttachmentType::Magazine:
+      return points.SearchForRailDirection(Direction::Magazine, true);
+    default:
+      if (!IsSight(type)) return SelectRailForAccessory(type, points);
+      PutBackMount(Direction::Up, points);
+      return points.SearchForRailDirection(Direction::Up, true);
   }
-  return points.FindFirstAvailableRail() || points.SearchForRailDirection(Direction::Up, true);
 }
 
 }  // namespace
@@ -89,11 +97,7 @@ void UpgradeFitting::FitMount(Row<UpgradeAttachment> mount) {
 
 void UpgradeFitting::FitAttachment(Row<Attachment> attachment) {
   const auto points = UpgradeLists::WeaponPoints();
-  const bool isAccessory = Menu<SimpleUpgradesScreen>()->activeUpgradeMode == UpgradeList::Essential;
-  const bool hasPlace = isAccessory
-                            ? SelectRailForAccessory(*points)
-                            : points->SearchForRailDirection(DirectionOf(attachment->attachmentType), true);
-  if (!hasPlace) return;  // it is owned, and waits for a rail
+  if (!SelectPointFor(attachment->attachmentType, *points)) return;  // it is owned, and waits for a rail
   AudioHandler::PlayUISound(AudioHandler::aUISimAttach);
   points->AttachmentChosen(attachment);
 }

@@ -44,17 +44,21 @@ int PaidLevels(const UpgradeBundle& line) {
   return paid;
 }
 
-// The cheapest one that the weapon doesn't have.
+// Some are sights themselves and take no other.
+bool BringsRail(Row<UpgradeAttachment> mount) { return mount && mount->numberOfRails > 0; }
+
+// The one that is on its way, else the cheapest that the weapon doesn't have.
 Row<UpgradeAttachment> MissingMount(Direction direction) {
-  const auto fitting = UpgradeLists::WeaponPoints()->GetCompatibleUpgradesForDirection(direction);
-  for (const auto& mount : SortedByPrice(Array(fitting), CurrencyType::Coins)) {
+  const auto fitting = SortedByPrice(
+      Array(UpgradeLists::WeaponPoints()->GetCompatibleUpgradesForDirection(direction)), CurrencyType::Coins);
+  for (const auto& mount : fitting) {
+    if (TimegateController::present->IsWaitingFor(mount)) return mount;
+  }
+  for (const auto& mount : fitting) {
     if (IsMissing(mount)) return mount;
   }
   return nullptr;
 }
-
-// Some are sights themselves and take no other.
-bool BringsRail(Row<UpgradeAttachment> mount) { return mount && mount->numberOfRails > 0; }
 
 void PutInFront(Items& items, Row<StoreItem> item) {
   Items longer = {item};
@@ -99,10 +103,21 @@ void UpgradeLists::GenerateUpgradeList() {
   if (foreUpgrade && foreUpgrade != scopeUpgrade) PutInFront(In(Essential), foreUpgrade);
 }
 
-void UpgradeLists::FindRails() {
+Row<UpgradeAttachment> UpgradeLists::SpareMount(Direction side) {
   const auto points = WeaponPoints();
-  canAttachScope = points->SearchForRailDirection(Direction::Up, false);
-  canAttachFore = points->SearchForRailDirection(Direction::Down, false);
+  const auto fitting = points->GetCompatibleUpgradesForDirection(side);
+  if (fitting.empty() || points->GetUpgradeOnRail()) return nullptr;
+  const auto spare = std::ranges::find_if(
+      fitting, [](const auto& mount) { return BringsRail(mount) && ItemOwnership::CheckOwnership(mount); });
+  return spare == fitting.end() ? nullptr : *spare;
+}
+
+void UpgradeLists::FindRails() {
+  const auto canAttach = [points = WeaponPoints()](Direction side) {
+    return points->SearchForRailDirection(side, false) || SpareMount(side);
+  };
+  canAttachScope = canAttach(Direction::Up);
+  canAttachFore = canAttach(Direction::Down);
   scopeUpgrade = canAttachScope ? nullptr : MissingMount(Direction::Up);
   foreUpgrade = canAttachFore ? nullptr : MissingMount(Direction::Down);
 }

@@ -89,6 +89,23 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
   EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
 }
 
+TEST_F(DeliveryTest, OnlyItsOwnCategoryShowsWhatHasCome) {
+  using enum AttachmentType;
+  const std::pair<Row<StoreItem>, AttachmentType> cases[] = {{G::attachment_AFG, notApplicable},
+                                                             {G::attachment_Holographic, Scope},
+                                                             {G::attachment_Drum556, Magazine},
+                                                             {G::upgradeAttachment_WARSAW_PSO1, Scope}};
+  for (const auto& [item, category] : cases) {
+    queue->AddGatedItem(item);
+    Time::calendar += 24 * 3600;
+    queue->RepeatStatus();
+    for (const AttachmentType each : {notApplicable, Scope, Suppressor, Stock, Magazine}) {
+      EXPECT_EQ(queue->CheckForUnviewedItem(item->typeOfItem, each), each == category) << item->nameOfItem;
+    }
+    queue->ClearTimeGateItems();
+  }
+}
+
 TEST_F(DeliveryTest, WhatComesAtOnceForOneWeaponStaysAnnouncedForTheOther) {
   for (const Row<Weapon> weapon : {G::weapon_P90, G::weapon_M9}) {
     G::EquipWeapon(weapon);

@@ -142,6 +142,19 @@ TEST_F(ModificationTest, ATouchedPointOpensItsList) {
   }
 }
 
+TEST_F(ModificationTest, AGripLeavesTheSightOnItsRail) {
+  const Row<StoreItem> sight = G::attachment_Holographic, grip = G::attachment_AFG;
+  Own(G::weapon_G36K, {sight, grip});
+  OpenUpgrades();
+  for (const auto& [category, item] :
+       {std::pair("Scopes", sight), {"Accessories", grip}, {"Scopes", sight}}) {
+    Open(category);
+    AskFor(item);
+    EXPECT_EQ(Weapon()->GetAttachmentOnRail(), item);
+    EXPECT_EQ(Weapon()->GetActiveRailDirection(), item == grip ? Direction::Down : Direction::Up);
+  }
+}
+
 TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
   const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_ACOG,
                        weaker = G::attachment_Holographic;

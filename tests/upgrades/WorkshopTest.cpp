@@ -233,6 +233,29 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
   });
 }
 
+TEST_F(WorkshopTest, AMountThatWasTakenOffComesBackForASight) {
+  Own(G::weapon_M9, {G::upgradeAttachment_PistolMount});
+  OpenWorkshop();
+  Tap("SU_NavButtons/Tab ESSENTIAL");
+  EXPECT_EQ(Shown(), "PISTOL FLASHLIGHT") << "no second mount";
+  Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(G::attachment_Holographic);
+  PayCoins();
+  EXPECT_TRUE(Carries(G::upgradeAttachment_PistolMount));
+  EXPECT_TRUE(Carries(G::attachment_Holographic));
+}
+
+TEST_F(WorkshopTest, OnePurchaseLeavesTheOtherWhereThereAreRailsForBoth) {
+  Own(G::weapon_M249);
+  OpenWorkshop();
+  const Row<StoreItem> bipod = G::attachment_HeavyBipod, lamp = G::attachment_FlashlightPistol;
+  for (const auto& item : {bipod, lamp}) {
+    Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
+    PayCoins();
+  }
+  EXPECT_TRUE(Carries(bipod));
+  EXPECT_TRUE(Carries(lamp));
+}
+
 TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
   Own(G::weapon_G36K);
   Program([] {
