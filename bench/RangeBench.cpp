@@ -25,8 +25,7 @@ void BeginARun() {
   Menu<TutorialLink>()->GameLoadedFromSave();
   G::EquipWeapon(G::weapon_M9);
   const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
-  G::CURRENTACTIVELADDER = ladder;
-  G::CURRENTACTIVEEVENT = ladder->ladderEvents[0];
+  G::SelectEvent(ladder, ladder->ladderEvents[0]);
   Menu<RangeLaunch>()->LoadRange(G::CURRENTACTIVEEVENT);
   PlayUntil([] { return Range() && Range()->playerCamera; });
   FindFirst<MenuSceneHandler>()->StartRange();

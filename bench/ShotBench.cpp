@@ -60,7 +60,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   Player::SetInstance(Shared<Player>::Make());
   GlobalControl::InitialiseCharactericStats(true);
   GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M870;
-  GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+  GlobalControl::SetGameMode(GameMode::SimpleRange);
   const auto range = NewObject("Range")->Add<Range>();
   GlobalControl::CURRENTRANGEHANDLER = range;
   range->InitDecalPool();

@@ -35,7 +35,7 @@ class InHand : public benchmark::Fixture {
     };
     while (!isReady()) Loop::Frame(FrameLength);
     G::SetGameMode(GameMode::Simulator);
-    G::SHOWCASEMODE = ShowcaseMode::Simulator;
+    G::EnterShowcase(ShowcaseMode::Simulator);
     loader = NewObject("Loader");
     G::EquipWeapon(G::weapon_AK47);
     loader->Add<SimSceneLoader>();

@@ -63,7 +63,7 @@ void Own(const Weapon& weapon, const WeaponConfig::Texts& names) {
 }
 
 Ref<RangeGunHandler> Hold(std::string_view wish) {
-  G::CURRENTGAMEMODE = wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange;
+  G::SetGameMode(wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange);
   if (wish.ends_with('!')) wish.remove_suffix(1);
   G::RIGHTHANDED = !wish.starts_with('<');
   if (!G::RIGHTHANDED) wish.remove_prefix(1);

@@ -123,8 +123,7 @@ void BeginWith(std::istream& weapons) {
 
 // As the event map does.
 void GoToEvent(Row<Ladder> ladder, Row<LadderEvent> event, int place) {
-  GameFlow::CURRENTACTIVELADDER = ladder;
-  GameFlow::CURRENTACTIVEEVENT = event;
+  GameFlow::SelectEvent(ladder, event);
   event->eventListIndex = static_cast<float>(place);
   MapView::CalculateAmmoRequirement(place, ladder);
   int& progress = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];

@@ -64,7 +64,7 @@ void Mount(SimGUIFunctions& points, std::string_view items) {
 Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
   using G = GlobalControl;
   Player::SetInstance(Shared<Player>::Make());
-  G::CURRENTGAMEMODE = GameMode::Simulator;
+  G::SetGameMode(GameMode::Simulator);
   G::InitialiseCharactericStats(true);
   G::ResetCachedUpgrades();
   const Row<Weapon> weapon = FindWeapon(name);

@@ -57,7 +57,7 @@ Routine EventStart::OpenTournamentPanel() {
   {
     Flag starting(isStarting_);
     InterfaceFlags::tourneyFade = true;
-    GameFlow::CURRENTACTIVEEVENT = currentEvent;
+    GameFlow::SelectEvent(currentEvent);
     Menu<TournamentPopup>()->ShowTournamentPopup();
     Menu<Fades>()->HideTFTXT();
     co_await Seconds(0.51f);

@@ -71,7 +71,7 @@ bool MapGuidance::IsLadderShownTutorial(std::string_view check) const {
 }
 
 void MapGuidance::CheckTutorialIndex() {
-  GameFlow::LASTACTIVETAB = TutorialPack;
+  GameFlow::SelectPack(TutorialPack);
   const auto* const subject = std::ranges::find(Subjects, Step(), [](const auto& row) { return row.step; });
   if (subject == std::end(Subjects)) return;
   StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", TutorialPack), subject->ladder);

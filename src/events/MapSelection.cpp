@@ -17,7 +17,7 @@ namespace {
 constexpr float PageSeconds = 0.5f;  // from one page to another
 
 void RememberTab(int tabIndex) {
-  GameFlow::LASTACTIVETAB = tabIndex;
+  GameFlow::SelectPack(tabIndex);
   StoredSettings::SetInt("MapView.SelectedTabIndex", tabIndex);
 }
 
@@ -75,7 +75,7 @@ void MapSelection::LadderChosen(Row<Ladder> ladder) {
 
 void MapSelection::ShowLadder(Row<Ladder> ladder, bool isIconLit) {
   StoredSettings::SetInt(LadderSetting(ladder->ladderPack), ladder->ladderNumber);
-  GameFlow::CURRENTACTIVELADDER = ladder;
+  GameFlow::SelectLadder(ladder);
   Menu<AroundEvents>()->SpawnLadderRibbon();
   As<MapPages>()->SelectIcon(ladder, isIconLit);
   As<EventPanel>()->GenerateEventData(true);

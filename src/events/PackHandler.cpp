@@ -21,7 +21,7 @@ void PackHandler::SpawnScene(Row<LadderEvent> range, Ref<RangeStage> sceneHandle
     DebugLog("No pack is associated with this ladder! Add one or call a different event.");
     return;
   }
-  GameFlow::ACTIVEPACK = rangeLevels[static_cast<size_t>(pack)];
+  GameFlow::EnterPack(rangeLevels[static_cast<size_t>(pack)]);
   sceneHandler->SpawnSceneDelay(templates[pack], range->rangeMode);
 }
 

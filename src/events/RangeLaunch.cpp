@@ -30,13 +30,13 @@ void RangeLaunch::LoadRangeButton() { LoadRange(GameFlow::CURRENTACTIVEEVENT); }
 
 void RangeLaunch::OpenRange(Row<LadderEvent> range) {
   Menu<AroundEvents>()->DestroyRibbon();
-  GameFlow::CURRENTACTIVEEVENT = range;
+  GameFlow::SelectEvent(range);
   LoadRange(range);
 }
 
 void RangeLaunch::OpenPack(const std::string& packName) {
   if (packName == GameFlow::ACTIVEPACK) return;
-  GameFlow::ACTIVEPACK = packName;
+  GameFlow::EnterPack(packName);
   Destroy(FindTagged("SelectionControl"));
   LoadRange(GameFlow::CURRENTACTIVEEVENT);
 }
@@ -72,8 +72,7 @@ Routine RangeLaunch::LoadTutorialRangeDelay() {
   if (!isAiming) TutorialFlags::AIMINGTUTORIALON = TutorialFlags::SHOOTTUTORIALON = true;
   ActiveEquipment::ACTIVEWEAPON = isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K;
   const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
-  GameFlow::CURRENTACTIVEEVENT = range;
-  GameFlow::CURRENTACTIVELADDER = practice;
+  GameFlow::SelectEvent(practice, range);
   co_await Menu<Fades>()->CoverScreen();
   LoadRange(range);
   co_await StartTutorialRange();

@@ -145,7 +145,7 @@ void BackNavigation::LeaveShowcase() {
     case ShowcaseMode::Photo:
       return menu->showcaseHandler->ChangeShowcaseMode(ShowcaseMode::Lobby);
     case ShowcaseMode::Lobby:
-      GameFlow::SHOWCASEMODE = ShowcaseMode::NoShowcase;
+      GameFlow::LeaveShowcase();
       Start(menu->OpenLandingUIFade());
       return;
     default:

@@ -55,7 +55,7 @@ void GlobalControl::Wake() {
   if (Scenes::Present() != "Init") return;
   object->SurviveSceneLoads();
   Application::framesPerSecond = 60;
-  CURRENTGAMEMODE = GameMode::Init;
+  SetGameMode(GameMode::Init);
   InitLoadingGUI();
   if (const auto text = Find("SpriteUIText")) {
     debugGUIText = text->Get<SpriteText>();
@@ -83,7 +83,7 @@ Routine GlobalControl::StartGame() {
   DebugLog("GlobalControl - Start() - Checking Exclusive Weapons");
   RESTRICTEDWEAPONS = EXCLUSIVEWEAPONSIOS;
   DebugLog("GlobalControl - Start() - Loading menu Scene");
-  CURRENTGAMEMODE = GameMode::Menu;
+  SetGameMode(GameMode::Menu);
   [[maybe_unused]] static const int overlay =
       Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
   co_await LoadLevel("Menu");

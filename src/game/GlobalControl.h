@@ -1,4 +1,4 @@
-// The game-wide state: one component for the whole run, and static members that everybody reads and writes.
+// The game-wide state: one component for the whole run, and static members that everybody reads.
 // It is the sum of its families, each of which holds static members only.
 #pragma once
 

@@ -109,7 +109,7 @@ void LoadingScreen::InitLoadingGUI() {
 
 Routine LoadingScreen::LoadLevel(std::string levelName) {
   if (GameFlow::isLoading) co_return;
-  const Flag loading(GameFlow::isLoading);
+  const Flag loading = GameFlow::BeginLoading();
   const Curtain curtain;
   std::optional<Backstage> backstage;
   if (loadingStub) {

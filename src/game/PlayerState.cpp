@@ -75,9 +75,8 @@ void LoadActiveWeapon() {
 
 void SelectLadder(int pack, int ladder) {
   const auto& ladders = Ladders::LADDERS[pack];
-  GameFlow::LASTACTIVETAB = pack;
-  GameFlow::LASTACTIVELADDER = ladder >= 0 && ladder < ladders.Length() ? ladder : 0;
-  GameFlow::CURRENTACTIVELADDER = ladders[GameFlow::LASTACTIVELADDER];
+  const int number = ladder >= 0 && ladder < ladders.Length() ? ladder : 0;
+  GameFlow::RestoreSelection(pack, number, ladders[number]);
 }
 
 // A record from before a pack existed takes over the game's row for it.
@@ -182,7 +181,7 @@ void PlayerState::SetWeaponIndexFromProductID(int productId) {
 void PlayerState::ResetGlobalControl() {
   Tuning::VOLUMESOUND = 1;
   InterfaceFlags::RANGETOSHOWCASE = true;
-  GameFlow::ACTIVEPACK = "00_Free";
+  GameFlow::ForgetPlayer();
   ActiveEquipment::ACTIVEWEAPON = ActiveEquipment::SALEWEAPON = ActiveEquipment::DEALERDISPLAYWEAPON =
       ActiveEquipment::PREVIOUSWEAPON = nullptr;
   DealerOffer::FREEWEAPON = nullptr;
@@ -217,14 +216,8 @@ void PlayerState::ResetGlobalControl() {
 
   InterfaceFlags::ENDUICOVER = InterfaceFlags::UICOVERON = InterfaceFlags::invitedNewFriend = false;
   RangeRecords::replaysViewed = 0;
-  GameFlow::STOREMODE = StoreMode::NoStore;
-  GameFlow::SHOWCASEMODE = ShowcaseMode::NoShowcase;
   InterfaceFlags::loginInitialisation = true;
   RangeScoring::HIPMULTIPLIER = Tuning::DEFAULTHIPMULTIPLIER;
-  GameFlow::CURRENTACTIVEEVENT = nullptr;
-  GameFlow::CURRENTACTIVELADDER = nullptr;
-  GameFlow::LASTACTIVELADDER = 2;
-  GameFlow::LASTACTIVETAB = 1;
 
   WeaponRatings::ResetCachedUpgrades();
   Ladders::ResetLadders();

@@ -82,8 +82,8 @@ void ProfileScreen::ProfileBack() {
                                  "LeaderboardResultScrollPrefab(Clone)"}) {
     Destroy(Find(list));
   }
-  GameFlow::leaderBoardResultPack = 1;
-  GameFlow::leaderBoardResultLadder = 0;
+  leaderBoardResultPack = 1;
+  leaderBoardResultLadder = 0;
   Menu<LandingScreen>()->OpenLandingUI();
 }
 

@@ -36,4 +36,8 @@ class ProfileScreen : public virtual MenuDriver {
 
  private:
   void ShowProgress();  // of the achievements
+
+  // With which the leaderboards begin.
+  static inline int leaderBoardResultPack = 1;
+  static inline int leaderBoardResultLadder = 0;  // within it
 };

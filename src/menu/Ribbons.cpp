@@ -58,7 +58,7 @@ void Ribbons::DestroyRibbon() {
   Destroy(std::exchange(currentSelectionSlider, nullptr));
   if (storeWindow) {
     Destroy(storeWindow);
-    GameFlow::STOREMODE = StoreMode::NoStore;
+    GameFlow::CloseStore();
     LockInputBehindRibbon(false);
   }
   if (const auto simulator = FindTagged("LocalControl")) simulator->Get<SimManager>()->SetEnabled(true);

@@ -80,7 +80,7 @@ void ShowcaseHandler::ChangeShowcaseMode(ShowcaseMode newMode) {
     simHandler->LockInputUntilRelease();
   }
   if (GameFlow::SHOWCASEMODE != ShowcaseMode::Animated) previousShowcaseMode = GameFlow::SHOWCASEMODE;
-  GameFlow::SHOWCASEMODE = newMode;
+  GameFlow::EnterShowcase(newMode);
   if (simCamHandler) simCamHandler->UpdateCameraForShowcaseMode(newMode);
   Enter(newMode);
   if (simHandler) {

@@ -31,7 +31,7 @@ Routine ShowcaseLaunch::OpenShowcase(GameMode showcaseDestination) {
   Menu<StageLink>()->ClearStage();
   AudioHandler::KeepMenuMusic();
   GameFlow::SetGameMode(GameMode::Menu);
-  GameFlow::SHOWCASEMODE = ShowcaseMode::Lobby;
+  GameFlow::EnterShowcase(ShowcaseMode::Lobby);
   QualityHandler::GetInstance()->QualityCheck();
   BringShowcase();
   Menu<ScreenRequests>()->EnableUIListener(false);

@@ -106,7 +106,7 @@ void StatisticsScreen::OpenWeaponStats() { OpenPanel(PanelMode::GunStats); }
 void StatisticsScreen::OpenPanel(PanelMode mode) {
   Menu<Ribbons>()->DestroyRibbon();
   Menu<ScreenRequests>()->RequestUI("StatisticsUI");
-  GameFlow::PANELMODE = mode;
+  PANELMODE = mode;
   Menu<Ribbons>()->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/Stats-Panel"));
   Menu<Ribbons>()->LockInputBehindRibbon(true);
 }

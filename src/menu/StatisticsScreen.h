@@ -40,4 +40,6 @@ class StatisticsScreen : public virtual MenuDriver {
   void AddChoice(const Ref<ScrollList>& column, const std::string& text, Value data, Choose choose);
   static void SelectInstead(Ref<StatSelectionButton>& selected, const Ref<StatSelectionButton>& called);
   void OpenPanel(PanelMode mode);
+
+  static inline PanelMode PANELMODE = PanelMode::GunStats;  // opened last
 };

@@ -78,7 +78,7 @@ void PurchasePopups::CloseOffers() {
 }
 
 void PurchasePopups::PurchaseConfirmationClose() {
-  GameFlow::STOREMODE = StoreMode::NoStore;
+  GameFlow::CloseStore();
   const auto ribbon = Menu<Ribbons>()->currentSelectionRibbon;
   if (const auto list = ribbon ? ribbon->Get<ScrollListController>() : nullptr)
     list->Start(list->PurchaseClose());
@@ -121,7 +121,7 @@ void PurchasePopups::HideSimGunPurchase() {
 void PurchasePopups::ShowPurchaseConfirmation(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
   if (!item) return;
-  GameFlow::STOREMODE = StoreMode::PurchaseConfirmation;
+  GameFlow::OpenStore(StoreMode::PurchaseConfirmation);
   AskToConfirm(item, PriceText(*item));
 }
 
@@ -149,7 +149,7 @@ void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price)
 void PurchasePopups::PurchaseConfirmed(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
   button->data = {};
-  GameFlow::STOREMODE = StoreMode::NoStore;
+  GameFlow::CloseStore();
   CancelPurchase();
   if (item) Purchases::RegisterPurchase(item);
 }

@@ -87,7 +87,7 @@ void StoreController::FirstFrame() {
 }
 
 void StoreController::CreateCurrencyDecision() {
-  GameFlow::STOREMODE = StoreMode::CurrencyDecision;
+  GameFlow::OpenStore(StoreMode::CurrencyDecision);
   title->SetText("STORE");
   decisionObjectAmmo->SetActive(true);
   categoryScrollList->object->SetActive(false);
@@ -102,7 +102,7 @@ void StoreController::OpenAmmoPage() {
 // ---- Categories
 
 void StoreController::CreateCategoryList() {
-  GameFlow::STOREMODE = StoreMode::CategoryView;
+  GameFlow::OpenStore(StoreMode::CategoryView);
   title->SetText("STORE");
   decisionObjectAmmo->SetActive(false);
   storeWindowScrollList->object->SetActive(false);
@@ -130,7 +130,7 @@ std::vector<Row<StoreItem>> StoreController::ItemsOf(std::string_view category) 
 void StoreController::CategoryChosen(Ref<Control> entry) {
   const auto category = entry->data.As<std::string>();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  GameFlow::STOREMODE = StoreMode::GlobalStore;
+  GameFlow::OpenStore(StoreMode::GlobalStore);
   title->SetText(ToUpper(category));
   categoryScrollList->object->SetActive(false);
   storeWindowScrollList->object->SetActive(true);
@@ -181,7 +181,7 @@ void StoreController::CollapseItem() {
 }
 
 void StoreController::ReturnToList() {
-  GameFlow::STOREMODE = StoreMode::GlobalStore;
+  GameFlow::OpenStore(StoreMode::GlobalStore);
   CollapseItem();
   for (const auto& entry : storeWindowScrollList->Rows()) {
     const auto item = entry->data.TryAs<Row<StoreItem>>();

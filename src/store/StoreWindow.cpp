@@ -43,7 +43,7 @@ void StoreWindow::OpenStore() {
   const auto screenBehind = Menu<ScreenRequests>()->panelManager->Present();
   ExternalStoreUIRequest();
   bar->TabBarShowBack();
-  GameFlow::STOREMODE = StoreMode::CurrencyDecision;  // with which it begins
+  GameFlow::OpenStore(StoreMode::CurrencyDecision);  // with which it begins
   ribbons->storeWindow = Instantiate(Resources::LoadTemplate("UI-Prefabs/StoreWindowPrefab"));
   ribbons->storeWindow->Get<StoreController>()->screenBehind = screenBehind;
 }
@@ -97,7 +97,7 @@ Routine StoreWindow::ExitStoreDelay() {
   co_await screen->CoverScreen();
   const auto bar = Menu<TabBar>();
   hadNoWayBack_ ? bar->TabBarHideBack() : bar->TabBarShowBack();
-  GameFlow::STOREMODE = StoreMode::NoStore;
+  GameFlow::CloseStore();
   ReturnToScreenBehind();
   Destroy(std::exchange(Menu<Ribbons>()->storeWindow, nullptr));
   Menu<Ribbons>()->LockInputBehindRibbon(false);

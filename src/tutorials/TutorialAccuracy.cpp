@@ -12,7 +12,7 @@
 using T = TutorialFlags;
 
 bool TutorialAccuracy::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (!Guidance::IsAtShowcase()) return false;
   Init();
   return true;

@@ -9,7 +9,7 @@
 using T = TutorialFlags;
 
 bool TutorialAiming::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (GameFlow::CURRENTGAMEMODE != GameMode::Menu || T::AIMINGTUTORIALON || !T::TUTORIALSTARTREADY) {
     return false;
   }

@@ -30,7 +30,7 @@ bool HasWeapon() {
 }  // namespace
 
 bool TutorialBuying::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (HasWeapon()) {
     if (!hasStarted_ || Guidance::IsOnMap()) Guidance::EndStep();
     return false;

@@ -20,7 +20,7 @@ void ShowObjective() { Guidance::UpdateMapText(HasRun() ? "" : "COMPLETE 1 DAILY
 // ---- The first run
 
 bool TutorialLevelUp::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) T::TUTCAPASPARKLE = true;
   if (Guidance::IsOnMap()) {
     T::LEVELUPTUT ? Run() : Init();

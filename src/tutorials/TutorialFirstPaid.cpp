@@ -44,7 +44,7 @@ const struct Remark {
 }  // namespace
 
 bool TutorialFirstPaid::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (!Guidance::IsOnMap()) return false;
   Guidance::UpdateMapText("ENTER A PISTOL EVENT");
   Init();

@@ -111,7 +111,7 @@ const LadderLesson& TutorialLadder::Lesson() const {
 }
 
 bool TutorialLadder::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
   const bool beginsInShowcase = Lesson().beginsInShowcase;
   if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(Guidance::FindBtnDelay());

@@ -26,7 +26,7 @@ void Speak(const std::string& title, const std::string& text) {
 bool TutorialNewRange::IsMoment() const { return Guidance::IsOnMap(); }
 
 void TutorialNewRange::Init() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   isExplained_ = false;
   Speak(
       "NEW RANGE",

@@ -15,7 +15,7 @@
 using T = TutorialFlags;
 
 bool TutorialShooting::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (T::AIMINGTUTORIALON || changing_.IsRunning()) return false;
   isFirstRunOpen_ = GameFlow::CURRENTGAMEMODE == GameMode::MultiTargetRange;
   Init();

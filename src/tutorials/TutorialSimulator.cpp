@@ -120,7 +120,7 @@ void Speak(const char* text, const char* instruction, const char* operation) {
 }  // namespace
 
 bool TutorialSimulator::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (!Guidance::IsAtShowcase()) return false;
   hasStarted_ ? Run() : Init();
   return true;

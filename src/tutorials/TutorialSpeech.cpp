@@ -46,7 +46,7 @@ bool TutorialAlliedWeapon::IsMoment() const {
 }
 
 void TutorialAlliedWeapon::Init() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (Player::Instance()->extraData.Has("M1911Received")) return Guidance::EndStep();
   DealerOffer::FREEWEAPON = WeaponTables::weapon_M1911;
   Menu<DialoguePopups>()->ShowDialoguePopup({

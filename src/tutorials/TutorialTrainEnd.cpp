@@ -8,7 +8,7 @@
 #include "tutorials/Guidance.h"
 
 bool TutorialTrainEnd::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (Guidance::IsOnMap() && leadsToMap_) {
     Guidance::EndStep();
     return true;

@@ -23,7 +23,7 @@ constexpr Hint ToLadder{.control =
 }  // namespace
 
 bool TutorialUnbeatable::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (Guidance::IsOnMap()) Guidance::UpdateMapText("ENTER A COMPETITION EVENT");
   if (hasStarted_) {
     Run();

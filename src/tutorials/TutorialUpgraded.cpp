@@ -9,7 +9,7 @@
 using T = TutorialFlags;
 
 bool TutorialUpgraded::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (T::BEATABLETUT) {  // the player has been spoken to
     Run();
     return true;

@@ -76,7 +76,7 @@ const WorkshopLesson& TutorialWorkshop::Lesson() const {
 }
 
 bool TutorialWorkshop::CheckForActivation() {
-  GameFlow::LASTACTIVETAB = 1;
+  GameFlow::SelectPack(1);
   if (Guidance::IsAtShowcase() && comesFromMap_) {
     ToShowcase.End();
     if (!pointing_.IsRunning()) pointing_ = Start(PointAtWorkshopSoon());

@@ -50,8 +50,8 @@ Routine UpgradeLessons::EndUpgradeTutDelays() {
   const auto fades = Menu<Fades>();
   co_await fades->CoverScreen();
   co_await Seconds(fades->loadFadeTime);
-  GameFlow::CURRENTACTIVELADDER = Ladders::ladder_Default_Competition_3;
-  GameFlow::CURRENTACTIVEEVENT = GameFlow::CURRENTACTIVELADDER->ladderEvents[0];
+  const Row<Ladder> ladder = Ladders::ladder_Default_Competition_3;
+  GameFlow::SelectEvent(ladder, ladder->ladderEvents[0]);
   Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);
   tutorial->CheckActivation();
 }

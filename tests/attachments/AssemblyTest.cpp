@@ -19,7 +19,7 @@ class AssemblyTest : public WeaponTest {
   Ref<WeaponInit> AssembleOnRange(Row<Weapon> weapon) {
     if (control) DestroyNow(control);
     G::ACTIVEWEAPON = weapon;
-    G::CURRENTGAMEMODE = GameMode::SimpleRange;
+    G::SetGameMode(GameMode::SimpleRange);
     const auto gun = NewObject("Gun");
     gun->Retag("Gun");
     const auto pivot = NewObject("Unsighted_Pivot", NewObject("ParentPivot", gun));
@@ -172,7 +172,7 @@ TEST_F(AssemblyTest, ALoanLeavesThePlayersFileAndItselfAsTheyAre) {
   const auto loan = LoanedWeapon::GetLoanedConfig(1);
   loan->railNames = {"", "A_Barrel"};  // no longer fits
   LoanedWeapon::isUsingLoanedWeapon = true;
-  G::CURRENTACTIVELADDER = Ladders::ladder_Default_Daily;
+  G::SelectLadder(Ladders::ladder_Default_Daily);
   Assemble(weapon);
   LoanedWeapon::isUsingLoanedWeapon = false;
   EXPECT_EQ(S::weaponConfig->railNames.Length(), 6);

@@ -95,7 +95,7 @@ TEST_F(GrenadeLauncherTest, EachGrenadeFliesToTheWallAndExplodes) {
 }
 
 TEST_F(GrenadeLauncherTest, OnARangeTheWeaponFiresAndReloadsIt) {
-  GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+  GlobalControl::SetGameMode(GameMode::SimpleRange);
   const auto gun = NewObject("Gun");
   gun->Retag("Gun");
   const auto handler = gun->Add<RangeGunHandler>();

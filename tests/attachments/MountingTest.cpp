@@ -94,7 +94,7 @@ TEST_F(MountingTest, ASightUnderneathIsAnAchievementInTheSimulator) {
   const auto achievement = std::ranges::find_if(
       achievements, [](const LocalAchievement& each) { return each.CheckForTag("force_underscope"); });
   for (const GameMode mode : {GameMode::Menu, GameMode::Simulator}) {
-    G::CURRENTGAMEMODE = mode;
+    G::SetGameMode(mode);
     Fit("A_PRail_Down", G::attachment_ACOG);
     EXPECT_EQ(achievement->isUnlocked, mode == GameMode::Simulator);
   }
@@ -175,7 +175,7 @@ TEST_F(MountingTest, TheWeaponIsSteadyWhileSomethingSteadiesIt) {
 }
 
 TEST_F(MountingTest, RangesLeaveItemsUntouchable) {
-  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  G::SetGameMode(GameMode::SimpleRange);
   Config().railNames = {"A_Stock", "", "", "A_PRail_Up"};
   AddPoint("A_Stock"), AddPoint("A_PRail_Up");
   control->Retag("Gun");

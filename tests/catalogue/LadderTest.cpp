@@ -86,7 +86,7 @@ TEST_F(LadderTest, ALadderOpensTheRangeOfItsPackWithItsWeapons) {
       {Ladders::ladder_Allied_Rifle, "02_Allied", GlobalControl::WEAPONS_ALLIED},
   };
   for (const auto& [ladder, level, weapons] : cases) {
-    GlobalControl::CURRENTACTIVELADDER = ladder;
+    GlobalControl::SelectLadder(ladder);
     PackHandler::SpawnScene(ladder->ladderEvents[0], handler);
     EXPECT_EQ(GlobalControl::ACTIVEPACK, level);
     EXPECT_EQ(PackHandler::GetPackWeapons(), weapons);

@@ -21,7 +21,7 @@ class ItemsTest : public GameTest {
   static Ref<SimGUIFunctions> TakeUp(const Row<Weapon>& weapon) {
     StorageManager::RemoveAllFiles();
     Player::SetInstance(Shared<Player>::Make());
-    G::CURRENTGAMEMODE = GameMode::Simulator;
+    G::SetGameMode(GameMode::Simulator);
     G::InitialiseCharactericStats(true);
     G::ACTIVEWEAPON = weapon;
     const auto control = Instantiate(

@@ -19,7 +19,7 @@ class AudioTest : public GameTest {
     music = NewObject("MusicManager")->Add<SoundSource>();
     Audio::SetBGMSource(music);
     Audio::InitUISFX();
-    G::CURRENTACTIVELADDER = Ladders::ladder_Default_Pistol;
+    G::SelectLadder(Ladders::ladder_Default_Pistol);
   }
 
   // Until the music is over.
@@ -43,7 +43,7 @@ TEST_F(AudioTest, EverySoundThatTheGameAsksForIsThere) {
   for (const std::string speaker : {"marksman", "shopgirl", "mechanic", "training", "pilot"})
     EXPECT_GT(PackHandler::GetCharacterSound(speaker)->Length(), 0) << speaker;
   for (const Row<Ladder> ladder : {Ladders::ladder_Default_Pistol, Ladders::ladder_Allied_Pistol}) {
-    G::CURRENTACTIVELADDER = ladder;
+    G::SelectLadder(ladder);
     Audio::SwitchPacks();
   }
   EXPECT_FALSE(Logged("there is no Sound"));
@@ -117,7 +117,7 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
                {Ladders::LADDERS[1][0], false, "Prefab_DefaultRange_AmbientSounds(Clone)", Places::Field},
                {Ladders::LADDERS[0][0], false, "", Places::Alley}};
   for (const auto& row : cases) {
-    G::CURRENTACTIVELADDER = row.ladder;
+    G::SelectLadder(row.ladder);
     Audio::SwitchPacks();
     EXPECT_EQ(music->Held(), PackHandler::GetPackMusic());
     EXPECT_EQ(Audio::aIRMusic, Resources::Load<Sound>("Audio/AlliedIRM")) << "kept by packs without any";

@@ -19,15 +19,15 @@ class QualityTest : public GameTest {
   Ref<QualityHandler> quality = NewObject("Quality")->Add<QualityHandler>();
 
   QualityTest() {
-    GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
-    GlobalControl::CURRENTACTIVELADDER = Row<Ladder>::Make();
+    GlobalControl::SetGameMode(GameMode::SimpleRange);
+    GlobalControl::SelectLadder(Row<Ladder>::Make());
     GlobalControl::CURRENTACTIVELADDER->ladderPack = 1;
-    GlobalControl::CURRENTACTIVEEVENT = Row<LadderEvent>::Make();
+    GlobalControl::SelectEvent(Row<LadderEvent>::Make());
   }
 
   void CheckAt(int tier, GameMode mode) {
     GlobalControl::RENDERQUALITY = tier;
-    GlobalControl::CURRENTGAMEMODE = mode;
+    GlobalControl::SetGameMode(mode);
     quality->QualityCheck();
   }
 
@@ -72,7 +72,7 @@ TEST_F(QualityTest, RangeAndShowcaseFollowTheTier) {
   }
   CheckAt(1, GameMode::MarksmanRange);
   EXPECT_EQ(TexturesOf("Default_Range_Exterior"), "Map_DefaultRange_03_LQ, Map_DefaultRange_02_LQ");
-  GlobalControl::CURRENTACTIVELADDER = nullptr;  // a new player's menu
+  GlobalControl::SelectLadder(nullptr);  // a new player's menu
   CheckAt(1, GameMode::Menu);
   EXPECT_EQ(TexturesOf("LobbyRoom1_DIFF"), "LobbyRoom1_DIFF_LQ, LobbyRoom1_LightMap_LQ");
 }
@@ -108,7 +108,7 @@ TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
   material->Set("_Blend", 0.5f);
   EXPECT_EQ(check(2, false), "Custom/WeaponShader_Camo_ExtSpec: Steel, Steel_Spec");
   EXPECT_EQ(material->Float("_Blend"), 0.5f);
-  GlobalControl::CURRENTGAMEMODE = GameMode::Dealer;
+  GlobalControl::SetGameMode(GameMode::Dealer);
   quality->QualityCheck(material, true);
   EXPECT_EQ(material->Float("_Blend"), 0.5f) << "attachments stay as they are";
   quality->QualityCheck(material);
@@ -134,22 +134,22 @@ TEST_F(QualityTest, TheSurroundingsFollowTheGameMode) {
       {GameMode::Simulator, 0, nullptr, ShowcaseMode::Simulator, "Cubemap_SimSphere"},
   };
   for (const auto& each : cases) {
-    GlobalControl::CURRENTGAMEMODE = each.mode;
-    GlobalControl::SHOWCASEMODE = each.showcase;
+    GlobalControl::SetGameMode(each.mode);
+    GlobalControl::EnterShowcase(each.showcase);
     GlobalControl::CURRENTACTIVELADDER->ladderPack = each.pack;
     GlobalControl::CURRENTACTIVELADDER->ladderNightEvents = each.nights;
     const auto cubemap = quality->GetCubemap();
     ASSERT_TRUE(cubemap) << each.name;
     EXPECT_EQ(cubemap->name, each.name);
   }
-  GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
-  GlobalControl::CURRENTACTIVELADDER = nullptr;
+  GlobalControl::SetGameMode(GameMode::SimpleRange);
+  GlobalControl::SelectLadder(nullptr);
   EXPECT_EQ(quality->GetCubemap()->name, "Cubemap_Default");
   EXPECT_TRUE(Logged("Skipping cubemap Night mode check"));
 }
 
 TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
-  GlobalControl::CURRENTGAMEMODE = GameMode::Dealer;
+  GlobalControl::SetGameMode(GameMode::Dealer);
   GlobalControl::USEREFLECTIONSHADERS = true;
   quality->UpdateReflectionShaderPreferences();
   GlobalControl::BuildCamoTable();

@@ -75,10 +75,10 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
   const auto laser = G::attachment_Laser;
   queue->AddGatedItem(laser);
   Time::calendar += 3600;
-  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  G::SetGameMode(GameMode::SimpleRange);
   queue->RepeatStatus();
   EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
-  G::CURRENTGAMEMODE = GameMode::Menu;
+  G::SetGameMode(GameMode::Menu);
   queue->RepeatStatus();
   EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
   queue->RepeatStatus();
@@ -210,7 +210,7 @@ TEST_F(DeliveryTest, EarningsBringEachOfferOnce) {
 
 TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
   constexpr int Pack = 1, Pistols = 2;
-  G::CURRENTACTIVELADDER = Ladders::LADDERS[Pack][Pistols];
+  G::SelectLadder(Ladders::LADDERS[Pack][Pistols]);
   Player::LadderProgress()[Pack][Pistols] = 16;
   for (const bool isPaid : {false, true}) {
     if (isPaid) queue->AddGatedItem(G::weapon_MP5A3);

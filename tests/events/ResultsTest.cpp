@@ -17,8 +17,7 @@ class ResultsTest : public MenuTest {
       if (screen->Get<Panel>()) screen->SetActive(false);
     }
     G::ACTIVEWEAPON = G::weapon_M9;
-    G::CURRENTACTIVELADDER = Ladders::ladder_Allied_Pistol;
-    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[0];
+    G::SelectEvent(Ladders::ladder_Allied_Pistol, Ladders::ladder_Allied_Pistol->ladderEvents[0]);
     G::CURRENTACTIVEEVENT->eventListIndex = 0;
   }
 
@@ -70,7 +69,7 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
   StoredSettings::SetInt("PendingExperience", 100);  // for a purchase
   int earned = 0;
   for (const auto& run : cases) {
-    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[run.event];
+    G::SelectEvent(G::CURRENTACTIVELADDER->ladderEvents[run.event]);
     G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
     const auto result = G::LASTRANGERESULT = Shared<RangeResult>::Make();
     result->isNew = true;
@@ -159,7 +158,7 @@ TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOver) {
 }
 
 TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
-  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  G::SetGameMode(GameMode::SimpleRange);
   StoredSettings::SetInt("PendingExperience", 60000);
   G::LOGREVIEWNAG = true;
   menu->tutorialHandler->tutorialEventIndex = 100;

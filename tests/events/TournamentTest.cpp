@@ -29,8 +29,7 @@ class BracketTest : public MenuTest {
  protected:
   void Show(int event, int done, bool isPassed) {
     const Row<Ladder> ladder = Ladders::ladder_Allied_Competition_2;
-    G::CURRENTACTIVELADDER = ladder;
-    G::CURRENTACTIVEEVENT = ladder->ladderEvents[event];
+    G::SelectEvent(ladder, ladder->ladderEvents[event]);
     G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
     Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = done;
     menu->ShowTournamentPopup(isPassed);

@@ -66,8 +66,7 @@ TEST_F(MenuSceneHandlerTest, ARangeStaysUntilAnotherIsChosen) {
   handler->InitRange(GameMode::SimpleRange);
   const Ref<SceneObject> rig = handler->playerControls;
   ASSERT_TRUE(rig);
-  G::CURRENTACTIVELADDER = Ladders::ladder_Default_SMG;
-  G::CURRENTACTIVEEVENT = LadderEvents::event_20;
+  G::SelectEvent(Ladders::ladder_Default_SMG, LadderEvents::event_20);
   Choose("Test_A");
   EXPECT_EQ(handler->currentScene, first);
   EXPECT_EQ(handler->spawnedRangeHandler->currentRangeEvent, LadderEvents::event_20);
@@ -112,7 +111,7 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
   Choose("Test_A");
   G::ACTIVEWEAPON = G::weapon_P90;
   for (const auto& [mode, style, tilts, slides, hasSensor, controls] : cases) {
-    G::CURRENTGAMEMODE = mode;
+    G::SetGameMode(mode);
     G::CONTROLSTYLE = style;
     G::TILTCONTROL = tilts;
     G::SNIPESLIDE = slides;
@@ -141,7 +140,7 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
 }
 
 TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
-  G::CURRENTGAMEMODE = GameMode::SimpleRange;
+  G::SetGameMode(GameMode::SimpleRange);
   G::ACTIVEWEAPON = G::weapon_P90_Plat;
   handler->SpawnGun(G::ACTIVEWEAPON);
   const Ref<SceneObject> weapon = handler->spawnedGun;

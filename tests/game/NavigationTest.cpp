@@ -207,7 +207,7 @@ TEST_F(NavigationTest, AnEventOpensItsRange) {
   const auto menu = MenuInterface::selfReference;
   for (const auto& each : cases) {
     SCOPED_TRACE(each.ladder->ladderName);
-    G::CURRENTACTIVELADDER = each.ladder;
+    G::SelectLadder(each.ladder);
     menu->FadeOut();
     menu->LoadRange(each.ladder->ladderEvents[0]);
     Frames(30);
@@ -270,7 +270,7 @@ TEST_F(NavigationTest, EachModeHasItsScreen) {
   };
   for (const auto& each : cases) {
     G::SetGameMode(each.mode);
-    G::SHOWCASEMODE = each.showcase;
+    G::EnterShowcase(each.showcase);
     MenuInterface::selfReference->OpenUIForScene();
     Frames(30);
     EXPECT_EQ(Screen(), each.screen);

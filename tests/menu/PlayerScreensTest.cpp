@@ -148,7 +148,8 @@ TEST_F(PlayerScreensTest, ArrowsStayWithinTheMapsEventList) {
   const auto caption = NewObject("MAP_EventNoTxt")->Add<SpriteText>();
   Ladder ladder;
   ladder.ladderEvents = Array<Row<LadderEvent>>::OfLength(8);
-  const auto before = std::exchange(GlobalControl::CURRENTACTIVELADDER, &ladder);
+  const Row<Ladder> before = GlobalControl::CURRENTACTIVELADDER;
+  GlobalControl::SelectLadder(&ladder);
 
   menu->MapViewEventLeft();
   EXPECT_EQ(caption->Text(), "EVENT  1 / 8");
@@ -157,7 +158,7 @@ TEST_F(PlayerScreensTest, ArrowsStayWithinTheMapsEventList) {
   menu->MapViewEventRight();
   EXPECT_EQ(caption->Text(), "EVENT  8 / 8");
   EXPECT_EQ(list->Position(), 1);
-  GlobalControl::CURRENTACTIVELADDER = before;
+  GlobalControl::SelectLadder(before);
 }
 
 }  // namespace

@@ -69,20 +69,20 @@ TEST_F(FinalScoreTest, SpeedPaysAtMostAsMuchAsTheHits) {
 
 TEST_F(FinalScoreTest, SomeModesJudgeInTheirOwnWay) {
   OpenEvent(Ladders::ladder_Default_Pistol, 2);
-  GlobalControl::CURRENTGAMEMODE = GameMode::Zombie;
+  GlobalControl::SetGameMode(GameMode::Zombie);
   PrepareRun(1000);
   Range()->run.playerHealth = 40;
   Finalise();
   EXPECT_EQ(Result().scorePercent, 88) << "a fifth is for the player's health";
 
-  GlobalControl::CURRENTGAMEMODE = GameMode::SideshowRange;
+  GlobalControl::SetGameMode(GameMode::SideshowRange);
   PrepareRun(10);
   Range()->layout.rangeEndTime = 60;
   Finalise();
   EXPECT_EQ(Result().scoreResult, "Platinum") << "in less than half the time";
 
-  GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
-  GlobalControl::CURRENTACTIVELADDER = Ladders::ladder_Default_Competition_1;
+  GlobalControl::SetGameMode(GameMode::SimpleRange);
+  GlobalControl::SelectLadder(Ladders::ladder_Default_Competition_1);
   PrepareRun(690);
   EXPECT_FALSE(Finalise()) << "the third rival has silver";
   PrepareRun(700);

@@ -10,7 +10,7 @@ namespace {
 class HitScoringTest : public MenuTest {
  protected:
   HitScoringTest() {
-    GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+    GlobalControl::SetGameMode(GameMode::SimpleRange);
     GlobalControl::CURRENTRANGEHANDLER = range = NewObject("Range")->Add<SpawnedRangeHandler>();
     menu->rangeStartedMenu->SetActive(true);
     Frames();

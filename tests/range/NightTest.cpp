@@ -82,8 +82,7 @@ TEST_F(NightTest, SomeEventsArePlayedAtNight) {
     bool isNight, isDark;
     int trigger;
   } cases[] = {{1, night, true, true, -1}, {1, night + 1, false, false, -1}, {0, night, true, false, 4}};
-  G::CURRENTACTIVELADDER = ladder;
-  G::CURRENTACTIVEEVENT = event;
+  G::SelectEvent(ladder, event);
   for (const auto& [pack, index, isNight, isDark, trigger] : cases) {
     NightController::SetTorchState(false);
     ladder->ladderPack = pack;
@@ -121,7 +120,7 @@ TEST_F(NightTest, MusicFadesInWheneverItIsSwitchedOn) {
 }
 
 TEST_F(NightTest, StepsAreHeardWhileAClipCarriesThePlayer) {
-  G::CURRENTGAMEMODE = GameMode::ActionRange;
+  G::SetGameMode(GameMode::ActionRange);
   const auto rig = Instantiate(Resources::LoadTemplate("Interface/FirstPersonControls"), Zero);
   const auto flights =
       Instantiate(Resources::LoadTemplate("RangePrefabs/CameraAnimations/Default_CameraAnims"));

@@ -180,14 +180,14 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
     for (const Row<Weapon>& held : {weapon, Row<Weapon>(finish)}) {
       SCOPED_TRACE(each.weapon);
       GlobalControl::ACTIVEWEAPON = held;
-      GlobalControl::SHOWCASEMODE = ShowcaseMode::Lobby;
+      GlobalControl::EnterShowcase(ShowcaseMode::Lobby);
       camera->UpdateCameraForMode(ModMode::Attach);
       EXPECT_TRUE(standsAt({0, each.height, 0}));
       camera->UpdateCameraForMode(ModMode::None);
       EXPECT_TRUE(standsAt({0, 0.35f * each.height, 0}));
       camera->UpdateCameraForMode(ModMode::Gun);
       EXPECT_TRUE(standsAt(each.besideTheList));
-      GlobalControl::SHOWCASEMODE = ShowcaseMode::Simulator;
+      GlobalControl::EnterShowcase(ShowcaseMode::Simulator);
       camera->UpdateCameraForMode(ModMode::Ammo);
       EXPECT_TRUE(standsAt(Zero));
     }

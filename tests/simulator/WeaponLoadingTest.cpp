@@ -80,7 +80,7 @@ TEST_F(WeaponLoadingTest, TheSimulatorAndTheRangeShowSlidesOfTheirOwn) {
   const std::pair<GameMode, bool> cases[] = {
       {GameMode::Simulator, true}, {GameMode::Upgrades, true}, {GameMode::SimpleRange, false}};
   for (const auto& [mode, isHandled] : cases) {
-    GlobalControl::CURRENTGAMEMODE = mode;
+    GlobalControl::SetGameMode(mode);
     const auto slides = GlobalControl::LoadGunMesh(weapon)->Find("Z_Weapon/Z_SlideRoot");
     EXPECT_EQ(slides->Find("Z_Slide")->IsActive(), isHandled);
     EXPECT_EQ(slides->Find("Z_Slide_Range")->Get<MeshRenderer>()->IsEnabled(), !isHandled);

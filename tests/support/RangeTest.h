@@ -22,8 +22,7 @@ class RangeTest : public GameTest {
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
     GlobalControl::ACTIVEWEAPON = weapon;
-    GlobalControl::CURRENTACTIVELADDER = ladder;
-    GlobalControl::CURRENTACTIVEEVENT = event;
+    GlobalControl::SelectEvent(ladder, event);
     Frames();  // in which all goes that belonged to the last event
     Menu<RangeLaunch>()->LoadRange(event);
     ASSERT_TRUE(FramesUntil(

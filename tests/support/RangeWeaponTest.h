@@ -35,7 +35,7 @@ class RangeWeaponTest : public SceneTest {
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .weight = 1, .effectiveRange = 100});
     GlobalControl::ACTIVEWEAPON = weapon;
     GlobalControl::ACTIVESCOPE = nullptr;
-    GlobalControl::CURRENTGAMEMODE = GameMode::SimpleRange;
+    GlobalControl::SetGameMode(GameMode::SimpleRange);
     for (auto* const ratings : {&Ratings::ACCURACY, &Ratings::STABILITY})
       *ratings = Array<float>::OfLength(1, 1);
 

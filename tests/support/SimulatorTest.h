@@ -18,8 +18,8 @@
 class SimulatorTest : public SceneTest {
  protected:
   SimulatorTest() {
-    GlobalControl::CURRENTGAMEMODE = GameMode::Simulator;
-    GlobalControl::STOREMODE = StoreMode::NoStore;
+    GlobalControl::SetGameMode(GameMode::Simulator);
+    GlobalControl::CloseStore();
     GlobalControl::SIMULATOR_LIMITEDAMMO = true;
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .rpm = 600, .capacity = 30.9f});

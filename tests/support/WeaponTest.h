@@ -51,7 +51,7 @@ class WeaponTest : private PlainItems, public GameTest {
   WeaponTest() {
     StorageManager::RemoveAllFiles();
     Player::SetInstance(Shared<Player>::Make());
-    G::CURRENTGAMEMODE = GameMode::Simulator;
+    G::SetGameMode(GameMode::Simulator);
     G::InitialiseCharactericStats(true);
     G::ResetCachedUpgrades();
   }

@@ -62,7 +62,7 @@ TEST_F(RatingPreviewTest, WhatChangesNothingSaysSoOutsideTheUpgrades) {
   EXPECT_EQ(Shown(), (Texts{"No statistical difference.", ""}));
   G::DetermineUpgradeAttachmentBonus(G::upgradeAttachment_PistolMount, true, weapon, bars);
   EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
-  G::CURRENTGAMEMODE = GameMode::Upgrades;
+  G::SetGameMode(GameMode::Upgrades);
   G::DetermineAttachmentBonus(G::attachment_None, weapon, bars);
   EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
 }

@@ -130,8 +130,7 @@ std::optional<Found> FindLastRun() {
 
 void Open(const Found& found) {
   found.event->eventListIndex = static_cast<float>(found.replay.eventListIndex);
-  GameFlow::CURRENTACTIVEEVENT = found.event;
-  GameFlow::CURRENTACTIVELADDER = found.ladder;
+  GameFlow::SelectEvent(found.ladder, found.event);
   StorageManager::WriteStringToFile(StorageManager::SerializeToString(found.config),
                                     PlaybackHandler::ConfigFile);
 }

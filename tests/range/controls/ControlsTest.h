@@ -17,8 +17,8 @@ class ControlsTest : public MenuTest {
     G::SetGameMode(mode);
     WeaponRatings::InitialiseCharactericStats(false);
     G::ACTIVEWEAPON = G::weapon_M9;
-    G::CURRENTACTIVELADDER = isMarksman ? Ladders::ladder_Default_Marksman : Ladders::ladder_Default_SMG;
-    G::CURRENTACTIVEEVENT = G::CURRENTACTIVELADDER->ladderEvents[0];
+    const Row<Ladder> ladder = isMarksman ? Ladders::ladder_Default_Marksman : Ladders::ladder_Default_SMG;
+    G::SelectEvent(ladder, ladder->ladderEvents[0]);
     G::CURRENTRANGEFOV = 60;
     G::CURRENTCONTROLTYPE = FirstPersonControls::controlType = type;
     G::CONTROLSTYLE = type == ControlType::Thumbstick ? 1 : 0;

@@ -63,7 +63,7 @@ TEST_F(SteadinessTest, ABipodHelpsWhoLiesDown) {
   WeaponSway::Sway();
   EXPECT_FLOAT_EQ(WeaponSway::amplitude, own * 0.4f);
   EXPECT_FLOAT_EQ(WeaponSway::frequency, frequency * 2);
-  G::CURRENTACTIVELADDER = Ladders::ladder_Default_SMG;
+  G::SelectLadder(Ladders::ladder_Default_SMG);
   WeaponSway::Sway();
   EXPECT_EQ(WeaponSway::amplitude, own);
 }

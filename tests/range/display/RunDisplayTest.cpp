@@ -59,7 +59,7 @@ TEST_F(RunDisplayTest, WhoeverHasNoScopeToZoomRaisesTheSights) {
                {GameMode::MarksmanRange, nullptr, false},
                {GameMode::SimpleRange, Row<Attachment>::Make(), false}};
   for (const auto& [mode, scope, zooms] : cases) {
-    GlobalControl::CURRENTGAMEMODE = mode;
+    GlobalControl::SetGameMode(mode);
     GlobalControl::ACTIVESCOPE = scope;
     range->ToggleGUI();
     EXPECT_EQ(menu->zoomScopeButton->IsHidden(), !zooms);

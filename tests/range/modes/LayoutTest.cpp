@@ -16,8 +16,7 @@ class LayoutTest : public RangeTest {
   static void LayOut(Row<Ladder> ladder, int number) {
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
-    G::CURRENTACTIVELADDER = ladder;
-    G::CURRENTACTIVEEVENT = event;
+    G::SelectEvent(ladder, event);
     Menu<RangeLaunch>()->LoadRange(event);
     Frames(4);
   }

@@ -129,7 +129,7 @@ TEST_F(TargetTest, ShootsBackUntilItFalls) {
 
 // It hurts twice a second: near the player, or at the end of its path.
 TEST_F(TargetTest, ZombiesClawWhoeverIsNear) {
-  GameFlow::CURRENTGAMEMODE = GameMode::Zombie;
+  GameFlow::SetGameMode(GameMode::Zombie);
   const auto walker = NewObject("Walker", container)->Add<Animation>();
   walker->Add(Shared<Clip>::Make(Clip{.name = "Path", .length = 3}));
   const auto zombie = Put(Zombie);

@@ -12,7 +12,7 @@
 class TargetTest : public GameTest {
  protected:
   TargetTest() {
-    GameFlow::CURRENTGAMEMODE = GameMode::SimpleRange;
+    GameFlow::SetGameMode(GameMode::SimpleRange);
     RangeRunState::counters = {};
     Player::SetInstance(Shared<Player>::Make());
     Achievements::Container().clear();  // their rules ask for all that a player has done

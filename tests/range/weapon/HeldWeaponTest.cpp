@@ -16,7 +16,7 @@ class HeldWeaponTest : public GameTest {
     Player::SetInstance(Shared<Player>::Make());
     G::InitialiseCharactericStats(true);
     G::ResetCachedUpgrades();
-    G::CURRENTGAMEMODE = GameMode::SimpleRange;
+    G::SetGameMode(GameMode::SimpleRange);
     G::CURRENTRANGEFOV = 60;
     G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
     eye = NewObject("Eye");

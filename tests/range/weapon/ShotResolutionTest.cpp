@@ -68,7 +68,7 @@ TEST_F(ShotResolutionTest, StraysTwiceAsFarFromTheHipAndNoLessThroughAScope) {
 }
 
 TEST_F(ShotResolutionTest, LetsMarksmensRoundsFallAndTire) {
-  GlobalControl::CURRENTGAMEMODE = GameMode::MarksmanRange;
+  GlobalControl::SetGameMode(GameMode::MarksmanRange);
   Tuning::CURRENT_AMMO_DAMAGE = 100;           // within 100 metres
   Ratings::ACCURACY[weapon->weaponID] = 1.3f;  // by training
   AddWall("Wall", 30);

@@ -36,7 +36,7 @@ TEST_F(WeaponFeedbackTest, ShowsTheClipThatFitsTheShot) {
 
 TEST_F(WeaponFeedbackTest, HidesTheBoltFromAMarksmansScopeAndShakesItsView) {
   Ratings::STABILITY[0] = 0.4f;
-  GlobalControl::CURRENTGAMEMODE = GameMode::MarksmanRange;
+  GlobalControl::SetGameMode(GameMode::MarksmanRange);
   const auto scope = Row<Attachment>::Make();
   scope->attachmentType = AttachmentType::Scope;
   GlobalControl::ACTIVESCOPE = scope;
