@@ -85,6 +85,7 @@ TEST_F(RenderTest, CamerasDrawInOrderOfDepthWhatTheirLayersHold) {
   over->clear = Camera::Clear::Depth;
   under->layers = ~OnlyLayer(8);
   under->clear = Camera::Clear::Sky;
+  NewObject()->Add<Sky>()->SetEnabled(false);  // of a place that is dark at present
   NewObject()->Add<Sky>()->colour = Blue;
   NewShape(Mesh::Quad(), Red, {0, 0, 2}, 2);
   const auto panel = NewShape(Mesh::Quad(), Green, {0, 0, 5}, 1);

@@ -28,8 +28,10 @@ Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), b
   std::ranges::stable_sort(lights_, {}, [](const Ref<Light>& light) {
     return !IsSun(*light) ? 2 : light->castsShadow ? 0 : 1;
   });
-  const Ref<Sky> sky = FindFirst<Sky>();
-  if (!sky) return;
+  const std::vector<Ref<Sky>> skies = FindAll<Sky>();
+  const auto shown = std::ranges::find_if(skies, [](const Ref<Sky>& each) { return each->IsEnabled(); });
+  if (shown == skies.end()) return;
+  const Ref<Sky>& sky = *shown;
   background = sky->colour;
   above_ = LightOf(sky->above.value_or(sky->ambient));
   below_ = sky->below ? LightOf(*sky->below) : LightOf(sky->ambient, Below);
