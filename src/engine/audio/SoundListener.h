@@ -9,6 +9,7 @@ class SoundListener final : public Component {
   static inline float volume = 1;  // of all sounds, 0 to 1
   static Vector3 Place() { return place_; }
 
+  void Enabled() override { LateFrame(); }  // what sounds at once is heard from here already
   void LateFrame() override;
 
  private:
