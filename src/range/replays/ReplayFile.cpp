@@ -102,13 +102,13 @@ class Source {
   std::string_view bytes_;
 };
 
-// The records that fill a section.
+// The whole records among so many bytes. The next section follows the last of them.
 template <typename Entry>
 std::vector<Entry> TakeSection(Source& source, int bytes, int entrySize, Entry (*take)(Source&)) {
-  Require(bytes % entrySize == 0, "a section ends within a record");
-  Source section(source.TakeBytes(static_cast<size_t>(bytes)));
+  const int count = bytes / entrySize;
+  Source section(source.TakeBytes(static_cast<size_t>(count * entrySize)));
   std::vector<Entry> entries;
-  entries.reserve(static_cast<size_t>(bytes / entrySize));
+  entries.reserve(static_cast<size_t>(count));
   while (!section.Rest().empty()) {
     Source entry(section.TakeBytes(static_cast<size_t>(entrySize)));
     entries.push_back(take(entry));

@@ -60,6 +60,12 @@ TEST(ReplayFileTest, IsReadInBothEditions) {
   EXPECT_EQ(ReplayFile::FromBytes(first).ToBytes(), replay.ToBytes());
 }
 
+TEST(ReplayFileTest, IsReadWhereALengthIsNoWholeNumberOfRecords) {
+  std::string uneven = ShortRun().ToBytes();
+  uneven[30] = 5 + 4;  // bytes of the drops
+  EXPECT_EQ(ReplayFile::FromBytes(uneven).ToBytes(), ReplayFile::FromBytes(ShortRun().ToBytes()).ToBytes());
+}
+
 TEST(ReplayFileTest, KeepsWhatItHasRoomFor) {
   ReplayFile run = ShortRun();
   for (int i = 0; i < 20'000; ++i) ReplayFile::Add(run.drops, {0, i, 1});
@@ -117,7 +123,6 @@ INSTANTIATE_TEST_SUITE_P(
                     Damage{"SmallViews", [] { return With(18, 8); }, "too small"},
                     Damage{"OneView", [] { return With(20, 1); }, "two views"},
                     Damage{"SmallHeader", [] { return With(31, 20); }, "within its header"},
-                    Damage{"HalfARecord", [] { return With(28, 7); }, "within a record"},
                     Damage{"NoTime", [] { return With(21, 0).replace(22, 2, 2, '\0'); }, "takes no time"},
                     Damage{"NoSuchWeapon", [] { return With(11, 200); }, "index 51207"},
                     Damage{"NoSuchPack", [] { return With(16, 99); }, "index 99"},
