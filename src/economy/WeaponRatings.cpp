@@ -247,10 +247,11 @@ void WeaponRatings::CalculateWeaponStats(int index) {
     (*RatingArrays()[type])[index] =
         weapon->statMultiplier * CalculateCharacteristic(static_cast<CharacteristicType>(type), index);
   }
+  CalculateCapability(index);
 }
 
 void WeaponRatings::CalculateCapability(int index) {
-  const float reloadTime = WeaponTables::WEAPONS[index]->characteristics->reloadTime;
+  const float reloadTime = WeaponAt(index)->characteristics->reloadTime;
   Ratings::CAPABILITY[index] = Clamp01(Ratings::DAMAGEPERSECOND[index] * Ratings::CAPACITY[index] *
                                        Ratings::OPERATIONSPEED[index] * 10 / reloadTime);
 }
@@ -282,7 +283,6 @@ void WeaponRatings::InitialiseCharactericStats(bool calcBaseStats) {
       PopulateBaseWeaponStats(index, index);
     }
     CalculateWeaponStats(index);
-    CalculateCapability(index);
   }
 }
 
@@ -294,6 +294,7 @@ void WeaponRatings::CopyStatsValues(int weaponID, bool restoreStats) {
   for (const Array<float>* rating : RatingArrays()) (*rating)[to] = (*rating)[from];
   for (const Bonus& bonus : Bonuses()) bonus.values[to] = bonus.values[from];
   Ratings::AMMUNITIONTYPEACCURACYPENALTY[to] = Ratings::AMMUNITIONTYPEACCURACYPENALTY[from];
+  Ratings::CAPABILITY[to] = Ratings::CAPABILITY[from];
 }
 
 void WeaponRatings::ResetStatsValues(int weaponID) {

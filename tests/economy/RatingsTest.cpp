@@ -48,10 +48,11 @@ TEST_F(RatingsTest, AnAlternateFinishIsBetterThanTheBaseThatItShares) {
 TEST_F(RatingsTest, TheBaseStaysFreeOfUpgradesHoweverOftenTheMenuStarts) {
   const int id = G::weapon_P90->weaponID;
   const BaseWeaponStats& base = *G::weapon_P90->characteristics->baseWeaponStats;
-  const float speed = base.operationSpeed, stability = base.stability;
+  const float speed = base.operationSpeed, stability = base.stability, capability = G::CAPABILITY[id];
   G::AddAttributeBonus(G::attributeUpgrade_Mastery2, id);
   const float trained = G::OPERATIONSPEED[id];
   EXPECT_GT(trained, speed);
+  EXPECT_GT(G::CAPABILITY[id], capability) << "which events are measured by";
 
   G::InitialiseCharactericStats(true);
   EXPECT_EQ(base.operationSpeed, speed);
