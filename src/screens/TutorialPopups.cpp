@@ -47,9 +47,12 @@ Ref<TutorialPopupHandler> TutorialPopups::PresentPointerPopup() const {
 
 void TutorialPopups::CreateFocusBlock(Ref<Button> aroundBtn) { CreateFocusBlock(aroundBtn->Collider()); }
 
+// Before most of the interface, and before what stands beside the control.
 void TutorialPopups::CreateFocusBlock(Ref<BoxCollider> aroundCol) {
+  constexpr float Usual = -0.95f, InFront = 0.05f;
+  const float depth = aroundCol ? aroundCol->object->Position().z - InFront : Usual;
   const auto block = NewObject("FocusBlock");
-  block->SetPosition({500, 0, -0.95f});
+  block->SetPosition({500, 0, std::min(depth, Usual)});
   block->Add<UIFocusOverlay>()->Init(aroundCol);
 }
 

@@ -28,6 +28,7 @@ class SimulatorLessonTest : public LessonTest {
 
 TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
   constexpr int Lesson = 19, Most = 60;
+  constexpr const char* Other = "Attach_Category_Icon_Ammo(Clone)";
   Begin(G::weapon_M9, Lesson);
   int done = 0;
   for (; Step() == Lesson && done < Most; ++done) {
@@ -37,6 +38,7 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
     } else if (IsTaught()) {
       LessonPointer::Follow();
     } else if (sparks) {
+      if (Find(Other)) Tap(Other);  // which doesn't answer
       Tap(sparks->object->Name());
     } else {
       Frames(30);

@@ -132,7 +132,7 @@ TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
   const std::pair<const char*, std::string_view> way[] = {
       {"Tap here to enter the simulator.", "ShowcasePanel/BtnStandAch/Button_Achievements"},
       {"Tap here to open attachments.", "SimulatorUI/SIMUI_Upgrades"},
-      {"Select the mod point category in this list.", "Attach_Category_Icon_Modpoint(Clone)"},
+      {"Select the RAILS category in this list.", "Attach_Category_Icon_Modpoint(Clone)"},
       {"Select the unlocked pistol mount in the list.", "UpgradeIcon-PistolMount(Clone)"},
       {"Tap here to attach the pistol mount.", Attach}};
   for (const auto& [hint, control] : way) {
