@@ -20,6 +20,7 @@
 #include "simulator/SimPSManager.h"
 #include "simulator/SimShellManager.h"
 #include "simulator/WeaponAmmunition.h"
+#include "simulator/WeaponKick.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 
@@ -77,6 +78,7 @@ void PartDiscovery::AddParts() {
   controller_Lid = PartFor<LogicLidAccessMagazine>("Z_TopLidRoot");
   shellManager = PartFor<SimShellManager>(Find("Z_AmmoEjection") ? "Z_AmmoEjection" : "Z_AmmoFeed");
   FindMovingBarrel();
+  WEAPON->Add<WeaponKick>();
   controllerPS = PartFor<SimPSManager>("PS_Root");
 }
 

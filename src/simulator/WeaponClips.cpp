@@ -7,6 +7,7 @@
 #include "simulator/LogicMagazine.h"
 #include "simulator/SimShellManager.h"
 #include "simulator/WeaponAmmunition.h"
+#include "simulator/WeaponKick.h"
 
 namespace {
 
@@ -37,6 +38,8 @@ void WeaponClips::PlayFireAnimation(FireAnimation kind) {
     loopStarted = false;
     return;
   }
+  const auto kick = WEAPON->Get<WeaponKick>();
+  if (kick && kind != FireAnimation::DryFire) kick->TakeShot(stabilisersActive);
   const std::string& clip = kind == FireAnimation::DryFire     ? animationFireDry
                             : kind == FireAnimation::EmptyFire ? animationFireEmpty
                                                                : ClipOfShot();

@@ -74,6 +74,35 @@ TEST_F(FiringTest, AHeldTriggerFiresAsTheReceiverAndItsModeSay) {
   }
 }
 
+// Sees the weapon as it is drawn.
+struct Witness : Component {
+  void LateFrame() override {
+    const auto weapon = Find("Z_Weapon");
+    back = std::max(back, weapon->Position().z);
+    raised = std::max(raised, (weapon->ToWorld(-Forward) - weapon->Position()).y);
+  }
+  float back = 0, raised = 0;
+};
+
+TEST_F(FiringTest, AShotThrowsTheWeaponBackLessWhenItIsSteadied) {
+  float before = std::numeric_limits<float>::infinity();
+  const std::pair<float, int> cases[] = {{0.25f, 0}, {1, 0}, {1, 1}, {1, 2}};
+  for (const auto& [stability, stabilisers] : cases) {
+    SCOPED_TRACE(fmt::format("stability {}, {} stabilisers", stability, stabilisers));
+    GlobalControl::STABILITY[0] = stability;
+    Load(ClosedBolt, Semi, 5);
+    for (int i = 0; i < stabilisers; ++i) manager->ToggleStabilised(true);
+    const auto witness = model->Add<Witness>();
+    EXPECT_EQ(ShotsWhileHeld(), 1);
+    EXPECT_GT(witness->back, 0);
+    EXPECT_GT(witness->raised, 0);
+    EXPECT_LT(witness->back, before);
+    before = std::exchange(witness->back, 0);
+    Frames();
+    EXPECT_EQ(witness->back, 0) << "it has come back";
+  }
+}
+
 TEST_F(FiringTest, AutomaticFireKeepsItsRate) {
   weapon->characteristics->rpm = 650;  // a little under six frames
   Load(ClosedBolt, Full, 30);

@@ -24,6 +24,7 @@ class SimulatorTest : public SceneTest {
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .rpm = 600, .capacity = 30.9f});
     GlobalControl::ACTIVEWEAPON = weapon;
+    GlobalControl::STABILITY = Array<float>::OfLength(1, 0.5f);
     InputSource::LetGo();
     Frames(2);
   }

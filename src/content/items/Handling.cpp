@@ -50,6 +50,8 @@ void AddStock(const Ref<SceneObject>& carrier, const Bounds& bounds, StockType t
   stock->swapDeploy = type == StockType::Animated && !carrier->Get<Attachment_BaseLogic>()->isDeployed;
   stock->foldDirection = stock->swapDeploy ? Direction::Left : Direction::Right;
   stock->toggleSound = Sounds::OfPart("BoltHome");
+  const auto logic = carrier->Get<Attachment_BaseLogic>();
+  logic->isStabiliser = logic->stabiliseOnDeploy = !stock->swapDeploy;
 }
 
 // Swipes open and close the barrel, and a touch of the trigger fires it.
