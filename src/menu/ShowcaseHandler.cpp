@@ -94,11 +94,13 @@ void ShowcaseHandler::Enter(ShowcaseMode mode) {
   const auto menu = Menu<ShowcaseLaunch>();
   switch (mode) {
     case ShowcaseMode::Lobby:
+      LetViewRest();
       HandleSceneDisplay();
       menu->RequestShowcaseUI();
       object->Broadcast("EnableSimTriggers", false);
       return ExitAnimatedShowcase();
     case ShowcaseMode::Simulator:
+      LetViewRest();
       SetTimeTracker(false);
       HandleSceneDisplay();
       object->Broadcast("EnableSimTriggers", true);
@@ -115,6 +117,11 @@ void ShowcaseHandler::Enter(ShowcaseMode mode) {
     case ShowcaseMode::NoShowcase:
       return;
   }
+}
+
+// However the player has turned it, the next room is seen upright.
+void ShowcaseHandler::LetViewRest() {
+  if (simCamHandler) simCamHandler->Start(simCamHandler->ResetCameraRig());
 }
 
 void ShowcaseHandler::ReturnToPreviousMode() {

@@ -32,5 +32,6 @@ class ShowcaseHandler final : public ShowcaseFlights, public ShowcasePhotos, pub
 
  private:
   void Enter(ShowcaseMode mode);
+  void LetViewRest();
   void LightForFlights(bool areOn);
 };

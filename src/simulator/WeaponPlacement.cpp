@@ -60,6 +60,7 @@ constexpr Spot Spots[] = {
     {"KSG", {6.1f, 2.19f, 3.97f}},
     {"M249", {6.64f, 2.67f, 4.83f}},
     {"G36K", {6, 2.8f, 4.5f}},
+    {"SCARH", {6, 2.8f, 4.5f}},
     {"AK47", {6, 2.8f, 4.5f}},
     {"M9", {2, 1, 1.7f}},
     {"G17", {2, 1, 1.7f}},
@@ -82,15 +83,21 @@ Vector3 WeaponPlacement::GetGunModeOffset() {
   return row == std::end(Spots) ? Zero : row->place;
 }
 
-// The spots suit wide pictures. On a narrow one a long weapon's stock would be out of view.
+// In the middle of what the list, the ratings and the bar leave free, as far away as the weapon's own spot or
+// as it takes to fit in.
 Vector3 WeaponPlacement::SpotBesideRatings() {
-  Vector3 place = GetGunModeOffset();
-  const float distance = mainCamera->object->LocalPosition().y + place.x;
+  constexpr float List = -0.3f, Bar = 0.8f, Ratings = 0.95f;  // in halves of the picture's height
+  constexpr float Air = 1.06f;
+  const auto framing = As<WeaponFraming>();
   const float aspect = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
-  const float half = distance * std::tan(glm::radians(static_cast<float>(zoomMax) / 2)) * aspect;
-  const float stock = As<WeaponFraming>()->currentStart - centrePivot->Position().z;
-  place.z = std::min(place.z, half - stock);
-  return place;
+  const float slope = std::tan(glm::radians(static_cast<float>(zoomMax) / 2));
+  const float length = framing->currentStart - framing->currentEnd,
+              height = framing->currentTop - framing->currentBottom;
+  const float nearest = Air * std::max(length / (2 * aspect - Ratings), height / (Bar - List)) / slope;
+  const float eye = mainCamera->object->LocalPosition().y;
+  const float distance = std::max(eye + GetGunModeOffset().x, nearest), half = distance * slope;
+  const Vector3 middle(eye, framing->RecomputePivotHeight(), framing->RecomputePivotCentre());
+  return Vector3(distance, half * (List + Bar) / 2, half * Ratings / 2) + centrePivot->Position() - middle;
 }
 
 // The list lies in front of what is below, and the bar in front of what is above.
@@ -121,10 +128,14 @@ void WeaponPlacement::ResetRig() {
 Routine WeaponPlacement::ResetCameraRig() {
   const float yaw = centrePivot->Angles().y, tilt = tiltPivot->LocalAngles().z;
   const float rest = yaw <= 179 ? 0 : 360;
+  const float view = mainCamera->fieldOfView;
+  As<CameraGestures>()->KillInertia();
   co_await WeaponPart::Gradually(static_cast<float>(zoomRate), [=, this](float part) {
     centrePivot->SetAngles(WithY(centrePivot->Angles(), Lerp(yaw, rest, part)));
     tiltPivot->SetLocalAngles(WithZ(tiltPivot->LocalAngles(), Lerp(tilt, RestingTilt, part)));
+    SetFieldOfView(Lerp(view, static_cast<float>(zoomMax), part));
   });
+  co_await As<CameraGestures>()->OnZoomComplete();
 }
 
 void WeaponPlacement::ModeCameraToNode(Ref<SceneObject> node) {
