@@ -43,7 +43,7 @@ BENCHMARK(FrameOfTheLandingScreenDrawn)->Unit(benchmark::kMillisecond);
 void BeginBehindTutorial() {
   ReachTheLandingScreen();
   Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = 100;
-  GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+  GlobalControl::TakeWeapon(GlobalControl::weapon_M9);
 }
 
 // Goal: under 16 ms, drawing aside. What can be made before is made behind the loading screen.

@@ -6,6 +6,7 @@
 #include "engine/time/Time.h"
 #include "range/replays/PlaybackHandler.h"
 #include "range/replays/PlaybackRecorder.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -24,7 +25,7 @@ void RecordedFrame(benchmark::State& state) {
     PlaybackHandler::RecordDrop(0, 1);
     recorder->LateFrame();
   }
-  PlaybackHandler::PLAYBACK_isRecording = false;
+  Given(PlaybackHandler::PLAYBACK_isRecording) = false;
   World::Clear();
 }
 BENCHMARK(RecordedFrame)->Unit(benchmark::kMicrosecond);

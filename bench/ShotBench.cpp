@@ -12,15 +12,17 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
+#include "range/RangeState.h"
 #include "range/replays/PlaybackHandler.h"
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/TargetHandler.h"
+#include "simulator/RangeGunState.h"
+#include "support/Given.h"
 
 namespace {
 
 constexpr int Pellets = 8, Targets = 30;
 
-class Range final : public HitScoring, public RunDisplay, public RunLessons, public ShotDecals {};
 class Shotgun final : public Firing,
                       public ImpactEffects,
                       public RangeGunSetup,
@@ -29,10 +31,12 @@ class Shotgun final : public Firing,
                       public ShotResolution,
                       public Sighting,
                       public Tracers,
-                      public WeaponFeedback {};
+                      public WeaponFeedback {
+  void MountItems() override {}
+};
 
 // Which take all shots, since no head or limb comes off.
-void AddWallOfTargets(Range& range) {
+void AddWallOfTargets(SpawnedRangeHandler& range) {
   const auto figure = Resources::LoadTemplate("RangeTargets/Target_Wendle");
   for (int i = 0; i < Targets; ++i) {
     const auto target = Instantiate(figure, Vector3(0.3f * static_cast<float>(i - Targets / 2), -1.15f, 15),
@@ -59,23 +63,22 @@ void ShotOfEightPellets(benchmark::State& state) {
   Content::Register();
   Player::SetInstance(Shared<Player>::Make());
   GlobalControl::InitialiseCharactericStats(true);
-  GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M870;
+  GlobalControl::TakeWeapon(GlobalControl::weapon_M870);
   GlobalControl::SetGameMode(GameMode::SimpleRange);
-  const auto range = NewObject("Range")->Add<Range>();
-  GlobalControl::CURRENTRANGEHANDLER = range;
+  const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   range->InitDecalPool();
   AddWallOfTargets(*range);
   const auto gun = NewObject("Gun")->Add<Shotgun>();
   gun->scopeCam = NewObject("Eye")->Add<Camera>();
   gun->fireMode = FireModes::Full;
   gun->decalCount = Pellets;
-  gun->accuracyOffset = 0.008f;  // at chests
+  Given(RangeGunState::accuracyOffset) = 0.008f;  // at chests
   gun->InitImpacts();
-  PlaybackHandler::PLAYBACK_isRecording = state.range(0) != 0;
-  GlobalControl::CURRENTGUNHANDLER = gun;
+  Given(PlaybackHandler::PLAYBACK_isRecording) = state.range(0) != 0;
+  Given(RangeGunState::CURRENTGUNHANDLER) = gun;
   for (auto _ : state) {
     state.PauseTiming();
-    gun->ammo = 30;
+    gun->Load(30);
     gun->currentBallisticSpread = 0;
     Loop::Frame(1.0 / 60);
     state.ResumeTiming();
@@ -83,7 +86,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   }
   state.counters["HitsOnTargets"] =
       benchmark::Counter(range->run.shotsOnTargetFired, benchmark::Counter::kAvgIterations);
-  PlaybackHandler::PLAYBACK_isRecording = false;
+  Given(PlaybackHandler::PLAYBACK_isRecording) = false;
   World::Clear();
 }
 BENCHMARK(ShotOfEightPellets)->ArgName("recorded")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);

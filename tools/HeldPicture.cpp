@@ -26,6 +26,9 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
+#include "range/RangeStage.h"
+#include "range/RangeState.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -70,8 +73,8 @@ Ref<RangeGunHandler> Hold(std::string_view wish) {
   const size_t equals = std::min(wish.find('='), wish.size());
   const Row<Weapon> weapon = FindWeapon(wish.substr(0, equals));
   if (!weapon || weapon->isAlternate) return nullptr;
-  G::ACTIVEWEAPON = weapon;
-  G::ACTIVESCOPE = G::SECONDARYSCOPE = nullptr;
+  G::TakeWeapon(weapon);
+  G::Fit({});
   Own(*weapon, weapon->defaultConfig->upgradeNames);
   Own(*weapon, weapon->defaultConfig->railAttachmentNames);
   if (equals < wish.size()) Fit(*weapon, wish.substr(equals + 1));
@@ -124,7 +127,7 @@ void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
     gun->Sight();
     Frames(1.2f);
   }
-  gun->ammo = 1;
+  gun->Load(1);
   gun->Start(gun->Reload());
   float length = 0;
   for (const std::string& clip : gun->animationReloading) length += gun->GunAnim->State(clip).Length();
@@ -157,9 +160,9 @@ int main(int count, char** arguments) {
   eye->SetPosition(point->Position());
   eye->SetRotation(point->Rotation());
   eye->Add<Camera>()->depth = -1;
-  G::CURRENTRANGEFOV = point->Get<Camera>()->fieldOfView;
+  Given(RangeStage::CURRENTRANGEFOV) = point->Get<Camera>()->fieldOfView;
 
-  G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
+  Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
   Sheet sheet(count - 3);
   for (int i = 3; i < count; ++i) {
     const auto gun = Hold(arguments[i]);

@@ -87,6 +87,7 @@
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 #include "store/DailyReward.h"
 #include "support/Page.h"
 
@@ -129,7 +130,7 @@ void GoToEvent(Row<Ladder> ladder, Row<LadderEvent> event, int place) {
   int& progress = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];
   progress = std::max(progress, place);  // the events before it have been passed
   if (MapView::isCompetitionRange()) {
-    InterfaceFlags::tourneyFade = true;
+    Fades::FadeForTournament();
     Menu<TournamentPopup>()->ShowTournamentPopup();
     Menu<Fades>()->FadeOut();
     Frames(0.5f);

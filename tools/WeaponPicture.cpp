@@ -69,7 +69,7 @@ Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
   G::ResetCachedUpgrades();
   const Row<Weapon> weapon = FindWeapon(name);
   if (!weapon) return nullptr;
-  G::ACTIVEWEAPON = weapon;
+  G::TakeWeapon(weapon);
   const auto control =
       Instantiate(Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", weapon->packPath, name)));
   for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);

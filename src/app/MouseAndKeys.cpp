@@ -5,8 +5,8 @@
 
 #include "engine/input/InputSource.h"
 #include "engine/render/Camera.h"
+#include "range/RangeStage.h"
 #include "state/GameFlow.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ constexpr int LeftButton = 0, RightButton = 1;
 // The view turns slower through a scope, and on far ranges.
 void MouseAndKeys::Turn(Vector2 missing) {
   constexpr float PixelsPerDegree = 8;
-  const float zoom = RangeRunState::CURRENTRANGEFOV / Camera::Main()->fieldOfView;
+  const float zoom = RangeStage::CURRENTRANGEFOV / Camera::Main()->fieldOfView;
   const bool isFar = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   InputSource::MouseMovedBy(missing * PixelsPerDegree * (isFar ? std::max(5.0f, zoom) : zoom));
 }

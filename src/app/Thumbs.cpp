@@ -8,8 +8,8 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/Slider.h"
+#include "range/RangeStage.h"
 #include "state/PlayerSettings.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -78,7 +78,7 @@ void Thumbs::SwitchSights() {
 
 void Thumbs::HoldTrigger(bool holds) {
   if (holds == std::exchange(holdsTrigger_, holds)) return;
-  if (RangeRunState::CURRENTCONTROLTYPE == ControlType::ThumbstickSlide) {
+  if (RangeStage::CURRENTCONTROLTYPE == ControlType::ThumbstickSlide) {
     if (holds) SlideToTheShot();
   } else if (holds) {
     right_.Hold(PixelOf("FireBackgroundParent/Background_Fire"));

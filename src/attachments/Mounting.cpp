@@ -309,33 +309,39 @@ bool Mounting::IsSight(Row<Attachment> attachment) {
 void Mounting::TakeIntoUse(Row<Attachment> attachment, bool isOnTop, bool isMainSight) {
   using L = CatalogueLookups;
   if (isOnTop && IsSight(attachment)) SetupScopeAttachment(attachment, isMainSight);
-  if (L::DoesAttachmentContainType(attachment, AttachmentType::Launcher))
-    Equipment::ACTIVELAUNCHER = attachment;
-  if (L::DoesAttachmentContainType(attachment, AttachmentType::Flashlight))
-    Equipment::ACTIVEFLASHLIGHT = attachment;
+  Fittings fitted = Equipment::FITTINGS;
+  if (L::DoesAttachmentContainType(attachment, AttachmentType::Launcher)) fitted.launcher = attachment;
+  if (L::DoesAttachmentContainType(attachment, AttachmentType::Flashlight)) fitted.flashlight = attachment;
+  Equipment::Fit(fitted);
 }
 
 void Mounting::TakeOutOfUse(Row<Attachment> attachment, bool isOnTop) {
   if (isOnTop && IsSight(attachment)) RemoveActiveScope(attachment);
-  ClearIfRemoved(Equipment::ACTIVELAUNCHER, attachment);
-  ClearIfRemoved(Equipment::ACTIVEFLASHLIGHT, attachment);
+  Fittings fitted = Equipment::FITTINGS;
+  ClearIfRemoved(fitted.launcher, attachment);
+  ClearIfRemoved(fitted.flashlight, attachment);
+  Equipment::Fit(fitted);
 }
 
 void Mounting::SetupScopeAttachment(Row<Attachment> selectedScope, bool scopeRail) {
-  if (Equipment::ACTIVESCOPE && !scopeRail) {
-    Equipment::SECONDARYSCOPE = selectedScope;
-    return;
+  Fittings fitted = Equipment::FITTINGS;
+  if (fitted.scope && !scopeRail) {
+    fitted.secondaryScope = selectedScope;
+  } else {
+    if (fitted.scope) fitted.secondaryScope = fitted.scope;
+    fitted.scope = selectedScope;
   }
-  if (Equipment::ACTIVESCOPE) Equipment::SECONDARYSCOPE = Equipment::ACTIVESCOPE;
-  Equipment::ACTIVESCOPE = selectedScope;
+  Equipment::Fit(fitted);
 }
 
 void Mounting::RemoveActiveScope(Row<Attachment> removed) {
-  if (Equipment::ACTIVESCOPE == removed) {
-    Equipment::ACTIVESCOPE = std::exchange(Equipment::SECONDARYSCOPE, nullptr);
+  Fittings fitted = Equipment::FITTINGS;
+  if (fitted.scope == removed) {
+    fitted.scope = std::exchange(fitted.secondaryScope, nullptr);
   } else {
-    ClearIfRemoved(Equipment::SECONDARYSCOPE, removed);
+    ClearIfRemoved(fitted.secondaryScope, removed);
   }
+  Equipment::Fit(fitted);
 }
 
 // The simulator looks through glass, the range through its own picture of the sight.

@@ -41,7 +41,6 @@ bool BelongsToMount(std::string_view rail) { return Contains(rail, "UPRail"); }
 }  // namespace
 
 void SimGUIFunctions::Wake() {
-  ActiveEquipment::CURRENTSIMGUIFUNCTIONS = this;
   rotationOverride = Find("Z_RotationOverride");
   useSimControls = IsInSimulator();
   MeasureModel();

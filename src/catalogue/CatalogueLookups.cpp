@@ -58,10 +58,9 @@ Row<UpgradeAttachment> CatalogueLookups::FetchUpgrade(std::string_view upgradeNa
 
 Row<AttributeUpgrade> CatalogueLookups::GetAmmoTypeByName(std::string_view ammoName) {
   const auto known = FindByShortName(UpgradeTables::upgradeGroup_Ammunition, ammoName);
-  const auto ammo = ActiveEquipment::ACTIVEAMMO =
-      known ? known : UpgradeTables::attributeUpgrade_StandardAmmo;
-  DebugLog(" Ammo set is {}", ammo->nameOfItem);
-  return ammo;
+  ACTIVEAMMO = known ? known : UpgradeTables::attributeUpgrade_StandardAmmo;
+  DebugLog(" Ammo set is {}", ACTIVEAMMO->nameOfItem);
+  return ACTIVEAMMO;
 }
 
 int CatalogueLookups::GetActiveWeaponID() { return ActiveEquipment::ACTIVEWEAPON->OwnerID(); }

@@ -27,4 +27,7 @@ class CatalogueLookups {
 
   static int GetActiveWeaponID();  // of the source weapon while an alternate finish is in use
   static std::optional<std::string> GetShellToUse(Row<EjectionProperty> ejection);  // the cartridge's model
+
+ private:
+  static inline Row<AttributeUpgrade> ACTIVEAMMO;
 };

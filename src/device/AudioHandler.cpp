@@ -271,12 +271,12 @@ Routine AudioHandler::PlayOnceItArrives(Vector3 place, Shared<Sound> sound) {
   const float distance = glm::distance(place, SoundListener::Place());
   if (distance > Near) co_await Seconds(distance / SpeedOfSound);
   if (PlayerSettings::AUDIO_DISABLE_SFX) co_return;
-  if (audioSourcesIndex >= audioSources.Length()) audioSourcesIndex = 0;
-  const Ref<SoundSource> source = audioSources[audioSourcesIndex];
+  if (nextSource_ >= audioSources.Length()) nextSource_ = 0;
+  const Ref<SoundSource> source = audioSources[nextSource_];
   source->object->SetPosition(WithinEarshot(place));
   source->Hold(sound);
   source->Play();
-  ++audioSourcesIndex;
+  ++nextSource_;
 }
 
 void AudioHandler::ClearAudio() {

@@ -38,6 +38,11 @@ enum class Announcement {
 };
 
 class AudioHandler : public Component {
+  static constexpr int numOfAudioSources = 10;
+  static inline int nextSource_ = 0;
+  static inline Ref<SceneObject> globalAudioObject;
+  static inline Ref<SoundListener> globalAudioListener;
+
  public:
   static inline Ref<SoundSource> UIAudioSource, BGMAudioSource;
   static inline Ref<SoundSource> UIAudioSourceBender;  // plays at any pitch
@@ -51,12 +56,9 @@ class AudioHandler : public Component {
   static inline Shared<Sound> aBGMusic, aRRMusic, aIRMusic;  // of the menus, the results and the range
 
   static inline Array<Ref<SoundSource>> audioSources;  // used in turn for sounds at a place
-  static inline int numOfAudioSources = 10;
-  static inline int audioSourcesIndex = 0;
+  static inline const int& audioSourcesIndex = nextSource_;
   static inline Ref<SoundSource> audioSourcePlayer;  // on the range's control rig
-  static inline Ref<SceneObject> globalAudioObject;
-  static inline Ref<SoundListener> globalAudioListener;
-  static inline float lastAnnounce = 0;  // game time at which the last line ends
+  static inline float lastAnnounce = 0;              // game time at which the last line ends
   static inline Ref<SceneObject> ambientSounds;
   static inline bool playerSoundsActive = false, musicSoundsActive = false;  // before the pause
 

@@ -10,7 +10,7 @@ class DebugOverlay {
   static inline Ref<SpriteText> debugGUIText;
   static inline bool debugOnscreen = false;  // the text is wanted
   static inline int debugLines = 0;
-  static inline int maxDebugLines = 26;
+  static constexpr int maxDebugLines = 26;
 
   static void HandleLog(const std::string& logString);
   static void DebugShow(const std::string& debugText);  // alone

@@ -15,13 +15,11 @@ void ActiveWeaponHandler::ClearActiveWeapon() {
   Log::Warning(
       "ClearActiveWeapon() : ActiveWeapon is now null. Call ResetActiveWeapon or SetActiveWeapon to avoid "
       "issues.");
-  ActiveEquipment::ACTIVEWEAPON = nullptr;
+  ActiveEquipment::TakeWeapon(nullptr);
 }
 
 Row<Weapon> ActiveWeaponHandler::GetActiveWeapon() { return ActiveEquipment::ACTIVEWEAPON; }
-void ActiveWeaponHandler::SetActiveWeapon(Row<Weapon> newWeapon) {
-  ActiveEquipment::ACTIVEWEAPON = newWeapon;
-}
+void ActiveWeaponHandler::SetActiveWeapon(Row<Weapon> newWeapon) { ActiveEquipment::TakeWeapon(newWeapon); }
 
 bool ActiveWeaponHandler::CheckActiveWeapon() {
   if (!ActiveEquipment::ACTIVEWEAPON) ResetActiveWeapon();
@@ -34,13 +32,13 @@ void ActiveWeaponHandler::ResetActiveWeapon() {
     const auto weapon = row.As<Weapon>();
     if (!weapon) continue;
     Player::Instance()->SetActiveWeaponID(weapon->weaponID);
-    ActiveEquipment::ACTIVEWEAPON = weapon;
+    ActiveEquipment::TakeWeapon(weapon);
     return;
   }
   DebugLog("ResetActiveWeapon() : Id not found as weapon :{}", Player::Instance()->FirstPurchasedWeaponID());
   const int stored = Player::Instance()->ActiveWeaponID();
   const bool isWeapon = stored >= 0 && stored < WeaponTables::WEAPONS.Length();
-  ActiveEquipment::ACTIVEWEAPON = isWeapon ? WeaponTables::WEAPONS[stored] : nullptr;
+  ActiveEquipment::TakeWeapon(isWeapon ? WeaponTables::WEAPONS[stored] : nullptr);
 }
 
 OPERATIONS(ActiveWeaponHandler, ClearActiveWeapon)

@@ -28,7 +28,7 @@ void Equipping::EquipWeapon(int weaponID) {
 }
 
 void Equipping::EquipWeapon(Row<Weapon> newWeapon) {
-  ActiveEquipment::ACTIVEWEAPON = newWeapon;
+  ActiveEquipment::TakeWeapon(newWeapon);
   Player::Instance()->SetActiveWeaponID(newWeapon ? newWeapon->weaponID : -1);
 }
 

@@ -16,16 +16,17 @@ struct StoreItem;
 struct Weapon;
 
 class ItemOwnership {
- public:
-  // The ammunition that an event can require.
-  static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {
-      "Overpressure", "Incendiary", "Explosive", "ArmorPiercing", "ArmorPiercing_Exp", "ArmorPiercing_Inc"};
   // The rows that satisfy a requirement.
   static inline Array<Row<Attachment>> requiredScopes, requiredLaunchers, requiredFlashlight;
   static inline Array<Row<AttributeUpgrade>> requiredAmmo;
   // The row that last satisfied one.
   static inline Row<Attachment> requiredItem_Attachment;
   static inline Row<AttributeUpgrade> requiredItem_Ammo;
+
+ public:
+  // The ammunition that an event can require.
+  static constexpr std::array<std::string_view, 6> requiredItem_ammoTypes = {
+      "Overpressure", "Incendiary", "Explosive", "ArmorPiercing", "ArmorPiercing_Exp", "ArmorPiercing_Inc"};
 
   // An item other than a weapon is judged for the weapon in use.
   static bool CheckOwnership(Row<StoreItem> storeItem);

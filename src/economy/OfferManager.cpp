@@ -9,7 +9,6 @@
 #include "economy/TimegateController.h"
 #include "engine/math/Random.h"
 #include "profile/Player.h"
-#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
 namespace {
@@ -26,12 +25,14 @@ int EarningsForOffer(int index) {
 }  // namespace
 
 void OfferManager::Validate() {
-  std::exchange(progressionConfirmed, false) ? CheckForProgressOffer() : CheckForEarningsOffer();
+  std::exchange(progressionConfirmed_, false) ? CheckForProgressOffer() : CheckForEarningsOffer();
 }
+
+void OfferManager::TryEarningsOffer() { offerNow_ = progressionConfirmed_ = true; }
 
 void OfferManager::PayLadderAward(Row<Ladder> ladder) {
   if (ladder == Ladders::ladder_Default_Daily) return;
-  ladderCompleted = true;
+  ladderCompleted_ = true;
   Player::CoinsOwned() += LadderAward;
   Player::Instance()->coinsEarned += LadderAward;
 }
@@ -40,7 +41,7 @@ void OfferManager::CheckForProgressOffer() {
   constexpr int FirstCompetition = 9;
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const int pack = ladder->ladderPack, number = ladder->ladderNumber;
-  if (offerNow || number < 0 || ladder == Ladders::ladder_Default_Daily) return;
+  if (offerNow_ || number < 0 || ladder == Ladders::ladder_Default_Daily) return;
   const int progress = Player::LadderProgress()[pack][number];
   const bool isPistol = ladder == Ladders::ladder_Default_Pistol, isCompetition = number >= FirstCompetition;
 
@@ -48,7 +49,7 @@ void OfferManager::CheckForProgressOffer() {
     const Row<Weapon> next = WeaponTables::weapon_MP5A3;
     const auto& deliveries = TimegateController::present;
     if (isPistol && !next->itemPurchased && !deliveries->CheckUnlockAvailability(next, 0)) {
-      ActiveEquipment::SALEWEAPON = next;
+      OfferWeapon(next);
     } else {
       LogWeaponOffer(isCompetition ? OfferItem::Unique : OfferItem::Standard);
     }
@@ -69,14 +70,14 @@ void OfferManager::CheckForEarningsOffer() {
 
 void OfferManager::CheckForUpgradeOffer() {
   constexpr int EventsBefore = 7;
-  if (eventsSinceLastUpgrade < EventsBefore) return;
-  eventsSinceLastUpgrade = 0;
-  upgradeOfferPending = true;
+  if (eventsSinceLastUpgrade_ < EventsBefore) return;
+  eventsSinceLastUpgrade_ = 0;
+  upgradeOfferPending_ = true;
 }
 
 // When there is none left, an earlier offer stands.
 void OfferManager::LogWeaponOffer(OfferItem items) {
-  if (const auto weapon = GetUnownedWeapon(items)) ActiveEquipment::SALEWEAPON = weapon;
+  if (const auto weapon = GetUnownedWeapon(items)) OfferWeapon(weapon);
 }
 
 bool OfferManager::IsRestricted(Row<Weapon> weapon) {

@@ -140,10 +140,10 @@ Delivery Sell(Purchase& purchase) {
   Purchases::DeductCurrency(item);
   purchase.paidWithCoins = item->IsPaidWithCoins();
   if (item->typeOfItem == TypeOfItem::Weapon) {
-    ActiveEquipment::SALEWEAPON = nullptr;
+    OfferManager::EndOffer();
   } else {
     EarnPendingExperience(*item);
-    OfferManager::eventsSinceLastUpgrade = 0;
+    OfferManager::CountUpgrade();
   }
   DebugLog("StoreItem.TypeofItem = {}", static_cast<int>(item->typeOfItem));
   if (const auto upgrade = item.As<AttributeUpgrade>()) {
@@ -162,7 +162,7 @@ Delivery Sell(Purchase& purchase) {
 void SellConsumable(Row<StoreItem> item) {
   Purchases::DeductCurrency(item);
   EarnPendingExperience(*item);
-  OfferManager::eventsSinceLastUpgrade = 0;
+  OfferManager::CountUpgrade();
   Purchases::ProcessConsumibleItem(item);
   Player::Save();
   TellPlayer(&ShopNews::ShowSale, item, Delivery::None);

@@ -288,7 +288,7 @@ void WeaponRatings::InitialiseCharactericStats(bool calcBaseStats) {
 
 void WeaponRatings::CopyStatsValues(int weaponID, bool restoreStats) {
   if (restoreStats && DebugMode::debugDisplay) Log::Info(" Restoring Stats from cache");
-  COMPARISONWEAPON = WeaponTables::WEAPONS[weaponID];
+  comparisonWeapon_ = WeaponTables::WEAPONS[weaponID];
   const int from = restoreStats ? ComparisonSlot() : weaponID,
             to = restoreStats ? weaponID : ComparisonSlot();
   for (const Array<float>* rating : RatingArrays()) (*rating)[to] = (*rating)[from];
@@ -388,8 +388,7 @@ void WeaponRatings::RemoveFromAttributeUpgradeArray(Row<AttributeUpgrade> attrib
 }
 
 void WeaponRatings::ResetCachedUpgrades() {
-  ActiveEquipment::ACTIVELAUNCHER = ActiveEquipment::ACTIVEFLASHLIGHT = ActiveEquipment::ACTIVESCOPE =
-      ActiveEquipment::SECONDARYSCOPE = nullptr;
+  ActiveEquipment::Fit({});
   CURRENTATTACHMENTS.clear();
   CURRENTUPGRADES.clear();
 }

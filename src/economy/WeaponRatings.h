@@ -15,11 +15,13 @@ struct Weapon;
 struct WeaponConfig;
 
 class WeaponRatings {
+  static inline std::vector<Row<AttributeUpgrade>> CURRENTUPGRADES;
+  static inline Row<Weapon> comparisonWeapon_;  // whose record the comparison slot uses
+
  public:
   // On the weapon being rated. Of each kind the last one counts.
   static inline std::vector<Row<Attachment>> CURRENTATTACHMENTS;
-  static inline std::vector<Row<AttributeUpgrade>> CURRENTUPGRADES;
-  static inline Row<Weapon> COMPARISONWEAPON;         // whose record the comparison slot uses
+  static inline const Row<Weapon>& COMPARISONWEAPON = comparisonWeapon_;
   static inline Shared<WeaponConfig> previousConfig;  // kept while a loaned weapon is in use
 
   static int ComparisonSlot();

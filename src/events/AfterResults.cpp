@@ -26,7 +26,6 @@
 #include "state/BrassmoorEnums.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
 
 void AfterResults::ResultNext() {
@@ -64,7 +63,7 @@ void AfterResults::SkipReplay() {
 // There is no shop that would take a review, so friends hear of the game.
 void AfterResults::RequestReview() {
   const bool isBusy = !Menu<Popups>()->IsFree() || !Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
-  if (!InterfaceFlags::LOGREVIEWNAG || isBusy) return;
+  if (!AfterResults::LOGREVIEWNAG || isBusy) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text = "You've come a long way, soldier! If you like it here, tell your friends about us.",
@@ -76,7 +75,7 @@ void AfterResults::RequestReview() {
 
 void AfterResults::AskForReview() {
   StoredSettings::SetInt("RatingOffered", 1);
-  InterfaceFlags::LOGREVIEWNAG = false;
+  isReviewDue_ = false;
 }
 
 // ---- The award
@@ -108,7 +107,7 @@ void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
 }
 
 void AfterResults::CollectAward() {
-  if (std::exchange(OfferManager::ladderCompleted, false)) Start(CollectAwardRoutine());
+  if (OfferManager::TakeAward()) Start(CollectAwardRoutine());
 }
 
 Routine AfterResults::CollectAwardRoutine() {
@@ -121,7 +120,7 @@ Routine AfterResults::CollectAwardRoutine() {
     Menu<Ways>()->TabBarBack();
   }
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
-  ActiveEquipment::SALEWEAPON = OfferManager::GetUnownedWeapon(OfferItem::All);
+  OfferManager::OfferWeapon(OfferManager::GetUnownedWeapon(OfferItem::All));
   Menu<WeaponOffers>()->PresentOffer();
 }
 

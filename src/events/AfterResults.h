@@ -5,13 +5,18 @@
 #include "state/MenuDriver.h"
 
 class AfterResults : public virtual MenuDriver {
+  static inline bool isReviewDue_ = false;
+
  public:
+  static inline const bool& LOGREVIEWNAG = isReviewDue_;
+
   Bound<Panel> replayScreen{Screens, "RangeUI-Replay"};
 
   void ResultNext();
   void ResultViewReplay();  // of the last run, which comes back to the results
   void SkipReplay();
 
+  static void PlanReview() { isReviewDue_ = true; }
   void RequestReview();  // once, when the player has come some way
   void AskForReview();   // the player agrees
 

@@ -24,10 +24,7 @@ constexpr struct {
     {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu.", false, true},
 };
 
-void LockControls(bool isLocked) {
-  RangeRunState::CONTROLSENABLED = !isLocked;
-  RangeRunState::CONTROLSLOCK = isLocked;
-}
+void LockControls(bool isLocked) { RangeRunState::AllowControls(!isLocked, !isLocked); }
 
 }  // namespace
 

@@ -10,9 +10,9 @@
 #include "screens/Fades.h"
 #include "screens/Popups.h"
 #include "screens/SpeechBubbles.h"
+#include "screens/UIFocusOverlay.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
 
 void EventStart::RangePressed() {
@@ -47,7 +47,7 @@ Routine EventStart::OpenEventRangeDelay() {
   co_await Menu<Fades>()->CoverScreen();
   if (TutorialFlags::UNBEATABLETUT) {
     Menu<Popups>()->HandlePopUp(PanelType::RangeTutorialThin, false);
-    InterfaceFlags::ENDUICOVER = true;
+    UIFocusOverlay::EndPresent();
   }
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::EquipLoanedWeapon();
   Menu<RangeLaunch>()->OpenRange(currentEvent);
@@ -56,7 +56,7 @@ Routine EventStart::OpenEventRangeDelay() {
 Routine EventStart::OpenTournamentPanel() {
   {
     Flag starting(isStarting_);
-    InterfaceFlags::tourneyFade = true;
+    Fades::FadeForTournament();
     GameFlow::SelectEvent(currentEvent);
     Menu<TournamentPopup>()->ShowTournamentPopup();
     Menu<Fades>()->HideTFTXT();

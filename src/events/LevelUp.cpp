@@ -124,7 +124,7 @@ void LevelUp::LevelUpCollect() {
   if (!std::exchange(isToBeCollected_, false)) return;
   const auto results = Menu<ResultsScreen>();
   const bool isOverResults = results->IsAnimatedResultsActive();
-  if (isOverResults) InterfaceFlags::LEVELUPPENDING = false;
+  if (isOverResults) results->EndPromotion();
   Player::Save();
   Start(RemoveCoin());
   AudioHandler::PlayUISound(AudioHandler::aUINext);

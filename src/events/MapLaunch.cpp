@@ -16,7 +16,6 @@
 #include "screens/TutorialLink.h"
 #include "screens/TutorialPopups.h"
 #include "screens/Ways.h"
-#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
 void MapLaunch::LaunchMapView() {
@@ -85,7 +84,7 @@ void MapLaunch::CloseMapViewForDealer() {
 }
 
 void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
-  ActiveEquipment::PACKWEAPONS = RangePacks::GetPackWeapons();
+  packWeapons_ = RangePacks::GetPackWeapons();
   CloseMapViewForDealer();
 }
 

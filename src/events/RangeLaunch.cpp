@@ -49,8 +49,7 @@ Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   Menu<ScreenRequests>()->EnableUIListener(false);
   Menu<TabBar>()->OpenTabBar();
   Destroy(Menu<MapLaunch>()->mapViewObject);
-  RangeRunState::CONTROLSLOCK = true;
-  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::LockControls();
   QualityHandler::GetInstance()->QualityCheck();
   const std::string& kind = GameFlow::CURRENTACTIVELADDER->ladderNameShort;
   if (kind == "Action" || kind == "Competition") {
@@ -70,7 +69,7 @@ Routine RangeLaunch::LoadTutorialRangeDelay() {
   const Row<Ladder> practice = Ladders::ladder_Default_Practice;
   const bool isAiming = TutorialFlags::AIMINGTUTORIALON;
   if (!isAiming) TutorialFlags::AIMINGTUTORIALON = TutorialFlags::SHOOTTUTORIALON = true;
-  ActiveEquipment::ACTIVEWEAPON = isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K;
+  ActiveEquipment::TakeWeapon(isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K);
   const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
   GameFlow::SelectEvent(practice, range);
   co_await Menu<Fades>()->CoverScreen();

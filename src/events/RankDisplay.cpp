@@ -4,11 +4,11 @@
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "events/AfterResults.h"
 #include "events/LevelUp.h"
 #include "profile/Player.h"
 #include "screens/TabBar.h"
 #include "state/DebugMode.h"
-#include "state/InterfaceFlags.h"
 #include "state/RanksAndLists.h"
 
 namespace {
@@ -52,7 +52,7 @@ Routine RankDisplay::SaveRankInformation() {
   co_await UpdateRank();
   const int rank = StoredRank();
   if (rank > before) Start(Menu<LevelUp>()->PlayLevelUp());
-  if (rank == 2 && !StoredSettings::Has("RatingOffered")) InterfaceFlags::LOGREVIEWNAG = true;
+  if (rank == 2 && !StoredSettings::Has("RatingOffered")) AfterResults::PlanReview();
 }
 
 Routine RankDisplay::UpdateRank() {

@@ -27,7 +27,7 @@ struct Kind {
   std::string_view name;
   AttachmentType type;
   Row<Attachment> (*offer)();  // to whoever has none
-  Row<Attachment>& active;
+  Row<Attachment> Fittings::* fitted;
   Names freeRails, usedRails;  // that suit it best
   bool fitsAnywhere;           // or only on the first rail
 };
@@ -36,21 +36,21 @@ const Kind Kinds[] = {
     {"Scope",
      AttachmentType::Scope,
      [] { return Row<Attachment>(AttachmentTables::attachment_CompactVariable); },
-     ActiveEquipment::ACTIVESCOPE,
+     &Fittings::scope,
      {"Up"},
      {"Up"},
      false},
     {"Launcher",
      AttachmentType::Launcher,
      [] { return Row<Attachment>(AttachmentTables::attachment_M203); },
-     ActiveEquipment::ACTIVELAUNCHER,
+     &Fittings::launcher,
      {"A_PRail_Down"},
      {"Down"},
      true},
     {"Flashlight",
      AttachmentType::Flashlight,
      [] { return Row<Attachment>(AttachmentTables::attachment_FlashlightPistol); },
-     ActiveEquipment::ACTIVEFLASHLIGHT,
+     &Fittings::flashlight,
      {"Left", "Right", "Side"},
      {"Left", "Right", "Side"},
      true},
@@ -138,9 +138,12 @@ bool RequiredItem::FitAttachment(WeaponConfig& config) {
   const Row<Attachment> item = ItemOwnership::GetAttachmentItem();
   const auto former = std::exchange(config.railAttachmentNames[rail], item->shortNameOfItem);
   const std::string replaced = CatalogueLookups::CleanItemName(former.value_or(""));
+  Fittings fittings = ActiveEquipment::FITTINGS;
   for (const Kind& each : Kinds) {
-    if (each.active && each.active->shortNameOfItem == replaced) each.active = nullptr;
+    Row<Attachment>& fitted = fittings.*each.fitted;
+    if (fitted && fitted->shortNameOfItem == replaced) fitted = nullptr;
   }
-  kind->active = item;
+  fittings.*kind->fitted = item;
+  ActiveEquipment::Fit(fittings);
   return true;
 }

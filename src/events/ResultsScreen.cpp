@@ -16,6 +16,7 @@
 #include "events/RunExit.h"
 #include "profile/Player.h"
 #include "profile/RangeResult.h"
+#include "range/FinalScore.h"
 #include "range/LoanedWeapon.h"
 #include "range/display/ScoreFeed.h"
 #include "screens/HighlightButton.h"
@@ -26,7 +27,6 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ constexpr size_t Event = 0, Headshots = 2;  // lines of the prize
 constexpr int Pips = 10;
 constexpr const char* PendingExperience = "PendingExperience";  // for purchases
 
-const RangeResult& Result() { return *RangeRunState::LASTRANGERESULT; }
+const RangeResult& Result() { return *FinalScore::LASTRANGERESULT; }
 
 std::string Medal() { return Result().scoreResult.value_or(""); }
 bool IsFailed() { return Medal() == "Failed"; }
@@ -75,7 +75,7 @@ std::string_view ResultsScreen::PipPath(size_t pip) {
 // ---- The prize
 
 void ResultsScreen::PayResult() {
-  const Shared<RangeResult> result = RangeRunState::LASTRANGERESULT;
+  const Shared<RangeResult> result = FinalScore::LASTRANGERESULT;
   if (!result || !std::exchange(result->isNew, false)) return;
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const Row<LadderEvent> event = GameFlow::CURRENTACTIVEEVENT;
@@ -123,7 +123,7 @@ Routine ResultsScreen::AnimateResultScreen() {
   tweens->resultSkipper = false;
   Menu<RankDisplay>()->resultNextLevel->SetText(std::to_string(RankDisplay::StoredRank() + 2));
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
-  InterfaceFlags::LEVELUPPENDING = figures_.bringsPromotion;
+  LEVELUPPENDING = figures_.bringsPromotion;
   resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);
   dailyRangeBlocker->SetActive(isTutorialOver && (GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange ||
                                                   LoanedWeapon::isUsingLoanedWeapon));
@@ -194,7 +194,7 @@ void ResultsScreen::FinishResults() {
   const Ref<SceneObject> next =
       animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   const bool isGuided = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep;
-  if (isGuided && !InterfaceFlags::LEVELUPPENDING) HighlightButton::PutOn(next);
+  if (isGuided && !LEVELUPPENDING) HighlightButton::PutOn(next);
   // Nothing may block the way on when no promotion comes after all.
   Invoke("FreeResultButtons", 2);
 }
@@ -203,7 +203,7 @@ Routine ResultsScreen::FreeResultButtons() {
   co_await Until([] { return !Menu<RankDisplay>()->isUpdatingRank; });  // each new rank takes its time
   if (Menu<LevelUp>()->IsPromotionDue()) co_return;
   resultPendingLevelUpBlocker->Hide(true);
-  InterfaceFlags::LEVELUPPENDING = false;
+  LEVELUPPENDING = false;
   if (IsAnimatedResultsActive()) Menu<AfterResults>()->RequestReview();
 }
 

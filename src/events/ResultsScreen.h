@@ -25,6 +25,7 @@ class ResultsScreen : public virtual AroundRun {
   void SkipResultScreen();
   void ResetResultScreen();
   void EndStarParticles();
+  void EndPromotion() { LEVELUPPENDING = false; }
   int UncountedPrize() const { return uncountedPrize_; }  // the player's already, but still to be shown
   bool IsAnimatedResultsActive() const { return animatedResultsParent && animatedResultsParent->IsActive(); }
 
@@ -143,4 +144,6 @@ class ResultsScreen : public virtual AroundRun {
   Bound<SpriteText> headshotsTitle_{Screens,
                                     "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/"
                                     "ANR_TitleBarB/ANR_ValueBkgMain1/ANR_ValueBkgMain2/ANR_ValueTxtA_Toggle"};
+
+  bool LEVELUPPENDING = false;  // a promotion waits to be shown
 };

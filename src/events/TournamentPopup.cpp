@@ -16,7 +16,6 @@
 #include "screens/SpeechBubbles.h"
 #include "screens/TutorialLink.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -86,7 +85,7 @@ Routine TournamentPopup::StampOpponent(int place) {
 
 // On the way to the range it stays, also for who taps twice.
 void TournamentPopup::EndTournamentPopup() {
-  if (InterfaceFlags::tourneyFade) return;
+  if (Fades::tourneyFade) return;
   stamp_.Stop();
   if (tpdPopup->IsIn()) tpdPopup->Dismiss();
 }

@@ -6,12 +6,11 @@
 #include "screens/DialoguePopups.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
-#include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 
 void WeaponOffers::LaunchWeaponOffer() {
-  const Row<Weapon> weapon = ActiveEquipment::SALEWEAPON;
+  const Row<Weapon> weapon = OfferManager::SALEWEAPON;
   if (!weapon) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
@@ -28,12 +27,12 @@ void WeaponOffers::LaunchWeaponOffer() {
 
 void WeaponOffers::DeclineWeaponOffer() {
   Menu<Popups>()->HandlePopUp(PanelType::Dialogue, false);
-  ActiveEquipment::SALEWEAPON = nullptr;
+  OfferManager::EndOffer();
 }
 
 void WeaponOffers::LaunchUpgradeOffer() {
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) return;
-  OfferManager::upgradeOfferPending = false;
+  OfferManager::EndUpgradeOffer();
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text = "Hey you haven't upgraded your gun recently.\nI've got some great Upgrades available.\n\nStep "
@@ -60,7 +59,7 @@ void WeaponOffers::PresentOffer() {
 Routine WeaponOffers::PresentWhenFree() {
   co_await NextFrame();
   while (!IsWelcome()) co_await NextFrame();
-  if (ActiveEquipment::SALEWEAPON) {
+  if (OfferManager::SALEWEAPON) {
     LaunchWeaponOffer();
   } else if (OfferManager::upgradeOfferPending) {
     LaunchUpgradeOffer();

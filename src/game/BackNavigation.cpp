@@ -3,6 +3,7 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/WeaponData.h"
 #include "device/AudioHandler.h"
+#include "economy/OfferManager.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
@@ -15,11 +16,11 @@
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
 #include "profile/StorageManager.h"
+#include "screens/Popups.h"
 #include "simulator/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -75,7 +76,7 @@ void BackNavigation::TabBarBack() {
     DebugLog("exiting the store!");
     return menu->StoreBack();
   }
-  if (InterfaceFlags::popUpActive) {
+  if (Popups::popUpActive) {
     DebugLog("Dismissing pop-up : {}", EnumeratorName(menu->activePopUp));
     menu->HandlePopUp(menu->activePopUp, false);
   }
@@ -98,7 +99,7 @@ bool BackNavigation::LeaveRibbon() {
         menu->DismissTrainingPopUp();
         return true;
       }
-      ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+      ActiveEquipment::ForgetRequiredItem();
       break;
     default:
       return false;
@@ -167,7 +168,7 @@ void BackNavigation::ReturnToPreviousMode() {
   if (menu->simOptionsUp) return menu->ExitSimulatorMenu();
   menu->EndSimTutorial();
   Start(menu->CheckTutorialActivationAfterFrame());
-  ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+  ActiveEquipment::ForgetRequiredItem();
   menu->HandleSimInterface(ModMode::None);
   menu->SetSimTabBarState(ModMode::None);
   menu->HideSuperIndicator();
@@ -197,7 +198,7 @@ void BackNavigation::ReturnToPreviousMode() {
 void BackNavigation::LeaveDealer() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (!menu->dealerManager) return;
-  if (ActiveEquipment::SALEWEAPON) {
+  if (OfferManager::SALEWEAPON) {
     return menu->ShowDialoguePopup(
         Question("Are you sure you want to leave? If you do you'll miss out on the offer.", "SPECIAL OFFER",
                  "Tapping okay below will take you back to the showcase.", "ExitDealerFromDialogue"));
@@ -261,7 +262,7 @@ bool BackNavigation::IsBackButtonOnScreen() const {
 void BackNavigation::LeaveByKey() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (menu->showcaseHandler || GameFlow::CURRENTGAMEMODE != GameMode::Menu || menu->IsTutorialPopupActive() ||
-      InterfaceFlags::popUpActive || GameFlow::STOREMODE != StoreMode::NoStore) {
+      Popups::popUpActive || GameFlow::STOREMODE != StoreMode::NoStore) {
     return;
   }
   menu->ShowDialoguePopup(Question("Are you sure you want to leave? Things were just starting to heat up!",

@@ -8,6 +8,7 @@
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
+#include "screens/Popups.h"
 #include "state/InterfaceFlags.h"
 
 namespace {
@@ -45,7 +46,7 @@ std::vector<Ref<SceneObject>> ObjectsToWarm(MenuInterface& menu) {
 Running InterfaceWarmUp::InitSpriteUI() { return Start(WarmUp()); }
 
 Routine InterfaceWarmUp::WarmUp() {
-  MenuSceneHandler::spriteUIInit = false;
+  InterfaceFlags::BeginWarmUp();
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const std::vector<Ref<SceneObject>> objects = ObjectsToWarm(*menu);
   const size_t batch = std::max(initSpriteUIInterval, 1);
@@ -64,8 +65,8 @@ Routine InterfaceWarmUp::WarmUp() {
   co_await MapPages::WarmUp();
   if (const auto landing = menu->object->Find("LandingUI")) landing->SetActive(true);
   menu->object->Get<Camera>()->SetEnabled(true);
-  InterfaceFlags::popUpActive = false;  // one that was open when the menu was loaded again is gone
-  MenuSceneHandler::spriteUIInit = true;
+  Popups::ForgetPopUp();  // one that was open when the menu was loaded again is gone
+  InterfaceFlags::EndWarmUp();
   Screen::staysOnFor = 0;
   menu->RemoveLeaderBoardBtn();
 }

@@ -5,10 +5,10 @@
 #include "engine/render/Camera.h"
 #include "game/MenuSceneHandler.h"
 #include "menu/SaveWatch.h"
+#include "range/RangeState.h"
 #include "screens/AchievementPopup.h"
 #include "state/DebugMode.h"
 #include "state/PlayerSettings.h"
-#include "state/RangeRunState.h"
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
 
@@ -70,5 +70,5 @@ void MenuInterface::OnLostFocus() {
   StopAmmoTimer();
   DebugLog("Application lost focus");
   if (!MenuSceneHandler::spriteUIInit) return;  // screens are only being warmed
-  if (RangeRunState::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
+  if (RangeState::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
 }

@@ -24,7 +24,6 @@
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
-#include "state/RangeRunState.h"
 #include "state/Tuning.h"
 
 namespace {
@@ -71,7 +70,7 @@ Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
   GameFlow::SetGameMode(gameMode);
   DebugLog("MenuSceneHandler(): SpawnScene receieved: {} & gameMode: {}", sceneName, NameOf(gameMode));
   QualityHandler::GetInstance()->QualityCheck();
-  if (currentScene && RangeRunState::CURRENTRANGE == sceneName) {
+  if (currentScene && CURRENTRANGE == sceneName) {
     DebugLog("SpawnScene() : No need to destroy the range as we are reusing it!");
     spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GameFlow::CURRENTACTIVEEVENT));
     co_return;
@@ -84,7 +83,7 @@ Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
   } else {
     DebugLog("SpawnScene() : No range detected, spawn it!");
   }
-  RangeRunState::CURRENTRANGE = sceneName;
+  CURRENTRANGE = sceneName;
   fullScenePath = Tuning::RANGEPREFABLOCATION + sceneName;
   currentScene = Instantiate(Resources::LoadTemplate(fullScenePath), Zero);
   if (currentScene) spawnedRangeHandler = currentScene->Get<SpawnedRangeHandler>();
@@ -100,8 +99,8 @@ Routine MenuSceneHandler::DestroyScene() {
 
 void MenuSceneHandler::InitRange(GameMode) {
   DebugLog("MenuSceneHandler - InitRange().");
-  RangeRunState::CURRENTCONTROLTYPE = WantedControls();
-  SpawnControls(RangeRunState::CURRENTCONTROLTYPE);
+  controlType_ = WantedControls();
+  SpawnControls(controlType_);
 }
 
 void MenuSceneHandler::SpawnControls(ControlType controlType) {
@@ -112,9 +111,8 @@ void MenuSceneHandler::SpawnControls(ControlType controlType) {
 
   const Ref<SceneObject> point = FindCameraPoint();
   if (const auto camera = point ? point->Get<Camera>() : nullptr) {
-    RangeRunState::CURRENTRANGEFOV = camera->fieldOfView;
+    fieldOfView_ = camera->fieldOfView;
   }
-  FirstPersonControls::controlType = controlType;
   const bool isGunRack = controlType == ControlType::GunSelection;
   const Ref<SceneObject> place = point ? point : spawnedRangeHandler->object;
   playerControls = Instantiate(
@@ -145,7 +143,7 @@ void MenuSceneHandler::SpawnGun(Row<Weapon> gunToSpawn) {
       Tuning::RANGEWEAPONPREFABLOCATION + "RangeWeapon_" + gunToSpawn->Original().shortNameOfItem;
   DebugLog("SpawnGun(): Spawning This Gun {}", path);
   spawnedGun = Instantiate(Resources::LoadTemplate(path), WeaponPlace, FromAngles({0, 180, 0}));
-  RangeRunState::CURRENTRANGEGUN = spawnedGun;
+  gun_ = spawnedGun;
   if (!spawnedGun) return;
   const auto handler = spawnedGun->Get<RangeGunHandler>();
   handler->SetEnabled(true);

@@ -16,7 +16,7 @@ struct Weapon;
 
 class MenuSceneHandler final : public RangeStage {
  public:
-  static inline bool& spriteUIInit = InterfaceFlags::spriteUIInit;
+  static inline const bool& spriteUIInit = InterfaceFlags::spriteUIInit;
 
   Ref<MenuInterface> menuInterface;
   Ref<GlobalControl> globalControl;
@@ -45,6 +45,8 @@ class MenuSceneHandler final : public RangeStage {
 
  private:
   Ref<SceneObject> FindCameraPoint() const;
+
+  std::string CURRENTRANGE;  // the name of the range
 
   template <typename... Args>
   void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {

@@ -10,6 +10,7 @@
 #include "catalogue/RangeScoring.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
+#include "economy/OfferManager.h"
 #include "economy/Ownership.h"
 #include "economy/Prices.h"
 #include "economy/TimegateController.h"
@@ -17,16 +18,17 @@
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
+#include "menu/LogInFlow.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistics.h"
 #include "screens/TutorialLink.h"
+#include "screens/UIFocusOverlay.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
@@ -70,7 +72,7 @@ void LoadActiveWeapon() {
   }
   DebugLog("LoadInfo() : ActiveWeaponID: {}", index);
   if (index == -1) DebugLog(" No active Weapon set, (-1)");
-  ActiveEquipment::ACTIVEWEAPON = index == -1 ? nullptr : WeaponTables::WEAPONS[index];
+  ActiveEquipment::TakeWeapon(index == -1 ? nullptr : WeaponTables::WEAPONS[index]);
 }
 
 void SelectLadder(int pack, int ladder) {
@@ -150,7 +152,7 @@ void PlayerState::LoadOwnershipFromDisk() {
 void PlayerState::InitNewGameState() {
   DebugLog("GlobalControl - InitNewGameState()");
   ForgetEarlierPlayer();
-  ActiveEquipment::ACTIVEWEAPON = nullptr;
+  ActiveEquipment::TakeWeapon(nullptr);
   SelectLadder(EventRules::mostRecentPackIndex, 0);
   StoredSettings::SetInt("MapView.SelectedTabIndex", GameFlow::LASTACTIVETAB);
   const int upgrades = UpgradeTables::ATTRIBUTEUPGRADES.Length();
@@ -179,18 +181,12 @@ void PlayerState::SetWeaponIndexFromProductID(int productId) {
 }
 
 void PlayerState::ResetGlobalControl() {
-  Tuning::VOLUMESOUND = 1;
-  InterfaceFlags::RANGETOSHOWCASE = true;
   GameFlow::ForgetPlayer();
-  ActiveEquipment::ACTIVEWEAPON = ActiveEquipment::SALEWEAPON = ActiveEquipment::DEALERDISPLAYWEAPON =
-      ActiveEquipment::PREVIOUSWEAPON = nullptr;
+  ActiveEquipment::ForgetPlayer();
+  OfferManager::EndOffer();
   DealerOffer::FREEWEAPON = nullptr;
-  ActiveEquipment::ACTIVESCOPE = nullptr;
-  ActiveEquipment::ACTIVEWEAPONCONFIG = nullptr;
-  PlayerSettings::SIMULATOR_LIMITEDAMMO = PlayerSettings::SIMULATOR_NORMALMOTION = Tuning::AIMASSISTENABLED =
-      true;
+  PlayerSettings::SIMULATOR_LIMITEDAMMO = PlayerSettings::SIMULATOR_NORMALMOTION = true;
   PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND = 1;
-  Tuning::CURRENT_AMMO_DAMAGE = 25;
   PlayerSettings::RIGHTHANDED = PlayerSettings::UNLOCK_NOTIFICATIONS = true;
   PlayerSettings::CONTROLSTYLE = 0;
   PlayerSettings::INVERTY = PlayerSettings::PRO_MODE_RANGE = PlayerSettings::AUDIO_DISABLE_SFX =
@@ -214,9 +210,9 @@ void PlayerState::ResetGlobalControl() {
     *flag = false;
   }
 
-  InterfaceFlags::ENDUICOVER = InterfaceFlags::UICOVERON = InterfaceFlags::invitedNewFriend = false;
+  UIFocusOverlay::ForgetAll();
   RangeRecords::replaysViewed = 0;
-  InterfaceFlags::loginInitialisation = true;
+  LogInFlow::BeginAnew();
   RangeScoring::HIPMULTIPLIER = Tuning::DEFAULTHIPMULTIPLIER;
 
   WeaponRatings::ResetCachedUpgrades();

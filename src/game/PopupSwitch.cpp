@@ -9,9 +9,7 @@
 #include "engine/resources/Resources.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
-#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "upgrades/ItemIcon.h"
 
 namespace {
@@ -61,7 +59,7 @@ void PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn) {
 
 Routine PopupSwitch::HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem) {
   const Ref<M> menu = M::selfReference;
-  InterfaceFlags::popUpActive = bringIn;
+  isOneActive_ = bringIn;
   if (bringIn) {
     activePopUp = panelType;
     // A flight goes on behind its photo.

@@ -8,12 +8,11 @@
 #include "events/WeaponOffers.h"
 #include "game/GlobalControl.h"
 #include "game/PopupSwitch.h"
+#include "menu/LogInFlow.h"
 #include "screens/DialoguePopups.h"
-#include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -58,7 +57,7 @@ Array<int> Numbers(const Json& object, const char* key) {
 }
 
 bool MenuIsFree() {
-  return GameFlow::CURRENTGAMEMODE == GameMode::Menu && !InterfaceFlags::loginInitialisation &&
+  return GameFlow::CURRENTGAMEMODE == GameMode::Menu && !LogInFlow::loginInitialisation &&
          Menu<PopupSwitch>()->IsFree();
 }
 
@@ -102,7 +101,7 @@ Routine PushDispatch::PushOffer(CustomPushData pushData) {
     DebugLog(" User Already Owns all offers");
     co_return;
   }
-  ActiveEquipment::SALEWEAPON = WeaponTables::WEAPONS[offered];
+  OfferManager::OfferWeapon(WeaponTables::WEAPONS[offered]);
   while (!MenuIsFree()) co_await Seconds(LookEvery);
   Menu<WeaponOffers>()->LaunchWeaponOffer();
 }

@@ -3,7 +3,7 @@
 #include "state/GameFlow.h"
 
 void SpawnedRangeHandler::Wake() {
-  RangeRunState::CURRENTRANGEHANDLER = this;
+  present_ = this;
   PrepareScenery();
   if (GameFlow::CURRENTACTIVEEVENT) Start(SetRangeEvent(GameFlow::CURRENTACTIVEEVENT));
 }

@@ -51,7 +51,7 @@ void DebugActions::DebugShowExtraData() {
 }
 
 void DebugActions::DebugLogOffer() {
-  OfferManager::offerNow = OfferManager::progressionConfirmed = true;
+  OfferManager::TryEarningsOffer();
   Menu<WeaponOffers>()->ValidateOffer();
 }
 

@@ -99,7 +99,7 @@ void GunSelectionHandler::WeaponHit(Ref<SceneObject> weapon) {
   if (gunSelected) {
     Start(ReturnToPosition());
   } else if (const auto info = weapon->Get<ItemInfo>()) {
-    ActiveEquipment::ACTIVEWEAPON = info->weaponInfo;
+    ActiveEquipment::TakeWeapon(info->weaponInfo);
     activeGunTransform = weapon;
     returnTransform = NewObject("returnPos");
     returnTransform->SetPosition(weapon->Position());

@@ -52,7 +52,7 @@ void FindFirstWeapon(Player& player) {
     const auto& weapons = WeaponTables::AVAILABLEWEAPONS;
     const auto first = std::ranges::find_if(weapons, isPurchased);
     player.firstWeaponRecieved = first != weapons.end();
-    if (player.firstWeaponRecieved) ActiveEquipment::ACTIVEWEAPON = *first;
+    if (player.firstWeaponRecieved) ActiveEquipment::TakeWeapon(*first);
   }
 }
 

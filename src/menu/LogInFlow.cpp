@@ -13,7 +13,6 @@
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
@@ -26,7 +25,7 @@ void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   Menu<TabBar>()->RefreshTabBarName();
   Menu<AmmoBox>()->BeginAmmoTimer();
   DebugLog(" Initialisation Complete ");
-  InterfaceFlags::loginInitialisation = false;
+  isStarting_ = false;
 }
 
 void LogInFlow::TimeGateControllerCheck() {

@@ -11,7 +11,11 @@
 #include "state/MenuDriver.h"
 
 class LogInFlow : public virtual MenuDriver {
+  static inline bool isStarting_ = true;
+
  public:
+  static inline const bool& loginInitialisation = isStarting_;
+
   Bound<TwoStatePanel> loginPanelBackground{PopUps, "LoginSelection/BackgroundAnimator_LSE"};
   Bound<TwoStatePanel> loginSelectionPopup{PopUps, "LoginSelection"};
   Bound<TwoStatePanel> loginEmailPanelBackground{PopUps, "LoginViaEmail/BackgroundAnimator_LVE"};
@@ -27,6 +31,7 @@ class LogInFlow : public virtual MenuDriver {
   Bound<TwoStatePanel> progMergePanel{PopUps, "LoginProgressSelect"};
   Ref<TwoStatePanel> loginEmailUsernamePanelBackground;  // that a scene may provide
 
+  static void BeginAnew() { isStarting_ = true; }
   void LoginSuccessful(LoginInterface::PreAuth authType);
   void TimeGateControllerCheck();
 

@@ -4,8 +4,8 @@
 #include "engine/object/Operations.h"
 #include "menu/ShowcaseLaunch.h"
 #include "profile/Achievements.h"
+#include "screens/InterfaceMeasures.h"
 #include "screens/Popups.h"
-#include "state/InterfaceFlags.h"
 
 void PhotoMode::CaptureShowcase() {
   Start(CameraFlash());
@@ -28,7 +28,7 @@ void PhotoMode::ToggleProcessing(bool isOn) { imageProccessPopup->SetActive(isOn
 
 void PhotoMode::SetScreenShotPreview(Shared<Texture> previewIMG) {
   screenshotPreview->OwnMaterial()->texture = previewIMG;
-  screenshotObject->SetLocalScale(WithX(screenshotObject->LocalScale(), InterfaceFlags::SPRITEUI_ASPECT));
+  screenshotObject->SetLocalScale(WithX(screenshotObject->LocalScale(), InterfaceMeasures::SPRITEUI_ASPECT));
   ssSaveButton->SetEnabled(true);
   ssSaveButton->SetText("SAVE");
   ssShareButton->SetEnabled(true);

@@ -61,7 +61,7 @@ Routine ShowcaseLaunch::OfferAttachments() {
   co_await NextFrame();
   Menu<SimulatorMenus>()->HandleSimInterface(ModMode::Attach);
   co_await NextFrame();
-  ActiveEquipment::SIMFOLLOWUPPURCHASE = MapView::GetRequiredItem();
+  ActiveEquipment::RequireItem(MapView::GetRequiredItem());
   if (const auto ribbon = Menu<Ribbons>()->currentSelectionRibbon)
     ribbon->Get<ModificationMenu>()->HighlightRailButton();
 }

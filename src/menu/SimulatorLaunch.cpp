@@ -57,7 +57,7 @@ void SimulatorLaunch::OpenGun(Row<Weapon> weapon) {
   Player::Save();
   if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) {
     SaveSimulatedWeapon();
-    ActiveEquipment::ACTIVEWEAPON = weapon;
+    ActiveEquipment::TakeWeapon(weapon);
     if (const auto loader = FindLoader()) loader->Start(loader->LoadGun());
   } else if (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
     Start(OpenGunSimDelay(weapon, nullptr));
@@ -67,7 +67,7 @@ void SimulatorLaunch::OpenGun(Row<Weapon> weapon) {
 Routine SimulatorLaunch::OpenGunSimDelay(Row<Weapon> weapon, Ref<SimSceneLoader> loader) {
   co_await Menu<Fades>()->CoverScreen();
   Equipping::EquipWeapon(weapon);
-  ActiveEquipment::ACTIVESCOPE = nullptr;
+  ActiveEquipment::Fit({});  // until it is put together
   Menu<TabBar>()->UpdateTabBar();
   if (!loader) loader = FindLoader();
   if (loader) loader->Start(loader->LoadGun());

@@ -14,7 +14,7 @@ class DataHandler {
 
   static inline bool debug = false;      // logs every request
   static inline bool forceLocal = true;  // whatever storage a request names
-  static inline StorageType defaultStorage = StorageType::local;
+  static constexpr StorageType defaultStorage = StorageType::local;
 
   static void SetString(std::string_view name, std::string_view value, StorageType storage = defaultStorage);
   static void SetInt(std::string_view name, int value, StorageType storage = defaultStorage);

@@ -26,6 +26,7 @@
 #include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
+#include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -223,7 +224,7 @@ void FinalScore::RecordResult(const Outcome& outcome) const {
     StorageManager::saveResult(RangeRecords::ResultFile(pack, number));
   }
   StorageManager::saveResult("RangeResult_Last");
-  RangeRunState::LASTRANGERESULT = result;
+  lastResult_ = result;
 }
 
 // A medal stays, even when a run without one brings more points.
@@ -239,8 +240,9 @@ void FinalScore::MoveOn(bool passed) const {
   if (!passed) return;
   const int pack = currentLadder->ladderPack, number = currentLadder->ladderNumber;
   int& progress = Player::LadderProgress()[pack][number];
-  OfferManager::progressionConfirmed = progress == Truncate(currentRangeEvent->eventListIndex);
-  if (OfferManager::progressionConfirmed) {
+  const bool movesOn = progress == Truncate(currentRangeEvent->eventListIndex);
+  OfferManager::ConfirmProgress(movesOn);
+  if (movesOn) {
     ++progress;
     DebugLog("FinaliseScore() : Updating Ladder Progress");
     if (progress == currentLadder->ladderEvents.Length()) OfferManager::PayLadderAward(currentLadder);

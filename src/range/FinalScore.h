@@ -5,9 +5,14 @@
 #include "range/RangeState.h"
 
 struct EventHighScore;
+struct RangeResult;
 
 class FinalScore : public virtual RangeState {
+  static inline Shared<RangeResult> lastResult_;
+
  public:
+  static inline const Shared<RangeResult>& LASTRANGERESULT = lastResult_;
+
   bool FinaliseScore();  // whether the event was passed
   void UpdateStats();    // of the weapon
 

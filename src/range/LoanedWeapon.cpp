@@ -1,20 +1,13 @@
 #include "range/LoanedWeapon.h"
 
-#include <tuple>
-
 #include "catalogue/Weapon.h"
 #include "economy/WeaponRatings.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
 
-// What the weapon in use carries. Events ask for some of it before the player's own one is put together
-// again.
-auto Carried() {
-  return std::tie(ActiveEquipment::ACTIVESCOPE, ActiveEquipment::SECONDARYSCOPE,
-                  ActiveEquipment::ACTIVELAUNCHER, ActiveEquipment::ACTIVEFLASHLIGHT);
-}
-std::tuple<Row<Attachment>, Row<Attachment>, Row<Attachment>, Row<Attachment>> carriedBefore;
+// Events ask for some of it before the player's own weapon is put together again.
+Fittings fittedBefore;
 
 }  // namespace
 
@@ -22,11 +15,9 @@ void LoanedWeapon::EquipLoanedWeapon() {
   const bool isLentAlready = equippedLoan && ActiveEquipment::ACTIVEWEAPON == equippedLoan;
   if (!isLentAlready) {
     previousWeapon = ActiveEquipment::ACTIVEWEAPON;
-    carriedBefore = Carried();
+    fittedBefore = ActiveEquipment::FITTINGS;
   }
-  ActiveEquipment::PREVIOUSWEAPON =
-      ActiveEquipment::ACTIVEWEAPON;  // which the end of a replay takes up again
-  ActiveEquipment::ACTIVEWEAPON = equippedLoan = loanedWeapon;
+  ActiveEquipment::BorrowWeapon(equippedLoan = loanedWeapon);  // the end of a replay returns it
   WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);
 }
 
@@ -34,8 +25,8 @@ void LoanedWeapon::ResetLoanedWeapon() {
   if (!WeaponRatings::previousConfig)
     WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);  // a replay has used it up
   WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
-  ActiveEquipment::ACTIVEWEAPON = previousWeapon;
-  if (equippedLoan) Carried() = carriedBefore;
+  ActiveEquipment::TakeWeapon(previousWeapon);
+  if (equippedLoan) ActiveEquipment::Fit(fittedBefore);
   isUsingLoanedWeapon = false;
   equippedLoan = nullptr;
 }

@@ -10,7 +10,16 @@
 struct Weapon;
 
 class RangeStage : public Component {
+ protected:
+  static inline ControlType controlType_ = ControlType::GunSelection;
+  static inline Ref<SceneObject> gun_;
+  static inline float fieldOfView_ = 0;
+
  public:
+  static inline const ControlType& CURRENTCONTROLTYPE = controlType_;
+  static inline const Ref<SceneObject>& CURRENTRANGEGUN = gun_;
+  static inline const float& CURRENTRANGEFOV = fieldOfView_;  // degrees, of the eye
+
   Ref<SceneObject> spawnedGun;
 
   virtual void SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) = 0;

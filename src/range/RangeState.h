@@ -11,13 +11,17 @@
 #include "range/RangeLayout.h"
 #include "range/RangeRun.h"
 #include "state/DebugMode.h"
-#include "state/RangeRunState.h"
 
 struct Ladder;
 struct LadderEvent;
 
 class RangeState : public Component {
+ protected:
+  static inline Ref<RangeState> present_;
+
  public:
+  static inline const Ref<RangeState>& CURRENTRANGEHANDLER = present_;
+
   Row<LadderEvent> currentRangeEvent;
   Row<Ladder> currentLadder;
   RangeLayout layout;
@@ -67,6 +71,6 @@ class RangeState : public Component {
 // The controller of the present range as one of its families; none without a range.
 template <typename Family = RangeState>
 Ref<Family> Range() {
-  RangeState* const range = RangeRunState::CURRENTRANGEHANDLER.Get();
+  RangeState* const range = RangeState::CURRENTRANGEHANDLER.Get();
   return range ? range->As<Family>() : nullptr;
 }

@@ -40,6 +40,7 @@
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
+#include "simulator/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
@@ -59,7 +60,7 @@ bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTut
 void ReturnWeapon() {
   if (LoanedWeapon::isUsingLoanedWeapon) return LoanedWeapon::ResetLoanedWeapon();
   WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
-  ActiveEquipment::ACTIVEWEAPON = ActiveEquipment::PREVIOUSWEAPON;
+  ActiveEquipment::ReturnWeapon();
 }
 
 // By now the range itself may have gone.
@@ -118,7 +119,7 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
 }
 
 void RunLifecycle::GiveLesson() {
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
   const bool isHidden = TutorialFlags::SHOOTTUTORIALON || TutorialFlags::AIMINGTUTORIALON;
   As<RunDisplay>()->HideTutorialGUI(isHidden, isHidden);
   RangeTutorial();
@@ -128,13 +129,12 @@ void RunLifecycle::GiveLesson() {
 
 void RunLifecycle::InitStartRange() {
   run = {.roundsPaid = run.roundsPaid};
-  RangeRunState::counters = {};
+  RangeRunState::BeginCounting();
   run.rangeIsActive = true;
   run.rangeStartTime = Time::now;
   run.timeSinceLastPopup = Truncate(layout.targetUpTime);
-  SetControlState(true);
-  RangeRunState::CONTROLSLOCK = false;
-  ++OfferManager::eventsSinceLastUpgrade;
+  RangeRunState::AllowControls(true, true);
+  OfferManager::CountEvent();
   PrepareDisplay();
   RangeGoSound();
   StartInRun(ShowReticle());
@@ -157,7 +157,7 @@ void RunLifecycle::PrepareDisplay() {
     display->UpdateGrenadeCount(Tuning::MAXGRENADES);
   }
   if (!TutorialFlags::AIMINGTUTORIALON) return;
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::ammo = LessonRounds;
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
   As<RunDisplay>()->HideTutorialGUI(true, true);
 }
 
@@ -188,8 +188,7 @@ Routine RunLifecycle::EndRange() {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++TutorialFlags::TUTPROGTRACK;
   As<RunDisplay>()->HideGUI();
-  SetControlState(false);
-  RangeRunState::CONTROLSLOCK = true;
+  RangeRunState::LockControls();
   Menu<ScoreFeed>()->PlayStageComplete(isPass);
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
   if (EventRules::isCompetitionRange()) co_await EndTournament(isPass);
@@ -242,8 +241,7 @@ Routine RunLifecycle::BringResults() {
   RangeCleanUp();
   Menu<TabBar>()->OpenTabBar();
   screen->Start(Uncover(screen));
-  const PlaybackState state = std::exchange(Playback::PLAYBACK_currentState, PlaybackState::idle);
-  Playback::PLAYBACK_isPlayback = false;
+  const PlaybackState state = Playback::EndPlayback();
   if (TutorialFlags::AIMINGTUTORIALON) {
     if (state != PlaybackState::replyToChallenge) Menu<AroundRun>()->EndTutRange();
     co_return;
@@ -263,7 +261,7 @@ void RunLifecycle::LeaveReplay() {
   if (isReplay && ++RangeRecords::replaysViewed >= ReplaysForAward) {
     Achievements::ForceUnlock("force_watchreplays");
   }
-  const bool isChallenge = std::exchange(Playback::PLAYBACK_isChallenge, false);
+  const bool isChallenge = Playback::EndChallenge();
   if (isReplay || isChallenge) ReturnWeapon();
 }
 
@@ -275,11 +273,11 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
   SetControlState(false);
   AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
-  Playback::PLAYBACK_isRecording = false;
+  Playback::StopRecording();
   if (!restartRange) {
-    const bool isReplay = std::exchange(Playback::PLAYBACK_isPlayback, false);
-    const bool isChallenge = std::exchange(Playback::PLAYBACK_isChallenge, false);
-    Playback::PLAYBACK_currentState = PlaybackState::idle;
+    const bool isReplay = Playback::PLAYBACK_isPlayback;
+    const bool isChallenge = Playback::EndChallenge();
+    Playback::EndPlayback();
     if (isReplay || isChallenge || LoanedWeapon::isUsingLoanedWeapon) ReturnWeapon();
   }
   RangeCleanUp();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "range/RangeState.h"
+#include "state/RangeRunState.h"
 
 class RunLifecycle : public virtual RangeState {
  public:
@@ -13,7 +14,7 @@ class RunLifecycle : public virtual RangeState {
   void EndRunEarly(bool restartRange = false) override;  // without results
   void RangeCleanUp();                                   // every way out of a run comes through here
 
-  static void SetControlState(bool newControlState) { RangeRunState::CONTROLSENABLED = newControlState; }
+  static void SetControlState(bool newControlState) { RangeRunState::AllowAiming(newControlState); }
 
  private:
   Routine CountDown(bool skipTutCheck);

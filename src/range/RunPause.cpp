@@ -15,6 +15,7 @@
 #include "screens/TabBar.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -37,7 +38,7 @@ void RunPause::PauseMenu() {
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
   if (!isPaused) AudioHandler::MenuPause();  // else it is quiet already
   Menu<ScreenRequests>()->RequestUI("RangeUI-PauseMenu");
-  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::AllowAiming(false);
   if (Mode() == GameMode::ShootingAlley)
     return Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();  // its time goes on
   if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(false);
@@ -46,7 +47,7 @@ void RunPause::PauseMenu() {
 
 void RunPause::ResumeRange() {
   Time::scale = 1;
-  RangeRunState::CONTROLSENABLED = true;
+  RangeRunState::AllowAiming(true);
   Menu<ScreenRequests>()->RequestUI("RangeUI-Started");
   if (Mode() == GameMode::MarksmanRange) WeaponSway::Sway(true);
   if (Mode() == GameMode::ShootingAlley) Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();

@@ -1,9 +1,7 @@
 #include "screens/Fades.h"
 
-#include "state/InterfaceFlags.h"
-
 void Fades::FadeOut(bool showText) {
-  if (InterfaceFlags::tourneyFade) {
+  if (isForTournament_) {
     HideTFTXT();
     tournFade->BringIn();
   } else {
@@ -14,7 +12,7 @@ void Fades::FadeOut(bool showText) {
 }
 
 void Fades::FadeIn() {
-  (std::exchange(InterfaceFlags::tourneyFade, false) ? tournFade : mainFade)->Dismiss();
+  (std::exchange(isForTournament_, false) ? tournFade : mainFade)->Dismiss();
   fadedOut = false;
 }
 

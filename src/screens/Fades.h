@@ -7,7 +7,11 @@
 #include "state/MenuDriver.h"
 
 class Fades : public virtual MenuDriver {
+  static inline bool isForTournament_ = false;
+
  public:
+  static inline const bool& tourneyFade = isForTournament_;
+
   Bound<TwoStatePanel> mainFade{PopUps, "_MainFade"};
   Bound<SpriteText> mainFadeText{PopUps, "_MainFade/MainFade_Black/MainFade_Text"};
   Bound<TwoStatePanel> tournFade{PopUps, "TournamentFade"};
@@ -16,6 +20,7 @@ class Fades : public virtual MenuDriver {
   bool fadedOut = false;
   float mainFadeTime = 0.2f, loadFadeTime = 0.1f;  // seconds
 
+  static void FadeForTournament() { isForTournament_ = true; }  // until the next FadeIn
   void FadeOut(bool showText = true);
   void FadeIn();
   bool GetFadedOut() const { return fadedOut; }

@@ -1,13 +1,11 @@
 #include "screens/InterfaceMeasures.h"
 
 #include "engine/render/Camera.h"
-#include "state/InterfaceFlags.h"
 
 void InterfaceMeasures::CalcScreenSpriteUI() {
   const auto camera = object->Get<Camera>();
-  InterfaceFlags::SPRITEUI_HEIGHT = camera->orthographicSize;
-  InterfaceFlags::SPRITEUI_ASPECT = camera->Aspect();
-  InterfaceFlags::SPRITEUI_WIDTH = camera->orthographicSize * camera->Aspect();
+  aspect_ = camera->Aspect();
+  halfSize_ = {camera->orthographicSize * aspect_, camera->orthographicSize};
 }
 
 void InterfaceMeasures::MeasureScreenEdges() {
@@ -16,8 +14,8 @@ void InterfaceMeasures::MeasureScreenEdges() {
   uiScreenLeft = uiScreenHelperLeft->Position().x;
   uiScreenRightGUISpace = uiScreenHelper->LocalPosition().x;
   uiScreenLeftGUISpace = -uiScreenRightGUISpace;
-  InterfaceFlags::SCREEN_RIGHT = uiScreenRight;
-  InterfaceFlags::SCREEN_LEFT = uiScreenLeft;
+  right_ = uiScreenRight;
+  left_ = uiScreenLeft;
   DebugLog("Screen Right - Global : {} - Local : {}", uiScreenRight, uiScreenRightGUISpace);
   DebugLog("Screen Left - Global : {} - Local : {}", uiScreenLeft, uiScreenLeftGUISpace);
 }

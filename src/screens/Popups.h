@@ -41,12 +41,18 @@ enum class PanelType {
 };
 
 class Popups : public virtual MenuDriver {
+ protected:
+  static inline bool isOneActive_ = false;
+
  public:
+  static inline const bool& popUpActive = isOneActive_;
+
   virtual void HandlePopUp(PanelType panelType, bool bringIn) = 0;
   // With the item that a purchase popup shows.
   virtual Routine HandlePopUp(PanelType panelType, bool bringIn, Row<StoreItem> storeItem) = 0;
 
-  virtual void ClosePopUp() = 0;  // the last one brought in
+  virtual void ClosePopUp() = 0;                       // the last one brought in
+  static void ForgetPopUp() { isOneActive_ = false; }  // which has gone by itself
 
   virtual bool IsAnyPopupUp() const = 0;  // also one on its way out
   // What comes by itself waits for this: nothing else is up or about to come, and the player isn't on the way

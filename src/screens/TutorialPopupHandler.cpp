@@ -3,11 +3,11 @@
 #include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
-#include "state/InterfaceFlags.h"
+#include "screens/Popups.h"
 
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();
-  InterfaceFlags::popUpActive = false;
+  Popups::ForgetPopUp();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const auto pressed = delegateFunction;  // it may set the popup up anew
   if (pressed) pressed();

@@ -6,7 +6,6 @@
 #include "engine/object/World.h"
 #include "screens/Popups.h"
 #include "screens/UIFocusOverlay.h"
-#include "state/InterfaceFlags.h"
 
 namespace {
 
@@ -56,7 +55,7 @@ void TutorialPopups::CreateFocusBlock(Ref<BoxCollider> aroundCol) {
   block->Add<UIFocusOverlay>()->Init(aroundCol);
 }
 
-void TutorialPopups::DestroyFocusBlock() { InterfaceFlags::ENDUICOVER = true; }
+void TutorialPopups::DestroyFocusBlock() { UIFocusOverlay::EndPresent(); }
 
 void TutorialPopups::TutorialCoverAllExcept(Ref<TutorialDisable> ignore) {
   for (const Ref<TutorialDisable>& cover : std::views::reverse(FindAll<TutorialDisable>())) {

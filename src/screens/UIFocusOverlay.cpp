@@ -1,7 +1,6 @@
 #include "screens/UIFocusOverlay.h"
 
 #include "engine/object/World.h"
-#include "state/InterfaceFlags.h"
 
 namespace {
 constexpr int Layer = 8;
@@ -19,13 +18,13 @@ void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
     cover->SetSize({Side, Side, 0});
   }
   disableOnColliderDisabled = isDis;
-  if (!InterfaceFlags::UICOVERON) InterfaceFlags::ENDUICOVER = false;  // that was meant for an earlier one
-  InterfaceFlags::UICOVERON = isInit_ = true;
+  if (!isOn_) isToEnd_ = false;  // that was meant for an earlier one
+  isOn_ = isInit_ = true;
   CalibrateCover();  // finishes at once when the control is off
 }
 
 void UIFocusOverlay::Finish() {
-  InterfaceFlags::UICOVERON = false;
+  isOn_ = false;
   Destroy(object);
 }
 
@@ -46,6 +45,6 @@ void UIFocusOverlay::CalibrateCover() {
 
 void UIFocusOverlay::EveryFrame() {
   if (!isInit_) return;
-  if (std::exchange(InterfaceFlags::ENDUICOVER, false)) return Finish();
+  if (std::exchange(isToEnd_, false)) return Finish();
   CalibrateCover();
 }

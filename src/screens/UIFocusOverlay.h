@@ -7,7 +7,11 @@
 #include "engine/physics/BoxCollider.h"
 
 class UIFocusOverlay final : public Component {
+  static inline bool isOn_ = false, isToEnd_ = false;
+
  public:
+  static inline const bool& UICOVERON = isOn_;
+
   Ref<BoxCollider> trackCollider;         // of the control that stays usable
   bool disableOnColliderDisabled = true;  // ends with that control
   std::array<Ref<BoxCollider>, 4> covers;
@@ -18,6 +22,9 @@ class UIFocusOverlay final : public Component {
   void CalibrateCover();
 
   void EveryFrame() override;
+
+  static void EndPresent() { isToEnd_ = true; }  // with the next frame
+  static void ForgetAll() { isOn_ = isToEnd_ = false; }
 
  private:
   bool isInit_ = false;

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/object/SceneObject.h"
-#include "state/InterfaceFlags.h"
+#include "screens/InterfaceMeasures.h"
 
 Vector2 PlaceInPicture(Vector3 worldPoint, const Camera& camera) {
   constexpr float Nearest = 1;  // before the camera
@@ -13,6 +13,6 @@ Vector2 PlaceInPicture(Vector3 worldPoint, const Camera& camera) {
 }
 
 Vector2 PlaceOnInterface(Vector2 placeInPicture) {
-  const Vector2 half(InterfaceFlags::SPRITEUI_WIDTH, InterfaceFlags::SPRITEUI_HEIGHT);
+  const Vector2 half(InterfaceMeasures::SPRITEUI_WIDTH, InterfaceMeasures::SPRITEUI_HEIGHT);
   return (placeInPicture * 2.0f - 1.0f) * half;
 }

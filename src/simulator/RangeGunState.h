@@ -13,7 +13,6 @@
 #include "engine/render/Material.h"
 #include "simulator/RangeGunSettings.h"
 #include "state/DebugMode.h"
-#include "state/RangeRunState.h"
 
 class AmmoBeltHelper;
 class PaperTargetHandler;
@@ -22,9 +21,18 @@ class SimShellManager;
 struct Attachment;
 
 class RangeGunState : public Component, public RangeGunSettings {
+ protected:
+  static inline Ref<RangeGunState> present_;
+  static inline int ammo_ = 0, ammunitionDamage_ = 25;
+  static inline float accuracyOffset_ = 0;
+
  public:
-  static inline int ammo = 0;              // rounds in the magazine
-  static inline float accuracyOffset = 0;  // spread that the weapon's accuracy leaves
+  static inline const Ref<RangeGunState>& CURRENTGUNHANDLER = present_;
+  static inline const int& ammo = ammo_;                             // rounds in the magazine
+  static inline const int& CURRENT_AMMO_DAMAGE = ammunitionDamage_;  // of a round's pellets together
+  static inline const float& accuracyOffset = accuracyOffset_;  // spread that the weapon's accuracy leaves
+
+  static void Load(int rounds) { ammo_ = rounds; }
 
   Ref<SceneObject> Gun;  // the model
   Ref<Animation> GunAnim;
@@ -105,6 +113,6 @@ class RangeGunState : public Component, public RangeGunSettings {
 // The weapon on the present range as one of its families; none without one.
 template <typename Family = RangeGunState>
 Ref<Family> RangeGun() {
-  RangeGunState* const gun = RangeRunState::CURRENTGUNHANDLER.Get();
+  RangeGunState* const gun = RangeGunState::CURRENTGUNHANDLER.Get();
   return gun ? gun->As<Family>() : nullptr;
 }

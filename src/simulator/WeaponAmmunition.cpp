@@ -17,7 +17,6 @@
 #include "simulator/SimulatorModes.h"
 #include "simulator/WeaponClips.h"
 #include "state/ActiveEquipment.h"
-#include "state/RangeRunState.h"
 
 // ---- The magazine
 
@@ -46,7 +45,7 @@ void WeaponAmmunition::ToggleUnlimitedAmmo() {
 }
 
 FireModes WeaponAmmunition::GetFireMode() const {
-  return IsInSimulator() ? receiverProperties.fireMode : RangeRunState::CURRENTGUNHANDLER->fireMode;
+  return IsInSimulator() ? receiverProperties.fireMode : RangeGunState::CURRENTGUNHANDLER->fireMode;
 }
 
 // ---- The chamber

@@ -1,31 +1,44 @@
 // The weapon in the player's hands and what is fitted to it.
 #pragma once
 
-#include "engine/object/Array.h"
-#include "engine/object/Ref.h"
 #include "engine/object/Row.h"
 #include "engine/object/Shared.h"
-#include "state/ItemEnums.h"
 
-class SimGUIFunctions;
 struct Attachment;
-struct AttributeUpgrade;
 struct StoreItem;
 struct Weapon;
 struct WeaponConfig;
 
+// What the weapon in use carries.
+struct Fittings {
+  Row<Attachment> scope, secondaryScope, launcher, flashlight;
+};
+
 class ActiveEquipment {
+  static inline Row<Weapon> weapon_, previousWeapon_, displayedWeapon_;
+  static inline Fittings fittings_;
+  static inline Row<StoreItem> requiredItem_;
+
  public:
-  static inline Row<Weapon> ACTIVEWEAPON;
-  static inline Shared<WeaponConfig> ACTIVEWEAPONCONFIG;  // the same as StorageManager::weaponConfig
-  static inline Row<AttributeUpgrade> ACTIVEAMMO;         // last resolved by name
-  static inline Row<Attachment> ACTIVESCOPE, SECONDARYSCOPE;
-  static inline Row<Attachment> ACTIVELAUNCHER, ACTIVEFLASHLIGHT;
-  static inline Row<Weapon> PREVIOUSWEAPON;          // before a replay took another one
-  static inline Row<Weapon> SALEWEAPON;              // offered at a discount
-  static inline Row<Weapon> DEALERDISPLAYWEAPON;     // shown by the dealer
-  static inline Array<Row<Weapon>> PACKWEAPONS;      // that the dealer shows for a pack
-  static inline Row<StoreItem> SIMFOLLOWUPPURCHASE;  // required by the chosen event
-  static inline Ref<SimGUIFunctions> CURRENTSIMGUIFUNCTIONS;
-  static inline WeaponType CURRENTWEAPONTYPE = WeaponType::Assault;  // that a weapon list starts on
+  static inline const Row<Weapon>& ACTIVEWEAPON = weapon_;
+  static inline const Row<Weapon>& PREVIOUSWEAPON = previousWeapon_;  // before another one was borrowed
+  static inline Shared<WeaponConfig> ACTIVEWEAPONCONFIG;  // as StorageManager::weaponConfig loaded and saved
+  static inline const Fittings& FITTINGS = fittings_;
+  static inline const Row<Attachment>& ACTIVESCOPE = fittings_.scope;
+  static inline const Row<Attachment>& SECONDARYSCOPE = fittings_.secondaryScope;
+  static inline const Row<Attachment>& ACTIVELAUNCHER = fittings_.launcher;
+  static inline const Row<Attachment>& ACTIVEFLASHLIGHT = fittings_.flashlight;
+  static inline const Row<Weapon>& DEALERDISPLAYWEAPON = displayedWeapon_;
+  static inline const Row<StoreItem>& SIMFOLLOWUPPURCHASE = requiredItem_;
+
+  static void TakeWeapon(Row<Weapon> weapon);
+  static void BorrowWeapon(Row<Weapon> weapon);  // for a run
+  static void ReturnWeapon();                    // and take up one's own again
+  static void Fit(const Fittings& fittings);
+
+  static void LookAtWeapon(Row<Weapon> weapon);  // that the dealer shows
+  static void RequireItem(Row<StoreItem> item);  // for the chosen event
+  static void ForgetRequiredItem();
+
+  static void ForgetPlayer();  // who leaves the game to another, with empty hands
 };

@@ -5,10 +5,10 @@
 
 class Characters {
  public:
-  static inline std::string SHOPGIRLNAME = "Weapons Sales";
-  static inline std::string TRAINERNAME = "Weapons Trainer";
-  static inline std::string MECHANICNAME = "Weapons Engineer";
-  static inline std::string PILOTNAME = "Delivery Pilot";
-  static inline std::string RIVALNAME = "Dacey Vantor";
-  static inline std::string RIVALFIRSTNAME = "Dacey";
+  static inline const std::string SHOPGIRLNAME = "Weapons Sales";
+  static inline const std::string TRAINERNAME = "Weapons Trainer";
+  static inline const std::string MECHANICNAME = "Weapons Engineer";
+  static inline const std::string PILOTNAME = "Delivery Pilot";
+  static inline const std::string RIVALNAME = "Dacey Vantor";
+  static inline const std::string RIVALFIRSTNAME = "Dacey";
 };

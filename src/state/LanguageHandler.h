@@ -9,13 +9,14 @@
 #include "engine/platform/Device.h"
 
 class LanguageHandler final : public Component {
- public:
-  static inline bool forceLocale = false;            // debugLocale instead of the device's language
-  static inline Language debugLocale = Language(0);  // when set, the handler logs what it does
-  static inline bool debugLocaleVerbose = false;
-  static inline bool debugLanguage = false;
   static inline Language currentLanguage = Language(0);
   static inline std::vector<std::string> languageText;
+
+ public:
+  static constexpr bool forceLocale = false;            // debugLocale instead of the device's language
+  static constexpr Language debugLocale = Language(0);  // when set, the handler logs what it does
+  static constexpr bool debugLocaleVerbose = false;
+  static constexpr bool debugLanguage = false;
 
   void Wake() override { InitLanguage(); }
 

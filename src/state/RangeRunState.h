@@ -1,17 +1,5 @@
-// The range being played, as everybody reaches it, and the counters of its present run.
+// What the present run on a range has counted, and what the player may do in it.
 #pragma once
-
-#include <string>
-
-#include "engine/object/Ref.h"
-#include "engine/object/Shared.h"
-#include "state/ScreenEnums.h"
-
-class FirstPersonControls;
-class RangeGunState;
-class SceneObject;
-class RangeState;
-struct RangeResult;
 
 // Starts anew with each run.
 struct RangeCounters {
@@ -21,21 +9,20 @@ struct RangeCounters {
 };
 
 class RangeRunState {
+  static inline RangeCounters counters_;
+  static inline bool canAim_ = false, isTriggerLocked_ = false;
+
  public:
-  static inline RangeCounters counters;
+  static inline const RangeCounters& counters = counters_;
+  static inline const bool& CONTROLSENABLED = canAim_;
+  static inline const bool& CONTROLSLOCK = isTriggerLocked_;
 
-  static inline Ref<RangeState> CURRENTRANGEHANDLER;
-  static inline Ref<RangeGunState> CURRENTGUNHANDLER;
-  static inline std::string CURRENTRANGE;
-  static inline ControlType CURRENTCONTROLTYPE = ControlType::GunSelection;
-  static inline Ref<FirstPersonControls> CURRENTTHUMBSTICKCONTROLS;
-  static inline Ref<SceneObject> CURRENTRANGEGUN;
-  static inline float CURRENTRANGEFOV = 0;  // degrees
-  static inline int CURRENTGAMEID = 0;
-  static inline Shared<RangeResult> LASTRANGERESULT;
-  static inline bool CONTROLSENABLED = false, CONTROLSLOCK = false;
+  static void BeginCounting() { counters_ = {}; }
+  static void CountTarget() { ++counters_.RANGETARGETSHIT; }
+  static void CountDrop(bool byPlayer);  // of a target that went down
+  static void CountDestructible() { ++counters_.RANGEDESTRUCTIBLESHIT; }
 
-  static inline int magnificationLevel = 0;   // of the scope before the eye; 0 without one
-  static inline float swayTracker = 0;        // amplitude last published by the weapon sway
-  static inline float amplifyMultiplier = 1;  // on the weapon sway
+  static void AllowControls(bool aiming, bool firing);
+  static void LockControls() { AllowControls(false, false); }
+  static void AllowAiming(bool aiming) { canAim_ = aiming; }  // and leave the trigger as it is
 };

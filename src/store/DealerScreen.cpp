@@ -1,6 +1,7 @@
 #include "store/DealerScreen.h"
 
 #include "device/AudioHandler.h"
+#include "economy/OfferManager.h"
 #include "engine/Text.h"
 #include "engine/object/Flag.h"
 #include "engine/object/Operations.h"
@@ -51,7 +52,7 @@ Routine DealerScreen::ExitDealer() {
   if (!dealerManager || isLeaving_) co_return;
   const Flag leaving(isLeaving_);
   co_await Menu<Fades>()->CoverScreen();
-  ActiveEquipment::SALEWEAPON = nullptr;
+  OfferManager::EndOffer();
   Destroy(std::exchange(dealerManager, nullptr)->object);
   Menu<TabBar>()->TabBarShowBack();
   Menu<TabBar>()->ResetTabBarBack();
@@ -92,7 +93,7 @@ void DealerScreen::HideDealerPanels() {
 }
 
 void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
-  ActiveEquipment::DEALERDISPLAYWEAPON = weapon;
+  ActiveEquipment::LookAtWeapon(weapon);
   dealerWeaponNameStrip->SetText(ToUpper(weapon->nameOfItem));
   dealerWeaponNameType->SetText(ToUpper(std::string(NameOf(weapon->weaponType))));
   dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(weapon->Original().shortNameOfItem));

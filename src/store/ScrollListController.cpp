@@ -8,10 +8,10 @@
 #include "menu/Ribbons.h"
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
+#include "range/FinalScore.h"
 #include "screens/AchievementBanner.h"
+#include "screens/InterfaceMeasures.h"
 #include "screens/RunStatistics.h"
-#include "state/InterfaceFlags.h"
-#include "state/RangeRunState.h"
 #include "state/RanksAndLists.h"
 #include "state/Tuning.h"
 
@@ -58,7 +58,7 @@ void ScrollListController::LinkCloseButton() {
   }
   if (!closeButton) return;
   closeButton->target = MenuDriver::present;
-  closeButton->object->SetPosition(WithX(closeButton->object->Position(), InterfaceFlags::SCREEN_RIGHT));
+  closeButton->object->SetPosition(WithX(closeButton->object->Position(), InterfaceMeasures::SCREEN_RIGHT));
 }
 
 void ScrollListController::CreateAchievementList() {
@@ -107,7 +107,7 @@ void ScrollListController::PackChosen(Ref<Control> row) {
 
 void ScrollListController::CreateStatisticList() {
   const auto& names = RanksAndLists::RANGESTATISTICSCATEGORIES;
-  const auto result = RangeRunState::LASTRANGERESULT;
+  const auto result = FinalScore::LASTRANGERESULT;
   if (!names || !result) return;
   const auto entry = Resources::LoadTemplate("Icons/Statistics/StatEntryIcon-Wide-Generic");
   const std::vector<std::string> figures = RunStatistics::WithUnits(*result);
@@ -122,9 +122,7 @@ std::vector<std::string> ScrollListController::GetStatArray(const RangeResult& t
   return RunStatistics::Plain(thisResult);
 }
 
-void ScrollListController::FriendChosen(Ref<Control> row) {
-  InterfaceFlags::ACTIVEFRIEND = row->data.As<Shared<Friend>>();
-}
+void ScrollListController::FriendChosen(Ref<Control> row) { ACTIVEFRIEND = row->data.As<Shared<Friend>>(); }
 
 Routine ScrollListController::DelColDelay(Ref<Control> button) {
   co_await NextFrame();

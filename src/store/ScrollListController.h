@@ -5,6 +5,7 @@
 #include "state/ScreenEnums.h"
 #include "store/WeaponList.h"
 
+struct Friend;
 struct RangeResult;
 
 class ScrollListController final : public WeaponList {
@@ -26,4 +27,6 @@ class ScrollListController final : public WeaponList {
  private:
   Routine Build();
   void LinkCloseButton();
+
+  static inline Shared<Friend> ACTIVEFRIEND;  // chosen last
 };

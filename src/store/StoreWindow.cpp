@@ -20,7 +20,6 @@
 #include "screens/TabBar.h"
 #include "simulator/WeaponPlacement.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "store/DealerScreen.h"
 #include "store/StoreController.h"
 #include "store/dealer/DealerManager.h"
@@ -38,7 +37,7 @@ void StoreWindow::OpenStore() {
   AudioHandler::PlayUISound(AudioHandler::aUIEnterStore);
   LeaveScreenBehind();
   ribbons->DestroyRibbon();
-  if (InterfaceFlags::popUpActive) Menu<Popups>()->ClosePopUp();
+  if (Popups::popUpActive) Menu<Popups>()->ClosePopUp();
   ribbons->LockInputBehindRibbon(true);
   const auto screenBehind = Menu<ScreenRequests>()->panelManager->Present();
   ExternalStoreUIRequest();

@@ -18,9 +18,11 @@
 #include "screens/LargePopup.h"
 #include "screens/SpeechBubbles.h"
 #include "screens/TutorialPopups.h"
+#include "simulator/RangeGunState.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 #include "state/ScreenEnums.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/TutorialEndings.h"
@@ -30,11 +32,6 @@ namespace {
 using T = TutorialFlags;
 
 constexpr const char* Warned = "ShotWarnTut";  // of targets that shoot back
-
-void AllowControls(bool aiming, bool firing) {
-  RangeRunState::CONTROLSENABLED = aiming;
-  RangeRunState::CONTROLSLOCK = !firing;
-}
 
 void Continue() { Menu<RunStart>()->ResumeStartRange(); }
 
@@ -99,7 +96,7 @@ bool RunLessons::NeedsLesson() const {
 void RunLessons::RangeTutorial() {
   Menu<RangeDisplay>()->ShowRangeGrenadeButton(false);
   As<RunDisplay>()->UpdateAmmoDisplayGUI(RangeGunState::ammo);
-  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::AllowAiming(false);
   const Row<Ladder> marksman = Ladders::ladder_Default_Marksman;
   if (T::AIMINGTUTORIALON && !T::SHOOTTUTORIALON) {
     StartInRun(LetPlayerTry());
@@ -125,13 +122,13 @@ Routine RunLessons::LetPlayerTry() {
   const auto popups = Menu<TutorialPopups>();
   popups->ShowRangeTutorialPopup("Drag your finger near this area to look around. Try it now.",
                                  Beside(LeftThumb, false), true);
-  AllowControls(true, false);
+  RangeRunState::AllowControls(true, false);
   co_await WaitForInput(false);
   popups->ShowRangeTutorialPopup("Hit this button to fire the weapon.\nTry shooting now.",
                                  Beside(RightThumb, true), true);
-  AllowControls(true, true);
+  RangeRunState::AllowControls(true, true);
   co_await WaitForInput(true);
-  AllowControls(false, false);
+  RangeRunState::AllowControls(false, false);
   popups->HideTutorialPopups();
   Say("There are other control schemes in the options menu that you can try out at any time. For now, let's "
       "start with something easy. Shoot the 3 targets.",
@@ -146,7 +143,7 @@ Routine RunLessons::WaitForInput(bool isFiring) {
   shootyCounting_ = false;
   for (float tried = 0; tried < Moment; tried += shootyCounting_ ? Time::frame : 0) {
     Time::scale = 1;
-    if (const auto weapon = RangeGun()) RangeGunState::ammo = weapon->maxMagCapacity;
+    if (const auto weapon = RangeGun()) RangeGunState::Load(weapon->maxMagCapacity);
     co_await NextFrame();
   }
 }
@@ -219,7 +216,7 @@ void RunLessons::StartReloadTutBit() {
   As<RunDisplay>()->HideTutorialGUI(true, false);
   Time::scale = 0;
   Menu<TutorialPopups>()->CreateFocusBlock(button);
-  AllowControls(false, false);
+  RangeRunState::AllowControls(false, false);
   Menu<TutorialPopups>()->ShowRangeTutorialPopup("You can tap here at any time to reload manually.",
                                                  Beside("Button_ReloadRing", true),
                                                  [] { Range<RunLessons>()->StartReloadBitTwo(); });
@@ -229,7 +226,7 @@ void RunLessons::StartReloadTutBit() {
 void RunLessons::StartReloadBitTwo() {
   Time::scale = 1;
   for (const auto& flash : std::exchange(flashes_, {})) Destroy(flash);
-  AllowControls(true, true);
+  RangeRunState::AllowControls(true, true);
   RangeGun<Reloading>()->ReloadButtonTap();
 }
 

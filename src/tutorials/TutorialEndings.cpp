@@ -18,8 +18,7 @@ namespace {
 
 // A character speaks to the player at the end of a run, in place of its results.
 void SpeakAfterRun(const Dialogue& dialogue) {
-  RangeRunState::CONTROLSLOCK = true;
-  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::LockControls();
   Menu<ScreenRequests>()->RequestUI("EmptyUI");
   Menu<DialoguePopups>()->ShowDialoguePopup(dialogue);
 }

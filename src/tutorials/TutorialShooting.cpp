@@ -24,8 +24,7 @@ bool TutorialShooting::CheckForActivation() {
 
 void TutorialShooting::Init() {
   T::SHOOTTUTORIALON = true;
-  RangeRunState::CONTROLSENABLED = false;
-  RangeRunState::CONTROLSLOCK = true;
+  RangeRunState::LockControls();
   if (isFirstRunOpen_) Menu<ScreenRequests>()->RequestUI("EmptyUI");
   if (T::FAILFIRSTTUT) {  // the player has been spoken to already
     Menu<TutorialEndings>()->TutorialStartFromDialogue();

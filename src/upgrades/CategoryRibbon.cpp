@@ -88,7 +88,7 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   const auto category = icon->data.As<std::string>();
   const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
   if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
-  if (category != "Modpoint") ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+  if (category != "Modpoint") ActiveEquipment::ForgetRequiredItem();
   if (needsRail) SelectRail(category == "Scopes");
   CategorySelected(category);
 }
@@ -183,7 +183,7 @@ void CategoryRibbon::ShowListOf(ModMode mode) {
 
 void CategoryRibbon::ReturnToCategoryList() {
   Click();
-  ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+  ActiveEquipment::ForgetRequiredItem();
   As<ItemPurchase>()->activePurchaseItem = nullptr;
   Achievements::ValidateAll();
   attachManager->SetIndicatorDisplay(true);

@@ -94,7 +94,7 @@ void ItemChoice::OfferFollowUp() {
     As<CategoryRibbon>()->CategorySelected(isSight ? "Scopes" : "Accessories");
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);
   }
-  ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+  ActiveEquipment::ForgetRequiredItem();
   AttachmentChosen(attachment);
 }
 

@@ -78,11 +78,11 @@ Routine ItemPurchase::PurchaseClosed() {
   if (isBought) co_return Receive(item);
   As<ItemPreview>()->HandleStatDiff();
   if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE && !IsUnderWay(item))
-    ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+    ActiveEquipment::ForgetRequiredItem();
 }
 
 void ItemPurchase::Receive(Row<StoreItem> item) {
-  if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE) ActiveEquipment::SIMFOLLOWUPPURCHASE = nullptr;
+  if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE) ActiveEquipment::ForgetRequiredItem();
   const bool isPointUnlock =
       item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
   if (!isPointUnlock) As<ItemChoice>()->Apply(item);

@@ -12,7 +12,6 @@
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/MenuDriver.h"
-#include "state/Tuning.h"
 
 namespace {
 
@@ -42,16 +41,17 @@ float PercentOf(float difference, int whole) {
   return std::ceil(difference / static_cast<float>(whole) * 100);
 }
 
-void ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info, bool showBonus) {
-  Tuning::STATDIFFERENCE = PercentOf(difference, info.currentValue);
+}  // namespace
+
+void RatingPreviews::ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info,
+                                    bool showBonus) {
+  difference_ = PercentOf(difference, info.currentValue);
   const auto present = static_cast<float>(info.currentValue);
   const float changed = present + difference;
   MenuDriver::present->Start(bar.LerpBar(info.name, showBonus ? changed : present,
                                          showBonus ? present : changed, static_cast<float>(info.maxValue),
                                          AnimationTime, false));
 }
-
-}  // namespace
 
 void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
                                               Row<Attachment> attachmentRem, const Bars& statDiffers,

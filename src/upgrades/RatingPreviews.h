@@ -16,7 +16,12 @@ struct AttributeUpgrade;
 struct UpgradeAttachment;
 
 class RatingPreviews {
+  static inline float difference_ = 0;
+
  public:
+  static inline const float& STATDIFFERENCE = difference_;  // percent, of the rating last shown
+  static void ForgetDifference() { difference_ = 0; }
+
   using Bars = std::vector<Ref<StatisticDiffer>>;
 
   // With showBonus the bar leads from the weapon without the change to the weapon as it is.
@@ -39,4 +44,8 @@ class RatingPreviews {
   // Accuracy, capacity, damage, operation speed and stability, in this order.
   static std::array<float, 5> CompareStatsValues(int weaponID);
   static CharacteristicInfo GetCharacteristicInfo(int weaponID, int index);
+
+ private:
+  static void ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info,
+                             bool showBonus);
 };

@@ -160,9 +160,9 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   const bool isAccessory = list == UpgradeList::Essential;
   ShowLevel(0);
   statProgress_SU->Show(false);
-  Tuning::STATDIFFERENCE = 0;
+  RatingPreviews::ForgetDifference();
   if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
-  const int change = Truncate(Tuning::STATDIFFERENCE);
+  const int change = Truncate(RatingPreviews::STATDIFFERENCE);
   increaseDetail_SU->SetText(std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
   increaseTitle_SU->SetText(isAccessory ? "ACCESSORY" : change < 0 ? "DECREASE" : "INCREASE");

@@ -5,7 +5,6 @@
 #include "engine/resources/Resources.h"
 #include "screens/InterfaceMeasures.h"
 #include "state/ActiveEquipment.h"
-#include "state/InterfaceFlags.h"
 #include "upgrades/TrainingPopup.h"
 
 namespace {
@@ -44,11 +43,11 @@ void UpgradeModeManager::FitToScreen() {
   for (const std::string_view name : {"Category", "Attachments", "Camouflage", "Special"}) {
     const auto place = object->Find(fmt::format("container_{}/USP_ScreenBottomAlign", name));
     const auto close = place->Find("Button_DestroyRibbon");
-    MoveAcross(close, InterfaceFlags::SCREEN_RIGHT);
+    MoveAcross(close, InterfaceMeasures::SCREEN_RIGHT);
     close->Get<Control>()->changed.Set({this, &CategoryRibbon::CloseRibbon});
     const auto back = place->Find("Button_Back");
     if (!back) continue;
-    MoveAcross(back, InterfaceFlags::SCREEN_LEFT);
+    MoveAcross(back, InterfaceMeasures::SCREEN_LEFT);
     back->Get<Control>()->changed.Set({this, &CategoryRibbon::ReturnToCategoryList});
   }
 }

@@ -6,7 +6,7 @@
 #include "engine/object/Operations.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
-#include "state/InterfaceFlags.h"
+#include "screens/UIFocusOverlay.h"
 #include "state/TutorialFlags.h"
 #include "upgrades/ItemSale.h"
 #include "upgrades/SimpleUpgradesScreen.h"
@@ -20,7 +20,7 @@ void UpgradePurchases::buyWithCashSU() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   OfferShownUpgrade(CurrencyType::PrizeMoney);
   if (!UpgradeLessons::IsBuyingTaught()) return;
-  InterfaceFlags::ENDUICOVER = true;
+  UIFocusOverlay::EndPresent();
   const auto lessons = Menu<UpgradeLessons>();
   lessons->Start(lessons->BCPostSpark());
 }

@@ -18,7 +18,7 @@ class AssemblyTest : public WeaponTest {
   // A range holds the weapon in a rig of its own, and no control object is there.
   Ref<WeaponInit> AssembleOnRange(Row<Weapon> weapon) {
     if (control) DestroyNow(control);
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     G::SetGameMode(GameMode::SimpleRange);
     const auto gun = NewObject("Gun");
     gun->Retag("Gun");

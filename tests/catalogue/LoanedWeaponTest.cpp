@@ -5,6 +5,7 @@
 #include "catalogue/Catalogue.h"
 #include "game/GlobalControl.h"
 #include "profile/StorageManager.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -15,7 +16,7 @@ class LoanedWeaponTest : public SceneTest {
  protected:
   LoanedWeaponTest() {
     BuildCatalogue();
-    G::ACTIVEWEAPON = G::weapon_M9;
+    G::TakeWeapon(G::weapon_M9);
   }
 };
 
@@ -30,7 +31,7 @@ TEST_F(LoanedWeaponTest, AReplayOfALentRunKeepsBothTheLoanAndThePlayersOwnWeapon
 
   LoanedWeapon::EquipLoanedWeapon();
   G::ResetLoanedWeaponStats(G::ACTIVEWEAPON->weaponID);  // so a replay ends
-  G::ACTIVEWEAPON = G::PREVIOUSWEAPON;
+  G::TakeWeapon(G::PREVIOUSWEAPON);
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M1891) << "the event can be shot again";
 
   LoanedWeapon::ResetLoanedWeapon();
@@ -41,11 +42,11 @@ TEST_F(LoanedWeaponTest, AReplayOfALentRunKeepsBothTheLoanAndThePlayersOwnWeapon
 
 // The next event asks for it before that weapon is put together again.
 TEST_F(LoanedWeaponTest, AfterALoanOnlyWhatThePlayersOwnWeaponCarriesCounts) {
-  G::ACTIVEFLASHLIGHT = G::attachment_Flashlight;
+  Given(G::ACTIVEFLASHLIGHT) = G::attachment_Flashlight;
   LoanedWeapon::InitLoanedWeapons("Marksman", 1);
   LoanedWeapon::EquipLoanedWeapon();
-  G::ACTIVESCOPE = G::attachment_CompactVariable;
-  G::ACTIVEFLASHLIGHT = nullptr;
+  Given(G::ACTIVESCOPE) = G::attachment_CompactVariable;
+  Given(G::ACTIVEFLASHLIGHT) = nullptr;
   LoanedWeapon::ResetLoanedWeapon();
   EXPECT_FALSE(G::ACTIVESCOPE);
   EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_Flashlight);
@@ -54,7 +55,7 @@ TEST_F(LoanedWeaponTest, AfterALoanOnlyWhatThePlayersOwnWeaponCarriesCounts) {
 TEST_F(LoanedWeaponTest, ANewLoanReturnsTheWeaponThatThePlayerHasChosenSince) {
   LoanedWeapon::InitLoanedWeapons("Marksman", 1);
   LoanedWeapon::EquipLoanedWeapon();
-  G::ACTIVEWEAPON = G::weapon_P90;
+  G::TakeWeapon(G::weapon_P90);
   LoanedWeapon::EquipLoanedWeapon();
   LoanedWeapon::ResetLoanedWeapon();
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);

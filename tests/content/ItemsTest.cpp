@@ -23,7 +23,7 @@ class ItemsTest : public GameTest {
     Player::SetInstance(Shared<Player>::Make());
     G::SetGameMode(GameMode::Simulator);
     G::InitialiseCharactericStats(true);
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     const auto control = Instantiate(
         Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
     Frames(4);

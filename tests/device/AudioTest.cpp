@@ -6,6 +6,7 @@
 #include "engine/resources/Resources.h"
 #include "events/PackHandler.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -138,7 +139,7 @@ TEST_F(AudioTest, WhatIsFarAwayIsHeardLaterAndFromNearer) {
   float nearest = 0;
   for (const float distance : {100.0f, 170.0f, 350.0f}) {
     Audio::ClearAudio();
-    Audio::audioSourcesIndex = 0;
+    Given(Audio::audioSourcesIndex) = 0;
     const Ref<SoundSource> source = Audio::audioSources[0];
     Audio::PlaySoundAtPoint({10, 0, distance}, second);
     Frames(Truncate(distance / 340 * 60) - 2);

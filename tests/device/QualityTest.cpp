@@ -89,7 +89,8 @@ TEST_F(QualityTest, AMaterialKeepsATextureThatHasNoOtherVersion) {
 }
 
 TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
-  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+  const Row<Weapon> weapon = GlobalControl::weapon_M9;
+  GlobalControl::TakeWeapon(weapon);
   for (const char* const textures : {"Guns/*/_Texture/*", "Guns/LowQualityGunTextures/*_LQ"}) {
     Resources::Register<Texture>(textures, [](const std::string&) { return Shared<Texture>::Make(1, 1); });
   }
@@ -160,7 +161,8 @@ TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
     return renderer->SharedMaterial();
   };
   const auto steel = part("Custom/GunShader"), glass = part("Transparent");
-  const Row<Weapon> weapon = GlobalControl::ACTIVEWEAPON = GlobalControl::weapon_M9;
+  const Row<Weapon> weapon = GlobalControl::weapon_M9;
+  GlobalControl::TakeWeapon(weapon);
   const auto& setting = *GlobalControl::camouflagesettingsTable.at(weapon->shortNameOfItem);
   quality->UpdateCubemaps();
   const auto cubemap = quality->GetCubemap();

@@ -5,6 +5,7 @@
 #include "profile/backend/ProductFetch.h"
 #include "screens/TabBar.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -143,11 +144,11 @@ TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
 
 TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
   StartWithPistol();
-  OfferManager::eventsSinceLastUpgrade = 5;
-  G::SALEWEAPON = G::weapon_P90;
+  Given(OfferManager::eventsSinceLastUpgrade) = 5;
+  OfferManager::OfferWeapon(G::weapon_P90);
   Buy(G::weapon_TMP, CurrencyType::Coins);
   EXPECT_EQ(OfferManager::eventsSinceLastUpgrade, 5);
-  EXPECT_FALSE(G::SALEWEAPON);
+  EXPECT_FALSE(OfferManager::SALEWEAPON);
   EXPECT_EQ(StoredSettings::GetInt("PendingExperience", 0), 0);
   Buy(G::attachment_Laser);
   EXPECT_EQ(StoredSettings::GetInt("PendingExperience", 0), 125);
@@ -343,7 +344,7 @@ TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
 TEST_F(EconomyTest, AMissingWeaponIsReplacedByTheFirstOneBought) {
   StartWithPistol();
   Player::Instance()->SetActiveWeaponID(-1);
-  G::ACTIVEWEAPON = nullptr;
+  G::TakeWeapon(nullptr);
   ActiveWeaponHandler::CheckActiveWeapon();
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
   EXPECT_EQ(Player::Instance()->ActiveWeaponID(), G::weapon_M9->weaponID);

@@ -15,7 +15,7 @@ class ItemOwnershipTest : public SceneTest {
     BuildCatalogue();
     G::BuildProductTable();
     ItemOwnership::SetRequiredAttachmentArrays();
-    G::ACTIVEWEAPON = G::weapon_G36K;
+    G::TakeWeapon(G::weapon_G36K);
   }
 
   static void Own(Row<StoreItem> item) { G::ForceGateUnlock(G::GetActiveWeaponID(), item->productID); }
@@ -58,7 +58,7 @@ TEST_F(ItemOwnershipTest, AnAlternateFinishOwnsWhatCanBeMountedButNoTraining) {
                                                  G::CAMOUFLAGES[1]};
   const auto training = G::attributeUpgrade_ReloadSpeed1;
   for (const auto& item : mountable) EXPECT_FALSE(ItemOwnership::CheckOwnership(item)) << item->nameOfItem;
-  G::ACTIVEWEAPON = G::weapon_AWSM_Flame;
+  G::TakeWeapon(G::weapon_AWSM_Flame);
   for (const auto& item : mountable) EXPECT_TRUE(ItemOwnership::CheckOwnership(item)) << item->nameOfItem;
   EXPECT_FALSE(ItemOwnership::CheckOwnership(training));
 
@@ -71,7 +71,7 @@ TEST_F(ItemOwnershipTest, AnAlternateFinishOwnsWhatCanBeMountedButNoTraining) {
 TEST_F(ItemOwnershipTest, OnlyTheAlliedPackAsksForLicences) {
   const auto& allied = Ladders::LADDERS[2];
   const auto licenceOf = [](Row<Weapon> weapon, Row<Ladder> ladder) {
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     return ItemOwnership::GetRequiredLicence(ladder);
   };
   const auto& licences = G::ALLIEDLICENCES;

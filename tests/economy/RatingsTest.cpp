@@ -103,7 +103,7 @@ TEST_F(RatingsTest, TheLastPartOfAKindCountsAndWhatIsTakenOffIsForgotten) {
 
 TEST_F(RatingsTest, TrainingOfTheWeaponInUseGoesIntoItsConfiguration) {
   const int id = G::weapon_M9->weaponID;
-  G::ACTIVEWEAPON = G::weapon_M9;
+  G::TakeWeapon(G::weapon_M9);
   StorageManager::weaponConfig = nullptr;
   G::AddAttributeBonus(G::attributeUpgrade_SightSpeed3, id);  // none is held before a weapon is assembled
   EXPECT_EQ(G::SIGHTINGSPEEDMULTIPLIER[id], 1.5f);

@@ -4,6 +4,7 @@
 #include "economy/OfferManager.h"
 #include "engine/platform/Notifications.h"
 #include "game/MenuInterface.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -159,7 +160,7 @@ TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
 
 TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
   const auto menu = MenuInterface::selfReference;
-  ASSERT_TRUE(FramesUntil([] { return G::popUpActive; }));
+  ASSERT_TRUE(FramesUntil([] { return Popups::popUpActive; }));
   menu->UsernameBack();
   Frames(30);
   menu->hasQued = true;  // that of an earlier check
@@ -201,10 +202,10 @@ TEST_F(DeliveryTest, EarningsBringEachOfferOnce) {
     bool isOffered;
   } events[] = {{3499, false}, {3500, true}, {8000, false}, {8500, true}};
   for (const auto& [earned, isOffered] : events) {
-    G::SALEWEAPON = nullptr;
+    OfferManager::EndOffer();
     Player::Instance()->prizeMoneyEarned = earned;
     OfferManager::Validate();
-    EXPECT_EQ(bool(G::SALEWEAPON), isOffered) << earned;
+    EXPECT_EQ(bool(OfferManager::SALEWEAPON), isOffered) << earned;
   }
 }
 
@@ -214,9 +215,9 @@ TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
   Player::LadderProgress()[Pack][Pistols] = 16;
   for (const bool isPaid : {false, true}) {
     if (isPaid) queue->AddGatedItem(G::weapon_MP5A3);
-    OfferManager::progressionConfirmed = true;
+    OfferManager::ConfirmProgress(true);
     OfferManager::Validate();
-    EXPECT_EQ(G::SALEWEAPON == G::weapon_MP5A3, !isPaid);
+    EXPECT_EQ(OfferManager::SALEWEAPON == G::weapon_MP5A3, !isPaid);
   }
 }
 

@@ -4,6 +4,8 @@
 #include "profile/Challenge.h"
 #include "range/RunLifecycle.h"
 #include "range/replays/PlaybackHandler.h"
+#include "state/InterfaceFlags.h"
+#include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -17,7 +19,7 @@ class ChallengeTest : public RangeTest {
 
 TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAfterwards) {
   StartBehindTutorial();
-  G::ACTIVEWEAPON = G::weapon_G36K;
+  G::TakeWeapon(G::weapon_G36K);
   const auto challenge = TollandChallenge::GetTollandChallenge();
   const auto& data = challenge->playback->replayData;
   ReplayFile run = ReplayFile::FromBytes(std::string(data.begin(), data.end()));
@@ -50,7 +52,7 @@ TEST_F(ChallengeTest, LocksTakeChallengesOutOfTheInterface) {
                {true, false, true, true, "Fight"},  {false, true, false, true, "Fight"},
                {false, false, false, true, "Soon"}, {false, false, false, false, "Fight"}};
   for (const auto& each : cases) {
-    G::LOCKCHALLENGES = each.isLocked;
+    Given(InterfaceFlags::LOCKCHALLENGES) = each.isLocked;
     const auto element = NewObject("Element");
     element->Add<SpriteText>()->SetText("Fight");
     const auto disabler = element->Add<ChallengeDisabler>();

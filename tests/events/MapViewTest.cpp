@@ -6,6 +6,7 @@
 #include "catalogue/Ladders.h"
 #include "engine/platform/StoredSettings.h"
 #include "game/GlobalControl.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -20,7 +21,7 @@ class MapViewTest : public SceneTest {
     HoldWeapon(G::weapon_M9);
   }
   static void HoldWeapon(Row<Weapon> weapon, float capability = 0) {
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     G::CAPABILITY[weapon->weaponID] = capability;
   }
 };
@@ -65,10 +66,10 @@ TEST_F(MapViewTest, ACapableWeaponMakesEventsEasier) {
   } rows[] = {{0.49f, 5}, {0.5f, 4}, {0.75f, 3}};
   for (const auto& row : rows) {
     HoldWeapon(G::weapon_AWSM, row.capability);
-    G::ACTIVESCOPE = G::attachment_CompactVariable;
+    Given(G::ACTIVESCOPE) = G::attachment_CompactVariable;
     EXPECT_EQ(hardest(L::ladder_Default_Rifle), row.difficulty);
     EXPECT_EQ(hardest(L::ladder_Default_Marksman), row.difficulty);
-    G::ACTIVESCOPE = nullptr;
+    Given(G::ACTIVESCOPE) = nullptr;
     EXPECT_EQ(hardest(L::ladder_Default_Marksman), 5);
     EXPECT_EQ(hardest(L::ladder_Default_Daily), 5);
   }

@@ -2,6 +2,7 @@
 
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "events/AfterResults.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -67,7 +68,7 @@ TEST_F(RankTest, SeveralPromotionsFillTheBarEachAndShareOnePopup) {
   EXPECT_EQ(menu->levelUpRankNoLabel->Text(), "RANK 3");
   EXPECT_EQ(menu->levelUpRankName->Text(), "Private 2nd Class");
   EXPECT_EQ(menu->tabUsername->Text(), "Pvt2. Player");
-  EXPECT_TRUE(GlobalControl::LOGREVIEWNAG);
+  EXPECT_TRUE(AfterResults::LOGREVIEWNAG);
 }
 
 TEST_F(RankTest, APromotionCollectedAtOnceLeavesNoCoinBehind) {

@@ -7,6 +7,7 @@
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -20,7 +21,7 @@ class RequiredItemTest : public SceneTest {
     BuildCatalogue();
     Player::SetInstance(Shared<Player>::Make());
     ItemOwnership::SetRequiredAttachmentArrays();
-    G::ACTIVEWEAPON = G::weapon_G36K;
+    G::TakeWeapon(G::weapon_G36K);
     for (const Row<Attachment> owned :
          {Row<Attachment>(G::attachment_CompactVariable), G::attachment_M203, G::attachment_Flashlight}) {
       owned->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
@@ -71,7 +72,7 @@ TEST_F(RequiredItemTest, AnItemFindsItsRail) {
 
 TEST_F(RequiredItemTest, WhatGivesWayIsNoLongerCarried) {
   SaveConfig({"A_PRail_Down"}, {G::attachment_M203->shortNameOfItem + "#"});
-  G::ACTIVELAUNCHER = G::attachment_M203;
+  Given(G::ACTIVELAUNCHER) = G::attachment_M203;
   ASSERT_TRUE(RequiredItem::GetItemOwnership("Flashlight"));
   RequiredItem::EquipRequiredItem();
   EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_Flashlight);

@@ -2,8 +2,11 @@
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "economy/OfferManager.h"
+#include "events/AfterResults.h"
 #include "profile/RangeResult.h"
+#include "range/FinalScore.h"
 #include "store/ScrollListController.h"
+#include "support/Given.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -16,14 +19,14 @@ class ResultsTest : public MenuTest {
     for (const Ref<SceneObject>& screen : menu->object->Children()) {
       if (screen->Get<Panel>()) screen->SetActive(false);
     }
-    G::ACTIVEWEAPON = G::weapon_M9;
+    G::TakeWeapon(G::weapon_M9);
     G::SelectEvent(Ladders::ladder_Allied_Pistol, Ladders::ladder_Allied_Pistol->ladderEvents[0]);
     G::CURRENTACTIVEEVENT->eventListIndex = 0;
   }
 
   void ShowResult(const std::string& medal) {
-    G::LASTRANGERESULT = Shared<RangeResult>::Make();
-    G::LASTRANGERESULT->scoreResult = medal;
+    Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
+    FinalScore::LASTRANGERESULT->scoreResult = medal;
     menu->RequestUI("RangeUI-AnimatedResults");
     menu->Start(menu->AnimateResultScreen());
   }
@@ -71,7 +74,7 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
   for (const auto& run : cases) {
     G::SelectEvent(G::CURRENTACTIVELADDER->ladderEvents[run.event]);
     G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
-    const auto result = G::LASTRANGERESULT = Shared<RangeResult>::Make();
+    const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
     result->isNew = true;
     result->scoreResult = run.medal;
     result->AccuracyPercentage = run.accuracy;
@@ -91,7 +94,7 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
 
 TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
   ShowResult("Gold");
-  G::LASTRANGERESULT->isNew = true;
+  FinalScore::LASTRANGERESULT->isNew = true;
   const int before = Player::PrizeMoneyOwned();
   menu->PayResult();
   menu->UpdateTabBar();
@@ -104,7 +107,7 @@ TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
 
 TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
   ShowResult("Gold");
-  G::LASTRANGERESULT->BulletsFired = 17;
+  FinalScore::LASTRANGERESULT->BulletsFired = 17;
   Pass(1);
   for (const bool byKey : {false, true}) {
     Tap("ANR_BTNPanel/Button_Analysis");
@@ -121,7 +124,7 @@ TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
 
 TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
   menu->tutorialHandler->tutorialEventIndex = 100;
-  G::LOGREVIEWNAG = true;
+  AfterResults::PlanReview();
   for (const bool isAsked : {true, false}) {
     ShowResult("Gold");
     Pass(1);
@@ -137,7 +140,7 @@ TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
 TEST_F(ResultsTest, TheMechanicRemembersWhoHasUpgradedNothingForSevenEvents) {
   menu->tutorialHandler->tutorialEventIndex = 100;
   for (const int events : {6, 7}) {
-    OfferManager::eventsSinceLastUpgrade = events;
+    Given(OfferManager::eventsSinceLastUpgrade) = events;
     menu->ValidateOffer();
     Pass(3);
     EXPECT_EQ(menu->IsDialogueActive(), events == 7);
@@ -146,7 +149,7 @@ TEST_F(ResultsTest, TheMechanicRemembersWhoHasUpgradedNothingForSevenEvents) {
 
 TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOver) {
   menu->tutorialHandler->tutorialEventIndex = 100;
-  OfferManager::eventsSinceLastUpgrade = 7;
+  Given(OfferManager::eventsSinceLastUpgrade) = 7;
   menu->ValidateOffer();
   menu->ShowDialoguePopup({.title = "Lesson", .first = {"OKAY", ""}});
   Pass(5);
@@ -160,10 +163,10 @@ TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOver) {
 TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
   G::SetGameMode(GameMode::SimpleRange);
   StoredSettings::SetInt("PendingExperience", 60000);
-  G::LOGREVIEWNAG = true;
+  AfterResults::PlanReview();
   menu->tutorialHandler->tutorialEventIndex = 100;
   ShowResult("Gold");
-  G::LASTRANGERESULT->isNew = true;
+  FinalScore::LASTRANGERESULT->isNew = true;
   menu->PayResult();
   menu->Start(menu->AnimateResultScreen());
   Pass(1);
@@ -183,7 +186,7 @@ TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
 TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
-  OfferManager::progressionConfirmed = true;
+  OfferManager::ConfirmProgress(true);
   OfferManager::PayLadderAward(ladder);
   EXPECT_EQ(Player::CoinsOwned(), 5);
   ShowResult("Gold");

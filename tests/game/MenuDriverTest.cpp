@@ -3,7 +3,10 @@
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
 #include "profile/backend/BR3WebClient.h"
+#include "screens/Fades.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -49,7 +52,7 @@ TEST_F(MenuDriverTest, ScreensAreWarmedAFewAtATimeAndThenOnlyTheLandingScreenIsO
   EXPECT_FALSE(Menu().object->Get<Camera>()->IsEnabled());
   Menu().object->Find("StoreUI")->SetActive(true);
   Menu().object->Find("LandingUI")->SetActive(false);
-  G::popUpActive = true;  // as when the menu is loaded again under a popup
+  Given(Popups::popUpActive) = true;  // as when the menu is loaded again under a popup
   const Running warmUp = Menu().InitSpriteUI();
   int frames = 0;
   for (; warmUp.IsRunning(); ++frames, Frames()) {
@@ -59,7 +62,7 @@ TEST_F(MenuDriverTest, ScreensAreWarmedAFewAtATimeAndThenOnlyTheLandingScreenIsO
   EXPECT_GE(frames, 22) << "two for each handful, and then the event map";
   EXPECT_TRUE(Menu().object->Get<Camera>()->IsEnabled());
   EXPECT_TRUE(MenuSceneHandler::spriteUIInit);
-  EXPECT_FALSE(G::popUpActive);
+  EXPECT_FALSE(Popups::popUpActive);
   EXPECT_TRUE(Menu().object->Find("LandingUI")->IsActive());
   EXPECT_FALSE(Menu().object->Find("StoreUI")->IsActive());
 }
@@ -71,14 +74,14 @@ TEST_F(MenuDriverTest, AFadeCoversTheScreenUntilItIsLifted) {
     bool isTournament, showsText;
   } rows[] = {{false, true}, {false, false}, {true, true}};
   for (const auto& [isTournament, showsText] : rows) {
-    G::tourneyFade = isTournament;
+    Given(Fades::tourneyFade) = isTournament;
     const Ref<TwoStatePanel> fade = isTournament ? Ref<TwoStatePanel>(Menu().tournFade) : Menu().mainFade;
     Menu().FadeOut(showsText);
     Frames(20);
     EXPECT_TRUE(Menu().GetFadedOut() && fade->IsIn());
     EXPECT_EQ(Menu().mainFadeText->object->IsActive(), !isTournament && showsText);
     Menu().FadeIn();
-    EXPECT_FALSE(Menu().GetFadedOut() || G::tourneyFade);
+    EXPECT_FALSE(Menu().GetFadedOut() || Fades::tourneyFade);
     Frames(20);
     EXPECT_FALSE(fade->object->IsActive());
     EXPECT_FALSE(Menu().tpdTapCont->IsHidden());

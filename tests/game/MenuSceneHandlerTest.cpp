@@ -9,6 +9,7 @@
 #include "engine/resources/Resources.h"
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
+#include "range/RangeStage.h"
 #include "range/controls/FirstPersonControls.h"
 #include "support/GameTest.h"
 
@@ -62,7 +63,7 @@ TEST_F(MenuSceneHandlerTest, ARangeStaysUntilAnotherIsChosen) {
   Choose("Test_A");
   const Ref<SceneObject> first = handler->currentScene;
   ASSERT_TRUE(first);
-  G::ACTIVEWEAPON = G::weapon_P90;
+  G::TakeWeapon(G::weapon_P90);
   handler->InitRange(GameMode::SimpleRange);
   const Ref<SceneObject> rig = handler->playerControls;
   ASSERT_TRUE(rig);
@@ -109,7 +110,7 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
       {GameMode::SimpleRange, 0, true, true, true, Screen},
   };
   Choose("Test_A");
-  G::ACTIVEWEAPON = G::weapon_P90;
+  G::TakeWeapon(G::weapon_P90);
   for (const auto& [mode, style, tilts, slides, hasSensor, controls] : cases) {
     G::SetGameMode(mode);
     G::CONTROLSTYLE = style;
@@ -117,8 +118,8 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
     G::SNIPESLIDE = slides;
     Device::hasMotionSensor = hasSensor;
     handler->InitRange(mode);
-    EXPECT_EQ(G::CURRENTCONTROLTYPE, controls);
-    EXPECT_EQ(FirstPersonControls::controlType, controls);
+    EXPECT_EQ(RangeStage::CURRENTCONTROLTYPE, controls);
+    EXPECT_EQ(RangeStage::CURRENTCONTROLTYPE, controls);
   }
 }
 
@@ -128,32 +129,32 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
     const float fieldOfView = hasStages ? FirstStage : FreeView;
     handler->spawnedRangeHandler->layout.isActionRange = hasStages;
     handler->InitRange(GameMode::SimpleRange);
-    EXPECT_EQ(G::CURRENTRANGEFOV, fieldOfView);
+    EXPECT_EQ(RangeStage::CURRENTRANGEFOV, fieldOfView);
     EXPECT_EQ(handler->playerControls->Position(), Vector3(fieldOfView, 0, 0));
   }
 
   Choose("Test_Bare");
   handler->InitRange(GameMode::SimpleRange);
-  EXPECT_EQ(G::CURRENTRANGEFOV, FirstStage) << "stays as it was";
+  EXPECT_EQ(RangeStage::CURRENTRANGEFOV, FirstStage) << "stays as it was";
   EXPECT_EQ(handler->playerControls->Position(), Zero);
   EXPECT_TRUE(Logged("Was unable to find a camera spawn with the SimpleRange game type."));
 }
 
 TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
   G::SetGameMode(GameMode::SimpleRange);
-  G::ACTIVEWEAPON = G::weapon_P90_Plat;
+  G::TakeWeapon(G::weapon_P90_Plat);
   handler->SpawnGun(G::ACTIVEWEAPON);
   const Ref<SceneObject> weapon = handler->spawnedGun;
   ASSERT_TRUE(weapon);
   EXPECT_EQ(weapon->Name(), "RangeWeapon_P90(Clone)_ActiveRangeWeapon")
       << "a finish is shot with its source's model";
-  EXPECT_EQ(G::CURRENTRANGEGUN, weapon);
+  EXPECT_EQ(RangeStage::CURRENTRANGEGUN, weapon);
   const auto gun = weapon->Get<RangeGunHandler>();
   EXPECT_TRUE(gun->IsEnabled());
   const Ref<SceneObject> pivot = gun->sightedPivot = NewObject("Pivot");
   const Ref<SceneObject> reticle = gun->reticleParent = NewObject("Reticle");
 
-  G::ACTIVEWEAPON = G::weapon_M9;
+  G::TakeWeapon(G::weapon_M9);
   handler->SpawnGun(G::ACTIVEWEAPON);
   EXPECT_FALSE(weapon);
   Frames();

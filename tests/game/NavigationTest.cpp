@@ -163,7 +163,7 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     SCOPED_TRACE(fmt::format("step {}, {}", each.step, each.screen));
     menu->tutorialHandler->tutorialEventIndex = each.step;
     G::weapon_G36K->itemPurchased = each.bought == G::weapon_G36K;
-    G::ACTIVEWEAPON = nullptr;
+    G::TakeWeapon(nullptr);
     if (each.hasFreePistol)
       player->extraData.Set("M1911Received", true);
     else

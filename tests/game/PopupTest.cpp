@@ -3,6 +3,7 @@
 #include "engine/input/Finger.h"
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -71,12 +72,12 @@ TEST_F(PopupTest, EachStandsAloneAndIsGoneAfterItsDismissal) {
     menu->HandlePopUp(PanelType::AmmoBox, true);
     Wait();
     menu->HandlePopUp(type, true);
-    EXPECT_TRUE(GlobalControl::popUpActive);
+    EXPECT_TRUE(Popups::popUpActive);
     Wait();
     EXPECT_EQ(ActivePopups(), names);
 
     menu->HandlePopUp(type, false);
-    EXPECT_FALSE(GlobalControl::popUpActive);
+    EXPECT_FALSE(Popups::popUpActive);
     EXPECT_EQ(menu->activePopUp, type);
     Wait();
     EXPECT_EQ(ActivePopups(), Names());
@@ -150,7 +151,7 @@ TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
       {&training, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},  // the former one
   };
   Weapon weapon;
-  GlobalControl::ACTIVEWEAPON = &weapon;
+  GlobalControl::TakeWeapon(&weapon);
   for (const auto& [item, type, name, shownPart] : cases) {
     weapon.weaponType = type;
     menu->Start(menu->HandlePopUp(PanelType::AttachPurchase, true, item));

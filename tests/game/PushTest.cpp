@@ -1,4 +1,6 @@
+#include "economy/OfferManager.h"
 #include "game/MenuInterface.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -15,7 +17,7 @@ class PushTest : public GameTest {
   }
 
   bool IsDialogueUp() const {
-    return G::popUpActive && MenuInterface::selfReference->activePopUp == PanelType::Dialogue;
+    return Popups::popUpActive && MenuInterface::selfReference->activePopUp == PanelType::Dialogue;
   }
   static bool Says(std::string_view part) {
     return MenuInterface::selfReference->dpwText->Text().find(part) != std::string::npos;
@@ -52,7 +54,7 @@ TEST_F(PushTest, ABrokenPayloadHarmsNothing) {
     G::PushReceived(payload);
     Frames(20);
     EXPECT_FALSE(IsDialogueUp());
-    EXPECT_FALSE(G::SALEWEAPON);
+    EXPECT_FALSE(OfferManager::SALEWEAPON);
   }
 }
 
@@ -61,7 +63,7 @@ TEST_F(PushTest, TheLastWeaponThatCanBeOfferedIsOfferedOnceTheMenuIsFree) {
   G::SetGameMode(GameMode::ActionRange);
   G::PushReceived(fmt::format(R"({{"userdata": {{"type": "offer", "ids": [{}, {}, {}]}}}})",
                               G::weapon_M870->weaponID, G::weapon_M9->weaponID, G::weapon_P90->weaponID));
-  EXPECT_EQ(G::SALEWEAPON, G::weapon_M9);
+  EXPECT_EQ(OfferManager::SALEWEAPON, G::weapon_M9);
   Frames(200);
   EXPECT_FALSE(IsDialogueUp());
   G::SetGameMode(GameMode::Menu);

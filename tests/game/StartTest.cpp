@@ -4,6 +4,7 @@
 #include "engine/audio/SoundListener.h"
 #include "engine/platform/Device.h"
 #include "game/MenuInterface.h"
+#include "menu/LogInFlow.h"
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "profile/WeaponStatistics.h"
@@ -30,7 +31,7 @@ TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
     EXPECT_FALSE(G::ACTIVEWEAPON);
     EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
     EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
-    EXPECT_FALSE(G::loginInitialisation);
+    EXPECT_FALSE(LogInFlow::loginInitialisation);
     Player::CoinsOwned() = 12;
     Player::Save();
   });

@@ -6,6 +6,7 @@
 #include "game/DownloadOBB.h"
 #include "game/MenuInterface.h"
 #include "game/StartupLoader.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -85,9 +86,9 @@ TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
 TEST_F(StartupTest, ANewPlayerIsAskedForANameOnceTheInterfaceIsWarm) {
   Scenes::Load("Init");
   ASSERT_TRUE(Reaches("Menu"));
-  EXPECT_FALSE(GlobalControl::popUpActive) << "the warm-up would switch the popup off again";
+  EXPECT_FALSE(Popups::popUpActive) << "the warm-up would switch the popup off again";
   ASSERT_TRUE(FramesUntil([] { return !GlobalControl::isLoading; }));
-  EXPECT_TRUE(GlobalControl::popUpActive);
+  EXPECT_TRUE(Popups::popUpActive);
   EXPECT_EQ(MenuInterface::selfReference->activePopUp, PanelType::LoginViaEmailUsername);
 }
 

@@ -1,7 +1,10 @@
 #include "app/Shooter.h"
 #include "profile/RangeResult.h"
+#include "range/FinalScore.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/weapon/Launchers.h"
+#include "state/RangeRunState.h"
+#include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -94,7 +97,7 @@ TEST_F(RangeRunTest, WhoNeverShootsMissesEveryTarget) {
   EXPECT_EQ(Run().targetsMissed, Range()->layout.numberOfTargets);
   EXPECT_EQ(Run().runningScore, 0);
   ExpectResults();
-  EXPECT_EQ(G::LASTRANGERESULT->scoreResult, "Failed");
+  EXPECT_EQ(FinalScore::LASTRANGERESULT->scoreResult, "Failed");
 }
 
 TEST_F(RangeRunTest, WhoShootsThreeHostagesIsSentAway) {
@@ -107,7 +110,7 @@ TEST_F(RangeRunTest, WhoShootsThreeHostagesIsSentAway) {
 }
 
 TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
-  G::LASTRANGERESULT = nullptr;
+  Given(FinalScore::LASTRANGERESULT) = nullptr;
   OpenEvent(Ladders::ladder_Default_Action, 0, G::weapon_G36K);
   BeginRun();
   Shooter({.leavesAfter = 4}).Play();
@@ -118,7 +121,7 @@ TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
   EXPECT_FALSE(Camera::Main());
   EXPECT_EQ(Time::scale, 1);
   Frames(300);
-  EXPECT_FALSE(G::LASTRANGERESULT);
+  EXPECT_FALSE(FinalScore::LASTRANGERESULT);
   EXPECT_NE(Screen(), "RangeUI-AnimatedResults");
 }
 

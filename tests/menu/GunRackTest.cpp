@@ -47,7 +47,7 @@ class GunRackTest : public MenuTest {
 };
 
 TEST_F(GunRackTest, AWeaponIsTakenWhereItWasPressed) {
-  G::ACTIVEWEAPON = nullptr;
+  G::TakeWeapon(nullptr);
   Finger finger;
   finger.Drag(PixelOf(left), PixelOf(right));
   while (finger.IsBusy()) Frames();

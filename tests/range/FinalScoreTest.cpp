@@ -4,6 +4,7 @@
 #include "profile/RangeResult.h"
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
+#include "range/FinalScore.h"
 #include "range/replays/PlaybackHandler.h"
 #include "support/Disk.h"
 #include "support/RangeTest.h"
@@ -23,7 +24,7 @@ class FinalScoreTest : public RangeTest {
     range->run = {.rangeStartTime = 5, .timeFinished = 15, .runningScore = score};
   }
   static bool Finalise() { return Range<FinalScore>()->FinaliseScore(); }
-  static const RangeResult& Result() { return *RangeRunState::LASTRANGERESULT; }
+  static const RangeResult& Result() { return *FinalScore::LASTRANGERESULT; }
 };
 
 TEST_F(FinalScoreTest, AMedalFollowsFromThePercentage) {

@@ -2,7 +2,9 @@
 #include "engine/resources/Resources.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/NightController.h"
+#include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
+#include "support/Given.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -11,7 +13,7 @@ class HitScoringTest : public MenuTest {
  protected:
   HitScoringTest() {
     GlobalControl::SetGameMode(GameMode::SimpleRange);
-    GlobalControl::CURRENTRANGEHANDLER = range = NewObject("Range")->Add<SpawnedRangeHandler>();
+    Given(RangeState::CURRENTRANGEHANDLER) = range = NewObject("Range")->Add<SpawnedRangeHandler>();
     menu->rangeStartedMenu->SetActive(true);
     Frames();
   }

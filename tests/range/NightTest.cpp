@@ -22,7 +22,7 @@ class NightTest : public GameTest {
  protected:
   NightTest() {
     WeaponRatings::InitialiseCharactericStats(false);
-    G::ACTIVEWEAPON = G::weapon_M9;
+    G::TakeWeapon(G::weapon_M9);
     sun = AddLight("Sun", true);
     torch = AddLight("Torch", false);
     torch->SetEnabled(false);

@@ -1,8 +1,10 @@
 #include "engine/platform/Files.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistic.h"
+#include "range/FinalScore.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
+#include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -90,14 +92,14 @@ TEST_F(RunLifecycleTest, ResultsComeAlsoWhenNothingCanBeSaved) {
 TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   Range()->layout.currentRangeSequence.resize(1);
-  G::PREVIOUSWEAPON = G::weapon_G36K;
-  PlaybackHandler::PLAYBACK_isPlayback = true;
-  PlaybackHandler::PLAYBACK_currentState = PlaybackState::replayFromGame;
-  PlaybackHandler::PLAYBACK_replay.duration = 60;
+  Given(G::PREVIOUSWEAPON) = G::weapon_G36K;
+  Given(PlaybackHandler::PLAYBACK_isPlayback) = true;
+  Given(PlaybackHandler::PLAYBACK_currentState) = PlaybackState::replayFromGame;
+  Given(PlaybackHandler::PLAYBACK_replay).duration = 60;
   Range<RunLifecycle>()->RangeCountDown();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "EmptyUI"; }, 15)) << Screen();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
-  EXPECT_FALSE(G::LASTRANGERESULT);
+  EXPECT_FALSE(FinalScore::LASTRANGERESULT);
   EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
   EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
 }

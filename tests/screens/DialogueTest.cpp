@@ -2,7 +2,10 @@
 #include "events/PackHandler.h"
 #include "game/MenuInterface.h"
 #include "game/SpawnedRangeHandler.h"
+#include "range/RangeState.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -45,7 +48,7 @@ TEST_F(DialogueTest, AnAnswerClosesItAndThenCallsItsOperation) {
   EXPECT_TRUE(menu->dpwPopup->object->IsActive());
   TapAnswer("DPW_2BTN_Right");
   EXPECT_FALSE(menu->dpwPopup->object->IsActive());
-  EXPECT_FALSE(GlobalControl::popUpActive);
+  EXPECT_FALSE(Popups::popUpActive);
   EXPECT_TRUE(menu->IsGLPActive());
 }
 
@@ -130,9 +133,9 @@ TEST_F(DialogueTest, ASpeechBubbleCallsBackWhenATapClosedIt) {
 
 TEST_F(DialogueTest, TheRunEndsWhenTheRivalHasBeenAnswered) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
-  GlobalControl::CURRENTRANGEHANDLER = range;
+  Given(RangeState::CURRENTRANGEHANDLER) = range;
   range->run.rangeIsActive = true;
-  GlobalControl::CONTROLSENABLED = true;
+  GlobalControl::AllowAiming(true);
   menu->EndFirstPaidWithSpeech();
   Wait();
   EXPECT_FALSE(GlobalControl::CONTROLSENABLED);

@@ -20,7 +20,7 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   menu->UpdateTabBar();
   EXPECT_EQ(Weapon(), "WELCOME!");
 
-  G::ACTIVEWEAPON = G::weapon_M9;
+  G::TakeWeapon(G::weapon_M9);
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
   StorageManager::weaponConfig->camouflageTexture = "Camouflage_2";
@@ -43,10 +43,10 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
 
 TEST_F(TabBarTest, ItNamesThePlayersOwnWeaponAgainAfterALoan) {
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
-  G::ACTIVEWEAPON = G::weapon_M870;
+  G::TakeWeapon(G::weapon_M870);
   menu->OpenTabBar();
   EXPECT_EQ(Weapon(), G::weapon_M870->nameOfItem);
-  G::ACTIVEWEAPON = G::weapon_M9;
+  G::TakeWeapon(G::weapon_M9);
   menu->OpenTabBar();
   EXPECT_EQ(Weapon(), G::weapon_M9->nameOfItem);
 }

@@ -1,5 +1,6 @@
 #include "engine/input/Finger.h"
 #include "game/MenuInterface.h"
+#include "screens/Popups.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -73,7 +74,7 @@ TEST_F(TutorialPopupTest, APointerGoesWithItsButtonOrWhenItIsHidden) {
   Wait();
   EXPECT_EQ(calls, 1);
   EXPECT_FALSE(menu->rangeTutorialPopupThin->object->IsActive());
-  EXPECT_FALSE(GlobalControl::popUpActive);
+  EXPECT_FALSE(Popups::popUpActive);
 
   menu->ShowRangeTutorialPopupThin("Tap 'Next'.", {{500, 0, 0}, true}, true);
   Wait();

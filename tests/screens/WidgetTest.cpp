@@ -166,21 +166,21 @@ TEST_F(WidgetTest, AFocusOverlayLeavesOneButtonToTheFinger) {
   Find("Master/Middle")->SetLocalPosition({0, 0.7f, 0});
   Frames();
   EXPECT_EQ(tapAll(), "Middle") << "it follows the button";
-  EXPECT_TRUE(GlobalControl::UICOVERON);
-  GlobalControl::ENDUICOVER = true;
+  EXPECT_TRUE(UIFocusOverlay::UICOVERON);
+  UIFocusOverlay::EndPresent();
   Frames();
   EXPECT_EQ(tapAll(), "LeftMiddleRight");
-  EXPECT_FALSE(overlay || GlobalControl::UICOVERON || GlobalControl::ENDUICOVER);
+  EXPECT_FALSE(overlay || UIFocusOverlay::UICOVERON);
 
   // Without its button it would lock the player out.
   focusOn("Master/Left");
   Find("Master/Left")->SetActive(false);
   Frames();
-  EXPECT_FALSE(Find("FocusBlock") || GlobalControl::UICOVERON);
+  EXPECT_FALSE(Find("FocusBlock") || UIFocusOverlay::UICOVERON);
   focusOn("Master/Right");
   Destroy(Find("Master/Right"));
   Frames(2);
-  EXPECT_FALSE(Find("FocusBlock") || GlobalControl::UICOVERON);
+  EXPECT_FALSE(Find("FocusBlock") || UIFocusOverlay::UICOVERON);
 }
 
 TEST_F(WidgetTest, ARowShowsThatItIsSelectedAndTellsWhatItStandsFor) {

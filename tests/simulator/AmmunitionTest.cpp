@@ -98,7 +98,7 @@ TEST_F(AmmunitionTest, AFinishWithoutStatisticsGetsThemAndCountsWhatItsWeaponOwn
   finish->sourceWeapon = weapon;
   finish->weaponID = 1;
   GlobalControl::WEAPONS = {weapon, finish};
-  GlobalControl::ACTIVEWEAPON = finish;
+  GlobalControl::TakeWeapon(finish);
   Build();
   EXPECT_EQ(manager->initialShotsFired, 0);
   manager->shotsFired = 2;

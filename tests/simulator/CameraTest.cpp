@@ -179,7 +179,7 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
     weapon->shortNameOfItem = each.weapon;
     for (const Row<Weapon>& held : {weapon, Row<Weapon>(finish)}) {
       SCOPED_TRACE(each.weapon);
-      GlobalControl::ACTIVEWEAPON = held;
+      GlobalControl::TakeWeapon(held);
       GlobalControl::EnterShowcase(ShowcaseMode::Lobby);
       camera->UpdateCameraForMode(ModMode::Attach);
       EXPECT_TRUE(standsAt({0, each.height, 0}));

@@ -4,6 +4,7 @@
 #include "simulator/GunSimReceiverLogic.h"
 #include "simulator/LogicSpringSlide.h"
 #include "state/Tuning.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -226,7 +227,7 @@ TEST_F(LeversTest, ACaughtHandleTurnsIntoItsSafeNotch) {
 }
 
 TEST_F(LeversTest, ASlidingTriggerFiresAtTheEndOfItsWay) {
-  Tuning::USESLIDINGTRIGGERS = true;
+  Given(Tuning::USESLIDINGTRIGGERS) = true;
   BuildParts([&] {
     Touchable("C_Trigger");
     const auto root = NewObject("Z_SlidingTriggerRoot", marks);
@@ -244,7 +245,7 @@ TEST_F(LeversTest, ASlidingTriggerFiresAtTheEndOfItsWay) {
   EXPECT_EQ(manager->shotsFired, 1);
   LetGo();
   EXPECT_EQ(Find("Z_SlidingTrigger")->Position().z, 0);
-  Tuning::USESLIDINGTRIGGERS = false;
+  Given(Tuning::USESLIDINGTRIGGERS) = false;
 }
 
 }  // namespace

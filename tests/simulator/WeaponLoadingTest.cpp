@@ -49,7 +49,7 @@ TEST_F(WeaponLoadingTest, OneWeaponStandsThereHoweverOftenItIsAskedFor) {
   Frames(3);
   ASSERT_EQ(FindAllTagged("LocalControl").size(), 1u);
 
-  GlobalControl::ACTIVEWEAPON = finish;
+  GlobalControl::TakeWeapon(finish);
   loader->Start(loader->LoadGun());
   Frames(3);
   ASSERT_EQ(FindAllTagged("LocalControl").size(), 1u);
@@ -64,7 +64,7 @@ TEST_F(WeaponLoadingTest, AWeaponWithoutTemplateLeavesTheSimulatorEmpty) {
 }
 
 TEST_F(WeaponLoadingTest, AFinishIsItsWeaponsModelInAnotherMaterial) {
-  GlobalControl::ACTIVEWEAPON = finish;
+  GlobalControl::TakeWeapon(finish);
   const auto model = GlobalControl::LoadGunMesh(finish);
   EXPECT_EQ(model->Name(), "GoldenPistol");
   const auto clips = model->Get<Animation>();

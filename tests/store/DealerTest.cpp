@@ -1,10 +1,13 @@
 #include "store/dealer/DealerManager.h"
 
+#include "economy/OfferManager.h"
 #include "engine/render/Screen.h"
+#include "events/MapLaunch.h"
 #include "events/WeaponOffers.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -135,30 +138,30 @@ TEST_F(DealerTest, WhatArrivesWhileThePlayerLooksAtItCanBeTakenAlong) {
 TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
   Begin();
   for (const bool isTaken : {false, true}) {
-    G::SALEWEAPON = G::weapon_P90;
+    OfferManager::OfferWeapon(G::weapon_P90);
     Menu<WeaponOffers>()->LaunchWeaponOffer();
     Frames(60);
     Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_2BTN_{}", isTaken ? "Right" : "Left"));
     EXPECT_EQ(FramesUntil([] { return bool(Shop()); }, 5), isTaken);
-    EXPECT_EQ(bool(G::SALEWEAPON), isTaken);
+    EXPECT_EQ(bool(OfferManager::SALEWEAPON), isTaken);
   }
 }
 
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Begin();
   Player::CoinsOwned() = 100;
-  G::SALEWEAPON = G::weapon_P90;
-  G::PACKWEAPONS = G::WEAPONS_ALLIED;
+  OfferManager::OfferWeapon(G::weapon_P90);
+  Given(MapLaunch::PACKWEAPONS) = G::WEAPONS_ALLIED;
   Enter();
   EXPECT_EQ(Shop()->CaseCount(), 1);
-  EXPECT_TRUE(G::PACKWEAPONS) << "for the next visit";
+  EXPECT_TRUE(MapLaunch::PACKWEAPONS) << "for the next visit";
   EXPECT_EQ(Price("DEALER_BuyCash/DEALER_MoneyCost"), "29,000");
   EXPECT_EQ(Price("DEALER_BuyCoin/DEALER_CoinsCost"), "22 COINS");
   Tap("DEALER_BuyCoin/Button_BuyWithCoins");
   Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
   EXPECT_EQ(Player::CoinsOwned(), 78);
   EXPECT_TRUE(G::weapon_P90->itemPurchased);
-  EXPECT_FALSE(G::SALEWEAPON);
+  EXPECT_FALSE(OfferManager::SALEWEAPON);
 }
 
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
@@ -180,7 +183,7 @@ TEST_F(DealerTest, TheFirstWeaponIsHandedOverAtOnce) {
   Begin();
   Player::Instance()->firstWeaponRecieved = false;
   G::weapon_M9->itemPurchased = false;
-  G::ACTIVEWEAPON = nullptr;
+  G::TakeWeapon(nullptr);
   Player::PrizeMoneyOwned() = 15'500;
   Enter();
   ASSERT_EQ(Shop()->CaseCount(), 2);

@@ -11,7 +11,7 @@ using G = GlobalControl;
 class WeaponListTest : public MenuTest {
  protected:
   WeaponListTest() {
-    G::ACTIVEWEAPON = G::weapon_M9;
+    G::TakeWeapon(G::weapon_M9);
     for (const auto& weapon : {G::weapon_M9, G::weapon_M1911, G::weapon_AK47}) weapon->itemPurchased = true;
   }
 

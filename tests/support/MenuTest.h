@@ -5,6 +5,7 @@
 #include "engine/render/Camera.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
+#include "state/InterfaceFlags.h"
 #include "support/GameTest.h"
 #include "tutorials/TutorialHandler.h"
 
@@ -28,7 +29,7 @@ class MenuTest : public GameTest {
     menu->rangePauseMenu->SetActive(false);
     menu->rangeOptionsMenu->SetActive(false);
     GlobalControl::SetGameMode(GameMode::Menu);
-    MenuSceneHandler::spriteUIInit = true;
+    InterfaceFlags::EndWarmUp();
     player = Player::Instance();
   }
 

@@ -21,7 +21,7 @@ class RangeTest : public GameTest {
     Player::Instance()->extraData.Set("ShotWarnTut", true);  // of targets that shoot back
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
-    GlobalControl::ACTIVEWEAPON = weapon;
+    GlobalControl::TakeWeapon(weapon);
     GlobalControl::SelectEvent(ladder, event);
     Frames();  // in which all goes that belonged to the last event
     Menu<RangeLaunch>()->LoadRange(event);

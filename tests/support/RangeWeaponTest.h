@@ -10,6 +10,9 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
+#include "range/RangeState.h"
+#include "simulator/RangeGunState.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 // The weapon without anything mounted on it.
@@ -33,8 +36,8 @@ class RangeWeaponTest : public SceneTest {
   RangeWeaponTest() {
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .weight = 1, .effectiveRange = 100});
-    GlobalControl::ACTIVEWEAPON = weapon;
-    GlobalControl::ACTIVESCOPE = nullptr;
+    GlobalControl::TakeWeapon(weapon);
+    Given(GlobalControl::ACTIVESCOPE) = nullptr;
     GlobalControl::SetGameMode(GameMode::SimpleRange);
     for (auto* const ratings : {&Ratings::ACCURACY, &Ratings::STABILITY})
       *ratings = Array<float>::OfLength(1, 1);
@@ -44,15 +47,15 @@ class RangeWeaponTest : public SceneTest {
     eye = NewObject("Eye");
     eye->Retag("MainCamera");
     range = NewObject("Range")->Add<SpawnedRangeHandler>();
-    GlobalControl::CURRENTRANGEHANDLER = range;
+    Given(RangeState::CURRENTRANGEHANDLER) = range;
     gun = NewObject("Gun")->Add<PlainGun>();
     gun->object->Add<SoundSource>();
     gun->scopeCam = eye->Add<Camera>();
     gun->Gun = NewObject("Model", gun->object);
     gun->GunAnim = gun->Gun->Add<Animation>();
-    gun->ammo = gun->maxMagCapacity;
-    gun->accuracyOffset = 0;
-    GlobalControl::CURRENTGUNHANDLER = gun;
+    gun->Load(gun->maxMagCapacity);
+    Given(RangeGunState::accuracyOffset) = 0;
+    Given(RangeGunState::CURRENTGUNHANDLER) = gun;
     Frames();
   }
 

@@ -23,7 +23,7 @@ class SimulatorTest : public SceneTest {
     GlobalControl::SIMULATOR_LIMITEDAMMO = true;
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .rpm = 600, .capacity = 30.9f});
-    GlobalControl::ACTIVEWEAPON = weapon;
+    GlobalControl::TakeWeapon(weapon);
     GlobalControl::STABILITY = Array<float>::OfLength(1, 0.5f);
     InputSource::LetGo();
     Frames(2);

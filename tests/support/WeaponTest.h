@@ -59,7 +59,7 @@ class WeaponTest : private PlainItems, public GameTest {
   // Puts a weapon into the simulator in place of the last one.
   void Assemble(Row<Weapon> weapon) {
     if (control) DestroyNow(control);
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     control = Instantiate(
         Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
     ASSERT_TRUE(control);
@@ -115,7 +115,7 @@ class WeaponTest : private PlainItems, public GameTest {
 class BareWeaponTest : public WeaponTest {
  protected:
   BareWeaponTest() {
-    G::ACTIVEWEAPON = G::weapon_MP5A3;
+    G::TakeWeapon(G::weapon_MP5A3);
     StorageManager::weaponConfig = ConfigPoints::Separate(*G::weapon_MP5A3->defaultConfig);
     control = NewObject("Control");
     control->Retag("LocalControl");

@@ -243,7 +243,7 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   const auto deliveries = G::SELFREFERENCE->timeGateController;
   deliveries->AddGatedItem(sight);
   deliveries->pendingUnlocks[0]->hasUnlocked = 1;  // it has just come
-  G::SIMFOLLOWUPPURCHASE = sight;
+  G::RequireItem(sight);
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());

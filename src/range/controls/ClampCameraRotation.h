@@ -9,10 +9,10 @@
 class SceneObject;
 
 class ClampCameraRotation {
- public:
   static inline Vector2 horizontalCameraBounds{0, 0};  // left and right
   static inline Vector2 verticalCameraBounds{0, 0};    // up and down
 
+ public:
   static void Init();  // for the present event
 
   // Turns the player's view by degrees to the right and downwards, as far as the bounds allow.

@@ -4,6 +4,7 @@
 #include "range/controls/Joystick.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Firing.h"
+#include "state/RangeRunState.h"
 
 void FireControl::FirstFrame() { pad_ = Joystick::Named("RightTouchPad"); }
 

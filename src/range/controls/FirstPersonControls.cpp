@@ -5,6 +5,7 @@
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
 #include "engine/render/Opacity.h"
+#include "range/RangeStage.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/FireControl.h"
 #include "range/controls/SliderControl.h"
@@ -25,6 +26,7 @@ void FirstPersonControls::FirstFrame() {
 
 void FirstPersonControls::AddAiming() {
   using enum ControlType;
+  const ControlType controlType = RangeStage::CURRENTCONTROLTYPE;
   if (controlType == GunSelection) return;
   const bool tilts = controlType == Tilt && GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   if (tilts || controlType == ThumbstickSlide) object->Add<SliderControl>();

@@ -8,8 +8,6 @@
 
 class FirstPersonControls final : public Component {
  public:
-  static inline ControlType controlType = ControlType::GunSelection;  // of the next one
-
   Ref<SceneObject> reticleTemplate;
   Ref<SceneObject> reticle;  // the crosshair; hidden until the run begins
 

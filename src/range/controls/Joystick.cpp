@@ -5,8 +5,8 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
+#include "range/RangeStage.h"
 #include "state/GameFlow.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -43,7 +43,7 @@ void Joystick::FirstFrame() {
   if (base_) defaultCentre_ = picture / 2.0f + Vector2(base_->Position() - screen_->Position()) * scale;
   centre_ = defaultCentre_;
   const bool isTilted = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange &&
-                        RangeRunState::CURRENTCONTROLTYPE == ControlType::Tilt;
+                        RangeStage::CURRENTCONTROLTYPE == ControlType::Tilt;
   if (isStick && isTilted) Destroy(Ref<Component>(this));
 }
 

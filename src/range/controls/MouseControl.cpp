@@ -9,6 +9,7 @@
 #include "engine/render/Opacity.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/InputManager.h"
+#include "range/RangeStage.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Firing.h"
@@ -47,8 +48,8 @@ void ShowHint(bool isSeen) {
 float SlowedByScope() {
   const auto camera = Camera::Main();
   const auto halfHeight = [](float fieldOfView) { return std::tan(glm::radians(fieldOfView) / 2); };
-  if (!camera || RangeRunState::CURRENTRANGEFOV <= 0) return 1;
-  return halfHeight(camera->fieldOfView) / halfHeight(RangeRunState::CURRENTRANGEFOV);
+  if (!camera || RangeStage::CURRENTRANGEFOV <= 0) return 1;
+  return halfHeight(camera->fieldOfView) / halfHeight(RangeStage::CURRENTRANGEFOV);
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
+#include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "range/controls/Joystick.h"
 #include "range/weapon/Sighting.h"
+#include "state/RangeRunState.h"
 
 void SightControl::FirstFrame() { pad_ = Joystick::Named("LeftTouchPad"); }
 

@@ -13,7 +13,6 @@
 #include "state/DebugMode.h"
 #include "state/MenuDriver.h"
 #include "state/PlayerSettings.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -101,7 +100,7 @@ Routine SliderControl::ReduceBreathSlider(float breathLevel) {
     if (++currentSlideStage == Fired) {
       if (const auto weapon = RangeGun<Firing>()) weapon->Fire();
     }
-    WeaponSway::Sway(RangeRunState::swayTracker * stage.sway, WeaponSway::frequency);
+    WeaponSway::Sway(WeaponSway::swayTracker * stage.sway, WeaponSway::frequency);
     if (currentSlideStage == Steady) WeaponSway::Sway(false);
   }
   isHoldingBreath = true;

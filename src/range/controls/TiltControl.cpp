@@ -6,6 +6,7 @@
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/SliderControl.h"
 #include "range/controls/TiltCalibration.h"
+#include "state/RangeRunState.h"
 
 namespace {
 

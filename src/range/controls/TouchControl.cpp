@@ -6,11 +6,12 @@
 #include "engine/time/Time.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/Joystick.h"
+#include "range/controls/WeaponSway.h"
 #include "range/replays/Recording.h"
+#include "range/weapon/Sighting.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
-#include "state/Tuning.h"
 
 namespace {
 
@@ -24,7 +25,7 @@ constexpr float LongestSwipe = 0.15f;  // of the picture in one frame; a finger 
 void TouchControl::FirstFrame() {
   aimPad_ = Joystick::Named("LeftTouchPad");
   firePad_ = Joystick::Named("RightTouchPad");
-  RangeRunState::amplifyMultiplier = 1;
+  WeaponSway::Amplify(1);
   if (aimPad_ && PlayerSettings::CONTROLSTYLE == 0) aimPad_->SetEnabled(false);
 }
 
@@ -39,7 +40,7 @@ void TouchControl::FollowStick() {
   // Who moves the view has no steady hands.
   if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) {
     const float movement = 1 + (std::abs(stick.x) + std::abs(stick.y)) / 2;
-    RangeRunState::amplifyMultiplier = movement == 1 ? 1 : 5 * movement;
+    WeaponSway::Amplify(movement == 1 ? 1 : 5 * movement);
   }
   const float speed = PlayerSettings::JOYSTICK_SENSITIVITY + 0.5f;
   const Vector2 turn = stick * StickSpeed * speed * Time::frame;
@@ -73,6 +74,6 @@ bool TouchControl::MayAim(const Touch& touch) const {
 
 void TouchControl::Turn(float right, float down) {
   if (!RangeRunState::CONTROLSENABLED) return;
-  const float slower = Tuning::CONTROLMULTIPLIER;  // through a scope
+  const float slower = Sighting::CONTROLMULTIPLIER;  // through a scope
   ClampCameraRotation::TurnView(object, right * slower, down * slower);
 }

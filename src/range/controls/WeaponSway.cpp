@@ -13,7 +13,6 @@
 #include "range/replays/Recording.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -24,8 +23,8 @@ constexpr float FramesPerSecond = 60;  // for which the strength is meant
 
 void WeaponSway::Sway() {
   const Weapon& weapon = *ActiveEquipment::ACTIVEWEAPON;
-  amplitude = 0.02f * weapon.characteristics->weight / weapon.characteristics->barrelLength;
-  frequency = 0.02f / Ratings::STABILITY[weapon.weaponID];
+  amplitude_ = 0.02f * weapon.characteristics->weight / weapon.characteristics->barrelLength;
+  frequency_ = 0.02f / Ratings::STABILITY[weapon.weaponID];
   HandleBipod();
   Sway(true);
 }
@@ -33,18 +32,18 @@ void WeaponSway::Sway() {
 void WeaponSway::HandleBipod() {
   const bool isLying = GameFlow::CURRENTACTIVELADDER->ladderName == "Marksman";
   if (!isLying || Ratings::BIPODSTABILITYBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] <= 0) return;
-  amplitude *= 0.4f;
-  frequency *= 2;
+  amplitude_ *= 0.4f;
+  frequency_ *= 2;
 }
 
 void WeaponSway::Sway(float newAmplitude, float newFrequency) {
-  amplitude = newAmplitude;
-  frequency = newFrequency;
+  amplitude_ = newAmplitude;
+  frequency_ = newFrequency;
   Sway(true);
 }
 
 void WeaponSway::Sway(bool sweigh) {
-  RangeRunState::swayTracker = amplitude;
+  swayTracker_ = amplitude_;
   for (const Ref<WeaponSway>& sway : FindAll<WeaponSway>()) {
     sway->swaying_ = sweigh && !Recording::PLAYBACK_isPlayback;
   }
@@ -57,9 +56,9 @@ void WeaponSway::Wake() {
 void WeaponSway::EveryFrame() {
   if (!swaying_) return;
   MoveOffset();
-  const float phase = 2 * std::numbers::pi_v<float> * frequency * (Time::now + randomOffset_);
-  const float turn = amplitude * RangeRunState::amplifyMultiplier * Strength * std::sin(phase) *
-                     FramesPerSecond * Time::frame;
+  const float phase = 2 * std::numbers::pi_v<float> * frequency_ * (Time::now + randomOffset_);
+  const float turn =
+      amplitude_ * amplifyMultiplier_ * Strength * std::sin(phase) * FramesPerSecond * Time::frame;
   object->Turn(swayAxis == SwayAxis::up ? Vector3(0, turn, 0) : Vector3(turn, 0, 0));
 }
 

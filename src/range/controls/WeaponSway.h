@@ -5,10 +5,17 @@
 #include "engine/object/Component.h"
 
 class WeaponSway final : public Component {
+  static inline float amplitude_ = 0.01f, frequency_ = 0.01f;
+  static inline float swayTracker_ = 0, amplifyMultiplier_ = 1;
+
  public:
   enum class SwayAxis { up, right } swayAxis = SwayAxis::up;
 
-  static inline float amplitude = 0.01f, frequency = 0.01f;  // cycles a second
+  static inline const float& amplitude = amplitude_;
+  static inline const float& frequency = frequency_;      // cycles a second
+  static inline const float& swayTracker = swayTracker_;  // amplitude that was asked for last
+
+  static void Amplify(float multiplier) { amplifyMultiplier_ = multiplier; }  // by the player's movements
 
   static void Sway();  // as the weapon does by itself
   static void Sway(float newAmplitude, float newFrequency);

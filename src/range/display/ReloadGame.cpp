@@ -6,8 +6,9 @@
 #include "range/controls/RunButtons.h"
 #include "range/display/RangeDisplay.h"
 #include "screens/TutorialPopups.h"
+#include "screens/UIFocusOverlay.h"
 #include "state/ActiveEquipment.h"
-#include "state/InterfaceFlags.h"
+#include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -49,7 +50,7 @@ void ReloadGame::SetReloadProgress(float curProg) {
 
 // The game stands still until the player taps, which counts as the second tap.
 void ReloadGame::ShowReloadLesson() {
-  RangeRunState::CONTROLSENABLED = false;
+  RangeRunState::AllowAiming(false);
   TutorialFlags::RELOADTUTSHOT = true;
   Time::scale = 0;
   Flash(reloadGameMid->object);
@@ -68,7 +69,7 @@ void ReloadGame::Flash(const Ref<SceneObject>& flashed) {
 void ReloadGame::TutorialReloadTap() {
   for (const auto& flash : std::exchange(flashes_, {})) Destroy(flash);
   Time::scale = 1;
-  RangeRunState::CONTROLSENABLED = true;
-  InterfaceFlags::ENDUICOVER = true;
+  RangeRunState::AllowAiming(true);
+  UIFocusOverlay::EndPresent();
   Menu<RunButtons>()->OnScreenReloadTap();
 }

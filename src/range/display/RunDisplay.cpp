@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "range/RangeStage.h"
 #include "range/RunLifecycle.h"
 #include "range/display/RangeDisplay.h"
 #include "range/display/ReloadGame.h"
@@ -19,6 +20,7 @@
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
 #include "screens/UtilsHandler.h"
+#include "simulator/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
@@ -56,7 +58,7 @@ void RunDisplay::LinkGUI() {
 
 void RunDisplay::ToggleGUI() {
   const auto display = Menu<RangeDisplay>();
-  const ControlType aiming = RangeRunState::CURRENTCONTROLTYPE;
+  const ControlType aiming = RangeStage::CURRENTCONTROLTYPE;
   const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   const bool zooms = isMarksman && ActiveEquipment::ACTIVESCOPE;  // else the button only raises the weapon
   const bool isTilt = aiming == ControlType::Tilt;

@@ -7,6 +7,7 @@
 #include "range/RangeState.h"
 #include "screens/RangeScoreText.h"
 #include "screens/Tweens.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -76,8 +77,7 @@ void ScoreFeed::CallOut(const std::string& text, Colour colour) {
 // ---- The banner
 
 void ScoreFeed::PlayStageComplete(bool isPass) {
-  RangeRunState::CONTROLSENABLED = false;
-  RangeRunState::CONTROLSLOCK = true;
+  RangeRunState::LockControls();
   stageCompleteRight->BringIn();
   stageCompleteLeft->BringIn();
   for (const auto* const plate : {&scMainLeft, &scMainRight}) (*plate)->object->SetActive(isPass);

@@ -2,6 +2,7 @@
 
 #include "device/AudioHandler.h"
 #include "engine/time/Time.h"
+#include "range/RangeStage.h"
 #include "range/targets/TargetHandler.h"
 #include "range/weapon/ImpactEffects.h"
 #include "range/weapon/Sighting.h"
@@ -37,7 +38,7 @@ Routine CrowdLoop::FinalCamLerp(float newTimeScale, float overTime) {
     ~SlowMotion() { Time::scale = 1; }
   };
   RangeGun<Sighting>()->ResetFOV();
-  RangeRunState::CURRENTRANGEGUN->SetActive(false);
+  RangeStage::CURRENTRANGEGUN->SetActive(false);
   const SlowMotion slowMotion(newTimeScale);
   StartInRun(LerpPositionOverTime(run.lastRay.point, overTime));
   co_await Seconds(overTime * 3);

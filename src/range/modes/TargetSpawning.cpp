@@ -201,7 +201,6 @@ void TargetSpawning::CalculateScoringRequirements() {
 }
 
 void TargetSpawning::BringPlayer() {
-  RangeRunState::CURRENTGAMEID = 0;
   Menu<ScoreFeed>()->InitFloatingText();
   const Ref<RangeStage> scene = FindFirst<RangeStage>();
   scene->InitRange(currentRangeEvent->rangeMode);

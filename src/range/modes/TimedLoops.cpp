@@ -6,6 +6,7 @@
 #include "engine/time/Time.h"
 #include "range/modes/DestructionTargets.h"
 #include "range/targets/DestructableHandler.h"
+#include "state/RangeRunState.h"
 
 Routine TimedLoops::PlaySideshow() {
   layout.isCountDownTimer = true;

@@ -6,6 +6,7 @@
 #include "range/display/RunDisplay.h"
 #include "range/targets/TargetHandler.h"
 #include "range/targets/ZombieHandler.h"
+#include "state/RangeRunState.h"
 
 Routine ZombieLoop::ReleaseZombies() {
   Menu<RangeDisplay>()->ShowHPBar(true);

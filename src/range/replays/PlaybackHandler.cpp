@@ -29,20 +29,19 @@
 // ---- Recording
 
 void PlaybackHandler::InitRecording(Ref<SceneObject> activeCam, int recordTime) {
-  PLAYBACK_isRecording = true;
-  PLAYBACK_isPlayback = false;
+  isRecording_ = true;
+  isPlayback_ = false;
   startingTime = Time::exactNow;
-  PLAYBACK_recording = {};
-  PLAYBACK_recording.views.reserve(static_cast<size_t>(std::clamp(recordTime, 0, 600)) *
-                                   ReplayFile::recordFPS);
+  recording_ = {};
+  recording_.views.reserve(static_cast<size_t>(std::clamp(recordTime, 0, 600)) * ReplayFile::recordFPS);
   DebugOverlay::DebugShow("Recording Player Movement!");
   DestroyNow(activeCam->Get<PlaybackRecorder>());  // of a countdown that was broken off
   activeCam->Add<PlaybackRecorder>();
 }
 
 void PlaybackHandler::SaveRecording() {
-  PLAYBACK_isRecording = false;
-  ReplayFile& run = PLAYBACK_recording;
+  isRecording_ = false;
+  ReplayFile& run = recording_;
   if (run.views.empty()) return;
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   run.weapon = weapon->weaponID;
@@ -137,7 +136,7 @@ void Open(const Found& found) {
 
 void TakeWeapon(Row<Weapon> weapon) {
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
-  ActiveEquipment::PREVIOUSWEAPON = std::exchange(ActiveEquipment::ACTIVEWEAPON, weapon);
+  ActiveEquipment::BorrowWeapon(weapon);
 }
 
 }  // namespace
@@ -158,9 +157,9 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
   auto found = FindLastRun();
   if (!found) return;
   Open(*found);
-  PLAYBACK_isRecording = false;
-  PLAYBACK_isPlayback = true;
-  PLAYBACK_currentState = state;
+  isRecording_ = false;
+  isPlayback_ = true;
+  state_ = state;
   const int loan = found->replay.loan, pack = found->replay.ladderPack;
   if (loan == ReplayFile::OwnWeapon) {
     TakeWeapon(found->weapon);
@@ -169,7 +168,7 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
     LoanedWeapon::SetLoanedWeapon(loan, pack);
     LoanedWeapon::EquipLoanedWeapon();
   }
-  PLAYBACK_replay = std::move(found->replay);
+  replay_ = std::move(found->replay);
   Menu<AroundRun>()->LoadRange(found->event);
 }
 
@@ -179,8 +178,8 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   const auto found = FindLastRun();
   if (!found) return;
   Open(*found);
-  PLAYBACK_isChallenge = true;
-  PLAYBACK_currentState = PlaybackState::replyToChallenge;
+  isChallenge_ = true;
+  state_ = PlaybackState::replyToChallenge;
   if (!restart) TakeWeapon(found->weapon);
   EventRules::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
   Menu<AroundRun>()->LoadRange(found->event);

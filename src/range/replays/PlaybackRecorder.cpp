@@ -16,6 +16,6 @@ void PlaybackRecorder::LateFrame() {
   }
   const Vector3 angles = object->Angles();
   for (; started_ + static_cast<double>(recorded_) / ReplayFile::recordFPS <= Time::exactNow; ++recorded_) {
-    ReplayFile::Add(PlaybackHandler::PLAYBACK_recording.views, {angles});
+    PlaybackHandler::RecordView(angles);
   }
 }

@@ -5,13 +5,20 @@
 float Recording::RecordedTime() { return static_cast<float>(Time::exactNow - startingTime); }
 
 void Recording::RecordHit(Vector3 firePos, Vector3 hitPos) {
-  if (PLAYBACK_isRecording) ReplayFile::Add(PLAYBACK_recording.hits, {firePos, hitPos, RecordedTime()});
+  if (isRecording_) ReplayFile::Add(recording_.hits, {firePos, hitPos, RecordedTime()});
 }
 
 void Recording::RecordGunAction(GunAction action) {
-  if (PLAYBACK_isRecording) ReplayFile::Add(PLAYBACK_recording.actions, {action, RecordedTime()});
+  if (isRecording_) ReplayFile::Add(recording_.actions, {action, RecordedTime()});
 }
 
 void Recording::RecordDrop(int targetType, int targetID) {
-  if (PLAYBACK_isRecording) ReplayFile::Add(PLAYBACK_recording.drops, {targetType, targetID, RecordedTime()});
+  if (isRecording_) ReplayFile::Add(recording_.drops, {targetType, targetID, RecordedTime()});
 }
+
+PlaybackState Recording::EndPlayback() {
+  isPlayback_ = false;
+  return std::exchange(state_, PlaybackState::idle);
+}
+
+bool Recording::EndChallenge() { return std::exchange(isChallenge_, false); }

@@ -9,8 +9,9 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
 #include "range/HitScoring.h"
+#include "simulator/RangeGunState.h"
 #include "state/GameFlow.h"
-#include "state/Tuning.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -84,7 +85,7 @@ void DestructableHandler::Hit(Vector3 hitPoint) {
   if (isDestroyed_) return;
   const auto body = object->Get<RigidBody>();
   if (body && !IsTargetPiece()) body->AddExplosion(Random::Range(0.0f, Push), hitPoint);
-  health -= Tuning::CURRENT_AMMO_DAMAGE;
+  health -= RangeGunState::CURRENT_AMMO_DAMAGE;
   if (!hitSound.empty()) {
     const int sound = Random::Range(0, static_cast<int>(hitSound.size()));
     AudioHandler::PlaySoundAtPoint(object->Position(), hitSound[static_cast<size_t>(sound)]);
@@ -103,7 +104,7 @@ void DestructableHandler::HitTarget(Vector3 hitPoint) const {
     const float left = static_cast<float>(target->maxDamage) - target->damage;
     range->HitHead(id, hitPoint, std::clamp(Truncate(left), 0, target->maxDamage));
   } else {
-    const float damage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE) * OfLimbs;
+    const float damage = static_cast<float>(RangeGunState::CURRENT_AMMO_DAMAGE) * OfLimbs;
     range->HitTarget(id, hitPoint, Truncate(std::clamp(damage, 0.0f, MostOfLimbs)));
   }
 }
@@ -140,10 +141,10 @@ void DestructableHandler::Count(bool byPlayer) const {
     return;
   }
   ++run.rangeTarget_DestructableHit;
-  ++RangeRunState::counters.RANGEDESTRUCTIBLESHIT;
+  RangeRunState::CountDestructible();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::Destruction || mode == GameMode::FlyingFruitRange) {
-    ++RangeRunState::counters.RANGETARGETSHIT;
+    RangeRunState::CountTarget();
   }
   if (IsFruit(destructableType) && !target) HitScoring::CountDailyObject();
 }

@@ -16,6 +16,7 @@
 #include "range/targets/SideshowMechanismSpawner.h"
 #include "range/targets/SideshowSequencer.h"
 #include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 
 void SideshowTargetHandler::Init(int newID, SideshowTargetTriggerType newTriggerType) {
   targetID_ = newID;
@@ -87,7 +88,7 @@ int SideshowTargetHandler::Damage(int damage, Vector3 hitPos) {
   currentHealth_ -= dealt;
   if (currentHealth_ > 0 && !oneShotKill) return dealt;
   SideshowMechanismSpawner::reference->GetSequencer()->TargetHit(targetID_);
-  ++RangeRunState::counters.RANGETARGETSHIT;
+  RangeRunState::CountTarget();
   HitScoring::CountDailyObject();
   if (targetType != SideshowTargetType::red) Start(FallApart(hitPos));
   return dealt;

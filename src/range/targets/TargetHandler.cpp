@@ -15,6 +15,7 @@
 #include "range/replays/Recording.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "state/GameFlow.h"
+#include "state/RangeRunState.h"
 #include "state/Tuning.h"
 
 using enum TargetFallingState;
@@ -207,8 +208,7 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
 
   const bool counts = targetType != TargetType::Civilian,
              scores = counts && newFallingState == Falling_Destroyed;
-  RangeRunState::counters.RANGETARGETSDROPPED += counts;
-  RangeRunState::counters.RANGETARGETSHIT += scores;
+  if (counts) RangeRunState::CountDrop(scores);
   if (scores) Range()->run.runningScore += score;
   Play("PopDown");
   while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();

@@ -8,9 +8,9 @@
 #include "range/RangeEvent.h"
 #include "range/display/RangeDisplay.h"
 #include "range/replays/Recording.h"
+#include "range/weapon/Sighting.h"
 #include "screens/WorldToInterface.h"
 #include "state/GameFlow.h"
-#include "state/RangeRunState.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ Colour ColourOf(int health) {
 
 float ScaleOf(bool isAtEdge) {
   constexpr float Large = 1.25f, Small = 0.65f;
-  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange && RangeRunState::magnificationLevel <= 1) {
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange && Sighting::magnificationLevel <= 1) {
     return isAtEdge ? 1 : Small;
   }
   return isAtEdge ? Large : 1;

@@ -11,6 +11,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "profile/StorageManager.h"
+#include "range/RangeStage.h"
 #include "range/display/RangeDisplay.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/weapon/Firing.h"
@@ -41,7 +42,7 @@ bool Has(const std::string& name, std::string_view word) { return name.find(word
 }  // namespace
 
 void RangeGunSetup::Init() {
-  RangeRunState::CURRENTGUNHANDLER = this;
+  present_ = this;
   InitCams();
   const Row<Weapon> weapon = Equipment::ACTIVEWEAPON;
   Gun = WeaponModels::LoadGunMesh(weapon);
@@ -52,9 +53,7 @@ void RangeGunSetup::Init() {
   }
   CalculateRate();
   As<Sighting>()->InitSighting();
-  Tuning::SNIPERROTMULT = Tuning::CONTROLMULTIPLIER = 1;
-  RangeRunState::magnificationLevel = 0;
-  ammo = maxMagCapacity;
+  Load(maxMagCapacity);
   gunCam->SetEnabled(true);
 
   // The model keeps looking ahead, however it is held.
@@ -83,7 +82,7 @@ void RangeGunSetup::InitCams() {
   const auto sighting = As<Sighting>();
   scopeCam = Camera::Main();
   if (scopeCam) {
-    scopeCam->fieldOfView = sighting->defaultFOV = RangeRunState::CURRENTRANGEFOV;
+    scopeCam->fieldOfView = sighting->defaultFOV = RangeStage::CURRENTRANGEFOV;
   } else {
     Log::Warning("There is no main camera for the weapon");
   }
@@ -98,7 +97,7 @@ void RangeGunSetup::InitCams() {
 void RangeGunSetup::TakeRatings() {
   const Weapon& weapon = *Equipment::ACTIVEWEAPON;
   As<Recoil>()->CalculateRecoil();
-  accuracyOffset = Ratings::Lack(Ratings::ACCURACY[weapon.weaponID]) * 0.0125f;
+  accuracyOffset_ = Ratings::Lack(Ratings::ACCURACY[weapon.weaponID]) * 0.0125f;
   if (Tuning::USEPARALLAXACCURACY) {
     weaponTypeHipMultiplier =
         std::clamp(weapon.characteristics->barrelLength / Tuning::PARALLAXCUTOFF, 1.0f, Tuning::MAXPARALLAX);
@@ -145,8 +144,8 @@ void RangeGunSetup::LoadAmmunition() {
 
 void RangeGunSetup::CalculateDamage() {
   const float rating = Ratings::DAMAGE[Equipment::ACTIVEWEAPON->weaponID];
-  Tuning::CURRENT_AMMO_DAMAGE = Truncate(rating * Ratings::MAXDAMAGE);
-  bulletDamage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE / decalCount);
+  ammunitionDamage_ = Truncate(rating * Ratings::MAXDAMAGE);
+  bulletDamage = static_cast<float>(ammunitionDamage_ / decalCount);
 }
 
 // ---- What it shows

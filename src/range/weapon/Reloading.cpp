@@ -13,7 +13,6 @@
 #include "simulator/AmmoBeltHelper.h"
 #include "simulator/SimShellManager.h"
 #include "state/ActiveEquipment.h"
-#include "state/Tuning.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -25,13 +24,13 @@ bool HoldsShotgun() { return ActiveEquipment::ACTIVEWEAPON->weaponType == Weapon
 // ---- Rounds
 
 void Reloading::SetAmmo(int newAmmo) {
-  ammo = newAmmo;
+  Load(newAmmo);
   if (controller_AmmoBelt) controller_AmmoBelt->AdjustBeltAmmo(ammo);
   if (const auto range = Range()) range->UpdateAmmoDisplayGUI(ammo);
 }
 
 void Reloading::ResetAmmoBelt() {
-  ammo = maxMagCapacity;
+  Load(maxMagCapacity);
   if (controller_AmmoBelt) controller_AmmoBelt->AdjustBeltAmmo(ammo, true);
 }
 
@@ -99,7 +98,6 @@ Routine Reloading::HandleGenericReload() {
   const int chosen =
       SeededRandom(Range()->run.totalReloads).Range(0, static_cast<int>(animationReloading.size()));
   co_await PlayWithGame(animationReloading[static_cast<size_t>(chosen)]);
-  Tuning::SNIPERROTMULT = 1;
   if (chargeAnim.empty() || !isCycled) co_return;
   SetClipSpeed(chargeAnim, attempt_ == Attempt::Perfect ? cockAdjust * actionDoubler : cockAdjust);
   PlayClip(chargeAnim);

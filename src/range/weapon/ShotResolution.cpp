@@ -24,8 +24,8 @@
 #include "range/weapon/Recoil.h"
 #include "range/weapon/Sighting.h"
 #include "range/weapon/Tracers.h"
+#include "simulator/RangeGunState.h"
 #include "state/ActiveEquipment.h"
-#include "state/Tuning.h"
 
 namespace {
 
@@ -150,7 +150,7 @@ float ShotResolution::CalcDamage(Vector3 originPoint, Vector3 hitPoint) const {
   constexpr float LeftBeyondRange = 0.9f;  // for each effective range that it flies farther
   const float range = ActiveEquipment::ACTIVEWEAPON->characteristics->effectiveRange;
   const float beyond = glm::distance(originPoint, hitPoint) - range;
-  float damage = static_cast<float>(Tuning::CURRENT_AMMO_DAMAGE / decalCount);
+  float damage = static_cast<float>(RangeGunState::CURRENT_AMMO_DAMAGE / decalCount);
   for (int i = beyond > 0 ? Ceil(beyond / range) : 0; i > 0 && damage >= 1; --i) damage *= LeftBeyondRange;
   return damage;
 }

@@ -32,6 +32,8 @@ float LevelOf(const Attachment& scope, size_t index) {
 // ---- Where it is held
 
 void Sighting::InitSighting() {
+  magnificationLevel_ = 0;
+  SetMagnification(1);
   weaponPivot = object->Find("ParentPivot/Unsighted_Pivot");
   if (!weaponPivot) return;
   sightedPivot = object->Find("ParentPivot/Sighted_Pivot");
@@ -115,7 +117,7 @@ Routine Sighting::Raise() {
   const auto reticle = As<ScopeReticle>();
   if (movesClipping_) magnification_ = LevelOf(*scope, zoomIndex_);
   SetMagnification(magnification_);
-  if (zoomedFieldOfView_ != 0) RangeRunState::magnificationLevel = Truncate(LevelOf(*scope, 0));
+  if (zoomedFieldOfView_ != 0) magnificationLevel_ = Truncate(LevelOf(*scope, 0));
   if (StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
   if (IsMarksman() && scope) ClampCameraRotation::RestrictMarksmanCamera();
   const float started = Time::now, speed = Speed();
@@ -134,7 +136,7 @@ Routine Sighting::Lower() {
   if (IsMarksman()) ClampCameraRotation::RestoreCameraBounds();
   gunCam->layers = weaponLayers_;
   SetMagnification(1);
-  RangeRunState::magnificationLevel = 0;
+  magnificationLevel_ = 0;
   const Vector2 seen = SightedFields();
   const float started = Time::now, speed = Speed() * 2;
   for (float t = 0; t < 1; co_await NextFrame()) {
@@ -176,7 +178,7 @@ void Sighting::SetFields(Vector2 degrees) {
 void Sighting::ResetFOV() { SetFields({defaultFOV, defaultFOV}); }
 
 void Sighting::SetMagnification(float magnification) {
-  Tuning::CONTROLMULTIPLIER = magnification == 1 ? 1 : 1 / (4 * std::log2(magnification));
+  controlMultiplier_ = magnification == 1 ? 1 : 1 / (4 * std::log2(magnification));
 }
 
 // ---- The zoom button

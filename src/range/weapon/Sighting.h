@@ -6,7 +6,13 @@
 struct Attachment;
 
 class Sighting : public virtual RangeGunState {
+  static inline int magnificationLevel_ = 0;
+  static inline float controlMultiplier_ = 1;
+
  public:
+  static inline const int& magnificationLevel = magnificationLevel_;  // before the eye; 0 without a scope
+  static inline const float& CONTROLMULTIPLIER = controlMultiplier_;  // on the speed at which the view turns
+
   float defaultFOV = 60;  // degrees, of the eye
 
   void InitSighting();           // before the weapon is in the hand

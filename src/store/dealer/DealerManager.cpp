@@ -1,13 +1,14 @@
 #include "store/dealer/DealerManager.h"
 
 #include "catalogue/WeaponTables.h"
+#include "economy/OfferManager.h"
 #include "engine/object/World.h"
+#include "events/MapLaunch.h"
 #include "menu/LandingScreen.h"
 #include "profile/Player.h"
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
-#include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 #include "state/TutorialFlags.h"
 #include "store/DealerOffer.h"
@@ -22,11 +23,11 @@ Array<Row<Weapon>> DealerManager::ChooseWeapons() {
     mode = Mode::Gift;
     return {DealerOffer::FREEWEAPON};
   }
-  if (ActiveEquipment::SALEWEAPON) {
+  if (OfferManager::SALEWEAPON) {
     mode = Mode::Sale;
-    return {ActiveEquipment::SALEWEAPON};
+    return {OfferManager::SALEWEAPON};
   }
-  const Array<Row<Weapon>> pack = std::exchange(ActiveEquipment::PACKWEAPONS, nullptr);  // for one visit
+  const Array<Row<Weapon>> pack = MapLaunch::TakePackWeapons();
   if (pack && pack.Length() > 0) {
     mode = Mode::Pack;
     return pack;

@@ -2,6 +2,7 @@
 
 #include "device/AudioHandler.h"
 #include "economy/Equipping.h"
+#include "economy/OfferManager.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -101,7 +102,7 @@ void DealerSales::DeliveryChanged() {
 void DealerSales::TellOfUnlock() {
   AudioHandler::LoadAnnounce(Announcement::WeaponUnlocked);
   Achievements::ValidateAll();
-  ActiveEquipment::SALEWEAPON = nullptr;
+  OfferManager::EndOffer();
 }
 
 // The player throws what he pays with onto the counter.

@@ -23,7 +23,7 @@ class Outfit : public GameTest, public testing::WithParamInterface<int> {
 
   void TakeUp(const Row<Weapon>& weapon) {
     G::ResetCachedUpgrades();
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     control = Instantiate(
         Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
     ASSERT_TRUE(control);

@@ -1,8 +1,10 @@
 #include "engine/platform/Device.h"
 #include "engine/render/Opacity.h"
 #include "game/SpawnedRangeHandler.h"
+#include "range/RangeState.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/ControlsTest.h"
+#include "support/Given.h"
 #include "tutorials/TutorialHandler.h"
 
 namespace {
@@ -36,9 +38,9 @@ TEST_F(ControlsTest, TheMouseReachesButtonsWheneverThePlayerIsAsked) {
     Frames();
     return !Input::IsMouseCaptured();
   };
-  G::CONTROLSENABLED = false;
+  G::AllowAiming(false);
   EXPECT_TRUE(isFree()) << "the run is paused";
-  G::CONTROLSENABLED = true;
+  G::AllowAiming(true);
   EXPECT_FALSE(isFree());
   InputSource::Key("tab", true);
   EXPECT_TRUE(isFree());
@@ -67,10 +69,10 @@ TEST_F(ControlsTest, ASwipeTurnsTheView) {
   Drag({300, 300}, {700, 300}, 1);  // no finger is so quick
   EXPECT_EQ(View(), turned);
 
-  G::CONTROLSENABLED = false;
+  G::AllowAiming(false);
   finger.Drag({300, 300}, {500, 300}, 10);
   Frames(6);
-  G::CONTROLSENABLED = true;
+  G::AllowAiming(true);
   while (finger.IsBusy()) Frames();
   EXPECT_GT(View().x, turned.x) << "the thumb was down before the run began";
   EXPECT_LT(View().x, turned.x + 20) << "and what it did until then doesn't count";
@@ -96,7 +98,7 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
 
 TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
-  G::CURRENTRANGEHANDLER = range;
+  Given(RangeState::CURRENTRANGEHANDLER) = range;
   StandOnRange(ControlType::Tilt, GameMode::MarksmanRange);
   Frames(3);  // the way it is held now is its rest
   EXPECT_NEAR(View().x, 0, 0.001f);

@@ -5,7 +5,9 @@
 #include "catalogue/Ladders.h"
 #include "economy/WeaponRatings.h"
 #include "engine/resources/Resources.h"
+#include "range/RangeStage.h"
 #include "range/controls/FirstPersonControls.h"
+#include "support/Given.h"
 #include "support/MenuTest.h"
 
 class ControlsTest : public MenuTest {
@@ -16,11 +18,11 @@ class ControlsTest : public MenuTest {
     const bool isMarksman = mode == GameMode::MarksmanRange;
     G::SetGameMode(mode);
     WeaponRatings::InitialiseCharactericStats(false);
-    G::ACTIVEWEAPON = G::weapon_M9;
+    G::TakeWeapon(G::weapon_M9);
     const Row<Ladder> ladder = isMarksman ? Ladders::ladder_Default_Marksman : Ladders::ladder_Default_SMG;
     G::SelectEvent(ladder, ladder->ladderEvents[0]);
-    G::CURRENTRANGEFOV = 60;
-    G::CURRENTCONTROLTYPE = FirstPersonControls::controlType = type;
+    Given(RangeStage::CURRENTRANGEFOV) = 60;
+    Given(RangeStage::CURRENTCONTROLTYPE) = type;
     G::CONTROLSTYLE = type == ControlType::Thumbstick ? 1 : 0;
     for (const Ref<SceneObject>& screen : menu->object->Children()) {
       if (screen->Get<Panel>()) screen->SetActive(false);
@@ -28,7 +30,7 @@ class ControlsTest : public MenuTest {
     menu->RequestUI("RangeUI-Started");
     rig = Instantiate(Resources::LoadTemplate("Interface/FirstPersonControls"), Zero);
     Frames(30);
-    G::CONTROLSENABLED = true;
+    G::AllowAiming(true);
     Frames();
   }
 

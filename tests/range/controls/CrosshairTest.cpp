@@ -1,14 +1,17 @@
 #include "engine/render/MeshRenderer.h"
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
+#include "range/RangeState.h"
 #include "range/controls/ControlsTest.h"
 #include "range/targets/TargetHandler.h"
+#include "simulator/RangeGunState.h"
+#include "support/Given.h"
 
 namespace {
 
 TEST_F(ControlsTest, TheCrosshairIsAsWideAsShotsMayStray) {
   const auto weapon = NewObject("Weapon")->Add<RangeGunHandler>();
-  G::CURRENTGUNHANDLER = weapon;
+  Given(RangeGunState::CURRENTGUNHANDLER) = weapon;
   StandOnRange(ControlType::Screen);
   const Ref<SceneObject> crosshair = rig->GetBelow<FirstPersonControls>()->reticle;
   ASSERT_TRUE(crosshair);
@@ -33,7 +36,7 @@ TEST_F(ControlsTest, TheCrosshairIsAsWideAsShotsMayStray) {
 
 TEST_F(ControlsTest, TheViewIsPulledToTheNearestTargetThatIsUp) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
-  G::CURRENTRANGEHANDLER = range;
+  Given(RangeState::CURRENTRANGEHANDLER) = range;
   const auto addTarget = [&](Vector3 place) {
     const auto object = NewObject("Target");
     object->SetActive(false);  // it doesn't do anything by itself

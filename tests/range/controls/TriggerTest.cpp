@@ -1,4 +1,7 @@
+#include "range/RangeState.h"
 #include "range/controls/ControlsTest.h"
+#include "simulator/RangeGunState.h"
+#include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
 namespace {
@@ -6,14 +9,14 @@ namespace {
 class TriggerTest : public ControlsTest {
  protected:
   TriggerTest() {
-    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
+    Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
     gun = NewObject("Gun")->Add<PlainGun>();
     gun->object->Add<SoundSource>();
     gun->Gun = NewObject("Model", gun->object);
     gun->GunAnim = gun->Gun->Add<Animation>();
     gun->rateOfFire = 0.1f;
-    gun->ammo = gun->maxMagCapacity;
-    G::CURRENTGUNHANDLER = gun;
+    gun->Load(gun->maxMagCapacity);
+    Given(RangeGunState::CURRENTGUNHANDLER) = gun;
     StandOnRange(ControlType::Thumbstick);
     gun->scopeCam = Camera::Main();
   }
@@ -60,10 +63,10 @@ TEST_F(TriggerTest, TheTriggerRestsWhileTheRunIsPausedOrTheWeaponLocked) {
   const auto expectRest = [this] {
     for (const auto& press : {Click, PressSpace, TouchPad}) EXPECT_EQ(Shots(press), 0);
   };
-  G::CONTROLSENABLED = false;
+  G::AllowAiming(false);
   expectRest();
-  G::CONTROLSENABLED = true;
-  G::CONTROLSLOCK = true;
+  G::AllowAiming(true);
+  G::AllowControls(true, false);
   expectRest();
   InputSource::MouseMovedBy({100, 0});
   Frames();

@@ -4,6 +4,8 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "device/AudioHandler.h"
+#include "range/RangeState.h"
+#include "support/Given.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -11,7 +13,7 @@ namespace {
 class RunDisplayTest : public MenuTest {
  protected:
   RunDisplayTest() {
-    GlobalControl::CURRENTRANGEHANDLER = range = NewObject("Range")->Add<SpawnedRangeHandler>();
+    Given(RangeState::CURRENTRANGEHANDLER) = range = NewObject("Range")->Add<SpawnedRangeHandler>();
     menu->rangeStartedMenu->SetActive(true);
     Frames();
   }
@@ -60,7 +62,7 @@ TEST_F(RunDisplayTest, WhoeverHasNoScopeToZoomRaisesTheSights) {
                {GameMode::SimpleRange, Row<Attachment>::Make(), false}};
   for (const auto& [mode, scope, zooms] : cases) {
     GlobalControl::SetGameMode(mode);
-    GlobalControl::ACTIVESCOPE = scope;
+    Given(GlobalControl::ACTIVESCOPE) = scope;
     range->ToggleGUI();
     EXPECT_EQ(menu->zoomScopeButton->IsHidden(), !zooms);
     EXPECT_EQ(menu->sightButton->IsHidden(), zooms);

@@ -22,7 +22,7 @@ class LayoutTest : public RangeTest {
   }
   static void Begin(Row<Ladder> ladder, int number) {
     StartBehindTutorial();
-    G::ACTIVEWEAPON = G::weapon_M9;
+    G::TakeWeapon(G::weapon_M9);
     LayOut(ladder, number);
   }
 
@@ -39,7 +39,7 @@ class LayoutTest : public RangeTest {
 
 TEST_F(LayoutTest, EveryEventOfTheCatalogueIsLaidOutTheSameWayTwice) {
   StartBehindTutorial();
-  G::ACTIVEWEAPON = G::weapon_M9;
+  G::TakeWeapon(G::weapon_M9);
   std::string complaints;
   const int listener = Log::Listen([&](const Log::Line& line) {
     if (line.level != Log::Level::Info) complaints += line.text + "\n";
@@ -118,7 +118,7 @@ TEST_F(LayoutTest, AnActionEventGoesOnWhereTheOneBeforeItEnded) {
       {Ladders::ladder_Allied_Action, 19, 55, 5},
   };
   StartBehindTutorial();
-  G::ACTIVEWEAPON = G::weapon_M9;
+  G::TakeWeapon(G::weapon_M9);
   for (const auto& [ladder, event, first, stages] : cases) {
     LayOut(ladder, event);
     const RangeLayout& layout = Range()->layout;
@@ -225,7 +225,7 @@ TEST_F(LayoutTest, AFairgroundGivesMoreTimeForHarderShots) {
   }
   EXPECT_EQ(Range()->layout.rangeEndTime, 50);
   for (const Row<Weapon> weapon : G::WEAPONS_STANDARD) {
-    if (weapon->weaponType == WeaponType::Shotgun) G::ACTIVEWEAPON = weapon;
+    if (weapon->weaponType == WeaponType::Shotgun) G::TakeWeapon(weapon);
   }
   LoanedWeapon::isUsingLoanedWeapon = true;
   LayOut(event, 0);

@@ -4,6 +4,7 @@
 #include "game/GlobalControl.h"
 #include "profile/StorageManager.h"
 #include "range/replays/PlaybackHandler.h"
+#include "support/Given.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 
@@ -98,9 +99,9 @@ class DamagedReplayTest : public SceneTest, public testing::WithParamInterface<D
 
 TEST_P(DamagedReplayTest, IsRefusedAndChangesNothing) {
   BuildCatalogue();
-  G::ACTIVEWEAPON = G::weapon_G36K;
+  G::TakeWeapon(G::weapon_G36K);
   StorageManager::WriteBytesToFile(GetParam().file(), PlaybackHandler::File);
-  PlaybackHandler::PLAYBACK_isRecording = true;
+  Given(PlaybackHandler::PLAYBACK_isRecording) = true;
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
   PlaybackHandler::GetReplayEvent();
   EXPECT_TRUE(Logged(GetParam().complaint));

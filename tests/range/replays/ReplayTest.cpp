@@ -9,6 +9,7 @@
 #include "range/weapon/Launchers.h"
 #include "screens/SpeechBubbles.h"
 #include "screens/TabBar.h"
+#include "state/RangeRunState.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -115,7 +116,7 @@ INSTANTIATE_TEST_SUITE_P(
 // The loan of the run that has just ended is still in force.
 TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
   StartBehindTutorial();
-  G::ACTIVEWEAPON = G::weapon_G36K;
+  G::TakeWeapon(G::weapon_G36K);
   const Ladder& ladder = *Ladders::ladder_Default_Marksman;
   LoanedWeapon::InitLoanedWeapons("Marksman", ladder.ladderPack);
   LoanedWeapon::EquipLoanedWeapon();

@@ -8,8 +8,10 @@
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/TargetTest.h"
 #include "range/targets/ZombieHandler.h"
+#include "simulator/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/Tuning.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -59,7 +61,7 @@ TEST_F(BreakablesTest, OnlyFruitThatThePlayerBreaksCountsAsFruit) {
 }
 
 TEST_F(BreakablesTest, ALegComesOffAndTheSecondFellsTheZombie) {
-  Tuning::CURRENT_AMMO_DAMAGE = 100;
+  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 100;
   const auto zombie = Raise("RangeTargets/Default/Target_Default_Zombie_1");
   zombie->maxDamage = 200;
   std::vector<Ref<DestructableHandler>> limbs;
@@ -78,7 +80,7 @@ TEST_F(BreakablesTest, HolesStayOnTheWavingSheetAndTheOldestIsUsedAgain) {
   const auto weapon = Row<Weapon>::Make();
   weapon->characteristics = Row<WeaponCharacteristics>::Make(
       WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(Ammunition{.diameter = 5.56f})});
-  ActiveEquipment::ACTIVEWEAPON = weapon;
+  ActiveEquipment::TakeWeapon(weapon);
   const auto paper = Put("RangeTargets/Target_Clamp")->object->Get<PaperTargetHandler>();
   const Vector3 middle = paper->intCloth->object->Position();
   const auto isUsed = [](const Ref<SceneObject>& hole) { return hole->IsActive(); };

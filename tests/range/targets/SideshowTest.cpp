@@ -4,12 +4,14 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/SpriteText.h"
 #include "profile/RangeResult.h"
+#include "range/FinalScore.h"
 #include "range/display/RangeDisplay.h"
 #include "range/targets/SideshowMechanismMotor.h"
 #include "range/targets/SideshowMechanismSpawner.h"
 #include "range/targets/SideshowSequencer.h"
 #include "range/targets/SideshowTargetHandler.h"
 #include "range/targets/Sideshow_PopUpBoxHandler.h"
+#include "state/RangeRunState.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -131,7 +133,7 @@ TEST_P(SideshowModesTest, AGoodShooterClearsAWheel) {
   EXPECT_EQ(Player::Instance()->fruitDestroyed, needed) << "they count for an achievement";
   EXPECT_FALSE(Range()->run.timeRanOut);
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
-  EXPECT_NE(G::LASTRANGERESULT->scoreResult, "Failed");
+  EXPECT_NE(FinalScore::LASTRANGERESULT->scoreResult, "Failed");
 }
 
 INSTANTIATE_TEST_SUITE_P(Range, SideshowModesTest,

@@ -2,6 +2,7 @@
 #include "range/targets/TargetTest.h"
 
 #include "events/PackHandler.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -50,7 +51,7 @@ TEST_F(TargetTest, OnlyAShotThatFellsItScores) {
     int hit, dropped;
   } cases[] = {{Hostile, true, 1, 1}, {Hostile, false, 0, 1}, {Civilian, true, 0, 0}};
   for (const auto& [path, isShot, hit, dropped] : cases) {
-    RangeRunState::counters = {};
+    RangeRunState::BeginCounting();
     range->run.runningScore = 0;
     range->run.currentStreak = 7;
     const auto target = Raise(path);

@@ -5,15 +5,18 @@
 #include "engine/resources/Resources.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Achievements.h"
+#include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
 #include "state/GameFlow.h"
+#include "state/RangeRunState.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 class TargetTest : public GameTest {
  protected:
   TargetTest() {
     GameFlow::SetGameMode(GameMode::SimpleRange);
-    RangeRunState::counters = {};
+    RangeRunState::BeginCounting();
     Player::SetInstance(Shared<Player>::Make());
     Achievements::Container().clear();  // their rules ask for all that a player has done
     const auto eye = NewObject("Eye");
@@ -22,7 +25,7 @@ class TargetTest : public GameTest {
     container = NewObject("TargetContainer");
     range = NewObject("Range")->Add<SpawnedRangeHandler>();
     range->run.rangeIsActive = true;
-    RangeRunState::CURRENTRANGEHANDLER = range;
+    Given(RangeState::CURRENTRANGEHANDLER) = range;
   }
 
   Ref<TargetHandler> Put(const char* path, Vector3 place = {0, 0, 10}) {

@@ -1,4 +1,5 @@
 #include "range/replays/PlaybackHandler.h"
+#include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
 class FiringTest : public RangeWeaponTest {};
@@ -24,7 +25,7 @@ TEST_F(FiringTest, ReloadsBehindTheLastRound) {
   gun->animationReloading = {"Reload"};
   gun->animationFireEmpty = "Last";
   gun->hasFiringAnimations = true;
-  gun->ammo = 1;
+  gun->Load(1);
   EXPECT_EQ(Pull(1), 1);
   EXPECT_EQ(Playing(), "Last");
   EXPECT_EQ(Pull(), 0);
@@ -35,7 +36,7 @@ TEST_F(FiringTest, ReloadsBehindTheLastRound) {
 }
 
 TEST_F(FiringTest, ReloadsAnEmptyMagazineInPlaceOfAShot) {
-  gun->ammo = 0;
+  gun->Load(0);
   gun->Fire();
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity);  // at once, since its model has no clip
   EXPECT_EQ(range->run.totalReloads, 1);
@@ -43,11 +44,11 @@ TEST_F(FiringTest, ReloadsAnEmptyMagazineInPlaceOfAShot) {
 
 TEST_F(FiringTest, SpendsRoundsButCastsNoRaysWhileARunIsPlayed) {
   AddWall("Target", 10);
-  PlaybackHandler::PLAYBACK_isPlayback = true;
+  Given(PlaybackHandler::PLAYBACK_isPlayback) = true;
   gun->Fire();
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 1);
   EXPECT_EQ(range->run.shotsOnTargetFired, 0);
-  PlaybackHandler::PLAYBACK_replay.hits = {{{0, 0, 0}, {0, 0, 9.5f}, 0}};
+  Given(PlaybackHandler::PLAYBACK_replay).hits = {{{0, 0, 0}, {0, 0, 9.5f}, 0}};
   gun->PlaybackHit(0);
   EXPECT_EQ(range->run.shotsOnTargetFired, 1);
 }

@@ -2,8 +2,12 @@
 #include "catalogue/WeaponConfig.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
+#include "range/RangeStage.h"
+#include "range/RangeState.h"
+#include "range/weapon/Sighting.h"
 #include "simulator/AmmoBeltHelper.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
 namespace {
@@ -17,15 +21,15 @@ class HeldWeaponTest : public GameTest {
     G::InitialiseCharactericStats(true);
     G::ResetCachedUpgrades();
     G::SetGameMode(GameMode::SimpleRange);
-    G::CURRENTRANGEFOV = 60;
-    G::CURRENTRANGEHANDLER = NewObject("Range")->Add<SpawnedRangeHandler>();
+    Given(RangeStage::CURRENTRANGEFOV) = 60;
+    Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
     eye = NewObject("Eye");
     eye->Retag("MainCamera");
     eye->Add<Camera>();
   }
 
   void Take(Row<Weapon> weapon, std::string_view sight = "") {
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     if (!sight.empty()) {
       CatalogueLookups::FetchAttachment(sight)->itemPurchaseStatus[weapon->weaponID] = 1;
       weapon->defaultConfig->railAttachmentNames = {"", "", "", std::string(sight), ""};
@@ -112,7 +116,7 @@ TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
 
 TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
   Take(G::weapon_M9);
-  gun->ammo = 3;
+  gun->Load(3);
   gun->Sight();
   Frames(20);
   gun->ReloadButtonTap();
@@ -146,17 +150,17 @@ TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
     EXPECT_EQ(gun->CycleZoomLevel(), shown);
     Frames(70);
     EXPECT_NEAR(Seen(), FieldFor(magnification), 0.01f);
-    EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
+    EXPECT_NEAR(Sighting::CONTROLMULTIPLIER, control, 1e-4f);
   }
   for (const float control : {1.0f, steps[2].control}) {  // at the hip, and back at the eye
     gun->Sight();
     Frames(70);
-    EXPECT_NEAR(G::CONTROLMULTIPLIER, control, 1e-4f);
+    EXPECT_NEAR(Sighting::CONTROLMULTIPLIER, control, 1e-4f);
   }
   gun->CycleZoomLevel();
   Frames(70);
   EXPECT_FALSE(gun->isSighted);
-  EXPECT_EQ(G::CONTROLMULTIPLIER, 1);
+  EXPECT_EQ(Sighting::CONTROLMULTIPLIER, 1);
   EXPECT_NEAR(Seen(), 60, 0.01f);
 }
 

@@ -7,7 +7,7 @@ class ReloadingTest : public RangeWeaponTest {
     gun->animationReloading = {"Change"};
     gun->sweetSpot = {0.4f, 0.6f};
     gun->maxMagCapacity = 7;
-    gun->ammo = 2;
+    gun->Load(2);
   }
 
   void LoadsSingleRounds() {
@@ -32,7 +32,7 @@ TEST_F(ReloadingTest, IsQuickerAfterATapInTime) {
   };
   for (const auto& [tapAt, perfect, atMost, atLeast] :
        {Case{30, 1, 50, 40}, {15, 0, 64, 59}, {50, 0, 64, 59}}) {
-    gun->ammo = 2;
+    gun->Load(2);
     range->run = {};
     gun->ReloadButtonTap();
     Frames(tapAt);
@@ -54,7 +54,7 @@ TEST_F(ReloadingTest, LoadsTwoRoundsAtOnceAfterATapInTime) {
     int before, after, reloads;
   } cases[] = {{2, 4, 4}, {6, 7, 1}};  // there may be room for one only
   for (const auto& [before, after, reloads] : cases) {
-    gun->ammo = before;
+    gun->Load(before);
     range->run = {};
     gun->ReloadButtonTap();
     FramesUntil([&] { return Playing() == "Round"; });
@@ -83,7 +83,7 @@ TEST_F(ReloadingTest, EndsBehindThePresentRoundWhenThePlayerFires) {
 TEST_F(ReloadingTest, CyclesTheWeaponOnlyWhenItWasEmpty) {
   gun->chargeAnim = "Charge";
   for (const int left : {2, 0}) {
-    gun->ammo = left;
+    gun->Load(left);
     gun->ReloadButtonTap();
     Frames(90);
     EXPECT_EQ(Playing(), left ? "" : "Charge");
@@ -94,7 +94,7 @@ TEST_F(ReloadingTest, CyclesTheWeaponOnlyWhenItWasEmpty) {
 TEST_F(ReloadingTest, LetsBoltsReloadBeforeTheyCycle) {
   gun->chargeAnim = "Charge";
   gun->cycleFire = true;
-  gun->ammo = 2;
+  gun->Load(2);
   EXPECT_EQ(Pull(), 1);
   EXPECT_EQ(Playing(), "Charge");
   EXPECT_EQ(Pull(5), 0);

@@ -50,7 +50,7 @@ TEST_F(ShotResolutionTest, CountsAllPelletsAsOneShot) {
 
 TEST_F(ShotResolutionTest, StraysTwiceAsFarFromTheHipAndNoLessThroughAScope) {
   AddWall("Target", 20.5f);
-  gun->accuracyOffset = 0.05f;
+  Given(RangeGunState::accuracyOffset) = 0.05f;
   gun->defaultFOV = 60;
   const auto shoot = [&](bool isSighted, float fieldOfView) {
     Random::Seed(7);
@@ -69,8 +69,8 @@ TEST_F(ShotResolutionTest, StraysTwiceAsFarFromTheHipAndNoLessThroughAScope) {
 
 TEST_F(ShotResolutionTest, LetsMarksmensRoundsFallAndTire) {
   GlobalControl::SetGameMode(GameMode::MarksmanRange);
-  Tuning::CURRENT_AMMO_DAMAGE = 100;           // within 100 metres
-  Ratings::ACCURACY[weapon->weaponID] = 1.3f;  // by training
+  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 100;  // within 100 metres
+  Ratings::ACCURACY[weapon->weaponID] = 1.3f;       // by training
   AddWall("Wall", 30);
   AddWall("Target", 199);
   AddWall("Target", 249);

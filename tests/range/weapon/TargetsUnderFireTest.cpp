@@ -5,6 +5,8 @@
 #include "profile/Achievements.h"
 #include "range/targets/TargetHandler.h"
 #include "range/weapon/GrenadeLogic.h"
+#include "simulator/RangeGunState.h"
+#include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
 // A group of three that has just risen 15 metres ahead.
@@ -90,7 +92,7 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
 TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
   GlobalControl::SetGameMode(GameMode::MarksmanRange);
   Ratings::ACCURACY[weapon->weaponID] = 1;
-  Tuning::CURRENT_AMMO_DAMAGE = 1;
+  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 1;
   constexpr Vector3 Chest{0, 1.2f, 15}, Beside{0.5f, 1.2f, 15};
   const struct {
     float distance;

@@ -1,4 +1,5 @@
 #include "catalogue/Attachment.h"
+#include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
 class WeaponFeedbackTest : public RangeWeaponTest {};
@@ -26,7 +27,7 @@ TEST_F(WeaponFeedbackTest, ShowsTheClipThatFitsTheShot) {
                                                     {FireModes::Full, true, 1, "Empty"}}) {
     gun->fireMode = mode;
     gun->isSighted = isSighted;
-    gun->ammo = ammo;
+    gun->Load(ammo);
     if (mode != FireModes::Full) gun->HandleRelease();
     gun->Fire();
     EXPECT_EQ(Playing(), clip);
@@ -39,7 +40,7 @@ TEST_F(WeaponFeedbackTest, HidesTheBoltFromAMarksmansScopeAndShakesItsView) {
   GlobalControl::SetGameMode(GameMode::MarksmanRange);
   const auto scope = Row<Attachment>::Make();
   scope->attachmentType = AttachmentType::Scope;
-  GlobalControl::ACTIVESCOPE = scope;
+  Given(GlobalControl::ACTIVESCOPE) = scope;
   AddClip("Charge");
   gun->chargeAnim = "Charge";
   gun->cycleFire = true;
