@@ -3,6 +3,7 @@
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
+#include "attachments/ColorChanger.h"
 #include "content/places/Setting.h"
 #include "content/targets/Cutout.h"
 #include "content/targets/Marks.h"
@@ -118,22 +119,30 @@ void AddFlaps(const Ref<SceneObject>& booth) {
 
 // ---- Lamps
 
-void AddBulbs(const Ref<SceneObject>& booth) {
-  constexpr Colour Colours[] = {
-      {1, 0.85f, 0.25f}, {1, 0.16f, 0.1f}, {1, 1, 0.85f}, {0.15f, 0.5f, 1}, {0.2f, 0.85f, 0.25f}};
-  constexpr float Size = 0.1f;
-  const auto bulbs = Shared<Mesh>::Make();
-  int number = 0;
-  const auto add = [&](Vector3 place) {
-    const auto first = static_cast<std::uint32_t>(bulbs->vertices.size());
-    for (Mesh::Vertex vertex : Mesh::Sphere()->vertices) {
-      vertex.position = place + vertex.position * Size;
-      vertex.colour = Colours[static_cast<size_t>(number) % std::size(Colours)];
-      bulbs->vertices.push_back(vertex);
+// Every colour changes in every frame, so a bulb has few corners.
+void AddBulb(Mesh& bulbs, Vector3 place, float radius) {
+  constexpr std::uint32_t Rings = 6, Sides = 10;
+  const auto first = static_cast<std::uint32_t>(bulbs.vertices.size());
+  for (std::uint32_t ring = 0; ring <= Rings; ++ring) {
+    const float height = glm::pi<float>() * (static_cast<float>(ring) / Rings - 0.5f);
+    for (std::uint32_t side = 0; side < Sides; ++side) {
+      const float around = glm::two_pi<float>() * static_cast<float>(side) / Sides;
+      const Vector3 way(std::cos(height) * std::sin(around), std::sin(height),
+                        std::cos(height) * std::cos(around));
+      bulbs.vertices.push_back({.position = place + way * radius, .normal = way});
+      if (ring == Rings) continue;
+      const std::uint32_t low = first + ring * Sides + side, next = first + ring * Sides + (side + 1) % Sides;
+      for (const std::uint32_t corner : {low, low + Sides, next, next, low + Sides, next + Sides})
+        bulbs.triangles.push_back(corner);
     }
-    for (const std::uint32_t corner : Mesh::Sphere()->triangles) bulbs->triangles.push_back(first + corner);
-    ++number;
-  };
+  }
+}
+
+// Their colours follow from where they are in the mesh. It is enlarged, so that neighbours differ.
+void AddBulbs(const Ref<SceneObject>& booth) {
+  constexpr float Enlarged = 3;
+  const auto bulbs = Shared<Mesh>::Make();
+  const auto add = [&](Vector3 place) { AddBulb(*bulbs, place * Enlarged, 0.05f * Enlarged); };
   constexpr int Row = 18;
   for (int i = 0; i <= Row; ++i) {  // along the wall's top, hanging a little between its hooks
     const float x = (2 * static_cast<float>(i) / Row - 1) * (Half - 0.1f);
@@ -144,10 +153,12 @@ void AddBulbs(const Ref<SceneObject>& booth) {
     add({x, FrontHigh - 0.1f, Front - 0.05f});
   }
   const auto string = NewObject("Bulbs", booth);
+  string->SetLocalScale(One / Enlarged);
   const auto renderer = string->Add<MeshRenderer>();
   renderer->mesh = bulbs;
   renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
   renderer->castsShadow = false;
+  string->Add<ColorChangerVertex>();
 }
 
 // ---- Woodwork
