@@ -75,10 +75,13 @@ void ClipMaker::MoveBolt(Clip& clip, const Times& times) const {
 }
 
 void ClipMaker::PullTrigger(Clip& clip) const {
+  PullTrigger(clip, {{0, 0}, {std::min(0.03f, clip.length / 3), 1}, {clip.length, 0}});
+}
+
+void ClipMaker::PullTrigger(Clip& clip, const Times& times) const {
   for (const Model::Built::Piece& piece : built_.pieces) {
     if (piece.name != "Trigger" || !piece.movement) continue;
-    const float pulled = std::min(0.03f, clip.length / 3);
-    Turn(clip, "Trigger", piece.movement->turn, {{0, 0}, {pulled, 1}, {clip.length, 0}});
-    Slide(clip, "Trigger", ToGame(piece.movement->way), {{0, 0}, {pulled, 1}, {clip.length, 0}});
+    Turn(clip, "Trigger", piece.movement->turn, times);
+    Slide(clip, "Trigger", ToGame(piece.movement->way), times);
   }
 }

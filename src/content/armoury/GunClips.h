@@ -12,6 +12,8 @@ class GunClips : ClipMaker {
 
  private:
   void AddFiring();
+  void CycleByShot(Clip& clip, float back, float home) const;
+  void AddHeldTrigger(float back, float home);
   void AddCharging();
   void AddBoxMagazine();
   void AddHingedMagazine();
