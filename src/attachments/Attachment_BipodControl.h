@@ -10,7 +10,7 @@ class Attachment_BipodControl final : public AttachmentBehaviour {
  public:
   // Set on the item.
   std::string bipodName;  // of the model that has the hinge and, as its default clip, the legs' motion
-  bool nativeAttachment = false;  // it belongs to the weapon, and steadies it from the beginning
+  bool nativeAttachment = false;  // it belongs to the weapon
   float swipeResistance = 0.1f;
   Shared<Sound> collapseSound, foldSound;       // of the legs, and of the hinge
   Direction resetDirection = Direction::Right;  // the swipe back

@@ -10,7 +10,7 @@ void Attachment_StockHinge::InitAttachment() {
   if (!IsInSimulator()) return;
   LinkToControlObject();
   FindParts(*Find("Z_StockRoot"));
-  stock_->SetLocalPosition(WithX(stock_->LocalPosition(), (stockResetPos_ + stockMaxPos_) / 2));
+  if (stock_) PushTo((stockResetPos_ + stockMaxPos_) / 2);
 }
 
 void Attachment_StockHinge::FindParts(const SceneObject& root) {
@@ -33,18 +33,21 @@ void Attachment_StockHinge::FindSlide(const SceneObject& parent, const char* par
   stockMaxPos_ = parent.Find(max)->LocalPosition().x;
 }
 
+void Attachment_StockHinge::PushTo(float x) {
+  stock_->SetLocalPosition(WithX(stock_->LocalPosition(), glm::clamp(x, stockResetPos_, stockMaxPos_)));
+}
+
 void Attachment_StockHinge::HandleDown() {
   const Vector2 touch = simManager->GetTriggerHitPoint();
   if (TakesHold()) {
     if (hinged) rotationPrevious_ = hinge_->Angles().z;
-    touchOffset_ = {stock_->LocalPosition().x - touch.x, touch.y};
+    touchOffset_ = {stock_ ? stock_->LocalPosition().x - touch.x : 0, touch.y};
   }
   if (hinged) {
     const float angle = rotationPrevious_ + (touch.y - touchOffset_.y) * rotationAngleMultiplier;
     hinge_->SetAngles(WithZ(hinge_->Angles(), glm::clamp(angle, hingeMaxRot_, hingeResetRot_)));
   }
-  const float x = glm::clamp(touch.x + touchOffset_.x, stockResetPos_, stockMaxPos_);
-  stock_->SetLocalPosition(WithX(stock_->LocalPosition(), x));
+  if (stock_) PushTo(touch.x + touchOffset_.x);
 }
 
 OPERATIONS(Attachment_StockHinge, InitAttachment, HandleDown)

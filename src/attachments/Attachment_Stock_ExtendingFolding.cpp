@@ -49,12 +49,12 @@ void Attachment_Stock_ExtendingFolding::TestForB() {
 
 Routine Attachment_Stock_ExtendingFolding::HandleFold() {
   deployedA_ = !deployedA_;
-  return PlayWithinTouch(foldAnimation, FinishIf(!deployedA_));
+  return PlayWithinTouch(foldAnimation, FinishIf(!deployedA_), toggleSound);
 }
 
 Routine Attachment_Stock_ExtendingFolding::HandleExtend() {
   deployedB_ = !deployedB_;
-  return PlayWithinTouch(extendAnimation, FinishIf(deployedB_));
+  return PlayWithinTouch(extendAnimation, FinishIf(deployedB_), toggleSound);
 }
 
 OPERATIONS(Attachment_Stock_ExtendingFolding, InitAttachment, HandleDown, HandleRelease)

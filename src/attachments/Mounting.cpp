@@ -346,8 +346,11 @@ void Mounting::RemoveActiveScope(Row<Attachment> removed) {
 
 // The simulator looks through glass, the range through its own picture of the sight.
 void Mounting::InitialiseScopeLens(Ref<SceneObject> scopeObject, const std::string& nameOfItem) {
-  const auto lens = scopeObject->Find("P_" + nameOfItem + (useSimControls ? "/M_Lens_Range" : "/M_Lens"));
-  if (lens) lens->SetActive(false);
+  const auto model = scopeObject->Find("P_" + nameOfItem);
+  if (!model) return;
+  for (const auto& part : model->AllBelow()) {
+    if (part->Name() == (useSimControls ? "M_Lens_Range" : "M_Lens")) part->SetActive(false);
+  }
 }
 
 void Mounting::CheckAttachmentAchievements() {

@@ -97,7 +97,7 @@ TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
                           item->attachmentType == AttachmentType::SniperScope;
     if (!hasGlass) continue;
     EXPECT_EQ(mesh->Name(), "P_" + name);
-    ASSERT_TRUE(mesh->Find("M_Lens") && mesh->Find("M_Lens_Range")) << name;
+    ASSERT_TRUE(mesh->Find("M_Lens_Range")) << name;
     EXPECT_TRUE(IsOpen(*mesh)) << name;
   }
   for (const Row<UpgradeAttachment> mount : G::UPGRADEATTACHMENTS) {

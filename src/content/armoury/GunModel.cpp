@@ -100,9 +100,13 @@ const GunModel::Piece* GunModel::Drawn(const Model::Built& built) {
 
 Vector3 GunModel::Stroke(const Piece& drawn) { return Forward * ToGame(drawn.movement->way).z; }
 
+bool GunModel::IsOfStock(const Piece& piece) {
+  return piece.name == "Stock" || piece.name == "CheekPiece" || piece.name == "ShoulderRest";
+}
+
 bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {
   const WeaponConfig& config = *weapon.defaultConfig;
-  if (piece.name == "Stock" || piece.name == "CheekPiece") return Has(config.nativeStock);
+  if (IsOfStock(piece)) return Has(config.nativeStock);
   return (piece.name == "Bipod" || piece.name == "Foregrip" || piece.name == "Flashlight") &&
          HasOwnPart(config, piece.name);
 }

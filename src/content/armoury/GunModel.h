@@ -21,6 +21,7 @@ class GunModel {
   using Piece = Model::Built::Piece;
 
   // What can be taken off, and comes as a template of its own.
+  static bool IsOfStock(const Piece& piece);
   static bool IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece);
 
   // What a finger pulls to load the weapon, and how far; none where it turns a crank.

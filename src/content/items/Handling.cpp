@@ -3,12 +3,17 @@
 #include <algorithm>
 
 #include "attachments/Attachment_AdvancedFolding.h"
+#include "attachments/Attachment_AnimationScrub.h"
 #include "attachments/Attachment_BaseLogic.h"
 #include "attachments/Attachment_BipodControl.h"
 #include "attachments/Attachment_BipodForegrip.h"
 #include "attachments/Attachment_GrenadeLauncher.h"
+#include "attachments/Attachment_RotationToggle.h"
+#include "attachments/Attachment_StockHinge.h"
 #include "attachments/Attachment_StockLogic.h"
+#include "attachments/Attachment_Stock_ExtendingFolding.h"
 #include "attachments/Attachment_SwipeAnimationToggle.h"
+#include "attachments/Attachment_SwipeSwipe.h"
 #include "attachments/Attachment_TacticalBipod.h"
 #include "attachments/Attachment_TapAnimationToggle.h"
 #include "attachments/Attachment_TorchControl.h"
@@ -27,7 +32,10 @@ Ref<Behaviour> AddTo(const Ref<SceneObject>& carrier, const Bounds& bounds,
   return touched->Add<Behaviour>();
 }
 
-void AddBipod(const Ref<SceneObject>& carrier, const Bounds& bounds, bool isWeaponsOwn) {
+// The finger swipes across thin legs, and has to stay on them.
+void AddBipod(const Ref<SceneObject>& carrier, Bounds bounds, bool isWeaponsOwn) {
+  constexpr float Way = 0.3f;
+  bounds.low.y = std::min(bounds.low.y, bounds.high.y - 2 * Way);
   const auto bipod = AddTo<Attachment_BipodControl>(carrier, bounds);
   bipod->bipodName = carrier->Get<Attachment_BaseLogic>()->attachmentToLoad;
   bipod->nativeAttachment = isWeaponsOwn;
@@ -74,6 +82,48 @@ void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   stock->swipeReset = Direction::Right;
   stock->soundSwipe = Sounds::OfPart("BoltHome");
   stock->soundScrub = Sounds::OfPart("Selector");
+}
+
+void AddPistolStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
+  const auto stock = AddTo<Attachment_Stock_ExtendingFolding>(carrier, ButtOf(bounds), "C_AttachmentStock");
+  stock->foldAnimation = "Fold";
+  stock->extendAnimation = "Extend";
+  stock->toggleSound = Sounds::OfPart("BoltHome");
+}
+
+// The finger follows no curve, and stays on it.
+void AddShoulderRest(const Ref<SceneObject>& carrier, Bounds rest) {
+  constexpr float DegreesPerUnit = 110, Room = 0.4f;
+  rest.low.z -= Room, rest.high.z += Room;
+  AddTo<Attachment_StockHinge>(carrier, rest)->rotationAngleMultiplier = DegreesPerUnit;
+}
+
+void AddCheekPiece(const Ref<SceneObject>& carrier, Bounds cheek) {
+  constexpr float Rises = 0.2f;
+  cheek.high.y += Rises;
+  const auto piece = AddTo<Attachment_AnimationScrub>(carrier, cheek);
+  piece->animatedObjectName = carrier->Get<Attachment_BaseLogic>()->attachmentToLoad;
+  piece->forwardDirection = Direction::Up;
+  piece->backwardsDirection = Direction::Down;
+  piece->frameCount = 4;
+  piece->clickSound = Sounds::OfPart("Selector");
+}
+
+void AddMagnifier(const Ref<SceneObject>& carrier, const Bounds& bounds) {
+  const auto magnifier = AddTo<Attachment_RotationToggle>(carrier, bounds);
+  magnifier->swipeResistance = 0.12f;
+  magnifier->rotationObjectname = carrier->Get<Attachment_BaseLogic>()->attachmentToLoad + "/Joint";
+  magnifier->foldSound = Sounds::OfPart("Selector");
+}
+
+// It stands over the lens that it closes.
+void AddLensCap(const Ref<SceneObject>& carrier, Bounds open) {
+  open.low.y -= open.Size().y;
+  const auto cap = AddTo<Attachment_SwipeSwipe>(carrier, open);
+  cap->deployed = true;
+  cap->deployDirection = Direction::Up;
+  cap->resetDirection = Direction::Down;
+  cap->toggleSound = Sounds::OfPart("Selector");
 }
 
 }  // namespace
@@ -126,5 +176,15 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
       return AddStock(carrier, whole, StockType::Animated);
     case Handled::AsAdvancedStock:
       return AddAdvancedStock(carrier, whole);
+    case Handled::AsPistolStock:
+      return AddPistolStock(carrier, whole);
+    case Handled::AsShoulderRest:
+      return AddShoulderRest(carrier, measures.Of("ShoulderRest"));
+    case Handled::AsCheekPiece:
+      return AddCheekPiece(carrier, measures.Of("Cheek"));
+    case Handled::AsMagnifier:
+      return AddMagnifier(carrier, whole);
+    case Handled::AsLensCap:
+      return AddLensCap(carrier, measures.Of("Cap"));
   }
 }

@@ -5,7 +5,7 @@
 // Parts that the game knows by name:
 //   "M_Lens"   glass: see-through where it is made of ClearGlass, coated where it is made of CoatedGlass
 //   "Beam"     shines while its torch is on, which any item may have
-//   "Z_Hinge"  turns about its hinge; the pose that it can take is marked beside it
+//   "Z_Hinge"  turns about its hinge; the pose that it can take is marked beside it, and a lens turns with it
 //   "Z_Stock"  is drawn out along its way
 // Empty parts are marks, turned by their movement: "A_UPRail1" and others are a mount's rails, at their
 // middles.
@@ -37,6 +37,11 @@ enum class Handled {
   AsSlidingStock,
   AsFoldingStock,
   AsAdvancedStock,  // folds, is drawn out, and has a cheek piece that goes up in steps
+  AsPistolStock,    // folds and is drawn out
+  AsShoulderRest,   // follows the finger up from a stock's end
+  AsCheekPiece,     // goes up in steps
+  AsMagnifier,      // swings aside, out of the view of the sight before it
+  AsLensCap,        // is closed and opened by swipes
 };
 
 struct Item {
@@ -49,7 +54,8 @@ struct Item {
     bool isReturn = false;
   };
   std::vector<Motion> motions = {};
-  bool isOpen = false;  // as modelled: its clip ends there, and begins with the parts moved
+  bool isOpen = false;        // as modelled: its clip ends there, and begins with the parts moved
+  bool opensOnRange = false;  // and lies folded until then
   // For weapons that it fits only in another form; Attachment_SubstituteMesh knows which.
   struct Variant {
     std::string_view suffix;

@@ -73,8 +73,10 @@ class Builder {
   };
 
   void AddLens(const Piece& piece) {
+    const auto swung = shown_.find("Z_Hinge");
     for (const bool isForRange : {false, true}) {
       const auto lens = NewObject(isForRange ? "M_Lens_Range" : "M_Lens", root_);
+      if (!isForRange && swung != shown_.end()) lens->SetParent(swung->second.object);
       const auto renderer = lens->Add<MeshRenderer>();
       const Piece* const eyepiece = isForRange ? built_.Find("EyeLens") : nullptr;
       renderer->mesh = eyepiece ? InFrontOf(*eyepiece) : piece.mesh;

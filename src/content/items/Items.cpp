@@ -13,6 +13,7 @@
 #include "content/items/ItemMesh.h"
 #include "content/items/OwnParts.h"
 #include "content/items/PointMarks.h"
+#include "engine/animation/Animation.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -47,6 +48,9 @@ Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const std::func
   const auto mesh = ItemMesh::Build(
       built, {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
   if (shelf.kind == Kind::Barrel) AddMuzzle(mesh, Measures(built).Whole().low.z);
+  if (const auto animation = mesh->Get<Animation>(); item.opensOnRange) {
+    animation->Sample(animation->DefaultName(), 0);
+  }
   return mesh;
 }
 
@@ -86,7 +90,9 @@ Ref<SceneObject> BuildCarrier(const Item& item, const Shelf& shelf) {
   const auto logic = carrier->Add<Attachment_BaseLogic>();
   logic->attachmentConnectionType = shelf.kind;
   logic->attachmentToLoad = std::string(1, shelf.letter) + "_" + std::string(item.name);
-  logic->isDeployed = item.isOpen || item.handled == Handled::AsAdvancedStock;  // as it is modelled
+  const bool isModelledOpen = item.isOpen || item.handled == Handled::AsAdvancedStock;
+  logic->isDeployed = isModelledOpen && !item.opensOnRange;
+  logic->deployInRange = item.opensOnRange;
   logic->isWarsaw = shelf.kind == Kind::Upgrade && HangsOnSide(item);
   AddSightMarks(carrier, built);
   if (!item.variants.empty()) {

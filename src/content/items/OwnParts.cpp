@@ -38,6 +38,8 @@ Row<Weapon> OwnerOf(const std::string& name) {
   return nullptr;
 }
 
+constexpr std::string_view ShoulderRest = "ShoulderRest";
+
 bool IsStock(const std::string& name) { return ToLower(name).ends_with("stock"); }
 
 // In the bay over the barrel.
@@ -54,7 +56,7 @@ Model VectorLamp() {
 
 // How a part moves is known by its name.
 std::string NameInGame(const Model::Built::Piece& piece) {
-  if (!piece.movement || piece.name == "CheekPiece") return piece.name;
+  if (!piece.movement || piece.name == "CheekPiece" || piece.name == ShoulderRest) return piece.name;
   if (piece.movement->turn != Zero) return "Z_Hinge";
   return piece.movement->way.x > 0 ? "Z_Stock" : piece.name;  // others only come off
 }
@@ -62,8 +64,7 @@ std::string NameInGame(const Model::Built::Piece& piece) {
 Model::Built PiecesOf(const Weapon& weapon, const std::string& name) {
   Model::Built own;
   for (Model::Built::Piece piece : Weapons::Find(weapon.shortNameOfItem)->pieces) {
-    const bool isOfStock = piece.name == "Stock" || piece.name == "CheekPiece";
-    if (!GunModel::IsMountedOnItsOwn(weapon, piece) || isOfStock != IsStock(name)) continue;
+    if (!GunModel::IsMountedOnItsOwn(weapon, piece) || GunModel::IsOfStock(piece) != IsStock(name)) continue;
     const std::string inGame = NameInGame(piece);
     if (inGame == piece.name) piece.movement.reset();
     piece.name = inGame;
@@ -77,11 +78,24 @@ Model::Built PiecesOf(const Weapon& weapon, const std::string& name) {
 Handled HandledAs(const Model::Built& own, const std::string& name) {
   for (const Model::Built::Piece& piece : own.pieces) {
     if (piece.name == "Z_Stock") return Handled::AsSlidingStock;
+    if (piece.name == ShoulderRest) return Handled::AsShoulderRest;
     if (piece.name != "Z_Hinge") continue;
     if (IsStock(name)) return Handled::AsFoldingStock;
     return name.ends_with("Bipod") ? Handled::AsOwnBipod : Handled::ByTap;
   }
   return Handled::NotAtAll;
+}
+
+// Its hinge turns about an axis across the weapon.
+void HangShoulderRest(const Ref<SceneObject>& stock, const Ref<SceneObject>& rest) {
+  constexpr Vector3 Hanging{0, 270, 20}, Raised{0, 270, 110};
+  const auto root = NewObject("Z_StockRoot", stock);
+  for (const auto& [name, angles] : {std::pair("Z_Hinge", Hanging), std::pair("Z_HingeUpRot", Raised)}) {
+    const auto pose = NewObject(name, root);
+    pose->SetLocalPosition(rest->LocalPosition());
+    pose->SetLocalAngles(angles);
+  }
+  rest->SetParent(root->Find("Z_Hinge"));
 }
 
 Ref<SceneObject> BuildMesh(const std::string& path) {
@@ -94,6 +108,7 @@ Ref<SceneObject> BuildMesh(const std::string& path) {
   };
   const bool isOpen = HandledAs(own, name) == Handled::ByTap;
   const auto mesh = ItemMesh::Build(own, {.materials = paint, .isOpen = isOpen, .isStock = IsStock(name)});
+  if (const auto rest = mesh->Find(fmt::format("Stock/{}", ShoulderRest))) HangShoulderRest(mesh, rest);
   // Weapons are modelled with their stocks drawn out, and are handed over with them pushed in.
   if (const auto stock = mesh->Find("Z_Stock")) {
     const auto end = mesh->Find("Z_StockMax");
@@ -118,8 +133,6 @@ Ref<SceneObject> BuildCarrier(const std::string& path) {
   const bool isMarked =
       handled == Handled::AsFoldingStock && weapon->defaultConfig->nativeStock->starts_with('!');
   logic->isDeployed = isMarked || handled == Handled::ByTap;
-  const bool isFixedBipod = name.ends_with("Bipod") && handled == Handled::NotAtAll;
-  if (isFixedBipod) logic->isDeployed = logic->stabiliseOnDeploy = true;
   Handling::Add(carrier, handled, own);
   if (handled == Handled::AsSlidingStock) {
     const auto box = carrier->Child(0);

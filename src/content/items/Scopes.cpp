@@ -170,6 +170,18 @@ void AddDigiSight(Model& model) {
   Fittings::Lens(model, CoatedGlass, 97, 22.2f, 39);
 }
 
+// Over the front lens: a ring, and a lid that springs up.
+void AddCap(Model& model, float front, float radius, float height) {
+  const float outer = radius + 2.6f, hinge = height + outer + 1.5f;
+  Part& ring = model.Add("Ring");
+  Fittings::Pipe(ring, Polymer, front - 13, front + 1.5f, outer, 2.4f, height);
+  ring[Polymer].Bar(Box(-7, height + radius, 7, hinge + 1, 1.5f), front - 5, front + 2, {0.7f, 0.8f, 2});
+  Part& cap = model.Add("Cap", {front + 2.5f, hinge, 0});
+  cap.movement = {.turn = {-178, 0, 0}};
+  cap[Polymer].Bar(Circle(0, hinge + outer + 1, outer), front + 1, front + 4, {1, 1.2f, 2});
+  cap[Polymer].Bar(Box(-6, hinge - 1.5f, 6, hinge + 6, 1.2f), front + 1, front + 4, {0.7f, 0.8f, 2});
+}
+
 const Item Rows[] = {
     {"ACOG", AddAcog},
     {"C79", AddC79},
@@ -182,7 +194,11 @@ const Item Rows[] = {
      [](Model& m) { Optics::AddTelescope(m, {-98, 104, 19, 15.5f, 12.7f, 33, 0, 0.5f, 9, Phosphated}); }},
     {"UTGScope", [](Model& m) { Optics::AddTelescope(m, {-150, 166, 21, 26, 15, 42, 0, 0.47f, 17}); }},
     {"PST_RifleScope",
-     [](Model& m) { Optics::AddTelescope(m, {-158, 182, 21.5f, 28.5f, 15, 44, 0, 0.46f, 21, Phosphated}); }},
+     [](Model& m) {
+       Optics::AddTelescope(m, {-158, 182, 21.5f, 28.5f, 15, 44, 0, 0.46f, 21, Phosphated});
+       AddCap(m, 182, 28.5f, 44);
+     },
+     .handled = Handled::AsLensCap, .isOpen = true},
     {"NXS_RifleScope",
      [](Model& m) {
        Optics::AddTelescope(m, {-166, 214, 22.5f, 32, 17, 48, 0, 0.44f, 26});

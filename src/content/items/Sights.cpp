@@ -58,11 +58,10 @@ struct Tube {
   Finish finish = Anodised;
 };
 
-void AddTube(Model& model, const Tube& tube) {
+void AddTube(Model& model, Part& foot, Part& body, const Tube& tube) {
   const auto [from, to, radius, height, eye, front, finish] = tube;
   const float rear = std::max(eye, radius), bell = std::max(front, radius), length = to - from;
   constexpr float Wall = 2.2f;
-  Part& body = model.Add("Body");
   body[finish].Turned({{from, rear - Wall, 0.3f},
                        {from, rear, 1},
                        {from + length * 0.24f, rear, 3},
@@ -77,23 +76,38 @@ void AddTube(Model& model, const Tube& tube) {
                        {from + length * 0.24f, rear - Wall, 1},
                        {from + 0.01f, rear - Wall, 0.3f}},
                       height, 0, 36);
-  const float middle = (from + to) / 2, foot = std::min(length * 0.26f, 22.0f);
-  Clamp(body, finish, middle - foot, middle + foot, 8);
+  const float middle = (from + to) / 2, half = std::min(length * 0.26f, 22.0f);
+  Clamp(foot, finish, middle - half, middle + half, 8);
   body[finish].Bar({{-8, 5, 1}, {8, 5, 1}, {9, height - radius * 0.75f, 2}, {-9, height - radius * 0.75f, 2}},
-                   middle - foot * 0.8f, middle + foot * 0.8f, {1, 1.2f, 2});
+                   middle - half * 0.8f, middle + half * 0.8f, {1, 1.2f, 2});
   Fittings::TopKnob(body, finish, middle, 6.5f, height + radius - 1.5f, height + radius + 7);
   Fittings::SideKnob(body, finish, {middle, height}, 7.5f, radius - 1.5f, radius + 8);
   Fittings::Lens(model, ClearGlass, to - 5, bell - Wall + 0.2f, height);
+}
+
+void AddTube(Model& model, const Tube& tube) {
+  Part& body = model.Add("Body");
+  AddTube(model, body, body, tube);
 }
 
 void AddRubberEye(Model& model, float from, float radius, float height) {
   Fittings::Pipe(model.Add("Eyecup"), Rubber, from - 9, from + 6, radius + 1.6f, 2.4f, height);
 }
 
-void AddSwingingFoot(Model& model, float at) {  // of a magnifier that swings aside
-  Part& foot = model.Add("Foot");
-  foot[Phosphated].Plate(Circle(at, 2, 6), 10, 21, {1, 1.2f, 2});
-  foot[Steel].Plate(Circle(at, 2, 2.6f), 20.5f, 22, {0.5f, 0.5f, 2});
+// Stands behind another sight, and swings aside to the right.
+void AddMagnifier(Model& model, const Tube& tube) {
+  constexpr float Low = 7, Aside = -15;
+  Part& joint = model.Add("Joint");
+  Part& arm = model.Add("Z_Hinge", {0, Low, Aside}, "Joint");
+  arm.movement = {.turn = {0, 0, 94}};
+  AddTube(model, joint, arm, tube);
+  Fittings::Pipe(arm, Rubber, tube.from - 9, tube.from + 6, tube.eye + 1.6f, 2.4f, tube.height);
+  for (const float end : {-1.0f, 1.0f}) {
+    joint[Phosphated].Turned(
+        {{end * 16 - 4, 0}, {end * 16 - 4, 4, 1}, {end * 16 + 4, 4, 1}, {end * 16 + 4, 0}}, Low, Aside, 18);
+  }
+  arm[Phosphated].Turned({{-11, 0}, {-11, 4, 1}, {11, 4, 1}, {11, 0}}, Low, Aside, 18);
+  arm[Phosphated].Bar({{Aside, 3.5f, 1}, {4, 7, 1}, {4, 16, 2}, {Aside, 10.5f, 1}}, -10, 10, {0.9f, 1.1f, 2});
 }
 
 // A notch or ring, and a post between ears, on feet of their own.
@@ -153,7 +167,7 @@ const Item Rows[] = {
        for (const float at : {-52.0f, 52.0f}) Clamp(feet, Anodised, at - 9, at + 9, 7.5f);
        Furnishings::FoldingSights(m, Anodised, -52, 52, 1);
      },
-     .handled = Handled::BySwipe, .isOpen = true},
+     .handled = Handled::BySwipe, .isOpen = true, .opensOnRange = true},
     {"RifleSights", [](Model& m) { AddFixedSights(m, -56, 56, 34, false); }},
     {"MP7_Sights", [](Model& m) { AddFixedSights(m, -48, 42, 17, true); }},
     {"CarryHandle", AddCarryHandle},
@@ -184,22 +198,16 @@ const Item Rows[] = {
        AddRubberEye(m, -62, 19.5f, 37);
      }},
     {"RDS15x", [](Model& m) { AddTube(m, {-40, 44, 14, 34, 17, 19}); }},
-    {"RDS3x",
-     [](Model& m) {
-       AddTube(m, {-60, 54, 15, 36, 20, 18, Phosphated});
-       AddRubberEye(m, -60, 20, 36);
-     }},
+    {"RDS3x", [](Model& m) { AddMagnifier(m, {-60, 54, 15, 36, 20, 18, Phosphated}); },
+     .handled = Handled::AsMagnifier},
     {"2xHuntingRDS", [](Model& m) { AddTube(m, {-72, 74, 13.5f, 36, 18.5f, 22, Blued}); }},
     {"5xTactical",
      [](Model& m) {
        AddTube(m, {-76, 70, 16, 40, 21, 24, Olive});
        AddRubberEye(m, -76, 21, 40);
      }},
-    {"Magnifier325x",
-     [](Model& m) {
-       AddTube(m, {-52, 50, 16, 36, 19, 16});
-       AddSwingingFoot(m, 0);
-     }},
+    {"Magnifier325x", [](Model& m) { AddMagnifier(m, {-52, 50, 16, 36, 19, 16}); },
+     .handled = Handled::AsMagnifier},
 };
 
 }  // namespace

@@ -97,8 +97,10 @@ void AddTarget(Model& model) {
                         {-50, 18, 20}},
                        -16, 16, {5, 7, 4},
                        {{{-74, 0, 12}, {-206, 4, 14}, {-212, -52, 14}, {-150, -78, 16}, {-116, -66, 16}}});
-  stock[Olive].OnSides({{-92, 10, 6}, {-208, 12, 6}, {-204, 29, 8}, {-98, 28, 8}}, 15.4f, 2.2f, {1.8f, 2, 2});
   AddPad(stock, -246, 18, -113, 17);
+  Part& cheek = model.Add("Cheek");
+  cheek.movement = {.way = {0, 20, 0}};
+  cheek[Olive].Plate({{-98, 10, 5}, {-204, 12, 5}, {-200, 38, 10}, {-106, 36, 12}}, -18.5f, 18.5f, {6, 9, 4});
 }
 
 // Folds to the side, is drawn out, and has a cheek piece that goes up in steps.
@@ -123,21 +125,30 @@ void AddAdvancedFolding(Model& model) {
   cheek[Polymer].Plate({{-44, 11, 4}, {-134, 11, 4}, {-130, 27, 9}, {-50, 26, 10}}, -15, 15, {5, 8, 4});
 }
 
+// Folds to the side, and is drawn out.
 void AddPistolStock(Model& model, float halfWidth) {
-  Part& stock = model.Add("Stock");
-  stock[Polymer].Plate({{6, 24, 5},
-                        {6, -24, 5},
-                        {-18, -26, 10},
-                        {-150, -46, 30},
-                        {-176, -78, 8},
-                        {-194, -78, 8},
-                        {-196, 24, 8},
-                        {-176, 24, 8},
-                        {-150, 4, 20},
-                        {-22, 22, 12}},
-                       -halfWidth, halfWidth, {3.6f, 4.5f, 4},
-                       {{{-30, 8, 8}, {-140, -8, 14}, {-148, -32, 14}, {-30, -14, 8}}});
-  AddPad(stock, -194, 26, -80, 14);
+  constexpr Edge Round{3.6f, 4.5f, 4};
+  model.Add("Joint")[Polymer].Plate({{6, 24, 5}, {6, -24, 5}, {-14, -25, 5}, {-14, 23, 5}}, -halfWidth,
+                                    halfWidth, Round);
+  Part& arm = model.Add("Z_Hinge", {-16, 0, halfWidth + 2});
+  arm.movement = {.turn = {0, 174, 0}};
+  arm[Steel].Sheet(Circle(-16, halfWidth + 2, 4), -20, 18, {0.9f, 1, 2});
+  arm[Polymer].Plate({{-17, 22, 5}, {-17, -25, 5}, {-118, -36, 8}, {-120, 7, 8}}, -halfWidth, halfWidth,
+                     Round, {{{-32, 8, 7}, {-106, -2, 7}, {-106, -24, 7}, {-32, -14, 7}}});
+  Part& butt = model.Add("Butt", {0, 0, 0}, "Z_Hinge");
+  butt.movement = {.way = {-46, 0, 0}};
+  for (const float height : {-1.0f, -30.0f})
+    butt[Steel].Turned({{-150, 0}, {-150, 3.2f, 1}, {-64, 3.2f, 1}, {-64, 0}}, height, 0, 14);
+  butt[Polymer].Plate({{-123, 7, 6},
+                       {-121, -37, 8},
+                       {-150, -46, 30},
+                       {-176, -78, 8},
+                       {-194, -78, 8},
+                       {-196, 24, 8},
+                       {-176, 24, 8},
+                       {-150, 6, 20}},
+                      -halfWidth, halfWidth, Round);
+  AddPad(butt, -194, 26, -80, 14);
 }
 
 // In the place of a wooden stock, for weapons that have no grip without it.
@@ -221,11 +232,14 @@ void AddPro(Model& model) {
 using enum Handled;
 
 const Item Rows[] = {
-    {"PistolStock", [](Model& m) { AddPistolStock(m, 11); },
+    {"PistolStock",
+     [](Model& m) { AddPistolStock(m, 11); },
+     AsPistolStock,
+     {{"Fold", "Z_Hinge"}, {"Extend", "Butt"}},
      .variants = {{"Small", [](Model& m) { AddPistolStock(m, 9); }}}},
     {"ARStock", AddCarbine, AsSlidingStock, .variants = Elsewhere(AddCarbine)},
     {"BRStock", AddBattleRifle, .variants = Elsewhere(AddBattleRifle)},
-    {"SL8Stock", AddTarget},
+    {"SL8Stock", AddTarget, AsCheekPiece},
     {"AdvancedFolding",
      AddAdvancedFolding,
      AsAdvancedStock,

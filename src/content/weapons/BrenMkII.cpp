@@ -215,18 +215,21 @@ void AddStock(Model& model) {
   stock[Blued].Plate({{-222, -132, 2}, {-184, -118, 2}, {-184, -122, 2}, {-222, -138, 2}}, -7, 7, Crisp);
   Details::SlingLoop(stock, Steel, {-202, -128}, 16, 19, -5);
 
-  Part& bipod = model.Add("Bipod");  // folded back along the gas cylinder
-  bipod[Blued].Turned({{700, 0}, {700, 14.6f, 1}, {722, 14.6f, 1}, {722, 0}}, Gas, 0, 22);
-  bipod[Blued].Plate({{702, Gas - 24, 4}, {722, Gas - 24, 4}, {722, Gas, 4}, {702, Gas, 4}}, -19, 19,
-                     {1.8f, 2.4f, 3});
+  constexpr float Low = Gas - 15;
+  Part& collar = model.Add("Collar");
+  collar[Blued].Turned({{700, 0}, {700, 14.6f, 1}, {722, 14.6f, 1}, {722, 0}}, Gas, 0, 22);
+  collar[Blued].Plate({{702, Gas - 24, 4}, {722, Gas - 24, 4}, {722, Gas, 4}, {702, Gas, 4}}, -19, 19,
+                      {1.8f, 2.4f, 3});
+  Part& bipod = model.Add("Bipod", {712, Low, 0});  // folded back along the gas cylinder
+  bipod.movement = {.turn = {95, 0, 0}};
   for (const float side : {-1.0f, 1.0f}) {
-    const float across = side * 20, low = Gas - 15;
-    bipod[Blued].Plate(Circle(712, low, 8), across - 6, across + 6, {1.2f, 1.4f, 2});
+    const float across = side * 20;
+    bipod[Blued].Plate(Circle(712, Low, 8), across - 6, across + 6, {1.2f, 1.4f, 2});
     bipod[Blued].Turned({{462, 0}, {462, 5, 0.8f}, {580, 5}, {580, 7.4f, 0.8f}, {710, 7.4f, 1}, {710, 0}},
-                        low, across, 10);
-    Details::Pin(bipod, Steel, {586, low}, 3, 27, side > 0 ? On::Left : On::Right);
+                        Low, across, 10);
+    Details::Pin(bipod, Steel, {586, Low}, 3, 27, side > 0 ? On::Left : On::Right);
     bipod[Blued].Plate(
-        {{446, low - 12, 5}, {464, low - 8, 3}, {464, low + 8, 3}, {446, low + 12, 5}, {442, low, 4}},
+        {{446, Low - 12, 5}, {464, Low - 8, 3}, {464, Low + 8, 3}, {446, Low + 12, 5}, {442, Low, 4}},
         across - 9, across + 9, {1.4f, 1.8f, 2});
   }
 }

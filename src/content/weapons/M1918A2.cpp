@@ -191,20 +191,23 @@ void AddFurniture(Model& model) {
   Details::SlingLoop(stock, Phosphated, {-218, -137}, 17, 19, -5);
   Details::Screw(stock, Steel, {-10, -34}, 3.4f, 18.6f, On::Sides, 60);
 
-  Part& bipod = model.Add("Bipod");
-  bipod[Phosphated].Turned({{884, 0}, {884, 15, 1}, {898, 15, 1}, {898, 0}}, 0, 0, 22);
-  bipod[Phosphated].Plate({{880, -8, 3}, {898, -8, 3}, {898, -27, 5}, {880, -27, 5}}, -14, 14, {1.6f, 2, 3});
+  constexpr float Low = -20;
+  Part& collar = model.Add("Collar");
+  collar[Phosphated].Turned({{884, 0}, {884, 15, 1}, {898, 15, 1}, {898, 0}}, 0, 0, 22);
+  collar[Phosphated].Plate({{880, -8, 3}, {898, -8, 3}, {898, -27, 5}, {880, -27, 5}}, -14, 14, {1.6f, 2, 3});
+  Part& bipod = model.Add("Bipod", {888, Low, 0});
+  bipod.movement = {.turn = {95, 0, 0}};
   for (const float side : {-1.0f, 1.0f}) {
-    const float across = side * 20.4f, low = -20;
+    const float across = side * 20.4f;
     bipod[Phosphated].Turned(
-        {{668, 0}, {668, 5.4f, 0.8f}, {760, 5.4f}, {760, 7.2f, 0.8f}, {884, 7.2f, 1}, {884, 0}}, low, across,
+        {{668, 0}, {668, 5.4f, 0.8f}, {760, 5.4f}, {760, 7.2f, 0.8f}, {884, 7.2f, 1}, {884, 0}}, Low, across,
         14);
-    bipod[Phosphated].Plate(Circle(888, low, 7.6f), across - 7, across + 7, {1.2f, 1.4f, 3});
+    bipod[Phosphated].Plate(Circle(888, Low, 7.6f), across - 7, across + 7, {1.2f, 1.4f, 3});
     bipod[Phosphated].Sheet(
-        {{757, across - 3, 1}, {768, across - 3, 1}, {768, across + 3, 1}, {757, across + 3, 1}}, low - 12,
-        low - 4, Crisp);  // locks its length
+        {{757, across - 3, 1}, {768, across - 3, 1}, {768, across + 3, 1}, {757, across + 3, 1}}, Low - 12,
+        Low - 4, Crisp);  // locks its length
     bipod[Phosphated].Plate(
-        {{652, low - 6, 4}, {674, low - 7, 3}, {674, low + 7, 3}, {652, low + 14, 4}, {646, low + 4, 4}},
+        {{652, Low - 6, 4}, {674, Low - 7, 3}, {674, Low + 7, 3}, {652, Low + 14, 4}, {646, Low + 4, 4}},
         across - 8, across + 8, {1.4f, 1.6f, 3});
   }
 }

@@ -202,6 +202,13 @@ void AddFurniture(Model& model) {
       20);
   RifleDetails::SlingLoop(stock, {-206, -88, 0}, 11);
   Details::Pin(stock, Steel, {-16, -8}, 3.4f, 20.6f);
+
+  constexpr float End = -267, Top = 14;  // swings up and lies on the shoulder
+  Part& rest = model.Add("ShoulderRest", {End, Top, 0}, "Stock");
+  rest.movement = {.turn = {-90, 0, 0}};
+  rest[Phosphated].Plate(Circle(End, Top, 3.6f), -15, 15, {0.8f, 1, 2});
+  rest[Phosphated].Bar({{-13, -78, 8}, {13, -78, 8}, {13, Top, 1}, {-13, Top, 1}}, End - 1.6f, End + 1.4f,
+                       {0.8f, 0.9f, 2}, {{{-6, -66, 4}, {6, -66, 4}, {6, -8, 4}, {-6, -8, 4}}});
 }
 
 void AddAmmunition(Model& model) {

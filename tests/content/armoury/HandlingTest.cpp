@@ -1,4 +1,6 @@
 // Handles every weapon as a player does: with one finger, on what can be seen of it.
+#include "attachments/SimGUIFunctions.h"
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/object/EnumeratorName.h"
@@ -217,6 +219,65 @@ TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
 }
 INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(Weapons),
                          [](const auto& weapon) { return std::string(weapon.param); });
+
+// What swipes move on a weapon: its own parts, and items.
+struct Mechanism {
+  const char *name, *weapon;
+  const char *point, *item;  // none for parts of the weapon's own
+  const char* carrier;       // the latter's
+  Vector3 way;
+  const char* part;
+  friend void PrintTo(const Mechanism& mechanism, std::ostream* out) { *out << mechanism.name; }
+};
+
+class Mechanisms : public Hands, public testing::WithParamInterface<Mechanism> {
+ protected:
+  Ref<SceneObject> Carrier() {
+    if (!GetParam().point) return Find(GetParam().carrier);
+    const auto item = CatalogueLookups::FetchAttachment(GetParam().item);
+    item->itemPurchaseStatus = Array<int>::OfLength(GlobalControl::WEAPONS.Length(), 1);
+    const auto mounted = FindTagged("LocalControl")->Get<SimGUIFunctions>();
+    const auto point = Find(GetParam().point);
+    mounted->SetAttachmentIndex(point);
+    mounted->AttachmentChosen(item);
+    Frames(5);
+    return point->Child(point->ChildCount() - 1);
+  }
+};
+
+TEST_P(Mechanisms, FollowAFinger) {
+  StartBehindTutorial();
+  TakeUp(GetParam().weapon);
+  const auto carrier = Carrier(), part = Find(GetParam().part);
+  ASSERT_TRUE(carrier && part);
+  const Vector3 place = part->LocalPosition();
+  const Quaternion rotation = part->LocalRotation();
+  const auto boxes = carrier->GetAllBelow<BoxCollider>();
+  const auto touched = std::ranges::find_if(
+      boxes, [](const Ref<BoxCollider>& box) { return box->object->Name() == "C_Attachment"; });
+  ASSERT_TRUE(touched != boxes.end());
+  ASSERT_TRUE(Drag((*touched)->object, {GetParam().way}));
+  Frames(30);
+  const bool hasMoved = glm::distance(part->LocalPosition(), place) > 0.02f ||
+                        AngleBetween(part->LocalRotation(), rotation) > 20;
+  EXPECT_TRUE(hasMoved);
+}
+constexpr Mechanism Moving[] = {
+    {"Magnifier", "G36K", "A_PRail_Up", "RDS3x", nullptr, {0, 0.25f, 0}, "P_RDS3x/Joint/Z_Hinge"},
+    {"LensCap", "G36K", "A_PRail_Up", "PST_RifleScope", nullptr, {0, -0.3f, 0}, "P_PST_RifleScope/Cap"},
+    {"FoldedSights", "G36K", "A_PRail_Up", "FlipUpSights", nullptr, {0, 0.2f, 0}, "P_FlipUpSights/RearSight"},
+    {"CheekPiece", "G36K", "A_Stock", "SL8Stock", nullptr, {0, 0.2f, 0}, "S_SL8Stock/Cheek"},
+    {"PistolStock", "G17", "A_Stock", "PistolStock", nullptr, {0, 0, 0.4f}, "Z_Hinge/Butt"},
+    {"ShoulderRest", "M249", nullptr, nullptr, "A_M249_Stock", {0, 0.6f, 0}, "Z_StockRoot/Z_Hinge"},
+    {"Bipod",
+     "M1918A2",
+     nullptr,
+     nullptr,
+     "A_M1918A2_Bipod(Clone)",
+     {0, -0.25f, 0},
+     "M_M1918A2_Bipod/Z_Hinge"},
+};
+INSTANTIATE_TEST_SUITE_P(Armoury, Mechanisms, testing::ValuesIn(Moving), testing::PrintToStringParamName());
 
 TEST_F(Hands, ASwitchEndsAutomaticFireAfterABurst) {
   StartBehindTutorial();
