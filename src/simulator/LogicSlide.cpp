@@ -205,7 +205,7 @@ void LogicSlide::OnBoltExtend() {
 
 void LogicSlide::TakeNextRound() {
   const int rounds = weaponManager->GetAmmo();
-  if (lever_ && rounds <= 0) object->Broadcast("DisplayStripper");
+  if (rounds <= 0) object->Broadcast("DisplayStripper");
   // The clip of the last shot has thrown out its case already.
   if (Receiver().chamberState == ChamberState::Empty) Receiver().isFeeding = false;
   if (Receiver().isFeeding) weaponManager->EjectFromFeed();
@@ -268,7 +268,7 @@ Routine LogicSlide::HandleRelease() {
 
   const bool isDrawnShotgun =
       ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun && IsBehindThreshold();
-  const bool springs = Slide().canSpring && !Slide().releaseEngaged;
+  const bool springs = Slide().canSpring && !Slide().releaseEngaged && !Slide().slideLocked;
   if (!springs && !(isDrawnShotgun && didSwipe)) co_return;
   if (IsBehindThreshold() && weaponManager->GetAmmo() >= 1) {
     MoveTo(slideFeedThreshold_);

@@ -73,8 +73,10 @@ Routine TouchDispatch::HandleWeaponInteraction(std::string objectHit) {
 
 void TouchDispatch::HandleRelease() {
   const bool isCustom = std::exchange(hitCustomController, false);
-  hitAttachment = attachmentCheckDone = false;
+  const bool wasServed = std::exchange(attachmentCheckDone, false);
+  hitAttachment = false;
   if (initialShotsFired + shotsFired > 9999) Achievements::ForceUnlock("force_10000");
+  if (!wasServed) return;  // the press was restricted, and so is letting go
   if (!isCustom) {
     ReleasePart(controller_simManager->GetTriggerHit());
   } else if (attachmentObject) {

@@ -51,9 +51,11 @@ class Receiver {
     AddCollider(triggers, "C_Magazine", MagazineGrip());
     AddCollider(triggers, "C_Hammer", RoomToCock(measures_.Of("Hammer")));
     const bool selectsBySafety = mechanics_.selector.size() > 1 && !Has("Selector");
-    AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", measures_.Of("Safety"));
-    if (mechanics_.selector.size() > 1) AddCollider(triggers, "C_FMSwitch", measures_.Of("Selector"));
-    if (type_ == ReceiverType::Pistol) AddCollider(triggers, "C_SlideRelease", measures_.Of("SlideStop"));
+    AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", LeverGrip("Safety"));
+    if (mechanics_.selector.size() > 1) AddCollider(triggers, "C_FMSwitch", LeverGrip("Selector"));
+    if (GunModel::HasSlideRelease(weapon_)) {
+      AddCollider(triggers, "C_SlideRelease", measures_.Of("SlideStop"));
+    }
     AddCollider(triggers, "C_Cylinder", measures_.Of("Cylinder"));
     AddCollider(triggers, "C_CylinderLatch", measures_.Of("CylinderLatch"));
     AddCollider(triggers, "C_VerticalIronSights", measures_.Of("RearSight"));
@@ -130,15 +132,24 @@ class Receiver {
     return Widened(grip, 0.35f);
   }
 
-  // Stands out of the room to draw, since a bolt's handle is close by.
-  Bounds TriggerGrip() const {
-    constexpr float Before = 0.05f;
-    Bounds trigger = measures_.Of("Trigger");
+  // A bolt's handle is close by.
+  Bounds TriggerGrip() const { return StandingOut(measures_.Of("Trigger"), 0.05f); }
+
+  // Levers that the room to draw covers are in front of it, but not of the trigger. One that lies on the
+  // handle itself is reached from above.
+  Bounds LeverGrip(std::string_view part) const {
+    const Bounds lever = measures_.Of(part), handle = Grip();
+    const bool isCovered = RoomToDraw(handle).Spans(lever.Middle(), Right);
+    return isCovered && !handle.Spans(lever.Middle(), Up) ? StandingOut(lever, 0.03f) : lever;
+  }
+
+  // Out of the room to draw, on whichever side the part is.
+  Bounds StandingOut(Bounds part, float before) const {
     const Bounds drawn = RoomToDraw(Grip());
-    if (trigger.IsEmpty() || drawn.IsEmpty()) return trigger;
-    trigger.low.x = std::min(trigger.low.x, drawn.low.x - Before);
-    trigger.high.x = std::max(trigger.high.x, drawn.high.x + Before);
-    return trigger;
+    if (part.IsEmpty() || drawn.IsEmpty()) return part;
+    if (part.low.x < 0) part.low.x = std::min(part.low.x, drawn.low.x - before);
+    if (part.high.x > 0) part.high.x = std::max(part.high.x, drawn.high.x + before);
+    return part;
   }
 
   static Bounds Widened(Bounds bounds, float halfWidth) {

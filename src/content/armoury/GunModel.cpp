@@ -201,10 +201,12 @@ Ref<SceneObject> GunModel::HoldSelector(const Piece& piece) {
   return lever;
 }
 
+bool GunModel::HasSlideRelease(const Weapon& weapon) {
+  return weapon.characteristics->action == ReceiverType::Pistol;
+}
+
 Ref<SceneObject> GunModel::HoldSlideStop(const Piece& piece) {
-  if (weapon_->characteristics->action != ReceiverType::Pistol) {
-    return Mark(piece.name, Carrier(piece), piece.hinge);
-  }
+  if (!HasSlideRelease(*weapon_)) return Mark(piece.name, Carrier(piece), piece.hinge);
   const auto root = NewObject("Z_SlideReleaseRoot", whole_);
   Mark("Z_SlideReleaseReset", root, piece.hinge);
   Mark("Z_SlideReleaseUp", root, piece.hinge, piece.movement->turn);

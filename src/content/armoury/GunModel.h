@@ -24,6 +24,9 @@ class GunModel {
   static bool IsOfStock(const Piece& piece);
   static bool IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece);
 
+  // Whether a finger lets an open slide go by its lever.
+  static bool HasSlideRelease(const Weapon& weapon);
+
   // What a finger pulls to load the weapon, and how far; none where it turns a crank.
   static const Piece* Drawn(const Model::Built& built);
   static Vector3 Stroke(const Piece& drawn);

@@ -2,6 +2,11 @@
 
 #include <algorithm>
 
+bool Bounds::Spans(Vector3 point, Vector3 seenAlong) const {
+  const Vector3 aside = glm::abs(point - Middle()) * (One - glm::abs(seenAlong));
+  return glm::all(glm::lessThan(aside, Size() / 2.0f));
+}
+
 void Bounds::Take(Vector3 point) {
   low = glm::min(low, point);
   high = glm::max(high, point);

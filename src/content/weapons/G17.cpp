@@ -13,7 +13,6 @@ namespace {
 struct Version {
   const char* name;
   bool firesBursts;
-  float magazineEnd;
 };
 
 constexpr float Breech = 73.5f, PortEnd = 107, NoseStart = 176, SlideEnd = 186, Muzzle = 187;
@@ -261,27 +260,20 @@ void AddBarrel(Model& model, const Version& version) {
   Details::Spring(spring, Steel, 110, 170, 4.4f, Spring, 14);
 }
 
-void AddMagazine(Model& model, const Version& version) {
-  const float end = version.magazineEnd;
+void AddMagazine(Model& model) {
+  constexpr float End = -116.5f;
   Part& magazine = model.Add("Magazine");
-  magazine.movement = {.way = {0.404f * (end - 6), end - 6, 0}};
+  magazine.movement = {.way = {0.404f * (End - 6), End - 6, 0}};
   magazine[Polymer].Plate({{Leaning(12, -18), -18, 2},
                            {Leaning(44, -15), -15, 2},
-                           {Leaning(44, end), end, 1},
-                           {Leaning(10.6f, end + 2.6f), end + 2.6f, 1}},
+                           {Leaning(44, End), End, 1},
+                           {Leaning(10.6f, End + 2.6f), End + 2.6f, 1}},
                           -10.8f, 10.8f, {2.6f, 3.6f, 4});
-  magazine[Polymer].Plate({{Leaning(47.5f, end), end - 0.2f, 1.5f},
-                           {Leaning(5.5f, end), end + 3.8f, 1.5f},
-                           {Leaning(3, end), end - 2.2f, 2},
-                           {Leaning(47, end), end - 6.2f, 2.5f}},
+  magazine[Polymer].Plate({{Leaning(47.5f, End), End - 0.2f, 1.5f},
+                           {Leaning(5.5f, End), End + 3.8f, 1.5f},
+                           {Leaning(3, End), End - 2.2f, 2},
+                           {Leaning(47, End), End - 6.2f, 2.5f}},
                           -13.8f, 13.8f, {2, 2.4f, 4});
-  for (float y = -124; y > end + 8; y -= 11) {  // the longer one has ribs where it shows
-    magazine[Polymer].OnSides({{Leaning(18, y), y, 1},
-                               {Leaning(38, y), y, 1},
-                               {Leaning(38, y), y - 4, 1},
-                               {Leaning(18, y), y - 4, 1}},
-                              10.8f, 0.8f, {0.8f, 0.8f, 3});
-  }
   Cartridges::Pistol9x19.AddTo(magazine, {19, -13, 0}, 0.09f);
 }
 
@@ -291,12 +283,12 @@ Model Modelled(const Version& version) {
   AddSlide(model, version);
   AddControls(model);
   AddBarrel(model, version);
-  AddMagazine(model, version);
+  AddMagazine(model);
   return model;
 }
 
 }  // namespace
 
-Model Tables::G17() { return Modelled({"G17", false, -116.5f}); }
+Model Tables::G17() { return Modelled({"G17", false}); }
 
-Model Tables::G18() { return Modelled({"G18", true, -186}); }
+Model Tables::G18() { return Modelled({"G18", true}); }

@@ -293,6 +293,31 @@ TEST_F(Hands, ASwitchEndsAutomaticFireAfterABurst) {
   EXPECT_EQ(manager->shotsFired, manager->receiverProperties.burstLimit);
 }
 
+TEST_F(Hands, LoadARifleWhoseRoundsTheyHaveDrawnOut) {
+  StartBehindTutorial();
+  TakeUp("M1GARAND");
+  manager->SetAmmo(1);
+  Draw();
+  Draw();
+  EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Empty);
+  Reload();
+  EXPECT_EQ(FireAll(), manager->magazineCapacity);
+}
+
+TEST_F(Hands, MayRestBetweenTwoShells) {
+  StartBehindTutorial();
+  TakeUp("M870");
+  manager->SetAmmo(0);
+  Draw();
+  ASSERT_TRUE(Drag("C_Magazine", {Up * 0.45f}));
+  ASSERT_EQ(manager->ammoCurrent, 1);
+  ASSERT_TRUE(Drag("C_Slide", {Zero}));
+  EXPECT_EQ(manager->slideClass.position, SlidePosition::Extended);
+  FillTube();
+  ASSERT_TRUE(Drag("C_Slide", {Zero}));
+  EXPECT_EQ(FireAll(), manager->magazineCapacity);
+}
+
 TEST_F(Hands, MayBeHasty) {
   StartBehindTutorial();
   TakeUp("M3");

@@ -1,0 +1,71 @@
+// Whether a finger meets every part of every weapon that it can move.
+#include "engine/physics/BoxCollider.h"
+#include "engine/render/Camera.h"
+#include "engine/resources/Resources.h"
+#include "simulator/LogicSlide.h"
+#include "simulator/SimWeaponManager.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using G = GlobalControl;
+
+class Reach : public GameTest {
+ protected:
+  Reach() {
+    Player::SetInstance(Shared<Player>::Make());
+    G::SetGameMode(GameMode::Simulator);
+    G::InitialiseCharactericStats(true);
+  }
+
+  void TakeUp(const Row<Weapon>& weapon) {
+    G::ResetCachedUpgrades();
+    G::ACTIVEWEAPON = weapon;
+    control = Instantiate(
+        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
+    ASSERT_TRUE(control);
+    Frames(5);
+  }
+
+  // From both sides, and around the weapon a little from above.
+  static bool IsReached(const Ref<BoxCollider>& box) {
+    struct View {
+      float yaw, down = 0;
+    };
+    for (const View view : {View{0}, {180}, {40, 30}, {140, 30}, {220, 30}, {320, 30}}) {
+      Find("CenterPivot")->SetAngles({0, view.yaw, 0});
+      Find("UpDownPivot")->SetLocalAngles({0, 0, 90 - view.down});
+      Frames();
+      const auto eye = Find("Main Camera")->Get<Camera>();
+      const Vector2 pixel = eye->WorldToScreen(box->object->ToWorld(box->Centre()));
+      const auto hit = Physics::Cast(eye->ScreenRay(pixel), 200);
+      if (hit && hit->collider->object == box->object) return true;
+    }
+    return false;
+  }
+
+  Ref<SceneObject> control;
+};
+
+TEST_F(Reach, ComesToAllThatMoves) {
+  for (const Row<Weapon>& weapon : G::WEAPONS) {
+    if (weapon->isAlternate) continue;
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    TakeUp(weapon);
+    for (const auto& box : control->GetAllBelow<BoxCollider>(false)) {
+      if (!box->IsEnabled() || !box->object->Tag().ends_with("Collider")) continue;
+      EXPECT_TRUE(IsReached(box)) << box->object->Name();
+    }
+    if (Find("Z_SlideReleaseRoot")) {
+      const auto slide = control->Get<SimWeaponManager>()->slideClass.logicController;
+      slide->ForceSlidePosition(SlidePosition::Extended);
+      slide->HandleSlideRelease();
+      const auto lever = Find("C_SlideRelease");
+      EXPECT_TRUE(lever && IsReached(lever->Get<BoxCollider>()));
+    }
+    DestroyNow(control);
+    Frames();
+  }
+}
+
+}  // namespace
