@@ -12,11 +12,12 @@ void CylinderLogic::Wake() {
   LinkTo(object);
   const auto crane = weaponManager->cylinderProperties->cylinder->Parent();  // it swings, but doesn't spin
   LetRide("C_Cylinder", crane);
+  Receiver().chamberState = ChamberState::Loaded;
 }
 
 Routine CylinderLogic::HandleLatch() {
   if (cylinderOpen) co_return;
-  cylinderOpen = true;
+  cylinderOpen = weaponManager->weaponIsOpen = true;
   weaponManager->RequestReloadAnimation(0);
   co_await WeaponClipEnds();
   pollForShake_ = true;
@@ -77,6 +78,7 @@ Routine CylinderLogic::ReloadCylinder() {
 void CylinderLogic::ReloadComplete() {
   weaponManager->SetAmmoFromCurrentMag();
   weaponManager->cylinderProperties->ResetChamberStates();
-  cylinderOpen = false;
+  Receiver().chamberState = ChamberState::Loaded;
+  cylinderOpen = weaponManager->weaponIsOpen = false;
   simManager->LockInput(false);
 }

@@ -244,5 +244,6 @@ Routine GunSimReceiverLogic::HandleRevolverLogic() {
   co_await Seconds(rateOfFire);
   cylinder->IncrementCylinder();
   cylinder->SetCylinderRotation();
+  Receiver().chamberState = cylinder->GetActiveChamberState();
   simManager->LockInput(false);
 }

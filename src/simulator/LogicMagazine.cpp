@@ -100,7 +100,7 @@ void LogicMagazine::EnableCollider(bool enabled) {
 }
 
 void LogicMagazine::EnableSimTriggers(bool enableColliders) {
-  EnableCollider(enableColliders && (!IsLoadedByHand() || isOpenForLoading_));
+  EnableCollider(enableColliders && (!IsLoadedByHand() || weaponManager->weaponIsOpen));
 }
 
 void LogicMagazine::SetMagazineAccess(bool access) {
@@ -267,7 +267,7 @@ Routine LogicMagazine::ExchangeHinged() {
 
 void LogicMagazine::CheckForShotgunReload() {
   if (magazineType_ != MagazineType::Shotgun) return;
-  isOpenForLoading_ = true;
+  weaponManager->weaponIsOpen = true;
   weaponManager->RequestReloadAnimation(0);
   object->Broadcast("ToggleShotgunLoading", true);
   weaponManager->RestrictInput("C_Magazine");
@@ -284,7 +284,7 @@ Routine LogicMagazine::HandleShotgunReload() {
     co_await WeaponClipEnds();
     OnReloadComplete();
     weaponManager->ReleaseInputRestrict();
-    isOpenForLoading_ = false;
+    weaponManager->weaponIsOpen = false;
     EnableCollider(false);
   }
   simManager->LockInput(false);
@@ -302,7 +302,7 @@ Routine LogicMagazine::DisplayStripper() {
   Slide().slideLocked = true;
   const auto animation = WeaponState::WEAPON->Get<Animation>();
   while (animation && animation->IsPlaying()) co_await NextFrame();
-  isOpenForLoading_ = true;
+  weaponManager->weaponIsOpen = true;
   EnableCollider(true);
   if (magazine_) magazine_->SetActive(true);
   weaponManager->PlayReloadAnimation();
@@ -316,7 +316,7 @@ Routine LogicMagazine::HandleStripper() {
   if (magazine_) magazine_->SetActive(false);
   weaponManager->SetAmmoFromCurrentMag();
   object->Broadcast("StripperReloadComplete");
-  isOpenForLoading_ = false;
+  weaponManager->weaponIsOpen = false;
   EnableCollider(false);
   Slide().slideLocked = false;
   object->Broadcast("OnReloadComplete");

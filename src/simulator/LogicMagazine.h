@@ -57,7 +57,6 @@ class LogicMagazine final : public WeaponPart {
   bool magazineResistanceCleared_ = false, magazineCycled_ = false;  // freed, and out, during this touch
   bool magazineAccessible_ = true;
   bool hasMagDetachAnimation_ = false, magazineDetached_ = false;
-  bool isOpenForLoading_ = false;  // shell by shell, or from a clip
 
   Ref<SceneObject> magRelease_;  // the button that lets it go
   Quaternion magReleaseResetRot_ = NoTurn, magReleaseEngagedRot_ = NoTurn;

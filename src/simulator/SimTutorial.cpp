@@ -2,13 +2,21 @@
 
 #include <algorithm>
 
+#include "engine/input/Input.h"
 #include "engine/object/World.h"
+#include "engine/physics/Physics.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "simulator/MountPoints.h"
 #include "simulator/SimWeaponManager.h"
 
 namespace {
+
+// Places stand before the side that is seen first, and the player may have gone to the other.
+Vector3 OnSeenSide(Vector3 place) {
+  const bool isOtherSide = place.x < 0 && SimLinks::simCamera->object->Position().x > 0;
+  return isOtherSide ? WithX(place, -place.x) : place;
+}
 
 template <typename State>
 bool Lists(const std::vector<State>& states, State state) {
@@ -51,6 +59,9 @@ bool SimTutorial::CheckTutorialCriteria(int step) const {
   if (asks.requiresChamberState && !Lists(asks.requiredChamberStates, weapon.receiverProperties.chamberState))
     return false;
   if (asks.requiresSlideState && !Lists(asks.requiredSlideStates, weapon.slideClass.position)) return false;
+  if (asks.requiresLeverState && !Lists(asks.requiredLeverStates, weapon.slideClass.leverState)) return false;
+  if (asks.requireOpen && !weapon.weaponIsOpen) return false;
+  if (asks.requireShut && weapon.weaponIsOpen) return false;
   return !asks.requiresHammerState || Lists(asks.requiredHammerStates, weapon.hammerClass.hammerState);
 }
 
@@ -71,38 +82,51 @@ void SimTutorial::SetTutorialModel(SimTutModel model) {
   if (pointer) (isArrow ? slideObj : tapObj) = Instantiate(pointer, object);
 }
 
+// What the weapon goes through under a finger, or on its way back to rest, is no reason to teach something
+// else. Only the last step ends at once.
 Routine SimTutorial::Teach(bool isEndless) {
+  constexpr float Rest = 0.35f;
   int step = GetTutorialStep(0);
   if (step < 0) co_return;
   bool isReversable = true;
+  float fitted = Time::now;
   do {
     const bool isTurningPoint = ShowStep(step);
     if (isTurningPoint && !isEndless) isReversable = false;
     co_await NextFrame();
-    step = GetTutorialStep(isReversable ? 0 : step);
+    const int next = GetTutorialStep(isReversable ? 0 : step);
+    const bool isHeld = controller_simWeaponManager->attachmentCheckDone && Input::TouchCount() > 0;
+    const bool isOver = next < 0 && !isReversable;
+    if (next == step || isHeld || IsSafe()) fitted = Time::now;
+    if (Time::now - fitted >= Rest || (isOver && !IsSafe())) step = next;
   } while (isTutorialActive && step >= 0);
   EndTutorial();
 }
 
-bool SimTutorial::ShowStep(int step) {
+bool SimTutorial::IsSafe() const {
   const SimWeaponManager& weapon = *controller_simWeaponManager;
-  if (weapon.safetyProperties.safetyEngaged) {
-    controller_gui->SetTutorialText("Turn safety off.");
-    SetTutorialModel(SimTutModel::None);
+  return weapon.safetyProperties.safetyEngaged || weapon.receiverProperties.fireMode == FireModes::Safe;
+}
+
+bool SimTutorial::ShowStep(int step) {
+  if (IsSafe()) {
+    ShowSafety();
     return false;
   }
   UpdateTutorialText(step);
-  switch (weapon.tutorialSteps[static_cast<size_t>(step)].stepType) {
+  switch (controller_simWeaponManager->tutorialSteps[static_cast<size_t>(step)].stepType) {
     case TutorialStepType::Slide:
     case TutorialStepType::SlideBack:
       ShowDrag("TSlidePosA", "TSlidePosB");
       return false;
     case TutorialStepType::SlideForward:
-      ShowDrag("TSlidePosB", "TSlidePosA");
+      ShowDrag("TPushPosA", "TPushPosB");
       return false;
     case TutorialStepType::HandleUp:
+      ShowDrag("TLiftPosA", "TLiftPosB");
+      return false;
     case TutorialStepType::HandleDown:
-      SetTutorialModel(SimTutModel::None);
+      ShowDrag("TLowerPosA", "TLowerPosB");
       return false;
     case TutorialStepType::Fire:
       ShowTap("TTriggerPos");
@@ -119,18 +143,37 @@ bool SimTutorial::ShowStep(int step) {
   return false;
 }
 
+// A cover over the action is swung open, and a lever tapped where it is now.
+void SimTutorial::ShowSafety() {
+  controller_gui->SetTutorialText("Turn safety off.");
+  if (Find("TSafetyPosA")) return ShowDrag("TSafetyPosA", "TSafetyPosB");
+  const bool isLever = controller_simWeaponManager->safetyProperties.safetyEngaged;
+  const auto lever = Find(isLever ? "C_Safety" : "C_FMSwitch");
+  if (!lever) return SetTutorialModel(SimTutModel::None);
+  const auto seen = Physics::Cast(simCamera->ScreenRay(simCamera->WorldToScreen(lever->Position())), 200);
+  if (seen && seen->collider->object == lever) return ShowTap(seen->point);
+  controller_gui->SetTutorialText("Turn safety off.\nIt is on the other side.");
+  SetTutorialModel(SimTutModel::None);
+}
+
 // The arrow starts again every two seconds, and slows down towards the end of its way.
-void SimTutorial::ShowDrag(std::string_view from, std::string_view to) {
+void SimTutorial::ShowDrag(std::string_view first, std::string_view last) {
+  const auto start = Find(first), end = Find(last);
+  if (!start || !end) return SetTutorialModel(SimTutModel::None);
   if (!slideObj) SetTutorialModel(SimTutModel::Arrow);
-  const auto start = Find(from), end = Find(to);
-  if (!slideObj || !start || !end) return;
+  if (!slideObj) return;
   const float left = 1 - Repeat(Time::real * 0.5f, 1);
-  slideObj->SetPosition(Lerp(start->Position(), end->Position(), 1 - left * left * left - 0.002f));
-  slideObj->LookAt(end->Position());
+  const Vector3 to = OnSeenSide(end->Position());
+  slideObj->SetPosition(Lerp(OnSeenSide(start->Position()), to, 1 - left * left * left - 0.002f));
+  slideObj->LookAt(to);
 }
 
 void SimTutorial::ShowTap(std::string_view place) {
-  if (!tapObj) SetTutorialModel(SimTutModel::Tap);
   const auto tapped = Find(place);
-  if (tapObj && tapped) tapObj->SetPosition(tapped->Position());
+  tapped ? ShowTap(OnSeenSide(tapped->Position())) : SetTutorialModel(SimTutModel::None);
+}
+
+void SimTutorial::ShowTap(Vector3 place) {
+  if (!tapObj) SetTutorialModel(SimTutModel::Tap);
+  if (tapObj) tapObj->SetPosition(place);
 }

@@ -26,8 +26,11 @@ class SimTutorial : public virtual SimLinks {
   void Begin(bool isEndless);
   Routine Teach(bool isEndless);
   bool ShowStep(int step);  // whether lessons only go forwards from there on
-  void ShowDrag(std::string_view from, std::string_view to);
+  bool IsSafe() const;
+  void ShowSafety();
+  void ShowDrag(std::string_view first, std::string_view last);
   void ShowTap(std::string_view place);
+  void ShowTap(Vector3 place);
 
   Running lesson_;
 };

@@ -16,12 +16,15 @@ void Striker_Trigger::FirstFrame() {
 
 void Striker_Trigger::HandleDown() {
   simManager->LockInputUntilRelease();
+  weaponManager->isFiring = true;
   if (CheckIfWeaponCanFire()) {
     Start(FireWeapon());
   } else {
     simManager->PlaySound(weaponManager->fireSounds.empty);
   }
 }
+
+void Striker_Trigger::HandleRelease() { Receiver().logicController->HandleRelease(); }
 
 bool Striker_Trigger::CheckIfWeaponCanFire() {
   if (Receiver().chamberState != ChamberState::Loaded) return false;
@@ -69,4 +72,4 @@ Routine Striker_Trigger::TriggerReload() {
   if (Slide().position == SlidePosition::Extended) weaponManager->SetAmmo(weaponManager->GetAmmo() - 1);
 }
 
-OPERATIONS(Striker_Trigger, HandleDown, CheckForShotgunReload)
+OPERATIONS(Striker_Trigger, HandleDown, HandleRelease, CheckForShotgunReload)

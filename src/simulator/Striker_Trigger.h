@@ -9,6 +9,7 @@ class Striker_Trigger final : public WeaponPart {
  public:
   void FirstFrame() override;
   void HandleDown();
+  void HandleRelease();
   void CheckForShotgunReload();
 
   HAS_OPERATIONS(Striker_Trigger)

@@ -104,5 +104,9 @@ struct TutorialStep {
   std::vector<HingeState> requiredHammerStates = {};
   bool requireRelease = false;      // the slide release is up
   bool requireAntiRelease = false;  // it is down
+  bool requiresLeverState = false;  // of the bolt's handle
+  std::vector<HingeState> requiredLeverStates = {};
+  bool requireOpen = false;  // for cartridges, or for the magazine
+  bool requireShut = false;
   bool requireNotFireTap = false;
 };

@@ -1,8 +1,11 @@
 // How players learn to operate a weapon in the simulator: by doing what pointers show.
+#include "catalogue/FindWeapon.h"
 #include "game/MenuInterface.h"
 #include "screens/HighlightButton.h"
+#include "simulator/LogicSafety.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
+#include "support/EveryWeapon.h"
 #include "support/LessonPointer.h"
 #include "support/LessonTest.h"
 
@@ -21,6 +24,19 @@ class SimulatorLessonTest : public LessonTest {
     Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = step;
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     Frames(60);
+  }
+
+  // What no pointer can show.
+  static void DoAsTold(const std::string& text) {
+    if (text.ends_with("the other side.")) {
+      const auto pivot = Find("CenterPivot");
+      pivot->SetAngles(WithY(pivot->Angles(), pivot->Angles().y + 180));
+    } else {
+      InputSource::Key("r", true);  // a shake
+      Frames(2);
+      InputSource::Key("r", false);
+    }
+    Frames(120);
   }
 
   static bool IsTaught() { return Menu<SimulatorMenus>()->GetSimTutorialActive(); }
@@ -48,26 +64,26 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
   EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Simulator);
 }
 
-struct Kind {
-  const char* name;
-  const Row<Weapon>& weapon;
-};
-void PrintTo(const Kind& kind, std::ostream* out) { *out << kind.name; }
+class HowItWorks : public SimulatorLessonTest, public testing::WithParamInterface<const char*> {};
 
-class HowItWorks : public SimulatorLessonTest, public testing::WithParamInterface<Kind> {};
-
-TEST_P(HowItWorks, IsShownUntilTheWeaponIsReloaded) {
-  Begin(GetParam().weapon, 100);
+TEST_P(HowItWorks, IsShownFromTheSafetyToAShotOfTheReloadedWeapon) {
+  Begin(FindWeapon(GetParam()), 100);
   Tap("ShowcasePanel/BtnStandAch/Button_Achievements");
   Frames(60);
   Menu<TutorialEndings>()->TutorialSimOperation();
-  SimulatorMenus::GetSimWeaponManager()->SetAmmo(2);
-  for (int i = 0; IsTaught() && i < 15; ++i) LessonPointer::Follow();
-  EXPECT_FALSE(IsTaught()) << Find("TutorialTextDisplay")->Get<SpriteText>()->Text();
+  const auto weapon = SimulatorMenus::GetSimWeaponManager();
+  weapon->SetAmmo(2);
+  if (const auto safety = weapon->safetyProperties.logicController) safety->HandleDown();
+  const auto text = Find("TutorialTextDisplay")->Get<SpriteText>();
+  int shots = 0;
+  for (int i = 0; IsTaught() && i < 40; ++i) {
+    shots = weapon->shotsFired;
+    if (!LessonPointer::Follow()) DoAsTold(text->Text());
+  }
+  EXPECT_FALSE(IsTaught()) << text->Text();
+  EXPECT_GT(weapon->shotsFired, shots);
 }
-INSTANTIATE_TEST_SUITE_P(Weapons, HowItWorks,
-                         testing::Values(Kind{"LongMagazine", G::weapon_G18}, Kind{"Rifle", G::weapon_G36K},
-                                         Kind{"OpenBolt", G::weapon_BrenMkII}, Kind{"Pump", G::weapon_KSG}),
-                         testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Armoury, HowItWorks, testing::ValuesIn(EveryWeapon),
+                         [](const auto& weapon) { return std::string(weapon.param); });
 
 }  // namespace

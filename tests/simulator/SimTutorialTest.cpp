@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr int AtRest = 30;  // frames until the next step is taught
+
 class SimTutorialTest : public SimulatorTest {
  protected:
   SimTutorialTest() {
@@ -35,7 +37,7 @@ TEST_F(SimTutorialTest, ThePointerFollowsTheStep) {
   loop->RunTutorial();
   EXPECT_TRUE(TapShownAt("TTriggerPos"));
   manager->slideClass.releaseEngaged = true;
-  Frames();
+  Frames(AtRest);
   EXPECT_TRUE(TapShownAt("TReleasePos"));
   manager->safetyProperties.safetyEngaged = true;
   Frames();
@@ -46,12 +48,25 @@ TEST_F(SimTutorialTest, OnlyAnEndlessLessonGoesBackBehindAReload) {
   for (const bool isEndless : {true, false}) {
     isEndless ? loop->RunEndlessTutorial() : loop->RunTutorial();
     manager->SetAmmo(0);
-    Frames();
+    Frames(AtRest);
     EXPECT_TRUE(loop->slideObj);
     manager->SetAmmo(5);
     Frames();
     EXPECT_EQ(loop->GetTutorialActive(), isEndless);
   }
+}
+
+TEST_F(SimTutorialTest, ALessonWaitsWhileTheWeaponIsInHand) {
+  manager->tutorialSteps[1].requiresSlideState = true;  // now nothing is said of an empty, drawn weapon
+  loop->RunTutorial();
+  manager->slideClass.position = SlidePosition::Moving;
+  manager->SetAmmo(0);
+  Touchable("C_Slide", "WeaponCollider", 0);
+  Hold({{0, 0}});
+  Frames(2 * AtRest);
+  EXPECT_TRUE(TapShownAt("TTriggerPos"));
+  LetGo(AtRest);
+  EXPECT_FALSE(loop->GetTutorialActive());
 }
 
 TEST_F(SimTutorialTest, AStepWhoseListIsEmptyNeverFits) {
@@ -74,7 +89,7 @@ TEST_F(GameTest, AButtonStartsTheLessonThatEndsWithTheWeapon) {
   EXPECT_TRUE(loop->slideObj);
   EXPECT_EQ(text->Text(), "Pull back all the way,\nand let go.");
   control->Get<SimWeaponManager>()->receiverProperties.chamberState = ChamberState::Loaded;
-  Frames();
+  Frames(AtRest);
   EXPECT_TRUE(loop->tapObj);
   EXPECT_FALSE(text->IsHidden());
 

@@ -10,15 +10,20 @@
 
 namespace LessonPointer {
 
+// Looks at the weapon from its front, where a way across it is seen.
+inline void LookFromFront() {
+  const auto pivot = Find("CenterPivot");
+  pivot->SetAngles(WithY(pivot->Angles(), pivot->Angles().y - 50));
+  Loop::Frame(1.0 / 60);
+}
+
 // Taps the weapon where the mark is, or drags along the way that the arrow goes in two seconds. False when
 // neither is shown.
 inline bool Follow() {
   const auto lesson = FindFirst<SimManager>();
   const auto isShown = [&] { return lesson && (lesson->tapObj || lesson->slideObj); };
   if (!isShown()) return false;
-  const auto pixelOf = [](const Ref<SceneObject>& pointer) {
-    return Vector2(SimManager::simCamera->WorldToScreen(pointer->Position()));
-  };
+  const auto pixelOf = [](Vector3 place) { return Vector2(SimManager::simCamera->WorldToScreen(place)); };
   const auto awaitSweep = [&](float from, float to) {
     while (lesson->slideObj) {
       const float part = Repeat(Time::real / 2, 1);
@@ -28,13 +33,17 @@ inline bool Follow() {
   };
   Finger finger;
   if (lesson->tapObj) {
-    finger.Tap(pixelOf(lesson->tapObj));
+    finger.Tap(pixelOf(lesson->tapObj->Position()));
   } else if (awaitSweep(0, 0.05f); lesson->slideObj) {
-    const Vector2 start = pixelOf(lesson->slideObj);
+    const Vector3 start = lesson->slideObj->Position();
     awaitSweep(0.95f, 1);
-    if (lesson->slideObj) finger.Drag(start, pixelOf(lesson->slideObj), 20);
+    constexpr float Seen = 20;  // pixels
+    if (!lesson->slideObj) return true;
+    if (glm::distance(pixelOf(start), pixelOf(lesson->slideObj->Position())) < Seen) LookFromFront();
+    finger.Drag(pixelOf(start), pixelOf(lesson->slideObj->Position()), 20);
   }
   while (finger.IsBusy()) Loop::Frame(1.0 / 60);
+  for (int i = 0; lesson && lesson->inputLocked && i < 200; ++i) Loop::Frame(1.0 / 60);
   for (int i = 0; i < 40; ++i) Loop::Frame(1.0 / 60);
   return true;
 }

@@ -42,7 +42,7 @@ class Receiver {
     manager.hammerClass.doubleAction = mechanics_.doubleAction;
     manager.hammerClass.canHalfCock = mechanics_.halfCocks;
     manager.hammerClass.cockSound = Sounds::OfPart("HammerCocked");
-    manager.tutorialSteps = Lessons::Of(type_, mechanics_, HasLid());
+    manager.tutorialSteps = Lessons::Of(type_, mechanics_, HasLid(), HasDrum());
   }
 
   void AddColliders(const Ref<SceneObject>& triggers) const {
@@ -54,10 +54,10 @@ class Receiver {
     AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", LeverGrip("Safety"));
     if (mechanics_.selector.size() > 1) AddCollider(triggers, "C_FMSwitch", LeverGrip("Selector"));
     if (GunModel::HasSlideRelease(weapon_)) {
-      AddCollider(triggers, "C_SlideRelease", measures_.Of("SlideStop"));
+      AddCollider(triggers, "C_SlideRelease", Through(measures_.Of("SlideStop")));
     }
     AddCollider(triggers, "C_Cylinder", measures_.Of("Cylinder"));
-    AddCollider(triggers, "C_CylinderLatch", measures_.Of("CylinderLatch"));
+    AddCollider(triggers, "C_CylinderLatch", Through(measures_.Of("CylinderLatch")));
     AddCollider(triggers, "C_VerticalIronSights", measures_.Of("RearSight"));
     if (HasLid()) {
       constexpr float Opened = 0.3f;  // a finger has gone so far before the cover follows
@@ -70,13 +70,21 @@ class Receiver {
   // Lessons point at what the finger takes hold of, and a little farther than that has to go.
   void AddLessonMarks(const Ref<SceneObject>& triggers) const {
     Mark(triggers, "TTriggerPos", measures_.Of("Trigger"));
-    Mark(triggers, "TReleasePos", measures_.Of("SlideStop"));
-    constexpr Vector3 Cranked = Forward * 0.5f;
+    Mark(triggers, "TReleasePos", measures_.Of(Has("Cylinder") ? "CylinderLatch" : "SlideStop"));
+    if (Specialities::HasCrank(built_)) {
+      MarkWay(triggers, "TSafetyPos", measures_.Of("EjectionCover"), Up * 0.3f);
+    }
+    MarkWay(triggers, "TReloadPos", WhatIsLoaded(), WayToReload());
     const auto* const drawn = GunModel::Drawn(built_);
-    const Bounds handle = measures_.Of("BoltHandle");
-    MarkWay(triggers, "TSlidePos", handle.IsEmpty() ? Grip() : handle,
-            drawn ? GunModel::Stroke(*drawn) * 1.4f : Cranked);
-    MarkWay(triggers, "TReloadPos", MagazineGrip(), WayToReload());
+    constexpr Vector3 Cranked = Forward * 0.5f;
+    const Vector3 stroke = drawn ? GunModel::Stroke(*drawn) : Cranked;
+    if (Has("BoltHandle")) return MarkBolt(triggers, stroke);
+    MarkWay(triggers, "TSlidePos", Grip(), drawn ? stroke * 1.4f : Cranked);
+    MarkWay(triggers, "TPushPos", Moved(Grip(), stroke), stroke * -1.4f);
+    if (HasLid()) {
+      MarkWay(triggers, "TLiftPos", measures_.Of("Cover"), Up * 0.4f);
+      MarkWay(triggers, "TLowerPos", measures_.Of("Cover"), Forward * 0.4f);
+    }
   }
 
  private:
@@ -136,11 +144,26 @@ class Receiver {
   Bounds TriggerGrip() const { return StandingOut(measures_.Of("Trigger"), 0.05f); }
 
   // Levers that the room to draw covers are in front of it, but not of the trigger. One that lies on the
-  // handle itself is reached from above.
+  // handle itself is touched above it.
   Bounds LeverGrip(std::string_view part) const {
-    const Bounds lever = measures_.Of(part), handle = Grip();
-    const bool isCovered = RoomToDraw(handle).Spans(lever.Middle(), Right);
-    return isCovered && !handle.Spans(lever.Middle(), Up) ? StandingOut(lever, 0.03f) : lever;
+    const Bounds handle = Grip();
+    Bounds lever = measures_.Of(part);
+    if (handle.Covers(lever, Up)) {
+      lever.low.y = handle.Middle().y + TouchBox::Narrowest / 2;
+      lever.high.y = lever.low.y + TouchBox::Narrowest;
+      return lever;
+    }
+    Bounds room = RoomToDraw(handle);
+    room.low.z -= TouchBox::Narrowest;  // looked at askew
+    room.high.z += TouchBox::Narrowest;
+    if (!room.Covers(lever, Right)) return lever;
+    // It widens away from the finger that draws.
+    if (lever.Middle().y < handle.Middle().y) {
+      lever.low.y = std::min(lever.low.y, lever.high.y - TouchBox::Narrowest);
+    } else {
+      lever.high.y = std::max(lever.high.y, lever.low.y + TouchBox::Narrowest);
+    }
+    return StandingOut(lever, 0.03f);
   }
 
   // Out of the room to draw, on whichever side the part is.
@@ -149,6 +172,12 @@ class Receiver {
     if (part.IsEmpty() || drawn.IsEmpty()) return part;
     if (part.low.x < 0) part.low.x = std::min(part.low.x, drawn.low.x - before);
     if (part.high.x > 0) part.high.x = std::max(part.high.x, drawn.high.x + before);
+    return part;
+  }
+
+  // What is on the far side is tapped through the weapon.
+  static Bounds Through(Bounds part) {
+    if (!part.IsEmpty()) part.low.x = std::min(part.low.x, -part.high.x);
     return part;
   }
 
@@ -187,9 +216,17 @@ class Receiver {
     if (mechanics_.magazine != MagazineType::Shotgun) return RoomToPull(measures_.Of("Magazine"));
     Bounds port;  // under the receiver, where shells go in
     const Vector3 below = measures_.Surface(-Up, measures_.Chamber().z + 0.5f);
-    port.Take(below - Vector3(0.5f, 0.5f, 0.6f));
-    port.Take(below + Vector3(0.5f, 1.1f, 0.6f));  // nothing else is touched meanwhile
+    port.Take(below - Vector3(0.65f, 0.5f, 0.6f));
+    port.Take(below + Vector3(0.65f, 1.1f, 0.6f));  // nothing else is touched meanwhile
     return port;
+  }
+
+  // Shells begin their way below the weapon.
+  Bounds WhatIsLoaded() const {
+    constexpr float Shell = 0.4f;
+    Bounds loaded = MagazineGrip();
+    if (mechanics_.magazine == MagazineType::Shotgun) loaded.high.y = loaded.low.y + Shell;
+    return loaded;
   }
 
   Vector3 WayToReload() const {
@@ -199,20 +236,47 @@ class Receiver {
     return Normalised(GunModel::WayOut(*magazine, mechanics_.magazine)) * 0.7f;
   }
 
-  // On the side that the player sees first.
-  static void Mark(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched,
-                   Vector3 aside = Zero) {
-    constexpr float Before = 0.1f;
-    if (touched.IsEmpty()) return;
-    NewObject(name, triggers)->SetLocalPosition(WithX(touched.Middle(), touched.low.x - Before) + aside);
+  static constexpr float BeforePart = 0.1f;  // that a lesson's pointers float
+
+  // On the side that the player sees first, in front of all that is there.
+  Vector3 Before(const Bounds& touched) const {
+    const Vector3 middle = touched.Middle();
+    return WithX(middle, std::min(touched.low.x, -measures_.Reach(-Right, middle, {})) - BeforePart);
   }
 
-  // From its near end, so that the finger stays on it until it gives way.
-  static void MarkWay(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched,
-                      Vector3 way) {
-    const Vector3 start = Normalised(way) * touched.Size() * -0.15f;
-    Mark(triggers, name + "A", touched, start);
-    Mark(triggers, name + "B", touched, start + way);
+  static void Mark(const Ref<SceneObject>& triggers, const std::string& name, Vector3 place) {
+    NewObject(name, triggers)->SetLocalPosition(place);
+  }
+  void Mark(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched) const {
+    if (!touched.IsEmpty()) Mark(triggers, name, Before(touched));
+  }
+
+  // From its near end, so that the finger stays on it until it gives way. Ways across the weapon are seen
+  // from its front.
+  void MarkWay(const Ref<SceneObject>& triggers, const std::string& name, const Bounds& touched,
+               Vector3 way) const {
+    if (touched.IsEmpty()) return;
+    const bool isAcross = std::abs(way.x) > std::abs(way.y) + std::abs(way.z);
+    const Vector3 seen = isAcross ? WithZ(touched.Middle(), touched.low.z - BeforePart) : Before(touched);
+    const Vector3 start = seen - Normalised(way) * touched.Size() * 0.15f;
+    Mark(triggers, name + "A", start);
+    Mark(triggers, name + "B", start + way);
+  }
+
+  static Bounds Moved(Bounds bounds, Vector3 way) {
+    bounds.low += way;
+    bounds.high += way;
+    return bounds;
+  }
+
+  // Its handle is lifted, drawn, pushed and lowered.
+  void MarkBolt(const Ref<SceneObject>& triggers, Vector3 stroke) const {
+    constexpr Vector3 Lift = Up * 0.5f;
+    const Bounds lowered = measures_.Of("BoltHandle"), lifted = Moved(lowered, Lift);
+    MarkWay(triggers, "TLiftPos", lowered, Lift);
+    MarkWay(triggers, "TSlidePos", lifted, stroke * 1.4f);
+    MarkWay(triggers, "TPushPos", Moved(lifted, stroke), stroke * -1.4f);
+    MarkWay(triggers, "TLowerPos", lifted, -Lift);
   }
 
   void SetSlide(SlideSpecific& slide) const {

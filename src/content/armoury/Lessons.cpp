@@ -1,114 +1,125 @@
 #include "content/armoury/Lessons.h"
 
+#include <utility>
+
 namespace {
 
+using Lever = HingeState;
 using enum ChamberState;
 using enum SlidePosition;
 using enum TutorialStepType;
 
-TutorialStep Reloading(MagazineType magazine, bool hasLid) {
-  TutorialStep step{.stepType = Reload, .requiresAmmo = false, .requiresAntiAmmo = true};
-  switch (magazine) {
-    case MagazineType::Side:
-      step.stepText = "Look at it from the front,\nand pull the magazine out to reload.";
-      break;
-    case MagazineType::Top:
-      step.stepText = "Pull the magazine up\nto reload.";
-      break;
-    case MagazineType::Stripper:
-      step.stepText = "Push the cartridges down\ninto the weapon.";
-      break;
-    case MagazineType::Shotgun:
-      step.stepText = "Push a shell up into the tube,\nand hold on until it is full.";
-      break;
-    default:
-      step.stepText = hasLid ? "Lift the lid, pull the magazine down\nto reload, and close the lid."
-                             : "Pull the magazine down\nto reload.";
-  }
+// When a step is the right next thing to do. Empty lists ask for nothing.
+struct When {
+  std::vector<ChamberState> chamber = {};
+  std::vector<SlidePosition> slide = {};
+  std::vector<Lever> lever = {};
+  bool hasRounds = false, isEmpty = false;  // the magazine
+  bool isOpen = false, isShut = false;
+  bool isHeldOpen = false;  // by its slide release
+  bool isNotFired = false;
+};
+
+TutorialStep Step(TutorialStepType type, const char* text, When when) {
+  TutorialStep step{.stepText = text, .stepType = type};
+  step.requiresAmmo = when.hasRounds;
+  step.requiresAntiAmmo = when.isEmpty;
+  step.requiresChamberState = !when.chamber.empty();
+  step.requiredChamberStates = std::move(when.chamber);
+  step.requiresSlideState = !when.slide.empty();
+  step.requiredSlideStates = std::move(when.slide);
+  step.requiresLeverState = !when.lever.empty();
+  step.requiredLeverStates = std::move(when.lever);
+  step.requireOpen = when.isOpen;
+  step.requireShut = when.isShut;
+  step.requireRelease = when.isHeldOpen;
+  step.requireNotFireTap = when.isNotFired;
   return step;
 }
+
+using Steps = std::vector<TutorialStep>;
 
 constexpr const char* FireAll = "Tap the trigger to fire,\nuntil no round is left.";
 
-TutorialStep Firing() {
-  return {.stepText = FireAll,
-          .stepType = Fire,
-          .requiresAmmo = false,
-          .requiresChamberState = true,
-          .requiredChamberStates = {Loaded},
-          .requiresSlideState = true,
-          .requiredSlideStates = {Returned}};
+Steps OfRevolver() {
+  return {Step(Fire, FireAll, {.chamber = {Loaded}, .isShut = true}),
+          Step(SlideRelease, "Tap the latch\nto swing the cylinder out.", {.isShut = true}),
+          Step(Reload, "Shake to reload.", {.isOpen = true})};
 }
 
-TutorialStep Drawing(const char* text) {
-  return {.stepText = text,
-          .stepType = SlideBack,
-          .requiresChamberState = true,
-          .requiredChamberStates = {Empty, Fired},
-          .requiresSlideState = true,
-          .requiredSlideStates = {Returned, Moving, Void}};
+TutorialStep Firing(ReceiverType type) {
+  switch (type) {
+    case ReceiverType::OpenBolt:
+      return Step(Fire, FireAll, {.slide = {Extended}, .hasRounds = true, .isShut = true});
+    case ReceiverType::BoltActionRifle:
+      return Step(Fire, FireAll, {.chamber = {Loaded}, .slide = {Returned}, .lever = {Lever::Down}});
+    default:
+      return Step(Fire, FireAll, {.chamber = {Loaded}, .slide = {Returned}, .isShut = true});
+  }
 }
 
-// Shells and clips go in only once the empty weapon has been opened.
-TutorialStep Opening(const char* text, std::vector<ChamberState> chamber) {
-  TutorialStep step = Drawing(text);
-  step.requiresAmmo = false;
-  step.requiresAntiAmmo = true;
-  step.requiredChamberStates = std::move(chamber);
-  return step;
+// What has been drawn with a cartridge in front of it. No bolt can be pushed while a clip stands in its way.
+Steps ClosingBolt() {
+  return {Step(SlideForward, "Push the bolt forward.", {.slide = {Extended, Moving, Void}, .isShut = true}),
+          Step(HandleDown, "Turn the bolt's handle down.",
+               {.chamber = {Loaded}, .lever = {Lever::Up, Lever::Moving}})};
 }
+
+Steps Reloading(MagazineType type, bool hasLid, bool hasDrum) {
+  if (hasDrum) return {Step(Reload, "Its drum is filled again.", {.isEmpty = true})};
+  const auto change = [](const char* text) { return Step(Reload, text, {.isEmpty = true}); };
+  switch (type) {
+    case MagazineType::Stripper:
+      return {Step(Reload, "Push the cartridges down\ninto the weapon.", {.isOpen = true})};
+    case MagazineType::Shotgun:
+      return {Step(Reload, "Push a shell up into the tube,\nand hold on until it is full.", {.isOpen = true}),
+              Step(SlideForward, "Push it forward.", {.slide = {Extended}})};
+    case MagazineType::Side:
+      return {change("Look at it from the front,\nand pull the magazine out to reload.")};
+    case MagazineType::Top:
+      return {change("Pull the magazine up\nto reload.")};
+    default:
+      break;
+  }
+  const TutorialStep pull = change("Pull the magazine down\nto reload.");
+  if (!hasLid) return {pull};
+  return {Step(HandleUp, "Lift the lid.", {.isEmpty = true, .isShut = true}), pull,
+          Step(HandleDown, "Close the lid.", {.isOpen = true})};
+}
+
+Steps Drawing(ReceiverType type) {
+  switch (type) {
+    case ReceiverType::OpenBolt:
+      return {Step(SlideBack, "Pull the bolt all the way back.", {.slide = {Returned, Moving}})};
+    case ReceiverType::BoltActionRifle:
+      return {Step(HandleUp, "Turn the bolt's handle up.",
+                   {.chamber = {Empty, Fired}, .lever = {Lever::Down, Lever::Moving}}),
+              Step(SlideBack, "Pull the bolt all the way back.",
+                   {.chamber = {Empty, Fired}, .slide = {Returned, Moving, Void}})};
+    default:
+      return {Step(SlideRelease, "Tap the lever to let the slide go.", {.isHeldOpen = true}),
+              Step(SlideBack, "Pull back all the way,\nand let go.", {.chamber = {Empty, Fired}})};
+  }
+}
+
+void Add(Steps& steps, const Steps& more) { steps.insert(steps.end(), more.begin(), more.end()); }
 
 }  // namespace
 
-// The first step that fits is taught. A lesson that comes to an end does so behind the reload, so what may
-// have to follow on that stands below it.
-std::vector<TutorialStep> Lessons::Of(ReceiverType type, const Mechanics& mechanics, bool hasLid) {
-  constexpr const char *Turn = "Turn the bolt's handle up,\nand pull it back.",
-                       *Pull = "Pull back all the way,\nand let go.";
-  std::vector<TutorialStep> steps = {Firing(), Reloading(mechanics.magazine, hasLid)};
-  const auto add = [&steps](std::initializer_list<TutorialStep> more) { steps.insert(steps.end(), more); };
-  switch (type) {
-    case ReceiverType::Revolver:
-      return {{.stepText =
-                   "Tap the trigger to fire.\nTap the latch to swing the cylinder out,\nand shake to reload.",
-               .stepType = Fire,
-               .requiresAmmo = false}};
-    case ReceiverType::OpenBolt:
-      steps[0] = {.stepText = FireAll,
-                  .stepType = Fire,
-                  .requiresSlideState = true,
-                  .requiredSlideStates = {Extended}};
-      add({{.stepText = "Pull the bolt all the way back.",
-            .stepType = SlideBack,
-            .requiresSlideState = true,
-            .requiredSlideStates = {Returned, Moving}}});
-      return steps;
-    case ReceiverType::BoltActionRifle:
-      if (mechanics.magazine == MagazineType::Stripper) {
-        steps[1].stepText = "If a clip stands in the weapon, push it down.\nThen push the bolt forward.";
-        steps.insert(steps.begin() + 1, Opening(Turn, {Empty, Fired}));
-      }
-      add({{.stepText = "Push the bolt forward,\nand turn its handle down.",
-            .stepType = SlideForward,
-            .requiresSlideState = true,
-            .requiredSlideStates = {Extended}},
-           Drawing(Turn)});
-      return steps;
-    default:
-      if (mechanics.magazine == MagazineType::Shotgun) {
-        steps.insert(steps.begin() + 1, Opening(Pull, {Fired}));
-      }
-      add({{.stepText = "Tap the lever to let the slide go.",
-            .stepType = SlideRelease,
-            .requiresSlideState = true,
-            .requiredSlideStates = {Extended},
-            .requireRelease = true},
-           {.stepText = "Let it go forward.",
-            .stepType = SlideForward,
-            .requiresSlideState = true,
-            .requiredSlideStates = {Extended},
-            .requireAntiRelease = true},
-           Drawing(Pull)});
-      return steps;
+// The first step that fits is taught. From the reload on a lesson only goes forwards, so what may have to
+// follow on that stands below it, and a shot ends it.
+Steps Lessons::Of(ReceiverType type, const Mechanics& mechanics, bool hasLid, bool hasDrum) {
+  const bool isBoltAction = type == ReceiverType::BoltActionRifle;
+  Steps steps;
+  if (type == ReceiverType::Revolver) {
+    steps = OfRevolver();
+  } else {
+    steps = {Firing(type)};
+    if (isBoltAction) Add(steps, ClosingBolt());
+    Add(steps, Reloading(mechanics.magazine, hasLid, hasDrum));
+    Add(steps, Drawing(type));
+    if (isBoltAction) Add(steps, ClosingBolt());
   }
+  steps.push_back(Step(Fire, "Tap the trigger to fire.", {.isNotFired = true}));
+  return steps;
 }

@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
-bool Bounds::Spans(Vector3 point, Vector3 seenAlong) const {
-  const Vector3 aside = glm::abs(point - Middle()) * (One - glm::abs(seenAlong));
-  return glm::all(glm::lessThan(aside, Size() / 2.0f));
+bool Bounds::Covers(const Bounds& other, Vector3 seenAlong) const {
+  const Vector3 across = One - glm::abs(seenAlong);
+  return glm::all(glm::lessThanEqual(low * across, other.low * across)) &&
+         glm::all(glm::lessThanEqual(other.high * across, high * across));
 }
 
 void Bounds::Take(Vector3 point) {

@@ -12,7 +12,7 @@ struct Bounds {
   bool IsEmpty() const { return low.x > high.x; }
   Vector3 Middle() const { return (low + high) / 2.0f; }
   Vector3 Size() const { return high - low; }
-  bool Spans(Vector3 point, Vector3 seenAlong) const;  // however far before or behind them it is
+  bool Covers(const Bounds& other, Vector3 seenAlong) const;  // however far before or behind it
   void Take(Vector3 point);
   void Take(const Model::Built::Piece& piece);
   void Take(const Mesh& mesh);

@@ -5,7 +5,6 @@
 
 Ref<SceneObject> TouchBox::Add(const Ref<SceneObject>& triggers, std::string_view name,
                                const Bounds& bounds) {
-  constexpr float Narrowest = 0.24f;
   const auto touched = NewObject(name, triggers);
   touched->Retag("WeaponCollider");
   touched->SetLocalPosition(bounds.Middle());

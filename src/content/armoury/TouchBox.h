@@ -7,7 +7,8 @@
 
 namespace TouchBox {
 
-// At least as wide as a fingertip.
+inline constexpr float Narrowest = 0.24f;  // a fingertip
+
 Ref<SceneObject> Add(const Ref<SceneObject>& triggers, std::string_view name, const Bounds& bounds);
 
 }  // namespace TouchBox

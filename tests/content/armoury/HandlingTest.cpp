@@ -9,6 +9,7 @@
 #include "simulator/M3Parts.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
+#include "support/EveryWeapon.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -199,12 +200,6 @@ class Hands : public GameTest {
 
 class Handling : public Hands, public testing::WithParamInterface<const char*> {};
 
-constexpr const char* Weapons[] = {
-    "AWSM", "MP5A3",    "TMP",     "M870",    "G36K",  "P90",      "DESERTEAGLE", "G18",       "M9",
-    "G17",  "Vintorez", "Striker", "FAMASG2", "MP7A1", "AK47",     "PP19",        "M1GARAND",  "M1911",
-    "M3",   "PPSH41",   "M1891",   "M1918A2", "M1897", "BrenMkII", "M1928A1",     "STENMKIIS", "Delisle",
-    "KSG",  "GalilAce", "P556",    "FRF2",    "M249",  "Vector",   "SCARH",       "460XVR",    "PP2000"};
-
 }  // namespace
 
 TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
@@ -217,7 +212,7 @@ TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
   if (manager->receiverProperties.chamberState != ChamberState::Loaded) Draw();
   EXPECT_EQ(FireAll(), capacity);
 }
-INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(Weapons),
+INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(EveryWeapon),
                          [](const auto& weapon) { return std::string(weapon.param); });
 
 // What swipes move on a weapon: its own parts, and items.

@@ -20,7 +20,7 @@ class Reach : public GameTest {
 
   void TakeUp(const Row<Weapon>& weapon) {
     G::ResetCachedUpgrades();
-    G::ACTIVEWEAPON = weapon;
+    G::TakeWeapon(weapon);
     control = Instantiate(
         Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
     ASSERT_TRUE(control);
