@@ -6,6 +6,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponData.h"
 #include "engine/object/EnumeratorName.h"
+#include "profile/BrokenSaves.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range/LoanedWeapon.h"
@@ -100,7 +101,7 @@ Shared<WeaponConfig> ConfigChoice::Read() {
   }
   if (playbackWeapon) {
     DebugLog("-==--==--========  Loading PlayBack Config");
-    return StorageManager::LoadIfWhole(StorageManager::loadConfig, "Config_ReplayTemp");
+    return BrokenSaves::LoadOrPutAside(StorageManager::loadConfig, "Config_ReplayTemp");
   }
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   if (!StorageManager::FileExists(WeaponConfigFiles::ConfigFile(*weapon))) {

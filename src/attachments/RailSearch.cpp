@@ -189,3 +189,20 @@ bool RailSearch::TestForRailPoint() const { return HasRails(); }
 bool RailSearch::CanWeaponAttachRail() const { return HasUpgradePoints(); }
 
 bool RailSearch::CheckForNative(AttachmentConnectionType) const { return false; }
+
+bool RailSearch::Takes(AttachmentConnectionType point, AttachmentType type) const {
+  using Kind = AttachmentConnectionType;
+  using enum AttachmentType;
+  switch (point) {
+    case Kind::Picatinny:
+      return type != Suppressor && type != Stock && type != Magazine && type != Native;
+    case Kind::Barrel:
+      return type == Suppressor || type == Barrel || (type == Native && CheckForNative(point));
+    case Kind::Stock:
+      return type == Stock || (type == Native && CheckForNative(point));
+    case Kind::Magazine:
+      return type == Magazine || type == Native;
+    default:
+      return point == Kind::None;
+  }
+}

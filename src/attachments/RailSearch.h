@@ -24,6 +24,8 @@ class RailSearch : public virtual WeaponPoints {
   bool TestForRailPoint() const;
   bool CanWeaponAttachRail() const;
   bool CheckForNative(AttachmentConnectionType type) const;
+  // Every rail takes every sight and accessory; the other points take what is made for them.
+  bool Takes(AttachmentConnectionType point, AttachmentType type) const;
 
  private:
   AttachPoint RailFacing(Direction side, bool onlyFree = false) const;  // the first one

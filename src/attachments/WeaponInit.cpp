@@ -4,7 +4,6 @@
 #include "attachments/WeaponCamouflage.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
-#include "catalogue/RangeScoring.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
@@ -295,7 +294,7 @@ void WeaponInit::ApplyBonuses() {
     Ratings::TRAININGACCURACYBONUS[w] = weaponConfig->accuracyMultiplier;
   }
   WeaponRatings::CalculateWeaponStats(w);
-  RangeScoring::HIPMULTIPLIER = std::clamp(2 - Ratings::ACCURACY[w], 1.0f, Tuning::DEFAULTHIPMULTIPLIER);
+  Ratings::HIPMULTIPLIER = std::clamp(2 - Ratings::ACCURACY[w], 1.0f, Tuning::DEFAULTHIPMULTIPLIER);
   if (hasChanged) StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
 }
 

@@ -6,8 +6,6 @@
 
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
-#include "catalogue/RangePacks.h"
-#include "catalogue/RangeScoring.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "engine/math/Numbers.h"
@@ -34,7 +32,6 @@ constexpr const char* Suffixes[] = {"Training",  "Training",   "Excercise",
 
 constexpr std::array WeaponLadders = {WeaponType::Assault, WeaponType::Shotgun, WeaponType::Pistol,
                                       WeaponType::Rifle, WeaponType::SMG};
-constexpr int FirstCompetition = 9;
 
 // ---- Events that stay locked until the tutorials are over
 
@@ -116,24 +113,16 @@ int EventRules::CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder) {
   return currentAmmoReq = percent <= 75 ? 1 : percent <= 90 ? 2 : 3;
 }
 
-std::string_view EventRules::MedalOf(int scorePercent) {
-  if (scorePercent <= 0) return "";
-  if (scorePercent < RangeScoring::BRONZECUTOFF) return "Failed";
-  if (scorePercent < RangeScoring::SILVERCUTOFF) return "Bronze";
-  if (scorePercent < RangeScoring::GOLDCUTOFF) return "Silver";
-  return scorePercent < RangeScoring::PLATINUMCUTOFF ? "Gold" : "Platinum";
-}
-
 // ---- Ladders
 
 Row<Ladder> EventRules::CheckLadderIntegrity(Row<Ladder> ladder) {
   const int number = ladder->ladderNumber, kinds = std::ssize(WeaponLadders);
-  const bool isCompetition = number >= FirstCompetition;
+  const bool isCompetition = number >= Ladders::FirstCompetition;
   if (ladder->ladderPack == 0 || number < 0 || (number >= kinds && !isCompetition)) return ladder;
   const auto* const found = std::ranges::find(WeaponLadders, ActiveEquipment::ACTIVEWEAPON->weaponType);
   if (found == WeaponLadders.end()) return ladder;
   const int fitting =
-      static_cast<int>(found - WeaponLadders.begin()) + (isCompetition ? FirstCompetition : 0);
+      static_cast<int>(found - WeaponLadders.begin()) + (isCompetition ? Ladders::FirstCompetition : 0);
   StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", ladder->ladderPack), fitting);
   return Ladders::LADDERS[ladder->ladderPack][fitting];
 }
@@ -147,16 +136,4 @@ bool EventRules::CheckTutorialProgress(Row<Ladder> currentLadder, int currentEve
   return std::ranges::any_of(TutorialLocks, [&](const auto& lock) {
     return lock.ladder == name && lock.eventIndex == currentEventIndex;
   });
-}
-
-// ---- Competitions
-
-const std::vector<std::string>& EventRules::GetAllCompetitionCharacters() {
-  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
-  const auto& competitions = RangePacks::competition_Characters.at(static_cast<size_t>(ladder->ladderPack));
-  return competitions.at(static_cast<size_t>(std::max(ladder->ladderNumber - FirstCompetition, 0)));
-}
-
-const std::string& EventRules::GetCompetitionCharacter(int eventIndex) {
-  return GetAllCompetitionCharacters().at(static_cast<size_t>(eventIndex));
 }

@@ -3,8 +3,6 @@
 #pragma once
 
 #include <string>
-#include <string_view>
-#include <vector>
 
 #include "engine/object/Row.h"
 #include "state/ScreenEnums.h"
@@ -34,16 +32,11 @@ class EventRules {
   static int GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder);  // before the pool
   static int CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder);
   static int GetAmmoRequirement() { return currentAmmoReq; }
-  static std::string_view MedalOf(int scorePercent);  // "Failed" to "Platinum"; empty without a score
 
   // The ladder to show in place of one that is made for another type of weapon. The choice is remembered.
   static Row<Ladder> CheckLadderIntegrity(Row<Ladder> ladder);
   static bool CheckTutorialProgress(Row<Ladder> currentLadder,
                                     int currentEventIndex);  // locked until its end
-
-  // Of the active ladder's competition, by event.
-  static const std::vector<std::string>& GetAllCompetitionCharacters();
-  static const std::string& GetCompetitionCharacter(int eventIndex);
 
  private:
   static inline Row<LadderEvent> changedEvent;

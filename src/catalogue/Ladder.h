@@ -30,10 +30,10 @@ struct Ladder {
   int ladderMinCivs = 0, ladderMaxCivs = 0;
   int ladderMinHostages = 0, ladderMaxHostages = 0;
   int ladderMinMulti = 0, ladderMaxMulti = 0;
-  int ladderMinShooty = 0, ladderMaxShooty = 0;  // targets that shoot back
-  int ladderMinMixed = 0, ladderMaxMixed = 0;    // zombies that run
-  int ladderMinZCount = 0, ladderMaxZCount = 0;  // zombies
-  float ladderMinZSpeed = 0, ladderMaxZSpeed = 0;
+  int ladderMinShooty = 0, ladderMaxShooty = 0;            // targets that shoot back
+  int ladderMinMixed = 0, ladderMaxMixed = 0;              // zombies that run
+  int ladderMinZCount = 0, ladderMaxZCount = 0;            // zombies
+  float ladderMinZSpeed = 0, ladderMaxZSpeed = 0;          // their pace, metres a second
   float ladderMinZSpawnTime = 0, ladderMaxZSpawnTime = 0;  // seconds between zombies
   float ladderMinZLength = 0;                              // of the first zombie sequence
 };

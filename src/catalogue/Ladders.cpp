@@ -13,7 +13,9 @@ struct LadderRow {
 };
 
 // The first line of each: name, kind, pack, number, least and highest reward, prize pool, night events,
-// events. The second: the pairs of the record in its order, from targets to zombies.
+// events. The second, for the first event and the last: targets, length, offset, uptime, moving targets,
+// their speed, armoured targets, their health, civilians, hostages, companions, targets that shoot, zombies
+// that run, zombies, their speed, seconds between them, and their paths.
 std::vector<LadderRow> Rows() {
   using L = Ladders;
   // clang-format off

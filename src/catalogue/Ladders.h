@@ -22,6 +22,7 @@ class Ladders {
   using Pack = Array<Row<Ladder>>;
   static inline Pack ladders_Alley, ladders_Default, ladders_Allied;
   static inline Array<Pack> LADDERS;
+  static constexpr int FirstCompetition = 9;  // its number in a pack; the others follow
 
   static inline Array<Array<int>> LADDERPROGRESS;  // events passed in order: the position of the next one
   static inline Array<Array<int>> LADDERHIGHSCORES;

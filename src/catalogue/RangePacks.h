@@ -24,7 +24,6 @@ class RangePacks {
  public:
   template <typename T>
   using ByPack = std::array<T, 3>;
-  using Texts = std::vector<std::string>;
 
   // The event map's icons by ladder number; a ladder without one has none.
   static inline ByPack<std::vector<Ref<MapViewLadderButton>>> ladderButtons;
@@ -36,11 +35,6 @@ class RangePacks {
   static const ByPack<std::string> rangeNames;   // as the player reads it
   static const ByPack<std::string> targetNames;  // of its cardboard target
   static const ByPack<int> rangeMaterials;       // how many
-  static const ByPack<std::string> bossNames, bossType;
-  static const ByPack<std::string> competitionTaunts;
-  static const ByPack<std::vector<Texts>> competition_Characters;  // by competition and event
-  static const ByPack<std::vector<int>> competitionResults;   // medal needed by event: bronze, silver, gold
-  static const ByPack<Texts> replies_Pass, replies_Fail;      // of the boss
   static const ByPack<std::vector<int>> actionSequenceSteps;  // positions at which an action event grows
   static const ByPack<Vector4> packMarksmanBounds;            // camera window: left, right, bottom, top
 
@@ -50,12 +44,6 @@ class RangePacks {
   // Resource paths; empty for a kind without a target.
   static std::string GetPrefabToSpawn(int pack, TargetType targetType);
   static std::string GetCivilianPrefab(int pack) { return GetPrefabToSpawn(pack, TargetType::Civilian); }
-
-  // Those who compete. An unknown key means the qualifier, number 0.
-  static int GetCharacterIndex(const std::string& competitor);
-  static std::string GetCharacterName(int characterIndex);
-  static std::string GetCharacterDesc(int characterIndex);
-  static Ref<SceneObject> GetCharacterObject(const std::string& competitor);
 
   // Those who speak in dialogues.
   static Shared<Texture> GetCharacterTexture(const std::string& speaker);

@@ -11,6 +11,7 @@ class Ratings {
   // The ratings, as fractions of the values below.
   static inline Array<float> DAMAGE, STABILITY, ACCURACY, CAPACITY, OPERATIONSPEED, DAMAGEPERSECOND;
   static inline Array<float> CAPABILITY;  // overall, 0 to 1
+  static inline float HIPMULTIPLIER = 2;  // how much wider the weapon in use shoots without sighting
 
   // What a rating lacks of a whole one; nothing once training has brought it beyond that.
   static float Lack(float rating) { return std::max(0.0f, 1 - rating); }

@@ -25,7 +25,7 @@
 #include "content/pictures/InterfaceIcons.h"
 #include "content/pictures/Money.h"
 #include "content/pictures/Portraits.h"
-#include "content/pictures/Ranks.h"
+#include "content/pictures/RankBadges.h"
 #include "content/pictures/Surfaces.h"
 #include "content/places/Showcase.h"
 #include "content/range_weapon/ControlRig.h"
@@ -60,7 +60,7 @@ void Content::Register() {
   Camouflages::Register();
   CamouflageSlider::Register();
   Sounds::Register();
-  Ranks::Register();
+  RankBadges::Register();
   Money::Register();
   Rows::Register();
   Showcase::Register();

@@ -38,12 +38,12 @@ void OfferManager::PayLadderAward(Row<Ladder> ladder) {
 }
 
 void OfferManager::CheckForProgressOffer() {
-  constexpr int FirstCompetition = 9;
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const int pack = ladder->ladderPack, number = ladder->ladderNumber;
   if (offerNow_ || number < 0 || ladder == Ladders::ladder_Default_Daily) return;
   const int progress = Player::LadderProgress()[pack][number];
-  const bool isPistol = ladder == Ladders::ladder_Default_Pistol, isCompetition = number >= FirstCompetition;
+  const bool isPistol = ladder == Ladders::ladder_Default_Pistol,
+             isCompetition = number >= Ladders::FirstCompetition;
 
   if (progress == (isPistol ? 16 : isCompetition ? 4 : 18)) {
     const Row<Weapon> next = WeaponTables::weapon_MP5A3;

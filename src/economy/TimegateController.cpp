@@ -1,16 +1,15 @@
 #include "economy/TimegateController.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/WeaponTables.h"
+#include "economy/DeliveryTimes.h"
 #include "economy/Ownership.h"
 #include "economy/ShopNews.h"
-#include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/Notifications.h"
 #include "engine/time/DateTime.h"
@@ -18,7 +17,6 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
-#include "state/Tuning.h"
 
 namespace {
 
@@ -26,26 +24,13 @@ enum State { Waiting = 0, Arrived = 1, Seen = 2 };
 
 constexpr float CheckEvery = 30;  // seconds
 
-constexpr struct Pace {
-  int upToPrice;
-  int minutes;  // for every 500 of the price
-  int coins;    // for having it at once
-} Paces[] = {{5000, 3, 1}, {10000, 4, 2}, {20000, 6, 4}, {std::numeric_limits<int>::max(), 9, 7}};
-
-const Pace& PaceFor(int price) { return *std::ranges::lower_bound(Paces, price, {}, &Pace::upToPrice); }
-
-double DeliveryMinutes(int price) {
-  const double base = Tuning::DEBUGTIMEGATE ? 0.05 : PaceFor(price).minutes;
-  return base * RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10;
-}
-
 int PriceOf(const GatedPurchase& entry) {
   return entry.priceOfItem ? entry.priceOfItem : ProductTable::FindProduct(entry.itemID)->priceOfItem;
 }
 
 // Seconds; negative once due. Where the clock was ahead when it was ordered, it takes its time from now on.
 double TimeLeft(GatedPurchase& entry) {
-  const DateTime now = DateTime::Now(), latest = now.AddSeconds(DeliveryMinutes(PriceOf(entry)) * 60);
+  const DateTime now = DateTime::Now(), latest = now.AddSeconds(DeliveryTimes::Minutes(PriceOf(entry)) * 60);
   if (latest < entry.unlockTime) {
     entry.unlockTime = latest;
     Player::Save();
@@ -111,7 +96,7 @@ void TimegateController::SaveTimegateInformation() {
 
 void TimegateController::AddGatedItem(Row<StoreItem> item) {
   if (CheckUnlockAvailability(item, 0)) return;
-  const double minutes = DeliveryMinutes(item->priceOfItem);
+  const double minutes = DeliveryTimes::Minutes(item->priceOfItem);
   if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
   const auto entry = Shared<GatedPurchase>::Make(GatedPurchase{
       item->productID, DateTime::Now().AddSeconds(minutes * 60), WeaponInUse(), item->priceOfItem, Waiting});
@@ -187,9 +172,9 @@ bool TimegateController::IsWaitingFor(Row<StoreItem> item) {
 }
 
 int TimegateController::CalculateCoinCost(Row<StoreItem> item) {
-  if (!CheckUnlockAvailability(item, 0)) return PaceFor(item->priceOfItem).coins;
+  if (!CheckUnlockAvailability(item, 0)) return DeliveryTimes::CoinsToSkip(item->priceOfItem);
   GatedPurchase& entry = *pendingUnlocks[currentIndex];
-  return TimeLeft(entry) > 0 ? PaceFor(PriceOf(entry)).coins : 0;
+  return TimeLeft(entry) > 0 ? DeliveryTimes::CoinsToSkip(PriceOf(entry)) : 0;
 }
 
 void TimegateController::ForceProductUnlock(Row<StoreItem> item) {

@@ -4,13 +4,14 @@
 
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/Medals.h"
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
 #include "events/AlleyNotices.h"
 #include "events/DifficultyPipHandler.h"
+#include "events/EventEntry.h"
 #include "events/EventRequirements.h"
 #include "events/EventReward.h"
-#include "events/EventStart.h"
 #include "events/LoanPanel.h"
 #include "profile/Player.h"
 #include "state/GameFlow.h"
@@ -21,8 +22,6 @@ constexpr const char* Event = "MapView_Event";
 constexpr const char* Locked = "MapView_Event_Locked";
 constexpr const char* Background = "MapViewUI/MAP_EventSelBkg";
 constexpr const char* Number = "MapViewUI/MAP_EventSelBkg/MAP_BottomBarBtnBkg/MAP_EventNoTxt";
-
-constexpr std::array Medals = {"Failed", "Bronze", "Silver", "Gold", "Platinum"};
 
 // Which picture stands for a mode; 1 is a plain range's.
 constexpr struct {
@@ -50,7 +49,7 @@ void EventPanel::SetupPrefabs() {
   const std::string arrows = fmt::format("{}/MAP_BottomBarBtnBkg/MAP_YellowArrowBtn", Background);
   bind(arrows + "Left", {this, &EventPanel::EventLeft});
   bind(arrows + "Right", {this, &EventPanel::EventRight});
-  bind("MapView_Event/Event_Range", {As<EventStart>(), &EventStart::RangePressed});
+  bind("MapView_Event/Event_Range", {As<EventEntry>(), &EventEntry::RangePressed});
   bind("MapView_Event/Event_Recommendations/Event_Rec_Button",
        {As<EventRequirements>(), &EventRequirements::ShowItemRequired});
   bind("MapView_LoanedWeapon/LoanedWeapon_Accept", {As<LoanPanel>(), &LoanPanel::SelectLoanedWeapon});
@@ -110,8 +109,8 @@ void EventPanel::ShowBest() {
   const auto& best =
       Player::LadderEventScores()[currentLadder->ladderPack][currentLadder->ladderNumber][currentEventIndex];
   const int score = isAlley ? 0 : best->scorePercent;
-  const std::string_view medal = MapView::MedalOf(score);
-  for (const std::string_view each : Medals) {
+  const std::string_view medal = Medals::MedalOf(score);
+  for (const std::string_view each : Medals::Names) {
     Show(fmt::format("MapView_Event/Event_Result/Event_Result_{}", each), each == medal);
   }
   Show("MapView_Event/Event_Result/Empty", !isAlley);

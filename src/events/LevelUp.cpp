@@ -17,7 +17,7 @@
 #include "screens/TutorialLink.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
-#include "state/RanksAndLists.h"
+#include "state/Ranks.h"
 
 namespace {
 
@@ -64,7 +64,7 @@ Routine LevelUp::PlayLevelUp() {
   const int rank = RankDisplay::StoredRank();
   levelUpRankNoLabel->SetText(fmt::format("RANK {}", rank + 1));
   co_await DropIn(levelUpRankNoPanel);
-  levelUpRankName->SetText(RanksAndLists::RANKTITLES[rank].longName);
+  levelUpRankName->SetText(Ranks::RANKTITLES[rank].longName);
   co_await DropIn(levelUpRankNamePanel);
   levelUpCoins->SetText("1");
   co_await DropIn(levelUpCoinsPanel);

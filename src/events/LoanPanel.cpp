@@ -1,7 +1,10 @@
 #include "events/LoanPanel.h"
 
+#include <ranges>
+
+#include "catalogue/Competitors.h"
 #include "catalogue/Ladders.h"
-#include "catalogue/RangePacks.h"
+#include "catalogue/Medals.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "engine/object/World.h"
@@ -16,8 +19,6 @@ constexpr const char* Accept = "MapView_LoanedWeapon/LoanedWeapon_Accept";
 constexpr const char* Frame = "MapView_LoanedWeapon/LoanedWeapon_Icon_Background_White";
 constexpr const char* Competition = "MapView_LoanedWeapon/Loaned_Competition";
 constexpr float PictureDepth = -0.022f;
-
-constexpr std::array Medals = {"Bronze", "Silver", "Gold", "Platinum"};
 
 }  // namespace
 
@@ -67,16 +68,16 @@ void LoanPanel::ShowCompetitor() {
   Show(Accept, false);
   Show(Frame, false);
   Write("MapView_LoanedWeapon/Loaned_Text", "COMPETITOR");
-  const std::string& competitor = MapView::GetCompetitionCharacter(currentEventIndex);
-  Write("MapView_Event/Event_Name", RangePacks::GetCharacterName(RangePacks::GetCharacterIndex(competitor)));
-  ShowPicture(RangePacks::GetCharacterObject(competitor),
+  const std::string& competitor = Competitors::GetCompetitionCharacter(currentEventIndex);
+  Write("MapView_Event/Event_Name",
+        Competitors::GetCharacterName(Competitors::GetCharacterIndex(competitor)));
+  ShowPicture(Competitors::GetCharacterObject(competitor),
               Part("MapView_LoanedWeapon/Loaned_Competition/Competition_Portraits"), Zero);
   const auto pack = static_cast<size_t>(currentLadder->ladderPack);
-  const int result = RangePacks::competitionResults[pack].at(static_cast<size_t>(currentEventIndex));
-  for (int medal = 0; medal < std::ssize(Medals); ++medal) {
-    Show(
-        fmt::format("{}/Competition_Result/Event_Result_{}", Competition, Medals[static_cast<size_t>(medal)]),
-        medal == result);
+  const int result = Competitors::competitionResults[pack].at(static_cast<size_t>(currentEventIndex));
+  const std::string_view asked = Medals::Names.at(static_cast<size_t>(result) + 1);
+  for (const std::string_view medal : Medals::Names | std::views::drop(1)) {
+    Show(fmt::format("{}/Competition_Result/Event_Result_{}", Competition, medal), medal == asked);
   }
 }
 

@@ -2,12 +2,13 @@
 // challenges that it may show.
 #pragma once
 
+#include "catalogue/Competitors.h"
 #include "catalogue/EventRules.h"
 #include "engine/object/Array.h"
 #include "events/RequiredItem.h"
 #include "profile/backend/ChallengeDetail.h"
 
-class MapView : public EventRules, public RequiredItem {
+class MapView : public EventRules, public Competitors, public RequiredItem {
  public:
   // What a list of challenges tells the map.
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }

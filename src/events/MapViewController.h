@@ -2,9 +2,9 @@
 #pragma once
 
 #include "events/DailyEvents.h"
+#include "events/EventEntry.h"
 #include "events/EventPanel.h"
 #include "events/EventRequirements.h"
-#include "events/EventStart.h"
 #include "events/LoanPanel.h"
 #include "events/MapGuidance.h"
 #include "events/MapPages.h"
@@ -13,7 +13,7 @@
 class MapViewController final : public DailyEvents,
                                 public EventPanel,
                                 public EventRequirements,
-                                public EventStart,
+                                public EventEntry,
                                 public LoanPanel,
                                 public MapGuidance,
                                 public MapPages,

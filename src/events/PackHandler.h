@@ -1,13 +1,14 @@
 // The range packs as the player meets them: their scenes, and the rivals who speak for them.
 #pragma once
 
+#include "catalogue/Competitors.h"
 #include "catalogue/RangePacks.h"
 #include "engine/object/Ref.h"
 
 class RangeStage;
 struct LadderEvent;
 
-class PackHandler : public RangePacks {
+class PackHandler : public RangePacks, public Competitors {
  public:
   static void SpawnScene(Row<LadderEvent> range, Ref<RangeStage> sceneHandler);
   static void ShowCompetitionNotification(int pack);

@@ -9,11 +9,11 @@
 #include "profile/Player.h"
 #include "screens/TabBar.h"
 #include "state/DebugMode.h"
-#include "state/RanksAndLists.h"
+#include "state/Ranks.h"
 
 namespace {
 
-int LastRank() { return RanksAndLists::RANKINCREMENTS.Length() - 1; }
+int LastRank() { return Ranks::RANKINCREMENTS.Length() - 1; }
 
 Shared<Texture> BadgeOf(int rank) {
   return Resources::Load<Texture>(fmt::format("Icons/RankIcons/Rank_{}", rank + 1));
@@ -21,8 +21,8 @@ Shared<Texture> BadgeOf(int rank) {
 
 // The part of the way from a rank to the next one, above 1 at the end of the last.
 float ProgressWithin(int rank, int score) {
-  const int start = rank > 0 ? RanksAndLists::RANKINCREMENTS[rank - 1] : 0;
-  const int end = RanksAndLists::RANKINCREMENTS[rank];
+  const int start = rank > 0 ? Ranks::RANKINCREMENTS[rank - 1] : 0;
+  const int end = Ranks::RANKINCREMENTS[rank];
   return static_cast<float>(score - start) / static_cast<float>(end - start);
 }
 
@@ -31,12 +31,12 @@ float ProgressWithin(int rank, int score) {
 int RankDisplay::StoredRank() { return std::clamp(Player::Instance()->previousRank, 0, LastRank()); }
 
 bool RankDisplay::IsPromoted(int score, int rank) {
-  return rank < LastRank() && score > RanksAndLists::RANKINCREMENTS[rank];
+  return rank < LastRank() && score > Ranks::RANKINCREMENTS[rank];
 }
 
 int RankDisplay::ReturnRank(int experience) const {
-  return static_cast<int>(std::ranges::count_if(RanksAndLists::RANKINCREMENTS,
-                                                [&](int threshold) { return threshold < experience; }));
+  return static_cast<int>(
+      std::ranges::count_if(Ranks::RANKINCREMENTS, [&](int threshold) { return threshold < experience; }));
 }
 
 void RankDisplay::DebugAddXP() { Player::Instance()->weaponExperience[1] += 1000; }

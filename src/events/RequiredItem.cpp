@@ -10,8 +10,8 @@
 #include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
 #include "engine/Log.h"
+#include "events/EventEntry.h"
 #include "events/EventPanel.h"
-#include "events/EventStart.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "state/ActiveEquipment.h"
@@ -111,7 +111,7 @@ void RequiredItem::EquipRequiredItem() {
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
   if (!Map()) return;  // it was closed meanwhile
   if (startRange) {
-    Map<EventStart>()->StartEvent();
+    Map<EventEntry>()->StartEvent();
   } else {
     Map<EventPanel>()->GenerateEventData();
   }

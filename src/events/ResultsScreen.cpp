@@ -2,6 +2,7 @@
 
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
+#include "catalogue/Medals.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "engine/animation/ParticleSystem.h"
@@ -40,9 +41,8 @@ std::string Medal() { return Result().scoreResult.value_or(""); }
 bool IsFailed() { return Medal() == "Failed"; }
 
 int StarsFor(const std::string& medal) {
-  constexpr std::array Medals = {"Bronze", "Silver", "Gold", "Platinum"};
-  const auto* const found = std::ranges::find(Medals, medal);
-  return found == Medals.end() ? 0 : static_cast<int>(found - Medals.begin()) + 1;
+  const auto* const found = std::ranges::find(Medals::Names, medal);
+  return found == Medals::Names.end() ? 0 : static_cast<int>(found - Medals::Names.begin());
 }
 
 // Lower medals pay no more than a part of what the best events are worth.

@@ -1,5 +1,6 @@
 #include "events/TournamentPopup.h"
 
+#include "catalogue/Competitors.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
 #include "device/AudioHandler.h"
@@ -48,22 +49,22 @@ void TournamentPopup::ShowTournamentPopup(bool progressMod) {
 }
 
 void TournamentPopup::SetTournamentPopupValues(bool progressMod) {
-  const auto& competitors = MapView::GetAllCompetitionCharacters();
+  const auto& competitors = Competitors::GetAllCompetitionCharacters();
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   const int done = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];
   const int present = PresentPlace();
   for (int place = 0; place <= Final; ++place) {
     const auto at = static_cast<size_t>(place);
     const Ref<TournamentPerson> card = tpdHolders[at];
-    const int character = PackHandler::GetCharacterIndex(competitors[at]);
-    card->SetData(fmt::format("EVENT {}", place + 1), PackHandler::GetCharacterName(character),
+    const int character = Competitors::GetCharacterIndex(competitors[at]);
+    card->SetData(fmt::format("EVENT {}", place + 1), Competitors::GetCharacterName(character),
                   std::string(Heats[at]));
-    card->SpawnPerson(PackHandler::GetCharacterObject(competitors[at]));
+    card->SpawnPerson(Competitors::GetCharacterObject(competitors[at]));
     card->SetFinal(place == Final);
     if (place == present) {
       card->SetSelected(!progressMod);
       tpdCharDesc->SetText(progressMod ? "Congratulations! You have triumphed over this opponent."
-                                       : PackHandler::GetCharacterDesc(character));
+                                       : Competitors::GetCharacterDesc(character));
     } else if (place < present || place < done) {
       card->SetDefeated(true);
       card->SetStatus(StatusOfBeaten(place));

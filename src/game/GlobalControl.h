@@ -5,6 +5,7 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/Medals.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/RangeRecords.h"
 #include "catalogue/RangeScoring.h"
@@ -35,7 +36,8 @@
 #include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
-#include "state/RanksAndLists.h"
+#include "state/Ranks.h"
+#include "state/ScreenLists.h"
 #include "state/StorageFolders.h"
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
@@ -54,6 +56,7 @@ class GlobalControl final : public Component,
                             public GameFlow,
                             public InterfaceFlags,
                             public LoadingScreen,
+                            public Medals,
                             public Ownership,
                             public PlayerSettings,
                             public PlayerState,
@@ -64,9 +67,10 @@ class GlobalControl final : public Component,
                             public RangeRecords,
                             public RangeRunState,
                             public RangeScoring,
-                            public RanksAndLists,
+                            public Ranks,
                             public RatingPreviews,
                             public Ratings,
+                            public ScreenLists,
                             public StorageFolders,
                             public StoreTables,
                             public Tuning,

@@ -7,7 +7,7 @@
 #include "catalogue/ProductTable.h"
 #include "catalogue/RangePacks.h"
 #include "catalogue/RangeRecords.h"
-#include "catalogue/RangeScoring.h"
+#include "catalogue/Ratings.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
@@ -20,6 +20,7 @@
 #include "engine/platform/StoredSettings.h"
 #include "menu/LogInFlow.h"
 #include "profile/Achievements.h"
+#include "profile/BrokenSaves.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
@@ -39,7 +40,7 @@ namespace {
 constexpr int WeaponSlotsToSpare = 25;
 
 void LoadStatistics() {
-  const auto statistics = StorageManager::LoadIfWhole(StorageManager::loadStats, "WeaponStatistics");
+  const auto statistics = BrokenSaves::LoadOrPutAside(StorageManager::loadStats, "WeaponStatistics");
   const bool found = statistics && statistics->storedWeaponStatistics;
   DebugLog("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
   if (!found) return UsageStatistics::MakeEmptyStats();
@@ -56,7 +57,7 @@ void LoadRangeResults() {
     const auto& results = RangeRecords::RANGERESULTS[pack];
     for (int ladder = 0; ladder < results.Length(); ++ladder) {
       const auto result =
-          StorageManager::LoadIfWhole(StorageManager::loadResult, RangeRecords::ResultFile(pack, ladder));
+          BrokenSaves::LoadOrPutAside(StorageManager::loadResult, RangeRecords::ResultFile(pack, ladder));
       if (result || !results[ladder]) results[ladder] = result ? result : Shared<RangeResult>::Make();
     }
   }
@@ -213,7 +214,7 @@ void PlayerState::ResetGlobalControl() {
   UIFocusOverlay::ForgetAll();
   RangeRecords::replaysViewed = 0;
   LogInFlow::BeginAnew();
-  RangeScoring::HIPMULTIPLIER = Tuning::DEFAULTHIPMULTIPLIER;
+  Ratings::HIPMULTIPLIER = Tuning::DEFAULTHIPMULTIPLIER;
 
   WeaponRatings::ResetCachedUpgrades();
   Ladders::ResetLadders();

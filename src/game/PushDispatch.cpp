@@ -95,7 +95,7 @@ Routine PushDispatch::PushOffer(CustomPushData pushData) {
   const Array<int> candidates = OfferManager::GetIDArray(OfferItem::All);
   int offered = 0;  // stands for none, so the first weapon is never offered this way
   for (const int id : pushData.ids) {
-    if (RanksAndLists::ArrayContains(candidates, id)) offered = id;
+    if (ScreenLists::ArrayContains(candidates, id)) offered = id;
   }
   if (offered == 0) {
     DebugLog(" User Already Owns all offers");

@@ -26,7 +26,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
-#include "state/RanksAndLists.h"
+#include "state/ScreenLists.h"
 #include "state/TutorialFlags.h"
 #include "state/VersionManager.h"
 
@@ -202,7 +202,7 @@ void LandingScreen::CheckVersionWeapons() {
   const std::string version = VersionManager::Versioning::Version().ToString();
   const bool isUpdated = version != StoredSettings::GetText("StoredCurrentVersion");
   if (isUpdated) StoredSettings::SetText("StoredCurrentVersion", version);
-  newGuns->SetActive(isUpdated && RanksAndLists::NEWPACKWEAPONS);
+  newGuns->SetActive(isUpdated && ScreenLists::NEWPACKWEAPONS);
 }
 
 void LandingScreen::GetUserData() {

@@ -12,7 +12,7 @@
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
 #include "state/GameFlow.h"
-#include "state/RanksAndLists.h"
+#include "state/Ranks.h"
 
 void ProfileScreen::OpenProfile() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
@@ -26,7 +26,7 @@ void ProfileScreen::OpenProfile() {
   profile_Username_Text->SetText(Menu<TabBar>()->tabUsername->Text());
   profile_RankNumber_Text->SetText(Menu<RankDisplay>()->rankNumber->Text());
   profile_RankName_Text->SetText(
-      RanksAndLists::RANKTITLES[std::stoi(Menu<RankDisplay>()->rankNumber->Text()) - 1].longName);
+      Ranks::RANKTITLES[std::stoi(Menu<RankDisplay>()->rankNumber->Text()) - 1].longName);
   ShowProgress();
   if (!std::exchange(profileResized, true)) ResizeProfileButtons();
 }

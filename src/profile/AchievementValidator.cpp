@@ -6,7 +6,7 @@
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Ladders.h"
-#include "catalogue/RangeScoring.h"
+#include "catalogue/Medals.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
 #include "profile/Player.h"
@@ -82,22 +82,16 @@ bool AchievementValidator::AV_FourNades() {
   return GetGrenadeLauncherCount() > 3;
 }
 
-bool AchievementValidator::AV_TrainingBronze() {
-  return CheckTrainingLadderProgress(RangeScoring::BRONZECUTOFF);
-}
-bool AchievementValidator::AV_TrainingSilver() {
-  return CheckTrainingLadderProgress(RangeScoring::SILVERCUTOFF);
-}
-bool AchievementValidator::AV_TrainingGold() { return CheckTrainingLadderProgress(RangeScoring::GOLDCUTOFF); }
+bool AchievementValidator::AV_TrainingBronze() { return CheckTrainingLadderProgress(Medals::BRONZECUTOFF); }
+bool AchievementValidator::AV_TrainingSilver() { return CheckTrainingLadderProgress(Medals::SILVERCUTOFF); }
+bool AchievementValidator::AV_TrainingGold() { return CheckTrainingLadderProgress(Medals::GOLDCUTOFF); }
 bool AchievementValidator::AV_TrainingPlatinum() {
-  return CheckTrainingLadderProgress(RangeScoring::PLATINUMCUTOFF);
+  return CheckTrainingLadderProgress(Medals::PLATINUMCUTOFF);
 }
-bool AchievementValidator::AV_AlliedBronze() { return CheckAlliedLadderProgress(RangeScoring::BRONZECUTOFF); }
-bool AchievementValidator::AV_AlliedSilver() { return CheckAlliedLadderProgress(RangeScoring::SILVERCUTOFF); }
-bool AchievementValidator::AV_AlliedGold() { return CheckAlliedLadderProgress(RangeScoring::GOLDCUTOFF); }
-bool AchievementValidator::AV_AlliedPlatinum() {
-  return CheckAlliedLadderProgress(RangeScoring::PLATINUMCUTOFF);
-}
+bool AchievementValidator::AV_AlliedBronze() { return CheckAlliedLadderProgress(Medals::BRONZECUTOFF); }
+bool AchievementValidator::AV_AlliedSilver() { return CheckAlliedLadderProgress(Medals::SILVERCUTOFF); }
+bool AchievementValidator::AV_AlliedGold() { return CheckAlliedLadderProgress(Medals::GOLDCUTOFF); }
+bool AchievementValidator::AV_AlliedPlatinum() { return CheckAlliedLadderProgress(Medals::PLATINUMCUTOFF); }
 
 int AchievementValidator::GetOwnedWeaponCount() {
   return static_cast<int>(

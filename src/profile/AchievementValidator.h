@@ -1,4 +1,5 @@
-// The rules by which achievements are earned. "Training" stands for the ranges of the default pack.
+// The rules over the player's state by which some achievements are earned; Achievements lists all of them.
+// "Training" stands for the ranges of the default pack.
 #pragma once
 
 class AchievementValidator {

@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/Books.h"
+#include "profile/BrokenSaves.h"
 #include "profile/PreviousSaves.h"
 #include "profile/StorageManager.h"
 #include "profile/backend/PlayerProgressSubmit.h"
@@ -63,7 +64,7 @@ void Player::Load() {
     Log::Info(" Player Loaded - Load Game Info Commencing");
     return TellGlobalState("LoadInfo");
   }
-  if (!StorageManager::PutSavesAside())
+  if (!BrokenSaves::PutAllAside())
     throw std::runtime_error("a new player would overwrite the one that can't be read");
   SessionDetail::PreAuth = false;
   Init();

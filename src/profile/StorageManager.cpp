@@ -171,31 +171,6 @@ std::filesystem::path StorageManager::FreeBackupPath(std::string_view fileName) 
   return Files::Free(folder / fileName);
 }
 
-bool StorageManager::PutAside(std::string_view fileName) {
-  try {
-    Files::Settle();
-    const std::filesystem::path aside = FreeBackupPath(fileName);
-    std::filesystem::rename(PathOf(fileName), aside);
-    Log::Error("\"{}\" was put aside and now lies at {}", fileName, aside.string());
-    return true;
-  } catch (const std::filesystem::filesystem_error& error) {
-    Log::Error("\"{}\" can't be put aside: {}", fileName, error.what());
-    return false;
-  }
-}
-
-bool StorageManager::PutSavesAside() {
-  Files::Settle();
-  std::vector<std::string> names;
-  for (const auto& entry : std::filesystem::directory_iterator(Application::DataFolder())) {
-    const std::string name = entry.path().filename();
-    if (entry.is_regular_file() && IsSaveFile(name) && name != Player::PLAYER_FILE_NAME)
-      names.push_back(name);
-  }
-  names.emplace_back(Player::PLAYER_FILE_NAME);
-  return std::ranges::all_of(names, PutAside);
-}
-
 bool StorageManager::IsSaveFile(std::string_view fileName) {
   constexpr std::string_view names[] = {Player::PLAYER_FILE_NAME, "WeaponStatistics", "UserScores",
                                         "SavedReplay.dat"};

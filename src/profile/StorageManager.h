@@ -83,20 +83,6 @@ class StorageManager {
   static Shared<Challenge> loadChallenge(std::string_view fileName);
   static Shared<GatedPurchases> loadGatedPurchases(std::string_view fileName);
 
-  // Side files never keep a player from playing: this gives none where there is no file, and puts one aside
-  // that holds no such record.
-  template <typename Record>
-  static Shared<Record> LoadIfWhole(Shared<Record> (*load)(std::string_view), std::string_view fileName) {
-    if (!FileExists(fileName)) return nullptr;
-    try {
-      if (auto record = load(fileName)) return record;
-    } catch (const std::exception& error) {
-      Log::Error("{}", error.what());
-    }
-    PutAside(fileName);
-    return nullptr;
-  }
-
   static void saveResult(std::string_view fileName);
   static void saveConfig(std::string_view fileName);
   static void saveStats(std::string_view fileName);
@@ -116,11 +102,7 @@ class StorageManager {
 
   // A path in "BackedUp/" that no file has yet.
   static std::filesystem::path FreeBackupPath(std::string_view fileName);
-  // Moves a file there. False when it can't be moved.
-  static bool PutAside(std::string_view fileName);
-  // Moves every save file of the player there, the player's own last, so a move that breaks off can go on.
-  // False when one can't be moved.
-  static bool PutSavesAside();
+  static bool IsSaveFile(std::string_view fileName);  // by its name
   // Whether a name from outside may be given to a file here: a bare name that no save file has.
   static bool IsFreeFileName(std::string_view fileName);
 
@@ -164,7 +146,6 @@ class StorageManager {
   static std::string JsonSerializeZeroAsNull(nlohmann::json value);  // members that are 0 become ""
 
  private:
-  static bool IsSaveFile(std::string_view fileName);
   static std::string BytesOfText(std::string_view text);
   static std::string Compress(std::string_view bytes);
   static std::string Expand(std::string_view text);

@@ -3,6 +3,7 @@
 #include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
+#include "profile/BrokenSaves.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "state/ActiveEquipment.h"
@@ -17,7 +18,7 @@ void Debug(const std::string& text) { DebugLog("{}", text); }
 std::string WeaponConfigFiles::ConfigFile(const Weapon& weapon) { return "Config_" + weapon.shortNameOfItem; }
 
 Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
-  return StorageManager::LoadIfWhole(StorageManager::loadConfig, ConfigFile(*weapon));
+  return BrokenSaves::LoadOrPutAside(StorageManager::loadConfig, ConfigFile(*weapon));
 }
 
 void WeaponConfigFiles::CollectWeaponConfigs() {

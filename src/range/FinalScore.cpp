@@ -4,13 +4,13 @@
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/Competitors.h"
 #include "catalogue/EventRules.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
-#include "catalogue/RangePacks.h"
+#include "catalogue/Medals.h"
 #include "catalogue/RangeRecords.h"
-#include "catalogue/RangeScoring.h"
 #include "catalogue/Weapon.h"
 #include "economy/OfferManager.h"
 #include "economy/WeaponRatings.h"
@@ -36,9 +36,9 @@ struct Medal {
   const char* name;
   float rewardMultiplier;
 };
-constexpr Medal Platinum{RangeScoring::PLATINUMCUTOFF, "Platinum", 1.1f},
-    Gold{RangeScoring::GOLDCUTOFF, "Gold", 1}, Silver{RangeScoring::SILVERCUTOFF, "Silver", 0.75f},
-    Bronze{RangeScoring::BRONZECUTOFF, "Bronze", 0.5f}, Failed{0, "Failed", 0};
+constexpr Medal Platinum{Medals::PLATINUMCUTOFF, "Platinum", 1.1f}, Gold{Medals::GOLDCUTOFF, "Gold", 1},
+    Silver{Medals::SILVERCUTOFF, "Silver", 0.75f}, Bronze{Medals::BRONZECUTOFF, "Bronze", 0.5f},
+    Failed{0, "Failed", 0};
 
 // Whoever shot a hostage gets no more than gold.
 Medal MedalFor(int percentage, bool hasShotHostage) {
@@ -152,7 +152,7 @@ float FinalScore::PossibleScore() const {
 }
 
 int FinalScore::Percentage(const Outcome& outcome) const {
-  constexpr int MostOfFailed = RangeScoring::BRONZECUTOFF - 1;
+  constexpr int MostOfFailed = Medals::BRONZECUTOFF - 1;
   const float part = static_cast<float>(outcome.score) / outcome.possibleScore;
   float percentage = part * 100;
   if (IsMode(GameMode::Zombie)) {  // a fifth is for the player's health
@@ -167,7 +167,7 @@ int FinalScore::Percentage(const Outcome& outcome) const {
 int FinalScore::PercentageToPass() const {
   if (!EventRules::isCompetitionRange()) return Bronze.percentage;
   constexpr std::array Bars = {Bronze, Silver, Gold};
-  const auto& rivals = RangePacks::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
+  const auto& rivals = Competitors::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
   const int rival = rivals.at(static_cast<size_t>(currentRangeEvent->eventListIndex));
   return Bars.at(static_cast<size_t>(rival)).percentage;
 }

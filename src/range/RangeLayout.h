@@ -91,9 +91,10 @@ struct RangeLayout {
 
   // ---- Zombies
 
-  int zombieCount = 0, zombieRunners = 0;      // all of them, and those that run
-  float zombieSpeed = 0, zombieSpawnTime = 0;  // seconds between two
-  std::vector<Ref<Animation>> zombieMovers;    // that carry them along their paths
+  int zombieCount = 0, zombieRunners = 0;    // all of them, and those that run
+  float zombieSpeed = 0;                     // metres a second
+  float zombieSpawnTime = 0;                 // seconds between two
+  std::vector<Ref<Animation>> zombieMovers;  // that carry them along their paths
 
   // ---- Objects that go with the run
 

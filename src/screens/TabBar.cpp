@@ -16,7 +16,7 @@
 #include "screens/TutorialPopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/RanksAndLists.h"
+#include "state/Ranks.h"
 
 namespace {
 
@@ -79,7 +79,7 @@ void TabBar::RefreshTabBarName() {
   const auto player = Player::Instance();
   const auto& chosen = ServerManager::Session->UserName;
   if (chosen && !chosen->empty()) player->playerName = *chosen;
-  const std::string& title = RanksAndLists::RANKTITLES[RankShown()].shortName;
+  const std::string& title = Ranks::RANKTITLES[RankShown()].shortName;
   tabUsername->SetText(fmt::format("{} {}", title, player->playerName));
   DebugLog("Title bar name reset to {}", tabUsername->Text());
 }

@@ -1,4 +1,5 @@
-// A revolver's cylinder under the player's finger: swung out, spun, and reloaded by a shake.
+// A revolver's cylinder under the player's finger: swung out, spun, and reloaded by a shake. From shot to
+// shot CylinderProperties turns it.
 #pragma once
 
 #include "simulator/CylinderProperties.h"

@@ -20,8 +20,8 @@
 #include "state/ActiveEquipment.h"
 #include "state/BrassmoorEnums.h"
 #include "state/GameFlow.h"
-#include "state/RanksAndLists.h"
 #include "state/ScreenEnums.h"
+#include "state/ScreenLists.h"
 #include "store/dealer/DealerAbout.h"
 #include "store/dealer/DealerManager.h"
 
@@ -99,7 +99,7 @@ void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
   dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(weapon->Original().shortNameOfItem));
   dealerRatings->UpdateStatsDisplay(weapon);
   dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
-  dealerNewButton->SetActive(RanksAndLists::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID));
+  dealerNewButton->SetActive(ScreenLists::ArrayContains(ScreenLists::NEWPACKWEAPONS, weapon->productID));
   dealerAltInfo->SetActive(isForSale && weapon->isAlternate);
 }
 

@@ -12,7 +12,7 @@
 #include "screens/AchievementBanner.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/RunStatistics.h"
-#include "state/RanksAndLists.h"
+#include "state/ScreenLists.h"
 #include "state/Tuning.h"
 
 namespace {
@@ -91,7 +91,7 @@ void ScrollListController::AchievementChosen(Ref<Control> icon) {
 }
 
 void ScrollListController::CreatePackList() {
-  for (const std::string& pack : RanksAndLists::PACKNAMES) {
+  for (const std::string& pack : ScreenLists::PACKNAMES) {
     const auto row =
         scrollList->AddCopy(Resources::LoadTemplate(fmt::format("Icons/PackRibbon/PackIcon-{}", pack)));
     if (!row) continue;
@@ -106,7 +106,7 @@ void ScrollListController::PackChosen(Ref<Control> row) {
 }
 
 void ScrollListController::CreateStatisticList() {
-  const auto& names = RanksAndLists::RANGESTATISTICSCATEGORIES;
+  const auto& names = ScreenLists::RANGESTATISTICSCATEGORIES;
   const auto result = FinalScore::LASTRANGERESULT;
   if (!names || !result) return;
   const auto entry = Resources::LoadTemplate("Icons/Statistics/StatEntryIcon-Wide-Generic");

@@ -18,7 +18,7 @@
 #include "screens/AmmoBox.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/RanksAndLists.h"
+#include "state/ScreenLists.h"
 #include "store/PurchasePopups.h"
 #include "store/StoreWindow.h"
 
@@ -108,7 +108,7 @@ void StoreController::CreateCategoryList() {
   storeWindowScrollList->object->SetActive(false);
   categoryScrollList->object->SetActive(true);
   categoryScrollList->Clear();
-  for (const std::string& category : RanksAndLists::STORECATEGORIES) {
+  for (const std::string& category : ScreenLists::STORECATEGORIES) {
     const auto entry = categoryScrollList->AddCopy(Template("StoreCategory"), category);
     entry->data = category;
     entry->changed.Set({this, &StoreController::CategoryChosen});

@@ -23,7 +23,7 @@
 #include "screens/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/RanksAndLists.h"
+#include "state/ScreenLists.h"
 #include "state/Tuning.h"
 #include "store/DeliveryPopups.h"
 #include "store/PurchasePopups.h"
@@ -39,7 +39,7 @@ Row<Weapon> WeaponOf(const Control& row) {
 }
 
 bool IsNew(const Weapon& weapon) {
-  return RanksAndLists::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon.productID);
+  return ScreenLists::ArrayContains(ScreenLists::NEWPACKWEAPONS, weapon.productID);
 }
 
 bool IsOnItsWay(Row<Weapon> weapon) { return TimegateController::present->IsWaitingFor(weapon); }
@@ -107,7 +107,7 @@ Array<Row<Weapon>> WeaponList::GetOrderedWeaponList() const {
 }
 
 bool WeaponList::TestForNewUnownedPurchases() {
-  return std::ranges::any_of(RanksAndLists::NEWPACKWEAPONS, [](int productID) {
+  return std::ranges::any_of(ScreenLists::NEWPACKWEAPONS, [](int productID) {
     const auto weapon = ProductTable::FindProduct(productID).As<Weapon>();
     return weapon && !weapon->itemPurchased;
   });

@@ -232,23 +232,7 @@ bool ItemLists::IsOffered(Row<StoreItem> item) const {
 
 bool ItemLists::GetAttachmentFilter(AttachmentType myAttachmentType,
                                     AttachmentConnectionType compareType) const {
-  using enum AttachmentType;
-  const AttachmentType type = myAttachmentType;
-  if (type == notApplicable) return compareType != Kind::Magazine;
-  switch (compareType) {
-    case Kind::Picatinny:
-      if (type == Suppressor || type == Stock || type == Magazine || type == Native) return false;
-      return IsSight(type) == filterScopes;
-    case Kind::Barrel:
-      return type == Suppressor || type == Barrel ||
-             (type == Native && attachManager->CheckForNative(Kind::Barrel));
-    case Kind::Stock:
-      return type == Stock || (type == Native && attachManager->CheckForNative(Kind::Stock));
-    case Kind::Magazine:
-      return type == Magazine || type == Native;
-    case Kind::None:
-      return true;
-    default:
-      return false;
-  }
+  if (myAttachmentType == AttachmentType::notApplicable) return compareType != Kind::Magazine;
+  if (compareType == Kind::Picatinny && IsSight(myAttachmentType) != filterScopes) return false;
+  return attachManager->Takes(compareType, myAttachmentType);
 }

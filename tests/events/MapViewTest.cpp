@@ -4,6 +4,7 @@
 #include "catalogue/Catalogue.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/Medals.h"
 #include "engine/platform/StoredSettings.h"
 #include "game/GlobalControl.h"
 #include "support/Given.h"
@@ -79,7 +80,7 @@ TEST_F(MapViewTest, ABestScoreShowsItsMedal) {
   const std::pair<int, std::string_view> rows[] = {{0, ""},        {1, "Failed"},     {49, "Failed"},
                                                    {50, "Bronze"}, {70, "Silver"},    {90, "Gold"},
                                                    {99, "Gold"},   {100, "Platinum"}, {130, "Platinum"}};
-  for (const auto& [score, medal] : rows) EXPECT_EQ(MapView::MedalOf(score), medal) << score;
+  for (const auto& [score, medal] : rows) EXPECT_EQ(Medals::MedalOf(score), medal) << score;
 }
 
 TEST_F(MapViewTest, ALadderOfAnotherWeaponGivesWayToThatOfTheWeaponInUse) {

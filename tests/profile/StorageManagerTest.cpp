@@ -5,6 +5,7 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/StoredSettings.h"
+#include "profile/BrokenSaves.h"
 #include "profile/Challenge.h"
 #include "profile/DataHandler.h"
 #include "profile/GatedPurchase.h"
@@ -87,9 +88,9 @@ TEST_F(StorageManagerTest, UnreadableFilesRaiseWhatIsWrongWithThem) {
   EXPECT_EQ(failure("AAEC\n"), "stream");
   EXPECT_FALSE(StorageManager::weaponStatistics);
 
-  EXPECT_TRUE(StorageManager::PutAside("Stats"));
+  EXPECT_TRUE(BrokenSaves::PutAside("Stats"));
   EXPECT_EQ(File("BackedUp/Stats"), "AAEC\n");
-  EXPECT_FALSE(StorageManager::PutAside("Stats"));
+  EXPECT_FALSE(BrokenSaves::PutAside("Stats"));
 }
 
 TEST_F(StorageManagerTest, NamesFromOutsideMayNotMeetSaveFiles) {

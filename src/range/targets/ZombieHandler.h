@@ -5,7 +5,7 @@
 
 class ZombieHandler final : public Component {
  public:
-  float zombieAnimationSpeed = 0;  // its own
+  float zombieAnimationSpeed = 0;  // its own, metres a second
 
   void ChangeAnimSpeed();
 

@@ -27,10 +27,7 @@ std::string SelectorSetting() {
 void Firing::Fire() {
   if (std::exchange(released_, false)) As<Recoil>()->LetGoOfTrigger(false);
   Range()->SetTutCounting(true, true);
-  if (isReloading && ammo > 0 && canInterruptReload) {
-    isReloadInterrupted = true;
-    DebugLog("Reload interrupted");
-  }
+  As<Reloading>()->LetShotInterrupt();
   if (!TestIfCanFire() || lastRound_.IsRunning()) return;
   Recording::RecordGunAction(GunAction::Fire);
   if (ammo < 1) {

@@ -123,6 +123,13 @@ Routine Reloading::LoadSingleRounds() {
   if (shellManager) shellManager->ToggleShotgunLoading(false);
 }
 
+// The round on its way still goes in.
+void Reloading::LetShotInterrupt() {
+  if (!isReloading || ammo <= 0 || !canInterruptReload) return;
+  isReloadInterrupted = true;
+  DebugLog("Reload interrupted");
+}
+
 Routine Reloading::LoadRound() {
   co_await PlayWithGame(animationReloading[1]);
   SetAmmo(ammo + 1);

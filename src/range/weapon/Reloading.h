@@ -6,6 +6,7 @@
 class Reloading : public virtual RangeGunState {
  public:
   void ReloadButtonTap();
+  void LetShotInterrupt();                         // where rounds go in one by one, once one is there
   void ReloadPerfect() { perfectReload_ = true; }  // the next attempt succeeds, whenever it comes
   Routine Reload();
 

@@ -4,7 +4,6 @@
 #include <limits>
 #include <optional>
 
-#include "catalogue/RangeScoring.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
@@ -104,7 +103,7 @@ void ShotResolution::RaycastBullet() {
 // Through a scope the spread is the same part of the view as it is without, or magnifying would narrow it.
 Ray ShotResolution::AimedRay() {
   const float spread = currentBallisticSpread + accuracyOffset * effectiveWeaponTypeHipMultiplier;
-  const float wider = isSighted ? 1 : RangeScoring::HIPMULTIPLIER;
+  const float wider = isSighted ? 1 : Ratings::HIPMULTIPLIER;
   const float right = Random::Range(-spread, spread) * wider, up = Random::Range(-spread, spread) * wider;
   const Vector2 pixel{static_cast<float>(Screen::width) * (right + 0.5f),
                       static_cast<float>(Screen::height) * (up + 0.5f)};

@@ -14,7 +14,7 @@
 #include "screens/NewIcons.h"
 #include "screens/TimerController.h"
 #include "state/BrassmoorEnums.h"
-#include "state/RanksAndLists.h"
+#include "state/ScreenLists.h"
 #include "store/DealerScreen.h"
 #include "store/dealer/DealerCarousel.h"
 #include "store/dealer/DealerCases.h"
@@ -84,7 +84,7 @@ void DealerLists::CreateCategoryList() {
     const auto button = screen->dealerCategories->AddCopy(card, ToUpper(std::string(NameOf(type))));
     button->data = type;
     button->changed.Set({this, &DealerLists::CategoryChosen});
-    for (const int productID : RanksAndLists::NEWPACKWEAPONS) {
+    for (const int productID : ScreenLists::NEWPACKWEAPONS) {
       const auto weapon = ProductTable::FindProduct(productID).As<Weapon>();
       if (weapon && weapon->weaponType == type) AddNewRibbon(button, OnCategory);
     }
@@ -144,7 +144,7 @@ void DealerLists::AddWeapon(Row<Weapon> weapon) {
   if (WeaponCase::StandingOf(weapon) == WeaponCase::Standing::OnItsWay) {
     TimerController::PutOn(button->object, BadgePlace, weapon, TimerController::Place::DealersCase);
   }
-  if (RanksAndLists::ArrayContains(RanksAndLists::NEWPACKWEAPONS, weapon->productID))
+  if (ScreenLists::ArrayContains(ScreenLists::NEWPACKWEAPONS, weapon->productID))
     AddNewRibbon(button, OnWeapon);
 }
 

@@ -1,9 +1,9 @@
-// The way from the event on the map to its range.
+// START on the event map: it leads to the event's range, where a second one begins the run (range/RunStart).
 #pragma once
 
 #include "events/MapState.h"
 
-class EventStart : public virtual MapState {
+class EventEntry : public virtual MapState {
  public:
   void RangePressed();  // a competition shows its competitors first
   void StartEvent();    // whatever it asks for

@@ -1,8 +1,8 @@
 // Stand-ins for the badges of the ranks.
 #pragma once
 
-namespace Ranks {
+namespace RankBadges {
 
 void Register();
 
-}  // namespace Ranks
+}  // namespace RankBadges

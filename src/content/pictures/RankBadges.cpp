@@ -1,4 +1,4 @@
-#include "content/pictures/Ranks.h"
+#include "content/pictures/RankBadges.h"
 
 #include <charconv>
 
@@ -65,7 +65,7 @@ Shared<Texture> DrawBadge(int rank) {
 
 }  // namespace
 
-void Ranks::Register() {
+void RankBadges::Register() {
   static const std::string start = "Icons/RankIcons/Rank_";
   Resources::Register<Texture>(start + "*", [](const std::string& path) -> Shared<Texture> {
     int rank = 0;

@@ -1,16 +1,12 @@
-#include "state/RanksAndLists.h"
-
-#include <algorithm>
-
-#include "state/DebugMode.h"
+#include "state/Ranks.h"
 
 // clang-format off
-const Array<int> RanksAndLists::RANKINCREMENTS = {
+const Array<int> Ranks::RANKINCREMENTS = {
     1250, 3500, 6500, 9500, 15000, 25000, 40000, 60000, 80000, 100000, 120000, 140000, 160000,
     180000, 200000, 220000, 240000, 260000, 280000, 300000, 320000, 340000, 360000, 380000, 400000,
     440000, 480000, 520000, 570000, 630000, 700000, 770000, 840000, 910000};
 
-const Array<Rank> RanksAndLists::RANKTITLES = {
+const Array<Rank> Ranks::RANKTITLES = {
     {"Rct.",     "Recruit",                        1},
     {"Pvt3.",    "Private 3rd Class",              2},
     {"Pvt2.",    "Private 2nd Class",              3},
@@ -47,29 +43,3 @@ const Array<Rank> RanksAndLists::RANKTITLES = {
     {"GenAF.",   "General of the Armed Forces",   34},
 };
 // clang-format on
-
-const Array<int> RanksAndLists::NEWPACKWEAPONS = {1559, 1569, 1570, 1589, 1591};
-
-const Array<std::string> RanksAndLists::PACKNAMES = {"00_Free", "01_Pre_Allied", "02_Allied"};
-const Array<std::string> RanksAndLists::RANGESTATISTICSCATEGORIES = {"Score",
-                                                                     "Time Taken",
-                                                                     "Accuracy",
-                                                                     "Bonus Points",
-                                                                     "Total Shots Fired",
-                                                                     "Targets Hit",
-                                                                     "Targets Missed",
-                                                                     "Average Time To Target",
-                                                                     "Average Distance To Target",
-                                                                     "Bullseyes",
-                                                                     "Longest Streak",
-                                                                     "Total Reloads",
-                                                                     "Times Played"};
-const Array<std::string> RanksAndLists::STORECATEGORIES = {
-    "Gun Packs", "Individual Guns", "Gun Ranges", "Attachments", "Camouflage", "Profile Icons", "Specials"};
-const Array<std::string> RanksAndLists::PROFILEICONNAMES = {"ProfileIcon-001", "ProfileIcon-002"};
-
-bool RanksAndLists::ArrayContains(const Array<int>& array, int item) {
-  const bool contains = std::ranges::find(array, item) != array.end();
-  if (contains) DebugLog(" Array Contains this : {}", item);
-  return contains;
-}

@@ -1,16 +1,12 @@
-// The ranks, and the fixed lists that screens show.
+// The fixed lists that screens show.
 #pragma once
 
 #include <string>
 
 #include "engine/object/Array.h"
-#include "state/Rank.h"
 
-class RanksAndLists {
+class ScreenLists {
  public:
-  static const Array<int> RANKINCREMENTS;  // the score at which the player leaves each rank
-  static const Array<Rank> RANKTITLES;
-
   static const Array<int> NEWPACKWEAPONS;  // product ids of the weapons presented as new
 
   static const Array<std::string> PACKNAMES;

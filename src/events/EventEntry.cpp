@@ -1,4 +1,4 @@
-#include "events/EventStart.h"
+#include "events/EventEntry.h"
 
 #include "device/AudioHandler.h"
 #include "engine/object/Flag.h"
@@ -15,7 +15,7 @@
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 
-void EventStart::RangePressed() {
+void EventEntry::RangePressed() {
   if (isStarting_) return;
   if (MapView::isCompetitionRange() && !As<EventRequirements>()->IsBlocked()) {
     Start(OpenTournamentPanel());
@@ -24,7 +24,7 @@ void EventStart::RangePressed() {
   }
 }
 
-void EventStart::OpenEventRange() {
+void EventEntry::OpenEventRange() {
   AudioHandler::PlayUISound(AudioHandler::aUIStartRange);
   Menu<AlleyNotices>()->CloseAlleyNotification();
   const auto requirements = As<EventRequirements>();
@@ -40,9 +40,9 @@ void EventStart::OpenEventRange() {
   }
 }
 
-void EventStart::StartEvent() { Start(OpenEventRangeDelay()); }
+void EventEntry::StartEvent() { Start(OpenEventRangeDelay()); }
 
-Routine EventStart::OpenEventRangeDelay() {
+Routine EventEntry::OpenEventRangeDelay() {
   Flag starting(isStarting_);
   co_await Menu<Fades>()->CoverScreen();
   if (TutorialFlags::UNBEATABLETUT) {
@@ -53,7 +53,7 @@ Routine EventStart::OpenEventRangeDelay() {
   Menu<RangeLaunch>()->OpenRange(currentEvent);
 }
 
-Routine EventStart::OpenTournamentPanel() {
+Routine EventEntry::OpenTournamentPanel() {
   {
     Flag starting(isStarting_);
     Fades::FadeForTournament();
