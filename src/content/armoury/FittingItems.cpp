@@ -26,7 +26,7 @@ const struct {
     {"Stock",
      {"AK47", "P556"},
      {"ARStock", "AdvancedFolding", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
-    {"Stock", {"AWSM"}, {}},  // its stock holds the whole rifle
+    {"Stock", {"AWSM", "SCARH"}, {}},  // theirs can't be taken off
     {"Stock",
      {},
      {"ARStock", "BRStock", "AdvancedFolding", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
