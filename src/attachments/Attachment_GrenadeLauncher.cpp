@@ -11,6 +11,7 @@
 #include "range/weapon/GrenadeLogic.h"
 #include "range/weapon/Launchers.h"
 #include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
 #include "simulator/SimulatorModes.h"
 #include "state/PlayerSettings.h"
 
@@ -92,7 +93,7 @@ void Attachment_GrenadeLauncher::AddSmoke(const Ref<SceneObject>& muzzle) {
   if (!smoke) return;
   smoke->Rename("M203_BarrelSmoke");
   smoke->SetParent(muzzle);
-  smoke->SetAngles(WithX(smoke->Angles(), 90));
+  smoke->SetLocalAngles({0, 180, 0});  // towards the muzzle
   barrelParticles_ = smoke->Get<ParticleSystem>();
 }
 
@@ -189,6 +190,7 @@ void Attachment_GrenadeLauncher::Fire(bool /*isSighted*/) {
   chamberState_ = ChamberState::Fired;
   grenadeDropSlug_->SetActive(false);
   if (barrelParticles_) barrelParticles_->Play();
+  if (weaponManager) weaponManager->KickBack();
   LaunchProjectile();
 }
 

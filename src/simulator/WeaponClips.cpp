@@ -38,12 +38,15 @@ void WeaponClips::PlayFireAnimation(FireAnimation kind) {
     loopStarted = false;
     return;
   }
-  const auto kick = WEAPON->Get<WeaponKick>();
-  if (kick && kind != FireAnimation::DryFire) kick->TakeShot(stabilisersActive);
+  if (kind != FireAnimation::DryFire) KickBack();
   const std::string& clip = kind == FireAnimation::DryFire     ? animationFireDry
                             : kind == FireAnimation::EmptyFire ? animationFireEmpty
                                                                : ClipOfShot();
   if (!clip.empty()) Play(clip);
+}
+
+void WeaponClips::KickBack() {
+  if (const auto kick = WEAPON->Get<WeaponKick>()) kick->TakeShot(stabilisersActive);
 }
 
 const std::string& WeaponClips::ClipOfShot() {

@@ -198,12 +198,14 @@ void GunClips::AddCylinder() {
   const auto crane = built_.Find("Crane");
   if (!crane || !crane->movement) return;
   constexpr float Swings = 0.35f, Falls = 0.6f;
+  const Times upAndDown = {{0, 0}, {Falls / 2, 1}, {Falls, 0}};
   Clip out = New("Reload1", Swings);
   Turn(out, "Crane", crane->movement->turn, {{0, 0}, {Swings, 1}});
   out.events.push_back({0.05f, "RequestReloadSound", MagazineSound::MagOut});
   Keep(std::move(out));
-  Clip empty = New("Reload2", Falls);  // the muzzle up, and down again
-  Turn(empty, "", {-70, 0, 0}, {{0, 0}, {Falls / 2, 1}, {Falls, 0}});
+  Clip empty = New("Reload2", Falls);  // the muzzle up, in the middle of the picture
+  Turn(empty, "", {70, 0, 0}, upAndDown);
+  Slide(empty, "", {0, -1.5f, -0.6f}, upAndDown);
   Keep(std::move(empty));
   Clip in = New("Reload3", Swings);
   Turn(in, "Crane", crane->movement->turn, {{0, 1}, {Swings, 0}});

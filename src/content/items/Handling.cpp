@@ -44,6 +44,11 @@ void AddBipod(const Ref<SceneObject>& carrier, Bounds bounds, bool isWeaponsOwn)
   bipod->collapseSound = Sounds::OfPart("HammerCocked");
 }
 
+void SteadyWhileDeployed(const Ref<SceneObject>& carrier) {
+  const auto logic = carrier->Get<Attachment_BaseLogic>();
+  logic->isStabiliser = logic->stabiliseOnDeploy = true;
+}
+
 // The rods of a sliding stock lie along the weapon, whose own parts are touched there.
 Bounds ButtOf(Bounds stock) {
   constexpr float Longest = 1;
@@ -58,8 +63,7 @@ void AddStock(const Ref<SceneObject>& carrier, const Bounds& bounds, StockType t
   stock->swapDeploy = type == StockType::Animated && !carrier->Get<Attachment_BaseLogic>()->isDeployed;
   stock->foldDirection = stock->swapDeploy ? Direction::Left : Direction::Right;
   stock->toggleSound = Sounds::OfPart("BoltHome");
-  const auto logic = carrier->Get<Attachment_BaseLogic>();
-  logic->isStabiliser = logic->stabiliseOnDeploy = !stock->swapDeploy;
+  if (!stock->swapDeploy) SteadyWhileDeployed(carrier);
 }
 
 // Swipes open and close the barrel, and a touch of the trigger fires it.
@@ -82,6 +86,7 @@ void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   stock->swipeReset = Direction::Right;
   stock->soundSwipe = Sounds::OfPart("BoltHome");
   stock->soundScrub = Sounds::OfPart("Selector");
+  SteadyWhileDeployed(carrier);
 }
 
 void AddPistolStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
