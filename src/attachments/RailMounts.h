@@ -1,4 +1,5 @@
 // Mounts on a weapon's upgrade points, which bring rails and sometimes a sight of their own.
+// What fits on which rail says RailSearch.
 #pragma once
 
 #include "attachments/WeaponPoints.h"

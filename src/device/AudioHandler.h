@@ -1,4 +1,5 @@
 // The game's sounds: the interface's, music, sounds at a place in the world, and announcer lines.
+// How loud each is beside the others stands with the sounds themselves, in content/sounds.
 #pragma once
 
 #include <string>

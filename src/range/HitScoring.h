@@ -25,7 +25,7 @@ class HitScoring : public virtual RangeState {
     HitTarget(targetID, hitPosition, damage, "Headshot", TypeOfTargetHit::Headshot);
   }
 
-  float GetStreakMultiplier() const;  // 1 to 2
+  float GetStreakMultiplier() const;  // 1 to 2, for what a fallen target or a saved hostage brings
   void CheckStreak(int tarsHit);      // by one shot
   void BreakScoreStreak();
   void BreakHeadshotStreak() { run.headShotStreak = 0; }

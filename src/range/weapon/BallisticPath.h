@@ -1,5 +1,5 @@
-// The way of something that flies slowly enough to be seen falling: nine straight pieces, one after the
-// other.
+// The way of a marksman's round or a grenade, which fall as they fly: nine straight pieces, one after the
+// other. Other rounds fly straight.
 #pragma once
 
 #include <array>

@@ -1,4 +1,5 @@
-// Each shot widens the spread, and shakes the view through a scope; both calm down again.
+// Each shot widens the spread, and shakes the view through a scope by up to a degree, less with stability;
+// both calm down again.
 #pragma once
 
 #include "simulator/RangeGunState.h"
