@@ -68,7 +68,7 @@ void Own(const Weapon& weapon, const WeaponConfig::Texts& names) {
 Ref<RangeGunHandler> Hold(std::string_view wish) {
   G::SetGameMode(wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange);
   if (wish.ends_with('!')) wish.remove_suffix(1);
-  G::RIGHTHANDED = !wish.starts_with('<');
+  G::RIGHTHANDED.Choose(!wish.starts_with('<'));
   if (!G::RIGHTHANDED) wish.remove_prefix(1);
   const size_t equals = std::min(wish.find('='), wish.size());
   const Row<Weapon> weapon = FindWeapon(wish.substr(0, equals));

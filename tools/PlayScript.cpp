@@ -341,10 +341,11 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      }},
     {"earned", [](Arguments words) { Player::Instance()->prizeMoneyEarned = words.Next<int>(); }},
     {"experience", [](Arguments words) { StoredSettings::SetInt("PendingExperience", words.Next<int>()); }},
-    {"lefthanded", [](Arguments) { PlayerSettings::RIGHTHANDED = false; }},
+    {"lefthanded", [](Arguments) { PlayerSettings::RIGHTHANDED.Choose(false); }},
     {"tilt",
      [](Arguments words) {
-       Device::hasMotionSensor = PlayerSettings::TILTCONTROL = true;
+       Device::hasMotionSensor = true;
+       PlayerSettings::TILTCONTROL.Choose(true);
        const Vector2 across = words.Place();
        InputSource::Acceleration({across, words.Next<float>()});
      }},

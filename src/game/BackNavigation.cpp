@@ -10,7 +10,6 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/platform/Application.h"
-#include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
@@ -172,8 +171,7 @@ void BackNavigation::ReturnToPreviousMode() {
   menu->HandleSimInterface(ModMode::None);
   menu->SetSimTabBarState(ModMode::None);
   menu->HideSuperIndicator();
-  PlayerSettings::SIMULATOR_NORMALMOTION = true;
-  StoredSettings::SetInt("SIMULATOR_NORMALMOTION", 1);
+  PlayerSettings::SIMULATOR_NORMALMOTION.Choose(true);
   Time::scale = 1;
   menu->OpenMenuUI();
   GameFlow::SetGameMode(GameMode::Menu);

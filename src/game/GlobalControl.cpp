@@ -10,7 +10,6 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
-#include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
 #include "game/StartupLoader.h"
@@ -18,19 +17,6 @@
 #include "profile/StorageManager.h"
 
 namespace {
-
-constexpr int LittleMemory = 600;  // megabytes
-
-void DetectWeakDevice() {
-  const int memory = std::abs(Device::memory);
-  if (memory < LittleMemory) GlobalControl::LOWMEMORYDEVICE = true;
-  // Once a quality is stored, it decides.
-  if (!StoredSettings::Has("RENDERQUALITY") && (memory < LittleMemory || Device::processors <= 1)) {
-    GlobalControl::RENDERQUALITY = 1;
-  }
-  Log::Info("Device Hardware Detection - Processor Count: {}", Device::processors);
-  Log::Info("Device Hardware Detection - Available RAM: {}", memory);
-}
 
 // An earlier edition's save is moved into the save folder only when the player is loaded.
 bool PlayerFileExists() {

@@ -186,14 +186,7 @@ void PlayerState::ResetGlobalControl() {
   ActiveEquipment::ForgetPlayer();
   OfferManager::EndOffer();
   DealerOffer::FREEWEAPON = nullptr;
-  PlayerSettings::SIMULATOR_LIMITEDAMMO = PlayerSettings::SIMULATOR_NORMALMOTION = true;
-  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND = 1;
-  PlayerSettings::RIGHTHANDED = PlayerSettings::UNLOCK_NOTIFICATIONS = true;
-  PlayerSettings::CONTROLSTYLE = 0;
-  PlayerSettings::INVERTY = PlayerSettings::PRO_MODE_RANGE = PlayerSettings::AUDIO_DISABLE_SFX =
-      PlayerSettings::AUDIO_DISABLE_MUSIC = false;
-  PlayerSettings::ACCELEROMETER_SENSITIVITY = 0.5f;
-  PlayerSettings::JOYSTICK_SENSITIVITY = 0.6f;
+  PlayerSettings::ForgetPlayer();
 
   // Three of these differ from those of a fresh start.
   TutorialFlags::TUTPROGRESS_COMPETITION = 4;

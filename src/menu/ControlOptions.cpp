@@ -3,14 +3,12 @@
 #include "device/AudioHandler.h"
 #include "device/DebugOverlay.h"
 #include "engine/object/Operations.h"
-#include "engine/platform/StoredSettings.h"
 #include "menu/NotificationOptions.h"
 #include "menu/Ribbons.h"
 #include "range/RangeOptions.h"
 #include "range/controls/FirstPersonControlTilt.h"
 #include "range/controls/FirstPersonControls.h"
 #include "range/weapon/Sighting.h"
-#include "screens/AimingSettings.h"
 #include "screens/ScreenRequests.h"
 #include "screens/SensitivitySlider.h"
 #include "state/GameFlow.h"
@@ -22,20 +20,19 @@ namespace {
 void Click() { AudioHandler::PlayUISound(AudioHandler::aUIButton); }
 
 void SetTilt(bool isOn) {
-  SetTiltAiming(isOn);
+  PlayerSettings::TILTCONTROL.Choose(isOn);
   Click();
 }
 
 void SetSlide(bool isOn) {
-  SetBreathSlider(isOn);
+  PlayerSettings::SNIPESLIDE.Choose(isOn);
   Click();
 }
 
 // False when the axis was so already.
 bool InvertY(bool isOn) {
   if (PlayerSettings::INVERTY == isOn) return false;
-  PlayerSettings::INVERTY = isOn;
-  StoredSettings::SetInt("CONTROL_INVERTY", isOn ? 1 : 0);
+  PlayerSettings::INVERTY.Choose(isOn);
   return true;
 }
 
@@ -63,15 +60,12 @@ void ControlOptions::SetControlOptions() {
                                : Menu<NotificationOptions>()->leftHanded)
       ->Select();
   Click();
-  (StoredSettings::GetInt("CONTROL_INVERTY") == 1 ? yInverted : yStandard)->Select();
+  (PlayerSettings::INVERTY ? yInverted : yStandard)->Select();
   (PlayerSettings::TILTCONTROL ? typeTilt : typeStick)->Select();
   (PlayerSettings::CONTROLSTYLE == 1 ? controlJoystick : controlScreen)->Select();
   (PlayerSettings::SNIPESLIDE ? slideOn : slideOff)->Select();
   (PlayerSettings::PRO_MODE_RANGE ? proMode : normalMode)->Select();
 
-  constexpr const char* Sensitivity = "ACCELEROMETER_SENSITIVITY";
-  if (!StoredSettings::Has(Sensitivity)) StoredSettings::SetFloat(Sensitivity, 0.5f);
-  PlayerSettings::ACCELEROMETER_SENSITIVITY = StoredSettings::GetFloat(Sensitivity, 0.5f);
   ouiSlider->SetValue(PlayerSettings::ACCELEROMETER_SENSITIVITY);
   ouiJoySlider->SetValue(PlayerSettings::JOYSTICK_SENSITIVITY);
   Menu<ScreenRequests>()->RequestUI("OptionsUI");
@@ -90,8 +84,8 @@ void ControlOptions::ResizeOptions() {
   }
 }
 
-void ControlOptions::SetControlsScreen() { SetJoystickStyle(false); }
-void ControlOptions::SetControlsJoystick() { SetJoystickStyle(true); }
+void ControlOptions::SetControlsScreen() { PlayerSettings::CONTROLSTYLE.Choose(0); }
+void ControlOptions::SetControlsJoystick() { PlayerSettings::CONTROLSTYLE.Choose(1); }
 
 void ControlOptions::SetTiltOn() { SetTilt(true); }
 void ControlOptions::SetTiltOff() { SetTilt(false); }
@@ -106,8 +100,7 @@ void ControlOptions::SetHand(bool isRight) {
   Click();
   if (PlayerSettings::RIGHTHANDED == isRight) return;
   DebugLog(" swapping Controls to {} handed", isRight ? "right" : "Left");
-  StoredSettings::SetInt("CONTROL_RIGHTHANDED", isRight ? 1 : 0);
-  PlayerSettings::RIGHTHANDED = isRight;
+  PlayerSettings::RIGHTHANDED.Choose(isRight);
   if (GameFlow::CURRENTGAMEMODE != GameMode::Options) SwapControls();
 }
 
@@ -128,21 +121,20 @@ void ControlOptions::SetNormalYInGame() {
 
 void ControlOptions::SetProMode() {
   Click();
-  PlayerSettings::PRO_MODE_RANGE = true;
+  PlayerSettings::SetProMode(true);
 }
 
 void ControlOptions::SetNormalMode() {
   Click();
-  PlayerSettings::PRO_MODE_RANGE = false;
+  PlayerSettings::SetProMode(false);
 }
 
 void ControlOptions::AccelSliderChange() {
-  TakeSensitivity(ouiSlider, initAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY,
-                  "ACCELEROMETER_SENSITIVITY");
+  TakeSensitivity(ouiSlider, initAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY);
 }
 
 void ControlOptions::JoystickSliderChange() {
-  TakeSensitivity(ouiJoySlider, initJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY, "JOYSTICK_SENSITIVITY");
+  TakeSensitivity(ouiJoySlider, initJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY);
 }
 
 Ref<FirstPersonControls> ControlOptions::GetControlScript() {

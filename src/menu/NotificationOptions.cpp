@@ -23,8 +23,7 @@ void NotificationOptions::ShowUnlockNotifications() {
 
 void NotificationOptions::ToggleAmmoUnlockNotifications() {
   const bool isOn = !PlayerSettings::UNLOCK_NOTIFICATIONS;
-  PlayerSettings::UNLOCK_NOTIFICATIONS = isOn;
-  StoredSettings::SetInt("UNLOCK_NOTIFICATIONS", isOn ? 1 : 0);
+  PlayerSettings::UNLOCK_NOTIFICATIONS.Choose(isOn);
   if (!isOn) Notifications::CancelAll();
   ShowUnlockNotifications();
 }

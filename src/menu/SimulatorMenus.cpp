@@ -5,7 +5,6 @@
 #include "device/AudioHandler.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
 #include "menu/LandingScreen.h"
 #include "menu/Ribbons.h"
@@ -148,8 +147,7 @@ void SimulatorMenus::SetMotion(bool isNormal) {
   Click();
   const auto simulator = GetSimManager();
   if (!simulator || PlayerSettings::SIMULATOR_NORMALMOTION == isNormal) return;
-  PlayerSettings::SIMULATOR_NORMALMOTION = isNormal;
-  StoredSettings::SetInt("SIMULATOR_NORMALMOTION", isNormal ? 1 : 0);
+  PlayerSettings::SIMULATOR_NORMALMOTION.Choose(isNormal);
   simulator->ToggleSlowMo();
 }
 
@@ -157,14 +155,12 @@ void SimulatorMenus::SetAmmo(bool isLimited) {
   Click();
   const auto weapon = GetSimWeaponManager();
   if (!weapon || PlayerSettings::SIMULATOR_LIMITEDAMMO == isLimited) return;
-  PlayerSettings::SIMULATOR_LIMITEDAMMO = isLimited;
-  StoredSettings::SetInt("SIMULATOR_LIMITEDAMMO", isLimited ? 1 : 0);
+  PlayerSettings::SIMULATOR_LIMITEDAMMO.Choose(isLimited);
   weapon->ToggleUnlimitedAmmo();
 }
 
 void SimulatorMenus::SetBackground(int scene) {
-  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND = scene;
-  StoredSettings::SetInt("SIMULATOR_LIVEFIREBACKGROUND", scene);
+  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND.Choose(scene);
   const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
   if (showcase) showcase->ChangeSimScene();
 }

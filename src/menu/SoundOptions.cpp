@@ -4,7 +4,6 @@
 #include "device/QualityHandler.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
-#include "engine/platform/StoredSettings.h"
 #include "menu/NotificationOptions.h"
 #include "screens/MessagePopups.h"
 #include "screens/ScreenRequests.h"
@@ -14,19 +13,16 @@ namespace {
 
 void SilenceMusic(bool isOff) {
   isOff ? AudioHandler::PauseBGM() : AudioHandler::ResumeBGM();
-  StoredSettings::SetInt("AUDIO_DISABLE_MUSIC", isOff ? 1 : 0);
-  PlayerSettings::AUDIO_DISABLE_MUSIC = isOff;
+  PlayerSettings::AUDIO_DISABLE_MUSIC.Choose(isOff);
 }
 
 void SilenceEffects(bool isOff) {
-  StoredSettings::SetInt("AUDIO_DISABLE_SFX", isOff ? 1 : 0);
-  PlayerSettings::AUDIO_DISABLE_SFX = isOff;
+  PlayerSettings::AUDIO_DISABLE_SFX.Choose(isOff);
   AudioHandler::UpdateAudioSources();
 }
 
 void UseReflections(bool isOn) {
-  StoredSettings::SetInt("REFLECTION_SHADERS_ENABLED", isOn ? 1 : 0);
-  PlayerSettings::USEREFLECTIONSHADERS = isOn;
+  PlayerSettings::USEREFLECTIONSHADERS.Choose(isOn);
   Log::Warning("HEY, WAIT.  SET THE NEW SHADERS FOR THE CURRENT WEAPON to {}",
                isOn ? "Reflection" : "Legacy ");
   QualityHandler::GetInstance()->UpdateReflectionShaderPreferences();
@@ -40,8 +36,8 @@ void SoundOptions::OpenAudioOptions() {
   const int quality = PlayerSettings::RENDERQUALITY;
   (quality == 1 ? graphicsLow : quality == 2 ? graphicsMed : graphicsHig)->Select();
   (PlayerSettings::USEREFLECTIONSHADERS ? reflectionsOn : reflectionsOff)->Select();
-  (StoredSettings::GetInt("AUDIO_DISABLE_SFX") == 1 ? SFXOff : SFXOn)->Select();
-  (StoredSettings::GetInt("AUDIO_DISABLE_MUSIC") == 1 ? musicOff : musicOn)->Select();
+  (PlayerSettings::AUDIO_DISABLE_SFX ? SFXOff : SFXOn)->Select();
+  (PlayerSettings::AUDIO_DISABLE_MUSIC ? musicOff : musicOn)->Select();
   Menu<NotificationOptions>()->ShowUnlockNotifications();
 }
 

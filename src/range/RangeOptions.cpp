@@ -5,7 +5,6 @@
 #include "profile/Player.h"
 #include "range/AroundRun.h"
 #include "range/RangeState.h"
-#include "screens/AimingSettings.h"
 #include "screens/AmmoBox.h"
 #include "screens/ScreenRequests.h"
 #include "screens/SensitivitySlider.h"
@@ -16,8 +15,7 @@
 namespace {
 
 void SetQuality(int quality) {
-  PlayerSettings::RENDERQUALITY = quality;
-  StoredSettings::SetInt("RENDERQUALITY", quality);
+  PlayerSettings::RENDERQUALITY.Choose(quality);
   QualityHandler::UpdateDrawing();
 }
 
@@ -57,9 +55,9 @@ void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
 }
 
 void RangeOptions::Store(const Choices& choices) {
-  if (choices.tilt) SetTiltAiming(*choices.tilt);
-  if (choices.breathSlider) SetBreathSlider(*choices.breathSlider);
-  if (choices.joystick) SetJoystickStyle(*choices.joystick);
+  if (choices.tilt) PlayerSettings::TILTCONTROL.Choose(*choices.tilt);
+  if (choices.breathSlider) PlayerSettings::SNIPESLIDE.Choose(*choices.breathSlider);
+  if (choices.joystick) PlayerSettings::CONTROLSTYLE.Choose(*choices.joystick);
 }
 
 void RangeOptions::SetControlsScreenInGame() { Choose(&Choices::joystick, false); }
@@ -83,13 +81,11 @@ void RangeOptions::RestartSaveOptions() {
 void RangeOptions::CloseOptionConfirmation() { OptionsConfirmRestart->SetActive(false); }
 
 void RangeOptions::InGameAccelSliderChange() {
-  TakeSensitivity(rangeAccelSlider, initMenuAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY,
-                  "ACCELEROMETER_SENSITIVITY");
+  TakeSensitivity(rangeAccelSlider, initMenuAccelSlider, PlayerSettings::ACCELEROMETER_SENSITIVITY);
 }
 
 void RangeOptions::MenuJoystickSliderChange() {
-  TakeSensitivity(inGameJoySlider, initMenuJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY,
-                  "JOYSTICK_SENSITIVITY");
+  TakeSensitivity(inGameJoySlider, initMenuJoySlider, PlayerSettings::JOYSTICK_SENSITIVITY);
 }
 
 void RangeOptions::SetGraphicsLow() { SetQuality(1); }

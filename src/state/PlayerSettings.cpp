@@ -1,47 +1,51 @@
 #include "state/PlayerSettings.h"
 
-#include <string_view>
+#include <cstdlib>
+#include <string>
 
 #include "engine/Log.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
-#include "engine/platform/StoredSettings.h"
 
 namespace {
 
-int ReadOrWrite(std::string_view key, int otherwise) {
-  if (!StoredSettings::Has(key)) StoredSettings::SetInt(key, otherwise);
-  return StoredSettings::GetInt(key, otherwise);
-}
-
-float ReadOrWrite(std::string_view key, float otherwise) {
-  if (!StoredSettings::Has(key)) StoredSettings::SetFloat(key, otherwise);
-  return StoredSettings::GetFloat(key, otherwise);
-}
+constexpr int LittleMemory = 600;  // megabytes
 
 }  // namespace
 
-// Some settings are on for a stored 1 only, others for anything but 0.
-void PlayerSettings::AssignPreferences() {
-  CONTROLSTYLE = ReadOrWrite("CONTROL_STYLEJOYSTICK", 0) == 1 ? 1 : 0;
-  RENDERQUALITY = ReadOrWrite("RENDERQUALITY", RENDERQUALITY);
-  INVERTY = ReadOrWrite("CONTROL_INVERTY", 0) == 1;
-  TILTCONTROL = ReadOrWrite("CONTROL_TYPEJOYSTICK", 0) != 1;
-  SNIPESLIDE = ReadOrWrite("CONTROL_SNIPESLIDEON", 1) == 1;
-  CHALLENGENOTIFICATIONS = ReadOrWrite("NOTIFICATION_RECEIVECHALLENGES", 1) == 1;
-  RIGHTHANDED = ReadOrWrite("CONTROL_RIGHTHANDED", 1) == 1;
-  SIMULATOR_LIMITEDAMMO = ReadOrWrite("SIMULATOR_LIMITEDAMMO", 1) != 0;
-  SIMULATOR_LIVEFIREBACKGROUND = ReadOrWrite("SIMULATOR_LIVEFIREBACKGROUND", 1) != 0 ? 1 : 0;
-  AUDIO_DISABLE_MUSIC = ReadOrWrite("AUDIO_DISABLE_MUSIC", 0) != 0;
-  AUDIO_DISABLE_SFX = ReadOrWrite("AUDIO_DISABLE_SFX", 0) != 0;
-  ACCELEROMETER_SENSITIVITY = ReadOrWrite("ACCELEROMETER_SENSITIVITY", 0.5f);
-  JOYSTICK_SENSITIVITY = ReadOrWrite("JOYSTICK_SENSITIVITY", 0.6f);
-  UNLOCK_NOTIFICATIONS = ReadOrWrite("UNLOCK_NOTIFICATIONS", 1) == 1;
-  if (!UNLOCK_NOTIFICATIONS) Notifications::CancelAll();
+void PlayerSettings::DetectWeakDevice() {
+  const int memory = std::abs(Device::memory);
+  if (memory < LittleMemory) hasLittleMemory_ = true;
+  if (memory < LittleMemory || Device::processors <= 1) RENDERQUALITY.Suggest(1);
+  Log::Info("Device Hardware Detection - Processor Count: {}", Device::processors);
+  Log::Info("Device Hardware Detection - Available RAM: {}", memory);
+}
 
+void PlayerSettings::AssignPreferences() {
   if (Device::graphicsName.find("Mali-400") != std::string::npos) {
     Log::Warning(" Mali 400 detected, advanced shading not properly supported");
-    REFLECTIONSHADERSSUPPORTED = false;
+    canReflect_ = false;
+    USEREFLECTIONSHADERS.Suggest(false);
   }
-  USEREFLECTIONSHADERS = ReadOrWrite("REFLECTION_SHADERS_ENABLED", REFLECTIONSHADERSSUPPORTED ? 1 : 0) == 1;
+  for (Setting<bool>* setting :
+       {&USEREFLECTIONSHADERS, &INVERTY, &TILTCONTROL, &SNIPESLIDE, &RIGHTHANDED, &SIMULATOR_LIMITEDAMMO,
+        &AUDIO_DISABLE_MUSIC, &AUDIO_DISABLE_SFX, &CHALLENGENOTIFICATIONS, &UNLOCK_NOTIFICATIONS}) {
+    setting->Load();
+  }
+  for (Setting<int>* setting : {&RENDERQUALITY, &CONTROLSTYLE, &SIMULATOR_LIVEFIREBACKGROUND})
+    setting->Load();
+  for (Setting<float>* setting : {&ACCELEROMETER_SENSITIVITY, &JOYSTICK_SENSITIVITY}) setting->Load();
+  if (!UNLOCK_NOTIFICATIONS) Notifications::CancelAll();
+}
+
+void PlayerSettings::SetProMode(bool isOn) { proMode_ = isOn; }
+
+void PlayerSettings::ForgetPlayer() {
+  for (Setting<bool>* setting : {&INVERTY, &RIGHTHANDED, &SIMULATOR_LIMITEDAMMO, &SIMULATOR_NORMALMOTION,
+                                 &AUDIO_DISABLE_MUSIC, &AUDIO_DISABLE_SFX, &UNLOCK_NOTIFICATIONS}) {
+    setting->Reset();
+  }
+  for (Setting<int>* setting : {&CONTROLSTYLE, &SIMULATOR_LIVEFIREBACKGROUND}) setting->Reset();
+  for (Setting<float>* setting : {&ACCELEROMETER_SENSITIVITY, &JOYSTICK_SENSITIVITY}) setting->Reset();
+  proMode_ = false;
 }

@@ -9,7 +9,7 @@ constexpr const char *Plain = "Custom/WeaponShader_Normal_IntSpec",
 
 TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
   for (const bool reflects : {false, true}) {
-    G::USEREFLECTIONSHADERS = reflects;
+    G::USEREFLECTIONSHADERS.Choose(reflects);
     DestroyNow(control);
     control = NewObject("Control");
     control->Retag("LocalControl");

@@ -40,7 +40,7 @@ TEST_F(CamouflageTest, TheWeaponInHandIsPaintedAndCleaned) {
   OpenSlider();
   const WeaponConfig& config = *StorageManager::weaponConfig;
   for (const bool reflects : {false, true}) {
-    G::USEREFLECTIONSHADERS = reflects;
+    G::USEREFLECTIONSHADERS.Choose(reflects);
     Choose("Camouflage_2");
     EXPECT_EQ(paint->shader, reflects ? "Custom/GunShader" : "Custom/WeaponShader_Camo_ExtSpec");
     EXPECT_EQ(paint->NamedTexture("_CamoTex"), Resources::Load<Texture>("CamouflageTextures/Camouflage_2"));

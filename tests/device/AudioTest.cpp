@@ -75,7 +75,7 @@ TEST_F(AudioTest, MusicStartsAnewUnlessItPlaysAlready) {
 }
 
 TEST_F(AudioTest, MutedMusicWaitsToBeSwitchedOn) {
-  G::AUDIO_DISABLE_MUSIC = true;
+  G::AUDIO_DISABLE_MUSIC.Choose(true);
   Audio::PlayBGM(second);
   music->Start(Audio::PlayBGMThenContinue(other, nullptr));
   EXPECT_FALSE(music->IsPlaying());
@@ -163,7 +163,7 @@ TEST_F(AudioTest, SoundsAtAPlaceTakeTheSourcesInTurn) {
   Audio::PlaySound(second);
   EXPECT_EQ(first->Held(), second) << "the eleventh";
   const float pitch = Audio::UIAudioSourceBender->pitch;
-  G::AUDIO_DISABLE_SFX = true;
+  G::AUDIO_DISABLE_SFX.Choose(true);
   Audio::PlayUISound(other, pitch + 1, 1);
   EXPECT_EQ(Audio::UIAudioSourceBender->pitch, pitch) << "nothing was played";
   Audio::UIAudioSource->pitch = 2;
@@ -192,9 +192,9 @@ TEST_F(AudioTest, OneAnnouncementAtATimeAndNoDrawForADroppedOne) {
   EXPECT_EQ(Audio::lastAnnounce, end);
 
   while (Time::now < end) Frames(1, 0.1);
-  G::AUDIO_DISABLE_SFX = true;
+  G::AUDIO_DISABLE_SFX.Choose(true);
   EXPECT_FALSE(drawn([] { Audio::LoadAnnounce(Announcement::Platinum); }));
-  G::AUDIO_DISABLE_SFX = false;
+  G::AUDIO_DISABLE_SFX.Choose(false);
   EXPECT_FALSE(drawn([] { Audio::LoadAnnounce(Announcement::Promoted); })) << "there is only one line";
   EXPECT_GT(Audio::lastAnnounce, end);
 }
@@ -218,10 +218,10 @@ TEST_F(AudioTest, APauseRemembersWhatPlayed) {
 
   Audio::MenuPause();
   Audio::PauseBGM();
-  G::AUDIO_DISABLE_MUSIC = true;  // by the player, in the pause menu
+  G::AUDIO_DISABLE_MUSIC.Choose(true);  // by the player, in the pause menu
   Audio::MenuResume();
   EXPECT_FALSE(music->IsPlaying());
-  G::AUDIO_DISABLE_MUSIC = false;
+  G::AUDIO_DISABLE_MUSIC.Choose(false);
   Destroy(rig);
   Frames();
   Audio::MenuPause();

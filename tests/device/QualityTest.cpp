@@ -26,7 +26,7 @@ class QualityTest : public GameTest {
   }
 
   void CheckAt(int tier, GameMode mode) {
-    GlobalControl::RENDERQUALITY = tier;
+    GlobalControl::RENDERQUALITY.Choose(tier);
     GlobalControl::SetGameMode(mode);
     quality->QualityCheck();
   }
@@ -98,8 +98,8 @@ TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
   const auto material = Shared<Material>::Make("Custom/GunShader", Resources::Load<Texture>(texture));
   material->Set("_SpecTex", Resources::Load<Texture>(texture + "_Spec"));
   const auto check = [&](int tier, bool reflects) {
-    GlobalControl::RENDERQUALITY = tier;
-    GlobalControl::USEREFLECTIONSHADERS = reflects;
+    GlobalControl::RENDERQUALITY.Choose(tier);
+    GlobalControl::USEREFLECTIONSHADERS.Choose(reflects);
     quality->QualityCheck(material);
     return material->shader + ": " + TexturesOf(*material, "_SpecTex");
   };
@@ -117,7 +117,7 @@ TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
 }
 
 TEST_F(QualityTest, TheSurroundingsFollowTheGameMode) {
-  GlobalControl::SIMULATOR_LIVEFIREBACKGROUND = 0;
+  GlobalControl::SIMULATOR_LIVEFIREBACKGROUND.Choose(0);
   GlobalControl::CURRENTACTIVEEVENT->eventListIndex = 4;
   const struct {
     GameMode mode;
@@ -151,7 +151,7 @@ TEST_F(QualityTest, TheSurroundingsFollowTheGameMode) {
 
 TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
   GlobalControl::SetGameMode(GameMode::Dealer);
-  GlobalControl::USEREFLECTIONSHADERS = true;
+  GlobalControl::USEREFLECTIONSHADERS.Choose(true);
   quality->UpdateReflectionShaderPreferences();
   GlobalControl::BuildCamoTable();
   const auto model = NewObject("Z_Weapon");
@@ -174,7 +174,7 @@ TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
 }
 
 TEST_F(QualityTest, CostlyObjectsGoAtLowTiers) {
-  GlobalControl::RENDERQUALITY = 2;
+  GlobalControl::RENDERQUALITY.Choose(2);
   const auto gimped = [](int desiredLevel, GimpAction action) {
     const auto object = NewObject("Costly");
     object->SetActive(false);

@@ -113,9 +113,9 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
   G::TakeWeapon(G::weapon_P90);
   for (const auto& [mode, style, tilts, slides, hasSensor, controls] : cases) {
     G::SetGameMode(mode);
-    G::CONTROLSTYLE = style;
-    G::TILTCONTROL = tilts;
-    G::SNIPESLIDE = slides;
+    G::CONTROLSTYLE.Choose(style);
+    G::TILTCONTROL.Choose(tilts);
+    G::SNIPESLIDE.Choose(slides);
     Device::hasMotionSensor = hasSensor;
     handler->InitRange(mode);
     EXPECT_EQ(RangeStage::CURRENTCONTROLTYPE, controls);

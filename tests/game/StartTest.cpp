@@ -9,6 +9,7 @@
 #include "profile/RangeResult.h"
 #include "profile/WeaponStatistics.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 #include "tutorials/TutorialHandler.h"
 
 namespace {
@@ -176,12 +177,12 @@ TEST_F(StartTest, AWeakDeviceStartsWithLowQualityUnlessOneIsStored) {
   for (const auto& row : rows) {
     SCOPED_TRACE(fmt::format("{} MB, {} processors, stored {}", row.memory, row.processors, row.stored));
     World::Clear();
+    G::RENDERQUALITY.Choose(3);
     StoredSettings::DeleteAll();
     if (row.stored) StoredSettings::SetInt("RENDERQUALITY", row.stored);
     Device::memory = row.memory;
     Device::processors = row.processors;
-    G::RENDERQUALITY = 3;
-    G::LOWMEMORYDEVICE = false;
+    Given(G::LOWMEMORYDEVICE) = false;
     Scenes::Load("Init");
     Frames(2);
     EXPECT_EQ(G::RENDERQUALITY, row.quality);

@@ -36,7 +36,7 @@ class RangeModesTest : public RangeRunTest, public testing::WithParamInterface<E
 TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
   const Event& event = GetParam();
   StartBehindTutorial();
-  G::CONTROLSTYLE = event.aimedBy == AimedBy::Stick ? 1 : 0;
+  G::CONTROLSTYLE.Choose(event.aimedBy == AimedBy::Stick ? 1 : 0);
   OpenEvent(event.ladder, event.number, event.weapon);
   BeginRun();
   Shooter({.hasTouchScreen = event.aimedBy != AimedBy::Mouse}).Play();

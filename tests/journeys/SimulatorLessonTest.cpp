@@ -20,7 +20,7 @@ class SimulatorLessonTest : public LessonTest {
     StartBehindTutorial();
     Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
     G::EquipWeapon(weapon);
-    G::SIMULATOR_LIMITEDAMMO = false;
+    G::SIMULATOR_LIMITEDAMMO.Choose(false);
     Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = step;
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     Frames(60);

@@ -123,7 +123,7 @@ TEST_F(HitScoringTest, TheLastLightLeavesTheRangeDark) {
 
 // What holes are in may be gone by the time that they are needed again.
 TEST_F(HitScoringTest, TheOldestHoleMakesPlaceForTheNewest) {
-  GlobalControl::RENDERQUALITY = 1;
+  GlobalControl::RENDERQUALITY.Choose(1);
   range->InitDecalPool();
   const auto wall = NewObject("Wall"), head = NewObject("Head");
   head->Retag("TargetHead");

@@ -109,10 +109,10 @@ TEST_F(NightTest, MusicFadesInWheneverItIsSwitchedOn) {
     EXPECT_NEAR(source->volume, 0.3f, 0.02f);
   };
   expectFadingIn();
-  G::AUDIO_DISABLE_MUSIC = true;
+  G::AUDIO_DISABLE_MUSIC.Choose(true);
   AudioHandler::UpdateAudioSources();
   EXPECT_FALSE(source->IsPlaying());
-  G::AUDIO_DISABLE_MUSIC = false;
+  G::AUDIO_DISABLE_MUSIC.Choose(false);
   AudioHandler::UpdateAudioSources();
   expectFadingIn();
   Frames(120);

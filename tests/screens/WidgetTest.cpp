@@ -7,6 +7,7 @@
 #include "screens/NewIcons.h"
 #include "screens/StatSelectionButton.h"
 #include "screens/UIFocusOverlay.h"
+#include "support/Given.h"
 #include "support/InterfaceTest.h"
 
 namespace {
@@ -107,8 +108,8 @@ TEST_F(HighlightTest, WeakDevicesGetLess) {
                {2, false, 2, "ButtonHighlight_LowQ(Clone)"},
                {1, false, 1, "ButtonHighlight_LowQ(Clone)"}};
   for (const auto& each : cases) {
-    GlobalControl::RENDERQUALITY = each.quality;
-    GlobalControl::LOWMEMORYDEVICE = each.lowMemory;
+    GlobalControl::RENDERQUALITY.Choose(each.quality);
+    Given(GlobalControl::LOWMEMORYDEVICE) = each.lowMemory;
     const auto highlight = button->object->Add<HighlightButton>();
     Frames();
     EXPECT_EQ(highlight->particleObjects.size(), each.count) << each.quality;

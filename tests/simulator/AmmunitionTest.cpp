@@ -54,7 +54,7 @@ TEST_F(AmmunitionTest, OperationsMoveRoundsBetweenMagazineAndChamber) {
 }
 
 TEST_F(AmmunitionTest, UnlimitedAmmunitionIsNeverTaken) {
-  GlobalControl::SIMULATOR_LIMITEDAMMO = false;
+  GlobalControl::SIMULATOR_LIMITEDAMMO.Choose(false);
   Build();
   manager->ChamberRound();
   manager->receiverProperties.isFeeding = false;

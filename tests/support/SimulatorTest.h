@@ -20,7 +20,7 @@ class SimulatorTest : public SceneTest {
   SimulatorTest() {
     GlobalControl::SetGameMode(GameMode::Simulator);
     GlobalControl::CloseStore();
-    GlobalControl::SIMULATOR_LIMITEDAMMO = true;
+    GlobalControl::SIMULATOR_LIMITEDAMMO.Choose(true);
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .rpm = 600, .capacity = 30.9f});
     GlobalControl::TakeWeapon(weapon);

@@ -22,7 +22,7 @@ bool Carries(const SceneObject& hit) {
 
 void ShotDecals::InitDecalPool() {
   constexpr std::array Sizes = {8, 25, 50};  // by picture quality
-  const int quality = std::clamp(PlayerSettings::RENDERQUALITY, 1, 3);
+  const int quality = std::clamp<int>(PlayerSettings::RENDERQUALITY, 1, 3);
   size_t size = static_cast<size_t>(Sizes.at(static_cast<size_t>(quality - 1)));
   if (GameFlow::CURRENTGAMEMODE == GameMode::Zombie) size /= 2;
   if (!Resources::LoadTemplate(Template)) return;

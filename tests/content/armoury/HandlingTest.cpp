@@ -21,7 +21,7 @@ class Hands : public GameTest {
   void TakeUp(std::string_view name) {
     const Row<Weapon> weapon = FindWeapon(name);
     ASSERT_TRUE(weapon);
-    GlobalControl::SIMULATOR_LIMITEDAMMO = true;
+    GlobalControl::SIMULATOR_LIMITEDAMMO.Choose(true);
     GlobalControl::EquipWeapon(weapon);
     Tap("BtnStandNxt/Button_Next");          // into the showcase ...
     Tap("BtnStandAch/Button_Achievements");  // ... and the simulator

@@ -99,6 +99,7 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
 TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   Given(RangeState::CURRENTRANGEHANDLER) = range;
+  G::SNIPESLIDE.Choose(false);  // or his breath would move the view too
   StandOnRange(ControlType::Tilt, GameMode::MarksmanRange);
   Frames(3);  // the way it is held now is its rest
   EXPECT_NEAR(View().x, 0, 0.001f);

@@ -23,7 +23,7 @@ class ControlsTest : public MenuTest {
     G::SelectEvent(ladder, ladder->ladderEvents[0]);
     Given(RangeStage::CURRENTRANGEFOV) = 60;
     Given(RangeStage::CURRENTCONTROLTYPE) = type;
-    G::CONTROLSTYLE = type == ControlType::Thumbstick ? 1 : 0;
+    G::CONTROLSTYLE.Choose(type == ControlType::Thumbstick ? 1 : 0);
     for (const Ref<SceneObject>& screen : menu->object->Children()) {
       if (screen->Get<Panel>()) screen->SetActive(false);
     }

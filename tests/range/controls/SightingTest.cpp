@@ -14,7 +14,7 @@ class SightingTest : public RangeTest {
 
 TEST_F(SightingTest, TheWeaponIsRaisedAndLoweredByMouseOrThumb) {
   StartBehindTutorial();
-  GlobalControl::CONTROLSTYLE = 1;
+  GlobalControl::CONTROLSTYLE.Choose(1);
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();
   const auto click = [] {

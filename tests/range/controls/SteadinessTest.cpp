@@ -9,7 +9,7 @@ constexpr const char* Slider = "SniperSliderBackgroundParent/SnipeSlider_SliderO
 class SteadinessTest : public ControlsTest {
  protected:
   SteadinessTest() {
-    G::SNIPESLIDE = true;
+    G::SNIPESLIDE.Choose(true);
     StandOnRange(ControlType::ThumbstickSlide, GameMode::MarksmanRange);
     breath = rig->GetBelow<SliderControl>();
     WeaponSway::Sway();

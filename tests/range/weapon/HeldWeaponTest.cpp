@@ -106,7 +106,7 @@ TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
   const float right = gun->weaponPivot->Position().x, middle = gun->sightedPivot->Position().x;
   gun->Sight();
   Frames(70);
-  G::RIGHTHANDED = false;
+  G::RIGHTHANDED.Choose(false);
   gun->SwitchUnsighted();
   EXPECT_NEAR(gun->weaponPivot->Position().x, middle, 1e-4f);
   gun->Sight();
