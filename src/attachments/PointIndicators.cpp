@@ -1,11 +1,15 @@
 #include "attachments/PointIndicators.h"
 
+#include <algorithm>
+
 #include "attachments/IndicatorLogic.h"
 #include "attachments/RailSearch.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
+#include "screens/WorldToInterface.h"
 
 namespace {
 
@@ -54,6 +58,54 @@ void PointIndicators::SetIndicatorDisplay(bool display) {
   for (const auto& point : upgradeIndicators) {
     if (point) Show(*point, display);
   }
+}
+
+std::vector<std::shared_ptr<Indicator>> PointIndicators::ShownPoints() const {
+  std::vector<std::shared_ptr<Indicator>> shown;
+  const auto add = [&](const std::shared_ptr<Indicator>& point) {
+    if (point && point->indRoot && point->indRoot->IsActive()) shown.push_back(point);
+  };
+  std::ranges::for_each(attachIndicators, add);
+  std::ranges::for_each(upgradeIndicators, add);
+  return shown;
+}
+
+void PointIndicators::SpreadMarks() {
+  constexpr int Rounds = 12;  // a heap of many takes some
+  const auto shown = ShownPoints();
+  std::vector<Vector2> places;
+  for (const auto& point : shown) places.emplace_back(point->indRoot->LocalPosition());
+  for (int round = 0; round < Rounds; ++round) {
+    for (size_t i = 0; i < places.size(); ++i) {
+      for (size_t other = 0; other < i; ++other) {
+        const Vector2 way = places[i] - places[other];
+        const float apart = glm::length(way);
+        if (apart >= MarkSize) continue;
+        const Vector2 push = (apart > 0 ? way / apart : Vector2(1, 0)) * (MarkSize - apart) / 2.0f;
+        places[i] += push;
+        places[other] -= push;
+      }
+    }
+  }
+  for (size_t i = 0; i < shown.size(); ++i) {
+    const auto& mark = shown[i]->indRoot;
+    mark->SetLocalPosition({places[i], mark->LocalPosition().z});
+  }
+}
+
+Ref<SceneObject> PointIndicators::PointUnder(Vector2 pixel) const {
+  constexpr float Fingertip = 0.75f * MarkSize;
+  const Vector2 screen(static_cast<float>(Screen::width), static_cast<float>(Screen::height));
+  const Vector2 touched = PlaceOnInterface(pixel / screen);
+  Ref<SceneObject> nearest;
+  float least = Fingertip;
+  for (const auto& point : ShownPoints()) {
+    const float away = glm::distance(touched, Vector2(point->indRoot->LocalPosition()));
+    if (away > least || !point->indCollider->IsEnabled()) continue;  // or it is locked
+    least = away;
+    nearest = point->attachPoint;
+  }
+  return nearest;
 }
 
 void PointIndicators::FilterIndicatorByType(AttachmentConnectionType typeToFilter) {

@@ -20,6 +20,7 @@ class SimGUIFunctions final : public AttachmentPaint,
                               public RailSearch {
  public:
   void Wake() override;
+  void LateFrame() override { SpreadMarks(); }
   void Destroyed() override;
 
   void RegisterNativeStock(Ref<SceneObject> nativeStock);

@@ -14,6 +14,7 @@ class MountPoints : public Component {
   virtual AttachmentConnectionType GetActiveConnectionType() const = 0;
   virtual Direction GetActiveRailDirection() const = 0;
   virtual void SetIndicatorDisplay(bool display) = 0;
+  virtual Ref<SceneObject> PointUnder(Vector2 pixel) const = 0;  // whose mark is shown there, or none
   virtual void ToggleSimTriggers(bool turnOn) = 0;
   virtual bool CheckForSwap() = 0;
   virtual void ShowTutorialText(bool textEnabled) = 0;

@@ -143,12 +143,13 @@ void SimManager::HandleMultiTouch() {
 
 void SimManager::CastRay(Vector2 pixel) {
   const auto hit = Touched(pixel);
-  if (hit && KindOf(hit->collider->object->Tag())) hitCollider = true;
+  hitCollider = MarkedPoint(pixel) || (hit && KindOf(hit->collider->object->Tag()));
 }
 
 void SimManager::HandleContact() {
   releaseLocked = false;
   if (Input::TouchCount() > 0) touchPosition = Input::Touches().front().position;
+  if (!hitColliderCached && HandleMark()) return;
   const auto hit = Touched(touchPosition);
   if (!hit) return LoseContact();
 
@@ -172,6 +173,22 @@ void SimManager::HandleContact() {
   } else if (!menuInputOnly && !weaponInteractionLocked) {
     controller_simWeaponManager->HandleDown();
   }
+}
+
+// A mark may lie beside its point, and the point behind others. While the weapon is handled, it comes first.
+Ref<SceneObject> SimManager::MarkedPoint(Vector2 pixel) const {
+  return controller_gui && menuInputOnly ? controller_gui->PointUnder(pixel) : nullptr;
+}
+
+bool SimManager::HandleMark() {
+  const auto point = MarkedPoint(touchPosition);
+  if (!point) return false;
+  hitColliderCached = true;
+  triggerHit = point;
+  inputToHandle = TouchHit::GUI;
+  LockInputUntilRelease();
+  HandleGUIContact();
+  return true;
 }
 
 // The touch goes on, and begins a new drag when the finger comes back.

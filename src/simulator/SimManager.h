@@ -47,6 +47,8 @@ class SimManager final : public ContactPoints,
   void EndTap(const Touch& touch);
   void CastRay(Vector2 pixel);
   void HandleContact();
+  Ref<SceneObject> MarkedPoint(Vector2 pixel) const;
+  bool HandleMark();
   void LoseContact();
   void HandleGUIContact();
   void ProcessInput();

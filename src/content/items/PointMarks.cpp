@@ -1,5 +1,6 @@
 #include "content/items/PointMarks.h"
 
+#include "attachments/PointIndicators.h"
 #include "content/interface/Theme.h"
 #include "content/pictures/Canvas.h"
 #include "engine/object/World.h"
@@ -50,7 +51,7 @@ constexpr Look Looks[] = {
 };
 
 Ref<SceneObject> BuildMark(const std::string& path) {
-  constexpr float Size = 0.12f;
+  constexpr float Size = PointIndicators::MarkSize;
   const auto mark = NewObject();
   for (const Look& look : Looks) {
     Canvas canvas(Pixels);

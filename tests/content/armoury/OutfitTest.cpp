@@ -2,7 +2,9 @@
 #include "attachments/CamouflageController.h"
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/WeaponConfig.h"
+#include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
+#include "screens/InterfaceMeasures.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -29,6 +31,23 @@ class Outfit : public GameTest, public testing::WithParamInterface<int> {
     ASSERT_TRUE(control);
     Frames(5);
     points = control->Get<SimGUIFunctions>();
+  }
+
+  void MountEverything() {
+    for (const auto& point : points->upgradeIndicators) {
+      if (!point || point->attachedObject || point->compatibleUpgrades.empty()) continue;
+      points->SetUpgradeAttachmentIndex(point->attachPoint);
+      points->AddUpgrade(*std::ranges::max_element(point->compatibleUpgrades, {},
+                                                   [](const auto& mount) { return mount->numberOfRails; }));
+    }
+  }
+
+  std::vector<std::shared_ptr<Indicator>> MarkedPoints() const {
+    std::vector<std::shared_ptr<Indicator>> marked(points->attachIndicators.begin(),
+                                                   points->attachIndicators.end());
+    marked.insert(marked.end(), points->upgradeIndicators.begin(), points->upgradeIndicators.end());
+    std::erase_if(marked, [](const auto& point) { return !point || !point->indRoot->IsActive(); });
+    return marked;
   }
 
   static std::string Assembly() {
@@ -116,6 +135,29 @@ TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
     Log::StopListening(listener);
     EXPECT_EQ(Assembly(), before);
     EXPECT_EQ(warnings, std::vector<std::string>());
+    DestroyNow(control);
+    Frames();
+  }
+}
+
+TEST_P(Outfit, HasMarksThatAFingerTellsApart) {
+  int number = 0;
+  for (const Row<Weapon>& weapon : G::WEAPONS) {
+    if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
+    TakeUp(weapon);
+    MountEverything();
+    points->SetIndicatorDisplay(true);
+    for (const float yaw : {0, 40, 180, 320}) {
+      Find("CenterPivot")->SetAngles({0, yaw, 0});
+      Frames(2);
+      for (const auto& point : MarkedPoints()) {
+        const Vector2 half(InterfaceMeasures::SPRITEUI_WIDTH, InterfaceMeasures::SPRITEUI_HEIGHT);
+        const Vector2 place = (Vector2(point->indRoot->LocalPosition()) / half + 1.0f) / 2.0f;
+        const Vector2 pixel = place * Vector2(Screen::width, Screen::height);
+        EXPECT_EQ(points->PointUnder(pixel + Vector2(4, 4)), point->attachPoint)
+            << weapon->shortNameOfItem << " " << point->attachPoint->Name() << " from " << yaw;
+      }
+    }
     DestroyNow(control);
     Frames();
   }
