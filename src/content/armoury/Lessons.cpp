@@ -65,8 +65,8 @@ Steps ClosingBolt() {
                {.chamber = {Loaded}, .lever = {Lever::Up, Lever::Moving}})};
 }
 
-Steps Reloading(MagazineType type, bool hasLid, bool hasDrum) {
-  if (hasDrum) return {Step(Reload, "Its drum is filled again.", {.isEmpty = true})};
+Steps Reloading(MagazineType type, bool hasLid, bool fillsItself) {
+  if (fillsItself) return {Step(Reload, "Its drum is filled again.", {.isEmpty = true})};
   const auto change = [](const char* text) { return Step(Reload, text, {.isEmpty = true}); };
   switch (type) {
     case MagazineType::Stripper:
@@ -108,7 +108,7 @@ void Add(Steps& steps, const Steps& more) { steps.insert(steps.end(), more.begin
 
 // The first step that fits is taught. From the reload on a lesson only goes forwards, so what may have to
 // follow on that stands below it, and a shot ends it.
-Steps Lessons::Of(ReceiverType type, const Mechanics& mechanics, bool hasLid, bool hasDrum) {
+Steps Lessons::Of(ReceiverType type, const Mechanics& mechanics, bool hasLid) {
   const bool isBoltAction = type == ReceiverType::BoltActionRifle;
   Steps steps;
   if (type == ReceiverType::Revolver) {
@@ -116,7 +116,7 @@ Steps Lessons::Of(ReceiverType type, const Mechanics& mechanics, bool hasLid, bo
   } else {
     steps = {Firing(type)};
     if (isBoltAction) Add(steps, ClosingBolt());
-    Add(steps, Reloading(mechanics.magazine, hasLid, hasDrum));
+    Add(steps, Reloading(mechanics.magazine, hasLid, mechanics.fillsItself));
     Add(steps, Drawing(type));
     if (isBoltAction) Add(steps, ClosingBolt());
   }

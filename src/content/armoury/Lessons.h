@@ -8,6 +8,6 @@
 
 namespace Lessons {
 
-std::vector<TutorialStep> Of(ReceiverType type, const Mechanics& mechanics, bool hasLid, bool hasDrum);
+std::vector<TutorialStep> Of(ReceiverType type, const Mechanics& mechanics, bool hasLid);
 
 }

@@ -51,7 +51,7 @@ const Mechanics Table[] = {
     {.weapon = "M870",    .magazine = MagazineType::Shotgun},
     {.weapon = "M1897",   .magazine = MagazineType::Shotgun, .halfCocks = true},
     {.weapon = "KSG",     .magazine = MagazineType::Shotgun},
-    {.weapon = "Striker", .magazine = MagazineType::Shotgun},
+    {.weapon = "Striker", .magazine = MagazineType::Shotgun, .fillsItself = true},
 };
 // clang-format on
 

@@ -14,6 +14,7 @@ struct Mechanics {
   std::vector<FireModes> selector = {};  // in the order of its lever's positions
   int startsAt = 0;                      // the position in which the weapon is handed over
   MagazineType magazine = MagazineType::Generic;
+  bool fillsItself = false;  // its drum, whose trigger works by itself
 
   bool doubleAction = false;  // the trigger also cocks the hammer
   bool halfCocks = false;

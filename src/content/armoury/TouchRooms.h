@@ -1,0 +1,35 @@
+// Where a finger takes hold of a weapon's parts, and the room that it has to move them. Empty for a part that
+// the weapon doesn't have.
+#pragma once
+
+#include <string_view>
+
+#include "content/armoury/Measures.h"
+#include "content/armoury/Mechanics.h"
+#include "state/ItemEnums.h"
+
+class TouchRooms {
+ public:
+  TouchRooms(const Model::Built& built, const Mechanics& mechanics, ReceiverType type)
+      : built_(built), measures_(built), mechanics_(mechanics), type_(type) {}
+
+  bool HasLid() const;  // over the feed
+
+  Bounds Grip() const;  // what the hand draws
+  Bounds ToDraw() const;
+  Bounds ToCock() const;
+  Bounds ToReload() const;
+  Bounds ToLiftLid() const;
+  Bounds Trigger() const;
+  Bounds OfLever(std::string_view part) const;        // a safety or selector
+  Bounds ThroughWeapon(std::string_view part) const;  // what is on the far side, from both
+
+ private:
+  Bounds StandingOut(Bounds part, float before) const;
+  Bounds ToPull(Bounds magazine) const;
+
+  const Model::Built& built_;
+  Measures measures_;
+  const Mechanics& mechanics_;
+  ReceiverType type_;
+};
