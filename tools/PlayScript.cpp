@@ -367,10 +367,7 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      }},
     {"wait", [](Arguments words) { Frames(words.Next<float>()); }},
     {"later", [](Arguments words) { Time::calendar += 60 * words.Next<double>(); }},
-    {"spend",
-     [](Arguments words) {
-       for (int rounds = words.Next<int>(); rounds > 0; --rounds) Menu<AmmoBox>()->RemoveAmmoBoxCount();
-     }},
+    {"spend", [](Arguments words) { Menu<AmmoBox>()->RemoveAmmoBoxCount(words.Next<int>()); }},
     {"reward",
      [](Arguments words) {
        const int daysAgo = words.Next<int>();

@@ -13,7 +13,13 @@
 
 namespace {
 
-constexpr std::string_view OfferIndex = "offerIndex";  // how many offers the player's earnings have brought
+constexpr std::string_view OfferIndex = "offerIndex";
+
+// How many offers the player's earnings have brought.
+int OffersSoFar() {
+  constexpr int Most = 100'000;
+  return std::clamp(Player::Instance()->extraData.Get<int>(OfferIndex).value_or(0), 0, Most);
+}
 
 // What the player has earned in all when the next offer comes.
 int EarningsForOffer(int index) {
@@ -59,12 +65,19 @@ void OfferManager::CheckForProgressOffer() {
 }
 
 void OfferManager::CheckForEarningsOffer() {
-  constexpr int FirstOfAnyKind = 6, Most = 100'000;
-  const auto player = Player::Instance();
-  const int index = std::clamp(player->extraData.Get<int>(OfferIndex).value_or(0), 0, Most);
-  if (player->prizeMoneyEarned < EarningsForOffer(index)) return CheckForUpgradeOffer();
+  constexpr int FirstOfAnyKind = 6;
+  const int index = OffersSoFar();
+  if (Player::Instance()->prizeMoneyEarned < EarningsForOffer(index)) return CheckForUpgradeOffer();
   LogWeaponOffer(index >= FirstOfAnyKind ? OfferItem::All : OfferItem::Standard);
-  player->extraData.Set(OfferIndex, index + 1);
+  earned_ = saleWeapon_;
+  if (!earned_) CountOffer();  // there is nothing left to offer
+}
+
+// Whoever closes the game before it is shown gets another one after the next event.
+void OfferManager::CountOffer() {
+  if (saleWeapon_ != earned_) return;
+  earned_ = nullptr;
+  Player::Instance()->extraData.Set(OfferIndex, OffersSoFar() + 1);
   Player::Save();
 }
 

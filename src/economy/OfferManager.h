@@ -13,6 +13,7 @@ enum class OfferItem { Standard, All, Unique };  // unique ones are alternate fi
 
 class OfferManager {
   static inline Row<Weapon> saleWeapon_;  // offered at a discount
+  static inline Row<Weapon> earned_;      // what was offered for the player's earnings, until he sees it
   static inline bool offerNow_ = false;   // progress on a ladder brings no offer, to try out others
   static inline bool progressionConfirmed_ = false;  // the event just shot moved the player on in its ladder
   static inline bool ladderCompleted_ = false;       // the award for one waits to be collected
@@ -30,6 +31,7 @@ class OfferManager {
   // What the offers follow.
   static void CountEvent() { ++eventsSinceLastUpgrade_; }
   static void CountUpgrade() { eventsSinceLastUpgrade_ = 0; }  // anything that was bought but a weapon
+  static void CountOffer();                                    // the player has seen the present one
   static void ConfirmProgress(bool movedOn) { progressionConfirmed_ = movedOn; }
   static void TryEarningsOffer();  // whatever the progress
 

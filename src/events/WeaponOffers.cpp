@@ -23,6 +23,7 @@ void WeaponOffers::LaunchWeaponOffer() {
       .second = {"Okay", "LaunchDealer"},
       .image = "shopgirl",
   });
+  OfferManager::CountOffer();
 }
 
 void WeaponOffers::DeclineWeaponOffer() {

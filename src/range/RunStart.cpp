@@ -28,7 +28,6 @@ Routine RunStart::StartRangeDelay() {
   Flag lock(startingRangeLock);
   Menu<ScreenRequests>()->RequestUI("EmptyUI");
   co_await PayForRange(price);
-  Range()->run.roundsPaid = price;
   Menu<StageLink>()->LinkSceneHandler();
   Menu<StageLink>()->SceneHandler->StartRange();
   TimegateController::present->CancelCheck();
@@ -37,12 +36,9 @@ Routine RunStart::StartRangeDelay() {
 
 Routine RunStart::PayForRange(int price) {
   Flag paying(isPaying_);
-  for (int token = 0; token < price; ++token) {
-    Menu<AmmoBox>()->RemoveAmmoBoxCount();
-    co_await Seconds(0.2f);
-  }
-  if (price > 0) Player::Save();
-  co_await Seconds(1);
+  Menu<AmmoBox>()->RemoveAmmoBoxCount(price);
+  Range()->run.roundsPaid = price;
+  co_await Seconds(AmmoBox::RoundsApart * static_cast<float>(price) + 1);
 }
 
 void RunStart::ResumeStartRange() {

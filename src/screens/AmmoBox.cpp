@@ -76,21 +76,16 @@ bool AmmoBox::AddAmmoBoxCount() {
   return true;
 }
 
-void AmmoBox::RemoveAmmoBoxCount() {
-  if (Rounds() <= 0) return;
-  const int slot = --Player::AmmunitionTokens();
-  if (slot == 0) AnnounceFullBox();
-  CountForAchievement();
-  if (slots_.empty()) return;
-  const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
-  const Vector3 place = shown->object->Position();
-  Menu<Tweens>()->SpawnFloatingText(place, "-1");
-  AudioHandler::PlayUISound(AudioHandler::aUIBulletPopout);
-  if (const auto shell = Instantiate(Resources::LoadTemplate("UI-Prefabs/AmmoBox_EjectShell"), place)) {
-    shell->Get<AmmoBoxEjectedShell>()->Fly();
-  }
-  shown->Dismiss();
-  Start(Glow(tbAmmoGlow, {1, 0, 0, 1}, 0.3f, 0.5f));
+// All are paid at once, and seen to leave one after the other.
+void AmmoBox::RemoveAmmoBoxCount(int rounds) {
+  const int before = Rounds(), paid = std::min(rounds, before);
+  if (paid <= 0) return;
+  const Books change;
+  Player::AmmunitionTokens() -= paid;
+  if (Rounds() == 0) AnnounceFullBox();
+  for (int round = 0; round < paid; ++round) CountForAchievement();
+  Player::Save();
+  if (!slots_.empty()) Start(ShowDepartures(before));
 }
 
 void AmmoBox::CountForAchievement() {
@@ -135,6 +130,26 @@ void AmmoBox::ShowArrival(int slot) {
   Menu<Tweens>()->SpawnFloatingText(shown->object->Position(), "+1");
   Start(Glow(tbAmmoGlow, {1, 1, 1, 1}, 0.3f, 0.5f));
   AudioHandler::PlayUISound(AudioHandler::aUIReloadSound);
+}
+
+// One that arrives meanwhile stays.
+Routine AmmoBox::ShowDepartures(int before) {
+  for (int slot = before - 1; slot >= Rounds(); --slot) {
+    ShowDeparture(slot);
+    co_await Seconds(RoundsApart);
+  }
+}
+
+void AmmoBox::ShowDeparture(int slot) {
+  const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
+  const Vector3 place = shown->object->Position();
+  shown->Dismiss();
+  Menu<Tweens>()->SpawnFloatingText(place, "-1");
+  AudioHandler::PlayUISound(AudioHandler::aUIBulletPopout);
+  if (const auto shell = Instantiate(Resources::LoadTemplate("UI-Prefabs/AmmoBox_EjectShell"), place)) {
+    shell->Get<AmmoBoxEjectedShell>()->Fly();
+  }
+  Start(Glow(tbAmmoGlow, {1, 0, 0, 1}, 0.3f, 0.5f));
 }
 
 Routine AmmoBox::Glow(Ref<Button> light, Colour colour, float up, float down) {
@@ -226,7 +241,7 @@ void AmmoBox::RefillAmmoBox() {
 Routine AmmoBox::AnimateAmmoFill() {
   for (int slot = std::exchange(Player::AmmunitionTokens(), Capacity); slot < Capacity; ++slot) {
     ShowArrival(slot);
-    co_await Seconds(0.2f);
+    co_await Seconds(RoundsApart);
   }
 }
 

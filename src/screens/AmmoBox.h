@@ -29,8 +29,9 @@ class AmmoBox : public virtual MenuDriver {
   void BeginAmmoTimer();  // counts what has passed since it last ran
   void StopAmmoTimer() { timer_.Stop(); }
 
-  bool AddAmmoBoxCount();     // false when the box is full
-  void RemoveAmmoBoxCount();  // for a run
+  bool AddAmmoBoxCount();                     // false when the box is full
+  void RemoveAmmoBoxCount(int rounds);        // for a run
+  static constexpr float RoundsApart = 0.2f;  // seconds, when several are seen to come or to leave
 
   void ShowAmmoBoxWarning();
   void CloseAmmoBoxWarning();
@@ -44,6 +45,8 @@ class AmmoBox : public virtual MenuDriver {
   Routine ShowTimeLeft();
   Routine AnimateAmmoFill();
   void ShowArrival(int slot);
+  Routine ShowDepartures(int before);
+  void ShowDeparture(int slot);
   void AnnounceFullBox() const;
   void CountForAchievement();
   Routine Glow(Ref<Button> light, Colour colour, float up, float down);

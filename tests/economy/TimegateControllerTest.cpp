@@ -196,16 +196,17 @@ TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
   }
 }
 
-TEST_F(DeliveryTest, EarningsBringEachOfferOnce) {
+TEST_F(DeliveryTest, EarningsBringEachOfferUntilThePlayerHasSeenIt) {
   const struct {
     int earned;
-    bool isOffered;
-  } events[] = {{3499, false}, {3500, true}, {8000, false}, {8500, true}};
-  for (const auto& [earned, isOffered] : events) {
+    bool isOffered, isSeen;
+  } events[] = {{3499, false}, {3500, true, false}, {3500, true, true}, {8000, false}, {8500, true, true}};
+  for (const auto& [earned, isOffered, isSeen] : events) {
     OfferManager::EndOffer();
     Player::Instance()->prizeMoneyEarned = earned;
     OfferManager::Validate();
     EXPECT_EQ(bool(OfferManager::SALEWEAPON), isOffered) << earned;
+    if (isSeen) Menu<WeaponOffers>()->LaunchWeaponOffer();
   }
 }
 

@@ -59,6 +59,8 @@ const Deed deeds[] = {
      [] { Menu<AmmoBox>()->RefillAmmoBox(); },
      [] { return Balance() + fmt::format("{} rounds", Player::AmmunitionTokens()); },
      "0 cash, 5 coins, 1 rounds", "0 cash, 3 coins, 10 rounds"},
+    {"TheRoundsForARun", [] {}, [] { Menu<AmmoBox>()->RemoveAmmoBoxCount(3); },
+     [] { return fmt::format("{} rounds", Player::AmmunitionTokens()); }, "10 rounds", "7 rounds"},
     {"AMendedStreak",
      [] {
        Player::CoinsOwned() = 5;

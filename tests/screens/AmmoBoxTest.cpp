@@ -54,7 +54,7 @@ TEST_F(AmmoBoxTest, TenEventsInTenMinutesAreAnAchievement) {
   for (int event = 0; event < 11; ++event) {
     Rounds() = 5;
     EXPECT_FALSE(isAwarded());
-    menu->RemoveAmmoBoxCount();
+    menu->RemoveAmmoBoxCount(1);
   }
   EXPECT_TRUE(isAwarded());
 }
@@ -71,7 +71,7 @@ TEST_F(AmmoBoxTest, TheRowShowsWhatIsInTheBox) {
     return count;
   };
   EXPECT_EQ(shown(), 6);
-  menu->RemoveAmmoBoxCount();
+  menu->RemoveAmmoBoxCount(1);
   EXPECT_EQ(shown(), 5);
   menu->AddAmmoBoxCount();
   menu->AddAmmoBoxCount();
