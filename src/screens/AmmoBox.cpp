@@ -239,7 +239,7 @@ void AmmoBox::RefillAmmoBox() {
 
 // All are there at once, and seen to arrive one after the other.
 Routine AmmoBox::AnimateAmmoFill() {
-  for (int slot = std::exchange(Player::AmmunitionTokens(), Capacity); slot < Capacity; ++slot) {
+  for (int slot = std::exchange(Player::AmmunitionTokens(), Capacity); slot < Rounds(); ++slot) {
     ShowArrival(slot);
     co_await Seconds(RoundsApart);
   }
