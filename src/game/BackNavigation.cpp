@@ -197,6 +197,7 @@ void BackNavigation::LeaveDealer() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (!menu->dealerManager) return;
   if (OfferManager::SALEWEAPON) {
+    menu->SetTabBarBackExit();  // the player may stay
     return menu->ShowDialoguePopup(
         Question("Are you sure you want to leave? If you do you'll miss out on the offer.", "SPECIAL OFFER",
                  "Tapping okay below will take you back to the showcase.", "ExitDealerFromDialogue"));

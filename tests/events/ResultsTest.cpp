@@ -92,6 +92,18 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
   }
 }
 
+TEST_F(ResultsTest, AtTheFairgroundBullseyesPayInPlaceOfHeadshots) {
+  G::SelectLadder(Ladders::ladder_Default_Daily);
+  const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
+  result->isNew = true;
+  result->scoreResult = "Failed";
+  result->BonusPoints = 3;
+  result->bullseyes = 7;
+  const int before = Player::PrizeMoneyOwned();
+  menu->PayResult();
+  EXPECT_EQ(Player::PrizeMoneyOwned() - before, 70);
+}
+
 TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
   ShowResult("Gold");
   FinalScore::LASTRANGERESULT->isNew = true;
@@ -147,14 +159,18 @@ TEST_F(ResultsTest, TheMechanicRemembersWhoHasUpgradedNothingForSevenEvents) {
   }
 }
 
-TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOver) {
+TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOverAndTheStoreWasLeft) {
   menu->tutorialHandler->tutorialEventIndex = 100;
   Given(OfferManager::eventsSinceLastUpgrade) = 7;
   menu->ValidateOffer();
   menu->ShowDialoguePopup({.title = "Lesson", .first = {"OKAY", ""}});
   Pass(5);
   EXPECT_EQ(menu->dpwTitleText->Text(), "LESSON");
+  G::OpenStore(StoreMode::PurchaseConfirmation);
   PressBack();
+  Pass(2);
+  EXPECT_FALSE(menu->IsDialogueActive());
+  G::CloseStore();
   Pass(1);
   EXPECT_TRUE(menu->IsDialogueActive());
   EXPECT_EQ(menu->dpwTitleText->Text(), "UPGRADE");

@@ -29,6 +29,15 @@ TEST_F(RunStartTest, ARunCostsWhatItsEventAsksFor) {
   EXPECT_EQ(tokens, 3);
 }
 
+TEST_F(RunStartTest, LessonsTakeNoAmmunition) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  TutorialFlags::AIMINGTUTORIALON = true;
+  Player::AmmunitionTokens() = 0;
+  Menu<RunStart>()->StartRange();
+  Frames(10);
+  EXPECT_FALSE(Menu<AmmoBox>()->ammoBoxPanel->object->IsActive());
+}
+
 TEST_F(RunStartTest, ARunWaitsForWhoWentToAnotherWindowBeforeItBegan) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   Menu<RunStart>()->StartRange();

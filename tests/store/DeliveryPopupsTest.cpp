@@ -28,7 +28,10 @@ class DeliveryPopupsTest : public MenuTest {
 TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced) {
   ASSERT_TRUE(menu->timegatePopup->object->IsActive());
   EXPECT_EQ(menu->timegateCost->Text(), "4");
+  Player::CoinsOwned() = 3;
+  menu->UnlockTimeGateCoins();
   EXPECT_FALSE(G::weapon_TMP->itemPurchased);
+  Player::CoinsOwned() = 10;
   menu->UnlockTimeGateCoins();
   menu->UnlockTimeGateCoins();  // there is nothing left to pay for
   EXPECT_TRUE(G::weapon_TMP->itemPurchased);
