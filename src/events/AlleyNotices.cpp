@@ -17,11 +17,10 @@ namespace {
 
 constexpr struct {
   const char *target, *text;
-  bool isAtBottom, isAtRight;  // of the screen
 } Steps[] = {
-    {"Alley_Distance_PopTarget", "Set the paper target's distance with these arrows.", true, false},
-    {"Alley_Return_PopTarget", "Tap here to get the target up close for inspection.", true, false},
-    {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu.", false, true},
+    {"Alley_Distance_PopTarget", "Set the paper target's distance with these arrows."},
+    {"Alley_Return_PopTarget", "Tap here to get the target up close for inspection."},
+    {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu."},
 };
 
 void LockControls(bool isLocked) { RangeRunState::AllowControls(!isLocked, !isLocked); }
@@ -31,7 +30,7 @@ void LockControls(bool isLocked) { RangeRunState::AllowControls(!isLocked, !isLo
 void AlleyNotices::ShowAlleyNotification() {
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(
       "The shooting alley is now open.\nPractice without competition!",
-      {.place = {498.88657f, 0.6162101f, 0}, .isOffset = true}, true);
+      {.target = Find("MapTab_Range_ShootingAlley(Clone)")}, true);
   alleyTutUp_ = true;
 }
 
@@ -66,13 +65,11 @@ Routine AlleyNotices::AlleyTutorial() {
 // Each step waits for its button, and a target that the scene lacks is passed over.
 void AlleyNotices::PointAtNext(size_t step) {
   if (step == std::size(Steps)) return LockControls(false);
-  const auto& [name, text, isAtBottom, isAtRight] = Steps[step];
+  const auto& [name, text] = Steps[step];
   const Ref<SceneObject> target = Find(name);
   if (!target) return PointAtNext(step + 1);
   LockControls(true);
-  const PointedSpot spot{
-      .place = target->Position(), .isUp = isAtBottom, .isOffset = true, .isPointerRight = isAtRight};
-  Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, spot,
+  Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, {.target = target},
                                                  [step] { Menu<AlleyNotices>()->PointAtNext(step + 1); });
   const Ref<SceneObject> pause = Find("Button_PauseMenu");
   if (step + 1 == std::size(Steps)) HighlightButton::PutOn(pause);

@@ -118,7 +118,7 @@ void EventPanel::ShowBest() {
   const bool isKnown = score > 0 && best->weaponId >= 0 && best->weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? ""
                                        : isKnown ? weapons[best->weaponId]->nameOfItem
-                                                 : "WEAPON");
+                                                 : "NONE YET");
 }
 
 void EventPanel::ShowPrice(int tokens, int reward) {

@@ -14,6 +14,7 @@ struct RangeRun {
   int roundsPaid = 0;          // for its start
   bool rangeIsActive = false;  // the run loop goes on
   bool rangeIsEnding = false;  // it has come to its end: no pause any more
+  bool hasPassed = false;      // as the banner at its end says
 
   // ---- Time, in seconds of game time
 

@@ -184,7 +184,7 @@ Routine RunLifecycle::EndRange() {
   }
   run.rangeIsEnding = true;
   StartInRun(UnsightGun());
-  const bool isPass = RecordRun();
+  const bool isPass = run.hasPassed = RecordRun();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++TutorialFlags::TUTPROGTRACK;
   As<RunDisplay>()->HideGUI();

@@ -3,7 +3,26 @@
 #include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
+#include "engine/physics/BoxCollider.h"
+#include "screens/InterfaceMeasures.h"
 #include "screens/Popups.h"
+
+namespace {
+
+struct Outline {
+  Vector3 middle;
+  float halfHeight = 0;
+};
+
+Outline OutlineOf(const SceneObject& object) {
+  if (const auto text = object.Get<SpriteText>()) {
+    return {text->PlaceOf(static_cast<int>(text->Text().size() / 2)), text->Size().y / 2};
+  }
+  if (const auto box = object.Get<BoxCollider>()) return {object.ToWorld(box->Centre()), box->Size().y / 2};
+  return {object.Position()};
+}
+
+}  // namespace
 
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();
@@ -64,6 +83,24 @@ void TutorialPopupHandler::SetOffset(bool isOffset, bool isPointerRight) {
   Vector3 place = align->LocalPosition();
   place.x = !isOffset ? 0 : isPointerRight ? -popupOffset : popupOffset;
   align->SetLocalPosition(place);
+}
+
+void TutorialPopupHandler::Follow(Ref<SceneObject> target) {
+  target_ = target;
+  LateFrame();
+}
+
+void TutorialPopupHandler::LateFrame() {
+  if (!target_) return;
+  const auto [middle, halfHeight] = OutlineOf(*target_);
+  const bool isUp = middle.y < 0;
+  SetVerticalStateUp(isUp);
+  SetPointPosition(middle + Up * (isUp ? halfHeight : -halfHeight));
+  constexpr float Margin = 0.03f;
+  const float reach = bodyText->Size().x / 2 + Margin;
+  const float boxMiddle =
+      std::clamp(middle.x, InterfaceMeasures::SCREEN_LEFT + reach, InterfaceMeasures::SCREEN_RIGHT - reach);
+  align->SetLocalPosition(WithX(align->LocalPosition(), boxMiddle - middle.x));
 }
 
 OPERATIONS(TutorialPopupHandler, ButtonPressed)

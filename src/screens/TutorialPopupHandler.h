@@ -30,6 +30,12 @@ class TutorialPopupHandler final : public Component {
   void SetPointPosition(Vector3 newPos);
   void SetOffset(bool isOffset, bool isPointerRight);
   void ResetOffset() { SetOffset(false, false); }
+  // The arrow meets the edge of that object, and the box stands where the screen has room for it.
+  void Follow(Ref<SceneObject> target);
+  void LateFrame() override;
 
   HAS_OPERATIONS(TutorialPopupHandler)
+
+ private:
+  Ref<SceneObject> target_;
 };

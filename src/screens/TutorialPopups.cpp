@@ -14,6 +14,7 @@ void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::stri
   Menu<TutorialPopups>()->PlayTutorialPopupWhoosh();
   handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
                      deactivateOverlay);
+  handler.Follow(spot.target);
   Menu<Popups>()->HandlePopUp(popup, true);
 }
 

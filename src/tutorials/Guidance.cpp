@@ -16,7 +16,6 @@ namespace {
 
 constexpr Hint ToRange{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next",
                        .text = "Tap 'Next' to go to the range",
-                       .spot = {{500.95f, -0.6080627f, 0}, true, true, true},
                        .isThin = true};
 
 }  // namespace
@@ -65,8 +64,6 @@ bool Guidance::PointAtNext(std::function<void()> pressed) {
 }
 
 void Guidance::PointAtWorkshop(const char* text) {
-  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards",
-                  .text = text,
-                  .spot = {.place = {499.4689f, -0.6625936f, 0}, .isUp = true, .isOffset = true}};
+  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards", .text = text};
   hint.Show([] { Menu<SimpleUpgradesScreen>()->LaunchModShowcase(); });
 }

@@ -9,7 +9,6 @@
 struct Hint {
   const char* control;  // its path
   const char* text;
-  PointedSpot spot;
   bool isThin = false;  // the popup
 
   // False when the control isn't there. Without an action the popup has no button, and only the control

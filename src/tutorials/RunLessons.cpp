@@ -32,6 +32,7 @@ namespace {
 using T = TutorialFlags;
 
 constexpr const char* Warned = "ShotWarnTut";  // of targets that shoot back
+constexpr const char* KnowsLongRange = "LongRangeTut";
 
 void Continue() { Menu<RunStart>()->ResumeStartRange(); }
 
@@ -97,7 +98,6 @@ void RunLessons::RangeTutorial() {
   Menu<RangeDisplay>()->ShowRangeGrenadeButton(false);
   As<RunDisplay>()->UpdateAmmoDisplayGUI(RangeGunState::ammo);
   RangeRunState::AllowAiming(false);
-  const Row<Ladder> marksman = Ladders::ladder_Default_Marksman;
   if (T::AIMINGTUTORIALON && !T::SHOOTTUTORIALON) {
     StartInRun(LetPlayerTry());
     return;
@@ -108,7 +108,7 @@ void RunLessons::RangeTutorial() {
     Say("These targets will be tough. Knocking them down with that gun may take several shots.",
         Characters::TRAINERNAME, "training");
   } else if (T::MARKSMANCOMPTUT && GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange &&
-             Ladders::LADDERPROGRESS[marksman->ladderPack][marksman->ladderNumber] <= 0) {
+             !Player::Instance()->extraData.Has(KnowsLongRange)) {
     ExplainLongRange();
   } else if (layout.useShootyTargets() && !Player::Instance()->extraData.Has(Warned)) {
     WarnOfHostileTargets();
@@ -166,6 +166,7 @@ void RunLessons::ExplainGauge() {
 }
 
 void RunLessons::ExplainLongRange() {
+  Player::Instance()->extraData.Set(KnowsLongRange, true);
   if (!AimsByTilt()) return PointOutLongRange(0);
   Menu<LargePopup>()->ShowGenericLargePopup("TUTORIAL",
                                             "All long range events (such as this one) use the accelerometer "

@@ -13,7 +13,7 @@ using T = TutorialFlags;
 
 bool HasRun() { return T::TUTPROGTRACK > 0; }
 
-void ShowObjective() { Guidance::UpdateMapText(HasRun() ? "" : "COMPLETE 1 DAILY EVENT"); }
+void ShowObjective(const char* objective) { Guidance::UpdateMapText(HasRun() ? "" : objective); }
 
 }  // namespace
 
@@ -47,7 +47,7 @@ void TutorialLevelUp::Init() {
 }
 
 void TutorialLevelUp::Run() {
-  ShowObjective();
+  ShowObjective("COMPLETE 1 DAILY EVENT");
   Start(Guidance::FindStartSpark());
   if (HasRun()) Guidance::EndStep();
 }
@@ -77,7 +77,7 @@ void TutorialDailyPartTwo::Init() {
 }
 
 void TutorialDailyPartTwo::Run() {
-  ShowObjective();
+  ShowObjective("COMPLETE 1 MORE DAILY EVENT");
   Start(Guidance::FindStartSpark());
 }
 

@@ -84,11 +84,14 @@ void TutorialEndings::EndFirstPaidPartTwo() {
 }
 
 void TutorialEndings::EndReloadTutWithSpeech() {
+  const char* const praise =
+      Range()->run.hasPassed ? "You're good!" : "Don't worry, that one takes practice.";
   SpeakAfterRun({
       .name = Characters::SHOPGIRLNAME,
-      .text = "You're good!\n\n"
-              "I think it's time you bought a weapon of your own.\n\n"
-              "Come over to the WEAPON STORE and see if anything catches your eye.",
+      .text = fmt::format("{}\n\n"
+                          "I think it's time you bought a weapon of your own.\n\n"
+                          "Come over to the WEAPON STORE and see if anything catches your eye.",
+                          praise),
       .title = "FIRST WEAPON",
       .instruction = "Visit the WEAPON STORE.",
       .first = {"OKAY", "EndReloadTutPartTwo"},

@@ -7,11 +7,6 @@ class TutorialExtraWeapons final : public TutorialEvent {
  public:
   bool CheckForActivation() override;
   void Init() override;
-  void Run() override;  // shows the way from where the player is
+  void Run() override;
   void Complete() override;
-
- private:
-  Routine PointAtDealer();
-
-  Running pointing_;
 };

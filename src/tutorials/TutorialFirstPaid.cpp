@@ -20,25 +20,17 @@ void FlashObjective(bool isOn) {
   isOn ? void(objective->Add<AutoSpriteTextFlash>()) : Destroy(objective->Get<AutoSpriteTextFlash>());
 }
 
-const struct Remark {
+constexpr struct Remark {
   const char* text;
+  const char* subject;  // the name of what it points at
   bool isThin;
-  PointedSpot spot;
   void (*flash)(bool isOn);
 } Remarks[] = {
-    {"Bullets are used to enter events.", false, {{499.61523f, 0.7994933f, 0}, false, true, false}, FlashBox},
-    {"This event costs 1 bullet to enter.",
-     true,
-     {{500.56595f, 0.2308012f, 0}, false, true, true},
-     FlashPrice},
-    {"Events that have reccomendations or requirements will notify you here.",
-     false,
-     {{500.56595f, -0.09694722f, 0}, true, true, true},
+    {"Bullets are used to enter events.", "TB_AmmoGlow", false, FlashBox},
+    {"This event costs 1 bullet to enter.", "Event_AmmoReq", true, FlashPrice},
+    {"Events that have reccomendations or requirements will notify you here.", "Event_Rec_Button", false,
      nullptr},
-    {"This is your current objective.",
-     true,
-     {{498.8545f, -0.5077882f, 0}, true, true, false},
-     FlashObjective},
+    {"This is your current objective.", "MAP_EVLADNAME", true, FlashObjective},
 };
 
 }  // namespace
@@ -74,8 +66,9 @@ void TutorialFirstPaid::ShowRemark(size_t number) {
   const Remark& remark = Remarks[number];
   const auto popups = Menu<TutorialPopups>();
   const auto next = [step = Ref<TutorialFirstPaid>(this), number] { step->ShowRemark(number + 1); };
-  remark.isThin ? popups->ShowRangeTutorialPopupThin(remark.text, remark.spot, next)
-                : popups->ShowRangeTutorialPopup(remark.text, remark.spot, next);
+  const PointedSpot spot{.target = Find(remark.subject)};
+  remark.isThin ? popups->ShowRangeTutorialPopupThin(remark.text, spot, next)
+                : popups->ShowRangeTutorialPopup(remark.text, spot, next);
   // The event can't be entered before all is said.
   const auto& handler =
       remark.isThin ? popups->rangeTutorialPopupHandlerThin : popups->rangeTutorialPopupHandler;

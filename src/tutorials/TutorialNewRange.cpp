@@ -39,12 +39,11 @@ void TutorialNewRange::Run() {
     return Guidance::EndStep();
   }
   Menu<TabBar>()->TabBarHideBack();
-  const auto popups = Menu<TutorialPopups>();
-  popups->ShowRangeTutorialPopup(
-      "The available ranges are here.\nTap Allied to go there now!",
-      {.place = {499.59885f, 0.6144707f, 0}, .isOffset = true, .isPointerRight = true},
-      [step = Ref<TutorialNewRange>(this)] { step->CallNextUp(); });
   const auto tab = Find("MapTab_Range_Allied(Clone)");
+  const auto popups = Menu<TutorialPopups>();
+  popups->ShowRangeTutorialPopup("The available ranges are here.\nTap Allied to go there now!",
+                                 {.target = tab},
+                                 [step = Ref<TutorialNewRange>(this)] { step->CallNextUp(); });
   if (!tab) return;
   popups->CreateFocusBlock(tab->Get<BoxCollider>());
   highlight_ = tab->Add<HighlightButton>();

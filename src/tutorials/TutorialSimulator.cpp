@@ -38,29 +38,21 @@ struct Lead {
 };
 
 constexpr Lead FromLanding{{.control = "UI-Master/LandingUI/LandingPanel/BtnStandNxt/Button_Next",
-                            .text = "Tap 'Next' to go to the showcase.",
-                            .spot = {{500.95f, -0.7f, 0}, true, true, true}},
+                            .text = "Tap 'Next' to go to the showcase."},
                            [] { Menu<LandingScreen>()->LandingNext(); }};
-constexpr Lead FromMap{{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
-                        .text = "Tap 'Back' to go to the showcase.",
-                        .spot = {{498.939f, 0.7588427f, 0}, false, true, false}},
-                       [] { Menu<Ways>()->TabBarBack(); }};
+constexpr Lead FromMap{
+    {.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton", .text = "Tap 'Back' to go to the showcase."},
+    [] { Menu<Ways>()->TabBarBack(); }};
 constexpr Lead FromShowcase{{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements",
-                             .text = "Tap here to enter the simulator.",
-                             .spot = {{500, -0.6625936f, 0}, true, false, false}},
+                             .text = "Tap here to enter the simulator."},
                             [] { Menu<SimulatorLaunch>()->LoadSimulator(); }};
-constexpr Lead ToAttachments{{.control = "SimulatorUI/SIMUI_Upgrades",
-                              .text = "Tap here to open attachments.",
-                              .spot = {{499.46753f, 0.8246691f, 0}, false, true, false}}};
-constexpr Lead ToMounts{{.control = "Attach_Category_Icon_Modpoint(Clone)",
-                         .text = "Select the RAILS category in this list.",
-                         .spot = {{500, -0.3451173f, 0}, true, false, false}}};
-constexpr Lead ToMount{{.control = "UpgradeIcon-PistolMount(Clone)",
-                        .text = "Select the unlocked pistol mount in the list.",
-                        .spot = {{500, -0.3451173f, 0}, true, false, false}}};
-constexpr Lead ToFitting{{.control = "ATD_Attach",
-                          .text = "Tap here to attach the pistol mount.",
-                          .spot = {{501.09592f, -0.05141878f, 0}, true, true, true}}};
+constexpr Lead ToAttachments{
+    {.control = "SimulatorUI/SIMUI_Upgrades", .text = "Tap here to open attachments."}};
+constexpr Lead ToMounts{
+    {.control = "Attach_Category_Icon_Modpoint(Clone)", .text = "Select the RAILS category in this list."}};
+constexpr Lead ToMount{
+    {.control = "UpgradeIcon-PistolMount(Clone)", .text = "Select the unlocked pistol mount in the list."}};
+constexpr Lead ToFitting{{.control = "ATD_Attach", .text = "Tap here to attach the pistol mount."}};
 
 Ref<UpgradeModeManager> ModificationScreen() {
   const Ref<SceneObject> ribbon = Menu<Ribbons>()->currentSelectionRibbon;

@@ -17,7 +17,6 @@ constexpr Hint ToLadder{.control =
                             "MapView-Default(Clone)/MapView_LadderIconScroller(Clone)_1/Mover/"
                             "MapIcon-Ladder-Competition(Clone)",
                         .text = "The Competition ladder is now open.",
-                        .spot = {{500.67374f, -0.6260267f, 0}, true, true, true},
                         .isThin = true};
 
 }  // namespace

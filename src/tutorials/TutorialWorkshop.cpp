@@ -59,12 +59,10 @@ const WorkshopLesson Lessons[] = {
 };
 
 constexpr Hint ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
-                          .text = "Tap back to go to the showcase.",
-                          .spot = {.place = {498.939f, 0.7588427f, 0}, .isOffset = true}};
+                          .text = "Tap back to go to the showcase."};
 constexpr Hint ToPurchase{
     .control = "UI-Master/SimpleUpgradesUI/SU_PurchaseButtons/SimpleUgradesCash/Button_BuyWithCash",
     .text = "Tap here to buy.",
-    .spot = {.place = {500.5f, -0.4431086f, 0}, .isUp = true},
     .isThin = true};
 
 }  // namespace

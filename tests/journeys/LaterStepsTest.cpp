@@ -194,7 +194,7 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
   Agree();
   for (const int step : {10, 11}) {
     EXPECT_EQ(Step(), step);
-    EXPECT_EQ(Objective(), "COMPLETE 1 DAILY EVENT");
+    EXPECT_EQ(Objective(), step == 10 ? "COMPLETE 1 DAILY EVENT" : "COMPLETE 1 MORE DAILY EVENT");
     EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
     ++T::TUTPROGTRACK;  // as every run on such an event does
     PressBack();
@@ -225,14 +225,8 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
 
   ASSERT_TRUE(IsAsked("NEW GUNS AVAILABLE"));
   Agree();
-  ASSERT_TRUE(IsPointedAt(Pointer));
-  const auto dealer = Find("ShowcasePanel/BtnStandSta/Button_Stats");
-  const float arrow = Find(Pointer)->Find("RTP_Pointer")->Position().x;
-  EXPECT_NEAR(arrow, dealer->Position().x, dealer->Get<Button>()->Size().x / 2) << "it points at the button";
-  Tap("ShowcasePanel/BtnStandSta/Button_Stats");  // rather than the pointer
   ASSERT_TRUE(EntersShop());
   EXPECT_EQ(Step(), 24);
-  EXPECT_FALSE(IsUp(Pointer));
   PressBack();
   Frames(60);
 

@@ -65,6 +65,23 @@ TEST_F(TutorialPopupTest, ThePointersBoxStandsWhereItIsAskedTo) {
   }
 }
 
+TEST_F(TutorialPopupTest, APointerFollowsWhatItSpeaksOfAndItsBoxStaysOnTheScreen) {
+  const auto button = CoveredButton("A", 0)->object;
+  const Ref<TutorialPopupHandler> handler = menu->rangeTutorialPopupHandler;
+  menu->ShowRangeTutorialPopup("Look here.", {.target = button}, true);
+  for (const Vector3 place : {Vector3(500 + menu->uiScreenLeftGUISpace + 0.2f, 0.7f, -1),
+                              Vector3(500 + menu->uiScreenRightGUISpace - 0.2f, -0.7f, -1)}) {
+    button->SetPosition(place);
+    Wait();
+    const float edge = button->Get<Button>()->Size().y / 2;
+    EXPECT_NEAR(handler->pointer->Position().x, place.x, 0.001f);
+    EXPECT_NEAR(handler->pointer->Position().y, place.y + (place.y < 0 ? edge : -edge), 0.001f);
+    const float middle = handler->align->Position().x, half = handler->bodyText->Size().x / 2;
+    EXPECT_GT(middle - half, menu->uiScreenLeft);
+    EXPECT_LT(middle + half, menu->uiScreenRight);
+  }
+}
+
 TEST_F(TutorialPopupTest, APointerGoesWithItsButtonOrWhenItIsHidden) {
   int calls = 0;
   menu->ShowRangeTutorialPopupThin("Tap 'Next'.", {{500, 0, 0}, true}, [&] { ++calls; });

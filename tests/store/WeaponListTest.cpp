@@ -43,9 +43,13 @@ TEST_F(WeaponListTest, BeginsWithTheWeaponInUseAndGoesByPack) {
   EXPECT_EQ(Texts(),
             (std::vector{G::weapon_M9->nameOfItem, G::weapon_M1911->nameOfItem, G::weapon_AK47->nameOfItem}));
   EXPECT_EQ(list->selectedItem, list->scrollList->Row(0));
-  EXPECT_EQ(list->scrollList->Row(0)->object->Find("Selected_Overlay/EquipText")->Get<SpriteText>()->Text(),
-            "TAP TO EQUIP");
+  const auto invitation = [this](int row) {
+    return list->scrollList->Row(row)->object->Find("Selected_Overlay/EquipText")->Get<SpriteText>()->Text();
+  };
+  EXPECT_EQ(invitation(0), "") << "it is in hand";
   EXPECT_FALSE(IsShown(1, "Selected_Overlay") || IsShown(1, "Purchase_Overlay"));
+  list->ItemChosen(list->scrollList->Row(1));
+  EXPECT_EQ(invitation(1), "TAP TO EQUIP");
 }
 
 TEST_F(WeaponListTest, ShowsWhatIsForSaleOnDemand) {

@@ -1,3 +1,4 @@
+#include "catalogue/Medals.h"
 #include "content/Particles.h"
 #include "content/interface/Pieces.h"
 
@@ -19,12 +20,26 @@ Pieces Achieved() {
   for (const Line& line : Lines) {
     pieces.push_back(LeftText(fmt::format("Name {}", line.text), {-1.6f, y}, Style::Body, line.text));
     pieces.push_back(RightText(std::string(line.path), {-0.12f, y}, Style::Amount));
-    y -= 0.12f;
+    y -= 0.11f;
   }
+  constexpr float BarLeft = -1.6f, BarWidth = 1.48f, BarY = 0.05f;
   pieces.push_back({"ANR_TitleUnderFirstBar/ANR_GreyUnderTitle/ANR_BulgeBar_1",
-                    {-1.6f, 0.05f},
-                    {1.48f, 0.05f},
+                    {BarLeft, BarY},
+                    {BarWidth, 0.05f},
                     Style::Bar});
+  // Where on the bar each medal begins.
+  constexpr struct {
+    int percentage;
+    std::string_view star;
+  } Beginnings[] = {{Medals::BRONZECUTOFF, "Icons/Medals/BronzeStar"},
+                    {Medals::SILVERCUTOFF, "Icons/Medals/SilverStar"},
+                    {Medals::GOLDCUTOFF, "Icons/Medals/GoldStar"},
+                    {Medals::PLATINUMCUTOFF, "Icons/Medals/PlatinumStar"}};
+  for (const auto& [percentage, star] : Beginnings) {
+    const float x = BarLeft + BarWidth * static_cast<float>(percentage) / 100;
+    pieces.push_back({fmt::format("Mark {}", percentage), {x, BarY}, {0.012f, 0.05f}, Style::Panel});
+    pieces.push_back({fmt::format("Star {}", percentage), {x, 0.115f}, {0.08f, 0.08f}, .material = star});
+  }
   std::string holders = "ANR_GreyUnderTitle";
   for (int pip = 0; pip < 10; ++pip) {
     holders += "/ANR_Pip_Holder";

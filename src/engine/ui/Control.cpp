@@ -23,6 +23,9 @@ void Control::Wake() {
 }
 
 void Control::SetEnabled(bool enabled) {
+  constexpr float Faint = 0.35f;
+  const Ref<SpriteText> text = enabled == IsEnabled() ? nullptr : TextSprite();
+  if (text) text->SetAlpha(enabled ? 1 : Faint);
   Component::SetEnabled(enabled);
   Rebuild();
 }
