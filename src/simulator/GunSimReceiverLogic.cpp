@@ -3,6 +3,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "simulator/CylinderLogic.h"
+#include "simulator/HeldTrigger.h"
 #include "simulator/LogicSlide.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
@@ -21,11 +22,18 @@ void GunSimReceiverLogic::FirstFrame() {
 
 // ---- The trigger
 
+bool GunSimReceiverLogic::IsSafe() const {
+  return Safety().safetyEngaged || Receiver().fireMode == FireModes::Safe;
+}
+
+void GunSimReceiverLogic::EveryFrame() {
+  if (triggerHeldDown && !IsSafe() && weaponManager->trigger) weaponManager->trigger->Hold();
+}
+
 Routine GunSimReceiverLogic::HandleFiring(bool triggerHeld) {
   weaponManager->isFiring = true;
   triggerHeldDown = triggerHeld;
-  const FireModes mode = Receiver().fireMode;
-  if (Safety().safetyEngaged || mode == FireModes::Safe) co_return;
+  if (IsSafe()) co_return;
   switch (Receiver().receiverType) {
     case ReceiverType::None:
       break;
@@ -39,7 +47,7 @@ Routine GunSimReceiverLogic::HandleFiring(bool triggerHeld) {
       Start(HandlePistolLogic());
       break;
     case ReceiverType::FG42:
-      Start(mode == FireModes::Full ? HandleOpenBoltReceiver() : HandleClosedBoltReceiver());
+      Start(Receiver().fireMode == FireModes::Full ? HandleOpenBoltReceiver() : HandleClosedBoltReceiver());
       break;
     case ReceiverType::BoltActionRifle:
       Start(FireBoltActionRifle());

@@ -14,6 +14,9 @@ class GunSimReceiverLogic final : public WeaponPart {
   static float SecondsBetweenShots();  // of the active weapon
 
   void FirstFrame() override;
+  void EveryFrame() override;
+
+  bool IsSafe() const;  // and the trigger blocked
 
   void SetTriggerHeldDown(bool heldDown) { triggerHeldDown = heldDown; }
   Routine HandleFiring(bool triggerHeld = false);

@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "simulator/CylinderLogic.h"
 #include "simulator/GunSimReceiverLogic.h"
+#include "simulator/HeldTrigger.h"
 #include "simulator/LogicHammer.h"
 #include "simulator/LogicLidAccessMagazine.h"
 #include "simulator/LogicMagazine.h"
@@ -79,6 +80,7 @@ void PartDiscovery::AddParts() {
   shellManager = PartFor<SimShellManager>(Find("Z_AmmoEjection") ? "Z_AmmoEjection" : "Z_AmmoFeed");
   FindMovingBarrel();
   WEAPON->Add<WeaponKick>();
+  trigger = WEAPON->GetBelow<HeldTrigger>();
   controllerPS = PartFor<SimPSManager>("PS_Root");
 }
 

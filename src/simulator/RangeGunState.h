@@ -15,6 +15,7 @@
 #include "state/DebugMode.h"
 
 class AmmoBeltHelper;
+class HeldTrigger;
 class PaperTargetHandler;
 class SimPSManager;
 class SimShellManager;
@@ -36,6 +37,7 @@ class RangeGunState : public Component, public RangeGunSettings {
 
   Ref<SceneObject> Gun;  // the model
   Ref<Animation> GunAnim;
+  Ref<HeldTrigger> trigger;
   Ref<Camera> scopeCam;  // the player's eye
   Ref<Camera> gunCam;    // which draws the weapon
   Ref<SimPSManager> psManager;

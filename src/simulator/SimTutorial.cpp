@@ -7,6 +7,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "simulator/GunSimReceiverLogic.h"
 #include "simulator/MountPoints.h"
 #include "simulator/SimWeaponManager.h"
 
@@ -104,8 +105,7 @@ Routine SimTutorial::Teach(bool isEndless) {
 }
 
 bool SimTutorial::IsSafe() const {
-  const SimWeaponManager& weapon = *controller_simWeaponManager;
-  return weapon.safetyProperties.safetyEngaged || weapon.receiverProperties.fireMode == FireModes::Safe;
+  return controller_simWeaponManager->receiverProperties.logicController->IsSafe();
 }
 
 bool SimTutorial::ShowStep(int step) {

@@ -17,6 +17,7 @@ void Striker_Trigger::FirstFrame() {
 void Striker_Trigger::HandleDown() {
   simManager->LockInputUntilRelease();
   weaponManager->isFiring = true;
+  Receiver().logicController->SetTriggerHeldDown(true);
   if (CheckIfWeaponCanFire()) {
     Start(FireWeapon());
   } else {

@@ -10,6 +10,7 @@
 
 class AmmoBeltHelper;
 class CylinderLogic;
+class HeldTrigger;
 class LogicLidAccessMagazine;
 class LogicMagazine;
 class LogicSlidingTrigger;
@@ -43,6 +44,7 @@ class WeaponState : public Component {
   std::shared_ptr<CylinderProperties> cylinderProperties;  // of revolvers
 
   Ref<CylinderLogic> cylinderLogic;
+  Ref<HeldTrigger> trigger;
   Ref<SimShellManager> shellManager;
   Ref<SimManager> controller_simManager;
   Ref<LogicMagazine> controller_magazine;

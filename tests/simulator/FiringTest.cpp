@@ -2,6 +2,7 @@
 #include "catalogue/EjectionProperty.h"
 #include "simulator/CylinderProperties.h"
 #include "simulator/GunSimReceiverLogic.h"
+#include "simulator/HeldTrigger.h"
 
 namespace {
 
@@ -100,6 +101,23 @@ TEST_F(FiringTest, AShotThrowsTheWeaponBackLessWhenItIsSteadied) {
     before = std::exchange(witness->back, 0);
     Frames();
     EXPECT_EQ(witness->back, 0) << "it has come back";
+  }
+}
+
+TEST_F(FiringTest, TheTriggerStaysBackAsLongAsAFingerHoldsIt) {
+  for (const auto& [mode, way] : {std::pair(Semi, 1), std::pair(Burst, 1), std::pair(Safe, 0)}) {
+    SCOPED_TRACE(fmt::format("mode {}", int(mode)));
+    Ref<SceneObject> trigger;
+    Load(ClosedBolt, mode, 5, [&] {
+      trigger = Mark("Trigger", marks);
+      trigger->Add<HeldTrigger>()->way = Forward;
+    });
+    finger.Press(On({0, 0}));
+    Frames(90);
+    EXPECT_EQ(trigger->LocalPosition(), Forward * static_cast<float>(way));
+    LetGo();
+    Frames(15);
+    EXPECT_EQ(trigger->LocalPosition(), Zero);
   }
 }
 

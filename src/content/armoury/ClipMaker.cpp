@@ -73,15 +73,3 @@ void ClipMaker::MoveBolt(Clip& clip, const Times& times) const {
     Slide(clip, hasBolt ? slide + "/Bolt" : slide, stroke_, times);
   }
 }
-
-void ClipMaker::PullTrigger(Clip& clip) const {
-  PullTrigger(clip, {{0, 0}, {std::min(0.03f, clip.length / 3), 1}, {clip.length, 0}});
-}
-
-void ClipMaker::PullTrigger(Clip& clip, const Times& times) const {
-  for (const Model::Built::Piece& piece : built_.pieces) {
-    if (piece.name != "Trigger" || !piece.movement) continue;
-    Turn(clip, "Trigger", piece.movement->turn, times);
-    Slide(clip, "Trigger", ToGame(piece.movement->way), times);
-  }
-}

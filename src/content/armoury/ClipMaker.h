@@ -25,9 +25,7 @@ class ClipMaker {
   // A part moves along its way and back.
   void Slide(Clip& clip, const std::string& path, Vector3 way, const Times& times) const;
   void Turn(Clip& clip, const std::string& path, Vector3 degrees, const Times& times) const;
-  void MoveBolt(Clip& clip, const Times& times) const;     // on ranges too
-  void PullTrigger(Clip& clip) const;                      // and let go
-  void PullTrigger(Clip& clip, const Times& times) const;  // that far
+  void MoveBolt(Clip& clip, const Times& times) const;  // on ranges too
 
   static constexpr const char *Slide_ = "Z_SlideRoot/Z_Slide", *RangeSlide = "Z_SlideRoot/Z_Slide_Range",
                               *Magazine = "Z_MagazineRoot/Z_Magazine";

@@ -35,66 +35,33 @@ void GunClips::Add() {
 
 void GunClips::AddFiring() {
   const ReceiverType action = weapon_.characteristics->action;
+  const bool isOpenBolt = action == ReceiverType::OpenBolt, isRevolver = whole_->Find("Crane") != nullptr,
+             isWorkedByHand = isRevolver || action == ReceiverType::BoltActionRifle ||
+                              whole_->Find("Z_SlideRoot/Z_LeverRoot") ||
+                              whole_->Find("Z_SlideRoot/Z_SlideFeedThreshold");
   const float length = 0.8f * Period(weapon_), back = 0.4f * length;
-  Clip fire = New("Fire", length);
-  PullTrigger(fire);
-  CycleByShot(fire, back, length);
-  Keep(std::move(fire));
-  AddHeldTrigger(back, length);
 
-  const bool isOpenBolt = action == ReceiverType::OpenBolt;
+  Clip fire = New("Fire", length);
+  if (action != ReceiverType::BoltActionRifle) fire.events.push_back({0, "FlashMuzzle"});
+  if (isOpenBolt) {
+    MoveBolt(fire, {{0, 1}, {back, 0}, {length, 1}});
+    fire.events.push_back({back, "EjectShell"});
+  } else if (!isWorkedByHand) {
+    MoveBolt(fire, {{0, 0}, {back, 1}, {length, 0}});
+    fire.events.push_back({back, "EjectAndChamber"});
+  }
+  Keep(std::move(fire));
+
   if (!isOpenBolt && !mechanics_.staysOpen) return;
   Clip last = New("FireEmpty", length);
-  PullTrigger(last);
   last.events.push_back({0, "FlashMuzzle"});
   last.events.push_back({back, "EjectShell"});
   MoveBolt(last, isOpenBolt ? Times{{0, 1}, {back, 0}} : Times{{0, 0}, {back, 1}});
   Keep(std::move(last));
   if (!isOpenBolt) return;
   Clip dry = New("FireDry", back);
-  PullTrigger(dry);
   MoveBolt(dry, {{0, 1}, {back, 0}});
   Keep(std::move(dry));
-}
-
-// Whatever the hand doesn't have to do.
-void GunClips::CycleByShot(Clip& clip, float back, float home) const {
-  const ReceiverType action = weapon_.characteristics->action;
-  const bool isRevolver = whole_->Find("Crane") != nullptr,
-             isWorkedByHand = isRevolver || action == ReceiverType::BoltActionRifle ||
-                              whole_->Find("Z_SlideRoot/Z_LeverRoot") ||
-                              whole_->Find("Z_SlideRoot/Z_SlideFeedThreshold");
-  if (action != ReceiverType::BoltActionRifle) clip.events.push_back({0, "FlashMuzzle"});
-  if (action == ReceiverType::OpenBolt) {
-    MoveBolt(clip, {{0, 1}, {back, 0}, {home, 1}});
-    clip.events.push_back({back, "EjectShell"});
-  } else if (!isWorkedByHand) {
-    MoveBolt(clip, {{0, 0}, {back, 1}, {home, 0}});
-    clip.events.push_back({back, "EjectAndChamber"});
-  }
-}
-
-// The trigger stays back as long as one shot follows the other, each of which begins its clip anew.
-void GunClips::AddHeldTrigger(float back, float home) {
-  constexpr float Pulled = 0.03f, Returns = 0.06f;
-  const float held = 1.5f * Period(weapon_);
-  const auto add = [&](const char* name, float from) {
-    Clip shot = New(name, held + Returns);
-    PullTrigger(shot, {{0, from}, {Pulled, 1}, {held, 1}, {shot.length, 0}});
-    CycleByShot(shot, back, home);
-    Keep(std::move(shot));
-  };
-  const auto fires = [this](FireModes mode) {
-    const auto& selector = mechanics_.selector;
-    return mechanics_.StartingMode(weapon_) == mode || std::ranges::find(selector, mode) != selector.end();
-  };
-  if (fires(FireModes::Burst)) add("FireBurst", 1);
-  if (!fires(FireModes::Full)) return;
-  add("FireStart", 0);
-  add("FireLoop", 1);
-  Clip end = New("FireEnd", Returns);
-  PullTrigger(end, {{0, 1}, {Returns, 0}});
-  Keep(std::move(end));
 }
 
 void GunClips::AddCharging() {

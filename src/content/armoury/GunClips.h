@@ -12,8 +12,6 @@ class GunClips : ClipMaker {
 
  private:
   void AddFiring();
-  void CycleByShot(Clip& clip, float back, float home) const;
-  void AddHeldTrigger(float back, float home);
   void AddCharging();
   void AddBoxMagazine();
   void AddHingedMagazine();

@@ -17,6 +17,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
+#include "simulator/HeldTrigger.h"
 
 namespace {
 
@@ -146,6 +147,7 @@ Ref<SceneObject> GunModel::Holder(const Piece& piece) {
       {"SlideStop", &GunModel::HoldSlideStop},   {"MagazineRelease", &GunModel::HoldMagazineRelease},
       {"Cover", &GunModel::HoldCover},           {"RearSight", &GunModel::HoldSight},
       {"FrontSight", &GunModel::HoldSight},      {"Cylinder", &GunModel::HoldCylinder},
+      {"Trigger", &GunModel::HoldTrigger},
   };
   for (const auto& [name, hold] : ways) {
     if (piece.name == name) return (this->*hold)(piece);
@@ -279,6 +281,14 @@ Ref<SceneObject> GunModel::HoldCylinder(const Piece& piece) {
     Mark(fmt::format("Bullet{}", i), cylinder, place)->SetRotation(NoTurn);
   }
   return cylinder;
+}
+
+Ref<SceneObject> GunModel::HoldTrigger(const Piece& piece) {
+  const auto trigger = Mark(piece.name, Carrier(piece), piece.hinge);
+  const auto held = trigger->Add<HeldTrigger>();
+  held->way = ToGame(piece.movement->way);
+  held->turn = piece.movement->turn;
+  return trigger;
 }
 
 // The belt shows as many as are left.

@@ -46,6 +46,7 @@ class GunModel {
   Ref<SceneObject> HoldCover(const Piece& piece);
   Ref<SceneObject> HoldSight(const Piece& piece);
   Ref<SceneObject> HoldCylinder(const Piece& piece);
+  Ref<SceneObject> HoldTrigger(const Piece& piece);
   void Cover(const Ref<SceneObject>& holder, const Piece& piece, std::string_view name = "Surface");
   void AddRangeParts();
   static void AddRangePart(const SceneObject& original, const Ref<SceneObject>& parent);

@@ -33,7 +33,6 @@ void RangeClips::BringUp(Clip& clip, const Times& times) const {
 void RangeClips::AddFiring() {
   if (weapon_.characteristics->action != ReceiverType::BoltActionRifle) return;
   Clip fire = New("RangeFire", 0.16f);
-  PullTrigger(fire);
   fire.events.push_back({0, "FlashMuzzle"});
   Keep(std::move(fire));
 }

@@ -12,6 +12,7 @@
 #include "range/weapon/ShotResolution.h"
 #include "range/weapon/WeaponFeedback.h"
 #include "simulator/FireSelect.h"
+#include "simulator/HeldTrigger.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
@@ -26,6 +27,7 @@ std::string SelectorSetting() {
 
 void Firing::Fire() {
   if (std::exchange(released_, false)) As<Recoil>()->LetGoOfTrigger(false);
+  if (trigger && !IsSafe()) trigger->Hold();
   Range()->SetTutCounting(true, true);
   As<Reloading>()->LetShotInterrupt();
   if (!TestIfCanFire() || lastRound_.IsRunning()) return;
@@ -44,10 +46,11 @@ void Firing::Fire() {
   if (reloadAfterShot && !cycleFire) lastRound_ = Start(ReloadBehindShot());
 }
 
+bool Firing::IsSafe() const { return enableFireSelect && fireMode == FireModes::Safe; }
+
 bool Firing::TestIfCanFire() const {
   if (Recording::PLAYBACK_isPlayback) return true;
-  if (lockUntilRelease_ || isCharging || isReloading) return false;
-  if (enableFireSelect && fireMode == FireModes::Safe) return false;
+  if (lockUntilRelease_ || isCharging || isReloading || IsSafe()) return false;
   return Time::now >= nextShot_ - Time::frame;  // rather a frame early than late
 }
 

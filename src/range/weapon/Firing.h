@@ -12,6 +12,7 @@ class Firing : public virtual RangeGunState {
   void RecallFireMode();  // in which the player left this weapon
 
  private:
+  bool IsSafe() const;  // and the trigger blocked
   void AdviseReload();
   void HoldTrigger();  // after a shot that needs a new pull before the next one
   void SpendRound();

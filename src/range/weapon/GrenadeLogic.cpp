@@ -106,6 +106,9 @@ void GrenadeLogic::Damage(const Collider& part) const {
   const std::string tag = part.object->Tag();
   if (const auto figure = part.object->GetAbove<TargetHandler>()) {
     range->HitTarget(figure->mainCollider->id, from, BlastDamage);
+    for (const auto& part : figure->object->GetAllBelow<DestructableHandler>()) {
+      if (part->role == DestructableHandler::Role::Limb) part->Hit(from);
+    }
     range->run.lastHitByGrenade = true;
   } else if (tag == "SideshowTarget") {
     range->HitTarget(part.id, from, Power, "", TypeOfTargetHit::SideShow);

@@ -23,6 +23,7 @@
 #include "range/weapon/Tracers.h"
 #include "range/weapon/WeaponLag.h"
 #include "simulator/CylinderProperties.h"
+#include "simulator/HeldTrigger.h"
 #include "simulator/SimPSManager.h"
 #include "simulator/SimShellManager.h"
 #include "simulator/WeaponModels.h"
@@ -46,6 +47,7 @@ void RangeGunSetup::Init() {
   InitCams();
   const Row<Weapon> weapon = Equipment::ACTIVEWEAPON;
   Gun = WeaponModels::LoadGunMesh(weapon);
+  trigger = Gun->GetBelow<HeldTrigger>();
   largeCaliber = weapon->characteristics->ammunition->projectileWeight >= 10;
   if (IsShotgun()) {
     decalCount = 5;

@@ -1,4 +1,5 @@
 #include "catalogue/Catalogue.h"
+#include "catalogue/RangePacks.h"
 #include "catalogue/Ratings.h"
 #include "content/Content.h"
 #include "engine/resources/Resources.h"
@@ -16,19 +17,21 @@ class TargetsUnderFireTest : public RangeWeaponTest {
     BuildCatalogue();
     Content::Register();
     eye->SetPosition({0, 1.62f, 0});
-    const auto figure = Resources::LoadTemplate("RangeTargets/Target_Wendle");
-    for (int i = 0; i < 3; ++i) {
-      const auto target = Instantiate(figure, Vector3(static_cast<float>(i - 1), 0, 15), AroundAxis(Up, 180))
-                              ->Get<TargetHandler>();
-      target->maxDamage = 60;
-      range->layout.liveTargets.push_back(target);
-      for (const auto& part : target->object->GetAllBelow<Collider>())
-        range->layout.liveTargetsID[part->id] = i;
-      target->TargetPopup(false);
-    }
+    for (const float aside : {-1.0f, 0.0f, 1.0f}) Raise("RangeTargets/Target_Wendle", aside);
     Frames(60);
     DebugMode::debugDisplay = range->debugDisplay = true;
     gun->bulletDamage = 25;
+  }
+
+  void Raise(const std::string& figure, float aside) {
+    const Vector3 place(aside, 0, 15);
+    const auto target =
+        Instantiate(Resources::LoadTemplate(figure), place, AroundAxis(Up, 180))->Get<TargetHandler>();
+    target->maxDamage = 60;
+    for (const auto& part : target->object->GetAllBelow<Collider>())
+      range->layout.liveTargetsID[part->id] = static_cast<int>(range->layout.liveTargets.size());
+    range->layout.liveTargets.push_back(target);
+    target->TargetPopup(false);
   }
 
   // "Target 25, streak 1": what a shot at a place hit, and what the player has of it.
@@ -108,6 +111,10 @@ TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
 }
 
 TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
+  Raise(RangePacks::GetPrefabToSpawn(1, TargetType::Zombie1), 2);
+  const auto zombie = range->layout.liveTargets[3];
+  zombie->maxDamage = 200;
+  Frames(60);
   range->layout.liveTargets[1]->maxDamage = 50;
   range->run.lastRayKnown = true;
   eye->LookAt({0, 1.2f, 15});
@@ -117,7 +124,8 @@ TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
   Frames(3);
   for (size_t i = 0; i < 3; ++i) EXPECT_EQ(range->layout.liveTargets[i]->damage, i == 1 ? 0 : 50) << i;
   EXPECT_FALSE(IsUp(1));
-  EXPECT_TRUE(Logged("Grenade hit 3 important colliders"));
+  EXPECT_EQ(zombie->damage, 50 + 8 + 8) << "its legs are hit too";
+  EXPECT_TRUE(Logged("Grenade hit 4 important colliders"));
   EXPECT_EQ(range->run.shotsThatHit, 1);
   EXPECT_EQ(range->run.shotsOnTargetFired, 1);
   EXPECT_FALSE(range->run.lastRayKnown) << "no round was the last to hit";
