@@ -1,3 +1,4 @@
+#include "range/display/RangeDisplay.h"
 #include "range/targets/ZombieHandler.h"
 #include "support/RangeTest.h"
 
@@ -22,6 +23,9 @@ TEST_F(ZombieLoopTest, TheyComeOneByOneAndTheFirstOnesRun) {
   EXPECT_EQ(pace(0), RangeEvent::zombieRunnerSpeed);
   EXPECT_EQ(pace(1), layout.zombieSpeed);
 
+  Range()->run.playerHealth = 40;
+  Frames();
+  EXPECT_EQ(Menu<RangeDisplay>()->rangeHPBar->currentValue, 0.4f) << "at once";
   Range()->run.playerHealth = 0;
   Frames(static_cast<int>(layout.zombieSpawnTime * 60) - 30);
   EXPECT_FALSE(Range()->run.rangeIsEnding) << "before the next one comes";

@@ -28,8 +28,9 @@ TEST_F(FiringTest, ReloadsBehindTheLastRound) {
   gun->Load(1);
   EXPECT_EQ(Pull(1), 1);
   EXPECT_EQ(Playing(), "Last");
-  EXPECT_EQ(Pull(), 0);
-  EXPECT_TRUE(gun->isReloading);
+  EXPECT_EQ(Pull(5), 0);
+  Frames(20);
+  EXPECT_TRUE(gun->isReloading) << "without another pull";
   Frames(60);
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity);
   EXPECT_FALSE(gun->isReloading);

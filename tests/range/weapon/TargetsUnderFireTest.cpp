@@ -117,6 +117,7 @@ TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
   Frames(60);
   range->layout.liveTargets[1]->maxDamage = 50;
   range->run.lastRayKnown = true;
+  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 25;
   eye->LookAt({0, 1.2f, 15});
   const auto grenade = NewObject("Grenade");
   grenade->Add<RigidBody>();
