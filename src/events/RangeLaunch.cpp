@@ -68,7 +68,9 @@ Routine RangeLaunch::LoadTutorialRangeDelay() {
   co_await Seconds(0.5f);
   const Row<Ladder> practice = Ladders::ladder_Default_Practice;
   const bool isAiming = TutorialFlags::AIMINGTUTORIALON;
-  if (!isAiming) TutorialFlags::AIMINGTUTORIALON = TutorialFlags::SHOOTTUTORIALON = true;
+  if (!isAiming) {
+    for (const auto lesson : {&Taught::aiming, &Taught::shooting}) TutorialFlags::Begin(lesson);
+  }
   ActiveEquipment::TakeWeapon(isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K);
   const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
   GameFlow::SelectEvent(practice, range);

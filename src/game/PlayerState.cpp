@@ -187,23 +187,7 @@ void PlayerState::ResetGlobalControl() {
   OfferManager::EndOffer();
   DealerOffer::FREEWEAPON = nullptr;
   PlayerSettings::ForgetPlayer();
-
-  // Three of these differ from those of a fresh start.
-  TutorialFlags::TUTPROGRESS_COMPETITION = 4;
-  TutorialFlags::TUTPROGRESS_ACTION = 7;
-  TutorialFlags::TUTPROGRESS_DAILY = 10;
-  TutorialFlags::TUTPROGRESS_MARKSMAN = 14;
-  TutorialFlags::TUTPROGRESS_ZOMBIE = 16;
-  for (bool* flag :
-       {&TutorialFlags::AIMINGTUTORIALON, &TutorialFlags::SHOOTTUTORIALON, &TutorialFlags::RELOADTUTSHOT,
-        &TutorialFlags::BUYINGTUTON, &TutorialFlags::FIRSTPAIDRANGETUT, &TutorialFlags::TUT_FAILCHECK,
-        &TutorialFlags::UNBEATABLETUT, &TutorialFlags::UPGRADETUT, &TutorialFlags::BEATABLETUT,
-        &TutorialFlags::PISTOLCOMPTUT, &TutorialFlags::HOSTAGETUT, &TutorialFlags::CAPATUTORIAL,
-        &TutorialFlags::LEVELUPTUT, &TutorialFlags::ACCURATUTORIAL, &TutorialFlags::EXTRAWEAPONSTUT,
-        &TutorialFlags::TUTDIAGBYPASSER, &TutorialFlags::MARKSMANCOMPTUT, &TutorialFlags::ZOMBIECOMPTUT}) {
-    *flag = false;
-  }
-
+  TutorialFlags::ForgetPlayer();
   UIFocusOverlay::ForgetAll();
   RangeRecords::replaysViewed = 0;
   LogInFlow::BeginAnew();

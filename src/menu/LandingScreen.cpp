@@ -136,7 +136,7 @@ void LandingScreen::LandingNext() {
   const Ref<Tutorial> tutorial = Menu<TutorialLink>()->tutorialHandler;
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   if (tutorial->tutorialEventIndex <= 0) {
-    TutorialFlags::TUTORIALSTARTREADY = true;
+    TutorialFlags::AllowStart();
     tutorial->CheckActivation();
     return;
   }

@@ -186,7 +186,7 @@ Routine RunLifecycle::EndRange() {
   StartInRun(UnsightGun());
   const bool isPass = run.hasPassed = RecordRun();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
-  if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) ++TutorialFlags::TUTPROGTRACK;
+  if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) TutorialFlags::CountDailyRun();
   As<RunDisplay>()->HideGUI();
   RangeRunState::LockControls();
   Menu<ScoreFeed>()->PlayStageComplete(isPass);
@@ -218,8 +218,8 @@ Routine RunLifecycle::EndTournament(bool isPass) {
   const auto around = Menu<AroundRun>();
   if (isPass) co_await around->ShowEndingTournament();
   if (!AreLessonsOver()) {
-    TutorialFlags::CERTIFICATETUTORIALTEXT =
-        isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n";
+    TutorialFlags::JudgeTournament(
+        isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n");
   }
   co_await around->ShowTournamentTaunt(isPass);
 }

@@ -235,7 +235,9 @@ void RunLessons::StartReloadBitTwo() {
 
 bool RunLessons::CheckTutorial() {
   bool takesOver = false;
-  if (!std::exchange(T::TUTDIAGBYPASSER, false)) {
+  if (T::TUTDIAGBYPASSER) {
+    T::SetSpokenAfterRun(false);
+  } else {
     if (IsUnbeatable(GameFlow::CURRENTACTIVELADDER)) {
       Menu<TutorialEndings>()->EndFirstPaidWithSpeech();
       takesOver = true;
@@ -247,7 +249,7 @@ bool RunLessons::CheckTutorial() {
   }
   if (T::AIMINGTUTORIALON && !T::SHOOTTUTORIALON) {
     takesOver = true;
-    T::FAILFIRSTTUT = RangeRunState::counters.RANGETARGETSHIT < 1;
+    T::JudgeFirstRun(RangeRunState::counters.RANGETARGETSHIT < 1);
     if (!T::FAILFIRSTTUT) {
       Menu<TutorialEndings>()->TutorialEndFromDialogue();
     } else {

@@ -19,7 +19,8 @@ bool TutorialAccuracy::CheckForActivation() {
 }
 
 void TutorialAccuracy::Init() {
-  T::ACCURATUTORIAL = T::TUTCAPASPARKLE = true;
+  T::Begin(&Taught::secondTraining);
+  T::PointBackAfterPurchase(true);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text = fmt::format(
@@ -40,4 +41,4 @@ void TutorialAccuracy::Run() {
   Guidance::EndStep();
 }
 
-void TutorialAccuracy::Complete() { T::ACCURATUTORIAL = false; }
+void TutorialAccuracy::Complete() { T::End(&Taught::secondTraining); }

@@ -18,7 +18,7 @@ bool TutorialAiming::CheckForActivation() {
 }
 
 void TutorialAiming::Init() {
-  T::AIMINGTUTORIALON = true;
+  T::Begin(&Taught::aiming);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
       .text =
@@ -34,4 +34,4 @@ void TutorialAiming::Init() {
 
 void TutorialAiming::Run() { Menu<RangeLaunch>()->LoadTutorialRange(); }
 
-void TutorialAiming::Complete() { T::AIMINGTUTORIALON = false; }
+void TutorialAiming::Complete() { T::End(&Taught::aiming); }

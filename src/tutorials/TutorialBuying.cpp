@@ -108,9 +108,11 @@ Routine TutorialBuying::RunDelay() {
     co_await Seconds(Pause);
   }
   co_await Until([] { return Guidance::IsAtShowcase() && !Menu<Fades>()->GetFadedOut(); });
-  T::BUYINGTUTON = true;
+  T::Begin(&Taught::buying);
   co_await NextFrame();
   Run();
 }
 
-void TutorialBuying::Complete() { T::AIMINGTUTORIALON = T::BUYINGTUTON = false; }
+void TutorialBuying::Complete() {
+  for (const auto lesson : {&Taught::aiming, &Taught::buying}) T::End(lesson);
+}

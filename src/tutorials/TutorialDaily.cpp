@@ -21,7 +21,7 @@ void ShowObjective(const char* objective) { Guidance::UpdateMapText(HasRun() ? "
 
 bool TutorialLevelUp::CheckForActivation() {
   GameFlow::SelectPack(1);
-  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) T::TUTCAPASPARKLE = true;
+  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) T::PointBackAfterPurchase(true);
   if (Guidance::IsOnMap()) {
     T::LEVELUPTUT ? Run() : Init();
     return true;
@@ -33,7 +33,7 @@ bool TutorialLevelUp::CheckForActivation() {
 
 void TutorialLevelUp::Init() {
   Menu<UpgradeLessons>()->EndTabBarBackSparkle();
-  T::LEVELUPTUT = true;
+  T::Begin(&Taught::daily);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text = "These daily events will let you test your skill with many different weapons in a variety of "
@@ -54,7 +54,7 @@ void TutorialLevelUp::Run() {
 
 void TutorialLevelUp::Complete() {
   Menu<UpgradeLessons>()->EndTabBarBackSparkle();
-  T::LEVELUPTUT = false;
+  T::End(&Taught::daily);
 }
 
 // ---- The second one
@@ -71,8 +71,8 @@ bool TutorialDailyPartTwo::CheckForActivation() {
 }
 
 void TutorialDailyPartTwo::Init() {
-  T::LEVELUPTUT = true;
-  T::TUTPROGTRACK = 0;
+  T::Begin(&Taught::daily);
+  T::CountDailyRunsAnew();
   Run();
 }
 
@@ -81,4 +81,4 @@ void TutorialDailyPartTwo::Run() {
   Start(Guidance::FindStartSpark());
 }
 
-void TutorialDailyPartTwo::Complete() { T::LEVELUPTUT = false; }
+void TutorialDailyPartTwo::Complete() { T::End(&Taught::daily); }

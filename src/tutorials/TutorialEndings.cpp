@@ -25,7 +25,7 @@ void SpeakAfterRun(const Dialogue& dialogue) {
 
 // Ends the run once more, this time without the speech.
 void EndRunAfterSpeech() {
-  TutorialFlags::TUTDIAGBYPASSER = true;
+  TutorialFlags::SetSpokenAfterRun(true);
   Range<RunLifecycle>()->EndRun();
 }
 

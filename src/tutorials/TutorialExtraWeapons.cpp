@@ -17,7 +17,7 @@ bool TutorialExtraWeapons::CheckForActivation() {
 }
 
 void TutorialExtraWeapons::Init() {
-  T::EXTRAWEAPONSTUT = true;
+  T::Begin(&Taught::extraWeapons);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
       .text =
@@ -32,4 +32,4 @@ void TutorialExtraWeapons::Init() {
 
 void TutorialExtraWeapons::Run() { Menu<DealerScreen>()->LaunchDealer(); }
 
-void TutorialExtraWeapons::Complete() { T::EXTRAWEAPONSTUT = false; }
+void TutorialExtraWeapons::Complete() { T::End(&Taught::extraWeapons); }

@@ -44,7 +44,7 @@ bool TutorialFirstPaid::CheckForActivation() {
 }
 
 void TutorialFirstPaid::Init() {
-  TutorialFlags::FIRSTPAIDRANGETUT = true;
+  TutorialFlags::Begin(&Taught::firstEvent);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text =
@@ -83,5 +83,5 @@ void TutorialFirstPaid::EndFlash() {
 
 void TutorialFirstPaid::Complete() {
   EndFlash();
-  TutorialFlags::FIRSTPAIDRANGETUT = false;
+  TutorialFlags::End(&Taught::firstEvent);
 }

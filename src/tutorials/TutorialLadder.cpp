@@ -13,11 +13,9 @@
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 
-using T = TutorialFlags;
-
 struct LadderLesson {
   std::string_view step;
-  bool& isWaiting;                          // the range counts runs for it
+  bool Taught::* subject;                   // the range counts runs for it
   const Row<Ladder>& ladder;                //
   std::string_view counter;                 // the step that counts its runs
   std::span<const char* const> objectives;  // by the events done; with as many of them it ends
@@ -37,7 +35,7 @@ constexpr const char* ZombieObjectives[] = {"COMPLETE 1 ZOMBIE EVENT"};
 
 const LadderLesson Lessons[] = {
     {.step = "TutorialPistolLadder",
-     .isWaiting = T::PISTOLCOMPTUT,
+     .subject = &Taught::action,
      .ladder = Ladders::ladder_Default_Action,
      .counter = "TutorialPistolLadder",
      .objectives = ActionObjectives,
@@ -54,7 +52,7 @@ const LadderLesson Lessons[] = {
      .instruction = "Events are a great way to earn cash!",
      .image = "training"},
     {.step = "TutorialHostages",
-     .isWaiting = T::HOSTAGETUT,
+     .subject = &Taught::hostages,
      .ladder = Ladders::ladder_Default_Action,
      .counter = "TutorialPistolLadder",
      .objectives = HostageObjectives,
@@ -70,7 +68,7 @@ const LadderLesson Lessons[] = {
      .instruction = "Events are a great way to earn cash!",
      .image = "training"},
     {.step = "TutorialActionRange",
-     .isWaiting = T::MARKSMANCOMPTUT,
+     .subject = &Taught::marksman,
      .ladder = Ladders::ladder_Default_Marksman,
      .counter = "TutorialActionRange",
      .objectives = MarksmanObjectives,
@@ -85,7 +83,7 @@ const LadderLesson Lessons[] = {
      .instruction = "You will be loaned a scoped sniper rifle for this event.",
      .image = "training"},
     {.step = "TutorialSurvival",
-     .isWaiting = T::ZOMBIECOMPTUT,
+     .subject = &Taught::zombie,
      .ladder = Ladders::ladder_Default_Zombie,
      .counter = "TutorialSurvival",
      .objectives = ZombieObjectives,
@@ -126,7 +124,8 @@ bool TutorialLadder::CheckForActivation() {
 
 void TutorialLadder::Init() {
   const LadderLesson& lesson = Lesson();
-  hasStarted_ = lesson.isWaiting = true;
+  hasStarted_ = true;
+  TutorialFlags::Begin(lesson.subject);
   if (lesson.speaksOnMapOnly) return Run();
   Guidance::UpdateMapText(lesson.firstObjective);
   Speak();
@@ -167,9 +166,9 @@ void TutorialLadder::Speak() {
 
 void TutorialLadder::CountRun() {
   ++runs_;
-  if (Lesson().endsWithRun && Lesson().isWaiting) Guidance::EndStep();
+  if (Lesson().endsWithRun && TutorialFlags::IsTaught(Lesson().subject)) Guidance::EndStep();
 }
 
-void TutorialLadder::Complete() { Lesson().isWaiting = false; }
+void TutorialLadder::Complete() { TutorialFlags::End(Lesson().subject); }
 
 OPERATIONS(TutorialLadder, CountRun)

@@ -23,7 +23,7 @@ bool TutorialShooting::CheckForActivation() {
 }
 
 void TutorialShooting::Init() {
-  T::SHOOTTUTORIALON = true;
+  T::Begin(&Taught::shooting);
   RangeRunState::LockControls();
   if (isFirstRunOpen_) Menu<ScreenRequests>()->RequestUI("EmptyUI");
   if (T::FAILFIRSTTUT) {  // the player has been spoken to already
@@ -61,4 +61,6 @@ Routine TutorialShooting::RunUp() {
   co_await Until([] { return T::AIMINGTUTORIALON; });  // until then another poll would begin it again
 }
 
-void TutorialShooting::Complete() { T::AIMINGTUTORIALON = T::SHOOTTUTORIALON = T::RELOADTUTSHOT = false; }
+void TutorialShooting::Complete() {
+  for (const auto lesson : {&Taught::aiming, &Taught::shooting, &Taught::reloading}) T::End(lesson);
+}

@@ -121,7 +121,8 @@ bool TutorialSimulator::CheckForActivation() {
 void TutorialSimulator::Init() {
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   if (weapon != WeaponTables::weapon_M9 && weapon != WeaponTables::weapon_G17) return Guidance::EndStep();
-  hasStarted_ = TutorialFlags::SIMTUTORIALON = true;
+  hasStarted_ = true;
+  TutorialFlags::Begin(&Taught::simulator);
   if (UpgradeTables::upgradeAttachment_PistolMount->itemPurchaseStatus[weapon->weaponID] == 0) {
     Purchases::RegisterPurchase(UpgradeTables::upgradeAttachment_FreePistolMount);
   }
@@ -182,6 +183,6 @@ Routine TutorialSimulator::LeadUntil(bool (*isThere)()) {
 }
 
 void TutorialSimulator::Complete() {
-  TutorialFlags::SIMTUTORIALON = false;
+  TutorialFlags::End(&Taught::simulator);
   lesson_.Stop();
 }

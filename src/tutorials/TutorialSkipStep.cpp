@@ -2,7 +2,6 @@
 
 #include "screens/TabBar.h"
 #include "state/GameFlow.h"
-#include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 
 bool TutorialSkipStep::CheckForActivation() {
@@ -13,7 +12,5 @@ bool TutorialSkipStep::CheckForActivation() {
 void TutorialSkipStep::Run() { Guidance::EndStep(); }
 
 void TutorialChallenge::Complete() {
-  using T = TutorialFlags;
-  T::CHALLENGETUTORIALON = T::CHALLENGETUTORIALONVIEW = T::CHALLENGETUTORIALACCEPTED = false;
   if (GameFlow::CURRENTGAMEMODE == GameMode::ChallengeRange) Menu<TabBar>()->TabBarShowBack();
 }

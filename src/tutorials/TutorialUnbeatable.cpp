@@ -35,7 +35,8 @@ bool TutorialUnbeatable::CheckForActivation() {
 }
 
 void TutorialUnbeatable::Init() {
-  hasStarted_ = TutorialFlags::UNBEATABLETUT = true;
+  hasStarted_ = true;
+  TutorialFlags::Begin(&Taught::unbeatable);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text =
@@ -73,4 +74,4 @@ void TutorialUnbeatable::StartDel() {
   Guidance::HighlightStart();
 }
 
-void TutorialUnbeatable::Complete() { TutorialFlags::UNBEATABLETUT = false; }
+void TutorialUnbeatable::Complete() { TutorialFlags::End(&Taught::unbeatable); }

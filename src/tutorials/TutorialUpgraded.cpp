@@ -21,7 +21,7 @@ bool TutorialUpgraded::CheckForActivation() {
 }
 
 void TutorialUpgraded::Init() {
-  T::BEATABLETUT = T::UNBEATABLETUT = true;
+  for (const auto lesson : {&Taught::beatable, &Taught::unbeatable}) T::Begin(lesson);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text =
@@ -41,4 +41,6 @@ void TutorialUpgraded::Run() {
   if (Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
 }
 
-void TutorialUpgraded::Complete() { T::BEATABLETUT = T::UNBEATABLETUT = false; }
+void TutorialUpgraded::Complete() {
+  for (const auto lesson : {&Taught::beatable, &Taught::unbeatable}) T::End(lesson);
+}

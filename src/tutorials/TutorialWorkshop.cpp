@@ -23,7 +23,7 @@ using T = TutorialFlags;
 
 struct WorkshopLesson {
   std::string_view step;
-  bool& isTaught;  // the workshop leads through the purchase
+  bool Taught::* subject;  // the workshop leads through the purchase
   const char *title, *text, *instruction, *answer;
   const char* wayIn;  // at the workshop's button
   void (SimpleUpgradesScreen::*openList)();
@@ -34,7 +34,7 @@ namespace {
 
 const WorkshopLesson Lessons[] = {
     {.step = "TutorialUpgrades",
-     .isTaught = T::UPGRADETUT,
+     .subject = &Taught::upgrade,
      .title = "UPGRADE",
      .text = "Hate to say it, but that punk's right.\nYou'll never beat that range without more "
              "firepower.\n\nLuckily for you, firepower is my bread and butter.\nStep into my workshop and "
@@ -45,7 +45,7 @@ const WorkshopLesson Lessons[] = {
      .openList = &SimpleUpgradesScreen::selectDamageSU,
      .item = nullptr},
     {.step = "TutorialCapacity",
-     .isTaught = T::CAPATUTORIAL,
+     .subject = &Taught::firstTraining,
      .title = "TIME FOR TRAINING",
      .text = "{praise}Weapon skills are key to success here in Brassmoor. Each weapon has its own "
              "certification certificate with several attributes to train in to unlock that weapon's true "
@@ -87,7 +87,7 @@ bool TutorialWorkshop::CheckForActivation() {
 
 void TutorialWorkshop::Init() {
   const WorkshopLesson& lesson = Lesson();
-  lesson.isTaught = true;
+  T::Begin(lesson.subject);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text = fmt::format(fmt::runtime(lesson.text), fmt::arg("praise", T::CERTIFICATETUTORIALTEXT),
@@ -119,7 +119,7 @@ Routine TutorialWorkshop::PointAtWorkshopSoon() {
 
 // Also after the player has thought again.
 void TutorialWorkshop::PointAtPurchase() {
-  T::TUT_FAILCHECK = false;
+  T::SetPurchaseDeclined(false);
   if (Menu<TrainingPopup>()->GetTrainingPopupActive()) return;  // something was bought before
   const WorkshopLesson& lesson = Lesson();
   const auto workshop = Menu<SimpleUpgradesScreen>();
@@ -136,4 +136,7 @@ void TutorialWorkshop::PointAtPurchase() {
   Guidance::EndStep();
 }
 
-void TutorialWorkshop::Complete() { Lesson().isTaught = T::TUT_FAILCHECK = false; }
+void TutorialWorkshop::Complete() {
+  T::End(Lesson().subject);
+  T::SetPurchaseDeclined(false);
+}

@@ -38,7 +38,9 @@ void UpgradeLessons::PurchaseClosed(Row<StoreItem> bought) {
     return;
   }
   if (T::ACCURATUTORIAL) Start(EndSecondUpgradeTut());
-  if (std::exchange(T::TUTCAPASPARKLE, false)) HighlightButton::PutOn(Menu<TabBar>()->tabBarBackBtn->object);
+  if (!T::TUTCAPASPARKLE) return;
+  T::PointBackAfterPurchase(false);
+  HighlightButton::PutOn(Menu<TabBar>()->tabBarBackBtn->object);
 }
 
 Routine UpgradeLessons::EndUpgradeTutDelays() {

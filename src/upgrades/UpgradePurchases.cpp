@@ -60,7 +60,7 @@ void UpgradePurchases::CancelSimpleUpgradePurchase() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   simpleupgradesBackground->Dismiss();
   if (!UpgradeLessons::IsBuyingTaught()) return;
-  TutorialFlags::TUT_FAILCHECK = true;
+  TutorialFlags::SetPurchaseDeclined(true);
   Menu<TutorialLink>()->tutorialHandler->StartTutorial();
 }
 

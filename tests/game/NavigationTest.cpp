@@ -221,7 +221,7 @@ TEST_F(NavigationTest, AnEventOpensItsRange) {
 TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
   StartBehindTutorial();
   const Array<Row<LadderEvent>> lessons = Ladders::ladder_Default_Practice->ladderEvents;
-  G::AIMINGTUTORIALON = true;
+  G::Begin(&Taught::aiming);
   for (const auto& [weapon, lesson] :
        {std::pair(G::weapon_DESERTEAGLE, lessons[0]), std::pair(G::weapon_G36K, lessons[1])}) {
     MenuInterface::selfReference->LoadTutorialRange();
@@ -231,7 +231,7 @@ TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
     EXPECT_EQ(G::SHOOTTUTORIALON, lesson == lessons[1]);
     EXPECT_EQ(Screen(), "RangeUI-Started");
     EXPECT_FALSE(MenuInterface::selfReference->GetFadedOut());
-    G::AIMINGTUTORIALON = false;
+    G::End(&Taught::aiming);
   }
 }
 

@@ -196,7 +196,7 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
     EXPECT_EQ(Step(), step);
     EXPECT_EQ(Objective(), step == 10 ? "COMPLETE 1 DAILY EVENT" : "COMPLETE 1 MORE DAILY EVENT");
     EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
-    ++T::TUTPROGTRACK;  // as every run on such an event does
+    T::CountDailyRun();  // as every run on such an event does
     PressBack();
     Frames(60);
     EXPECT_EQ(Step(), step + 1);

@@ -65,7 +65,7 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   Screen::width = Screen::height * 20 / 9;  // as a long phone's
   Begin(100);
   GoToMap();
-  G::CERTIFICATETUTORIALTEXT = "Nicely done!\n\n";
+  G::JudgeTournament("Nicely done!\n\n");
   GoBackTo(7);
   Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   EXPECT_TRUE(IsAsked("TIME FOR TRAINING"));

@@ -18,7 +18,7 @@ class RunLessonsTest : public RangeTest {
 
 TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
-  TutorialFlags::AIMINGTUTORIALON = true;
+  TutorialFlags::Begin(&Taught::aiming);
   BeginCountDown();
   Frames(400);
   EXPECT_EQ(Pointer(), "Drag");

@@ -177,7 +177,7 @@ TEST_F(WorkshopTest, TheFirstUpgradeOfABeginnerLeadsBackToTheCompetition) {
   Own(G::weapon_G36K);
   Program([] {
     OpenWorkshop();
-    G::UPGRADETUT = true;
+    G::Begin(&Taught::upgrade);
     Tap("SU_NavButtons/Tab DAMAGE");
     PayCash();
     ASSERT_TRUE(FramesUntil([] { return IsRange(G::CURRENTGAMEMODE); }, 10));

@@ -51,7 +51,7 @@ void ReloadGame::SetReloadProgress(float curProg) {
 // The game stands still until the player taps, which counts as the second tap.
 void ReloadGame::ShowReloadLesson() {
   RangeRunState::AllowAiming(false);
-  TutorialFlags::RELOADTUTSHOT = true;
+  TutorialFlags::Begin(&Taught::reloading);
   Time::scale = 0;
   Flash(reloadGameMid->object);
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(
