@@ -10,31 +10,36 @@ constexpr float Height = 0.76f;  // of the text's place
 
 }  // namespace
 
+void DebugOverlay::ShowOnScreen(bool isWanted) {
+  isWanted_ = isWanted;
+  if (text_) text_->object->SetActive(isWanted);
+}
+
 void DebugOverlay::HandleLog(const std::string& logString) {
   if (!DebugMode::debugDisplay) return;
-  debugLines == 0 ? DebugShow(logString) : DebugAdd(logString);
+  lines_ == 0 ? DebugShow(logString) : DebugAdd(logString);
 }
 
 void DebugOverlay::DebugShow(const std::string& debugText) {
-  if (!DebugMode::debugDisplay || !debugGUIText) return;
-  debugLines = 1;
-  debugGUIText->SetText(ToUpper(debugText));
-  SceneObject& place = *debugGUIText->object;
+  if (!DebugMode::debugDisplay || !text_) return;
+  lines_ = 1;
+  text_->SetText(ToUpper(debugText));
+  SceneObject& place = *text_->object;
   place.SetLocalPosition(WithY(place.LocalPosition(), Height));
 }
 
 void DebugOverlay::DebugAdd(const std::string& debugText) {
-  if (!DebugMode::debugDisplay || !debugGUIText) return;
-  if (debugLines > maxDebugLines) {
+  if (!DebugMode::debugDisplay || !text_) return;
+  if (lines_ > maxDebugLines) {
     DebugClear();
     return DebugShow(debugText);
   }
-  ++debugLines;
-  debugGUIText->SetText(ToUpper(debugText + "\n" + debugGUIText->Text()));
+  ++lines_;
+  text_->SetText(ToUpper(debugText + "\n" + text_->Text()));
 }
 
 void DebugOverlay::DebugClear() {
-  if (!DebugMode::debugDisplay || !debugGUIText) return;
-  debugLines = 0;
-  debugGUIText->SetText("");
+  if (!DebugMode::debugDisplay || !text_) return;
+  lines_ = 0;
+  text_->SetText("");
 }

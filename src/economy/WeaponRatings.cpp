@@ -266,7 +266,7 @@ void WeaponRatings::PopulateBaseWeaponStats(int calculateIndex, int weaponIndex)
 void WeaponRatings::InitialiseCharactericStats(bool calcBaseStats) {
   for (int index = 0; index < WeaponTables::WEAPONS.Length(); ++index) {
     const Row<Weapon> weapon = WeaponTables::WEAPONS[index];
-    CURRENTATTACHMENTS.clear();
+    attachments_.clear();
     for (const auto* values :
          {&Ratings::RELOADSPEEDMULTIPLIER, &Ratings::SIGHTINGSPEEDMULTIPLIER, &Ratings::ACTIONSPEEDMULTIPLIER,
           &Ratings::AMMUNITIONDAMAGEBONUS, &Ratings::TRAININGSTABILITYBONUS}) {
@@ -307,12 +307,12 @@ void WeaponRatings::ResetStatsValues(int weaponID) {
 void WeaponRatings::RecalculateStatsFromArrays(int weaponID, bool usePreviousConfig) {
   DebugLog("repopulating from arrays with weaponID : {}", weaponID);
   ResetStatsValues(weaponID);
-  for (const Row<Attachment> attachment : CURRENTATTACHMENTS) AddAttachmentBonus(attachment, weaponID, false);
-  if (const auto& config = usePreviousConfig ? previousConfig : StorageManager::weaponConfig) {
+  for (const Row<Attachment> attachment : attachments_) AddAttachmentBonus(attachment, weaponID, false);
+  if (const auto& config = usePreviousConfig ? previousConfig_ : StorageManager::weaponConfig) {
     ApplyConfig(*config, weaponID);
   } else
     DebugLog(" No Config To reset from");
-  if (usePreviousConfig) previousConfig = nullptr;
+  if (usePreviousConfig) previousConfig_ = nullptr;
   CalculateWeaponStats(weaponID);
 }
 
@@ -370,15 +370,15 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
 }
 
 void WeaponRatings::AddToAttachmentArray(Row<Attachment> attachment) {
-  CURRENTATTACHMENTS.push_back(attachment);
+  attachments_.push_back(attachment);
   if (!DebugMode::debugDisplay) return;
-  for (const Row<Attachment>& each : CURRENTATTACHMENTS) {
+  for (const Row<Attachment>& each : attachments_) {
     Log::Info("attachment attached by attaching : {}", each->nameOfItem);
   }
 }
 
 void WeaponRatings::RemoveFromAttachmentArray(Row<Attachment> attachment) {
-  RemoveFirst(CURRENTATTACHMENTS, attachment);
+  RemoveFirst(attachments_, attachment);
 }
 void WeaponRatings::AddToAttributeUpgradeArray(Row<AttributeUpgrade> attributeUpgrade) {
   CURRENTUPGRADES.push_back(attributeUpgrade);
@@ -389,23 +389,23 @@ void WeaponRatings::RemoveFromAttributeUpgradeArray(Row<AttributeUpgrade> attrib
 
 void WeaponRatings::ResetCachedUpgrades() {
   ActiveEquipment::Fit({});
-  CURRENTATTACHMENTS.clear();
+  attachments_.clear();
   CURRENTUPGRADES.clear();
 }
 
 void WeaponRatings::SaveExistingConfig(Row<Weapon> newWeapon) {
-  previousConfig = WeaponConfigFiles::FindSavedConfig(newWeapon);
-  if (DebugMode::debugDisplay && previousConfig) {
+  previousConfig_ = WeaponConfigFiles::FindSavedConfig(newWeapon);
+  if (DebugMode::debugDisplay && previousConfig_) {
     Log::Info(" Saving Previously Found Config called {}Config_{}", StorageManager::GetSaveLocationPrefix(),
               newWeapon->shortNameOfItem);
   } else
     DebugLog(" Saving Default Config");
-  if (!previousConfig) previousConfig = newWeapon->defaultConfig;
+  if (!previousConfig_) previousConfig_ = newWeapon->defaultConfig;
 }
 
 void WeaponRatings::ResetLoanedWeaponStats(int weaponID) {
   ResetStatsValues(weaponID);
-  CURRENTATTACHMENTS.clear();
+  attachments_.clear();
   CURRENTUPGRADES.clear();
   RecalculateStatsFromArrays(weaponID, true);
 }

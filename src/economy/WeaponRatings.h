@@ -17,12 +17,15 @@ struct WeaponConfig;
 class WeaponRatings {
   static inline std::vector<Row<AttributeUpgrade>> CURRENTUPGRADES;
   static inline Row<Weapon> comparisonWeapon_;  // whose record the comparison slot uses
+  static inline std::vector<Row<Attachment>> attachments_;
+  static inline Shared<WeaponConfig> previousConfig_;
 
  public:
   // On the weapon being rated. Of each kind the last one counts.
-  static inline std::vector<Row<Attachment>> CURRENTATTACHMENTS;
+  static inline const std::vector<Row<Attachment>>& CURRENTATTACHMENTS = attachments_;
   static inline const Row<Weapon>& COMPARISONWEAPON = comparisonWeapon_;
-  static inline Shared<WeaponConfig> previousConfig;  // kept while a loaned weapon is in use
+  // Kept while a loaned weapon is in use.
+  static inline const Shared<WeaponConfig>& previousConfig = previousConfig_;
 
   static int ComparisonSlot();
 

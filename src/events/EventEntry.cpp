@@ -33,7 +33,7 @@ void EventEntry::OpenEventRange() {
         "You need to finish the tutorial before you can do more of these events.", Characters::SHOPGIRLNAME,
         "shopgirl");
   } else if (requirements->IsBlocked()) {
-    MapView::startRange = true;
+    MapView::StartRangeOnceFitted(true);
     requirements->ShowItemRequiredDialogue();
   } else {
     StartEvent();

@@ -159,7 +159,7 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
 // ---- Helping
 
 void EventRequirements::ShowItemRequired() {
-  MapView::startRange = false;
+  MapView::StartRangeOnceFitted(false);
   ShowItemRequiredDialogue();
 }
 

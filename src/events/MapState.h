@@ -10,8 +10,11 @@
 #include "events/MapView.h"
 
 class MapState : public Component {
+ protected:
+  static inline Ref<MapState> present_;
+
  public:
-  static inline Ref<MapState> present;  // once it shows something
+  static inline const Ref<MapState>& present = present_;  // once it shows something
 
   Row<Ladder> currentLadder;
   Row<LadderEvent> currentEvent;

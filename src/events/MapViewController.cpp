@@ -4,7 +4,7 @@
 #include "screens/TutorialLink.h"
 
 void MapViewController::FirstFrame() {
-  present = this;
+  present_ = this;
   isTutorialFinished = Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded();
   ActiveWeaponHandler::CheckActiveWeapon();
   if (!AreTabsOpen()) CheckTutorialIndex();

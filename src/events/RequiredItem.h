@@ -13,10 +13,13 @@ struct StoreItem;
 struct WeaponConfig;
 
 class RequiredItem {
+  static inline bool startsRange_ = false;
+
  public:
   static constexpr const auto& requiredItem_ammoTypes = ItemOwnership::requiredItem_ammoTypes;
 
-  static inline bool startRange = false;  // the event begins once the item is fitted
+  static inline const bool& startRange = startsRange_;  // the event begins once the item is fitted
+  static void StartRangeOnceFitted(bool isWanted) { startsRange_ = isWanted; }
 
   // "Scope", "Launcher", "Flashlight", "PackWeapon" or a type of ammunition. Remembers what was found, and
   // what to offer to whoever lacks it.

@@ -34,7 +34,7 @@ void GlobalControl::Wake() {
   Time::scale = 1;
   const auto queue = object->Find("TimeGateController");
   TimegateController::present = timeGateController = queue ? queue->Get<TimegateController>() : nullptr;
-  SELFREFERENCE = this;
+  present_ = this;
   BuildProductTable();
   ItemOwnership::SetRequiredAttachmentArrays();
   BuildCamoTable();
@@ -44,7 +44,7 @@ void GlobalControl::Wake() {
   SetGameMode(GameMode::Init);
   InitLoadingGUI();
   if (const auto text = Find("SpriteUIText")) {
-    debugGUIText = text->Get<SpriteText>();
+    ShowOn(text->Get<SpriteText>());
     text->SetActive(debugDisplay);
   }
 }
@@ -53,7 +53,7 @@ void GlobalControl::FirstFrame() { Start(StartGame()); }
 
 Routine GlobalControl::StartGame() {
   if (Scenes::Present() != "Init") co_return;
-  STORAGEPREFIX_EDITOR = STORAGEPREFIX_DEVICE = SAVELOCATIONPREFIX = StorageManager::GetSaveLocationPrefix();
+  SetSaveFolder(StorageManager::GetSaveLocationPrefix());
   DetectWeakDevice();
   AssignPreferences();
   if (!PlayerFileExists()) {

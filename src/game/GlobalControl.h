@@ -82,8 +82,10 @@ class GlobalControl final : public Component,
                             public WeaponModels,
                             public WeaponRatings,
                             public WeaponTables {
+  static inline Ref<GlobalControl> present_;
+
  public:
-  static inline Ref<GlobalControl> SELFREFERENCE;
+  static inline const Ref<GlobalControl>& SELFREFERENCE = present_;
   static Ref<GlobalControl> GetInstance();  // none when no scene holds it
 
   Ref<TimegateController> timeGateController;

@@ -49,7 +49,7 @@ Routine InterfaceWarmUp::WarmUp() {
   InterfaceFlags::BeginWarmUp();
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const std::vector<Ref<SceneObject>> objects = ObjectsToWarm(*menu);
-  const size_t batch = std::max(initSpriteUIInterval, 1);
+  constexpr size_t batch = initSpriteUIInterval;
   for (size_t begin = 0; begin < objects.size(); begin += batch) {
     const size_t end = std::min(begin + batch, objects.size());
     const auto switchBatch = [&](bool on) {

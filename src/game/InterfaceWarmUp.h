@@ -5,7 +5,7 @@
 
 class InterfaceWarmUp : public virtual MenuDriver {
  public:
-  static inline int initSpriteUIInterval = 7;  // screens at a time
+  static constexpr int initSpriteUIInterval = 7;  // screens at a time
 
   // Starts the warm-up; whoever loads a scene waits for its end.
   Running InitSpriteUI();

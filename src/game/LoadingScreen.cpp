@@ -92,19 +92,19 @@ Routine ChangeScene(std::string name) {
 }  // namespace
 
 void LoadingScreen::InitLoadingGUI() {
-  loadingCam = Find("/_GlobalControl/_LoadingCamera");
-  loadingStub = loadingCam ? loadingCam->Find("GUI_LoadingStub") : nullptr;
-  loadingStubBtn = ButtonOn(loadingStub);
-  loadingBackground = loadingCam ? ButtonOn(loadingCam->Find("GUI_Splash")) : nullptr;
-  loadingLogo = loadingCam ? ButtonOn(loadingCam->Find("BR3_Logo")) : nullptr;
-  if (!loadingStubBtn || !loadingBackground || !loadingLogo) {
+  camera_ = Find("/_GlobalControl/_LoadingCamera");
+  stub_ = camera_ ? camera_->Find("GUI_LoadingStub") : nullptr;
+  stubButton_ = ButtonOn(stub_);
+  background_ = camera_ ? ButtonOn(camera_->Find("GUI_Splash")) : nullptr;
+  logo_ = camera_ ? ButtonOn(camera_->Find("BR3_Logo")) : nullptr;
+  if (!stubButton_ || !background_ || !logo_) {
     if (DebugMode::debugDisplay) Log::Info("GlobalControl.InitLoadingGUI(): Couldn't find loading elements");
   }
   // Without all that the fade needs, scenes change without it.
-  if (!loadingStubBtn || !loadingBackground) loadingStub = nullptr;
-  if (loadingStub) loadingStub->SetActive(false);
-  if (loadingBackground) loadingBackground->object->SetActive(false);
-  if (loadingCam) loadingCam->SetActive(false);
+  if (!stubButton_ || !background_) stub_ = nullptr;
+  if (stub_) stub_->SetActive(false);
+  if (background_) background_->object->SetActive(false);
+  if (camera_) camera_->SetActive(false);
 }
 
 Routine LoadingScreen::LoadLevel(std::string levelName) {

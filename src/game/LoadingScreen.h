@@ -8,9 +8,15 @@
 #include "state/ScreenEnums.h"
 
 class LoadingScreen {
+  static inline Ref<SceneObject> camera_, stub_;
+  static inline Ref<Button> stubButton_, background_, logo_;
+
  public:
-  static inline Ref<SceneObject> loadingCam, loadingStub;
-  static inline Ref<Button> loadingStubBtn, loadingBackground, loadingLogo;
+  static inline const Ref<SceneObject>& loadingCam = camera_;
+  static inline const Ref<SceneObject>& loadingStub = stub_;
+  static inline const Ref<Button>& loadingStubBtn = stubButton_;
+  static inline const Ref<Button>& loadingBackground = background_;
+  static inline const Ref<Button>& loadingLogo = logo_;
 
   static void InitLoadingGUI();
 

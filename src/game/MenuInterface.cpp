@@ -12,7 +12,7 @@
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
 
-void MenuInterface::Wake() { present = selfReference = this; }
+void MenuInterface::Wake() { present_ = menu_ = this; }
 
 Routine MenuInterface::StartUp() {
   LinkTutorialHandler();

@@ -141,8 +141,10 @@ class MenuInterface final : public AchievementBanner,
                             public UpgradeLists,
                             public UpgradePurchases,
                             public WeaponOffers {
+  static inline Ref<MenuInterface> menu_;
+
  public:
-  static inline Ref<MenuInterface> selfReference;  // set when the driver wakes
+  static inline const Ref<MenuInterface>& selfReference = menu_;  // set when the driver wakes
 
   static Ref<MenuInterface> GetInstance();  // none when no scene holds the driver
 

@@ -185,7 +185,7 @@ void PlayerState::ResetGlobalControl() {
   GameFlow::ForgetPlayer();
   ActiveEquipment::ForgetPlayer();
   OfferManager::EndOffer();
-  DealerOffer::FREEWEAPON = nullptr;
+  DealerOffer::WithdrawGift();
   PlayerSettings::ForgetPlayer();
   TutorialFlags::ForgetPlayer();
   UIFocusOverlay::ForgetAll();

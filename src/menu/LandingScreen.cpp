@@ -124,7 +124,7 @@ Routine LandingScreen::DisplayPatchNotes() {
   while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   const auto player = Player::Instance();
   if (player->extraData.Has(NoteRead) || !landingUI->object->IsActive()) co_return;
-  LargePopup::patchNotesActive = true;
+  LargePopup::PatchNotesOpened();
   Log::Info(" Showing Patch Notes");
   Menu<LargePopup>()->ShowGenericLargePopup(
       "NEW UPDATE", "The allied range pack has arrived, with new ladders and new weapons.");

@@ -25,9 +25,8 @@ void SupportCodes::DebugCode(const std::string& debugCode) {
 
 void SupportCodes::SetDebugMode(bool active, bool onscreen) {
   DebugOverlay::DebugAdd(fmt::format("Setting Debug Mode to {}", active ? "True" : "False"));
-  DebugMode::debugDisplay = active;
-  DebugOverlay::debugOnscreen = onscreen;
-  if (DebugOverlay::debugGUIText) DebugOverlay::debugGUIText->object->SetActive(onscreen);
+  DebugMode::SwitchDebugging(active);
+  DebugOverlay::ShowOnScreen(onscreen);
 }
 
 OPERATIONS(SupportCodes, EnterCode)

@@ -12,7 +12,7 @@ class DataHandler {
   // The first byte of a stored array.
   enum class ArrayType { Float, Int32, Bool, String, Vector2, Vector3, Quaternion, Color };
 
-  static inline bool debug = false;      // logs every request
+  static constexpr bool debug = false;   // logs every request
   static inline bool forceLocal = true;  // whatever storage a request names
   static constexpr StorageType defaultStorage = StorageType::local;
 

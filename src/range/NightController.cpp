@@ -38,10 +38,10 @@ bool NightController::CheckNightMode(int numberOfTargets) {
   if (!ladder.ladderNightEvents || std::ranges::none_of(ladder.ladderNightEvents, isPresent)) return false;
   switch (RangePacks::nightModeType.at(static_cast<size_t>(ladder.ladderPack))) {
     case Lit:
-      nightModeTrigger = numberOfTargets / 4;
+      trigger_ = numberOfTargets / 4;
       break;
     case Dark:
-      nightModeTrigger = -1;
+      trigger_ = -1;
       SetTorchState(true);
       break;
   }

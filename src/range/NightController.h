@@ -10,8 +10,11 @@
 class TorchSwapper;
 
 class NightController {
+  static inline int trigger_ = -1;
+
  public:
-  static inline int nightModeTrigger = -1;  // the target with which the lights go out; -1 for none
+  static inline const int& nightModeTrigger =
+      trigger_;  // the target with which the lights go out; -1 for none
 
   static bool CheckNightMode(int numberOfTargets);  // whether the event is played at night
   static void SetTorchState(bool state);

@@ -9,6 +9,8 @@
 #include "state/MenuDriver.h"
 
 class LargePopup : public virtual MenuDriver {
+  static inline bool showsPatchNotes_ = false;
+
  public:
   Bound<TwoStatePanel> genericLargeBackground{PopUps, "GenericLargePopup/BackgroundAnimator_GLP"};
   Bound<TwoStatePanel> glpPopup{PopUps, "GenericLargePopup"};
@@ -18,8 +20,9 @@ class LargePopup : public virtual MenuDriver {
 
   std::function<void()> glpDelegate;
 
-  static inline bool patchNotesActive = false;  // the update note is shown
-  void PatchNotesClosed() { patchNotesActive = false; }
+  static inline const bool& patchNotesActive = showsPatchNotes_;  // the update note is shown
+  static void PatchNotesOpened() { showsPatchNotes_ = true; }
+  static void PatchNotesClosed() { showsPatchNotes_ = false; }
 
   void SetGenericLargePopupDelegate(std::function<void()> newDel) { glpDelegate = std::move(newDel); }
   void ShowGenericLargePopup(const std::string& newTitle, const std::string& newText,

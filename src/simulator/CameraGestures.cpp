@@ -97,8 +97,7 @@ void CameraGestures::HandleCameraPan(Vector2 touchPos, Vector2 touchDelta) {
   constexpr Vector2 UnitsPerPixel{0.0025f, 0.0022f};
   if (mainCamera->fieldOfView >= static_cast<float>(zoomMax) / 1.1f) return;
   const Vector3 pivot = centrePivot->Position();
-  if (!SimManager::OFFSETDONE) {
-    SimManager::OFFSETDONE = true;
+  if (SimManager::TakeHold()) {
     initialTouchPos_ = touchPos;
     initialPivotPos_ = {pivot.z, pivot.y};
     return;

@@ -250,7 +250,7 @@ void LogicMagazine::HandleHingedReload() {
   magazineState_ = opens ? SlidePosition::Extended : SlidePosition::Returned;
   weaponManager->PlayMagTiltAnimation(opens);
   magazineResistanceCleared_ = false;  // the way back takes a swipe of its own
-  SimManager::OFFSETDONE = false;
+  SimManager::LetGo();
 }
 
 Routine LogicMagazine::ExchangeHinged() {

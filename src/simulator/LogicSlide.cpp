@@ -302,7 +302,8 @@ Routine LogicSlide::HandleFeedThreshold() {
   co_await WeaponClipEnds();
   if (!Slide().lerpAnimation) MoveTo(slideReset_);  // the model may have no clip that does
   simManager->LockInput(false);
-  SimManager::OFFSETDONE = isGoingHome_ = false;
+  SimManager::LetGo();
+  isGoingHome_ = false;
 }
 
 // ---- By swipes alone

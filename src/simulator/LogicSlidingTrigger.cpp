@@ -39,5 +39,5 @@ void LogicSlidingTrigger::HandleDown() {
 
 void LogicSlidingTrigger::HandleRelease() {
   trigger_->SetLocalPosition(triggerMin_->LocalPosition());
-  SimManager::OFFSETDONE = false;
+  SimManager::LetGo();
 }

@@ -40,7 +40,7 @@ Ref<Part> PartOn(SceneObject& object) {
 
 Routine PartDiscovery::GetWeapon() {
   while (!Find("Z_Weapon")) co_await Seconds(0.25f);
-  WEAPON = Find("Z_Weapon")->Parent();
+  model_ = Find("Z_Weapon")->Parent();
 
   auto& ammunition = *As<WeaponAmmunition>();
   defaultMagazineCapacity = Truncate(ActiveEquipment::ACTIVEWEAPON->characteristics->capacity);

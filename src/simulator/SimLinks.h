@@ -14,9 +14,17 @@ class SimCameraControls;
 class SimWeaponManager;
 
 class SimLinks : public Component {
+  static inline bool isHeld_ = false;
+
+ protected:
+  static inline Ref<Camera> camera_;
+
  public:
-  static inline Ref<Camera> simCamera;    // from which touches are followed into the scene
-  static inline bool OFFSETDONE = false;  // a part has noted where the present drag took hold of it
+  static inline const Ref<Camera>& simCamera = camera_;  // from which touches are followed into the scene
+  static inline const bool& OFFSETDONE = isHeld_;  // a part has noted where the present drag took hold of it
+
+  static bool TakeHold() { return !std::exchange(isHeld_, true); }  // false when the drag did so before
+  static void LetGo() { isHeld_ = false; }
 
   Ref<MountPoints> controller_gui;
   Ref<SimWeaponManager> controller_simWeaponManager;

@@ -42,7 +42,7 @@ void SimManager::Wake() {
 }
 
 void SimManager::FirstFrame() {
-  simCamera = Camera::Main();
+  camera_ = Camera::Main();
   controller_gui = object->Get<MountPoints>();
   controller_simWeaponManager = object->Get<SimWeaponManager>();
   controller_receiver = object->Get<GunSimReceiverLogic>();
@@ -192,7 +192,10 @@ bool SimManager::HandleMark() {
 }
 
 // The touch goes on, and begins a new drag when the finger comes back.
-void SimManager::LoseContact() { OFFSETDONE = initialHitPointCached = false; }
+void SimManager::LoseContact() {
+  LetGo();
+  initialHitPointCached = false;
+}
 
 void SimManager::HandleGUIContact() {
   if (GameFlow::STOREMODE != StoreMode::NoStore || IsOverInterface()) return;
@@ -253,7 +256,8 @@ void SimManager::LetGoOfTrigger() {
 
 Routine SimManager::HandleRelease() {
   releaseLocked = true;
-  OFFSETDONE = pinchWasDetected = isMultiTouchActive = inputLockedUntilRelease = false;
+  LetGo();
+  pinchWasDetected = isMultiTouchActive = inputLockedUntilRelease = false;
   LetGoOfTrigger();
   timeSinceLastTouch = Time::now;
   if (hitCollider) {

@@ -31,7 +31,7 @@ void WeaponPart::LetRide(std::string_view collider, const Ref<SceneObject>& movi
   if (const auto touched = Find(collider)) touched->SetParent(movingPart);
 }
 
-bool WeaponPart::TakesHold() { return !std::exchange(SimManager::OFFSETDONE, true); }
+bool WeaponPart::TakesHold() { return SimManager::TakeHold(); }
 
 Routine WeaponPart::Gradually(float perSecond, std::function<void(float)> place) {
   for (float done = 0; done < 1;) {

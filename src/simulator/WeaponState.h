@@ -21,8 +21,11 @@ class SimShellManager;
 struct CylinderProperties;
 
 class WeaponState : public Component {
+ protected:
+  static inline Ref<SceneObject> model_;
+
  public:
-  static inline Ref<SceneObject> WEAPON;  // the model's root, which plays all its clips
+  static inline const Ref<SceneObject>& WEAPON = model_;  // the model's root, which plays all its clips
 
   int magazineCapacity = 0;         // of the magazine that is in the weapon
   int defaultMagazineCapacity = 0;  // of the weapon's own

@@ -4,8 +4,11 @@
 #include "engine/Log.h"
 
 class DebugMode {
+  static inline bool isOn_ = false;
+
  public:
-  static inline bool debugDisplay = false;  // debug logging everywhere, and the overlay that shows it
+  static inline const bool& debugDisplay = isOn_;  // debug logging everywhere, and the overlay that shows it
+  static void SwitchDebugging(bool isOn) { isOn_ = isOn; }
 };
 
 template <typename... Args>

@@ -6,10 +6,13 @@
 #include "engine/ui/Binding.h"
 
 class MenuDriver : public Component {
+ protected:
+  static inline Ref<MenuDriver> present_;
+
  public:
   using enum InterfaceRoot;
 
-  static inline Ref<MenuDriver> present;  // set when the driver wakes
+  static inline const Ref<MenuDriver>& present = present_;  // set when the driver wakes
 
   Ref<SceneObject> popUpParent;  // the layer of popups
   bool debugDisplay = true;      // the driver's own debug lines

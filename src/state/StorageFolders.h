@@ -4,7 +4,12 @@
 #include <string>
 
 class StorageFolders {
+  static inline std::string folder_;
+
  public:
-  static inline std::string STORAGEPREFIX_EDITOR, STORAGEPREFIX_DEVICE;
-  static inline std::string SAVELOCATIONPREFIX;  // the one in use
+  static inline const std::string& STORAGEPREFIX_EDITOR = folder_;
+  static inline const std::string& STORAGEPREFIX_DEVICE = folder_;
+  static inline const std::string& SAVELOCATIONPREFIX = folder_;
+
+  static void SetSaveFolder(const std::string& folder) { folder_ = folder; }
 };

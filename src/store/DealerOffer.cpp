@@ -155,7 +155,7 @@ Routine DealerOffer::BringToGift() {
 }
 
 void DealerOffer::DealerGiftButton() {
-  const Row<Weapon> gift = std::exchange(FREEWEAPON, nullptr);
+  const Row<Weapon> gift = std::exchange(gift_, nullptr);
   if (!gift) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const Books change;

@@ -10,6 +10,8 @@
 #include "state/MenuDriver.h"
 
 class DealerOffer : public virtual MenuDriver {
+  static inline Row<Weapon> gift_;
+
  public:
   Bound<SceneObject> dealerButtonPanel{Screens,
                                        "DealerUI/DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup"};
@@ -45,7 +47,9 @@ class DealerOffer : public virtual MenuDriver {
   Bound<SceneObject> dealerCashIcon{PopUps, "DealerPurchaseConfirmation/ScreenBottomAlign/Button_NotesIcon"};
   Bound<SceneObject> dealerCoinIcon{PopUps, "DealerPurchaseConfirmation/ScreenBottomAlign/Button_CoinsIcon"};
 
-  static inline Row<Weapon> FREEWEAPON;  // a gift that waits for the player
+  static inline const Row<Weapon>& FREEWEAPON = gift_;  // waits for the player
+  static void OfferGift(Row<Weapon> weapon) { gift_ = weapon; }
+  static void WithdrawGift() { gift_ = nullptr; }
 
   // The strip.
   void DealerUpdatePurchasePrice(int cash, int coins, const std::string& description);

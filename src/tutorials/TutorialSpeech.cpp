@@ -48,7 +48,7 @@ bool TutorialAlliedWeapon::IsMoment() const {
 void TutorialAlliedWeapon::Init() {
   GameFlow::SelectPack(1);
   if (Player::Instance()->extraData.Has("M1911Received")) return Guidance::EndStep();
-  DealerOffer::FREEWEAPON = WeaponTables::weapon_M1911;
+  DealerOffer::OfferGift(WeaponTables::weapon_M1911);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
       .text = "You'll need an authentic Allied weapon for the new range. I'm going to set you up with a free "

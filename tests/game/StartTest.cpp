@@ -210,7 +210,7 @@ TEST_F(StartTest, ASlowDeviceIsToldOnce) {
 
 TEST_F(StartTest, TheDebugOverlayHoldsAScreenOfLines) {
   StartGame();
-  G::debugDisplay = true;
+  G::SwitchDebugging(true);
   G::DebugShow("first");
   for (int line = 2; line <= 27; ++line) G::DebugAdd("more");
   EXPECT_EQ(G::debugLines, 27);

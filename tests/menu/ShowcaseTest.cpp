@@ -8,6 +8,7 @@
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
 #include "support/GameTest.h"
+#include "support/Given.h"
 
 namespace {
 
@@ -194,10 +195,10 @@ TEST_F(ShowcaseTest, APhotoIsSavedBeforeItIsCalledSaved) {
   };
   Tap("AltShowcaseUI/Shutter");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
-  const std::string folder = std::exchange(G::STORAGEPREFIX_DEVICE, "/proc/nowhere/");
+  const std::string folder = std::exchange(Given(G::STORAGEPREFIX_DEVICE), "/proc/nowhere/");
   Tap("ScreenshotPopup/SP-Button-Save");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
-  G::STORAGEPREFIX_DEVICE = folder;
+  G::SetSaveFolder(folder);
   EXPECT_EQ(photos(), 0);
   Tap("ScreenshotPopup/SP-Button-Save");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVED");

@@ -53,7 +53,7 @@ TEST_F(TouchTest, TheFirstFrameTellsWhatIsTouchedAndEachFurtherOneMovesIt) {
 TEST_F(TouchTest, AFingerThatLeavesItsPartMovesNothingUntilItComesBack) {
   finger.Press(PixelOf(part->object));
   Frames(2);
-  SimManager::OFFSETDONE = true;
+  SimManager::TakeHold();
   finger.MoveTo(PixelOf(other->object));
   Frames(5);
   EXPECT_EQ(part->downs, 1);

@@ -166,7 +166,7 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
 
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
   Begin();
-  DealerOffer::FREEWEAPON = G::weapon_M1911;
+  DealerOffer::OfferGift(G::weapon_M1911);
   Menu<DealerOffer>()->DealerGiftWeapon();
   ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() == 1; }));
   Frames(120);

@@ -40,8 +40,10 @@ enum class sideshowMechType {
 };
 
 class SideshowMechanismSpawner final : public Component {
+  static inline Ref<SideshowMechanismSpawner> present_;
+
  public:
-  static inline Ref<SideshowMechanismSpawner> reference;  // of the present fairground
+  static inline const Ref<SideshowMechanismSpawner>& reference = present_;  // of the present fairground
 
   std::array<Ref<SceneObject>, 4> targets;                       // templates, by SideshowTargetType
   sideshowTargetMode targetMode = sideshowTargetMode::standard;  // chosen with the mechanism
@@ -55,7 +57,7 @@ class SideshowMechanismSpawner final : public Component {
   sideshowMechType GetMechType() const { return mechanismType_; }
   Ref<SideshowSequencer> GetSequencer() const;
 
-  void Wake() override { reference = this; }
+  void Wake() override { present_ = this; }
 
  private:
   static sideshowTargetMode ModeOfTheDay();

@@ -13,7 +13,7 @@ class GrenadeTest : public RangeWeaponTest {
 };
 
 TEST_F(GrenadeTest, BlowsUpWhatStandsAroundThePlaceThatItHits) {
-  DebugMode::debugDisplay = true;
+  DebugMode::SwitchDebugging(true);
   AddWall("Wall", 20);
   const auto near = AddWall("Misc", 18, {1, 1, 1}), far = AddWall("Fruit", 18, {1, 1, 1});
   near->SetPosition({3, 0, 18});

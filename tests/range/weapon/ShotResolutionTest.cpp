@@ -2,7 +2,7 @@
 
 class ShotResolutionTest : public RangeWeaponTest {
  protected:
-  ShotResolutionTest() { DebugMode::debugDisplay = true; }
+  ShotResolutionTest() { DebugMode::SwitchDebugging(true); }
 
   // "Target 10, Wall 10": what was hit since the last call, and for how much.
   std::string Hits() {

@@ -19,7 +19,8 @@ class TargetsUnderFireTest : public RangeWeaponTest {
     eye->SetPosition({0, 1.62f, 0});
     for (const float aside : {-1.0f, 0.0f, 1.0f}) Raise("RangeTargets/Target_Wendle", aside);
     Frames(60);
-    DebugMode::debugDisplay = range->debugDisplay = true;
+    DebugMode::SwitchDebugging(true);
+    range->debugDisplay = true;
     gun->bulletDamage = 25;
   }
 
