@@ -31,7 +31,7 @@ TEST_F(RunStartTest, ARunCostsWhatItsEventAsksFor) {
 
 TEST_F(RunStartTest, LessonsTakeNoAmmunition) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
-  TutorialFlags::AIMINGTUTORIALON = true;
+  TutorialFlags::Begin(&Taught::aiming);
   Player::AmmunitionTokens() = 0;
   Menu<RunStart>()->StartRange();
   Frames(10);

@@ -13,6 +13,7 @@
 #include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 class SimulatorTest : public SceneTest {
@@ -56,7 +57,7 @@ class SimulatorTest : public SceneTest {
     const auto eye = NewObject("Eye");
     eye->SetPosition({10, 0, 0});
     eye->LookAt(Zero);
-    SimManager::simCamera = eye->Add<Camera>();
+    Given(SimManager::simCamera) = eye->Add<Camera>();
   }
 
   // A collider on the weapon's side, so far along it.
