@@ -73,6 +73,7 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   EXPECT_EQ(Run().totalShotsFired, 2) << "a grenade is a shot, too";
   Tap("RSUI_FireMode_Holder/RSUI_FireMode");
   EXPECT_EQ(weapon->fireMode, FireModes::Semi);
+  FindFirst<MenuSceneHandler>()->DestroyGun();
   OpenEvent(Ladders::ladder_Default_Pistol, 1, G::weapon_SCARH);
   EXPECT_EQ(RangeGun()->fireMode, FireModes::Semi) << "as the player left it";
   BeginRun();
