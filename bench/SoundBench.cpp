@@ -4,9 +4,11 @@
 #include "catalogue/Catalogue.h"
 #include "catalogue/WeaponData.h"
 #include "content/Content.h"
-#include "content/sounds/Announcer.h"
+#include "content/music/Band.h"
+#include "content/music/Scores.h"
 #include "content/sounds/Interface.h"
 #include "content/sounds/Shots.h"
+#include "content/sounds/Speech.h"
 #include "content/sounds/Things.h"
 
 namespace {
@@ -32,13 +34,21 @@ void Made(benchmark::State& state, void (*make)(Recording&), float seconds, bool
 BENCHMARK_CAPTURE(Made, Tap, Interface::Tap, 0.15f, false)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Made, BreakingGlass, Things::Glass, 1.2f, false)->Unit(benchmark::kMillisecond);
 // Goal: under 60 ms.
-BENCHMARK_CAPTURE(Made, TenSecondsOfMusic, Interface::Music, 10.0f, true)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Made, TwelveSecondsOfWind, Things::Wind, 12.0f, true)->Unit(benchmark::kMillisecond);
 
 // Goal: under 30 ms.
 void SpokenLine(benchmark::State& state) {
-  for (auto _ : state) benchmark::DoNotOptimize(Announcer::Say("Perfect reload."));
+  for (auto _ : state) {
+    const auto line = Speech::Say("Perfect reload.", Speech::Speaker::Watch);
+    benchmark::DoNotOptimize(line->Samples().size());
+  }
 }
 BENCHMARK(SpokenLine)->Unit(benchmark::kMillisecond);
+
+// Goal: under 2 seconds, for nearly two minutes.
+void MusicOfTheMenus(benchmark::State& state) {
+  for (auto _ : state) benchmark::DoNotOptimize(Music::Play(Music::Scores().front())->Samples().size());
+}
+BENCHMARK(MusicOfTheMenus)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -31,6 +31,8 @@
 //   reward 3 2            offers the daily reward, so many days after that of the second day was collected
 //   picture NAME, state   what is seen, and a line of figures
 //   read                  what is written there, and what a tap on it reaches
+//   record NAME, cut      writes all that is heard in between to NAME.wav
+//   hear Audio/Buzzer     plays a sound as the interface does
 //   time                  how long a frame takes
 #include <fmt/format.h>
 
@@ -42,6 +44,7 @@
 #include <map>
 #include <sstream>
 
+#include "SoundRecorder.h"
 #include "app/Shooter.h"
 #include "app/Veteran.h"
 #include "catalogue/Catalogue.h"
@@ -51,6 +54,7 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/Weapon.h"
 #include "content/Content.h"
+#include "device/AudioHandler.h"
 #include "economy/Purchases.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
@@ -66,6 +70,7 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
 #include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
 #include "events/MapView.h"
@@ -421,6 +426,13 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"screen", [](Arguments words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
     {"call", [](Arguments words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
     {"buy", [](Arguments words) { Buy(words.Rest()); }},
+    {"record",
+     [](Arguments words) {
+       AudioHandler::aBGMusic->Samples();  // time flies here, and music takes a second to be made
+       SoundRecorder::Begin(pictures / (words.Rest() + ".wav"));
+     }},
+    {"cut", [](Arguments) { SoundRecorder::End(); }},
+    {"hear", [](Arguments words) { AudioHandler::PlayUISound(Resources::Load<Sound>(words.Rest())); }},
     {"state", [](Arguments) { PrintState(); }},
     {"read", [](Arguments) { Read(); }},
     {"time", [](Arguments) { PrintFrameTime(); }},
@@ -456,6 +468,7 @@ int main(int count, const char* const* arguments) {
   }
   Graphics::OpenOffScreen();
   Graphics::rests = true;  // until a picture is wanted
+  SoundRecorder::PlugIn();
   BuildCatalogue();
   Content::Register();
   for (std::string line; std::getline(std::cin, line);) {
@@ -463,6 +476,8 @@ int main(int count, const char* const* arguments) {
     std::fflush(stdout);
     Do(line);
   }
+  SoundRecorder::End();
   World::Clear();
+  SoundOutput::Close();
   Graphics::Close();
 }

@@ -80,16 +80,6 @@ void BuildGlobalState() {
   state->Add<GlobalControl>();
 }
 
-// The long ones. Without this the game would stand still for them later.
-std::vector<Scenes::Step> PrepareSounds() {
-  std::vector<Scenes::Step> steps;
-  for (const char* const path : {"Audio/DefaultBGM", "Audio/DefaultRRM", "Audio/AlliedIRM", "Audio/AlliedBGM",
-                                 "Audio/AlliedRRM", "Audio/Music_RangeComplete"}) {
-    steps.emplace_back([path] { Resources::Load<Sound>(path); });
-  }
-  return steps;
-}
-
 void BuildMusic() {
   const auto loader = NewObject("AsyncLoader")->Add<AsyncLoader>();
   loader->backgroundGeneral = Resources::Load<Sound>("Audio/DefaultBGM");
@@ -122,7 +112,7 @@ void StartScenes::Register() {
   StartPicture::Register();
   Scenes::Register("Gate", BuildGate);
   Scenes::Register("Startup", BuildStartup);
-  Scenes::Register("Init", BuildInit, PrepareSounds());
+  Scenes::Register("Init", BuildInit);
   Scenes::Register("EmptyScene", [] {});
   Scenes::Register("Menu", BuildMenu, MenuBackdrop::Prepare());
   Resources::RegisterTemplate("UI-Prefabs/_TutorialHandler",

@@ -118,13 +118,19 @@ Lines LinesOf(Announcement msg) {
   return {};
 }
 
+constexpr std::string_view RareLine = "Radio_GreatShotKid";
+
+Shared<Sound> LoadLine(std::string_view line) {
+  return Resources::Load<Sound>(fmt::format("Audio/{}", line));
+}
+
 // Empty when there is nothing to say.
 std::string_view DrawLine(Announcement msg) {
   const Lines lines = LinesOf(msg);
   if (lines.size() < 2) return lines.empty() ? "" : lines.front();
   const int drawn = Random::Range(0, static_cast<int>(lines.size()));
   constexpr int Lucky = 27;  // of a thousand
-  if (msg == Announcement::Radio_Headshot && Random::Range(0, 1000) == Lucky) return "Radio_GreatShotKid";
+  if (msg == Announcement::Radio_Headshot && Random::Range(0, 1000) == Lucky) return RareLine;
   return lines[static_cast<size_t>(drawn)];
 }
 
@@ -312,11 +318,18 @@ void AudioHandler::MenuResume() {
 
 // ---- The announcer
 
+void AudioHandler::PrepareAnnouncer() {
+  for (int msg = 0; msg <= static_cast<int>(Announcement::ExcellentWork); ++msg) {
+    for (const std::string_view line : LinesOf(static_cast<Announcement>(msg))) LoadLine(line);
+  }
+  LoadLine(RareLine);
+}
+
 void AudioHandler::LoadAnnounce(Announcement msg) {
   if (PlayerSettings::AUDIO_DISABLE_SFX || Time::now < lastAnnounce) return;
   const std::string_view line = DrawLine(msg);
   if (line.empty()) return;
-  const Shared<Sound> spoken = Resources::Load<Sound>(fmt::format("Audio/{}", line));
+  const Shared<Sound> spoken = LoadLine(line);
   if (!spoken) return;
   lastAnnounce = Time::now + spoken->Length();
   PlayUISound(spoken);

@@ -97,6 +97,7 @@ class AudioHandler : public Component {
   static void MenuPause();
   static void MenuResume();
 
+  static void PrepareAnnouncer();  // so that no frame of a run waits for a line
   static void LoadAnnounce(Announcement msg);
   static void Announce(Announcement msg) { LoadAnnounce(msg); }
 

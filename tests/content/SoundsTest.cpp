@@ -60,12 +60,14 @@ TEST_F(SoundsTest, WhatBelongsTogetherIsAboutAsLoudAndLong) {
       {"Audio/Hits/Dirt", -27, -22, 0.05f, 0.6f},
       {"Audio/Parts/SlideHome", -26, -21, 0.05f, 0.5f},
       {"Audio/Parts/Safety", -31, -27, 0.02f, 0.4f},
-      {"Audio/Shell_Bounce_01", -32, -30, 0.5f, 1.2f},
+      {"Audio/Shell_Bounce_01", -32, -30, 0.2f, 1.2f},
       {"Audio/UI/RegularNavigation_click", -28, -21, 0.02f, 0.2f},
-      {"Audio/UI/WinSound_LQ", -28, -21, 1, 2.5f},
-      {"Audio/Radio_TargetDown", -19, -19, 0.4f, 1.5f},
-      {"Audio/DefaultBGM", -29, -29, 10, 10},
-      {"Audio/Ambience/Field", -40, -40, 12, 12},
+      {"Audio/UI/WinSound_LQ", -22, -16, 1, 3},
+      {"Audio/Brom_Promoted", -15, -15, 0.8f, 2},
+      {"Audio/Radio_TargetDown", -15, -15, 0.6f, 1.5f},
+      {"Audio/Radio_Laugh3", -17, -17, 0.5f, 1.5f},
+      {"Audio/Zombie_Noise4", -23, -23, 0.8f, 1.9f},
+      {"Audio/Ambience/Field", -33, -33, 12, 12},
   };
   for (const auto& row : cases) {
     const Shared<Sound> sound = Resources::Load<Sound>(row.path);

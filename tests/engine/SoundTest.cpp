@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <future>
 
 #include "engine/audio/Place.h"
 #include "engine/audio/Reverberation.h"
@@ -239,6 +240,35 @@ TEST_F(HeardSoundTest, OneShotsOverlapAndPauseWithTheirSource) {
   EXPECT_GT(Hear().left, one * 1.05);
   Hear(2);
   EXPECT_EQ(Hear().left, 0);
+}
+
+TEST_F(HeardSoundTest, ASoundBeginsWhenItIsReadyAndNobodyWaitsForIt) {
+  std::promise<void> recorded;
+  const auto late = Shared<Sound>::Make([&] { return recorded.get_future().wait(), second->Samples(); }, 1,
+                                        second->SamplesPerSecond());
+  source->Hold(late);
+  source->Play();
+  EXPECT_EQ(Hear(2).left, 0);
+  EXPECT_TRUE(source->IsPlaying());
+  recorded.set_value();
+  late->Samples();
+  EXPECT_GT(Hear().left, 0);
+  Hear(1);
+  Frames();
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(HeardSoundTest, AllElseIsSofterWhileSomethingLeads) {
+  source->loops = true;
+  source->Play();
+  const double alone = Hear().left;
+  const Shared<Sound> words = Sound::Tone(0, 1);  // as silence, so that only the rest is heard
+  words->leads = true;
+  NewObject("Speaker")->Add<SoundSource>()->PlayOnce(words);
+  Hear();
+  EXPECT_NEAR(Hear().left / alone, 0.3, 0.02);
+  for (int second = 0; second < 3; ++second) Hear(1);
+  EXPECT_NEAR(Hear().left / alone, 1, 0.02);
 }
 
 TEST_F(HeardSoundTest, APlaceAnswersForAWhileWhatMayBeAnswered) {

@@ -1,22 +1,88 @@
 #include "content/sounds/Announcer.h"
 
-#include <flite/flite.h>
+#include "content/sounds/Speech.h"
+#include "content/sounds/Throat.h"
+#include "engine/resources/Resources.h"
 
-#include "content/sounds/Recording.h"
+namespace {
 
-extern "C" cst_voice* register_cmu_us_rms(const char* folder);  // no header of the library declares it
+struct Line {
+  std::string_view path, words;
+};
 
-Shared<Sound> Announcer::Say(const std::string& words) {
-  static cst_voice* const voice = (flite_init(), register_cmu_us_rms(nullptr));
-  const std::unique_ptr<cst_wave, decltype(&delete_wave)> said(flite_text_to_wave(words.c_str(), voice),
-                                                               delete_wave);
-  if (!said || said->num_samples <= 0) return nullptr;
-  const auto length = static_cast<float>(said->num_samples) / static_cast<float>(said->sample_rate);
-  Recording sound(length, words);
-  sound.Copy({said->samples, static_cast<size_t>(said->num_samples)}, said->sample_rate);
-  sound.Narrow(300, 4500);
-  sound.Drive(1.8f);
-  const auto line = Shared<Sound>::Make(sound.Finish(-19), 1, Recording::SamplesPerSecond);
-  line->answered = 0.05f;  // nobody understands words that the place answers in full
-  return line;
+constexpr Line OfInstructor[] = {
+    {"Audio/Brom_Annihilated", "Annihilated!"},
+    {"Audio/Brom_ChallengeAccepted", "Challenge accepted."},
+    {"Audio/Brom_ChallengeFailed", "Challenge failed."},
+    {"Audio/Brom_ChallengeWon", "Challenge won."},
+    {"Audio/Brom_CongratulationsSoldier", "Congratulations, soldier."},
+    {"Audio/Brom_Devestating", "Devastating!"},
+    {"Audio/Brom_Dominating", "Dominating!"},
+    {"Audio/Brom_ExcellentWork", "Excellent work."},
+    {"Audio/Brom_Flawless", "Flawless victory."},
+    {"Audio/Brom_Promoted", "You have been promoted."},
+    {"Audio/Brom_WeaponUnlocked", "Weapon unlocked."},
+    {"Audio/Brom_WellDoneDefeated", "Well done. Defeated."},
+    {"Audio/Brom_WellDoneSoldier", "Well done, soldier."},
+};
+
+constexpr Line OfWatch[] = {
+    {"Audio/Radio_Careful", "Careful!"},
+    {"Audio/Radio_CountDown1", "Three, two, one, go!"},
+    {"Audio/Radio_CountDown2", "Ready? Three, two, one, fire!"},
+    {"Audio/Radio_CountDown3", "Stand by. Three, two, one!"},
+    {"Audio/Radio_DontShootHostages1", "Don't shoot the hostages!"},
+    {"Audio/Radio_DontShootHostages2", "Don't hit the hostages."},
+    {"Audio/Radio_Focus", "Focus!"},
+    {"Audio/Radio_GreatShot", "Great shot."},
+    {"Audio/Radio_GreatShotKid", "Great shot, kid!"},
+    {"Audio/Radio_Headshot", "Head shot."},
+    {"Audio/Radio_Hostage", "Watch the hostages."},
+    {"Audio/Radio_HostageDown", "Hostage down!"},
+    {"Audio/Radio_LookOut", "Look out!"},
+    {"Audio/Radio_MissedIt", "Missed it."},
+    {"Audio/Radio_MissedIt2", "You missed it."},
+    {"Audio/Radio_Nice", "Nice."},
+    {"Audio/Radio_Nice2", "Nice one."},
+    {"Audio/Radio_NiceWork", "Nice work."},
+    {"Audio/Radio_Perfect", "Perfect."},
+    {"Audio/Radio_Perfect2", "That was perfect."},
+    {"Audio/Radio_PerfectReload1", "Perfect reload."},
+    {"Audio/Radio_Reload", "Reload!"},
+    {"Audio/Radio_Reload2", "Time to reload."},
+    {"Audio/Radio_TargetDown", "Target down."},
+    {"Audio/Radio_WatchIt", "Watch it!"},
+    {"Audio/Radio_Waypoint1", "Move to the next position."},
+    {"Audio/Radio_Waypoint2", "Next position."},
+    {"Audio/Radio_Waypoint3", "Move up."},
+    {"Audio/Radio_Waypoint4", "Keep moving."},
+    {"Audio/Radio_Waypoint5", "On to the next one."},
+    {"Audio/Radio_Waypoint6", "Go, go, go!"},
+    {"Audio/Radio_Yeah", "Yeah!"},
+};
+
+constexpr struct {
+  std::string_view path;  // with '*' for any text
+  void (*cry)(Recording& sound);
+} WithoutWords[] = {
+    {"Audio/Radio_Laugh*", Throat::Laugh},
+    {"Audio/Radio_Grunt1", Throat::Hum},
+    {"Audio/Radio_Grunt2", Throat::Grunt},
+};
+
+void RegisterLines(std::span<const Line> lines, Speech::Speaker speaker) {
+  for (const Line& line : lines) {
+    Resources::Register<Sound>(
+        line.path, [=](const std::string&) { return Speech::Say(std::string(line.words), speaker); });
+  }
+}
+
+}  // namespace
+
+void Announcer::Register() {
+  RegisterLines(OfInstructor, Speech::Speaker::Instructor);
+  RegisterLines(OfWatch, Speech::Speaker::Watch);
+  for (const auto& [path, cry] : WithoutWords) {
+    Resources::Register<Sound>(path, [cry](const std::string& path) { return Speech::Utter(cry, path); });
+  }
 }

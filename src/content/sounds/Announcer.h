@@ -1,12 +1,8 @@
-// The range's announcer and the instructor, through a loudspeaker on a pole: it hides much of the machine.
+// What is said on a range, and by whom.
 #pragma once
-
-#include <string>
-
-#include "engine/audio/Sound.h"
 
 namespace Announcer {
 
-Shared<Sound> Say(const std::string& words);
+void Register();
 
 }  // namespace Announcer

@@ -23,10 +23,9 @@ inline constexpr Body Shard       {Body::Plate,   2700, 0.3f,  0.3f, 0.03f, 0.2f
 inline constexpr Body Pane        {Body::Plate,   900,  0.07f, 0.3f, 0.05f, 0.9f};
 inline constexpr Body Sole        {Body::Block,   170,  0.07f, 0.8f, 0.8f,  0.5f};
 
-// Of the interface and its music. All are tuned to A or C.
+// Of the interface. All are tuned to A or C.
 inline constexpr Body Walnut      {Body::Block,   523,  0.07f, 0.6f, 0.2f,  0.2f};
 inline constexpr Body Bell        {Body::Bar,     880,  1.1f,  0.9f, 0.12f, 0};  // a brass rod, hung up
-inline constexpr Body BassString  {Body::String,  110,  1.4f,  0.8f, 0.9f,  0.05f};
 inline constexpr Body Tine        {Body::Bar,     440,  0.9f,  1.2f, 0.35f, 0.03f};  // a steel strip on a wooden box
 inline constexpr Body Buzzer      {Body::Plate,   440,  0.02f, 0.2f, 0.1f,  0};
 // clang-format on

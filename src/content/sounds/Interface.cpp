@@ -112,39 +112,6 @@ void Interface::Gong(Recording& sound) {
 void Interface::Better(Recording& sound) { Ring(sound, {0, 7}, 0.09f); }
 void Interface::Reward(Recording& sound) { Ring(sound, {0, 7, 12}, 0.09f); }
 
-void Interface::Won(Recording& sound) {
-  Ring(sound, {0, 3, 7, 10, 12}, 0.14f);
-  sound.Strike(BassString, 0.7f, 1.5f);
-}
-
-void Interface::Lost(Recording& sound) {
-  Ring(sound, {3, 0, -5}, 0.2f);
-  sound.Strike(BassString, 0.4f, 1.5f, Semitones(-5));
-}
-
-// ---- Music
-
-// Five notes that never quarrel. A brush on steel keeps time, knocks on the bench answer it.
-void Interface::Music(Recording& sound) {
-  constexpr float Notes[] = {0, 3, 5, 7, 10, 12};
-  constexpr float Bass[] = {0, 7, -2, 0, 0, 3, 5, 7, 5, 0, -2, 5, 3, 7, -2, -5};
-  const float length = sound.seconds / static_cast<float>(std::size(Bass));
-  int note = 2;
-  for (size_t beat = 0; beat < std::size(Bass); ++beat) {
-    const float at = static_cast<float>(beat) * length, late = at + length * 0.66f;
-    sound.Strike(BassString, at, 1, Semitones(Bass[beat]));
-    sound.Blow({.at = at, .loudness = 0.05f, .swell = 0.03f, .fading = 0.1f, .below = 7000, .above = 2500});
-    sound.Blow(
-        {.at = late, .loudness = 0.03f, .swell = 0.005f, .fading = 0.05f, .below = 8000, .above = 3000});
-    if (beat % 2 == 1) sound.Strike(Walnut, at, 0.3f);
-    for (const float when : {at, late}) {
-      if (sound.Chance(0, 1) < 0.4f) continue;
-      note = std::clamp(note + RoundHalfEven(sound.Chance(-2, 2)), 0, 5);
-      sound.Strike(Tine, when, sound.Chance(0.25f, 0.6f), Semitones(Notes[note]));
-    }
-  }
-}
-
 // ---- Those who speak: one hears what they do
 
 void Interface::Marksman(Recording& sound) {

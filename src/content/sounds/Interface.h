@@ -1,5 +1,5 @@
-// The interface's sounds and the music are struck from the workshop's things: walnut, cases, brass rods,
-// steel tines over a bass string. All keep to A, C, D, E and G, so they never quarrel.
+// The interface's sounds are struck from the workshop's things: walnut, cases, brass rods, steel tines. All
+// keep to A, C, D, E and G, so that they never quarrel with the music.
 #pragma once
 
 #include "content/sounds/Recording.h"
@@ -26,9 +26,6 @@ void Gong(Recording& sound);  // a steel plate, another one for each name
 
 void Better(Recording& sound);
 void Reward(Recording& sound);
-void Won(Recording& sound);
-void Lost(Recording& sound);
-void Music(Recording& sound);  // four bars without end, another tune for each name
 
 // Of those who speak in dialogues.
 void Marksman(Recording& sound);

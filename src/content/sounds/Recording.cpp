@@ -138,15 +138,22 @@ void Recording::Bounce(const Body& body, float at, float strength, float gap, fl
 
 // ---- The whole
 
-void Recording::Copy(std::span<const short> samples, int samplesPerSecond) {
+void Recording::Copy(std::span<const short> samples, int samplesPerSecond, float at) {
   const float step = static_cast<float>(samplesPerSecond) / Rate;
-  for (size_t i = 0; i < samples_.size(); ++i) {
+  const size_t from = SamplesIn(at);
+  for (size_t i = 0; from + i < samples_.size(); ++i) {
     const float place = static_cast<float>(i) * step;
     const auto left = static_cast<size_t>(Truncate(place));
     if (left + 1 >= samples.size()) return;
     const float share = place - static_cast<float>(left);
-    samples_[i] += std::lerp(static_cast<float>(samples[left]), samples[left + 1], share) / 32768;
+    samples_[from + i] += std::lerp(static_cast<float>(samples[left]), samples[left + 1], share) / 32768;
   }
+}
+
+void Recording::Add(float at, std::span<const float> samples) {
+  const size_t from = SamplesIn(at);
+  for (size_t i = 0; i < samples.size() && (loops || from + i < samples_.size()); ++i)
+    Sample(from + i) += samples[i];
 }
 
 void Recording::Narrow(float above, float below) {
@@ -158,10 +165,54 @@ void Recording::Narrow(float above, float below) {
   }
 }
 
-void Recording::Drive(float by) {
+void Recording::Brighten(float above, float by) {
+  const float share = Following(above);
+  float low = 0;
+  for (float& sample : samples_) {
+    low += (sample - low) * share;
+    sample += (sample - low) * by;
+  }
+}
+
+float Recording::Loudest() const {
   float loudest = 1e-6f;
   for (const float sample : samples_) loudest = std::max(loudest, std::abs(sample));
+  return loudest;
+}
+
+void Recording::Drive(float by) {
+  const float loudest = Loudest();
   for (float& sample : samples_) sample = std::tanh(sample / loudest * by);
+}
+
+void Recording::Level(float seconds) {
+  constexpr float Silence = 0.03f;  // beside the loudest: no noise is made of it
+  const float rises = 1 - std::exp(-1 / (seconds * 0.2f * Rate)),
+              falls = 1 - std::exp(-1 / (seconds * 8 * Rate)), loudest = Loudest();
+  float present = 0;
+  for (float& sample : samples_) {
+    const float now = std::abs(sample) / loudest;
+    present += (now - present) * (now > present ? rises : falls);
+    sample /= std::sqrt(std::max(present, Silence));  // half the difference
+  }
+}
+
+void Recording::Repeat(float after, float loudness, float below) {
+  const size_t later = SamplesIn(after);
+  const float share = Following(below);
+  const std::vector<float> first = samples_;
+  float dull = 0;
+  for (size_t i = later; i < samples_.size(); ++i) {
+    dull += (first[i - later] - dull) * share;
+    samples_[i] += dull * loudness;
+  }
+}
+
+float Recording::LastHeard() const {
+  constexpr float Audible = 1e-3f;
+  size_t length = samples_.size();
+  while (length > 0 && std::abs(samples_[length - 1]) < Audible) --length;
+  return static_cast<float>(length) / Rate;
 }
 
 float Recording::Loudness(std::span<const float> samples) {
@@ -189,6 +240,13 @@ void Recording::CutSilence(float gain) {
   samples_.resize(std::min(samples_.size(), length + SamplesPerSecond / 100));
 }
 
+std::int16_t Recording::Bent(float sample) {
+  constexpr float Knee = 0.6f, Top = 0.95f;  // above the first it bends towards the second
+  const float over = std::abs(sample) - Knee;
+  if (over > 0) sample = std::copysign(Knee + (Top - Knee) * std::tanh(over / (Top - Knee)), sample);
+  return static_cast<std::int16_t>(RoundHalfEven(sample * 32767));
+}
+
 std::vector<std::int16_t> Recording::Finish(float decibels) {
   if (!loops) {  // what is slower than 25 hertz only takes room
     const float share = Following(25);
@@ -198,18 +256,12 @@ std::vector<std::int16_t> Recording::Finish(float decibels) {
   const float gain = std::pow(10.0f, (decibels - Loudness(samples_)) / 20);
   if (!loops) CutSilence(gain);
 
-  constexpr float Knee = 0.6f, Top = 0.95f;      // above the first it bends towards the second
   constexpr float Swell = 4, Fade = Rate / 100;  // samples at its ends, or it would click
   std::vector<std::int16_t> finished(samples_.size());
   for (size_t i = 0; i < finished.size(); ++i) {
-    float sample = samples_[i] * gain;
-    const float over = std::abs(sample) - Knee;
-    if (over > 0) sample = std::copysign(Knee + (Top - Knee) * std::tanh(over / (Top - Knee)), sample);
-    if (!loops) {
-      const auto passed = static_cast<float>(i), left = static_cast<float>(finished.size() - 1 - i);
-      sample *= std::min(passed / Swell, 1.0f) * std::min(left / Fade, 1.0f);
-    }
-    finished[i] = static_cast<std::int16_t>(RoundHalfEven(sample * 32767));
+    const auto passed = static_cast<float>(i), left = static_cast<float>(finished.size() - 1 - i);
+    const float ends = loops ? 1 : std::min(passed / Swell, 1.0f) * std::min(left / Fade, 1.0f);
+    finished[i] = Bent(samples_[i] * gain * ends);
   }
   return finished;
 }

@@ -47,15 +47,23 @@ class Recording {
   void Strike(const Body& body, float at, float strength = 1, float pitch = 1);
   // Hits that follow each other ever sooner and softer, until they can't be told apart.
   void Bounce(const Body& body, float at, float strength, float gap, float keeps);
-  void Copy(std::span<const short> samples, int samplesPerSecond);  // from elsewhere
+  void Copy(std::span<const short> samples, int samplesPerSecond, float at = 0);  // from elsewhere
+  void Add(float at, std::span<const float> samples);
 
-  void Narrow(float above, float below);  // to these tones, as small loudspeakers do
-  void Drive(float by);                   // as an overloaded microphone does
+  void Narrow(float above, float below);                  // to these tones, as small loudspeakers do
+  void Brighten(float above, float by);                   // adds so much of these tones
+  void Drive(float by);                                   // as an overloaded microphone does
+  void Level(float seconds);                              // loud and soft come nearer, so quickly
+  void Repeat(float after, float loudness, float below);  // a single, duller echo
+  float LastHeard() const;                                // seconds until nothing more can be heard
 
   float Chance(float low, float high);  // differs from take to take
   float Trait(float low, float high);   // the same in all takes: they are siblings, not strangers
 
   std::vector<std::int16_t> Finish(float decibels);  // scaled to this loudness, below full scale
+
+  // Nothing is cut off: what is loud bends towards the top.
+  static std::int16_t Bent(float sample);
 
   // Of the loudest 50 ms as ears weigh it, in decibels below full scale.
   static float Loudness(std::span<const float> samples);
@@ -65,6 +73,7 @@ class Recording {
   void Add(float at, float length, Wave wave);  // of the seconds since then
   float& Sample(size_t place) { return samples_[loops ? place % samples_.size() : place]; }
   size_t End(size_t from, float length) const;
+  float Loudest() const;
   void CutSilence(float gain);
 
   std::vector<float> samples_;

@@ -13,11 +13,18 @@ void Scatter(Recording& sound, const Body& body, float from, float until, float 
   }
 }
 
-// It lands on its base and on its mouth.
+// On boards, soil or stone: each time it meets them differently, and what it lies on soon stops its ringing.
 void Land(Recording& sound, const Body& brass) {
-  const float flight = sound.Chance(0.3f, 0.42f);
-  sound.Bounce(brass, 0, 1, flight, 0.45f);
-  sound.Bounce(brass, flight + sound.Chance(0.03f, 0.09f), 0.35f, flight * 0.4f, 0.6f);
+  Body stopped = brass;
+  stopped.ring *= sound.Chance(0.16f, 0.34f);
+  stopped.dull = 0.35f, stopped.grit = 0.6f, stopped.contact = 0.05f;
+  float at = 0, gap = sound.Chance(0.13f, 0.24f);
+  for (float strength = 1; strength > 0.05f; strength *= sound.Chance(0.35f, 0.6f)) {
+    sound.Strike(stopped, at, strength, sound.Chance(0.9f, 1.12f));
+    sound.Strike(Plank, at, strength * 0.25f, sound.Chance(1.6f, 2.4f));
+    at += gap;
+    gap *= sound.Chance(0.4f, 0.7f);
+  }
 }
 
 void Step(Recording& sound, float begin, float grains, float bright) {
@@ -28,15 +35,6 @@ void Step(Recording& sound, float begin, float grains, float bright) {
         {.at = at, .loudness = 0.12f, .swell = 0.012f, .fading = 0.04f, .below = bright, .above = 200});
   }
   if (grains > 0) Scatter(sound, Pebble, begin, begin + roll * 2.5f, grains);
-}
-
-// Air is pushed through a throat, whose pitch sinks.
-void Voice(Recording& sound, float hertz, float breath) {
-  const float end = sound.seconds * 0.8f;
-  for (float at = 0; at < end; at += sound.Chance(0.93f, 1.07f) / hertz / (1.2f - 0.4f * at / end))
-    sound.Push(at, std::sin(3.1f * at / end) * sound.Chance(0.6f, 1), 150 / hertz);
-  sound.Blow({.loudness = breath, .swell = end / 2, .fading = end / 2, .below = 3000, .above = 400});
-  sound.Narrow(250, hertz * 12);
 }
 
 }  // namespace
@@ -205,6 +203,3 @@ void Things::Conveyor(Recording& sound) {
     sound.Strike(SmallSteel, at, 0.2f);
   }
 }
-
-void Things::Moan(Recording& sound) { Voice(sound, sound.Trait(65, 100), 0.04f); }
-void Things::Scream(Recording& sound) { Voice(sound, sound.Trait(190, 260), 0.4f); }

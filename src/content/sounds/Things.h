@@ -47,8 +47,4 @@ void Fans(Recording& sound);
 void Rotor(Recording& sound);  // a helicopter passes
 void Conveyor(Recording& sound);
 
-// Of zombies.
-void Moan(Recording& sound);
-void Scream(Recording& sound);
-
 }  // namespace Things

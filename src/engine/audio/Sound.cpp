@@ -72,6 +72,11 @@ Sound::Sound(Recorder record, int channels, int samplesPerSecond)
       std::async(SoundOutput::IsOpen() ? std::launch::async : std::launch::deferred, std::move(record));
 }
 
+Sound::Sound(Recorder record, int channels, int samplesPerSecond, float seconds)
+    : Sound(std::move(record), channels, samplesPerSecond) {
+  knownLength_ = seconds;
+}
+
 Sound::~Sound() { SoundOutput::Forget(*this); }
 
 Shared<Sound> Sound::FromFile(const std::string& path) {
@@ -101,9 +106,17 @@ void Sound::AddTakes(int number, std::function<Shared<Sound>(int take)> record) 
 
 const Sound& Sound::NextTake() {
   const size_t number = std::exchange(nextTake_, (nextTake_ + 1) % (takes_.size() + 1));
+  Take(nextTake_);
+  return Take(number);
+}
+
+const Sound& Sound::Take(size_t number) {
   if (number == 0) return *this;
   Shared<Sound>& take = takes_[number - 1];
-  if (!take) take = record_(static_cast<int>(number));
+  if (!take) {
+    take = record_(static_cast<int>(number));
+    take->answered = answered;
+  }
   return *take;
 }
 
@@ -112,6 +125,11 @@ const std::vector<std::int16_t>& Sound::Samples() const {
   return samples_;
 }
 
+bool Sound::IsReady() const {
+  return !recording_.valid() || recording_.wait_for(std::chrono::seconds(0)) != std::future_status::timeout;
+}
+
 float Sound::Length() const {
+  if (knownLength_) return *knownLength_;
   return static_cast<float>(static_cast<double>(Samples().size()) / channels_ / samplesPerSecond_);
 }

@@ -34,7 +34,7 @@ void SoundSource::PlayOnce(Shared<Sound> sound, float volume) {
 
 SoundSource::Playing SoundSource::Begin(Shared<Sound> sound, float volume, bool loops) {
   ReadClock();
-  Voice voice(*sound, SettingsOf(volume, loops));
+  Voice voice(*sound, SettingsOf(*sound, volume, loops));
   return {.sound = std::move(sound), .volume = volume, .voice = std::move(voice)};
 }
 
@@ -62,15 +62,15 @@ double SoundSource::PositionNow(const Playing& playing) const {
 }
 
 bool SoundSource::IsOver(const Playing& playing, bool loops) const {
-  if (loops || playing.paused || PositionNow(playing) < playing.sound->Length()) return false;
-  return !playing.voice.IsHeard();  // the device may be a little behind
+  if (loops || playing.paused || playing.voice.IsHeard()) return false;  // the device may be a little behind
+  return PositionNow(playing) >= playing.sound->Length();
 }
 
 void SoundSource::ReadClock() {
   for (Playing& playing : oneShots_) playing.position = PositionNow(playing);
   if (held_) {
     held_->position = PositionNow(*held_);
-    if (loops && held_->sound->Length() > 0)
+    if (loops && held_->sound->IsReady() && held_->sound->Length() > 0)
       held_->position = std::fmod(held_->position, held_->sound->Length());
   }
   clock_ = Time::exactReal;
@@ -83,12 +83,28 @@ void SoundSource::Enabled() {
 void SoundSource::LateFrame() {
   ReadClock();
   std::erase_if(oneShots_, [this](const Playing& playing) { return IsOver(playing, false); });
-  for (Playing& playing : oneShots_) playing.voice.Set(SettingsOf(playing.volume, false));
-  if (held_) held_->voice.Set(SettingsOf(held_->volume, loops));
+  for (Playing& playing : oneShots_) GoOn(playing, false);
+  if (held_) GoOn(*held_, loops);
 }
 
-Voice::Settings SoundSource::SettingsOf(float ownVolume, bool loops) const {
-  return {.volume = muted ? 0 : volume * ownVolume * SoundListener::volume,
+void SoundSource::GoOn(Playing& playing, bool loops) {
+  if (playing.sound->leads && !playing.paused && !IsOver(playing, loops)) ledAt_ = Time::frameCount;
+  playing.voice.Set(SettingsOf(*playing.sound, playing.volume, loops));
+}
+
+float SoundSource::BesideWhatLeads() {
+  constexpr float Sinks = 0.08f, Rises = 0.35f;  // seconds
+  constexpr float Softest = 0.3f;
+  if (std::exchange(hushedAt_, Time::frameCount) != Time::frameCount) {
+    const bool isLed = Time::frameCount - ledAt_ <= 1;
+    hush_ = MoveTowards(hush_, isLed ? 1 : 0, Time::realFrame / (isLed ? Sinks : Rises));
+  }
+  return std::lerp(1.0f, Softest, hush_);
+}
+
+Voice::Settings SoundSource::SettingsOf(const Sound& sound, float ownVolume, bool loops) const {
+  const float beside = sound.leads ? 1 : BesideWhatLeads();
+  return {.volume = muted ? 0 : volume * ownVolume * beside * SoundListener::volume,
           .pitch = pitch,
           .loops = loops,
           .positional = positional,

@@ -52,7 +52,9 @@ class SoundSource final : public Component, public SoundSettings {
 
   bool CanPlay() const;
   Playing Begin(Shared<Sound> sound, float volume, bool loops);
-  Voice::Settings SettingsOf(float volume, bool loops) const;
+  void GoOn(Playing& playing, bool loops);
+  Voice::Settings SettingsOf(const Sound& sound, float volume, bool loops) const;
+  static float BesideWhatLeads();  // how loud all else is
   double PositionNow(const Playing& playing) const;
   bool IsOver(const Playing& playing, bool loops) const;
   void ReadClock();
@@ -61,4 +63,8 @@ class SoundSource final : public Component, public SoundSettings {
   std::optional<Playing> held_;
   std::list<Playing> oneShots_;  // each ends as a whole, its voice before its sound
   double clock_ = 0;             // real time up to which the positions are counted
+
+  static inline int ledAt_ = -2,
+                    hushedAt_ = -1;  // the frames in which something led, and in which `hush_` moved
+  static inline float hush_ = 0;     // 0 as loud as ever, 1 as soft as it gets
 };

@@ -16,29 +16,37 @@ Vector3 Mirrored(Vector3 vector) { return {vector.x, vector.y, -vector.z}; }
 }  // namespace
 
 Voice::Voice(Sound& sound, const Settings& settings) {
-  if (!SoundOutput::IsOpen()) return;
+  if (SoundOutput::IsOpen()) awaited_ = &sound.NextTake();
+  Set(settings);
+}
+
+void Voice::Load(const Sound& sound, bool positional) {
   alGetError();
   alGenSources(1, &source_);
   if (alGetError() != AL_NO_ERROR) source_ = 0;
   if (!source_) return;
-  alSourcei(source_, AL_BUFFER,
-            static_cast<ALint>(SoundOutput::BufferOf(sound.NextTake(), settings.positional)));
+  alSourcei(source_, AL_BUFFER, static_cast<ALint>(SoundOutput::BufferOf(sound, positional)));
   Reverberation::Answer(source_, sound.answered);
-  Set(settings);
-  alSourcePlay(source_);
 }
 
 Voice::~Voice() {
   if (source_ && SoundOutput::IsOpen()) alDeleteSources(1, &source_);
 }
 
-Voice::Voice(Voice&& other) noexcept : source_(std::exchange(other.source_, 0)) {}
+Voice::Voice(Voice&& other) noexcept
+    : awaited_(std::exchange(other.awaited_, nullptr)),
+      paused_(other.paused_),
+      source_(std::exchange(other.source_, 0)) {}
 Voice& Voice::operator=(Voice&& other) noexcept {
+  std::swap(awaited_, other.awaited_);
+  std::swap(paused_, other.paused_);
   std::swap(source_, other.source_);
   return *this;
 }
 
 void Voice::Set(const Settings& settings) {
+  const bool begins = awaited_ && awaited_->IsReady();
+  if (begins) Load(*std::exchange(awaited_, nullptr), settings.positional);
   if (!source_) return;
   constexpr float LowestPitch = 0.001f;  // the device knows no standstill
   const Vector3 place = settings.positional ? Mirrored(settings.place) : Zero;
@@ -50,18 +58,21 @@ void Voice::Set(const Settings& settings) {
   alSourcef(source_, AL_ROLLOFF_FACTOR, settings.positional ? 1.0f : 0.0f);
   alSourcef(source_, AL_REFERENCE_DISTANCE, 0);
   alSourcef(source_, AL_MAX_DISTANCE, std::max(settings.maximumDistance, 0.0f));
+  if (begins && !paused_) alSourcePlay(source_);
 }
 
 void Voice::Pause() {
+  paused_ = true;
   if (source_) alSourcePause(source_);
 }
 
 void Voice::Resume() {
+  paused_ = false;
   if (source_) alSourcePlay(source_);
 }
 
 bool Voice::IsHeard() const {
-  if (!source_) return false;
+  if (!source_) return awaited_ != nullptr;
   ALint state = AL_STOPPED;
   alGetSourcei(source_, AL_SOURCE_STATE, &state);
   return state == AL_PLAYING;

@@ -1,4 +1,5 @@
-// One playing of a sound on the output device. Silent when the device isn't open or has no voice left.
+// One playing of a sound on the output device, from when the sound is ready: no frame waits for it. Silent
+// when the device isn't open or has no voice left.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -24,10 +25,14 @@ class Voice {
   void Set(const Settings& settings);
   void Pause();
   void Resume();
-  bool IsHeard() const;
+  bool IsHeard() const;  // or about to be
 
   static void PlaceEars(Vector3 place, Vector3 forward, Vector3 up);
 
  private:
+  void Load(const Sound& sound, bool positional);
+
+  const Sound* awaited_ = nullptr;  // none once it plays
+  bool paused_ = false;
   unsigned source_ = 0;  // 0 is silent
 };

@@ -92,6 +92,7 @@ void TargetSpawning::InitSpawnTargets() {
   As<ShotDecals>()->InitDecalPool();
   AudioHandler::LoadAmbientSounds();
   AudioHandler::PlayInRangeMusic();
+  AudioHandler::PrepareAnnouncer();
   if (NightController::GetTorchState()) NightController::SetTorchState(false);
 }
 

@@ -1,0 +1,18 @@
+// Those who speak on a range: the instructor through its loudspeakers, and the watch over the radio. Both
+// hide much of the machine.
+#pragma once
+
+#include <string>
+
+#include "engine/audio/Sound.h"
+
+class Recording;
+
+namespace Speech {
+
+enum class Speaker { Instructor, Watch };
+
+Shared<Sound> Say(const std::string& words, Speaker speaker);
+Shared<Sound> Utter(void (*cry)(Recording& sound), const std::string& path);  // the watch, without words
+
+}  // namespace Speech
