@@ -340,9 +340,7 @@ void AudioHandler::LoadAnnounce(Announcement msg) {
 void AudioHandler::LoadAmbientSounds() {
   const auto pack = static_cast<size_t>(GameFlow::CURRENTACTIVELADDER->ladderPack);
   const std::string& prefix = RangePacks::rangePrefix.at(pack);
-  const bool isAlley = prefix == "ShootingAlley";
-  Reverberation::Enter(isAlley ? Places::Alley : Places::Field);
-  if (isAlley) return;
+  Reverberation::Enter(prefix == "ShootingAlley" ? Places::Alley : Places::Field);
   const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);
   ambientSounds = Instantiate(Resources::LoadTemplate(path), Zero);
 }

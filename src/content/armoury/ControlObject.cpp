@@ -39,7 +39,7 @@ class Receiver {
     SetSafety(manager);
     SetSelector(manager);
     SetReloading(manager);
-    HandlingSounds::Give(manager, weapon_);
+    HandlingSounds::Give(manager, weapon_, built_);
     manager.hammerClass.doubleAction = mechanics_.doubleAction;
     manager.hammerClass.canHalfCock = mechanics_.halfCocks;
     manager.hammerClass.cockSound = Sounds::OfPart("HammerCocked");

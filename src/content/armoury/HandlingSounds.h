@@ -21,14 +21,21 @@ inline OfSlide Slide(const Weapon& weapon, const Model::Built& built) {
           Sounds::OfPart(isPistol ? "SlideHome" : "BoltHome")};
 }
 
+// By what most of it is made of.
+inline std::string Magazine(const Model::Built& built, std::string_view motion) {
+  const Model::Built::Piece* const magazine = built.Find("Magazine");
+  const bool isPolymer = magazine && magazine->finishes.front() == Finish::Polymer;
+  return fmt::format("{}Magazine{}", isPolymer ? "Polymer" : "", motion);
+}
+
 template <typename Handler>
-void Give(Handler& handler, const Weapon& weapon) {
+void Give(Handler& handler, const Weapon& weapon, const Model::Built& built) {
   handler.fireSounds.fire = Resources::Load<Sound>("Audio/Shots/" + weapon.shortNameOfItem);
   handler.fireSounds.pitchVariation = 0.03f;
   handler.fireSounds.empty = Sounds::OfPart("EmptyClick");
   const bool isShotgun = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Shotgun;
-  handler.soundMagOut = Sounds::OfPart("MagazineOut");
-  handler.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : "MagazineIn");
+  handler.soundMagOut = Sounds::OfPart(Magazine(built, "Out"));
+  handler.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : Magazine(built, "In"));
   handler.soundMagBump = Sounds::OfPart("CylinderTurns");
   handler.soundLidOpen = Sounds::OfPart("MagazineOut");
   handler.soundLidClose = Sounds::OfPart("BoltHome");

@@ -56,7 +56,7 @@ constexpr auto Middle =
 constexpr auto Above =
     "e5:8 | e5:4 c5:4 | a4:4 c5:4 | e5:8 | f5:4 a5:4 | e5:8 | d5:4 b4:4 | c5:6 -:2";
 
-constexpr auto Asks    = "Am Am/G Fmaj7 G Am C Dm7 Em7";
+constexpr auto Asks    = "Am Am/G F G Am C Dm7 Em7";
 constexpr auto Answers = "Am Am/G F C Dm7 Am Em7 Am";
 
 // ---- The allied road: D, dorian

@@ -113,7 +113,7 @@ void SetUp(RangeGunSettings& settings, const Weapon& weapon, const Model::Built&
   settings.cycleAfterReload = !settings.useStripperClip && !settings.cycleFire;
   settings.sightedOffset = 2.4f;
   settings.rangeSuppressorVolume = 0.5f;  // as without one, since the shot itself is softer
-  HandlingSounds::Give(settings, weapon);
+  HandlingSounds::Give(settings, weapon, built);
   const auto slide = HandlingSounds::Slide(weapon, built);
   settings.soundSlideExtended = slide.extended;
   settings.soundSlideReturned = slide.returned;

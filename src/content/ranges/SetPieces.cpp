@@ -66,15 +66,15 @@ Ref<SceneObject> BuildPiece(int pack, int event) {
   return piece;
 }
 
-// Wind all over the place.
-Ref<SceneObject> BuildAmbience() {
+// Heard all over the place: wind, or the fans of the alley.
+Ref<SceneObject> BuildAmbience(const std::string& sound) {
   const auto surroundings = NewObject();
-  const auto wind = NewObject("Wind", surroundings);
-  wind->Retag("AmbientSource");
-  const auto source = wind->Add<SoundSource>();
+  const auto air = NewObject("Air", surroundings);
+  air->Retag("AmbientSource");
+  const auto source = air->Add<SoundSource>();
   source->loops = true;
-  source->Hold(Resources::Load<Sound>("Audio/Ambience/Field"));
-  wind->Add<AmbientSoundHandler>()->fadeInTime = 3;
+  source->Hold(Resources::Load<Sound>(sound));
+  air->Add<AmbientSoundHandler>()->fadeInTime = 3;
   return surroundings;
 }
 
@@ -89,7 +89,10 @@ void SetPieces::Register() {
           fmt::format("RangePrefabs/Targets/{}/Destruction/Destruction_{}_{:02}", level, prefix, event),
           [pack, event](const std::string&) { return BuildPiece(pack, event); });
     }
+  }
+  for (const std::string& prefix : RangePacks::rangePrefix) {
+    const std::string sound = prefix == "ShootingAlley" ? "Audio/Ambience/Alley" : "Audio/Ambience/Field";
     Resources::RegisterTemplate(fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix),
-                                [](const std::string&) { return BuildAmbience(); });
+                                [sound](const std::string&) { return BuildAmbience(sound); });
   }
 }

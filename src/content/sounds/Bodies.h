@@ -14,6 +14,7 @@ inline constexpr Body SheetSteel  {Body::Loose,   600,  0.09f, 0.4f, 0.06f, 0.8f
 inline constexpr Body Polymer     {Body::Loose,   380,  0.04f, 0.5f, 0.12f, 0.8f};
 inline constexpr Body PistolBrass {Body::Shell,   1900, 0.45f, 0.1f, 0.02f, 0.1f};
 inline constexpr Body RifleBrass  {Body::Shell,   1350, 0.6f,  0.1f, 0.02f, 0.1f};
+inline constexpr Body Cartridge   {Body::Shell,   1500, 0.06f, 0.3f, 0.04f, 0.4f};  // full, so it hardly rings
 inline constexpr Body ShotgunHull {Body::Block,   620,  0.04f, 0.4f, 0.25f, 0.3f};
 inline constexpr Body TargetSteel {Body::Plate,   820,  0.9f,  0.7f, 0.05f, 0.3f};
 inline constexpr Body Plank       {Body::Block,   260,  0.16f, 0.7f, 0.2f,  0.7f};
@@ -27,6 +28,7 @@ inline constexpr Body Sole        {Body::Block,   170,  0.07f, 0.8f, 0.8f,  0.5f
 inline constexpr Body Walnut      {Body::Block,   523,  0.07f, 0.6f, 0.2f,  0.2f};
 inline constexpr Body Bell        {Body::Bar,     880,  1.1f,  0.9f, 0.12f, 0};  // a brass rod, hung up
 inline constexpr Body Tine        {Body::Bar,     440,  0.9f,  1.2f, 0.35f, 0.03f};  // a steel strip on a wooden box
+inline constexpr Body GoldCoin    {Body::Plate,   2637, 0.35f, 0.5f, 0.02f, 0.1f};
 inline constexpr Body Buzzer      {Body::Plate,   440,  0.02f, 0.2f, 0.1f,  0};
 // clang-format on
 

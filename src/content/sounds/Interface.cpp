@@ -83,15 +83,43 @@ void Interface::Swish(Recording& sound) {
 // ---- Money and cartridges
 
 void Interface::Round(Recording& sound) {
-  sound.Strike(SmallSteel, 0, 0.3f);
-  sound.Strike(PistolBrass, 0.01f, 0.6f, sound.Chance(0.9f, 1.1f));
+  const float pitch = sound.Chance(0.9f, 1.1f);
+  sound.Strike(Cartridge, 0, 0.5f, pitch * 1.2f);
+  sound.Strike(Cartridge, 0.05f, 1, pitch);
 }
 
-void Interface::Coin(Recording& sound) { sound.Strike(PistolBrass, 0, 1, sound.Chance(0.95f, 1.1f)); }
+void Interface::Coin(Recording& sound) {
+  const float pitch = sound.Chance(0.97f, 1.03f);
+  sound.Strike(GoldCoin, 0, 1, pitch);
+  sound.Strike(GoldCoin, sound.Chance(0.02f, 0.035f), 0.5f, pitch * Semitones(3));
+}
 
-void Interface::Money(Recording& sound) {
-  for (float at = 0; at < sound.seconds / 2; at += sound.Chance(0.03f, 0.07f))
-    sound.Strike(PistolBrass, at, sound.Chance(0.4f, 1));
+void Interface::Coins(Recording& sound) {
+  for (float at = 0; at < sound.seconds * 0.7f;
+       at += sound.Chance(0.02f, 0.07f) * (1 + 2 * at / sound.seconds))
+    sound.Strike(GoldCoin, at, sound.Chance(0.3f, 1), sound.Chance(0.85f, 1.2f));
+}
+
+void Interface::Notes(Recording& sound) {
+  sound.Blow({.loudness = 0.4f, .swell = 0.02f, .fading = 0.012f, .below = 7000, .above = 1500});
+  sound.Strike(Cardboard, 0.024f, 0.5f, sound.Chance(1.8f, 2.2f));
+}
+
+void Interface::Till(Recording& sound) {
+  sound.Strike(SmallSteel, 0, 0.4f);
+  sound.Strike(Bell, 0.06f, 0.8f, Semitones(7));
+  Things::Move(sound, {SheetSteel, 0.3f, 0.04f, 0.22f, 0.8f}, 0.1f);
+  for (const float at : {0.36f, 0.41f, 0.48f}) sound.Strike(GoldCoin, at, 0.25f, sound.Chance(0.9f, 1.2f));
+}
+
+// A great plate is struck, and gold rains from it.
+void Interface::Promotion(Recording& sound) {
+  constexpr Body Plate{Body::Plate, 110, 1.4f, 0.4f, 0.3f, 0.2f};
+  sound.Push(0, 0.5f, 7);
+  sound.Strike(Plate, 0);
+  sound.Blow({.loudness = 0.15f, .swell = 0.12f, .fading = 0.35f, .below = 9000, .above = 2500});
+  for (float at = 0.1f; at < sound.seconds * 0.6f; at += sound.Chance(0.04f, 0.1f))
+    sound.Strike(GoldCoin, at, 0.25f * (1 - at / sound.seconds), sound.Chance(0.9f, 1.3f));
 }
 
 // ---- Signals

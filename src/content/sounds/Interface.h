@@ -19,7 +19,10 @@ void Spray(Recording& sound);    // of paint
 void Swish(Recording& sound);
 void Round(Recording& sound);  // a cartridge between the fingers
 void Coin(Recording& sound);
-void Money(Recording& sound);
+void Coins(Recording& sound);
+void Notes(Recording& sound);  // counted by a thumb
+void Till(Recording& sound);   // rings and opens
+void Promotion(Recording& sound);
 void Beep(Recording& sound);
 void Buzzer(Recording& sound);
 void Gong(Recording& sound);  // a steel plate, another one for each name

@@ -126,6 +126,18 @@ void Things::Explosion(Recording& sound) {
   Scatter(sound, Pebble, 0.2f, sound.seconds * 0.7f, 0.15f);
 }
 
+void Things::Firework(Recording& sound) {
+  sound.Push(0, 0.6f, 1.5f);
+  sound.Blow({.loudness = 0.35f, .fading = 0.07f, .below = 4000, .settles = 700, .above = 120});
+  for (float at = 0.08f; at < sound.seconds * 0.9f; at += sound.Chance(0.004f, 0.03f)) {  // its stars crackle
+    sound.Blow({.at = at,
+                .loudness = sound.Chance(0.1f, 0.6f) * (1 - at / sound.seconds),
+                .fading = 0.003f,
+                .below = 11000,
+                .above = 2500});
+  }
+}
+
 void Things::Fuse(Recording& sound) {
   for (float at = 0; at < sound.seconds; at += sound.Chance(0.002f, 0.015f)) {
     sound.Blow(

@@ -32,8 +32,9 @@ void Fruit(Recording& sound);
 void Flesh(Recording& sound);
 
 void Explosion(Recording& sound);
-void Fuse(Recording& sound);   // burns on and on
-void Burst(Recording& sound);  // of a target that shoots back
+void Firework(Recording& sound);  // far up
+void Fuse(Recording& sound);      // burns on and on
+void Burst(Recording& sound);     // of a target that shoots back
 
 void StepOnConcrete(Recording& sound);
 void StepOnGravel(Recording& sound);

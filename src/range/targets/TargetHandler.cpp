@@ -80,6 +80,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   if (targetType == TargetType::Civilian) AudioHandler::LoadAnnounce(Announcement::Radio_HostageWarning);
   if (HasVoice()) {
     Start(MakeGroans());
+    Start(MakeSteps());
   } else if (popupSound) {
     AudioHandler::PlaySoundAtPoint(object->Position(), popupSound);
   }

@@ -10,6 +10,7 @@ class ZombieTarget : public virtual TargetState {
   Ref<Animation> Walk() const;  // that carries it along its path; none outside the zombies' mode
 
   Routine MakeGroans();
+  Routine MakeSteps();
   Routine MoanWhenHit();
   Routine PollDistance();
   void VanishClaws();
