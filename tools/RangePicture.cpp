@@ -80,17 +80,18 @@ Ref<SceneObject> Put(int pack, TargetType type, Vector3 place, Quaternion turn) 
 void ShowTargets(const Ref<SceneObject>& layout, int pack) {
   enum Extra { None, Armour, Hostage };
   constexpr std::pair<TargetType, Extra> Kinds[] = {
-      {TargetType::Default, None},   {TargetType::Civilian, None},   {TargetType::Default, Armour},
-      {TargetType::Zombie1, None},   {TargetType::Default, Hostage}, {TargetType::Zombie2, None},
-      {TargetType::Precision, None}, {TargetType::Zombie3, None}};
+      {TargetType::Default, None}, {TargetType::Civilian, None},   {TargetType::Default, Armour},
+      {TargetType::Zombie1, None}, {TargetType::Default, Hostage}, {TargetType::Zombie2, None},
+      {TargetType::Zombie3, None}};
   size_t next = 0;
   for (const auto& point : layout->Children()) {
     const auto handler = point->Get<SpawnHandler>();
     if (!handler) continue;
-    const auto& [kind, extra] = Kinds[next++ % std::size(Kinds)];
-    const auto target =
-        Put(pack, pack > 0 ? kind : handler->targetType, point->Position(), point->Rotation());
-    if (!target || pack == 0) continue;
+    const bool isForPeople = handler->targetType == TargetType::Default;
+    const auto [kind, extra] =
+        isForPeople ? Kinds[next++ % std::size(Kinds)] : std::pair(handler->targetType, None);
+    const auto target = Put(pack, kind, point->Position(), point->Rotation());
+    if (!target) continue;
     if (extra == Armour) target->Find("TargetStrut/Target/BodyArmour")->SetActive(true);
     if (extra != Hostage) continue;
     Put(pack, TargetType::Civilian, target->ToWorld(RangeLayout().hostageDefaultPosition), point->Rotation());

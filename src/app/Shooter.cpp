@@ -1,5 +1,6 @@
 #include "app/Shooter.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -23,7 +24,7 @@ bool IsMode(GameMode mode) { return GameFlow::CURRENTGAMEMODE == mode; }
 
 }  // namespace
 
-Shooter::Shooter(Habits habits) : habits_(habits) {
+Shooter::Shooter(Habits habits) : habits_(habits), luck_(habits.skill.luck) {
   if (habits.hasTouchScreen) {
     hands_ = std::make_unique<Thumbs>();
   } else {
@@ -57,6 +58,8 @@ void Shooter::LetGo() {
 
 Shooter::Mark Shooter::Choose() const {
   if (IsMode(GameMode::SideshowRange)) return ChooseAtFair();
+  if (IsMode(GameMode::Zombie)) return ChooseZombie();
+  constexpr float AwayFromHostage = 0.12f;  // metres
   const RangeLayout& layout = Range()->layout;
   for (const auto* const targets :
        {&layout.liveTargets, &layout.multiLiveTargets, &layout.hostageLiveTargets}) {
@@ -65,12 +68,25 @@ Shooter::Mark Shooter::Choose() const {
       if (!target || !(target->isReady || IsMode(GameMode::ShootingAlley))) continue;
       const bool isCivilian = target->targetType == TargetType::Civilian;
       if (isCivilian != habits_.shootsCivilians) continue;
-      // Zombies take many a round anywhere else.
-      if (IsMode(GameMode::Zombie)) return {target->object->Find("TargetStrut/Target/Head")};
-      return {target->mainCollider->object, target->mainCollider->Centre()};
+      const Vector3 beside = target->hostageTargetName.empty() ? Zero : Right * AwayFromHostage;
+      return {target->mainCollider->object, target->mainCollider->Centre() - beside, target->GetTime()};
     }
   }
   return {};
+}
+
+// The nearest, and its head, since it takes many a round anywhere else.
+Shooter::Mark Shooter::ChooseZombie() {
+  const Vector3 eye = Camera::Main()->object->Position();
+  Ref<TargetHandler> nearest;
+  for (const Ref<TargetHandler>& zombie : Range()->layout.liveTargets) {
+    const auto isNearer = [&] {
+      return glm::distance(zombie->object->Position(), eye) < glm::distance(nearest->object->Position(), eye);
+    };
+    if (zombie && zombie->isReady && (!nearest || isNearer())) nearest = zombie;
+  }
+  if (!nearest) return {};
+  return {nearest->object->Find("TargetStrut/Target/Head"), Zero, nearest->GetTime()};
 }
 
 // Something that counts and isn't behind another thing.
@@ -91,27 +107,39 @@ Shooter::Mark Shooter::ChooseAtFair() {
 }
 
 void Shooter::UseWeapon() {
-  constexpr float Pace = 0.25f;  // seconds between shots, or they spread
+  constexpr float Pace = 0.25f;  // seconds from pull to pull, or shots spread
   const auto weapon = RangeGun();
   const Mark mark = Choose();
-  if (std::exchange(target_, mark.object) != mark.object) firedBefore_ = Range()->run.totalShotsFired;
-  const bool fires = AimAt(mark) && Time::now > lastShot_ + Pace;
-  if (fires) lastShot_ = Time::now;
-  hands_->HoldTrigger(fires);
+  if (mark.object != target_) Notice(mark);
+  if (AimAt(mark) && Time::now > lastPull_ + Pace) lastPull_ = Time::now;
+  const bool pulls = Time::now <= lastPull_ + habits_.skill.pull;
+  if (std::exchange(pulls_, pulls) && !pulls) isOff_ = luck_.Range(0.0f, 1.0f) > habits_.skill.hits;
+  hands_->HoldTrigger(pulls);
   if (weapon->isReloading || weapon->isSighting) return;
   if (weapon->ammo == 0) return hands_->Reload();
   if (weapon->isSighted != habits_.raisesWeapon) hands_->SwitchSights();
 }
 
-// Turns towards it, and says whether it would be hit. On far ranges rounds fall, so each one goes a little
-// higher than the last.
+void Shooter::Notice(const Mark& mark) {
+  target_ = mark.object;
+  firedBefore_ = Range()->run.totalShotsFired;
+  noticedAt_ = Time::now + std::max(0.0f, habits_.skill.reaction - mark.upFor);
+}
+
+// Turns towards it, slower in the end, and says whether it would be hit. On far ranges rounds fall, so each
+// one goes a little higher than the last.
 bool Shooter::AimAt(const Mark& mark) {
-  constexpr float Near = 0.15f, Higher = 0.25f;  // metres
-  if (!mark.object) return hands_->Turn({0, 0}), false;
+  constexpr float Near = 0.15f, Higher = 0.25f, Beside = 0.6f;  // metres
+  constexpr float Braking = 10;                                 // degrees
+  if (!mark.object || Time::now < noticedAt_) return hands_->Turn({0, 0}), false;
   const auto eye = Camera::Main();
   const int fired = Range()->run.totalShotsFired - firedBefore_;
   const float rise = IsMode(GameMode::MarksmanRange) ? Higher * static_cast<float>(fired % 12) : 0;
-  const Vector3 way = eye->object->ToLocal(mark.object->ToWorld(mark.middle) + Up * rise);
-  hands_->Turn(glm::degrees(Vector2(std::atan2(way.x, way.z), std::atan2(way.y, way.z))));
+  // Hostages are held on the other side.
+  const Vector3 way =
+      eye->object->ToLocal(mark.object->ToWorld(mark.middle) + Up * rise) + Right * (isOff_ ? Beside : 0);
+  const Vector2 missing = glm::degrees(Vector2(std::atan2(way.x, way.z), std::atan2(way.y, way.z)));
+  const float atOnce = habits_.skill.turning * Time::frame / std::max(glm::length(missing), Braking);
+  hands_->Turn(missing * std::min(1.0f, atOnce));
   return glm::length(Vector2(way)) < Near;
 }
