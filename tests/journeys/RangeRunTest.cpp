@@ -55,6 +55,26 @@ INSTANTIATE_TEST_SUITE_P(
                           AimedBy::Swipes}),
     testing::PrintToStringParamName());
 
+// With the weapon that the shop sells first for them, as it comes.
+class FirstEventsTest : public RangeRunTest, public testing::WithParamInterface<Event> {};
+
+TEST_P(FirstEventsTest, AreWonBySomebodyWithALittlePractice) {
+  const Event& event = GetParam();
+  OpenEvent(event.ladder, event.number, event.weapon);
+  BeginRun();
+  Shooter({.skill = Shooter::Person}).Play();
+  EXPECT_EQ(Player::LadderProgress()[event.ladder->ladderPack][event.ladder->ladderNumber], 1)
+      << RangeRunState::counters.RANGETARGETSHIT << " targets with " << Run().totalShotsFired << " shots";
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Range, FirstEventsTest,
+    testing::Values(Event{"Pistol", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
+                    Event{"Qualifier", Ladders::ladder_Default_Competition_5, 0, G::weapon_MP7A1},
+                    Event{"AlliedShotgun", Ladders::ladder_Allied_Shotgun, 0, G::weapon_M1897},
+                    Event{"AlliedAction", Ladders::ladder_Allied_Action, 0, G::weapon_M1911}),
+    testing::PrintToStringParamName());
+
 TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   StartBehindTutorial();
   G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
@@ -85,7 +105,7 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstZombies) {
   OpenEvent(Ladders::ladder_Default_Zombie, 0, G::weapon_M9);
   BeginRun();
-  Shooter().Play();
+  Shooter({.skill = Shooter::Person}).Play();
   EXPECT_FALSE(Run().playerDied);
   EXPECT_EQ(RangeRunState::counters.RANGETARGETSHIT, Range()->layout.zombieCount);
   ExpectResults();

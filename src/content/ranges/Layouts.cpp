@@ -18,6 +18,7 @@ using Layouts::EyeHeight, Layouts::Layout;
 namespace {
 
 constexpr int Targets = 30;  // in each layout
+constexpr int Near = 8;      // of them, with which every ladder begins
 
 // Name, post, yaw, nearest and farthest target, and how far they spread. Stages that follow each other in an
 // event are shot from different posts.
@@ -26,52 +27,52 @@ constexpr Layout DefaultLayouts[] = {
     {"_02", 1, 11, 7, 34, 30},
     {"_03", 0, 0, 6, 26, 34},
     {"_04", 3, 28, 7, 32, 28},
-    {"_05", 6, -22, 8, 36, 26},
+    {"_05", 6, -22, 7, 36, 26},
     {"_06", 6, 14, 7, 27, 28},
     {"_07", 5, 4, 6, 30, 32},
-    {"_08", 0, -9, 8, 42, 26},
+    {"_08", 0, -9, 7, 42, 26},
     {"_09", 5, -16, 6, 30, 28},
-    {"_10", 5, 22, 9, 36, 26},
+    {"_10", 5, 22, 7, 36, 26},
     {"_11", 1, -8, 7, 40, 28},
     {"_12", 2, -10, 6, 30, 32},
-    {"_13", 3, 14, 8, 38, 26},
+    {"_13", 3, 14, 7, 38, 26},
     {"_14", 7, 0, 6, 22, 36},
     {"_15", 4, -24, 7, 34, 28},
-    {"_16", 2, 7, 8, 44, 24},
+    {"_16", 2, 7, 7, 44, 24},
     {"_17", 7, -22, 6, 24, 30},
     {"_18", 1, 2, 6, 28, 28},
-    {"_19", 4, -12, 8, 38, 26},
-    {"_20", 0, 9, 10, 45, 24},
+    {"_19", 4, -12, 7, 38, 26},
+    {"_20", 0, 9, 7, 45, 24},
     {"_21", 3, 34, 7, 30, 26},
     {"_22", 7, 20, 6, 23, 32},
-    {"_23", 2, 0, 9, 42, 26},
-    {"_24", 4, -34, 8, 36, 26},
+    {"_23", 2, 0, 7, 42, 26},
+    {"_24", 4, -34, 7, 36, 26},
     {"_Marksman_1", -1, 0, 100, 350, 7},
     {"_MultiTarget_1", 0, 0, 8, 20, 24},
 };
 constexpr Layout AlliedLayouts[] = {
     {"_01", 4, -20, 7, 34, 28},
-    {"_02", 4, -34, 8, 38, 26},
+    {"_02", 4, -34, 7, 38, 26},
     {"_03", 0, 0, 6, 28, 34},
-    {"_04", 0, -8, 8, 42, 26},
+    {"_04", 0, -8, 7, 42, 26},
     {"_05", 7, 6, 6, 22, 34},
     {"_06", 7, -14, 6, 24, 32},
     {"_07", 7, 20, 6, 23, 30},
     {"_08", 1, 10, 7, 36, 28},
     {"_09", 5, -14, 6, 32, 30},
-    {"_10", 0, 9, 9, 45, 24},
+    {"_10", 0, 9, 7, 45, 24},
     {"_11", 2, -4, 6, 30, 32},
     {"_12", 5, 14, 7, 34, 28},
     {"_13", 6, -14, 6, 28, 32},
-    {"_14", 2, -11, 8, 40, 26},
-    {"_15", 5, 0, 6, 36, 28},
+    {"_14", 2, -11, 7, 40, 26},
+    {"_15", 5, 0, 6, 28, 28},
     {"_16", 2, 6, 7, 34, 30},
     {"_17", 6, 8, 6, 28, 32},
     {"_18", 1, -6, 7, 32, 30},
-    {"_19", 1, 4, 8, 42, 26},
+    {"_19", 1, 4, 7, 42, 26},
     {"_20", 3, 18, 7, 36, 28},
     {"_21", 6, -26, 6, 28, 28},
-    {"_22", 3, 32, 8, 34, 26},
+    {"_22", 3, 32, 7, 34, 26},
     {"_Marksman_1", -1, 1, 100, 350, 10},
 };
 
@@ -81,6 +82,7 @@ class Arrangement {
   struct Target {
     Vector3 foot, hostage, way;  // the way that it may move
     std::vector<Vector3> companions;
+    bool isInFront = false;  // where the player looks anyway
   };
 
   Arrangement(const Ground& ground, Vector3 foot, const Layout& layout)
@@ -95,22 +97,26 @@ class Arrangement {
     }
   }
 
-  // Now near, now far, now left, now right, each time at the best place that is left.
+  // Now left, now right, now near, now far, but farther and farther in the end, since harder events use later
+  // places. Each time it is the best one that is left.
   std::vector<Target> Choose() {
     std::vector<Target> chosen;
     const auto first = static_cast<float>(layout_.post + 2) * 0.29f + layout_.yaw * 0.013f;
     for (int i = 0; i < Targets * 2 && chosen.size() < Targets; ++i) {
       const auto turn = static_cast<float>(i);
-      const float aside = (Repeat(first + turn * 0.7549f, 1) * 2 - 1) * layout_.spread;
-      const float away =
-          layout_.nearest * std::pow(layout_.farthest / layout_.nearest, Repeat(first + turn * 0.5698f, 1));
+      const float late = Clamp01((static_cast<float>(chosen.size()) - Near) / (Targets - 1 - Near));
+      const float aside = (Repeat(first + turn * 0.7549f, 1) * 2 - 1) * layout_.spread * Lerp(0.5f, 1, late);
+      const float chance = Repeat(first + turn * 0.5698f, 1);
+      const float away = layout_.nearest * std::pow(layout_.farthest / layout_.nearest,
+                                                    Lerp(0.3f * chance, 0.4f + 0.6f * chance, late));
       const auto cost = [&](const Candidate& each) {
         return std::abs(each.aside - aside) / layout_.spread + 2 * std::abs(std::log(each.away / away)) -
                each.charm;
       };
       std::ranges::stable_sort(candidates_, {}, cost);
       for (auto each = candidates_.begin(); each != candidates_.end();) {
-        const std::optional<Target> target = Complete(each->place);
+        std::optional<Target> target = Complete(each->place);
+        if (target) target->isInFront = IsInFront(*each);
         each = candidates_.erase(each);
         if (!target) continue;
         chosen.push_back(*target);
@@ -128,6 +134,11 @@ class Arrangement {
     float aside, away;  // degrees and metres
     float charm;        // of windows, roofs and places behind cover
   };
+
+  static bool IsInFront(const Candidate& candidate) {
+    constexpr float Aside = 20, Away = 16;  // degrees and metres
+    return !candidate.place.isOpening && std::abs(candidate.aside) < Aside && candidate.away < Away;
+  }
 
   bool Sees(Vector3 foot) const {
     const Vector3 side = Facing(foot) * Right * 0.2f, chest = foot + Up * 1.25f;
@@ -158,9 +169,10 @@ class Arrangement {
 
   // In the next windows, or beside it on the ground, where none hides another.
   std::vector<Vector3> CompanionsOf(const Ground::Place& place) const {
-    constexpr Vector2 Beside[] = {{1.3f, 0},     {-1.3f, 0},     {1.8f, 0.8f}, {-1.8f, 0.8f},
-                                  {2.4f, -0.6f}, {-2.4f, -0.6f}, {1.2f, 2},    {-1.2f, 2},
-                                  {2.2f, 2.2f},  {-2.2f, 2.2f},  {3.4f, 0},    {-3.4f, 0}};
+    // The first two leave room for a hostage.
+    constexpr Vector2 Beside[] = {{-0.9f, 0},    {1.5f, 0},      {-1.3f, 0}, {1.8f, 0.8f}, {-1.8f, 0.8f},
+                                  {2.4f, -0.6f}, {-2.4f, -0.6f}, {1.2f, 2},  {-1.2f, 2},   {2.2f, 2.2f},
+                                  {-2.2f, 2.2f}, {3.4f, 0},      {-3.4f, 0}};
     std::vector<Vector3> options;
     if (place.isOpening) {
       for (const Ground::Place& other : ground_.Places()) {
@@ -199,6 +211,15 @@ Ref<SceneObject> AddPoint(const Ref<SceneObject>& parent, std::string_view name,
   return point;
 }
 
+// No label leads to plates, so they only stand in front.
+TargetType KindOf(const Arrangement::Target& target, int number) {
+  constexpr int Every = 5;
+  if (!target.isInFront || number < Every) return TargetType::Default;
+  return number % Every == 0   ? TargetType::Random
+         : number % Every == 3 ? TargetType::Precision
+                               : TargetType::Default;
+}
+
 Ref<SceneObject> Build(int pack, const Layout& layout) {
   constexpr int EveryMoving = 8;  // moves in any event
   const auto root = NewObject();
@@ -210,6 +231,7 @@ Ref<SceneObject> Build(int pack, const Layout& layout) {
     const auto point = AddPoint(root, fmt::format("SPAWNPOINT_Target_{:02}", number), target.foot,
                                 arrangement.Facing(target.foot));
     const auto handler = point->Add<SpawnHandler>();
+    handler->targetType = KindOf(target, number);
     handler->targetMoveOffset = target.way;
     handler->targetMustMove = number++ % EveryMoving == EveryMoving - 1 && glm::length(target.way) > 1;
     for (const Vector3& companion : target.companions) {

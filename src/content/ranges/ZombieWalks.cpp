@@ -17,8 +17,8 @@ namespace {
 
 // They come out from behind whatever stands before the player, and stop within reach.
 Ref<SceneObject> BuildZombies(int pack, int number) {
-  constexpr int Paths = 16;
-  constexpr float Pace = 1;  // metres a second
+  constexpr int Paths = 18, EarlyPaths = 12;  // the others are for harder events
+  constexpr float Pace = 1;                   // metres a second
   constexpr float Reach = 2.6f;
   constexpr int Posts[] = {0, 5, 6};
   const Grounds::Range& range = Grounds::Of(pack);
@@ -27,9 +27,11 @@ Ref<SceneObject> BuildZombies(int pack, int number) {
   const auto root = NewObject();
   root->Add<ZombieHandler>();
   const auto paths = root->Add<Animation>();
-  for (int i = 0; i < 30 * Paths && std::ssize(paths->Names()) < Paths; ++i) {
+  for (int i = 0; i < 100 * Paths && std::ssize(paths->Names()) < Paths; ++i) {
+    const bool isEarly = std::ssize(paths->Names()) < EarlyPaths;
     const auto turn = static_cast<float>(i);
-    const float aside = Repeat(turn * 0.618f + 0.3f, 1) * 110 - 55, away = 12 + Repeat(turn * 0.755f, 1) * 12;
+    const float aside = (Repeat(turn * 0.618f + 0.3f, 1) * 2 - 1) * (isEarly ? 24.0f : 60.0f);
+    const float away = 16 + Repeat(turn * 0.755f, 1) * 16;
     const Vector3 start = player + AroundAxis(Up, aside) * Forward * away;
     const Vector3 end = player + AroundAxis(Up, aside * 0.3f) * Forward * Reach;
     const bool isInSight = range.ground.IsClear(player + Up * EyeHeight, start + Up * 1.3f);

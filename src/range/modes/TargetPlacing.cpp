@@ -45,7 +45,10 @@ void TargetPlacing::PlaceTarget(const TargetPlaces& places, int index) {
   const Ref<SceneObject> place = places.slots.at(static_cast<size_t>(slot));
   const Ref<SpawnHandler> wishes = place->Get<SpawnHandler>();
   std::string path;
-  if (wishes && !layout.isQualifier) {
+  // Plates neither hold hostages nor shoot.
+  const bool isForPeople = RangeLayout::Contains(layout.hostageTargetSequence, slot) ||
+                           RangeLayout::Contains(layout.shootyTargetSequence, slot);
+  if (wishes && !layout.isQualifier && !isForPeople) {
     path = RangePacks::GetPrefabToSpawn(currentLadder->ladderPack, wishes->targetType);
   }
   if (path.empty()) path = places.target;
