@@ -214,7 +214,14 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
 
 // ---- Beyond, for marksmen
 
-void AddBoard(Setting& setting, Vector3 foot, int metres, float size) {
+constexpr int Farthest = 350;  // metres
+
+// As far from the marksman as it says, and the farther the larger. None hides another, nor a target.
+void AddBoard(Setting& setting, int metres) {
+  const auto away = static_cast<float>(metres);
+  const float size = 0.7f + away * 0.011f, left = 14 - away * 0.013f;  // degrees
+  const Vector3 foot =
+      Grounds::Valley().ground.OnGround(Grounds::Lookout + AroundAxis(Up, -left) * Forward * away);
   setting.Box(Finish::Timber, foot + Up * size * 0.6f, {0.07f * size, 1.2f * size, 0.05f});
   setting.Box(Finish::Board, foot + Vector3(0, size * 1.15f, -0.04f), {size * 1.5f, size * 0.75f, 0.03f});
   setting.Number(Finish::Ink, metres, foot + Vector3(0, size * 1.15f, -0.08f - size * 0.02f), size * 0.42f);
@@ -233,11 +240,7 @@ void AddValley(const Ref<SceneObject>& place) {
     return Terrain::TintOf(patch, SmoothStep(0, 1, (patch - 0.58f) * 7) * 0.8f);
   });
   AddGroundCollider(place, setting.Of(Finish::Turf));
-  for (int metres = 100; metres <= 350; metres += 50) {
-    const auto away = static_cast<float>(metres);
-    AddBoard(setting, ground.OnGround({-4 - away * 0.14f, 0, Grounds::Lookout.z + away}), metres,
-             0.7f + away * 0.011f);
-  }
+  for (int metres = 100; metres < Farthest; metres += 50) AddBoard(setting, metres);
   Dice dice(9);
   for (int i = 0; i < 1800; ++i) {
     const float z = Grounds::Lookout.z + 3.2f + 30 * std::pow(dice.Next(), 1.7f),
@@ -252,12 +255,11 @@ void AddValley(const Ref<SceneObject>& place) {
            [](float x, float z) { return std::abs(x) > 16 + (z - Grounds::Lookout.z) * 0.2f; });
 }
 
-// How far marksmen shoot.
+// The last board, which the range shows by itself.
 void AddSign(const Ref<SceneObject>& sign) {
   Setting setting;
-  AddBoard(setting, Zero, 350, 1);
+  AddBoard(setting, Farthest);
   setting.Show(sign);
-  sign->SetLocalPosition(Grounds::Lookout + Vector3(-6.4f, -0.4f, 11));
 }
 
 // ---- Lamps and light

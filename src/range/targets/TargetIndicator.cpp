@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <span>
 
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -64,14 +65,44 @@ Routine TargetIndicator::UpdateIndicator() {
   }
 }
 
-// It stays on the screen, at the edge where the target is.
+// It stays on the screen and below the run's figures. When the target is out of sight, it is at the edge
+// where the target is, beside the controls.
 void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
   constexpr Vector2 Border{0.036f, 0.049f};
-  constexpr float Depth = 0.5f;
+  constexpr float Controls = 0.3f, Depth = 0.5f;
   const auto camera = Camera::Main();
   if (!camera) return;
-  const Vector2 place = PlaceInPicture(point, *camera);
-  const Vector2 shown = glm::clamp(place, Border, 1.0f - Border);
-  indicator_->object->SetLocalPosition({PlaceOnInterface(shown), Depth});
-  indicator_->object->SetLocalScale(One * ScaleOf(shown != place));
+  const Vector2 edge = PlaceOnInterface(1.0f - Border),
+                place = PlaceOnInterface(PlaceInPicture(point, *camera));
+  const float highest = HighestPlace(edge.y);
+  const bool isInSight = std::abs(place.x) <= edge.x && place.y >= -edge.y && place.y <= highest;
+  const float aside = edge.x - Controls;
+  const Vector2 shown = isInSight ? place : glm::clamp(place, {-aside, -edge.y}, {aside, highest});
+  indicator_->object->SetLocalScale(One * ScaleOf(!isInSight));
+  indicator_->object->SetLocalPosition({BesideOthers(shown, highest), Depth});
+}
+
+float TargetIndicator::HighestPlace(float inPicture) const {
+  const auto figures = Menu<RangeDisplay>()->statPlate;
+  if (!figures->IsActive()) return inPicture;
+  const float bottom =
+      indicator_->object->Parent()->ToLocal(figures->Position()).y + figures->Get<Control>()->BottomLeft().y;
+  return std::min(inPicture, bottom - indicator_->Size().y);
+}
+
+// Those that were there first keep their places. The others stand over them, or under them near the top.
+Vector2 TargetIndicator::BesideOthers(Vector2 place, float highest) const {
+  const Vector2 size = indicator_->Size() * indicator_->object->LocalScale().x;
+  const float step = place.y > highest - 3 * size.y ? -size.y : size.y;
+  const auto covers = [&](const Ref<SceneObject>& other) {
+    const Vector2 apart = glm::abs(Vector2(other->LocalPosition()) - place);
+    return apart.x < size.x && apart.y < size.y * 0.99f;
+  };
+  const std::vector<Ref<SceneObject>> all = indicator_->object->Parent()->Children();
+  const std::span earlier(all.begin(), std::ranges::find(all, indicator_->object));
+  for (auto other = std::ranges::find_if(earlier, covers); other != earlier.end();
+       other = std::ranges::find_if(earlier, covers)) {
+    place.y = (*other)->LocalPosition().y + step;
+  }
+  return place;
 }

@@ -14,6 +14,8 @@ class TargetIndicator : public virtual TargetState {
  private:
   Routine UpdateIndicator();
   void ShowIndicatorOverPosition(Vector3 point);
+  float HighestPlace(float inPicture) const;  // on the interface
+  Vector2 BesideOthers(Vector2 place, float highest) const;
 
   Ref<Button> indicator_;
   bool wasShown_ = false;

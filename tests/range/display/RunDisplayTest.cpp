@@ -4,7 +4,9 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "device/AudioHandler.h"
+#include "engine/resources/Resources.h"
 #include "range/RangeState.h"
+#include "range/targets/TargetHandler.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
 
@@ -128,6 +130,33 @@ TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
     const float bar =
         menu->reloadGameRight->object->Position().x - menu->reloadGameLeft->object->Position().x;
     EXPECT_NEAR(menu->reloadGameMid->Size().x, bar * width, 1e-4f) << "as wide as it counts";
+  }
+}
+
+// Two of them stand close together far away, and one is above all that is seen.
+TEST_F(RunDisplayTest, LabelsOfTargetsHideNeitherEachOtherNorBehindTheFigures) {
+  const auto eye = NewObject("Eye");
+  eye->Retag("MainCamera");
+  eye->Add<Camera>();
+  for (const Vector3& place : {Vector3(0, 0, 200), {1, 0, 200}, {0, 300, 200}}) {
+    const auto path = "RangeTargets/Default/Target_Default_Wendle";
+    Instantiate(Resources::LoadTemplate(path), place)->Get<TargetHandler>()->TargetPopup();
+  }
+  Frames(2);
+  const auto labels = menu->rangeWorldIndicators->GetAllBelow<Button>();
+  ASSERT_EQ(labels.size(), 3u);
+  const auto areaOf = [](const Ref<Control>& control) {
+    const Vector3 low = control->object->ToWorld({control->BottomLeft(), 0});
+    const Vector3 high = control->object->ToWorld({control->BottomLeft() + control->Size(), 0});
+    return std::pair(low, high);
+  };
+  const float figures = areaOf(menu->statPlate->Get<Control>()).first.y;
+  for (const auto& label : labels) {
+    const auto [low, high] = areaOf(label);
+    EXPECT_LT(high.y, figures);
+    for (const auto& other : labels) {
+      if (other != label) EXPECT_GT(std::abs(areaOf(other).first.y - low.y), 0.9f * (high.y - low.y));
+    }
   }
 }
 
