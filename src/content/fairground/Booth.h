@@ -7,7 +7,7 @@
 namespace Booth {
 
 // Along z, from the middle of the fairground, in metres.
-inline constexpr float PlayerAt = 2.6f, StageAt = 7;
+inline constexpr float PlayerAt = 2.1f, StageAt = 7;
 inline constexpr float Half = 2.7f;    // of its width
 inline constexpr float Floor = 0.27f;  // of the stage, over the ground
 

@@ -20,7 +20,7 @@ Ref<SceneObject> Build() {
   }
   fairground->Add<SideshowSequencer>();
   Booth::AddTo(fairground);
-  Layouts::AddEye(fairground, {0, 0, Booth::PlayerAt}, 0, 55);
+  Layouts::AddEye(fairground, {0, 0, Booth::PlayerAt}, 12.5f, 63);
   return fairground;
 }
 

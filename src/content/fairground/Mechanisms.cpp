@@ -189,7 +189,7 @@ void BuildRails(const Ref<SceneObject>& stage, int series, float pace) {
 
 void BuildPendulums(const Ref<SceneObject>& stage, int series, float pace) {
   const int count = series == 1 ? 5 : 6;
-  constexpr float High = 2.82f, Reach = 26, Wide = 4.7f;
+  constexpr float High = 2.82f, Reach = 24, Wide = 4.1f;
   Setting beam;
   beam.Box(Finish::RedBoard, {0, High + 0.06f, 0}, {Wide + 0.4f, 0.14f, 0.5f});
   beam.Show(stage);
