@@ -48,7 +48,7 @@ class Bookkeeper : public Person {
     } else if (!total) {
       books_.cash += std::exchange(prize_, 0);
     }
-    if (const Words* const rank = news("RANK *")) books_.coins += page.NumberBy(*rank);
+    if (news("PROMOTED")) ++books_.coins;  // which may be collected before the popup names it
     if (const Words* const drop = news("You recieved*")) {
       (drop->text.find("cash") != drop->text.npos ? books_.cash : books_.coins) += Page::NumberIn(drop->text);
     }
