@@ -31,6 +31,7 @@ void PhotoMode::SetScreenShotPreview(Shared<Texture> previewIMG) {
   screenshotObject->SetLocalScale(WithX(screenshotObject->LocalScale(), InterfaceMeasures::SPRITEUI_ASPECT));
   ssSaveButton->SetEnabled(true);
   ssSaveButton->SetText("SAVE");
+  savedAs->SetText("");
   ssShareButton->SetEnabled(true);
   ssShareButton->SetText("SHARE");
   ToggleProcessing(false);
@@ -40,7 +41,9 @@ void PhotoMode::SetScreenShotPreview(Shared<Texture> previewIMG) {
 // After a failure the player can try again.
 void PhotoMode::SaveScreenShot() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  if (!Menu<ShowcaseLaunch>()->showcaseHandler->SaveImage()) return;
+  const auto file = Menu<ShowcaseLaunch>()->showcaseHandler->SaveImage();
+  if (!file) return;
+  savedAs->SetText(*file);
   ssSaveButton->SetEnabled(false);
   ssSaveButton->SetText("SAVED");
 }

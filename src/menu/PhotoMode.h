@@ -12,6 +12,7 @@ class PhotoMode : public virtual MenuDriver {
   Bound<MeshRenderer> screenshotPreview{PopUps, "ScreenshotPopup/SP-Screen-Preview"};
   Bound<SceneObject> screenshotObject{PopUps, "ScreenshotPopup/SP-Screen-Preview"};
   Bound<Button> ssSaveButton{PopUps, "ScreenshotPopup/SP-Button-Save"};
+  Bound<SpriteText> savedAs{PopUps, "ScreenshotPopup/SavedAs"};
   Bound<Button> ssShareButton{PopUps, "ScreenshotPopup/SP-Button-Share"};
   Bound<TwoStatePanel> screenShotConfirm{PopUps, "ConfirmScreenshotShare"};
   Bound<TwoStatePanel> snapshotFade{PopUps, "CameraFade"};

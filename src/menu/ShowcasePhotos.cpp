@@ -83,15 +83,15 @@ std::string ShowcasePhotos::GetScreenShotName() const {
                      DateTime::Now().ToText("yyyy-MM-dd_HH-mm-ss"));
 }
 
-bool ShowcasePhotos::SaveImage() const {
+std::optional<std::string> ShowcasePhotos::SaveImage() const {
   const std::string name = GetScreenShotName();
   try {
     const std::vector<std::uint8_t> png = lastShot->EncodePng();
     Files::Replace(name, {reinterpret_cast<const char*>(png.data()), png.size()});
   } catch (const std::exception& error) {
     Log::Error("The photo can't be kept: {}", error.what());
-    return false;
+    return std::nullopt;
   }
   Log::Info("The photo is kept as {}", name);
-  return true;
+  return name;
 }

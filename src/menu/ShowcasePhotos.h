@@ -1,6 +1,7 @@
 // Takes photos of the weapon, as large as the screen, and keeps them as files.
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/render/Texture.h"
@@ -16,7 +17,7 @@ class ShowcasePhotos : public virtual ShowcaseLinks {
   Routine TriggerScreenshotPopUp();
   Routine KillPreview();
 
-  bool SaveImage() const;  // whether the last photo is on disk now
+  std::optional<std::string> SaveImage() const;  // where the last photo is on disk now
   std::string GetScreenShotName() const;
 
  private:

@@ -99,11 +99,11 @@ const Layout Message = {"GenericPopup",
                              .takesEnter = true},
                         }};
 
-// A line in a bubble that a tap closes.
+// A line in a bubble that a tap anywhere closes.
 const Layout Speech = {
     "SpeechPopup",
     {
-        {"Shade", {}, {}, Style::Shade},
+        {"Shade", {}, {}, Style::Shade, "", "SpeechPopupPressed"},
         {"SPP_ScreenBottomAlign/SPP_ImageBackground",
          {-0.9f, -0.42f},
          {0.64f, 0.8f},
@@ -155,7 +155,8 @@ Layout Pointer(std::string_view name, Vector2 box, float textHeight) {
            {0, Arrow.y + buttonHeight / 2 + 0.03f},
            {0.4f, buttonHeight},
            Style::QuietButton,
-           "OK"},
+           "OK",
+           .takesEnter = true},
       }};
 }
 

@@ -16,6 +16,7 @@
 #include "events/ChallengeListController.h"
 #include "game/MenuInterface.h"
 #include "menu/LoginInterface.h"
+#include "menu/PhotoHint.h"
 #include "range/replays/ReplayUIFrame.h"
 #include "screens/AchievementPopup.h"
 
@@ -136,6 +137,9 @@ class Builder {
       screen->Add<Panel>();
     }
     master_->Find("ChallengeUI")->Add<ChallengeListController>();
+    for (const char* const screen : {"MenuUI", "AltShowcaseUI"}) {
+      NewObject("PhotoHint", master_->Find(screen))->Add<PhotoHint>();
+    }
   }
 
   void BuildWhatTheDriverNames() {

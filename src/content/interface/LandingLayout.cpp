@@ -133,6 +133,12 @@ Layout Menu() {
            Style::MainButton,
            "NEXT",
            "LaunchMapView"},
+          {"PhotoHint",
+           {-1.72f, RowY + 0.17f},
+           {0, 0.05f},
+           Style::Body,
+           .anchor = MiddleLeft,
+           .hasShadow = true},
           {"NewGuns", {0.57f, RowY + 0.23f}, {0.5f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
       }};
 }

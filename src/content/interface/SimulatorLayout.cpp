@@ -58,7 +58,8 @@ Layout Settings() {
 // While the player frames a photo, and over the flights of the camera.
 Layout Showcase() {
   return {"AltShowcaseUI",
-          {{"Shutter", {0, -0.87f}, {0.8f, 0.2f}, Style::MainButton, "TAKE A PHOTO", "CaptureShowcase"}}};
+          {{"Shutter", {0, -0.87f}, {0.8f, 0.2f}, Style::MainButton, "TAKE A PHOTO", "CaptureShowcase"},
+           {"PhotoHint", {0, -0.7f}, {0, 0.05f}, Style::Body, .hasShadow = true}}};
 }
 
 Layout Photo() {
@@ -69,6 +70,7 @@ Layout Photo() {
                 {Cross(Middle, Size, "ScreenshotCancel"),
                  {"SP-Screen-Preview", {0, 0.07f}, {1.1f, 1.1f}, Style::Icon},
                  {"SP-Button-Save", {0, -0.68f}, {0.9f, 0.18f}, Style::MainButton, "SAVE", "SaveScreenShot"},
+                 {"SavedAs", {0, -0.81f}, {2.3f, 0}, Style::Small, .shrinks = true},
                  // There is nobody to share photos with.
                  {"SP-Button-Share", {}, {0.78f, 0.18f}, Style::Button, .isHidden = true}}})};
 }

@@ -147,16 +147,19 @@ Layout Training() {
                               // In front of the bars, which have several layers.
                               {"Shown_Both/CertificateCollider", BelowBars, Height, Style::Glass, "",
                                "OnCertificateColliderInput", .isHidden = true}};
-  return {"TrainingPopup",
-          Together({{{"BackgroundAnimator_TUP/TUP_ScreenDarken", BelowBars, Height, Style::Shade}},
-                    Below("Alignment", certificate),
-                    {{"TRPP_CERTTXT",
-                      {0, -0.86f},
-                      {0.9f, 0.16f},
-                      Style::QuietButton,
-                      "BACK",
-                      "DismissTrainingPopUp",
-                      .isUnseen = true}}})};
+  return {
+      "TrainingPopup",
+      Together(
+          {{{"BackgroundAnimator_TUP/TUP_ScreenDarken", BelowBars, Height, Style::Shade}},
+           Below("Alignment", certificate),
+           {{"Alignment/Shown_Both/CertificateCollider/Hint", {0, -0.7f}, {}, Style::Small, "TAP TO GO ON"},
+            {"TRPP_CERTTXT",
+             {0, -0.86f},
+             {0.9f, 0.16f},
+             Style::QuietButton,
+             "BACK",
+             "DismissTrainingPopUp",
+             .isUnseen = true}}})};
 }
 
 }  // namespace
