@@ -49,6 +49,13 @@ int LevelAt(float part) {
 
 }  // namespace
 
+// ---- Packs
+
+void EventRules::RememberPack(int pack) {
+  GameFlow::SelectPack(pack);
+  StoredSettings::SetInt("MapView.SelectedTabIndex", pack);
+}
+
 // ---- Modes
 
 bool EventRules::isCompetitionRange() {

@@ -26,6 +26,8 @@ class EventRules {
     return lastTab > 0 && lastTab < mostRecentPackIndex ? lastTab : mostRecentPackIndex;
   }
 
+  static void RememberPack(int pack);  // with which the map opens next time, also in later runs of the game
+
   static int EventsOf(Row<Ladder> ladder);                             // that can be played today
   static int CalculateDifficulty(Row<Ladder> ladder, int eventIndex);  // 0 to 5, with the weapon in use
   static std::string GenerateEventName(int difficultyLevel, int currentEventIndex, Row<Ladder> currentLadder);

@@ -16,18 +16,13 @@ namespace {
 
 constexpr float PageSeconds = 0.5f;  // from one page to another
 
-void RememberTab(int tabIndex) {
-  GameFlow::SelectPack(tabIndex);
-  StoredSettings::SetInt("MapView.SelectedTabIndex", tabIndex);
-}
-
 std::string LadderSetting(int pack) { return fmt::format("MapView.SelectedLadder.{}", pack); }
 
 }  // namespace
 
 void MapSelection::RestoreSelection() {
   const int tab = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
-  RememberTab(tab);
+  MapView::RememberPack(tab);
   const auto pages = As<MapPages>();
   pages->SelectTab(tab);
   pages->scrollList->ScrollTo(tab);
@@ -53,7 +48,7 @@ void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
   if (itemScroll) pages->scrollList->ScrollTo(tabIndex, PageSeconds, Easing::ExponentialInOut);
   pages->SelectTab(tabIndex);
   MapView::SetChallengeServerState(false);
-  RememberTab(tabIndex);
+  MapView::RememberPack(tabIndex);
   const bool isPack = tabIndex != MapPages::ComingSoonIndex();
   As<EventPanel>()->ShowPanel(isPack);
   if (!isPack) return;

@@ -155,7 +155,7 @@ void PlayerState::InitNewGameState() {
   ForgetEarlierPlayer();
   ActiveEquipment::TakeWeapon(nullptr);
   SelectLadder(EventRules::mostRecentPackIndex, 0);
-  StoredSettings::SetInt("MapView.SelectedTabIndex", GameFlow::LASTACTIVETAB);
+  EventRules::RememberPack(GameFlow::LASTACTIVETAB);
   const int upgrades = UpgradeTables::ATTRIBUTEUPGRADES.Length();
   const int products = AttachmentTables::ATTACHMENTS.Length() + upgrades +
                        UpgradeTables::UPGRADEATTACHMENTS.Length() + upgrades +

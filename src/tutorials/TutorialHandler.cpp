@@ -1,5 +1,6 @@
 #include "tutorials/TutorialHandler.h"
 
+#include "catalogue/EventRules.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/Equipping.h"
@@ -24,12 +25,15 @@ void GivePistols() {
   if (!ActiveEquipment::ACTIVEWEAPON) Equipping::EquipWeapon(WeaponTables::weapon_M9);
 }
 
+constexpr int OpenToAllWeapons = 1;  // the range pack where the lessons would have been
+
 }  // namespace
 
 void TutorialHandler::Init() {
   DebugLog("Initialising TutorialHandler");
   tutorialEventIndex = std::max(Player::Instance()->tutorialStage, 0);
   if (debugSkipAtStartup) {
+    if (!IsTutorialEnded()) EventRules::RememberPack(OpenToAllWeapons);
     tutorialEventIndex = Steps();
     SaveTutorialStatus();
     GivePistols();

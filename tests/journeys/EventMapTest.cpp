@@ -3,6 +3,7 @@
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
+#include "content/TutorialSteps.h"
 #include "events/EventPanel.h"
 #include "events/TournamentPopup.h"
 #include "range/LoanedWeapon.h"
@@ -11,6 +12,7 @@
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
 #include "support/GameTest.h"
+#include "support/Person.h"
 
 namespace {
 
@@ -91,6 +93,24 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   Time::calendar += Day;
   OpenMap();
   EXPECT_EQ(Number(), "EVENT  1 / 3") << "every day has its own events";
+}
+
+TEST_F(EventMapTest, WhoSkipsTheTutorialFindsAnEventForHisWeaponAndLaterHisOwnChoice) {
+  TutorialSteps::areSkipped = true;
+  Program([] {
+    StartGame();
+    Person(true).Follow({"NEXT", "NEXT", "START"});
+    EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+  });
+  Program([] {
+    StartGame();
+    Person(true).Follow({"NEXT", "NEXT", "ALLIED RANGE"});
+  });
+  StartGame();
+  Person player(true);
+  player.Follow({"NEXT", "NEXT"});
+  player.GoOnUntil("ALLIED RANGE");
+  EXPECT_EQ(G::LASTACTIVETAB, 2);
 }
 
 TEST_F(EventMapTest, WhoClearsTheFairgroundIsOneEventFurtherToday) {
