@@ -164,11 +164,12 @@ void Window::Take(const SDL_Event& event) {
   }
 }
 
-// Hides it and keeps it in the window. Afterwards it appears in the middle, near what the player is asked.
+// Hides it and keeps it in the window. Afterwards it appears in the middle, near what the player is asked,
+// but not beside a finger: a pointer that moves by itself would pass for a mouse in use.
 void Window::HoldPointer(bool holds) {
   if (holds == std::exchange(holdsPointer_, holds)) return;
   SDL_SetRelativeMouseMode(holds ? SDL_TRUE : SDL_FALSE);
-  if (holds) return;
+  if (holds || !Input::IsMouseInHand()) return;
   int width = 0, height = 0;
   SDL_GetWindowSize(window_, &width, &height);
   SDL_WarpMouseInWindow(window_, width / 2, height / 2);
@@ -176,7 +177,7 @@ void Window::HoldPointer(bool holds) {
 
 // So that no button believes it still rests there.
 void Window::FollowMouseOutside() const {
-  if (holdsPointer_) return;
+  if (holdsPointer_ || !Input::IsMouseInHand()) return;
   int x = 0, y = 0, left = 0, top = 0;
   SDL_GetGlobalMouseState(&x, &y);
   SDL_GetWindowPosition(window_, &left, &top);

@@ -11,6 +11,7 @@
 #include "content/interface/FloatingTexts.h"
 #include "content/interface/ItemCards.h"
 #include "content/interface/ModificationRibbon.h"
+#include "content/interface/MouseWording.h"
 #include "content/interface/Rows.h"
 #include "content/interface/RunCards.h"
 #include "content/interface/StoreShelves.h"
@@ -47,6 +48,7 @@ void RegisterText(std::string_view path, std::string text) {
 }  // namespace
 
 void Content::Register() {
+  MouseWording::Register();
   Symbols::Register();
   AchievementIcons::Register();
   InterfaceIcons::Register();

@@ -2,6 +2,7 @@
 
 #include "device/AudioHandler.h"
 #include "engine/Text.h"
+#include "engine/input/Input.h"
 #include "engine/object/Operations.h"
 #include "engine/physics/BoxCollider.h"
 #include "screens/InterfaceMeasures.h"
@@ -23,6 +24,11 @@ Outline OutlineOf(const SceneObject& object) {
 }
 
 }  // namespace
+
+void TutorialPopupHandler::EveryFrame() {
+  const bool isPointless = pointsAtThumb && Input::IsMouseInHand();
+  if (pointerBtn->IsHidden() != isPointless) pointerBtn->Hide(isPointless);
+}
 
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();

@@ -16,7 +16,9 @@ class TutorialPopupHandler final : public Component {
   float popupHeight = 0, popupOffset = 0;
   Ref<TwoStatePanel> panel;
   std::function<void()> delegateFunction;  // what the button does besides closing the popup
+  bool pointsAtThumb = false;              // which a mouse doesn't have
 
+  void EveryFrame() override;
   void ButtonPressed();
   void SetupPopup(const std::string& newText, const std::string& newBtnText, Vector3 newPos, bool isUp,
                   bool isOffset, bool isPointerRight, std::function<void()> newDelegate);

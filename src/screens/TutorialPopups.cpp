@@ -15,6 +15,7 @@ void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::stri
   handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
                      deactivateOverlay);
   handler.Follow(spot.target);
+  handler.pointsAtThumb = spot.isForThumb;
   Menu<Popups>()->HandlePopUp(popup, true);
 }
 

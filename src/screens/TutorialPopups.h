@@ -19,6 +19,7 @@ struct PointedSpot {
   bool isOffset = false;        // the box stands to the side
   bool isPointerRight = false;  // that side is the left, so that the arrow stands under its right end
   Ref<SceneObject> target;      // in place of all this: what the popup speaks of, wherever that moves
+  bool isForThumb = false;      // nothing is there for a mouse, and the arrow goes
 };
 
 class TutorialPopups : public virtual MenuDriver {

@@ -41,9 +41,13 @@ void Say(const char* text, const std::string& who, const char* image) {
 }
 
 // Beside a control of the display; the box stands above it.
-PointedSpot Beside(const char* control, bool isRight) {
+PointedSpot Beside(const char* control, bool isRight, bool isForThumb = false) {
   const auto spot = Find(control);
-  return {.place = spot ? spot->Position() : Zero, .isUp = true, .isOffset = true, .isPointerRight = isRight};
+  return {.place = spot ? spot->Position() : Zero,
+          .isUp = true,
+          .isOffset = true,
+          .isPointerRight = isRight,
+          .isForThumb = isForThumb};
 }
 
 constexpr const char *LeftThumb = "RSUI_LEFT_INNER", *RightThumb = "RSUI_RIGHT_INNER";
@@ -121,11 +125,11 @@ void RunLessons::RangeTutorial() {
 Routine RunLessons::LetPlayerTry() {
   const auto popups = Menu<TutorialPopups>();
   popups->ShowRangeTutorialPopup("Drag your finger near this area to look around. Try it now.",
-                                 Beside(LeftThumb, false), true);
+                                 Beside(LeftThumb, false, true), true);
   RangeRunState::AllowControls(true, false);
   co_await WaitForInput(false);
   popups->ShowRangeTutorialPopup("Hit this button to fire the weapon.\nTry shooting now.",
-                                 Beside(RightThumb, true), true);
+                                 Beside(RightThumb, true, true), true);
   RangeRunState::AllowControls(true, true);
   co_await WaitForInput(true);
   RangeRunState::AllowControls(false, false);
@@ -177,13 +181,14 @@ void RunLessons::ExplainLongRange() {
 void RunLessons::PointOutLongRange(size_t step) {
   struct Lesson {
     const char *text, *control;
-    bool isRight;
+    bool isRight = false, isForThumb = false;
   };
   static constexpr std::array Lessons = {
-      Lesson{"Aim down the sights at this distance.", LeftThumb, false},
-      Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.", RightThumb, true},
+      Lesson{"Aim down the sights at this distance.", LeftThumb},
+      Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.", RightThumb, true,
+             true},
       Lesson{"Use calibration to set your default position. This can be disabled in options.",
-             "Button_SniperCalibrate", false}};  // only of use to those who tilt
+             "Button_SniperCalibrate"}};  // only of use to those who tilt
   if (step == Lessons.size() - (AimsByTilt() ? 0 : 1)) {
     return Say(
         "This rifle is powerful, but weaker weapons will suffer from bullet drop at long distances. Remember "
@@ -191,9 +196,9 @@ void RunLessons::PointOutLongRange(size_t step) {
         Characters::TRAINERNAME, "training");
   }
   const Lesson& lesson = Lessons[step];
-  Menu<TutorialPopups>()->ShowRangeTutorialPopup(lesson.text, Beside(lesson.control, lesson.isRight), [step] {
-    Range<RunLessons>()->PointOutLongRange(step + 1);
-  });
+  Menu<TutorialPopups>()->ShowRangeTutorialPopup(
+      lesson.text, Beside(lesson.control, lesson.isRight, lesson.isForThumb),
+      [step] { Range<RunLessons>()->PointOutLongRange(step + 1); });
 }
 
 void RunLessons::WarnOfHostileTargets() {

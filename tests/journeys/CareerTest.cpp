@@ -40,6 +40,7 @@ class Bookkeeper : public Person {
  protected:
   void Read(const Page& page) override {
     const auto news = [&](const char* words) { return before_.Find(words) ? nullptr : page.Find(words); };
+    ExpectOwnControls(page.Text());
     const bool isCovered = page.Find("PROMOTED") || page.Find("I CAN WAIT");
     if (const Words* const total = page.Find("TOTAL"); total && !isReplay_) {
       const bool isPassed = isDuel_ ? isWon_ : !page.Find("FAILED");
@@ -76,6 +77,15 @@ class Bookkeeper : public Person {
   }
 
  private:
+  // The game speaks of what the player has in his hands, and of nothing else.
+  void ExpectOwnControls(const std::string& text) const {
+    static constexpr const char *Fingers[] = {"finger", "Tap ",       "tap ", "TAP ",
+                                              "pinch",  "Slide down", "shake"},
+                                *Mouse[] = {"mouse", "CLICK ", "Press R", "Shift"};
+    for (const char* const word : HasTouchScreen() ? std::span<const char* const>(Mouse) : Fingers) {
+      if (text.find(word) != std::string::npos) throw std::runtime_error("there is no such control: " + text);
+    }
+  }
   void Compare() const {
     const auto isOwned = [](const Row<Weapon>& weapon) {
       return weapon->itemPurchased && !weapon->isAlternate;
@@ -154,7 +164,8 @@ TEST_F(CareerTest, LeadsFromTheFirstStartToAWeaponOfOnesOwnChoice) {
   Session([](Bookkeeper& player) {
     player.Follow({"NEXT", "NEXT", "SHOOTING ALLEY", "START", "OK", "OK", "OK"});
     player.GoOn();  // shoots
-    player.Follow({"II", "LEAVE THE RANGE", "STANDARD RANGE", "PISTOL"});
+    player.Pause();
+    player.Follow({"LEAVE THE RANGE", "STANDARD RANGE", "PISTOL"});
     player.PlayEvent();
     player.Follow({"REPLAY", "NEXT"});
   });

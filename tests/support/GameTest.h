@@ -6,6 +6,7 @@
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
+#include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
@@ -22,6 +23,7 @@ class GameTest : public SceneTest, protected ProgramRuns {
   GameTest() {
     BuildCatalogue();
     Content::Register();
+    Device::hasTouchScreen = true;  // until a test takes the mouse
   }
 
   // As a player starts the game: through "Init" into "Menu".

@@ -19,7 +19,7 @@ inline void LookFromFront() {
 
 // Taps the weapon where the mark is, or drags along the way that the arrow goes in two seconds. False when
 // neither is shown.
-inline bool Follow() {
+inline bool Follow(Finger finger = Finger()) {
   const auto lesson = FindFirst<SimManager>();
   const auto isShown = [&] { return lesson && (lesson->tapObj || lesson->slideObj); };
   if (!isShown()) return false;
@@ -31,7 +31,6 @@ inline bool Follow() {
       Loop::Frame(1.0 / 60);
     }
   };
-  Finger finger;
   if (lesson->tapObj) {
     finger.Tap(pixelOf(lesson->tapObj->Position()));
   } else if (awaitSweep(0, 0.05f); lesson->slideObj) {

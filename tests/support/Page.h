@@ -66,6 +66,15 @@ class Page : public std::vector<Words> {
     return std::stoi(text);
   }
 
+  // Without the marks that change its colour.
+  static std::string Plain(std::string text) {
+    for (size_t mark = 0; (mark = text.find("[#", mark)) != std::string::npos;) {
+      text.erase(mark, text.find(']', mark) + 1 - mark);
+    }
+    std::ranges::replace(text, '\n', ' ');
+    return text;
+  }
+
  private:
   static bool IsShown(const SpriteText& text) {
     constexpr float Legible = 0.2f;
@@ -81,7 +90,8 @@ class Page : public std::vector<Words> {
     if (glm::any(glm::lessThan(pixel, Vector2(0, 0))) || glm::any(glm::greaterThan(pixel, size))) return;
     const std::string said = Plain(text.Text());
     Ref<Control> control = hand.ControlAt(pixel);
-    const bool takesTaps = control && (control->As<Button>() || said.starts_with("TAP TO "));
+    const bool takesTaps =
+        control && (control->As<Button>() || said.starts_with("TAP TO ") || said.starts_with("CLICK TO "));
     const bool isBefore =
         control && seen.z < hand.camera->WorldToScreen(control->object->Position()).z + 0.001f;
     push_back({said, pixel, takesTaps && isBefore ? control : nullptr});
@@ -91,14 +101,5 @@ class Page : public std::vector<Words> {
     const auto anchor = static_cast<int>(text.Style().anchor);  // row by row from the upper left
     const Vector2 part(static_cast<float>(anchor % 3), static_cast<float>(anchor / 3));
     return text.object->ToWorld({text.Size() * Vector2(0.5f - part.x / 2, part.y / 2 - 0.5f), 0});
-  }
-
-  // Without the marks that change its colour.
-  static std::string Plain(std::string text) {
-    for (size_t mark = 0; (mark = text.find("[#", mark)) != std::string::npos;) {
-      text.erase(mark, text.find(']', mark) + 1 - mark);
-    }
-    std::ranges::replace(text, '\n', ' ');
-    return text;
   }
 };

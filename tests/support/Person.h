@@ -13,17 +13,22 @@
 #include "app/Shooter.h"
 #include "engine/Loop.h"
 #include "engine/input/Finger.h"
+#include "engine/input/InputSource.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
 #include "range/RangeState.h"
 #include "screens/HighlightButton.h"
+#include "state/RangeRunState.h"
 #include "support/LessonPointer.h"
 #include "support/Page.h"
 
 class Person {
  public:
-  explicit Person(bool hasTouchScreen) : hasTouchScreen_(hasTouchScreen) {}
+  explicit Person(bool hasTouchScreen)
+      : hasTouchScreen_(hasTouchScreen), finger_(hasTouchScreen ? Finger() : Finger::OfMouse()) {}
   virtual ~Person() = default;
+
+  bool HasTouchScreen() const { return hasTouchScreen_; }  // or a mouse
 
   // What it has tapped so far.
   const std::string& Diary() const { return diary_; }
@@ -57,6 +62,14 @@ class Person {
         return found != nullptr;
       });
     }
+  }
+
+  // During a run.
+  void Pause() {
+    if (hasTouchScreen_) return Follow({"II"});
+    InputSource::Key("escape", true);
+    Wait(0.1f);
+    InputSource::Key("escape", false);
   }
 
   // A control that shows a picture rather than words.
@@ -95,8 +108,8 @@ class Person {
     if (Time::exactReal > lastChange_ + TooLong) throw std::runtime_error("nothing goes on here: " + last_);
     Read(page);
     if (wish(page)) return true;
-    const bool hasActed = FollowSparks(page) || Answer(page) || LessonPointer::Follow() || TryWeapon(page) ||
-                          TakeTheOnlyWay(page);
+    const bool hasActed = FollowSparks(page) || Answer(page) || LessonPointer::Follow(finger_) ||
+                          TryWeapon(page) || TakeTheOnlyWay(page);
     if (hasActed) return false;
     tried_.clear();
     Wait(1);
@@ -104,9 +117,10 @@ class Person {
   }
 
   // What leads on, best first.
-  static constexpr const char* Answers[] = {
-      "TAP TO*", "OKAY", "OK",    "PAY CASH", "I CAN WAIT", "THAT'S ME", "COLLECT", "UPGRADE",
-      "TRAIN",   "NEXT", "START", "CONTINUE", "EXIT",       "« BACK",    "BACK",    "×"};
+  static constexpr const char* Answers[] = {"TAP TO*",    "CLICK TO*", "OKAY",     "OK",      "PAY CASH",
+                                            "I CAN WAIT", "THAT'S ME", "COLLECT",  "UPGRADE", "TRAIN",
+                                            "NEXT",       "START",     "CONTINUE", "EXIT",    "« BACK",
+                                            "BACK",       "×"};
 
   static bool IsShooting() {
     const auto range = Range();
@@ -158,7 +172,7 @@ class Person {
   }
   // The only button is the right one, whatever it says. During a run there are better things to do.
   bool TakeTheOnlyWay(const Page& page) {
-    if (page.Find("II")) return false;
+    if (page.Find("II") || page.Text().find("PAUSE |") != std::string::npos) return false;
     const auto isButton = [](const Words& words) { return bool(words.control); };
     if (std::ranges::count_if(page, isButton) != 1) return false;
     Tap(*std::ranges::find_if(page, isButton), page);
@@ -168,7 +182,8 @@ class Person {
   // Turns and fires when the game asks for it.
   bool TryWeapon(const Page& page) {
     if (!RangeRunState::CONTROLSENABLED ||
-        !(page.Find("Drag your finger*") || page.Find("Hit this button*"))) {
+        !(page.Find("Drag your finger*") || page.Find("Hit this button*") || page.Find("Move the mouse*") ||
+          page.Find("Press the left mouse button*"))) {
       return false;
     }
     Shooter({.hasTouchScreen = hasTouchScreen_}).TryOut();
@@ -176,7 +191,7 @@ class Person {
     return true;
   }
 
-  bool hasTouchScreen_;  // to shoot with; or a mouse
+  bool hasTouchScreen_;
   Finger finger_;
   std::string last_, diary_;
   double lastChange_ = Time::exactReal, lastTap_ = 0;

@@ -11,7 +11,8 @@ namespace {
 class RunLessonsTest : public RangeTest {
  protected:
   static std::string Pointer() {
-    return Menu<TutorialPopups>()->rangeTutorialPopupHandler->bodyText->Text().substr(0, 4);
+    const auto pointer = Menu<TutorialPopups>()->rangeTutorialPopupHandler;
+    return pointer->bodyText->Text() + (pointer->pointerBtn->IsHidden() ? "" : " v");
   }
   static bool IsRunning() { return Range()->run.rangeIsActive; }
 };
@@ -21,12 +22,15 @@ TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
   TutorialFlags::Begin(&Taught::aiming);
   BeginCountDown();
   Frames(400);
-  EXPECT_EQ(Pointer(), "Drag");
+  EXPECT_EQ(Pointer(), "Drag your finger near this area to look around. Try it now. v");
   InputSource::MouseMovedBy({30, 0});
   Frames(60);
-  EXPECT_EQ(Pointer(), "Drag") << "there is a moment to go on";
+  EXPECT_EQ(Pointer(), "Move the mouse to look around. Try it now.") << "there is a moment to go on";
   Frames(60);
-  EXPECT_EQ(Pointer(), "Hit ");
+  EXPECT_EQ(Pointer(), "Press the left mouse button to fire.\nTry shooting now.");
+  Finger().Tap({600, 500});
+  Frames(2);
+  EXPECT_EQ(Pointer(), "Hit this button to fire the weapon.\nTry shooting now. v");
   InputSource::Key("space", true);
   Frames(2);
   InputSource::Key("space", false);

@@ -35,10 +35,10 @@ Layout Screen(std::string_view name, Pieces settings) {
 Layout Controls() {
   return Screen(
       "OptionsUI",
-      Together({Rows.Choices(RowY(0), "AIMING", 200,
+      Together({Rows.Choices(RowY(0), "TOUCH AIMING", 200,
                              {{"OUI_ToggleHolder/OUI_Btn_Type_ControlScreen", "SWIPE", "SetControlsScreen"},
                               {"OUI_ToggleHolder/OUI_Btn_Type_ControlJoy", "STICK", "SetControlsJoystick"}}),
-                Rows.Choices(RowY(1), "SCOPE SLIDE", 202,
+                Rows.Choices(RowY(1), "HOLDING THE BREATH", 202,
                              {{"OUI_ToggleHolder/OUI_Btn_Slide_On", "ON", "SetSlideOn"},
                               {"OUI_ToggleHolder/OUI_Btn_Slide_Off", "OFF", "SetSlideOff"}}),
                 Rows.Choices(RowY(2), "VERTICAL AXIS", 203,

@@ -125,6 +125,8 @@ Pieces Thumbs() {
        Style::QuietButton,
        "",
        "RangeChangeFireMode"},
+      {"KeyPlate", {-1.76f, -0.98f}, {}, Style::Strip, .anchor = Anchor::LowerLeft, .isUnseen = true},
+      {"KeyNames", {-1.73f, -0.96f}, {0, 0.05f}, Style::Body, .anchor = Anchor::LowerLeft},
       {"Button_PauseMenu", {1.6f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
   };
 }
@@ -173,7 +175,7 @@ Pieces ReloadBar() {
        .anchor = Anchor::MiddleRight},
       {"SweetPoint_Start", {-0.58f, Y}},
       {"SweetPoint_End", {0.58f, Y}},
-      {"Slider_SweetPoint", {-0.58f, Y}, {0.03f, 0.16f}, Style::Icon}};
+      {"Slider_SweetPoint", {-0.58f, Y}, {0.03f, 0.16f}, Style::Glow}};
   return Together({{{"RSUI_Reload_Slider", {0, Y}, {1.2f, 0.12f}}},
                    Below("RSUI_Reload_Slider", bar),
                    {{"Button_Reload_Gamebtn",
@@ -320,10 +322,10 @@ Layout Settings() {
                         {{"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard", "STANDARD", "SetNormalYInGame"},
                          {"ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertYInGame"}}),
            Rows.Choices(
-               y(2), "AIM BY", 406,
+               y(2), "TOUCH AIMING", 406,
                {{"ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick", "STICK", "SetControlsJoystickInGame"},
                 {"ROUI_ToggleHolder_Style/ROUI_Btn_Style_Screen", "SWIPE", "SetControlsScreenInGame"}}),
-           Rows.Choices(y(3), "BREATH SLIDER", 403,
+           Rows.Choices(y(3), "HOLDING THE BREATH", 403,
                         {{"ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOn", "ON", "InGameSnipeSlideOn"},
                          {"ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff", "OFF", "InGameSnipeSlideOff"}}),
            Rows.Choices(y(4), "SOUND EFFECTS", 404,
@@ -336,7 +338,7 @@ Layout Settings() {
                         {{"Graphics/Low", "LOW", "SetGraphicsLow"},
                          {"Graphics/Medium", "MEDIUM", "SetGraphicsMed"},
                          {"Graphics/High", "HIGH", "SetGraphicsHigh"}}),
-           Rows.Slider(y(7), "SENSITIVITY", "ROUI_Joystick_Slider"),
+           Rows.Slider(y(7), "STICK SENSITIVITY", "ROUI_Joystick_Slider"),
            OfTilt(Rows.Choices(
                y(8), "MARKSMAN AIMING", 402,
                {{"ROUI_ToggleHolder_Accel/ROUI_AccelerometerOn", "TILT", "InGameSetAccelerometerOn"},

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <deque>
 #include <map>
+#include <optional>
 #include <set>
 
 #include "engine/Text.h"
@@ -68,6 +69,7 @@ float wheel = 0, wheelComing = 0;
 std::string typed, typedComing;
 Vector3 acceleration{0, -1, 0};
 bool isMouseCaptured = false;
+std::optional<bool> isMouseInHand;
 double lastUsed = 0;
 
 struct {
@@ -155,7 +157,24 @@ void MoveMouse(Vector2 place) {
   Move(SecondMouseFinger, BesideOrMirrored(place));
 }
 
+// A release tells nothing, and neither does a pointer that the desktop mentions where it already was.
+std::optional<bool> IsDoneByMouse(const Event& event) {
+  switch (event.kind) {
+    case Event::Kind::FingerDown:
+      return false;
+    case Event::Kind::MouseMovedBy:
+      return true;
+    case Event::Kind::MouseMoved:
+      return event.place != mouse ? std::optional(true) : std::nullopt;
+    case Event::Kind::MouseButton:
+      return event.isDown ? std::optional(true) : std::nullopt;
+    default:
+      return std::nullopt;
+  }
+}
+
 void Take(const Event& event) {
+  if (const auto isMouse = IsDoneByMouse(event)) isMouseInHand = isMouse;
   switch (event.kind) {
     case Event::Kind::FingerDown:
       return Begin(event.id, event.place);
@@ -227,6 +246,7 @@ void Input::TakeFrame() {
   for (auto& [name, key] : keys) key.wasPressed = key.wasReleased = false;
   mouseMoved = {0, 0};
   wheel = std::exchange(wheelComing, 0.0f);
+  if (wheel != 0) isMouseInHand = true;
   typed = std::exchange(typedComing, {});
   if (!events.empty() || wheel != 0 || !typed.empty()) lastUsed = Time::exactReal;
   TakeEvents();
@@ -245,6 +265,8 @@ void Input::CaptureMouse(bool captures) {
   }
 }
 bool Input::IsMouseCaptured() { return isMouseCaptured; }
+
+bool Input::IsMouseInHand() { return isMouseInHand.value_or(!Device::hasTouchScreen); }
 
 Vector2 Input::MousePosition() { return isMouseCaptured ? Vector2(-1, -1) : mouse; }
 bool Input::MouseHeld(int button) { return buttons.at(static_cast<size_t>(button)).isHeld; }
@@ -279,7 +301,6 @@ double Input::LastUsed() { return lastUsed; }
 Vector3 Input::Acceleration() { return acceleration; }
 
 void InputSource::FingerDown(std::int64_t id, Vector2 place) {
-  Device::hasTouchScreen = true;
   events.push_back({Event::Kind::FingerDown, id, place});
 }
 void InputSource::FingerMoved(std::int64_t id, Vector2 place, bool hasFrameOfItsOwn) {

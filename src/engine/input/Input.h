@@ -24,6 +24,10 @@ class Input {
   static const std::vector<Touch>& Touches();  // every one, also those that a control takes
   static int TouchCount() { return static_cast<int>(Touches().size()); }
 
+  // What the player points with: a finger or the mouse, whichever was used last. Until then it is the mouse
+  // unless there is a touch screen.
+  static bool IsMouseInHand();
+
   static Vector2 MousePosition();     // beside the picture while it is captured
   static bool MouseHeld(int button);  // 0 left, 1 right, 2 middle
   static bool MousePressed(int button);

@@ -58,6 +58,6 @@ struct Device {
   static int processors;                            // that run at once
   static Language language;                         // that the player has chosen for the desktop
   static inline bool hasMotionSensor = false;       // that reports to InputSource::Acceleration
-  static inline bool hasTouchScreen = false;        // one is known, or was touched
+  static inline bool hasTouchScreen = false;        // that is known from the start
   static inline std::string graphicsName = "none";  // told by the renderer once it draws
 };

@@ -49,6 +49,7 @@ class Control : public Sprite {
   virtual std::string Text() const;
   virtual void SetText(std::string text);
   Ref<SpriteText> TextSprite() const;
+  void FitText();  // after it has changed by itself
 
   // As large as the control, unless the object brought one of its own. There from when the control wakes.
   Ref<BoxCollider> Collider() const { return collider_; }
@@ -86,7 +87,6 @@ class Control : public Sprite {
  private:
   void Reshape(Vector2 size, Anchor anchor);
   void FitCollider();
-  void FitText();
   Vector2 Middle() const { return BottomLeft() + size_ / 2.0f; }
 
   Vector2 size_{0.4f, 0.15f};

@@ -1,8 +1,26 @@
 #include "engine/ui/SpriteText.h"
 
+#include "engine/input/Input.h"
 #include "engine/object/SceneObject.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Wording.h"
 
 void SpriteText::SetText(std::string text) {
+  if (text == written_) return;
+  written_ = std::move(text);
+  Reword();
+}
+
+void SpriteText::EveryFrame() {
+  if (isForMouse_ == Input::IsMouseInHand()) return;
+  Reword();
+  const Ref<SceneObject> parent = object->Parent();
+  if (const Ref<Control> control = parent ? parent->Get<Control>() : nullptr) control->FitText();
+}
+
+void SpriteText::Reword() {
+  isForMouse_ = Input::IsMouseInHand();
+  std::string text = Wording::Now(written_);
   if (text == text_) return;
   text_ = std::move(text);
   Change();

@@ -1,4 +1,4 @@
-// Text on the interface.
+// Text on the interface, worded for what the player points with.
 #pragma once
 
 #include <optional>
@@ -11,8 +11,9 @@ class SpriteText : public Sprite {
  public:
   SpriteText() { style_.characterSize = 0.08f; }
 
-  const std::string& Text() const { return text_; }
+  const std::string& Text() const { return text_; }  // as it is read now
   void SetText(std::string text);
+  void EveryFrame() override;
 
   // All but the colour, which is the sprite's: SetColour.
   const TextStyle& Style() const { return style_; }
@@ -32,9 +33,11 @@ class SpriteText : public Sprite {
 
  private:
   const TextMesh& Letters() const;
+  void Reword();
   void Change();
 
-  std::string text_;
+  std::string written_, text_;
+  bool isForMouse_ = false;
   TextStyle style_;
   mutable std::optional<TextMesh> letters_;
 };

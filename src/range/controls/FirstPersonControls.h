@@ -12,7 +12,6 @@ class FirstPersonControls final : public Component {
   Ref<SceneObject> reticle;  // the crosshair; hidden until the run begins
 
   void FirstFrame() override;
-  void EveryFrame() override;
   void Disabled() override;
 
  private:

@@ -4,9 +4,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
-#include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Opacity.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/InputManager.h"
 #include "range/RangeStage.h"
@@ -17,11 +15,12 @@
 #include "range/weapon/Reloading.h"
 #include "range/weapon/ScopeReticle.h"
 #include "range/weapon/Sighting.h"
+#include "screens/TutorialPopups.h"
 #include "state/GameFlow.h"
-#include "state/MenuDriver.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "state/Tuning.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -36,13 +35,6 @@ bool IsAskedSomething() {
 
 bool HasControls() { return RangeRunState::CONTROLSENABLED && !Recording::PLAYBACK_isPlayback; }
 
-// Beside buttons that no key stands for. A finger reaches them.
-void ShowHint(bool isSeen) {
-  const Ref<SceneObject> hint =
-      MenuDriver::present ? MenuDriver::present->object->Find("RangeUI-SimpleRange/MouseHint") : nullptr;
-  if (hint) Opacity::Set(*hint, isSeen && !Device::hasTouchScreen ? 1.0f : 0.0f);
-}
-
 // How much slower the view must turn so that what is seen through a scope moves no faster than it does
 // without one.
 float SlowedByScope() {
@@ -52,12 +44,17 @@ float SlowedByScope() {
   return halfHeight(camera->fieldOfView) / halfHeight(RangeStage::CURRENTRANGEFOV);
 }
 
+// The ones about reloading tell the player to press this key.
+void AnswerLesson() {
+  if (!TutorialFlags::SHOOTTUTORIALON || !Input::KeyPressed("r")) return;
+  if (const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup()) lesson->ButtonPressed();
+}
+
 }  // namespace
 
 void MouseControl::EveryFrame() {
   Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
-  ShowHint(Input::IsMouseCaptured());
-  if (!Input::IsMouseCaptured()) return;
+  if (!Input::IsMouseCaptured()) return AnswerLesson();
   Aim();
   if (!RangeRunState::CONTROLSLOCK) TakeCommands();
 }

@@ -64,6 +64,8 @@ class RangeDisplay : public virtual MenuDriver {
   Bound<Button> sniperCalibrateButton{Screens, "RangeUI-Started/JoyBackgroundParent/Button_SniperCalibrate"};
   Bound<SceneObject> sniperOverlay{Screens, "RangeUI-Started/SniperSliderBackgroundParent"};
   Bound<SceneObject> sniperBreathBar{Screens, "RangeUI-Started/SniperBreathBackgroundParent"};
+  Bound<SceneObject> sniperTrigger{Screens,
+                                   "RangeUI-Started/SniperSliderBackgroundParent/Sniper_Background_Fire"};
   Bound<Button> normalFireButton{Screens, "RangeUI-Started/FireBackgroundParent/Background_Fire"};
   Bound<Button> reloadButton{Screens, "RangeUI-Started/FireBackgroundParent/Button_ReloadRing"};
   Bound<SceneObject> reloadTransform{Screens, "RangeUI-Started/FireBackgroundParent/ReloadPositionTransform"};
@@ -73,6 +75,11 @@ class RangeDisplay : public virtual MenuDriver {
                                  "RangeUI-Started/FireBackgroundParent/RSUI_Btn_Grenade/Button_Grenade_Icon"};
   Bound<SpriteText> rangeGrenadeText{
       Screens, "RangeUI-Started/FireBackgroundParent/RSUI_Btn_Grenade/RSUI_Btn_Grenade_Text"};
+
+  Bound<Button> pauseButton{Screens, "RangeUI-Started/Button_PauseMenu"};
+  // Small in the controls' place, beside a mouse.
+  Bound<Button> keyPlate{Screens, "RangeUI-Started/KeyPlate"};
+  Bound<SpriteText> keyNames{Screens, "RangeUI-Started/KeyNames"};
 
   Bound<MeshRenderer> superIndicator{Screens, "SimulatorUI/SuperIndicator"};
 

@@ -14,6 +14,7 @@ class SimpleRangePanel : public virtual MenuDriver {
   Bound<SceneObject> simpleRangeTargetOut{Screens, "RangeUI-SimpleRange/SendTarget_SimpleRange"};
   Bound<SpriteText> simpleTargetDistanceText{Screens,
                                              "RangeUI-SimpleRange/Target_Distance/Distance_Target_Text_SR"};
+  Bound<SceneObject> mouseHint{Screens, "RangeUI-SimpleRange/MouseHint"};
 
   void ToggleTargetRecieve(bool isShowing);  // the target is out, and can be called back
   void SetRangeDistance(int distance);       // metres

@@ -1,11 +1,10 @@
-#include "engine/platform/Device.h"
 #include "engine/render/Opacity.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeState.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/ControlsTest.h"
 #include "support/Given.h"
-#include "tutorials/TutorialHandler.h"
+#include "support/Page.h"
 
 namespace {
 
@@ -111,30 +110,29 @@ TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
   InputSource::Acceleration({0, -1, 0});
 }
 
-TEST_F(ControlsTest, OnlyThumbsSeePads) {
-  Device::hasTouchScreen = false;
+TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
   StandOnRange(ControlType::Thumbstick);
-  const Ref<SceneObject> stick = Find("Background_Joystick");
-  ASSERT_TRUE(stick);
-  const Ref<SceneObject> mouseHint = menu->object->Find("RangeUI-SimpleRange/MouseHint");
-  EXPECT_EQ(Opacity::Of(*stick), 0);
-  EXPECT_EQ(Opacity::Of(*mouseHint), 1);
-  Drag({600, 300}, {610, 300});
-  EXPECT_EQ(Opacity::Of(*stick), 1);
-  EXPECT_EQ(Opacity::Of(*mouseHint), 0);
-}
-
-TEST_F(ControlsTest, ButtonsWithKeysDontCoverTheWeaponOfWhoAimsByMouse) {
-  Device::hasTouchScreen = false;
-  menu->tutorialHandler = NewObject("Lessons")->Add<TutorialHandler>();  // has no steps left
-  StandOnRange(ControlType::Screen);
-  const auto isSeen = [&] {
+  menu->zoomScopeButton->Hide(true);
+  menu->ShowRangeGrenadeButton(false);
+  menu->SetRangeFireModeText("Full\nAuto");
+  const auto seen = [&] {
     Frames(2);
-    return Opacity::Of(*menu->reloadButton->object) == 1 && Opacity::Of(*menu->sightButton->object) == 1;
+    std::string seen;
+    for (const Ref<Button>& button : {Ref<Button>(menu->lookPad), Ref<Button>(menu->sightButton),
+                                      Ref<Button>(menu->reloadButton), Ref<Button>(menu->pauseButton)}) {
+      seen += Opacity::Of(*button->object) == 1 ? "+" : "-";
+    }
+    return seen + Page::Plain(menu->keyNames->Text());
   };
-  EXPECT_FALSE(isSeen());
+  EXPECT_EQ(seen(), "++++");
+  InputSource::MouseMovedBy({1, 0});
+  EXPECT_EQ(seen(), "----RIGHT CLICK  SIGHTS R  RELOAD B  FULL AUTO ESC  PAUSE");
   InputSource::Key("tab", true);
-  EXPECT_TRUE(isSeen());
+  EXPECT_EQ(seen(), "-+++");
+  InputSource::Key("tab", false);
+  EXPECT_EQ(seen().substr(0, 4), "----");
+  Drag({600, 300}, {610, 300});
+  EXPECT_EQ(seen(), "++++");
 }
 
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {

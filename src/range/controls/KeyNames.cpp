@@ -1,0 +1,68 @@
+#include "range/controls/KeyNames.h"
+
+#include "engine/Text.h"
+#include "engine/input/Input.h"
+#include "engine/render/Opacity.h"
+#include "range/display/RangeDisplay.h"
+#include "range/display/ReloadGame.h"
+#include "range/display/SimpleRangePanel.h"
+#include "screens/TutorialPopups.h"
+
+namespace {
+
+struct KeyedControl {
+  Ref<SceneObject> control;
+  const char* key;
+  std::string use;
+
+  bool IsThere() const { return control->IsActive() && !control->Get<Control>()->IsHidden(); }
+};
+
+std::vector<KeyedControl> KeyedControls(const RangeDisplay& display) {
+  std::string fireMode = ToUpper(display.rangeFireModeBtn->Text());
+  std::ranges::replace(fireMode, '\n', ' ');
+  return {{display.sightButton->object, "RIGHT CLICK", "SIGHTS"},
+          {display.zoomScopeButton->object, "RIGHT CLICK", "SIGHTS"},
+          {display.zoomScopeButton->object, "TAB", "ZOOM " + display.zoomText->Text()},
+          {display.sniperOverlay, "LEFT SHIFT", "HOLD YOUR BREATH"},
+          {display.reloadButton->object, "R", "RELOAD"},
+          {display.rangeFireModeBtn->object, "B", std::move(fireMode)},
+          {display.rangeGrenadeButton->object, "G", "GRENADE " + display.rangeGrenadeText->Text()},
+          {display.pauseButton->object, "ESC", "PAUSE"}};
+}
+
+void Show(SceneObject& part, bool isSeen) { Opacity::Set(part, isSeen ? 1.0f : 0.0f); }
+
+void Write(const RangeDisplay& display, const std::string& names) {
+  constexpr Vector2 Margin{0.06f, 0.04f};
+  if (names == display.keyNames->Text()) return;
+  display.keyNames->SetText(names);
+  display.keyPlate->Hide(names.empty());
+  display.keyPlate->SetSize(display.keyNames->Size() + Margin);
+}
+
+}  // namespace
+
+void KeyNames::EveryFrame() {
+  const auto display = Menu<RangeDisplay>();
+  if (!display) return;
+  const bool isMouse = Input::IsMouseInHand();
+  Show(*display->lookPad->object, !isMouse);
+  Show(*display->normalFireButton->object, !isMouse);
+  Show(*display->sniperTrigger, !isMouse);
+
+  const bool isFree = !isMouse || Input::KeyHeld("tab");
+  const bool isPointedAt = !Input::IsMouseCaptured() && Menu<TutorialPopups>()->PresentPointerPopup();
+  std::string names;
+  for (const KeyedControl& each : KeyedControls(*display)) {
+    Show(*each.control, isFree || isPointedAt);
+    if (isFree || isPointedAt || !each.IsThere()) continue;
+    names += fmt::format("{}[#D69133]{}[#F5F0E3]  {}", names.empty() ? "" : "\n", each.key, each.use);
+  }
+  Write(*display, names);
+
+  const auto reload = Menu<ReloadGame>();
+  Show(*reload->reloadGameBtn->object, isFree);
+  reload->reloadGameMid->SetText(isMouse ? "R" : "");
+  Show(*Menu<SimpleRangePanel>()->mouseHint, isMouse && Input::IsMouseCaptured());
+}
