@@ -3,6 +3,7 @@
 #include "content/TutorialSteps.h"
 #include "content/interface/InterfaceScene.h"
 #include "content/interface/Theme.h"
+#include "content/music/Scores.h"
 #include "content/pictures/MenuBackdrop.h"
 #include "content/pictures/StartPicture.h"
 #include "device/AsyncLoader.h"
@@ -85,6 +86,9 @@ void BuildMusic() {
   loader->backgroundGeneral = Resources::Load<Sound>("Audio/DefaultBGM");
   loader->backgroundRangeResults = Resources::Load<Sound>("Audio/DefaultRRM");
   loader->backgroundInRange = Resources::Load<Sound>("Audio/AlliedIRM");
+  for (const Music::Score& score : Music::Scores()) {
+    if (score.use == Music::Use::Signal) Resources::Load<Sound>(score.path);  // made before it has to answer
+  }
 }
 
 void BuildInit() {

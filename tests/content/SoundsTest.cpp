@@ -62,7 +62,7 @@ TEST_F(SoundsTest, WhatBelongsTogetherIsAboutAsLoudAndLong) {
       {"Audio/Parts/Safety", -31, -27, 0.02f, 0.4f},
       {"Audio/Shell_Bounce_01", -32, -30, 0.2f, 1.2f},
       {"Audio/UI/RegularNavigation_click", -28, -21, 0.02f, 0.2f},
-      {"Audio/UI/WinSound_LQ", -22, -16, 1, 3},
+      {"Audio/UI/WinSound_LQ", -25, -20, 1, 3},
       {"Audio/Brom_Promoted", -15, -15, 0.8f, 2},
       {"Audio/Radio_TargetDown", -15, -15, 0.6f, 1.5f},
       {"Audio/Radio_Laugh3", -17, -17, 0.5f, 1.5f},

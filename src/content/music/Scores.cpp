@@ -128,16 +128,16 @@ const std::vector<Score> All = {
     }},
 
     // Signals: each stands for one thing, and is known by its instruments.
-    {"Audio/UI/WinSound_LQ", 132, 0, Signal, -22, {  // a stage is won
+    {"Audio/UI/WinSound_LQ", 132, 0, Signal, -25, {  // a stage is won
         {"C", {{Trumpet, "c5 e5 g5:2 c6:4"}, {Horns, "e4 g4 c5:2 e5:4"}, {Trombone, ""}, {Timpani, "0.0.0...0......."}, {Guard, "36:8.......8....... 59:........7......."}}},
     }},
-    {"RangeAudio/Achievement", 126, 0, Signal, -24, {
+    {"RangeAudio/Achievement", 126, 0, Signal, -26, {
         {"F_C", {{Vibraphone, "a4 c5 f5:2 e5 g5 c6:2"}, {Harp, "1.2.3.4.1.2.3.4."}}},
     }},
-    {"Audio/BuyGunChime", 126, 0.1f, Signal, -23, {  // the deal is done
+    {"Audio/BuyGunChime", 126, 0.1f, Signal, -26, {  // the deal is done
         {"G_C", {{Lead, "d5:2 b4:2 c5:4"}, {Strummed, "x...x.x.x......."}, {Upright, "0.......0......."}}},
     }},
-    {"Audio/TrainingSound", 126, 0, Signal, -23, {  // falls in, stands to attention
+    {"Audio/TrainingSound", 126, 0, Signal, -26, {  // falls in, stands to attention
         {"Dm", {{Horns, "d4 f4 a4:2 d5:4"}, {Guard, "38:4567.6.6....8... 36:........7......."}, {Basses, "0.......0......."}}},
     }},
     {"Audio/FailSound_2", 112, 0, Signal, -23, {
