@@ -1,0 +1,120 @@
+// Bodies made of lumps that run into each other, as clay does: heads, hands, clothes. A table of lumps is a
+// distance field: ClayPicture paints what it looks like, ClayMesh makes a mesh of it. Lengths are in
+// centimetres, y is up, and what is shown looks towards +z.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/math/Math.h"
+
+enum class Feel { Skin, Hair, Locks, Cloth, Knit, Leather, Fur, Metal, Glass, Eye, Card, Plain };
+
+// What a lump is made of. Colours are linear, as in the table of finishes.
+struct Stuff {
+  Feel feel = Feel::Plain;
+  Vector3 colour{0.5f, 0.5f, 0.5f};
+  float rough = 0.6f;
+  float mirror = 0.04f;  // what it mirrors when looked at straight on
+};
+
+struct Lump {
+  enum Form { Ball, Limb, Slab, Ring, Disc, Lid };
+
+  Form form = Ball;
+  int stuff = 0;
+  Vector3 at{0, 0, 0}, to{0, 0, 0};  // of limbs the other end; of lids the way to their middle
+  Vector3 size{1, 1, 1};             // half of it; of limbs the radius at both ends
+  float blend = 0;                   // how far it runs into what was there before
+  float round = 0.2f;                // the edges of slabs and discs
+  float bend = 0;                    // how far its sides rise, for each square centimetre: brims
+  int group = 0, part = 0;
+  bool carves = false, mirrored = true, onHead = true;
+  glm::mat3 turn{1.0f};
+  Vector3 middle{0, 0, 0};  // of the ball around it
+  float reach = 0;          // of that ball
+
+  Lump& Blend(float by) { return blend = by, *this; }
+  Lump& Round(float by) { return round = by, *this; }
+  Lump& Bend(float by) { return bend = by, *this; }
+  Lump& Once() { return mirrored = false, *this; }  // not on both sides
+  Lump& Carve(float by) { return carves = true, blend = by, *this; }
+  Lump& Turn(Vector3 degrees);
+
+  float DistanceTo(Vector3 place) const;
+};
+
+// A soft spot of colour: lips, cheeks, stubble, dirt.
+struct Tint {
+  Vector3 at, size, colour;
+  float strength = 1;
+  bool mirrored = true;
+};
+
+class Clay {
+ public:
+  struct Met {
+    float distance = 1e9f;
+    int stuff = 0;
+  };
+  using List = std::vector<std::uint16_t>;  // of lumps
+
+  std::vector<Stuff> stuffs;
+  std::vector<Lump> lumps;
+  std::vector<Tint> tints;   // on the skin, which they multiply
+  std::vector<Tint> stains;  // on the body, whatever it wears
+  glm::mat3 headTurn{1.0f};
+  Vector3 headAt{0, 0, 0};   // where its middle is
+  Vector3 neck{0, -11, -2};  // what the head turns around
+  Vector3 gaze{0, 0, 1};
+  float lift = 0;                   // of the body
+  float folds = 1;                  // how large those of the clothes are
+  size_t lipsFrom = 0, lipsTo = 0;  // the lumps that are painted so
+  Vector3 lipColour{1, 1, 1};
+
+  int Add(Stuff stuff) { return stuffs.push_back(stuff), static_cast<int>(stuffs.size()) - 1; }
+  Lump& Ball(int stuff, Vector3 at, Vector3 radii) { return Put({Lump::Ball, stuff, at, {}, radii}); }
+  Lump& Limb(int stuff, Vector3 from, Vector3 to, float radius, float atEnd) {
+    return Put({Lump::Limb, stuff, from, to, {radius, atEnd, 0}});
+  }
+  Lump& Slab(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Slab, stuff, at, {}, half}); }
+  // Lies flat. Its shape: the radius along x, along z, and how thick it is.
+  Lump& Ring(int stuff, Vector3 at, Vector3 shape) { return Put({Lump::Ring, stuff, at, {}, shape}); }
+  Lump& Disc(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Disc, stuff, at, {}, half}); }
+  // A part of a ball's skin, between two planes across the way.
+  Lump& Lid(int stuff, Vector3 at, Vector3 way, float radius, float from, float to) {
+    return Put({Lump::Lid, stuff, at, way, {radius, from, to}});
+  }
+  // A row of limbs that lies on the surface, wherever that is by now. Each knot has its place, how far its
+  // middle stands out, and its radius.
+  struct Knot {
+    float x, y, off, radius;
+  };
+  void Strip(int stuff, const std::vector<Knot>& knots, float blend, bool isOnBothSides = true);
+
+  void OnBody(bool isBody) { onBody_ = isBody; }  // what follows doesn't turn with the head
+  void Apart() { ++group_; }  // what follows neither runs into what was there before nor carves it
+  void Begin(int part) { part_ = part, Apart(); }  // of what comes off by itself, as a mesh of its own
+
+  void Finish();  // the table, before it is asked
+
+  // How near the surface is, and what it is made of there; with or without folds and strands.
+  Met At(Vector3 place, const List& near, bool isFine = true) const;
+  // The lumps that matter along a way: the balls around all others are farther than the margin from it.
+  void Near(Vector3 from, Vector3 way, float length, float margin, List& near, int part = -1) const;
+  Vector3 Normal(Vector3 place, const List& near, float step) const;
+  float Front(float x, float y);  // the surface's z, of the head or of the body
+
+  Vector3 FromHead(Vector3 place) const { return headTurn * (place - neck) + neck + headAt; }
+  Vector3 InHead(Vector3 place) const { return (place - headAt - neck) * headTurn + neck; }
+
+  // The same along each strand of long hair, which falls from the parting to both sides.
+  static float AcrossLocks(Vector3 head);
+  static glm::mat3 Turned(Vector3 degrees);
+
+ private:
+  Lump& Put(Lump lump);
+
+  bool onBody_ = false;
+  int group_ = 0, part_ = 0;
+};

@@ -1,0 +1,32 @@
+// Clay for things in the world: parts of it as meshes, and the pictures that lie on them.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "content/clay/Clay.h"
+
+namespace ClayMesh {
+
+struct Casting {
+  struct Vertex {
+    Vector3 place, normal, colour;  // the colour as light, darkened where something is near
+    float open = 1;                 // by how much: for surfaces with colours of their own
+    int stuff = 0;
+  };
+  std::vector<Vertex> vertices;
+  std::vector<std::uint32_t> triangles;  // their corners turn around their normals
+  Vector3 low, high;
+};
+// Its detail ends at cells so large, in centimetres.
+Casting Cast(const Clay& clay, int part, float cell);
+
+struct Sheet {
+  int width, height;
+  std::vector<std::uint8_t> rgba;  // rows from the bottom up, as a texture takes them
+};
+// What a part looks like from the front (the left half) and from behind, seen from the front as well, without
+// any light.
+Sheet Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, float pixelsPerCentimetre);
+
+}  // namespace ClayMesh

@@ -1,0 +1,131 @@
+#include "content/clay/ClaySurface.h"
+
+#include <algorithm>
+
+#include "content/clay/Noise.h"
+
+using Noise::Between;
+
+namespace {
+
+template <typename Height>
+Vector3 Slope(Vector3 p, float step, Height height) {
+  const float here = height(p);
+  return Vector3(height(p + Vector3(step, 0, 0)) - here, height(p + Vector3(0, step, 0)) - here,
+                 height(p + Vector3(0, 0, step)) - here) /
+         step;
+}
+
+ClaySurface Bare(const Clay& clay, const Stuff& stuff, Vector3 place) {
+  ClaySurface surface{stuff.colour, stuff.rough, stuff.mirror};
+  const Vector3 p = clay.InHead(place);
+  switch (stuff.feel) {
+    case Feel::Skin: {
+      for (const Tint& tint : clay.tints) {
+        const Vector3 q = (tint.mirrored ? Vector3(std::abs(p.x), p.y, p.z) : p) - tint.at;
+        const float part = tint.strength * (1 - Between(0.55f, 1.1f, glm::length(q / tint.size)));
+        surface.colour = glm::mix(surface.colour, surface.colour * tint.colour, part);
+      }
+      if (clay.lipsTo > clay.lipsFrom && p.z > 3 && std::abs(p.y + 5.6f) < 2.5f) {
+        float away = 1;
+        for (size_t i = clay.lipsFrom; i < clay.lipsTo; ++i)
+          away = std::min(away, clay.lumps[i].DistanceTo({std::abs(p.x), p.y, p.z}));
+        surface.colour =
+            glm::mix(surface.colour * clay.lipColour, surface.colour, Between(0.20f, 0.32f, away));
+        surface.rough = glm::mix(0.36f, surface.rough, Between(0.20f, 0.32f, away));
+      }
+      surface.colour *= 0.86f + 0.28f * Noise::Clouds(p * 1.1f, 3);
+      surface.rough += 0.25f * (Noise::At(p * 6.0f) - 0.5f);
+      surface.bump = 0.012f * Slope(p, 0.03f, [](Vector3 q) { return Noise::Clouds(q * 7.0f, 2); });
+      break;
+    }
+    case Feel::Locks: {
+      const auto strands = [](Vector3 q) {
+        const float u = Clay::AcrossLocks(q), y = q.y * 0.12f;
+        return Noise::At({u * 5, y, 0}) * 0.5f + Noise::At({u * 13, y * 2, 0}) * 0.5f;
+      };
+      surface.colour *= 0.60f + 0.8f * strands(p);
+      surface.colour *= glm::mix(
+          Vector3(0.5f, 0.45f, 0.40f), Vector3(1.08f),
+          Between(13.0f, 7.5f,
+                  p.y + 0.35f * (3 - std::min(3.0f, std::abs(p.x - 1.2f)))));  // darker at the parting
+      surface.bump = 0.02f * Slope(p, 0.02f, strands);
+      break;
+    }
+    case Feel::Hair: {
+      const float strand =
+          Noise::At(p * Vector3(3, 0.4f, 8)) * 0.5f + Noise::At(p * Vector3(9, 0.7f, 21)) * 0.5f;
+      surface.colour *= 0.5f + 1.0f * strand;
+      surface.bump = 0.035f * Slope(p, 0.02f, [](Vector3 q) { return Noise::At(q * Vector3(12, 0.6f, 12)); });
+      break;
+    }
+    case Feel::Fur:
+      surface.colour *= 0.5f + Noise::Clouds(p * 3.0f, 3);
+      surface.bump = 0.06f * Slope(p, 0.03f, [](Vector3 q) { return Noise::Clouds(q * 5.0f, 2); });
+      break;
+    case Feel::Cloth: {
+      const auto weave = [](Vector3 q) { return std::sin(q.x * 21) * std::sin(q.y * 21 + q.z * 9); };
+      surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.06f * weave(place);
+      surface.bump = 0.006f * Slope(place, 0.02f, weave) +
+                     0.02f * Slope(place, 0.1f, [](Vector3 q) { return Noise::Clouds(q * 1.4f, 2); });
+      break;
+    }
+    case Feel::Knit: {
+      const auto ribs = [](Vector3 q) { return std::sin(q.x * 7) + 0.3f * std::sin(q.y * 12); };
+      surface.colour *= 0.85f + 0.12f * ribs(p);
+      surface.bump = 0.035f * Slope(p, 0.02f, ribs);
+      break;
+    }
+    case Feel::Leather: {
+      const auto grain = [](Vector3 q) { return Noise::Clouds(q * 4.0f, 3); };
+      surface.colour *= 0.6f + 0.8f * Noise::Clouds(p * 0.6f, 4);
+      surface.rough += 0.3f * (Noise::Clouds(p * 0.9f, 3) - 0.5f);
+      surface.bump = 0.05f * Slope(p, 0.03f, grain);
+      break;
+    }
+    case Feel::Metal:
+      surface.isMetal = true;
+      surface.rough += 0.2f * (Noise::Clouds(p * 1.2f, 3) - 0.5f);
+      break;
+    case Feel::Card: {
+      surface.colour *= 0.9f + 0.12f * Noise::Clouds(p * 0.8f, 3) + 0.04f * std::sin(p.x * 12);
+      break;
+    }
+    default:
+      break;
+  }
+  for (const Tint& stain : clay.stains) {
+    const Vector3 q = (stain.mirrored ? Vector3(std::abs(place.x), place.y, place.z) : place) - stain.at;
+    const float away = glm::length(q / stain.size) + 0.9f * (Noise::Clouds(place * 0.35f, 3) - 0.5f);
+    surface.colour =
+        glm::mix(surface.colour, stain.colour, stain.strength * (1 - Between(0.75f, 0.95f, away)));
+  }
+  return surface;
+}
+
+constexpr Vector3 EyeAt{3.15f, 0.35f, 6.15f};
+
+// White, iris and pupil, told by the way from the ball's middle.
+void PaintEye(const Clay& clay, Vector3 place, ClaySurface& surface) {
+  const Vector3 p = clay.InHead(place);
+  const Vector3 way = glm::normalize(p - Vector3(std::copysign(EyeAt.x, p.x), EyeAt.y, EyeAt.z));
+  const float angle = std::acos(glm::clamp(glm::dot(way, glm::normalize(clay.gaze)), -1.0f, 1.0f));
+  const Vector3 iris = surface.colour;
+  surface.colour =
+      glm::mix(Vector3(0.62f, 0.58f, 0.54f), Vector3(0.42f, 0.2f, 0.16f), 0.5f * Between(0.7f, 1.3f, angle));
+  const float rays = 0.65f + 0.7f * Noise::At(way * Vector3(30, 30, 1));
+  const float inIris = 1 - Between(0.47f, 0.53f, angle);
+  surface.colour = glm::mix(surface.colour, iris * rays * (1 - 0.75f * Between(0.36f, 0.5f, angle)), inIris);
+  surface.colour *= Between(0.17f, 0.23f, angle) * 0.985f + 0.015f;
+  surface.rough = 0.08f;
+  surface.mirror = 0.05f;
+}
+
+}  // namespace
+
+ClaySurface ClaySurface::At(const Clay& clay, int index, Vector3 place) {
+  const Stuff& stuff = clay.stuffs[static_cast<size_t>(index)];
+  ClaySurface surface = Bare(clay, stuff, place);
+  if (stuff.feel == Feel::Eye) PaintEye(clay, place, surface);
+  return surface;
+}
