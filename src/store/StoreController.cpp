@@ -135,7 +135,9 @@ void StoreController::CategoryChosen(Ref<Control> entry) {
   categoryScrollList->object->SetActive(false);
   storeWindowScrollList->object->SetActive(true);
   storeWindowScrollList->Clear();
-  for (const Row<StoreItem>& item : ItemsOf(category)) AddItem(item);
+  const std::vector<Row<StoreItem>> items = ItemsOf(category);
+  for (const Row<StoreItem>& item : items) AddItem(item);
+  if (items.empty()) storeWindowScrollList->AddCopy(Template("StoreItem-None"));
   AddWayBack();
 }
 
@@ -161,6 +163,7 @@ void StoreController::ItemSelected(Ref<Control> entry) {
   storeWindowScrollList->TakeOut(entry);
   expandedItem_ =
       storeWindowScrollList->AddCopy(Template("StoreItem-Expanded-Generic"), item->nameOfItem, index);
+  expandedItem_->data = item;
   expandedItem_->changed.Set({this, &StoreController::CollapseItem});
   Write(expandedItem_, "StoreItem-PriceDisplay", PriceOf(item));
   Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);

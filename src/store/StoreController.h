@@ -24,6 +24,7 @@ class StoreController final : public Component {
   void OpenAmmoPage();
 
   void CreateCategoryList();
+  static std::vector<Row<StoreItem>> ItemsOf(std::string_view category);
   void CategoryChosen(Ref<Control> entry);
 
   void ItemSelected(Ref<Control> entry);
@@ -34,7 +35,6 @@ class StoreController final : public Component {
   void Back();
 
  private:
-  static std::vector<Row<StoreItem>> ItemsOf(std::string_view category);
   void AddItem(Row<StoreItem> item);
   void AddWayBack();
 

@@ -93,7 +93,7 @@ bool ItemPicture::IsModelled(const std::string& item, bool isMount) {
 }
 
 std::string ItemPicture::Subject() const {
-  if (item != "Native") return fmt::format("{} {}", isMount ? "Mount" : "Item", item);
+  if (item != "Native") return fmt::format("{}{} {}", isCut ? "Cut " : "", isMount ? "Mount" : "Item", item);
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   return "Native " + (weapon ? weapon->shortNameOfItem : "");
 }
@@ -115,5 +115,5 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
 
 ModelPicture::Pose ItemPicture::Posed() const {
   const Vector3 fromAbove{0, 24, -14};
-  return {.turn = item == "Native" ? Zero : fromAbove, .room = room, .ground = Theme::Slate};
+  return {.turn = item == "Native" ? Zero : fromAbove, .room = room, .ground = isCut ? Colour{0, 0, 0, 0} : Theme::Slate};
 }

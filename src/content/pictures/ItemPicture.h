@@ -10,6 +10,7 @@ class ItemPicture final : public ModelPicture {
   std::string item;
   bool isMount = false;
   Vector2 room{0.86f, 0.5f};  // the part of the picture that it may fill
+  bool isCut = false;         // nothing behind it, in place of a card's plate
 
   // Whether there is a model to take it of.
   static bool IsModelled(const std::string& item, bool isMount);

@@ -86,5 +86,6 @@ Routine ModelPicture::Show() {
     kept[shape] = Draw(size);
   }
   control->SetPicture(kept[shape]);
-  control->SetAlpha(kept[shape] ? 1 : 0);
+  if (isShadow) control->SetColour({0, 0, 0, 1});
+  control->SetAlpha(!kept[shape] ? 0.0f : isShadow ? 0.5f : 1.0f);
 }

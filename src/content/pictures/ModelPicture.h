@@ -11,6 +11,8 @@ class Texture;
 
 class ModelPicture : public Component {
  public:
+  bool isShadow = false;  // of what hangs before a wall
+
   void Enabled() override { Start(Show()); }
 
  protected:
