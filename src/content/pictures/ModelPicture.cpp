@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Opening.h"
 #include "engine/render/Texture.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Control.h"
@@ -30,6 +31,15 @@ Bounds BoundsOf(const Ref<SceneObject>& model) {
       bounds.Take(part->object->ToWorld(vertex.position));
   }
   return bounds;
+}
+
+// Lists scroll, and most of their rows may never be seen.
+bool IsInSight(const Control& control) {
+  const Vector2 low = control.BottomLeft(), high = low + control.Size();
+  for (const Vector2& corner : {low, high, Vector2(low.x, high.y), Vector2(high.x, low.y)}) {
+    if (Opening::Shows(*control.object, control.object->ToWorld(Vector3(corner, 0)))) return true;
+  }
+  return false;
 }
 
 }  // namespace
@@ -79,7 +89,7 @@ Routine ModelPicture::Show() {
   const Vector2 size = control->Size();
   const auto shape = std::pair(Subject(), RoundHalfEven(100 * size.x / size.y));
   while (!kept.contains(shape)) {
-    if (std::exchange(lastFrame, Time::frameCount) == Time::frameCount) {
+    if (!IsInSight(*control) || std::exchange(lastFrame, Time::frameCount) == Time::frameCount) {
       co_await NextFrame();
       continue;
     }
