@@ -202,7 +202,7 @@ TEST_F(ShowcaseTest, APhotoIsSavedBeforeItIsCalledSaved) {
   EXPECT_EQ(photos(), 0);
   Tap("ScreenshotPopup/SP-Button-Save");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVED");
-  EXPECT_TRUE(std::filesystem::exists(menu->savedAs->Text()));
+  EXPECT_TRUE(Files::Exists(menu->savedAs->Text()));
   EXPECT_EQ(photos(), 1);
 
   EXPECT_TRUE(showcase->simHandler->menuInputOnly);
