@@ -5,6 +5,7 @@
 #include "content/interface/Theme.h"
 #include "content/music/Scores.h"
 #include "content/pictures/MenuBackdrop.h"
+#include "content/pictures/Portraits.h"
 #include "content/pictures/StartPicture.h"
 #include "device/AsyncLoader.h"
 #include "device/CrashReporting.h"
@@ -98,6 +99,7 @@ void BuildInit() {
   BuildGlobalState();
   BuildMusic();
   InterfaceScene::Build();
+  Portraits::PaintAhead();
   const auto log = Put("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f * PictureSpread(), 0.9f, -8),
                        {.size = {0, 0.04f}, .style = Style::Small, .anchor = TextStyle::Anchor::UpperLeft});
   log->SurviveSceneLoads();

@@ -1,0 +1,124 @@
+#include "content/clay/Wardrobe.h"
+
+#include "content/clay/Heads.h"
+
+using enum Feel;
+
+// One mass that is open at the face; its locks are the surface's own. `length` is how far down it falls.
+void Wardrobe::AddLongHair(Clay& clay, Vector3 colour, float length, float volume) {
+  clay.Apart();
+  const int hair = clay.Add({Locks, colour, 0.42f, 0.045f});
+  clay.Ball(hair, {0, 4.1f, -2.0f}, {8.4f, 8.6f, 9.6f}).Once();
+  clay.Ball(hair, {0, -2 - length * 0.2f, -5.2f}, {7.6f, length * 0.6f, 4.8f}).Once().Blend(3);
+  clay.Limb(hair, {7.0f, 4.5f, -0.5f}, {7.9f + volume, -length * 0.45f, 0.6f}, 2.2f, 2.1f + volume).Blend(3);
+  clay.Limb(hair, {7.9f + volume, -length * 0.45f, 0.6f}, {6.4f + volume * 0.5f, -length + 1, 2.2f},
+            2.1f + volume, 1.0f)
+      .Blend(2);
+  clay.Ball(hair, {0.5f, -3.4f, 9.4f}, {6.7f, 10.6f, 9.8f}).Once().Carve(1.0f);
+  // Swept to both sides of the parting.
+  clay.Limb(hair, {2.2f, 10.2f, 4.9f}, {-5.4f, 7.6f, 4.9f}, 0.9f, 1.6f).Once().Blend(1.8f);
+  clay.Limb(hair, {-5.4f, 7.6f, 4.9f}, {-8.0f, 0.5f, 2.4f}, 1.6f, 1.2f).Once().Blend(1.8f);
+  clay.Limb(hair, {2.4f, 10.2f, 4.9f}, {6.0f, 7.6f, 4.2f}, 0.9f, 1.3f).Once().Blend(1.8f);
+  clay.Limb(hair, {6.0f, 7.6f, 4.2f}, {8.0f, 1.0f, 2.2f}, 1.3f, 1.1f).Once().Blend(1.8f);
+}
+
+void Wardrobe::AddMoustache(Clay& clay, Vector3 colour, float length, float drop, float thick) {
+  clay.Apart();
+  const int hair = clay.Add({Hair, colour, 0.5f, 0.04f});
+  clay.Strip(hair,
+             {{0.45f, -4.75f, 0.1f, thick},
+              {length * 0.6f, -5.0f, 0.1f, thick},
+              {length, -5.2f - drop, 0.1f, thick * 0.35f}},
+             0.3f);
+}
+
+void Wardrobe::AddBeard(Clay& clay, Vector3 colour, float length) {
+  clay.Apart();
+  const int hair = clay.Add({Hair, colour, 0.55f, 0.04f});
+  clay.Limb(hair, {6.6f, -0.5f, 0.9f}, {5.4f, -6.0f, 2.4f}, 0.5f, 1.4f).Blend(0.8f);
+  clay.Limb(hair, {5.4f, -6.0f, 2.4f}, {1.6f, -9.6f - length * 0.3f, 6.4f}, 1.5f, 1.9f).Blend(1.5f);
+  clay.Limb(hair, {0, -9.2f, 6.4f}, {0, -10.5f - length, 6.2f}, 2.4f, 1.3f).Once().Blend(2);
+  clay.Limb(hair, {2.6f, -5.4f, 7.2f}, {2.5f, -8.4f, 6.6f}, 0.55f, 1.0f).Blend(0.8f);
+  clay.Limb(hair, {0, -7.9f, 7.9f}, {0, -9.4f, 7.4f}, 0.6f, 1.4f).Once().Blend(0.6f);
+}
+
+// Glasses: their rims, bridge and bows. A size for each lens.
+void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal) {
+  clay.Apart();
+  const int pane = clay.Add({Glass, glass, 0.06f, 0.07f}),
+            rim = clay.Add({isMetal ? Metal : Plain, frame, 0.22f, 0.05f});
+  const Vector3 at{3.3f, 0.2f - drop, 8.35f};
+  clay.Disc(pane, at, {lens.x, 0.12f, lens.y}).Turn({84, 12, 0}).Round(0.1f);
+  clay.Ring(rim, at, {lens.x, lens.y, isMetal ? 0.12f : 0.24f}).Turn({84, 12, 0});
+  clay.Limb(rim, {0, 0.9f, 9.1f}, {1.2f, 0.9f, 8.95f}, isMetal ? 0.11f : 0.22f, isMetal ? 0.11f : 0.22f);
+  clay.Limb(rim, {3.3f + lens.x * 0.94f, 0.9f, 7.8f}, {7.6f, 1.0f, 0}, isMetal ? 0.12f : 0.25f,
+            isMetal ? 0.12f : 0.25f);
+}
+
+void Wardrobe::AddEarMuffs(Clay& clay, Vector3 colour, float band) {
+  clay.Apart();
+  const int shell = clay.Add({Plain, colour, 0.3f, 0.045f}),
+            pad = clay.Add({Leather, Black * 1.5f, 0.6f, 0.04f}),
+            steel = clay.Add({Metal, Steel, 0.3f, 0.5f});
+  clay.Ball(pad, {8.1f, 0, -0.9f}, {1.3f, 4.3f, 3.3f}).Blend(0);
+  clay.Ball(shell, {9.4f, 0, -0.9f}, {1.6f, 3.8f, 2.9f});
+  clay.Slab(steel, {9.9f, 4.6f, -0.9f}, {0.18f, 2.2f, 0.35f}).Round(0.1f);
+  clay.Ring(shell, {0, 3.6f, -0.9f}, {9.8f, band, 0.65f}).Turn({90, 0, 0});
+}
+
+void Wardrobe::AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badge) {
+  clay.Apart();
+  const int cloth = clay.Add({Cloth, colour, 0.85f, 0.03f}), brim = clay.Add({Cloth, peak, 0.8f, 0.03f}),
+            sign = clay.Add({Cloth, badge, 0.7f, 0.03f});
+  clay.Ball(cloth, {0, 5.4f, -1.6f}, {8.2f, 8.5f, 9.4f}).Once();
+  clay.Ball(cloth, {0, -2.5f, -1}, {14, 7.4f, 14}).Once().Carve(0.5f);  // open below
+  clay.Ball(cloth, {0, 13.9f, -1.6f}, {0.75f, 0.45f, 0.75f}).Once().Blend(0.2f);
+  clay.Ball(brim, {0, 5.6f, 8.3f}, {6.6f, 0.55f, 6.0f}).Once().Turn({16, 0, 0}).Bend(-0.03f);
+  clay.Slab(sign, {0, 9.3f, 6.5f}, {2.5f, 1.6f, 0.35f}).Once().Turn({-38, 0, 0}).Round(0.3f);
+}
+
+// A hat with a wide brim; the crown's height and the brim's bend make it a stetson or a campaign hat.
+void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height, float wide, float curl,
+                          float pinch) {
+  clay.Apart();
+  const int felt = clay.Add({Fur, colour, 0.85f, 0.03f}), strap = clay.Add({Leather, band, 0.45f, 0.05f}),
+            buckle = clay.Add({Metal, Gold, 0.25f, 0.6f});
+  clay.stuffs[static_cast<size_t>(felt)].feel = Cloth;
+  clay.Ball(felt, {0, 6.0f, -0.6f}, {wide, 0.75f, wide * 0.96f})
+      .Once()
+      .Turn({5, 0, 0})
+      .Bend(curl / wide / wide);
+  clay.Limb(felt, {0, 6.8f, -0.8f}, {0, 6.8f + height - 4, -0.9f}, 8.0f, 5.8f).Once().Blend(1.4f);
+  clay.Ball(felt, {0, 8.4f + height, -0.5f}, {1.6f, 3.2f, 6.5f}).Once().Carve(2.6f);
+  if (pinch > 0) clay.Ball(felt, {6.6f, 6.4f + height, 5.6f}, Vector3(pinch)).Carve(2.4f);
+  clay.Ring(strap, {0, 7.7f, -0.75f}, {8.15f, 8.3f, 0.62f}).Once().Turn({5, 0, 0});
+  clay.Slab(buckle, {-2.6f, 7.2f, 7.55f}, {0.7f, 0.75f, 0.3f}).Once().Turn({0, -18, 0}).Round(0.15f);
+}
+
+// Shoulders under a cloth. Its collar is open at the front.
+int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float rough) {
+  clay.Apart();
+  const int cloth = clay.Add({feel, colour, rough, 0.035f});
+  clay.OnBody(true);
+  clay.Ball(cloth, {0, -33, -4}, {17.5f * broad, 15.5f, 9.8f}).Once();
+  clay.Limb(cloth, {3, -17.8f, -4.6f}, {16.5f * broad, -23, -4.2f}, 3.4f, 4.6f).Blend(4);
+  clay.Limb(cloth, {17 * broad, -23.5f, -4.2f}, {20.5f * broad, -38, -3}, 5.0f, 4.8f).Blend(2.5f);
+  clay.Ball(cloth, {5.5f * broad, -28.5f, 1.8f}, {8.5f, 7, 4.2f}).Blend(5);
+  clay.OnBody(false);
+  return cloth;
+}
+
+void Wardrobe::AddCollar(Clay& clay, int cloth, float spread) {
+  clay.OnBody(true);
+  clay.Ring(cloth, {0, -17.0f, -3.2f}, {6.7f, 6.4f, 0.95f}).Once().Turn({17, 0, 0}).Blend(0.5f);
+  clay.Slab(cloth, {4.3f * spread, -18.3f, 1.9f}, {3.9f, 2.1f, 0.30f}).Turn({-30, 40, 27}).Round(0.26f);
+  clay.OnBody(false);
+}
+
+void Wardrobe::AddButtons(Clay& clay, Vector3 colour, bool isMetal, float from) {
+  const int button = clay.Add({isMetal ? Metal : Plain, colour, 0.25f, 0.06f});
+  clay.OnBody(true);
+  for (float y = from; y > -30; y -= 4.2f)
+    clay.Ball(button, {0, y, clay.Front(0, y)}, {0.65f, 0.65f, 0.35f}).Once();
+  clay.OnBody(false);
+}
