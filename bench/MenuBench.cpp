@@ -31,6 +31,7 @@ void FrameOfTheLandingScreenDrawn(benchmark::State& state) {
   if (!Graphics::OpenOffScreen()) return state.SkipWithError("no way to draw");
   ReachTheLandingScreen();
   for (auto _ : state) {
+    Graphics::drawsAnyway = 1;
     Loop::Frame(FrameLength);
     glFinish();
   }

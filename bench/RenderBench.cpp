@@ -101,6 +101,7 @@ class DrawnPlace : public benchmark::Fixture {
     Graphics::DrawFrame();
     glFinish();
     for (auto _ : state) {
+      Graphics::drawsAnyway = 1;
       Graphics::DrawFrame();
       glFinish();
     }

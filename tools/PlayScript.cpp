@@ -194,6 +194,7 @@ void PrintFrameTime() {
   Graphics::rests = false;
   double fastest = std::numeric_limits<double>::infinity();
   for (int i = 0; i < 60; ++i) {
+    Graphics::drawsAnyway = 1;
     const auto start = std::chrono::steady_clock::now();
     Loop::Frame(FrameLength);
     const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;

@@ -15,6 +15,7 @@
 namespace {
 
 constexpr int FastestDisplay = 1000;  // pictures a second
+constexpr int PicturesAnew = 3;       // for a window that changed: the first ones may have its old size
 
 // Left, right, middle, and those that the game doesn't know.
 int NumberOf(int button) {
@@ -114,13 +115,13 @@ void Window::Show() {
   const int interval = Application::framesPerSecond > FastestDisplay ? 0 : 1;
   if (interval != std::exchange(interval_, interval)) SDL_GL_SetSwapInterval(interval);
   SDL_GL_SwapWindow(window_);
-  Screen::StaysOn() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
 void Window::TakeEvents() {
   HoldPointer(Input::IsMouseCaptured());
   SDL_Event event;
   while (SDL_PollEvent(&event)) Take(event);
+  Screen::StaysOn() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
 void Window::Take(const SDL_Event& event) {
@@ -131,6 +132,8 @@ void Window::Take(const SDL_Event& event) {
       // Only now the desktop has given it a frame.
       if (event.window.event == SDL_WINDOWEVENT_SHOWN) return FitIntoDisplay(window_);
       if (event.window.event == SDL_WINDOWEVENT_LEAVE) return FollowMouseOutside();
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED || event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+        Graphics::drawsAnyway = PicturesAnew;
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::TellFocus(true);
       if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
       InputSource::LetGo();

@@ -362,6 +362,63 @@ TEST_F(RenderTest, ChangedVerticesTexturesAndParticlesShow) {
   ExpectNear(At(-3, 0), White, 0.1f);
 }
 
+TEST_F(RenderTest, AFrameIsDrawnOnceAnythingInItHasChangedAndOnlyThen) {
+  const auto camera = NewCamera();
+  const auto light = NewObject()->Add<Light>();
+  light->kind = Light::Kind::Sun;
+  light->castsShadow = true;
+  const auto sky = NewObject()->Add<Sky>();
+  const auto above = NewObject("above");
+  const auto mesh = Shared<Mesh>::Make(*Mesh::Box());
+  const auto thing = NewShape(mesh, White, {0, 0, 5}, 1, "Modelled");
+  thing->SetParent(above);
+  const auto renderer = thing->Get<MeshRenderer>();
+  const Shared<Material> material = renderer->SharedMaterial();
+  const auto detail = Shared<Texture>::Make(1, 1), film = Shared<Texture>::Make(8, 8);
+  material->Set("_DetailTex", detail);
+  NewShape(Mesh::Quad(), White, {3, 0, 5})->Get<MeshRenderer>()->SharedMaterial()->texture = film;
+  const auto outside = NewShape(Mesh::Box(), White, {0, 20, 5}, 1, "Lit");
+  const auto dust = NewObject()->Add<ParticleSystem>();
+  dust->object->SetPosition({0, 2, 5});
+  dust->speed = 0;
+
+  const struct {
+    std::string_view what;
+    std::function<void()> change;
+  } cases[] = {
+      {"a thing's place", [&] { thing->SetPosition({1, 0, 5}); }},
+      {"its colour", [&] { renderer->colour.g = 0.5f; }},
+      {"its mesh", [&] { mesh->vertices[0].position.x = -1, mesh->Changed(); }},
+      {"its material", [&] { material->Set("_Glow", 0.5f); }},
+      {"the material's picture", [&] { detail->SetPixels({9, 9, 9, 9}); }},
+      {"a picture that a camera took",
+       [&] { camera->target = film, camera->Draw(), camera->target = nullptr; }},
+      {"what fades it", [&] { Opacity::Set(*above, 0.5f); }},
+      {"what cuts it", [&] { above->Add<Opening>()->to.x = 1; }},
+      {"a light", [&] { light->intensity = 0.5f; }},
+      {"what throws a shadow from outside", [&] { outside->SetPosition({0, 21, 5}); }},
+      {"the sky", [&] { sky->ambient = Red; }},
+      {"the camera's place", [&] { camera->object->SetPosition({0, 1, 0}); }},
+      {"the camera's part of the screen", [&] { camera->rect[2] = 0.5f; }},
+      {"what is behind everything", [&] { camera->background = Blue; }},
+      {"the quality", [&] { Quality::present.shadows = false; }},
+      {"a particle", [&] { dust->Emit(1); }},
+      {"what somebody drew over the picture", [&] { camera->Draw(); }},
+      {"whether a thing is there", [&] { thing->SetActive(false); }},
+  };
+  Frames();
+  for (const auto& [what, change] : cases) {
+    const std::uint64_t drawn = Graphics::Picture()->Number();
+    Frames();
+    EXPECT_EQ(Graphics::Picture()->Number(), drawn) << "nothing has changed before " << what;
+    change();
+    Frames();
+    EXPECT_NE(Graphics::Picture()->Number(), drawn) << what;
+    dust->Clear();
+    Frames();
+  }
+}
+
 TEST(MeshTest, ShapesAreClosedAndFaceOutwards) {
   for (const auto& shape : {Mesh::Box(), Mesh::Sphere(), Mesh::Cylinder()}) {
     float volume = 0;

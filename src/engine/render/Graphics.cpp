@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Quality.h"
 #include "engine/render/SceneDrawing.h"
 #include "engine/render/Screen.h"
 #include "engine/render/SmoothPicture.h"
@@ -48,13 +49,23 @@ void Begin() {
   } atEnd;
 }
 
+// In order of depth.
+std::vector<Ref<Camera>> EnabledCameras() {
+  std::vector<Ref<Camera>> cameras = FindAll<Camera>();
+  std::erase_if(cameras, [](const Ref<Camera>& camera) { return !camera->IsEnabled(); });
+  std::ranges::stable_sort(cameras, {}, [](const Ref<Camera>& camera) { return camera->depth; });
+  return cameras;
+}
+
 // The edges of a place are smoothed before the first flat camera, the interface's, draws over it.
-void DrawCameras(std::span<const Ref<Camera>> cameras) {
+void DrawCameras(SceneDrawing& scene, std::span<const Ref<Camera>> cameras) {
   static std::unique_ptr<SmoothPicture> smooth;
   static int context = 0;
   if (std::exchange(context, opened) != opened) smooth = std::make_unique<SmoothPicture>();
 
-  SceneDrawing scene;
+  TextureStore::DrawInto(*picture);
+  glClearColor(0, 0, 0, 1);
+  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
   bool isSmoothed = SmoothPicture::IsWanted();
   for (const Ref<Camera>& camera : cameras) {
     if (camera->target) {
@@ -71,6 +82,24 @@ void DrawCameras(std::span<const Ref<Camera>> cameras) {
     scene.Draw(*camera);
   }
   if (smooth->HasBegun()) smooth->Finish(*picture);
+}
+
+// False when it shows already what the cameras see.
+bool UpdatePicture() {
+  static struct Drawn {
+    std::uint64_t scene = 0, picture = 0;
+    Quality quality;
+    bool operator==(const Drawn&) const = default;
+  } last;
+  const std::vector<Ref<Camera>> cameras = EnabledCameras();
+  SceneDrawing scene;
+  Drawn now{scene.Number(cameras), picture->Number(), Quality::present};
+  if (now == last && Graphics::drawsAnyway == 0) return false;
+  Graphics::drawsAnyway = std::max(Graphics::drawsAnyway - 1, 0);
+  DrawCameras(scene, cameras);
+  now.picture = picture->Number();
+  last = now;
+  return true;
 }
 
 void ShowInWindow() {
@@ -121,14 +150,7 @@ Shared<Texture> Graphics::Picture() { return picture; }
 
 void Graphics::DrawFrame() {
   if (!IsOpen() || rests || (window && !window->IsSeen())) return;
-  TextureStore::DrawInto(*picture);
-  glClearColor(0, 0, 0, 1);
-  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-
-  std::vector<Ref<Camera>> cameras = FindAll<Camera>();
-  std::erase_if(cameras, [](const Ref<Camera>& camera) { return !camera->IsEnabled(); });
-  std::ranges::stable_sort(cameras, {}, [](const Ref<Camera>& camera) { return camera->depth; });
-  DrawCameras(cameras);
+  if (!UpdatePicture()) return;
   if (window) return ShowInWindow();
   glFlush();
 }

@@ -26,8 +26,13 @@ class Graphics {
   // Of the present context, other than that of any before it; 0 for none.
   static int Context();
 
-  // The step of a frame in which the cameras draw, in order of depth, and the window shows the picture.
+  // The step of a frame in which the cameras draw, in order of depth, and the window shows the picture. When
+  // they would draw what they drew last, nothing happens. So whatever is drawn has to tell of its changes:
+  // a mesh by Changed(), a texture by SetPixels().
   static void DrawFrame();
+
+  // So many of the next frames are drawn even when nothing has changed, as after the window was uncovered.
+  static inline int drawsAnyway = 0;
 
   // While the picture can't change, such as behind a loading screen, frames go by undrawn.
   static inline bool rests = false;

@@ -11,6 +11,7 @@ struct Quality {
   int samples = 0;          // for each pixel; with 2 or more, smoothing isn't needed
 
   static Quality present;
+  friend bool operator==(const Quality&, const Quality&) = default;
 };
 
 inline Quality Quality::present;

@@ -8,12 +8,14 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Fingerprint.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshBuffers.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Opacity.h"
 #include "engine/render/Opening.h"
+#include "engine/render/Screen.h"
 #include "engine/render/ShadowMap.h"
 #include "engine/render/TextureStore.h"
 
@@ -136,6 +138,39 @@ void SceneDrawing::AddThing(const Batches::Thing& added, int layer, bool castsSh
   if (!thing.sides || Touch(*thing.sides, thing.centre, thing.radius)) things_.push_back(thing);
 }
 
+bool SceneDrawing::Thing::IsSeenBy(const Camera& camera, const ViewSides& view) const {
+  const bool isOnLayer = layer >= 0 && layer < 32 && (camera.layers & OnlyLayer(layer));
+  return isOnLayer && view.Touch(centre, radius);
+}
+
+void SceneDrawing::Thing::AddTo(Fingerprint& all) const {
+  all.Add(MeshBuffers::Of(*mesh).number, from, to, surface->Number(), place, colour, takesShadow,
+          mesh->occlusion.Get());
+  if (!sides) return;
+  for (const Vector4& side : *sides) all.Add(side);
+}
+
+std::uint64_t SceneDrawing::Number(std::span<const Ref<Camera>> cameras) const {
+  Fingerprint all;
+  bool showsShadows = false;
+  for (const Ref<Camera>& camera : cameras) {
+    const View view = lighting_->SeenBy(*camera, Screen::height);
+    all.Add(view.facts, view.suns, view.lamps, view.isExposed, view.hasHaze, view.hasPool, view.hasShadows,
+            view.surroundings ? view.surroundings->Number() : 0,
+            camera->target ? camera->target->Number() : 0, camera->rect, camera->clear, camera->background,
+            lighting_->background);
+    const ViewSides sides(view.facts.toPicture);
+    for (const Thing& thing : things_) {
+      if (thing.IsSeenBy(*camera, sides)) thing.AddTo(all);
+    }
+    showsShadows |= view.hasShadows;
+  }
+  for (const Thing& thing : things_) {
+    if (showsShadows && thing.castsShadow) thing.AddTo(all);
+  }
+  return all.Value();
+}
+
 void SceneDrawing::Draw(const Camera& camera) {
   if (!Graphics::IsOpen()) return;
   const Shared<Texture> picture = camera.target ? camera.target : Graphics::Picture();
@@ -193,8 +228,7 @@ std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, co
   const ViewSides sides(toPicture);
   std::vector<Thing*> seen;
   for (Thing& thing : things_) {
-    const bool isOnLayer = thing.layer >= 0 && thing.layer < 32 && (camera.layers & OnlyLayer(thing.layer));
-    if (!isOnLayer || !sides.Touch(thing.centre, thing.radius)) continue;
+    if (!thing.IsSeenBy(camera, sides)) continue;
     thing.distance = DistanceFrom(camera, thing.centre);
     seen.push_back(&thing);
   }

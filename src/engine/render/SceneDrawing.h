@@ -12,6 +12,7 @@
 #include "engine/render/Lighting.h"
 
 class Camera;
+class Fingerprint;
 class Material;
 class MeshRenderer;
 class ParticleSystem;
@@ -19,6 +20,8 @@ class ParticleSystem;
 class SceneDrawing {
  public:
   SceneDrawing();  // without a drawing context it stays empty
+  // Of all that the cameras would show: another one whenever anything differs.
+  std::uint64_t Number(std::span<const Ref<Camera>> cameras) const;
   // Into the camera's target, or onto the screen's picture.
   void Draw(const Camera& camera);
   // Into what is drawn into at present, which is as large as the picture.
@@ -31,6 +34,9 @@ class SceneDrawing {
     Vector3 centre;
     float radius;
     float distance = 0;  // from the present camera
+
+    bool IsSeenBy(const Camera& camera, const ViewSides& sides) const;
+    void AddTo(Fingerprint& all) const;
   };
 
   // What stands above a renderer and fades or cuts it.

@@ -1,5 +1,8 @@
 #include "engine/render/Surface.h"
 
+#include "engine/render/Fingerprint.h"
+#include "engine/render/Texture.h"
+
 namespace {
 
 Vector3 LightOf(Colour colour) { return {colour.r, colour.g, colour.b}; }
@@ -52,4 +55,16 @@ bool Surface::LooksLike(const Surface& other) const {
          offset == other.offset && lightMap == other.lightMap && specular == other.specular &&
          camouflage == other.camouflage && camouflageScale == other.camouflageScale && blend == other.blend &&
          reflection == other.reflection && reflectionTurn == other.reflectionTurn;
+}
+
+std::uint64_t Surface::Number() const {
+  Fingerprint all;
+  for (const Texture* picture : {texture, lightMap, specular, camouflage, reflection, stuff.detail}) {
+    all.Add(picture ? picture->Number() : 0);
+  }
+  all.Add(shader, scale, offset, camouflageScale, blend, reflectionTurn, colour);
+  if (!shader->modelled) return all.Value();
+  all.Add(stuff.dark, stuff.light, stuff.mirrored, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow,
+          stuff.detailSize, stuff.grain, stuff.isVaried, stuff.isBaked);
+  return all.Value();
 }

@@ -37,6 +37,8 @@ struct Surface {
     return shader->blend == Shader::Blend::Transparent || shader->blend == Shader::Blend::Additive;
   }
   bool LooksLike(const Surface& other) const;
+  // Another one whenever it looks different, also when one of its pictures has changed.
+  std::uint64_t Number() const;
 
  private:
   void ReadStuff(const Material& material);

@@ -104,8 +104,14 @@ bool Texture::Decode(std::span<const std::uint8_t> file) {
   return true;
 }
 
+std::uint64_t Texture::NextNumber() {
+  static std::uint64_t numbers = 0;
+  return ++numbers;
+}
+
 void Texture::SetPixels(std::vector<std::uint8_t> rgba) {
   CheckSize(rgba, width_, height_);
+  number_ = NextNumber();
   painting_ = {};
   rgba_ = std::move(rgba);
   isNewer_ = true;

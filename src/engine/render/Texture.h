@@ -40,12 +40,15 @@ class Texture {
   Colour Pixel(int x, int y) const;  // from the bottom left
   void SetPixels(std::vector<std::uint8_t> rgba);
   const std::vector<std::uint8_t>& Pixels() const;  // read back when a camera drew it
+  // Of this picture: another one as soon as its pixels are set or a camera draws it.
+  std::uint64_t Number() const { return number_; }
   std::vector<std::uint8_t> EncodePng() const;
   void WritePng(const std::string& path) const;  // raises an error when it can't be written
 
  private:
   friend class TextureStore;
   const std::vector<std::uint8_t>& Painted() const;
+  static std::uint64_t NextNumber();
 
   int width_, height_;
   mutable std::future<std::vector<std::uint8_t>> painting_;
@@ -53,4 +56,5 @@ class Texture {
   mutable std::shared_ptr<TextureStore> store_;  // the renderer's
   mutable bool isNewer_ = true;                  // than what the renderer has
   mutable bool isOlder_ = false;
+  mutable std::uint64_t number_ = NextNumber();
 };

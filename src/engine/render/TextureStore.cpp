@@ -61,6 +61,7 @@ void TextureStore::AddFrameBuffer(const Texture& texture) {
 void TextureStore::DrawInto(const Texture& texture) {
   glBindFramebuffer(GL_FRAMEBUFFER, FrameBufferOf(texture));
   texture.isOlder_ = true;
+  texture.number_ = Texture::NextNumber();
 }
 
 unsigned TextureStore::FrameBufferOf(const Texture& texture) {
