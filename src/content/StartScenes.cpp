@@ -3,6 +3,7 @@
 #include "content/TutorialSteps.h"
 #include "content/interface/InterfaceScene.h"
 #include "content/interface/Theme.h"
+#include "content/map/RangePhoto.h"
 #include "content/music/Scores.h"
 #include "content/pictures/MenuBackdrop.h"
 #include "content/pictures/Portraits.h"
@@ -99,6 +100,7 @@ void BuildInit() {
   BuildGlobalState();
   BuildMusic();
   InterfaceScene::Build();
+  NewObject("Photographer")->Add<RangePhotographer>();
   Portraits::PaintAhead();
   const auto log = Put("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f * PictureSpread(), 0.9f, -8),
                        {.size = {0, 0.04f}, .style = Style::Small, .anchor = TextStyle::Anchor::UpperLeft});

@@ -14,7 +14,7 @@ class MapPages : public virtual MapState {
 
   static int ComingSoonIndex();  // behind the packs
 
-  static Routine WarmUp();  // makes what takes time, such as the photos of the ranges
+  static Routine WarmUp();  // makes what takes time
   void GenerateLadderButtons();
 
   void SelectIcon(Row<Ladder> ladder, bool isLit);  // among those of its pack; none when it isn't lit

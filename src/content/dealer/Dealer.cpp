@@ -50,6 +50,7 @@ Ref<SceneObject> BuildShop(const std::string&) {
   const auto plain = Stand("Directional light", pivot, {0, 3, Arc}, {60, 200, 0})->Add<Light>();
   plain->kind = Light::Kind::Sun;
   plain->colour = {0.7f, 0.7f, 0.75f, 1};
+  plain->object->SetActive(false);  // until the shop knows that weapons mirror nothing
 
   Stand("Cash Node", pivot, {0.55f, 0.03f, Arc + 0.95f});
   Stand("Coin Node", pivot, {-0.45f, 0.03f, Arc + 0.95f});

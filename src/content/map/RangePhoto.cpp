@@ -2,12 +2,16 @@
 
 #include <array>
 
+#include "catalogue/RangePacks.h"
 #include "content/places/Darkness.h"
 #include "content/ranges/Scenery.h"
+#include "device/QualityHandler.h"
 #include "engine/math/Numbers.h"
+#include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
 
 namespace {
@@ -49,4 +53,12 @@ void RangePhoto::Enabled() {
   const auto control = object->Get<Control>();
   if (!photo && Graphics::IsOpen()) photo = Take(pack, control->Size());
   if (photo) control->SetPicture(photo);
+}
+
+Routine RangePhotographer::TakeAll() {
+  QualityHandler::UpdateDrawing();
+  for (const std::string& range : RangePacks::rangePrefix) {
+    co_await NextFrame();
+    Destroy(Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapView-" + range)));
+  }
 }

@@ -1,5 +1,5 @@
-// Shows a range on a control, photographed from above. The photos are taken when they are first shown, behind
-// the loading screen, and kept.
+// Shows a range on a control, photographed from above. The photos are taken when they are first shown, and
+// kept.
 #pragma once
 
 #include "engine/object/Component.h"
@@ -9,4 +9,13 @@ class RangePhoto final : public Component {
   int pack = 0;
 
   void Enabled() override;
+};
+
+// Has all of them taken, one in each frame, while the player looks at a picture in which nothing moves.
+class RangePhotographer final : public Component {
+ public:
+  void FirstFrame() override { Start(TakeAll()); }
+
+ private:
+  static Routine TakeAll();
 };

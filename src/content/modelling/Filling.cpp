@@ -1,6 +1,7 @@
 #include "content/modelling/Filling.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/math/Numbers.h"
 
@@ -43,7 +44,11 @@ void Blur(std::vector<std::uint8_t>& cubes, size_t step) {
 }  // namespace
 
 Filling::Filling(Vector3 low, Vector3 high, float cube) : cube_(cube) {
-  const auto cubes = [&](float length) { return Ceil(length / cube) + Before + Behind; };
+  // Drivers make a program anew for a picture with sides that are powers of two.
+  const auto cubes = [&](float length) {
+    const auto count = static_cast<unsigned>(Ceil(length / cube) + Before + Behind);
+    return static_cast<int>(std::has_single_bit(count) ? count + 1 : count);
+  };
   occlusion_->from = low - cube * static_cast<float>(Before);
   occlusion_->x = cubes(high.x - low.x);
   occlusion_->y = cubes(high.y - low.y);

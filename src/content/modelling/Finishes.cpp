@@ -36,7 +36,7 @@ const Row Rows[] = {
     {Finish::GripWood,   "GripWood",   {.016f, .0045f, .002f}, {.185f, .060f, .019f}, {.035f, .035f, .035f}, .42f, Detail::Wood,     1.0f, .12f, 0, Upright},
     {Finish::Brass,      "Brass",      {.050f, .030f, .010f}, {.080f, .050f, .015f}, {.780f, .560f, .240f}, .26f, Detail::Brushed,   .30f, .08f},
     {Finish::Copper,     "Copper",     {.050f, .020f, .010f}, {.080f, .030f, .020f}, {.750f, .400f, .250f}, .28f, Detail::Brushed,   .30f, .08f},
-    {Finish::Bore,       "Bore",       {.002f, .002f, .002f}, {.004f, .004f, .004f}, {.010f, .010f, .010f}, .70f, Detail::Plain,     .50f, .00f},
+    {Finish::Bore,       "Bore",       {.002f, .002f, .002f}, {.004f, .004f, .004f}, {.010f, .010f, .010f}, .69f, Detail::Plain,     .50f, .00f},
     {Finish::RedPlastic, "RedPlastic", {.300f, .015f, .012f}, {.420f, .025f, .020f}, {.040f, .040f, .040f}, .35f, Detail::Cast,      .50f, .10f},
     {Finish::RedPaint,   "RedPaint",   {.620f, .030f, .012f}, {.700f, .040f, .016f}, {.040f, .040f, .040f}, .45f, Detail::Plain,     .50f, .00f},
     {Finish::WhitePaint, "WhitePaint", {.620f, .620f, .580f}, {.720f, .720f, .680f}, {.040f, .040f, .040f}, .50f, Detail::Plain,     .50f, .00f},

@@ -2,6 +2,7 @@
 
 #include "content/interface/Layout.h"
 #include "content/range_weapon/Crosshair.h"
+#include "content/targets/Marks.h"
 #include "engine/animation/Animation.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/object/World.h"
@@ -31,6 +32,10 @@ Ref<SceneObject> BuildEye(const Ref<SceneObject>& player) {
   eye->Add<SoundListener>();
   eye->Add<SkyboxHandler>();
   AddSway(eye, WeaponSway::SwayAxis::right);
+  // Too small to be seen: whatever it takes to draw one is made before the first shot.
+  const auto hole = Marks::AddHole(eye, Marks::InBoard);
+  hole->SetLocalPosition(Forward);
+  hole->SetLocalScale(One * 1e-5f);
   return eye;
 }
 

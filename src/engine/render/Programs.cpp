@@ -37,7 +37,6 @@ enum Feature {
   IsModelled,
   Detailed,
   SolidWood,
-  Upright,
   Varied,
   Worn,
   Baked,
@@ -46,9 +45,9 @@ enum Feature {
   FeatureEnd
 };
 constexpr const char* FeatureNames[] = {
-    "TEXTURED", "CUTOUT",  "BLENDED", "LIT",      "BOTH_SIDES", "LIGHT_MAPPED", "CAMOUFLAGED", "REFLECTING",
-    "SPECULAR", "EXPOSED", "HAZY",    "SHADOWED", "POOLED",     "MODELLED",     "DETAILED",    "SOLID_WOOD",
-    "UPRIGHT",  "VARIED",  "WORN",    "BAKED",    "OCCLUDED",   "MIRRORING"};
+    "TEXTURED",   "CUTOUT",     "BLENDED", "LIT",  "BOTH_SIDES", "LIGHT_MAPPED", "CAMOUFLAGED",
+    "REFLECTING", "SPECULAR",   "EXPOSED", "HAZY", "SHADOWED",   "POOLED",       "MODELLED",
+    "DETAILED",   "SOLID_WOOD", "VARIED",  "WORN", "BAKED",      "OCCLUDED",     "MIRRORING"};
 static_assert(std::size(FeatureNames) == FeatureEnd - Textured && FeatureEnd <= 32);
 static_assert(ViewFacts::MostLights < 8);
 
@@ -78,10 +77,12 @@ Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow
   Features features = If(surface.texture && !shader.modelled, Textured) |
                       If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended);
   if (!shader.lit) return features;
-  features |= static_cast<Features>(view_->suns) | static_cast<Features>(view_->lamps) << 3;
   features |= If(true, Lit) | If(view_->isExposed, Exposed) | If(view_->hasHaze, Hazy) |
-              If(view_->hasShadows && takesShadow, Shadowed) | If(view_->hasPool, Pooled) |
               If(surface.camouflage, Camouflaged);
+  if (!surface.stuff.isBaked) {  // or the same programs do in the light of every place
+    features |= static_cast<Features>(view_->suns) | static_cast<Features>(view_->lamps) << 3 |
+                If(view_->hasShadows && takesShadow, Shadowed) | If(view_->hasPool, Pooled);
+  }
   if (shader.modelled) return features | FeaturesOfStuff(surface, isOccluded);
   return features | If(shader.bothSides, BothSides) | If(surface.lightMap, LightMapped) |
          If(surface.reflection, Reflecting) | If(surface.specular, WithSpecular);
@@ -96,9 +97,11 @@ Programs::Features Programs::FeaturesOfStuff(const Surface& surface, bool isOccl
     features |= If(true, Mirroring) | If(hasSurroundings && quality.reflections, Reflecting);
   }
   if (!stuff.detail || !quality.details) return features;
-  return features | If(true, Detailed) | If(stuff.grain != Surface::Stuff::Grain::None, SolidWood) |
-         If(stuff.grain == Surface::Stuff::Grain::Upright, Upright) | If(stuff.isVaried, Varied) |
-         If(stuff.wear > 0, Worn);
+  const bool isWood = stuff.grain != Surface::Stuff::Grain::None;
+  // A model's worn and new metal share a program: making one takes longer than it ever saves.
+  const bool isWorn = stuff.Mirrors() && !isWood && (stuff.wear > 0 || isOccluded);
+  return features | If(true, Detailed) | If(isWood, SolidWood) | If(stuff.isVaried, Varied) |
+         If(isWorn, Worn);
 }
 
 std::string Programs::TextOf(Features features) {
@@ -207,5 +210,6 @@ void Programs::Place(const Matrix4& place, Colour colour) {
   const float elements = view_->pixelSize * side(stuff.detail) / (stuff.detailSize * LongestAxis(place));
   // Of the ball's copies, the roughest surfaces show one of 3 by 3 elements.
   const float softest = std::max(0.0f, std::log2(side(ball)) - 1.7f);
-  glUniform4f(present_->mapping, 1 / stuff.detailSize, elements, softest, 0);
+  const float upright = stuff.grain == Surface::Stuff::Grain::Upright ? 1 : 0;
+  glUniform4f(present_->mapping, 1 / stuff.detailSize, elements, softest, upright);
 }

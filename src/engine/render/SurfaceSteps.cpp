@@ -194,7 +194,8 @@ uniform mat3 turn;
 uniform mat3 reflectionTurn;
 uniform vec3 darkColour, lightColour, mirroredColour;
 uniform vec4 surface;          // roughness, bumps, wear, glow
-uniform vec4 mapping;          // repetitions per unit, elements of the picture in a pixel at a distance of 1
+uniform vec4 mapping;          // repetitions per unit, elements of the picture in a pixel at a distance of 1,
+                               // the softest copy of the surroundings, whether wood grew upright
 uniform vec4 camouflageMapping;
 uniform vec3 volumeFrom, volumeScale, volumeCell;
 uniform sampler2D detail, camouflage, surroundings;
@@ -216,20 +217,13 @@ void ReadDetails(float way) {
   float copy = log2(way * mapping.y) + 0.3;
 #ifdef SOLID_WOOD
   // Rings around a heart beside the wood, as in a tree: the grain goes on around every edge.
-#ifdef UPRIGHT
-  vec3 wood = vec3(inModel.y, -inModel.z, inModel.x);
-#else
-  vec3 wood = vec3(-inModel.z, inModel.y, inModel.x);
-#endif
+  bool isUpright = mapping.w > 0.0;
+  vec3 wood = isUpright ? vec3(inModel.y, -inModel.z, inModel.x) : vec3(-inModel.z, inModel.y, inModel.x);
   vec2 fromHeart = wood.yz + vec2(0.45, 0.35);
   float ring = length(fromHeart);
   vec4 read = textureLod(detail, vec2(wood.x * 0.6, ring + wood.x * 0.06) * mapping.x, copy);
   fromHeart *= (read.g - 0.502) * surface.y / ring;
-#ifdef UPRIGHT
-  normal += vec3(fromHeart.y, 0.0, -fromHeart.x);
-#else
-  normal += vec3(fromHeart.yx, 0.0);
-#endif
+  normal += isUpright ? vec3(fromHeart.y, 0.0, -fromHeart.x) : vec3(fromHeart.yx, 0.0);
 #else
   vec4 read = textureLod(detail, LaidOn(inModel) * mapping.x, copy);
   vec2 lean = (read.rg - 0.502) * surface.y;
