@@ -7,6 +7,7 @@
 //   money 50000 100       prize money and coins
 //   earned 3500           is the prize money won so far, which brings offers
 //   experience 4000       is what purchases have earned, to be added after the next run
+//   achieve Alarming      is earned now; "achieve all" has been done before
 //   lefthanded            is how the player holds weapons from now on
 //   tilt 0 -1 0           is what a motion sensor reports, by which the player aims from now on
 //   event 1 5 0           goes to an event: pack, ladder and place in it; "start" begins its countdown
@@ -77,6 +78,7 @@
 #include "events/RangeLaunch.h"
 #include "events/TournamentPopup.h"
 #include "game/StartupLoader.h"
+#include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
 #include "range/targets/SideshowTargetHandler.h"
@@ -218,6 +220,14 @@ void Buy(std::string_view name) {
   Purchases::RegisterPurchase(weapon);
 }
 
+void Achieve(std::string_view name) {
+  for (LocalAchievement& achievement : Achievements::Container()) {
+    if (name == "all") achievement.UnlockOnPreviousDate("2024-12-24");
+    if (name == achievement.shortNameOfItem) achievement.Unlock();
+  }
+  Achievements::SaveToPlayer();
+}
+
 void Read() {
   for (const auto& [text, pixel, control] : Page::Now()) {
     fmt::print("  {:.0f} {:.0f}  {}{}\n", pixel.x, pixel.y, text, control ? " - " + control->Describe() : "");
@@ -347,6 +357,7 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      }},
     {"earned", [](Arguments words) { Player::Instance()->prizeMoneyEarned = words.Next<int>(); }},
     {"experience", [](Arguments words) { StoredSettings::SetInt("PendingExperience", words.Next<int>()); }},
+    {"achieve", [](Arguments words) { Achieve(words.Rest()); }},
     {"lefthanded", [](Arguments) { PlayerSettings::RIGHTHANDED.Choose(false); }},
     {"tilt",
      [](Arguments words) {

@@ -33,6 +33,7 @@
 #include "content/range_weapon/Impacts.h"
 #include "content/range_weapon/RangeWeapons.h"
 #include "content/ranges/Ranges.h"
+#include "content/reliefs/MedalPictures.h"
 #include "content/sounds/Sounds.h"
 #include "content/targets/Targets.h"
 #include "content/weapons/Weapons.h"
@@ -63,6 +64,7 @@ void Content::Register() {
   CamouflageSlider::Register();
   Sounds::Register();
   RankBadges::Register();
+  MedalPictures::Register();
   Money::Register();
   Rows::Register();
   Showcase::Register();

@@ -330,6 +330,24 @@ TEST_F(RenderTest, TexturesArePaintedOnceElsewhereOrWithoutDrawingForWhoeverNeed
   }
 }
 
+TEST_F(RenderTest, NoFrameWaitsForATextureThatMayComeLater) {
+  NewCamera();
+  std::promise<void> permission;
+  const auto texture = Shared<Texture>::Make(1, 1, [&] {
+    permission.get_future().wait();
+    return std::vector<std::uint8_t>{0, 255, 0, 255};
+  });
+  texture->comesLater = true;
+  const auto shape = NewShape(Mesh::Quad(), White, {0, 0, 5}, 1, "Sprite");
+  shape->Get<MeshRenderer>()->SetSharedMaterial(Shared<Material>::Make("Sprite", texture));
+  Frames();
+  ExpectNear(At(0, 0), Black);
+  permission.set_value();
+  texture->Pixels();
+  Frames();
+  ExpectNear(At(0, 0), Green);
+}
+
 TEST_F(RenderTest, ChangedVerticesTexturesAndParticlesShow) {
   NewCamera();
   const auto mesh = Shared<Mesh>::Make();

@@ -3,6 +3,7 @@
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "content/pictures/AchievementIcons.h"
+#include "content/pictures/BadgeCase.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "screens/StatSelectionButton.h"
@@ -78,6 +79,13 @@ Ref<SceneObject> BuildAchievementContainer() {
   size->SetSize({AchievementIcons::Size, height});
   size->takesTouches = false;
   size->SetAlpha(0);
+  for (int place = 0; place < Tuning::ACHIEVEMENTROWS; ++place) {
+    const float down = static_cast<float>(place) * (AchievementIcons::Size + Tuning::ACHIEVEMENTSPACING);
+    const Vector2 room = Vector2(AchievementIcons::Size) / 0.9f;
+    Add(container, {.path = "Hollow", .place = {0, -down}, .size = room, .style = Style::Icon}, -1)
+        ->Get<Control>()
+        ->SetPicture(BadgeCase::Hollow());
+  }
   return container;
 }
 
@@ -88,7 +96,10 @@ Ref<SceneObject> BuildAchievementList() {
   const auto list = ribbon->Add<ScrollList>();
   list->spacing = Tuning::ACHIEVEMENTSPACING;
   list->SetSize(size);
-  Add(ribbon, {.path = "Ground", .size = size + Vector2(0.1f, 0.1f), .style = Style::Panel}, -1);
+  const Vector2 tray = size + 0.1f;
+  Add(ribbon, {.path = "Ground", .size = tray, .style = Style::Panel}, -1)
+      ->Get<Control>()
+      ->SetPicture(BadgeCase::Tray(tray));
   // Up to the profile's header, behind the tabs.
   const float top = 0.78f, bottom = size.y / -2 - 0.05f;
   const Vector2 middle{0, (top + bottom) / 2}, plate{size.x + 0.1f, top - bottom};

@@ -1,9 +1,7 @@
 #include "content/map/Signs.h"
 
-#include <map>
-
 #include "content/interface/Theme.h"
-#include "content/pictures/Canvas.h"
+#include "content/reliefs/Relief.h"
 #include "engine/render/Material.h"
 #include "engine/resources/Resources.h"
 
@@ -11,31 +9,21 @@ namespace {
 
 using Shape = Canvas::Shape;
 
-Shape Any(std::vector<Shape> parts) {
-  return [parts = std::move(parts)](Vector2 point) {
-    float deepest = std::numeric_limits<float>::lowest();
-    for (const Shape& part : parts) deepest = std::max(deepest, part(point));
-    return deepest;
-  };
-}
-
-Shape Without(Shape whole, Shape hole) {
-  return [=](Vector2 point) { return std::min(whole(point), -hole(point)); };
-}
+constexpr Vector3 PolishedBrass{1.2f, 0.74f, 0.25f}, DarkIron{0.06f, 0.05f, 0.04f};
 
 // ---- Weapons, their muzzles to the right
 
 Shape Pistol() {
-  return Any({Canvas::Polygon({{-0.8f, 0.55f},
-                               {0.9f, 0.55f},
-                               {0.9f, 0.18f},
-                               {-0.02f, 0.1f},
-                               {-0.14f, -0.02f},
-                               {-0.32f, -0.75f},
-                               {-0.84f, -0.75f},
-                               {-0.66f, 0.02f},
-                               {-0.8f, 0.2f}}),
-              Canvas::Ring({0.1f, -0.06f}, 0.2f, 0.08f), Canvas::Box({0.78f, 0.58f}, {0.1f, 0.12f})});
+  return Canvas::Any({Canvas::Polygon({{-0.8f, 0.55f},
+                                       {0.9f, 0.55f},
+                                       {0.9f, 0.18f},
+                                       {-0.02f, 0.1f},
+                                       {-0.14f, -0.02f},
+                                       {-0.32f, -0.75f},
+                                       {-0.84f, -0.75f},
+                                       {-0.66f, 0.02f},
+                                       {-0.8f, 0.2f}}),
+                      Canvas::Ring({0.1f, -0.06f}, 0.2f, 0.08f), Canvas::Box({0.78f, 0.58f}, {0.1f, 0.12f})});
 }
 
 Shape Stock(float grip) {
@@ -44,66 +32,69 @@ Shape Stock(float grip) {
 }
 
 Shape Rifle() {
-  return Any({Stock(-0.3f), Canvas::Box({0.05f, 0.07f}, {0.75f, 0.16f}),
-              Canvas::Stroke({0, 0.12f}, {0.95f, 0.12f}, 0.06f),
-              Canvas::Stroke({-0.3f, 0.33f}, {0.28f, 0.33f}, 0.11f), Canvas::Box({0, 0.24f}, {0.28f, 0.12f}),
-              Canvas::Ring({-0.24f, -0.04f}, 0.09f, 0.045f)});
+  return Canvas::Any({Stock(-0.3f), Canvas::Box({0.05f, 0.07f}, {0.75f, 0.16f}),
+                      Canvas::Stroke({0, 0.12f}, {0.95f, 0.12f}, 0.06f),
+                      Canvas::Stroke({-0.3f, 0.33f}, {0.28f, 0.33f}, 0.11f),
+                      Canvas::Box({0, 0.24f}, {0.28f, 0.12f}),
+                      Canvas::Ring({-0.24f, -0.04f}, 0.09f, 0.045f)});
 }
 
 Shape Assault() {
-  return Any({Stock(-0.45f), Canvas::Box({-0.2f, 0.1f}, {0.55f, 0.22f}),
-              Canvas::Box({0.28f, 0.1f}, {0.46f, 0.17f}),
-              Canvas::Stroke({0.4f, 0.12f}, {0.95f, 0.12f}, 0.06f), Canvas::Box({0.8f, 0.2f}, {0.05f, 0.18f}),
-              Canvas::Polygon({{-0.36f, 0.02f}, {-0.2f, 0.02f}, {-0.3f, -0.36f}, {-0.46f, -0.33f}}),
-              Canvas::Polygon({{-0.04f, 0.02f},
-                               {0.13f, 0.02f},
-                               {0.18f, -0.2f},
-                               {0.3f, -0.4f},
-                               {0.15f, -0.49f},
-                               {0.02f, -0.27f}})});
+  return Canvas::Any(
+      {Stock(-0.45f), Canvas::Box({-0.2f, 0.1f}, {0.55f, 0.22f}), Canvas::Box({0.28f, 0.1f}, {0.46f, 0.17f}),
+       Canvas::Stroke({0.4f, 0.12f}, {0.95f, 0.12f}, 0.06f), Canvas::Box({0.8f, 0.2f}, {0.05f, 0.18f}),
+       Canvas::Polygon({{-0.36f, 0.02f}, {-0.2f, 0.02f}, {-0.3f, -0.36f}, {-0.46f, -0.33f}}),
+       Canvas::Polygon({{-0.04f, 0.02f},
+                        {0.13f, 0.02f},
+                        {0.18f, -0.2f},
+                        {0.3f, -0.4f},
+                        {0.15f, -0.49f},
+                        {0.02f, -0.27f}})});
 }
 
 Shape Smg() {
-  return Any({Canvas::Box({-0.06f, 0.14f}, {0.88f, 0.25f}),
-              Canvas::Stroke({0.3f, 0.15f}, {0.72f, 0.15f}, 0.1f),
-              Canvas::Stroke({-0.5f, 0.2f}, {-0.92f, 0.2f}, 0.06f),
-              Canvas::Stroke({-0.92f, 0.2f}, {-0.92f, -0.14f}, 0.07f),
-              Canvas::Polygon({{-0.34f, 0.04f}, {-0.14f, 0.04f}, {-0.22f, -0.4f}, {-0.42f, -0.38f}}),
-              Canvas::Polygon({{0.1f, 0.04f}, {0.26f, 0.04f}, {0.3f, -0.58f}, {0.13f, -0.58f}})});
+  return Canvas::Any({Canvas::Box({-0.06f, 0.14f}, {0.88f, 0.25f}),
+                      Canvas::Stroke({0.3f, 0.15f}, {0.72f, 0.15f}, 0.1f),
+                      Canvas::Stroke({-0.5f, 0.2f}, {-0.92f, 0.2f}, 0.06f),
+                      Canvas::Stroke({-0.92f, 0.2f}, {-0.92f, -0.14f}, 0.07f),
+                      Canvas::Polygon({{-0.34f, 0.04f}, {-0.14f, 0.04f}, {-0.22f, -0.4f}, {-0.42f, -0.38f}}),
+                      Canvas::Polygon({{0.1f, 0.04f}, {0.26f, 0.04f}, {0.3f, -0.58f}, {0.13f, -0.58f}})});
 }
 
 Shape Shotgun() {
-  return Any({Stock(-0.3f), Canvas::Box({-0.15f, 0.07f}, {0.4f, 0.2f}),
-              Canvas::Stroke({0, 0.14f}, {0.95f, 0.14f}, 0.07f),
-              Canvas::Stroke({0, 0.02f}, {0.8f, 0.02f}, 0.07f), Canvas::Box({0.4f, 0}, {0.36f, 0.16f}),
-              Canvas::Ring({-0.24f, -0.06f}, 0.09f, 0.045f)});
+  return Canvas::Any({Stock(-0.3f), Canvas::Box({-0.15f, 0.07f}, {0.4f, 0.2f}),
+                      Canvas::Stroke({0, 0.14f}, {0.95f, 0.14f}, 0.07f),
+                      Canvas::Stroke({0, 0.02f}, {0.8f, 0.02f}, 0.07f),
+                      Canvas::Box({0.4f, 0}, {0.36f, 0.16f}), Canvas::Ring({-0.24f, -0.06f}, 0.09f, 0.045f)});
 }
 
 // ---- What events are about
 
 Shape Rings(Vector2 middle, float size) {
-  return Any({Canvas::Ring(middle, 0.86f * size, 0.16f * size),
-              Canvas::Ring(middle, 0.5f * size, 0.16f * size), Canvas::Disc(middle, 0.18f * size)});
+  return Canvas::Any({Canvas::Ring(middle, 0.86f * size, 0.16f * size),
+                      Canvas::Ring(middle, 0.5f * size, 0.16f * size), Canvas::Disc(middle, 0.18f * size)});
 }
 
 // A gunman's cut-out that jumps up between others.
 Shape Figures() {
   const auto figure = [](float x, float foot, float size) {
     const auto at = [=](float across, float up) { return Vector2(x + across * size, foot + up * size); };
-    return Any({Canvas::Disc(at(0, 1.32f), 0.25f * size),
-                Canvas::Polygon({at(-0.42f, 0), at(0.42f, 0), at(0.5f, 0.85f), at(0.3f, 1.02f),
-                                 at(-0.3f, 1.02f), at(-0.5f, 0.85f)})});
+    return Canvas::Any({Canvas::Disc(at(0, 1.32f), 0.25f * size),
+                        Canvas::Polygon({at(-0.42f, 0), at(0.42f, 0), at(0.5f, 0.85f), at(0.3f, 1.02f),
+                                         at(-0.3f, 1.02f), at(-0.5f, 0.85f)})});
   };
-  const Shape front = figure(0, -0.85f, 1.1f);
+  const Shape front = figure(0, -0.85f, 1.05f);
   const Shape gap = [front](Vector2 point) { return front(point) + 0.09f; };
-  return Any({front, Without(Any({figure(-0.6f, -0.85f, 0.72f), figure(0.6f, -0.85f, 0.72f)}), gap)});
+  return Canvas::Any(
+      {front,
+       Canvas::Without(Canvas::Any({figure(-0.63f, -0.6f, 0.66f), figure(0.63f, -0.6f, 0.66f)}), gap)});
 }
 
 Shape Calendar() {
   const Shape page = Canvas::Oval({0, -0.08f}, {0.78f, 0.78f}, 8);
-  return Any({Without(page, Canvas::Oval({0, -0.24f}, {0.64f, 0.5f}, 8)), Canvas::Star({0, -0.25f}, 0.42f),
-              Canvas::Stroke({-0.4f, 0.6f}, {-0.4f, 0.86f}, 0.14f),
-              Canvas::Stroke({0.4f, 0.6f}, {0.4f, 0.86f}, 0.14f)});
+  return Canvas::Any({Canvas::Without(page, Canvas::Oval({0, -0.24f}, {0.64f, 0.5f}, 8)),
+                      Canvas::Star({0, -0.25f}, 0.42f), Canvas::Stroke({-0.4f, 0.6f}, {-0.4f, 0.86f}, 0.14f),
+                      Canvas::Stroke({0.4f, 0.6f}, {0.4f, 0.86f}, 0.14f)});
 }
 
 Shape Reticle() {
@@ -111,41 +102,42 @@ Shape Reticle() {
   for (const Vector2& way : {Vector2(1, 0), Vector2(-1, 0), Vector2(0, 1), Vector2(0, -1)}) {
     parts.push_back(Canvas::Stroke(way * 0.22f, way * 0.93f, 0.08f));
   }
-  return Any(std::move(parts));
+  return Canvas::Any(std::move(parts));
 }
 
 Shape Skull() {
-  const Shape bone =
-      Any({Canvas::Oval({0, 0.2f}, {0.74f, 0.66f}, 2.3f), Canvas::Oval({0, -0.5f}, {0.42f, 0.4f}, 4)});
+  const Shape bone = Canvas::Any(
+      {Canvas::Oval({0, 0.2f}, {0.74f, 0.66f}, 2.3f), Canvas::Oval({0, -0.5f}, {0.42f, 0.4f}, 4)});
   std::vector<Shape> holes = {Canvas::Disc({-0.31f, 0.1f}, 0.2f), Canvas::Disc({0.31f, 0.1f}, 0.2f),
                               Canvas::Polygon({{0, -0.12f}, {0.11f, -0.33f}, {-0.11f, -0.33f}})};
   for (const float x : {-0.2f, 0.0f, 0.2f}) holes.push_back(Canvas::Stroke({x, -0.58f}, {x, -1}, 0.07f));
-  return Without(bone, Any(std::move(holes)));
+  return Canvas::Without(bone, Canvas::Any(std::move(holes)));
 }
 
 Shape Cup() {
-  return Any({Canvas::Polygon({{-0.5f, 0.82f},
-                               {0.5f, 0.82f},
-                               {0.46f, 0.3f},
-                               {0.26f, -0.06f},
-                               {0.08f, -0.18f},
-                               {0.08f, -0.5f},
-                               {0.4f, -0.62f},
-                               {0.4f, -0.82f},
-                               {-0.4f, -0.82f},
-                               {-0.4f, -0.62f},
-                               {-0.08f, -0.5f},
-                               {-0.08f, -0.18f},
-                               {-0.26f, -0.06f},
-                               {-0.46f, 0.3f}}),
-              Canvas::Ring({-0.52f, 0.45f}, 0.24f, 0.1f), Canvas::Ring({0.52f, 0.45f}, 0.24f, 0.1f)});
+  return Canvas::Any({Canvas::Polygon({{-0.5f, 0.82f},
+                                       {0.5f, 0.82f},
+                                       {0.46f, 0.3f},
+                                       {0.26f, -0.06f},
+                                       {0.08f, -0.18f},
+                                       {0.08f, -0.5f},
+                                       {0.4f, -0.62f},
+                                       {0.4f, -0.82f},
+                                       {-0.4f, -0.82f},
+                                       {-0.4f, -0.62f},
+                                       {-0.08f, -0.5f},
+                                       {-0.08f, -0.18f},
+                                       {-0.26f, -0.06f},
+                                       {-0.46f, 0.3f}}),
+                      Canvas::Ring({-0.52f, 0.45f}, 0.24f, 0.1f), Canvas::Ring({0.52f, 0.45f}, 0.24f, 0.1f)});
 }
 
 Shape PlayingCard() {
-  return Without(Canvas::Oval({0, 0}, {0.62f, 0.88f}, 9),
-                 Any({Canvas::Disc({-0.19f, -0.09f}, 0.23f), Canvas::Disc({0.19f, -0.09f}, 0.23f),
-                      Canvas::Polygon({{-0.41f, 0}, {0.41f, 0}, {0, 0.55f}}),
-                      Canvas::Box({0, -0.34f}, {0.12f, 0.36f})}));
+  return Canvas::Without(
+      Canvas::Oval({0, 0}, {0.62f, 0.88f}, 9),
+      Canvas::Any({Canvas::Disc({-0.19f, -0.09f}, 0.23f), Canvas::Disc({0.19f, -0.09f}, 0.23f),
+                   Canvas::Polygon({{-0.41f, 0}, {0.41f, 0}, {0, 0.55f}}),
+                   Canvas::Box({0, -0.34f}, {0.12f, 0.36f})}));
 }
 
 Shape Explosion() {
@@ -155,31 +147,33 @@ Shape Explosion() {
                 reach = i % 2 == 0 ? (i % 4 == 0 ? 0.95f : 0.76f) : 0.46f;
     corners.push_back(reach * Vector2(std::sin(angle), std::cos(angle)));
   }
-  return Without(Canvas::Polygon(std::move(corners)), Canvas::Disc({0, 0}, 0.2f));
+  return Canvas::Without(Canvas::Polygon(std::move(corners)), Canvas::Disc({0, 0}, 0.2f));
 }
 
 // ---- What the player must know
 
 Shape Padlock() {
-  return Any({Without(Canvas::Oval({0, -0.3f}, {0.6f, 0.48f}, 7),
-                      Any({Canvas::Disc({0, -0.22f}, 0.12f), Canvas::Box({0, -0.4f}, {0.09f, 0.3f})})),
-              Without(Canvas::Ring({0, 0.3f}, 0.38f, 0.16f), Canvas::Box({0, -0.1f}, {2, 0.6f}))});
+  return Canvas::Any(
+      {Canvas::Without(
+           Canvas::Oval({0, -0.3f}, {0.6f, 0.48f}, 7),
+           Canvas::Any({Canvas::Disc({0, -0.22f}, 0.12f), Canvas::Box({0, -0.4f}, {0.09f, 0.3f})})),
+       Canvas::Without(Canvas::Ring({0, 0.3f}, 0.38f, 0.16f), Canvas::Box({0, -0.1f}, {2, 0.6f}))});
 }
 
 Shape Cartridge() {
-  return Any({Canvas::Box({0, -0.82f}, {0.56f, 0.14f}), Canvas::Box({0, -0.22f}, {0.5f, 0.96f}),
-              Canvas::Oval({0, 0.34f}, {0.22f, 0.58f}, 2.2f)});
+  return Canvas::Any({Canvas::Box({0, -0.82f}, {0.56f, 0.14f}), Canvas::Box({0, -0.22f}, {0.5f, 0.96f}),
+                      Canvas::Oval({0, 0.34f}, {0.22f, 0.58f}, 2.2f)});
 }
 
-Shape Mark(const Shape& mark) { return Without(Canvas::Disc({0, 0}, 0.92f), mark); }
+Shape Mark(const Shape& mark) { return Canvas::Without(Canvas::Disc({0, 0}, 0.92f), mark); }
 
 Shape Exclamation() {
-  return Any({Canvas::Stroke({0, 0.5f}, {0, -0.08f}, 0.22f), Canvas::Disc({0, -0.46f}, 0.14f)});
+  return Canvas::Any({Canvas::Stroke({0, 0.5f}, {0, -0.08f}, 0.22f), Canvas::Disc({0, -0.46f}, 0.14f)});
 }
 
 Shape Tick() {
-  return Any({Canvas::Stroke({-0.44f, 0}, {-0.12f, -0.36f}, 0.2f),
-              Canvas::Stroke({-0.12f, -0.36f}, {0.46f, 0.38f}, 0.2f)});
+  return Canvas::Any({Canvas::Stroke({-0.44f, 0}, {-0.12f, -0.36f}, 0.2f),
+                      Canvas::Stroke({-0.12f, -0.36f}, {0.46f, 0.38f}, 0.2f)});
 }
 
 // Turn behind what is chosen.
@@ -192,12 +186,13 @@ Shape Rays() {
     };
     rays.push_back(Canvas::Polygon({{0, 0}, tip(-0.17f), tip(0.17f)}));
   }
-  return Any(std::move(rays));
+  return Canvas::Any(std::move(rays));
 }
 
 struct Sign {
   std::string_view name;
   Shape (*shape)();
+  bool isFlat = false;  // it only informs
 };
 
 constexpr Sign All[] = {
@@ -216,88 +211,44 @@ constexpr Sign All[] = {
     {"Destruction", Explosion},
     {"Several",
      [] {
-       return Any({Rings({0, 0.42f}, 0.5f), Rings({-0.48f, -0.4f}, 0.5f), Rings({0.48f, -0.4f}, 0.5f)});
+       return Canvas::Any(
+           {Rings({0, 0.42f}, 0.5f), Rings({-0.48f, -0.4f}, 0.5f), Rings({0.48f, -0.4f}, 0.5f)});
      }},
     {"Padlock", Padlock},
-    {"Cartridge", Cartridge},
-    {"Attention", [] { return Mark(Exclamation()); }},
-    {"Done", [] { return Mark(Tick()); }},
-    {"NoMedal", [] { return Canvas::Ring({0, 0}, 0.7f, 0.08f); }},
-    {"Rays", Rays},
+    {"Cartridge", Cartridge, true},
+    {"Attention", [] { return Mark(Exclamation()); }, true},
+    {"Done", [] { return Mark(Tick()); }, true},
+    {"NoMedal", [] { return Canvas::Ring({0, 0}, 0.7f, 0.08f); }, true},
+    {"Rays", Rays, true},
 };
 
-Shared<Material> Paint(const Shape& shape, Colour colour) {
-  Canvas canvas(128);
-  canvas.Fill(shape, colour);
-  return Shared<Material>::Make("Sprite", canvas.ToTexture());
+constexpr int Side = 128;
+
+Shared<Texture> Paint(const Shape& shape) {
+  Canvas canvas(Side);
+  canvas.Fill(shape, Theme::Cream);
+  return canvas.ToTexture();
 }
 
-// ---- Medals
-
-struct Medal {
-  std::string_view name;
-  Colour metal, ribbon;
-  bool isWon = true;
-};
-
-constexpr Medal Medals[] = {{"Failed", {0.36f, 0.36f, 0.38f}, {0.24f, 0.24f, 0.25f}, false},
-                            {"Bronze", {0.72f, 0.42f, 0.22f}, {0.35f, 0.2f, 0.14f}},
-                            {"Silver", {0.76f, 0.78f, 0.82f}, {0.2f, 0.32f, 0.52f}},
-                            {"Gold", {0.97f, 0.76f, 0.25f}, {0.62f, 0.12f, 0.1f}},
-                            {"Platinum", {0.72f, 0.93f, 0.97f}, {0.14f, 0.42f, 0.4f}}};
-
-Colour Times(Colour colour, float part) { return colour * Colour{part, part, part, 1}; }
-
-Shared<Material> Strike(const Medal& medal) {
-  constexpr Vector2 Middle{0, -0.26f};
-  Canvas canvas(160);
-  for (const float side : {-1.0f, 1.0f}) {
-    canvas.Fill(
-        Canvas::Polygon({{side * 0.62f, 1}, {side * 0.18f, 1}, {side * -0.16f, 0.1f}, {side * 0.28f, 0.1f}}),
-        Times(medal.ribbon, side < 0 ? 0.75f : 1));
-  }
-  canvas.Fill(Canvas::Disc(Middle, 0.7f), Times(medal.metal, 0.55f));
-  canvas.Fill(Canvas::Disc(Middle, 0.66f), medal.metal);
-  canvas.Fill(Canvas::Disc(Middle, 0.52f), Times(medal.metal, 0.72f));
-  if (medal.isWon) {
-    canvas.Fill(Canvas::Star(Middle, 0.48f), medal.metal);
-  } else {
-    for (const float side : {-0.22f, 0.22f}) {
-      canvas.Fill(Canvas::Stroke(Middle + Vector2(side, 0.22f), Middle - Vector2(side, 0.22f), 0.14f),
-                  medal.metal);
-    }
-  }
-  // The metal is brighter where the lamp above shines on it.
-  canvas.Shade([=](Vector2 point) { return 1 + 0.22f * (point.y - Middle.y) - 0.1f * point.x; });
-  return Shared<Material>::Make("Sprite", canvas.ToTexture());
-}
-
-// One of the stars that a medal brings.
-Shared<Material> CutStar(const Medal& medal) {
-  Canvas canvas(160);
-  const Shape star = canvas.Kept(Canvas::Star({0, -0.06f}, 0.98f));
-  canvas.Fill(star, Times(medal.metal, 0.45f));
-  canvas.Fill(star, medal.metal, 0.05f);
-  // Its edges rise towards the middle, those on the left and above into the light.
-  canvas.Shade([=](Vector2 point) {
-    return 0.78f + 0.9f * std::min(star(point), 0.2f) + 0.14f * (point.y - point.x);
-  });
-  return Shared<Material>::Make("Sprite", canvas.ToTexture());
+Shared<Texture> Strike(const Shape& shape, Vector3 metal) {
+  return Relief{.metal = metal, .marks = {{shape}}, .plate = Relief::Plate::None, .bevel = 0.13f}.Strike(
+      Side);
 }
 
 }  // namespace
 
 void Signs::Register() {
-  const auto add = [](const std::string& path, auto paint) {
-    Resources::Register<Material>(path, [paint](const std::string&) { return paint(); });
+  const auto add = [](const std::string& path, auto picture) {
+    Resources::Register<Material>(
+        path, [picture](const std::string&) { return Shared<Material>::Make("Sprite", picture()); });
   };
   for (const Sign& sign : All) {
     const std::string path = fmt::format("Icons/Signs/{}", sign.name);
-    add(path, [sign] { return Paint(sign.shape(), Theme::Cream); });
-    add(path + "-Ink", [sign] { return Paint(sign.shape(), Theme::Ink); });
-  }
-  for (const Medal& medal : Medals) {
-    add(fmt::format("Icons/Medals/{}", medal.name), [medal] { return Strike(medal); });
-    add(fmt::format("Icons/Medals/{}Star", medal.name), [medal] { return CutStar(medal); });
+    if (sign.isFlat) {
+      add(path, [sign] { return Paint(sign.shape()); });
+      continue;
+    }
+    add(path, [sign] { return Strike(sign.shape(), PolishedBrass); });
+    add(path + "-Ink", [sign] { return Strike(sign.shape(), DarkIron); });
   }
 }

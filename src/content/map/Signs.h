@@ -1,6 +1,6 @@
-// The small pictures of the event map: what a ladder is about, what an event is like, and medals. As
-// materials they stand at "Icons/Signs/NAME" in cream, at "Icons/Signs/NAME-Ink" in ink for bright grounds,
-// and at "Icons/Medals/NAME", the medal's star beside it at "Icons/Medals/NAMEStar".
+// The small pictures of the event map: what a ladder is about, and what an event is like. As materials they
+// stand at "Icons/Signs/NAME", struck in brass, and at "Icons/Signs/NAME-Ink" in dark iron for bright
+// grounds. Those that only inform are painted, in cream.
 #pragma once
 
 namespace Signs {

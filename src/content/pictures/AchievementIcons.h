@@ -1,4 +1,4 @@
-// Stand-ins for the achievements' icons: a plate with the words of the short name.
+// The achievements' icons: enamelled badges. One that isn't earned yet is a blank of dark iron.
 #pragma once
 
 namespace AchievementIcons {

@@ -13,10 +13,20 @@ Canvas::Shape Canvas::Ring(Vector2 centre, float radius, float thickness) {
   return [=](Vector2 point) { return thickness / 2 - std::abs(glm::distance(point, centre) - radius); };
 }
 
+Canvas::Shape Canvas::Arc(Vector2 centre, float radius, float thickness, float from, float to) {
+  const float middle = glm::radians((from + to) / 2), half = glm::radians((to - from) / 2);
+  return [=](Vector2 point) {
+    const Vector2 way = point - centre;
+    const float aside = std::remainder(std::atan2(way.x, way.y) - middle, glm::two_pi<float>());
+    const float angle = middle + std::clamp(aside, -half, half);
+    return thickness / 2 - glm::distance(way, radius * Vector2(std::sin(angle), std::cos(angle)));
+  };
+}
+
 Canvas::Shape Canvas::Box(Vector2 centre, Vector2 size) {
   return [=](Vector2 point) {
-    const Vector2 inside = size / 2.0f - glm::abs(point - centre);
-    return std::min(inside.x, inside.y);
+    const Vector2 out = glm::abs(point - centre) - size / 2.0f;
+    return -glm::length(glm::max(out, Vector2(0))) - std::min(std::max(out.x, out.y), 0.0f);
   };
 }
 
@@ -30,14 +40,14 @@ Canvas::Shape Canvas::Oval(Vector2 centre, Vector2 radius, float form) {
   };
 }
 
-Canvas::Shape Canvas::Star(Vector2 centre, float radius) {
-  constexpr float Part = glm::two_pi<float>() / 5;  // from one point to the next
+Canvas::Shape Canvas::Star(Vector2 centre, float radius, int points, float notch) {
+  const float part = glm::two_pi<float>() / static_cast<float>(points);  // from one point to the next
   // The edge from a point of the star to the notch beside it.
-  const Vector2 tip(0, radius), notch = 0.42f * radius * Vector2(std::sin(Part / 2), std::cos(Part / 2));
-  const Vector2 edge = glm::normalize(notch - tip);
+  const Vector2 tip(0, radius), low = notch * radius * Vector2(std::sin(part / 2), std::cos(part / 2));
+  const Vector2 edge = glm::normalize(low - tip);
   return [=](Vector2 point) {
     const Vector2 way = point - centre;
-    const float angle = std::abs(std::remainder(std::atan2(way.x, way.y), Part));
+    const float angle = std::abs(std::remainder(std::atan2(way.x, way.y), part));
     const Vector2 folded = glm::length(way) * Vector2(std::sin(angle), std::cos(angle)) - tip;
     return edge.y * folded.x - edge.x * folded.y;
   };
@@ -52,18 +62,26 @@ Canvas::Shape Canvas::Chevron(Vector2 centre, Vector2 size, float thickness) {
   };
 }
 
-Canvas::Shape Canvas::Stroke(Vector2 from, Vector2 to, float width) {
+Canvas::Shape Canvas::Stroke(Vector2 from, Vector2 to, float width) { return Taper(from, to, width, width); }
+
+Canvas::Shape Canvas::Taper(Vector2 from, Vector2 to, float widthFrom, float widthTo) {
   const Vector2 way = to - from;
   return [=](Vector2 point) {
     const float part = Clamp01(glm::dot(point - from, way) / glm::dot(way, way));
-    return width / 2 - glm::distance(point, from + way * part);
+    return glm::mix(widthFrom, widthTo, part) / 2 - glm::distance(point, from + way * part);
   };
+}
+
+Canvas::Shape Canvas::Line(std::vector<Vector2> points, float width) {
+  std::vector<Shape> parts;
+  for (size_t i = 1; i < points.size(); ++i) parts.push_back(Stroke(points[i - 1], points[i], width));
+  return Any(std::move(parts));
 }
 
 Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
   Vector2 low = corners.front(), high = low;
   for (const Vector2& corner : corners) low = glm::min(low, corner), high = glm::max(high, corner);
-  const float far = 0.05f * std::max(high.x - low.x, high.y - low.y);  // where nobody needs to know exactly
+  const float far = 0.25f * std::max(high.x - low.x, high.y - low.y);  // where nobody needs to know exactly
   return [=, corners = std::move(corners)](Vector2 point) {
     const Vector2 beside = glm::max(low - point, point - high);
     if (beside.x > far || beside.y > far) return -std::max(beside.x, beside.y);
@@ -77,6 +95,38 @@ Canvas::Shape Canvas::Polygon(std::vector<Vector2> corners) {
       if (crosses && out.x < way.x * out.y / way.y) isInside = !isInside;
     }
     return isInside ? std::sqrt(nearest) : -std::sqrt(nearest);
+  };
+}
+
+Canvas::Shape Canvas::Any(std::vector<Shape> parts) {
+  return [parts = std::move(parts)](Vector2 point) {
+    float deepest = std::numeric_limits<float>::lowest();
+    for (const Shape& part : parts) deepest = std::max(deepest, part(point));
+    return deepest;
+  };
+}
+
+Canvas::Shape Canvas::Within(Shape one, Shape other) {
+  return [=](Vector2 point) { return std::min(one(point), other(point)); };
+}
+
+Canvas::Shape Canvas::Without(Shape whole, Shape hole) {
+  return [=](Vector2 point) { return std::min(whole(point), -hole(point)); };
+}
+
+Canvas::Shape Canvas::Mirrored(Shape right) {
+  return [=](Vector2 point) { return right({std::abs(point.x), point.y}); };
+}
+
+Canvas::Shape Canvas::Rounded(Shape shape, float by) {
+  return [=](Vector2 point) { return shape(point) + by; };
+}
+
+Canvas::Shape Canvas::Placed(Shape shape, Vector2 centre, float degrees, float scale) {
+  const float across = std::cos(glm::radians(degrees)), up = std::sin(glm::radians(degrees));
+  return [=](Vector2 point) {
+    const Vector2 way = (point - centre) / scale;
+    return scale * shape({across * way.x - up * way.y, across * way.y + up * way.x});
   };
 }
 

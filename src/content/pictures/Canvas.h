@@ -16,12 +16,24 @@ class Canvas {
 
   static Shape Disc(Vector2 centre, float radius);
   static Shape Ring(Vector2 centre, float radius, float thickness);
+  static Shape Arc(Vector2 centre, float radius, float thickness, float from,
+                   float to);  // clockwise from above
   static Shape Box(Vector2 centre, Vector2 size);
-  static Shape Oval(Vector2 centre, Vector2 radius, float form = 2);    // 1 a diamond, 8 a rounded block
-  static Shape Star(Vector2 centre, float radius);                      // with five points
+  static Shape Oval(Vector2 centre, Vector2 radius, float form = 2);  // 1 a diamond, 8 a rounded block
+  static Shape Star(Vector2 centre, float radius, int points = 5, float notch = 0.42f);
   static Shape Chevron(Vector2 centre, Vector2 size, float thickness);  // points up
   static Shape Stroke(Vector2 from, Vector2 to, float width);           // with round ends
+  static Shape Taper(Vector2 from, Vector2 to, float widthFrom, float widthTo);
+  static Shape Line(std::vector<Vector2> points, float width);
   static Shape Polygon(std::vector<Vector2> corners);
+
+  // Out of other shapes.
+  static Shape Any(std::vector<Shape> parts);
+  static Shape Within(Shape one, Shape other);
+  static Shape Without(Shape whole, Shape hole);
+  static Shape Mirrored(Shape right);                                                    // on both sides
+  static Shape Rounded(Shape shape, float by);                                           // larger by as much
+  static Shape Placed(Shape shape, Vector2 centre, float degrees = 0, float scale = 1);  // turned clockwise
 
   explicit Canvas(int pixels) : Canvas({-1, -1}, {1, 1}, static_cast<float>(pixels) / 2) {}
   Canvas(Vector2 low, Vector2 high, float pixelsPerUnit);

@@ -2,25 +2,22 @@
 
 #include <charconv>
 
-#include "content/pictures/Canvas.h"
+#include "content/reliefs/Emblems.h"
 #include "engine/render/Material.h"
 #include "engine/resources/Resources.h"
 
 namespace {
 
-constexpr Colour Brass{0.87f, 0.66f, 0.28f, 1}, Cream{0.97f, 0.94f, 0.86f, 1};
-
 struct Insignia {
-  Colour ground;
+  Vector3 ground;
   bool isRound = false;
   int stars = 0, chevrons = 0, bars = 0;  // from top to bottom
 };
 
 Insignia InsigniaOf(int rank) {
-  if (rank >= 30) return {{0.12f, 0.1f, 0.14f, 1}, true, rank - 29};  // generals
-  if (rank >= 22)
-    return {{0.13f, 0.24f, 0.45f, 1}, true, (rank - 22) / 4, 0, (rank - 22) % 4 + 1};  // officers
-  constexpr Colour Grounds[] = {{0.24f, 0.33f, 0.42f, 1}, {0.16f, 0.36f, 0.26f, 1}, {0.48f, 0.15f, 0.14f, 1}};
+  if (rank >= 30) return {Enamels::Black, true, rank - 29};                               // generals
+  if (rank >= 22) return {Enamels::Blue, true, (rank - 22) / 4, 0, (rank - 22) % 4 + 1};  // officers
+  constexpr Vector3 Grounds[] = {{0.030f, 0.060f, 0.100f}, Enamels::Green, {0.16f, 0.012f, 0.012f}};
   constexpr struct {
     int chevrons, bars;
   } Steps[] = {{0, 1}, {1, 0}, {2, 0}, {3, 0}, {1, 1}, {2, 1}, {3, 1}};
@@ -28,39 +25,48 @@ Insignia InsigniaOf(int rank) {
   return {Grounds[grade], false, grade, Steps[step].chevrons, Steps[step].bars};
 }
 
-float Shield(Vector2 point) {
-  const float across = std::abs(point.x);
-  return std::min({0.84f - across, 0.94f - point.y, (point.y + 0.96f - 0.5f * across) * 0.9f});
-}
-
-Shared<Texture> DrawBadge(int rank) {
-  const Insignia insignia = InsigniaOf(rank);
-  Canvas canvas(128);
-  const Canvas::Shape plate = insignia.isRound ? Canvas::Disc({0, 0}, 0.96f) : Canvas::Shape(Shield);
-  canvas.Fill(plate, Brass);
-  canvas.Fill(plate, insignia.ground, 0.09f);
-
-  constexpr float Star = 0.44f, Chevron = 0.25f, Bar = 0.22f;  // heights of the rows
+// As large as the plate allows, around its middle.
+Marks MarksOf(const Insignia& insignia) {
+  constexpr float Star = 0.44f, Chevron = 0.25f, Wings = 0.16f, Bar = 0.21f;  // heights of the rows
+  Marks marks;
+  float wide = 0, high = 0;
+  const auto add = [&](Canvas::Shape shape, float width) {
+    marks.push_back({std::move(shape), Enamels::None, 1.3f});
+    wide = std::max(wide, width);
+  };
   const int starRows = insignia.stars > 3 ? 2 : insignia.stars > 0;
-  const auto heightOf = [](int rows, float height) { return static_cast<float>(rows) * height; };
-  float y =
-      (heightOf(starRows, Star) + heightOf(insignia.chevrons, Chevron) + heightOf(insignia.bars, Bar)) / 2;
-  if (insignia.chevrons > 0) y += 0.08f;  // their wings hang down
-  for (int row = 0, left = insignia.stars; row < starRows; ++row, y -= Star) {
+  for (int row = 0, left = insignia.stars; row < starRows; ++row, high += Star) {
     const int count = row + 1 < starRows ? left / 2 : left;
+    const float width = static_cast<float>(count) * Star;
     for (int i = 0; i < count; ++i) {
-      const float x = (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * Star;
-      canvas.Fill(Canvas::Star({x, y - Star / 2}, 0.24f), Brass);
+      const float x = (static_cast<float>(i) + 0.5f) * Star - width / 2;
+      add(Canvas::Star({x, -high - Star / 2}, 0.25f), width);
     }
     left -= count;
   }
-  for (int i = 0; i < insignia.chevrons; ++i, y -= Chevron) {
-    canvas.Fill(Canvas::Chevron({0, y - Chevron / 2}, {1.1f, 0.42f}, 0.15f), Cream);
+  for (int i = 0; i < insignia.chevrons; ++i, high += Chevron) {
+    const float tip = -high - 0.08f, wing = tip - 0.2f;
+    add(Canvas::Line({{-0.46f, wing}, {0, tip}, {0.46f, wing}}, 0.15f), 1.07f);
   }
-  for (int i = 0; i < insignia.bars; ++i, y -= Bar) {
-    canvas.Fill(Canvas::Box({0, y - Bar / 2}, {0.85f, 0.12f}), Cream);
+  if (insignia.chevrons > 0) high += Wings;
+  for (int i = 0; i < insignia.bars; ++i, high += Bar) {
+    const float y = -high - Bar / 2;
+    add(Canvas::Stroke({-0.39f, y}, {0.39f, y}, 0.14f), 0.92f);
   }
-  return canvas.ToTexture();
+  const float fitting =
+      insignia.isRound ? 1.58f / std::hypot(wide, high) : std::min(1.24f / wide, 1.27f / high);
+  const float scale = std::min(1.5f, fitting), middle = insignia.isRound ? 0 : 0.08f;
+  return Emblems::Placed(std::move(marks), {0, middle + high / 2 * scale}, 0, scale);
+}
+
+Shared<Texture> DrawBadge(int rank) {
+  constexpr int Side = 240;  // it is large at a promotion, and small above the menus
+  const Insignia insignia = InsigniaOf(rank);
+  return Relief{.ground = insignia.ground,
+                .metal = insignia.isRound ? Metals::Gold : Metals::Brass,
+                .marks = MarksOf(insignia),
+                .plate = insignia.isRound ? Relief::Plate::Round : Relief::Plate::Shield}
+      .Strike(Side);
 }
 
 }  // namespace

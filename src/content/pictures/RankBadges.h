@@ -1,4 +1,5 @@
-// Stand-ins for the badges of the ranks.
+// The badges of the ranks: stars above chevrons above bars, on enamelled shields. Officers and generals wear
+// round ones.
 #pragma once
 
 namespace RankBadges {

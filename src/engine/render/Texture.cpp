@@ -123,6 +123,10 @@ const std::vector<std::uint8_t>& Texture::Pixels() const {
   return Painted();
 }
 
+bool Texture::IsPainting() const {
+  return painting_.valid() && painting_.wait_for(std::chrono::seconds(0)) == std::future_status::timeout;
+}
+
 const std::vector<std::uint8_t>& Texture::Painted() const {
   if (painting_.valid()) rgba_ = painting_.get();
   CheckSize(rgba_, width_, height_);

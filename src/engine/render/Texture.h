@@ -30,6 +30,9 @@ class Texture {
   bool repeats = true;  // outside 0..1, or clamped
   bool smooth = true;
 
+  // Until it is painted nothing is drawn with it, in place of a frame that waits.
+  bool comesLater = false;
+
   // A PNG or JPG; none, and logged, when it can't be read.
   static Shared<Texture> FromFile(const std::string& path);
   // Takes the picture and size of a PNG or JPG. False, and unchanged, when the bytes are neither.
@@ -47,6 +50,7 @@ class Texture {
 
  private:
   friend class TextureStore;
+  bool IsPainting() const;
   const std::vector<std::uint8_t>& Painted() const;
   static std::uint64_t NextNumber();
 

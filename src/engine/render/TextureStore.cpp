@@ -25,6 +25,12 @@ TextureStore& TextureStore::Updated(const Texture& texture, int unit) {
 }
 
 void TextureStore::Upload(const Texture& texture) {
+  if (texture.comesLater && texture.IsPainting()) {
+    constexpr std::uint32_t Nothing = 0;
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &Nothing);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+    return;
+  }
   if (frameBuffer_ && (width_ != texture.width_ || height_ != texture.height_)) {
     glDeleteFramebuffers(1, &frameBuffer_);
     glDeleteRenderbuffers(1, &depthBuffer_);
