@@ -51,6 +51,7 @@ Shared<Texture> BadgeCase::Tray(Vector2 size) {
     return Shown(Felt(at) * (0.25f + 0.75f * shade) * (1.15f - 0.35f * glm::dot(out, out)));
   });
   tray->repeats = false;
+  tray->comesLater = true;
   return tray;
 }
 
