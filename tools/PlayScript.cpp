@@ -308,6 +308,7 @@ void MoveMouse(Vector2 way, float seconds) {
 
 void TakePicture(const std::string& name) {
   Graphics::rests = false;
+  Texture::allAreAwaited = true;
   Loop::Frame(FrameLength);
   if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
   Graphics::rests = true;

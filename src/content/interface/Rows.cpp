@@ -81,7 +81,7 @@ Ref<SceneObject> BuildAchievementContainer() {
   size->SetAlpha(0);
   for (int place = 0; place < Tuning::ACHIEVEMENTROWS; ++place) {
     const float down = static_cast<float>(place) * (AchievementIcons::Size + Tuning::ACHIEVEMENTSPACING);
-    const Vector2 room = Vector2(AchievementIcons::Size) / 0.9f;
+    const Vector2 room = Vector2(AchievementIcons::Size) / 0.94f;
     Add(container, {.path = "Hollow", .place = {0, -down}, .size = room, .style = Style::Icon}, -1)
         ->Get<Control>()
         ->SetPicture(BadgeCase::Hollow());

@@ -31,24 +31,33 @@ Vector3 Walnut(Vector2 at, bool isUpright) {
                   Clamp01(1.6f * ring - 0.4f + 0.2f * pore));
 }
 
+Colour TrayAt(Vector2 at, Vector2 size) {
+  const Vector2 in = glm::min(at, size - at);
+  const float edge = std::min(in.x, in.y);
+  if (edge < Frame) {  // rounded, and lit from above
+    const float lean = std::cos(glm::pi<float>() * edge / Frame);
+    const float towardsLamp =
+        in.y < in.x ? (at.y > size.y / 2 ? 1.0f : -1.0f) : (at.x < size.x / 2 ? 0.6f : -0.6f);
+    return Shown(Walnut(at, in.x < in.y) * (1.5f + 0.9f * lean * towardsLamp));
+  }
+  // The frame's shadow falls on the felt, the more so below its upper edge.
+  const Vector2 out = at / size * 2.0f - 1.0f;
+  const float shade = Between(0, 0.11f, edge - Frame * 0.6f) * Between(-0.03f, 0.13f, size.y - at.y - Frame);
+  return Shown(Felt(at) * (0.25f + 0.75f * shade) * (1.15f - 0.35f * glm::dot(out, out)));
+}
+
 }  // namespace
 
 Shared<Texture> BadgeCase::Tray(Vector2 size) {
   const int width = RoundHalfEven(size.x * Sharpness), height = RoundHalfEven(size.y * Sharpness);
-  const auto tray = Pictures::Of(width, height, [=](int x, int y) {
-    const Vector2 at = (Vector2(x, y) + 0.5f) / Sharpness, in = glm::min(at, size - at);
-    const float edge = std::min(in.x, in.y);
-    if (edge < Frame) {  // rounded, and lit from above
-      const float lean = std::cos(glm::pi<float>() * edge / Frame);
-      const float towardsLamp =
-          in.y < in.x ? (at.y > size.y / 2 ? 1.0f : -1.0f) : (at.x < size.x / 2 ? 0.6f : -0.6f);
-      return Shown(Walnut(at, in.x < in.y) * (1.5f + 0.9f * lean * towardsLamp));
-    }
-    // The frame's shadow falls on the felt, the more so below its upper edge.
-    const Vector2 out = at / size * 2.0f - 1.0f;
-    const float shade =
-        Between(0, 0.11f, edge - Frame * 0.6f) * Between(-0.03f, 0.13f, size.y - at.y - Frame);
-    return Shown(Felt(at) * (0.25f + 0.75f * shade) * (1.15f - 0.35f * glm::dot(out, out)));
+  const auto tray = Pictures::Of(width, height, [=] {
+    std::vector<Colour> colours(static_cast<size_t>(width * height));
+    Pictures::PaintRows(height, [&](int y) {
+      for (int x = 0; x < width; ++x) {
+        colours[static_cast<size_t>(y * width + x)] = TrayAt((Vector2(x, y) + 0.5f) / Sharpness, size);
+      }
+    });
+    return colours;
   });
   tray->repeats = false;
   tray->comesLater = true;
@@ -57,15 +66,8 @@ Shared<Texture> BadgeCase::Tray(Vector2 size) {
 
 Shared<Texture> BadgeCase::Hollow() {
   static const auto hollow = [] {
-    constexpr int Side = 128;
-    const auto made = Pictures::Of(Side, Side, [](int x, int y) {
-      const Vector2 point = (Vector2(x, y) + 0.5f) * 2.0f / static_cast<float>(Side) - 1.0f;
-      const float out = glm::length(point), floor = 0.65f * Between(0.99f, 0.86f, out);
-      // The edge below catches the lamp.
-      const float lit =
-          0.22f * Between(0.90f, 0.95f, out) * Between(1, 0.95f, out) * std::max(0.0f, -point.y);
-      return lit > 0 ? Colour{0.75f, 0.8f, 0.7f, lit} : Colour{0, 0, 0, floor};
-    });
+    const auto made =
+        Pictures::Round(128, [](float out) { return Colour{0, 0, 0, 0.7f * Between(0.99f, 0.89f, out)}; });
     made->repeats = false;
     return made;
   }();

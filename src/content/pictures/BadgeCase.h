@@ -6,6 +6,6 @@
 namespace BadgeCase {
 
 Shared<Texture> Tray(Vector2 size);  // of the interface, seen from above
-Shared<Texture> Hollow();            // in the felt, for one badge, which fills 0.9 of it
+Shared<Texture> Hollow();            // in the felt, for one badge, which fills 0.94 of it
 
 }  // namespace BadgeCase

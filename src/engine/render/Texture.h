@@ -32,6 +32,7 @@ class Texture {
 
   // Until it is painted nothing is drawn with it, in place of a frame that waits.
   bool comesLater = false;
+  static inline bool allAreAwaited = false;  // while a picture of the screen is taken
 
   // A PNG or JPG; none, and logged, when it can't be read.
   static Shared<Texture> FromFile(const std::string& path);

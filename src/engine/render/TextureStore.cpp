@@ -25,7 +25,8 @@ TextureStore& TextureStore::Updated(const Texture& texture, int unit) {
 }
 
 void TextureStore::Upload(const Texture& texture) {
-  if (texture.comesLater && texture.IsPainting()) {
+  if (texture.comesLater && !Texture::allAreAwaited && texture.IsPainting()) {
+    texture.number_ = Texture::NextNumber();  // so that the next frame is drawn too
     constexpr std::uint32_t Nothing = 0;
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &Nothing);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
