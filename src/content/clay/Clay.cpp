@@ -16,15 +16,13 @@ float Least(float a, float b, float blend) {
 }
 
 // How far a surface stands out here and there.
-float Uneven(Feel feel, Vector3 head, Vector3 body, float folds) {
+float Uneven(Feel feel, const Lump& lump, Vector3 head, Vector3 body, float folds) {
   switch (feel) {
     case Feel::Hair:
       return 0.16f * (Noise::At(head * Vector3(2.6f, 0.3f, 3.4f)) - 0.5f);
     case Feel::Locks: {
-      const float u = Clay::AcrossLocks(head), y = head.y * 0.06f;
-      return (0.75f * (Noise::At({u * 0.8f, y, 0}) - 0.5f) +
-              0.30f * (Noise::At({u * 2.3f, y * 2, 5}) - 0.5f)) *
-             Between(12.5f, 7.0f, head.y);
+      const Vector3 across = Clay::StrandAt(lump, head).across;
+      return 0.24f * (Noise::At(across * 1.1f) - 0.5f) + 0.10f * (Noise::At(across * 2.6f + 5.0f) - 0.5f);
     }
     case Feel::Fur:
       return 0.8f * (Noise::Clouds(head * 1.4f, 3) - 0.5f);
@@ -49,11 +47,27 @@ glm::mat3 Clay::Turned(Vector3 degrees) {
 
 Lump& Lump::Turn(Vector3 degrees) { return turn = Clay::Turned(degrees), *this; }
 
+float Lump::Along(Vector3 p) const {
+  const Vector3 chord = to - at;
+  float along = glm::clamp(glm::dot(p - at, chord) / glm::dot(chord, chord), 0.0f, 1.0f);
+  for (int i = 0; i < 2; ++i) {  // nearer each time
+    const Vector3 way = 2.0f * WayAt(along);
+    along = glm::clamp(along + glm::dot(p - PlaceAt(along), way) / glm::dot(way, way), 0.0f, 1.0f);
+  }
+  return along;
+}
+
 float Lump::DistanceTo(Vector3 p) const {
-  if (form == Limb) {  // a cone with round ends
+  if (form == Limb || form == Bow) {  // a cone with round ends
     const Vector3 way = to - at, from = p - at;
     const float t = glm::clamp(glm::dot(from, way) / glm::dot(way, way), 0.0f, 1.0f);
-    return glm::length(from - way * t) - glm::mix(size.x, size.y, t);
+    const float away = glm::length(from - way * t);
+    if (form == Limb) return away - glm::mix(size.x, size.y, t);
+    constexpr float Near = 3;
+    const float atLeast = away - round;
+    if (atLeast > Near) return atLeast;
+    const float along = Along(p);
+    return glm::length(p - PlaceAt(along)) - ThickAt(along);
   }
   Vector3 q = (p - at) * turn;
   q.y -= bend * q.x * q.x;
@@ -87,18 +101,39 @@ float Lump::DistanceTo(Vector3 p) const {
   }
 }
 
-float Clay::AcrossLocks(Vector3 head) {
-  const float out = std::abs(head.x - 1.2f), onTop = 11 * std::atan2(head.z + 2, out + 6),
-              hanging = 1.3f * out - head.z - 8.7f;
-  return glm::mix(hanging, onTop, Between(-3, 6, head.y)) + 0.35f * std::sin(head.y * 0.45f) +
-         (head.x < 1.2f ? 40.0f : 0.0f);
+Clay::Strand Clay::StrandAt(const Lump& lump, Vector3 head) {
+  if (lump.form != Lump::Bow) {  // from the crown to all sides
+    const Vector3 from = head - lump.at;
+    return {glm::normalize(Vector3(from.x, -2 * std::abs(from.y), from.z)),
+            {4 * std::atan2(from.x, from.z), 0, 0}};
+  }
+  const bool isOther = lump.mirrored && head.x < 0;
+  if (isOther) head.x = -head.x;
+  const float along = lump.Along(head);
+  const Vector3 way = glm::normalize(lump.WayAt(along)), off = head - lump.PlaceAt(along);
+  const Vector3 aside = glm::normalize(lump.aside - way * glm::dot(lump.aside, way));
+  const float scale = 1.4f / (lump.ThickAt(along) + 0.2f);
+  return {isOther ? Vector3(-way.x, way.y, way.z) : way,
+          {scale * glm::dot(off, aside), 7.3f * static_cast<float>(lump.row),
+           scale * glm::dot(off, glm::cross(aside, way))}};
+}
+
+const Lump& Clay::NearestOf(int stuff, Vector3 head) const {
+  const Lump* nearest = &lumps.front();
+  float least = 1e9f;
+  for (const Lump& lump : lumps) {
+    if (lump.stuff != stuff || lump.carves) continue;
+    const float distance = lump.DistanceTo({lump.mirrored ? std::abs(head.x) : head.x, head.y, head.z});
+    if (distance < least) least = distance, nearest = &lump;
+  }
+  return *nearest;
 }
 
 Lump& Clay::Put(Lump lump) {
   lump.onHead = !onBody_;
   if (onBody_) {
     lump.at.y += lift;
-    if (lump.form == Lump::Limb) lump.to.y += lift;
+    if (lump.form == Lump::Limb || lump.form == Lump::Bow) lump.to.y += lift, lump.via.y += lift;
   }
   lump.group = group_;
   lump.part = part_;
@@ -113,6 +148,10 @@ void Clay::Finish() {
       case Lump::Limb:
         lump.middle = (lump.at + lump.to) / 2.0f;
         lump.reach = glm::length(lump.to - lump.at) / 2 + std::max(lump.size.x, lump.size.y);
+        break;
+      case Lump::Bow:
+        lump.middle = (lump.at + lump.to) / 2.0f;
+        lump.reach = glm::length(lump.to - lump.at) / 2 + lump.round;
         break;
       case Lump::Ball:
         lump.reach = std::max({lump.size.x, lump.size.y, lump.size.z});
@@ -143,26 +182,53 @@ float Clay::Front(float x, float y) {
 }
 
 void Clay::Strip(int stuff, const std::vector<Knot>& knots, float blend, bool isOnBothSides) {
-  constexpr int Pieces = 4;
+  constexpr int Steps = 2;  // from each knot to the next, on a curve through all of them
   const int last = static_cast<int>(knots.size()) - 1;
-  const auto knot = [&](int i) { return knots[static_cast<size_t>(glm::clamp(i, 0, last))]; };
-  std::vector<std::pair<Vector3, float>> places;
-  for (int i = 0; i <= last * Pieces; ++i) {
-    const int k = std::min(i / Pieces, last - 1);
-    const float t = static_cast<float>(i - k * Pieces) / Pieces;
+  std::vector<Bead> beads;
+  for (int i = 0; i <= last * Steps; ++i) {
+    const int from = std::min(i / Steps, last - 1);
+    const float t = static_cast<float>(i - from * Steps) / Steps;
     const auto curve = [&](float Knot::* of) {
-      const float a = knot(k - 1).*of, b = knot(k).*of, c = knot(k + 1).*of, d = knot(k + 2).*of;
+      const auto at = [&](int k) { return knots[static_cast<size_t>(glm::clamp(from + k, 0, last))].*of; };
+      const float a = at(-1), b = at(0), c = at(1), d = at(2);
       return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t +
                      (3 * b - a - 3 * c + d) * t * t * t);
     };
     const float x = curve(&Knot::x), y = curve(&Knot::y);
-    places.push_back(
-        {{x, y, Front(x, y) + curve(&Knot::off)}, glm::mix(knot(k).radius, knot(k + 1).radius, t)});
+    beads.push_back({{x, y, Front(x, y) + curve(&Knot::off)}, std::max(0.01f, curve(&Knot::radius))});
   }
-  for (size_t i = 0; i + 1 < places.size(); ++i) {
-    Limb(stuff, places[i].first, places[i + 1].first, places[i].second, places[i + 1].second)
-        .Blend(blend)
-        .mirrored = isOnBothSides;
+  Curl(stuff, beads, blend, isOnBothSides);
+}
+
+void Clay::Paint(Stroke stroke, const std::vector<Knot>& knots) {
+  const auto before = static_cast<std::ptrdiff_t>(lumps.size());
+  Strip(0, knots, 0);
+  stroke.lumps.assign(lumps.begin() + before, lumps.end());
+  lumps.resize(static_cast<size_t>(before));
+  strokes.push_back(std::move(stroke));
+}
+
+// From the middle between two of them to the next such middle, so that no joint is seen.
+void Clay::Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isOnBothSides) {
+  ++rows_;
+  const auto between = [&](size_t i) {
+    return Bead{(beads[i].at + beads[i + 1].at) / 2.0f, (beads[i].radius + beads[i + 1].radius) / 2};
+  };
+  Vector3 aside{0.6f, 0, 0.8f};
+  Bead from = beads.front();
+  for (size_t i = 1; i < beads.size(); ++i) {
+    if (i + 1 == beads.size() && i > 1) break;
+    const Bead to = i + 2 < beads.size() ? between(i) : beads.back();
+    const Vector3 via = beads.size() > 2 ? beads[i].at : (from.at + to.at) / 2.0f;
+    const float thick = beads.size() > 2 ? beads[i].radius : (from.radius + to.radius) / 2;
+    Lump& bow = Put({Lump::Bow, stuff, from.at, to.at, via, {from.radius, to.radius, thick}, blend});
+    bow.mirrored = isOnBothSides;
+    bow.row = rows_;
+    bow.round = glm::length(via - (from.at + to.at) / 2.0f) / 2 + std::max({from.radius, thick, to.radius});
+    const Vector3 way = glm::normalize(bow.WayAt(0)), end = glm::normalize(bow.WayAt(1));
+    bow.aside = glm::normalize(aside - way * glm::dot(aside, way));
+    aside = glm::normalize(bow.aside - end * glm::dot(bow.aside, end));
+    from = to;
   }
 }
 
@@ -193,28 +259,45 @@ Clay::Met Clay::At(Vector3 place, const List& list, bool isFine) const {
   const Vector3 softly[2] = {fold(place, 1.2f),
                              fold(inHead, 0.5f)};  // leaves no crease where both sides meet
   const Vector3 plain[2] = {place, inHead};
-  Met whole, met;
+  constexpr float Fine = 0.9f;
+  Met whole, met, row;  // all groups, the present one, and a row in it
   int group = -1;
-  const auto join = [&] {
-    if (isFine && met.distance < 0.7f)
-      met.distance -= Uneven(stuffs[static_cast<size_t>(met.stuff)].feel, inHead, place, folds);
+  const auto endRow = [&] {
+    if (!row.lump) return;
+    const float distance = Least(met.distance, row.distance, row.lump->blend);
+    if (row.distance < met.distance) met = row;
+    met.distance = distance;
+    row = {};
+  };
+  const auto endGroup = [&] {
+    endRow();
+    if (isFine && met.distance < Fine) {  // fading, or shadows would show where it sets in
+      met.distance -= Uneven(stuffs[static_cast<size_t>(met.stuff)].feel, *met.lump, inHead, place, folds) *
+                      Between(Fine, Fine / 3, met.distance);
+    }
     if (met.distance < whole.distance) whole = met;
     met = {};
   };
   for (const std::uint16_t i : list) {
     const Lump& lump = lumps[i];
-    if (lump.group != group) join(), group = lump.group;
-    const float distance = lump.DistanceTo((!lump.mirrored   ? plain
-                                            : lump.blend > 1 ? softly
-                                                             : folded)[lump.onHead]);
+    if (lump.group != group) endGroup(), group = lump.group;
+    const Vector3 from = (!lump.mirrored ? plain : lump.blend > 1 ? softly : folded)[lump.onHead];
+    // The ball around it tells whether it's too far away to matter.
+    const float matters = lump.carves ? lump.blend - std::min(met.distance, row.distance)
+                                      : std::min(met.distance, whole.distance + 1) + lump.blend;
+    const Vector3 off = from - lump.middle;
+    if (matters < -lump.reach || glm::dot(off, off) > (matters + lump.reach) * (matters + lump.reach))
+      continue;
+    const float distance = lump.DistanceTo(from);
     if (lump.carves) {
+      endRow();
       met.distance = -Least(-met.distance, distance, lump.blend);
       continue;
     }
-    if (distance < met.distance) met.stuff = lump.stuff;
-    met.distance = Least(met.distance, distance, lump.blend);
+    if (!row.lump || lump.row == 0 || lump.row != row.lump->row) endRow();
+    if (distance < row.distance) row = {distance, lump.stuff, &lump};
   }
-  join();
+  endGroup();
   return whole;
 }
 

@@ -8,7 +8,7 @@
 
 #include "engine/math/Math.h"
 
-enum class Feel { Skin, Hair, Locks, Cloth, Knit, Leather, Fur, Metal, Glass, Eye, Card, Plain };
+enum class Feel { Skin, Hair, Locks, Cloth, Felt, Knit, Leather, Fur, Metal, Glass, Eye, Card, Plain };
 
 // What a lump is made of. Colours are linear, as in the table of finishes.
 struct Stuff {
@@ -19,18 +19,21 @@ struct Stuff {
 };
 
 struct Lump {
-  enum Form { Ball, Limb, Slab, Ring, Disc, Lid };
+  enum Form { Ball, Limb, Bow, Slab, Ring, Disc, Lid };
 
   Form form = Ball;
   int stuff = 0;
-  Vector3 at{0, 0, 0}, to{0, 0, 0};  // of limbs the other end; of lids the way to their middle
-  Vector3 size{1, 1, 1};             // half of it; of limbs the radius at both ends
+  Vector3 at{0, 0, 0}, to{0, 0, 0};  // of limbs and bows the other end; of lids the way to their middle
+  Vector3 via{0, 0, 0};              // what a bow bends towards
+  Vector3 size{1, 1, 1};             // half of it; of limbs the radius at both ends, of bows also via
   float blend = 0;                   // how far it runs into what was there before
-  float round = 0.2f;                // the edges of slabs and discs
-  float bend = 0;                    // how far its sides rise, for each square centimetre: brims
+  float round = 0.2f;  // the edges of slabs and discs; of bows how far they are from their chord
+  float bend = 0;      // how far its sides rise, for each square centimetre: brims
   int group = 0, part = 0;
   bool carves = false, mirrored = true, onHead = true;
+  int row = 0;  // those of the same one run into the others together
   glm::mat3 turn{1.0f};
+  Vector3 aside{1, 0, 0};   // of a bow, across it where it begins: so its strands lie
   Vector3 middle{0, 0, 0};  // of the ball around it
   float reach = 0;          // of that ball
 
@@ -42,6 +45,16 @@ struct Lump {
   Lump& Turn(Vector3 degrees);
 
   float DistanceTo(Vector3 place) const;
+
+  // Of a bow: how far along it is nearest to a place, in 0..1, and where it is and leads there.
+  float Along(Vector3 place) const;
+  float ThickAt(float along) const {
+    return size.x + along * (2 * (size.z - size.x) + along * (size.x - 2 * size.z + size.y));
+  }
+  Vector3 PlaceAt(float along) const {
+    return at + along * (2.0f * (via - at) + along * (at - 2.0f * via + to));
+  }
+  Vector3 WayAt(float along) const { return via - at + along * (at - 2.0f * via + to); }
 };
 
 // A soft spot of colour: lips, cheeks, stubble, dirt.
@@ -51,11 +64,21 @@ struct Tint {
   bool mirrored = true;
 };
 
+// Colour on the skin along a row of lumps that aren't there: lips, brows, folds.
+struct Stroke {
+  Vector3 colour;
+  float soft = 0.2f;    // how wide its edge is
+  bool isHair = false;  // then skin is seen through it
+  float rough = 0.36f;
+  std::vector<Lump> lumps;
+};
+
 class Clay {
  public:
   struct Met {
     float distance = 1e9f;
     int stuff = 0;
+    const Lump* lump = nullptr;  // the nearest one
   };
   using List = std::vector<std::uint16_t>;  // of lumps
 
@@ -63,34 +86,40 @@ class Clay {
   std::vector<Lump> lumps;
   std::vector<Tint> tints;   // on the skin, which they multiply
   std::vector<Tint> stains;  // on the body, whatever it wears
+  std::vector<Stroke> strokes;
   glm::mat3 headTurn{1.0f};
   Vector3 headAt{0, 0, 0};   // where its middle is
   Vector3 neck{0, -11, -2};  // what the head turns around
   Vector3 gaze{0, 0, 1};
-  float lift = 0;                   // of the body
-  float folds = 1;                  // how large those of the clothes are
-  size_t lipsFrom = 0, lipsTo = 0;  // the lumps that are painted so
-  Vector3 lipColour{1, 1, 1};
+  float lift = 0;   // of the body
+  float folds = 1;  // how large those of the clothes are
 
   int Add(Stuff stuff) { return stuffs.push_back(stuff), static_cast<int>(stuffs.size()) - 1; }
-  Lump& Ball(int stuff, Vector3 at, Vector3 radii) { return Put({Lump::Ball, stuff, at, {}, radii}); }
+  Lump& Ball(int stuff, Vector3 at, Vector3 radii) { return Put({Lump::Ball, stuff, at, {}, {}, radii}); }
   Lump& Limb(int stuff, Vector3 from, Vector3 to, float radius, float atEnd) {
-    return Put({Lump::Limb, stuff, from, to, {radius, atEnd, 0}});
+    return Put({Lump::Limb, stuff, from, to, {}, {radius, atEnd, 0}});
   }
-  Lump& Slab(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Slab, stuff, at, {}, half}); }
+  Lump& Slab(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Slab, stuff, at, {}, {}, half}); }
   // Lies flat. Its shape: the radius along x, along z, and how thick it is.
-  Lump& Ring(int stuff, Vector3 at, Vector3 shape) { return Put({Lump::Ring, stuff, at, {}, shape}); }
-  Lump& Disc(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Disc, stuff, at, {}, half}); }
+  Lump& Ring(int stuff, Vector3 at, Vector3 shape) { return Put({Lump::Ring, stuff, at, {}, {}, shape}); }
+  Lump& Disc(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Disc, stuff, at, {}, {}, half}); }
   // A part of a ball's skin, between two planes across the way.
   Lump& Lid(int stuff, Vector3 at, Vector3 way, float radius, float from, float to) {
-    return Put({Lump::Lid, stuff, at, way, {radius, from, to}});
+    return Put({Lump::Lid, stuff, at, way, {}, {radius, from, to}});
   }
-  // A row of limbs that lies on the surface, wherever that is by now. Each knot has its place, how far its
+  // A row of bows that lies on the surface, wherever that is by now. Each knot has its place, how far its
   // middle stands out, and its radius.
   struct Knot {
     float x, y, off, radius;
   };
   void Strip(int stuff, const std::vector<Knot>& knots, float blend, bool isOnBothSides = true);
+  void Paint(Stroke stroke, const std::vector<Knot>& knots);
+  // Bows that follow these, wherever they lead: locks of hair.
+  struct Bead {
+    Vector3 at;
+    float radius;
+  };
+  void Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isOnBothSides = true);
 
   void OnBody(bool isBody) { onBody_ = isBody; }  // what follows doesn't turn with the head
   void Apart() { ++group_; }  // what follows neither runs into what was there before nor carves it
@@ -108,13 +137,17 @@ class Clay {
   Vector3 FromHead(Vector3 place) const { return headTurn * (place - neck) + neck + headAt; }
   Vector3 InHead(Vector3 place) const { return (place - headAt - neck) * headTurn + neck; }
 
-  // The same along each strand of long hair, which falls from the parting to both sides.
-  static float AcrossLocks(Vector3 head);
+  const Lump& NearestOf(int stuff, Vector3 head) const;
+  // Where a strand of long hair runs, and a place that is the same all along it.
+  struct Strand {
+    Vector3 way, across;
+  };
+  static Strand StrandAt(const Lump& lump, Vector3 head);
   static glm::mat3 Turned(Vector3 degrees);
 
  private:
   Lump& Put(Lump lump);
 
   bool onBody_ = false;
-  int group_ = 0, part_ = 0;
+  int group_ = 0, part_ = 0, rows_ = 0;
 };

@@ -70,10 +70,10 @@ class Painter {
     clay_.Near(eye, way, far, 0.3f, list_);
     if (list_.empty()) return std::nullopt;
     float travelled = view_.distance - 60;
-    for (int step = 0; step < 90 && travelled < far; ++step) {
+    for (int step = 0; step < 150 && travelled < far; ++step) {
       const Vector3 place = eye + way * travelled;
       const Clay::Met met = clay_.At(place, list_);
-      if (met.distance < 0.01f) return SpotAt(place, way, met.stuff);
+      if (met.distance < 0.015f) return SpotAt(place, way, met.stuff);
       travelled += met.distance * 0.8f;
     }
     return std::nullopt;
@@ -108,7 +108,7 @@ class Painter {
     clay_.Near(start, lamp, Far, 1.2f, list_);
     float light = 1;
     for (float away = 0.3f; away < Far && light > 0.02f;) {
-      const float distance = clay_.At(start + lamp * away, list_, away < 1).distance;
+      const float distance = clay_.At(start + lamp * away, list_).distance;
       light = std::min(light, 0.5f + 0.5f * distance * sharp / away);
       away += glm::clamp(distance, 0.25f, 3.0f);
     }
@@ -142,7 +142,7 @@ class Painter {
     Vector3 light = surface.colour * diffuse * (feel == Feel::Glass ? 0.3f : 1.0f) +
                     mirrored * glm::mix(surface.mirror, atEdges, grazing);
     if (isHair) light += AcrossStrands(spot, key * std::max(toKey, 0.0f), rim);
-    if (feel == Feel::Cloth || feel == Feel::Fur || feel == Feel::Knit) {
+    if (feel == Feel::Cloth || feel == Feel::Felt || feel == Feel::Fur || feel == Feel::Knit) {
       light += surface.colour * grazing * 1.2f * (ambient + Rim * rim * 0.5f);
     }
     return light;
@@ -151,7 +151,8 @@ class Painter {
   // The bands of light on hair.
   Vector3 AcrossStrands(const Spot& spot, float key, float rim) const {
     const Vector3 strand =
-        glm::normalize(Up - spot.leaned * spot.leaned.y + spot.surface.bump * 2.0f + Vector3(1e-3f));
+        glm::normalize(spot.surface.strand - spot.leaned * glm::dot(spot.leaned, spot.surface.strand) +
+                       spot.surface.bump * 2.0f + Vector3(1e-3f));
     const auto band = [&](Vector3 lamp, float sharp) {
       const float along = glm::dot(strand, glm::normalize(lamp - spot.way));
       return std::pow(std::max(0.0f, 1 - along * along), sharp);

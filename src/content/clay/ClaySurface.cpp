@@ -16,7 +16,20 @@ Vector3 Slope(Vector3 p, float step, Height height) {
          step;
 }
 
-ClaySurface Bare(const Clay& clay, const Stuff& stuff, Vector3 place) {
+void PaintStroke(const Stroke& stroke, Vector3 p, ClaySurface& surface) {
+  float away = 1;
+  const Vector3 folded(std::abs(p.x), p.y, p.z);
+  for (const Lump& lump : stroke.lumps) away = std::min(away, lump.DistanceTo(folded));
+  float part = 1 - Between(-stroke.soft / 2, stroke.soft / 2, away);
+  if (part <= 0) return;
+  if (stroke.isHair)
+    part *= Between(0.05f, 0.5f, Noise::At(folded * Vector3(3, 14, 2) + folded.x * Vector3(0, 5, 0)));
+  surface.colour = glm::mix(surface.colour, stroke.colour, part);
+  if (!stroke.isHair) surface.rough = glm::mix(surface.rough, stroke.rough, part);
+}
+
+ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
+  const Stuff& stuff = clay.stuffs[static_cast<size_t>(index)];
   ClaySurface surface{stuff.colour, stuff.rough, stuff.mirror};
   const Vector3 p = clay.InHead(place);
   switch (stuff.feel) {
@@ -26,30 +39,21 @@ ClaySurface Bare(const Clay& clay, const Stuff& stuff, Vector3 place) {
         const float part = tint.strength * (1 - Between(0.55f, 1.1f, glm::length(q / tint.size)));
         surface.colour = glm::mix(surface.colour, surface.colour * tint.colour, part);
       }
-      if (clay.lipsTo > clay.lipsFrom && p.z > 3 && std::abs(p.y + 5.6f) < 2.5f) {
-        float away = 1;
-        for (size_t i = clay.lipsFrom; i < clay.lipsTo; ++i)
-          away = std::min(away, clay.lumps[i].DistanceTo({std::abs(p.x), p.y, p.z}));
-        surface.colour =
-            glm::mix(surface.colour * clay.lipColour, surface.colour, Between(0.20f, 0.32f, away));
-        surface.rough = glm::mix(0.36f, surface.rough, Between(0.20f, 0.32f, away));
-      }
       surface.colour *= 0.86f + 0.28f * Noise::Clouds(p * 1.1f, 3);
       surface.rough += 0.25f * (Noise::At(p * 6.0f) - 0.5f);
+      for (const Stroke& stroke : clay.strokes) PaintStroke(stroke, p, surface);
       surface.bump = 0.012f * Slope(p, 0.03f, [](Vector3 q) { return Noise::Clouds(q * 7.0f, 2); });
       break;
     }
     case Feel::Locks: {
-      const auto strands = [](Vector3 q) {
-        const float u = Clay::AcrossLocks(q), y = q.y * 0.12f;
-        return Noise::At({u * 5, y, 0}) * 0.5f + Noise::At({u * 13, y * 2, 0}) * 0.5f;
+      const Lump& lump = clay.NearestOf(index, p);
+      const auto strands = [&](Vector3 q) {
+        const Vector3 across = Clay::StrandAt(lump, q).across;
+        return Noise::At(across * 4.0f) * 0.5f + Noise::At(across * 9.0f) * 0.5f;
       };
-      surface.colour *= 0.60f + 0.8f * strands(p);
-      surface.colour *= glm::mix(
-          Vector3(0.5f, 0.45f, 0.40f), Vector3(1.08f),
-          Between(13.0f, 7.5f,
-                  p.y + 0.35f * (3 - std::min(3.0f, std::abs(p.x - 1.2f)))));  // darker at the parting
-      surface.bump = 0.02f * Slope(p, 0.02f, strands);
+      surface.colour *= (0.35f + 1.2f * strands(p)) * (0.8f + 0.4f * Noise::Dice(lump.row, 0));
+      surface.bump = 0.045f * Slope(p, 0.02f, strands);
+      surface.strand = clay.headTurn * Clay::StrandAt(lump, p).way;
       break;
     }
     case Feel::Hair: {
@@ -65,11 +69,15 @@ ClaySurface Bare(const Clay& clay, const Stuff& stuff, Vector3 place) {
       break;
     case Feel::Cloth: {
       const auto weave = [](Vector3 q) { return std::sin(q.x * 21) * std::sin(q.y * 21 + q.z * 9); };
-      surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.06f * weave(place);
-      surface.bump = 0.006f * Slope(place, 0.02f, weave) +
+      surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.03f * weave(place);
+      surface.bump = 0.003f * Slope(place, 0.02f, weave) +
                      0.02f * Slope(place, 0.1f, [](Vector3 q) { return Noise::Clouds(q * 1.4f, 2); });
       break;
     }
+    case Feel::Felt:
+      surface.colour *= 0.8f + 0.4f * Noise::Clouds(place * 0.5f, 3);
+      surface.bump = 0.03f * Slope(place, 0.05f, [](Vector3 q) { return Noise::Clouds(q * 3.0f, 2); });
+      break;
     case Feel::Knit: {
       const auto ribs = [](Vector3 q) { return std::sin(q.x * 7) + 0.3f * std::sin(q.y * 12); };
       surface.colour *= 0.85f + 0.12f * ribs(p);
@@ -103,12 +111,10 @@ ClaySurface Bare(const Clay& clay, const Stuff& stuff, Vector3 place) {
   return surface;
 }
 
-constexpr Vector3 EyeAt{3.15f, 0.35f, 6.15f};
-
 // White, iris and pupil, told by the way from the ball's middle.
-void PaintEye(const Clay& clay, Vector3 place, ClaySurface& surface) {
-  const Vector3 p = clay.InHead(place);
-  const Vector3 way = glm::normalize(p - Vector3(std::copysign(EyeAt.x, p.x), EyeAt.y, EyeAt.z));
+void PaintEye(const Clay& clay, int index, Vector3 place, ClaySurface& surface) {
+  const Vector3 p = clay.InHead(place), at = clay.NearestOf(index, p).at;
+  const Vector3 way = glm::normalize(p - Vector3(std::copysign(at.x, p.x), at.y, at.z));
   const float angle = std::acos(glm::clamp(glm::dot(way, glm::normalize(clay.gaze)), -1.0f, 1.0f));
   const Vector3 iris = surface.colour;
   surface.colour =
@@ -124,8 +130,7 @@ void PaintEye(const Clay& clay, Vector3 place, ClaySurface& surface) {
 }  // namespace
 
 ClaySurface ClaySurface::At(const Clay& clay, int index, Vector3 place) {
-  const Stuff& stuff = clay.stuffs[static_cast<size_t>(index)];
-  ClaySurface surface = Bare(clay, stuff, place);
-  if (stuff.feel == Feel::Eye) PaintEye(clay, place, surface);
+  ClaySurface surface = Bare(clay, index, place);
+  if (clay.stuffs[static_cast<size_t>(index)].feel == Feel::Eye) PaintEye(clay, index, place, surface);
   return surface;
 }

@@ -6,8 +6,9 @@
 struct ClaySurface {
   Vector3 colour;
   float rough, mirror;
-  Vector3 bump{0, 0, 0};  // by which its normal leans: grain, weave and strands
-  bool isMetal = false;   // then the mirrored light has its colour
+  Vector3 bump{0, 0, 0};    // by which its normal leans: grain, weave and strands
+  Vector3 strand{0, 1, 0};  // the way that hair runs
+  bool isMetal = false;     // then the mirrored light has its colour
 
   static ClaySurface At(const Clay& clay, int stuff, Vector3 place);
 };

@@ -1,47 +1,12 @@
 #include "content/clay/Wardrobe.h"
 
+#include <cmath>
+
 #include "content/clay/Heads.h"
 
 using enum Feel;
 
 // One mass that is open at the face; its locks are the surface's own. `length` is how far down it falls.
-void Wardrobe::AddLongHair(Clay& clay, Vector3 colour, float length, float volume) {
-  clay.Apart();
-  const int hair = clay.Add({Locks, colour, 0.42f, 0.045f});
-  clay.Ball(hair, {0, 4.1f, -2.0f}, {8.4f, 8.6f, 9.6f}).Once();
-  clay.Ball(hair, {0, -2 - length * 0.2f, -5.2f}, {7.6f, length * 0.6f, 4.8f}).Once().Blend(3);
-  clay.Limb(hair, {7.0f, 4.5f, -0.5f}, {7.9f + volume, -length * 0.45f, 0.6f}, 2.2f, 2.1f + volume).Blend(3);
-  clay.Limb(hair, {7.9f + volume, -length * 0.45f, 0.6f}, {6.4f + volume * 0.5f, -length + 1, 2.2f},
-            2.1f + volume, 1.0f)
-      .Blend(2);
-  clay.Ball(hair, {0.5f, -3.4f, 9.4f}, {6.7f, 10.6f, 9.8f}).Once().Carve(1.0f);
-  // Swept to both sides of the parting.
-  clay.Limb(hair, {2.2f, 10.2f, 4.9f}, {-5.4f, 7.6f, 4.9f}, 0.9f, 1.6f).Once().Blend(1.8f);
-  clay.Limb(hair, {-5.4f, 7.6f, 4.9f}, {-8.0f, 0.5f, 2.4f}, 1.6f, 1.2f).Once().Blend(1.8f);
-  clay.Limb(hair, {2.4f, 10.2f, 4.9f}, {6.0f, 7.6f, 4.2f}, 0.9f, 1.3f).Once().Blend(1.8f);
-  clay.Limb(hair, {6.0f, 7.6f, 4.2f}, {8.0f, 1.0f, 2.2f}, 1.3f, 1.1f).Once().Blend(1.8f);
-}
-
-void Wardrobe::AddMoustache(Clay& clay, Vector3 colour, float length, float drop, float thick) {
-  clay.Apart();
-  const int hair = clay.Add({Hair, colour, 0.5f, 0.04f});
-  clay.Strip(hair,
-             {{0.45f, -4.75f, 0.1f, thick},
-              {length * 0.6f, -5.0f, 0.1f, thick},
-              {length, -5.2f - drop, 0.1f, thick * 0.35f}},
-             0.3f);
-}
-
-void Wardrobe::AddBeard(Clay& clay, Vector3 colour, float length) {
-  clay.Apart();
-  const int hair = clay.Add({Hair, colour, 0.55f, 0.04f});
-  clay.Limb(hair, {6.6f, -0.5f, 0.9f}, {5.4f, -6.0f, 2.4f}, 0.5f, 1.4f).Blend(0.8f);
-  clay.Limb(hair, {5.4f, -6.0f, 2.4f}, {1.6f, -9.6f - length * 0.3f, 6.4f}, 1.5f, 1.9f).Blend(1.5f);
-  clay.Limb(hair, {0, -9.2f, 6.4f}, {0, -10.5f - length, 6.2f}, 2.4f, 1.3f).Once().Blend(2);
-  clay.Limb(hair, {2.6f, -5.4f, 7.2f}, {2.5f, -8.4f, 6.6f}, 0.55f, 1.0f).Blend(0.8f);
-  clay.Limb(hair, {0, -7.9f, 7.9f}, {0, -9.4f, 7.4f}, 0.6f, 1.4f).Once().Blend(0.6f);
-}
-
 // Glasses: their rims, bridge and bows. A size for each lens.
 void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal) {
   clay.Apart();
@@ -70,20 +35,20 @@ void Wardrobe::AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badg
   clay.Apart();
   const int cloth = clay.Add({Cloth, colour, 0.85f, 0.03f}), brim = clay.Add({Cloth, peak, 0.8f, 0.03f}),
             sign = clay.Add({Cloth, badge, 0.7f, 0.03f});
-  clay.Ball(cloth, {0, 5.4f, -1.6f}, {8.2f, 8.5f, 9.4f}).Once();
-  clay.Ball(cloth, {0, -2.5f, -1}, {14, 7.4f, 14}).Once().Carve(0.5f);  // open below
-  clay.Ball(cloth, {0, 13.9f, -1.6f}, {0.75f, 0.45f, 0.75f}).Once().Blend(0.2f);
-  clay.Ball(brim, {0, 5.6f, 8.3f}, {6.6f, 0.55f, 6.0f}).Once().Turn({16, 0, 0}).Bend(-0.03f);
-  clay.Slab(sign, {0, 9.3f, 6.5f}, {2.5f, 1.6f, 0.35f}).Once().Turn({-38, 0, 0}).Round(0.3f);
+  clay.Ball(cloth, {0, 5.0f, -1.5f}, {8.0f, 7.8f, 9.2f}).Once();
+  clay.Ball(cloth, {0, -3.6f, -1}, {14, 7.6f, 14}).Once().Carve(0.3f);  // open below
+  clay.Ball(cloth, {0, 12.8f, -1.5f}, {0.7f, 0.35f, 0.7f}).Once().Blend(0.2f);
+  clay.Apart();
+  clay.Disc(brim, {0, 5.2f, 7.6f}, {6.6f, 0.17f, 7.2f}).Once().Turn({17, 0, 0}).Bend(-0.040f).Round(0.15f);
+  clay.Slab(sign, {0, 8.9f, 6.7f}, {2.3f, 1.5f, 0.25f}).Once().Turn({-36, 0, 0}).Round(0.2f);
 }
 
 // A hat with a wide brim; the crown's height and the brim's bend make it a stetson or a campaign hat.
 void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height, float wide, float curl,
                           float pinch) {
   clay.Apart();
-  const int felt = clay.Add({Fur, colour, 0.85f, 0.03f}), strap = clay.Add({Leather, band, 0.45f, 0.05f}),
+  const int felt = clay.Add({Felt, colour, 0.85f, 0.03f}), strap = clay.Add({Leather, band, 0.45f, 0.05f}),
             buckle = clay.Add({Metal, Gold, 0.25f, 0.6f});
-  clay.stuffs[static_cast<size_t>(felt)].feel = Cloth;
   clay.Ball(felt, {0, 6.0f, -0.6f}, {wide, 0.75f, wide * 0.96f})
       .Once()
       .Turn({5, 0, 0})
@@ -95,15 +60,54 @@ void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height
   clay.Slab(buckle, {-2.6f, 7.2f, 7.55f}, {0.7f, 0.75f, 0.3f}).Once().Turn({0, -18, 0}).Round(0.15f);
 }
 
+void Wardrobe::AddSideCap(Clay& clay, Vector3 colour) {
+  const int cloth = clay.Add({Felt, colour, 0.9f, 0.02f}), badge = clay.Add({Metal, Gold, 0.2f, 0.6f});
+  const Vector3 tilt{-4, 6, 17};
+  clay.Apart();
+  clay.Ball(cloth, {-2.4f, 11.6f, 0.6f}, {4.2f, 4.2f, 9.4f}).Once().Turn(tilt);
+  clay.Apart();
+  clay.Ball(cloth, {-2.3f, 10.9f, 0.6f}, {5.3f, 4.2f, 9.9f}).Once().Turn(tilt);
+  clay.Slab(cloth, {-3.5f, 16.4f, 0.6f}, {12, 4.2f, 16}).Once().Turn(tilt).Carve(0.3f);
+  clay.Apart();
+  clay.Ball(badge, {-0.6f, 10.9f, 10.1f}, {0.8f, 0.8f, 0.4f}).Once();
+}
+
+void Wardrobe::AddFlyingHelmet(Clay& clay, Vector3 colour) {
+  const int leather = clay.Add({Leather, colour, 0.42f, 0.05f}), brass = clay.Add({Metal, Gold, 0.25f, 0.6f}),
+            lens = clay.Add({Glass, {0.02f, 0.03f, 0.028f}, 0.05f, 0.08f});
+  clay.Apart();
+  clay.Ball(leather, {0, 4.3f, -1.9f}, {8.4f, 8.3f, 9.6f}).Once();
+  clay.Ball(leather, {0, -2.0f, 8.0f}, {6.0f, 7.4f, 7.6f}).Once().Carve(0.9f);
+  clay.Limb(leather, {7.2f, 0, 0.3f}, {5.9f, -8.2f, 1.2f}, 1.7f, 1.0f).Blend(1.2f);
+  clay.Disc(leather, {8.6f, -0.6f, -0.9f}, {2.4f, 0.8f, 2.4f}).Turn({0, 0, 90}).Round(0.5f).Blend(0.4f);
+  clay.Ring(leather, {0, 7.6f, -1.9f}, {8.2f, 9.3f, 0.5f}).Once().Turn({-12, 0, 0}).Blend(0.2f);
+  clay.Apart();
+  const Vector3 goggles{3.1f, 7.7f, 6.9f};  // pushed up
+  clay.Ring(brass, goggles, {2.35f, 1.9f, 0.42f}).Turn({60, 16, 0});
+  clay.Ball(lens, goggles, {2.2f, 0.6f, 1.75f}).Turn({60, 16, 0});
+  clay.Limb(brass, {0, 7.9f, 7.8f}, {0.9f, 7.9f, 7.6f}, 0.3f, 0.3f);
+}
+
+void Wardrobe::AddSteelHelmet(Clay& clay, Vector3 colour, Vector3 strap) {
+  const int steel = clay.Add({Felt, colour, 0.6f, 0.04f}), web = clay.Add({Cloth, strap, 0.85f, 0.03f});
+  clay.Apart();
+  clay.Ball(steel, {0, 5.6f, -0.9f}, {9.6f, 8.8f, 11.2f}).Once();
+  clay.Slab(steel, {0, -2.8f, 0}, {16, 6.3f, 16}).Once().Carve(0.2f);
+  clay.Ring(steel, {0, 3.6f, -0.8f}, {10.0f, 11.8f, 0.38f}).Once().Turn({3, 0, 0}).Blend(1.1f);
+  clay.Apart();
+  clay.Limb(web, {7.8f, 3.2f, 1.4f}, {5.4f, -8.6f, 2.6f}, 0.4f, 0.4f);
+  clay.Limb(web, {5.4f, -8.6f, 2.6f}, {0, -11.3f, 5.4f}, 0.4f, 0.4f);
+}
+
 // Shoulders under a cloth. Its collar is open at the front.
 int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float rough) {
   clay.Apart();
   const int cloth = clay.Add({feel, colour, rough, 0.035f});
   clay.OnBody(true);
-  clay.Ball(cloth, {0, -33, -4}, {17.5f * broad, 15.5f, 9.8f}).Once();
-  clay.Limb(cloth, {3, -17.8f, -4.6f}, {16.5f * broad, -23, -4.2f}, 3.4f, 4.6f).Blend(4);
-  clay.Limb(cloth, {17 * broad, -23.5f, -4.2f}, {20.5f * broad, -38, -3}, 5.0f, 4.8f).Blend(2.5f);
-  clay.Ball(cloth, {5.5f * broad, -28.5f, 1.8f}, {8.5f, 7, 4.2f}).Blend(5);
+  clay.Ball(cloth, {0, -33, -4}, {18 * broad, 15, 9}).Once();
+  clay.Limb(cloth, {3, -17.8f, -4.4f}, {16.5f * broad, -23.2f, -3.8f}, 3.4f, 4.6f).Blend(4);
+  clay.Limb(cloth, {17 * broad, -24, -3.6f}, {20 * broad, -38, -2.4f}, 5.2f, 5).Blend(4);
+  clay.Limb(cloth, {5, -26, -0.6f}, {14 * broad, -27, -1.6f}, 5, 5).Blend(6);  // chest
   clay.OnBody(false);
   return cloth;
 }
@@ -115,10 +119,11 @@ void Wardrobe::AddCollar(Clay& clay, int cloth, float spread) {
   clay.OnBody(false);
 }
 
-void Wardrobe::AddButtons(Clay& clay, Vector3 colour, bool isMetal, float from) {
-  const int button = clay.Add({isMetal ? Metal : Plain, colour, 0.25f, 0.06f});
+void Wardrobe::AddButtons(Clay& clay, Vector3 colour, float from) {
+  const int button = clay.Add({Metal, colour, 0.25f, 0.06f});
   clay.OnBody(true);
-  for (float y = from; y > -30; y -= 4.2f)
+  for (float y = from; y > -30; y -= 4.2f) {
     clay.Ball(button, {0, y, clay.Front(0, y)}, {0.65f, 0.65f, 0.35f}).Once();
+  }
   clay.OnBody(false);
 }

@@ -8,15 +8,16 @@ namespace Wardrobe {
 inline constexpr Vector3 Black{0.010f, 0.010f, 0.011f}, White{0.62f, 0.60f, 0.55f}, Gold{0.95f, 0.66f, 0.26f},
     Steel{0.55f, 0.55f, 0.56f};
 
-void AddLongHair(Clay& clay, Vector3 colour, float length, float volume);
-void AddMoustache(Clay& clay, Vector3 colour, float length = 2.8f, float drop = 0.5f, float thick = 0.62f);
-void AddBeard(Clay& clay, Vector3 colour, float length);
 void AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal);
 void AddEarMuffs(Clay& clay, Vector3 colour, float band);
 void AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badge);
 void AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height, float wide, float curl, float pinch);
+void AddSideCap(Clay& clay, Vector3 colour);
+void AddFlyingHelmet(Clay& clay, Vector3 colour);  // with its goggles
+void AddSteelHelmet(Clay& clay, Vector3 colour, Vector3 strap);
+
 int AddTorso(Clay& clay, Vector3 colour, Feel feel = Feel::Cloth, float broad = 1, float rough = 0.85f);
 void AddCollar(Clay& clay, int cloth, float spread = 1);
-void AddButtons(Clay& clay, Vector3 colour, bool isMetal, float from = -23);
+void AddButtons(Clay& clay, Vector3 colour, float from = -23);
 
 }  // namespace Wardrobe
