@@ -1,11 +1,13 @@
 // held_picture FILE.png PLACE WEAPON...: draws weapons as a player holds them on "Default_08", "Allied_03" or
 // "ShootingAlley_01". A row shows one at the hip and at the eye, each time at rest and fired, and three
-// moments of its reload. "G36K=ACOG" has a sight on its first rail above, "AWSM!" is in a marksman's hands,
-// "<M9" in a left one.
+// moments of its reload. "G36K=ACOG" has a sight on its first rail above, "M9=PistolMount+MiniRDS" on one
+// that is put there, "AWSM!" is in a marksman's hands, "<M9" in a left one. With "sights" before the weapons,
+// each picture of the sheet is what is seen along the sights of one of them.
 #include <fmt/format.h>
 
 #include <algorithm>
 
+#include "attachments/ConfigPoints.h"
 #include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
@@ -26,6 +28,7 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
+#include "profile/StorageManager.h"
 #include "range/RangeStage.h"
 #include "range/RangeState.h"
 #include "support/Given.h"
@@ -34,35 +37,59 @@ namespace {
 
 using G = GlobalControl;
 
-constexpr int Columns = 7;
-constexpr Vector2 Tile{480, 270};
+struct Tiles {
+  int columns;
+  Vector2 size;  // pixels, of each
+};
+constexpr Tiles Handling{7, {480, 270}}, AlongSights{6, {960, 540}};
 
 void Frames(float seconds) {
   for (float passed = 0; passed < seconds; passed += 1 / 60.0f) Loop::Frame(1 / 60.0);
 }
 
-void Fit(const Weapon& weapon, std::string_view sight) {
-  WeaponConfig& config = *weapon.defaultConfig;
-  const auto attachment = CatalogueLookups::FetchAttachment(sight);
-  attachment->itemPurchaseStatus[weapon.weaponID] = 1;
-  for (int i = 0; i < config.railNames.Length(); ++i) {
-    if (!config.railNames[i] || config.railNames[i]->find("Rail_Up") == std::string::npos) continue;
-    auto names = WeaponConfig::Texts::OfLength(config.railNames.Length());
-    for (int j = 0; j < names.Length(); ++j) names[j] = j == i ? std::string(sight) : std::string();
-    config.railAttachmentNames = names;
-    return;
-  }
-  fmt::print(stderr, "{} has no rail above\n", weapon.shortNameOfItem);
+void Own(const Weapon& weapon, const std::string& name) {
+  const auto mount = CatalogueLookups::FetchUpgrade(name);
+  CatalogueLookups::FetchAttachment(name)->itemPurchaseStatus[weapon.weaponID] = 1;
+  if (mount) mount->itemPurchaseStatus[weapon.weaponID] = 1;
 }
 
-// What a weapon is handed over with.
-void Own(const Weapon& weapon, const WeaponConfig::Texts& names) {
+// On the first point whose name has a part.
+int PointFor(const WeaponConfig::Texts& names, std::string_view part) {
   for (int i = 0; i < names.Length(); ++i) {
-    const std::string name = names[i].value_or("");
-    const auto mount = CatalogueLookups::FetchUpgrade(name);
-    CatalogueLookups::FetchAttachment(name)->itemPurchaseStatus[weapon.weaponID] = 1;
-    if (mount) mount->itemPurchaseStatus[weapon.weaponID] = 1;
+    if (names[i] && names[i]->find(part) != std::string::npos) return i;
   }
+  return -1;
+}
+
+void Fit(const Weapon& weapon, const Shared<WeaponConfig>& config, std::string_view wish) {
+  const size_t plus = wish.find('+');
+  const std::string sight(wish.substr(plus + 1));
+  ConfigPoints points(config);
+  int rail = PointFor(config->railNames, "Rail_Up");
+  if (plus != wish.npos) {
+    const int below = PointFor(config->upgradeRails, "Scope");
+    if (below == -1) return fmt::print(stderr, "{} takes no mount\n", weapon.shortNameOfItem);
+    const std::string mount(wish.substr(0, plus));
+    Own(weapon, mount);
+    points.SetMount(below, mount);
+    rail = points.Count();
+    points.AddPoint("A_UPRail1" + ConfigPoints::LastPart(*config->upgradeRails[below]));
+  }
+  if (rail == -1) return fmt::print(stderr, "{} has no rail above\n", weapon.shortNameOfItem);
+  Own(weapon, sight);
+  points.ClearAttachments();
+  points.SetAttachment(rail, sight);
+}
+
+// As it is handed over, but for what is wished.
+void Assemble(const Weapon& weapon, std::string_view wish) {
+  const auto config = ConfigPoints::Separate(*weapon.defaultConfig);
+  for (const WeaponConfig::Texts& names : {config->upgradeNames, config->railAttachmentNames}) {
+    for (int i = 0; i < names.Length(); ++i) Own(weapon, names[i].value_or(""));
+  }
+  if (!wish.empty()) Fit(weapon, config, wish);
+  StorageManager::weaponConfig = config;
+  StorageManager::saveConfig(G::ConfigFile(weapon));
 }
 
 Ref<RangeGunHandler> Hold(std::string_view wish) {
@@ -75,9 +102,7 @@ Ref<RangeGunHandler> Hold(std::string_view wish) {
   if (!weapon || weapon->isAlternate) return nullptr;
   G::TakeWeapon(weapon);
   G::Fit({});
-  Own(*weapon, weapon->defaultConfig->upgradeNames);
-  Own(*weapon, weapon->defaultConfig->railAttachmentNames);
-  if (equals < wish.size()) Fit(*weapon, wish.substr(equals + 1));
+  Assemble(*weapon, equals < wish.size() ? wish.substr(equals + 1) : "");
   const auto held =
       Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
                   {0, -100, 0}, FromAngles({0, 180, 0}));
@@ -89,15 +114,16 @@ Ref<RangeGunHandler> Hold(std::string_view wish) {
 
 class Sheet {
  public:
-  explicit Sheet(int rows)
-      : rows_(rows),
-        picture_(Shared<Texture>::Make(static_cast<int>(Tile.x) * Columns, static_cast<int>(Tile.y) * rows)) {
-  }
+  Sheet(const Tiles& tiles, int rows)
+      : columns_(tiles.columns),
+        rows_(rows),
+        picture_(Shared<Texture>::Make(static_cast<int>(tiles.size.x) * columns_,
+                                       static_cast<int>(tiles.size.y) * rows)) {}
 
   void Add(int row, int column, const RangeGunHandler& gun) {
     for (const auto& camera : {Camera::Main(), gun.gunCam}) {
       camera->target = picture_;
-      const float wide = 1.0f / Columns, high = 1.0f / static_cast<float>(rows_);
+      const float wide = 1.0f / static_cast<float>(columns_), high = 1.0f / static_cast<float>(rows_);
       const float rect[] = {static_cast<float>(column) * wide, 1 - static_cast<float>(row + 1) * high, wide,
                             high};
       std::ranges::copy(rect, camera->rect);
@@ -107,7 +133,7 @@ class Sheet {
   void Write(const char* file) const { picture_->WritePng(file); }
 
  private:
-  int rows_;
+  int columns_, rows_;
   Shared<Texture> picture_;
 };
 
@@ -137,6 +163,12 @@ void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
   }
 }
 
+void ShowSights(Sheet& sheet, int place, const Ref<RangeGunHandler>& gun) {
+  gun->Sight();
+  Frames(1.2f);
+  sheet.Add(place / AlongSights.columns, place % AlongSights.columns, *gun);
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -163,11 +195,14 @@ int main(int count, char** arguments) {
   Given(RangeStage::CURRENTRANGEFOV) = point->Get<Camera>()->fieldOfView;
 
   Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
-  Sheet sheet(count - 3);
-  for (int i = 3; i < count; ++i) {
-    const auto gun = Hold(arguments[i]);
-    if (!gun) return fmt::print(stderr, "There is no {}\n", arguments[i]), 1;
-    ShowRow(sheet, i - 3, gun);
+  const bool isAlongSights = std::string_view(arguments[3]) == "sights";
+  const int first = isAlongSights ? 4 : 3, weapons = count - first;
+  const Tiles& tiles = isAlongSights ? AlongSights : Handling;
+  Sheet sheet(tiles, isAlongSights ? (weapons + tiles.columns - 1) / tiles.columns : weapons);
+  for (int i = 0; i < weapons; ++i) {
+    const auto gun = Hold(arguments[first + i]);
+    if (!gun) return fmt::print(stderr, "There is no {}\n", arguments[first + i]), 1;
+    isAlongSights ? ShowSights(sheet, i, gun) : ShowRow(sheet, i, gun);
     if (gun->sightedPivot) DestroyNow(gun->sightedPivot);
     DestroyNow(gun->object);
   }

@@ -113,21 +113,25 @@ class Points {
       const float cost = gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0);
       if (cost >= least) continue;
       least = cost;
-      best = WithZ(facing * top, z);
+      best = WithZ(facing * top + Middle(facing), z);
     }
     return best;
   }
 
   static constexpr float Blocked = 100;  // by a magazine on top
 
+  // Sights that stand aside of such a magazine take others with them.
+  Vector3 Middle(Vector3 facing) const { return facing == Up && built_.eye ? Right * built_.eye->x : Zero; }
+
   float Height(Vector3 facing, float z, bool isOnSlide) const {
-    static constexpr std::string_view Loose[] = {"ForeEnd",  "ChargingHandle", "BoltHandle", "Bipod",
-                                                 "Foregrip", "Trigger",        "Magazine"};
+    static constexpr std::string_view Loose[] = {"ForeEnd",   "ChargingHandle", "BoltHandle",
+                                                 "Bipod",     "Foregrip",       "Trigger",
+                                                 "RearSight", "FrontSight",     "Magazine"};
     const std::span<const std::string_view> loose(Loose + (isOnSlide ? 1 : 0), std::end(Loose));
-    const Vector3 across = glm::cross(facing, Forward);
+    const Vector3 across = glm::cross(facing, Forward), middle = Middle(facing);
     float highest = 0;
     for (const float aside : {-0.12f, -0.06f, 0.0f, 0.06f, 0.12f}) {
-      highest = std::max(highest, measures_.Reach(facing, WithZ(across * aside, z), loose));
+      highest = std::max(highest, measures_.Reach(facing, WithZ(middle + across * aside, z), loose));
     }
     const float withMagazine = measures_.Reach(facing, WithZ(Zero, z), loose.first(loose.size() - 1));
     return facing == Up && withMagazine > highest ? Blocked : highest;

@@ -7,7 +7,6 @@
 #include "catalogue/Attachment.h"
 #include "catalogue/CatalogueLookups.h"
 #include "content/armoury/Measures.h"
-#include "content/armoury/SightLine.h"
 #include "content/items/Grenade.h"
 #include "content/items/Handling.h"
 #include "content/items/ItemMesh.h"
@@ -77,8 +76,8 @@ void AddSightMarks(const Ref<SceneObject>& carrier, const Model::Built& built) {
     const float place = eyepiece.IsEmpty() ? middle.z : eyepiece.high.z + BehindLens;
     NewObject("Sight_Reticle", carrier)->SetLocalPosition(WithZ(middle, place));
     NewObject("Sight_Centre", carrier)->SetLocalPosition(WithZ(middle, back));
-  } else if (built.Find("Sights") || built.Find("RearSight") || built.Find("Handle")) {
-    NewObject("Sight_Centre", carrier)->SetLocalPosition({0, SightLine::Place(built).y, back});
+  } else if (built.eye) {
+    NewObject("Sight_Centre", carrier)->SetLocalPosition(*built.eye + Forward * -Items::EyeRelief);
   }
 }
 

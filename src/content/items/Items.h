@@ -7,6 +7,8 @@
 
 namespace Items {
 
+inline constexpr float EyeRelief = 2.4f;  // decimetres from a mounted sight's "Sight_Centre" to the eye
+
 void Register();
 
 // The template of an item's model, by the catalogue's short name; empty for what has none of its own. Mounts

@@ -156,9 +156,9 @@ void AddHighRail(Model& model, float half) {
 
 void AddSideFixture(Model& model) {
   Part& block = model.Add("Block");
-  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 14, 3}, {-12, 14, 3}}, -44, 44, {1.2f, 1.5f, 3});
-  AddRail(model, block, "A_UPRail1", -42, 42, 19);
-  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 3, true);
+  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 29, 3}, {-12, 29, 3}}, -44, 44, {1.2f, 1.5f, 3});
+  AddRail(model, block, "A_UPRail1", -42, 42, 34);
+  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 20, true);  // a sight there clears the weapon
 }
 
 void AddShotgunLamp(Model& model, float high) {

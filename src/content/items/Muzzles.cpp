@@ -54,21 +54,37 @@ void AddCondor(Model& model) {
   Details::Engrave(tube, "9 MM", {Length - 34, -20}, 4, 15.6f, Details::On::Left);
 }
 
+// Flatter above the bore than below it, so that a pistol's sights stay free.
+void Flatten(Part& tube) {
+  constexpr float From = 12, Left = 0.3f;
+  tube.Bend(0, [](Vector3 at) { return at.y > From ? WithY(at, From + (at.y - From) * Left) : at; });
+}
+
+void AddSmallSuppressor(Model& model) {
+  Part& tube = AddTube(model, Phosphated, 158, 17.5f);
+  AddGrooves(tube, 6, 3, 17.5f);
+  Flatten(tube);
+}
+
+void AddRifleSuppressor(Model& model) {
+  Part& tube = AddTube(model, Phosphated, 206, 20);
+  tube[Phosphated].Turned({{0, 0}, {0, 22, 1.4f}, {26, 22, 1.4f}, {26, 0}}, 0, 0, 48);
+  AddGrooves(tube, 5, 4, 22);
+  Flatten(tube);
+}
+
+void AddSocom(Model& model) {
+  Part& tube = AddTube(model, Stainless, 186, 16);
+  tube[Anodised].Turned({{34, 0}, {34, 16.5f, 0.6f}, {170, 16.5f, 0.6f}, {170, 0}}, 0, 0, 48);
+  AddGrooves(tube, 4, 4, 16);
+  Flatten(tube);
+}
+
 const Item Rows[] = {
-    {"SMGSuppressor", [](Model& m) { AddGrooves(AddTube(m, Phosphated, 158, 17.5f), 6, 3, 17.5f); }},
-    {"ARSuppressor",
-     [](Model& m) {
-       Part& tube = AddTube(m, Phosphated, 206, 20);
-       tube[Phosphated].Turned({{0, 0}, {0, 22, 1.4f}, {26, 22, 1.4f}, {26, 0}}, 0, 0, 48);
-       AddGrooves(tube, 5, 4, 22);
-     }},
+    {"SMGSuppressor", AddSmallSuppressor},
+    {"ARSuppressor", AddRifleSuppressor},
     {"OspreySuppressor", AddCondor},
-    {"SOCOMSuppressor",
-     [](Model& m) {
-       Part& tube = AddTube(m, Stainless, 186, 16);
-       tube[Anodised].Turned({{34, 0}, {34, 16.5f, 0.6f}, {170, 16.5f, 0.6f}, {170, 0}}, 0, 0, 48);
-       AddGrooves(tube, 4, 4, 16);
-     }},
+    {"SOCOMSuppressor", AddSocom},
 };
 
 }  // namespace

@@ -1,7 +1,7 @@
 // Sights without magnification, or with little: dots that shine on glass, and posts and notches.
 #include "content/items/Fittings.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Furnishings.h"
+#include "content/weapons/IronSights.h"
 
 using enum Finish;
 using Fittings::Clamp;
@@ -115,23 +115,17 @@ void AddFixedSights(Model& model, float rear, float front, float top, bool isPis
   Part& sights = model.Add("Sights");
   for (const float at : {rear, front}) Clamp(sights, Anodised, at - 8, at + 8, 8);
   if (isPistol) {
-    sights[Anodised].Bar({{-9, 6, 1},
-                          {9, 6, 1},
-                          {9, top, 0.6f},
-                          {1.6f, top, 0.3f},
-                          {1.6f, top - 3, 0.2f},
-                          {-1.6f, top - 3, 0.2f},
-                          {-1.6f, top, 0.3f},
-                          {-9, top, 0.6f}},
-                         rear - 4, rear + 4, {0.5f, 0.6f, 2});
+    IronSights::AddNotch(sights, Anodised, rear - 4, rear + 4, {6, top, 9});
+    model.eye = IronSights::BehindNotch({rear - 4, top, 0});
     sights[Anodised].Plate(
-        {{front - 8, 6, 1}, {front + 8, 6, 1}, {front + 1, top, 1}, {front - 3, top, 0.6f}}, -1.7f, 1.7f,
+        {{front - 8, 6, 1}, {front + 8, 6, 1}, {front + 1, top, 1}, {front - 3, top, 0.6f}}, -1.5f, 1.5f,
         Crisp);
     Details::SightDot(sights, WhitePaint, {front - 3.2f, top - 1.6f, 0}, 0.9f);
     return;
   }
   sights[Anodised].Bar({{-10, 6, 1}, {10, 6, 1}, {8, top + 3, 6}, {-8, top + 3, 6}}, rear - 4, rear + 3,
-                       {0.8f, 1, 2}, {Circle(0, top - 3, 2.2f)});
+                       {0.8f, 1, 2}, {IronSights::Hole(top - 3)});
+  model.eye = IronSights::BehindHole({rear - 4, top - 3, 0});
   Fittings::SideKnob(sights, Anodised, {rear, top - 8}, 5, 8, 14);
   sights[Anodised].Bar(Circle(0, top - 3, 10.6f), front - 5, front + 5, {0.6f, 0.8f, 2},
                        {Circle(0, top - 3, 8.4f)});
@@ -141,6 +135,7 @@ void AddFixedSights(Model& model, float rear, float front, float top, bool isPis
 }
 
 void AddCarryHandle(Model& model) {
+  constexpr float Aim = 61;
   Part& handle = model.Add("Handle");
   Clamp(handle, Anodised, -78, 78, 8);
   handle[Anodised].Plate({{-80, 6, 3}, {80, 6, 3}, {66, 44, 12}, {58, 52, 6}, {-72, 56, 5}, {-80, 50, 5}}, -9,
@@ -155,7 +150,9 @@ void AddCarryHandle(Model& model) {
                         {-12, 68, 4}},
                        -78, -52, {0.9f, 1.2f, 2});
   handle[Steel].Bar({{-5, 54, 0.5f}, {5, 54, 0.5f}, {5, 65, 4}, {-5, 65, 4}}, -68, -66, Crisp,
-                    {Circle(0, 61, 1.3f)});
+                    {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({-68, Aim, 0});
+  IronSights::AddPost(handle, Anodised, 50, 51, Aim);
   Fittings::SideKnob(handle, Anodised, {-66, 58}, 7, 11.5f, 20);
   for (const float at : {-48.0f, 48.0f}) Fittings::SideKnob(handle, Phosphated, {at, 2}, 8, 12, 20);
 }
@@ -165,11 +162,11 @@ const Item Rows[] = {
      [](Model& m) {
        Part& feet = m.Add("Feet");
        for (const float at : {-52.0f, 52.0f}) Clamp(feet, Anodised, at - 9, at + 9, 7.5f);
-       Furnishings::FoldingSights(m, Anodised, -52, 52, 1);
+       IronSights::AddFolding(m, Anodised, -52, 52, 1);
      },
      .handled = Handled::BySwipe, .isOpen = true, .opensOnRange = true},
     {"RifleSights", [](Model& m) { AddFixedSights(m, -56, 56, 34, false); }},
-    {"MP7_Sights", [](Model& m) { AddFixedSights(m, -48, 42, 17, true); }},
+    {"MP7_Sights", [](Model& m) { AddFixedSights(m, -48, 42, 24, true); }},
     {"CarryHandle", AddCarryHandle},
 
     {"Holographic",
@@ -189,7 +186,7 @@ const Item Rows[] = {
        Part& battery = m.Add("Battery");
        battery[Phosphated].Turned({{-56, 0}, {-56, 9, 1}, {-24, 9, 1}, {-24, 0}}, 15, 0, 24);
      }},
-    {"MiniRDS", [](Model& m) { AddWindow(m, {-23, 23, 12.5f, 13, 33, 14, 4, 9}); }},
+    {"MiniRDS", [](Model& m) { AddWindow(m, {-23, 23, 12.5f, 15, 35, 14, 4, 9}); }},
 
     {"RedCompact", [](Model& m) { AddTube(m, {-32, 32, 15, 31}); }},
     {"AimReflex",

@@ -56,6 +56,7 @@ Model::Built Model::Build() {
 
 Model::Built Model::BuildMeshes() {
   Built built;
+  if (eye) built.eye = ToGame(*eye);
   for (Part& part : parts_) {
     for (Mesh::Vertex& vertex : part.vertices_) {
       vertex.position = InGame(vertex.position) * UnitsPerMillimetre;

@@ -46,6 +46,8 @@ class Part {
 
 class Model {
  public:
+  std::optional<Vector3> eye;  // where it is when one looks along the model's own sights; millimetres
+
   // A part's carrier is added before it.
   Part& Add(std::string name, Vector3 hinge = {0, 0, 0}, std::string carrier = "");
 
@@ -62,6 +64,7 @@ class Model {
       void ShowOn(SceneObject& object) const;
     };
     std::vector<Piece> pieces;
+    std::optional<Vector3> eye;
 
     const Piece* Find(std::string_view part) const;  // nullptr without it
 

@@ -7,8 +7,8 @@
 #include "catalogue/WeaponCharacteristics.h"
 #include "content/armoury/HandlingSounds.h"
 #include "content/armoury/Measures.h"
-#include "content/armoury/SightLine.h"
 #include "content/armoury/Specialities.h"
+#include "content/items/Items.h"
 #include "content/range_weapon/Reticles.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
@@ -25,30 +25,6 @@ namespace {
 // Decimetres from the eye to the trigger of a weapon at the hip: to the left, up and back. It looks ahead, so
 // it points at the middle of the picture.
 constexpr Vector3 OneHanded{-0.95f, -1.05f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
-constexpr float ArmsLength = 5.6f;  // decimetres, of a raised pistol
-
-// How far behind the trigger the eye is. It goes closer to a small eyepiece, and before a high comb, which
-// would hide the sights.
-float EyeRelief(const Model::Built& built, float trigger, float height) {
-  constexpr float Usual = 3.4f, Closest = 0.9f, Step = 0.1f, BehindLens = 1.3f;
-  constexpr float Near = 2, FreeSlope = 0.1f;  // of what is seen below the sights
-  if (const auto lens = built.Find("EyeLens")) return lens->high.z + BehindLens - trigger;
-  const auto isFree = [&](float relief) {
-    for (const char* const part : {"Stock", "CheekPiece"}) {
-      const auto comb = built.Find(part);
-      const auto hides = [&](const Mesh::Vertex& vertex) {
-        const float ahead = trigger + relief - vertex.position.z;
-        return ahead > 0 && ahead < Near && vertex.position.y > height - FreeSlope * ahead;
-      };
-      if (comb && std::ranges::any_of(comb->mesh->vertices, hides)) return false;
-    }
-    return true;
-  };
-  for (float relief = Usual; relief > Closest; relief -= Step) {
-    if (isFree(relief)) return relief;
-  }
-  return Closest;
-}
 
 // A weapon's own telescope is a hole with a cross, as those are that can be mounted.
 void OpenEyepiece(const Ref<SceneObject>& onModel, const Model::Built& built) {
@@ -81,10 +57,7 @@ void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::
   const auto parent = NewObject("ParentPivot", root);
   parent->SetLocalAngles({0, 180, 0});
   NewObject("Unsighted_Pivot", parent)->SetLocalPosition(hip - (trigger - centre));
-  const Vector2 sights = SightLine::Place(built);
-  const float relief = isOneHanded ? ArmsLength : EyeRelief(built, trigger.z, sights.y);
-  const float height = centre.y - sights.y, back = -relief - (trigger.z - centre.z);
-  NewObject("Sighted_Pivot", parent)->SetLocalPosition({-sights.x, height, back});
+  NewObject("Sighted_Pivot", parent)->SetLocalPosition(centre - built.eye.value_or(centre));
 }
 
 void SetFireModes(RangeGunSettings& settings, const Weapon& weapon) {
@@ -111,7 +84,7 @@ void SetUp(RangeGunSettings& settings, const Weapon& weapon, const Model::Built&
   settings.maxMagCapacity = Truncate(facts.capacity);
   settings.useStripperClip = mechanics.magazine == MagazineType::Stripper;
   settings.cycleAfterReload = !settings.useStripperClip && !settings.cycleFire;
-  settings.sightedOffset = 2.4f;
+  settings.sightedOffset = Items::EyeRelief;
   settings.rangeSuppressorVolume = 0.5f;  // as without one, since the shot itself is softer
   HandlingSounds::Give(settings, weapon, built);
   const auto slide = HandlingSounds::Slide(weapon, built);

@@ -1,5 +1,6 @@
 // 870 mm long, with a barrel of 415 mm. x = 0 is the back of the receiver, which is milled from one piece.
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -101,17 +102,12 @@ void AddBarrel(Model& model) {
   const size_t leaf = barrel.Count();
   barrel[Blued].Plate({{234, 38.2f, 0.5f}, {299, 38.2f, 0.8f}, {299, 41, 1}, {234, 41, 0.5f}}, -6.4f, 6.4f,
                       {0.5f, 0.5f, 2});
-  barrel[Blued].Bar({{-6.4f, 40.5f, 0.3f},
-                     {6.4f, 40.5f, 0.3f},
-                     {6.4f, 44.6f, 0.4f},
-                     {1.3f, 44.6f, 0.2f},
-                     {0, 42.6f, 0.1f},
-                     {-1.3f, 44.6f, 0.2f},
-                     {-6.4f, 44.6f, 0.4f}},
-                    234, 237.5f, {0.3f, 0.3f, 2});
+  IronSights::AddNotch(barrel, Blued, 234, 237.5f, {40.5f, 45.9f, 6.4f});
   barrel[Blued].Plate({{272, 37.4f, 1}, {281, 37.4f, 1}, {281, 42, 1}, {272, 42, 1}}, -9.6f, 9.6f,
                       {0.8f, 1, 3});
   barrel.Bend(leaf, [](Vector3 at) { return Vector3(at.x, at.y + (299 - at.x) * 0.035f, at.z); });
+  constexpr float Aim = 48.2f;
+  model.eye = IronSights::BehindNotch({234, Aim, 0});
   for (const float side : {-1.0f, 1.0f})
     barrel[Blued].Plate({{262, 34, 1}, {304, 31, 1}, {303, 39.5f, 4}, {286, 41.5f, 5}, {264, 38.5f, 3}},
                         side * 9 - 1.2f, side * 9 + 1.2f, Crisp);
@@ -141,10 +137,10 @@ void AddBarrel(Model& model) {
     barrel[Blued].Plate({{585, 28}, {603, 28}, {602, 46, 4}, {598, 52.5f, 3}, {590, 52.5f, 3}, {586, 46, 4}},
                         side * 6.6f - 1.4f, side * 6.6f + 1.4f, {0.7f, 0.7f, 3});
     barrel.Bend(ear, [side](Vector3 at) {
-      return WithZ(at, at.z - side * std::max(0.0f, at.y - 36) * std::max(0.0f, at.y - 36) * 0.012f);
+      return WithZ(at, at.z - side * std::max(0.0f, at.y - 40) * std::max(0.0f, at.y - 40) * 0.012f);
     });
   }
-  barrel[Blued].Sheet(Circle(594, 0, 1.3f), 30, 46, {0.3f, 0.3f, 2});
+  barrel[Blued].Sheet(Circle(594, 0, 1.3f), 30, Aim, {0.3f, 0.3f, 2});
   barrel[Blued].Sheet(Circle(594, 0, 3), 30, 33.5f, {0.5f, 0.5f, 2});
   Details::Pin(barrel, Steel, {586, -7.6f}, 1.5f, 8.4f);
   Details::Pin(barrel, Steel, {602, -7.6f}, 1.5f, 8.4f);

@@ -188,5 +188,6 @@ Model Tables::AWSM() {
   AddBolt(model);
   AddBarrel(model);
   AddMagazine(model);
+  model.eye = {-110, 34, 0};  // over the rail, for want of sights
   return model;
 }

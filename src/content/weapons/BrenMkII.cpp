@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -175,14 +176,20 @@ void AddBarrel(Model& model) {
 
 void AddSights(Model& model) {
   Part& sights = model.Add("Sights");
-  sights[Blued].Plate({{56, 4, 3}, {110, 4, 3}, {106, 20, 4}, {96, 24, 3}, {62, 24, 3}}, Side - 1,
-                      SightSide + 5, {1.6f, 2, 3});
-  sights[Blued].Bar(
-      {{SightSide - 7, 20}, {SightSide + 7, 20}, {SightSide + 7, 58, 2}, {SightSide - 7, 58, 2}}, 74, 77.4f,
-      Crisp, {Box(SightSide - 4, 26, SightSide + 4, 43, 1), Circle(SightSide, 50, 1.4f)});
-  sights[Blued].Plate(Box(72, 44, 79, 55, 1), SightSide - 8.4f, SightSide - 5.6f, Crisp);
-  sights[Blued].Plate(Box(72, 44, 79, 55, 1), SightSide + 5.6f, SightSide + 8.4f, Crisp);
-  Details::Knob(sights, Steel, {92, 14}, 6, SightSide + 4, SightSide + 10);
+  sights[Blued].Plate({{8, 4, 3}, {150, 4, 3}, {150, 26, 3}, {146, 30, 2}, {12, 30, 2}, {8, 26, 3}}, Side - 1,
+                      SightSide + 9, {1.6f, 2, 3});
+  Details::Knob(sights, Steel, {92, 14}, 6, SightSide + 8, SightSide + 14);
+  // The leaf folds forward, and makes room for a telescope.
+  constexpr float Foot = 32;
+  Part& leaf = model.Add("RearSight", {76, Foot, SightSide});
+  leaf.movement = {.turn = {-88, 0, 0}};
+  leaf[Blued].Bar(Box(SightSide - 7, Foot - 3, SightSide + 7, 46, 0.2f), 74, 77.4f, Crisp,
+                  {Box(SightSide - 4, Foot + 4, SightSide + 4, 43, 1)});
+  leaf[Blued].Bar({{SightSide - 7, 45}, {SightSide + 7, 45}, {SightSide + 7, 58, 2}, {SightSide - 7, 58, 2}},
+                  74, 77.4f, Crisp, {IronSights::Hole(50, SightSide)});
+  for (const float side : {-7.0f, 7.0f})
+    leaf[Blued].Plate(Box(72, 44, 79, 55, 1), SightSide + side - 1.4f, SightSide + side + 1.4f, Crisp);
+  model.eye = IronSights::BehindHole({74, 50, SightSide});
   // The front sight on its arm, a blade between two ears.
   sights[Blued].Turned({{778, 0}, {778, 12.4f, 1}, {800, 12.4f, 1}, {800, 0}}, 0, 0, 22);
   sights[Blued].Bar({{0, 2, 2},
@@ -193,8 +200,8 @@ void AddSights(Model& model) {
                      {SightSide - 8, 27, 4},
                      {2, 12, 3}},
                     780, 798, {1.4f, 1.8f, 2});
-  sights[Blued].Plate({{785, 32}, {793, 32}, {792, 51, 0.8f}, {786, 51, 0.8f}}, SightSide - 0.9f,
-                      SightSide + 0.9f, Crisp);
+  sights[Blued].Plate({{785, 32}, {793, 32}, {792, 50, 0.8f}, {786, 50, 0.8f}}, SightSide - 1.2f,
+                      SightSide + 1.2f, Crisp);
   for (const float side : {-1.0f, 1.0f})
     sights[Blued].Plate({{781, 32}, {797, 32}, {795, 48, 4}, {791, 54, 3}, {786, 54, 3}, {783, 48, 4}},
                         SightSide + side * 5 - 0.9f, SightSide + side * 5 + 0.9f, Crisp);

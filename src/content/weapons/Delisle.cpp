@@ -1,5 +1,6 @@
 // 894 mm long; its barrel of 184 mm ends inside the silencer. x = 0 is the receiver's rear end.
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -93,8 +94,10 @@ void AddSilencer(Model& model) {
                         aside, 12);
   }
   ring(ReceiverEnd + 12, ReceiverEnd + 24, Radius + 1);
-  RifleDetails::TangentSight(barrel, Blued, ReceiverEnd + 14, ReceiverEnd + 70, Axis + Radius);
-  RifleDetails::FrontPost(barrel, Blued, Muzzle - 34, Axis + Radius - 0.4f, 38);
+  const Vector3 notch =
+      IronSights::AddTangent(barrel, Blued, ReceiverEnd + 14, ReceiverEnd + 70, Axis + Radius);
+  IronSights::AddPost(barrel, Blued, Muzzle - 34, Axis + Radius - 0.4f, notch.y);
+  model.eye = IronSights::BehindNotch(notch);
 
   Part& handguard = model.Add("Handguard");
   handguard[Walnut].Body({{-2, -20, -42, 17, 3.2f},

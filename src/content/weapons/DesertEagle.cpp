@@ -5,7 +5,7 @@
 
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -138,7 +138,8 @@ void AddSlide(Model& model) {
     slide[Steel].Turned({{101, 0}, {101, 2.6f, 0.5f}, {109, 2.6f, 0.6f}, {109, 0}}, up, aside, 12);
   }
 
-  Handguns::RearSight(slide, Blued, 6, 16, {15.5f, 22.4f, 8, 1.7f, 3.4f});
+  IronSights::AddNotch(slide, Blued, 6, 16, {15.5f, 22.4f, 8});
+  model.eye = IronSights::AtArmsLength({6, 22.4f, 0});
   for (const float aside : {-4.8f, 4.8f}) Details::SightDot(slide, WhitePaint, {6, 19.6f, aside}, 1.1f);
 
   Part& safety = model.Add("Safety", {17, -5, 0}, "Slide");
@@ -186,8 +187,8 @@ void AddBarrel(Model& model) {
         {{-8, 15}, {8, 15}, {9.6f, 17, 0.4f}, {8, 19, 0.5f}, {-8, 19, 0.5f}, {-9.6f, 17, 0.4f}}, x, x + 5.4f,
         {0.4f, 0.5f, 2});
   }
-  barrel[Phosphated].Plate({{241, 14}, {259, 14}, {258, 17, 1}, {250, 22.2f, 1}, {243, 22.4f, 0.6f}}, -1.9f,
-                           1.9f, Crisp);
+  barrel[Phosphated].Plate({{241, 14}, {259, 14}, {258, 17, 1}, {250, 22.2f, 1}, {243, 22.4f, 0.6f}}, -1.6f,
+                           1.6f, Crisp);
   Details::SightDot(barrel, WhitePaint, {242.6f, 19.8f, 0}, 1.2f);
 }
 

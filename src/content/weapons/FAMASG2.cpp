@@ -1,6 +1,7 @@
 // 757 mm long, with a barrel of 488 mm: the action lies in the butt. x = 0 is the butt's rear end.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -134,11 +135,13 @@ void AddCarryingHandle(Model& model) {
     handle[Polymer].OnSides(Box(x, 80, x + 8, 95, 3), 16.5f, 0.9f, {1.2f, 0.9f, 1});
   }
   // The sights stand between its walls.
+  constexpr float Aim = 95;
+  model.eye = IronSights::BehindHole({250, Aim, 0});
   Part& sights = model.Add("Sights");
   sights[Blued].Bar({{-10.6f, 78}, {10.6f, 78}, {10.6f, 92, 2}, {5, 102, 3}, {-5, 102, 4}, {-10.6f, 92, 2}},
-                    250, 256, {0.8f, 1, 1}, {Circle(0, 95, 2.4f)});
+                    250, 256, {0.8f, 1, 1}, {IronSights::Hole(Aim)});
   sights[Blued].Sheet(Circle(253, 0, 8), 78, 86, {0.8f, 1, 1});
-  sights[Blued].Sheet(Circle(556, 0, 1.3f), 76, 100, {0.3f, 0.3f, 1});
+  sights[Blued].Sheet(Circle(556, 0, 1.3f), 76, Aim, {0.3f, 0.3f, 1});
   sights[Blued].Sheet(Circle(556, 0, 4.6f), 76, 86, {0.8f, 1, 1});
 }
 

@@ -160,5 +160,6 @@ Model Tables::FRF2() {
   AddBarrel(model);
   AddStock(model);
   AddMagazine(model);
+  model.eye = {-110, 32, 0};  // over the receiver, for want of sights
   return model;
 }

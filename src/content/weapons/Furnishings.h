@@ -9,8 +9,6 @@ namespace Furnishings {
 void Roll(Part& part, size_t firstVertex, float degrees);
 // A round hole in a tube around the bore: so far along it and up from the bore, then rolled aside.
 void Hole(Part& part, Vector2 at, float radius, float degrees);
-// Adds both parts: sights that fold down onto a rail.
-void FoldingSights(Model& model, Finish finish, float rear, float front, float railTop);
 // A bent tube of wire through some places.
 void Wire(Part& part, Finish finish, const std::vector<Vector3>& places, float radius, int sides = 10);
 

@@ -2,7 +2,7 @@
 // rear end.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -180,13 +180,14 @@ void AddSlide(Model& model, const Version& version) {
   Details::Engrave(slide, version.name, {150, -1.2f}, 5, SlideSide, On::Left);
   Details::Engrave(slide, "9x19", {122, -1.6f}, 3.4f, SlideSide, On::Left);
 
-  Handguns::RearSight(slide, Polymer, 5, 13, {11.5f, 17, 7.4f, 1.7f, 3.2f});
+  IronSights::AddNotch(slide, Polymer, 5, 13, {11.5f, 17, 7.4f, 2.1f, 3.6f});
+  model.eye = IronSights::AtArmsLength({5, 17, 0});
   for (const float aside : {-3, 3})  // a white frame around the notch
     slide[WhitePaint].Bar(Box(aside - 0.5f, 12.8f, aside + 0.5f, 16.6f, 0.2f), 4.9f, 5.5f, {0.05f, 0.05f, 1});
   slide[WhitePaint].Bar(Box(-3.4f, 12.4f, 3.4f, 13.3f, 0.2f), 4.9f, 5.5f, {0.05f, 0.05f, 1});
-  slide[Polymer].Plate({{171, 11}, {182, 11}, {181, 14.5f, 1}, {178, 16.6f, 1}, {171.6f, 16.6f, 0.6f}}, -1.9f,
-                       1.9f, Crisp);
-  Details::SightDot(slide, WhitePaint, {171.4f, 14.6f, 0}, 1.4f);
+  slide[Polymer].Plate({{171, 11}, {182, 11}, {181, 14.5f, 1}, {178, 17, 1}, {171.6f, 17, 0.6f}}, -1.6f, 1.6f,
+                       Crisp);
+  Details::SightDot(slide, WhitePaint, {171.4f, 15.2f, 0}, 1.2f);
 
   if (!version.firesBursts) return;
   Part& selector = model.Add("Selector", {21, 1.4f, 0}, "Slide");

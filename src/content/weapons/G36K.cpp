@@ -123,6 +123,7 @@ void AddCarryingHandle(Model& model) {
                           {130, 0}},
                          Height, 0, 26);
   model.Add("EyeLens")[Bore].Turned({{-17.5f, 0}, {-17.5f, 11.6f}, {-14, 11.6f}, {-14, 0}}, Height);
+  model.eye = {-148, Height, 0};
   handle[Bore].Turned({{128, 0}, {128, 15.1f}, {131, 15.1f}, {131, 0}}, Height);
   Details::Rail(handle, Polymer, 4, 259, 90.4f);
   for (const float x : {34.0f, 92.0f}) {  // adjusting screws

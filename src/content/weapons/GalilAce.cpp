@@ -1,6 +1,7 @@
 // 1 m long with its stock drawn out, with a barrel of 463 mm. x = 0 is the receiver's rear end.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -11,7 +12,7 @@ using Details::On;
 namespace {
 
 constexpr float ReceiverEnd = 262, HandguardEnd = 462, Breech = 232, Muzzle = 744;
-constexpr float Side = 16.5f, CoverTop = 34, Gas = 23;
+constexpr float Side = 16.5f, CoverTop = 34, Gas = 23, Aim = 47;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -66,20 +67,14 @@ void AddCover(Model& model) {
   cover[Bore].OnLeft(Box(112, 13, 236, 20, 3), Side - 1, 0.3f, {0.1f, 0.2f, 1});
   cover[Blued].OnLeft(Box(110, 12, 196, 21, 2), Side - 0.8f, 1.4f, {0.8f, 1, 1});
   // The rear sight stands at its back.
-  cover[Blued].Plate({{2, CoverTop - 4, 1},
-                      {26, CoverTop - 4, 1},
-                      {26, CoverTop + 7, 2},
-                      {20, CoverTop + 19, 3},
-                      {6, CoverTop + 19, 3}},
-                     -11, -6.5f, {1, 1.2f, 1});
-  cover[Blued].Plate({{2, CoverTop - 4, 1},
-                      {26, CoverTop - 4, 1},
-                      {26, CoverTop + 7, 2},
-                      {20, CoverTop + 19, 3},
-                      {6, CoverTop + 19, 3}},
-                     6.5f, 11, {1, 1.2f, 1});
-  cover[Blued].Bar(Box(-7, CoverTop - 3, 7, CoverTop + 20, 4), 11, 14, {0.6f, 0.6f, 1},
-                   {Circle(0, CoverTop + 13, 2)});
+  cover[Blued].Plate(
+      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 7, 2}, {20, Aim + 6, 3}, {6, Aim + 6, 3}},
+      -11, -6.5f, {1, 1.2f, 1});
+  cover[Blued].Plate(
+      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 7, 2}, {20, Aim + 6, 3}, {6, Aim + 6, 3}},
+      6.5f, 11, {1, 1.2f, 1});
+  cover[Blued].Bar(Box(-7, CoverTop - 3, 7, Aim + 7, 4), 11, 14, {0.6f, 0.6f, 1}, {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({11, Aim, 0});
 
   Part& bolt = model.Add("Bolt");
   bolt.movement = {.way = {-96, 0, 0}};
@@ -113,14 +108,14 @@ void AddBarrel(Model& model) {
   barrel[Blued].Plate({{476, -12, 3},
                        {508, -12, 3},
                        {510, 8, 4},
-                       {506, 34, 3},
-                       {502, 46, 2},
-                       {484, 46, 2},
-                       {480, 34, 3},
+                       {506, 32, 3},
+                       {502, 40, 2},
+                       {484, 40, 2},
+                       {480, 32, 3},
                        {474, 12, 3}},
                       -10, 10, {2.4f, 3, 2});
-  barrel[Blued].Bar(Circle(0, 55, 11.4f), 487, 499, {1, 1.4f, 1}, {Circle(0, 55, 8.8f)});
-  barrel[Blued].Sheet(Circle(493, 0, 1.2f), 44, 55, {0.3f, 0.3f, 1});
+  barrel[Blued].Bar(Circle(0, Aim, 10.6f), 487, 499, {1, 1.4f, 1}, {Circle(0, Aim, 8.2f)});
+  barrel[Blued].Sheet(Circle(493, 0, 1.2f), 38, Aim, {0.3f, 0.3f, 1});
   for (const float x : {482.0f, 502.0f}) Details::Pin(barrel, Steel, {x, -7}, 1.6f, 9.8f);
   RifleDetails::SlingLoop(barrel, {492, -11, 0}, 8);
 }

@@ -56,62 +56,6 @@ void Handguns::SideRails(Part& part, Finish finish, float from, float to, float 
   }
 }
 
-void Handguns::RearSight(Part& part, Finish finish, float from, float to, const Notch& notch) {
-  part[finish].Bar({{-notch.halfWidth, notch.bottom},
-                    {notch.halfWidth, notch.bottom},
-                    {notch.halfWidth, notch.top, 0.8f},
-                    {notch.halfNotch, notch.top, 0.2f},
-                    {notch.halfNotch, notch.top - notch.deep, 0.2f},
-                    {-notch.halfNotch, notch.top - notch.deep, 0.2f},
-                    {-notch.halfNotch, notch.top, 0.2f},
-                    {-notch.halfWidth, notch.top, 0.8f}},
-                   from, to, Crisp);
-}
-
-void Handguns::FoldingSight(Model& model, Part& foot, Aim aim, float x, float rail, float height) {
-  constexpr float Side = 7.4f, Post = 1.1f, Thick = 2.2f;
-  const bool isFront = aim == Aim::Front;
-  const float axis = rail + 4.6f, top = rail + height;
-  foot[Finish::Blued].Bar({{-11.2f, rail - 4.5f, 0.6f},
-                           {11.2f, rail - 4.5f, 0.6f},
-                           {11.2f, rail + 0.5f, 1},
-                           {8.6f, rail + 3.4f, 1},
-                           {-8.6f, rail + 3.4f, 1},
-                           {-11.2f, rail + 0.5f, 1}},
-                          x - 8, x + 8, {0.8f, 1, 3});
-  for (const float side : {-9.2f, 9.2f}) {
-    foot[Finish::Blued].Plate(
-        {{x - 5, rail + 1}, {x + 5, rail + 1}, {x + 4, rail + 7.6f, 3}, {x - 4, rail + 7.6f, 3}}, side - 1.4f,
-        side + 1.4f, Crisp);
-  }
-  Part& leaf = model.Add(isFront ? "FrontSight" : "RearSight", {x, axis, 0});
-  leaf.movement = {.turn = {isFront ? 86.0f : -86.0f, 0, 0}};
-  leaf[Finish::Blued].Plate(Circle(x, axis, 2.6f), -7.6f, 7.6f, {0.4f, 0.4f, 2});
-  if (isFront) {  // a post between two ears
-    leaf[Finish::Blued].Bar({{-Side, axis, 0.5f},
-                             {Side, axis, 0.5f},
-                             {Side + 0.6f, top, 1.4f},
-                             {Side - 2, top, 0.8f},
-                             {Side - 3, axis + 5, 2},
-                             {Post, axis + 5, 0.4f},
-                             {Post, top - 3, 0.3f},
-                             {-Post, top - 3, 0.3f},
-                             {-Post, axis + 5, 0.4f},
-                             {3 - Side, axis + 5, 2},
-                             {2 - Side, top, 0.8f},
-                             {-Side - 0.6f, top, 1.4f}},
-                            x - Thick, x + Thick, Crisp);
-  } else {
-    leaf[Finish::Blued].Bar({{-Side, axis, 0.5f},
-                             {Side, axis, 0.5f},
-                             {Side, top - 7, 4},
-                             {4.5f, top + 1.6f, 4},
-                             {-4.5f, top + 1.6f, 4},
-                             {-Side, top - 7, 4}},
-                            x - Thick, x + Thick, Crisp, {Circle(0, top - 3.4f, 1.9f)});
-  }
-}
-
 void Handguns::FlashHider(Part& barrel, const Sleeve& sleeve) {
   const auto [from, to, radius, bore, slots] = sleeve;
   barrel[Finish::Blued].Turned({{from, 0},

@@ -1,7 +1,7 @@
 // 661 mm long, with a barrel of 470 mm. x = 0 is the back of the stock: the action lies behind the grip, and
 // below the barrel are two magazines side by side.
 #include "content/weapons/Details.h"
-#include "content/weapons/Furnishings.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -165,6 +165,6 @@ Model Tables::KSG() {
   AddBarrel(model);
   AddPump(model);
   AddFurniture(model);
-  Furnishings::FoldingSights(model, Polymer, 222, 594, RailFoot + 7.6f);
+  IronSights::AddFolding(model, Polymer, 222, 594, RailFoot + 7.6f);
   return model;
 }

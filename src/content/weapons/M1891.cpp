@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -163,26 +164,25 @@ void AddBarrel(Model& model) {
   barrel[Steel].Turned(
       {{770, 0}, {770, 3, 0.2f}, {858, 3, 0.4f}, {859, 3.9f, 0.4f}, {869, 3.9f, 1}, {869, 0}}, -14.6f, 0, 12);
 
+  constexpr float Aim = 28;
   // The rear sight: a ramp, the leaf on it, and the slider that lifts the leaf.
   barrel[Blued].Turned({{232, 0}, {232, 16, 1}, {330, 14.6f, 1}, {330, 0}}, 0, 0, 22);
   for (const float side : {-1.0f, 1.0f})
     barrel[Blued].Plate(
         {{234, 12}, {329, 12}, {329, 18, 2}, {306, 19, 8}, {276, 22.5f, 12}, {256, 22.5f, 6}, {234, 19, 3}},
         side * 7.6f - 1.8f, side * 7.6f + 1.8f, {0.7f, 0.8f, 2});
-  barrel[Blued].Plate(
-      {{236, 21.5f, 0.8f}, {326, 18.5f, 2}, {326, 21, 2}, {243, 24.8f, 1}, {242, 29, 1}, {238, 29, 1}}, -5.6f,
-      5.6f, Crisp);
-  barrel[Bore].Bar({{-1, 26.6f, 0.2f}, {1, 26.6f, 0.2f}, {1, 29.1f, 0.2f}, {-1, 29.1f, 0.2f}}, 237.9f, 242.1f,
-                   {0.02f, 0.02f, 1});
-  barrel[Blued].Plate({{268, 20, 1}, {280, 19.6f, 1}, {280, 26, 2}, {268, 26.6f, 2}}, -11.4f, 11.4f,
+  barrel[Blued].Plate({{236, 20.5f, 0.8f}, {326, 18.5f, 2}, {326, 21, 2}, {236, 23, 1}}, -5.6f, 5.6f, Crisp);
+  IronSights::AddNotch(barrel, Blued, 236, 240, {21, Aim, 5.6f});
+  model.eye = IronSights::BehindNotch({236, Aim, 0});
+  barrel[Blued].Plate({{268, 20, 1}, {280, 19.6f, 1}, {280, 24, 2}, {268, 24.4f, 2}}, -11.4f, 11.4f,
                       {1, 1.4f, 3});
 
   // The front sight's post stands in a ring.
   barrel[Blued].Plate({{838, 6, 1}, {866, 6, 1}, {864, 12.4f, 2}, {840, 12.4f, 2}}, -5.4f, 5.4f,
                       {1, 1.2f, 3});
-  barrel[Blued].Plate({{843, 10}, {859, 10}, {857, 15, 1}, {845, 15, 1}}, -3.6f, 3.6f, Crisp);
-  barrel[Blued].Bar(Circle(0, 19.4f, 8.2f), 842, 860, {0.5f, 0.6f, 2}, {Circle(0, 19.4f, 6.7f)});
-  barrel[Blued].Sheet(Circle(851, 0, 1), 11, 20, Crisp);
+  barrel[Blued].Plate({{843, 10}, {859, 10}, {857, Aim - 6, 1}, {845, Aim - 6, 1}}, -3.6f, 3.6f, Crisp);
+  barrel[Blued].Bar(Circle(0, Aim, 8.2f), 842, 860, {0.5f, 0.6f, 2}, {Circle(0, Aim, 6.7f)});
+  barrel[Blued].Sheet(Circle(851, 0, 1.2f), 11, Aim, Crisp);
 }
 
 }  // namespace

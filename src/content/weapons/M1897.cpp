@@ -1,6 +1,7 @@
 // 985 mm long, with a barrel of 510 mm. x = 0 is the back of the receiver, where the hammer stands outside.
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -10,7 +11,7 @@ using Details::On;
 namespace {
 
 constexpr float ReceiverEnd = 196, Breech = 172, Muzzle = 692, Side = 16.4f;
-constexpr float Tube = -27, TubeEnd = 566;
+constexpr float Tube = -27, TubeEnd = 566, Aim = 21;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -31,6 +32,10 @@ void AddReceiver(Model& model) {
   receiver[Blued].Bar(
       {{-15.6f, -40, 9}, {15.6f, -40, 9}, {15.6f, 8, 9}, {8, 14.8f, 8}, {-8, 14.8f, 8}, {-15.6f, 8, 9}},
       ReceiverEnd + 0.6f, 212, {1, 1.4f, 3});
+
+  // A notch to aim through stands on its top, before the ring.
+  IronSights::AddNotch(receiver, Blued, 176, 184, {13, Aim, 6});
+  model.eye = IronSights::BehindNotch({176, Aim, 0});
 
   // The guard, of one bent strip.
   receiver[Blued].Plate(
@@ -90,8 +95,8 @@ void AddBarrel(Model& model) {
                         {Muzzle, 9.3f, 0.4f},
                         {Muzzle - 14, 9.3f}});
   Details::Bore(barrel, Muzzle, 9.3f);
-  barrel[Brass].Turned({{677, 0}, {677.4f, 1.7f, 1.2f}, {681, 1.7f, 1.2f}, {681.4f, 0}}, 18.6f, 0, 12);
-  barrel[Blued].Plate({{674, 9}, {684, 9}, {682, 17.6f, 1}, {676, 17.6f, 1}}, -1.4f, 1.4f, Crisp);
+  barrel[Brass].Turned({{677, 0}, {677.4f, 1.7f, 1.2f}, {681, 1.7f, 1.2f}, {681.4f, 0}}, Aim - 1.7f, 0, 12);
+  barrel[Blued].Plate({{674, 9}, {684, 9}, {682, Aim - 2.6f, 1}, {676, Aim - 2.6f, 1}}, -1.4f, 1.4f, Crisp);
 
   Part& magazine = model.Add("Magazine");
   magazine[Blued].Turned({{200, 0},

@@ -2,6 +2,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -134,9 +135,10 @@ void AddSlide(Model& model) {
   slide[Steel].Turned({{-0.2f, 0}, {-0.2f, 2.2f, 0.4f}, {1, 2.2f}}, 0.5f, 0, 14);  // the firing pin's end
   slide[Steel].OnRight(Box(48, -1.5f, Breech + 1.5f, 2.2f, 0.6f), SlideSide - 1.4f, 1.5f,
                        Crisp);  // the extractor
-  Handguns::RearSight(slide, Blued, 6.5f, 14, {11, 16.4f, 6, 1.1f, 2.2f});
-  slide[Blued].Plate({{164, 11}, {176, 11}, {175.5f, 14, 2}, {171, 16.4f, 3}, {165.5f, 15.4f, 2}}, -1.2f,
-                     1.2f, Crisp);
+  IronSights::AddNotch(slide, Blued, 6.5f, 14, {11, 16.4f, 6, 2, 3.4f});
+  model.eye = IronSights::AtArmsLength({6.5f, 16.4f, 0});
+  slide[Blued].Plate({{164, 11}, {176, 11}, {175.5f, 14, 2}, {171, 16.4f, 3}, {166, 16.4f, 1}}, -1.5f, 1.5f,
+                     Crisp);
 
   Part& bushing = model.Add("Bushing", {0, 0, 0}, "Slide");
   bushing.movement = {.turn = {0, 0, 80}};

@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -11,6 +12,7 @@ using Details::On;
 namespace {
 
 constexpr float ReceiverEnd = 302, Breech = 259, BarrelEnd = 869, Muzzle = 914, Side = 18.6f;
+constexpr float Aim = 29;   // the height of the sights
 constexpr float Gas = -26;  // the height of the tube below the barrel
 
 void AddReceiver(Model& model) {
@@ -44,11 +46,12 @@ void AddReceiver(Model& model) {
   // The rear sight: its leaf lies forward; a drum on the right moves it across.
   receiver[Phosphated].Plate({{14, 11, 1}, {72, 11, 1}, {70, 18, 2}, {18, 19, 3}}, -9, 9, {1, 1.2f, 3});
   for (const float side : {-1.0f, 1.0f})
-    receiver[Phosphated].Plate({{14, 14}, {34, 14}, {32, 30, 4}, {27, 36, 4}, {19, 36, 4}, {15, 29, 4}},
+    receiver[Phosphated].Plate({{14, 14}, {34, 14}, {32, 32, 4}, {27, 39, 4}, {19, 39, 4}, {15, 31, 4}},
                                side * 10 - 1.4f, side * 10 + 1.4f, Crisp);
-  receiver[Phosphated].Bar({{-7, 16}, {7, 16}, {7, 33, 3}, {-7, 33, 3}}, 21, 24.6f, Crisp,
-                           {Circle(0, 27, 1.3f)});
-  receiver[Phosphated].Plate({{28, 19, 1}, {84, 22.6f, 1}, {84, 25.4f, 1}, {28, 23, 1}}, -6, 6, Crisp);
+  receiver[Phosphated].Bar({{-7, 16}, {7, 16}, {7, 36, 3}, {-7, 36, 3}}, 21, 24.6f, Crisp,
+                           {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({21, Aim, 0});
+  receiver[Phosphated].Plate({{28, 19, 1}, {84, 22.6f, 1}, {84, 25, 1}, {28, 22.4f, 1}}, -6, 6, Crisp);
   Details::Knob(receiver, Phosphated, {22, 22}, 6.6f, -19.5f, -11);
 }
 
@@ -154,10 +157,10 @@ void AddBarrel(Model& model) {
       474, 486, {1.6f, 2, 3});
 
   barrel[Phosphated].Turned({{832, 0}, {832, 11.2f, 0.8f}, {856, 11.2f, 0.8f}, {856, 0}}, 0, 0, 22);
-  barrel[Phosphated].Plate({{834, 9}, {854, 9}, {851, 24, 3}, {837, 24, 3}}, -6.4f, 6.4f, {1.2f, 1.4f, 3});
-  barrel[Phosphated].Plate({{840, 20}, {848, 20}, {847, 35, 0.8f}, {841, 35, 0.8f}}, -0.9f, 0.9f, Crisp);
+  barrel[Phosphated].Plate({{834, 9}, {854, 9}, {851, 20, 3}, {837, 20, 3}}, -6.4f, 6.4f, {1.2f, 1.4f, 3});
+  barrel[Phosphated].Plate({{840, 17}, {848, 17}, {847, Aim, 0.8f}, {841, Aim, 0.8f}}, -1.2f, 1.2f, Crisp);
   for (const float side : {-1.0f, 1.0f})
-    barrel[Phosphated].Plate({{837, 20}, {851, 20}, {850, 34, 3}, {847, 38, 3}, {841, 38, 3}, {838, 34, 3}},
+    barrel[Phosphated].Plate({{837, 17}, {851, 17}, {850, 30, 3}, {847, 34, 3}, {841, 34, 3}, {838, 30, 3}},
                              side * 5.4f - 1, side * 5.4f + 1, Crisp);
 }
 

@@ -2,6 +2,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -9,7 +10,7 @@ using Details::On;
 
 namespace {
 
-constexpr float ReceiverEnd = 270, Breech = 228, Muzzle = 495, Side = 17.5f;
+constexpr float ReceiverEnd = 270, Breech = 228, Muzzle = 495, Side = 17.5f, Aim = 28;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -29,12 +30,13 @@ void AddReceiver(Model& model) {
   // The Lyman sight: a base with ears, and a ladder that lies on it.
   receiver[Blued].Plate({{8, 17, 1}, {54, 17, 1}, {52, 22.6f, 1}, {12, 24, 2}}, -8, 8, {0.8f, 0.8f, 3});
   for (const float side : {-1.0f, 1.0f})
-    receiver[Blued].Plate({{10, 19, 1}, {30, 19, 1}, {28, 30, 3}, {22, 36, 5}, {14, 36, 5}, {10, 28, 4}},
+    receiver[Blued].Plate({{10, 19, 1}, {30, 19, 1}, {28, 31, 3}, {22, 38, 5}, {14, 38, 5}, {10, 29, 4}},
                           side * 8.6f - 1.1f, side * 8.6f + 1.1f, Crisp);
   receiver[Steel].Plate({{22, 23.6f, 0.6f}, {66, 21.4f, 0.6f}, {66, 23.4f, 0.6f}, {22, 26, 0.6f}}, -6, 6,
                         Crisp);
-  receiver[Blued].Bar({{-6.4f, 22}, {6.4f, 22}, {6.4f, 33, 4}, {-6.4f, 33, 4}}, 17, 20, Crisp,
-                      {Circle(0, 28.6f, 1.3f)});
+  receiver[Blued].Bar({{-6.4f, 22}, {6.4f, 22}, {6.4f, Aim + 6, 4}, {-6.4f, Aim + 6, 4}}, 17, 20, Crisp,
+                      {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({17, Aim, 0});
   Details::Pin(receiver, Steel, {20, 28}, 1.8f, 9.7f);
 }
 
@@ -104,12 +106,11 @@ void AddBolt(Model& model) {
   Part& knob = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
   knob.movement = {.way = {-84, 0, 0}};
   knob[Blued].Plate(Box(196, 12, 210, 22, 1), -3.2f, 3.2f, Crisp);
-  knob[Blued].Sheet(Circle(203, 0, 9), 20, 26, {1.6f, 1.6f, 3});
-  knob[Blued].Sheet(Circle(203, 0, 7), 24, 31, {0.5f, 0.5f, 2});
-  for (const float side : {-1.0f, 1.0f}) {  // notched, so that the sights can be seen through it
+  knob[Blued].Sheet(Circle(203, 0, 9), 20, 23.4f, {1, 1, 3});
+  for (const float side : {-1.0f, 1.0f}) {  // cut through, since the eye aims there
     const auto at = [&](float x, float across, float round) { return Corner{203 + x, side * across, round}; };
-    knob[Blued].Sheet({at(-8.4f, 2.8f, 1), at(8.4f, 2.8f, 1), at(6, 7.6f, 4), at(0, 10, 5), at(-6, 7.6f, 4)},
-                      28, 38, {1.4f, 2, 3});
+    knob[Blued].Sheet({at(-8.2f, 3.6f, 1), at(8.2f, 3.6f, 1), at(6, 7.6f, 4), at(0, 10, 5), at(-6, 7.6f, 4)},
+                      22, 35, {1.4f, 2, 3});
   }
 }
 
@@ -135,9 +136,8 @@ void AddBarrel(Model& model) {
   Details::Bore(barrel, 538, 6);
   for (const float x : {503.0f, 510.5f, 518.0f, 525.5f})
     Details::TubeSlot(barrel, x, x + 3, 18.3f - 0.0158f * x, {-52, 52});
-  barrel[Blued].Plate(
-      {{471, 9, 1}, {493, 9, 1}, {491, 15, 2}, {489, 22.5f, 1}, {484, 22.5f, 1}, {475, 14, 4}}, -1.6f, 1.6f,
-      Crisp);
+  barrel[Blued].Plate({{471, 9, 1}, {493, 9, 1}, {491, 15, 2}, {489, Aim, 1}, {484, Aim, 1}, {475, 14, 4}},
+                      -1.6f, 1.6f, Crisp);
   barrel[Blued].Plate(Box(471, 9, 494, 13, 1), -5, 5, {0.8f, 1, 3});
   Details::Pin(barrel, Steel, {482, -6}, 1.5f, 9.4f);
 }

@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -11,6 +12,7 @@ using Details::On;
 namespace {
 
 constexpr float Breech = 147, ReceiverEnd = 174, Muzzle = 757, Side = 19.5f;
+constexpr float Aim = 25.4f;
 constexpr float Gas = -17.5f;  // the height of the tube below the barrel
 
 void AddStock(Model& model) {
@@ -80,7 +82,8 @@ void AddReceiver(Model& model) {
 
   Part& sight = model.Add("Sights");
   sight[Phosphated].Bar({{-8, 10}, {8, 10}, {8, 22, 2}, {5.4f, 31, 3}, {-5.4f, 31, 3}, {-8, 22, 2}}, 22, 27,
-                        Crisp, {Circle(0, 25.4f, 1.2f)});
+                        Crisp, {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({22, Aim, 0});
   sight[Phosphated].Plate({{25, 13, 1}, {46, 9, 1}, {46, 13, 1}, {26, 19, 3}}, -7, 7, Crisp);
   for (const float side : {-1.0f, 1.0f}) {  // knobs that move it across and up
     Details::Knob(sight, Phosphated, {31, 18.4f}, 8, side > 0 ? 17 : -28, side > 0 ? 28 : -17);
@@ -184,7 +187,7 @@ void AddBarrel(Model& model) {
 
   // The front sight, a blade between ears that bend outwards.
   barrel[Phosphated].Plate({{700, 8, 1}, {722, 8, 1}, {721, 15, 1}, {701, 15, 1}}, -6.4f, 6.4f, {0.8f, 1, 3});
-  barrel[Phosphated].Plate({{704, 12}, {717, 12}, {715, 26, 0.8f}, {707, 26, 0.8f}}, -0.9f, 0.9f, Crisp);
+  barrel[Phosphated].Plate({{704, 12}, {717, 12}, {715, Aim, 0.8f}, {707, Aim, 0.8f}}, -1.2f, 1.2f, Crisp);
   for (const float side : {-1.0f, 1.0f}) {
     const size_t ear = barrel.Count();
     barrel[Phosphated].Plate({{702, 12}, {720, 12}, {719, 24, 3}, {715, 31, 3}, {707, 31, 3}, {703, 24, 3}},

@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -38,13 +39,13 @@ void AddReceiver(Model& model) {
   receiver[Phosphated].OnSides(Box(252, -56, 274, -30, 5), 15.4f, 0.9f, {1.4f, 0.9f, 3});
 
   // Sights: two bent sheets.
-  receiver[Phosphated].Plate(
-      {{22, 20, 1}, {48, 20, 1}, {48, 24.4f, 1}, {27, 25, 2}, {25, 38, 1}, {22, 38, 1}}, -8, 8,
-      {0.5f, 0.5f, 2});
-  receiver[Bore].Turned({{21.9f, 0}, {21.9f, 1.6f}, {25.3f, 1.6f}, {25.3f, 0}}, 33, 0, 12);
-  receiver[Phosphated].Plate(
-      {{268, 20}, {291, 20}, {290, 26, 2}, {284, 36.5f, 2}, {279, 36.5f, 2}, {272, 27, 4}}, -1.3f, 1.3f,
-      Crisp);
+  constexpr float Aim = 35;
+  receiver[Phosphated].Plate({{22, 20, 1}, {48, 20, 1}, {48, 24.4f, 1}, {22, 25, 1}}, -8, 8, Crisp);
+  receiver[Phosphated].Bar({{-8, 22}, {8, 22}, {8, Aim + 6, 2}, {-8, Aim + 6, 2}}, 22, 24.6f, Crisp,
+                           {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({22, Aim, 0});
+  receiver[Phosphated].Plate({{268, 20}, {291, 20}, {290, 26, 2}, {284, Aim, 1}, {279, Aim, 1}, {272, 27, 4}},
+                             -1.3f, 1.3f, Crisp);
   // The sleeves that hold the stock's wire, and loops for a sling on the left.
   for (const float side : {-1.0f, 1.0f})
     receiver[Phosphated].Turned({{3, 0}, {3, 6.2f, 1}, {40, 6.2f, 1}, {40, 0}}, -11, side * 22, 16);

@@ -1,5 +1,6 @@
 // 1 m long, with a barrel of 508 mm. x = 0 is the back of the receiver's flat sides.
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -73,8 +74,14 @@ void AddBarrel(Model& model) {
                         {Muzzle, 9.3f, 0.4f},
                         {Muzzle - 14, 9.3f}});
   Details::Bore(barrel, Muzzle, 9.3f);
-  barrel[Blued].Plate({{668, 9}, {682, 9}, {680, 12.6f, 1}, {670, 12.6f, 1}}, -2.4f, 2.4f, Crisp);
-  barrel[Brass].Turned({{673, 0}, {673.4f, 1.7f, 1.2f}, {678, 1.7f, 1.4f}, {678.4f, 0}}, 13.6f, 0, 14);
+  // A rifle's sights: a leaf with a notch, and a blade on its ramp.
+  constexpr float Aim = 23;
+  barrel[Blued].Plate({{234, 9, 1}, {276, 9, 1}, {270, 14.6f, 2}, {234, 17, 1}}, -5, 5, {0.8f, 1, 3});
+  IronSights::AddNotch(barrel, Blued, 234, 237, {12, Aim, 7, 3.2f, 5});
+  model.eye = {-120, Aim, 0};  // behind the receiver, which would fill the view
+  barrel[Blued].Plate({{634, 9, 1}, {682, 9, 1}, {681, 17.6f, 2}, {668, 17.6f, 3}}, -4, 4, {0.8f, 1, 3});
+  barrel[Blued].Plate({{664, 15}, {680, 15}, {679, Aim, 1}, {672, Aim, 0.6f}}, -1.4f, 1.4f, Crisp);
+  Details::SightDot(barrel, Brass, {670.6f, Aim - 1.7f, 0}, 1.1f);
   // The ring around the magazine that holds the barrel.
   barrel[Blued].Turned({{503, 0}, {503, 14.2f, 0.9f}, {520, 14.2f, 0.9f}, {520, 0}}, Tube);
   barrel[Blued].Plate({{505, -18, 2}, {518, -18, 2}, {521, -6, 3}, {502, -6, 3}}, -4.8f, 4.8f, {1.6f, 2, 3});

@@ -1,6 +1,7 @@
 // 217 mm long, with a barrel of 125 mm. x = 0 is the slide's rear end.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -159,17 +160,10 @@ void AddSlide(Model& model) {
   Details::Pin(slide, Blued, {48.5f, 2.6f}, 0.9f, SlideSide + 0.5f, On::Right);
   slide[Steel].Turned({{-0.25f, 0}, {-0.25f, 2.1f, 0.4f}, {1, 2.1f}}, 0.5f, 0, 14);  // the firing pin's end
 
-  slide[Phosphated].Bar({{-9, 11},
-                         {9, 11},
-                         {8, 17, 0.8f},
-                         {1.8f, 17, 0.2f},
-                         {1.8f, 13.8f, 0.2f},
-                         {-1.8f, 13.8f, 0.2f},
-                         {-1.8f, 17, 0.2f},
-                         {-8, 17, 0.8f}},
-                        4, 13.5f, Crisp);
-  slide[Phosphated].Plate({{154, 11}, {168, 10.5f}, {166.5f, 14, 2}, {163, 17, 1}, {156, 17, 0.6f}}, -1.7f,
-                          1.7f, Crisp);
+  IronSights::AddNotch(slide, Phosphated, 4, 13.5f, {11, 17, 8.4f, 2.1f, 3.6f});
+  model.eye = IronSights::AtArmsLength({4, 17, 0});
+  slide[Phosphated].Plate({{154, 11}, {168, 10.5f}, {166.5f, 14, 2}, {163, 17, 1}, {156, 17, 0.6f}}, -1.5f,
+                          1.5f, Crisp);
   for (const float aside : {-4.7f, 4.7f}) Details::SightDot(slide, WhitePaint, {4, 15.1f, aside}, 1.1f);
   Details::SightDot(slide, WhitePaint, {155.4f, 15.2f, 0}, 1.1f);
 }

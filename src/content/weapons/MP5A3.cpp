@@ -2,6 +2,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -58,6 +59,7 @@ void AddSights(Model& model) {
   sights[Blued].Plate({{26, 32, 1}, {72, 32, 1}, {70, 38, 2}, {62, 41, 2}, {34, 41, 2}, {28, 38, 2}}, -9, 9,
                       {1.2f, 1.6f, 2});
   // A drum with four openings, turned to set the range.
+  constexpr float Aim = 48.6f;
   sights[Blued].Sheet(Circle(48, 0, 11.5f), 40, 45.8f, {0.8f, 0.8f, 2});
   sights[Blued].Sheet(Circle(48, 0, 11.5f), 51.4f, 54, {0.8f, 0.8f, 2});
   for (const float side : {-1.0f, 1.0f})
@@ -69,18 +71,19 @@ void AddSights(Model& model) {
                          {39, side * 7, 4}},
                         45, 52, {0.2f, 0.2f, 1});
   sights[Blued].Sheet(Circle(48, 0, 5), 53, 55.4f, {0.8f, 0.8f, 2});
-  sights[Blued].Bar(Box(-4.4f, 45, 4.4f, 52), 36.9f, 38.3f, {0.2f, 0.2f, 1}, {Circle(0, 48.6f, 1.9f)});
+  sights[Blued].Bar(Box(-4.4f, 45, 4.4f, 52), 36.9f, 38.3f, {0.2f, 0.2f, 1}, {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({36.9f, Aim, 0});
   for (const float z : {-13.0f, 13.0f})
     sights[Blued].Plate({{34, 36, 1}, {62, 36, 1}, {60, 47, 3}, {54, 50, 3}, {42, 50, 3}, {36, 47, 3}},
                         z - 1.3f, z + 1.3f, {0.7f, 0.7f, 2});
   for (const float z : {-10.0f, 10.0f}) sights[Blued].Plate(Box(35, 35, 61, 39, 1), z - 3, z + 3, Crisp);
 
   // The front sight: a post inside a ring, on what ties barrel and tube together.
-  sights[Blued].Plate({{404, -8, 3}, {424, -8, 3}, {424, 36, 3}, {419, 44, 2}, {409, 44, 2}, {402, 34, 3}},
+  sights[Blued].Plate({{404, -8, 3}, {424, -8, 3}, {424, 34, 3}, {419, 40, 2}, {409, 40, 2}, {402, 32, 3}},
                       -7, 7, {2.2f, 2.8f, 3});
   sights[Blued].Turned({{403, 0}, {403, 12, 1}, {424, 12, 1.6f}, {424, 0}}, Tube);
-  sights[Blued].Bar(Circle(0, 50, 12.4f), 407, 422, {0.7f, 0.9f, 2}, {Circle(0, 50, 9.8f)});
-  sights[Blued].Plate({{412.5f, 38}, {416.5f, 38}, {416, 50, 0.3f}, {413, 50, 0.3f}}, -1, 1, Crisp);
+  sights[Blued].Bar(Circle(0, Aim, 12.4f), 407, 422, {0.7f, 0.9f, 2}, {Circle(0, Aim, 9.8f)});
+  sights[Blued].Plate({{412.5f, 38}, {416.5f, 38}, {416, Aim, 0.3f}, {413, Aim, 0.3f}}, -1, 1, Crisp);
 }
 
 void AddBarrel(Model& model) {

@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -81,8 +82,8 @@ void AddReceiver(Model& model) {
   receiver[Bore].Sheet({{124, -10.5f, 2}, {168, -10.5f, 3}, {168, 10.5f, 3}, {124, 10.5f, 2}}, -132.06f, -128,
                        {0.1f, 0.1f, 1});
 
-  Handguns::FoldingSight(model, receiver, Handguns::Aim::Rear, 34, Rail + 4.5f, 18);
-  Handguns::FoldingSight(model, receiver, Handguns::Aim::Front, 320, Rail + 4.5f, 18);
+  IronSights::AddFolding(model, receiver, IronSights::End::Rear, 34, Rail + 4.5f, Rail + 19);
+  IronSights::AddFolding(model, receiver, IronSights::End::Front, 320, Rail + 4.5f, Rail + 19);
 }
 
 void AddBolt(Model& model) {

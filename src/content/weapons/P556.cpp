@@ -2,6 +2,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -84,7 +85,7 @@ void AddReceiver(Model& model) {
   receiver[Steel].Hose(
       {{{-5, -8, 0}, 2}, {{-13, -7, 0}, 2}, {{-17, -14, 0}, 2}, {{-13, -21, 0}, 2}, {{-5, -20, 0}, 2}}, 10);
 
-  Handguns::FoldingSight(model, receiver, Handguns::Aim::Rear, 28, Top + 4.5f, 21);
+  IronSights::AddFolding(model, receiver, IronSights::End::Rear, 28, Top + 4.5f, Top + 22);
 }
 
 void AddGrip(Model& model) {
@@ -165,7 +166,7 @@ void AddBarrel(Model& model) {
                      {-11.4f, 6, 6}},
                     GuardEnd + 3, GuardEnd + 30, {1.8f, 2.4f, 3});
   for (const float x : {GuardEnd + 9, GuardEnd + 24}) Details::Pin(barrel, Steel, {x, 3}, 1.7f, 11);
-  Handguns::FoldingSight(model, barrel, Handguns::Aim::Front, GuardEnd + 17, Top + 1, 24.5f);
+  IronSights::AddFolding(model, barrel, IronSights::End::Front, GuardEnd + 17, Top + 1, Top + 22);
 
   Part& valve = model.Add("GasValve", {GuardEnd + 30, GasTube, 0});
   valve.movement = {.turn = {0, 0, 40}};

@@ -126,7 +126,8 @@ void AddSight(Model& model) {
                       354, {1.6f, 2.2f, 3}, {Circle(0, 64, 10.5f)});
   sight[Anodised].Bar(Circle(0, 64, 12.4f), 284, 294, {1, 1.2f, 2}, {Circle(0, 64, 9.6f)});
   sight[Blued].Bar(Box(-0.2f, 54, 0.2f, 63, 0), 330, 330.4f, {0.02f, 0.02f, 1});  // what the eye looks for
-  sight[RedPaint].Turned({{329.8f, 0}, {329.8f, 1.1f, 0}, {330.6f, 1.1f, 0}, {330.6f, 0}}, 64, 0, 10);
+  model.eye = {110, 64, 0};
+  sight[RedPaint].Turned({{329.8f, 0}, {329.8f, 0.7f, 0}, {330.6f, 0.7f, 0}, {330.6f, 0}}, 63.3f, 0, 10);
   // Plain sights in case the glass breaks.
   for (const float x : {298.0f, 342.0f}) {
     sight[Anodised].Plate({{x - 5, 77, 1}, {x + 5, 77, 1}, {x + 3, 85, 1}, {x - 3, 85, 1}}, -6.4f, -3, Crisp);

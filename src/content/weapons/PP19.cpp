@@ -2,6 +2,7 @@
 // tube below the barrel, 64 cartridges lie along a screw.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -88,14 +89,8 @@ void AddBarrel(Model& model) {
   // The rear sight's block, with a leaf between two ears.
   barrel[Blued].Plate({{230, -12, 2}, {262, -12, 2}, {262, 22, 3}, {256, 36, 3}, {230, 36, 2}}, -11.8f, 11.8f,
                       {1.6f, 2, 2});
-  barrel[Blued].Bar({{-6.4f, 35, 0.3f},
-                     {6.4f, 35, 0.3f},
-                     {6.4f, 46, 0.6f},
-                     {1.3f, 46, 0.2f},
-                     {0, 43.4f, 0.1f},
-                     {-1.3f, 46, 0.2f},
-                     {-6.4f, 46, 0.6f}},
-                    231, 235, {0.3f, 0.3f, 1});
+  IronSights::AddNotch(barrel, Blued, 231, 235, {35, 46, 6.4f});
+  model.eye = IronSights::BehindNotch({231, 46, 0});
   barrel[Blued].Plate({{231, 35}, {257, 34}, {255, 37.6f, 1}, {231, 41, 1}}, -6.2f, 6.2f, Crisp);
   for (const float z : {-9.4f, 9.4f})
     barrel[Blued].Plate({{230, 34, 1}, {258, 33, 1}, {254, 42, 4}, {234, 45, 4}}, z - 1.3f, z + 1.3f, Crisp);
@@ -114,7 +109,7 @@ void AddBarrel(Model& model) {
   for (const float z : {-6.8f, 6.8f})
     barrel[Blued].Plate({{390, 28}, {408, 28}, {407, 44, 4}, {402, 50, 3}, {396, 50, 3}, {391, 44, 4}},
                         z - 1.4f, z + 1.4f, {0.7f, 0.7f, 2});
-  barrel[Blued].Sheet(Circle(399, 0, 1.3f), 30, 45, {0.3f, 0.3f, 1});
+  barrel[Blued].Sheet(Circle(399, 0, 1.3f), 30, 46, {0.3f, 0.3f, 1});
   for (const float x : {393.0f, 407.0f}) Details::Pin(barrel, Steel, {x, -6.6f}, 1.5f, 8.8f);
 
   Part& handguard = model.Add("Handguard");

@@ -2,7 +2,7 @@
 // end.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -117,7 +117,8 @@ void AddCover(Model& model) {
                              -6.8f, Crisp);
   receiver[Phosphated].Plate({{8, 20}, {40, 20}, {37, 28, 3}, {33, 36, 3}, {14, 36, 3}, {9, 29, 3}}, 6.8f,
                              9.4f, Crisp);
-  Handguns::RearSight(receiver, Blued, 18, 23, {22, 35, 6, 1.5f, 3.6f});
+  IronSights::AddNotch(receiver, Blued, 18, 23, {22, 35, 6});
+  model.eye = IronSights::BehindNotch({18, 35, 0});
   Details::Screw(receiver, Steel, {26, 30}, 2, 9.3f);
   receiver[Phosphated].Plate({{292, 16, 1}, {319, 16, 3}, {317, 26, 5}, {312, 28, 2}, {300, 28, 2}}, -8, 8,
                              {1.6f, 2, 3});
@@ -125,7 +126,7 @@ void AddCover(Model& model) {
     receiver[Phosphated].Plate(
         {{300, 25}, {315, 25}, {314, 33, 3}, {311, 37.5f, 2}, {304, 37.5f, 2}, {301, 33, 3}}, side - 1.2f,
         side + 1.2f, Crisp);
-  receiver[Blued].Sheet(Circle(307.5f, 0, 1.3f), 26, 34.6f, {0.3f, 0.3f, 2});
+  receiver[Blued].Sheet(Circle(307.5f, 0, 1.3f), 26, 35, {0.3f, 0.3f, 2});
 }
 
 void AddBolt(Model& model) {

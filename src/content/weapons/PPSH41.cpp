@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -12,7 +13,8 @@ namespace {
 
 constexpr float ReceiverEnd = 286, Muzzle = 560, PortFrom = 224, PortTo = 264;
 constexpr float Side = 18.6f, Arch = 5;  // the sheet's flat sides, and where its arch begins
-constexpr float Drum = -102;             // the height of its axis
+constexpr float Aim = 36;
+constexpr float Drum = -102;  // the height of its axis
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -40,14 +42,8 @@ void AddReceiver(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     receiver[Blued].Plate({{180, 22}, {206, 22}, {203, 34, 4}, {197, 38, 4}, {188, 38, 4}, {183, 32, 4}},
                           side * 8 - 1, side * 8 + 1, Crisp);
-  receiver[Blued].Bar({{-5.6f, 24},
-                       {5.6f, 24},
-                       {5.6f, 36, 1},
-                       {1.2f, 36, 0.2f},
-                       {0, 33.6f, 0.2f},
-                       {-1.2f, 36, 0.2f},
-                       {-5.6f, 36, 1}},
-                      187, 189.4f, Crisp);
+  IronSights::AddNotch(receiver, Blued, 187, 189.4f, {24, Aim, 5.6f});
+  model.eye = IronSights::BehindNotch({187, Aim, 0});
   receiver[Blued].Plate(Box(187, 27, 204, 29, 0.6f), -5.6f, 5.6f, Crisp);
 }
 
@@ -102,9 +98,9 @@ void AddBarrel(Model& model) {
   jacket.Bend(plate, [&](Vector3 point) { return WithX(point, point.x + front(point.y)); });
 
   // The front sight's post in its hood.
-  jacket[Blued].Plate({{506, 20, 1}, {530, 20, 1}, {528, 26, 2}, {508, 26, 2}}, -6, 6, {0.8f, 1, 3});
-  jacket[Blued].Bar(Circle(0, 32, 7.6f), 509, 526, {0.5f, 0.6f, 2}, {Circle(0, 32, 6.2f)});
-  jacket[Blued].Sheet(Circle(517, 0, 1), 24, 33, Crisp);
+  jacket[Blued].Plate({{506, 20, 1}, {530, 20, 1}, {528, 30, 2}, {508, 30, 2}}, -6, 6, {0.8f, 1, 3});
+  jacket[Blued].Bar(Circle(0, Aim, 7.6f), 509, 526, {0.5f, 0.6f, 2}, {Circle(0, Aim, 6.2f)});
+  jacket[Blued].Sheet(Circle(517, 0, 1.2f), 24, Aim, Crisp);
   jacket[Steel].Hose(
       {{{300, 10, 15}, 1.7f}, {{298, 9, 27}, 1.7f}, {{324, 9, 27}, 1.7f}, {{322, 10, 15}, 1.7f}}, 6);
 }

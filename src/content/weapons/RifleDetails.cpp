@@ -123,46 +123,6 @@ void RifleDetails::Cover(Part& part, Finish finish, const Lid& lid) {
                    lid.from, lid.from + 8, {4, 6, 3});
 }
 
-void RifleDetails::TangentSight(Part& part, Finish finish, float from, float to, float surface) {
-  part[finish].Plate(
-      {{from, surface - 2, 1}, {to + 6, surface - 2, 1}, {to + 4, surface + 5, 3}, {from, surface + 3, 1}},
-      -9, 9, {1, 1.4f, 1});
-  const size_t leaf = part.Count();
-  const float low = surface + 4;
-  part[finish].Plate(Box(from - 4, low, to, low + 2.8f, 0.6f), -6.2f, 6.2f, {0.5f, 0.5f, 1});
-  part[finish].Bar({{-6.2f, low + 2, 0.3f},
-                    {6.2f, low + 2, 0.3f},
-                    {6.2f, low + 7, 0.4f},
-                    {1.3f, low + 7, 0.2f},
-                    {0, low + 4.6f, 0.1f},
-                    {-1.3f, low + 7, 0.2f},
-                    {-6.2f, low + 7, 0.4f}},
-                   from - 4, from - 0.4f, {0.3f, 0.3f, 1});
-  const float slider = Lerp(from, to, 0.55f);
-  part[finish].Plate(Box(slider, low - 1, slider + 9, low + 3.8f, 1), -9.4f, 9.4f, {0.8f, 1, 1});
-  part.Bend(leaf, [=](Vector3 at) { return WithY(at, at.y + (to - at.x) * 0.035f); });
-}
-
-void RifleDetails::FrontPost(Part& part, Finish finish, float at, float surface, float top) {
-  part[finish].Plate({{at - 11, surface - 2, 1},
-                      {at + 11, surface - 2, 1},
-                      {at + 9, surface + 5, 3},
-                      {at - 9, surface + 5, 3}},
-                     -8, 8, {1.2f, 1.6f, 1});
-  for (const float side : {-1.0f, 1.0f}) {
-    const size_t ear = part.Count();
-    part[finish].Plate(
-        {{at - 9, surface + 3, 1}, {at + 9, surface + 3, 1}, {at + 6, top, 4}, {at - 6, top, 4}},
-        side * 6.4f - 1.3f, side * 6.4f + 1.3f, {0.7f, 0.7f, 1});
-    part.Bend(ear, [=](Vector3 place) {
-      const float up = std::max(0.0f, place.y - Lerp(surface, top, 0.5f));
-      return WithZ(place, place.z + side * up * up * 0.012f);
-    });
-  }
-  part[finish].Sheet(Circle(at, 0, 1.3f), surface + 3, top - 4, {0.3f, 0.3f, 1});
-  part[finish].Sheet(Circle(at, 0, 3), surface + 3, surface + 8, {0.5f, 0.5f, 1});
-}
-
 void RifleDetails::OpenReceiver(Part& part, Finish finish, const Action& action) {
   const float half = action.halfWidth, low = action.low, top = action.top, round = action.round;
   const float shoulder = top - half * 0.3f, ridge = half * 0.64f;

@@ -1,5 +1,4 @@
-// What long weapons have in common: ports, guards, grips, legs, lids, sights. Millimetres, as all tables
-// here.
+// What long weapons have in common: ports, guards, grips, legs, lids. Millimetres, as all tables here.
 #pragma once
 
 #include "content/weapons/Cartridge.h"
@@ -34,11 +33,6 @@ struct Lid {
   float halfWidth, foot, top;
 };
 void Cover(Part& part, Finish finish, const Lid& lid);
-
-// A leaf on a ramp with a slider, which rises for far targets. It hinges at its front.
-void TangentSight(Part& part, Finish finish, float from, float to, float surface);
-// A post between two ears.
-void FrontPost(Part& part, Finish finish, float at, float surface, float top);
 
 // The receiver of a bolt-action rifle around its bolt, open on the right between its two bridges.
 struct Action {

@@ -2,6 +2,7 @@
 // one long piece of aluminium that also holds the rails.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -54,7 +55,7 @@ void AddUpper(Model& model) {
 }
 
 void AddSights(Model& model) {
-  constexpr float Rail = Top + 8;
+  constexpr float Rail = Top + 8, Aim = Rail + 25;
   Part& rear = model.Add("RearSight", {24, Rail + 3, 0});
   rear.movement = {.turn = {-90, 0, 0}};
   rear[Anodised].Plate(
@@ -66,23 +67,24 @@ void AddSights(Model& model) {
                       {4, Rail + 33, 6},
                       {-4, Rail + 33, 6},
                       {-8, Rail + 22, 4}},
-                     20, 25, {0.8f, 1, 1}, {Circle(0, Rail + 25, 2.2f)});
+                     20, 25, {0.8f, 1, 1}, {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({20, Aim, 0});
   rear[Anodised].OnSides(Circle(22, Rail + 3, 5), 11, 3, {0.8f, 1, 1});
 
   Part& front = model.Add("FrontSight", {532, Top + 2, 0});
   front.movement = {.turn = {90, 0, 0}};
   front[Blued].Bar({{-8, Top - 3, 1},
                     {8, Top - 3, 1},
-                    {8, Top + 24, 2},
-                    {10, Top + 44, 2},
-                    {7.4f, Top + 44, 1},
-                    {5, Top + 27, 5},
-                    {-5, Top + 27, 5},
-                    {-7.4f, Top + 44, 1},
-                    {-10, Top + 44, 2},
-                    {-8, Top + 24, 2}},
+                    {8, Aim - 13, 2},
+                    {10, Aim + 5, 2},
+                    {7.4f, Aim + 5, 1},
+                    {5, Aim - 8, 4},
+                    {-5, Aim - 8, 4},
+                    {-7.4f, Aim + 5, 1},
+                    {-10, Aim + 5, 2},
+                    {-8, Aim - 13, 2}},
                    526, 536, {0.8f, 1, 1});
-  front[Blued].Sheet(Circle(531, 0, 1.2f), Top + 20, Top + 40, {0.3f, 0.3f, 1});
+  front[Blued].Sheet(Circle(531, 0, 1.2f), Top + 20, Aim, {0.3f, 0.3f, 1});
 }
 
 void AddBarrel(Model& model) {

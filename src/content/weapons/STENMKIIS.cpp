@@ -3,6 +3,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -21,9 +22,12 @@ void AddReceiver(Model& model) {
   Details::TubeSlot(receiver, 66, 76, Tube, {40, 70});  // where the handle rests when it is safe
   // The button that holds the stock, in the spring's cap.
   receiver[Steel].Turned({{-4, 0}, {-4, 7, 1.2f}, {2, 7}}, 0, 0, 18);
-  receiver[Blued].Plate({{5, 16, 1}, {15, 16, 1}, {11, 32, 2}, {8, 32, 2}}, -7, 7, {0.5f, 0.6f, 2});
-  receiver[Bore].Turned({{6.8f, 0}, {6.8f, 1.4f}, {12.6f, 1.4f}, {12.6f, 0}}, 26, 0, 10);
-  receiver[Blued].Plate({{274, 16}, {288, 16}, {286, 29, 1}, {279, 29, 1}}, -1.4f, 1.4f, Crisp);
+  constexpr float Aim = 30;
+  receiver[Blued].Plate({{5, 16, 1}, {16, 16, 1}, {12, 22, 2}, {7, 22, 2}}, -7, 7, {0.5f, 0.6f, 2});
+  receiver[Blued].Bar({{-7, 17}, {7, 17}, {7, Aim + 6, 2}, {-7, Aim + 6, 2}}, 8, 11, Crisp,
+                      {IronSights::Hole(Aim)});
+  model.eye = IronSights::BehindHole({8, Aim, 0});
+  receiver[Blued].Plate({{274, 16}, {288, 16}, {286, Aim, 1}, {279, Aim, 1}}, -1.4f, 1.4f, Crisp);
 
   // The housing that turns around the tube: a port on the right, the magazine's well on the left.
   Part& housing = model.Add("MagazineHousing");

@@ -4,6 +4,7 @@
 
 #include "content/weapons/Details.h"
 #include "content/weapons/Furnishings.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -156,18 +157,12 @@ void AddBarrel(Model& model) {
                        {-128, 270, 226, 16.6f, 2.8f}},
                       4, 26);
 
+  constexpr float Aim = 45;
   Part& sights = model.Add("Sights");
-  sights[Phosphated].Bar({{-8, 25},
-                          {8, 25},
-                          {8, 47, 1},
-                          {2, 47, 0.4f},
-                          {2, 42, 0.4f},
-                          {-2, 42, 0.4f},
-                          {-2, 47, 0.4f},
-                          {-8, 47, 1}},
-                         46, 54, {0.6f, 0.6f, 2});
-  sights[Phosphated].Plate({{386, 14, 1}, {410, 14, 1}, {406, 26, 3}, {402, 45.6f, 1}, {397, 45.6f, 1}},
-                           -2.2f, 2.2f, Crisp);
+  IronSights::AddNotch(sights, Phosphated, 46, 54, {25, Aim, 8});
+  model.eye = IronSights::BehindNotch({46, Aim, 0});
+  sights[Phosphated].Plate({{386, 14, 1}, {410, 14, 1}, {406, 26, 3}, {402, Aim, 1}, {397, Aim, 1}}, -1.4f,
+                           1.4f, Crisp);
 }
 
 void AddStock(Model& model) {

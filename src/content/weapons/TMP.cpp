@@ -5,7 +5,7 @@
 
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Handguns.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -106,13 +106,14 @@ void AddShell(Model& model) {
   shell[Bore].Sheet({{93, -9.8f, 2}, {134, -9.8f, 3}, {134, 9.8f, 3}, {93, 9.8f, 2}}, -122.06f, -118,
                     {0.1f, 0.1f, 1});
 
-  Handguns::RearSight(shell, Polymer, 12, 24, {27, 38, 9, 1.7f, 4});
+  IronSights::AddNotch(shell, Polymer, 12, 24, {27, 38, 9});
+  model.eye = IronSights::BehindNotch({12, 38, 0});
   for (const float aside : {-5.2f, 5.2f}) Details::SightDot(shell, WhitePaint, {12, 34.4f, aside}, 1.1f);
   for (const float side : {-6.6f, 6.6f}) {
     shell[Polymer].Plate({{216, 27}, {238, 27}, {235, 33, 3}, {231, 39, 2}, {222, 39, 2}, {218, 33, 3}},
                          side - 1.3f, side + 1.3f, Crisp);
   }
-  shell[Blued].Plate({{221, 28}, {233, 28}, {231, 37, 1}, {223, 37, 0.6f}}, -1.3f, 1.3f, Crisp);
+  shell[Blued].Plate({{221, 28}, {233, 28}, {231, 38, 1}, {223, 38, 0.6f}}, -1.3f, 1.3f, Crisp);
   Details::SightDot(shell, WhitePaint, {222.6f, 35.2f, 0}, 1);
 }
 

@@ -2,7 +2,7 @@
 // lies low, in line with the hand, and the bolt dives down behind the magazine.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
-#include "content/weapons/Furnishings.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -159,6 +159,6 @@ Model Tables::Vector() {
   AddAction(model);
   AddStock(model);
   AddMagazine(model);
-  Furnishings::FoldingSights(model, Polymer, 16, 292, Top + 6.6f);
+  IronSights::AddFolding(model, Polymer, 16, 292, Top + 6.6f);
   return model;
 }

@@ -1,6 +1,7 @@
 // 894 mm long; its barrel of 200 mm ends inside the silencer. x = 0 is the receiver's rear end.
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
@@ -108,8 +109,9 @@ void AddSilencer(Model& model) {
     barrel[Blued].Turned({{x, 0}, {x, Radius + 1.6f, 0.8f}, {x + 9, Radius + 1.6f, 0.8f}, {x + 9, 0}});
     Details::Screw(barrel, Steel, {x + 4.5f, -6}, 2, Radius + 0.6f, On::Sides, x);
   }
-  RifleDetails::TangentSight(barrel, Blued, 346, 396, Radius + 1);
-  RifleDetails::FrontPost(barrel, Blued, Muzzle - 44, Radius + 0.6f, 49);
+  const Vector3 notch = IronSights::AddTangent(barrel, Blued, 346, 396, Radius + 1);
+  IronSights::AddPost(barrel, Blued, Muzzle - 44, Radius + 0.6f, notch.y);
+  model.eye = IronSights::BehindNotch(notch);
   RifleDetails::SlingLoop(barrel, {388, -Radius, 0}, 9);
 }
 

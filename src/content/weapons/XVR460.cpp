@@ -2,6 +2,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "content/weapons/Details.h"
+#include "content/weapons/IronSights.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -12,7 +13,7 @@ namespace {
 constexpr float Axis = -14.8f;  // of the cylinder, which is as far from that of its chambers
 constexpr float CylinderBack = 45, CylinderFront = 103.5f, CylinderRadius = 24.4f;
 constexpr float BarrelStart = 121, Brake = 292, Muzzle = 335;
-constexpr float FrameSide = 10;
+constexpr float FrameSide = 10, Aim = 26;
 constexpr int Chambers = 5;
 
 Vector2 AroundAxis(float radius, float degrees) {
@@ -60,15 +61,8 @@ void AddFrame(Model& model) {
   // The rear sight: a long leaf, its blade, and the screws that move them.
   frame[Blued].Sheet({{10, -5, 1.5f}, {62, -4.2f, 2}, {62, 4.2f, 2}, {10, 5, 1.5f}}, 16.5f, 19.2f,
                      {0.6f, 0.6f, 2});
-  frame[Blued].Bar({{-7.5f, 17},
-                    {7.5f, 17},
-                    {7.5f, 23.6f, 0.6f},
-                    {1.6f, 23.6f, 0.2f},
-                    {1.6f, 20.6f, 0.2f},
-                    {-1.6f, 20.6f, 0.2f},
-                    {-1.6f, 23.6f, 0.6f},
-                    {-7.5f, 23.6f, 0.6f}},
-                   9, 15, Crisp);
+  IronSights::AddNotch(frame, Blued, 9, 15, {17, Aim, 7.5f});
+  model.eye = IronSights::AtArmsLength({9, Aim, 0});
   frame[Steel].Sheet(Circle(50, 0, 2.2f), 18.5f, 19.6f, Crisp);
   Details::Screw(frame, Steel, {12, 20.4f}, 1.4f, 7.5f, On::Right, 0);
 }
@@ -125,9 +119,10 @@ void AddBarrel(Model& model) {
     barrel[Stainless].Plate(Box(x, 15, x + 4.4f, 16.7f, 0.3f), -3.2f, 3.2f, {0.3f, 0.3f, 1});
   }
   barrel[Blued].Plate(
-      {{258, 15}, {288, 15}, {288, 22.5f, 0.8f}, {284, 24, 1}, {278, 23.6f, 1}, {264, 17.5f, 4}}, -2.1f, 2.1f,
-      Crisp);
-  barrel[RedPaint].Turned({{277, 0}, {277, 1.3f, 0.3f}, {287.5f, 1.3f, 0.3f}, {287.5f, 0}}, 23.4f, 0, 12);
+      {{258, 15}, {288, 15}, {288, 24.5f, 0.8f}, {284, Aim, 1}, {278, Aim - 0.4f, 1}, {264, 17.5f, 4}}, -1.6f,
+      1.6f, Crisp);
+  barrel[RedPaint].Turned({{277, 0}, {277, 1.3f, 0.3f}, {287.5f, 1.3f, 0.3f}, {287.5f, 0}}, Aim - 1.3f, 0,
+                          12);
 }
 
 void AddCylinder(Model& model) {

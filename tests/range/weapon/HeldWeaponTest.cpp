@@ -1,55 +1,10 @@
-#include "catalogue/CatalogueLookups.h"
-#include "catalogue/WeaponConfig.h"
+#include "support/HeldWeaponTest.h"
+
 #include "engine/render/MeshRenderer.h"
-#include "engine/resources/Resources.h"
-#include "range/RangeStage.h"
-#include "range/RangeState.h"
 #include "range/weapon/Sighting.h"
 #include "simulator/AmmoBeltHelper.h"
-#include "support/GameTest.h"
-#include "support/Given.h"
-#include "support/RangeWeaponTest.h"
 
 namespace {
-
-using G = GlobalControl;
-
-class HeldWeaponTest : public GameTest {
- protected:
-  HeldWeaponTest() {
-    Player::SetInstance(Shared<Player>::Make());
-    G::InitialiseCharactericStats(true);
-    G::ResetCachedUpgrades();
-    G::SetGameMode(GameMode::SimpleRange);
-    Given(RangeStage::CURRENTRANGEFOV) = 60;
-    Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
-    eye = NewObject("Eye");
-    eye->Retag("MainCamera");
-    eye->Add<Camera>();
-  }
-
-  void Take(Row<Weapon> weapon, std::string_view sight = "") {
-    G::TakeWeapon(weapon);
-    if (!sight.empty()) {
-      CatalogueLookups::FetchAttachment(sight)->itemPurchaseStatus[weapon->weaponID] = 1;
-      weapon->defaultConfig->railAttachmentNames = {"", "", "", std::string(sight), ""};
-    }
-    const auto held =
-        Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
-                    {0, -100, 0}, FromAngles({0, 180, 0}));
-    gun = held->Get<RangeGunHandler>();
-    gun->SetEnabled(true);
-    gun->Init();
-    Frames(2);
-  }
-  float Seen() const { return eye->Get<Camera>()->fieldOfView; }
-  static float FieldFor(float magnification) {
-    return 0.95f * 2 * glm::degrees(std::atan(std::tan(glm::radians(30.0f)) / magnification));
-  }
-
-  Ref<SceneObject> eye;
-  Ref<RangeGunHandler> gun;
-};
 
 TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
   for (const Row<Weapon> weapon : G::WEAPONS) {
@@ -65,8 +20,7 @@ TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
     gun->Sight();
     Frames(70);
     EXPECT_TRUE(gun->isSighted);
-    if (gun->sightedPivot) DestroyNow(gun->sightedPivot);
-    DestroyNow(gun->object);
+    PutAway();
   }
 }
 

@@ -1,0 +1,36 @@
+// What weapons are aimed with: notches, holes and posts. The tip of the front sight is as high over the bore
+// as the hole's middle, or as the notch's upper edge, so that the eye sees both and the target on one line.
+// Millimetres, as all tables here.
+#pragma once
+
+#include "content/modelling/Model.h"
+
+namespace IronSights {
+
+// Where the eye is: close to a hole, farther behind a notch, and farthest behind a pistol.
+Vector3 BehindHole(Vector3 hole);
+Vector3 BehindNotch(Vector3 notch);
+Vector3 AtArmsLength(Vector3 notch);
+
+// Rounder than other holes, since the eye comes close.
+Outline Hole(float height, float aside = 0);
+
+// A blade with a notch, from one place along the weapon to another.
+struct Notch {
+  float bottom, top, halfWidth, halfNotch = 2.6f, deep = 4.4f;
+};
+void AddNotch(Part& part, Finish finish, float from, float to, const Notch& notch);
+
+// A leaf on a ramp with a slider, which rises for far targets. It hinges at its front. Returns its notch.
+Vector3 AddTangent(Part& part, Finish finish, float from, float to, float surface);
+// A post between two ears.
+void AddPost(Part& part, Finish finish, float at, float surface, float tip);
+
+// Adds both parts, and the eye: sights that fold down onto a rail.
+void AddFolding(Model& model, Finish finish, float rear, float front, float railTop);
+
+// One that folds down, modelled upright: its foot belongs to another part.
+enum class End { Front, Rear };
+void AddFolding(Model& model, Part& foot, End end, float at, float rail, float height);
+
+}  // namespace IronSights
