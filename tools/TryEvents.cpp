@@ -6,6 +6,7 @@
 //   hits=70          so many percent of the shots are aimed at the target
 //   M9               with this weapon; marksmen use the one that is lent to them
 //   times=3          plays each event so often, and prints how many times it was won
+//   early            plays only the first third of each ladder
 //   verbose          prints what each run was worth
 #include <fmt/format.h>
 #include <sys/mman.h>
@@ -61,7 +62,7 @@ namespace {
 constexpr double FrameLength = 1.0 / 60;
 
 struct Wishes {
-  bool isTrained = false, isVerbose = false;
+  bool isTrained = false, isVerbose = false, isEarly = false;
   float hits = 0.7f;
   int times = 1;
   Row<Weapon> weapon;
@@ -222,9 +223,17 @@ char LetterOf(const Outcome& outcome) {
   return outcome.isWon ? medal : static_cast<char>(std::tolower(medal));
 }
 
+size_t EarlyEventsOf(const Ladder& ladder) {
+  return (static_cast<size_t>(ladder.ladderEvents.Length()) + 2) / 3;
+}
+
+size_t EventsOf(const Ladder& ladder, const Wishes& wishes) {
+  return wishes.isEarly ? EarlyEventsOf(ladder) : static_cast<size_t>(ladder.ladderEvents.Length());
+}
+
 // Of the ladder's own part of all that was tried.
 void Print(const Row<Ladder>& ladder, const Wishes& wishes, std::span<const Outcome> outcomes) {
-  const size_t events = static_cast<size_t>(ladder->ladderEvents.Length()), early = (events + 2) / 3;
+  const size_t events = EventsOf(*ladder, wishes), early = EarlyEventsOf(*ladder);
   const auto times = static_cast<size_t>(wishes.times);
   const auto wonIn = [&](size_t first, size_t end) {
     return std::ranges::count_if(outcomes.subspan(first * times, (end - first) * times), &Outcome::isWon);
@@ -234,12 +243,14 @@ void Print(const Row<Ladder>& ladder, const Wishes& wishes, std::span<const Outc
   };
   std::string letters;
   for (size_t event = 0; event < events; ++event) {
-    letters += times == 1 ? LetterOf(outcomes[event])
-                          : static_cast<char>('0' + std::min(9L, wonIn(event, event + 1)));
+    letters +=
+        times == 1 ? std::string(1, LetterOf(outcomes[event])) : fmt::format("{} ", wonIn(event, event + 1));
   }
   const auto weapon = wishes.weapon ? wishes.weapon : CheapestFor(ladder);
-  fmt::print("{:28} {:9} {:3} % of the first third, {:3} % of the others  {}\n", NameOf(*ladder),
-             weapon->shortNameOfItem, share(0, early), share(early, events), letters);
+  const std::string others =
+      wishes.isEarly ? "" : fmt::format(", {:3} % of the others", share(early, events));
+  fmt::print("{:28} {:9} {:3} % of the first third{}  {}\n", NameOf(*ladder), weapon->shortNameOfItem,
+             share(0, early), others, letters);
 }
 
 }  // namespace
@@ -255,6 +266,8 @@ int main(int count, const char* const* arguments) {
       wishes.isTrained = true;
     } else if (word == "verbose") {
       wishes.isVerbose = true;
+    } else if (word == "early") {
+      wishes.isEarly = true;
     } else if (word.starts_with("hits=")) {
       wishes.hits = std::stof(word.substr(5)) / 100;
     } else if (word.starts_with("times=")) {
@@ -271,7 +284,7 @@ int main(int count, const char* const* arguments) {
     for (const Row<Ladder>& ladder : Ladders::LADDERS[pack]) {
       if (!names.empty() && std::ranges::find(names, NameOf(*ladder)) == names.end()) continue;
       ladders.push_back(ladder);
-      for (int event = 0; event < ladder->ladderEvents.Length(); ++event) {
+      for (int event = 0; event < static_cast<int>(EventsOf(*ladder, wishes)); ++event) {
         for (int time = 0; time < wishes.times; ++time) tries.push_back({ladder, event, time});
       }
     }
@@ -280,7 +293,7 @@ int main(int count, const char* const* arguments) {
   const std::vector<Outcome> outcomes = PlayAll(tries, wishes);
   std::span<const Outcome> left = outcomes;
   for (const Row<Ladder>& ladder : ladders) {
-    const auto own = static_cast<size_t>(ladder->ladderEvents.Length() * wishes.times);
+    const auto own = EventsOf(*ladder, wishes) * static_cast<size_t>(wishes.times);
     Print(ladder, wishes, left.first(own));
     left = left.subspan(own);
   }

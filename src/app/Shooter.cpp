@@ -113,7 +113,11 @@ void Shooter::UseWeapon() {
   if (mark.object != target_) Notice(mark);
   if (AimAt(mark) && Time::now > lastPull_ + Pace) lastPull_ = Time::now;
   const bool pulls = Time::now <= lastPull_ + habits_.skill.pull;
-  if (std::exchange(pulls_, pulls) && !pulls) isOff_ = luck_.Range(0.0f, 1.0f) > habits_.skill.hits;
+  const int fired = Range()->run.totalShotsFired;
+  const bool hasLetGo = std::exchange(pulls_, pulls) && !pulls;
+  if (hasLetGo && std::exchange(firedInAll_, fired) != fired) {
+    isOff_ = luck_.Range(0.0f, 1.0f) > habits_.skill.hits;
+  }
   hands_->HoldTrigger(pulls);
   if (weapon->isReloading || weapon->isSighting) return;
   if (weapon->ammo == 0) return hands_->Reload();

@@ -59,6 +59,7 @@ class Shooter {
   std::unique_ptr<Hands> hands_;
   Ref<SceneObject> target_;
   int firedBefore_ = 0;  // in the run, at other targets
+  int firedInAll_ = 0;   // in the run, up to the last pull
   float lastPull_ = -1, noticedAt_ = 0;
   bool pulls_ = false;
   SeededRandom luck_;   // the game's own is left alone

@@ -38,7 +38,7 @@ void RangeClips::AddFiring() {
 }
 
 void RangeClips::AddCharging() {
-  constexpr float OfBolts = 0.95f, OfPumps = 0.5f, OfOthers = 0.55f;
+  constexpr float OfBolts = 0.7f, OfPumps = 0.35f, OfOthers = 0.55f;
   const bool isBolt = weapon_.characteristics->action == ReceiverType::BoltActionRifle,
              isPump = built_.Find("ForeEnd");
   const float length = isBolt ? OfBolts : isPump ? OfPumps : OfOthers;
@@ -130,7 +130,7 @@ void RangeClips::AddBelt() {
 
 // The action is open while the cartridges are pressed out of their clip.
 void RangeClips::AddClipLoading() {
-  constexpr float Length = 2.6f, Opens = 0.5f, Shown = 1.1f, Pressed = 1.7f, Closes = 2.1f;
+  constexpr float Length = 2.1f, Opens = 0.4f, Shown = 0.85f, Pressed = 1.35f, Closes = 1.7f;
   Clip reload = New(Reload, Length);
   BringUp(reload, {{0, 0}, {0.35f, 1}, {Length - 0.4f, 1}, {Length, 0}});
   const bool isOpen = mechanics_.staysOpen;  // since the last round
@@ -146,7 +146,7 @@ void RangeClips::AddClipLoading() {
 // ---- Round by round
 
 void RangeClips::AddSingleRounds() {
-  constexpr float Turned = 0.35f, Pushed = 0.6f;
+  constexpr float Turned = 0.25f, Pushed = 0.4f;
   const auto turn = [&](const std::string& name, float from, float to) {
     Clip clip = New(name, Turned);
     BringUp(clip, {{0, from}, {Turned, to}});
