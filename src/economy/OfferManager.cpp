@@ -13,7 +13,10 @@
 
 namespace {
 
-constexpr std::string_view OfferIndex = "offerIndex";
+// In the player's record: how many offers were earned, and the ladders, by their range's number, whose award
+// waits to be collected and whose progress brought an offer that the player hasn't seen.
+constexpr std::string_view OfferIndex = "offerIndex", AwardedLadder = "awardedLadder",
+                           OfferingLadder = "offeringLadder";
 
 // How many offers the player's earnings have brought.
 int OffersSoFar() {
@@ -28,6 +31,34 @@ int EarningsForOffer(int index) {
   return index < static_cast<int>(First.size()) ? First[static_cast<size_t>(index)] : Further * (index - 1);
 }
 
+bool IsCompetition(const Ladder& ladder) { return ladder.ladderNumber >= Ladders::FirstCompetition; }
+
+int ProgressOn(const Ladder& ladder) {
+  return Player::LadderProgress()[ladder.ladderPack][ladder.ladderNumber];
+}
+
+bool BringsOffers(const Row<Ladder>& ladder) {
+  return ladder->ladderNumber >= 0 && ladder != Ladders::ladder_Default_Daily;
+}
+
+// So many events into a ladder there is an offer.
+bool IsAtOffer(const Row<Ladder>& ladder) {
+  const int events = ladder == Ladders::ladder_Default_Pistol ? 16 : IsCompetition(*ladder) ? 4 : 18;
+  return BringsOffers(ladder) && ProgressOn(*ladder) == events;
+}
+
+void Remember(std::string_view key, const Ladder& ladder) {
+  Player::Instance()->extraData.Set(key, Ladders::GetRangeId(ladder.ladderNumber, ladder.ladderPack));
+}
+
+Row<Ladder> Remembered(std::string_view key) {
+  const auto id = Player::Instance()->extraData.Get<int>(key);
+  if (!id) return nullptr;
+  const int pack = Ladders::GetPackNumber(*id), number = Ladders::GetLadderNumber(*id, pack);
+  const auto& ladders = Ladders::LADDERS[pack];
+  return number >= 0 && number < ladders.Length() ? ladders[number] : nullptr;
+}
+
 }  // namespace
 
 void OfferManager::Validate() {
@@ -36,32 +67,29 @@ void OfferManager::Validate() {
 
 void OfferManager::TryEarningsOffer() { offerNow_ = progressionConfirmed_ = true; }
 
-void OfferManager::PayLadderAward(Row<Ladder> ladder) {
-  if (ladder == Ladders::ladder_Default_Daily) return;
-  ladderCompleted_ = true;
-  Player::CoinsOwned() += LadderAward;
-  Player::Instance()->coinsEarned += LadderAward;
+void OfferManager::ConfirmProgress(bool movedOn) {
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  progressionConfirmed_ = movedOn;
+  if (movedOn && IsAtOffer(ladder)) Remember(OfferingLadder, *ladder);
+}
+
+void OfferManager::RecallOffer() {
+  if (const auto ladder = Remembered(OfferingLadder)) OfferForProgress(ladder);
 }
 
 void OfferManager::CheckForProgressOffer() {
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
-  const int pack = ladder->ladderPack, number = ladder->ladderNumber;
-  if (offerNow_ || number < 0 || ladder == Ladders::ladder_Default_Daily) return;
-  const int progress = Player::LadderProgress()[pack][number];
-  const bool isPistol = ladder == Ladders::ladder_Default_Pistol,
-             isCompetition = number >= Ladders::FirstCompetition;
+  if (offerNow_ || !BringsOffers(ladder)) return;
+  if (IsAtOffer(ladder)) return OfferForProgress(ladder);
+  if (!IsCompetition(*ladder) && ProgressOn(*ladder) < ladder->ladderEvents.Length()) CheckForEarningsOffer();
+}
 
-  if (progress == (isPistol ? 16 : isCompetition ? 4 : 18)) {
-    const Row<Weapon> next = WeaponTables::weapon_MP5A3;
-    const auto& deliveries = TimegateController::present;
-    if (isPistol && !next->itemPurchased && !deliveries->CheckUnlockAvailability(next, 0)) {
-      OfferWeapon(next);
-    } else {
-      LogWeaponOffer(isCompetition ? OfferItem::Unique : OfferItem::Standard);
-    }
-  } else if (!isCompetition && progress < ladder->ladderEvents.Length()) {
-    CheckForEarningsOffer();
-  }
+void OfferManager::OfferForProgress(Row<Ladder> ladder) {
+  const Row<Weapon> next = WeaponTables::weapon_MP5A3;
+  const bool isNextOpen = ladder == Ladders::ladder_Default_Pistol && !next->itemPurchased &&
+                          !TimegateController::present->CheckUnlockAvailability(next, 0);
+  if (isNextOpen) return OfferWeapon(next);
+  LogWeaponOffer(IsCompetition(*ladder) ? OfferItem::Unique : OfferItem::Standard);
 }
 
 void OfferManager::CheckForEarningsOffer() {
@@ -73,11 +101,15 @@ void OfferManager::CheckForEarningsOffer() {
   if (!earned_) CountOffer();  // there is nothing left to offer
 }
 
-// Whoever closes the game before it is shown gets another one after the next event.
+// Whoever closes the game before it is shown gets another one: at the next start for progress, and after the
+// next event for earnings.
 void OfferManager::CountOffer() {
-  if (saleWeapon_ != earned_) return;
-  earned_ = nullptr;
-  Player::Instance()->extraData.Set(OfferIndex, OffersSoFar() + 1);
+  ExtraData& data = Player::Instance()->extraData;
+  data.Remove(OfferingLadder);
+  if (saleWeapon_ == earned_) {
+    earned_ = nullptr;
+    data.Set(OfferIndex, OffersSoFar() + 1);
+  }
   Player::Save();
 }
 
@@ -113,4 +145,21 @@ Array<int> OfferManager::GetIDArray(OfferItem items) {
     if (!deliveries->CheckUnlockAvailability(weapon, 0)) ids.Append(weapon->weaponID);
   }
   return ids;
+}
+
+// ---- The award for a ladder
+
+void OfferManager::PayLadderAward(Row<Ladder> ladder) {
+  if (ladder == Ladders::ladder_Default_Daily) return;
+  Remember(AwardedLadder, *ladder);
+  Player::CoinsOwned() += LadderAward;
+  Player::Instance()->coinsEarned += LadderAward;
+}
+
+Row<Ladder> OfferManager::CompletedLadder() { return Remembered(AwardedLadder); }
+
+bool OfferManager::TakeAward() {
+  if (!CompletedLadder()) return false;
+  Player::Instance()->extraData.Remove(AwardedLadder);
+  return true;
 }

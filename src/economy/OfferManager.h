@@ -1,8 +1,6 @@
 // Chooses what the player is offered after an event: a weapon at a discount, or a visit to the workshop.
 #pragma once
 
-#include <utility>
-
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
 
@@ -16,34 +14,35 @@ class OfferManager {
   static inline Row<Weapon> earned_;      // what was offered for the player's earnings, until he sees it
   static inline bool offerNow_ = false;   // progress on a ladder brings no offer, to try out others
   static inline bool progressionConfirmed_ = false;  // the event just shot moved the player on in its ladder
-  static inline bool ladderCompleted_ = false;       // the award for one waits to be collected
   static inline bool upgradeOfferPending_ = false;
   static inline int eventsSinceLastUpgrade_ = 0;  // range events since anything but a weapon was bought
 
  public:
   static inline const Row<Weapon>& SALEWEAPON = saleWeapon_;
-  static inline const bool& ladderCompleted = ladderCompleted_;
   static inline const bool& upgradeOfferPending = upgradeOfferPending_;
   static inline const int& eventsSinceLastUpgrade = eventsSinceLastUpgrade_;
 
-  static void Validate();  // once after each event
+  static void Validate();     // once after each event
+  static void RecallOffer();  // for progress that was made before the game was closed
 
   // What the offers follow.
   static void CountEvent() { ++eventsSinceLastUpgrade_; }
   static void CountUpgrade() { eventsSinceLastUpgrade_ = 0; }  // anything that was bought but a weapon
   static void CountOffer();                                    // the player has seen the present one
-  static void ConfirmProgress(bool movedOn) { progressionConfirmed_ = movedOn; }
-  static void TryEarningsOffer();  // whatever the progress
+  static void ConfirmProgress(bool movedOn);                   // of the event just shot, once it is counted
+  static void TryEarningsOffer();                              // whatever the progress
 
   static void OfferWeapon(Row<Weapon> weapon) { saleWeapon_ = weapon; }
   static void EndOffer() { saleWeapon_ = nullptr; }
   static void EndUpgradeOffer() { upgradeOfferPending_ = false; }
 
   static constexpr int LadderAward = 5;  // coins
-  // For the last event of a ladder. The coins are the player's at once, and shown when he collects them.
+  // For the last event of a ladder. The coins are the player's at once, and shown when he collects them, be
+  // it after another start of the game.
   static void PayLadderAward(Row<Ladder> ladder);
-  static int AwardToCollect() { return ladderCompleted_ ? LadderAward : 0; }
-  static bool TakeAward() { return std::exchange(ladderCompleted_, false); }  // whether there was one
+  static Row<Ladder> CompletedLadder();  // whose award waits to be collected, or none
+  static int AwardToCollect() { return CompletedLadder() ? LadderAward : 0; }
+  static bool TakeAward();  // whether there was one
 
   static bool IsRestricted(Row<Weapon> weapon);          // to other platforms
   static Row<Weapon> GetUnownedWeapon(OfferItem items);  // any that can be offered, or none
@@ -52,6 +51,7 @@ class OfferManager {
 
  private:
   static void CheckForProgressOffer();
+  static void OfferForProgress(Row<Ladder> ladder);
   static void CheckForEarningsOffer();
   static void CheckForUpgradeOffer();
   static void LogWeaponOffer(OfferItem items);

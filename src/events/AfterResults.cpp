@@ -1,7 +1,6 @@
 #include "events/AfterResults.h"
 
 #include "catalogue/Ladder.h"
-#include "catalogue/Ladders.h"
 #include "catalogue/RangePacks.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
@@ -32,7 +31,7 @@ void AfterResults::ResultNext() {
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<WeaponOffers>()->ValidateOffer();
-  if (OfferManager::ladderCompleted) return LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+  if (const auto completed = OfferManager::CompletedLadder()) return LadderCompleted(*completed);
   if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
   if (TutorialFlags::FIRSTPAIDRANGETUT || isBeaten) Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
@@ -80,28 +79,26 @@ void AfterResults::AskForReview() {
 
 // ---- The award
 
-void AfterResults::LadderCompleted(int ladderPack, int ladderNumber) {
+void AfterResults::LadderCompleted(const Ladder& ladder) {
   constexpr int Allied = 2;  // from this pack on, a ladder's end opens the pack to the kind of weapon
-  const Row<Ladder> ladder = Ladders::LADDERS[ladderPack][ladderNumber];
-  const std::string& range = RangePacks::rangePrefix.at(static_cast<size_t>(ladderPack));
+  const std::string& range = RangePacks::rangePrefix.at(static_cast<size_t>(ladder.ladderPack));
   const std::string_view weapons = NameOf(ActiveEquipment::ACTIVEWEAPON->weaponType);
   const std::string permit =
-      ladderPack < Allied
+      ladder.ladderPack < Allied
           ? ""
           : fmt::format(
                 "\nAlso now that's you've proven your abilities, Here's your {0} {1} Permit. With this you "
                 "can now take any {1} into the {0} Events",
                 range, weapons);
-  Menu<ResultsScreen>()->SkipResultScreen();
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text = fmt::format(
           "CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn Addition to "
           "your Prize Money we have a special Bonus of {} Coins for you\n{}",
-          ladder->ladderName, OfferManager::LadderAward, permit),
+          ladder.ladderName, OfferManager::LadderAward, permit),
       .title = "CONGRATULATIONS",
       .instruction = "Special Award",
-      .first = {ladderPack < Allied ? "Collect Award" : "Collect Awards", "CollectAward"},
+      .first = {ladder.ladderPack < Allied ? "Collect Award" : "Collect Awards", "CollectAward"},
       .image = "training",
   });
 }

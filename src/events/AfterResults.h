@@ -4,6 +4,8 @@
 #include "engine/ui/Panel.h"
 #include "state/MenuDriver.h"
 
+struct Ladder;
+
 class AfterResults : public virtual MenuDriver {
   static inline bool isReviewDue_ = false;
 
@@ -20,7 +22,7 @@ class AfterResults : public virtual MenuDriver {
   void RequestReview();  // once, when the player has come some way
   void AskForReview();   // the player agrees
 
-  void LadderCompleted(int ladderPack, int ladderNumber);
+  void LadderCompleted(const Ladder& ladder);  // congratulates the player
   void CollectAward();
 
   HAS_OPERATIONS(AfterResults)

@@ -30,13 +30,11 @@
 void RunExit::RestartRange() {
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<WeaponOffers>()->ValidateOffer();
-  if (!OfferManager::ladderCompleted) {
-    Start(RestartRangeDelay(false));
-    return;
+  if (const auto completed = OfferManager::CompletedLadder()) {
+    DebugOverlay::DebugShow(" Calling LadderCompleted now");
+    return Menu<AfterResults>()->LadderCompleted(*completed);
   }
-  DebugOverlay::DebugShow(" Calling LadderCompleted now");
-  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
-  Menu<AfterResults>()->LadderCompleted(ladder->ladderPack, ladder->ladderNumber);
+  Start(RestartRangeDelay(false));
 }
 
 void RunExit::EarlyRestartRange() { Start(RestartRangeDelay(true)); }

@@ -3,6 +3,7 @@
 #include "catalogue/Weapon.h"
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
+#include "events/AfterResults.h"
 #include "screens/DialoguePopups.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
@@ -49,7 +50,12 @@ void WeaponOffers::LaunchUpgradeOffer() {
 void WeaponOffers::ValidateOffer() {
   OfferManager::Validate();
   // A ladder's award comes first, and brings an offer of its own.
-  if (!OfferManager::ladderCompleted) PresentOffer();
+  if (!OfferManager::CompletedLadder()) PresentOffer();
+}
+
+void WeaponOffers::RecallOffer() {
+  OfferManager::RecallOffer();
+  PresentOffer();
 }
 
 void WeaponOffers::PresentOffer() {
@@ -60,7 +66,9 @@ void WeaponOffers::PresentOffer() {
 Routine WeaponOffers::PresentWhenFree() {
   co_await NextFrame();
   while (!IsWelcome()) co_await NextFrame();
-  if (OfferManager::SALEWEAPON) {
+  if (const auto completed = OfferManager::CompletedLadder()) {  // and the game was closed over its results
+    Menu<AfterResults>()->LadderCompleted(*completed);
+  } else if (OfferManager::SALEWEAPON) {
     LaunchWeaponOffer();
   } else if (OfferManager::upgradeOfferPending) {
     LaunchUpgradeOffer();

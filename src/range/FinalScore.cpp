@@ -241,12 +241,12 @@ void FinalScore::MoveOn(bool passed) const {
   const int pack = currentLadder->ladderPack, number = currentLadder->ladderNumber;
   int& progress = Player::LadderProgress()[pack][number];
   const bool movesOn = progress == Truncate(currentRangeEvent->eventListIndex);
-  OfferManager::ConfirmProgress(movesOn);
   if (movesOn) {
     ++progress;
     DebugLog("FinaliseScore() : Updating Ladder Progress");
     if (progress == currentLadder->ladderEvents.Length()) OfferManager::PayLadderAward(currentLadder);
   }
+  OfferManager::ConfirmProgress(movesOn);
   StoredSettings::SetInt(fmt::format("LadderProgress.{}.{}", pack, number), progress);
 }
 

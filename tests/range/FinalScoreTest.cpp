@@ -6,6 +6,8 @@
 #include "profile/WeaponStatistic.h"
 #include "range/FinalScore.h"
 #include "range/replays/PlaybackHandler.h"
+#include "screens/DialoguePopups.h"
+#include "screens/TabBar.h"
 #include "support/Disk.h"
 #include "support/RangeTest.h"
 
@@ -119,6 +121,33 @@ TEST_F(FinalScoreTest, AllThatARunBringsIsWrittenInOne) {
       EXPECT_EQ(Achievements::Container()[48].isUnlocked, isWritten) << "complete 50 ranges";
       EXPECT_EQ(StorageManager::FileExists(PlaybackHandler::File), isWritten);
     });
+  }
+}
+
+TEST_F(FinalScoreTest, WhoClosesTheGameOverTheResultsIsToldTheRestAtTheNextStart) {
+  const auto ladder = Ladders::ladder_Default_Pistol;
+  const struct {
+    int events;
+    const char *title, *answer;
+  } cases[] = {{16, "SPECIAL OFFER : MP5-A3", "2BTN_Left"}, {40, "CONGRATULATIONS", "1BTN_Main"}};
+  for (const auto& [events, title, answer] : cases) {
+    Program([&] {
+      OpenEvent(ladder, events - 1);
+      Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = events - 1;
+      PrepareRun(1000);
+      Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+      Frames(60);
+    });
+    for (const bool isTold : {true, false}) {
+      Program([&] {
+        StartGame();
+        EXPECT_EQ(FramesUntil([] { return Menu<TabBar>()->IsDialogueActive(); }, 5), isTold) << title;
+        if (!isTold) return;
+        EXPECT_EQ(Menu<DialoguePopups>()->dpwTitleText->Text(), title);
+        Frames(60);
+        Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_{}", answer));
+      });
+    }
   }
 }
 
