@@ -134,6 +134,7 @@ TEST_F(FinalScoreTest, WhoClosesTheGameOverTheResultsIsToldTheRestAtTheNextStart
     Program([&] {
       OpenEvent(ladder, events - 1);
       Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = events - 1;
+      Player::Instance()->previousRank = 9;  // or a promotion would be told first
       PrepareRun(1000);
       Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
       Frames(60);

@@ -113,6 +113,8 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
       return RangeGun<Launchers>()->FireGrenade();
     case GunAction::PerfectReload:
       return RangeGun<Reloading>()->ReloadPerfect();
+    case GunAction::EndReload:
+      return RangeGun<Reloading>()->LetShotInterrupt();
   }
 }
 

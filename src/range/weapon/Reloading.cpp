@@ -125,8 +125,9 @@ Routine Reloading::LoadSingleRounds() {
 
 // The round on its way still goes in.
 void Reloading::LetShotInterrupt() {
-  if (!isReloading || ammo <= 0 || !canInterruptReload) return;
+  if (!isReloading || ammo <= 0 || !canInterruptReload || isReloadInterrupted) return;
   isReloadInterrupted = true;
+  Recording::RecordGunAction(GunAction::EndReload);
   DebugLog("Reload interrupted");
 }
 
