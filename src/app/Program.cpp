@@ -1,6 +1,7 @@
 #include "app/Program.h"
 
 #include <fmt/format.h>
+#include <malloc.h>
 
 #include <chrono>
 #include <cstdlib>
@@ -97,6 +98,8 @@ int Demonstrate(const std::filesystem::path& pictures) {
 }  // namespace
 
 int Program::Run(const Options& options) {
+  // Large blocks go back to the system with what they held, and leave no holes between smaller ones.
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
   Screen::width = options.width;
   Screen::height = options.height;
   TutorialSteps::areSkipped = options.skipTutorial;

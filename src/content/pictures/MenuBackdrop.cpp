@@ -9,6 +9,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -69,6 +70,7 @@ void MenuBackdrop::TakePicture() {
   camera->target = picture_;
   camera->Draw();
   DestroyNow(bench);
+  Resources::Unload("Guns/Models/*");  // they are heavy
 }
 
 void MenuBackdrop::LateFrame() {

@@ -5,6 +5,7 @@
 #include "content/armoury/Measures.h"
 #include "content/places/Darkness.h"
 #include "content/places/Workbench.h"
+#include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -47,6 +48,7 @@ bool IsInSight(const Control& control) {
 // As large as fits.
 Shared<Texture> ModelPicture::Draw(Vector2 size) const {
   const Darkness darkness;
+  const Weapons::Glimpse glimpse;
   const auto studio = NewObject("Portrait");
   studio->SetPosition(Studio);
   const auto model = Model(studio);

@@ -55,11 +55,14 @@ const struct {
 
 constexpr std::string_view Folder = "Guns/Models/";
 
+std::vector<std::string> built;  // paths, the last one at the end
+
 }  // namespace
 
 void Weapons::Register() {
   for (const auto& [name, model] : Modelled) {
-    Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [model](const std::string&) {
+    Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [model](const std::string& path) {
+      built.push_back(path);
       return Shared<Model::Built>::Make(model().Build());
     });
   }
@@ -68,6 +71,12 @@ void Weapons::Register() {
 const Model::Built* Weapons::Find(std::string_view name) {
   const std::string path = fmt::format("{}{}", Folder, name);
   return Resources::Has<Model::Built>(path) ? Resources::Load<Model::Built>(path).Get() : nullptr;
+}
+
+Weapons::Glimpse::Glimpse() : builtBefore_(built.size()) {}
+
+Weapons::Glimpse::~Glimpse() {
+  for (; built.size() > builtBefore_; built.pop_back()) Resources::Unload(built.back());
 }
 
 Ref<SceneObject> Weapons::Show(std::string_view name, Ref<SceneObject> parent) {

@@ -2,6 +2,7 @@
 // first shown, and kept as "Guns/Models/M9" until that is unloaded.
 #pragma once
 
+#include <cstddef>
 #include <string_view>
 
 #include "content/modelling/Model.h"
@@ -13,6 +14,17 @@ void Register();
 // By the catalogue's short name, such as "M9", or that of a cartridge or tool, such as "9x19"; none when it
 // isn't modelled.
 const Model::Built* Find(std::string_view name);
+
+// For a picture: models that are built while it lives are forgotten at its end.
+class Glimpse {
+ public:
+  Glimpse();
+  ~Glimpse();
+  Glimpse(const Glimpse&) = delete;
+
+ private:
+  size_t builtBefore_;
+};
 
 // An object of that name with a child for each part: "Slide", "Barrel", "Trigger", "Magazine" ... A part
 // stands at its hinge, so turning its object swings it. The muzzle points towards -z. None for an unknown
