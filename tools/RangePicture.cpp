@@ -4,7 +4,7 @@
 //   above            from the sky, to see how targets move
 //   targets, bare    shows the targets themselves, or nothing
 //   torch            at night
-//   yaw=30, zoom=4   turned to the right, and through a scope
+//   yaw=30, up=20, zoom=4                 turned to the right and upwards, and through a scope
 //   to=_11@0.4       on the way to another stage, from 0 to 1
 //   time             tells how long all that takes
 #include <epoxy/gl.h>
@@ -119,15 +119,15 @@ void SwitchToTorch(const Ref<SceneObject>& range) {
   torch->range = 49;
 }
 
-void Look(const Ref<SceneObject>& point, bool fromAbove, float yaw, float zoom) {
+void Look(const Ref<SceneObject>& point, bool isFar, bool fromAbove, float yaw, float up, float zoom) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   const auto camera = eye->Add<Camera>();
   const float half = glm::radians(point->Get<Camera>()->fieldOfView / 2);
   camera->fieldOfView = 2 * glm::degrees(std::atan(std::tan(half) / zoom));
-  camera->nearPlane = 0.3f, camera->farPlane = 500;
+  camera->nearPlane = 0.3f, camera->farPlane = isFar ? 500 : 150;
   eye->SetPosition(point->Position());
-  eye->SetRotation(AroundAxis(Up, yaw) * point->Rotation());
+  eye->SetRotation(AroundAxis(Up, yaw) * point->Rotation() * AroundAxis(Right, -up));
   if (fromAbove) {
     eye->SetPosition({0, 90, 23});
     eye->SetRotation(LookRotation(-Up, Forward));
@@ -200,8 +200,8 @@ int main(int count, char** arguments) {
   } else if (!wishes.contains("bare")) {
     MarkPlaces(places);
   }
-  Look(places->Find("SPAWNPOINT_StaticRangeCamera"), wishes.contains("above"), number("yaw=", 0),
-       number("zoom=", 1));
+  Look(places->Find("SPAWNPOINT_StaticRangeCamera"), isForMarksman, wishes.contains("above"),
+       number("yaw=", 0), number("up=", 0), number("zoom=", 1));
   if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
   if (wishes.contains("torch")) SwitchToTorch(range);
 

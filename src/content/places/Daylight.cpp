@@ -1,5 +1,7 @@
 #include "content/places/Daylight.h"
 
+#include <glm/gtc/constants.hpp>
+
 #include "content/modelling/MirrorBall.h"
 #include "content/places/Dice.h"
 #include "content/places/Landscape.h"
@@ -21,22 +23,27 @@ Vector3 Surroundings(Vector3 way) {
   return light + Vector3(6, 5.5f, 4.6f) * SmoothStep(0, 1, (glm::dot(way, Sunwards) - 0.86f) / 0.1f);
 }
 
-// A third of all around, as a piece of a cylinder, from its middle on.
+// A third of all around, from its middle on, with the sky above it: a piece of a ball, so that no part of it
+// is farther away than the others.
 void AddPiece(Mesh& mesh, float middle, float away, float wide, bool isMirrored) {
-  constexpr int Pieces = 16;
-  constexpr float Bottom = -0.0846f, High = 0.7308f;  // beside the distance
+  constexpr int Columns = 16, PictureRows = 5, SkyRows = 5;
+  constexpr float Bottom = -0.0846f, High = 0.7308f;  // of the picture, beside the distance
   const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-  for (int i = 0; i <= Pieces; ++i) {
-    const float part = static_cast<float>(i) / Pieces, angle = middle + (part - 0.5f) * wide;
-    for (const float up : {0.0f, 1.0f}) {
-      mesh.vertices.push_back({Vector3(std::sin(angle), Bottom + up * High, std::cos(angle)) * away,
-                               -Forward,
-                               {isMirrored ? 1 - part : part, up},
-                               {}});
+  for (int row = 0; row <= PictureRows + SkyRows; ++row) {
+    const float up = std::min(1.0f, static_cast<float>(row) / PictureRows);
+    const float above = static_cast<float>(std::max(0, row - PictureRows)) / SkyRows;  // the picture
+    const float rise = Lerp(std::atan(Bottom + up * High), glm::half_pi<float>(), above);
+    for (int column = 0; column <= Columns; ++column) {
+      const float part = static_cast<float>(column) / Columns, angle = middle + (part - 0.5f) * wide;
+      const Vector3 way(std::sin(angle) * std::cos(rise), std::sin(rise), std::cos(angle) * std::cos(rise));
+      mesh.vertices.push_back({way * away, -way, {isMirrored ? 1 - part : part, up}, {}});
     }
   }
-  for (std::uint32_t i = first; i < first + 2 * Pieces; i += 2) {
-    mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, i + 2, i + 2, i + 1, i + 3});
+  for (std::uint32_t row = 0; row < PictureRows + SkyRows; ++row) {
+    for (std::uint32_t column = 0; column < Columns; ++column) {
+      const std::uint32_t at = first + row * (Columns + 1) + column, over = at + Columns + 1;
+      mesh.triangles.insert(mesh.triangles.end(), {at, over, at + 1, at + 1, over, over + 1});
+    }
   }
 }
 

@@ -46,7 +46,7 @@ class Canvas {
 // Clouds lie on a flat ceiling, so they shrink towards the horizon; they are dark where light has a long way.
 Vector3 SkyAt(float across, float up) {
   constexpr int Spots = 64;
-  const Vector3 blue = Lerp(Haze, Landscape::Zenith, std::pow(up, 0.7f));
+  const Vector3 blue = Lerp(Haze, Landscape::Zenith, 1 - std::pow(1 - up, 1.7f));
   const float angle = (across - 0.5f) * 2.1f, away = 1.15f / (up * 0.62f + 0.16f);
   const Vector2 place =
       (Vector2(std::sin(angle), std::cos(angle)) * away * 1.5f + 20.0f) / static_cast<float>(Spots);
