@@ -14,6 +14,7 @@
 #include "engine/animation/Animation.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "events/PackHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
@@ -135,6 +136,23 @@ TEST_F(RangesTest, LampsAndTheAlarmCanBeShotFromSomewhere) {
           << "pack " << pack << ": " << extra->Position().x << ", " << extra->Position().z;
     }
     EXPECT_EQ(kinds, (std::map<std::string, int>{{"light", 4}, {"alarm", 1}})) << "pack " << pack;
+    DestroyNow(range_);
+  }
+}
+
+TEST_F(RangesTest, NoPartOfTheSkyIsFartherThanTheEyeReaches) {
+  constexpr float Reach = 150;  // metres, of whoever isn't a marksman
+  for (const int pack : {1, 2}) {
+    StandOn(pack, false);
+    const auto landscape = range_->Find("Yard/Landscape");
+    float farthest = 0;
+    for (const Layouts::Layout& layout : Layouts::Of(pack)) {
+      const Vector3 eye = landscape->ToLocal(layout.Foot(pack) + Up * Layouts::EyeHeight);
+      for (const Mesh::Vertex& vertex : landscape->Get<MeshRenderer>()->mesh->vertices) {
+        if (layout.post >= 0) farthest = std::max(farthest, glm::distance(vertex.position, eye));
+      }
+    }
+    EXPECT_LT(farthest, Reach) << "pack " << pack;
     DestroyNow(range_);
   }
 }

@@ -137,6 +137,25 @@ Spot Sheet(float u, float v) {
           0.4f + 0.5f * rust};
 }
 
+// Leather: round grains between creases.
+Spot Hide(float u, float v) {
+  constexpr int Grains = 40;
+  float nearest = 9, second = 9;
+  const int x = Floor(u * Grains), y = Floor(v * Grains);
+  for (int i = -1; i <= 1; ++i) {
+    for (int j = -1; j <= 1; ++j) {
+      const int column = (x + i + Grains) % Grains, row = (y + j + Grains) % Grains;
+      const Vector2 grain(static_cast<float>(x + i) + 0.15f + 0.7f * Hash(column, row),
+                          static_cast<float>(y + j) + 0.15f + 0.7f * Hash(row + 91, column));
+      const float away = glm::distance(grain, Vector2(u, v) * static_cast<float>(Grains));
+      second = std::min(second, std::max(nearest, away));
+      nearest = std::min(nearest, away);
+    }
+  }
+  const float grain = SmoothStep(0, 1, (second - nearest) * 2.2f), worn = Clouds(u, v, 4, 4, 5);
+  return {grain * 0.9f, 0.2f + 0.22f * grain + 0.55f * (worn - 0.25f), 0.62f - 0.3f * worn};
+}
+
 // clang-format off
 Recipe RecipeOf(Detail detail) {
   switch (detail) {
@@ -153,6 +172,7 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Bricks:    return {512, 0.8f, Bricks};
     case Detail::Bags:      return {256, 0.5f, Bags};
     case Detail::Sheet:     return {512, 0.5f, Sheet};
+    case Detail::Hide:      return {512, 0.7f, Hide};
     default:                return {4, 0, [](float, float) { return Spot(); }};
   }
 }

@@ -20,7 +20,8 @@ enum class Detail {
   Foam,
   Bricks,
   Bags,
-  Sheet
+  Sheet,
+  Hide
 };
 
 namespace DetailPictures {

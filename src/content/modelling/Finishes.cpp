@@ -67,6 +67,8 @@ const Row Rows[] = {
     {Finish::RedSheet,  "RedSheet",   {.085f, .030f, .016f}, {.330f, .050f, .030f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
     {Finish::BlueSheet, "BlueSheet",  {.050f, .030f, .020f}, {.030f, .105f, .205f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
     {Finish::GreySheet, "GreySheet",  {.080f, .065f, .050f}, {.250f, .260f, .260f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
+    {Finish::Glove,     "Glove",      {.250f, .250f, .250f}, {1.20f, 1.20f, 1.20f}, {.016f, .016f, .016f}, .66f, Detail::Hide,     .38f, .65f},
+    {Finish::Drill,     "Drill",      {.014f, .015f, .009f}, {.100f, .104f, .064f}, {.020f, .020f, .020f}, .95f, Detail::Cloth,    .42f, .50f},
 };
 // clang-format on
 static_assert(std::size(Rows) == static_cast<size_t>(Finish::Count));

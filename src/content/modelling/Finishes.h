@@ -47,6 +47,8 @@ enum class Finish {
   RedSheet,
   BlueSheet,
   GreySheet,
+  Glove,  // leather, in its mesh's colours
+  Drill,  // cloth of uniforms
   Count
 };
 

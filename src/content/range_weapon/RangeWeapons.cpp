@@ -9,6 +9,7 @@
 #include "content/armoury/Measures.h"
 #include "content/armoury/Specialities.h"
 #include "content/items/Items.h"
+#include "content/range_weapon/PlayersHands.h"
 #include "content/range_weapon/Reticles.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
@@ -24,7 +25,7 @@ namespace {
 
 // Decimetres from the eye to the trigger of a weapon at the hip: to the left, up and back. It looks ahead, so
 // it points at the middle of the picture.
-constexpr Vector3 OneHanded{-0.95f, -1.05f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
+constexpr Vector3 OneHanded{-0.95f, -0.85f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
 
 // A weapon's own telescope is a hole with a cross, as those are that can be mounted.
 void OpenEyepiece(const Ref<SceneObject>& onModel, const Model::Built& built) {
@@ -105,7 +106,9 @@ Ref<SceneObject> Build(const std::string& path) {
   camera->SetEnabled(false);
   root->Add<SoundSource>();
   AddPivots(root, *weapon, *built);
-  OpenEyepiece(NewObject("ObjectsToParent", root), *built);  // which the model takes over
+  const auto onModel = NewObject("ObjectsToParent", root);  // which the model takes over
+  OpenEyepiece(onModel, *built);
+  if (weapon->weaponType == WeaponType::Pistol) PlayersHands::Add(onModel, *built);
   if (Specialities::HasCrank(*built)) root->Add<Range_M3Init>();
   if (weapon->shortNameOfItem == "STENMKIIS") root->Add<Range_STENMKIISInit>();
   const auto handler = root->Add<RangeGunHandler>();

@@ -1,5 +1,6 @@
 #include "support/HeldWeaponTest.h"
 
+#include "content/range_weapon/PlayersHands.h"
 #include "engine/render/MeshRenderer.h"
 #include "range/weapon/Sighting.h"
 #include "simulator/AmmoBeltHelper.h"
@@ -80,6 +81,22 @@ TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
   Frames(150);
   EXPECT_FALSE(gun->isReloading);
   EXPECT_TRUE(gun->isSighted);
+}
+
+TEST_F(HeldWeaponTest, LosesTheSecondHandWhileItsMagazineIsOut) {
+  Take(G::weapon_M9);
+  const auto hand = gun->object->GetBelow<PlayersHands>()->object->Find("Supporting");
+  const Vector3 place = hand->LocalPosition();
+  float farthest = 0;
+  gun->Load(3);
+  gun->ReloadButtonTap();
+  for (int frame = 0; frame < 200; ++frame) {
+    Frames();
+    farthest = std::max(farthest, glm::distance(hand->LocalPosition(), place));
+  }
+  EXPECT_GT(farthest, 3);  // decimetres
+  EXPECT_FALSE(gun->isReloading);
+  EXPECT_NEAR(glm::distance(hand->LocalPosition(), place), 0, 1e-4f);
 }
 
 TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {

@@ -1,0 +1,33 @@
+// Gloved hands that close around whatever is held, with the sleeves behind them. Lengths are in centimetres.
+#pragma once
+
+#include <array>
+
+#include "content/clay/Clay.h"
+
+// What a hand holds is a round bar: a pistol's grip, a stock's neck, a fore-end.
+struct Grasp {
+  bool isLeft = false;
+  Vector3 at{0, 0, 0};       // the bar's middle, where the middle finger lies
+  Vector3 along{0, -1, 0};   // the bar's way from the forefinger to the little finger
+  Vector3 palm{0, 0, 1};     // the way from the bar's middle to the palm
+  Vector2 half{2.4f, 1.6f};  // half as thick as the bar is towards the palm, and across
+  float knuckles = 62;       // degrees around the bar from the palm
+  Vector3 wrist{0, 0, 8};
+  struct Thumb {
+    float around, up;  // where it begins: degrees from the palm, and how far above the middle finger
+    float atTip, tipUp;
+  } thumb{-48, 2.0f, -140, 2.2f};
+  bool isAtTrigger = false;
+  Vector3 trigger{0, 0, 0};
+};
+
+namespace Hands {
+
+enum Glove { Outside, Inside };
+Clay Of(const Grasp& grasp);  // up to the wrist
+
+enum Arm { Cuff, Strap, Sleeve };
+Clay Forearm();  // begins at the wrist, and goes back
+
+}  // namespace Hands

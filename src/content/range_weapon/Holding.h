@@ -1,0 +1,11 @@
+// Where hands lie on a weapon that is held: centimetres from its trigger, as its model lies.
+#pragma once
+
+#include "content/clay/Hands.h"
+#include "content/modelling/Model.h"
+
+struct Holding {
+  Grasp shooting, supporting;
+
+  static Holding Of(const Model::Built& built);
+};
