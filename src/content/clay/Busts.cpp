@@ -28,6 +28,8 @@ void Shopgirl(Clay& clay) {
                     .smile = 0.6f,
                     .teeth = 0.5f,
                     .isWoman = true,
+                    .jaw = 0.9f,
+                    .nose = 0.95f,
                     .lids = 1.0f,
                     .turn = {1, -9, -4}});
   // Parted at the side, in soft waves.
@@ -39,7 +41,7 @@ void Shopgirl(Clay& clay) {
                   {{8.6f, -3.5f, 1.8f}, 1.1f},
                   {{7.2f, -8, 1.2f}, 1.1f},
                   {{8.4f, -12, 2.4f}, 1.1f},
-                  {{6.4f, -16.5f, 4.0f}, 0.3f}},
+                  {{6.6f, -16.5f, 5.0f}, 0.2f}},
                  {{{1.2f, 10.9f, 0.5f}, 0.4f},
                   {{4.9f, 11.0f, 0.3f}, 1.0f},
                   {{8.0f, 6.8f, -0.8f}, 1.1f},
@@ -55,7 +57,7 @@ void Shopgirl(Clay& clay) {
                   {{-8.6f, -2.5f, 3.2f}, 1.1f},
                   {{-7.2f, -7.5f, 2.4f}, 1.1f},
                   {{-8.4f, -12, 3.4f}, 1.1f},
-                  {{-6.4f, -16.5f, 4.6f}, 0.3f}},
+                  {{-6.6f, -16.5f, 5.4f}, 0.2f}},
                  {{{1.0f, 10.9f, 0.5f}, 0.4f},
                   {{-3.6f, 11.6f, 0.3f}, 1.0f},
                   {{-8.0f, 7.4f, -0.8f}, 1.1f},
@@ -74,6 +76,7 @@ void ShopgirlAllied(Clay& clay) {
                     .hair = Auburn * 0.5f,
                     .smile = 0.6f,
                     .isWoman = true,
+                    .jaw = 1.05f,
                     .lids = 0.95f,
                     .turn = {1, -7, 4}});
   // Rolled under at the ends.
@@ -247,9 +250,7 @@ void AlliedGuy(Clay& clay) {
   const int olive = AddTorso(clay, {0.105f, 0.105f, 0.05f}, Cloth, 1.1f),
             web = clay.Add({Cloth, {0.16f, 0.13f, 0.065f}, 0.85f, 0.03f});
   AddCollar(clay, olive);
-  OnBody(clay, [&] {
-    clay.Strip(web, {{8.2f, -17.2f, -0.9f, 1.3f}, {8.8f, -22, -1.0f, 1.3f}, {8.4f, -31, -1.0f, 1.3f}}, 0.2f);
-  });
+  AddStraps(clay, web, 8.2f);
 }
 
 // A board with a painted head: it fits those who are shot at.
@@ -318,7 +319,7 @@ void Blonde(Clay& clay) {
                 7,
                 0.4f,
                 true}});
-  AddGlasses(clay, {0.02f, 0.012f, 0.014f}, {0.30f, 0.02f, 0.02f}, {2.6f, 2.0f}, 0.2f, false);
+  AddGlasses(clay, {0.02f, 0.012f, 0.014f}, {0.30f, 0.02f, 0.02f}, {2.6f, 2.0f}, 0.2f, false, 7.0f);
   const int red = AddTorso(clay, {0.30f, 0.016f, 0.018f}, Leather, 0.82f, 0.38f);
   AddCollar(clay, red, 1.1f);
 }
@@ -425,9 +426,8 @@ void Redneck(Clay& clay) {
   AddTorso(clay, {0.30f, 0.025f, 0.02f}, Cloth, 1.12f);
   const int denim = clay.Add({Cloth, {0.035f, 0.065f, 0.13f}, 0.85f, 0.03f}),
             brass = clay.Add({Metal, Gold, 0.25f, 0.6f});
+  AddStraps(clay, denim, 8.6f);
   OnBody(clay, [&] {  // dungarees
-    clay.Strip(denim, {{8.6f, -16.8f, -1.1f, 1.7f}, {8.8f, -20, -1.2f, 1.7f}, {7.8f, -26, -1.1f, 1.7f}},
-               0.3f);
     clay.Strip(denim, {{0, -27.4f, -0.5f, 1.5f}, {8.6f, -26.6f, -0.5f, 1.5f}}, 0.3f);
     clay.Strip(denim, {{0, -29.6f, -0.5f, 1.5f}, {9.6f, -29.6f, -0.5f, 1.5f}}, 0.3f);
     clay.Disc(brass, {7.9f, -25.4f, clay.Front(7.9f, -25.4f) + 0.2f}, {1.0f, 0.35f, 1.0f})

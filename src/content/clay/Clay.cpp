@@ -57,15 +57,24 @@ float Lump::Along(Vector3 p) const {
   return along;
 }
 
+float Lump::FromChord(Vector3 p) const {
+  const Vector3 way = to - at, from = p - at;
+  return glm::length(from - way * glm::clamp(glm::dot(from, way) / glm::dot(way, way), 0.0f, 1.0f));
+}
+
+bool Lump::IsBeyond(float distance, Vector3 p) const {
+  const Vector3 off = p - middle;
+  if (distance < -reach || glm::dot(off, off) > (distance + reach) * (distance + reach)) return true;
+  return form == Bow && FromChord(p) - round > distance;
+}
+
 float Lump::DistanceTo(Vector3 p) const {
-  if (form == Limb || form == Bow) {  // a cone with round ends
+  if (form == Limb) {  // a cone with round ends
     const Vector3 way = to - at, from = p - at;
     const float t = glm::clamp(glm::dot(from, way) / glm::dot(way, way), 0.0f, 1.0f);
-    const float away = glm::length(from - way * t);
-    if (form == Limb) return away - glm::mix(size.x, size.y, t);
-    constexpr float Near = 3;
-    const float atLeast = away - round;
-    if (atLeast > Near) return atLeast;
+    return glm::length(from - way * t) - glm::mix(size.x, size.y, t);
+  }
+  if (form == Bow) {
     const float along = Along(p);
     return glm::length(p - PlaceAt(along)) - ThickAt(along);
   }
@@ -221,9 +230,15 @@ void Clay::Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isO
     const Bead to = i + 2 < beads.size() ? between(i) : beads.back();
     const Vector3 via = beads.size() > 2 ? beads[i].at : (from.at + to.at) / 2.0f;
     const float thick = beads.size() > 2 ? beads[i].radius : (from.radius + to.radius) / 2;
-    Lump& bow = Put({Lump::Bow, stuff, from.at, to.at, via, {from.radius, to.radius, thick}, blend});
-    bow.mirrored = isOnBothSides;
-    bow.row = rows_;
+    Lump& bow = Put({.blend = blend,
+                     .form = Lump::Bow,
+                     .row = rows_,
+                     .mirrored = isOnBothSides,
+                     .at = from.at,
+                     .to = to.at,
+                     .via = via,
+                     .size = {from.radius, to.radius, thick},
+                     .stuff = stuff});
     bow.round = glm::length(via - (from.at + to.at) / 2.0f) / 2 + std::max({from.radius, thick, to.radius});
     const Vector3 way = glm::normalize(bow.WayAt(0)), end = glm::normalize(bow.WayAt(1));
     bow.aside = glm::normalize(aside - way * glm::dot(aside, way));
@@ -282,12 +297,9 @@ Clay::Met Clay::At(Vector3 place, const List& list, bool isFine) const {
     const Lump& lump = lumps[i];
     if (lump.group != group) endGroup(), group = lump.group;
     const Vector3 from = (!lump.mirrored ? plain : lump.blend > 1 ? softly : folded)[lump.onHead];
-    // The ball around it tells whether it's too far away to matter.
-    const float matters = lump.carves ? lump.blend - std::min(met.distance, row.distance)
-                                      : std::min(met.distance, whole.distance + 1) + lump.blend;
-    const Vector3 off = from - lump.middle;
-    if (matters < -lump.reach || glm::dot(off, off) > (matters + lump.reach) * (matters + lump.reach))
-      continue;
+    const float nearest = std::min(met.distance, row.distance);
+    const float matters = lump.blend + (lump.carves ? -nearest : std::min(nearest, whole.distance + 1));
+    if (lump.IsBeyond(matters, from)) continue;
     const float distance = lump.DistanceTo(from);
     if (lump.carves) {
       endRow();

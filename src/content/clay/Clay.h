@@ -21,21 +21,23 @@ struct Stuff {
 struct Lump {
   enum Form { Ball, Limb, Bow, Slab, Ring, Disc, Lid };
 
+  // What tells whether it matters at a place comes first, and lies together.
+  Vector3 middle{0, 0, 0};  // of the ball around it
+  float reach = 0;          // of that ball
+  float blend = 0;          // how far it runs into what was there before
   Form form = Ball;
-  int stuff = 0;
+  int group = 0;
+  int row = 0;  // those of the same one run into the others together
+  bool carves = false, mirrored = true, onHead = true;
+
   Vector3 at{0, 0, 0}, to{0, 0, 0};  // of limbs and bows the other end; of lids the way to their middle
   Vector3 via{0, 0, 0};              // what a bow bends towards
   Vector3 size{1, 1, 1};             // half of it; of limbs the radius at both ends, of bows also via
-  float blend = 0;                   // how far it runs into what was there before
   float round = 0.2f;  // the edges of slabs and discs; of bows how far they are from their chord
   float bend = 0;      // how far its sides rise, for each square centimetre: brims
-  int group = 0, part = 0;
-  bool carves = false, mirrored = true, onHead = true;
-  int row = 0;  // those of the same one run into the others together
+  int stuff = 0, part = 0;
   glm::mat3 turn{1.0f};
-  Vector3 aside{1, 0, 0};   // of a bow, across it where it begins: so its strands lie
-  Vector3 middle{0, 0, 0};  // of the ball around it
-  float reach = 0;          // of that ball
+  Vector3 aside{1, 0, 0};  // of a bow, across it where it begins: so its strands lie
 
   Lump& Blend(float by) { return blend = by, *this; }
   Lump& Round(float by) { return round = by, *this; }
@@ -45,6 +47,7 @@ struct Lump {
   Lump& Turn(Vector3 degrees);
 
   float DistanceTo(Vector3 place) const;
+  bool IsBeyond(float distance, Vector3 place) const;  // surely, which is told sooner
 
   // Of a bow: how far along it is nearest to a place, in 0..1, and where it is and leads there.
   float Along(Vector3 place) const;
@@ -55,6 +58,7 @@ struct Lump {
     return at + along * (2.0f * (via - at) + along * (at - 2.0f * via + to));
   }
   Vector3 WayAt(float along) const { return via - at + along * (at - 2.0f * via + to); }
+  float FromChord(Vector3 place) const;  // how far it is from the way between its ends
 };
 
 // A soft spot of colour: lips, cheeks, stubble, dirt.
@@ -95,17 +99,25 @@ class Clay {
   float folds = 1;  // how large those of the clothes are
 
   int Add(Stuff stuff) { return stuffs.push_back(stuff), static_cast<int>(stuffs.size()) - 1; }
-  Lump& Ball(int stuff, Vector3 at, Vector3 radii) { return Put({Lump::Ball, stuff, at, {}, {}, radii}); }
-  Lump& Limb(int stuff, Vector3 from, Vector3 to, float radius, float atEnd) {
-    return Put({Lump::Limb, stuff, from, to, {}, {radius, atEnd, 0}});
+  Lump& Ball(int stuff, Vector3 at, Vector3 radii) {
+    return Put({.form = Lump::Ball, .at = at, .size = radii, .stuff = stuff});
   }
-  Lump& Slab(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Slab, stuff, at, {}, {}, half}); }
+  Lump& Limb(int stuff, Vector3 from, Vector3 to, float radius, float atEnd) {
+    return Put({.form = Lump::Limb, .at = from, .to = to, .size = {radius, atEnd, 0}, .stuff = stuff});
+  }
+  Lump& Slab(int stuff, Vector3 at, Vector3 half) {
+    return Put({.form = Lump::Slab, .at = at, .size = half, .stuff = stuff});
+  }
   // Lies flat. Its shape: the radius along x, along z, and how thick it is.
-  Lump& Ring(int stuff, Vector3 at, Vector3 shape) { return Put({Lump::Ring, stuff, at, {}, {}, shape}); }
-  Lump& Disc(int stuff, Vector3 at, Vector3 half) { return Put({Lump::Disc, stuff, at, {}, {}, half}); }
+  Lump& Ring(int stuff, Vector3 at, Vector3 shape) {
+    return Put({.form = Lump::Ring, .at = at, .size = shape, .stuff = stuff});
+  }
+  Lump& Disc(int stuff, Vector3 at, Vector3 half) {
+    return Put({.form = Lump::Disc, .at = at, .size = half, .stuff = stuff});
+  }
   // A part of a ball's skin, between two planes across the way.
   Lump& Lid(int stuff, Vector3 at, Vector3 way, float radius, float from, float to) {
-    return Put({Lump::Lid, stuff, at, way, {}, {radius, from, to}});
+    return Put({.form = Lump::Lid, .at = at, .to = way, .size = {radius, from, to}, .stuff = stuff});
   }
   // A row of bows that lies on the surface, wherever that is by now. Each knot has its place, how far its
   // middle stands out, and its radius.

@@ -80,8 +80,9 @@ class Painter {
   }
 
   Spot SpotAt(Vector3 place, Vector3 way, int stuff) {
-    clay_.Near(place, Forward, 0, 3.2f, around_);
+    clay_.Near(place, Forward, 0, 0.1f, around_);
     const Vector3 normal = clay_.Normal(place, around_, 0.03f);
+    clay_.Near(place, Forward, 0, 3.2f, around_);
     float open = 0, weight = 1, all = 0;
     for (const float off : {0.25f, 0.7f, 1.5f, 3.0f}) {
       open +=
@@ -143,7 +144,7 @@ class Painter {
                     mirrored * glm::mix(surface.mirror, atEdges, grazing);
     if (isHair) light += AcrossStrands(spot, key * std::max(toKey, 0.0f), rim);
     if (feel == Feel::Cloth || feel == Feel::Felt || feel == Feel::Fur || feel == Feel::Knit) {
-      light += surface.colour * grazing * 1.2f * (ambient + Rim * rim * 0.5f);
+      light += surface.colour * grazing * 1.2f * (ambient + Rim * rim * std::min(0.5f, 2 * toRim));
     }
     return light;
   }
@@ -192,14 +193,11 @@ std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view)
         const Vector4 apart = glm::abs(neighbour - sum);
         differs = std::max({differs, apart.r, apart.g, apart.b, apart.a});
       }
-      int looks = 1;
-      if (differs > 0.07f) {
-        for (const Vector2& in :
-             {Vector2(0.125f, 0.375f), {0.375f, 0.875f}, {0.625f, 0.125f}, {0.875f, 0.625f}}) {
-          sum += painter.Look(Vector2(x, y) + in);
-          ++looks;
-        }
-      }
+      // Along an outline in four places, within a surface in two.
+      constexpr Vector2 Places[] = {{0.125f, 0.375f}, {0.875f, 0.625f}, {0.375f, 0.875f}, {0.625f, 0.125f}};
+      const int more = differs > 0.25f ? 4 : differs > 0.09f ? 2 : 0;
+      for (int i = 0; i < more; ++i) sum += painter.Look(Vector2(x, y) + Places[i]);
+      const int looks = 1 + more;
       const Vector3 colour = Vector3(sum) / std::max(sum.a, 1.0f);
       std::uint8_t* const to = &rgba[static_cast<size_t>(((height - 1 - y) * width + x) * 4)];
       for (int i = 0; i < 3; ++i) to[i] = static_cast<std::uint8_t>(255 * colour[i] + 0.5f);

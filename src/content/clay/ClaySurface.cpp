@@ -70,7 +70,7 @@ ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
     case Feel::Cloth: {
       const auto weave = [](Vector3 q) { return std::sin(q.x * 21) * std::sin(q.y * 21 + q.z * 9); };
       surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.03f * weave(place);
-      surface.bump = 0.003f * Slope(place, 0.02f, weave) +
+      surface.bump = 0.0015f * Slope(place, 0.02f, weave) +
                      0.02f * Slope(place, 0.1f, [](Vector3 q) { return Noise::Clouds(q * 1.4f, 2); });
       break;
     }

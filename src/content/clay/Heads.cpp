@@ -154,8 +154,8 @@ class Sculptor {
 
   void AddEars() {
     const float aside = shape_.skull.x;
-    clay_.Ball(skin_, {aside - 0.05f, -0.9f, -1.8f}, {0.5f, 2.7f, 1.6f}).Turn({-8, 26, -7}).Blend(0.5f);
-    clay_.Ball(skin_, {aside + 0.50f, -0.5f, -1.5f}, {0.4f, 1.5f, 0.8f}).Turn({-8, 26, -7}).Carve(0.5f);
+    clay_.Ball(skin_, {aside - 0.15f, -0.9f, -1.8f}, {0.55f, 2.6f, 1.5f}).Turn({-8, 16, -7}).Blend(0.5f);
+    clay_.Ball(skin_, {aside + 0.45f, -0.5f, -1.5f}, {0.4f, 1.4f, 0.75f}).Turn({-8, 16, -7}).Carve(0.5f);
   }
 
   void AddNeck() {
@@ -177,7 +177,7 @@ class Sculptor {
     clay_.tints = {
         {{4.0f, -3.0f, 6.2f}, {2.7f, 2.1f, 3.0f}, {1.08f, 0.76f, 0.72f}, 0.5f},                   // cheeks
         {{0, shape_.nose + 0.8f, 9.2f}, {1.6f, 1.4f, 1.6f}, {1.08f, 0.78f, 0.74f}, 0.5f, false},  // nose
-        {{shape_.skull.x, -1, -1.5f}, {1.6f, 3.2f, 2.4f}, {1.1f, 0.80f, 0.77f}, 0.5f},            // ears
+        {{shape_.skull.x, -1, -1.5f}, {1.6f, 3.2f, 2.4f}, {1.05f, 0.88f, 0.86f}, 0.5f},           // ears
         {{3.15f, 0.7f, 7},
          {2.1f, 1.2f, 2},
          face_.isWoman ? Vector3(0.72f, 0.58f, 0.56f) : Vector3(0.9f, 0.78f, 0.76f),

@@ -8,7 +8,8 @@ using enum Feel;
 
 // One mass that is open at the face; its locks are the surface's own. `length` is how far down it falls.
 // Glasses: their rims, bridge and bows. A size for each lens.
-void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal) {
+void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal,
+                          float aside) {
   clay.Apart();
   const int pane = clay.Add({Glass, glass, 0.06f, 0.07f}),
             rim = clay.Add({isMetal ? Metal : Plain, frame, 0.22f, 0.05f});
@@ -16,7 +17,7 @@ void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens
   clay.Disc(pane, at, {lens.x, 0.12f, lens.y}).Turn({84, 12, 0}).Round(0.1f);
   clay.Ring(rim, at, {lens.x, lens.y, isMetal ? 0.12f : 0.24f}).Turn({84, 12, 0});
   clay.Limb(rim, {0, 0.9f, 9.1f}, {1.2f, 0.9f, 8.95f}, isMetal ? 0.11f : 0.22f, isMetal ? 0.11f : 0.22f);
-  clay.Limb(rim, {3.3f + lens.x * 0.94f, 0.9f, 7.8f}, {7.6f, 1.0f, 0}, isMetal ? 0.12f : 0.25f,
+  clay.Limb(rim, {3.3f + lens.x * 0.94f, 0.9f, 7.8f}, {aside, 1.0f, 0}, isMetal ? 0.12f : 0.25f,
             isMetal ? 0.12f : 0.25f);
 }
 
@@ -39,8 +40,13 @@ void Wardrobe::AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badg
   clay.Ball(cloth, {0, -3.6f, -1}, {14, 7.6f, 14}).Once().Carve(0.3f);  // open below
   clay.Ball(cloth, {0, 12.8f, -1.5f}, {0.7f, 0.35f, 0.7f}).Once().Blend(0.2f);
   clay.Apart();
-  clay.Disc(brim, {0, 5.2f, 7.6f}, {6.6f, 0.17f, 7.2f}).Once().Turn({17, 0, 0}).Bend(-0.040f).Round(0.15f);
-  clay.Slab(sign, {0, 8.9f, 6.7f}, {2.3f, 1.5f, 0.25f}).Once().Turn({-36, 0, 0}).Round(0.2f);
+  clay.Disc(brim, {0, 5.0f, 7.8f}, {6.5f, 0.16f, 7.2f}).Once().Turn({19, 0, 0}).Bend(-0.034f).Round(0.14f);
+  // A round mark on a patch.
+  constexpr float Slope = -36;
+  const Vector3 patch{0, 8.9f, 6.75f}, out = Clay::Turned({Slope, 0, 0}) * Forward;
+  clay.Slab(sign, patch, {2.3f, 1.5f, 0.2f}).Once().Turn({Slope, 0, 0}).Round(0.15f);
+  clay.Disc(brim, patch + out * 0.2f, {1.0f, 0.06f, 1.0f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
+  clay.Disc(sign, patch + out * 0.25f, {0.6f, 0.06f, 0.6f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
 }
 
 // A hat with a wide brim; the crown's height and the brim's bend make it a stetson or a campaign hat.
@@ -55,6 +61,11 @@ void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height
       .Bend(curl / wide / wide);
   clay.Limb(felt, {0, 6.8f, -0.8f}, {0, 6.8f + height - 4, -0.9f}, 8.0f, 5.8f).Once().Blend(1.4f);
   clay.Ball(felt, {0, 8.4f + height, -0.5f}, {1.6f, 3.2f, 6.5f}).Once().Carve(2.6f);
+  const glm::mat3 tilt = Clay::Turned({5, 0, 0});
+  clay.Slab(felt, Vector3(0, 6, -0.6f) - tilt * Vector3(0, 10.3f, 0), {20, 9.6f, 20})
+      .Once()
+      .Turn({5, 0, 0})
+      .Carve(0.1f);
   if (pinch > 0) clay.Ball(felt, {6.6f, 6.4f + height, 5.6f}, Vector3(pinch)).Carve(2.4f);
   clay.Ring(strap, {0, 7.7f, -0.75f}, {8.15f, 8.3f, 0.62f}).Once().Turn({5, 0, 0});
   clay.Slab(buckle, {-2.6f, 7.2f, 7.55f}, {0.7f, 0.75f, 0.3f}).Once().Turn({0, -18, 0}).Round(0.15f);
@@ -76,8 +87,17 @@ void Wardrobe::AddFlyingHelmet(Clay& clay, Vector3 colour) {
   const int leather = clay.Add({Leather, colour, 0.42f, 0.05f}), brass = clay.Add({Metal, Gold, 0.25f, 0.6f}),
             lens = clay.Add({Glass, {0.02f, 0.03f, 0.028f}, 0.05f, 0.08f});
   clay.Apart();
-  clay.Ball(leather, {0, 4.3f, -1.9f}, {8.4f, 8.3f, 9.6f}).Once();
-  clay.Ball(leather, {0, -2.0f, 8.0f}, {6.0f, 7.4f, 7.6f}).Once().Carve(0.9f);
+  clay.Ball(leather, {0, 4.3f, -1.9f}, {8.4f, 8.3f, 9.9f}).Once();
+  clay.Ball(leather, {0, -0.6f, -0.8f}, {8.1f, 7.4f, 8.0f}).Once().Blend(3);
+  clay.Ball(leather, {0, -2.4f, 8.4f}, {5.5f, 7.0f, 8.0f}).Once().Carve(0.3f);
+  clay.Strip(leather,
+             {{-1.5f, 4.7f, 0, 0.55f},
+              {1.5f, 4.7f, 0, 0.55f},
+              {4.4f, 4.0f, 0, 0.55f},
+              {5.9f, 1.8f, 0.1f, 0.5f},
+              {6.2f, -2.5f, 0.1f, 0.5f},
+              {5.7f, -7.5f, 0, 0.45f}},
+             0.3f);
   clay.Limb(leather, {7.2f, 0, 0.3f}, {5.9f, -8.2f, 1.2f}, 1.7f, 1.0f).Blend(1.2f);
   clay.Disc(leather, {8.6f, -0.6f, -0.9f}, {2.4f, 0.8f, 2.4f}).Turn({0, 0, 90}).Round(0.5f).Blend(0.4f);
   clay.Ring(leather, {0, 7.6f, -1.9f}, {8.2f, 9.3f, 0.5f}).Once().Turn({-12, 0, 0}).Blend(0.2f);
@@ -115,7 +135,16 @@ int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float
 void Wardrobe::AddCollar(Clay& clay, int cloth, float spread) {
   clay.OnBody(true);
   clay.Ring(cloth, {0, -17.0f, -3.2f}, {6.7f, 6.4f, 0.95f}).Once().Turn({17, 0, 0}).Blend(0.5f);
-  clay.Slab(cloth, {4.3f * spread, -18.3f, 1.9f}, {3.9f, 2.1f, 0.30f}).Turn({-30, 40, 27}).Round(0.26f);
+  clay.Slab(cloth, {4.6f * spread, -17.9f, 2.4f}, {3.9f, 2.1f, 0.30f}).Turn({-30, 40, 27}).Round(0.26f);
+  clay.OnBody(false);
+}
+
+void Wardrobe::AddStraps(Clay& clay, int stuff, float aside) {
+  clay.OnBody(true);
+  std::vector<Clay::Knot> knots;
+  for (const float y : {-16.4f, -17.4f, -18.8f, -20.6f, -23.0f, -26.0f, -30.0f})
+    knots.push_back({aside, y, -0.9f, 1.4f});
+  clay.Strip(stuff, knots, 0.2f);
   clay.OnBody(false);
 }
 

@@ -8,7 +8,8 @@ namespace Wardrobe {
 inline constexpr Vector3 Black{0.010f, 0.010f, 0.011f}, White{0.62f, 0.60f, 0.55f}, Gold{0.95f, 0.66f, 0.26f},
     Steel{0.55f, 0.55f, 0.56f};
 
-void AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal);
+void AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal,
+                float aside = 7.6f);
 void AddEarMuffs(Clay& clay, Vector3 colour, float band);
 void AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badge);
 void AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height, float wide, float curl, float pinch);
@@ -18,6 +19,7 @@ void AddSteelHelmet(Clay& clay, Vector3 colour, Vector3 strap);
 
 int AddTorso(Clay& clay, Vector3 colour, Feel feel = Feel::Cloth, float broad = 1, float rough = 0.85f);
 void AddCollar(Clay& clay, int cloth, float spread = 1);
+void AddStraps(Clay& clay, int stuff, float aside);
 void AddButtons(Clay& clay, Vector3 colour, float from = -23);
 
 }  // namespace Wardrobe
