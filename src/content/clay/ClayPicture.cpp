@@ -195,7 +195,7 @@ std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view)
       }
       // Along an outline in four places, within a surface in two.
       constexpr Vector2 Places[] = {{0.125f, 0.375f}, {0.875f, 0.625f}, {0.375f, 0.875f}, {0.625f, 0.125f}};
-      const int more = differs > 0.25f ? 4 : differs > 0.09f ? 2 : 0;
+      const int more = differs > 0.25f ? 4 : differs > 0.12f ? 2 : 0;
       for (int i = 0; i < more; ++i) sum += painter.Look(Vector2(x, y) + Places[i]);
       const int looks = 1 + more;
       const Vector3 colour = Vector3(sum) / std::max(sum.a, 1.0f);

@@ -1,40 +1,85 @@
 #include "content/clay/Hairdo.h"
 
-#include "content/clay/Noise.h"
+#include <span>
 
-int Hairdo::AddScalp(Clay& clay, Vector3 colour) {
-  clay.Apart();
-  const int hair = clay.Add({Feel::Locks, colour, 0.42f, 0.045f});
-  clay.Ball(hair, {0, 3.9f, -2.4f}, {7.3f, 7.5f, 8.7f}).Once();
-  clay.Ball(hair, {0, -5, -4.4f}, {7.4f, 10, 4.0f}).Once().Blend(3);
-  clay.Ball(hair, {0, -1.5f, 8.0f}, {6.4f, 8.6f, 7.6f}).Once().Carve(0.6f);
-  return hair;
-}
+#include "content/clay/Noise.h"
 
 namespace {
 
-void AddLocks(Clay& clay, int hair, const Hairdo::Locks& locks) {
-  const size_t beads = locks.guides.front().size(), last = locks.guides.size() - 1;
-  for (int i = 0; i < locks.count; ++i) {
-    const float at = static_cast<float>(i) / static_cast<float>(locks.count - 1) * static_cast<float>(last);
-    const size_t from = std::min(static_cast<size_t>(at), last - 1);
-    Hairdo::Lock lock;
-    for (size_t k = 0; k < beads; ++k) {
-      const Clay::Bead &a = locks.guides[from][k], &b = locks.guides[from + 1][k];
-      const float t = at - static_cast<float>(from),
-                  free = static_cast<float>(k) / static_cast<float>(beads - 1);
+// Of a lock: where it leads from its root on, and how thick it is there.
+using Knots = std::span<const Vector4>;
+
+}  // namespace
+
+struct Hairdo::Style {
+  // Locks side by side, from the first of these to the last one.
+  struct Tress {
+    Vector4 first[8], last[8];
+  };
+
+  Tress left, right;
+  int locks = 6;        // in each of them
+  float unruly = 0.7f;  // how far their ends stray, in centimetres
+  bool isEven = false;  // then the right one is like the left one
+};
+
+// clang-format off
+constexpr Hairdo::Style Hairdo::Waves = {
+    {{{1.5f, 7.6f, 5.8f, 0.4f}, {3.9f, 8.9f, 5.4f, 0.9f}, {7.0f, 6.0f, 3.4f, 1.0f}, {7.4f, 1.0f, 1.0f, 0.9f},
+       {8.6f, -3.5f, 1.8f, 1.1f}, {7.2f, -8.0f, 1.2f, 1.1f}, {8.4f, -12.0f, 2.4f, 1.1f}, {6.6f, -16.5f, 5.0f, 0.2f}},
+      {{1.2f, 10.9f, 0.5f, 0.4f}, {4.9f, 11.0f, 0.3f, 1.0f}, {8.0f, 6.8f, -0.8f, 1.1f}, {7.9f, 1.0f, -1.6f, 1.1f},
+       {9.2f, -4.0f, -0.8f, 1.2f}, {7.9f, -8.5f, -1.4f, 1.2f}, {9.0f, -13.0f, 0.0f, 1.2f}, {7.2f, -17.0f, 0.8f, 0.4f}}},
+    {{{1.3f, 7.7f, 5.8f, 0.4f}, {-1.5f, 10.0f, 5.9f, 0.9f}, {-5.9f, 8.6f, 5.0f, 1.0f}, {-7.3f, 3.0f, 3.0f, 1.0f},
+       {-8.6f, -2.5f, 3.2f, 1.1f}, {-7.2f, -7.5f, 2.4f, 1.1f}, {-8.4f, -12.0f, 3.4f, 1.1f}, {-6.6f, -16.5f, 5.4f, 0.2f}},
+      {{1.0f, 10.9f, 0.5f, 0.4f}, {-3.6f, 11.6f, 0.3f, 1.0f}, {-8.0f, 7.4f, -0.8f, 1.1f}, {-7.9f, 1.0f, -1.4f, 1.1f},
+       {-9.2f, -4.0f, -0.8f, 1.2f}, {-7.9f, -8.5f, -1.2f, 1.2f}, {-9.0f, -13.0f, 0.0f, 1.2f}, {-7.2f, -17.0f, 0.8f, 0.4f}}},
+};
+constexpr Hairdo::Style Hairdo::Rolled = {
+    {{{1.5f, 7.6f, 5.8f, 0.4f}, {4.4f, 8.9f, 5.4f, 0.9f}, {7.4f, 6.0f, 3.4f, 1.0f}, {7.6f, 1.0f, 1.4f, 1.0f},
+       {9.0f, -3.5f, 2.0f, 1.2f}, {9.3f, -8.0f, 2.2f, 1.4f}, {7.0f, -10.5f, 2.4f, 1.3f}, {7.4f, -8.0f, 2.0f, 1.0f}},
+      {{1.2f, 10.9f, 0.5f, 0.4f}, {4.9f, 11.0f, 0.3f, 1.0f}, {8.0f, 6.8f, -0.8f, 1.1f}, {8.0f, 1.0f, -1.6f, 1.1f},
+       {9.4f, -4.0f, -1.0f, 1.3f}, {9.7f, -8.5f, -1.4f, 1.5f}, {7.4f, -11.0f, -1.4f, 1.3f}, {7.4f, -8.0f, -1.4f, 1.0f}}},
+    {{{1.3f, 7.7f, 5.8f, 0.4f}, {-1.5f, 9.8f, 6.1f, 1.0f}, {-6.2f, 8.4f, 5.0f, 1.1f}, {-7.7f, 3.0f, 2.6f, 1.0f},
+       {-9.0f, -2.5f, 2.6f, 1.2f}, {-9.3f, -7.8f, 2.4f, 1.4f}, {-7.0f, -10.5f, 2.6f, 1.3f}, {-7.4f, -8.0f, 2.2f, 1.0f}},
+      {{1.0f, 10.9f, 0.5f, 0.4f}, {-3.6f, 11.4f, 0.3f, 1.0f}, {-8.0f, 7.4f, -0.8f, 1.1f}, {-8.0f, 1.0f, -1.4f, 1.1f},
+       {-9.4f, -4.0f, -0.8f, 1.3f}, {-9.7f, -8.5f, -1.2f, 1.5f}, {-7.4f, -11.0f, -1.2f, 1.3f}, {-7.4f, -8.0f, -1.2f, 1.0f}}},
+    6, 0.4f};
+constexpr Hairdo::Style Hairdo::CombedBack = {
+    {{{0.0f, 7.4f, 6.0f, 0.5f}, {0.8f, 11.2f, 5.6f, 1.1f}, {4.6f, 11.6f, 2.0f, 1.2f}, {8.6f, 6.5f, -0.5f, 1.2f},
+       {9.0f, 0.0f, -1.0f, 1.2f}, {9.8f, -6.0f, 0.6f, 1.3f}, {8.2f, -12.0f, 1.4f, 1.3f}, {9.0f, -19.0f, 3.4f, 0.1f}},
+      {{5.4f, 5.6f, 3.6f, 0.5f}, {7.4f, 7.0f, 2.4f, 0.9f}, {8.2f, 4.0f, 0.4f, 1.0f}, {8.4f, 0.5f, -0.8f, 1.0f},
+       {8.8f, -3.0f, 0.4f, 1.0f}, {8.2f, -7.0f, 1.6f, 1.1f}, {7.6f, -12.0f, 2.6f, 1.1f}, {7.6f, -18.0f, 4.2f, 0.1f}}},
+    {}, 7, 0.4f, true};
+// clang-format on
+
+namespace {
+
+void AddLocks(Clay& clay, int hair, Knots first, Knots last, int count, float unruly, bool isOnBothSides) {
+  for (int i = 0; i < count; ++i) {
+    std::vector<Clay::Bead> lock;
+    for (size_t k = 0; k < first.size(); ++k) {
+      const Vector4 knot = glm::mix(first[k], last[k], static_cast<float>(i) / static_cast<float>(count - 1));
+      const float free = static_cast<float>(k) / static_cast<float>(first.size() - 1);
       const auto dice = [&](int which) { return Noise::Dice(i, static_cast<int>(k), which) - 0.5f; };
-      const Vector3 off = Vector3(2 * dice(1), 4 * dice(2), 2 * dice(3)) * (locks.unruly * free);
-      lock.push_back({glm::mix(a.at, b.at, t) + off, glm::mix(a.radius, b.radius, t)});
+      const Vector3 off = Vector3(2 * dice(1), 4 * dice(2), 2 * dice(3)) * (unruly * free);
+      lock.push_back({Vector3(knot) + off, knot.w});
     }
-    clay.Curl(hair, lock, 0.6f, locks.isOnBothSides);
+    clay.Curl(hair, lock, 0.6f, isOnBothSides);
   }
 }
 
 }  // namespace
 
-void Hairdo::Add(Clay& clay, int hair, const std::vector<Locks>& parts) {
-  for (const Locks& locks : parts) AddLocks(clay, hair, locks);
+void Hairdo::Add(Clay& clay, const Style& style, Vector3 colour) {
+  clay.Apart();
+  const int hair = clay.Add({Feel::Locks, colour, 0.42f, 0.045f});
+  // What is seen between the locks.
+  clay.Ball(hair, {0, 3.9f, -2.4f}, {7.3f, 7.5f, 8.7f}).Once();
+  clay.Ball(hair, {0, -5, -4.4f}, {7.4f, 10, 4.0f}).Once().Blend(3);
+  clay.Ball(hair, {0, -1.5f, 8.0f}, {6.4f, 8.6f, 7.6f}).Once().Carve(0.6f);
+  const auto& [left, right, locks, unruly, isEven] = style;
+  AddLocks(clay, hair, left.first, left.last, locks, unruly, isEven);
+  if (!isEven) AddLocks(clay, hair, right.first, right.last, locks, unruly, false);
 }
 
 void Hairdo::AddCrop(Clay& clay, Vector3 colour) {
@@ -51,8 +96,8 @@ void Hairdo::AddCrop(Clay& clay, Vector3 colour) {
 void Hairdo::AddMoustache(Clay& clay, Vector3 colour, float length, float drop, float thick) {
   clay.Apart();
   const int hair = clay.Add({Feel::Locks, colour, 0.5f, 0.04f});
-  for (const float off : {0.0f, 0.5f, 1.0f}) {
-    const float high = -5.0f - 0.55f * thick * off * 2, end = length * (1 - 0.22f * off);
+  for (const float below : {0.0f, 0.5f, 1.0f}) {  // three locks on each side
+    const float high = -5.0f - 1.1f * thick * below, end = length * (1 - 0.22f * below);
     clay.Strip(hair,
                {{0.25f, high + 0.1f, 0.1f, thick * 0.8f},
                 {end * 0.55f, high - 0.1f, 0.2f, thick},
@@ -67,20 +112,11 @@ void Hairdo::AddBeard(Clay& clay, Vector3 colour, float length) {
   clay.Limb(hair, {6.4f, -1.0f, 0.9f}, {5.2f, -6.0f, 2.4f}, 0.6f, 1.3f).Blend(0.8f);
   clay.Limb(hair, {5.2f, -6.0f, 2.4f}, {1.6f, -9.6f, 5.6f}, 1.4f, 1.8f).Blend(1.5f);
   const float low = -11 - length;
-  Add(clay, hair,
-      {{{{{{6.7f, -1.0f, 1.4f}, 0.4f},
-          {{6.9f, -5, 2.4f}, 0.9f},
-          {{6.2f, -9, 3.8f}, 1.0f},
-          {{4.6f, low * 0.4f - 7, 4.8f}, 0.2f}},
-         {{{4.4f, -5.8f, 5.4f}, 0.4f},
-          {{5.0f, -8.2f, 6.0f}, 1.0f},
-          {{4.2f, -12, 6.6f}, 1.1f},
-          {{2.4f, low * 0.7f - 3, 6.4f}, 0.2f}},
-         {{{0.5f, -8.3f, 7.4f}, 0.5f},
-          {{0.8f, -10, 8.4f}, 1.0f},
-          {{0.7f, -13.5f, 8.2f}, 1.1f},
-          {{0.3f, low, 7.0f}, 0.2f}}},
-        8,
-        0.5f,
-        true}});
+  // clang-format off
+  const Vector4 cheek[] = {{6.7f, -1.0f, 1.4f, 0.4f}, {6.9f, -5.0f, 2.4f, 0.9f}, {6.2f, -9.0f, 3.8f, 1.0f}, {4.6f, low * 0.4f - 7, 4.8f, 0.2f}},
+                side[] = {{4.4f, -5.8f, 5.4f, 0.4f}, {5.0f, -8.2f, 6.0f, 1.0f}, {4.2f, -12.0f, 6.6f, 1.1f}, {2.4f, low * 0.7f - 3, 6.4f, 0.2f}},
+                chin[] = {{0.5f, -8.3f, 7.4f, 0.5f}, {0.8f, -10.0f, 8.4f, 1.0f}, {0.7f, -13.5f, 8.2f, 1.1f}, {0.3f, low, 7.0f, 0.2f}};
+  // clang-format on
+  AddLocks(clay, hair, cheek, side, 4, 0.5f, true);
+  AddLocks(clay, hair, side, chin, 5, 0.5f, true);
 }

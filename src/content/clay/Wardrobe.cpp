@@ -1,13 +1,7 @@
 #include "content/clay/Wardrobe.h"
 
-#include <cmath>
-
-#include "content/clay/Heads.h"
-
 using enum Feel;
 
-// One mass that is open at the face; its locks are the surface's own. `length` is how far down it falls.
-// Glasses: their rims, bridge and bows. A size for each lens.
 void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens, float drop, bool isMetal,
                           float aside) {
   clay.Apart();
@@ -15,10 +9,10 @@ void Wardrobe::AddGlasses(Clay& clay, Vector3 glass, Vector3 frame, Vector2 lens
             rim = clay.Add({isMetal ? Metal : Plain, frame, 0.22f, 0.05f});
   const Vector3 at{3.3f, 0.2f - drop, 8.35f};
   clay.Disc(pane, at, {lens.x, 0.12f, lens.y}).Turn({84, 12, 0}).Round(0.1f);
-  clay.Ring(rim, at, {lens.x, lens.y, isMetal ? 0.12f : 0.24f}).Turn({84, 12, 0});
-  clay.Limb(rim, {0, 0.9f, 9.1f}, {1.2f, 0.9f, 8.95f}, isMetal ? 0.11f : 0.22f, isMetal ? 0.11f : 0.22f);
-  clay.Limb(rim, {3.3f + lens.x * 0.94f, 0.9f, 7.8f}, {aside, 1.0f, 0}, isMetal ? 0.12f : 0.25f,
-            isMetal ? 0.12f : 0.25f);
+  const float thick = isMetal ? 0.12f : 0.24f;
+  clay.Ring(rim, at, {lens.x, lens.y, thick}).Turn({84, 12, 0});
+  clay.Limb(rim, {0, 0.9f, 9.1f}, {1.2f, 0.9f, 8.95f}, thick, thick);
+  clay.Limb(rim, {3.3f + lens.x * 0.94f, 0.9f, 7.8f}, {aside, 1.0f, 0}, thick, thick);
 }
 
 void Wardrobe::AddEarMuffs(Clay& clay, Vector3 colour, float band) {
@@ -49,7 +43,6 @@ void Wardrobe::AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badg
   clay.Disc(sign, patch + out * 0.25f, {0.6f, 0.06f, 0.6f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
 }
 
-// A hat with a wide brim; the crown's height and the brim's bend make it a stetson or a campaign hat.
 void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height, float wide, float curl,
                           float pinch) {
   clay.Apart();
@@ -61,11 +54,8 @@ void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height
       .Bend(curl / wide / wide);
   clay.Limb(felt, {0, 6.8f, -0.8f}, {0, 6.8f + height - 4, -0.9f}, 8.0f, 5.8f).Once().Blend(1.4f);
   clay.Ball(felt, {0, 8.4f + height, -0.5f}, {1.6f, 3.2f, 6.5f}).Once().Carve(2.6f);
-  const glm::mat3 tilt = Clay::Turned({5, 0, 0});
-  clay.Slab(felt, Vector3(0, 6, -0.6f) - tilt * Vector3(0, 10.3f, 0), {20, 9.6f, 20})
-      .Once()
-      .Turn({5, 0, 0})
-      .Carve(0.1f);
+  const Vector3 below = Vector3(0, 6, -0.6f) - Clay::Turned({5, 0, 0}) * Vector3(0, 10.3f, 0);
+  clay.Slab(felt, below, {20, 9.6f, 20}).Once().Turn({5, 0, 0}).Carve(0.1f);
   if (pinch > 0) clay.Ball(felt, {6.6f, 6.4f + height, 5.6f}, Vector3(pinch)).Carve(2.4f);
   clay.Ring(strap, {0, 7.7f, -0.75f}, {8.15f, 8.3f, 0.62f}).Once().Turn({5, 0, 0});
   clay.Slab(buckle, {-2.6f, 7.2f, 7.55f}, {0.7f, 0.75f, 0.3f}).Once().Turn({0, -18, 0}).Round(0.15f);
@@ -119,7 +109,6 @@ void Wardrobe::AddSteelHelmet(Clay& clay, Vector3 colour, Vector3 strap) {
   clay.Limb(web, {5.4f, -8.6f, 2.6f}, {0, -11.3f, 5.4f}, 0.4f, 0.4f);
 }
 
-// Shoulders under a cloth. Its collar is open at the front.
 int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float rough) {
   clay.Apart();
   const int cloth = clay.Add({feel, colour, rough, 0.035f});
@@ -142,8 +131,9 @@ void Wardrobe::AddCollar(Clay& clay, int cloth, float spread) {
 void Wardrobe::AddStraps(Clay& clay, int stuff, float aside) {
   clay.OnBody(true);
   std::vector<Clay::Knot> knots;
-  for (const float y : {-16.4f, -17.4f, -18.8f, -20.6f, -23.0f, -26.0f, -30.0f})
+  for (const float y : {-16.4f, -17.4f, -18.8f, -20.6f, -23.0f, -26.0f, -30.0f}) {
     knots.push_back({aside, y, -0.9f, 1.4f});
+  }
   clay.Strip(stuff, knots, 0.2f);
   clay.OnBody(false);
 }

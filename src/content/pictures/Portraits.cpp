@@ -10,11 +10,12 @@
 namespace {
 
 Shared<Texture> Draw(const Bust& bust) {
-  constexpr int Height = 360;
+  constexpr int Height = 400;
   const ClayPicture::View view = bust.ViewOf(Height);
   const auto portrait = Shared<Texture>::Make(
       view.width, view.height, [&bust, view] { return ClayPicture::Paint(bust.Model(), view); });
   portrait->repeats = false;
+  portrait->comesLater = true;
   return portrait;
 }
 
