@@ -123,8 +123,7 @@ void AddFixedSights(Model& model, float rear, float front, float top, bool isPis
     Details::SightDot(sights, WhitePaint, {front - 3.2f, top - 1.6f, 0}, 0.9f);
     return;
   }
-  sights[Anodised].Bar({{-10, 6, 1}, {10, 6, 1}, {8, top + 3, 6}, {-8, top + 3, 6}}, rear - 4, rear + 3,
-                       {0.8f, 1, 2}, {IronSights::Hole(top - 3)});
+  IronSights::AddLeaf(sights, Anodised, rear - 4, rear, {6, top - 3, 9});
   model.eye = IronSights::BehindHole({rear - 4, top - 3, 0});
   Fittings::SideKnob(sights, Anodised, {rear, top - 8}, 5, 8, 14);
   sights[Anodised].Bar(Circle(0, top - 3, 10.6f), front - 5, front + 5, {0.6f, 0.8f, 2},
@@ -149,8 +148,7 @@ void AddCarryHandle(Model& model) {
                         {-9.5f, 68, 1},
                         {-12, 68, 4}},
                        -78, -52, {0.9f, 1.2f, 2});
-  handle[Steel].Bar({{-5, 54, 0.5f}, {5, 54, 0.5f}, {5, 65, 4}, {-5, 65, 4}}, -68, -66, Crisp,
-                    {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(handle, Steel, -68, -66, {50, Aim});
   model.eye = IronSights::BehindHole({-68, Aim, 0});
   IronSights::AddPost(handle, Anodised, 50, 51, Aim);
   Fittings::SideKnob(handle, Anodised, {-66, 58}, 7, 11.5f, 20);

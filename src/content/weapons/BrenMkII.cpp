@@ -180,16 +180,15 @@ void AddSights(Model& model) {
                       SightSide + 9, {1.6f, 2, 3});
   Details::Knob(sights, Steel, {92, 14}, 6, SightSide + 8, SightSide + 14);
   // The leaf folds forward, and makes room for a telescope.
-  constexpr float Foot = 32;
+  constexpr float Foot = 32, Aim = 54;
   Part& leaf = model.Add("RearSight", {76, Foot, SightSide});
   leaf.movement = {.turn = {-88, 0, 0}};
   leaf[Blued].Bar(Box(SightSide - 7, Foot - 3, SightSide + 7, 46, 0.2f), 74, 77.4f, Crisp,
                   {Box(SightSide - 4, Foot + 4, SightSide + 4, 43, 1)});
-  leaf[Blued].Bar({{SightSide - 7, 45}, {SightSide + 7, 45}, {SightSide + 7, 58, 2}, {SightSide - 7, 58, 2}},
-                  74, 77.4f, Crisp, {IronSights::Hole(50, SightSide)});
+  IronSights::AddLeaf(leaf, Blued, 74, 77.4f, {45, Aim, 7, SightSide});
   for (const float side : {-7.0f, 7.0f})
-    leaf[Blued].Plate(Box(72, 44, 79, 55, 1), SightSide + side - 1.4f, SightSide + side + 1.4f, Crisp);
-  model.eye = IronSights::BehindHole({74, 50, SightSide});
+    leaf[Blued].Plate(Box(72, 40, 79, 48, 1), SightSide + side - 1.4f, SightSide + side + 1.4f, Crisp);
+  model.eye = IronSights::BehindHole({74, Aim, SightSide});
   // The front sight on its arm, a blade between two ears.
   sights[Blued].Turned({{778, 0}, {778, 12.4f, 1}, {800, 12.4f, 1}, {800, 0}}, 0, 0, 22);
   sights[Blued].Bar({{0, 2, 2},
@@ -200,10 +199,10 @@ void AddSights(Model& model) {
                      {SightSide - 8, 27, 4},
                      {2, 12, 3}},
                     780, 798, {1.4f, 1.8f, 2});
-  sights[Blued].Plate({{785, 32}, {793, 32}, {792, 50, 0.8f}, {786, 50, 0.8f}}, SightSide - 1.2f,
+  sights[Blued].Plate({{785, 32}, {793, 32}, {792, Aim, 0.8f}, {786, Aim, 0.8f}}, SightSide - 1.2f,
                       SightSide + 1.2f, Crisp);
   for (const float side : {-1.0f, 1.0f})
-    sights[Blued].Plate({{781, 32}, {797, 32}, {795, 48, 4}, {791, 54, 3}, {786, 54, 3}, {783, 48, 4}},
+    sights[Blued].Plate({{781, 32}, {797, 32}, {795, 50, 4}, {791, 57, 3}, {786, 57, 3}, {783, 50, 4}},
                         SightSide + side * 5 - 0.9f, SightSide + side * 5 + 0.9f, Crisp);
 }
 

@@ -138,8 +138,7 @@ void AddCarryingHandle(Model& model) {
   constexpr float Aim = 95;
   model.eye = IronSights::BehindHole({250, Aim, 0});
   Part& sights = model.Add("Sights");
-  sights[Blued].Bar({{-10.6f, 78}, {10.6f, 78}, {10.6f, 92, 2}, {5, 102, 3}, {-5, 102, 4}, {-10.6f, 92, 2}},
-                    250, 256, {0.8f, 1, 1}, {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(sights, Blued, 250, 254, {78, Aim});
   sights[Blued].Sheet(Circle(253, 0, 8), 78, 86, {0.8f, 1, 1});
   sights[Blued].Sheet(Circle(556, 0, 1.3f), 76, Aim, {0.3f, 0.3f, 1});
   sights[Blued].Sheet(Circle(556, 0, 4.6f), 76, 86, {0.8f, 1, 1});

@@ -68,12 +68,12 @@ void AddCover(Model& model) {
   cover[Blued].OnLeft(Box(110, 12, 196, 21, 2), Side - 0.8f, 1.4f, {0.8f, 1, 1});
   // The rear sight stands at its back.
   cover[Blued].Plate(
-      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 7, 2}, {20, Aim + 6, 3}, {6, Aim + 6, 3}},
+      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 3, 2}, {20, Aim - 3, 3}, {6, Aim - 3, 3}},
       -11, -6.5f, {1, 1.2f, 1});
   cover[Blued].Plate(
-      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 7, 2}, {20, Aim + 6, 3}, {6, Aim + 6, 3}},
+      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 3, 2}, {20, Aim - 3, 3}, {6, Aim - 3, 3}},
       6.5f, 11, {1, 1.2f, 1});
-  cover[Blued].Bar(Box(-7, CoverTop - 3, 7, Aim + 7, 4), 11, 14, {0.6f, 0.6f, 1}, {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(cover, Blued, 11, 14, {CoverTop - 3, Aim});
   model.eye = IronSights::BehindHole({11, Aim, 0});
 
   Part& bolt = model.Add("Bolt");

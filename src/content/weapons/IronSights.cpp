@@ -9,16 +9,29 @@ Vector3 IronSights::BehindHole(Vector3 hole) { return hole - Vector3(110, 0, 0);
 Vector3 IronSights::BehindNotch(Vector3 notch) { return notch - Vector3(250, 0, 0); }
 Vector3 IronSights::AtArmsLength(Vector3 notch) { return notch - Vector3(280, 0, 0); }
 
-Outline IronSights::Hole(float height, float aside) {
+Outline IronSights::Hole(float height, float aside, float radius) {
   constexpr int Corners = 12;
-  constexpr float Radius = 2.7f;
   constexpr float Step = glm::two_pi<float>() / Corners;
   Outline hole;
   for (int i = 0; i < Corners; ++i) {
-    const float angle = Step * static_cast<float>(i), away = Radius / std::cos(Step / 2);
-    hole.push_back({aside + away * std::cos(angle), height + away * std::sin(angle), Radius});
+    const float angle = Step * static_cast<float>(i), away = radius / std::cos(Step / 2);
+    hole.push_back({aside + away * std::cos(angle), height + away * std::sin(angle), radius});
   }
   return hole;
+}
+
+void IronSights::AddLeaf(Part& part, Finish finish, float from, float to, const Leaf& leaf) {
+  constexpr float Ring = 5.3f, Neck = 4.6f, Shoulder = 7.6f;  // its radius, and how far below the hole
+  const auto [bottom, hole, wide, aside] = leaf;
+  part[finish].Bar({{aside - wide, bottom, 0.4f},
+                    {aside + wide, bottom, 0.4f},
+                    {aside + wide, hole - Shoulder, 1.6f},
+                    {aside + Ring, hole - Neck, 1.6f},
+                    {aside + Ring, hole + Ring, Ring - 0.1f},
+                    {aside - Ring, hole + Ring, Ring - 0.1f},
+                    {aside - Ring, hole - Neck, 1.6f},
+                    {aside - wide, hole - Shoulder, 1.6f}},
+                   from, to, Crisp, {Hole(hole, aside)});
 }
 
 void IronSights::AddNotch(Part& part, Finish finish, float from, float to, const Notch& notch) {
@@ -72,7 +85,7 @@ void IronSights::AddPost(Part& part, Finish finish, float at, float surface, flo
 void IronSights::AddFolding(Model& model, Finish finish, float rear, float front, float railTop) {
   const float aim = railTop + 24;
   for (const bool isRear : {true, false}) {
-    const float x = isRear ? rear : front, foot = railTop - 2, low = railTop + 7, top = railTop + 33;
+    const float x = isRear ? rear : front, foot = railTop - 2, low = railTop + 7;
     const Vector3 hinge(x, low, 0);
     Part& sight = model.Add(isRear ? "RearSight" : "FrontSight", hinge);
     sight.movement = {.turn = {isRear ? -88.0f : 88.0f, 0, 0}};
@@ -80,15 +93,14 @@ void IronSights::AddFolding(Model& model, Finish finish, float rear, float front
     sight[finish].Plate({{x - 3, foot, 1}, {x + 3, foot, 1}, {x + 4, low + 3, 3}, {x - 4, low + 3, 3}}, -12,
                         12, {1, 1.4f, 2});
     if (isRear) {
-      sight[finish].Bar({{-8, low}, {8, low}, {8, aim, 2}, {6, aim + 6, 4}, {-6, aim + 6, 4}, {-8, aim, 2}},
-                        x - 2.5f, x + 2.5f, {0.7f, 0.7f, 2}, {Hole(aim)});
+      AddLeaf(sight, finish, x - 2, x + 2, {low, aim, 8});
     } else {
       sight[finish].Sheet(Circle(x, 0, 1.2f), low, aim, {0.3f, 0.3f, 1});
       sight[finish].Sheet(Circle(x, 0, 2.8f), low, aim - 9, Crisp);
     }
     for (const float side : {-1.0f, 1.0f})
       sight[finish].Plate(
-          {{x - 4, low, 1}, {x + 4, low, 1}, {x + 3 - away, top - 4, 3}, {x - 3 - away, top - 4, 3}},
+          {{x - 4, low, 1}, {x + 4, low, 1}, {x + 3 - away, aim - 3, 3}, {x - 3 - away, aim - 3, 3}},
           side * 9 - 1.4f, side * 9 + 1.4f, Crisp);
   }
   model.eye = BehindHole({rear, aim, 0});
@@ -129,12 +141,6 @@ void IronSights::AddFolding(Model& model, Part& foot, End end, float at, float r
                     at - Thick, at + Thick, Crisp);
     return;
   }
-  leaf[Blued].Bar({{-Side, axis, 0.5f},
-                   {Side, axis, 0.5f},
-                   {Side, top - 4, 4},
-                   {4.5f, top + 2.4f, 4},
-                   {-4.5f, top + 2.4f, 4},
-                   {-Side, top - 4, 4}},
-                  at - Thick, at + Thick, Crisp, {Hole(height)});
+  AddLeaf(leaf, Blued, at - Thick, at + Thick, {axis, height, Side});
   model.eye = BehindHole({at, height, 0});
 }

@@ -13,7 +13,13 @@ Vector3 BehindNotch(Vector3 notch);
 Vector3 AtArmsLength(Vector3 notch);
 
 // Rounder than other holes, since the eye comes close.
-Outline Hole(float height, float aside = 0);
+Outline Hole(float height, float aside = 0, float radius = 3.2f);
+
+// A leaf that ends in a ring around its hole, which hides little of what is around the target.
+struct Leaf {
+  float bottom, hole, halfWidth = 7, aside = 0;
+};
+void AddLeaf(Part& part, Finish finish, float from, float to, const Leaf& leaf);
 
 // A blade with a notch, from one place along the weapon to another.
 struct Notch {

@@ -46,10 +46,9 @@ void AddReceiver(Model& model) {
   // The rear sight: its leaf lies forward; a drum on the right moves it across.
   receiver[Phosphated].Plate({{14, 11, 1}, {72, 11, 1}, {70, 18, 2}, {18, 19, 3}}, -9, 9, {1, 1.2f, 3});
   for (const float side : {-1.0f, 1.0f})
-    receiver[Phosphated].Plate({{14, 14}, {34, 14}, {32, 32, 4}, {27, 39, 4}, {19, 39, 4}, {15, 31, 4}},
+    receiver[Phosphated].Plate({{14, 14}, {34, 14}, {32, 23, 4}, {27, 27, 4}, {19, 27, 4}, {15, 23, 4}},
                                side * 10 - 1.4f, side * 10 + 1.4f, Crisp);
-  receiver[Phosphated].Bar({{-7, 16}, {7, 16}, {7, 36, 3}, {-7, 36, 3}}, 21, 24.6f, Crisp,
-                           {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(receiver, Phosphated, 21, 24.6f, {16, Aim});
   model.eye = IronSights::BehindHole({21, Aim, 0});
   receiver[Phosphated].Plate({{28, 19, 1}, {84, 22.6f, 1}, {84, 25, 1}, {28, 22.4f, 1}}, -6, 6, Crisp);
   Details::Knob(receiver, Phosphated, {22, 22}, 6.6f, -19.5f, -11);

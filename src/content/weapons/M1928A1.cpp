@@ -30,14 +30,13 @@ void AddReceiver(Model& model) {
   // The Lyman sight: a base with ears, and a ladder that lies on it.
   receiver[Blued].Plate({{8, 17, 1}, {54, 17, 1}, {52, 22.6f, 1}, {12, 24, 2}}, -8, 8, {0.8f, 0.8f, 3});
   for (const float side : {-1.0f, 1.0f})
-    receiver[Blued].Plate({{10, 19, 1}, {30, 19, 1}, {28, 31, 3}, {22, 38, 5}, {14, 38, 5}, {10, 29, 4}},
+    receiver[Blued].Plate({{10, 19, 1}, {30, 19, 1}, {28, 25, 3}, {22, 28, 4}, {14, 28, 4}, {10, 25, 3}},
                           side * 8.6f - 1.1f, side * 8.6f + 1.1f, Crisp);
   receiver[Steel].Plate({{22, 23.6f, 0.6f}, {66, 21.4f, 0.6f}, {66, 23.4f, 0.6f}, {22, 26, 0.6f}}, -6, 6,
                         Crisp);
-  receiver[Blued].Bar({{-6.4f, 22}, {6.4f, 22}, {6.4f, Aim + 6, 4}, {-6.4f, Aim + 6, 4}}, 17, 20, Crisp,
-                      {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(receiver, Blued, 17, 20, {18, Aim, 6.4f});
   model.eye = IronSights::BehindHole({17, Aim, 0});
-  Details::Pin(receiver, Steel, {20, 28}, 1.8f, 9.7f);
+  Details::Pin(receiver, Steel, {19, 24}, 1.8f, 9.7f);
 }
 
 void AddFrame(Model& model) {

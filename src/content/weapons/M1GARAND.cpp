@@ -81,8 +81,7 @@ void AddReceiver(Model& model) {
   Details::Engrave(receiver, "30 M1", {90, -2}, 4, Side + 0.6f, On::Left);
 
   Part& sight = model.Add("Sights");
-  sight[Phosphated].Bar({{-8, 10}, {8, 10}, {8, 22, 2}, {5.4f, 31, 3}, {-5.4f, 31, 3}, {-8, 22, 2}}, 22, 27,
-                        Crisp, {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(sight, Phosphated, 22, 27, {10, Aim, 8});
   model.eye = IronSights::BehindHole({22, Aim, 0});
   sight[Phosphated].Plate({{25, 13, 1}, {46, 9, 1}, {46, 13, 1}, {26, 19, 3}}, -7, 7, Crisp);
   for (const float side : {-1.0f, 1.0f}) {  // knobs that move it across and up

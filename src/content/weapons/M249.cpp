@@ -75,11 +75,10 @@ void AddCover(Model& model) {
 
   // The rear sight with its wheels for height and wind.
   cover[Phosphated].Plate({{122, 54, 1}, {158, 54, 1}, {156, 66, 3}, {126, 66, 3}}, -11, 11, {1.2f, 1.4f, 2});
-  cover[Phosphated].Bar({{-11, 64, 1}, {11, 64, 1}, {11, 75, 4}, {6, 80, 4}, {-6, 80, 4}, {-11, 75, 4}}, 128,
-                        133, {0.8f, 0.8f, 2}, {IronSights::Hole(71)});
+  IronSights::AddLeaf(cover, Phosphated, 128, 133, {60, 71, 9});
   model.eye = IronSights::BehindHole({128, 71, 0});
   for (const float z : {-12.0f, 12.0f})
-    cover[Phosphated].Plate({{124, 60, 2}, {154, 60, 2}, {146, 73, 5}, {130, 73, 5}}, z - 1.2f, z + 1.2f,
+    cover[Phosphated].Plate({{124, 60, 2}, {154, 60, 2}, {146, 69, 5}, {130, 69, 5}}, z - 1.2f, z + 1.2f,
                             Crisp);
   cover[Blued].OnRight(Circle(146, 66, 6.4f), 13, 5, {1, 1, 2});
   cover[Blued].OnLeft(Circle(146, 66, 4.4f), 13, 4, {1, 1, 2});

@@ -41,8 +41,7 @@ void AddReceiver(Model& model) {
   // Sights: two bent sheets.
   constexpr float Aim = 35;
   receiver[Phosphated].Plate({{22, 20, 1}, {48, 20, 1}, {48, 24.4f, 1}, {22, 25, 1}}, -8, 8, Crisp);
-  receiver[Phosphated].Bar({{-8, 22}, {8, 22}, {8, Aim + 6, 2}, {-8, Aim + 6, 2}}, 22, 24.6f, Crisp,
-                           {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(receiver, Phosphated, 22, 24.6f, {20, Aim, 8});
   model.eye = IronSights::BehindHole({22, Aim, 0});
   receiver[Phosphated].Plate({{268, 20}, {291, 20}, {290, 26, 2}, {284, Aim, 1}, {279, Aim, 1}, {272, 27, 4}},
                              -1.3f, 1.3f, Crisp);

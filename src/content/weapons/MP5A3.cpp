@@ -71,7 +71,8 @@ void AddSights(Model& model) {
                          {39, side * 7, 4}},
                         45, 52, {0.2f, 0.2f, 1});
   sights[Blued].Sheet(Circle(48, 0, 5), 53, 55.4f, {0.8f, 0.8f, 2});
-  sights[Blued].Bar(Box(-4.4f, 45, 4.4f, 52), 36.9f, 38.3f, {0.2f, 0.2f, 1}, {IronSights::Hole(Aim)});
+  sights[Blued].Bar(Box(-4.4f, 45, 4.4f, 52), 36.9f, 38.3f, {0.2f, 0.2f, 1},
+                    {IronSights::Hole(Aim, 0, 2.7f)});
   model.eye = IronSights::BehindHole({36.9f, Aim, 0});
   for (const float z : {-13.0f, 13.0f})
     sights[Blued].Plate({{34, 36, 1}, {62, 36, 1}, {60, 47, 3}, {54, 50, 3}, {42, 50, 3}, {36, 47, 3}},

@@ -61,13 +61,7 @@ void AddSights(Model& model) {
   rear[Anodised].Plate(
       {{12, Rail - 4, 1}, {40, Rail - 4, 1}, {40, Rail + 4, 2}, {30, Rail + 8, 3}, {14, Rail + 8, 3}}, -11.4f,
       11.4f, {1, 1.4f, 1});
-  rear[Anodised].Bar({{-8, Rail + 3, 1},
-                      {8, Rail + 3, 1},
-                      {8, Rail + 22, 4},
-                      {4, Rail + 33, 6},
-                      {-4, Rail + 33, 6},
-                      {-8, Rail + 22, 4}},
-                     20, 25, {0.8f, 1, 1}, {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(rear, Anodised, 20, 24, {Rail + 3, Aim, 8});
   model.eye = IronSights::BehindHole({20, Aim, 0});
   rear[Anodised].OnSides(Circle(22, Rail + 3, 5), 11, 3, {0.8f, 1, 1});
 

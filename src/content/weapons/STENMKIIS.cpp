@@ -24,8 +24,7 @@ void AddReceiver(Model& model) {
   receiver[Steel].Turned({{-4, 0}, {-4, 7, 1.2f}, {2, 7}}, 0, 0, 18);
   constexpr float Aim = 30;
   receiver[Blued].Plate({{5, 16, 1}, {16, 16, 1}, {12, 22, 2}, {7, 22, 2}}, -7, 7, {0.5f, 0.6f, 2});
-  receiver[Blued].Bar({{-7, 17}, {7, 17}, {7, Aim + 6, 2}, {-7, Aim + 6, 2}}, 8, 11, Crisp,
-                      {IronSights::Hole(Aim)});
+  IronSights::AddLeaf(receiver, Blued, 8, 11, {17, Aim});
   model.eye = IronSights::BehindHole({8, Aim, 0});
   receiver[Blued].Plate({{274, 16}, {288, 16}, {286, Aim, 1}, {279, Aim, 1}}, -1.4f, 1.4f, Crisp);
 
