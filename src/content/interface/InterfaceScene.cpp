@@ -216,6 +216,9 @@ class Builder {
     bars->SetLocalScale(One * 0.6f);
   }
 
+  // The badge that is read about.
+  void EnlargeBadge() { popups_->Find("AchievementPopup/ImagePosition")->SetLocalScale(One * 1.8f); }
+
   void CoverForTutorial() {
     for (const auto& [button, untilStep] : Covers) {
       master_->Find(button)->Add<TutorialDisable>()->disableBeforeStep = untilStep;
@@ -298,6 +301,7 @@ void InterfaceScene::Build() {
   builder.LinkReplayFrame();
   builder.LinkSimulatorTabs();
   builder.SetUpDealer();
+  builder.EnlargeBadge();
   builder.CoverForTutorial();
   builder.SetUpWatermark();
 }

@@ -128,8 +128,8 @@ Layout Banner() {
                "OK",
                "CloseAchievement",
                .takesEnter = true},
-              // The icon stands twice as far from the middle.
-              {"ImagePosition", {-0.385f, 0.0f}, {}, Style::Point},
+              // The icon is enlarged, and stands 2.8 times as far from the middle.
+              {"ImagePosition", {-0.265f, 0.0f}, {}, Style::Point},
           }};
 }
 

@@ -3,7 +3,7 @@
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
 #include "content/pictures/AchievementIcons.h"
-#include "content/pictures/BadgeCase.h"
+#include "content/pictures/Niche.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "screens/StatSelectionButton.h"
@@ -71,6 +71,20 @@ float GridHeight() {
   return static_cast<float>(Tuning::ACHIEVEMENTROWS) * (AchievementIcons::Size + spacing) - spacing;
 }
 
+// In the felt below the icons, once they are there.
+class Hollows final : public Component {
+ public:
+  void FirstFrame() override {
+    const Vector2 size = Vector2(AchievementIcons::Size) / 0.94f;
+    for (const Ref<Button>& icon : object->GetAllBelow<Button>()) {
+      const Vector2 place = icon->object->LocalPosition();
+      Add(object, {.path = "Hollow", .place = place, .size = size, .style = Style::Icon}, -1)
+          ->Get<Control>()
+          ->SetPicture(Niche::Hollow());
+    }
+  }
+};
+
 Ref<SceneObject> BuildAchievementContainer() {
   const auto container = NewObject();
   const float height = GridHeight();
@@ -79,13 +93,7 @@ Ref<SceneObject> BuildAchievementContainer() {
   size->SetSize({AchievementIcons::Size, height});
   size->takesTouches = false;
   size->SetAlpha(0);
-  for (int place = 0; place < Tuning::ACHIEVEMENTROWS; ++place) {
-    const float down = static_cast<float>(place) * (AchievementIcons::Size + Tuning::ACHIEVEMENTSPACING);
-    const Vector2 room = Vector2(AchievementIcons::Size) / 0.94f;
-    Add(container, {.path = "Hollow", .place = {0, -down}, .size = room, .style = Style::Icon}, -1)
-        ->Get<Control>()
-        ->SetPicture(BadgeCase::Hollow());
-  }
+  container->Add<Hollows>();
   return container;
 }
 
@@ -97,9 +105,9 @@ Ref<SceneObject> BuildAchievementList() {
   list->spacing = Tuning::ACHIEVEMENTSPACING;
   list->SetSize(size);
   const Vector2 tray = size + 0.1f;
-  Add(ribbon, {.path = "Ground", .size = tray, .style = Style::Panel}, -1)
-      ->Get<Control>()
-      ->SetPicture(BadgeCase::Tray(tray));
+  const auto felt = Niche::Tray(tray);
+  felt->comesLater = true;
+  Add(ribbon, {.path = "Ground", .size = tray, .style = Style::Panel}, -1)->Get<Control>()->SetPicture(felt);
   // Up to the profile's header, behind the tabs.
   const float top = 0.78f, bottom = size.y / -2 - 0.05f;
   const Vector2 middle{0, (top + bottom) / 2}, plate{size.x + 0.1f, top - bottom};

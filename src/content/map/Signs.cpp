@@ -218,7 +218,7 @@ constexpr Sign All[] = {
     {"Cartridge", Cartridge, true},
     {"Attention", [] { return Mark(Exclamation()); }, true},
     {"Done", [] { return Mark(Tick()); }, true},
-    {"NoMedal", [] { return Canvas::Ring({0, 0}, 0.7f, 0.08f); }, true},
+    {"NoMedal", [] { return Canvas::Ring({0, -0.28f}, 0.6f, 0.08f); }, true},
     {"Rays", Rays, true},
 };
 

@@ -41,12 +41,13 @@ class Badge final : public Button {
 };
 
 void RegisterPictures(std::string_view kind, Relief (*finish)(Relief)) {
-  const std::string start = fmt::format("{}{}-", Folder, kind);
-  Resources::Register<Texture>(start + "*", [=](const std::string& path) -> Shared<Texture> {
-    constexpr int Side = 144;
-    const Relief* const relief = AchievementBadges::Of(path.substr(start.size()));
-    return relief ? finish(*relief).Strike(Side) : nullptr;
-  });
+  for (const auto& [size, side] : {std::pair("", 144), std::pair("Large", 264)}) {
+    const std::string start = fmt::format("{}{}{}-", Folder, size, kind);
+    Resources::Register<Texture>(start + "*", [=](const std::string& path) -> Shared<Texture> {
+      const Relief* const relief = AchievementBadges::Of(path.substr(start.size()));
+      return relief ? finish(*relief).Strike(side) : nullptr;
+    });
+  }
 }
 
 }  // namespace

@@ -117,6 +117,15 @@ Shared<Texture> Niche::Tray(Vector2 size) {
   });
 }
 
+Shared<Texture> Niche::Hollow() {
+  static const auto hollow = Pictures::Round(128, [](float out) {
+    constexpr float Edge = 0.99f, Floor = 0.89f;
+    return Colour{0, 0, 0, 0.7f * Rise((Edge - out) / (Edge - Floor))};
+  });
+  hollow->repeats = false;
+  return hollow;
+}
+
 Shared<Texture> Niche::Frame(Vector2 size) {
   return Painted(size, [](Vector2 at, Vector2 whole) {
     constexpr float Width = 0.016f;

@@ -12,6 +12,8 @@ Shared<Texture> Of(Vector2 size, bool isLit = true);
 Shared<Texture> Wall(Vector2 size);
 // A case lined with felt, seen from above.
 Shared<Texture> Tray(Vector2 size);
+// In its felt, for something round that fills 0.94 of it.
+Shared<Texture> Hollow();
 // Brass: the frame of a picture, and a plate for a name.
 Shared<Texture> Frame(Vector2 size);
 Shared<Texture> Label(Vector2 size);

@@ -9,6 +9,11 @@ void Button::ShowPressed(bool isPressed) {
 
 Colour Button::PlateColour() const { return isPressed_ ? Look::pressed : Control::PlateColour(); }
 
+Colour Button::PictureColour() const {
+  constexpr Colour Darker{0.65f, 0.65f, 0.65f, 1};
+  return isPressed_ ? Darker : Control::PictureColour();
+}
+
 void RadioButton::Select() {
   if (isSelected_) return;
   isSelected_ = true;

@@ -12,6 +12,7 @@ class Button : public Control {
 
  protected:
   Colour PlateColour() const override;
+  Colour PictureColour() const override;
 
  private:
   void ShowPressed(bool isPressed);

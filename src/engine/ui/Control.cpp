@@ -91,7 +91,7 @@ Colour Control::PlateColour() const {
 
 void Control::Build(Mesh& mesh) {
   const Vector2 bottomLeft = BottomLeft();
-  if (picture_) return mesh.AddQuad(bottomLeft, bottomLeft + size_);
+  if (picture_) return mesh.AddQuad(bottomLeft, bottomLeft + size_, PictureColour());
   Look::AddPlate(mesh, bottomLeft, bottomLeft + size_, PlateColour());
 }
 

@@ -77,6 +77,7 @@ class Control : public Sprite {
   void Build(Mesh& mesh) override;
   Shared<Material> DefaultMaterial() const override;
   virtual Colour PlateColour() const;
+  virtual Colour PictureColour() const { return {1, 1, 1, 1}; }
 
   // Where a pixel shows the control's plane, from the object's place.
   Vector2 PlaceOf(Vector2 pixel, const Camera& camera) const;
