@@ -1,6 +1,6 @@
-// clay_picture FILE.png NAME [SCALE] [DEGREES]: paints a bust of those who speak to the player, SCALE times
-// as large as the game does and turned by so many DEGREES. "Shopgirl,Pilot" paints several side by side,
-// "busts" all of them.
+// clay_picture FILE.png NAME [SCALE] [DEGREES]: paints what is modelled in clay, such as the bust of somebody
+// who speaks to the player, SCALE times as large as the game does and turned by so many DEGREES.
+// "Shopgirl,Hand" paints several things side by side, "busts" all busts.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -10,11 +10,12 @@
 #include <vector>
 
 #include "content/clay/Busts.h"
+#include "content/clay/Hands.h"
 #include "engine/render/Texture.h"
 
 namespace {
 
-constexpr int Columns = 7, Height = 360;
+constexpr int Columns = 7, Height = 400;
 
 struct Sitter {
   Clay clay;
@@ -24,7 +25,8 @@ struct Sitter {
 std::optional<Sitter> Find(std::string_view name, int height) {
   const auto bust = std::ranges::find(Bust::All, name, &Bust::name);
   if (bust != Bust::All.end()) return Sitter{bust->Model(), bust->ViewOf(height)};
-  return std::nullopt;
+  if (name != "Hand") return std::nullopt;
+  return Sitter{Hands::Of({}), {.width = height * 4 / 5, .height = height, .span = 26, .middle = {0, 0, 4}}};
 }
 
 std::vector<std::string> NamesIn(const std::string& wish) {

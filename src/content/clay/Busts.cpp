@@ -50,7 +50,7 @@ void ShopgirlAllied(Clay& clay) {
   AddSideCap(clay, {0.070f, 0.075f, 0.034f});
   const int olive = AddTorso(clay, {0.085f, 0.09f, 0.042f}, Cloth, 0.84f);
   AddCollar(clay, olive);
-  AddButtons(clay, Gold, -25);
+  AddButtons(clay, Gold, -22);
 }
 
 void Marksman(Clay& clay) {

@@ -106,7 +106,7 @@ class Painter {
   float Unshadowed(const Spot& spot, Vector3 lamp, float sharp) {
     constexpr float Far = 26;
     const Vector3 start = spot.place + spot.normal * 0.15f;
-    clay_.Near(start, lamp, Far, 1.2f, list_);
+    clay_.Near(start, lamp, Far, Far / sharp, list_);
     float light = 1;
     for (float away = 0.3f; away < Far && light > 0.02f;) {
       const float distance = clay_.At(start + lamp * away, list_).distance;
@@ -136,15 +136,18 @@ class Painter {
     const Vector3 diffuse =
         fromEye + Key * 0.72f * wrapped * shadow + Rim * toRim * rim * 0.55f + ambient * bounced;
 
+    // Softly to where no light of a lamp arrives, or the grain of cloth would be seen as dots.
+    const float byRim = rim * Between(0, 0.3f, toRim),
+                lit = std::max(key * Between(-0.3f, 0.1f, toKey), byRim);
     const Vector3 mirrored = StudioLight::Mirrored(glm::reflect(way, normal) * turned_, surface.rough) *
-                             open * (0.35f + 0.65f * std::max(key, rim));
+                             open * (0.35f + 0.65f * lit);
     if (surface.isMetal) return surface.colour * (mirrored * 1.15f + 0.12f * diffuse);
     const float atEdges = std::max((1 - surface.rough) * 0.8f, surface.mirror);
     Vector3 light = surface.colour * diffuse * (feel == Feel::Glass ? 0.3f : 1.0f) +
                     mirrored * glm::mix(surface.mirror, atEdges, grazing);
     if (isHair) light += AcrossStrands(spot, key * std::max(toKey, 0.0f), rim);
     if (feel == Feel::Cloth || feel == Feel::Felt || feel == Feel::Fur || feel == Feel::Knit) {
-      light += surface.colour * grazing * 1.2f * (ambient + Rim * rim * std::min(0.5f, 2 * toRim));
+      light += surface.colour * grazing * 1.2f * (ambient + Rim * byRim * 0.5f);
     }
     return light;
   }

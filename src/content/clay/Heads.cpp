@@ -62,7 +62,7 @@ class Sculptor {
     clay_.Ball(skin_, {shape_.cheekbone, -1.8f, 4.0f}, {2.0f, 1.4f, 2.0f}).Blend(3);
     clay_.Ball(skin_, {2.9f, -3.4f, 5.3f}, {1.7f, 1.6f, 1.5f}).Blend(2.4f);  // cheeks
     clay_.Ball(skin_, {jaw, -4.6f, 2.6f}, {1.7f, 2.4f, 2.6f}).Blend(2.6f);
-    clay_.Limb(skin_, {1.2f, 2.3f, 6.6f}, {5.3f, 2.2f, 4.2f}, face_.isWoman ? 0.45f : 0.8f * face_.brow, 0.6f)
+    clay_.Limb(skin_, {1.2f, 2.3f, 6.6f}, {5.3f, 2.2f, 4.2f}, face_.isWoman ? 0.3f : 0.8f * face_.brow, 0.6f)
         .Blend(2.2f);
     clay_.Ball(skin_, {3.2f, 0.2f, 8.4f}, {2.3f, 1.45f, 2.3f}).Carve(shape_.socket);
     clay_.Ball(skin_, {0, shape_.mouth + 0.2f, face_.isWoman ? 4.9f : 4.6f}, {3.0f, 2.5f, 2.2f})

@@ -115,8 +115,8 @@ int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float
   clay.OnBody(true);
   clay.Ball(cloth, {0, -33, -4}, {18 * broad, 15, 9}).Once();
   clay.Limb(cloth, {3, -17.8f, -4.4f}, {16.5f * broad, -23.2f, -3.8f}, 3.4f, 4.6f).Blend(4);
-  clay.Limb(cloth, {17 * broad, -24, -3.6f}, {20 * broad, -38, -2.4f}, 5.2f, 5).Blend(4);
-  clay.Limb(cloth, {5, -26, -0.6f}, {14 * broad, -27, -1.6f}, 5, 5).Blend(6);  // chest
+  clay.Limb(cloth, {17 * broad, -24, -3.6f}, {20 * broad, -38, -2.4f}, 5.2f, 5).Blend(7);
+  clay.Limb(cloth, {5, -26.5f, -2.0f}, {13 * broad, -26.5f, -3.0f}, 5.2f, 5.2f).Blend(6);  // chest
   clay.OnBody(false);
   return cloth;
 }
@@ -124,7 +124,7 @@ int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float
 void Wardrobe::AddCollar(Clay& clay, int cloth, float spread) {
   clay.OnBody(true);
   clay.Ring(cloth, {0, -17.0f, -3.2f}, {6.7f, 6.4f, 0.95f}).Once().Turn({17, 0, 0}).Blend(0.5f);
-  clay.Slab(cloth, {4.6f * spread, -17.9f, 2.4f}, {3.9f, 2.1f, 0.30f}).Turn({-30, 40, 27}).Round(0.26f);
+  clay.Slab(cloth, {4.6f * spread, -17.9f, 2.4f}, {3.9f, 2.1f, 0.30f}).Turn({-40, 38, 27}).Round(0.26f);
   clay.OnBody(false);
 }
 
