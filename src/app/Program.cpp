@@ -1,7 +1,6 @@
 #include "app/Program.h"
 
 #include <fmt/format.h>
-#include <malloc.h>
 
 #include <chrono>
 #include <cstdlib>
@@ -18,6 +17,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/Memory.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
@@ -98,8 +98,7 @@ int Demonstrate(const std::filesystem::path& pictures) {
 }  // namespace
 
 int Program::Run(const Options& options) {
-  // Large blocks go back to the system with what they held, and leave no holes between smaller ones.
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  Memory::GiveBackWhatIsLarge();
   Screen::width = options.width;
   Screen::height = options.height;
   TutorialSteps::areSkipped = options.skipTutorial;

@@ -8,6 +8,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/Memory.h"
 #include "engine/render/Graphics.h"
 #include "engine/time/Time.h"
 #include "game/GlobalControl.h"
@@ -50,6 +51,7 @@ class Backstage {
  public:
   Backstage() = default;
   ~Backstage() {
+    Memory::GiveBackAll();
     Graphics::rests = rested_;
     Application::framesPerSecond = usual_;
   }

@@ -291,6 +291,25 @@ TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {
   ExpectNear(At(1, -2), Black);
 }
 
+TEST_F(RenderTest, PicturesOutliveTheContextThatHadThem) {
+  const auto camera = NewCamera();
+  const auto filled = Shared<Texture>::Make(1, 1, std::vector<std::uint8_t>{255, 0, 0, 255});
+  const auto taken = Shared<Texture>::Make(8, 8);
+  const auto shape = NewShape(Mesh::Quad(), White, {0, 0, 5}, 10);
+  shape->Get<MeshRenderer>()->SharedMaterial()->texture = filled;
+  camera->target = taken;
+  camera->Draw();
+  camera->target = nullptr;
+  Graphics::Close();
+  for (const auto& picture : {filled, taken}) {
+    ExpectNear(picture->Pixel(0, 0), Red);
+    ASSERT_TRUE(Graphics::OpenOffScreen());
+    shape->Get<MeshRenderer>()->SharedMaterial()->texture = picture;
+    Frames();
+    ExpectNear(At(0, 0), Red);
+  }
+}
+
 TEST_F(RenderTest, APhotographIsReadUnlessItIsCutOff) {
   std::vector<std::uint8_t> redAboveBlue;
   for (int i = 0; i < 32 * 32; ++i) {

@@ -63,7 +63,8 @@ Model::Built Model::BuildMeshes() {
       vertex.normal = InGame(vertex.normal);
     }
     const auto mesh = Shared<Mesh>::Make();
-    mesh->vertices = std::move(part.vertices_);
+    mesh->vertices = part.vertices_;  // without the room for more
+    part.vertices_ = {};
     Built::Piece& piece =
         built.pieces.emplace_back(part.name, part.carrier, ToGame(part.hinge), part.movement, mesh);
     for (const Mesh::Vertex& vertex : mesh->vertices) {

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "content/interface/Layout.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
@@ -16,13 +18,15 @@ namespace {
 
 constexpr Vector3 Place{-500, 0, 0}, BenchPlace{-600, 0, 0};  // far from ranges and the interface
 
-// Twice as large as the screen smooths all edges, unless graphics cards don't know such large pictures.
-Shared<Texture> FinePicture() {
+// As large as the screen: its edges are smoothed by drawing it twice as large, unless graphics cards don't
+// know such large pictures.
+std::vector<std::uint8_t> TakeFinely(Camera& camera) {
   constexpr int Largest = 8192;
   const int finer = 2 * std::max(Screen::width, Screen::height) <= Largest ? 2 : 1;
-  const auto picture = Shared<Texture>::Make(finer * Screen::width, finer * Screen::height);
-  picture->repeats = false;
-  return picture;
+  const auto film = Shared<Texture>::Make(finer * Screen::width, finer * Screen::height);
+  camera.target = film;
+  camera.Draw();
+  return finer == 1 ? film->Pixels() : Pictures::Halved(*film);
 }
 
 // Narrow pictures show as much from left to right as one of 16 to 9 does.
@@ -50,7 +54,8 @@ void MenuBackdrop::Build() {
 }
 
 void MenuBackdrop::Wake() {
-  picture_ = FinePicture();
+  picture_ = Shared<Texture>::Make(Screen::width, Screen::height);
+  picture_->repeats = false;
   const auto board = NewObject("Picture", object);
   board->SetLocalPosition(Forward);
   const auto renderer = board->Add<MeshRenderer>();
@@ -63,12 +68,12 @@ void MenuBackdrop::Wake() {
 
 void MenuBackdrop::TakePicture() {
   quality_ = PlayerSettings::RENDERQUALITY;
+  if (!Graphics::IsOpen()) return;
   const auto bench = Workbench::Build();
   bench->SetPosition(BenchPlace);
   const auto camera = bench->GetBelow<Camera>();
   camera->fieldOfView = FieldOfViewAsWide(camera->fieldOfView);
-  camera->target = picture_;
-  camera->Draw();
+  picture_->SetPixels(TakeFinely(*camera));
   DestroyNow(bench);
   Resources::Unload("Guns/Models/*");  // they are heavy
 }

@@ -35,6 +35,24 @@ Shared<Texture> Pictures::Round(int side, Colour (*colourAt)(float fromMiddle)) 
   });
 }
 
+std::vector<std::uint8_t> Pictures::Halved(const Texture& picture) {
+  const std::vector<std::uint8_t>& rgba = picture.Pixels();
+  const auto width = static_cast<size_t>(picture.Width() / 2),
+             height = static_cast<size_t>(picture.Height() / 2);
+  const size_t row = static_cast<size_t>(picture.Width()) * 4;
+  std::vector<std::uint8_t> halved(width * height * 4);
+  auto to = halved.begin();
+  for (size_t y = 0; y < height; ++y) {
+    for (size_t x = 0; x < width; ++x) {
+      const std::uint8_t* from = &rgba[2 * y * row + 8 * x];
+      for (int part = 0; part < 4; ++part, ++from) {
+        *to++ = static_cast<std::uint8_t>((from[0] + from[4] + from[row] + from[row + 4] + 2) / 4);
+      }
+    }
+  }
+  return halved;
+}
+
 void Pictures::PaintRows(int height, const std::function<void(int y)>& paint) {
   constexpr int Painters = 8;
   std::vector<std::jthread> painters;

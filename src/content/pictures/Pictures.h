@@ -15,6 +15,9 @@ Shared<Texture> Of(int width, int height, std::function<Colour(int x, int y)> co
 // A square whose colour depends on how far a point is from the middle; its edges are 1 away.
 Shared<Texture> Round(int side, Colour (*colourAt)(float fromMiddle));
 
+// The pixels of half the width and half the height.
+std::vector<std::uint8_t> Halved(const Texture& picture);
+
 // Paints every row of a large picture, several at the same time.
 void PaintRows(int height, const std::function<void(int y)>& paint);
 

@@ -6,6 +6,7 @@
 #include "engine/render/SceneDrawing.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
+#include "engine/render/TextureStore.h"
 
 namespace {
 
@@ -26,7 +27,10 @@ Ref<Camera> Camera::Main() {
   return nullptr;
 }
 
-void Camera::Draw() { SceneDrawing().Draw(*this); }
+void Camera::Draw() {
+  SceneDrawing().Draw(*this);
+  if (target) TextureStore::EndDrawing(*target);
+}
 
 float Camera::Aspect() const {
   const Vector2 size = PictureSize(*this);

@@ -135,6 +135,7 @@ bool Graphics::OpenOffScreen() {
 
 void Graphics::Close() {
   picture = nullptr;
+  if (IsOpen()) TextureStore::ReturnPixels();
   opened = 0;
   window = nullptr;
   if (offScreen == EGL_NO_CONTEXT) return;

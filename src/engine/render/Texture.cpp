@@ -76,7 +76,7 @@ std::vector<std::uint8_t> Black(int width, int height) {
 
 }  // namespace
 
-Texture::Texture(int width, int height) : Texture(width, height, Black(width, height)) {}
+Texture::Texture(int width, int height) : width_(width), height_(height) { ByteCount(width, height); }
 Texture::Texture(int width, int height, std::vector<std::uint8_t> rgba) : width_(width), height_(height) {
   SetPixels(std::move(rgba));
 }
@@ -115,22 +115,18 @@ void Texture::SetPixels(std::vector<std::uint8_t> rgba) {
   painting_ = {};
   rgba_ = std::move(rgba);
   isNewer_ = true;
-  isOlder_ = false;
 }
 
 const std::vector<std::uint8_t>& Texture::Pixels() const {
-  if (isOlder_) TextureStore::ReadBack(*this);
-  return Painted();
+  if (painting_.valid()) rgba_ = painting_.get();
+  if (rgba_.empty() && !isNewer_) rgba_ = store_->Pixels();
+  if (rgba_.empty()) rgba_ = Black(width_, height_);
+  CheckSize(rgba_, width_, height_);
+  return rgba_;
 }
 
 bool Texture::IsPainting() const {
   return painting_.valid() && painting_.wait_for(std::chrono::seconds(0)) == std::future_status::timeout;
-}
-
-const std::vector<std::uint8_t>& Texture::Painted() const {
-  if (painting_.valid()) rgba_ = painting_.get();
-  CheckSize(rgba_, width_, height_);
-  return rgba_;
 }
 
 Colour Texture::Pixel(int x, int y) const {

@@ -43,7 +43,7 @@ class Texture {
   int Height() const { return height_; }
   Colour Pixel(int x, int y) const;  // from the bottom left
   void SetPixels(std::vector<std::uint8_t> rgba);
-  const std::vector<std::uint8_t>& Pixels() const;  // read back when a camera drew it
+  const std::vector<std::uint8_t>& Pixels() const;  // read back when only the renderer has them
   // Of this picture: another one as soon as its pixels are set or a camera draws it.
   std::uint64_t Number() const { return number_; }
   std::vector<std::uint8_t> EncodePng() const;
@@ -52,14 +52,12 @@ class Texture {
  private:
   friend class TextureStore;
   bool IsPainting() const;
-  const std::vector<std::uint8_t>& Painted() const;
   static std::uint64_t NextNumber();
 
   int width_, height_;
   mutable std::future<std::vector<std::uint8_t>> painting_;
-  mutable std::vector<std::uint8_t> rgba_;
+  mutable std::vector<std::uint8_t> rgba_;       // none while the renderer has them, or nobody yet
   mutable std::shared_ptr<TextureStore> store_;  // the renderer's
   mutable bool isNewer_ = true;                  // than what the renderer has
-  mutable bool isOlder_ = false;
   mutable std::uint64_t number_ = NextNumber();
 };

@@ -2,59 +2,81 @@
 
 #include <epoxy/gl.h>
 
+#include <set>
+
 #include "engine/render/Graphics.h"
 
-TextureStore::TextureStore() : context_(Graphics::Context()) { glGenTextures(1, &handle_); }
+namespace {
 
-TextureStore::~TextureStore() {
-  if (context_ != Graphics::Context()) return;
-  glDeleteTextures(1, &handle_);
-  if (!frameBuffer_) return;
-  glDeleteFramebuffers(1, &frameBuffer_);
-  glDeleteRenderbuffers(1, &depthBuffer_);
+// Textures that live until the program ends need it longest.
+std::set<TextureStore*>& All() {
+  static auto& all = *new std::set<TextureStore*>;
+  return all;
 }
 
-TextureStore& TextureStore::Updated(const Texture& texture, int unit) {
-  const bool isPresent = texture.store_ && texture.store_->context_ == Graphics::Context();
-  if (!isPresent) texture.store_ = std::make_shared<TextureStore>();
+}  // namespace
+
+TextureStore::TextureStore(const Texture& owner) : owner_(&owner), context_(Graphics::Context()) {
+  glGenTextures(1, &handle_);
+  All().insert(this);
+}
+
+TextureStore::~TextureStore() {
+  All().erase(this);
+  if (context_ != Graphics::Context()) return;
+  glDeleteTextures(1, &handle_);
+  FreeFrameBuffer();
+}
+
+void TextureStore::FreeFrameBuffer() {
+  glDeleteFramebuffers(1, &frameBuffer_);
+  glDeleteRenderbuffers(1, &depthBuffer_);
+  frameBuffer_ = depthBuffer_ = 0;
+}
+
+TextureStore& TextureStore::Of(const Texture& texture, int unit) {
+  if (!texture.store_ || texture.store_->context_ != Graphics::Context()) {
+    texture.store_ = std::make_shared<TextureStore>(texture);
+  }
   TextureStore& store = *texture.store_;
   glActiveTexture(GL_TEXTURE0 + static_cast<unsigned>(unit));
   glBindTexture(GL_TEXTURE_2D, store.handle_);
-  if (!isPresent || texture.isNewer_) store.Upload(texture);
   return store;
 }
 
-void TextureStore::Upload(const Texture& texture) {
-  if (texture.comesLater && !Texture::allAreAwaited && texture.IsPainting()) {
-    texture.number_ = Texture::NextNumber();  // so that the next frame is drawn too
-    constexpr std::uint32_t Nothing = 0;
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &Nothing);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-    return;
+void TextureStore::Use(const Texture& texture, int unit) {
+  TextureStore& store = Of(texture, unit);
+  if (!texture.isNewer_) return;
+  if (!texture.comesLater || Texture::allAreAwaited || !texture.IsPainting()) {
+    return store.Upload(texture.Pixels().data());
   }
-  if (frameBuffer_ && (width_ != texture.width_ || height_ != texture.height_)) {
-    glDeleteFramebuffers(1, &frameBuffer_);
-    glDeleteRenderbuffers(1, &depthBuffer_);
-    frameBuffer_ = depthBuffer_ = 0;
-  }
+  texture.number_ = Texture::NextNumber();  // so that the next frame is drawn too
+  constexpr std::uint32_t Nothing = 0;
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &Nothing);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+}
+
+void TextureStore::Upload(const std::uint8_t* pixels) {
+  const Texture& texture = *owner_;
+  if (width_ != texture.width_ || height_ != texture.height_) FreeFrameBuffer();
   width_ = texture.width_;
   height_ = texture.height_;
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-               texture.Painted().data());
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
   const GLint wrap = texture.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, texture.smooth ? GL_LINEAR : GL_NEAREST);
-  const bool shrinks = texture.smooth && !frameBuffer_ && width_ > 1 && height_ > 1;
+  const bool shrinks = pixels && texture.smooth && !frameBuffer_ && width_ > 1 && height_ > 1;
   if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
   const GLint plain = texture.smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_NEAREST : plain);
+  texture.rgba_ = {};
   texture.isNewer_ = false;
 }
 
-void TextureStore::AddFrameBuffer(const Texture& texture) {
+void TextureStore::AddFrameBuffer() {
   // From now on its smaller copies would be out of date.
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, texture.smooth ? GL_LINEAR : GL_NEAREST);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, owner_->smooth ? GL_LINEAR : GL_NEAREST);
   glGenFramebuffers(1, &frameBuffer_);
   glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle_, 0);
@@ -67,19 +89,41 @@ void TextureStore::AddFrameBuffer(const Texture& texture) {
 
 void TextureStore::DrawInto(const Texture& texture) {
   glBindFramebuffer(GL_FRAMEBUFFER, FrameBufferOf(texture));
-  texture.isOlder_ = true;
+  texture.rgba_ = {};
   texture.number_ = Texture::NextNumber();
 }
 
+void TextureStore::EndDrawing(const Texture& texture) {
+  if (texture.store_ && texture.store_->context_ == Graphics::Context()) texture.store_->FreeFrameBuffer();
+}
+
 unsigned TextureStore::FrameBufferOf(const Texture& texture) {
-  TextureStore& store = Updated(texture, 0);
-  if (!store.frameBuffer_) store.AddFrameBuffer(texture);
+  TextureStore& store = Of(texture, 0);
+  const bool isBlank = texture.isNewer_ && texture.rgba_.empty() && !texture.painting_.valid();
+  if (texture.isNewer_) store.Upload(isBlank ? nullptr : texture.Pixels().data());
+  if (!store.frameBuffer_) store.AddFrameBuffer();
+  if (isBlank) {
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+  }
   return store.frameBuffer_;
 }
 
-void TextureStore::ReadBack(const Texture& texture) {
-  texture.isOlder_ = false;
-  if (!texture.store_ || texture.store_->context_ != Graphics::Context()) return;
-  glBindFramebuffer(GL_FRAMEBUFFER, texture.store_->frameBuffer_);
-  glReadPixels(0, 0, texture.width_, texture.height_, GL_RGBA, GL_UNSIGNED_BYTE, texture.rgba_.data());
+std::vector<std::uint8_t> TextureStore::Pixels() const {
+  std::vector<std::uint8_t> rgba(static_cast<size_t>(width_) * static_cast<size_t>(height_) * 4);
+  unsigned reader = 0;
+  glGenFramebuffers(1, &reader);
+  glBindFramebuffer(GL_FRAMEBUFFER, reader);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle_, 0);
+  glReadPixels(0, 0, width_, height_, GL_RGBA, GL_UNSIGNED_BYTE, rgba.data());
+  glDeleteFramebuffers(1, &reader);
+  return rgba;
+}
+
+void TextureStore::ReturnPixels() {
+  for (const TextureStore* store : All()) {
+    const Texture& texture = *store->owner_;
+    if (std::exchange(texture.isNewer_, true) || !texture.rgba_.empty()) continue;
+    texture.rgba_ = store->Pixels();
+  }
 }

@@ -1,0 +1,13 @@
+// How much memory the program takes from the system.
+#pragma once
+
+namespace Memory {
+
+// From the start on: what is large, such as a picture's pixels, goes back as soon as it is freed, and all
+// threads share one pool, since each would keep as much as it ever needed.
+void GiveBackWhatIsLarge();
+
+// Takes a moment in which nobody looks.
+void GiveBackAll();
+
+}  // namespace Memory
