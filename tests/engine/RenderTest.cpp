@@ -176,6 +176,7 @@ TEST_F(RenderTest, AShadowFallsWhereSomethingStandsBeforeTheSun) {
   NewObject()->Add<Sky>()->ambient = {0.1f, 0.1f, 0.1f, 1};
   NewShape(Mesh::Quad(), White, {0, 0, 5}, 10, "Lit");
   const auto box = NewShape(Mesh::Box(), White, {-2, 0, 3}, 1, "Lit");
+  const auto still = NewShape(Mesh::Box(), White, {-2, -2, 3}, 1, "Lit");
   const auto sun = NewObject()->Add<Light>();
   sun->object->SetPosition({0, 0, 5});
   sun->object->SetRotation(LookRotation({1, 0, 1}));
@@ -186,10 +187,17 @@ TEST_F(RenderTest, AShadowFallsWhereSomethingStandsBeforeTheSun) {
   EXPECT_LT(At(0, 0).r, 0.2f);
   EXPECT_GT(At(0, 2).r, 0.7f);
   EXPECT_GT(At(4.8f, 0).r, 0.7f) << "beyond its reach";
-  box->SetPosition({-2, 2, 3});
+  for (const float height : {1.9f, 2.0f}) {
+    box->SetPosition({-2, height, 3});
+    Frames();
+    EXPECT_GT(At(0, 0).r, 0.7f);
+    EXPECT_LT(At(0, 2).r, 0.2f);
+    EXPECT_LT(At(0, -2).r, 0.2f) << "it stands still";
+  }
+  still->SetActive(false);
   Frames();
-  EXPECT_GT(At(0, 0).r, 0.7f);
   EXPECT_LT(At(0, 2).r, 0.2f);
+  EXPECT_GT(At(0, -2).r, 0.7f);
   Quality::present.shadows = false;
   Frames();
   EXPECT_GT(At(0, 2).r, 0.7f);

@@ -1,5 +1,5 @@
 // How far the light of a sun comes: a picture from its side, drawn anew only when something in it has
-// changed.
+// changed. What stands still is kept apart then, so that only what moves is drawn again.
 #pragma once
 
 #include <cstdint>
@@ -29,18 +29,22 @@ class ShadowMap {
   static Matrix4 ToMap(const Light& sun);
 
  private:
-  // What the map shows.
-  struct Drawn {
-    std::uint64_t shape;  // the number of the mesh's buffers
-    std::uint32_t from, to;
-    Matrix4 place;
-    friend bool operator==(const Drawn&, const Drawn&) = default;
+  struct Shadow {
+    std::uint64_t number;  // of the caster where it stands
+    const Caster* caster;
+  };
+  struct Map {
+    unsigned texture = 0, frameBuffer = 0;
+    std::vector<std::uint64_t> shown;  // the numbers in order
   };
 
+  std::vector<Shadow> On(const Light& sun, const std::vector<Caster>& all) const;
   void Resize(int side);
+  void Draw(Map& map, const std::vector<Shadow>& shadows);
 
-  unsigned program_ = 0, frameBuffer_ = 0, map_ = 0;
+  unsigned program_ = 0;
   int toPicture_ = 0, side_ = 0;
   Matrix4 toMap_{0};
-  std::vector<Drawn> drawn_;
+  Map whole_, still_;
+  size_t drawnAgain_ = 0;  // shadows that stood still, since those were kept
 };

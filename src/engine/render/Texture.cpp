@@ -118,9 +118,11 @@ void Texture::SetPixels(std::vector<std::uint8_t> rgba) {
 }
 
 const std::vector<std::uint8_t>& Texture::Pixels() const {
-  if (painting_.valid()) rgba_ = painting_.get();
-  if (rgba_.empty() && !isNewer_) rgba_ = store_->Pixels();
-  if (rgba_.empty()) rgba_ = Black(width_, height_);
+  if (painting_.valid()) {
+    rgba_ = painting_.get();
+  } else if (rgba_.empty()) {
+    rgba_ = isNewer_ ? Black(width_, height_) : store_->Pixels();
+  }
   CheckSize(rgba_, width_, height_);
   return rgba_;
 }
