@@ -93,6 +93,7 @@ Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
 Routine MenuSceneHandler::DestroyScene() {
   DebugLog("MenuSceneHandler - DestroyScene().");
   Destroy(std::exchange(currentScene, nullptr));
+  if (!fullScenePath.empty()) Resources::Unload(fullScenePath);  // a range is heavy
   DestroyController();
   AudioHandler::ReleasePool();
   co_await NextFrame();  // whoever waits goes on without the range

@@ -1,0 +1,128 @@
+// Plays the game as on a machine that has never drawn it, and notes what keeps the player waiting for the
+// next picture. While a cover hides the screen, nobody sees that it stands still.
+#pragma once
+
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <ctime>
+#include <functional>
+#include <stdexcept>
+#include <string>
+
+#include "app/Shooter.h"
+#include "app/Veteran.h"
+#include "engine/Loop.h"
+#include "engine/input/Finger.h"
+#include "engine/input/InputSource.h"
+#include "engine/object/World.h"
+#include "engine/render/Screen.h"
+#include "engine/time/Time.h"
+#include "range/RangeState.h"
+#include "screens/Fades.h"
+#include "simulator/SimManager.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/BrassmoorEnums.h"
+#include "state/GameFlow.h"
+
+class FirstLook final : public Component {
+ public:
+  double longest = 0;    // frame in view: milliseconds of this thread, whatever else the machine does
+  std::string programs;  // for drawing that were made in view: how many, and where
+
+  // As a new player, with drawing: a shot in the simulator, a run on a range, and the map after it.
+  static const FirstLook& Take() {
+    if (!makeProgram_) makeProgram_ = std::exchange(epoxy_glLinkProgram, CountProgram);
+    Until("the player's name", [] { return IsUp("Pop-Ups/LoginViaEmailUsername"); });
+    Tap("LoginViaEmailUsername/Button_Next", "LandingUI");
+    Veteran::Begin({"M9"});
+    const auto look = NewObject("Onlooker")->Add<FirstLook>();
+    look->object->SurviveSceneLoads();
+    Tap("LandingPanel/BtnStandNxt/Button_Next", "MenuUI");
+    Tap("ShowcasePanel/BtnStandAch/Button_Achievements", "SimulatorUI");
+    FireInSimulator();
+    Tap("SimulatorUI/SIMUI_BackButton", "MenuUI");
+    Tap("ShowcasePanel/BtnStandNxt/Button_Next", "MapViewUI");
+    Until("news of the day", [] { return IsUp("SpeechPopup"); });
+    Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText", "MapViewUI");
+    Tap("MapView_Event/Event_Range", "RangeUI");
+    Tap("RangeUI/StartButton", "RangeUI-Started");
+    Until("a run", [] { return Range() && Range()->run.rangeIsActive; });
+    Shooter().Play([] { return Range()->run.totalShotsFired > 1; });
+    Wait(0.3f);
+    for (const bool isDown : {true, false}) InputSource::Key("escape", isDown);
+    Until("a pause", [] { return IsUp("RangeUI-PauseMenu"); });
+    Tap("RangeUI-PauseMenu/Leave", "MapViewUI");
+    return *look;
+  }
+
+  void EveryFrame() override {
+    const double now = ThreadTime();
+    if (isInView_) {
+      longest = std::max(longest, now - lastTime_);
+      if (made_ > 0) programs += fmt::format("{} in {} ", made_, NameOf(GameFlow::CURRENTGAMEMODE));
+    }
+    made_ = 0;
+    lastTime_ = now;
+    isInView_ = !IsCovered();
+  }
+
+ private:
+  static void CountProgram(unsigned program) {
+    ++made_;
+    makeProgram_(program);
+  }
+
+  static double ThreadTime() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+  }
+
+  static bool IsCovered() { return GameFlow::isLoading || IsUp("Pop-Ups/_MainFade"); }
+  static bool IsUp(std::string_view path) {
+    const Ref<SceneObject> object = Find(path);
+    const Ref<Panel> panel = object ? object->Get<Panel>() : nullptr;
+    return panel && panel->IsIn() && !panel->IsMoving();
+  }
+
+  static void Wait(float seconds) {
+    for (const double end = Time::exactReal + seconds; Time::exactReal < end;) Loop::Frame(FrameLength);
+  }
+  static void Until(std::string_view what, const std::function<bool()>& happened) {
+    constexpr double Patience = 20;  // seconds
+    for (const double end = Time::exactReal + Patience; !happened();) {
+      if (Time::exactReal > end) throw std::runtime_error(fmt::format("there is no way to {}", what));
+      Loop::Frame(FrameLength);
+    }
+  }
+  static void Tap(std::string_view path, std::string_view nextScreen) {
+    Finger finger;
+    finger.Tap(path);
+    Until(nextScreen, [&] { return !finger.IsBusy() && IsUp(nextScreen) && !Menu<Fades>()->GetFadedOut(); });
+    Wait(0.5f);
+  }
+
+  static void FireInSimulator() {
+    const auto weapon = FindTagged("LocalControl")->Get<SimWeaponManager>();
+    const auto pixelOf = [](std::string_view part) {
+      return Vector2(SimManager::simCamera->WorldToScreen(Find(part)->Position()));
+    };
+    Finger finger;
+    const Vector2 slide = pixelOf("C_Slide");
+    finger.Drag(slide, slide - Vector2(0.2f * static_cast<float>(Screen::width), 0));
+    Until("a round", [&] { return weapon->receiverProperties.chamberState == ChamberState::Loaded; });
+    Wait(0.3f);
+    finger.Press(pixelOf("C_Trigger"));
+    Until("a shot", [&] { return weapon->shotsFired > 0; });
+    Wait(0.3f);
+    finger.Lift();
+    Wait(0.3f);
+  }
+
+  static constexpr double FrameLength = 0.05;  // seconds
+  static inline decltype(epoxy_glLinkProgram) makeProgram_ = nullptr;
+  static inline int made_ = 0;
+  bool isInView_ = false;
+  double lastTime_ = 0;
+};
