@@ -97,7 +97,7 @@ void AddSilencer(Model& model) {
   const Vector3 notch =
       IronSights::AddTangent(barrel, Blued, ReceiverEnd + 14, ReceiverEnd + 70, Axis + Radius);
   IronSights::AddPost(barrel, Blued, Muzzle - 34, Axis + Radius - 0.4f, notch.y);
-  model.eye = IronSights::BehindNotch(notch);
+  model.eye = IronSights::BehindNotch(notch, 380);
 
   Part& handguard = model.Add("Handguard");
   handguard[Walnut].Body({{-2, -20, -42, 17, 3.2f},

@@ -6,7 +6,7 @@
 using enum Finish;
 
 Vector3 IronSights::BehindHole(Vector3 hole) { return hole - Vector3(110, 0, 0); }
-Vector3 IronSights::BehindNotch(Vector3 notch) { return notch - Vector3(250, 0, 0); }
+Vector3 IronSights::BehindNotch(Vector3 notch, float far) { return notch - Vector3(far, 0, 0); }
 Vector3 IronSights::AtArmsLength(Vector3 notch) { return notch - Vector3(280, 0, 0); }
 
 Outline IronSights::Hole(float height, float aside, float radius) {
@@ -54,7 +54,7 @@ Vector3 IronSights::AddTangent(Part& part, Finish finish, float from, float to, 
   const size_t leaf = part.Count();
   const float low = surface + 4, back = from - 4, top = low + 7.8f;
   part[finish].Plate(Box(back, low, to, low + 2.8f, 0.6f), -6.2f, 6.2f, {0.5f, 0.5f, 1});
-  AddNotch(part, finish, back, from - 0.4f, {low + 1, top, 6.2f});
+  AddNotch(part, finish, back, from - 0.4f, {low + 1, top, 7, 3.2f});
   const float slider = Lerp(from, to, 0.55f);
   part[finish].Plate(Box(slider, low - 1, slider + 9, low + 3.8f, 1), -9.4f, 9.4f, {0.8f, 1, 1});
   part.Bend(leaf, [=](Vector3 at) { return WithY(at, at.y + (to - at.x) * Slope); });

@@ -7,9 +7,10 @@
 
 namespace IronSights {
 
-// Where the eye is: close to a hole, farther behind a notch, and farthest behind a pistol.
+// Where the eye is: close to a hole, and farther behind a notch. It also stays behind a bolt that is drawn,
+// and behind a receiver that would fill the view.
 Vector3 BehindHole(Vector3 hole);
-Vector3 BehindNotch(Vector3 notch);
+Vector3 BehindNotch(Vector3 notch, float far = 250);
 Vector3 AtArmsLength(Vector3 notch);
 
 // Rounder than other holes, since the eye comes close.

@@ -172,8 +172,8 @@ void AddBarrel(Model& model) {
         {{234, 12}, {329, 12}, {329, 18, 2}, {306, 19, 8}, {276, 22.5f, 12}, {256, 22.5f, 6}, {234, 19, 3}},
         side * 7.6f - 1.8f, side * 7.6f + 1.8f, {0.7f, 0.8f, 2});
   barrel[Blued].Plate({{236, 20.5f, 0.8f}, {326, 18.5f, 2}, {326, 21, 2}, {236, 23, 1}}, -5.6f, 5.6f, Crisp);
-  IronSights::AddNotch(barrel, Blued, 236, 240, {21, Aim, 5.6f});
-  model.eye = IronSights::BehindNotch({236, Aim, 0});
+  IronSights::AddNotch(barrel, Blued, 236, 240, {21, Aim, 7, 3.4f, 5});
+  model.eye = IronSights::BehindNotch({236, Aim, 0}, 400);
   barrel[Blued].Plate({{268, 20, 1}, {280, 19.6f, 1}, {280, 24, 2}, {268, 24.4f, 2}}, -11.4f, 11.4f,
                       {1, 1.4f, 3});
 

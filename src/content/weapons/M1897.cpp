@@ -34,8 +34,8 @@ void AddReceiver(Model& model) {
       ReceiverEnd + 0.6f, 212, {1, 1.4f, 3});
 
   // A notch to aim through stands on its top, before the ring.
-  IronSights::AddNotch(receiver, Blued, 176, 184, {13, Aim, 6});
-  model.eye = IronSights::BehindNotch({176, Aim, 0});
+  IronSights::AddNotch(receiver, Blued, 176, 184, {13, Aim, 7, 3.2f});
+  model.eye = IronSights::BehindNotch({176, Aim, 0}, 330);
 
   // The guard, of one bent strip.
   receiver[Blued].Plate(
@@ -178,8 +178,8 @@ void AddWood(Model& model) {
                       {-98, -34.5f, -92, 16.2f, 2.2f},
                       {-66, -27, -84, 15, 2.2f},
                       {-40, -20, -64, 14.6f, 2.4f},
-                      {-12, -13, -44, 15.6f, 2.9f},
-                      {4, -10, -39, 15.8f, 3.2f}},
+                      {-12, -16.4f, -44, 15.6f, 2.9f},
+                      {4, -14, -39, 15.8f, 3.2f}},
                      1, 32);
   stock[Blued].Body({{-290, -61, -177, 19, 2.6f},
                      {-288, -61.4f, -176.6f, 19.6f, 2.6f},

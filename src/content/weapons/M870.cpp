@@ -78,7 +78,7 @@ void AddBarrel(Model& model) {
   constexpr float Aim = 23;
   barrel[Blued].Plate({{234, 9, 1}, {276, 9, 1}, {270, 14.6f, 2}, {234, 17, 1}}, -5, 5, {0.8f, 1, 3});
   IronSights::AddNotch(barrel, Blued, 234, 237, {12, Aim, 7, 3.2f, 5});
-  model.eye = {-120, Aim, 0};  // behind the receiver, which would fill the view
+  model.eye = IronSights::BehindNotch({234, Aim, 0}, 360);
   barrel[Blued].Plate({{634, 9, 1}, {682, 9, 1}, {681, 17.6f, 2}, {668, 17.6f, 3}}, -4, 4, {0.8f, 1, 3});
   barrel[Blued].Plate({{664, 15}, {680, 15}, {679, Aim, 1}, {672, Aim, 0.6f}}, -1.4f, 1.4f, Crisp);
   Details::SightDot(barrel, Brass, {670.6f, Aim - 1.7f, 0}, 1.1f);

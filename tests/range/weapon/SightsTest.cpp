@@ -126,13 +126,19 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
     hasPost ? ExpectPost(picture) : ExpectFree(picture);
   }
 
-  // The weapon in hand with every sight that there is, each on the next of its places; mounts make more of
-  // them, or are sights themselves.
+  bool IsMounted(const Attachment& item) const {
+    return std::ranges::any_of(gun->Gun->AllBelow(), [&](const auto& part) {
+      return part->Name().ends_with("_" + item.shortNameOfItem);
+    });
+  }
+
+  // The weapon in hand with the widest suppressor, and with every sight that there is, each on the next of
+  // its places; mounts make more of them, or are sights themselves.
   struct Assembly {
-    Row<Attachment> sight;
+    Row<Attachment> item;
     Shared<WeaponConfig> config;
   };
-  std::vector<Assembly> WithEverySight() const {
+  std::vector<Assembly> Assemblies() const {
     const auto points = gun->object->Get<SimGUIFunctions>();
     const auto present = [] { return ConfigPoints::Separate(*StorageManager::weaponConfig); };
     std::vector<std::pair<Shared<WeaponConfig>, int>> rails;
@@ -144,6 +150,11 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
       }
     };
     std::vector<Assembly> all;
+    if (points->attachIndicators[SimGUIFunctions::Barrel]) {
+      const Row<Attachment> suppressor = AttachmentTables::attachment_ARSuppressor;
+      all.push_back({suppressor, present()});
+      ConfigPoints(all.back().config).SetAttachment(SimGUIFunctions::Barrel, suppressor->shortNameOfItem);
+    }
     addRails(SimGUIFunctions::FirstRail);
     const size_t own = points->attachIndicators.size();
     for (const auto& point : points->upgradeIndicators) {
@@ -179,15 +190,15 @@ TEST_P(SightsTest, ShowWhatIsHit) {
     G::Fit({});
     Take(weapon);
     Aim();
-    const std::vector<Assembly> assemblies = WithEverySight();
+    const std::vector<Assembly> assemblies = Assemblies();
     PutAway();
-    for (const auto& [sight, config] : assemblies) {
-      SCOPED_TRACE(sight->shortNameOfItem);
+    for (const auto& [item, config] : assemblies) {
+      SCOPED_TRACE(item->shortNameOfItem);
       StorageManager::weaponConfig = config;
       StorageManager::saveConfig(G::ConfigFile(*weapon));
       G::Fit({});
       Take(weapon);
-      EXPECT_TRUE(G::ACTIVESCOPE == sight || G::SECONDARYSCOPE == sight);
+      EXPECT_TRUE(IsMounted(*item));
       Aim();
       PutAway();
     }
