@@ -180,7 +180,7 @@ Clay Hands::Forearm() {
   clay.Begin(Strap);
   ring(strap, 1.7f, 3.8f, 2.85f);
   clay.Begin(Sleeve);
-  clay.Limb(cloth, {0, 0, 6.5f}, {0, 0, 30}, 3.5f, 4.8f).Once();
+  clay.Limb(cloth, {0, 0, 6.5f}, {0, 0, 45}, 3.5f, 5.4f).Once();
   ring(cloth, 5.0f, 6.8f, 3.8f);
   clay.Finish();
   return clay;

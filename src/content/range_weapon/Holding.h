@@ -1,11 +1,12 @@
 // Where hands lie on a weapon that is held: centimetres from its trigger, as its model lies.
 #pragma once
 
+#include "catalogue/Weapon.h"
 #include "content/clay/Hands.h"
 #include "content/modelling/Model.h"
 
 struct Holding {
   Grasp shooting, supporting;
 
-  static Holding Of(const Model::Built& built);
+  static Holding Of(const Weapon& weapon, const Model::Built& built);
 };

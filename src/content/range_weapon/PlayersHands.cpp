@@ -1,12 +1,16 @@
 #include "content/range_weapon/PlayersHands.h"
 
+#include <fmt/format.h>
+
 #include "content/armoury/Measures.h"
+#include "content/armoury/Mechanics.h"
 #include "content/clay/ClayMesh.h"
 #include "content/range_weapon/Holding.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/time/Time.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -51,59 +55,98 @@ Ref<SceneObject> Show(std::string_view name, const Ref<SceneObject>& parent,
 
 }  // namespace
 
-void PlayersHands::Add(const Ref<SceneObject>& onModel, const Model::Built& built) {
+void PlayersHands::Add(const Ref<SceneObject>& onModel, const Weapon& weapon, const Model::Built& built) {
   const auto object = NewObject("Hands", onModel);
   object->SetLocalPosition(WithX(Measures(built).Of("Trigger").Middle(), 0));
   const auto hands = object->Add<PlayersHands>();
-  const Holding holding = Holding::Of(built);
-  hands->AddHand(Shooting, holding.shooting.wrist);
-  hands->AddHand(Supporting, holding.supporting.wrist);
+  const Holding holding = Holding::Of(weapon, built);
+  hands->AddHand(Shooting, holding.shooting.at, holding.shooting.wrist);
+  hands->AddHand(Supporting, holding.supporting.at, holding.supporting.wrist);
+  hands->AddWorks(weapon, built);
   if (!Graphics::IsOpen()) return;
   hands->meshes_ = std::async(std::launch::async, [holding] {
     return std::array{CastHand(holding.shooting), CastHand(holding.supporting)};
   });
 }
 
-void PlayersHands::AddHand(Side side, Vector3 wrist) {
+void PlayersHands::AddHand(Side side, Vector3 place, Vector3 wrist) {
   const auto glove = Finishes::Of(Finish::Glove);
-  hands_[side] = Show(side == Shooting ? "Shooting" : "Supporting", object, {glove});
-  forearms_[side] = Show("Forearm", hands_[side], {glove, Finishes::Of(Finish::Drill)});
-  forearms_[side]->SetLocalPosition(wrist * Centimetre);
+  Hand& hand = hands_[side];
+  hand.place = place * Centimetre;
+  hand.object = Show(side == Shooting ? "Shooting" : "Supporting", object, {glove});
+  hand.forearm = Show("Forearm", hand.object, {glove, Finishes::Of(Finish::Drill)});
+  hand.forearm->SetLocalPosition(wrist * Centimetre);
+}
+
+void PlayersHands::AddWorks(const Weapon& weapon, const Model::Built& built) {
+  constexpr const char* Slide = "Z_SlideRoot/Z_Slide_Range";
+  constexpr float Below = 5;  // where the cartridges are
+  const Vector3 supported = object->LocalPosition() + hands_[Supporting].place;
+  const Bounds magazine = Measures(built).Of("Magazine");
+  const bool isInGrip =
+      weapon.weaponType == WeaponType::Pistol && magazine.high.z > object->LocalPosition().z;
+  const Vector3 below(0, magazine.low.y, magazine.Middle().z);
+  const bool isPressedIn = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Stripper;
+  works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop", supported - Up * Below, true});
+  for (const char* const name : {"Z_Magazine", "Z_SideMagazine"}) {
+    works_.push_back({isPressedIn ? Shooting : Supporting, fmt::format("Z_MagazineRoot/{}", name),
+                      isInGrip      ? supported
+                      : isPressedIn ? magazine.Middle() + Up
+                                    : below});
+  }
+  if (built.Find("ForeEnd")) works_.push_back({Supporting, Slide, supported});
+  if (built.Find("Crane")) works_.push_back({Supporting, "Crane", supported - Up * Below, true});
+  if (const auto handle = built.Find("BoltHandle")) {
+    works_.push_back({Shooting,
+                      fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Slide),
+                      {handle->low.x, handle->low.y, handle->high.z}});
+  }
 }
 
 void PlayersHands::FirstFrame() {
   if (meshes_.valid()) {
     static const Shared<Mesh> forearm = CastForearm();
     for (const Side side : {Shooting, Supporting}) {
-      hands_[side]->Get<MeshRenderer>()->mesh = meshes_.get()[side];
-      forearms_[side]->Get<MeshRenderer>()->mesh = forearm;
+      hands_[side].object->Get<MeshRenderer>()->mesh = meshes_.get()[side];
+      hands_[side].forearm->Get<MeshRenderer>()->mesh = forearm;
     }
   }
   const auto whole = object->Parent()->Parent();
-  for (const char* const path :
-       {"Z_MagazineRoot/Z_Magazine", "Z_MagazineRoot/Z_MagazineTop", "Z_MagazineRoot/Z_SideMagazine"}) {
-    if (const auto part = whole->Find(path)) worked_.push_back({part, part->LocalPosition()});
+  for (Work& work : works_) {
+    work.object = whole->Find(work.part);
+    if (!work.object) continue;
+    work.place = work.object->LocalPosition();
+    work.turn = work.object->LocalRotation();
+    work.carrier = work.isAside ? whole : work.object;
+    work.hold = work.carrier->ToLocal(whole->ToWorld(work.hold));
   }
-  crane_ = whole->Find("Crane");
+  std::erase_if(works_, [](const Work& work) { return !work.object; });
 }
 
-Vector3 PlayersHands::Taken() const {
-  constexpr float ForCartridges = 5, Open = 0.7f;  // decimetres; the sine of half a turn
-  Vector3 taken = Zero;
-  for (const Part& part : worked_) taken += part.object->LocalPosition() - part.place;
-  if (crane_) taken -= Up * ForCartridges * Clamp01(std::abs(crane_->LocalRotation().z) / Open);
-  return taken;
+bool PlayersHands::Work::IsMoved() const {
+  constexpr float Least = 0.01f;
+  return glm::distance(object->LocalPosition(), place) > Least ||
+         std::abs(glm::dot(object->LocalRotation(), turn)) < 1 - Least * Least;
 }
 
 void PlayersHands::LateFrame() {
+  constexpr float Taken = 0.08f, LetGo = 0.25f;  // seconds
+  constexpr float Highest = 1.5f;                // an arm before the eye would hide everything
   const Vector3 mirrored(PlayerSettings::RIGHTHANDED ? 1 : -1, 1, 1);
   object->SetLocalScale(mirrored);
-  hands_[Supporting]->SetLocalPosition(Taken() * mirrored);
-
+  Vector3 moved[] = {Zero, Zero};
+  for (Work& work : works_) {
+    work.held = Clamp01(work.held + (work.IsMoved() ? Time::frame / Taken : -Time::frame / LetGo));
+    if (work.held == 0) continue;
+    const Vector3 way = object->ToLocal(work.carrier->ToWorld(work.hold)) - hands_[work.side].place;
+    moved[work.side] += way * SmoothStep(0, 1, work.held);
+  }
   const auto eye = object->GetAbove<Camera>();
-  if (!eye) return;
   for (const Side side : {Shooting, Supporting}) {
-    const Vector3 elbow = hands_[side]->ToLocal(eye->object->ToWorld(Elbows[side] * mirrored));
-    forearms_[side]->SetLocalRotation(LookRotation(elbow - forearms_[side]->LocalPosition()));
+    const auto& [hand, forearm, place] = hands_[side];
+    hand->SetLocalPosition(WithY(moved[side], std::min(moved[side].y, Highest)));
+    if (!eye) continue;
+    const Vector3 elbow = hand->ToLocal(eye->object->ToWorld(Elbows[side] * mirrored));
+    forearm->SetLocalRotation(LookRotation(elbow - forearm->LocalPosition()));
   }
 }

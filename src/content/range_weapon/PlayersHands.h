@@ -1,33 +1,46 @@
-// The hands that hold a weapon on a range, with arms that come from the player's elbows. The supporting hand
-// leaves with what it takes out of the weapon. In a left-handed player's hands all is mirrored.
+// The hands that hold a weapon on a range, with arms that come from the player's elbows. Each goes to what it
+// works: the magazine, the bolt, the pump. In a left-handed player's hands all is mirrored.
 #pragma once
 
 #include <array>
 #include <future>
 #include <vector>
 
+#include "catalogue/Weapon.h"
 #include "content/modelling/Model.h"
 #include "engine/object/Component.h"
 
 class PlayersHands final : public Component {
  public:
-  static void Add(const Ref<SceneObject>& onModel, const Model::Built& built);
+  static void Add(const Ref<SceneObject>& onModel, const Weapon& weapon, const Model::Built& built);
 
   void FirstFrame() override;
   void LateFrame() override;
 
  private:
   enum Side { Shooting, Supporting };
-  struct Part {
-    Ref<SceneObject> object;
-    Vector3 place;  // at rest
+  struct Hand {
+    Ref<SceneObject> object, forearm;
+    Vector3 place;  // of its fist
+  };
+  // While a part is away from its place, a hand holds on to it.
+  struct Work {
+    Side side;
+    std::string part;
+    Vector3 hold;          // where the hand takes the part, on the resting weapon
+    bool isAside = false;  // and doesn't go with it
+    Ref<SceneObject> object = nullptr, carrier = nullptr;
+    Vector3 place{0, 0, 0};
+    Quaternion turn = NoTurn;
+    float held = 0;  // 0 to 1: how far the hand has come to it
+
+    bool IsMoved() const;
   };
 
-  void AddHand(Side side, Vector3 wrist);
-  Vector3 Taken() const;  // where the supporting hand is, off its place
+  void AddHand(Side side, Vector3 place, Vector3 wrist);
+  void AddWorks(const Weapon& weapon, const Model::Built& built);
 
   std::shared_future<std::array<Shared<Mesh>, 2>> meshes_;  // made by other processors
-  std::array<Ref<SceneObject>, 2> hands_, forearms_;
-  std::vector<Part> worked_;  // by the supporting hand
-  Ref<SceneObject> crane_;    // of a revolver
+  std::array<Hand, 2> hands_;
+  std::vector<Work> works_;
 };

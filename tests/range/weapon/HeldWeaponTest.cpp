@@ -83,20 +83,34 @@ TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
   EXPECT_TRUE(gun->isSighted);
 }
 
-TEST_F(HeldWeaponTest, LosesTheSecondHandWhileItsMagazineIsOut) {
-  Take(G::weapon_M9);
-  const auto hand = gun->object->GetBelow<PlayersHands>()->object->Find("Supporting");
-  const Vector3 place = hand->LocalPosition();
-  float farthest = 0;
-  gun->Load(3);
-  gun->ReloadButtonTap();
-  for (int frame = 0; frame < 200; ++frame) {
-    Frames();
-    farthest = std::max(farthest, glm::distance(hand->LocalPosition(), place));
+TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
+  struct Case {
+    Row<Weapon> weapon;
+    const char* hand;
+    float away;  // decimetres, at least
+  };
+  const Case cases[] = {{G::weapon_M9, "Supporting", 3},      {G::weapon_460XVR, "Supporting", 3},
+                        {G::weapon_AK47, "Supporting", 3},    {G::weapon_P90, "Supporting", 3},
+                        {G::weapon_M870, "Supporting", 0.5f}, {G::weapon_M1891, "Shooting", 1},
+                        {G::weapon_AWSM, "Shooting", 0.5f}};
+  for (const auto& [weapon, name, away] : cases) {
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    Take(weapon);
+    const auto hand = gun->object->GetBelow<PlayersHands>()->object->Find(name);
+    float farthest = 0;
+    gun->Load(gun->maxMagCapacity - 1);
+    gun->Fire();
+    gun->HandleRelease();
+    for (int frame = 0; frame < 450; ++frame) {
+      if (frame == 90) gun->ReloadButtonTap();
+      Frames();
+      farthest = std::max(farthest, glm::length(hand->LocalPosition()));
+    }
+    EXPECT_FALSE(gun->isReloading);
+    EXPECT_GT(farthest, away);
+    EXPECT_EQ(hand->LocalPosition(), Zero);
+    PutAway();
   }
-  EXPECT_GT(farthest, 3);  // decimetres
-  EXPECT_FALSE(gun->isReloading);
-  EXPECT_NEAR(glm::distance(hand->LocalPosition(), place), 0, 1e-4f);
 }
 
 TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
