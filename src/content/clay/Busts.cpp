@@ -100,7 +100,7 @@ void Mechanic(Clay& clay) {
 void Trainingmaster(Clay& clay) {
   Heads::Add(clay, {.skin = Tanned,
                     .eyes = BlueEyes,
-                    .hair = Grey,
+                    .hair = Grey * Vector3(0.62f, 0.56f, 0.50f),
                     .smile = 0.1f,
                     .jaw = 1.15f,
                     .brow = 1.3f,
@@ -116,7 +116,7 @@ void Trainingmaster(Clay& clay) {
   const int tape = clay.Add({Cloth, {0.02f, 0.05f, 0.03f}, 0.7f, 0.04f}),
             whistle = clay.Add({Metal, Steel, 0.2f, 0.5f});
   OnBody(clay, [&] {
-    clay.Strip(tape, {{4.4f, -18.6f, 0.2f, 0.3f}, {3.0f, -23, 0.2f, 0.3f}, {0.5f, -26.5f, 0.2f, 0.3f}}, 0);
+    clay.Strip(tape, {{3.2f, -20.6f, 0.2f, 0.3f}, {2.6f, -23, 0.2f, 0.3f}, {0.5f, -26.5f, 0.2f, 0.3f}}, 0);
     const float chest = clay.Front(0, -27.4f) + 0.8f;
     clay.Limb(whistle, {-0.9f, -27.6f, chest}, {1.5f, -27.2f, chest}, 1.1f, 0.65f).Once();
   });

@@ -175,19 +175,20 @@ class Painter {
 }  // namespace
 
 // One ray for each pixel first; where neighbours differ, a few more.
-std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view) {
+std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view, int rowsAtOnce) {
   const int width = view.width, height = view.height;
   std::vector<Vector4> first(static_cast<size_t>(width * height));
   const auto at = [&](int x, int y) -> Vector4& {
     return first[static_cast<size_t>(std::clamp(y, 0, height - 1) * width + std::clamp(x, 0, width - 1))];
   };
-  Pictures::PaintRows(height, [&](int y) {
+  const auto lookOnce = [&](int y) {
     Painter painter(clay, view);
     for (int x = 0; x < width; ++x) at(x, y) = painter.Look(Vector2(x, y) + 0.5f);
-  });
+  };
+  Pictures::PaintRows(height, lookOnce, rowsAtOnce);
 
   std::vector<std::uint8_t> rgba(first.size() * 4);
-  Pictures::PaintRows(height, [&](int y) {
+  const auto lookCloser = [&](int y) {
     Painter painter(clay, view);
     for (int x = 0; x < width; ++x) {
       Vector4 sum = at(x, y);
@@ -206,6 +207,7 @@ std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view)
       for (int i = 0; i < 3; ++i) to[i] = static_cast<std::uint8_t>(255 * colour[i] + 0.5f);
       to[3] = static_cast<std::uint8_t>(255 * sum.a / static_cast<float>(looks) + 0.5f);
     }
-  });
+  };
+  Pictures::PaintRows(height, lookCloser, rowsAtOnce);
   return rgba;
 }

@@ -54,7 +54,7 @@ void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height
       .Bend(curl / wide / wide);
   clay.Limb(felt, {0, 6.8f, -0.8f}, {0, 6.8f + height - 4, -0.9f}, 8.0f, 5.8f).Once().Blend(1.4f);
   clay.Ball(felt, {0, 8.4f + height, -0.5f}, {1.6f, 3.2f, 6.5f}).Once().Carve(2.6f);
-  const Vector3 below = Vector3(0, 6, -0.6f) - Clay::Turned({5, 0, 0}) * Vector3(0, 10.3f, 0);
+  const Vector3 below = Vector3(0, 6, -0.6f) - Clay::Turned({5, 0, 0}) * Vector3(0, 9.7f, 0);
   clay.Slab(felt, below, {20, 9.6f, 20}).Once().Turn({5, 0, 0}).Carve(0.1f);
   if (pinch > 0) clay.Ball(felt, {6.6f, 6.4f + height, 5.6f}, Vector3(pinch)).Carve(2.4f);
   clay.Ring(strap, {0, 7.7f, -0.75f}, {8.15f, 8.3f, 0.62f}).Once().Turn({5, 0, 0});

@@ -53,12 +53,11 @@ std::vector<std::uint8_t> Pictures::Halved(const Texture& picture) {
   return halved;
 }
 
-void Pictures::PaintRows(int height, const std::function<void(int y)>& paint) {
-  constexpr int Painters = 8;
+void Pictures::PaintRows(int height, const std::function<void(int y)>& paint, int atOnce) {
   std::vector<std::jthread> painters;
-  for (int first = 0; first < Painters; ++first) {
+  for (int first = 0; first < atOnce; ++first) {
     painters.emplace_back([&, first] {
-      for (int y = first; y < height; y += Painters) paint(y);
+      for (int y = first; y < height; y += atOnce) paint(y);
     });
   }
 }

@@ -19,6 +19,6 @@ Shared<Texture> Round(int side, Colour (*colourAt)(float fromMiddle));
 std::vector<std::uint8_t> Halved(const Texture& picture);
 
 // Paints every row of a large picture, several at the same time.
-void PaintRows(int height, const std::function<void(int y)>& paint);
+void PaintRows(int height, const std::function<void(int y)>& paint, int atOnce = 8);
 
 }  // namespace Pictures

@@ -10,10 +10,10 @@
 namespace {
 
 Shared<Texture> Draw(const Bust& bust) {
-  constexpr int Height = 400;
+  constexpr int Height = 400, RowsAtOnce = 2;  // so that frames keep most processors
   const ClayPicture::View view = bust.ViewOf(Height);
   const auto portrait = Shared<Texture>::Make(
-      view.width, view.height, [&bust, view] { return ClayPicture::Paint(bust.Model(), view); });
+      view.width, view.height, [&bust, view] { return ClayPicture::Paint(bust.Model(), view, RowsAtOnce); });
   portrait->repeats = false;
   portrait->comesLater = true;
   return portrait;
