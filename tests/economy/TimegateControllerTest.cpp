@@ -210,6 +210,34 @@ TEST_F(DeliveryTest, EarningsBringEachOfferUntilThePlayerHasSeenIt) {
   }
 }
 
+TEST_F(DeliveryTest, EachKindOfLadderHasItsOffers) {
+  using L = Ladders;
+  const struct {
+    Row<Ladder> ladder;
+    int progress, earned;
+    const char* offered;
+  } events[] = {
+      {L::ladder_Default_Assault, 18, 0, "standard"},    {L::ladder_Default_Assault, 17, 0, ""},
+      {L::ladder_Default_Assault, 17, 3500, "standard"}, {L::ladder_Default_Competition_1, 4, 0, "unique"},
+      {L::ladder_Default_Competition_1, 3, 3500, ""},    {L::ladder_Default_Daily, 3, 3500, ""},
+      {L::ladder_Default_Practice, 0, 3500, ""}};
+  for (const auto& [ladder, progress, earned, offered] : events) {
+    OfferManager::EndOffer();
+    G::SelectLadder(ladder);
+    if (ladder->ladderNumber >= 0)
+      Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = progress;
+    Player::Instance()->prizeMoneyEarned = earned;
+    OfferManager::ConfirmProgress(true);
+    OfferManager::Validate();
+    const auto weapon = OfferManager::SALEWEAPON;
+    EXPECT_STREQ(!weapon               ? ""
+                 : weapon->isAlternate ? "unique"
+                                       : "standard",
+                 offered)
+        << ladder->ladderName << " " << progress;
+  }
+}
+
 TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
   constexpr int Pack = 1, Pistols = 2;
   G::SelectLadder(Ladders::LADDERS[Pack][Pistols]);

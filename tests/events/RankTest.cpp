@@ -1,11 +1,14 @@
 #include <set>
 
+#include "economy/OfferManager.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "events/AfterResults.h"
 #include "support/MenuTest.h"
 
 namespace {
+
+using G = GlobalControl;
 
 class RankTest : public MenuTest {
  protected:
@@ -78,6 +81,28 @@ TEST_F(RankTest, APromotionCollectedAtOnceLeavesNoCoinBehind) {
   Pass(1);
   EXPECT_FALSE(menu->IsLevelUpActive());
   EXPECT_FALSE(Find("BrassCoin(Clone)"));
+}
+
+TEST_F(RankTest, APromotionWaitsForTheEndOfARunAndAnOfferForThePromotion) {
+  menu->animatedResultsParent->SetActive(false);
+  G::SetGameMode(GameMode::SimpleRange);
+  Update(0, 1300);
+  Pass(5);
+  EXPECT_FALSE(menu->IsLevelUpActive());
+  G::SetGameMode(GameMode::Menu);
+  Pass(1);
+  EXPECT_TRUE(menu->IsLevelUpActive());
+  menu->LevelUpCollect();
+  Pass(3);
+
+  Update(1, 4000);
+  OfferManager::OfferWeapon(G::weapon_P90);
+  menu->PresentOffer();
+  while (!menu->IsLevelUpActive() && !menu->IsDialogueActive()) Pass(0.5);
+  EXPECT_FALSE(menu->IsDialogueActive());
+  menu->LevelUpCollect();
+  Pass(3);
+  EXPECT_TRUE(menu->IsDialogueActive());
 }
 
 TEST_F(RankTest, EachRankHasABadgeOfItsOwn) {

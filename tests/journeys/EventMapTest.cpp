@@ -37,13 +37,16 @@ class EventMapTest : public GameTest {
     });
   }
 
-  static void OpenMap() {
+  // Says whether there was news of the day.
+  static bool OpenMap() {
     StartGame();
     Frames(60);
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     if (Menu<TabBar>()->IsDialogueActive()) Tap("ScreenBottomAlign/DPW_1BTN_Main");  // a lesson begins
     GoToMap();
-    if (Find("SpeechPopup")) Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");  // news of the day
+    const bool hasNews = Find("SpeechPopup") != nullptr;
+    if (hasNews) Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");
+    return hasNews;
   }
 
   static std::string Text(std::string_view path) {
@@ -57,7 +60,7 @@ class EventMapTest : public GameTest {
 TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   EarlierRun([](Player&) { Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Pistol->ladderNumber] = 5; });
   Program([] {
-    OpenMap();
+    EXPECT_TRUE(OpenMap());
     Tap("MapTab_Range_Default(Clone)");
     Tap("MapIcon-Ladder-Pistol(Clone)");
     EXPECT_EQ(Number(), "EVENT  6 / 40");
@@ -84,14 +87,14 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   });
 
   Program([] {
-    OpenMap();
+    EXPECT_FALSE(OpenMap()) << "the news is told once a day";
     EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Daily);
     EXPECT_EQ(Number(), "EVENT  2 / 3");
     EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
   });
 
   Time::calendar += Day;
-  OpenMap();
+  EXPECT_TRUE(OpenMap());
   EXPECT_EQ(Number(), "EVENT  1 / 3") << "every day has its own events";
 }
 

@@ -3,6 +3,7 @@
 #include "range/FinalScore.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/weapon/Launchers.h"
+#include "screens/DialoguePopups.h"
 #include "state/RangeRunState.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
@@ -183,6 +184,45 @@ TEST_F(RangeRunTest, WhatARunCostsAndBringsOutlivesTheProgram) {
   StartGame();
   EXPECT_GT(Player::PrizeMoneyOwned(), 0);
   EXPECT_EQ(Player::Instance()->Score(), Player::PrizeMoneyOwned());
+}
+
+TEST_F(RangeRunTest, TheWayOnFromTheResultsLeadsToAnOfferInTheEnd) {
+  const auto ladder = Ladders::ladder_Default_Pistol;
+  const auto isOffered = [] {
+    return Menu<DialoguePopups>()->dpwTitleText->Text().starts_with("SPECIAL OFFER");
+  };
+  const auto finish = [&](int event) {
+    OpenEvent(ladder, event);
+    Player::Instance()->previousRank = 20;            // there is no promotion on the way
+    ExtraData& told = Player::Instance()->extraData;  // so that nobody speaks on the map
+    for (const char* const notice : {"firstAlleyMapped", "firstCompTaunt", "secondCompTaunt"})
+      told.Set(notice, true);
+    told.Set("MapView.DailyNewsDate", DateTime::Now().ToText("yyyy-MM-dd"));
+    Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = event;
+    BeginRun();
+    Range()->run.timeFinished = Time::now;
+    Range()->run.runningScore = 100'000;
+    Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
+    Tap("RangeUI-AnimatedResults/Shade");
+    Frames(180);
+  };
+  Program([&] {
+    finish(15);
+    Tap("ANR_BTNPanel/BtnStandRestart/Button_Stats");
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+    Frames(120);
+    EXPECT_FALSE(isOffered());
+    PressBack();
+    EXPECT_TRUE(FramesUntil(isOffered, 10)) << Screen();
+  });
+  Program([&] {
+    finish(39);
+    Tap("ANR_BTNPanel/Button_Next");
+    Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
+    EXPECT_TRUE(FramesUntil([] { return Screen() == "MenuUI"; }, 10)) << Screen();
+    EXPECT_TRUE(FramesUntil(isOffered, 10));
+  });
 }
 
 // There is neither a countdown nor an end. On the first visit three notes point at the buttons.

@@ -122,6 +122,7 @@ TEST_F(MechanismsTest, ADrumTurnsWithEachShotAndFillsItselfAfterTheLast) {
     return Find("Z_Magazine")->Angles().x;
   };
   pull();
+  EXPECT_FALSE(manager->isFiring) << "the finger has left the trigger";
   EXPECT_TRUE(Plays(click));
   EXPECT_EQ(manager->shotsFired, 0);
 

@@ -10,6 +10,12 @@ namespace {
 
 using G = GlobalControl;
 
+// Degrees.
+struct View {
+  float yaw, down = 0;
+};
+constexpr View OneSide{0}, OtherSide{180};
+
 class Reach : public GameTest {
  protected:
   Reach() {
@@ -27,21 +33,20 @@ class Reach : public GameTest {
     Frames(5);
   }
 
-  // From both sides, and around the weapon a little from above.
+  static bool IsReached(const Ref<BoxCollider>& box, View view) {
+    Find("CenterPivot")->SetAngles({0, view.yaw, 0});
+    Find("UpDownPivot")->SetLocalAngles({0, 0, 90 - view.down});
+    Frames();
+    const auto eye = Find("Main Camera")->Get<Camera>();
+    const Vector2 pixel = eye->WorldToScreen(box->object->ToWorld(box->Centre()));
+    const auto hit = Physics::Cast(eye->ScreenRay(pixel), 200);
+    return hit && hit->collider->object == box->object;
+  }
+  // From a side, or around the weapon a little from above.
   static bool IsReached(const Ref<BoxCollider>& box) {
-    struct View {
-      float yaw, down = 0;
-    };
-    for (const View view : {View{0}, {180}, {40, 30}, {140, 30}, {220, 30}, {320, 30}}) {
-      Find("CenterPivot")->SetAngles({0, view.yaw, 0});
-      Find("UpDownPivot")->SetLocalAngles({0, 0, 90 - view.down});
-      Frames();
-      const auto eye = Find("Main Camera")->Get<Camera>();
-      const Vector2 pixel = eye->WorldToScreen(box->object->ToWorld(box->Centre()));
-      const auto hit = Physics::Cast(eye->ScreenRay(pixel), 200);
-      if (hit && hit->collider->object == box->object) return true;
-    }
-    return false;
+    return std::ranges::any_of(
+        std::vector<View>{OneSide, OtherSide, {40, 30}, {140, 30}, {220, 30}, {320, 30}},
+        [&](View view) { return IsReached(box, view); });
   }
 
   Ref<SceneObject> control;
@@ -61,7 +66,10 @@ TEST_F(Reach, ComesToAllThatMoves) {
       slide->ForceSlidePosition(SlidePosition::Extended);
       slide->HandleSlideRelease();
       const auto lever = Find("C_SlideRelease");
-      EXPECT_TRUE(lever && IsReached(lever->Get<BoxCollider>()));
+      ASSERT_TRUE(lever);
+      for (const View side : {OneSide, OtherSide}) {
+        EXPECT_TRUE(IsReached(lever->Get<BoxCollider>(), side)) << "from " << side.yaw << " degrees";
+      }
     }
     DestroyNow(control);
     Frames();
