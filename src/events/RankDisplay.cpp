@@ -69,7 +69,7 @@ Routine RankDisplay::UpdateRank() {
   }
   ::DebugLog("You are now rank: {}", rank + 1);
   ShowRank(rank);
-  ShowNextRank(std::min(rank + 1, LastRank()));
+  ShowRankAfter(rank);
   Menu<TabBar>()->RefreshTabBarName();
 
   const float progress = ProgressWithin(rank, score);
@@ -82,9 +82,10 @@ void RankDisplay::ShowRank(int rank) {
   rankNumber->SetText(std::to_string(rank + 1));
 }
 
-void RankDisplay::ShowNextRank(int rank) {
-  secondaryRankMaterial->texture = BadgeOf(rank);
-  resultNextLevel->SetText(std::to_string(rank + 1));
+void RankDisplay::ShowRankAfter(int rank) {
+  const int next = std::min(rank + 1, LastRank());
+  secondaryRankMaterial->texture = BadgeOf(next);
+  resultNextLevel->SetText(std::to_string(next + 1));
 }
 
 // Up to the end of the rank, and empty again for the next one.

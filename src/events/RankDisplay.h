@@ -20,6 +20,7 @@ class RankDisplay : public virtual MenuDriver {
   Routine SaveRankInformation();
   int ReturnRank(int experience) const;
   void DebugAddXP();
+  void ShowRankAfter(int rank);  // on the results; the last one has none after it
 
   // Ranks are indices into the tables. The stored one is always within them.
   static int StoredRank();
@@ -32,6 +33,5 @@ class RankDisplay : public virtual MenuDriver {
  private:
   Routine UpdateRank();
   void ShowRank(int rank);
-  void ShowNextRank(int rank);
   Routine FillBars();
 };

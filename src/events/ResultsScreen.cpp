@@ -121,7 +121,7 @@ Routine ResultsScreen::AnimateResultScreen() {
   ResetResultScreen();
   Menu<TabBar>()->TabBarHideBack();
   tweens->resultSkipper = false;
-  Menu<RankDisplay>()->resultNextLevel->SetText(std::to_string(RankDisplay::StoredRank() + 2));
+  Menu<RankDisplay>()->ShowRankAfter(RankDisplay::StoredRank());
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
   LEVELUPPENDING = figures_.bringsPromotion;
   resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);

@@ -148,7 +148,12 @@ Layout Results() {
                     Medal(),
                     {{"Plate_Rank", {0, -0.62f}, {3.36f, 0.14f}, Style::Panel},
                      LeftText("Name_Rank", {-1.6f, -0.62f}, Style::Body, "NEXT RANK"),
-                     {"ExperienceBar/ANR_ExperienceBar", {-1.1f, -0.62f}, {2.5f, 0.06f}, Style::Bar},
+                     {"ExperienceBar/ANR_ExperienceBar", {-1.1f, -0.62f}, {2.4f, 0.06f}, Style::Bar},
+                     {"ExperienceBar/NextBadge",
+                      {1.43f, -0.62f},
+                      {0.125f, 0.125f},
+                      Style::Icon,
+                      .material = "Icons/RankIcons/Rank_Material_Next"},
                      {"ExperienceBar/ANR_NextLevel", {1.6f, -0.62f}, {}, Style::Amount}},
                     NextSteps()})};
 }

@@ -98,9 +98,9 @@ Shape Calendar() {
 }
 
 Shape Reticle() {
-  std::vector<Shape> parts = {Canvas::Ring({0, 0}, 0.76f, 0.11f), Canvas::Disc({0, 0}, 0.07f)};
+  std::vector<Shape> parts = {Canvas::Ring({0, 0}, 0.74f, 0.15f), Canvas::Disc({0, 0}, 0.1f)};
   for (const Vector2& way : {Vector2(1, 0), Vector2(-1, 0), Vector2(0, 1), Vector2(0, -1)}) {
-    parts.push_back(Canvas::Stroke(way * 0.22f, way * 0.93f, 0.08f));
+    parts.push_back(Canvas::Stroke(way * 0.26f, way * 0.91f, 0.12f));
   }
   return Canvas::Any(std::move(parts));
 }
