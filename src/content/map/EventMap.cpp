@@ -79,7 +79,7 @@ Pieces Written(const std::string& path, Vector2 place, Vector2 size, Style style
 Pieces Frame() {
   constexpr float Y = -0.555f, Left = 0.55f, Right = 1.57f;
   return Together(
-      {{{"MapViewScrollList", {0, -0.09f}, {2 * HalfWidth, 1.82f}, Style::List},
+      {{{"MapViewScrollList", {}, {2 * HalfWidth, 2}, Style::List},
         {"MapViewUI", {}},
         {"MapViewUI/MAP_RangeTabScroller", RangePages::TabsPlace(), RangePages::TabsSize(), Style::List},
         {"MapViewUI/MAP_ComingSoon", {0, 0.1f}, {0, 0.12f}, Style::Title, "MORE RANGES ARE ON THEIR WAY"},

@@ -27,8 +27,7 @@ std::string InCapitals(std::string text) {
   return text;
 }
 
-constexpr Vector2 Page{2 * HalfWidth, 1.82f};
-constexpr float PageY = -0.09f;
+constexpr Vector2 Page{2 * HalfWidth, 2};
 
 // ---- Ladders
 
@@ -78,7 +77,7 @@ Ref<SceneObject> BuildTile(const std::string& path) {
 Ref<SceneObject> BuildLadderList(const std::string&) {
   const auto list = NewObject();
   Template::Lay(list, {{"", {}, Ladders, Style::List}});
-  list->SetLocalPosition({(Left + Ladders.x / 2) * PictureSpread(), LaddersY - PageY, -0.01f});
+  list->SetLocalPosition({(Left + Ladders.x / 2) * PictureSpread(), LaddersY, -0.01f});
   list->Get<ScrollList>()->fingerScrolls = false;  // all are in sight, and a drag turns the page
   return list;
 }
@@ -108,8 +107,8 @@ Ref<SceneObject> BuildComingSoon(const std::string&) {
   const auto painted = canvas.ToTexture();
   const auto page = NewObject();
   Template::Lay(page, {{"", {}, Page, Style::Cover},
-                       {"Upper beam", {0, 0.48f}, Beam, Style::Icon},
-                       {"Lower beam", {0, -0.1f}, Beam, Style::Icon}});
+                       {"Upper beam", {0, 0.39f}, Beam, Style::Icon},
+                       {"Lower beam", {0, -0.19f}, Beam, Style::Icon}});
   page->Get<Control>()->SetPlate(Theme::Steel);
   for (const auto& beam : page->Children()) beam->Get<Control>()->SetPicture(painted);
   return page;

@@ -12,6 +12,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "events/MapLaunch.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -79,7 +80,7 @@ void MenuBackdrop::TakePicture() {
 }
 
 void MenuBackdrop::LateFrame() {
-  const bool isSeen = !Camera::Main();
+  const bool isSeen = !Camera::Main() && !Menu<MapLaunch>()->mapViewObject;
   object->Get<Camera>()->SetEnabled(isSeen);
   if (isSeen && quality_ != PlayerSettings::RENDERQUALITY) TakePicture();
 }

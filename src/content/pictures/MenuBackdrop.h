@@ -1,6 +1,6 @@
 // What the player sees behind the menu: a workbench with weapons. Nothing moves on it, so that a picture of
 // it is enough, which is finer than what could be drawn in every frame, and costs next to nothing. The
-// backdrop's camera is off while another place, such as a range, has a main camera.
+// backdrop's camera is off while another place, such as a range, has a main camera, and behind the event map.
 #pragma once
 
 #include "engine/object/Component.h"
