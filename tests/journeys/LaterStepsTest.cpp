@@ -227,6 +227,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   Agree();
   ASSERT_TRUE(EntersShop());
   EXPECT_EQ(Step(), 24);
+  EXPECT_EQ(Menu<DealerScreen>()->dealerManager->CaseInFocus()->weapon, WeaponTables::weapon_KSG);
   PressBack();
   Frames(60);
 
