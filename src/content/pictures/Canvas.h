@@ -16,8 +16,8 @@ class Canvas {
 
   static Shape Disc(Vector2 centre, float radius);
   static Shape Ring(Vector2 centre, float radius, float thickness);
-  static Shape Arc(Vector2 centre, float radius, float thickness, float from,
-                   float to);  // clockwise from above
+  // In degrees, clockwise from above.
+  static Shape Arc(Vector2 centre, float radius, float thickness, float from, float to);
   static Shape Box(Vector2 centre, Vector2 size);
   static Shape Oval(Vector2 centre, Vector2 radius, float form = 2);  // 1 a diamond, 8 a rounded block
   static Shape Star(Vector2 centre, float radius, int points = 5, float notch = 0.42f);
@@ -31,9 +31,10 @@ class Canvas {
   static Shape Any(std::vector<Shape> parts);
   static Shape Within(Shape one, Shape other);
   static Shape Without(Shape whole, Shape hole);
-  static Shape Mirrored(Shape right);                                                    // on both sides
-  static Shape Rounded(Shape shape, float by);                                           // larger by as much
-  static Shape Placed(Shape shape, Vector2 centre, float degrees = 0, float scale = 1);  // turned clockwise
+  static Shape Mirrored(Shape right);           // on both sides
+  static Shape Rounded(Shape shape, float by);  // larger by as much
+  // Turned clockwise.
+  static Shape Placed(Shape shape, Vector2 centre, float degrees = 0, float scale = 1);
 
   explicit Canvas(int pixels) : Canvas({-1, -1}, {1, 1}, static_cast<float>(pixels) / 2) {}
   Canvas(Vector2 low, Vector2 high, float pixelsPerUnit);

@@ -168,12 +168,12 @@ Marks PressureGauge() {
 
 // The tip has burst into petals around its hollow.
 Marks OpenedBullet() {
-  return {{Polygon({{-0.20f, -0.60f}, {0.20f, -0.60f}, {0.20f, -0.10f}, {0.15f, 0.0f}, {-0.15f, 0.0f}, {-0.20f, -0.10f}})},
-          {Box({0, -0.54f}, {0.44f, 0.05f}), None, -0.8f},
-          {Box({0, -0.64f}, {0.44f, 0.08f})},
-          {Mirrored(Polygon({{0.02f, 0.0f}, {0.14f, 0.0f}, {0.34f, 0.18f}, {0.60f, 0.20f}, {0.40f, 0.40f}, {0.16f, 0.36f},
-                             {0.02f, 0.20f}})), None, 1.3f},
-          {Polygon({{-0.13f, 0.0f}, {0.13f, 0.0f}, {0.19f, 0.32f}, {0, 0.66f}, {-0.19f, 0.32f}}), None, 1.9f}};
+  return {{Polygon({{-0.22f, -0.62f}, {0.22f, -0.62f}, {0.22f, -0.16f}, {0.17f, -0.06f}, {-0.17f, -0.06f}, {-0.22f, -0.16f}})},
+          {Box({0, -0.56f}, {0.48f, 0.05f}), None, -0.8f},
+          {Box({0, -0.66f}, {0.48f, 0.08f})},
+          {Mirrored(Polygon({{0.02f, 0.16f}, {0.20f, 0.22f}, {0.40f, 0.56f}, {0.10f, 0.42f}})), None, 1.1f},
+          {Mirrored(Polygon({{0.0f, -0.06f}, {0.15f, -0.06f}, {0.34f, 0.10f}, {0.66f, 0.10f}, {0.42f, 0.30f}, {0.0f, 0.30f}})), None, 1.4f},
+          {Oval({0, 0.20f}, {0.24f, 0.11f}), Black, -1.6f}};
 }
 
 Marks BoxingGlove() {
@@ -412,7 +412,7 @@ const std::vector<Badge>& All() {
       {"ForceIsStrong",   Purple, Brass,    RaisedHand()},
       {"BoomHeadshot",    Black,  Brass,    Head() + Placed(Reticle(0.33f), {0, 0.14f})},
       {"RationRationale", Green,  Brass,    OneRoundForOneTarget()},
-      {"Nutter",          Olive,  Brass,    Reticle(0.60f) + Placed(Shell(), {0, 0})},
+      {"Nutter",          Olive,  Brass,    Reticle(0.60f) + Placed(Shell(), {0, 0}, 30, 1.12f)},
       {"DeadEye",         Blue,   Brass,    Eye(Sky) + Reticle(0.36f)},
       {"HarvestBoom",     Black,  Brass,    Burst(Yellow) + Pumpkin()},
       {"AmmoCon",         Blue,   Brass,    PiercedTargets()},

@@ -25,7 +25,7 @@ Marks Emblems::Shell() {
   return {{Box({0, 0.12f}, {0.36f, 0.72f}, 0, 0.05f), Red},
           {Box({0, -0.33f}, {0.38f, 0.24f})},
           {Box({0, -0.46f}, {0.46f, 0.08f})},
-          {Line({{-0.08f, 0.36f}, {0.08f, 0.36f}}, 0.05f), None, 1.3f}};
+          {Any({Line({{-0.07f, -0.1f}, {-0.07f, 0.36f}}, 0.04f), Line({{0.07f, -0.1f}, {0.07f, 0.36f}}, 0.04f)}), None, -0.8f}};
 }
 
 Marks Emblems::Grenade() {
