@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <span>
+
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
 #include "content/clay/ClayMesh.h"
@@ -18,28 +21,46 @@ namespace {
 constexpr float Centimetre = 0.1f;                                         // in game units
 constexpr Vector3 Elbows[] = {{1.9f, -3.4f, 1.2f}, {-1.9f, -3.6f, 1.6f}};  // from the eye
 
+// Without what other parts cover.
 void Cast(const Clay& clay, int part, float cell, Mesh& mesh) {
+  constexpr float Deep = 0.04f;
+  constexpr std::uint32_t None = ~0u;
   const ClayMesh::Casting casting = ClayMesh::Cast(clay, part, cell);
-  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+  Clay::List near;
+  const auto isCovered = [&](std::uint32_t corner) {
+    const Vector3 place = casting.vertices[corner].place;
+    clay.Near(place, Forward, 0, 1, near);
+    return clay.At(place, near).distance < -Deep;
+  };
   if (part == Hands::Sleeve) mesh.furtherParts.push_back(static_cast<std::uint32_t>(mesh.triangles.size()));
-  for (const ClayMesh::Casting::Vertex& vertex : casting.vertices) {
-    const Vector3 tint = clay.stuffs[static_cast<size_t>(vertex.stuff)].colour * vertex.open;
-    mesh.vertices.push_back({vertex.place * Centimetre, vertex.normal, {}, {tint.x, tint.y, tint.z, 1}});
+  std::vector<std::uint32_t> kept(casting.vertices.size(), None);
+  for (size_t i = 0; i < casting.triangles.size(); i += 3) {
+    const std::span corners(&casting.triangles[i], 3);
+    if (std::ranges::all_of(corners, isCovered)) continue;
+    for (const std::uint32_t corner : corners) {
+      if (kept[corner] == None) {
+        const ClayMesh::Casting::Vertex& vertex = casting.vertices[corner];
+        const Vector3 tint = clay.stuffs[static_cast<size_t>(vertex.stuff)].colour * vertex.open;
+        kept[corner] = static_cast<std::uint32_t>(mesh.vertices.size());
+        mesh.vertices.push_back({vertex.place * Centimetre, vertex.normal, {}, {tint.x, tint.y, tint.z, 1}});
+      }
+      mesh.triangles.push_back(kept[corner]);
+    }
   }
-  for (const std::uint32_t corner : casting.triangles) mesh.triangles.push_back(first + corner);
 }
 
 Shared<Mesh> CastHand(const Grasp& grasp) {
   const Clay clay = Hands::Of(grasp);
   const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.35f, *mesh);
+  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.42f, *mesh);
   return mesh;
 }
 
 Shared<Mesh> CastForearm() {
   const Clay clay = Hands::Forearm();
   const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Cuff, Hands::Strap, Hands::Sleeve}) Cast(clay, part, 0.4f, *mesh);
+  for (const int part : {Hands::Cuff, Hands::Strap}) Cast(clay, part, 0.45f, *mesh);
+  Cast(clay, Hands::Sleeve, 1.2f, *mesh);
   return mesh;
 }
 
@@ -65,7 +86,8 @@ void PlayersHands::Add(const Ref<SceneObject>& onModel, const Weapon& weapon, co
   hands->AddWorks(weapon, built);
   if (!Graphics::IsOpen()) return;
   hands->meshes_ = std::async(std::launch::async, [holding] {
-    return std::array{CastHand(holding.shooting), CastHand(holding.supporting)};
+    static const Shared<Mesh> forearm = CastForearm();
+    return std::array{CastHand(holding.shooting), CastHand(holding.supporting), forearm};
   });
 }
 
@@ -80,22 +102,20 @@ void PlayersHands::AddHand(Side side, Vector3 place, Vector3 wrist) {
 
 void PlayersHands::AddWorks(const Weapon& weapon, const Model::Built& built) {
   constexpr const char* Slide = "Z_SlideRoot/Z_Slide_Range";
-  constexpr float Below = 5;  // where the cartridges are
-  const Vector3 supported = object->LocalPosition() + hands_[Supporting].place;
+  const Vector3 trigger = object->LocalPosition(), supported = trigger + hands_[Supporting].place,
+                away = supported - Up * 5.0f;  // where the player has his cartridges
   const Bounds magazine = Measures(built).Of("Magazine");
-  const bool isInGrip =
-      weapon.weaponType == WeaponType::Pistol && magazine.high.z > object->LocalPosition().z;
-  const Vector3 below(0, magazine.low.y, magazine.Middle().z);
-  const bool isPressedIn = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Stripper;
-  works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop", supported - Up * Below, true});
-  for (const char* const name : {"Z_Magazine", "Z_SideMagazine"}) {
-    works_.push_back({isPressedIn ? Shooting : Supporting, fmt::format("Z_MagazineRoot/{}", name),
-                      isInGrip      ? supported
-                      : isPressedIn ? magazine.Middle() + Up
-                                    : below});
+  const bool isInGrip = weapon.weaponType == WeaponType::Pistol && magazine.high.z > trigger.z,
+             isPressedIn = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Stripper;
+  const Vector3 taken = isInGrip      ? supported
+                        : isPressedIn ? magazine.Middle() + Up
+                                      : WithY(WithX(magazine.Middle(), 0), magazine.low.y);
+  for (const char* const name : {"Z_MagazineRoot/Z_Magazine", "Z_MagazineRoot/Z_SideMagazine"}) {
+    works_.push_back({isPressedIn ? Shooting : Supporting, name, taken});
   }
+  works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop", away, true});
   if (built.Find("ForeEnd")) works_.push_back({Supporting, Slide, supported});
-  if (built.Find("Crane")) works_.push_back({Supporting, "Crane", supported - Up * Below, true});
+  if (built.Find("Crane")) works_.push_back({Supporting, "Crane", away, true});
   if (const auto handle = built.Find("BoltHandle")) {
     works_.push_back({Shooting,
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Slide),
@@ -104,14 +124,8 @@ void PlayersHands::AddWorks(const Weapon& weapon, const Model::Built& built) {
 }
 
 void PlayersHands::FirstFrame() {
-  if (meshes_.valid()) {
-    static const Shared<Mesh> forearm = CastForearm();
-    for (const Side side : {Shooting, Supporting}) {
-      hands_[side].object->Get<MeshRenderer>()->mesh = meshes_.get()[side];
-      hands_[side].forearm->Get<MeshRenderer>()->mesh = forearm;
-    }
-  }
-  const auto whole = object->Parent()->Parent();
+  if (meshes_.valid()) TakeMeshes();
+  const auto whole = object->Parent()->Parent();  // the model, which has taken them over
   for (Work& work : works_) {
     work.object = whole->Find(work.part);
     if (!work.object) continue;
@@ -121,6 +135,14 @@ void PlayersHands::FirstFrame() {
     work.hold = work.carrier->ToLocal(whole->ToWorld(work.hold));
   }
   std::erase_if(works_, [](const Work& work) { return !work.object; });
+}
+
+// The range is still covered: what is drawn for the first time while the player looks makes him wait.
+void PlayersHands::TakeMeshes() {
+  const auto& [shooting, supporting, forearm] = meshes_.get();
+  hands_[Shooting].object->Get<MeshRenderer>()->mesh = shooting;
+  hands_[Supporting].object->Get<MeshRenderer>()->mesh = supporting;
+  for (const Hand& hand : hands_) hand.forearm->Get<MeshRenderer>()->mesh = forearm;
 }
 
 bool PlayersHands::Work::IsMoved() const {

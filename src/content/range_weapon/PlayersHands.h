@@ -23,12 +23,12 @@ class PlayersHands final : public Component {
     Ref<SceneObject> object, forearm;
     Vector3 place;  // of its fist
   };
-  // While a part is away from its place, a hand holds on to it.
+  // While a part is away from its place, a hand holds it, or waits aside.
   struct Work {
     Side side;
     std::string part;
     Vector3 hold;          // where the hand takes the part, on the resting weapon
-    bool isAside = false;  // and doesn't go with it
+    bool isAside = false;  // then it is where the hand waits
     Ref<SceneObject> object = nullptr, carrier = nullptr;
     Vector3 place{0, 0, 0};
     Quaternion turn = NoTurn;
@@ -39,8 +39,10 @@ class PlayersHands final : public Component {
 
   void AddHand(Side side, Vector3 place, Vector3 wrist);
   void AddWorks(const Weapon& weapon, const Model::Built& built);
+  void TakeMeshes();
 
-  std::shared_future<std::array<Shared<Mesh>, 2>> meshes_;  // made by other processors
+  std::shared_future<std::array<Shared<Mesh>, 3>>
+      meshes_;  // of both hands and a forearm, made by other processors
   std::array<Hand, 2> hands_;
   std::vector<Work> works_;
 };
