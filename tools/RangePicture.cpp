@@ -205,6 +205,9 @@ int main(int count, char** arguments) {
   if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
   if (wishes.contains("torch")) SwitchToTorch(range);
 
+  World::FirstFrames();
+  World::LateFrames();  // figures look as their distance asks
+
   const auto picture = Shared<Texture>::Make(1280, 720);
   Camera::Main()->target = picture;
   Camera::Main()->Draw();

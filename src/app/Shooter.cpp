@@ -86,7 +86,8 @@ Shooter::Mark Shooter::ChooseZombie() {
     if (zombie && zombie->isReady && (!nearest || isNearer())) nearest = zombie;
   }
   if (!nearest) return {};
-  return {nearest->object->Find("TargetStrut/Target/Head"), Zero, nearest->GetTime()};
+  const auto head = nearest->object->Find("TargetStrut/Target/Head");
+  return {head, head ? head->Get<BoxCollider>()->Centre() : Zero, nearest->GetTime()};
 }
 
 // Something that counts and isn't behind another thing.

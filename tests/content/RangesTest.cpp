@@ -213,11 +213,19 @@ TEST_F(RangesTest, ZombiesFindTheirWayToThePlayer) {
       const Vector3 player = zombie->Find("SPAWNPOINT_StaticRangeCamera")->Position();
       const auto mover = zombie->Get<Animation>();
       EXPECT_GE(mover->Names().size(), 12u) << path;
+      std::vector<Vector3> ends;
       for (const std::string& clip : mover->Names()) {
         mover->Sample(clip, 0);
         EXPECT_GT(glm::distance(zombie->Position(), player), 10) << path << clip;
         ExpectFreeWay(*mover, clip, 1);
-        EXPECT_LT(glm::distance(zombie->Position(), player), 3.1f) << path << clip;
+        const Vector3 end = zombie->Position(), way = WithY(player - end, 0);
+        EXPECT_LT(glm::length(way), 4.1f) << path << clip;
+        EXPECT_GT(glm::dot(zombie->ForwardDirection(), Normalised(way)), 0.98f)
+            << path << clip << " looks away";
+        for (const Vector3& other : ends) {
+          EXPECT_GT(glm::distance(other, end), 0.5f) << path << clip << " stands in another one";
+        }
+        ends.push_back(end);
       }
       DestroyNow(zombie);
     }

@@ -41,7 +41,7 @@ class Bookkeeper : public Person {
   void Read(const Page& page) override {
     const auto news = [&](const char* words) { return before_.Find(words) ? nullptr : page.Find(words); };
     ExpectOwnControls(page.Text());
-    const bool isCovered = page.Find("PROMOTED") || page.Find("I CAN WAIT");
+    const bool isCovered = page.Find("PROMOTED") || page.Find("PROMOTION!") || page.Find("I CAN WAIT");
     if (const Words* const total = page.Find("TOTAL"); total && !isReplay_) {
       const bool isPassed = isDuel_ ? isWon_ : !page.Find("FAILED");
       if (news("TOTAL") && isPassed && !page.Find("Bullseyes")) ++books_.eventsPassed;

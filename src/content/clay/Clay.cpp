@@ -110,6 +110,13 @@ float Lump::DistanceTo(Vector3 p) const {
   }
 }
 
+Vector3 Lump::Half() const {
+  if (form == Limb) return glm::abs(to - at) / 2.0f + std::max(size.x, size.y);
+  if (form == Lid || form == Bow) return Vector3(reach);
+  const Vector3 own = form == Ring ? Vector3(size.x + size.z, size.z, size.y + size.z) : size;
+  return glm::abs(turn[0]) * own.x + glm::abs(turn[1]) * own.y + glm::abs(turn[2]) * own.z;
+}
+
 Clay::Strand Clay::StrandAt(const Lump& lump, Vector3 head) {
   if (lump.form != Lump::Bow) {  // from the crown to all sides
     const Vector3 from = head - lump.at;

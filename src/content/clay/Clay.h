@@ -48,6 +48,7 @@ struct Lump {
 
   float DistanceTo(Vector3 place) const;
   bool IsBeyond(float distance, Vector3 place) const;  // surely, which is told sooner
+  Vector3 Half() const;  // of the box around it, once the table is finished
 
   // Of a bow: how far along it is nearest to a place, in 0..1, and where it is and leads there.
   float Along(Vector3 place) const;

@@ -23,10 +23,15 @@ float OpenAt(const Clay& clay, Vector3 place, Vector3 normal, Clay::List& around
 
 // With the relief of what is too fine for a mesh, as if light came from above.
 Vector3 ColourAt(const Clay& clay, int stuff, Vector3 place, Vector3 normal) {
-  const ClaySurface surface = ClaySurface::At(clay, stuff, place);
-  const Vector3 lean = surface.bump - normal * glm::dot(normal, surface.bump);
-  const float relief = 1 - 1.6f * glm::dot(lean, Vector3(-0.4f, 0.8f, 0.4f));
-  return surface.colour * (surface.isMetal ? 0.5f : 1.0f) * glm::clamp(relief, 0.5f, 1.6f);
+  constexpr float Thread = 0.0748f;  // half of one, since cloth is woven finer than any pixel here
+  Vector3 sum(0);
+  for (const float aside : {-Thread, Thread}) {
+    const ClaySurface surface = ClaySurface::At(clay, stuff, place + Vector3(aside, 0, 0));
+    const Vector3 lean = surface.bump - normal * glm::dot(normal, surface.bump);
+    const float relief = 1 - 1.6f * glm::dot(lean, Vector3(-0.4f, 0.8f, 0.4f));
+    sum += surface.colour * (surface.isMetal ? 0.5f : 1.0f) * glm::clamp(relief, 0.5f, 1.6f);
+  }
+  return sum / 2.0f;
 }
 
 // The distances to a part's surface at the corners of cells. Each cell that the surface passes gets a vertex,
@@ -34,7 +39,8 @@ Vector3 ColourAt(const Clay& clay, int stuff, Vector3 place, Vector3 normal) {
 class Cells {
  public:
   Cells(const Clay& clay, int part, float cell) : clay_(clay), part_(part), cell_(cell) {
-    Enclose();
+    const ClayMesh::Box box = ClayMesh::Around(clay, part);
+    casting_.low = box.low - 2 * cell, casting_.high = box.high + 2 * cell;
     blocks_ = glm::ivec3(glm::ceil((casting_.high - casting_.low) / (cell * Block)));
     size_ = blocks_ * Block + 1;
     distances_.assign(
@@ -54,19 +60,6 @@ class Cells {
 
   size_t Index(glm::ivec3 at) const { return static_cast<size_t>((at.z * size_.y + at.y) * size_.x + at.x); }
   Vector3 PlaceOf(glm::ivec3 at) const { return casting_.low + Vector3(at) * cell_; }
-
-  void Enclose() {
-    for (const Lump& lump : clay_.lumps) {
-      if (lump.part != part_ || lump.carves) continue;
-      for (const float side : {1.0f, -1.0f}) {
-        if (side < 0 && !lump.mirrored) continue;
-        const Vector3 own = lump.middle * Vector3(side, 1, 1);
-        const Vector3 middle = lump.onHead ? clay_.FromHead(own) : own;
-        casting_.low = glm::min(casting_.low, middle - lump.reach - 2 * cell_);
-        casting_.high = glm::max(casting_.high, middle + lump.reach + 2 * cell_);
-      }
-    }
-  }
 
   // A layer of blocks. Those that are far from the surface are asked once.
   void Measure(int layer) {
@@ -167,7 +160,7 @@ class Cells {
   const Clay& clay_;
   int part_;
   float cell_;
-  Casting casting_{{}, {}, Vector3(1e9f), Vector3(-1e9f)};
+  Casting casting_;
   glm::ivec3 blocks_, size_;
   std::vector<float> distances_;
   std::vector<std::uint32_t> vertexOf_;  // a cell
@@ -175,11 +168,27 @@ class Cells {
 
 }  // namespace
 
+ClayMesh::Box ClayMesh::Around(const Clay& clay, int part) {
+  Box box{Vector3(1e9f), Vector3(-1e9f)};
+  for (const Lump& lump : clay.lumps) {
+    if (lump.part != part || lump.carves) continue;
+    const Vector3 half = lump.Half() + lump.blend / 4;
+    for (int corner = 0; corner < 16; ++corner) {
+      if (corner & 8 && !lump.mirrored) continue;
+      const auto side = [corner](int axis) { return corner & axis ? 1.0f : -1.0f; };
+      const Vector3 own = lump.middle + half * Vector3(side(1), side(2), side(4));
+      const Vector3 turned = own * Vector3(corner & 8 ? -1 : 1, 1, 1);
+      const Vector3 place = lump.onHead ? clay.FromHead(turned) : turned;
+      box.low = glm::min(box.low, place), box.high = glm::max(box.high, place);
+    }
+  }
+  return box;
+}
+
 Casting ClayMesh::Cast(const Clay& clay, int part, float cell) { return Cells(clay, part, cell).Cast(); }
 
-ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, float perCentimetre) {
+ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, glm::ivec2 half) {
   constexpr float Away = 70;
-  const glm::ivec2 half((high - low) * perCentimetre);
   Sheet sheet{2 * half.x, half.y,
               std::vector<std::uint8_t>(static_cast<size_t>(2 * half.x * half.y * 4), 255)};
   Pictures::PaintRows(sheet.height, [&](int y) {
@@ -187,7 +196,8 @@ ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2
     Vector3 colour(0.1f);  // beside the part its last one goes on, so that no edge shows
     for (int x = 0; x < sheet.width; ++x) {
       const Vector3 way = x < half.x ? -Forward : Forward;
-      const Vector3 eye = Vector3(low + (Vector2(x % half.x, y) + 0.5f) / perCentimetre, 0) - way * Away;
+      const Vector3 eye =
+          Vector3(low + (Vector2(x % half.x, y) + 0.5f) / Vector2(half) * (high - low), 0) - way * Away;
       clay.Near(eye, way, 2 * Away, 0.3f, list, part);
       Clay::Met met;
       float travelled = 0;

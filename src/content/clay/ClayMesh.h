@@ -26,7 +26,12 @@ struct Sheet {
   std::vector<std::uint8_t> rgba;  // rows from the bottom up, as a texture takes them
 };
 // What a part looks like from the front (the left half) and from behind, seen from the front as well, without
-// any light.
-Sheet Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, float pixelsPerCentimetre);
+// any light. Each half takes so many pixels.
+Sheet Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, glm::ivec2 half);
+
+struct Box {
+  Vector3 low, high;
+};
+Box Around(const Clay& clay, int part);
 
 }  // namespace ClayMesh

@@ -1,10 +1,11 @@
 #include "content/interface/RunCards.h"
 
 #include "catalogue/RangePacks.h"
+#include "content/clay/Bodies.h"
+#include "content/clay/ClayPicture.h"
 #include "content/fairground/FairTargets.h"
 #include "content/interface/Template.h"
 #include "content/interface/Theme.h"
-#include "content/targets/People.h"
 #include "content/targets/Suits.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -42,10 +43,24 @@ void AddTarget(const Ref<SceneObject>& card, std::string_view name, const Cutout
   target->SetLocalPosition({0, foot, 0});
 }
 
-void AddPerson(const Ref<SceneObject>& card, std::string_view name, const People::Person& person) {
-  std::vector<Outline> boards = person.legs;
-  boards.insert(boards.end(), {person.body, person.head});
-  AddTarget(card, name, person.cutout, boards, 0.35f, -0.33f);
+void AddPerson(const Ref<SceneObject>& card, std::string_view name, Bodies::Kind kind) {
+  constexpr int Width = 264, Height = 400;
+  constexpr float High = 0.68f;
+  const auto picture = Shared<Texture>::Make(Width, Height, [kind] {
+    return ClayPicture::Paint(Bodies::Of(kind), {.width = Width,
+                                                 .height = Height,
+                                                 .span = 190,
+                                                 .middle = {0, 89, 0},
+                                                 .distance = 600,
+                                                 .turn = 12,
+                                                 .isCut = true});
+  });
+  picture->repeats = false;
+  const auto person = NewObject("Person", AddIcon(card, name));
+  person->SetLocalScale({-High * Width / Height, High, 1});  // as seen on the range
+  const auto renderer = person->Add<MeshRenderer>();
+  renderer->mesh = Mesh::Quad();
+  renderer->SetSharedMaterial(Shared<Material>::Make("Sprite", picture));
 }
 
 void AddFairTarget(const Ref<SceneObject>& card, std::string_view name, SideshowTargetType kind) {
@@ -70,15 +85,15 @@ Ref<SceneObject> BuildBriefing(const std::string& path) {
   const auto prefix =
       std::ranges::find_if(prefixes, [&](const std::string& each) { return path.ends_with(each); });
   if (prefix == prefixes.end()) return nullptr;
-  const int pack = static_cast<int>(prefix - prefixes.begin());
+  const bool isAllied = prefix - prefixes.begin() == 2;
   const auto briefing = NewObject();
   briefing->SetPosition({500, 0.17f, -0.2f});
   const auto toShoot = AddCard(briefing, "Range_ShootThis", -0.34f, "SHOOT", Green);
-  AddPerson(toShoot, "Icon_Simple_Terrorist", People::Gunman(pack, TargetType::Terrorist));
+  AddPerson(toShoot, "Icon_Simple_Terrorist", isAllied ? Bodies::Kind::Soldier : Bodies::Kind::Gunman);
   AddFairTarget(toShoot, "Icon_SideShow_Standard", SideshowTargetType::standard);
   AddFairTarget(toShoot, "Icon_SideShow_Green", SideshowTargetType::green);
   const auto toLeave = AddCard(briefing, "Range_DontShootThis", 0.34f, "DON'T SHOOT", Red);
-  AddPerson(toLeave, "Icon_Simple_Hostage", People::Civilian(pack, TargetType::Civilian));
+  AddPerson(toLeave, "Icon_Simple_Hostage", isAllied ? Bodies::Kind::Villager : Bodies::Kind::Walker);
   AddFairTarget(toLeave, "Icon_SideShow_Standard", SideshowTargetType::standard);
   AddFairTarget(toLeave, "Icon_SideShow_DontHit", SideshowTargetType::dontHit);
   return briefing;

@@ -11,6 +11,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
+#include "range/RangeLayout.h"
 #include "range/targets/SpawnHandler.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
@@ -149,7 +150,7 @@ class Arrangement {
   std::optional<Target> Complete(const Ground::Place& place) const {
     const Quaternion facing = Facing(place.foot);
     Target target{.foot = place.foot,
-                  .hostage = place.foot + facing * Vector3(0.45f, 0, 0.25f),
+                  .hostage = place.foot + facing * RangeLayout().hostageDefaultPosition,
                   .way = Zero,
                   .companions = {}};
     if (!Sees(place.foot) || !ground_.IsClear(eye_, target.hostage + Up * 1.3f)) return std::nullopt;

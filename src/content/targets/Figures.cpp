@@ -1,100 +1,105 @@
 #include "content/targets/Figures.h"
 
 #include "catalogue/RangePacks.h"
-#include "content/targets/People.h"
+#include "content/targets/Sculptures.h"
 #include "content/targets/Stand.h"
+#include "content/targets/WalkingClips.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/ChristmasHat.h"
 #include "range/targets/DestructableHandler.h"
+
+using Bodies::Kind, Bodies::Part;
 
 namespace {
 
 using Role = DestructableHandler::Role;
 
-// A part of the figure with its own place, so that it can come off.
-Ref<DestructableHandler> AddPart(const Ref<SceneObject>& body, std::string_view name, std::string_view tag,
-                                 const Cutout& cutout, const Outline& outline, Role role) {
-  const Area area = Area::Around(outline);
-  const auto part = NewObject(name, body);
-  part->Retag(tag);
-  part->SetLocalPosition(area.Middle());
-  cutout.Cut(part, outline);
-  Stand::AddBox(part, area);
-  const auto handler = part->Add<DestructableHandler>();
+constexpr int Allied = 2;  // the pack of an older war
+
+// Seen from the front, none of a figure's areas lies behind another: a round that goes through it hits it
+// once. This one turns with a part.
+Area Turning(Part part, Area area) {
+  area.pivot = Sculptures::PivotOf(part);
+  return area;
+}
+
+Ref<SceneObject> AddPart(const Ref<SceneObject>& parent, std::string_view name, Kind kind, Part part) {
+  const auto object = NewObject(name, parent);
+  object->SetPosition(Sculptures::PivotOf(part));
+  Sculptures::Show(kind, part, object);
+  return object;
+}
+
+// A part that can come off.
+Ref<SceneObject> AddLoosePart(const Stand& stand, std::string_view name, Kind kind, Part part,
+                              const Area& area, Role role) {
+  const auto object = AddPart(stand.body, name, kind, part);
+  object->Retag(role == Role::Head ? "TargetHead" : "Destructable");
+  Stand::AddBox(object, area);
+  const auto handler = object->Add<DestructableHandler>();
   handler->role = role;
-  return handler;
+  handler->target = stand.handler;
+  return object;
 }
 
-// A steel plate over the chest.
-void AddArmour(const Ref<SceneObject>& body) {
-  static const Outline plate = Cutout::Mirrored(
-      {{21, 84, 3}, {22, 112, 5}, {27, 124, 3}, {26, 142, 4}, {12, 147, 3}, {9, 140, 4}, {0, 138, 4}});
-  static const Cutout cutout = [] {
-    constexpr Colour Steel{0.5f, 0.54f, 0.58f}, Yellow{1, 0.78f, 0.05f}, Black{0.08f, 0.08f, 0.09f};
-    Cutout made({-30, 82}, {30, 149});
-    const Canvas::Shape whole = Cutout::Within(plate);
-    made.paint.Fill(Canvas::Box({0, 115}, {60, 70}), {0.2f, 0.22f, 0.25f});
-    made.paint.Fill(whole, Steel, 1.5f);
-    made.paint.Fill(Canvas::Box({0, 113}, {60, 13}), Yellow);
-    for (float x = -30; x < 30; x += 11) {
-      made.paint.Fill(
-          Canvas::Polygon({{x, 106.5f}, {x + 5.5f, 106.5f}, {x + 11, 119.5f}, {x + 5.5f, 119.5f}}), Black);
-    }
-    for (const Vector2& bolt : {Vector2(17, 89), Vector2(17, 101), Vector2(20, 137), Vector2(20, 125)}) {
-      for (const float side : {-1.0f, 1.0f}) {
-        made.paint.Fill(Canvas::Disc({bolt.x * side, bolt.y}, 1.6f), {0.85f, 0.88f, 0.9f});
-      }
-    }
-    made.Dry();
-    return made;
-  }();
-  const auto armour = NewObject("BodyArmour", body);
-  cutout.Cut(armour, plate, 1.5f, 2.2f);
-  armour->SetActive(false);
+// Its shin bends at the knee, and falls with it.
+void AddLeg(const Stand& stand, std::string_view name, Kind kind, Part thigh, Part shin, const Area& area) {
+  AddPart(AddLoosePart(stand, name, kind, thigh, area, Role::Limb), "Shin", kind, shin);
 }
 
-void AddHat(const Ref<SceneObject>& head) {
-  static const Outline hat = {{-11, 172, 2}, {11, 172, 2}, {8, 184, 5}, {-14, 196, 3}, {-8, 182, 5}};
-  static const Cutout cutout = [] {
-    Cutout made({-16, 170}, {12, 198});
-    made.paint.Fill(Canvas::Box({0, 184}, {40, 40}), {0.8f, 0.05f, 0.05f});
-    made.paint.Fill(Canvas::Box({0, 173}, {40, 7}), {1, 1, 1});
-    made.paint.Fill(Canvas::Disc({-13, 195}, 4), {1, 1, 1});
-    made.Dry();
-    return made;
-  }();
-  const auto worn = NewObject("Hat", head);
-  worn->SetPosition(Zero);
-  cutout.Cut(worn, hat, 1.5f, 2);
-  worn->Add<ChristmasHat>();
-}
-
-Ref<SceneObject> Build(const People::Person& person, TargetType type) {
-  const Stand stand(type, person.solid, {0, 1.22f, 0});
-  person.cutout.Cut(stand.body, person.body);
-  const auto head = AddPart(stand.body, "Head", "TargetHead", person.cutout, person.head, Role::Head);
-  head->target = stand.handler;
-  int number = 0;
-  for (const Outline& outline : person.legs) {
-    const auto leg = AddPart(stand.body, fmt::format("Leg_{}", ++number), "Destructable", person.cutout,
-                             outline, Role::Limb);
-    leg->target = stand.handler;
-  }
-  if (type == TargetType::Terrorist) AddArmour(stand.body);
-  if (person.legs.empty()) AddHat(head->object);
+Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
+  constexpr Area Trunk{-18, 86, 18, 151, -8, 19};
+  const Area solid[] = {Trunk, Turning(Part::RightArm, {18, 106, 33, 147, -2, 30}),
+                        Turning(Part::LeftArm, {-33, 106, -18, 147, -2, 30})};
+  const Stand stand(type, solid, {0, 1.22f, 0.1f});
+  Sculptures::Show(kind, Part::Trunk, stand.body);
+  Sculptures::Show(kind, Part::RightArm, stand.body->Find("Target_Collider_1"));
+  Sculptures::Show(kind, Part::LeftArm, stand.body->Find("Target_Collider_2"));
+  AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
+  AddLeg(stand, "Leg_1", kind, Part::RightThigh, Part::RightShin, {0, 0, 18, 86, -9, 13});
+  AddLeg(stand, "Leg_2", kind, Part::LeftThigh, Part::LeftShin, {-18, 0, 0, 86, -9, 13});
+  WalkingClips::AddTo(*stand.root->Get<Animation>());
   return stand.root;
 }
 
-struct Row {
-  std::string path;
-  People::Person (*make)(int pack, TargetType type);
-  int pack;
-  TargetType type;
-};
+// Somebody who only stands there.
+Ref<SceneObject> BuildPerson(Kind kind, TargetType type, std::span<const Area> solid) {
+  const Stand stand(type, solid, {0, 1.22f, 0});
+  Sculptures::Show(kind, Part::Trunk, stand.body);
+  AddPart(stand.body, "RightArm", kind, Part::RightArm);
+  AddPart(stand.body, "LeftArm", kind, Part::LeftArm);
+  const auto head = AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 9, 177, -9, 13}, Role::Head);
+  const auto hat = NewObject("Hat", head);
+  hat->SetPosition({0, 1.65f, 0.025f});
+  Sculptures::ShowChristmasHat(hat);
+  hat->Add<ChristmasHat>();
+  return stand.root;
+}
 
-void Add(const Row& row) {
-  Resources::RegisterTemplate(
-      row.path, [row](const std::string&) { return Build(row.make(row.pack, row.type), row.type); });
+Ref<SceneObject> BuildGunman(int pack, TargetType type) {
+  constexpr Area Solid[] = {{-19, 84, 19, 151, -11, 14},
+                            {-19, 0, 19, 84, -9, 13},
+                            {19, 102, 33, 148, -6, 22},
+                            {-34, 104, -19, 148, -6, 26}};
+  const auto root = BuildPerson(pack == Allied ? Kind::Soldier : Kind::Gunman, type, Solid);
+  const auto body = root->Find("TargetStrut/Target");
+  body->Find("Muzzle_Transform")->SetLocalPosition({-0.33f, 1.26f, 0.27f});
+  const auto armour = NewObject("BodyArmour", body);
+  Sculptures::ShowSteelPlate(armour);
+  armour->SetActive(false);
+  return root;
+}
+
+Ref<SceneObject> BuildCivilian(int pack, TargetType type) {
+  constexpr Area Solid[] = {{-18, 84, 18, 151, -11, 12},
+                            {-16, 0, 16, 84, -9, 13},
+                            {18, 126, 40, 180, -4, 18},
+                            {-40, 126, -18, 180, -4, 18}};
+  return BuildPerson(pack == Allied ? Kind::Villager : Kind::Walker, type, Solid);
+}
+
+void Add(const std::string& path, std::function<Ref<SceneObject>()> build) {
+  Resources::RegisterTemplate(path, [build = std::move(build)](const std::string&) { return build(); });
 }
 
 }  // namespace
@@ -102,13 +107,13 @@ void Add(const Row& row) {
 void Figures::Register() {
   for (const int pack : {0, 1, 2}) {
     const auto path = [pack](TargetType type) { return RangePacks::GetPrefabToSpawn(pack, type); };
-    if (pack > 0) Add({path(TargetType::Default), People::Gunman, pack, TargetType::Terrorist});
-    Add({path(TargetType::Civilian), People::Civilian, pack, TargetType::Civilian});
-    for (const TargetType zombie : {TargetType::Zombie1, TargetType::Zombie2, TargetType::Zombie3}) {
-      Add({path(zombie), People::Zombie, pack, zombie});
-    }
+    if (pack > 0) Add(path(TargetType::Default), [pack] { return BuildGunman(pack, TargetType::Terrorist); });
+    Add(path(TargetType::Civilian), [pack] { return BuildCivilian(pack, TargetType::Civilian); });
+    Add(path(TargetType::Zombie1), [] { return BuildUndead(Kind::Teenager, TargetType::Zombie1); });
+    Add(path(TargetType::Zombie2), [] { return BuildUndead(Kind::Farmer, TargetType::Zombie2); });
+    Add(path(TargetType::Zombie3), [] { return BuildUndead(Kind::Clerk, TargetType::Zombie3); });
   }
-  Add({"RangeTargets/Target_Wendle", People::Gunman, 1, TargetType::Terrorist});
-  Add({"RangeTargets/Target_Oswick", People::Gunman, 2, TargetType::Terrorist});
-  Add({"RangeTargets/Target_Zombie", People::Zombie, 1, TargetType::Zombie});
+  Add("RangeTargets/Target_Wendle", [] { return BuildGunman(1, TargetType::Terrorist); });
+  Add("RangeTargets/Target_Oswick", [] { return BuildGunman(Allied, TargetType::Terrorist); });
+  Add("RangeTargets/Target_Zombie", [] { return BuildUndead(Kind::Teenager, TargetType::Zombie); });
 }

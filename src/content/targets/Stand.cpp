@@ -28,6 +28,7 @@ Stand::Stand(TargetType type, std::span<const Area> solid, Vector3 centre, std::
   for (const Area& area : solid) {
     const auto part = number == 0 ? body : NewObject(fmt::format("Target_Collider_{}", number), body);
     part->Retag("Target");
+    part->SetLocalPosition(area.pivot);
     AddBox(part, area);
     ++number;
   }

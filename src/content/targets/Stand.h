@@ -6,13 +6,15 @@
 #include "content/modelling/Outline.h"
 #include "range/targets/TargetHandler.h"
 
-// A part of a board that can be hit, in centimetres.
+// A part of a target that can be hit, in centimetres. It is as thick as a board, or reaches as far as a body.
 struct Area {
   float left, bottom, right, top;
+  float back = -1.5f, front = 1.5f;
+  Vector3 pivot{0, 0, 0};  // in metres, around which it turns
 
   static Area Around(const Outline& outline);
-  Vector3 Middle() const { return Vector3(left + right, bottom + top, 0) / 200.0f; }
-  Vector3 Size() const { return {(right - left) / 100, (top - bottom) / 100, 0.03f}; }
+  Vector3 Middle() const { return Vector3(left + right, bottom + top, back + front) / 200.0f; }
+  Vector3 Size() const { return Vector3(right - left, top - bottom, front - back) / 100.0f; }
 };
 
 struct Stand {

@@ -13,14 +13,6 @@ Shared<Clip> Lean(std::string name, Clip::Curve angles) {
   return Shared<Clip>::Make(std::move(clip));
 }
 
-Shared<Clip> Walk() {
-  const auto clip =
-      Lean("ZombieWalk",
-           {{0, {4, 0, 0}}, {0.35f, {9, 4, 5}}, {0.7f, {4, 0, 0}}, {1.05f, {9, -4, -5}}, {1.4f, {4, 0, 0}}});
-  clip->loops = true;
-  return clip;
-}
-
 }  // namespace
 
 void TargetClips::AddTo(const Ref<SceneObject>& target) {
@@ -28,8 +20,7 @@ void TargetClips::AddTo(const Ref<SceneObject>& target) {
       Lean("PopUp", {{0, Down}, {0.2f, {5, 0, 0}}, {0.27f, {-3, 0, 0}}, {0.34f, {0, 0, 0}}}),
       Lean("PopDown",
            {{0, {0, 0, 0}}, {0.1f, {-12, 0, 0}}, {0.35f, Down}, {0.42f, {-84, 0, 0}}, {0.5f, Down}}),
-      Lean("TakeHit", {{0, {-9, 0, 0}}, {0.08f, {4, 0, 0}}, {0.16f, {-2, 0, 0}}, {0.24f, {0, 0, 0}}}),
-      Walk()};
+      Lean("TakeHit", {{0, {-9, 0, 0}}, {0.08f, {4, 0, 0}}, {0.16f, {-2, 0, 0}}, {0.24f, {0, 0, 0}}})};
   const auto animation = target->Add<Animation>();
   for (const auto& clip : clips) animation->Add(clip);
 }

@@ -3,6 +3,7 @@
 MeshRenderer::MeshRenderer(const MeshRenderer& original)
     : Component(original),
       mesh(original.mesh),
+      shadow(original.shadow),
       colour(original.colour),
       inWorldSpace(original.inWorldSpace),
       castsShadow(original.castsShadow),

@@ -11,6 +11,7 @@
 class MeshRenderer final : public Component {
  public:
   Shared<Mesh> mesh;
+  Shared<Mesh> shadow;        // a coarser one that casts the mesh's shadow; none for the mesh itself
   Colour colour{1, 1, 1, 1};  // times the material's, so that sprites of many colours share one material
   bool inWorldSpace = false;  // the mesh's vertices are places in the world, wherever the object is
   bool castsShadow = true, takesShadow = true;  // better neither for what the player holds: it always moves

@@ -86,7 +86,7 @@ const Surface& SceneDrawing::SurfaceOf(const Material& material) {
 
 void SceneDrawing::AddThings(const MeshRenderer& renderer) {
   static const Material plain;
-  const Mesh& mesh = *renderer.mesh;
+  const Mesh &mesh = *renderer.mesh, &shadow = renderer.shadow ? *renderer.shadow : mesh;
   const auto& materials = renderer.SharedMaterials();
   const Matrix4 place = renderer.inWorldSpace ? Matrix4(1) : renderer.object->ToWorldMatrix();
   const auto found = above_.find(&renderer);
@@ -100,7 +100,7 @@ void SceneDrawing::AddThings(const MeshRenderer& renderer) {
     const auto material = materials.empty() ? nullptr : materials[std::min(part, materials.size() - 1)];
     const Surface& surface = SurfaceOf(material ? *material : plain);
     AddThing({&mesh, from, to, &surface, place, colour, above.sides, renderer.takesShadow},
-             renderer.object->layer, renderer.castsShadow);
+             renderer.object->layer, renderer.castsShadow ? &shadow : nullptr);
     from = to;
   }
 }
@@ -122,17 +122,18 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
   const Surface& surface = SurfaceOf(material ? *material : glow);
   AddThing({&mesh, 0, end, &surface, Matrix4(1), hasLook ? renderer->colour : Colour(), nullptr},
-           system.object->layer, false);
+           system.object->layer, nullptr);
 }
 
-void SceneDrawing::AddThing(const Batches::Thing& added, int layer, bool castsShadow) {
+void SceneDrawing::AddThing(const Batches::Thing& added, int layer, const Mesh* shadow) {
   const MeshBuffers& facts = MeshBuffers::Of(*added.mesh);
   const Colour colour = added.colour * added.surface->colour;
   if (added.from >= added.to || !facts.isWhole || (added.surface->IsBlended() && colour.a <= 0)) return;
   const Surface& surface = *added.surface;
-  castsShadow = castsShadow && surface.shader->lit && !surface.IsBlended() && !surface.stuff.isBaked &&
-                !added.mesh->facesCamera && !added.sides;
-  Thing thing{added, layer, castsShadow, Vector3(added.place * Vector4(facts.centre, 1)),
+  const bool castsShadow = shadow && MeshBuffers::Of(*shadow).isWhole && surface.shader->lit &&
+                           !surface.IsBlended() && !surface.stuff.isBaked && !added.mesh->facesCamera &&
+                           !added.sides;
+  Thing thing{added, layer, castsShadow ? shadow : nullptr, Vector3(added.place * Vector4(facts.centre, 1)),
               facts.radius * LongestAxis(added.place)};
   thing.colour = colour;
   if (!thing.sides || Touch(*thing.sides, thing.centre, thing.radius)) things_.push_back(thing);
@@ -166,7 +167,9 @@ std::uint64_t SceneDrawing::Number(std::span<const Ref<Camera>> cameras) const {
     showsShadows |= view.hasShadows;
   }
   for (const Thing& thing : things_) {
-    if (showsShadows && thing.castsShadow) thing.AddTo(all);
+    if (!showsShadows || !thing.shadow) continue;
+    thing.AddTo(all);
+    all.Add(MeshBuffers::Of(*thing.shadow).number);
   }
   return all.Value();
 }
@@ -213,8 +216,11 @@ void SceneDrawing::UpdateShadows() {
   if (!sun) return;
   std::vector<ShadowMap::Caster> casters;
   for (const Thing& thing : things_) {
-    if (thing.castsShadow)
-      casters.push_back({thing.mesh, thing.from, thing.to, thing.place, thing.centre, thing.radius});
+    if (!thing.shadow) continue;
+    const bool isOther = thing.shadow != thing.mesh;
+    const auto end = static_cast<std::uint32_t>(thing.shadow->triangles.size());
+    casters.push_back({thing.shadow, isOther ? 0 : thing.from, isOther ? end : thing.to, thing.place,
+                       thing.centre, thing.radius});
   }
   int drawnInto = 0;
   glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &drawnInto);

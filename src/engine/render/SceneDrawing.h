@@ -30,7 +30,7 @@ class SceneDrawing {
  private:
   struct Thing : Batches::Thing {
     int layer;
-    bool castsShadow;
+    const Mesh* shadow;  // what casts it, or none
     Vector3 centre;
     float radius;
     float distance = 0;  // from the present camera
@@ -48,7 +48,7 @@ class SceneDrawing {
   void LookAbove();
   void AddThings(const MeshRenderer& renderer);
   void AddParticles(const ParticleSystem& system);
-  void AddThing(const Batches::Thing& thing, int layer, bool castsShadow);
+  void AddThing(const Batches::Thing& thing, int layer, const Mesh* shadow);
   const Surface& SurfaceOf(const Material& material);
   void Clear(const Camera& camera) const;
   void UpdateShadows();

@@ -114,7 +114,8 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
     case GunAction::PerfectReload:
       return RangeGun<Reloading>()->ReloadPerfect();
     case GunAction::EndReload:
-      return RangeGun<Reloading>()->LetShotInterrupt();
+      gun->Start(gun->As<Reloading>()->InterruptAgain());
+      return;
   }
 }
 

@@ -86,7 +86,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   }
   Play("PopUp");
   if (IsMode(GameMode::Zombie) && !isInitTarget) {
-    targetAnim->Play("ZombieWalk");
+    Start(MoveLegs());
     Start(PollDistance());
   }
   if (indicator && HasIndicator()) ShowIndicator();

@@ -1,6 +1,7 @@
 #include "range/targets/ZombieTarget.h"
 
 #include "device/AudioHandler.h"
+#include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
@@ -34,6 +35,23 @@ Ref<Animation> ZombieTarget::Walk() const {
 
 void ZombieTarget::Groan() const {
   AudioHandler::PlaySoundAtPoint(object->Position(), zombieRunner ? scream_ : moan_);
+}
+
+// The clips of walking last a second for each metre. Whoever has arrived claws.
+Routine ZombieTarget::MoveLegs() {
+  const std::string_view gait = zombieRunner ? "ZombieRun" : "ZombieWalk";
+  if (!targetAnim->Play(gait)) co_return;
+  targetAnim->State(gait).speed = 0;
+  Vector3 last = object->Position();
+  for (auto walk = Walk(); walk && walk->IsPlaying();) {
+    co_await NextFrame();
+    if (!isReady) co_return;
+    const Vector3 place = object->Position();
+    ClipState& steps = targetAnim->State(gait);
+    steps.time = Repeat(steps.time + glm::distance(place, last), steps.Length());
+    last = place;
+  }
+  targetAnim->Play("ZombieClaw");
 }
 
 Routine ZombieTarget::MakeGroans() {

@@ -9,6 +9,7 @@ class ZombieTarget : public virtual TargetState {
   bool HasVoice() const { return bool(moan_); }
   Ref<Animation> Walk() const;  // that carries it along its path; none outside the zombies' mode
 
+  Routine MoveLegs();
   Routine MakeGroans();
   Routine MakeSteps();
   Routine MoanWhenHit();

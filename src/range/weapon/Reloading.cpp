@@ -131,6 +131,12 @@ void Reloading::LetShotInterrupt() {
   DebugLog("Reload interrupted");
 }
 
+// Its first round may go in a frame later than it did when it was recorded.
+Routine Reloading::InterruptAgain() {
+  while (isReloading && ammo <= 0) co_await NextFrame();
+  LetShotInterrupt();
+}
+
 Routine Reloading::LoadRound() {
   co_await PlayWithGame(animationReloading[1]);
   SetAmmo(ammo + 1);

@@ -7,6 +7,7 @@ class Reloading : public virtual RangeGunState {
  public:
   void ReloadButtonTap();
   void LetShotInterrupt();                         // where rounds go in one by one, once one is there
+  Routine InterruptAgain();                        // in a replay
   void ReloadPerfect() { perfectReload_ = true; }  // the next attempt succeeds, whenever it comes
   Routine Reload();
 

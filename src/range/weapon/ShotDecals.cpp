@@ -2,8 +2,11 @@
 
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
+#include "range/targets/RoundPart.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 
@@ -16,6 +19,17 @@ bool Carries(const SceneObject& hit) {
   constexpr std::array<std::string_view, 5> Tags = {"TargetHead", "Target", "Destructable",
                                                     "DestructableChild", "RangeExtra"};
   return std::ranges::find(Tags, hit.Tag()) != Tags.end();
+}
+
+// Bodies are rounder than the boxes in which they are hit.
+void PutOnBody(SceneObject& hole, const RayHit& hit) {
+  const auto eye = Camera::Main();
+  if (!Graphics::IsOpen() || !eye) return;
+  const auto spot = RoundPart::Under(hit, eye->object->Position());
+  if (!spot) return;
+  hole.SetPosition(spot->point);
+  hole.SetRotation(LookRotation(spot->normal));
+  hole.SetParent(spot->part);
 }
 
 }  // namespace
@@ -42,6 +56,7 @@ void ShotDecals::CreateShotDecal(const RayHit& hit, float decScale) {
   hole->SetRotation(LookRotation(hit.normal));
   hole->SetLocalScale(One * decScale);
   if (Carries(*surface)) hole->SetParent(surface);
+  PutOnBody(*hole, hit);
   hole->GetBelow<MeshRenderer>()->SetEnabled(true);
 }
 

@@ -1,0 +1,225 @@
+#include "content/targets/Sculptures.h"
+
+#include <algorithm>
+#include <array>
+#include <future>
+#include <map>
+
+#include "content/clay/ClayMesh.h"
+#include "content/modelling/Coarse.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
+#include "range/targets/RoundPart.h"
+
+using Bodies::Kind, Bodies::Part;
+using ClayMesh::Casting;
+
+namespace {
+
+constexpr glm::ivec2 Sheet{1024, 512};
+
+template <typename Make>
+auto OnAnotherProcessor(Make make) {
+  const auto when = Graphics::IsOpen() ? std::launch::async : std::launch::deferred;
+  return std::async(when, std::move(make)).share();
+}
+
+// Where a part's picture lies on the sheet: its front, and its back to the right of it.
+struct Cell {
+  Vector2 low, high;        // centimetres
+  glm::ivec2 corner, half;  // pixels
+
+  Vector2 On(Vector2 place, bool isBack) const {
+    const Vector2 part = glm::clamp((place - low) / (high - low), 0.0f, 1.0f);
+    return (Vector2(corner) + (part + Vector2(isBack ? 1 : 0, 0)) * Vector2(half)) / Vector2(Sheet);
+  }
+};
+
+// Arms point at the player, where a picture from the front would smear: their vertices bear their colours.
+bool IsArm(int part) { return part == Part::RightArm || part == Part::LeftArm; }
+bool IsHand(int part) { return part == Part::RightHand || part == Part::LeftHand; }
+
+struct Plan {
+  Clay clay;
+  std::array<Cell, Part::Parts> cells;
+
+  explicit Plan(Clay model) : clay(std::move(model)) {
+    constexpr int Apart = 2;
+    constexpr float OfHeads = 6, OfOthers = 3;  // pixels for a centimetre
+    glm::ivec2 next(Apart + 8, 0);              // beside a white corner
+    int highest = 0;
+    for (int part = 0; part < Part::Parts; ++part) {
+      if (IsArm(part) || IsHand(part) || !IsThere(part)) continue;
+      const auto [low, high] = ClayMesh::Around(clay, part);
+      Cell& cell = cells[static_cast<size_t>(part)];
+      cell = {Vector2(low), Vector2(high), next,
+              Vector2(high - low) * (part == Part::Head ? OfHeads : OfOthers)};
+      if (next.x + 2 * cell.half.x > Sheet.x) {
+        next = {Apart + 8, next.y + highest + Apart};
+        cell.corner = next, highest = 0;
+      }
+      next.x += 2 * cell.half.x + Apart;
+      highest = std::max(highest, cell.half.y);
+    }
+  }
+
+  bool IsThere(int part) const {
+    return std::ranges::find(clay.lumps, part, &Lump::part) != clay.lumps.end();
+  }
+
+  std::vector<std::uint8_t> Paint() const {
+    std::vector<std::uint8_t> rgba(static_cast<size_t>(Sheet.x * Sheet.y * 4), 255);
+    for (int part = 0; part < Part::Parts; ++part) {
+      const Cell& cell = cells[static_cast<size_t>(part)];
+      if (cell.half.x == 0) continue;
+      const ClayMesh::Sheet painted = ClayMesh::Unlit(clay, part, cell.low, cell.high, cell.half);
+      for (int y = 0; y < painted.height; ++y) {
+        const auto row = painted.rgba.begin() + std::ptrdiff_t{4} * y * painted.width;
+        std::copy_n(row, 4 * painted.width,
+                    rgba.begin() + std::ptrdiff_t{4} * ((cell.corner.y + y) * Sheet.x + cell.corner.x));
+      }
+    }
+    return rgba;
+  }
+};
+
+Colour Shown(Vector3 light) {
+  const Vector3 shown = glm::sqrt(glm::clamp(light, 0.0f, 1.0f));
+  return {shown.x, shown.y, shown.z, 1};
+}
+
+// Triangles that face back wear the right half of the picture, with vertices of their own.
+void Wrap(Mesh& mesh, const Casting& casting, const Cell& cell) {
+  std::vector<std::uint32_t> backs(casting.vertices.size(), 0);
+  for (size_t i = 0; i < casting.vertices.size(); ++i) {
+    mesh.vertices[i].texture = cell.On(casting.vertices[i].place, false);
+  }
+  for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
+    float way = 0;
+    for (size_t k = 0; k < 3; ++k) way += casting.vertices[mesh.triangles[i + k]].normal.z;
+    if (way >= 0) continue;
+    for (size_t k = 0; k < 3; ++k) {
+      std::uint32_t& corner = mesh.triangles[i + k];
+      if (backs[corner] == 0) {
+        backs[corner] = static_cast<std::uint32_t>(mesh.vertices.size());
+        Mesh::Vertex copy = mesh.vertices[corner];
+        copy.texture = cell.On(casting.vertices[corner].place, true);
+        mesh.vertices.push_back(copy);
+      }
+      corner = backs[corner];
+    }
+  }
+}
+
+using Meshes = std::vector<Shared<Mesh>>;
+
+Shared<Mesh> MeshOf(const Casting& casting, Vector3 pivot, const Cell& cell) {
+  const auto mesh = Shared<Mesh>::Make();
+  for (const Casting::Vertex& vertex : casting.vertices) {
+    mesh->vertices.push_back({vertex.place / 100.0f - pivot, vertex.normal});
+  }
+  mesh->triangles = casting.triangles;
+  Wrap(*mesh, casting, cell);
+  return mesh;
+}
+
+// With the colours in its vertices.
+void Add(Mesh& mesh, const Casting& casting, Vector3 pivot) {
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+  for (const Casting::Vertex& vertex : casting.vertices) {
+    mesh.vertices.push_back({vertex.place / 100.0f - pivot, vertex.normal, {0, 0}, Shown(vertex.colour)});
+  }
+  for (const std::uint32_t corner : casting.triangles) mesh.triangles.push_back(first + corner);
+}
+
+Meshes FromAfarToo(Shared<Mesh> fine) {
+  return {fine, Coarse::Of(*fine, 0.033f), Coarse::Of(*fine, 0.055f), Coarse::Of(*fine, 0.085f)};
+}
+
+Meshes MeshesOf(const Plan& plan, int part) {
+  const Vector3 pivot = Sculptures::PivotOf(static_cast<Part>(part));
+  if (IsArm(part)) {
+    const auto arm = Shared<Mesh>::Make();
+    Add(*arm, ClayMesh::Cast(plan.clay, part, 2.6f), pivot);
+    Add(*arm, ClayMesh::Cast(plan.clay, part == Part::RightArm ? Part::RightHand : Part::LeftHand, 1.15f),
+        pivot);
+    return FromAfarToo(arm);
+  }
+  const auto cells =
+      part == Part::Head ? std::array{1.5f, 2.6f, 4.2f, 6.5f} : std::array{3.2f, 5.0f, 7.5f, 11.0f};
+  Meshes meshes;
+  for (const float cell : cells) {
+    meshes.push_back(
+        MeshOf(ClayMesh::Cast(plan.clay, part, cell), pivot, plan.cells[static_cast<size_t>(part)]));
+  }
+  return meshes;
+}
+
+struct Sculpture {
+  std::shared_future<std::vector<Meshes>> parts;
+  Shared<Material> material;
+
+  explicit Sculpture(Kind kind) {
+    const auto plan = OnAnotherProcessor([kind] { return std::make_shared<const Plan>(Bodies::Of(kind)); });
+    parts = OnAnotherProcessor([plan] {
+      const Plan& made = *plan.get();
+      std::vector<Meshes> all(Part::Parts);
+      for (int part = 0; part < Part::Parts; ++part) {
+        if (!IsHand(part) && made.IsThere(part)) all[static_cast<size_t>(part)] = MeshesOf(made, part);
+      }
+      return all;
+    });
+    const auto picture = Shared<Texture>::Make(Sheet.x, Sheet.y, [plan] { return plan.get()->Paint(); });
+    picture->repeats = false;
+    material = Shared<Material>::Make("Lit", picture);
+  }
+};
+
+const Sculpture& SculptureOf(Kind kind) {
+  static std::map<Kind, Sculpture> made;
+  return made.try_emplace(kind, kind).first->second;
+}
+
+void Dress(const Ref<SceneObject>& object, std::shared_future<std::vector<Meshes>> parts, size_t part,
+           const Shared<Material>& material) {
+  object->Add<MeshRenderer>()->SetSharedMaterial(material);
+  const auto round = object->Add<RoundPart>();
+  round->figure = std::move(parts);
+  round->part = part;
+}
+
+// Something worn, all of it with the colours in its vertices.
+void Wear(const Ref<SceneObject>& object, Clay (*model)(), float cell) {
+  static const Shared<Material> plain = Shared<Material>::Make("Lit");
+  static std::map<Clay (*)(), std::shared_future<std::vector<Meshes>>> made;
+  auto& meshes = made[model];
+  if (!meshes.valid()) {
+    meshes = OnAnotherProcessor([model, cell] {
+      const auto mesh = Shared<Mesh>::Make();
+      Add(*mesh, ClayMesh::Cast(model(), 0, cell), Zero);
+      return std::vector<Meshes>{FromAfarToo(mesh)};
+    });
+  }
+  Dress(object, meshes, 0, plain);
+}
+
+}  // namespace
+
+Vector3 Sculptures::PivotOf(Part part) {
+  constexpr Vector3 Pivots[] = {
+      {0, 0, 0},          {0, 1.5f, 0.05f},    {0.17f, 1.42f, 0.04f},  {-0.17f, 1.42f, 0.04f},
+      {0.082f, 0.89f, 0}, {-0.082f, 0.89f, 0}, {0.094f, 0.5f, 0.025f}, {-0.094f, 0.5f, 0.025f}};
+  return Pivots[part];
+}
+
+void Sculptures::Show(Kind kind, Part part, const Ref<SceneObject>& object) {
+  const Sculpture& sculpture = SculptureOf(kind);
+  Dress(object, sculpture.parts, static_cast<size_t>(part), sculpture.material);
+}
+
+void Sculptures::ShowSteelPlate(const Ref<SceneObject>& object) { Wear(object, Bodies::SteelPlate, 1.5f); }
+
+void Sculptures::ShowChristmasHat(const Ref<SceneObject>& object) {
+  Wear(object, Bodies::ChristmasHat, 1.8f);
+}

@@ -1,0 +1,65 @@
+#include "range/targets/RoundPart.h"
+
+#include <algorithm>
+#include <glm/gtx/intersect.hpp>
+#include <limits>
+
+#include "engine/object/SceneObject.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Screen.h"
+#include "range/targets/TargetHandler.h"
+
+// Coarser ones begin where their triangles are no larger than a few pixels.
+void RoundPart::LateFrame() {
+  constexpr float Fine = 175;  // pixels for a metre; each coarser one is for half as many
+  const auto eye = Camera::Main();
+  if (!Graphics::IsOpen() || !eye || !figure.valid()) return;
+  const float away = glm::distance(eye->object->Position(), object->Position());
+  const float high = 2 * away * std::tan(glm::radians(eye->fieldOfView / 2));  // metres from bottom to top
+  const float pixels = static_cast<float>(Screen::height) / high;
+  const Meshes& all = Own();
+  size_t level = 0;
+  for (float least = Fine; pixels < least && level + 1 < all.size(); least /= 2) ++level;
+  const auto renderer = object->Get<MeshRenderer>();
+  renderer->mesh = all[level];
+  renderer->shadow = all.back();
+}
+
+std::optional<RoundPart::Spot> RoundPart::Under(const RayHit& hit, Vector3 from) {
+  const auto figure = hit.collider->object->GetAbove<TargetHandler>();
+  const Ref<SceneObject> whole = figure ? figure->object : hit.collider->object;
+  const Ray ray{from, Normalised(hit.point - from)};
+  std::optional<Spot> nearest;
+  float least = std::numeric_limits<float>::max();
+  for (const Ref<RoundPart>& part : whole->GetAllBelow<RoundPart>()) part->Look(ray, nearest, least);
+  return nearest;
+}
+
+// The first triangle that the ray meets; where it passes by, the corner that it comes nearest to.
+void RoundPart::Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const {
+  constexpr float Beside = 1000;  // whatever is met counts as nearer
+  const Mesh& mesh = *Own().front();
+  const Vector3 origin = object->ToLocal(ray.origin),
+                way = Normalised(object->ToLocal(ray.origin + ray.direction) - origin);
+  const auto take = [&](float distance, Vector3 point, Vector3 normal) {
+    if (distance >= least) return;
+    least = distance;
+    nearest = {object, object->ToWorld(point), object->Rotation() * normal};
+  };
+  for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
+    const Mesh::Vertex &a = mesh.vertices[mesh.triangles[i]], &b = mesh.vertices[mesh.triangles[i + 1]],
+                       &c = mesh.vertices[mesh.triangles[i + 2]];
+    Vector2 place;
+    float distance = 0;
+    if (glm::dot(a.normal + b.normal + c.normal, way) < 0 &&
+        glm::intersectRayTriangle(origin, way, a.position, b.position, c.position, place, distance)) {
+      take(distance, origin + way * distance, Normalised(a.normal + b.normal + c.normal));
+    }
+  }
+  for (const Mesh::Vertex& vertex : mesh.vertices) {
+    const Vector3 off = vertex.position - origin;
+    take(Beside * (1 + glm::length(off - way * glm::dot(off, way))), vertex.position, vertex.normal);
+  }
+}

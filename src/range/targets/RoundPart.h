@@ -1,0 +1,34 @@
+// A part of a figure that is rounder than the boxes in which it is hit. It is drawn with as many triangles as
+// the player can make out, and holes lie on its surface.
+#pragma once
+
+#include <future>
+#include <optional>
+#include <vector>
+
+#include "engine/object/Component.h"
+#include "engine/object/Shared.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Mesh.h"
+
+class RoundPart final : public Component {
+ public:
+  using Meshes = std::vector<Shared<Mesh>>;  // the finest first
+
+  // All parts of the figure, which are made while the range loads, and which of them this is.
+  std::shared_future<std::vector<Meshes>> figure;
+  size_t part = 0;
+
+  void LateFrame() override;
+
+  struct Spot {
+    Ref<SceneObject> part;
+    Vector3 point, normal;
+  };
+  // Where a shot that was fired from there meets the figure whose box it hit. None for what isn't round.
+  static std::optional<Spot> Under(const RayHit& hit, Vector3 from);
+
+ private:
+  const Meshes& Own() const { return figure.get().at(part); }
+  void Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const;
+};

@@ -1,0 +1,53 @@
+#include "content/targets/Figures.h"
+
+#include "engine/animation/Animation.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/resources/Resources.h"
+#include "range/targets/RoundPart.h"
+#include "support/SceneTest.h"
+
+class FiguresTest : public SceneTest {};
+
+// While a foot is on the ground, it goes back as fast as the figure goes forward: a metre a second.
+TEST_F(FiguresTest, FeetOfTheUndeadDontSlide) {
+  constexpr Vector3 Sole{0, -0.5f, 0};  // from the knee
+  Figures::Register();
+  const auto figure = Instantiate(Resources::LoadTemplate("RangeTargets/Target_Zombie"));
+  const auto clips = figure->Get<Animation>();
+  const auto shin = figure->Find("TargetStrut/Target/Leg_1/Shin");
+  for (const std::string clip : {"ZombieWalk", "ZombieRun"}) {
+    const auto footAt = [&](float time) {
+      clips->Sample(clip, time);
+      return shin->ToWorld(Sole);
+    };
+    const Vector3 start = footAt(0);
+    for (float time = 0.1f; time < 0.3f * clips->State(clip).Length(); time += 0.1f) {
+      const Vector3 foot = footAt(time);
+      EXPECT_NEAR(start.z - foot.z, time, 0.06f) << clip << " after " << time;
+      EXPECT_NEAR(foot.y, 0, 0.05f) << clip << " after " << time;
+    }
+  }
+}
+
+TEST_F(FiguresTest, HolesLieOnTheBodyNotOnTheBoxAroundIt) {
+  const auto ball = NewObject();
+  ball->SetPosition({3, 1, 8});
+  ball->SetRotation(AroundAxis(Up, 30));
+  ball->Add<BoxCollider>()->SetSize(One);
+  std::promise<std::vector<RoundPart::Meshes>> made;
+  made.set_value({{Mesh::Sphere()}});
+  const auto part = ball->Add<RoundPart>();
+  part->figure = made.get_future().share();
+  Frames();
+  for (const Vector3& aside :
+       {Vector3(0, 0, 0), {0.2f, 0.1f, 0}, {0.4f, 0.48f, 0}}) {  // the last one passes by
+    const Vector3 eye{3, 1, 0};
+    const auto hit = Physics::CastLine(eye, ball->Position() + aside);
+    ASSERT_TRUE(hit);
+    const auto spot = RoundPart::Under(*hit, eye);
+    ASSERT_TRUE(spot);
+    const Vector3 out = spot->point - ball->Position();
+    EXPECT_NEAR(glm::length(out), 0.5f, 0.02f) << aside.x;
+    EXPECT_GT(glm::dot(Normalised(out), spot->normal), 0.95f) << aside.x;
+  }
+}
