@@ -409,10 +409,10 @@ Clay Bodies::ChristmasHat() {
   Clay clay;
   const int red = clay.Add({Cloth, {0.50f, 0.012f, 0.010f}, 0.85f, 0.03f}),
             white = clay.Add({Fur, {0.80f, 0.78f, 0.74f}, 0.95f, 0.02f});
-  clay.Ball(red, {0, 8.5f, -1.5f}, {9.4f, 7, 10.2f}).Once();
+  clay.Ball(red, {0, 8.5f, -1.5f}, {10, 7, 11}).Once();
   clay.Limb(red, {0.5f, 13, -2}, {4.5f, 22, -4}, 6.0f, 3.4f).Once().Blend(4);
   clay.Limb(red, {4.5f, 22, -4}, {12.5f, 19, -4}, 3.4f, 1.5f).Once().Blend(2);
-  clay.Ring(white, {0, 7.0f, -1.5f}, {9.4f, 10.4f, 2.3f}).Once().Turn({-4, 0, 0});
+  clay.Ring(white, {0, 7.0f, -1.5f}, {10, 11.2f, 2.3f}).Once().Turn({-4, 0, 0});
   clay.Ball(white, {14.0f, 17, -4}, {3.2f, 3.2f, 3.2f}).Once();
   clay.Finish();
   return clay;

@@ -89,41 +89,6 @@ Colour Shown(Vector3 light) {
   return {shown.x, shown.y, shown.z, 1};
 }
 
-// Triangles that face back wear the right half of the picture, with vertices of their own.
-void Wrap(Mesh& mesh, const Casting& casting, const Cell& cell) {
-  std::vector<std::uint32_t> backs(casting.vertices.size(), 0);
-  for (size_t i = 0; i < casting.vertices.size(); ++i) {
-    mesh.vertices[i].texture = cell.On(casting.vertices[i].place, false);
-  }
-  for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
-    float way = 0;
-    for (size_t k = 0; k < 3; ++k) way += casting.vertices[mesh.triangles[i + k]].normal.z;
-    if (way >= 0) continue;
-    for (size_t k = 0; k < 3; ++k) {
-      std::uint32_t& corner = mesh.triangles[i + k];
-      if (backs[corner] == 0) {
-        backs[corner] = static_cast<std::uint32_t>(mesh.vertices.size());
-        Mesh::Vertex copy = mesh.vertices[corner];
-        copy.texture = cell.On(casting.vertices[corner].place, true);
-        mesh.vertices.push_back(copy);
-      }
-      corner = backs[corner];
-    }
-  }
-}
-
-using Meshes = std::vector<Shared<Mesh>>;
-
-Shared<Mesh> MeshOf(const Casting& casting, Vector3 pivot, const Cell& cell) {
-  const auto mesh = Shared<Mesh>::Make();
-  for (const Casting::Vertex& vertex : casting.vertices) {
-    mesh->vertices.push_back({vertex.place / 100.0f - pivot, vertex.normal});
-  }
-  mesh->triangles = casting.triangles;
-  Wrap(*mesh, casting, cell);
-  return mesh;
-}
-
 // With the colours in its vertices.
 void Add(Mesh& mesh, const Casting& casting, Vector3 pivot) {
   const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
@@ -133,26 +98,55 @@ void Add(Mesh& mesh, const Casting& casting, Vector3 pivot) {
   for (const std::uint32_t corner : casting.triangles) mesh.triangles.push_back(first + corner);
 }
 
-Meshes FromAfarToo(Shared<Mesh> fine) {
-  return {fine, Coarse::Of(*fine, 0.033f), Coarse::Of(*fine, 0.055f), Coarse::Of(*fine, 0.085f)};
+// In its picture's colours. Triangles that face back wear the right half of it, with vertices of their own.
+void Wrap(Mesh& mesh, Vector3 pivot, const Cell& cell) {
+  const auto on = [&](const Mesh::Vertex& vertex, bool isBack) {
+    return cell.On(Vector2(vertex.position + pivot) * 100.0f, isBack);
+  };
+  for (Mesh::Vertex& vertex : mesh.vertices) {
+    vertex.colour = {};
+    vertex.texture = on(vertex, false);
+  }
+  std::vector<std::uint32_t> backs(mesh.vertices.size(), 0);
+  for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
+    const auto corner = [&](size_t k) { return mesh.vertices[mesh.triangles[i + k]].position; };
+    if (glm::cross(corner(1) - corner(0), corner(2) - corner(0)).z >= 0) continue;
+    for (size_t k = 0; k < 3; ++k) {
+      std::uint32_t& own = mesh.triangles[i + k];
+      if (backs[own] == 0) {
+        backs[own] = static_cast<std::uint32_t>(mesh.vertices.size());
+        Mesh::Vertex copy = mesh.vertices[own];
+        copy.texture = on(copy, true);
+        mesh.vertices.push_back(copy);
+      }
+      own = backs[own];
+    }
+  }
+}
+
+using Meshes = std::vector<Shared<Mesh>>;
+
+// Coarser and coarser, by the sides of cubes in which all vertices become one.
+Meshes FromAfarToo(Shared<Mesh> fine, std::initializer_list<float> sides) {
+  Meshes meshes{fine};
+  for (const float side : sides) meshes.push_back(Coarse::Of(*fine, side));
+  return meshes;
 }
 
 Meshes MeshesOf(const Plan& plan, int part) {
   const Vector3 pivot = Sculptures::PivotOf(static_cast<Part>(part));
+  const auto mesh = Shared<Mesh>::Make();
   if (IsArm(part)) {
-    const auto arm = Shared<Mesh>::Make();
-    Add(*arm, ClayMesh::Cast(plan.clay, part, 2.6f), pivot);
-    Add(*arm, ClayMesh::Cast(plan.clay, part == Part::RightArm ? Part::RightHand : Part::LeftHand, 1.15f),
-        pivot);
-    return FromAfarToo(arm);
+    const int hand = part == Part::RightArm ? Part::RightHand : Part::LeftHand;
+    Add(*mesh, ClayMesh::Cast(plan.clay, hand, 1.15f), pivot);  // first: from afar its colours count
+    Add(*mesh, ClayMesh::Cast(plan.clay, part, 2.6f), pivot);
+    return FromAfarToo(mesh, {0.033f, 0.055f, 0.085f});
   }
-  const auto cells =
-      part == Part::Head ? std::array{1.5f, 2.6f, 4.2f, 6.5f} : std::array{3.2f, 5.0f, 7.5f, 11.0f};
-  Meshes meshes;
-  for (const float cell : cells) {
-    meshes.push_back(
-        MeshOf(ClayMesh::Cast(plan.clay, part, cell), pivot, plan.cells[static_cast<size_t>(part)]));
-  }
+  const bool isHead = part == Part::Head;
+  Add(*mesh, ClayMesh::Cast(plan.clay, part, isHead ? 1.5f : 3.2f), pivot);
+  const Meshes meshes =
+      isHead ? FromAfarToo(mesh, {0.023f, 0.035f, 0.05f}) : FromAfarToo(mesh, {0.055f, 0.09f, 0.13f});
+  for (const auto& each : meshes) Wrap(*each, pivot, plan.cells[static_cast<size_t>(part)]);
   return meshes;
 }
 
@@ -198,7 +192,7 @@ void Wear(const Ref<SceneObject>& object, Clay (*model)(), float cell) {
     meshes = OnAnotherProcessor([model, cell] {
       const auto mesh = Shared<Mesh>::Make();
       Add(*mesh, ClayMesh::Cast(model(), 0, cell), Zero);
-      return std::vector<Meshes>{FromAfarToo(mesh)};
+      return std::vector<Meshes>{FromAfarToo(mesh, {0.033f, 0.055f})};
     });
   }
   Dress(object, meshes, 0, plain);
