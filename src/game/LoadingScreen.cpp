@@ -51,7 +51,6 @@ class Backstage {
  public:
   Backstage() = default;
   ~Backstage() {
-    Memory::GiveBackAll();
     Graphics::rests = rested_;
     Application::framesPerSecond = usual_;
   }
@@ -126,6 +125,7 @@ Routine LoadingScreen::LoadLevel(std::string levelName) {
   while (!level->done) co_await NextFrame();
   backstage.reset();
   if (loadingStub) co_await FadeIn();
+  Memory::GiveBackAll();  // also what the first picture took
 }
 
 void LoadingScreen::LoadLevel(const std::string& levelName, GameMode gameMode) {
