@@ -23,10 +23,11 @@ constexpr float FadeTime = 1;  // seconds
 Ref<Button> ButtonOn(const Ref<SceneObject>& object) { return object ? object->Get<Button>() : nullptr; }
 
 // Calls step with the seconds since the beginning, in every frame of a fade, and once more at its end.
+// However long a frame takes in which something is made ready, the player waits no longer for it.
 Routine Fade(std::function<void(float)> step) {
-  const float begin = Time::now;
-  while (Time::now - begin < FadeTime) {
-    step(Time::now - begin);
+  const float begin = Time::real;
+  while (Time::real - begin < FadeTime) {
+    step(Time::real - begin);
     co_await NextFrame();
   }
   step(FadeTime);
