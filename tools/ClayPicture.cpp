@@ -1,6 +1,6 @@
 // clay_picture FILE.png NAME [SCALE] [DEGREES]: paints what is modelled in clay, such as the bust of somebody
 // who speaks to the player, SCALE times as large as the game does and turned by so many DEGREES.
-// "Shopgirl,Hand" paints several things side by side, "busts" all busts.
+// "Shopgirl,Walker,Hand" paints several things side by side, "busts" all busts.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -9,6 +9,7 @@
 #include <sstream>
 #include <vector>
 
+#include "content/clay/Bodies.h"
 #include "content/clay/Busts.h"
 #include "content/clay/Hands.h"
 #include "engine/render/Texture.h"
@@ -22,9 +23,22 @@ struct Sitter {
   ClayPicture::View view;
 };
 
+constexpr std::pair<std::string_view, Bodies::Kind> Figures[] = {
+    {"Teenager", Bodies::Kind::Teenager}, {"Farmer", Bodies::Kind::Farmer},
+    {"Clerk", Bodies::Kind::Clerk},       {"Gunman", Bodies::Kind::Gunman},
+    {"Soldier", Bodies::Kind::Soldier},   {"Walker", Bodies::Kind::Walker},
+    {"Villager", Bodies::Kind::Villager},
+};
+
 std::optional<Sitter> Find(std::string_view name, int height) {
   const auto bust = std::ranges::find(Bust::All, name, &Bust::name);
   if (bust != Bust::All.end()) return Sitter{bust->Model(), bust->ViewOf(height)};
+  for (const auto& [figure, kind] : Figures) {
+    if (figure != name) continue;
+    return Sitter{
+        Bodies::Of(kind),
+        {.width = height * 4 / 5, .height = height, .span = 190, .middle = {0, 89, 0}, .distance = 600}};
+  }
   if (name != "Hand") return std::nullopt;
   return Sitter{Hands::Of({}), {.width = height * 4 / 5, .height = height, .span = 26, .middle = {0, 0, 4}}};
 }

@@ -47,9 +47,14 @@ glm::mat3 Clay::Turned(Vector3 degrees) {
 
 Lump& Lump::Turn(Vector3 degrees) { return turn = Clay::Turned(degrees), *this; }
 
+// How far along the straight way between a lump's ends is nearest to a place, in 0..1.
+static float AlongChord(const Lump& lump, Vector3 p) {
+  const Vector3 chord = lump.to - lump.at;
+  return glm::clamp(glm::dot(p - lump.at, chord) / glm::dot(chord, chord), 0.0f, 1.0f);
+}
+
 float Lump::Along(Vector3 p) const {
-  const Vector3 chord = to - at;
-  float along = glm::clamp(glm::dot(p - at, chord) / glm::dot(chord, chord), 0.0f, 1.0f);
+  float along = AlongChord(*this, p);
   for (int i = 0; i < 2; ++i) {  // nearer each time
     const Vector3 way = 2.0f * WayAt(along);
     along = glm::clamp(along + glm::dot(p - PlaceAt(along), way) / glm::dot(way, way), 0.0f, 1.0f);
@@ -57,22 +62,16 @@ float Lump::Along(Vector3 p) const {
   return along;
 }
 
-float Lump::FromChord(Vector3 p) const {
-  const Vector3 way = to - at, from = p - at;
-  return glm::length(from - way * glm::clamp(glm::dot(from, way) / glm::dot(way, way), 0.0f, 1.0f));
-}
-
 bool Lump::IsBeyond(float distance, Vector3 p) const {
   const Vector3 off = p - middle;
   if (distance < -reach || glm::dot(off, off) > (distance + reach) * (distance + reach)) return true;
-  return form == Bow && FromChord(p) - round > distance;
+  return form == Bow && glm::length(p - glm::mix(at, to, AlongChord(*this, p))) - round > distance;
 }
 
 float Lump::DistanceTo(Vector3 p) const {
   if (form == Limb) {  // a cone with round ends
-    const Vector3 way = to - at, from = p - at;
-    const float t = glm::clamp(glm::dot(from, way) / glm::dot(way, way), 0.0f, 1.0f);
-    return glm::length(from - way * t) - glm::mix(size.x, size.y, t);
+    const float along = AlongChord(*this, p);
+    return glm::length(p - glm::mix(at, to, along)) - glm::mix(size.x, size.y, along);
   }
   if (form == Bow) {
     const float along = Along(p);
@@ -232,21 +231,19 @@ void Clay::Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isO
   };
   Vector3 aside{0.6f, 0, 0.8f};
   Bead from = beads.front();
-  for (size_t i = 1; i < beads.size(); ++i) {
-    if (i + 1 == beads.size() && i > 1) break;
-    const Bead to = i + 2 < beads.size() ? between(i) : beads.back();
-    const Vector3 via = beads.size() > 2 ? beads[i].at : (from.at + to.at) / 2.0f;
-    const float thick = beads.size() > 2 ? beads[i].radius : (from.radius + to.radius) / 2;
+  for (size_t i = 1; i + 1 < beads.size(); ++i) {
+    const Bead via = beads[i], to = i + 2 < beads.size() ? between(i) : beads.back();
     Lump& bow = Put({.blend = blend,
                      .form = Lump::Bow,
                      .row = rows_,
                      .mirrored = isOnBothSides,
                      .at = from.at,
                      .to = to.at,
-                     .via = via,
-                     .size = {from.radius, to.radius, thick},
+                     .via = via.at,
+                     .size = {from.radius, to.radius, via.radius},
                      .stuff = stuff});
-    bow.round = glm::length(via - (from.at + to.at) / 2.0f) / 2 + std::max({from.radius, thick, to.radius});
+    const Vector3 middle = (from.at + to.at) / 2.0f;
+    bow.round = glm::length(via.at - middle) / 2 + std::max({from.radius, via.radius, to.radius});
     const Vector3 way = glm::normalize(bow.WayAt(0)), end = glm::normalize(bow.WayAt(1));
     bow.aside = glm::normalize(aside - way * glm::dot(aside, way));
     aside = glm::normalize(bow.aside - end * glm::dot(bow.aside, end));

@@ -59,10 +59,9 @@ struct Lump {
     return at + along * (2.0f * (via - at) + along * (at - 2.0f * via + to));
   }
   Vector3 WayAt(float along) const { return via - at + along * (at - 2.0f * via + to); }
-  float FromChord(Vector3 place) const;  // how far it is from the way between its ends
 };
 
-// A soft spot of colour: lips, cheeks, stubble, dirt.
+// A soft spot of colour: cheeks, stubble, dirt.
 struct Tint {
   Vector3 at, size, colour;
   float strength = 1;
@@ -127,7 +126,7 @@ class Clay {
   };
   void Strip(int stuff, const std::vector<Knot>& knots, float blend, bool isOnBothSides = true);
   void Paint(Stroke stroke, const std::vector<Knot>& knots);
-  // Bows that follow these, wherever they lead: locks of hair.
+  // Bows that follow these, of which there are at least three, wherever they lead: locks of hair.
   struct Bead {
     Vector3 at;
     float radius;

@@ -22,10 +22,12 @@ void PaintStroke(const Stroke& stroke, Vector3 p, ClaySurface& surface) {
   for (const Lump& lump : stroke.lumps) away = std::min(away, lump.DistanceTo(folded));
   float part = 1 - Between(-stroke.soft / 2, stroke.soft / 2, away);
   if (part <= 0) return;
-  if (stroke.isHair)
+  if (stroke.isHair) {
     part *= Between(0.05f, 0.5f, Noise::At(folded * Vector3(3, 14, 2) + folded.x * Vector3(0, 5, 0)));
+  } else {
+    surface.rough = glm::mix(surface.rough, stroke.rough, part);
+  }
   surface.colour = glm::mix(surface.colour, stroke.colour, part);
-  if (!stroke.isHair) surface.rough = glm::mix(surface.rough, stroke.rough, part);
 }
 
 ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
