@@ -21,8 +21,9 @@ bool Carries(const SceneObject& hit) {
   return std::ranges::find(Tags, hit.Tag()) != Tags.end();
 }
 
-// Bodies are rounder than the boxes in which they are hit.
+// Bodies are rounder than the boxes in which they are hit, and no wood splinters around a hole in them.
 void PutOnBody(SceneObject& hole, const RayHit& hit) {
+  constexpr Colour Singed{0.26f, 0.12f, 0.09f, 0.9f};
   const auto eye = Camera::Main();
   if (!Graphics::IsOpen() || !eye) return;
   const auto spot = RoundPart::Under(hit, eye->object->Position());
@@ -30,6 +31,7 @@ void PutOnBody(SceneObject& hole, const RayHit& hit) {
   hole.SetPosition(spot->point);
   hole.SetRotation(LookRotation(spot->normal));
   hole.SetParent(spot->part);
+  hole.GetBelow<MeshRenderer>()->colour = Singed;
 }
 
 }  // namespace
@@ -56,8 +58,10 @@ void ShotDecals::CreateShotDecal(const RayHit& hit, float decScale) {
   hole->SetRotation(LookRotation(hit.normal));
   hole->SetLocalScale(One * decScale);
   if (Carries(*surface)) hole->SetParent(surface);
+  const auto renderer = hole->GetBelow<MeshRenderer>();
+  renderer->colour = {};
+  renderer->SetEnabled(true);
   PutOnBody(*hole, hit);
-  hole->GetBelow<MeshRenderer>()->SetEnabled(true);
 }
 
 void ShotDecals::RemoveDecalPool() {
