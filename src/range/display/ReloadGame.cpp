@@ -56,7 +56,7 @@ void ReloadGame::ShowReloadLesson() {
   Flash(reloadGameMid->object);
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(
       "Tap the reload button again when you're in the sweet spot, to speed up the reload.",
-      {.place = WithZ(reloadGameMid->object->Position() - Vector3(0, 0.1f, 0), -0.1541376f), .isUp = true},
+      {.place = reloadGameMid->object->Position() + Up * (reloadGameMid->Size().y / 2), .isUp = true},
       [] { Menu<ReloadGame>()->TutorialReloadTap(); });
   const auto button = Menu<RangeDisplay>()->reloadButton;
   Flash(button->object);
