@@ -38,6 +38,10 @@ TEST_F(FiguresTest, HolesLieOnTheBodyNotOnTheBoxAroundIt) {
   made.set_value({{Mesh::Sphere()}});
   const auto part = ball->Add<RoundPart>();
   part->figure = made.get_future().share();
+  const auto armour = NewObject("Armour, which isn't worn", ball);
+  armour->SetLocalScale(One * 1.5f);
+  armour->Add<RoundPart>()->figure = part->figure;
+  armour->SetActive(false);
   Frames();
   for (const Vector3& aside :
        {Vector3(0, 0, 0), {0.2f, 0.1f, 0}, {0.4f, 0.48f, 0}}) {  // the last one passes by

@@ -1,7 +1,5 @@
 #include "content/pictures/Canvas.h"
 
-#include <future>
-
 #include "content/pictures/Pictures.h"
 #include "engine/math/Numbers.h"
 
@@ -133,21 +131,6 @@ Canvas::Shape Canvas::Placed(Shape shape, Vector2 centre, float degrees, float s
 Canvas::Canvas(Vector2 low, Vector2 high, float pixelsPerUnit)
     : grid_{RoundHalfEven((high.x - low.x) * pixelsPerUnit), RoundHalfEven((high.y - low.y) * pixelsPerUnit),
             low, 1 / pixelsPerUnit} {}
-
-Canvas::Shape Canvas::Kept(Shape shape) const {
-  const auto reckon = [grid = grid_, shape = std::move(shape)] {
-    std::vector<float> depths;
-    for (int y = 0; y < grid.height; ++y) {
-      for (int x = 0; x < grid.width; ++x) depths.push_back(shape(grid.PointOf(x, y)));
-    }
-    return depths;
-  };
-  const std::shared_future<std::vector<float>> depths = std::async(std::launch::deferred, reckon);
-  return [depths, grid = grid_](Vector2 point) {
-    const Vector2 place = (point - grid.low) / grid.pixel;
-    return depths.get()[static_cast<size_t>(Truncate(place.y) * grid.width + Truncate(place.x))];
-  };
-}
 
 void Canvas::Fill(Shape shape, Colour colour, float inset) {
   layers_.push_back([=, shape = std::move(shape), pixel = grid_.pixel](Vector2 point, Colour present) {

@@ -41,8 +41,6 @@ class Canvas {
 
   // Over what is there. With an inset only what lies deeper than that.
   void Fill(Shape shape, Colour colour, float inset = 0);
-  // The same shape, reckoned once for each pixel: for those that are used again and again.
-  Shape Kept(Shape shape) const;
   // Makes what is there darker or lighter.
   void Shade(std::function<float(Vector2)> shade);
 

@@ -1,6 +1,7 @@
 // A number that stands for all that was added to it, in that order: what differs in anything has another one.
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <cstring>
 #include <type_traits>

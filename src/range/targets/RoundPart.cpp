@@ -33,7 +33,7 @@ std::optional<RoundPart::Spot> RoundPart::Under(const RayHit& hit, Vector3 from)
   const Ray ray{from, Normalised(hit.point - from)};
   std::optional<Spot> nearest;
   float least = std::numeric_limits<float>::max();
-  for (const Ref<RoundPart>& part : whole->GetAllBelow<RoundPart>()) part->Look(ray, nearest, least);
+  for (const Ref<RoundPart>& part : whole->GetAllBelow<RoundPart>(false)) part->Look(ray, nearest, least);
   return nearest;
 }
 
