@@ -3,6 +3,7 @@
 #include <fluidsynth.h>
 
 #include <filesystem>
+#include <mutex>
 #include <random>
 
 #include "content/music/Arrangement.h"
@@ -64,6 +65,7 @@ std::vector<Event> Performed(const Score& score, std::vector<Note> notes) {
 class Synthesizer {
  public:
   Synthesizer() {
+    const std::scoped_lock alone(sharing_);
     fluid_set_log_function(FLUID_WARN, nullptr, nullptr);  // it tells the terminal of each font's oddities
     fluid_settings_setnum(settings_.get(), "synth.sample-rate", SamplesPerSecond);
     fluid_settings_setnum(settings_.get(), "synth.gain", 0.5);
@@ -76,9 +78,14 @@ class Synthesizer {
     synth_.reset(new_fluid_synth(settings_.get()));
     fluid_synth_sfload(synth_.get(), Instruments, 1);
   }
+  ~Synthesizer() {
+    const std::scoped_lock alone(sharing_);
+    synth_.reset();
+  }
 
   void Seat(const Musician& musician, int channel) {
     constexpr int Volume = 7, Side = 10, Room = 91;
+    const std::scoped_lock alone(sharing_);
     fluid_synth_program_change(synth_.get(), channel, musician.program);
     fluid_synth_cc(synth_.get(), channel, Volume, Truncate(127 * musician.loudness));
     fluid_synth_cc(synth_.get(), channel, Side, Truncate(64 + 63 * musician.side));
@@ -99,6 +106,10 @@ class Synthesizer {
   }
 
  private:
+  // All synthesizers share their instruments' samples. If two load or drop some at once, one may be left with
+  // samples that are gone.
+  static inline std::mutex sharing_;
+
   std::unique_ptr<fluid_settings_t, decltype(&delete_fluid_settings)> settings_{new_fluid_settings(),
                                                                                 delete_fluid_settings};
   std::unique_ptr<fluid_synth_t, decltype(&delete_fluid_synth)> synth_{nullptr, delete_fluid_synth};
