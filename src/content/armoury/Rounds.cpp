@@ -22,11 +22,24 @@ constexpr std::pair<const char*, const Cartridge*> Names[] = {
     {"Ammo_762x51", &Cartridges::Rifle762x51},      {"Ammo_765x17", &Cartridges::Pistol765x17},
 };
 
+// In the middle of a base, with the firing pin's dent: spent cases fly past the eye.
+void AddPrimer(Part& part, float radius) {
+  constexpr float Gap = 0.25f, Dent = 0.4f;
+  const auto disc = [&part](Finish finish, float behind, float wide) {
+    part[finish].Turned({{0.5f, 0}, {-behind, 0}, {-behind, wide, 0.15f}, {0.5f, wide}}, 0, 0, 14);
+  };
+  disc(Finish::Bore, 0.1f, radius + Gap);
+  disc(Finish::Stainless, 0.25f, radius);
+  disc(Finish::Bore, 0.3f, radius * Dent);
+}
+
 // The bullet is a child, which a spent case lacks.
 Ref<SceneObject> Build(const Cartridge& cartridge) {
   const auto round = NewObject();
   Model brass, bullet;
-  brass.Add("Case")[Finish::Brass].Turned(cartridge.Case(), 0, 0, 14);
+  Part& spent = brass.Add("Case");
+  spent[Finish::Brass].Turned(cartridge.Case(), 0, 0, 14);
+  if (&cartridge != &Cartridges::Rimfire22) AddPrimer(spent, cartridge.base * 0.45f);
   bullet.Add("Bullet")[Finish::Copper].Turned(cartridge.Bullet(), 0, 0, 14);
   brass.BuildMeshes().pieces.front().ShowOn(*round);
   bullet.BuildMeshes().pieces.front().ShowOn(*NewObject("Bullet", round));
@@ -51,6 +64,7 @@ Ref<SceneObject> BuildShell() {
   hull[Finish::Brass].Turned(
       {{0, 0}, {0, 11.2f, 0.5f}, {1.6f, 11.2f, 0.5f}, {2, 10.3f, 0.3f}, {16, 10.3f, 0.4f}, {16, 0}}, 0, 0,
       18);
+  AddPrimer(hull, 3.1f);
   hull[Finish::RedPlastic].Turned({{15, 0}, {15, 10.1f}, {57, 10.1f, 2}, {58, 8.6f, 0.6f}, {57, 0}}, 0, 0,
                                   18);
   mouth.Add("Mouth")[Finish::RedPlastic].Turned(
