@@ -1,8 +1,8 @@
 // held_picture FILE.png PLACE WEAPON...: draws weapons as a player holds them on "Default_08", "Allied_03" or
 // "ShootingAlley_01". A row shows one at the hip and at the eye, each time at rest and fired, and three
 // moments of its reload. "G36K=ACOG" has a sight on its first rail above, "M9=PistolMount+MiniRDS" on one
-// that is put there, "AWSM!" is in a marksman's hands, "<M9" in a left one. With "sights" before the weapons,
-// each picture of the sheet is what is seen along the sights of one of them.
+// that is put there, and "G36K=AFG" a grip below; "AWSM!" is in a marksman's hands, "<M9" in a left one. With
+// "sights" before the weapons, each picture of the sheet is what is seen along the sights of one of them.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -63,11 +63,12 @@ int PointFor(const WeaponConfig::Texts& names, std::string_view part) {
 
 void Fit(const Weapon& weapon, const Shared<WeaponConfig>& config, std::string_view wish) {
   const size_t plus = wish.find('+');
-  const std::string sight(wish.substr(plus + 1));
+  const std::string item(wish.substr(plus + 1));
+  const bool isSight = IsSight(CatalogueLookups::FetchAttachment(item)->attachmentType);
   ConfigPoints points(config);
-  int rail = PointFor(config->railNames, "Rail_Up");
+  int rail = PointFor(config->railNames, isSight ? "Rail_Up" : "Rail_Down");
   if (plus != wish.npos) {
-    const int below = PointFor(config->upgradeRails, "Scope");
+    const int below = PointFor(config->upgradeRails, isSight ? "Scope" : "Grip");
     if (below == -1) return fmt::print(stderr, "{} takes no mount\n", weapon.shortNameOfItem);
     const std::string mount(wish.substr(0, plus));
     Own(weapon, mount);
@@ -75,10 +76,10 @@ void Fit(const Weapon& weapon, const Shared<WeaponConfig>& config, std::string_v
     rail = points.Count();
     points.AddPoint("A_UPRail1" + ConfigPoints::LastPart(*config->upgradeRails[below]));
   }
-  if (rail == -1) return fmt::print(stderr, "{} has no rail above\n", weapon.shortNameOfItem);
-  Own(weapon, sight);
+  if (rail == -1) return fmt::print(stderr, "{} has no rail for it\n", weapon.shortNameOfItem);
+  Own(weapon, item);
   points.ClearAttachments();
-  points.SetAttachment(rail, sight);
+  points.SetAttachment(rail, item);
 }
 
 // As it is handed over, but for what is wished.
