@@ -76,6 +76,7 @@ Routine FadeOut() {
 Routine FadeIn() {
   co_await NextFrame();
   co_await NextFrame();
+  Memory::GiveBackAll();  // also what the first picture took, while the curtain still hides it
   LoadingScreen::loadingStubBtn->SetState(Control::State::Normal);
   co_await Seconds(0.3f);
   co_await Fade([](float elapsed) {
@@ -126,7 +127,6 @@ Routine LoadingScreen::LoadLevel(std::string levelName) {
   while (!level->done) co_await NextFrame();
   backstage.reset();
   if (loadingStub) co_await FadeIn();
-  Memory::GiveBackAll();  // also what the first picture took
 }
 
 void LoadingScreen::LoadLevel(const std::string& levelName, GameMode gameMode) {
