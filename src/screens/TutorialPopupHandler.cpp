@@ -25,9 +25,12 @@ Outline OutlineOf(const SceneObject& object) {
 
 }  // namespace
 
+bool TutorialPopupHandler::IsPointless() const { return pointsAtThumb && Input::IsMouseInHand(); }
+
 void TutorialPopupHandler::EveryFrame() {
-  const bool isPointless = pointsAtThumb && Input::IsMouseInHand();
-  if (pointerBtn->IsHidden() != isPointless) pointerBtn->Hide(isPointless);
+  if (pointerBtn->IsHidden() == IsPointless()) return;
+  pointerBtn->Hide(IsPointless());
+  if (!IsPointless()) standAtSpot_();
 }
 
 void TutorialPopupHandler::ButtonPressed() {
@@ -49,9 +52,12 @@ void TutorialPopupHandler::SetupPopup(const std::string& newText, Vector3 newPos
                                       bool isPointerRight, std::function<void()> newDelegate,
                                       bool deactivateBtn) {
   SetMainText(newText);
-  SetPointPosition(newPos);
-  SetVerticalStateUp(isUp);
-  SetOffset(isOffset, isPointerRight);
+  standAtSpot_ = [=, this] {
+    SetPointPosition(newPos);
+    SetVerticalStateUp(isUp);
+    SetOffset(isOffset, isPointerRight);
+  };
+  standAtSpot_();
   SetDelegate(std::move(newDelegate));
   DeactivateButton(deactivateBtn);
 }
@@ -97,6 +103,7 @@ void TutorialPopupHandler::Follow(Ref<SceneObject> target) {
 }
 
 void TutorialPopupHandler::LateFrame() {
+  if (IsPointless()) return StandAboveTheView();
   if (!target_) return;
   const auto [middle, halfHeight] = OutlineOf(*target_);
   const bool isUp = middle.y < 0;
@@ -107,6 +114,15 @@ void TutorialPopupHandler::LateFrame() {
   const float boxMiddle =
       std::clamp(middle.x, InterfaceMeasures::SCREEN_LEFT + reach, InterfaceMeasures::SCREEN_RIGHT - reach);
   align->SetLocalPosition(WithX(align->LocalPosition(), boxMiddle - middle.x));
+}
+
+// Where neither the weapon nor what is aimed at lies below it.
+void TutorialPopupHandler::StandAboveTheView() {
+  constexpr float Bottom = 0.26f;
+  const float middle = (InterfaceMeasures::SCREEN_LEFT + InterfaceMeasures::SCREEN_RIGHT) / 2;
+  SetVerticalStateUp(true);
+  SetPointPosition({middle, Bottom - pointerHeight, 0});
+  ResetOffset();
 }
 
 OPERATIONS(TutorialPopupHandler, ButtonPressed)

@@ -39,5 +39,9 @@ class TutorialPopupHandler final : public Component {
   HAS_OPERATIONS(TutorialPopupHandler)
 
  private:
+  bool IsPointless() const;
+  void StandAboveTheView();
+
+  std::function<void()> standAtSpot_ = [] {};
   Ref<SceneObject> target_;
 };

@@ -107,6 +107,7 @@ constexpr Colour Earth{0.74f, 0.6f, 0.42f, 0.7f}, Soil{0.38f, 0.27f, 0.16f, 0.55
     Clods{0.2f, 0.13f, 0.07f, 1};
 constexpr Colour Sawdust{0.96f, 0.86f, 0.64f, 0.6f}, Bark{0.5f, 0.34f, 0.17f, 0.55f},
     Splinters{0.3f, 0.18f, 0.08f, 1};
+constexpr Colour Fluff{0.42f, 0.39f, 0.36f, 0.3f}, Threads{0.24f, 0.21f, 0.2f, 0.9f};
 
 struct Effect {
   std::string_view path;
@@ -121,6 +122,7 @@ const std::vector<Effect>& Effects() {
                                InColour(Chips, Clods)};
   static const Systems Metal = {Sparks, Flash, Scaled(InColour(Puff, PaleDust), 0.6f)};
   static const Systems Wood = {InColour(Puff, Sawdust), InColour(Jet, Bark), InColour(Chips, Splinters)};
+  static const Systems Cloth = {Scaled(InColour(Puff, Fluff), 0.6f), Scaled(InColour(Chips, Threads), 0.6f)};
   static const Systems Blast = {Fireball, Flash, Sparks, Smoke},
                        Burst = {Sparks, Scaled(Fireball, 0.7f), Flash};
   static const std::vector<Effect> All = {
@@ -128,6 +130,7 @@ const std::vector<Effect>& Effects() {
       {"Particles/impact_dust_large", 1, Dust},         {"Particles/impact_dust_small", 0.85f, Dust},
       {"Particles/impact_metal_large", 1, Metal},       {"Particles/impact_metal_small", 0.85f, Metal},
       {"Particles/impact_wood_large", 1, Wood},         {"Particles/impact_wood_small", 0.85f, Wood},
+      {"Particles/impact_cloth_large", 1, Cloth},       {"Particles/impact_cloth_small", 0.85f, Cloth},
       {"Particles/PS_Explosive_small", 1, Blast},       {"Particles/PS_Explosive_tiny", 0.75f, Blast},
       {"Particles/PS_Incindary_medium", 1, Burst},      {"Particles/PS_Incindary_small", 0.8f, Burst},
   };

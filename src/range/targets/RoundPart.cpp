@@ -11,6 +11,15 @@
 #include "engine/render/Screen.h"
 #include "range/targets/TargetHandler.h"
 
+namespace {
+
+const SceneObject& WholeOf(const SceneObject& hit) {
+  const auto figure = hit.GetAbove<TargetHandler>();
+  return figure ? *figure->object : hit;
+}
+
+}  // namespace
+
 // Coarser ones begin where their triangles are no larger than a few pixels.
 void RoundPart::LateFrame() {
   constexpr float Fine = 175;  // pixels for a metre; each coarser one is for half as many
@@ -27,13 +36,14 @@ void RoundPart::LateFrame() {
   renderer->shadow = all.back();
 }
 
+bool RoundPart::IsBody(const SceneObject& hit) { return !WholeOf(hit).GetAllBelow<RoundPart>(false).empty(); }
+
 std::optional<RoundPart::Spot> RoundPart::Under(const RayHit& hit, Vector3 from) {
-  const auto figure = hit.collider->object->GetAbove<TargetHandler>();
-  const Ref<SceneObject> whole = figure ? figure->object : hit.collider->object;
+  const SceneObject& whole = WholeOf(*hit.collider->object);
   const Ray ray{from, Normalised(hit.point - from)};
   std::optional<Spot> nearest;
   float least = std::numeric_limits<float>::max();
-  for (const Ref<RoundPart>& part : whole->GetAllBelow<RoundPart>(false)) part->Look(ray, nearest, least);
+  for (const Ref<RoundPart>& part : whole.GetAllBelow<RoundPart>(false)) part->Look(ray, nearest, least);
   return nearest;
 }
 

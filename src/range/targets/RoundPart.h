@@ -21,6 +21,9 @@ class RoundPart final : public Component {
 
   void LateFrame() override;
 
+  // Whether what was hit belongs to a figure with such parts: a body, and no board.
+  static bool IsBody(const SceneObject& hit);
+
   struct Spot {
     Ref<SceneObject> part;
     Vector3 point, normal;

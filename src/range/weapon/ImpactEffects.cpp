@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
+#include "range/targets/RoundPart.h"
 #include "range/weapon/ShotDecals.h"
 #include "range/weapon/TrackForSeconds.h"
 #include "state/ActiveEquipment.h"
@@ -26,6 +27,7 @@ void ImpactEffects::InitImpacts() {
       Row{Dust, "impact_dust_small", "impact_dust_large"},
       Row{Metal, "impact_metal_small", "impact_metal_large"},
       Row{Wood, "impact_wood_small", "impact_wood_large"},
+      Row{Cloth, "impact_cloth_small", "impact_cloth_large"},
       Row{Explosive, "PS_Explosive_tiny", "PS_Explosive_small"},
       Row{Incendiary, "PS_Incindary_small", "PS_Incindary_medium"},
   };
@@ -56,8 +58,9 @@ void ImpactEffects::ImpactParticle(const RayHit& hit) {
   constexpr std::array<std::string_view, 4> Surfaces = {"Impact_Concrete", "Impact_Dust", "Impact_Metal",
                                                         "Impact_Wood"};
   const auto surface = std::ranges::find(Surfaces, tag);
-  const bool moves = surface == Surfaces.end();  // targets and what breaks are of wood
-  auto impact = moves ? Wood : static_cast<Impact>(surface - Surfaces.begin());
+  const bool moves = surface == Surfaces.end();  // targets and what breaks
+  const Impact ofWhatMoves = RoundPart::IsBody(*hit.collider->object) ? Cloth : Wood;
+  auto impact = moves ? ofWhatMoves : static_cast<Impact>(surface - Surfaces.begin());
   if (explosiveRounds) impact = Explosive;
   if (incendiaryRounds) impact = Incendiary;
   if (impact >= Explosive) Show(impacts_[Concrete].First(), hit);
