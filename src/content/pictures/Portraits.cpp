@@ -1,11 +1,13 @@
 #include "content/pictures/Portraits.h"
 
 #include "content/clay/Busts.h"
+#include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/render/Material.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Control.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -21,7 +23,8 @@ Shared<Texture> Draw(const Bust& bust) {
 
 std::string PathOf(const Bust& bust) { return fmt::format("Characters/Character_{}", bust.name); }
 
-// Has one after the other sit for a portrait before anybody meets them: one takes up to a second.
+// Has one after the other sit for a portrait before anybody meets them. One keeps two processors busy for
+// about a second, so nobody does while the game starts.
 class Studio final : public Component {
  public:
   void Wake() override {
@@ -31,9 +34,10 @@ class Studio final : public Component {
 
  private:
   Routine PaintAll() {
+    co_await Until([] { return Scenes::Present() == "Menu" && !GameFlow::isLoading; });
     for (const Bust& bust : Bust::All) {
       Resources::Load<Texture>(PathOf(bust));
-      co_await Seconds(1);
+      co_await Seconds(1.5f);
     }
     Destroy(object);
   }
