@@ -59,8 +59,8 @@ void ImpactEffects::ImpactParticle(const RayHit& hit) {
                                                         "Impact_Wood"};
   const auto surface = std::ranges::find(Surfaces, tag);
   const bool moves = surface == Surfaces.end();  // targets and what breaks
-  const Impact ofWhatMoves = RoundPart::IsBody(*hit.collider->object) ? Cloth : Wood;
-  auto impact = moves ? ofWhatMoves : static_cast<Impact>(surface - Surfaces.begin());
+  auto impact = static_cast<Impact>(surface - Surfaces.begin());
+  if (moves) impact = RoundPart::IsBody(*hit.collider->object) ? Cloth : Wood;
   if (explosiveRounds) impact = Explosive;
   if (incendiaryRounds) impact = Incendiary;
   if (impact >= Explosive) Show(impacts_[Concrete].First(), hit);

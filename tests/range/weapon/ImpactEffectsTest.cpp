@@ -1,4 +1,5 @@
 #include "engine/resources/Resources.h"
+#include "range/targets/RoundPart.h"
 #include "range/weapon/TrackForSeconds.h"
 #include "support/RangeWeaponTest.h"
 
@@ -53,6 +54,15 @@ TEST_F(ImpactEffectsTest, FollowTheSurfaceAndTheRounds) {
     EXPECT_EQ(Shown(), Names()) << tag;
     DestroyNow(Find("Impact Particles"));
   }
+}
+
+TEST_F(ImpactEffectsTest, RaiseClothFromBodies) {
+  gun->InitImpacts();
+  const auto body = AddWall("Target", 10);
+  body->Add<RoundPart>();
+  gun->ImpactParticle(*Physics::Cast({Zero, Forward}, 20));
+  EXPECT_EQ(Shown(), std::vector<std::string>{"impact_cloth_large"});
+  DestroyNow(body);
 }
 
 TEST_F(ImpactEffectsTest, LookNoLargerCloseBy) {
