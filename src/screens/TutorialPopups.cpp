@@ -14,8 +14,8 @@ void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::stri
   Menu<TutorialPopups>()->PlayTutorialPopupWhoosh();
   handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
                      deactivateOverlay);
-  handler.Follow(spot.target);
   handler.pointsAtThumb = spot.isForThumb;
+  handler.Follow(spot.target);
   Menu<Popups>()->HandlePopUp(popup, true);
 }
 
