@@ -11,6 +11,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
+#include "state/ScreenLists.h"
 #include "store/StoreController.h"
 
 namespace {
@@ -26,10 +27,9 @@ constexpr float Margin = 0.09f;
 float WallWidth() { return 2 * HalfWidth * PictureSpread(); }
 float ShelfWidth() { return std::min(2.9f, WallWidth() - 2 * Margin); }
 Vector2 ChoiceSize() { return {std::min(1.36f, WallWidth() / 2 - Margin), 1.16f}; }
-Vector2 CategorySize() {
-  constexpr float Categories = 7;
-  return {std::min(0.466f, (WallWidth() - 2 * Margin) / Categories - Gap), 1.16f};
-}
+// All of them stand side by side.
+float Categories() { return static_cast<float>(ScreenLists::STORECATEGORIES.Length()); }
+Vector2 CategorySize() { return {std::min(0.466f, (WallWidth() - 2 * Margin) / Categories() - Gap), 1.16f}; }
 
 // Goods hang at the left of a shelf, and texts begin beside them.
 constexpr float GoodsWidth = 0.92f;
@@ -84,7 +84,7 @@ Ref<SceneObject> BuildWindow(const std::string&) {
 
   const Vector2 category = CategorySize();
   store->categoryScrollList =
-      BuildShelf(window, "Categories", {0, -0.16f}, {7 * (category.x + Gap) - Gap, category.y});
+      BuildShelf(window, "Categories", {0, -0.16f}, {Categories() * (category.x + Gap) - Gap, category.y});
   store->categoryScrollList->spacing = Gap;
   store->storeWindowScrollList = BuildShelf(window, "Items", {0, -0.26f}, {ShelfWidth(), Window});
   store->storeWindowScrollList->isVertical = true;
