@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "engine/animation/Animation.h"
+#include "engine/platform/Files.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Vector2 ShadowFalls{0.009f, -0.016f};
-constexpr int Shadow = 1, Thing = 2, InFrame = 3, Plate = 3, Text = 5;  // layers, from the back
+constexpr int Shadow = 1, Thing = 2, Plate = 3, Text = 5;  // layers, from the back
 
 Ref<Control> AddControl(const Ref<SceneObject>& niche, Vector2 place, Vector2 size, int layer) {
   const auto object = NewObject("Goods", niche);
@@ -59,12 +59,6 @@ void Goods::HangItem(const Ref<SceneObject>& niche, std::string_view item, Vecto
 void Goods::HangPicture(const Ref<SceneObject>& niche, Shared<Texture> picture, Vector2 place, Vector2 size) {
   AddControl(niche, place + ShadowFalls, size, Shadow)->SetPlate({0, 0, 0, 0.5f});
   AddControl(niche, place, size, Thing)->SetPicture(std::move(picture));
-}
-
-void Goods::HangInFrame(const Ref<SceneObject>& niche, Shared<Texture> picture, Vector2 place, Vector2 size) {
-  constexpr float Frame = 0.032f;
-  HangPicture(niche, Niche::Frame(size + Frame), place, size + Frame);
-  AddControl(niche, place, size, InFrame)->SetPicture(std::move(picture));
 }
 
 void Goods::DarkenBoard(const Ref<SceneObject>& niche, Vector2 place, float width) {

@@ -14,7 +14,6 @@ namespace Goods {
 void HangWeapon(const Ref<SceneObject>& niche, std::string_view weapon, Vector2 place, Vector2 size);
 void HangItem(const Ref<SceneObject>& niche, std::string_view item, Vector2 place, Vector2 size);
 void HangPicture(const Ref<SceneObject>& niche, Shared<Texture> picture, Vector2 place, Vector2 size);
-void HangInFrame(const Ref<SceneObject>& niche, Shared<Texture> picture, Vector2 place, Vector2 size);
 // The shadow on the board that something stands on.
 void DarkenBoard(const Ref<SceneObject>& niche, Vector2 place, float width);
 // A plate of brass with a name, which stands in the sprite text of that path.

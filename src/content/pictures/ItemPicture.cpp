@@ -115,5 +115,7 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
 
 ModelPicture::Pose ItemPicture::Posed() const {
   const Vector3 fromAbove{0, 24, -14};
-  return {.turn = item == "Native" ? Zero : fromAbove, .room = room, .ground = isCut ? Colour{0, 0, 0, 0} : Theme::Slate};
+  return {.turn = item == "Native" ? Zero : fromAbove,
+          .room = room,
+          .ground = isCut ? Colour{0, 0, 0, 0} : Theme::Slate};
 }

@@ -126,18 +126,6 @@ Shared<Texture> Niche::Hollow() {
   return hollow;
 }
 
-Shared<Texture> Niche::Frame(Vector2 size) {
-  return Painted(size, [](Vector2 at, Vector2 whole) {
-    constexpr float Width = 0.016f;
-    const Vector2 inside = glm::min(at, whole - at);
-    const float edge = std::min(inside.x, inside.y),
-                round = std::cos(std::min(edge / Width, 1.0f) * 3.14159f);
-    const bool isSide = inside.x < inside.y;
-    const float lean = isSide ? (at.x < whole.x / 2 ? 1.0f : -0.7f) : at.y > whole.y / 2 ? 1.2f : -0.8f;
-    return Brass * (0.55f + 0.5f * lean * round) * (edge > Width ? 0.15f : 1.0f);
-  });
-}
-
 Shared<Texture> Niche::Label(Vector2 size) {
   return Painted(size, [](Vector2 at, Vector2 whole) {
     const float edge = std::min({at.x, at.y, whole.x - at.x, whole.y - at.y});

@@ -14,8 +14,7 @@ Shared<Texture> Wall(Vector2 size);
 Shared<Texture> Tray(Vector2 size);
 // In its felt, for something round that fills 0.94 of it.
 Shared<Texture> Hollow();
-// Brass: the frame of a picture, and a plate for a name.
-Shared<Texture> Frame(Vector2 size);
+// A plate of brass for a name.
 Shared<Texture> Label(Vector2 size);
 
 }  // namespace Niche

@@ -67,12 +67,13 @@ void AddCover(Model& model) {
   cover[Bore].OnLeft(Box(112, 13, 236, 20, 3), Side - 1, 0.3f, {0.1f, 0.2f, 1});
   cover[Blued].OnLeft(Box(110, 12, 196, 21, 2), Side - 0.8f, 1.4f, {0.8f, 1, 1});
   // The rear sight stands at its back.
-  cover[Blued].Plate(
-      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 3, 2}, {20, Aim - 3, 3}, {6, Aim - 3, 3}},
-      -11, -6.5f, {1, 1.2f, 1});
-  cover[Blued].Plate(
-      {{2, CoverTop - 4, 1}, {26, CoverTop - 4, 1}, {26, CoverTop + 3, 2}, {20, Aim - 3, 3}, {6, Aim - 3, 3}},
-      6.5f, 11, {1, 1.2f, 1});
+  for (const float side : {-8.75f, 8.75f})
+    cover[Blued].Plate({{2, CoverTop - 4, 1},
+                        {26, CoverTop - 4, 1},
+                        {26, CoverTop + 3, 2},
+                        {20, Aim - 3, 3},
+                        {6, Aim - 3, 3}},
+                       side - 2.25f, side + 2.25f, {1, 1.2f, 1});
   IronSights::AddLeaf(cover, Blued, 11, 14, {CoverTop - 3, Aim});
   model.eye = IronSights::BehindHole({11, Aim, 0});
 
