@@ -277,7 +277,7 @@ void Gunslinger(Clay& clay) {
                     .age = 0.8f});
   AddShortHair(clay, Dark * 2.0f, 0.4f);
   Hairdo::AddMoustache(clay, Dark * 2.2f, 3.1f, 2.6f, 0.5f);
-  AddWideHat(clay, {0.085f, 0.042f, 0.02f}, {0.03f, 0.014f, 0.008f}, 8.5f, 16.5f, 6, 3.4f);
+  AddWideHat(clay, {0.085f, 0.042f, 0.02f}, {0.03f, 0.014f, 0.008f}, 8.5f, 16.0f, 6, 3.4f);
   AddTorso(clay, {0.11f, 0.055f, 0.025f}, Leather, 1.04f, 0.55f);
   const int scarf = clay.Add({Cloth, {0.36f, 0.022f, 0.016f}, 0.85f, 0.03f});
   OnBody(clay, [&] {

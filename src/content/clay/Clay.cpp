@@ -9,28 +9,29 @@ using Noise::Between;
 
 namespace {
 
-float Least(float a, float b, float blend) {
-  if (blend <= 0) return std::min(a, b);
-  const float h = std::max(blend - std::abs(a - b), 0.0f) / blend;
-  return std::min(a, b) - h * h * blend / 4;
+Four Blended(Four a, Four b, float blend) {
+  if (blend <= 0) return Least(a, b);
+  const Four h = Most(blend - Size(a - b), 0.0f) / blend;
+  return Least(a, b) - h * h * blend / 4.0f;
 }
 
 // How far a surface stands out here and there.
-float Uneven(Feel feel, const Lump& lump, Vector3 head, Vector3 body, float folds) {
+Four Uneven(Feel feel, const Lump& lump, const FourPlaces& head, const FourPlaces& body, float folds) {
   switch (feel) {
     case Feel::Hair:
       return 0.16f * (Noise::At(head * Vector3(2.6f, 0.3f, 3.4f)) - 0.5f);
     case Feel::Locks: {
-      const Vector3 across = Clay::StrandAt(lump, head).across;
-      return 0.24f * (Noise::At(across * 1.1f) - 0.5f) + 0.10f * (Noise::At(across * 2.6f + 5.0f) - 0.5f);
+      const FourPlaces across = Clay::StrandAt(lump, head).across;
+      return 0.24f * (Noise::At(across * Four(1.1f)) - 0.5f) +
+             0.10f * (Noise::At(across * Four(2.6f) + Vector3(5)) - 0.5f);
     }
     case Feel::Fur:
-      return 0.8f * (Noise::Clouds(head * 1.4f, 3) - 0.5f);
+      return 0.8f * (Noise::Clouds(head * Four(1.4f), 3) - 0.5f);
     case Feel::Cloth:
       return 0.42f * folds *
-             (Noise::Clouds(body * Vector3(0.24f, 0.15f, 0.24f) / std::sqrt(folds) + 3.0f, 2) - 0.5f);
+             (Noise::Clouds(body * (Vector3(0.24f, 0.15f, 0.24f) / std::sqrt(folds)) + Vector3(3), 2) - 0.5f);
     case Feel::Leather:
-      return 0.45f * (Noise::Clouds(body * Vector3(0.3f, 0.2f, 0.3f) + 9.0f, 3) - 0.5f);
+      return 0.45f * (Noise::Clouds(body * Vector3(0.3f, 0.2f, 0.3f) + Vector3(9), 3) - 0.5f);
     default:
       return 0;
   }
@@ -48,63 +49,73 @@ glm::mat3 Clay::Turned(Vector3 degrees) {
 Lump& Lump::Turn(Vector3 degrees) { return turn = Clay::Turned(degrees), *this; }
 
 // How far along the straight way between a lump's ends is nearest to a place, in 0..1.
-static float AlongChord(const Lump& lump, Vector3 p) {
+static Four AlongChord(const Lump& lump, const FourPlaces& p) {
   const Vector3 chord = lump.to - lump.at;
-  return glm::clamp(glm::dot(p - lump.at, chord) / glm::dot(chord, chord), 0.0f, 1.0f);
+  return Between01(Dot(p - lump.at, chord) / glm::dot(chord, chord));
 }
 
-float Lump::Along(Vector3 p) const {
-  float along = AlongChord(*this, p);
+static FourPlaces OnChord(const Lump& lump, Four along) {
+  return FourPlaces(lump.to - lump.at) * along + lump.at;
+}
+
+Four Lump::Along(const FourPlaces& p) const {
+  Four along = AlongChord(*this, p);
   for (int i = 0; i < 2; ++i) {  // nearer each time
-    const Vector3 way = 2.0f * WayAt(along);
-    along = glm::clamp(along + glm::dot(p - PlaceAt(along), way) / glm::dot(way, way), 0.0f, 1.0f);
+    const FourPlaces way = WayAt(along) * Four(2);
+    along = Between01(along + Dot(p - PlaceAt(along), way) / Dot(way, way));
   }
   return along;
 }
 
-bool Lump::IsBeyond(float distance, Vector3 p) const {
-  const Vector3 off = p - middle;
-  if (distance < -reach || glm::dot(off, off) > (distance + reach) * (distance + reach)) return true;
-  return form == Bow && glm::length(p - glm::mix(at, to, AlongChord(*this, p))) - round > distance;
+bool Lump::IsBeyond(Four distance, const FourPlaces& p) const {
+  const FourPlaces off = p - middle;
+  const Four farthest = distance + reach;
+  const FourWhole isNear = (farthest >= 0.0f) & (Dot(off, off) <= farthest * farthest);
+  if (!Any(isNear)) return true;
+  return form == Bow && !Any(isNear & (Length(p - OnChord(*this, AlongChord(*this, p))) - round <= distance));
 }
 
-float Lump::DistanceTo(Vector3 p) const {
+Four Lump::DistanceTo(const FourPlaces& p) const {
   if (form == Limb) {  // a cone with round ends
-    const float along = AlongChord(*this, p);
-    return glm::length(p - glm::mix(at, to, along)) - glm::mix(size.x, size.y, along);
+    const Four along = AlongChord(*this, p);
+    return Length(p - OnChord(*this, along)) - (size.x + (size.y - size.x) * along);
   }
   if (form == Bow) {
-    const float along = Along(p);
-    return glm::length(p - PlaceAt(along)) - ThickAt(along);
+    const Four along = Along(p);
+    return Length(p - PlaceAt(along)) - ThickAt(along);
   }
-  Vector3 q = (p - at) * turn;
+  FourPlaces q = (p - at) * turn;
   q.y -= bend * q.x * q.x;
   switch (form) {
     case Ball: {
-      const Vector3 a = q / size, b = a / size;
-      const float inside = glm::length(a), steep = glm::length(b);
-      return steep < 1e-5f ? -std::min({size.x, size.y, size.z}) : inside * (inside - 1) / steep;
+      const FourPlaces a = q * (1.0f / size), b = a * (1.0f / size);
+      const Four inside = Length(a), steep = Length(b);
+      const Four about =
+          steep < 1e-5f ? Four(-std::min({size.x, size.y, size.z})) : inside * (inside - 1.0f) / steep;
+      return Most(about, Length(p - middle) - reach);
     }
     case Slab: {
-      const Vector3 d = glm::abs(q) - size + round;
-      return glm::length(glm::max(d, Vector3(0))) + std::min(std::max({d.x, d.y, d.z}), 0.0f) - round;
+      const FourPlaces d(Size(q.x) - (size.x - round), Size(q.y) - (size.y - round),
+                         Size(q.z) - (size.z - round));
+      return Length(FourPlaces(Most(d.x, 0.0f), Most(d.y, 0.0f), Most(d.z, 0.0f))) +
+             Least(Most(Most(d.x, d.y), d.z), 0.0f) - round;
     }
     case Ring: {
       const float squeeze = size.x / size.y;
-      const Vector2 around(q.x, q.z * squeeze);
-      const float out = (glm::length(around) - size.x) / std::max(1.0f, squeeze);
-      return glm::length(Vector2(out, q.y)) - size.z;
+      const Four z = q.z * squeeze;
+      const Four out = (Root(q.x * q.x + z * z) - size.x) / std::max(1.0f, squeeze);
+      return Root(out * out + q.y * q.y) - size.z;
     }
     case Disc: {
-      const Vector2 a(q.x / size.x, q.z / size.z);
-      const float out = (glm::length(a) - 1) * std::min(size.x, size.z) + round;
-      const float up = std::abs(q.y) - size.y + round;
-      return glm::length(Vector2(std::max(out, 0.0f), std::max(up, 0.0f))) +
-             std::min(std::max(out, up), 0.0f) - round;
+      const Four x = q.x / size.x, z = q.z / size.z;
+      const Four out = (Root(x * x + z * z) - 1.0f) * std::min(size.x, size.z) + round;
+      const Four up = Size(q.y) - size.y + round;
+      const Four outside = Most(out, 0.0f), above = Most(up, 0.0f);
+      return Root(outside * outside + above * above) + Least(Most(out, up), 0.0f) - round;
     }
     default: {  // a part of a ball's skin, between two planes
-      const float up = glm::dot(q, to);
-      return std::max({glm::length(q) - size.x, size.y - up, up - size.z});
+      const Four up = Dot(q, to);
+      return Most(Length(q) - size.x, Most(size.y - up, up - size.z));
     }
   }
 }
@@ -116,21 +127,25 @@ Vector3 Lump::Half() const {
   return glm::abs(turn[0]) * own.x + glm::abs(turn[1]) * own.y + glm::abs(turn[2]) * own.z;
 }
 
-Clay::Strand Clay::StrandAt(const Lump& lump, Vector3 head) {
+Clay::Strand Clay::StrandAt(const Lump& lump, FourPlaces head) {
   if (lump.form != Lump::Bow) {  // from the crown to all sides
-    const Vector3 from = head - lump.at;
-    return {glm::normalize(Vector3(from.x, -2 * std::abs(from.y), from.z)),
-            {4 * std::atan2(from.x, from.z), 0, 0}};
+    const FourPlaces from = head - lump.at, way(from.x, -2.0f * Size(from.y), from.z);
+    Four around;
+    for (int i = 0; i < 4; ++i) around[i] = 4 * std::atan2(from.x[i], from.z[i]);
+    return {way * (1.0f / Length(way)), {around, 0, 0}};
   }
-  const bool isOther = lump.mirrored && head.x < 0;
-  if (isOther) head.x = -head.x;
-  const float along = lump.Along(head);
-  const Vector3 way = glm::normalize(lump.WayAt(along)), off = head - lump.PlaceAt(along);
-  const Vector3 aside = glm::normalize(lump.aside - way * glm::dot(lump.aside, way));
-  const float scale = 1.4f / (lump.ThickAt(along) + 0.2f);
-  return {isOther ? Vector3(-way.x, way.y, way.z) : way,
-          {scale * glm::dot(off, aside), 7.3f * static_cast<float>(lump.row),
-           scale * glm::dot(off, glm::cross(aside, way))}};
+  const FourWhole isOther = lump.mirrored ? head.x < 0.0f : FourWhole(0);
+  if (lump.mirrored) head.x = Size(head.x);
+  const Four along = lump.Along(head);
+  const auto normalised = [](const FourPlaces& way) { return way * (1.0f / Length(way)); };
+  FourPlaces way = normalised(lump.WayAt(along));
+  const FourPlaces off = head - lump.PlaceAt(along),
+                   aside = normalised(FourPlaces(lump.aside) - way * Dot(way, lump.aside));
+  const Four scale = 1.4f / (lump.ThickAt(along) + 0.2f);
+  const FourPlaces across(scale * Dot(off, aside), 7.3f * static_cast<float>(lump.row),
+                          scale * Dot(off, Cross(aside, way)));
+  way.x = isOther ? -way.x : way.x;
+  return {way, across};
 }
 
 const Lump& Clay::NearestOf(int stuff, Vector3 head) const {
@@ -138,7 +153,9 @@ const Lump& Clay::NearestOf(int stuff, Vector3 head) const {
   float least = 1e9f;
   for (const Lump& lump : lumps) {
     if (lump.stuff != stuff || lump.carves) continue;
-    const float distance = lump.DistanceTo({lump.mirrored ? std::abs(head.x) : head.x, head.y, head.z});
+    const Vector3 folded(lump.mirrored ? std::abs(head.x) : head.x, head.y, head.z);
+    if (lump.IsBeyond(least, folded)) continue;
+    const float distance = lump.DistanceTo(folded)[0];
     if (distance < least) least = distance, nearest = &lump;
   }
   return *nearest;
@@ -156,30 +173,41 @@ Lump& Clay::Put(Lump lump) {
   return lumps.back();
 }
 
+void Lump::Finish() {
+  middle = at;
+  switch (form) {
+    case Limb:
+      middle = (at + to) / 2.0f;
+      reach = glm::length(to - at) / 2 + std::max(size.x, size.y);
+      break;
+    case Bow:
+      middle = (at + to) / 2.0f;
+      reach = glm::length(to - at) / 2 + round;
+      break;
+    case Ball:
+      reach = std::max({size.x, size.y, size.z});
+      break;
+    case Ring:
+      reach = std::max(size.x, size.y) + size.z * std::max(size.x / size.y, size.y / size.x);
+      break;
+    case Lid:
+      reach = size.x, to = glm::normalize(to);
+      break;
+    default:
+      reach = glm::length(size);
+  }
+  if (bend != 0) reach = glm::length(Vector2(reach, std::abs(bend) * size.x * size.x + size.y));
+}
+
 void Clay::Finish() {
-  for (Lump& lump : lumps) {
-    lump.middle = lump.at;
-    switch (lump.form) {
-      case Lump::Limb:
-        lump.middle = (lump.at + lump.to) / 2.0f;
-        lump.reach = glm::length(lump.to - lump.at) / 2 + std::max(lump.size.x, lump.size.y);
-        break;
-      case Lump::Bow:
-        lump.middle = (lump.at + lump.to) / 2.0f;
-        lump.reach = glm::length(lump.to - lump.at) / 2 + lump.round;
-        break;
-      case Lump::Ball:
-        lump.reach = std::max({lump.size.x, lump.size.y, lump.size.z});
-        break;
-      case Lump::Ring:
-        lump.reach = std::max(lump.size.x, lump.size.y) + lump.size.z;
-        break;
-      case Lump::Lid:
-        lump.reach = lump.size.x, lump.to = glm::normalize(lump.to);
-        break;
-      default:
-        lump.reach = glm::length(lump.size);
-    }
+  float widest = 0;
+  for (size_t i = lumps.size(); i-- > 0;) {
+    lumps[i].Finish();
+    const bool isLast = i + 1 == lumps.size() || lumps[i + 1].group != lumps[i].group;
+    lumps[i].shapes = widest = isLast ? lumps[i].blend : std::max(widest, lumps[i].blend);
+  }
+  for (Stroke& stroke : strokes) {
+    for (Lump& lump : stroke.lumps) lump.Finish();
   }
 }
 
@@ -191,7 +219,9 @@ float Clay::Front(float x, float y) {
   List all;
   for (size_t i = 0; i < lumps.size(); ++i) all.push_back(static_cast<std::uint16_t>(i));
   float z = 20;
-  for (int i = 0; i < 60 && z > -12; ++i) z -= At({x, y + (onBody_ ? lift : 0), z}, all).distance * 0.8f;
+  for (int i = 0; i < 60 && z > -12; ++i) {
+    z -= DistanceAt({x, y + (onBody_ ? lift : 0), z}, all) * 0.8f;
+  }
   headTurn = turn, headAt = place;
   return z;
 }
@@ -244,7 +274,7 @@ void Clay::Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isO
                      .stuff = stuff});
     const Vector3 middle = (from.at + to.at) / 2.0f;
     bow.round = glm::length(via.at - middle) / 2 + std::max({from.radius, via.radius, to.radius});
-    const Vector3 way = glm::normalize(bow.WayAt(0)), end = glm::normalize(bow.WayAt(1));
+    const Vector3 way = glm::normalize(bow.WayAt(0)[0]), end = glm::normalize(bow.WayAt(1)[0]);
     bow.aside = glm::normalize(aside - way * glm::dot(aside, way));
     aside = glm::normalize(bow.aside - end * glm::dot(bow.aside, end));
     from = to;
@@ -252,76 +282,109 @@ void Clay::Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isO
 }
 
 // The lumps that matter along a way: the others' balls are too far from it.
-void Clay::Near(Vector3 from, Vector3 way, float length, float margin, List& list, int part) const {
+Clay::Stretch Clay::Near(Vector3 from, Vector3 way, float length, float margin, List& list, int part) const {
   list.clear();
+  Stretch stretch;
   const Vector3 headFrom = InHead(from), headWay = way * headTurn;
   for (size_t i = 0; i < lumps.size(); ++i) {
     const Lump& lump = lumps[i];
     if (part >= 0 && lump.part != part) continue;
     const Vector3 start = lump.onHead ? headFrom : from, along = lump.onHead ? headWay : way;
-    const float reach = lump.reach + lump.blend + margin;
+    const float reach = lump.reach + lump.shapes + margin;
     const auto meets = [&](Vector3 middle) {
       const float t = glm::clamp(glm::dot(middle - start, along), 0.0f, length);
       const Vector3 off = start + along * t - middle;
-      return glm::dot(off, off) < reach * reach;
+      if (glm::dot(off, off) >= reach * reach) return false;
+      stretch = {std::min(stretch.from, t - reach), std::max(stretch.to, t + reach)};
+      return true;
     };
-    if (meets(lump.middle) || (lump.mirrored && meets(lump.middle * Vector3(-1, 1, 1)))) {
-      list.push_back(static_cast<std::uint16_t>(i));
-    }
+    const bool here = meets(lump.middle), there = lump.mirrored && meets(lump.middle * Vector3(-1, 1, 1));
+    if (here || there) list.push_back(static_cast<std::uint16_t>(i));
   }
+  return stretch;
 }
 
-Clay::Met Clay::At(Vector3 place, const List& list, bool isFine) const {
-  const Vector3 inHead = InHead(place);
-  const auto fold = [](Vector3 p, float soft) { return Vector3(std::sqrt(p.x * p.x + soft), p.y, p.z); };
-  const Vector3 folded[2] = {fold(place, 0), fold(inHead, 0)};
-  const Vector3 softly[2] = {fold(place, 1.2f),
-                             fold(inHead, 0.5f)};  // leaves no crease where both sides meet
-  const Vector3 plain[2] = {place, inHead};
+Clay::Met Clay::At(const FourPlaces& places, const List& list, bool isFine) const {
+  const FourPlaces inHead = InHead(places);
+  const auto fold = [](const FourPlaces& p, float soft) {
+    return FourPlaces(Root(p.x * p.x + soft), p.y, p.z);
+  };
+  const FourPlaces folded[2] = {fold(places, 0), fold(inHead, 0)};
+  const FourPlaces softly[2] = {fold(places, 1.2f),
+                                fold(inHead, 0.5f)};  // leaves no crease where both sides meet
+  const FourPlaces plain[2] = {places, inHead};
   constexpr float Fine = 0.9f;
-  Met whole, met, row;  // all groups, the present one, and a row in it
+  Met whole, met, row;         // all groups, the present one, and a row in it
+  const Lump* last = nullptr;  // of that row
   int group = -1;
   const auto endRow = [&] {
-    if (!row.lump) return;
-    const float distance = Least(met.distance, row.distance, row.lump->blend);
-    if (row.distance < met.distance) met = row;
+    if (!last) return;
+    const Four distance = Blended(met.distance, row.distance, last->blend);
+    met.lump = row.distance < met.distance ? row.lump : met.lump;
     met.distance = distance;
-    row = {};
+    row = {}, last = nullptr;
   };
   const auto endGroup = [&] {
     endRow();
-    if (isFine && met.distance < Fine) {  // fading, or shadows would show where it sets in
-      met.distance -= Uneven(stuffs[static_cast<size_t>(met.stuff)].feel, *met.lump, inHead, place, folds) *
-                      Between(Fine, Fine / 3, met.distance);
+    if (isFine && Any(met.distance < Fine)) {  // fading, or shadows would show where it sets in
+      const Four from = Between01((Fine - met.distance) / (Fine - Fine / 3));
+      met.distance -=
+          Relief(met.lump, inHead, places, met.distance < Fine) * from * from * (3.0f - 2.0f * from);
     }
-    if (met.distance < whole.distance) whole = met;
+    const FourWhole isNearer = met.distance < whole.distance;
+    whole.distance = isNearer ? met.distance : whole.distance;
+    whole.lump = isNearer ? met.lump : whole.lump;
     met = {};
   };
   for (const std::uint16_t i : list) {
     const Lump& lump = lumps[i];
     if (lump.group != group) endGroup(), group = lump.group;
-    const Vector3 from = (!lump.mirrored ? plain : lump.blend > 1 ? softly : folded)[lump.onHead];
-    const float nearest = std::min(met.distance, row.distance);
-    const float matters = lump.blend + (lump.carves ? -nearest : std::min(nearest, whole.distance + 1));
+    const FourPlaces& from = (!lump.mirrored ? plain : lump.blend > 1 ? softly : folded)[lump.onHead];
+    const Four nearest = Least(met.distance, row.distance);
+    const Four matters =
+        lump.carves ? lump.blend - nearest : Least(lump.blend + nearest, lump.shapes + whole.distance + 1.0f);
     if (lump.IsBeyond(matters, from)) continue;
-    const float distance = lump.DistanceTo(from);
+    const Four distance = lump.DistanceTo(from);
     if (lump.carves) {
       endRow();
-      met.distance = -Least(-met.distance, distance, lump.blend);
+      met.distance = -Blended(-met.distance, distance, lump.blend);
       continue;
     }
-    if (!row.lump || lump.row == 0 || lump.row != row.lump->row) endRow();
-    if (distance < row.distance) row = {distance, lump.stuff, &lump};
+    if (!last || lump.row == 0 || lump.row != last->row) endRow();
+    row.lump = distance < row.distance ? FourWhole(i) : row.lump;
+    row.distance = Least(distance, row.distance);
+    last = &lump;
   }
   endGroup();
   return whole;
 }
 
-Vector3 Clay::Normal(Vector3 place, const List& near, float step) const {
-  Vector3 normal(0);
-  for (const Vector3& corner : {Vector3(1, -1, -1), {-1, -1, 1}, {-1, 1, -1}, {1, 1, 1}}) {
-    normal += corner * At(place + corner * step, near).distance;
+// How far the surface of these lumps stands out, where it is asked for. Neighbours mostly share theirs.
+Four Clay::Relief(FourWhole of, const FourPlaces& inHead, const FourPlaces& places,
+                  FourWhole isWanted) const {
+  Four relief = 0;
+  for (int i = 0; i < 4; ++i) {
+    if (!isWanted[i]) continue;
+    const Lump& lump = lumps[static_cast<size_t>(of[i])];
+    const Feel feel = stuffs[static_cast<size_t>(lump.stuff)].feel;
+    FourWhole isLike = of == of[i];
+    if (feel != Feel::Locks) {
+      for (int k = i + 1; k < 4; ++k)
+        isLike[k] = lumps[static_cast<size_t>(of[k])].stuff == lump.stuff ? -1 : 0;
+    }
+    isLike &= isWanted;
+    relief = isLike ? Uneven(feel, lump, inHead, places, folds) : relief;
+    isWanted &= ~isLike;
   }
+  return relief;
+}
+
+Vector3 Clay::Normal(Vector3 place, const List& near, float step) const {
+  constexpr Vector3 Corners[] = {{1, -1, -1}, {-1, -1, 1}, {-1, 1, -1}, {1, 1, 1}};
+  const FourPlaces corners(Corners[0], Corners[1], Corners[2], Corners[3]);
+  const Four distance = At(corners * Four(step) + place, near).distance;
+  Vector3 normal(0);
+  for (int i = 0; i < 4; ++i) normal += Corners[i] * distance[i];
   const float length = glm::length(normal);
   return length > 0 ? normal / length : Up;
 }

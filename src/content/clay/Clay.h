@@ -6,7 +6,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/math/Math.h"
+#include "content/clay/Four.h"
 
 enum class Feel { Skin, Hair, Locks, Cloth, Felt, Knit, Leather, Fur, Metal, Glass, Eye, Card, Plain };
 
@@ -25,6 +25,7 @@ struct Lump {
   Vector3 middle{0, 0, 0};  // of the ball around it
   float reach = 0;          // of that ball
   float blend = 0;          // how far it runs into what was there before
+  float shapes = 0;         // how far from it that may still be felt, once others run into it
   Form form = Ball;
   int group = 0;
   int row = 0;  // those of the same one run into the others together
@@ -46,19 +47,20 @@ struct Lump {
   Lump& Carve(float by) { return carves = true, blend = by, *this; }
   Lump& Turn(Vector3 degrees);
 
-  float DistanceTo(Vector3 place) const;
-  bool IsBeyond(float distance, Vector3 place) const;  // surely, which is told sooner
+  void Finish();  // before it is asked
+  Four DistanceTo(const FourPlaces& places) const;
+  bool IsBeyond(Four distance, const FourPlaces& places) const;  // surely, and all of them: told sooner
   Vector3 Half() const;  // of the box around it, once the table is finished
 
   // Of a bow: how far along it is nearest to a place, in 0..1, and where it is and leads there.
-  float Along(Vector3 place) const;
-  float ThickAt(float along) const {
+  Four Along(const FourPlaces& places) const;
+  Four ThickAt(Four along) const {
     return size.x + along * (2 * (size.z - size.x) + along * (size.x - 2 * size.z + size.y));
   }
-  Vector3 PlaceAt(float along) const {
-    return at + along * (2.0f * (via - at) + along * (at - 2.0f * via + to));
+  FourPlaces PlaceAt(Four along) const {
+    return (FourPlaces(2.0f * (via - at)) + FourPlaces(at - 2.0f * via + to) * along) * along + at;
   }
-  Vector3 WayAt(float along) const { return via - at + along * (at - 2.0f * via + to); }
+  FourPlaces WayAt(Four along) const { return FourPlaces(at - 2.0f * via + to) * along + (via - at); }
 };
 
 // A soft spot of colour: cheeks, stubble, dirt.
@@ -80,9 +82,8 @@ struct Stroke {
 class Clay {
  public:
   struct Met {
-    float distance = 1e9f;
-    int stuff = 0;
-    const Lump* lump = nullptr;  // the nearest one
+    Four distance = 1e9f;
+    FourWhole lump = 0;  // the nearest one
   };
   using List = std::vector<std::uint16_t>;  // of lumps
 
@@ -140,25 +141,34 @@ class Clay {
   void Finish();  // the table, before it is asked
 
   // How near the surface is, and what it is made of there; with or without folds and strands.
-  Met At(Vector3 place, const List& near, bool isFine = true) const;
+  Met At(const FourPlaces& places, const List& near, bool isFine = true) const;
+  float DistanceAt(Vector3 place, const List& near) const { return At(place, near).distance[0]; }
+  int StuffAt(Vector3 place, const List& near) const { return StuffOf(At(place, near).lump[0]); }
+  int StuffOf(int lump) const { return lumps[static_cast<size_t>(lump)].stuff; }
   // The lumps that matter along a way: the balls around all others are farther than the margin from it.
-  void Near(Vector3 from, Vector3 way, float length, float margin, List& near, int part = -1) const;
+  // Returns which stretch of it that is.
+  struct Stretch {
+    float from = 1e9f, to = 0;
+  };
+  Stretch Near(Vector3 from, Vector3 way, float length, float margin, List& near, int part = -1) const;
   Vector3 Normal(Vector3 place, const List& near, float step) const;
   float Front(float x, float y);  // the surface's z, of the head or of the body
 
+  FourPlaces InHead(const FourPlaces& places) const { return (places - (headAt + neck)) * headTurn + neck; }
   Vector3 FromHead(Vector3 place) const { return headTurn * (place - neck) + neck + headAt; }
   Vector3 InHead(Vector3 place) const { return (place - headAt - neck) * headTurn + neck; }
 
   const Lump& NearestOf(int stuff, Vector3 head) const;
   // Where a strand of long hair runs, and a place that is the same all along it.
   struct Strand {
-    Vector3 way, across;
+    FourPlaces way, across;
   };
-  static Strand StrandAt(const Lump& lump, Vector3 head);
+  static Strand StrandAt(const Lump& lump, FourPlaces head);
   static glm::mat3 Turned(Vector3 degrees);
 
  private:
   Lump& Put(Lump lump);
+  Four Relief(FourWhole of, const FourPlaces& inHead, const FourPlaces& places, FourWhole isWanted) const;
 
   bool onBody_ = false;
   int group_ = 0, part_ = 0, rows_ = 0;

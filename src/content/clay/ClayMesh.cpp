@@ -11,14 +11,11 @@ namespace {
 
 // How little is near, as far as a hand's width.
 float OpenAt(const Clay& clay, Vector3 place, Vector3 normal, Clay::List& around) {
-  clay.Near(place, Forward, 0, 7, around);
-  float open = 0, weight = 1, all = 0;
-  for (const float off : {0.4f, 1.5f, 3.5f, 7.0f}) {
-    open += weight * glm::clamp(clay.At(place + normal * off, around).distance / off, 0.0f, 1.0f);
-    all += weight;
-    weight *= 0.8f;
-  }
-  return 0.25f + 0.75f * open / all;
+  constexpr Four Off{0.4f, 1.5f, 3.5f, 7.0f}, Weight{1, 0.8f, 0.64f, 0.512f};
+  // Only what is nearer than the surface itself counts, and all of that is near the farthest place.
+  clay.Near(place + normal * Off[3], Forward, 0, Off[3], around);
+  const Four open = Weight * Between01(clay.At(FourPlaces(normal) * Off + place, around).distance / Off);
+  return 0.25f + 0.75f * Sum(open) / Sum(Weight);
 }
 
 // With the relief of what is too fine for a mesh, as if light came from above.
@@ -61,6 +58,18 @@ class Cells {
   size_t Index(glm::ivec3 at) const { return static_cast<size_t>((at.z * size_.y + at.y) * size_.x + at.x); }
   Vector3 PlaceOf(glm::ivec3 at) const { return casting_.low + Vector3(at) * cell_; }
 
+  // Side by side in x and y.
+  FourPlaces FourAt(glm::ivec3 first) const {
+    const Vector3 low = PlaceOf(first), high = PlaceOf(first + 1);
+    return {Four{low.x, high.x, low.x, high.x}, Four{low.y, low.y, high.y, high.y}, low.z};
+  }
+  void SetFour(glm::ivec3 first, Four distance) {
+    for (int i = 0; i < 4; ++i) {
+      const glm::ivec3 at = first + glm::ivec3(i & 1, i >> 1, 0);
+      if (at.x < size_.x && at.y < size_.y) distances_[Index(at)] = distance[i];
+    }
+  }
+
   // A layer of blocks. Those that are far from the surface are asked once.
   void Measure(int layer) {
     Clay::List list;
@@ -70,15 +79,15 @@ class Cells {
         const glm::ivec3 block(column, row, layer), from = block * Block;
         const Vector3 middle = PlaceOf(from) + half;
         clay_.Near(middle, Forward, 0, reach + 1, list, part_);
-        const float there = list.empty() ? 1e3f : clay_.At(middle, list).distance;
+        const float there = list.empty() ? 1e3f : clay_.DistanceAt(middle, list);
         const bool isFar = std::abs(there) > reach * 2.2f;
         // The last corners belong to the next block, if there is one.
         const glm::ivec3 count = Block + glm::ivec3(glm::equal(block + 1, blocks_));
         for (int z = 0; z < count.z; ++z) {
-          for (int y = 0; y < count.y; ++y) {
-            for (int x = 0; x < count.x; ++x) {
+          for (int y = 0; y < count.y; y += 2) {
+            for (int x = 0; x < count.x; x += 2) {
               const glm::ivec3 at = from + glm::ivec3(x, y, z);
-              distances_[Index(at)] = isFar ? there : clay_.At(PlaceOf(at), list).distance;
+              SetFour(at, isFar ? there : clay_.At(FourAt(at), list).distance);
             }
           }
         }
@@ -126,9 +135,9 @@ class Cells {
       Casting::Vertex& vertex = casting_.vertices[i];
       clay_.Near(vertex.place, Forward, 0, 2.5f * cell_, list, part_);
       vertex.normal = clay_.Normal(vertex.place, list, 0.25f * cell_);
-      const float off = clay_.At(vertex.place, list).distance;
+      const float off = clay_.DistanceAt(vertex.place, list);
       vertex.place -= vertex.normal * glm::clamp(off, -0.5f * cell_, 0.5f * cell_);
-      vertex.stuff = clay_.At(vertex.place, list).stuff;
+      vertex.stuff = clay_.StuffAt(vertex.place, list);
       vertex.open = OpenAt(clay_, vertex.place, vertex.normal, around);
       vertex.colour = ColourAt(clay_, vertex.stuff, vertex.place, vertex.normal) * vertex.open;
     }
@@ -199,16 +208,16 @@ ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2
       const Vector3 eye =
           Vector3(low + (Vector2(x % half.x, y) + 0.5f) / Vector2(half) * (high - low), 0) - way * Away;
       clay.Near(eye, way, 2 * Away, 0.3f, list, part);
-      Clay::Met met;
-      float travelled = 0;
+      float distance = 1e9f, travelled = 0;
       for (int step = 0; step < 80 && travelled < 2 * Away && !list.empty(); ++step) {
-        met = clay.At(eye + way * travelled, list);
-        if (met.distance < 0.05f) break;
-        travelled += met.distance * 0.85f;
+        distance = clay.DistanceAt(eye + way * travelled, list);
+        if (distance < 0.05f) break;
+        travelled += distance * 0.85f;
       }
-      if (met.distance < 0.3f) {
+      if (distance < 0.3f) {
         const Vector3 place = eye + way * travelled, normal = clay.Normal(place, list, 0.1f);
-        colour = ColourAt(clay, met.stuff, place, normal) * OpenAt(clay, place, normal, around);
+        colour =
+            ColourAt(clay, clay.StuffAt(place, list), place, normal) * OpenAt(clay, place, normal, around);
       }
       const Vector3 shown = glm::sqrt(glm::clamp(colour, 0.0f, 1.0f));
       std::uint8_t* const to = &sheet.rgba[static_cast<size_t>((y * sheet.width + x) * 4)];

@@ -1,7 +1,7 @@
 #include "content/clay/ClayPicture.h"
 
 #include <algorithm>
-#include <optional>
+#include <array>
 
 #include "content/clay/ClaySurface.h"
 #include "content/clay/Noise.h"
@@ -38,90 +38,169 @@ struct Spot {
   Vector3 place, way;      // of the ray
   Vector3 normal, leaned;  // of the form, and with its grain
   float open;              // how little is near
+  float key, rim;          // how much of both lamps' light arrives
   ClaySurface surface;
   Feel feel;
 };
 
 class Painter {
  public:
-  Painter(const Clay& clay, const View& view) : clay_(clay), view_(view) {
-    const glm::mat3 turned = Clay::Turned({0, view.turn, 0});
-    keyWay_ = turned * glm::normalize(KeyWay);
-    rimWay_ = turned * glm::normalize(RimWay);
-    turned_ = turned;
+  using Points = std::array<Vector2, 4>;  // in pixels from the top left
+
+  Painter(const Clay& clay, const View& view) : clay_(clay), view_(view) {}
+
+  // How far all rays around each point, up to so many pixels from it, surely meet nothing.
+  Four ClearWay(const Points& points, float around) {
+    const FourPlaces ways = WaysTo(points);
+    const auto [middle, apart] = Around(ways);
+    const float wide = around * pixel_ / view_.distance;  // for each centimetre of the way
+    const Clay::Stretch stretch =
+        clay_.Near(eye_, glm::normalize(middle), far_, (apart + wide) * far_, list_);
+    Four travelled = std::max(view_.distance - 60, stretch.from);
+    for (FourWhole isUnderway = -1; Any(isUnderway);) {
+      const Four distance = clay_.At(ways * travelled + eye_, list_).distance - travelled * wide;
+      isUnderway &= (distance > 0.1f) & (travelled < stretch.to);
+      travelled += isUnderway ? distance * 0.8f : Four(0);
+    }
+    return travelled < stretch.to ? travelled : Four(far_);
   }
 
-  // The picture's light at a point of it, in pixels from the top left. Its alpha is 0 where nothing is.
-  Vector4 Look(Vector2 point) {
-    const float pixel = view_.span / static_cast<float>(view_.height);
-    const Vector2 off = (point - Vector2(view_.width, view_.height) / 2.0f) * Vector2(pixel, -pixel);
-    const Vector2 at = off / (view_.span / 2);
-    const Vector3 eye = view_.middle + turned_ * Vector3(0, 1, view_.distance);
-    const Vector3 way = glm::normalize(view_.middle + turned_ * Vector3(off, 0) - eye);
-    const std::optional<Spot> spot = Meet(eye, way);
-    if (view_.isCut) return spot ? Vector4(StudioLight::Shown(LightOf(*spot)), 1) : Vector4(0);
-    const float corners = 1 - 0.17f * glm::dot(at, at);  // darker
-    return {StudioLight::Shown((spot ? LightOf(*spot) : Backdrop(view_, at)) * corners), 1};
+  // The picture's light at points close to each other, whose rays meet nothing before they have gone so far.
+  // Its alpha is 0 where nothing is.
+  std::array<Vector4, 4> Look(const Points& points, float clearWay) {
+    std::array<Vector4, 4> lights;
+    const FourWhole isMet = clearWay < far_ ? Meet(WaysTo(points), clearWay) : FourWhole(0);
+    for (int i = 0; i < 4; ++i) {
+      const Vector2 at = OffOf(points[i]) / (view_.span / 2);
+      const float corners = view_.isCut ? 1 : 1 - 0.17f * glm::dot(at, at);  // darker
+      if (isMet[i]) {
+        lights[i] = {StudioLight::Shown(LightOf(spots_[i]) * corners), 1};
+      } else {
+        lights[i] = view_.isCut ? Vector4(0) : Vector4(StudioLight::Shown(Backdrop(view_, at) * corners), 1);
+      }
+    }
+    return lights;
   }
 
  private:
-  std::optional<Spot> Meet(Vector3 eye, Vector3 way) {
-    const float far = view_.distance + 60;
-    clay_.Near(eye, way, far, 0.3f, list_);
-    if (list_.empty()) return std::nullopt;
-    float travelled = view_.distance - 60;
-    for (int step = 0; step < 150 && travelled < far; ++step) {
-      const Vector3 place = eye + way * travelled;
-      const Clay::Met met = clay_.At(place, list_);
-      if (met.distance < 0.015f) return SpotAt(place, way, met.stuff);
-      travelled += met.distance * 0.8f;
-    }
-    return std::nullopt;
+  // From the picture's middle, in centimetres.
+  Vector2 OffOf(Vector2 point) const {
+    return (point - Vector2(view_.width, view_.height) / 2.0f) * Vector2(pixel_, -pixel_);
+  }
+  FourPlaces WaysTo(const Points& points) const {
+    const auto way = [this](Vector2 point) {
+      return glm::normalize(view_.middle + turned_ * Vector3(OffOf(point), 0) - eye_);
+    };
+    return {way(points[0]), way(points[1]), way(points[2]), way(points[3])};
   }
 
-  Spot SpotAt(Vector3 place, Vector3 way, int stuff) {
-    clay_.Near(place, Forward, 0, 0.1f, around_);
-    const Vector3 normal = clay_.Normal(place, around_, 0.03f);
-    clay_.Near(place, Forward, 0, 3.2f, around_);
-    float open = 0, weight = 1, all = 0;
-    for (const float off : {0.25f, 0.7f, 1.5f, 3.0f}) {
-      open +=
-          weight * glm::clamp(clay_.At(place + normal * off, around_, off < 1).distance / off, 0.0f, 1.0f);
+  // Follows the rays to where they meet the clay, if they do, and looks at it there.
+  FourWhole Meet(const FourPlaces& ways, float clearWay) {
+    const auto [middle, apart] = Around(ways);
+    const Clay::Stretch stretch = clay_.Near(eye_, glm::normalize(middle), far_, 0.3f + apart * far_, list_);
+    Four travelled = std::max(clearWay, stretch.from);
+    Four before = 1e9f, stride = 1;
+    FourWhole isUnderway = travelled < stretch.to, isMet = 0, lumps = 0;
+    for (int step = 0; step < 150 && Any(isUnderway); ++step) {
+      const Clay::Met met = clay_.At(ways * travelled + eye_, list_);
+      const FourWhole isHere = isUnderway & (Size(met.distance) < 0.015f);
+      lumps = isHere ? met.lump : lumps;
+      isMet |= isHere;
+      isUnderway &= ~isHere & (travelled < stretch.to);
+      // Close to the surface it goes on as it came nearer, and back when that was too far.
+      const Four nearer = Least(Most((before - met.distance) / stride, 0.4f), 1.25f);
+      stride = met.distance / (met.distance < 0.3f ? nearer : Four(1.25f));
+      before = met.distance;
+      travelled += isUnderway ? stride : Four(0);
+    }
+    if (Any(isMet)) LookAt(ways * travelled + eye_, ways, lumps, isMet);
+    return isMet;
+  }
+
+  // The middle of four places, and how far they are from it at most.
+  static std::pair<Vector3, float> Around(const FourPlaces& places) {
+    const Vector3 middle = (places[0] + places[1] + places[2] + places[3]) / 4.0f;
+    const Four apart = Length(places - middle);
+    return {middle, std::max({apart[0], apart[1], apart[2], apart[3]})};
+  }
+
+  void LookAt(FourPlaces places, const FourPlaces& ways, FourWhole lumps, FourWhole isMet) {
+    int one = 0;
+    while (!isMet[one]) ++one;
+    for (int i = 0; i < 4; ++i) {
+      if (!isMet[i]) places.Set(i, places[one]);  // or it would be far from the others
+    }
+    const auto [middle, apart] = Around(places);
+    clay_.Near(middle, Forward, 0, 0.1f + apart, list_);
+    const FourPlaces normals = NormalsAt(places);
+    const Four open = OpenAt(places, normals);
+    FourPlaces leaned = normals;
+    for (int i = 0; i < 4; ++i) {
+      if (!isMet[i]) continue;
+      const int stuff = clay_.StuffOf(lumps[i]);
+      Spot& spot = spots_[i];
+      spot = {.place = places[i],
+              .way = ways[i],
+              .normal = normals[i],
+              .open = open[i],
+              .surface = ClaySurface::At(clay_, stuff, places[i]),
+              .feel = clay_.stuffs[static_cast<size_t>(stuff)].feel};
+      const Vector3 bump = spot.surface.bump;
+      spot.leaned = glm::normalize(spot.normal - (bump - spot.normal * glm::dot(spot.normal, bump)));
+      leaned.Set(i, spot.leaned);
+    }
+    const FourPlaces starts = places + normals * Four(0.15f);
+    const Four key = Unshadowed(starts, keyWay_, 9, isMet & (Dot(leaned, keyWay_) > -0.3f)),
+               rim = Unshadowed(starts, rimWay_, 12, isMet & (Dot(leaned, rimWay_) > 0.0f));
+    for (int i = 0; i < 4; ++i) spots_[i].key = key[i], spots_[i].rim = rim[i];
+  }
+
+  FourPlaces NormalsAt(const FourPlaces& places) const {
+    FourPlaces normals(Zero);
+    for (const Vector3& corner : {Vector3(1, -1, -1), {-1, -1, 1}, {-1, 1, -1}, {1, 1, 1}}) {
+      normals = normals + FourPlaces(corner) * clay_.At(places + corner * 0.03f, list_).distance;
+    }
+    const Four length = Length(normals);
+    normals.y = length > 0.0f ? normals.y : Four(1);
+    return normals * (1.0f / (length > 0.0f ? length : Four(1)));
+  }
+
+  // Only what is nearer than the surface itself counts, and all of that is near the farthest place.
+  Four OpenAt(const FourPlaces& places, const FourPlaces& normals) {
+    constexpr float Far = 3;
+    const auto [middle, apart] = Around(places + normals * Four(Far));
+    clay_.Near(middle, Forward, 0, Far + apart, list_);
+    Four open = 0;
+    float weight = 1, all = 0;
+    for (const float off : {0.25f, 0.7f, 1.5f, Far}) {
+      open += weight * Between01(clay_.At(places + normals * Four(off), list_, off < 1).distance / off);
       all += weight;
       weight *= 0.75f;
     }
     open /= all;
-    const ClaySurface surface = ClaySurface::At(clay_, stuff, place);
-    const Vector3 leaned = glm::normalize(normal - (surface.bump - normal * glm::dot(normal, surface.bump)));
-    return {place,
-            way,
-            normal,
-            leaned,
-            0.12f + 0.88f * open * open,
-            surface,
-            clay_.stuffs[static_cast<size_t>(stuff)].feel};
+    return 0.12f + 0.88f * open * open;
   }
 
-  // How much of a lamp's light arrives, with a wide edge around the shadow.
-  float Unshadowed(const Spot& spot, Vector3 lamp, float sharp) {
+  // How much of a lamp's light arrives, with a wide edge around the shadow; 0 where nobody asks.
+  Four Unshadowed(const FourPlaces& starts, Vector3 lamp, float sharp, FourWhole isAsked) {
+    if (!Any(isAsked)) return 0;
     constexpr float Far = 26;
-    const Vector3 start = spot.place + spot.normal * 0.15f;
-    clay_.Near(start, lamp, Far, Far / sharp, list_);
-    float light = 1;
-    for (float away = 0.3f; away < Far && light > 0.02f;) {
-      const float distance = clay_.At(start + lamp * away, list_).distance;
-      light = std::min(light, 0.5f + 0.5f * distance * sharp / away);
-      away += glm::clamp(distance, 0.25f, 3.0f);
+    const auto [middle, apart] = Around(starts);
+    const float end = std::min(Far, clay_.Near(middle, lamp, Far, Far / sharp + apart, list_).to);
+    Four light = 1, away = 0.3f;
+    for (FourWhole isUnderway = isAsked; Any(isUnderway); isUnderway &= (away < end) & (light > 0.02f)) {
+      const Four distance = clay_.At(starts + FourPlaces(lamp) * away, list_).distance;
+      light = isUnderway ? Least(light, 0.5f + 0.5f * distance * sharp / away) : light;
+      away += Least(Most(distance, 0.25f), 3.0f);
     }
-    return Between(0, 1, light);
+    light = Between01(light);
+    return isAsked ? light * light * (3.0f - 2.0f * light) : Four(0);
   }
 
   Vector3 LightOf(const Spot& spot) {
-    const auto& [place, way, flat, normal, open, surface, feel] = spot;
+    const auto& [place, way, flat, normal, open, key, rim, surface, feel] = spot;
     const bool isSkin = feel == Feel::Skin, isHair = feel == Feel::Hair || feel == Feel::Locks;
     const float toKey = glm::dot(normal, keyWay_), toRim = std::max(glm::dot(normal, rimWay_), 0.0f);
-    const float key = toKey > -0.3f ? Unshadowed(spot, keyWay_, 9) : 0;
-    const float rim = toRim > 0 ? Unshadowed(spot, rimWay_, 12) : 0;
     const float facing = std::max(0.0f, -glm::dot(normal, way)), grazing = std::pow(1 - facing, 5.0f);
 
     // Light goes a little way under skin, the red furthest.
@@ -167,25 +246,57 @@ class Painter {
 
   const Clay& clay_;
   const View& view_;
-  glm::mat3 turned_;
-  Vector3 keyWay_, rimWay_;
-  Clay::List list_, around_;
+  const float pixel_ = view_.span / static_cast<float>(view_.height);  // centimetres
+  const float far_ = view_.distance + 60;
+  const glm::mat3 turned_ = Clay::Turned({0, view_.turn, 0});
+  const Vector3 eye_ = view_.middle + turned_ * Vector3(0, 1, view_.distance);
+  const Vector3 keyWay_ = turned_ * glm::normalize(KeyWay), rimWay_ = turned_ * glm::normalize(RimWay);
+  Clay::List list_;
+  std::array<Spot, 4> spots_;
 };
+
+// The parts of a square.
+Painter::Points Quarters(Vector2 middle, float apart) {
+  return {middle + Vector2(-apart, -apart), middle + Vector2(apart, -apart), middle + Vector2(-apart, apart),
+          middle + Vector2(apart, apart)};
+}
 
 }  // namespace
 
-// One ray for each pixel first; where neighbours differ, a few more.
+// The way to each tile of the picture first, then one ray for each pixel; where neighbours differ, a few
+// more.
 std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view, int rowsAtOnce) {
-  const int width = view.width, height = view.height;
+  constexpr int Tile = 8;  // pixels
+  const int width = view.width, height = view.height, tiles = width / Tile + 2;
+  std::vector<float> clearWays(static_cast<size_t>(tiles * (height / Tile + 2)));
+  const auto clearWay = [&](int x, int y) -> float& {
+    return clearWays[static_cast<size_t>(y / Tile * tiles + x / Tile)];
+  };
+  const auto clearTiles = [&](int row) {
+    Painter painter(clay, view);
+    const int y = 2 * Tile * row;
+    for (int x = 0; x < width; x += 2 * Tile) {
+      const Four ways = painter.ClearWay(Quarters(Vector2(x, y) + float{Tile}, Tile / 2.0f), Tile * 0.71f);
+      for (int i = 0; i < 4; ++i) clearWay(x + i % 2 * Tile, y + i / 2 * Tile) = ways[i];
+    }
+  };
+  Pictures::PaintRows((height + 2 * Tile - 1) / (2 * Tile), clearTiles, rowsAtOnce);
+
   std::vector<Vector4> first(static_cast<size_t>(width * height));
   const auto at = [&](int x, int y) -> Vector4& {
     return first[static_cast<size_t>(std::clamp(y, 0, height - 1) * width + std::clamp(x, 0, width - 1))];
   };
-  const auto lookOnce = [&](int y) {
+  const auto lookOnce = [&](int row) {
     Painter painter(clay, view);
-    for (int x = 0; x < width; ++x) at(x, y) = painter.Look(Vector2(x, y) + 0.5f);
+    const int y = 2 * row;
+    for (int x = 0; x < width; x += 2) {
+      const auto lights = painter.Look(Quarters(Vector2(x + 1, y + 1), 0.5f), clearWay(x, y));
+      for (int i = 0; i < 4; ++i) {
+        if (x + i % 2 < width && y + i / 2 < height) at(x + i % 2, y + i / 2) = lights[i];
+      }
+    }
   };
-  Pictures::PaintRows(height, lookOnce, rowsAtOnce);
+  Pictures::PaintRows((height + 1) / 2, lookOnce, rowsAtOnce);
 
   std::vector<std::uint8_t> rgba(first.size() * 4);
   const auto lookCloser = [&](int y) {
@@ -197,15 +308,17 @@ std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view,
         const Vector4 apart = glm::abs(neighbour - sum);
         differs = std::max({differs, apart.r, apart.g, apart.b, apart.a});
       }
-      // Along an outline in four places, within a surface in two.
-      constexpr Vector2 Places[] = {{0.125f, 0.375f}, {0.875f, 0.625f}, {0.375f, 0.875f}, {0.625f, 0.125f}};
-      const int more = differs > 0.25f ? 4 : differs > 0.12f ? 2 : 0;
-      for (int i = 0; i < more; ++i) sum += painter.Look(Vector2(x, y) + Places[i]);
-      const int looks = 1 + more;
+      float looks = 1;
+      if (differs > 0.12f) {
+        const auto within = [x, y](float right, float down) { return Vector2(x, y) + Vector2(right, down); };
+        const Painter::Points places{within(0.125f, 0.375f), within(0.875f, 0.625f), within(0.375f, 0.875f),
+                                     within(0.625f, 0.125f)};
+        for (const Vector4& light : painter.Look(places, clearWay(x, y))) sum += light, ++looks;
+      }
       const Vector3 colour = Vector3(sum) / std::max(sum.a, 1.0f);
       std::uint8_t* const to = &rgba[static_cast<size_t>(((height - 1 - y) * width + x) * 4)];
       for (int i = 0; i < 3; ++i) to[i] = static_cast<std::uint8_t>(255 * colour[i] + 0.5f);
-      to[3] = static_cast<std::uint8_t>(255 * sum.a / static_cast<float>(looks) + 0.5f);
+      to[3] = static_cast<std::uint8_t>(255 * sum.a / looks + 0.5f);
     }
   };
   Pictures::PaintRows(height, lookCloser, rowsAtOnce);

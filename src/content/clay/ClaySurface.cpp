@@ -8,20 +8,31 @@ using Noise::Between;
 
 namespace {
 
-template <typename Height>
-Vector3 Slope(Vector3 p, float step, Height height) {
-  const float here = height(p);
-  return Vector3(height(p + Vector3(step, 0, 0)) - here, height(p + Vector3(0, step, 0)) - here,
-                 height(p + Vector3(0, 0, step)) - here) /
-         step;
-}
+// Which way a height rises, and how high it is.
+struct Slope {
+  Vector3 up;
+  float here;
+
+  template <typename Height>
+  Slope(Vector3 p, float step, Height height) {
+    const Four heights =
+        height(FourPlaces(p, p + Vector3(step, 0, 0), p + Vector3(0, step, 0), p + Vector3(0, 0, step)));
+    here = heights[0];
+    up = (Vector3(heights[1], heights[2], heights[3]) - here) / step;
+  }
+};
+
+Four Sine(Four of) { return {std::sin(of[0]), std::sin(of[1]), std::sin(of[2]), std::sin(of[3])}; }
 
 void PaintStroke(const Stroke& stroke, Vector3 p, ClaySurface& surface) {
-  float away = 1;
+  const float edge = stroke.soft / 2;
+  float away = edge;
   const Vector3 folded(std::abs(p.x), p.y, p.z);
-  for (const Lump& lump : stroke.lumps) away = std::min(away, lump.DistanceTo(folded));
-  float part = 1 - Between(-stroke.soft / 2, stroke.soft / 2, away);
-  if (part <= 0) return;
+  for (const Lump& lump : stroke.lumps) {
+    if (!lump.IsBeyond(away, folded)) away = std::min(away, lump.DistanceTo(folded)[0]);
+  }
+  if (away >= edge) return;
+  float part = 1 - Between(-edge, edge, away);
   if (stroke.isHair) {
     part *= Between(0.05f, 0.5f, Noise::At(folded * Vector3(3, 14, 2) + folded.x * Vector3(0, 5, 0)));
   } else {
@@ -44,53 +55,57 @@ ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
       surface.colour *= 0.86f + 0.28f * Noise::Clouds(p * 1.1f, 3);
       surface.rough += 0.25f * (Noise::At(p * 6.0f) - 0.5f);
       for (const Stroke& stroke : clay.strokes) PaintStroke(stroke, p, surface);
-      surface.bump = 0.012f * Slope(p, 0.03f, [](Vector3 q) { return Noise::Clouds(q * 7.0f, 2); });
+      surface.bump = 0.012f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(7), 2); }).up;
       break;
     }
     case Feel::Locks: {
       const Lump& lump = clay.NearestOf(index, p);
-      const auto strands = [&](Vector3 q) {
-        const Vector3 across = Clay::StrandAt(lump, q).across;
-        return Noise::At(across * 4.0f) * 0.5f + Noise::At(across * 9.0f) * 0.5f;
-      };
-      surface.colour *= (0.35f + 1.2f * strands(p)) * (0.8f + 0.4f * Noise::Dice(lump.row, 0));
-      surface.bump = 0.045f * Slope(p, 0.02f, strands);
-      surface.strand = clay.headTurn * Clay::StrandAt(lump, p).way;
+      const Slope strands(p, 0.02f, [&](const FourPlaces& q) {
+        const auto [way, across] = Clay::StrandAt(lump, q);
+        surface.strand = clay.headTurn * way[0];
+        return Noise::At(across * Four(4)) * 0.5f + Noise::At(across * Four(9)) * 0.5f;
+      });
+      surface.colour *= (0.35f + 1.2f * strands.here) * (0.8f + 0.4f * Noise::Dice(lump.row, 0));
+      surface.bump = 0.045f * strands.up;
       break;
     }
     case Feel::Hair: {
       const float strand =
           Noise::At(p * Vector3(3, 0.4f, 8)) * 0.5f + Noise::At(p * Vector3(9, 0.7f, 21)) * 0.5f;
       surface.colour *= 0.5f + 1.0f * strand;
-      surface.bump = 0.035f * Slope(p, 0.02f, [](Vector3 q) { return Noise::At(q * Vector3(12, 0.6f, 12)); });
+      surface.bump =
+          0.035f * Slope(p, 0.02f, [](FourPlaces q) { return Noise::At(q * Vector3(12, 0.6f, 12)); }).up;
       break;
     }
     case Feel::Fur:
       surface.colour *= 0.5f + Noise::Clouds(p * 3.0f, 3);
-      surface.bump = 0.06f * Slope(p, 0.03f, [](Vector3 q) { return Noise::Clouds(q * 5.0f, 2); });
+      surface.bump = 0.06f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(5), 2); }).up;
       break;
     case Feel::Cloth: {
-      const auto weave = [](Vector3 q) { return std::sin(q.x * 21) * std::sin(q.y * 21 + q.z * 9); };
-      surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.03f * weave(place);
-      surface.bump = 0.0015f * Slope(place, 0.02f, weave) +
-                     0.02f * Slope(place, 0.1f, [](Vector3 q) { return Noise::Clouds(q * 1.4f, 2); });
+      const Slope weave(place, 0.02f, [](const FourPlaces& q) {
+        return Sine(q.x * 21.0f) * Sine(q.y * 21.0f + q.z * 9.0f);
+      });
+      const Slope waves(place, 0.1f, [](const FourPlaces& q) { return Noise::Clouds(q * Four(1.4f), 2); });
+      surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.03f * weave.here;
+      surface.bump = 0.0015f * weave.up + 0.02f * waves.up;
       break;
     }
     case Feel::Felt:
       surface.colour *= 0.8f + 0.4f * Noise::Clouds(place * 0.5f, 3);
-      surface.bump = 0.03f * Slope(place, 0.05f, [](Vector3 q) { return Noise::Clouds(q * 3.0f, 2); });
+      surface.bump =
+          0.03f * Slope(place, 0.05f, [](FourPlaces q) { return Noise::Clouds(q * Four(3), 2); }).up;
       break;
     case Feel::Knit: {
-      const auto ribs = [](Vector3 q) { return std::sin(q.x * 7) + 0.3f * std::sin(q.y * 12); };
-      surface.colour *= 0.85f + 0.12f * ribs(p);
-      surface.bump = 0.035f * Slope(p, 0.02f, ribs);
+      const Slope ribs(p, 0.02f,
+                       [](const FourPlaces& q) { return Sine(q.x * 7.0f) + 0.3f * Sine(q.y * 12.0f); });
+      surface.colour *= 0.85f + 0.12f * ribs.here;
+      surface.bump = 0.035f * ribs.up;
       break;
     }
     case Feel::Leather: {
-      const auto grain = [](Vector3 q) { return Noise::Clouds(q * 4.0f, 3); };
       surface.colour *= 0.6f + 0.8f * Noise::Clouds(p * 0.6f, 4);
       surface.rough += 0.3f * (Noise::Clouds(p * 0.9f, 3) - 0.5f);
-      surface.bump = 0.05f * Slope(p, 0.03f, grain);
+      surface.bump = 0.05f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(4), 3); }).up;
       break;
     }
     case Feel::Metal:

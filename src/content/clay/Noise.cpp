@@ -1,32 +1,71 @@
 #include "content/clay/Noise.h"
 
-#include <cstdint>
+namespace {
+
+using FourBits = std::uint32_t __attribute__((ext_vector_type(4)));
+
+constexpr std::uint32_t AlongX = 374761393, AlongY = 668265263, AlongZ = 2246822519;
+constexpr float Most16 = 65535;
+
+template <typename Bits>
+Bits Mixed(Bits hash) {  // 16 bits of it
+  hash = (hash ^ (hash >> 13)) * 1274126177u;
+  return (hash ^ (hash >> 16)) & 0xffffu;
+}
+
+FourWhole FloorOf(Four a) {
+  const FourWhole whole = __builtin_convertvector(a, FourWhole);
+  return whole + (__builtin_convertvector(whole, Four) > a);  // which is -1 below 0
+}
+
+Four Mix(Four a, Four b, Four t) { return a + (b - a) * t; }
+
+// Each octave is half as strong as the one before it, and about twice as fine.
+constexpr float Finer = 2.03f, Off = 7.1f;
+
+}  // namespace
 
 float Noise::Dice(int x, int y, int z) {
-  std::uint32_t hash = static_cast<std::uint32_t>(x) * 374761393u +
-                       static_cast<std::uint32_t>(y) * 668265263u +
-                       static_cast<std::uint32_t>(z) * 2246822519u;
-  hash = (hash ^ (hash >> 13)) * 1274126177u;
-  return static_cast<float>((hash ^ (hash >> 16)) & 0xffff) / 65535.0f;
+  const std::uint32_t hash = static_cast<std::uint32_t>(x) * AlongX + static_cast<std::uint32_t>(y) * AlongY +
+                             static_cast<std::uint32_t>(z) * AlongZ;
+  return static_cast<float>(Mixed(hash)) / Most16;
 }
 
-float Noise::At(Vector3 place) {
-  const Vector3 low = glm::floor(place);
-  const Vector3 in = place - low, t = in * in * (3.0f - 2.0f * in);
-  const int x = static_cast<int>(low.x), y = static_cast<int>(low.y), z = static_cast<int>(low.z);
-  const auto row = [&](int up, int ahead) {
-    return glm::mix(Dice(x, y + up, z + ahead), Dice(x + 1, y + up, z + ahead), t.x);
+Four Noise::At(const FourPlaces& place) {
+  const FourWhole x = FloorOf(place.x), y = FloorOf(place.y), z = FloorOf(place.z);
+  const auto ease = [](Four at, FourWhole low) {
+    const Four in = at - __builtin_convertvector(low, Four);
+    return in * in * (3.0f - 2.0f * in);
   };
-  return glm::mix(glm::mix(row(0, 0), row(1, 0), t.y), glm::mix(row(0, 1), row(1, 1), t.y), t.z);
+  const Four tx = ease(place.x, x), ty = ease(place.y, y), tz = ease(place.z, z);
+  const FourBits corner = (FourBits)x * AlongX + (FourBits)y * AlongY + (FourBits)z * AlongZ;
+  const auto row = [&](std::uint32_t off) {
+    const auto dice = [](FourBits hash) { return __builtin_convertvector((FourWhole)Mixed(hash), Four); };
+    return Mix(dice(corner + off), dice(corner + (off + AlongX)), tx);
+  };
+  const Four near = Mix(row(0), row(AlongY), ty), far = Mix(row(AlongZ), row(AlongY + AlongZ), ty);
+  return Mix(near, far, tz) * (1 / Most16);
 }
 
-float Noise::Clouds(Vector3 place, int octaves) {
-  float sum = 0, weight = 0.5f, all = 0;
-  for (int i = 0; i < octaves; ++i, weight /= 2, place = place * 2.03f + 7.1f) {
-    sum += weight * At(place);
+float Noise::At(Vector3 place) { return At(FourPlaces(place))[0]; }
+
+Four Noise::Clouds(FourPlaces places, int octaves) {
+  Four sum = 0;
+  float weight = 0.5f, all = 0;
+  for (int i = 0; i < octaves; ++i, weight /= 2, places = places * Four(Finer) + Vector3(Off)) {
+    sum += weight * At(places);
     all += weight;
   }
   return sum / all;
+}
+
+float Noise::Clouds(Vector3 place, int octaves) {
+  const auto finer = [](Vector3 at) { return at * Finer + Off; };
+  const Vector3 second = finer(place), third = finer(second);
+  const Four all = At(FourPlaces(place, second, third, finer(third)));
+  float sum = 0, weight = 0.5f, weights = 0;
+  for (int i = 0; i < octaves; ++i, weight /= 2) sum += weight * all[i], weights += weight;
+  return sum / weights;
 }
 
 float Noise::Between(float from, float to, float x) {

@@ -27,11 +27,12 @@ void Cast(const Clay& clay, int part, float cell, Mesh& mesh) {
   constexpr std::uint32_t None = ~0u;
   const ClayMesh::Casting casting = ClayMesh::Cast(clay, part, cell);
   Clay::List near;
-  const auto isCovered = [&](std::uint32_t corner) {
-    const Vector3 place = casting.vertices[corner].place;
-    clay.Near(place, Forward, 0, 1, near);
-    return clay.At(place, near).distance < -Deep;
-  };
+  std::vector<bool> areCovered;
+  for (const ClayMesh::Casting::Vertex& vertex : casting.vertices) {
+    clay.Near(vertex.place, Forward, 0, 1, near);
+    areCovered.push_back(clay.DistanceAt(vertex.place, near) < -Deep);
+  }
+  const auto isCovered = [&](std::uint32_t corner) { return areCovered[corner]; };
   if (part == Hands::Sleeve) mesh.furtherParts.push_back(static_cast<std::uint32_t>(mesh.triangles.size()));
   std::vector<std::uint32_t> kept(casting.vertices.size(), None);
   for (size_t i = 0; i < casting.triangles.size(); i += 3) {
