@@ -2,7 +2,9 @@
 // "ShootingAlley_01". A row shows one at the hip and at the eye, each time at rest and fired, and three
 // moments of its reload. "G36K=ACOG" has a sight on its first rail above, "M9=PistolMount+MiniRDS" on one
 // that is put there, and "G36K=AFG" a grip below; "AWSM!" is in a marksman's hands, "<M9" in a left one. With
-// "sights" before the weapons, each picture of the sheet is what is seen along the sights of one of them.
+// "sights" before the weapons, each picture of the sheet is what is seen along the sights of one of them,
+// with "hip" from the hip, with "reload" halfway through a reload, and with "left", "below" or "right" from
+// there.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -41,7 +43,7 @@ struct Tiles {
   int columns;
   Vector2 size;  // pixels, of each
 };
-constexpr Tiles Handling{7, {480, 270}}, AlongSights{6, {960, 540}};
+constexpr Tiles Handling{7, {480, 270}}, Single{2, {800, 450}};
 
 void Frames(float seconds) {
   for (float passed = 0; passed < seconds; passed += 1 / 60.0f) Loop::Frame(1 / 60.0);
@@ -121,8 +123,8 @@ class Sheet {
         picture_(Shared<Texture>::Make(static_cast<int>(tiles.size.x) * columns_,
                                        static_cast<int>(tiles.size.y) * rows)) {}
 
-  void Add(int row, int column, const RangeGunHandler& gun) {
-    for (const auto& camera : {Camera::Main(), gun.gunCam}) {
+  void Add(int row, int column, std::initializer_list<Ref<Camera>> cameras) {
+    for (const auto& camera : cameras) {
       camera->target = picture_;
       const float wide = 1.0f / static_cast<float>(columns_), high = 1.0f / static_cast<float>(rows_);
       const float rect[] = {static_cast<float>(column) * wide, 1 - static_cast<float>(row + 1) * high, wide,
@@ -143,12 +145,18 @@ void Shoot(RangeGunHandler& gun) {
   Frames(0.02f);
 }
 
+float ReloadLength(const RangeGunHandler& gun) {
+  float length = 0;
+  for (const std::string& clip : gun.animationReloading) length += gun.GunAnim->State(clip).Length();
+  return length;
+}
+
 void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
   Frames(0.2f);
   for (const int column : {0, 2}) {
-    sheet.Add(row, column, *gun);
+    sheet.Add(row, column, {Camera::Main(), gun->gunCam});
     Shoot(*gun);
-    sheet.Add(row, column + 1, *gun);
+    sheet.Add(row, column + 1, {Camera::Main(), gun->gunCam});
     gun->HandleRelease();
     Frames(1.2f);
     gun->Sight();
@@ -156,18 +164,54 @@ void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
   }
   gun->Load(1);
   gun->Start(gun->Reload());
-  float length = 0;
-  for (const std::string& clip : gun->animationReloading) length += gun->GunAnim->State(clip).Length();
+  const float length = ReloadLength(*gun);
   for (int i = 0; i < 3; ++i) {
     Frames(length * (i == 0 ? 0.22f : 0.28f));
-    sheet.Add(row, 4 + i, *gun);
+    sheet.Add(row, 4 + i, {Camera::Main(), gun->gunCam});
   }
 }
 
-void ShowSights(Sheet& sheet, int place, const Ref<RangeGunHandler>& gun) {
-  gun->Sight();
+// What single pictures show: how the weapon is brought there, and from where it is looked at.
+constexpr struct Look {
+  std::string_view name;
+  void (*prepare)(RangeGunHandler& gun) = [](RangeGunHandler&) {};
+  Vector3 from{0, 0, 0};  // decimetres from the middle of the weapon
+} Looks[] = {
+    {"sights", [](RangeGunHandler& gun) { gun.Sight(); }},
+    {"hip"},
+    {"reload",
+     [](RangeGunHandler& gun) {
+       gun.Load(1);
+       gun.Start(gun.Reload());
+       Frames(0.55f * ReloadLength(gun) - 1.2f);
+     }},
+    {"left", [](RangeGunHandler&) {}, {-9, 0, 0}},
+    {"right", [](RangeGunHandler&) {}, {9, 0, 0}},
+    {"below", [](RangeGunHandler&) {}, {-5, -8, 3}},
+};
+
+// Both camera and weapon are turned with the view.
+Ref<Camera> LookFrom(const SceneObject& eye, Vector3 from) {
+  constexpr Vector3 Middle{0.6f, -1.2f, 6};
+  const auto onlooker = NewObject("Onlooker");
+  onlooker->SetPosition(eye.ToWorld(Middle + from));
+  onlooker->SetRotation(LookRotation(eye.ToWorld(Middle) - onlooker->Position()));
+  const auto camera = onlooker->Add<Camera>();
+  camera->clear = Camera::Clear::Colour;
+  camera->background = {0.36f, 0.38f, 0.42f, 1};
+  camera->fieldOfView = 26;
+  camera->farPlane = 40;
+  return camera;
+}
+
+void ShowSingle(Sheet& sheet, int place, const Ref<RangeGunHandler>& gun, const Look& look) {
+  const int row = place / Single.columns, column = place % Single.columns;
+  look.prepare(*gun);
   Frames(1.2f);
-  sheet.Add(place / AlongSights.columns, place % AlongSights.columns, *gun);
+  if (look.from == Zero) return sheet.Add(row, column, {Camera::Main(), gun->gunCam});
+  const auto camera = LookFrom(*gun->gunCam->object, look.from);
+  sheet.Add(row, column, {camera});
+  DestroyNow(camera->object);
 }
 
 }  // namespace
@@ -196,14 +240,15 @@ int main(int count, char** arguments) {
   Given(RangeStage::CURRENTRANGEFOV) = point->Get<Camera>()->fieldOfView;
 
   Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
-  const bool isAlongSights = std::string_view(arguments[3]) == "sights";
-  const int first = isAlongSights ? 4 : 3, weapons = count - first;
-  const Tiles& tiles = isAlongSights ? AlongSights : Handling;
-  Sheet sheet(tiles, isAlongSights ? (weapons + tiles.columns - 1) / tiles.columns : weapons);
+  const auto look = std::ranges::find(Looks, std::string_view(arguments[3]), &Look::name);
+  const bool isSingle = look != std::end(Looks);
+  const int first = isSingle ? 4 : 3, weapons = count - first;
+  const Tiles& tiles = isSingle ? Single : Handling;
+  Sheet sheet(tiles, isSingle ? (weapons + tiles.columns - 1) / tiles.columns : weapons);
   for (int i = 0; i < weapons; ++i) {
     const auto gun = Hold(arguments[first + i]);
     if (!gun) return fmt::print(stderr, "There is no {}\n", arguments[first + i]), 1;
-    isAlongSights ? ShowSights(sheet, i, gun) : ShowRow(sheet, i, gun);
+    isSingle ? ShowSingle(sheet, i, gun, *look) : ShowRow(sheet, i, gun);
     if (gun->sightedPivot) DestroyNow(gun->sightedPivot);
     DestroyNow(gun->object);
   }

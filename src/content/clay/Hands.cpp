@@ -49,9 +49,12 @@ class Hand {
   // Around the bar: so many degrees from the palm, so far below the middle finger, and so far off its
   // surface.
   Vector3 Around(float degrees, float down, float off) const {
+    const auto full = [this](float way) {
+      return std::copysign(std::pow(std::abs(way), 2 / grasp_.fullness), way);
+    };
     const float turn = glm::radians(degrees);
-    return grasp_.at + along_ * down + palm_ * ((grasp_.half.x + off) * std::cos(turn)) +
-           fingers_ * ((grasp_.half.y + off) * std::sin(turn));
+    return grasp_.at + along_ * down + palm_ * ((grasp_.half.x + off) * full(std::cos(turn))) +
+           fingers_ * ((grasp_.half.y + off) * full(std::sin(turn)));
   }
   Vector3 Knuckle(int finger) const {
     return Around(grasp_.knuckles, Apart * static_cast<float>(finger - 1), 1.3f);
@@ -114,8 +117,11 @@ class Hand {
     Ball(joints[0], finger.radius * 1.14f, 0.6f);
   }
 
-  // Bent as evenly as it has to be to end there, away from the bar.
+  // Bent as evenly as it has to be to end there, away from the bar. Where that is near, its tip passes it.
   Joints Reach(Vector3 from, Vector3 to, const Bones& bones) const {
+    constexpr float Stretched = 0.86f, Farthest = 1.8f;
+    const float length = Stretched * (bones[0] + bones[1] + bones[2]);
+    for (float past = 0; past < Farthest && glm::distance(from, to) < length; past += 0.2f) to.x += 0.2f;
     const Vector3 way = glm::normalize(to - from);
     const Vector3 middle = grasp_.at + along_ * glm::dot(from - grasp_.at, along_);
     Vector3 out = from - middle;

@@ -12,14 +12,19 @@ struct Grasp {
   Vector3 along{0, -1, 0};   // the bar's way from the forefinger to the little finger
   Vector3 palm{0, 0, 1};     // the way from the bar's middle to the palm
   Vector2 half{2.4f, 1.6f};  // half as thick as the bar is towards the palm, and across
+  float fullness = 2;        // of its section |x|^s + |y|^s = 1: a round one, or one with corners
   float knuckles = 62;       // degrees around the bar from the palm
   Vector3 wrist{0, 0, 8};
   struct Thumb {
     float around, up;  // where it begins: degrees from the palm, and how far above the middle finger
     float atTip, tipUp;
+
+    bool operator==(const Thumb&) const = default;
   } thumb{-48, 2.0f, -140, 2.2f};
   bool isAtTrigger = false;
   Vector3 trigger{0, 0, 0};
+
+  bool operator==(const Grasp&) const = default;
 };
 
 namespace Hands {

@@ -8,7 +8,7 @@
 //   "Z_Hinge"  turns about its hinge; the pose that it can take is marked beside it, and a lens turns with it
 //   "Z_Stock"  is drawn out along its way
 // Empty parts are marks, turned by their movement: "A_UPRail1" and others are a mount's rails, at their
-// middles.
+// middles, and a "Handhold" is where the other hand holds the weapon.
 #pragma once
 
 #include <functional>

@@ -7,6 +7,8 @@ using Fittings::Clamp;
 
 namespace {
 
+constexpr Movement Lengthwise{.turn = {90, 0, 0}};  // handholds that are taken from below
+
 void AddFoldingGrip(Model& model) {
   Part& base = model.Add("Base");
   Clamp(base, Polymer, -28, 28, 9);
@@ -16,6 +18,7 @@ void AddFoldingGrip(Model& model) {
   Part& grip = model.Add("Z_Hinge", {0, 14, 0});
   grip.movement = {.turn = {86, 0, 0}};
   Fittings::Handle(grip, Polymer, 0, 10, 100, 14);
+  model.Add("Handhold", {0, 48, 0}, "Z_Hinge");
   Details::Pin(grip, Steel, {0, 14}, 3.4f, 14.2f);
 }
 
@@ -33,6 +36,7 @@ void AddAngledGrip(Model& model) {
                            {x - 5, 32 - 3.2f * static_cast<float>(i), 1}},
                           13.6f, 1.2f, {0.8f, 1, 2});
   }
+  model.Add("Handhold", {-4, 24, 0}).movement = Lengthwise;
 }
 
 // Two legs lie along the rail, swing out, and open.
@@ -101,6 +105,7 @@ void AddBipodGrip(Model& model) {
   Part& grip = model.Add("Z_Hinge", {0, 12, 0});
   grip.movement = {.turn = {86, 0, 0}};
   Fittings::Handle(grip, Polymer, 0, 9, 92, 16);
+  model.Add("Handhold", {0, 44, 0}, "Z_Hinge");
   for (const float side : {-1.0f, 1.0f}) {
     const Vector3 at(0, 70, side * 6);
     Part& leg = model.Add(side < 0 ? "LegRight" : "LegLeft", at, "Z_Hinge");
@@ -118,6 +123,7 @@ void AddTorchGrip(Model& model) {
   body[Polymer].Body({{-34, 34, 6, 12, 3}, {-20, 38, 5, 16, 3}, {24, 38, 5, 16, 3}, {34, 35, 8, 14, 3}}, 2,
                      28);
   Fittings::Handle(body, Polymer, -8, 30, 112, 15);
+  model.Add("Handhold", {-8, 62, 0});
   Fittings::AddTorch(model, body, Anodised, {14, 68, 14.5f, 22});
 }
 
@@ -139,6 +145,7 @@ void AddErgonomicLamp(Model& model) {
     body[Rubber].OnSides(Box(-32, 62 + 9 * static_cast<float>(i), -8, 66 + 9 * static_cast<float>(i), 1.6f),
                          14.6f, 1.2f, {0.9f, 1, 2});
   Fittings::AddTorch(model, body, Anodised, {20, 70, 15.5f, 24});
+  model.Add("Handhold", {-20, 70, 0});
 }
 
 void AddPistolLamp(Model& model) {
@@ -213,6 +220,7 @@ void AddLauncher(Model& model) {
   barrel[Bore].Turned({{-40, 0}, {-40, Inner + 0.2f}, {-39, Inner + 0.2f}, {-39, 0}}, Axis, 0, 24);
   model.Add("Z_Grenade", {Breech + 2, Axis, 0}, "Z_Slide").movement = {.turn = {0, 180, 0}};
   model.Add("Z_EjectionPoint", {Mouth + 4, Axis, 0});
+  model.Add("Handhold", {18, Axis, 0}).movement = Lengthwise;
 }
 
 const Item Rows[] = {

@@ -4,9 +4,10 @@
 #include "catalogue/Weapon.h"
 #include "content/clay/Hands.h"
 #include "content/modelling/Model.h"
+#include "content/range_weapon/Mounted.h"
 
 struct Holding {
   Grasp shooting, supporting;
 
-  static Holding Of(const Weapon& weapon, const Model::Built& built);
+  static Holding Of(const Weapon& weapon, const Model::Built& built, const Mounted& mounted);
 };

@@ -3,12 +3,13 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <future>
 #include <span>
 
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
 #include "content/clay/ClayMesh.h"
-#include "content/range_weapon/Holding.h"
+#include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -65,6 +66,19 @@ Shared<Mesh> CastForearm() {
   return mesh;
 }
 
+// Made by other processors. Who holds a weapon in the same way again finds them done.
+std::shared_future<Shared<Mesh>> MeshOf(const Grasp& grasp) {
+  static std::vector<std::pair<Grasp, std::shared_future<Shared<Mesh>>>> all;
+  for (const auto& [known, mesh] : all) {
+    if (known == grasp) return mesh;
+  }
+  return all.emplace_back(grasp, std::async(std::launch::async, CastHand, grasp)).second;
+}
+const std::shared_future<Shared<Mesh>>& ForearmMesh() {
+  static const std::shared_future<Shared<Mesh>> mesh = std::async(std::launch::async, CastForearm);
+  return mesh;
+}
+
 Ref<SceneObject> Show(std::string_view name, const Ref<SceneObject>& parent,
                       std::vector<Shared<Material>> materials) {
   const auto object = NewObject(name, parent);
@@ -77,31 +91,26 @@ Ref<SceneObject> Show(std::string_view name, const Ref<SceneObject>& parent,
 
 }  // namespace
 
-void PlayersHands::Add(const Ref<SceneObject>& onModel, const Weapon& weapon, const Model::Built& built) {
-  const auto object = NewObject("Hands", onModel);
-  object->SetLocalPosition(WithX(Measures(built).Of("Trigger").Middle(), 0));
-  const auto hands = object->Add<PlayersHands>();
-  const Holding holding = Holding::Of(weapon, built);
-  hands->AddHand(Shooting, holding.shooting.at, holding.shooting.wrist);
-  hands->AddHand(Supporting, holding.supporting.at, holding.supporting.wrist);
-  hands->AddWorks(weapon, built);
+void PlayersHands::Add(const Ref<SceneObject>& onModel, Row<Weapon> weapon) {
+  const auto hands = NewObject("Hands", onModel)->Add<PlayersHands>();
+  hands->weapon_ = weapon;
+  hands->AddHand(Shooting);
+  hands->AddHand(Supporting);
   if (!Graphics::IsOpen()) return;
-  hands->meshes_ = std::async(std::launch::async, [holding] {
-    static const Shared<Mesh> forearm = CastForearm();
-    return std::array{CastHand(holding.shooting), CastHand(holding.supporting), forearm};
-  });
+  const Holding holding = Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), {});
+  MeshOf(holding.shooting), MeshOf(holding.supporting), ForearmMesh();  // while the weapon is put together
 }
 
-void PlayersHands::AddHand(Side side, Vector3 place, Vector3 wrist) {
+void PlayersHands::AddHand(Side side) {
   const auto glove = Finishes::Of(Finish::Glove);
   Hand& hand = hands_[side];
-  hand.place = place * Centimetre;
   hand.object = Show(side == Shooting ? "Shooting" : "Supporting", object, {glove});
   hand.forearm = Show("Forearm", hand.object, {glove, Finishes::Of(Finish::Drill)});
-  hand.forearm->SetLocalPosition(wrist * Centimetre);
 }
 
-void PlayersHands::AddWorks(const Weapon& weapon, const Model::Built& built) {
+void PlayersHands::AddWorks() {
+  const Weapon& weapon = *weapon_;
+  const Model::Built& built = *Weapons::Find(weapon.shortNameOfItem);
   constexpr const char* Slide = "Z_SlideRoot/Z_Slide_Range";
   const Vector3 trigger = object->LocalPosition(), supported = trigger + hands_[Supporting].place,
                 away = supported - Up * 5.0f;  // where the player has his cartridges
@@ -124,9 +133,14 @@ void PlayersHands::AddWorks(const Weapon& weapon, const Model::Built& built) {
   }
 }
 
+// What is mounted is in its place by now, and the range is still covered: what is drawn for the first time
+// while the player looks makes him wait.
 void PlayersHands::FirstFrame() {
-  if (meshes_.valid()) TakeMeshes();
   const auto whole = object->Parent()->Parent();  // the model, which has taken them over
+  const Model::Built& built = *Weapons::Find(weapon_->shortNameOfItem);
+  object->SetLocalPosition(WithX(Measures(built).Of("Trigger").Middle(), 0));
+  Take(Holding::Of(*weapon_, built, Mounted::On(*whole)));
+  AddWorks();
   for (Work& work : works_) {
     work.object = whole->Find(work.part);
     if (!work.object) continue;
@@ -138,12 +152,17 @@ void PlayersHands::FirstFrame() {
   std::erase_if(works_, [](const Work& work) { return !work.object; });
 }
 
-// The range is still covered: what is drawn for the first time while the player looks makes him wait.
-void PlayersHands::TakeMeshes() {
-  const auto& [shooting, supporting, forearm] = meshes_.get();
-  hands_[Shooting].object->Get<MeshRenderer>()->mesh = shooting;
-  hands_[Supporting].object->Get<MeshRenderer>()->mesh = supporting;
-  for (const Hand& hand : hands_) hand.forearm->Get<MeshRenderer>()->mesh = forearm;
+void PlayersHands::Take(const Holding& holding) {
+  const Grasp* const grasps[] = {&holding.shooting, &holding.supporting};
+  for (const Side side : {Shooting, Supporting}) {
+    hands_[side].place = grasps[side]->at * Centimetre;
+    hands_[side].forearm->SetLocalPosition(grasps[side]->wrist * Centimetre);
+  }
+  if (!Graphics::IsOpen()) return;
+  const auto shooting = MeshOf(holding.shooting), supporting = MeshOf(holding.supporting);
+  hands_[Shooting].object->Get<MeshRenderer>()->mesh = shooting.get();
+  hands_[Supporting].object->Get<MeshRenderer>()->mesh = supporting.get();
+  for (const Hand& hand : hands_) hand.forearm->Get<MeshRenderer>()->mesh = ForearmMesh().get();
 }
 
 bool PlayersHands::Work::IsMoved() const {

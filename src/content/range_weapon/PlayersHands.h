@@ -3,16 +3,15 @@
 #pragma once
 
 #include <array>
-#include <future>
 #include <vector>
 
 #include "catalogue/Weapon.h"
-#include "content/modelling/Model.h"
+#include "content/range_weapon/Holding.h"
 #include "engine/object/Component.h"
 
 class PlayersHands final : public Component {
  public:
-  static void Add(const Ref<SceneObject>& onModel, const Weapon& weapon, const Model::Built& built);
+  static void Add(const Ref<SceneObject>& onModel, Row<Weapon> weapon);
 
   void FirstFrame() override;
   void LateFrame() override;
@@ -37,12 +36,11 @@ class PlayersHands final : public Component {
     bool IsMoved() const;
   };
 
-  void AddHand(Side side, Vector3 place, Vector3 wrist);
-  void AddWorks(const Weapon& weapon, const Model::Built& built);
-  void TakeMeshes();
+  void AddHand(Side side);
+  void Take(const Holding& holding);
+  void AddWorks();
 
-  std::shared_future<std::array<Shared<Mesh>, 3>>
-      meshes_;  // of both hands and a forearm, made by other processors
+  Row<Weapon> weapon_;
   std::array<Hand, 2> hands_;
   std::vector<Work> works_;
 };

@@ -108,7 +108,7 @@ Ref<SceneObject> Build(const std::string& path) {
   AddPivots(root, *weapon, *built);
   const auto onModel = NewObject("ObjectsToParent", root);  // which the model takes over
   OpenEyepiece(onModel, *built);
-  PlayersHands::Add(onModel, *weapon, *built);
+  PlayersHands::Add(onModel, weapon);
   if (Specialities::HasCrank(*built)) root->Add<Range_M3Init>();
   if (weapon->shortNameOfItem == "STENMKIIS") root->Add<Range_STENMKIISInit>();
   const auto handler = root->Add<RangeGunHandler>();

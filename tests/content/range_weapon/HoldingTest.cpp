@@ -1,0 +1,56 @@
+#include "content/range_weapon/Holding.h"
+
+#include "attachments/ConfigPoints.h"
+#include "content/armoury/Measures.h"
+#include "content/weapons/Weapons.h"
+#include "support/HeldWeaponTest.h"
+
+namespace {
+
+class HoldingTest : public HeldWeaponTest {
+ protected:
+  // How deep what is mounted lies in the hand below the barrel, in centimetres.
+  float DepthInHand() const {
+    const Row<Weapon> weapon = G::ACTIVEWEAPON;
+    const Model::Built& built = *Weapons::Find(weapon->shortNameOfItem);
+    const Mounted mounted = Mounted::On(*gun->Gun->Find("Z_Weapon"));
+    const Clay hand = Hands::Of(Holding::Of(*weapon, built, mounted).supporting);
+    const Vector3 trigger = WithX(Measures(built).Of("Trigger").Middle(), 0);
+    float deepest = 0;
+    Clay::List near;
+    for (const Model::Built::Piece& item : mounted.items) {
+      for (const Mesh::Vertex& vertex : item.mesh->vertices) {
+        constexpr float Centimetre = 0.1f;
+        const Vector3 place = (vertex.position - trigger) / Centimetre;
+        hand.Near(place, Forward, 0, 1, near, Hands::Outside);
+        if (!near.empty()) deepest = std::max(deepest, -hand.DistanceAt(place, near));
+      }
+    }
+    return deepest;
+  }
+};
+
+TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
+  constexpr float Grasped = 0.4f, Through = 1.5f;
+  const struct {
+    const char* item;
+    bool isHeld;
+  } cases[] = {{"FoldingGrip", true},    {"AFG", true},    {"M203", true},
+               {"FlashlightGrip", true}, {"Bipod", false}, {"TacticalFlashlight", false}};
+  for (const auto& [item, isHeld] : cases) {
+    SCOPED_TRACE(item);
+    const Row<Weapon> weapon = G::weapon_SCARH;
+    CatalogueLookups::FetchAttachment(item)->itemPurchaseStatus[weapon->weaponID] = 1;
+    StorageManager::weaponConfig = ConfigPoints::Separate(*weapon->defaultConfig);
+    StorageManager::weaponConfig->railAttachmentNames = {"", "", "", "", std::string(item)};
+    StorageManager::saveConfig(G::ConfigFile(*weapon));
+    Take(weapon);
+    const float depth = DepthInHand();
+    EXPECT_EQ(depth > Grasped, isHeld);
+    EXPECT_EQ(depth == 0, !isHeld);
+    EXPECT_LT(depth, Through);
+    PutAway();
+  }
+}
+
+}  // namespace
