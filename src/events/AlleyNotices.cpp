@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/input/Input.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "profile/Player.h"
@@ -69,10 +70,10 @@ void AlleyNotices::PointAtNext(size_t step) {
   const Ref<SceneObject> target = Find(name);
   if (!target) return PointAtNext(step + 1);
   LockControls(true);
-  Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, {.target = target},
+  const Ref<SceneObject> pause = step + 1 == std::size(Steps) ? Find("Button_PauseMenu") : nullptr;
+  Menu<TutorialPopups>()->ShowRangeTutorialPopup(text, {.target = target, .thumbControl = pause},
                                                  [step] { Menu<AlleyNotices>()->PointAtNext(step + 1); });
-  const Ref<SceneObject> pause = Find("Button_PauseMenu");
-  if (step + 1 == std::size(Steps)) HighlightButton::PutOn(pause);
+  if (!Input::IsMouseInHand()) HighlightButton::PutOn(pause);
 }
 
 OPERATIONS(AlleyNotices, ShowAlleyNotification, ShowNewWeaponLadderNotification)

@@ -116,7 +116,7 @@ void EventPanel::ShowBest() {
   Show("MapView_Event/Event_Result/Empty", !isAlley);
   const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best->weaponId >= 0 && best->weaponId < weapons.Length();
-  Write("MapView_Event/Event_WepName", isAlley   ? ""
+  Write("MapView_Event/Event_WepName", isAlley   ? "-"
                                        : isKnown ? weapons[best->weaponId]->nameOfItem
                                                  : "NONE YET");
 }

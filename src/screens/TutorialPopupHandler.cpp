@@ -25,14 +25,6 @@ Outline OutlineOf(const SceneObject& object) {
 
 }  // namespace
 
-bool TutorialPopupHandler::IsPointless() const { return pointsAtThumb && Input::IsMouseInHand(); }
-
-void TutorialPopupHandler::EveryFrame() {
-  if (pointerBtn->IsHidden() == IsPointless()) return;
-  pointerBtn->Hide(IsPointless());
-  if (!IsPointless()) standAtSpot_();
-}
-
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();
   Popups::ForgetPopUp();
@@ -103,9 +95,15 @@ void TutorialPopupHandler::Follow(Ref<SceneObject> target) {
 }
 
 void TutorialPopupHandler::LateFrame() {
-  if (IsPointless()) return StandAboveTheView();
-  if (!target_) return;
-  const auto [middle, halfHeight] = OutlineOf(*target_);
+  const bool isForMouse = thumbControl && Input::IsMouseInHand();
+  const Ref<SceneObject> shown = isForMouse ? keyInstead : target_;
+  pointerBtn->Hide(isForMouse && !shown);
+  if (shown) return PointAt(*shown);
+  isForMouse ? StandAboveTheView() : standAtSpot_();
+}
+
+void TutorialPopupHandler::PointAt(const SceneObject& shown) {
+  const auto [middle, halfHeight] = OutlineOf(shown);
   const bool isUp = middle.y < 0;
   SetVerticalStateUp(isUp);
   SetPointPosition(middle + Up * (isUp ? halfHeight : -halfHeight));

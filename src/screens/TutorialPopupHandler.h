@@ -16,9 +16,10 @@ class TutorialPopupHandler final : public Component {
   float popupHeight = 0, popupOffset = 0;
   Ref<TwoStatePanel> panel;
   std::function<void()> delegateFunction;  // what the button does besides closing the popup
-  bool pointsAtThumb = false;              // which a mouse doesn't have
+  // A player with a mouse doesn't see the thumbs' control that the popup speaks of. The arrow points at what
+  // names its key in place of it, or goes.
+  Ref<SceneObject> thumbControl, keyInstead;
 
-  void EveryFrame() override;
   void ButtonPressed();
   void SetupPopup(const std::string& newText, const std::string& newBtnText, Vector3 newPos, bool isUp,
                   bool isOffset, bool isPointerRight, std::function<void()> newDelegate);
@@ -39,7 +40,7 @@ class TutorialPopupHandler final : public Component {
   HAS_OPERATIONS(TutorialPopupHandler)
 
  private:
-  bool IsPointless() const;
+  void PointAt(const SceneObject& shown);
   void StandAboveTheView();
 
   std::function<void()> standAtSpot_ = [] {};

@@ -14,7 +14,8 @@ void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::stri
   Menu<TutorialPopups>()->PlayTutorialPopupWhoosh();
   handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
                      deactivateOverlay);
-  handler.pointsAtThumb = spot.isForThumb;
+  handler.thumbControl = spot.thumbControl;
+  handler.keyInstead = nullptr;
   handler.Follow(spot.target);
   Menu<Popups>()->HandlePopUp(popup, true);
 }

@@ -14,12 +14,12 @@
 
 // Where a pointer popup points, and where its box stands.
 struct PointedSpot {
-  Vector3 place{500, 0, 0};     // in the world; by default the middle of the screen
-  bool isUp = false;            // the box stands above the spot, else below it
-  bool isOffset = false;        // the box stands to the side
-  bool isPointerRight = false;  // that side is the left, so that the arrow stands under its right end
-  Ref<SceneObject> target;      // in place of all this: what the popup speaks of, wherever that moves
-  bool isForThumb = false;      // nothing is there for a mouse, and the arrow goes
+  Vector3 place{500, 0, 0};       // in the world; by default the middle of the screen
+  bool isUp = false;              // the box stands above the spot, else below it
+  bool isOffset = false;          // the box stands to the side
+  bool isPointerRight = false;    // that side is the left, so that the arrow stands under its right end
+  Ref<SceneObject> target;        // in place of all this: what the popup speaks of, wherever that moves
+  Ref<SceneObject> thumbControl;  // the one that it speaks of, in whose place a mouse has a key
 };
 
 class TutorialPopups : public virtual MenuDriver {

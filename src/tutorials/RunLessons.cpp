@@ -40,14 +40,14 @@ void Say(const char* text, const std::string& who, const char* image) {
   Menu<SpeechBubbles>()->CreateSpeechBubble(text, who, image, Continue);
 }
 
-// Beside a control of the display; the box stands above it.
-PointedSpot Beside(const char* control, bool isRight, bool isForThumb = false) {
-  const auto spot = Find(control);
+// Where a thumb has a control; the box stands above it.
+PointedSpot Beside(const char* place, bool isRight, const Ref<SceneObject>& control) {
+  const auto spot = Find(place);
   return {.place = spot ? spot->Position() : Zero,
           .isUp = true,
           .isOffset = true,
           .isPointerRight = isRight,
-          .isForThumb = isForThumb};
+          .thumbControl = control};
 }
 
 constexpr const char *LeftThumb = "RSUI_LEFT_INNER", *RightThumb = "RSUI_RIGHT_INNER";
@@ -125,11 +125,12 @@ void RunLessons::RangeTutorial() {
 Routine RunLessons::LetPlayerTry() {
   const auto popups = Menu<TutorialPopups>();
   popups->ShowRangeTutorialPopup("Drag your finger near this area to look around. Try it now.",
-                                 Beside(LeftThumb, false, true), true);
+                                 Beside(LeftThumb, false, Menu<RangeDisplay>()->lookPad->object), true);
   RangeRunState::AllowControls(true, false);
   co_await WaitForInput(false);
   popups->ShowRangeTutorialPopup("Hit this button to fire the weapon.\nTry shooting now.",
-                                 Beside(RightThumb, true, true), true);
+                                 Beside(RightThumb, true, Menu<RangeDisplay>()->normalFireButton->object),
+                                 true);
   RangeRunState::AllowControls(true, true);
   co_await WaitForInput(true);
   RangeRunState::AllowControls(false, false);
@@ -159,10 +160,8 @@ void RunLessons::SetTutCounting(bool isCount, bool isFire) {
 void RunLessons::ExplainGauge() {
   const auto display = As<RunDisplay>();
   display->HideTutorialGUI(true, true);
-  const auto gauge = Menu<RangeDisplay>()->ammoIndicatorGUI;
-  const Vector3 middle = gauge->object->Position() - Vector3(0.15f, 0, 0);  // it is written from the right
   Menu<TutorialPopups>()->ShowRangeTutorialPopupThin(
-      "This is your ammo gauge.", {.place = middle, .isOffset = true, .isPointerRight = true}, [] {
+      "This is your ammo gauge.", {.target = Menu<RangeDisplay>()->ammoBackground->object}, [] {
         Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a range can cost you "
             "valuable seconds.",
             Characters::SHOPGIRLNAME, "shopgirl");
@@ -180,15 +179,19 @@ void RunLessons::ExplainLongRange() {
 
 void RunLessons::PointOutLongRange(size_t step) {
   struct Lesson {
-    const char *text, *control;
-    bool isRight = false, isForThumb = false;
+    const char *text, *place;
+    bool isRight;
+    Ref<SceneObject> control;
   };
-  static constexpr std::array Lessons = {
-      Lesson{"Aim down the sights at this distance.", LeftThumb},
+  const auto display = Menu<RangeDisplay>();
+  const bool isSight = display->zoomScopeButton->IsHidden();
+  const std::array Lessons = {
+      Lesson{"Aim down the sights at this distance.", LeftThumb, false,
+             (isSight ? display->sightButton : display->zoomScopeButton)->object},
       Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.", RightThumb, true,
-             true},
+             display->sniperOverlay},
       Lesson{"Use calibration to set your default position. This can be disabled in options.",
-             "Button_SniperCalibrate"}};  // only of use to those who tilt
+             "Button_SniperCalibrate", false, nullptr}};  // only of use to those who tilt
   if (step == Lessons.size() - (AimsByTilt() ? 0 : 1)) {
     return Say(
         "This rifle is powerful, but weaker weapons will suffer from bullet drop at long distances. Remember "
@@ -197,7 +200,7 @@ void RunLessons::PointOutLongRange(size_t step) {
   }
   const Lesson& lesson = Lessons[step];
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(
-      lesson.text, Beside(lesson.control, lesson.isRight, lesson.isForThumb),
+      lesson.text, Beside(lesson.place, lesson.isRight, lesson.control),
       [step] { Range<RunLessons>()->PointOutLongRange(step + 1); });
 }
 
@@ -224,7 +227,7 @@ void RunLessons::StartReloadTutBit() {
   Menu<TutorialPopups>()->CreateFocusBlock(button);
   RangeRunState::AllowControls(false, false);
   Menu<TutorialPopups>()->ShowRangeTutorialPopup("You can tap here at any time to reload manually.",
-                                                 Beside("Button_ReloadRing", true),
+                                                 {.target = button->object, .thumbControl = button->object},
                                                  [] { Range<RunLessons>()->StartReloadBitTwo(); });
   flashes_.push_back(button->object->Add<AutoButtonFlash>());
 }

@@ -20,6 +20,7 @@
 #include "upgrades/RatingPreviews.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingCourses.h"
+#include "upgrades/UpgradeLessons.h"
 
 namespace {
 
@@ -69,14 +70,14 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   wasOwned_ = ItemOwnership::CheckOwnership(item);
   const bool isOnItsWay = TimegateController::present->IsWaitingFor(item);
   const Standing standing = wasOwned_ ? Standing::Owned : isOnItsWay ? Standing::OnItsWay : Standing::ForSale;
-  const bool isTaught = TutorialFlags::UPGRADETUT;
+  const bool isTaught = TutorialFlags::UPGRADETUT, isPointedAt = UpgradeLessons::IsBuyingTaught();
   navArrowLeft_SU->SetActive(!isTaught && screen->HasNext(-1));
   navArrowRight_SU->SetActive(!isTaught && screen->HasNext(1));
   noUpgradesAvailable_SU->SetActive(false);
   recommendedUpgrade_SU->SetText("RECOMMENDED UPGRADE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
-  purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : "BUY UPGRADE");
+  purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : isPointedAt ? "" : "BUY UPGRADE");
   simpleUpgradesPlane->SetActive(standing == Standing::ForSale && !IsTraining(item) &&
                                  item->priceOfItem > Tuning::timeGateThreshold);
   ShowPrices(*item, standing);

@@ -51,6 +51,7 @@ Routine UpgradeLessons::EndUpgradeTutDelays() {
   co_await Seconds(1.5f);
   const auto fades = Menu<Fades>();
   co_await fades->CoverScreen();
+  Menu<TabBar>()->ResetTabBarBack();
   co_await Seconds(fades->loadFadeTime);
   const Row<Ladder> ladder = Ladders::ladder_Default_Competition_3;
   GameFlow::SelectEvent(ladder, ladder->ladderEvents[0]);

@@ -1,9 +1,12 @@
 // How a new player is led through the first runs.
 #include "app/Shooter.h"
+#include "engine/render/Opacity.h"
 #include "range/RunPause.h"
+#include "range/display/RangeDisplay.h"
 #include "screens/SpeechBubbles.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialPopups.h"
+#include "support/Page.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -43,6 +46,27 @@ TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
   Shooter({.shoots = false}).Play();
   EXPECT_TRUE(FramesUntil([] { return Menu<TabBar>()->IsDialogueActive(); }, 5)) << "to try again";
   EXPECT_TRUE(TutorialFlags::FAILFIRSTTUT);
+}
+
+TEST_F(RunLessonsTest, ALessonAboutAButtonPointsAPlayerWithAMouseAtItsKey) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  InputSource::MouseMovedBy({1, 0});
+  Frames(2);
+  Range()->StartReloadTutBit();
+  Frames(30);
+  const auto display = Menu<RangeDisplay>();
+  EXPECT_EQ(Page::Plain(display->keyNames->Text()), "R  RELOAD");
+  EXPECT_EQ(Opacity::Of(*display->reloadButton->object), 0);
+  const auto arrowsX = [] {
+    return Menu<TutorialPopups>()->rangeTutorialPopupHandler->pointer->Position().x;
+  };
+  EXPECT_LT(std::abs(arrowsX() - display->keyPlate->object->Position().x), display->keyPlate->Size().x);
+
+  Finger().Tap({600, 500});
+  Frames(2);
+  EXPECT_EQ(Opacity::Of(*display->reloadButton->object), 1);
+  EXPECT_EQ(arrowsX(), display->reloadButton->object->Position().x);
 }
 
 TEST_F(RunLessonsTest, AWarningOfHostileTargetsComesOnceAndHoldsTheRunBack) {

@@ -54,17 +54,20 @@ Pieces Item() {
   };
 }
 
+// A level of training is shown as one of five, in the place of the bar that tells what an item changes.
 Pieces Effect() {
+  constexpr float Levels = 0.13f;
   Pieces pieces = {
       {"Plate_Right", {0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
       {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {0.45f, 0.16f}},
       {"SU_InfoText/SU_Title_Detail", {0.85f, -0.05f}, {}, Style::Heading},
       RightText("SU_InfoText/SU_IncreaseTitle", {0.82f, -0.17f}, Style::Body),
       LeftText("SU_InfoText/SU_Training_PercentageText", {0.88f, -0.17f}, Style::Amount),
-      {"TrainingPips", {0.85f, -0.33f}, .isHidden = true},
+      {"TrainingPips", {0.85f, Levels}, .isHidden = true},
   };
   for (int level = 1; level <= 5; ++level) {
-    const Vector2 place{0.85f + 0.2f * static_cast<float>(level - 3), -0.33f}, size{0.16f, 0.07f};
+    const Vector2 place{0.85f + 0.2f * static_cast<float>(level - 3), Levels}, size{0.16f, 0.07f};
+    pieces.push_back({fmt::format("TrainingPips/Slot{}", level), place, size + 0.02f, Style::Inset});
     pieces.push_back(
         {fmt::format("TrainingPips/TrainingPipFilledGrey/Filled_Level{}", level), place, size, Style::Icon});
     pieces.push_back(

@@ -114,9 +114,10 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   const std::vector<Particle> living = system.Living();
   if (living.empty()) return;
   Mesh& mesh = *particles_.emplace_back(std::make_unique<Mesh>());
-  const float bright = system.shines ? 1 : lighting_->Brightness();
+  const float bright = system.shines ? 1 : lighting_->Brightness(), opacity = Opacity::Of(*system.object);
   for (const Particle& particle : living) {
-    mesh.AddBillboard(particle.place, particle.size, particle.colour * Colour{bright, bright, bright, 1});
+    mesh.AddBillboard(particle.place, particle.size,
+                      particle.colour * Colour{bright, bright, bright, opacity});
   }
   const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());

@@ -33,8 +33,22 @@ std::vector<KeyedControl> KeyedControls(const RangeDisplay& display) {
 
 void Show(SceneObject& part, bool isSeen) { Opacity::Set(part, isSeen ? 1.0f : 0.0f); }
 
-void Write(const RangeDisplay& display, const std::string& names) {
+// Of these, if a lesson speaks of one, which points there.
+void KeepExplained(const RangeDisplay& display, std::vector<KeyedControl>& controls) {
+  const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup();
+  if (!lesson) return;
+  const auto explained = std::ranges::find(controls, lesson->thumbControl, &KeyedControl::control);
+  const bool isNamed = explained != controls.end();
+  lesson->keyInstead = isNamed ? display.keyPlate->object : nullptr;
+  if (isNamed) controls = {*explained};
+}
+
+void Write(const RangeDisplay& display, const std::vector<KeyedControl>& controls) {
   constexpr Vector2 Margin{0.06f, 0.04f};
+  std::string names;
+  for (const KeyedControl& each : controls) {
+    names += fmt::format("{}[#D69133]{}[#F5F0E3]  {}", names.empty() ? "" : "\n", each.key, each.use);
+  }
   if (names == display.keyNames->Text()) return;
   display.keyNames->SetText(names);
   display.keyPlate->Hide(names.empty());
@@ -52,14 +66,11 @@ void KeyNames::EveryFrame() {
   Show(*display->sniperTrigger, !isMouse);
 
   const bool isFree = !isMouse || Input::KeyHeld("tab");
-  const bool isPointedAt = !Input::IsMouseCaptured() && Menu<TutorialPopups>()->PresentPointerPopup();
-  std::string names;
-  for (const KeyedControl& each : KeyedControls(*display)) {
-    Show(*each.control, isFree || isPointedAt);
-    if (isFree || isPointedAt || !each.IsThere()) continue;
-    names += fmt::format("{}[#D69133]{}[#F5F0E3]  {}", names.empty() ? "" : "\n", each.key, each.use);
-  }
-  Write(*display, names);
+  std::vector<KeyedControl> controls = KeyedControls(*display);
+  for (const KeyedControl& each : controls) Show(*each.control, isFree);
+  std::erase_if(controls, [&](const KeyedControl& each) { return isFree || !each.IsThere(); });
+  KeepExplained(*display, controls);
+  Write(*display, controls);
 
   const auto reload = Menu<ReloadGame>();
   Show(*reload->reloadGameBtn->object, isFree);
