@@ -14,6 +14,9 @@
 //   daily 1 B1_3          goes to a mechanism of the fairground: pack and name
 //   wait 2.5              seconds
 //   tap RangeUI/StartButton, tap 640 360      what shows there, or a pixel from the bottom left
+//   click PAY CASH        taps these words, and waits for what comes of it
+//   tour NAME 60          goes on for so many seconds as the game leads, with a picture of every new page
+//   untaught alleyTutorialPlayed              has a lesson that is given once still to come
 //   drag 200 200 300 250 0.5                  in so many seconds
 //   handle C_Slide 120 0 0.5                  drags that part of the weapon in the simulator; 0 0 holds it
 //   desk                  from now on the mouse taps and drags, and no finger; best as the first line
@@ -96,7 +99,7 @@
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "store/DailyReward.h"
-#include "support/Page.h"
+#include "support/Person.h"
 
 namespace {
 
@@ -109,6 +112,7 @@ void Frames(float seconds) {
 }
 
 Finger finger;
+bool isAtDesk = false;
 
 void Tap(std::string_view path) {
   finger.Tap(path);
@@ -127,6 +131,15 @@ void BeginWith(std::istream& weapons) {
   BeginAsNewcomer();
   Veteran::Begin({std::istream_iterator<std::string>(weapons), {}});
   Frames(1);
+}
+
+void Click(const std::string& words) {
+  const Page page = Page::Now();
+  const Words* const found = page.Find(words, true);
+  if (!found) return fmt::print("  no \"{}\" can be tapped\n", words);
+  finger.Tap(found->pixel);
+  while (finger.IsBusy()) Loop::Frame(FrameLength);
+  Frames(1.5f);
 }
 
 // As the event map does.
@@ -314,6 +327,25 @@ void TakePicture(const std::string& name) {
   Graphics::rests = true;
 }
 
+// Goes on by itself, and takes a picture of every new page.
+class Tourist final : public Person {
+ public:
+  explicit Tourist(std::string name) : Person(!isAtDesk), name_(std::move(name)) {}
+
+ private:
+  void Read(const Page& page) override {
+    if (page.Text() == last_) return;
+    last_ = page.Text();
+    const std::string name = fmt::format("{}-{:03}", name_, ++number_);
+    TakePicture(name);
+    fmt::print("  {}: {}\n", name, last_);
+  }
+  void Taps(const Words& words, const Page&) override { fmt::print("  -> {}\n", words.text); }
+
+  std::string name_, last_;
+  int number_ = 0;
+};
+
 // What follows a command on its line.
 class Arguments {
  public:
@@ -414,7 +446,19 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        const Vector2 way = words.Place();
        Handle(part, way, words.Next(0.2f));
      }},
-    {"desk", [](Arguments) { finger = Finger::OfMouse(); }},
+    {"desk",
+     [](Arguments) {
+       finger = Finger::OfMouse();
+       isAtDesk = true;
+     }},
+    {"untaught", [](Arguments words) { Player::Instance()->extraData.Remove(words.Rest()); }},
+    {"click", [](Arguments words) { Click(words.Rest()); }},
+    {"tour",
+     [](Arguments words) {
+       Tourist tourist(words.Next<std::string>());
+       const double end = Time::exactReal + words.Next<double>();
+       while (Time::exactReal < end) tourist.GoOn();
+     }},
     {"mouse",
      [](Arguments words) {
        const Vector2 way = words.Place();
