@@ -24,7 +24,8 @@
 //   button 0 down, key r  mouse buttons and keys; a key is pressed and released, "key space down" holds it
 //   key left_shift down   is one whose name has two words
 //   type KXVRTON          what the keys write
-//   aim                   turns the view onto the nearest target that is up
+//   aim, aim Head         turns the view onto the nearest target that is up, or onto that part of it
+//   close NAME 2 30 10 1  is a picture of it from so many metres, degrees aside and above, at that height
 //   fight 20              shoots at all that comes for so many seconds, with mouse and keys
 //   thumbs 20             does so on a touch screen
 //   screen RangeUI-Started                    brings a screen in
@@ -84,6 +85,7 @@
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
+#include "range/targets/RoundPart.h"
 #include "range/targets/SideshowTargetHandler.h"
 #include "range/targets/TargetHandler.h"
 #include "screens/AmmoBox.h"
@@ -186,17 +188,21 @@ std::vector<Ref<SceneObject>> TargetsThatAreUp() {
   return up;
 }
 
+Ref<SceneObject> aimedAt;
+
 // The nearest of them, in the middle of the picture.
-void Aim() {
+void Aim(const std::string& part) {
   const auto eye = Camera::Main();
   const std::vector<Ref<SceneObject>> targets = TargetsThatAreUp();
   if (targets.empty()) return fmt::print("  no target is up\n");
   const auto nearest = *std::ranges::min_element(targets, {}, [&](const auto& target) {
     return glm::distance(target->Position(), eye->object->Position());
   });
-  const float above = GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange ? 0 : 0.1f;
+  aimedAt = nearest;
+  const auto box = (part.empty() ? nearest : nearest->Find(part))->Get<BoxCollider>();
   for (int i = 0; i < 60; ++i) {
-    const Vector3 way = eye->object->ToLocal(nearest->Position() + Up * above);
+    const Vector3 mark = box ? box->object->ToWorld(box->Centre()) : nearest->Position();
+    const Vector3 way = eye->object->ToLocal(mark);
     const Vector2 off{glm::degrees(std::atan2(way.x, way.z)), glm::degrees(std::atan2(way.y, way.z))};
     if (glm::length(off) < 0.05f) break;
     InputSource::MouseMovedBy(off * 5.0f);
@@ -346,6 +352,33 @@ class Tourist final : public Person {
   int number_ = 0;
 };
 
+// With the player's eye, which is back in its place before the next frame.
+void TakePictureFromNear(const std::string& name, float away, float aside, float above, float height) {
+  const auto eye = Camera::Main();
+  if (!aimedAt || !eye) return fmt::print("  nothing was aimed at\n");
+  const auto figure = aimedAt->GetAbove<TargetHandler>();
+  const auto whole = figure ? figure->object : aimedAt;  // which stays upright as it falls
+  const Vector3 middle = whole->Position() + Up * height, place = eye->object->Position();
+  const Quaternion turn = eye->object->Rotation();
+  const Vector3 way = whole->Rotation() * AroundAxis(Up, aside) * AroundAxis(Right, -above) * Forward;
+  const float seen = std::exchange(eye->fieldOfView, 50.0f);
+  eye->object->SetPosition(middle + way * away);
+  eye->object->SetRotation(LookRotation(-way));
+  for (const auto& part : FindAll<RoundPart>()) part->LateFrame();
+  auto others = FindAll<Camera>();
+  std::erase_if(others, [&](const auto& other) { return other == eye || !other->IsEnabled(); });
+  for (const auto& other : others) other->SetEnabled(false);
+  Texture::allAreAwaited = true;
+  Graphics::rests = false;
+  Graphics::DrawFrame();
+  Graphics::rests = true;
+  if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
+  for (const auto& other : others) other->SetEnabled(true);
+  eye->fieldOfView = seen;
+  eye->object->SetPosition(place);
+  eye->object->SetRotation(turn);
+}
+
 // What follows a command on its line.
 class Arguments {
  public:
@@ -479,7 +512,14 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        if (state != "down") InputSource::Key(key, false);
      }},
     {"type", [](Arguments words) { InputSource::Text(words.Rest()); }},
-    {"aim", [](Arguments) { Aim(); }},
+    {"aim", [](Arguments words) { Aim(words.Rest()); }},
+    {"close",
+     [](Arguments words) {
+       const auto name = words.Next<std::string>();
+       const Vector2 place = words.Place();
+       const float above = words.Next(8.0f), usual = aimedAt && aimedAt->GetAbove<TargetHandler>() ? 0.9f : 0;
+       TakePictureFromNear(name, place.x, place.y, above, words.Next(usual));
+     }},
     {"screen", [](Arguments words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
     {"call", [](Arguments words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
     {"buy", [](Arguments words) { Buy(words.Rest()); }},

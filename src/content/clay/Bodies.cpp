@@ -146,6 +146,7 @@ void AddDeadHead(Clay& clay, const Rags& rags) {
     if (i % 2 == 0)
       clay.Limb(tooth, {x * 0.9f, -9.0f, z - 0.3f}, {x * 0.9f, -8.1f, z - 0.2f}, 0.40f, 0.25f).Once();
   }
+  clay.Slab(gum, {0, -21.5f, -4}, {9, 5.8f, 9}).Once().Carve(0.5f);  // the neck ends below the collar
   clay.Ball(scalp, {-1.2f * rags.flip, 6.4f, -2.8f}, {7.3f, 5.9f, 8.0f}).Once();
   clay.tints = {{{3.15f, 0.3f, 7}, {2.9f, 2.3f, 3}, {0.22f, 0.16f, 0.20f}, 0.9f},
                 {{0, -7, 8}, {4.0f, 3.6f, 3}, {0.75f, 0.16f, 0.13f}, 0.85f, false},
@@ -401,6 +402,31 @@ Clay Bodies::SteelPlate() {
     clay.Slab(i % 2 == 0 ? yellow : black, {x, 111, 13}, {2, 5, 3.2f}).Once().Round(0.2f);
   }
   for (const float y : {99.5f, 122.5f}) clay.Ball(bolt, {8, y, 15.6f}, {1.4f, 1.4f, 0.9f});
+  clay.Finish();
+  return clay;
+}
+
+Clay Bodies::Stump() {
+  Clay clay;
+  clay.OnBody(true);
+  const int flesh = clay.Add({Skin, {0.085f, 0.009f, 0.007f}, 0.3f, 0.05f}),
+            dark = clay.Add({Skin, {0.035f, 0.005f, 0.004f}, 0.3f, 0.05f}),
+            bone = clay.Add({Plain, {0.42f, 0.34f, 0.20f}, 0.5f, 0.03f});
+  clay.Ball(flesh, {0, 0, 0}, {9.3f, 6.3f, 9.3f}).Once();
+  constexpr struct {
+    float turn, low, thick;
+  } Shreds[] = {{0, 4, 2.2f},   {38, 8, 1.5f},     {75, 2.5f, 2.6f}, {130, 6.5f, 1.8f},
+                {165, 3, 2.4f}, {215, 9.5f, 1.4f}, {250, 4, 2.3f},   {310, 6, 1.7f}};
+  for (const auto& shred : Shreds) {
+    const V way(std::sin(glm::radians(shred.turn)), 0, std::cos(glm::radians(shred.turn)));
+    clay.Limb(flesh, way * 6.6f + V(0, 2.5f, 0), way * 8.7f - V(0, shred.low, 0), shred.thick, 0.7f)
+        .Once()
+        .Blend(1.5f);
+  }
+  clay.Ball(dark, {-3.2f, 6.5f, 2.5f}, {2.6f, 1.6f, 2.2f}).Once().Blend(0.6f);
+  clay.Ball(dark, {3.0f, 6.3f, -3.4f}, {2.2f, 1.5f, 2.9f}).Once().Blend(0.6f);
+  clay.Limb(bone, {0.6f, 3, 0}, {1.6f, 9.5f, 0.6f}, 2.0f, 1.7f).Once();
+  clay.Ball(dark, {1.9f, 10.9f, 0.2f}, {1.1f, 2.2f, 1.2f}).Once().Carve(0.3f);
   clay.Finish();
   return clay;
 }

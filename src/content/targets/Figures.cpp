@@ -1,6 +1,8 @@
 #include "content/targets/Figures.h"
 
 #include "catalogue/RangePacks.h"
+#include "content/Particles.h"
+#include "content/targets/CrawlingClips.h"
 #include "content/targets/Sculptures.h"
 #include "content/targets/Stand.h"
 #include "content/targets/WalkingClips.h"
@@ -42,9 +44,51 @@ Ref<SceneObject> AddLoosePart(const Stand& stand, std::string_view name, Kind ki
   return object;
 }
 
+// What is seen on both sides of where a part was torn off, in metres from the figure's foot. Blood flies.
+struct Tear {
+  Vector3 onBody, onPart;
+  float size;
+  float turn;  // of the body's side, degrees; without one it looks upwards
+};
+
+void AddWound(const Ref<SceneObject>& part, const Ref<SceneObject>& on, Vector3 place, float size,
+              float turn) {
+  constexpr Colour Blood{0.2f, 0.012f, 0.01f, 1};
+  const auto wound = NewObject("Wound", on);
+  wound->SetLocalPosition(place - on->LocalPosition());
+  wound->SetLocalRotation(AroundAxis(Right, turn));
+  wound->SetLocalScale(One * size);
+  Sculptures::ShowStump(wound);
+  const auto drops = NewObject("Blood", wound);
+  drops->SetLocalRotation(LookRotation(Up));
+  Particles::Add(drops, {.duration = 0.1f,
+                         .burst = 26,
+                         .lifetime = 0.6f,
+                         .speed = 2.4f,
+                         .slowest = 0.2f,
+                         .spread = 55,
+                         .gravity = 9,
+                         .size = 0.045f,
+                         .sizeAtEnd = 0.015f,
+                         .colour = Blood,
+                         .colourAtEnd = Blood,
+                         .shines = false});
+  wound->SetActive(false);
+  part->Get<DestructableHandler>()->wounds.push_back(wound);
+}
+
+void AddWounds(const Stand& stand, const Ref<SceneObject>& part, const Tear& tear) {
+  AddWound(part, stand.body, tear.onBody, tear.size, tear.turn);
+  AddWound(part, part, tear.onPart, tear.size, tear.turn + 180);
+}
+
 // Its shin bends at the knee, and falls with it.
 void AddLeg(const Stand& stand, std::string_view name, Kind kind, Part thigh, Part shin, const Area& area) {
-  AddPart(AddLoosePart(stand, name, kind, thigh, area, Role::Limb), "Shin", kind, shin);
+  const auto leg = AddLoosePart(stand, name, kind, thigh, area, Role::Limb);
+  leg->Get<DestructableHandler>()->joint = AddPart(leg, "Shin", kind, shin);
+  const float aside = Sculptures::PivotOf(thigh).x;
+  AddWounds(stand, leg,
+            {.onBody = {aside, 0.86f, 0}, .onPart = {aside, 0.93f, 0}, .size = 0.95f, .turn = 180});
 }
 
 Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
@@ -55,10 +99,14 @@ Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
   Sculptures::Show(kind, Part::Trunk, stand.body);
   Sculptures::Show(kind, Part::RightArm, stand.body->Find("Target_Collider_1"));
   Sculptures::Show(kind, Part::LeftArm, stand.body->Find("Target_Collider_2"));
-  AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
+  const auto head = AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
+  AddWounds(stand, head,
+            {.onBody = {0, 1.47f, 0.05f}, .onPart = {0, 1.475f, 0.05f}, .size = 0.6f, .turn = 12});
   AddLeg(stand, "Leg_1", kind, Part::RightThigh, Part::RightShin, {0, 0, 18, 86, -9, 13});
   AddLeg(stand, "Leg_2", kind, Part::LeftThigh, Part::LeftShin, {-18, 0, 0, 86, -9, 13});
-  WalkingClips::AddTo(*stand.root->Get<Animation>());
+  const auto clips = stand.root->Get<Animation>();
+  WalkingClips::AddTo(*clips);
+  CrawlingClips::AddTo(*clips);
   return stand.root;
 }
 
@@ -69,6 +117,7 @@ Ref<SceneObject> BuildPerson(Kind kind, TargetType type, std::span<const Area> s
   AddPart(stand.body, "RightArm", kind, Part::RightArm);
   AddPart(stand.body, "LeftArm", kind, Part::LeftArm);
   const auto head = AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 9, 177, -9, 13}, Role::Head);
+  head->Get<DestructableHandler>()->breakFreq = DestructableHandler::BreakFrequency::RetainStructure;
   const auto hat = NewObject("Hat", head);
   hat->SetPosition({0, 1.65f, 0.025f});
   Sculptures::ShowChristmasHat(hat);

@@ -29,6 +29,7 @@ Ref<SceneObject> BuildPlate(TargetType type, float radius,
   Rings(cutout.paint, {0, High}, rings);
   cutout.Dry();
   const Stand stand(type, std::array{Area::Around(plate)}, {0, High / 100, 0}, "Steel");
+  stand.handler->isSteel = true;
   cutout.Cut(stand.body, plate, 2);
   cutout.Cut(NewObject("Post", stand.body), post, 2, -2.5f);
   return stand.root;

@@ -212,7 +212,12 @@ void Sculptures::Show(Kind kind, Part part, const Ref<SceneObject>& object) {
   Dress(object, sculpture.parts, static_cast<size_t>(part), sculpture.material);
 }
 
-void Sculptures::ShowSteelPlate(const Ref<SceneObject>& object) { Wear(object, Bodies::SteelPlate, 1.5f); }
+void Sculptures::ShowSteelPlate(const Ref<SceneObject>& object) {
+  Wear(object, Bodies::SteelPlate, 1.5f);
+  object->Get<RoundPart>()->isSteel = true;
+}
+
+void Sculptures::ShowStump(const Ref<SceneObject>& object) { Wear(object, Bodies::Stump, 1.3f); }
 
 void Sculptures::ShowChristmasHat(const Ref<SceneObject>& object) {
   Wear(object, Bodies::ChristmasHat, 1.8f);

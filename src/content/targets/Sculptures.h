@@ -12,6 +12,7 @@ Vector3 PivotOf(Bodies::Part part);
 // Gives an object, which stands at its pivot, the look of a part.
 void Show(Bodies::Kind kind, Bodies::Part part, const Ref<SceneObject>& object);
 void ShowSteelPlate(const Ref<SceneObject>& object);
+void ShowStump(const Ref<SceneObject>& object);
 void ShowChristmasHat(const Ref<SceneObject>& head);
 
 }  // namespace Sculptures

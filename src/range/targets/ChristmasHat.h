@@ -2,11 +2,12 @@
 #pragma once
 
 #include "engine/object/World.h"
-#include "state/InterfaceFlags.h"
+#include "engine/time/DateTime.h"
 
 class ChristmasHat final : public Component {
  public:
   void Wake() override {
-    if (!InterfaceFlags::CHRISTMASHATS) Destroy(object);
+    const std::string day = DateTime::Now().ToText("MM-dd");
+    if (day < "12-20" || day > "12-31") Destroy(object);
   }
 };

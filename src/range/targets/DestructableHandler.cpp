@@ -91,7 +91,8 @@ void DestructableHandler::Hit(Vector3 hitPoint) {
     AudioHandler::PlaySoundAtPoint(object->Position(), hitSound[static_cast<size_t>(sound)]);
   }
   if (target) HitTarget(hitPoint);
-  if (role == Role::Head || health > 0 || breakFreq == BreakFrequency::RetainStructure) return;
+  const bool holds = role == Role::Head ? target->isReady : health > 0;
+  if (holds || breakFreq == BreakFrequency::RetainStructure) return;
   Start(FallApart(hitPoint, true));
 }
 
@@ -135,6 +136,7 @@ Routine DestructableHandler::FallApart(Vector3 hitPoint, bool byPlayer) {
 }
 
 void DestructableHandler::Count(bool byPlayer) const {
+  if (role == Role::Head) return;  // its target counts
   RangeRun& run = Range()->run;
   if (!byPlayer) {
     ++run.rangeTarget_DestructableDestroyed;
@@ -161,11 +163,21 @@ bool DestructableHandler::StaysWhole() const {
          (breakFreq == BreakFrequency::Sometimes && Random::Range(0, 6) >= 3);
 }
 
+// It leaps and spins. What is smaller than the gap that it leaves isn't held by its neighbours.
 void DestructableHandler::ComeOff(Vector3 hitPoint, float force) {
+  constexpr float Spin = 260;   // degrees a second
+  constexpr float Leap = 1.6f;  // metres a second
+  constexpr float Smaller = 0.75f;
+  for (const auto& wound : wounds) wound->SetActive(true);
+  if (joint) joint->SetLocalRotation({});
+  object->Retag("Destructable");  // a head that lies there is no target
+  if (const auto box = object->Get<BoxCollider>()) box->SetSize(box->Size() * Smaller);
   const auto body = AddBody(object);
   body->isKinematic = false;
+  body->velocity = Up * Leap;
   object->SetParent(Container());
   body->AddExplosion(force * 35, hitPoint);
+  body->spin = AroundAxis(Up, Random::Range(0.0f, 360.0f)) * Right * Spin;
 }
 
 void DestructableHandler::Burst(Vector3 hitPoint, float force) {

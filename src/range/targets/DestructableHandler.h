@@ -28,6 +28,8 @@ class DestructableHandler final : public Component {
   // Of a target's parts, the children of "Target". Their hits are the target's.
   Ref<TargetHandler> target;
   enum class Role { None, Head, Limb } role = Role::None;
+  Ref<SceneObject> joint;                // of a limb, which is stretched once it has come off
+  std::vector<Ref<SceneObject>> wounds;  // to be seen from then on
   // Whether a part bursts or comes off whole.
   enum class BreakFrequency { Never, Sometimes, Always, RetainStructure } breakFreq = BreakFrequency::Never;
 

@@ -56,7 +56,7 @@ void RoundPart::Look(const Ray& ray, std::optional<Spot>& nearest, float& least)
   const auto take = [&](float distance, Vector3 point, Vector3 normal) {
     if (distance >= least) return;
     least = distance;
-    nearest = {object, object->ToWorld(point), object->Rotation() * normal};
+    nearest = {object, object->ToWorld(point), object->Rotation() * normal, isSteel};
   };
   for (size_t i = 0; i < mesh.triangles.size(); i += 3) {
     const Mesh::Vertex &a = mesh.vertices[mesh.triangles[i]], &b = mesh.vertices[mesh.triangles[i + 1]],

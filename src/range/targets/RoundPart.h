@@ -18,6 +18,7 @@ class RoundPart final : public Component {
   // All parts of the figure, which are made while the range loads, and which of them this is.
   std::shared_future<std::vector<Meshes>> figure;
   size_t part = 0;
+  bool isSteel = false;
 
   void LateFrame() override;
 
@@ -27,6 +28,7 @@ class RoundPart final : public Component {
   struct Spot {
     Ref<SceneObject> part;
     Vector3 point, normal;
+    bool isSteel = false;
   };
   // Where a shot that was fired from there meets the figure whose box it hit. None for what isn't round.
   static std::optional<Spot> Under(const RayHit& hit, Vector3 from);

@@ -86,7 +86,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   }
   Play("PopUp");
   if (IsMode(GameMode::Zombie) && !isInitTarget) {
-    Start(MoveLegs());
+    Start(MoveLegs(), "MoveLegs");
     Start(PollDistance());
   }
   if (indicator && HasIndicator()) ShowIndicator();
@@ -173,7 +173,7 @@ Routine TargetHandler::MakeHitSound() {
 void TargetHandler::LimbHit() {
   if (!isReady) return;
   if (!Recording::PLAYBACK_isPlayback) Achievements::ForceUnlock("force_leghit");
-  if (++limbsHit_ > 1) Start(TargetDrop(Falling_Destroyed));
+  ++limbsHit_ > 1 ? Start(TargetDrop(Falling_Destroyed)) : Start(LoseLeg());
 }
 
 float TargetHandler::GetTime() const { return Time::now - timeActive_; }
@@ -211,8 +211,8 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
              scores = counts && newFallingState == Falling_Destroyed;
   if (counts) RangeRunState::CountDrop(scores);
   if (scores) Range()->run.runningScore += score;
-  Play("PopDown");
-  while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
+  Play(Fall());
+  while (targetAnim->IsPlaying(Fall())) co_await NextFrame();
 
   HideIndicator();
   VanishClaws();
@@ -220,7 +220,29 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
     feed->UpdateScoreFeed("Target Dropped", score, 0.25f);
     if (overDamage_ > 0) feed->UpdateScoreFeed("Over Damage", overDamage_, 0.8f);
   }
+  co_await SinkAway();
   if (!isReady) object->SetActive(false);  // it may have risen again meanwhile
+}
+
+// The ground swallows what has fallen, the undead after a while. Shots go through.
+Routine TargetHandler::SinkAway() {
+  constexpr float Lying = 1.6f, Slowly = 1.2f, Soon = 0.35f;  // seconds
+  constexpr float Depth = 0.4f;                               // metres
+  const bool isUndead = bool(Walk());
+  const auto colliders = object->GetAllBelow<Collider>();
+  for (const auto& collider : colliders) collider->SetEnabled(false);
+  if (isUndead) co_await Seconds(Lying);
+  float sunk = 0;
+  while (sunk < Depth && !isReady) {
+    const float step = Depth * Time::frame / (isUndead ? Slowly : Soon);
+    object->SetLocalPosition(object->LocalPosition() - Up * step);
+    sunk += step;
+    co_await NextFrame();
+  }
+  object->SetLocalPosition(object->LocalPosition() + Up * sunk);
+  for (const auto& collider : colliders) {
+    if (collider) collider->SetEnabled(true);
+  }
 }
 
 Routine TargetHandler::HostageTargetDrop(Ref<SceneObject> parentTarget, Vector3 hostageDefaultPosition) {
@@ -241,6 +263,7 @@ Routine TargetHandler::HostageTargetDrop(Ref<SceneObject> parentTarget, Vector3 
     feed->UpdateScoreFeed("Hostage Saved", points);
   }
   while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
+  co_await SinkAway();
   object->SetActive(false);
   object->SetParent(parentTarget);
   object->SetLocalPosition(hostageDefaultPosition);

@@ -20,6 +20,7 @@ class TargetState : public Component {
 
   TargetType targetType = TargetType::Default;
   bool isPaperTarget = false;
+  bool isSteel = false;
   std::vector<Shared<Sound>> hitSound;
   Shared<Sound> popupSound, popdownSound;
   Ref<SceneObject> targetCentre;  // from which the distance of a hit is measured

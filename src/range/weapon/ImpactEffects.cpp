@@ -9,8 +9,8 @@
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
-#include "range/targets/RoundPart.h"
 #include "range/weapon/ShotDecals.h"
+#include "range/weapon/Surface.h"
 #include "range/weapon/TrackForSeconds.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
@@ -53,14 +53,10 @@ void ImpactEffects::InitFlames(const Ref<SceneObject>& parent) {
 
 void ImpactEffects::ImpactParticle(const RayHit& hit) {
   if (const auto range = Range<ShotDecals>()) range->CreateShotDecal(hit);
-  const std::string& tag = hit.collider->object->Tag();
-  if (tag == "PaperTarget" || tag == "PaperTarget2") return;
-  constexpr std::array<std::string_view, 4> Surfaces = {"Impact_Concrete", "Impact_Dust", "Impact_Metal",
-                                                        "Impact_Wood"};
-  const auto surface = std::ranges::find(Surfaces, tag);
-  const bool moves = surface == Surfaces.end();  // targets and what breaks
-  auto impact = static_cast<Impact>(surface - Surfaces.begin());
-  if (moves) impact = RoundPart::IsBody(*hit.collider->object) ? Cloth : Wood;
+  const Surface surface = SurfaceOf(*hit.collider->object);
+  if (surface == Surface::Paper) return;
+  const bool moves = !hit.collider->object->Tag().starts_with("Impact_");  // targets and what breaks
+  auto impact = static_cast<Impact>(surface);
   if (explosiveRounds) impact = Explosive;
   if (incendiaryRounds) impact = Incendiary;
   if (impact >= Explosive) Show(impacts_[Concrete].First(), hit);

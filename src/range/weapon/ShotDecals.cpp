@@ -7,6 +7,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/RoundPart.h"
+#include "range/weapon/Surface.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 
@@ -21,9 +22,13 @@ bool Carries(const SceneObject& hit) {
   return std::ranges::find(Tags, hit.Tag()) != Tags.end();
 }
 
-// Bodies are rounder than the boxes in which they are hit, and no wood splinters around a hole in them.
+Shared<Material> HoleIn(Surface surface) {
+  constexpr std::array Names = {"Concrete", "Dust", "Metal", "Wood", "Cloth", "Paper"};
+  return Resources::Load<Material>(fmt::format("Decals/Holes/{}", Names.at(static_cast<size_t>(surface))));
+}
+
+// Bodies are rounder than the boxes in which they are hit.
 void PutOnBody(SceneObject& hole, const RayHit& hit) {
-  constexpr Colour Singed{0.26f, 0.12f, 0.09f, 0.9f};
   const auto eye = Camera::Main();
   if (!Graphics::IsOpen() || !eye) return;
   const auto spot = RoundPart::Under(hit, eye->object->Position());
@@ -31,7 +36,7 @@ void PutOnBody(SceneObject& hole, const RayHit& hit) {
   hole.SetPosition(spot->point);
   hole.SetRotation(LookRotation(spot->normal));
   hole.SetParent(spot->part);
-  hole.GetBelow<MeshRenderer>()->colour = Singed;
+  if (spot->isSteel) hole.GetBelow<MeshRenderer>()->SetSharedMaterial(HoleIn(Surface::Metal));
 }
 
 }  // namespace
@@ -59,7 +64,7 @@ void ShotDecals::CreateShotDecal(const RayHit& hit, float decScale) {
   hole->SetLocalScale(One * decScale);
   if (Carries(*surface)) hole->SetParent(surface);
   const auto renderer = hole->GetBelow<MeshRenderer>();
-  renderer->colour = {};
+  renderer->SetSharedMaterial(HoleIn(SurfaceOf(*surface)));
   renderer->SetEnabled(true);
   PutOnBody(*hole, hit);
 }

@@ -1,7 +1,10 @@
 // Targets as the range puts them up, hits them and lets them drop.
 #include "range/targets/TargetTest.h"
 
+#include "engine/time/DateTime.h"
 #include "events/PackHandler.h"
+#include "range/targets/ZombieHandler.h"
+#include "range/weapon/Surface.h"
 #include "state/RangeRunState.h"
 
 namespace {
@@ -126,6 +129,44 @@ TEST_F(TargetTest, ShootsBackUntilItFalls) {
   target->TargetDrop();
   Pass(1);
   EXPECT_EQ(range->run.playerHealth, 50);
+}
+
+TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
+  GameFlow::SetGameMode(GameMode::Zombie);
+  const auto walker = NewObject("Walker", container);
+  const auto way = walker->Add<Animation>();
+  way->Add(Shared<Clip>::Make(Clip{.name = "Path", .length = 30}));
+  const auto pace = walker->Add<ZombieHandler>();
+  const auto zombie = Put(Zombie);
+  zombie->object->SetParent(walker);
+  way->Play("Path");
+  way->State("Path").speed = pace->zombieAnimationSpeed = 2;
+  zombie->TargetPopup();
+  Pass(1);
+  const auto head = zombie->object->Find("TargetStrut/Target/Head");
+  const float high = head->Position().y;
+  zombie->LimbHit();
+  Pass(2);
+  pace->ChangeAnimSpeed();  // it stumbles no more
+  EXPECT_LT(head->Position().y, high / 2);
+  EXPECT_LT(way->State("Path").speed, 1);
+  EXPECT_GT(way->State("Path").speed, 0);
+}
+
+TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
+  const std::pair<const char*, Surface> cases[] = {{"RangeTargets/Target_Precision", Surface::Metal},
+                                                   {"RangeTargets/Target_Clamp2", Surface::Paper},
+                                                   {Hostile, Surface::Cloth}};
+  for (const auto& [path, surface] : cases) {
+    EXPECT_EQ(SurfaceOf(*Put(path)->object->Find("TargetStrut/Target")), surface) << path;
+  }
+}
+
+TEST_F(TargetTest, PeopleWearHatsAtChristmas) {
+  for (const auto& [month, isWorn] : {std::pair(7, false), std::pair(12, true)}) {
+    Time::calendar += DateTime::Now().SecondsUntil(DateTime::Of(2026, month, 24, 12));
+    EXPECT_EQ(bool(Put(Hostile)->object->Find("TargetStrut/Target/Head/Hat")), isWorn) << month;
+  }
 }
 
 // It hurts twice a second: near the player, or at the end of its path.
