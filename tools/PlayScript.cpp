@@ -28,6 +28,8 @@
 //   close NAME 2 30 10 1  is a picture of it from so many metres, degrees aside and above, at that height
 //   fight 20              shoots at all that comes for so many seconds, with mouse and keys
 //   thumbs 20             does so on a touch screen
+//   hurry 7 60            plays for so many seconds as somebody who taps whatever is there, often twice, and
+//                         presses the back key in between; the first number decides what
 //   screen RangeUI-Started                    brings a screen in
 //   call RefillAmmoBox    an operation of the menu driver
 //   buy P90               for prize money
@@ -42,11 +44,13 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <filesystem>
 #include <iostream>
 #include <iterator>
 #include <map>
+#include <random>
 #include <sstream>
 
 #include "SoundRecorder.h"
@@ -379,6 +383,56 @@ void TakePictureFromNear(const std::string& name, float away, float aside, float
   eye->object->SetRotation(turn);
 }
 
+// What the player owns, in figures.
+std::string Belongings() {
+  const auto player = Player::Instance();
+  const auto& underway = player->storedGatedPurchases;
+  return fmt::format("money {}, coins {}, {} goods, {} on their way, {} rounds", Player::PrizeMoneyOwned(),
+                     Player::CoinsOwned(), player->PurchasedProducts().Length(),
+                     underway ? underway.Length() : 0, Player::AmmunitionTokens());
+}
+
+// The buttons that a finger would reach, but for the one that ends the game.
+std::vector<std::pair<Vector2, Ref<Control>>> WithinReach() {
+  std::vector<std::pair<Vector2, Ref<Control>>> reached;
+  const auto hand = FindFirst<InputManager>();
+  if (!hand || !hand->camera) return reached;
+  for (const Ref<Button>& button : FindAll<Button>()) {
+    if (button->Text() == "EXIT" && Menu<TabBar>()->IsDialogueActive()) continue;
+    const Vector2 middle = button->BottomLeft() + button->Size() / 2.0f;
+    const Vector2 pixel(hand->camera->WorldToScreen(button->object->ToWorld({middle, 0})));
+    if (hand->ControlAt(pixel) == button) reached.emplace_back(pixel, button);
+  }
+  return reached;
+}
+
+void Hurry(unsigned seed, float seconds) {
+  constexpr std::array Pauses = {0.0f, 0.02f, 0.05f, 0.15f, 0.4f, 1.0f, 2.5f};
+  std::minstd_rand luck(seed);
+  const auto choose = [&](size_t count) { return (luck() >> 8) % count; };
+  std::string before = Belongings();
+  for (const double end = Time::exactReal + seconds; Time::exactReal < end;) {
+    const auto buttons = WithinReach();
+    std::string done = "back key";
+    if (buttons.empty() || choose(7) == 0) {
+      InputSource::Key("escape", true);
+      Loop::Frame(FrameLength);
+      InputSource::Key("escape", false);
+    } else {
+      const auto& [pixel, button] = buttons[choose(buttons.size())];
+      const size_t taps = choose(3) == 0 ? 2 : 1;
+      done = fmt::format("{} {}", taps == 1 ? "tap" : "tap twice", button->Describe());
+      for (size_t tap = 0; tap < taps; ++tap) finger.Tap(pixel);
+      while (finger.IsBusy()) Loop::Frame(FrameLength);
+    }
+    fmt::print("  {:.2f} {}\n", Time::exactReal, done);
+    Frames(Pauses[choose(Pauses.size())]);
+    std::string now = Belongings();
+    if (now != before) fmt::print("  {}\n", now);
+    before = std::move(now);
+  }
+}
+
 // What follows a command on its line.
 class Arguments {
  public:
@@ -519,6 +573,11 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        const Vector2 place = words.Place();
        const float above = words.Next(8.0f), usual = aimedAt && aimedAt->GetAbove<TargetHandler>() ? 0.9f : 0;
        TakePictureFromNear(name, place.x, place.y, above, words.Next(usual));
+     }},
+    {"hurry",
+     [](Arguments words) {
+       const auto seed = words.Next<unsigned>();
+       Hurry(seed, words.Next<float>());
      }},
     {"screen", [](Arguments words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
     {"call", [](Arguments words) { MenuDriver::present->Invoke(words.Rest(), 0); }},

@@ -33,7 +33,8 @@ void StoreWindow::OpenStore() {
     return Menu<MessagePopups>()->ShowGenericPopup("You need to finish the tutorial first!", "NOT YET");
   }
   const auto bar = Menu<TabBar>();
-  hadNoWayBack_ = bar->IsTabBarBackHidden();
+  // The landing screen gives the way back free once it has gone.
+  hadNoWayBack_ = bar->IsTabBarBackHidden() && !Menu<LandingScreen>()->landingUI->IsLeaving();
   AudioHandler::PlayUISound(AudioHandler::aUIEnterStore);
   LeaveScreenBehind();
   ribbons->DestroyRibbon();

@@ -128,6 +128,20 @@ TEST_F(StoreTest, ItLeadsBackToTheScreenThatItWasOpenedFrom) {
   EXPECT_TRUE(Menu<MapLaunch>()->mapViewObject);
 }
 
+TEST_F(StoreTest, WhoOpensItOnTheWayToAnotherScreenStillFindsTheWayBackThere) {
+  Leave();
+  Finger finger;
+  finger.Tap("LandingPanel/BtnStandAch/Button_Achievements");
+  while (finger.IsBusy()) Frames();
+  finger.Tap("TabBar/TB_StoreButton");
+  while (finger.IsBusy()) Frames();
+  Frames(30);
+  ASSERT_TRUE(Window());
+  Leave();
+  EXPECT_EQ(Screen(), "ProfileUI");
+  EXPECT_FALSE(Menu<TabBar>()->IsTabBarBackHidden());
+}
+
 TEST_F(StoreTest, TheDealerKnowsWhatWasBoughtWhileHisShopWasOpen) {
   Leave();
   Player::Instance()->firstWeaponRecieved = true;
