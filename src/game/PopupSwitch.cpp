@@ -9,6 +9,7 @@
 #include "engine/resources/Resources.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
+#include "screens/PayButton.h"
 #include "state/GameFlow.h"
 #include "upgrades/ItemIcon.h"
 
@@ -47,7 +48,7 @@ void FillPurchaseBlock(M& menu, Row<StoreItem> item) {
   menu.dpwPurchaseButton->data = item;
   menu.dpwPurchaseButton->changed.Set({&menu, &M::BeginDialoguePurchase});
   menu.dpwPurchaseText->SetText(item->descriptionOfItem);
-  menu.dpwPurchasePrice->SetText(std::to_string(item->coinPriceOfItem));
+  PayButton::OfferForCoins(menu.dpwPurchaseButton, menu.dpwPurchasePrice, item->coinPriceOfItem);
 }
 
 }  // namespace

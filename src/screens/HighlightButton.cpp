@@ -5,10 +5,13 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "engine/ui/Control.h"
 #include "state/PlayerSettings.h"
 
 void HighlightButton::PutOn(const Ref<SceneObject>& button) {
-  if (button && !button->Get<HighlightButton>()) button->Add<HighlightButton>();
+  if (!button || button->Get<HighlightButton>()) return;
+  const auto control = button->Get<Control>();
+  if (!control || control->IsEnabled()) button->Add<HighlightButton>();
 }
 
 void HighlightButton::FirstFrame() {

@@ -14,7 +14,7 @@ class HighlightButton final : public Component {
   std::vector<Ref<SceneObject>> particleObjects;
   Ref<BoxCollider> buttonCollider;
 
-  static void PutOn(const Ref<SceneObject>& button);  // unless it is missing or has some
+  static void PutOn(const Ref<SceneObject>& button);  // unless it is missing, has some or can't be pressed
 
   // Around the object's own box, unless another one is given.
   void Init();

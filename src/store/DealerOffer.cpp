@@ -10,6 +10,7 @@
 #include "profile/Player.h"
 #include "screens/DialoguePopups.h"
 #include "screens/HighlightButton.h"
+#include "screens/PayButton.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
 #include "state/Characters.h"
@@ -37,10 +38,10 @@ void MoveAcross(const Ref<SceneObject>& root, float x) {
 
 // A player without a weapon sees what the lesson has chosen.
 void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::string& description) {
+  cash_ = cash;
+  coins_ = coins;
   dealerGunDescription->SetText(description);
-  dealerPurchCash->SetText(WithCommas(cash));
   dealerCashCost->SetText(WithCommas(cash));
-  dealerPurchCoins->SetText(std::to_string(coins));
   dealerCoinsCost->SetText(fmt::format("{} COINS", coins));
   dealerPlane->SetActive(cash > Tuning::timeGateThreshold && Player::Instance()->firstWeaponRecieved);
   if (!Player::Instance()->firstWeaponRecieved) return;
@@ -103,6 +104,8 @@ void DealerOffer::DealerPurchase(bool forCash) {
   if (IsShopTurning()) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Menu<DealerScreen>()->ShowDealerStats(false);
+  PayButton::OfferForCash(dealerPurchCashBtn, dealerPurchCash, cash_);
+  PayButton::OfferForCoins(dealerPurchCoinsBtn, dealerPurchCoins, coins_);
   for (const Ref<SceneObject>& part : {dealerPurchCashBtn->object, dealerPurchCash->object}) {
     part->SetActive(forCash);
   }

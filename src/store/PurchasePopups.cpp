@@ -9,6 +9,7 @@
 #include "events/EventPanel.h"
 #include "menu/Ribbons.h"
 #include "profile/Player.h"
+#include "screens/PayButton.h"
 #include "screens/Popups.h"
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"
@@ -105,8 +106,8 @@ void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
   weaponSim_Description->SetText(storeItem->descriptionOfItem);
   show(weaponSimCashBtn->object, forCash, forCoins ? -Aside : 0);
   show(weaponSimCoinBtn->object, forCoins, forCash ? Aside : 0);
-  weaponSim_CashCost->SetText(std::to_string(storeItem->priceOfItem));
-  weaponSim_CoinCost->SetText(std::to_string(storeItem->coinPriceOfItem));
+  PayButton::OfferForCash(weaponSimCashBtn, weaponSim_CashCost, storeItem->priceOfItem);
+  PayButton::OfferForCoins(weaponSimCoinBtn, weaponSim_CoinCost, storeItem->coinPriceOfItem);
   Menu<Popups>()->HandlePopUp(PanelType::SimWeapons, true);
   weaponPurchaseBackground->BringIn();
 }
@@ -137,11 +138,11 @@ void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price)
   };
   write("Text-Name", item->nameOfItem);
   write("Text-Description", item->descriptionOfItem);
-  write("Text-Price", price);
   const auto purchase = purchaseConfirmationPanel->object->Find("Button-Purchase")->Get<Button>();
   purchase->data = item;
   purchase->changed.Set({this, &PurchasePopups::PurchaseConfirmed});
-  purchase->SetEnabled(Purchases::CheckFunds(item));
+  PayButton::Offer(purchase, purchaseConfirmationPanel->object->Find("Text-Price")->Get<SpriteText>(), price,
+                   Purchases::CheckFunds(item));
   Menu<Popups>()->HandlePopUp(PanelType::Purchase, true);
 }
 

@@ -2,6 +2,7 @@
 
 #include "catalogue/StoreItem.h"
 #include "engine/object/Operations.h"
+#include "screens/PayButton.h"
 #include "screens/Popups.h"
 
 // What can be paid in one way only is offered in the middle.
@@ -11,8 +12,8 @@ void PurchaseDecision::ShowPurchaseDecision(Row<StoreItem> item) {
   Start(Menu<Popups>()->HandlePopUp(PanelType::AttachPurchase, true, item));
   attachmentPurchaseBackground->BringIn();
   attachPurchName->SetText(item->nameOfItem);
-  attachPurchCash->SetText(std::to_string(item->priceOfItem));
-  attachPurchCoins->SetText(std::to_string(item->coinPriceOfItem));
+  PayButton::OfferForCash(attachPurchCashBtn, attachPurchCash, item->priceOfItem);
+  PayButton::OfferForCoins(attachPurchCoinsBtn, attachPurchCoins, item->coinPriceOfItem);
   attachPurchTopSlider->object->SetActive(item->typeOfItem !=
                                           TypeOfItem::Camouflage);  // it changes no rating
   attachPurchBottomSlider->object->SetActive(false);

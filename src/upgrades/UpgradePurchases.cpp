@@ -4,6 +4,7 @@
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
+#include "screens/PayButton.h"
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
 #include "screens/UIFocusOverlay.h"
@@ -43,8 +44,8 @@ void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
 void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {
   const bool forCash = storeItem->transactionCurrency == CurrencyType::PrizeMoney;
   SUPOP_name->SetText(storeItem->nameOfItem);
-  SUPOP_priceCash->SetText(std::to_string(storeItem->priceOfItem));
-  SUPOP_priceCoin->SetText(std::to_string(storeItem->coinPriceOfItem));
+  PayButton::OfferForCash(SUPOP_bCash, SUPOP_priceCash, storeItem->priceOfItem);
+  PayButton::OfferForCoins(SUPOP_bCoin, SUPOP_priceCoin, storeItem->coinPriceOfItem);
   SUPOP_priceCash->object->SetActive(forCash);
   SUPOP_priceCoin->object->SetActive(!forCash);
   SUPOP_bCash->object->SetActive(forCash);

@@ -99,6 +99,21 @@ TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
 // What the player sees of an offer.
 std::string Price(std::string_view name) { return Find(name)->Get<SpriteText>()->Text(); }
 
+TEST_F(DealerTest, OnlyWhoHasTheMoneyCanPay) {
+  Begin();
+  Enter();
+  Swipe(-300);
+  const int price = G::weapon_G17->priceOfItem;
+  for (const int money : {price - 1, price}) {
+    Player::PrizeMoneyOwned() = money;
+    Tap("DEALER_BuyCash/Button_BuyWithCash");
+    Frames(30);
+    EXPECT_EQ(Menu<DealerOffer>()->dealerPurchCashBtn->IsEnabled(), money == price);
+    PressBack();
+    Frames(60);
+  }
+}
+
 TEST_F(DealerTest, AWeaponForCashComesByPlaneAndIsPaidOnce) {
   Begin();
   Player::PrizeMoneyOwned() = 40'000;
