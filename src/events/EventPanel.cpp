@@ -21,6 +21,7 @@ namespace {
 constexpr const char* Event = "MapView_Event";
 constexpr const char* Locked = "MapView_Event_Locked";
 constexpr const char* Background = "MapViewUI/MAP_EventSelBkg";
+const std::string Arrows = "MapViewUI/MAP_EventSelBkg/MAP_BottomBarBtnBkg/MAP_YellowArrowBtn";
 constexpr const char* Number = "MapViewUI/MAP_EventSelBkg/MAP_BottomBarBtnBkg/MAP_EventNoTxt";
 
 // Which picture stands for a mode; 1 is a plain range's.
@@ -46,9 +47,8 @@ void EventPanel::SetupPrefabs() {
   const auto bind = [&](std::string_view path, Handler<Control> handler) {
     Part<Control>(path)->changed.Set(std::move(handler));
   };
-  const std::string arrows = fmt::format("{}/MAP_BottomBarBtnBkg/MAP_YellowArrowBtn", Background);
-  bind(arrows + "Left", {this, &EventPanel::EventLeft});
-  bind(arrows + "Right", {this, &EventPanel::EventRight});
+  bind(Arrows + "Left", {this, &EventPanel::EventLeft});
+  bind(Arrows + "Right", {this, &EventPanel::EventRight});
   bind("MapView_Event/Event_Range", {As<EventEntry>(), &EventEntry::RangePressed});
   bind("MapView_Event/Event_Recommendations/Event_Rec_Button",
        {As<EventRequirements>(), &EventRequirements::ShowItemRequired});
@@ -114,6 +114,7 @@ void EventPanel::ShowBest() {
     Show(fmt::format("MapView_Event/Event_Result/Event_Result_{}", each), each == medal);
   }
   Show("MapView_Event/Event_Result/Empty", !isAlley);
+  Show("MapView_Event/Result_Heading", !isAlley);
   const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best->weaponId >= 0 && best->weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? "-"
@@ -137,7 +138,10 @@ void EventPanel::ShowRequiredIcon() {
 }
 
 void EventPanel::WriteNumber(int number) {
-  Write(Number, fmt::format("EVENT  {} / {}", number, MapView::EventsOf(currentLadder)));
+  const int last = MapView::EventsOf(currentLadder);
+  Write(Number, fmt::format("EVENT  {} / {}", number, last));
+  Part<Control>(Arrows + "Left")->SetEnabled(number > 1);
+  Part<Control>(Arrows + "Right")->SetEnabled(number < std::min(last, Progress() + 2));  // one locked page
 }
 
 // ---- From event to event

@@ -94,6 +94,7 @@ void EventRequirements::GetItemRequirements() {
     Show(fmt::format("MapView_Event/Event_Recommendations/Event_Rec_Attention_{}", Signs[sign]),
          sign == static_cast<size_t>(requirement_.sign));
   }
+  Part<Control>("MapView_Event/Event_Recommendations/Event_Rec_Button")->SetEnabled(requirement_.IsMissing());
   Write("MapView_Event/Event_Recommendations/Event_Rec_Title", requirement_.title);
   Write("MapView_Event/Event_Recommendations/Event_Rec_Name", requirement_.name);
 }

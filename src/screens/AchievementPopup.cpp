@@ -41,10 +41,10 @@ void AchievementPopup::Wake() {
   runDisplay_ = MenuDriver::present->object->Find("RangeUI-Started");
 }
 
-// The clock of a run stands where the banner is in the menus.
+// What a run shows at the top reaches further down than the tab bar.
 void AchievementPopup::EveryFrame() {
   StartPopping();
-  constexpr float Lower = 0.305f;
+  constexpr float Lower = 0.195f;
   if (!achEarnedPopup || isBelowDisplay_ == (runDisplay_ && runDisplay_->IsActive())) return;
   isBelowDisplay_ = !isBelowDisplay_;
   const auto& banner = achEarnedPopup->object;

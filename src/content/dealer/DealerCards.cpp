@@ -7,6 +7,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
+#include "state/BrassmoorEnums.h"
 
 namespace {
 
@@ -33,7 +34,12 @@ Ref<SceneObject> BuildCard(float width, float textAt) {
   return card;
 }
 
-Ref<SceneObject> BuildKind(const std::string&) { return BuildCard(0.42f, 0); }
+// All kinds stand side by side.
+Ref<SceneObject> BuildKind(const std::string&) {
+  constexpr float Gap = 0.02f;
+  const auto kinds = static_cast<float>(BrassmoorEnums::GetCurrentlyUsedWeaponTypes().size());
+  return BuildCard(DealersListWidth * PictureSpread() / kinds - Gap, 0);
+}
 
 Ref<SceneObject> BuildWeapon(const std::string& path) {
   constexpr float Width = 0.5f;

@@ -144,7 +144,7 @@ void AddWalls(Setting& room) {
     for (const float x : {-0.62f, 0.62f}) {
       side.Box(Timber, {x, 0.62f, Room - 0.02f}, {0.62f, 0.46f, 0.04f}, 0, 0);
       side.Box(i % 2 == 0 ? Paper : Olive, {x, 0.62f, Room - 0.045f}, {0.54f, 0.38f, 0.01f}, 0, 0);
-      if (i % 2 == 0) side.Disc(RedBoard, {x, 0.62f, Room - 0.055f}, 0.12f);
+      if (i % 2 == 0) side.Target({x, 0.62f, Room - 0.055f}, 0.28f);
     }
     room.Add(side, Turn(i));
   }

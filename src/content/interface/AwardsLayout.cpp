@@ -2,6 +2,7 @@
 
 std::vector<Layout> layouts::Awards() {
   constexpr Vector2 Below{0, 0.2f};  // where the parts of the promotion drop from
+  constexpr float Banner = 0.69f;    // under the tab bar; its two texts follow each other
   return {{"LevelUpPopup",
            {{"BackgroundAnimator_LUP", {0, 0}, {}, Style::Shade},
             {"LUP_ScreenBaseAlignment/LUP_BlueBkg", {0, -0.05f}, {1.8f, 1.3f}, Style::Panel},
@@ -56,8 +57,8 @@ std::vector<Layout> layouts::Awards() {
              {0.4f, 0.17f},
              Style::Inset}}},
           {"AchievementEarned",
-           {{"AEA_Bkg", {0, 0.8f}, {1.6f, 0.17f}, Style::Panel},
-            {"AEA_Bkg/AEA_PreTxt", {0.1f, 0.845f}, {}, Style::Small, "ACHIEVEMENT EARNED"},
-            {"AEA_Bkg/AEA_NameTxt", {0.1f, 0.772f}, {1.2f, 0.065f}, Style::Heading, .shrinks = true},
-            {"AEA_Bkg/AEA_IconPos", {-0.68f, 0.6f}, {}, Style::Point}}}};
+           {{"AEA_Bkg", {0, Banner}, {1.6f, 0.17f}, Style::Panel},
+            {"AEA_Bkg/AEA_PreTxt", {0.1f, Banner}, {0, 0.065f}, Style::Amount, "ACHIEVEMENT EARNED"},
+            {"AEA_Bkg/AEA_NameTxt", {0.1f, Banner}, {1.2f, 0.065f}, Style::Heading, .shrinks = true},
+            {"AEA_Bkg/AEA_IconPos", {-0.68f, Banner - 0.2f}, {}, Style::Point}}}};
 }

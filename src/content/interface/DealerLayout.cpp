@@ -23,11 +23,11 @@ Layout Shop() {
        Style::Accent,
        "ALLIED",
        .isHidden = true},
-      {"BtnStandStats/Button_Stats", {-1.47f, 0.42f}, {0.42f, 0.15f}, Style::Button, "", "DealerOpenStats"},
-      {"BtnStandStats/Button_Stats/DUI_HideText", {-1.52f, 0.42f}, {}, Style::Body, "INFO"},
-      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.33f, 0.42f}, {}, Style::Body, "»"},
+      {"BtnStandStats/Button_Stats", {-1.47f, 0.4f}, {0.42f, 0.15f}, Style::Button, "", "DealerOpenStats"},
+      {"BtnStandStats/Button_Stats/DUI_HideText", {-1.5f, 0.4f}, {}, Style::Heading, "INFO"},
+      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.33f, 0.4f}, {}, Style::Heading, "»"},
       {"StatLeftAligner/DUI_StatsPanelLeft",
-       {-1.18f, 0.03f},
+       {-1.18f, 0.02f},
        {1, 0.54f},
        Style::Panel,
        .comesFrom = {-1.2f, 0}},
@@ -87,8 +87,8 @@ Layout Shop() {
        "A SPECIAL FINISH WITH BETTER RATINGS",
        .isHidden = true,
        .hasShadow = true},
-      {"ScrollList_DealerCategory", {0.06f, ListY}, {3.16f, 0.28f}, Style::List},
-      {"ScrollList_DealerWeapons", {0.06f, ListY}, {3.16f, 0.28f}, Style::List},
+      {"ScrollList_DealerCategory", {0.06f, ListY}, {DealersListWidth, 0.28f}, Style::List},
+      {"ScrollList_DealerWeapons", {0.06f, ListY}, {DealersListWidth, 0.28f}, Style::List},
       {"DUIDEALER_Back", {-1.65f, ListY}, {0.18f, 0.28f}, Style::QuietButton, "«", .isHidden = true}};
   return {"DealerUI",
           Together(
@@ -107,7 +107,7 @@ Layout Shop() {
                  Style::QuietButton,
                  "»",
                  "DealerNextCase"},
-                {"View", {-1.0f, 0.42f}, {0.42f, 0.15f}, Style::Button, "VIEW", "DealerToggleFullscreen"}}})};
+                {"View", {-1.03f, 0.4f}, {0.42f, 0.15f}, Style::Button, "VIEW", "DealerToggleFullscreen"}}})};
 }
 
 // One way to pay: a button, and the price above it.

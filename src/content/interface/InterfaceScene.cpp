@@ -257,6 +257,8 @@ class Builder {
       }
       if (!piece.path.empty()) object->SetPosition({Place.x + piece.place.x, piece.place.y, depth -= Step});
       Theme::Dress(object, piece);
+      if (const auto control = spreads ? object->Get<Control>() : nullptr)
+        control->SetTextHeight(ButtonTextHeight());
       if (!piece.operation.empty()) {
         object->Get<Control>()->target = driver_;
         object->Get<Control>()->operation = piece.operation;

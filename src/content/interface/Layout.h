@@ -3,6 +3,7 @@
 // names is made after its style.
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -87,6 +88,8 @@ constexpr float HalfWidth = 16.0f / 9;
 inline float PictureSpread() {
   return static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
 }
+// Where a narrow picture makes buttons narrower, all their texts shrink alike.
+inline float ButtonTextHeight() { return 0.08f * std::min(1.0f, (1 + PictureSpread()) / 2); }
 
 // Of the range's display. The player's thumbs rest there, also for the control rig.
 namespace FireButton {
@@ -98,6 +101,9 @@ constexpr Vector2 Size{0.56f, 0.56f};
 
 // Of the rows of statistics, and so of their lists.
 constexpr float ChoiceWidth = 0.87f, DisplayWidth = 1.42f;
+
+// Of the dealer's lists.
+constexpr float DealersListWidth = 3.16f;
 
 namespace layouts {
 

@@ -121,7 +121,7 @@ Pieces Thumbs() {
       {"FireBackgroundParent/RSUI_Btn_Grenade/RSUI_Btn_Grenade_Text", {0.98f, -0.56f}, {}, Style::Body},
       {"RSUI_FireMode_Holder/RSUI_FireMode",
        {1.28f, -0.2f},
-       {0.44f, 0.16f},
+       {0.44f, 0.2f},  // for two lines
        Style::QuietButton,
        "",
        "RangeChangeFireMode"},

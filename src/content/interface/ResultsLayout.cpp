@@ -97,7 +97,7 @@ Pieces Medal() {
        "ANR_Stamp_Holder/ANR_Stamp_Panel/ANR_Failed_Shine",
        {-0.86f, -0.28f},
        {1, 0.2f},
-       Style::QuietButton,
+       Style::Inset,
        "FAILED",
        .isUnseen = true}};
   // Of each star the metal of the medal is shown. The better ones glow.

@@ -9,8 +9,9 @@ namespace {
 
 using Anchor = TextStyle::Anchor;
 
-constexpr float Height = 0.035f;   // of a bar
-constexpr float Spacing = 0.21f;   // from bar to bar
+constexpr float Height = 0.035f;  // of a bar
+constexpr float Spacing = 0.21f;  // from bar to bar
+constexpr float TextHeight = 0.07f;
 constexpr float InFront = 0.002f;  // each layer before the one beneath
 
 Shared<Texture> Plain(std::uint8_t grey) {
@@ -51,8 +52,8 @@ Ref<StatisticDiffer> StatBars::BuildBar(Ref<SceneObject> place) {
   bar->sliderBackgroundPos = bar->sliderBackground->object;
   bar->sliderForegroundPos = bar->sliderForeground->object;
   bar->sliderDifferencePos = bar->sliderDifference->object;
-  bar->statisticText = Text("Name", place, {0, Height}, Anchor::LowerLeft, 0.055f);
-  bar->percentageText = Text("Value", place, {Length, Height}, Anchor::LowerRight, 0.055f);
+  bar->statisticText = Text("Name", place, {0, Height}, Anchor::LowerLeft, TextHeight);
+  bar->percentageText = Text("Value", place, {Length, Height}, Anchor::LowerRight, TextHeight);
   bar->differenceText = Text("Change", place, {0, -Height}, Anchor::UpperCentre, 0.045f);
   bar->decscriptionText = Text("Description", place, {0, 0}, Anchor::MiddleLeft, 0.055f);
   return bar;

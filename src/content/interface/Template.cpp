@@ -2,6 +2,7 @@
 
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/EnterKey.h"
 
 namespace {
@@ -30,6 +31,7 @@ void Template::Lay(const Ref<SceneObject>& whole, const std::vector<Piece>& piec
     if (!piece.material.empty()) piece.size = Vector2(std::min(piece.size.x, piece.size.y));
     if (!piece.path.empty()) object->SetPosition(origin + Vector3(piece.place, -(inFront += Step)));
     Theme::Dress(object, piece);
+    if (const auto control = object->Get<Control>()) control->SetTextHeight(ButtonTextHeight());
     if (piece.takesEnter) object->Add<EnterKey>();
     if (piece.isHidden) object->SetActive(false);
   }

@@ -10,6 +10,7 @@
 #include "engine/ui/Button.h"
 #include "screens/NewIcons.h"
 #include "screens/TimerController.h"
+#include "state/MenuDriver.h"
 #include "store/ScrollListController.h"
 
 namespace {
@@ -201,13 +202,19 @@ Ref<SceneObject> BuildPackRibbon(const std::string&) {
 
 // All figures of a run, one below the other, over its results.
 Ref<SceneObject> BuildResultsWindow(const std::string&) {
-  constexpr float Y = -0.1f;
-  const auto window = BuildRibbon(ListType::Statistics, {1.5f, 1.42f});
+  constexpr float Y = -0.1f, Cross = 0.13f;
+  constexpr Vector2 Size{1.5f, 1.42f};
+  const auto window = BuildRibbon(ListType::Statistics, Size);
   window->SetPosition({RibbonPlace.x, Y, 0});
   const auto controller = window->Get<ScrollListController>();
   controller->scrollList->isVertical = true;
   controller->scrollList->spacing = 0.01f;
-  controller->closeButton->operation = "DestroyRibbon";
+  // Beside the figures: the controller would put it at the picture's edge.
+  const auto close = std::exchange(controller->closeButton, nullptr);
+  close->target = MenuDriver::present;
+  close->operation = "DestroyRibbon";
+  close->object->SetLocalPosition(
+      {Size.x / 2 + 0.02f + Cross, (Size.y - Cross) / 2, close->object->LocalPosition().z});
   Add(window->Find("USP_ScreenBottomAlign"),
       {.path = "Shade",
        .place = {0, -Y},

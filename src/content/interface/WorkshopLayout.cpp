@@ -32,7 +32,7 @@ Pieces Tabs() {
 
 Pieces Item() {
   return {
-      {"Plate_Left", {-0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
+      {"Plate_Left", {-0.85f, -0.25f}, {1.66f, 1.28f}, Style::Panel},
       {"SU_NavigateOptions/SU_UpgradeTxt", {-0.85f, 0.3f}, {}, Style::Small},
       {"SU_AttachmentImage", {-0.85f, -0.12f}, {0.64f, 0.68f}, Style::Inset},
       {"SU_NavArrow/SU_NavArrowLeft",
@@ -58,7 +58,7 @@ Pieces Item() {
 Pieces Effect() {
   constexpr float Levels = 0.13f;
   Pieces pieces = {
-      {"Plate_Right", {0.85f, -0.25f}, {1.66f, 1.28f}, Style::Strip},
+      {"Plate_Right", {0.85f, -0.25f}, {1.66f, 1.28f}, Style::Panel},
       {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {0.45f, 0.16f}},
       {"SU_InfoText/SU_Title_Detail", {0.85f, -0.05f}, {}, Style::Heading},
       RightText("SU_InfoText/SU_IncreaseTitle", {0.82f, -0.17f}, Style::Body),

@@ -185,6 +185,7 @@ Pieces Needed() {
   return Below(
       "Event_Recommendations",
       {{"", Needs.Middle()},
+       Ground("Ground", Needs),
        {"Event_Rec_Button", Needs.Middle(), Needs.Size(), Style::QuietButton},
        LeftText("Event_Rec_Title", {text, y + 0.065f}, Style::Amount),
        {"Event_Rec_Name",

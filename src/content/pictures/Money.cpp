@@ -4,7 +4,6 @@
 #include "content/pictures/Canvas.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/World.h"
-#include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 
@@ -94,15 +93,11 @@ Ref<SceneObject> BuildCoin(const std::string&) {
   const auto renderer = disc->Add<MeshRenderer>();
   renderer->mesh = Mesh::Cylinder();
   const auto face = DrawCoin([](Vector2) { return 1.0f; });
-  renderer->SetSharedMaterial(Shared<Material>::Make("Lit", face));
+  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit", face));
   const auto animation = parent->Add<Animation>();
   animation->Add(SpinClip());
   animation->Add(ExitClip());
   animation->playsByItself = true;
-
-  const auto lamp = NewObject("Lamp", coin);
-  lamp->SetLocalPosition({-0.6f, 0.5f, -1});
-  lamp->Add<Light>()->range = 3;
 
   AddEffect("PS_LevelUp", coin, Zero, Flash, {1, 0.85f, 0.4f, 1});
   AddEffect("PS_Fireworks", coin, {-1.1f, -0.35f, 0}, Firework, {1, 0.5f, 0.3f, 1});

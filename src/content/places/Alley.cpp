@@ -85,7 +85,10 @@ void AddSides(Setting& setting, const Plan& plan) {
     }
   }
   for (int metres = 5; static_cast<float>(metres) < plan.end - 2; metres += 5) {
-    setting.Number(YellowPaint, metres, {-plan.half + 0.42f, 0.8f, static_cast<float>(metres)}, 0.2f);
+    const Vector3 sign(-plan.half + 0.42f, 0.8f, static_cast<float>(metres));
+    setting.Number(YellowPaint, metres, sign, 0.2f);
+    setting.Box(Ink, sign + Forward * 0.015f, {0.36f, 0.3f, 0.016f});
+    setting.Box(Iron, sign * Vector3(1, 0.5f, 1) + Forward * 0.04f, {0.03f, sign.y, 0.03f});
   }
 }
 

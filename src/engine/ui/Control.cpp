@@ -112,10 +112,19 @@ void Control::SetText(std::string text) {
     const auto child = NewObject(TextChild, object);
     child->SetLocalPosition({Middle(), -TextInFront});
     sprite = child->Add<SpriteText>();
+    sprite->SetCharacterSize(textHeight_);
     fitsText_ = true;
     if (IsHidden()) sprite->Hide(true);
   }
   sprite->SetText(std::move(text));
+  FitText();
+}
+
+void Control::SetTextHeight(float height) {
+  textHeight_ = height;
+  const Ref<SpriteText> text = fitsText_ ? TextSprite() : nullptr;
+  if (!text) return;
+  text->SetCharacterSize(height);
   FitText();
 }
 

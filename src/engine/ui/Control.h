@@ -49,7 +49,8 @@ class Control : public Sprite {
   virtual std::string Text() const;
   virtual void SetText(std::string text);
   Ref<SpriteText> TextSprite() const;
-  void FitText();  // after it has changed by itself
+  void FitText();                    // after it has changed by itself
+  void SetTextHeight(float height);  // of a line that the control makes itself
 
   // As large as the control, unless the object brought one of its own. There from when the control wakes.
   Ref<BoxCollider> Collider() const { return collider_; }
@@ -91,6 +92,7 @@ class Control : public Sprite {
   Vector2 Middle() const { return BottomLeft() + size_ / 2.0f; }
 
   Vector2 size_{0.4f, 0.15f};
+  float textHeight_ = 0.08f;
   Anchor anchor_ = Anchor::MiddleCentre;
   State state_ = State::Normal;
   std::optional<Colour> plate_;

@@ -55,6 +55,13 @@ bool IsHidden(Row<Weapon> weapon) {
          WeaponCase::StandingOf(weapon) == WeaponCase::Standing::ForSale;
 }
 
+bool HasNews(WeaponType category) {
+  return std::ranges::any_of(ScreenLists::NEWPACKWEAPONS, [&](int productID) {
+    const auto weapon = ProductTable::FindProduct(productID).As<Weapon>();
+    return weapon && weapon->weaponType == category;
+  });
+}
+
 void ShowSelected(const Control& button, bool isSelected) {
   if (const auto overlay = button.object->Find("Selected_Overlay")) overlay->SetActive(isSelected);
 }
@@ -84,10 +91,7 @@ void DealerLists::CreateCategoryList() {
     const auto button = screen->dealerCategories->AddCopy(card, ToUpper(std::string(NameOf(type))));
     button->data = type;
     button->changed.Set({this, &DealerLists::CategoryChosen});
-    for (const int productID : ScreenLists::NEWPACKWEAPONS) {
-      const auto weapon = ProductTable::FindProduct(productID).As<Weapon>();
-      if (weapon && weapon->weaponType == type) AddNewRibbon(button, OnCategory);
-    }
+    if (HasNews(type)) AddNewRibbon(button, OnCategory);
   }
   MarkFocusedCase();
 }
