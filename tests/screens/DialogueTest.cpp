@@ -55,7 +55,7 @@ TEST_F(DialogueTest, AnAnswerClosesItAndThenCallsItsOperation) {
 TEST_F(DialogueTest, ThePlaneComesWithThePilotAndThePurchaseWithItsItem) {
   StoreItem licence;
   licence.descriptionOfItem = "Use any pistol.";
-  licence.coinPriceOfItem = 25;
+  licence.coinPriceOfItem = Player::CoinsOwned() = 25;
   Dialogue dialogue{.name = "Pilot",
                     .text = "",
                     .title = "",

@@ -3,6 +3,7 @@
 #include "menu/Ribbons.h"
 #include "menu/StatisticsScreen.h"
 #include "profile/Player.h"
+#include "screens/TabBar.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
