@@ -6,7 +6,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "content/clay/Four.h"
+#include "engine/math/Four.h"
 
 enum class Feel { Skin, Hair, Locks, Cloth, Felt, Knit, Leather, Fur, Metal, Glass, Eye, Card, Plain };
 

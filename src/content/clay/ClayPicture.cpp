@@ -7,6 +7,7 @@
 #include "content/clay/Noise.h"
 #include "content/clay/StudioLight.h"
 #include "content/pictures/Pictures.h"
+#include "engine/platform/Processors.h"
 
 using ClayPicture::View;
 using Noise::Between;
@@ -266,6 +267,7 @@ Painter::Points Quarters(Vector2 middle, float apart) {
 // The way to each tile of the picture first, then one ray for each pixel; where neighbours differ, a few
 // more.
 std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view, int rowsAtOnce) {
+  Processors::StandBack();
   constexpr int Tile = 8;  // pixels
   const int width = view.width, height = view.height, tiles = width / Tile + 2;
   std::vector<float> clearWays(static_cast<size_t>(tiles * (height / Tile + 2)));

@@ -2,8 +2,6 @@
 
 namespace {
 
-using FourBits = std::uint32_t __attribute__((ext_vector_type(4)));
-
 constexpr std::uint32_t AlongX = 374761393, AlongY = 668265263, AlongZ = 2246822519;
 constexpr float Most16 = 65535;
 
@@ -14,8 +12,8 @@ Bits Mixed(Bits hash) {  // 16 bits of it
 }
 
 FourWhole FloorOf(Four a) {
-  const FourWhole whole = __builtin_convertvector(a, FourWhole);
-  return whole + (__builtin_convertvector(whole, Four) > a);  // which is -1 below 0
+  const FourWhole whole = ToWhole(a);
+  return whole + (ToFour(whole) > a);  // which is -1 below 0
 }
 
 Four Mix(Four a, Four b, Four t) { return a + (b - a) * t; }
@@ -34,13 +32,13 @@ float Noise::Dice(int x, int y, int z) {
 Four Noise::At(const FourPlaces& place) {
   const FourWhole x = FloorOf(place.x), y = FloorOf(place.y), z = FloorOf(place.z);
   const auto ease = [](Four at, FourWhole low) {
-    const Four in = at - __builtin_convertvector(low, Four);
+    const Four in = at - ToFour(low);
     return in * in * (3.0f - 2.0f * in);
   };
   const Four tx = ease(place.x, x), ty = ease(place.y, y), tz = ease(place.z, z);
   const FourBits corner = (FourBits)x * AlongX + (FourBits)y * AlongY + (FourBits)z * AlongZ;
   const auto row = [&](std::uint32_t off) {
-    const auto dice = [](FourBits hash) { return __builtin_convertvector((FourWhole)Mixed(hash), Four); };
+    const auto dice = [](FourBits hash) { return ToFour((FourWhole)Mixed(hash)); };
     return Mix(dice(corner + off), dice(corner + (off + AlongX)), tx);
   };
   const Four near = Mix(row(0), row(AlongY), ty), far = Mix(row(AlongZ), row(AlongY + AlongZ), ty);

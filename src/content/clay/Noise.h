@@ -1,7 +1,7 @@
 // Noise in space: what makes surfaces of code look grown, woven or worn. All of it lies in 0..1.
 #pragma once
 
-#include "content/clay/Four.h"
+#include "engine/math/Four.h"
 
 namespace Noise {
 

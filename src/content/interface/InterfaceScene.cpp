@@ -120,6 +120,7 @@ class Builder {
     camera->orthographic = true;
     camera->depth = 10;
     camera->clear = Camera::Clear::Depth;
+    camera->SetEnabled(false);  // or the first frame would draw every screen at once
     master_->Add<SoundListener>();
     master_->Add<SoundSource>();
     master_->Add<PanelManager>();

@@ -56,6 +56,7 @@ void AddPerson(const Ref<SceneObject>& card, std::string_view name, Bodies::Kind
                                                  .isCut = true});
   });
   picture->repeats = false;
+  picture->comesLater = true;
   const auto person = NewObject("Person", AddIcon(card, name));
   person->SetLocalScale({-High * Width / Height, High, 1});  // as seen on the range
   const auto renderer = person->Add<MeshRenderer>();

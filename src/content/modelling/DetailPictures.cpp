@@ -4,6 +4,7 @@
 #include <map>
 
 #include "content/pictures/Pictures.h"
+#include "engine/math/Four.h"
 #include "engine/math/Numbers.h"
 
 using DetailPictures::Clouds, DetailPictures::Noise;
@@ -21,10 +22,36 @@ struct Recipe {
   Surface at;
 };
 
+constexpr unsigned AlongX = 374761393, AlongY = 668265263;
+
+template <typename Bits>
+Bits Mixed(Bits hash) {  // 16 bits of it
+  hash = (hash ^ (hash >> 13)) * 1274126177u;
+  return (hash ^ (hash >> 16)) & 0xffffu;
+}
+
 float Hash(int x, int y) {
-  auto mixed = static_cast<unsigned>(x) * 374761393u + static_cast<unsigned>(y) * 668265263u;
-  mixed = (mixed ^ (mixed >> 13)) * 1274126177u;
-  return static_cast<float>((mixed ^ (mixed >> 16)) & 0xffff) / 65535.0f;
+  const unsigned mixed = Mixed(static_cast<unsigned>(x) * AlongX + static_cast<unsigned>(y) * AlongY);
+  return static_cast<float>(mixed) / 65535.0f;
+}
+
+// Noise in four sizes at a place between 0 and 1.
+Four Noises(float u, float v, FourWhole across, FourWhole up) {
+  const Four x = u * ToFour(across), y = v * ToFour(up);
+  const FourWhole left = ToWhole(x), bottom = ToWhole(y);
+  const auto next = [](FourWhole place, FourWhole all) { return place + 1 < all ? place + 1 : 0; };
+  const auto column = [&](FourWhole place) { return (FourBits)(place + across * 17) * AlongX; };
+  const auto row = [&](FourWhole place) { return (FourBits)(place + up * 5) * AlongY; };
+  const auto ease = [](Four in) { return in * in * (3.0f - 2.0f * in); };
+  const Four partX = ease(x - ToFour(left)), partY = ease(y - ToFour(bottom));
+  const FourBits columns[] = {column(left), column(next(left, across))};
+  const auto between = [&](FourBits rows) {
+    const Four a = ToFour((FourWhole)Mixed(columns[0] + rows)),
+               b = ToFour((FourWhole)Mixed(columns[1] + rows));
+    return a + (b - a) * partX;
+  };
+  const Four low = between(row(bottom)), high = between(row(next(bottom, up)));
+  return (low + (high - low) * partY) / 65535.0f;
 }
 
 float Zigzag(float value) { return std::abs(value - std::floor(value) - 0.5f) * 2; }
@@ -224,10 +251,15 @@ float DetailPictures::Noise(float u, float v, int across, int up) {
 }
 
 float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) {
+  constexpr FourWhole Finer{1, 2, 4, 8};
+  u -= std::floor(u), v -= std::floor(v);
   float sum = 0, all = 0, weight = 0.5f;
-  for (int i = 0; i < octaves; ++i, weight /= 2, across *= 2, up *= 2) {
-    sum += weight * Noise(u, v, across, up);
-    all += weight;
+  for (int done = 0; done < octaves; done += 4, across *= 16, up *= 16) {
+    const Four noises = Noises(u, v, across * Finer, up * Finer);
+    for (int i = 0; i < std::min(4, octaves - done); ++i, weight /= 2) {
+      sum += weight * noises[i];
+      all += weight;
+    }
   }
   return sum / all;
 }

@@ -10,6 +10,7 @@
 #include "content/music/MeanLoudness.h"
 #include "content/sounds/Recording.h"
 #include "engine/math/Numbers.h"
+#include "engine/platform/Processors.h"
 
 using namespace Music;
 
@@ -127,6 +128,7 @@ void End(std::vector<float>& samples, const Score& score, size_t length) {
 }
 
 std::vector<std::int16_t> Record(const Score& score) {
+  Processors::StandBack();
   const Arrangement arrangement(score);
   Synthesizer synthesizer;
   for (const auto& [musician, channel] : arrangement.channels) synthesizer.Seat(*musician, channel);

@@ -4,6 +4,7 @@
 #include "content/pictures/Pictures.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 
@@ -49,6 +50,17 @@ Ref<T> Add(std::string_view name, const Ref<SceneObject>& parent, Vector3 place)
   return control;
 }
 
+// Too small to be seen: whatever it takes to draw what has no picture, such as a crosshair, is made before
+// any player looks at it.
+void AddPlain(const Ref<SceneObject>& eye) {
+  const auto plain = NewObject("Plain", eye);
+  plain->SetLocalPosition({0, 0, StartPicture::Front});
+  plain->SetLocalScale(One * 1e-5f);
+  const auto renderer = plain->Add<MeshRenderer>();
+  renderer->mesh = Mesh::Quad();
+  renderer->SetSharedMaterial(Shared<Material>::Make("Sprite"));
+}
+
 void AddSign(std::string_view name, const Ref<SceneObject>& eye, Vector3 place, std::string letters,
              float height, Colour colour, bool waits) {
   const auto sign = Add<Sign>(name, eye, place);
@@ -82,6 +94,7 @@ Ref<SceneObject> StartPicture::Build(std::string_view name, Vector3 place, Ref<S
   camera->clear = Camera::Clear::Depth;
 
   AddGround("GUI_Splash", eye, FarAway);
+  AddPlain(eye);
   AddSign("BR3_Logo", eye, NamePlace, "BRASSMOOR", 0.3f, Theme::Brass, false);
   AddSign("GUI_LoadingStub", eye, StatusPlace, "LOADING", StatusHeight, Theme::Cream, true);
   return eye;

@@ -7,6 +7,7 @@
 #include "content/clay/StudioLight.h"
 #include "content/pictures/Pictures.h"
 #include "engine/math/Numbers.h"
+#include "engine/platform/Processors.h"
 
 namespace {
 
@@ -206,6 +207,7 @@ Shared<Texture> Relief::Strike(int side) const {
   // A screen may ask for dozens at once, while the other processors draw.
   static std::counting_semaphore<> presses(std::max(1u, std::thread::hardware_concurrency() / 2));
   const auto texture = Pictures::Of(side, side, [=, relief = *this] {
+    Processors::StandBack();
     presses.acquire();
     std::vector<Colour> picture = Struck(relief, side).Paint();
     presses.release();

@@ -9,6 +9,10 @@ using Four = float __attribute__((ext_vector_type(4)));
 // What comparisons of them give: -1 where they hold, else 0.
 using FourWhole = std::int32_t __attribute__((ext_vector_type(4)));
 
+using FourBits = std::uint32_t __attribute__((ext_vector_type(4)));
+
+inline Four ToFour(FourWhole of) { return __builtin_convertvector(of, Four); }
+inline FourWhole ToWhole(Four of) { return __builtin_convertvector(of, FourWhole); }  // towards 0
 inline bool Any(FourWhole of) { return __builtin_reduce_or(of) != 0; }
 inline Four Least(Four a, Four b) { return a < b ? a : b; }
 inline Four Most(Four a, Four b) { return a > b ? a : b; }

@@ -1,0 +1,9 @@
+#include "engine/platform/Processors.h"
+
+#include <unistd.h>
+
+void Processors::StandBack() {
+  constexpr int Steps = 10;  // of 19
+  if (gettid() == getpid()) return;
+  [[maybe_unused]] const int priority = nice(Steps);  // on Linux of this thread alone
+}
