@@ -255,6 +255,7 @@ void AddHood(Clay& clay) {
   const int wool = clay.Add({Knit, {0.020f, 0.020f, 0.023f}, 0.95f, 0.02f});
   clay.Ball(wool, {0, 3.5f, -1.6f}, {7.9f, 8.3f, 9.4f}).Once();
   clay.Ball(wool, {0, -3.8f, 2.6f}, {7.2f, 8.4f, 7.6f}).Once().Blend(3);
+  clay.Ball(wool, {0, -2.5f, -3.6f}, {7.2f, 7.6f, 7.6f}).Once().Blend(2);  // the nape
   clay.Ball(wool, {7.2f, 0, -1.4f}, {1.9f, 3.8f, 2.8f}).Blend(1);
   clay.Limb(wool, {0, -8, -2}, {0, -18, -4}, 5.8f, 6.6f).Once().Blend(3);
   clay.Ball(wool, {0, 1.0f, 10.5f}, {5.9f, 2.3f, 5.0f}).Once().Carve(0.6f);
@@ -289,7 +290,7 @@ Clay Armed(bool isSoldier) {
             wood = clay.Add({Leather, {0.16f, 0.06f, 0.022f}, 0.45f, 0.04f});
   AddTrunk(clay, coat, pants, {0, 0, 1}, 1.02f);
   clay.Apart();
-  if (!isSoldier) clay.Slab(web, {0, 124, 2}, {15.0f, 14.0f, 11.8f}).Once().Round(7);  // a vest
+  if (!isSoldier) clay.Slab(web, {0, 124, 1.2f}, {15.0f, 14.0f, 12.6f}).Once().Round(7);  // a vest
   for (const float x : {-9.5f, 0.0f, 9.5f}) {
     clay.Slab(web, {x, 107, 11.6f - 0.02f * x * x}, {4.0f, 5.0f, 2.8f}).Once().Round(1.2f);
   }
@@ -390,18 +391,15 @@ Clay Bodies::Of(Kind kind) {
 Clay Bodies::SteelPlate() {
   Clay clay;
   clay.OnBody(true);
-  const int steel = clay.Add({Plain, {0.16f, 0.19f, 0.22f}, 0.4f, 0.1f}),
-            yellow = clay.Add({Plain, {0.75f, 0.45f, 0.01f}, 0.5f, 0.04f}),
-            black = clay.Add({Plain, {0.012f, 0.012f, 0.014f}, 0.5f, 0.04f}),
-            bolt = clay.Add({Metal, {0.5f, 0.52f, 0.55f}, 0.3f, 0.5f});
+  const int steel = clay.Add({Plain, {0.070f, 0.078f, 0.088f}, 0.4f, 0.1f}),
+            rim = clay.Add({Plain, {0.20f, 0.21f, 0.225f}, 0.35f, 0.1f});  // where it is worn
   // Bent around the belly, so that the disc above it is seen.
   clay.Slab(steel, {0, 111, 11.6f}, {10.5f, 14.5f, 4.2f}).Once().Round(1);
   clay.Slab(steel, {13.5f, 111, 9.4f}, {6.4f, 14.5f, 4.2f}).Turn({0, 34, 0}).Round(1).Blend(0.8f);
-  for (int i = -2; i <= 2; ++i) {
-    const float x = 4 * static_cast<float>(i);
-    clay.Slab(i % 2 == 0 ? yellow : black, {x, 111, 13}, {2, 5, 3.2f}).Once().Round(0.2f);
-  }
-  for (const float y : {99.5f, 122.5f}) clay.Ball(bolt, {8, y, 15.6f}, {1.4f, 1.4f, 0.9f});
+  for (const float y : {97.6f, 124.4f}) clay.Limb(rim, {9.6f, y, 15.2f}, {0, y, 15.4f}, 1.0f, 1.0f);
+  for (const float y : {102.0f, 120.0f}) clay.Ball(rim, {7.6f, y, 15.8f}, {1.7f, 1.7f, 1.0f});
+  clay.stains = {{{-5, 108, 15}, {6, 9, 5}, {0.10f, 0.055f, 0.03f}, 0.5f, false},
+                 {{6, 116, 15}, {4, 5, 5}, {0.035f, 0.037f, 0.04f}, 0.7f, false}};
   clay.Finish();
   return clay;
 }

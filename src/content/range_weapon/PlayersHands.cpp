@@ -54,14 +54,15 @@ void Cast(const Clay& clay, int part, float cell, Mesh& mesh) {
 Shared<Mesh> CastHand(const Grasp& grasp) {
   const Clay clay = Hands::Of(grasp);
   const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.42f, *mesh);
+  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.5f, *mesh);
   return mesh;
 }
 
 Shared<Mesh> CastForearm() {
   const Clay clay = Hands::Forearm();
   const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Cuff, Hands::Strap}) Cast(clay, part, 0.45f, *mesh);
+  Cast(clay, Hands::Cuff, 0.7f, *mesh);
+  Cast(clay, Hands::Strap, 0.45f, *mesh);
   Cast(clay, Hands::Sleeve, 1.2f, *mesh);
   return mesh;
 }

@@ -150,6 +150,22 @@ Meshes MeshesOf(const Plan& plan, int part) {
   return meshes;
 }
 
+// All of a body, as coarse as a shadow may be.
+Shared<Mesh> InOne(const std::vector<Meshes>& parts) {
+  const auto whole = Shared<Mesh>::Make();
+  for (size_t part = 0; part < parts.size(); ++part) {
+    if (parts[part].empty()) continue;
+    const Mesh& mesh = *parts[part].back();
+    const auto first = static_cast<std::uint32_t>(whole->vertices.size());
+    for (const Mesh::Vertex& vertex : mesh.vertices) {
+      whole->vertices.push_back(
+          {vertex.position + Sculptures::PivotOf(static_cast<Part>(part)), vertex.normal});
+    }
+    for (const std::uint32_t corner : mesh.triangles) whole->triangles.push_back(first + corner);
+  }
+  return whole;
+}
+
 struct Sculpture {
   std::shared_future<std::vector<Meshes>> parts;
   Shared<Material> material;
@@ -162,6 +178,7 @@ struct Sculpture {
       for (int part = 0; part < Part::Parts; ++part) {
         if (!IsHand(part) && made.IsThere(part)) all[static_cast<size_t>(part)] = MeshesOf(made, part);
       }
+      all.push_back({InOne(all)});
       return all;
     });
     const auto picture = Shared<Texture>::Make(Sheet.x, Sheet.y, [plan] { return plan.get()->Paint(); });

@@ -9,6 +9,7 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
 #include "range/HitScoring.h"
+#include "range/targets/RoundPart.h"
 #include "simulator/RangeGunState.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
@@ -170,6 +171,7 @@ void DestructableHandler::ComeOff(Vector3 hitPoint, float force) {
   constexpr float Smaller = 0.75f;
   for (const auto& wound : wounds) wound->SetActive(true);
   if (joint) joint->SetLocalRotation({});
+  for (const auto& part : object->GetAllBelow<RoundPart>()) part->ComeOff();
   object->Retag("Destructable");  // a head that lies there is no target
   if (const auto box = object->Get<BoxCollider>()) box->SetSize(box->Size() * Smaller);
   const auto body = AddBody(object);

@@ -20,20 +20,34 @@ const SceneObject& WholeOf(const SceneObject& hit) {
 
 }  // namespace
 
-// Coarser ones begin where their triangles are no larger than a few pixels.
-void RoundPart::LateFrame() {
-  constexpr float Fine = 175;  // pixels for a metre; each coarser one is for half as many
+void RoundPart::Wake() {
+  const auto parent = object->Parent();
+  const auto above = parent ? parent->GetAbove<RoundPart>() : nullptr;
+  if (above) trunk_ = above->trunk_ ? above->trunk_ : above;
+}
+
+void RoundPart::Measure() {
   const auto eye = Camera::Main();
-  if (!Graphics::IsOpen() || !eye || !figure.valid()) return;
+  if (!eye) return;
   const float away = glm::distance(eye->object->Position(), object->Position());
   const float high = 2 * away * std::tan(glm::radians(eye->fieldOfView / 2));  // metres from bottom to top
-  const float pixels = static_cast<float>(Screen::height) / high;
+  pixels_ = static_cast<float>(Screen::height) / high;
+}
+
+// Coarser ones begin where their triangles are no larger than a few pixels.
+void RoundPart::LateFrame() {
+  constexpr float Fine = 175;      // pixels for a metre; each coarser one is for half as many
+  constexpr float InOneFrom = 75;  // as many, for shadows
+  if (!Graphics::IsOpen() || !figure.valid()) return;
+  trunk_ ? void(pixels_ = trunk_->pixels_) : Measure();
   const Meshes& all = Own();
   size_t level = 0;
-  for (float least = Fine; pixels < least && level + 1 < all.size(); least /= 2) ++level;
+  for (float least = Fine; pixels_ < least && level + 1 < all.size(); least /= 2) ++level;
   const auto renderer = object->Get<MeshRenderer>();
   renderer->mesh = all[level];
-  renderer->shadow = all.back();
+  const bool isInOne = pixels_ < InOneFrom, isTrunk = part == 0 && figure.get().size() > 1;
+  renderer->shadow = isTrunk && isInOne ? figure.get().back().front() : all.back();
+  renderer->castsShadow = !trunk_ || !isInOne;
 }
 
 bool RoundPart::IsBody(const SceneObject& hit) { return !WholeOf(hit).GetAllBelow<RoundPart>(false).empty(); }

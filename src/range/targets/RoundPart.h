@@ -15,11 +15,15 @@ class RoundPart final : public Component {
  public:
   using Meshes = std::vector<Shared<Mesh>>;  // the finest first
 
-  // All parts of the figure, which are made while the range loads, and which of them this is.
+  // All parts of the figure, which are made while the range loads, and which of them this is. After those of
+  // a body comes all of it in one, whose shadow stands for theirs from afar.
   std::shared_future<std::vector<Meshes>> figure;
   size_t part = 0;
   bool isSteel = false;
 
+  void ComeOff() { trunk_ = nullptr; }
+
+  void Wake() override;
   void LateFrame() override;
 
   // Whether what was hit belongs to a figure with such parts: a body, and no board.
@@ -35,5 +39,9 @@ class RoundPart final : public Component {
 
  private:
   const Meshes& Own() const { return figure.get().at(part); }
+  void Measure();
   void Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const;
+
+  Ref<RoundPart> trunk_;  // that it belongs to
+  float pixels_ = 0;      // for a metre, as the player sees the trunk
 };
