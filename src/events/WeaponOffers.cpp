@@ -62,10 +62,13 @@ void WeaponOffers::PresentOffer() {
   if (!presenting_.IsRunning()) presenting_ = Start(PresentWhenFree());
 }
 
-// The player is still on the way out of the results, and may have been called to a lesson.
+// The player is still on the way out of the results, and may have been called to a lesson. What else has
+// waited comes in the first free frame: a reward was promised, and an offer wasn't.
 Routine WeaponOffers::PresentWhenFree() {
-  co_await NextFrame();
-  while (!IsWelcome()) co_await NextFrame();
+  for (int freeFrames = 0; freeFrames < 2;) {
+    co_await NextFrame();
+    freeFrames = IsWelcome() ? freeFrames + 1 : 0;
+  }
   if (const auto completed = OfferManager::CompletedLadder()) {  // and the game was closed over its results
     Menu<AfterResults>()->LadderCompleted(*completed);
   } else if (OfferManager::SALEWEAPON) {

@@ -1,6 +1,7 @@
 #include "store/DailyReward.h"
 
 #include "catalogue/StoreTables.h"
+#include "economy/OfferManager.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -66,6 +67,20 @@ TEST_F(DailyRewardTest, WhoGoesBackIsOfferedItAgain) {
   EXPECT_TRUE(IsOfferedAfter(0)) << "while it is up";
   EXPECT_EQ(Collect(), 250);
   EXPECT_FALSE(menu->IsDRPActive());
+}
+
+TEST_F(DailyRewardTest, ItComesBeforeAnOfferThatHasWaitedLonger) {
+  GlobalControl::SetGameMode(GameMode::Menu);
+  menu->ShowDialoguePopup({.text = "Time to claim today's bonus."});
+  OfferManager::OfferWeapon(GlobalControl::weapon_P90);
+  menu->PresentOffer();
+  Frames(5);
+  menu->CheckDailyRewards();
+  menu->CloseDialoguePopup();
+  ASSERT_TRUE(IsOfferedAfter(0));
+  EXPECT_FALSE(menu->IsDialogueActive());
+  Collect();
+  EXPECT_TRUE(menu->IsDialogueActive());
 }
 
 TEST_F(DailyRewardTest, AnInterfaceThatFailsCostsNoReward) {
