@@ -50,7 +50,9 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   ShowSingleDealerPurchaseOption(isGift     ? CurrencyType::Gift
                                  : cash > 0 ? CurrencyType::PrizeMoney
                                             : CurrencyType::Coins);
-  if (isGift && !FREEWEAPON) dealerGiftRoot->SetActive(false);  // it isn't for sale
+  if (!isGift) return;
+  if (!FREEWEAPON) return dealerGiftRoot->SetActive(false);  // it isn't for sale
+  HighlightButton::PutOn(dealerGiftRoot->Find("Button_BuyGift"));
 }
 
 void DealerOffer::ShowSingleDealerPurchaseOption(CurrencyType currency) {
@@ -148,13 +150,7 @@ void DealerOffer::DealerCancelReset() {
 // ---- The gift
 
 void DealerOffer::DealerGiftWeapon() {
-  if (FREEWEAPON) Start(BringToGift());
-}
-
-Routine DealerOffer::BringToGift() {
-  Menu<DealerScreen>()->LaunchDealer();
-  co_await Until([] { return Shop() && !Shop()->weaponCases.empty(); });
-  HighlightButton::PutOn(dealerGiftRoot->Find("Button_BuyGift"));
+  if (FREEWEAPON) Menu<DealerScreen>()->LaunchDealer();
 }
 
 void DealerOffer::DealerGiftButton() {

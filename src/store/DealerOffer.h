@@ -78,7 +78,6 @@ class DealerOffer : public virtual MenuDriver {
  private:
   void DealerPurchase(bool forCash);
   Routine DealerHighThing();
-  Routine BringToGift();
 
   int cash_ = 0, coins_ = 0;  // what the weapon in focus costs
 };
