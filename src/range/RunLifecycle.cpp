@@ -176,13 +176,13 @@ Routine RunLifecycle::ShowReticle() {
 // ---- End
 
 Routine RunLifecycle::EndRange() {
+  run.rangeIsEnding = true;
   if (Playback::PLAYBACK_isPlayback) {
     Menu<ScreenRequests>()->RequestUI("EmptyUI");
     co_await Seconds(1.25f);
     EndRun();
     co_return;
   }
-  run.rangeIsEnding = true;
   StartInRun(UnsightGun());
   const bool isPass = run.hasPassed = RecordRun();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;

@@ -39,10 +39,7 @@ Vector3 LightAt(const Plan& plan, Vector3 point, Vector3 normal) {
   return light;
 }
 
-void AddLamp(Setting& setting, Vector3 at) {
-  setting.Box(Iron, at - Up * 0.035f, {1.66f, 0.07f, 0.40f}, 0, 0.006f);
-  setting.Box(Lamp, at - Up * 0.075f, {1.5f, 0.02f, 0.28f});
-}
+void AddGlass(Setting& setting, Vector3 lamp) { setting.Box(Lamp, lamp - Up * 0.075f, {1.5f, 0.02f, 0.28f}); }
 
 void AddHall(Setting& setting, const Plan& plan) {
   const float length = plan.end - Start;
@@ -56,7 +53,9 @@ void AddHall(Setting& setting, const Plan& plan) {
   for (float z = FirstLamp; z < plan.end; z += LampsApart) {
     const bool isLoose = z < FirstLamp + LampsApart * static_cast<float>(plan.looseLamps);
     for (const float x : plan.lamps) {
-      if (x != 0 || !isLoose) AddLamp(setting, {x, Ceiling, z});
+      const Vector3 lamp(x, Ceiling, z);
+      setting.Box(Iron, lamp - Up * 0.035f, {1.66f, 0.07f, 0.40f}, 0, 0.006f);
+      if (x != 0 || !isLoose) AddGlass(setting, lamp);
     }
     if (z > 2)
       setting.Box(Iron, {0, Ceiling - 0.12f, z + 2}, {2 * plan.half, 0.24f, 0.05f});  // guards the ceiling
@@ -188,7 +187,7 @@ Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
   }
   for (int i = 0; i < plan.looseLamps; ++i) {
     Setting lamp;
-    AddLamp(lamp, Zero);
+    AddGlass(lamp, Zero);
     const auto object = NewObject("LooseLamp", place);
     object->SetLocalPosition({0, Ceiling, FirstLamp + LampsApart * static_cast<float>(i)});
     lamp.Show(object, [](Vector3, Vector3) { return One * 0.2f; });

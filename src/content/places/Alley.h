@@ -16,7 +16,7 @@ struct Plan {
   std::vector<Vector2> sheets = {{-1.45f, 15}, {0, 22}, {1.45f, 7}};
   bool sheetsTravel = false;  // along their rails
   std::vector<float> booths = {0};
-  int looseLamps = 0;  // of the middle row: "LooseLamp" objects of their own
+  int looseLamps = 0;  // of the middle row, whose glass is an object of its own, "LooseLamp"
 };
 
 // With its light, surroundings and main camera, which looks along z. One unit is a metre.

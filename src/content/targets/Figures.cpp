@@ -5,6 +5,7 @@
 #include "content/targets/CrawlingClips.h"
 #include "content/targets/Sculptures.h"
 #include "content/targets/Stand.h"
+#include "content/targets/TargetClips.h"
 #include "content/targets/WalkingClips.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/ChristmasHat.h"
@@ -122,6 +123,7 @@ Ref<SceneObject> BuildPerson(Kind kind, TargetType type, std::span<const Area> s
   hat->SetPosition({0, 1.65f, 0.025f});
   Sculptures::ShowChristmasHat(hat);
   hat->Add<ChristmasHat>();
+  TargetClips::AddToPerson(stand.root);
   return stand.root;
 }
 

@@ -1,5 +1,7 @@
 #include "content/targets/Plates.h"
 
+#include <algorithm>
+
 #include "catalogue/RangePacks.h"
 #include "content/targets/Cutout.h"
 #include "content/targets/Marks.h"
@@ -19,6 +21,23 @@ void Rings(Canvas& paint, Vector2 middle, std::initializer_list<std::pair<float,
   for (const auto& [radius, colour] : rings) paint.Fill(Canvas::Disc(middle, radius), colour);
 }
 
+// Rows of boxes, or shots would hit the air beside the rim.
+std::vector<Area> SolidDisc(Vector2 middle, float radius) {
+  constexpr struct {
+    float low, high, half;  // parts of the radius
+  } Rows[] = {{-0.4f, 0.4f, 0.97f}, {0.4f, 0.75f, 0.82f}, {0.75f, 0.98f, 0.48f}};
+  std::vector<Area> solid;
+  for (const auto& [low, high, half] : Rows) {
+    for (const float side : {1.0f, -1.0f}) {
+      if (side < 0 && low < 0) continue;  // the one in the middle
+      const float from = middle.y + side * low * radius, to = middle.y + side * high * radius;
+      solid.push_back(
+          {middle.x - half * radius, std::min(from, to), middle.x + half * radius, std::max(from, to)});
+    }
+  }
+  return solid;
+}
+
 // A round plate on a post.
 Ref<SceneObject> BuildPlate(TargetType type, float radius,
                             std::initializer_list<std::pair<float, Colour>> rings) {
@@ -28,7 +47,7 @@ Ref<SceneObject> BuildPlate(TargetType type, float radius,
   cutout.paint.Fill(Canvas::Box({0, High}, {1000, 1000}), Steel);
   Rings(cutout.paint, {0, High}, rings);
   cutout.Dry();
-  const Stand stand(type, std::array{Area::Around(plate)}, {0, High / 100, 0}, "Steel");
+  const Stand stand(type, SolidDisc({0, High}, radius), {0, High / 100, 0}, "Steel");
   stand.handler->isSteel = true;
   cutout.Cut(stand.body, plate, 2);
   cutout.Cut(NewObject("Post", stand.body), post, 2, -2.5f);

@@ -41,6 +41,12 @@ void Reloading::AlterMagazineCapacity(int newCapacity) {
 
 // ---- Reloading
 
+// Whoever goes on with it behind the end of the run does so for nothing.
+void Reloading::CountReload() {
+  RangeRun& run = Range()->run;
+  if (!run.rangeIsEnding) ++run.totalReloads;
+}
+
 void Reloading::ReloadButtonTap() {
   if (isGameOpen_) {
     isTapped_ = true;
@@ -85,7 +91,7 @@ void Reloading::ShowClosedSlide(bool isShown) {
 // ---- Magazines
 
 Routine Reloading::ChangeMagazine() {
-  ++Range()->run.totalReloads;
+  CountReload();
   const bool hasClips = !animationReloading.empty();
   if (hasClips) co_await HandleGenericReload();
   if (!hasClips || !controller_AmmoBelt) SetAmmo(maxMagCapacity);  // a belt comes in with its clip
@@ -109,7 +115,7 @@ Routine Reloading::HandleGenericReload() {
 
 Routine Reloading::LoadSingleRounds() {
   if (animationReloading.size() < 3) {
-    ++Range()->run.totalReloads;
+    CountReload();
     SetAmmo(maxMagCapacity);
     co_return;
   }
@@ -141,7 +147,7 @@ Routine Reloading::LoadRound() {
   co_await PlayWithGame(animationReloading[1]);
   SetAmmo(ammo + 1);
   if (attempt_ == Attempt::Perfect && ammo < maxMagCapacity) SetAmmo(ammo + 1);
-  ++Range()->run.totalReloads;
+  CountReload();
 }
 
 // ---- The second tap

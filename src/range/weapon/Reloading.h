@@ -22,6 +22,7 @@ class Reloading : public virtual RangeGunState {
  private:
   enum class Attempt { None, Missed, Perfect };
 
+  void CountReload();
   Routine ChangeMagazine();
   Routine HandleGenericReload();
   Routine LoadSingleRounds();
