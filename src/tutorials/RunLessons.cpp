@@ -40,10 +40,12 @@ void Say(const char* text, const std::string& who, const char* image) {
   Menu<SpeechBubbles>()->CreateSpeechBubble(text, who, image, Continue);
 }
 
-// Where a thumb has a control; the box stands above it.
+// Where a thumb has a control; the box stands above it, and to the side that leaves the other controls free.
 PointedSpot Beside(const char* place, bool isRight, const Ref<SceneObject>& control) {
   const auto spot = Find(place);
-  return {.place = spot ? spot->Position() : Zero,
+  const auto shown = spot ? spot->Get<Control>() : nullptr;
+  const float upperEdge = shown ? shown->Size().y / 2 : 0;
+  return {.place = spot ? spot->Position() + Up * upperEdge : Zero,
           .isUp = true,
           .isOffset = true,
           .isPointerRight = isRight,
@@ -227,7 +229,7 @@ void RunLessons::StartReloadTutBit() {
   Menu<TutorialPopups>()->CreateFocusBlock(button);
   RangeRunState::AllowControls(false, false);
   Menu<TutorialPopups>()->ShowRangeTutorialPopup("You can tap here at any time to reload manually.",
-                                                 {.target = button->object, .thumbControl = button->object},
+                                                 Beside("Button_ReloadRing", true, button->object),
                                                  [] { Range<RunLessons>()->StartReloadBitTwo(); });
   flashes_.push_back(button->object->Add<AutoButtonFlash>());
 }
