@@ -40,18 +40,22 @@
 //   read                  what is written there, and what a tap on it reaches
 //   record NAME, cut      writes all that is heard in between to NAME.wav
 //   hear Audio/Buzzer     plays a sound as the interface does
-//   time                  how long a frame takes
+//   quality 2             how well the game draws from now on: 1 low, 2 medium, 3 high
+//   time                  what a frame takes
+#include <epoxy/gl.h>
 #include <fmt/format.h>
 
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <ctime>
 #include <filesystem>
 #include <iostream>
 #include <iterator>
 #include <map>
 #include <random>
 #include <sstream>
+#include <thread>
 
 #include "SoundRecorder.h"
 #include "app/Shooter.h"
@@ -64,6 +68,7 @@
 #include "catalogue/Weapon.h"
 #include "content/Content.h"
 #include "device/AudioHandler.h"
+#include "device/QualityHandler.h"
 #include "economy/Purchases.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
@@ -214,19 +219,37 @@ void Aim(const std::string& part) {
   }
 }
 
-// The fastest of many, since others may use the machine too.
+double ProcessorTime() { return 1000.0 * static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }
+
+// Pictures that the game still paints in the meantime would count too.
+void AwaitQuiet() {
+  constexpr std::chrono::milliseconds Moment(200);
+  double before = 0;
+  do {
+    before = ProcessorTime();
+    std::this_thread::sleep_for(Moment);
+  } while (ProcessorTime() - before > 2);
+}
+
+// The middle one of many, since others may use the machine too.
 void PrintFrameTime() {
   Graphics::rests = false;
-  double fastest = std::numeric_limits<double>::infinity();
-  for (int i = 0; i < 60; ++i) {
+  AwaitQuiet();
+  std::vector<double> frames(40);
+  const double begin = ProcessorTime();
+  for (double& frame : frames) {
     Graphics::drawsAnyway = 1;
     const auto start = std::chrono::steady_clock::now();
     Loop::Frame(FrameLength);
+    glFinish();
     const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
-    fastest = std::min(fastest, taken.count());
+    frame = taken.count();
   }
+  const double all = (ProcessorTime() - begin) / static_cast<double>(frames.size());
   Graphics::rests = true;
-  fmt::print("  a frame takes {:.1f} ms\n", fastest);
+  const auto middle = frames.begin() + static_cast<std::ptrdiff_t>(frames.size() / 2);
+  std::ranges::nth_element(frames, middle);
+  fmt::print("  a frame takes {:.1f} ms, and {:.0f} ms of all processors together\n", *middle, all);
 }
 
 void OfferReward(int daysAgo, int lastStage) {
@@ -591,6 +614,11 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"hear", [](Arguments words) { AudioHandler::PlayUISound(Resources::Load<Sound>(words.Rest())); }},
     {"state", [](Arguments) { PrintState(); }},
     {"read", [](Arguments) { Read(); }},
+    {"quality",
+     [](Arguments words) {
+       PlayerSettings::RENDERQUALITY.Choose(words.Next(3));
+       QualityHandler::UpdateDrawing();
+     }},
     {"time", [](Arguments) { PrintFrameTime(); }},
     {"picture", [](Arguments words) { TakePicture(words.Rest()); }},
 };
