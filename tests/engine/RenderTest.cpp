@@ -104,6 +104,27 @@ TEST_F(RenderTest, CamerasDrawInOrderOfDepthWhatTheirLayersHold) {
   ExpectNear(At(0.5f, 0), Black);
 }
 
+TEST_F(RenderTest, AHoleInWhatLiesOverAPlaceShowsThePlace) {
+  const auto place = NewCamera(), weapon = NewCamera();
+  place->layers = OnlyLayer(0);
+  weapon->layers = OnlyLayer(8);
+  weapon->depth = 1;
+  weapon->clear = Camera::Clear::Depth;
+  NewShape(Mesh::Quad(), Red, {0, 0, 2}, 8);
+  NewShape(Mesh::Quad(), {0, 0, 1, 0.5f}, {0, -2, 1}, 4, "Sprite");  // smoke below the middle
+  // Farther away than the place, and yet over it: a body with a hole in front, before which hangs a glass.
+  const auto body = NewShape(Mesh::Quad(), Green, {0, 0, 9}, 4),
+             hole = NewShape(Mesh::Quad(), White, {0, 0, 8}, 2, "Hole"),
+             glass = NewShape(Mesh::Quad(), {0, 0, 0, 0.5f}, {0.5f, 0, 7}, 1, "Sprite");
+  for (const auto& part : {body, hole, glass}) part->layer = 8;
+  Frames();
+  ExpectNear(At(-0.5f, 0.5f), Red);
+  ExpectNear(At(-0.5f, -0.5f), {0.5f, 0, 0.5f, 1});
+  ExpectNear(At(0.5f, 0.3f), {0.5f, 0, 0, 1});
+  for (const float y : {-1.5f, 1.5f}) ExpectNear(At(0, y), Green);
+  ExpectNear(At(3, 0.5f), Red);
+}
+
 TEST_F(RenderTest, TransparentThingsMixFromBackToFront) {
   NewCamera();
   const Colour halfRed{1, 0, 0, 0.5f}, halfGreen{0, 1, 0, 0.5f};

@@ -2,6 +2,7 @@
 
 #include <glm/gtc/constants.hpp>
 
+#include "content/modelling/Chunks.h"
 #include "content/modelling/Model.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
@@ -220,10 +221,13 @@ void Setting::Show(const Ref<SceneObject>& place, const LightAt& bakedLight) {
       vertex.normal = back * vertex.normal;
     }
     const auto material = bakedLight ? Finishes::Baked(finish) : Finishes::Of(finish);
-    const auto object = NewObject(material->name, place);
-    object->SetLocalRotation(crosswise);
-    const auto renderer = object->Add<MeshRenderer>();
-    renderer->mesh = mesh;
-    renderer->SetSharedMaterial(material);
+    const auto show = [&](const Shared<Mesh>& chunk) {
+      const auto object = NewObject(material->name, place);
+      object->SetLocalRotation(crosswise);
+      const auto renderer = object->Add<MeshRenderer>();
+      renderer->mesh = chunk;
+      renderer->SetSharedMaterial(material);
+    };
+    std::ranges::for_each(Chunks::Of(mesh, 1000), show);
   }
 }

@@ -23,6 +23,8 @@ Mesh::Vertex Between(const Mesh::Vertex& a, const Mesh::Vertex& b, float part) {
 
 bool IsMirrored(const Matrix4& place) { return glm::determinant(glm::mat3(place)) < 0; }
 
+bool IsHole(const Batches::Thing& thing) { return thing.surface->shader->blend == Shader::Blend::Hole; }
+
 template <typename T>
 void Send(unsigned target, const std::vector<T>& data) {
   glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(T)), data.data(), GL_STREAM_DRAW);
@@ -130,8 +132,9 @@ void Batches::AddCut(const std::array<std::uint32_t, 3>& corners, const std::vec
 void Batches::SetState(const Surface& surface) {
   (surface.IsBlended() ? glEnable : glDisable)(GL_BLEND);
   glDepthMask(!surface.IsBlended());
-  const bool isSeen = surface.shader->blend != Shader::Blend::Hole;
-  glColorMask(isSeen, isSeen, isSeen, isSeen);
+  const bool isHole = surface.shader->blend == Shader::Blend::Hole;
+  glColorMask(!isHole, !isHole, !isHole, !isHole);
+  glStencilFunc(GL_ALWAYS, isHole ? 1 : 0, 1);
   // Of opaque things at one place the small ones, drawn first, stay in front: signs on a board.
   glDepthFunc(surface.IsBlended() ? GL_LEQUAL : GL_LESS);
   // What is see-through in the picture stays as opaque as what was there.
@@ -142,24 +145,50 @@ void Batches::SetState(const Surface& surface) {
 }
 
 void Batches::Draw() {
+  if (batches_.empty()) return;
   glBindVertexArray(layout_);
   glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
   Send(GL_ARRAY_BUFFER, vertices_);
   Send(GL_ELEMENT_ARRAY_BUFFER, triangles_);
+  const bool hasHoles = IsHole(*batches_.front().first);
+  if (hasHoles) glEnable(GL_STENCIL_TEST);
+  glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
   for (const Batch& batch : batches_) {
-    const Thing& first = *batch.first;
-    programs_.Use(*first.surface, first.takesShadow, first.mesh->occlusion.Get());
-    SetState(*first.surface);
-    const bool wasMoved = batch.kind == Batch::Kind::Moved;
-    programs_.Place(wasMoved ? Matrix4(1) : first.place, wasMoved ? Colour() : first.colour);
-    glFrontFace(!wasMoved && IsMirrored(first.place) ? GL_CCW : GL_CW);
-    if (batch.kind == Batch::Kind::Own) {
-      MeshBuffers::Of(*first.mesh).Bind(*first.mesh);
-    } else {
-      glBindVertexArray(layout_);
-    }
-    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.to - batch.from), GL_UNSIGNED_INT,
-                   reinterpret_cast<const void*>(batch.from * sizeof(std::uint32_t)));
+    SetState(*batch.first->surface);
+    DrawBatch(batch);
   }
+  if (hasHoles) OpenHoles();
   glDepthMask(GL_TRUE);
+}
+
+void Batches::DrawBatch(const Batch& batch) {
+  const Thing& first = *batch.first;
+  programs_.Use(*first.surface, first.takesShadow, first.mesh->occlusion.Get());
+  const bool wasMoved = batch.kind == Batch::Kind::Moved;
+  programs_.Place(wasMoved ? Matrix4(1) : first.place, wasMoved ? Colour() : first.colour);
+  glFrontFace(!wasMoved && IsMirrored(first.place) ? GL_CCW : GL_CW);
+  if (batch.kind == Batch::Kind::Own) {
+    MeshBuffers::Of(*first.mesh).Bind(*first.mesh);
+  } else {
+    glBindVertexArray(layout_);
+  }
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.to - batch.from), GL_UNSIGNED_INT,
+                 reinterpret_cast<const void*>(batch.from * sizeof(std::uint32_t)));
+}
+
+// Where a hole is what is nearest, whatever another camera sees farther away may be drawn.
+void Batches::OpenHoles() {
+  float range[2];
+  glGetFloatv(GL_DEPTH_RANGE, range);
+  glDepthRangef(1, 1);
+  glStencilOp(GL_KEEP, GL_KEEP, GL_ZERO);
+  for (const Batch& batch : batches_) {
+    if (!IsHole(*batch.first)) break;
+    SetState(*batch.first->surface);
+    glDepthFunc(GL_ALWAYS);
+    glStencilFunc(GL_EQUAL, 1, 1);
+    DrawBatch(batch);
+  }
+  glDisable(GL_STENCIL_TEST);
+  glDepthRangef(range[0], range[1]);
 }

@@ -39,6 +39,8 @@ class Batches {
   void Move(const Thing& thing, const Matrix4& place, Colour colour, const std::vector<Vector4>* sides);
   void AddCut(const std::array<std::uint32_t, 3>& corners, const std::vector<Vector4>& sides);
   static void SetState(const Surface& surface);
+  void DrawBatch(const Batch& batch);
+  void OpenHoles();
 
   Programs programs_;
   unsigned layout_ = 0, vertexBuffer_ = 0, triangleBuffer_ = 0;

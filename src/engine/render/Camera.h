@@ -15,7 +15,7 @@ class Camera final : public Component {
   float orthographicSize = 1;  // half the visible height
   float fieldOfView = 60;      // degrees, from bottom to top
   float nearPlane = 0.3f, farPlane = 1000;
-  enum class Clear { Sky, Colour, Depth, Nothing } clear = Clear::Sky;
+  enum class Clear { Sky, Colour, Depth } clear = Clear::Sky;
   Colour background{0, 0, 0, 1};
   Shared<Texture> target;        // none for the screen
   float rect[4] = {0, 0, 1, 1};  // left, bottom, width and height, as parts of the screen

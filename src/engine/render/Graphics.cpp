@@ -67,20 +67,29 @@ void DrawCameras(SceneDrawing& scene, std::span<const Ref<Camera>> cameras) {
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
   bool isSmoothed = SmoothPicture::IsWanted();
+  std::vector<const Camera*> pile;
+  const auto drawPile = [&] {
+    if (pile.empty()) return;
+    isSmoothed ? smooth->DrawInto(*picture) : TextureStore::DrawInto(*picture);
+    scene.Draw(pile, *picture);
+    pile.clear();
+  };
   for (const Ref<Camera>& camera : cameras) {
     if (camera->target) {
       scene.Draw(*camera);
       continue;
     }
-    isSmoothed = isSmoothed && !camera->orthographic;
-    if (isSmoothed) {
-      smooth->DrawInto(*picture);
-      scene.Draw(*camera, *picture);
-      continue;
+    const bool endsPlace = isSmoothed && camera->orthographic;
+    const bool liesOver = !pile.empty() && camera->clear == Camera::Clear::Depth &&
+                          std::ranges::equal(camera->rect, pile.back()->rect);
+    if (endsPlace || !liesOver) drawPile();
+    if (endsPlace) {
+      isSmoothed = false;
+      if (smooth->HasBegun()) smooth->Finish(*picture);
     }
-    if (smooth->HasBegun()) smooth->Finish(*picture);
-    scene.Draw(*camera);
+    pile.push_back(camera.Get());
   }
+  drawPile();
   if (smooth->HasBegun()) smooth->Finish(*picture);
 }
 

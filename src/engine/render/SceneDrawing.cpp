@@ -3,6 +3,8 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <array>
+#include <functional>
 
 #include "engine/animation/ParticleSystem.h"
 #include "engine/math/Numbers.h"
@@ -63,6 +65,10 @@ SceneDrawing::SceneDrawing() {
     if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
   }
   for (const Ref<ParticleSystem>& system : FindAll<ParticleSystem>()) AddParticles(*system);
+  const Ref<Light> sun = lighting_->ShadowSun();
+  for (Thing& thing : things_) {
+    thing.takesShadow = thing.takesShadow && sun && ShadowMap::Shows(*sun, thing.centre, thing.radius);
+  }
 }
 
 void SceneDrawing::LookAbove() {
@@ -179,35 +185,46 @@ void SceneDrawing::Draw(const Camera& camera) {
   if (!Graphics::IsOpen()) return;
   const Shared<Texture> picture = camera.target ? camera.target : Graphics::Picture();
   TextureStore::DrawInto(*picture);
-  Draw(camera, *picture);
+  Draw(std::array{&camera}, *picture);
 }
 
-void SceneDrawing::Draw(const Camera& camera, const Texture& picture) {
-  if (camera.rect[2] <= 0 || camera.rect[3] <= 0) return;
+void SceneDrawing::Draw(std::span<const Camera* const> pile, const Texture& picture) {
+  const Camera& lowest = *pile.front();
+  if (lowest.rect[2] <= 0 || lowest.rect[3] <= 0) return;
   const auto part = [](float of, int size) { return RoundHalfEven(of * static_cast<float>(size)); };
-  const int left = part(camera.rect[0], picture.Width()), bottom = part(camera.rect[1], picture.Height());
-  const int width = part(camera.rect[2], picture.Width()), height = part(camera.rect[3], picture.Height());
+  const int left = part(lowest.rect[0], picture.Width()), bottom = part(lowest.rect[1], picture.Height());
+  const int width = part(lowest.rect[2], picture.Width()), height = part(lowest.rect[3], picture.Height());
   UpdateShadows();
   glViewport(left, bottom, width, height);
   glScissor(left, bottom, width, height);
   glEnable(GL_SCISSOR_TEST);
-  Clear(camera);
+  Clear(lowest);
   glEnable(GL_DEPTH_TEST);
 
-  const View view = lighting_->SeenBy(camera, height);
+  // What is solid from the top down, so that nothing is coloured that something covers. Each camera has a
+  // range of depths of its own, the lowest one nearly all.
   auto& [batches, shadows] = PresentTools();
-  batches.Begin(view, shadows);
-  for (const Thing* thing : InOrder(camera, view.facts.toPicture)) batches.Add(*thing);
-  batches.Draw();
+  constexpr float Range = 0.05f;
+  std::vector<Seen> all;
+  for (const Camera* camera : pile) all.push_back(SeenBy(*camera, height));
+  const auto draw = [&](size_t i, const std::vector<const Thing*>& things) {
+    const float from = Range * static_cast<float>(all.size() - 1 - i);
+    glDepthRangef(from, i == 0 ? 1 : from + Range);
+    batches.Begin(all[i].view, shadows);
+    for (const Thing* thing : things) batches.Add(*thing);
+    batches.Draw();
+  };
+  for (size_t i = all.size(); i-- > 0;) draw(i, all[i].solid);
+  for (size_t i = 0; i < all.size(); ++i) draw(i, all[i].blended);
+  glDepthRangef(0, 1);
   glDisable(GL_SCISSOR_TEST);
 }
 
 void SceneDrawing::Clear(const Camera& camera) const {
-  if (camera.clear == Camera::Clear::Nothing) return;
-  if (camera.clear == Camera::Clear::Depth) return glClear(GL_DEPTH_BUFFER_BIT);
+  if (camera.clear == Camera::Clear::Depth) return glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
   const Colour colour = camera.clear == Camera::Clear::Sky ? lighting_->background : camera.background;
   glClearColor(colour.r, colour.g, colour.b, colour.a);
-  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
 // Once for all cameras, and it leaves what is drawn into as it was.
@@ -229,28 +246,28 @@ void SceneDrawing::UpdateShadows() {
   glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned>(drawnInto));
 }
 
-// What the camera sees: holes, then the opaque by surface, the nearest first, so that little is painted over;
-// what is large, like the ground, reaches far and comes late. Then the transparent, the farthest first.
-std::vector<SceneDrawing::Thing*> SceneDrawing::InOrder(const Camera& camera, const Matrix4& toPicture) {
-  const ViewSides sides(toPicture);
-  std::vector<Thing*> seen;
+// What is solid: holes, then the nearest first, so that little is painted over; what is large, like the
+// ground, reaches far and comes late. Plain things go by surface, since those that look alike are drawn as
+// one. Of the transparent, the farthest comes first.
+SceneDrawing::Seen SceneDrawing::SeenBy(const Camera& camera, int pictureHeight) {
+  Seen seen{lighting_->SeenBy(camera, pictureHeight), {}, {}};
+  const ViewSides sides(seen.view.facts.toPicture);
   for (Thing& thing : things_) {
     if (!thing.IsSeenBy(camera, sides)) continue;
     thing.distance = DistanceFrom(camera, thing.centre);
-    seen.push_back(&thing);
+    (thing.surface->IsBlended() ? seen.blended : seen.solid).push_back(&thing);
   }
-  const auto blended =
-      std::ranges::stable_partition(seen, [](const Thing* thing) { return !thing->surface->IsBlended(); });
-  const auto farEnd = [](const Thing* thing) { return thing->distance + thing->radius; };
+  const auto reach = [](const Thing* thing) { return thing->distance + thing->radius / 2; };
   std::unordered_map<const Surface*, float> nearest;
-  for (const Thing* thing : std::span(seen.begin(), blended.begin())) {
-    float& value = nearest.try_emplace(thing->surface, farEnd(thing)).first->second;
-    value = std::min(value, farEnd(thing));
+  for (const Thing* thing : seen.solid) {
+    float& value = nearest.try_emplace(thing->surface, reach(thing)).first->second;
+    value = std::min(value, reach(thing));
   }
-  std::ranges::stable_sort(seen.begin(), blended.begin(), {}, [&](const Thing* thing) {
-    const bool isHole = thing->surface->shader->blend == Shader::Blend::Hole;
-    return std::tuple(!isHole, nearest[thing->surface], thing->surface, farEnd(thing));
+  std::ranges::stable_sort(seen.solid, {}, [&](const Thing* thing) {
+    const Shader& shader = *thing->surface->shader;
+    const float first = shader.modelled ? reach(thing) : nearest[thing->surface];
+    return std::tuple(shader.blend != Shader::Blend::Hole, first, thing->surface, reach(thing));
   });
-  std::ranges::stable_sort(blended, [](const Thing* a, const Thing* b) { return a->distance > b->distance; });
+  std::ranges::stable_sort(seen.blended, std::greater(), &Thing::distance);
   return seen;
 }

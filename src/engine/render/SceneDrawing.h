@@ -4,6 +4,7 @@
 
 #include <list>
 #include <memory>
+#include <span>
 #include <unordered_map>
 #include <vector>
 
@@ -24,8 +25,9 @@ class SceneDrawing {
   std::uint64_t Number(std::span<const Ref<Camera>> cameras) const;
   // Into the camera's target, or onto the screen's picture.
   void Draw(const Camera& camera);
-  // Into what is drawn into at present, which is as large as the picture.
-  void Draw(const Camera& camera, const Texture& picture);
+  // Into what is drawn into at present, which is as large as the picture. The first camera clears it, and the
+  // others lie over what it shows.
+  void Draw(std::span<const Camera* const> pile, const Texture& picture);
 
  private:
   struct Thing : Batches::Thing {
@@ -50,9 +52,15 @@ class SceneDrawing {
   void AddParticles(const ParticleSystem& system);
   void AddThing(const Batches::Thing& thing, int layer, const Mesh* shadow);
   const Surface& SurfaceOf(const Material& material);
+  // What a camera sees, in the order in which it is drawn.
+  struct Seen {
+    View view;
+    std::vector<const Thing*> solid, blended;
+  };
+
   void Clear(const Camera& camera) const;
   void UpdateShadows();
-  std::vector<Thing*> InOrder(const Camera& camera, const Matrix4& toPicture);
+  Seen SeenBy(const Camera& camera, int pictureHeight);
 
   std::unordered_map<const MeshRenderer*, Above> above_;  // only those that something fades or cuts
   std::list<std::vector<Vector4>> sides_;
