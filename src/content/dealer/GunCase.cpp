@@ -27,9 +27,9 @@ void AddLatches(Model& model, const GunCase::Size& size) {
   for (const float side : {-1.0f, 1.0f}) {
     const float x = side * size.length * 0.3f;
     latches[Brass].Plate(Box(x - 15, Foot - 24, x + 15, Foot + 12, 4), -size.depth / 2 - 5,
-                         -size.depth / 2 - 1, {1, 1});
+                         -size.depth / 2 - 1, {1, 1, 1});
     latches[Brass].Plate(Box(x - 7, Foot - 10, x + 7, Foot + 4, 3), -size.depth / 2 - 9, -size.depth / 2 - 4,
-                         {1.5f, 1.5f});
+                         {1.5f, 1.5f, 1});
   }
 }
 
@@ -38,32 +38,33 @@ void AddCorners(Part& part, const GunCase::Size& size, float from, float to) {
   for (const float x : {-1.0f, 1.0f}) {
     for (const float z : {-1.0f, 1.0f}) {
       const float right = x * (size.length / 2 - 13), back = z * (size.depth / 2 - 13);
-      part[Brass].Sheet(Box(right - 15, back - 15, right + 15, back + 15, 6), from, to, {1.5f, 1.5f});
+      part[Brass].Sheet(Box(right - 15, back - 15, right + 15, back + 15, 6), from, to, {1.5f, 1.5f, 1});
     }
   }
 }
 
 Model TableOf(const GunCase::Size& size) {
+  constexpr Edge Hidden{0.6f, 0.6f, 1};
   const float right = size.length / 2, back = size.depth / 2;
   const Outline outside = Box(-right, -back, right, back, 9),
                 inside = Box(GunCase::Wall - right, GunCase::Wall - back, right - GunCase::Wall,
                              back - GunCase::Wall, 5);
   Model model;
   Part& base = model.Add("Base");
-  base[Walnut].Sheet(outside, 0, Foot, {3, 3}, {inside});
-  base[Walnut].Sheet(inside, 1, GunCase::FoamFrom - 1);
+  base[Walnut].Sheet(outside, 0, Foot, {3, 3, 1}, {inside});
+  base[Walnut].Sheet(inside, 1, GunCase::FoamFrom - 1, Hidden);
   AddCorners(base, size, -0.5f, 16);
   const float rise = (size.depth - 30) * std::tan(glm::radians(Lean));  // what it leans on
-  base[GripWood].Bar({{10 - back, 2}, {back - 20, 2}, {back - 20, -rise}}, 40 - right, right - 40, {2, 2});
+  base[GripWood].Bar({{10 - back, 2}, {back - 20, 2}, {back - 20, -rise}}, 40 - right, right - 40, {2, 2, 1});
 
   Part& lid = model.Add("Lid", {0, Foot, back});
-  lid[Walnut].Sheet(outside, Foot + 0.6f, Lid, {3, 3}, {inside});
-  lid[Walnut].Sheet(inside, Lid - 12, Lid - 2);
-  lid[Mat].Sheet(inside, Lid - 24, Lid - 11);
+  lid[Walnut].Sheet(outside, Foot + 0.6f, Lid, {3, 3, 1}, {inside});
+  lid[Walnut].Sheet(inside, Lid - 12, Lid - 2, Hidden);
+  lid[Mat].Sheet(inside, Lid - 24, Lid - 11, Hidden);
   AddCorners(lid, size, Lid - 16, Lid + 0.5f);
-  lid[Brass].Plate(Box(-48, Foot + 14, 48, Foot + 24, 5), -back - 18, -back - 11, {2, 2});
+  lid[Brass].Plate(Box(-48, Foot + 14, 48, Foot + 24, 5), -back - 18, -back - 11, {2, 2, 1});
   for (const float x : {-44.0f, 44.0f})
-    lid[Brass].Plate(Circle(x, Foot + 19, 6), -back - 14, 2 - back, {1, 1});
+    lid[Brass].Plate(Circle(x, Foot + 19, 6), -back - 14, 2 - back, {1, 1, 1});
   AddLatches(model, size);
   return model;
 }

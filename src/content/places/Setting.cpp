@@ -11,13 +11,47 @@
 
 namespace {
 
-Shared<Mesh> RoundedBox(Vector3 size, float round) {
-  const Vector3 half = size * 500.0f;  // millimetres
-  round = std::min({round * 1000, half.x * 0.8f, half.y * 0.8f, half.z * 0.8f});
-  Model model;
-  model.Add("Box")[Finish::Iron].Plate(Box(-half.z, -half.y, half.z, half.y, round), -half.x, half.x,
-                                       {round, round, 1});
-  return model.BuildMeshes().pieces.front().mesh;
+// Each corner has a vertex for each of the three sides that meet there. Edges are flat strips between them,
+// which the normals of both sides make look round.
+Mesh RoundedBox(Vector3 size, float round) {
+  const Vector3 half = size / 2.0f;
+  const Vector3 flat = half - std::min({round, half.x * 0.8f, half.y * 0.8f, half.z * 0.8f});
+  Mesh box;
+  for (int corner = 0; corner < 8; ++corner) {
+    const Vector3 outwards(corner & 1 ? 1 : -1, corner & 2 ? 1 : -1, corner & 4 ? 1 : -1);
+    for (int side = 0; side < 3; ++side) {
+      Vector3 position = outwards * flat, normal = Zero;
+      position[side] = outwards[side] * half[side];
+      normal[side] = outwards[side];
+      box.vertices.push_back({position, normal, {}, {}});
+    }
+  }
+  const auto addTriangle = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c) {
+    const Vector3 &one = box.vertices[a].position, &two = box.vertices[b].position,
+                  &three = box.vertices[c].position;
+    const bool isSeenFromOutside = glm::dot(glm::cross(two - one, three - one), one + two + three) > 0;
+    if (!isSeenFromOutside) std::swap(b, c);
+    box.triangles.insert(box.triangles.end(), {a, b, c});
+  };
+  const auto addFour = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c, std::uint32_t d) {
+    addTriangle(a, b, c);
+    addTriangle(b, c, d);
+  };
+  for (std::uint32_t side = 0; side < 3; ++side) {
+    const std::uint32_t next = (side + 1) % 3, last = (side + 2) % 3;
+    const auto at = [&](std::uint32_t up, std::uint32_t right, std::uint32_t away, std::uint32_t of) {
+      return 3 * (up << side | right << next | away << last) + of;
+    };
+    for (const std::uint32_t up : {0u, 1u}) {
+      addFour(at(up, 0, 0, side), at(up, 0, 1, side), at(up, 1, 0, side), at(up, 1, 1, side));
+      for (const std::uint32_t right : {0u, 1u}) {
+        addFour(at(up, right, 0, side), at(up, right, 0, next), at(up, right, 1, side),
+                at(up, right, 1, next));
+      }
+    }
+  }
+  for (std::uint32_t corner = 0; corner < 24; corner += 3) addTriangle(corner, corner + 1, corner + 2);
+  return box;
 }
 
 }  // namespace
@@ -43,10 +77,9 @@ void Setting::Add(const Setting& part, Quaternion turn) {
 }
 
 void Setting::Box(Finish finish, Vector3 middle, Vector3 size, float turn, float round) {
-  constexpr float MetresPerUnit = 0.1f;
   const Quaternion rotation = AroundAxis(Forward, turn);
   if (round <= 0 || middle.z > roundUpTo_) return Add(finish, *Mesh::Box(), middle, size, rotation);
-  Add(finish, *RoundedBox(size, round), middle, One * MetresPerUnit, rotation);
+  Add(finish, RoundedBox(size, round), middle, One, rotation);
 }
 
 void Setting::Drum(Finish finish, Vector3 middle, Vector3 size) {
@@ -76,8 +109,9 @@ void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
     }
     for (std::uint32_t j = 0; j < Rows; ++j) {
       for (std::uint32_t i = j * (Around + 1); i < j * (Around + 1) + Around; ++i) {
-        mesh.triangles.insert(mesh.triangles.end(),
-                              {i, i + 1, i + Around + 1, i + Around + 1, i + 1, i + Around + 2});
+        const std::uint32_t above = i + Around + 1;
+        if (j > 0) mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, above});
+        if (j + 1 < Rows) mesh.triangles.insert(mesh.triangles.end(), {above, i + 1, above + 1});
       }
     }
     return mesh;

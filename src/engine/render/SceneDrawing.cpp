@@ -65,10 +65,6 @@ SceneDrawing::SceneDrawing() {
     if (renderer->IsEnabled() && renderer->mesh) AddThings(*renderer);
   }
   for (const Ref<ParticleSystem>& system : FindAll<ParticleSystem>()) AddParticles(*system);
-  const Ref<Light> sun = lighting_->ShadowSun();
-  for (Thing& thing : things_) {
-    thing.takesShadow = thing.takesShadow && sun && ShadowMap::Shows(*sun, thing.centre, thing.radius);
-  }
 }
 
 void SceneDrawing::LookAbove() {

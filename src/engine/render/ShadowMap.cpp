@@ -39,13 +39,6 @@ Matrix4 ShadowMap::ToMap(const Light& sun) {
          glm::inverse(PoseMatrix(from, sun.object->Rotation(), One));
 }
 
-bool ShadowMap::Shows(const Light& sun, Vector3 centre, float radius) {
-  const Vector3 way = centre - sun.object->Position();
-  const float edge = sun.shadowReach + radius;
-  return std::abs(glm::dot(way, sun.object->RightDirection())) <= edge &&
-         std::abs(glm::dot(way, sun.object->UpDirection())) <= edge;
-}
-
 void ShadowMap::Resize(int side) {
   side_ = side;
   for (const Map* map : {&whole_, &still_}) {
@@ -66,7 +59,9 @@ void ShadowMap::Resize(int side) {
 std::vector<ShadowMap::Shadow> ShadowMap::On(const Light& sun, const std::vector<Caster>& all) const {
   std::vector<Shadow> shadows;
   for (const Caster& caster : all) {
-    if (!Shows(sun, caster.centre, caster.radius)) continue;
+    const Vector3 onMap = toMap_ * Vector4(caster.centre, 1);
+    const float edge = 1 + caster.radius / sun.shadowReach;
+    if (std::abs(onMap.x) > edge || std::abs(onMap.y) > edge) continue;
     Fingerprint number;
     number.Add(MeshBuffers::Of(*caster.mesh).number, caster.from, caster.to, caster.place);
     shadows.push_back({number.Value(), &caster});

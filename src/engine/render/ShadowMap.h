@@ -27,8 +27,6 @@ class ShadowMap {
   void Use(int unit) const;
 
   static Matrix4 ToMap(const Light& sun);
-  // Whether some of a ball lies where the sun's shadows are drawn.
-  static bool Shows(const Light& sun, Vector3 centre, float radius);
 
  private:
   struct Shadow {
