@@ -12,12 +12,15 @@
 
 #include "app/Shooter.h"
 #include "app/Veteran.h"
+#include "attachments/CamouflageController.h"
+#include "catalogue/WeaponConfig.h"
 #include "engine/Loop.h"
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/World.h"
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
+#include "profile/StorageManager.h"
 #include "range/RangeState.h"
 #include "screens/Fades.h"
 #include "simulator/SimManager.h"
@@ -30,7 +33,8 @@ class FirstLook final : public Component {
   double longest = 0;    // frame in view: milliseconds of this thread, whatever else the machine does
   std::string programs;  // for drawing that were made in view: how many, and where
 
-  // As a new player, with drawing: a shot in the simulator, a run on a range, and the map after it.
+  // As a new player, with drawing: a shot and the first paint in the simulator, a run on a range, and the map
+  // after it.
   static const FirstLook& Take() {
     if (!makeProgram_) makeProgram_ = std::exchange(epoxy_glLinkProgram, CountProgram);
     Until("the player's name", [] { return IsUp("Pop-Ups/LoginViaEmailUsername"); });
@@ -41,6 +45,7 @@ class FirstLook final : public Component {
     Tap("LandingPanel/BtnStandNxt/Button_Next", "MenuUI");
     Tap("ShowcasePanel/BtnStandAch/Button_Achievements", "SimulatorUI");
     FireInSimulator();
+    look->PaintInSimulator();
     Tap("SimulatorUI/SIMUI_BackButton", "MenuUI");
     Tap("ShowcasePanel/BtnStandNxt/Button_Next", "MapViewUI");
     Until("news of the day", [] { return IsUp("SpeechPopup"); });
@@ -117,6 +122,14 @@ class FirstLook final : public Component {
     Until("a shot", [&] { return weapon->shotsFired > 0; });
     Wait(0.3f);
     finger.Lift();
+    Wait(0.3f);
+  }
+
+  void PaintInSimulator() {
+    const auto painter = NewObject("Painter")->Add<CamouflageController>();
+    painter->SetEnabled(false);  // there is no slider for it
+    Start(painter->UpdateCamouflage("Camouflage_2"));
+    Until("paint", [] { return StorageManager::weaponConfig->camouflageTexture == "Camouflage_2"; });
     Wait(0.3f);
   }
 

@@ -72,7 +72,8 @@ Programs::Programs() {
   glSamplerParameteri(ballSampler_, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 }
 
-Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow, bool isOccluded) const {
+Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow,
+                                        const Occlusion* occlusion) const {
   const Shader& shader = *surface.shader;
   Features features = If(surface.texture && !shader.modelled, Textured) |
                       If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended);
@@ -83,15 +84,18 @@ Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow
     features |= static_cast<Features>(view_->suns) | static_cast<Features>(view_->lamps) << 3 |
                 If(view_->hasShadows && takesShadow, Shadowed) | If(view_->hasPool, Pooled);
   }
-  if (shader.modelled) return features | FeaturesOfStuff(surface, isOccluded);
+  if (shader.modelled) return features | FeaturesOfStuff(surface, occlusion);
   return features | If(shader.bothSides, BothSides) | If(surface.lightMap, LightMapped) |
          If(surface.reflection, Reflecting) | If(surface.specular, WithSpecular);
 }
 
-Programs::Features Programs::FeaturesOfStuff(const Surface& surface, bool isOccluded) const {
+Programs::Features Programs::FeaturesOfStuff(const Surface& surface, const Occlusion* occlusion) const {
   const Quality& quality = Quality::present;
   const Surface::Stuff& stuff = surface.stuff;
+  const bool isOccluded = occlusion && quality.occlusion;
   Features features = If(true, IsModelled) | If(isOccluded, Occluded) | If(stuff.isBaked, Baked);
+  // Weapons and what is mounted on them are ready for paint: the player doesn't wait when he puts it on.
+  features |= If(occlusion, Camouflaged);
   if (stuff.Mirrors()) {
     const bool hasSurroundings = surface.reflection || view_->surroundings;
     features |= If(true, Mirroring) | If(hasSurroundings && quality.reflections, Reflecting);
@@ -147,15 +151,14 @@ void Programs::Begin(const View& view, const ShadowMap& shadows) {
 }
 
 void Programs::Use(const Surface& surface, bool takesShadow, const Occlusion* occlusion) {
-  const bool isOccluded = occlusion && Quality::present.occlusion;
-  const Features features = FeaturesOf(surface, takesShadow, isOccluded);
+  const Features features = FeaturesOf(surface, takesShadow, occlusion);
   auto found = all_.find(features);
   if (found == all_.end()) found = all_.emplace(features, Build(TextOf(features))).first;
   present_ = &found->second;
   surface_ = &surface;
   glUseProgram(present_->handle);
   if (surface.camouflage) TextureStore::Use(*surface.camouflage, Camouflage);
-  if (surface.shader->modelled) return UseModelled(surface, isOccluded ? occlusion : nullptr);
+  if (surface.shader->modelled) return UseModelled(surface, Quality::present.occlusion ? occlusion : nullptr);
   UsePlain(surface);
 }
 
@@ -181,10 +184,9 @@ void Programs::UseModelled(const Surface& surface, const Occlusion* occlusion) {
   SetVector(present_->mirroredColour, stuff.mirrored);
   glUniform4f(present_->surface, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow);
   if (stuff.detail) TextureStore::Use(*stuff.detail, Detail);
-  if (surface.camouflage) {
-    const Vector2 repetitions = surface.camouflageScale / Surface::Stuff::CamouflageSize;
-    glUniform4f(present_->camouflageMapping, repetitions.x, repetitions.y, surface.blend, 0);
-  }
+  const Vector2 repetitions = surface.camouflageScale / Surface::Stuff::CamouflageSize;
+  const float painted = surface.camouflage ? surface.blend : 0;
+  glUniform4f(present_->camouflageMapping, repetitions.x, repetitions.y, painted, 0);
   if (const Texture* ball = surface.reflection ? surface.reflection : view_->surroundings) {
     TextureStore::Use(*ball, Surroundings);
     glUniformMatrix3fv(present_->reflectionTurn, 1, GL_FALSE, glm::value_ptr(surface.reflectionTurn));

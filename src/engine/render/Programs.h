@@ -35,8 +35,8 @@ class Programs {
     int volumeFrom = 0, volumeScale = 0, volumeCell = 0;
   };
 
-  Features FeaturesOf(const Surface& surface, bool takesShadow, bool isOccluded) const;
-  Features FeaturesOfStuff(const Surface& surface, bool isOccluded) const;
+  Features FeaturesOf(const Surface& surface, bool takesShadow, const Occlusion* occlusion) const;
+  Features FeaturesOfStuff(const Surface& surface, const Occlusion* occlusion) const;
   static std::string TextOf(Features features);
   static Program Build(const std::string& features);
   void UsePlain(const Surface& surface);
