@@ -51,17 +51,21 @@ void AddOneDrum(Model& model, Finish finish, const Neck& neck, float radius) {
   AddDrum(magazine, finish, -neck.length - 3, 3, radius, -neck.high - radius + 7);
 }
 
+// They stay so far from the weapon that one can look past them where a magazine stands on top.
 void AddTwoDrums(Model& model, Finish finish, const Neck& neck, float radius) {
   Part& magazine = AddNeck(model, finish, neck);
+  const float from = -neck.high - 0.4f * radius;
   magazine[finish].Bar({{-neck.halfWidth, -neck.high + 18, 3},
                         {neck.halfWidth, -neck.high + 18, 3},
-                        {radius * 1.1f, -neck.high - 12, 10},
-                        {radius * 0.8f, -neck.high - radius, 14},
-                        {-radius * 0.8f, -neck.high - radius, 14},
-                        {-radius * 1.1f, -neck.high - 12, 10}},
+                        {neck.halfWidth + 2, from, 8},
+                        {radius * 1.1f, from - 12, 10},
+                        {radius * 0.8f, from - radius, 14},
+                        {-radius * 0.8f, from - radius, 14},
+                        {-radius * 1.1f, from - 12, 10},
+                        {-neck.halfWidth - 2, from, 8}},
                        -neck.length - 1, 1, {2, 2.6f, 3});
   for (const float side : {-1.0f, 1.0f})
-    AddDrum(magazine, finish, -neck.length - 3, 3, radius, -neck.high - radius * 0.7f, side * radius * 1.04f);
+    AddDrum(magazine, finish, -neck.length - 3, 3, radius, from - radius * 0.7f, side * radius * 1.04f);
 }
 
 // A box with ribs, which may be wider than its neck: four cartridges side by side.

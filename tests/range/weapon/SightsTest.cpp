@@ -132,8 +132,19 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
     });
   }
 
-  // The weapon in hand with the widest suppressor, and with every sight that there is, each on the next of
-  // its places; mounts make more of them, or are sights themselves.
+  std::vector<Row<Attachment>> FittingMagazines() const {
+    std::vector<Row<Attachment>> fitting;
+    if (!gun->object->Get<SimGUIFunctions>()->attachIndicators[SimGUIFunctions::Magazine]) return fitting;
+    const Array<int>& unfit = G::WEAPONINATTACHMENTCOMPATIBILITY[G::ACTIVEWEAPON->weaponID];
+    for (int i = 0; i < G::ATTACHMENTS.Length(); ++i) {
+      const bool isMagazine = G::ATTACHMENTS[i]->attachmentType == AttachmentType::Magazine;
+      if (isMagazine && std::ranges::find(unfit, i) == unfit.end()) fitting.push_back(G::ATTACHMENTS[i]);
+    }
+    return fitting;
+  }
+
+  // The weapon in hand with the widest suppressor, with every magazine that fits it, and with every sight
+  // that there is, each on the next of its places; mounts make more of them, or are sights themselves.
   struct Assembly {
     Row<Attachment> item;
     Shared<WeaponConfig> config;
@@ -154,6 +165,10 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
       const Row<Attachment> suppressor = AttachmentTables::attachment_ARSuppressor;
       all.push_back({suppressor, present()});
       ConfigPoints(all.back().config).SetAttachment(SimGUIFunctions::Barrel, suppressor->shortNameOfItem);
+    }
+    for (const Row<Attachment>& magazine : FittingMagazines()) {
+      all.push_back({magazine, present()});
+      ConfigPoints(all.back().config).SetAttachment(SimGUIFunctions::Magazine, magazine->shortNameOfItem);
     }
     addRails(SimGUIFunctions::FirstRail);
     const size_t own = points->attachIndicators.size();
