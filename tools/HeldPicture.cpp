@@ -1,10 +1,10 @@
 // held_picture FILE.png PLACE WEAPON...: draws weapons as a player holds them on "Default_08", "Allied_03" or
 // "ShootingAlley_01". A row shows one at the hip and at the eye, each time at rest and fired, and three
 // moments of its reload. "G36K=ACOG" has a sight on its first rail above, "M9=PistolMount+MiniRDS" on one
-// that is put there, and "G36K=AFG" a grip below; "AWSM!" is in a marksman's hands, "<M9" in a left one. With
-// "sights" before the weapons, each picture of the sheet is what is seen along the sights of one of them,
-// with "hip" from the hip, with "reload" halfway through a reload, and with "left", "below" or "right" from
-// there.
+// that is put there, and "G36K=AFG" a grip below, or another magazine; "AWSM!" is in a marksman's hands,
+// "<M9" in a left one. With "sights" before the weapons, each picture of the sheet is what is seen along the
+// sights of one of them, with "hip" from the hip, with "reload" halfway through a reload, with "open" while
+// its action is, and with "left", "below" or "right" from there.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -66,9 +66,12 @@ int PointFor(const WeaponConfig::Texts& names, std::string_view part) {
 void Fit(const Weapon& weapon, const Shared<WeaponConfig>& config, std::string_view wish) {
   const size_t plus = wish.find('+');
   const std::string item(wish.substr(plus + 1));
-  const bool isSight = IsSight(CatalogueLookups::FetchAttachment(item)->attachmentType);
+  const AttachmentType type = CatalogueLookups::FetchAttachment(item)->attachmentType;
+  const bool isSight = IsSight(type);
   ConfigPoints points(config);
-  int rail = PointFor(config->railNames, isSight ? "Rail_Up" : "Rail_Down");
+  int rail = PointFor(config->railNames, type == AttachmentType::Magazine ? "Magazine"
+                                         : isSight                        ? "Rail_Up"
+                                                                          : "Rail_Down");
   if (plus != wish.npos) {
     const int below = PointFor(config->upgradeRails, isSight ? "Scope" : "Grip");
     if (below == -1) return fmt::print(stderr, "{} takes no mount\n", weapon.shortNameOfItem);
@@ -185,6 +188,12 @@ constexpr struct Look {
        gun.Start(gun.Reload());
        Frames(0.55f * ReloadLength(gun) - 1.2f);
      }},
+    {"open",
+     [](RangeGunHandler& gun) {
+       const std::string& clip = gun.chargeAnim;
+       if (!clip.empty()) gun.GunAnim->Sample(clip, 0.4f * gun.GunAnim->State(clip).Length());
+     },
+     {2.5f, 2.5f, -6}},
     {"left", [](RangeGunHandler&) {}, {-9, 0, 0}},
     {"right", [](RangeGunHandler&) {}, {9, 0, 0}},
     {"below", [](RangeGunHandler&) {}, {-5, -8, 3}},

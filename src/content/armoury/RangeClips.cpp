@@ -71,6 +71,11 @@ void RangeClips::CycleByHand(Clip& clip, float from, float length) const {
     Turn(clip, "Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range", turn,
          {{from, 0}, {turned, 1}, {home, 1}, {from + length, 0}});
   }
+  if (const auto hammer = built_.Find("Hammer"); hammer && hammer->movement) {  // gives way to the bolt
+    const float pressed = Lerp(turned, back, 0.4f), free = Lerp(away, home, 0.6f);
+    Turn(clip, "Z_HammerRoot/Z_Hammer", {0, 0, 1.4f * std::abs(hammer->movement->turn.x)},
+         {{from, 0}, {turned, 0}, {pressed, 1}, {free, 1}, {home, 0}});
+  }
   clip.events.push_back(Heard(back, SlidePosition::Extended));
   clip.events.push_back(Heard(home - 0.02f, SlidePosition::Returned));
 }

@@ -85,6 +85,7 @@ class Hand {
     Limb(wrist + along_ * 1.3f, Around(-5, 4.0f, 1.1f), 1.7f, 1.5f, 1.5f);  // the heel
     Limb(wrist - along_ * 1.0f, thumb, 1.55f, 1.35f, 1.5f);
     Limb(thumb, Around(30, -2.2f, 1.0f), 1.0f, 0.9f, 1.8f);  // the web
+    Limb((wrist + thumb) / 2.0f, Knuckle(0), 1.3f, 1.0f, 1.5f);
   }
 
   void AddBones(const Joints& joints, float radius) {

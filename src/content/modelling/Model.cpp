@@ -98,6 +98,30 @@ const Model::Built::Piece* Model::Built::Find(std::string_view part) const {
   return found == pieces.end() ? nullptr : &*found;
 }
 
+namespace {
+
+using Piece = Model::Built::Piece;
+
+// What is dark inside a receiver isn't any more when it is drawn out: its end would look hollow.
+void LightDrawn(const std::vector<Piece>& pieces, const Piece& drawn) {
+  constexpr float Cube = 0.02f;
+  Vector3 low = drawn.low, high = drawn.high;
+  for (const Piece& piece : pieces)
+    low.x = std::min(low.x, piece.low.x), high.x = std::max(high.x, piece.high.x);
+  Filling atRest(low, high, Cube), outside(low, high, Cube);
+  const Matrix4 away = glm::translate(Matrix4(1), -ToGame(drawn.movement->way));
+  for (const Piece& piece : pieces) {
+    const bool goesAlong = &piece == &drawn || piece.carrier == drawn.name;
+    atRest.Add(*piece.mesh);
+    outside.Add(*piece.mesh, goesAlong ? Matrix4(1) : away);
+  }
+  const Shared<Occlusion> occlusion = atRest.Blurred(), other = outside.Blurred();
+  std::ranges::transform(occlusion->filled, other->filled, occlusion->filled.begin(), std::ranges::min);
+  drawn.mesh->occlusion = occlusion;
+}
+
+}  // namespace
+
 void Model::Built::Darken() {
   constexpr float Long = 5, Cube = 0.02f, LongCube = 0.025f;
   Vector3 low(std::numeric_limits<float>::max()), high(-low);
@@ -109,6 +133,9 @@ void Model::Built::Darken() {
   for (const Piece& piece : pieces) filling.Add(*piece.mesh);
   const Shared<Occlusion> occlusion = filling.Blurred();
   for (const Piece& piece : pieces) piece.mesh->occlusion = occlusion;
+  for (const Piece& piece : pieces) {
+    if (piece.name == "Bolt" && piece.movement && piece.movement->way != Zero) LightDrawn(pieces, piece);
+  }
 }
 
 Model::Built Model::Built::Alone(std::string_view part) const {

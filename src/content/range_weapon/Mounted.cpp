@@ -25,10 +25,10 @@ Mounted Mounted::On(const SceneObject& weapon) {
     const auto item = renderer->object->GetAbove<Attachment_BaseLogic>();
     if (!item || !renderer->mesh) continue;
     const Kind kind = item->attachmentConnectionType;
-    if (kind != Kind::Picatinny && kind != Kind::Upgrade) continue;
+    if (kind != Kind::Picatinny && kind != Kind::Upgrade && kind != Kind::Magazine) continue;
     const auto piece = PieceOf(*renderer, weapon);
     const bool isAbove = piece.low.y > 0;
-    if (!isAbove) (kind == Kind::Upgrade ? mounted.mounts : mounted.items).push_back(piece);
+    if (!isAbove) (kind == Kind::Picatinny ? mounted.items : mounted.mounts).push_back(piece);
   }
   for (const auto& part : weapon.AllBelow()) {
     if (part->Name() != "Handhold") continue;

@@ -14,7 +14,7 @@ struct Mounted {
     bool isUpright;  // taken by a fist, not from below
   };
 
-  Pieces mounts, items;  // rails, and what hangs on them
+  Pieces mounts, items;  // rails and magazines, and what hangs on rails
   std::optional<Handhold> handhold;
 
   static Mounted On(const SceneObject& weapon);

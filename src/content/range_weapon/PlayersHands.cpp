@@ -119,8 +119,9 @@ void PlayersHands::AddWorks() {
   const bool isInGrip = weapon.weaponType == WeaponType::Pistol && magazine.high.z > trigger.z,
              isPressedIn = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Stripper;
   const Vector3 taken = isInGrip      ? supported
-                        : isPressedIn ? magazine.Middle() + Up
-                                      : WithY(WithX(magazine.Middle(), 0), magazine.low.y);
+                        : isPressedIn ? magazine.Middle() + Up * 0.55f
+                                      : Vector3(Lerp(magazine.low.x, magazine.high.x, 0.35f), magazine.low.y,
+                                                magazine.Middle().z);
   for (const char* const name : {"Z_MagazineRoot/Z_Magazine", "Z_MagazineRoot/Z_SideMagazine"}) {
     works_.push_back({isPressedIn ? Shooting : Supporting, name, taken});
   }

@@ -130,11 +130,11 @@ void AddStock(Model& model) {
   Part& cheek = model.Add("CheekPiece");
   cheek.movement = {.way = {0, 40, 0}};
   cheek[Walnut].Body({{-268, 12, -40, 21.8f, 2.8f},
-                      {-220, 15, -43, 22.6f, 2.8f},
-                      {-165, 14.5f, -40, 22, 2.7f},
-                      {-108, 8, -33, 19, 2.6f}},
+                      {-232, 15, -43, 22.6f, 2.8f},
+                      {-196, 14.5f, -40, 22, 2.7f},
+                      {-154, 8, -33, 19, 2.6f}},
                      4, 30);
-  for (const float x : {-236.0f, -150.0f}) Details::Screw(cheek, Blued, {x, -18}, 3.4f, 22.2f, On::Sides, x);
+  for (const float x : {-244.0f, -184.0f}) Details::Screw(cheek, Blued, {x, -18}, 3.4f, 22.2f, On::Sides, x);
 }
 
 void AddMagazine(Model& model) {

@@ -92,16 +92,16 @@ void AddReceiver(Model& model) {
 
 void AddAction(Model& model) {
   Part& bolt = model.Add("Bolt");
-  bolt.movement = {.way = {-92, 0, 0}};
-  bolt[Steel].Turned({{62, 0}, {62, 8.4f, 1}, {72, 10.4f, 2}, {146, 10.4f, 0.8f}, {146, 0}}, 0.6f);
+  bolt.movement = {.way = {-73, 0, 0}};  // into the heel
+  bolt[Steel].Turned({{76, 0}, {76, 8.4f, 1}, {84, 10.4f, 2}, {146, 10.4f, 0.8f}, {146, 0}}, 0.6f);
   bolt[Steel].Plate({{121, -3, 1}, {137, -3, 1}, {137, 7, 3}, {121, 7, 3}}, -17.5f, 17,
                     {1.4f, 1.8f, 3});  // its lugs
   bolt[Steel].Bar(Box(-2.6f, 8, 2.6f, 12.2f, 1), 112, 146, Crisp);
-  bolt[Bore].Bar(Box(-4, 10.86f, 4, 11.1f, 0.1f), 78, 100, {0.02f, 0.02f, 1});
+  bolt[Bore].Bar(Box(-4, 10.86f, 4, 11.1f, 0.1f), 88, 106, {0.02f, 0.02f, 1});
 
   // The rod that the gas pushes: its handle on the right, and the tube below the barrel.
   Part& rod = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
-  rod.movement = {.way = {-92, 0, 0}};
+  rod.movement = bolt.movement;
   rod[Phosphated].Plate({{72, 2, 1},
                          {110, 2, 1},
                          {116, -4, 2},

@@ -55,7 +55,7 @@ void AddReceiver(Model& model) {
 
   Part& bolt = model.Add("Bolt");
   bolt.movement = {.way = {-88, 0, 0}};
-  bolt[Steel].Turned({{108, 0}, {108, 11.6f, 1}, {179, 11.6f, 1}, {179, 0}}, 0, -2.6f);
+  bolt[Steel].Turned({{108, 0}, {108, 6, 1}, {132, 11.6f, 8}, {179, 11.6f, 1}, {179, 0}}, 0, -2.6f);
   bolt[Steel].OnRight(Box(158, 1.4f, 178.5f, 5, 0.8f), 13.9f, 0.5f, Crisp);  // the extractor
 
   Part& lifter = model.Add("Carrier", {116, -36, 0});

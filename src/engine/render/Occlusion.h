@@ -1,5 +1,5 @@
 // How much of a model is around each place in it, so that it darkens where parts meet. All parts of the model
-// share one.
+// share one, but for bolts.
 #pragma once
 
 #include <cstdint>
