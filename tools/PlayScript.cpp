@@ -442,7 +442,12 @@ void Hurry(unsigned seed, float seconds) {
       Loop::Frame(FrameLength);
       InputSource::Key("escape", false);
     } else {
-      const auto& [pixel, button] = buttons[choose(buttons.size())];
+      const auto isOnBar = [](const auto& each) {
+        return each.second->Describe().find("/TabBar/") != std::string::npos;
+      };
+      size_t chosen = choose(buttons.size());  // the tab bar, which is always there, a third as often
+      for (int i = 0; i < 2 && isOnBar(buttons[chosen]); ++i) chosen = choose(buttons.size());
+      const auto& [pixel, button] = buttons[chosen];
       const size_t taps = choose(3) == 0 ? 2 : 1;
       done = fmt::format("{} {}", taps == 1 ? "tap" : "tap twice", button->Describe());
       for (size_t tap = 0; tap < taps; ++tap) finger.Tap(pixel);

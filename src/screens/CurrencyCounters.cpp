@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "device/AudioHandler.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
@@ -58,12 +59,12 @@ Routine CurrencyCounters::Count(Counter counter, float seconds, bool ticks) {
 }
 
 void CurrencyCounters::DisplayCoinText() {
-  tabBarCoins->SetText(std::to_string(coinTabCurrent));
+  tabBarCoins->SetText(WithCommas(coinTabCurrent));
   simCoinText->SetText(tabBarCoins->Text());
 }
 
 void CurrencyCounters::DisplayMoneyText() {
-  tabBarPrizeMoney->SetText(std::to_string(moneyTabCurrent));
+  tabBarPrizeMoney->SetText(WithCommas(moneyTabCurrent));
   simMoneyText->SetText(tabBarPrizeMoney->Text());
 }
 

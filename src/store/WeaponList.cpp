@@ -10,6 +10,7 @@
 #include "economy/PriceOrder.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/Ribbons.h"
@@ -57,7 +58,7 @@ void AddNewRibbon(const Ref<Control>& row) {
 
 void ShowPrice(const SceneObject& overlay, std::string_view kind, int price) {
   overlay.Find(fmt::format("{}_icon", kind))->SetActive(price >= 1);
-  overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>()->SetText(std::to_string(price));
+  overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>()->SetText(WithCommas(price));
 }
 
 void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {

@@ -2,6 +2,7 @@
 
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
@@ -20,7 +21,7 @@ void Show(const SceneObject& overlay, std::string_view part, bool isShown) {
 }
 
 void ShowPrice(const SceneObject& overlay, std::string_view path, int price) {
-  if (const auto text = overlay.Find(path)) text->Get<SpriteText>()->SetText(std::to_string(price));
+  if (const auto text = overlay.Find(path)) text->Get<SpriteText>()->SetText(WithCommas(price));
 }
 
 void MoveTo(const SceneObject& overlay, std::string_view part, float x) {

@@ -99,7 +99,7 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
   splitText_SU->SetActive(forCash && forCoins);
   PlaceAt(cashButton_SU, forCoins ? 0.3815002f : 0.79f);
   PlaceAt(coinsButton_SU, forCash ? 0.4723816f : 0.019f);
-  purchaseCashAmount_SU->SetText(std::to_string(item.priceOfItem));
+  purchaseCashAmount_SU->SetText(WithCommas(item.priceOfItem));
   purchaseCoinsAmount_SU->SetText(std::to_string(item.coinPriceOfItem));
   deliverButton_SU->SetActive(standing == Standing::OnItsWay);
   purchasedButton_SU->SetActive(standing == Standing::Owned);

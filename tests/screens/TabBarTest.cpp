@@ -70,7 +70,7 @@ TEST_F(TabBarTest, BalancesAreCountedFromWhatIsShown) {
   EXPECT_GT(std::stoi(Coins()), 50) << "it takes the whole time again";
   Pass(1);
   EXPECT_EQ(Coins(), "50");
-  EXPECT_EQ(Money(), "1000");
+  EXPECT_EQ(Money(), "1,000");
   EXPECT_FALSE(menu->tbCoinsInUp->IsPlaying());
 
   Pass(6);

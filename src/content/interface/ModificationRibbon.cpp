@@ -78,7 +78,7 @@ Ref<SceneObject> BuildScreen(const std::string&) {
 
 // It covers the list's heading, between the ways out, and leaves the weapon free down to a long magazine.
 Ref<SceneObject> BuildPreview(const std::string&) {
-  constexpr float Height = 0.18f, Widest = 2.64f, Gap = 0.04f;
+  constexpr float Height = 0.2f, Widest = 2.64f, Gap = 0.04f;
   constexpr Vector2 ButtonSize{0.5f, 0.14f};
   const float edge = HalfWidth * PictureSpread();
   const float left = std::max(Widest / -2, BackWidth + Gap / 2 - edge),

@@ -25,7 +25,7 @@ Layout Profile() {
            Style::Amount,
            .anchor = Anchor::MiddleLeft},
           {"Profile_Achievements/Profile_Rank",
-           {-1.47f, 0.515f},
+           {-1.52f, 0.515f},
            {0, 0.055f},
            Style::Body,
            .anchor = Anchor::MiddleLeft},

@@ -7,7 +7,7 @@ Layout Overlay() {
   return {
       "SimulatorUI",
       {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
-       {"SIMUI_BackButton", {-1.62f, 0.91f}, {0.28f, 0.15f}, Style::QuietButton, "EXIT", "TabBarBack"},
+       {"SIMUI_BackButton", {-1.535f, 0.91f}, {0.45f, 0.15f}, Style::QuietButton, "EXIT", "TabBarBack"},
        {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "HandleSimInterfaceInput"},
        {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES", "SimModify"},
        {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS", "SimOptions"},

@@ -188,7 +188,7 @@ Ref<SceneObject> BuildShelfEntry(float height, float textHeight) {
   return entry;
 }
 
-Ref<SceneObject> BuildItem(const std::string&) { return BuildShelfEntry(0.4f, -0.02f); }
+Ref<SceneObject> BuildItem(const std::string&) { return BuildShelfEntry(0.4f, 0.025f); }
 
 Ref<SceneObject> BuildOpenItem(const std::string&) {
   constexpr float Height = 0.72f;
