@@ -4,6 +4,7 @@ packages=(
   clang-19 lld-19 libclang-rt-19-dev ccache cmake ninja-build pkg-config
   libsdl2-dev libepoxy-dev libegl-dev libgles2 libgl1-mesa-dri libbullet-dev libopenal-dev libvorbis-dev
   libglm-dev nlohmann-json3-dev libstb-dev libpng-dev libturbojpeg0-dev libfmt-dev liblzf-dev libmd-dev
+  libmeshoptimizer-dev
   libfluidsynth-dev fluidr3mono-gm-soundfont flite1-dev fonts-roboto-unhinted libgtest-dev libbenchmark-dev
 )
 

@@ -1,3 +1,4 @@
+#include "content/modelling/Coarse.h"
 #include "content/weapons/Weapons.h"
 #include "support/SceneTest.h"
 
@@ -125,4 +126,35 @@ TEST_F(ModelledWeapon, SwingsItsPartsAroundTheirHinges) {
     DestroyNow(shown);
   }
   EXPECT_FALSE(Weapons::Show("Slingshot"));
+}
+
+// Two sheets of many squares, a flat one before a bent one.
+TEST(CoarseMesh, NeedsTrianglesOnlyWhereItIsBentAndKeepsItsPartsApart) {
+  constexpr std::uint32_t Squares = 20, Row = Squares + 1;
+  Mesh sheets;
+  for (const float bend : {0.0f, 0.3f}) {
+    const auto first = static_cast<std::uint32_t>(sheets.vertices.size());
+    for (std::uint32_t i = 0; i < Row * Row; ++i) {
+      const float x = static_cast<float>(i % Row) / Squares, y = static_cast<float>(i / Row) / Squares;
+      sheets.vertices.push_back({.position = {x, y, bend > 0 ? 1 + bend * std::sin(6 * x) : 0}});
+    }
+    if (bend > 0) sheets.furtherParts = {static_cast<std::uint32_t>(sheets.triangles.size())};
+    for (std::uint32_t i = 0; i < Squares * Row; ++i) {
+      if (i % Row == Squares) continue;
+      const std::uint32_t a = first + i, b = a + Row;
+      sheets.triangles.insert(sheets.triangles.end(), {a, b, a + 1, a + 1, b, b + 1});
+    }
+  }
+  const auto coarse = Coarse::Within(sheets, 0.002f);
+  const std::uint32_t flat = coarse->furtherParts.at(0),
+                      all = static_cast<std::uint32_t>(coarse->triangles.size());
+  EXPECT_LT(2 * flat, all - flat);
+  EXPECT_LT(all, sheets.triangles.size() / 2);
+  float area = 0;
+  for (std::uint32_t i = 0; i < flat; i += 3) {
+    const auto corner = [&](std::uint32_t k) { return coarse->vertices[coarse->triangles[i + k]].position; };
+    EXPECT_EQ(corner(0).z, 0);
+    area += glm::length(glm::cross(corner(1) - corner(0), corner(2) - corner(0))) / 2;
+  }
+  EXPECT_NEAR(area, 1, 1e-3f);
 }

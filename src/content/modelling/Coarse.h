@@ -8,4 +8,7 @@ namespace Coarse {
 // All vertices within a cube of that side become one.
 Shared<Mesh> Of(const Mesh& fine, float side);
 
+// With no more triangles than it takes to stay so near to the surface.
+Shared<Mesh> Within(const Mesh& fine, float off);
+
 }  // namespace Coarse

@@ -9,6 +9,7 @@
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
 #include "content/clay/ClayMesh.h"
+#include "content/modelling/Coarse.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -20,6 +21,7 @@
 namespace {
 
 constexpr float Centimetre = 0.1f;                                         // in game units
+constexpr float Unseen = 0.02f * Centimetre;                               // that a surface may be off
 constexpr Vector3 Elbows[] = {{1.9f, -3.4f, 1.2f}, {-1.9f, -3.6f, 1.6f}};  // from the eye
 
 // Without what other parts cover.
@@ -54,17 +56,16 @@ void Cast(const Clay& clay, int part, float cell, Mesh& mesh) {
 Shared<Mesh> CastHand(const Grasp& grasp) {
   const Clay clay = Hands::Of(grasp);
   const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.5f, *mesh);
-  return mesh;
+  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.42f, *mesh);
+  return Coarse::Within(*mesh, Unseen);
 }
 
 Shared<Mesh> CastForearm() {
   const Clay clay = Hands::Forearm();
   const auto mesh = Shared<Mesh>::Make();
-  Cast(clay, Hands::Cuff, 0.7f, *mesh);
-  Cast(clay, Hands::Strap, 0.45f, *mesh);
+  for (const int part : {Hands::Cuff, Hands::Strap}) Cast(clay, part, 0.45f, *mesh);
   Cast(clay, Hands::Sleeve, 1.2f, *mesh);
-  return mesh;
+  return Coarse::Within(*mesh, Unseen);
 }
 
 // Made by other processors. Who holds a weapon in the same way again finds them done.

@@ -128,7 +128,8 @@ using Meshes = std::vector<Shared<Mesh>>;
 
 // Coarser and coarser, by the sides of cubes in which all vertices become one.
 Meshes FromAfarToo(Shared<Mesh> fine, std::initializer_list<float> sides) {
-  Meshes meshes{fine};
+  constexpr float Unseen = 0.0015f;  // metres, from as near as anybody comes
+  Meshes meshes{Coarse::Within(*fine, Unseen)};
   for (const float side : sides) meshes.push_back(Coarse::Of(*fine, side));
   return meshes;
 }
