@@ -9,14 +9,14 @@ Layout Shop() {
   constexpr float Y = -0.55f, ListY = -0.83f;
   constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.4f, 0.13f};
   const Pieces top = {
-      {"Plate_Name", {-1.2f, 0.63f}, {1.1f, 0.26f}, Style::Strip},
+      {"Plate_Name", {-1.18f, 0.63f}, {1, 0.26f}, Style::Strip},
       {"DEALER_GunName",
-       {-1.68f, 0.68f},
+       {-1.63f, 0.68f},
        {0.92f, 0.115f},
        Style::Title,
        .anchor = Anchor::MiddleLeft,
        .shrinks = true},
-      LeftText("DEALER_GunType", {-1.68f, 0.57f}, Style::Body),
+      LeftText("DEALER_GunType", {-1.63f, 0.57f}, Style::Body),
       {"Pack_Logos/DEALER_ALLIEDLOGO",
        {-0.5f, 0.68f},
        {0.44f, 0.12f},
@@ -50,7 +50,7 @@ Layout Shop() {
       {"DEALER_BuyCash/DEALER_MoneyCost", {-0.31f, Y}, {}, Style::Heading},
       {"DEALER_BuyCash/dealer_plane",
        {-0.35f, Y + 0.13f},
-       {0, 0.048f},
+       {0, 0.055f},
        Style::Body,
        "COMES BY PLANE",
        .isHidden = true,
@@ -83,7 +83,7 @@ Layout Shop() {
       {"DEALER_NEWITEM", {-0.93f, Y}, Aside, Style::Accent, "NEW", .isHidden = true},
       {"DEALER_AlternateUnlockInfo",
        {0, Y + 0.2f},
-       {0, 0.048f},
+       {0, 0.055f},
        Style::Body,
        "A SPECIAL FINISH WITH BETTER RATINGS",
        .isHidden = true,
@@ -133,7 +133,7 @@ Layout Question(const Purchase& purchase, Pieces more = {}) {
   Pieces pieces = {Cross({0, 0}, size, purchase.cancel),
                    {purchase.name, {0, bottom + (isDescribed ? 0.79f : 0.62f)}, {}, Style::Heading}};
   if (isDescribed) {
-    pieces.push_back({purchase.description, {0, bottom + 0.6f}, {1.7f, 0.048f}, Style::Body});
+    pieces.push_back({purchase.description, {0, bottom + 0.6f}, {1.7f, 0.055f}, Style::Body});
   }
   const auto add = [&](const Payment& payment, float x, Style style, std::string_view material,
                        std::string_view text) {
@@ -218,7 +218,7 @@ Layout StoreItem() {
       Together(
           {Card("Shade", {0, 0}, Size, "BUY THIS?"),
            {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
-            {"Text-Description", {0, 0.04f}, {1.6f, 0.048f}, Style::Body},
+            {"Text-Description", {0, 0.04f}, {1.6f, 0.055f}, Style::Body},
             {"Text-Price", {0, -0.14f}, {}, Style::Amount},
             {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
             {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL", "CancelPurchase"}}})};
@@ -317,7 +317,7 @@ Layout DaysReward() {
     pieces.insert(
         pieces.end(),
         {{group + "_Plate", {x, 0.02f}, {0.48f, 0.8f}, Style::Inset},
-         {group + "_Heading", {x, 0.32f}, {0, 0.045f}, Style::Body},
+         {group + "_Heading", {x, 0.32f}, {0, 0.052f}, Style::Body},
          {group + "_RewardPrice", {x, 0.07f}, {0.42f, 0.065f}, Style::Amount},
          {group + "_Future", {x, -0.26f}, button, Style::Sign, "LATER"},
          {group + "_Fix", {x, -0.26f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},

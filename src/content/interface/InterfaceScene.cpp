@@ -202,19 +202,20 @@ class Builder {
       panel->onlyMoves = true;
       panel->before = panel->behind = {.offset = {0, way, 0}};
     }
-    KeepWidthOfRatings(screen->Find("DEALER_TopPanel/StatsRightAligner"));
+    KeepShapeOfRatings(screen->Find("DEALER_TopPanel/StatsRightAligner"));
   }
 
-  // The bars are as long on every picture, and so is the plate behind them, which keeps its right edge.
-  static void KeepWidthOfRatings(const Ref<SceneObject>& ratings) {
-    constexpr float Width = 0.6f, Margin = 0.06f;
+  // They keep their shape on every picture and grow on a wide one, from the upper right corner.
+  static void KeepShapeOfRatings(const Ref<SceneObject>& ratings) {
+    const float grown = std::max(1.0f, PictureSpread()), width = 0.6f * grown;
     const auto plate = ratings->Find("Plate"), bars = ratings->Find("DUI_StatsPanelRight");
-    const Vector2 size = plate->Get<Control>()->Size();
-    const float left = plate->LocalPosition().x + size.x / 2 - Width;
-    plate->Get<Control>()->SetSize({Width, size.y});
-    plate->SetLocalPosition(WithX(plate->LocalPosition(), left + Width / 2));
-    bars->SetLocalPosition(WithX(bars->LocalPosition(), left + Margin));
-    bars->SetLocalScale(One * 0.6f);
+    const Vector2 size = plate->Get<Control>()->Size(), place(plate->LocalPosition());
+    const float left = place.x + size.x / 2 - width, top = place.y + size.y / 2;
+    const Vector3 name = bars->LocalPosition();
+    plate->Get<Control>()->SetSize({width, size.y * grown});
+    plate->SetLocalPosition({left + width / 2, top - size.y * grown / 2, plate->LocalPosition().z});
+    bars->SetLocalPosition({left + 0.06f * grown, top - (top - name.y) * grown, name.z});
+    bars->SetLocalScale(One * width);
   }
 
   // The badge that is read about.

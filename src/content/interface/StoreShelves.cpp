@@ -197,7 +197,7 @@ Ref<SceneObject> BuildOpenItem(const std::string&) {
   Template::Add(entry,
                 {.path = "StoreItem-Description",
                  .place = {TextLeft(), 0.02f},
-                 .size = {TextRight() - TextLeft(), 0.048f},
+                 .size = {TextRight() - TextLeft(), 0.055f},
                  .style = Style::Body,
                  .anchor = Anchor::MiddleLeft,
                  .hasShadow = true},

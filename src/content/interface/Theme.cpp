@@ -30,7 +30,7 @@ TextLook LookOf(Style style) {
     case Style::Heading:
       return {0.08f, Theme::Cream};
     case Style::Small:
-      return {0.048f, Theme::Mist};
+      return {0.054f, Theme::Mist};
     case Style::Amount:
       return {0.07f, Theme::Brass};
     default:
