@@ -110,16 +110,16 @@ bool TakeForegrip(Grasp& hand, const Measured& weapon, float ahead, float height
   return true;
 }
 
-// What lies in a hand that comes from below, as wide as it is along all fingers.
+// What lies in a hand, as wide as it is along all fingers.
 struct Bar {
   float bottom, high, wide;
 
-  Bar(const Measured& weapon, float ahead) {
+  Bar(const Measured& weapon, float ahead, float fingers = 3) {
     constexpr float Highest = 9;
     const Vector2 heights = weapon.Heights(ahead);
     bottom = heights.x, high = std::min(heights.y - heights.x, Highest), wide = 0;
     for (const float up : {1.0f, 2.0f, 3.5f, 5.0f}) {
-      for (const float along : {-3.0f, 0.0f, 3.0f}) {
+      for (const float along : {-fingers, 0.0f, fingers}) {
         if (up < high) wide = std::max(wide, weapon.Side({0, bottom + up, along - ahead}));
       }
     }
@@ -154,7 +154,7 @@ void TakeNeck(Grasp& hand, const Measured& weapon) {
   hand.along = glm::normalize(rear - fore);
   hand.at = fore + hand.along * 1.5f;
   hand.palm = {-1, -0.1f, 0};
-  hand.half = Bar(weapon, -hand.at.z).Half();
+  hand.half = Bar(weapon, -hand.at.z, 1).Half();  // it widens towards both ends
   std::swap(hand.half.x, hand.half.y);
   hand.knuckles = 24;
   hand.wrist = hand.at + Vector3(-3.4f, -3.4f, 7);
