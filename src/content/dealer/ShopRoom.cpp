@@ -105,14 +105,12 @@ void AddTower(Setting& room) {
 }
 
 // Long weapons in the racks, their muzzles up.
-void Lean(std::string_view name, const Ref<SceneObject>& place, int side, float x) {
+void Lean(std::string_view name, Setting& room, int side, float x) {
   Model::Built model = *Weapons::Find(name);
   const float butt = Measures(model).Whole().high.z;
   for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, 0.09f);
-  const auto weapon = model.Show(name, place);
-  weapon->SetLocalScale(One * 0.1f);
-  weapon->SetLocalPosition(Turn(side) * Vector3(x, 0.06f + butt / 10, Tower + 0.1f));
-  weapon->SetLocalRotation(Turn(side) * LookRotation(-Up, Right));
+  const Vector3 middle(x, 0.06f + butt / 10, Tower + 0.1f);
+  room.Add(model, Turn(side) * middle, 0.1f, Turn(side) * LookRotation(-Up, Right));
 }
 
 // ---- Around it
@@ -206,12 +204,12 @@ Ref<SceneObject> ShopRoom::Build(const Ref<SceneObject>& parent) {
   AddTower(room);
   AddCounter(room);
   AddWalls(room);
+  constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
+  for (int i = 0; i < 4; ++i) {
+    for (const float x : {-0.08f, 0.08f}) Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], room, 1 + 3 * i, x);
+  }
   room.Show(place, LightAt);
   AddTop(place);
   AddSky(place);
-  constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
-  for (int i = 0; i < 4; ++i) {
-    for (const float x : {-0.08f, 0.08f}) Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], place, 1 + 3 * i, x);
-  }
   return place;
 }

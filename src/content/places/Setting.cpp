@@ -3,7 +3,6 @@
 #include <glm/gtc/constants.hpp>
 
 #include "content/modelling/Chunks.h"
-#include "content/modelling/Model.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -70,6 +69,23 @@ void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size,
         {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, {}});
   }
   for (const std::uint32_t corner : mesh.triangles) whole.triangles.push_back(first + corner);
+}
+
+void Setting::Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn) {
+  for (const Model::Built::Piece& piece : model.pieces) {
+    const Mesh& mesh = *piece.mesh;
+    for (size_t part = 0; part < piece.finishes.size(); ++part) {
+      const auto end = [&](size_t of) {
+        return of < mesh.furtherParts.size() ? mesh.furtherParts[of] : mesh.triangles.size();
+      };
+      Mesh single;
+      single.vertices = mesh.vertices;
+      single.triangles.assign(
+          mesh.triangles.begin() + static_cast<std::ptrdiff_t>(part == 0 ? 0 : end(part - 1)),
+          mesh.triangles.begin() + static_cast<std::ptrdiff_t>(end(part)));
+      Add(piece.finishes[part], single, middle, One * size, turn);
+    }
+  }
 }
 
 void Setting::Add(const Setting& part, Quaternion turn) {

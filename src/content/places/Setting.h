@@ -5,6 +5,7 @@
 #include <map>
 
 #include "content/modelling/Finishes.h"
+#include "content/modelling/Model.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Mesh.h"
 
@@ -26,6 +27,8 @@ class Setting {
   // A box for ammunition, and cartridges beside it, which are objects of their own.
   void Ammunition(Vector3 foot, const Ref<SceneObject>& place, int cartridges = 7);
   Mesh& Of(Finish finish);
+  // A model whose parts nobody moves.
+  void Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn);
   // What was built as if it lay ahead, turned to its place. Shade the whole afterwards.
   void Add(const Setting& part, Quaternion turn);
 
