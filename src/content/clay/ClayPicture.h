@@ -19,8 +19,8 @@ struct View {
   bool isCut = false;  // nothing behind it
 };
 
-// Pixels as a texture takes them, rows from the bottom up. A portrait takes one processor a second or two;
-// the more rows are painted at once, the sooner it is done.
+// Pixels as a texture takes them, rows from the bottom up. A portrait takes one processor half a second; the
+// more rows are painted at once, the sooner it is done.
 std::vector<std::uint8_t> Paint(const Clay& clay, const View& view, int rowsAtOnce = 8);
 
 }  // namespace ClayPicture

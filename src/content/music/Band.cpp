@@ -128,7 +128,9 @@ void End(std::vector<float>& samples, const Score& score, size_t length) {
 }
 
 std::vector<std::int16_t> Record(const Score& score) {
+  static std::mutex studio;  // a recording takes much memory until it is finished
   Processors::StandBack();
+  const std::scoped_lock alone(studio);
   const Arrangement arrangement(score);
   Synthesizer synthesizer;
   for (const auto& [musician, channel] : arrangement.channels) synthesizer.Seat(*musician, channel);

@@ -3,6 +3,7 @@
 #include "content/clay/Busts.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
+#include "engine/platform/Memory.h"
 #include "engine/render/Material.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
@@ -23,8 +24,7 @@ Shared<Texture> Draw(const Bust& bust) {
 
 std::string PathOf(const Bust& bust) { return fmt::format("Characters/Character_{}", bust.name); }
 
-// Has one after the other sit for a portrait before anybody meets them. One keeps two processors busy for
-// about a second, so nobody does while the game starts.
+// Has one after the other sit for a portrait before anybody meets them, but nobody while the game starts.
 class Studio final : public Component {
  public:
   void Wake() override {
@@ -39,6 +39,7 @@ class Studio final : public Component {
       Resources::Load<Texture>(PathOf(bust));
       co_await Seconds(1.5f);
     }
+    Memory::GiveBackAll();  // what everything made since the start has left free
     Destroy(object);
   }
 };

@@ -7,7 +7,7 @@ namespace Memory {
 // threads share one pool, since each would keep as much as it ever needed.
 void GiveBackWhatIsLarge();
 
-// Takes a moment in which nobody looks.
+// Takes as long as a frame or two, so it is best done while nothing moves.
 void GiveBackAll();
 
 }  // namespace Memory
