@@ -2,6 +2,8 @@
 // by line, and writes pictures. A player behind the tutorial begins with the named weapon.
 //   player M9 G36K        owns these, and holds the last one
 //   newcomer              begins as somebody who has never played, and keeps the name
+//   saves FOLDER          is where the game keeps what is saved; as the first line
+//   again                 starts the game for whoever these saves belong to
 //   trouble               starts the game after two starts that failed; nothing follows but a picture
 //   stage 4               is how far a player behind the tutorial goes back in it, before the next screen
 //   money 50000 100       prize money and coins
@@ -78,6 +80,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
@@ -130,10 +133,14 @@ void Tap(std::string_view path) {
   while (finger.IsBusy()) Loop::Frame(FrameLength);
 }
 
-void BeginAsNewcomer() {
+void StartGame() {
   Scenes::Load(Content::FirstScene);
   while (Scenes::Present() != "Menu" || GameFlow::isLoading) Loop::Frame(FrameLength);
   Frames(1);
+}
+
+void BeginAsNewcomer() {
+  StartGame();
   Tap("LoginViaEmailUsername/Button_Next");  // the player keeps the name
   Frames(1);
 }
@@ -410,9 +417,10 @@ void TakePictureFromNear(const std::string& name, float away, float aside, float
 std::string Belongings() {
   const auto player = Player::Instance();
   const auto& underway = player->storedGatedPurchases;
-  return fmt::format("money {}, coins {}, {} goods, {} on their way, {} rounds", Player::PrizeMoneyOwned(),
-                     Player::CoinsOwned(), player->PurchasedProducts().Length(),
-                     underway ? underway.Length() : 0, Player::AmmunitionTokens());
+  return fmt::format("step {}, money {}, coins {}, {} goods, {} on their way, {} rounds",
+                     player->tutorialStage, Player::PrizeMoneyOwned(), Player::CoinsOwned(),
+                     player->PurchasedProducts().Length(), underway ? underway.Length() : 0,
+                     Player::AmmunitionTokens());
 }
 
 // The buttons that a finger would reach, but for the one that ends the game.
@@ -489,6 +497,12 @@ class Arguments {
 const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"player", [](Arguments words) { BeginWith(words.Line()); }},
     {"newcomer", [](Arguments) { BeginAsNewcomer(); }},
+    {"saves", [](Arguments words) { Application::SetDataFolder(words.Rest()); }},
+    {"again",
+     [](Arguments) {
+       StartGame();
+       fmt::print("  {}\n", Belongings());
+     }},
     {"trouble",
      [](Arguments) {
        StoredSettings::SetInt(StartupLoader::FailCount, 2);

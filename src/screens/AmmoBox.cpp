@@ -37,6 +37,8 @@ constexpr const char *LastTick = "lastAmmoOffline", *FreeRefillUsed = "isFreeAmm
 
 int Rounds() { return Player::AmmunitionTokens(); }
 
+bool CanPayRefill() { return Player::CoinsOwned() >= StoreTables::RefillAmmuntionProduct->coinPriceOfItem; }
+
 }  // namespace
 
 // ---- Time
@@ -193,6 +195,7 @@ void AmmoBox::ShowAmmoBoxWarning() {
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
+  ammoBoxRefillBtn->SetEnabled(isFull || isFree || CanPayRefill());
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();
   countdown_ = Start(ShowTimeLeft());
@@ -222,11 +225,11 @@ void AmmoBox::RefillAmmoBox() {
     return Menu<MessagePopups>()->ShowGenericPopup("You are already at full ammo capacity!", "AMMO");
   }
   const auto player = Player::Instance();
-  const Row<StoreItem> refill = StoreTables::RefillAmmuntionProduct;
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
-  if (!isFree && Player::CoinsOwned() < refill->coinPriceOfItem) return Menu<Ways>()->TabBarBack();
+  if (!isFree && !CanPayRefill()) return Menu<Ways>()->TabBarBack();
   const Books change;
-  isFree ? player->extraData.Set(FreeRefillUsed, true) : Purchases::RegisterPurchase(refill);
+  isFree ? player->extraData.Set(FreeRefillUsed, true)
+         : Purchases::RegisterPurchase(StoreTables::RefillAmmuntionProduct);
   filling_ = Start(AnimateAmmoFill());
   Player::Save();
   AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);

@@ -30,6 +30,8 @@ std::string_view Weekday(DateTime now, int days) {
   return Names[(now.ticks / DateTime::TicksPerDay + days) % 7];  // the calendar begins on a Monday
 }
 
+bool CanPayFix() { return Player::CoinsOwned() >= StoreTables::FixDailyRewardsProduct->coinPriceOfItem; }
+
 // Either cash or coins.
 struct MysteryDrop {
   int cash = 0, coins = 0;
@@ -102,6 +104,7 @@ void DailyReward::ShowDays() {
     const bool canFix = fixedStage_ == day;
     part("Collect")->Get<Control>()->Hide(day != claimStage_);
     part("Fix")->Get<Control>()->Hide(!canFix);
+    part("Fix")->Get<Control>()->SetEnabled(CanPayFix());
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
     part("Heading")->Get<SpriteText>()->SetText(
         day < claimStage_ ? "COLLECTED" : std::string(Weekday(now, day - claimStage_)));
@@ -130,10 +133,9 @@ void DailyReward::ClaimDailyReward() {
 }
 
 void DailyReward::FixDailyReward() {
-  const Row<StoreItem> fix = StoreTables::FixDailyRewardsProduct;
-  if (!offered_ || !fixedStage_ || Player::CoinsOwned() < fix->coinPriceOfItem) return;
+  if (!offered_ || !fixedStage_ || !CanPayFix()) return;
   const Books change;
-  Purchases::RegisterPurchase(fix);
+  Purchases::RegisterPurchase(StoreTables::FixDailyRewardsProduct);
   claimStage_ = *fixedStage_;
   ClaimDailyReward();
 }

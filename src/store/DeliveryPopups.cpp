@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "profile/Player.h"
 #include "screens/DialoguePopups.h"
+#include "screens/PayButton.h"
 #include "screens/Popups.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
@@ -41,7 +42,7 @@ void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
   Menu<ShopNews>()->activeTimegatePurchase = item;
   // Had at once, it goes onto the weapon that is being modified.
   if (const auto workshop = FindFirst<ItemPurchase>()) workshop->activePurchaseItem = item;
-  timegateCost->SetText(std::to_string(Queue()->CalculateCoinCost(item)));
+  PayButton::OfferForCoins(timegateNowBtn, timegateCost, Queue()->CalculateCoinCost(item));
   Destroy(popUpTimer_);
   if (showTimer) {
     const auto timer =

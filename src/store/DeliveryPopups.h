@@ -6,6 +6,7 @@
 #include "catalogue/StoreItem.h"
 #include "economy/ShopNews.h"
 #include "engine/object/Row.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
 
@@ -14,6 +15,7 @@ class DeliveryPopups : public virtual ShopNews {
   Bound<TwoStatePanel> timegatePanelBackground{PopUps, "TimeGatePopup/BackgroundAnimator_TG"};
   Bound<TwoStatePanel> timegatePopup{PopUps, "TimeGatePopup"};
   Bound<SpriteText> timegateCost{PopUps, "TimeGatePopup/ScreenBottomAlign/TG_CoinCost"};
+  Bound<Button> timegateNowBtn{PopUps, "TimeGatePopup/Now"};
   Bound<TwoStatePanel> timegateAnimatingBackground{PopUps,
                                                    "TimeGateTimeUpConfirmation/BackgroundAnimator_TGC"};
   Bound<TwoStatePanel> timegateUnlockPopup{PopUps, "TimeGateTimeUpConfirmation"};

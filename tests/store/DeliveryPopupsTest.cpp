@@ -40,6 +40,37 @@ TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced)
   EXPECT_EQ(Notifications::Waiting().front().title, G::weapon_P90->nameOfItem + " has arrived!");
 }
 
+TEST_F(DeliveryPopupsTest, OnlyWhoHasTheCoinsCanPressWhatCostsThem) {
+  player->tutorialStage = 100;
+  player->extraData.Set("isFreeAmmoRefillUsed", true);
+  player->extraData.Set("dailyRewardLastStage", 2);
+  player->extraData.Set("dailyRewardLastTime", DateTime::Now().AddSeconds(-3 * 24 * 3600));
+  Player::AmmunitionTokens() = 1;
+  menu->CloseTimeGate();
+  const struct {
+    const char* button;
+    int price;
+    std::function<void()> open, close;
+  } cases[] = {
+      {"TimeGatePopup/Now", 4, [&] { menu->BringInTimeGate(G::weapon_P90, false); },
+       [&] { menu->CloseTimeGate(); }},
+      {"AmmoBoxPopup/ABP-Button-Refill", 2, [&] { menu->ShowAmmoBoxWarning(); },
+       [&] { menu->CloseAmmoBoxWarning(); }},
+      {"Group_3_DRW/Group_3_Fix", 1, [&] { menu->CheckDailyRewards(); },
+       [&] { menu->CloseDailyRewardsPopup(); }},
+  };
+  for (const auto& [button, price, open, close] : cases) {
+    for (const int coins : {price - 1, price}) {
+      Player::CoinsOwned() = coins;
+      open();
+      Frames(60);
+      EXPECT_EQ(Find(button)->Get<Button>()->IsEnabled(), coins == price) << button;
+      close();
+      Frames(60);
+    }
+  }
+}
+
 TEST_F(DeliveryPopupsTest, WhatIsDueAnywayCostsNoCoins) {
   menu->BringInTimeGate(G::weapon_P90, false);
   Time::calendar += 24 * 3600;

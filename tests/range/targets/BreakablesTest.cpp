@@ -72,6 +72,8 @@ TEST_F(BreakablesTest, ALegComesOffAndTheSecondFellsTheZombie) {
   limbs[0]->Hit(Zero);
   EXPECT_TRUE(zombie->isReady);
   EXPECT_EQ(Lying(), 1);
+  ASSERT_FALSE(limbs[0]->wounds.empty());
+  for (const auto& wound : limbs[0]->wounds) EXPECT_TRUE(wound->IsActive());
   limbs[1]->Hit(Zero);
   EXPECT_FALSE(zombie->isReady);
 }

@@ -151,6 +151,13 @@ TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
   EXPECT_LT(head->Position().y, high / 2);
   EXPECT_LT(way->State("Path").speed, 1);
   EXPECT_GT(way->State("Path").speed, 0);
+
+  const auto isInTheWay = [&] { return Physics::Cast({head->Position() + Up * 3.0f, -Up}, 10).has_value(); };
+  EXPECT_TRUE(isInTheWay());
+  zombie->LimbHit();
+  Pass(1.5f);
+  EXPECT_TRUE(zombie->object->IsActive()) << "it lies there for a while";
+  EXPECT_FALSE(isInTheWay());
 }
 
 TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
