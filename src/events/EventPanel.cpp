@@ -7,6 +7,7 @@
 #include "catalogue/Medals.h"
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
+#include "engine/Text.h"
 #include "events/AlleyNotices.h"
 #include "events/DifficultyPipHandler.h"
 #include "events/EventEntry.h"
@@ -123,7 +124,7 @@ void EventPanel::ShowBest() {
 }
 
 void EventPanel::ShowPrice(int tokens, int reward) {
-  Write("MapView_Event/Event_Reward", std::to_string(reward));
+  Write("MapView_Event/Event_Reward", WithCommas(reward));
   Write("MapView_Event/Event_AmmoReq", std::to_string(tokens));
   int pip = 0;
   for (const Ref<Control>& holder : Part<Control>("MapView_Event/Event_Ammo_Holder")->layers) {

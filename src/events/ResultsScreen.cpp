@@ -5,6 +5,7 @@
 #include "catalogue/Medals.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
+#include "engine/Text.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
@@ -170,19 +171,18 @@ Routine ResultsScreen::AnimateResultScreen() {
 void ResultsScreen::SkipResultScreen() {
   if (std::exchange(Menu<Tweens>()->resultSkipper, true)) return;
   time_->SetText(UtilsHandler::ReturnTimeFloatAsFormattedString(Result().Time));
-  runningScore_->SetText(std::to_string(Stored("Runningscore")));
-  timeBonus_->SetText(std::to_string(TimeBonus()));
-  finalScore_->SetText(std::to_string(Result().Score));
+  runningScore_->SetText(WithCommas(Stored("Runningscore")));
+  timeBonus_->SetText(WithCommas(TimeBonus()));
+  finalScore_->SetText(WithCommas(Result().Score));
   for (int pip = 0; pip < PipsToShow(); ++pip) pips_[static_cast<size_t>(pip)]->BringIn();
   scoreBar_->StopLerp();
   scoreBar_->SetValue(static_cast<float>(Result().scorePercent) / 100);
   if (!stamp_->IsIn()) ShowMedal();
   for (size_t line = 0; line < figures_.prizes.size(); ++line) {
     const Prize& prize = figures_.prizes[line];
-    ShowPrize(line, std::to_string(prize.amount),
-              line == Event ? "-" : std::to_string(prize.measured) + prize.unit);
+    ShowPrize(line, WithCommas(prize.amount), line == Event ? "-" : WithCommas(prize.measured) + prize.unit);
   }
-  prizeTotal_->SetText(std::to_string(figures_.total));
+  prizeTotal_->SetText(WithCommas(figures_.total));
   FinishResults();
 }
 

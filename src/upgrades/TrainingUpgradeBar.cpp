@@ -24,7 +24,7 @@ void TrainingUpgradeBar::SetName(const std::string& name) {
 }
 
 void TrainingUpgradeBar::SetPrice(int newPrice) {
-  const std::string text = fmt::format("{} CASH", newPrice);
+  const std::string text = WithCommas(newPrice) + " CASH";
   purchase->SetText(text);
   purchaseGrey->SetText(text);
 }

@@ -157,7 +157,7 @@ TEST_F(TweenTest, LabelsCountToTheExactEndUnlessTheResultsAreSkipped) {
   Pass(0.5);
   EXPECT_NEAR(std::stoi(label->Text()), 500, 70);
   Frames(10, 0.123);
-  EXPECT_EQ(label->Text(), "1000");
+  EXPECT_EQ(label->Text(), "1,000");
   menu->Start(menu->LerpSpriteTextValue(label, 0, 55, 1, true));
   Pass(1.25);
   EXPECT_EQ(label->Text(), "55%");
