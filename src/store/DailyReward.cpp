@@ -4,6 +4,7 @@
 #include "catalogue/StoreTables.h"
 #include "device/AudioHandler.h"
 #include "economy/Purchases.h"
+#include "engine/Text.h"
 #include "engine/audio/Sound.h"
 #include "engine/math/Random.h"
 #include "engine/object/Operations.h"
@@ -50,7 +51,7 @@ void Show(const MysteryDrop& drop) {
   dialogue->ShowDialoguePopup(
       {.name = Characters::PILOTNAME,
        .text = fmt::format("You recieved   $      [{}]{}[#FFFFFF]!\n\n{}", isCash ? "#8EF98D" : "#deae35",
-                           isCash ? drop.cash : drop.coins,
+                           WithCommas(isCash ? drop.cash : drop.coins),
                            isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. "
                                     "Bit more is always useful."
                                   : "Nice, spare coins! Some nice shiny buckaroons here. You can never have "
@@ -108,7 +109,7 @@ void DailyReward::ShowDays() {
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
     part("Heading")->Get<SpriteText>()->SetText(
         day < claimStage_ ? "COLLECTED" : std::string(Weekday(now, day - claimStage_)));
-    part("RewardPrice")->Get<SpriteText>()->SetText(Wins[day] ? std::to_string(Wins[day]) : "MYSTERY DROP");
+    part("RewardPrice")->Get<SpriteText>()->SetText(Wins[day] ? WithCommas(Wins[day]) : "MYSTERY DROP");
   }
   whole->Find("Reward_Header/Footer")->Get<SpriteText>()->Hide(!fixedStage_);
 }
