@@ -48,17 +48,16 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <array>
 #include <chrono>
 #include <ctime>
 #include <filesystem>
 #include <iostream>
 #include <iterator>
 #include <map>
-#include <random>
 #include <sstream>
 #include <thread>
 
+#include "HastyPlayer.h"
 #include "SoundRecorder.h"
 #include "app/Shooter.h"
 #include "app/Veteran.h"
@@ -413,62 +412,6 @@ void TakePictureFromNear(const std::string& name, float away, float aside, float
   eye->object->SetRotation(turn);
 }
 
-// What the player owns, in figures.
-std::string Belongings() {
-  const auto player = Player::Instance();
-  const auto& underway = player->storedGatedPurchases;
-  return fmt::format("step {}, money {}, coins {}, {} goods, {} on their way, {} rounds",
-                     player->tutorialStage, Player::PrizeMoneyOwned(), Player::CoinsOwned(),
-                     player->PurchasedProducts().Length(), underway ? underway.Length() : 0,
-                     Player::AmmunitionTokens());
-}
-
-// The buttons that a finger would reach, but for the one that ends the game.
-std::vector<std::pair<Vector2, Ref<Control>>> WithinReach() {
-  std::vector<std::pair<Vector2, Ref<Control>>> reached;
-  const auto hand = FindFirst<InputManager>();
-  if (!hand || !hand->camera) return reached;
-  for (const Ref<Button>& button : FindAll<Button>()) {
-    if (button->Text() == "EXIT" && Menu<TabBar>()->IsDialogueActive()) continue;
-    const Vector2 middle = button->BottomLeft() + button->Size() / 2.0f;
-    const Vector2 pixel(hand->camera->WorldToScreen(button->object->ToWorld({middle, 0})));
-    if (hand->ControlAt(pixel) == button) reached.emplace_back(pixel, button);
-  }
-  return reached;
-}
-
-void Hurry(unsigned seed, float seconds) {
-  constexpr std::array Pauses = {0.0f, 0.02f, 0.05f, 0.15f, 0.4f, 1.0f, 2.5f};
-  std::minstd_rand luck(seed);
-  const auto choose = [&](size_t count) { return (luck() >> 8) % count; };
-  std::string before = Belongings();
-  for (const double end = Time::exactReal + seconds; Time::exactReal < end;) {
-    const auto buttons = WithinReach();
-    std::string done = "back key";
-    if (buttons.empty() || choose(7) == 0) {
-      InputSource::Key("escape", true);
-      Loop::Frame(FrameLength);
-      InputSource::Key("escape", false);
-    } else {
-      const auto isOnBar = [](const auto& each) {
-        return each.second->Describe().find("/TabBar/") != std::string::npos;
-      };
-      size_t chosen = choose(buttons.size());  // the tab bar, which is always there, a third as often
-      for (int i = 0; i < 2 && isOnBar(buttons[chosen]); ++i) chosen = choose(buttons.size());
-      const auto& [pixel, button] = buttons[chosen];
-      const size_t taps = choose(3) == 0 ? 2 : 1;
-      done = fmt::format("{} {}", taps == 1 ? "tap" : "tap twice", button->Describe());
-      for (size_t tap = 0; tap < taps; ++tap) finger.Tap(pixel);
-      while (finger.IsBusy()) Loop::Frame(FrameLength);
-    }
-    fmt::print("  {:.2f} {}\n", Time::exactReal, done);
-    Frames(Pauses[choose(Pauses.size())]);
-    std::string now = Belongings();
-    if (now != before) fmt::print("  {}\n", now);
-    before = std::move(now);
-  }
-}
-
 // What follows a command on its line.
 class Arguments {
  public:
@@ -501,7 +444,7 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"again",
      [](Arguments) {
        StartGame();
-       fmt::print("  {}\n", Belongings());
+       fmt::print("  {}\n", HastyPlayer::Belongings());
      }},
     {"trouble",
      [](Arguments) {
@@ -619,7 +562,7 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"hurry",
      [](Arguments words) {
        const auto seed = words.Next<unsigned>();
-       Hurry(seed, words.Next<float>());
+       HastyPlayer(seed, finger).Play(words.Next<float>());
      }},
     {"screen", [](Arguments words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
     {"call", [](Arguments words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
