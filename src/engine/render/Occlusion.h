@@ -1,5 +1,5 @@
-// How much of a model is around each place in it, so that it darkens where parts meet. All parts of the model
-// share one, but for bolts.
+// How much of a model is around each place in it, so that it darkens where parts meet. Most parts of a model
+// share one.
 #pragma once
 
 #include <cstdint>

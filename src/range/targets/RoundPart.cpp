@@ -26,12 +26,12 @@ void RoundPart::Wake() {
   if (above) trunk_ = above->trunk_ ? above->trunk_ : above;
 }
 
-void RoundPart::Measure() {
+float RoundPart::PixelsForMetre() const {
   const auto eye = Camera::Main();
-  if (!eye) return;
+  if (!eye) return pixels_;
   const float away = glm::distance(eye->object->Position(), object->Position());
   const float high = 2 * away * std::tan(glm::radians(eye->fieldOfView / 2));  // metres from bottom to top
-  pixels_ = static_cast<float>(Screen::height) / high;
+  return static_cast<float>(Screen::height) / high;
 }
 
 // Coarser ones begin where their triangles are no larger than a few pixels.
@@ -39,7 +39,7 @@ void RoundPart::LateFrame() {
   constexpr float Fine = 175;      // pixels for a metre; each coarser one is for half as many
   constexpr float InOneFrom = 75;  // as many, for shadows
   if (!Graphics::IsOpen() || !figure.valid()) return;
-  trunk_ ? void(pixels_ = trunk_->pixels_) : Measure();
+  pixels_ = trunk_ ? trunk_->pixels_ : PixelsForMetre();
   const Meshes& all = Own();
   size_t level = 0;
   for (float least = Fine; pixels_ < least && level + 1 < all.size(); least /= 2) ++level;

@@ -39,9 +39,9 @@ class RoundPart final : public Component {
 
  private:
   const Meshes& Own() const { return figure.get().at(part); }
-  void Measure();
+  float PixelsForMetre() const;
   void Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const;
 
   Ref<RoundPart> trunk_;  // that it belongs to
-  float pixels_ = 0;      // for a metre, as the player sees the trunk
+  float pixels_ = 0;      // for a metre of the trunk, as the player sees it
 };

@@ -173,7 +173,7 @@ Routine TargetHandler::MakeHitSound() {
 void TargetHandler::LimbHit() {
   if (!isReady) return;
   if (!Recording::PLAYBACK_isPlayback) Achievements::ForceUnlock("force_leghit");
-  ++limbsHit_ > 1 ? Start(TargetDrop(Falling_Destroyed)) : Start(LoseLeg());
+  Start(++limbsHit_ > 1 ? TargetDrop(Falling_Destroyed) : LoseLeg());
 }
 
 float TargetHandler::GetTime() const { return Time::now - timeActive_; }
