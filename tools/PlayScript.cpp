@@ -81,6 +81,7 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/Processors.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -626,4 +627,5 @@ int main(int count, const char* const* arguments) {
   World::Clear();
   SoundOutput::Close();
   Graphics::Close();
+  Processors::End();
 }

@@ -18,6 +18,7 @@
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Memory.h"
+#include "engine/platform/Processors.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
@@ -84,6 +85,7 @@ void End() {
   World::Clear();
   SoundOutput::Close();
   Graphics::Close();
+  Processors::End();
 }
 
 int Demonstrate(const std::filesystem::path& pictures) {

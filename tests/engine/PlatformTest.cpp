@@ -11,6 +11,7 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Notifications.h"
+#include "engine/platform/Processors.h"
 #include "engine/platform/StoredSettings.h"
 #include "support/Disk.h"
 #include "support/ProgramRuns.h"
@@ -331,6 +332,21 @@ TEST_F(PlatformTest, BackendCallsEndInOrderAsTheServiceAnswers) {
   BackendClient::Finish();
   EXPECT_EQ(ends, (std::vector<std::string>{"find silver faulted", "1", "log in faulted", "sign up completed",
                                             "log in completed", "42", "save cancelled"}));
+}
+
+TEST(ProcessorsTest, TheProgramEndsAfterWhatIsBeingMadeAndBeforeWhatIsNot) {
+  std::atomic<bool> hasBegun = false, isDone = false;
+  const auto first = Processors::Make([&] {
+    hasBegun = true;
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    isDone = true;
+    return 1;
+  });
+  while (!hasBegun) std::this_thread::yield();
+  Processors::End();
+  EXPECT_TRUE(isDone);
+  EXPECT_EQ(Processors::Make([] { return 1; }).get(), 0);
+  Processors::hasEnded = false;
 }
 
 }  // namespace

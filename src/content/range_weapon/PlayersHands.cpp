@@ -12,6 +12,7 @@
 #include "content/modelling/Coarse.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
+#include "engine/platform/Processors.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
@@ -74,10 +75,10 @@ std::shared_future<Shared<Mesh>> MeshOf(const Grasp& grasp) {
   for (const auto& [known, mesh] : all) {
     if (known == grasp) return mesh;
   }
-  return all.emplace_back(grasp, std::async(std::launch::async, CastHand, grasp)).second;
+  return all.emplace_back(grasp, Processors::Make([grasp] { return CastHand(grasp); })).second;
 }
 const std::shared_future<Shared<Mesh>>& ForearmMesh() {
-  static const std::shared_future<Shared<Mesh>> mesh = std::async(std::launch::async, CastForearm);
+  static const std::shared_future<Shared<Mesh>> mesh = Processors::Make(CastForearm);
   return mesh;
 }
 

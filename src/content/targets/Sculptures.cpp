@@ -7,6 +7,7 @@
 
 #include "content/clay/ClayMesh.h"
 #include "content/modelling/Coarse.h"
+#include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
@@ -21,8 +22,8 @@ constexpr glm::ivec2 Sheet{1024, 512};
 
 template <typename Make>
 auto OnAnotherProcessor(Make make) {
-  const auto when = Graphics::IsOpen() ? std::launch::async : std::launch::deferred;
-  return std::async(when, std::move(make)).share();
+  if (Graphics::IsOpen()) return Processors::Make(std::move(make)).share();
+  return std::async(std::launch::deferred, std::move(make)).share();
 }
 
 // Where a part's picture lies on the sheet: its front, and its back to the right of it.

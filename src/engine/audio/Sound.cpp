@@ -12,6 +12,7 @@
 
 #include "engine/audio/SoundOutput.h"
 #include "engine/math/Numbers.h"
+#include "engine/platform/Processors.h"
 
 namespace {
 
@@ -68,8 +69,8 @@ Sound::Sound(std::vector<std::int16_t> samples, int channels, int samplesPerSeco
 
 Sound::Sound(Recorder record, int channels, int samplesPerSecond)
     : Sound(std::vector<std::int16_t>(), channels, samplesPerSecond) {
-  recording_ =
-      std::async(SoundOutput::IsOpen() ? std::launch::async : std::launch::deferred, std::move(record));
+  recording_ = SoundOutput::IsOpen() ? Processors::Make(std::move(record))
+                                     : std::async(std::launch::deferred, std::move(record));
 }
 
 Sound::Sound(Recorder record, int channels, int samplesPerSecond, float seconds)

@@ -7,3 +7,8 @@ void Processors::StandBack() {
   if (gettid() == getpid()) return;
   [[maybe_unused]] const int priority = nice(Steps);  // on Linux of this thread alone
 }
+
+void Processors::End() {
+  hasEnded = true;
+  const std::scoped_lock nobodyWorks(work_);
+}

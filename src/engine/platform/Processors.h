@@ -1,10 +1,33 @@
-// Who comes first when there is more to do than processors to do it.
+// What is made on other processors while the game goes on, and who comes first when there is more to do than
+// processors to do it.
 #pragma once
 
-namespace Processors {
+#include <atomic>
+#include <future>
+#include <shared_mutex>
+#include <type_traits>
 
-// For what nobody waits for: from now on this thread only takes what others leave. Nothing happens to the
-// main thread.
-void StandBack();
+class Processors {
+ public:
+  // Begins at once on another thread. Once the program ends, it makes nothing any more.
+  template <typename Maker>
+  static auto Make(Maker make) {
+    using Made = std::invoke_result_t<Maker>;
+    return std::async(std::launch::async, [make = std::move(make)] {
+      if (hasEnded) return Made();
+      const std::shared_lock working(work_);
+      return hasEnded ? Made() : make();
+    });
+  }
 
-}  // namespace Processors
+  // For what nobody waits for: from now on this thread only takes what others leave. Nothing happens to the
+  // main thread.
+  static void StandBack();
+
+  // Before the program ends: waits for what is being made, which uses tables that go with the program.
+  static void End();
+  static inline std::atomic<bool> hasEnded = false;  // whatever takes long looks now and then
+
+ private:
+  static inline std::shared_mutex work_;
+};

@@ -11,6 +11,7 @@
 
 #include "engine/Log.h"
 #include "engine/platform/Files.h"
+#include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/TextureStore.h"
 
@@ -83,8 +84,8 @@ Texture::Texture(int width, int height, std::vector<std::uint8_t> rgba) : width_
 Texture::Texture(int width, int height, Painter paint)
     : width_(width),
       height_(height),
-      painting_(
-          std::async(Graphics::IsOpen() ? std::launch::async : std::launch::deferred, std::move(paint))) {}
+      painting_(Graphics::IsOpen() ? Processors::Make(std::move(paint))
+                                   : std::async(std::launch::deferred, std::move(paint))) {}
 
 Shared<Texture> Texture::FromFile(const std::string& path) {
   const std::string bytes = Files::Read(path).value_or("");

@@ -70,7 +70,7 @@ void TextureStore::Upload(const std::uint8_t* pixels) {
   if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
   const GLint plain = texture.smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_NEAREST : plain);
-  texture.rgba_ = {};
+  texture.rgba_ = std::vector<std::uint8_t>();  // gives its memory back, too
   texture.isNewer_ = false;
 }
 
@@ -89,7 +89,7 @@ void TextureStore::AddFrameBuffer() {
 
 void TextureStore::DrawInto(const Texture& texture) {
   glBindFramebuffer(GL_FRAMEBUFFER, FrameBufferOf(texture));
-  texture.rgba_ = {};
+  texture.rgba_ = std::vector<std::uint8_t>();  // gives its memory back, too
   texture.number_ = Texture::NextNumber();
 }
 
