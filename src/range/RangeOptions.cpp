@@ -25,7 +25,7 @@ void RangeOptions::LoadRangeOptions() {
   using P = PlayerSettings;
   Menu<TabBar>()->CloseTabBar();
   Menu<ScreenRequests>()->RequestUI("RangeUI-Options");
-  choices_ = {};
+  choices_ = InForce();
   (P::CONTROLSTYLE == 1 ? InGameJoystick : InGameScreen)->Select();
   (P::RIGHTHANDED ? InGameRightHanded : InGameLeftHanded)->Select();
   (P::INVERTY ? InGameInverted : InGameStandardInverted)->Select();
@@ -44,14 +44,19 @@ void RangeOptions::LoadRangeOptions() {
 // What the present control rig was built for waits until the range begins anew.
 void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
   const bool isBuiltIn = what == &Choices::joystick || GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
-  if (isBuiltIn) {
-    choices_.*what = isOn;
-    optionsRequireSave = true;
-  } else {
+  choices_.*what = isOn;
+  if (!isBuiltIn) {
     Choices now;
     now.*what = isOn;
     Store(now);
   }
+  optionsRequireSave = choices_ != InForce();
+}
+
+RangeOptions::Choices RangeOptions::InForce() {
+  return {.tilt = PlayerSettings::TILTCONTROL,
+          .breathSlider = PlayerSettings::SNIPESLIDE,
+          .joystick = PlayerSettings::CONTROLSTYLE == 1};
 }
 
 void RangeOptions::Store(const Choices& choices) {

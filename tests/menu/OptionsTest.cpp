@@ -118,6 +118,18 @@ TEST_F(OptionsTest, AnAxisChangedDuringARunCountsAtOnce) {
   EXPECT_FALSE(Menu().optionsRequireSave) << "or the player would be asked to start again";
 }
 
+TEST_F(OptionsTest, WhoGoesBackToHisWayToAimIsNotAskedToStartTheRangeAgain) {
+  StartAndOpenOptions();
+  Menu().LoadRangeOptions();
+  Frames(30);
+  const std::string style = "UI-Master/RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_";
+  const bool isStick = G::CONTROLSTYLE == 1;
+  Tap(style + (isStick ? "Screen" : "Joystick"));
+  EXPECT_TRUE(Menu().optionsRequireSave);
+  Tap(style + (isStick ? "Joystick" : "Screen"));
+  EXPECT_FALSE(Menu().optionsRequireSave);
+}
+
 TEST_F(OptionsTest, ReflectionsCanBeSwitchedOnWhereTheyAreNotAdvised) {
   Device::graphicsName = "Mali-400 MP";
   StartAndOpenOptions();
