@@ -2,7 +2,9 @@
 
 #include "attachments/ConfigPoints.h"
 #include "content/armoury/Measures.h"
+#include "content/range_weapon/PlayersHands.h"
 #include "content/weapons/Weapons.h"
+#include "engine/render/MeshRenderer.h"
 #include "support/HeldWeaponTest.h"
 
 namespace {
@@ -49,6 +51,40 @@ TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
     EXPECT_EQ(depth > Grasped, isHeld);
     EXPECT_EQ(depth == 0, !isHeld);
     EXPECT_LT(depth, Through);
+    PutAway();
+  }
+}
+
+TEST_F(HoldingTest, WhoeverChangesAMagazineHasItInHisHand) {
+  constexpr float Drawn = 1, Held = 0.6f;  // decimetres
+  for (const Row<Weapon> weapon : {G::weapon_AK47, G::weapon_AWSM, G::weapon_FAMASG2}) {
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    Take(weapon);
+    const auto hands = gun->object->GetBelow<PlayersHands>()->object, hand = hands->Find("Supporting"),
+               magazine = hands->Parent()->Parent()->Find("Z_MagazineRoot/Z_Magazine");
+    const auto mounted = Mounted::On(*gun->Gun->Find("Z_Weapon"));
+    const Vector3 fist =
+        Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), mounted).supporting.at * 0.1f;
+    const Vector3 rest = magazine->LocalPosition();
+    int frames = 0;
+    float farthest = 0;
+    gun->Load(1);
+    gun->ReloadButtonTap();
+    for (int frame = 0; frame < 400; ++frame) {
+      Frames();
+      if (glm::distance(magazine->LocalPosition(), rest) < Drawn) continue;
+      float distance = 1000;
+      for (const auto& renderer : magazine->GetAllBelow<MeshRenderer>()) {
+        for (const Mesh::Vertex& vertex : renderer->mesh->vertices) {
+          const Vector3 place = renderer->object->ToWorld(vertex.position);
+          distance = std::min(distance, glm::distance(place, hand->ToWorld(fist)));
+        }
+      }
+      farthest = std::max(farthest, distance);
+      ++frames;
+    }
+    EXPECT_GT(frames, 10);
+    EXPECT_LT(farthest, Held);
     PutAway();
   }
 }
