@@ -131,7 +131,6 @@ std::vector<std::int16_t> Record(const Score& score) {
   static std::mutex studio;  // a recording takes much memory until it is finished
   Processors::StandBack();
   const std::scoped_lock alone(studio);
-  if (Processors::hasEnded) return {};
   const Arrangement arrangement(score);
   Synthesizer synthesizer;
   for (const auto& [musician, channel] : arrangement.channels) synthesizer.Seat(*musician, channel);
@@ -145,6 +144,7 @@ std::vector<std::int16_t> Record(const Score& score) {
     done = place;
   };
   for (const Event& event : Performed(score, arrangement.notes)) {
+    if (Processors::hasEnded) return {};
     recordUntil(2 * static_cast<size_t>(event.at));
     synthesizer.Take(event);
   }

@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "engine/math/Numbers.h"
+#include "engine/platform/Processors.h"
 
 Shared<Texture> Pictures::Of(int width, int height, std::function<std::vector<Colour>()> paint) {
   return Shared<Texture>::Make(width, height, [paint = std::move(paint)] {
@@ -57,7 +58,7 @@ void Pictures::PaintRows(int height, const std::function<void(int y)>& paint, in
   std::vector<std::jthread> painters;
   for (int first = 0; first < atOnce; ++first) {
     painters.emplace_back([&, first] {
-      for (int y = first; y < height; y += atOnce) paint(y);
+      for (int y = first; y < height && !Processors::hasEnded; y += atOnce) paint(y);
     });
   }
 }

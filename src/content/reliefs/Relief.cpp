@@ -209,7 +209,8 @@ Shared<Texture> Relief::Strike(int side) const {
   const auto texture = Pictures::Of(side, side, [=, relief = *this] {
     Processors::StandBack();
     presses.acquire();
-    std::vector<Colour> picture = Struck(relief, side).Paint();
+    std::vector<Colour> picture;
+    if (!Processors::hasEnded) picture = Struck(relief, side).Paint();
     presses.release();
     return picture;
   });
