@@ -13,5 +13,6 @@ class InterfaceFlags {
   static constexpr bool OFFLINEAMMOREGEN = true;  // the ammunition box refills while the game is closed
   static constexpr bool RANGETOSHOWCASE = true;   // a completed event leads back to the showcase
   static constexpr bool DEALERFULLVIEW = false;
+  static constexpr bool CHRISTMASHATS = false;
   static constexpr bool invitedNewFriend = false;
 };

@@ -27,7 +27,7 @@ enum class Kind { Teenager, Farmer, Clerk, Gunman, Soldier, Walker, Villager }; 
 Clay Of(Kind kind);
 
 Clay SteelPlate();    // over a gunman's chest
-Clay Stump();         // where a leg or a head was torn off: a wound that bulges upwards
+Clay Stump();         // where a leg was torn off: a wound that bulges upwards
 Clay ChristmasHat();  // in a head's own space
 
 }  // namespace Bodies

@@ -45,20 +45,13 @@ Ref<SceneObject> AddLoosePart(const Stand& stand, std::string_view name, Kind ki
   return object;
 }
 
-// What is seen on both sides of where a part was torn off, in metres from the figure's foot. Blood flies.
-struct Tear {
-  Vector3 onBody, onPart;
-  float size;
-  float turn;  // of the body's side, degrees; without one it looks upwards
-};
-
-void AddWound(const Ref<SceneObject>& part, const Ref<SceneObject>& on, Vector3 place, float size,
-              float turn) {
+// What is seen where a leg was torn off, metres from the figure's foot. Blood flies.
+void AddWound(const Ref<SceneObject>& leg, const Ref<SceneObject>& on, Vector3 place, float turn) {
   constexpr Colour Blood{0.2f, 0.012f, 0.01f, 1};
   const auto wound = NewObject("Wound", on);
   wound->SetLocalPosition(place - on->LocalPosition());
   wound->SetLocalRotation(AroundAxis(Right, turn));
-  wound->SetLocalScale(One * size);
+  wound->SetLocalScale(One * 0.95f);
   Sculptures::ShowStump(wound);
   const auto drops = NewObject("Blood", wound);
   drops->SetLocalRotation(LookRotation(Up));
@@ -75,12 +68,7 @@ void AddWound(const Ref<SceneObject>& part, const Ref<SceneObject>& on, Vector3 
                          .colourAtEnd = Blood,
                          .shines = false});
   wound->SetActive(false);
-  part->Get<DestructableHandler>()->wounds.push_back(wound);
-}
-
-void AddWounds(const Stand& stand, const Ref<SceneObject>& part, const Tear& tear) {
-  AddWound(part, stand.body, tear.onBody, tear.size, tear.turn);
-  AddWound(part, part, tear.onPart, tear.size, tear.turn + 180);
+  leg->Get<DestructableHandler>()->wounds.push_back(wound);
 }
 
 // Its shin bends at the knee, and falls with it.
@@ -88,8 +76,8 @@ void AddLeg(const Stand& stand, std::string_view name, Kind kind, Part thigh, Pa
   const auto leg = AddLoosePart(stand, name, kind, thigh, area, Role::Limb);
   leg->Get<DestructableHandler>()->joint = AddPart(leg, "Shin", kind, shin);
   const float aside = Sculptures::PivotOf(thigh).x;
-  AddWounds(stand, leg,
-            {.onBody = {aside, 0.86f, 0}, .onPart = {aside, 0.93f, 0}, .size = 0.95f, .turn = 180});
+  AddWound(leg, stand.body, {aside, 0.86f, 0}, 180);
+  AddWound(leg, leg, {aside, 0.93f, 0}, 0);
 }
 
 Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
@@ -100,9 +88,7 @@ Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
   Sculptures::Show(kind, Part::Trunk, stand.body);
   Sculptures::Show(kind, Part::RightArm, stand.body->Find("Target_Collider_1"));
   Sculptures::Show(kind, Part::LeftArm, stand.body->Find("Target_Collider_2"));
-  const auto head = AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
-  AddWounds(stand, head,
-            {.onBody = {0, 1.47f, 0.05f}, .onPart = {0, 1.475f, 0.05f}, .size = 0.6f, .turn = 12});
+  AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
   AddLeg(stand, "Leg_1", kind, Part::RightThigh, Part::RightShin, {0, 0, 18, 86, -9, 13});
   AddLeg(stand, "Leg_2", kind, Part::LeftThigh, Part::LeftShin, {-18, 0, 0, 86, -9, 13});
   const auto clips = stand.root->Get<Animation>();
@@ -118,7 +104,6 @@ Ref<SceneObject> BuildPerson(Kind kind, TargetType type, std::span<const Area> s
   AddPart(stand.body, "RightArm", kind, Part::RightArm);
   AddPart(stand.body, "LeftArm", kind, Part::LeftArm);
   const auto head = AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 9, 177, -9, 13}, Role::Head);
-  head->Get<DestructableHandler>()->breakFreq = DestructableHandler::BreakFrequency::RetainStructure;
   const auto hat = NewObject("Hat", head);
   hat->SetPosition({0, 1.65f, 0.025f});
   Sculptures::ShowChristmasHat(hat);

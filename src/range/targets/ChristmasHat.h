@@ -2,12 +2,11 @@
 #pragma once
 
 #include "engine/object/World.h"
-#include "engine/time/DateTime.h"
+#include "state/InterfaceFlags.h"
 
 class ChristmasHat final : public Component {
  public:
   void Wake() override {
-    const std::string day = DateTime::Now().ToText("MM-dd");
-    if (day < "12-20" || day > "12-31") Destroy(object);
+    if (!InterfaceFlags::CHRISTMASHATS) Destroy(object);
   }
 };

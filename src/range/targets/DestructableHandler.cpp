@@ -92,8 +92,7 @@ void DestructableHandler::Hit(Vector3 hitPoint) {
     AudioHandler::PlaySoundAtPoint(object->Position(), hitSound[static_cast<size_t>(sound)]);
   }
   if (target) HitTarget(hitPoint);
-  const bool holds = role == Role::Head ? target->isReady : health > 0;
-  if (holds || breakFreq == BreakFrequency::RetainStructure) return;
+  if (role == Role::Head || health > 0 || breakFreq == BreakFrequency::RetainStructure) return;
   Start(FallApart(hitPoint, true));
 }
 
@@ -137,7 +136,6 @@ Routine DestructableHandler::FallApart(Vector3 hitPoint, bool byPlayer) {
 }
 
 void DestructableHandler::Count(bool byPlayer) const {
-  if (role == Role::Head) return;  // its target counts
   RangeRun& run = Range()->run;
   if (!byPlayer) {
     ++run.rangeTarget_DestructableDestroyed;
@@ -172,7 +170,6 @@ void DestructableHandler::ComeOff(Vector3 hitPoint, float force) {
   for (const auto& wound : wounds) wound->SetActive(true);
   if (joint) joint->SetLocalRotation({});
   for (const auto& part : object->GetAllBelow<RoundPart>()) part->ComeOff();
-  object->Retag("Destructable");  // a head that lies there is no target
   if (const auto box = object->Get<BoxCollider>()) box->SetSize(box->Size() * Smaller);
   const auto body = AddBody(object);
   body->isKinematic = false;

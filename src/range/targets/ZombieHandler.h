@@ -1,5 +1,4 @@
-// Lets a zombie stumble on its way: events of its path switch between its own pace and a slower one. Whoever
-// has lost a leg only crawls.
+// Lets a zombie stumble on its way: events of its path switch between its own pace and a slower one.
 #pragma once
 
 #include "engine/object/Component.h"
@@ -9,12 +8,9 @@ class ZombieHandler final : public Component {
   float zombieAnimationSpeed = 0;  // its own, metres a second
 
   void ChangeAnimSpeed();
-  void Crawl();
 
   HAS_OPERATIONS(ZombieHandler)
 
  private:
-  void SetPace(float pace) const;
-
-  bool isSlow_ = false, crawls_ = false;
+  bool isSlow_ = false;
 };

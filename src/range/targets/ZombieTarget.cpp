@@ -10,7 +10,6 @@
 #include "engine/resources/Resources.h"
 #include "range/RangeState.h"
 #include "range/display/ScoreFeed.h"
-#include "range/targets/ZombieHandler.h"
 #include "state/GameFlow.h"
 
 namespace {
@@ -58,7 +57,6 @@ Routine ZombieTarget::MoveLegs() {
 Routine ZombieTarget::LoseLeg() {
   if (!Walk() || std::exchange(crawls_, true)) co_return;
   StopRoutines("MoveLegs");
-  if (const auto walker = object->Parent()->Get<ZombieHandler>()) walker->Crawl();
   targetAnim->Play("ZombieTrip");
   while (targetAnim->IsPlaying("ZombieTrip")) co_await NextFrame();
   if (isReady) Start(MoveLegs(), "MoveLegs");

@@ -78,19 +78,14 @@ TEST_F(BreakablesTest, ALegComesOffAndTheSecondFellsTheZombie) {
   EXPECT_FALSE(zombie->isReady);
 }
 
-TEST_F(BreakablesTest, AShotThroughTheHeadTakesItOffTheUndeadOnly) {
-  const std::pair<const char*, int> cases[] = {{"RangeTargets/Default/Target_Default_Wendle", 0},
-                                               {"RangeTargets/Default/Target_Default_Zombie_1", 1}};
-  for (const auto& [path, lying] : cases) {
-    const auto target = Raise(path);
-    range->layout.liveTargets = {target};
-    range->layout.liveTargetsID = {{target->mainCollider->id, 0}};
-    const auto head = target->object->Find("TargetStrut/Target/Head");
-    head->Get<DestructableHandler>()->Hit(head->Position());
-    EXPECT_FALSE(target->isReady) << path;
-    EXPECT_EQ(Lying(), lying) << path;
-  }
-  EXPECT_EQ(range->run.rangeTarget_DestructableHit, 0) << "it counts as a target";
+TEST_F(BreakablesTest, AShotThroughTheHeadFellsTheTargetAndLeavesItOn) {
+  const auto zombie = Raise("RangeTargets/Default/Target_Default_Zombie_1");
+  range->layout.liveTargets = {zombie};
+  range->layout.liveTargetsID = {{zombie->mainCollider->id, 0}};
+  const auto head = zombie->object->Find("TargetStrut/Target/Head");
+  head->Get<DestructableHandler>()->Hit(head->Position());
+  EXPECT_FALSE(zombie->isReady);
+  EXPECT_EQ(Lying(), 0);
 }
 
 TEST_F(BreakablesTest, HolesStayOnTheWavingSheetAndTheOldestIsUsedAgain) {

@@ -1,9 +1,7 @@
 // Targets as the range puts them up, hits them and lets them drop.
 #include "range/targets/TargetTest.h"
 
-#include "engine/time/DateTime.h"
 #include "events/PackHandler.h"
-#include "range/targets/ZombieHandler.h"
 #include "range/weapon/Surface.h"
 #include "state/RangeRunState.h"
 
@@ -136,21 +134,16 @@ TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
   const auto walker = NewObject("Walker", container);
   const auto way = walker->Add<Animation>();
   way->Add(Shared<Clip>::Make(Clip{.name = "Path", .length = 30}));
-  const auto pace = walker->Add<ZombieHandler>();
   const auto zombie = Put(Zombie);
   zombie->object->SetParent(walker);
   way->Play("Path");
-  way->State("Path").speed = pace->zombieAnimationSpeed = 2;
   zombie->TargetPopup();
   Pass(1);
   const auto head = zombie->object->Find("TargetStrut/Target/Head");
   const float high = head->Position().y;
   zombie->LimbHit();
   Pass(2);
-  pace->ChangeAnimSpeed();  // it stumbles no more
   EXPECT_LT(head->Position().y, high / 2);
-  EXPECT_LT(way->State("Path").speed, 1);
-  EXPECT_GT(way->State("Path").speed, 0);
 
   const auto isInTheWay = [&] { return Physics::Cast({head->Position() + Up * 3.0f, -Up}, 10).has_value(); };
   EXPECT_TRUE(isInTheWay());
@@ -166,13 +159,6 @@ TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
                                                    {Hostile, Surface::Cloth}};
   for (const auto& [path, surface] : cases) {
     EXPECT_EQ(SurfaceOf(*Put(path)->object->Find("TargetStrut/Target")), surface) << path;
-  }
-}
-
-TEST_F(TargetTest, PeopleWearHatsAtChristmas) {
-  for (const auto& [month, isWorn] : {std::pair(7, false), std::pair(12, true)}) {
-    Time::calendar += DateTime::Now().SecondsUntil(DateTime::Of(2026, month, 24, 12));
-    EXPECT_EQ(bool(Put(Hostile)->object->Find("TargetStrut/Target/Head/Hat")), isWorn) << month;
   }
 }
 
