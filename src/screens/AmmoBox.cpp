@@ -37,8 +37,6 @@ constexpr const char *LastTick = "lastAmmoOffline", *FreeRefillUsed = "isFreeAmm
 
 int Rounds() { return Player::AmmunitionTokens(); }
 
-bool CanPayRefill() { return Player::CoinsOwned() >= StoreTables::RefillAmmuntionProduct->coinPriceOfItem; }
-
 }  // namespace
 
 // ---- Time
@@ -195,7 +193,8 @@ void AmmoBox::ShowAmmoBoxWarning() {
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
-  ammoBoxRefillBtn->SetEnabled(isFull || isFree || CanPayRefill());
+  ammoBoxRefillBtn->SetEnabled(isFull || isFree ||
+                               Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct));
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();
   countdown_ = Start(ShowTimeLeft());
@@ -226,7 +225,8 @@ void AmmoBox::RefillAmmoBox() {
   }
   const auto player = Player::Instance();
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
-  if (!isFree && !CanPayRefill()) return Menu<Ways>()->TabBarBack();
+  if (!isFree && !Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct))
+    return Menu<Ways>()->TabBarBack();
   const Books change;
   isFree ? player->extraData.Set(FreeRefillUsed, true)
          : Purchases::RegisterPurchase(StoreTables::RefillAmmuntionProduct);

@@ -31,8 +31,6 @@ std::string_view Weekday(DateTime now, int days) {
   return Names[(now.ticks / DateTime::TicksPerDay + days) % 7];  // the calendar begins on a Monday
 }
 
-bool CanPayFix() { return Player::CoinsOwned() >= StoreTables::FixDailyRewardsProduct->coinPriceOfItem; }
-
 // Either cash or coins.
 struct MysteryDrop {
   int cash = 0, coins = 0;
@@ -105,7 +103,7 @@ void DailyReward::ShowDays() {
     const bool canFix = fixedStage_ == day;
     part("Collect")->Get<Control>()->Hide(day != claimStage_);
     part("Fix")->Get<Control>()->Hide(!canFix);
-    part("Fix")->Get<Control>()->SetEnabled(CanPayFix());
+    part("Fix")->Get<Control>()->SetEnabled(Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct));
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
     part("Heading")->Get<SpriteText>()->SetText(
         day < claimStage_ ? "COLLECTED" : std::string(Weekday(now, day - claimStage_)));
@@ -134,7 +132,7 @@ void DailyReward::ClaimDailyReward() {
 }
 
 void DailyReward::FixDailyReward() {
-  if (!offered_ || !fixedStage_ || !CanPayFix()) return;
+  if (!offered_ || !fixedStage_ || !Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct)) return;
   const Books change;
   Purchases::RegisterPurchase(StoreTables::FixDailyRewardsProduct);
   claimStage_ = *fixedStage_;

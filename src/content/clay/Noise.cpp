@@ -1,15 +1,8 @@
 #include "content/clay/Noise.h"
 
+#include "engine/math/Scatter.h"
+
 namespace {
-
-constexpr std::uint32_t AlongX = 374761393, AlongY = 668265263, AlongZ = 2246822519;
-constexpr float Most16 = 65535;
-
-template <typename Bits>
-Bits Mixed(Bits hash) {  // 16 bits of it
-  hash = (hash ^ (hash >> 13)) * 1274126177u;
-  return (hash ^ (hash >> 16)) & 0xffffu;
-}
 
 FourWhole FloorOf(Four a) {
   const FourWhole whole = ToWhole(a);
@@ -24,9 +17,10 @@ constexpr float Finer = 2.03f, Off = 7.1f;
 }  // namespace
 
 float Noise::Dice(int x, int y, int z) {
-  const std::uint32_t hash = static_cast<std::uint32_t>(x) * AlongX + static_cast<std::uint32_t>(y) * AlongY +
-                             static_cast<std::uint32_t>(z) * AlongZ;
-  return static_cast<float>(Mixed(hash)) / Most16;
+  const std::uint32_t hash = static_cast<std::uint32_t>(x) * Scatter::AlongX +
+                             static_cast<std::uint32_t>(y) * Scatter::AlongY +
+                             static_cast<std::uint32_t>(z) * Scatter::AlongZ;
+  return static_cast<float>(Scatter::Mixed(hash)) / Scatter::Most;
 }
 
 Four Noise::At(const FourPlaces& place) {
@@ -36,13 +30,15 @@ Four Noise::At(const FourPlaces& place) {
     return in * in * (3.0f - 2.0f * in);
   };
   const Four tx = ease(place.x, x), ty = ease(place.y, y), tz = ease(place.z, z);
-  const FourBits corner = (FourBits)x * AlongX + (FourBits)y * AlongY + (FourBits)z * AlongZ;
+  const FourBits corner =
+      (FourBits)x * Scatter::AlongX + (FourBits)y * Scatter::AlongY + (FourBits)z * Scatter::AlongZ;
   const auto row = [&](std::uint32_t off) {
-    const auto dice = [](FourBits hash) { return ToFour((FourWhole)Mixed(hash)); };
-    return Mix(dice(corner + off), dice(corner + (off + AlongX)), tx);
+    const auto dice = [](FourBits hash) { return ToFour((FourWhole)Scatter::Mixed(hash)); };
+    return Mix(dice(corner + off), dice(corner + (off + Scatter::AlongX)), tx);
   };
-  const Four near = Mix(row(0), row(AlongY), ty), far = Mix(row(AlongZ), row(AlongY + AlongZ), ty);
-  return Mix(near, far, tz) * (1 / Most16);
+  const Four near = Mix(row(0), row(Scatter::AlongY), ty),
+             far = Mix(row(Scatter::AlongZ), row(Scatter::AlongY + Scatter::AlongZ), ty);
+  return Mix(near, far, tz) * (1 / Scatter::Most);
 }
 
 float Noise::At(Vector3 place) { return At(FourPlaces(place))[0]; }

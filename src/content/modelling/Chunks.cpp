@@ -1,7 +1,6 @@
 #include "content/modelling/Chunks.h"
 
 #include <algorithm>
-#include <span>
 #include <unordered_map>
 
 namespace {
@@ -12,18 +11,12 @@ struct Triangle {
 };
 
 Shared<Mesh> Chunk(const Mesh& whole, std::span<Triangle> triangles) {
-  const auto chunk = Shared<Mesh>::Make();
-  std::unordered_map<std::uint32_t, std::uint32_t> taken;
   std::ranges::sort(triangles, {}, &Triangle::corner);  // as they were, for those that lie on each other
+  std::vector<std::uint32_t> corners;
   for (const Triangle& triangle : triangles) {
-    for (size_t i = triangle.corner; i < triangle.corner + 3; ++i) {
-      const auto next = static_cast<std::uint32_t>(chunk->vertices.size());
-      const auto [vertex, isNew] = taken.try_emplace(whole.triangles[i], next);
-      if (isNew) chunk->vertices.push_back(whole.vertices[whole.triangles[i]]);
-      chunk->triangles.push_back(vertex->second);
-    }
+    for (size_t i = 0; i < 3; ++i) corners.push_back(whole.triangles[triangle.corner + i]);
   }
-  return chunk;
+  return Shared<Mesh>::Make(Chunks::With(whole, corners));
 }
 
 // Halves what is too much across its longest side.
@@ -45,6 +38,18 @@ void Divide(const Mesh& whole, std::span<Triangle> triangles, size_t most,
 }
 
 }  // namespace
+
+Mesh Chunks::With(const Mesh& whole, std::span<const std::uint32_t> corners) {
+  Mesh chunk;
+  std::unordered_map<std::uint32_t, std::uint32_t> taken;
+  for (const std::uint32_t corner : corners) {
+    const auto next = static_cast<std::uint32_t>(chunk.vertices.size());
+    const auto [vertex, isNew] = taken.try_emplace(corner, next);
+    if (isNew) chunk.vertices.push_back(whole.vertices[corner]);
+    chunk.triangles.push_back(vertex->second);
+  }
+  return chunk;
+}
 
 std::vector<Shared<Mesh>> Chunks::Of(const Shared<Mesh>& whole, size_t most) {
   if (whole->triangles.size() / 3 <= most) return {whole};

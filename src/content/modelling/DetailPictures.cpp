@@ -6,6 +6,7 @@
 #include "content/pictures/Pictures.h"
 #include "engine/math/Four.h"
 #include "engine/math/Numbers.h"
+#include "engine/math/Scatter.h"
 
 using DetailPictures::Clouds, DetailPictures::Noise;
 
@@ -22,17 +23,10 @@ struct Recipe {
   Surface at;
 };
 
-constexpr unsigned AlongX = 374761393, AlongY = 668265263;
-
-template <typename Bits>
-Bits Mixed(Bits hash) {  // 16 bits of it
-  hash = (hash ^ (hash >> 13)) * 1274126177u;
-  return (hash ^ (hash >> 16)) & 0xffffu;
-}
-
 float Hash(int x, int y) {
-  const unsigned mixed = Mixed(static_cast<unsigned>(x) * AlongX + static_cast<unsigned>(y) * AlongY);
-  return static_cast<float>(mixed) / 65535.0f;
+  const unsigned mixed =
+      Scatter::Mixed(static_cast<unsigned>(x) * Scatter::AlongX + static_cast<unsigned>(y) * Scatter::AlongY);
+  return static_cast<float>(mixed) / Scatter::Most;
 }
 
 // Noise in four sizes at a place between 0 and 1.
@@ -40,18 +34,18 @@ Four Noises(float u, float v, FourWhole across, FourWhole up) {
   const Four x = u * ToFour(across), y = v * ToFour(up);
   const FourWhole left = ToWhole(x), bottom = ToWhole(y);
   const auto next = [](FourWhole place, FourWhole all) { return place + 1 < all ? place + 1 : 0; };
-  const auto column = [&](FourWhole place) { return (FourBits)(place + across * 17) * AlongX; };
-  const auto row = [&](FourWhole place) { return (FourBits)(place + up * 5) * AlongY; };
+  const auto column = [&](FourWhole place) { return (FourBits)(place + across * 17) * Scatter::AlongX; };
+  const auto row = [&](FourWhole place) { return (FourBits)(place + up * 5) * Scatter::AlongY; };
   const auto ease = [](Four in) { return in * in * (3.0f - 2.0f * in); };
   const Four partX = ease(x - ToFour(left)), partY = ease(y - ToFour(bottom));
   const FourBits columns[] = {column(left), column(next(left, across))};
   const auto between = [&](FourBits rows) {
-    const Four a = ToFour((FourWhole)Mixed(columns[0] + rows)),
-               b = ToFour((FourWhole)Mixed(columns[1] + rows));
+    const Four a = ToFour((FourWhole)Scatter::Mixed(columns[0] + rows)),
+               b = ToFour((FourWhole)Scatter::Mixed(columns[1] + rows));
     return a + (b - a) * partX;
   };
   const Four low = between(row(bottom)), high = between(row(next(bottom, up)));
-  return (low + (high - low) * partY) / 65535.0f;
+  return (low + (high - low) * partY) / Scatter::Most;
 }
 
 float Zigzag(float value) { return std::abs(value - std::floor(value) - 0.5f) * 2; }

@@ -78,12 +78,9 @@ void Setting::Add(const Model::Built& model, Vector3 middle, float size, Quatern
       const auto end = [&](size_t of) {
         return of < mesh.furtherParts.size() ? mesh.furtherParts[of] : mesh.triangles.size();
       };
-      Mesh single;
-      single.vertices = mesh.vertices;
-      single.triangles.assign(
-          mesh.triangles.begin() + static_cast<std::ptrdiff_t>(part == 0 ? 0 : end(part - 1)),
-          mesh.triangles.begin() + static_cast<std::ptrdiff_t>(end(part)));
-      Add(piece.finishes[part], single, middle, One * size, turn);
+      const size_t from = part == 0 ? 0 : end(part - 1);
+      const std::span corners(mesh.triangles.begin() + static_cast<std::ptrdiff_t>(from), end(part) - from);
+      Add(piece.finishes[part], Chunks::With(mesh, corners), middle, One * size, turn);
     }
   }
 }

@@ -20,12 +20,6 @@ namespace {
 
 constexpr glm::ivec2 Sheet{1024, 512};
 
-template <typename Make>
-auto OnAnotherProcessor(Make make) {
-  if (Graphics::IsOpen()) return Processors::Make(std::move(make)).share();
-  return std::async(std::launch::deferred, std::move(make)).share();
-}
-
 // Where a part's picture lies on the sheet: its front, and its back to the right of it.
 struct Cell {
   Vector2 low, high;        // centimetres
@@ -173,8 +167,10 @@ struct Sculpture {
   Shared<Material> material;
 
   explicit Sculpture(Kind kind) {
-    const auto plan = OnAnotherProcessor([kind] { return std::make_shared<const Plan>(Bodies::Of(kind)); });
-    parts = OnAnotherProcessor([plan] {
+    const auto plan = Processors::Make(Graphics::IsOpen(), [kind] {
+                        return std::make_shared<const Plan>(Bodies::Of(kind));
+                      }).share();
+    parts = Processors::Make(Graphics::IsOpen(), [plan] {
       const Plan& made = *plan.get();
       std::vector<Meshes> all(Part::Parts);
       for (int part = 0; part < Part::Parts; ++part) {
@@ -208,7 +204,7 @@ void Wear(const Ref<SceneObject>& object, Clay (*model)(), float cell) {
   static std::map<Clay (*)(), std::shared_future<std::vector<Meshes>>> made;
   auto& meshes = made[model];
   if (!meshes.valid()) {
-    meshes = OnAnotherProcessor([model, cell] {
+    meshes = Processors::Make(Graphics::IsOpen(), [model, cell] {
       const auto mesh = Shared<Mesh>::Make();
       Add(*mesh, ClayMesh::Cast(model(), 0, cell), Zero);
       return std::vector<Meshes>{FromAfarToo(mesh, {0.033f, 0.055f})};

@@ -69,8 +69,7 @@ Sound::Sound(std::vector<std::int16_t> samples, int channels, int samplesPerSeco
 
 Sound::Sound(Recorder record, int channels, int samplesPerSecond)
     : Sound(std::vector<std::int16_t>(), channels, samplesPerSecond) {
-  recording_ = SoundOutput::IsOpen() ? Processors::Make(std::move(record))
-                                     : std::async(std::launch::deferred, std::move(record));
+  recording_ = Processors::Make(SoundOutput::IsOpen(), std::move(record));
 }
 
 Sound::Sound(Recorder record, int channels, int samplesPerSecond, float seconds)

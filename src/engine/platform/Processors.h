@@ -9,7 +9,12 @@
 
 class Processors {
  public:
-  // Begins at once on another thread. Once the program ends, it makes nothing any more.
+  // On another processor right now, or here once somebody asks. Once the program ends, it makes nothing any
+  // more.
+  template <typename Maker>
+  static auto Make(bool isElsewhere, Maker make) {
+    return isElsewhere ? Make(std::move(make)) : std::async(std::launch::deferred, std::move(make));
+  }
   template <typename Maker>
   static auto Make(Maker make) {
     using Made = std::invoke_result_t<Maker>;

@@ -151,8 +151,10 @@ void Batches::Draw() {
   Send(GL_ARRAY_BUFFER, vertices_);
   Send(GL_ELEMENT_ARRAY_BUFFER, triangles_);
   const bool hasHoles = IsHole(*batches_.front().first);
-  if (hasHoles) glEnable(GL_STENCIL_TEST);
-  glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
+  if (hasHoles) {
+    glEnable(GL_STENCIL_TEST);
+    glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
+  }
   for (const Batch& batch : batches_) {
     SetState(*batch.first->surface);
     DrawBatch(batch);

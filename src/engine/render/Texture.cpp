@@ -82,10 +82,7 @@ Texture::Texture(int width, int height, std::vector<std::uint8_t> rgba) : width_
   SetPixels(std::move(rgba));
 }
 Texture::Texture(int width, int height, Painter paint)
-    : width_(width),
-      height_(height),
-      painting_(Graphics::IsOpen() ? Processors::Make(std::move(paint))
-                                   : std::async(std::launch::deferred, std::move(paint))) {}
+    : width_(width), height_(height), painting_(Processors::Make(Graphics::IsOpen(), std::move(paint))) {}
 
 Shared<Texture> Texture::FromFile(const std::string& path) {
   const std::string bytes = Files::Read(path).value_or("");
