@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "content/targets/Limbs.h"
+
 namespace {
 
 // Degrees. Whoever leans by 90 lies on the belly; legs go backwards and arms go up with more.
@@ -25,25 +27,20 @@ Vector3 FootOf(const Pose& pose) {
 }
 
 Shared<Clip> Of(std::string name, bool loops, const std::vector<Pose>& poses) {
-  const std::string body = "TargetStrut/Target/";
-  Clip::Part whole{.path = "TargetStrut"}, rightHip{.path = body + "Leg_1"}, leftHip{.path = body + "Leg_2"},
-      rightKnee{.path = body + "Leg_1/Shin"}, leftKnee{.path = body + "Leg_2/Shin"},
-      rightArm{.path = body + "Target_Collider_1"}, leftArm{.path = body + "Target_Collider_2"},
-      head{.path = body + "Head"};
+  Limbs limbs;
   for (const Pose& pose : poses) {
-    whole.positions.push_back({pose.time, FootOf(pose)});
-    whole.angles.push_back({pose.time, {pose.lean, pose.yaw, pose.roll}});
-    for (auto* const hip : {&rightHip, &leftHip}) hip->angles.push_back({pose.time, {pose.leg, 0, 0}});
-    for (auto* const knee : {&rightKnee, &leftKnee}) knee->angles.push_back({pose.time, {pose.knee, 0, 0}});
-    rightArm.angles.push_back({pose.time, {-pose.rightArm, 0, 0}});
-    leftArm.angles.push_back({pose.time, {-pose.leftArm, 0, 0}});
-    head.angles.push_back({pose.time, {-pose.head, -pose.yaw, 0}});
+    limbs.whole.positions.push_back({pose.time, FootOf(pose)});
+    limbs.whole.angles.push_back({pose.time, {pose.lean, pose.yaw, pose.roll}});
+    for (auto* const hip : {&limbs.rightHip, &limbs.leftHip})
+      hip->angles.push_back({pose.time, {pose.leg, 0, 0}});
+    for (auto* const knee : {&limbs.rightKnee, &limbs.leftKnee})
+      knee->angles.push_back({pose.time, {pose.knee, 0, 0}});
+    limbs.rightArm.angles.push_back({pose.time, {-pose.rightArm, 0, 0}});
+    limbs.leftArm.angles.push_back({pose.time, {-pose.leftArm, 0, 0}});
+    limbs.head.angles.push_back({pose.time, {-pose.head, -pose.yaw, 0}});
   }
   return Shared<Clip>::Make(
-      Clip{.name = std::move(name),
-           .length = poses.back().time,
-           .loops = loops,
-           .parts = {whole, rightHip, leftHip, rightKnee, leftKnee, rightArm, leftArm, head}});
+      Clip{.name = std::move(name), .length = poses.back().time, .loops = loops, .parts = limbs.All()});
 }
 
 }  // namespace

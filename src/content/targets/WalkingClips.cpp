@@ -3,15 +3,12 @@
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
+#include "content/targets/Limbs.h"
 #include "engine/math/Numbers.h"
 
 namespace {
 
 constexpr float Thigh = 0.39f, Shin = 0.5f;  // metres
-constexpr const char *RightArm = "TargetStrut/Target/Target_Collider_1",
-                     *LeftArm = "TargetStrut/Target/Target_Collider_2", *Head = "TargetStrut/Target/Head",
-                     *RightLeg = "TargetStrut/Target/Leg_1", *LeftLeg = "TargetStrut/Target/Leg_2",
-                     *Whole = "TargetStrut";
 
 // Degrees, and parts of a whole stride.
 struct Gait {
@@ -44,60 +41,48 @@ Shared<Clip> Going(const Gait& gait) {
   constexpr int Keys = 20;
   const float covered = 2 * (Thigh + Shin) * std::sin(glm::radians(gait.stride)) / gait.standing;
   const auto clip = Shared<Clip>::Make(Clip{.name = gait.name, .length = covered, .loops = true});
-  Clip::Part whole{.path = Whole}, rightHip{.path = RightLeg}, leftHip{.path = LeftLeg},
-      rightKnee{.path = std::string(RightLeg) + "/Shin"}, leftKnee{.path = std::string(LeftLeg) + "/Shin"},
-      rightArm{.path = RightArm}, leftArm{.path = LeftArm}, head{.path = Head};
+  Limbs limbs;
   for (int i = 0; i <= Keys; ++i) {
     const float part = static_cast<float>(i) / Keys, time = part * covered,
                 turn = part * glm::two_pi<float>();
     const Leg right = LegAt(gait, part, 1), left = LegAt(gait, part + 0.5f, gait.dragged);
     const float low =
         Thigh + Shin - std::max(right.Reach(), left.Reach());  // one foot is always on the ground
-    whole.positions.push_back({time, {0, -low, 0}});
-    whole.angles.push_back(
+    limbs.whole.positions.push_back({time, {0, -low, 0}});
+    limbs.whole.angles.push_back(
         {time, {gait.lean, gait.sway * std::sin(turn), 0.6f * gait.sway * std::cos(turn)}});
-    rightHip.angles.push_back({time, {right.hip, 0, 0}});
-    leftHip.angles.push_back({time, {left.hip, 0, 0}});
-    rightKnee.angles.push_back({time, {right.knee, 0, 0}});
-    leftKnee.angles.push_back({time, {left.knee, 0, 0}});
-    rightArm.angles.push_back({time, {gait.sway * std::sin(turn + 0.6f), gait.sway * std::cos(turn), 0}});
-    leftArm.angles.push_back(
+    limbs.rightHip.angles.push_back({time, {right.hip, 0, 0}});
+    limbs.leftHip.angles.push_back({time, {left.hip, 0, 0}});
+    limbs.rightKnee.angles.push_back({time, {right.knee, 0, 0}});
+    limbs.leftKnee.angles.push_back({time, {left.knee, 0, 0}});
+    limbs.rightArm.angles.push_back(
+        {time, {gait.sway * std::sin(turn + 0.6f), gait.sway * std::cos(turn), 0}});
+    limbs.leftArm.angles.push_back(
         {time, {-1.5f * gait.sway * std::sin(turn), 0.7f * gait.sway * std::sin(turn + 2), 0}});
-    head.angles.push_back({time,
-                           {-gait.lean + 3 * std::sin(2 * turn), 0,
-                            1.4f * gait.sway * std::sin(turn - 0.9f)}});  // a little later
+    limbs.head.angles.push_back({time,
+                                 {-gait.lean + 3 * std::sin(2 * turn), 0,
+                                  1.4f * gait.sway * std::sin(turn - 0.9f)}});  // a little later
   }
-  clip->parts = {whole, rightHip, leftHip, rightKnee, leftKnee, rightArm, leftArm, head};
+  clip->parts = limbs.All();
   return clip;
 }
 
 Shared<Clip> Clawing() {
   const auto clip = Shared<Clip>::Make(Clip{.name = "ZombieClaw", .length = 1.3f, .loops = true});
-  clip->parts = {{.path = Whole,
-                  .positions = {{0, Zero}},
-                  .angles = {{0, {3, 5, 0}}, {0.65f, {5, -5, 0}}, {1.3f, {3, 5, 0}}}},
-                 {.path = RightLeg, .angles = {{0, {-9, 0, 0}}}},
-                 {.path = std::string(RightLeg) + "/Shin", .angles = {{0, {12, 0, 0}}}},
-                 {.path = LeftLeg, .angles = {{0, {8, 0, 0}}}},
-                 {.path = std::string(LeftLeg) + "/Shin", .angles = {{0, {4, 0, 0}}}},
-                 {.path = RightArm,
-                  .angles = {{0, {-10, 0, 0}},
-                             {0.3f, {-52, 0, 0}},
-                             {0.5f, {18, -12, 0}},
-                             {0.8f, {8, 0, 0}},
-                             {1.3f, {-10, 0, 0}}}},
-                 {.path = LeftArm,
-                  .angles = {{0, {12, 8, 0}},
-                             {0.5f, {0, 0, 0}},
-                             {0.95f, {-58, 0, 0}},
-                             {1.15f, {16, 12, 0}},
-                             {1.3f, {12, 8, 0}}}},
-                 {.path = Head,
-                  .angles = {{0, {0, 0, 6}},
-                             {0.5f, {10, 0, -4}},
-                             {0.9f, {-4, 0, -7}},
-                             {1.15f, {10, 0, 4}},
-                             {1.3f, {0, 0, 6}}}}};
+  Limbs limbs;
+  limbs.whole.positions = {{0, Zero}};
+  limbs.whole.angles = {{0, {3, 5, 0}}, {0.65f, {5, -5, 0}}, {1.3f, {3, 5, 0}}};
+  limbs.rightHip.angles = {{0, {-9, 0, 0}}};
+  limbs.rightKnee.angles = {{0, {12, 0, 0}}};
+  limbs.leftHip.angles = {{0, {8, 0, 0}}};
+  limbs.leftKnee.angles = {{0, {4, 0, 0}}};
+  limbs.rightArm.angles = {
+      {0, {-10, 0, 0}}, {0.3f, {-52, 0, 0}}, {0.5f, {18, -12, 0}}, {0.8f, {8, 0, 0}}, {1.3f, {-10, 0, 0}}};
+  limbs.leftArm.angles = {
+      {0, {12, 8, 0}}, {0.5f, {0, 0, 0}}, {0.95f, {-58, 0, 0}}, {1.15f, {16, 12, 0}}, {1.3f, {12, 8, 0}}};
+  limbs.head.angles = {
+      {0, {0, 0, 6}}, {0.5f, {10, 0, -4}}, {0.9f, {-4, 0, -7}}, {1.15f, {10, 0, 4}}, {1.3f, {0, 0, 6}}};
+  clip->parts = limbs.All();
   return clip;
 }
 
@@ -106,20 +91,17 @@ Shared<Clip> Falling() {
   const auto clip = Shared<Clip>::Make(Clip{.name = "PopDown", .length = 0.5f});
   const Clip::Curve hips{{0, Zero}, {0.2f, {-38, 0, 0}}, {0.4f, {-10, 0, 0}}, {0.5f, {-5, 0, 0}}},
       knees{{0, Zero}, {0.2f, {66, 0, 0}}, {0.4f, {16, 0, 0}}, {0.5f, {6, 0, 0}}};
-  clip->parts = {
-      {.path = Whole,
-       .angles = {{0, {4, 0, 0}},
-                  {0.12f, {-12, 4, 0}},
-                  {0.38f, {-90, 8, 0}},
-                  {0.44f, {-86, 8, 0}},
-                  {0.5f, {-90, 8, 0}}}},
-      {.path = RightLeg, .angles = hips},
-      {.path = std::string(RightLeg) + "/Shin", .angles = knees},
-      {.path = LeftLeg, .angles = hips},
-      {.path = std::string(LeftLeg) + "/Shin", .angles = knees},
-      {.path = RightArm, .angles = {{0, Zero}, {0.3f, {-70, 20, 0}}, {0.5f, {-95, 30, 0}}}},
-      {.path = LeftArm, .angles = {{0, Zero}, {0.3f, {-50, -30, 0}}, {0.5f, {-85, -45, 0}}}},
-      {.path = Head, .angles = {{0, Zero}, {0.15f, {-25, 0, 0}}, {0.4f, {10, 12, 0}}, {0.5f, {-8, 14, 0}}}}};
+  Limbs limbs;
+  limbs.whole.angles = {
+      {0, {4, 0, 0}}, {0.12f, {-12, 4, 0}}, {0.38f, {-90, 8, 0}}, {0.44f, {-86, 8, 0}}, {0.5f, {-90, 8, 0}}};
+  limbs.rightHip.angles = hips;
+  limbs.rightKnee.angles = knees;
+  limbs.leftHip.angles = hips;
+  limbs.leftKnee.angles = knees;
+  limbs.rightArm.angles = {{0, Zero}, {0.3f, {-70, 20, 0}}, {0.5f, {-95, 30, 0}}};
+  limbs.leftArm.angles = {{0, Zero}, {0.3f, {-50, -30, 0}}, {0.5f, {-85, -45, 0}}};
+  limbs.head.angles = {{0, Zero}, {0.15f, {-25, 0, 0}}, {0.4f, {10, 12, 0}}, {0.5f, {-8, 14, 0}}};
+  clip->parts = limbs.All();
   return clip;
 }
 
