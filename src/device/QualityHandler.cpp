@@ -46,12 +46,6 @@ bool SetTexture(Material& material, std::string_view property, const std::string
   return texture != nullptr;
 }
 
-// Where there is none, the processor draws, and several samples for each pixel take it too long.
-bool HasGraphicsCard() {
-  return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
-                              [](const char* name) { return Contains(Device::graphicsName, name); });
-}
-
 std::string WithoutSuffix(std::string name) {
   if (name.ends_with(LowQualitySuffix)) name.resize(name.size() - LowQualitySuffix.size());
   return name;
@@ -141,12 +135,13 @@ void QualityHandler::Wake() {
 void QualityHandler::UpdateDrawing() {
   const int level = PlayerSettings::RENDERQUALITY;
   const bool isMedium = level >= 2, isHigh = level >= 3;
+  // Processors that draw take too long over several samples for each pixel.
   Quality::present = {.smoothing = isHigh,
                       .shadows = isMedium,
                       .occlusion = isMedium,
                       .reflections = isMedium,
                       .details = isMedium,
-                      .samples = isMedium && HasGraphicsCard() ? 4 : 0};
+                      .samples = isMedium && Device::HasGraphicsCard() ? 4 : 0};
 }
 
 void QualityHandler::UpdateReflectionShaderPreferences() {

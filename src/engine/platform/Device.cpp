@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <array>
 #include <memory>
 
@@ -33,6 +34,11 @@ Language ChosenLanguage() {
 int Device::memory = SDL_GetSystemRAM();
 int Device::processors = SDL_GetCPUCount();
 Language Device::language = ChosenLanguage();
+
+bool Device::HasGraphicsCard() {
+  return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
+                              [](const char* name) { return graphicsName.find(name) != std::string::npos; });
+}
 
 std::string_view LanguageName(Language language) { return Languages.at(static_cast<size_t>(language)).name; }
 

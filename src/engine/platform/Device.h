@@ -60,4 +60,5 @@ struct Device {
   static inline bool hasMotionSensor = false;       // that reports to InputSource::Acceleration
   static inline bool hasTouchScreen = false;        // that is known from the start
   static inline std::string graphicsName = "none";  // told by the renderer once it draws
+  static bool HasGraphicsCard();                    // or else the processors draw
 };
