@@ -1,11 +1,13 @@
 #include "store/DeliveryPopups.h"
 
+#include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "engine/resources/Resources.h"
 #include "profile/Player.h"
 #include "screens/DialoguePopups.h"
 #include "screens/PayButton.h"
@@ -20,6 +22,7 @@
 #include "store/StoreWindow.h"
 #include "store/dealer/DealerManager.h"
 #include "upgrades/CategoryRibbon.h"
+#include "upgrades/ItemIcon.h"
 #include "upgrades/ItemPurchase.h"
 #include "upgrades/UpgradePurchases.h"
 
@@ -34,14 +37,29 @@ void ReturnSpeaker() {
 
 }  // namespace
 
+void DeliveryPopups::ShowPicture(const Row<StoreItem>& item, const Ref<SceneObject>& popup) {
+  constexpr float Scale = 0.8f;
+  Destroy(picture_);
+  const auto place = popup->Find("Picture");
+  if (!item.As<Weapon>()) {
+    picture_ = ItemIcon::Show(item, place, Scale);
+    return;
+  }
+  const std::string path = "Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + item->shortNameOfItem;
+  picture_ = Instantiate(Resources::LoadTemplate(path), place);
+  picture_->SetLocalScale(One * Scale);
+}
+
 // ---- On its way
 
 void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
-  constexpr Vector3 TimerPlace{0.61f, -0.19f, -0.14f};
+  constexpr Vector3 TimerPlace{0.61f, -0.34f, -0.14f};
   Start(Menu<DialoguePopups>()->LoadDialogueImage("pilot", 0.1f));
   Menu<ShopNews>()->activeTimegatePurchase = item;
   // Had at once, it goes onto the weapon that is being modified.
   if (const auto workshop = FindFirst<ItemPurchase>()) workshop->activePurchaseItem = item;
+  orderedItem->SetText(item->nameOfItem);
+  ShowPicture(item, timegatePopup->object);
   PayButton::OfferForCoins(timegateNowBtn, timegateCost, Queue()->CalculateCoinCost(item));
   Destroy(popUpTimer_);
   if (showTimer) {
@@ -117,6 +135,7 @@ Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
   arrivedItem->SetText(item->nameOfItem);
   arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
                                                              : "UNLOCKED FOR: " + ToUpper(weaponName));
+  ShowPicture(item, timegateUnlockPopup->object);
   timegateUnlockPopup->object->SetActive(true);
   timegateUnlockPopup->BringIn();
   timegateAnimatingBackground->BringIn();

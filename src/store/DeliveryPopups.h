@@ -14,6 +14,7 @@ class DeliveryPopups : public virtual ShopNews {
  public:
   Bound<TwoStatePanel> timegatePanelBackground{PopUps, "TimeGatePopup/BackgroundAnimator_TG"};
   Bound<TwoStatePanel> timegatePopup{PopUps, "TimeGatePopup"};
+  Bound<SpriteText> orderedItem{PopUps, "TimeGatePopup/ScreenBottomAlign/Item"};
   Bound<SpriteText> timegateCost{PopUps, "TimeGatePopup/ScreenBottomAlign/TG_CoinCost"};
   Bound<Button> timegateNowBtn{PopUps, "TimeGatePopup/Now"};
   Bound<TwoStatePanel> timegateAnimatingBackground{PopUps,
@@ -41,7 +42,9 @@ class DeliveryPopups : public virtual ShopNews {
  private:
   void LeaveTimeGate();
   static void UpdateShops();
+  void ShowPicture(const Row<StoreItem>& item, const Ref<SceneObject>& popup);
   Routine Announce(Row<StoreItem> item, std::string weaponName);
 
   Ref<SceneObject> popUpTimer_;
+  Ref<SceneObject> picture_;  // of the item that a popup is about
 };

@@ -3,6 +3,9 @@
 #include "catalogue/Attachment.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
+#include "engine/object/World.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Control.h"
 #include "upgrades/NativeMagazines.h"
 
 namespace {
@@ -42,4 +45,25 @@ std::string ItemIcon::PathOf(Row<StoreItem> item) {
     default:
       return "";
   }
+}
+
+Ref<SceneObject> ItemIcon::Show(Row<StoreItem> item, const Ref<SceneObject>& place, float scale) {
+  const std::string path = PathOf(item);
+  const Ref<SceneObject> card = Instantiate(
+      Resources::LoadTemplate(path.empty() ? "Icons/UpgradeRibbon/UpgradeIcon-Generic" : path), place);
+  if (!card) return nullptr;
+  card->SetLocalPosition(Zero);
+  card->SetLocalScale(One * scale);
+  if (const auto control = card->Get<Control>()) control->takesTouches = false;
+  for (const char* const part :
+       {"control_text", "type_text", "level_text", "Locked_Overlay", "Purchase_Overlay", "Selected_Overlay",
+        "Training_Overlay/darkening", "Training_Overlay/yellow_bar", "Training_Overlay/Title_Detail",
+        "Training_Overlay/Training_PercentageText"}) {
+    if (const auto found = card->Find(part)) found->SetActive(false);
+  }
+  if (const auto description = card->Find("Training_Overlay/Training_DescriptionText")) {
+    description->SetLocalPosition(WithY(description->LocalPosition(), 0));
+    description->Get<SpriteText>()->SetText(item->descriptionOfItem);
+  }
+  return card;
 }

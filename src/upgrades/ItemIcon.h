@@ -1,10 +1,12 @@
-// Where the card of an item stands that can be bought for a weapon.
+// The cards of what can be bought for a weapon.
 #pragma once
 
 #include <string>
 
+#include "engine/object/Ref.h"
 #include "engine/object/Row.h"
 
+class SceneObject;
 struct StoreItem;
 
 namespace ItemIcon {
@@ -14,5 +16,8 @@ bool IsNativeLevel(Row<StoreItem> item);
 
 // The template of its card, for the weapon in use; empty for an item without one.
 std::string PathOf(Row<StoreItem> item);
+
+// The card without what lists write on it. Training has no picture, and so tells what it is.
+Ref<SceneObject> Show(Row<StoreItem> item, const Ref<SceneObject>& place, float scale);
 
 }  // namespace ItemIcon

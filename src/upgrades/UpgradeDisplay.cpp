@@ -113,24 +113,7 @@ void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
   RemoveUpgradeIcon();
   icon_ = NewObject("UpgradeIcon", upgradeIconPlace);
   icon_->SetLocalPosition(Place);
-  const std::string path =
-      IsTraining(item) ? "Icons/UpgradeRibbon/UpgradeIcon-Generic" : ItemIcon::PathOf(item);
-  const Ref<SceneObject> card = Instantiate(Resources::LoadTemplate(path), icon_);
-  if (!card) return;
-  card->SetLocalPosition(Zero);
-  card->SetLocalScale(One * Scale);
-  if (const auto control = card->Get<Control>()) control->takesTouches = false;
-  // The screen itself tells all this.
-  for (const char* const part :
-       {"control_text", "type_text", "level_text", "Locked_Overlay", "Purchase_Overlay", "Selected_Overlay",
-        "Training_Overlay/darkening", "Training_Overlay/yellow_bar", "Training_Overlay/Title_Detail",
-        "Training_Overlay/Training_PercentageText"}) {
-    if (const auto found = card->Find(part)) found->SetActive(false);
-  }
-  if (const auto description = card->Find("Training_Overlay/Training_DescriptionText")) {
-    description->SetLocalPosition(WithY(description->LocalPosition(), 0));
-    description->Get<SpriteText>()->SetText(item->descriptionOfItem);
-  }
+  ItemIcon::Show(item, icon_, Scale);
 }
 
 void UpgradeDisplay::ShowCountDown(Row<StoreItem> item) {

@@ -57,8 +57,9 @@ std::vector<Layout> layouts::Awards() {
              {0.4f, 0.17f},
              Style::Inset}}},
           {"AchievementEarned",
-           {{"AEA_Bkg", {0, Banner}, {1.6f, 0.17f}, Style::Panel},
-            {"AEA_Bkg/AEA_PreTxt", {0.1f, Banner}, {0, 0.065f}, Style::Amount, "ACHIEVEMENT EARNED"},
-            {"AEA_Bkg/AEA_NameTxt", {0.1f, Banner}, {1.2f, 0.065f}, Style::Heading, .shrinks = true},
-            {"AEA_Bkg/AEA_IconPos", {-0.68f, Banner - 0.2f}, {}, Style::Point}}}};
+           {{"AEA_Bkg", {0, Banner}, {1.32f, 0.17f}, Style::Panel},
+            {"AEA_Bkg/Line", {0, Banner - 0.081f}, {1.32f, 0.008f}, Style::Accent},
+            {"AEA_Bkg/AEA_PreTxt", {0.1f, Banner}, {0, 0.07f}, Style::Amount, "ACHIEVEMENT EARNED"},
+            {"AEA_Bkg/AEA_NameTxt", {0.1f, Banner}, {1.06f, 0.075f}, Style::Heading, .shrinks = true},
+            {"AEA_Bkg/AEA_IconPos", {-0.56f, Banner - 0.2f}, {}, Style::Point}}}};
 }

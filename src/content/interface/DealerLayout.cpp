@@ -264,29 +264,34 @@ Layout Delivery() {
   return {
       "TimeGatePopup",
       Together(
-          {Card("BackgroundAnimator_TG", {0, 0}, {2.2f, 1.1f}, "ON ITS WAY"),
+          {Card("BackgroundAnimator_TG", {0, 0}, {2.2f, 1.4f}, "ON ITS WAY"),
            Speaker("Speaker", "DELIVERY PILOT"),
-           {{"Text",
-             {X, 0.17f},
-             {0.9f, 0},
-             Style::Body,
-             "Our pilot brings your order. For a few coins he flies at once."},
+           {{"Plate", {X, 0.23f}, {1.44f, 0.42f}, Style::Inset},
+            {"Picture", {X, 0.23f}, {}, Style::Point},
+            {"ScreenBottomAlign/Item", {X, -0.04f}, {1.4f, 0}, Style::Heading, .shrinks = true},
+            {"Text", {X, -0.14f}, {1.5f, 0}, Style::Body, "For a few coins our pilot brings it at once."},
             {"ScreenBottomAlign/Icon",
-             {Now - 0.05f, -0.12f},
+             {Now - 0.05f, -0.27f},
              {0.1f, 0.1f},
              .material = "Icons/Currency/Coins"},
-            {"ScreenBottomAlign/TG_CoinCost", {Now + 0.05f, -0.12f}, {}, Style::Amount},
-            {"Now", {Now, -0.32f}, {0.7f, 0.18f}, Style::MainButton, "DELIVER NOW", "UnlockTimeGateCoins"},
-            {"Wait", {Wait, -0.32f}, {0.7f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
+            {"ScreenBottomAlign/TG_CoinCost", {Now + 0.05f, -0.27f}, {}, Style::Amount},
+            {"Now", {Now, -0.47f}, {0.7f, 0.18f}, Style::MainButton, "DELIVER NOW", "UnlockTimeGateCoins"},
+            {"Wait", {Wait, -0.47f}, {0.7f, 0.18f}, Style::Button, "I CAN WAIT", "CloseTimeGate"}}})};
 }
 
 Layout Arrival() {
   return {"TimeGateTimeUpConfirmation",
-          Together({Card("BackgroundAnimator_TGC", {0, 0}, {2, 0.9f}, "DELIVERED"),
-                    {{"ScreenBottomAlign/TGC_PurchGunNameLabel", {0, 0.12f}, {}, Style::Heading},
-                     {"ScreenBottomAlign/TGC_UnlockGunLabel", {0, -0.03f}, {}, Style::Body},
+          Together({Card("BackgroundAnimator_TGC", {0, 0}, {2, 1.4f}, "DELIVERED"),
+                    {{"Plate", {0, 0.2f}, {1.8f, 0.48f}, Style::Inset},
+                     {"Picture", {0, 0.2f}, {}, Style::Point},
+                     {"ScreenBottomAlign/TGC_PurchGunNameLabel",
+                      {0, -0.13f},
+                      {1.8f, 0},
+                      Style::Heading,
+                      .shrinks = true},
+                     {"ScreenBottomAlign/TGC_UnlockGunLabel", {0, -0.25f}, {}, Style::Body},
                      {"Okay",
-                      {0, -0.27f},
+                      {0, -0.49f},
                       {0.8f, 0.18f},
                       Style::MainButton,
                       "OKAY",
@@ -317,24 +322,29 @@ Layout DaysReward() {
     pieces.insert(
         pieces.end(),
         {{group + "_Plate", {x, 0.02f}, {0.48f, 0.8f}, Style::Inset},
-         {group + "_Heading", {x, 0.32f}, {0, 0.052f}, Style::Body},
-         {group + "_RewardPrice", {x, 0.07f}, {0.42f, 0.065f}, Style::Amount},
-         {group + "_Future", {x, -0.26f}, button, Style::Sign, "LATER"},
-         {group + "_Fix", {x, -0.26f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},
+         {group + "_Heading", {x, 0.355f}, {0, 0.056f}, Style::Body},
+         {group + "_RewardPrice", {x, -0.1f}, {0.44f, 0.072f}, Style::Amount, .shrinks = true},
+         {group + "_Future", {x, -0.28f}, button, Style::Sign, "LATER"},
+         {group + "_Fix", {x, -0.28f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},
          {group + "_Collect",
-          {x, -0.26f},
+          {x, -0.28f},
           button,
           Style::MainButton,
           "COLLECT",
           "ClaimDailyReward",
           .isUnseen = true}});
-    // The last day brings either of the two.
+    // One more bundle each day. The last one brings either cash or coins.
     const bool isMystery = day == 5;
-    const float aside = isMystery ? 0.07f : 0;
-    const Vector2 picture{0.12f, 0.12f};
-    pieces.push_back({group + "_Cash", {x - aside, 0.19f}, picture, .material = "Icons/Currency/Notes"});
+    for (int bundle = 0; bundle < (isMystery ? 1 : day); ++bundle) {
+      const float aside = isMystery ? -0.08f : bundle % 2 == 0 ? 0.012f : -0.012f;
+      pieces.push_back({fmt::format("{}_Cash{}", group, bundle),
+                        {x + aside, 0.09f + 0.033f * static_cast<float>(bundle)},
+                        {0.24f, 0.24f},
+                        .material = "Icons/Currency/Notes"});
+    }
     if (isMystery)
-      pieces.push_back({group + "_Coins", {x + aside, 0.19f}, picture, .material = "Icons/Currency/Coins"});
+      pieces.push_back(
+          {group + "_Coins", {x + 0.1f, 0.11f}, {0.19f, 0.19f}, .material = "Icons/Currency/Coins"});
   }
   return {"DailyRewardPopup", Together({Card("Shade", {0, 0}, {2.6f, 1.24f}, "DAILY REWARD"),
                                         Below("ScreenBottomAlign", std::move(pieces))})};

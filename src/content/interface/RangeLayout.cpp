@@ -213,7 +213,7 @@ constexpr ParticleSettings Dust{.playsByItself = false,
 
 // Two plates come from the sides and meet.
 Pieces Banner() {
-  constexpr float Y = 0.2f, X = 0.54f, FromAside = 1.8f, UntilTheyMeet = 0.7f;
+  constexpr float Y = 0.15f, X = 0.54f, FromAside = 1.8f, UntilTheyMeet = 0.7f;
   constexpr Vector2 Left{-X, Y}, Right{X, Y}, Heat{1.13f, 0.42f};
   const auto plate = [](const std::string& path, Vector2 place, Style style, std::string_view word) {
     return Pieces{{path, place, {1.07f, 0.36f}, style},

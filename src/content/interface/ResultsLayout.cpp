@@ -16,11 +16,11 @@ Pieces Achieved() {
                             {"ANR_ValueUnderTitle/ANR_AvgTimeLabelA", "Time bonus"},
                             {"ANR_TitleUnderFirstBar/ANR_UnderFirstBarValue/ANR_ScoreLabelA", "Final score"}};
   Pieces pieces = {{"Heading", {-0.86f, 0.66f}, {}, Style::Heading, "YOUR RUN"}};
-  float y = 0.52f;
+  float y = 0.54f;
   for (const Line& line : Lines) {
     pieces.push_back(LeftText(fmt::format("Name {}", line.text), {-1.6f, y}, Style::Body, line.text));
     pieces.push_back(RightText(std::string(line.path), {-0.12f, y}, Style::Amount));
-    y -= 0.11f;
+    y -= 0.105f;
   }
   constexpr float BarLeft = -1.6f, BarWidth = 1.48f, BarY = 0.05f;
   pieces.push_back({"ANR_TitleUnderFirstBar/ANR_GreyUnderTitle/ANR_BulgeBar_1",
@@ -46,14 +46,16 @@ Pieces Achieved() {
     pieces.push_back({fmt::format("{}/ANR_Pip_Panel_{}", holders, pip),
                       {-1.54f + 0.151f * static_cast<float>(pip), -0.07f},
                       {0.12f, 0.07f},
-                      Style::Accent});
+                      Style::Accent,
+                      .comesFrom = {0, 0.1f}});
   }
   return Below("ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA", std::move(pieces));
 }
 
 // What it is worth, line by line.
 Pieces Earned() {
-  const auto y = [](int line) { return 0.52f - 0.13f * static_cast<float>(line); };
+  constexpr float Total = -0.33f;
+  const auto y = [](int line) { return 0.5f - 0.15f * static_cast<float>(line); };
   const auto amount = [&](std::string path, int line) {
     return Piece{std::move(path), {1.42f, y(line)}, {0.36f, 0.11f}, Style::Inset};
   };
@@ -75,8 +77,8 @@ Pieces Earned() {
       LeftText("ANR_ValueBkgMain1/ANR_ValueBkgMain2/ANR_ValueTxtA_Toggle", {0.12f, y(2)}, Style::Body),
       LeftText("Name_Accuracy", {0.12f, y(3)}, Style::Body, "Accuracy"),
       LeftText("Name_Streak", {0.12f, y(4)}, Style::Body, "Streak"),
-      LeftText("Name_Total", {0.12f, -0.15f}, Style::Heading, "TOTAL"),
-      {"ANR_LargeGreyPrizeFinaleTitle", {1.25f, -0.15f}, {0.7f, 0.15f}, Style::Inset}};
+      LeftText("Name_Total", {0.12f, Total}, Style::Heading, "TOTAL"),
+      {"ANR_LargeGreyPrizeFinaleTitle", {1.25f, Total}, {0.7f, 0.17f}, Style::Inset}};
   return Below("ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/ANR_TitleBarB", Together({pieces, names}));
 }
 
@@ -92,14 +94,23 @@ constexpr ParticleSettings GoldGlow = Particles::InColour(Glow, {1, 0.82f, 0.35f
                            PlatinumGlow = Particles::InColour(Glow, {0.7f, 0.95f, 1, 1});
 
 Pieces Medal() {
-  Pieces pieces = {
+  const auto placeOf = [](int star) { return Vector2(-1.34f + 0.32f * static_cast<float>(star), -0.3f); };
+  Pieces pieces;
+  for (int star = 0; star < 4; ++star) {  // what wasn't won stays dark
+    pieces.push_back({fmt::format("ANR_Container/Empty{}", star + 1),
+                      placeOf(star),
+                      {0.3f, 0.28f},
+                      .material = "Icons/Medals/NoStar"});
+  }
+  pieces.push_back(
       {"ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/ANR_LargeGreyFinaleTitle/"
        "ANR_Stamp_Holder/ANR_Stamp_Panel/ANR_Failed_Shine",
-       {-0.86f, -0.28f},
-       {1, 0.2f},
+       {-0.86f, -0.3f},
+       {1, 0.25f},
        Style::Inset,
        "FAILED",
-       .isUnseen = true}};
+       .isUnseen = true,
+       .material = "Icons/Medals/FailedStamp"});
   // Of each star the metal of the medal is shown. The better ones glow.
   constexpr struct {
     std::string_view picture;
@@ -109,7 +120,7 @@ Pieces Medal() {
                 {"Icons/Medals/GoldStar", &GoldGlow},
                 {"Icons/Medals/PlatinumStar", &PlatinumGlow}};
   for (int star = 0; star < 4; ++star) {
-    const Vector2 place{-1.34f + 0.32f * static_cast<float>(star), -0.3f};
+    const Vector2 place = placeOf(star);
     for (size_t metal = 0; metal < std::size(Metals); ++metal) {
       const std::string path = fmt::format("ANR_Container/ANR_Stars/Star{}/Medal{}", star + 1, metal + 1);
       pieces.push_back({path, place, {0.32f, 0.3f}, .material = Metals[metal].picture});

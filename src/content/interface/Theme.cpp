@@ -84,7 +84,7 @@ void Paint(Control& control, Style style) {
     case Style::Glow:
       return control.SetPlate({1, 1, 1, 1});
     case Style::Panel:
-      return control.SetPlate(Through(Theme::Steel, 0.9f));
+      return control.SetPlate(Through(Theme::Steel, 0.97f));
     case Style::Inset:
       return control.SetPlate({0, 0, 0, 0.6f});
     case Style::Glass:

@@ -2,6 +2,7 @@
 
 #include "content/Particles.h"
 #include "content/pictures/Canvas.h"
+#include "content/reliefs/Relief.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -9,28 +10,36 @@
 
 namespace {
 
-constexpr Colour Brass{0.93f, 0.7f, 0.28f, 1}, DarkBrass{0.62f, 0.42f, 0.14f, 1};
-constexpr Colour Paper{0.62f, 0.78f, 0.58f, 1}, Print{0.2f, 0.38f, 0.24f, 1};
-
-Shared<Texture> DrawCoin(const Canvas::Shape& blank) {
-  Canvas canvas(128);
-  canvas.Fill(blank, Brass);
-  canvas.Fill(Canvas::Disc({0, 0}, 0.8f), DarkBrass);
-  canvas.Fill(Canvas::Disc({0, 0}, 0.72f), Brass);
-  canvas.Fill(Canvas::Star({0, 0}, 0.58f), DarkBrass);
-  return canvas.ToTexture();
+Shared<Texture> StrikeCoin() {
+  constexpr int Side = 160;                      // it is large at a promotion
+  constexpr Vector3 Worn{0.42f, 0.19f, 0.025f};  // sets the star off where the coin is small
+  return Relief{.ground = Worn,
+                .metal = Metals::Gold,
+                .marks = {{Canvas::Star({0, -0.02f}, 0.66f), Enamels::None, 1.6f}},
+                .bevel = 0.12f}
+      .Strike(Side);
 }
 
+// Bundles with a band around each.
 Shared<Texture> DrawNotes() {
+  constexpr Colour Paper{0.6f, 0.77f, 0.56f, 1}, Pale{0.73f, 0.86f, 0.67f, 1}, Print{0.16f, 0.36f, 0.22f, 1},
+      Edge{0.1f, 0.22f, 0.14f, 1}, Band{0.93f, 0.87f, 0.7f, 1};
+  constexpr Vector2 Note{1.66f, 0.86f}, Thick{0, -0.16f};
   Canvas canvas(128);
-  for (const Vector2& place : {Vector2(0.1f, 0.22f), Vector2(-0.1f, -0.18f)}) {
-    const Canvas::Shape note = Canvas::Box(place, {1.75f, 1});
-    canvas.Fill(note, Print);
-    canvas.Fill(note, Paper, 0.07f);
-    canvas.Fill(note, Print, 0.16f);
-    canvas.Fill(note, Paper, 0.2f);
-    canvas.Fill(Canvas::Disc(place, 0.24f), Print);
+  for (const Vector2& place : {Vector2(0.13f, 0.36f), Vector2(-0.13f, -0.16f)}) {
+    canvas.Fill(Canvas::Rounded(Canvas::Box(place + Thick / 2.0f, Note - Thick), 0.03f), Edge);
+    for (const float sheet : {0.35f, 0.7f, 1.0f})
+      canvas.Fill(Canvas::Box(place + Vector2(0, -Note.y / 2) + Thick * sheet, {Note.x, 0.022f}), Paper);
+    canvas.Fill(Canvas::Box(place, Note), Paper);
+    canvas.Fill(Canvas::Without(Canvas::Box(place, Note - 0.14f), Canvas::Box(place, Note - 0.22f)), Print);
+    canvas.Fill(Canvas::Oval(place, {0.3f, 0.27f}), Print);
+    canvas.Fill(Canvas::Oval(place, {0.23f, 0.2f}), Pale);
+    canvas.Fill(Canvas::Star(place, 0.17f), Print);
+    for (const float side : {-1.0f, 1.0f})
+      canvas.Fill(Canvas::Disc(place + Vector2(side * 0.54f, 0), 0.085f), Print);
+    canvas.Fill(Canvas::Box(place + Vector2(-0.36f, Thick.y / 2), {0.1f, Note.y - Thick.y}), Band);
   }
+  canvas.Shade([](Vector2 point) { return 1 + 0.16f * (point.y - point.x * 0.5f); });
   return canvas.ToTexture();
 }
 
@@ -87,13 +96,23 @@ Ref<SceneObject> BuildCoin(const std::string&) {
 
   const auto parent = NewObject("CoinParent", coin);
   const auto turning = NewObject("Coin", parent);
-  const auto disc = NewObject("Disc", turning);
-  disc->SetLocalAngles({-90, 0, 0});
-  disc->SetLocalScale({CoinSize, CoinSize * 0.1f, CoinSize});
-  const auto renderer = disc->Add<MeshRenderer>();
-  renderer->mesh = Mesh::Cylinder();
-  const auto face = DrawCoin([](Vector2) { return 1.0f; });
-  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit", face));
+  constexpr float Thick = CoinSize * 0.1f;
+  const auto rim = NewObject("Rim", turning);
+  rim->SetLocalAngles({-90, 0, 0});
+  rim->SetLocalScale({CoinSize * 0.96f, Thick, CoinSize * 0.96f});
+  const auto edge = rim->Add<MeshRenderer>();
+  edge->mesh = Mesh::Cylinder();
+  edge->SetSharedMaterial(Shared<Material>::Make("Unlit"));
+  edge->SharedMaterial()->colour = {0.55f, 0.37f, 0.1f, 1};
+  for (const float side : {-1.0f, 1.0f}) {
+    const auto face = NewObject("Face", turning);
+    face->SetLocalPosition({0, 0, side * (Thick / 2 + 0.001f)});
+    face->SetLocalAngles({0, side < 0 ? 0.0f : 180.0f, 0});
+    face->SetLocalScale(Vector3(CoinSize));
+    const auto picture = face->Add<MeshRenderer>();
+    picture->mesh = Mesh::Quad();
+    picture->SetSharedMaterial(Resources::Load<Material>("Icons/Currency/Coins"));
+  }
   const auto animation = parent->Add<Animation>();
   animation->Add(SpinClip());
   animation->Add(ExitClip());
@@ -110,7 +129,7 @@ Ref<SceneObject> BuildCoin(const std::string&) {
 
 void Money::Register() {
   Resources::Register<Material>("Icons/Currency/Coins", [](const std::string&) {
-    return Shared<Material>::Make("Sprite", DrawCoin(Canvas::Disc({0, 0}, 0.97f)));
+    return Shared<Material>::Make("Sprite", StrikeCoin());
   });
   Resources::Register<Material>("Icons/Currency/Notes", [](const std::string&) {
     return Shared<Material>::Make("Sprite", DrawNotes());

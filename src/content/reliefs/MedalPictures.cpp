@@ -1,5 +1,6 @@
 #include "content/reliefs/MedalPictures.h"
 
+#include "content/clay/Noise.h"
 #include "content/reliefs/Relief.h"
 #include "engine/render/Material.h"
 #include "engine/resources/Resources.h"
@@ -48,6 +49,27 @@ Relief Star(const Medal& medal) {
           .bevel = 0.3f};
 }
 
+// The place of a star that wasn't won.
+Shared<Texture> DrawHollow() {
+  Canvas canvas(160);
+  const auto star = Canvas::Star({0, -0.06f}, 0.99f);
+  canvas.Fill(star, {0.2f, 0.2f, 0.205f, 1});
+  canvas.Fill(star, {0.03f, 0.03f, 0.033f, 1}, 0.035f);
+  return canvas.ToTexture();
+}
+
+// What falls on the results of a lost run: red paint in a frame, worn where it didn't hold.
+Shared<Texture> DrawStamp() {
+  constexpr Vector2 Size{4, 1};
+  constexpr Colour Paint{0.5f, 0.05f, 0.035f, 1}, Frame{0.93f, 0.8f, 0.72f, 1};
+  Canvas canvas(Size / -2.0f, Size / 2.0f, 128);
+  const auto plate = [&](float inset) { return Canvas::Box({0, 0}, Size - 2 * inset); };
+  canvas.Fill(plate(0), Paint);
+  canvas.Fill(Canvas::Without(plate(0.07f), plate(0.11f)), Frame);
+  canvas.Shade([](Vector2 point) { return 0.75f + 0.5f * Noise::Clouds(Vector3(point * 7.0f, 2), 4); });
+  return canvas.ToTexture();
+}
+
 }  // namespace
 
 void MedalPictures::Register() {
@@ -61,4 +83,10 @@ void MedalPictures::Register() {
     add(fmt::format("Icons/Medals/{}", medal.name), medal, OnRibbon);
     add(fmt::format("Icons/Medals/{}Star", medal.name), medal, Star);
   }
+  Resources::Register<Material>("Icons/Medals/NoStar", [](const std::string&) {
+    return Shared<Material>::Make("Sprite", DrawHollow());
+  });
+  Resources::Register<Material>("Icons/Medals/FailedStamp", [](const std::string&) {
+    return Shared<Material>::Make("Sprite", DrawStamp());
+  });
 }
