@@ -69,7 +69,6 @@ Routine RankDisplay::UpdateRank() {
   }
   ::DebugLog("You are now rank: {}", rank + 1);
   ShowRank(rank);
-  ShowRankAfter(rank);
   Menu<TabBar>()->RefreshTabBarName();
 
   const float progress = ProgressWithin(rank, score);
@@ -80,9 +79,6 @@ Routine RankDisplay::UpdateRank() {
 void RankDisplay::ShowRank(int rank) {
   rankMaterial->texture = BadgeOf(rank);
   rankNumber->SetText(std::to_string(rank + 1));
-}
-
-void RankDisplay::ShowRankAfter(int rank) {
   const int next = std::min(rank + 1, LastRank());
   secondaryRankMaterial->texture = BadgeOf(next);
   resultNextLevel->SetText(std::to_string(next + 1));

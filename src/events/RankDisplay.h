@@ -20,7 +20,7 @@ class RankDisplay : public virtual MenuDriver {
   Routine SaveRankInformation();
   int ReturnRank(int experience) const;
   void DebugAddXP();
-  void ShowRankAfter(int rank);  // on the results; the last one has none after it
+  void ShowRank(int rank);  // on the results also the next one; the last has none after it
 
   // Ranks are indices into the tables. The stored one is always within them.
   static int StoredRank();
@@ -32,6 +32,5 @@ class RankDisplay : public virtual MenuDriver {
 
  private:
   Routine UpdateRank();
-  void ShowRank(int rank);
   Routine FillBars();
 };

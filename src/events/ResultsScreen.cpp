@@ -122,7 +122,7 @@ Routine ResultsScreen::AnimateResultScreen() {
   ResetResultScreen();
   Menu<TabBar>()->TabBarHideBack();
   tweens->resultSkipper = false;
-  Menu<RankDisplay>()->ShowRankAfter(RankDisplay::StoredRank());
+  Menu<RankDisplay>()->ShowRank(RankDisplay::StoredRank());
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
   LEVELUPPENDING = figures_.bringsPromotion;
   resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);

@@ -63,6 +63,7 @@ TEST_F(RankTest, SeveralPromotionsFillTheBarEachAndShareOnePopup) {
   menu->UpdateTabBar(false, true);  // dropped
   Pass(1);
   EXPECT_EQ(menu->rankNumber->Text(), "2");
+  EXPECT_EQ(menu->resultNextLevel->Text(), "3");
   EXPECT_NEAR(menu->rankProgressBar->currentValue, 0.5f, 0.15f);
   EXPECT_FALSE(menu->IsLevelUpActive());
   Pass(5);
