@@ -132,7 +132,7 @@ void AddBulb(Mesh& bulbs, Vector3 place, float radius) {
       bulbs.vertices.push_back({.position = place + way * radius, .normal = way});
       if (ring == Rings) continue;
       const std::uint32_t low = first + ring * Sides + side, next = first + ring * Sides + (side + 1) % Sides;
-      for (const std::uint32_t corner : {low, low + Sides, next, next, low + Sides, next + Sides})
+      for (const std::uint32_t corner : {low, next, low + Sides, next, next + Sides, low + Sides})
         bulbs.triangles.push_back(corner);
     }
   }
