@@ -191,6 +191,8 @@ Ref<SceneObject> BuildTarget(SideshowTargetType kind) {
   handler->targetType = kind;
   handler->gibsSpawnDistance = 0.08f;
   handler->gibsParticleSystem = AddConfetti(target, LookOf(kind).colour);
+  handler->breakSound = Resources::Load<Sound>("Audio/Hits/Wood");
+  handler->popupSound = Resources::Load<Sound>("Audio/Parts/TargetUp");
   handler->bullseyeUIText = Resources::LoadTemplate(Word);
   for (int piece = 0; piece < Pieces; ++piece) {
     handler->gibObject.push_back(Resources::LoadTemplate(PieceOf(kind, piece)));

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "device/AudioHandler.h"
 #include "engine/Log.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
@@ -124,7 +125,12 @@ void SideshowSequencer::Raise(int position) {
   const auto& [place, trigger, motor] = At(slot);
   if (motor && trigger == Trigger::popUp) motor->Go();
   if (motor && trigger == Trigger::moveOnce) motor->GoAgain();
-  if (const auto target = Target(slot)) target->SetReadiness(true);
+  const auto target = Target(slot);
+  if (!target) return;
+  target->SetReadiness(true);
+  if (trigger == Trigger::popUp && target->popupSound) {
+    AudioHandler::PlaySoundAtPoint(place->Position(), target->popupSound);
+  }
 }
 
 void SideshowSequencer::RaiseSet() {

@@ -119,6 +119,7 @@ Routine SideshowTargetHandler::FallApart(Vector3 hitPoint) {
     gib->Get<RigidBody>()->AddExplosion(strength * Force, hitPoint);
   }
   if (gibsParticleSystem) gibsParticleSystem->Play();
+  if (breakSound) AudioHandler::PlaySoundAtPoint(object->Position(), breakSound);
   object->Get<MeshRenderer>()->SetEnabled(false);
   object->Get<RigidBody>()->isKinematic = true;
   object->Get<Collider>()->SetEnabled(false);

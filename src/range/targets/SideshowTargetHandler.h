@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/animation/ParticleSystem.h"
+#include "engine/audio/Sound.h"
 #include "engine/math/Math.h"
 #include "engine/object/Component.h"
 #include "engine/object/SceneObject.h"
@@ -27,7 +28,8 @@ class SideshowTargetHandler final : public Component {
   Vector2 minMaxChildVelocity{0.5f, 2};     // how hard it bursts
   float deathTime = 4;                      // seconds that its remains lie there
   Ref<ParticleSystem> gibsParticleSystem;   // plays when it bursts
-  Ref<SceneObject> bullseyeUIText;          // template of the word over a wrong target
+  Shared<Sound> breakSound, popupSound;
+  Ref<SceneObject> bullseyeUIText;  // template of the word over a wrong target
 
   void Init(int newID, SideshowTargetTriggerType newTriggerType);
   int Damage(int damage, Vector3 hitPos);  // how much of that it had left; nothing when it was the wrong one
