@@ -47,8 +47,9 @@ enum class Finish {
   RedSheet,
   BlueSheet,
   GreySheet,
-  Glove,  // leather, in its mesh's colours
-  Drill,  // cloth of uniforms
+  Glove,   // leather, in its mesh's colours
+  Drill,   // cloth of uniforms
+  Enamel,  // shiny paint, in its mesh's colours
   Count
 };
 
