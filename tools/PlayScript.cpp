@@ -44,6 +44,8 @@
 //   hear Audio/Buzzer     plays a sound as the interface does
 //   quality 2             how well the game draws from now on: 1 low, 2 medium, 3 high
 //   time                  what a frame takes
+//   watch                 tells from now on what keeps the player waiting: long frames, and programs for
+//   drawing
 #include <epoxy/gl.h>
 #include <fmt/format.h>
 
@@ -113,6 +115,7 @@
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "store/DailyReward.h"
+#include "support/Onlooker.h"
 #include "support/Person.h"
 
 namespace {
@@ -170,9 +173,9 @@ void GoToEvent(Row<Ladder> ladder, Row<LadderEvent> event, int place) {
   if (MapView::isCompetitionRange()) {
     Fades::FadeForTournament();
     Menu<TournamentPopup>()->ShowTournamentPopup();
-    Menu<Fades>()->FadeOut();
-    Frames(0.5f);
   }
+  Menu<Fades>()->FadeOut();
+  Frames(0.5f);
   Menu<RangeLaunch>()->Invoke("LoadRangeButton", 0);  // within a frame, as a tap would
   Frames(2);
 }
@@ -226,6 +229,13 @@ void Aim(const std::string& part) {
   }
 }
 
+bool rests = true;  // until a picture is wanted
+
+void Watch() {
+  Graphics::rests = rests = false;
+  Onlooker::Begin()->tells = true;
+}
+
 double ProcessorTime() { return 1000.0 * static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }
 
 // Pictures that the game still paints in the meantime would count too.
@@ -253,7 +263,7 @@ void PrintFrameTime() {
     frame = taken.count();
   }
   const double all = (ProcessorTime() - begin) / static_cast<double>(frames.size());
-  Graphics::rests = true;
+  Graphics::rests = rests;
   const auto middle = frames.begin() + static_cast<std::ptrdiff_t>(frames.size() / 2);
   std::ranges::nth_element(frames, middle);
   fmt::print("  a frame takes {:.1f} ms, and {:.0f} ms of all processors together\n", *middle, all);
@@ -364,7 +374,7 @@ void TakePicture(const std::string& name) {
   Texture::allAreAwaited = true;
   Loop::Frame(FrameLength);
   if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
-  Graphics::rests = true;
+  Graphics::rests = rests;
 }
 
 // Goes on by itself, and takes a picture of every new page.
@@ -405,7 +415,7 @@ void TakePictureFromNear(const std::string& name, float away, float aside, float
   Texture::allAreAwaited = true;
   Graphics::rests = false;
   Graphics::DrawFrame();
-  Graphics::rests = true;
+  Graphics::rests = rests;
   if (const auto picture = Graphics::Picture()) picture->WritePng(pictures / (name + ".png"));
   for (const auto& other : others) other->SetEnabled(true);
   eye->fieldOfView = seen;
@@ -583,6 +593,7 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        QualityHandler::UpdateDrawing();
      }},
     {"time", [](Arguments) { PrintFrameTime(); }},
+    {"watch", [](Arguments) { Watch(); }},
     {"picture", [](Arguments words) { TakePicture(words.Rest()); }},
 };
 
@@ -614,7 +625,7 @@ int main(int count, const char* const* arguments) {
     Screen::height = std::stoi(arguments[3]);
   }
   Graphics::OpenOffScreen();
-  Graphics::rests = true;  // until a picture is wanted
+  Graphics::rests = rests;
   SoundRecorder::PlugIn();
   BuildCatalogue();
   Content::Register();

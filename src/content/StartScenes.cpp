@@ -38,6 +38,7 @@ Ref<SceneObject> Put(std::string_view name, const Ref<SceneObject>& parent, Vect
 
 void BuildGate() {
   StartPicture::Build("Picture", InterfacePlace);
+  NewObject("Photographer")->Add<RangePhotographer>();
   NewObject("Gate")->Add<DownloadOBB>();
 }
 
@@ -100,7 +101,6 @@ void BuildInit() {
   BuildGlobalState();
   BuildMusic();
   InterfaceScene::Build();
-  NewObject("Photographer")->Add<RangePhotographer>();
   Portraits::PaintAhead();
   const auto log = Put("SpriteUIText", nullptr, InterfacePlace + Vector3(-1.7f * PictureSpread(), 0.9f, -8),
                        {.size = {0, 0.04f}, .style = Style::Small, .anchor = TextStyle::Anchor::UpperLeft});

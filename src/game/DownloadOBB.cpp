@@ -25,7 +25,7 @@ void DownloadOBB::FetchOBB() {
 Routine DownloadOBB::loadLevel() {
   std::optional<std::string> mainPath;
   do {
-    co_await Seconds(1);
+    co_await RealSeconds(1);  // however long the pictures take that are made meanwhile
     mainPath = FindFile();
     log("Waiting for mainPath " + mainPath.value_or(""));
   } while (!mainPath);

@@ -1,11 +1,6 @@
-// Plays the game as on a machine that has never drawn it, and notes what keeps the player waiting for the
-// next picture. While a cover hides the screen, nobody sees that it stands still.
+// Plays the game as on a machine that has never drawn it.
 #pragma once
 
-#include <epoxy/gl.h>
-
-#include <algorithm>
-#include <ctime>
 #include <functional>
 #include <stdexcept>
 #include <string>
@@ -25,27 +20,22 @@
 #include "screens/Fades.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimWeaponManager.h"
-#include "state/BrassmoorEnums.h"
 #include "state/GameFlow.h"
+#include "support/Onlooker.h"
 
-class FirstLook final : public Component {
+class FirstLook {
  public:
-  double longest = 0;    // frame in view: milliseconds of this thread, whatever else the machine does
-  std::string programs;  // for drawing that were made in view: how many, and where
-
   // As a new player, with drawing: a shot and the first paint in the simulator, a run on a range, and the map
   // after it.
-  static const FirstLook& Take() {
-    if (!makeProgram_) makeProgram_ = std::exchange(epoxy_glLinkProgram, CountProgram);
+  static const Onlooker& Take() {
     Until("the player's name", [] { return IsUp("Pop-Ups/LoginViaEmailUsername"); });
     Tap("LoginViaEmailUsername/Button_Next", "LandingUI");
     Veteran::Begin({"M9"});
-    const auto look = NewObject("Onlooker")->Add<FirstLook>();
-    look->object->SurviveSceneLoads();
+    const auto onlooker = Onlooker::Begin();
     Tap("LandingPanel/BtnStandNxt/Button_Next", "MenuUI");
     Tap("ShowcasePanel/BtnStandAch/Button_Achievements", "SimulatorUI");
     FireInSimulator();
-    look->PaintInSimulator();
+    PaintInSimulator();
     Tap("SimulatorUI/SIMUI_BackButton", "MenuUI");
     Tap("ShowcasePanel/BtnStandNxt/Button_Next", "MapViewUI");
     Until("news of the day", [] { return IsUp("SpeechPopup"); });
@@ -58,33 +48,10 @@ class FirstLook final : public Component {
     for (const bool isDown : {true, false}) InputSource::Key("escape", isDown);
     Until("a pause", [] { return IsUp("RangeUI-PauseMenu"); });
     Tap("RangeUI-PauseMenu/Leave", "MapViewUI");
-    return *look;
-  }
-
-  void EveryFrame() override {
-    const double now = ThreadTime();
-    if (isInView_) {
-      longest = std::max(longest, now - lastTime_);
-      if (made_ > 0) programs += fmt::format("{} in {} ", made_, NameOf(GameFlow::CURRENTGAMEMODE));
-    }
-    made_ = 0;
-    lastTime_ = now;
-    isInView_ = !IsCovered();
+    return *onlooker;
   }
 
  private:
-  static void CountProgram(unsigned program) {
-    ++made_;
-    makeProgram_(program);
-  }
-
-  static double ThreadTime() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-  }
-
-  static bool IsCovered() { return GameFlow::isLoading || IsUp("Pop-Ups/_MainFade"); }
   static bool IsUp(std::string_view path) {
     const Ref<SceneObject> object = Find(path);
     const Ref<Panel> panel = object ? object->Get<Panel>() : nullptr;
@@ -125,17 +92,13 @@ class FirstLook final : public Component {
     Wait(0.3f);
   }
 
-  void PaintInSimulator() {
+  static void PaintInSimulator() {
     const auto painter = NewObject("Painter")->Add<CamouflageController>();
     painter->SetEnabled(false);  // there is no slider for it
-    Start(painter->UpdateCamouflage("Camouflage_2"));
+    painter->Start(painter->UpdateCamouflage("Camouflage_2"));
     Until("paint", [] { return StorageManager::weaponConfig->camouflageTexture == "Camouflage_2"; });
     Wait(0.3f);
   }
 
   static constexpr double FrameLength = 0.05;  // seconds
-  static inline decltype(epoxy_glLinkProgram) makeProgram_ = nullptr;
-  static inline int made_ = 0;
-  bool isInView_ = false;
-  double lastTime_ = 0;
 };

@@ -55,10 +55,16 @@ void RangePhoto::Enabled() {
   if (photo) control->SetPicture(photo);
 }
 
+void RangePhotographer::FirstFrame() {
+  object->SurviveSceneLoads();
+  Start(TakeAll());
+}
+
 Routine RangePhotographer::TakeAll() {
   QualityHandler::UpdateDrawing();
   for (const std::string& range : RangePacks::rangePrefix) {
     co_await NextFrame();
     Destroy(Instantiate(Resources::LoadTemplate("UI-Prefabs/MapView/MapView-" + range)));
   }
+  Destroy(object);
 }

@@ -14,8 +14,8 @@ class RangePhoto final : public Component {
 // Has all of them taken, one in each frame, while the player looks at a picture in which nothing moves.
 class RangePhotographer final : public Component {
  public:
-  void FirstFrame() override { Start(TakeAll()); }
+  void FirstFrame() override;
 
  private:
-  static Routine TakeAll();
+  Routine TakeAll();
 };

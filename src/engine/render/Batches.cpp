@@ -135,7 +135,6 @@ void Batches::SetState(const Surface& surface) {
   glDepthMask(!surface.IsBlended());
   const bool isHole = surface.shader->blend == Shader::Blend::Hole;
   glColorMask(!isHole, !isHole, !isHole, !isHole);
-  glStencilFunc(GL_ALWAYS, isHole ? 1 : 0, 1);
   // Of opaque things at one place the small ones, drawn first, stay in front: signs on a board.
   glDepthFunc(surface.IsBlended() ? GL_LEQUAL : GL_LESS);
   // What is see-through in the picture stays as opaque as what was there.
@@ -151,17 +150,12 @@ void Batches::Draw() {
   glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
   Send(GL_ARRAY_BUFFER, vertices_);
   Send(GL_ELEMENT_ARRAY_BUFFER, triangles_);
-  const bool hasHoles = IsHole(*batches_.front().first);
-  if (hasHoles) {
-    glEnable(GL_STENCIL_TEST);
-    glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
-  }
   for (const Batch& batch : batches_) {
     SetState(*batch.first->surface);
     DrawBatch(batch);
     if (isDrawnByProcessors_) BeginColouring(batch);
   }
-  if (hasHoles) OpenHoles();
+  if (IsHole(*batches_.front().first)) OpenHoles();
   glDepthMask(GL_TRUE);
 }
 
@@ -189,19 +183,28 @@ void Batches::BeginColouring(const Batch& last) {
   glFlush();
 }
 
-// Where a hole is what is nearest, whatever another camera sees farther away may be drawn.
+// Where a hole is what is nearest, whatever another camera sees farther away may be drawn. Only holes touch
+// the stencil: with it, the driver would make another program for everything that is seen besides them.
 void Batches::OpenHoles() {
+  const auto drawAll = [&] {
+    for (const Batch& batch : batches_) {
+      if (IsHole(*batch.first)) DrawBatch(batch);
+    }
+  };
+  SetState(*batches_.front().first->surface);
+  glEnable(GL_STENCIL_TEST);
+  glStencilFunc(GL_ALWAYS, 1, 1);
+  glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
+  glDepthFunc(GL_EQUAL);
+  drawAll();
+
   float range[2];
   glGetFloatv(GL_DEPTH_RANGE, range);
   glDepthRangef(1, 1);
+  glStencilFunc(GL_EQUAL, 1, 1);
   glStencilOp(GL_KEEP, GL_KEEP, GL_ZERO);
-  for (const Batch& batch : batches_) {
-    if (!IsHole(*batch.first)) break;
-    SetState(*batch.first->surface);
-    glDepthFunc(GL_ALWAYS);
-    glStencilFunc(GL_EQUAL, 1, 1);
-    DrawBatch(batch);
-  }
+  glDepthFunc(GL_ALWAYS);
+  drawAll();
   glDisable(GL_STENCIL_TEST);
   glDepthRangef(range[0], range[1]);
 }

@@ -2,7 +2,10 @@
 
 #include <epoxy/gl.h>
 
+#include <regex>
 #include <stdexcept>
+
+#include "engine/Log.h"
 
 namespace {
 
@@ -21,6 +24,8 @@ unsigned Compile(unsigned step, const std::string& features, const std::string& 
 
 unsigned BuildProgram(const std::string& features, const std::string& vertexStep,
                       const std::string& pixelStep) {
+  static const std::regex define("#define (.*)\n");
+  Log::Info("A program for drawing is made: {}", std::regex_replace(features, define, "$1 "));
   const unsigned program = glCreateProgram();
   for (const unsigned shader :
        {Compile(GL_VERTEX_SHADER, features, vertexStep), Compile(GL_FRAGMENT_SHADER, features, pixelStep)}) {

@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
 #include <set>
 
 #include "engine/render/Graphics.h"
@@ -12,6 +13,39 @@ namespace {
 std::set<TextureStore*>& All() {
   static auto& all = *new std::set<TextureStore*>;
   return all;
+}
+
+// Of a picture's 32-bit pixels, each colour by itself.
+std::uint32_t Mean(std::uint32_t a, std::uint32_t b, std::uint32_t c, std::uint32_t d) {
+  constexpr std::uint32_t Every2nd = 0x00ff00ff, Half = 0x00020002;
+  const auto sum = [&](int shift) {
+    return ((a >> shift) & Every2nd) + ((b >> shift) & Every2nd) + ((c >> shift) & Every2nd) +
+           ((d >> shift) & Every2nd) + Half;
+  };
+  return (sum(0) >> 2 & Every2nd) | (sum(8) >> 2 & Every2nd) << 8;
+}
+
+// For what is seen from farther away. The driver could make them too, but needs a program for each kind of
+// size.
+void AddSmallerCopies(const std::uint8_t* pixels, int width, int height) {
+  std::vector<std::uint32_t> larger, smaller;
+  const auto* from = reinterpret_cast<const std::uint32_t*>(pixels);
+  for (int copy = 1; width > 1 || height > 1; ++copy) {
+    const int row = width, right = width > 1 ? 1 : 0, up = height > 1 ? row : 0;
+    width = std::max(width / 2, 1), height = std::max(height / 2, 1);
+    smaller.resize(static_cast<size_t>(width) * static_cast<size_t>(height));
+    std::uint32_t* to = smaller.data();
+    for (int y = 0; y < height; ++y, to += width) {
+      const std::uint32_t* const first = from + static_cast<std::ptrdiff_t>(2 * y) * row;
+      for (int x = 0; x < width; ++x) {
+        const std::uint32_t* const at = first + 2 * x;
+        to[x] = Mean(at[0], at[right], at[up], at[up + right]);
+      }
+    }
+    glTexImage2D(GL_TEXTURE_2D, copy, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, smaller.data());
+    larger.swap(smaller);
+    from = larger.data();
+  }
 }
 
 }  // namespace
@@ -61,15 +95,16 @@ void TextureStore::Upload(const std::uint8_t* pixels) {
   if (width_ != texture.width_ || height_ != texture.height_) FreeFrameBuffer();
   width_ = texture.width_;
   height_ = texture.height_;
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
   const GLint wrap = texture.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, texture.smooth ? GL_LINEAR : GL_NEAREST);
+  // Before the pixels: drivers then take memory for all copies at once.
   const bool shrinks = pixels && texture.smooth && !frameBuffer_ && width_ > 1 && height_ > 1;
-  if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
   const GLint plain = texture.smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_NEAREST : plain);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  if (shrinks) AddSmallerCopies(pixels, width_, height_);
   texture.rgba_ = std::vector<std::uint8_t>();  // gives its memory back, too
   texture.isNewer_ = false;
 }
