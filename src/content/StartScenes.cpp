@@ -39,6 +39,7 @@ Ref<SceneObject> Put(std::string_view name, const Ref<SceneObject>& parent, Vect
 void BuildGate() {
   StartPicture::Build("Picture", InterfacePlace);
   NewObject("Photographer")->Add<RangePhotographer>();
+  MenuBackdrop::BuildWeaponsAhead();
   NewObject("Gate")->Add<DownloadOBB>();
 }
 

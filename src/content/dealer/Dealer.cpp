@@ -47,6 +47,7 @@ Ref<SceneObject> BuildShop(const std::string&) {
   key->colour = {2.5f, 2.2f, 1.75f, 1};
   key->castsShadow = true;
   key->shadowReach = 3.4f;
+  key->pool = 100;  // as good as everywhere; so weapons are drawn by the programs that the workbench needed
   const auto plain = Stand("Directional light", pivot, {0, 3, Arc}, {60, 200, 0})->Add<Light>();
   plain->kind = Light::Kind::Sun;
   plain->colour = {0.7f, 0.7f, 0.75f, 1};

@@ -172,7 +172,9 @@ Shared<Material> DrawEmblem(const std::string& path) {
       canvas.Fill(Canvas::Stroke(way * 0.2f, way * 0.7f, 0.1f), Gold);
     }
   }
-  return Shared<Material>::Make("Transparent", canvas.ToTexture());
+  const auto emblem = canvas.ToTexture();
+  emblem->repeats = true;  // like the counter's top, or the driver would make another program
+  return Shared<Material>::Make("Transparent", emblem);
 }
 
 // ---- Beside the case

@@ -184,7 +184,7 @@ void AddWoodwork(const Ref<SceneObject>& booth) {
   }
   wood.Box(Finish::Timber, {0, 0.95f, Counter}, {2 * Half, 0.06f, 0.5f}, 0, 0.012f);
   wood.Box(Finish::RedBoard, {0, 0.47f, Counter + 0.1f}, {2 * Half - 0.1f, 0.9f, 0.05f});
-  wood.Ammunition({-1.05f, 0.98f, Counter}, booth, 5);
+  wood.Ammunition({-1.05f, 0.98f, Counter}, 5);
   wood.Show(booth);
   for (const float side : {-Half, Half}) {
     AddSolid(booth, {side, Fence / 2, (Front + Back) / 2}, {0.04f, Fence, Back - Front});

@@ -121,6 +121,8 @@ Shared<Material> Finishes::Baked(Finish finish) {
   if (!material) {
     material = Shared<Material>::Make(*Of(finish));
     material->Set("_Baked", 1.0f);
+    // Too far away to be seen: without them, all that is baked needs the same two programs.
+    for (const char* const fine : {"_Wear", "_Grain"}) material->Set(fine, 0.0f);
   }
   return material;
 }

@@ -110,7 +110,11 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
   if (const OwnPart* const own = Find(OwnParts, item, &OwnPart::item)) {
     return Weapons::Find(own->weapon)->Alone(own->part).Show(own->part, studio);
   }
-  return Instantiate(Resources::LoadTemplate(Items::ModelOf(item, isMount)), studio);
+  const auto model = Instantiate(Resources::LoadTemplate(Items::ModelOf(item, isMount)), studio);
+  for (const auto& part : model->AllBelow()) {
+    if (part->Name() == "M_Lens_Range") part->SetActive(false);  // which is only a hole
+  }
+  return model;
 }
 
 ModelPicture::Pose ItemPicture::Posed() const {

@@ -17,6 +17,7 @@
 
 namespace {
 
+constexpr const char* Laid[] = {"M870", "AK47", "M9", "460XVR"};
 constexpr Vector3 Place{-500, 0, 0}, BenchPlace{-600, 0, 0};  // far from ranges and the interface
 
 // As large as the screen: its edges are smoothed by drawing it twice as large, unless graphics cards don't
@@ -38,9 +39,14 @@ float FieldOfViewAsWide(float degrees) {
 
 }  // namespace
 
+void MenuBackdrop::BuildWeaponsAhead() {
+  if (!Graphics::IsOpen()) return;
+  for (const char* const weapon : Laid) Weapons::BuildAhead(weapon);
+}
+
 std::vector<Scenes::Step> MenuBackdrop::Prepare() {
   std::vector<Scenes::Step> steps;
-  for (const char* const weapon : {"M870", "AK47", "M9", "460XVR"}) {
+  for (const char* const weapon : Laid) {
     steps.emplace_back([weapon] { Weapons::Find(weapon); });
   }
   return steps;

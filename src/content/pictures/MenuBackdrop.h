@@ -11,6 +11,7 @@ class Texture;
 
 class MenuBackdrop final : public Component {
  public:
+  static void BuildWeaponsAhead();             // on other processors
   static std::vector<Scenes::Step> Prepare();  // one weapon after the other
   static void Build();
 

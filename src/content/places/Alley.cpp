@@ -36,7 +36,7 @@ Vector3 LightAt(const Plan& plan, Vector3 point, Vector3 normal) {
   for (const float gap : {plan.half - std::abs(point.x), point.y, Ceiling - point.y, plan.end - point.z}) {
     if (gap > 0.02f) light *= 1 - 0.30f * std::exp(-gap / 0.22f);
   }
-  return light;
+  return light * std::exp(-0.008f * point.z);  // of what is far from the booths, the air takes some
 }
 
 void AddGlass(Setting& setting, Vector3 lamp) { setting.Box(Lamp, lamp - Up * 0.075f, {1.5f, 0.02f, 0.28f}); }
@@ -164,8 +164,6 @@ void AddLight(const Ref<SceneObject>& place) {
   sky->colour = {0.05f, 0.055f, 0.06f, 1};
   sky->above = Colour{0.24f, 0.25f, 0.27f, 1};
   sky->below = Colour{0.08f, 0.075f, 0.07f, 1};
-  sky->haze = {0.05f, 0.055f, 0.06f, 1};
-  sky->hazePerMetre = 0.008f;
   sky->exposure = 1.45f;
   Stage::AddSun(place, "Lamp", {0, 1.2f, 1}, {0.25f, -0.9f, -0.25f})->colour = {1.5f, 1.4f, 1.2f, 1};
 }
@@ -180,7 +178,7 @@ Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
   AddSides(setting, plan);
   AddLanes(setting, plan);
   for (const float booth : plan.booths) AddBooth(setting, booth);
-  setting.Ammunition({-0.60f, 1.026f, 1.32f}, place);
+  setting.Ammunition({-0.60f, 1.026f, 1.32f});
   setting.Show(place, light);
   for (const Vector2& sheet : plan.sheets) {
     if (plan.sheetsTravel) AddTravellingSheet(place, plan, sheet);

@@ -108,7 +108,7 @@ Ref<SceneObject> Field::Build(Ref<SceneObject> parent) {
   Setting setting;
   AddStand(setting);
   AddTargets(setting);
-  setting.Ammunition({-0.62f, 1.003f, 1.30f}, place);
+  setting.Ammunition({-0.62f, 1.003f, 1.30f});
   AddGround(setting.Of(Finish::Turf));
   AddTufts(setting.Of(Finish::Grass), 5000);
   setting.Show(place);

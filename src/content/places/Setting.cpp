@@ -228,7 +228,7 @@ void Setting::Target(Vector3 middle, float width) {
   }
 }
 
-void Setting::Ammunition(Vector3 foot, const Ref<SceneObject>& place, int cartridges) {
+void Setting::Ammunition(Vector3 foot, int cartridges) {
   Box(Finish::Olive, foot + Vector3(0, 0.085f, 0), {0.27f, 0.17f, 0.14f}, 0, 0.009f);
   Box(Finish::Olive, foot + Vector3(0, 0.178f, 0), {0.285f, 0.028f, 0.155f}, 0, 0.008f);
   Box(Finish::Iron, foot + Vector3(0, 0.199f, 0), {0.11f, 0.012f, 0.02f}, 0, 0.005f);
@@ -238,11 +238,8 @@ void Setting::Ammunition(Vector3 foot, const Ref<SceneObject>& place, int cartri
   Box(Finish::YellowPaint, foot + Vector3(-0.03f, 0.10f, -0.0705f), {0.13f, 0.022f, 0.002f}, 0, 0.0005f);
   Box(Finish::YellowPaint, foot + Vector3(-0.055f, 0.07f, -0.0705f), {0.08f, 0.012f, 0.002f}, 0, 0.0005f);
   for (int i = 0; i < cartridges; ++i) {
-    const auto cartridge = Weapons::Show("7.62x39", place);
-    cartridge->SetLocalScale(One * 0.1f);
-    cartridge->SetLocalRotation(LookRotation(-Up, Forward));
-    cartridge->SetLocalPosition(foot +
-                                Vector3(0.19f + 0.024f * static_cast<float>(i), 0, i % 2 ? -0.002f : 0.01f));
+    const Vector3 place(0.19f + 0.024f * static_cast<float>(i), 0, i % 2 ? -0.002f : 0.01f);
+    Add(*Weapons::Find("7.62x39"), foot + place, 0.1f, LookRotation(-Up, Forward));
   }
 }
 

@@ -23,9 +23,8 @@ class Setting {
   // Cut into squares, so that its corners can hold the light. Its front is where the normal points.
   void Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square);
   void Number(Finish finish, int number, Vector3 middle, float height);
-  void Target(Vector3 middle, float width);  // a sheet with rings
-  // A box for ammunition, and cartridges beside it, which are objects of their own.
-  void Ammunition(Vector3 foot, const Ref<SceneObject>& place, int cartridges = 7);
+  void Target(Vector3 middle, float width);           // a sheet with rings
+  void Ammunition(Vector3 foot, int cartridges = 7);  // a box for it, and cartridges beside it
   Mesh& Of(Finish finish);
   // A model whose parts nobody moves.
   void Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn);

@@ -180,22 +180,13 @@ void AddShelves(Setting& shop) {
   }
 }
 
-// A long weapon that leans at the wall, its muzzle up. Decimetres.
-void Lean(std::string_view name, const Ref<SceneObject>& place, float x) {
+// A long weapon that leans at the wall, its muzzle up.
+void Lean(std::string_view name, Setting& shop, float x) {
   Model::Built model = *Weapons::Find(name);
   const float butt = Measures(model).Whole().high.z;
   for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, 0.07f);
-  const auto weapon = model.Show(name, place);
-  weapon->SetLocalPosition({x, CounterAt * Decimetres + butt, (Half.z - 0.2f) * Decimetres});
-  weapon->SetLocalRotation(AroundAxis(Right, 3) * LookRotation(-Up, Right));
-}
-
-void AddSpot(const Ref<SceneObject>& place, Vector3 at) {
-  const auto spot = NewObject("Spot", place);
-  spot->SetLocalPosition(at);
-  const auto light = spot->Add<Light>();
-  light->colour = {1.9f, 1.5f, 1.0f, 1};
-  light->range = 22;
+  shop.Add(model, {x, CounterAt + butt / Decimetres, Half.z - 0.2f}, 1 / Decimetres,
+           AroundAxis(Right, 3) * LookRotation(-Up, Right));
 }
 
 // Behind the booth, where nobody looks who shoots there.
@@ -221,16 +212,15 @@ Ref<SceneObject> Showroom::Gunsmith() {
   AddWallLamp(shop);
   AddRacks(shop);
   AddShelves(shop);
-  shop.Ammunition({-0.95f, CounterAt, 2.42f}, place);
+  for (const float side : {-1.0f, 1.0f}) {
+    Lean("AK47", shop, side * 1.7f);
+    Lean("M870", shop, side * 2.2f);
+  }
+  shop.Ammunition({-0.95f, CounterAt, 2.42f});
   shop.Show(place, LightInShop);
   Fans::AddOnDesk(place, {1.0f, CounterAt, 2.36f}, LightInShop);
   Fans::AddAtCeiling(place, {0, CeilingAt, 0.9f}, LightInShop);
   Enlarge(place);
-  for (const float side : {-1.0f, 1.0f}) {
-    Lean("AK47", place, side * 17);
-    Lean("M870", place, side * 22);
-    AddSpot(place, {side * 19.5f, 10, 17});
-  }
   Enclose(place, Vector3(-Half.x, FloorAt, -Half.z) * Decimetres + 1.0f,
           Vector3(Half.x, CeilingAt, Half.z - 0.6f) * Decimetres - 1.0f);
   place->SetLocalRotation(AroundAxis(Up, 90));
@@ -268,10 +258,12 @@ Ref<SceneObject> Showroom::Range() {
   DestroyNow(hall->Find("Main Camera"));
   AddRearWall(hall);
   Enlarge(hall);
-  hall->GetBelow<Sky>()->hazePerMetre /= Decimetres;
   const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
   lamp->object->SetLocalRotation(LookRotation({-0.62f, -0.70f, 0.35f}));
   lamp->colour = {2.1f, 1.95f, 1.7f, 1};
+  lamp->castsShadow = true;
+  lamp->shadowReach = 6.6f;
+  lamp->pool = 100;  // everywhere; so weapons are drawn by the programs that the workbench needed
   Enclose(hall, Vector3(-2.4f, 0.1f, 1.7f) * Decimetres, Vector3(2.4f, 2.6f, 24) * Decimetres);
   hall->SetLocalRotation(AroundAxis(Up, 180));
   hall->SetLocalPosition(Vector3(Stand.x, -Stand.y, Stand.z) * Decimetres);

@@ -193,7 +193,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   Setting things(100);
   Draw(things, range.ground);
   for (const Vector2& post : range.posts) {
-    things.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, place, 0);
+    things.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, 0);
   }
   things.Show(place);
   Setting earth;
@@ -248,7 +248,7 @@ void AddValley(const Ref<SceneObject>& place) {
     Terrain::AddTuft(setting.Of(Finish::Grass), dice, ground.OnGround({x, 0, z}),
                      0.08f + 0.14f * dice.Next());
   }
-  setting.Ammunition(Grounds::Lookout + Furniture::AmmunitionAt, place, 0);
+  setting.Ammunition(Grounds::Lookout + Furniture::AmmunitionAt, 0);
   setting.Show(place);
   AddColliders(place, ground);
   AddTrees(place, heightAt, {-130, 0, 80}, {130, 0, 440}, 420,

@@ -1,6 +1,9 @@
 #include "content/weapons/Weapons.h"
 
+#include <map>
+
 #include "content/weapons/Tables.h"
+#include "engine/platform/Processors.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -56,15 +59,28 @@ const struct {
 constexpr std::string_view Folder = "Guns/Models/";
 
 std::vector<std::string> built;  // paths, the last one at the end
+std::map<std::string_view, std::future<Model::Built>> begun;
+
+Model::Built Build(std::string_view name, Model (*model)()) {
+  const auto ahead = begun.extract(name);
+  return ahead ? ahead.mapped().get() : model().Build();
+}
 
 }  // namespace
 
 void Weapons::Register() {
   for (const auto& [name, model] : Modelled) {
-    Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [model](const std::string& path) {
+    Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [=](const std::string& path) {
       built.push_back(path);
-      return Shared<Model::Built>::Make(model().Build());
+      return Shared<Model::Built>::Make(Build(name, model));
     });
+  }
+}
+
+void Weapons::BuildAhead(std::string_view wanted) {
+  for (const auto& [name, model] : Modelled) {
+    if (name != wanted || begun.contains(name)) continue;
+    begun.emplace(name, Processors::Make([=] { return model().Build(); }));
   }
 }
 

@@ -15,6 +15,9 @@ void Register();
 // isn't modelled.
 const Model::Built* Find(std::string_view name);
 
+// On another processor, for the next one who asks for it.
+void BuildAhead(std::string_view name);
+
 // For a picture: models that are built while it lives are forgotten at its end.
 class Glimpse {
  public:
