@@ -6,7 +6,7 @@
 //   torch            at night
 //   yaw=30, up=20, zoom=4                 turned to the right and upwards, and through a scope
 //   to=_11@0.4       on the way to another stage, from 0 to 1
-//   time             tells how long all that takes
+//   time             tells how long all that takes, and how much is drawn
 #include <epoxy/gl.h>
 #include <fmt/format.h>
 
@@ -152,6 +152,20 @@ float FastestDrawing() {
   return fastest;
 }
 
+struct Amount {
+  size_t triangles = 0, parts = 0;
+};
+
+Amount WhatIsShown() {
+  Amount amount;
+  for (const auto& renderer : FindAll<MeshRenderer>()) {
+    if (!renderer->mesh) continue;
+    amount.triangles += renderer->mesh->triangles.size() / 3;
+    amount.parts += renderer->mesh->furtherParts.size() + 1;
+  }
+  return amount;
+}
+
 // Where the player is on the way to another layout, as "_11@0.4" from 0 to 1.
 void Follow(const std::string& prefix, const std::string& from, const std::string& way) {
   BuildCatalogue();
@@ -214,6 +228,8 @@ int main(int count, char** arguments) {
   if (wishes.contains("time")) {
     fmt::print("{}: laid out in {:.1f} ms, built in {:.0f} ms, drawn in {:.1f} ms\n", name, laidOut.count(),
                built.count(), FastestDrawing());
+    const Amount amount = WhatIsShown();
+    fmt::print("{} triangles in {} parts\n", amount.triangles, amount.parts);
   }
   picture->WritePng(arguments[1]);
   World::Clear();

@@ -99,10 +99,18 @@ Spot Cloth(float u, float v) {
           0.6f};
 }
 
+// With small pores, each in a square of its own, and stains.
 Spot Concrete(float u, float v) {
-  const float cloud = Clouds(u, v, 3, 3, 6), hole = std::pow(Noise(u, v, 40, 40), 12.0f);
-  const float grain = Noise(u, v, 100, 100);
-  return {grain * 0.4f - hole, 0.5f + 0.5f * (cloud - 0.5f) - 0.3f * hole + 0.08f * (grain - 0.5f), cloud};
+  constexpr int Squares = 72;
+  const float x = u * Squares, y = v * Squares;
+  const int column = Floor(x), row = Floor(y);
+  const float chance = Hash(column + 3, row + 31), size = chance > 0.8f ? 0.1f + 0.9f * (chance - 0.8f) : 0;
+  const Vector2 middle(0.3f + 0.4f * Hash(column, row), 0.3f + 0.4f * Hash(row + 7, column));
+  const float away = glm::distance(Vector2(x, y) - Vector2(column, row), middle);
+  const float pore = size > 0 ? SmoothStep(1, 0, away / (size + 0.12f)) : 0;
+  const float cloud = Clouds(u, v, 3, 3, 7), grain = Noise(u, v, 190, 190);
+  return {grain * 0.35f - pore * 0.8f, 0.5f + 0.62f * (cloud - 0.5f) - 0.22f * pore + 0.13f * (grain - 0.5f),
+          cloud};
 }
 
 Spot Grass(float u, float v) {
@@ -137,6 +145,19 @@ Spot Bricks(float u, float v) {
           joint * shade + (1 - joint) * 0.8f + 0.3f * (Clouds(u, v, 3, 3, 4) - 0.5f), 0.6f};
 }
 
+// Curved ones in rows, each over the edge of the next one down the roof, which is along v.
+Spot Tiles(float u, float v) {
+  constexpr int Rows = 8, Columns = 10;
+  const float down = v * Rows, across = u * Columns;
+  const int row = Floor(down), column = Floor(across);
+  const float inRow = down - static_cast<float>(row), inTile = across - static_cast<float>(column);
+  const float curve = std::sin(inTile * glm::pi<float>()), edge = SmoothStep(0, 1, inRow * 7);
+  const float own = Hash(column, row), moss = SmoothStep(0, 1, (Clouds(u, v, 4, 4, 5) - 0.52f) * 5);
+  const float shade = 0.42f + 0.4f * own + 0.2f * curve - 0.28f * moss + 0.1f * Noise(u, v, 128, 128);
+  return {1.6f * curve + 1.3f * inRow + 1.2f * edge, shade * (0.25f + 0.75f * edge) * (0.6f + 0.4f * curve),
+          0.6f};
+}
+
 // Round stones, or bags of sand, in rows.
 Spot Bags(float u, float v) {
   const int row = Floor(v * 6);
@@ -156,6 +177,17 @@ Spot Sheet(float u, float v) {
       SmoothStep(0, 1, (Clouds(u, v, 7, 3, 5) - 0.60f) * 7) * (0.5f + 0.5f * Noise(u, v, 40, 3));
   return {fold * 3, 0.72f + 0.12f * (Clouds(u, v, 4, 4, 4) - 0.5f) - 0.14f * (1 - fold) - 0.5f * rust,
           0.4f + 0.5f * rust};
+}
+
+// Painted steel with two hoops and both rims, where rust begins.
+Spot Barrel(float u, float v) {
+  const auto ridge = [v](float at, float half) { return SmoothStep(1, 0, std::abs(v - at) / half); };
+  const float hoops = std::max(ridge(0.34f, 0.03f), ridge(0.67f, 0.03f)),
+              rims = std::max(ridge(0, 0.035f), ridge(1, 0.035f)), raised = std::max(hoops, rims);
+  const float worn = Clouds(u, v, 6, 4, 5) + 0.13f * raised + 0.12f * ridge(0, 0.3f);
+  const float rust = SmoothStep(0, 1, (worn - 0.64f) * 9), dirt = Clouds(u, v, 9, 2, 4);
+  return {raised * 6 - rust * 0.5f, 0.98f - 0.75f * rust - 0.35f * std::max(0.0f, dirt - 0.45f),
+          0.3f + 0.6f * rust};
 }
 
 // Leather: round grains between creases.
@@ -191,8 +223,10 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Sand:      return {512, 1.0f, Sand};
     case Detail::Foam:      return {256, 1.5f, Foam};
     case Detail::Bricks:    return {512, 0.8f, Bricks};
+    case Detail::Tiles:     return {512, 0.5f, Tiles};
     case Detail::Bags:      return {256, 0.5f, Bags};
     case Detail::Sheet:     return {512, 0.5f, Sheet};
+    case Detail::Barrel:    return {256, 0.5f, Barrel};
     case Detail::Hide:      return {512, 0.7f, Hide};
     default:                return {4, 0, [](float, float) { return Spot(); }};
   }

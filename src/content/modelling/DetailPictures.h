@@ -19,8 +19,10 @@ enum class Detail {
   Sand,
   Foam,
   Bricks,
+  Tiles,
   Bags,
   Sheet,
+  Barrel,
   Hide
 };
 

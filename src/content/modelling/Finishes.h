@@ -23,6 +23,7 @@ enum class Finish {
   Bench,
   Mat,
   Timber,  // from here on for places, where one unit is a metre
+  Post,    // solid, grown upright
   Paper,
   Ink,
   Iron,
@@ -44,6 +45,8 @@ enum class Finish {
   Tiles,
   Cobbles,
   Sacking,  // bags of sand
+  YellowBarrel,
+  GreenBarrel,
   RedSheet,
   BlueSheet,
   GreySheet,

@@ -59,7 +59,7 @@ void AddTufts(Mesh& mesh, int count) {
 void AddStand(Setting& setting) {
   using enum Finish;
   for (const float x : {-1.36f, 1.36f}) {
-    setting.Box(Timber, {x, 1.4f, 1.75f}, {0.15f, 3, 0.15f}, 0, 0.008f);
+    setting.Box(Post, {x, 1.4f, 1.75f}, {0.15f, 3, 0.15f}, 0, 0.008f);
     setting.Box(Timber, {x * 0.84f, 2.12f, 1.75f}, {0.08f, 0.62f, 0.08f}, x > 0 ? 45.0f : -45.0f, 0.005f);
   }
   setting.Box(Timber, {0, 2.40f, 1.75f}, {6, 0.17f, 0.16f}, 0, 0.008f);

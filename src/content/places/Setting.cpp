@@ -66,7 +66,7 @@ void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size,
   const auto first = static_cast<std::uint32_t>(whole.vertices.size());
   for (const Mesh::Vertex& vertex : mesh.vertices) {
     whole.vertices.push_back(
-        {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, {}});
+        {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, vertex.colour});
   }
   for (const std::uint32_t corner : mesh.triangles) whole.triangles.push_back(first + corner);
 }
@@ -123,33 +123,14 @@ void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
     for (std::uint32_t j = 0; j < Rows; ++j) {
       for (std::uint32_t i = j * (Around + 1); i < j * (Around + 1) + Around; ++i) {
         const std::uint32_t above = i + Around + 1;
+        // Nobody looks at it from below.
         if (j > 0) mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, above});
-        if (j + 1 < Rows) mesh.triangles.insert(mesh.triangles.end(), {above, i + 1, above + 1});
+        if (j > 0 && j + 1 < Rows) mesh.triangles.insert(mesh.triangles.end(), {above, i + 1, above + 1});
       }
     }
     return mesh;
   }();
   Add(finish, bag, middle, size, NoTurn);
-}
-
-void Setting::Roof(Finish finish, Vector3 middle, Vector3 size) {
-  const bool runsAway = size.z > size.x;
-  if (runsAway) std::swap(size.x, size.z);
-  Mesh roof;
-  const auto side = [&](std::initializer_list<Vector3> corners) {
-    const auto first = static_cast<std::uint32_t>(roof.vertices.size());
-    const Vector3 a = corners.begin()[0], b = corners.begin()[1], c = corners.begin()[2];
-    const Vector3 normal = glm::normalize(glm::cross((b - a) * size, (c - a) * size));
-    for (const Vector3& corner : corners) roof.vertices.push_back({corner * size, normal, {}, {}});
-    roof.triangles.insert(roof.triangles.end(), {first, first + 1, first + 2});
-    if (corners.size() == 4) roof.triangles.insert(roof.triangles.end(), {first, first + 2, first + 3});
-  };
-  constexpr float H = 0.5f;
-  side({{-H, -H, -H}, {-H, H, 0}, {H, H, 0}, {H, -H, -H}});
-  side({{H, -H, H}, {H, H, 0}, {-H, H, 0}, {-H, -H, H}});
-  side({{-H, -H, H}, {-H, H, 0}, {-H, -H, -H}});
-  side({{H, -H, -H}, {H, H, 0}, {H, -H, H}});
-  Add(finish, roof, middle, One, runsAway ? AroundAxis(Up, 90) : NoTurn);
 }
 
 void Setting::Disc(Finish finish, Vector3 middle, float radius) {

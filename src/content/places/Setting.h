@@ -18,7 +18,6 @@ class Setting {
   void Box(Finish finish, Vector3 middle, Vector3 size, float turn = 0, float round = 0.004f);
   void Drum(Finish finish, Vector3 middle, Vector3 size);  // upright
   void Bag(Finish finish, Vector3 middle, Vector3 size);   // full of sand
-  void Roof(Finish finish, Vector3 middle, Vector3 size);  // its ridge runs along the longer side
   void Disc(Finish finish, Vector3 middle, float radius);  // towards -z
   // Cut into squares, so that its corners can hold the light. Its front is where the normal points.
   void Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square);
@@ -26,6 +25,7 @@ class Setting {
   void Target(Vector3 middle, float width);           // a sheet with rings
   void Ammunition(Vector3 foot, int cartridges = 7);  // a box for it, and cartridges beside it
   Mesh& Of(Finish finish);
+  void Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation);
   // A model whose parts nobody moves.
   void Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn);
   // What was built as if it lay ahead, turned to its place. Shade the whole afterwards.
@@ -39,7 +39,6 @@ class Setting {
   void Show(const Ref<SceneObject>& place, const LightAt& bakedLight = nullptr);
 
  private:
-  void Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation);
 
   float roundUpTo_;
   std::map<Finish, Shared<Mesh>> meshes_;

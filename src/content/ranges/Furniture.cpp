@@ -65,36 +65,34 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
   }
   ground.Add(finish, {middle, high / 2, Deep}, {wide, high, Thick});
   ground.AddDetail(Ink, {middle, high / 2, Deep - Thick}, {wide - 2 * Thick, high, 0.05f});  // dark inside
-  ground.Add(Concrete, {middle, high + 0.08f, Deep / 2}, {wide + 0.2f, 0.16f, Deep + 0.5f});
+  ground.Add(Concrete, {middle, high + 0.08f, Deep / 2}, {wide, 0.16f, Deep + Thick});
 }
 
 void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
   Front(ground, finish, storeys);
   const float wide = Bay * static_cast<float>(storeys.begin()->size());
   const float high = Storey * static_cast<float>(storeys.size()) + 0.16f;
-  ground.Add(Tiles, {wide / 2, high + 0.85f, Deep / 2}, {wide + 0.7f, 1.7f, Deep + 1.2f},
+  constexpr float Rise = 1.7f, Over = 0.6f;  // of the roof, and how far it reaches beyond the walls
+  ground.Add(Tiles, {wide / 2, high + Rise / 2, Deep / 2}, {wide + 0.7f, Rise, Deep + 2 * Over},
              Ground::Shape::Roof);
+  constexpr float Top = Rise - 0.04f, Eaves = Top * 2 * Over / (Deep + 2 * Over);  // of the walls below it
+  ground.AddDetail(finish, {wide / 2, high + Eaves / 2, Deep / 2}, {wide, Eaves, Deep});
+  ground.AddDetail(finish, {wide / 2, high + (Eaves + Top) / 2, Deep / 2}, {wide, Top - Eaves, Deep},
+                   Ground::Shape::Gables);
   ground.Add(Bricks, {wide * 0.78f, high + 1.5f, Deep * 0.72f}, {0.6f, 1.7f, 0.5f});
   AddShutters(ground, finish == Stucco ? GreenPaint : WhitePaint, storeys);
 }
 
 void Furniture::Container(Ground& ground, Finish finish) {
   constexpr Vector3 Size{6.06f, 2.59f, 2.44f};
-  ground.Add(finish, {0, Size.y / 2, 0}, Size);
+  ground.Add(finish, {0, Size.y / 2, 0}, Size, Ground::Shape::Container);
   for (const float x : {-1.9f, 0.0f, 1.9f}) ground.AddOpening({x, Size.y, -0.5f});  // on its roof
-  for (const float side : {-1.0f, 1.0f}) {                                          // its frame
-    for (const float end : {-1.0f, 1.0f}) {
-      ground.AddDetail(finish, {side * (Size.x / 2 - 0.07f), Size.y / 2, end * (Size.z / 2 - 0.05f)},
-                       {0.18f, Size.y + 0.02f, 0.16f});
-    }
-    ground.AddDetail(finish, {0, Size.y - 0.08f, side * (Size.z / 2 - 0.05f)}, {Size.x, 0.17f, 0.16f});
-    ground.AddDetail(finish, {0, 0.08f, side * (Size.z / 2 - 0.05f)}, {Size.x, 0.16f, 0.16f});
-  }
 }
 
 void Furniture::Barrier(Ground& ground) {
-  ground.Add(Concrete, {0, 0.18f, 0}, {2, 0.36f, 0.6f});
-  ground.Add(Concrete, {0, 0.62f, 0}, {2, 0.52f, 0.28f});
+  ground.Add(Concrete, {0, 0.18f, 0}, {2, 0.36f, 0.6f}, Ground::Shape::Unseen);
+  ground.Add(Concrete, {0, 0.62f, 0}, {2, 0.52f, 0.28f}, Ground::Shape::Unseen);
+  ground.AddDetail(Concrete, {0, 0.44f, 0}, {2, 0.88f, 0.6f}, Ground::Shape::Barrier);
 }
 
 void Furniture::Sandbags(Ground& ground, float wide, int rows, Vector3 middle) {
@@ -117,13 +115,13 @@ void Furniture::Sandbags(Ground& ground, float wide, int rows, Vector3 middle) {
 void Furniture::Crates(Ground& ground, int count) {
   constexpr Vector3 Places[] = {
       {0, 0.45f, 0}, {1.05f, 0.45f, 0.15f}, {0.45f, 1.35f, 0.1f}, {-1.1f, 0.45f, 0.2f}};
-  for (int i = 0; i < count; ++i) ground.Add(Timber, Places[i], One * 0.9f);
+  for (int i = 0; i < count; ++i) ground.Add(Timber, Places[i], One * 0.9f, Ground::Shape::Crate);
 }
 
 void Furniture::Drums(Ground& ground, Finish finish, int count) {
   constexpr Vector3 Places[] = {{0, 0.45f, 0}, {0.66f, 0.45f, 0.12f}, {0.3f, 0.45f, 0.68f}};
   for (int i = 0; i < count; ++i) {
-    ground.Add(finish, Places[i], {0.6f, 0.9f, 0.6f}, Ground::Shape::Drum);
+    ground.Add(finish, Places[i], {0.6f, 0.9f, 0.6f}, Ground::Shape::Barrel);
   }
 }
 
@@ -134,7 +132,7 @@ void Furniture::Tyres(Ground& ground) {
   for (const Vector2& pile : Piles) {
     for (int i = 0; i < high; ++i) {
       const float y = 0.12f + 0.23f * static_cast<float>(i);
-      ground.Add(Rubber, {pile.x, y, pile.y}, {0.68f, 0.21f, 0.68f}, Ground::Shape::Drum);
+      ground.Add(Rubber, {pile.x, y, pile.y}, {0.68f, 0.21f, 0.68f}, Ground::Shape::Tyre);
     }
     --high;
   }
@@ -146,21 +144,24 @@ void Furniture::Flag(Ground& ground) {
 }
 
 void Furniture::Church(Ground& ground) {
-  constexpr float High = 18, Half = 2.3f;
+  constexpr float High = 18, Half = 2.3f, Clock = High - 4.6f;
   ground.Add(Stucco, {0, High / 2, 0}, {2 * Half, High, 2 * Half});
   ground.Add(Tiles, {0, High + 2.2f, 0}, {2 * Half + 0.6f, 4.4f, 2 * Half + 0.5f}, Ground::Shape::Roof);
-  ground.AddDetail(Ink, {0, High - 2, -Half}, {1.1f, 1.9f, 0.06f});           // where the bell hangs
-  ground.AddDetail(WhitePaint, {0, High - 4.6f, -Half}, {1.5f, 1.5f, 0.1f});  // a clock
-  ground.AddDetail(Ink, {0, High - 4.4f, -Half - 0.06f}, {0.07f, 0.6f, 0.03f});
-  ground.AddDetail(Ink, {0.2f, High - 4.6f, -Half - 0.06f}, {0.45f, 0.07f, 0.03f});
+  ground.AddDetail(Stucco, {0, High + 2, 0}, {2 * Half, 4, 2 * Half - 0.1f}, Ground::Shape::Gables);
+  ground.AddDetail(Ink, {0, High - 2, -Half}, {1.1f, 1.9f, 0.06f});  // where the bell hangs
+  ground.AddDetail(Ink, {0, Clock, -Half - 0.02f}, {1.9f, 1.9f, 0}, Ground::Shape::Disc);
+  ground.AddDetail(WhitePaint, {0, Clock, -Half - 0.06f}, {1.7f, 1.7f, 0}, Ground::Shape::Disc);
+  ground.AddDetail(Ink, {0, Clock + 0.28f, -Half - 0.1f}, {0.08f, 0.62f, 0.03f});
+  ground.AddDetail(Ink, {0.2f, Clock, -Half - 0.1f}, {0.45f, 0.08f, 0.03f});
   ground.Add(Stucco, {8, 3, 0.5f}, {12, 6, 6});
   ground.Add(Tiles, {8, 7.6f, 0.5f}, {12.6f, 3.2f, 7}, Ground::Shape::Roof);
+  ground.AddDetail(Stucco, {8, 7.4f, 0.5f}, {12, 2.8f, 5.9f}, Ground::Shape::Gables);
 }
 
 void Furniture::Fence(Ground& ground, float wide) {
   for (const float y : {0.45f, 0.95f}) ground.Add(Timber, {0, y, 0}, {wide, 0.12f, 0.05f});
   for (float x = -wide / 2; x <= wide / 2 + 0.01f; x += wide / 4) {
-    ground.Add(Timber, {x, 0.6f, 0.06f}, {0.1f, 1.2f, 0.08f});
+    ground.Add(Post, {x, 0.6f, 0.06f}, {0.1f, 1.2f, 0.08f});
   }
 }
 
@@ -177,7 +178,7 @@ void Furniture::Stand(Ground& ground) {
   constexpr float Away = 1.7f;
   ground.round = 0.008f;
   for (const float side : {-1.0f, 1.0f}) {
-    ground.Add(Timber, {side * 1.4f, 1.3f, Away}, {0.14f, 2.6f, 0.14f});
+    ground.Add(Post, {side * 1.4f, 1.3f, Away}, {0.14f, 2.6f, 0.14f});
     ground.Add(Timber, {side * 1.1f, 0.96f, Away - 0.1f}, {0.66f, 0.05f, 0.46f});
     ground.Add(Timber, {side * 1.1f, 0.47f, Away - 0.1f}, {0.56f, 0.93f, 0.36f});
   }

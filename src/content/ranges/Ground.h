@@ -11,9 +11,15 @@ class Ground {
  public:
   enum class Shape {
     Box,
-    Drum,
+    Crate,
+    Container,
+    Barrier,
+    Barrel,
+    Tyre,
     Bag,
     Roof,    // its ridge runs along its longer side
+    Gables,  // the walls at both ends of a roof
+    Disc,    // towards -z
     Unseen,  // stands for many small things
     Object   // of its own, which only stands in the way here
   };

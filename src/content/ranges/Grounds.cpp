@@ -90,7 +90,7 @@ Grounds::Range BuildYard() {
 
   AddContainers(ground, YardContainers);
   PutEach(ground, YardBarriers, [&](const Spot&) { Barrier(ground); });
-  PutEach(ground, YardDrums, [&](const Spot&) { Drums(ground, YellowPaint, 3); });
+  PutEach(ground, YardDrums, [&](const Spot&) { Drums(ground, YellowBarrel, 3); });
   PutEach(ground, YardTyres, [&](const Spot&) { Tyres(ground); });
   AddCrates(ground, YardCrates);
   ground.PutAt({-23.5f, 0, 47});
@@ -140,7 +140,7 @@ Grounds::Range BuildVillage() {
 
   PutEach(ground, VillageSandbags, [&](const Spot&) { Sandbags(ground, 2.2f, 5); });
   PutEach(ground, VillageFences, [&](const Spot&) { Fence(ground, 4); });
-  PutEach(ground, VillageDrums, [&](const Spot&) { Drums(ground, Olive, 3); });
+  PutEach(ground, VillageDrums, [&](const Spot&) { Drums(ground, GreenBarrel, 3); });
   AddCrates(ground, VillageCrates);
   ground.AddPlaces({-19, 5}, {19.5f, 46}, 1.2f);
   return range;

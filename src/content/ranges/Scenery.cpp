@@ -9,6 +9,7 @@
 #include "content/ranges/Furniture.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Lamps.h"
+#include "content/ranges/Props.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
@@ -21,11 +22,13 @@ namespace {
 const char* SurfaceOf(Finish finish) {
   switch (finish) {
     case Finish::Timber:
+    case Finish::Post:
     case Finish::Board:
       return "Impact_Wood";
     case Finish::Iron:
     case Finish::Olive:
-    case Finish::YellowPaint:
+    case Finish::YellowBarrel:
+    case Finish::GreenBarrel:
     case Finish::RedSheet:
     case Finish::BlueSheet:
     case Finish::GreySheet:
@@ -58,17 +61,35 @@ void Draw(Setting& setting, const Ground& ground) {
       case Ground::Shape::Box:
         setting.Box(thing.finish, middle, size, 0, thing.round);
         break;
-      case Ground::Shape::Drum:
-        setting.Drum(thing.finish, middle, size);
+      case Ground::Shape::Crate:
+        Props::Framed(setting, {thing.finish, Finish::Post, 0.1f, 0.022f, 1, 0.72f}, middle, size);
+        break;
+      case Ground::Shape::Container:
+        Props::Framed(setting, {thing.finish, thing.finish, 0.15f, 0.03f, 0.8f, 1}, middle, size);
+        break;
+      case Ground::Shape::Barrier:
+        Props::Barrier(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Barrel:
+        Props::Barrel(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Tyre:
+        Props::Tyre(setting, thing.finish, middle, size);
         break;
       case Ground::Shape::Bag:
         setting.Bag(thing.finish, middle, size);
         break;
+      case Ground::Shape::Roof:
+        Props::Roof(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Gables:
+        Props::Gables(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Disc:
+        setting.Disc(thing.finish, middle, size.x / 2);
+        break;
       case Ground::Shape::Unseen:
       case Ground::Shape::Object:
-        break;
-      case Ground::Shape::Roof:
-        setting.Roof(thing.finish, middle, size);
         break;
     }
   }
@@ -222,7 +243,7 @@ void AddBoard(Setting& setting, int metres) {
   const float size = 0.7f + away * 0.011f, left = 14 - away * 0.013f;  // degrees
   const Vector3 foot =
       Grounds::Valley().ground.OnGround(Grounds::Lookout + AroundAxis(Up, -left) * Forward * away);
-  setting.Box(Finish::Timber, foot + Up * size * 0.6f, {0.07f * size, 1.2f * size, 0.05f});
+  setting.Box(Finish::Post, foot + Up * size * 0.6f, {0.07f * size, 1.2f * size, 0.05f});
   setting.Box(Finish::Board, foot + Vector3(0, size * 1.15f, -0.04f), {size * 1.5f, size * 0.75f, 0.03f});
   setting.Number(Finish::Ink, metres, foot + Vector3(0, size * 1.15f, -0.08f - size * 0.02f), size * 0.42f);
 }

@@ -1,0 +1,142 @@
+#include "content/ranges/Props.h"
+
+#include <algorithm>
+#include <glm/gtc/constants.hpp>
+#include <initializer_list>
+#include <tuple>
+
+namespace {
+
+constexpr float H = 0.5f;
+
+// Flat, its corners clockwise as seen from the front.
+void AddFace(Mesh& mesh, std::initializer_list<Vector3> corners, float shade = 1) {
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+  const Vector3 a = corners.begin()[0], b = corners.begin()[1], c = corners.begin()[2];
+  const Vector3 normal = glm::normalize(glm::cross(b - a, c - a));
+  for (const Vector3& corner : corners) mesh.vertices.push_back({corner, normal, {}, {shade, shade, shade}});
+  for (std::uint32_t i = first + 2; i < first + corners.size(); ++i) {
+    mesh.triangles.insert(mesh.triangles.end(), {first, i - 1, i});
+  }
+}
+
+// Builds along x what may run along z.
+template <typename Build>
+void AlongLongerSide(Setting& setting, Finish finish, Vector3 middle, Vector3 size, const Build& build) {
+  const bool runsAway = size.z > size.x;
+  if (runsAway) std::swap(size.x, size.z);
+  Mesh mesh;
+  build(mesh, size / 2.0f);
+  setting.Add(finish, mesh, middle, One, runsAway ? AroundAxis(Up, 90) : NoTurn);
+}
+
+struct Ring {
+  float radius, height;  // parts of the size
+  float lean;            // upwards, of the normal
+};
+
+// Upright and closed above, since nobody looks below it.
+Mesh Turned(std::initializer_list<Ring> rings, int sides, float shadeInside) {
+  Mesh mesh;
+  const auto around = static_cast<std::uint32_t>(sides);
+  const auto addRing = [&](const Ring& ring) {
+    for (int i = 0; i <= sides; ++i) {
+      const float angle = glm::two_pi<float>() * static_cast<float>(i) / static_cast<float>(sides);
+      const Vector3 out(std::sin(angle), 0, std::cos(angle));
+      mesh.vertices.push_back(
+          {out * ring.radius + Up * ring.height, glm::normalize(out + Up * ring.lean), {}, {}});
+    }
+  };
+  for (const Ring& ring : rings) addRing(ring);
+  for (std::uint32_t i = 0; i + around + 1 < mesh.vertices.size(); ++i) {
+    if (i % (around + 1) == around) continue;
+    const std::uint32_t above = i + around + 1;
+    mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, above, above, i + 1, above + 1});
+  }
+  const Ring& last = rings.end()[-1];
+  const auto middle = static_cast<std::uint32_t>(mesh.vertices.size());
+  mesh.vertices.push_back({Up * last.height, Up, {}, {shadeInside, shadeInside, shadeInside}});
+  addRing({last.radius, last.height, 100});
+  for (std::uint32_t i = middle + 1; i <= middle + around; ++i) {
+    mesh.triangles.insert(mesh.triangles.end(), {middle, i, i + 1});
+  }
+  return mesh;
+}
+
+}  // namespace
+
+void Props::Framed(Setting& setting, const Frame& frame, Vector3 middle, Vector3 size) {
+  Mesh sides, posts;
+  for (const float angle : {0.0f, 90.0f, 180.0f, 270.0f}) {
+    const Quaternion turn = AroundAxis(Up, angle);
+    const auto [x, y, front] = [&] {
+      const Vector3 half = glm::abs(turn * size) / 2.0f;
+      return std::tuple(half.x, half.y, -half.z);
+    }();
+    const auto addFace = [&](Mesh& mesh, Vector2 low, Vector2 high, float z, float shade) {
+      AddFace(mesh,
+              {turn * Vector3(low.x, low.y, z), turn * Vector3(low.x, high.y, z),
+               turn * Vector3(high.x, high.y, z), turn * Vector3(high.x, low.y, z)},
+              shade);
+    };
+    const float left = frame.wide - x, right = x - frame.wide;
+    addFace(sides, {-x, -y}, {x, y}, front + frame.thick, frame.shadeWithin);
+    addFace(sides, {left, -y}, {right, frame.wide - y}, front, frame.shade);
+    addFace(sides, {left, y - frame.wide}, {right, y}, front, frame.shade);
+    addFace(posts, {-x, -y}, {left, y}, front, frame.shade);
+    addFace(posts, {right, -y}, {x, y}, front, frame.shade);
+  }
+  const auto [x, y, z] = std::tuple(size.x / 2, size.y / 2, size.z / 2);
+  AddFace(sides, {{-x, y, -z}, {-x, y, z}, {x, y, z}, {x, y, -z}});
+  setting.Add(frame.finish, sides, middle, One, NoTurn);
+  setting.Add(frame.posts, posts, middle, One, NoTurn);
+}
+
+void Props::Barrier(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+  constexpr Vector2 Outline[] = {{1, -1}, {1, -0.55f}, {0.5f, -0.12f}, {0.4f, 1}};
+  constexpr size_t Top = std::size(Outline) - 1;
+  AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
+    const auto at = [&](float end, size_t corner, float side) {
+      return Vector3(end, Outline[corner].y, Outline[corner].x * side) * half;
+    };
+    for (const float side : {-1.0f, 1.0f}) {
+      for (size_t i = 0; i < Top; ++i) {
+        AddFace(mesh, {at(side, i, side), at(side, i + 1, side), at(-side, i + 1, side), at(-side, i, side)});
+        AddFace(mesh, {at(side, i, -side), at(side, i + 1, -side), at(side, i + 1, side), at(side, i, side)});
+      }
+    }
+    AddFace(mesh, {at(-1, Top, -1), at(-1, Top, 1), at(1, Top, 1), at(1, Top, -1)});
+  });
+}
+
+void Props::Barrel(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+  static const Mesh barrel = Turned({{H, -H, 0}, {H, 0.48f, 0}, {0.47f, H, 2}}, 16, 0.8f);
+  setting.Add(finish, barrel, middle, size, NoTurn);
+}
+
+void Props::Tyre(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+  static const Mesh tyre =
+      Turned({{0.42f, -H, -1}, {H, -0.2f, -0.3f}, {H, 0.2f, 0.3f}, {0.42f, H, 2}}, 14, 0);
+  setting.Add(finish, tyre, middle, size, NoTurn);
+}
+
+void Props::Roof(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+  AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
+    const auto [x, y, z] = std::tuple(half.x, half.y, half.z);
+    for (const float side : {-1.0f, 1.0f}) {
+      const Vector3 a(x * side, -y, z * side), b(x * side, y, 0), c(-x * side, y, 0),
+          d(-x * side, -y, z * side);
+      AddFace(mesh, {a, b, c, d});
+      AddFace(mesh, {d, c, b, a}, 0.5f);  // seen below the eaves
+    }
+  });
+}
+
+void Props::Gables(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+  AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
+    for (const float side : {-1.0f, 1.0f}) {
+      AddFace(mesh,
+              {Vector3(side, -1, -side) * half, Vector3(side, 1, 0) * half, Vector3(side, -1, side) * half});
+    }
+  });
+}

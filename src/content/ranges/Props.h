@@ -1,0 +1,22 @@
+// The shapes of what stands about on ranges, each as large as the box that it is hit in.
+#pragma once
+
+#include "content/places/Setting.h"
+
+namespace Props {
+
+// A box whose sides lie within a frame.
+struct Frame {
+  Finish finish, posts;
+  float wide, thick;
+  float shade, shadeWithin;
+};
+void Framed(Setting& setting, const Frame& frame, Vector3 middle, Vector3 size);
+void Barrier(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+void Barrel(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+void Tyre(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+// A roof's ridge runs along its longer side, and gables are the walls at its ends.
+void Roof(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+void Gables(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+
+}  // namespace Props
