@@ -6,7 +6,7 @@ using enum Feel;
 
 namespace {
 
-const Stuff Hide{Leather, {0.112f, 0.115f, 0.092f}}, Suede{Leather, {0.050f, 0.050f, 0.046f}};
+const Stuff Hide{Leather, {0.094f, 0.092f, 0.075f}}, Suede{Leather, {0.056f, 0.054f, 0.048f}};
 
 using Bones = std::array<float, 3>;  // from the knuckle to the tip
 using Joints = std::array<Vector3, 4>;

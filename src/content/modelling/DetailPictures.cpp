@@ -190,9 +190,9 @@ Spot Barrel(float u, float v) {
           0.3f + 0.6f * rust};
 }
 
-// Leather: round grains between creases.
+// Leather: round grains, and the creases where it was bent.
 Spot Hide(float u, float v) {
-  constexpr int Grains = 40;
+  constexpr int Grains = 96;
   float nearest = 9, second = 9;
   const int x = Floor(u * Grains), y = Floor(v * Grains);
   for (int i = -1; i <= 1; ++i) {
@@ -205,8 +205,14 @@ Spot Hide(float u, float v) {
       nearest = std::min(nearest, away);
     }
   }
-  const float grain = SmoothStep(0, 1, (second - nearest) * 2.2f), worn = Clouds(u, v, 4, 4, 5);
-  return {grain * 0.9f, 0.2f + 0.22f * grain + 0.55f * (worn - 0.25f), 0.62f - 0.3f * worn};
+  const auto bent = [&](int across, int up, float half) {
+    const float from = std::abs(Clouds(u, v, across, up, 3) - 0.5f);
+    return SmoothStep(1, 0, from / half) * SmoothStep(0, 1, (Noise(u, v, across, across) - 0.25f) * 2);
+  };
+  const float crease = std::max(bent(2, 7, 0.13f), 0.8f * bent(6, 3, 0.1f));
+  const float grain = SmoothStep(0, 1, (second - nearest) * 2.2f), worn = Clouds(u, v, 5, 5, 5);
+  return {grain * 0.35f - crease * 2.6f,
+          (0.24f + 0.14f * grain + 0.62f * (worn - 0.25f)) * (1 - 0.45f * crease), 0.66f - 0.35f * worn};
 }
 
 // clang-format off

@@ -70,7 +70,7 @@ const Row Rows[] = {
     {Finish::RedSheet,  "RedSheet",   {.085f, .030f, .016f}, {.330f, .050f, .030f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
     {Finish::BlueSheet, "BlueSheet",  {.050f, .030f, .020f}, {.030f, .105f, .205f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
     {Finish::GreySheet, "GreySheet",  {.080f, .065f, .050f}, {.250f, .260f, .260f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},
-    {Finish::Glove,     "Glove",      {.250f, .250f, .250f}, {1.20f, 1.20f, 1.20f}, {.016f, .016f, .016f}, .66f, Detail::Hide,     .38f, .65f},
+    {Finish::Glove,     "Glove",      {.250f, .250f, .250f}, {1.20f, 1.20f, 1.20f}, {.016f, .016f, .016f}, .66f, Detail::Hide,     .80f, .65f},
     {Finish::Drill,     "Drill",      {.014f, .015f, .009f}, {.100f, .104f, .064f}, {.020f, .020f, .020f}, .95f, Detail::Cloth,    .42f, .50f},
     {Finish::Enamel,    "Enamel",     {.650f, .650f, .650f}, {1.05f, 1.05f, 1.05f}, {.045f, .045f, .045f}, .34f, Detail::Concrete, .90f, .06f},
 };
