@@ -94,7 +94,7 @@ void AddLeg(Clay& clay, Part thigh, Part shin, int cloth, int skin, int shoe, co
 // A shirt or jacket that hangs over the hips, and the seat of the trousers.
 void AddTrunk(Clay& clay, int shirt, int trousers, V lean, float broad = 1) {
   clay.Begin(Trunk);
-  clay.Ball(trousers, {0, 92, -0.6f}, {14.8f, 10.5f, 9.8f}).Once();
+  clay.Ball(trousers, {0, 92.5f, -1.6f}, {14.8f, 10.5f, 8.2f}).Once();
   clay.Apart();
   clay.Limb(shirt, V(5.6f * broad, 101, -0.3f) + lean * 0.05f, V(5.4f * broad, 112, 0) + lean * 0.3f, 10.9f,
             10.4f)

@@ -113,10 +113,13 @@ Spot Concrete(float u, float v) {
           cloud};
 }
 
+// Not longer one way than the other, since it is also shown much larger, as patches of a meadow.
 Spot Grass(float u, float v) {
-  const float sway = Noise(u, v, 9, 9) * 0.03f;
-  const float blades = Noise(u + sway, v, 110, 40) * 0.5f + Noise(u, v, 60, 90) * 0.5f;
-  return {blades, 0.5f + 0.75f * (blades - 0.5f) + 0.45f * (Clouds(u, v, 5, 5, 4) - 0.5f), 0.7f};
+  const float sway = (Noise(u, v, 14, 14) - 0.5f) * 0.04f;
+  const float blades = Noise(u + sway, v - sway, 128, 100) * 0.5f + Noise(u - sway, v + sway, 60, 76) * 0.5f;
+  const float tips = std::pow(Noise(u, v + sway, 150, 150), 5.0f);
+  return {blades + tips * 0.5f,
+          0.47f + 0.65f * (blades - 0.5f) + 0.3f * tips + 0.45f * (Clouds(u, v, 6, 6, 5) - 0.5f), 0.7f};
 }
 
 Spot Sand(float u, float v) {
