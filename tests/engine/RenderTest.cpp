@@ -125,6 +125,15 @@ TEST_F(RenderTest, AHoleInWhatLiesOverAPlaceShowsThePlace) {
   ExpectNear(At(3, 0.5f), Red);
 }
 
+TEST_F(RenderTest, WhatEndsWithAHoleLeavesTheNextPictureItsBackground) {
+  const auto camera = NewCamera();
+  NewShape(Mesh::Quad(), White, {0, 0, 5}, 2, "Hole");
+  Frames();
+  camera->background = Green;
+  Frames();
+  ExpectNear(At(3, 0), Green);
+}
+
 TEST_F(RenderTest, TransparentThingsMixFromBackToFront) {
   NewCamera();
   const Colour halfRed{1, 0, 0, 0.5f}, halfGreen{0, 1, 0, 0.5f};

@@ -157,6 +157,7 @@ void Batches::Draw() {
   }
   if (IsHole(*batches_.front().first)) OpenHoles();
   glDepthMask(GL_TRUE);
+  glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
 }
 
 void Batches::DrawBatch(const Batch& batch) {
