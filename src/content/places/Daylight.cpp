@@ -105,7 +105,7 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
   for (const Vector3& foot : feet) {
     const auto kind = static_cast<size_t>(dice.Next() * Kinds);
     const float tall = (kind == 0 ? 11.0f : 8.0f) * (0.75f + 0.5f * dice.Next());
-    const float bright = 0.82f + 0.3f * dice.Next(), yellow = 0.94f + 0.16f * dice.Next();
+    const float bright = 0.96f + 0.26f * dice.Next(), yellow = 0.94f + 0.16f * dice.Next();
     renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - 0.2f), tall,
                                         {bright * yellow, bright, bright * 0.95f});
   }
