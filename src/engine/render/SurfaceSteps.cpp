@@ -241,18 +241,14 @@ void ReadDetails(float way) {
 #endif
 }
 
-#ifdef MIRRORING
-vec3 Surroundings(vec3 way) {
 #ifdef REFLECTING
+vec3 Surroundings(vec3 way) {
   // The ball's middle lies behind the camera, its top above.
   way = reflectionTurn * vec3(dot(way.xz, right.xz), way.y, dot(way.xz, vec2(-right.z, right.x)));
   vec2 onBall = way.xy * (0.5 * inversesqrt(dot(way.xy, way.xy) + (1.0001 - way.z) * (1.0001 - way.z))) + 0.5;
   // Rough surfaces show a smaller and so softer copy.
   vec3 seen = textureLod(surroundings, onBall, sqrt(rough) * mapping.z).rgb;
   return seen * seen * 8.0;
-#else
-  return mix(below.rgb, above.rgb, 0.6);
-#endif
 }
 #endif
 
@@ -300,10 +296,14 @@ void main() {
   float spread = rough * rough * rough * rough, peak = straight * straight * (spread - 1.0) + 1.0;
   sum += mirrors * colours[0].rgb * (key * spread / (4.0 * peak * peak * grazing * grazing * (rough + 0.5)));
 #endif
+#ifdef REFLECTING
   // Everything mirrors more where it is seen edge on.
   float edgeOn = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0), square = edgeOn * edgeOn;
   mirrors += (max(vec3(1.0 - rough), mirrors) - mirrors) * (square * square * edgeOn);
   vec3 seen = Surroundings(reflect(-toEye, normal));
+#else
+  vec3 seen = mix(below.rgb, above.rgb, 0.6);
+#endif
 #ifdef BAKED
   seen *= dot(tint.rgb, vec3(0.4));
 #endif
