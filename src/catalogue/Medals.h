@@ -1,4 +1,4 @@
-// The medals that events bring.
+// Which medal an event's score earns. What medals pay stands in events/EventReward.
 #pragma once
 
 #include <array>
@@ -15,4 +15,5 @@ class Medals {
   static constexpr std::array<std::string_view, 5> Names = {"Failed", "Bronze", "Silver", "Gold", "Platinum"};
 
   static std::string_view MedalOf(int scorePercent);  // empty without a score
+  static int StarsOf(std::string_view medal);         // 0 to 4
 };

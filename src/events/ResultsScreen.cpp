@@ -41,11 +41,6 @@ const RangeResult& Result() { return *FinalScore::LASTRANGERESULT; }
 std::string Medal() { return Result().scoreResult.value_or(""); }
 bool IsFailed() { return Medal() == "Failed"; }
 
-int StarsFor(const std::string& medal) {
-  const auto* const found = std::ranges::find(Medals::Names, medal);
-  return found == Medals::Names.end() ? 0 : static_cast<int>(found - Medals::Names.begin());
-}
-
 // Lower medals pay no more than a part of what the best events are worth.
 int RewardFor(const std::string& medal) {
   if (medal == "Failed") return 0;
@@ -242,7 +237,7 @@ int ResultsScreen::PipsToShow() const {
 }
 
 void ResultsScreen::ShowMedal() {
-  const int stars = StarsFor(Medal());
+  const int stars = Medals::StarsOf(Medal());
   failedStamp_->Hide(stars > 0);
   AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
   Start(AnimateStars(stars));

@@ -31,22 +31,10 @@
 
 namespace {
 
-struct Medal {
-  int percentage;  // that it takes
-  const char* name;
-  float rewardMultiplier;
-};
-constexpr Medal Platinum{Medals::PLATINUMCUTOFF, "Platinum", 1.1f}, Gold{Medals::GOLDCUTOFF, "Gold", 1},
-    Silver{Medals::SILVERCUTOFF, "Silver", 0.75f}, Bronze{Medals::BRONZECUTOFF, "Bronze", 0.5f},
-    Failed{0, "Failed", 0};
-
 // Whoever shot a hostage gets no more than gold.
-Medal MedalFor(int percentage, bool hasShotHostage) {
-  for (const Medal& medal : {Platinum, Gold, Silver, Bronze}) {
-    const bool isOpen = !hasShotHostage || medal.percentage != Platinum.percentage;
-    if (isOpen && percentage >= medal.percentage) return medal;
-  }
-  return Failed;
+std::string_view MedalFor(int percentage, bool hasShotHostage) {
+  const int most = Medals::PLATINUMCUTOFF - (hasShotHostage ? 1 : 0);
+  return percentage > 0 ? Medals::MedalOf(std::min(percentage, most)) : "Failed";
 }
 
 float BonusFor(float time, float allowed) { return (allowed - time) / time * 50; }
@@ -86,7 +74,7 @@ struct FinalScore::Outcome {
   int score = 0;
   float possibleScore = 0;
   int percentage = 0;
-  Medal medal = Failed;
+  std::string_view medal;
 };
 
 bool FinalScore::FinaliseScore() {
@@ -115,12 +103,12 @@ FinalScore::Outcome FinalScore::Judge() const {
   outcome.score = Truncate(static_cast<float>(run.runningScore) + outcome.timeBonus);
   outcome.possibleScore = PossibleScore();
   outcome.percentage = Percentage(outcome);
-  outcome.medal = IsFailed() ? Failed : MedalFor(outcome.percentage, run.hostagesShot > 0);
+  outcome.medal = IsFailed() ? "Failed" : MedalFor(outcome.percentage, run.hostagesShot > 0);
   DebugLog(
       "FinaliseScore() : {} of {} targets with {} shots in {} s; {} points, {} for the time, of {}: {}%, {}",
       RangeRunState::counters.RANGETARGETSHIT, layout.totalHostileTargets + layout.totalMultiTargets,
       run.totalShotsFired, TimeTaken(), outcome.score, outcome.timeBonus, outcome.possibleScore,
-      outcome.percentage, outcome.medal.name);
+      outcome.percentage, outcome.medal);
   return outcome;
 }
 
@@ -165,11 +153,11 @@ int FinalScore::Percentage(const Outcome& outcome) const {
 
 // In a competition, what the rival has reached.
 int FinalScore::PercentageToPass() const {
-  if (!EventRules::isCompetitionRange()) return Bronze.percentage;
-  constexpr std::array Bars = {Bronze, Silver, Gold};
+  if (!EventRules::isCompetitionRange()) return Medals::BRONZECUTOFF;
+  constexpr std::array Bars = {Medals::BRONZECUTOFF, Medals::SILVERCUTOFF, Medals::GOLDCUTOFF};
   const auto& rivals = Competitors::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));
   const int rival = rivals.at(static_cast<size_t>(currentRangeEvent->eventListIndex));
-  return Bars.at(static_cast<size_t>(rival)).percentage;
+  return Bars.at(static_cast<size_t>(rival));
 }
 
 // A flawless run: each shot a headshot that brought a target down, and none left standing.
@@ -185,7 +173,10 @@ void FinalScore::StoreForResults(const Outcome& outcome) const {
   StoredSettings::SetInt("FinaliseScore.TotalTargets", layout.totalHostileTargets + layout.totalMultiTargets);
   StoredSettings::SetFloat("FinaliseScore.TimeBonus", outcome.timeBonus);
   StoredSettings::SetInt("FinaliseScore.Runningscore", run.runningScore);
-  StoredSettings::SetFloat("FinaliseScore.EventRewardMultiplier", outcome.medal.rewardMultiplier);
+  // No reward goes by this one: what medals pay stands in events/EventReward.
+  constexpr std::array Multipliers = {0.0f, 0.5f, 0.75f, 1.0f, 1.1f};
+  StoredSettings::SetFloat("FinaliseScore.EventRewardMultiplier",
+                           Multipliers.at(static_cast<size_t>(Medals::StarsOf(outcome.medal))));
   StoredSettings::SetInt("VO_Flawless", IsFlawless());
 }
 
@@ -200,7 +191,7 @@ void FinalScore::RecordResult(const Outcome& outcome) const {
   result->Score = outcome.score;
   result->topScore = Truncate(outcome.possibleScore);
   result->scorePercent = outcome.percentage;
-  result->scoreResult = outcome.medal.name;
+  result->scoreResult = std::string(outcome.medal);
   result->AccuracyPercentage = static_cast<float>(run.shotsOnTargetFired) /
                                static_cast<float>(pellets * std::max(run.totalShotsFired, 1)) * 100;
   result->BonusPoints = run.totalHeadshots;
