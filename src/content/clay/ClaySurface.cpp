@@ -41,34 +41,52 @@ void PaintStroke(const Stroke& stroke, Vector3 p, ClaySurface& surface) {
   surface.colour = glm::mix(surface.colour, stroke.colour, part);
 }
 
+Vector3 FromMiddle(const Tint& tint, Vector3 p) {
+  return (tint.mirrored ? Vector3(std::abs(p.x), p.y, p.z) : p) - tint.at;
+}
+
+void PaintSkin(const Clay& clay, Vector3 p, ClaySurface& surface) {
+  for (const Tint& tint : clay.tints) {
+    const float away = glm::length(FromMiddle(tint, p) / tint.size);
+    const float part = tint.strength * (1 - Between(0.55f, 1.1f, away));
+    surface.colour = glm::mix(surface.colour, surface.colour * tint.colour, part);
+  }
+  surface.colour *= 0.86f + 0.28f * Noise::Clouds(p * 1.1f, 3);
+  surface.rough += 0.25f * (Noise::At(p * 6.0f) - 0.5f);
+  for (const Stroke& stroke : clay.strokes) PaintStroke(stroke, p, surface);
+  surface.bump = 0.012f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(7), 2); }).up;
+}
+
+void PaintLocks(const Clay& clay, const Lump& lump, Vector3 p, ClaySurface& surface) {
+  const Slope strands(p, 0.02f, [&](const FourPlaces& q) {
+    const auto [way, across] = Clay::StrandAt(lump, q);
+    surface.strand = clay.headTurn * way[0];
+    return Noise::At(across * Four(4)) * 0.5f + Noise::At(across * Four(9)) * 0.5f;
+  });
+  surface.colour *= (0.35f + 1.2f * strands.here) * (0.8f + 0.4f * Noise::Dice(lump.row, 0));
+  surface.bump = 0.045f * strands.up;
+}
+
+void PaintStains(const Clay& clay, Vector3 place, ClaySurface& surface) {
+  for (const Tint& stain : clay.stains) {
+    const float away =
+        glm::length(FromMiddle(stain, place) / stain.size) + 0.9f * (Noise::Clouds(place * 0.35f, 3) - 0.5f);
+    surface.colour =
+        glm::mix(surface.colour, stain.colour, stain.strength * (1 - Between(0.75f, 0.95f, away)));
+  }
+}
+
 ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
   const Stuff& stuff = clay.stuffs[static_cast<size_t>(index)];
   ClaySurface surface{stuff.colour, stuff.rough, stuff.mirror};
   const Vector3 p = clay.InHead(place);
   switch (stuff.feel) {
-    case Feel::Skin: {
-      for (const Tint& tint : clay.tints) {
-        const Vector3 q = (tint.mirrored ? Vector3(std::abs(p.x), p.y, p.z) : p) - tint.at;
-        const float part = tint.strength * (1 - Between(0.55f, 1.1f, glm::length(q / tint.size)));
-        surface.colour = glm::mix(surface.colour, surface.colour * tint.colour, part);
-      }
-      surface.colour *= 0.86f + 0.28f * Noise::Clouds(p * 1.1f, 3);
-      surface.rough += 0.25f * (Noise::At(p * 6.0f) - 0.5f);
-      for (const Stroke& stroke : clay.strokes) PaintStroke(stroke, p, surface);
-      surface.bump = 0.012f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(7), 2); }).up;
+    case Feel::Skin:
+      PaintSkin(clay, p, surface);
       break;
-    }
-    case Feel::Locks: {
-      const Lump& lump = clay.NearestOf(index, p);
-      const Slope strands(p, 0.02f, [&](const FourPlaces& q) {
-        const auto [way, across] = Clay::StrandAt(lump, q);
-        surface.strand = clay.headTurn * way[0];
-        return Noise::At(across * Four(4)) * 0.5f + Noise::At(across * Four(9)) * 0.5f;
-      });
-      surface.colour *= (0.35f + 1.2f * strands.here) * (0.8f + 0.4f * Noise::Dice(lump.row, 0));
-      surface.bump = 0.045f * strands.up;
+    case Feel::Locks:
+      PaintLocks(clay, clay.NearestOf(index, p), p, surface);
       break;
-    }
     case Feel::Hair: {
       const float strand =
           Noise::At(p * Vector3(3, 0.4f, 8)) * 0.5f + Noise::At(p * Vector3(9, 0.7f, 21)) * 0.5f;
@@ -102,28 +120,20 @@ ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
       surface.bump = 0.035f * ribs.up;
       break;
     }
-    case Feel::Leather: {
+    case Feel::Leather:
       surface.colour *= 0.6f + 0.8f * Noise::Clouds(p * 0.6f, 4);
       surface.rough += 0.3f * (Noise::Clouds(p * 0.9f, 3) - 0.5f);
       surface.bump = 0.05f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(4), 3); }).up;
       break;
-    }
     case Feel::Metal:
       surface.isMetal = true;
       surface.rough += 0.2f * (Noise::Clouds(p * 1.2f, 3) - 0.5f);
       break;
-    case Feel::Card: {
+    case Feel::Card:
       surface.colour *= 0.9f + 0.12f * Noise::Clouds(p * 0.8f, 3) + 0.04f * std::sin(p.x * 12);
       break;
-    }
     default:
       break;
-  }
-  for (const Tint& stain : clay.stains) {
-    const Vector3 q = (stain.mirrored ? Vector3(std::abs(place.x), place.y, place.z) : place) - stain.at;
-    const float away = glm::length(q / stain.size) + 0.9f * (Noise::Clouds(place * 0.35f, 3) - 0.5f);
-    surface.colour =
-        glm::mix(surface.colour, stain.colour, stain.strength * (1 - Between(0.75f, 0.95f, away)));
   }
   return surface;
 }
@@ -148,6 +158,7 @@ void PaintEye(const Clay& clay, int index, Vector3 place, ClaySurface& surface) 
 
 ClaySurface ClaySurface::At(const Clay& clay, int index, Vector3 place) {
   ClaySurface surface = Bare(clay, index, place);
+  PaintStains(clay, place, surface);
   if (clay.stuffs[static_cast<size_t>(index)].feel == Feel::Eye) PaintEye(clay, index, place, surface);
   return surface;
 }
