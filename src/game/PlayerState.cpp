@@ -82,12 +82,20 @@ void SelectLadder(int pack, int ladder) {
   GameFlow::RestoreSelection(pack, number, ladders[number]);
 }
 
-// A record from before a pack existed takes over the game's row for it.
+// A record from before a pack, a ladder or an event existed takes over what the game has for it.
 template <typename T>
-void Share(Array<T>& games, Array<T>& records) {
+void Complete(T&, const T&) {}
+template <typename T>
+void Complete(Array<T>& records, const Array<T>& games) {
   if (!records) records = Array<T>::Empty();
+  for (int i = 0; i < std::min(records.Length(), games.Length()); ++i) Complete(records[i], games[i]);
   if (records.Length() < games.Length()) records = records.Copy();
   while (records.Length() < games.Length()) records.Append(games[records.Length()]);
+}
+
+template <typename T>
+void Share(Array<T>& games, Array<T>& records) {
+  Complete(records, games);
   games = records;
 }
 

@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "catalogue/EventHighScore.h"
 #include "catalogue/Ladders.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/platform/Device.h"
@@ -78,6 +79,7 @@ TEST_F(StartTest, ARecordSharesItsArraysHoweverManyPacksItKnows) {
       }
       Player::LadderProgress() = progress;
       Player::RangeResults() = results;
+      Player::LadderEventScores()[1][0] = {Shared<EventHighScore>::Make()};  // of its first event alone
       Player::Save();
     });
 
@@ -89,6 +91,7 @@ TEST_F(StartTest, ARecordSharesItsArraysHoweverManyPacksItKnows) {
       EXPECT_EQ(G::RANGERESULTS, Player::RangeResults());
       if (packs > 0) EXPECT_EQ(Ladders::LADDERPROGRESS[packs - 1][0], packs + 4);
       if (packs < 3) EXPECT_EQ(Ladders::LADDERPROGRESS[2].Length(), Ladders::LADDERS[2].Length());
+      EXPECT_EQ(Ladders::LADDEREVENTSCORES[1][0].Length(), Ladders::LADDERS[1][0]->ladderEvents.Length());
     });
   }
 }
