@@ -1,35 +1,17 @@
 // What can be mounted on weapons, as the catalogue and the weapons' assemblies name it.
 #include <fmt/format.h>
 
-#include "attachments/Attachment_BaseLogic.h"
-#include "attachments/SimGUIFunctions.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/armoury/Measures.h"
-#include "engine/render/MeshRenderer.h"
-#include "engine/resources/Resources.h"
 #include "simulator/SimPSManager.h"
-#include "support/GameTest.h"
+#include "support/WeaponTest.h"
 
 namespace {
 
-using G = GlobalControl;
-
-class ItemsTest : public GameTest {
+class ItemsTest : public SimulatedWeaponTest {
  protected:
-  static Ref<SimGUIFunctions> TakeUp(const Row<Weapon>& weapon) {
-    StorageManager::RemoveAllFiles();
-    Player::SetInstance(Shared<Player>::Make());
-    G::SetGameMode(GameMode::Simulator);
-    G::InitialiseCharactericStats(true);
-    G::TakeWeapon(weapon);
-    const auto control = Instantiate(
-        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
-    Frames(4);
-    return control->Get<SimGUIFunctions>();
-  }
-
   // The model that a carrier loads.
   static Ref<SceneObject> MeshOf(const std::string& carrierPath, const std::string& meshFolder) {
     const auto carrier = Resources::LoadTemplate(carrierPath);
@@ -137,7 +119,7 @@ TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
 
 // Their models have the parts that the behaviours look for.
 TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
-  const auto points = TakeUp(G::weapon_G36K);
+  Assemble(G::weapon_G36K);
   const struct {
     const char* point;
     Row<Attachment> item;
@@ -152,8 +134,8 @@ TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
   };
   for (const auto& each : cases) {
     const auto place = Find(each.point);
-    points->SetAttachmentIndex(place);
-    points->AttachmentChosen(each.item);
+    mounted->SetAttachmentIndex(place);
+    mounted->AttachmentChosen(each.item);
     Frames(3);
     const auto carrier = place->Child(place->ChildCount() - 1);
     EXPECT_TRUE(carrier->Find(std::string(each.part) + "/C_Attachment")) << each.part;
@@ -161,19 +143,19 @@ TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
 }
 
 TEST_F(ItemsTest, SuppressorsLeaveLittleOfTheFlash) {
-  const auto points = TakeUp(G::weapon_MP5A3);
-  const auto flashes = points->object->Get<SimPSManager>();
+  Assemble(G::weapon_MP5A3);
+  const auto flashes = mounted->object->Get<SimPSManager>();
   const auto own = flashes->psActiveMuzzle;
-  points->SetAttachmentIndex(Find("A_Barrel"));
+  mounted->SetAttachmentIndex(Find("A_Barrel"));
   for (const Row<Attachment>& item : {G::attachment_SMGSuppressor, G::attachment_ARSuppressor}) {
-    points->AttachmentChosen(item);
+    mounted->AttachmentChosen(item);
     Frames();
     ASSERT_TRUE(flashes->psActiveMuzzle) << item->shortNameOfItem;
     const auto flash = flashes->psActiveMuzzle->object;
     EXPECT_EQ(flash->Name(), "PS_Muzzle_Suppressed(Clone)");
     EXPECT_LT(flash->Position().z, own->object->Position().z - 1) << "at its end";
   }
-  points->RemoveAttachment();
+  mounted->RemoveAttachment();
   EXPECT_EQ(flashes->psActiveMuzzle, own);
 }
 
@@ -185,37 +167,36 @@ TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
   });
   for (const Row<Weapon> weapon : G::WEAPONS) {
     if (weapon->isAlternate) continue;
-    const auto points = TakeUp(weapon);
-    ASSERT_TRUE(points) << weapon->shortNameOfItem;
+    Assemble(weapon);
     const auto before = ConfigPoints::Separate(*StorageManager::weaponConfig);
     const auto tryAll = [&] {
-      for (const auto& point : std::vector(points->attachIndicators)) {
+      for (const auto& point : std::vector(mounted->attachIndicators)) {
         if (!point) continue;
         for (const Row<Attachment> item : G::ATTACHMENTS) {
-          points->SetAttachmentIndex(point->attachPoint);
-          points->SetRequestedAttachment(item);
-          if (!points->CheckIfAttachmentMatchesRail()) continue;
-          points->AttachmentChosen(item);
+          mounted->SetAttachmentIndex(point->attachPoint);
+          mounted->SetRequestedAttachment(item);
+          if (!mounted->CheckIfAttachmentMatchesRail()) continue;
+          mounted->AttachmentChosen(item);
           EXPECT_TRUE(point->attachedObject) << weapon->shortNameOfItem << item->shortNameOfItem;
         }
-        points->AttachmentChosen(G::attachment_None);
+        mounted->AttachmentChosen(G::attachment_None);
         EXPECT_FALSE(point->attachedObject);
       }
     };
     tryAll();
-    for (const auto& point : std::vector(points->upgradeIndicators)) {
+    for (const auto& point : std::vector(mounted->upgradeIndicators)) {
       for (const Row<UpgradeAttachment> mount : std::vector(point->compatibleUpgrades)) {
-        points->SetUpgradeAttachmentIndex(point->attachPoint);
-        points->UpgradeChosen(mount);
+        mounted->SetUpgradeAttachmentIndex(point->attachPoint);
+        mounted->UpgradeChosen(mount);
         EXPECT_EQ(point->attachIndicators.size(), static_cast<size_t>(mount->numberOfRails));
       }
-      points->RemoveUpgrade();
+      mounted->RemoveUpgrade();
     }
     EXPECT_EQ(before->railNames.Length(), StorageManager::weaponConfig->railNames.Length());
     Log::Deliver();
     EXPECT_TRUE(faults.empty()) << weapon->shortNameOfItem << ": " << faults.front();
     faults.clear();
-    DestroyNow(points->object);
+    DestroyNow(mounted->object);
     Frames(1);
   }
   Log::StopListening(listener);

@@ -1,4 +1,4 @@
-// A test with a weapon in the player's hands, and plain items to mount on it.
+// A test with a weapon in the simulator, as the game makes it, or with plain items to mount on it.
 #pragma once
 
 #include "attachments/Attachment_BaseLogic.h"
@@ -6,6 +6,34 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "support/GameTest.h"
+
+class SimulatedWeaponTest : public GameTest {
+ protected:
+  using G = GlobalControl;
+
+  SimulatedWeaponTest() {
+    StorageManager::RemoveAllFiles();
+    Player::SetInstance(Shared<Player>::Make());
+    G::SetGameMode(GameMode::Simulator);
+    G::InitialiseCharactericStats(true);
+    G::ResetCachedUpgrades();
+  }
+
+  // Puts a weapon into the simulator in place of the last one.
+  void Assemble(Row<Weapon> weapon) {
+    if (control) DestroyNow(control);
+    G::TakeWeapon(weapon);
+    control = Instantiate(
+        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
+    ASSERT_TRUE(control);
+    Frames(5);
+    mounted = control->Get<SimGUIFunctions>();
+    ASSERT_TRUE(mounted);
+  }
+
+  Ref<SceneObject> control;
+  Ref<SimGUIFunctions> mounted;
+};
 
 // Each item is a carrier "A_P_ACOG" and a mesh "Mesh_ACOG" with a front end and all rails that a mount may
 // bring.
@@ -44,30 +72,8 @@ class PlainItems {
   }
 };
 
-class WeaponTest : private PlainItems, public GameTest {
+class WeaponTest : private PlainItems, public SimulatedWeaponTest {
  protected:
-  using G = GlobalControl;
-
-  WeaponTest() {
-    StorageManager::RemoveAllFiles();
-    Player::SetInstance(Shared<Player>::Make());
-    G::SetGameMode(GameMode::Simulator);
-    G::InitialiseCharactericStats(true);
-    G::ResetCachedUpgrades();
-  }
-
-  // Puts a weapon into the simulator in place of the last one.
-  void Assemble(Row<Weapon> weapon) {
-    if (control) DestroyNow(control);
-    G::TakeWeapon(weapon);
-    control = Instantiate(
-        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
-    ASSERT_TRUE(control);
-    Frames(5);
-    mounted = control->Get<SimGUIFunctions>();
-    ASSERT_TRUE(mounted);
-  }
-
   static void Own(Row<StoreItem> item) {
     item->itemPurchaseStatus = Array<int>::OfLength(G::WEAPONS.Length(), 1);
   }
@@ -106,9 +112,6 @@ class WeaponTest : private PlainItems, public GameTest {
   static std::vector<std::string> Mounts(const WeaponConfig& config) {
     return Listed(config.upgradeRails, config.upgradeNames);
   }
-
-  Ref<SceneObject> control;
-  Ref<SimGUIFunctions> mounted;
 };
 
 // The same with a model of nothing but the points that a test asks for.

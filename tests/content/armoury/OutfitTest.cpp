@@ -1,51 +1,35 @@
 // Hangs everything on every weapon that it takes, and takes it off again.
 #include "attachments/CamouflageController.h"
-#include "attachments/SimGUIFunctions.h"
 #include "catalogue/WeaponConfig.h"
 #include "engine/render/Screen.h"
-#include "engine/resources/Resources.h"
 #include "screens/InterfaceMeasures.h"
-#include "support/GameTest.h"
+#include "support/WeaponTest.h"
 
 namespace {
 
-using G = GlobalControl;
 constexpr int Groups = 6;
 
-class Outfit : public GameTest, public testing::WithParamInterface<int> {
+class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<int> {
  protected:
   Outfit() {
-    Player::SetInstance(Shared<Player>::Make());
-    G::SetGameMode(GameMode::Simulator);
-    G::InitialiseCharactericStats(true);
     const auto owned = Array<int>::OfLength(G::WEAPONS.Length(), 1);
     for (const Row<Attachment>& item : G::ATTACHMENTS) item->itemPurchaseStatus = owned;
     for (const Row<UpgradeAttachment>& mount : G::UPGRADEATTACHMENTS) mount->itemPurchaseStatus = owned;
   }
 
-  void TakeUp(const Row<Weapon>& weapon) {
-    G::ResetCachedUpgrades();
-    G::TakeWeapon(weapon);
-    control = Instantiate(
-        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
-    ASSERT_TRUE(control);
-    Frames(5);
-    points = control->Get<SimGUIFunctions>();
-  }
-
   void MountEverything() {
-    for (const auto& point : points->upgradeIndicators) {
+    for (const auto& point : mounted->upgradeIndicators) {
       if (!point || point->attachedObject || point->compatibleUpgrades.empty()) continue;
-      points->SetUpgradeAttachmentIndex(point->attachPoint);
-      points->AddUpgrade(*std::ranges::max_element(point->compatibleUpgrades, {},
-                                                   [](const auto& mount) { return mount->numberOfRails; }));
+      mounted->SetUpgradeAttachmentIndex(point->attachPoint);
+      mounted->AddUpgrade(*std::ranges::max_element(point->compatibleUpgrades, {},
+                                                    [](const auto& mount) { return mount->numberOfRails; }));
     }
   }
 
   std::vector<std::shared_ptr<Indicator>> MarkedPoints() const {
-    std::vector<std::shared_ptr<Indicator>> marked(points->attachIndicators.begin(),
-                                                   points->attachIndicators.end());
-    marked.insert(marked.end(), points->upgradeIndicators.begin(), points->upgradeIndicators.end());
+    std::vector<std::shared_ptr<Indicator>> marked(mounted->attachIndicators.begin(),
+                                                   mounted->attachIndicators.end());
+    marked.insert(marked.end(), mounted->upgradeIndicators.begin(), mounted->upgradeIndicators.end());
     std::erase_if(marked, [](const auto& point) { return !point || !point->indRoot->IsActive(); });
     return marked;
   }
@@ -62,36 +46,36 @@ class Outfit : public GameTest, public testing::WithParamInterface<int> {
   }
 
   void TryAttachments() {
-    for (size_t i = 0; i < points->attachIndicators.size(); ++i) {
-      const auto point = points->attachIndicators[i];
+    for (size_t i = 0; i < mounted->attachIndicators.size(); ++i) {
+      const auto point = mounted->attachIndicators[i];
       if (!point || point->attachedObject) continue;
       for (const Row<Attachment>& item : G::ATTACHMENTS) {
-        points->SetAttachmentIndex(point->attachPoint);
-        points->SetRequestedAttachment(item);
-        const bool fits = i == SimGUIFunctions::Stock ? std::ranges::find(points->compatibleStocks, item) !=
-                                                            points->compatibleStocks.end()
-                                                      : points->CheckIfAttachmentMatchesRail();
+        mounted->SetAttachmentIndex(point->attachPoint);
+        mounted->SetRequestedAttachment(item);
+        const bool fits = i == SimGUIFunctions::Stock ? std::ranges::find(mounted->compatibleStocks, item) !=
+                                                            mounted->compatibleStocks.end()
+                                                      : mounted->CheckIfAttachmentMatchesRail();
         if (!fits || item->attachmentType == AttachmentType::Native) continue;
         SCOPED_TRACE(item->shortNameOfItem + " on " + point->attachPoint->Name());
-        points->AttachmentChosen(item);
+        mounted->AttachmentChosen(item);
         EXPECT_TRUE(point->attachedObject);
-        points->RemoveAttachment();
+        mounted->RemoveAttachment();
         Frames();
       }
     }
   }
 
   void TryMounts() {
-    for (const auto& point : points->upgradeIndicators) {
+    for (const auto& point : mounted->upgradeIndicators) {
       if (point->attachedObject) continue;
       for (const Row<UpgradeAttachment>& mount : point->compatibleUpgrades) {
         SCOPED_TRACE(mount->shortNameOfItem + " on " + point->attachPoint->Name());
-        const size_t before = points->attachIndicators.size();
-        points->SetUpgradeAttachmentIndex(point->attachPoint);
-        points->AddUpgrade(mount);
-        EXPECT_EQ(points->attachIndicators.size(), before + static_cast<size_t>(mount->numberOfRails));
-        points->RemoveUpgrade();
-        EXPECT_EQ(points->attachIndicators.size(), before);
+        const size_t before = mounted->attachIndicators.size();
+        mounted->SetUpgradeAttachmentIndex(point->attachPoint);
+        mounted->AddUpgrade(mount);
+        EXPECT_EQ(mounted->attachIndicators.size(), before + static_cast<size_t>(mount->numberOfRails));
+        mounted->RemoveUpgrade();
+        EXPECT_EQ(mounted->attachIndicators.size(), before);
         Frames();
       }
     }
@@ -110,9 +94,6 @@ class Outfit : public GameTest, public testing::WithParamInterface<int> {
     }
     DestroyNow(screen);
   }
-
-  Ref<SceneObject> control;
-  Ref<SimGUIFunctions> points;
 };
 
 }  // namespace
@@ -122,7 +103,7 @@ TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
   for (const Row<Weapon>& weapon : G::WEAPONS) {
     if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
     SCOPED_TRACE(weapon->shortNameOfItem);
-    TakeUp(weapon);
+    Assemble(weapon);
     const std::string before = Assembly();
     std::vector<std::string> warnings;
     const int listener = Log::Listen([&](const Log::Line& line) {
@@ -144,9 +125,9 @@ TEST_P(Outfit, HasMarksThatAFingerTellsApart) {
   int number = 0;
   for (const Row<Weapon>& weapon : G::WEAPONS) {
     if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
-    TakeUp(weapon);
+    Assemble(weapon);
     MountEverything();
-    points->SetIndicatorDisplay(true);
+    mounted->SetIndicatorDisplay(true);
     for (const float yaw : {0, 40, 180, 320}) {
       Find("CenterPivot")->SetAngles({0, yaw, 0});
       Frames(2);
@@ -154,7 +135,7 @@ TEST_P(Outfit, HasMarksThatAFingerTellsApart) {
         const Vector2 half(InterfaceMeasures::SPRITEUI_WIDTH, InterfaceMeasures::SPRITEUI_HEIGHT);
         const Vector2 place = (Vector2(point->indRoot->LocalPosition()) / half + 1.0f) / 2.0f;
         const Vector2 pixel = place * Vector2(Screen::width, Screen::height);
-        EXPECT_EQ(points->PointUnder(pixel + Vector2(4, 4)), point->attachPoint)
+        EXPECT_EQ(mounted->PointUnder(pixel + Vector2(4, 4)), point->attachPoint)
             << weapon->shortNameOfItem << " " << point->attachPoint->Name() << " from " << yaw;
       }
     }

@@ -1,14 +1,11 @@
 // Whether a finger meets every part of every weapon that it can move.
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "engine/resources/Resources.h"
 #include "simulator/LogicSlide.h"
 #include "simulator/SimWeaponManager.h"
-#include "support/GameTest.h"
+#include "support/WeaponTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 // Degrees.
 struct View {
@@ -16,23 +13,8 @@ struct View {
 };
 constexpr View OneSide{0}, OtherSide{180};
 
-class Reach : public GameTest {
+class Reach : public SimulatedWeaponTest {
  protected:
-  Reach() {
-    Player::SetInstance(Shared<Player>::Make());
-    G::SetGameMode(GameMode::Simulator);
-    G::InitialiseCharactericStats(true);
-  }
-
-  void TakeUp(const Row<Weapon>& weapon) {
-    G::ResetCachedUpgrades();
-    G::TakeWeapon(weapon);
-    control = Instantiate(
-        Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
-    ASSERT_TRUE(control);
-    Frames(5);
-  }
-
   static bool IsReached(const Ref<BoxCollider>& box, View view) {
     Find("CenterPivot")->SetAngles({0, view.yaw, 0});
     Find("UpDownPivot")->SetLocalAngles({0, 0, 90 - view.down});
@@ -48,15 +30,13 @@ class Reach : public GameTest {
         std::vector<View>{OneSide, OtherSide, {40, 30}, {140, 30}, {220, 30}, {320, 30}},
         [&](View view) { return IsReached(box, view); });
   }
-
-  Ref<SceneObject> control;
 };
 
 TEST_F(Reach, ComesToAllThatMoves) {
   for (const Row<Weapon>& weapon : G::WEAPONS) {
     if (weapon->isAlternate) continue;
     SCOPED_TRACE(weapon->shortNameOfItem);
-    TakeUp(weapon);
+    Assemble(weapon);
     for (const auto& box : control->GetAllBelow<BoxCollider>(false)) {
       if (!box->IsEnabled() || !box->object->Tag().ends_with("Collider")) continue;
       EXPECT_TRUE(IsReached(box)) << box->object->Name();
