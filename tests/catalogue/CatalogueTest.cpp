@@ -5,6 +5,8 @@
 #include "screens/Popups.h"
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
+#include "store/dealer/DealerAbout.h"
+#include "support/EveryWeapon.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -114,6 +116,18 @@ TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
   for (const auto weapon : GlobalControl::WEAPONS)
     EXPECT_EQ(GlobalControl::camouflagesettingsTable.contains(weapon->shortNameOfItem), !weapon->isAlternate)
         << weapon->nameOfItem << " in CamouflageTables";
+}
+
+TEST_F(CatalogueTest, WeaponsAreTriedOutAndThoseOnOfferDescribed) {
+  for (const auto weapon : GlobalControl::WEAPONS) {
+    const std::string& name = weapon->shortNameOfItem;
+    EXPECT_EQ(std::ranges::count(EveryWeapon, name), weapon->isAlternate ? 0 : 1)
+        << name << " in tests/support/EveryWeapon.h";
+  }
+  for (const auto weapon : GlobalControl::AVAILABLEWEAPONS) {
+    const std::string& name = weapon->Original().shortNameOfItem;
+    EXPECT_NE(DealerAbout::GetWeaponDesc(name), DealerAbout::GetWeaponDesc("")) << name;
+  }
 }
 
 TEST_F(CatalogueTest, EmptySlotsOfAnAssemblyAreNoneOrBlankAsTheyWere) {
