@@ -6,7 +6,6 @@
 #include "catalogue/EjectionProperty.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
-#include "engine/Log.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 

@@ -1,12 +1,9 @@
 #include "catalogue/RangePacks.h"
 
 #include "catalogue/Ladder.h"
-#include "catalogue/LadderEvent.h"
 #include "catalogue/WeaponTables.h"
-#include "engine/math/Random.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
 namespace {

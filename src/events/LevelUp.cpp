@@ -16,7 +16,6 @@
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/Ranks.h"
 
 namespace {

@@ -1,7 +1,5 @@
 #include "events/MapViewLadderButton.h"
 
-#include "engine/math/Numbers.h"
-
 void MapViewLadderButton::Init() {
   if (isInit_) return;
   progressWidth_ = At(ProgressBar)->Size().x;

@@ -9,7 +9,6 @@
 #include "engine/animation/ParticleSystem.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
-#include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "events/AfterResults.h"
 #include "events/EventReward.h"
@@ -28,7 +27,6 @@
 #include "screens/UtilsHandler.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 
 namespace {
 

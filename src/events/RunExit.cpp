@@ -1,6 +1,5 @@
 #include "events/RunExit.h"
 
-#include "catalogue/Ladder.h"
 #include "device/AudioHandler.h"
 #include "device/DebugOverlay.h"
 #include "economy/OfferManager.h"

@@ -1,7 +1,5 @@
 #include "game/MenuSceneHandler.h"
 
-#include "catalogue/Ladder.h"
-#include "catalogue/LadderEvent.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "device/QualityHandler.h"
@@ -18,7 +16,6 @@
 #include "menu/LoginInterface.h"
 #include "profile/Player.h"
 #include "profile/backend/SessionDetail.h"
-#include "range/controls/FirstPersonControls.h"
 #include "simulator/SimManager.h"
 #include "state/BrassmoorEnums.h"
 #include "state/DebugMode.h"

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "catalogue/StoreItem.h"
 #include "catalogue/StoreTables.h"
 #include "device/AudioHandler.h"
 #include "economy/Purchases.h"

@@ -1,6 +1,5 @@
 #include "store/DailyReward.h"
 
-#include "catalogue/StoreItem.h"
 #include "catalogue/StoreTables.h"
 #include "device/AudioHandler.h"
 #include "economy/Purchases.h"

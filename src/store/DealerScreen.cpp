@@ -8,7 +8,6 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "events/MapLaunch.h"
-#include "menu/LandingScreen.h"
 #include "menu/ShowcaseLaunch.h"
 #include "range/StageLink.h"
 #include "screens/Fades.h"

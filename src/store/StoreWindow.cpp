@@ -18,7 +18,6 @@
 #include "screens/Popups.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
-#include "simulator/WeaponPlacement.h"
 #include "state/GameFlow.h"
 #include "store/DealerScreen.h"
 #include "store/StoreController.h"

@@ -3,7 +3,6 @@
 #include <array>
 
 #include "catalogue/Ladder.h"
-#include "catalogue/Ladders.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
 #include "engine/time/Time.h"

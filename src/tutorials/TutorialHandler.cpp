@@ -5,7 +5,6 @@
 #include "catalogue/WeaponTables.h"
 #include "economy/Equipping.h"
 #include "economy/Ownership.h"
-#include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "profile/Books.h"
 #include "profile/Player.h"

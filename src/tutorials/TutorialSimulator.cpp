@@ -19,7 +19,6 @@
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
 #include "screens/Ways.h"
-#include "simulator/SimManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"

@@ -8,7 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "menu/SimulatorLaunch.h"
 #include "profile/Achievements.h"
-#include "upgrades/SimpleUpgradesScreen.h"
+#include "upgrades/UpgradeLists.h"
 #include "upgrades/TrainingPopup.h"
 
 namespace {

@@ -1,4 +1,3 @@
-#include "engine/input/InputSource.h"
 #include "engine/render/Camera.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"

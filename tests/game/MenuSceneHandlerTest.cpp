@@ -1,7 +1,5 @@
 #include "game/MenuSceneHandler.h"
 
-#include "catalogue/Ladder.h"
-#include "catalogue/LadderEvent.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
 #include "engine/platform/Device.h"
@@ -10,7 +8,6 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeStage.h"
-#include "range/controls/FirstPersonControls.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -2,7 +2,6 @@
 #include <fstream>
 
 #include "catalogue/AttachmentTables.h"
-#include "catalogue/StoreTables.h"
 #include "support/Disk.h"
 #include "support/MenuTest.h"
 #include "tutorials/TutorialBuying.h"

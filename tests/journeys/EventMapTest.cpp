@@ -1,6 +1,5 @@
 // What players do on the event map, by taps from the landing screen on.
 #include "app/Shooter.h"
-#include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/TutorialSteps.h"

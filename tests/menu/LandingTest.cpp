@@ -1,10 +1,8 @@
-#include "catalogue/WeaponConfig.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "game/MenuInterface.h"
-#include "state/VersionManager.h"
 #include "support/GameTest.h"
 
 namespace {

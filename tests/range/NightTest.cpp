@@ -10,7 +10,6 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/NightController.h"
-#include "range/PlayerAnimationEventHandler.h"
 #include "range/TorchSwapper.h"
 #include "support/GameTest.h"
 

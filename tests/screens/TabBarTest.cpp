@@ -1,4 +1,3 @@
-#include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "device/AudioHandler.h"

@@ -7,7 +7,6 @@
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"
-#include "store/StoreController.h"
 #include "store/dealer/DealerManager.h"
 #include "support/GameTest.h"
 

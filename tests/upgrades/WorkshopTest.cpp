@@ -1,5 +1,4 @@
 // What a player buys in the workshop, by taps.
-#include "attachments/SimGUIFunctions.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "events/WeaponOffers.h"

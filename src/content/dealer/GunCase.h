@@ -2,8 +2,8 @@
 // A case is modelled as a weapon is, in millimetres: x to the viewer's right, z to the back.
 #pragma once
 
-#include "catalogue/Weapon.h"
 #include "engine/object/SceneObject.h"
+#include "state/ItemEnums.h"
 
 namespace GunCase {
 

@@ -1,7 +1,6 @@
 #include "content/modelling/MirrorBall.h"
 
 #include "content/pictures/Pictures.h"
-#include "engine/math/Numbers.h"
 
 Shared<Texture> MirrorBall::Paint(LightFrom lightFrom, int side) {
   const auto ball = Pictures::Of(side, side, [=, lightFrom = std::move(lightFrom)](int x, int y) {

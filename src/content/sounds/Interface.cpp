@@ -2,7 +2,6 @@
 
 #include "content/sounds/Bodies.h"
 #include "content/sounds/Things.h"
-#include "engine/math/Numbers.h"
 
 using namespace Bodies;
 

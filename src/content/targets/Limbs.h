@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/animation/Animation.h"
+#include "engine/animation/Clip.h"
 
 struct Limbs {
   static inline const std::string Body = "TargetStrut/Target/";

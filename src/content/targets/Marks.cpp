@@ -6,7 +6,6 @@
 #include "content/Particles.h"
 #include "content/modelling/DetailPictures.h"
 #include "content/pictures/Canvas.h"
-#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"

@@ -1,7 +1,6 @@
 #include "range/targets/ZombieTarget.h"
 
 #include "device/AudioHandler.h"
-#include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"

@@ -1,8 +1,6 @@
 #include "store/dealer/DealerView.h"
 
-#include "engine/object/World.h"
 #include "engine/time/Time.h"
-#include "engine/ui/Panel.h"
 #include "store/DealerScreen.h"
 #include "store/dealer/DealerLists.h"
 

@@ -2,8 +2,6 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
-#include "catalogue/WeaponCharacteristics.h"
-#include "engine/object/EnumeratorName.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
 #include "simulator/M3Parts.h"

@@ -3,14 +3,13 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "range/RangeScenery.h"
-#include "range/targets/ChildCollider.h"
+#include "range/targets/DestructableHandler.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/TargetTest.h"
 #include "range/targets/ZombieHandler.h"
 #include "simulator/RangeGunState.h"
 #include "state/ActiveEquipment.h"
-#include "state/Tuning.h"
 #include "support/Given.h"
 
 namespace {
