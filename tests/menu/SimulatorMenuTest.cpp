@@ -58,6 +58,18 @@ TEST_F(SimulatorMenuTest, AChosenWeaponClosesTheListForGood) {
   EXPECT_TRUE(IsListUp());
 }
 
+TEST_F(SimulatorMenuTest, AQuickTapReachesNoButtonThatTheListIsAboutToCover) {
+  StartBehindTutorial();
+  Tap("BtnStandNxt/Button_Next");
+  Finger finger;
+  finger.Tap("BtnStandOpt/Button_Options");  // of the player's weapons
+  finger.Tap("BtnStandAch/Button_Achievements");
+  while (finger.IsBusy()) Frames();
+  Frames(60);
+  EXPECT_EQ(Screen(), "MenuUI");
+  EXPECT_TRUE(Menu<SimulatorMenus>()->weaponRibbonActive);
+}
+
 TEST_F(SimulatorMenuTest, TheLessonsButtonMayBeTappedWhileAWeaponIsOnItsWay) {
   EnterSimulator();
   menu->OpenGun(G::weapon_AK47);

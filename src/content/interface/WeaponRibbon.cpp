@@ -186,6 +186,9 @@ Ref<SceneObject> BuildGunRibbon(const std::string&) {
   const float half = HalfWidth * PictureSpread();
   const auto ribbon = BuildRibbon(ListType::Guns, {2 * half, Card.y});
   CardRibbon::KeepAway(ribbon->Find("USP_ScreenBottomAlign"), {0, -0.8f, 0});
+  // Or a quick tap would still reach the buttons that the ribbon is about to cover.
+  const auto ground = Add(ribbon, {.path = "Ground", .size = {2 * half, Card.y}, .style = Style::Glass});
+  ground->SetLocalPosition({0, 0, InFront});
 
   const auto ratings = StatBars::BuildPanel("USP_StatsPanelRight", ribbon);
   ratings->SetLocalPosition({half - 0.90f, 1.32f, InFront});
