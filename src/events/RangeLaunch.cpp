@@ -14,6 +14,7 @@
 #include "events/PackHandler.h"
 #include "range/RunStart.h"
 #include "range/StageLink.h"
+#include "range/display/SimpleRangePanel.h"
 #include "range/replays/Recording.h"
 #include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
@@ -29,7 +30,6 @@ void RangeLaunch::LoadRange(Row<LadderEvent> range) { Start(LoadShootingRange(ra
 void RangeLaunch::LoadRangeButton() { LoadRange(GameFlow::CURRENTACTIVEEVENT); }
 
 void RangeLaunch::OpenRange(Row<LadderEvent> range) {
-  Menu<AroundEvents>()->DestroyRibbon();
   GameFlow::SelectEvent(range);
   LoadRange(range);
 }
@@ -43,7 +43,9 @@ void RangeLaunch::OpenPack(const std::string& packName) {
 
 Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
   ::DebugLog("LoadShootingRange() --------------------------------- || Event = {}", range->eventName);
+  Menu<AroundEvents>()->DestroyRibbon();
   Menu<AroundEvents>()->CloseShowcase();
+  Menu<SimpleRangePanel>()->simpleRangeUI->Dismiss();  // only the alley brings it in again
   Menu<StageLink>()->LinkSceneHandler();
   AudioHandler::StopBGM();
   Menu<ScreenRequests>()->EnableUIListener(false);

@@ -2,6 +2,7 @@
 
 #include "engine/time/Time.h"
 #include "profile/Player.h"
+#include "range/display/SimpleRangePanel.h"
 #include "screens/AmmoBox.h"
 #include "support/RangeTest.h"
 
@@ -36,6 +37,14 @@ TEST_F(RunStartTest, LessonsTakeNoAmmunition) {
   Menu<RunStart>()->StartRange();
   Frames(10);
   EXPECT_FALSE(Menu<AmmoBox>()->ammoBoxPanel->object->IsActive());
+}
+
+TEST_F(RunStartTest, TheAlleysButtonsDontFollowToTheNextEvent) {
+  OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
+  const auto buttons = Menu<SimpleRangePanel>()->simpleRangeUI;
+  ASSERT_TRUE(buttons->IsIn());
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  EXPECT_FALSE(buttons->IsIn());
 }
 
 TEST_F(RunStartTest, ARunWaitsForWhoWentToAnotherWindowBeforeItBegan) {
