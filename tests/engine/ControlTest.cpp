@@ -272,7 +272,11 @@ TEST_F(ControlTest, ATextFieldTakesWhatIsTypedAfterATap) {
 }
 
 TEST_F(ControlTest, OnlyTheButtonBelowTheMouseLightsUp) {
-  const auto left = Put("Left", {-0.5f, 0, 0}), right = Put("Right", {0.5f, 0, 0});
+  class Mark final : public Button {  // drawn in a colour of its own
+    Colour Tint() const override { return {1, 1, 1, 1}; }
+  };
+  const auto left = Put("Left", {-0.5f, 0, 0}), right = Ref<Button>(Put<Mark>("Right", {0.5f, 0, 0}));
+  right->SetColour({0, 0, 0, 1});
   const auto areLit = [&] {
     Frames();
     return std::pair(left->Renderer().colour.g > 1, right->Renderer().colour.g > 1);

@@ -84,7 +84,7 @@ void InputManager::FollowMouse() {
 void InputManager::RestOn(Ref<Button> button) {
   const auto light = [](const Ref<Button>& lit, Colour by) {
     const Ref<MeshRenderer> plate = lit && lit->object ? lit->object->Get<MeshRenderer>() : nullptr;
-    if (plate) plate->colour = lit->GetColour() * by;
+    if (plate) plate->colour = lit->Tint() * by;
   };
   light(std::exchange(restedOn_, button), {});
   light(button, Lit);

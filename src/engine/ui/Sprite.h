@@ -10,6 +10,7 @@ class Sprite : public Component {
   virtual void SetColour(Colour colour);
   void SetAlpha(float alpha) { SetColour({colour_.r, colour_.g, colour_.b, alpha}); }
   Colour GetColour() const { return colour_; }
+  virtual Colour Tint() const { return colour_; }  // in which it is drawn
 
   virtual void Hide(bool hidden);
   bool IsHidden() const { return hidden_; }
@@ -25,7 +26,6 @@ class Sprite : public Component {
   void Refresh();  // after a change of its colour
 
   virtual Shared<Material> DefaultMaterial() const = 0;
-  virtual Colour Tint() const { return colour_; }
 
   Colour colour_;
 
