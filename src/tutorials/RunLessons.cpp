@@ -180,19 +180,19 @@ void RunLessons::ExplainLongRange() {
 
 void RunLessons::PointOutLongRange(size_t step) {
   struct Lesson {
-    const char *text, *place;
-    bool isRight;
-    Ref<SceneObject> control;
+    const char* text;
+    PointedSpot spot;
   };
   const auto display = Menu<RangeDisplay>();
   const bool isSight = display->zoomScopeButton->IsHidden();
+  const Ref<SceneObject> sights = (isSight ? display->sightButton : display->zoomScopeButton)->object,
+                         slider = display->sniperOverlay;
   const std::array Lessons = {
-      Lesson{"Aim down the sights at this distance.", LeftThumb, false,
-             (isSight ? display->sightButton : display->zoomScopeButton)->object},
-      Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.", RightThumb, true,
-             display->sniperOverlay},
+      Lesson{"Aim down the sights at this distance.", Beside(LeftThumb, false, sights)},
+      Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.",
+             {.target = slider, .thumbControl = slider}},
       Lesson{"Use calibration to set your default position. This can be disabled in options.",
-             "Button_SniperCalibrate", false, nullptr}};  // only of use to those who tilt
+             Beside("Button_SniperCalibrate", false, nullptr)}};  // only of use to those who tilt
   if (step == Lessons.size() - (AimsByTilt() ? 0 : 1)) {
     return Say(
         "This rifle is powerful, but weaker weapons will suffer from bullet drop at long distances. Remember "
@@ -201,8 +201,7 @@ void RunLessons::PointOutLongRange(size_t step) {
   }
   const Lesson& lesson = Lessons[step];
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(
-      lesson.text, Beside(lesson.place, lesson.isRight, lesson.control),
-      [step] { Range<RunLessons>()->PointOutLongRange(step + 1); });
+      lesson.text, lesson.spot, [step] { Range<RunLessons>()->PointOutLongRange(step + 1); });
 }
 
 void RunLessons::WarnOfHostileTargets() {
