@@ -12,6 +12,7 @@ struct Neck {
   const Cartridge* cartridge = nullptr;  // that lies on top
 };
 constexpr Neck Pistol{33, 10.6f, 96, &Cartridges::Pistol9x19},
+    BelowBothHands{33, 10.6f, 132, &Cartridges::Pistol9x19},  // that hold a pistol
     Submachine{36, 11.4f, 74, &Cartridges::Pistol9x19}, Rifle{62, 11.6f, 64, &Cartridges::Rifle556x45},
     FullPower{84, 12.8f, 58, &Cartridges::Rifle556x45}, Short{38, 11, 48, &Cartridges::Auto45},
     Shotgun{68, 14.5f, 30};
@@ -96,7 +97,7 @@ const Item Rows[] = {
     {"Drum556", [](Model& m) { AddTwoDrums(m, Polymer, Rifle, 44); },
      .variants = {{"Large", [](Model& m) { AddTwoDrums(m, Polymer, FullPower, 52); }}}},
     {"SMGDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Submachine, 42); }},
-    {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Pistol, 38); },
+    {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, BelowBothHands, 38); },
      .variants = {{"Small", [](Model& m) { AddTwoDrums(m, Phosphated, Short, 38); }}}},
     {"Pistol50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Pistol, 46); },
      .variants = {{"Small", [](Model& m) { AddOneDrum(m, Phosphated, Short, 46); }}}},
