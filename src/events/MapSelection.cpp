@@ -63,7 +63,8 @@ void MapSelection::InitialLadder(Row<Ladder> ladder) {
 }
 
 void MapSelection::LadderChosen(Row<Ladder> ladder) {
-  Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
+  if (ladder->ladderPack != GameFlow::LASTACTIVETAB) return;  // its page is on its way out
+  Menu<AlleyNotices>()->CloseAlleyNotification();             // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   ShowLadder(ladder, true);
 }

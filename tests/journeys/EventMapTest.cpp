@@ -176,6 +176,18 @@ TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   EXPECT_FALSE(bracket->tpdPopup->IsIn());
 }
 
+TEST_F(EventMapTest, NothingIsChosenFromAPageOnItsWayOut) {
+  EarlierRun([](Player&) {});
+  OpenMap();
+  Tap("MapTab_Range_Default(Clone)");
+  Finger finger;
+  finger.Tap("MapTab_Range_ComingSoon(Clone)");
+  finger.Tap("MapIcon-Ladder-Competition(Clone)");
+  while (finger.IsBusy()) Frames();
+  Frames(60);
+  EXPECT_FALSE(Find("MapView_LoanedWeapon"));
+}
+
 TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
   EarlierRun([](Player&) {});
   OpenMap();
