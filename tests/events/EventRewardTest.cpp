@@ -37,16 +37,18 @@ TEST_F(EventRewardTest, LaterEventsPayMore) {
             (std::vector{0, 25, 75, 200, 1400, 1450}));
 }
 
-// The last event of six: 1250, and half of the pool.
+// The last three events of six share the pool. The last one pays 1250, and half of it.
 TEST_F(EventRewardTest, AnEventPaysLittleOnceItHasPaidAllThatItHolds) {
   const auto record = Shared<EventHighScore>::Make();
   const auto player = Shared<Player>::Make();
   Player::SetInstance(player);
   const auto events = Array<Shared<EventHighScore>>::OfLength(6);
-  events[5] = record;
+  for (int event = 0; event < 6; ++event) events[event] = record;
   Player::LadderEventScores() = {{events}};
   const auto reward = NewObject("Driver")->Add<EventReward>();
-  EXPECT_EQ(reward->CalculateEventReward(LadderOf(6, 100, 1500, 9500), At(5)), 6000);
+  for (const auto& [event, prize] : {std::pair(2, 425), {3, 2250}, {4, 4110}, {5, 6000}}) {
+    EXPECT_EQ(reward->CalculateEventReward(LadderOf(6, 100, 1500, 9500), At(event)), prize) << event;
+  }
   const struct {
     int received;
     const char* medal;
