@@ -44,8 +44,7 @@
 //   hear Audio/Buzzer     plays a sound as the interface does
 //   quality 2             how well the game draws from now on: 1 low, 2 medium, 3 high
 //   time                  what a frame takes
-//   watch                 tells from now on what keeps the player waiting: long frames, and programs for
-//   drawing
+//   watch                 tells from now on which frames take long, and what programs are made in view
 #include <epoxy/gl.h>
 #include <fmt/format.h>
 
@@ -111,7 +110,6 @@
 #include "simulator/SimWeaponManager.h"
 #include "state/BrassmoorEnums.h"
 #include "state/GameFlow.h"
-#include "state/InterfaceFlags.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "store/DailyReward.h"
@@ -131,9 +129,14 @@ void Frames(float seconds) {
 Finger finger;
 bool isAtDesk = false;
 
-void Tap(std::string_view path) {
-  finger.Tap(path);
+void AwaitFinger() {
   while (finger.IsBusy()) Loop::Frame(FrameLength);
+}
+
+// A pixel, or an object by its path.
+void Tap(const auto& place) {
+  finger.Tap(place);
+  AwaitFinger();
 }
 
 void StartGame() {
@@ -158,8 +161,7 @@ void Click(const std::string& words) {
   const Page page = Page::Now();
   const Words* const found = page.Find(words, true);
   if (!found) return fmt::print("  no \"{}\" can be tapped\n", words);
-  finger.Tap(found->pixel);
-  while (finger.IsBusy()) Loop::Frame(FrameLength);
+  Tap(found->pixel);
   Frames(1.5f);
 }
 
@@ -328,7 +330,7 @@ void PrintState() {
 
 void Drag(Vector2 from, Vector2 to, float seconds) {
   finger.Drag(from, to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
-  while (finger.IsBusy()) Loop::Frame(FrameLength);
+  AwaitFinger();
 }
 
 // The nearest place to the middle of a part at which a finger meets it and nothing before it.
@@ -448,6 +450,7 @@ class Arguments {
   std::istream& line_;
 };
 
+// In the order in which the head of this file lists them.
 const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"player", [](Arguments words) { BeginWith(words.Line()); }},
     {"newcomer", [](Arguments) { BeginAsNewcomer(); }},
@@ -488,36 +491,32 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        const Row<Ladder> ladder = Ladders::LADDERS[pack][number];
        GoToEvent(ladder, ladder->ladderEvents[place], place);
      }},
-    {"daily",
-     [](Arguments words) {
-       const int pack = words.Next<int>();
-       GoToFairground(pack, words.Rest());
-     }},
     {"start",
      [](Arguments) {
        Tap("RangeUI/StartButton");
        Frames(1.5f);
      }},
-    {"wait", [](Arguments words) { Frames(words.Next<float>()); }},
-    {"later", [](Arguments words) { Time::calendar += 60 * words.Next<double>(); }},
-    {"spend", [](Arguments words) { Menu<AmmoBox>()->RemoveAmmoBoxCount(words.Next<int>()); }},
-    {"reward",
+    {"daily",
      [](Arguments words) {
-       const int daysAgo = words.Next<int>();
-       OfferReward(daysAgo, words.Next<int>());
+       const int pack = words.Next<int>();
+       GoToFairground(pack, words.Rest());
      }},
-    {"fight", [](Arguments words) { Shooter({.leavesAfter = words.Next<float>()}).Play(); }},
-    {"thumbs",
-     [](Arguments words) { Shooter({.hasTouchScreen = true, .leavesAfter = words.Next<float>()}).Play(); }},
+    {"wait", [](Arguments words) { Frames(words.Next<float>()); }},
     {"tap",
      [](Arguments words) {
        const std::string place = words.Rest();
        std::istringstream pixel(place);
        Vector2 at;
-       if (!(pixel >> at.x >> at.y)) return Tap(place);
-       finger.Tap(at);
-       while (finger.IsBusy()) Loop::Frame(FrameLength);
+       pixel >> at.x >> at.y ? Tap(at) : Tap(place);
      }},
+    {"click", [](Arguments words) { Click(words.Rest()); }},
+    {"tour",
+     [](Arguments words) {
+       Tourist tourist(words.Next<std::string>());
+       const double end = Time::exactReal + words.Next<double>();
+       while (Time::exactReal < end) tourist.GoOn();
+     }},
+    {"untaught", [](Arguments words) { Player::Instance()->extraData.Remove(words.Rest()); }},
     {"drag",
      [](Arguments words) {
        const Vector2 from = words.Place(), to = words.Place();
@@ -533,14 +532,6 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      [](Arguments) {
        finger = Finger::OfMouse();
        isAtDesk = true;
-     }},
-    {"untaught", [](Arguments words) { Player::Instance()->extraData.Remove(words.Rest()); }},
-    {"click", [](Arguments words) { Click(words.Rest()); }},
-    {"tour",
-     [](Arguments words) {
-       Tourist tourist(words.Next<std::string>());
-       const double end = Time::exactReal + words.Next<double>();
-       while (Time::exactReal < end) tourist.GoOn();
      }},
     {"mouse",
      [](Arguments words) {
@@ -570,6 +561,9 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        const float above = words.Next(8.0f), usual = aimedAt && aimedAt->GetAbove<TargetHandler>() ? 0.9f : 0;
        TakePictureFromNear(name, place.x, place.y, above, words.Next(usual));
      }},
+    {"fight", [](Arguments words) { Shooter({.leavesAfter = words.Next<float>()}).Play(); }},
+    {"thumbs",
+     [](Arguments words) { Shooter({.hasTouchScreen = true, .leavesAfter = words.Next<float>()}).Play(); }},
     {"hurry",
      [](Arguments words) {
        const auto seed = words.Next<unsigned>();
@@ -578,6 +572,16 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
     {"screen", [](Arguments words) { Menu<ScreenRequests>()->RequestUI(words.Rest()); }},
     {"call", [](Arguments words) { MenuDriver::present->Invoke(words.Rest(), 0); }},
     {"buy", [](Arguments words) { Buy(words.Rest()); }},
+    {"spend", [](Arguments words) { Menu<AmmoBox>()->RemoveAmmoBoxCount(words.Next<int>()); }},
+    {"later", [](Arguments words) { Time::calendar += 60 * words.Next<double>(); }},
+    {"reward",
+     [](Arguments words) {
+       const int daysAgo = words.Next<int>();
+       OfferReward(daysAgo, words.Next<int>());
+     }},
+    {"picture", [](Arguments words) { TakePicture(words.Rest()); }},
+    {"state", [](Arguments) { PrintState(); }},
+    {"read", [](Arguments) { Read(); }},
     {"record",
      [](Arguments words) {
        AudioHandler::aBGMusic->Samples();  // time flies here, and music takes a second to be made
@@ -585,8 +589,6 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      }},
     {"cut", [](Arguments) { SoundRecorder::End(); }},
     {"hear", [](Arguments words) { AudioHandler::PlayUISound(Resources::Load<Sound>(words.Rest())); }},
-    {"state", [](Arguments) { PrintState(); }},
-    {"read", [](Arguments) { Read(); }},
     {"quality",
      [](Arguments words) {
        PlayerSettings::RENDERQUALITY.Choose(words.Next(3));
@@ -594,7 +596,6 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
      }},
     {"time", [](Arguments) { PrintFrameTime(); }},
     {"watch", [](Arguments) { Watch(); }},
-    {"picture", [](Arguments words) { TakePicture(words.Rest()); }},
 };
 
 void Do(const std::string& line) {
