@@ -9,8 +9,6 @@
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
-#include "engine/resources/Resources.h"
-#include "engine/ui/Control.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/TimerController.h"
 #include "state/ActiveEquipment.h"

@@ -8,8 +8,8 @@
 #include "engine/resources/Resources.h"
 #include "menu/SimulatorLaunch.h"
 #include "profile/Achievements.h"
-#include "upgrades/UpgradeLists.h"
 #include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeLists.h"
 
 namespace {
 
