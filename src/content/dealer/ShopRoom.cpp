@@ -2,13 +2,10 @@
 
 #include <glm/gtc/constants.hpp>
 
-#include "content/armoury/Measures.h"
-#include "content/modelling/Coarse.h"
 #include "content/pictures/Pictures.h"
 #include "content/places/Dice.h"
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
-#include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
@@ -104,15 +101,6 @@ void AddTower(Setting& room) {
   }
 }
 
-// Long weapons in the racks, their muzzles up.
-void Lean(std::string_view name, Setting& room, int side, float x) {
-  Model::Built model = *Weapons::Find(name);
-  const float butt = Measures(model).Whole().high.z;
-  for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, 0.09f);
-  const Vector3 middle(x, 0.06f + butt / 10, Tower + 0.1f);
-  room.Add(model, Turn(side) * middle, 0.1f, Turn(side) * LookRotation(-Up, Right));
-}
-
 // ---- Around it
 
 void AddCounter(Setting& room) {
@@ -206,7 +194,10 @@ Ref<SceneObject> ShopRoom::Build(const Ref<SceneObject>& parent) {
   AddWalls(room);
   constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
   for (int i = 0; i < 4; ++i) {
-    for (const float x : {-0.08f, 0.08f}) Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], room, 1 + 3 * i, x);
+    const Quaternion turn = Turn(1 + 3 * i);
+    for (const float x : {-0.08f, 0.08f}) {
+      room.Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], turn * Vector3(x, 0.06f, Tower + 0.1f), turn, 0.09f);
+    }
   }
   room.Show(place, LightAt);
   AddTop(place);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "content/modelling/Chunks.h"
 #include "content/modelling/Model.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/MeshRenderer.h"
@@ -11,11 +12,9 @@ void Machinery::Add(Colour paint, Vector3 place, Quaternion turn, const Form& fo
   Model model;
   form(model.Add("Piece")[Finish::Enamel]);
   const Shared<Mesh> piece = model.BuildMeshes().pieces.front().mesh;
-  const auto first = static_cast<std::uint32_t>(mesh_->vertices.size());
-  for (const Mesh::Vertex& vertex : piece->vertices) {
-    mesh_->vertices.push_back({place + turn * vertex.position, turn * vertex.normal, {}, paint});
-  }
-  for (const std::uint32_t corner : piece->triangles) mesh_->triangles.push_back(first + corner);
+  Chunks::Join(*mesh_, *piece, [&](const Mesh::Vertex& vertex) -> Mesh::Vertex {
+    return {place + turn * vertex.position, turn * vertex.normal, {}, paint};
+  });
 }
 
 void Machinery::Board(Colour paint, const Outline& outline, Vector3 place, float thickness, Quaternion turn) {

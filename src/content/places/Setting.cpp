@@ -2,7 +2,9 @@
 
 #include <glm/gtc/constants.hpp>
 
+#include "content/armoury/Measures.h"
 #include "content/modelling/Chunks.h"
+#include "content/modelling/Coarse.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -62,13 +64,9 @@ Mesh& Setting::Of(Finish finish) {
 }
 
 void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation) {
-  Mesh& whole = Of(finish);
-  const auto first = static_cast<std::uint32_t>(whole.vertices.size());
-  for (const Mesh::Vertex& vertex : mesh.vertices) {
-    whole.vertices.push_back(
-        {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, vertex.colour});
-  }
-  for (const std::uint32_t corner : mesh.triangles) whole.triangles.push_back(first + corner);
+  Chunks::Join(Of(finish), mesh, [&](const Mesh::Vertex& vertex) -> Mesh::Vertex {
+    return {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, vertex.colour};
+  });
 }
 
 void Setting::Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn) {
@@ -83,6 +81,14 @@ void Setting::Add(const Model::Built& model, Vector3 middle, float size, Quatern
       Add(piece.finishes[part], Chunks::With(mesh, corners), middle, One * size, turn);
     }
   }
+}
+
+void Setting::Lean(std::string_view weapon, Vector3 foot, Quaternion turn, float detail) {
+  Model::Built model = *Weapons::Find(weapon);
+  const float butt = Measures(model).Whole().high.z;
+  for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, detail);
+  constexpr float MetresPerUnit = 0.1f;
+  Add(model, foot + Up * butt * MetresPerUnit, MetresPerUnit, turn * LookRotation(-Up, Right));
 }
 
 void Setting::Add(const Setting& part, Quaternion turn) {
@@ -120,12 +126,11 @@ void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
         mesh.vertices.push_back({point, glm::normalize(normal), {}, {}});
       }
     }
-    for (std::uint32_t j = 0; j < Rows; ++j) {
+    for (std::uint32_t j = 1; j < Rows; ++j) {  // nobody looks at it from below
       for (std::uint32_t i = j * (Around + 1); i < j * (Around + 1) + Around; ++i) {
         const std::uint32_t above = i + Around + 1;
-        // Nobody looks at it from below.
-        if (j > 0) mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, above});
-        if (j > 0 && j + 1 < Rows) mesh.triangles.insert(mesh.triangles.end(), {above, i + 1, above + 1});
+        mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, above});
+        if (j + 1 < Rows) mesh.triangles.insert(mesh.triangles.end(), {above, i + 1, above + 1});
       }
     }
     return mesh;

@@ -28,6 +28,8 @@ class Setting {
   void Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation);
   // A model whose parts nobody moves.
   void Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn);
+  // A long weapon, its muzzle up. What is smaller than the detail, in decimetres, doesn't show.
+  void Lean(std::string_view weapon, Vector3 foot, Quaternion turn, float detail);
   // What was built as if it lay ahead, turned to its place. Shade the whole afterwards.
   void Add(const Setting& part, Quaternion turn);
 
@@ -39,7 +41,6 @@ class Setting {
   void Show(const Ref<SceneObject>& place, const LightAt& bakedLight = nullptr);
 
  private:
-
   float roundUpTo_;
   std::map<Finish, Shared<Mesh>> meshes_;
 };

@@ -2,13 +2,10 @@
 
 #include <map>
 
-#include "content/armoury/Measures.h"
-#include "content/modelling/Coarse.h"
 #include "content/places/Alley.h"
 #include "content/places/Fans.h"
 #include "content/places/Setting.h"
 #include "content/places/Workbench.h"
-#include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Light.h"
@@ -180,15 +177,6 @@ void AddShelves(Setting& shop) {
   }
 }
 
-// A long weapon that leans at the wall, its muzzle up.
-void Lean(std::string_view name, Setting& shop, float x) {
-  Model::Built model = *Weapons::Find(name);
-  const float butt = Measures(model).Whole().high.z;
-  for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, 0.07f);
-  shop.Add(model, {x, CounterAt + butt / Decimetres, Half.z - 0.2f}, 1 / Decimetres,
-           AroundAxis(Right, 3) * LookRotation(-Up, Right));
-}
-
 // Behind the booth, where nobody looks who shoots there.
 void AddRearWall(const Ref<SceneObject>& hall) {
   constexpr Vector3 Foot{-2.5f, 0, -1.5f}, Across{5, 0, 0};
@@ -213,8 +201,9 @@ Ref<SceneObject> Showroom::Gunsmith() {
   AddRacks(shop);
   AddShelves(shop);
   for (const float side : {-1.0f, 1.0f}) {
-    Lean("AK47", shop, side * 1.7f);
-    Lean("M870", shop, side * 2.2f);
+    for (const auto& [weapon, x] : {std::pair("AK47", 1.7f), {"M870", 2.2f}}) {
+      shop.Lean(weapon, {side * x, CounterAt, Half.z - 0.2f}, AroundAxis(Right, 3), 0.07f);
+    }
   }
   shop.Ammunition({-0.95f, CounterAt, 2.42f});
   shop.Show(place, LightInShop);

@@ -6,6 +6,7 @@
 #include <map>
 
 #include "content/clay/ClayMesh.h"
+#include "content/modelling/Chunks.h"
 #include "content/modelling/Coarse.h"
 #include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
@@ -151,13 +152,10 @@ Shared<Mesh> InOne(const std::vector<Meshes>& parts) {
   const auto whole = Shared<Mesh>::Make();
   for (size_t part = 0; part < parts.size(); ++part) {
     if (parts[part].empty()) continue;
-    const Mesh& mesh = *parts[part].back();
-    const auto first = static_cast<std::uint32_t>(whole->vertices.size());
-    for (const Mesh::Vertex& vertex : mesh.vertices) {
-      whole->vertices.push_back(
-          {vertex.position + Sculptures::PivotOf(static_cast<Part>(part)), vertex.normal});
-    }
-    for (const std::uint32_t corner : mesh.triangles) whole->triangles.push_back(first + corner);
+    const Vector3 pivot = Sculptures::PivotOf(static_cast<Part>(part));
+    Chunks::Join(*whole, *parts[part].back(), [&](const Mesh::Vertex& vertex) -> Mesh::Vertex {
+      return {vertex.position + pivot, vertex.normal};
+    });
   }
   return whole;
 }
