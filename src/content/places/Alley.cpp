@@ -16,29 +16,6 @@ using Alley::Ceiling, Alley::Plan;
 constexpr float Start = -1.5f;  // metres
 constexpr float LampsApart = 4, FirstLamp = 1.5f;
 
-// From lamps across the ceiling, a bright row before the far wall, and all that walls and floor throw back.
-Vector3 LightAt(const Plan& plan, Vector3 point, Vector3 normal) {
-  const float brightRow = plan.end - 5;
-  Vector3 light(0.035f, 0.042f, 0.055f);
-  for (float z = FirstLamp - LampsApart; z < plan.end; z += LampsApart) {
-    const Vector3 lamp = z > brightRow ? Vector3(3.4f, 3.0f, 2.4f) : Vector3(1.15f, 1.08f, 0.92f);
-    for (size_t i = 0; i < plan.lamps.size() * 3; ++i) {
-      const float x = plan.lamps[i / 3] + 0.55f * (static_cast<float>(i % 3) - 1);
-      const Vector3 way = Vector3(x, Ceiling - 0.08f, z) - point;
-      const float square = glm::dot(way, way) + 0.05f, distance = std::sqrt(square);
-      const float facing = std::max(0.0f, glm::dot(normal, way) / distance),
-                  down = std::max(0.0f, way.y / distance);
-      light += lamp * (facing * down / square * 0.95f) +
-               Vector3(0.045f, 0.041f, 0.034f) / (0.35f + square * 0.45f);
-    }
-  }
-  // Corners are darker.
-  for (const float gap : {plan.half - std::abs(point.x), point.y, Ceiling - point.y, plan.end - point.z}) {
-    if (gap > 0.02f) light *= 1 - 0.30f * std::exp(-gap / 0.22f);
-  }
-  return light * std::exp(-0.008f * point.z);  // of what is far from the booths, the air takes some
-}
-
 void AddGlass(Setting& setting, Vector3 lamp) { setting.Box(Lamp, lamp - Up * 0.075f, {1.5f, 0.02f, 0.28f}); }
 
 void AddHall(Setting& setting, const Plan& plan) {
@@ -74,6 +51,7 @@ void AddSides(Setting& setting, const Plan& plan) {
       setting.Box(YellowPaint, {side * (plan.half - 0.004f), 1.07f, z}, {0.012f, 0.045f, 0.4f}, 0, 0.001f);
     }
     for (float z = 2.5f; z < plan.end - 3; z += 2) {  // framed panels that swallow sound
+      if (z < plan.bareUntil) continue;
       const float x = side * (plan.half - 0.035f);
       setting.Wall(Foam, {side * (plan.half - 0.07f), PanelFoot, z}, {0, 0, 1.7f}, {0, 1.1f, 0}, inwards,
                    0.3f);
@@ -84,8 +62,9 @@ void AddSides(Setting& setting, const Plan& plan) {
     }
   }
   for (int metres = 5; static_cast<float>(metres) < plan.end - 2; metres += 5) {
+    if (static_cast<float>(metres) < plan.bareUntil) continue;
     const Vector3 sign(-plan.half + 0.42f, 0.8f, static_cast<float>(metres));
-    setting.Number(YellowPaint, metres, sign, 0.2f);
+    setting.Text(YellowPaint, std::to_string(metres), sign, 0.2f);
     setting.Box(Ink, sign + Forward * 0.015f, {0.36f, 0.3f, 0.016f});
     setting.Box(Iron, sign * Vector3(1, 0.5f, 1) + Forward * 0.04f, {0.03f, sign.y, 0.03f});
   }
@@ -169,6 +148,35 @@ void AddLight(const Ref<SceneObject>& place) {
 }
 
 }  // namespace
+
+// From lamps across the ceiling, a bright row before the far wall, and all that walls and floor throw back.
+Vector3 Alley::LightAt(const Plan& plan, Vector3 point, Vector3 normal) {
+  const float brightRow = plan.end - 5;
+  Vector3 light(0.035f, 0.042f, 0.055f);
+  for (float z = FirstLamp - LampsApart; z < plan.end; z += LampsApart) {
+    const Vector3 lamp = z > brightRow ? Vector3(3.4f, 3.0f, 2.4f) : Vector3(1.15f, 1.08f, 0.92f);
+    for (size_t i = 0; i < plan.lamps.size() * 3; ++i) {
+      const float x = plan.lamps[i / 3] + 0.55f * (static_cast<float>(i % 3) - 1);
+      const Vector3 way = Vector3(x, Ceiling - 0.08f, z) - point;
+      const float square = glm::dot(way, way) + 0.05f, distance = std::sqrt(square);
+      const float facing = std::max(0.0f, glm::dot(normal, way) / distance),
+                  down = std::max(0.0f, way.y / distance);
+      light += lamp * (facing * down / square * 0.95f) +
+               Vector3(0.045f, 0.041f, 0.034f) / (0.35f + square * 0.45f);
+    }
+  }
+  for (const Vector3& bulb : plan.bulbs) {
+    const Vector3 way = bulb - point;
+    const float square = glm::dot(way, way) + 0.03f;
+    light +=
+        Vector3(0.19f, 0.15f, 0.10f) * (std::max(0.0f, glm::dot(normal, way)) / (square * std::sqrt(square)));
+  }
+  // Corners are darker.
+  for (const float gap : {plan.half - std::abs(point.x), point.y, Ceiling - point.y, plan.end - point.z}) {
+    if (gap > 0.02f) light *= 1 - 0.30f * std::exp(-gap / 0.22f);
+  }
+  return light * std::exp(-0.008f * point.z);  // of what is far from the booths, the air takes some
+}
 
 Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
   const auto place = NewObject("Alley", parent);

@@ -90,7 +90,8 @@ void AddTargets(Setting& setting) {
     const float scale = 0.55f + row.distance * 0.016f;
     setting.Box(Timber, {x, scale * 0.5f, row.distance}, {0.07f, scale, 0.05f});
     setting.Box(Board, {x, scale * 1.15f, row.distance - 0.02f}, {scale * 1.15f, scale * 0.7f, 0.03f});
-    setting.Number(Ink, Truncate(row.distance), {x, scale * 1.15f, row.distance - 0.045f}, scale * 0.42f);
+    setting.Text(Ink, std::to_string(Truncate(row.distance)), {x, scale * 1.15f, row.distance - 0.045f},
+                 scale * 0.42f);
   }
   for (int i = 0; i < 4; ++i) {  // steel plates on a rack
     const float x = 4.3f + 0.48f * static_cast<float>(i);

@@ -5,6 +5,7 @@
 #include "content/armoury/Measures.h"
 #include "content/modelling/Chunks.h"
 #include "content/modelling/Coarse.h"
+#include "content/modelling/Lettering.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -173,29 +174,8 @@ void Setting::Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vect
   }
 }
 
-// Of seven bars, as on a clock.
-void Setting::Number(Finish finish, int number, Vector3 middle, float height) {
-  struct Bar {
-    float x, y;  // parts of half the width and height
-    bool isUpright;
-  };
-  constexpr Bar Bars[] = {{0, 1, false},     {-1, 0.5f, true}, {1, 0.5f, true}, {0, 0, false},
-                          {-1, -0.5f, true}, {1, -0.5f, true}, {0, -1, false}};
-  constexpr const char* Lit[] = {"012456", "25",     "02346", "02356",   "1235",
-                                 "01356",  "013456", "025",   "0123456", "012356"};
-  const std::string digits = std::to_string(number);
-  const float width = height * 0.5f, thick = height * 0.13f, apart = width * 1.45f;
-  float x = middle.x - apart * (static_cast<float>(digits.size()) - 1) / 2;
-  for (const char digit : digits) {
-    for (const char* lit = Lit[digit - '0']; *lit; ++lit) {
-      const Bar& bar = Bars[*lit - '0'];
-      const Vector3 size =
-          bar.isUpright ? Vector3(thick, height / 2, 0.006f) : Vector3(width + thick, thick, 0.006f);
-      const float aside = digit == '1' ? 0 : bar.x * width / 2;
-      Box(finish, {x + aside, middle.y + bar.y * height / 2, middle.z}, size, 0, 0.002f);
-    }
-    x += apart;
-  }
+void Setting::Text(Finish finish, std::string_view text, Vector3 middle, float height) {
+  Add(finish, Lettering::Of(text), middle, {height, height, 1}, NoTurn);
 }
 
 void Setting::Target(Vector3 middle, float width) {
@@ -221,8 +201,9 @@ void Setting::Ammunition(Vector3 foot, int cartridges) {
   for (const float side : {-0.055f, 0.055f}) {
     Box(Finish::Iron, foot + Vector3(side, 0.193f, 0), {0.012f, 0.02f, 0.03f}, 0, 0.003f);
   }
-  Box(Finish::YellowPaint, foot + Vector3(-0.03f, 0.10f, -0.0705f), {0.13f, 0.022f, 0.002f}, 0, 0.0005f);
-  Box(Finish::YellowPaint, foot + Vector3(-0.055f, 0.07f, -0.0705f), {0.08f, 0.012f, 0.002f}, 0, 0.0005f);
+  const Vector3 stencil = foot + Vector3(0, 0.1f, -0.071f);
+  Text(Finish::YellowPaint, "7.62 x 39", stencil, 0.034f);
+  Text(Finish::YellowPaint, "200 CARTRIDGES", stencil - Up * 0.04f, 0.019f);
   for (int i = 0; i < cartridges; ++i) {
     const Vector3 place(0.19f + 0.024f * static_cast<float>(i), 0, i % 2 ? -0.002f : 0.01f);
     Add(*Weapons::Find("7.62x39"), foot + place, 0.1f, LookRotation(-Up, Forward));

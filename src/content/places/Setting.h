@@ -21,7 +21,7 @@ class Setting {
   void Disc(Finish finish, Vector3 middle, float radius);  // towards -z
   // Cut into squares, so that its corners can hold the light. Its front is where the normal points.
   void Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square);
-  void Number(Finish finish, int number, Vector3 middle, float height);
+  void Text(Finish finish, std::string_view text, Vector3 middle, float height);  // towards -z
   void Target(Vector3 middle, float width);           // a sheet with rings
   void Ammunition(Vector3 foot, int cartridges = 7);  // a box for it, and cartridges beside it
   Mesh& Of(Finish finish);

@@ -6,6 +6,7 @@
 #include "content/places/Fans.h"
 #include "content/places/Setting.h"
 #include "content/places/Workbench.h"
+#include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Light.h"
@@ -17,6 +18,7 @@ using enum Finish;
 namespace {
 
 constexpr float Decimetres = 10;  // in a metre, in which settings are made
+constexpr float MetresPerUnit = 1 / Decimetres;
 constexpr int BlocksCamera = 14;
 
 // The same surface where one unit is a decimetre.
@@ -177,6 +179,8 @@ void AddShelves(Setting& shop) {
   }
 }
 
+constexpr float LampOverBench = 2.36f;
+
 // Behind the booth, where nobody looks who shoots there.
 void AddRearWall(const Ref<SceneObject>& hall) {
   constexpr Vector3 Foot{-2.5f, 0, -1.5f}, Across{5, 0, 0};
@@ -188,6 +192,32 @@ void AddRearWall(const Ref<SceneObject>& hall) {
   wall.Box(Iron, {1.65f, 1, -1.44f}, {0.12f, 0.03f, 0.04f}, 0, 0.006f);
   wall.Show(hall,
             [](Vector3 point, Vector3) { return Vector3(0.40f, 0.38f, 0.34f) * (0.6f + 0.3f * point.y); });
+}
+
+// A bench along the wall behind the weapon, in the light of a long lamp, built as if it lay ahead.
+Setting WorkplaceAt(float x, float wall) {
+  constexpr float Top = 0.94f, Deep = 0.36f, Drawer = 0.86f;
+  Setting place;
+  place.Box(Timber, {x, Top - 0.025f, wall - Deep / 2}, {4 * Drawer + 0.08f, 0.05f, Deep + 0.06f});
+  for (int i = 0; i < 4; ++i) {
+    const float middle = x + Drawer * (static_cast<float>(i) - 1.5f);
+    for (const float y : {0.24f, 0.67f}) {
+      place.Box(Olive, {middle, y, wall - Deep / 2}, {Drawer - 0.014f, 0.416f, Deep}, 0, 0.008f);
+      place.Box(Iron, {middle, y + 0.1f, wall - Deep - 0.012f}, {0.16f, 0.018f, 0.02f}, 0, 0.004f);
+    }
+  }
+  place.Box(Iron, {x, LampOverBench, wall - 0.18f}, {2.7f, 0.05f, 0.14f}, 0, 0.006f);
+  place.Box(Lamp, {x, LampOverBench - 0.03f, wall - 0.18f}, {2.6f, 0.015f, 0.08f});
+  place.Ammunition({x + 0.95f, Top, wall - 0.2f});
+  constexpr std::pair<std::string_view, float> Standing[] = {{"OilBottle", -1.3f},
+                                                             {"12Gauge", -1.12f},
+                                                             {"12Gauge", -1.08f},
+                                                             {"12Gauge", -1.03f},
+                                                             {"12Gauge", -0.99f}};
+  for (const auto& [thing, at] : Standing) {
+    place.Add(*Weapons::Find(thing), {x + at, Top, wall - 0.2f}, MetresPerUnit, LookRotation(-Up, Forward));
+  }
+  return place;
 }
 
 }  // namespace
@@ -243,17 +273,28 @@ Ref<SceneObject> Showroom::Studio() {
 Ref<SceneObject> Showroom::Range() {
   constexpr Vector3 Stand{0, 1.4f, 3.4f};  // of the weapon, in metres
   const auto whole = NewObject();
-  const auto hall = Alley::Build(whole, {.sheetsTravel = true});
+  Alley::Plan plan{.sheetsTravel = true, .bareUntil = 6};
+  for (const float side : {-1.0f, 1.0f}) {
+    for (float along = -1.2f; along < 1.3f; along += 0.4f)
+      plan.bulbs.push_back({side * (plan.half - 0.3f), LampOverBench - 0.05f, Stand.z + along});
+  }
+  const auto hall = Alley::Build(whole, plan);
   DestroyNow(hall->Find("Main Camera"));
   AddRearWall(hall);
+  Setting workplaces;
+  for (const float side : {-1.0f, 1.0f})
+    workplaces.Add(WorkplaceAt(-side * Stand.z, plan.half), AroundAxis(Up, side * 90));
+  workplaces.Show(hall, [&](Vector3 point, Vector3 normal) { return Alley::LightAt(plan, point, normal); });
   Enlarge(hall);
+  hall->GetBelow<Sky>()->surroundings =
+      Workbench::Surroundings();              // a hall's lamps leave a weapon's side dull
   const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
   lamp->object->SetLocalRotation(LookRotation({-0.62f, -0.70f, 0.35f}));
   lamp->colour = {2.1f, 1.95f, 1.7f, 1};
   lamp->castsShadow = true;
   lamp->shadowReach = 6.6f;
   lamp->pool = 100;  // everywhere; so weapons are drawn by the programs that the workbench needed
-  Enclose(hall, Vector3(-2.4f, 0.1f, 1.7f) * Decimetres, Vector3(2.4f, 2.6f, 24) * Decimetres);
+  Enclose(hall, Vector3(-2.05f, 0.1f, 1.7f) * Decimetres, Vector3(2.05f, 2.6f, 24) * Decimetres);
   hall->SetLocalRotation(AroundAxis(Up, 180));
   hall->SetLocalPosition(Vector3(Stand.x, -Stand.y, Stand.z) * Decimetres);
   return whole;

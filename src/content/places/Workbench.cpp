@@ -107,9 +107,13 @@ void AddCamera(const Ref<SceneObject>& place) {
 
 }  // namespace
 
-void Workbench::Light(const Ref<SceneObject>& place, float pool) {
+const Shared<Texture>& Workbench::Surroundings() {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Room);
-  const auto sky = Stage::AddSky(place, "Room", surroundings);
+  return surroundings;
+}
+
+void Workbench::Light(const Ref<SceneObject>& place, float pool) {
+  const auto sky = Stage::AddSky(place, "Room", Surroundings());
   sky->colour = {0.02f, 0.015f, 0.012f, 1};
   sky->above = Colour{0.30f, 0.36f, 0.48f, 1};
   sky->below = Colour{0.14f, 0.10f, 0.07f, 1};

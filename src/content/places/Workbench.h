@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/object/SceneObject.h"
+#include "engine/render/Texture.h"
 
 namespace Workbench {
 
@@ -12,5 +13,7 @@ Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
 
 // Its lamp and surroundings alone.
 void Light(const Ref<SceneObject>& place, float pool = 6.4f);
+// What metal mirrors there.
+const Shared<Texture>& Surroundings();
 
 }  // namespace Workbench

@@ -245,7 +245,8 @@ void AddBoard(Setting& setting, int metres) {
       Grounds::Valley().ground.OnGround(Grounds::Lookout + AroundAxis(Up, -left) * Forward * away);
   setting.Box(Finish::Post, foot + Up * size * 0.6f, {0.07f * size, 1.2f * size, 0.05f});
   setting.Box(Finish::Board, foot + Vector3(0, size * 1.15f, -0.04f), {size * 1.5f, size * 0.75f, 0.03f});
-  setting.Number(Finish::Ink, metres, foot + Vector3(0, size * 1.15f, -0.08f - size * 0.02f), size * 0.42f);
+  setting.Text(Finish::Ink, std::to_string(metres), foot + Vector3(0, size * 1.15f, -0.08f - size * 0.02f),
+               size * 0.52f);
 }
 
 void AddValley(const Ref<SceneObject>& place) {
