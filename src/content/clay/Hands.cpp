@@ -6,7 +6,7 @@ using enum Feel;
 
 namespace {
 
-const Stuff Hide{Leather, {0.094f, 0.092f, 0.075f}}, Suede{Leather, {0.056f, 0.054f, 0.048f}};
+const Stuff Hide{Leather, {0.165f, 0.130f, 0.088f}}, Suede{Leather, {0.072f, 0.069f, 0.064f}};
 
 using Bones = std::array<float, 3>;  // from the knuckle to the tip
 using Joints = std::array<Vector3, 4>;
@@ -173,7 +173,7 @@ Clay Hands::Forearm() {
   Clay clay;
   clay.OnBody(true);
   clay.folds = 0.8f;
-  const int glove = clay.Add(Hide), strap = clay.Add({Plain, {0.014f, 0.014f, 0.015f}}),
+  const int glove = clay.Add(Hide), strap = clay.Add({Plain, {0.034f, 0.034f, 0.036f}}),
             cloth = clay.Add({Cloth, {1, 1, 1}});
   const auto ring = [&](int stuff, float from, float to, float radius) {
     clay.Disc(stuff, {0, 0, (from + to) / 2}, {radius, (to - from) / 2, radius})

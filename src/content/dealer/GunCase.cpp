@@ -55,10 +55,10 @@ Model TableOf(const GunCase::Size& size) {
   base[Walnut].Sheet(inside, 1, GunCase::FoamFrom - 1, Hidden);
   AddCorners(base, size, -0.5f, 16);
   const float rise = (size.depth - 30) * std::tan(glm::radians(Lean));  // what it leans on
-  base[GripWood].Bar({{10 - back, 2}, {back - 20, 2}, {back - 20, -rise}}, 40 - right, right - 40, {2, 2, 1});
+  base[Mat].Bar({{10 - back, 2}, {back - 20, 2}, {back - 20, -rise}}, 40 - right, right - 40, {2, 2, 1});
 
   Part& lid = model.Add("Lid", {0, Foot, back});
-  lid[Walnut].Sheet(outside, Foot + 0.6f, Lid, {3, 3, 1}, {inside});
+  lid[Walnut].Sheet(outside, Foot + 2, Lid, {3, 3, 1}, {inside});
   lid[Walnut].Sheet(inside, Lid - 12, Lid - 2, Hidden);
   lid[Mat].Sheet(inside, Lid - 24, Lid - 11, Hidden);
   AddCorners(lid, size, Lid - 16, Lid + 0.5f);
@@ -157,7 +157,7 @@ Ref<SceneObject> BuildBadge(const std::string&) {
 }
 
 Shared<Material> DrawEmblem(const std::string& path) {
-  constexpr Colour Gold{0.82f, 0.62f, 0.28f, 1}, Dark{0.1f, 0.09f, 0.08f, 1};
+  constexpr Colour Gold{0.62f, 0.46f, 0.21f, 1}, Dark{0.1f, 0.09f, 0.08f, 1};
   Canvas canvas(128);
   canvas.Fill(Canvas::Disc({0, 0}, 0.95f), Gold);
   canvas.Fill(Canvas::Disc({0, 0}, 0.84f), Dark);

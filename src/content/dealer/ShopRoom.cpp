@@ -2,6 +2,7 @@
 
 #include <glm/gtc/constants.hpp>
 
+#include "content/modelling/DetailPictures.h"
 #include "content/pictures/Pictures.h"
 #include "content/places/Dice.h"
 #include "content/places/Setting.h"
@@ -60,13 +61,18 @@ Vector3 LightAt(Vector3 point, Vector3 normal) {
 // ---- The tower
 
 void AddGoods(Setting& side, float y, Dice& dice) {
-  constexpr Finish Boxes[] = {Olive, RedBoard, Olive, Board, GreenPaint, Timber, YellowPaint, RubberWall};
+  constexpr Finish Boxes[] = {Olive, RubberWall, Olive, Paper, GreenPaint, Timber, GreenPaint, RubberWall};
   const float half = Tower * HalfSide - 0.02f;
   for (float x = -half; x < half - 0.06f;) {
     const float wide = 0.05f + 0.06f * dice.Next(), high = 0.06f + 0.12f * dice.Next();
     if (x + wide > half) break;
-    side.Box(Boxes[static_cast<int>(dice.Next() * 7.99f)], {x + wide / 2, y + high / 2, Tower + 0.05f},
-             {wide, high, 0.10f}, 0, 0.003f);
+    const Finish box = Boxes[static_cast<int>(dice.Next() * 7.99f)];
+    const Vector3 middle(x + wide / 2, y + high / 2, Tower + 0.05f);
+    side.Box(box, middle, {wide, high, 0.10f}, 0, 0.003f);
+    if (box != Paper && box != Timber) {  // what is in it
+      side.Wall(Paper, middle + Vector3(-0.32f * wide, -0.1f * high, 0.0515f), {0.64f * wide, 0, 0},
+                {0, 0.3f * high, 0}, Forward, 1);
+    }
     x += wide + (dice.Next() < 0.3f ? 0.04f : 0.006f);
   }
 }
@@ -109,7 +115,8 @@ void AddCounter(Setting& room) {
   for (int i = 0; i < Planks; ++i) {
     Setting plank;
     plank.Box(Timber, {0, FloorAt / 2 - 0.03f, Counter - 0.07f}, {wide, -FloorAt - 0.06f, 0.04f});
-    plank.Box(Brass, {0, -0.022f, Counter - 0.01f}, {wide + 0.004f, 0.014f, 0.03f});
+    plank.Box(Timber, {0, -0.034f, Counter}, {wide + 0.004f, 0.066f, 0.03f}, 0, 0.006f);
+    plank.Box(Brass, {0, -0.034f, Counter + 0.016f}, {wide + 0.004f, 0.02f, 0.012f}, 0, 0.004f);
     room.Add(plank, Turn(i, Planks));
   }
 }
@@ -136,20 +143,19 @@ void AddWalls(Setting& room) {
   }
 }
 
-// Staves that run to the middle.
+// Staves that run to the middle, which is along v.
 Shared<Texture> DrawStaves() {
-  constexpr int Side = 256, Staves = 8;
-  Dice dice(3);
-  std::vector<float> streaks(Side), shades(Staves);
-  for (float& streak : streaks) streak = 0.8f + 0.35f * dice.Next();
-  for (float& shade : shades) shade = 0.8f + 0.35f * dice.Next();
-  return Pictures::Of(Side, Side, [=](int x, int y) {
-    const int stave = x * Staves / Side;
-    const bool isJoint = x * Staves % Side < Staves;
-    const float light = isJoint ? 0.45f
-                                : streaks[static_cast<size_t>((x + (y / 24 + stave) % 3) % Side)] *
-                                      shades[static_cast<size_t>(stave)];
-    return Colour{0.36f * light, 0.2f * light, 0.115f * light, 1};
+  using DetailPictures::Clouds, DetailPictures::Noise;
+  constexpr int Width = 512, Height = 256, Staves = 8;
+  return Pictures::Of(Width, Height, [](int x, int y) {
+    const float u = (static_cast<float>(x) + 0.5f) / Width, v = (static_cast<float>(y) + 0.5f) / Height;
+    const float across = u * Staves, stave = std::floor(across), inStave = across - stave;
+    const float shade = Noise(stave / Staves, 0.1f, Staves, 3);
+    const float bent = inStave * 5 + shade * 9 + 2.2f * Clouds(u, v, Staves * 2, 2, 4);
+    const float ring = bent - std::floor(bent), pores = std::pow(Noise(u, v, 220, 5), 3.0f);
+    const float joint = SmoothStep(0, 1, std::min(inStave, 1 - inStave) * 30);
+    const float light = (0.78f + 0.34f * shade - 0.24f * ring * ring - 0.3f * pores) * (0.3f + 0.7f * joint);
+    return Colour{0.30f * light, 0.165f * light, 0.1f * light, 1};
   });
 }
 
