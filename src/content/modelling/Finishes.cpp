@@ -64,7 +64,7 @@ const Row Rows[] = {
     {Finish::Bricks,    "Bricks",     {.075f, .028f, .018f}, {.290f, .130f, .085f}, {.020f, .020f, .020f}, .90f, Detail::Bricks,   1.0f, .50f},
     {Finish::Tiles,     "Tiles",      {.060f, .022f, .015f}, {.250f, .090f, .050f}, {.020f, .020f, .020f}, .85f, Detail::Tiles,    2.2f, .80f},
     {Finish::Cobbles,   "Cobbles",    {.030f, .028f, .025f}, {.210f, .200f, .180f}, {.020f, .020f, .020f}, .85f, Detail::Bags,     .70f, .35f},
-    {Finish::Sacking,   "Sacking",    {.120f, .092f, .052f}, {.400f, .320f, .200f}, {.020f, .020f, .020f}, .95f, Detail::Cloth,    .40f, .35f},
+    {Finish::Sacking,   "Sacking",    {.120f, .092f, .052f}, {.400f, .320f, .200f}, {.020f, .020f, .020f}, .95f, Detail::Hide,     .90f, .90f},
     {Finish::YellowBarrel,"YellowBarrel",{.100f,.045f, .020f}, {.700f, .450f, .040f}, {.040f, .040f, .040f}, .45f, Detail::Barrel,   .90f, .60f},
     {Finish::GreenBarrel,"GreenBarrel",{.070f, .036f, .018f}, {.095f, .110f, .055f}, {.040f, .040f, .040f}, .45f, Detail::Barrel,   .90f, .60f},
     {Finish::RedSheet,  "RedSheet",   {.085f, .030f, .016f}, {.330f, .050f, .030f}, {.035f, .035f, .035f}, .60f, Detail::Sheet,    3.0f, .60f},

@@ -84,8 +84,10 @@ Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float awa
   return landscape;
 }
 
-Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet) {
+Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet,
+                                    Vector3 eye, float hazePerMetre) {
   constexpr unsigned Kinds = 4;
+  constexpr Vector3 Lost{3.0f, 2.7f, 5.0f};  // what makes leaves as bright and blue as the air
   static const auto materials = [] {
     Shader::Register("Leaves", {.blend = Shader::Blend::Cutout, .lit = false, .bothSides = true});
     std::vector<Shared<Material>> made;
@@ -106,8 +108,9 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
     const auto kind = static_cast<size_t>(dice.Next() * Kinds);
     const float tall = (kind == 0 ? 11.0f : 8.0f) * (0.75f + 0.5f * dice.Next());
     const float bright = 0.96f + 0.26f * dice.Next(), yellow = 0.94f + 0.16f * dice.Next();
-    renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - 0.2f), tall,
-                                        {bright * yellow, bright, bright * 0.95f});
+    const Vector3 tint = Lerp(Vector3(bright * yellow, bright, bright * 0.95f), Lost,
+                              1 - std::exp(-glm::distance(foot, eye) * hazePerMetre));
+    renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - 0.2f), tall, {tint.x, tint.y, tint.z});
   }
   return trees;
 }

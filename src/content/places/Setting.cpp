@@ -6,6 +6,7 @@
 #include "content/modelling/Chunks.h"
 #include "content/modelling/Coarse.h"
 #include "content/modelling/Lettering.h"
+#include "content/places/Dice.h"
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -124,7 +125,10 @@ void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
           point[axis] = bulge(ball[axis], Round) / 2;
           normal[axis] = bulge(ball[axis], 2 - Round);
         }
-        mesh.vertices.push_back({point, glm::normalize(normal), {}, {}});
+        // Dark where it lies on others, and towards its ends.
+        const float shade = (0.45f + 0.62f * SmoothStep(0, 1, point.y * 1.5f + 0.6f)) *
+                            (1 - 0.35f * SmoothStep(0, 1, std::abs(point.x) * 5 - 1.5f));
+        mesh.vertices.push_back({point, glm::normalize(normal), {}, {shade, shade, shade}});
       }
     }
     for (std::uint32_t j = 1; j < Rows; ++j) {  // nobody looks at it from below
@@ -136,7 +140,14 @@ void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
     }
     return mesh;
   }();
-  Add(finish, bag, middle, size, NoTurn);
+  // None lies as straight as the next one, or is as full.
+  Dice dice(static_cast<unsigned>(Of(finish).vertices.size()));
+  const auto about = [&dice](float part) { return 1 + part * (2 * dice.Next() - 1); };
+  Mesh own = bag;
+  const float shade = about(0.12f);
+  for (Mesh::Vertex& vertex : own.vertices) vertex.colour = vertex.colour * Colour{shade, shade, shade, 1};
+  const Vector3 bulk = size * Vector3(about(0.07f), about(0.1f), about(0.12f));
+  Add(finish, own, middle, bulk, AroundAxis(Up, 9 * about(1) - 9) * AroundAxis(Forward, 4 * about(1) - 4));
 }
 
 void Setting::Disc(Finish finish, Vector3 middle, float radius) {

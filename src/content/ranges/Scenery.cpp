@@ -195,16 +195,18 @@ void ShowFlat(Setting& setting, const Ref<SceneObject>& place) {
   for (const auto& renderer : earth->GetAllBelow<MeshRenderer>()) renderer->castsShadow = false;
 }
 
+constexpr float HazePerMetre = 0.001f;
+
 // Wherever nobody walks or shoots.
-void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, Vector3 low, Vector3 high,
-              int count, const std::function<bool(float x, float z)>& isFree) {
+void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, Vector3 eye, Vector3 low,
+              Vector3 high, int count, const std::function<bool(float x, float z)>& isFree) {
   Dice dice(17);
   std::vector<Vector3> feet;
   for (int i = 0; i < count; ++i) {
     const float x = Lerp(low.x, high.x, dice.Next()), z = Lerp(low.z, high.z, dice.Next());
     if (isFree(x, z)) feet.push_back({x, heightAt(x, z), z});
   }
-  Lamps::SwapByTorch(Daylight::AddTrees(place, feet), AtNight);
+  Lamps::SwapByTorch(Daylight::AddTrees(place, feet, eye, HazePerMetre), AtNight);
 }
 
 void AddYard(const Ref<SceneObject>& place, int pack) {
@@ -224,7 +226,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   AddTufts(earth, range.ground, heightAt, paved, 2600);
   ShowFlat(earth, place);
   AddColliders(place, range.ground);
-  AddTrees(place, heightAt, {-75, 0, -8}, {75, 0, 105}, 150,
+  AddTrees(place, heightAt, Zero, {-75, 0, -8}, {75, 0, 105}, 150,
            [&](float x, float z) { return heightAt(x, z) > 1 && (std::abs(x) > 29 || z > 57); });
 
   const auto floor = NewObject("Floor", place);
@@ -273,7 +275,7 @@ void AddValley(const Ref<SceneObject>& place) {
   setting.Ammunition(Grounds::Lookout + Furniture::AmmunitionAt, 0);
   setting.Show(place);
   AddColliders(place, ground);
-  AddTrees(place, heightAt, {-130, 0, 80}, {130, 0, 440}, 420,
+  AddTrees(place, heightAt, Grounds::Lookout, {-130, 0, 80}, {130, 0, 440}, 420,
            [](float x, float z) { return std::abs(x) > 16 + (z - Grounds::Lookout.z) * 0.2f; });
 }
 
@@ -299,7 +301,7 @@ void AddLight(const Ref<SceneObject>& root) {
   sun->object->Add<TorchSwapper>()->directionLight = true;
   const auto sky = Daylight::AddSky(root);
   sky->object->Retag("Exclude_NightMode");
-  sky->hazePerMetre = 0.001f;
+  sky->hazePerMetre = HazePerMetre;
   Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.14f, 0.18f, 0.28f, 1}, 1.1f);
 }
 
