@@ -45,6 +45,33 @@ void AddShutters(Ground& ground, Finish finish, std::initializer_list<std::strin
   }
 }
 
+// What divides a plain wall: a foot of stone, a band below each storey, corners, and the frames of windows.
+void AddTrim(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
+  using namespace Furniture;
+  constexpr float Corner = 0.32f, Foot = 0.55f, Frame = 0.07f;
+  const float wide = Bay * static_cast<float>(storeys.begin()->size());
+  const float high = Storey * static_cast<float>(storeys.size());
+  const auto add = [&](Finish of, Vector2 middle, Vector2 size, float before) {
+    ground.AddDetail(of, {middle.x, middle.y, -Thick / 2 - before}, {size.x, size.y, 0}, Ground::Shape::Face);
+  };
+  float floor = 0;
+  for (const std::string_view storey : storeys) {
+    if (floor > 0) add(finish, {wide / 2, floor + 0.1f}, {wide, 0.18f}, 0.03f);
+    float bay = Bay / 2;
+    for (const char kind : storey) {
+      if (floor == 0 && kind != 'D') add(Cobbles, {bay, Foot / 2}, {Bay, Foot}, 0.03f);
+      for (const float side : {-1.0f, 1.0f}) {
+        const Vector2 middle(bay + side * (Opening - Frame) / 2, floor + (Sill + Lintel) / 2);
+        if (kind == 'W') add(WhitePaint, middle, {Frame, Lintel - Sill}, -0.06f);
+      }
+      bay += Bay;
+    }
+    floor += Storey;
+  }
+  for (const float x : {Corner / 2, wide - Corner / 2}) add(finish, {x, high / 2}, {Corner, high}, 0.02f);
+  add(finish, {wide / 2, high - 0.1f}, {wide, 0.3f}, 0.03f);  // below the eaves
+}
+
 }  // namespace
 
 void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
@@ -80,6 +107,7 @@ void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::
   ground.AddDetail(finish, {wide / 2, high + (Eaves + Top) / 2, Deep / 2}, {wide, Top - Eaves, Deep},
                    Ground::Shape::Gables);
   ground.Add(Bricks, {wide * 0.78f, high + 1.5f, Deep * 0.72f}, {0.6f, 1.7f, 0.5f});
+  AddTrim(ground, finish == Stucco ? Plaster : Stucco, storeys);
   AddShutters(ground, finish == Stucco ? GreenPaint : WhitePaint, storeys);
 }
 

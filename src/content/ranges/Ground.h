@@ -20,6 +20,7 @@ class Ground {
     Roof,    // its ridge runs along its longer side
     Gables,  // the walls at both ends of a roof
     Disc,    // towards -z
+    Face,    // of a box, towards -z: its other sides would be too thin to be seen but as broken lines
     Unseen,  // stands for many small things
     Object   // of its own, which only stands in the way here
   };

@@ -88,6 +88,9 @@ void Draw(Setting& setting, const Ground& ground) {
       case Ground::Shape::Disc:
         setting.Disc(thing.finish, middle, size.x / 2);
         break;
+      case Ground::Shape::Face:
+        setting.Wall(thing.finish, thing.low, {size.x, 0, 0}, {0, size.y, 0}, -Forward, 100);
+        break;
       case Ground::Shape::Unseen:
       case Ground::Shape::Object:
         break;
