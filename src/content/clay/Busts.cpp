@@ -25,11 +25,10 @@ void Shopgirl(Clay& clay) {
   Heads::Add(clay, {.skin = Fair,
                     .eyes = BlueEyes,
                     .hair = Blond * 0.35f,
-                    .smile = 0.6f,
-                    .teeth = 0.5f,
+                    .smile = 0.7f,
                     .isWoman = true,
-                    .jaw = 0.9f,
-                    .nose = 0.95f,
+                    .jaw = 0.72f,
+                    .nose = 0.88f,
                     .lids = 1.0f,
                     .turn = {1, -9, -4}});
   Hairdo::Add(clay, Hairdo::Waves, Blond);

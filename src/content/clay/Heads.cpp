@@ -86,7 +86,7 @@ class Sculptor {
   // Lids are parts of a larger ball.
   void AddEyes() {
     const Vector3 at{3.15f, 0.1f, 5.5f};
-    const float size = face_.isWoman ? 1.1f : 1.0f, slant = 0.08f;
+    const float size = face_.isWoman ? 1.24f : 1.0f, slant = face_.isWoman ? 0.14f : 0.08f;
     const Cut upper = LidCut(0.66f * face_.lids, slant, 1), lower = LidCut(0.52f, -slant, -1);
     clay_.Ball(eye_, at, Vector3(1.24f * size));
     clay_.Lid(skin_, at, upper.way, 1.40f * size, upper.at * size, 2).Blend(0.3f);
@@ -96,35 +96,25 @@ class Sculptor {
   }
 
   void AddMouth() {
-    const float middle = shape_.mouth, smile = face_.smile, open = face_.teeth / 2,
-                full = face_.isWoman ? 1.0f : 0.85f, wide = (face_.isWoman ? 2.4f : 2.5f) + 0.8f * open;
-    const float above = middle + open, below = middle - open;
+    const float middle = shape_.mouth, smile = face_.smile, full = face_.isWoman ? 1.0f : 0.85f,
+                wide = face_.isWoman ? 2.4f : 2.5f;
     // They begin beyond the middle, or a crease would run down there.
-    const Knots upper{{-0.5f, above + 0.36f * full, -0.32f, 0.30f * full},
-                      {0, above + 0.28f * full, -0.32f, 0.30f * full},
-                      {0.5f, above + 0.36f * full, -0.32f, 0.30f * full},
-                      {wide * 0.62f, above + 0.18f * full + smile * 0.35f, -0.32f, 0.22f * full},
+    const Knots upper{{-0.5f, middle + 0.36f * full, -0.32f, 0.30f * full},
+                      {0, middle + 0.28f * full, -0.32f, 0.30f * full},
+                      {0.5f, middle + 0.36f * full, -0.32f, 0.30f * full},
+                      {wide * 0.62f, middle + 0.18f * full + smile * 0.35f, -0.32f, 0.22f * full},
                       {wide, middle + smile, -0.24f, 0.06f}};
-    const Knots lower{{-wide * 0.45f, below - 0.36f * full, -0.36f, 0.38f * full},
-                      {0, below - 0.42f * full, -0.36f, 0.42f * full},
-                      {wide * 0.45f, below - 0.36f * full + smile * 0.2f, -0.40f, 0.38f * full},
+    const Knots lower{{-wide * 0.45f, middle - 0.36f * full, -0.36f, 0.38f * full},
+                      {0, middle - 0.42f * full, -0.36f, 0.42f * full},
+                      {wide * 0.45f, middle - 0.36f * full + smile * 0.2f, -0.40f, 0.38f * full},
                       {wide * 0.95f, middle + smile * 0.9f, -0.24f, 0.06f}};
     clay_.Strip(skin_, upper, 0.3f);
     clay_.Strip(skin_, lower, 0.3f);
-    const float front = clay_.Front(0, middle);
     const Vector2 half{wide * 0.55f, middle + smile * 0.32f}, corner{wide * 1.04f, middle + smile};
-    Carve({{0, middle - 0.02f}, half, corner}, {0.10f + open, 0.10f + open * 0.8f, 0.10f}, 0.08f, 0.12f);
-    if (open > 0) {
-      const int teeth = clay_.Add({Plain, {0.62f, 0.58f, 0.52f}, 0.25f, 0.04f});
-      clay_.Ball(teeth, {0, middle + 0.1f, front - 2.67f}, {3.6f, 1.0f, 2.6f}).Once();
-    }
+    Carve({{0, middle - 0.02f}, half, corner}, {0.10f, 0.10f, 0.10f}, 0.08f, 0.12f);
     const Vector3 red = face_.isWoman ? Vector3(0.86f, 0.40f, 0.46f) : Vector3(0.90f, 0.68f, 0.64f);
     PaintLip(upper, red);
     PaintLip(lower, red);
-    if (open > 0) {
-      clay_.Paint({face_.skin * Vector3(0.35f, 0.10f, 0.10f), 0.1f},
-                  {{0, middle, 0, open}, {half.x, half.y, 0, open * 0.8f}, {corner.x, corner.y, 0, 0.02f}});
-    }
   }
 
   void PaintLip(Knots knots, Vector3 red) {
@@ -167,7 +157,7 @@ class Sculptor {
   }
 
   void AddBrows() {
-    const float thick = face_.isWoman ? 0.26f : 0.42f * face_.brow, arch = face_.isWoman ? 0.35f : 0.05f;
+    const float thick = face_.isWoman ? 0.33f : 0.42f * face_.brow, arch = face_.isWoman ? 0.35f : 0.05f;
     clay_.Paint({face_.hair, 0.25f, true}, {{1.6f, 2.1f + 0.4f * arch, 0, thick * 0.9f},
                                             {3.6f, 2.45f + arch, 0, thick},
                                             {5.5f, 1.8f + arch * 0.5f, 0, 0.08f}});

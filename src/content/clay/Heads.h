@@ -6,7 +6,6 @@
 struct Face {
   Vector3 skin, eyes, hair;
   float smile = 0.12f;  // how far the mouth's corners are up
-  float teeth = 0;      // and how far the lips are open
   bool isWoman = false;
   float jaw = 1, nose = 1, brow = 1;  // how strong they are
   float lids = 0.92f;                 // how far open the upper one is
