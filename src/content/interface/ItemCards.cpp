@@ -27,6 +27,7 @@ Ref<SceneObject> BuildCard(Vector2 size, std::string_view text, float textHeight
   const auto button = card->Add<ListButton>();
   button->SetSize(size);
   button->SetPlate(Theme::Slate);
+  button->roundsPicture = true;
   Add(card,
       {.path = "control_text",
        .place = {0, textHeight},
@@ -192,6 +193,14 @@ Ref<SceneObject> BuildGeneric(const std::string&) {
         {.path = std::move(name), .place = {0, height}, .size = {Card.x - 0.04f, letters}, .style = style},
         3);
   };
+  Add(training,
+      {.path = "Sign",  // where the card tells less
+       .place = {0, 0.1f},
+       .size = {0.2f, 0.2f},
+       .style = Style::Icon,
+       .isHidden = true,
+       .material = "Icons/Signs/Marksman"},
+      3);
   text("Title_Detail", 0.2f, Style::Heading, 0.06f);
   text("Training_PercentageText", 0.1f, Style::Amount, 0.09f);
   text("Training_DescriptionText", -0.08f, Style::Small, 0.042f);

@@ -122,8 +122,9 @@ Pieces Prices() {
 Layout Workshop() {
   return {
       "SimpleUpgradesUI",
-      Together({{LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.67f, 0.69f}, Style::Heading),
-                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.67f, 0.69f}, Style::Small)},
+      Together({{{"Plate_Top", {0, 0.69f}, {3.36f, 0.13f}, Style::Strip},
+                 LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.63f, 0.69f}, Style::Heading),
+                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.63f, 0.69f}, Style::Small)},
                 Tabs(),
                 Item(),
                 Effect(),

@@ -118,8 +118,10 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
 }
 
 ModelPicture::Pose ItemPicture::Posed() const {
+  constexpr float Plate = 0.82f;  // as bright as a plate of that colour looks
+  constexpr Colour Ground{Theme::Slate.r * Plate, Theme::Slate.g * Plate, Theme::Slate.b * Plate, 1};
   const Vector3 fromAbove{0, 24, -14};
   return {.turn = item == "Native" ? Zero : fromAbove,
           .room = room,
-          .ground = isCut ? Colour{0, 0, 0, 0} : Theme::Slate};
+          .ground = isCut ? Colour{0, 0, 0, 0} : Ground};
 }

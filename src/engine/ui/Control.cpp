@@ -91,8 +91,10 @@ Colour Control::PlateColour() const {
 
 void Control::Build(Mesh& mesh) {
   const Vector2 bottomLeft = BottomLeft();
-  if (picture_) return mesh.AddQuad(bottomLeft, bottomLeft + size_, PictureColour());
-  Look::AddPlate(mesh, bottomLeft, bottomLeft + size_, PlateColour());
+  const Vector2 topRight = bottomLeft + size_;
+  if (!picture_) return Look::AddPlate(mesh, bottomLeft, topRight, PlateColour());
+  if (roundsPicture) return Look::AddPicture(mesh, bottomLeft, topRight, PictureColour());
+  mesh.AddQuad(bottomLeft, topRight, PictureColour());
 }
 
 Ref<SpriteText> Control::TextSprite() const {

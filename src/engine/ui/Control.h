@@ -43,6 +43,7 @@ class Control : public Sprite {
   void SetPlate(Colour colour);
   // In place of the plain plate.
   void SetPicture(Shared<Texture> picture);
+  bool roundsPicture = false;  // like a plate; set before the picture
 
   // Written by the sprite text of the child "control_text". When the first text has to create it, it shrinks
   // to fit into the control.

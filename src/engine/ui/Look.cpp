@@ -1,5 +1,7 @@
 #include "engine/ui/Look.h"
 
+#include <glm/gtc/constants.hpp>
+
 #include "engine/math/Numbers.h"
 #include "engine/render/Texture.h"
 
@@ -45,4 +47,24 @@ void Look::AddPlate(Mesh& mesh, Vector2 bottomLeft, Vector2 topRight, Colour col
                    {inPicture[column], inPicture[row]}, {inPicture[column + 1], inPicture[row + 1]});
     }
   }
+}
+
+void Look::AddPicture(Mesh& mesh, Vector2 bottomLeft, Vector2 topRight, Colour colour) {
+  constexpr int Steps = 5;  // of each corner's arc
+  const Vector2 size = topRight - bottomLeft;
+  const float radius = std::min({corner, size.x / 2, size.y / 2});
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+  for (int i = 0; i < 4 * (Steps + 1); ++i) {
+    const int quarter = i / (Steps + 1);
+    const float angle = glm::half_pi<float>() * static_cast<float>(i - quarter) / Steps;
+    const Vector2 way(std::sin(angle), std::cos(angle));  // clockwise from the top
+    const Vector2 middle(quarter < 2 ? topRight.x - radius : bottomLeft.x + radius,
+                         quarter % 3 == 0 ? topRight.y - radius : bottomLeft.y + radius);
+    const Vector2 place = middle + way * radius;
+    mesh.vertices.push_back({Vector3(place, 0), -Forward, (place - bottomLeft) / size, colour});
+  }
+  for (std::uint32_t i = first + 2; i < mesh.vertices.size(); ++i) {
+    mesh.triangles.insert(mesh.triangles.end(), {first, i - 1, i});
+  }
+  mesh.Changed();
 }

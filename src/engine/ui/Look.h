@@ -18,4 +18,6 @@ struct Look {
   // A plate of any size, its corners always the same.
   static void AddPlate(Mesh& mesh, Vector2 bottomLeft, Vector2 topRight, Colour colour);
   static Shared<Material> PlateMaterial();
+  // A whole picture with the same corners.
+  static void AddPicture(Mesh& mesh, Vector2 bottomLeft, Vector2 topRight, Colour colour);
 };
