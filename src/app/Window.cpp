@@ -82,6 +82,7 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     SDL_Quit();
     return nullptr;
   }
+  SDL_PumpEvents();  // by now the display has given it another size, or never will
   Device::hasTouchScreen = HasTouchScreen();
   Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
   return std::unique_ptr<Window>(new Window(window, context));

@@ -135,13 +135,16 @@ void QualityHandler::Wake() {
 void QualityHandler::UpdateDrawing() {
   const int level = PlayerSettings::RENDERQUALITY;
   const bool isMedium = level >= 2, isHigh = level >= 3;
-  // Processors that draw take too long over several samples for each pixel.
+  const int lines = isHigh ? 1440 : isMedium ? 1080 : 0;
+  // Processors that draw take too long over more pixels, and over several samples for each.
+  const bool isFast = Device::HasGraphicsCard();
   Quality::present = {.smoothing = isHigh,
                       .shadows = isMedium,
                       .occlusion = isMedium,
                       .reflections = isMedium,
                       .details = isMedium,
-                      .samples = isMedium && Device::HasGraphicsCard() ? 4 : 0};
+                      .samples = isMedium && isFast ? 4 : 0,
+                      .lines = isFast ? lines : 0};
 }
 
 void QualityHandler::UpdateReflectionShaderPreferences() {

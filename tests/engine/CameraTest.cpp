@@ -78,4 +78,17 @@ TEST(ScreenTest, AWindowShowsTheWholePictureInItsProportions) {
   EXPECT_EQ(Screen::FromWindow({320, 360}, 640, 720), Vector2(640, 360));
 }
 
+TEST(ScreenTest, APhoneGivesThePictureItsShapeHoweverItIsHeld) {
+  const int usual = Screen::width;
+  for (const auto& [width, height, expected] : {std::array{1280, 720, 1280},
+                                                {2340, 1080, 1560},
+                                                {1080, 2340, 1560},
+                                                {2048, 1536, 960},
+                                                {700, 690, 900}}) {
+    Screen::TakeShapeOf(width, height);
+    EXPECT_EQ(Screen::width, expected) << width << " by " << height;
+  }
+  Screen::width = usual;
+}
+
 }  // namespace

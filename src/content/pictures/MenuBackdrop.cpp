@@ -12,6 +12,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "engine/time/Time.h"
 #include "events/MapLaunch.h"
 #include "state/PlayerSettings.h"
 
@@ -20,12 +21,11 @@ namespace {
 constexpr const char* Laid[] = {"M870", "AK47", "M9", "460XVR"};
 constexpr Vector3 Place{-500, 0, 0}, BenchPlace{-600, 0, 0};  // far from ranges and the interface
 
-// As large as the screen: its edges are smoothed by drawing it twice as large, unless graphics cards don't
-// know such large pictures.
-std::vector<std::uint8_t> TakeFinely(Camera& camera) {
+// Its edges are smoothed by drawing it twice as large, unless graphics cards don't know such large pictures.
+std::vector<std::uint8_t> TakeFinely(Camera& camera, int width, int height) {
   constexpr int Largest = 8192;
-  const int finer = 2 * std::max(Screen::width, Screen::height) <= Largest ? 2 : 1;
-  const auto film = Shared<Texture>::Make(finer * Screen::width, finer * Screen::height);
+  const int finer = 2 * std::max(width, height) <= Largest ? 2 : 1;
+  const auto film = Shared<Texture>::Make(finer * width, finer * height);
   camera.target = film;
   camera.Draw();
   return finer == 1 ? film->Pixels() : Pictures::Halved(*film);
@@ -61,15 +61,14 @@ void MenuBackdrop::Build() {
 }
 
 void MenuBackdrop::Wake() {
-  picture_ = Shared<Texture>::Make(Screen::width, Screen::height);
-  picture_->repeats = false;
   const auto board = NewObject("Picture", object);
   board->SetLocalPosition(Forward);
   const auto renderer = board->Add<MeshRenderer>();
   const Vector2 half{HalfWidth * PictureSpread(), 1};
   renderer->mesh = Shared<Mesh>::Make();
   renderer->mesh->AddQuad(-half, half);
-  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit", picture_));
+  board_ = Shared<Material>::Make("Unlit", Shared<Texture>::Make(1, 1));
+  renderer->SetSharedMaterial(board_);
   TakePicture();
 }
 
@@ -80,13 +79,26 @@ void MenuBackdrop::TakePicture() {
   bench->SetPosition(BenchPlace);
   const auto camera = bench->GetBelow<Camera>();
   camera->fieldOfView = FieldOfViewAsWide(camera->fieldOfView);
-  picture_->SetPixels(TakeFinely(*camera));
+  const Shared<Texture> screen = Graphics::Picture();
+  const int width = screen->Width(), height = screen->Height();
+  board_->texture = Shared<Texture>::Make(width, height, TakeFinely(*camera, width, height));
+  board_->texture->repeats = false;
   DestroyNow(bench);
   Resources::Unload("Guns/Models/*");  // they are heavy
+}
+
+// While the player drags an edge of the window, the old one will do.
+bool MenuBackdrop::IsOutdated() {
+  constexpr double Rest = 0.5;  // seconds
+  if (!Graphics::IsOpen()) return false;
+  const int lines = Graphics::Picture()->Height();
+  if (std::exchange(lines_, lines) != lines) resizedAt_ = Time::exactReal;
+  return quality_ != PlayerSettings::RENDERQUALITY ||
+         (lines != board_->texture->Height() && Time::exactReal - resizedAt_ > Rest);
 }
 
 void MenuBackdrop::LateFrame() {
   const bool isSeen = !Camera::Main() && !Menu<MapLaunch>()->mapViewObject;
   object->Get<Camera>()->SetEnabled(isSeen);
-  if (isSeen && quality_ != PlayerSettings::RENDERQUALITY) TakePicture();
+  if (isSeen && IsOutdated()) TakePicture();
 }

@@ -7,7 +7,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/Shared.h"
 
-class Texture;
+class Material;
 
 class MenuBackdrop final : public Component {
  public:
@@ -20,7 +20,10 @@ class MenuBackdrop final : public Component {
 
  private:
   void TakePicture();
+  bool IsOutdated();
 
-  Shared<Texture> picture_;
-  int quality_ = 0;  // that the player had chosen when it was taken
+  Shared<Material> board_;  // that shows it
+  int quality_ = 0;         // that the player had chosen when it was taken
+  int lines_ = 0;           // of the screen, lately
+  double resizedAt_ = 0;
 };

@@ -93,6 +93,16 @@ void DrawCameras(SceneDrawing& scene, std::span<const Ref<Camera>> cameras) {
   if (smooth->HasBegun()) smooth->Finish(*picture);
 }
 
+// A larger window gets more pixels as far as the quality allows.
+void FitPicture() {
+  const Screen::Place place = Screen::InWindow(window->Width(), window->Height());
+  const int height =
+      std::clamp(place.height, Screen::height, std::max(Quality::present.lines, Screen::height));
+  const int width = height == place.height ? place.width : Screen::width * height / Screen::height;
+  if (width != picture->Width() || height != picture->Height())
+    picture = Shared<Texture>::Make(width, height);
+}
+
 // False when it shows already what the cameras see.
 bool UpdatePicture() {
   static struct Drawn {
@@ -117,7 +127,7 @@ void ShowInWindow() {
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
-  const bool isScaled = place.width != Screen::width || place.height != Screen::height;
+  const bool isScaled = place.width != picture->Width() || place.height != picture->Height();
   glBlitFramebuffer(0, 0, picture->Width(), picture->Height(), place.left, place.bottom,
                     place.left + place.width, place.bottom + place.height, GL_COLOR_BUFFER_BIT,
                     isScaled ? GL_LINEAR : GL_NEAREST);
@@ -160,6 +170,7 @@ Shared<Texture> Graphics::Picture() { return picture; }
 
 void Graphics::DrawFrame() {
   if (!IsOpen() || rests || (window && !window->IsSeen())) return;
+  if (window) FitPicture();
   if (!UpdatePicture()) return;
   if (window) return ShowInWindow();
   glFlush();

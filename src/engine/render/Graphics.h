@@ -37,6 +37,6 @@ class Graphics {
   // While the picture can't change, such as behind a loading screen, frames go by undrawn.
   static inline bool rests = false;
 
-  // What the cameras without a target drew last, Screen::width by Screen::height; none without a context.
+  // What the cameras without a target drew last; none without a context.
   static Shared<Texture> Picture();
 };

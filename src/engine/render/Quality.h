@@ -9,6 +9,7 @@ struct Quality {
   bool reflections = true;  // of the surroundings
   bool details = true;      // pictures of the surfaces' grain and wear
   int samples = 0;          // for each pixel; with 2 or more, smoothing isn't needed
+  int lines = 0;            // that the picture may have in a larger window than was asked for
 
   static Quality present;
   friend bool operator==(const Quality&, const Quality&) = default;

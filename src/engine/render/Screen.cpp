@@ -8,6 +8,13 @@
 
 bool Screen::StaysOn() { return Time::exactReal - Input::LastUsed() < staysOnFor; }
 
+void Screen::TakeShapeOf(int windowWidth, int windowHeight) {
+  constexpr float Narrowest = 1.25f, Widest = 2.4f;
+  const auto [shorter, longer] = std::minmax({windowWidth, windowHeight});
+  const float shape = static_cast<float>(longer) / static_cast<float>(std::max(shorter, 1));
+  width = RoundHalfEven(static_cast<float>(height) * std::clamp(shape, Narrowest, Widest));
+}
+
 Screen::Place Screen::InWindow(int windowWidth, int windowHeight) {
   const float scale = std::min(static_cast<float>(windowWidth) / static_cast<float>(width),
                                static_cast<float>(windowHeight) / static_cast<float>(height));

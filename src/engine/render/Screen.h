@@ -1,4 +1,5 @@
-// The picture: its size in pixels stays for the whole run, and a resized window scales it.
+// The picture: it keeps its shape for the whole run, and stands in the middle of a window of another. The
+// game counts in its pixels, also where a large window shows it with more of them.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -7,6 +8,10 @@ class Screen {
  public:
   static inline int width = 1280;
   static inline int height = 720;
+
+  // For a window that the display has given a size of its own, as phones do. Screens find room from about 5:4
+  // to 12:5; where a window is higher than wide, its device will be turned.
+  static void TakeShapeOf(int windowWidth, int windowHeight);
 
   // Whether the display may not sleep now. When it may, the desktop decides.
   static bool StaysOn();

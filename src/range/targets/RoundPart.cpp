@@ -8,7 +8,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
 #include "range/targets/TargetHandler.h"
 
 namespace {
@@ -31,7 +31,7 @@ float RoundPart::PixelsForMetre() const {
   if (!eye) return pixels_;
   const float away = glm::distance(eye->object->Position(), object->Position());
   const float high = 2 * away * std::tan(glm::radians(eye->fieldOfView / 2));  // metres from bottom to top
-  return static_cast<float>(Screen::height) / high;
+  return static_cast<float>(Graphics::Picture()->Height()) / high;
 }
 
 // Coarser ones begin where their triangles are no larger than a few pixels.
