@@ -1,5 +1,6 @@
 #include "screens/CurrencyCounters.h"
 
+#include <algorithm>
 #include <cstdint>
 
 #include "device/AudioHandler.h"
@@ -42,12 +43,11 @@ Routine CurrencyCounters::LerpMoneyText(float lerpTime) {
 
 Routine CurrencyCounters::Count(Counter counter, float seconds, bool ticks) {
   constexpr int StepsBetweenTicks = 5;
-  const auto start = static_cast<float>(this->*counter.current);
-  const auto end = static_cast<float>(this->*counter.target);
+  const double start = this->*counter.current, way = this->*counter.target - start;
   int step = 0;
   for (float elapsed = 0; elapsed < seconds; ++step) {
     elapsed += Time::frame;
-    this->*counter.current = Truncate(Lerp(start, end, elapsed / seconds));
+    this->*counter.current = Truncate(start + way * std::min(elapsed / seconds, 1.0f));
     (this->*counter.display)();
     if (ticks && step % StepsBetweenTicks == 0) {
       AudioHandler::PlayUISound(AudioHandler::aUIMoneyChange, 0.95f + 0.1f * elapsed, elapsed);

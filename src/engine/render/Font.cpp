@@ -17,8 +17,9 @@ constexpr float LineHeight = 88, LetterHeight = 98;  // pixels; only accents and
 struct Range {
   int first, last;
 };
-constexpr Range Ranges[] = {
-    {0x20, 0x7E}, {0xA0, 0x17F}, {0x2010, 0x2026}, {0x20AC, 0x20AC}, {0x2122, 0x2122}};
+// The texts are English, but some players write their names in Greek or Cyrillic letters.
+constexpr Range Ranges[] = {{0x20, 0x7E},   {0xA0, 0x17F},    {0x386, 0x3CE},   {0x400, 0x45F},
+                            {0x490, 0x491}, {0x2010, 0x2026}, {0x20AC, 0x20AC}, {0x2122, 0x2122}};
 
 // Paints a symbol into the picture and says where it stands there, as if it were a letter of the typeface.
 stbtt_packedchar PaintSymbol(std::vector<std::uint8_t>& shapes, const Font::Symbol& symbol, int left,
