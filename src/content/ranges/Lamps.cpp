@@ -90,7 +90,10 @@ void Lamps::AddNight(const Ref<SceneObject>& range, Colour sky, Colour ambient, 
   static const Shared<Texture> surroundings = MirrorBall::Paint(Moonlight);
   const auto night = Stage::AddSky(range, "Night", surroundings);
   night->colour = sky;
-  night->ambient = ambient;
+  // The moon shows how things are shaped: what lies flat is bright, and what faces the ground dark.
+  const auto part = [&](float of) { return Colour{ambient.r * of, ambient.g * of, ambient.b * of, 1}; };
+  night->above = part(1.75f);
+  night->below = part(0.3f);
   night->exposure = exposure;
 }
 

@@ -117,7 +117,7 @@ float ShadeBeside(const Ground& ground, float x, float z) {
 
 Shared<Material> AtNight(const Material& byDay) {
   const auto dark = Shared<Material>::Make(byDay);
-  dark->colour = {0.07f, 0.09f, 0.16f, 1};
+  dark->colour = {0.13f, 0.17f, 0.29f, 1};
   return dark;
 }
 
