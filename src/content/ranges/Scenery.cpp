@@ -1,5 +1,7 @@
 #include "content/ranges/Scenery.h"
 
+#include <fmt/format.h>
+
 #include <map>
 
 #include "content/places/Daylight.h"
@@ -54,7 +56,15 @@ void AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
   }
 }
 
+// Its number, on the side that the player sees first.
+void Letter(Setting& setting, const Ground::Thing& container, int number) {
+  const Vector3 corner(container.high.x, container.high.y, container.low.z);
+  setting.Text(Finish::WhitePaint, fmt::format("BM {:03}", number), corner + Vector3(-0.95f, -0.52f, 0.02f),
+               0.34f);
+}
+
 void Draw(Setting& setting, const Ground& ground) {
+  int container = 400;
   for (const Ground::Thing& thing : ground.Things()) {
     const Vector3 middle = (thing.low + thing.high) / 2.0f, size = thing.high - thing.low;
     switch (thing.shape) {
@@ -66,6 +76,7 @@ void Draw(Setting& setting, const Ground& ground) {
         break;
       case Ground::Shape::Container:
         Props::Framed(setting, {thing.finish, thing.finish, 0.15f, 0.03f, 0.8f, 1}, middle, size);
+        Letter(setting, thing, container += 17);
         break;
       case Ground::Shape::Barrier:
         Props::Barrier(setting, thing.finish, middle, size);
