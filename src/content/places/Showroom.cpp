@@ -18,6 +18,8 @@ using enum Finish;
 namespace {
 
 constexpr float Decimetres = 10;  // in a metre, in which settings are made
+// So steeply that a weapon's side stays dark and its edges shine.
+constexpr Vector3 FromAbove{0.40f, -0.86f, -0.30f};
 constexpr float MetresPerUnit = 1 / Decimetres;
 constexpr int BlocksCamera = 14;
 
@@ -244,6 +246,7 @@ Ref<SceneObject> Showroom::Gunsmith() {
           Vector3(Half.x, CeilingAt, Half.z - 0.6f) * Decimetres - 1.0f);
   place->SetLocalRotation(AroundAxis(Up, 90));
   Workbench::Light(whole, 14);  // also where a weapon makes room for lists
+  whole->Find("Lamp")->SetLocalRotation(LookRotation(FromAbove));
   return whole;
 }
 
@@ -289,7 +292,7 @@ Ref<SceneObject> Showroom::Range() {
   hall->GetBelow<Sky>()->surroundings =
       Workbench::Surroundings();              // a hall's lamps leave a weapon's side dull
   const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
-  lamp->object->SetLocalRotation(LookRotation({-0.62f, -0.70f, 0.35f}));
+  lamp->object->SetLocalRotation(LookRotation(FromAbove * Vector3(-1, 1, -1)));
   lamp->colour = {2.1f, 1.95f, 1.7f, 1};
   lamp->castsShadow = true;
   lamp->shadowReach = 6.6f;
