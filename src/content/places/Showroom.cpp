@@ -123,7 +123,7 @@ void AddCounter(Setting& shop) {
     shop.Box(Timber, {x, CounterAt - 0.025f, Middle}, {0.8f, 0.05f, Deep + 0.06f}, 0, 0.002f);
     for (const float part : {0.22f, 0.66f}) {  // drawers
       const float y = FloorAt + part * High + 0.03f;
-      shop.Box(Olive, {x, y, Middle}, {0.77f, 0.40f * High, Deep}, 0, 0.008f);
+      shop.Box(Olive, {x, y, Middle}, {0.786f, 0.432f * High, Deep}, 0, 0.008f);
       shop.Box(Iron, {x, y + 0.08f, Half.z - Deep - 0.012f}, {0.16f, 0.018f, 0.02f}, 0, 0.004f);
     }
   }
@@ -138,7 +138,7 @@ void AddWallLamp(Setting& shop) {
 void AddRacks(Setting& shop) {
   for (const float side : {-1.0f, 1.0f}) {
     const float x = side * 1.95f;
-    shop.Wall(RubberWall, {x - 0.55f, CounterAt, Half.z - 0.04f}, {1.1f, 0, 0}, {0, 1.62f, 0}, -Forward,
+    shop.Wall(Drill, {x - 0.55f, CounterAt, Half.z - 0.04f}, {1.1f, 0, 0}, {0, 1.62f, 0}, -Forward,
               0.1f);
     for (const float edge : {-0.56f, 0.56f}) {
       shop.Box(Iron, {x + edge, CounterAt + 0.81f, Half.z - 0.04f}, {0.03f, 1.65f, 0.06f}, 0, 0.004f);
