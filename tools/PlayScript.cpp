@@ -44,6 +44,7 @@
 //   hear Audio/Buzzer     plays a sound as the interface does
 //   quality 2             how well the game draws from now on: 1 low, 2 medium, 3 high
 //   time                  what a frame takes
+//   memory                what the program has taken for itself
 //   watch                 tells from now on which frames take long, and what programs are made in view
 #include <epoxy/gl.h>
 #include <fmt/format.h>
@@ -52,6 +53,7 @@
 #include <chrono>
 #include <ctime>
 #include <filesystem>
+#include <fstream>
 #include <iostream>
 #include <iterator>
 #include <map>
@@ -82,6 +84,7 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/Memory.h"
 #include "engine/platform/Processors.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
@@ -269,6 +272,14 @@ void PrintFrameTime() {
   const auto middle = frames.begin() + static_cast<std::ptrdiff_t>(frames.size() / 2);
   std::ranges::nth_element(frames, middle);
   fmt::print("  a frame takes {:.1f} ms, and {:.0f} ms of all processors together\n", *middle, all);
+}
+
+void PrintMemory() {
+  std::ifstream facts("/proc/self/smaps_rollup");
+  for (std::string line; std::getline(facts, line);) {
+    if (!line.starts_with("Private_Dirty:")) continue;
+    fmt::print("  {} MB\n", std::stoi(line.substr(line.find(':') + 1)) / 1024);
+  }
 }
 
 void OfferReward(int daysAgo, int lastStage) {
@@ -595,6 +606,7 @@ const std::map<std::string, void (*)(Arguments), std::less<>> Commands = {
        QualityHandler::UpdateDrawing();
      }},
     {"time", [](Arguments) { PrintFrameTime(); }},
+    {"memory", [](Arguments) { PrintMemory(); }},
     {"watch", [](Arguments) { Watch(); }},
 };
 
@@ -625,6 +637,7 @@ int main(int count, const char* const* arguments) {
     Screen::width = std::stoi(arguments[2]);
     Screen::height = std::stoi(arguments[3]);
   }
+  Memory::GiveBackWhatIsLarge();
   Graphics::OpenOffScreen();
   Graphics::rests = rests;
   SoundRecorder::PlugIn();

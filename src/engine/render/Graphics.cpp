@@ -7,6 +7,7 @@
 
 #include "engine/Log.h"
 #include "engine/object/World.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Quality.h"
@@ -154,7 +155,7 @@ bool Graphics::OpenOffScreen() {
 
 void Graphics::Close() {
   picture = nullptr;
-  if (IsOpen()) TextureStore::ReturnPixels();
+  if (IsOpen() && !Application::isQuitting) TextureStore::ReturnPixels();
   opened = 0;
   window = nullptr;
   if (offScreen == EGL_NO_CONTEXT) return;
@@ -173,5 +174,5 @@ void Graphics::DrawFrame() {
   if (window) FitPicture();
   if (!UpdatePicture()) return;
   if (window) return ShowInWindow();
-  glFlush();
+  glFinish();  // as a window does; or frames that wait to be coloured take any amount of memory
 }
