@@ -157,7 +157,9 @@ void Programs::Use(const Surface& surface, bool takesShadow, const Occlusion* oc
   present_ = &found->second;
   surface_ = &surface;
   glUseProgram(present_->handle);
-  if (surface.camouflage) TextureStore::Use(*surface.camouflage, Camouflage);
+  if (features & If(true, Camouflaged)) {
+    TextureStore::Use(surface.camouflage ? *surface.camouflage : *noCamouflage_, Camouflage);
+  }
   if (surface.shader->modelled) return UseModelled(surface, Quality::present.occlusion ? occlusion : nullptr);
   UsePlain(surface);
 }

@@ -8,6 +8,7 @@
 
 #include "engine/render/Lighting.h"
 #include "engine/render/Surface.h"
+#include "engine/render/Texture.h"
 
 class ShadowMap;
 struct Occlusion;
@@ -47,4 +48,6 @@ class Programs {
   const Surface* surface_ = nullptr;
   const View* view_ = nullptr;
   unsigned viewBuffer_ = 0, ballSampler_ = 0;
+  // Drivers make a program anew for another kind of picture: this one is of the kind that camouflages are.
+  Shared<Texture> noCamouflage_ = Shared<Texture>::Make(4, 4, std::vector<std::uint8_t>(64));
 };
