@@ -78,8 +78,9 @@ void Lighting::AddLights(const Camera& camera, View& view) const {
   const Vector3 eye = camera.object->Position();
   const ViewSides sides(facts.toPicture);
   std::vector<Ref<Light>> shining;
+  const bool isSunny = haze_.w > 0 && !lights_.empty() && IsSun(*lights_.front());
   std::ranges::copy_if(lights_, std::back_inserter(shining), [&](const Ref<Light>& light) {
-    return IsSun(*light) || sides.Touch(light->object->Position(), light->range);
+    return IsSun(*light) || (!isSunny && sides.Touch(light->object->Position(), light->range));
   });
   std::ranges::stable_sort(shining, {}, [&](const Ref<Light>& light) {
     return IsSun(*light) ? -1 : glm::distance(light->object->Position(), eye);
