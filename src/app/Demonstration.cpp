@@ -363,7 +363,9 @@ void Demonstration::WritePicture(std::string_view name) {
 // As the last frame left the game.
 bool Demonstration::SavePicture(std::string_view name) {
   Graphics::rests = false;
+  Texture::allAreAwaited = true;
   Graphics::DrawFrame();
+  Texture::allAreAwaited = false;
   Graphics::rests = true;
   const auto picture = Graphics::Picture();
   if (!picture) return false;

@@ -5,6 +5,7 @@
 #include "device/QualityHandler.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/Memory.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
@@ -94,6 +95,7 @@ Routine MenuSceneHandler::DestroyScene() {
   DestroyController();
   AudioHandler::ReleasePool();
   co_await NextFrame();  // whoever waits goes on without the range
+  Memory::GiveBackAll();
 }
 
 void MenuSceneHandler::InitRange(GameMode) {

@@ -275,7 +275,7 @@ void main() {
   float open = 1.0;
 #ifdef OCCLUDED
   vec3 inVolume = (inModel + outwards * volumeCell * 4.0 - volumeFrom) * volumeScale;
-  open = 1.0 - smoothstep(0.03, 0.75, texture(volume, inVolume).r);
+  open = 1.0 - smoothstep(0.03, 0.75, texture(volume, inVolume.zyx).r);
 #endif
 
 #ifdef BAKED
