@@ -1,5 +1,5 @@
 // Lights the scene. Each camera shows its surroundings in the light of up to four: suns first, then the
-// nearest.
+// nearest. In the open air no lamp is noticed while the sun shines.
 #pragma once
 
 #include "engine/math/Math.h"
