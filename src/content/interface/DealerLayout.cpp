@@ -12,7 +12,7 @@ Layout Shop() {
       {"Plate_Name", {-1.18f, 0.63f}, {1, 0.26f}, Style::Strip},
       {"DEALER_GunName",
        {-1.63f, 0.68f},
-       {0.92f, 0.115f},
+       {0.87f, 0.115f},
        Style::Title,
        .anchor = Anchor::MiddleLeft,
        .shrinks = true},
