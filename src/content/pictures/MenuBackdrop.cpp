@@ -94,7 +94,7 @@ bool MenuBackdrop::IsOutdated() {
   const int lines = Graphics::Picture()->Height();
   if (std::exchange(lines_, lines) != lines) resizedAt_ = Time::exactReal;
   return quality_ != PlayerSettings::RENDERQUALITY ||
-         (lines != board_->texture->Height() && Time::exactReal - resizedAt_ > Rest);
+         (lines > board_->texture->Height() && Time::exactReal - resizedAt_ > Rest);
 }
 
 void MenuBackdrop::LateFrame() {

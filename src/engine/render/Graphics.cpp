@@ -94,14 +94,13 @@ void DrawCameras(SceneDrawing& scene, std::span<const Ref<Camera>> cameras) {
   if (smooth->HasBegun()) smooth->Finish(*picture);
 }
 
-// A larger window gets more pixels as far as the quality allows.
+// As many pixels as the window shows, as far as the quality allows.
 void FitPicture() {
   const Screen::Place place = Screen::InWindow(window->Width(), window->Height());
-  const int height =
-      std::clamp(place.height, Screen::height, std::max(Quality::present.lines, Screen::height));
+  const int height = std::clamp(place.height, 1, std::max(Quality::present.lines, Screen::height));
   const int width = height == place.height ? place.width : Screen::width * height / Screen::height;
-  if (width != picture->Width() || height != picture->Height())
-    picture = Shared<Texture>::Make(width, height);
+  if (width == picture->Width() && height == picture->Height()) return;
+  picture = Shared<Texture>::Make(std::max(width, 1), height);
 }
 
 // False when it shows already what the cameras see.

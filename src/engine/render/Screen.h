@@ -1,5 +1,5 @@
 // The picture: it keeps its shape for the whole run, and stands in the middle of a window of another. The
-// game counts in its pixels, also where a large window shows it with more of them.
+// game counts in its pixels, however many of them a window shows.
 #pragma once
 
 #include "engine/math/Math.h"
