@@ -1,0 +1,115 @@
+#include "play_script/Reports.h"
+
+#include <epoxy/gl.h>
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <chrono>
+#include <ctime>
+#include <fstream>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "engine/Loop.h"
+#include "engine/object/EnumeratorName.h"
+#include "engine/object/World.h"
+#include "engine/render/Graphics.h"
+#include "engine/time/Time.h"
+#include "play_script/Hands.h"
+#include "play_script/Pictures.h"
+#include "profile/Player.h"
+#include "range/RangeState.h"
+#include "simulator/RangeGunState.h"
+#include "simulator/SimWeaponManager.h"
+#include "state/BrassmoorEnums.h"
+#include "state/GameFlow.h"
+#include "state/MenuDriver.h"
+#include "state/RangeRunState.h"
+#include "support/Onlooker.h"
+#include "support/Page.h"
+
+namespace {
+
+double ProcessorTime() { return 1000.0 * static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }
+
+// Pictures that the game still paints in the meantime would count too.
+void AwaitQuiet() {
+  constexpr std::chrono::milliseconds Moment(200);
+  double before = 0;
+  do {
+    before = ProcessorTime();
+    std::this_thread::sleep_for(Moment);
+  } while (ProcessorTime() - before > 2);
+}
+
+void PrintWeapon(const SimWeaponManager& weapon) {
+  fmt::print("- {} in the magazine, chamber {}, slide {}, hammer {}, {}{}{}", weapon.GetAmmo(),
+             EnumeratorName(weapon.receiverProperties.chamberState),
+             EnumeratorName(weapon.slideClass.position), EnumeratorName(weapon.hammerClass.hammerState),
+             EnumeratorName(weapon.receiverProperties.fireMode),
+             weapon.safetyProperties.safetyEngaged ? ", safe" : "",
+             weapon.slideClass.releaseEngaged ? ", held open" : "");
+}
+
+}  // namespace
+
+void Script::Read() {
+  for (const auto& [text, pixel, control] : Page::Now()) {
+    fmt::print("  {:.0f} {:.0f}  {}{}\n", pixel.x, pixel.y, text, control ? " - " + control->Describe() : "");
+  }
+}
+
+void Script::PrintState() {
+  const auto range = Range();
+  fmt::print("  {:.2f} s, {}, ", Time::now, NameOf(GameFlow::CURRENTGAMEMODE));
+  for (const auto& screen : MenuDriver::present->object->Children()) {
+    if (screen->IsActive() && screen->Get<Panel>()) fmt::print("{} ", screen->Name());
+  }
+  if (range) {
+    fmt::print(
+        "- active {}, progress {}/{}, score {}, shots {}, hits {}, down {}, missed {}, rounds {}, "
+        "perfect reloads {}/{}",
+        range->run.rangeIsActive, range->run.currentProgress, range->layout.currentRangeSequence.size(),
+        range->run.runningScore, range->run.totalShotsFired, range->run.shotsOnActiveTargetFired,
+        RangeRunState::counters.RANGETARGETSHIT, range->run.targetsMissed, RangeGunState::ammo,
+        range->run.perfectReloads, range->run.totalReloads);
+  }
+  if (const auto control = FindTagged("LocalControl")) PrintWeapon(*control->Get<SimWeaponManager>());
+  fmt::print(", tokens {}, money {}, coins {}, experience {}\n", Player::AmmunitionTokens(),
+             Player::PrizeMoneyOwned(), Player::CoinsOwned(), Player::Instance()->Score());
+}
+
+// The middle one of many, since others may use the machine too.
+void Script::PrintFrameTime() {
+  const Drawing now;
+  AwaitQuiet();
+  std::vector<double> frames(40);
+  const double begin = ProcessorTime();
+  for (double& frame : frames) {
+    Graphics::drawsAnyway = 1;
+    const auto start = std::chrono::steady_clock::now();
+    Loop::Frame(FrameLength);
+    glFinish();
+    const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
+    frame = taken.count();
+  }
+  const double all = (ProcessorTime() - begin) / static_cast<double>(frames.size());
+  const auto middle = frames.begin() + static_cast<std::ptrdiff_t>(frames.size() / 2);
+  std::ranges::nth_element(frames, middle);
+  fmt::print("  a frame takes {:.1f} ms, and {:.0f} ms of all processors together\n", *middle, all);
+}
+
+void Script::PrintMemory() {
+  std::ifstream facts("/proc/self/smaps_rollup");
+  for (std::string line; std::getline(facts, line);) {
+    if (!line.starts_with("Private_Dirty:")) continue;
+    fmt::print("  {} MB\n", std::stoi(line.substr(line.find(':') + 1)) / 1024);
+  }
+}
+
+void Script::Watch() {
+  Drawing::neverEnds = true;
+  const Drawing now;
+  Onlooker::Begin()->tells = true;
+}
