@@ -4,6 +4,7 @@
 
 #include "content/modelling/DetailPictures.h"
 #include "content/pictures/Pictures.h"
+#include "content/places/Bulb.h"
 #include "content/places/Dice.h"
 #include "content/places/Setting.h"
 #include "content/places/Stage.h"
@@ -28,10 +29,6 @@ Quaternion Turn(int side, int sides = Sides) {
 
 // ---- Light
 
-struct Bulb {
-  Vector3 place, light;
-};
-
 const std::vector<Bulb>& Bulbs() {
   static const std::vector<Bulb> bulbs = [] {
     std::vector<Bulb> all;
@@ -49,12 +46,7 @@ const std::vector<Bulb>& Bulbs() {
 
 Vector3 LightAt(Vector3 point, Vector3 normal) {
   Vector3 light(0.022f, 0.024f, 0.030f);
-  for (const Bulb& bulb : Bulbs()) {
-    const Vector3 way = bulb.place - point;
-    const float square = glm::dot(way, way) + 0.02f;
-    const float facing = std::max(0.0f, glm::dot(normal, way) / std::sqrt(square));
-    light += bulb.light * (facing / square + 0.015f);
-  }
+  for (const Bulb& bulb : Bulbs()) light += bulb.On(point, normal, 0.02f, 0.015f);
   return light;
 }
 

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "content/places/Alley.h"
+#include "content/places/Bulb.h"
 #include "content/places/Fans.h"
 #include "content/places/Setting.h"
 #include "content/places/Workbench.h"
@@ -67,10 +68,6 @@ void Enclose(const Ref<SceneObject>& place, Vector3 low, Vector3 high) {
 constexpr Vector3 Half{3.2f, 1.45f, 2.7f};
 constexpr float FloorAt = -1.15f, CeilingAt = FloorAt + 2 * Half.y, CounterAt = -0.42f;
 
-struct Bulb {
-  Vector3 place, light;
-};
-
 const std::vector<Bulb>& Bulbs() {
   static const std::vector<Bulb> bulbs = [] {
     std::vector<Bulb> all;
@@ -85,12 +82,7 @@ const std::vector<Bulb>& Bulbs() {
 
 Vector3 LightInShop(Vector3 point, Vector3 normal) {
   Vector3 light(0.020f, 0.023f, 0.030f);
-  for (const Bulb& bulb : Bulbs()) {
-    const Vector3 way = bulb.place - point;
-    const float square = glm::dot(way, way) + 0.03f;
-    const float facing = std::max(0.0f, glm::dot(normal, way) / std::sqrt(square));
-    light += bulb.light * (facing / square + 0.02f);
-  }
+  for (const Bulb& bulb : Bulbs()) light += bulb.On(point, normal, 0.03f, 0.02f);
   const float gaps[] = {Half.x - std::abs(point.x), Half.z - std::abs(point.z), point.y - FloorAt,
                         CeilingAt - point.y};
   for (const float gap : gaps) {
