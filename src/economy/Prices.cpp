@@ -7,7 +7,6 @@
 #include "catalogue/UpgradeTables.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
-#include "engine/math/Numbers.h"
 #include "state/DebugMode.h"
 
 namespace {
@@ -31,7 +30,24 @@ void SumUp(const Rows& rows, int firstToPay, int StoreItem::* price) {
     (*rows[i]).*price += (*rows[i - 1]).*price;
 }
 
+int OnSale(int price) { return price / 2; }
+
 }  // namespace
+
+std::optional<Prices::Due> Prices::DueFor(const StoreItem& item) {
+  switch (item.transactionCurrency) {
+    case CurrencyType::Coins:
+      return Due{true, item.coinPriceOfItem};
+    case CurrencyType::SALE_Coins:
+      return Due{true, OnSale(item.coinPriceOfItem)};
+    case CurrencyType::PrizeMoney:
+      return Due{false, item.priceOfItem};
+    case CurrencyType::SALE_PrizeMoney:
+      return Due{false, OnSale(item.priceOfItem)};
+    default:
+      return std::nullopt;
+  }
+}
 
 void Prices::InitBaseItemPrices() {
   Keep(AttachmentTables::NATIVEMAGAZINES, nativeMagPriceCash, &StoreItem::priceOfItem);
@@ -83,8 +99,6 @@ void Prices::RecalculateTrainingPrices(int weaponID) {
           &StoreItem::priceOfItem);
   }
 }
-
-int Prices::OnSale(int price) { return Floor(SaleFactor * static_cast<float>(price)); }
 
 void Prices::ProcessSaleItems() {
   for (const Row<StoreItem>& item : StoreTables::SALEITEMS) {

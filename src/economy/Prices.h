@@ -1,17 +1,29 @@
-// Prices of items that are bought level by level. A level costs what it takes to get there from the level
-// that is paid for, be it owned or on its way, so the rows' prices always describe one weapon: reset them,
-// then recalculate for it.
+// What things cost: the prices that stand in the catalogue's rows, as screens show them. Whatever changes a
+// price changes it there.
+//
+// Of items that are bought level by level, each level costs what it takes to get there from the one that is
+// paid for, be it owned or on its way. So their prices always describe one weapon: reset them, then
+// recalculate for it.
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
 
 struct Attachment;
+struct StoreItem;
 
 class Prices {
  public:
+  struct Due {
+    bool inCoins;  // or prize money
+    int amount;
+  };
+  // For an item in its transactionCurrency; none for the currencies that nothing is paid with.
+  static std::optional<Due> DueFor(const StoreItem& item);
+
   static void InitBaseItemPrices();  // keeps the listed prices, once
 
   static void ResetNativeMagazinePrices();
@@ -22,8 +34,6 @@ class Prices {
   static void RecalculateAmmoPrices(int highestIndex);
   static void RecalculateTrainingPrices(int weaponID);
 
-  static constexpr float SaleFactor = 0.5f;
-  static int OnSale(int price);
   static void ProcessSaleItems();  // lowers the prices of what is on sale, once for each row
 
  private:

@@ -24,31 +24,6 @@ namespace {
 
 constexpr int FirstUnlockableProduct = 1000;
 
-struct Charge {
-  bool coins = false;  // or prize money
-  float factor = 1;
-  int amount = 0;
-};
-
-// None for the currencies that nothing is paid with.
-std::optional<Charge> ChargeFor(const StoreItem& item) {
-  const auto charge = [](bool coins, float factor, int price) {
-    return Charge{coins, factor, std::abs(Floor(factor * static_cast<float>(price)))};
-  };
-  switch (item.transactionCurrency) {
-    case CurrencyType::Coins:
-      return charge(true, 1, item.coinPriceOfItem);
-    case CurrencyType::SALE_Coins:
-      return charge(true, Prices::SaleFactor, item.coinPriceOfItem);
-    case CurrencyType::PrizeMoney:
-      return charge(false, 1, item.priceOfItem);
-    case CurrencyType::SALE_PrizeMoney:
-      return charge(false, Prices::SaleFactor, item.priceOfItem);
-    default:
-      return std::nullopt;
-  }
-}
-
 bool IsTraining(const StoreItem& item) {
   const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
   return upgrade && upgrade->IsTraining();
@@ -171,26 +146,23 @@ void SellConsumable(Row<StoreItem> item) {
 }  // namespace
 
 bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
-  const std::optional<Charge> charge = ChargeFor(*storeItem);
-  if (!charge) return false;
-  if ((charge->coins ? Player::CoinsOwned() : Player::PrizeMoneyOwned()) >= charge->amount) return true;
-  if (DebugMode::debugDisplay && charge->factor == 1) {
-    Log::Info("Not enough {}", charge->coins ? "Coins" : "Money");
-  }
-  return false;
+  const auto due = Prices::DueFor(*storeItem);
+  if (!due) return false;
+  const bool canPay = (due->inCoins ? Player::CoinsOwned() : Player::PrizeMoneyOwned()) >= due->amount;
+  if (!canPay) DebugLog("Not enough {}", due->inCoins ? "Coins" : "Money");
+  return canPay;
 }
 
-float Purchases::DeductCurrency(Row<StoreItem> storeItem) {
-  const std::optional<Charge> charge = ChargeFor(*storeItem);
-  if (!charge) return 1;
-  if (charge->coins) {
-    Player::CoinsOwned() -= charge->amount;
-    Player::Instance()->coinsSpent += charge->amount;
+void Purchases::DeductCurrency(Row<StoreItem> storeItem) {
+  const auto due = Prices::DueFor(*storeItem);
+  if (!due) return;
+  if (due->inCoins) {
+    Player::CoinsOwned() -= due->amount;
+    Player::Instance()->coinsSpent += due->amount;
   } else {
-    Player::PrizeMoneyOwned() -= charge->amount;
-    Player::Instance()->prizeMoneySpent += charge->amount;
+    Player::PrizeMoneyOwned() -= due->amount;
+    Player::Instance()->prizeMoneySpent += due->amount;
   }
-  return charge->factor;
 }
 
 void Purchases::ProcessConsumibleItem(Row<StoreItem> storeItem) {

@@ -26,18 +26,9 @@ Row<StoreItem> ItemOf(const Ref<Control>& button) {
 }
 
 std::string PriceText(const StoreItem& item) {
-  switch (item.transactionCurrency) {
-    case CurrencyType::Coins:
-      return fmt::format("{} Coins", item.coinPriceOfItem);
-    case CurrencyType::SALE_Coins:
-      return fmt::format("{} Coins", Prices::OnSale(item.coinPriceOfItem));
-    case CurrencyType::PrizeMoney:
-      return "$" + WithCommas(item.priceOfItem);
-    case CurrencyType::SALE_PrizeMoney:
-      return "$" + WithCommas(Prices::OnSale(item.priceOfItem));
-    default:
-      return "";
-  }
+  const auto due = Prices::DueFor(item);
+  if (!due) return "";
+  return due->inCoins ? fmt::format("{} Coins", due->amount) : "$" + WithCommas(due->amount);
 }
 
 }  // namespace
