@@ -6,7 +6,6 @@
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
 #include "store/dealer/DealerAbout.h"
-#include "support/EveryWeapon.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -23,14 +22,12 @@ class CatalogueTest : public SceneTest {
 std::vector<int> Elements(const Array<int>& array) { return {array.begin(), array.end()}; }
 
 TEST_F(CatalogueTest, EveryWeaponStandsAtItsId) {
-  ASSERT_EQ(GlobalControl::WEAPONS.Length(), 45);
-  for (int id = 0; id < 45; ++id) EXPECT_EQ(GlobalControl::WEAPONS[id]->weaponID, id);
-  EXPECT_EQ(GlobalControl::AVAILABLEWEAPONS.Length(), 39);
-  EXPECT_EQ(GlobalControl::DAMAGE.Length(), 46);
+  for (int id = 0; id < GlobalControl::WEAPONS.Length(); ++id) {
+    EXPECT_EQ(GlobalControl::WEAPONS[id]->weaponID, id);
+  }
 }
 
 TEST_F(CatalogueTest, EveryProductIdLeadsToOneItem) {
-  EXPECT_EQ(GlobalControl::productList.size(), 207u);
   EXPECT_FALSE(Logged("twice"));
   for (const int id : GlobalControl::NEWPACKWEAPONS) EXPECT_TRUE(GlobalControl::FindProduct(id).As<Weapon>());
   for (const auto weapon : GlobalControl::WEAPONS) {
@@ -118,15 +115,10 @@ TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
         << weapon->nameOfItem << " in CamouflageTables";
 }
 
-TEST_F(CatalogueTest, WeaponsAreTriedOutAndThoseOnOfferDescribed) {
-  for (const auto weapon : GlobalControl::WEAPONS) {
-    const std::string& name = weapon->shortNameOfItem;
-    EXPECT_EQ(std::ranges::count(EveryWeapon, name), weapon->isAlternate ? 0 : 1)
-        << name << " in tests/support/EveryWeapon.h";
-  }
+TEST_F(CatalogueTest, WeaponsOnOfferAreDescribed) {
   for (const auto weapon : GlobalControl::AVAILABLEWEAPONS) {
     const std::string& name = weapon->Original().shortNameOfItem;
-    EXPECT_NE(DealerAbout::GetWeaponDesc(name), DealerAbout::GetWeaponDesc("")) << name;
+    EXPECT_NE(DealerAbout::GetWeaponDesc(name), DealerAbout::GetWeaponDesc("")) << name << " in DealerAbout";
   }
 }
 

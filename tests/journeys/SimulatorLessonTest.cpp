@@ -64,7 +64,7 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
   EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Simulator);
 }
 
-class HowItWorks : public SimulatorLessonTest, public testing::WithParamInterface<const char*> {};
+class HowItWorks : public SimulatorLessonTest, public testing::WithParamInterface<std::string> {};
 
 TEST_P(HowItWorks, IsShownFromTheSafetyToAShotOfTheReloadedWeapon) {
   Begin(FindWeapon(GetParam()), 100);
@@ -83,7 +83,7 @@ TEST_P(HowItWorks, IsShownFromTheSafetyToAShotOfTheReloadedWeapon) {
   EXPECT_FALSE(IsTaught()) << text->Text();
   EXPECT_GT(weapon->shotsFired, shots);
 }
-INSTANTIATE_TEST_SUITE_P(Armoury, HowItWorks, testing::ValuesIn(EveryWeapon),
-                         [](const auto& weapon) { return std::string(weapon.param); });
+INSTANTIATE_TEST_SUITE_P(Armoury, HowItWorks, testing::ValuesIn(EveryWeapon()),
+                         [](const auto& weapon) { return weapon.param; });
 
 }  // namespace

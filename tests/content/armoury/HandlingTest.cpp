@@ -196,7 +196,7 @@ class Hands : public GameTest {
   int steps = 16;         // of a drag
 };
 
-class Handling : public Hands, public testing::WithParamInterface<const char*> {};
+class Handling : public Hands, public testing::WithParamInterface<std::string> {};
 
 }  // namespace
 
@@ -210,8 +210,8 @@ TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
   if (manager->receiverProperties.chamberState != ChamberState::Loaded) Draw();
   EXPECT_EQ(FireAll(), capacity);
 }
-INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(EveryWeapon),
-                         [](const auto& weapon) { return std::string(weapon.param); });
+INSTANTIATE_TEST_SUITE_P(Armoury, Handling, testing::ValuesIn(EveryWeapon()),
+                         [](const auto& weapon) { return weapon.param; });
 
 // What swipes move on a weapon: its own parts, and items.
 struct Mechanism {
