@@ -5,7 +5,7 @@
 #include "catalogue/Catalogue.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
-#include "content/sounds/Recording.h"
+#include "content/sounds/Tape.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/resources/Resources.h"
 #include "support/SceneTest.h"
@@ -18,7 +18,7 @@ std::vector<float> SamplesOf(const Sound& sound) {
   return samples;
 }
 
-float LoudnessOf(const Sound& sound) { return Recording::Loudness(SamplesOf(sound)); }
+float LoudnessOf(const Sound& sound) { return Tape::Loudness(SamplesOf(sound)); }
 
 // Seconds until no later moment is louder than a tenth of the loudest.
 double LengthOfBlast(const Sound& sound) {

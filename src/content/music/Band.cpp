@@ -8,7 +8,7 @@
 
 #include "content/music/Arrangement.h"
 #include "content/music/MeanLoudness.h"
-#include "content/sounds/Recording.h"
+#include "content/sounds/Tape.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/Processors.h"
 
@@ -154,7 +154,7 @@ std::vector<std::int16_t> Record(const Score& score) {
   const float gain = std::pow(10.0f, (score.loudness - MeanLoudness(samples)) / 20);
   std::vector<std::int16_t> finished;
   finished.reserve(samples.size());
-  for (const float sample : samples) finished.push_back(Recording::Bent(sample * gain));
+  for (const float sample : samples) finished.push_back(Tape::Bent(sample * gain));
   return finished;
 }
 

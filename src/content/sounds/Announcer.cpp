@@ -63,7 +63,7 @@ constexpr Line OfWatch[] = {
 
 constexpr struct {
   std::string_view path;  // with '*' for any text
-  void (*cry)(Recording& sound);
+  void (*cry)(Tape& sound);
 } WithoutWords[] = {
     {"Audio/Radio_Laugh*", Throat::Laugh},
     {"Audio/Radio_Grunt1", Throat::Hum},

@@ -2,37 +2,37 @@
 // keep to A, C, D, E and G, so that they never quarrel with the music.
 #pragma once
 
-#include "content/sounds/Recording.h"
+#include "content/sounds/Tape.h"
 
 namespace Interface {
 
-void Tap(Recording& sound);
-void Back(Recording& sound);
-void Knock(Recording& sound);
-void Stamp(Recording& sound);
-void Fitted(Recording& sound);
-void Removed(Recording& sound);
-void Latches(Recording& sound);  // of a plastic case
-void CaseOpens(Recording& sound);
-void Shutter(Recording& sound);  // of a camera
-void Spray(Recording& sound);    // of paint
-void Swish(Recording& sound);
-void Round(Recording& sound);  // a cartridge between the fingers
-void Coin(Recording& sound);
-void Coins(Recording& sound);
-void Notes(Recording& sound);  // counted by a thumb
-void Till(Recording& sound);   // rings and opens
-void Promotion(Recording& sound);
-void Beep(Recording& sound);
-void Buzzer(Recording& sound);
-void Gong(Recording& sound);  // a steel plate, another one for each name
+void Tap(Tape& sound);
+void Back(Tape& sound);
+void Knock(Tape& sound);
+void Stamp(Tape& sound);
+void Fitted(Tape& sound);
+void Removed(Tape& sound);
+void Latches(Tape& sound);  // of a plastic case
+void CaseOpens(Tape& sound);
+void Shutter(Tape& sound);  // of a camera
+void Spray(Tape& sound);    // of paint
+void Swish(Tape& sound);
+void Round(Tape& sound);  // a cartridge between the fingers
+void Coin(Tape& sound);
+void Coins(Tape& sound);
+void Notes(Tape& sound);  // counted by a thumb
+void Till(Tape& sound);   // rings and opens
+void Promotion(Tape& sound);
+void Beep(Tape& sound);
+void Buzzer(Tape& sound);
+void Gong(Tape& sound);  // a steel plate, another one for each name
 
-void Better(Recording& sound);
-void Reward(Recording& sound);
+void Better(Tape& sound);
+void Reward(Tape& sound);
 
 // Of those who speak in dialogues.
-void Marksman(Recording& sound);
-void Mechanic(Recording& sound);
-void Instructor(Recording& sound);
+void Marksman(Tape& sound);
+void Mechanic(Tape& sound);
+void Instructor(Tape& sound);
 
 }  // namespace Interface

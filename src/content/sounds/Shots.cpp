@@ -4,14 +4,14 @@
 
 #include "catalogue/Ammunition.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "content/sounds/Bodies.h"
+#include "content/sounds/Struck.h"
 
 namespace {
 
 constexpr float LoudBullet = 360;  // metres a second; slower ones make no crack
 
 // The bullet's own wave comes back from everything that it passes: posts, the ground, the target's frame.
-void CrackAlong(Recording& sound, float bore, float loudness) {
+void CrackAlong(Tape& sound, float bore, float loudness) {
   const float length = 0.1f + bore * 0.012f;  // milliseconds
   for (float at = 0.002f; at < 0.09f; at += sound.Trait(0.001f, 0.004f) + at * 0.08f) {
     sound.Crack(at, loudness * sound.Trait(0.3f, 1) * std::exp(-at / 0.03f),
@@ -20,9 +20,9 @@ void CrackAlong(Recording& sound, float bore, float loudness) {
 }
 
 // The action throws the case out and closes again.
-void Cycle(Recording& sound, float strength) {
-  sound.Strike(Bodies::SlideSteel, 0.02f * sound.Chance(0.9f, 1.1f), strength * 0.8f);
-  sound.Strike(Bodies::SlideSteel, 0.05f * sound.Chance(0.9f, 1.1f), strength, 0.85f);
+void Cycle(Tape& sound, float strength) {
+  sound.Strike(Struck::SlideSteel, 0.02f * sound.Chance(0.9f, 1.1f), strength * 0.8f);
+  sound.Strike(Struck::SlideSteel, 0.05f * sound.Chance(0.9f, 1.1f), strength, 0.85f);
 }
 
 }  // namespace
@@ -36,7 +36,7 @@ std::vector<std::int16_t> Shots::Fired(std::string_view weapon, const WeaponChar
   const float size = std::cbrt(cartridge.chargeMass);
   const float length = 0.65f * size * size * std::pow(pressure, -0.3f);  // milliseconds
 
-  Recording sound(0.7f, weapon, take);
+  Tape sound(0.7f, weapon, take);
   sound.Push(0, 1, length);
   sound.Push(0.0055f * sound.Chance(0.9f, 1.1f), 0.5f, length * 1.3f);  // back from the ground
   sound.Push(0.011f * sound.Chance(0.8f, 1.2f), -0.25f, length * 1.5f);
@@ -59,7 +59,7 @@ std::vector<std::int16_t> Shots::Fired(std::string_view weapon, const WeaponChar
 std::vector<std::int16_t> Shots::Suppressed(int strength, bool worksItself, int take) {
   const float size = 0.7f + static_cast<float>(strength) * 0.09f;
 
-  Recording sound(0.5f, "suppressed", take);
+  Tape sound(0.5f, "suppressed", take);
   sound.Push(0.0004f, 0.35f, 0.8f * size);
   sound.Blow({.loudness = 0.3f,
               .swell = 0.0015f,

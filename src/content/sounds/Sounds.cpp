@@ -8,16 +8,16 @@
 #include "content/music/Band.h"
 #include "content/music/Scores.h"
 #include "content/sounds/Announcer.h"
-#include "content/sounds/Bodies.h"
 #include "content/sounds/Interface.h"
 #include "content/sounds/Shots.h"
+#include "content/sounds/Struck.h"
 #include "content/sounds/Things.h"
 #include "content/sounds/Throat.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 
-using namespace Bodies;
+using namespace Struck;
 
 namespace {
 
@@ -28,7 +28,7 @@ namespace {
 
 const struct Event {
   std::string_view path;  // with '*' for any text
-  void (*make)(Recording&);
+  void (*make)(Tape&);
   float seconds;  // at most
   float decibels;
 } Events[] = {
@@ -137,7 +137,7 @@ const struct MovingPart {
 using Recorder = std::function<std::vector<std::int16_t>(int take)>;
 
 Shared<Sound> Recorded(const Recorder& record, int take = 0) {
-  return Shared<Sound>::Make([=] { return record(take); }, 1, Recording::SamplesPerSecond);
+  return Shared<Sound>::Make([=] { return record(take); }, 1, Tape::SamplesPerSecond);
 }
 
 Shared<Sound> Repeated(const Recorder& record) {
@@ -149,7 +149,7 @@ Shared<Sound> Repeated(const Recorder& record) {
 
 Shared<Sound> BuildEvent(const Event& event, const std::string& path) {
   return Repeated([&event, path](int take) {
-    Recording sound(event.seconds, path, take);
+    Tape sound(event.seconds, path, take);
     event.make(sound);
     return sound.Finish(event.decibels);
   });
@@ -158,7 +158,7 @@ Shared<Sound> BuildEvent(const Event& event, const std::string& path) {
 // A place doesn't answer what goes on all the time.
 Shared<Sound> BuildLoop(const Event& loop, const std::string& path) {
   const Shared<Sound> sound = Recorded([&loop, path](int take) {
-    Recording recording(loop.seconds, path, take);
+    Tape recording(loop.seconds, path, take);
     recording.loops = true;
     loop.make(recording);
     return recording.Finish(loop.decibels);
@@ -170,7 +170,7 @@ Shared<Sound> BuildLoop(const Event& loop, const std::string& path) {
 Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {
   return Repeated([&part, path](int take) {
     constexpr float Rattling = 0.4f;  // seconds
-    Recording sound(part.motion.seconds + Rattling, path, take);
+    Tape sound(part.motion.seconds + Rattling, path, take);
     Things::Move(sound, part.motion);
     return sound.Finish(part.decibels);
   });

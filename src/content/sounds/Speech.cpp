@@ -4,8 +4,8 @@
 
 #include <mutex>
 
-#include "content/sounds/Bodies.h"
-#include "content/sounds/Recording.h"
+#include "content/sounds/Struck.h"
+#include "content/sounds/Tape.h"
 #include "engine/math/Numbers.h"
 
 extern "C" cst_voice* register_cmu_us_rms(const char* folder);  // no header of the library declares them
@@ -51,7 +51,7 @@ Spoken Speak(const std::string& words, Speaker speaker, int take) {
 
 std::vector<std::int16_t> ThroughLoudspeaker(const Spoken& spoken, const std::string& words, int take) {
   constexpr float Echoes = 0.3f;  // seconds
-  Recording sound(spoken.Length() + Echoes, words, take);
+  Tape sound(spoken.Length() + Echoes, words, take);
   sound.Copy(spoken.samples, spoken.rate);
   sound.Brighten(1400, 1.6f);  // raised voices are bright
   sound.Narrow(330, 5200);
@@ -64,7 +64,7 @@ std::vector<std::int16_t> ThroughLoudspeaker(const Spoken& spoken, const std::st
 
 constexpr float Key = 0.07f, Tail = 0.16f;  // seconds in which the radio opens and closes
 
-void OverRadio(Recording& sound, float until) {
+void OverRadio(Tape& sound, float until) {
   const Gust noise{.swell = 0.004f, .below = 4200, .above = 700};
   Gust opens = noise, closes = noise;
   opens.at = 0.02f, opens.loudness = 0.09f, opens.fading = 0.05f;
@@ -73,7 +73,7 @@ void OverRadio(Recording& sound, float until) {
   sound.Narrow(380, 3800);
   sound.Level(0.008f);
   sound.Drive(2.6f);
-  sound.Strike(Bodies::SmallSteel, 0.005f, 0.25f);
+  sound.Strike(Struck::SmallSteel, 0.005f, 0.25f);
   sound.Blow(opens);
   sound.Blow(closes);
 }
@@ -82,7 +82,7 @@ std::vector<std::int16_t> SayOnce(const std::string& words, Speaker speaker, int
   const Spoken spoken = Speak(words, speaker, take);
   if (spoken.samples.empty()) return {};
   if (speaker == Speaker::Instructor) return ThroughLoudspeaker(spoken, words, take);
-  Recording sound(Key + spoken.Length() + Tail, words, take);
+  Tape sound(Key + spoken.Length() + Tail, words, take);
   sound.Copy(spoken.samples, spoken.rate, Key);
   OverRadio(sound, Key + spoken.Length());
   return sound.Finish(-15);
@@ -91,7 +91,7 @@ std::vector<std::int16_t> SayOnce(const std::string& words, Speaker speaker, int
 // Nobody understands words that the place answers in full, nor any among shots as loud as ever.
 Shared<Sound> Led(const std::function<std::vector<std::int16_t>(int take)>& record, float answered) {
   const auto make = [=](int take) {
-    return Shared<Sound>::Make([=] { return record(take); }, 1, Recording::SamplesPerSecond);
+    return Shared<Sound>::Make([=] { return record(take); }, 1, Tape::SamplesPerSecond);
   };
   const Shared<Sound> line = make(0);
   line->AddTakes(FurtherTakes, make);
@@ -107,10 +107,10 @@ Shared<Sound> Speech::Say(const std::string& words, Speaker speaker) {
              speaker == Speaker::Instructor ? 0.05f : 0);
 }
 
-Shared<Sound> Speech::Utter(void (*cry)(Recording& sound), const std::string& path) {
+Shared<Sound> Speech::Utter(void (*cry)(Tape& sound), const std::string& path) {
   const auto record = [=](int take) {
     constexpr float Longest = 1.5f;  // seconds
-    Recording sound(Longest, path, take);
+    Tape sound(Longest, path, take);
     cry(sound);
     OverRadio(sound, sound.LastHeard());
     return sound.Finish(-17);

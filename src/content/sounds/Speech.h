@@ -6,13 +6,13 @@
 
 #include "engine/audio/Sound.h"
 
-class Recording;
+class Tape;
 
 namespace Speech {
 
 enum class Speaker { Instructor, Watch };
 
 Shared<Sound> Say(const std::string& words, Speaker speaker);
-Shared<Sound> Utter(void (*cry)(Recording& sound), const std::string& path);  // the watch, without words
+Shared<Sound> Utter(void (*cry)(Tape& sound), const std::string& path);  // the watch, without words
 
 }  // namespace Speech

@@ -1,20 +1,20 @@
 #include "content/sounds/Things.h"
 
-#include "content/sounds/Bodies.h"
+#include "content/sounds/Struck.h"
 
-using namespace Bodies;
+using namespace Struck;
 
 namespace {
 
 // Splinters, drops, crumbs: ever fewer.
-void Scatter(Recording& sound, const Body& body, float from, float until, float strength) {
+void Scatter(Tape& sound, const Body& body, float from, float until, float strength) {
   for (float at = from; at < until; at += sound.Chance(0.004f, 0.03f) * (1 + 3 * at / until)) {
     sound.Strike(body, at, strength * sound.Chance(0.1f, 1) * (1 - at / until), sound.Chance(0.7f, 1.6f));
   }
 }
 
 // On boards, soil or stone: each time it meets them differently, and what it lies on soon stops its ringing.
-void Land(Recording& sound, const Body& brass) {
+void Land(Tape& sound, const Body& brass) {
   Body stopped = brass;
   stopped.ring *= sound.Chance(0.16f, 0.34f);
   stopped.dull = 0.35f, stopped.grit = 0.6f, stopped.contact = 0.05f;
@@ -27,7 +27,7 @@ void Land(Recording& sound, const Body& brass) {
   }
 }
 
-void Step(Recording& sound, float begin, float grains, float bright) {
+void Step(Tape& sound, float begin, float grains, float bright) {
   const float roll = sound.Chance(0.07f, 0.1f);  // from heel to toe
   for (const float at : {begin, begin + roll}) {
     sound.Strike(Sole, at, at > begin ? 0.5f : 1, sound.Chance(0.85f, 1.15f));
@@ -39,7 +39,7 @@ void Step(Recording& sound, float begin, float grains, float bright) {
 
 }  // namespace
 
-void Things::Move(Recording& sound, const Motion& motion, float at) {
+void Things::Move(Tape& sound, const Motion& motion, float at) {
   const float stop = at + motion.seconds;
   if (motion.loose > 0) sound.Strike(motion.body, at, motion.loose, 1 / motion.pitch);
   if (motion.rubs > 0) {
@@ -49,43 +49,43 @@ void Things::Move(Recording& sound, const Motion& motion, float at) {
   sound.Bounce(motion.body, stop, 1, 0.009f, 0.65f);  // no stop is a single hit: everything else rattles
 }
 
-void Things::PistolCase(Recording& sound) { Land(sound, PistolBrass); }
-void Things::RifleCase(Recording& sound) { Land(sound, RifleBrass); }
-void Things::ShotgunHull(Recording& sound) { Land(sound, Bodies::ShotgunHull); }
+void Things::PistolCase(Tape& sound) { Land(sound, PistolBrass); }
+void Things::RifleCase(Tape& sound) { Land(sound, RifleBrass); }
+void Things::ShotgunHull(Tape& sound) { Land(sound, Struck::ShotgunHull); }
 
 // ---- What bullets meet
 
-void Things::Wood(Recording& sound) {
+void Things::Wood(Tape& sound) {
   sound.Push(0, 0.5f, 1.2f);
   sound.Strike(Plank, 0, 1, sound.Chance(0.85f, 1.2f));
   sound.Blow({.loudness = 0.25f, .fading = 0.03f, .below = 4500, .settles = 1200, .above = 300});
   Scatter(sound, Pebble, 0.04f, 0.25f, 0.05f);
 }
 
-void Things::Steel(Recording& sound) {
+void Things::Steel(Tape& sound) {
   sound.Strike(TargetSteel, 0, 1, sound.Chance(0.9f, 1.15f));
   sound.Blow({.loudness = 0.4f, .fading = 0.012f, .below = 9000, .above = 800});
 }
 
-void Things::Concrete(Recording& sound) {
+void Things::Concrete(Tape& sound) {
   sound.Push(0, 0.6f, 0.5f);
   sound.Blow({.loudness = 0.5f, .fading = 0.035f, .below = 7000, .settles = 1500, .above = 350});
   Scatter(sound, Pebble, 0.05f, 0.5f, 0.2f);
 }
 
-void Things::Dirt(Recording& sound) {
+void Things::Dirt(Tape& sound) {
   sound.Push(0, 0.7f, 2.5f);
   sound.Blow(
       {.loudness = 0.5f, .swell = 0.002f, .fading = 0.06f, .below = 1300, .settles = 400, .above = 70});
   Scatter(sound, Pebble, 0.08f, 0.45f, 0.04f);  // crumbs rain down
 }
 
-void Things::Paper(Recording& sound) {
+void Things::Paper(Tape& sound) {
   sound.Strike(Cardboard, 0);
   sound.Blow({.loudness = 0.3f, .fading = 0.012f, .below = 5000, .above = 500});
 }
 
-void Things::Glass(Recording& sound) {
+void Things::Glass(Tape& sound) {
   sound.Strike(Pane, 0);
   sound.Blow({.loudness = 0.5f, .fading = 0.25f, .below = 12000, .settles = 4000, .above = 900});
   Scatter(sound, Shard, 0.005f, 0.5f, 0.8f);
@@ -93,7 +93,7 @@ void Things::Glass(Recording& sound) {
     sound.Strike(Shard, sound.Chance(0.25f, 1), sound.Chance(0.2f, 0.7f), sound.Chance(0.6f, 1.8f));
 }
 
-void Things::Fruit(Recording& sound) {
+void Things::Fruit(Tape& sound) {
   sound.Push(0, 0.8f, 1.5f);
   sound.Blow(
       {.loudness = 0.5f, .swell = 0.003f, .fading = 0.09f, .below = 4500, .settles = 1200, .above = 250});
@@ -108,7 +108,7 @@ void Things::Fruit(Recording& sound) {
 }
 
 // Dull, and it takes the breath away.
-void Things::Flesh(Recording& sound) {
+void Things::Flesh(Tape& sound) {
   sound.Push(0, 1, 3);
   sound.Strike(Sole, 0, 1, 0.8f);
   sound.Blow({.loudness = 0.4f, .fading = 0.04f, .below = 900, .above = 90});
@@ -117,7 +117,7 @@ void Things::Flesh(Recording& sound) {
 
 // ---- Fire
 
-void Things::Explosion(Recording& sound) {
+void Things::Explosion(Tape& sound) {
   sound.Push(0, 1, 6);
   sound.Push(0.012f, 0.5f, 9);  // back from the ground
   sound.Blow({.loudness = 0.5f, .swell = 0.002f, .fading = 0.3f, .below = 5000, .settles = 300, .above = 60});
@@ -126,7 +126,7 @@ void Things::Explosion(Recording& sound) {
   Scatter(sound, Pebble, 0.2f, sound.seconds * 0.7f, 0.15f);
 }
 
-void Things::Firework(Recording& sound) {
+void Things::Firework(Tape& sound) {
   sound.Push(0, 0.6f, 1.5f);
   sound.Blow({.loudness = 0.35f, .fading = 0.07f, .below = 4000, .settles = 700, .above = 120});
   for (float at = 0.08f; at < sound.seconds * 0.9f; at += sound.Chance(0.004f, 0.03f)) {  // its stars crackle
@@ -138,14 +138,14 @@ void Things::Firework(Recording& sound) {
   }
 }
 
-void Things::Fuse(Recording& sound) {
+void Things::Fuse(Tape& sound) {
   for (float at = 0; at < sound.seconds; at += sound.Chance(0.002f, 0.015f)) {
     sound.Blow(
         {.at = at, .loudness = sound.Chance(0.1f, 1), .fading = 0.004f, .below = 11000, .above = 1500});
   }
 }
 
-void Things::Burst(Recording& sound) {
+void Things::Burst(Tape& sound) {
   for (const float at : {0.0f, 0.09f, 0.18f}) {
     sound.Push(at, 1, 0.5f);
     sound.Blow({.at = at, .loudness = 0.35f, .fading = 0.04f, .below = 5000, .settles = 500, .above = 150});
@@ -155,26 +155,26 @@ void Things::Burst(Recording& sound) {
 
 // ---- Steps and surroundings
 
-void Things::StepOnConcrete(Recording& sound) { Step(sound, 0, 0, 2500); }
-void Things::StepOnGravel(Recording& sound) { Step(sound, 0, 0.3f, 4000); }
+void Things::StepOnConcrete(Tape& sound) { Step(sound, 0, 0, 2500); }
+void Things::StepOnGravel(Tape& sound) { Step(sound, 0, 0.3f, 4000); }
 
-void Things::Walk(Recording& sound) {
+void Things::Walk(Tape& sound) {
   for (const float at : {0.0f, sound.seconds / 2}) Step(sound, at, 0.3f, 4000);
 }
 
-void Things::Vault(Recording& sound) {
+void Things::Vault(Tape& sound) {
   sound.Strike(Plank, 0, 0.6f);
   sound.Blow({.at = 0.05f, .loudness = 0.2f, .swell = 0.15f, .fading = 0.1f, .below = 3000, .above = 400});
   Step(sound, 0.45f, 0.3f, 4000);
 }
 
-void Things::SlideOnGravel(Recording& sound) {
+void Things::SlideOnGravel(Tape& sound) {
   sound.Blow(
       {.loudness = 0.4f, .swell = 0.05f, .fading = 0.5f, .below = 5000, .settles = 1500, .above = 250});
   Scatter(sound, Pebble, 0, sound.seconds * 0.9f, 0.6f);
 }
 
-void Things::Wind(Recording& sound) {
+void Things::Wind(Tape& sound) {
   for (float at = 0; at < sound.seconds; at += sound.Chance(0.8f, 2)) {
     const float gust = sound.Chance(0.3f, 1), leaves = sound.Chance(0, 0.14f);
     sound.Blow({.at = at, .loudness = gust, .swell = 1.5f, .fading = 2.5f, .below = 350, .above = 60});
@@ -190,7 +190,7 @@ void Things::Wind(Recording& sound) {
   }
 }
 
-void Things::Fans(Recording& sound) {
+void Things::Fans(Tape& sound) {
   constexpr Body Motor{Body::String, 50, 3, 2, 0, 0};
   for (float at = 0; at < sound.seconds; at += 0.5f) {
     sound.Blow({.at = at, .loudness = 0.5f, .swell = 0.6f, .fading = 1, .below = 420, .above = 70});
@@ -198,7 +198,7 @@ void Things::Fans(Recording& sound) {
   }
 }
 
-void Things::Rotor(Recording& sound) {
+void Things::Rotor(Tape& sound) {
   for (float at = 0; at < sound.seconds - 0.1f; at += 0.085f) {
     const float nearness = std::sin(at / sound.seconds * 3);
     sound.Push(at, nearness, 4);
@@ -207,7 +207,7 @@ void Things::Rotor(Recording& sound) {
   }
 }
 
-void Things::Conveyor(Recording& sound) {
+void Things::Conveyor(Tape& sound) {
   constexpr Body Motor{Body::String, 100, 1, 1, 0, 0};
   for (float at = 0; at < sound.seconds - 0.01f;
        at += sound.seconds / 16) {  // from link to link of its chain

@@ -1,7 +1,7 @@
 // What weapons, bullets, steps and surroundings sound like.
 #pragma once
 
-#include "content/sounds/Recording.h"
+#include "content/sounds/Tape.h"
 
 // A part comes loose, slides, and stops.
 struct Motion {
@@ -14,38 +14,38 @@ struct Motion {
 
 namespace Things {
 
-void Move(Recording& sound, const Motion& motion, float at = 0);
+void Move(Tape& sound, const Motion& motion, float at = 0);
 
 // Cases that land after they were thrown out.
-void PistolCase(Recording& sound);
-void RifleCase(Recording& sound);
-void ShotgunHull(Recording& sound);
+void PistolCase(Tape& sound);
+void RifleCase(Tape& sound);
+void ShotgunHull(Tape& sound);
 
 // What bullets meet.
-void Wood(Recording& sound);
-void Steel(Recording& sound);
-void Concrete(Recording& sound);
-void Dirt(Recording& sound);
-void Paper(Recording& sound);
-void Glass(Recording& sound);
-void Fruit(Recording& sound);
-void Flesh(Recording& sound);
+void Wood(Tape& sound);
+void Steel(Tape& sound);
+void Concrete(Tape& sound);
+void Dirt(Tape& sound);
+void Paper(Tape& sound);
+void Glass(Tape& sound);
+void Fruit(Tape& sound);
+void Flesh(Tape& sound);
 
-void Explosion(Recording& sound);
-void Firework(Recording& sound);  // far up
-void Fuse(Recording& sound);      // burns on and on
-void Burst(Recording& sound);     // of a target that shoots back
+void Explosion(Tape& sound);
+void Firework(Tape& sound);  // far up
+void Fuse(Tape& sound);      // burns on and on
+void Burst(Tape& sound);     // of a target that shoots back
 
-void StepOnConcrete(Recording& sound);
-void StepOnGravel(Recording& sound);
-void Walk(Recording& sound);  // two steps, without end
-void Vault(Recording& sound);
-void SlideOnGravel(Recording& sound);
+void StepOnConcrete(Tape& sound);
+void StepOnGravel(Tape& sound);
+void Walk(Tape& sound);  // two steps, without end
+void Vault(Tape& sound);
+void SlideOnGravel(Tape& sound);
 
 // The places' own sounds, without end.
-void Wind(Recording& sound);
-void Fans(Recording& sound);
-void Rotor(Recording& sound);  // a helicopter passes
-void Conveyor(Recording& sound);
+void Wind(Tape& sound);
+void Fans(Tape& sound);
+void Rotor(Tape& sound);  // a helicopter passes
+void Conveyor(Tape& sound);
 
 }  // namespace Things

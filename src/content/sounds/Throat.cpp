@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr float Rate = Recording::SamplesPerSecond;
+constexpr float Rate = Tape::SamplesPerSecond;
 constexpr float Pi = std::numbers::pi_v<float>;
 
 // One resonance of the mouth, which may move.
@@ -29,13 +29,13 @@ class Resonance {
 float Eased(float share) { return 0.5f - 0.5f * std::cos(Pi * std::clamp(share, 0.0f, 1.0f)); }
 
 // Neighbouring names begin with nearly the same traits, and all would be one.
-void BecomeSomebody(Recording& sound) {
+void BecomeSomebody(Tape& sound) {
   for (int i = 0; i < 3; ++i) sound.Trait(0, 1);
 }
 
 }  // namespace
 
-void Throat::Utter(Recording& sound, const Cry& cry, float size) {
+void Throat::Utter(Tape& sound, const Cry& cry, float size) {
   std::vector<float> samples(static_cast<size_t>(cry.seconds * Rate));
   Resonance resonances[4];
   float phase = 1, period = 1, strength = 1, wander = 0, tilt = 0, lip = 0, air = 0;
@@ -83,7 +83,7 @@ void Throat::Utter(Recording& sound, const Cry& cry, float size) {
 
 // ---- The undead: low, torn, and each its own
 
-void Throat::Moan(Recording& sound) {
+void Throat::Moan(Tape& sound) {
   BecomeSomebody(sound);
   using namespace Mouths;
   constexpr Mouth Open[] = {A, O, Uh, E};
@@ -127,7 +127,7 @@ void Throat::Moan(Recording& sound) {
   sound.Drive(1.6f);
 }
 
-void Throat::Scream(Recording& sound) {
+void Throat::Scream(Tape& sound) {
   BecomeSomebody(sound);
   const float pitch = sound.Trait(230, 330), size = sound.Trait(0.95f, 1.12f);
   Utter(sound,
@@ -150,7 +150,7 @@ void Throat::Scream(Recording& sound) {
 
 // ---- The living
 
-void Throat::Laugh(Recording& sound) {
+void Throat::Laugh(Tape& sound) {
   BecomeSomebody(sound);
   const float pitch = sound.Trait(125, 165), apart = sound.Trait(0.17f, 0.21f);
   const int number = static_cast<int>(sound.Trait(3, 6.99f));
@@ -179,7 +179,7 @@ void Throat::Laugh(Recording& sound) {
   }
 }
 
-void Throat::Grunt(Recording& sound) {
+void Throat::Grunt(Tape& sound) {
   BecomeSomebody(sound);
   const float pitch = sound.Trait(95, 120);
   Utter(sound, {.at = 0,
@@ -196,7 +196,7 @@ void Throat::Grunt(Recording& sound) {
                 .swell = 0.012f});
 }
 
-void Throat::Hum(Recording& sound) {
+void Throat::Hum(Tape& sound) {
   BecomeSomebody(sound);
   const float pitch = sound.Trait(95, 115);
   Utter(sound, {.at = 0,

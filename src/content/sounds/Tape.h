@@ -31,12 +31,12 @@ struct Body {
   float grit;     // loudness of the surfaces' noise beside the ringing
 };
 
-class Recording {
+class Tape {
  public:
   static constexpr int SamplesPerSecond = 44100;
 
   // Draws depend on the name and the take only, and leave the game's own dice alone.
-  Recording(float seconds, std::string_view name, int take = 0);
+  Tape(float seconds, std::string_view name, int take = 0);
 
   const float seconds;  // at most: what can't be heard is cut off
   bool loops = false;   // keeps its length, and what reaches beyond the end goes on at the beginning

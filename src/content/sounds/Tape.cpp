@@ -1,4 +1,4 @@
-#include "content/sounds/Recording.h"
+#include "content/sounds/Tape.h"
 
 #include <numbers>
 
@@ -7,7 +7,7 @@
 namespace {
 
 constexpr float Pi = std::numbers::pi_v<float>;
-constexpr float Rate = Recording::SamplesPerSecond;
+constexpr float Rate = Tape::SamplesPerSecond;
 
 size_t SamplesIn(float seconds) { return static_cast<size_t>(std::max(Truncate(seconds * Rate), 0)); }
 
@@ -30,7 +30,7 @@ float Draw(std::minstd_rand& dice, float low, float high) {
 
 }  // namespace
 
-Recording::Recording(float seconds, std::string_view name, int take)
+Tape::Tape(float seconds, std::string_view name, int take)
     : seconds(seconds), samples_(std::max<size_t>(SamplesIn(seconds), 1)) {
   unsigned seed = 1;
   for (const char letter : name) seed = seed * 31 + static_cast<unsigned char>(letter);
@@ -39,10 +39,10 @@ Recording::Recording(float seconds, std::string_view name, int take)
   chance_.discard(3);  // the first draws of neighbouring seeds are alike
 }
 
-float Recording::Chance(float low, float high) { return Draw(chance_, low, high); }
-float Recording::Trait(float low, float high) { return Draw(common_, low, high); }
+float Tape::Chance(float low, float high) { return Draw(chance_, low, high); }
+float Tape::Trait(float low, float high) { return Draw(common_, low, high); }
 
-size_t Recording::End(size_t from, float length) const {
+size_t Tape::End(size_t from, float length) const {
   const size_t end = from + SamplesIn(length);
   return loops ? end : std::min(end, samples_.size());
 }
@@ -50,14 +50,14 @@ size_t Recording::End(size_t from, float length) const {
 // ---- Air
 
 template <typename Wave>
-void Recording::Add(float at, float length, Wave wave) {
+void Tape::Add(float at, float length, Wave wave) {
   const size_t from = SamplesIn(at);
   for (size_t i = from, end = End(from, length); i < end; ++i) {
     Sample(i) += wave(std::max(static_cast<float>(i) / Rate - at, 0.0f));
   }
 }
 
-void Recording::Push(float at, float loudness, float milliseconds) {
+void Tape::Push(float at, float loudness, float milliseconds) {
   const float length = milliseconds / 1000;
   Add(at, length * 9, [=](float passed) {
     const float share = passed / length;
@@ -65,12 +65,12 @@ void Recording::Push(float at, float loudness, float milliseconds) {
   });
 }
 
-void Recording::Crack(float at, float loudness, float milliseconds) {
+void Tape::Crack(float at, float loudness, float milliseconds) {
   const float length = milliseconds / 1000;
   Add(at, length, [=](float passed) { return loudness * (1 - 2 * passed / length); });
 }
 
-void Recording::Blow(const Gust& gust) {
+void Tape::Blow(const Gust& gust) {
   const size_t from = SamplesIn(gust.at);
   const float fade = std::pow(0.1f, 1 / (gust.fading * Rate)), step = 1 / std::max(gust.swell * Rate, 1.0f);
   const float deep = Following(gust.above), sinks = gust.settles > 0 ? gust.settles / gust.below : 1;
@@ -93,9 +93,9 @@ void Recording::Blow(const Gust& gust) {
   }
 }
 
-// ---- Bodies
+// ---- Struck
 
-void Recording::Strike(const Body& body, float at, float strength, float pitch) {
+void Tape::Strike(const Body& body, float at, float strength, float pitch) {
   const size_t from = SamplesIn(at);
   const bool isString = body.shape == Body::String;
   for (float tone : Tones[body.shape]) {
@@ -127,7 +127,7 @@ void Recording::Strike(const Body& body, float at, float strength, float pitch) 
         .above = body.hertz * 0.4f});
 }
 
-void Recording::Bounce(const Body& body, float at, float strength, float gap, float keeps) {
+void Tape::Bounce(const Body& body, float at, float strength, float gap, float keeps) {
   while (strength > 0.02f && gap > 0.001f) {
     Strike(body, at, strength, Chance(0.985f, 1.015f));
     at += gap * Chance(0.85f, 1.1f);
@@ -138,7 +138,7 @@ void Recording::Bounce(const Body& body, float at, float strength, float gap, fl
 
 // ---- The whole
 
-void Recording::Copy(std::span<const short> samples, int samplesPerSecond, float at) {
+void Tape::Copy(std::span<const short> samples, int samplesPerSecond, float at) {
   const float step = static_cast<float>(samplesPerSecond) / Rate;
   const size_t from = SamplesIn(at);
   for (size_t i = 0; from + i < samples_.size(); ++i) {
@@ -150,13 +150,13 @@ void Recording::Copy(std::span<const short> samples, int samplesPerSecond, float
   }
 }
 
-void Recording::Add(float at, std::span<const float> samples) {
+void Tape::Add(float at, std::span<const float> samples) {
   const size_t from = SamplesIn(at);
   for (size_t i = 0; i < samples.size() && (loops || from + i < samples_.size()); ++i)
     Sample(from + i) += samples[i];
 }
 
-void Recording::Narrow(float above, float below) {
+void Tape::Narrow(float above, float below) {
   const float deep = Following(above), high = Following(below);
   float low[2] = {}, smooth[2] = {};
   for (float& sample : samples_) {
@@ -165,7 +165,7 @@ void Recording::Narrow(float above, float below) {
   }
 }
 
-void Recording::Brighten(float above, float by) {
+void Tape::Brighten(float above, float by) {
   const float share = Following(above);
   float low = 0;
   for (float& sample : samples_) {
@@ -174,18 +174,18 @@ void Recording::Brighten(float above, float by) {
   }
 }
 
-float Recording::Loudest() const {
+float Tape::Loudest() const {
   float loudest = 1e-6f;
   for (const float sample : samples_) loudest = std::max(loudest, std::abs(sample));
   return loudest;
 }
 
-void Recording::Drive(float by) {
+void Tape::Drive(float by) {
   const float loudest = Loudest();
   for (float& sample : samples_) sample = std::tanh(sample / loudest * by);
 }
 
-void Recording::Level(float seconds) {
+void Tape::Level(float seconds) {
   constexpr float Silence = 0.03f;  // beside the loudest: no noise is made of it
   const float rises = 1 - std::exp(-1 / (seconds * 0.2f * Rate)),
               falls = 1 - std::exp(-1 / (seconds * 8 * Rate)), loudest = Loudest();
@@ -197,7 +197,7 @@ void Recording::Level(float seconds) {
   }
 }
 
-void Recording::Repeat(float after, float loudness, float below) {
+void Tape::Repeat(float after, float loudness, float below) {
   const size_t later = SamplesIn(after);
   const float share = Following(below);
   const std::vector<float> first = samples_;
@@ -208,14 +208,14 @@ void Recording::Repeat(float after, float loudness, float below) {
   }
 }
 
-float Recording::LastHeard() const {
+float Tape::LastHeard() const {
   constexpr float Audible = 1e-3f;
   size_t length = samples_.size();
   while (length > 0 && std::abs(samples_[length - 1]) < Audible) --length;
   return static_cast<float>(length) / Rate;
 }
 
-float Recording::Loudness(std::span<const float> samples) {
+float Tape::Loudness(std::span<const float> samples) {
   // Two steps stand for the ear: weaker below 300 hertz, stronger above 1,500.
   constexpr size_t Window = SamplesPerSecond / 20;
   const float low = Following(300), high = Following(1500);
@@ -233,21 +233,21 @@ float Recording::Loudness(std::span<const float> samples) {
   return 10 * static_cast<float>(std::log10(most / Window));
 }
 
-void Recording::CutSilence(float gain) {
+void Tape::CutSilence(float gain) {
   constexpr float Audible = 0.0007f;
   size_t length = samples_.size();
   while (length > 0 && std::abs(samples_[length - 1] * gain) < Audible) --length;
   samples_.resize(std::min(samples_.size(), length + SamplesPerSecond / 100));
 }
 
-std::int16_t Recording::Bent(float sample) {
+std::int16_t Tape::Bent(float sample) {
   constexpr float Knee = 0.6f, Top = 0.95f;  // above the first it bends towards the second
   const float over = std::abs(sample) - Knee;
   if (over > 0) sample = std::copysign(Knee + (Top - Knee) * std::tanh(over / (Top - Knee)), sample);
   return static_cast<std::int16_t>(RoundHalfEven(sample * 32767));
 }
 
-std::vector<std::int16_t> Recording::Finish(float decibels) {
+std::vector<std::int16_t> Tape::Finish(float decibels) {
   if (!loops) {  // what is slower than 25 hertz only takes room
     const float share = Following(25);
     float rest = 0;

@@ -1,9 +1,9 @@
 // Everything that is struck in the game.
 #pragma once
 
-#include "content/sounds/Recording.h"
+#include "content/sounds/Tape.h"
 
-namespace Bodies {
+namespace Struck {
 
 // clang-format off
 //                                 shape          hertz ring   dull  touch  grit
@@ -32,4 +32,4 @@ inline constexpr Body GoldCoin    {Body::Plate,   2637, 0.35f, 0.5f, 0.02f, 0.1f
 inline constexpr Body Buzzer      {Body::Plate,   440,  0.02f, 0.2f, 0.1f,  0};
 // clang-format on
 
-}  // namespace Bodies
+}  // namespace Struck
