@@ -1,9 +1,9 @@
 // The hands of a player at a desk.
 #pragma once
 
-#include "app/Hands.h"
+#include "app/RangeHands.h"
 
-class MouseAndKeys final : public Hands {
+class MouseAndKeys final : public RangeHands {
  public:
   void Turn(Vector2 missing) override;
   void HoldTrigger(bool holds) override;

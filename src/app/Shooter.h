@@ -5,7 +5,7 @@
 #include <limits>
 #include <memory>
 
-#include "app/Hands.h"
+#include "app/RangeHands.h"
 #include "engine/math/Random.h"
 #include "engine/object/SceneObject.h"
 
@@ -56,7 +56,7 @@ class Shooter {
   void LetGo();
 
   Habits habits_;
-  std::unique_ptr<Hands> hands_;
+  std::unique_ptr<RangeHands> hands_;
   Ref<SceneObject> target_;
   int firedBefore_ = 0;  // in the run, at other targets
   int firedInAll_ = 0;   // in the run, up to the last pull

@@ -4,10 +4,10 @@
 
 #include <string_view>
 
-#include "app/Hands.h"
+#include "app/RangeHands.h"
 #include "engine/input/Finger.h"
 
-class Thumbs final : public Hands {
+class Thumbs final : public RangeHands {
  public:
   void Turn(Vector2 missing) override;
   void HoldTrigger(bool holds) override;

@@ -9,8 +9,8 @@
 #include "catalogue/WeaponCharacteristics.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/armoury/GunClips.h"
+#include "content/armoury/ItemPlaces.h"
 #include "content/armoury/Measures.h"
-#include "content/armoury/MountPoints.h"
 #include "content/armoury/Paint.h"
 #include "content/armoury/RangeClips.h"
 #include "content/armoury/Specialities.h"
@@ -84,7 +84,7 @@ Ref<SceneObject> GunModel::Build() {
   AddRounds();
   AddRangeParts();
   AddEnds();
-  MountPoints::Add(*weapon_, built_, whole_);
+  ItemPlaces::Add(*weapon_, built_, whole_);
   GunClips(*weapon_, built_, root_).Add();
   RangeClips(*weapon_, built_, root_).Add();
   return root_;

@@ -6,7 +6,7 @@
 #include "content/pictures/Pictures.h"
 #include "content/places/Bulb.h"
 #include "content/places/Dice.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -52,7 +52,7 @@ Vector3 LightAt(Vector3 point, Vector3 normal) {
 
 // ---- The tower
 
-void AddGoods(Setting& side, float y, Dice& dice) {
+void AddGoods(Joinery& side, float y, Dice& dice) {
   constexpr Finish Boxes[] = {Olive, RubberWall, Olive, Paper, GreenPaint, Timber, GreenPaint, RubberWall};
   const float half = Tower * HalfSide - 0.02f;
   for (float x = -half; x < half - 0.06f;) {
@@ -69,7 +69,7 @@ void AddGoods(Setting& side, float y, Dice& dice) {
   }
 }
 
-void AddShelves(Setting& side, Dice& dice) {
+void AddShelves(Joinery& side, Dice& dice) {
   const float wide = 2 * (Tower + 0.12f) * HalfSide;
   for (const float y : {0.04f, 0.30f, 0.56f, 0.82f, 1.08f}) {
     side.Box(Timber, {0, y, Tower + 0.06f}, {wide, 0.03f, 0.14f}, 0, 0.003f);
@@ -78,10 +78,10 @@ void AddShelves(Setting& side, Dice& dice) {
   }
 }
 
-void AddTower(Setting& room) {
+void AddTower(Joinery& room) {
   Dice dice(7);
   for (int i = 0; i < Sides; ++i) {
-    Setting side;
+    Joinery side;
     const float half = Tower * HalfSide;
     const bool hasRack = i % 3 == 1;
     side.Wall(hasRack ? GreenPaint : Timber, {-half, 0, Tower}, {2 * half, 0, 0}, {0, TowerHigh, 0}, Forward,
@@ -101,11 +101,11 @@ void AddTower(Setting& room) {
 
 // ---- Around it
 
-void AddCounter(Setting& room) {
+void AddCounter(Joinery& room) {
   constexpr int Planks = 48;
   const float wide = 2 * Counter * std::tan(glm::pi<float>() / Planks);
   for (int i = 0; i < Planks; ++i) {
-    Setting plank;
+    Joinery plank;
     plank.Box(Timber, {0, FloorAt / 2 - 0.03f, Counter - 0.07f}, {wide, -FloorAt - 0.06f, 0.04f});
     plank.Box(Timber, {0, -0.034f, Counter}, {wide + 0.004f, 0.066f, 0.03f}, 0, 0.006f);
     plank.Box(Brass, {0, -0.034f, Counter + 0.016f}, {wide + 0.004f, 0.02f, 0.012f}, 0, 0.004f);
@@ -113,13 +113,13 @@ void AddCounter(Setting& room) {
   }
 }
 
-void AddWalls(Setting& room) {
+void AddWalls(Joinery& room) {
   room.Wall(Floor, {-5, FloorAt, -5}, {10, 0, 0}, {0, 0, 10}, Up, 0.4f);
   room.Wall(Plaster, {-5, Ceiling, -5}, {10, 0, 0}, {0, 0, 10}, -Up, 0.5f);
   for (int i = 0; i < Sides; ++i) {
     constexpr float Panel = 0.05f;
     const float half = Room * HalfSide;
-    Setting side;
+    Joinery side;
     side.Wall(Timber, {-half, FloorAt, Room}, {2 * half, 0, 0}, {0, Panel - FloorAt, 0}, -Forward, 0.2f);
     side.Wall(GreenPaint, {-half, Panel, Room}, {2 * half, 0, 0}, {0, Ceiling - Panel, 0}, -Forward, 0.15f);
     side.Box(Timber, {0, Panel, Room - 0.02f}, {2 * half, 0.05f, 0.05f}, 0, 0);
@@ -186,7 +186,7 @@ void AddSky(const Ref<SceneObject>& place) {
 Ref<SceneObject> ShopRoom::Build(const Ref<SceneObject>& parent) {
   const auto place = NewObject("Room", parent);
   place->SetLocalScale(One * UnitsPerMetre);
-  Setting room;
+  Joinery room;
   AddTower(room);
   AddCounter(room);
   AddWalls(room);

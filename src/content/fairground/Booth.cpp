@@ -4,7 +4,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "attachments/ColorChanger.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/targets/Cutout.h"
 #include "content/targets/Marks.h"
 #include "engine/object/World.h"
@@ -165,7 +165,7 @@ void AddBulbs(const Ref<SceneObject>& booth) {
 
 void AddWoodwork(const Ref<SceneObject>& booth) {
   constexpr float Fence = 1.1f, Board = 0.2f, Counter = Booth::PlayerAt + 1.2f;
-  Setting wood(4.2f);
+  Joinery wood(4.2f);
   wood.Box(Finish::Timber, {0, Booth::Floor - 0.03f, (Front + Back) / 2}, {2 * Half, 0.06f, Back - Front});
   wood.Box(Finish::BlueSheet, {0, Booth::Floor / 2, Front + 0.02f}, {2 * Half, Booth::Floor, 0.04f});
   int number = 0;

@@ -296,7 +296,7 @@ void InterfaceScene::Build() {
   builder.BuildWhatTheDriverNames();
   builder.PlacePoints();
   for (auto* const part : {layouts::Landing, layouts::Options, layouts::Player, layouts::Simulator,
-                           layouts::Range, layouts::Results, layouts::Workshop, layouts::Dealer,
+                           layouts::Run, layouts::Results, layouts::Workshop, layouts::Dealer,
                            layouts::TabBar, layouts::Dialogues, layouts::LogIn, layouts::Awards}) {
     for (const Layout& layout : part()) builder.Lay(layout);
   }

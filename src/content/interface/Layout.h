@@ -111,7 +111,7 @@ std::vector<Layout> Landing();    // landing screen, menu
 std::vector<Layout> Options();    // the three screens of options
 std::vector<Layout> Player();     // profile, statistics, friends
 std::vector<Layout> Simulator();  // over the simulator, with its options and photos
-std::vector<Layout> Range();      // before and during a run
+std::vector<Layout> Run();        // before and during a run
 std::vector<Layout> Results();    // after it
 std::vector<Layout> Workshop();   // upgrades and training
 std::vector<Layout> Dealer();     // the dealer, purchases, deliveries and rewards

@@ -1,7 +1,7 @@
 #include "content/places/Alley.h"
 
 #include "content/modelling/MirrorBall.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
 #include "menu/Rotators.h"
@@ -16,9 +16,9 @@ using Alley::Ceiling, Alley::Plan;
 constexpr float Start = -1.5f;  // metres
 constexpr float LampsApart = 4, FirstLamp = 1.5f;
 
-void AddGlass(Setting& setting, Vector3 lamp) { setting.Box(Lamp, lamp - Up * 0.075f, {1.5f, 0.02f, 0.28f}); }
+void AddGlass(Joinery& setting, Vector3 lamp) { setting.Box(Lamp, lamp - Up * 0.075f, {1.5f, 0.02f, 0.28f}); }
 
-void AddHall(Setting& setting, const Plan& plan) {
+void AddHall(Joinery& setting, const Plan& plan) {
   const float length = plan.end - Start;
   setting.Wall(Floor, {-plan.half, 0, Start}, {2 * plan.half, 0, 0}, {0, 0, length}, Up, 0.4f);
   setting.Wall(Plaster, {-plan.half, Ceiling, Start}, {2 * plan.half, 0, 0}, {0, 0, length}, -Up, 0.4f);
@@ -39,7 +39,7 @@ void AddHall(Setting& setting, const Plan& plan) {
   }
 }
 
-void AddSides(Setting& setting, const Plan& plan) {
+void AddSides(Joinery& setting, const Plan& plan) {
   constexpr float Painted = 1.05f, PanelFoot = 1.3f;
   const float length = plan.end - Start;
   for (const float side : {-1.0f, 1.0f}) {
@@ -71,7 +71,7 @@ void AddSides(Setting& setting, const Plan& plan) {
 }
 
 // Under its rail, and what holds it there.
-void AddSheet(Setting& setting, Vector3 foot) {
+void AddSheet(Joinery& setting, Vector3 foot) {
   setting.Box(Iron, foot + Up * 2.33f, {0.16f, 0.09f, 0.16f});
   setting.Box(Iron, foot + Up * 2.17f, {0.02f, 0.26f, 0.02f});
   setting.Box(Iron, foot + Up * 2.04f, {0.52f, 0.03f, 0.03f});
@@ -90,14 +90,14 @@ void AddTravellingSheet(const Ref<SceneObject>& place, const Plan& plan, Vector2
   const auto hanger = NewObject("Hanger", carrier);
   hanger->SetLocalPosition(Up * RailHeight);
   hanger->Add<LimitedAutoRotater>()->Init({4, 0, 0}, 2.2f);
-  Setting parts;
+  Joinery parts;
   AddSheet(parts, -Up * RailHeight);
   parts.Show(hanger, [&](Vector3 point, Vector3 normal) {
     return LightAt(plan, point + Vector3(sheet.x, RailHeight, sheet.y), normal);
   });
 }
 
-void AddLanes(Setting& setting, const Plan& plan) {
+void AddLanes(Joinery& setting, const Plan& plan) {
   for (const float x : plan.lanes) {
     for (float rail = 1.5f; rail < plan.end - 0.5f; ++rail)
       setting.Box(Iron, {x, 2.38f, rail}, {0.035f, 0.035f, 1}, 0, 0.002f);
@@ -111,7 +111,7 @@ void AddLanes(Setting& setting, const Plan& plan) {
   }
 }
 
-void AddBooth(Setting& setting, float middle) {
+void AddBooth(Joinery& setting, float middle) {
   const auto box = [&](Finish finish, Vector3 at, Vector3 size, float round) {
     setting.Box(finish, at + Right * middle, size, 0, round);
   };
@@ -181,7 +181,7 @@ Vector3 Alley::LightAt(const Plan& plan, Vector3 point, Vector3 normal) {
 Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
   const auto place = NewObject("Alley", parent);
   const auto light = [&plan](Vector3 point, Vector3 normal) { return LightAt(plan, point, normal); };
-  Setting setting;
+  Joinery setting;
   AddHall(setting, plan);
   AddSides(setting, plan);
   AddLanes(setting, plan);
@@ -192,7 +192,7 @@ Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
     if (plan.sheetsTravel) AddTravellingSheet(place, plan, sheet);
   }
   for (int i = 0; i < plan.looseLamps; ++i) {
-    Setting lamp;
+    Joinery lamp;
     AddGlass(lamp, Zero);
     const auto object = NewObject("LooseLamp", place);
     object->SetLocalPosition({0, Ceiling, FirstLamp + LampsApart * static_cast<float>(i)});

@@ -14,7 +14,7 @@ struct Plan {
   std::vector<float> lanes = {-1.45f, 0, 1.45f};  // under rails
   std::vector<float> lines = {-0.73f, 0.73f};     // between them, on the floor
   std::vector<Vector2> sheets = {{-1.45f, 15}, {0, 22}, {1.45f, 7}};
-  bool sheetsTravel = false;  // along their rails
+  bool sheetsTravel = false;   // along their rails
   float bareUntil = 0;         // walls without panels and signs
   std::vector<Vector3> bulbs;  // more light for what stands there
   std::vector<float> booths = {0};

@@ -1,7 +1,7 @@
 #include "content/places/Field.h"
 
 #include "content/places/Daylight.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/places/Stage.h"
 #include "content/places/Terrain.h"
 #include "engine/math/Numbers.h"
@@ -56,7 +56,7 @@ void AddTufts(Mesh& mesh, int count) {
   }
 }
 
-void AddStand(Setting& setting) {
+void AddStand(Joinery& setting) {
   using enum Finish;
   for (const float x : {-1.36f, 1.36f}) {
     setting.Box(Post, {x, 1.4f, 1.75f}, {0.15f, 3, 0.15f}, 0, 0.008f);
@@ -71,7 +71,7 @@ void AddStand(Setting& setting) {
   }
 }
 
-void AddTargets(Setting& setting) {
+void AddTargets(Joinery& setting) {
   using enum Finish;
   for (const auto& row : Rows) {
     for (int i = 0; i < row.count; ++i) {
@@ -106,7 +106,7 @@ void AddTargets(Setting& setting) {
 
 Ref<SceneObject> Field::Build(Ref<SceneObject> parent) {
   const auto place = NewObject("Field", parent);
-  Setting setting;
+  Joinery setting;
   AddStand(setting);
   AddTargets(setting);
   setting.Ammunition({-0.62f, 1.003f, 1.30f});

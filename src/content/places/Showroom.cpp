@@ -5,7 +5,7 @@
 #include "content/places/Alley.h"
 #include "content/places/Bulb.h"
 #include "content/places/Fans.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
@@ -91,7 +91,7 @@ Vector3 LightInShop(Vector3 point, Vector3 normal) {
   return light;
 }
 
-void AddShell(Setting& shop) {
+void AddShell(Joinery& shop) {
   constexpr float Panel = 0.95f, High = CeilingAt - FloorAt;
   const Vector3 across{2 * Half.x, 0, 0}, along{0, 0, 2 * Half.z}, panel{0, Panel, 0},
       rest{0, High - Panel, 0};
@@ -108,7 +108,7 @@ void AddShell(Setting& shop) {
   }
 }
 
-void AddCounter(Setting& shop) {
+void AddCounter(Joinery& shop) {
   constexpr float Deep = 0.6f, Middle = Half.z - Deep / 2, High = CounterAt - FloorAt;
   for (int i = -3; i <= 3; ++i) {
     const float x = 0.8f * static_cast<float>(i);
@@ -121,13 +121,13 @@ void AddCounter(Setting& shop) {
   }
 }
 
-void AddWallLamp(Setting& shop) {
+void AddWallLamp(Joinery& shop) {
   shop.Box(Iron, {0, 1.44f, 2.32f}, {5.1f, 0.05f, 0.14f}, 0, 0.006f);
   shop.Box(Lamp, {0, 1.41f, 2.32f}, {5.0f, 0.015f, 0.08f});
   for (const float x : {-2.0f, 0.0f, 2.0f}) shop.Box(Iron, {x, 1.46f, 2.5f}, {0.03f, 0.03f, 0.4f}, 0, 0.004f);
 }
 
-void AddRacks(Setting& shop) {
+void AddRacks(Joinery& shop) {
   for (const float side : {-1.0f, 1.0f}) {
     const float x = side * 1.95f;
     shop.Wall(Drill, {x - 0.55f, CounterAt, Half.z - 0.04f}, {1.1f, 0, 0}, {0, 1.62f, 0}, -Forward,
@@ -141,7 +141,7 @@ void AddRacks(Setting& shop) {
 }
 
 // Full of ammunition, along the three other walls.
-void AddShelves(Setting& shop) {
+void AddShelves(Joinery& shop) {
   constexpr Finish Boxes[] = {Olive, RubberWall, Olive, Board, GreenPaint, Timber, RedBoard};
   constexpr float Deep = 0.24f, Apart = 0.34f;
   struct Side {
@@ -179,7 +179,7 @@ constexpr float LampOverBench = 2.36f;
 void AddRearWall(const Ref<SceneObject>& hall) {
   constexpr Vector3 Foot{-2.5f, 0, -1.5f}, Across{5, 0, 0};
   constexpr float Painted = 1.05f, Ceiling = 2.7f;
-  Setting wall;
+  Joinery wall;
   wall.Wall(GreenPaint, Foot, Across, {0, Painted, 0}, Forward, 0.4f);
   wall.Wall(Plaster, Foot + Up * Painted, Across, {0, Ceiling - Painted, 0}, Forward, 0.4f);
   wall.Box(Timber, {1.3f, 1.02f, -1.49f}, {0.9f, 2.04f, 0.06f});
@@ -189,9 +189,9 @@ void AddRearWall(const Ref<SceneObject>& hall) {
 }
 
 // A bench along the wall behind the weapon, in the light of a long lamp, built as if it lay ahead.
-Setting WorkplaceAt(float x, float wall) {
+Joinery WorkplaceAt(float x, float wall) {
   constexpr float Top = 0.94f, Deep = 0.36f, Drawer = 0.86f;
-  Setting place;
+  Joinery place;
   place.Box(Timber, {x, Top - 0.025f, wall - Deep / 2}, {4 * Drawer + 0.08f, 0.05f, Deep + 0.06f});
   for (int i = 0; i < 4; ++i) {
     const float middle = x + Drawer * (static_cast<float>(i) - 1.5f);
@@ -218,7 +218,7 @@ Setting WorkplaceAt(float x, float wall) {
 
 Ref<SceneObject> Showroom::Gunsmith() {
   const auto whole = NewObject(), place = NewObject("Shop", whole);
-  Setting shop;
+  Joinery shop;
   AddShell(shop);
   AddCounter(shop);
   AddWallLamp(shop);
@@ -276,7 +276,7 @@ Ref<SceneObject> Showroom::Range() {
   const auto hall = Alley::Build(whole, plan);
   DestroyNow(hall->Find("Main Camera"));
   AddRearWall(hall);
-  Setting workplaces;
+  Joinery workplaces;
   for (const float side : {-1.0f, 1.0f})
     workplaces.Add(WorkplaceAt(-side * Stand.z, plan.half), AroundAxis(Up, side * 90));
   workplaces.Show(hall, [&](Vector3 point, Vector3 normal) { return Alley::LightAt(plan, point, normal); });

@@ -5,7 +5,7 @@
 #include "content/Particles.h"
 #include "content/modelling/MirrorBall.h"
 #include "content/pictures/Pictures.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
@@ -76,11 +76,11 @@ void Lamps::MakeShootable(const Ref<SceneObject>& object, const std::string& wha
 void Lamps::Add(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish glass) {
   const auto housing = NewObject("Housing", place), lamp = NewObject(what, place);
   for (const auto& part : {housing, lamp}) part->SetLocalPosition(at);
-  Setting left;  // when the glass is gone, with the sockets of its tube
+  Joinery left;  // when the glass is gone, with the sockets of its tube
   left.Box(Finish::Iron, {0, 0.06f, 0}, {0.7f, 0.2f, 0.42f}, 0, 0.02f);
   for (const float side : {-0.22f, 0.22f}) left.Box(Finish::Iron, {side, -0.06f, 0}, {0.05f, 0.05f, 0.12f});
   left.Show(housing);
-  Setting bright;
+  Joinery bright;
   bright.Box(glass, {0, -0.07f, 0}, {0.6f, 0.1f, 0.34f}, 0, 0.02f);
   bright.Show(lamp);
   MakeShootable(lamp, what, {0.7f, 0.35f, 0.45f});

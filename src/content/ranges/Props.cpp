@@ -22,7 +22,7 @@ void AddFace(Mesh& mesh, std::initializer_list<Vector3> corners, float shade = 1
 
 // Builds along x what may run along z.
 template <typename Build>
-void AlongLongerSide(Setting& setting, Finish finish, Vector3 middle, Vector3 size, const Build& build) {
+void AlongLongerSide(Joinery& setting, Finish finish, Vector3 middle, Vector3 size, const Build& build) {
   const bool runsAway = size.z > size.x;
   if (runsAway) std::swap(size.x, size.z);
   Mesh mesh;
@@ -65,7 +65,7 @@ Mesh Turned(std::initializer_list<Ring> rings, int sides, float shadeInside) {
 
 }  // namespace
 
-void Props::Framed(Setting& setting, const Frame& frame, Vector3 middle, Vector3 size) {
+void Props::Framed(Joinery& setting, const Frame& frame, Vector3 middle, Vector3 size) {
   Mesh sides, posts;
   for (const float angle : {0.0f, 90.0f, 180.0f, 270.0f}) {
     const Quaternion turn = AroundAxis(Up, angle);
@@ -92,7 +92,7 @@ void Props::Framed(Setting& setting, const Frame& frame, Vector3 middle, Vector3
   setting.Add(frame.posts, posts, middle, One, NoTurn);
 }
 
-void Props::Barrier(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+void Props::Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   constexpr Vector2 Outline[] = {{1, -1}, {1, -0.55f}, {0.5f, -0.12f}, {0.4f, 1}};
   constexpr size_t Top = std::size(Outline) - 1;
   AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
@@ -109,18 +109,18 @@ void Props::Barrier(Setting& setting, Finish finish, Vector3 middle, Vector3 siz
   });
 }
 
-void Props::Barrel(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+void Props::Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   static const Mesh barrel = Turned({{H, -H, 0}, {H, 0.48f, 0}, {0.47f, H, 2}}, 16, 0.8f);
   setting.Add(finish, barrel, middle, size, NoTurn);
 }
 
-void Props::Tyre(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+void Props::Tyre(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   static const Mesh tyre =
       Turned({{0.42f, -H, -1}, {H, -0.2f, -0.3f}, {H, 0.2f, 0.3f}, {0.42f, H, 2}}, 14, 0);
   setting.Add(finish, tyre, middle, size, NoTurn);
 }
 
-void Props::Roof(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+void Props::Roof(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
     const auto [x, y, z] = std::tuple(half.x, half.y, half.z);
     for (const float side : {-1.0f, 1.0f}) {
@@ -132,7 +132,7 @@ void Props::Roof(Setting& setting, Finish finish, Vector3 middle, Vector3 size) 
   });
 }
 
-void Props::Gables(Setting& setting, Finish finish, Vector3 middle, Vector3 size) {
+void Props::Gables(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
     for (const float side : {-1.0f, 1.0f}) {
       AddFace(mesh,

@@ -1,7 +1,7 @@
 // The shapes of what stands about on ranges, each as large as the box that it is hit in.
 #pragma once
 
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 
 namespace Props {
 
@@ -11,12 +11,12 @@ struct Frame {
   float wide, thick;
   float shade, shadeWithin;
 };
-void Framed(Setting& setting, const Frame& frame, Vector3 middle, Vector3 size);
-void Barrier(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
-void Barrel(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
-void Tyre(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+void Framed(Joinery& setting, const Frame& frame, Vector3 middle, Vector3 size);
+void Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
+void Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
+void Tyre(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 // A roof's ridge runs along its longer side, and gables are the walls at its ends.
-void Roof(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
-void Gables(Setting& setting, Finish finish, Vector3 middle, Vector3 size);
+void Roof(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
+void Gables(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 
 }  // namespace Props

@@ -5,7 +5,7 @@
 #include <map>
 
 #include "content/places/Daylight.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/places/Terrain.h"
 #include "content/ranges/AlleyRange.h"
 #include "content/ranges/Furniture.h"
@@ -57,13 +57,13 @@ void AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
 }
 
 // Its number, on the side that the player sees first.
-void Letter(Setting& setting, const Ground::Thing& container, int number) {
+void Letter(Joinery& setting, const Ground::Thing& container, int number) {
   const Vector3 corner(container.high.x, container.high.y, container.low.z);
   setting.Text(Finish::WhitePaint, fmt::format("BM {:03}", number), corner + Vector3(-0.95f, -0.52f, 0.02f),
                0.34f);
 }
 
-void Draw(Setting& setting, const Ground& ground) {
+void Draw(Joinery& setting, const Ground& ground) {
   int container = 400;
   for (const Ground::Thing& thing : ground.Things()) {
     const Vector3 middle = (thing.low + thing.high) / 2.0f, size = thing.high - thing.low;
@@ -147,7 +147,7 @@ float FieldsAt(float x, float z) {
   return std::min(5.0f, away * away * 0.004f) * (0.6f + 0.8f * Terrain::Patches(x, z, 0.06f, 0.06f));
 }
 
-void AddPavement(Setting& setting, const Ground& ground, Finish finish, float half) {
+void AddPavement(Joinery& setting, const Ground& ground, Finish finish, float half) {
   Terrain::Add(
       setting.Of(finish), Lines(-half, half, 0.75f), Lines(Start, End, 0.75f),
       [](float, float) { return Kerb; },
@@ -158,7 +158,7 @@ void AddPavement(Setting& setting, const Ground& ground, Finish finish, float ha
 }
 
 // Around the pavement, which leaves it out.
-void AddTurf(Setting& setting, const Ground& ground, const Terrain::HeightAt& heightAt, float paved) {
+void AddTurf(Joinery& setting, const Ground& ground, const Terrain::HeightAt& heightAt, float paved) {
   const auto tint = [&](float x, float z) {
     const float patch = Terrain::Patches(x, z, 0.16f, 0.07f), beside = std::abs(x) - paved;
     const float trodden = SmoothStep(1, 0, beside / 3.5f) * SmoothStep(0, 1, (patch - 0.25f) * 5);
@@ -183,7 +183,7 @@ void AddTurf(Setting& setting, const Ground& ground, const Terrain::HeightAt& he
   Terrain::Add(mesh, across, away, heightAt, tint);
 }
 
-void AddTufts(Setting& setting, const Ground& ground, const Terrain::HeightAt& heightAt, float paved,
+void AddTufts(Joinery& setting, const Ground& ground, const Terrain::HeightAt& heightAt, float paved,
               int count) {
   Dice dice(5);
   for (int i = 0; i < count; ++i) {
@@ -203,7 +203,7 @@ void AddGroundCollider(const Ref<SceneObject>& place, const Mesh& mesh) {
 }
 
 // What throws no shadow that anybody would miss.
-void ShowFlat(Setting& setting, const Ref<SceneObject>& place) {
+void ShowFlat(Joinery& setting, const Ref<SceneObject>& place) {
   const auto earth = NewObject("Ground", place);
   setting.Show(earth);
   for (const auto& renderer : earth->GetAllBelow<MeshRenderer>()) renderer->castsShadow = false;
@@ -227,13 +227,13 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   const Grounds::Range& range = Grounds::Of(pack);
   const float paved = pack == 2 ? 3.4f : Wide;
   const Terrain::HeightAt heightAt = pack == 2 ? FieldsAt : YardAt;
-  Setting things(100);
+  Joinery things(100);
   Draw(things, range.ground);
   for (const Vector2& post : range.posts) {
     things.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, 0);
   }
   things.Show(place);
-  Setting earth;
+  Joinery earth;
   AddPavement(earth, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
   AddTurf(earth, range.ground, heightAt, paved);
   AddGroundCollider(place, earth.Of(Finish::Turf));
@@ -254,7 +254,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
 constexpr int Farthest = 350;  // metres
 
 // As far from the marksman as it says, and the farther the larger. None hides another, nor a target.
-void AddBoard(Setting& setting, int metres) {
+void AddBoard(Joinery& setting, int metres) {
   const auto away = static_cast<float>(metres);
   const float size = 0.7f + away * 0.011f, left = 14 - away * 0.013f;  // degrees
   const Vector3 foot =
@@ -267,7 +267,7 @@ void AddBoard(Setting& setting, int metres) {
 
 void AddValley(const Ref<SceneObject>& place) {
   const Ground& ground = Grounds::Valley().ground;
-  Setting setting(100);
+  Joinery setting(100);
   Draw(setting, ground);
   std::vector<float> across = Lines(-36, 36, 3), away = Lines(Grounds::Lookout.z - 4, 90, 2);
   for (float x = 42; x < 330; x *= 1.25f) across.push_back(x), across.insert(across.begin(), -x);
@@ -295,7 +295,7 @@ void AddValley(const Ref<SceneObject>& place) {
 
 // The last board, which the range shows by itself.
 void AddSign(const Ref<SceneObject>& sign) {
-  Setting setting;
+  Joinery setting;
   AddBoard(setting, Farthest);
   setting.Show(sign);
 }

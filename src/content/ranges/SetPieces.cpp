@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "catalogue/RangePacks.h"
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Layouts.h"
 #include "device/AmbientSoundHandler.h"
@@ -33,7 +33,7 @@ void AddTable(const Ref<SceneObject>& place, Vector3 foot) {
   const auto table = NewObject("Table", place);
   table->Retag("Impact_Wood");
   table->SetLocalPosition(foot);
-  Setting setting;
+  Joinery setting;
   setting.Box(Finish::Timber, {0, High, 0}, Top);
   for (const float side : {-1.1f, 1.1f}) {
     setting.Box(Finish::Timber, {side, High / 2, 0}, {0.12f, High, 0.5f});

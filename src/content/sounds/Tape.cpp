@@ -93,7 +93,7 @@ void Tape::Blow(const Gust& gust) {
   }
 }
 
-// ---- Struck
+// ---- Bodies
 
 void Tape::Strike(const Body& body, float at, float strength, float pitch) {
   const size_t from = SamplesIn(at);

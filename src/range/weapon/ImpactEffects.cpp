@@ -9,8 +9,8 @@
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
+#include "range/weapon/HitSurface.h"
 #include "range/weapon/ShotDecals.h"
-#include "range/weapon/Surface.h"
 #include "range/weapon/TrackForSeconds.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
@@ -53,8 +53,8 @@ void ImpactEffects::InitFlames(const Ref<SceneObject>& parent) {
 
 void ImpactEffects::ImpactParticle(const RayHit& hit) {
   if (const auto range = Range<ShotDecals>()) range->CreateShotDecal(hit);
-  const Surface surface = SurfaceOf(*hit.collider->object);
-  if (surface == Surface::Paper) return;
+  const HitSurface surface = SurfaceOf(*hit.collider->object);
+  if (surface == HitSurface::Paper) return;
   const bool moves = !hit.collider->object->Tag().starts_with("Impact_");  // targets and what breaks
   auto impact = static_cast<Impact>(surface);
   if (explosiveRounds) impact = Explosive;

@@ -13,7 +13,7 @@ class ImpactEffects : public virtual RangeGunState {
   void ImpactParticle(const RayHit& hit);
 
  private:
-  enum Impact { Concrete, Dust, Metal, Wood, Cloth, Explosive, Incendiary, Impacts };  // as in Surface
+  enum Impact { Concrete, Dust, Metal, Wood, Cloth, Explosive, Incendiary, Impacts };  // as in HitSurface
 
   void InitFlames(const Ref<SceneObject>& parent);
   void StartFlame(const RayHit& hit, bool follows);

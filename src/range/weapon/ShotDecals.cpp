@@ -7,7 +7,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/RoundPart.h"
-#include "range/weapon/Surface.h"
+#include "range/weapon/HitSurface.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 
@@ -22,7 +22,7 @@ bool Carries(const SceneObject& hit) {
   return std::ranges::find(Tags, hit.Tag()) != Tags.end();
 }
 
-Shared<Material> HoleIn(Surface surface) {
+Shared<Material> HoleIn(HitSurface surface) {
   constexpr std::array Names = {"Concrete", "Dust", "Metal", "Wood", "Cloth", "Paper"};
   return Resources::Load<Material>(fmt::format("Decals/Holes/{}", Names.at(static_cast<size_t>(surface))));
 }
@@ -36,7 +36,7 @@ void PutOnBody(SceneObject& hole, const RayHit& hit) {
   hole.SetPosition(spot->point);
   hole.SetRotation(LookRotation(spot->normal));
   hole.SetParent(spot->part);
-  if (spot->isSteel) hole.GetBelow<MeshRenderer>()->SetSharedMaterial(HoleIn(Surface::Metal));
+  if (spot->isSteel) hole.GetBelow<MeshRenderer>()->SetSharedMaterial(HoleIn(HitSurface::Metal));
 }
 
 }  // namespace

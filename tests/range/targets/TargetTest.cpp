@@ -2,7 +2,7 @@
 #include "range/targets/TargetTest.h"
 
 #include "events/PackHandler.h"
-#include "range/weapon/Surface.h"
+#include "range/weapon/HitSurface.h"
 #include "state/RangeRunState.h"
 
 namespace {
@@ -154,9 +154,9 @@ TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
 }
 
 TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
-  const std::pair<const char*, Surface> cases[] = {{"RangeTargets/Target_Precision", Surface::Metal},
-                                                   {"RangeTargets/Target_Clamp2", Surface::Paper},
-                                                   {Hostile, Surface::Cloth}};
+  const std::pair<const char*, HitSurface> cases[] = {{"RangeTargets/Target_Precision", HitSurface::Metal},
+                                                      {"RangeTargets/Target_Clamp2", HitSurface::Paper},
+                                                      {Hostile, HitSurface::Cloth}};
   for (const auto& [path, surface] : cases) {
     EXPECT_EQ(SurfaceOf(*Put(path)->object->Find("TargetStrut/Target")), surface) << path;
   }

@@ -1,4 +1,4 @@
-#include "content/places/Setting.h"
+#include "content/places/Joinery.h"
 
 #include <glm/gtc/constants.hpp>
 
@@ -59,19 +59,19 @@ Mesh RoundedBox(Vector3 size, float round) {
 
 }  // namespace
 
-Mesh& Setting::Of(Finish finish) {
+Mesh& Joinery::Of(Finish finish) {
   Shared<Mesh>& mesh = meshes_[finish];
   if (!mesh) mesh = Shared<Mesh>::Make();
   return *mesh;
 }
 
-void Setting::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation) {
+void Joinery::Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation) {
   Chunks::Join(Of(finish), mesh, [&](const Mesh::Vertex& vertex) -> Mesh::Vertex {
     return {middle + rotation * (vertex.position * size), rotation * vertex.normal, {}, vertex.colour};
   });
 }
 
-void Setting::Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn) {
+void Joinery::Add(const Model::Built& model, Vector3 middle, float size, Quaternion turn) {
   for (const Model::Built::Piece& piece : model.pieces) {
     const Mesh& mesh = *piece.mesh;
     for (size_t part = 0; part < piece.finishes.size(); ++part) {
@@ -85,7 +85,7 @@ void Setting::Add(const Model::Built& model, Vector3 middle, float size, Quatern
   }
 }
 
-void Setting::Lean(std::string_view weapon, Vector3 foot, Quaternion turn, float detail) {
+void Joinery::Lean(std::string_view weapon, Vector3 foot, Quaternion turn, float detail) {
   Model::Built model = *Weapons::Find(weapon);
   const float butt = Measures(model).Whole().high.z;
   for (Model::Built::Piece& piece : model.pieces) piece.mesh = Coarse::Of(*piece.mesh, detail);
@@ -93,21 +93,21 @@ void Setting::Lean(std::string_view weapon, Vector3 foot, Quaternion turn, float
   Add(model, foot + Up * butt * MetresPerUnit, MetresPerUnit, turn * LookRotation(-Up, Right));
 }
 
-void Setting::Add(const Setting& part, Quaternion turn) {
+void Joinery::Add(const Joinery& part, Quaternion turn) {
   for (const auto& [finish, mesh] : part.meshes_) Add(finish, *mesh, Zero, One, turn);
 }
 
-void Setting::Box(Finish finish, Vector3 middle, Vector3 size, float turn, float round) {
+void Joinery::Box(Finish finish, Vector3 middle, Vector3 size, float turn, float round) {
   const Quaternion rotation = AroundAxis(Forward, turn);
   if (round <= 0 || middle.z > roundUpTo_) return Add(finish, *Mesh::Box(), middle, size, rotation);
   Add(finish, RoundedBox(size, round), middle, One, rotation);
 }
 
-void Setting::Drum(Finish finish, Vector3 middle, Vector3 size) {
+void Joinery::Drum(Finish finish, Vector3 middle, Vector3 size) {
   Add(finish, *Mesh::Cylinder(), middle, size, NoTurn);
 }
 
-void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
+void Joinery::Bag(Finish finish, Vector3 middle, Vector3 size) {
   constexpr int Around = 10, Rows = 5;
   constexpr float Round = 0.55f;  // 1 for a ball, 0 for a box
   static const Mesh bag = [] {
@@ -150,7 +150,7 @@ void Setting::Bag(Finish finish, Vector3 middle, Vector3 size) {
   Add(finish, own, middle, bulk, AroundAxis(Up, 9 * about(1) - 9) * AroundAxis(Forward, 4 * about(1) - 4));
 }
 
-void Setting::Disc(Finish finish, Vector3 middle, float radius) {
+void Joinery::Disc(Finish finish, Vector3 middle, float radius) {
   const int sides = middle.z > 40 ? 14 : 28;
   Mesh disc;
   disc.vertices.push_back({Zero, -Forward, {}, {}});
@@ -163,7 +163,7 @@ void Setting::Disc(Finish finish, Vector3 middle, float radius) {
   Add(finish, disc, middle, One * radius, NoTurn);
 }
 
-void Setting::Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square) {
+void Joinery::Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square) {
   const int columns = std::max(1, RoundHalfEven(glm::length(across) / square)),
             rows = std::max(1, RoundHalfEven(glm::length(up) / square));
   Mesh& mesh = Of(finish);
@@ -185,11 +185,11 @@ void Setting::Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vect
   }
 }
 
-void Setting::Text(Finish finish, std::string_view text, Vector3 middle, float height) {
+void Joinery::Text(Finish finish, std::string_view text, Vector3 middle, float height) {
   Add(finish, Lettering::Of(text), middle, {height, height, 1}, NoTurn);
 }
 
-void Setting::Target(Vector3 middle, float width) {
+void Joinery::Target(Vector3 middle, float width) {
   struct Ring {
     Finish finish;
     float radius;  // part of the width
@@ -205,7 +205,7 @@ void Setting::Target(Vector3 middle, float width) {
   }
 }
 
-void Setting::Ammunition(Vector3 foot, int cartridges) {
+void Joinery::Ammunition(Vector3 foot, int cartridges) {
   Box(Finish::Olive, foot + Vector3(0, 0.085f, 0), {0.27f, 0.17f, 0.14f}, 0, 0.009f);
   Box(Finish::Olive, foot + Vector3(0, 0.178f, 0), {0.285f, 0.028f, 0.155f}, 0, 0.008f);
   Box(Finish::Iron, foot + Vector3(0, 0.199f, 0), {0.11f, 0.012f, 0.02f}, 0, 0.005f);
@@ -221,7 +221,7 @@ void Setting::Ammunition(Vector3 foot, int cartridges) {
   }
 }
 
-void Setting::Shade(const std::function<float(Vector3 point)>& shade) {
+void Joinery::Shade(const std::function<float(Vector3 point)>& shade) {
   for (const auto& [finish, mesh] : meshes_) {
     for (Mesh::Vertex& vertex : mesh->vertices) {
       const float part = shade(vertex.position);
@@ -230,7 +230,7 @@ void Setting::Shade(const std::function<float(Vector3 point)>& shade) {
   }
 }
 
-void Setting::Show(const Ref<SceneObject>& place, const LightAt& bakedLight) {
+void Joinery::Show(const Ref<SceneObject>& place, const LightAt& bakedLight) {
   // Boards run along a mesh's z. Here most of them run to the right: meshes are turned until they do.
   const Quaternion crosswise = AroundAxis(Up, 90), back = glm::inverse(crosswise);
   for (const auto& [finish, mesh] : meshes_) {

@@ -5,7 +5,7 @@
 
 struct Weapon;
 
-namespace MountPoints {
+namespace ItemPlaces {
 
 void Add(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& whole);
 

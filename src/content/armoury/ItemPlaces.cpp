@@ -1,4 +1,4 @@
-#include "content/armoury/MountPoints.h"
+#include "content/armoury/ItemPlaces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -190,7 +190,7 @@ class Points {
 
 }  // namespace
 
-void MountPoints::Add(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& whole) {
+void ItemPlaces::Add(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& whole) {
   Points points(weapon, built, whole);
   const WeaponConfig& config = *weapon.defaultConfig;
   for (const WeaponConfig::Texts& names : {config.railNames, config.upgradeRails}) {

@@ -3,6 +3,6 @@
 
 class SceneObject;
 
-enum class Surface { Concrete, Dust, Metal, Wood, Cloth, Paper };
+enum class HitSurface { Concrete, Dust, Metal, Wood, Cloth, Paper };
 
-Surface SurfaceOf(const SceneObject& hit);
+HitSurface SurfaceOf(const SceneObject& hit);

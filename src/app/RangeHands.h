@@ -3,9 +3,9 @@
 
 #include "engine/math/Math.h"
 
-class Hands {
+class RangeHands {
  public:
-  virtual ~Hands() = default;
+  virtual ~RangeHands() = default;
 
   // In every frame: how far the target is from where the weapon points, in degrees to the right and up.
   virtual void Turn(Vector2 missing) = 0;

@@ -388,7 +388,7 @@ Layout Tournament() {
 
 }  // namespace
 
-std::vector<Layout> layouts::Range() {
+std::vector<Layout> layouts::Run() {
   return {BeforeTheStart(), DuringTheRun(), DuringAReplay(),   Alley(),
           Pause(),          Settings(),     RestartQuestion(), Tournament()};
 }

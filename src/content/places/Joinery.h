@@ -1,4 +1,4 @@
-// What shooting ranges are furnished with, in metres: everything of one material becomes one mesh.
+// What places are furnished with, in metres: everything of one material becomes one mesh.
 #pragma once
 
 #include <functional>
@@ -9,10 +9,10 @@
 #include "engine/object/SceneObject.h"
 #include "engine/render/Mesh.h"
 
-class Setting {
+class Joinery {
  public:
   // Edges further along z are sharp, since nobody could see that they are round.
-  explicit Setting(float roundUpTo = 3) : roundUpTo_(roundUpTo) {}
+  explicit Joinery(float roundUpTo = 3) : roundUpTo_(roundUpTo) {}
 
   // Turned around z, in degrees. Rounding costs triangles: 0 leaves the edges sharp.
   void Box(Finish finish, Vector3 middle, Vector3 size, float turn = 0, float round = 0.004f);
@@ -22,7 +22,7 @@ class Setting {
   // Cut into squares, so that its corners can hold the light. Its front is where the normal points.
   void Wall(Finish finish, Vector3 from, Vector3 across, Vector3 up, Vector3 normal, float square);
   void Text(Finish finish, std::string_view text, Vector3 middle, float height);  // towards -z
-  void Target(Vector3 middle, float width);           // a sheet with rings
+  void Target(Vector3 middle, float width);                                       // a sheet with rings
   void Ammunition(Vector3 foot, int cartridges = 7);  // a box for it, and cartridges beside it
   Mesh& Of(Finish finish);
   void Add(Finish finish, const Mesh& mesh, Vector3 middle, Vector3 size, Quaternion rotation);
@@ -31,7 +31,7 @@ class Setting {
   // A long weapon, its muzzle up. What is smaller than the detail, in decimetres, doesn't show.
   void Lean(std::string_view weapon, Vector3 foot, Quaternion turn, float detail);
   // What was built as if it lay ahead, turned to its place. Shade the whole afterwards.
-  void Add(const Setting& part, Quaternion turn);
+  void Add(const Joinery& part, Quaternion turn);
 
   // Darkens what is there already.
   void Shade(const std::function<float(Vector3 point)>& shade);
