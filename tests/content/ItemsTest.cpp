@@ -159,47 +159,4 @@ TEST_F(ItemsTest, SuppressorsLeaveLittleOfTheFlash) {
   EXPECT_EQ(flashes->psActiveMuzzle, own);
 }
 
-// As a player does who tries everything on every weapon.
-TEST_F(ItemsTest, WhatFitsCanBeMountedAndTakenOff) {
-  std::vector<std::string> faults;
-  const int listener = Log::Listen([&](const Log::Line& line) {
-    if (line.level == Log::Level::Error) faults.push_back(line.text);
-  });
-  for (const Row<Weapon> weapon : G::WEAPONS) {
-    if (weapon->isAlternate) continue;
-    Assemble(weapon);
-    const auto before = ConfigPoints::Separate(*StorageManager::weaponConfig);
-    const auto tryAll = [&] {
-      for (const auto& point : std::vector(mounted->attachIndicators)) {
-        if (!point) continue;
-        for (const Row<Attachment> item : G::ATTACHMENTS) {
-          mounted->SetAttachmentIndex(point->attachPoint);
-          mounted->SetRequestedAttachment(item);
-          if (!mounted->CheckIfAttachmentMatchesRail()) continue;
-          mounted->AttachmentChosen(item);
-          EXPECT_TRUE(point->attachedObject) << weapon->shortNameOfItem << item->shortNameOfItem;
-        }
-        mounted->AttachmentChosen(G::attachment_None);
-        EXPECT_FALSE(point->attachedObject);
-      }
-    };
-    tryAll();
-    for (const auto& point : std::vector(mounted->upgradeIndicators)) {
-      for (const Row<UpgradeAttachment> mount : std::vector(point->compatibleUpgrades)) {
-        mounted->SetUpgradeAttachmentIndex(point->attachPoint);
-        mounted->UpgradeChosen(mount);
-        EXPECT_EQ(point->attachIndicators.size(), static_cast<size_t>(mount->numberOfRails));
-      }
-      mounted->RemoveUpgrade();
-    }
-    EXPECT_EQ(before->railNames.Length(), StorageManager::weaponConfig->railNames.Length());
-    Log::Deliver();
-    EXPECT_TRUE(faults.empty()) << weapon->shortNameOfItem << ": " << faults.front();
-    faults.clear();
-    DestroyNow(mounted->object);
-    Frames(1);
-  }
-  Log::StopListening(listener);
-}
-
 }  // namespace

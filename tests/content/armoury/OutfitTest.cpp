@@ -45,6 +45,7 @@ class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<in
     return all + config.camouflageTexture.value_or("");
   }
 
+  // Each in place of the one before.
   void TryAttachments() {
     for (size_t i = 0; i < mounted->attachIndicators.size(); ++i) {
       const auto point = mounted->attachIndicators[i];
@@ -59,25 +60,27 @@ class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<in
         SCOPED_TRACE(item->shortNameOfItem + " on " + point->attachPoint->Name());
         mounted->AttachmentChosen(item);
         EXPECT_TRUE(point->attachedObject);
-        mounted->RemoveAttachment();
         Frames();
       }
+      mounted->SetAttachmentIndex(point->attachPoint);
+      mounted->AttachmentChosen(G::attachment_None);
+      EXPECT_FALSE(point->attachedObject);
     }
   }
 
   void TryMounts() {
     for (const auto& point : mounted->upgradeIndicators) {
       if (point->attachedObject) continue;
+      const size_t before = mounted->attachIndicators.size();
+      mounted->SetUpgradeAttachmentIndex(point->attachPoint);
       for (const Row<UpgradeAttachment>& mount : point->compatibleUpgrades) {
         SCOPED_TRACE(mount->shortNameOfItem + " on " + point->attachPoint->Name());
-        const size_t before = mounted->attachIndicators.size();
-        mounted->SetUpgradeAttachmentIndex(point->attachPoint);
-        mounted->AddUpgrade(mount);
+        mounted->UpgradeChosen(mount);
         EXPECT_EQ(mounted->attachIndicators.size(), before + static_cast<size_t>(mount->numberOfRails));
-        mounted->RemoveUpgrade();
-        EXPECT_EQ(mounted->attachIndicators.size(), before);
         Frames();
       }
+      mounted->RemoveUpgrade();
+      EXPECT_EQ(mounted->attachIndicators.size(), before);
     }
   }
 
