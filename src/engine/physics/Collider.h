@@ -23,7 +23,6 @@ class Collider : public Component {
   const int id;  // unique and stable for the run
   Shared<PhysicsMaterial> material;
 
-  bool IsTrigger() const { return isTrigger_; }
   void SetTrigger(bool isTrigger);
 
   // The one on this object or the nearest above it, which moves this collider. None when it stands still.

@@ -16,8 +16,7 @@ class Recording {
   static inline const bool& PLAYBACK_isRecording = isRecording_;  // ... or recorded
   static inline const bool& PLAYBACK_isChallenge = isChallenge_;  // it answers a challenge
   static inline const PlaybackState& PLAYBACK_currentState = state_;
-  static inline const ReplayFile& PLAYBACK_recording = recording_;  // of the present run
-  static inline const ReplayFile& PLAYBACK_replay = replay_;        // that was loaded last
+  static inline const ReplayFile& PLAYBACK_replay = replay_;  // that was loaded last
 
   static void StopRecording() { isRecording_ = false; }
   static PlaybackState EndPlayback();  // the state until then
