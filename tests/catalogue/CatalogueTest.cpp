@@ -1,11 +1,15 @@
 #include "catalogue/Catalogue.h"
 
+#include "content/armoury/Mechanics.h"
+#include "content/weapons/Weapons.h"
+#include "engine/resources/Resources.h"
 #include "game/GlobalControl.h"
 #include "profile/DataHandler.h"
 #include "screens/Popups.h"
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
 #include "store/dealer/DealerAbout.h"
+#include "support/EveryWeapon.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -113,6 +117,14 @@ TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
   for (const auto weapon : GlobalControl::WEAPONS)
     EXPECT_EQ(GlobalControl::camouflagesettingsTable.contains(weapon->shortNameOfItem), !weapon->isAlternate)
         << weapon->nameOfItem << " in CamouflageTables";
+}
+
+TEST_F(CatalogueTest, WeaponsAreModelledAndOperated) {
+  Weapons::Register();
+  for (const std::string& name : EveryWeapon()) {
+    EXPECT_TRUE(Resources::Has<Model::Built>("Guns/Models/" + name)) << name << " in content/weapons/Weapons";
+    EXPECT_NO_THROW(Mechanics::Of(name));
+  }
 }
 
 TEST_F(CatalogueTest, WeaponsOnOfferAreDescribed) {

@@ -60,7 +60,7 @@ TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
     StartGame();
     EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
     EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
-    EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), 45);
+    EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), G::WEAPONS.Length());
     const std::filesystem::path kept = StorageManager::GetSaveLocationPrefix() + "BackedUp";
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(kept), {}), 2);
   });

@@ -1,7 +1,10 @@
 #include "content/armoury/Mechanics.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <iterator>
+#include <stdexcept>
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
@@ -58,9 +61,9 @@ const Mechanics Table[] = {
 }  // namespace
 
 const Mechanics& Mechanics::Of(std::string_view weapon) {
-  static const Mechanics plain;
   const auto row = std::ranges::find(Table, weapon, &Mechanics::weapon);
-  return row == std::end(Table) ? plain : *row;
+  if (row == std::end(Table)) throw std::out_of_range(fmt::format("Mechanics has no row for {}", weapon));
+  return *row;
 }
 
 FireModes Mechanics::StartingMode(const Weapon& weapon) const {
