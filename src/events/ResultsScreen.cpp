@@ -107,14 +107,11 @@ void ResultsScreen::PayResult() {
 
 // ---- The show
 
-Routine ResultsScreen::AnimateResultScreen() {
-  const auto tweens = Menu<Tweens>();
-  const bool& isSkipped = tweens->resultSkipper;
+void ResultsScreen::PrepareResultScreen() {
   const bool isTutorialOver = Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
   Menu<RunExit>()->completedEvent = true;
   ResetResultScreen();
   Menu<TabBar>()->TabBarHideBack();
-  tweens->resultSkipper = false;
   Menu<RankDisplay>()->ShowRank(RankDisplay::StoredRank());
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
   LEVELUPPENDING = figures_.bringsPromotion;
@@ -128,7 +125,13 @@ Routine ResultsScreen::AnimateResultScreen() {
   } else {
     Start(AudioHandler::PlayBGMThenContinue(AudioHandler::aRRMusic, AudioHandler::aBGMusic));
   }
+}
 
+Routine ResultsScreen::AnimateResultScreen() {
+  const auto tweens = Menu<Tweens>();
+  const bool& isSkipped = tweens->resultSkipper;
+  tweens->resultSkipper = false;
+  PrepareResultScreen();
   Start(tweens->LerpSpriteTextTime(time_, 0, Result().Time, 2));
   tweens->LerpSpriteTextValue(runningScore_, 0, Stored("Runningscore"), 1);
   tweens->LerpSpriteTextValue(timeBonus_, 0, TimeBonus(), 1);

@@ -47,6 +47,7 @@ class ResultsScreen : public virtual AroundRun {
     bool bringsPromotion = false;
   };
 
+  void PrepareResultScreen();
   void ShowPrize(size_t line, const std::string& amount, const std::string& measured);
   void ShowMedal();
   void AnnounceMedal() const;

@@ -262,67 +262,96 @@ Painter::Points Quarters(Vector2 middle, float apart) {
           middle + Vector2(apart, apart)};
 }
 
+// A picture is painted in three passes, each on all processors.
+class Passes {
+ public:
+  Passes(const Clay& clay, const View& view, int rowsAtOnce)
+      : clay_(clay), view_(view), rowsAtOnce_(rowsAtOnce) {}
+
+  // How far the eye sees nothing yet, for each tile.
+  void FindClearWays() {
+    PaintRows((height_ + 2 * Tile - 1) / (2 * Tile), [this](Painter& painter, int row) {
+      const int y = 2 * Tile * row;
+      for (int x = 0; x < width_; x += 2 * Tile) {
+        const Four ways = painter.ClearWay(Quarters(Vector2(x, y) + float{Tile}, Tile / 2.0f), Tile * 0.71f);
+        for (int i = 0; i < 4; ++i) ClearWay(x + i % 2 * Tile, y + i / 2 * Tile) = ways[i];
+      }
+    });
+  }
+
+  // One ray for each pixel.
+  void LookOnce() {
+    PaintRows((height_ + 1) / 2, [this](Painter& painter, int row) {
+      const int y = 2 * row;
+      for (int x = 0; x < width_; x += 2) {
+        const auto lights = painter.Look(Quarters(Vector2(x + 1, y + 1), 0.5f), ClearWay(x, y));
+        for (int i = 0; i < 4; ++i) {
+          if (x + i % 2 < width_ && y + i / 2 < height_) At(x + i % 2, y + i / 2) = lights[i];
+        }
+      }
+    });
+  }
+
+  // A few more where neighbours differ.
+  std::vector<std::uint8_t> LookCloser() {
+    std::vector<std::uint8_t> rgba(lights_.size() * 4);
+    PaintRows(height_, [&](Painter& painter, int y) {
+      for (int x = 0; x < width_; ++x) {
+        Vector4 sum = At(x, y);
+        float looks = 1;
+        if (Difference(x, y) > 0.12f) {
+          const auto within = [x, y](float right, float down) { return Vector2(x + right, y + down); };
+          const Painter::Points places{within(0.125f, 0.375f), within(0.875f, 0.625f), within(0.375f, 0.875f),
+                                       within(0.625f, 0.125f)};
+          for (const Vector4& light : painter.Look(places, ClearWay(x, y))) sum += light, ++looks;
+        }
+        const Vector3 colour = Vector3(sum) / std::max(sum.a, 1.0f);
+        std::uint8_t* const to = &rgba[static_cast<size_t>(((height_ - 1 - y) * width_ + x) * 4)];
+        for (int i = 0; i < 3; ++i) to[i] = static_cast<std::uint8_t>(255 * colour[i] + 0.5f);
+        to[3] = static_cast<std::uint8_t>(255 * sum.a / looks + 0.5f);
+      }
+    });
+    return rgba;
+  }
+
+ private:
+  static constexpr int Tile = 8;  // pixels
+
+  void PaintRows(int count, const std::function<void(Painter& painter, int row)>& paint) const {
+    const auto paintRow = [&](int row) {
+      Painter painter(clay_, view_);
+      paint(painter, row);
+    };
+    Pictures::PaintRows(count, paintRow, rowsAtOnce_);
+  }
+
+  float& ClearWay(int x, int y) { return clearWays_[static_cast<size_t>(y / Tile * tiles_ + x / Tile)]; }
+  Vector4& At(int x, int y) {
+    const int column = std::clamp(x, 0, width_ - 1), row = std::clamp(y, 0, height_ - 1);
+    return lights_[static_cast<size_t>(row * width_ + column)];
+  }
+  float Difference(int x, int y) {
+    float most = 0;
+    for (const Vector4& neighbour : {At(x + 1, y), At(x - 1, y), At(x, y + 1), At(x, y - 1)}) {
+      const Vector4 apart = glm::abs(neighbour - At(x, y));
+      most = std::max({most, apart.r, apart.g, apart.b, apart.a});
+    }
+    return most;
+  }
+
+  const Clay& clay_;
+  const View& view_;
+  const int rowsAtOnce_, width_ = view_.width, height_ = view_.height, tiles_ = width_ / Tile + 2;
+  std::vector<float> clearWays_ = std::vector<float>(static_cast<size_t>(tiles_ * (height_ / Tile + 2)));
+  std::vector<Vector4> lights_ = std::vector<Vector4>(static_cast<size_t>(width_ * height_));
+};
+
 }  // namespace
 
-// The way to each tile of the picture first, then one ray for each pixel; where neighbours differ, a few
-// more.
 std::vector<std::uint8_t> ClayPicture::Paint(const Clay& clay, const View& view, int rowsAtOnce) {
   Processors::StandBack();
-  constexpr int Tile = 8;  // pixels
-  const int width = view.width, height = view.height, tiles = width / Tile + 2;
-  std::vector<float> clearWays(static_cast<size_t>(tiles * (height / Tile + 2)));
-  const auto clearWay = [&](int x, int y) -> float& {
-    return clearWays[static_cast<size_t>(y / Tile * tiles + x / Tile)];
-  };
-  const auto clearTiles = [&](int row) {
-    Painter painter(clay, view);
-    const int y = 2 * Tile * row;
-    for (int x = 0; x < width; x += 2 * Tile) {
-      const Four ways = painter.ClearWay(Quarters(Vector2(x, y) + float{Tile}, Tile / 2.0f), Tile * 0.71f);
-      for (int i = 0; i < 4; ++i) clearWay(x + i % 2 * Tile, y + i / 2 * Tile) = ways[i];
-    }
-  };
-  Pictures::PaintRows((height + 2 * Tile - 1) / (2 * Tile), clearTiles, rowsAtOnce);
-
-  std::vector<Vector4> first(static_cast<size_t>(width * height));
-  const auto at = [&](int x, int y) -> Vector4& {
-    return first[static_cast<size_t>(std::clamp(y, 0, height - 1) * width + std::clamp(x, 0, width - 1))];
-  };
-  const auto lookOnce = [&](int row) {
-    Painter painter(clay, view);
-    const int y = 2 * row;
-    for (int x = 0; x < width; x += 2) {
-      const auto lights = painter.Look(Quarters(Vector2(x + 1, y + 1), 0.5f), clearWay(x, y));
-      for (int i = 0; i < 4; ++i) {
-        if (x + i % 2 < width && y + i / 2 < height) at(x + i % 2, y + i / 2) = lights[i];
-      }
-    }
-  };
-  Pictures::PaintRows((height + 1) / 2, lookOnce, rowsAtOnce);
-
-  std::vector<std::uint8_t> rgba(first.size() * 4);
-  const auto lookCloser = [&](int y) {
-    Painter painter(clay, view);
-    for (int x = 0; x < width; ++x) {
-      Vector4 sum = at(x, y);
-      float differs = 0;
-      for (const Vector4& neighbour : {at(x + 1, y), at(x - 1, y), at(x, y + 1), at(x, y - 1)}) {
-        const Vector4 apart = glm::abs(neighbour - sum);
-        differs = std::max({differs, apart.r, apart.g, apart.b, apart.a});
-      }
-      float looks = 1;
-      if (differs > 0.12f) {
-        const auto within = [x, y](float right, float down) { return Vector2(x, y) + Vector2(right, down); };
-        const Painter::Points places{within(0.125f, 0.375f), within(0.875f, 0.625f), within(0.375f, 0.875f),
-                                     within(0.625f, 0.125f)};
-        for (const Vector4& light : painter.Look(places, clearWay(x, y))) sum += light, ++looks;
-      }
-      const Vector3 colour = Vector3(sum) / std::max(sum.a, 1.0f);
-      std::uint8_t* const to = &rgba[static_cast<size_t>(((height - 1 - y) * width + x) * 4)];
-      for (int i = 0; i < 3; ++i) to[i] = static_cast<std::uint8_t>(255 * colour[i] + 0.5f);
-      to[3] = static_cast<std::uint8_t>(255 * sum.a / looks + 0.5f);
-    }
-  };
-  Pictures::PaintRows(height, lookCloser, rowsAtOnce);
-  return rgba;
+  Passes passes(clay, view, rowsAtOnce);
+  passes.FindClearWays();
+  passes.LookOnce();
+  return passes.LookCloser();
 }
