@@ -4,10 +4,10 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
-#include "economy/Ownership.h"
 #include "economy/Prices.h"
 #include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
+#include "economy/Unlocking.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/StoredSettings.h"
@@ -94,7 +94,7 @@ Delivery HandOver(const Purchase& purchase) {
     return Delivery::AlreadyUnderWay;
   }
   if (item->productID >= FirstUnlockableProduct) {
-    Ownership::UnlockProductID(purchase.weapon->weaponID, item->productID);
+    Unlocking::UnlockProductID(purchase.weapon->weaponID, item->productID);
   }
   return Delivery::None;
 }
@@ -102,10 +102,10 @@ Delivery HandOver(const Purchase& purchase) {
 void GiveLowerLevels(const Purchase& purchase) {
   const int weaponID = purchase.weapon->weaponID;
   if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
-    Ownership::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID);
+    Unlocking::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID);
   } else if (const auto attachment = purchase.item.As<Attachment>();
              attachment && IsNativeMagazineLevel(attachment)) {
-    Ownership::UnlockPreviousMagazineLevels(attachment, weaponID);
+    Unlocking::UnlockPreviousMagazineLevels(attachment, weaponID);
   }
 }
 
@@ -182,7 +182,7 @@ void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
       storeItem->productID, isWeapon ? std::nullopt : std::optional(purchase.weapon->productID));
   Log::Info(" AlreadyOwned is {}", alreadyOwned);
   if (alreadyOwned) {
-    Ownership::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
+    Unlocking::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
     Player::Save();
     TellPlayer(&ShopNews::ShowThatItIsOwned);
     return;

@@ -8,8 +8,8 @@
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/DeliveryTimes.h"
-#include "economy/Ownership.h"
 #include "economy/ShopNews.h"
+#include "economy/Unlocking.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/Notifications.h"
 #include "engine/time/DateTime.h"
@@ -180,7 +180,7 @@ int TimegateController::CalculateCoinCost(Row<StoreItem> item) {
 void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   if (!CheckUnlockAvailability(item, 0)) return;
   const auto entry = pendingUnlocks[currentIndex];
-  Ownership::ForceGateUnlock(entry->weapon, entry->itemID);
+  Unlocking::ForceGateUnlock(entry->weapon, entry->itemID);
   RemoveEntry(currentIndex);
   Player::Save();
   LogDelivery(*entry, "has come");
@@ -210,7 +210,7 @@ Routine TimegateController::CheckUnlockStatus() {
   std::vector<Shared<GatedPurchase>> arrived, kept;
   for (const auto& entry : pendingUnlocks) {
     if (entry->hasUnlocked == Waiting && TimeLeft(*entry) <= 0) {
-      Ownership::ForceGateUnlock(entry->weapon, entry->itemID);
+      Unlocking::ForceGateUnlock(entry->weapon, entry->itemID);
       entry->hasUnlocked = Arrived;
       arrived.push_back(entry);
     }

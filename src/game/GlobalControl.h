@@ -16,10 +16,10 @@
 #include "catalogue/WeaponTables.h"
 #include "device/DebugOverlay.h"
 #include "economy/Equipping.h"
-#include "economy/Ownership.h"
 #include "economy/Prices.h"
 #include "economy/Purchases.h"
 #include "economy/TimegateController.h"
+#include "economy/Unlocking.h"
 #include "economy/WeaponRatings.h"
 #include "engine/object/Component.h"
 #include "game/LoadingScreen.h"
@@ -57,7 +57,6 @@ class GlobalControl final : public Component,
                             public InterfaceFlags,
                             public LoadingScreen,
                             public Medals,
-                            public Ownership,
                             public PlayerSettings,
                             public PlayerState,
                             public Prices,
@@ -75,6 +74,7 @@ class GlobalControl final : public Component,
                             public StoreTables,
                             public Tuning,
                             public TutorialFlags,
+                            public Unlocking,
                             public UpgradeTables,
                             public UsageStatistics,
                             public WeaponConfigFiles,

@@ -11,9 +11,9 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
-#include "economy/Ownership.h"
 #include "economy/Prices.h"
 #include "economy/TimegateController.h"
+#include "economy/Unlocking.h"
 #include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "engine/object/World.h"
@@ -125,7 +125,7 @@ void RebuildOwnership() {
 void ForgetEarlierPlayer() {
   Ladders::ResetLadders();
   RangeRecords::BuildRangeResults();
-  Ownership::ForgetOwnership();
+  Unlocking::ForgetOwnership();
   Achievements::RelockAll();
 }
 
@@ -142,7 +142,7 @@ void PlayerState::LoadInfo() {
   ShareArrays();
   WeaponRatings::InitialiseCharactericStats(true);
   RebuildOwnership();
-  Ownership::UnlockIncludedProducts();
+  Unlocking::UnlockIncludedProducts();
   Prices::ProcessSaleItems();
   WeaponRatings::InitialiseCharactericStats(false);
   Achievements::LoadFromPlayer();
@@ -153,9 +153,9 @@ void PlayerState::LoadOwnershipFromDisk() {
   for (const auto& record : Player::Instance()->PurchasedProducts()) {
     const int weaponID =
         ProductTable::GetWeaponIdForProductId(record->AssociatedProductId.value_or(record->ProductId));
-    Ownership::UnlockProductID(weaponID, record->ProductId);
+    Unlocking::UnlockProductID(weaponID, record->ProductId);
   }
-  Ownership::LockProductID();
+  Unlocking::LockProductID();
 }
 
 void PlayerState::InitNewGameState() {
@@ -173,10 +173,10 @@ void PlayerState::InitNewGameState() {
                                            Ladders::LADDERHIGHSCORES, RangeRecords::RANGERESULTS));
   UsageStatistics::MakeEmptyStats();
   WeaponRatings::InitialiseCharactericStats(true);
-  Ownership::LockProductID();
+  Unlocking::LockProductID();
   const auto& deliveries = TimegateController::present;
   if (!deliveries->DebugSkip) deliveries->InitialiseSavedArray();
-  Ownership::UnlockIncludedProducts();
+  Unlocking::UnlockIncludedProducts();
   Prices::ProcessSaleItems();
   Achievements::SaveToPlayer();
   Player::Save();
@@ -203,7 +203,7 @@ void PlayerState::ResetGlobalControl() {
 
   WeaponRatings::ResetCachedUpgrades();
   Ladders::ResetLadders();
-  Ownership::ForgetOwnership();
+  Unlocking::ForgetOwnership();
   if (const auto queue = Find("TimeGateController")) queue->Get<TimegateController>()->ClearTimeGateItems();
   Menu<TutorialLink>()->ResetTutorialHandler();
 }

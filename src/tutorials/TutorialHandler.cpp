@@ -4,7 +4,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/Equipping.h"
-#include "economy/Ownership.h"
+#include "economy/Unlocking.h"
 #include "engine/object/Operations.h"
 #include "profile/Books.h"
 #include "profile/Player.h"
@@ -19,7 +19,7 @@ void GivePistols() {
   for (const Row<Weapon>& pistol : {WeaponTables::weapon_M1911, WeaponTables::weapon_M9}) {
     if (player->IsProductOwned(pistol->productID, std::nullopt)) continue;
     player->AddPurcahsedProduct({false, 0, pistol->productID});
-    Ownership::UnlockProductID(pistol->weaponID, pistol->productID);
+    Unlocking::UnlockProductID(pistol->weaponID, pistol->productID);
   }
   if (!ActiveEquipment::ACTIVEWEAPON) Equipping::EquipWeapon(WeaponTables::weapon_M9);
 }

@@ -1,5 +1,5 @@
-// What the player owns, as the catalogue rows show it: rebuilt from the player's purchase records at every
-// load, and never saved itself.
+// Marks in the catalogue's rows what the player owns. That is done anew from the player's purchase records
+// at every load, and never saved itself.
 #pragma once
 
 #include "engine/object/Routine.h"
@@ -9,7 +9,7 @@ struct Attachment;
 struct AttributeUpgrade;
 struct ProductFetch;
 
-class Ownership {
+class Unlocking {
  public:
   // Unlocks a product for a weapon unless it is still on its way.
   static void UnlockProductID(int weaponID, int productID);

@@ -1,4 +1,4 @@
-#include "economy/Ownership.h"
+#include "economy/Unlocking.h"
 
 #include <ranges>
 
@@ -27,7 +27,7 @@ std::vector<int> WithSource(int weaponID) {
 }
 
 void UnlockLevel(int weaponID, Row<StoreItem> level) {
-  for (const int id : WithSource(weaponID)) Ownership::ForceGateUnlock(id, level->productID);
+  for (const int id : WithSource(weaponID)) Unlocking::ForceGateUnlock(id, level->productID);
   const auto& deliveries = TimegateController::present;
   if (deliveries->CheckUnlockAvailability(level, 0)) {
     deliveries->RemovePendingItem(level, WeaponTables::WEAPONS[weaponID]->OwnerID());
@@ -43,7 +43,7 @@ void RecordLevels(const std::vector<Row<StoreItem>>& levels, bool paidWithCoins,
 
 }  // namespace
 
-void Ownership::UnlockProductID(int weaponID, int productID) {
+void Unlocking::UnlockProductID(int weaponID, int productID) {
   DebugLog("Unlocking ProductID {} weaponID {}", productID, weaponID);
   const auto& deliveries = TimegateController::present;
   if (!deliveries->DebugSkip && deliveries->IsOnItsWay(productID, weaponID)) {
@@ -56,7 +56,7 @@ void Ownership::UnlockProductID(int weaponID, int productID) {
   }
 }
 
-void Ownership::ForceGateUnlock(int weaponID, int productID) {
+void Unlocking::ForceGateUnlock(int weaponID, int productID) {
   DebugLog("Unlocking ProductID {} weaponID {}", productID, weaponID);
   const Row<StoreItem> row = ProductTable::FindProduct(productID);
   if (!row) {
@@ -87,13 +87,13 @@ void Ownership::ForceGateUnlock(int weaponID, int productID) {
   }
 }
 
-void Ownership::RestoreWeaponOwnership(const ProductFetch& productFetch) {
+void Unlocking::RestoreWeaponOwnership(const ProductFetch& productFetch) {
   const auto weapon = ProductTable::FindProduct(productFetch.WId).As<Weapon>();
   UnlockProductID(weapon->weaponID, productFetch.WId);
   for (const int accessory : productFetch.Accs) UnlockProductID(weapon->weaponID, accessory);
 }
 
-void Ownership::ForgetOwnership() {
+void Unlocking::ForgetOwnership() {
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) weapon->itemPurchased = false;
   for (const auto& pack : StoreTables::LICENCES) {
     for (const Row<Licence>& licence : pack) licence->itemPurchased = false;
@@ -110,18 +110,18 @@ void Ownership::ForgetOwnership() {
   Ratings::BuildRatings();
 }
 
-void Ownership::UnlockIncludedProducts() {
+void Unlocking::UnlockIncludedProducts() {
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (!weapon->includedProducts) continue;
     for (const int productID : weapon->includedProducts) UnlockProductID(weapon->OwnerID(), productID);
   }
 }
 
-void Ownership::LockProductID() {
+void Unlocking::LockProductID() {
   for (int weaponID = 0; weaponID < WeaponTables::WEAPONS.Length(); ++weaponID) LockProductID(weaponID);
 }
 
-void Ownership::LockProductID(int weaponID) {
+void Unlocking::LockProductID(int weaponID) {
   if (WeaponTables::WEAPONS[weaponID]->isAlternate) return;
   const auto& incompatible = AttachmentTables::WEAPONINATTACHMENTCOMPATIBILITY[weaponID];
   if (!incompatible) return;
@@ -130,7 +130,7 @@ void Ownership::LockProductID(int weaponID) {
   }
 }
 
-void Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
+void Unlocking::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgrade, int prevHighestIndex,
                                               int weaponID) {
   const int weaponProductID = ProductTable::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = attribueUpgrade->IsPaidWithCoins();
@@ -143,7 +143,7 @@ void Ownership::UnlockPreviousAttributeLevels(Row<AttributeUpgrade> attribueUpgr
   RecordLevels(given, paidWithCoins, weaponProductID);
 }
 
-void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
+void Unlocking::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, int weaponID) {
   const int weaponProductID = ProductTable::GetProductIdForWeaponId(weaponID);
   const bool paidWithCoins = attachmentProduct->IsPaidWithCoins();
   std::vector<Row<StoreItem>> given;
@@ -160,7 +160,7 @@ void Ownership::UnlockPreviousMagazineLevels(Row<Attachment> attachmentProduct, 
 }
 
 // Ammunition works only once it is fitted.
-void Ownership::ApplyHighestLevel(int weaponID, int bundleID) {
+void Unlocking::ApplyHighestLevel(int weaponID, int bundleID) {
   const int owner = WeaponTables::WEAPONS[weaponID]->OwnerID();
   const int level = UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[owner][bundleID];
   if (level < 1) return;
