@@ -9,7 +9,6 @@
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
 #include "store/dealer/DealerAbout.h"
-#include "support/EveryWeapon.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -121,9 +120,10 @@ TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
 
 TEST_F(CatalogueTest, WeaponsAreModelledAndOperated) {
   Weapons::Register();
-  for (const std::string& name : EveryWeapon()) {
+  for (const auto weapon : GlobalControl::WEAPONS) {
+    const std::string& name = weapon->Original().shortNameOfItem;
     EXPECT_TRUE(Resources::Has<Model::Built>("Guns/Models/" + name)) << name << " in content/weapons/Weapons";
-    EXPECT_NO_THROW(Mechanics::Of(name));
+    EXPECT_NO_THROW(Mechanics::Of(*weapon));
   }
 }
 

@@ -15,7 +15,7 @@ std::string FromRoot(const std::string& path) { return path.empty() ? "Z_Weapon"
 
 ClipMaker::ClipMaker(const Weapon& weapon, const Model::Built& built, const Ref<SceneObject>& model)
     : weapon_(weapon),
-      mechanics_(Mechanics::Of(weapon.shortNameOfItem)),
+      mechanics_(Mechanics::Of(weapon)),
       built_(built),
       whole_(model->Find("Z_Weapon")),
       animation_(model->Get<Animation>()) {

@@ -28,7 +28,7 @@ class Receiver {
       : weapon_(weapon),
         built_(built),
         measures_(built),
-        mechanics_(Mechanics::Of(weapon.shortNameOfItem)),
+        mechanics_(Mechanics::Of(weapon)),
         type_(TypeOf(weapon)),
         rooms_(built, mechanics_, type_) {}
 

@@ -62,7 +62,7 @@ float RearAt(float height, std::string_view part, const Model::Built& built) {
 }  // namespace
 
 GunModel::GunModel(Row<Weapon> weapon, const Model::Built& built)
-    : weapon_(weapon), built_(built), mechanics_(Mechanics::Of(weapon->shortNameOfItem)) {}
+    : weapon_(weapon), built_(built), mechanics_(Mechanics::Of(*weapon)) {}
 
 Ref<SceneObject> GunModel::Build() {
   root_ = NewObject(weapon_->shortNameOfItem);

@@ -33,7 +33,7 @@ void Give(Handler& handler, const Weapon& weapon, const Model::Built& built) {
   handler.fireSounds.fire = Resources::Load<Sound>("Audio/Shots/" + weapon.shortNameOfItem);
   handler.fireSounds.pitchVariation = 0.03f;
   handler.fireSounds.empty = Sounds::OfPart("EmptyClick");
-  const bool isShotgun = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Shotgun;
+  const bool isShotgun = Mechanics::Of(weapon).magazine == MagazineType::Shotgun;
   handler.soundMagOut = Sounds::OfPart(Magazine(built, "Out"));
   handler.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : Magazine(built, "In"));
   handler.soundMagBump = Sounds::OfPart("CylinderTurns");

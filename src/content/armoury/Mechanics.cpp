@@ -60,9 +60,10 @@ const Mechanics Table[] = {
 
 }  // namespace
 
-const Mechanics& Mechanics::Of(std::string_view weapon) {
-  const auto row = std::ranges::find(Table, weapon, &Mechanics::weapon);
-  if (row == std::end(Table)) throw std::out_of_range(fmt::format("Mechanics has no row for {}", weapon));
+const Mechanics& Mechanics::Of(const Weapon& weapon) {
+  const std::string& name = weapon.Original().shortNameOfItem;
+  const auto row = std::ranges::find(Table, name, &Mechanics::weapon);
+  if (row == std::end(Table)) throw std::out_of_range(fmt::format("Mechanics has no row for {}", name));
   return *row;
 }
 

@@ -23,7 +23,7 @@ struct Mechanics {
   bool safetyHoldsSlide = false;
   bool isSuppressed = false;  // by its own barrel
 
-  static const Mechanics& Of(std::string_view weapon);
+  static const Mechanics& Of(const Weapon& weapon);
 
   FireModes StartingMode(const Weapon& weapon) const;
 };

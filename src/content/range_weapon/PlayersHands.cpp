@@ -119,7 +119,7 @@ void PlayersHands::AddWorks() {
                 away = supported - Up * 5.0f;  // where the player has his cartridges
   const Bounds magazine = Measures(built).Of("Magazine");
   const bool isInGrip = weapon.weaponType == WeaponType::Pistol && magazine.high.z > trigger.z,
-             isPressedIn = Mechanics::Of(weapon.shortNameOfItem).magazine == MagazineType::Stripper;
+             isPressedIn = Mechanics::Of(weapon).magazine == MagazineType::Stripper;
   const Vector3 taken = isInGrip      ? supported
                         : isPressedIn ? magazine.Middle() + Up * 0.55f
                                       : Vector3(Lerp(magazine.low.x, magazine.high.x, 0.35f), magazine.low.y,

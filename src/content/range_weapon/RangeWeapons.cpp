@@ -62,7 +62,7 @@ void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::
 }
 
 void SetFireModes(RangeGunSettings& settings, const Weapon& weapon) {
-  const Mechanics& mechanics = Mechanics::Of(weapon.shortNameOfItem);
+  const Mechanics& mechanics = Mechanics::Of(weapon);
   const bool isAutomatic = std::ranges::count(mechanics.selector, FireModes::Full) > 0;
   settings.fireMode = isAutomatic ? FireModes::Full : mechanics.StartingMode(weapon);
   FireSelectProperties& selector = settings.fireSelectProps;
@@ -77,7 +77,7 @@ void SetFireModes(RangeGunSettings& settings, const Weapon& weapon) {
 
 void SetUp(RangeGunSettings& settings, const Weapon& weapon, const Model::Built& built) {
   const WeaponCharacteristics& facts = *weapon.characteristics;
-  const Mechanics& mechanics = Mechanics::Of(weapon.shortNameOfItem);
+  const Mechanics& mechanics = Mechanics::Of(weapon);
   SetFireModes(settings, weapon);
   settings.cycleFire = facts.action == ReceiverType::BoltActionRifle || built.Find("ForeEnd");
   settings.reloadStyle = facts.reloadStyle;

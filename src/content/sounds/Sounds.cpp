@@ -178,7 +178,7 @@ Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {
 
 Shared<Sound> BuildShotOf(const Weapon& weapon) {
   const Row<WeaponCharacteristics> data = weapon.characteristics;
-  if (Mechanics::Of(weapon.shortNameOfItem).isSuppressed) {
+  if (Mechanics::Of(weapon).isSuppressed) {
     const int strength = RoundHalfEven(data->ammunition->chargeMass * 2);
     return Repeated([=](int take) { return Shots::Suppressed(strength, Shots::WorksItself(*data), take); });
   }
