@@ -69,7 +69,7 @@ TEST_F(TutorialPopupTest, APointerFollowsWhatItSpeaksOfAndItsBoxStaysOnTheScreen
   const auto button = CoveredButton("A", 0)->object;
   const Ref<TutorialPopupHandler> handler = menu->rangeTutorialPopupHandler;
   menu->ShowRangeTutorialPopup("Look here.", {.target = button}, true);
-  for (const Vector3 place : {Vector3(500 + menu->uiScreenLeftGUISpace + 0.2f, 0.7f, -1),
+  for (const Vector3& place : {Vector3(500 + menu->uiScreenLeftGUISpace + 0.2f, 0.7f, -1),
                               Vector3(500 + menu->uiScreenRightGUISpace - 0.2f, -0.7f, -1)}) {
     button->SetPosition(place);
     Wait();
