@@ -8,6 +8,7 @@
 #include "engine/platform/Memory.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
 #include "game/GlobalControl.h"
 #include "game/MenuInterface.h"
@@ -94,6 +95,7 @@ Routine MenuSceneHandler::DestroyScene() {
   if (!fullScenePath.empty()) Resources::Unload(fullScenePath);  // a range is heavy
   DestroyController();
   AudioHandler::ReleasePool();
+  ++Graphics::placesLeft;
   co_await NextFrame();  // whoever waits goes on without the range
   Memory::GiveBackAll();
 }

@@ -13,6 +13,7 @@
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Sky.h"
+#include "engine/resources/Resources.h"
 
 using enum Finish;
 
@@ -239,6 +240,8 @@ Ref<SceneObject> Showroom::Gunsmith() {
   place->SetLocalRotation(AroundAxis(Up, 90));
   Workbench::Light(whole, 14);  // also where a weapon makes room for lists
   whole->Find("Lamp")->SetLocalRotation(LookRotation(FromAbove));
+  // Too small to be seen: whatever it takes to draw a round is made before one flies in the simulator.
+  Instantiate(Resources::LoadTemplate("Ammunition/Ammo_9x19"), whole)->SetLocalScale(One * 1e-5f);
   return whole;
 }
 

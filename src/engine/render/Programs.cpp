@@ -5,6 +5,7 @@
 #include <glm/gtc/matrix_inverse.hpp>
 #include <glm/gtc/type_ptr.hpp>
 
+#include "engine/render/Graphics.h"
 #include "engine/render/Occlusion.h"
 #include "engine/render/ProgramBuilder.h"
 #include "engine/render/Quality.h"
@@ -141,9 +142,20 @@ Programs::Program Programs::Build(const std::string& features) {
   return program;
 }
 
+// Each takes more than a megabyte, and drivers make one that they have made before in no time.
+void Programs::ForgetUnused() {
+  std::erase_if(all_, [&](const auto& each) {
+    const Program& program = each.second;
+    const bool isUnused = program.usedIn + 1 < place_;
+    if (isUnused) glDeleteProgram(program.handle);
+    return isUnused;
+  });
+}
+
 void Programs::Begin(const View& view, const ShadowMap& shadows) {
   view_ = &view;
   present_ = nullptr;
+  if (std::exchange(place_, Graphics::placesLeft) != Graphics::placesLeft) ForgetUnused();
   glBindBufferBase(GL_UNIFORM_BUFFER, 0, viewBuffer_);
   glBufferData(GL_UNIFORM_BUFFER, sizeof view.facts, &view.facts, GL_STREAM_DRAW);
   if (view.hasShadows) shadows.Use(Shadow);
@@ -154,6 +166,7 @@ void Programs::Use(const Surface& surface, bool takesShadow, const Occlusion* oc
   const Features features = FeaturesOf(surface, takesShadow, occlusion);
   auto found = all_.find(features);
   if (found == all_.end()) found = all_.emplace(features, Build(TextOf(features))).first;
+  found->second.usedIn = place_;
   present_ = &found->second;
   surface_ = &surface;
   glUseProgram(present_->handle);

@@ -31,6 +31,7 @@ class Programs {
   using Features = std::uint32_t;
   struct Program {
     unsigned handle = 0;
+    int usedIn = 0;  // place, by Graphics::placesLeft
     int place = 0, turn = 0, colour = 0, mapping = 0, camouflageMapping = 0, reflectionTurn = 0;
     int darkColour = 0, lightColour = 0, mirroredColour = 0, surface = 0;
     int volumeFrom = 0, volumeScale = 0, volumeCell = 0;
@@ -40,10 +41,12 @@ class Programs {
   Features FeaturesOfStuff(const Surface& surface, const Occlusion* occlusion) const;
   static std::string TextOf(Features features);
   static Program Build(const std::string& features);
+  void ForgetUnused();
   void UsePlain(const Surface& surface);
   void UseModelled(const Surface& surface, const Occlusion* occlusion);
 
   std::unordered_map<Features, Program> all_;
+  int place_ = 0;
   const Program* present_ = nullptr;
   const Surface* surface_ = nullptr;
   const View* view_ = nullptr;
