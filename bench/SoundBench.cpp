@@ -22,9 +22,9 @@ void Shot(benchmark::State& state, std::string_view weapon) {
 BENCHMARK_CAPTURE(Shot, OfAPistol, "M9")->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Shot, OfALongRangeRifle, "AWSM")->Unit(benchmark::kMillisecond);
 
-void Made(benchmark::State& state, void (*make)(Recording&), float seconds, bool loops) {
+void Made(benchmark::State& state, void (*make)(Tape&), float seconds, bool loops) {
   for (auto _ : state) {
-    Recording sound(seconds, "a sound");
+    Tape sound(seconds, "a sound");
     sound.loops = loops;
     make(sound);
     benchmark::DoNotOptimize(sound.Finish(-25));
