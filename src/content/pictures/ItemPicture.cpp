@@ -9,6 +9,7 @@
 #include "content/weapons/Cartridge.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
+#include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "state/ActiveEquipment.h"
@@ -114,6 +115,8 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
   for (const auto& part : model->AllBelow()) {
     if (part->Name() == "M_Lens_Range") part->SetActive(false);  // which is only a hole
   }
+  // The studio's lamp does: another one takes programs of its own, and the player waits for them.
+  for (const auto& torch : model->GetAllBelow<Light>()) torch->SetEnabled(false);
   return model;
 }
 
