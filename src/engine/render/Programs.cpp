@@ -76,7 +76,8 @@ Programs::Programs() {
 Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow,
                                         const Occlusion* occlusion) const {
   const Shader& shader = *surface.shader;
-  Features features = If(surface.texture && !shader.modelled, Textured) |
+  // What shines by itself always has a picture, if only a white one: so the interface's programs do for it.
+  Features features = If((surface.texture || !shader.lit) && !shader.modelled, Textured) |
                       If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended);
   if (!shader.lit) return features;
   features |= If(true, Lit) | If(view_->isExposed, Exposed) | If(view_->hasHaze, Hazy) |
@@ -142,11 +143,12 @@ Programs::Program Programs::Build(const std::string& features) {
   return program;
 }
 
-// Each takes more than a megabyte, and drivers make one that they have made before in no time.
+// Each takes more than a megabyte, and drivers make one that they have made before in little time. The few
+// without light stay: the interface and effects may need them at any moment.
 void Programs::ForgetUnused() {
   std::erase_if(all_, [&](const auto& each) {
-    const Program& program = each.second;
-    const bool isUnused = program.usedIn + 1 < place_;
+    const auto& [features, program] = each;
+    const bool isUnused = features & If(true, Lit) && program.usedIn + 1 < place_;
     if (isUnused) glDeleteProgram(program.handle);
     return isUnused;
   });
@@ -188,7 +190,7 @@ void Programs::UseCamouflage(const Surface& surface, bool isFirstTime) {
 
 void Programs::UsePlain(const Surface& surface) {
   glUniform4f(present_->mapping, surface.scale.x, surface.scale.y, surface.offset.x, surface.offset.y);
-  if (surface.texture) TextureStore::Use(*surface.texture, Picture);
+  TextureStore::Use(surface.texture ? *surface.texture : *white_, Picture);
   if (surface.lightMap) TextureStore::Use(*surface.lightMap, LightMap);
   if (surface.camouflage) {
     glUniform4f(present_->camouflageMapping, surface.camouflageScale.x, surface.camouflageScale.y,

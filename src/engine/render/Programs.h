@@ -54,4 +54,5 @@ class Programs {
   unsigned viewBuffer_ = 0, ballSampler_ = 0;
   // Blank, but of the kind that camouflages are.
   Shared<Texture> likeCamouflage_ = Shared<Texture>::Make(4, 4, std::vector<std::uint8_t>(64));
+  Shared<Texture> white_ = Shared<Texture>::Make(4, 4, std::vector<std::uint8_t>(64, 255));
 };
