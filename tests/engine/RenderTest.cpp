@@ -201,6 +201,24 @@ TEST_F(RenderTest, LightsShowShapes) {
   ExpectNear(At(-2, 0), dark);
 }
 
+TEST_F(RenderTest, ALampShinesBesideTheSunExceptInTheOpenAir) {
+  NewCamera();
+  const auto sky = NewObject()->Add<Sky>();
+  sky->ambient = {0.1f, 0.1f, 0.1f, 1};
+  NewShape(Mesh::Quad(), White, {0, 0, 5}, 10, "Lit");
+  const auto sun = NewObject()->Add<Light>();
+  sun->kind = Light::Kind::Sun;
+  sun->object->SetRotation(LookRotation(-Forward));  // onto nothing that is seen
+  const auto lamp = NewObject()->Add<Light>();
+  lamp->object->SetPosition({0, 0, 4});
+  lamp->range = 3;
+  Frames();
+  EXPECT_GT(At(0, 0).r, 0.5f);
+  sky->hazePerMetre = 1e-5f;
+  Frames();
+  EXPECT_LT(At(0, 0).r, 0.2f);
+}
+
 TEST_F(RenderTest, AShadowFallsWhereSomethingStandsBeforeTheSun) {
   NewCamera();
   NewObject()->Add<Sky>()->ambient = {0.1f, 0.1f, 0.1f, 1};

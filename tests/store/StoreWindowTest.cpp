@@ -1,4 +1,5 @@
 
+#include "engine/Text.h"
 #include "events/MapLaunch.h"
 #include "menu/Ribbons.h"
 #include "menu/StatisticsScreen.h"
@@ -50,10 +51,13 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Choose("Individual Guns");
   const Row<Weapon> weapon = G::weapon_G17;
   Choose(weapon->nameOfItem);
-  const int money = Player::PrizeMoneyOwned() + Player::CoinsOwned();
+  const int money = Player::PrizeMoneyOwned(), coins = Player::CoinsOwned();
   Tap("StoreItem-UnlockButton");
+  const std::string asked = Find("PurchaseConfirmation/Text-Price")->Get<SpriteText>()->Text();
   Tap("PurchaseConfirmation/Button-Purchase");
-  EXPECT_LT(Player::PrizeMoneyOwned() + Player::CoinsOwned(), money);
+  EXPECT_LT(Player::PrizeMoneyOwned(), money);
+  EXPECT_EQ(Player::CoinsOwned(), coins);
+  EXPECT_EQ(asked, "$" + WithCommas(money - Player::PrizeMoneyOwned()));
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
 
   PressBack();
