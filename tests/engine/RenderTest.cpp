@@ -455,6 +455,24 @@ TEST_F(RenderTest, ChangedVerticesTexturesAndParticlesShow) {
   ExpectNear(At(-3, 0), White, 0.1f);
 }
 
+TEST_F(RenderTest, ProgramsAreKeptForAPlayerWhoGoesToAndFro) {
+  NewCamera();
+  const auto wall = NewShape(Mesh::Quad(), White, {0, 0, 5}, 1, "Lit");
+  Frames();
+  const auto isMadeAnewAfter = [&](int placesWithoutWall) {
+    Log::Deliver();
+    log.clear();
+    wall->SetActive(false);
+    Frames();
+    Graphics::placesLeft += placesWithoutWall + 1;
+    wall->SetActive(true);
+    Frames();
+    return Logged("A program for drawing is made");
+  };
+  EXPECT_FALSE(isMadeAnewAfter(1));
+  EXPECT_TRUE(isMadeAnewAfter(2));
+}
+
 TEST_F(RenderTest, AFrameIsDrawnOnceAnythingInItHasChangedAndOnlyThen) {
   const auto camera = NewCamera();
   const auto light = NewObject()->Add<Light>();

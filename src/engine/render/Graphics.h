@@ -37,7 +37,7 @@ class Graphics {
   // While the picture can't change, such as behind a loading screen, frames go by undrawn.
   static inline bool rests = false;
 
-  // How many places were left for good. What drew nothing since the last but one isn't kept.
+  // How many places were left for good. Programs that the last two didn't need aren't kept.
   static inline int placesLeft = 0;
 
   // What the cameras without a target drew last; none without a context.

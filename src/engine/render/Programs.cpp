@@ -148,7 +148,7 @@ Programs::Program Programs::Build(const std::string& features) {
 void Programs::ForgetUnused() {
   std::erase_if(all_, [&](const auto& each) {
     const auto& [features, program] = each;
-    const bool isUnused = features & If(true, Lit) && program.usedIn + 1 < place_;
+    const bool isUnused = features & If(true, Lit) && program.usedIn + 2 < place_;
     if (isUnused) glDeleteProgram(program.handle);
     return isUnused;
   });
