@@ -39,11 +39,11 @@ std::optional<Prices::Due> Prices::DueFor(const StoreItem& item) {
     case CurrencyType::Coins:
       return Due{true, item.coinPriceOfItem};
     case CurrencyType::SALE_Coins:
-      return Due{true, OnSale(item.coinPriceOfItem)};
+      return Due{true, OnSale(item.coinPriceOfItem), 0.5f};
     case CurrencyType::PrizeMoney:
       return Due{false, item.priceOfItem};
     case CurrencyType::SALE_PrizeMoney:
-      return Due{false, OnSale(item.priceOfItem)};
+      return Due{false, OnSale(item.priceOfItem), 0.5f};
     default:
       return std::nullopt;
   }

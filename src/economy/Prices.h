@@ -20,6 +20,7 @@ class Prices {
   struct Due {
     bool inCoins;  // or prize money
     int amount;
+    float factor = 1;  // on the item's price
   };
   // For an item in its transactionCurrency; none for the currencies that nothing is paid with.
   static std::optional<Due> DueFor(const StoreItem& item);

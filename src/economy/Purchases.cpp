@@ -149,13 +149,13 @@ bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
   const auto due = Prices::DueFor(*storeItem);
   if (!due) return false;
   const bool canPay = (due->inCoins ? Player::CoinsOwned() : Player::PrizeMoneyOwned()) >= due->amount;
-  if (!canPay) DebugLog("Not enough {}", due->inCoins ? "Coins" : "Money");
+  if (!canPay && due->factor == 1) DebugLog("Not enough {}", due->inCoins ? "Coins" : "Money");
   return canPay;
 }
 
-void Purchases::DeductCurrency(Row<StoreItem> storeItem) {
+float Purchases::DeductCurrency(Row<StoreItem> storeItem) {
   const auto due = Prices::DueFor(*storeItem);
-  if (!due) return;
+  if (!due) return 1;
   if (due->inCoins) {
     Player::CoinsOwned() -= due->amount;
     Player::Instance()->coinsSpent += due->amount;
@@ -163,6 +163,7 @@ void Purchases::DeductCurrency(Row<StoreItem> storeItem) {
     Player::PrizeMoneyOwned() -= due->amount;
     Player::Instance()->prizeMoneySpent += due->amount;
   }
+  return due->factor;
 }
 
 void Purchases::ProcessConsumibleItem(Row<StoreItem> storeItem) {

@@ -24,7 +24,7 @@ class Purchases {
   // caller has tested the funds.
   static void RegisterPurchase(Row<StoreItem> storeItem);
 
-  static void DeductCurrency(Row<StoreItem> storeItem);
+  static float DeductCurrency(Row<StoreItem> storeItem);  // the factor on the price: a half for a sale
   static void ProcessConsumibleItem(Row<StoreItem> storeItem);
 
   // How a purchase that was told to a web address ended: none when it went well, else what to show.
