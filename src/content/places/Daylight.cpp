@@ -12,6 +12,7 @@
 
 namespace {
 
+constexpr float HazePerMetre = 0.001f;
 const Vector3 Sunwards = glm::normalize(Vector3(-0.5f, 0.62f, -0.42f));
 
 Vector3 Surroundings(Vector3 way) {
@@ -56,7 +57,7 @@ Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
   sky->above = Colour{0.62f, 0.82f, 1.15f, 1};
   sky->below = Colour{0.26f, 0.25f, 0.16f, 1};
   sky->haze = {0.60f, 0.76f, 0.90f, 1};
-  sky->hazePerMetre = 0.0022f;
+  sky->hazePerMetre = HazePerMetre;
   sky->exposure = 0.72f;
   return sky;
 }
@@ -68,15 +69,13 @@ Ref<Light> Daylight::AddSun(const Ref<SceneObject>& place, std::string_view name
   return sun;
 }
 
-Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float away, bool isAllAround) {
+Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float away) {
   constexpr float Horizon = 0.145f, Wide = 2.0944f;  // radians
   static const Shared<Texture> picture = Landscape::Paint(2048, 1024, Horizon);
   static const Shared<Material> material = Shared<Material>::Make("Unlit", picture);
   const auto mesh = Shared<Mesh>::Make();
   AddPiece(*mesh, 0, away, Wide, false);
-  for (const float side : {-Wide, Wide}) {
-    if (isAllAround) AddPiece(*mesh, side, away, Wide, true);
-  }
+  for (const float side : {-Wide, Wide}) AddPiece(*mesh, side, away, Wide, true);
   const auto landscape = NewObject("Landscape", place);
   const auto renderer = landscape->Add<MeshRenderer>();
   renderer->mesh = mesh;
@@ -85,7 +84,7 @@ Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float awa
 }
 
 Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet,
-                                    Vector3 eye, float hazePerMetre) {
+                                    Vector3 eye) {
   constexpr unsigned Kinds = 4;
   constexpr Vector3 Lost{3.0f, 2.7f, 5.0f};  // what makes leaves as bright and blue as the air
   static const auto materials = [] {
@@ -109,7 +108,7 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
     const float tall = (kind == 0 ? 11.0f : 8.0f) * (0.75f + 0.5f * dice.Next());
     const float bright = 0.96f + 0.26f * dice.Next(), yellow = 0.94f + 0.16f * dice.Next();
     const Vector3 tint = Lerp(Vector3(bright * yellow, bright, bright * 0.95f), Lost,
-                              1 - std::exp(-glm::distance(foot, eye) * hazePerMetre));
+                              1 - std::exp(-glm::distance(foot, eye) * HazePerMetre));
     renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - 0.2f), tall, {tint.x, tint.y, tint.z});
   }
   return trees;

@@ -11,12 +11,11 @@ namespace Daylight {
 Ref<Sky> AddSky(const Ref<SceneObject>& place);
 Ref<Light> AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 at);
 
-// Stands around the place at this distance, either before whoever looks along z or on all sides.
-Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away, bool isAllAround = false);
+// Stands around the place at this distance.
+Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away);
 
 // Near enough to be seen from several sides, but not to be touched. The air between them and the eye is in
 // their colours.
-Ref<SceneObject> AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet, Vector3 eye,
-                          float hazePerMetre);
+Ref<SceneObject> AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet, Vector3 eye);
 
 }  // namespace Daylight

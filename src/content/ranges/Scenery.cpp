@@ -209,8 +209,6 @@ void ShowFlat(Joinery& setting, const Ref<SceneObject>& place) {
   for (const auto& renderer : earth->GetAllBelow<MeshRenderer>()) renderer->castsShadow = false;
 }
 
-constexpr float HazePerMetre = 0.001f;
-
 // Wherever nobody walks or shoots.
 void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, Vector3 eye, Vector3 low,
               Vector3 high, int count, const std::function<bool(float x, float z)>& isFree) {
@@ -220,7 +218,7 @@ void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, 
     const float x = Lerp(low.x, high.x, dice.Next()), z = Lerp(low.z, high.z, dice.Next());
     if (isFree(x, z)) feet.push_back({x, heightAt(x, z), z});
   }
-  Lamps::SwapByTorch(Daylight::AddTrees(place, feet, eye, HazePerMetre), AtNight);
+  Lamps::SwapByTorch(Daylight::AddTrees(place, feet, eye), AtNight);
 }
 
 void AddYard(const Ref<SceneObject>& place, int pack) {
@@ -303,7 +301,7 @@ void AddSign(const Ref<SceneObject>& sign) {
 // ---- Lamps and light
 
 void AddLandscape(const Ref<SceneObject>& place, Vector3 middle, float away) {
-  const auto landscape = Daylight::AddLandscape(place, away, true);
+  const auto landscape = Daylight::AddLandscape(place, away);
   landscape->SetLocalPosition(middle);
   Lamps::SwapByTorch(landscape, AtNight);
 }
@@ -313,9 +311,7 @@ void AddLight(const Ref<SceneObject>& root) {
   sun->shadowReach = 30;
   sun->shadowPixels = 1280;
   sun->object->Add<TorchSwapper>()->directionLight = true;
-  const auto sky = Daylight::AddSky(root);
-  sky->object->Retag("Exclude_NightMode");
-  sky->hazePerMetre = HazePerMetre;
+  Daylight::AddSky(root)->object->Retag("Exclude_NightMode");
   Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.14f, 0.18f, 0.28f, 1}, 1.1f);
 }
 
