@@ -8,6 +8,7 @@
 #include "content/modelling/Triangulation.h"
 #include "engine/Log.h"
 #include "engine/platform/Files.h"
+#include "engine/render/Font.h"
 
 namespace {
 
@@ -15,11 +16,11 @@ using Contour = std::vector<Vector2>;
 
 class Typeface {
  public:
-  Typeface() : file_(Files::Read(Path).value_or("")) {
+  Typeface() : file_(Files::Read(Font::DefaultFile).value_or("")) {
     const auto* const bytes = reinterpret_cast<const unsigned char*>(file_.data());
     isThere_ = !file_.empty() && stbtt_InitFont(&info_, bytes, 0);
     if (!isThere_) {
-      Log::Error("{} can't be read as a font", Path);
+      Log::Error("{} can't be read as a font", Font::DefaultFile);
       return;
     }
     int left = 0, bottom = 0, right = 0, top = 0;
@@ -58,8 +59,6 @@ class Typeface {
   }
 
  private:
-  static constexpr const char* Path = "/usr/share/fonts/truetype/roboto/unhinted/RobotoCondensed-Bold.ttf";
-
   std::string file_;
   stbtt_fontinfo info_{};
   float unit_ = 0;

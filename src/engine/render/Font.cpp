@@ -54,7 +54,7 @@ Shared<Texture> WhiteWithTransparency(const std::vector<std::uint8_t>& shapes, i
 }  // namespace
 
 const Font& Font::Default() {
-  static const Font font("/usr/share/fonts/truetype/roboto/unhinted/RobotoCondensed-Bold.ttf");
+  static const Font font(DefaultFile);
   return font;
 }
 

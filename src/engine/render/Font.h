@@ -26,6 +26,9 @@ class Font {
   };
   static inline std::vector<Symbol> symbols;  // of all fonts that are read from then on
 
+  static constexpr const char* DefaultFile =
+      "/usr/share/fonts/truetype/roboto/unhinted/RobotoCondensed-Bold.ttf";
+
   explicit Font(const std::string& file);  // without letters, and logged, when it can't be read
   static const Font& Default();
 
