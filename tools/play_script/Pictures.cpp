@@ -8,6 +8,7 @@
 
 #include "engine/Loop.h"
 #include "engine/input/InputSource.h"
+#include "engine/object/Flag.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
@@ -72,7 +73,7 @@ Script::Drawing::~Drawing() { Graphics::rests = !neverEnds; }
 
 void Script::TakePicture(const std::string& name) {
   const Drawing now;
-  Texture::allAreAwaited = true;
+  const Flag complete(Texture::allAreAwaited);
   Loop::Frame(FrameLength);
   Save(name);
 }
@@ -115,8 +116,8 @@ void Script::TakePictureFromNear(const std::string& name, const Nearness& from) 
   auto others = FindAll<Camera>();
   std::erase_if(others, [&](const auto& other) { return other == eye || !other->IsEnabled(); });
   for (const auto& other : others) other->SetEnabled(false);
-  Texture::allAreAwaited = true;
   const Drawing now;
+  const Flag complete(Texture::allAreAwaited);
   Graphics::DrawFrame();
   Save(name);
   for (const auto& other : others) other->SetEnabled(true);
