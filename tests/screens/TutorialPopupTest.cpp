@@ -70,7 +70,7 @@ TEST_F(TutorialPopupTest, APointerFollowsWhatItSpeaksOfAndItsBoxStaysOnTheScreen
   const Ref<TutorialPopupHandler> handler = menu->rangeTutorialPopupHandler;
   menu->ShowRangeTutorialPopup("Look here.", {.target = button}, true);
   for (const Vector3& place : {Vector3(500 + menu->uiScreenLeftGUISpace + 0.2f, 0.7f, -1),
-                              Vector3(500 + menu->uiScreenRightGUISpace - 0.2f, -0.7f, -1)}) {
+                               Vector3(500 + menu->uiScreenRightGUISpace - 0.2f, -0.7f, -1)}) {
     button->SetPosition(place);
     Wait();
     const float edge = button->Get<Button>()->Size().y / 2;

@@ -19,10 +19,10 @@ using enum Finish;
 
 namespace {
 
-constexpr float Decimetres = 10;  // in a metre, in which settings are made
+constexpr float Decimetres = 10;  // in a metre, in which places are furnished
+constexpr float MetresPerUnit = 1 / Decimetres;
 // So steeply that a weapon's side stays dark and its edges shine.
 constexpr Vector3 FromAbove{0.40f, -0.86f, -0.30f};
-constexpr float MetresPerUnit = 1 / Decimetres;
 constexpr int BlocksCamera = 14;
 
 // The same surface where one unit is a decimetre.
@@ -36,7 +36,7 @@ Shared<Material> Enlarged(const Shared<Material>& material) {
   return enlarged;
 }
 
-// Turns a setting's metres into decimetres. Cartridges had been made smaller for it.
+// Turns the metres of a place into decimetres. Cartridges had been made smaller for it.
 void Enlarge(const Ref<SceneObject>& place) {
   for (const Ref<SceneObject>& thing : place->Children()) {
     thing->SetLocalPosition(thing->LocalPosition() * Decimetres);
@@ -131,8 +131,7 @@ void AddWallLamp(Joinery& shop) {
 void AddRacks(Joinery& shop) {
   for (const float side : {-1.0f, 1.0f}) {
     const float x = side * 1.95f;
-    shop.Wall(Drill, {x - 0.55f, CounterAt, Half.z - 0.04f}, {1.1f, 0, 0}, {0, 1.62f, 0}, -Forward,
-              0.1f);
+    shop.Wall(Drill, {x - 0.55f, CounterAt, Half.z - 0.04f}, {1.1f, 0, 0}, {0, 1.62f, 0}, -Forward, 0.1f);
     for (const float edge : {-0.56f, 0.56f}) {
       shop.Box(Iron, {x + edge, CounterAt + 0.81f, Half.z - 0.04f}, {0.03f, 1.65f, 0.06f}, 0, 0.004f);
     }
@@ -284,8 +283,8 @@ Ref<SceneObject> Showroom::Range() {
     workplaces.Add(WorkplaceAt(-side * Stand.z, plan.half), AroundAxis(Up, side * 90));
   workplaces.Show(hall, [&](Vector3 point, Vector3 normal) { return Alley::LightAt(plan, point, normal); });
   Enlarge(hall);
-  hall->GetBelow<Sky>()->surroundings =
-      Workbench::Surroundings();              // a hall's lamps leave a weapon's side dull
+  // A hall's lamps leave a weapon's side dull.
+  hall->GetBelow<Sky>()->surroundings = Workbench::Surroundings();
   const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
   lamp->object->SetLocalRotation(LookRotation(FromAbove * Vector3(-1, 1, -1)));
   lamp->colour = {2.1f, 1.95f, 1.7f, 1};

@@ -158,10 +158,10 @@ Shared<Sound> BuildEvent(const Event& event, const std::string& path) {
 // A place doesn't answer what goes on all the time.
 Shared<Sound> BuildLoop(const Event& loop, const std::string& path) {
   const Shared<Sound> sound = Recorded([&loop, path](int take) {
-    Tape recording(loop.seconds, path, take);
-    recording.loops = true;
-    loop.make(recording);
-    return recording.Finish(loop.decibels);
+    Tape tape(loop.seconds, path, take);
+    tape.loops = true;
+    loop.make(tape);
+    return tape.Finish(loop.decibels);
   });
   sound->answered = 0;
   return sound;
