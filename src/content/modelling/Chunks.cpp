@@ -41,6 +41,7 @@ void Divide(const Mesh& whole, std::span<Triangle> triangles, size_t most,
 
 Mesh Chunks::With(const Mesh& whole, std::span<const std::uint32_t> corners) {
   Mesh chunk;
+  chunk.triangles.reserve(corners.size());
   std::unordered_map<std::uint32_t, std::uint32_t> taken;
   for (const std::uint32_t corner : corners) {
     const auto next = static_cast<std::uint32_t>(chunk.vertices.size());
@@ -48,6 +49,7 @@ Mesh Chunks::With(const Mesh& whole, std::span<const std::uint32_t> corners) {
     if (isNew) chunk.vertices.push_back(whole.vertices[corner]);
     chunk.triangles.push_back(vertex->second);
   }
+  chunk.vertices.shrink_to_fit();
   return chunk;
 }
 
