@@ -214,6 +214,21 @@ Joinery WorkplaceAt(float x, float wall) {
   return place;
 }
 
+Ref<SceneObject> AddPainted(const Ref<SceneObject>& place) {
+  const auto paint = Shared<Texture>::Make(4, 4, std::vector<std::uint8_t>(64));
+  const auto thing = Weapons::Show("12Gauge", place);
+  for (const auto& renderer : thing->GetAllBelow<MeshRenderer>()) {
+    std::vector<Shared<Material>> materials = renderer->SharedMaterials();
+    for (Shared<Material>& material : materials) {
+      material = Shared<Material>::Make(*material);
+      material->Set("_CamoTex", paint);
+      material->Set("_Blend", 1.0f);
+    }
+    renderer->SetSharedMaterials(std::move(materials));
+  }
+  return thing;
+}
+
 }  // namespace
 
 Ref<SceneObject> Showroom::Gunsmith() {
@@ -239,8 +254,10 @@ Ref<SceneObject> Showroom::Gunsmith() {
   place->SetLocalRotation(AroundAxis(Up, 90));
   Workbench::Light(whole, 14);  // also where a weapon makes room for lists
   whole->Find("Lamp")->SetLocalRotation(LookRotation(FromAbove));
-  // Too small to be seen: whatever it takes to draw a round is made before one flies in the simulator.
+  // Too small to be seen: whatever it takes to draw them is made before a round flies in the simulator, and
+  // before a weapon is painted there.
   Instantiate(Resources::LoadTemplate("Ammunition/Ammo_9x19"), whole)->SetLocalScale(One * 1e-5f);
+  AddPainted(whole)->SetLocalScale(One * 1e-5f);
   return whole;
 }
 

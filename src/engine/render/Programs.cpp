@@ -167,23 +167,19 @@ void Programs::Begin(const View& view, const ShadowMap& shadows) {
 void Programs::Use(const Surface& surface, bool takesShadow, const Occlusion* occlusion) {
   const Features features = FeaturesOf(surface, takesShadow, occlusion);
   auto found = all_.find(features);
-  const bool isNew = found == all_.end();
-  if (isNew) found = all_.emplace(features, Build(TextOf(features))).first;
+  if (found == all_.end()) found = all_.emplace(features, Build(TextOf(features))).first;
   found->second.usedIn = place_;
   present_ = &found->second;
   surface_ = &surface;
   glUseProgram(present_->handle);
-  if (features & If(true, Camouflaged)) UseCamouflage(surface, isNew);
+  if (features & If(true, Camouflaged)) UseCamouflage(surface);
   if (surface.shader->modelled) return UseModelled(surface, Quality::present.occlusion ? occlusion : nullptr);
   UsePlain(surface);
 }
 
-// Reading no picture at all costs least. But drivers make a program anew when it reads one for the first
-// time: that happens at once, and not when the player paints a weapon.
-void Programs::UseCamouflage(const Surface& surface, bool isFirstTime) {
-  if (surface.camouflage || isFirstTime) {
-    return TextureStore::Use(surface.camouflage ? *surface.camouflage : *likeCamouflage_, Camouflage);
-  }
+// Reading no picture at all costs least.
+void Programs::UseCamouflage(const Surface& surface) {
+  if (surface.camouflage) return TextureStore::Use(*surface.camouflage, Camouflage);
   glActiveTexture(GL_TEXTURE0 + Camouflage);
   glBindTexture(GL_TEXTURE_2D, 0);
 }

@@ -42,7 +42,7 @@ class Programs {
   static std::string TextOf(Features features);
   static Program Build(const std::string& features);
   void ForgetUnused();
-  void UseCamouflage(const Surface& surface, bool isFirstTime);
+  void UseCamouflage(const Surface& surface);
   void UsePlain(const Surface& surface);
   void UseModelled(const Surface& surface, const Occlusion* occlusion);
 
@@ -52,7 +52,5 @@ class Programs {
   const Surface* surface_ = nullptr;
   const View* view_ = nullptr;
   unsigned viewBuffer_ = 0, ballSampler_ = 0;
-  // Blank, but of the kind that camouflages are.
-  Shared<Texture> likeCamouflage_ = Shared<Texture>::Make(4, 4, std::vector<std::uint8_t>(64));
   Shared<Texture> white_ = Shared<Texture>::Make(4, 4, std::vector<std::uint8_t>(64, 255));
 };
