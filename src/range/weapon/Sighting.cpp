@@ -128,6 +128,7 @@ Routine Sighting::Raise() {
     MoveClipping(2 * t);
     reticle->SetReticleAlpha(Clamp01(2 * t - 0.5f));
   }
+  MovePivot(sightedPivot, 1);  // it has trailed behind the view since, and a sniper scope would stay there
   isSighted = true;
 }
 

@@ -161,6 +161,17 @@ TEST_F(HeldWeaponTest, TrailsBehindTheView) {
   EXPECT_LT(AngleBetween(gun->weaponPivot->Rotation(), NoTurn), 0.1f);
 }
 
+TEST_F(HeldWeaponTest, ASniperScopeComesToTheEyeOfWhoLooksAbout) {
+  Take(G::weapon_AWSM, "UTGScope");
+  gun->Sight();
+  for (int frame = 0; frame < 12; ++frame) {
+    eye->SetAngles({0, 0.5f * static_cast<float>(frame), 0});
+    Frames(1, 0.1);
+  }
+  ASSERT_TRUE(gun->isSighted);
+  EXPECT_LT(AngleBetween(gun->weaponPivot->Rotation(), gun->sightedPivot->Rotation()), 0.01f);
+}
+
 TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
   Take(G::weapon_M249);
   const auto belt = gun->controller_AmmoBelt;
