@@ -63,6 +63,8 @@ bool MapGuidance::AreTabsOpen() const {
   return isTutorialFinished || Step() >= T::TUTPROGRESS_MAPVIEWTABALLOW;
 }
 
+bool MapGuidance::IsTabOpen(int tab) const { return tab == TutorialPack || AreTabsOpen(); }
+
 bool MapGuidance::IsLadderShownTutorial(std::string_view check) const {
   if (isTutorialFinished) return true;
   if (check == "Pistol") return Step() != T::TUTPROGRESS_COMPETITION;

@@ -8,6 +8,7 @@
 class MapGuidance : public virtual MapState {
  public:
   bool AreTabsOpen() const;
+  bool IsTabOpen(int tab) const;
   bool IsLadderShownTutorial(std::string_view check) const;  // by the short name of the ladder
   static void CheckTutorialIndex();  // selects the ladder that the present step is about
 

@@ -77,6 +77,7 @@ bool MapPages::AddPage(int index) {
   const auto tab = added->object->Get<MapViewTabButton>();
   tab->SetSelected(false);
   tab->SetIndex(index);
+  added->object->Find("Overlay")->SetActive(!As<MapGuidance>()->IsTabOpen(index));
   tab->SetDelegate(
       [](int tabIndex, bool itemScroll) { Map<MapSelection>()->TabCallback(tabIndex, itemScroll); });
   rangeTabs[static_cast<size_t>(index)] = tab;

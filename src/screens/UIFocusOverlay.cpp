@@ -1,10 +1,13 @@
 #include "screens/UIFocusOverlay.h"
 
+#include <algorithm>
+
 #include "engine/object/World.h"
 
 namespace {
 constexpr int Layer = 8;
-constexpr float Side = 10;  // of each block, enough to cover the picture
+constexpr float Side = 10;             // of each block, enough to cover the picture
+constexpr float BehindHints = -0.95f;  // where what darkens stands at the nearest
 }  // namespace
 
 void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
@@ -16,6 +19,10 @@ void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
     block->layer = Layer;
     cover = block->Add<BoxCollider>();
     cover->SetSize({Side, Side, 0});
+  }
+  for (Ref<Control>& shade : shades) {
+    shade = NewObject("Shade", object)->Add<Control>();
+    shade->SetPlate({0, 0, 0, 0.5f});
   }
   disableOnColliderDisabled = isDis;
   if (!isOn_) isToEnd_ = false;  // that was meant for an earlier one
@@ -40,6 +47,21 @@ void UIFocusOverlay::CalibrateCover() {
     const Ref<SceneObject> block = covers[i]->object;
     block->SetPosition(tracked.ToWorld(edge) + Sides[i] * Side / 2.0f);
     block->SetLocalPosition(WithZ(block->LocalPosition(), 0));
+  }
+  LayShades();
+}
+
+// Side by side, where the blocks overlap.
+void UIFocusOverlay::LayShades() {
+  const SceneObject& tracked = *trackCollider->object;
+  const Vector3 half = trackCollider->Size() / 2.0f;
+  const float width = tracked.ToWorld(trackCollider->Centre() + Right * half).x -
+                      tracked.ToWorld(trackCollider->Centre() - Right * half).x;
+  for (size_t i = 0; i < shades.size(); ++i) {
+    const bool isAcross = i < 2;  // above or below
+    shades[i]->SetSize({isAcross ? width : Side, Side});
+    const Vector3 place = covers[i]->object->Position();
+    shades[i]->object->SetPosition(WithZ(place, std::max(place.z, BehindHints)));
   }
 }
 

@@ -1,10 +1,11 @@
-// Takes all touches but those on one control.
+// Takes all touches but those on one control, and darkens what they can't reach.
 #pragma once
 
 #include <array>
 #include <optional>
 
 #include "engine/physics/BoxCollider.h"
+#include "engine/ui/Control.h"
 
 class UIFocusOverlay final : public Component {
   static inline bool isOn_ = false, isToEnd_ = false;
@@ -15,6 +16,7 @@ class UIFocusOverlay final : public Component {
   Ref<BoxCollider> trackCollider;         // of the control that stays usable
   bool disableOnColliderDisabled = true;  // ends with that control
   std::array<Ref<BoxCollider>, 4> covers;
+  std::array<Ref<Control>, 4> shades;
 
   void Init() { Init(trackCollider); }
   void Init(Ref<BoxCollider> track, bool isDis = true);
@@ -27,6 +29,8 @@ class UIFocusOverlay final : public Component {
   static void ForgetAll() { isOn_ = isToEnd_ = false; }
 
  private:
+  void LayShades();
+
   bool isInit_ = false;
   std::optional<Vector3> trackPrevPos_;  // where the control stood when the blocks were laid
 };

@@ -129,8 +129,11 @@ Ref<SceneObject> BuildTab(std::string_view name) {
             {"Bkg", {}, size, Style::Panel},
             {"BkgSel", {}, size, Style::Accent},
             {"AngleSel", {0, -0.08f}, {0.05f, 0.05f}, Style::Icon, .material = "Materials/Material-Pointer"},
-            {"Name", {}, {size.x - 0.05f, 0.75f * ButtonTextHeight()}, Style::Body, name, .shrinks = true}});
+            {"Name", {}, {size.x - 0.05f, 0.75f * ButtonTextHeight()}, Style::Body, name, .shrinks = true},
+            {"Overlay", {}, size, Style::Inset}});
   const auto part = [&](std::string_view path) { return tab->Find(path)->Get<Control>(); };
+  part("Overlay")->SetPlate({0, 0, 0, 0.75f});
+  part("Overlay")->takesTouches = true;
   const auto button = tab->Add<MapViewTabButton>();
   button->bkg = part("Bkg"), button->bkgSel = part("BkgSel"), button->angleSel = part("AngleSel");
   const auto control = tab->Get<Control>();
