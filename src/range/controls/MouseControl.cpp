@@ -9,6 +9,7 @@
 #include "engine/ui/InputManager.h"
 #include "range/RangeStage.h"
 #include "range/controls/ClampCameraRotation.h"
+#include "range/display/RangeDisplay.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Firing.h"
 #include "range/weapon/Launchers.h"
@@ -44,10 +45,18 @@ float SlowedByScope() {
   return halfHeight(camera->fieldOfView) / halfHeight(RangeStage::CURRENTRANGEFOV);
 }
 
-// The ones about reloading tell the player to press this key.
+bool IsAboutSights(const TutorialPopupHandler& lesson) {
+  const auto display = Menu<RangeDisplay>();
+  return lesson.thumbControl && (lesson.thumbControl == display->sightButton->object ||
+                                 lesson.thumbControl == display->zoomScopeButton->object);
+}
+
+// The ones about reloading and about sights tell the player what to press.
 void AnswerLesson() {
-  if (!TutorialFlags::SHOOTTUTORIALON || !Input::KeyPressed("r")) return;
-  if (const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup()) lesson->ButtonPressed();
+  const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup();
+  if (!lesson) return;
+  const bool isReloading = TutorialFlags::SHOOTTUTORIALON && Input::KeyPressed("r");
+  if (isReloading || (Input::MouseReleased(1) && IsAboutSights(*lesson))) lesson->ButtonPressed();
 }
 
 }  // namespace
@@ -56,7 +65,13 @@ void MouseControl::EveryFrame() {
   Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
   if (!Input::IsMouseCaptured()) return AnswerLesson();
   Aim();
+  if (Input::MouseReleased(1)) RaiseOrLower();
   if (!RangeRunState::CONTROLSLOCK) TakeCommands();
+}
+
+// In the countdown too, as by the button on the screen.
+void MouseControl::RaiseOrLower() {
+  if (const auto weapon = RangeGun<Sighting>()) weapon->Sight();
 }
 
 void MouseControl::Aim() {
@@ -76,7 +91,6 @@ void MouseControl::TakeCommands() {
   if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
   if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
   if (Input::KeyPressed("r")) weapon->As<Reloading>()->ReloadButtonTap();
-  if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();
 }
 
 void MouseControl::Disabled() { Input::CaptureMouse(false); }

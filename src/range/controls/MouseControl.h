@@ -11,5 +11,6 @@ class MouseControl final : public Component {
 
  private:
   void Aim();
+  static void RaiseOrLower();
   void TakeCommands();
 };
