@@ -30,7 +30,7 @@ class Receiver {
         measures_(built),
         mechanics_(Mechanics::Of(weapon)),
         type_(TypeOf(weapon)),
-        rooms_(built, mechanics_, type_) {}
+        rooms_(built, mechanics_) {}
 
   void SetUp(SimWeaponManager& manager) const {
     manager.receiverProperties.receiverType = type_;

@@ -97,12 +97,14 @@ void LessonMarks::Add(const Ref<SceneObject>& triggers, const Model::Built& buil
     marks.Drag("TLiftPos", measures.Of("Cover"), Up * 0.4f);
     marks.Drag("TLowerPos", measures.Of("Cover"), Forward * 0.4f);
   }
-  const auto* const drawn = GunModel::Drawn(built);
-  if (!drawn) return;
-  const Vector3 stroke = GunModel::Stroke(*drawn);
+  const auto* const part = GunModel::Drawn(built);
+  if (!part) return;
+  const Vector3 stroke = GunModel::Stroke(*part);
   if (const Bounds handle = measures.Of("BoltHandle"); !handle.IsEmpty()) {
     return AddBolt(marks, handle, stroke);
   }
-  marks.Drag("TSlidePos", rooms.Grip(), stroke * Farther);
+  Bounds drawn = rooms.Grip();
+  if (!measures.Of("Slide").IsEmpty()) drawn.high.z = drawn.Middle().z;  // a mount may cover its rear
+  marks.Drag("TSlidePos", drawn, stroke * Farther);
   marks.Drag("TPushPos", Moved(rooms.Grip(), stroke), -stroke * Farther);
 }

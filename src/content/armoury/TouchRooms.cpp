@@ -21,12 +21,7 @@ bool TouchRooms::HasLid() const {
 
 // ---- What is drawn
 
-// The front of a pistol's slide is left to the camera.
 Bounds TouchRooms::Grip() const {
-  if (Bounds slide = measures_.Of("Slide"); !slide.IsEmpty()) {
-    slide.low.z = slide.high.z - 0.6f * slide.Size().z;
-    return slide;
-  }
   // The finger stays on a bolt's handle while that is lifted, and until it is all the way down again.
   if (Bounds handle = measures_.Of("BoltHandle"); !handle.IsEmpty()) {
     constexpr float Lifted = 0.65f, Lowest = 0.3f;
@@ -34,7 +29,7 @@ Bounds TouchRooms::Grip() const {
     handle.low.y = std::min(handle.low.y, built_.Find("BoltHandle")->hinge.y - Lowest);
     return handle;
   }
-  for (const char* part : {"ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
+  for (const char* part : {"Slide", "ForeEnd", "ChargingHandle", "Bolt", "EjectorRod"}) {
     if (const Bounds bounds = measures_.Of(part); !bounds.IsEmpty()) return bounds;
   }
   return {};
@@ -44,7 +39,7 @@ Bounds TouchRooms::Grip() const {
 Bounds TouchRooms::ToDraw() const {
   constexpr float Shortest = 0.8f;
   Bounds grip = Grip();
-  if (grip.IsEmpty() || type_ == ReceiverType::Pistol) return grip;
+  if (grip.IsEmpty() || !measures_.Of("Slide").IsEmpty()) return grip;
   const float missing = std::max(0.0f, Shortest - grip.Size().z);
   grip.low.z -= missing / 2;
   grip.high.z += missing / 2;

@@ -6,12 +6,11 @@
 
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
-#include "state/ItemEnums.h"
 
 class TouchRooms {
  public:
-  TouchRooms(const Model::Built& built, const Mechanics& mechanics, ReceiverType type)
-      : built_(built), measures_(built), mechanics_(mechanics), type_(type) {}
+  TouchRooms(const Model::Built& built, const Mechanics& mechanics)
+      : built_(built), measures_(built), mechanics_(mechanics) {}
 
   bool HasLid() const;  // over the feed
 
@@ -31,5 +30,4 @@ class TouchRooms {
   const Model::Built& built_;
   Measures measures_;
   const Mechanics& mechanics_;
-  ReceiverType type_;
 };
