@@ -77,7 +77,8 @@ void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
   const float highest = HighestPlace(edge.y);
   const bool isInSight = std::abs(place.x) <= edge.x && place.y >= -edge.y && place.y <= highest;
   const float aside = edge.x - Controls;
-  const Vector2 shown = isInSight ? place : glm::clamp(place, {-aside, -edge.y}, {aside, highest});
+  Vector2 shown = isInSight ? place : glm::clamp(place, {-aside, -edge.y}, {aside, highest});
+  if (!isInSight) shown.y = std::max(shown.y, LowestPlace(shown.x));
   indicator_->object->SetLocalScale(One * ScaleOf(!isInSight));
   indicator_->object->SetLocalPosition({BesideOthers(shown, highest), Depth});
 }
@@ -88,6 +89,15 @@ float TargetIndicator::HighestPlace(float inPicture) const {
   const float bottom =
       indicator_->object->Parent()->ToLocal(figures->Position()).y + figures->Get<Control>()->BottomLeft().y;
   return std::min(inPicture, bottom - indicator_->Size().y);
+}
+
+// Above the names of keys, if these are there.
+float TargetIndicator::LowestPlace(float x) const {
+  const auto keys = Menu<RangeDisplay>()->keyPlate;
+  const Vector2 place(indicator_->object->Parent()->ToLocal(keys->object->Position())),
+      half = indicator_->Size();
+  const Vector2 low = place + keys->BottomLeft(), high = low + keys->Size();
+  return keys->IsHidden() || x > high.x + half.x ? -1 : high.y + half.y;
 }
 
 // Those that were there first keep their places. The others stand over them, or under them near the top.

@@ -15,6 +15,7 @@ class TargetIndicator : public virtual TargetState {
   Routine UpdateIndicator();
   void ShowIndicatorOverPosition(Vector3 point);
   float HighestPlace(float inPicture) const;  // on the interface
+  float LowestPlace(float x) const;
   Vector2 BesideOthers(Vector2 place, float highest) const;
 
   Ref<Button> indicator_;
