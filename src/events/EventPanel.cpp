@@ -119,7 +119,7 @@ void EventPanel::ShowBest() {
   const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best->weaponId >= 0 && best->weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? "-"
-                                       : isKnown ? weapons[best->weaponId]->nameOfItem
+                                       : isKnown ? "WITH " + weapons[best->weaponId]->nameOfItem
                                                  : "NONE YET");
 }
 

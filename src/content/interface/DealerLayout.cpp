@@ -332,7 +332,8 @@ Layout DaysReward() {
           Style::MainButton,
           "COLLECT",
           "ClaimDailyReward",
-          .isUnseen = true}});
+          .isUnseen = true,
+          .takesEnter = true}});
     // One more bundle each day. The last one brings either cash or coins.
     const bool isMystery = day == 5;
     for (int bundle = 0; bundle < (isMystery ? 1 : day); ++bundle) {
