@@ -41,10 +41,10 @@ void AchievementPopup::Wake() {
   runDisplay_ = MenuDriver::present->object->Find("RangeUI-Started");
 }
 
-// What a run shows at the top reaches further down than the tab bar.
+// During a run it stands at the bottom of the picture, below all targets.
 void AchievementPopup::EveryFrame() {
   StartPopping();
-  constexpr float Lower = 0.195f;
+  constexpr float Lower = 1.55f;
   if (!achEarnedPopup || isBelowDisplay_ == (runDisplay_ && runDisplay_->IsActive())) return;
   isBelowDisplay_ = !isBelowDisplay_;
   const auto& banner = achEarnedPopup->object;
@@ -77,9 +77,13 @@ Routine AchievementPopup::PopAchievements() {
 
 Routine AchievementPopup::ShowBanner(Banner banner) {
   constexpr float ReadIn = 1;  // second
+  constexpr float BesideIcon = 0.1f;
   achEarnedPopup->BringIn();
   achEarnedText->SetText(banner.title);
   const Icon icon{achIsShowingIcon ? MakeIcon(banner.shortName) : nullptr};
+  for (const auto& text : {achEarnedPreText, achEarnedText}) {
+    text->object->SetLocalPosition(WithX(text->object->LocalPosition(), icon.sprite ? BesideIcon : 0));
+  }
   if (icon.sprite) {
     SetOpacity(icon.sprite, 0);
     co_await Fade(icon.sprite, 0, 1, 0.6f);
