@@ -257,6 +257,8 @@ void AddHood(Clay& clay) {
   clay.Ball(wool, {0, -3.8f, 2.6f}, {7.2f, 8.4f, 7.6f}).Once().Blend(3);
   clay.Ball(wool, {0, -2.5f, -3.6f}, {7.2f, 7.6f, 7.6f}).Once().Blend(2);  // the nape
   clay.Ball(wool, {7.2f, 0, -1.4f}, {1.9f, 3.8f, 2.8f}).Blend(1);
+  clay.Ball(wool, {5.4f, -1.5f, 2.2f}, {2.2f, 5.5f, 3.2f}).Blend(1.5f);    // the cheeks
+  clay.Ball(wool, {0, -10.2f, 4.6f}, {4.2f, 2.8f, 3.8f}).Once().Blend(2);  // the chin
   clay.Limb(wool, {0, -8, -2}, {0, -18, -4}, 5.8f, 6.6f).Once().Blend(3);
   clay.Ball(wool, {0, 1.0f, 10.5f}, {5.9f, 2.3f, 5.0f}).Once().Carve(0.6f);
   clay.Ball(wool, {0, -3.0f, 8.3f}, {2.1f, 2.2f, 2.2f}).Once().Blend(1.5f);
