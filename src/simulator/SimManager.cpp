@@ -286,8 +286,9 @@ void SimManager::SetTimeTracker(bool track) {
 }
 
 void SimManager::TrackTime() {
-  // Whoever reads a popup touches nothing either.
-  if (Menu<Popups>()->IsAnyPopupUp()) timeSinceLastTouch = Time::now;
+  // Whoever reads a popup touches nothing either, nor does a mouse on its way to a button.
+  const bool isMouseMoving = Input::Axis("Mouse X") != 0 || Input::Axis("Mouse Y") != 0;
+  if (Menu<Popups>()->IsAnyPopupUp() || isMouseMoving) timeSinceLastTouch = Time::now;
   if (controllerShowcase && Time::now > timeSinceLastTouch + static_cast<float>(timeToTriggerShowcase))
     controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Animated);
 }
