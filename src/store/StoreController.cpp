@@ -58,6 +58,14 @@ std::string PriceOf(Row<StoreItem> item) {
                                 : fmt::format("${}", WithCommas(item->priceOfItem));
 }
 
+// Attachments and camouflage are sold for the weapon in use alone.
+std::string TitleOf(std::string_view category) {
+  const auto weapon = ActiveEquipment::ACTIVEWEAPON;
+  const bool isForWeapon = weapon && (category == "Attachments" || category == "Camouflage");
+  return ToUpper(isForWeapon ? fmt::format("{} for {}", category, weapon->nameOfItem)
+                             : std::string(category));
+}
+
 void Write(const Ref<Control>& entry, std::string_view part, const std::string& text) {
   entry->object->Find(part)->Get<SpriteText>()->SetText(text);
 }
@@ -131,7 +139,7 @@ void StoreController::CategoryChosen(Ref<Control> entry) {
   const auto category = entry->data.As<std::string>();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   GameFlow::OpenStore(StoreMode::GlobalStore);
-  title->SetText(ToUpper(category));
+  title->SetText(TitleOf(category));
   categoryScrollList->object->SetActive(false);
   storeWindowScrollList->object->SetActive(true);
   storeWindowScrollList->Clear();
