@@ -37,11 +37,11 @@ void Books::Forget(std::string_view fileName) {
 
 void Books::ForgetAll() { unwritten.clear(); }
 
-bool Books::AreWritten() { return unwritten.empty(); }
+bool Books::AreWritten() { return unwritten.empty() && !StoredSettings::AreRefused(); }
 
 // Saves are on the way to something else, like the next screen: the player goes on all the same.
 void Books::Write() {
-  if (unwritten.empty()) return;
+  if (AreWritten()) return;
   auto saves = std::exchange(unwritten, {});
   try {
     Files::Batch files;

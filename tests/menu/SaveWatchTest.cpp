@@ -25,6 +25,15 @@ TEST_F(MenuTest, AFullDiskIsToldOnceAndTriedAgain) {
   setrlimit(RLIMIT_FSIZE, &room);
   Pass(6);
   EXPECT_TRUE(Books::AreWritten());
+
+  const rlimit none{.rlim_cur = 1, .rlim_max = room.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &none);
+  PlayerSettings::INVERTY.Choose(!PlayerSettings::INVERTY);
+  Pass(6);
+  EXPECT_TRUE(menu->genericPopup->IsIn()) << "an option is lost as well";
+  setrlimit(RLIMIT_FSIZE, &room);
+  Pass(6);
+  EXPECT_TRUE(Books::AreWritten());
 }
 
 }  // namespace

@@ -104,6 +104,8 @@ void StoredSettings::FlushWith(Files::Batch others) {
   state = Written;
 }
 
+bool StoredSettings::AreRefused() { return state == Refused; }
+
 void StoredSettings::Reload() {
   values.reset();
   state = Written;

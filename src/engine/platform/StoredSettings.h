@@ -29,6 +29,8 @@ class StoredSettings {
   // has changed goes with the next ones.
   static void FlushWith(Files::Batch others);
 
+  static bool AreRefused();  // by a full disk, until the next try
+
   // Forgets what is in memory, as a new start of the program does.
   static void Reload();
 };
