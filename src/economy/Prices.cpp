@@ -1,6 +1,8 @@
 #include "economy/Prices.h"
 
 #include <algorithm>
+#include <cmath>
+#include <cstdlib>
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/StoreTables.h"
@@ -32,18 +34,23 @@ void SumUp(const Rows& rows, int firstToPay, int StoreItem::* price) {
 
 int OnSale(int price) { return price / 2; }
 
+// Whatever its sign, a price is to be paid.
+Prices::Due DueOf(bool inCoins, int price, float part = 1) {
+  return {inCoins, std::abs(static_cast<int>(std::floor(static_cast<double>(part) * price))), part};
+}
+
 }  // namespace
 
 std::optional<Prices::Due> Prices::DueFor(const StoreItem& item) {
   switch (item.transactionCurrency) {
     case CurrencyType::Coins:
-      return Due{true, item.coinPriceOfItem};
+      return DueOf(true, item.coinPriceOfItem);
     case CurrencyType::SALE_Coins:
-      return Due{true, OnSale(item.coinPriceOfItem), 0.5f};
+      return DueOf(true, item.coinPriceOfItem, 0.5f);
     case CurrencyType::PrizeMoney:
-      return Due{false, item.priceOfItem};
+      return DueOf(false, item.priceOfItem);
     case CurrencyType::SALE_PrizeMoney:
-      return Due{false, OnSale(item.priceOfItem), 0.5f};
+      return DueOf(false, item.priceOfItem, 0.5f);
     default:
       return std::nullopt;
   }
