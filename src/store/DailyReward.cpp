@@ -71,11 +71,12 @@ Routine DailyReward::CheckDailyRewardsDelay() {
 
 void DailyReward::CheckDailyRewards() {
   if (!Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded()) return;
-  const ExtraData& data = Player::Instance()->extraData;
+  ExtraData& data = Player::Instance()->extraData;
   const DateTime now = DateTime::Now();
   const auto last = data.Get<DateTime>(LastTime);
   const int lastStage = data.Get<int>(LastStage).value_or(0);
   const auto days = last ? (now.Day().ticks - last->Day().ticks) / DateTime::TicksPerDay : 1;
+  if (days < 0) data.Set(LastTime, now.Day());  // the clock was ahead; the next reward comes tomorrow
   if (days < 1) return;
   offered_ = now;
   const bool missedDays = days >= 2;

@@ -40,6 +40,7 @@ class EventMapTest : public GameTest {
   static bool OpenMap() {
     StartGame();
     Frames(60);
+    if (Find("DailyRewardPopup")) PressBack();
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     if (Menu<TabBar>()->IsDialogueActive()) Tap("ScreenBottomAlign/DPW_1BTN_Main");  // a lesson begins
     GoToMap();

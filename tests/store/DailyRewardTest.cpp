@@ -59,6 +59,14 @@ TEST_F(DailyRewardTest, ACoinForgivesAMissedDay) {
   EXPECT_EQ(Collect(), 250) << "who doesn't pay begins anew";
 }
 
+TEST_F(DailyRewardTest, AClockThatWasAheadCostsOneDay) {
+  ASSERT_TRUE(IsOfferedAfter(1));
+  Collect();
+  EXPECT_FALSE(IsOfferedAfter(-30));
+  EXPECT_TRUE(IsOfferedAfter(1));
+  EXPECT_EQ(Collect(), 500);
+}
+
 TEST_F(DailyRewardTest, WhoGoesBackIsOfferedItAgain) {
   ASSERT_TRUE(IsOfferedAfter(1));
   PressBack();
