@@ -44,7 +44,7 @@ Layout Controls() {
                 Rows.Choices(RowY(2), "VERTICAL AXIS", 203,
                              {{"OUI_ToggleHolder/OUI_Btn_YAxis_Standard", "STANDARD", "SetNormalYInGame"},
                               {"OUI_ToggleHolder/OUI_Btn_YAxis_Inverted", "INVERTED", "SetInvertYInGame"}}),
-                Rows.Choices(RowY(3), "SCORES DURING A RUN", 204,
+                Rows.Choices(RowY(3), "SCORES AND ROUNDS DURING A RUN", 204,
                              {{"OUI_ToggleHolder/OUI_Btn_ProMode_Off", "SHOWN", "SetNormalMode"},
                               {"OUI_ToggleHolder/OUI_Btn_ProMode_On", "HIDDEN", "SetProMode"}}),
                 Rows.Slider(RowY(4), "STICK SENSITIVITY", "OUI_Joystick_Slider"),

@@ -49,7 +49,7 @@ Pieces Figures() {
   struct Statistic {
     std::string_view heading, value, text;
   };
-  constexpr Statistic Statistics[] = {{"BestStreakLabel", "BestStreakCountLabel", "STREAK"},
+  constexpr Statistic Statistics[] = {{"BestStreakLabel", "BestStreakCountLabel", "BEST STREAK"},
                                       {"FastestShotLabel", "FastestShotCountLabel", "FASTEST"},
                                       {"TotalTargetsLabel", "TotalTargetsCountLabel", "HITS"},
                                       {"AccuracyLabel", "AccuracyCountLabel", "ACCURACY"}};
