@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
 #include "engine/animation/Animation.h"
 
 namespace {
@@ -63,13 +64,15 @@ void ClipMaker::Turn(Clip& clip, const std::string& path, Vector3 degrees, const
   clip.parts.push_back(std::move(part));
 }
 
-// What the hand draws stays where it is when the weapon works by itself, if it is a part of its own.
+// What the hand draws stays where it is when the weapon works by itself, if it is a part of its own. But
+// where it holds an open bolt back, that would be drawn twice as far.
 void ClipMaker::MoveBolt(Clip& clip, const Times& times) const {
   if (!built_.Find("Slide") && !built_.Find("Bolt")) return;
+  const bool isOpenBolt = weapon_.characteristics->action == ReceiverType::OpenBolt;
   Slide(clip, CrankedBolt, stroke_, times);
   Slide(clip, RangeBolt, stroke_, times);
   for (const std::string slide : {Slide_, RangeSlide}) {
-    const bool hasBolt = whole_->Find(slide + "/Bolt") != nullptr;
+    const bool hasBolt = !isOpenBolt && whole_->Find(slide + "/Bolt");
     Slide(clip, hasBolt ? slide + "/Bolt" : slide, stroke_, times);
   }
 }
