@@ -185,15 +185,13 @@ void FinalScore::RecordResult(const Outcome& outcome) const {
   // Each run has a record of its own, since that of the ladder's best run is kept.
   const auto result = StorageManager::rangeResult = Shared<RangeResult>::Make();
   RecordEquipment(*result);
-  const int pellets = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun ? 5 : 1;
   result->isNew = true;
   result->RangeId = Ladders::GetRangeId(number, pack);
   result->Score = outcome.score;
   result->topScore = Truncate(outcome.possibleScore);
   result->scorePercent = outcome.percentage;
   result->scoreResult = std::string(outcome.medal);
-  result->AccuracyPercentage = static_cast<float>(run.shotsOnTargetFired) /
-                               static_cast<float>(pellets * std::max(run.totalShotsFired, 1)) * 100;
+  result->AccuracyPercentage = run.Accuracy();
   result->BonusPoints = run.totalHeadshots;
   result->BulletsFired = run.totalShotsFired;
   result->TargetsHit = RangeRunState::counters.RANGETARGETSHIT;

@@ -161,6 +161,7 @@ void HitScoring::CheckStreak(int tarsHit) {
   ++run.currentStreak;
   if (run.currentStreak >= Shortest) run.longestStreak = std::max(run.longestStreak, run.currentStreak);
   if (tarsHit > 1) Unlock("force_pene");
+  UpdateScoreGUI();
 }
 
 void HitScoring::BreakScoreStreak() {
@@ -190,7 +191,7 @@ void HitScoring::IncreaseTotalShots() {
 }
 
 void HitScoring::CountShotThatHit() {
-  ++run.shotsThatHit;
+  ++run.shotsOnTargetFired;
   UpdateScoreGUI();
 }
 

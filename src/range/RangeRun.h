@@ -2,6 +2,7 @@
 // left.
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <vector>
 
@@ -38,8 +39,10 @@ struct RangeRun {
 
   int runningScore = 0;
   int totalShotsFired = 0;
-  int shotsThatHit = 0;              // among them, however much each one hit
-  int shotsOnTargetFired = 0;        // pellets that reached anything that scores
+  int shotsOnTargetFired = 0;  // among them, that reached anything that scores, however much
+  float Accuracy() const {     // percent
+    return static_cast<float>(shotsOnTargetFired) * 100 / static_cast<float>(std::max(totalShotsFired, 1));
+  }
   int shotsOnActiveTargetFired = 0;  // hits that were recorded
   int totalHeadshots = 0, headShotStreak = 0, bullseyes = 0;
   int currentStreak = 0, longestStreak = 0;

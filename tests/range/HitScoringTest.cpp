@@ -96,7 +96,7 @@ TEST_F(HitScoringTest, EveryHitCountsOnATargetThatTakesMany) {
   for (int shot = 0; shot < 3; ++shot) {
     range->HitTarget(target->mainCollider->id, Zero, 5, "Target Hit", TypeOfTargetHit::Normal);
   }
-  EXPECT_EQ(menu->totalTargetsCountGUI->Text(), "3");
+  EXPECT_EQ(range->run.shotsOnActiveTargetFired, 3);
 }
 
 TEST_F(HitScoringTest, StreaksCountFromThreeShotsOnAndPayUpToTwice) {

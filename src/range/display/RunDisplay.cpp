@@ -141,13 +141,11 @@ void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
 void RunDisplay::UpdateScoreGUI() {
   const auto display = Menu<RangeDisplay>();
   if (!display) return;
-  const auto percent =
-      static_cast<float>(run.shotsThatHit) * 100 / static_cast<float>(std::max(run.totalShotsFired, 1));
   display->scoreCountGUI->SetText(WithCommas(run.runningScore));
   display->longestStreakCountGUI->SetText(std::to_string(run.longestStreak));
   display->fastestTakeDownCountGUI->SetText(fmt::format("{:.1f}", run.fastestTakeDown));
-  display->totalTargetsCountGUI->SetText(std::to_string(run.shotsOnActiveTargetFired));
-  display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", percent));
+  display->totalTargetsCountGUI->SetText(std::to_string(run.shotsOnTargetFired));
+  display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", run.Accuracy()));
 }
 
 void RunDisplay::UpdateTimeDisplayGUI() {

@@ -75,7 +75,6 @@ void GrenadeLogic::DamageSurroundings(const std::vector<Ref<Collider>>& collider
   std::set<const SceneObject*> hit;
   int targets = 0;
   const auto range = Range<HitScoring>();
-  const int before = range->run.shotsOnActiveTargetFired;
   for (const Ref<Collider>& collider : colliders) {
     if (!collider) continue;  // what it stood on broke before
     const std::string tag = collider->object->Tag();
@@ -87,10 +86,9 @@ void GrenadeLogic::DamageSurroundings(const std::vector<Ref<Collider>>& collider
     Damage(*collider);
   }
   range->GrenadeHitThisManyTargets(targets);
-  if (range->run.shotsOnActiveTargetFired > before) range->CountShotThatHit();
   if (hit.empty()) return;
-  range->run.shotsOnTargetFired += RangeGun()->decalCount;  // like a shot with all its pellets
-  range->run.lastRayKnown = false;                          // no round took the last target
+  range->CountShotThatHit();
+  range->run.lastRayKnown = false;  // no round took the last target
 }
 
 void GrenadeLogic::PushAway(const Collider& collider) const {

@@ -179,17 +179,14 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
   if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
   const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
   if (rule == Rules.end()) return;
-  if (++shot.pelletsThatHit <= decalCount) ++range->run.shotsOnTargetFired;  // some go through several
+  if (!std::exchange(shot.hasHit, true)) range->CountShotThatHit();
   if (rule->isFilmed) {
     range->run.lastRay = hit;
     range->run.lastRayKnown = true;
     range->run.usedLastAmmoOnLastRay = ammo < 1;
   }
   if (rule->keepsStreak) shot.targets.insert(WholeTarget(*hit.collider).Get());
-  const int before = range->run.shotsOnActiveTargetFired;
   rule->hit(*range, hit, Truncate(damage));
-  const bool isRecorded = range->run.shotsOnActiveTargetFired > before;
-  if (isRecorded && !std::exchange(shot.isRecorded, true)) range->CountShotThatHit();
   if (IsMarksman() && rule->keepsStreak && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
 }
 

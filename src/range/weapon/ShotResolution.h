@@ -20,8 +20,7 @@ class ShotResolution : public virtual RangeGunState {
  private:
   // What a shot has hit so far, with all its pellets.
   struct Shot {
-    int pelletsThatHit = 0;
-    bool isRecorded = false;               // among the shots that hit
+    bool hasHit = false;                   // anything that scores
     std::set<const SceneObject*> targets;  // whole ones, which keep the streak
   };
 

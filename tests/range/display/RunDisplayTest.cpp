@@ -25,7 +25,7 @@ class RunDisplayTest : public MenuTest {
 
 TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run.runningScore = 12345;
-  range->run.shotsThatHit = 2;
+  range->run.shotsOnTargetFired = 2;
   range->run.totalShotsFired = 3;
   range->run.fastestTakeDown = 0.96f;
   range->UpdateScoreGUI();

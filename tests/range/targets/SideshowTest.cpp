@@ -222,7 +222,7 @@ TEST_F(SideshowTest, AHitNearTheMiddleIsABullseye) {
   Shoot(Targets()[1], Up * 0.1f);
   EXPECT_EQ(Targets()[1]->GetFeedMessage(), "TARGET HIT!");
   EXPECT_EQ(Range()->run.bullseyes, 1);
-  EXPECT_EQ(Menu<RangeDisplay>()->totalTargetsCountGUI->Text(), "2");
+  EXPECT_EQ(Range()->run.shotsOnActiveTargetFired, 2);
   EXPECT_EQ(Range()->run.runningScore, 40);
   Shoot(Targets()[0]);
   EXPECT_EQ(Range()->run.runningScore, 40) << "it has fallen already";

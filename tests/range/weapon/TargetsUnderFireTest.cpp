@@ -66,7 +66,7 @@ TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
   EXPECT_EQ(ShootAt(Beside), "streak 0");
   EXPECT_EQ(range->run.totalShotsFired, 5);
   EXPECT_EQ(range->run.shotsOnTargetFired, 4);
-  EXPECT_EQ(range->run.shotsThatHit, 4);
+  EXPECT_EQ(range->run.Accuracy(), 80);
 }
 
 // Pellets in one of them, and then one round through all three.
@@ -79,7 +79,7 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
   gun->decalCount = 5;
   ShootAt({0, 1.2f, 15});
   EXPECT_EQ(range->run.shotsOnActiveTargetFired, 5);
-  EXPECT_EQ(range->run.shotsThatHit, 1);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 1);
   EXPECT_FALSE(isMasterShot());
 
   gun->decalCount = 1;
@@ -87,8 +87,7 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
   gun->extraPenetrations = 9;
   eye->SetPosition({-5, 1.2f, 15});
   ShootAt({0, 1.2f, 15});
-  EXPECT_EQ(range->run.shotsThatHit, 2);
-  EXPECT_EQ(range->run.shotsOnTargetFired, 5 + 1);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 2);
   EXPECT_TRUE(isMasterShot());
 }
 
@@ -128,7 +127,6 @@ TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
   EXPECT_FALSE(IsUp(1));
   EXPECT_EQ(zombie->damage, 50 + 8 + 8) << "its legs are hit too";
   EXPECT_TRUE(Logged("Grenade hit 4 important colliders"));
-  EXPECT_EQ(range->run.shotsThatHit, 1);
   EXPECT_EQ(range->run.shotsOnTargetFired, 1);
   EXPECT_FALSE(range->run.lastRayKnown) << "no round was the last to hit";
 }
