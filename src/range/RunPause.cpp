@@ -37,6 +37,9 @@ void RunPause::PauseMenu() {
 
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
   if (!isPaused) AudioHandler::MenuPause();  // else it is quiet already
+  const int rounds = range->run.roundsPaid;  // which the next start costs again
+  pauseRestart->SetText(
+      rounds == 0 ? "START AGAIN" : fmt::format("START AGAIN  ({} ROUND{})", rounds, rounds > 1 ? "S" : ""));
   Menu<ScreenRequests>()->RequestUI("RangeUI-PauseMenu");
   RangeRunState::AllowAiming(false);
   if (Mode() == GameMode::ShootingAlley)

@@ -1,11 +1,13 @@
 // A run's pause, in which the player may change options, begin anew or leave.
 #pragma once
 
+#include "engine/ui/Button.h"
 #include "state/MenuDriver.h"
 
 class RunPause : public virtual MenuDriver {
  public:
   Bound<SceneObject> rangePauseMenu{Screens, "RangeUI-PauseMenu"};
+  Bound<Button> pauseRestart{Screens, "RangeUI-PauseMenu/Restart"};
 
   void PauseMenu();
   void ResumeRange();

@@ -72,7 +72,7 @@ class Bookkeeper : public Person {
     if (says == "REPLAY") isReplay_ = true;
     if (says == "START") {
       isReplay_ = isWon_ = false;
-      isDuel_ = page.Find("COMPETITOR") || (isDuel_ && !page.Find("PRIZE"));  // as the map told before
+      isDuel_ = page.Find("COMPETITOR") || (isDuel_ && !page.Find("PRIZE*"));  // as the map told before
     }
   }
 

@@ -31,7 +31,12 @@ Pieces Figures() {
               Style::Heading,
               .anchor = Anchor::MiddleLeft,
               .hasShadow = true},
-             LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.1f, 0.84f}, Style::Body),
+             LeftText("TabbackgroundParentLeft/CasualtiesLabel", {-1.1f, 0.93f}, Style::Small, "CASUALTIES"),
+             {"TabbackgroundParentLeft/HostageHitEmptyLabel",
+              {-1.1f, 0.84f},
+              {0, 0.06f},
+              Style::Small,
+              .anchor = Anchor::MiddleLeft},
              {"TabbackgroundParentLeft/HostageHitStrikeLabel",
               {-1.1f, 0.84f},
               {0, 0.06f},  // over the ones above, and as large

@@ -160,7 +160,7 @@ Pieces Terms() {
   Pieces pieces = Together(
       {{Ground("Prize_Ground", Prize),
         Picture("Prize_Notes", {Prize.left + 0.18f, y}, 0.11f, "Icons/Currency/Notes"),
-        RightText("Prize_Heading", {Prize.right - 0.06f, y}, Style::Small, "PRIZE")},
+        RightText("Prize_Heading", {Prize.right - 0.06f, y}, Style::Small, "PRIZE FOR GOLD")},
        Written("Event_Reward", {Prize.left + 0.36f, y}, {0.6f, 0.1f}, Style::Amount),
        {Ground("Price_Ground", Price),
         {"Event_Ammo_Holder", {pips + 0.09f, y}, {0.3f, 0.12f}, Style::Sign},

@@ -212,7 +212,7 @@ Ref<SceneObject> AddPoint(const Ref<SceneObject>& parent, std::string_view name,
   return point;
 }
 
-// No label leads to plates, so they only stand in front.
+// Plates are small, so they only stand in front.
 TargetType KindOf(const Arrangement::Target& target, int number) {
   constexpr int Every = 5;
   if (!target.isInFront || number < Every) return TargetType::Default;

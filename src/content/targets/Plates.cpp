@@ -142,14 +142,15 @@ void Plates::Register() {
   const auto add = [](const std::string& path, auto build) {
     Resources::RegisterTemplate(path, [build](const std::string&) { return build(); });
   };
-  add("RangeTargets/Target_Precision",
-      [] { return BuildPlate(TargetType::Precision, 17, {{17, White}, {12, Red}, {7, White}, {3, Red}}); });
+  add("RangeTargets/Target_Precision", [] {
+    return BuildPlate(TargetType::Circle, 17, {{17, White}, {12, Red}, {7, White}, {3, Red}});
+  });
   add("RangeTargets/Target_Circle", [] {
     return BuildPlate(TargetType::Circle, 32,
                       {{32, White}, {27, Black}, {22, White}, {16, Red}, {10, White}, {5, Red}});
   });
   add("RangeTargets/Target_Random", [] {
-    return BuildPlate(TargetType::Random, 24,
+    return BuildPlate(TargetType::Circle, 24,
                       {{24, {1, 0.75f, 0.05f}}, {17, Black}, {11, {1, 0.75f, 0.05f}}});
   });
   add("RangeTargets/Target_Nominated", BuildNominated);

@@ -28,6 +28,8 @@ class RangeDisplay : public virtual MenuDriver {
       Screens, "RangeUI-Started/Background_HeaderGroup/TabbackgroundParentTopCentre/TimeCountLabel"};
   Bound<SpriteText> hostageEmptyIndicator{
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitEmptyLabel"};
+  Bound<SceneObject> casualtiesTitle{
+      Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/CasualtiesLabel"};
   Bound<SpriteText> hostageHitIndicator{
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitStrikeLabel"};
   Bound<SceneObject> statPlate{Screens, "RangeUI-Started/RangeTopUIPanel/Plate"};  // behind all figures

@@ -87,8 +87,7 @@ void RunDisplay::ToggleGUI() {
   Menu<SimpleRangePanel>()->simpleRangeUI->BringIn();
   Menu<SimpleRangePanel>()->ToggleTargetRecieve(true);
   display->ToggleStatDisplay(false);
-  display->hostageEmptyIndicator->SetText("");
-  display->hostageHitIndicator->SetText("");
+  InitHandleHostageHits(0);
 }
 
 void RunDisplay::HideGUI() {
@@ -182,13 +181,11 @@ void RunDisplay::UpdateAmmoDisplayGUI(int newAmmo) {
 
 // ---- Hostages, and what not to shoot
 
-void RunDisplay::InitHandleHostageHits(int number) {
-  Menu<RangeDisplay>()->hostageEmptyIndicator->SetText(Crosses(number));
-  Menu<RangeDisplay>()->hostageHitIndicator->SetText("");
-}
-
-void RunDisplay::HandleHostageHits(int hits) {
-  Menu<RangeDisplay>()->hostageHitIndicator->SetText(Crosses(hits));
+void RunDisplay::ShowCasualties(int hostages, int hits) {
+  const auto display = Menu<RangeDisplay>();
+  display->casualtiesTitle->SetActive(hostages + hits > 0);
+  display->hostageEmptyIndicator->SetText(Crosses(hostages));
+  display->hostageHitIndicator->SetText(Crosses(hits));
 }
 
 void RunDisplay::ShowDontShootUI(GameMode gameMode) {

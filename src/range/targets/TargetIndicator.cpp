@@ -15,6 +15,8 @@
 
 namespace {
 
+constexpr Colour Spared{0.78f, 0.16f, 0.1f, 0.9f};  // as on the card that says whom not to shoot
+
 Colour ColourOf(int health) {
   constexpr std::array Colours = {Colour{0, 1, 0, 0.5f}, Colour{0, 0, 1, 0.5f}, Colour{1, 0.45f, 0, 1}};
   constexpr Colour Heaviest{1, 0, 0, 0.5f};
@@ -40,8 +42,14 @@ void TargetIndicator::ShowIndicator() {
       Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
   if (!label) return;
   indicator_ = label->Get<Button>();
-  ShowDamageLeft();
-  ColourIndicator(ColourOf(maxDamage));
+  if (targetType == TargetType::Civilian) {  // whom any hit fells
+    indicator_->SetSize({0.26f, indicator_->Size().y});
+    indicator_->SetText("CIVILIAN");
+    ColourIndicator(Spared);
+  } else {
+    ShowDamageLeft();
+    ColourIndicator(ColourOf(maxDamage));
+  }
   Start(UpdateIndicator());
 }
 
@@ -50,7 +58,9 @@ void TargetIndicator::HideIndicator() {
 }
 
 void TargetIndicator::ShowDamageLeft() {
-  if (indicator_) indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
+  if (indicator_ && targetType != TargetType::Civilian) {
+    indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
+  }
 }
 
 void TargetIndicator::ColourIndicator(Colour colour) {
@@ -106,7 +116,8 @@ Vector2 TargetIndicator::BesideOthers(Vector2 place, float highest) const {
   const float step = place.y > highest - 3 * size.y ? -size.y : size.y;
   const auto covers = [&](const Ref<SceneObject>& other) {
     const Vector2 apart = glm::abs(Vector2(other->LocalPosition()) - place);
-    return apart.x < size.x && apart.y < size.y * 0.99f;
+    const float others = other->Get<Button>()->Size().x * other->LocalScale().x;
+    return apart.x < (size.x + others) / 2 && apart.y < size.y * 0.99f;
   };
   const std::vector<Ref<SceneObject>> all = indicator_->object->Parent()->Children();
   const std::span earlier(all.begin(), std::ranges::find(all, indicator_->object));

@@ -119,9 +119,7 @@ TEST_F(RunDisplayTest, TheLastSecondsBeepOnceEach) {
 
 TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
   GlobalControl::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
-  const struct {
-    float multiplier, width;
-  } cases[] = {{1, 0.2f}, {1.5f, 0.425f}, {3, 0.65f}};
+  const struct { float multiplier, width; } cases[] = {{1, 0.2f}, {1.5f, 0.425f}, {3, 0.65f}};
   for (const auto& [multiplier, width] : cases) {
     GlobalControl::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier = multiplier;
     const Vector2 spot = menu->SetupReloadGameSweetSpot();
@@ -130,6 +128,27 @@ TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
     const float bar =
         menu->reloadGameRight->object->Position().x - menu->reloadGameLeft->object->Position().x;
     EXPECT_NEAR(menu->reloadGameMid->Size().x, bar * width, 1e-4f) << "as wide as it counts";
+  }
+}
+
+TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {
+  const auto eye = NewObject("Eye");
+  eye->Retag("MainCamera");
+  eye->Add<Camera>();
+  const std::pair<const char*, const char*> cases[] = {{"Default/Target_Default_Wendle", "25"},
+                                                       {"Target_Random", "25"},
+                                                       {"Target_Precision", "25"},
+                                                       {"Default/Target_Default_Civilian", "CIVILIAN"}};
+  for (const auto& [target, text] : cases) {
+    const auto raised =
+        Instantiate(Resources::LoadTemplate(std::string("RangeTargets/") + target), {0, 0, 20});
+    raised->Get<TargetHandler>()->TargetPopup();
+    Frames(2);
+    const auto label = menu->rangeWorldIndicators->GetBelow<Button>();
+    ASSERT_TRUE(label) << target;
+    EXPECT_EQ(label->Text(), text) << target;
+    DestroyNow(raised);
+    Frames(2);
   }
 }
 
