@@ -19,6 +19,7 @@
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "range/LoanedWeapon.h"
+#include "range/RangeState.h"
 #include "range/display/ScoreFeed.h"
 #include "screens/HighlightButton.h"
 #include "screens/TabBar.h"
@@ -240,6 +241,9 @@ int ResultsScreen::PipsToShow() const {
 void ResultsScreen::ShowMedal() {
   const int stars = Medals::StarsOf(Medal());
   failedStamp_->Hide(stars > 0);
+  if (const auto range = Range(); range && stars == 0) {
+    failedStamp_->SetText("FAILED\n" + range->run.whyFailed);
+  }
   AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
   Start(AnimateStars(stars));
   stamp_->BringIn();

@@ -91,7 +91,9 @@ bool FinalScore::FinaliseScore() {
 
 // ---- What the run was worth
 
-bool FinalScore::IsFailed() const { return run.hostagesShot > 2 || run.timeRanOut || run.playerDied; }
+bool FinalScore::IsFailed() const {
+  return run.hostagesShot > CasualtiesForgiven || run.timeRanOut || run.playerDied;
+}
 
 float FinalScore::TimeTaken() const {
   return run.timeFinished - run.rangeStartTime - run.actionRangeAnimationTime;
@@ -100,7 +102,7 @@ float FinalScore::TimeTaken() const {
 FinalScore::Outcome FinalScore::Judge() const {
   Outcome outcome;
   outcome.timeBonus = TimeBonus();
-  outcome.score = Truncate(static_cast<float>(run.runningScore) + outcome.timeBonus);
+  outcome.score = Points();
   outcome.possibleScore = PossibleScore();
   outcome.percentage = Percentage(outcome);
   outcome.medal = IsFailed() ? "Failed" : MedalFor(outcome.percentage, run.hostagesShot > 0);
@@ -111,6 +113,8 @@ FinalScore::Outcome FinalScore::Judge() const {
       outcome.percentage, outcome.medal);
   return outcome;
 }
+
+int FinalScore::Points() const { return Truncate(static_cast<float>(run.runningScore) + TimeBonus()); }
 
 // In a crowd, where all targets stand at once, they have the time of one.
 float FinalScore::AllowedTime() const {
@@ -139,20 +143,28 @@ float FinalScore::PossibleScore() const {
          static_cast<float>(HitScoring::hostageScoreBonus * layout.totalHostages);
 }
 
-int FinalScore::Percentage(const Outcome& outcome) const {
-  constexpr int MostOfFailed = Medals::BRONZECUTOFF - 1;
-  const float part = static_cast<float>(outcome.score) / outcome.possibleScore;
-  float percentage = part * 100;
-  if (IsMode(GameMode::Zombie)) {  // a fifth is for the player's health
-    percentage = run.playerDied ? part * 49 : part * 80 + part * static_cast<float>(run.playerHealth) / 5;
-  } else if (IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= layout.rangeEndTime * 0.5f) {
-    return 100;
-  }
-  return std::clamp(RoundHalfEven(percentage), 0, IsFailed() ? MostOfFailed : 100);
+float FinalScore::TimeForPlatinum() const { return layout.rangeEndTime * 0.5f; }
+
+// Among zombies, a fifth is for the player's health.
+float FinalScore::PercentForAll() const {
+  if (!IsMode(GameMode::Zombie)) return 100;
+  return run.playerDied ? 49 : 80 + static_cast<float>(run.playerHealth) / 5;
 }
 
-// In a competition, what the rival has reached.
+int FinalScore::Percentage(const Outcome& outcome) const {
+  constexpr int MostOfFailed = Medals::BRONZECUTOFF - 1;
+  if (IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= TimeForPlatinum()) return 100;
+  const float part = static_cast<float>(outcome.score) / outcome.possibleScore;
+  return std::clamp(RoundHalfEven(part * PercentForAll()), 0, IsFailed() ? MostOfFailed : 100);
+}
+
+int FinalScore::PointsToPass() const {
+  return Ceil(PossibleScore() * static_cast<float>(PercentageToPass()) / PercentForAll());
+}
+
+// In a competition, what the rival has reached. A lesson's crowd only has to be shot in time.
 int FinalScore::PercentageToPass() const {
+  if (IsMode(GameMode::MultiTargetRange)) return 0;
   if (!EventRules::isCompetitionRange()) return Medals::BRONZECUTOFF;
   constexpr std::array Bars = {Medals::BRONZECUTOFF, Medals::SILVERCUTOFF, Medals::GOLDCUTOFF};
   const auto& rivals = Competitors::competitionResults.at(static_cast<size_t>(currentLadder->ladderPack));

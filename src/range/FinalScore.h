@@ -13,8 +13,14 @@ class FinalScore : public virtual RangeState {
  public:
   static inline const Shared<RangeResult>& LASTRANGERESULT = lastResult_;
 
+  static constexpr int CasualtiesForgiven = 2;  // hostages and civilians
+
   bool FinaliseScore();  // whether the event was passed
   void UpdateStats();    // of the weapon
+
+  int Points() const;             // of the run, with the bonus for its time
+  int PointsToPass() const;       // that the event takes
+  float TimeForPlatinum() const;  // seconds; on the fairground, where nothing else is asked for
 
  private:
   struct Outcome;
@@ -25,6 +31,7 @@ class FinalScore : public virtual RangeState {
   float AllowedTime() const;
   float TimeBonus() const;
   float PossibleScore() const;
+  float PercentForAll() const;
   int Percentage(const Outcome& outcome) const;
   int PercentageToPass() const;
 

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <string>
 #include <vector>
 
 #include "engine/physics/Physics.h"
@@ -16,6 +17,7 @@ struct RangeRun {
   bool rangeIsActive = false;  // the run loop goes on
   bool rangeIsEnding = false;  // it has come to its end: no pause any more
   bool hasPassed = false;      // as the banner at its end says
+  std::string whyFailed;       // ... too
 
   // ---- Time, in seconds of game time
 

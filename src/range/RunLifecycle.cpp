@@ -26,6 +26,7 @@
 #include "range/controls/WeaponSway.h"
 #include "range/display/RangeDisplay.h"
 #include "range/display/RunDisplay.h"
+#include "range/display/RunGoal.h"
 #include "range/display/ScoreFeed.h"
 #include "range/modes/DestructionTargets.h"
 #include "range/modes/RunLoops.h"
@@ -185,11 +186,12 @@ Routine RunLifecycle::EndRange() {
   }
   StartInRun(UnsightGun());
   const bool isPass = run.hasPassed = RecordRun();
+  if (!isPass) run.whyFailed = As<RunGoal>()->WhyFailed();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) TutorialFlags::CountDailyRun();
   As<RunDisplay>()->HideGUI();
   RangeRunState::LockControls();
-  Menu<ScoreFeed>()->PlayStageComplete(isPass);
+  Menu<ScoreFeed>()->PlayStageComplete(isPass, run.whyFailed);
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
   if (EventRules::isCompetitionRange()) co_await EndTournament(isPass);
   EndRun();

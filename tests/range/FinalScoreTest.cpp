@@ -92,6 +92,15 @@ TEST_F(FinalScoreTest, SomeModesJudgeInTheirOwnWay) {
   EXPECT_TRUE(Finalise());
 }
 
+TEST_F(FinalScoreTest, TheFirstLessonOnlyAsksForItsTargetsInTime) {
+  OpenEvent(Ladders::ladder_Default_Practice, 0);
+  for (const bool ranOut : {false, true}) {
+    PrepareRun(10);
+    Range()->run.timeRanOut = ranOut;
+    EXPECT_EQ(Finalise(), !ranOut);
+  }
+}
+
 // The player closes the game in the frame in which the last event of a ladder is over.
 TEST_F(FinalScoreTest, AllThatARunBringsIsWrittenInOne) {
   const auto ladder = Ladders::ladder_Default_Pistol;

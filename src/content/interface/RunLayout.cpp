@@ -10,8 +10,8 @@ using Anchor = TextStyle::Anchor;
 
 Layout BeforeTheStart() {
   return {"RangeUI",
-          {{"Ready_Ground", {0, -0.48f}, {1.56f, 0.13f}, Style::Strip},
-           {"Ready", {0, -0.48f}, {}, Style::Heading, "The clock starts after the countdown."},
+          {{"Ready_Ground", {0, -0.46f}, {1.9f, 0.24f}, Style::Strip},
+           {"Ready", {0, -0.46f}, {1.84f, 0.08f}, Style::Heading, .shrinks = true},
            {"StartButton", {0, -0.75f}, {1.1f, 0.28f}, Style::MainButton, "START", "StartRange"}}};
 }
 
@@ -233,6 +233,7 @@ Pieces Banner() {
        plate("RUI_StagePanel/Plate_Angle_Left_Failed", Left, Style::Panel, "STAGE"),
        plate("RUI_CompletePanel/Plate_Angle_Right", Right, Style::Accent, "COMPLETE"),
        plate("RUI_CompletePanel/Plate_Angle_Right_Failed", Right, Style::Panel, "FAILED"),
+       {{"RUI_CompletePanel/Plate_Angle_Right_Failed/Reason", {0, Y - 0.26f}, {2.15f, 0.14f}, Style::Panel}},
        {{"RUI_Sparkle", {0, Y}, .particles = &Sparks}, {"RUI_Dusty", {0, Y}, .particles = &Dust}}});
 }
 

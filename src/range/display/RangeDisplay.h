@@ -13,6 +13,8 @@
 
 class RangeDisplay : public virtual MenuDriver {
  public:
+  Bound<SpriteText> runGoal{Screens, "RangeUI/Ready"};  // before the run
+
   Bound<SceneObject> rangeStartedMenu{Screens, "RangeUI-Started"};
   Bound<SceneObject> rangeWorldIndicators{Screens, "RangeUI-Started/RangeWorldIndicators"};  // of targets
 
@@ -26,10 +28,10 @@ class RangeDisplay : public virtual MenuDriver {
   Bound<SceneObject> fallingScoreSpawn{Screens, "RangeUI-Started/RangeTopUIPanel/FallingScoreSpawn"};
   Bound<SpriteText> timeCountGUI{
       Screens, "RangeUI-Started/Background_HeaderGroup/TabbackgroundParentTopCentre/TimeCountLabel"};
-  Bound<SpriteText> hostageEmptyIndicator{
-      Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitEmptyLabel"};
   Bound<SceneObject> casualtiesTitle{
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/CasualtiesLabel"};
+  Bound<SpriteText> hostageEmptyIndicator{
+      Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitEmptyLabel"};
   Bound<SpriteText> hostageHitIndicator{
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentLeft/HostageHitStrikeLabel"};
   Bound<SceneObject> statPlate{Screens, "RangeUI-Started/RangeTopUIPanel/Plate"};  // behind all figures

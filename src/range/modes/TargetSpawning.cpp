@@ -15,6 +15,7 @@
 #include "range/RangeStage.h"
 #include "range/RunLifecycle.h"
 #include "range/display/RunDisplay.h"
+#include "range/display/RunGoal.h"
 #include "range/display/ScoreFeed.h"
 #include "range/modes/DestructionTargets.h"
 #include "range/modes/EventTuning.h"
@@ -72,7 +73,7 @@ Routine TargetSpawning::SpawnTargets() {
   if (mode == GameMode::ShootingAlley) OpenAlley();
 
   co_await NextFrame();
-  if (!Recording::PLAYBACK_isPlayback) co_return;
+  if (!Recording::PLAYBACK_isPlayback) co_return As<RunGoal>()->ShowGoal();
   Menu<ScreenRequests>()->RequestUI("RangeUI-Replay");
   As<RunLifecycle>()->RangeCountDown();
 }
