@@ -54,6 +54,7 @@ Direction Attachment_BipodControl::SwipeToTest() const {
 
 Routine Attachment_BipodControl::HandleDown() {
   if (simManager->TestForSwipe(swipeResistance, SwipeToTest())) {
+    simManager->LockInputUntilRelease();  // or the rest of a long swipe might undo it
     co_await (tapTriggersAnimation ? RotateBipod() : ToggleBipodState());
   }
 }
@@ -64,7 +65,6 @@ void Attachment_BipodControl::HandleRelease() {
 }
 
 Routine Attachment_BipodControl::RotateBipod() {
-  simManager->RecacheInitialHitPoint();
   userSwiped_ = true;
   isBipodCollapsed_ = !isBipodCollapsed_;
   simManager->PlaySound(foldSound);

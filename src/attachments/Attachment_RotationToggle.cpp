@@ -47,7 +47,7 @@ Routine Attachment_RotationToggle::HandleDown() {
 }
 
 Routine Attachment_RotationToggle::RotateHinge() {
-  simManager->RecacheInitialHitPoint();
+  simManager->LockInputUntilRelease();  // or the rest of a long swipe would undo it
   baseLogic->OnDeploy();
   isAttachmentCollapsed_ = !isAttachmentCollapsed_;
   simManager->PlaySound(foldSound);

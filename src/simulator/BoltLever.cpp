@@ -11,20 +11,23 @@ BoltLever::BoltLever(const Ref<SceneObject>& root) : lever_(root->Find("Z_Lever"
   if (const auto lifted = root->Find("Z_LeverUpRot")) up_ = std::min(Swing(lifted), down_);
 }
 
-void BoltLever::Drag(float height, float degreesForUnit) {
+bool BoltLever::Drag(Vector2 hand, float degreesForUnit) {
   constexpr float Resistance = 0.05f;
   if (!std::exchange(isHeld_, true)) {
-    isLoose_ = false;
     heldAngle_ = Swing(lever_);
-    heldHeight_ = height;
+    heldAt_ = hand;
   }
-  const float lifted = height - heldHeight_;
-  if (isLoose_) {
-    SwingTo(lever_, std::clamp(heldAngle_ - degreesForUnit * lifted, up_, down_));
-  } else if (std::abs(lifted) > Resistance) {
-    isLoose_ = true;
-    heldHeight_ = height;
+  const Vector2 way = hand - heldAt_;
+  if (State() == HingeState::Up && std::abs(way.x) > std::max(Resistance, std::abs(way.y))) {
+    const bool pushesOn = way.x < 0;  // against the bolt's rest
+    if (pushesOn) LetGo();
+    return pushesOn;
   }
+  const float lifted = way.y - std::clamp(way.y, -Resistance, Resistance);
+  const float angle = heldAngle_ - degreesForUnit * lifted;
+  SwingTo(lever_, std::clamp(angle, up_, down_));
+  if (angle < up_) LetGo();  // it is lowered from wherever the hand turns round
+  return true;
 }
 
 HingeState BoltLever::State() const {

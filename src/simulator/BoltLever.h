@@ -11,14 +11,16 @@ class BoltLever {
 
   explicit operator bool() const { return static_cast<bool>(lever_); }
 
-  // Follows a finger at that height, once it has overcome a resistance.
-  void Drag(float height, float degreesForUnit);
+  // Follows a hand up and down, once it has overcome a resistance. False when the hand draws the bolt.
+  bool Drag(Vector2 hand, float degreesForUnit);
+  bool IsHeld() const { return isHeld_; }
   void LetGo() { isHeld_ = false; }
   HingeState State() const;
 
  private:
   Ref<SceneObject> lever_;
   float up_ = 0, down_ = 0;  // degrees; lifted is the smaller angle
-  bool isHeld_ = false, isLoose_ = false;
-  float heldAngle_ = 0, heldHeight_ = 0;
+  bool isHeld_ = false;
+  float heldAngle_ = 0;
+  Vector2 heldAt_{0, 0};
 };

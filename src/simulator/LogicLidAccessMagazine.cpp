@@ -19,7 +19,8 @@ void LogicLidAccessMagazine::FirstFrame() {
 void LogicLidAccessMagazine::HandleDown() {
   constexpr float SwipeResistance = 0.25f;
   if (lidAnimating_) return;
-  if (simManager->TestForSwipe(SwipeResistance, lidOpen_ ? Direction::Left : Direction::Up)) Start(MoveLid());
+  const auto goes = [this](Direction way) { return simManager->TestForSwipe(SwipeResistance, way); };
+  if (lidOpen_ ? goes(Direction::Left) || goes(Direction::Down) : goes(Direction::Up)) Start(MoveLid());
 }
 
 Routine LogicLidAccessMagazine::MoveLid() {

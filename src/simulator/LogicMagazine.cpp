@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr float DragResistance = 0.25f;
+
 // The local axis along which a magazine comes out, and the way on it.
 struct WayOut {
   int axis;
@@ -119,9 +121,9 @@ void LogicMagazine::SetMagDetachState(bool state) {
 void LogicMagazine::HandleDown() {
   if (!magazineAccessible_) return;
   HandleDetachAnimation(true);
-  if (!magazineResistanceCleared_) {
-    HandleMagazineResistance();
-  } else if (magazineType_ == MagazineType::Stripper) {
+  if (!magazineResistanceCleared_) HandleMagazineResistance();
+  if (!magazineResistanceCleared_) return;
+  if (magazineType_ == MagazineType::Stripper) {
     Start(HandleStripper());
   } else if (magazineType_ == MagazineType::Shotgun) {
     Start(HandleShotgunReload());
@@ -138,7 +140,6 @@ void LogicMagazine::HandleMagazineResistance() {
     const bool isOpen = magazineState_ == SlidePosition::Extended;
     directionToTest_ = isOpen ? Reload().resetDirection : Reload().ejectDirection;
   }
-  constexpr float DragResistance = 0.25f;
   const bool isAcross = directionToTest_ == Direction::Left || directionToTest_ == Direction::Right;
   const bool isFreed = isAcross ? simManager->TestForSwipeZ(DragResistance, directionToTest_)
                                 : simManager->TestForSwipe(DragResistance, directionToTest_);
@@ -152,12 +153,9 @@ void LogicMagazine::HandleMagazineResistance() {
 
 void LogicMagazine::Drag() {
   const auto [axis, sign] = WayOf(magazineType_);
-  const float contact = sign * (magazineType_ == MagazineType::Side ? simManager->GetTriggerHitPointZ()
-                                                                    : simManager->GetTriggerHitPoint().y);
-  if (TakesHold()) {
-    magazineOffset_ = glm::distance(magazine_->LocalPosition(), magazineResetPos_) - contact;
-    return;
-  }
+  const int component = magazineType_ == MagazineType::Side ? 2 : 1;
+  if (TakesHold()) magazineOffset_ = -sign * simManager->GetInitialHitPoint()[component] - DragResistance;
+  const float contact = sign * simManager->triggerHitPoint[component];
   Vector3 way{0, 0, 0};
   way[axis] = sign;
   if (magazineType_ == MagazineType::Generic && Reload().angleDropTowardThreshold) way = dropDirection_;

@@ -79,7 +79,7 @@ void LogicSlide::HandleDown(const std::string& objectHit) {
     if (ListenForSwipe()) Start(HandleSwipeCycle());
     return;
   }
-  if (lever_ && leverCanRotate_) RotateLever();
+  if (lever_) RotateLever();
   if (!std::exchange(handleEngaged_, true)) ToggleSlideHandle(true);
   if (Slide().releaseEngaged) {
     HandleSlideRelease();
@@ -88,9 +88,14 @@ void LogicSlide::HandleDown(const std::string& objectHit) {
   }
 }
 
+// It turns only where the bolt is at rest, or it would keep the bolt from getting there.
 void LogicSlide::RotateLever() {
+  if (!IsAtRest()) return lever_.LetGo();
   if (Slide().lerpAnimation) weaponManager->StopAnimation();
-  lever_.Drag(simManager->GetTriggerHitPoint().y, Slide().leverAngleMultiplier);
+  if (!lever_.Drag(simManager->GetTriggerHitPoint(), Slide().leverAngleMultiplier)) return;
+  Slide().canSlide = false;
+  // Later the bolt is drawn from where the hand has done with its handle.
+  if (!lever_.IsHeld()) SimManager::LetGo();
   const HingeState before = std::exchange(Slide().leverState, lever_.State());
   if (Slide().leverState != before && Slide().leverState != HingeState::Moving) {
     simManager->PlaySound(Slide().leverToggleSound);
@@ -120,10 +125,7 @@ void LogicSlide::HandleSlide() {
 }
 
 void LogicSlide::UpdateSlidePosition() {
-  const bool isHeldByLever =
-      Slide().position == SlidePosition::Moving && Slide().leverState != HingeState::Up;
-  const float wanted = touchOffset_ + simManager->GetTriggerHitPoint().x;
-  MoveTo(glm::clamp(wanted, isHeldByLever ? slideMin_ : slideReset_, slideMax_));
+  MoveTo(glm::clamp(touchOffset_ + simManager->GetTriggerHitPoint().x, slideReset_, slideMax_));
 }
 
 void LogicSlide::MoveTo(float z) {
@@ -142,32 +144,25 @@ void LogicSlide::LerpAnimationOnSlide() {
 
 // ---- Where it is
 
+bool LogicSlide::IsAtRest() const { return Along(slide_) <= slideReset_ + 0.01f; }
+
 void LogicSlide::EvaluatePosition() {
   const float z = Along(slide_);
   const bool isClipAtStart = Slide().lerpAnimation && !Slide().springs && animationLerpProgression_ <= 0;
-  if (isClipAtStart || z <= slideReset_ + 0.01f) {
+  if (isClipAtStart || IsAtRest()) {
     OnBoltReturn();
-    if (!lever_) return;
-    Slide().canSlide = Slide().leverState == HingeState::Up;
-    FreeLever();
+    if (lever_) Slide().canSlide = Slide().leverState == HingeState::Up;
     return;
   }
   if (std::abs(z - slideMax_) <= 0.001f) OnBoltExtend();
   lever_ ? EvaluateBolt(z) : EvaluateOther(z);
 }
 
-void LogicSlide::FreeLever() {
-  if (!std::exchange(leverCanRotate_, true)) lever_.LetGo();
-}
-
 void LogicSlide::EvaluateBolt(float z) {
-  SlidePosition& position = Slide().position;
   if (z < slideMin_) {
-    leverCanRotate_ = false;
-    position = SlidePosition::Void;
-  } else if (z > slideMin_ && z < slideMax_ - 0.001f && position != SlidePosition::Moving) {
-    position = SlidePosition::Moving;
-    FreeLever();
+    Slide().position = SlidePosition::Void;
+  } else if (z > slideMin_ && z < slideMax_ - 0.001f) {
+    Slide().position = SlidePosition::Moving;
   }
 }
 

@@ -30,9 +30,9 @@ class LogicSlide final : public WeaponPart {
   void LerpAnimationOnSlide();
   void MoveTo(float z);
 
+  bool IsAtRest() const;
   void EvaluatePosition();
   void EvaluateBolt(float z);
-  void FreeLever();
   void EvaluateOther(float z);
   void TakeNextRound();
   bool IsBehindThreshold() const;
@@ -45,7 +45,7 @@ class LogicSlide final : public WeaponPart {
   // Places along the weapon. It rests at the lowest.
   Ref<SceneObject> slide_;
   float slideReset_ = 0, slideMax_ = 0;
-  float slideMin_ = 0;            // a bolt's lever can't turn between the rest and here
+  float slideMin_ = 0;            // up to here a bolt counts as neither at rest nor drawn
   float slideFeedThreshold_ = 0;  // pushed past it, a drawn pump feeds
   bool feedFromThreshold_ = false;
   float slideReturnRate_ = 25;  // ways a second
@@ -56,7 +56,6 @@ class LogicSlide final : public WeaponPart {
   bool isGoingHome_ = false;  // with a fed round, whatever the finger does
 
   BoltLever lever_;
-  bool leverCanRotate_ = true;
 
   Ref<SceneObject> slideRelease_, slideReleaseReset_, slideReleaseUp_, slideReleaseTrigger_;
   float inTime_ = 0;  // when the slide was last fully drawn

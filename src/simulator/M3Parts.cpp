@@ -57,7 +57,7 @@ Routine M3_EjectionCover::SetUp() {
   ejectionCover_ = root->Find("Z_EjectionCover");
   if (ejectionCover_) {
     downRotation_ = ClosedRotation(ejectionCover_);
-    object->SetParent(ejectionCover_);  // the finger stays on it
+    object->SetParent(ejectionCover_);
   }
   upRotation_ = AngleOf(root, "Z_EjectionCoverMaxRot");
   LinkToControlObject();

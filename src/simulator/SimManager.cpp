@@ -27,6 +27,12 @@ std::optional<RayHit> Touched(Vector2 pixel) {
   return Physics::Cast(SimManager::simCamera->ScreenRay(pixel), Reach);
 }
 
+// Where a ray meets a plane, which it does far away when it hardly gets nearer to it.
+Vector3 Meet(const Ray& ray, Vector3 place, Vector3 normal) {
+  const float distance = glm::dot(place - ray.origin, normal) / glm::dot(ray.direction, normal);
+  return ray.At(distance > 0 ? std::min(distance, Reach) : Reach);
+}
+
 std::optional<TouchHit> KindOf(const std::string& tag) {
   if (tag == "WeaponCollider" || tag == "AttachmentCollider") return TouchHit::Weapon;
   if (tag == "UpgradePoint" || tag == "PRail") return TouchHit::GUI;
@@ -98,6 +104,7 @@ void SimManager::FollowFinger(const Touch& touch) {
     case Touch::Phase::Began:
       if (!releaseLocked) Start(HandleRelease());  // the finger before it left no frame free
       released = releaseLocked = hitCollider = false;
+      Drop();  // what that one held
       CastRay(touch.position);
       break;
     case Touch::Phase::Moved:
@@ -148,25 +155,15 @@ void SimManager::CastRay(Vector2 pixel) {
 
 void SimManager::HandleContact() {
   releaseLocked = false;
-  if (Input::TouchCount() > 0) touchPosition = Input::Touches().front().position;
-  if (!hitColliderCached && HandleMark()) return;
-  const auto hit = Touched(touchPosition);
-  if (!hit) return LoseContact();
-
-  triggerHitPoint = {hit->point.z, hit->point.y, hit->point.x};
+  touchPosition = Input::Touches().front().position;
+  if (!hitColliderCached && (HandleMark() || !TakeUp())) return;
+  if (!held_ || !held_->IsWorking() || Input::TouchCount() > 1) return Drop();
+  if (++framesHeld_ > 2) triggerHitPoint = PlaceOfHand();
   if (!initialHitPointCached) {
     initialHitPointCached = true;
     initialHitPoint = triggerHitPoint;
     controllerCameraControls->KillInertia();
   }
-  const Ref<SceneObject> touched = hit->collider->object;
-  if (!hitColliderCached) {
-    hitColliderCached = true;
-    triggerHit = touched;
-    inputToHandle = KindOf(touched->Tag()).value_or(inputToHandle);
-  }
-  if (touched->Name() != GetTriggerHit()) return LoseContact();
-
   if (inputToHandle == TouchHit::GUI) {
     LockInputUntilRelease();  // once for each touch
     HandleGUIContact();
@@ -191,10 +188,37 @@ bool SimManager::HandleMark() {
   return true;
 }
 
-// The touch goes on, and begins a new drag when the finger comes back.
-void SimManager::LoseContact() {
+bool SimManager::TakeUp() {
+  const auto hit = Touched(touchPosition);
+  if (!hit) return false;
+  hitColliderCached = true;
+  framesHeld_ = 0;
+  held_ = hit->collider;
+  heldAt_ = hit->point;
+  triggerHit = held_->object;
+  triggerHitPoint = {heldAt_.z, heldAt_.y, heldAt_.x};
+  inputToHandle = KindOf(triggerHit->Tag()).value_or(inputToHandle);
+  return true;
+}
+
+// What a finger took hold of stays in the hand, also where the finger is beside it. So the hand moves on
+// planes through the place where it did so: on one along the weapon, and on another across it. One that is
+// seen from its edge is replaced by one that faces the player.
+Vector3 SimManager::PlaceOfHand() const {
+  constexpr float Edge = 0.25f;
+  const Ray ray = simCamera->ScreenRay(touchPosition);
+  const Vector3 view = simCamera->object->ForwardDirection();
+  const auto meet = [&](Vector3 normal) {
+    return Meet(ray, heldAt_, glm::length(normal) > Edge ? normal : view);
+  };
+  const Vector3 along = meet({view.x, 0, 0}), across = meet({0, view.y, view.z});
+  return {along.z, along.y, across.x};
+}
+
+// What can't be touched any more, or what a second finger interrupts. The touch goes on, but moves nothing.
+void SimManager::Drop() {
+  held_ = nullptr;
   LetGo();
-  initialHitPointCached = false;
 }
 
 void SimManager::HandleGUIContact() {

@@ -47,9 +47,11 @@ class SimManager final : public ContactPoints,
   void EndTap(const Touch& touch);
   void CastRay(Vector2 pixel);
   void HandleContact();
+  bool TakeUp();
+  Vector3 PlaceOfHand() const;  // as triggerHitPoint
   Ref<SceneObject> MarkedPoint(Vector2 pixel) const;
   bool HandleMark();
-  void LoseContact();
+  void Drop();
   void HandleGUIContact();
   void ProcessInput();
   void HandleMultiTouch();
@@ -61,4 +63,8 @@ class SimManager final : public ContactPoints,
   bool IsOverInterface() const;
   static bool HasTutorialReachedSimulator();
   ShowcaseMode Showcase() const;
+
+  Ref<Collider> held_;       // what a finger took hold of ...
+  Vector3 heldAt_{0, 0, 0};  // ... and where, in the world
+  int framesHeld_ = 0;  // in the second one a part hears where it is held, however far a quick hand has gone
 };

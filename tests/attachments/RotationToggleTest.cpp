@@ -34,8 +34,10 @@ TEST_F(RotationToggleTest, SwingsAwayFromItsRailAndBackTowardsTheMuzzle) {
     touched->SetActive(false);
     Mount();
     const auto swipes = [&](Vector2 start, Vector2 end, float reaches) {
-      Drag({start, end});
-      Frames(10);
+      Hold({start, end});
+      Frames(30);
+      Drag({end, 3.0f * end});  // once, however far the finger goes
+      Frames(30);
       EXPECT_NEAR(Angle(), reaches, 0.01f);
       EXPECT_EQ(item->isDeployed, reaches == 90);
     };

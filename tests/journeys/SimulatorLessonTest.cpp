@@ -64,10 +64,12 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
   EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Simulator);
 }
 
-class HowItWorks : public SimulatorLessonTest, public testing::WithParamInterface<std::string> {};
+using Lesson = std::tuple<std::string, LessonPointer::Hand>;
+class HowItWorks : public SimulatorLessonTest, public testing::WithParamInterface<Lesson> {};
 
 TEST_P(HowItWorks, IsShownFromTheSafetyToAShotOfTheReloadedWeapon) {
-  Begin(FindWeapon(GetParam()), 100);
+  const auto& [name, hand] = GetParam();
+  Begin(FindWeapon(name), 100);
   Tap("ShowcasePanel/BtnStandAch/Button_Achievements");
   Frames(60);
   Menu<TutorialEndings>()->TutorialSimOperation();
@@ -78,12 +80,18 @@ TEST_P(HowItWorks, IsShownFromTheSafetyToAShotOfTheReloadedWeapon) {
   int shots = 0;
   for (int i = 0; IsTaught() && i < 40; ++i) {
     shots = weapon->shotsFired;
-    if (!LessonPointer::Follow()) DoAsTold(text->Text());
+    if (!LessonPointer::Follow(Finger(), hand)) DoAsTold(text->Text());
   }
   EXPECT_FALSE(IsTaught()) << text->Text();
   EXPECT_GT(weapon->shotsFired, shots);
 }
-INSTANTIATE_TEST_SUITE_P(Armoury, HowItWorks, testing::ValuesIn(EveryWeapon()),
-                         [](const auto& weapon) { return weapon.param; });
+INSTANTIATE_TEST_SUITE_P(Armoury, HowItWorks,
+                         testing::Combine(testing::ValuesIn(EveryWeapon()),
+                                          testing::Values(LessonPointer::Hand::Calm,
+                                                          LessonPointer::Hand::Hasty)),
+                         [](const auto& lesson) {
+                           const bool isCalm = std::get<1>(lesson.param) == LessonPointer::Hand::Calm;
+                           return std::get<0>(lesson.param) + (isCalm ? "Calmly" : "Hastily");
+                         });
 
 }  // namespace

@@ -111,7 +111,7 @@ TEST_F(MagazineTest, ItCanBeReachedOnlyUnderAnOpenCover) {
   Frames(40);
   EXPECT_TRUE(manager->weaponIsOpen);
   EXPECT_TRUE(takesOut());
-  Drag({{3, 0}, {3.4f, 0}});
+  Drag({{3, 0}, {3, -0.4f}});
   Frames(40);
   EXPECT_FALSE(manager->weaponIsOpen || takesOut());
 }

@@ -190,8 +190,9 @@ TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
 
   Drag({{0.1f, 0}, {1.3f, 0}});
   ExpectAt(1, SlidePosition::Extended);
-  Drag({{1, 0}, {-0.3f, 0}});
+  Drag({{1, 0}, {0.6f, -0.2f}, {-0.3f, -0.4f}});  // by a hand that sinks
   ExpectAt(0, SlidePosition::Returned);
+  EXPECT_EQ(Record().leverState, HingeState::Up);
   Drag({{0, 0}, {0, -0.4f}});
   EXPECT_EQ(Record().leverState, HingeState::Down);
   ExpectRounds(4, ChamberState::Loaded);

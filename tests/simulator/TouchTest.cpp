@@ -50,24 +50,38 @@ TEST_F(TouchTest, TheFirstFrameTellsWhatIsTouchedAndEachFurtherOneMovesIt) {
   EXPECT_EQ(part->releases, 1);
 }
 
-TEST_F(TouchTest, AFingerThatLeavesItsPartMovesNothingUntilItComesBack) {
-  finger.Press(PixelOf(part->object));
+TEST_F(TouchTest, APartStaysInTheHandThatTookHoldOfIt) {
+  finger.Press(PixelOf({0.5f, 0, 0}));
+  finger.MoveTo(PixelOf({0.5f, 3, 2}));
   Frames(2);
-  SimManager::TakeHold();
-  finger.MoveTo(PixelOf(other->object));
-  Frames(5);
-  EXPECT_EQ(part->downs, 1);
-  EXPECT_EQ(other->downs, 0);
-  EXPECT_FALSE(SimManager::OFFSETDONE);
+  EXPECT_EQ(loop->GetTriggerHitPoint(), Vector2(loop->GetInitialHitPoint()))
+      << "it hears first where that was";
+  Frames();
+  EXPECT_EQ(part->downs, 2);
+  EXPECT_NEAR(loop->GetTriggerHitPoint().x, 2, 0.01f);
+  EXPECT_NEAR(loop->GetTriggerHitPoint().y, 3, 0.01f);
 
-  finger.MoveTo(PixelOf({0.5f, 0, 0.25f}));
+  Finger second(1);
+  second.Press(PixelOf(other->object));
+  Frames(3);
+  finger.Lift();
+  Frames(3);
+  EXPECT_EQ(part->downs, 2) << "two fingers mean the view";
+  second.Lift();
   Frames(2);
-  EXPECT_EQ(part->downs, 3);
-  EXPECT_NEAR(loop->GetInitialHitPoint().x, 0.25f, 0.01f) << "a new drag begins there";
+  EXPECT_EQ(part->releases, 1);
+  EXPECT_EQ(other->downs + other->releases, 0);
+}
+
+TEST_F(TouchTest, WhatCanNoLongerBeTouchedFallsOutOfTheHand) {
+  finger.Press(PixelOf(part->object));
+  Frames(3);
+  part->object->Get<BoxCollider>()->SetEnabled(false);
+  Frames(3);
+  EXPECT_EQ(part->downs, 2);
   finger.Lift();
   Frames(2);
   EXPECT_EQ(part->releases, 1);
-  EXPECT_EQ(other->releases, 0);
 }
 
 TEST_F(TouchTest, ATouchThatBeganBesideTheWeaponNeverHandlesIt) {
@@ -108,6 +122,7 @@ TEST_F(TouchTest, AFingerThatCameDuringALockHandlesItsPartAfterwards) {
   loop->LockInput(false);
   Frames(5);
   EXPECT_EQ(part->releases, 1);
+  EXPECT_EQ(part->downs, 1);
   EXPECT_GT(other->downs, 0);
   finger.Lift();
   Frames(2);

@@ -17,9 +17,18 @@ inline void LookFromFront() {
   Loop::Frame(1.0 / 60);
 }
 
+// In a third of a second, or in a twentieth, astray and beyond the end.
+enum class Hand { Calm, Hasty };
+
+inline void Drag(Finger& finger, Vector2 from, Vector2 to, Hand hand) {
+  if (hand == Hand::Calm) return finger.Drag(from, to, 20);
+  const Vector2 way = to - from, aside(-way.y, way.x);
+  finger.Drag(from, from + 1.4f * way + 0.3f * aside, 3);
+}
+
 // Taps the weapon where the mark is, or drags along the way that the arrow goes in two seconds. False when
 // neither is shown.
-inline bool Follow(Finger finger = Finger()) {
+inline bool Follow(Finger finger = Finger(), Hand hand = Hand::Calm) {
   const auto lesson = FindFirst<SimManager>();
   const auto isShown = [&] { return lesson && (lesson->tapObj || lesson->slideObj); };
   if (!isShown()) return false;
@@ -39,7 +48,7 @@ inline bool Follow(Finger finger = Finger()) {
     constexpr float Seen = 20;  // pixels
     if (!lesson->slideObj) return true;
     if (glm::distance(pixelOf(start), pixelOf(lesson->slideObj->Position())) < Seen) LookFromFront();
-    finger.Drag(pixelOf(start), pixelOf(lesson->slideObj->Position()), 20);
+    Drag(finger, pixelOf(start), pixelOf(lesson->slideObj->Position()), hand);
   }
   while (finger.IsBusy()) Loop::Frame(1.0 / 60);
   for (int i = 0; lesson && lesson->inputLocked && i < 200; ++i) Loop::Frame(1.0 / 60);

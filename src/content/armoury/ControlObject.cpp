@@ -52,7 +52,7 @@ class Receiver {
     if (!mechanics_.fillsItself) AddCollider(triggers, "C_Trigger", rooms_.Trigger());
     if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", rooms_.ToDraw());
     AddCollider(triggers, "C_Magazine", rooms_.ToReload());
-    AddCollider(triggers, "C_Hammer", rooms_.ToCock());
+    AddCollider(triggers, "C_Hammer", measures_.Of("Hammer"));
     AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", rooms_.OfLever("Safety"));
     if (selects) AddCollider(triggers, "C_FMSwitch", rooms_.OfLever("Selector"));
     if (GunModel::HasSlideRelease(weapon_)) {

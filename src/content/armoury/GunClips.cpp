@@ -190,7 +190,7 @@ void GunClips::AddCover() {
   } clips[] = {{"ReloadOpen", 0, 1, MagazineSound::LidOpen}, {"ReloadClose", 1, 0, MagazineSound::LidClose}};
   for (const auto& row : clips) {
     Clip clip = New(row.name, Swings);
-    Turn(clip, "Z_TopLidRoot/Z_TopLid", cover->movement->turn, {{0, row.from}, {Swings, row.to}});
+    Turn(clip, "Z_TopLidRoot", cover->movement->turn, {{0, row.from}, {Swings, row.to}});
     clip.events.push_back({0.03f, "RequestReloadSound", row.sound});
     Keep(std::move(clip));
   }

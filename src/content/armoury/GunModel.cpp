@@ -250,7 +250,7 @@ Ref<SceneObject> GunModel::HoldMagazineRelease(const Piece& piece) {
 
 Ref<SceneObject> GunModel::HoldCover(const Piece& piece) {
   if (piece.movement->turn == Zero) return Mark(piece.name, Carrier(piece), piece.hinge);
-  return Mark("Z_TopLid", NewObject("Z_TopLidRoot", whole_), piece.hinge);
+  return Mark("Z_TopLid", Mark("Z_TopLidRoot", whole_, piece.hinge), piece.hinge);
 }
 
 Ref<SceneObject> GunModel::HoldSight(const Piece& piece) {

@@ -27,8 +27,7 @@ class Marks {
     if (!touched.IsEmpty()) Put(name, InFrontOf(touched));
   }
 
-  // From the part's near end, so that the finger stays on it until it gives way. Ways across the weapon are
-  // seen from its front.
+  // From the part's near end along it. Ways across the weapon are seen from its front.
   void Drag(const std::string& name, const Bounds& touched, Vector3 way) const {
     if (touched.IsEmpty()) return;
     const bool isAcross = std::abs(way.x) > std::abs(way.y) + std::abs(way.z);
@@ -95,7 +94,12 @@ void LessonMarks::Add(const Ref<SceneObject>& triggers, const Model::Built& buil
   }
   if (rooms.HasLid()) {
     marks.Drag("TLiftPos", measures.Of("Cover"), Up * 0.4f);
-    marks.Drag("TLowerPos", measures.Of("Cover"), Forward * 0.4f);
+    // The open lid is taken at its end, to which these marks swing with it.
+    Bounds end = measures.Of("Cover");
+    end.low.z = end.high.z - 0.3f;
+    marks.Drag("TLowerPos", end, -Up * 0.6f);
+    for (const char* const mark : {"TLowerPosA", "TLowerPosB"})
+      triggers->Find(mark)->SetParent(triggers->Find("C_Lid"));
   }
   const auto* const part = GunModel::Drawn(built);
   if (!part) return;

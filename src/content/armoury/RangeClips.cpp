@@ -121,8 +121,7 @@ void RangeClips::AddBelt() {
   Clip reload = New(Reload, Length);
   BringUp(reload, {{0, 0}, {0.4f, 1}, {Length - 0.5f, 1}, {Length, 0}});
   if (const auto cover = built_.Find("Cover"); cover && cover->movement) {
-    Turn(reload, "Z_TopLidRoot/Z_TopLid", cover->movement->turn,
-         {{0, 0}, {0.5f, 0}, {0.9f, 1}, {4, 1}, {4.3f, 0}});
+    Turn(reload, "Z_TopLidRoot", cover->movement->turn, {{0, 0}, {0.5f, 0}, {0.9f, 1}, {4, 1}, {4.3f, 0}});
   }
   TakeMagazineOut(reload, {{0, 0}, {1.2f, 0}, {1.7f, 5}, {2.2f, 5}, {2.9f, 0.6f}, {3.1f, 0}});
   reload.events = {Heard(0.55f, MagazineSound::LidOpen),

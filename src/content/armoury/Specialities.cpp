@@ -48,7 +48,7 @@ void SetUpCrank(const Model::Built& built, const Ref<SceneObject>& triggers, Sim
 
   const auto crank = built.Find("ChargingHandle"), bolt = built.Find("Bolt");
   const Bounds grip = measures.Of("ChargingHandle");
-  Bounds room = grip;  // a hasty finger is ahead of the crank, and doesn't follow its curve
+  Bounds room = grip;  // for a finger to find
   constexpr Vector3 Around{0, 0.35f, 0.35f};
   room.Take(grip.low - Around);
   room.Take(grip.high + Around);

@@ -22,7 +22,7 @@ bool TouchRooms::HasLid() const {
 // ---- What is drawn
 
 Bounds TouchRooms::Grip() const {
-  // The finger stays on a bolt's handle while that is lifted, and until it is all the way down again.
+  // A bolt's handle is found wherever it stands, from all the way down to lifted.
   if (Bounds handle = measures_.Of("BoltHandle"); !handle.IsEmpty()) {
     constexpr float Lifted = 0.65f, Lowest = 0.3f;
     handle.high.y += Lifted;
@@ -35,7 +35,7 @@ Bounds TouchRooms::Grip() const {
   return {};
 }
 
-// A hasty finger is ahead of what it draws, and nothing that lies on the way takes it off.
+// Long enough for a finger to find, and in front of what lies beside it.
 Bounds TouchRooms::ToDraw() const {
   constexpr float Shortest = 0.8f;
   Bounds grip = Grip();
@@ -44,14 +44,6 @@ Bounds TouchRooms::ToDraw() const {
   grip.low.z -= missing / 2;
   grip.high.z += missing / 2;
   return Widened(grip, 0.35f);
-}
-
-// The finger goes on down from the spur until the hammer is caught.
-Bounds TouchRooms::ToCock() const {
-  constexpr float Farthest = 0.22f;
-  Bounds hammer = measures_.Of("Hammer");
-  if (!hammer.IsEmpty()) hammer.low.y -= Farthest;
-  return hammer;
 }
 
 // ---- What is beside it
@@ -99,10 +91,9 @@ Bounds TouchRooms::ThroughWeapon(std::string_view part) const {
 
 // ---- What is loaded
 
-// It gives way only after a short pull, and a hasty finger is ahead of it. Its upper end is in the weapon,
-// but a clip stands out of the open action.
+// High enough for a finger to find. Its upper end is in the weapon, but a clip stands out of the open action.
 Bounds TouchRooms::ToPull(Bounds magazine) const {
-  constexpr float Lowest = 0.7f, Inside = 0.3f, Ahead = 0.5f;
+  constexpr float Lowest = 0.7f, Inside = 0.3f;
   if (magazine.IsEmpty()) return magazine;
   const MagazineType type = mechanics_.magazine;
   if (type == MagazineType::Stripper) {
@@ -111,8 +102,8 @@ Bounds TouchRooms::ToPull(Bounds magazine) const {
   }
   if (type == MagazineType::Generic) magazine.high.y -= Inside * magazine.Size().y;
   const float missing = std::max(0.0f, Lowest - magazine.Size().y) / 2;
-  magazine.low.y -= missing + (type == MagazineType::Top ? 0 : Ahead);
-  magazine.high.y += missing + (type == MagazineType::Top ? Ahead : 0);
+  magazine.low.y -= missing;
+  magazine.high.y += missing;
   return magazine;
 }
 
@@ -126,10 +117,4 @@ Bounds TouchRooms::ToReload() const {
   return port;
 }
 
-Bounds TouchRooms::ToLiftLid() const {
-  constexpr float Opened = 0.3f;  // a finger has gone so far before the lid follows
-  if (!HasLid()) return {};
-  Bounds room = measures_.Of("Cover");
-  room.high.y += Opened;
-  return room;
-}
+Bounds TouchRooms::ToLiftLid() const { return HasLid() ? measures_.Of("Cover") : Bounds(); }

@@ -1,5 +1,4 @@
-// Where a finger takes hold of a weapon's parts, and the room that it has to move them. Empty for a part that
-// the weapon doesn't have.
+// Where a finger takes hold of a weapon's parts. Empty for a part that the weapon doesn't have.
 #pragma once
 
 #include <string_view>
@@ -16,7 +15,6 @@ class TouchRooms {
 
   Bounds Grip() const;  // what the hand draws
   Bounds ToDraw() const;
-  Bounds ToCock() const;
   Bounds ToReload() const;
   Bounds ToLiftLid() const;
   Bounds Trigger() const;

@@ -32,7 +32,7 @@ Ref<Behaviour> AddTo(const Ref<SceneObject>& carrier, const Bounds& bounds,
   return touched->Add<Behaviour>();
 }
 
-// The finger swipes across thin legs, and has to stay on them.
+// A finger has to find thin legs.
 void AddBipod(const Ref<SceneObject>& carrier, Bounds bounds, bool isWeaponsOwn) {
   constexpr float Way = 0.3f;
   bounds.low.y = std::min(bounds.low.y, bounds.high.y - 2 * Way);
@@ -96,10 +96,8 @@ void AddPistolStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   stock->toggleSound = Sounds::OfPart("BoltHome");
 }
 
-// The finger follows no curve, and stays on it.
-void AddShoulderRest(const Ref<SceneObject>& carrier, Bounds rest) {
-  constexpr float DegreesPerUnit = 110, Room = 0.4f;
-  rest.low.z -= Room, rest.high.z += Room;
+void AddShoulderRest(const Ref<SceneObject>& carrier, const Bounds& rest) {
+  constexpr float DegreesPerUnit = 110;
   AddTo<Attachment_StockHinge>(carrier, rest)->rotationAngleMultiplier = DegreesPerUnit;
 }
 
