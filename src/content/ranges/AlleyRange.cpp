@@ -64,7 +64,9 @@ Ref<SceneObject> AlleyRange::Build() {
   AddSolids(hall);
   Lamps::SwapByTorch(hall, WithoutLamps);
   for (const auto& part : hall->Children()) {
-    if (part->Name() == "LooseLamp") Lamps::MakeShootable(part, "light", {1.66f, 0.2f, 0.4f});
+    if (part->Name() != "LooseLamp") continue;
+    Lamps::MakeShootable(part, "light", {1.66f, 0.2f, 0.4f});
+    Lamps::AddGlow(part);
   }
   Lamps::Add(hall, "alarm", {-LaneApart / 2, 2.33f, 11.5f}, Finish::RedBoard);
   const auto sky = hall->GetBelow<Sky>()->object;

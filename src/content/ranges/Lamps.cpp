@@ -43,8 +43,9 @@ Vector3 Moonlight(Vector3 way) {
          Vector3(1.5f, 1.8f, 2.4f) * MirrorBall::Lamp(way, Moon, {0.3f, 0.16f}, 0.16f);
 }
 
-// The air around a lamp, which the range turns towards the player.
-void AddGlow(const Ref<SceneObject>& lamp) {
+}  // namespace
+
+void Lamps::AddGlow(const Ref<SceneObject>& lamp) {
   static const Shared<Material> glow =
       Shared<Material>::Make("Additive", SoftLight(), Colour{1, 1, 1, 0.35f});
   const auto card = NewObject("Glow", lamp);
@@ -57,11 +58,8 @@ void AddGlow(const Ref<SceneObject>& lamp) {
   renderer->castsShadow = renderer->takesShadow = false;
 }
 
-}  // namespace
-
 void Lamps::MakeShootable(const Ref<SceneObject>& object, const std::string& what, Vector3 size) {
   object->Retag("RangeExtra");
-  if (what == "light") AddGlow(object);
   const auto collider = object->Add<BoxCollider>();
   collider->SetSize(size);
   const auto sparks = NewObject("Sparks", object->Parent());  // outlive the lamp

@@ -13,6 +13,9 @@ void MakeShootable(const Ref<SceneObject>& object, const std::string& what, Vect
 
 void Add(const Ref<SceneObject>& place, const std::string& what, Vector3 at, Finish glass);
 
+// The air around a lamp that is lit, which the range turns towards the player.
+void AddGlow(const Ref<SceneObject>& lamp);
+
 // The range's sky must be tagged "Exclude_NightMode" and stand before the one that is added here.
 void AddNight(const Ref<SceneObject>& range, Colour sky, Colour ambient, float exposure);
 

@@ -109,6 +109,26 @@ void Props::Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 siz
   });
 }
 
+void Props::BarrierStripes(Joinery& setting, Vector3 middle, Vector3 size) {
+  constexpr int Count = 8;
+  constexpr float Low = 0.22f, High = 0.8f;
+  for (const int first : {0, 1}) {
+    const Finish finish = first == 0 ? Finish::RedBoard : Finish::Board;
+    AlongLongerSide(setting, finish, middle, size, [first](Mesh& mesh, Vector3 half) {
+      const auto add = [&](float from, float to, float side) {
+        const auto at = [&](float along, float high) {
+          return Vector3(along * side, high, (0.52f - 0.09f * high) * side) * half;
+        };
+        AddFace(mesh, {at(to, Low), at(to, High), at(from, High), at(from, Low)}, 0.8f);
+      };
+      for (int i = first; i < Count; i += 2) {
+        const float from = 2 * static_cast<float>(i) / Count - 1;
+        for (const float side : {-1.0f, 1.0f}) add(from, from + 2.0f / Count, side);
+      }
+    });
+  }
+}
+
 void Props::Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   static const Mesh barrel = Turned({{H, -H, 0}, {H, 0.48f, 0}, {0.47f, H, 2}}, 16, 0.8f);
   setting.Add(finish, barrel, middle, size, NoTurn);

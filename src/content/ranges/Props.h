@@ -13,6 +13,7 @@ struct Frame {
 };
 void Framed(Joinery& setting, const Frame& frame, Vector3 middle, Vector3 size);
 void Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
+void BarrierStripes(Joinery& setting, Vector3 middle, Vector3 size);  // red and white, on both sides
 void Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 void Tyre(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 // A roof's ridge runs along its longer side, and gables are the walls at its ends.

@@ -63,26 +63,43 @@ void Letter(Joinery& setting, const Ground::Thing& container, int number) {
                0.34f);
 }
 
+// No two of what was made by the dozen have aged alike.
+void Age(Mesh& mesh, size_t from, Dice& dice) {
+  const float bright = 0.78f + 0.4f * dice.Next(), warm = 0.05f * dice.Next();
+  for (size_t i = from; i < mesh.vertices.size(); ++i) {
+    Colour& colour = mesh.vertices[i].colour;
+    colour = colour * Colour{bright * (1 + warm), bright, bright * (1 - warm), 1};
+  }
+}
+
 void Draw(Joinery& setting, const Ground& ground) {
   int container = 400;
+  Dice dice(31);
   for (const Ground::Thing& thing : ground.Things()) {
     const Vector3 middle = (thing.low + thing.high) / 2.0f, size = thing.high - thing.low;
+    Mesh& mesh = setting.Of(thing.finish);
+    const size_t before = mesh.vertices.size();
     switch (thing.shape) {
       case Ground::Shape::Box:
         setting.Box(thing.finish, middle, size, 0, thing.round);
         break;
       case Ground::Shape::Crate:
         Props::Framed(setting, {thing.finish, Finish::Post, 0.1f, 0.022f, 1, 0.72f}, middle, size);
+        Age(mesh, before, dice);
         break;
       case Ground::Shape::Container:
         Props::Framed(setting, {thing.finish, thing.finish, 0.15f, 0.03f, 0.8f, 1}, middle, size);
         Letter(setting, thing, container += 17);
+        Age(mesh, before, dice);
         break;
       case Ground::Shape::Barrier:
         Props::Barrier(setting, thing.finish, middle, size);
+        Age(mesh, before, dice);
+        if (dice.Next() < 0.4f) Props::BarrierStripes(setting, middle, size);
         break;
       case Ground::Shape::Barrel:
         Props::Barrel(setting, thing.finish, middle, size);
+        Age(mesh, before, dice);
         break;
       case Ground::Shape::Tyre:
         Props::Tyre(setting, thing.finish, middle, size);
@@ -227,6 +244,10 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   const Terrain::HeightAt heightAt = pack == 2 ? FieldsAt : YardAt;
   Joinery things(100);
   Draw(things, range.ground);
+  for (Mesh::Vertex& vertex : things.Of(Finish::YellowPaint).vertices) {  // lines wear off towards their ends
+    const Vector3 bare = Lerp(One, Vector3(0.26f, 0.39f, 4.9f), Clamp01((vertex.position.z - 2) / 26));
+    vertex.colour = vertex.colour * Colour{bare.x, bare.y, bare.z, 1};
+  }
   for (const Vector2& post : range.posts) {
     things.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, 0);
   }
@@ -330,7 +351,7 @@ Ref<SceneObject> Scenery::Build(int pack) {
   AddYard(yard, pack);
   AddLandscape(yard, {0, 1, 25}, 118);
   const Grounds::Range& range = Grounds::Of(pack);
-  for (const Vector3& lamp : range.lamps) Lamps::Add(yard, "light", lamp, Finish::Lamp);
+  for (const Vector3& lamp : range.lamps) Lamps::Add(yard, "light", lamp, Finish::Board);  // not lit by day
   Lamps::Add(yard, "alarm", range.alarm, Finish::RedBoard);
 
   const auto exterior = NewObject("RangeExterior", root);
