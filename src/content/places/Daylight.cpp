@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float HazePerMetre = 0.001f;
+constexpr float HazePerMetre = 0.0007f;
 const Vector3 Sunwards = glm::normalize(Vector3(-0.5f, 0.62f, -0.42f));
 
 Vector3 Surroundings(Vector3 way) {
@@ -84,7 +84,7 @@ Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float awa
 }
 
 Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet,
-                                    Vector3 eye) {
+                                    Vector3 eye, Growth growth) {
   constexpr unsigned Kinds = 4;
   constexpr Vector3 Lost{3.0f, 2.7f, 5.0f};  // what makes leaves as bright and blue as the air
   static const auto materials = [] {
@@ -104,12 +104,14 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
   }
   Dice dice(3);
   for (const Vector3& foot : feet) {
-    const auto kind = static_cast<size_t>(dice.Next() * Kinds);
-    const float tall = (kind == 0 ? 11.0f : 8.0f) * (0.75f + 0.5f * dice.Next());
+    const bool isShrub = growth == Growth::Shrubs;
+    const auto kind = static_cast<size_t>(isShrub ? 1 + dice.Next() * (Kinds - 1) : dice.Next() * Kinds);
+    const float usual = isShrub ? 1.1f : kind == 0 ? 11.0f : 8.0f;
+    const float tall = usual * (0.75f + 0.5f * dice.Next()), sunk = isShrub ? 0.45f * tall : 0.2f;
     const float bright = 0.96f + 0.26f * dice.Next(), yellow = 0.94f + 0.16f * dice.Next();
     const Vector3 tint = Lerp(Vector3(bright * yellow, bright, bright * 0.95f), Lost,
                               1 - std::exp(-glm::distance(foot, eye) * HazePerMetre));
-    renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - 0.2f), tall, {tint.x, tint.y, tint.z});
+    renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - sunk), tall, {tint.x, tint.y, tint.z});
   }
   return trees;
 }

@@ -15,7 +15,9 @@ Ref<Light> AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 
 Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away);
 
 // Near enough to be seen from several sides, but not to be touched. The air between them and the eye is in
-// their colours.
-Ref<SceneObject> AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet, Vector3 eye);
+// their colours. Of shrubs only the crowns stand out of the ground.
+enum class Growth { Trees, Shrubs };
+Ref<SceneObject> AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet, Vector3 eye,
+                          Growth growth = Growth::Trees);
 
 }  // namespace Daylight

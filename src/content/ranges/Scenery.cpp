@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "content/modelling/Chunks.h"
 #include "content/places/Daylight.h"
 #include "content/places/Joinery.h"
 #include "content/places/Terrain.h"
@@ -228,14 +229,15 @@ void ShowFlat(Joinery& setting, const Ref<SceneObject>& place) {
 
 // Wherever nobody walks or shoots.
 void AddTrees(const Ref<SceneObject>& place, const Terrain::HeightAt& heightAt, Vector3 eye, Vector3 low,
-              Vector3 high, int count, const std::function<bool(float x, float z)>& isFree) {
+              Vector3 high, int count, const std::function<bool(float x, float z)>& isFree,
+              Daylight::Growth growth = Daylight::Growth::Trees) {
   Dice dice(17);
   std::vector<Vector3> feet;
   for (int i = 0; i < count; ++i) {
     const float x = Lerp(low.x, high.x, dice.Next()), z = Lerp(low.z, high.z, dice.Next());
     if (isFree(x, z)) feet.push_back({x, heightAt(x, z), z});
   }
-  Lamps::SwapByTorch(Daylight::AddTrees(place, feet, eye), AtNight);
+  Lamps::SwapByTorch(Daylight::AddTrees(place, feet, eye, growth), AtNight);
 }
 
 void AddYard(const Ref<SceneObject>& place, int pack) {
@@ -284,6 +286,78 @@ void AddBoard(Joinery& setting, int metres) {
                size * 0.52f);
 }
 
+// How far into the woods a place is, which leave the valley open as wide as the marksman sees, and close it
+// behind the last target.
+float InWoods(float x, float z) {
+  return std::max(std::abs(x) - 16 - (z - Grounds::Lookout.z) * 0.2f, z - 424);
+}
+
+Colour ValleyTint(float x, float z, float trodden = 0) {
+  const float patch = Terrain::Patches(x, z, 0.05f, 0.03f);
+  const Colour open = Terrain::TintOf(patch, std::max(SmoothStep(0, 1, (patch - 0.58f) * 7) * 0.8f, trodden));
+  return Times(open, 1 - 0.45f * SmoothStep(0, 1, InWoods(x, z) / 12 + 0.3f));
+}
+
+// Past everything that stands in the valley.
+constexpr Vector2 Track[] = {{-62, 92}, {-30, 112}, {-2, 150}, {2, 186},  {-1, 225},
+                             {0, 262},  {2, 300},   {1, 350},  {-2, 398}, {12, 440}};
+
+float TrackAt(float z) {
+  const Vector2* next =
+      std::ranges::find_if(Track + 1, std::end(Track) - 1, [z](Vector2 at) { return at.y > z; });
+  return Lerp(next[-1].x, next->x, SmoothStep(0, 1, (z - next[-1].y) / (next->y - next[-1].y)));
+}
+
+// Two ruts with grass between them.
+float Trodden(float x, float z) {
+  const float aside = std::abs(x - TrackAt(z));
+  return 0.9f * SmoothStep(0, 1, (1.9f - aside) / 0.7f) - 0.8f * SmoothStep(0, 1, (0.6f - aside) / 0.6f);
+}
+
+// A little over the turf, which is too coarse to show it, and looks the same around it.
+constexpr float Over = 0.05f;
+
+// The map of shadows doesn't reach as far as the valley.
+void AddShadow(Mesh& turf, const Ground& ground, const Ground::Thing& thing) {
+  constexpr Vector2 PerMetre{0.81f, 0.68f};  // away from the sun
+  constexpr float Soft = 0.7f, Apart = 0.6f;
+  const float high = thing.high.y - ground.OnGround(thing.low).y;
+  const Vector2 reach = PerMetre * high;
+  const auto apartFrom = [&](Vector2 point) {
+    const Vector2 low(thing.low.x, thing.low.z), high(thing.high.x, thing.high.z);
+    return glm::length(glm::max(glm::max(low - point, point - high), Vector2(0)));
+  };
+  const auto tint = [&](float x, float z) {
+    float nearest = Soft;
+    for (int i = 0; i <= 8; ++i) {
+      nearest = std::min(nearest, apartFrom(Vector2(x, z) - reach * (static_cast<float>(i) / 8)));
+    }
+    const Vector3 part = Lerp(Vector3(0.25f, 0.31f, 0.42f), One, SmoothStep(0, 1, nearest / Soft));
+    return ValleyTint(x, z, Trodden(x, z)) * Colour{part.x, part.y, part.z, 1};
+  };
+  Terrain::Add(
+      turf, Lines(thing.low.x - Soft, thing.high.x + reach.x + Soft, Apart),
+      Lines(thing.low.z - Soft, thing.high.z + reach.y + Soft, Apart),
+      [&](float x, float z) {
+        return ground.OnGround({x, 0, z}).y + 1.6f * Over;
+      },
+      tint);
+}
+
+void AddTrack(Mesh& turf, const Ground& ground) {
+  Mesh track;
+  Terrain::Add(
+      track, {-1.9f, -1.2f, -0.6f, 0, 0.6f, 1.2f, 1.9f}, Lines(Track[0].y, std::end(Track)[-1].y, 4),
+      [&](float x, float z) {
+        return ground.OnGround({x + TrackAt(z), 0, z}).y + Over;
+      },
+      [](float x, float z) { return ValleyTint(x + TrackAt(z), z, Trodden(x + TrackAt(z), z)); });
+  Chunks::Join(turf, track, [](Mesh::Vertex vertex) {
+    vertex.position.x += TrackAt(vertex.position.z);
+    return vertex;
+  });
+}
+
 void AddValley(const Ref<SceneObject>& place) {
   const Ground& ground = Grounds::Valley().ground;
   Joinery setting(100);
@@ -292,11 +366,19 @@ void AddValley(const Ref<SceneObject>& place) {
   for (float x = 42; x < 330; x *= 1.25f) across.push_back(x), across.insert(across.begin(), -x);
   for (float z = 94; z < 520; z += z * 0.04f) away.push_back(z);
   const auto heightAt = [&](float x, float z) { return ground.OnGround({x, 0, z}).y; };
-  Terrain::Add(setting.Of(Finish::Turf), across, away, heightAt, [](float x, float z) {
-    const float patch = Terrain::Patches(x, z, 0.05f, 0.03f);
-    return Terrain::TintOf(patch, SmoothStep(0, 1, (patch - 0.58f) * 7) * 0.8f);
-  });
-  AddGroundCollider(place, setting.Of(Finish::Turf));
+  Mesh slopes;
+  Terrain::Add(slopes, across, away, heightAt, [](float x, float z) { return ValleyTint(x, z); });
+  AddGroundCollider(place, slopes);
+  Joinery earth;
+  Mesh& turf = earth.Of(Finish::Turf);  // begins with what lies on top, so that nothing is painted twice
+  for (const Ground::Thing& thing : ground.Things()) {
+    if (thing.isSolid && thing.low.z > Grounds::Lookout.z + 10) AddShadow(turf, ground, thing);
+  }
+  AddTrack(turf, ground);
+  Chunks::Join(turf, slopes, [](const Mesh::Vertex& vertex) { return vertex; });
+  const auto bare = NewObject("Slopes", place);
+  ShowFlat(earth, bare);
+  for (const auto& renderer : bare->GetAllBelow<MeshRenderer>()) renderer->takesShadow = false;
   for (int metres = 100; metres < Farthest; metres += 50) AddBoard(setting, metres);
   Dice dice(9);
   for (int i = 0; i < 1800; ++i) {
@@ -308,8 +390,16 @@ void AddValley(const Ref<SceneObject>& place) {
   setting.Ammunition(Grounds::Lookout + Furniture::AmmunitionAt, 0);
   setting.Show(place);
   AddColliders(place, ground);
-  AddTrees(place, heightAt, Grounds::Lookout, {-130, 0, 80}, {130, 0, 440}, 420,
-           [](float x, float z) { return std::abs(x) > 16 + (z - Grounds::Lookout.z) * 0.2f; });
+  const auto isWood = [](float x, float z) { return InWoods(x, z) > 0; };
+  AddTrees(place, heightAt, Grounds::Lookout, {-130, 0, 80}, {130, 0, 424}, 420, isWood);
+  AddTrees(place, heightAt, Grounds::Lookout, {-150, 0, 424}, {150, 0, 480}, 200, isWood);
+  AddTrees(
+      place, heightAt, Grounds::Lookout, {-75, 0, 105}, {75, 0, 424}, 900,
+      [&](float x, float z) {
+        return !isWood(x, z) && std::abs(x - TrackAt(z)) > 3 && Terrain::Patches(x, z, 0.08f, 0.05f) > 0.5f &&
+               ground.HasRoom(ground.OnGround({x, 0, z}), 0.5f);
+      },
+      Daylight::Growth::Shrubs);
 }
 
 // The last board, which the range shows by itself.
@@ -357,6 +447,6 @@ Ref<SceneObject> Scenery::Build(int pack) {
   const auto exterior = NewObject("RangeExterior", root);
   exterior->SetActive(false);
   AddValley(exterior);
-  AddLandscape(exterior, Grounds::Lookout, 430);
+  AddLandscape(exterior, Grounds::Lookout - Up * 22.0f, 430);  // its woods hide behind those of the valley
   return root;
 }
