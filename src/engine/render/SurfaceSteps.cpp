@@ -212,7 +212,7 @@ vec2 LaidOn(vec3 place) { return isSide ? place.zy : isTop ? place.zx : place.xy
 
 void ReadDetails(float way) {
 #ifdef VARIED
-  way *= inversesqrt(max(dot(normalize(turn * normal), normalize(eye.xyz - point)), 0.02));
+  way /= max(dot(normalize(turn * normal), normalize(eye.xyz - point)), 0.1);
 #endif
   float copy = log2(way * mapping.y) + 0.3;
 #ifdef SOLID_WOOD
@@ -297,8 +297,9 @@ void main() {
   sum += mirrors * colours[0].rgb * (key * spread / (4.0 * peak * peak * grazing * grazing * (rough + 0.5)));
 #endif
 #ifdef REFLECTING
-  // Everything mirrors more where it is seen edge on.
-  float edgeOn = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0), square = edgeOn * edgeOn;
+  // Everything mirrors more where it is seen edge on; but what faces away, at rounded edges, would mirror the
+  // sky from below.
+  float towards = dot(normal, toEye), edgeOn = towards > 0.0 ? 1.0 - towards : 0.0, square = edgeOn * edgeOn;
   mirrors += (max(vec3(1.0 - rough), mirrors) - mirrors) * (square * square * edgeOn);
   vec3 seen = Surroundings(reflect(-toEye, normal));
 #else
