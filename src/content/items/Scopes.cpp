@@ -52,9 +52,13 @@ void Optics::AddTelescope(Model& model, const Telescope& scope) {
                            {from + 5.4f, 0}},
                           height, aside, 28);
   if (!hasRings) return;
-  const float rear = eyeEnd + (ocular - tube) * 1.6f + 14, front = std::max(narrow - 14, at + 32);
-  for (const float ring : {std::min(rear, at - 30), front}) {
-    Clamp(body, finish, ring - 10, ring + 10, 8);
+  // One base carries both rings, since many rails are shorter than the way between them.
+  const float rear = std::min(eyeEnd + (ocular - tube) * 1.6f + 14, at - 30),
+              front = std::max(narrow - 14, at + 32);
+  Clamp(body, finish, -27, 27, 8);
+  body[finish].Bar({{-9.5f, 1, 1}, {9.5f, 1, 1}, {9.5f, 11, 2}, {-9.5f, 11, 2}}, rear - 12, front + 12,
+                   {1.2f, 1.4f, 2});
+  for (const float ring : {rear, front}) {
     Fittings::Pipe(body, finish, ring - 10, ring + 10, tube + 3.6f, 3.7f, height);
     body[finish].Bar({{-10, 6, 1}, {10, 6, 1}, {12, height - tube * 0.6f, 3}, {-12, height - tube * 0.6f, 3}},
                      ring - 10, ring + 10, {0.9f, 1, 2});
