@@ -60,8 +60,8 @@ Spot Brushed(float u, float v) {
 // Moulded, blasted or phosphated.
 Spot Cast(float u, float v) {
   const float grain = Noise(u, v, 96, 96) * 0.6f + Noise(u, v, 48, 48) * 0.4f;
-  const float smudge = Clouds(u, v, 4, 4, 4) - 0.5f;
-  return {grain, 0.5f + 0.15f * smudge, 0.5f + 0.5f * smudge};
+  const float smudge = Clouds(u, v, 11, 11, 3) - 0.5f;  // small: large ones show how the picture repeats
+  return {grain, 0.5f + 0.12f * smudge, 0.5f + 0.36f * smudge};
 }
 
 // Rows of sharp pyramids, cut crosswise and steeper than wide.
