@@ -119,7 +119,7 @@ TEST_F(ShowcaseTest, EveryFlightLooksAtTheWeapon) {
       const Vector3 point(0, 0, Lerp(butt, muzzle, static_cast<float>(step) / 20));
       missed = std::min(missed, glm::length(glm::cross(point - eye, view)));
     }
-    EXPECT_LT(missed, 0.2f) << node.cameraNode->Name();
+    EXPECT_LT(missed, 0.3f) << node.cameraNode->Name();
   }
 }
 

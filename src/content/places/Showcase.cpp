@@ -36,12 +36,17 @@ Ref<SceneObject> BuildHandler() {
 
 // ---- Flights
 
-// From where to where the camera flies, and what it looks at meanwhile. Lengths are parts of the weapon's.
+// Of the weapons of a class: pistols are high for their length, and need more room.
+struct Extent {
+  float length, room = length;
+};
+
+// From where to where the camera flies, and what it looks at meanwhile.
 struct Flight {
   int view;            // degrees
   Vector2 around;      // degrees; 0 is the weapon's right side, 90 its muzzle
-  Vector2 above;       // the weapon
-  Vector2 distance;    //
+  Vector2 above;       // the weapon, as a part of its room
+  Vector2 distance;    // the same
   Vector2 seen{0, 0};  // along the weapon; 0.5 is the muzzle
 };
 
@@ -64,21 +69,21 @@ struct Seat {
 };
 
 // What sits there looks back.
-Seat SeatOf(const Flight& flight, float length, float part) {
+Seat SeatOf(const Flight& flight, const Extent& extent, float part) {
   const auto between = [part](Vector2 ends) { return Lerp(ends.x, ends.y, SmoothStep(0, 1, part)); };
   const float around = glm::radians(between(flight.around));
-  const Vector3 seen(0, 0, -between(flight.seen) * length);  // the weapon hangs by its middle
+  constexpr float BelowBar = 0.035f;  // the screen's bar hides what is above
+  const Vector3 seen(0, BelowBar * extent.room, -between(flight.seen) * extent.length);
   const float away = between(flight.distance);
   const Vector3 way =
-      Vector3(-std::cos(around) * away, between(flight.above), -std::sin(around) * away) * length;
+      Vector3(-std::cos(around) * away, between(flight.above), -std::sin(around) * away) * extent.room;
   const float level = std::hypot(way.x, way.z);
   // Turning on instead of jumping from 360 to 0.
   const float yaw = 270 - between(flight.around);
   return {seen + way, {-glm::degrees(std::atan2(way.y, level)), yaw, 0}};
 }
 
-// Around the weapons of a class.
-Ref<SceneObject> BuildFlights(float length) {
+Ref<SceneObject> BuildFlights(const Extent& extent) {
   constexpr int Steps = 24;
   const auto whole = NewObject();
   Clip clip{.name = "Flights", .length = ClipLength};
@@ -87,7 +92,7 @@ Ref<SceneObject> BuildFlights(float length) {
     Clip::Part way{.path = node->Name()};
     for (int i = 0; i <= Steps; ++i) {
       const float part = static_cast<float>(i) / Steps;
-      const Seat seat = SeatOf(flight, length, part);
+      const Seat seat = SeatOf(flight, extent, part);
       way.positions.push_back({part * ClipLength, seat.place});
       way.angles.push_back({part * ClipLength, seat.angles});
     }
@@ -116,9 +121,9 @@ void Showcase::Register() {
   add("ShowcaseScenes/Showcase_Default", Showroom::Gunsmith);
   add("ShowcaseScenes/SimScene_0", Showroom::Studio);
   add("ShowcaseScenes/SimScene_1", Showroom::Range);
-  add("ShowcaseAnimations/ShowcaseAnimations_Pistol", [] { return BuildFlights(2.9f); });
-  add("ShowcaseAnimations/ShowcaseAnimations_SMG", [] { return BuildFlights(6.5f); });
-  add("ShowcaseAnimations/ShowcaseAnimations_Rifle", [] { return BuildFlights(9.3f); });
-  add("ShowcaseAnimations/ShowcaseAnimations_Sniper", [] { return BuildFlights(12.2f); });
+  add("ShowcaseAnimations/ShowcaseAnimations_Pistol", [] { return BuildFlights({2, 4.6f}); });
+  add("ShowcaseAnimations/ShowcaseAnimations_SMG", [] { return BuildFlights({6.5f}); });
+  add("ShowcaseAnimations/ShowcaseAnimations_Rifle", [] { return BuildFlights({9.3f}); });
+  add("ShowcaseAnimations/ShowcaseAnimations_Sniper", [] { return BuildFlights({12.2f}); });
   Scenes::Register("SimLoader", BuildSimulator);
 }
