@@ -175,7 +175,7 @@ void ShowRow(Sheet& sheet, int row, const Ref<RangeGunHandler>& gun) {
 }
 
 // What single pictures show: how the weapon is brought there, and from where it is looked at.
-constexpr struct Look {
+constexpr struct Moment {
   std::string_view name;
   void (*prepare)(RangeGunHandler& gun) = [](RangeGunHandler&) {};
   Vector3 from{0, 0, 0};  // decimetres from the middle of the weapon
@@ -213,7 +213,7 @@ Ref<Camera> LookFrom(const SceneObject& eye, Vector3 from) {
   return camera;
 }
 
-void ShowSingle(Sheet& sheet, int place, const Ref<RangeGunHandler>& gun, const Look& look) {
+void ShowSingle(Sheet& sheet, int place, const Ref<RangeGunHandler>& gun, const Moment& look) {
   const int row = place / Single.columns, column = place % Single.columns;
   look.prepare(*gun);
   Frames(1.2f);
@@ -249,7 +249,7 @@ int main(int count, char** arguments) {
   Given(RangeStage::CURRENTRANGEFOV) = point->Get<Camera>()->fieldOfView;
 
   Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
-  const auto look = std::ranges::find(Looks, std::string_view(arguments[3]), &Look::name);
+  const auto look = std::ranges::find(Looks, std::string_view(arguments[3]), &Moment::name);
   const bool isSingle = look != std::end(Looks);
   const int first = isSingle ? 4 : 3, weapons = count - first;
   const Tiles& tiles = isSingle ? Single : Handling;

@@ -119,7 +119,7 @@ void SwitchToTorch(const Ref<SceneObject>& range) {
   torch->range = 49;
 }
 
-void Look(const Ref<SceneObject>& point, bool isFar, bool fromAbove, float yaw, float up, float zoom) {
+void LookFrom(const Ref<SceneObject>& point, bool isFar, bool fromAbove, float yaw, float up, float zoom) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   const auto camera = eye->Add<Camera>();
@@ -214,7 +214,7 @@ int main(int count, char** arguments) {
   } else if (!wishes.contains("bare")) {
     MarkPlaces(places);
   }
-  Look(places->Find("SPAWNPOINT_StaticRangeCamera"), isForMarksman, wishes.contains("above"),
+  LookFrom(places->Find("SPAWNPOINT_StaticRangeCamera"), isForMarksman, wishes.contains("above"),
        number("yaw=", 0), number("up=", 0), number("zoom=", 1));
   if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
   if (wishes.contains("torch")) SwitchToTorch(range);

@@ -192,6 +192,7 @@ void AmmoBox::ShowAmmoBoxWarning() {
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
+  ammoBoxRefillBtn->SetState(isFull ? Control::State::Active : Control::State::Normal);
   ammoBoxRefillBtn->SetEnabled(isFull || isFree ||
                                Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct));
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);

@@ -85,6 +85,7 @@ void DealerOffer::DealerUpdatePurchEquipButton(bool isPurchase, bool isEquipped)
   dealerPurchDelivery->Hide(true);
   dealerPurchBtn->Hide(isPurchase);
   dealerPurchBtn->SetText(isEquipped ? "EQUIPPED" : "EQUIP AND GO!");
+  dealerPurchBtn->SetState(isEquipped ? Control::State::Active : Control::State::Normal);
   if (!isPurchase) dealerGiftRoot->SetActive(false);
 }
 

@@ -24,13 +24,8 @@ Ref<SceneObject> BuildCard(float width, float textAt) {
                  .shrinks = true},
                 4);
   const auto selection = NewObject("Selected_Overlay", card);
-  selection->SetLocalPosition({0, 0, -0.01f});
-  for (const float side : {-1.0f, 1.0f}) {
-    Template::Add(selection, {.path = "Edge",
-                              .place = {0, side * (Height / 2 - 0.006f)},
-                              .size = {width, 0.012f},
-                              .style = Style::Accent});
-  }
+  selection->SetLocalPosition({0, 0, -0.002f});  // behind the picture
+  Template::Add(selection, {.path = "Plate", .size = {width, Height}, .style = Style::Chosen}, 0);
   return card;
 }
 

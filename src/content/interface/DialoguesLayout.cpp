@@ -64,7 +64,7 @@ const Layout Dialogue = {
          {0.08f, 0.08f},
          Style::Icon,
          .material = "Icons/Currency/Coins"},
-        {"DPW_PurchBtnB/DPW_CoinsCost", {-0.93f, -0.74f}, {}, Style::Heading, .anchor = MiddleLeft},
+        {"DPW_PurchBtnB/DPW_CoinsCost", {-0.93f, -0.74f}, {}, Style::Engraved, .anchor = MiddleLeft},
     }};
 
 const Layout LargeMessage = {
@@ -150,7 +150,7 @@ Layout Pointer(std::string_view name, Vector2 box, float textHeight) {
            .anchor = LowerCentre,
            .material = "Materials/Material-Pointer"},
           {"RTP_Pointer/RTP_Align", {0, Arrow.y}, {}, Style::Point},
-          {"RTP_Pointer/RTP_Align/RTP_Body", {0, middle}, box, Style::Accent},
+          {"RTP_Pointer/RTP_Align/RTP_Body", {0, middle}, box, Style::Chosen},
           {"RTP_Pointer/RTP_Align/RTP_Body/control_text", {0, middle}, {textWidth, textHeight}, Style::Body},
           {"RTP_Pointer/RTP_Align/RTP_Okay",
            {0, Arrow.y + buttonHeight / 2 + 0.03f},

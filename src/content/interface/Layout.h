@@ -28,7 +28,9 @@ enum class Style {
   Panel,
   Inset,
   Strip,
-  Accent,
+  Accent,  // a mark or a badge
+  Mark,    // parts what belongs together from the rest
+  Chosen,  // behind the one of several that is shown
   Icon,
   Sign,  // a text without a plate
   Glow,  // behind something; the game lights it up
@@ -51,6 +53,7 @@ enum class Style {
   Body,
   Small,
   Amount,
+  Engraved,  // on a main button
 };
 
 struct ParticleSettings;
@@ -84,6 +87,10 @@ struct Layout {
 // Places across are given for a picture of 16 to 9. Screens spread or close up with the picture; popups keep
 // their shape, and so their pieces stay within 1.3 of the middle.
 constexpr float HalfWidth = 16.0f / 9;
+// Where a screen's plates begin and end, and the gap between them.
+namespace ScreenGrid {
+constexpr float Edge = 1.7f, Gap = 0.02f;
+}
 // How much wider or narrower the picture is than that.
 inline float PictureSpread() {
   return static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;

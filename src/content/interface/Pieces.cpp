@@ -5,9 +5,9 @@
 namespace {
 
 using Anchor = TextStyle::Anchor;
+using ScreenGrid::Gap;
 
 constexpr float SettingHeight = 0.12f;
-constexpr float Gap = 0.03f;
 
 }  // namespace
 
@@ -39,7 +39,8 @@ Pieces Card(std::string_view shade, Vector2 middle, Vector2 size, std::string_vi
   const float top = middle.y + size.y / 2;
   return {{std::string(shade), {}, {}, Style::Shade},
           {"Card", middle, size, Style::Panel},
-          {"Card_Title", {middle.x, top - 0.12f}, {}, Style::Title, title}};
+          {"Card_Title", {middle.x, top - 0.12f}, {}, Style::Title, title},
+          {"Card_Line", {middle.x, top - 0.21f}, {size.x - 0.16f, 0.006f}, Style::Mark}};
 }
 
 Piece Cross(Vector2 middle, Vector2 size, std::string_view operation) {

@@ -25,14 +25,14 @@ Ref<SceneObject> BuildChoice() {
   choice->bkg->target = choice;
   choice->bkg->operation = "CallDelegate";
   choice->mainText = choice->bkg->TextSprite();
-  choice->bkgSel = Add(row, {.path = "Selected", .size = size, .style = Style::Accent})->Get<Control>();
+  choice->bkgSel = Add(row, {.path = "Selected", .size = size, .style = Style::Chosen})->Get<Control>();
   choice->arrow =
       Add(row,
           {.path = "Arrow", .place = {size.x / 2 - 0.03f, 0}, .size = {0.02f, 0.1f}, .style = Style::Inset},
           2)
           ->Get<Control>();
   choice->textColour = Theme::Cream;
-  choice->textColourSelected = Theme::Ink;
+  choice->textColourSelected = Theme::Brass;
   return row;
 }
 

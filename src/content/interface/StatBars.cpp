@@ -1,7 +1,7 @@
 #include "content/interface/StatBars.h"
 
+#include "content/interface/Theme.h"
 #include "engine/object/World.h"
-#include "engine/render/Texture.h"
 #include "engine/ui/Button.h"
 #include "screens/StatisticDiffer.h"
 
@@ -14,19 +14,17 @@ constexpr float Spacing = 0.21f;  // from bar to bar
 constexpr float TextHeight = 0.07f;
 constexpr float InFront = 0.002f;  // each layer before the one beneath
 
-Shared<Texture> Plain(std::uint8_t grey) {
-  return Shared<Texture>::Make(1, 1, std::vector<std::uint8_t>{grey, grey, grey, 255});
-}
-
-// The bar colours its layers, so they differ by picture.
-Ref<Control> Layer(std::string_view name, Ref<SceneObject> bar, int layer, std::uint8_t grey) {
+// Each has a plate of its own, times which the bar colours it.
+Ref<Control> Layer(std::string_view name, Ref<SceneObject> bar, int layer, Colour plate,
+                   Look::Finish finish = Look::Finish::Plain) {
   const auto object = NewObject(name, bar);
   object->SetLocalPosition({0, 0, -InFront * static_cast<float>(layer)});
   const auto picture = object->Add<Button>();
   picture->takesTouches = false;
   picture->SetAnchor(Anchor::MiddleLeft);
   picture->SetSize({StatBars::Length, Height});
-  picture->SetPicture(Plain(grey));
+  picture->SetPlate(plate);
+  picture->SetFinish(finish);
   return picture;
 }
 
@@ -46,9 +44,9 @@ Ref<StatisticDiffer> StatBars::BuildBar(Ref<SceneObject> place) {
   const Ref<StatisticDiffer> bare = place->Get<StatisticDiffer>();
   const Ref<StatisticDiffer> bar = bare ? bare : place->Add<StatisticDiffer>();
   bar->sliderLength = Length;
-  bar->sliderBackground = Layer("Background", place, 0, 60);
-  bar->sliderForeground = Layer("Foreground", place, 1, 225);
-  bar->sliderDifference = Layer("Difference", place, 2, 255);
+  bar->sliderBackground = Layer("Background", place, 0, Theme::Slate, Look::Finish::Sunk);
+  bar->sliderForeground = Layer("Foreground", place, 1, Theme::Cream);
+  bar->sliderDifference = Layer("Difference", place, 2, {0.9f, 0.78f, 1, 1});
   bar->sliderBackgroundPos = bar->sliderBackground->object;
   bar->sliderForegroundPos = bar->sliderForeground->object;
   bar->sliderDifferencePos = bar->sliderDifference->object;

@@ -33,6 +33,8 @@ TextLook LookOf(Style style) {
       return {0.054f, Theme::Mist};
     case Style::Amount:
       return {0.07f, Theme::Brass};
+    case Style::Engraved:
+      return {0.08f, Theme::Engraving};
     default:
       return {0.06f, Theme::Cream};
   }
@@ -84,16 +86,25 @@ void Paint(Control& control, Style style) {
     case Style::Glow:
       return control.SetPlate({1, 1, 1, 1});
     case Style::Panel:
+      control.SetFinish(Look::Finish::Panel);
       return control.SetPlate(Through(Theme::Steel, 0.97f));
     case Style::Inset:
-      return control.SetPlate({0, 0, 0, 0.6f});
+      control.SetFinish(Look::Finish::Sunk);
+      return control.SetPlate(Look::track);
     case Style::Glass:
     case Style::Sign:
       return control.SetPlate({0, 0, 0, 0});
     case Style::Strip:
-      return control.SetPlate(Through(Theme::Ink, 0.7f));
+      control.SetFinish(Look::Finish::Panel);
+      return control.SetPlate(Through(Theme::Steel, 0.84f));
+    case Style::Mark:
+      return control.SetPlate(Through(Theme::Mist, 0.22f));
+    case Style::Chosen:
+      control.SetFinish(Look::Finish::Chosen);
+      return control.SetPlate(Theme::Brass);
     case Style::Accent:
     case Style::MainButton:
+      control.SetTextColour(Theme::Engraving);
       return control.SetPlate(Theme::Brass);
     case Style::QuietButton:
       return control.SetPlate(Theme::Slate);  // it may lie over another
@@ -136,7 +147,8 @@ void DressPicture(MeshRenderer& picture, const Piece& piece) {
                                       : Resources::Load<Material>(piece.material));
 }
 
-Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, Vector2 size, Colour colour) {
+Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, Vector2 size, Colour colour,
+                      Look::Finish finish) {
   const auto object = NewObject(name, bar.object);
   object->SetLocalPosition(place);
   const auto plate = object->Add<Button>();
@@ -144,6 +156,7 @@ Ref<Control> AddPlate(std::string_view name, const Control& bar, Vector3 place, 
   plate->SetAnchor(bar.GetAnchor());
   plate->SetSize(size);
   plate->SetPlate(colour);
+  plate->SetFinish(finish);
   return plate;
 }
 
@@ -153,9 +166,9 @@ void AddBulge(Control& bar) {
   const Vector2 size = bar.Size(), bulge = size.y * Vector2(0.5f, 1.3f);
   bar.takesTouches = false;
   bar.SetPlate(Theme::Brass);
-  const auto end = AddPlate("Bulge", bar, {size.x, 0, -0.002f}, bulge, Theme::Cream);
+  const auto end = AddPlate("Bulge", bar, {size.x, 0, -0.002f}, bulge, Theme::Cream, Look::Finish::Plain);
   end->SetAnchor(TextStyle::Anchor::MiddleCentre);
-  bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Look::track)};
+  bar.layers = {end, AddPlate("Groove", bar, {0, 0, 0.002f}, size, Look::track, Look::Finish::Sunk)};
   const auto sparks = Instantiate(Resources::LoadTemplate("Particles/PS_BulgeBar"), end->object);
   if (sparks) bar.object->Get<BulgeBar>()->particle = sparks->GetBelow<ParticleSystem>();
 }
@@ -163,13 +176,13 @@ void AddBulge(Control& bar) {
 }  // namespace
 
 void Theme::Apply() {
-  Look::plate = Through(Slate, 0.8f);
-  Look::pressed = {0.5f, 0.46f, 0.38f, 0.95f};
+  Look::plate = Through(Slate, 0.94f);
   Look::lit = Brass;
-  Look::track = {0, 0, 0, 0.55f};
+  Look::disabled = Through(Steel, 0.5f);
+  Look::track = {0.04f, 0.044f, 0.042f, 0.8f};
   Look::fill = Brass;
   Look::knob = Cream;
-  Look::corner = 0.014f;
+  Look::corner = 0.016f;
 }
 
 bool Theme::CoversPicture(Style style) { return style >= Style::Shade && style <= Style::Flash; }

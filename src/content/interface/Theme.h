@@ -9,9 +9,12 @@ class Control;
 
 namespace Theme {
 
-inline constexpr Colour Ink{0.035f, 0.035f, 0.04f, 1}, Steel{0.08f, 0.08f, 0.085f, 1},
-    Slate{0.2f, 0.2f, 0.205f, 1}, Brass{0.84f, 0.57f, 0.2f, 1}, Cream{0.96f, 0.94f, 0.89f, 1},
-    Mist{0.72f, 0.71f, 0.68f, 1};
+// Ink lies between the interface and the world, Steel carries, Slate can be pressed. Brass is what matters:
+// the next step, what is chosen, what is earned. Texts are Cream, their labels Mist, and those on brass are
+// engraved.
+inline constexpr Colour Ink{0.03f, 0.034f, 0.034f, 1}, Steel{0.07f, 0.077f, 0.075f, 1},
+    Slate{0.18f, 0.19f, 0.186f, 1}, Brass{0.83f, 0.61f, 0.28f, 1}, Cream{0.96f, 0.94f, 0.89f, 1},
+    Mist{0.69f, 0.69f, 0.65f, 1}, Engraving{0.12f, 0.065f, 0.02f, 1};
 
 // Sets the colours of plain controls.
 void Apply();

@@ -46,20 +46,16 @@ void AddOverlays(const Ref<SceneObject>& card) {
   CardRibbon::AddPrice(purchase, "cash", {-0.085f, -0.2177f}, 0.06f);
   CardRibbon::AddPrice(purchase, "coin", {0.145f, -0.2177f}, 0.06f);
 
-  const auto selection = Add(card, {.path = "Selected_Overlay", .style = Style::Point}, 2);
-  for (const float side : {-1.0f, 1.0f}) {
-    Add(selection, {.path = "Edge",
-                    .place = {0, side * (Card.y / 2 - 0.008f)},
-                    .size = {Card.x, 0.016f},
-                    .style = Style::Accent});
-  }
-  Add(selection, {.path = "EquipText", .place = {0, -0.2177f}, .size = {0, 0.05f}, .style = Style::Amount});
+  const auto selection = Add(card, {.path = "Selected_Overlay", .style = Style::Point}, 1);
+  Add(selection, {.path = "Plate", .size = Card, .style = Style::Chosen}, 0);  // behind the picture
+  Add(selection, {.path = "EquipText", .place = {0, -0.2177f}, .size = {0, 0.05f}, .style = Style::Amount},
+      3);
 }
 
 Ref<SceneObject> BuildWeaponCard(const std::string& path) {
   const std::string weapon = path.substr(path.find_last_of('-') + 1);
   const auto card = BuildCard(Card);
-  const auto picture = Add(card, {.path = "Picture", .place = {0, 0.02f}, .style = Style::Point});
+  const auto picture = Add(card, {.path = "Picture", .place = {0, 0.02f}, .style = Style::Point}, 2);
   const auto portrait = picture->Add<Control>();
   portrait->takesTouches = false;
   portrait->SetAlpha(0);
@@ -191,7 +187,7 @@ Ref<SceneObject> BuildGunRibbon(const std::string&) {
   ground->SetLocalPosition({0, 0, InFront});
 
   const auto ratings = StatBars::BuildPanel("USP_StatsPanelRight", ribbon);
-  ratings->SetLocalPosition({half - 0.90f, 1.32f, InFront});
+  ratings->SetLocalPosition({half - 0.9f, 1.3f, InFront});
   ratings->SetLocalScale(One * 0.82f);
   Add(ratings, {.path = "Plate", .place = {0.42f, -0.52f}, .size = {0.96f, 1.32f}, .style = Style::Panel},
       -1);

@@ -37,7 +37,7 @@ constexpr Vector2 Ladders{2.72f, 0.33f};
 constexpr Vector2 Tile{Ladders.x / 6, Ladders.y};
 
 Ref<SceneObject> BuildTile(const std::string& path) {
-  const std::string kind = LastWord(path), sign = "Icons/Signs/" + kind, signInInk = sign + "-Ink";
+  const std::string kind = LastWord(path), sign = "Icons/Signs/" + kind;
   if (!Resources::Has<Material>(sign)) return nullptr;
   const std::string name = InCapitals(kind);
   constexpr Vector2 SignPlace{0, 0.05f};
@@ -48,11 +48,11 @@ Ref<SceneObject> BuildTile(const std::string& path) {
   tile->Add<ListButton>();
   Template::Lay(tile,
                 {{"", {}, Tile, Style::QuietButton},
-                 {"BkgSel", {}, Tile, Style::Accent},
+                 {"BkgSel", {}, Tile, Style::Chosen},
                  {"GoldPulse", SignPlace},
                  {"GoldPulse/Rays", SignPlace, {0.4f, 0.24f}, Style::Icon, .material = "Icons/Signs/Rays"},
                  {"Icon", SignPlace, signSize, Style::Icon, .material = sign},
-                 {"IconSel", SignPlace, signSize, Style::Icon, .material = signInInk},
+                 {"IconSel", SignPlace, signSize, Style::Icon, .material = sign},
                  {"Name", {0, -0.09f}, {Tile.x - 0.03f, 0.052f}, Style::Body, name, .shrinks = true},
                  {"Groove", {0, Tile.y / -2 + 0.015f}, {Tile.x, 0.03f}, Style::Inset},
                  {"Progress",
@@ -126,8 +126,8 @@ Ref<SceneObject> BuildTab(std::string_view name) {
   const auto tab = NewObject();
   Template::Lay(
       tab, {{"", {}, size, Style::QuietButton},
-            {"Bkg", {}, size, Style::Panel},
-            {"BkgSel", {}, size, Style::Accent},
+            {"Bkg", {}, size, Style::Sign},
+            {"BkgSel", {}, size, Style::Chosen},
             {"AngleSel", {0, -0.08f}, {0.05f, 0.05f}, Style::Icon, .material = "Materials/Material-Pointer"},
             {"Name", {}, {size.x - 0.05f, 0.75f * ButtonTextHeight()}, Style::Body, name, .shrinks = true},
             {"Overlay", {}, size, Style::Inset}});

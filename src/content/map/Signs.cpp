@@ -9,7 +9,7 @@ namespace {
 
 using Shape = Canvas::Shape;
 
-constexpr Vector3 PolishedBrass{1.2f, 0.74f, 0.25f}, DarkIron{0.06f, 0.05f, 0.04f};
+constexpr Vector3 PolishedBrass{1.2f, 0.74f, 0.25f};
 
 // ---- Weapons, their muzzles to the right
 
@@ -249,6 +249,5 @@ void Signs::Register() {
       continue;
     }
     add(path, [sign] { return Strike(sign.shape(), PolishedBrass); });
-    add(path + "-Ink", [sign] { return Strike(sign.shape(), DarkIron); });
   }
 }

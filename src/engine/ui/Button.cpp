@@ -1,13 +1,17 @@
 #include "engine/ui/Button.h"
 
-#include "engine/ui/Look.h"
-
 void Button::ShowPressed(bool isPressed) {
   isPressed_ = isPressed;
   Rebuild();
 }
 
-Colour Button::PlateColour() const { return isPressed_ ? Look::pressed : Control::PlateColour(); }
+// A dark one lights up, a bright one keeps its colour.
+Colour Button::PlateColour() const {
+  const Colour colour = Control::PlateColour();
+  return isPressed_ ? Lerp(colour, Look::lit, 0.4f) : colour;
+}
+
+Look::Finish Button::PlateFinish() const { return isPressed_ ? Look::Finish::Sunk : Control::PlateFinish(); }
 
 Colour Button::PictureColour() const {
   constexpr Colour Darker{0.65f, 0.65f, 0.65f, 1};
@@ -40,6 +44,10 @@ Colour RadioButton::PlateColour() const {
   return isSelected_ && IsEnabled() ? Look::lit : Button::PlateColour();
 }
 
+Look::Finish RadioButton::PlateFinish() const {
+  return isSelected_ && IsEnabled() ? Look::Finish::Chosen : Button::PlateFinish();
+}
+
 void ToggleButton::SetOn(bool on) {
   if (on == std::exchange(isOn_, on)) return;
   Rebuild();
@@ -51,3 +59,7 @@ void ToggleButton::Tapped(const Pointer&) {
 }
 
 Colour ToggleButton::PlateColour() const { return isOn_ && IsEnabled() ? Look::lit : Button::PlateColour(); }
+
+Look::Finish ToggleButton::PlateFinish() const {
+  return isOn_ && IsEnabled() ? Look::Finish::Chosen : Button::PlateFinish();
+}

@@ -12,6 +12,7 @@ class Button : public Control {
 
  protected:
   Colour PlateColour() const override;
+  Look::Finish PlateFinish() const override;
   Colour PictureColour() const override;
 
  private:
@@ -36,6 +37,7 @@ class RadioButton : public Button {
 
  protected:
   Colour PlateColour() const override;
+  Look::Finish PlateFinish() const override;
 
  private:
   bool isSelected_ = false;
@@ -51,6 +53,7 @@ class ToggleButton : public Button {
 
  protected:
   Colour PlateColour() const override;
+  Look::Finish PlateFinish() const override;
 
  private:
   bool isOn_ = false;

@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "engine/ui/Look.h"
 
 namespace {
 constexpr const char* TextChild = "control_text";
@@ -24,15 +23,18 @@ void Control::Wake() {
 
 void Control::SetEnabled(bool enabled) {
   constexpr float Faint = 0.35f;
-  const Ref<SpriteText> text = enabled == IsEnabled() ? nullptr : TextSprite();
-  if (text) text->SetAlpha(enabled ? 1 : Faint);
+  const bool changes = enabled != IsEnabled();
   Component::SetEnabled(enabled);
   Rebuild();
+  if (!changes) return;
+  ColourText();
+  if (const Ref<SpriteText> text = TextSprite()) text->SetAlpha(enabled ? 1 : Faint);
 }
 
 void Control::SetState(State state) {
   if (state == std::exchange(state_, state)) return;
   Rebuild();
+  ColourText();
 }
 
 void Control::SetSize(Vector2 size) { Reshape(size, anchor_); }
@@ -53,6 +55,11 @@ void Control::Reshape(Vector2 size, Anchor anchor) {
 
 void Control::SetPlate(Colour colour) {
   plate_ = colour;
+  Rebuild();
+}
+
+void Control::SetFinish(Look::Finish finish) {
+  finish_ = finish;
   Rebuild();
 }
 
@@ -86,13 +93,19 @@ Shared<Material> Control::DefaultMaterial() const {
 
 Colour Control::PlateColour() const {
   if (!IsEnabled()) return Look::disabled;
-  return state_ == State::Active ? Look::pressed : plate_.value_or(Look::plate);
+  return state_ == State::Active ? Look::lit : plate_.value_or(Look::plate);
+}
+
+Look::Finish Control::PlateFinish() const {
+  if (!IsEnabled()) return Look::Finish::Panel;
+  if (state_ == State::Active) return Look::Finish::Chosen;
+  return finish_.value_or(takesTouches ? Look::Finish::Raised : Look::Finish::Plain);
 }
 
 void Control::Build(Mesh& mesh) {
   const Vector2 bottomLeft = BottomLeft();
   const Vector2 topRight = bottomLeft + size_;
-  if (!picture_) return Look::AddPlate(mesh, bottomLeft, topRight, PlateColour());
+  if (!picture_) return Look::AddPlate(mesh, bottomLeft, topRight, PlateColour(), PlateFinish());
   if (roundsPicture) return Look::AddPicture(mesh, bottomLeft, topRight, PictureColour());
   mesh.AddQuad(bottomLeft, topRight, PictureColour());
 }
@@ -117,6 +130,7 @@ void Control::SetText(std::string text) {
     sprite->SetCharacterSize(textHeight_);
     fitsText_ = true;
     if (IsHidden()) sprite->Hide(true);
+    ColourText();
   }
   sprite->SetText(std::move(text));
   FitText();
@@ -128,6 +142,16 @@ void Control::SetTextHeight(float height) {
   if (!text) return;
   text->SetCharacterSize(height);
   FitText();
+}
+
+void Control::SetTextColour(Colour colour) {
+  textColour_ = colour;
+  ColourText();
+}
+
+void Control::ColourText() {
+  const Ref<SpriteText> text = textColour_ ? TextSprite() : nullptr;
+  if (text) text->SetColour(IsEnabled() && state_ == State::Normal ? *textColour_ : Colour());
 }
 
 void Control::Hide(bool hidden) {

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/ui/Handlers.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/SpriteText.h"
@@ -41,6 +42,8 @@ class Control : public Sprite {
 
   // The colour of the plain plate, in place of the look's.
   void SetPlate(Colour colour);
+  // By default what takes touches is raised.
+  void SetFinish(Look::Finish finish);
   // In place of the plain plate.
   void SetPicture(Shared<Texture> picture);
   bool roundsPicture = false;  // like a plate; set before the picture
@@ -50,8 +53,9 @@ class Control : public Sprite {
   virtual std::string Text() const;
   virtual void SetText(std::string text);
   Ref<SpriteText> TextSprite() const;
-  void FitText();                    // after it has changed by itself
-  void SetTextHeight(float height);  // of a line that the control makes itself
+  void FitText();                     // after it has changed by itself
+  void SetTextHeight(float height);   // of a line that the control makes itself
+  void SetTextColour(Colour colour);  // on its plate, in place of white, while that is neither dark nor faint
 
   // As large as the control, unless the object brought one of its own. There from when the control wakes.
   Ref<BoxCollider> Collider() const { return collider_; }
@@ -79,6 +83,7 @@ class Control : public Sprite {
   void Build(Mesh& mesh) override;
   Shared<Material> DefaultMaterial() const override;
   virtual Colour PlateColour() const;
+  virtual Look::Finish PlateFinish() const;
   virtual Colour PictureColour() const { return {1, 1, 1, 1}; }
 
   // Where a pixel shows the control's plane, from the object's place.
@@ -89,6 +94,7 @@ class Control : public Sprite {
 
  private:
   void Reshape(Vector2 size, Anchor anchor);
+  void ColourText();
   void FitCollider();
   Vector2 Middle() const { return BottomLeft() + size_ / 2.0f; }
 
@@ -96,7 +102,8 @@ class Control : public Sprite {
   float textHeight_ = 0.08f;
   Anchor anchor_ = Anchor::MiddleCentre;
   State state_ = State::Normal;
-  std::optional<Colour> plate_;
+  std::optional<Colour> plate_, textColour_;
+  std::optional<Look::Finish> finish_;
   Shared<Texture> picture_;
   Ref<BoxCollider> collider_;
   bool fitsCollider_ = false, fitsText_ = false;  // made here, and as large as the control

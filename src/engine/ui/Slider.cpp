@@ -18,18 +18,19 @@ void Slider::Dragged(const Pointer& pointer) {
 void Slider::Build(Mesh& mesh) {
   const Vector2 start = BottomLeft(), size = Size();
   const float knob = Knob(), middle = knob / 2 + Room() * value_;
-  const auto add = [&](float from, float to, float thickness, Colour colour) {
+  const auto add = [&](float from, float to, float thickness, Colour colour, Look::Finish finish) {
     const float edge = (knob - thickness) / 2;
     if (IsUpright()) {
       Look::AddPlate(mesh, start + Vector2(edge, size.y - to), start + Vector2(knob - edge, size.y - from),
-                     colour);
+                     colour, finish);
     } else {
-      Look::AddPlate(mesh, start + Vector2(from, edge), start + Vector2(to, knob - edge), colour);
+      Look::AddPlate(mesh, start + Vector2(from, edge), start + Vector2(to, knob - edge), colour, finish);
     }
   };
-  add(0, Room() + knob, knob / 3, Look::track);
-  if (IsEnabled()) add(0, middle, knob / 3, Look::fill);
-  add(middle - knob / 2, middle + knob / 2, knob, IsEnabled() ? Look::knob : Look::disabled);
+  add(0, Room() + knob, knob / 3, Look::track, Look::Finish::Sunk);
+  if (IsEnabled()) add(0, middle, knob / 3, Look::fill, Look::Finish::Plain);
+  add(middle - knob / 2, middle + knob / 2, knob, IsEnabled() ? Look::knob : Look::disabled,
+      Look::Finish::Raised);
 }
 
 void ProgressBar::SetValue(float value) {

@@ -90,5 +90,8 @@ void TextField::ShowText() {
   sprite->SetColour({colour.r, colour.g, colour.b, isPrompt ? 0.5f : 1});
 }
 
-// A marked text is lit itself, and needs the dark plate to be read.
-Colour TextField::PlateColour() const { return IsBeingEdited() && !isMarked_ ? Look::pressed : Look::track; }
+Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::lit : Look::track; }
+
+Look::Finish TextField::PlateFinish() const {
+  return IsBeingEdited() ? Look::Finish::Chosen : Look::Finish::Sunk;
+}

@@ -29,6 +29,7 @@ class TextField : public Control {
 
  protected:
   Colour PlateColour() const override;
+  Look::Finish PlateFinish() const override;
 
  private:
   void Enter(std::string text);
