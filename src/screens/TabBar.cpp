@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr Vector3 AmmoBoxGap{0.03f, 0, 0};
+constexpr Vector3 AmmoBoxGap{0.04f, 0, 0};
 
 std::string AmmunitionOf(const WeaponConfig& config) {
   const auto& upgrades = UpgradeTables::ATTRIBUTEUPGRADES;

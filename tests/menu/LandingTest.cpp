@@ -1,3 +1,4 @@
+#include "content/interface/Layout.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
@@ -24,7 +25,7 @@ class LandingTest : public GameTest {
   }
 
   static void ExpectFullRow() {
-    const float edge = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
+    const float edge = ScreenGrid::Edge * PictureSpread();
     float at = -edge;
     for (const char* const path :
          {"BtnStandSta/Button_Stats", "BtnGapFillR1/Button_GapFiller", "BtnStandAch/Button_Achievements",

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr Vector2 Size{0.022f, 0.058f};
+constexpr Vector2 Size{0.026f, 0.066f};
 
 Shared<Texture> DrawRound() {
   constexpr Colour Copper{0.72f, 0.4f, 0.24f}, Shine{0.98f, 0.82f, 0.5f};

@@ -7,9 +7,9 @@ using Anchor = TextStyle::Anchor;
 // Around the dealer's weapons. Below stands what the weapon costs, and under that the lists.
 Layout Shop() {
   constexpr float Y = -0.55f, ListY = -0.83f;
-  constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.4f, 0.13f};
+  constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.22f, 0.08f};
   const Pieces top = {
-      {"Plate_Name", {-1.18f, 0.63f}, {1, 0.26f}, Style::Strip},
+      {"Plate_Name", {-1.2f, 0.63f}, {1, 0.26f}, Style::Strip},
       {"DEALER_GunName",
        {-1.63f, 0.68f},
        {0.87f, 0.115f},
@@ -23,11 +23,16 @@ Layout Shop() {
        Style::Accent,
        "ALLIED",
        .isHidden = true},
-      {"BtnStandStats/Button_Stats", {-1.47f, 0.4f}, {0.42f, 0.15f}, Style::Button, "", "DealerOpenStats"},
-      {"BtnStandStats/Button_Stats/DUI_HideText", {-1.5f, 0.4f}, {}, Style::Heading, "INFO"},
-      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.33f, 0.4f}, {}, Style::Heading, "»"},
+      {"BtnStandStats/Button_Stats",
+       {-1.455f, 0.41f},
+       {0.49f, 0.14f},
+       Style::QuietButton,
+       "",
+       "DealerOpenStats"},
+      {"BtnStandStats/Button_Stats/DUI_HideText", {-1.48f, 0.41f}, {}, Style::Heading, "INFO"},
+      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.29f, 0.41f}, {}, Style::Heading, "»"},
       {"StatLeftAligner/DUI_StatsPanelLeft",
-       {-1.18f, 0.02f},
+       {-1.2f, 0.05f},
        {1, 0.54f},
        Style::Panel,
        .comesFrom = {-1.2f, 0}},
@@ -36,8 +41,8 @@ Layout Shop() {
        {0.9f, 0.05f},
        Style::Body,
        .anchor = Anchor::UpperLeft},
-      {"StatsRightAligner/Plate", {1.45f, 0.4f}, {0.6f, 0.76f}, Style::Strip},
-      {"StatsRightAligner/DUI_StatsPanelRight", {1.21f, 0.7f}}};
+      {"StatsRightAligner/Plate", {1.4f, 0.38f}, {0.6f, 0.76f}, Style::Strip},
+      {"StatsRightAligner/DUI_StatsPanelRight", {1.16f, 0.68f}}};
   // Where cash or coins alone will do, the other half goes and this one moves to the middle.
   const Pieces prices = {
       {"DEALER_BuyCash/Button_BuyWithCash",
@@ -47,7 +52,7 @@ Layout Shop() {
        "",
        "DealerPurchaseCashButton"},
       {"DEALER_BuyCash/Sign", {-0.55f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
-      {"DEALER_BuyCash/DEALER_MoneyCost", {-0.31f, Y}, {}, Style::Heading},
+      {"DEALER_BuyCash/DEALER_MoneyCost", {-0.31f, Y}, {}, Style::Engraved},
       {"DEALER_BuyCash/dealer_plane",
        {-0.35f, Y + 0.13f},
        {0, 0.055f},
@@ -79,8 +84,8 @@ Layout Shop() {
        "ON ITS WAY",
        "GenericUnlockTimeGate",
        .isUnseen = true},
-      {"DEALER_ONSALE", {0.93f, Y}, Aside, Style::Accent, "SALE", .isUnseen = true},
-      {"DEALER_NEWITEM", {-0.93f, Y}, Aside, Style::Accent, "NEW", .isHidden = true},
+      {"DEALER_ONSALE", {0.81f, Y}, Aside, Style::Accent, "SALE", .isUnseen = true},
+      {"DEALER_NEWITEM", {-0.81f, Y}, Aside, Style::Accent, "NEW", .isHidden = true},
       {"DEALER_AlternateUnlockInfo",
        {0, Y + 0.2f},
        {0, 0.055f},
@@ -90,25 +95,28 @@ Layout Shop() {
        .hasShadow = true},
       {"ScrollList_DealerCategory", {0.06f, ListY}, {DealersListWidth, 0.28f}, Style::List},
       {"ScrollList_DealerWeapons", {0.06f, ListY}, {DealersListWidth, 0.28f}, Style::List},
-      {"DUIDEALER_Back", {-1.65f, ListY}, {0.18f, 0.28f}, Style::QuietButton, "«", .isHidden = true}};
-  return {"DealerUI",
-          Together(
-              {Below("DEALER_TopPanel", top),
-               Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
-               Below("DEALER_BottomPanel", bottom),
-               {{"BtnStatArrowLeft/Button_ArrowLeft",
-                 {-1.6f, -0.36f},
-                 {0.24f, 0.24f},
-                 Style::QuietButton,
-                 "«",
-                 "DealerPrevCase"},
-                {"BtnStatArrowRight/Button_ArrowRight",
-                 {1.6f, -0.36f},
-                 {0.24f, 0.24f},
-                 Style::QuietButton,
-                 "»",
-                 "DealerNextCase"},
-                {"View", {-1.03f, 0.4f}, {0.42f, 0.15f}, Style::Button, "VIEW", "DealerToggleFullscreen"}}})};
+      {"DUIDEALER_Back", {-1.61f, ListY}, {0.18f, 0.28f}, Style::QuietButton, "«", .isHidden = true}};
+  return {"DealerUI", Together({Below("DEALER_TopPanel", top),
+                                Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
+                                Below("DEALER_BottomPanel", bottom),
+                                {{"BtnStatArrowLeft/Button_ArrowLeft",
+                                  {-1.58f, -0.36f},
+                                  {0.24f, 0.24f},
+                                  Style::QuietButton,
+                                  "«",
+                                  "DealerPrevCase"},
+                                 {"BtnStatArrowRight/Button_ArrowRight",
+                                  {1.58f, -0.36f},
+                                  {0.24f, 0.24f},
+                                  Style::QuietButton,
+                                  "»",
+                                  "DealerNextCase"},
+                                 {"View",
+                                  {-0.945f, 0.41f},
+                                  {0.49f, 0.14f},
+                                  Style::QuietButton,
+                                  "VIEW",
+                                  "DealerToggleFullscreen"}}})};
 }
 
 // One way to pay: a button, and the price above it.
@@ -321,8 +329,8 @@ Layout DaysReward() {
     const Vector2 button{0.42f, 0.15f};
     pieces.insert(
         pieces.end(),
-        {{group + "_Plate", {x, 0.02f}, {0.48f, 0.8f}, Style::Inset},
-         {group + "_Heading", {x, 0.355f}, {0, 0.056f}, Style::Body},
+        {{group + "_Plate", {x, 0}, {0.48f, 0.78f}, Style::Inset},
+         {group + "_Heading", {x, 0.335f}, {0, 0.056f}, Style::Body},
          {group + "_RewardPrice", {x, -0.1f}, {0.44f, 0.072f}, Style::Amount, .shrinks = true},
          {group + "_Future", {x, -0.28f}, button, Style::Sign, "LATER"},
          {group + "_Fix", {x, -0.28f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},

@@ -3,13 +3,14 @@
 namespace {
 
 using enum TextStyle::Anchor;
+using ScreenGrid::Edge, ScreenGrid::Gap;
 
-// The landing screen's row fills the picture's width: five buttons, and four fillers between them, through
+// The landing screen's row goes from edge to edge: five buttons, and four fillers between them, through
 // which the picture is seen. The game takes the second button away when it starts, and moves the stands so
 // that the others fill the row again. That works out because the outer two stand beside their neighbours'
 // gaps.
-constexpr float Gap = 0.02f, Width = (2 * HalfWidth - 4 * Gap) / 5;
-constexpr float RowY = -0.87f, RowHeight = 0.22f;
+constexpr float Width = (2 * Edge - 4 * Gap) / 5;
+constexpr float RowY = -0.87f, RowHeight = 0.2f;
 constexpr Vector2 Button{Width, RowHeight}, Filler{Gap, RowHeight};
 
 Layout LandingScreen() {
@@ -98,26 +99,26 @@ Layout Menu() {
       "MenuUI",
       {
           {"ShowcasePanel/BtnStandSta/Button_Stats",
-           {-1.41f, RowY},
-           {0.64f, RowHeight},
+           {-1.385f, RowY},
+           {0.63f, RowHeight},
            Style::Button,
            "DEALER",
            "LaunchDealer"},
           {"ShowcasePanel/BtnStandLdr/Button_Leaderboards",
-           {-0.75f, RowY},
-           {0.64f, RowHeight},
+           {-0.735f, RowY},
+           {0.63f, RowHeight},
            Style::Button,
            "UPGRADES",
            "LaunchModShowcase"},
           {"ShowcasePanel/BtnStandAch/Button_Achievements",
-           {-0.09f, RowY},
-           {0.64f, RowHeight},
+           {-0.085f, RowY},
+           {0.63f, RowHeight},
            Style::Button,
            "SIMULATOR",
            "LoadSimulator"},
           {"ShowcasePanel/BtnStandOpt/Button_Options",
-           {0.57f, RowY},
-           {0.64f, RowHeight},
+           {0.565f, RowY},
+           {0.63f, RowHeight},
            Style::Button,
            "MY GUNS",
            "ToggleSimMyGuns"},
@@ -128,13 +129,13 @@ Layout Menu() {
            "NEW DELIVERY",
            .isHidden = true},
           {"ShowcasePanel/BtnStandNxt/Button_Next",
-           {1.32f, RowY},
-           {0.82f, RowHeight},
+           {1.3f, RowY},
+           {0.8f, RowHeight},
            Style::MainButton,
            "NEXT",
            "LaunchMapView"},
           {"PhotoHint",
-           {-1.72f, RowY + 0.17f},
+           {-Edge, RowY + 0.16f},
            {0, 0.05f},
            Style::Body,
            .anchor = MiddleLeft,

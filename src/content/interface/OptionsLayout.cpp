@@ -15,7 +15,7 @@ Layout Screen(std::string_view name, Pieces settings) {
                           {"AudioOptionsUI", "SOUND & GRAPHICS", "OpenAudioOptions"},
                           {"NotificationOptionsUI", "HAND & MESSAGES", "OpenNotificationOptions"}};
   Pieces frame = {
-      {"BG-MenuBlue", {0, -0.928f}, {3.4f, 1.4023f}, Style::Panel, .anchor = TextStyle::Anchor::LowerCentre},
+      {"BG-MenuBlue", {0, -0.97f}, {3.4f, 1.47f}, Style::Panel, .anchor = TextStyle::Anchor::LowerCentre},
       {"OUI_ChangeAccDet"},
       {"OUI_Handed_Label"}};
   float x = -1.14f;
@@ -23,8 +23,8 @@ Layout Screen(std::string_view name, Pieces settings) {
     const bool isPresent = tab.screen == name;
     frame.push_back({fmt::format("Tab {}", tab.screen),
                      {x, 0.6f},
-                     {1.1f, 0.16f},
-                     isPresent ? Style::Accent : Style::QuietButton,
+                     {1.12f, 0.16f},
+                     isPresent ? Style::Chosen : Style::QuietButton,
                      tab.text,
                      isPresent ? "" : tab.operation});
     x += 1.14f;

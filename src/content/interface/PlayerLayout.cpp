@@ -51,8 +51,8 @@ Layout Profile() {
           {"Profile_Achievements/Button_Profile_Achievements", {-Tab, TabY}, {Tab, TabHeight}, Style::Strip},
           {"Profile_Achievements/Button_Profile_Achievements/Button_Cap",
            {-1.5f * Tab, TabY},
-           {0.03f, TabHeight},
-           Style::Accent},
+           {0.008f, TabHeight},
+           Style::Mark},
           {"Profile_Achievements/Icon_Leaderboards",
            {-Tab, TabY},
            {0, 0.065f},
@@ -68,27 +68,27 @@ Layout Profile() {
           {"Profile_Challenges/Button_Profile_Challenges", {Tab, TabY}, {Tab, TabHeight}, Style::Strip},
           {"Profile_Challenges/Button_Profile_Challenges/Button_Cap",
            {1.5f * Tab, TabY},
-           {0.03f, TabHeight},
-           Style::Accent},
+           {0.008f, TabHeight},
+           Style::Mark},
           {"OfflineFriendBlock", {0, TabY}, {Tab, TabHeight}, Style::Strip},
       }};
 }
 
 // Three columns, each of which depends on what is chosen in the one before.
 Layout Statistics() {
-  constexpr float Left = -1.23f, Middle = -0.27f, Right = 0.965f;
+  constexpr float Left = -1.2f, Middle = -0.26f, Right = 0.94f;
   constexpr float ColumnY = -0.18f, ColumnHeight = 1.48f, ListHeight = 1.42f, HeadingY = 0.64f;
   return {
       "StatisticsUI",
       {
-          {"SUI_Bkg", {0, -0.11f}, {3.48f, 1.7f}, Style::Panel},
+          {"SUI_Bkg", {0, -0.11f}, {3.4f, 1.72f}, Style::Panel},
           {"SUI_Bkg/SUI_GreyBkg", {}, {}, Style::Point},
           {"Heading_Type", {Left, HeadingY}, {}, Style::Heading, "CLASS"},
           {"Heading_Weapon", {Middle, HeadingY}, {}, Style::Heading, "WEAPON"},
           {"Heading_Numbers", {Right, HeadingY}, {}, Style::Heading, "STATISTICS"},
           {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftLeft", {Left, ColumnY}, {0.92f, ColumnHeight}, Style::Inset},
           {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftRight", {Middle, ColumnY}, {0.92f, ColumnHeight}, Style::Inset},
-          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelRight", {Right, ColumnY}, {1.47f, ColumnHeight}, Style::Inset},
+          {"SUI_Bkg/SUI_GreyBkg/SUI_PanelRight", {Right, ColumnY}, {1.44f, ColumnHeight}, Style::Inset},
           {"SUI_Bkg/SUI_GreyBkg/SUI_PanelLeftLeft/SUI_ScrollerLeftLeft",
            {Left, ColumnY},
            {ChoiceWidth, ListHeight},

@@ -17,16 +17,16 @@ Layout BeforeTheStart() {
 
 Pieces Figures() {
   const auto rounds = [](std::string_view name, float y, Style style) {
-    Piece text = RightText(fmt::format("TabbackgroundParentRight/{}", name), {1.68f, y}, style);
+    Piece text = RightText(fmt::format("TabbackgroundParentRight/{}", name), {ScreenGrid::Edge, y}, style);
     text.hasShadow = true;
     return text;
   };
   const Pieces values =
       Below("RangeTopUIPanel",
-            {{"Plate", {0, 0.87f}, {3.5f, 0.26f}, Style::Strip},
-             LeftText("TabbackgroundParentLeft/ScoreCountLabel", {-1.68f, 0.84f}, Style::Amount),
+            {{"Plate", {0, 0.88f}, {2 * ScreenGrid::Edge, 0.2f}, Style::Strip},
+             LeftText("TabbackgroundParentLeft/ScoreCountLabel", {-1.64f, 0.84f}, Style::Amount),
              {"TabbackgroundParentLeft/UI_Score_Feed1",
-              {-1.68f, 0.68f},
+              {-1.64f, 0.68f},
               {0, 0.075f},
               Style::Heading,
               .anchor = Anchor::MiddleLeft,
@@ -48,7 +48,7 @@ Pieces Figures() {
              rounds("AmmoCountLabel", 0.61f, Style::Amount)});
   const Pieces headings =
       Below("Background_HeaderGroup",
-            {LeftText("TabbackgroundParentLeft/ScoreHeadingLabel", {-1.68f, 0.93f}, Style::Small, "SCORE"),
+            {LeftText("TabbackgroundParentLeft/ScoreHeadingLabel", {-1.64f, 0.93f}, Style::Small, "SCORE"),
              {"TabbackgroundParentTopCentre/TimeCountLabel", {0, 0.87f}, {0, 0.11f}, Style::Amount}});
 
   struct Statistic {
@@ -59,7 +59,7 @@ Pieces Figures() {
                                       {"TotalTargetsLabel", "TotalTargetsCountLabel", "HITS"},
                                       {"AccuracyLabel", "AccuracyCountLabel", "ACCURACY"}};
   Pieces statistics;
-  float x = 0.56f;
+  float x = 0.53f;
   for (const Statistic& statistic : Statistics) {
     statistics.push_back({std::string(statistic.heading), {x, 0.93f}, {}, Style::Small, statistic.text});
     statistics.push_back({std::string(statistic.value), {x, 0.84f}, {}, Style::Body});
@@ -132,7 +132,7 @@ Pieces Thumbs() {
        "RangeChangeFireMode"},
       {"KeyPlate", {-1.76f, -0.98f}, {}, Style::Strip, .anchor = Anchor::LowerLeft, .isUnseen = true},
       {"KeyNames", {-1.73f, -0.96f}, {0, 0.05f}, Style::Body, .anchor = Anchor::LowerLeft},
-      {"Button_PauseMenu", {1.6f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
+      {"Button_PauseMenu", {1.58f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
   };
 }
 
@@ -222,7 +222,11 @@ Pieces Banner() {
   constexpr Vector2 Left{-X, Y}, Right{X, Y}, Heat{1.13f, 0.42f};
   const auto plate = [](const std::string& path, Vector2 place, Style style, std::string_view word) {
     return Pieces{{path, place, {1.07f, 0.36f}, style},
-                  {path + "/Word", place, {0, 0.165f}, Style::Heading, word}};
+                  {path + "/Word",
+                   place,
+                   {0, 0.165f},
+                   style == Style::Accent ? Style::Engraved : Style::Heading,
+                   word}};
   };
   return Together(
       {{{"RUI_StagePanel", Left, .comesFrom = {-FromAside, 0}, .wayTakes = UntilTheyMeet},

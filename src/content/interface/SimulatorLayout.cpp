@@ -2,35 +2,38 @@
 
 namespace {
 
-// Over the weapon, in place of the tab bar.
+// Over the weapon, in place of the tab bar, and like it.
 Layout Overlay() {
-  return {
-      "SimulatorUI",
-      {{"SIMUI_Bar", {0, 0.9f}, {3.6f, 0.22f}, Style::Strip},
-       {"SIMUI_BackButton", {-1.535f, 0.91f}, {0.45f, 0.15f}, Style::QuietButton, "EXIT", "TabBarBack"},
-       {"SIMUI_MyGuns", {-1.05f, 0.91f}, {0.48f, 0.15f}, Style::Button, "MY GUNS", "HandleSimInterfaceInput"},
-       {"SIMUI_Upgrades", {-0.53f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "UPGRADES", "SimModify"},
-       {"SIMUI_Options", {0.01f, 0.91f}, {0.52f, 0.15f}, Style::Toggle, "OPTIONS", "SimOptions"},
-       {"SIMUI_Lesson",
-        {-1.44f, -0.91f},
-        {0.62f, 0.13f},
-        Style::QuietButton,
-        "HOW IT WORKS",
-        "ToggleTutorial"},
-       {"TutorialTextDisplay", {0, -0.8f}, {2.3f, 0}, Style::Heading},
-       {"SIMUI_LockView", {1.44f, -0.91f}, {0.62f, 0.13f}, Style::Toggle, "HOLD VIEW", "LockSimCamera"},
-       {"SIMUI_Options/TB_BackButtonCap_Settings",
-        {0.01f, 0.846f},
-        {0.46f, 0.012f},
-        Style::Toggle,
-        "",
-        "SimOptions"},
-       {"SIMUI_MoneyIcon", {0.62f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
-       LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {0.71f, 0.91f}, Style::Amount),
-       {"SIMUI_CoinsIcon", {1.26f, 0.91f}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
-       LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {1.35f, 0.91f}, Style::Amount),
-       // Over the bar alone, since the lesson needs the weapon.
-       {"SIMUI_TUTDARKEN", {0, 0.9f}, {0, 0.22f}, Style::Shade, .isUnseen = true}}};
+  constexpr float Y = 0.9f, Height = 0.156f, Notes = 0.63f, Coins = 1.34f;
+  constexpr Vector2 Tab{0.52f, Height}, Money{0.65f, Height};
+  return {"SimulatorUI",
+          {{"SIMUI_Bar", {0, 0.92f}, {3.7f, 0.24f}, Style::Panel},
+           {"SIMUI_BackButton", {-1.535f, Y}, {0.33f, Height}, Style::QuietButton, "EXIT", "TabBarBack"},
+           {"SIMUI_MyGuns", {-1.09f, Y}, Tab, Style::Button, "MY GUNS", "HandleSimInterfaceInput"},
+           {"SIMUI_Upgrades", {-0.55f, Y}, Tab, Style::Toggle, "UPGRADES", "SimModify"},
+           {"SIMUI_Options", {-0.01f, Y}, Tab, Style::Toggle, "OPTIONS", "SimOptions"},
+           {"SIMUI_Lesson",
+            {-1.39f, -0.9f},
+            {0.62f, 0.14f},
+            Style::QuietButton,
+            "HOW IT WORKS",
+            "ToggleTutorial"},
+           {"TutorialTextDisplay", {0, -0.8f}, {2.3f, 0}, Style::Heading},
+           {"SIMUI_LockView", {1.39f, -0.9f}, {0.62f, 0.14f}, Style::Toggle, "HOLD VIEW", "LockSimCamera"},
+           {"SIMUI_Options/TB_BackButtonCap_Settings",
+            {-0.01f, 0.834f},
+            {0.46f, 0.012f},
+            Style::Toggle,
+            "",
+            "SimOptions"},
+           {"Notes_Ground", {0.705f, Y}, Money, Style::Inset},
+           {"SIMUI_MoneyIcon", {Notes - 0.13f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
+           LeftText("SIMUI_MoneyIcon/SIMUI_MoneyText", {Notes - 0.04f, Y}, Style::Amount),
+           {"Coins_Ground", {1.375f, Y}, Money, Style::Inset},
+           {"SIMUI_CoinsIcon", {Coins - 0.17f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Coins"},
+           LeftText("SIMUI_CoinsIcon/SIMUI_CoinsText", {Coins - 0.08f, Y}, Style::Amount),
+           // Over the bar alone, since the lesson needs the weapon.
+           {"SIMUI_TUTDARKEN", {0, 0.9f}, {0, 0.22f}, Style::Shade, .isUnseen = true}}};
 }
 
 Layout Settings() {

@@ -3,7 +3,20 @@
 
 namespace {
 
-constexpr float Upper = 0.946f, Lower = 0.858f;  // the bar's two lines
+using ScreenGrid::Edge;
+
+// Cells side by side, from edge to edge. What can be pressed is raised, what only shows something is sunk.
+constexpr float Y = 0.9f, Height = 0.156f;
+constexpr float Upper = 0.938f, Lower = 0.86f;  // the two lines in them
+
+struct Cell {
+  float left, right;
+
+  constexpr Vector2 Middle() const { return {(left + right) / 2, Y}; }
+  constexpr Vector2 Size() const { return {right - left, Height}; }
+};
+constexpr Cell Back{-Edge, -1.37f}, Shooter{-1.35f, -0.42f}, Weapon{-0.4f, 0.46f}, Money{0.48f, 1.12f},
+    Store{1.14f, Edge};
 
 // What flies around an icon while its currency grows.
 constexpr ParticleSettings Coins{.playsByItself = false,
@@ -41,67 +54,78 @@ std::vector<Layout> layouts::TabBar() {
       {"TabBar",
        {
            {"", .comesFrom = {0, 0.26f}},
-           {"TB_Bkg", {0, 0.92f}, {3.7f, 0.24f}, Style::Strip},
+           {"TB_Bkg", {0, 0.92f}, {3.7f, 0.24f}, Style::Panel},
 
-           {"BtnGapHiddenBackBtnFiller/TB_BackHidden",
-            {-1.59f, 0.9f},
-            {0.33f, 0.15f},
-            Style::Inset,
+           {"BtnGapHiddenBackBtnFiller/TB_BackHidden", Back.Middle(), Back.Size(), Style::Sign,
             .isUnseen = true},
            {"BtnGapHiddenBackBtnFiller/TB_BackHidden/control_text",
-            {-1.59f, 0.9f},
-            {0.26f, 0.07f},
-            Style::Heading,
+            {Back.left, Y},
+            {Back.Size().x - 0.04f, 0.07f},
+            Style::Amount,
             "BRASSMOOR",
+            .anchor = Left,
             .shrinks = true},
-           {"BackBtn/TB_BackButton",
-            {-1.59f, 0.9f},
-            {0.33f, 0.15f},
-            Style::Button,
-            .operation = "TabBarBack"},
+           {"BackBtn/TB_BackButton", Back.Middle(), Back.Size(), Style::Button, .operation = "TabBarBack"},
            {"BackBtn/TB_BackButton/control_text",
-            {-1.56f, 0.9f},
-            {0.22f, 0.07f},
+            {Back.Middle().x + 0.03f, Y},
+            {0.2f, 0.07f},
             Style::Heading,
             "BACK",
             .shrinks = true},
-           {"BackBtnArrow/TB_BackArrow", {-1.71f, 0.9f}, {0.06f, 0.15f}, Style::Sign, "<"},
+           {"BackBtnArrow/TB_BackArrow", {Back.left + 0.05f, Y}, {0.06f, 0.15f}, Style::Sign, "<"},
 
+           {"TB_NameBkg", Shooter.Middle(), Shooter.Size(), Style::Button, "", "UsernameTapped"},
            {"TabBar_Rank_Plane",
-            {-1.315f, 0.9f},
-            {0.17f, 0.17f},
+            {Shooter.left + 0.09f, Y},
+            {0.14f, 0.14f},
             .material = "Icons/RankIcons/Rank_Material"},
-           {"TB_NameBkg", {-0.78f, Upper}, {0.86f, 0.084f}, Style::QuietButton, "", "UsernameTapped"},
-           {"TB_Username", {-1.18f, Upper}, {0.8f, 0.058f}, Style::Body, .anchor = Left, .shrinks = true},
-           {"TB_RankNumber", {-1.15f, Lower}, {0.1f, 0.055f}, Style::Amount, "1"},
-           {"Tab_ProgressBar", {-1.07f, Lower}, {0.7f, 0.036f}, Style::Bar},
+           {"TB_Username",
+            {Shooter.left + 0.18f, Upper},
+            {0.72f, 0.058f},
+            Style::Body,
+            .anchor = Left,
+            .shrinks = true},
+           {"TB_RankNumber",
+            {Shooter.left + 0.18f, Lower},
+            {0.1f, 0.055f},
+            Style::Amount,
+            "1",
+            .anchor = Left},
+           {"Tab_ProgressBar", {Shooter.left + 0.27f, Lower}, {0.62f, 0.032f}, Style::Bar},
 
-           {"TB_Weapon_Name_Label", {0.11f, Upper}, {0.8f, 0.058f}, Style::Body, .shrinks = true},
-           {"AmmoBkg", {0.11f, Lower}, {0.5f, 0.075f}, Style::Inset},
-           {"AmmoBkg/TB_AmmoGlow", {0.11f, Lower}, {0.52f, 0.085f}, Style::Glow},
-           {"AmmoBoxParent", {0.11f, Lower}, {}, Style::Point},
+           {"AmmoBkg", Weapon.Middle(), Weapon.Size(), Style::Inset},
+           {"AmmoBkg/TB_AmmoGlow", Weapon.Middle(), Weapon.Size(), Style::Glow},
+           {"TB_Weapon_Name_Label", {Weapon.Middle().x, Upper}, {0.8f, 0.058f}, Style::Body, .shrinks = true},
+           {"AmmoBoxParent", {Weapon.Middle().x, Lower}, {}, Style::Point},
 
-           {"NotesIcon/Button_NotesIcon", {0.66f, Upper}, {0.1f, 0.085f}, .material = "Icons/Currency/Notes"},
-           {"NotesIcon/Button_NotesIcon/TB_CashInUp", {0.66f, Upper}, .particles = &Notes},
+           {"Money_Ground", Money.Middle(), Money.Size(), Style::Inset},
+           {"NotesIcon/Button_NotesIcon",
+            {Money.left + 0.09f, Upper},
+            {0.1f, 0.08f},
+            .material = "Icons/Currency/Notes"},
+           {"NotesIcon/Button_NotesIcon/TB_CashInUp", {Money.left + 0.09f, Upper}, .particles = &Notes},
            {"TB_PrizeMoney_Label",
-            {0.74f, Upper},
-            {0.4f, 0.064f},
+            {Money.left + 0.17f, Upper},
+            {0.44f, 0.064f},
             Style::Amount,
             "0",
             .anchor = Left,
             .shrinks = true},
-           {"CoinsIcon/Button_CoinsIcon", {0.66f, Lower}, {0.1f, 0.075f}, .material = "Icons/Currency/Coins"},
-           {"CoinsIcon/Button_CoinsIcon/TB_CoinsInUp", {0.66f, Lower}, .particles = &Coins},
-           {"CoinsIcon/Button_CoinsIcon/TB_CoinInUp", {0.66f, Lower}, .particles = &Coin},
+           {"CoinsIcon/Button_CoinsIcon",
+            {Money.left + 0.09f, Lower},
+            {0.1f, 0.07f},
+            .material = "Icons/Currency/Coins"},
+           {"CoinsIcon/Button_CoinsIcon/TB_CoinsInUp", {Money.left + 0.09f, Lower}, .particles = &Coins},
+           {"CoinsIcon/Button_CoinsIcon/TB_CoinInUp", {Money.left + 0.09f, Lower}, .particles = &Coin},
            {"TB_Coins_Label",
-            {0.74f, Lower},
-            {0.4f, 0.064f},
+            {Money.left + 0.17f, Lower},
+            {0.44f, 0.064f},
             Style::Amount,
             "0",
             .anchor = Left,
             .shrinks = true},
 
-           {"TB_StoreButton", {1.46f, 0.9f}, {0.56f, 0.15f}, Style::MainButton, "STORE", "TabBarStore"},
+           {"TB_StoreButton", Store.Middle(), Store.Size(), Style::Button, "STORE", "TabBarStore"},
        }},
       {"_MainFade",
        {{"MainFade_Black", {0, 0}, {}, Style::Cover},

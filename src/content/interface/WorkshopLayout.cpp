@@ -2,6 +2,12 @@
 
 namespace {
 
+using ScreenGrid::Edge, ScreenGrid::Gap;
+
+// Two plates side by side below the tabs: the item, and what it does and costs.
+constexpr Vector2 Plate{Edge - Gap / 2, 1.39f};
+constexpr float Middle = (Edge + Gap / 2) / 2, PlateY = -0.275f;
+
 // Six kinds of upgrades; a line below a tab marks the one that is shown.
 Pieces Tabs() {
   struct Tab {
@@ -12,29 +18,30 @@ Pieces Tabs() {
       {"DAMAGE", "DamagePerSecond", "selectDamageSU"}, {"SPEED", "OperationSpeed", "selectOperationSU"},
       {"STABILITY", "Stability", "selectStabilitySU"}, {"ESSENTIAL", "Essential", "selectEssentialSU"}};
   Pieces pieces;
-  float x = -1.4f;
+  constexpr float Width = (2 * Edge - 5 * Gap) / 6, Y = 0.535f, Height = 0.15f, Line = 0.016f;
+  float x = -Edge + Width / 2;
   for (const Tab& tab : Tabs) {
     pieces.push_back({fmt::format("Tab {}", tab.text),
-                      {x, 0.53f},
-                      {0.54f, 0.15f},
+                      {x, Y},
+                      {Width, Height},
                       Style::QuietButton,
                       tab.text,
                       tab.operation});
     pieces.push_back({fmt::format("SU_ToggleStates/SU_ToggleState_{}", tab.mark),
-                      {x, 0.44f},
-                      {0.54f, 0.03f},
+                      {x, Y - (Height - Line) / 2},
+                      {Width, Line},
                       Style::Accent,
                       .isHidden = true});
-    x += 0.56f;
+    x += Width + Gap;
   }
   return Below("SU_NavButtons", std::move(pieces));
 }
 
 Pieces Item() {
   return {
-      {"Plate_Left", {-0.85f, -0.25f}, {1.66f, 1.28f}, Style::Panel},
-      {"SU_NavigateOptions/SU_UpgradeTxt", {-0.85f, 0.3f}, {}, Style::Small},
-      {"SU_AttachmentImage", {-0.85f, -0.12f}, {0.64f, 0.68f}, Style::Inset},
+      {"Plate_Left", {-Middle, PlateY}, Plate, Style::Panel},
+      {"SU_NavigateOptions/SU_UpgradeTxt", {-Middle, 0.32f}, {}, Style::Small},
+      {"SU_AttachmentImage", {-Middle, -0.12f}, {0.64f, 0.68f}, Style::Sign},
       {"SU_NavArrow/SU_NavArrowLeft",
        {-1.48f, -0.12f},
        {0.22f, 0.4f},
@@ -47,26 +54,26 @@ Pieces Item() {
        Style::Button,
        "»",
        "toggleRecommendedUpgradeSU_Right"},
-      {"SU_NoUpgrades", {-0.85f, -0.12f}, .isHidden = true},
-      {"SU_NoUpgrades/SU_NoUpgradesText", {-0.85f, -0.12f}, {}, Style::Body},
-      {"SU_UpgradeVariant/SU_ItemName", {-0.85f, -0.6f}, {}, Style::Heading},
-      {"SU_PlaneIcon", {-0.85f, -0.74f}, {}, Style::Small, "COMES BY PLANE", .isHidden = true},
+      {"SU_NoUpgrades", {-Middle, -0.12f}, .isHidden = true},
+      {"SU_NoUpgrades/SU_NoUpgradesText", {-Middle, -0.12f}, {}, Style::Body},
+      {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.57f}, {}, Style::Heading},
+      {"SU_PlaneIcon", {-Middle, -0.71f}, {}, Style::Small, "COMES BY PLANE", .isHidden = true},
   };
 }
 
 // A level of training is shown as one of five, in the place of the bar that tells what an item changes.
 Pieces Effect() {
-  constexpr float Levels = 0.13f;
+  constexpr float Levels = -0.13f;
   Pieces pieces = {
-      {"Plate_Right", {0.85f, -0.25f}, {1.66f, 1.28f}, Style::Panel},
-      {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {0.45f, 0.16f}},
-      {"SU_InfoText/SU_Title_Detail", {0.85f, -0.05f}, {}, Style::Heading},
-      RightText("SU_InfoText/SU_IncreaseTitle", {0.82f, -0.17f}, Style::Body),
-      LeftText("SU_InfoText/SU_Training_PercentageText", {0.88f, -0.17f}, Style::Amount),
-      {"TrainingPips", {0.85f, Levels}, .isHidden = true},
+      {"Plate_Right", {Middle, PlateY}, Plate, Style::Panel},
+      {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {Middle - 0.4f, -0.13f}},
+      {"SU_InfoText/SU_Title_Detail", {Middle, 0.31f}, {}, Style::Heading},
+      RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.18f}, Style::Body),
+      LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.18f}, Style::Amount),
+      {"TrainingPips", {Middle, Levels}, .isHidden = true},
   };
   for (int level = 1; level <= 5; ++level) {
-    const Vector2 place{0.85f + 0.2f * static_cast<float>(level - 3), Levels}, size{0.16f, 0.07f};
+    const Vector2 place{Middle + 0.2f * static_cast<float>(level - 3), Levels}, size{0.16f, 0.07f};
     pieces.push_back({fmt::format("TrainingPips/Slot{}", level), place, size + 0.02f, Style::Inset});
     pieces.push_back(
         {fmt::format("TrainingPips/TrainingPipFilledGrey/Filled_Level{}", level), place, size, Style::Icon});
@@ -83,10 +90,10 @@ Pieces Effect() {
 
 // The game moves what is left to the middle when there is only one way to pay.
 Pieces Prices() {
-  constexpr float Middle = 0.82f, Y = -0.73f;
+  constexpr float Middle = ::Middle - 0.011f, Y = -0.79f;
   constexpr Vector2 Half{0.7f, 0.2f}, Whole{1.3f, 0.2f};
   return Together(
-      {{{"SU_SetElements/Text_Fields/SU_UpgradePossibility", {Middle, -0.54f}, {}, Style::Small},
+      {{{"SU_SetElements/Text_Fields/SU_UpgradePossibility", {::Middle, -0.6f}, {}, Style::Small},
         {"SU_SetElements/SU_SplitText", {Middle + 0.02f, Y}, {}, Style::Small, "or"}},
        {{"SU_PurchaseButtons", {Middle - 0.4045f, Y}}},
        Below(
@@ -99,7 +106,7 @@ Pieces Prices() {
              "",
              "buyWithCashSU"},
             {"SimpleUgradesCash/Sign", {Middle - 0.66f, Y}, {0.1f, 0.1f}, .material = "Icons/Currency/Notes"},
-            {"SimpleUgradesCash/SU_MoneyCost", {Middle - 0.37f, Y}, {}, Style::Heading},
+            {"SimpleUgradesCash/SU_MoneyCost", {Middle - 0.37f, Y}, {}, Style::Engraved},
             {"SimpleUgradesCoins", {Middle + 0.0679f, Y}},
             {"SimpleUgradesCoins/Button_BuyWithCoins",
              {Middle + 0.4534f, Y},
@@ -122,9 +129,9 @@ Pieces Prices() {
 Layout Workshop() {
   return {
       "SimpleUpgradesUI",
-      Together({{{"Plate_Top", {0, 0.69f}, {3.36f, 0.13f}, Style::Strip},
-                 LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.63f, 0.69f}, Style::Heading),
-                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.63f, 0.69f}, Style::Small)},
+      Together({{{"Plate_Top", {0, 0.695f}, {2 * Edge, 0.13f}, Style::Panel},
+                 LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.62f, 0.695f}, Style::Heading),
+                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.62f, 0.695f}, Style::Small)},
                 Tabs(),
                 Item(),
                 Effect(),

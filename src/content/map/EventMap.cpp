@@ -20,6 +20,7 @@
 namespace {
 
 using Anchor = TextStyle::Anchor;
+using ScreenGrid::Edge, ScreenGrid::Gap;
 
 constexpr float InterfaceX = 500;
 constexpr float PortraitScale = 1.4f;  // of a competitor
@@ -28,14 +29,13 @@ constexpr float FrameInFront = 0.15f, EventInFront = 0.2f, LockInFront = 0.3f, C
 
 // Tutorials point at these places on every picture: at (0.57, 0.23) from below for the price, at (0.57, -0.1)
 // from above for what is needed, and at (-1.15, -0.51) from above for the objective.
-constexpr float Gap = 0.02f;
 struct Card {
   float left, right, top, bottom;
 
   constexpr Vector2 Middle() const { return {(left + right) / 2, (top + bottom) / 2}; }
   constexpr Vector2 Size() const { return {right - left, top - bottom}; }
 };
-constexpr Card Whole{-1.7f, 1.7f, 0.6f, -0.47f};
+constexpr Card Whole{-Edge, Edge, 0.6f, -0.47f};
 constexpr Card Held{Whole.left, -0.91f, Whole.top, Whole.bottom};
 constexpr float Beside = Held.right + Gap, Half = 0.4f;
 constexpr Card Title{Beside, Whole.right, Whole.top, 0.41f};
@@ -59,7 +59,20 @@ class OwnWeapon final : public Component {
 };
 
 Piece Ground(std::string path, const Card& card) {
-  return {std::move(path), card.Middle(), card.Size(), Style::Strip};
+  return {std::move(path), card.Middle(), card.Size(), Style::Panel};
+}
+
+// All that is said of an event stands on one plate, parted by lines.
+Pieces Plate() {
+  constexpr float Thin = 0.006f, Inside = 0.06f, Wide = Whole.right - Beside - 2 * Inside;
+  const auto line = [](std::string_view name, Vector2 place, Vector2 size) {
+    return Piece{fmt::format("Ground/{}", name), place, size, Style::Mark};
+  };
+  const float x = (Beside + Whole.right) / 2, top = Prize.top, bottom = Best.bottom;
+  return {Ground("Ground", {Beside, Whole.right, Whole.top, Whole.bottom}),
+          line("Below title", {x, Title.bottom - Gap / 2}, {Wide, Thin}),
+          line("Below terms", {x, Prize.bottom - Gap / 2}, {Wide, Thin}),
+          line("Between", {Half + Gap / 2, (top + bottom) / 2}, {Thin, top - bottom - 0.04f})};
 }
 
 // Square, and as large on a picture of 4 to 3.
@@ -67,11 +80,12 @@ Piece Picture(std::string path, Vector2 place, float size, std::string_view mate
   return {std::move(path), place, {size / 0.75f, size}, Style::Icon, .material = material};
 }
 
-// A control that the game writes on. The text begins at the place, and shrinks when it is too long.
-Pieces Written(const std::string& path, Vector2 place, Vector2 size, Style style,
-               std::string_view text = "") {
-  return {{path, place, size, Style::Sign, .anchor = Anchor::MiddleLeft},
-          {path + "/control_text", place, size, style, text, .anchor = Anchor::MiddleLeft, .shrinks = true}};
+// A control that the game writes on. The text begins at the place, or ends there, and shrinks when it is too
+// long.
+Pieces Written(const std::string& path, Vector2 place, Vector2 size, Style style, std::string_view text = "",
+               Anchor anchor = Anchor::MiddleLeft) {
+  return {{path, place, size, Style::Sign, .anchor = anchor},
+          {path + "/control_text", place, size, style, text, .anchor = anchor, .shrinks = true}};
 }
 
 // ---- Around the event
@@ -125,13 +139,11 @@ Pieces YourWeapon() {
 
 Pieces Described() {
   const Vector2 sign{Title.left + 0.13f, Title.Middle().y};
-  Pieces pieces =
-      Together({{Ground("Title_Ground", Title), {"Event_EventIcons", sign, {0.2f, 0.16f}, Style::Sign}},
-                Written("Event_Name", {Title.left + 0.28f, sign.y}, {2.2f, 0.1f}, Style::Heading),
-                {Ground("Hardness_Ground", Hardness)},
-                Written("Event_Difficulty", {Hardness.left + 0.07f, Hardness.top - 0.09f}, {0.6f, 0.05f},
-                        Style::Small, "DIFFICULTY"),
-                {{"Event_PipHolder", {Hardness.left + 0.16f, Hardness.bottom + 0.12f}}}});
+  Pieces pieces = Together({{{"Event_EventIcons", sign, {0.2f, 0.16f}, Style::Sign}},
+                            Written("Event_Name", {Title.left + 0.28f, sign.y}, {2.2f, 0.1f}, Style::Heading),
+                            Written("Event_Difficulty", {Hardness.left + 0.07f, Hardness.top - 0.09f},
+                                    {0.6f, 0.05f}, Style::Small, "DIFFICULTY"),
+                            {{"Event_PipHolder", {Hardness.left + 0.16f, Hardness.bottom + 0.12f}}}});
   for (const Sign& kind : Kinds) {
     pieces.push_back(Picture(fmt::format("Event_EventIcons/{}", kind.name), sign, 0.15f, kind.picture));
   }
@@ -142,8 +154,7 @@ Pieces YourBest() {
   const Vector2 medal{Best.left + 0.18f, Best.Middle().y};
   const float text = Best.left + 0.36f;
   Pieces pieces =
-      Together({{Ground("Result_Ground", Best),
-                 LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small, "BEST RESULT"),
+      Together({{LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small, "BEST RESULT"),
                  {"Event_Result", medal},
                  Picture("Event_Result/Empty", medal, 0.2f, "Icons/Signs/NoMedal")},
                 Written("Event_WepName", {text, medal.y - 0.035f}, {0.88f, 0.075f}, Style::Body)});
@@ -156,16 +167,16 @@ Pieces YourBest() {
 
 // What the event pays, what it takes, and the way to it.
 Pieces Terms() {
-  const float y = Prize.Middle().y, pips = Price.left + 0.1f;
+  const float y = Prize.Middle().y, pips = Price.left + 0.1f, inside = 0.06f;
   Pieces pieces = Together(
-      {{Ground("Prize_Ground", Prize),
-        Picture("Prize_Notes", {Prize.left + 0.18f, y}, 0.11f, "Icons/Currency/Notes"),
-        RightText("Prize_Heading", {Prize.right - 0.06f, y}, Style::Small, "PRIZE FOR GOLD")},
-       Written("Event_Reward", {Prize.left + 0.36f, y}, {0.6f, 0.1f}, Style::Amount),
-       {Ground("Price_Ground", Price),
-        {"Event_Ammo_Holder", {pips + 0.09f, y}, {0.3f, 0.12f}, Style::Sign},
-        RightText("Price_Heading", {Price.right - 0.06f, y}, Style::Small, "AMMUNITION")},
-       Written("Event_AmmoReq", {pips + 0.3f, y}, {0.2f, 0.1f}, Style::Amount),
+      {{Picture("Prize_Notes", {Prize.left + 0.18f, y}, 0.12f, "Icons/Currency/Notes"),
+        LeftText("Prize_Heading", {Prize.left + 0.36f, y}, Style::Small, "PRIZE FOR GOLD")},
+       Written("Event_Reward", {Prize.right - inside, y}, {0.6f, 0.11f}, Style::Amount, "",
+               Anchor::MiddleRight),
+       {{"Event_Ammo_Holder", {pips + 0.09f, y}, {0.3f, 0.12f}, Style::Sign},
+        LeftText("Price_Heading", {pips + 0.27f, y}, Style::Small, "AMMUNITION")},
+       Written("Event_AmmoReq", {Price.right - inside, y}, {0.2f, 0.11f}, Style::Amount, "",
+               Anchor::MiddleRight),
        {{"Event_Range", Begin.Middle(), Begin.Size(), Style::MainButton, "START", .takesEnter = true}}});
   for (int pip = 0; pip < 3; ++pip) {
     const Vector2 place{pips + 0.09f * static_cast<float>(pip), y};
@@ -185,7 +196,6 @@ Pieces Needed() {
   return Below(
       "Event_Recommendations",
       {{"", Needs.Middle()},
-       Ground("Ground", Needs),
        {"Event_Rec_Button", Needs.Middle(), Needs.Size(), Style::QuietButton},
        LeftText("Event_Rec_Title", {text, y + 0.065f}, Style::Amount),
        {"Event_Rec_Name",
@@ -286,7 +296,7 @@ void PutInFront(const Ref<SceneObject>& part, float by) { part->Move({0, 0, -by}
 
 Ref<SceneObject> BuildMap(const std::string&) {
   const auto map = NewObject();
-  const Pieces event = Together({YourWeapon(), Described(), YourBest(), Terms(), Needed()});
+  const Pieces event = Together({YourWeapon(), Plate(), Described(), YourBest(), Terms(), Needed()});
   Template::Lay(
       map, Together({Frame(), {{"MapView_Event", {}}}, Below("MapView_Event", event), Locked(), LoanCard()}));
   map->SetPosition({InterfaceX, 0, 0});
