@@ -14,7 +14,7 @@ const struct {
   std::string key, name, biography;
 } competitors[] = {
     {"Target", "Qualifier",
-     "A challenging qualifier to take out those unworthy of facing the stronger tournament opponents."},
+     "Only those who pass it get to face the real opponents. Hit the targets before the time runs out!"},
     {"Blonde", "Brisa Kellavan",
      "A sharpshooter beyond compare, she is beautiful and deadly, like an oleander flower, or a shark, "
      "assuming you're into sharks. Either way, she's out of your league in more ways than one."},
@@ -33,7 +33,7 @@ const struct {
     {"Marksman", "Dacey Vantor",
      "Master of the range, with an attitude to match. Be careful and keep your wits about you when facing "
      "this tough talker."},
-    {"AlliedGuy", "Cpt.Ansel Tarnby",
+    {"AlliedGuy", "Cpt. Ansel Tarnby",
      "A WWII veteran with more decorations than a Christmas tree. He likes baseball, scotch, and a good old "
      "tussle, but not necessarily in that order."},
 };
@@ -55,10 +55,9 @@ const std::vector<Texts> alliedRosters = {
 
 const std::string defaultTaunt =
     "Hey Buttercup, when they're through holding your hand you should come back and join us in the "
-    "competition. There are some real pros here who could do with a laugh."
-    "\n\n"
-    "I'd offer to teach you a few things myself, but lets face it, the odds of you ever getting good enough "
-    "to compete with me are smaller than a two-shot derringer.";
+    "competition. There are some real pros here who could do with a laugh.\n\nI'd offer to teach you a few "
+    "things myself, but let's face it, the odds of you ever getting good enough to compete with me are "
+    "smaller than a two-shot derringer.";
 const std::string alliedTaunt =
     "You think you've got what it takes to fight for the Allies? Enter the competition and show me what "
     "you're made of.";
@@ -79,12 +78,12 @@ const Texts rivalReplies_Fail = {
     "A monk with a vow of peace would have left more holes in those targets.",
     "I don't know quite how to tell you this, but you suck. Oh hey look, turns out I did know how to tell "
     "you.",
-    "Don't feel too bad, you were only outwitted by slow moving cardboard cut-outs.",
+    "Don't feel too bad, you were only outwitted by slow-moving cardboard cutouts.",
     "There's no shame in giving up, bro. Except, y'know, for all the shame.",
     "Here's a tip: try pointing the noisy end of the gun at the targets next time.",
     "Have you considered darts? They let you stand a lot closer.",
     "Did that thing come with a cork on a string, or did you lose it already?",
-    "Don't quit your day job. Or do, and find a simpler one. Like a dishwasher for a hotdog vendor.",
+    "Don't quit your day job. Or do, and find a simpler one. Like a dishwasher for a hot dog vendor.",
 };
 const Texts alliedGuyReplies_Pass = {
     "Smoother than a barbershop quartet. I'm impressed.",

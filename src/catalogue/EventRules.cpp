@@ -21,12 +21,12 @@ constexpr int HighestLevel = 5;
 
 // ---- Names
 
-constexpr std::array Prefixes = {"Bsc. ", "Std. ", "Int. ", "Spc. ", "Adv. "};
+constexpr std::array Prefixes = {"Basic ", "Standard ", "Intermediate ", "Special ", "Advanced "};
 constexpr const char* Affixes[] = {"Sustained ", "Reaction ", "Reflex ",    "Mobility ",
                                    "Speed ",     "Tactical ", "Endurance ", "Martial "};
 constexpr const char* ZombieAffixes[] = {"Endurance ", "Survival ", "Martial "};
-constexpr const char* Suffixes[] = {"Training",  "Training",   "Excercise",
-                                    "Excercise", "Discipline", "Discipline"};  // by difficulty
+constexpr const char* Suffixes[] = {"Training", "Training",   "Exercise",
+                                    "Exercise", "Discipline", "Discipline"};  // by difficulty
 
 // ---- Ladders that belong to a type of weapon, by their places among those of a pack
 

@@ -87,18 +87,16 @@ void AfterResults::LadderCompleted(const Ladder& ladder) {
       ladder.ladderPack < Allied
           ? ""
           : fmt::format(
-                "\nAlso now that's you've proven your abilities, Here's your {0} {1} Permit. With this you "
-                "can now take any {1} into the {0} Events",
+                "\nAnd here's your {} {} License. From now on you can play this ladder with any weapon.",
                 range, weapons);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
-      .text = fmt::format(
-          "CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn Addition to "
-          "your Prize Money we have a special Bonus of {} Coins for you\n{}",
-          ladder.ladderName, OfferManager::LadderAward, permit),
+      .text = fmt::format("Nice shooting, soldier! That's the whole {} ladder.\n\nOn top of your prize "
+                          "there's a bonus of {} coins for you.\n{}",
+                          ladder.ladderName, OfferManager::LadderAward, permit),
       .title = "CONGRATULATIONS",
-      .instruction = "Special Award",
-      .first = {ladder.ladderPack < Allied ? "Collect Award" : "Collect Awards", "CollectAward"},
+      .instruction = "Special award",
+      .first = {ladder.ladderPack < Allied ? "COLLECT AWARD" : "COLLECT AWARDS", "CollectAward"},
       .image = "training",
   });
 }

@@ -28,7 +28,7 @@ using enum RequirementType;
 // ---- What the engineer says
 
 constexpr const char* LauncherHints[] = {
-    "Grenades are a zombies only weakness!",
+    "Grenades are a zombie's only weakness!",
     "When life hands you lemons, blow up the lemon tree. Get yourself a grenade launcher.",
     ("You'll need some serious firepower for this next one. "
      "I recommend bringing a grenade launcher or three.")};
@@ -44,11 +44,11 @@ constexpr const char* AmmunitionHints[] = {
 constexpr const char* FlashlightHints[] = {
     "You can either buy a flashlight or start wolfing down some carrots. Your call.",
     "Save us all some time and bumped knees: equip a flashlight before you go in there.",
-    "You should equip a flashlight, so you don't accidently stub your toe. Or shoot yourself in the foot."};
+    "You should equip a flashlight, so you don't accidentally stub your toe. Or shoot yourself in the foot."};
 
 constexpr const char* PackWeaponMessage =
-    "You'll need to complete the ladders in this range using the new range-themed weapons. Once a ladder is "
-    "complete, you can go back and play through it using any weapons.\n\n\n\n";
+    "The ladders on this range are made for its own weapons. Once you've completed one, you can play it "
+    "again with any weapon.";
 
 constexpr float LongRange = 5;  // magnification of a scope for marksmen
 
@@ -104,7 +104,7 @@ Requirement EventRequirements::Judge() const {
   const auto weapon = JudgeWeapon();
   if (weapon && weapon->IsMissing()) return *weapon;
   if (!isTutorialFinished && MapView::CheckTutorialProgress(currentLadder, currentEventIndex)) {
-    return {.sign = Required, .title = "LOCKED:", .name = "Please finish tutorial."};
+    return {.sign = Required, .title = "LOCKED:", .name = "Finish the tutorial first."};
   }
   if (const auto event = JudgeEvent()) return *event;
   return weapon.value_or(Requirement());
@@ -121,7 +121,7 @@ std::optional<Requirement> EventRequirements::JudgeWeapon() const {
   if (progress >= MapView::EventsOf(currentLadder) || ItemOwnership::CheckLicence(currentLadder)) {
     return Requirement{.sign = Progress,
                        .title = "REQUIRED:",
-                       .name = fmt::format("{} {} Licence", name, EnumeratorName(weapon->weaponType))};
+                       .name = fmt::format("{} {} License", name, EnumeratorName(weapon->weaponType))};
   }
   const WeaponType type = ItemOwnership::GetWeaponType(currentLadder);
   return Requirement{
@@ -148,7 +148,7 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
     const Row<AttributeUpgrade> ammo = UpgradeTables::upgradeGroup_Ammunition[strength];
     const bool isStrong =
         Ratings::AMMUNITIONDAMAGEBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] >= ammo->adjustmentAmount;
-    return Asked(Recommended, "Ammo : " + ammo->nameOfItem, ammo->shortNameOfItem, isStrong, AmmunitionHints);
+    return Asked(Recommended, "Ammo: " + ammo->nameOfItem, ammo->shortNameOfItem, isStrong, AmmunitionHints);
   }
   if (currentLadder->ladderName == "Zombie" && currentEventIndex > 0) {
     return Asked(Recommended, "Grenade Launcher", "Launcher", bool(ActiveEquipment::ACTIVELAUNCHER),
@@ -173,7 +173,7 @@ void EventRequirements::ShowItemRequiredDialogue() {
       .text = requirement_.message,
       .title = isWeapon ? "CHANGE WEAPON" : "WEAPON UPGRADE",
       .instruction =
-          isWeapon ? "Would you like to equip another weapon?" : "Would you like to upgrade your weapon?",
+          isWeapon ? "Would you like to use another weapon?" : "Would you like to upgrade your weapon?",
       .first = {"MAYBE LATER", ""},
       .second = {help.text, help.operation},
       .image = isWeapon ? "shopgirlallied" : "mechanic",

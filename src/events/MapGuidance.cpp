@@ -90,7 +90,7 @@ Routine MapGuidance::CheckPrompts() {
   } else if (IsNews(pack == 1 ? "firstCompTaunt" : "secondCompTaunt")) {
     PackHandler::ShowCompetitionNotification(pack);
   } else if (IsFirstVisitToday()) {
-    Menu<SpeechBubbles>()->CreateSpeechBubble("New challenges are now available in Daily!",
+    Menu<SpeechBubbles>()->CreateSpeechBubble("There are new events under DAILY today!",
                                               Characters::SHOPGIRLNAME, "shopgirl");
   }
 }

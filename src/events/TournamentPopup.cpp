@@ -20,13 +20,14 @@
 
 namespace {
 
-constexpr std::string_view Heats[] = {"QUALIFYING", "QUARTER", "SEMI", "PRELIM", "DIVISION", "CHAMPIONSHIP"};
+constexpr std::string_view Heats[] = {"QUALIFYING", "PRELIM", "DIVISION", "QUARTER", "SEMI", "CHAMPIONSHIP"};
 constexpr int Final = 5;
 
 int PresentPlace() { return std::clamp(Truncate(GameFlow::CURRENTACTIVEEVENT->eventListIndex), 0, Final); }
 
-// The first opponent is a target that stands for the qualification.
-std::string StatusOfBeaten(int place) { return place == 0 ? "PASSED" : "DEFEATED"; }
+// The first card shows a target, which stands for the qualification. Only opponents are crossed out.
+bool IsOpponent(int place) { return place > 0; }
+std::string StatusOfBeaten(int place) { return IsOpponent(place) ? "DEFEATED" : "PASSED"; }
 
 }  // namespace
 
@@ -63,10 +64,11 @@ void TournamentPopup::SetTournamentPopupValues(bool progressMod) {
     card->SetFinal(place == Final);
     if (place == present) {
       card->SetSelected(!progressMod);
-      tpdCharDesc->SetText(progressMod ? "Congratulations! You have triumphed over this opponent."
-                                       : Competitors::GetCharacterDesc(character));
+      tpdCharDesc->SetText(!progressMod     ? Competitors::GetCharacterDesc(character)
+                           : place == Final ? "Congratulations! You have won the competition!"
+                                            : "Congratulations! You're through to the next event.");
     } else if (place < present || place < done) {
-      card->SetDefeated(true);
+      card->SetDefeated(IsOpponent(place));
       card->SetStatus(StatusOfBeaten(place));
     } else {
       card->SetLocked(true);
@@ -77,7 +79,7 @@ void TournamentPopup::SetTournamentPopupValues(bool progressMod) {
 Routine TournamentPopup::StampOpponent(int place) {
   const Ref<TournamentPerson> card = tpdHolders[static_cast<size_t>(place)];
   co_await Seconds(0.5f);
-  card->PlayDefeated();
+  if (IsOpponent(place)) card->PlayDefeated();
   co_await Seconds(0.2f);
   card->SetStatus(StatusOfBeaten(place));
   AudioHandler::PlayBGMOnce(Resources::Load<Sound>("Audio/Music_Defeated"));

@@ -15,13 +15,13 @@ void WeaponOffers::LaunchWeaponOffer() {
   if (!weapon) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
-      .text = fmt::format("I've got a great deal on this {}\n\nIt's normally {} Coins, but you can get 50% "
-                          "off right now!\n\nWhy dont you come to the WEAPON STORE and check it out \n",
+      .text = fmt::format("I've got a great deal on this {}.\n\nIt's normally {} coins, but you can get 50% "
+                          "off right now!\n\nWhy don't you come over and check it out?",
                           weapon->descriptionOfItem, weapon->coinPriceOfItem),
-      .title = "SPECIAL OFFER : " + weapon->nameOfItem,
+      .title = "SPECIAL OFFER: " + weapon->nameOfItem,
       .instruction = "Go to the dealer and check out the offer?",
-      .first = {"No Thanks", "DeclineWeaponOffer"},
-      .second = {"Okay", "LaunchDealer"},
+      .first = {"NO THANKS", "DeclineWeaponOffer"},
+      .second = {"OKAY", "LaunchDealer"},
       .image = "shopgirl",
   });
   OfferManager::CountOffer();
@@ -37,11 +37,11 @@ void WeaponOffers::LaunchUpgradeOffer() {
   OfferManager::EndUpgradeOffer();
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
-      .text = "Hey you haven't upgraded your gun recently.\nI've got some great Upgrades available.\n\nStep "
+      .text = "Hey, you haven't upgraded your gun recently. I've got some great upgrades for it.\n\nStep "
               "into my workshop and let's tweak that shooter.",
       .title = "UPGRADE",
       .instruction = "Upgrade your weapon?",
-      .first = {"No Thanks"},
+      .first = {"NO THANKS"},
       .second = {"Upgrade", "LaunchModShowcaseOffer"},
       .image = "mechanic",
   });

@@ -199,8 +199,8 @@ void BackNavigation::LeaveDealer() {
   if (OfferManager::SALEWEAPON) {
     menu->SetTabBarBackExit();  // the player may stay
     return menu->ShowDialoguePopup(
-        Question("Are you sure you want to leave? If you do you'll miss out on the offer.", "SPECIAL OFFER",
-                 "Tapping okay below will take you back to the showcase.", "ExitDealerFromDialogue"));
+        Question("Are you sure you want to leave? If you do, you'll miss out on the offer.", "SPECIAL OFFER",
+                 "EXIT takes you back to the showcase.", "ExitDealerFromDialogue"));
   }
   if (!menu->tutorialHandler->IsTutorialEnded()) menu->HandlePopUp(PanelType::RangeTutorial, false);
   Start(menu->ExitDealer());
@@ -265,7 +265,7 @@ void BackNavigation::LeaveByKey() {
     return;
   }
   menu->ShowDialoguePopup(Question("Are you sure you want to leave? Things were just starting to heat up!",
-                                   "ARE YOU SURE", "Are you sure you want to quit?", "ExitAndroidBack"));
+                                   "LEAVING?", "EXIT closes the game.", "ExitAndroidBack"));
 }
 
 Routine BackNavigation::DelayAndroidBackTap() {

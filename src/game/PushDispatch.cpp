@@ -114,7 +114,7 @@ Routine PushDispatch::PushMessage(CustomPushData pushData) {
       .name = Characters::SHOPGIRLNAME,
       .text = *pushData.message,
       .title = "SPECIAL OFFER",
-      .instruction = "Press Okay to Exit",
+      .instruction = "OKAY closes this message.",
       .first = {"OKAY", ""},
       .second = {},
       .image = "shopgirl",

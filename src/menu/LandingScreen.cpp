@@ -126,8 +126,8 @@ Routine LandingScreen::DisplayPatchNotes() {
   if (player->extraData.Has(NoteRead) || !landingUI->object->IsActive()) co_return;
   LargePopup::PatchNotesOpened();
   Log::Info(" Showing Patch Notes");
-  Menu<LargePopup>()->ShowGenericLargePopup(
-      "NEW UPDATE", "The allied range pack has arrived, with new ladders and new weapons.");
+  Menu<LargePopup>()->ShowGenericLargePopup("NEW UPDATE",
+                                            "The Allied range is open, with new ladders and new weapons.");
   player->extraData.Set(NoteRead, true);
   Player::Save();
 }

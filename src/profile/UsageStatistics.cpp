@@ -75,12 +75,12 @@ std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStati
   const WeaponStatistic& owned = *statistics[weapon->OwnerID()];  // a finish shares what its weapon has
   const float costPerRound = weapon->characteristics->ammunition->cost;
   return {
-      {"Bullets Fired", std::to_string(used.bulletsFired)},
+      {"Rounds Fired", std::to_string(used.bulletsFired)},
       {"Times Reloaded", std::to_string(used.timesReloaded)},
       {"Time Spent", GetHourMinuteFromSeconds(used.timeSpent)},
-      {"Ranges Completed", std::to_string(used.rangesCompleted)},
+      {"Events Played", std::to_string(used.rangesCompleted)},
       {"Attachments Owned", std::to_string(owned.attachmentsOwned)},
-      {"Skins Owned", std::to_string(owned.skinsOwned)},
+      {"Camouflage Owned", std::to_string(owned.skinsOwned)},
       {"Bullseyes", std::to_string(used.bullseyes)},
       {"Headshots", std::to_string(used.zombieHeadshots)},
       {"Cost of Ammunition Spent", CostText(costPerRound * static_cast<float>(used.bulletsFired))},

@@ -221,7 +221,7 @@ Routine RunLifecycle::EndTournament(bool isPass) {
   if (isPass) co_await around->ShowEndingTournament();
   if (!AreLessonsOver()) {
     TutorialFlags::JudgeTournament(
-        isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n");
+        isPass ? "Nicely done!\n\n" : "Solid effort! I'm sure you'll pass that qualifier in no time.\n\n");
   }
   co_await around->ShowTournamentTaunt(isPass);
 }

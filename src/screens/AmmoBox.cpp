@@ -102,7 +102,7 @@ void AmmoBox::AnnounceFullBox() const {
   if (!PlayerSettings::UNLOCK_NOTIFICATIONS) return;
   Notifications::Schedule(
       Capacity * SecondsPerRound - gathered_,
-      {.title = "Ammo full!", .text = "Your ammo in Brassmoor 3 is now full!", .silent = true});
+      {.title = "Ammo full!", .text = "Your ammunition box in Brassmoor is full again!", .silent = true});
 }
 
 // ---- The row
@@ -191,7 +191,7 @@ void AmmoBox::ShowAmmoBoxWarning() {
 
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
-  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
+  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2 COINS");
   ammoBoxRefillBtn->SetState(isFull ? Control::State::Active : Control::State::Normal);
   ammoBoxRefillBtn->SetEnabled(isFull || isFree ||
                                Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct));
@@ -204,7 +204,7 @@ Routine AmmoBox::ShowTimeLeft() {
   while (ammoBoxPanel->object->IsActive()) {
     const int left = Truncate(SecondsPerRound - gathered_);
     ammoBoxWaitBtn->SetText(Rounds() >= Capacity ? "FULL!"
-                            : left < 60          ? fmt::format("{} SECS", left)
+                            : left < 60          ? fmt::format("{} SECONDS", left)
                                                  : fmt::format("{} MINUTES", left / 60 + 1));
     co_await RealSeconds(1);
   }
@@ -221,7 +221,7 @@ void AmmoBox::RefillAmmoBox() {
   if (filling_.IsRunning()) return;
   if (Rounds() >= Capacity) {
     AudioHandler::PlayUISound(AudioHandler::aUIButton);
-    return Menu<MessagePopups>()->ShowGenericPopup("You are already at full ammo capacity!", "AMMO");
+    return Menu<MessagePopups>()->ShowGenericPopup("Your box is full already.", "AMMUNITION");
   }
   const auto player = Player::Instance();
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
@@ -234,9 +234,9 @@ void AmmoBox::RefillAmmoBox() {
   Player::Save();
   AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);
   Menu<MessagePopups>()->ShowGenericPopup(
-      isFree ? "Your ammo has been refilled for free this first time, but next time it will cost 2 coins."
-             : "Your ammunition has been refilled!",
-      "AMMO");
+      isFree ? "Your box is full again. The first refill was free, the next one costs 2 coins."
+             : "Your box is full again.",
+      "AMMUNITION");
   Menu<TabBar>()->UpdateTabBar();
 }
 

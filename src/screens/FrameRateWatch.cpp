@@ -22,7 +22,6 @@ Routine FrameRateWatch::MonitorFrameRate() {
   // Next time, rather than over another popup or a run.
   if (!TimegateController::IsPlayerInMenus() || !Menu<Popups>()->IsFree()) co_return;
   Menu<LargePopup>()->ShowGenericLargePopup(
-      "LOW PERFORMANCE WARNING",
-      "Your device's performance is low. You can lower the gfx quality from the Options menu.");
+      "SLOW PICTURE", "The game runs slowly here. Choose lower GRAPHICS under OPTIONS to speed it up.");
   StoredSettings::SetInt("HasGivenPerformanceWarning", 1);
 }

@@ -47,10 +47,10 @@ void Show(const MysteryDrop& drop) {
   const auto dialogue = Menu<DialoguePopups>();
   dialogue->ShowDialoguePopup(
       {.name = Characters::PILOTNAME,
-       .text = fmt::format("You recieved   $      [{}]{}[#FFFFFF]!\n\n{}", isCash ? "#8EF98D" : "#deae35",
-                           WithCommas(isCash ? drop.cash : drop.coins),
-                           isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. "
-                                    "Bit more is always useful."
+       .text = fmt::format("You received \u00A0\u00A0$\u00A0\u00A0\u00A0[{}]{}[#FFFFFF]!\n\n{}",
+                           isCash ? "#8EF98D" : "#deae35", WithCommas(isCash ? drop.cash : drop.coins),
+                           isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. A "
+                                    "bit more is always useful."
                                   : "Nice, spare coins! Some nice shiny buckaroons here. You can never have "
                                     "enough of these."),
        .title = "MYSTERY DROP",

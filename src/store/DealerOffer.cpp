@@ -42,7 +42,7 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   coins_ = coins;
   dealerGunDescription->SetText(description);
   dealerCashCost->SetText(WithCommas(cash));
-  dealerCoinsCost->SetText(fmt::format("{} COINS", coins));
+  dealerCoinsCost->SetText(fmt::format("{} COINS", WithCommas(coins)));
   dealerPlane->SetActive(cash > Tuning::timeGateThreshold && Player::Instance()->firstWeaponRecieved);
   if (!Player::Instance()->firstWeaponRecieved) return;
   if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
@@ -163,8 +163,8 @@ void DealerOffer::DealerGiftButton() {
   Purchases::RegisterPurchase(gift);
   Menu<DialoguePopups>()->ShowDialoguePopup(
       {.name = Characters::SHOPGIRLNAME,
-       .text = fmt::format("Congratulations,  Enjoy your new {}.\n\nIt's now equipped and ready for use.\n\n"
-                           "Be sure to try it out in the new ALLIED RANGE",
+       .text = fmt::format("Congratulations! Enjoy your new {}.\n\nIt's equipped and ready for use.\n\nBe "
+                           "sure to try it out on the new ALLIED RANGE.",
                            gift->shortNameOfItem),
        .title = "NEW WEAPON",
        .instruction = "",

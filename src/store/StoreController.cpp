@@ -54,7 +54,7 @@ std::string PriceOf(Row<StoreItem> item) {
   if (ItemOwnership::CheckOwnership(item)) return "OWNED";
   if (IsOnItsWay(item)) return "ON ITS WAY";
   if (!IsForSale(item)) return "NOT AVAILABLE";
-  return IsPaidWithCoins(*item) ? fmt::format("{} COINS", item->coinPriceOfItem)
+  return IsPaidWithCoins(*item) ? fmt::format("{} COINS", WithCommas(item->coinPriceOfItem))
                                 : fmt::format("${}", WithCommas(item->priceOfItem));
 }
 

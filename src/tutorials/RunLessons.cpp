@@ -137,7 +137,7 @@ Routine RunLessons::LetPlayerTry() {
   RangeRunState::AllowControls(false, false);
   popups->HideTutorialPopups();
   Say("There are other control schemes in the options menu that you can try out at any time. For now, let's "
-      "start with something easy. Shoot the 3 targets.",
+      "start with something easy. Shoot the 3 targets before the time runs out.",
       Characters::SHOPGIRLNAME, "shopgirl");
   Time::scale = 0;
 }
@@ -163,7 +163,7 @@ void RunLessons::ExplainGauge() {
   display->HideTutorialGUI(true, true);
   Menu<TutorialPopups>()->ShowRangeTutorialPopupThin(
       "This is your ammo gauge.", {.target = Menu<RangeDisplay>()->ammoBackground->object}, [] {
-        Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a range can cost you "
+        Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a run can cost you "
             "valuable seconds.",
             Characters::SHOPGIRLNAME, "shopgirl");
       });
@@ -172,10 +172,9 @@ void RunLessons::ExplainGauge() {
 void RunLessons::ExplainLongRange() {
   Player::Instance()->extraData.Set(KnowsLongRange, true);
   if (!AimsByTilt()) return PointOutLongRange(0);
-  Menu<LargePopup>()->ShowGenericLargePopup("TUTORIAL",
-                                            "All long range events (such as this one) use the accelerometer "
-                                            "controls. Aim your weapon by tilting your device.",
-                                            [] { Range<RunLessons>()->PointOutLongRange(0); });
+  Menu<LargePopup>()->ShowGenericLargePopup(
+      "TUTORIAL", "In long-range events like this one, you aim by tilting your device.",
+      [] { Range<RunLessons>()->PointOutLongRange(0); });
 }
 
 void RunLessons::PointOutLongRange(size_t step) {
@@ -191,8 +190,9 @@ void RunLessons::PointOutLongRange(size_t step) {
       Lesson{"Aim down the sights at this distance.", Beside(LeftThumb, false, sights)},
       Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.",
              {.target = slider, .thumbControl = slider}},
-      Lesson{"Use calibration to set your default position. This can be disabled in options.",
-             Beside("Button_SniperCalibrate", false, nullptr)}};  // only of use to those who tilt
+      Lesson{
+          "LEVEL makes the way you hold your device the new middle. You can turn tilting off under OPTIONS.",
+          Beside("Button_SniperCalibrate", false, nullptr)}};  // only of use to those who tilt
   if (step == Lessons.size() - (AimsByTilt() ? 0 : 1)) {
     return Say(
         "This rifle is powerful, but weaker weapons will suffer from bullet drop at long distances. Remember "
@@ -263,10 +263,10 @@ bool RunLessons::CheckTutorial() {
     } else {
       Menu<DialoguePopups>()->ShowDialoguePopup({
           .name = Characters::SHOPGIRLNAME,
-          .text = "Not bad, but there's room for improvement. Do you want to try again?",
+          .text = "Not a single hit? It happens to everybody once. Do you want to try again?",
           .title = "TUTORIAL",
           .first = {"SKIP", "TutorialEndFromDialogue"},
-          .second = {"OKAY", "EarlyRestartRange"},
+          .second = {"TRY AGAIN", "EarlyRestartRange"},
           .image = "shopgirl",
       });
     }

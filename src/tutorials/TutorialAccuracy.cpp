@@ -29,7 +29,7 @@ void TutorialAccuracy::Init() {
           "shooting.\n\nSo how 'bout it?",
           ActiveEquipment::ACTIVEWEAPON->nameOfItem),
       .title = "CAPACITY TRAINING",
-      .instruction = "You can accept or declide this offer as desired.",
+      .instruction = "You can accept or decline this offer.",
       .first = {"NO THANKS", "TutorialEndFromDialogue"},
       .second = {"UPGRADE", "LaunchModShowcase"},
       .image = "mechanic",

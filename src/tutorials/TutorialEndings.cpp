@@ -66,10 +66,9 @@ void TutorialEndings::EndFirstPaidWithSpeech() {
   if (TutorialFlags::BEATABLETUT) return EndFirstPaidPartTwo();
   SpeakAfterRun({
       .name = Characters::RIVALNAME,
-      .text = "Wow... I'm not gonna lie, a lot of people saw that.\n\n"
-              "So you're the new guy everyone's talking about? From that pitiful display I doubt you'll last "
-              "a week.\n\n"
-              "Stick to videogames, brah. Leave the range to the pros.",
+      .text = "Wow... I'm not gonna lie, a lot of people saw that.\n\nSo you're the new guy everyone's "
+              "talking about? From that pitiful display I doubt you'll last a week.\n\nStick to video games, "
+              "brah. Leave the range to the pros.",
       .title = "SHOOTING BLANKS",
       .instruction = "",
       .first = {"OKAY", "EndFirstPaidPartTwo"},
@@ -88,12 +87,11 @@ void TutorialEndings::EndReloadTutWithSpeech() {
       Range()->run.hasPassed ? "You're good!" : "Don't worry, that one takes practice.";
   SpeakAfterRun({
       .name = Characters::SHOPGIRLNAME,
-      .text = fmt::format("{}\n\n"
-                          "I think it's time you bought a weapon of your own.\n\n"
-                          "Come over to the WEAPON STORE and see if anything catches your eye.",
+      .text = fmt::format("{}\n\nI think it's time you bought a weapon of your own.\n\nCome over to my "
+                          "counter and see if anything catches your eye.",
                           praise),
       .title = "FIRST WEAPON",
-      .instruction = "Visit the WEAPON STORE.",
+      .instruction = "Visit the dealer.",
       .first = {"OKAY", "EndReloadTutPartTwo"},
       .second = {},
       .image = "shopgirl",

@@ -20,11 +20,10 @@ void TutorialExtraWeapons::Init() {
   T::Begin(&Taught::extraWeapons);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
-      .text =
-          "There you are!\n\nWe just got some seriously cool new weapons in the store.\n\nYou should come "
-          "and check them out!",
-      .title = "NEW GUNS AVAILABLE",
-      .instruction = "Click okay to go to the WEAPON STORE.",
+      .text = "There you are!\n\nWe just got some seriously cool new weapons in.\n\nYou should come and "
+              "check them out!",
+      .title = "NEW WEAPONS",
+      .instruction = "OKAY takes you to the dealer.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "shopgirl",
   });

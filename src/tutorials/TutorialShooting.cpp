@@ -36,9 +36,9 @@ void TutorialShooting::Init() {
   } else {
     Menu<DialoguePopups>()->ShowDialoguePopup({
         .name = Characters::SHOPGIRLNAME,
-        .text = "Now let's try out an automatic weapon",
+        .text = "Now let's try out an automatic weapon.",
         .title = "TUTORIAL",
-        .instruction = "You will be loaned an G36-K for the next event.",
+        .instruction = "You'll be loaned a G36-K for the next event.",
         .first = {"OKAY", "TutorialStartFromDialogue"},
         .image = "shopgirl",
     });

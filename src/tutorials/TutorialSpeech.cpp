@@ -26,12 +26,11 @@ bool TutorialEnd::IsMoment() const { return Guidance::IsAtShowcase(); }
 void TutorialEnd::Init() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
-      .text =
-          "That's enough for now - you get the idea. You get one run with the loaned weapon on each new "
-          "daily, but you can play through them again with your own as much as you'd like. Check in daily "
-          "for new activities and bigger prizes.",
-      .title = "DAILY TRIALS",
-      .instruction = "New Daily Trials are available every day!",
+      .text = "That's enough for now, you get the idea. Each daily event gives you one run with the loaned "
+              "weapon. With your own you can play it as often as you like. Check in every day for new events "
+              "and bigger prizes.",
+      .title = "DAILY EVENTS",
+      .instruction = "There are new daily events every day!",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "training",
   });
@@ -72,13 +71,12 @@ void TutorialComplete::Init() {
   const auto dialogue = Menu<DialoguePopups>();
   dialogue->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
-      .text =
-          "Now you know how this place works, there's nothing left but to go out there and make a name for "
-          "yourself.\n\nIf you come back every day you'll get a bonus reward. The reward will increase for "
-          "each consecutive day you participate, so check back in regularly. Time to claim today's   $     "
-          " [#8EF98D]cash bonus[#FFFFFF]. See you on the range!",
+      .text = "Now you know how this place works, there's nothing left but to go out there and make a name "
+              "for yourself.\n\nIf you come back every day you'll get a bonus reward. The reward will "
+              "increase for each consecutive day you participate, so check back in regularly. Time to claim "
+              "today's \u00A0\u00A0$\u00A0\u00A0\u00A0[#8EF98D]cash bonus[#FFFFFF]. See you on the range!",
       .title = "CONGRATULATIONS",
-      .instruction = "Tutorial Complete",
+      .instruction = "The tutorial is complete.",
       .first = {"OKAY", "TutorialFinalEndFromDialogue"},
       .image = "shopgirl",
   });

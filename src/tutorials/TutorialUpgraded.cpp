@@ -26,10 +26,9 @@ void TutorialUpgraded::Init() {
       .name = Characters::MECHANICNAME,
       .text =
           "Now we're talking!\n\nWith this new ammo your gun will pack more punch than a heavyweight at a "
-          "christmas party... or something...\nyou know what I mean.\n\nHead back to that qualifer and "
-          "give it another shot!",
+          "Christmas party... or something... you know what I mean.\n\nNow give that qualifier another shot!",
       .title = "NICE UPGRADE",
-      .instruction = "Retry the Competition Event with your new upgrade.",
+      .instruction = "Retry the competition event with your new upgrade.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "mechanic",
   });

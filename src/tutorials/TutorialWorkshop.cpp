@@ -36,10 +36,10 @@ const WorkshopLesson Lessons[] = {
     {.step = "TutorialUpgrades",
      .subject = &Taught::upgrade,
      .title = "UPGRADE",
-     .text = "Hate to say it, but that punk's right.\nYou'll never beat that range without more "
+     .text = "Hate to say it, but that punk's right.\nYou'll never beat that event without more "
              "firepower.\n\nLuckily for you, firepower is my bread and butter.\nStep into my workshop and "
              "let's tweak that shooter.",
-     .instruction = "You can buy or earn cash to upgrade your weapons.",
+     .instruction = "Upgrades cost cash. You earn it in events.",
      .answer = "OKAY",
      .wayIn = "Tap here to upgrade your weapon.",
      .openList = &SimpleUpgradesScreen::selectDamageSU,
@@ -47,11 +47,10 @@ const WorkshopLesson Lessons[] = {
     {.step = "TutorialCapacity",
      .subject = &Taught::firstTraining,
      .title = "TIME FOR TRAINING",
-     .text = "{praise}Weapon skills are key to success here in Brassmoor. Each weapon has its own "
-             "certification certificate with several attributes to train in to unlock that weapon's true "
-             "potential.\n\nFor now, let's train you in accuracy for your {weapon} which will reduce "
-             "potentially costly misses.",
-     .instruction = "New training available",
+     .text = "{praise}Weapon skills are key to success here in Brassmoor. Each weapon has its own training "
+             "certificate, with courses that unlock its true potential.\n\nFor now, let's train your "
+             "accuracy with the {weapon}. Misses can get expensive.",
+     .instruction = "New training is available.",
      .answer = "TRAIN",
      .wayIn = "Tap here to enter the upgrades and training area.",
      .openList = &SimpleUpgradesScreen::selectAccuracySU,
@@ -59,7 +58,7 @@ const WorkshopLesson Lessons[] = {
 };
 
 constexpr Hint ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
-                          .text = "Tap back to go to the showcase."};
+                          .text = "Tap BACK to go to the showcase."};
 constexpr Hint ToPurchase{
     .control = "UI-Master/SimpleUpgradesUI/SU_PurchaseButtons/SimpleUgradesCash/Button_BuyWithCash",
     .text = "Tap here to buy.",
@@ -114,7 +113,7 @@ Routine TutorialWorkshop::PointAtWorkshopSoon() {
   co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
   co_await Seconds(0.5f);  // in which the buttons come to their places
   comesFromMap_ = false;
-  if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
+  if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap UPGRADES to upgrade your weapon.");
 }
 
 // Also after the player has thought again.

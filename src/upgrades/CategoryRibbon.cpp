@@ -65,7 +65,7 @@ void Entitle(const Ref<ScrollList>& list, std::string_view subject) {
   list->object->Parent()
       ->Find("USP_Label")
       ->Get<SpriteText>()
-      ->SetText(fmt::format("{}   {}", weapon, subject));
+      ->SetText(fmt::format("{} – {}", weapon, subject));
 }
 
 }  // namespace
@@ -165,7 +165,7 @@ void CategoryRibbon::ShowListOf(ModMode mode) {
       open(scrollListMods, "UPGRADES");
       return As<ItemLists>()->StartBuilding(mode);
     case ModMode::Skin:
-      open(scrollListSkins, "PAINT JOB");
+      open(scrollListSkins, "PAINT");
       return As<ItemLists>()->StartBuilding(mode);
     case ModMode::Ammo:
       open(scrollListTrain, "AMMUNITION");

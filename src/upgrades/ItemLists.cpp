@@ -102,7 +102,7 @@ void ItemLists::SelectRailPoint() {
 void ItemLists::AddLockedPoint() {
   As<ItemEntries>()->CreateSpecialItem("UpgradeRibbon/UpgradeIcon-LockedGeneric",
                                        attachManager->GetActiveUpgradeAttribute(),
-                                       "Unlock this Point by completing the xxx Level. Or buy for 1 coin");
+                                       "This point is locked. Tap to unlock it.");
 }
 
 void ItemLists::CreateCamouflageList() {

@@ -94,9 +94,10 @@ void RatingPreviews::DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgr
 void RatingPreviews::DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgradeAttachment, bool isAdding,
                                                      int weaponID, const Bars& statDiffers) {
   const int rails = upgradeAttachment->numberOfRails;
-  DebugLog("{} {} rails.", isAdding ? "Adds" : "Removes", rails);
-  UpdateStatsSliders(weaponID, statDiffers,
-                     fmt::format("{} {} rails.", isAdding ? "Adding" : "Removing", rails), true, true);
+  const std::string change =
+      fmt::format("{} {} rail{}.", isAdding ? "Adds" : "Removes", rails, rails == 1 ? "" : "s");
+  DebugLog("{}", change);
+  UpdateStatsSliders(weaponID, statDiffers, change, true, true);
 }
 
 void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
@@ -116,7 +117,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
       ShowDifference(bar, present, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)),
                      showBonus);
     } else if (GameFlow::CURRENTGAMEMODE != GameMode::Upgrades) {
-      bar.Show(false, tells ? "No statistical difference." : "");
+      bar.Show(false, tells ? "Changes no rating." : "");
     }
   }
 }

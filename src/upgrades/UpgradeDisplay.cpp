@@ -72,10 +72,10 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   navArrowLeft_SU->SetActive(!isTaught && screen->HasNext(-1));
   navArrowRight_SU->SetActive(!isTaught && screen->HasNext(1));
   noUpgradesAvailable_SU->SetActive(false);
-  recommendedUpgrade_SU->SetText("RECOMMENDED UPGRADE");
+  recommendedUpgrade_SU->SetText("UPGRADE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
-  purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : isPointedAt ? "" : "BUY UPGRADE");
+  purchaseStatus_SU->SetText(wasOwned_ || isPointedAt ? "" : "BUY UPGRADE");
   simpleUpgradesPlane->SetActive(standing == Standing::ForSale && !IsTraining(item) &&
                                  item->priceOfItem > Tuning::timeGateThreshold);
   ShowPrices(*item, standing);
@@ -145,9 +145,9 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   RatingPreviews::ForgetDifference();
   if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
   const int change = Truncate(RatingPreviews::STATDIFFERENCE);
-  increaseDetail_SU->SetText(std::string(WordFor(list)));
+  increaseDetail_SU->SetText(isAccessory ? "ESSENTIAL\nACCESSORY" : std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
-  increaseTitle_SU->SetText(isAccessory ? "ACCESSORY" : change < 0 ? "DECREASE" : "INCREASE");
+  increaseTitle_SU->SetText(isAccessory ? "" : change < 0 ? "DECREASE" : "INCREASE");
   percentageText_SU->SetText(fmt::format("{:+}%", change));
   percentageText_SU->object->SetActive(!isAccessory);
   extraInfoGroup_SU->SetActive(isAccessory || change != 0);
@@ -174,8 +174,8 @@ void UpgradeDisplay::LockUpgradeScreen() {
   statProgress_SU->Show(false);
   noUpgradesAvailable_SU->SetActive(true);
   noUpgradesAvailable_SU->Find("SU_NoUpgradesText")->Get<SpriteText>()->SetText("NO UPGRADES\nAVAILABLE");
-  recommendedUpgrade_SU->SetText("NO UPGRADES AVAILABLE");
-  attributeName_SU->SetText("NO UPGRADES AVAILABLE");
+  recommendedUpgrade_SU->SetText("");
+  attributeName_SU->SetText("");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   purchaseStatus_SU->SetText("");
 }

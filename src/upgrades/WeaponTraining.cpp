@@ -16,13 +16,10 @@ void AnnounceMastery() {
   if (isFirst) StoredSettings::SetInt(Told, 1);
   Menu<DialoguePopups>()->ShowDialoguePopup(
       {.name = Characters::MECHANICNAME,
-       .text =
-           isFirst
-               ? "Mastery Training has been unlocked!\n Mastery Training gives you an additional bonus to "
-                 "each weapon stat."
-               : "Mastery Training has been unlocked!",
+       .text = isFirst ? "Mastery training is open to you now!\n\nIt improves every rating of your weapon."
+                       : "Mastery training is open to you now!",
        .title = "MASTERY TRAINING",
-       .instruction = "Weapon Mastery Training",
+       .instruction = "You'll find it in the training certificate.",
        .first = {"OKAY"},
        .image = "mechanic"});
 }

@@ -14,13 +14,14 @@ using G = GlobalControl;
 std::string Bracket() {
   std::string seen;
   for (const Ref<TournamentPerson>& card : Menu<TournamentPopup>()->tpdHolders) {
-    const bool isBeaten = card->defeatedOverlay->object->IsActive();
-    seen += card->selected.whole->IsActive()                  ? '>'
-            : card->lockedOverlay->IsActive()                 ? '#'
-            : !isBeaten                                       ? '-'
-            : card->standard.statusText->Text() == "PASSED"   ? 'P'
-            : card->standard.statusText->Text() == "DEFEATED" ? 'D'
-                                                              : 'x';
+    const bool isCrossedOut = card->defeatedOverlay->object->IsActive();
+    const std::string& status = card->standard.statusText->Text();
+    seen += card->selected.whole->IsActive()       ? '>'
+            : card->lockedOverlay->IsActive()      ? '#'
+            : status.empty() && !isCrossedOut      ? '-'
+            : status == "PASSED" && !isCrossedOut  ? 'P'
+            : status == "DEFEATED" && isCrossedOut ? 'D'
+                                                   : 'x';
   }
   return seen;
 }
@@ -59,7 +60,7 @@ TEST_F(BracketTest, ShowsWhomThePlayerMeetsAndHasBeaten) {
 TEST_F(BracketTest, NamesTheOpponentsOfTheLadder) {
   Show(3, 3, false);
   const auto& captain = menu->tpdHolders[5];
-  EXPECT_EQ(captain->finale.nameText->Text(), "Cpt.Ansel Tarnby");
+  EXPECT_EQ(captain->finale.nameText->Text(), "Cpt. Ansel Tarnby");
   EXPECT_EQ(captain->finale.heatText->Text(), "CHAMPIONSHIP");
   EXPECT_TRUE(captain->finale.whole->IsActive());
   EXPECT_TRUE(captain->finale.spawn->Find("CCharacter_AlliedGuy(Clone)"));

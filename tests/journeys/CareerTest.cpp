@@ -50,10 +50,10 @@ class Bookkeeper : public Person {
       books_.cash += std::exchange(prize_, 0);
     }
     if (news("PROMOTED")) ++books_.coins;  // which may be collected before the popup names it
-    if (const Words* const drop = news("You recieved*")) {
+    if (const Words* const drop = news("You received*")) {
       (drop->text.find("cash") != drop->text.npos ? books_.cash : books_.coins) += Page::NumberIn(drop->text);
     }
-    if (page.Find("Congratulations! You have triumphed*")) isDuel_ = isWon_ = true;
+    if (page.Find("Congratulations! You*")) isDuel_ = isWon_ = true;
     if (news("DELIVERED")) books_.weapons += std::exchange(books_.ordered, 0);
     if (page.Find("Purchase your first weapon.") && !std::exchange(books_.hasGrant, true)) {
       books_.cash += 15'500;

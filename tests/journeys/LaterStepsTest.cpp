@@ -190,7 +190,7 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
   StartAt(T::TUTPROGRESS_DAILY);
   GoOn();
   GoToMap();
-  ASSERT_EQ(Asked(), "DAILY TRIALS");
+  ASSERT_EQ(Asked(), "DAILY EVENTS");
   Agree();
   for (const int step : {10, 11}) {
     EXPECT_EQ(Step(), step);
@@ -202,7 +202,7 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
     EXPECT_EQ(Step(), step + 1);
     if (step == 10) GoToMap();
   }
-  ASSERT_TRUE(IsAsked("DAILY TRIALS"));
+  ASSERT_TRUE(IsAsked("DAILY EVENTS"));
   Agree();
   EXPECT_EQ(Step(), 13);
 }
@@ -223,7 +223,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("NEW WEAPON"));
   Agree();
 
-  ASSERT_TRUE(IsAsked("NEW GUNS AVAILABLE"));
+  ASSERT_TRUE(IsAsked("NEW WEAPONS"));
   Agree();
   ASSERT_TRUE(EntersShop());
   EXPECT_EQ(Step(), 24);

@@ -273,7 +273,7 @@ TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
   Own(G::weapon_G36K, {drum, larger});
   OpenUpgrades();
   Open("Magazines");
-  EXPECT_EQ(EntryOf(larger)->Text(), "40 Round Magazine");
+  EXPECT_EQ(EntryOf(larger)->Text(), "40-Round Magazine");
   TapEntry(drum);
   EXPECT_TRUE(Weapon()->previewItem);
   TapEntry(larger);

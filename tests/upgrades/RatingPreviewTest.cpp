@@ -59,12 +59,12 @@ TEST_F(RatingPreviewTest, AnAttachmentShowsWhatItWouldAddAndWhatItAdds) {
 
 TEST_F(RatingPreviewTest, WhatChangesNothingSaysSoOutsideTheUpgrades) {
   G::DetermineAttachmentBonus(G::attachment_None, weapon, bars);
-  EXPECT_EQ(Shown(), (Texts{"No statistical difference.", ""}));
+  EXPECT_EQ(Shown(), (Texts{"Changes no rating.", ""}));
   G::DetermineUpgradeAttachmentBonus(G::upgradeAttachment_PistolMount, true, weapon, bars);
-  EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
+  EXPECT_EQ(Shown(), (Texts{"Adds 2 rails.", ""}));
   G::SetGameMode(GameMode::Upgrades);
   G::DetermineAttachmentBonus(G::attachment_None, weapon, bars);
-  EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
+  EXPECT_EQ(Shown(), (Texts{"Adds 2 rails.", ""}));
 }
 
 TEST_F(RatingPreviewTest, AChangeOfARatingThatShowsAs0IsAllOfIt) {

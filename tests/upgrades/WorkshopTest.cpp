@@ -29,6 +29,7 @@ class WorkshopTest : public UpgradeTest {
   static std::string Shown() { return Text("SU_UpgradeVariant/SU_ItemName"); }
   static std::string Price() { return Text("SimpleUgradesCash/SU_MoneyCost"); }
   static std::string Status() { return Text("SU_SetElements/Text_Fields/SU_UpgradePossibility"); }
+  static bool IsBought() { return bool(Find("SU_PurchaseButtons/SimpleUpgradesPurchased")); }
 
   // The second tap comes while the question is on its way out.
   static void TapTwice(std::string_view path) {
@@ -71,7 +72,7 @@ TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
     PressBack();  // thinks again
     EXPECT_EQ(Status(), "BUY UPGRADE");
     PayCash();
-    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_TRUE(IsBought());
     EXPECT_EQ(Player::PrizeMoneyOwned(), 4875);
     EXPECT_GT(G::DAMAGE[id], damage);
     Tap("SU_NavArrow/SU_NavArrowRight");
@@ -123,7 +124,7 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
 
     Tap("Shown_Both/StatReloading");  // a tap anywhere closes it
     EXPECT_FALSE(certificate->GetTrainingPopupActive());
-    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_TRUE(IsBought());
     EXPECT_EQ(G::attributeUpgrade_ReloadSpeed2->priceOfItem, next);
   });
   Program([&] {
@@ -150,7 +151,7 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
     };
     Player::PrizeMoneyOwned() = 100'000;
     Tap("SU_NavButtons/Tab SPEED");
-    EXPECT_EQ(Shown(), "NO UPGRADES AVAILABLE");  // mastery comes last
+    EXPECT_EQ(Shown(), "");  // mastery comes last
     Tap("SU_NavButtons/Tab ACCURACY");
     PayCash();
     EXPECT_FALSE(bar(TrainingType::Accuracy)->purchaseCertified->IsHidden());
@@ -220,7 +221,7 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
     EXPECT_FALSE(Find("SimpleUgradesCash/Button_BuyWithCash"));
     Tap("SU_PurchaseButtons/SimpleUgradesDeliver");
     Tap("TimeGatePopup/Now");
-    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_TRUE(IsBought());
     EXPECT_EQ(Player::PrizeMoneyOwned(), 1250);
     EXPECT_EQ(Player::CoinsOwned(), 99);
   });
@@ -264,7 +265,7 @@ TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
     Tap("SU_NavButtons/Tab ESSENTIAL");
     ASSERT_EQ(Shown(), "PISTOL FLASHLIGHT");
     PayCoins();
-    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
+    EXPECT_TRUE(IsBought());
     EXPECT_EQ(Player::CoinsOwned(), 99);
     EXPECT_EQ(Player::PrizeMoneyOwned(), 5000);
     EXPECT_TRUE(Carries(G::attachment_FlashlightPistol));
@@ -279,7 +280,7 @@ TEST_F(WorkshopTest, AnAlternateFinishIsOfferedNoAttachments) {
     OpenWorkshop();
     for (const char* const tab : {"ESSENTIAL", "STABILITY", "CAPACITY"}) {
       Tap(fmt::format("SU_NavButtons/Tab {}", tab));
-      EXPECT_EQ(Shown(), "NO UPGRADES AVAILABLE") << tab;
+      EXPECT_EQ(Shown(), "") << tab;
     }
   });
 }

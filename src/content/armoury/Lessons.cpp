@@ -66,7 +66,7 @@ Steps ClosingBolt() {
 }
 
 Steps Reloading(MagazineType type, bool hasLid, bool fillsItself) {
-  if (fillsItself) return {Step(Reload, "Its drum is filled again.", {.isEmpty = true})};
+  if (fillsItself) return {Step(Reload, "The drum fills up by itself.", {.isEmpty = true})};
   const auto change = [](const char* text) { return Step(Reload, text, {.isEmpty = true}); };
   switch (type) {
     case MagazineType::Stripper:

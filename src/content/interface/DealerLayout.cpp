@@ -74,7 +74,7 @@ Layout Shop() {
        {0, Y},
        Whole,
        Style::MainButton,
-       "Collect Free Weapon",
+       "COLLECT FREE WEAPON",
        "DealerGiftButton"},
       {"BtnStandBuy/DEALER_PURCH_BTN", {0, Y}, Whole, Style::MainButton, "", "DealerEquip", .isUnseen = true},
       {"DEALER_DELIVER_BTN",

@@ -29,12 +29,10 @@ constexpr Wording Words[] = {
     {"Tap here", "Click here"},
     {"Tap twice", "Click twice"},
     {"Tap the", "Click the"},
-    {"Tap back", "Click back"},
-    {"Tap upgrades", "Click upgrades"},
-    {"Tap Allied", "Click Allied"},
-    {"Tap 'Next'", "Click 'Next'"},
-    {"Tap 'Back'", "Click 'Back'"},
-    {"Tapping okay", "Clicking okay"},
+    {"Tap BACK", "Click BACK"},
+    {"Tap UPGRADES", "Click UPGRADES"},
+    {"Tap ALLIED", "Click ALLIED"},
+    {"Tap NEXT", "Click NEXT"},
     {"TAP TO ", "CLICK TO "},
 };
 

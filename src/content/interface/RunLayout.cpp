@@ -233,8 +233,8 @@ Pieces Banner() {
         {"RUI_CompletePanel", Right, .comesFrom = {FromAside, 0}, .wayTakes = UntilTheyMeet},
         {"RUI_StagePanel/Plate_Angle_Left_Heat", Left, Heat, Style::Glow},
         {"RUI_CompletePanel/Plate_Angle_Right_Heat", Right, Heat, Style::Glow}},
-       plate("RUI_StagePanel/Plate_Angle_Left", Left, Style::Accent, "STAGE"),
-       plate("RUI_StagePanel/Plate_Angle_Left_Failed", Left, Style::Panel, "STAGE"),
+       plate("RUI_StagePanel/Plate_Angle_Left", Left, Style::Accent, "EVENT"),
+       plate("RUI_StagePanel/Plate_Angle_Left_Failed", Left, Style::Panel, "EVENT"),
        plate("RUI_CompletePanel/Plate_Angle_Right", Right, Style::Accent, "COMPLETE"),
        plate("RUI_CompletePanel/Plate_Angle_Right_Failed", Right, Style::Panel, "FAILED"),
        {{"RUI_CompletePanel/Plate_Angle_Right_Failed/Reason", {0, Y - 0.26f}, {2.15f, 0.14f}, Style::Panel}},
@@ -358,25 +358,23 @@ Layout Settings() {
 }
 
 Layout RestartQuestion() {
-  return {"OptionsConfirmRestart",
-          Together({Card("Shade", {0, 0}, {2, 0.9f}, "START AGAIN?"),
-                    {{"Text",
-                      {0, 0.05f},
-                      {1.7f, 0},
-                      Style::Body,
-                      "What you have changed counts from the next start of the range on."},
-                     {"Restart",
-                      {-0.45f, -0.28f},
-                      {0.84f, 0.18f},
-                      Style::MainButton,
-                      "START AGAIN",
-                      "RestartSaveOptions"},
-                     {"Cancel",
-                      {0.45f, -0.28f},
-                      {0.84f, 0.18f},
-                      Style::Button,
-                      "NOT NOW",
-                      "CloseOptionConfirmation"}}})};
+  return {
+      "OptionsConfirmRestart",
+      Together(
+          {Card("Shade", {0, 0}, {2, 0.9f}, "START AGAIN?"),
+           {{"Text", {0, 0.05f}, {1.7f, 0}, Style::Body, "Your changes take effect when you start again."},
+            {"Restart",
+             {-0.45f, -0.28f},
+             {0.84f, 0.18f},
+             Style::MainButton,
+             "START AGAIN",
+             "RestartSaveOptions"},
+            {"Cancel",
+             {0.45f, -0.28f},
+             {0.84f, 0.18f},
+             Style::Button,
+             "NOT NOW",
+             "CloseOptionConfirmation"}}})};
 }
 
 // Six cards side by side, and what is to be known of the opponent.
@@ -384,7 +382,7 @@ Layout Tournament() {
   constexpr float DescriptionY = -0.51f;
   Pieces pieces = {
       {"TPD_Background", {0, 0.04f}, {2.62f, 1.5f}, Style::Panel},
-      {"TPD_Background/Title", {0, 0.69f}, {}, Style::Title, "TOURNAMENT"},
+      {"TPD_Background/Title", {0, 0.69f}, {}, Style::Title, "COMPETITION"},
       {"TPD_Background/TPD_YellowBarBottom", {0, DescriptionY}, {2.5f, 0.28f}, Style::Inset},
       {"TPD_Background/TPD_YellowBarBottom/TPD_CharDesc", {0, DescriptionY}, {2.4f, 0.06f}, Style::Body},
       {"TPD_TapCont", {0, -0.945f}, {}, Style::Heading}};

@@ -77,7 +77,7 @@ Ref<SceneObject> BuildBar(const std::string&) {
   bar->lockedTextUnderBar = Add<SpriteText>(whole,
                                             {.path = "LockedNote",
                                              .place = {FirstChunkX, -0.063f},
-                                             .size = {0, 0.036f},
+                                             .size = {0, 0.05f},
                                              .style = Style::Small,
                                              .text = "Complete the other courses first",
                                              .anchor = Anchor::MiddleLeft},

@@ -149,12 +149,12 @@ Layout Training() {
                               {"Shown_Both/StatMastery", {0, -0.39f}},
                               {"Shown_Both/GunName", {0, 0.48f}, {}, Style::Heading},
                               {"Shown_Incomplete/Text",
-                               {0, -0.62f},
+                               {0, -0.56f},
                                {},
                                Style::Small,
                                "Complete all four courses to be certified on this weapon."},
                               {"Shown_Complete", .isHidden = true},
-                              {"Shown_Complete/Text", {0, -0.62f}, {}, Style::Heading, "FULLY CERTIFIED"},
+                              {"Shown_Complete/Text", {0, -0.57f}, {}, Style::Heading, "FULLY CERTIFIED"},
                               // In front of the bars, which have several layers.
                               {"Shown_Both/CertificateCollider", BelowBars, Height, Style::Glass, "",
                                "OnCertificateColliderInput", .isHidden = true}};
@@ -163,7 +163,7 @@ Layout Training() {
       Together(
           {{{"BackgroundAnimator_TUP/TUP_ScreenDarken", BelowBars, Height, Style::Shade}},
            Below("Alignment", certificate),
-           {{"Alignment/Shown_Both/CertificateCollider/Hint", {0, -0.7f}, {}, Style::Small, "TAP TO GO ON"},
+           {{"Alignment/Shown_Both/CertificateCollider/Hint", {0, -0.68f}, {}, Style::Small, "TAP TO GO ON"},
             {"TRPP_CERTTXT",
              {0, -0.86f},
              {0.9f, 0.16f},

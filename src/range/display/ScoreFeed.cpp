@@ -36,7 +36,7 @@ void ScoreFeed::BullsEyeScoreFeed(int damage) {
 
 void ScoreFeed::CivilianScoreFeed(int damage) {
   WriteFeed(fmt::format("Civilian {}", damage));
-  CallOut(fmt::format("CASUALTY{}", damage), Blame);
+  CallOut(fmt::format("CASUALTY {}", damage), Blame);
 }
 
 void ScoreFeed::UpdateScoreFeed(const std::string& text, int points, float delay) {

@@ -218,7 +218,7 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
   VanishClaws();
   if (const auto feed = Menu<ScoreFeed>(); feed && scores) {
     feed->UpdateScoreFeed("Target Dropped", score, 0.25f);
-    if (overDamage_ > 0) feed->UpdateScoreFeed("Over Damage", overDamage_, 0.8f);
+    if (overDamage_ > 0) feed->UpdateScoreFeed("Extra Damage", overDamage_, 0.8f);
   }
   co_await SinkAway();
   if (!isReady) object->SetActive(false);  // it may have risen again meanwhile

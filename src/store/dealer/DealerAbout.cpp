@@ -42,7 +42,7 @@ constexpr struct {
      "made for hunters, police and armed forces. No other shotgun has sold better."},
     {"M9",
      "The M9 became the pistol of the United States armed forces in 1985. It is based on an Italian "
-     "design and holds 15 rounds of 9x19mm. Its open slide is easy to recognise and rarely jams."},
+     "design and holds 15 rounds of 9x19mm. Its open slide is easy to recognize and rarely jams."},
     {"G17",
      "Designed in Austria in the early 1980s, the G17 was one of the first successful pistols with a "
      "plastic frame. It holds 17 rounds of 9x19mm and has no safety lever to forget."},
@@ -54,8 +54,8 @@ constexpr struct {
      "forces. It fires heavy 9x39mm rounds that stay below the speed of sound. Its suppressor is part of "
      "the barrel."},
     {"Striker",
-     "Designed in 1983, the Striker is a semi-automatic shotgun. The Striker is used around the world in "
-     "combat and riot control situations due to its high capacity magazine and rapid-fire capability."},
+     "Designed in 1983, the Striker is a semi-automatic shotgun. It is used around the world in combat and "
+     "against riots, since it holds many shells and fires them fast."},
     {"AK47",
      "Designed in 1947 in the Soviet Union, the AK-47 is the best known rifle in the world. It fires "
      "7.62x39mm rounds and keeps working in mud, sand and snow. This one has the early milled receiver."},
@@ -68,7 +68,7 @@ constexpr struct {
      "the whole hand."},
     {"MP7A1",
      "The MP7 was introduced in Germany in 2001 for soldiers who need their hands for other things. Its "
-     "4.6x30mm rounds were made to defeat body armour. It is hardly larger than a pistol."},
+     "4.6x30mm rounds were made to defeat body armor. It is hardly larger than a pistol."},
     {"M1GARAND",
      "The M1 Garand was the first semi-automatic rifle to be issued to a whole army. It served the United "
      "States from 1936 on. After the eighth .30-06 round its clip flies out with a ping that nobody "
@@ -90,7 +90,7 @@ constexpr struct {
      "The PPSh-41 was the submachine gun of the Soviet army in the Second World War. About six million "
      "were made. Its drum holds 71 rounds of 7.62x25mm, which it fires at 900 rounds per minute and more."},
     {"M1891",
-     "This bolt-action rifle entered Russian service in 1891 and was modernised in 1930. It fires the "
+     "This bolt-action rifle entered Russian service in 1891 and was modernized in 1930. It fires the "
      "7.62x54mm cartridge, which is still in use today. Snipers made it famous in the Second World War."},
     {"M1918A2",
      "The M1918 was designed for soldiers who fire while they walk. It is chambered in .30-06 and holds "

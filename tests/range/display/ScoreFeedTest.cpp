@@ -23,14 +23,14 @@ class ScoreFeedTest : public MenuTest {
 };
 
 TEST_F(ScoreFeedTest, TheLastLineIsShownAndFades) {
-  menu->UpdateScoreFeed("Over Damage", 5, 0.75f);
+  menu->UpdateScoreFeed("Extra Damage", 5, 0.75f);
   menu->UpdateScoreFeed("Target Dropped", 34, 0.25f);
   menu->UpdateScoreFeed("Target Hit", 25);
   EXPECT_EQ(Line(), "Target Hit 25");
   Pass(0.5);
   EXPECT_EQ(Line(), "Target Dropped 34");
   Pass(0.5);
-  EXPECT_EQ(Line(), "Over Damage 5");
+  EXPECT_EQ(Line(), "Extra Damage 5");
   EXPECT_GT(menu->scoreFeed_1->GetColour().a, 0.6f) << "each line starts opaque";
   Pass(1);
   EXPECT_EQ(menu->scoreFeed_1->GetColour().a, 0);
@@ -39,7 +39,7 @@ TEST_F(ScoreFeedTest, TheLastLineIsShownAndFades) {
 TEST_F(ScoreFeedTest, TextsFloatForASecond) {
   menu->HeadshotScoreFeed(27);
   menu->CivilianScoreFeed(-200);
-  EXPECT_EQ(Floating(), (std::vector<std::string>{"HEADSHOT", "CASUALTY-200"}));
+  EXPECT_EQ(Floating(), (std::vector<std::string>{"HEADSHOT", "CASUALTY -200"}));
   EXPECT_EQ(Line(), "Civilian -200");
   Pass(0.5);
   EXPECT_EQ(Floating().size(), 2);
