@@ -187,6 +187,7 @@ void HitScoring::TrackHeadshots() {
 
 void HitScoring::IncreaseTotalShots() {
   ++run.totalShotsFired;
+  TrackShotsFired();
   UpdateScoreGUI();
 }
 

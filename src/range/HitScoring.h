@@ -32,7 +32,6 @@ class HitScoring : public virtual RangeState {
   void TrackHeadshots();
   void IncreaseTotalShots();
   void CountShotThatHit();
-  void TrackShotsFired();
   void GrenadeHitThisManyTargets(int hitAmount);
   void RegisterBullseye();
   static void CountDailyObject();  // fruit, or a fairground's target, that the player has destroyed
@@ -54,6 +53,7 @@ class HitScoring : public virtual RangeState {
   void HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry);
   void CalculateScore(const TargetHandler& target, Vector3 place);  // how good the hit was, for the results
   void ShowHit(const Hit& hit, float feedSpeed);
+  void TrackShotsFired();
   void RegisterLightShot();
   void RegisterAlarmShot();
 };

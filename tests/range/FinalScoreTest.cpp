@@ -161,6 +161,26 @@ TEST_F(FinalScoreTest, WhoClosesTheGameOverTheResultsIsToldTheRestAtTheNextStart
   }
 }
 
+// A run may be recorded while the finger is still on the trigger.
+TEST_F(FinalScoreTest, TheTenThousandthRoundIsAnAchievementAndNoneBeforeIt) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  const LocalAchievement& feat =
+      *std::ranges::find(Achievements::Container(), "ResourceHog", &LocalAchievement::shortNameOfItem);
+  UsageStatistics::Of(GlobalControl::weapon_M9)->bulletsFired = 9990;
+  Range()->run.totalShotsFired = 5;
+  const auto gun = RangeGun<Firing>();
+  gun->Fire();
+  Range<FinalScore>()->UpdateStats();
+  gun->HandleRelease();
+  Range()->run = {};
+  for (int round = 9997; round <= 10000; ++round) {
+    EXPECT_FALSE(feat.GetIsUnlocked()) << round;
+    Frames(60);
+    gun->Fire();
+  }
+  EXPECT_TRUE(feat.GetIsUnlocked());
+}
+
 // Each run ends as it does for a player, up to the screen that shows its result.
 TEST_F(FinalScoreTest, ResultsOutliveTheProgram) {
   const auto pistol = Ladders::ladder_Default_Pistol, rifle = Ladders::ladder_Default_Rifle;

@@ -73,7 +73,6 @@ void Firing::HandleRelease() {
   burstCount_ = 0;
   loopStarted = false;
   As<Recoil>()->LetGoOfTrigger(true);
-  if (const auto range = Range<HitScoring>()) range->TrackShotsFired();
 }
 
 void Firing::ChangeFireMode() {
