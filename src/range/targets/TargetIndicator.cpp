@@ -25,6 +25,14 @@ Colour ColourOf(int health) {
   return level == levels.end() ? Heaviest : Colours[static_cast<size_t>(level - levels.begin())];
 }
 
+// Where the point would be if the player had turned to it.
+Vector3 Ahead(Vector3 point, const SceneObject& eye) {
+  const Vector3 way = point - eye.Position(), view = eye.ToWorld(Forward) - eye.Position();
+  const Vector2 across(view.x, view.z);
+  const Vector2 turned = across / std::max(glm::length(across), 0.01f) * std::hypot(way.x, way.z);
+  return eye.Position() + Vector3(turned.x, way.y, turned.y);
+}
+
 float ScaleOf(bool isAtEdge) {
   constexpr float Large = 1.25f, Small = 0.65f;
   if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange && Sighting::magnificationLevel <= 1) {
@@ -42,14 +50,10 @@ void TargetIndicator::ShowIndicator() {
       Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
   if (!label) return;
   indicator_ = label->Get<Button>();
-  if (targetType == TargetType::Civilian) {  // whom any hit fells
-    indicator_->SetSize({0.26f, indicator_->Size().y});
-    indicator_->SetText("CIVILIAN");
-    ColourIndicator(Spared);
-  } else {
-    ShowDamageLeft();
-    ColourIndicator(ColourOf(maxDamage));
-  }
+  const bool isSpared = targetType == TargetType::Civilian;
+  if (isSpared) indicator_->SetSize({0.26f, indicator_->Size().y});
+  ColourIndicator(isSpared ? Spared : ColourOf(maxDamage));
+  ShowDamageLeft();
   Start(UpdateIndicator());
 }
 
@@ -57,10 +61,13 @@ void TargetIndicator::HideIndicator() {
   if (indicator_) Destroy(indicator_->object);
 }
 
+// Any hit fells a civilian.
 void TargetIndicator::ShowDamageLeft() {
-  if (indicator_ && targetType != TargetType::Civilian) {
-    indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
-  }
+  if (!indicator_) return;
+  const std::string text = targetType == TargetType::Civilian
+                               ? "CIVILIAN"
+                               : fmt::format("{}", static_cast<float>(maxDamage) - damage);
+  indicator_->SetText(aside_ < 0 ? "< " + text : aside_ > 0 ? text + " >" : text);
 }
 
 void TargetIndicator::ColourIndicator(Colour colour) {
@@ -75,19 +82,25 @@ Routine TargetIndicator::UpdateIndicator() {
   }
 }
 
-// It stays on the screen and below the run's figures. When the target is out of sight, it is at the edge
-// where the target is, beside the controls.
+// It stays on the screen and below the run's figures. When the target is out of sight, it is at the edge to
+// which the player has to turn, beside the controls, and as high as the target will be then.
 void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
   constexpr Vector2 Border{0.036f, 0.049f};
   constexpr float Controls = 0.3f, Depth = 0.5f;
   const auto camera = Camera::Main();
   if (!camera) return;
-  const Vector2 edge = PlaceOnInterface(1.0f - Border),
-                place = PlaceOnInterface(PlaceInPicture(point, *camera));
+  const Vector2 edge = PlaceOnInterface(1.0f - Border);
+  Vector2 place = PlaceOnInterface(PlaceInPicture(point, *camera));
+  const Vector3 seen = camera->object->ToLocal(point);
+  const bool isAside = seen.z < 0 || std::abs(place.x) > edge.x;
+  const int aside = !isAside ? 0 : seen.x < 0 ? -1 : 1;
+  if (isAside) place.y = PlaceOnInterface(PlaceInPicture(Ahead(point, *camera->object), *camera)).y;
+  if (std::exchange(aside_, aside) != aside) ShowDamageLeft();
   const float highest = HighestPlace(edge.y);
-  const bool isInSight = std::abs(place.x) <= edge.x && place.y >= -edge.y && place.y <= highest;
-  const float aside = edge.x - Controls;
-  Vector2 shown = isInSight ? place : glm::clamp(place, {-aside, -edge.y}, {aside, highest});
+  const bool isInSight = !isAside && place.y >= -edge.y && place.y <= highest;
+  const float outermost = edge.x - Controls;
+  if (isAside) place.x = outermost * static_cast<float>(aside);
+  Vector2 shown = isInSight ? place : glm::clamp(place, {-outermost, -edge.y}, {outermost, highest});
   if (!isInSight) shown.y = std::max(shown.y, LowestPlace(shown.x));
   indicator_->object->SetLocalScale(One * ScaleOf(!isInSight));
   indicator_->object->SetLocalPosition({BesideOthers(shown, highest), Depth});

@@ -19,5 +19,6 @@ class TargetIndicator : public virtual TargetState {
   Vector2 BesideOthers(Vector2 place, float highest) const;
 
   Ref<Button> indicator_;
+  int aside_ = 0;  // -1 or 1 while the target is out of sight to the left or right
   bool wasShown_ = false;
 };

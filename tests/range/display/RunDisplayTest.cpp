@@ -152,6 +152,26 @@ TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {
   }
 }
 
+// In whose picture it would be if it were close before the eye.
+TEST_F(RunDisplayTest, TheLabelOfATargetBehindThePlayerTellsWhereToTurn) {
+  const auto eye = NewObject("Eye");
+  eye->Retag("MainCamera");
+  eye->Add<Camera>();
+  for (const float side : {-1.0f, 1.0f}) {
+    const auto target = Instantiate(Resources::LoadTemplate("RangeTargets/Default/Target_Default_Wendle"),
+                                    {side * 0.3f, -1.6f, -20});
+    target->Get<TargetHandler>()->TargetPopup();
+    Frames(2);
+    const auto label = menu->rangeWorldIndicators->GetBelow<Button>();
+    ASSERT_TRUE(label);
+    EXPECT_EQ(label->Text(), side < 0 ? "< 25" : "25 >");
+    EXPECT_GT(label->object->LocalPosition().x * side, 1);
+    EXPECT_NEAR(label->object->LocalPosition().y, 0, 0.2f) << "as high as the target will be seen";
+    DestroyNow(target);
+    Frames(2);
+  }
+}
+
 // Two of them stand close together far away, and one is above all that is seen.
 TEST_F(RunDisplayTest, LabelsOfTargetsHideNeitherEachOtherNorBehindTheFigures) {
   const auto eye = NewObject("Eye");
