@@ -104,7 +104,7 @@ FinalScore::Outcome FinalScore::Judge() const {
   outcome.timeBonus = TimeBonus();
   outcome.score = Points();
   outcome.possibleScore = PossibleScore();
-  outcome.percentage = Percentage(outcome);
+  outcome.percentage = std::min(PercentReached(), IsFailed() ? Medals::BRONZECUTOFF - 1 : 100);
   outcome.medal = IsFailed() ? "Failed" : MedalFor(outcome.percentage, run.hostagesShot > 0);
   DebugLog(
       "FinaliseScore() : {} of {} targets with {} shots in {} s; {} points, {} for the time, of {}: {}%, {}",
@@ -146,20 +146,19 @@ float FinalScore::PossibleScore() const {
 float FinalScore::TimeForPlatinum() const { return layout.rangeEndTime * 0.5f; }
 
 // Among zombies, a fifth is for the player's health.
-float FinalScore::PercentForAll() const {
+float FinalScore::PercentForAll(int health) const {
   if (!IsMode(GameMode::Zombie)) return 100;
-  return run.playerDied ? 49 : 80 + static_cast<float>(run.playerHealth) / 5;
+  return run.playerDied ? 49 : 80 + static_cast<float>(health) / 5;
 }
 
-int FinalScore::Percentage(const Outcome& outcome) const {
-  constexpr int MostOfFailed = Medals::BRONZECUTOFF - 1;
+int FinalScore::PercentReached() const {
   if (IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= TimeForPlatinum()) return 100;
-  const float part = static_cast<float>(outcome.score) / outcome.possibleScore;
-  return std::clamp(RoundHalfEven(part * PercentForAll()), 0, IsFailed() ? MostOfFailed : 100);
+  const float part = static_cast<float>(Points()) / PossibleScore();
+  return std::clamp(RoundHalfEven(part * PercentForAll(run.playerHealth)), 0, 100);
 }
 
-int FinalScore::PointsToPass() const {
-  return Ceil(PossibleScore() * static_cast<float>(PercentageToPass()) / PercentForAll());
+int FinalScore::PointsToPass(int health) const {
+  return Ceil(PossibleScore() * static_cast<float>(PercentageToPass()) / PercentForAll(health));
 }
 
 // In a competition, what the rival has reached. A lesson's crowd only has to be shot in time.

@@ -18,9 +18,10 @@ class FinalScore : public virtual RangeState {
   bool FinaliseScore();  // whether the event was passed
   void UpdateStats();    // of the weapon
 
-  int Points() const;             // of the run, with the bonus for its time
-  int PointsToPass() const;       // that the event takes
-  float TimeForPlatinum() const;  // seconds; on the fairground, where nothing else is asked for
+  int Points() const;                  // of the run, with the bonus for its time
+  int PointsToPass(int health) const;  // that the event takes; health only counts among zombies
+  int PercentReached() const;          // of all points, whatever else the run failed for
+  float TimeForPlatinum() const;       // seconds; on the fairground, where nothing else is asked for
 
  private:
   struct Outcome;
@@ -31,8 +32,7 @@ class FinalScore : public virtual RangeState {
   float AllowedTime() const;
   float TimeBonus() const;
   float PossibleScore() const;
-  float PercentForAll() const;
-  int Percentage(const Outcome& outcome) const;
+  float PercentForAll(int health) const;
   int PercentageToPass() const;
 
   void StoreForResults(const Outcome& outcome) const;

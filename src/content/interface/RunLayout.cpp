@@ -32,16 +32,8 @@ Pieces Figures() {
               .anchor = Anchor::MiddleLeft,
               .hasShadow = true},
              LeftText("TabbackgroundParentLeft/CasualtiesLabel", {-1.1f, 0.93f}, Style::Small, "CASUALTIES"),
-             {"TabbackgroundParentLeft/HostageHitEmptyLabel",
-              {-1.1f, 0.84f},
-              {0, 0.06f},
-              Style::Small,
-              .anchor = Anchor::MiddleLeft},
-             {"TabbackgroundParentLeft/HostageHitStrikeLabel",
-              {-1.1f, 0.84f},
-              {0, 0.06f},  // over the ones above, and as large
-              Style::Amount,
-              .anchor = Anchor::MiddleLeft},
+             LeftText("TabbackgroundParentLeft/HostageHitStrikeLabel", {-1.1f, 0.84f}, Style::Amount),
+             LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.0f, 0.84f}, Style::Small),
              {"FallingScoreSpawn", {-1.3f, 0.6f}},
              rounds("AmmoBackgroundLabel", 0.69f, Style::Small),
              rounds("AmmoIndicatorLabel", 0.69f, Style::Body),
@@ -53,17 +45,16 @@ Pieces Figures() {
 
   struct Statistic {
     std::string_view heading, value, text;
+    float x;  // apart on a picture of 4 to 3, too
   };
-  constexpr Statistic Statistics[] = {{"BestStreakLabel", "BestStreakCountLabel", "BEST STREAK"},
-                                      {"FastestShotLabel", "FastestShotCountLabel", "FASTEST"},
-                                      {"TotalTargetsLabel", "TotalTargetsCountLabel", "HITS"},
-                                      {"AccuracyLabel", "AccuracyCountLabel", "ACCURACY"}};
+  constexpr Statistic Statistics[] = {{"BestStreakLabel", "BestStreakCountLabel", "BEST STREAK", 0.59f},
+                                      {"FastestShotLabel", "FastestShotCountLabel", "FASTEST", 0.97f},
+                                      {"TotalTargetsLabel", "TotalTargetsCountLabel", "HITS", 1.23f},
+                                      {"AccuracyLabel", "AccuracyCountLabel", "ACCURACY", 1.52f}};
   Pieces statistics;
-  float x = 0.53f;
-  for (const Statistic& statistic : Statistics) {
-    statistics.push_back({std::string(statistic.heading), {x, 0.93f}, {}, Style::Small, statistic.text});
-    statistics.push_back({std::string(statistic.value), {x, 0.84f}, {}, Style::Body});
-    x += 0.33f;
+  for (const auto& [heading, value, text, x] : Statistics) {
+    statistics.push_back({std::string(heading), {x, 0.93f}, {}, Style::Small, text});
+    statistics.push_back({std::string(value), {x, 0.84f}, {}, Style::Body});
   }
   return Together({values, headings,
                    Below("RangeTopUIPanel/TabbackgroundParentRight/StatTextHolder", std::move(statistics))});

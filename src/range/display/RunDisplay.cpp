@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "range/FinalScore.h"
 #include "range/RangeStage.h"
 #include "range/RunLifecycle.h"
 #include "range/display/RangeDisplay.h"
@@ -35,12 +36,6 @@ std::string Gauge(int rounds, char sign) {
   std::string gauge(static_cast<size_t>(std::clamp(rounds, 0, MostRounds)), sign);
   if (gauge.size() > RoundsInRow) gauge.insert(RoundsInRow, "\n");
   return gauge;
-}
-
-std::string Crosses(int number) {
-  std::string crosses;
-  for (int i = 0; i < std::min(number, 3); ++i) crosses += i == 0 ? "X" : "  X";
-  return crosses;
 }
 
 bool IsAimedByStick() { return PlayerSettings::CONTROLSTYLE != 0; }
@@ -113,7 +108,7 @@ void RunDisplay::InitialGUIUpdate() {
   Menu<TabBar>()->CloseTabBar();
   DestroyDontShootUI();
   if (Recording::PLAYBACK_isPlayback) return;
-  InitHandleHostageHits(layout.totalHostages);
+  InitHandleHostageHits(layout.Innocents());
   UpdateAmmoDisplayGUI(RangeGunState::ammo);
 }
 
@@ -181,11 +176,16 @@ void RunDisplay::UpdateAmmoDisplayGUI(int newAmmo) {
 
 // ---- Hostages, and what not to shoot
 
-void RunDisplay::ShowCasualties(int hostages, int hits) {
+void RunDisplay::InitHandleHostageHits(int number) {
   const auto display = Menu<RangeDisplay>();
-  display->casualtiesTitle->SetActive(hostages + hits > 0);
-  display->hostageEmptyIndicator->SetText(Crosses(hostages));
-  display->hostageHitIndicator->SetText(Crosses(hits));
+  display->casualtiesTitle->SetActive(number > 0);
+  display->hostageHitIndicator->SetText(number > 0 ? "0" : "");
+  display->hostageEmptyIndicator->SetText(number > 0 ? fmt::format("of {}", FinalScore::CasualtiesForgiven)
+                                                     : "");
+}
+
+void RunDisplay::HandleHostageHits(int hits) {
+  Menu<RangeDisplay>()->hostageHitIndicator->SetText(std::to_string(hits));
 }
 
 void RunDisplay::ShowDontShootUI(GameMode gameMode) {

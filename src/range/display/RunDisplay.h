@@ -23,8 +23,8 @@ class RunDisplay : public virtual RangeState {
   void UpdateNegativeTimeDisplayGUI(float endTime);  // until then
   void UpdateAmmoDisplayGUI(int newAmmo) override;
 
-  void InitHandleHostageHits(int number) { ShowCasualties(number, 0); }
-  void HandleHostageHits(int hits) override { ShowCasualties(layout.totalHostages, hits); }
+  void InitHandleHostageHits(int number);  // of those who may be hit by mistake
+  void HandleHostageHits(int hits) override;
   void ShowDontShootUI(GameMode gameMode);  // what to shoot and what to leave
   void DestroyDontShootUI() { Destroy(dontShootUI_); }
 
@@ -36,7 +36,5 @@ class RunDisplay : public virtual RangeState {
   void ShowTargetDistance(int targetID) const;  // in the log
 
  private:
-  void ShowCasualties(int hostages, int hits);
-
   Ref<SceneObject> dontShootUI_, nominatedIndicator_;
 };

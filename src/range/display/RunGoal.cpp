@@ -19,46 +19,46 @@ std::string NameOfRival(int event) {
 
 // ---- Before the run
 
-void RunGoal::ShowGoal() {
-  const std::string task = Task();
-  Menu<RangeDisplay>()->runGoal->SetText(task.empty() ? "The clock starts after the countdown."
-                                                      : task + "\n" + WhatItTakes());
-}
+void RunGoal::ShowGoal() { Menu<RangeDisplay>()->runGoal->SetText(Goal()); }
 
-// Empty for modes that no ladder has.
-std::string RunGoal::Task() const {
+std::string RunGoal::Goal() {
   const int targets = Targets(), limit = Truncate(layout.rangeEndTime);
   switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::SimpleRange:
     case GameMode::MarksmanRange:
-    case GameMode::ActionRange: {
-      const bool hasInnocents = layout.totalHostages + layout.totalCivilianTargets > 0;
+    case GameMode::ActionRange:
       return fmt::format(
-          "{} targets{}{}", targets,
+          "{} targets{}{}\n{}", targets,
           layout.isCountDownTimer ? fmt::format(" within {} seconds", limit)
                                   : fmt::format(", each up for {} seconds", Truncate(layout.targetUpTime)),
-          hasInnocents ? fmt::format(", {} casualties at most", FinalScore::CasualtiesForgiven) : "");
-    }
+          layout.Innocents() > 0 ? fmt::format(", {} casualties at most", FinalScore::CasualtiesForgiven)
+                                 : "",
+          WhatItTakes());
     case GameMode::Zombie:
-      return fmt::format("{} zombies", targets);
-    case GameMode::SideshowRange:
-      return fmt::format("Hit {} targets within {} seconds", targets, limit);
+      return fmt::format("{} zombies\n{}, up to {} if you get hurt", targets, WhatItTakes(),
+                         WithCommas(As<FinalScore>()->PointsToPass(0)));
+    case GameMode::SideshowRange:  // whoever is in time has a medal
+      return fmt::format("Hit {} targets within {} seconds\nPlatinum within {} seconds", targets, limit,
+                         Truncate(As<FinalScore>()->TimeForPlatinum()));
+    case GameMode::MultiTargetRange:
+      return fmt::format("{} targets within {} seconds", targets, RangeEvent::modeTime_MultiTarget);
+    case GameMode::Destruction:
+    case GameMode::FlyingFruitRange:
+      return fmt::format("Break everything within {} seconds", RangeEvent::modeTime_Destruction);
+    case GameMode::NominatedTarget:
+      return "Shoot the target that has the suit on the card";
+    case GameMode::WaveMode:
+      return "Shoot what rises, for as long as you like";
     default:
       return "";
   }
 }
 
 std::string RunGoal::WhatItTakes() {
-  const auto score = As<FinalScore>();
-  const GameMode mode = GameFlow::CURRENTGAMEMODE;
-  if (mode == GameMode::SideshowRange) {  // whoever is in time has a medal
-    return fmt::format("Platinum within {} seconds", Truncate(score->TimeForPlatinum()));
-  }
   const int event = Truncate(layout.listIndex);
   const bool hasRival = EventRules::isCompetitionRange() && event > 0;  // behind the qualifier
-  const std::string prize = hasRival ? NameOfRival(event) + " is beaten" : "Bronze";
-  return fmt::format("{} from {} points{}", prize, WithCommas(score->PointsToPass()),
-                     mode == GameMode::Zombie ? ", and more once you are hurt" : "");
+  return fmt::format("{} from {} points", hasRival ? NameOfRival(event) + " is beaten" : "Bronze",
+                     WithCommas(As<FinalScore>()->PointsToPass(run.playerHealth)));
 }
 
 // ---- After it
@@ -73,5 +73,5 @@ std::string RunGoal::WhyFailed() {
     return fmt::format("Too slow: {} of {} targets", RangeRunState::counters.RANGETARGETSHIT, Targets());
   }
   return fmt::format("Too few points: {} of {}", WithCommas(score->Points()),
-                     WithCommas(score->PointsToPass()));
+                     WithCommas(score->PointsToPass(run.playerHealth)));
 }

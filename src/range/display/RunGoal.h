@@ -11,7 +11,7 @@ class RunGoal : public virtual RangeState {
   std::string WhyFailed();  // in a few words, once the run has been judged
 
  private:
-  std::string Task() const;
-  std::string WhatItTakes();
+  std::string Goal();
+  std::string WhatItTakes();  // to pass
   int Targets() const { return layout.totalHostileTargets + layout.totalMultiTargets; }
 };

@@ -31,14 +31,44 @@ TEST_F(RunGoalTest, EachKindOfEventTellsWhatItTakes) {
       {Ladders::ladder_Default_Competition_3, 1,
        "22 targets, each up for 4 seconds, 2 casualties at most\nDarrow Mensik is beaten from 1,640 points"},
       {Ladders::ladder_Default_Zombie, 0,
-       "25 zombies\nBronze from 6,800 points, and more once you are hurt"}};
+       "25 zombies\nBronze from 6,800 points, up to 8,500 if you get hurt"}};
   for (const auto& [ladder, event, goal] : cases) {
     OpenEvent(ladder, event);
     EXPECT_EQ(Goal(), goal);
-    const int points = Range<FinalScore>()->PointsToPass();
+    const int points = Range<FinalScore>()->PointsToPass(RangeEvent::resetPlayerHealth);
     EXPECT_TRUE(Passes(points)) << goal;
     EXPECT_FALSE(Passes(points * 98 / 100)) << goal;
   }
+}
+
+// Some are in no ladder.
+TEST_F(RunGoalTest, NoModeLeavesThePlayerToGuess) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  const std::pair<GameMode, const char*> cases[] = {
+      {GameMode::MultiTargetRange, "10 targets within 30 seconds"},
+      {GameMode::Destruction, "Break everything within 30 seconds"},
+      {GameMode::FlyingFruitRange, "Break everything within 30 seconds"},
+      {GameMode::NominatedTarget, "Shoot the target that has the suit on the card"},
+      {GameMode::WaveMode, "Shoot what rises, for as long as you like"}};
+  for (const auto& [mode, goal] : cases) {
+    GlobalControl::SetGameMode(mode);
+    Range<RunGoal>()->ShowGoal();
+    EXPECT_EQ(Goal(), goal);
+  }
+}
+
+TEST_F(RunGoalTest, TheCasualtiesAreCountedUpToWhatIsForgiven) {
+  OpenEvent(Ladders::ladder_Default_Action, 4);
+  const auto display = Menu<RangeDisplay>();
+  BeginCountDown();
+  Frames(5);
+  EXPECT_TRUE(display->casualtiesTitle->IsActive());
+  Range()->HandleHostageHits(1);
+  EXPECT_EQ(display->hostageHitIndicator->Text() + " " + display->hostageEmptyIndicator->Text(), "1 of 2");
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginCountDown();
+  Frames(5);
+  EXPECT_FALSE(display->casualtiesTitle->IsActive());
 }
 
 TEST_F(RunGoalTest, AFailedRunSaysWhy) {
