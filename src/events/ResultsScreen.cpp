@@ -19,8 +19,8 @@
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "range/LoanedWeapon.h"
-#include "range/RangeState.h"
 #include "range/display/ScoreFeed.h"
+#include "screens/AmmoBox.h"
 #include "screens/HighlightButton.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
@@ -121,11 +121,25 @@ void ResultsScreen::PrepareResultScreen() {
                                                   LoanedWeapon::isUsingLoanedWeapon));
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
   headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
+  targets_->SetText(fmt::format("{} of {}", Stored("TargetsHit"), Stored("TotalTargets")));
+  PrepareVerdict();
   if (IsFailed()) {
     AudioHandler::StopBGM();
   } else {
     Start(AudioHandler::PlayBGMThenContinue(AudioHandler::aRRMusic, AudioHandler::aBGMusic));
   }
+}
+
+// As the banner has told it. The range may begin anew while the results still count up.
+void ResultsScreen::PrepareVerdict() {
+  const auto score = Range<FinalScore>();
+  const RangeRun& run = score->run;
+  figures_.hasPassed = run.hasPassed;
+  figures_.reached = static_cast<float>(score->PercentReached()) / 100;
+  failedStamp_->SetText("FAILED\n" + run.whyFailed);
+  rivalStamp_->SetText(fmt::format("RIVAL WINS\n{} of {} points", WithCommas(score->Points()),
+                                   WithCommas(score->PointsToPass(run.playerHealth))));
+  again_->SetText(AmmoBox::WithPrice("AGAIN", run.roundsPaid));
 }
 
 Routine ResultsScreen::AnimateResultScreen() {
@@ -146,7 +160,7 @@ Routine ResultsScreen::AnimateResultScreen() {
   if (isSkipped) co_return;
 
   AudioHandler::PlayUISound(AudioHandler::aUIResultBarSlide);
-  Start(scoreBar_->LerpOverTime(1, static_cast<float>(Result().scorePercent) / 100));
+  Start(scoreBar_->LerpOverTime(1, figures_.reached));
   tweens->LerpSpriteTextValue(finalScore_, 0, Result().Score, 1);
   co_await Seconds(1);
   if (isSkipped) co_return;
@@ -173,7 +187,7 @@ void ResultsScreen::SkipResultScreen() {
   finalScore_->SetText(WithCommas(Result().Score));
   for (int pip = 0; pip < PipsToShow(); ++pip) pips_[static_cast<size_t>(pip)]->BringIn();
   scoreBar_->StopLerp();
-  scoreBar_->SetValue(static_cast<float>(Result().scorePercent) / 100);
+  scoreBar_->SetValue(figures_.reached);
   if (!stamp_->IsIn()) ShowMedal();
   for (size_t line = 0; line < figures_.prizes.size(); ++line) {
     const Prize& prize = figures_.prizes[line];
@@ -213,6 +227,7 @@ void ResultsScreen::ResetResultScreen() {
   }
   stamp_->Dismiss();
   failedStamp_->Hide(true);
+  rivalStamp_->Hide(true);
   resultPendingLevelUpBlocker->Hide(true);
   scoreBar_->SetValue(0);
   for (const auto* label : {&time_, &runningScore_, &timeBonus_, &finalScore_}) (*label)->SetText("0");
@@ -230,20 +245,16 @@ void ResultsScreen::EndStarParticles() {
   }
 }
 
-// The part of the targets that was hit, in tenths, rounded up.
+// The part of the targets that was shot down, in whole tenths: all of them mean all targets.
 int ResultsScreen::PipsToShow() const {
   const int targets = Stored("TotalTargets");
-  if (targets <= 0) return 0;
-  const float part = static_cast<float>(Stored("TargetsHit")) / static_cast<float>(targets);
-  return std::clamp(Ceil(part * Pips), 0, Pips);
+  return targets <= 0 ? 0 : std::clamp(Stored("TargetsHit") * Pips / targets, 0, Pips);
 }
 
 void ResultsScreen::ShowMedal() {
   const int stars = Medals::StarsOf(Medal());
   failedStamp_->Hide(stars > 0);
-  if (const auto range = Range(); range && stars == 0) {
-    failedStamp_->SetText("FAILED\n" + range->run.whyFailed);
-  }
+  rivalStamp_->Hide(stars == 0 || figures_.hasPassed);
   AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
   Start(AnimateStars(stars));
   stamp_->BringIn();

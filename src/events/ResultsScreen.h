@@ -45,9 +45,12 @@ class ResultsScreen : public virtual AroundRun {
     std::array<Prize, 5> prizes;  // for the event, reloads, headshots, accuracy and the longest streak
     int total = 0;
     bool bringsPromotion = false;
+    bool hasPassed = false;
+    float reached = 0;  // part of the points that are possible
   };
 
   void PrepareResultScreen();
+  void PrepareVerdict();
   void ShowPrize(size_t line, const std::string& amount, const std::string& measured);
   void ShowMedal();
   void AnnounceMedal() const;
@@ -84,6 +87,13 @@ class ResultsScreen : public virtual AroundRun {
       Screens,
       "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/"
       "ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/ANR_Failed_Shine"};
+  Bound<Button> rivalStamp_{
+      Screens,
+      "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/"
+      "ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/RivalWins"};  // beside a medal
+  Bound<SpriteText> targets_{
+      Screens,
+      "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/TargetsDown"};
   std::array<Bound<Panel>, 10> pips_{{
       {Screens, PipPath(0)},
       {Screens, PipPath(1)},
@@ -139,6 +149,9 @@ class ResultsScreen : public virtual AroundRun {
   Bound<Button> prizeTotal_{Screens,
                             "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/"
                             "ANR_TitleBarB/ANR_LargeGreyPrizeFinaleTitle"};
+  Bound<Button> again_{Screens,
+                       "RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/"
+                       "BtnStandRestart/Button_Stats"};
   Bound<Button> replay_{Screens,
                         "RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/"
                         "BtnStandReplay/Button_Replay"};

@@ -8,6 +8,7 @@
 #include "range/RangeState.h"
 #include "range/controls/WeaponSway.h"
 #include "range/display/SimpleRangePanel.h"
+#include "screens/AmmoBox.h"
 #include "screens/HighlightButton.h"
 #include "screens/LargePopup.h"
 #include "screens/ScreenRequests.h"
@@ -37,9 +38,7 @@ void RunPause::PauseMenu() {
 
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
   if (!isPaused) AudioHandler::MenuPause();  // else it is quiet already
-  const int rounds = range->run.roundsPaid;  // which the next start costs again
-  pauseRestart->SetText(
-      rounds == 0 ? "START AGAIN" : fmt::format("START AGAIN  ({} ROUND{})", rounds, rounds > 1 ? "S" : ""));
+  pauseRestart->SetText(AmmoBox::WithPrice("START AGAIN", range->run.roundsPaid));
   Menu<ScreenRequests>()->RequestUI("RangeUI-PauseMenu");
   RangeRunState::AllowAiming(false);
   if (Mode() == GameMode::ShootingAlley)

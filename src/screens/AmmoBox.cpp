@@ -181,6 +181,10 @@ void AmmoBox::FlashEntryAmmo(bool isFlash) {
 
 // ---- The popup
 
+std::string AmmoBox::WithPrice(const std::string& words, int rounds) {
+  return rounds == 0 ? words : fmt::format("{}  ({} ROUND{})", words, rounds, rounds > 1 ? "S" : "");
+}
+
 void AmmoBox::ShowAmmoBoxWarning() {
   if (Menu<TabBar>()->IsDialogueActive() || Menu<LargePopup>()->IsGLPActive()) return;
   Menu<DialoguePopups>()->LoadDialogueImage("shopgirl");

@@ -32,6 +32,7 @@ class AmmoBox : public virtual MenuDriver {
   bool AddAmmoBoxCount();                     // false when the box is full
   void RemoveAmmoBoxCount(int rounds);        // for a run
   static constexpr float RoundsApart = 0.2f;  // seconds, when several are seen to come or to leave
+  static std::string WithPrice(const std::string& words, int rounds);  // on a button
 
   void ShowAmmoBoxWarning();
   void CloseAmmoBoxWarning();

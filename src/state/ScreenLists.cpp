@@ -7,13 +7,13 @@
 const Array<int> ScreenLists::NEWPACKWEAPONS = {1559, 1569, 1570, 1589, 1591};
 
 const Array<std::string> ScreenLists::PACKNAMES = {"00_Free", "01_Pre_Allied", "02_Allied"};
-const Array<std::string> ScreenLists::RANGESTATISTICSCATEGORIES = {"Score",
+const Array<std::string> ScreenLists::RANGESTATISTICSCATEGORIES = {"Final Score",
                                                                    "Time Taken",
                                                                    "Accuracy",
-                                                                   "Bonus Points",
+                                                                   "Headshots",
                                                                    "Total Shots Fired",
-                                                                   "Targets Hit",
-                                                                   "Targets Missed",
+                                                                   "Targets Down",
+                                                                   "Targets Timed Out",
                                                                    "Average Time To Target",
                                                                    "Average Distance To Bullseye",
                                                                    "Bullseyes",

@@ -3,6 +3,7 @@
 #include "catalogue/Ladders.h"
 #include "economy/OfferManager.h"
 #include "events/AfterResults.h"
+#include "game/SpawnedRangeHandler.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "store/ScrollListController.h"
@@ -22,6 +23,7 @@ class ResultsTest : public MenuTest {
     G::TakeWeapon(G::weapon_M9);
     G::SelectEvent(Ladders::ladder_Allied_Pistol, Ladders::ladder_Allied_Pistol->ladderEvents[0]);
     G::CURRENTACTIVEEVENT->eventListIndex = 0;
+    Given(RangeState::CURRENTRANGEHANDLER) = range = NewObject("Range")->Add<SpawnedRangeHandler>();
   }
 
   void ShowResult(const std::string& medal) {
@@ -41,6 +43,8 @@ class ResultsTest : public MenuTest {
     }
     return seen;
   }
+
+  Ref<SpawnedRangeHandler> range;
 };
 
 TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
@@ -56,6 +60,70 @@ TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
     Tap("RangeUI-AnimatedResults/Shade");
     EXPECT_EQ(Medals(), seen) << medal << ", skipped";
   }
+}
+
+// An event of 1000 points.
+TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
+  const auto below = [&](std::string_view path) {
+    return menu->animatedResultsParent->Find(
+        fmt::format("ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/{}", path));
+  };
+  const std::string stamps = "ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/";
+  const auto stamp = [&](const char* name) {
+    const auto found = below(stamps + name)->Get<Button>();
+    return found->IsHidden() ? "" : found->Text();
+  };
+  G::SelectLadder(Ladders::ladder_Default_Competition_1);
+  G::SetGameMode(GameMode::SimpleRange);
+  range->currentLadder = G::CURRENTACTIVELADDER;
+  range->currentRangeEvent = range->currentLadder->ladderEvents[1];
+  range->currentRangeEvent->eventListIndex = 1;
+  StoredSettings::SetInt("FinaliseScore.TargetsHit", 11);
+  StoredSettings::SetInt("FinaliseScore.TotalTargets", 12);
+  const struct {
+    const char* medal;
+    RangeRun run;
+    const char *failed, *rivalWins;
+  } cases[] = {
+      {"Gold", {.roundsPaid = 2, .hasPassed = true, .timeFinished = 10, .runningScore = 950}, "", ""},
+      {"Bronze",
+       {.roundsPaid = 2, .timeFinished = 10, .runningScore = 600},
+       "",
+       "RIVAL WINS\n600 of 700 points"},
+      {"Failed",
+       {.roundsPaid = 2,
+        .whyFailed = "Too slow: 11 of 12 targets",
+        .timeFinished = 10,
+        .timeRanOut = true,
+        .runningScore = 800},
+       "FAILED\nToo slow: 11 of 12 targets",
+       ""}};
+  for (const auto& [medal, run, failed, rivalWins] : cases) {
+    range->layout = {.targetUpTime = 10,
+                     .idealTargetResponseTime = 10,
+                     .numberOfTargets = 1,
+                     .totalHitPoints = 1000,
+                     .totalHostileTargets = 1};
+    range->run = run;
+    ShowResult(medal);
+    Pass(6);
+    EXPECT_EQ(stamp("ANR_Failed_Shine"), failed) << medal;
+    EXPECT_EQ(stamp("RivalWins"), rivalWins) << medal;
+    const auto bar = below("ANR_TitleUnderFirstBar/ANR_GreyUnderTitle/ANR_BulgeBar_1")->Get<BulgeBar>();
+    EXPECT_NEAR(bar->currentValue, static_cast<float>(run.runningScore) / 1000, 0.001f)
+        << "whatever else was missing";
+  }
+  EXPECT_EQ(below("TargetsDown")->Get<SpriteText>()->Text(), "11 of 12");
+  std::string pips = "ANR_GreyUnderTitle";
+  for (int pip = 0; pip < 10; ++pip) {
+    pips += "/ANR_Pip_Holder";
+    EXPECT_EQ(below(fmt::format("{}/ANR_Pip_Panel_{}", pips, pip))->Get<Panel>()->IsIn(), pip < 9);
+  }
+  EXPECT_EQ(menu->animatedResultsParent
+                ->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/BtnStandRestart/Button_Stats")
+                ->Get<Button>()
+                ->Text(),
+            "AGAIN  (2 ROUNDS)");
 }
 
 TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {

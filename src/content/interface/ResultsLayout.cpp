@@ -21,15 +21,16 @@ Pieces Achieved() {
   struct Line {
     std::string_view path, text;
   };
-  constexpr Line Lines[] = {{"ANR_TimeLabelA", "Time"},
+  constexpr Line Lines[] = {{"TargetsDown", "Targets"},
+                            {"ANR_TimeLabelA", "Time"},
                             {"ANR_TargetsHit/ANR_TargetsHitLabelA", "Score"},
                             {"ANR_ValueUnderTitle/ANR_AvgTimeLabelA", "Time bonus"}};
   Pieces pieces = {LeftText("Heading", {Left, HeadingY}, Style::Small, "YOUR RUN")};
-  float y = -0.02f;
+  float y = 0.025f;  // right below the row that shows the first one
   for (const Line& line : Lines) {
     pieces.push_back(LeftText(fmt::format("Name {}", line.text), {Left, y}, Style::Body, line.text));
     pieces.push_back(RightText(std::string(line.path), {Right, y}, Style::Body));
-    y -= 0.1f;
+    y -= 0.085f;
   }
   constexpr float TotalY = -0.41f;
   pieces.push_back({"Total_Line", {-PlateX, -0.3f}, {Right - Left, 0.006f}, Style::Mark});
@@ -104,7 +105,7 @@ Pieces Earned() {
       LeftText("Name_Streak", {First, y(4)}, Style::Body, "Streak"),
       {"Total_Line", {PlateX, -0.3f}, {Last - First, 0.006f}, Style::Mark},
       RightText("Name_Total", {Last - 0.52f, TotalY}, Style::Heading, "TOTAL"),
-      {"Total_Notes", {Last - 0.84f, TotalY}, {0.14f, 0.14f}, .material = "Icons/Currency/Notes"}};
+      {"Total_Notes", {Last - 0.92f, TotalY}, {0.14f, 0.14f}, .material = "Icons/Currency/Notes"}};
   return Below(
       "ANR_Container/ANR_Bkg_Right/ANR_BlueOverlay/ANR_TitleBarB",
       Together({pieces, names,
@@ -140,6 +141,16 @@ Pieces Medal() {
        {1, 0.25f},
        Style::Inset,
        "FAILED",
+       .isUnseen = true,
+       .material = "Icons/Medals/FailedStamp"});
+  // Whose rival is ahead has silver at most, so the last two places are free.
+  pieces.push_back(
+      {"ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/ANR_LargeGreyFinaleTitle/"
+       "ANR_Stamp_Holder/ANR_Stamp_Panel/RivalWins",
+       {-PlateX + 0.365f, StarsY},
+       {0.74f, 0.25f},
+       Style::Inset,
+       "RIVAL WINS",
        .isUnseen = true,
        .material = "Icons/Medals/FailedStamp"});
   // Of each star the metal of the medal is shown. The better ones glow.
