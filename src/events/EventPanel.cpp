@@ -105,11 +105,15 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   As<LoanPanel>()->CheckLoanedWeapon();  // whose card the locked page has hidden
 }
 
+const EventHighScore& EventPanel::Best() const {
+  return *Player::LadderEventScores()[currentLadder->ladderPack][currentLadder->ladderNumber]
+                                     [currentEventIndex];
+}
+
 void EventPanel::ShowBest() {
   const bool isAlley = currentLadder->ladderPack == 0;
-  const auto& best =
-      Player::LadderEventScores()[currentLadder->ladderPack][currentLadder->ladderNumber][currentEventIndex];
-  const int score = isAlley ? 0 : best->scorePercent;
+  const EventHighScore& best = Best();
+  const int score = isAlley ? 0 : best.scorePercent;
   const std::string_view medal = Medals::MedalOf(score);
   for (const std::string_view each : Medals::Names) {
     Show(fmt::format("MapView_Event/Event_Result/Event_Result_{}", each), each == medal);
@@ -117,14 +121,18 @@ void EventPanel::ShowBest() {
   Show("MapView_Event/Event_Result/Empty", !isAlley);
   Show("MapView_Event/Result_Heading", !isAlley);
   const auto& weapons = WeaponTables::WEAPONS;
-  const bool isKnown = score > 0 && best->weaponId >= 0 && best->weaponId < weapons.Length();
+  const bool isKnown = score > 0 && best.weaponId >= 0 && best.weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? "-"
-                                       : isKnown ? "WITH " + weapons[best->weaponId]->nameOfItem
+                                       : isKnown ? "WITH " + weapons[best.weaponId]->nameOfItem
                                                  : "NONE YET");
 }
 
 void EventPanel::ShowPrice(int tokens, int reward) {
-  Write("MapView_Event/Event_Reward", WithCommas(reward));
+  const bool wasPaid = Best().prizeMoneyReceived > 0;  // and little is left
+  Write("MapView_Event/Prize_Heading", reward == 0 ? "NO PRIZE"
+                                       : wasPaid   ? "PRIZE FOR GOLD AGAIN"
+                                                   : "PRIZE FOR GOLD");
+  Write("MapView_Event/Event_Reward", reward == 0 ? "" : WithCommas(reward));
   Write("MapView_Event/Event_AmmoReq", std::to_string(tokens));
   int pip = 0;
   for (const Ref<Control>& holder : Part<Control>("MapView_Event/Event_Ammo_Holder")->layers) {

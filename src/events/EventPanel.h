@@ -2,6 +2,7 @@
 // has reached in it. Events up to the next one can be played; behind that one stands a locked page.
 #pragma once
 
+#include "catalogue/EventHighScore.h"
 #include "events/MapState.h"
 
 class EventPanel : public virtual MapState {
@@ -21,6 +22,7 @@ class EventPanel : public virtual MapState {
   void DisplayLockedEvent(bool isPanelLocked);
   void WriteNumber(int number);
 
+  const EventHighScore& Best() const;  // the player's
   void ShowBest();
   void ShowPrice(int tokens, int reward);
   void ShowRequiredIcon();  // the kind of event
