@@ -29,6 +29,13 @@ TrainingType TrainingCourses::CourseOf(UpgradeType type) {
   }
 }
 
+// Accuracy rises by points of its rating, speed by a part of itself. Mastery begins where speed has doubled.
+std::string TrainingCourses::GainOf(const AttributeUpgrade& level) {
+  const float amount = level.adjustmentAmount;
+  if (level.upgradeType == UpgradeType::Accuracy) return fmt::format("+{:.0f}", amount);
+  return fmt::format("+{:.0f}%", (amount - 1) * (level.upgradeType == UpgradeType::Mastery ? 50 : 100));
+}
+
 int TrainingCourses::OwnedLevels(TrainingType course) {
   return UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[CatalogueLookups::GetActiveWeaponID()]
                                                  [LevelsOf(course)->indexReference];

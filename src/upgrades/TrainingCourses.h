@@ -2,7 +2,7 @@
 #pragma once
 
 #include <array>
-#include <string_view>
+#include <string>
 
 #include "catalogue/UpgradeBundle.h"
 
@@ -10,14 +10,14 @@ enum class TrainingType { Reload, Sighting, Accuracy, Mastery };
 
 namespace TrainingCourses {
 
+inline constexpr size_t Levels = 5;  // of each course
+
 inline constexpr std::array All = {TrainingType::Reload, TrainingType::Sighting, TrainingType::Accuracy,
                                    TrainingType::Mastery};
 
-// What each level adds, as the player is told.
-inline constexpr std::array<std::string_view, 5> Gains = {"+5%", "+10%", "+25%", "+50%", "+100%"};
-
 Row<UpgradeBundle> LevelsOf(TrainingType course);
 TrainingType CourseOf(UpgradeType type);
+std::string GainOf(const AttributeUpgrade& level);  // over no training; of mastery, over all other training
 
 // For the weapon in use. Of a complete course there is no next level.
 int OwnedLevels(TrainingType course);

@@ -18,6 +18,14 @@ void TrainingUpgradeBar::Init(const std::string& newName, int newPrice, int newP
   SetDelegate(std::move(newDelegate));
 }
 
+void TrainingUpgradeBar::SetTrainingType(TrainingType type) {
+  trainingType_ = type;
+  const auto& levels = TrainingCourses::LevelsOf(type)->upgrades;
+  for (int i = 0; i < Levels(); ++i) {
+    chunks[static_cast<size_t>(i)].percentage->SetText(TrainingCourses::GainOf(*levels[i]));
+  }
+}
+
 void TrainingUpgradeBar::SetName(const std::string& name) {
   statName->SetText(ToUpper(name));
   statNameLocked->SetText(ToUpper(name));

@@ -16,8 +16,8 @@ class TrainingUpgradeBar final : public Component {
 
   struct Chunk {
     Ref<Control> selected, trained;  // its two fills
-    Ref<SpriteText> percentage;
-    float width = 0;  // of the selected fill when it is full
+    Ref<SpriteText> percentage;      // what the level brings
+    float width = 0;                 // of the selected fill when it is full
   };
 
   // Set on the template.
@@ -40,7 +40,7 @@ class TrainingUpgradeBar final : public Component {
   void SetTrainingBarCertified();     // nothing but the mark
   void SetSelected(bool setSelected);
   void SetSelectionLocked(bool isLocked) { isSelectionLocked_ = isLocked; }  // against taps
-  void SetTrainingType(TrainingType type) { trainingType_ = type; }
+  void SetTrainingType(TrainingType type);
   void SetDelegate(BuyAction action) { buy_ = std::move(action); }
 
   int GetProgress() const { return barProgress_; }

@@ -130,8 +130,7 @@ void UpgradeDisplay::ShowTraining(const AttributeUpgrade& level) {
   increaseDetail_SU->SetText(std::string(WordFor(course)));
   increaseDetail_SU->SetCharacterSize(isLong ? 0.06f : 0.08f);
   increaseTitle_SU->SetText("INCREASE");
-  percentageText_SU->SetText(
-      std::string(TrainingCourses::Gains.at(static_cast<size_t>(level.upgradeLevel - 1))));
+  percentageText_SU->SetText(TrainingCourses::GainOf(level));
   percentageText_SU->object->SetActive(true);
   extraInfoGroup_SU->SetActive(true);
   ShowLevel(level.upgradeLevel);

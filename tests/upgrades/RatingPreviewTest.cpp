@@ -1,6 +1,7 @@
 #include "content/interface/StatBars.h"
 #include "screens/StatisticDiffer.h"
 #include "support/GameTest.h"
+#include "upgrades/TrainingCourses.h"
 
 namespace {
 
@@ -55,6 +56,16 @@ TEST_F(RatingPreviewTest, AnAttachmentShowsWhatItWouldAddAndWhatItAdds) {
   G::ShowAttachmentBonus(weapon, laser, bars);
   EXPECT_EQ(Shown(), (Texts{"Accuracy 22 +5", ""}));
   EXPECT_EQ(G::CURRENTATTACHMENTS, std::vector{laser});
+}
+
+TEST_F(RatingPreviewTest, TrainingBringsWhatItSays) {
+  G::DetermineAttributeBonus(G::attributeUpgrade_Accuracy1, weapon, bars);
+  EXPECT_EQ(Shown(), (Texts{"Accuracy 20 +3", ""}));
+  const std::pair<Row<AttributeUpgrade>, const char*> gains[] = {{G::attributeUpgrade_Accuracy1, "+3"},
+                                                                 {G::attributeUpgrade_ReloadSpeed2, "+25%"},
+                                                                 {G::attributeUpgrade_SightSpeed5, "+100%"},
+                                                                 {G::attributeUpgrade_Mastery1, "+5%"}};
+  for (const auto& [level, gain] : gains) EXPECT_EQ(TrainingCourses::GainOf(*level), gain);
 }
 
 TEST_F(RatingPreviewTest, WhatChangesNothingSaysSoOutsideTheUpgrades) {

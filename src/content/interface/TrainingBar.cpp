@@ -36,8 +36,7 @@ TrainingUpgradeBar::Chunk AddChunk(const Ref<SceneObject>& bar, size_t level) {
   const auto gain = Add<SpriteText>(bar,
                                     {.path = fmt::format("Gain {}", level + 1),
                                      .place = left + Vector2(Chunk.x / 2, 0),
-                                     .style = Style::Small,
-                                     .text = TrainingCourses::Gains[level]},
+                                     .style = Style::Small},
                                     5);
   gain->SetColour(Theme::Ink);
   return {.selected = selected, .trained = trained, .percentage = gain};
@@ -71,7 +70,7 @@ Ref<SceneObject> BuildBar(const std::string&) {
   bar->statName = name("Name", Style::Heading);
   bar->statNameLocked = name("NameLocked", Style::Heading);
   bar->statNameLocked->SetColour(Theme::Mist);
-  for (size_t level = 0; level < TrainingCourses::Gains.size(); ++level) {
+  for (size_t level = 0; level < TrainingCourses::Levels; ++level) {
     bar->chunks.push_back(AddChunk(whole, level));
   }
   bar->lockedTextUnderBar = Add<SpriteText>(whole,

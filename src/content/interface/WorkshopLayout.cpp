@@ -83,7 +83,7 @@ Pieces Effect() {
                       place,
                       {0, 0.05f},
                       Style::Body,
-                      "+1"});
+                      std::string_view("12345").substr(static_cast<size_t>(level) - 1, 1)});
   }
   return pieces;
 }
