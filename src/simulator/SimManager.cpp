@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/animation/Animation.h"
 #include "engine/input/Input.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "engine/render/Screen.h"
@@ -150,15 +151,37 @@ void SimManager::HandleMultiTouch() {
 
 void SimManager::CastRay(Vector2 pixel) {
   const auto hit = Touched(pixel);
+  touchPosition = pixel;
   hitCollider = MarkedPoint(pixel) || (hit && KindOf(hit->collider->object->Tag()));
 }
 
 void SimManager::HandleContact() {
   releaseLocked = false;
+  if (!hitColliderCached) {  // by a finger that may have gone on meanwhile
+    if (!HandleMark() && TakeUp()) Serve();
+    return;
+  }
   touchPosition = Input::Touches().front().position;
-  if (!hitColliderCached && (HandleMark() || !TakeUp())) return;
-  if (!held_ || !held_->IsWorking() || Input::TouchCount() > 1) return Drop();
-  if (++framesHeld_ > 2) triggerHitPoint = PlaceOfHand();
+  Input::TouchCount() > 1 ? Drop() : FollowHand();
+}
+
+// Parts follow a calm hand. A quick one is led to them in steps, however few frames it takes, and they first
+// hear where it took hold.
+void SimManager::FollowHand() {
+  constexpr float Step = 0.1f, Still = 0.001f;
+  constexpr int Most = 20;
+  const Vector3 from = triggerHitPoint, way = PlaceOfHand() - from;
+  const int first = std::exchange(isFollowed_, true) ? 1 : 0;
+  const int last = std::clamp(Ceil((glm::length(way) - Still) / Step), first, Most);
+  for (int i = first; i <= last; ++i) {
+    if (!held_ || !held_->IsWorking()) return Drop();
+    if (inputLocked || inputLockedUntilRelease) return;
+    triggerHitPoint = from + way * (static_cast<float>(i) / static_cast<float>(std::max(last, 1)));
+    Serve();
+  }
+}
+
+void SimManager::Serve() {
   if (!initialHitPointCached) {
     initialHitPointCached = true;
     initialHitPoint = triggerHitPoint;
@@ -192,7 +215,7 @@ bool SimManager::TakeUp() {
   const auto hit = Touched(touchPosition);
   if (!hit) return false;
   hitColliderCached = true;
-  framesHeld_ = 0;
+  isFollowed_ = false;
   held_ = hit->collider;
   heldAt_ = hit->point;
   triggerHit = held_->object;
@@ -203,16 +226,18 @@ bool SimManager::TakeUp() {
 
 // What a finger took hold of stays in the hand, also where the finger is beside it. So the hand moves on
 // planes through the place where it did so: on one along the weapon, and on another across it. One that is
-// seen from its edge is replaced by one that faces the player.
+// seen from its edge is replaced by one that faces the player. There nothing can be seen to go across, so
+// whatever way the hand goes is one out of the weapon.
 Vector3 SimManager::PlaceOfHand() const {
   constexpr float Edge = 0.25f;
   const Ray ray = simCamera->ScreenRay(touchPosition);
   const Vector3 view = simCamera->object->ForwardDirection();
-  const auto meet = [&](Vector3 normal) {
-    return Meet(ray, heldAt_, glm::length(normal) > Edge ? normal : view);
-  };
-  const Vector3 along = meet({view.x, 0, 0}), across = meet({0, view.y, view.z});
-  return {along.z, along.y, across.x};
+  const Vector3 sideways{view.x, 0, 0}, lengthways{0, view.y, view.z};
+  const Vector3 along = Meet(ray, heldAt_, glm::length(sideways) > Edge ? sideways : view);
+  const float across = glm::length(lengthways) > Edge
+                           ? Meet(ray, heldAt_, lengthways).x
+                           : heldAt_.x + std::copysign(glm::distance(along, heldAt_), heldAt_.x);
+  return {along.z, along.y, across};
 }
 
 // What can't be touched any more, or what a second finger interrupts. The touch goes on, but moves nothing.

@@ -47,6 +47,8 @@ class SimManager final : public ContactPoints,
   void EndTap(const Touch& touch);
   void CastRay(Vector2 pixel);
   void HandleContact();
+  void FollowHand();
+  void Serve();
   bool TakeUp();
   Vector3 PlaceOfHand() const;  // as triggerHitPoint
   Ref<SceneObject> MarkedPoint(Vector2 pixel) const;
@@ -66,5 +68,5 @@ class SimManager final : public ContactPoints,
 
   Ref<Collider> held_;       // what a finger took hold of ...
   Vector3 heldAt_{0, 0, 0};  // ... and where, in the world
-  int framesHeld_ = 0;  // in the second one a part hears where it is held, however far a quick hand has gone
+  bool isFollowed_ = false;  // the part has heard where it is held
 };

@@ -63,6 +63,15 @@ TEST_F(SlideTest, OnlyAFullDrawFeeds) {
   ExpectRounds(3, ChamberState::Loaded);
 }
 
+TEST_F(SlideTest, AFlickThatIsOverWithinTwoFramesDrawsIt) {
+  BuildSlide(ReceiverType::ClosedBolt);
+  InputSource::FingerDown(1, On({0, 0}));
+  InputSource::FingerUp(1, On({1.2f, 0}));
+  Frames(15);
+  ExpectAt(0, SlidePosition::Returned);
+  ExpectRounds(4, ChamberState::Loaded);
+}
+
 TEST_F(SlideTest, ADrawThrowsOutWhatIsInTheChamber) {
   Resources::RegisterTemplate("Ammunition/*", [](const std::string&) { return NewObject("Round"); });
   weapon->ejectionProperty = Row<EjectionProperty>::Make();

@@ -6,7 +6,11 @@ namespace {
 class Touched final : public Component {
  public:
   int downs = 0, releases = 0;
-  void HandleDown() { ++downs; }
+  std::vector<Vector2> way;  // of the finger
+  void HandleDown() {
+    ++downs;
+    way.push_back(FindFirst<SimManager>()->GetTriggerHitPoint());
+  }
   void HandleRelease() { ++releases; }
 
   HAS_OPERATIONS(Touched)
@@ -54,19 +58,19 @@ TEST_F(TouchTest, APartStaysInTheHandThatTookHoldOfIt) {
   finger.Press(PixelOf({0.5f, 0, 0}));
   finger.MoveTo(PixelOf({0.5f, 3, 2}));
   Frames(2);
-  EXPECT_EQ(loop->GetTriggerHitPoint(), Vector2(loop->GetInitialHitPoint()))
-      << "it hears first where that was";
-  Frames();
-  EXPECT_EQ(part->downs, 2);
-  EXPECT_NEAR(loop->GetTriggerHitPoint().x, 2, 0.01f);
-  EXPECT_NEAR(loop->GetTriggerHitPoint().y, 3, 0.01f);
+  ASSERT_GT(part->downs, 5);
+  EXPECT_LT(glm::length(part->way.front()), 0.01f) << "it hears first where it is held";
+  EXPECT_LT(glm::distance(part->way.back(), {2, 3}), 0.01f);
+  for (size_t i = 1; i < part->way.size(); ++i)
+    EXPECT_LT(glm::distance(part->way[i - 1], part->way[i]), 0.2f) << "and then the hand's whole way";
 
   Finger second(1);
   second.Press(PixelOf(other->object));
+  const int downs = part->downs;
   Frames(3);
   finger.Lift();
   Frames(3);
-  EXPECT_EQ(part->downs, 2) << "two fingers mean the view";
+  EXPECT_EQ(part->downs, downs) << "two fingers mean the view";
   second.Lift();
   Frames(2);
   EXPECT_EQ(part->releases, 1);
