@@ -154,7 +154,11 @@ void LogicSlide::EvaluatePosition() {
     if (lever_) Slide().canSlide = Slide().leverState == HingeState::Up;
     return;
   }
-  if (std::abs(z - slideMax_) <= 0.001f) OnBoltExtend();
+  if (std::abs(z - slideMax_) <= 0.001f) {
+    OnBoltExtend();
+  } else {
+    inTime_ = Time::now;
+  }
   lever_ ? EvaluateBolt(z) : EvaluateOther(z);
 }
 

@@ -58,7 +58,7 @@ class LogicSlide final : public WeaponPart {
   BoltLever lever_;
 
   Ref<SceneObject> slideRelease_, slideReleaseReset_, slideReleaseUp_, slideReleaseTrigger_;
-  float inTime_ = 0;  // when the slide was last fully drawn
+  float inTime_ = 0;  // since when the slide has been fully drawn
 
   Ref<SceneObject> slideHandle_;  // folds out while it is held
   bool handleEngaged_ = false;

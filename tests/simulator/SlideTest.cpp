@@ -121,6 +121,10 @@ TEST_F(SlideTest, ASlideHeldBackIsCaughtUntilItIsTouchedAgain) {
   Hold({{0, 0}, {1.2f, 0}});
   Frames(75);
   EXPECT_FALSE(Record().releaseEngaged);
+  finger.MoveTo(On({0.95f, 0}));  // not quite at its end, where the time begins anew
+  finger.MoveTo(On({6, 2}));
+  Frames(75);
+  EXPECT_FALSE(Record().releaseEngaged);
   Frames(20);
   EXPECT_TRUE(Record().releaseEngaged && Plays(click));
   LetGo();
