@@ -15,12 +15,14 @@ class BoltLever {
   bool Drag(Vector2 hand, float degreesForUnit);
   bool IsHeld() const { return isHeld_; }
   void LetGo() { isHeld_ = false; }
+  void SnapIn();  // goes all the way when it is nearly lifted or lowered
   HingeState State() const;
 
  private:
   Ref<SceneObject> lever_;
   float up_ = 0, down_ = 0;  // degrees; lifted is the smaller angle
   bool isHeld_ = false;
+  bool mayDraw_ = false;  // the hand took it when it was lifted, and hasn't clearly lowered it since
   float heldAngle_ = 0;
   Vector2 heldAt_{0, 0};
 };

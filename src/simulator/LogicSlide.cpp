@@ -88,18 +88,35 @@ void LogicSlide::HandleDown(const std::string& objectHit) {
   }
 }
 
-// It turns only where the bolt is at rest, or it would keep the bolt from getting there.
+// It turns only where the bolt is at rest, or it would keep the bolt from getting there. A hand that trembles
+// as it lowers the handle may have drawn the bolt a little.
 void LogicSlide::RotateLever() {
-  if (!IsAtRest()) return lever_.LetGo();
+  if (!IsHardlyDrawn() || (!lever_.IsHeld() && !IsAtRest())) return lever_.LetGo();
   if (Slide().lerpAnimation) weaponManager->StopAnimation();
   if (!lever_.Drag(simManager->GetTriggerHitPoint(), Slide().leverAngleMultiplier)) return;
+  if (!IsAtRest()) MoveTo(slideReset_);
   Slide().canSlide = false;
   // Later the bolt is drawn from where the hand has done with its handle.
   if (!lever_.IsHeld()) SimManager::LetGo();
+  EvaluateLever();
+}
+
+void LogicSlide::EvaluateLever() {
   const HingeState before = std::exchange(Slide().leverState, lever_.State());
   if (Slide().leverState != before && Slide().leverState != HingeState::Moving) {
     simManager->PlaySound(Slide().leverToggleSound);
   }
+}
+
+// What a hand has hardly begun when it lets go, it didn't mean.
+void LogicSlide::SettleBolt() {
+  if (!lever_.IsHeld()) return;
+  lever_.LetGo();
+  lever_.SnapIn();
+  EvaluateLever();
+  if (!IsHardlyDrawn()) return;
+  MoveTo(slideReset_);
+  EvaluatePosition();
 }
 
 void LogicSlide::ToggleSlideHandle(bool engage) {
@@ -145,6 +162,11 @@ void LogicSlide::LerpAnimationOnSlide() {
 // ---- Where it is
 
 bool LogicSlide::IsAtRest() const { return Along(slide_) <= slideReset_ + 0.01f; }
+
+bool LogicSlide::IsHardlyDrawn() const {
+  constexpr float Little = 0.25f;
+  return Along(slide_) <= slideReset_ + Little;
+}
 
 void LogicSlide::EvaluatePosition() {
   const float z = Along(slide_);
@@ -260,7 +282,7 @@ bool LogicSlide::IsBehindThreshold() const {
 }
 
 Routine LogicSlide::HandleRelease() {
-  lever_.LetGo();
+  SettleBolt();
   if (std::exchange(handleEngaged_, false)) ToggleSlideHandle(false);
   const bool didSwipe = std::exchange(didSwipe_, false);
   if (!slide_ || Slide().position == SlidePosition::Returned) co_return;

@@ -24,6 +24,8 @@ class LogicSlide final : public WeaponPart {
   void FindSlideRelease();
 
   void RotateLever();
+  void EvaluateLever();
+  void SettleBolt();
   void ToggleSlideHandle(bool engage);
   void HandleSlide();
   void UpdateSlidePosition();
@@ -31,6 +33,7 @@ class LogicSlide final : public WeaponPart {
   void MoveTo(float z);
 
   bool IsAtRest() const;
+  bool IsHardlyDrawn() const;
   void EvaluatePosition();
   void EvaluateBolt(float z);
   void EvaluateOther(float z);

@@ -183,7 +183,7 @@ TEST_F(SlideTest, ADrawnPumpFeedsOnItsWayHomeAndWaitsForShells) {
 
 TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
   BuildSlide(ReceiverType::BoltActionRifle, [&](auto&) {
-    Mark("Z_SlideMin", root, {0, 0, 0.2f});
+    Mark("Z_SlideMin", root, {0, 0, 0.35f});
     const auto lever = NewObject("Z_LeverRoot", slide);
     Mark("Z_Lever", lever);
     Mark("Z_LeverUpRot", lever, Zero, {0, 0, 300});
@@ -193,15 +193,15 @@ TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
 
   Drag({{0, 0}, {0, 0.4f}});
   EXPECT_EQ(Record().leverState, HingeState::Up);
-  Hold({{0, 0}, {0.1f, 0}});
-  ExpectAt(0.1f, SlidePosition::Void);
-  finger.MoveTo(On({0.1f, -0.4f}), 5);
+  Hold({{0, 0}, {0.3f, 0}});
+  ExpectAt(0.3f, SlidePosition::Void);
+  finger.MoveTo(On({0.3f, -0.4f}), 5);
   Frames(6);
   EXPECT_EQ(Record().leverState, HingeState::Up) << "it can't turn here";
   LetGo();
-  ExpectAt(0.1f, SlidePosition::Void);
+  ExpectAt(0.3f, SlidePosition::Void);
 
-  Drag({{0.1f, 0}, {1.3f, 0}});
+  Drag({{0.3f, 0}, {1.3f, 0}});
   ExpectAt(1, SlidePosition::Extended);
   Drag({{1, 0}, {0.6f, -0.2f}, {-0.3f, -0.4f}});  // by a hand that sinks
   ExpectAt(0, SlidePosition::Returned);
@@ -209,6 +209,12 @@ TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
   Drag({{0, 0}, {0, -0.4f}});
   EXPECT_EQ(Record().leverState, HingeState::Down);
   ExpectRounds(4, ChamberState::Loaded);
+
+  Drag({{0, 0}, {0, 0.4f}, {0.02f, 0.36f}});  // by a hand that trembles, as it does here
+  EXPECT_EQ(Record().leverState, HingeState::Up);
+  Drag({{0, 0}, {0.1f, -0.04f}, {0.1f, -0.5f}});
+  ExpectAt(0, SlidePosition::Returned);
+  EXPECT_EQ(Record().leverState, HingeState::Down);
 
   EXPECT_EQ(told->strippers, 0);
   manager->ammoCurrent = 0;
