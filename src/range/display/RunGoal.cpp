@@ -7,6 +7,7 @@
 #include "range/display/RangeDisplay.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -69,9 +70,10 @@ std::string RunGoal::WhyFailed() {
   if (run.hostagesShot > FinalScore::CasualtiesForgiven) {
     return fmt::format("Too many casualties: {}", run.hostagesShot);
   }
-  if (run.timeRanOut) {
-    return fmt::format("Too slow: {} of {} targets", RangeRunState::counters.RANGETARGETSHIT, Targets());
-  }
+  const std::string targets =
+      fmt::format("{} of {} targets", RangeRunState::counters.RANGETARGETSHIT, Targets());
+  if (run.timeRanOut) return "Too slow: " + targets;
+  if (TutorialFlags::AIMINGTUTORIALON) return "Only " + targets;  // these lessons hide the score
   return fmt::format("Too few points: {} of {}", WithCommas(score->Points()),
                      WithCommas(score->PointsToPass(run.playerHealth)));
 }

@@ -1,5 +1,7 @@
 // What the player is told of a run: its goal before, and why it failed after.
 #include "range/display/RangeDisplay.h"
+#include "state/TutorialFlags.h"
+#include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -85,6 +87,9 @@ TEST_F(RunGoalTest, AFailedRunSaysWhy) {
     Range()->run.timeFinished = 200;
     EXPECT_EQ(Range<RunGoal>()->WhyFailed(), why);
   }
+  Given(TutorialFlags::AIMINGTUTORIALON) = true;
+  Range()->run = {.runningScore = 300};
+  EXPECT_EQ(Range<RunGoal>()->WhyFailed(), "Only 0 of 10 targets") << "a lesson shows no points";
 }
 
 }  // namespace
