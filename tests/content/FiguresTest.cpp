@@ -1,7 +1,10 @@
 #include "content/targets/Figures.h"
 
+#include "content/targets/Sculptures.h"
 #include "engine/animation/Animation.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/platform/Processors.h"
+#include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/RoundPart.h"
 #include "support/SceneTest.h"
@@ -54,4 +57,17 @@ TEST_F(FiguresTest, HolesLieOnTheBodyNotOnTheBoxAroundIt) {
     EXPECT_NEAR(glm::length(out), 0.5f, 0.02f) << aside.x;
     EXPECT_GT(glm::dot(Normalised(out), spot->normal), 0.95f) << aside.x;
   }
+}
+
+// Some of them are on other processors then, and wait for what isn't made any more.
+TEST_F(FiguresTest, TheProgramMayEndWhilePeopleAreMade) {
+  ASSERT_TRUE(Graphics::OpenOffScreen());
+  for (const auto kind : {Bodies::Kind::Teenager, Bodies::Kind::Farmer, Bodies::Kind::Clerk,
+                          Bodies::Kind::Gunman, Bodies::Kind::Soldier, Bodies::Kind::Walker}) {
+    Processors::hasEnded = false;
+    Sculptures::Show(kind, Bodies::Head, NewObject());
+    Processors::End();
+  }
+  World::Clear();
+  Graphics::Close();
 }

@@ -36,11 +36,12 @@ struct Cell {
 bool IsArm(int part) { return part == Part::RightArm || part == Part::LeftArm; }
 bool IsHand(int part) { return part == Part::RightHand || part == Part::LeftHand; }
 
+// Without a model, as it comes when the program ends meanwhile, it has no parts.
 struct Plan {
   Clay clay;
-  std::array<Cell, Part::Parts> cells;
+  std::array<Cell, Part::Parts> cells{};
 
-  explicit Plan(Clay model) : clay(std::move(model)) {
+  explicit Plan(Clay model = {}) : clay(std::move(model)) {
     constexpr int Apart = 2;
     constexpr float OfHeads = 6, OfOthers = 3;  // pixels for a centimetre
     glm::ivec2 next(Apart + 8, 0);              // beside a white corner
@@ -165,11 +166,9 @@ struct Sculpture {
   Shared<Material> material;
 
   explicit Sculpture(Kind kind) {
-    const auto plan = Processors::Make(Graphics::IsOpen(), [kind] {
-                        return std::make_shared<const Plan>(Bodies::Of(kind));
-                      }).share();
+    const auto plan = Processors::Make(Graphics::IsOpen(), [kind] { return Plan(Bodies::Of(kind)); }).share();
     parts = Processors::Make(Graphics::IsOpen(), [plan] {
-      const Plan& made = *plan.get();
+      const Plan& made = plan.get();
       std::vector<Meshes> all(Part::Parts);
       for (int part = 0; part < Part::Parts; ++part) {
         if (!IsHand(part) && made.IsThere(part)) all[static_cast<size_t>(part)] = MeshesOf(made, part);
@@ -177,7 +176,7 @@ struct Sculpture {
       all.push_back({InOne(all)});
       return all;
     });
-    const auto picture = Shared<Texture>::Make(Sheet.x, Sheet.y, [plan] { return plan.get()->Paint(); });
+    const auto picture = Shared<Texture>::Make(Sheet.x, Sheet.y, [plan] { return plan.get().Paint(); });
     picture->repeats = false;
     material = Shared<Material>::Make("Lit", picture);
   }
