@@ -5,9 +5,11 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "engine/render/LargestSide.h"
+
 namespace {
 
-constexpr int Smallest = 64, Largest = 16384;  // pixels
+constexpr int SmallestSide = 64;  // pixels
 
 // "1280x720"
 void ParseSize(std::string_view text, Options& options) {
@@ -15,10 +17,11 @@ void ParseSize(std::string_view text, Options& options) {
   const auto width = std::from_chars(text.data(), end, options.width);
   if (width.ec == std::errc() && width.ptr != end && *width.ptr == 'x') {
     const auto height = std::from_chars(width.ptr + 1, end, options.height);
-    const auto fits = [](int pixels) { return pixels >= Smallest && pixels <= Largest; };
+    const auto fits = [](int pixels) { return pixels >= SmallestSide && pixels <= LargestSide; };
     if (height.ec == std::errc() && height.ptr == end && fits(options.width) && fits(options.height)) return;
   }
-  throw std::invalid_argument(fmt::format("\"{}\" is no size such as 1280x720", text));
+  throw std::invalid_argument(fmt::format("\"{0}\" is no size from {1}x{1} to {2}x{2}, such as 1280x720",
+                                          text, SmallestSide, LargestSide));
 }
 
 }  // namespace

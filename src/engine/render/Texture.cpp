@@ -13,12 +13,12 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/LargestSide.h"
 #include "engine/render/TextureStore.h"
 
 namespace {
 
 bool IsPossible(std::int64_t width, std::int64_t height) {
-  constexpr int LargestSide = 8192;
   return width > 0 && height > 0 && width <= LargestSide && height <= LargestSide;
 }
 
