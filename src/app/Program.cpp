@@ -3,8 +3,10 @@
 #include <fmt/format.h>
 
 #include <chrono>
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <memory>
 #include <thread>
 
 #include "app/Demonstration.h"
@@ -17,6 +19,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/Files.h"
 #include "engine/platform/Memory.h"
 #include "engine/platform/Processors.h"
 #include "engine/platform/StoredSettings.h"
@@ -78,10 +81,24 @@ void PlayIn(Window& window) {
   }
 }
 
-void End() {
+void Save() {
   World::TellQuitting();
   Books::Write();
   StoredSettings::Flush();
+}
+
+// At once: what other processors still make of sounds and pictures may take them seconds, and nobody needs it.
+[[noreturn]] void Leave(std::unique_ptr<Window> window) {
+  Save();
+  SoundOutput::Close();
+  window.reset();
+  Files::Settle();
+  std::fflush(nullptr);
+  std::_Exit(EXIT_SUCCESS);
+}
+
+void End() {
+  Save();
   World::Clear();
   SoundOutput::Close();
   Graphics::Close();
@@ -105,7 +122,7 @@ int Program::Run(const Options& options) {
   Screen::height = options.height;
   TutorialSteps::areSkipped = options.skipTutorial;
   if (!options.dataFolder.empty() && !TakeDataFolder(options.dataFolder)) return EXIT_FAILURE;
-  const auto window = options.offScreen ? nullptr : Window::Open(options.width, options.height);
+  auto window = options.offScreen ? nullptr : Window::Open(options.width, options.height);
   // A demonstration leaves the player's own data alone.
   if (!window) return Demonstrate(GameFolder() / "out");
   if (options.dataFolder.empty() && !TakeDataFolder(UsualDataFolder())) return EXIT_FAILURE;
@@ -114,6 +131,5 @@ int Program::Run(const Options& options) {
   SoundOutput::Open();
   Begin();
   PlayIn(*window);
-  End();
-  return EXIT_SUCCESS;
+  Leave(std::move(window));
 }

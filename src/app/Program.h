@@ -5,6 +5,7 @@
 
 namespace Program {
 
-int Run(const Options& options);  // the exit code
+// The exit code. Once the player closes the window, the process ends here.
+int Run(const Options& options);
 
 }  // namespace Program

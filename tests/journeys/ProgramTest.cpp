@@ -1,6 +1,7 @@
 #include "app/Program.h"
 
 #include <SDL.h>
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
 
@@ -10,7 +11,6 @@
 #include "engine/Log.h"
 #include "engine/audio/SoundOutput.h"
 #include "engine/platform/Application.h"
-#include "engine/render/Graphics.h"
 
 namespace {
 
@@ -22,19 +22,16 @@ TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
   // A window that nobody sees, and a device that nobody hears.
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("ALSOFT_DRIVERS", "null", 1);
-  // Keeps a display open for the whole run, since drivers lose memory when the last one is closed.
-  Graphics::OpenOffScreen();
-  Graphics::Close();
-  bool canBeHeard = false;
-  const int listener = Log::Listen([&](const Log::Line&) {
-    canBeHeard = SoundOutput::IsOpen();
-    SDL_Event close{SDL_QUIT};
-    SDL_PushEvent(&close);
-  });
-  Log::Info("delivered at the end of the first frame");
-  EXPECT_EQ(Program::Run({.dataFolder = Application::DataFolder()}), EXIT_SUCCESS);
-  Log::StopListening(listener);
-  EXPECT_TRUE(canBeHeard);
+  const auto playAFrame = [] {
+    Log::Listen([](const Log::Line&) {
+      fmt::print(stderr, "{}", SoundOutput::IsOpen() ? "heard" : "silent");
+      SDL_Event close{SDL_QUIT};
+      SDL_PushEvent(&close);
+    });
+    Log::Info("delivered at the end of the first frame");
+    Program::Run({.dataFolder = Application::DataFolder()});
+  };
+  EXPECT_EXIT(playAFrame(), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
 }
 
 TEST(ProgramTest, ASecondCopyOnTheSameFolderIsRefusedInWords) {

@@ -131,6 +131,7 @@ std::vector<std::int16_t> Record(const Score& score) {
   static std::mutex studio;  // a recording takes much memory until it is finished
   Processors::StandBack();
   const std::scoped_lock alone(studio);
+  if (Processors::hasEnded) return {};  // while others were recorded
   const Arrangement arrangement(score);
   Synthesizer synthesizer;
   for (const auto& [musician, channel] : arrangement.channels) synthesizer.Seat(*musician, channel);
