@@ -46,6 +46,7 @@ Routine MenuInterface::StartUp() {
   if (PlayerSettings::RENDERQUALITY == 1) AchievementPopup::SetShowIcon(false);
   SetReflectionWarning();
   Start(SaveWatch::WatchSaves());
+  Start(SaveWatch::TellOfDamage());
 
   co_await Seconds(0.25f);
   if (reloadGameGroup) reloadGameGroup->SetActive(false);

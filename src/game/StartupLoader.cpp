@@ -10,6 +10,7 @@
 #include "engine/platform/CrashReports.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
+#include "profile/BrokenSaves.h"
 
 namespace {
 constexpr int MostFailures = 2;  // in a row, before the player is sent to the support
@@ -20,6 +21,12 @@ void StartupLoader::EveryFrame() {
 }
 
 void StartupLoader::BeginLoad() {
+  if (const std::string closed = BrokenSaves::FindClosed(); !closed.empty()) {
+    loadBar->object->SetActive(false);
+    return SetLoadText(fmt::format(
+        "YOUR SAVED GAME CAN'T BE OPENED\n{}\nNothing was changed. Let the game read it, and start again.",
+        closed));
+  }
   if (!FailCheck()) return;
   SetLoadText("LOADING");
   loadBar->Init();

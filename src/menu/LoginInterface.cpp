@@ -1,6 +1,7 @@
 #include "menu/LoginInterface.h"
 
 #include "engine/object/World.h"
+#include "engine/platform/Files.h"
 #include "menu/LogInFlow.h"
 #include "screens/Popups.h"
 #include "screens/TabBar.h"
@@ -16,7 +17,7 @@ void LoginInterface::OfflineLogInSkip() {
 
 Routine LoginInterface::AskForName() {
   co_await Until([] { return InterfaceFlags::spriteUIInit; });  // which lets a reward come first
-  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
+  while (!Files::damaged.empty() || !Menu<Popups>()->IsFree()) co_await NextFrame();
   Menu<LogInFlow>()->AskForName();
 }
 

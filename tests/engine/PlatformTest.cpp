@@ -13,6 +13,7 @@
 #include "engine/platform/Notifications.h"
 #include "engine/platform/Processors.h"
 #include "engine/platform/StoredSettings.h"
+#include "support/ClosedFile.h"
 #include "support/Disk.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
@@ -94,6 +95,17 @@ TEST_F(PlatformTest, WhatIsNoPlainSettingsIsKeptAside) {
   EXPECT_TRUE(fs::exists(kept + "/inside"));
   StoredSettings::Reload();
   EXPECT_EQ(StoredSettings::GetInt("count"), 3);
+}
+
+TEST_F(PlatformTest, SettingsThatCantBeOpenedAreNeitherMovedNorReplaced) {
+  Files::Replace(SettingsFile(), "{\"count\": 3}");
+  CloseFile(SettingsFile());
+  StoredSettings::Reload();
+  StoredSettings::SetInt("count", 4);
+  StoredSettings::Flush();
+  EXPECT_TRUE(StoredSettings::AreRefused());
+  fs::permissions(SettingsFile(), fs::perms::owner_all);
+  EXPECT_EQ(Files::Read(SettingsFile()), "{\"count\": 3}");
 }
 
 TEST_F(PlatformTest, ANewVersionCountsBeforeTheDiskHasIt) {

@@ -7,6 +7,7 @@
 #include "game/MenuInterface.h"
 #include "game/StartupLoader.h"
 #include "screens/Popups.h"
+#include "support/ClosedFile.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -90,6 +91,29 @@ TEST_F(StartupTest, ANewPlayerIsAskedForANameOnceTheInterfaceIsWarm) {
   ASSERT_TRUE(FramesUntil([] { return !GlobalControl::isLoading; }));
   EXPECT_TRUE(Popups::popUpActive);
   EXPECT_EQ(MenuInterface::selfReference->activePopUp, PanelType::LoginViaEmailUsername);
+}
+
+TEST_F(StartupTest, WhoseSaveIsDamagedHearsOfItBeforeBeingAskedForAName) {
+  const std::string save = Application::DataFolder() + "/Player";
+  Files::Replace(save, "damaged");
+  Scenes::Load("Init");
+  ASSERT_TRUE(Reaches("Menu"));
+  ASSERT_TRUE(FramesUntil([] { return Popups::popUpActive; }));
+  const Ref<MenuInterface> menu = MenuInterface::selfReference;
+  ASSERT_EQ(menu->activePopUp, PanelType::Generic);
+  EXPECT_TRUE(menu->genericPopupText->Text().ends_with("/BackedUp"));
+  menu->CloseGenericPopup();
+  EXPECT_TRUE(FramesUntil([&] { return menu->activePopUp == PanelType::LoginViaEmailUsername; }, 5));
+}
+
+TEST_F(StartupTest, ASaveThatCantBeOpenedKeepsTheGameFromStarting) {
+  const std::string save = Application::DataFolder() + "/Player";
+  Files::Replace(save, "somebody else's");
+  CloseFile(save);
+  StartProgram();
+  Frames(200);
+  EXPECT_EQ(Scenes::Present(), "Startup");
+  EXPECT_NE(FindFirst<StartupLoader>()->loadText->Text().find(save), std::string::npos);
 }
 
 TEST_F(StartupTest, OnlyTheFadesOfTheLoadingScreenTakeTime) {

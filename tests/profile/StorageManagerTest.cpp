@@ -12,6 +12,7 @@
 #include "profile/Hash.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
+#include "support/ClosedFile.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -91,6 +92,10 @@ TEST_F(StorageManagerTest, UnreadableFilesRaiseWhatIsWrongWithThem) {
   EXPECT_TRUE(BrokenSaves::PutAside("Stats"));
   EXPECT_EQ(File("BackedUp/Stats"), "AAEC\n");
   EXPECT_FALSE(BrokenSaves::PutAside("Stats"));
+
+  Files::Replace(Application::DataFolder() + "/Stats", "whole");
+  CloseFile(Application::DataFolder() + "/Stats");
+  EXPECT_FALSE(BrokenSaves::PutAside("Stats")) << "it may well be whole";
 }
 
 TEST_F(StorageManagerTest, NamesFromOutsideMayNotMeetSaveFiles) {

@@ -242,6 +242,12 @@ std::optional<std::string> Files::Read(const fs::path& path, std::uintmax_t most
 
 bool Files::Exists(const fs::path& path) { return Settler::Instance().Exists(path); }
 
+std::error_code Files::WhyClosed(const fs::path& path) {
+  const int file = open(path.c_str(), O_RDONLY | O_NONBLOCK | O_CLOEXEC);
+  if (file >= 0) close(file);
+  return {file >= 0 || errno == ENOENT ? 0 : errno, std::generic_category()};
+}
+
 void Files::Replace(const fs::path& path, std::string_view bytes) {
   Replace(path.parent_path(), {{path.filename(), std::string(bytes)}});
 }
@@ -251,6 +257,8 @@ void Files::Replace(const fs::path& folder, const Batch& files) {
     const fs::path path = folder / name;
     if (fs::is_directory(path))
       throw fs::filesystem_error("can't write", path, std::make_error_code(std::errc::is_a_directory));
+    if (const std::error_code closed = WhyClosed(path))
+      throw fs::filesystem_error("can't write", path, closed);
     fs::create_directories(path.parent_path());
   }
   Settler::Instance().Add(folder, files);
@@ -263,6 +271,13 @@ void Files::TryToWrite(const fs::path& folder, size_t bytes) {
 }
 
 void Files::Settle() { Settler::Instance().WaitForAll(); }
+
+void Files::PutAside(const fs::path& file, const fs::path& aside) {
+  Settle();
+  fs::rename(file, aside);
+  Log::Error("{} was put aside, and now lies at {}", file.string(), aside.string());
+  damaged.push_back({file, aside});
+}
 
 fs::path Files::Free(const fs::path& path) {
   fs::path free = path;

@@ -19,7 +19,6 @@ enum { Written, Changed, Refused } state = Written;
 
 // In a folder of its own, since the game empties the data folder when a player is deleted.
 constexpr const char* Name = "Settings/StoredSettings.json";
-std::filesystem::path File() { return std::filesystem::path(Application::DataFolder()) / Name; }
 
 bool ArePlainValues(const json& read) {
   return read.is_object() &&
@@ -27,14 +26,16 @@ bool ArePlainValues(const json& read) {
 }
 
 json Load() {
-  if (!Files::Exists(File()) && !std::filesystem::exists(File())) return json::object();
-  json read = json::parse(Files::Read(File()).value_or(""), nullptr, false);
+  const std::filesystem::path file = StoredSettings::File();
+  if (Files::WhyClosed(file) || (!Files::Exists(file) && !std::filesystem::exists(file)))
+    return json::object();
+  json read = json::parse(Files::Read(file).value_or(""), nullptr, false);
   if (ArePlainValues(read)) return read;
-  Files::Settle();
-  const std::filesystem::path aside = Files::Free(File().string() + ".damaged");
-  std::error_code error;  // what can't be moved can't be replaced either
-  std::filesystem::rename(File(), aside, error);
-  Log::Error("the stored settings were damaged and start anew; the old file is {}", aside.string());
+  try {
+    Files::PutAside(file, Files::Free(file.string() + ".damaged"));
+  } catch (const std::filesystem::filesystem_error& error) {
+    Log::Error("the stored settings are damaged: {}", error.what());
+  }
   return json::object();
 }
 
@@ -56,6 +57,10 @@ void Set(std::string_view name, json value) {
 }
 
 }  // namespace
+
+std::filesystem::path StoredSettings::File() {
+  return std::filesystem::path(Application::DataFolder()) / Name;
+}
 
 bool StoredSettings::Has(std::string_view name) { return Find(name) != nullptr; }
 

@@ -2,6 +2,7 @@
 // counts at once and is on disk from the end of the frame on.
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <string_view>
 
@@ -9,6 +10,8 @@
 
 class StoredSettings {
  public:
+  static std::filesystem::path File();
+
   static bool Has(std::string_view name);
 
   // The default also stands in for a value of another kind. A number can be read as either kind.
