@@ -263,7 +263,7 @@ bool RunLessons::CheckTutorial() {
     } else {
       Menu<DialoguePopups>()->ShowDialoguePopup({
           .name = Characters::SHOPGIRLNAME,
-          .text = "Not a single hit? It happens to everybody once. Do you want to try again?",
+          .text = "Not a single target? It happens to everybody once. Do you want to try again?",
           .title = "TUTORIAL",
           .first = {"SKIP", "TutorialEndFromDialogue"},
           .second = {"TRY AGAIN", "EarlyRestartRange"},
