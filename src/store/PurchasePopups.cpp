@@ -28,7 +28,7 @@ Row<StoreItem> ItemOf(const Ref<Control>& button) {
 std::string PriceText(const StoreItem& item) {
   const auto due = Prices::DueFor(item);
   if (!due) return "";
-  return due->inCoins ? fmt::format("{} Coins", due->amount) : "$" + WithCommas(due->amount);
+  return due->inCoins ? fmt::format("{} Coins", WithCommas(due->amount)) : "$" + WithCommas(due->amount);
 }
 
 }  // namespace
