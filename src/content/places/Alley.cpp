@@ -1,9 +1,11 @@
 #include "content/places/Alley.h"
 
 #include "content/modelling/MirrorBall.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Joinery.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
 #include "menu/Rotators.h"
 #include "simulator/Motors.h"
 
@@ -102,6 +104,10 @@ void AddLanes(Joinery& setting, const Plan& plan) {
     for (float rail = 1.5f; rail < plan.end - 0.5f; ++rail)
       setting.Box(Iron, {x, 2.38f, rail}, {0.035f, 0.035f, 1}, 0, 0.002f);
   }
+  for (size_t lane = 0; lane < plan.lanes.size(); ++lane) {  // its number, on the first beam
+    const Vector3 plate(plan.lanes[lane], Ceiling - 0.12f, FirstLamp + LampsApart + 1.97f);
+    setting.Text(YellowPaint, std::to_string(lane + 1), plate - Forward * 0.02f, 0.17f);
+  }
   for (const Vector2& sheet : plan.sheets) {
     if (!plan.sheetsTravel) AddSheet(setting, {sheet.x, 0, sheet.y});
   }
@@ -136,6 +142,56 @@ Vector3 Surroundings(Vector3 way) {
   return isLamp ? walls + Vector3(6.5f, 6, 5.2f) : walls;
 }
 
+// ---- The floor, as it is seen from the booth
+
+constexpr float EyeHeight = 1.62f;
+
+// Drawn out towards whoever looks, and the brighter the flatter the floor is seen. It lies beside the lamp.
+void AddMirrored(Mesh& lights, Vector3 lamp, Vector3 beside) {
+  constexpr float Lift = 0.006f, Part = EyeHeight / (EyeHeight + Alley::Ceiling);
+  const Vector3 middle(lamp.x * Part, Lift, lamp.z * Part);
+  const float away = middle.z, flat = 1 - EyeHeight / std::hypot(EyeHeight, away);
+  const Vector2 half(0.46f + 0.02f * away, 0.42f + 0.075f * away);
+  const Colour colour{1, 0.95f, 0.85f, 0.15f + 0.36f * flat * flat * flat};
+  const auto first = static_cast<std::uint32_t>(lights.vertices.size());
+  for (const Vector2& corner : {Vector2(-1, -1), {-1, 1}, {1, -1}, {1, 1}}) {
+    const Vector2 way = corner * half;
+    lights.vertices.push_back({middle + Vector3(way.x, 0, way.y) - beside, Up, corner * 0.5f + 0.5f, colour});
+  }
+  for (const std::uint32_t i : {0u, 1u, 2u, 2u, 1u, 3u}) lights.triangles.push_back(first + i);
+}
+
+void ShowMirrored(const Ref<SceneObject>& place, Mesh lights) {
+  static const Shared<Material> soft = Shared<Material>::Make(
+      "Additive", Pictures::Of(32, 32, [](int x, int y) {
+        const Vector2 fromMiddle = glm::abs((Vector2(x, y) + 0.5f) / 16.0f - 1.0f);
+        return Colour{1, 1, 1, SmoothStep(1, 0, fromMiddle.x * 1.6f - 0.6f) * SmoothStep(1, 0, fromMiddle.y)};
+      }));
+  const auto renderer = NewObject("Mirrored", place)->Add<MeshRenderer>();
+  renderer->mesh = Shared<Mesh>::Make(std::move(lights));
+  renderer->SetSharedMaterial(soft);
+  renderer->castsShadow = renderer->takesShadow = false;
+}
+
+void LayMirroredOnFloor(const Ref<SceneObject>& place, const Plan& plan) {
+  static const Shared<Material> matt = [] {
+    const auto material = Shared<Material>::Make(*Finishes::Baked(Floor));
+    material->Set("_Roughness", 0.8f);
+    return material;
+  }();
+  for (const auto& part : place->Children()) {
+    if (part->Name() == matt->name) part->Get<MeshRenderer>()->SetSharedMaterial(matt);
+  }
+  Mesh lights;
+  int row = 0;
+  for (float z = FirstLamp; z < plan.end; z += LampsApart, ++row) {
+    for (const float x : plan.lamps) {
+      if (x != 0 || row >= plan.looseLamps) AddMirrored(lights, {x, Alley::Ceiling, z}, Zero);
+    }
+  }
+  ShowMirrored(place, std::move(lights));
+}
+
 // What is held in the booth is lit by the lamp above it.
 void AddLight(const Ref<SceneObject>& place) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Surroundings);
@@ -144,7 +200,7 @@ void AddLight(const Ref<SceneObject>& place) {
   sky->above = Colour{0.24f, 0.25f, 0.27f, 1};
   sky->below = Colour{0.08f, 0.075f, 0.07f, 1};
   sky->exposure = 1.45f;
-  Stage::AddSun(place, "Lamp", {0, 1.2f, 1}, {0.25f, -0.9f, -0.25f})->colour = {1.5f, 1.4f, 1.2f, 1};
+  Stage::AddSun(place, "Lamp", {0, 1.2f, 1}, {0.25f, -0.85f, 0.4f})->colour = {1.5f, 1.4f, 1.2f, 1};
 }
 
 }  // namespace
@@ -197,7 +253,12 @@ Ref<SceneObject> Alley::Build(Ref<SceneObject> parent, const Plan& plan) {
     const auto object = NewObject("LooseLamp", place);
     object->SetLocalPosition({0, Ceiling, FirstLamp + LampsApart * static_cast<float>(i)});
     lamp.Show(object, [](Vector3, Vector3) { return One * 0.2f; });
+    if (!plan.isSeenFromBooth) continue;
+    Mesh light;
+    AddMirrored(light, object->LocalPosition(), object->LocalPosition());
+    ShowMirrored(object, std::move(light));
   }
+  if (plan.isSeenFromBooth) LayMirroredOnFloor(place, plan);
   AddLight(place);
 
   const auto camera = Stage::AddMainCamera(place, {0, 1.62f, 0}, {0, -0.012f, 1});

@@ -19,6 +19,9 @@ struct Plan {
   std::vector<Vector3> bulbs;  // more light for what stands there
   std::vector<float> booths = {0};
   int looseLamps = 0;  // of the middle row, whose glass is an object of its own, "LooseLamp"
+  // Whoever looks never leaves the booth. So what the floor mirrors can be laid on it, as objects that are
+  // named "Mirrored": a lamp's own ones belong to it.
+  bool isSeenFromBooth = false;
 };
 
 // With its light, surroundings and main camera, which looks along z. One unit is a metre.

@@ -21,6 +21,7 @@ Alley::Plan PlanOfHall() {
   }
   plan.booths = {-AlleyRange::LaneApart, 0, AlleyRange::LaneApart};
   plan.looseLamps = 4;
+  plan.isSeenFromBooth = true;
   return plan;
 }
 
@@ -69,8 +70,8 @@ Ref<SceneObject> AlleyRange::Build() {
     Lamps::AddGlow(part);
   }
   Lamps::Add(hall, "alarm", {-LaneApart / 2, 2.33f, 11.5f}, Finish::RedBoard);
-  const auto sky = hall->GetBelow<Sky>()->object;
-  sky->Retag("Exclude_NightMode");
+  for (const auto& lit : {hall->GetBelow<Sky>()->object, hall->Find("Mirrored")})
+    lit->Retag("Exclude_NightMode");
 
   const auto lamp = hall->GetBelow<Light>()->object;
   lamp->Rename("Directional light");
