@@ -96,10 +96,6 @@ Grounds::Range BuildYard() {
   ground.PutAt({-23.5f, 0, 47});
   Flag(ground);
   ground.PutAt(Zero);
-  // Farther away, lines would be thinner than a pixel.
-  for (const float x : {-7.6f, 7.6f}) ground.AddDetail(YellowPaint, {x, 0.01f, 12}, {0.12f, 0.012f, 32});
-  for (const auto& [z, wide] : {std::pair(4.5f, 0.12f), {14.5f, 0.24f}})
-    ground.AddDetail(YellowPaint, {0, 0.01f, z}, {43.2f, 0.012f, wide});
   ground.AddPlaces({-21, 5}, {21.5f, 43}, 1.2f);
   return range;
 }

@@ -12,6 +12,7 @@
 #include "content/ranges/Furniture.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Lamps.h"
+#include "content/ranges/Markings.h"
 #include "content/ranges/Props.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -165,14 +166,34 @@ float FieldsAt(float x, float z) {
   return std::min(5.0f, away * away * 0.004f) * (0.6f + 0.8f * Terrain::Patches(x, z, 0.06f, 0.06f));
 }
 
+// What is painted on the yard, and what lorries have left there.
+void AddMarks(Markings marks) {
+  constexpr Colour Yellow{3.4f, 2.2f, 0.22f}, Joint{0.3f, 0.29f, 0.28f}, Tar{0.42f, 0.42f, 0.44f},
+      Oil{0.3f, 0.29f, 0.28f};
+  for (const float x : {-7.6f, 7.6f}) marks.Line({x, -3}, {x, 47}, 0.12f, Yellow);
+  for (const float z : {4.5f, 14.5f, 24.5f, 34.5f}) marks.Line({-21.6f, z}, {21.6f, z}, 0.12f, Yellow);
+  for (float x = -5; x < 5.5f; x += 1.25f) marks.Line({x, 5}, {x + 1.6f, 7}, 0.16f, Yellow);  // keep clear
+  for (float x = -20; x < 21; x += 5) marks.Line({x, Start}, {x, End}, 0.035f, Joint);
+  for (float z = 1; z < 27; z += 5) marks.Line({-Wide, z}, {Wide, z}, 0.035f, Joint);
+  for (const Vector3& leak :
+       {Vector3(2.4f, 6.2f, 0.5f), {-3.1f, 11, 0.7f}, {8.8f, 7.5f, 0.6f}, {-9.5f, 6, 0.8f}, {-1, 19, 0.9f}})
+    marks.Stain({leak.x, leak.y}, leak.z, Oil);
+  marks.Tyres(std::array<Vector2, 5>{{{-21, 10}, {-12, 10.8f}, {-4, 12.5f}, {2.5f, 19}, {2.2f, 31}}});
+  marks.Tyres(std::array<Vector2, 5>{{{5.5f, -5}, {4.6f, 4}, {6.5f, 11}, {13, 13.2f}, {22, 13}}});
+  marks.Tyres(std::array<Vector2, 4>{{{-9, -5}, {-9.8f, 5}, {-6, 15}, {-5, 26}}});
+  marks.Line({-2.5f, 8.4f}, {3.4f, 8.9f}, 1.5f, Tar);  // mended
+  marks.Line({10.5f, 6}, {11.2f, 12}, 1.2f, Tar);
+}
+
 void AddPavement(Joinery& setting, const Ground& ground, Finish finish, float half) {
+  const auto tint = [&](float x, float z) {
+    const float stains = 0.5f + 0.62f * Terrain::Patches(x, z, 0.3f, 0.2f);
+    return Times({}, ShadeBeside(ground, x, z) * stains);
+  };
+  Mesh& pavement = setting.Of(finish);
+  if (finish == Finish::Concrete) AddMarks({pavement, Kerb, tint});
   Terrain::Add(
-      setting.Of(finish), Lines(-half, half, 0.75f), Lines(Start, End, 0.75f),
-      [](float, float) { return Kerb; },
-      [&](float x, float z) {
-        const float stains = 0.72f + 0.56f * Terrain::Patches(x, z, 0.3f, 0.2f);
-        return Times({}, ShadeBeside(ground, x, z) * stains);
-      });
+      pavement, Lines(-half, half, 0.75f), Lines(Start, End, 0.75f), [](float, float) { return Kerb; }, tint);
 }
 
 // Around the pavement, which leaves it out.
@@ -246,10 +267,6 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   const Terrain::HeightAt heightAt = pack == 2 ? FieldsAt : YardAt;
   Joinery things(100);
   Draw(things, range.ground);
-  for (Mesh::Vertex& vertex : things.Of(Finish::YellowPaint).vertices) {  // lines wear off towards their ends
-    const Vector3 bare = Lerp(One, Vector3(0.26f, 0.39f, 4.9f), Clamp01((vertex.position.z - 2) / 26));
-    vertex.colour = vertex.colour * Colour{bare.x, bare.y, bare.z, 1};
-  }
   for (const Vector2& post : range.posts) {
     things.Ammunition(Vector3(post.x, 0, post.y) + Furniture::AmmunitionAt, 0);
   }

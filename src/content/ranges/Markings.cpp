@@ -1,0 +1,98 @@
+#include "content/ranges/Markings.h"
+
+#include <array>
+#include <glm/gtc/constants.hpp>
+
+namespace {
+
+constexpr float Lower = 0.0004f;  // metres, than the mark before
+
+// How much of the ground one pixel covers in that direction, for somebody who stands at the origin.
+float PixelAt(Vector2 point, Vector2 way) {
+  constexpr float EyeHeight = 1.62f, PixelsAtOneMetre = 750;
+  const float away = std::max(1.0f, glm::length(point));
+  const Vector2 towards = point / away;
+  const float deep = glm::dot(way, towards) * away / EyeHeight,
+              beside = way.x * towards.y - way.y * towards.x;
+  return std::hypot(deep, beside) * away / PixelsAtOneMetre;
+}
+
+// Through all points, bent smoothly.
+std::vector<Vector2> Smooth(std::span<const Vector2> way, float apart) {
+  std::vector<Vector2> points;
+  for (size_t i = 0; i + 1 < way.size(); ++i) {
+    const Vector2 from = way[i], to = way[i + 1], before = i > 0 ? way[i - 1] : from,
+                  after = i + 2 < way.size() ? way[i + 2] : to;
+    const int steps = std::max(1, static_cast<int>(glm::distance(from, to) / apart));
+    for (int step = 0; step < steps; ++step) {
+      const float t = static_cast<float>(step) / static_cast<float>(steps);
+      points.push_back(0.5f * (2.0f * from + t * (to - before) +
+                               t * t * (2.0f * before - 5.0f * from + 4.0f * to - after) +
+                               t * t * t * (3.0f * from - before - 3.0f * to + after)));
+    }
+  }
+  points.push_back(way.back());
+  return points;
+}
+
+}  // namespace
+
+Mesh::Vertex Markings::At(Vector2 point, Colour colour, float part) const {
+  return {
+      {point.x, height_, point.y}, Up, {}, tintOfGround_(point.x, point.y) * Lerp(Colour{}, colour, part)};
+}
+
+void Markings::Line(std::span<const Vector2> way, float wide, Colour colour) {
+  height_ -= Lower;
+  const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
+  for (size_t i = 0; i < way.size(); ++i) {
+    const Vector2 along = glm::normalize(way[std::min(i + 1, way.size() - 1)] - way[i > 0 ? i - 1 : 0]),
+                  across(along.y, -along.x);
+    // Its edges fade over a pixel, which leaves the colour as much room as before.
+    const float half = wide / 2, fading = 0.5f * PixelAt(way[i], across), outer = half + fading,
+                inner = std::abs(half - fading), part = wide / (outer + inner);
+    for (const auto& [aside, of] : {std::pair(-outer, 0.0f), {-inner, part}, {inner, part}, {outer, 0.0f}}) {
+      ground_.vertices.push_back(At(way[i] + across * aside, colour, of));
+    }
+  }
+  for (std::uint32_t i = first; i + 4 < ground_.vertices.size(); ++i) {
+    if ((i - first) % 4 == 3) continue;
+    ground_.triangles.insert(ground_.triangles.end(), {i, i + 4, i + 1, i + 1, i + 4, i + 5});
+  }
+}
+
+void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
+  constexpr float Apart = 2.5f;
+  Line(Smooth(std::array{from, to}, Apart), wide, colour);
+}
+
+void Markings::Tyres(std::span<const Vector2> way) {
+  constexpr float Apart = 1.7f, Wide = 0.26f;
+  constexpr Colour Rubber{0.46f, 0.46f, 0.48f};
+  const std::vector<Vector2> middle = Smooth(way, 0.9f);
+  for (const float side : {-Apart / 2, Apart / 2}) {
+    std::vector<Vector2> track;
+    for (size_t i = 0; i + 1 < middle.size(); ++i) {
+      const Vector2 along = glm::normalize(middle[i + 1] - middle[i]);
+      track.push_back(middle[i] + Vector2(along.y, -along.x) * side);
+    }
+    Line(track, Wide, Rubber);
+  }
+}
+
+void Markings::Stain(Vector2 middle, float radius, Colour colour) {
+  height_ -= Lower;
+  constexpr std::uint32_t Around = 12;
+  const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
+  ground_.vertices.push_back(At(middle, colour, 1));
+  for (std::uint32_t i = 0; i < Around; ++i) {
+    const float angle = glm::two_pi<float>() * static_cast<float>(i) / Around;
+    const float uneven = radius * (0.8f + 0.2f * std::sin(3 * angle + middle.x));
+    const Vector2 way = Vector2(std::sin(angle), std::cos(angle)) * uneven;
+    ground_.vertices.push_back(At(middle + way * 0.5f, colour, 0.8f));
+    ground_.vertices.push_back(At(middle + way, colour, 0));
+    const std::uint32_t inner = first + 1 + 2 * i, next = first + 1 + 2 * ((i + 1) % Around);
+    ground_.triangles.insert(ground_.triangles.end(),
+                             {first, inner, next, inner, inner + 1, next, next, inner + 1, next + 1});
+  }
+}
