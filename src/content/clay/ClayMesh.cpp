@@ -198,6 +198,7 @@ Casting ClayMesh::Cast(const Clay& clay, int part, float cell) { return Cells(cl
 
 ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, glm::ivec2 half) {
   constexpr float Away = 70;
+  const Vector2 pixel = (high - low) / Vector2(half);
   Sheet sheet{2 * half.x, half.y,
               std::vector<std::uint8_t>(static_cast<size_t>(2 * half.x * half.y * 4), 255)};
   Pictures::PaintRows(sheet.height, [&](int y) {
@@ -216,8 +217,15 @@ ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2
       }
       if (distance < 0.3f) {
         const Vector3 place = eye + way * travelled, normal = clay.Normal(place, list, 0.1f);
-        colour =
-            ColourAt(clay, clay.StuffAt(place, list), place, normal) * OpenAt(clay, place, normal, around);
+        const int stuff = clay.StuffAt(place, list);
+        const Vector3 own = ColourAt(clay, stuff, place, normal);
+        Vector3 sum(0);
+        for (const Vector2& part : {Vector2(-1, -3), {3, -1}, {1, 3}, {-3, 1}}) {  // or seams would be jagged
+          const Vector3 beside = place + Vector3(part / 8.0f * pixel, 0);
+          const int other = clay.StuffAt(beside, list);
+          sum += other == stuff ? own : ColourAt(clay, other, beside, normal);
+        }
+        colour = sum / 4.0f * OpenAt(clay, place, normal, around);
       }
       const Vector3 shown = glm::sqrt(glm::clamp(colour, 0.0f, 1.0f));
       std::uint8_t* const to = &sheet.rgba[static_cast<size_t>((y * sheet.width + x) * 4)];

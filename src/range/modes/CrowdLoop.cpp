@@ -40,7 +40,10 @@ Routine CrowdLoop::FinalCamLerp(float newTimeScale, float overTime) {
   RangeGun<Sighting>()->ResetFOV();
   RangeStage::CURRENTRANGEGUN->SetActive(false);
   const SlowMotion slowMotion(newTimeScale);
-  StartInRun(LerpPositionOverTime(run.lastRay.point, overTime));
+  constexpr float Before = 2.4f;  // metres: nearer, the picture would cut up whoever falls there
+  const Vector3 eye = mainCam->object->Position(), hit = run.lastRay.point;
+  const float away = glm::distance(eye, hit);
+  if (away > Before) StartInRun(LerpPositionOverTime(Lerp(hit, eye, Before / away), overTime));
   co_await Seconds(overTime * 3);
 }
 

@@ -37,7 +37,7 @@ TEST_F(CrowdLoopTest, TheLastHitIsSeenFromNearInSlowMotion) {
   EXPECT_TRUE(Run().rangeIsEnding);
   EXPECT_EQ(Time::scale, 0.3f);
   Frames(30);
-  EXPECT_LT(glm::distance(Camera::Main()->object->Position(), place), 0.01f);
+  EXPECT_NEAR(glm::distance(Camera::Main()->object->Position(), place), 2.4f, 0.01f);
   Frames(30);
   EXPECT_EQ(Time::scale, 1);
 }
