@@ -253,6 +253,7 @@ Ref<SceneObject> Showroom::Gunsmith() {
           Vector3(Half.x, CeilingAt, Half.z - 0.6f) * Decimetres - 1.0f);
   place->SetLocalRotation(AroundAxis(Up, 90));
   Workbench::Light(whole, 14);  // also where a weapon makes room for lists
+  whole->GetBelow<Sky>()->surroundings = Workbench::SurroundingsOfTurned();
   whole->Find("Lamp")->SetLocalRotation(LookRotation(FromAbove));
   // Too small to be seen: whatever it takes to draw them is made before a round flies in the simulator, and
   // before a weapon is painted there.
@@ -281,6 +282,7 @@ Ref<SceneObject> Showroom::Studio() {
   renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
   renderer->castsShadow = renderer->takesShadow = false;
   Workbench::Light(whole);
+  whole->GetBelow<Sky>()->surroundings = Workbench::SurroundingsOfTurned();
   return whole;
 }
 
@@ -301,7 +303,7 @@ Ref<SceneObject> Showroom::Range() {
   workplaces.Show(hall, [&](Vector3 point, Vector3 normal) { return Alley::LightAt(plan, point, normal); });
   Enlarge(hall);
   // A hall's lamps leave a weapon's side dull.
-  hall->GetBelow<Sky>()->surroundings = Workbench::Surroundings();
+  hall->GetBelow<Sky>()->surroundings = Workbench::SurroundingsOfTurned();
   const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
   lamp->object->SetLocalRotation(LookRotation(FromAbove * Vector3(-1, 1, -1)));
   lamp->colour = {2.1f, 1.95f, 1.7f, 1};

@@ -112,6 +112,14 @@ const Shared<Texture>& Workbench::Surroundings() {
   return surroundings;
 }
 
+const Shared<Texture>& Workbench::SurroundingsOfTurned() {
+  static const Shared<Texture> surroundings = MirrorBall::Paint([](Vector3 way) {
+    static const Vector3 behindEye = glm::normalize(Vector3(-0.2f, 0.25f, -1));
+    return Room(way) + Vector3(1.5f, 1.4f, 1.25f) * MirrorBall::Lamp(way, behindEye, {0.2f, 0.15f}, 0.7f);
+  });
+  return surroundings;
+}
+
 void Workbench::Light(const Ref<SceneObject>& place, float pool) {
   const auto sky = Stage::AddSky(place, "Room", Surroundings());
   sky->colour = {0.02f, 0.015f, 0.012f, 1};

@@ -13,7 +13,9 @@ Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
 
 // Its lamp and surroundings alone.
 void Light(const Ref<SceneObject>& place, float pool = 6.4f);
-// What metal mirrors there.
+// What metal mirrors there, and where it is turned to all sides: a dim lamp behind the eye keeps the side
+// that the lamp above leaves out from being black.
 const Shared<Texture>& Surroundings();
+const Shared<Texture>& SurroundingsOfTurned();
 
 }  // namespace Workbench
