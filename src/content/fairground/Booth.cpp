@@ -4,9 +4,12 @@
 #include <glm/gtc/constants.hpp>
 
 #include "attachments/ColorChanger.h"
+#include "content/modelling/DetailPictures.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Joinery.h"
 #include "content/targets/Cutout.h"
 #include "content/targets/Marks.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/MeshRenderer.h"
@@ -62,6 +65,15 @@ Shared<Material> PaintWall(Vector2 size) {
   }
   wall.Fill([](Vector2 point) { return Hills(point.x, 0.75f, 0.55f, 1) - point.y; }, Far);
   wall.Fill([](Vector2 point) { return Hills(point.x, 0.5f, 0.4f, 3) - point.y; }, Near);
+  wall.Shade([=](Vector2 point) {  // upright boards under an awning, whose paint the years have thinned
+    constexpr float Board = 0.3f, Gap = 0.009f;
+    const float inBoard = Repeat(point.x, Board), board = std::floor(point.x / Board);
+    const float own = 0.95f + 0.07f * std::sin(board * 12.9f);
+    const float gap = std::min(inBoard, Board - inBoard) < Gap ? 0.55f : 1.0f;
+    const float edge = std::min({point.y, size.x / 2 - std::abs(point.x), (size.y - point.y) * 0.6f});
+    const float worn = 0.86f + 0.3f * DetailPictures::Clouds(point.x / 8 + 0.5f, point.y / 24, 64, 12, 4);
+    return own * gap * worn * (1 - 0.42f * std::exp(-edge / 0.35f));
+  });
   return Shared<Material>::Make("Lit", wall.ToTexture());
 }
 
@@ -110,6 +122,10 @@ void AddFlaps(const Ref<SceneObject>& booth) {
     if (i % 2 == 0) flaps.paint.Fill(Canvas::Box({left + Wide / 2, 0}, {Wide, 100}), Red);
   }
   edge.push_back({-Side, Notch, 0.3f});
+  flaps.paint.Shade([=](Vector2 point) {  // cloth that hangs in folds from its rail
+    const float fold = std::sin((point.x + Side) / Wide * glm::two_pi<float>() * 1.5f + 0.4f * point.y / Low);
+    return (0.9f + 0.1f * fold) * (0.72f + 0.28f * SmoothStep(0, 1, point.y / Low * 2.5f));
+  });
   flaps.Dry();
   const auto board = NewObject("Flaps", booth);
   flaps.Cut(board, edge, 1);
@@ -129,7 +145,8 @@ void AddBulb(Mesh& bulbs, Vector3 place, float radius) {
       const float around = glm::two_pi<float>() * static_cast<float>(side) / Sides;
       const Vector3 way(std::cos(height) * std::sin(around), std::sin(height),
                         std::cos(height) * std::cos(around));
-      bulbs.vertices.push_back({.position = place + way * radius, .normal = way});
+      bulbs.vertices.push_back(
+          {.position = place + way * radius, .normal = way, .texture = Vector2(way) * 0.5f + 0.5f});
       if (ring == Rings) continue;
       const std::uint32_t low = first + ring * Sides + side, next = first + ring * Sides + (side + 1) % Sides;
       for (const std::uint32_t corner : {low, next, low + Sides, next, next + Sides, low + Sides})
@@ -142,7 +159,7 @@ void AddBulb(Mesh& bulbs, Vector3 place, float radius) {
 void AddBulbs(const Ref<SceneObject>& booth) {
   constexpr float Enlarged = 3;
   const auto bulbs = Shared<Mesh>::Make();
-  const auto add = [&](Vector3 place) { AddBulb(*bulbs, place * Enlarged, 0.05f * Enlarged); };
+  const auto add = [&](Vector3 place) { AddBulb(*bulbs, place * Enlarged, 0.042f * Enlarged); };
   constexpr int Row = 18;
   for (int i = 0; i <= Row; ++i) {  // along the wall's top, hanging a little between its hooks
     const float x = (2 * static_cast<float>(i) / Row - 1) * (Half - 0.1f);
@@ -156,7 +173,12 @@ void AddBulbs(const Ref<SceneObject>& booth) {
   string->SetLocalScale(One / Enlarged);
   const auto renderer = string->Add<MeshRenderer>();
   renderer->mesh = bulbs;
-  renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
+  static const Shared<Material> glass = Shared<Material>::Make(  // brightest where the wire glows
+      "Unlit", Pictures::Round(32, [](float fromMiddle) {
+        const float light = 0.62f + 0.9f * SmoothStep(1, 0, fromMiddle * 1.1f);
+        return Colour{light, light, light, 1};
+      }));
+  renderer->SetSharedMaterial(glass);
   renderer->castsShadow = false;
   string->Add<ColorChangerVertex>();
 }
@@ -184,7 +206,15 @@ void AddWoodwork(const Ref<SceneObject>& booth) {
   }
   wood.Box(Finish::Timber, {0, 0.95f, Counter}, {2 * Half, 0.06f, 0.5f}, 0, 0.012f);
   wood.Box(Finish::RedBoard, {0, 0.47f, Counter + 0.1f}, {2 * Half - 0.1f, 0.9f, 0.05f});
+  wood.Box(Finish::Brass, {0, 0.95f, Counter + 0.256f}, {2 * Half, 0.03f, 0.012f}, 0, 0.004f);
   wood.Ammunition({-1.05f, 0.98f, Counter}, 5);
+  wood.Shade([](Vector3 point) {  // little light comes in under the awning
+    const float inside = SmoothStep(0, 1, (point.z - Front) / (Back - Front));
+    const float corner = std::min(Half - std::abs(point.x), Back - point.z);
+    return point.z < Front - 0.2f
+               ? 1
+               : (1 - 0.35f * inside) * (1 - 0.35f * std::exp(-std::max(0.0f, corner) / 0.3f));
+  });
   wood.Show(booth);
   for (const float side : {-Half, Half}) {
     AddSolid(booth, {side, Fence / 2, (Front + Back) / 2}, {0.04f, Fence, Back - Front});
