@@ -3,6 +3,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "content/modelling/MirrorBall.h"
+#include "content/pictures/Pictures.h"
 #include "content/places/Dice.h"
 #include "content/places/Landscape.h"
 #include "content/places/Stage.h"
@@ -103,8 +104,9 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
     renderers.back()->SetSharedMaterial(material);
   }
   Dice dice(3);
+  const bool isShrub = growth == Growth::Shrubs;
+  const auto shadows = Shared<Mesh>::Make();
   for (const Vector3& foot : feet) {
-    const bool isShrub = growth == Growth::Shrubs;
     const auto kind = static_cast<size_t>(isShrub ? 1 + dice.Next() * (Kinds - 1) : dice.Next() * Kinds);
     const float usual = isShrub ? 1.1f : kind == 0 ? 11.0f : 8.0f;
     const float tall = usual * (0.75f + 0.5f * dice.Next()), sunk = isShrub ? 0.45f * tall : 0.2f;
@@ -112,6 +114,36 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
     const Vector3 tint = Lerp(Vector3(bright * yellow, bright, bright * 0.95f), Lost,
                               1 - std::exp(-glm::distance(foot, eye) * HazePerMetre));
     renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - sunk), tall, {tint.x, tint.y, tint.z});
+    if (isShrub) AddSoftShadow(*shadows, foot, Vector2(0.55f, 0.6f) * tall);
   }
+  if (isShrub) ShowSoftShadows(trees, shadows);
   return trees;
+}
+
+void Daylight::AddSoftShadow(Mesh& shadows, Vector3 foot, Vector2 size) {
+  constexpr float Lift = 0.1f, Slope = 0.1f, Before = 0.1f;  // the last is a part of its length
+  const Vector3 along = Vector3(-Sunwards.x, 0, -Sunwards.z) * (size.y / Sunwards.y),
+                across(1.5f * size.x, 0, 0);  // soft edges take their part
+  const Vector3 from = foot + Up * Lift - along * Before, to = foot + along + Up * (Lift + Slope * along.z);
+  const auto first = static_cast<std::uint32_t>(shadows.vertices.size());
+  shadows.vertices.insert(shadows.vertices.end(), {{from - across, Up, {0, 0}, {}},
+                                                   {to - across, Up, {0, 1}, {}},
+                                                   {from + across, Up, {1, 0}, {}},
+                                                   {to + across, Up, {1, 1}, {}}});
+  for (const std::uint32_t corner : {0u, 1u, 2u, 2u, 1u, 3u}) shadows.triangles.push_back(first + corner);
+}
+
+void Daylight::ShowSoftShadows(const Ref<SceneObject>& object, const Shared<Mesh>& shadows) {
+  constexpr int Side = 32;
+  static const auto material = Shared<Material>::Make(
+      "Sprite", Pictures::Of(Side, Side, [](int x, int y) {
+        const Vector2 place = (Vector2(x, y) + 0.5f) / static_cast<float>(Side);
+        const float beside = SmoothStep(1, 0, std::abs(2 * place.x - 1)),
+                    ends = SmoothStep(0, 1, place.y * 8) * SmoothStep(0, 1, (1 - place.y) * 2);
+        return Colour{0.1f, 0.13f, 0.12f, 0.8f * beside * ends};
+      }));
+  const auto renderer = object->Add<MeshRenderer>();
+  renderer->mesh = shadows;
+  renderer->SetSharedMaterial(material);
+  renderer->castsShadow = renderer->takesShadow = false;
 }

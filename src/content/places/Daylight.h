@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/render/Light.h"
+#include "engine/render/Mesh.h"
 #include "engine/render/Sky.h"
 
 namespace Daylight {
@@ -19,5 +20,10 @@ Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away);
 enum class Growth { Trees, Shrubs };
 Ref<SceneObject> AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet, Vector3 eye,
                           Growth growth = Growth::Trees);
+
+// What the sun's map of shadows doesn't reach can throw a soft one. Its size is half the width and the height
+// of what stands there. It lies a little over the ground, and rises with the slopes that face a marksman.
+void AddSoftShadow(Mesh& shadows, Vector3 foot, Vector2 size);
+void ShowSoftShadows(const Ref<SceneObject>& object, const Shared<Mesh>& shadows);
 
 }  // namespace Daylight

@@ -62,14 +62,14 @@ void Markings::Line(std::span<const Vector2> way, float wide, Colour colour) {
 }
 
 void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
-  constexpr float Apart = 2.5f;
+  constexpr float Apart = 4;
   Line(Smooth(std::array{from, to}, Apart), wide, colour);
 }
 
 void Markings::Tyres(std::span<const Vector2> way) {
   constexpr float Apart = 1.7f, Wide = 0.26f;
   constexpr Colour Rubber{0.46f, 0.46f, 0.48f};
-  const std::vector<Vector2> middle = Smooth(way, 0.9f);
+  const std::vector<Vector2> middle = Smooth(way, 1.3f);
   for (const float side : {-Apart / 2, Apart / 2}) {
     std::vector<Vector2> track;
     for (size_t i = 0; i + 1 < middle.size(); ++i) {

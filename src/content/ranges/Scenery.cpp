@@ -173,7 +173,7 @@ void AddMarks(Markings marks) {
   for (const float x : {-7.6f, 7.6f}) marks.Line({x, -3}, {x, 47}, 0.12f, Yellow);
   for (const float z : {4.5f, 14.5f, 24.5f, 34.5f}) marks.Line({-21.6f, z}, {21.6f, z}, 0.12f, Yellow);
   for (float x = -5; x < 5.5f; x += 1.25f) marks.Line({x, 5}, {x + 1.6f, 7}, 0.16f, Yellow);  // keep clear
-  for (float x = -20; x < 21; x += 5) marks.Line({x, Start}, {x, End}, 0.035f, Joint);
+  for (float x = -20; x < 21; x += 5) marks.Line({x, Start}, {x, 32}, 0.035f, Joint);
   for (float z = 1; z < 27; z += 5) marks.Line({-Wide, z}, {Wide, z}, 0.035f, Joint);
   for (const Vector3& leak :
        {Vector3(2.4f, 6.2f, 0.5f), {-3.1f, 11, 0.7f}, {8.8f, 7.5f, 0.6f}, {-9.5f, 6, 0.8f}, {-1, 19, 0.9f}})
@@ -312,12 +312,13 @@ float InWoods(float x, float z) {
 Colour ValleyTint(float x, float z, float trodden = 0) {
   const float patch = Terrain::Patches(x, z, 0.05f, 0.03f);
   const Colour open = Terrain::TintOf(patch, std::max(SmoothStep(0, 1, (patch - 0.58f) * 7) * 0.8f, trodden));
-  return Times(open, 1 - 0.45f * SmoothStep(0, 1, InWoods(x, z) / 12 + 0.3f));
+  const float uneven = 0.62f + 0.76f * Terrain::Patches(x, z, 0.21f, 0.14f);
+  return Times(open, uneven * (1 - 0.45f * SmoothStep(0, 1, InWoods(x, z) / 12 + 0.3f)));
 }
 
 // Past everything that stands in the valley.
-constexpr Vector2 Track[] = {{-62, 92}, {-30, 112}, {-2, 150}, {2, 186},  {-1, 225},
-                             {0, 262},  {2, 300},   {1, 350},  {-2, 398}, {12, 440}};
+constexpr Vector2 Track[] = {{5, 66},   {3, 78},  {-9, 100}, {-8, 124}, {-1, 152}, {2, 186},
+                             {-1, 225}, {0, 262}, {2, 300},  {1, 350},  {-2, 398}, {12, 440}};
 
 float TrackAt(float z) {
   const Vector2* next =
@@ -375,6 +376,33 @@ void AddTrack(Mesh& turf, const Ground& ground) {
   });
 }
 
+// Between the marksman and the first target: a fence, open where the track goes through, and a field behind
+// it.
+void AddField(Joinery& setting, const Ground& ground, Mesh& shadows) {
+  constexpr float Apart = 2.6f, High = 1.15f;
+  const auto fenceAt = [&](float x) { return ground.OnGround({x, 0, 87 + 3 * std::sin(x * 0.07f)}); };
+  for (float x = -39; x < 39; x += Apart) {
+    const Vector3 foot = fenceAt(x), next = fenceAt(x + Apart);
+    setting.Box(Finish::Post, foot + Up * (High / 2), {0.13f, High, 0.13f});
+    Daylight::AddSoftShadow(shadows, foot, {0.12f, High});
+    if (std::abs(x + Apart / 2 - TrackAt(foot.z)) < Apart) continue;
+    for (const float high : {0.45f, 0.95f}) {
+      const Vector3 way = next - foot;
+      setting.Add(Finish::Timber, *Mesh::Box(), (foot + next) / 2.0f + Vector3(0, high, -0.08f),
+                  {0.01f, 0.12f, glm::length(way)}, LookRotation(way));
+    }
+  }
+  constexpr Vector2 Bales[] = {{-19, 99}, {-26, 108}, {11, 97}, {16, 104},
+                               {22, 118}, {-13, 121}, {6, 126}, {29, 104}};
+  for (const Vector2& bale : Bales) {  // of straw
+    constexpr float Size = 1.35f;
+    const Vector3 foot = ground.OnGround({bale.x, 0, bale.y});
+    setting.Add(Finish::Sacking, *Mesh::Cylinder(), foot + Up * (Size / 2 - 0.05f), {Size, 1.3f, Size},
+                AroundAxis(Up, 7 * bale.x) * AroundAxis(Forward, 90));
+    Daylight::AddSoftShadow(shadows, foot, {1, Size});
+  }
+}
+
 void AddValley(const Ref<SceneObject>& place) {
   const Ground& ground = Grounds::Valley().ground;
   Joinery setting(100);
@@ -398,13 +426,17 @@ void AddValley(const Ref<SceneObject>& place) {
   for (const auto& renderer : bare->GetAllBelow<MeshRenderer>()) renderer->takesShadow = false;
   for (int metres = 100; metres < Farthest; metres += 50) AddBoard(setting, metres);
   Dice dice(9);
-  for (int i = 0; i < 1800; ++i) {
+  for (int i = 0; i < 1400; ++i) {
     const float z = Grounds::Lookout.z + 3.2f + 30 * std::pow(dice.Next(), 1.7f),
                 x = (dice.Next() * 2 - 1) * (z - 56);
+    const float high = SmoothStep(0, 1, (Terrain::Patches(x, z, 0.3f, 0.2f) - 0.45f) * 5);
     Terrain::AddTuft(setting.Of(Finish::Grass), dice, ground.OnGround({x, 0, z}),
-                     0.08f + 0.14f * dice.Next());
+                     (0.08f + 0.14f * dice.Next()) * (0.8f + 1.2f * high));
   }
   setting.Ammunition(Grounds::Lookout + Furniture::AmmunitionAt, 0);
+  const auto shadows = Shared<Mesh>::Make();
+  AddField(setting, ground, *shadows);
+  Daylight::ShowSoftShadows(NewObject("Shadows", place), shadows);
   setting.Show(place);
   AddColliders(place, ground);
   const auto isWood = [](float x, float z) { return InWoods(x, z) > 0; };

@@ -2,9 +2,28 @@
 
 #include <algorithm>
 
+#include "content/places/Daylight.h"
 #include "content/targets/TargetClips.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "range/targets/FarShadow.h"
+
+namespace {
+
+// Of somebody who faces the marksman, which all do.
+void AddFarShadow(const Ref<SceneObject>& target) {
+  static const auto card = [] {
+    const auto mesh = Shared<Mesh>::Make();
+    Daylight::AddSoftShadow(*mesh, Zero, {0.27f, 1.8f});
+    for (Mesh::Vertex& vertex : mesh->vertices) vertex.position *= Vector3(-1, 1, -1);
+    return mesh;
+  }();
+  const auto shadow = NewObject("Shadow", target);
+  shadow->Add<FarShadow>();
+  Daylight::ShowSoftShadows(shadow, card);
+}
+
+}  // namespace
 
 Area Area::Around(const Outline& outline) {
   Area area{outline[0].x, outline[0].y, outline[0].x, outline[0].y};
@@ -40,6 +59,7 @@ Stand::Stand(TargetType type, std::span<const Area> solid, Vector3 centre, std::
   mark("Indicator_Transform", {0, 1.98f, 0});
   mark("Muzzle_Transform", {0.28f, 1.4f, 0.05f});
 
+  AddFarShadow(root);
   TargetClips::AddTo(root);
   handler = root->Add<TargetHandler>();
   handler->targetType = type;

@@ -212,7 +212,7 @@ vec2 LaidOn(vec3 place) { return isSide ? place.zy : isTop ? place.zx : place.xy
 
 void ReadDetails(float way) {
 #ifdef VARIED
-  way /= max(dot(normalize(turn * normal), normalize(eye.xyz - point)), 0.1);
+  way /= max(dot(normalize(turn * normal), normalize(eye.xyz - point)), 0.03);
 #endif
   float copy = log2(way * mapping.y) + 0.3;
 #ifdef SOLID_WOOD
