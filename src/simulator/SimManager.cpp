@@ -150,8 +150,9 @@ void SimManager::HandleMultiTouch() {
 // ---- What they touch
 
 void SimManager::CastRay(Vector2 pixel) {
-  const auto hit = Touched(pixel);
   touchPosition = pixel;
+  if (uiManager && uiManager->Covers(pixel)) return;
+  const auto hit = Touched(pixel);
   hitCollider = MarkedPoint(pixel) || (hit && KindOf(hit->collider->object->Tag()));
 }
 

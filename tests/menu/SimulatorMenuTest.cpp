@@ -94,6 +94,20 @@ TEST_F(SimulatorMenuTest, AHeldViewIsFreeAtTheNextVisit) {
   expect(true);
 }
 
+TEST_F(SimulatorMenuTest, NoFingerReachesTheWeaponThroughAPopup) {
+  EnterSimulator();
+  const Vector2 slide(SimManager::simCamera->WorldToScreen(Find("C_Slide")->Position()));
+  for (const bool isCovered : {false, true}) {
+    if (isCovered) menu->ShowGenericLargePopup("", "");
+    Frames(60);
+    Finger finger;
+    finger.Press(slide);
+    Frames(2);
+    EXPECT_EQ(SimulatorMenus::GetSimManager()->hitCollider, !isCovered);
+    finger.Lift();
+  }
+}
+
 TEST_F(SimulatorMenuTest, OptionsChangeTheWeaponOnlyWhenTheyChange) {
   EnterSimulator();
   const auto weapon = SimulatorMenus::GetSimWeaponManager();
