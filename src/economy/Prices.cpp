@@ -1,8 +1,6 @@
 #include "economy/Prices.h"
 
 #include <algorithm>
-#include <cmath>
-#include <cstdlib>
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/StoreTables.h"
@@ -14,30 +12,28 @@
 namespace {
 
 template <typename Rows>
-void Keep(const Rows& rows, std::vector<int>& prices, int StoreItem::* price) {
+void Keep(const Rows& rows, std::vector<int>& prices, int StoreItem::*price) {
   prices.clear();
   for (const auto& row : rows) prices.push_back((*row).*price);
 }
 
 template <typename Rows>
-void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::* price) {
+void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::*price) {
   for (int i = 0; i < rows.Length() && i < std::ssize(prices); ++i)
     (*rows[i]).*price = prices[static_cast<size_t>(i)];
 }
 
 // From the first level that isn't paid for on, each level costs all that are missing up to it.
 template <typename Rows>
-void SumUp(const Rows& rows, int firstToPay, int StoreItem::* price) {
+void SumUp(const Rows& rows, int firstToPay, int StoreItem::*price) {
   for (int i = std::max(firstToPay, 0) + 1; i < rows.Length(); ++i)
     (*rows[i]).*price += (*rows[i - 1]).*price;
 }
 
 int OnSale(int price) { return price / 2; }
 
-// Whatever its sign, a price is to be paid.
-Prices::Due DueOf(bool inCoins, int price, float part = 1) {
-  return {inCoins, std::abs(static_cast<int>(std::floor(static_cast<double>(part) * price))), part};
-}
+// Nobody is paid for buying.
+Prices::Due DueOf(bool inCoins, int price, float factor = 1) { return {inCoins, std::max(price, 0), factor}; }
 
 }  // namespace
 
@@ -46,11 +42,11 @@ std::optional<Prices::Due> Prices::DueFor(const StoreItem& item) {
     case CurrencyType::Coins:
       return DueOf(true, item.coinPriceOfItem);
     case CurrencyType::SALE_Coins:
-      return DueOf(true, item.coinPriceOfItem, 0.5f);
+      return DueOf(true, OnSale(item.coinPriceOfItem), 0.5f);
     case CurrencyType::PrizeMoney:
       return DueOf(false, item.priceOfItem);
     case CurrencyType::SALE_PrizeMoney:
-      return DueOf(false, item.priceOfItem, 0.5f);
+      return DueOf(false, OnSale(item.priceOfItem), 0.5f);
     default:
       return std::nullopt;
   }

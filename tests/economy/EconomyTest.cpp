@@ -140,6 +140,10 @@ TEST_F(EconomyTest, EachCurrencyChargesItsPrice) {
               spent + charged.coins + charged.money);
     if (charged.coins + charged.money) EXPECT_FALSE(G::CheckFunds(&item));
   }
+  item.transactionCurrency = CurrencyType::PrizeMoney;
+  item.priceOfItem = -100;
+  G::DeductCurrency(&item);
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 0) << "nobody is paid for buying";
 }
 
 TEST_F(EconomyTest, PurchasesEarnExperienceAndPutOffTheNextOffer) {
