@@ -4,26 +4,9 @@
 #include "engine/Text.h"
 #include "engine/input/Input.h"
 #include "engine/object/Operations.h"
-#include "engine/physics/BoxCollider.h"
+#include "screens/Extent.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/Popups.h"
-
-namespace {
-
-struct Outline {
-  Vector3 middle;
-  float halfHeight = 0;
-};
-
-Outline OutlineOf(const SceneObject& object) {
-  if (const auto text = object.Get<SpriteText>()) {
-    return {text->PlaceOf(static_cast<int>(text->Text().size() / 2)), text->Size().y / 2};
-  }
-  if (const auto box = object.Get<BoxCollider>()) return {object.ToWorld(box->Centre()), box->Size().y / 2};
-  return {object.Position()};
-}
-
-}  // namespace
 
 void TutorialPopupHandler::ButtonPressed() {
   panel->Dismiss();
@@ -96,17 +79,18 @@ void TutorialPopupHandler::Follow(Ref<SceneObject> target) {
 
 void TutorialPopupHandler::LateFrame() {
   const bool isForMouse = thumbControl && Input::IsMouseInHand();
-  const Ref<SceneObject> shown = isForMouse ? keyInstead : target_;
-  pointerBtn->Hide(isForMouse && !shown);
-  if (shown) return PointAt(*shown);
+  shown_ = isForMouse ? keyInstead : target_;
+  pointerBtn->Hide(isForMouse && !shown_);
+  if (shown_) return PointAt(*shown_);
   isForMouse ? StandAboveTheView() : standAtSpot_();
 }
 
 void TutorialPopupHandler::PointAt(const SceneObject& shown) {
-  const auto [middle, halfHeight] = OutlineOf(shown);
+  const Extent extent = Extent::Of(shown);
+  const Vector2 middle = extent.Middle();
   const bool isUp = middle.y < 0;
   SetVerticalStateUp(isUp);
-  SetPointPosition(middle + Up * (isUp ? halfHeight : -halfHeight));
+  SetPointPosition({middle.x, isUp ? extent.high.y : extent.low.y, 0});
   constexpr float Margin = 0.03f;
   const float reach = bodyText->Size().x / 2 + Margin;
   const float boxMiddle =

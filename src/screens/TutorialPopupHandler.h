@@ -35,6 +35,7 @@ class TutorialPopupHandler final : public Component {
   void ResetOffset() { SetOffset(false, false); }
   // The arrow meets the edge of that object, and the box stands where the screen has room for it.
   void Follow(Ref<SceneObject> target);
+  Ref<SceneObject> Shown() const { return shown_; }  // what the arrow points at, if it is more than a spot
   void LateFrame() override;
 
   HAS_OPERATIONS(TutorialPopupHandler)
@@ -44,5 +45,5 @@ class TutorialPopupHandler final : public Component {
   void StandAboveTheView();
 
   std::function<void()> standAtSpot_ = [] {};
-  Ref<SceneObject> target_;
+  Ref<SceneObject> target_, shown_;
 };

@@ -1,13 +1,11 @@
 #include "screens/UIFocusOverlay.h"
 
-#include <algorithm>
-
 #include "engine/object/World.h"
+#include "screens/Shade.h"
 
 namespace {
 constexpr int Layer = 8;
-constexpr float Side = 10;             // of each block, enough to cover the picture
-constexpr float BehindHints = -0.95f;  // where what darkens stands at the nearest
+constexpr float Side = 10;  // of each block, enough to cover the picture
 }  // namespace
 
 void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
@@ -20,10 +18,7 @@ void UIFocusOverlay::Init(Ref<BoxCollider> track, bool isDis) {
     cover = block->Add<BoxCollider>();
     cover->SetSize({Side, Side, 0});
   }
-  for (Ref<Control>& shade : shades) {
-    shade = NewObject("Shade", object)->Add<Control>();
-    shade->SetPlate({0, 0, 0, 0.5f});
-  }
+  Darken();
   disableOnColliderDisabled = isDis;
   if (!isOn_) isToEnd_ = false;  // that was meant for an earlier one
   isOn_ = isInit_ = true;
@@ -48,21 +43,14 @@ void UIFocusOverlay::CalibrateCover() {
     block->SetPosition(tracked.ToWorld(edge) + Sides[i] * Side / 2.0f);
     block->SetLocalPosition(WithZ(block->LocalPosition(), 0));
   }
-  LayShades();
 }
 
-// Side by side, where the blocks overlap.
-void UIFocusOverlay::LayShades() {
-  const SceneObject& tracked = *trackCollider->object;
-  const Vector3 half = trackCollider->Size() / 2.0f;
-  const float width = tracked.ToWorld(trackCollider->Centre() + Right * half).x -
-                      tracked.ToWorld(trackCollider->Centre() - Right * half).x;
-  for (size_t i = 0; i < shades.size(); ++i) {
-    const bool isAcross = i < 2;  // above or below
-    shades[i]->SetSize({isAcross ? width : Side, Side});
-    const Vector3 place = covers[i]->object->Position();
-    shades[i]->object->SetPosition(WithZ(place, std::max(place.z, BehindHints)));
-  }
+// Behind the popup that speaks, however near the blocks are.
+void UIFocusOverlay::Darken() {
+  constexpr float Depth = -0.95f;
+  const auto shade = NewObject("Shade", object);
+  shade->SetPosition(WithZ(object->Position(), Depth));
+  shade->Add<Shade>()->freeControl = trackCollider->object;
 }
 
 void UIFocusOverlay::EveryFrame() {

@@ -1,11 +1,10 @@
-// Takes all touches but those on one control, and darkens what they can't reach.
+// Takes all touches but those on one control, and darkens the rest.
 #pragma once
 
 #include <array>
 #include <optional>
 
 #include "engine/physics/BoxCollider.h"
-#include "engine/ui/Control.h"
 
 class UIFocusOverlay final : public Component {
   static inline bool isOn_ = false, isToEnd_ = false;
@@ -16,7 +15,6 @@ class UIFocusOverlay final : public Component {
   Ref<BoxCollider> trackCollider;         // of the control that stays usable
   bool disableOnColliderDisabled = true;  // ends with that control
   std::array<Ref<BoxCollider>, 4> covers;
-  std::array<Ref<Control>, 4> shades;
 
   void Init() { Init(trackCollider); }
   void Init(Ref<BoxCollider> track, bool isDis = true);
@@ -29,7 +27,7 @@ class UIFocusOverlay final : public Component {
   static void ForgetAll() { isOn_ = isToEnd_ = false; }
 
  private:
-  void LayShades();
+  void Darken();
 
   bool isInit_ = false;
   std::optional<Vector3> trackPrevPos_;  // where the control stood when the blocks were laid
