@@ -53,8 +53,6 @@ using Playback = PlaybackHandler;
 
 namespace {
 
-constexpr int LessonRounds = 9;  // so that it comes to reloading
-
 bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded(); }
 
 // A replay is played with the weapon of its run.
@@ -119,8 +117,14 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   InitStartRange();
 }
 
+// So few that it comes to reloading while there are targets left, even for whoever hits with every shot or
+// lets some of them go.
+int RunLifecycle::LessonRounds() const {
+  return static_cast<int>(layout.currentRangeSequence.size()) / 2 + 1;
+}
+
 void RunLifecycle::GiveLesson() {
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds());
   const bool isHidden = TutorialFlags::SHOOTTUTORIALON || TutorialFlags::AIMINGTUTORIALON;
   As<RunDisplay>()->HideTutorialGUI(isHidden, isHidden);
   RangeTutorial();
@@ -158,7 +162,7 @@ void RunLifecycle::PrepareDisplay() {
     display->UpdateGrenadeCount(Tuning::MAXGRENADES);
   }
   if (!TutorialFlags::AIMINGTUTORIALON) return;
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds());
   As<RunDisplay>()->HideTutorialGUI(true, true);
 }
 

@@ -220,7 +220,13 @@ void RunLessons::WarnOfHostileTargets() {
 // ---- Reloading, once the magazine is nearly empty
 
 void RunLessons::StartReloadTutBit() {
-  if (!flashes_.empty()) return;  // it goes on
+  const bool goesOn = reloadLesson_.IsRunning() || !flashes_.empty();
+  if (!goesOn) reloadLesson_ = StartInRun(ExplainReloading());
+}
+
+Routine RunLessons::ExplainReloading() {
+  co_await NextFrame();
+  if (run.rangeIsEnding) co_return;  // the shot has won it
   const Ref<Button> button = Menu<RangeDisplay>()->reloadButton;
   As<RunDisplay>()->HideTutorialGUI(true, false);
   Time::scale = 0;

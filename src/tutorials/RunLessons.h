@@ -23,9 +23,11 @@ class RunLessons : public virtual RangeState {
   void ExplainLongRange();
   void PointOutLongRange(size_t step);
   void WarnOfHostileTargets();
+  Routine ExplainReloading();
   void StartReloadBitTwo();
   void CountForWaitingStep() const;
 
   bool shootyCounting_ = false, isTutCountFiring_ = false;
+  Running reloadLesson_;
   std::vector<Ref<AutoButtonFlash>> flashes_;
 };

@@ -44,7 +44,8 @@ Vector2 ReloadGame::SetupReloadGameSweetSpot() {
 
 void ReloadGame::SetReloadProgress(float curProg) {
   using T = TutorialFlags;
-  if (T::SHOOTTUTORIALON && !T::RELOADTUTSHOT && curProg <= 0.5f) ShowReloadLesson();
+  const bool isTaught = T::SHOOTTUTORIALON && !T::RELOADTUTSHOT && reloadGameGroup->IsActive();
+  if (isTaught && curProg <= 0.5f) ShowReloadLesson();
   sweetPointObject->SetPosition(Lerp(sweetEndPoint->Position(), sweetStartPoint->Position(), curProg));
 }
 
@@ -56,8 +57,7 @@ void ReloadGame::ShowReloadLesson() {
   Flash(reloadGameMid->object);
   Menu<TutorialPopups>()->ShowRangeTutorialPopup(
       "Tap the reload button again when you're in the sweet spot, to speed up the reload.",
-      {.place = reloadGameMid->object->Position() + Up * (reloadGameMid->Size().y / 2), .isUp = true},
-      [] { Menu<ReloadGame>()->TutorialReloadTap(); });
+      {.target = reloadGameGroup}, [] { Menu<ReloadGame>()->TutorialReloadTap(); });
   const auto button = Menu<RangeDisplay>()->reloadButton;
   Flash(button->object);
 }
