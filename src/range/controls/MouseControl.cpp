@@ -9,11 +9,11 @@
 #include "engine/ui/InputManager.h"
 #include "range/RangeStage.h"
 #include "range/controls/ClampCameraRotation.h"
+#include "range/controls/RunButtons.h"
 #include "range/display/RangeDisplay.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Firing.h"
 #include "range/weapon/Launchers.h"
-#include "range/weapon/Reloading.h"
 #include "range/weapon/ScopeReticle.h"
 #include "range/weapon/Sighting.h"
 #include "screens/TutorialPopups.h"
@@ -45,18 +45,20 @@ float SlowedByScope() {
   return halfHeight(camera->fieldOfView) / halfHeight(RangeStage::CURRENTRANGEFOV);
 }
 
-bool IsAboutSights(const TutorialPopupHandler& lesson) {
+// Some lessons tell the player what to press.
+bool DoesAsTold(const TutorialPopupHandler& lesson) {
+  if (Input::KeyPressed("r")) return TutorialFlags::SHOOTTUTORIALON;
   const auto display = Menu<RangeDisplay>();
-  return lesson.thumbControl && (lesson.thumbControl == display->sightButton->object ||
-                                 lesson.thumbControl == display->zoomScopeButton->object);
+  const Ref<SceneObject>& subject = lesson.thumbControl;
+  if (!subject) return false;
+  if (Input::KeyPressed("left shift")) return subject == display->sniperOverlay;
+  return Input::MouseReleased(1) &&
+         (subject == display->sightButton->object || subject == display->zoomScopeButton->object);
 }
 
-// The ones about reloading and about sights tell the player what to press.
 void AnswerLesson() {
   const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup();
-  if (!lesson) return;
-  const bool isReloading = TutorialFlags::SHOOTTUTORIALON && Input::KeyPressed("r");
-  if (isReloading || (Input::MouseReleased(1) && IsAboutSights(*lesson))) lesson->ButtonPressed();
+  if (lesson && DoesAsTold(*lesson)) lesson->ButtonPressed();
 }
 
 }  // namespace
@@ -65,13 +67,17 @@ void MouseControl::EveryFrame() {
   Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
   if (!Input::IsMouseCaptured()) return AnswerLesson();
   Aim();
-  if (Input::MouseReleased(1)) RaiseOrLower();
+  Prepare();
   if (!RangeRunState::CONTROLSLOCK) TakeCommands();
 }
 
-// In the countdown too, as by the button on the screen.
-void MouseControl::RaiseOrLower() {
-  if (const auto weapon = RangeGun<Sighting>()) weapon->Sight();
+// In the countdown too, as by the buttons on the screen.
+void MouseControl::Prepare() {
+  const auto weapon = RangeGun();
+  if (!weapon) return;
+  if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();
+  if (Input::KeyPressed("b")) weapon->As<Firing>()->ChangeFireMode();
+  if (Input::KeyPressed("r")) Menu<RunButtons>()->OnScreenReloadTap();
 }
 
 void MouseControl::Aim() {
@@ -86,11 +92,9 @@ void MouseControl::Aim() {
 void MouseControl::TakeCommands() {
   const auto weapon = RangeGun();
   if (!weapon) return;
-  if (Input::KeyPressed("b")) weapon->As<Firing>()->ChangeFireMode();
   if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireGrenade();
   if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
   if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
-  if (Input::KeyPressed("r")) weapon->As<Reloading>()->ReloadButtonTap();
 }
 
 void MouseControl::Disabled() { Input::CaptureMouse(false); }

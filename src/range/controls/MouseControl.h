@@ -11,6 +11,6 @@ class MouseControl final : public Component {
 
  private:
   void Aim();
-  static void RaiseOrLower();
+  static void Prepare();
   void TakeCommands();
 };
