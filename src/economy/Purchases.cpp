@@ -49,11 +49,7 @@ struct Purchase {
   bool paidWithCoins = false;
   int levelBefore = 0;  // of its upgrade line
 
-  bool IsAtOnce() const {
-    return paidWithCoins || item->priceOfItem <= Tuning::timeGateThreshold || wasPending ||
-           TimegateController::present->DebugSkip || IsTraining(*item) ||
-           !Player::Instance()->firstWeaponRecieved;
-  }
+  bool IsAtOnce() const { return paidWithCoins || wasPending || !Purchases::ComesLater(*item); }
 };
 
 // A first weapon is bought while none is in use.
@@ -63,7 +59,7 @@ Row<Weapon> WeaponOf(Row<StoreItem> item) {
 }
 
 // What is bought for a finish belongs to its weapon.
-void Count(const Purchase& purchase, int WeaponStatistic::* counter) {
+void Count(const Purchase& purchase, int WeaponStatistic::*counter) {
   const auto statistic = UsageStatistics::Of(WeaponTables::WEAPONS[purchase.weapon->OwnerID()]);
   if (!statistic) return;
   ++((*statistic).*counter);
@@ -151,6 +147,11 @@ bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
   const bool canPay = (due->inCoins ? Player::CoinsOwned() : Player::PrizeMoneyOwned()) >= due->amount;
   if (!canPay && due->factor == 1) DebugLog("Not enough {}", due->inCoins ? "Coins" : "Money");
   return canPay;
+}
+
+bool Purchases::ComesLater(const StoreItem& item) {
+  return item.priceOfItem > Tuning::timeGateThreshold && !IsTraining(item) &&
+         !TimegateController::present->DebugSkip && Player::Instance()->firstWeaponRecieved;
 }
 
 float Purchases::DeductCurrency(Row<StoreItem> storeItem) {

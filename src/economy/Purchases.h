@@ -20,6 +20,9 @@ class Purchases {
   // Whether the player can pay the item in its transactionCurrency.
   static bool CheckFunds(Row<StoreItem> storeItem);
 
+  // Bought for prize money, it is on its way for a while.
+  static bool ComesLater(const StoreItem& item);
+
   // Charges the player, records the purchase, hands the item over or sends it on its way, and saves. The
   // caller has tested the funds.
   static void RegisterPurchase(Row<StoreItem> storeItem);

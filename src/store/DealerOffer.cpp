@@ -14,7 +14,6 @@
 #include "screens/Popups.h"
 #include "screens/TutorialLink.h"
 #include "state/Characters.h"
-#include "state/Tuning.h"
 #include "store/DealerScreen.h"
 #include "store/dealer/DealerManager.h"
 
@@ -43,7 +42,6 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   dealerGunDescription->SetText(description);
   dealerCashCost->SetText(WithCommas(cash));
   dealerCoinsCost->SetText(fmt::format("{} COINS", WithCommas(coins)));
-  dealerPlane->SetActive(cash > Tuning::timeGateThreshold && Player::Instance()->firstWeaponRecieved);
   if (!Player::Instance()->firstWeaponRecieved) return;
   if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
   const bool isGift = cash <= 0 && coins <= 0;
@@ -77,6 +75,7 @@ void DealerOffer::SetDealerPurchaseOptionsForTutorial(bool cashOnly) {
 
 void DealerOffer::DealerUpdatePurchaseData(Row<Weapon> weapon) {
   dealerPurchCashBtn->data = dealerPurchCoinsBtn->data = Row<StoreItem>(weapon);
+  PayButton::TellDelivery(dealerPlane, *weapon);
   dealerWeaponNamePopupA->SetText(ToUpper(weapon->nameOfItem));
 }
 
@@ -107,7 +106,8 @@ void DealerOffer::DealerPurchase(bool forCash) {
   if (IsShopTurning()) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Menu<DealerScreen>()->ShowDealerStats(false);
-  PayButton::OfferForCash(dealerPurchCashBtn, dealerPurchCash, cash_);
+  PayButton::OfferForCash(dealerPurchCashBtn, dealerPurchCash, cash_,
+                          *dealerPurchCashBtn->data.As<Row<StoreItem>>());
   PayButton::OfferForCoins(dealerPurchCoinsBtn, dealerPurchCoins, coins_);
   for (const Ref<SceneObject>& part : {dealerPurchCashBtn->object, dealerPurchCash->object}) {
     part->SetActive(forCash);

@@ -1,6 +1,7 @@
 #include "upgrades/ItemEntries.h"
 
 #include "economy/ItemOwnership.h"
+#include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
@@ -8,7 +9,6 @@
 #include "engine/ui/Button.h"
 #include "screens/NewIcons.h"
 #include "screens/TimerController.h"
-#include "state/Tuning.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
 
@@ -81,7 +81,7 @@ void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) co
   Show(card, "Locked_Overlay", state == State::Locked);
   if (state == State::ForSale) {
     SetupCurrencyDisplay(*item, *purchase);
-    Show(*purchase, "plane_icon", item->priceOfItem > Tuning::timeGateThreshold);
+    Show(*purchase, "plane_icon", Purchases::ComesLater(*item));
   }
   if (item->typeOfItem == TypeOfItem::Camouflage) return;  // its card says its name
   entry->SetText(item->nameOfItem);
