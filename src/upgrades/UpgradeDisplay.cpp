@@ -10,9 +10,9 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "screens/InterfaceMeasures.h"
+#include "screens/PayButton.h"
 #include "screens/TimerController.h"
 #include "state/ActiveEquipment.h"
-#include "state/Tuning.h"
 #include "state/TutorialFlags.h"
 #include "upgrades/ItemIcon.h"
 #include "upgrades/RatingPreviews.h"
@@ -41,6 +41,11 @@ std::string_view WordFor(UpgradeList list) {
 std::string_view WordFor(TrainingType course) {
   constexpr std::string_view Words[] = {"RELOAD SPEED", "HANDLING SPEED", "ACCURACY", "OVERALL"};
   return Words[static_cast<size_t>(course)];
+}
+
+std::string PurposeOf(Row<StoreItem> item) {
+  return item.As<UpgradeAttachment>() ? "Sights, lights and other accessories are mounted on it."
+                                      : item->descriptionOfItem;
 }
 
 // Places are given for a picture of 16 to 9.
@@ -76,8 +81,8 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
   purchaseStatus_SU->SetText(wasOwned_ || isPointedAt ? "" : "BUY UPGRADE");
-  simpleUpgradesPlane->SetActive(standing == Standing::ForSale && !IsTraining(item) &&
-                                 item->priceOfItem > Tuning::timeGateThreshold);
+  PayButton::TellDelivery(simpleUpgradesPlane, *item);
+  if (standing != Standing::ForSale) simpleUpgradesPlane->SetActive(false);
   ShowPrices(*item, standing);
   ShowIcon(item);
   if (isOnItsWay) ShowCountDown(item);
@@ -129,6 +134,7 @@ void UpgradeDisplay::ShowTraining(const AttributeUpgrade& level) {
   statProgress_SU->Show(false);
   increaseDetail_SU->SetText(std::string(WordFor(course)));
   increaseDetail_SU->SetCharacterSize(isLong ? 0.06f : 0.08f);
+  purpose_SU->SetText("");
   increaseTitle_SU->SetText("INCREASE");
   percentageText_SU->SetText(TrainingCourses::GainOf(level));
   percentageText_SU->object->SetActive(true);
@@ -146,6 +152,7 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   const int change = Truncate(RatingPreviews::STATDIFFERENCE);
   increaseDetail_SU->SetText(isAccessory ? "ESSENTIAL\nACCESSORY" : std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
+  purpose_SU->SetText(isAccessory ? PurposeOf(item) : "");
   increaseTitle_SU->SetText(isAccessory ? "" : change < 0 ? "DECREASE" : "INCREASE");
   percentageText_SU->SetText(fmt::format("{:+}%", change));
   percentageText_SU->object->SetActive(!isAccessory);

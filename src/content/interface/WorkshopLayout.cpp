@@ -57,7 +57,7 @@ Pieces Item() {
       {"SU_NoUpgrades", {-Middle, -0.12f}, .isHidden = true},
       {"SU_NoUpgrades/SU_NoUpgradesText", {-Middle, -0.12f}, {}, Style::Body},
       {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.57f}, {}, Style::Heading},
-      {"SU_PlaneIcon", {-Middle, -0.71f}, {}, Style::Small, "COMES BY PLANE", .isHidden = true},
+      {"SU_PlaneIcon", {-Middle, -0.71f}, {}, Style::Small, "", .isHidden = true},
   };
 }
 
@@ -68,6 +68,7 @@ Pieces Effect() {
       {"Plate_Right", {Middle, PlateY}, Plate, Style::Panel},
       {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {Middle - 0.4f, -0.13f}},
       {"SU_InfoText/SU_Title_Detail", {Middle, 0.31f}, {}, Style::Heading},
+      {"SU_InfoText/SU_Purpose", {Middle, 0.08f}, {1.4f, 0.055f}, Style::Body},
       RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.18f}, Style::Body),
       LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.18f}, Style::Amount),
       {"TrainingPips", {Middle, Levels}, .isHidden = true},
