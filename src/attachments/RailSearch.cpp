@@ -190,6 +190,11 @@ bool RailSearch::CanWeaponAttachRail() const { return HasUpgradePoints(); }
 
 bool RailSearch::CheckForNative(AttachmentConnectionType) const { return false; }
 
+bool RailSearch::HangsBelow(AttachmentType type) {
+  using enum AttachmentType;
+  return type == Grip || type == Bipod || type == Handle || type == Launcher;
+}
+
 bool RailSearch::Takes(AttachmentConnectionType point, AttachmentType type) const {
   using Kind = AttachmentConnectionType;
   using enum AttachmentType;

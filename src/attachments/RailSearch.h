@@ -26,6 +26,7 @@ class RailSearch : public virtual WeaponPoints {
   bool CheckForNative(AttachmentConnectionType type) const;
   // Every rail takes every sight and accessory; the other points take what is made for them.
   bool Takes(AttachmentConnectionType point, AttachmentType type) const;
+  static bool HangsBelow(AttachmentType type);  // and never stands on a rail on top
 
  private:
   AttachPoint RailFacing(Direction side, bool onlyFree = false) const;  // the first one

@@ -26,10 +26,9 @@ void PutBackMount(Direction side, SimGUIFunctions& points) {
 bool SelectRailForAccessory(AttachmentType type, SimGUIFunctions& points) {
   PutBackMount(Direction::Down, points);
   if (!points.TestForRailPoint()) PutBackMount(Direction::Up, points);
-  const bool belongsBelow =
-      type == AttachmentType::Grip || type == AttachmentType::Bipod || type == AttachmentType::Handle;
   const bool isFree = points.FindFirstAvailableRail();
-  if (isFree && !(belongsBelow && points.GetActiveRailDirection() == Direction::Up)) return true;
+  if (isFree && !(RailSearch::HangsBelow(type) && points.GetActiveRailDirection() == Direction::Up))
+    return true;
   return points.SelectRailForAccessory();
 }
 
