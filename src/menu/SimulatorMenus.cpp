@@ -156,7 +156,7 @@ void SimulatorMenus::SetAmmo(bool isLimited) {
   const auto weapon = GetSimWeaponManager();
   if (!weapon || PlayerSettings::SIMULATOR_LIMITEDAMMO == isLimited) return;
   PlayerSettings::SIMULATOR_LIMITEDAMMO.Choose(isLimited);
-  weapon->ToggleUnlimitedAmmo();
+  weapon->LimitAmmo(isLimited);
 }
 
 void SimulatorMenus::SetBackground(int scene) {

@@ -49,7 +49,7 @@ Routine PartDiscovery::GetWeapon() {
 
   AddParts();
   ClassifyClips();
-  if (!PlayerSettings::SIMULATOR_LIMITEDAMMO && !useUnlimitedAmmo) ammunition.ToggleUnlimitedAmmo();
+  ammunition.LimitAmmo(PlayerSettings::SIMULATOR_LIMITEDAMMO);
   controller_simManager = object->Get<SimManager>();
   controller_simManager->GenerateAudio();
   weaponManagerIsSetup = true;

@@ -14,6 +14,9 @@ class WeaponAmmunition : public virtual WeaponState {
   void AlterMagazineCapacity(int newCapacity);  // 0 for the weapon's own
   int GetNativeMagazineCapacity() const { return defaultMagazineCapacity; }
   void ToggleUnlimitedAmmo();
+  void LimitAmmo(bool isLimited) {
+    if (isLimited == useUnlimitedAmmo) ToggleUnlimitedAmmo();
+  }
   FireModes GetFireMode() const;
 
   Routine RequestFeedFromMag(SlidePosition destination, bool animate);

@@ -46,12 +46,15 @@ void TutorialEndings::TutorialFinalEndFromDialogue() {
   Menu<DailyReward>()->CheckDailyRewards();
 }
 
-// The lesson ends with a reload, so its rounds have to run out, and soon.
+// The lesson ends with a reload, so its rounds have to run out, and soon. What the player has chosen holds
+// again when it is over.
 void TutorialEndings::TutorialSimOperation() {
   simUiTutDarken->Hide(false);
   constexpr int LessonRounds = 5;
-  if (!PlayerSettings::SIMULATOR_LIMITEDAMMO) Menu<SimulatorMenus>()->SetAmmoLimited();
-  if (const auto weapon = Menu<SimulatorMenus>()->GetSimWeaponManager()) weapon->SetAmmo(LessonRounds);
+  if (const auto weapon = SimulatorMenus::GetSimWeaponManager()) {
+    weapon->LimitAmmo(true);
+    weapon->SetAmmo(LessonRounds);
+  }
   HoldView(true);
   Menu<SimulatorMenus>()->RunSimTutorial();
   TutorialStartFromDialogue();
@@ -60,6 +63,8 @@ void TutorialEndings::TutorialSimOperation() {
 void TutorialEndings::HideSimOverlayTut() {
   simUiTutDarken->Hide(true);
   HoldView(false);
+  const auto weapon = SimulatorMenus::GetSimWeaponManager();
+  if (weapon) weapon->LimitAmmo(PlayerSettings::SIMULATOR_LIMITEDAMMO);
 }
 
 void TutorialEndings::EndFirstPaidWithSpeech() {

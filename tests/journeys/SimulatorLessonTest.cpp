@@ -62,6 +62,8 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
   }
   EXPECT_LT(done, Most) << Find("TutorialTextDisplay")->Get<SpriteText>()->Text();
   EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Simulator);
+  EXPECT_TRUE(SimulatorMenus::GetSimWeaponManager()->useUnlimitedAmmo) << "as the player has chosen";
+  EXPECT_FALSE(G::SIMULATOR_LIMITEDAMMO);
 }
 
 using Lesson = std::tuple<std::string, LessonPointer::Hand>;
