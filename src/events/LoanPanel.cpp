@@ -38,9 +38,11 @@ void LoanPanel::ShowLoanedWeapon(bool canBeDeclined) {
   Show(Competition, false);
   Show(Accept, canBeDeclined);
   Write("MapView_LoanedWeapon/Loaned_Text", "LOANED WEAPON");
-  const std::string& weapon = LoanedWeapon::GetLoanedWeapon()->shortNameOfItem;
-  ShowPicture(Resources::LoadTemplate(fmt::format("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-{}", weapon)),
-              Part(Panel), Part(Frame)->LocalPosition());
+  const Row<Weapon> weapon = LoanedWeapon::GetLoanedWeapon();
+  Write("MapView_LoanedWeapon/Loaned_Name", weapon->nameOfItem);
+  ShowPicture(
+      Resources::LoadTemplate("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + weapon->shortNameOfItem),
+      Part(Panel), Part(Frame)->LocalPosition());
   TakeLoan(true);
 }
 

@@ -84,12 +84,14 @@ void TabBar::RefreshTabBarName() {
   DebugLog("Title bar name reset to {}", tabUsername->Text());
 }
 
+// A newcomer still has the weapon of the last lesson.
 std::string TabBar::findWeaponName() {
   const auto config = StorageManager::weaponConfig;
-  if (!config || !ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (!config || !weapon || !weapon->itemPurchased) return "WELCOME!";
   weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
   if (!isCyclingTabText) Start(cylePossibleExtension());
-  return ActiveEquipment::ACTIVEWEAPON->nameOfItem;
+  return weapon->nameOfItem;
 }
 
 Routine TabBar::cylePossibleExtension() {

@@ -228,6 +228,7 @@ Pieces LoanCard() {
       {"Loaned_Text", {x, Held.top - 0.08f}, {width - 0.06f, 0.07f}, Style::Amount, .shrinks = true},
       {"LoanedWeapon_Icon_Background_White", weapon, {width - 0.04f, 0.5f}, Style::Accent},
       {"Ground", weapon, {width - 0.06f, 0.48f}, Style::Panel},
+      {"Loaned_Name", {x, -0.2f}, {width - 0.06f, 0.07f}, Style::Body, .shrinks = true},
       {"LoanedWeapon_Accept", {x, lowest}, {width - 0.1f, 0.17f}, Style::Button},
       {"LoanedWeapon_Accept/Accept_Text", {x, lowest}, {}, Style::Heading},
       {"Loaned_Competition",

@@ -120,7 +120,7 @@ Routine DealerSales::EquipSelectedWeapon(bool updateUI) {
   const Row<Weapon> weapon = CaseInFocus()->weapon;
   if (weapon == ActiveEquipment::ACTIVEWEAPON || !weapon->itemPurchased) co_return;
   Equipping::EquipWeapon(weapon);
-  Player::Save();
+  Menu<TabBar>()->UpdateTabBar(true, false);
   if (updateUI) UpdateUI();
   inputManager->LockInput(true);
   co_await NextFrame();
