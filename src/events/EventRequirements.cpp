@@ -20,6 +20,7 @@
 #include "screens/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -95,6 +96,7 @@ void EventRequirements::GetItemRequirements() {
          sign == static_cast<size_t>(requirement_.sign));
   }
   Part<Control>("MapView_Event/Event_Recommendations/Event_Rec_Button")->SetEnabled(requirement_.IsMissing());
+  Part<Control>("MapView_Event/Event_Range")->SetPlate(IsBlocked() ? Look::plate : Look::lit);
   Write("MapView_Event/Event_Recommendations/Event_Rec_Title", requirement_.title);
   Write("MapView_Event/Event_Recommendations/Event_Rec_Name", requirement_.name);
 }
@@ -144,6 +146,8 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
     return Asked(Required, "5x Scope", "Scope", seesFar || currentEventIndex == 0, ScopeHints);
   }
   if (MapView::isCompetitionRange()) {
+    // The trainer sends a newcomer there to learn what upgrades are for.
+    if (TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT) return std::nullopt;
     const int strength = std::clamp(currentEventIndex + (currentEventIndex == 0 ? 1 : 3), 1, 8);
     const Row<AttributeUpgrade> ammo = UpgradeTables::upgradeGroup_Ammunition[strength];
     const bool isStrong =

@@ -8,6 +8,7 @@
 #include "events/AlleyNotices.h"
 #include "events/PackHandler.h"
 #include "profile/Player.h"
+#include "screens/MessagePopups.h"
 #include "screens/Popups.h"
 #include "screens/SpeechBubbles.h"
 #include "screens/TutorialLink.h"
@@ -22,16 +23,23 @@ using T = TutorialFlags;
 
 constexpr int TutorialPack = 1;
 
-// From which step on a kind of ladder is open. The others always are.
-constexpr struct {
+// From which step on a kind of ladder is open, and what the player has done by then. The others always are,
+// but for the one that the first qualifier interrupts.
+constexpr struct Opening {
   std::string_view ladder;
   const int* step;
-} Openings[] = {{"Competition", &T::TUTPROGRESS_COMPETITION},
-                {"Action", &T::TUTPROGRESS_ACTION},
-                {"Daily", &T::TUTPROGRESS_DAILY},
-                {"Marksman", &T::TUTPROGRESS_MARKSMAN},
-                {"Challenge", &T::TUTPROGRESS_CHALLENGE},
-                {"Zombie", &T::TUTPROGRESS_ZOMBIE}};
+  const char* after;
+} Openings[] = {{"Competition", &T::TUTPROGRESS_COMPETITION, "after your first pistol event"},
+                {"Action", &T::TUTPROGRESS_ACTION, "after the first qualifier and a training"},
+                {"Daily", &T::TUTPROGRESS_DAILY, "after three action events"},
+                {"Marksman", &T::TUTPROGRESS_MARKSMAN, "after the first daily events and a training"},
+                {"Challenge", &T::TUTPROGRESS_CHALLENGE, "after the tutorial"},
+                {"Zombie", &T::TUTPROGRESS_ZOMBIE, "after your first marksman event"}};
+
+const Opening* OpeningOf(std::string_view ladder) {
+  const auto* const found = std::ranges::find(Openings, ladder, &Opening::ladder);
+  return found == std::end(Openings) ? nullptr : found;
+}
 
 // The ladders that steps are about, by their numbers in the pack.
 constexpr struct {
@@ -68,8 +76,19 @@ bool MapGuidance::IsTabOpen(int tab) const { return tab == TutorialPack || AreTa
 bool MapGuidance::IsLadderShownTutorial(std::string_view check) const {
   if (isTutorialFinished) return true;
   if (check == "Pistol") return Step() != T::TUTPROGRESS_COMPETITION;
-  const auto* const found = std::ranges::find(Openings, check, [](const auto& row) { return row.ladder; });
-  return found == std::end(Openings) || Step() >= *found->step;
+  const Opening* const opening = OpeningOf(check);
+  return !opening || Step() >= *opening->step;
+}
+
+void MapGuidance::TellWhatOpens(std::string_view ladder) {
+  const Opening* const opening = OpeningOf(ladder);
+  Menu<MessagePopups>()->ShowGenericPopup(
+      fmt::format("These events open {}.", opening ? opening->after : "again after the first qualifier"),
+      "NOT YET");
+}
+
+void MapGuidance::TellWhatOpensTabs() {
+  Menu<MessagePopups>()->ShowGenericPopup("The other ranges open at the end of the tutorial.", "NOT YET");
 }
 
 void MapGuidance::CheckTutorialIndex() {

@@ -11,7 +11,6 @@
 #include "events/MapView.h"
 #include "range/LoanedWeapon.h"
 #include "screens/Fades.h"
-#include "screens/MessagePopups.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TutorialLink.h"
 #include "screens/TutorialPopups.h"
@@ -60,16 +59,8 @@ Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
   Menu<AroundEvents>()->LaunchShowcase(showcaseDestination);
 }
 
-void MapLaunch::CloseMapViewForSimulator() { CloseAfterTutorial(GameMode::Simulator); }
-void MapLaunch::CloseMapViewForUpgrades() { CloseAfterTutorial(GameMode::Upgrades); }
-
-void MapLaunch::CloseAfterTutorial(GameMode showcaseDestination) {
-  if (Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
-    Start(CloseMapView(showcaseDestination));
-  } else {
-    Menu<MessagePopups>()->ShowGenericPopup("You need to finish the tutorial first!", "NOT YET");
-  }
-}
+void MapLaunch::CloseMapViewForSimulator() { Start(CloseMapView(GameMode::Simulator)); }
+void MapLaunch::CloseMapViewForUpgrades() { Start(CloseMapView(GameMode::Upgrades)); }
 
 void MapLaunch::CloseMapViewAndEquip() { MapView::EquipRequiredItem(); }
 

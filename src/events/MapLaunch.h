@@ -35,5 +35,4 @@ class MapLaunch : public virtual MenuDriver {
   HAS_OPERATIONS(MapLaunch)
 
  private:
-  void CloseAfterTutorial(GameMode showcaseDestination);
 };

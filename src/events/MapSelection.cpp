@@ -41,7 +41,10 @@ Row<Ladder> MapSelection::SelectedLadder(int pack) {
 }
 
 void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
-  if (!As<MapGuidance>()->AreTabsOpen()) return;
+  if (!As<MapGuidance>()->AreTabsOpen()) {
+    if (tabIndex != GameFlow::LASTACTIVETAB) MapGuidance::TellWhatOpensTabs();
+    return;
+  }
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Menu<AlleyNotices>()->CloseAlleyNotification();
   const auto pages = As<MapPages>();
@@ -66,6 +69,8 @@ void MapSelection::LadderChosen(Row<Ladder> ladder) {
   if (ladder->ladderPack != GameFlow::LASTACTIVETAB) return;  // its page is on its way out
   Menu<AlleyNotices>()->CloseAlleyNotification();             // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const std::string& name = ladder->ladderNameShort;
+  if (!As<MapGuidance>()->IsLadderShownTutorial(name)) return MapGuidance::TellWhatOpens(name);
   ShowLadder(ladder, true);
 }
 

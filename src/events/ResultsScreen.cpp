@@ -117,8 +117,13 @@ void ResultsScreen::PrepareResultScreen() {
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
   LEVELUPPENDING = figures_.bringsPromotion;
   resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);
-  dailyRangeBlocker->SetActive(isTutorialOver && (GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange ||
-                                                  LoanedWeapon::isUsingLoanedWeapon));
+  const char* const whyNoReplay = !isTutorialOver ? "REPLAYS COME\nAFTER THE TUTORIAL"
+                                  : GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange
+                                      ? "NO REPLAY OF\nDAILY EVENTS"
+                                  : LoanedWeapon::isUsingLoanedWeapon ? "NO REPLAY WITH\nA LENT WEAPON"
+                                                                      : "";
+  dailyRangeBlocker->SetActive(*whyNoReplay);
+  dailyRangeBlocker->Get<Control>()->SetText(whyNoReplay);
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
   headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
   targets_->SetText(fmt::format("{} of {}", Stored("TargetsHit"), Stored("TotalTargets")));

@@ -67,7 +67,6 @@ Ref<SceneObject> BuildTile(const std::string& path) {
   part("GoldPulse/Rays")->SetAlpha(0.25f);
   part("GoldPulse/Rays")->object->Add<MapViewUtility>()->isLadderIcon = true;
   part("Overlay")->SetPlate({0, 0, 0, 0.75f});
-  part("Overlay")->takesTouches = true;  // what is locked can't be chosen
   tile->Get<Control>()->layers = {part("BkgSel"), part("Icon"), part("IconSel"), part("Overlay"),
                                   part("Progress")};
   tile->Add<MapViewLadderButton>();
@@ -133,7 +132,6 @@ Ref<SceneObject> BuildTab(std::string_view name) {
             {"Overlay", {}, size, Style::Inset}});
   const auto part = [&](std::string_view path) { return tab->Find(path)->Get<Control>(); };
   part("Overlay")->SetPlate({0, 0, 0, 0.75f});
-  part("Overlay")->takesTouches = true;
   const auto button = tab->Add<MapViewTabButton>();
   button->bkg = part("Bkg"), button->bkgSel = part("BkgSel"), button->angleSel = part("AngleSel");
   const auto control = tab->Get<Control>();

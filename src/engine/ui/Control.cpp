@@ -56,6 +56,7 @@ void Control::Reshape(Vector2 size, Anchor anchor) {
 void Control::SetPlate(Colour colour) {
   plate_ = colour;
   Rebuild();
+  ColourText();
 }
 
 void Control::SetFinish(Look::Finish finish) {
@@ -151,7 +152,9 @@ void Control::SetTextColour(Colour colour) {
 
 void Control::ColourText() {
   const Ref<SpriteText> text = textColour_ ? TextSprite() : nullptr;
-  if (text) text->SetColour(IsEnabled() && state_ == State::Normal ? *textColour_ : Colour());
+  if (!text) return;
+  const bool isBright = !plate_ || plate_->g > 0.35f;
+  text->SetColour(isBright && IsEnabled() && state_ == State::Normal ? *textColour_ : Colour());
 }
 
 void Control::Hide(bool hidden) {
