@@ -39,16 +39,22 @@ void AchievementPopup::Wake() {
   achEarnedIconPos = panel->Find("AEA_Bkg/AEA_IconPos");
   panel->SetActive(false);
   runDisplay_ = MenuDriver::present->object->Find("RangeUI-Started");
+  results_ = MenuDriver::present->object->Find("RangeUI-AnimatedResults");
 }
 
-// During a run it stands at the bottom of the picture, below all targets.
 void AchievementPopup::EveryFrame() {
   StartPopping();
-  constexpr float Lower = 1.55f;
-  if (!achEarnedPopup || isBelowDisplay_ == (runDisplay_ && runDisplay_->IsActive())) return;
-  isBelowDisplay_ = !isBelowDisplay_;
+  const float lift = Lift();
+  if (!achEarnedPopup || lift == lift_) return;
   const auto& banner = achEarnedPopup->object;
-  banner->SetLocalPosition(banner->LocalPosition() + Up * (isBelowDisplay_ ? -Lower : Lower));
+  banner->SetLocalPosition(banner->LocalPosition() + Up * (lift - lift_));
+  lift_ = lift;
+}
+
+// Below all targets during a run, and on the tab bar while its results fill the rest of the picture.
+float AchievementPopup::Lift() const {
+  if (runDisplay_ && runDisplay_->IsActive()) return -1.55f;
+  return results_ && results_->IsActive() ? 0.2f : 0;
 }
 
 void AchievementPopup::StartPopping() {

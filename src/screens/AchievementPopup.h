@@ -23,12 +23,13 @@ class AchievementPopup final : public Component, public AchievementNews {
   static inline bool achIsPopping = false;
   static inline bool achIsShowingIcon = true;
 
+  float Lift() const;
   Routine ShowBanner(Banner banner);
   Ref<Sprite> MakeIcon(const std::string& shortName) const;
 
   Ref<Panel> achEarnedPopup;
   Ref<SpriteText> achEarnedText, achEarnedPreText;
-  Ref<SceneObject> achEarnedIconPos, runDisplay_;
-  bool isBelowDisplay_ = false;
+  Ref<SceneObject> achEarnedIconPos, runDisplay_, results_;
+  float lift_ = 0;       // from its place below the tab bar
   bool isRead_ = false;  // the present title, or there was time for it
 };

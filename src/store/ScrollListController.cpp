@@ -29,7 +29,8 @@ Ref<SceneObject> NewContainer(int number) {
 }  // namespace
 
 Routine ScrollListController::Build() {
-  object->SetPosition(WithZ(object->Position(), 0.5f));  // behind the screen's own pieces
+  // Behind the screen's own pieces, but for a run's figures, which cover its results.
+  if (listType != ListType::Statistics) object->SetPosition(WithZ(object->Position(), 0.5f));
   LinkCloseButton();
   if (listType == ListType::Guns) ShowRatings();
   co_await NextFrame();

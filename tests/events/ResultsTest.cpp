@@ -4,6 +4,7 @@
 #include "economy/OfferManager.h"
 #include "events/AfterResults.h"
 #include "game/SpawnedRangeHandler.h"
+#include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "store/ScrollListController.h"
@@ -185,6 +186,16 @@ TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
   EXPECT_EQ(menu->tabBarPrizeMoney->Text(), std::to_string(before + 175));
 }
 
+TEST_F(ResultsTest, AnAchievementLeavesTheResultsInSight) {
+  ShowResult("Gold");
+  Achievements::ForceUnlock("force_light");
+  Pass(1);
+  const auto banner = Find("AchievementEarned/AEA_Bkg")->Get<Control>();
+  const auto plate = Find("RangeUI-AnimatedResults/Plate_Right")->Get<Control>();
+  EXPECT_GT(banner->object->Position().y - banner->Size().y / 2,
+            plate->object->Position().y + plate->Size().y / 2);
+}
+
 TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
   ShowResult("Gold");
   FinalScore::LASTRANGERESULT->BulletsFired = 17;
@@ -194,6 +205,8 @@ TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
     ASSERT_TRUE(menu->currentSelectionRibbon);
     const auto list = menu->currentSelectionRibbon->Get<ScrollListController>()->scrollList;
     EXPECT_EQ(list->Count(), 13);
+    Tap("ANR_BTNPanel/Button_Next");
+    ASSERT_TRUE(menu->currentSelectionRibbon) << "it covers the way on";
     EXPECT_EQ(list->Row(4)->Text(), "Total Shots Fired");
     EXPECT_EQ(list->Row(4)->object->Find("StatAmount")->Get<SpriteText>()->Text(), "17");
     byKey ? PressBack() : Tap("Button_DestroyRibbon");

@@ -202,9 +202,10 @@ Ref<SceneObject> BuildPackRibbon(const std::string&) {
 // All figures of a run, one below the other, over its results.
 Ref<SceneObject> BuildResultsWindow(const std::string&) {
   constexpr float Y = -0.1f, Cross = 0.13f;
+  constexpr float BeforeAll = -0.9f;  // of the results and the tab bar
   constexpr Vector2 Size{1.5f, 1.42f};
   const auto window = BuildRibbon(ListType::Statistics, Size);
-  window->SetPosition({RibbonPlace.x, Y, 0});
+  window->SetPosition({RibbonPlace.x, Y, BeforeAll});
   const auto controller = window->Get<ScrollListController>();
   controller->scrollList->isVertical = true;
   controller->scrollList->spacing = 0.01f;
