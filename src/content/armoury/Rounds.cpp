@@ -1,5 +1,6 @@
 #include "content/armoury/Rounds.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "content/Particles.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-constexpr std::pair<const char*, const Cartridge*> Names[] = {
+constexpr std::pair<std::string_view, const Cartridge*> Names[] = {
     {"Ammo_9x19", &Cartridges::Pistol9x19},         {"Ammo_22LR", &Cartridges::Rimfire22},
     {"Ammo_30-06", &Cartridges::Rifle30_06},        {"Ammo_38SW", &Cartridges::Revolver38},
     {"Ammo_38SW_Magnum", &Cartridges::Revolver460}, {"Ammo_45ACP", &Cartridges::Auto45},
@@ -216,6 +217,11 @@ Ref<SceneObject> BuildExplosion() {
 }
 
 }  // namespace
+
+const Cartridge* Rounds::Find(std::string_view model) {
+  const auto* const found = std::ranges::find(Names, model, [](const auto& row) { return row.first; });
+  return found == std::end(Names) ? nullptr : found->second;
+}
 
 void Rounds::Register() {
   for (const auto& [name, cartridge] : Names) {

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "content/armoury/Barrels.h"
+#include "content/armoury/Rounds.h"
 #include "content/interface/Theme.h"
 #include "content/items/Items.h"
 #include "content/weapons/Cartridge.h"
@@ -59,23 +61,53 @@ Ref<SceneObject> ShowBarrel(char level, const Ref<SceneObject>& studio) {
   return whole;
 }
 
+// The model of the cartridge that the weapon in use fires.
+std::string CartridgeInUse() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  return weapon ? CatalogueLookups::GetShellToUse(weapon->ejectionProperty).value_or("") : "";
+}
+
+void AddRing(Part& part, Finish finish, float from, float radius, float height) {
+  constexpr float Width = 3.5f;
+  part[finish].Turned({{from, 0}, {from, radius}, {from + Width, radius}, {from + Width, 0}}, height);
+}
+
+void AddRound(Part& part, const Cartridge& round, const Ammunition& ammunition, float height) {
+  part[ammunition.casing].Turned(round.Case(), height);
+  part[ammunition.bullet].Turned(round.Bullet(), height);
+  if (ammunition.ring == ammunition.bullet) return;
+  AddRing(part, ammunition.ring, round.length, round.mouth * 0.93f + 0.12f, height);
+}
+
+constexpr float ShellRadius = 11.2f;
+
+// Its pellets lie in a red hull, whatever they are made of.
+void AddShell(Part& part, const Ammunition& ammunition, float height) {
+  constexpr float Hull = 10.1f, Head = 16, Mouth = 62;
+  part[ammunition.casing].Turned({{0, 0},
+                                  {0, ShellRadius, 0.5f},
+                                  {1.6f, ShellRadius, 0.5f},
+                                  {2, Hull + 0.2f, 0.3f},
+                                  {Head, Hull + 0.2f},
+                                  {Head, 0}},
+                                 height);
+  part[RedPlastic].Turned({{Head - 1, 0}, {Head - 1, Hull}, {Mouth, Hull, 2}, {Mouth, 0}}, height);
+  if (ammunition.ring != Copper) AddRing(part, ammunition.ring, Mouth - 12, Hull + 0.15f, height);
+}
+
 // Three rounds, one above the other.
 Ref<SceneObject> ShowRounds(const Ammunition& ammunition, const Ref<SceneObject>& studio) {
-  constexpr Cartridge Round = Cartridges::Rifle762x51;
-  constexpr float Apart = 14, RingWidth = 3.5f;
-  const float radius = Round.mouth * 0.93f + 0.12f;
+  constexpr float Gap = 2;
+  const std::string name = CartridgeInUse();
+  const Cartridge* const known = Rounds::Find(name);
+  const bool isShell = !known && name.starts_with("Ammo_12G");
+  const Cartridge& round = known ? *known : Cartridges::Rifle762x51;
+  const float apart = 2 * (isShell ? ShellRadius : round.base) + Gap;
   Model model;
   Part& rounds = model.Add("Rounds");
   for (int i = 0; i < 3; ++i) {
-    const float height = Apart * static_cast<float>(i);
-    rounds[ammunition.casing].Turned(Round.Case(), height);
-    rounds[ammunition.bullet].Turned(Round.Bullet(), height);
-    if (ammunition.ring == ammunition.bullet) continue;
-    rounds[ammunition.ring].Turned({{Round.length, 0},
-                                    {Round.length, radius},
-                                    {Round.length + RingWidth, radius},
-                                    {Round.length + RingWidth, 0}},
-                                   height);
+    const float height = apart * static_cast<float>(i);
+    isShell ? AddShell(rounds, ammunition, height) : AddRound(rounds, round, ammunition, height);
   }
   return model.Build().Show("Rounds", studio);
 }
@@ -94,6 +126,7 @@ bool ItemPicture::IsModelled(const std::string& item, bool isMount) {
 }
 
 std::string ItemPicture::Subject() const {
+  if (Find(Ammunitions, item, &Ammunition::name)) return fmt::format("{} {}", item, CartridgeInUse());
   if (item != "Native") return fmt::format("{}{} {}", isCut ? "Cut " : "", isMount ? "Mount" : "Item", item);
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   return "Native " + (weapon ? weapon->shortNameOfItem : "");
