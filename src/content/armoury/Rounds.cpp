@@ -111,7 +111,8 @@ Shared<Texture> PaintStar() {
   });
 }
 
-// Fire for a few frames, sparks, and smoke that hangs on.
+// Fire for a few frames, sparks, and smoke that hangs on. The weapon kicks back meanwhile, and takes the fire
+// along.
 Ref<SceneObject> BuildFlash(const Flash& row) {
   const float size = row.size;
   const auto flash = NewObject();
@@ -127,6 +128,7 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
                             .speed = speed * size,
                             .slowest = slowest,
                             .spread = 6,
+                            .follows = true,
                             .size = width * size,
                             .sizeAtEnd = 0.6f * width * size,
                             .colour = colour,
@@ -142,6 +144,7 @@ Ref<SceneObject> BuildFlash(const Flash& row) {
                  .burst = 1,
                  .lifetime = 0.09f,
                  .speed = 0,
+                 .follows = true,
                  .size = row.star * size,
                  .sizeAtEnd = 0.7f * row.star * size,
                  .colourAtEnd = {1, 0.6f, 0.3f, 0}})
