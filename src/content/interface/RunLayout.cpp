@@ -17,7 +17,8 @@ Layout BeforeTheStart() {
 
 Pieces Figures() {
   const auto rounds = [](std::string_view name, float y, Style style) {
-    Piece text = RightText(fmt::format("TabbackgroundParentRight/{}", name), {ScreenGrid::Edge, y}, style);
+    Piece text =
+        RightText(fmt::format("TabbackgroundParentRight/{}", name), {ScreenGrid::Edge - 0.03f, y}, style);
     text.hasShadow = true;
     return text;
   };
@@ -35,6 +36,10 @@ Pieces Figures() {
              LeftText("TabbackgroundParentLeft/HostageHitStrikeLabel", {-1.1f, 0.84f}, Style::Amount),
              LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.0f, 0.84f}, Style::Small),
              {"FallingScoreSpawn", {-1.3f, 0.6f}},
+             {"TabbackgroundParentRight/AmmoPlate",
+              {ScreenGrid::Edge - 0.185f, 0.65f},
+              {0.37f, 0.18f},
+              Style::Strip},
              rounds("AmmoBackgroundLabel", 0.69f, Style::Small),
              rounds("AmmoIndicatorLabel", 0.69f, Style::Body),
              rounds("AmmoCountLabel", 0.61f, Style::Amount)});
