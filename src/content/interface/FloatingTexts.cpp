@@ -7,14 +7,14 @@
 
 namespace {
 
-constexpr Vector3 AboveTheTarget{500, 0.24f, 0};  // on the interface
+constexpr Vector3 AboveTheTarget{500, 0.24f, 1.2f};  // on the interface, behind the tags of the next ones
 
 Ref<SceneObject> BuildText(Vector3 place, float height) {
   const auto text = NewObject();
   text->SetPosition(place);
   text->Add<RangeScoreText>();
   const auto label = NewObject("Text", text);
-  label->SetLocalPosition({0, 0, -0.6f});  // in front of what else the run shows
+  label->SetLocalPosition({0, 0, -0.6f});  // in front of the run's figures, where they are
   Theme::Dress(label, {.path = "", .size = {0, height}, .style = Style::Heading, .hasShadow = true});
   return text;
 }
