@@ -291,7 +291,7 @@ TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   EXPECT_TRUE(menu->IsDialogueActive());
   EXPECT_TRUE(menu->IsAnimatedResultsActive());
-  EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
+  EXPECT_NE(menu->dpwText->Text().find("here's your Allied Pistol License"), std::string::npos);
   Pass(2);
   EXPECT_EQ(menu->tabBarCoins->Text(), "0");
   menu->CollectAward();

@@ -138,7 +138,7 @@ TEST_F(FinalScoreTest, WhoClosesTheGameOverTheResultsIsToldTheRestAtTheNextStart
   const struct {
     int events;
     const char *title, *answer;
-  } cases[] = {{16, "SPECIAL OFFER : MP5-A3", "2BTN_Left"}, {40, "CONGRATULATIONS", "1BTN_Main"}};
+  } cases[] = {{16, "SPECIAL OFFER: MP5-A3", "2BTN_Left"}, {40, "CONGRATULATIONS", "1BTN_Main"}};
   for (const auto& [events, title, answer] : cases) {
     Program([&] {
       OpenEvent(ladder, events - 1);
