@@ -105,7 +105,8 @@ void SimManager::FollowFinger(const Touch& touch) {
     case Touch::Phase::Began:
       if (!releaseLocked) Start(HandleRelease());  // the finger before it left no frame free
       released = releaseLocked = hitCollider = false;
-      Drop();  // what that one held
+      inputLockedUntilRelease = false;  // by a shot that came after it
+      Drop();                           // what that one held
       CastRay(touch.position);
       break;
     case Touch::Phase::Moved:

@@ -196,6 +196,11 @@ TEST_F(FiringTest, ADoubleActionPistolFiresFromRestAndStaysCocked) {
   EXPECT_EQ(ShotsWhileHeld(), 1);
   EXPECT_FALSE(Plays(click));
   EXPECT_EQ(manager->hammerClass.hammerState, HingeState::Down);
+
+  manager->hammerClass.hammerState = HingeState::Up;
+  finger.Tap(On({0, 0}));  // over before the shot, which takes nothing from the next pull
+  Frames(20);
+  EXPECT_EQ(ShotsWhileHeld(), 1);
 }
 
 TEST_F(FiringTest, ARevolverDropsItsHammerOnEachChamberInTurn) {
