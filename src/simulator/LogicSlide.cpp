@@ -141,8 +141,15 @@ void LogicSlide::HandleSlide() {
   if (!isGoingHome_) EvaluatePosition();
 }
 
+// A hand that goes on past the slide's end still draws, and doesn't hold it back yet.
 void LogicSlide::UpdateSlidePosition() {
-  MoveTo(glm::clamp(touchOffset_ + simManager->GetTriggerHitPoint().x, slideReset_, slideMax_));
+  constexpr float Farther = 0.1f;
+  const float wanted = touchOffset_ + simManager->GetTriggerHitPoint().x;
+  if (wanted < slideMax_ || wanted > drawnTo_ + Farther) {
+    drawnTo_ = wanted;
+    inTime_ = Time::now;
+  }
+  MoveTo(glm::clamp(wanted, slideReset_, slideMax_));
 }
 
 void LogicSlide::MoveTo(float z) {
@@ -176,11 +183,7 @@ void LogicSlide::EvaluatePosition() {
     if (lever_) Slide().canSlide = Slide().leverState == HingeState::Up;
     return;
   }
-  if (std::abs(z - slideMax_) <= 0.001f) {
-    OnBoltExtend();
-  } else {
-    inTime_ = Time::now;
-  }
+  if (std::abs(z - slideMax_) <= 0.001f) OnBoltExtend();
   lever_ ? EvaluateBolt(z) : EvaluateOther(z);
 }
 
