@@ -7,14 +7,13 @@ namespace {
 
 constexpr float Lower = 0.0004f;  // metres, than the mark before
 
-// How much of the ground one pixel covers in that direction, for somebody who stands at the origin.
+// How much of the ground one pixel covers in that direction, for whoever stands at one of the posts around
+// the origin: from another one, even a line that leads away is seen from its side.
 float PixelAt(Vector2 point, Vector2 way) {
-  constexpr float EyeHeight = 1.62f, PixelsAtOneMetre = 750;
+  constexpr float EyeHeight = 1.62f, PixelsAtOneMetre = 750, FromSide = 0.6f;
   const float away = std::max(1.0f, glm::length(point));
-  const Vector2 towards = point / away;
-  const float deep = glm::dot(way, towards) * away / EyeHeight,
-              beside = way.x * towards.y - way.y * towards.x;
-  return std::hypot(deep, beside) * away / PixelsAtOneMetre;
+  return std::max(FromSide, std::abs(glm::dot(way, point) / away)) * away * away / EyeHeight /
+         PixelsAtOneMetre;
 }
 
 // Through all points, bent smoothly.
