@@ -28,6 +28,18 @@ void AddBay(Ground& ground, Finish finish, char kind, float middle, float floor)
   ground.AddOpening({middle, kind == 'W' ? floor + Step : floor, 0.6f});
 }
 
+// What the weather does to a bay of a wall.
+void AddDirt(Ground& ground, Finish finish, char kind, float middle, float floor) {
+  using namespace Furniture;
+  constexpr float Before = Thick / 2 + 0.012f, Splash = 0.8f, Run = 0.75f, UnderEaves = 0.5f;
+  const auto add = [&](float high, Vector2 size, Ground::Shape shape) {
+    ground.AddDetail(finish, {middle, floor + high, -Before}, {size.x, size.y, 0}, shape);
+  };
+  if (floor == 0 && kind != 'D') add(Splash / 2, {Bay, Splash}, Ground::Shape::Splashes);
+  if (floor > 0 && kind == 'W') add(Sill - Run / 2, {Opening, Run}, Ground::Shape::Streaks);
+  add(Storey - UnderEaves / 2, {Bay, UnderEaves}, Ground::Shape::Streaks);
+}
+
 // Folded open beside every window.
 void AddShutters(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
   constexpr float Wide = 0.38f, High = Lintel - Sill;
@@ -82,6 +94,7 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
     float bay = Bay / 2;
     for (const char kind : storey) {
       AddBay(ground, finish, kind, bay, floor);
+      AddDirt(ground, finish, kind, bay, floor);
       bay += Bay;
     }
     if (floor > 0) ground.Add(Timber, {middle, floor - 0.09f, Deep / 2}, {wide - Thick, 0.18f, Deep - Thick});
@@ -91,7 +104,8 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
     ground.Add(finish, {side, high / 2, Deep / 2}, {Thick, high, Deep - Thick});
   }
   ground.Add(finish, {middle, high / 2, Deep}, {wide, high, Thick});
-  ground.AddDetail(Ink, {middle, high / 2, Deep - Thick}, {wide - 2 * Thick, high, 0.05f});  // dark inside
+  ground.AddDetail(finish, {middle, high / 2, Deep - Thick}, {wide - 2 * Thick, high, 0.05f},
+                   Ground::Shape::Room);
   ground.Add(Concrete, {middle, high + 0.08f, Deep / 2}, {wide, 0.16f, Deep + Thick});
 }
 

@@ -17,12 +17,15 @@ class Ground {
     Barrel,
     Tyre,
     Bag,
-    Roof,    // its ridge runs along its longer side
-    Gables,  // the walls at both ends of a roof
-    Disc,    // towards -z
-    Face,    // of a box, towards -z: its other sides would be too thin to be seen but as broken lines
-    Unseen,  // stands for many small things
-    Object   // of its own, which only stands in the way here
+    Roof,      // its ridge runs along its longer side
+    Gables,    // the walls at both ends of a roof
+    Disc,      // towards -z
+    Face,      // of a box, towards -z: its other sides would be too thin to be seen but as broken lines
+    Streaks,   // below an edge that rain drips from, and
+    Splashes,  // where it meets the ground: both are what darkens a wall, and face -z
+    Room,      // behind windows, where little light comes in
+    Unseen,    // stands for many small things
+    Object     // of its own, which only stands in the way here
   };
 
   struct Thing {

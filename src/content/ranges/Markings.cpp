@@ -47,9 +47,10 @@ void Markings::Line(std::span<const Vector2> way, float wide, Colour colour) {
   for (size_t i = 0; i < way.size(); ++i) {
     const Vector2 along = glm::normalize(way[std::min(i + 1, way.size() - 1)] - way[i > 0 ? i - 1 : 0]),
                   across(along.y, -along.x);
-    // Its edges fade over a pixel, which leaves the colour as much room as before.
-    const float half = wide / 2, fading = 0.5f * PixelAt(way[i], across), outer = half + fading,
-                inner = std::abs(half - fading), part = wide / (outer + inner);
+    // Its edges fade over a pixel, which leaves the colour as much room as before. But somebody may stand
+    // there.
+    const float half = wide / 2, fading = std::min(0.5f * PixelAt(way[i], across), 0.04f + 3 * half),
+                outer = half + fading, inner = std::abs(half - fading), part = wide / (outer + inner);
     for (const auto& [aside, of] : {std::pair(-outer, 0.0f), {-inner, part}, {inner, part}, {outer, 0.0f}}) {
       ground_.vertices.push_back(At(way[i] + across * aside, colour, of));
     }
@@ -61,7 +62,7 @@ void Markings::Line(std::span<const Vector2> way, float wide, Colour colour) {
 }
 
 void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
-  constexpr float Apart = 4;
+  constexpr float Apart = 1.6f;
   Line(Smooth(std::array{from, to}, Apart), wide, colour);
 }
 

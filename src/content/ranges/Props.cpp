@@ -140,6 +140,23 @@ void Props::Tyre(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) 
   setting.Add(finish, tyre, middle, size, NoTurn);
 }
 
+void Props::Dirt(Joinery& setting, Finish finish, Vector3 middle, Vector3 size, bool isDarkBelow) {
+  constexpr int Columns = 5;
+  constexpr float Runs[] = {1, 0.72f, 0.9f, 0.6f, 0.86f, 1};  // so bright is its dark edge, by columns
+  Mesh mesh;
+  for (std::uint32_t i = 0; i <= Columns; ++i) {
+    const float x = (static_cast<float>(i) / Columns - 0.5f) * size.x;
+    for (const float y : {-0.5f, 0.5f}) {
+      const float shade = (y < 0) == isDarkBelow ? 0.6f * Runs[i] : 1.0f;
+      mesh.vertices.push_back({{x, y * size.y, 0}, -Forward, {}, {shade, shade, 0.96f * shade}});
+    }
+    const std::uint32_t at = 2 * i;
+    if (i < Columns)
+      mesh.triangles.insert(mesh.triangles.end(), {at, at + 1, at + 2, at + 2, at + 1, at + 3});
+  }
+  setting.Add(finish, mesh, middle, One, NoTurn);
+}
+
 void Props::Roof(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
   AlongLongerSide(setting, finish, middle, size, [](Mesh& mesh, Vector3 half) {
     const auto [x, y, z] = std::tuple(half.x, half.y, half.z);

@@ -16,6 +16,8 @@ void Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 void BarrierStripes(Joinery& setting, Vector3 middle, Vector3 size);  // red and white, on both sides
 void Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 void Tyre(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
+// On a wall that looks towards -z. It is darkest at its upper edge, or at its lower one.
+void Dirt(Joinery& setting, Finish finish, Vector3 middle, Vector3 size, bool isDarkBelow);
 // A roof's ridge runs along its longer side, and gables are the walls at its ends.
 void Roof(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);
 void Gables(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);

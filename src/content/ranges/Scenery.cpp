@@ -121,6 +121,15 @@ void Draw(Joinery& setting, const Ground& ground) {
       case Ground::Shape::Face:
         setting.Wall(thing.finish, thing.low, {size.x, 0, 0}, {0, size.y, 0}, -Forward, 100);
         break;
+      case Ground::Shape::Streaks:
+      case Ground::Shape::Splashes:
+        Props::Dirt(setting, thing.finish, middle, size, thing.shape == Ground::Shape::Splashes);
+        break;
+      case Ground::Shape::Room:
+        setting.Box(thing.finish, middle, size, 0, 0);
+        for (size_t i = before; i < mesh.vertices.size(); ++i)
+          mesh.vertices[i].colour = {0.3f, 0.29f, 0.28f};
+        break;
       case Ground::Shape::Unseen:
       case Ground::Shape::Object:
         break;
@@ -173,7 +182,7 @@ void AddMarks(Markings marks) {
   for (const float x : {-7.6f, 7.6f}) marks.Line({x, -3}, {x, 47}, 0.12f, Yellow);
   for (const float z : {4.5f, 14.5f, 24.5f, 34.5f}) marks.Line({-21.6f, z}, {21.6f, z}, 0.12f, Yellow);
   for (float x = -5; x < 5.5f; x += 1.25f) marks.Line({x, 5}, {x + 1.6f, 7}, 0.16f, Yellow);  // keep clear
-  for (float x = -20; x < 21; x += 5) marks.Line({x, Start}, {x, 32}, 0.035f, Joint);
+  for (float x = -20; x < 21; x += 5) marks.Line({x, Start}, {x, 24}, 0.035f, Joint);
   for (float z = 1; z < 27; z += 5) marks.Line({-Wide, z}, {Wide, z}, 0.035f, Joint);
   for (const Vector3& leak :
        {Vector3(2.4f, 6.2f, 0.5f), {-3.1f, 11, 0.7f}, {8.8f, 7.5f, 0.6f}, {-9.5f, 6, 0.8f}, {-1, 19, 0.9f}})
