@@ -1,0 +1,129 @@
+#include "content/ranges/Things.h"
+
+#include <fmt/format.h>
+
+#include <map>
+
+#include "content/places/Dice.h"
+#include "content/ranges/Props.h"
+#include "engine/object/World.h"
+#include "engine/physics/BoxCollider.h"
+
+namespace {
+
+const char* SurfaceOf(Finish finish) {
+  switch (finish) {
+    case Finish::Timber:
+    case Finish::Post:
+    case Finish::Board:
+      return "Impact_Wood";
+    case Finish::Iron:
+    case Finish::Olive:
+    case Finish::YellowBarrel:
+    case Finish::GreenBarrel:
+    case Finish::RedSheet:
+    case Finish::BlueSheet:
+    case Finish::GreySheet:
+      return "Impact_Metal";
+    case Finish::Sacking:
+      return "Impact_Dust";
+    default:
+      return "Impact_Concrete";
+  }
+}
+
+// Its number, on the side that the player sees first.
+void Letter(Joinery& setting, const Ground::Thing& container, int number) {
+  const Vector3 corner(container.high.x, container.high.y, container.low.z);
+  setting.Text(Finish::WhitePaint, fmt::format("BM {:03}", number), corner + Vector3(-0.95f, -0.52f, 0.02f),
+               0.34f);
+}
+
+// No two of what was made by the dozen have aged alike.
+void Age(Mesh& mesh, size_t from, Dice& dice) {
+  const float bright = 0.78f + 0.4f * dice.Next(), warm = 0.05f * dice.Next();
+  for (size_t i = from; i < mesh.vertices.size(); ++i) {
+    Colour& colour = mesh.vertices[i].colour;
+    colour = colour * Colour{bright * (1 + warm), bright, bright * (1 - warm), 1};
+  }
+}
+
+}  // namespace
+
+void Things::Draw(Joinery& setting, const Ground& ground) {
+  int container = 400;
+  Dice dice(31);
+  for (const Ground::Thing& thing : ground.Things()) {
+    const Vector3 middle = (thing.low + thing.high) / 2.0f, size = thing.high - thing.low;
+    Mesh& mesh = setting.Of(thing.finish);
+    const size_t before = mesh.vertices.size();
+    switch (thing.shape) {
+      case Ground::Shape::Box:
+        setting.Box(thing.finish, middle, size, 0, thing.round);
+        break;
+      case Ground::Shape::Crate:
+        Props::Framed(setting, {thing.finish, Finish::Post, 0.1f, 0.022f, 1, 0.72f}, middle, size);
+        Age(mesh, before, dice);
+        break;
+      case Ground::Shape::Container:
+        Props::Framed(setting, {thing.finish, thing.finish, 0.15f, 0.03f, 0.8f, 1}, middle, size);
+        Letter(setting, thing, container += 17);
+        Age(mesh, before, dice);
+        break;
+      case Ground::Shape::Barrier:
+        Props::Barrier(setting, thing.finish, middle, size);
+        Age(mesh, before, dice);
+        if (dice.Next() < 0.4f) Props::BarrierStripes(setting, middle, size);
+        break;
+      case Ground::Shape::Barrel:
+        Props::Barrel(setting, thing.finish, middle, size);
+        Age(mesh, before, dice);
+        break;
+      case Ground::Shape::Tyre:
+        Props::Tyre(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Bag:
+        setting.Bag(thing.finish, middle, size);
+        break;
+      case Ground::Shape::Roof:
+        Props::Roof(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Gables:
+        Props::Gables(setting, thing.finish, middle, size);
+        break;
+      case Ground::Shape::Disc:
+        setting.Disc(thing.finish, middle, size.x / 2);
+        break;
+      case Ground::Shape::Face:
+        setting.Wall(thing.finish, thing.low, {size.x, 0, 0}, {0, size.y, 0}, -Forward, 100);
+        break;
+      case Ground::Shape::Streaks:
+      case Ground::Shape::Splashes:
+        Props::Dirt(setting, thing.finish, middle, size, thing.shape == Ground::Shape::Splashes);
+        break;
+      case Ground::Shape::Room:
+        setting.Box(thing.finish, middle, size, 0, 0);
+        for (size_t i = before; i < mesh.vertices.size(); ++i) mesh.vertices[i].colour = {0.3f, 0.29f, 0.28f};
+        break;
+      case Ground::Shape::Unseen:
+      case Ground::Shape::Object:
+        break;
+    }
+  }
+  // Everything is darker where it meets the ground.
+  setting.Shade(
+      [&](Vector3 point) { return 1 - 0.45f * std::exp((ground.OnGround(point).y - point.y) / 0.6f); });
+}
+
+void Things::AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
+  std::map<std::string_view, Ref<SceneObject>> kinds;
+  for (const Ground::Thing& thing : ground.Things()) {
+    if (!thing.isSolid || thing.shape == Ground::Shape::Object) continue;
+    const char* const surface = SurfaceOf(thing.finish);
+    Ref<SceneObject>& solid = kinds[surface];
+    if (!solid) solid = NewObject(surface, place), solid->Retag(surface);
+    const auto collider = solid->Add<BoxCollider>();
+    collider->SetCentre((thing.low + thing.high) / 2.0f);
+    collider->SetSize(thing.high - thing.low);
+  }
+}
