@@ -95,6 +95,11 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
     for (const char kind : storey) {
       AddBay(ground, finish, kind, bay, floor);
       AddDirt(ground, finish, kind, bay, floor);
+      constexpr int LitFrom = 5;  // so many windows, in the order in which they are built
+      if (kind == 'W' && ground.Places().size() % LitFrom == 2) {
+        ground.AddDetail(finish, {bay, floor + Storey / 2, Deep - Thick - 0.06f},
+                         {Bay - 0.3f, Storey - 0.3f, 0.05f}, Ground::Shape::LitRoom);
+      }
       bay += Bay;
     }
     if (floor > 0) ground.Add(Timber, {middle, floor - 0.09f, Deep / 2}, {wide - Thick, 0.18f, Deep - Thick});

@@ -24,6 +24,7 @@ class Ground {
     Streaks,   // below an edge that rain drips from, and
     Splashes,  // where it meets the ground: both are what darkens a wall, and face -z
     Room,      // behind windows, where little light comes in
+    LitRoom,   // a part of it, where a lamp burns at night
     Unseen,    // stands for many small things
     Object     // of its own, which only stands in the way here
   };

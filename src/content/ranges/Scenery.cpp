@@ -153,6 +153,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   AddGroundCollider(place, earth.Of(Finish::Turf));
   AddTufts(earth, range.ground, heightAt, paved, 2600);
   ShowFlat(earth, place);
+  Things::AddLitRooms(place, range.ground);
   Things::AddColliders(place, range.ground);
   AddTrees(place, heightAt, Zero, {-75, 0, -8}, {75, 0, 105}, 150,
            [&](float x, float z) { return heightAt(x, z) > 1 && (std::abs(x) > 29 || z > 57); });

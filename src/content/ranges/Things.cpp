@@ -5,11 +5,14 @@
 #include <map>
 
 #include "content/places/Dice.h"
+#include "content/ranges/Lamps.h"
 #include "content/ranges/Props.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 
 namespace {
+
+constexpr float RoomShade = 0.29f;
 
 const char* SurfaceOf(Finish finish) {
   switch (finish) {
@@ -103,8 +106,10 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
         break;
       case Ground::Shape::Room:
         setting.Box(thing.finish, middle, size, 0, 0);
-        for (size_t i = before; i < mesh.vertices.size(); ++i) mesh.vertices[i].colour = {0.3f, 0.29f, 0.28f};
+        for (size_t i = before; i < mesh.vertices.size(); ++i)
+          mesh.vertices[i].colour = {RoomShade, RoomShade, RoomShade};
         break;
+      case Ground::Shape::LitRoom:
       case Ground::Shape::Unseen:
       case Ground::Shape::Object:
         break;
@@ -113,6 +118,26 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
   // Everything is darker where it meets the ground.
   setting.Shade(
       [&](Vector3 point) { return 1 - 0.45f * std::exp((ground.OnGround(point).y - point.y) / 0.6f); });
+}
+
+void Things::AddLitRooms(const Ref<SceneObject>& place, const Ground& ground) {
+  Joinery rooms;
+  for (const Ground::Thing& thing : ground.Things()) {
+    if (thing.shape != Ground::Shape::LitRoom) continue;
+    const Vector3 size = thing.high - thing.low, lamp = thing.low + size * Vector3(0.6f, 0.8f, 0);
+    Mesh& mesh = rooms.Of(thing.finish);
+    const size_t before = mesh.vertices.size();
+    rooms.Wall(thing.finish, thing.low, {size.x, 0, 0}, {0, size.y, 0}, -Forward, 0.6f);
+    for (size_t i = before; i < mesh.vertices.size(); ++i) {
+      const float shade = 0.1f + 0.3f * std::exp(-glm::distance(mesh.vertices[i].position, lamp) / 0.9f);
+      mesh.vertices[i].colour = {shade, shade, shade};
+    }
+  }
+  const auto lit = NewObject("LitRooms", place);
+  rooms.Show(lit);
+  Lamps::SwapByTorch(lit, [](const Material&) {
+    return Shared<Material>::Make("Unlit", nullptr, Colour{2.5f, 1.55f, 0.6f, 1});
+  });
 }
 
 void Things::AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
