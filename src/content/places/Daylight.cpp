@@ -114,7 +114,7 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
     const Vector3 tint = Lerp(Vector3(bright * yellow, bright, bright * 0.95f), Lost,
                               1 - std::exp(-glm::distance(foot, eye) * HazePerMetre));
     renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - sunk), tall, {tint.x, tint.y, tint.z});
-    if (isShrub) AddSoftShadow(*shadows, foot, Vector2(0.55f, 0.6f) * tall);
+    if (isShrub) AddSoftShadow(*shadows, foot, Vector2(0.3f, 0.8f) * tall);
   }
   if (isShrub) ShowSoftShadows(trees, shadows);
   return trees;

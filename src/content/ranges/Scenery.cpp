@@ -172,7 +172,7 @@ void AddLight(const Ref<SceneObject>& root) {
   sun->shadowPixels = 1280;
   sun->object->Add<TorchSwapper>()->directionLight = true;
   Daylight::AddSky(root)->object->Retag("Exclude_NightMode");
-  Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.14f, 0.18f, 0.28f, 1}, 1.1f);
+  Lamps::AddNight(root, {0.03f, 0.045f, 0.08f, 1}, {0.14f, 0.18f, 0.28f, 1}, 1.35f);
 }
 
 }  // namespace

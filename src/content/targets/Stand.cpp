@@ -14,7 +14,7 @@ namespace {
 void AddFarShadow(const Ref<SceneObject>& target) {
   static const auto card = [] {
     const auto mesh = Shared<Mesh>::Make();
-    Daylight::AddSoftShadow(*mesh, Zero, {0.27f, 1.8f});
+    Daylight::AddSoftShadow(*mesh, Zero, {0.27f, 1.45f});
     for (Mesh::Vertex& vertex : mesh->vertices) vertex.position *= Vector3(-1, 1, -1);
     return mesh;
   }();
