@@ -201,7 +201,7 @@ TEST_F(StartTest, ASlowDeviceIsToldOnce) {
     menu->glpTitleText->SetText("");
     const Running monitor = G::SELFREFERENCE->Start(G::MonitorFrameRate());
     while (monitor.IsRunning()) Frames(1, 1.001 / framesASecond);
-    return menu->glpTitleText->Text() == "LOW PERFORMANCE WARNING";
+    return menu->glpTitleText->Text() == "SLOW PICTURE";
   };
   EXPECT_FALSE(measure(24)) << "over the question for a name";
   menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
