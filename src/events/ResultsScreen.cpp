@@ -120,7 +120,7 @@ void ResultsScreen::PrepareResultScreen() {
   const char* const whyNoReplay = !isTutorialOver ? "REPLAYS COME\nAFTER THE TUTORIAL"
                                   : GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange
                                       ? "NO REPLAY OF\nDAILY EVENTS"
-                                  : LoanedWeapon::isUsingLoanedWeapon ? "NO REPLAY WITH\nA LENT WEAPON"
+                                  : LoanedWeapon::isUsingLoanedWeapon ? "NO REPLAY WITH\nA LOANED WEAPON"
                                                                       : "";
   dailyRangeBlocker->SetActive(*whyNoReplay);
   dailyRangeBlocker->Get<Control>()->SetText(whyNoReplay);
