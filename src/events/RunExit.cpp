@@ -20,6 +20,7 @@
 #include "screens/TabBar.h"
 #include "screens/TutorialLink.h"
 #include "screens/Ways.h"
+#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
@@ -87,7 +88,10 @@ void RunExit::EndTutRange() {
   Time::scale = 1;
   Menu<TabBar>()->OpenTabBar();
   if (TutorialFlags::FIRSTPAIDRANGETUT) Menu<MapLaunch>()->LaunchMapView();
-  if (TutorialFlags::SHOOTTUTORIALON) Menu<Ways>()->LaunchDealer();
+  if (TutorialFlags::SHOOTTUTORIALON) {
+    ActiveEquipment::TakeWeapon(nullptr);  // the lesson's was lent
+    Menu<Ways>()->LaunchDealer();
+  }
   Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
 }
 

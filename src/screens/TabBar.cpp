@@ -84,14 +84,12 @@ void TabBar::RefreshTabBarName() {
   DebugLog("Title bar name reset to {}", tabUsername->Text());
 }
 
-// A newcomer still has the weapon of the last lesson.
 std::string TabBar::findWeaponName() {
   const auto config = StorageManager::weaponConfig;
-  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  if (!config || !weapon || !weapon->itemPurchased) return "WELCOME!";
+  if (!config || !ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
   weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
   if (!isCyclingTabText) Start(cylePossibleExtension());
-  return weapon->nameOfItem;
+  return ActiveEquipment::ACTIVEWEAPON->nameOfItem;
 }
 
 Routine TabBar::cylePossibleExtension() {

@@ -19,7 +19,6 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   menu->UpdateTabBar();
   EXPECT_EQ(Weapon(), "WELCOME!");
 
-  G::weapon_M9->itemPurchased = true;
   G::TakeWeapon(G::weapon_M9);
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
