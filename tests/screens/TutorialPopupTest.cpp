@@ -1,4 +1,5 @@
 #include "engine/input/Finger.h"
+#include "engine/render/MeshRenderer.h"
 #include "game/MenuInterface.h"
 #include "screens/Popups.h"
 #include "support/GameTest.h"
@@ -133,6 +134,33 @@ TEST_F(TutorialPopupTest, AFocusBlockLeavesOneButtonAndThePointerAtIt) {
   menu->DestroyFocusBlock();
   Wait();
   EXPECT_EQ(tap(profile), GameMode::Profile);
+}
+
+TEST_F(TutorialPopupTest, ALessonLeavesLightWhatItSpeaksOf) {
+  const auto free = CoveredButton("A", -0.6f)->object, explained = CoveredButton("B", 0.6f)->object;
+  Wait();
+  const auto isDark = [](const Ref<SceneObject>& there) {
+    const auto shade = Find("FocusBlock/Shade");
+    const Vector2 place(there->Position() - shade->Position());
+    const auto& corners = shade->Get<MeshRenderer>()->mesh->vertices;
+    for (size_t quad = 0; quad < corners.size(); quad += 4) {
+      Vector2 low(corners[quad].position), high = low;
+      for (size_t i = 1; i < 4; ++i) {
+        low = glm::min(low, Vector2(corners[quad + i].position));
+        high = glm::max(high, Vector2(corners[quad + i].position));
+      }
+      if (glm::all(glm::lessThan(low, place)) && glm::all(glm::lessThan(place, high))) return true;
+    }
+    return false;
+  };
+  menu->CreateFocusBlock(free->Get<Button>());
+  menu->ShowRangeTutorialPopup("Look here.", {.target = explained}, true);
+  Wait();
+  EXPECT_FALSE(isDark(free) || isDark(explained));
+  EXPECT_TRUE(isDark(menu->tabBarWeaponName->object));
+  free->Get<Button>()->Hide(true);
+  Wait();
+  EXPECT_TRUE(isDark(free)) << "nothing is there";
 }
 
 TEST_F(TutorialPopupTest, AButtonIsCoveredUntilTheTutorialReachesItsStep) {

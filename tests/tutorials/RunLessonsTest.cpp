@@ -69,6 +69,15 @@ TEST_F(RunLessonsTest, ALessonAboutAButtonPointsAPlayerWithAMouseAtItsKey) {
   EXPECT_EQ(arrowsX(), display->reloadButton->object->Position().x);
 }
 
+TEST_F(RunLessonsTest, NothingIsExplainedOnceTheRunIsDecided) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  Range()->StartReloadTutBit();  // by the shot
+  Range()->run.rangeIsEnding = true;
+  Frames(30);
+  EXPECT_FALSE(Menu<TutorialPopups>()->PresentPointerPopup());
+}
+
 TEST_F(RunLessonsTest, AWarningOfHostileTargetsComesOnceAndHoldsTheRunBack) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   Player::Instance()->extraData.Remove("ShotWarnTut");
