@@ -94,7 +94,12 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
         read();
         wanted.insert(wanted.end(), point->compatibleUpgrades.begin(), point->compatibleUpgrades.end());
       }
+      const bool hasRailBelow = Weapon()->SearchForRailDirection(Direction::Down, false);
       for (const auto& attachment : G::AVAILABLEATTACHMENTS) {
+        if (!hasRailBelow && RailSearch::HangsBelow(attachment->attachmentType)) {
+          EXPECT_EQ(std::ranges::count(listed, attachment), 0) << "on top: " << attachment->nameOfItem;
+          continue;
+        }
         const bool fits = attachment->attachmentType != AttachmentType::Stock ||
                           std::ranges::count(Weapon()->compatibleStocks, attachment) > 0;
         if (fits && attachment->itemPurchaseStatus[weapon->weaponID] == 0) wanted.push_back(attachment);
