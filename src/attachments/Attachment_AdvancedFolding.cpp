@@ -10,9 +10,18 @@ void Attachment_AdvancedFolding::InitAttachment() {
 }
 
 void Attachment_AdvancedFolding::HandleDown() {
+  if (IsStillGoingOn()) return;
   const Motion allowed = inputRestrictedTo_;
-  if (allowed != Motion::Scrub) TestForSwipe();
-  if (allowed != Motion::Stock) TestForScrub();
+  if (allowed == Motion::Stock || (allowed == Motion::Any && IsMeant(swipeDeploy))) TestForSwipe();
+  if (allowed == Motion::Scrub || (allowed == Motion::Any && IsMeant(swipeAdvance))) TestForScrub();
+}
+
+// A hand that goes astray still goes mostly along the stock, or mostly across it.
+bool Attachment_AdvancedFolding::IsMeant(Direction direction) const {
+  const Vector2 way = simManager->GetTriggerHitPoint() - Vector2(simManager->GetInitialHitPoint());
+  const bool isUpright = direction == Direction::Up || direction == Direction::Down;
+  const bool isClear = glm::length(way) > std::max(swipeResistanceA, swipeResistanceB) / 2;
+  return isClear && isUpright == (std::abs(way.y) > std::abs(way.x));
 }
 
 // ---- Folded, unfolded, drawn out, and back
@@ -44,16 +53,17 @@ Routine Attachment_AdvancedFolding::ToggleExtendAnimation() {
 // ---- In steps
 
 void Attachment_AdvancedFolding::TestForScrub() {
-  const auto swiped = [this](float resistance, Direction direction) {
-    return simManager->TestForSwipe(resistance, direction);
-  };
-  if (swiped(swipeResistanceA / 2, swipeAdvance) || swiped(swipeResistanceB / 2, swipeRewind)) {
+  if (simManager->TestForSwipe(swipeResistanceA / 2, swipeAdvance) ||
+      simManager->TestForSwipe(swipeResistanceB / 2, swipeRewind)) {
     inputRestrictedTo_ = Motion::Scrub;
   }
-  const int step = swiped(swipeResistanceB, swipeAdvance)  ? 1
-                   : swiped(swipeResistanceB, swipeRewind) ? -1
-                                                           : 0;
-  if (step != 0) StepThrough(animationB, frameCount, currentIndex_, step, soundScrub);
+  StepBySwipes({.clip = animationB,
+                .count = frameCount,
+                .on = swipeAdvance,
+                .back = swipeRewind,
+                .resistance = swipeResistanceB,
+                .click = soundScrub},
+               currentIndex_);
 }
 
 OPERATIONS(Attachment_AdvancedFolding, InitAttachment, HandleDown, HandleRelease)

@@ -14,9 +14,13 @@ void Attachment_AnimationScrub::InitAttachment() {
 }
 
 void Attachment_AnimationScrub::HandleDown() {
-  const auto swiped = [this](Direction way) { return simManager->TestForSwipe(swipeResistance, way); };
-  const int step = swiped(forwardDirection) ? 1 : swiped(backwardsDirection) ? -1 : 0;
-  if (step != 0) StepThrough(myAnimation->DefaultName(), frameCount, currentIndex_, step, clickSound);
+  StepBySwipes({.clip = myAnimation->DefaultName(),
+                .count = frameCount,
+                .on = forwardDirection,
+                .back = backwardsDirection,
+                .resistance = swipeResistance,
+                .click = clickSound},
+               currentIndex_);
 }
 
 OPERATIONS(Attachment_AnimationScrub, InitAttachment, HandleDown)

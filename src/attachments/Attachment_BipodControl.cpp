@@ -52,8 +52,13 @@ Direction Attachment_BipodControl::SwipeToTest() const {
   }
 }
 
+bool Attachment_BipodControl::IsLed() {
+  if (!tapTriggersAnimation) return IsLedTo(myAnimation->DefaultName(), FinishIf(!isBipodOpen_));
+  return IsLedTo(hinge_, isBipodCollapsed_ ? toggleRotation_ : resetRotation_);
+}
+
 Routine Attachment_BipodControl::HandleDown() {
-  if (simManager->TestForSwipe(swipeResistance, SwipeToTest())) {
+  if (simManager->TestForSwipe(swipeResistance, SwipeToTest()) || IsLed()) {
     simManager->LockInputUntilRelease();  // or the rest of a long swipe might undo it
     co_await (tapTriggersAnimation ? RotateBipod() : ToggleBipodState());
   }

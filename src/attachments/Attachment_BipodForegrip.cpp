@@ -22,8 +22,10 @@ Direction Attachment_BipodForegrip::GetSwipeDirection() const {
 }
 
 void Attachment_BipodForegrip::HandleDown() {
-  if (!simManager->TestForSwipe(swipeResistance, GetSwipeDirection())) return;
+  const bool isSwiped = simManager->TestForSwipe(swipeResistance, GetSwipeDirection());
+  if (!isSwiped && !IsLedTo(swipeAnimation, FinishIf(!deployedB_))) return;
   didSwipe_ = true;
+  simManager->LockInputUntilRelease();  // or the rest of a long swipe might undo it
   Start(HandleSwipe());
 }
 

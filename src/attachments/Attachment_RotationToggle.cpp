@@ -43,15 +43,21 @@ Routine Attachment_RotationToggle::HandleDown() {
     const bool isReset = AngleBetween(hinge_->LocalRotation(), resetRotation_) < SameWithin;
     swipeDirectionToTest_ = isReset ? upSwipeDirection : downSwipeDirection;
   }
-  if (simManager->TestForSwipe(swipeResistance, swipeDirectionToTest_)) co_await RotateHinge();
+  const bool isSwiped = simManager->TestForSwipe(swipeResistance, swipeDirectionToTest_);
+  if (isSwiped || IsLedTo(hinge_, OtherRotation())) co_await RotateHinge();
+}
+
+Quaternion Attachment_RotationToggle::OtherRotation() const {
+  return isAttachmentCollapsed_ ? toggleRotation_ : resetRotation_;
 }
 
 Routine Attachment_RotationToggle::RotateHinge() {
   simManager->LockInputUntilRelease();  // or the rest of a long swipe would undo it
   baseLogic->OnDeploy();
+  const Quaternion target = OtherRotation();
   isAttachmentCollapsed_ = !isAttachmentCollapsed_;
   simManager->PlaySound(foldSound);
-  co_await SwingWhileLocked(hinge_, isAttachmentCollapsed_ ? resetRotation_ : toggleRotation_, rotateRate);
+  co_await SwingWhileLocked(hinge_, target, rotateRate);
 }
 
 void Attachment_RotationToggle::Destroyed() { Log::Info(" Why am i being destroyed?"); }

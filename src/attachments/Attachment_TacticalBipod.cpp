@@ -54,10 +54,11 @@ Direction Attachment_TacticalBipod::GetSwipeDirectionB() const {
 }
 
 void Attachment_TacticalBipod::HandleDown() {
-  const bool folds = simManager->TestForSwipe(swipeResistance, GetSwipeDirectionA());
-  if (!folds && !simManager->TestForSwipe(swipeResistance, GetSwipeDirectionB())) return;
+  const bool folds = simManager->TestForSwipe(swipeResistance, GetSwipeDirectionA()),
+             extends = !folds && simManager->TestForSwipe(swipeResistance, GetSwipeDirectionB());
+  if (!folds && !extends && !IsLedTo(foldAnimation, FinishIf(!deployedA_))) return;
   simManager->LockInputUntilRelease();
-  Start(folds ? HandleFold() : HandleExtend());
+  Start(extends ? HandleExtend() : HandleFold());
 }
 
 Routine Attachment_TacticalBipod::HandleFold() {

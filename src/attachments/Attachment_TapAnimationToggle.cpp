@@ -1,5 +1,6 @@
 #include "attachments/Attachment_TapAnimationToggle.h"
 
+#include "attachments/Attachment_BaseLogic.h"
 #include "engine/object/Operations.h"
 #include "simulator/SimManager.h"
 
@@ -11,8 +12,16 @@ void Attachment_TapAnimationToggle::InitAttachment() {
   TakeName();
 }
 
-void Attachment_TapAnimationToggle::HandleRelease() {
-  if (simManager->GetTapCount() == 1) Start(ToggleDeployment(toggleAnimation, toggleSound));
+void Attachment_TapAnimationToggle::HandleDown() {
+  if (!IsLedTo(toggleAnimation, FinishIf(!baseLogic->isDeployed))) return;
+  isDone_ = true;
+  simManager->LockInputUntilRelease();
+  Start(ToggleDeployment(toggleAnimation, toggleSound));
 }
 
-OPERATIONS(Attachment_TapAnimationToggle, InitAttachment, HandleRelease)
+void Attachment_TapAnimationToggle::HandleRelease() {
+  const bool isTap = !std::exchange(isDone_, false) && simManager->GetTapCount() == 1;
+  if (isTap) Start(ToggleDeployment(toggleAnimation, toggleSound));
+}
+
+OPERATIONS(Attachment_TapAnimationToggle, InitAttachment, HandleDown, HandleRelease)

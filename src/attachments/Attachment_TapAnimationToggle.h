@@ -1,4 +1,5 @@
-// An item that each tap deploys or stows: a clip of its model plays there or back.
+// An item that each tap deploys or stows, and a hand that leads it there: a clip of its model plays there or
+// back.
 #pragma once
 
 #include <string>
@@ -14,7 +15,11 @@ class Attachment_TapAnimationToggle final : public AttachmentBehaviour {
   std::string toggleAnimation;
 
   void InitAttachment();
+  void HandleDown();
   void HandleRelease();
 
   HAS_OPERATIONS(Attachment_TapAnimationToggle)
+
+ private:
+  bool isDone_ = false;  // in the present touch, by leading it
 };
