@@ -84,6 +84,8 @@ void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   stock->animationB = "Raise";
   stock->swipeDeploy = Direction::Left;
   stock->swipeReset = Direction::Right;
+  stock->swipeResistanceA = 0.25f;
+  stock->swipeResistanceB = 0.1f;
   stock->soundSwipe = Sounds::OfPart("BoltHome");
   stock->soundScrub = Sounds::OfPart("Selector");
   SteadyWhileDeployed(carrier);
@@ -97,7 +99,7 @@ void AddPistolStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
 }
 
 void AddShoulderRest(const Ref<SceneObject>& carrier, const Bounds& rest) {
-  constexpr float DegreesPerUnit = 110;
+  constexpr float DegreesPerUnit = 160;  // a little ahead of a finger that holds its middle
   AddTo<Attachment_StockHinge>(carrier, rest)->rotationAngleMultiplier = DegreesPerUnit;
 }
 
@@ -119,6 +121,15 @@ void AddMagnifier(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   magnifier->foldSound = Sounds::OfPart("Selector");
 }
 
+// A lamp that does nothing else is touched anywhere, and others not only on their glass.
+void AddTorch(const Ref<SceneObject>& carrier, Bounds beam, const Bounds& whole, bool isOnlyLamp) {
+  constexpr float Lamp = 0.4f;
+  beam.high.z += Lamp;
+  const auto torch = AddTo<Attachment_TorchControl>(carrier, isOnlyLamp ? whole : beam);
+  torch->torchLightName = "Beam";
+  torch->toggleSound = Sounds::OfPart("EmptyClick");
+}
+
 // It stands over the lens that it closes.
 void AddLensCap(const Ref<SceneObject>& carrier, Bounds open) {
   open.low.y -= open.Size().y;
@@ -136,9 +147,8 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
   const Bounds whole = measures.Whole(), beam = measures.Of("Beam");
   const auto logic = carrier->Get<Attachment_BaseLogic>();
   if (!beam.IsEmpty()) {
-    const auto torch = AddTo<Attachment_TorchControl>(carrier, beam);
-    torch->torchLightName = "Beam";
-    torch->toggleSound = Sounds::OfPart("EmptyClick");
+    const bool isMount = logic->attachmentConnectionType == AttachmentConnectionType::Upgrade;
+    AddTorch(carrier, beam, whole, handled == Handled::NotAtAll && !built.eye && !isMount);
   }
   switch (handled) {
     case Handled::NotAtAll:
@@ -158,7 +168,11 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
     case Handled::AsOwnBipod:
       return AddBipod(carrier, whole, true);
     case Handled::AsBipodGrip: {
-      const auto grip = AddTo<Attachment_BipodForegrip>(carrier, whole);
+      Bounds handle;  // without the lamp beside it
+      for (const Model::Built::Piece& piece : built.pieces) {
+        if (piece.movement) handle.Take(piece);
+      }
+      const auto grip = AddTo<Attachment_BipodForegrip>(carrier, handle);
       grip->tapAnimation = "Open";
       grip->swipeAnimation = "Fold";
       logic->isStabiliser = true;
