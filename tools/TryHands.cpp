@@ -134,6 +134,9 @@ struct Movement {
   Vector3 heldAt{0, 0, 0};             // ... which is the nearest one of that name to this place
   Vector3 from{0, 0, 0}, to{0, 0, 0};  // in the world; a tap goes nowhere
   std::string leaves = {};             // the weapon so
+  Vector3 goes{0, 0, 0};               // the touch box meanwhile
+  bool isAsked = true;
+  bool isShown = false;  // by a lesson, on the side that the player sees
 };
 
 // What is mounted where; nothing for the weapon as it is handed over.
@@ -196,28 +199,11 @@ class Bench {
     return places;
   }
 
-  // Does it from the side that the hand is on, or from where it can be done. False when it can't be.
+  // Does it from the side that the hand is on, or from where it can be done more easily. False when it can't
+  // be.
   bool Do(const Movement& movement, const Hand& hand) {
-    const bool isTap = movement.from == movement.to;
-    constexpr float ShortestWay = 50, Seen = 20;  // pixels
-    for (const float turn : {0.0f, 180.0f, -50.0f, 50.0f, 130.0f, 230.0f}) {
-      LookFrom(hand.yaw + turn, hand.tilt);
-      const bool isBehind = movement.from.x < 0 && SimManager::simCamera->object->Position().x > 0;
-      const auto pixelOf = [&](Vector3 place) {
-        return Vector2(SimManager::simCamera->WorldToScreen(isBehind ? WithX(place, -place.x) : place));
-      };
-      const Vector2 start = pixelOf(movement.from), way = pixelOf(movement.to) - start;
-      if (!isTap && glm::length(way) < Seen) continue;
-      const auto touched = PlaceToTouch(movement, start);
-      if (!touched) continue;
-      const float longer = isTap ? 1 : std::max(1.0f, ShortestWay / glm::length(way));
-      const int shots = weapon_->shotsFired, rounds = weapon_->ammoCurrent;
-      Touch(*touched, way * longer, hand);
-      Settle(hand.rate);
-      effect = weapon_->shotsFired > shots ? ", fired" : weapon_->ammoCurrent > rounds ? ", reloaded" : "";
-      return true;
-    }
-    return false;
+    constexpr float Comfortable = 6, Tight = 0;  // pixels around the finger
+    return Do(movement, hand, Comfortable) || Do(movement, hand, Tight);
   }
 
   std::string State() const {
@@ -245,6 +231,17 @@ class Bench {
     return state;
   }
 
+  static Ref<SceneObject> BoxOf(const Movement& movement) {
+    Ref<SceneObject> nearest;
+    float least = 1e9f;
+    for (const auto& box : FindTagged("LocalControl")->GetAllBelow<BoxCollider>(false)) {
+      if (box->object->Name() != movement.held || !box->IsEnabled()) continue;
+      const float apart = glm::distance(box->object->Position(), movement.heldAt);
+      if (apart < least) least = apart, nearest = box->object;
+    }
+    return nearest;
+  }
+
   const Ref<SceneObject>& Control() const { return control_; }
   SimWeaponManager& Weapon() const { return *weapon_; }
   Ref<SimManager> loop;
@@ -257,6 +254,30 @@ class Bench {
     Quaternion rotation;
     bool isOn;
   };
+
+  bool Do(const Movement& movement, const Hand& hand, float room) {
+    const bool isTap = movement.from == movement.to;
+    constexpr float ShortestWay = 50, Seen = 20;  // pixels
+    for (const float turn : {0.0f, 180.0f, -50.0f, 50.0f, 130.0f, 230.0f}) {
+      LookFrom(hand.yaw + turn, hand.tilt);
+      const bool isBehind =
+          movement.isShown && movement.from.x < 0 && SimManager::simCamera->object->Position().x > 0;
+      const auto pixelOf = [&](Vector3 place) {
+        return Vector2(SimManager::simCamera->WorldToScreen(isBehind ? WithX(place, -place.x) : place));
+      };
+      const Vector2 start = pixelOf(movement.from), way = pixelOf(movement.to) - start;
+      if (!isTap && glm::length(way) < Seen) continue;
+      const auto touched = PlaceToTouch(movement, start, room);
+      if (!touched) continue;
+      const float longer = isTap ? 1 : std::max(1.0f, ShortestWay / glm::length(way));
+      const int shots = weapon_->shotsFired, rounds = weapon_->ammoCurrent;
+      Touch(*touched, way * longer, hand);
+      Settle(hand.rate);
+      effect = weapon_->shotsFired > shots ? ", fired" : weapon_->ammoCurrent > rounds ? ", reloaded" : "";
+      return true;
+    }
+    return false;
+  }
 
   static std::string NameOf(const std::shared_ptr<AttachmentIndicator>& point) {
     return point->attachPoint->Name();
@@ -281,8 +302,8 @@ class Bench {
     Frames(1);
   }
 
-  // The nearest pixel at which a finger meets it before anything else, if possible with some room around.
-  static std::optional<Vector2> PlaceToTouch(const Movement& movement, Vector2 wanted) {
+  // The nearest pixel at which a finger meets it before anything else, with some room around.
+  static std::optional<Vector2> PlaceToTouch(const Movement& movement, Vector2 wanted, float room) {
     constexpr float Apart = 4, Farthest = 120;  // pixels
     static const std::vector<Vector2> ways = [] {
       std::vector<Vector2> all;
@@ -297,26 +318,12 @@ class Bench {
       const auto hit = Physics::Cast(SimManager::simCamera->ScreenRay(pixel), 200);
       return hit && hit->collider->object == box;
     };
-    constexpr std::array Around{Vector2(6, 0), Vector2(-6, 0), Vector2(0, 6), Vector2(0, -6)};
-    std::optional<Vector2> narrow;
+    constexpr std::array Around{Vector2(0, 0), Vector2(1, 0), Vector2(-1, 0), Vector2(0, 1), Vector2(0, -1)};
     for (const Vector2& way : ways) {
-      const Vector2 pixel = wanted + way;
-      if (!isMet(pixel)) continue;
-      if (!narrow) narrow = pixel;
-      if (std::ranges::all_of(Around, [&](Vector2 aside) { return isMet(pixel + aside); })) return pixel;
+      const auto isFree = [&](Vector2 aside) { return isMet(wanted + way + room * aside); };
+      if (std::ranges::all_of(Around, isFree)) return wanted + way;
     }
-    return narrow;
-  }
-
-  static Ref<SceneObject> BoxOf(const Movement& movement) {
-    Ref<SceneObject> nearest;
-    float least = 1e9f;
-    for (const auto& box : FindTagged("LocalControl")->GetAllBelow<BoxCollider>(false)) {
-      if (box->object->Name() != movement.held || !box->IsEnabled()) continue;
-      const float apart = glm::distance(box->object->Position(), movement.heldAt);
-      if (apart < least) least = apart, nearest = box->object;
-    }
-    return nearest;
+    return std::nullopt;
   }
 
   void Settle(int rate) const {
@@ -335,11 +342,15 @@ class Bench {
 
 // ---- What there is to do: each plan tells the next movement from the state of the weapon.
 
-using Plan = std::function<std::optional<Movement>(const Bench&, int done)>;
+struct Plan {
+  std::function<std::optional<Movement>(const Bench&, int done)> next;
+  bool leads = false;  // hands also try to lead each part to where it goes
+};
+
+Vector3 MiddleOf(const Ref<SceneObject>& box) { return box->ToWorld(box->Get<BoxCollider>()->Centre()); }
 
 Movement On(std::string kind, const Ref<SceneObject>& box, Vector3 way) {
-  const auto collider = box->Get<BoxCollider>();
-  const Vector3 middle = box->ToWorld(collider->Centre());
+  const Vector3 middle = MiddleOf(box);
   return {std::move(kind), box->Name(), box->Position(), middle, middle + way};
 }
 
@@ -347,14 +358,19 @@ std::optional<Movement> Shown(std::string kind, std::string_view touched, const 
   const auto start = Find(mark + "A"), end = Find(mark + "B"), tapped = Find(mark), box = Find(touched);
   if (!box || (!tapped && (!start || !end))) return std::nullopt;
   const Vector3 from = (tapped ? tapped : start)->Position();
-  return Movement{std::move(kind), box->Name(), box->Position(), from, tapped ? from : end->Position()};
+  return Movement{.kind = std::move(kind),
+                  .held = box->Name(),
+                  .heldAt = box->Position(),
+                  .from = from,
+                  .to = tapped ? from : end->Position(),
+                  .isShown = true};
 }
 
 // The lesson, from the first round to a shot of the reloaded weapon.
 Plan Lesson() {
   int least = 0;
   bool isOver = false;
-  return [=](const Bench& bench, int) mutable -> std::optional<Movement> {
+  return {[=](const Bench& bench, int) mutable -> std::optional<Movement> {
     constexpr const char* Drawn = "C_Slide";
     const auto cover = FindFirst<M3_EjectionCover>();
     if (cover && !cover->CheckIfCoverIsUp()) {
@@ -397,7 +413,7 @@ Plan Lesson() {
         break;
     }
     return std::nullopt;
-  };
+  }};
 }
 
 Plan Levers() {
@@ -410,7 +426,7 @@ Plan Levers() {
                                      {"C_FMSwitch", "tap the selector", {0, 0, 0}},
                                      {"C_VerticalIronSights", "tap the sights", {0, 0, 0}}};
   std::vector<Lever> present;
-  return [=](const Bench&, int done) mutable -> std::optional<Movement> {
+  return {[=](const Bench&, int done) mutable -> std::optional<Movement> {
     if (done == 0) {
       for (const Lever& lever : Levers)
         for (int times = lever.way == Zero ? 2 : 1; times > 0 && Find(lever.box); --times)
@@ -419,7 +435,7 @@ Plan Levers() {
     if (done >= std::ssize(present)) return std::nullopt;
     const Lever& lever = present[static_cast<size_t>(done)];
     return On(lever.kind, Find(lever.box), lever.way);
-  };
+  }};
 }
 
 struct Gesture {
@@ -473,14 +489,14 @@ std::vector<Gesture> GesturesFor(const SceneObject& box) {
   }
   if (const auto stock = box.Get<Attachment_StockLogic>()) {
     if (stock->stockType == StockType::Sliding)
-      return {{"draw a stock out", 1.2f * ToButt}, {"push a stock in", 1.2f * ToMuzzle}};
+      return {{"draw a stock out", 2.0f * ToButt}, {"push a stock in", 2.0f * ToMuzzle}};
     const Vector3 folds = stock->foldDirection == Direction::Right ? ToMuzzle : ToButt,
                   first = stock->baseLogic->isDeployed ? folds : -folds;
     return {{"fold a stock", 0.8f * first}, {"unfold a stock", -0.8f * first}};
   }
   if (box.Get<Attachment_AdvancedFolding>())
     return {{"draw a folding stock out", 0.8f * ToButt}, {"push a folding stock in", 0.8f * ToMuzzle},
-            {"raise a cheek piece", 0.4f * Up},          {"lower a cheek piece", -0.4f * Up},
+            {"raise a cheek piece", 0.6f * Up},          {"lower a cheek piece", -0.6f * Up},
             {"fold a folding stock", 0.8f * ToMuzzle},   {"unfold a folding stock", 0.8f * ToButt}};
   if (box.Get<Attachment_Stock_ExtendingFolding>())
     return {{"draw a pistol's stock out", 0.8f * ToButt},
@@ -497,18 +513,20 @@ std::vector<Gesture> GesturesFor(const SceneObject& box) {
 // Of an item, or of the weapon's own stock, bipod and lamp.
 Plan Item(const Row<Attachment>& item) {
   std::vector<std::pair<Ref<SceneObject>, Gesture>> all;
-  return [=](const Bench& bench, int done) mutable -> std::optional<Movement> {
-    if (done == 0) {
-      for (const auto& logic : bench.Control()->GetAllBelow<Attachment_BaseLogic>(false)) {
-        if (logic->attachedItem != Row<StoreItem>(item) && item) continue;
-        for (const auto& box : logic->object->GetAllBelow<BoxCollider>(false))
-          for (const Gesture& gesture : GesturesFor(*box->object)) all.emplace_back(box->object, gesture);
-      }
-    }
-    if (done >= std::ssize(all)) return std::nullopt;
-    const auto& [box, gesture] = all[static_cast<size_t>(done)];
-    return On(gesture.kind, box, gesture.way);
-  };
+  return {[=](const Bench& bench, int done) mutable -> std::optional<Movement> {
+            if (done == 0) {
+              for (const auto& logic : bench.Control()->GetAllBelow<Attachment_BaseLogic>(false)) {
+                if (logic->attachedItem != Row<StoreItem>(item) && item) continue;
+                for (const auto& box : logic->object->GetAllBelow<BoxCollider>(false))
+                  for (const Gesture& gesture : GesturesFor(*box->object))
+                    all.emplace_back(box->object, gesture);
+              }
+            }
+            if (done >= std::ssize(all)) return std::nullopt;
+            const auto& [box, gesture] = all[static_cast<size_t>(done)];
+            return On(gesture.kind, box, gesture.way);
+          },
+          true};
 }
 
 // ---- Trying
@@ -532,22 +550,39 @@ class Trial {
 
   void Run(const Plan& plan) {
     Record(plan);
-    if (std::ranges::none_of(movements_, [&](const auto& each) { return wishes_.Asks(each.kind); })) return;
+    TryAllHands();
+    if (!plan.leads) return;
+    for (Movement& movement : movements_) {
+      constexpr float Clearly = 0.25f;
+      movement.isAsked = glm::length(movement.goes) > Clearly && wishes_.Asks(movement.kind + ", led");
+      if (!movement.isAsked) continue;
+      movement.kind += ", led";
+      movement.to = movement.from + 1.3f * movement.goes;
+    }
+    TryAllHands();
+  }
+
+ private:
+  void TryAllHands() {
+    if (std::ranges::none_of(movements_, &Movement::isAsked)) return;
     const int first = wishes_.only.value_or(0), end = wishes_.only ? first + 1 : wishes_.hands;
     for (int number = first; number < end; ++number) Try(Hand::Of(number));
   }
 
- private:
   // By a calm and exact hand.
   void Record(Plan plan) {
     constexpr int Most = 20;
     bench_.Take(weapon_, mounted_);
     for (int done = 0; done < Most; ++done) {
-      auto movement = plan(bench_, done);
+      auto movement = plan.next(bench_, done);
       if (!movement) return;
+      movement->isAsked = wishes_.Asks(movement->kind);
       const std::string before = bench_.State();
+      const auto box = Bench::BoxOf(*movement);
+      const Vector3 place = MiddleOf(box);
       if (!bench_.Do(*movement, Hand())) return Miss(*movement, "no finger gets at it");
       movement->leaves = bench_.State();
+      if (box) movement->goes = MiddleOf(box) - place;
       if (movement->leaves == before && bench_.effect.empty())
         return Miss(*movement, "nothing moves, even for a calm hand: " + before);
       movements_.push_back(std::move(*movement));
@@ -563,11 +598,10 @@ class Trial {
     bench_.Take(weapon_, mounted_);
     for (size_t i = 0; i < movements_.size(); ++i) {
       const Movement& movement = movements_[i];
-      const bool isAsked = wishes_.Asks(movement.kind);
-      const bool isPossible = bench_.Do(movement, isAsked ? hand : Hand());
+      const bool isPossible = bench_.Do(movement, movement.isAsked ? hand : Hand());
       const std::string left = isPossible ? bench_.State() : "out of reach";
       const bool isRight = left == movement.leaves;
-      if (isAsked) Report(movement, hand, left);
+      if (movement.isAsked) Report(movement, hand, left);
       if (isRight) continue;
       bench_.Take(weapon_, mounted_);
       for (size_t before = 0; before <= i; ++before) bench_.Do(movements_[before], Hand());
