@@ -60,6 +60,35 @@ class RangesTest : public SceneTest {
     EXPECT_EQ(hostages, 1) << what;
   }
 
+  static std::vector<Vector3> Tagged(const SceneObject& point, std::string_view tag) {
+    std::vector<Vector3> places;
+    for (const auto& child : point.Children()) {
+      if (child->Tag() == tag) places.push_back(child->Position());
+    }
+    return places;
+  }
+
+  // All along the point's way, for whoever begins here.
+  static std::vector<Vector3> WayFrom(Vector3 start, const SceneObject& point) {
+    constexpr int Steps = 20;
+    std::vector<Vector3> places;
+    for (int i = 0; i <= Steps; ++i) {
+      places.push_back(start + point.Get<SpawnHandler>()->targetMoveOffset * (static_cast<float>(i) / Steps));
+    }
+    return places;
+  }
+
+  static void ExpectOutOfLine(Vector3 eye, const std::vector<Vector3>& innocents,
+                              const std::vector<Vector3>& targets, const std::string& what) {
+    constexpr float Body = 0.45f;  // metres
+    for (const Vector3& innocent : innocents) {
+      for (const Vector3& target : targets) {
+        const float angle = glm::radians(AngleBetween(innocent - eye, target - eye));
+        EXPECT_GT(angle * glm::distance(innocent, eye), Body) << what;
+      }
+    }
+  }
+
   // Carries an object along a clip and looks for anything in its way, this high above its path.
   static void ExpectFreeWay(Animation& mover, const std::string& clip, float above) {
     const auto& object = *mover.object;
@@ -96,6 +125,31 @@ TEST_F(RangesTest, PlayersSeeAllThatMayEverStandInAnEvent) {
         DestroyNow(places);
       }
       DestroyNow(range_);
+    }
+  }
+}
+
+TEST_F(RangesTest, NobodyHasToShootThroughAnInnocent) {
+  constexpr float Scatter = 0.02f;  // metres to each side for each metre that a shotgun's pellets fly
+  for (const int pack : {1, 2}) {
+    for (const Layouts::Layout& layout : Layouts::Of(pack)) {
+      const auto places = Instantiate(Resources::LoadTemplate(Layouts::PathOf(pack, layout.name)));
+      const Vector3 eye = places->Find("SPAWNPOINT_StaticRangeCamera")->Position();
+      std::vector<Vector3> before;  // at which the player may still fire
+      for (const auto& point : places->Children()) {
+        if (!point->Get<SpawnHandler>()) continue;
+        const std::string what = fmt::format("{}: {} of pack {}", layout.name, point->Name(), pack);
+        const Vector3 captor = point->Position(), hostage = Tagged(*point, "Hostage_Target").at(0);
+        const std::vector<Vector3> companions = Tagged(*point, "Multi_Target");
+        ExpectOutOfLine(eye, {captor, hostage}, before, what + " rises in the line of fire");
+        ExpectOutOfLine(eye, WayFrom(hostage, *point), companions, what + " hides a companion");
+        if (layout.post >= 0) {
+          EXPECT_GT(glm::distance(hostage, captor), 0.25f + Scatter * glm::distance(captor, eye)) << what;
+        }
+        before = WayFrom(captor, *point);
+        before.insert(before.end(), companions.begin(), companions.end());
+      }
+      DestroyNow(places);
     }
   }
 }

@@ -2,24 +2,18 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-#include <optional>
-
 #include "catalogue/RangePacks.h"
 #include "content/ranges/AlleyRange.h"
+#include "content/ranges/Arrangement.h"
 #include "content/ranges/Grounds.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "range/RangeLayout.h"
 #include "range/targets/SpawnHandler.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
 
 namespace {
-
-constexpr int Targets = 30;  // in each layout
-constexpr int Near = 8;      // of them, with which every ladder begins
 
 // Name, post, yaw, nearest and farthest target, and how far they spread. Stages that follow each other in an
 // event are shot from different posts.
@@ -36,7 +30,7 @@ constexpr Layout DefaultLayouts[] = {
     {"_10", 5, 22, 7, 36, 26},
     {"_11", 1, -8, 7, 40, 28},
     {"_12", 2, -10, 6, 30, 32},
-    {"_13", 3, 14, 7, 38, 26},
+    {"_13", 3, 14, 7, 38, 30},
     {"_14", 7, 0, 6, 22, 36},
     {"_15", 4, -24, 7, 34, 28},
     {"_16", 2, 7, 7, 44, 24},
@@ -51,157 +45,31 @@ constexpr Layout DefaultLayouts[] = {
     {"_Marksman_1", -1, 0, 100, 350, 7},
     {"_MultiTarget_1", 0, 0, 8, 20, 24},
 };
+// Targets shoot back there, so the way from one to the next is shorter.
 constexpr Layout AlliedLayouts[] = {
-    {"_01", 4, -20, 7, 34, 28},
-    {"_02", 4, -34, 7, 38, 26},
-    {"_03", 0, 0, 6, 28, 34},
-    {"_04", 0, -8, 7, 42, 26},
-    {"_05", 7, 6, 6, 22, 34},
-    {"_06", 7, -14, 6, 24, 32},
-    {"_07", 7, 20, 6, 23, 30},
-    {"_08", 1, 10, 7, 36, 28},
-    {"_09", 5, -14, 6, 32, 30},
-    {"_10", 0, 9, 7, 45, 24},
-    {"_11", 2, -4, 6, 30, 32},
-    {"_12", 5, 14, 7, 34, 28},
-    {"_13", 6, -14, 6, 28, 32},
-    {"_14", 2, -11, 7, 40, 26},
-    {"_15", 5, 0, 6, 28, 28},
-    {"_16", 2, 6, 7, 34, 30},
-    {"_17", 6, 8, 6, 28, 32},
-    {"_18", 1, -6, 7, 32, 30},
-    {"_19", 1, 4, 7, 42, 26},
-    {"_20", 3, 18, 7, 36, 28},
-    {"_21", 6, -26, 6, 28, 28},
-    {"_22", 3, 32, 7, 34, 26},
+    {"_01", 4, -20, 7, 34, 23},
+    {"_02", 4, -34, 7, 38, 21},
+    {"_03", 0, 0, 6, 28, 29},
+    {"_04", 0, -8, 7, 42, 21},
+    {"_05", 7, 6, 6, 22, 29},
+    {"_06", 7, -14, 6, 24, 27},
+    {"_07", 7, 20, 6, 23, 25},
+    {"_08", 1, 10, 7, 36, 23},
+    {"_09", 5, -14, 6, 32, 25},
+    {"_10", 0, 9, 7, 45, 19},
+    {"_11", 2, -4, 6, 30, 27},
+    {"_12", 5, 14, 7, 34, 23},
+    {"_13", 6, -14, 6, 28, 27},
+    {"_14", 2, -11, 7, 40, 21},
+    {"_15", 5, 0, 6, 28, 23},
+    {"_16", 2, 6, 7, 34, 25},
+    {"_17", 6, 8, 6, 28, 27},
+    {"_18", 1, -6, 7, 32, 25},
+    {"_19", 1, 4, 7, 42, 21},
+    {"_20", 3, 18, 7, 36, 23},
+    {"_21", 6, -26, 6, 28, 23},
+    {"_22", 3, 32, 7, 34, 21},
     {"_Marksman_1", -1, 1, 100, 350, 10},
-};
-
-// Finds places for a layout's targets, so that the player can see all that may ever stand there.
-class Arrangement {
- public:
-  struct Target {
-    Vector3 foot, hostage, way;  // the way that it may move
-    std::vector<Vector3> companions;
-    bool isInFront = false;  // where the player looks anyway
-  };
-
-  Arrangement(const Ground& ground, Vector3 foot, const Layout& layout)
-      : ground_(ground), eye_(foot + Up * EyeHeight), layout_(layout) {
-    for (const Ground::Place& place : ground.Places()) {
-      const Vector3 way = place.foot - foot;
-      const float away = std::hypot(way.x, way.z);
-      const float aside = glm::degrees(std::atan2(way.x, way.z)) - layout.yaw;
-      if (away < layout.nearest || away > layout.farthest || std::abs(aside) > layout.spread) continue;
-      const bool isBehind = !ground.IsClear(eye_, place.foot + Up * 0.4f);
-      candidates_.push_back({place, aside, away, place.isOpening ? 0.8f : isBehind ? 0.45f : 0});
-    }
-  }
-
-  // Now left, now right, now near, now far, but farther and farther in the end, since harder events use later
-  // places. Each time it is the best one that is left.
-  std::vector<Target> Choose() {
-    std::vector<Target> chosen;
-    const auto first = static_cast<float>(layout_.post + 2) * 0.29f + layout_.yaw * 0.013f;
-    for (int i = 0; i < Targets * 2 && chosen.size() < Targets; ++i) {
-      const auto turn = static_cast<float>(i);
-      const float late = Clamp01((static_cast<float>(chosen.size()) - Near) / (Targets - 1 - Near));
-      const float aside = (Repeat(first + turn * 0.7549f, 1) * 2 - 1) * layout_.spread * Lerp(0.5f, 1, late);
-      const float chance = Repeat(first + turn * 0.5698f, 1);
-      const float away = layout_.nearest * std::pow(layout_.farthest / layout_.nearest,
-                                                    Lerp(0.3f * chance, 0.4f + 0.6f * chance, late));
-      const auto cost = [&](const Candidate& each) {
-        return std::abs(each.aside - aside) / layout_.spread + 2 * std::abs(std::log(each.away / away)) -
-               each.charm;
-      };
-      std::ranges::stable_sort(candidates_, {}, cost);
-      for (auto each = candidates_.begin(); each != candidates_.end();) {
-        std::optional<Target> target = Complete(each->place);
-        if (target) target->isInFront = IsInFront(*each);
-        each = candidates_.erase(each);
-        if (!target) continue;
-        chosen.push_back(*target);
-        break;
-      }
-    }
-    return chosen;
-  }
-
-  Quaternion Facing(Vector3 foot) const { return LookRotation(WithY(eye_ - foot, 0)); }
-
- private:
-  struct Candidate {
-    Ground::Place place;
-    float aside, away;  // degrees and metres
-    float charm;        // of windows, roofs and places behind cover
-  };
-
-  static bool IsInFront(const Candidate& candidate) {
-    constexpr float Aside = 20, Away = 16;  // degrees and metres
-    return !candidate.place.isOpening && std::abs(candidate.aside) < Aside && candidate.away < Away;
-  }
-
-  bool Sees(Vector3 foot) const {
-    const Vector3 side = Facing(foot) * Right * 0.2f, chest = foot + Up * 1.25f;
-    return ground_.IsClear(eye_, foot + Up * 1.6f) && ground_.IsClear(eye_, chest + side) &&
-           ground_.IsClear(eye_, chest - side);
-  }
-
-  std::optional<Target> Complete(const Ground::Place& place) const {
-    const Quaternion facing = Facing(place.foot);
-    Target target{.foot = place.foot,
-                  .hostage = place.foot + facing * RangeLayout().hostageDefaultPosition,
-                  .way = Zero,
-                  .companions = {}};
-    if (!Sees(place.foot) || !ground_.IsClear(eye_, target.hostage + Up * 1.3f)) return std::nullopt;
-    target.way = place.isOpening ? facing * Right * 0.25f : WayFrom(place.foot, facing * Right);
-    target.companions = CompanionsOf(place);
-    if (target.way == Zero || target.companions.size() < 2) return std::nullopt;
-    return target;
-  }
-
-  Vector3 WayFrom(Vector3 foot, Vector3 side) const {
-    for (const float length : {3.2f, -3.2f, 2.2f, -2.2f, 1.3f, -1.3f}) {
-      const Vector3 end = ground_.OnGround(foot + side * length);
-      if (ground_.HasWay(foot, end, 0.35f) && Sees(end)) return end - foot;
-    }
-    return Zero;
-  }
-
-  // In the next windows, or beside it on the ground, where none hides another.
-  std::vector<Vector3> CompanionsOf(const Ground::Place& place) const {
-    // The first two leave room for a hostage.
-    constexpr Vector2 Beside[] = {{-0.9f, 0},    {1.5f, 0},      {-1.3f, 0}, {1.8f, 0.8f}, {-1.8f, 0.8f},
-                                  {2.4f, -0.6f}, {-2.4f, -0.6f}, {1.2f, 2},  {-1.2f, 2},   {2.2f, 2.2f},
-                                  {-2.2f, 2.2f}, {3.4f, 0},      {-3.4f, 0}};
-    std::vector<Vector3> options;
-    if (place.isOpening) {
-      for (const Ground::Place& other : ground_.Places()) {
-        if (other.isOpening && glm::distance(other.foot, place.foot) < 4.5f) options.push_back(other.foot);
-      }
-    }
-    const Quaternion facing = Facing(place.foot);
-    for (const Vector2& way : Beside) {
-      const Vector3 foot = ground_.OnGround(place.foot + facing * Vector3(way.x, 0, way.y));
-      if (ground_.HasRoom(foot, 0.4f)) options.push_back(foot);
-    }
-    std::vector<Vector3> companions, all{place.foot};
-    for (const Vector3& option : options) {
-      const bool isApart = std::ranges::all_of(all, [&](Vector3 other) {
-        constexpr float Apart = 0.85f;  // metres, as the player sees it
-        return AngleBetween(option - eye_, other - eye_) > glm::degrees(Apart / glm::distance(option, eye_));
-      });
-      if (!isApart || !Sees(option)) continue;
-      all.push_back(option), companions.push_back(option);
-      if (companions.size() == 2) break;
-    }
-    return companions;
-  }
-
-  const Ground& ground_;
-  Vector3 eye_;
-  const Layout& layout_;
-  std::vector<Candidate> candidates_;
 };
 
 Ref<SceneObject> AddPoint(const Ref<SceneObject>& parent, std::string_view name, Vector3 place,

@@ -88,7 +88,7 @@ TEST_F(LayoutTest, HostagesCiviliansAndCompanionsStandWhereTheyWereDrawn) {
     if (has(layout.hostageTargetSequence)) {
       const TargetHandler& hostage = *layout.hostageLiveTargets.at(hostages++);
       EXPECT_EQ(target.hostageTargetName, hostage.object->Name());
-      EXPECT_LT(glm::distance(hostage.object->Position(), target.object->Position()), 1);
+      EXPECT_LT(glm::distance(hostage.object->Position(), target.object->Position()), 1.5f);
     }
     if (isCivilian || !has(layout.multiTargetSequence)) continue;
     for (const char* ending : {"_0", "_1"}) {
