@@ -7,6 +7,8 @@
 //   M9               with this weapon; marksmen use the one that is lent to them
 //   times=3          plays each event so often, and prints how many times it was won
 //   early            plays only the first third of each ladder
+//   finals           plays only its last event
+//   players=3        so many at once, instead of one for each processor
 //   verbose          prints what each run was worth
 #include <fmt/format.h>
 #include <sys/mman.h>
@@ -62,9 +64,10 @@ namespace {
 constexpr double FrameLength = 1.0 / 60;
 
 struct Wishes {
-  bool isTrained = false, isVerbose = false, isEarly = false;
+  bool isTrained = false, isVerbose = false, isEarly = false, isForFinals = false;
   float hits = 0.7f;
   int times = 1;
+  unsigned players = std::max(1u, std::thread::hardware_concurrency());
   Row<Weapon> weapon;
 };
 
@@ -106,9 +109,10 @@ struct Try {
 };
 
 // In competitions the event map advises to load stronger rounds.
-Row<AttributeUpgrade> AdvisedRounds(const Try& each) {
+Row<AttributeUpgrade> RoundsFor(const Try& each, bool isTrained) {
   const bool isCompetition = each.ladder->ladderNameShort == "Competition";
-  return UpgradeTables::upgradeGroup_Ammunition[!isCompetition ? 0 : each.number == 0 ? 1 : each.number + 3];
+  const int advised = !isCompetition ? 0 : each.number == 0 ? 1 : each.number + 3;
+  return UpgradeTables::upgradeGroup_Ammunition[isTrained ? std::max(advised, 6) : advised];
 }
 
 void TakeInHand(const Row<Weapon>& weapon, std::initializer_list<Row<AttributeUpgrade>> upgrades) {
@@ -116,6 +120,13 @@ void TakeInHand(const Row<Weapon>& weapon, std::initializer_list<Row<AttributeUp
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make(*weapon->defaultConfig);
   for (const auto& upgrade : upgrades) WeaponRatings::AddAttributeBonus(upgrade, weapon->weaponID);
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
+}
+
+std::string NameOf(const Ladder& ladder) {
+  std::string name =
+      RangePacks::rangePrefix[static_cast<size_t>(ladder.ladderPack)] + "_" + ladder.ladderName;
+  std::ranges::replace(name, ' ', '_');
+  return name;
 }
 
 struct Outcome {
@@ -140,14 +151,14 @@ bool GoTo(const Row<Ladder>& ladder, int number) {
   return Await([] { return Range()->run.rangeIsActive; });
 }
 
-void Describe(int number) {
+void Describe(const Try& each) {
   const RangeResult& result = *StorageManager::rangeResult;
   const RangeRun& run = Range()->run;
   const RangeLayout& layout = Range()->layout;
-  fmt::print("  {:2} {:3} % {:8} {}/{} down, {} missed, {} shots, {:.0f} % hit, {:.0f} s{}{}{}\n", number + 1,
-             result.scorePercent, result.scoreResult.value_or(""), result.TargetsHit,
-             layout.totalHostileTargets + layout.totalMultiTargets, result.TargetsMissed, result.BulletsFired,
-             result.AccuracyPercentage, result.Time, run.timeRanOut ? ", too late" : "",
+  fmt::print("  {} {:2} {:3} % {:8} {}/{} down, {} missed, {} shots, {:.0f} % hit, {:.0f} s{}{}{}\n",
+             NameOf(*each.ladder), each.number + 1, result.scorePercent, result.scoreResult.value_or(""),
+             result.TargetsHit, layout.totalHostileTargets + layout.totalMultiTargets, result.TargetsMissed,
+             result.BulletsFired, result.AccuracyPercentage, result.Time, run.timeRanOut ? ", too late" : "",
              run.playerDied ? ", killed" : "",
              run.hostagesShot > 0 ? fmt::format(", {} hostages shot", run.hostagesShot) : "");
   std::fflush(stdout);
@@ -157,10 +168,11 @@ Outcome PlayEvent(const Try& each, const Wishes& wishes) {
   const auto& [ladder, number, time] = each;
   Random::Seed(time + 1);
   const auto weapon = wishes.weapon ? wishes.weapon : CheapestFor(ladder);
+  const auto rounds = RoundsFor(each, wishes.isTrained);
   if (wishes.isTrained) {
-    TakeInHand(weapon, {UpgradeTables::attributeUpgrade_Mastery5, UpgradeTables::upgradeGroup_Ammunition[6]});
+    TakeInHand(weapon, {UpgradeTables::attributeUpgrade_Mastery5, rounds});
   } else {
-    TakeInHand(weapon, {AdvisedRounds(each)});
+    TakeInHand(weapon, {rounds});
   }
   if (!GoTo(ladder, number)) return {};
   Shooter::Skill skill = Shooter::Person;
@@ -171,7 +183,7 @@ Outcome PlayEvent(const Try& each, const Wishes& wishes) {
   if (Range()->run.rangeIsEnding) {
     const int progress = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];
     outcome = {StorageManager::rangeResult->scorePercent, progress > number};
-    if (wishes.isVerbose) Describe(number);
+    if (wishes.isVerbose) Describe(each);
   }
   Range()->EndRunEarly();
   Frames(10);
@@ -190,8 +202,7 @@ struct Results {
 std::vector<Outcome> PlayAll(const std::vector<Try>& tries, const Wishes& wishes) {
   const auto results =
       new (mmap(nullptr, sizeof(Results), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0)) Results;
-  const unsigned players = std::max(1u, std::thread::hardware_concurrency());
-  for (unsigned player = 0; player < players; ++player) {
+  for (unsigned player = 0; player < wishes.players; ++player) {
     if (fork() != 0) continue;
     Begin();
     for (size_t i = results->next++; i < tries.size(); i = results->next++) {
@@ -204,13 +215,6 @@ std::vector<Outcome> PlayAll(const std::vector<Try>& tries, const Wishes& wishes
   while (wait(nullptr) > 0) {
   }
   return {results->outcomes, results->outcomes + tries.size()};
-}
-
-std::string NameOf(const Ladder& ladder) {
-  std::string name =
-      RangePacks::rangePrefix[static_cast<size_t>(ladder.ladderPack)] + "_" + ladder.ladderName;
-  std::ranges::replace(name, ' ', '_');
-  return name;
 }
 
 char LetterOf(const Outcome& outcome) {
@@ -227,30 +231,39 @@ size_t EarlyEventsOf(const Ladder& ladder) {
   return (static_cast<size_t>(ladder.ladderEvents.Length()) + 2) / 3;
 }
 
-size_t EventsOf(const Ladder& ladder, const Wishes& wishes) {
-  return wishes.isEarly ? EarlyEventsOf(ladder) : static_cast<size_t>(ladder.ladderEvents.Length());
+// The events that are played.
+struct Events {
+  size_t first, end;
+};
+
+Events EventsOf(const Ladder& ladder, const Wishes& wishes) {
+  const auto all = static_cast<size_t>(ladder.ladderEvents.Length());
+  return {wishes.isForFinals ? all - 1 : 0, wishes.isEarly ? EarlyEventsOf(ladder) : all};
 }
 
 // Of the ladder's own part of all that was tried.
 void Print(const Row<Ladder>& ladder, const Wishes& wishes, std::span<const Outcome> outcomes) {
-  const size_t events = EventsOf(*ladder, wishes), early = EarlyEventsOf(*ladder);
+  const auto [first, end] = EventsOf(*ladder, wishes);
   const auto times = static_cast<size_t>(wishes.times);
-  const auto wonIn = [&](size_t first, size_t end) {
-    return std::ranges::count_if(outcomes.subspan(first * times, (end - first) * times), &Outcome::isWon);
+  const auto wonIn = [&](size_t from, size_t to) {
+    return std::ranges::count_if(outcomes.subspan((from - first) * times, (to - from) * times),
+                                 &Outcome::isWon);
   };
-  const auto share = [&](size_t first, size_t end) {
-    return 100 * wonIn(first, end) / static_cast<long>((end - first) * times);
+  std::string shares, letters;
+  const auto addShare = [&](size_t from, size_t to, std::string_view what) {
+    if (from >= to) return;
+    shares +=
+        fmt::format("{:3} % of {}  ", 100 * wonIn(from, to) / static_cast<long>((to - from) * times), what);
   };
-  std::string letters;
-  for (size_t event = 0; event < events; ++event) {
-    letters +=
-        times == 1 ? std::string(1, LetterOf(outcomes[event])) : fmt::format("{} ", wonIn(event, event + 1));
+  const size_t early = EarlyEventsOf(*ladder);
+  addShare(first, early, "the first third");
+  addShare(std::max(first, early), end, wishes.isForFinals ? "the finals" : "the others");
+  for (size_t event = first; event < end; ++event) {
+    letters += times == 1 ? std::string(1, LetterOf(outcomes[event - first]))
+                          : fmt::format("{} ", wonIn(event, event + 1));
   }
   const auto weapon = wishes.weapon ? wishes.weapon : CheapestFor(ladder);
-  const std::string others =
-      wishes.isEarly ? "" : fmt::format(", {:3} % of the others", share(early, events));
-  fmt::print("{:28} {:9} {:3} % of the first third{}  {}\n", NameOf(*ladder), weapon->shortNameOfItem,
-             share(0, early), others, letters);
+  fmt::print("{:28} {:9} {}{}\n", NameOf(*ladder), weapon->shortNameOfItem, shares, letters);
 }
 
 }  // namespace
@@ -268,6 +281,10 @@ int main(int count, const char* const* arguments) {
       wishes.isVerbose = true;
     } else if (word == "early") {
       wishes.isEarly = true;
+    } else if (word == "finals") {
+      wishes.isForFinals = true;
+    } else if (word.starts_with("players=")) {
+      wishes.players = static_cast<unsigned>(std::stoul(word.substr(8)));
     } else if (word.starts_with("hits=")) {
       wishes.hits = std::stof(word.substr(5)) / 100;
     } else if (word.starts_with("times=")) {
@@ -284,8 +301,10 @@ int main(int count, const char* const* arguments) {
     for (const Row<Ladder>& ladder : Ladders::LADDERS[pack]) {
       if (!names.empty() && std::ranges::find(names, NameOf(*ladder)) == names.end()) continue;
       ladders.push_back(ladder);
-      for (int event = 0; event < static_cast<int>(EventsOf(*ladder, wishes)); ++event) {
-        for (int time = 0; time < wishes.times; ++time) tries.push_back({ladder, event, time});
+      const auto [first, end] = EventsOf(*ladder, wishes);
+      for (size_t event = first; event < end; ++event) {
+        for (int time = 0; time < wishes.times; ++time)
+          tries.push_back({ladder, static_cast<int>(event), time});
       }
     }
   }
@@ -293,7 +312,8 @@ int main(int count, const char* const* arguments) {
   const std::vector<Outcome> outcomes = PlayAll(tries, wishes);
   std::span<const Outcome> left = outcomes;
   for (const Row<Ladder>& ladder : ladders) {
-    const auto own = EventsOf(*ladder, wishes) * static_cast<size_t>(wishes.times);
+    const auto [first, end] = EventsOf(*ladder, wishes);
+    const size_t own = (end - first) * static_cast<size_t>(wishes.times);
     Print(ladder, wishes, left.first(own));
     left = left.subspan(own);
   }

@@ -69,10 +69,21 @@ Shooter::Mark Shooter::Choose() const {
       const bool isCivilian = target->targetType == TargetType::Civilian;
       if (isCivilian != habits_.shootsCivilians) continue;
       const Vector3 beside = target->hostageTargetName.empty() ? Zero : Right * AwayFromHostage;
-      return {target->mainCollider->object, target->mainCollider->Centre() - beside, target->GetTime()};
+      return {target->mainCollider->object, target->mainCollider->Centre() - beside, target->GetTime(),
+              IsHostageToTheRightOf(*target)};
     }
   }
   return {};
+}
+
+// Within two steps of it.
+bool Shooter::IsHostageToTheRightOf(const TargetHandler& target) {
+  const auto eye = Camera::Main()->object;
+  const Vector3 place = eye->ToLocal(target.object->Position());
+  return std::ranges::any_of(Range()->layout.hostageLiveTargets, [&](const Ref<TargetHandler>& hostage) {
+    const float right = eye->ToLocal(hostage->object->Position()).x - place.x;
+    return hostage->isReady && right > 0 && right < 1.5f;
+  });
 }
 
 // The nearest, and its head, since it takes many a round anywhere else.
@@ -128,7 +139,8 @@ void Shooter::UseWeapon() {
 void Shooter::Notice(const Mark& mark) {
   target_ = mark.object;
   firedBefore_ = Range()->run.totalShotsFired;
-  noticedAt_ = Time::now + std::max(0.0f, habits_.skill.reaction - mark.upFor);
+  // Nobody turns away before the finger has left the trigger.
+  noticedAt_ = std::max(Time::now + habits_.skill.reaction - mark.upFor, lastPull_ + habits_.skill.pull);
 }
 
 // Turns towards it, slower in the end, and says whether it would be hit. On far ranges rounds fall, so each
@@ -140,9 +152,8 @@ bool Shooter::AimAt(const Mark& mark) {
   const auto eye = Camera::Main();
   const int fired = Range()->run.totalShotsFired - firedBefore_;
   const float rise = IsMode(GameMode::MarksmanRange) ? Higher * static_cast<float>(fired % 12) : 0;
-  // Hostages are held on the other side.
-  const Vector3 way =
-      eye->object->ToLocal(mark.object->ToWorld(mark.middle) + Up * rise) + Right * (isOff_ ? Beside : 0);
+  const float beside = !isOff_ ? 0 : mark.isHostageToTheRight ? -Beside : Beside;
+  const Vector3 way = eye->object->ToLocal(mark.object->ToWorld(mark.middle) + Up * rise) + Right * beside;
   const Vector2 missing = glm::degrees(Vector2(std::atan2(way.x, way.z), std::atan2(way.y, way.z)));
   const float atOnce = habits_.skill.turning * Time::frame / std::max(glm::length(missing), Braking);
   hands_->Turn(missing * std::min(1.0f, atOnce));

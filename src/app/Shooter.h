@@ -9,6 +9,8 @@
 #include "engine/math/Random.h"
 #include "engine/object/SceneObject.h"
 
+class TargetHandler;
+
 class Shooter {
  public:
   // How well somebody aims.
@@ -44,10 +46,12 @@ class Shooter {
   struct Mark {
     Ref<SceneObject> object;
     Vector3 middle{0, 0, 0};
-    float upFor = 0;  // seconds
+    float upFor = 0;                   // seconds
+    bool isHostageToTheRight = false;  // so that shots that miss go to the left
   };
 
   Mark Choose() const;
+  static bool IsHostageToTheRightOf(const TargetHandler& target);
   static Mark ChooseZombie();
   static Mark ChooseAtFair();
   void UseWeapon();
