@@ -151,7 +151,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   AddPavement(earth, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
   AddTurf(earth, range.ground, heightAt, paved);
   AddGroundCollider(place, earth.Of(Finish::Turf));
-  AddTufts(earth, range.ground, heightAt, paved, 2600);
+  AddTufts(earth, range.ground, heightAt, paved, 1900);
   ShowFlat(earth, place);
   Things::AddLitRooms(place, range.ground);
   Things::AddColliders(place, range.ground);

@@ -127,7 +127,7 @@ void Things::AddLitRooms(const Ref<SceneObject>& place, const Ground& ground) {
     const Vector3 size = thing.high - thing.low, lamp = thing.low + size * Vector3(0.6f, 0.8f, 0);
     Mesh& mesh = rooms.Of(thing.finish);
     const size_t before = mesh.vertices.size();
-    rooms.Wall(thing.finish, thing.low, {size.x, 0, 0}, {0, size.y, 0}, -Forward, 0.6f);
+    rooms.Wall(thing.finish, thing.low, {size.x, 0, 0}, {0, size.y, 0}, -Forward, 0.9f);
     for (size_t i = before; i < mesh.vertices.size(); ++i) {
       const float shade = 0.1f + 0.3f * std::exp(-glm::distance(mesh.vertices[i].position, lamp) / 0.9f);
       mesh.vertices[i].colour = {shade, shade, shade};
