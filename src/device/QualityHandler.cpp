@@ -144,7 +144,8 @@ void QualityHandler::UpdateDrawing() {
                       .reflections = isMedium,
                       .details = isMedium,
                       .samples = isMedium && isFast ? 4 : 0,
-                      .lines = isFast ? lines : 0};
+                      .lines = isFast ? lines : 0,
+                      .fineness = isMedium || isFast ? 1 : 0.6f};
 }
 
 void QualityHandler::UpdateReflectionShaderPreferences() {

@@ -4,6 +4,7 @@
 
 #include "engine/animation/ParticleSystem.h"
 #include "engine/render/Camera.h"
+#include "engine/render/CoarseView.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
@@ -315,6 +316,28 @@ TEST_F(RenderTest, OnlyThePlaceIsExposedAndSmoothed) {
   sky->isExposed = false;
   Frames();
   EXPECT_EQ(edgesBetween(0, 50), 0);
+}
+
+TEST_F(RenderTest, APlaceOfFewerPixelsIsSmoothedUpUnderWhatStaysSharp) {
+  const auto place = NewCamera(), weapon = NewCamera();
+  place->object->Add<CoarseView>();
+  place->layers = OnlyLayer(0);
+  weapon->layers = OnlyLayer(8);
+  weapon->depth = 1;
+  weapon->clear = Camera::Clear::Depth;
+  NewShape(Mesh::Quad(), Red, {-2, 0, 5}, 2);
+  NewShape(Mesh::Quad(), Red, {2, 0, 9}, 2)->layer = 8;
+  Quality::present = {.smoothing = false, .fineness = 0.37f};
+  Frames();
+  for (const float x : {-2.0f, 2.0f}) ExpectNear(At(x, 0), Red);
+  for (const float x : {-4.0f, 0.0f, 4.0f}) ExpectNear(At(x, 0), Black);
+  int soft[] = {0, 0};  // pixels on the left, and on the right
+  for (int i = 0; i < 100 * 100; ++i) {
+    const float red = Graphics::Picture()->Pixel(i % 100, i / 100).r;
+    soft[i % 100 / 50] += red > 0.1f && red < 0.9f;
+  }
+  EXPECT_GT(soft[0], 20);
+  EXPECT_EQ(soft[1], 0);
 }
 
 TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {

@@ -7,6 +7,7 @@
 #include "engine/audio/SoundListener.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/CoarseView.h"
 #include "engine/render/Light.h"
 #include "engine/resources/Resources.h"
 #include "range/PlayerAnimationEventHandler.h"
@@ -29,6 +30,7 @@ Ref<SceneObject> BuildEye(const Ref<SceneObject>& player) {
   const auto eye = NewObject("Main Camera", player);
   eye->Retag("MainCamera");
   eye->Add<Camera>()->depth = -1;  // the weapon is drawn over it
+  eye->Add<CoarseView>();
   eye->Add<SoundListener>();
   eye->Add<SkyboxHandler>();
   AddSway(eye, WeaponSway::SwayAxis::right);

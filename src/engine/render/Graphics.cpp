@@ -4,12 +4,14 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <array>
 
 #include "engine/Log.h"
 #include "engine/object/World.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
+#include "engine/render/CoarseView.h"
 #include "engine/render/Quality.h"
 #include "engine/render/SceneDrawing.h"
 #include "engine/render/Screen.h"
@@ -72,12 +74,19 @@ void DrawCameras(SceneDrawing& scene, std::span<const Ref<Camera>> cameras) {
   const auto drawPile = [&] {
     if (pile.empty()) return;
     isSmoothed ? smooth->DrawInto(*picture) : TextureStore::DrawInto(*picture);
-    scene.Draw(pile, *picture);
+    scene.Draw(pile, picture->Width(), picture->Height());
     pile.clear();
   };
   for (const Ref<Camera>& camera : cameras) {
     if (camera->target) {
       scene.Draw(*camera);
+      continue;
+    }
+    if (Quality::present.fineness < 1 && !isSmoothed && camera->object->Get<CoarseView>()) {
+      drawPile();
+      smooth->DrawInto(*picture, Quality::present.fineness);
+      scene.Draw(std::array<const Camera*, 1>{camera.Get()}, smooth->Width(), smooth->Height());
+      smooth->Finish(*picture);
       continue;
     }
     const bool endsPlace = isSmoothed && camera->orthographic;

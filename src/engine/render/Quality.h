@@ -10,6 +10,7 @@ struct Quality {
   bool details = true;      // pictures of the surfaces' grain and wear
   int samples = 0;          // for each pixel; with 2 or more, smoothing isn't needed
   int lines = 0;            // that the picture may have in a larger window than was asked for
+  float fineness = 1;       // of a CoarseView: so many pixels each way for one of the picture
 
   static Quality present;
   friend bool operator==(const Quality&, const Quality&) = default;

@@ -181,15 +181,15 @@ void SceneDrawing::Draw(const Camera& camera) {
   if (!Graphics::IsOpen()) return;
   const Shared<Texture> picture = camera.target ? camera.target : Graphics::Picture();
   TextureStore::DrawInto(*picture);
-  Draw(std::array{&camera}, *picture);
+  Draw(std::array{&camera}, picture->Width(), picture->Height());
 }
 
-void SceneDrawing::Draw(std::span<const Camera* const> pile, const Texture& picture) {
+void SceneDrawing::Draw(std::span<const Camera* const> pile, int pixelsWide, int pixelsHigh) {
   const Camera& lowest = *pile.front();
   if (lowest.rect[2] <= 0 || lowest.rect[3] <= 0) return;
   const auto part = [](float of, int size) { return RoundHalfEven(of * static_cast<float>(size)); };
-  const int left = part(lowest.rect[0], picture.Width()), bottom = part(lowest.rect[1], picture.Height());
-  const int width = part(lowest.rect[2], picture.Width()), height = part(lowest.rect[3], picture.Height());
+  const int left = part(lowest.rect[0], pixelsWide), bottom = part(lowest.rect[1], pixelsHigh);
+  const int width = part(lowest.rect[2], pixelsWide), height = part(lowest.rect[3], pixelsHigh);
   UpdateShadows();
   glViewport(left, bottom, width, height);
   glScissor(left, bottom, width, height);

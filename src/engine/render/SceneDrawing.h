@@ -25,9 +25,9 @@ class SceneDrawing {
   std::uint64_t Number(std::span<const Ref<Camera>> cameras) const;
   // Into the camera's target, or onto the screen's picture.
   void Draw(const Camera& camera);
-  // Into what is drawn into at present, which is as large as the picture. The first camera clears it, and the
-  // others lie over what it shows.
-  void Draw(std::span<const Camera* const> pile, const Texture& picture);
+  // Into what is drawn into at present, which has so many pixels. The first camera clears it, and the others
+  // lie over what it shows.
+  void Draw(std::span<const Camera* const> pile, int pixelsWide, int pixelsHigh);
 
  private:
   struct Thing : Batches::Thing {

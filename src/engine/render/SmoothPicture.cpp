@@ -2,6 +2,9 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
+
+#include "engine/math/Numbers.h"
 #include "engine/render/ProgramBuilder.h"
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
@@ -86,10 +89,13 @@ void SmoothPicture::Resize(int width, int height, int samples) {
   glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth_);
 }
 
-void SmoothPicture::DrawInto(const Texture& picture) {
-  const int samples = Quality::present.samples;
-  const bool fits = width_ == picture.Width() && height_ == picture.Height() && samples_ == samples;
-  if (!fits) Resize(picture.Width(), picture.Height(), samples);
+void SmoothPicture::DrawInto(const Texture& picture, float fineness) {
+  const auto part = [&](int pixels) {
+    return std::max(RoundHalfEven(static_cast<float>(pixels) * fineness), 1);
+  };
+  const int samples = Quality::present.samples, width = part(picture.Width()),
+            height = part(picture.Height());
+  if (width_ != width || height_ != height || samples_ != samples) Resize(width, height, samples);
   glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
   if (std::exchange(hasBegun_, true)) return;
   glDisable(GL_SCISSOR_TEST);
@@ -101,9 +107,11 @@ void SmoothPicture::Finish(const Texture& picture) {
   hasBegun_ = false;
   glDisable(GL_SCISSOR_TEST);
   TextureStore::DrawInto(picture);
-  if (samples_ <= 1) return Blur();
+  const bool isCoarse = width_ != picture.Width() || height_ != picture.Height();
+  if (samples_ <= 1 && !isCoarse) return Blur();
   glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer_);
-  glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  glBlitFramebuffer(0, 0, width_, height_, 0, 0, picture.Width(), picture.Height(), GL_COLOR_BUFFER_BIT,
+                    isCoarse ? GL_LINEAR : GL_NEAREST);
 }
 
 void SmoothPicture::Blur() {

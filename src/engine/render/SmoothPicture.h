@@ -1,5 +1,5 @@
 // What the cameras of a place draw into where edges are smoothed: with several samples for each pixel, or in
-// a last pass that blurs along the edges it finds.
+// a last pass that blurs along the edges it finds. Or it has fewer pixels, and is smoothed up.
 #pragma once
 
 class Texture;
@@ -8,12 +8,14 @@ class SmoothPicture {
  public:
   static bool IsWanted();
 
-  // Makes it the one that is drawn into, as large as the final picture. The first time in a frame it is
-  // empty.
-  void DrawInto(const Texture& picture);
+  // Makes it the one that is drawn into, with so many pixels each way for one of the final picture. The first
+  // time in a frame it is empty.
+  void DrawInto(const Texture& picture, float fineness = 1);
   // Puts what was drawn onto the final picture.
   void Finish(const Texture& picture);
   bool HasBegun() const { return hasBegun_; }
+  int Width() const { return width_; }
+  int Height() const { return height_; }
 
  private:
   void Resize(int width, int height, int samples);
