@@ -520,19 +520,31 @@ TEST_F(RenderTest, AFrameIsDrawnOnceAnythingInItHasChangedAndOnlyThen) {
     std::string_view what;
     std::function<void()> change;
   } cases[] = {
-      {"a thing's place", [&] { thing->SetPosition({1, 0, 5}); }},
+      {"a thing's place",
+       [&] {
+         thing->SetPosition({1, 0, 5});
+       }},
       {"its colour", [&] { renderer->colour.g = 0.5f; }},
       {"its mesh", [&] { mesh->vertices[0].position.x = -1, mesh->Changed(); }},
       {"its material", [&] { material->Set("_Glow", 0.5f); }},
-      {"the material's picture", [&] { detail->SetPixels({9, 9, 9, 9}); }},
+      {"the material's picture",
+       [&] {
+         detail->SetPixels({9, 9, 9, 9});
+       }},
       {"a picture that a camera took",
        [&] { camera->target = film, camera->Draw(), camera->target = nullptr; }},
       {"what fades it", [&] { Opacity::Set(*above, 0.5f); }},
       {"what cuts it", [&] { above->Add<Opening>()->to.x = 1; }},
       {"a light", [&] { light->intensity = 0.5f; }},
-      {"what throws a shadow from outside", [&] { outside->SetPosition({0, 21, 5}); }},
+      {"what throws a shadow from outside",
+       [&] {
+         outside->SetPosition({0, 21, 5});
+       }},
       {"the sky", [&] { sky->ambient = Red; }},
-      {"the camera's place", [&] { camera->object->SetPosition({0, 1, 0}); }},
+      {"the camera's place",
+       [&] {
+         camera->object->SetPosition({0, 1, 0});
+       }},
       {"the camera's part of the screen", [&] { camera->rect[2] = 0.5f; }},
       {"what is behind everything", [&] { camera->background = Blue; }},
       {"the quality", [&] { Quality::present.shadows = false; }},
@@ -620,6 +632,17 @@ TEST(TextMeshTest, LongLinesBreakBetweenWordsOrShrink) {
   EXPECT_FLOAT_EQ(TextMesh("word word", style).size.y, 2) << "a word is never broken";
   EXPECT_TRUE(TextMesh("", style).mesh->vertices.empty());
 
+  const auto widthIn = [&](std::string_view line, std::string_view text) {
+    style.maximumWidth = TextMesh(line, {}).size.x;
+    return TextMesh(text, style).size.x;
+  };
+  EXPECT_EQ(widthIn("word word word", "word word word word"), TextMesh("word word", {}).size.x)
+      << "no word is left alone";
+  EXPECT_EQ(widthIn("word word word word", "word word word. word word"),
+            TextMesh("word word word.", {}).size.x)
+      << "where one would pause";
+
+  style.maximumWidth = word / 2;
   style.shrinks = true;
   const TextMesh shrunk("word word\nword", style);
   EXPECT_FLOAT_EQ(shrunk.size.x, style.maximumWidth);

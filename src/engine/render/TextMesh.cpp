@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <limits>
 
 #include "engine/render/Font.h"
 
@@ -75,27 +76,53 @@ std::vector<Line> Read(std::string_view text, const TextStyle& style) {
   return lines;
 }
 
-// Breaks a line between words where it would grow too wide.
+// Breaks a line that is too long between words: into as few lines as will do, which are about as long as each
+// other, and end rather where one would pause.
 std::vector<Line> Wrap(const Line& line, float maximumWidth) {
-  std::vector<Line> lines(1);
+  struct Word {
+    size_t begin;            // among the letters
+    float from = 0, to = 0;  // on the whole line
+    bool isBeforePause = false;
+  };
+  std::vector<Word> words;
   float x = 0;
-  size_t wordBegins = 0;  // in the last line
-  for (const Letter& letter : line.letters) {
-    auto& letters = lines.back().letters;
-    letters.push_back(letter);
+  for (size_t i = 0; i < line.letters.size(); ++i) {
+    const Letter& letter = line.letters[i];
+    if (i == 0 || (letter.character != ' ' && line.letters[i - 1].character == ' ')) words.push_back({i, x});
     x += letter.advance;
-    if (letter.character == ' ') {
-      wordBegins = letters.size();
-    } else if (maximumWidth > 0 && x > maximumWidth && wordBegins > 0) {
-      const auto word = letters.begin() + static_cast<ptrdiff_t>(wordBegins);
-      Line next{{word, letters.end()}};
-      letters.erase(word, letters.end());
-      x = 0;
-      for (const Letter& moved : next.letters) x += moved.advance;
-      lines.push_back(std::move(next));
-      wordBegins = 0;
+    if (letter.character == ' ') continue;
+    words.back().to = x;
+    words.back().isBeforePause =
+        std::u32string_view(U".,:;!?").find(letter.character) != std::u32string_view::npos;
+  }
+  if (maximumWidth <= 0 || words.empty() || words.back().to <= maximumWidth) return {line};
+
+  constexpr float ForLine = 100,
+                  ForPause = 0.15f;  // next to the square of the part of a line that stays empty
+  struct Way {
+    float cost = 0;
+    size_t lineBegins = 0;
+  };
+  std::vector<Way> ways(words.size() + 1);  // to put so many words into lines
+  for (size_t end = 1; end <= words.size(); ++end) {
+    ways[end].cost = std::numeric_limits<float>::max();
+    for (size_t begin = end; begin-- > 0;) {
+      const float room = 1 - (words[end - 1].to - words[begin].from) / maximumWidth;
+      if (room < 0 && end - begin > 1) break;
+      const bool pauses = end < words.size() && words[end - 1].isBeforePause;
+      const float cost = ways[begin].cost + ForLine + room * room - (pauses ? ForPause : 0);
+      if (cost < ways[end].cost) ways[end] = {cost, begin};
     }
   }
+  std::vector<Line> lines;
+  size_t letterEnds = line.letters.size();
+  for (size_t end = words.size(); end > 0; end = ways[end].lineBegins) {
+    const size_t letterBegins = words[ways[end].lineBegins].begin;
+    lines.push_back({{line.letters.begin() + static_cast<ptrdiff_t>(letterBegins),
+                      line.letters.begin() + static_cast<ptrdiff_t>(letterEnds)}});
+    letterEnds = letterBegins;
+  }
+  std::ranges::reverse(lines);
   return lines;
 }
 
