@@ -176,6 +176,7 @@ void AddBulge(Control& bar) {
 }  // namespace
 
 void Theme::Apply() {
+  Look::text = Cream;
   Look::plate = Through(Slate, 0.94f);
   Look::lit = Brass;
   Look::disabled = Through(Steel, 0.5f);

@@ -5,17 +5,27 @@ void Button::ShowPressed(bool isPressed) {
   Rebuild();
 }
 
+void Button::Lift(bool isLifted) {
+  isLifted_ = isLifted;
+  Rebuild();
+}
+
 // A dark one lights up, a bright one keeps its colour.
 Colour Button::PlateColour() const {
   const Colour colour = Control::PlateColour();
-  return isPressed_ ? Lerp(colour, Look::lit, 0.4f) : colour;
+  if (isPressed_) return Lerp(colour, Look::lit, 0.4f);
+  return isLifted_ ? Lerp(colour, Look::text, 0.1f) : colour;
 }
 
-Look::Finish Button::PlateFinish() const { return isPressed_ ? Look::Finish::Sunk : Control::PlateFinish(); }
+Look::Finish Button::PlateFinish() const {
+  if (isPressed_) return Look::Finish::Sunk;
+  const Look::Finish finish = Control::PlateFinish();
+  return isLifted_ && finish == Look::Finish::Raised ? Look::Finish::Lifted : finish;
+}
 
 Colour Button::PictureColour() const {
-  constexpr Colour Darker{0.65f, 0.65f, 0.65f, 1};
-  return isPressed_ ? Darker : Control::PictureColour();
+  constexpr Colour Darker{0.65f, 0.65f, 0.65f, 1}, Brighter{1.25f, 1.25f, 1.25f, 1};
+  return isPressed_ ? Darker : isLifted_ ? Brighter : Control::PictureColour();
 }
 
 void RadioButton::Select() {

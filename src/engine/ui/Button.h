@@ -9,6 +9,7 @@ class Button : public Control {
   void Pressed(const Pointer&) override { ShowPressed(true); }
   void Released(const Pointer&) override { ShowPressed(false); }
   void Tapped(const Pointer&) override { TellChange(); }
+  void Lift(bool isLifted);  // while the mouse rests on it
 
  protected:
   Colour PlateColour() const override;
@@ -18,7 +19,7 @@ class Button : public Control {
  private:
   void ShowPressed(bool isPressed);
 
-  bool isPressed_ = false;
+  bool isPressed_ = false, isLifted_ = false;
 };
 
 // A row of a scroll list.

@@ -129,6 +129,7 @@ void Control::SetText(std::string text) {
     child->SetLocalPosition({Middle(), -TextInFront});
     sprite = child->Add<SpriteText>();
     sprite->SetCharacterSize(textHeight_);
+    sprite->SetColour(Look::text);
     fitsText_ = true;
     if (IsHidden()) sprite->Hide(true);
     ColourText();
@@ -154,7 +155,7 @@ void Control::ColourText() {
   const Ref<SpriteText> text = textColour_ ? TextSprite() : nullptr;
   if (!text) return;
   const bool isBright = !plate_ || plate_->g > 0.35f;
-  text->SetColour(isBright && IsEnabled() && state_ == State::Normal ? *textColour_ : Colour());
+  text->SetColour(isBright && IsEnabled() && state_ == State::Normal ? *textColour_ : Look::text);
 }
 
 void Control::Hide(bool hidden) {

@@ -17,7 +17,7 @@ namespace {
 // A finger that strays so far, in parts of the picture's height, moves the list in which it pressed a row.
 constexpr float ListThreshold = 0.02f;
 
-constexpr Colour Lit{1.4f, 1.4f, 1.4f, 1};  // times that of a button on which the mouse rests
+constexpr Colour Lit{1.12f, 1.12f, 1.12f, 1};  // times that of a button on which the mouse rests
 
 template <typename Fits>
 bool IsOnPanel(const SceneObject& object, const Fits& fits) {
@@ -86,7 +86,10 @@ void InputManager::RestOn(Ref<Button> button) {
     const Ref<MeshRenderer> plate = lit && lit->object ? lit->object->Get<MeshRenderer>() : nullptr;
     if (plate) plate->colour = lit->Tint() * by;
   };
+  if (button == restedOn_) return light(button, Lit);
+  if (restedOn_ && restedOn_->object) restedOn_->Lift(false);
   light(std::exchange(restedOn_, button), {});
+  if (button) button->Lift(true);
   light(button, Lit);
 }
 

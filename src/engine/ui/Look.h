@@ -11,10 +11,12 @@ struct Look {
     Plain,   // a mark
     Panel,   // carries others: a fine edge, and a little lighter at the top
     Raised,  // can be pressed
+    Lifted,  // can be pressed, and the mouse rests on it
     Sunk,    // holds a value, or is pressed
     Chosen,  // dark in its colour, with a bright edge
   };
 
+  static inline Colour text{1, 1, 1, 1};
   static inline Colour plate{0.17f, 0.24f, 0.33f, 1};
   static inline Colour lit{0.85f, 0.55f, 0.15f, 1};  // selected, switched on
   static inline Colour disabled{0.25f, 0.26f, 0.28f, 0.35f};

@@ -41,6 +41,6 @@ void ProgressBar::SetValue(float value) {
 
 void ProgressBar::Build(Mesh& mesh) {
   const Vector2 start = BottomLeft();
-  Look::AddPlate(mesh, start, start + Size(), Look::track);
+  Look::AddPlate(mesh, start, start + Size(), Look::track, Look::Finish::Sunk);
   if (value_ > 0) Look::AddPlate(mesh, start, start + Size() * Vector2(value_, 1), Look::fill);
 }

@@ -86,7 +86,7 @@ void TextField::ShowText() {
   Control::SetText(IsBeingEdited() ? text_ + "|" : isPrompt ? prompt_ : text_);
   const Ref<SpriteText> sprite = TextSprite();
   if (!sprite) return;
-  const Colour colour = isMarked_ ? Look::lit : Colour();
+  const Colour colour = isMarked_ ? Look::lit : Look::text;
   sprite->SetColour({colour.r, colour.g, colour.b, isPrompt ? 0.5f : 1});
 }
 
