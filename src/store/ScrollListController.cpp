@@ -12,6 +12,7 @@
 #include "screens/AchievementBanner.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/RunStatistics.h"
+#include "screens/ScreenGrid.h"
 #include "state/ScreenLists.h"
 #include "state/Tuning.h"
 
@@ -59,7 +60,9 @@ void ScrollListController::LinkCloseButton() {
   }
   if (!closeButton) return;
   closeButton->target = MenuDriver::present;
-  closeButton->object->SetPosition(WithX(closeButton->object->Position(), InterfaceMeasures::SCREEN_RIGHT));
+  const float margin = ScreenGrid::Margin(Menu<InterfaceMeasures>()->uiScreenRightGUISpace);
+  closeButton->object->SetPosition(
+      WithX(closeButton->object->Position(), InterfaceMeasures::SCREEN_RIGHT - margin));
 }
 
 void ScrollListController::CreateAchievementList() {

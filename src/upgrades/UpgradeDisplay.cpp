@@ -11,6 +11,7 @@
 #include "engine/object/World.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/PayButton.h"
+#include "screens/ScreenGrid.h"
 #include "screens/TimerController.h"
 #include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
@@ -50,7 +51,7 @@ std::string PurposeOf(Row<StoreItem> item) {
 
 // Places are given for a picture of 16 to 9.
 void PlaceAt(const Ref<SceneObject>& button, float x) {
-  const float spread = Menu<InterfaceMeasures>()->uiScreenRightGUISpace / (16.0f / 9);
+  const float spread = Menu<InterfaceMeasures>()->uiScreenRightGUISpace / ScreenGrid::HalfWidth;
   button->SetLocalPosition(WithX(button->LocalPosition(), x * spread));
 }
 
@@ -112,7 +113,7 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
 
 void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
   constexpr Vector3 Place{0, 0, -0.05f};
-  constexpr float Scale = 1.3f;  // beside lists of such cards
+  constexpr float Scale = 1.6f;  // beside lists of such cards
   RemoveUpgradeIcon();
   icon_ = NewObject("UpgradeIcon", upgradeIconPlace);
   icon_->SetLocalPosition(Place);

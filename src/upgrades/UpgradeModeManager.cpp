@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "screens/InterfaceMeasures.h"
+#include "screens/ScreenGrid.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/TrainingPopup.h"
 
@@ -36,18 +37,18 @@ void UpgradeModeManager::Disabled() {
 }
 
 void UpgradeModeManager::FitToScreen() {
-  const float width = 2 * Menu<InterfaceMeasures>()->uiScreenRightGUISpace - 0.02f;
+  const float half = Menu<InterfaceMeasures>()->uiScreenRightGUISpace, margin = ScreenGrid::Margin(half);
   for (const auto& list : {scrollListCat, scrollListMods, scrollListSkins, scrollListTrain}) {
-    list->SetVisibleWidth(width);
+    list->SetVisibleWidth(2 * half);
   }
   for (const std::string_view name : {"Category", "Attachments", "Camouflage", "Special"}) {
     const auto place = object->Find(fmt::format("container_{}/USP_ScreenBottomAlign", name));
     const auto close = place->Find("Button_DestroyRibbon");
-    MoveAcross(close, InterfaceMeasures::SCREEN_RIGHT);
+    MoveAcross(close, InterfaceMeasures::SCREEN_RIGHT - margin);
     close->Get<Control>()->changed.Set({this, &CategoryRibbon::CloseRibbon});
     const auto back = place->Find("Button_Back");
     if (!back) continue;
-    MoveAcross(back, InterfaceMeasures::SCREEN_LEFT);
+    MoveAcross(back, InterfaceMeasures::SCREEN_LEFT + margin);
     back->Get<Control>()->changed.Set({this, &CategoryRibbon::ReturnToCategoryList});
   }
 }

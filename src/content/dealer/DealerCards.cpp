@@ -31,9 +31,9 @@ Ref<SceneObject> BuildCard(float width, float textAt) {
 
 // All kinds stand side by side.
 Ref<SceneObject> BuildKind(const std::string&) {
-  constexpr float Gap = 0.02f;
+  constexpr float Gap = 0.01f;  // as lists leave it
   const auto kinds = static_cast<float>(BrassmoorEnums::GetCurrentlyUsedWeaponTypes().size());
-  return BuildCard(DealersListWidth * PictureSpread() / kinds - Gap, 0);
+  return BuildCard((DealersListWidth * PictureSpread() + Gap) / kinds - Gap, 0);
 }
 
 Ref<SceneObject> BuildWeapon(const std::string& path) {

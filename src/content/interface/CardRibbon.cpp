@@ -13,7 +13,8 @@ Ref<ScrollList> CardRibbon::AddList(const Ref<SceneObject>& ribbon, Vector2 wind
   plate->Get<Control>()->SetPlate(Theme::Ink);
   plate->Get<Control>()->takesTouches = true;
   const auto list = Add(ribbon, {.path = "List", .style = Style::Point}, 2)->Add<ScrollList>();
-  list->spacing = 0.02f;
+  list->spacing = ScreenGrid::Gap;
+  list->margin = ScreenGrid::Margin(HalfWidth * PictureSpread());
   list->SetSize(window);
   return list;
 }

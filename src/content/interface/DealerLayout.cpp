@@ -3,13 +3,14 @@
 namespace {
 
 using Anchor = TextStyle::Anchor;
+using ScreenGrid::Edge, ScreenGrid::Gap;
 
 // Around the dealer's weapons. Below stands what the weapon costs, and under that the lists.
 Layout Shop() {
-  constexpr float Y = -0.55f, ListY = -0.83f;
+  constexpr float Y = -0.55f, ListY = -0.83f, WayBack = 0.2f;  // to the kinds of weapons
   constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.22f, 0.08f};
   const Pieces top = {
-      {"Plate_Name", {-1.2f, 0.63f}, {1, 0.26f}, Style::Strip},
+      {"Plate_Name", {-1.2f, 0.535f}, {1, 0.45f}, Style::Panel},
       {"DEALER_GunName",
        {-1.63f, 0.68f},
        {0.87f, 0.115f},
@@ -18,30 +19,34 @@ Layout Shop() {
        .shrinks = true},
       LeftText("DEALER_GunType", {-1.63f, 0.57f}, Style::Body),
       {"Pack_Logos/DEALER_ALLIEDLOGO",
-       {-0.5f, 0.68f},
+       {-0.46f, 0.7f},
        {0.44f, 0.12f},
        Style::Accent,
        "ALLIED",
        .isHidden = true},
       {"BtnStandStats/Button_Stats",
-       {-1.455f, 0.41f},
-       {0.49f, 0.14f},
+       {-1.43f, 0.4f},
+       {0.44f, 0.13f},
        Style::QuietButton,
        "",
        "DealerOpenStats"},
-      {"BtnStandStats/Button_Stats/DUI_HideText", {-1.48f, 0.41f}, {}, Style::Heading, "INFO"},
-      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.29f, 0.41f}, {}, Style::Heading, "»"},
+      {"BtnStandStats/Button_Stats/DUI_HideText",
+       {-1.46f, 0.4f},
+       {0, ButtonTextHeight()},
+       Style::Heading,
+       "INFO"},
+      {"BtnStandStats/Button_Stats/DUI_Arrow_Icon_Stats", {-1.27f, 0.4f}, {}, Style::Heading, "»"},
       {"StatLeftAligner/DUI_StatsPanelLeft",
-       {-1.2f, 0.05f},
+       {-1.2f, 0.02f},
        {1, 0.54f},
        Style::Panel,
        .comesFrom = {-1.2f, 0}},
       {"StatLeftAligner/DUI_StatsPanelLeft/DEALER_GunDescription_Stats",
-       {-1.63f, 0.26f},
-       {0.9f, 0.05f},
+       {-1.63f, 0.23f},
+       {0.88f, 0.052f},
        Style::Body,
        .anchor = Anchor::UpperLeft},
-      {"StatsRightAligner/Plate", {1.4f, 0.38f}, {0.6f, 0.76f}, Style::Strip},
+      {"StatsRightAligner/Plate", {1.4f, 0.38f}, {0.6f, 0.76f}, Style::Panel},
       {"StatsRightAligner/DUI_StatsPanelRight", {1.16f, 0.68f}}};
   // Where cash or coins alone will do, the other half goes and this one moves to the middle.
   const Pieces prices = {
@@ -93,9 +98,14 @@ Layout Shop() {
        "A SPECIAL FINISH WITH BETTER RATINGS",
        .isHidden = true,
        .hasShadow = true},
-      {"ScrollList_DealerCategory", {0.06f, ListY}, {DealersListWidth, 0.28f}, Style::List},
-      {"ScrollList_DealerWeapons", {0.06f, ListY}, {DealersListWidth, 0.28f}, Style::List},
-      {"DUIDEALER_Back", {-1.61f, ListY}, {0.18f, 0.28f}, Style::QuietButton, "«", .isHidden = true}};
+      {"ScrollList_DealerCategory", {0, ListY}, {DealersListWidth, 0.28f}, Style::List},
+      {"ScrollList_DealerWeapons", {WayBack / 2, ListY}, {DealersListWidth - WayBack, 0.28f}, Style::List},
+      {"DUIDEALER_Back",
+       {(WayBack - Gap) / 2 - Edge, ListY},
+       {WayBack - Gap, 0.28f},
+       Style::QuietButton,
+       "«",
+       .isHidden = true}};
   return {"DealerUI", Together({Below("DEALER_TopPanel", top),
                                 Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
                                 Below("DEALER_BottomPanel", bottom),
@@ -112,8 +122,8 @@ Layout Shop() {
                                   "»",
                                   "DealerNextCase"},
                                  {"View",
-                                  {-0.945f, 0.41f},
-                                  {0.49f, 0.14f},
+                                  {-0.97f, 0.4f},
+                                  {0.44f, 0.13f},
                                   Style::QuietButton,
                                   "VIEW",
                                   "DealerToggleFullscreen"}}})};
@@ -214,7 +224,7 @@ Layout Attachment() {
                     "ScreenBottomAlign/APC_CoinGroup/APC_CoinsCost", "ScreenBottomAlign/APC_CoinGroup/Icon"},
                    1.66f},
                   Below("ScreenBottomAlign", {{"APC_OrLabel", {0, -0.44f}, {}, Style::Small, "or"},
-                                              {"APC_ImageBkg", {-0.56f, 0.3f}, {0.7f, 0.5f}, Style::Inset},
+                                              {"APC_ImageBkg", {-0.56f, 0.3f}, {0.5f, 0.54f}, Style::Inset},
                                               {"APC_ImageBkg/APC_ImagePlacementHelper", {-0.56f, 0.3f}},
                                               {"APC_SliderTop", {0, 0.42f}},
                                               {"APC_SliderBottom", {0, 0.16f}}}));

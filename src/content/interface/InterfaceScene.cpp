@@ -218,9 +218,6 @@ class Builder {
     bars->SetLocalScale(One * width);
   }
 
-  // The badge that is read about.
-  void EnlargeBadge() { popups_->Find("AchievementPopup/ImagePosition")->SetLocalScale(One * 1.8f); }
-
   void CoverForTutorial() {
     for (const auto& [button, untilStep] : Covers) {
       master_->Find(button)->Add<TutorialDisable>()->disableBeforeStep = untilStep;
@@ -258,6 +255,7 @@ class Builder {
         piece.size = {2 * HalfWidth * spread_ + 0.1f, piece.size.y > 0 ? piece.size.y : 2.1f};
       }
       if (!piece.path.empty()) object->SetPosition({Place.x + piece.place.x, piece.place.y, depth -= Step});
+      if (piece.scale != 1) object->SetLocalScale(One * piece.scale);
       Theme::Dress(object, piece);
       if (const auto control = spreads ? object->Get<Control>() : nullptr)
         control->SetTextHeight(ButtonTextHeight());
@@ -305,7 +303,6 @@ void InterfaceScene::Build() {
   builder.LinkReplayFrame();
   builder.LinkSimulatorTabs();
   builder.SetUpDealer();
-  builder.EnlargeBadge();
   builder.CoverForTutorial();
   builder.SetUpWatermark();
 }

@@ -225,11 +225,12 @@ constexpr struct Kind {
     {"Camo", "PAINT", ""},
 };
 
-// Those of a weapon without a side mount stand side by side on every picture.
+// All of them stand side by side on every picture.
 Vector2 SizeOfKind() {
-  constexpr float Widest = 0.31f, Gap = 0.02f, Height = 0.34f;
-  constexpr auto Shown = static_cast<float>(std::size(Kinds) - 1);
-  return {std::min(Widest, 2 * HalfWidth * PictureSpread() / Shown - Gap), Height};
+  constexpr float Height = 0.34f;
+  constexpr auto Shown = static_cast<float>(std::size(Kinds));
+  using ScreenGrid::Edge, ScreenGrid::Gap;
+  return {(2 * Edge * PictureSpread() + Gap) / Shown - Gap, Height};
 }
 
 Ref<SceneObject> BuildCategory(const std::string& path) {

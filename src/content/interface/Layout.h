@@ -11,6 +11,7 @@
 #include "engine/math/Math.h"
 #include "engine/render/Screen.h"
 #include "engine/render/TextMesh.h"
+#include "screens/ScreenGrid.h"
 
 // Pieces name their rarer members.
 #pragma clang diagnostic ignored "-Wc99-designator"
@@ -72,6 +73,7 @@ struct Piece {
   bool takesEnter = false;                                     // what the enter key taps
   bool shrinks = false;    // a text that is too long gets smaller instead of breaking
   bool hasShadow = false;  // a text that is read before a bright sky
+  float scale = 1;         // of a group whose parts come in one size
   // Of the resources: a square picture as large as its size allows, or what fills a control.
   std::string_view material = "";
   Vector2 comesFrom{0, 0};                      // where its panel is while it is away, from its place
@@ -86,11 +88,7 @@ struct Layout {
 
 // Places across are given for a picture of 16 to 9. Screens spread or close up with the picture; popups keep
 // their shape, and so their pieces stay within 1.3 of the middle.
-constexpr float HalfWidth = 16.0f / 9;
-// Where a screen's plates begin and end, and the gap between them.
-namespace ScreenGrid {
-constexpr float Edge = 1.7f, Gap = 0.02f;
-}
+using ScreenGrid::HalfWidth;
 // How much wider or narrower the picture is than that.
 inline float PictureSpread() {
   return static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
@@ -110,7 +108,7 @@ constexpr Vector2 Size{0.56f, 0.56f};
 constexpr float ChoiceWidth = 0.87f, DisplayWidth = 1.42f;
 
 // Of the dealer's lists.
-constexpr float DealersListWidth = 3.16f;
+constexpr float DealersListWidth = 2 * ScreenGrid::Edge;
 
 namespace layouts {
 

@@ -4,7 +4,7 @@ namespace {
 
 constexpr Vector2 PlatePlace{0, 0.05f}, PlateSize{2.1f, 1.1f};
 constexpr Vector2 ButtonSize{0.8f, 0.16f};
-constexpr float TitleY = 0.43f, FieldY = -0.03f, ButtonY = -0.32f;
+constexpr float TitleY = 0.48f, FieldY = -0.03f, ButtonY = -0.32f;
 constexpr float LeftX = -0.46f, RightX = 0.46f;  // of two buttons
 
 struct Words {
@@ -19,7 +19,8 @@ Layout Popup(std::string_view name, const Words& words, const std::vector<Piece>
                {
                    {words.shade, {}, {}, Style::Shade},
                    {"Plate", PlatePlace, PlateSize, Style::Panel},
-                   {"Title", {0, TitleY}, {0, 0.1f}, Style::Title, words.title},
+                   {"Title", {0, TitleY}, {}, Style::Title, words.title},
+                   {"Line", {0, TitleY - 0.09f}, {PlateSize.x - 0.16f, 0.006f}, Style::Mark},
                    {"Text", {0, hasField ? 0.22f : 0.08f}, {1.9f, 0.058f}, Style::Body, words.text},
                }};
   popup.pieces.insert(popup.pieces.end(), controls.begin(), controls.end());

@@ -15,7 +15,7 @@ using Anchor = TextStyle::Anchor;
 using Template::Add;
 
 constexpr float InFront = -1.1f;  // of the simulator's buttons, which the ribbon covers
-constexpr float BackWidth = 0.3f, CrossWidth = 0.12f;
+constexpr float BackWidth = 0.3f, CrossWidth = 0.12f, HeadingHeight = CrossWidth + 0.05f;
 
 // ---- Lists
 
@@ -32,9 +32,12 @@ Ref<ScrollList> BuildRibbon(const Ref<SceneObject>& screen, const Ribbon& ribbon
       NewObject("USP_ScreenBottomAlign", NewObject(fmt::format("container_{}", ribbon.name), screen));
   place->SetLocalPosition({0, ribbon.middle, InFront});
   const auto list = CardRibbon::AddList(place, {width, ribbon.height});
-  const float above = (ribbon.height + CrossWidth) / 2 + 0.04f;
+  const float above = (ribbon.height + CrossWidth) / 2 + 0.045f;
   if (ribbon.hasWayBack) {
-    Add(place, {.path = "Heading", .place = {0, above}, .size = {1.7f, CrossWidth}, .style = Style::Panel});
+    // The plate goes on up behind the heading and the ways out.
+    const auto plate = place->Find("Plate");
+    plate->Get<Control>()->SetSize(plate->Get<Control>()->Size() + Vector2(0, HeadingHeight));
+    plate->Move({0, HeadingHeight / 2, 0});
     Add(place,
         {.path = "USP_Label",
          .place = {0, above},
@@ -78,9 +81,9 @@ Ref<SceneObject> BuildScreen(const std::string&) {
 
 // It covers the list's heading, between the ways out, and leaves the weapon free down to a long magazine.
 Ref<SceneObject> BuildPreview(const std::string&) {
-  constexpr float Height = 0.2f, Widest = 2.64f, Gap = 0.04f;
+  constexpr float Height = HeadingHeight + 0.03f, Widest = 2.64f, Gap = 0.04f;
   constexpr Vector2 ButtonSize{0.5f, 0.14f};
-  const float edge = HalfWidth * PictureSpread();
+  const float edge = ScreenGrid::Edge * PictureSpread();
   const float left = std::max(Widest / -2, BackWidth + Gap / 2 - edge),
               right = std::min(Widest / 2, edge - CrossWidth - Gap / 2);
   const float buttonPlace = right - Gap - ButtonSize.x / 2,
@@ -99,13 +102,13 @@ Ref<SceneObject> BuildPreview(const std::string&) {
         bottom, {.path = std::move(name), .place = {buttonPlace, 0}, .size = ButtonSize, .style = style}, 2);
     Add(made, {.path = "maintext",
                .size = {ButtonSize.x - 0.04f, 0.065f},
-               .style = Style::Heading,
+               .style = style == Style::MainButton ? Style::Engraved : Style::Heading,
                .text = text,
                .shrinks = true});
   };
-  button("ATD_Attach", "ATTACH", Style::Button);
+  button("ATD_Attach", "ATTACH", Style::MainButton);
   button("ATD_Detach", "DETACH", Style::Button);
-  button("ATD_Purchase", "BUY", Style::Button);
+  button("ATD_Purchase", "BUY", Style::MainButton);
   button("ATD_Deliver", "DELIVER NOW", Style::Button);
 
   const auto bar =

@@ -2,9 +2,9 @@
 
 namespace {
 
-constexpr SettingRows Rows{-1.55f, 1.55f, 0.6f};
+constexpr SettingRows Rows{-1.62f, 1.62f, 0.6f};
 
-constexpr float RowY(int row) { return 0.34f - 0.165f * static_cast<float>(row); }
+constexpr float RowY(int row) { return 0.36f - 0.15f * static_cast<float>(row); }
 
 // A screen with its settings on a plate, and above them the tabs that lead to the other two.
 Layout Screen(std::string_view name, Pieces settings) {
@@ -52,7 +52,7 @@ Layout Controls() {
                                     {{"OUI_ToggleHolder/OUI_Btn_Type_Tilt", "TILT", "SetTiltOn"},
                                      {"OUI_ToggleHolder/OUI_Btn_Type_Joystick", "STICK", "SetTiltOff"}})),
                 OfTilt(Rows.Slider(RowY(6), "TILT SENSITIVITY", "OUI_Accel_Slider")),
-                {RightText("OUI_VersionControl_BuildNumber", {1.55f, -0.82f}, Style::Small)}}));
+                {RightText("OUI_VersionControl_BuildNumber", {1.62f, -0.89f}, Style::Small)}}));
 }
 
 Layout SoundAndGraphics() {
@@ -73,7 +73,7 @@ Layout SoundAndGraphics() {
                                     RowY(3), "REFLECTIONS", 213,
                                     {{"OUI_ToggleHolder/OUI_Btn_Reflection_On", "ON", "SetReflectionOn"},
                                      {"OUI_ToggleHolder/OUI_Btn_Reflection_Off", "OFF", "SetReflectionOff"}}),
-                                {RightText("OUI_GraphicsWarning", {1.55f, RowY(4)}, Style::Small,
+                                {RightText("OUI_GraphicsWarning", {1.62f, RowY(4)}, Style::Small,
                                            "This device doesn't fully support reflections.")}}))}));
 }
 
@@ -87,15 +87,15 @@ Layout Notifications() {
                     RowY(1), "DELIVERIES AND FULL AMMO", 221,
                     {{"OUI_ToggleHolder/OUI_Btn_UnlockNots_On", "TELL ME", "ToggleAmmoUnlockNotifications"},
                      {"OUI_ToggleHolder/OUI_Btn_UnlockNots_Off", "DON'T", "ToggleAmmoUnlockNotifications"}}),
-                {LeftText("OUI_SupportCodeLabel", {-1.55f, RowY(6)}, Style::Body, "SUPPORT CODE"),
-                 {"OUI_SupportCode", {0.725f, RowY(6)}, {0.81f, 0.13f}, Style::Field, "Tap here and type"},
+                {LeftText("OUI_SupportCodeLabel", {-1.57f, RowY(6)}, Style::Body, "SUPPORT CODE"),
+                 {"OUI_SupportCode", {0.795f, RowY(6)}, {0.81f, 0.12f}, Style::Field, "Tap here and type"},
                  {"OUI_SupportCodeEnter",
-                  {1.35f, RowY(6)},
-                  {0.4f, 0.13f},
+                  {1.42f, RowY(6)},
+                  {0.4f, 0.12f},
                   Style::QuietButton,
                   "ENTER",
                   "EnterCode"},
-                 RightText("OUI_SupportCodeResponse", {1.55f, RowY(7)}, Style::Small)},
+                 RightText("OUI_SupportCodeResponse", {1.62f, RowY(7)}, Style::Small)},
                 // Nothing in the game depends on these.
                 {{"OUI_ToggleHolder/OUI_Btn_Challenge_Everyone", .group = 222, .isHidden = true},
                  {"OUI_ToggleHolder/OUI_Btn_Challenge_Friend", .group = 222, .isHidden = true},

@@ -48,14 +48,14 @@ Piece Cross(Vector2 middle, Vector2 size, std::string_view operation) {
           operation};
 }
 
-Piece SettingRows::Name(float y, std::string_view name) const {
-  return {fmt::format("Name {}", name), {left, y}, {0, 0.066f}, Style::Body, name,
-          .anchor = Anchor::MiddleLeft};
+Pieces SettingRows::Row(float y, std::string_view name) const {
+  return {{fmt::format("Row {}", name), {(left + right) / 2, y}, {right - left, SettingHeight}, Style::Strip},
+          LeftText(fmt::format("Name {}", name), {left + 0.05f, y}, Style::Body, name)};
 }
 
 Pieces SettingRows::Choices(float y, std::string_view name, int group,
                             std::initializer_list<Choice> choices) const {
-  Pieces row = {Name(y, name)};
+  Pieces row = Row(y, name);
   float x = right - choiceWidth / 2 - static_cast<float>(choices.size() - 1) * (choiceWidth + Gap);
   for (const Choice& choice : choices) {
     row.push_back({choice.path,
@@ -72,5 +72,6 @@ Pieces SettingRows::Choices(float y, std::string_view name, int group,
 
 Pieces SettingRows::Slider(float y, std::string_view name, std::string_view path) const {
   const float width = 2 * choiceWidth + Gap;
-  return {Name(y, name), {std::string(path), {right - width / 2, y}, {width, 0.1f}, Style::Slider}};
+  return Together(
+      {Row(y, name), {{std::string(path), {right - width / 2, y}, {width, 0.1f}, Style::Slider}}});
 }

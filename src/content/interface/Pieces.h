@@ -41,5 +41,5 @@ struct SettingRows {
   Pieces Slider(float y, std::string_view name, std::string_view path) const;
 
  private:
-  Piece Name(float y, std::string_view name) const;
+  Pieces Row(float y, std::string_view name) const;
 };

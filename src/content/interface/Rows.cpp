@@ -32,7 +32,7 @@ Ref<SceneObject> BuildChoice() {
           2)
           ->Get<Control>();
   choice->textColour = Theme::Cream;
-  choice->textColourSelected = Theme::Brass;
+  choice->textColourSelected = Theme::Cream;
   return row;
 }
 

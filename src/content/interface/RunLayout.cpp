@@ -8,6 +8,9 @@ namespace {
 
 using Anchor = TextStyle::Anchor;
 
+// Below the figures, where it leaves the edge to the rounds: a mouse needs no such button.
+constexpr Vector2 PauseButton{1.1f, 0.67f}, PauseSize{0.24f, 0.18f};
+
 Layout BeforeTheStart() {
   return {"RangeUI",
           {{"Ready_Ground", {0, -0.46f}, {1.9f, 0.24f}, Style::Strip},
@@ -16,11 +19,16 @@ Layout BeforeTheStart() {
 }
 
 Pieces Figures() {
-  const auto rounds = [](std::string_view name, float y, Style style) {
-    Piece text =
-        RightText(fmt::format("TabbackgroundParentRight/{}", name), {ScreenGrid::Edge - 0.03f, y}, style);
-    text.hasShadow = true;
-    return text;
+  // Beside the pause button, in one row or two.
+  constexpr float RoundsLeft = PauseButton.x + PauseSize.x / 2 + ScreenGrid::Gap,
+                  RoundsRight = ScreenGrid::Edge;
+  const auto gauge = [](std::string_view name, Style style) {
+    return Piece{fmt::format("TabbackgroundParentRight/{}", name),
+                 {RoundsLeft + 0.15f, PauseButton.y},
+                 {0.29f, 0.05f},
+                 style,
+                 .anchor = Anchor::MiddleLeft,
+                 .shrinks = true};
   };
   const Pieces values =
       Below("RangeTopUIPanel",
@@ -37,12 +45,13 @@ Pieces Figures() {
              LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.0f, 0.84f}, Style::Small),
              {"FallingScoreSpawn", {-1.3f, 0.6f}},
              {"TabbackgroundParentRight/AmmoPlate",
-              {ScreenGrid::Edge - 0.21f, 0.65f},
-              {0.42f, 0.18f},
+              {(RoundsLeft + RoundsRight) / 2, PauseButton.y},
+              {RoundsRight - RoundsLeft, PauseSize.y},
               Style::Strip},
-             rounds("AmmoBackgroundLabel", 0.69f, Style::Small),
-             rounds("AmmoIndicatorLabel", 0.69f, Style::Body),
-             rounds("AmmoCountLabel", 0.61f, Style::Amount)});
+             gauge("AmmoBackgroundLabel", Style::Small),
+             gauge("AmmoIndicatorLabel", Style::Body),
+             LeftText("TabbackgroundParentRight/AmmoCountLabel", {RoundsLeft + 0.03f, PauseButton.y},
+                      Style::Amount)});
   const Pieces headings =
       Below("Background_HeaderGroup",
             {LeftText("TabbackgroundParentLeft/ScoreHeadingLabel", {-1.64f, 0.93f}, Style::Small, "SCORE"),
@@ -88,9 +97,14 @@ Pieces Thumbs() {
        {-0.88f, -0.8f},
        {0.38f, 0.2f},
        Style::Button,
-       "SIGHTS\n ",
+       "",
        "OnScreenZoomToggle"},
-      {"JoyBackgroundParent/Button_SightZoom/ZoomText", {-0.88f, -0.84f}, {}, Style::Body},
+      {"JoyBackgroundParent/Button_SightZoom/control_text",
+       {-0.88f, -0.765f},
+       {0, ButtonTextHeight()},
+       Style::Heading,
+       "SIGHTS"},
+      {"JoyBackgroundParent/Button_SightZoom/ZoomText", {-0.88f, -0.845f}, {}, Style::Amount},
       {"JoyBackgroundParent/Button_SniperCalibrate",
        {-1.38f, -0.15f},
        {0.5f, 0.16f},
@@ -128,15 +142,15 @@ Pieces Thumbs() {
        "RangeChangeFireMode"},
       {"KeyPlate", {-1.76f, -0.98f}, {}, Style::Strip, .anchor = Anchor::LowerLeft, .isUnseen = true},
       {"KeyNames", {-1.73f, -0.96f}, {0, 0.05f}, Style::Body, .anchor = Anchor::LowerLeft},
-      {"Button_PauseMenu", {1.58f, 0.42f}, {0.24f, 0.18f}, Style::QuietButton, "II", "PauseMenu"},
+      {"Button_PauseMenu", PauseButton, PauseSize, Style::QuietButton, "II", "PauseMenu"},
   };
 }
 
 // On the marksman range the right thumb holds the breath on its way down to the trigger. Both plates appear
 // with the slider's control.
 Pieces Breath() {
-  constexpr float X = 1.66f, Top = 0.17f, Length = 0.55f, Width = 0.16f, Middle = Top - Length / 2;
-  constexpr float BarX = 1.41f, BarY = 0.24f, BarLength = 0.62f;
+  constexpr float X = 1.605f, Top = 0.17f, Length = 0.55f, Width = 0.16f, Middle = Top - Length / 2;
+  constexpr float BarX = 1.36f, BarY = 0.25f, BarLength = 0.62f;
   Pieces slider = {{"SnipeSlider_SliderObject", {X, Middle}, {Width, Length}, Style::Slider},
                    {"Sniper_Background_Fire", FireButton::Place, FireButton::Size, Style::Icon,
                     .material = "Icons/Range/Trigger"}};
@@ -298,7 +312,7 @@ Layout Alley() {
            // What a newcomer is shown.
            {"Alley_Distance_PopTarget", {0.04f, Y + 0.08f}},
            {"Alley_Return_PopTarget", {-0.42f, Y + 0.08f}},
-           {"Alley_Pause_PopTarget", {1.6f, 0.33f}}}};
+           {"Alley_Pause_PopTarget", PauseButton - Vector2(0, PauseSize.y / 2)}}};
 }
 
 Layout Pause() {

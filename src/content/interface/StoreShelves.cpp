@@ -19,17 +19,16 @@ namespace {
 using Anchor = TextStyle::Anchor;
 
 constexpr float InFront = -1.1f;  // of the screen that the window covers
-constexpr float Gap = 0.012f;     // between niches
-constexpr float Window = 1.34f;   // the height at which shelves are seen
-constexpr float Margin = 0.09f;
+using ScreenGrid::Gap;
+constexpr float Window = 1.34f;  // the height at which shelves are seen
+constexpr float Margin = 0.09f;  // of texts on a shelf
 
-// A narrow picture has narrower niches.
-float WallWidth() { return 2 * HalfWidth * PictureSpread(); }
-float ShelfWidth() { return std::min(2.9f, WallWidth() - 2 * Margin); }
-Vector2 ChoiceSize() { return {std::min(1.36f, WallWidth() / 2 - Margin), 1.16f}; }
+// From edge to edge, but on a wide picture no wider than usual.
+float ShelfWidth() { return 2 * ScreenGrid::Edge * std::min(1.0f, PictureSpread()); }
+Vector2 ChoiceSize() { return {(ShelfWidth() - Gap) / 2, 1.16f}; }
 // All of them stand side by side.
 float Categories() { return static_cast<float>(ScreenLists::STORECATEGORIES.Length()); }
-Vector2 CategorySize() { return {std::min(0.466f, (WallWidth() - 2 * Margin) / Categories() - Gap), 1.16f}; }
+Vector2 CategorySize() { return {(ShelfWidth() + Gap) / Categories() - Gap, 1.16f}; }
 
 // Goods hang at the left of a shelf, and texts begin beside them.
 constexpr float GoodsWidth = 0.92f;
@@ -47,7 +46,7 @@ Ref<ScrollList> BuildShelf(const Ref<SceneObject>& window, std::string_view name
 void AddChoice(const Ref<SceneObject>& decision, std::string name, float side, std::string_view text,
                void (*fill)(const Ref<SceneObject>& niche, float width)) {
   const Vector2 size = ChoiceSize();
-  const float aside = side * (size.x / 2 + 0.02f);
+  const float aside = side * (size.x + Gap) / 2;
   const auto niche = Template::Add(
       decision, {.path = std::move(name), .place = {aside, -0.15f}, .size = size, .style = Style::Button}, 2);
   niche->Get<Control>()->SetPicture(Niche::Of(size));
@@ -62,7 +61,7 @@ Ref<SceneObject> BuildWindow(const std::string&) {
   const auto store = window->Add<StoreController>();
   const auto front = NewObject("Front", window);
   front->SetLocalPosition({0, 0, InFront});
-  const Vector2 wall{WallWidth(), 1.8f};
+  const Vector2 wall{2 * HalfWidth * PictureSpread(), 1.8f};
   const auto cupboard =
       Template::Add(front, {.path = "Plate", .place = {0, -0.1f}, .size = wall, .style = Style::Panel});
   cupboard->Get<Control>()->SetPicture(Niche::Wall(wall));

@@ -62,10 +62,11 @@ Ref<SceneObject> BuildBar(const std::string&) {
         {.path = std::move(path), .place = {StatusX, 0.01f}, .size = Status, .style = style, .text = text},
         2);
   };
-  button({.path = "Row", .size = Row, .style = Style::QuietButton}, 0, "ToggleSelected");
+  const auto row = button({.path = "Row", .size = Row, .style = Style::QuietButton}, 0, "ToggleSelected");
+  row->SetFinish(Look::Finish::Panel);  // what is pressed lies on it
+  row->SetPlate(Theme::Steel);
   bar->selectedBackground =
-      Add<Control>(whole, {.path = "Highlight", .size = Row, .style = Style::Accent}, 1);
-  bar->selectedBackground->SetPlate({Theme::Brass.r, Theme::Brass.g, Theme::Brass.b, 0.25f});
+      Add<Control>(whole, {.path = "Highlight", .size = Row, .style = Style::Chosen}, 1);
   bar->selectedBackground->Hide(true);
   bar->statName = name("Name", Style::Heading);
   bar->statNameLocked = name("NameLocked", Style::Heading);
@@ -75,15 +76,15 @@ Ref<SceneObject> BuildBar(const std::string&) {
   }
   bar->lockedTextUnderBar = Add<SpriteText>(whole,
                                             {.path = "LockedNote",
-                                             .place = {FirstChunkX, -0.063f},
-                                             .size = {0, 0.05f},
+                                             .place = {FirstChunkX, -0.059f},
+                                             .size = {0, 0.046f},
                                              .style = Style::Small,
                                              .text = "Complete the other courses first",
                                              .anchor = Anchor::MiddleLeft},
                                             2);
-  bar->purchase = button(
-      {.path = "Buy", .place = {StatusX, 0.01f}, .size = Status, .style = Style::MainButton, .text = "0"}, 2,
-      "ButtonTap");
+  bar->purchase =
+      button({.path = "Buy", .place = {StatusX, 0.01f}, .size = Status, .style = Style::Button, .text = "0"},
+             2, "ButtonTap");
   bar->purchaseGrey = status("BuyGrey", Style::Inset, "0");
   bar->purchaseLocked = status("Locked", Style::Inset, "LOCKED");
   bar->purchaseCertified = status("Certified", Style::Accent, "CERTIFIED");

@@ -86,9 +86,9 @@ Ref<SceneObject> BuildPackCard(const std::string& path) {
 
 Ref<SceneObject> BuildFigure(const std::string&) {
   const auto row = NewObject();
-  Theme::Dress(row, {.size = {1.5f, 0.1f}, .style = Style::Strip});
-  Add(row, {.path = "control_text", .place = {-0.7f, 0}, .style = Style::Body, .anchor = Anchor::MiddleLeft});
-  Add(row, {.path = "StatAmount", .place = {0.7f, 0}, .style = Style::Amount, .anchor = Anchor::MiddleRight});
+  Theme::Dress(row, {.size = {1.7f, 0.1f}, .style = Style::Strip});
+  Add(row, {.path = "control_text", .place = {-0.8f, 0}, .style = Style::Body, .anchor = Anchor::MiddleLeft});
+  Add(row, {.path = "StatAmount", .place = {0.8f, 0}, .style = Style::Amount, .anchor = Anchor::MiddleRight});
   return row;
 }
 
@@ -187,8 +187,10 @@ Ref<SceneObject> BuildGunRibbon(const std::string&) {
   ground->SetLocalPosition({0, 0, InFront});
 
   const auto ratings = StatBars::BuildPanel("USP_StatsPanelRight", ribbon);
-  ratings->SetLocalPosition({half - 0.9f, 1.3f, InFront});
-  ratings->SetLocalScale(One * 0.82f);
+  const float right = half - ScreenGrid::Margin(half);
+  constexpr float Smaller = 0.68f;  // so that the way out stands free
+  ratings->SetLocalPosition({right - 0.9f * Smaller, 1.3f, InFront});
+  ratings->SetLocalScale(One * Smaller);
   Add(ratings, {.path = "Plate", .place = {0.42f, -0.52f}, .size = {0.96f, 1.32f}, .style = Style::Panel},
       -1);
   CardRibbon::KeepAway(ratings, {1, 0, 0});
@@ -201,21 +203,27 @@ Ref<SceneObject> BuildPackRibbon(const std::string&) {
 
 // All figures of a run, one below the other, over its results.
 Ref<SceneObject> BuildResultsWindow(const std::string&) {
-  constexpr float Y = -0.1f, Cross = 0.13f;
+  constexpr float Y = -0.08f, Cross = 0.13f;
   constexpr float BeforeAll = -0.9f;  // of the results and the tab bar
-  constexpr Vector2 Size{1.5f, 1.42f};
+  constexpr Vector2 Size{1.7f, 1.42f}, Plate{1.86f, 1.74f}, PlateMiddle{0, 0.08f};
   const auto window = BuildRibbon(ListType::Statistics, Size);
   window->SetPosition({RibbonPlace.x, Y, BeforeAll});
   const auto controller = window->Get<ScrollListController>();
   controller->scrollList->isVertical = true;
   controller->scrollList->spacing = 0.01f;
-  // Beside the figures: the controller would put it at the picture's edge.
+  controller->scrollList->margin = 0;
+  const auto front = window->Find("USP_ScreenBottomAlign");
+  const auto plate = front->Find("Plate");
+  plate->Get<Control>()->SetSize(Plate);
+  plate->SetLocalPosition({PlateMiddle, plate->LocalPosition().z});
+  Add(front, {.path = "Title", .place = {0, 0.83f}, .style = Style::Title, .text = "DETAILS"}, 2);
+  // In the plate's corner: the controller would put it at the picture's edge.
   const auto close = std::exchange(controller->closeButton, nullptr);
   close->target = MenuDriver::present;
   close->operation = "DestroyRibbon";
-  close->object->SetLocalPosition(
-      {Size.x / 2 + 0.02f + Cross, (Size.y - Cross) / 2, close->object->LocalPosition().z});
-  Add(window->Find("USP_ScreenBottomAlign"),
+  const Vector2 corner = PlateMiddle + (Plate - Cross) / 2.0f - 0.045f;
+  close->object->SetLocalPosition({corner.x + Cross / 2, corner.y, close->object->LocalPosition().z});
+  Add(front,
       {.path = "Shade",
        .place = {0, -Y},
        .size = {2 * HalfWidth * PictureSpread() + 0.1f, 2.1f},

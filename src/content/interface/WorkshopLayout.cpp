@@ -1,14 +1,14 @@
 #include "content/interface/Pieces.h"
+#include "content/interface/StatBars.h"
 
 namespace {
 
 using ScreenGrid::Edge, ScreenGrid::Gap;
 
-// Two plates side by side below the tabs: the item, and what it does and costs.
-constexpr Vector2 Plate{Edge - Gap / 2, 1.39f};
-constexpr float Middle = (Edge + Gap / 2) / 2, PlateY = -0.275f;
+// On one plate: the weapon, the tabs, and below them side by side the item and what it does and costs.
+constexpr float Top = 0.76f, Bottom = -0.97f, Middle = (Edge + Gap / 2) / 2, Inside = 0.06f;
 
-// Six kinds of upgrades; a line below a tab marks the one that is shown.
+// Six kinds of upgrades. What marks the one that is shown covers its tab.
 Pieces Tabs() {
   struct Tab {
     std::string_view text, mark, operation;
@@ -18,8 +18,8 @@ Pieces Tabs() {
       {"DAMAGE", "DamagePerSecond", "selectDamageSU"}, {"SPEED", "OperationSpeed", "selectOperationSU"},
       {"STABILITY", "Stability", "selectStabilitySU"}, {"ESSENTIAL", "Essential", "selectEssentialSU"}};
   Pieces pieces;
-  constexpr float Width = (2 * Edge - 5 * Gap) / 6, Y = 0.535f, Height = 0.15f, Line = 0.016f;
-  float x = -Edge + Width / 2;
+  constexpr float Width = (2 * (Edge - Inside) - 5 * Gap) / 6, Y = 0.535f, Height = 0.15f;
+  float x = -Edge + Inside + Width / 2;
   for (const Tab& tab : Tabs) {
     pieces.push_back({fmt::format("Tab {}", tab.text),
                       {x, Y},
@@ -28,9 +28,10 @@ Pieces Tabs() {
                       tab.text,
                       tab.operation});
     pieces.push_back({fmt::format("SU_ToggleStates/SU_ToggleState_{}", tab.mark),
-                      {x, Y - (Height - Line) / 2},
-                      {Width, Line},
-                      Style::Accent,
+                      {x, Y},
+                      {Width, Height},
+                      Style::Chosen,
+                      tab.text,
                       .isHidden = true});
     x += Width + Gap;
   }
@@ -39,42 +40,43 @@ Pieces Tabs() {
 
 Pieces Item() {
   return {
-      {"Plate_Left", {-Middle, PlateY}, Plate, Style::Panel},
-      {"SU_NavigateOptions/SU_UpgradeTxt", {-Middle, 0.32f}, {}, Style::Small},
-      {"SU_AttachmentImage", {-Middle, -0.12f}, {0.64f, 0.68f}, Style::Sign},
+      {"SU_NavigateOptions/SU_UpgradeTxt", {-Middle, 0.36f}, {}, Style::Small},
+      {"SU_AttachmentImage", {-Middle, -0.12f}, {0.74f, 0.8f}, Style::Sign},
       {"SU_NavArrow/SU_NavArrowLeft",
-       {-1.48f, -0.12f},
-       {0.22f, 0.4f},
+       {-1.5f, -0.12f},
+       {0.2f, 0.8f},
        Style::Button,
        "«",
        "toggleRecommendedUpgradeSU_Left"},
       {"SU_NavArrow/SU_NavArrowRight",
-       {-0.22f, -0.12f},
-       {0.22f, 0.4f},
+       {-0.21f, -0.12f},
+       {0.2f, 0.8f},
        Style::Button,
        "»",
        "toggleRecommendedUpgradeSU_Right"},
       {"SU_NoUpgrades", {-Middle, -0.12f}, .isHidden = true},
       {"SU_NoUpgrades/SU_NoUpgradesText", {-Middle, -0.12f}, {}, Style::Body},
-      {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.57f}, {}, Style::Heading},
-      {"SU_PlaneIcon", {-Middle, -0.71f}, {}, Style::Small, "", .isHidden = true},
+      {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.68f}, {}, Style::Heading},
+      {"SU_PlaneIcon", {-Middle, -0.8f}, {}, Style::Small, "", .isHidden = true},
   };
 }
 
 // A level of training is shown as one of five, in the place of the bar that tells what an item changes.
 Pieces Effect() {
   constexpr float Levels = -0.13f;
+  const float larger = 1.5f * std::min(1.0f, PictureSpread());  // than the bars of several ratings
   Pieces pieces = {
-      {"Plate_Right", {Middle, PlateY}, Plate, Style::Panel},
-      {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer", {Middle - 0.4f, -0.13f}},
-      {"SU_InfoText/SU_Title_Detail", {Middle, 0.31f}, {}, Style::Heading},
+      {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer",
+       {Middle - larger * StatBars::Length / 2 / PictureSpread(), -0.16f},
+       .scale = larger},
+      {"SU_InfoText/SU_Title_Detail", {Middle, 0.34f}, {}, Style::Heading},
       {"SU_InfoText/SU_Purpose", {Middle, 0.08f}, {1.4f, 0.055f}, Style::Body},
-      RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.18f}, Style::Body),
-      LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.18f}, Style::Amount),
+      RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.21f}, Style::Body),
+      LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.21f}, Style::Amount),
       {"TrainingPips", {Middle, Levels}, .isHidden = true},
   };
   for (int level = 1; level <= 5; ++level) {
-    const Vector2 place{Middle + 0.2f * static_cast<float>(level - 3), Levels}, size{0.16f, 0.07f};
+    const Vector2 place{Middle + 0.26f * static_cast<float>(level - 3), Levels}, size{0.22f, 0.1f};
     pieces.push_back({fmt::format("TrainingPips/Slot{}", level), place, size + 0.02f, Style::Inset});
     pieces.push_back(
         {fmt::format("TrainingPips/TrainingPipFilledGrey/Filled_Level{}", level), place, size, Style::Icon});
@@ -82,8 +84,8 @@ Pieces Effect() {
         {fmt::format("TrainingPips/TrainingPipFilled/Training_Level{}", level), place, size, Style::Accent});
     pieces.push_back({fmt::format("TrainingPips/TrainingPipFilled/Training_Level{}/Upgrade_Text", level),
                       place,
-                      {0, 0.05f},
-                      Style::Body,
+                      {0, 0.07f},
+                      Style::Engraved,
                       std::string_view("12345").substr(static_cast<size_t>(level) - 1, 1)});
   }
   return pieces;
@@ -130,9 +132,11 @@ Pieces Prices() {
 Layout Workshop() {
   return {
       "SimpleUpgradesUI",
-      Together({{{"Plate_Top", {0, 0.695f}, {2 * Edge, 0.13f}, Style::Panel},
-                 LeftText("SU_SetElements/Text_Fields/SU_GunName", {-1.62f, 0.695f}, Style::Heading),
-                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {1.62f, 0.695f}, Style::Small)},
+      Together({{{"Ground", {0, (Top + Bottom) / 2}, {2 * Edge, Top - Bottom}, Style::Panel},
+                 {"Ground/Between", {0, -0.26f}, {0.006f, 1.26f}, Style::Mark},
+                 LeftText("SU_SetElements/Text_Fields/SU_GunName", {-Edge + Inside, 0.685f}, Style::Heading),
+                 RightText("SU_SetElements/SU_ImageLabel/SU_ImageLabelText", {Edge - Inside, 0.685f},
+                           Style::Small)},
                 Tabs(),
                 Item(),
                 Effect(),

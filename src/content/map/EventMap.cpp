@@ -225,16 +225,13 @@ Pieces LoanCard() {
   const Vector2 weapon{x, 0.12f};
   Pieces pieces = {
       {"", Held.Middle(), Held.Size(), Style::Panel},
-      {"Loaned_Text", {x, Held.top - 0.08f}, {width - 0.06f, 0.07f}, Style::Amount, .shrinks = true},
       {"LoanedWeapon_Icon_Background_White", weapon, {width - 0.04f, 0.5f}, Style::Accent},
       {"Ground", weapon, {width - 0.06f, 0.48f}, Style::Panel},
       {"Loaned_Name", {x, -0.2f}, {width - 0.06f, 0.07f}, Style::Body, .shrinks = true},
       {"LoanedWeapon_Accept", {x, lowest}, {width - 0.1f, 0.17f}, Style::Button},
       {"LoanedWeapon_Accept/Accept_Text", {x, lowest}, {}, Style::Heading},
-      {"Loaned_Competition",
-       {x, Held.Middle().y - 0.08f},
-       {width - 0.02f, Held.Size().y - 0.17f},
-       Style::Panel},
+      {"Loaned_Competition", Held.Middle(), Held.Size(), Style::Panel},
+      {"Loaned_Text", {x, Held.top - 0.08f}, {width - 0.06f, 0.07f}, Style::Amount, .shrinks = true},
       {"Loaned_Competition/Competition_Portraits", {x, 0.17f}},
       {"Loaned_Competition/Competition_Result", {x, lowest}},
       LeftText("Loaned_Competition/Competition_Result/Heading", {x - 0.3f, lowest}, Style::Small, "TO BEAT")};
@@ -249,8 +246,8 @@ Pieces LoanCard() {
 // ---- What tables don't say
 
 void AddDifficulty(const Ref<SceneObject>& holder) {
-  constexpr Colour Levels[] = {{0.45f, 0.78f, 0.3f},  {0.68f, 0.8f, 0.25f},  {0.95f, 0.8f, 0.2f},
-                               {0.98f, 0.62f, 0.16f}, {0.95f, 0.38f, 0.12f}, {0.9f, 0.16f, 0.1f}};
+  constexpr Colour Levels[] = {{0.42f, 0.62f, 0.3f}, {0.6f, 0.66f, 0.28f},  {0.84f, 0.7f, 0.28f},
+                               {0.86f, 0.54f, 0.2f}, {0.83f, 0.38f, 0.17f}, {0.76f, 0.22f, 0.15f}};
   const auto pips = holder->Add<DifficultyPipHandler>();
   for (const Colour& level : Levels) {
     const auto add = [&](std::string_view layer, float opacity) {
@@ -283,9 +280,9 @@ void LinkEvent(const Ref<SceneObject>& event) {
   }
   const auto signs = event->Find("Event_Recommendations");
   Tint(signs->Find("Event_Rec_Attention_InActive"), {0.5f, 0.5f, 0.5f});
-  Tint(signs->Find("Event_Rec_Attention_Active"), {1, 0.7f, 0.2f});
-  Tint(signs->Find("Event_Rec_Attention_Required"), {1, 0.3f, 0.2f});
-  Tint(signs->Find("Event_Rec_Attention_Proceed"), {0.5f, 0.85f, 0.35f});
+  Tint(signs->Find("Event_Rec_Attention_Active"), Theme::Brass);
+  Tint(signs->Find("Event_Rec_Attention_Required"), Theme::Loss);
+  Tint(signs->Find("Event_Rec_Attention_Proceed"), Theme::Gain);
 
   const auto own = event->Find("Own_Weapon");
   const auto weapon = own->Add<OwnWeapon>();

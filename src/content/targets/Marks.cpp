@@ -136,7 +136,7 @@ Ref<SceneObject> BuildIndicator() {
   const auto label = indicator->Add<Button>();
   label->takesTouches = false;
   label->SetSize({0.13f, 0.07f});
-  label->SetPlate({1, 1, 1, 1});
+  label->SetPlate({0.8f, 0.58f, 0.8f, 1});  // so that white can be read on the brightest
   return indicator;
 }
 

@@ -103,7 +103,7 @@ void ScrollList::SetSize(Vector2 size) {
 void ScrollList::Arrange() {
   isArranged_ = true;
   rows_ = Rows();
-  float start = 0;
+  float start = margin;
   for (const Ref<Control>& row : rows_) {
     const Vector3 scale = row->object->LocalScale();
     const Vector2 size = row->Size() * Vector2(scale), corner = row->BottomLeft() * Vector2(scale);
@@ -121,7 +121,7 @@ void ScrollList::Arrange() {
 float ScrollList::StartOf(const Control& row) const {
   const Vector2 place(row.object->LocalPosition()), scale(row.object->LocalScale());
   const Vector2 corner = place + row.BottomLeft() * scale;
-  return isVertical ? -corner.y - row.Size().y * scale.y : corner.x;
+  return (isVertical ? -corner.y - row.Size().y * scale.y : corner.x) - margin;
 }
 
 float ScrollList::Room() const {
@@ -130,7 +130,7 @@ float ScrollList::Room() const {
     const Vector2 size = row->Size() * Vector2(row->object->LocalScale());
     end = std::max(end, StartOf(*row) + (isVertical ? size.y : size.x));
   }
-  return std::max(end - Window(), 0.0f);
+  return std::max(end + 2 * margin - Window(), 0.0f);
 }
 
 void ScrollList::MoveTo(float scrolled) {

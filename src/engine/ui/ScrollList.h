@@ -11,6 +11,7 @@ class ScrollList final : public Control {
  public:
   bool isVertical = false;
   float spacing = 0.01f;      // between rows
+  float margin = 0;           // empty, before the first row and after the last one
   bool fingerScrolls = true;  // whether a drag moves the rows
   bool snaps = false;         // comes to rest with a row at the edge
   Handlers<Control> snapped;  // get that row
@@ -60,7 +61,7 @@ class ScrollList final : public Control {
 
   float Along(Vector2 vector) const { return isVertical ? -vector.y : vector.x; }
   float Window() const { return isVertical ? Size().y : Size().x; }
-  float StartOf(const Control& row) const;  // distance from the first row's start
+  float StartOf(const Control& row) const;  // how far the rows have moved when it stands first
   float Room() const;                       // how far the rows can move
   void MoveTo(float scrolled);
   void Glide(float seconds);
