@@ -251,6 +251,8 @@ const Command Commands[] = {
        const float above = words.Next(8.0f);
        Script::TakePictureFromNear(name, {place.x, place.y, above, words.Further<float>()});
      }},
+    {"faults", "tells what is cut off there, or lies on something else",
+     [](Arguments) { Script::PrintFaults(); }},
     {"read", "tells what is written there, and what a tap on it reaches", [](Arguments) { Script::Read(); }},
     {"state", "tells how things stand, in figures", [](Arguments) { Script::PrintState(); }},
     {"record NAME", "writes all that is heard from now on to NAME.wav",

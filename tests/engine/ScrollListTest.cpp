@@ -82,6 +82,19 @@ TEST_F(ScrollListTest, ItScrollsToARowAtOnceOrOverTime) {
   EXPECT_THROW(list->ScrollTo(6), IndexOutOfRange);
 }
 
+TEST_F(ScrollListTest, ItsMarginStaysFreeAtBothEnds) {
+  const auto list = NewList(6);
+  const float first = PlaceOf(*list, 0);
+  list->SetPosition(1);
+  const float last = PlaceOf(*list, 5);
+  list->margin = 0.2f;
+  list->Arrange();
+  list->SetPosition(1);
+  EXPECT_NEAR(PlaceOf(*list, 5), last - 0.2f, 1e-4f);
+  list->ScrollTo(0);
+  EXPECT_NEAR(PlaceOf(*list, 0), first + 0.2f, 1e-4f);
+}
+
 TEST_F(ScrollListTest, AFingerDragsTheRowsAndTapsThem) {
   const auto list = NewList(6);
   Words tapped;

@@ -26,6 +26,7 @@
 #include "state/GameFlow.h"
 #include "state/MenuDriver.h"
 #include "state/RangeRunState.h"
+#include "support/Crowding.h"
 #include "support/Onlooker.h"
 #include "support/Page.h"
 
@@ -59,6 +60,8 @@ void Script::Read() {
     fmt::print("  {:.0f} {:.0f}  {}{}\n", pixel.x, pixel.y, text, control ? " - " + control->Describe() : "");
   }
 }
+
+void Script::PrintFaults() { fmt::print("{}", Crowding::Now()); }
 
 void Script::PrintState() {
   const auto range = Range();
