@@ -282,7 +282,6 @@ Ref<SceneObject> Showroom::Studio() {
   renderer->SetSharedMaterial(Shared<Material>::Make("Unlit"));
   renderer->castsShadow = renderer->takesShadow = false;
   Workbench::Light(whole);
-  whole->GetBelow<Sky>()->surroundings = Workbench::SurroundingsOfTurned();
   return whole;
 }
 
@@ -303,7 +302,7 @@ Ref<SceneObject> Showroom::Range() {
   workplaces.Show(hall, [&](Vector3 point, Vector3 normal) { return Alley::LightAt(plan, point, normal); });
   Enlarge(hall);
   // A hall's lamps leave a weapon's side dull.
-  hall->GetBelow<Sky>()->surroundings = Workbench::SurroundingsOfTurned();
+  hall->GetBelow<Sky>()->surroundings = Workbench::Surroundings();
   const auto lamp = hall->GetBelow<Light>();  // falls on the side that the player sees first
   lamp->object->SetLocalRotation(LookRotation(FromAbove * Vector3(-1, 1, -1)));
   lamp->colour = {2.1f, 1.95f, 1.7f, 1};

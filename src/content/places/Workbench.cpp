@@ -114,8 +114,8 @@ const Shared<Texture>& Workbench::Surroundings() {
 
 const Shared<Texture>& Workbench::SurroundingsOfTurned() {
   static const Shared<Texture> surroundings = MirrorBall::Paint([](Vector3 way) {
-    static const Vector3 behindEye = glm::normalize(Vector3(-0.2f, 0.25f, -1));
-    return Room(way) + Vector3(1.5f, 1.4f, 1.25f) * MirrorBall::Lamp(way, behindEye, {0.2f, 0.15f}, 0.7f);
+    static const Vector3 behindEye = glm::normalize(Vector3(-0.9f, -0.1f, -0.5f));
+    return Room(way) + Vector3(0.5f, 0.53f, 0.6f) * MirrorBall::Lamp(way, behindEye, {0.2f, 0.5f}, 0.8f);
   });
   return surroundings;
 }

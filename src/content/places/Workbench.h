@@ -13,8 +13,8 @@ Ref<SceneObject> Build(Ref<SceneObject> parent = nullptr);
 
 // Its lamp and surroundings alone.
 void Light(const Ref<SceneObject>& place, float pool = 6.4f);
-// What metal mirrors there, and where it is turned to all sides: a dim lamp behind the eye keeps the side
-// that the lamp above leaves out from being black.
+// What metal mirrors there, and where it is turned to all sides: a dim lamp, left of the eye and behind it,
+// draws the side that the lamp above leaves out. Right behind the eye, it would turn black steel grey.
 const Shared<Texture>& Surroundings();
 const Shared<Texture>& SurroundingsOfTurned();
 
