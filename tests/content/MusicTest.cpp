@@ -4,6 +4,7 @@
 #include "content/music/Band.h"
 #include "content/music/MeanLoudness.h"
 #include "content/music/Scores.h"
+#include "engine/audio/SoundOutput.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -89,6 +90,19 @@ TEST_F(BandTest, APieceIsAsLongAndAsLoudAsItsScoreSays) {
     const auto loudest = std::max_element(samples.end() - 2000, samples.end());
     EXPECT_EQ(*loudest < 0.002f, row.endsInSilence);
   }
+}
+
+// On a busy machine each takes seconds, and a player who reaches the results wants to hear theirs.
+TEST_F(BandTest, WhatStandsFirstAmongTheScoresIsRecordedFirst) {
+  setenv("ALSOFT_DRIVERS", "null", 1);
+  ASSERT_TRUE(SoundOutput::Open());
+  const Musician guitar{Musician::Picks, 25, 0, 1, 0.3f};
+  const std::vector<Score> scores(4, {"", 120, 0, Use::Piece, -25, {{"Am C Am C", {{guitar, "0.1.2.3."}}}}});
+  std::vector<Shared<Sound>> music(scores.size());
+  for (const size_t place : {3, 2, 1, 0}) music[place] = Play(scores[place]);  // the first one begins at once
+  music[2]->Samples();
+  EXPECT_TRUE(music[0]->IsReady());
+  EXPECT_TRUE(music[1]->IsReady());
 }
 
 }  // namespace

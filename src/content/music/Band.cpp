@@ -2,13 +2,17 @@
 
 #include <fluidsynth.h>
 
+#include <chrono>
+#include <condition_variable>
 #include <filesystem>
 #include <mutex>
 #include <random>
+#include <set>
 
 #include "content/music/Arrangement.h"
 #include "content/music/MeanLoudness.h"
 #include "content/sounds/Tape.h"
+#include "engine/audio/SoundOutput.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/Processors.h"
 
@@ -77,7 +81,8 @@ class Synthesizer {
     fluid_settings_setnum(settings_.get(), "synth.reverb.width", 1);
     fluid_settings_setnum(settings_.get(), "synth.reverb.level", 0.7);
     synth_.reset(new_fluid_synth(settings_.get()));
-    fluid_synth_sfload(synth_.get(), Instruments, 1);
+    constexpr int NobodySitsYet = 0;  // or every channel would load a piano
+    fluid_synth_sfload(synth_.get(), Instruments, NobodySitsYet);
   }
   ~Synthesizer() {
     const std::scoped_lock alone(sharing_);
@@ -127,10 +132,42 @@ void End(std::vector<float>& samples, const Score& score, size_t length) {
     samples[i] *= std::min(1.0f, static_cast<float>(samples.size() - i) / fade);
 }
 
+// One piece is recorded after the other, since each takes much memory until it is finished. Of all that are
+// expected, the first among the scores is the next, even if its thread comes last.
+class Studio {
+ public:
+  static void Expect(const Score& score) {
+    const std::scoped_lock lock(door_);
+    expected_.insert(&score);
+  }
+
+  explicit Studio(const Score& score) {
+    constexpr std::chrono::milliseconds Patience{50};  // nobody calls when the program ends
+    const auto isNext = [&] {
+      return !isTaken_ && (expected_.empty() || *expected_.begin() >= &score || Processors::hasEnded);
+    };
+    std::unique_lock lock(door_);
+    while (!opens_.wait_for(lock, Patience, isNext)) continue;
+    if (const auto place = expected_.find(&score); place != expected_.end()) expected_.erase(place);
+    isTaken_ = true;
+  }
+  ~Studio() {
+    const std::scoped_lock lock(door_);
+    isTaken_ = false;
+    opens_.notify_all();
+  }
+  Studio(const Studio&) = delete;
+
+ private:
+  static inline std::mutex door_;
+  static inline std::condition_variable opens_;
+  static inline std::multiset<const Score*> expected_;
+  static inline bool isTaken_ = false;
+};
+
 std::vector<std::int16_t> Record(const Score& score) {
-  static std::mutex studio;  // a recording takes much memory until it is finished
   Processors::StandBack();
-  const std::scoped_lock alone(studio);
+  const Studio studio(score);
   if (Processors::hasEnded) return {};  // while others were recorded
   const Arrangement arrangement(score);
   Synthesizer synthesizer;
@@ -175,6 +212,7 @@ Shared<Sound> Music::Play(const Score& score) {
   const auto record = [&score] { return Record(score); };
   const auto rest = [] { return std::vector<std::int16_t>(); };
   const Sound::Recorder recorder = HasInstruments() ? Sound::Recorder(record) : Sound::Recorder(rest);
+  if (HasInstruments() && SoundOutput::IsOpen()) Studio::Expect(score);  // it is recorded right now
   const auto music = Shared<Sound>::Make(recorder, 2, SamplesPerSecond, length);
   music->answered = 0;
   music->leads = score.use == Use::Signal;

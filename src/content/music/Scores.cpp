@@ -100,6 +100,24 @@ const std::vector<Score> All = {
         {HomeChords, {{Lead, Home}, {Guitar, Picking}, {Strummed, "x...x.x.x...x.x."}, {Upright, Walking}, {Brushes, Riding}, {Celli, ""}, {Violins, ""}}},
         {"C", {{Guitar, "x..............."}, {Upright, "0..............."}, {Brushes, "36:7............... 49:5..............."}, {Celli, ""}}},
     }},
+
+    // Signals: each stands for one thing, and is known by its instruments.
+    {"Audio/UI/WinSound_LQ", 132, 0, Signal, -25, {  // a stage is won
+        {"C", {{Trumpet, "c5 e5 g5:2 c6:4"}, {Horns, "e4 g4 c5:2 e5:4"}, {Trombone, ""}, {Timpani, "0.0.0...0......."}, {Guard, "36:8.......8....... 59:........7......."}}},
+    }},
+    {"RangeAudio/Achievement", 126, 0, Signal, -26, {
+        {"F_C", {{Vibraphone, "a4 c5 f5:2 e5 g5 c6:2"}, {Harp, "1.2.3.4.1.2.3.4."}}},
+    }},
+    {"Audio/BuyGunChime", 126, 0.1f, Signal, -26, {  // the deal is done
+        {"G_C", {{Lead, "d5:2 b4:2 c5:4"}, {Strummed, "x...x.x.x......."}, {Upright, "0.......0......."}}},
+    }},
+    {"Audio/TrainingSound", 126, 0, Signal, -26, {  // falls in, stands to attention
+        {"Dm", {{Horns, "d4 f4 a4:2 d5:4"}, {Guard, "38:4567.6.6....8... 36:........7......."}, {Basses, "0.......0......."}}},
+    }},
+    {"Audio/FailSound_2", 112, 0, Signal, -23, {
+        {"Am_Em7", {{Horns, "e4:2 c4:2 b3:4"}, {Celli, ""}, {Basses, "0.......0......."}, {Timpani, "0.......0......."}}},
+    }},
+
     {"Audio/AlliedBGM", 96, 0, Background, -28, {
         {"Dm Dm Dm Dm", {{Guard, March}, {Basses, Steps}, {Ostinato, "................/................/" "0.0.1.0.2.0.1.0./" "0.0.1.0.2.0.1.0."}}},
         {RoadChords, {{Horns, Road}, {Guard, March}, {Basses, Steps}, {Ostinato, Marching}}},
@@ -125,23 +143,6 @@ const std::vector<Score> All = {
     }},
     {"Audio/Music_Defeated", 108, 0, Piece, -21, {
         {"Dm F_G C", {{Horns, "a4:3 d5 f5:4 | a5:3 g5 b5:4 | c6:8"}, {Trombone, ""}, {Violins, ""}, {Basses, "0...q...0...q.../0.......0......./0..............."}, {Timpani, "0.......0......./0.......0.000000/0..............."}, {Guard, "36:7....... 38:5..35.3.5..35.33/36:7....... 38:5.335.335.335789/36:9............... 59:8..............."}}},
-    }},
-
-    // Signals: each stands for one thing, and is known by its instruments.
-    {"Audio/UI/WinSound_LQ", 132, 0, Signal, -25, {  // a stage is won
-        {"C", {{Trumpet, "c5 e5 g5:2 c6:4"}, {Horns, "e4 g4 c5:2 e5:4"}, {Trombone, ""}, {Timpani, "0.0.0...0......."}, {Guard, "36:8.......8....... 59:........7......."}}},
-    }},
-    {"RangeAudio/Achievement", 126, 0, Signal, -26, {
-        {"F_C", {{Vibraphone, "a4 c5 f5:2 e5 g5 c6:2"}, {Harp, "1.2.3.4.1.2.3.4."}}},
-    }},
-    {"Audio/BuyGunChime", 126, 0.1f, Signal, -26, {  // the deal is done
-        {"G_C", {{Lead, "d5:2 b4:2 c5:4"}, {Strummed, "x...x.x.x......."}, {Upright, "0.......0......."}}},
-    }},
-    {"Audio/TrainingSound", 126, 0, Signal, -26, {  // falls in, stands to attention
-        {"Dm", {{Horns, "d4 f4 a4:2 d5:4"}, {Guard, "38:4567.6.6....8... 36:........7......."}, {Basses, "0.......0......."}}},
-    }},
-    {"Audio/FailSound_2", 112, 0, Signal, -23, {
-        {"Am_Em7", {{Horns, "e4:2 c4:2 b3:4"}, {Celli, ""}, {Basses, "0.......0......."}, {Timpani, "0.......0......."}}},
     }},
 };
 // clang-format on

@@ -1,4 +1,4 @@
-// Everything that is played in the game.
+// Everything that is played in the game. What a player hears first stands first, and is recorded first.
 #pragma once
 
 #include "content/music/Score.h"
