@@ -67,7 +67,7 @@ TEST_F(SoundsTest, WhatBelongsTogetherIsAboutAsLoudAndLong) {
       {"Audio/Radio_TargetDown", -15, -15, 0.6f, 1.5f},
       {"Audio/Radio_Laugh3", -17, -17, 0.5f, 1.5f},
       {"Audio/Zombie_Noise4", -23, -23, 0.8f, 1.9f},
-      {"Audio/Ambience/Field", -33, -33, 12, 12},
+      {"Audio/Ambience/Field", -40, -40, 7, 7},
   };
   for (const auto& row : cases) {
     const Shared<Sound> sound = Resources::Load<Sound>(row.path);

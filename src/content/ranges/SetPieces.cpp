@@ -6,6 +6,7 @@
 #include "content/places/Joinery.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Layouts.h"
+#include "content/ranges/Surroundings.h"
 #include "device/AmbientSoundHandler.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/object/World.h"
@@ -66,15 +67,26 @@ Ref<SceneObject> BuildPiece(int pack, int event) {
   return piece;
 }
 
-// Heard all over the place: wind, or the fans of the alley.
-Ref<SceneObject> BuildAmbience(const std::string& sound) {
-  const auto surroundings = NewObject();
-  const auto air = NewObject("Air", surroundings);
+// Heard all over the place, without end.
+Ref<SceneObject> AddAir(const Ref<SceneObject>& surroundings, const std::string& name) {
+  const auto air = NewObject(name, surroundings);
   air->Retag("AmbientSource");
   const auto source = air->Add<SoundSource>();
   source->loops = true;
-  source->Hold(Resources::Load<Sound>(sound));
-  air->Add<AmbientSoundHandler>()->fadeInTime = 3;
+  source->Hold(Resources::Load<Sound>("Audio/Ambience/" + name));
+  air->Add<AmbientSoundHandler>();
+  return air;
+}
+
+Ref<SceneObject> BuildAmbience(bool isOutdoors) {
+  const auto surroundings = NewObject();
+  if (isOutdoors) {
+    AddAir(surroundings, "Field")->Add<Gusts>()->every = 2.3f;
+    AddAir(surroundings, "Leaves")->Add<Gusts>()->every = 1.7f;
+    NewObject("FarShots", surroundings)->Add<FarShots>();
+  } else {
+    AddAir(surroundings, "Alley")->Get<AmbientSoundHandler>()->fadeInTime = 3;
+  }
   return surroundings;
 }
 
@@ -91,8 +103,8 @@ void SetPieces::Register() {
     }
   }
   for (const std::string& prefix : RangePacks::rangePrefix) {
-    const std::string sound = prefix == "ShootingAlley" ? "Audio/Ambience/Alley" : "Audio/Ambience/Field";
+    const bool isOutdoors = prefix != "ShootingAlley";
     Resources::RegisterTemplate(fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix),
-                                [sound](const std::string&) { return BuildAmbience(sound); });
+                                [isOutdoors](const std::string&) { return BuildAmbience(isOutdoors); });
   }
 }

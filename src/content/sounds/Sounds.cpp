@@ -24,7 +24,7 @@ namespace {
 // Loudness is that of the loudest 50 ms, in decibels below full scale. What belongs together is about as
 // loud: shots -14 to -6, suppressed ones -24 to -18, hits -27 to -22, moving parts -26 to -21, small ones -31
 // to -27, cases and steps -32 to -30, taps -25 to -23, the rest of the interface -25 to -20, the announcer
-// -15, zombies -23 to -21, surroundings -33.
+// -15, zombies -23 to -21, surroundings -40.
 
 const struct Event {
   std::string_view path;  // with '*' for any text
@@ -92,14 +92,16 @@ const struct Event {
     {"Audio/RangeTarget_Burst", Things::Burst, 0.6f, -12},
     {"Audio/Zombie_Noise*", Throat::Moan, 1.9f, -23},
     {"Audio/Zombie_Runner*", Throat::Scream, 1.3f, -21},
+    {"Audio/Ambience/FarShot", Things::FarShot, 1.8f, -40},
     {"Audio/Steps/Concrete", Things::StepOnConcrete, 0.3f, -32},
     {"Audio/Steps/Gravel", Things::StepOnGravel, 0.4f, -31},
 };
 
 // clang-format off
 const Event Loops[] = {
-    {"Audio/Ambience/Field", Things::Wind, 12, -33},
-    {"Audio/Ambience/Alley", Things::Fans, 8, -33},
+    {"Audio/Ambience/Field", Things::Wind, 7, -40},
+    {"Audio/Ambience/Leaves", Things::Leaves, 5, -48},
+    {"Audio/Ambience/Alley", Things::Fans, 8, -40},
     {"Audio/Fuse", Things::Fuse, 2, -28},
     {"Audio/WalkingLoop", Things::Walk, 1.1f, -31},
     {"Audio/RunningLoop", Things::Walk, 0.7f, -30},

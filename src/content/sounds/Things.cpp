@@ -174,21 +174,18 @@ void Things::SlideOnGravel(Tape& sound) {
   Scatter(sound, Pebble, 0, sound.seconds * 0.9f, 0.6f);
 }
 
+// Both are even: gusts come while they play.
 void Things::Wind(Tape& sound) {
-  for (float at = 0; at < sound.seconds; at += sound.Chance(0.8f, 2)) {
-    const float gust = sound.Chance(0.3f, 1), leaves = sound.Chance(0, 0.14f);
-    sound.Blow({.at = at, .loudness = gust, .swell = 1.5f, .fading = 2.5f, .below = 350, .above = 60});
-    sound.Blow({.at = at, .loudness = leaves, .swell = 1.8f, .fading = 2, .below = 5000, .above = 1800});
-  }
-  for (const float share : {0.14f, 0.24f, 0.68f}) {  // somebody shoots beyond the hill
-    sound.Blow({.at = share * sound.seconds,
-                .loudness = 0.5f,
-                .swell = 0.01f,
-                .fading = 0.5f,
-                .below = 260,
-                .above = 60});
-  }
+  for (float at = 0; at < sound.seconds; at += 0.5f)
+    sound.Blow({.at = at, .swell = 1, .fading = 2, .below = 350, .above = 60});
 }
+
+void Things::Leaves(Tape& sound) {
+  for (float at = 0; at < sound.seconds; at += 0.5f)
+    sound.Blow({.at = at, .swell = 0.5f, .fading = 1, .below = 5000, .above = 1800});
+}
+
+void Things::FarShot(Tape& sound) { sound.Blow({.swell = 0.01f, .fading = 0.5f, .below = 260, .above = 60}); }
 
 void Things::Fans(Tape& sound) {
   constexpr Body Motor{Body::String, 50, 3, 2, 0, 0};
