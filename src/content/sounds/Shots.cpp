@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr float LoudBullet = 360;  // metres a second; slower ones make no crack
+constexpr float LoudBullet = 360;   // metres a second; slower ones make no crack
+constexpr int FastestSingly = 400;  // rounds a minute; what is faster fires in bursts
 
 // The bullet's own wave comes back from everything that it passes: posts, the ground, the target's frame.
 void CrackAlong(Tape& sound, float bore, float loudness) {
@@ -52,7 +53,8 @@ std::vector<std::int16_t> Shots::Fired(std::string_view weapon, const WeaponChar
   if (data.muzzleVelocity > LoudBullet) CrackAlong(sound, cartridge.diameter, 0.65f);
   sound.Drive(3);
   if (WorksItself(data)) Cycle(sound, 0.05f);
-  const float louder = 5 * std::log10(pressure) + 20 * std::log10(size);
+  const float softer = data.rpm > FastestSingly ? 3 : 0;  // a burst adds up, and would be too loud as a whole
+  const float louder = 5 * std::log10(pressure) + 20 * std::log10(size) - softer;
   return sound.Finish(-10 + std::clamp(louder, -4.0f, 4.0f));
 }
 
