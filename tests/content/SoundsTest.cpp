@@ -5,6 +5,7 @@
 #include "catalogue/Catalogue.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
+#include "content/ranges/SetPieces.h"
 #include "content/sounds/Tape.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/resources/Resources.h"
@@ -134,6 +135,24 @@ TEST_F(SoundsTest, NoTwoRepetitionsAreTheSame) {
     EXPECT_NEAR(LoudnessOf(*takes[i]), LoudnessOf(*shot), 1);
   }
   EXPECT_EQ(takes[4], takes[0]) << "it is kept";
+}
+
+TEST_F(SoundsTest, NoGustOfWindComesAgain) {
+  SetPieces::Register();
+  const auto surroundings =
+      Instantiate(Resources::LoadTemplate("RangePrefabs/Audio/Prefab_DefaultRange_AmbientSounds"));
+  const auto wind = surroundings->Find("Field")->Get<SoundSource>();
+  Frames(40, 0.1);  // it fades in
+  std::vector<float> strengths;
+  for (int i = 0; i < 600; ++i) {
+    Frames(1, 0.1);
+    strengths.push_back(wind->volume);
+  }
+  for (size_t later = 30; later < 300; ++later) {
+    float apart = 0;
+    for (size_t i = 0; i < 300; ++i) apart = std::max(apart, std::abs(strengths[i] - strengths[i + later]));
+    EXPECT_GT(apart, 0.25f) << later / 10.0 << " seconds later";
+  }
 }
 
 }  // namespace
