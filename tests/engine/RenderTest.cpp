@@ -279,6 +279,26 @@ TEST_F(RenderTest, ARoughSurfaceMirrorsSoftly) {
   ExpectNear(At(1, 0), Black);
 }
 
+TEST_F(RenderTest, ABakedSurfaceKeepsItsColourWhenOnlyItsCornersAreLit) {
+  const auto camera = NewCamera();
+  camera->orthographic = false;
+  const auto sky = NewObject()->Add<Sky>();
+  sky->isExposed = true;
+  sky->haze = Blue;
+  sky->hazePerMetre = 0.05f;
+  const auto wall = NewShape(Mesh::Quad(), {0.7f, 0.4f, 0.2f, 1}, {0, 0, 5}, 2, "Modelled");
+  const Shared<Material> material = wall->Get<MeshRenderer>()->SharedMaterial();
+  material->Set("_Baked", 1.0f);
+  material->Set("_Mirrored", Colour{0.3f, 0.4f, 0.3f, 1});
+  material->Set("_Glow", 0.1f);
+  Frames();
+  const Colour before = At(0, 0);
+  EXPECT_GT(before.r, before.g + 0.05f);
+  Quality::present.reflections = Quality::present.details = false;
+  Frames();
+  ExpectNear(At(0, 0), before);
+}
+
 TEST_F(RenderTest, OnlyThePlaceIsExposedAndSmoothed) {
   const auto place = NewCamera(), interface = NewCamera();
   place->orthographic = false;

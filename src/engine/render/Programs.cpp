@@ -43,12 +43,13 @@ enum Feature {
   Baked,
   Occluded,
   Mirroring,
+  LitAtCorners,
   FeatureEnd
 };
 constexpr const char* FeatureNames[] = {
-    "TEXTURED",   "CUTOUT",     "BLENDED", "LIT",  "BOTH_SIDES", "LIGHT_MAPPED", "CAMOUFLAGED",
-    "REFLECTING", "SPECULAR",   "EXPOSED", "HAZY", "SHADOWED",   "POOLED",       "MODELLED",
-    "DETAILED",   "SOLID_WOOD", "VARIED",  "WORN", "BAKED",      "OCCLUDED",     "MIRRORING"};
+    "TEXTURED", "CUTOUT",  "BLENDED", "LIT",      "BOTH_SIDES", "LIGHT_MAPPED",  "CAMOUFLAGED", "REFLECTING",
+    "SPECULAR", "EXPOSED", "HAZY",    "SHADOWED", "POOLED",     "MODELLED",      "DETAILED",    "SOLID_WOOD",
+    "VARIED",   "WORN",    "BAKED",   "OCCLUDED", "MIRRORING",  "LIT_AT_CORNERS"};
 static_assert(std::size(FeatureNames) == FeatureEnd - Textured && FeatureEnd <= 32);
 static_assert(ViewFacts::MostLights < 8);
 
@@ -102,6 +103,8 @@ Programs::Features Programs::FeaturesOfStuff(const Surface& surface, const Occlu
     const bool hasSurroundings = surface.reflection || view_->surroundings;
     features |= If(true, Mirroring) | If(hasSurroundings && quality.reflections, Reflecting);
   }
+  // With neither, only a baked surface's corners differ, and there are far fewer of them than pixels.
+  features |= If(stuff.isBaked && !quality.details && !quality.reflections, LitAtCorners);
   if (!stuff.detail || !quality.details) return features;
   const bool isWood = stuff.grain != Surface::Stuff::Grain::None;
   // A model's worn and new metal share a program: making one takes longer than it ever saves.

@@ -11,6 +11,22 @@ layout(std140) uniform View {
 };
 )";
 
+constexpr const char* Air = R"(
+vec3 ThroughAir(vec3 light, float way) {
+#ifdef HAZY
+  return mix(haze.rgb, light, exp(-way * haze.w));
+#else
+  return light;
+#endif
+}
+
+// As film takes it: bright spots stay coloured, dark ones keep their depth.
+vec3 Exposed(vec3 light) {
+  light *= eye.w;
+  return sqrt(clamp(light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14), 0.0, 1.0));
+}
+)";
+
 constexpr const char* VertexStep = R"(
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
@@ -20,6 +36,10 @@ uniform mat4 place;
 uniform mat3 turn;
 uniform vec4 colour;
 uniform vec4 mapping;
+#ifdef LIT_AT_CORNERS
+uniform vec3 darkColour, lightColour, mirroredColour;
+uniform vec4 surface;
+#endif
 centroid out vec4 tint;
 centroid out vec2 at;
 #ifdef LIT
@@ -32,10 +52,29 @@ centroid out vec3 inModel;
 centroid out vec3 onShadow;
 #endif
 
+#ifdef LIT_AT_CORNERS
+// What each pixel of a baked surface does at the better qualities.
+vec3 Coloured(vec3 light, float way) {
+  vec3 sum = mix(darkColour, lightColour, 0.5) * (light + surface.w);
+#ifdef MIRRORING
+  sum += mirroredColour * mix(below.rgb, above.rgb, 0.6) * dot(light, vec3(0.4));
+#endif
+  sum = ThroughAir(sum, way);
+#ifdef EXPOSED
+  return Exposed(sum);
+#else
+  return sqrt(min(sum, 1.0));
+#endif
+}
+#endif
+
 void main() {
   vec4 world = place * vec4(position, 1.0);
   gl_Position = toPicture * world;
   tint = vertexColour * colour;
+#ifdef LIT_AT_CORNERS
+  tint.rgb = Coloured(tint.rgb, distance(eye.xyz, world.xyz));
+#endif
 #ifdef MODELLED
   at = coordinates;
   point = world.xyz;
@@ -112,20 +151,6 @@ vec3 FurtherLight(vec3 normal) {
   return light;
 }
 #endif
-
-vec3 ThroughAir(vec3 light, float way) {
-#ifdef HAZY
-  return mix(haze.rgb, light, exp(-way * haze.w));
-#else
-  return light;
-#endif
-}
-
-// As film takes it: bright spots stay coloured, dark ones keep their depth.
-vec3 Exposed(vec3 light) {
-  light *= eye.w;
-  return sqrt(clamp(light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14), 0.0, 1.0));
-}
 )";
 
 constexpr const char* Plain = R"(
@@ -189,6 +214,9 @@ void main() {
 )";
 
 constexpr const char* Modelled = R"(
+#ifdef LIT_AT_CORNERS
+void main() { result = vec4(tint.rgb, 1.0); }
+#else
 centroid in vec3 inModel;
 uniform mat3 turn;
 uniform mat3 reflectionTurn;
@@ -320,10 +348,11 @@ void main() {
   result = vec4(sqrt(min(sum, 1.0)), 1.0);
 #endif
 }
+#endif
 )";
 
 }  // namespace
 
-std::string SurfaceSteps::Vertex() { return std::string(View) + VertexStep; }
-std::string SurfaceSteps::PlainPixel() { return std::string(View) + Light + Plain; }
-std::string SurfaceSteps::ModelledPixel() { return std::string(View) + Light + Modelled; }
+std::string SurfaceSteps::Vertex() { return std::string(View) + Air + VertexStep; }
+std::string SurfaceSteps::PlainPixel() { return std::string(View) + Air + Light + Plain; }
+std::string SurfaceSteps::ModelledPixel() { return std::string(View) + Air + Light + Modelled; }
