@@ -67,6 +67,7 @@ Routine RangeLaunch::LoadShootingRange(Row<LadderEvent> range) {
 void RangeLaunch::LoadTutorialRange() { Start(LoadTutorialRangeDelay()); }
 
 Routine RangeLaunch::LoadTutorialRangeDelay() {
+  Menu<Fades>()->FadeOut();  // at once, or the player could still go elsewhere
   co_await Seconds(0.5f);
   const Row<Ladder> practice = Ladders::ladder_Default_Practice;
   const bool isAiming = TutorialFlags::AIMINGTUTORIALON;
@@ -76,7 +77,6 @@ Routine RangeLaunch::LoadTutorialRangeDelay() {
   ActiveEquipment::TakeWeapon(isAiming ? WeaponTables::weapon_DESERTEAGLE : WeaponTables::weapon_G36K);
   const Row<LadderEvent> range = practice->ladderEvents[isAiming ? 0 : 1];
   GameFlow::SelectEvent(practice, range);
-  co_await Menu<Fades>()->CoverScreen();
   LoadRange(range);
   co_await StartTutorialRange();
 }

@@ -225,6 +225,7 @@ TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
   for (const auto& [weapon, lesson] :
        {std::pair(G::weapon_DESERTEAGLE, lessons[0]), std::pair(G::weapon_G36K, lessons[1])}) {
     MenuInterface::selfReference->LoadTutorialRange();
+    EXPECT_TRUE(MenuInterface::selfReference->GetFadedOut()) << "or a hasty player would go elsewhere";
     Frames(240);
     EXPECT_EQ(G::ACTIVEWEAPON, weapon);
     EXPECT_EQ(G::CURRENTACTIVEEVENT, lesson);
