@@ -37,24 +37,26 @@ void AchievementPopup::Wake() {
   achEarnedText = panel->Find("AEA_Bkg/AEA_NameTxt")->Get<SpriteText>();
   achEarnedPreText = panel->Find("AEA_Bkg/AEA_PreTxt")->Get<SpriteText>();
   achEarnedIconPos = panel->Find("AEA_Bkg/AEA_IconPos");
+  home_ = panel->Find("AEA_Bkg")->Position();
   panel->SetActive(false);
   runDisplay_ = MenuDriver::present->object->Find("RangeUI-Started");
-  results_ = MenuDriver::present->object->Find("RangeUI-AnimatedResults");
+  roomInResults_ = MenuDriver::present->object->Find("RangeUI-AnimatedResults/RoomForAchievements");
 }
 
 void AchievementPopup::EveryFrame() {
   StartPopping();
-  const float lift = Lift();
-  if (!achEarnedPopup || lift == lift_) return;
+  const Vector3 way = WayFromHome();
+  if (!achEarnedPopup || way == way_) return;
   const auto& banner = achEarnedPopup->object;
-  banner->SetLocalPosition(banner->LocalPosition() + Up * (lift - lift_));
-  lift_ = lift;
+  banner->SetLocalPosition(banner->LocalPosition() + way - way_);
+  way_ = way;
 }
 
-// Below all targets during a run, and on the tab bar while its results fill the rest of the picture.
-float AchievementPopup::Lift() const {
-  if (runDisplay_ && runDisplay_->IsActive()) return -1.55f;
-  return results_ && results_->IsActive() ? 0.2f : 0;
+// Below all targets during a run, and where its results leave room.
+Vector3 AchievementPopup::WayFromHome() const {
+  if (runDisplay_ && runDisplay_->IsActive()) return {0, -1.55f, 0};
+  const bool areResultsUp = roomInResults_ && roomInResults_->IsActive();
+  return areResultsUp ? Vector3(Vector2(roomInResults_->Position() - home_), 0) : Zero;
 }
 
 void AchievementPopup::StartPopping() {
@@ -115,7 +117,7 @@ Ref<Sprite> AchievementPopup::MakeIcon(const std::string& shortName) const {
   if (!icon) return nullptr;
   const auto made = Instantiate(icon, achEarnedIconPos->Position() + Vector3(0, 0.2f, 0));
   if (const auto sprite = made->Get<Sprite>()) {
-    made->SetParent(object);  // outlives a scene change with the banner
+    made->SetParent(achEarnedPopup->object);  // and goes where that goes
     return sprite;
   }
   Destroy(made);

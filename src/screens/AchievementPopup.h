@@ -23,13 +23,13 @@ class AchievementPopup final : public Component, public AchievementNews {
   static inline bool achIsPopping = false;
   static inline bool achIsShowingIcon = true;
 
-  float Lift() const;
+  Vector3 WayFromHome() const;
   Routine ShowBanner(Banner banner);
   Ref<Sprite> MakeIcon(const std::string& shortName) const;
 
   Ref<Panel> achEarnedPopup;
   Ref<SpriteText> achEarnedText, achEarnedPreText;
-  Ref<SceneObject> achEarnedIconPos, runDisplay_, results_;
-  float lift_ = 0;       // from its place below the tab bar
-  bool isRead_ = false;  // the present title, or there was time for it
+  Ref<SceneObject> achEarnedIconPos, runDisplay_, roomInResults_;
+  Vector3 home_ = Zero, way_ = Zero;  // below the tab bar, and how far it is from there
+  bool isRead_ = false;               // the present title, or there was time for it
 };

@@ -7,6 +7,7 @@
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
+#include "screens/Extent.h"
 #include "store/ScrollListController.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
@@ -191,9 +192,15 @@ TEST_F(ResultsTest, AnAchievementLeavesTheResultsInSight) {
   Achievements::ForceUnlock("force_light");
   Pass(1);
   const auto banner = Find("AchievementEarned/AEA_Bkg")->Get<Control>();
-  const auto plate = Find("RangeUI-AnimatedResults/Plate_Right")->Get<Control>();
-  EXPECT_GT(banner->object->Position().y - banner->Size().y / 2,
-            plate->object->Position().y + plate->Size().y / 2);
+  const Vector2 middle(banner->object->Position()), half = banner->Size() / 2.0f;
+  for (const Ref<SceneObject>& each : Find("RangeUI-AnimatedResults")->AllBelow()) {
+    const auto text = each->Get<SpriteText>();
+    if (!text || !each->IsActive() || text->Text().empty()) continue;
+    const auto [low, high] = Extent::Of(*each);
+    const bool isCovered = low.x < middle.x + half.x && high.x > middle.x - half.x &&
+                           low.y < middle.y + half.y && high.y > middle.y - half.y;
+    EXPECT_FALSE(isCovered) << text->Text();
+  }
 }
 
 TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {

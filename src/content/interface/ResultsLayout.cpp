@@ -77,7 +77,7 @@ Pieces Achieved() {
 // What it is worth, line by line: a name, what was measured, and the money for it.
 Pieces Earned() {
   constexpr float First = Gap / 2 + Inside, Last = Edge - Inside, Measured = 1.2f, TotalY = -0.41f;
-  const auto y = [](int line) { return 0.55f - 0.16f * static_cast<float>(line); };
+  const auto y = [](int line) { return 0.55f - 0.13f * static_cast<float>(line); };
   const auto figure = [](const std::string& path, Vector2 place, Vector2 size, Style style) {
     return Pieces{{path, place, size, Style::Sign, .anchor = Anchor::MiddleRight},
                   {path + "/control_text", place, {0, size.y}, style, .anchor = Anchor::MiddleRight}};
@@ -200,7 +200,8 @@ Layout Results() {
                     Achieved(),
                     Earned(),
                     Medal(),
-                    {{"Plate_Rank", {0, RankY}, {2 * Edge, 0.18f}, Style::Panel},
+                    {{"RoomForAchievements", {PlateX, -0.155f}},
+                     {"Plate_Rank", {0, RankY}, {2 * Edge, 0.18f}, Style::Panel},
                      LeftText("Name_Rank", {Left, RankY}, Style::Small, "NEXT RANK"),
                      {"ExperienceBar/ANR_ExperienceBar", {-1.2f, RankY}, {2.5f, 0.05f}, Style::Bar},
                      {"ExperienceBar/NextBadge",
