@@ -34,7 +34,7 @@ Pieces Achieved() {
   }
   constexpr float TotalY = -0.41f;
   pieces.push_back({"Total_Line", {-PlateX, -0.3f}, {Right - Left, 0.006f}, Style::Mark});
-  pieces.push_back(RightText("Name Final score", {Right - 0.42f, TotalY}, Style::Heading, "Final score"));
+  pieces.push_back(RightText("Name Final score", {Right - 0.52f, TotalY}, Style::Heading, "Final score"));
   pieces.push_back({"ANR_TitleUnderFirstBar/ANR_UnderFirstBarValue/ANR_ScoreLabelA",
                     {Right, TotalY},
                     {0, 0.12f},
