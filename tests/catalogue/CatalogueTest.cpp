@@ -47,6 +47,15 @@ TEST_F(CatalogueTest, EveryProductIdLeadsToOneItem) {
   }
 }
 
+// Their events ask whether the player owns one, and send him to the dealer for it.
+TEST_F(CatalogueTest, EveryAlliedWeaponIsListedWithTheOthers) {
+  for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
+    const auto& listed = GlobalControl::WEAPONS_ALLIED;
+    EXPECT_EQ(std::ranges::find(listed, weapon) != listed.end(), weapon->weaponPack == WeaponPack::Allied)
+        << weapon->nameOfItem;
+  }
+}
+
 TEST_F(CatalogueTest, WeaponIdsAndProductIdsLeadToEachOther) {
   EXPECT_EQ(GlobalControl::GetProductIdForWeaponId(18), 1449);
   EXPECT_EQ(GlobalControl::GetWeaponIdForProductId(1449), 18);  // the finish, not its source
