@@ -8,6 +8,7 @@
 #include "device/AudioHandler.h"
 #include "economy/OfferManager.h"
 #include "economy/PriceOrder.h"
+#include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
@@ -25,7 +26,6 @@
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/ScreenLists.h"
-#include "state/Tuning.h"
 #include "store/DeliveryPopups.h"
 #include "store/PurchasePopups.h"
 #include "upgrades/PurchaseDecision.h"
@@ -65,7 +65,7 @@ void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
   const auto plane = overlay.Find("plane_Icon"), cash = overlay.Find("cash_icon"),
              coins = overlay.Find("coin_icon");
   plane->SetLocalPosition({-0.1616745f, -0.2176783f, -0.02617915f});
-  plane->SetActive(weapon.priceOfItem > Tuning::timeGateThreshold);
+  plane->SetActive(Purchases::ComesLater(weapon));
   ShowPrice(overlay, "cash", weapon.priceOfItem);
   ShowPrice(overlay, "coin", weapon.coinPriceOfItem);
   if (weapon.priceOfItem < 1) coins->SetLocalPosition(WithX(coins->LocalPosition(), 0.02f));

@@ -95,6 +95,7 @@ TEST_F(WeaponListTest, HidesWhatAWeaponIsNotSoldFor) {
     int cash, coins;
     bool isCash, areCoins, isPlane;
   } cases[] = {{2001, 5, true, true, true}, {2000, 0, true, false, false}, {0, 5, false, true, false}};
+  Player::Instance()->firstWeaponRecieved = true;  // that one comes at once
   Open();
   for (const auto& each : cases) {
     const int cash = std::exchange(weapon->priceOfItem, each.cash),
