@@ -33,6 +33,4 @@ class MapLaunch : public virtual MenuDriver {
   static Array<Row<Weapon>> TakePackWeapons() { return std::exchange(packWeapons_, nullptr); }
 
   HAS_OPERATIONS(MapLaunch)
-
- private:
 };

@@ -44,8 +44,9 @@ std::string RunGoal::Goal() {
     case GameMode::MultiTargetRange:
       return fmt::format("{} targets within {} seconds", targets, RangeEvent::modeTime_MultiTarget);
     case GameMode::Destruction:
-    case GameMode::FlyingFruitRange:
       return fmt::format("Break everything within {} seconds", RangeEvent::modeTime_Destruction);
+    case GameMode::FlyingFruitRange:
+      return fmt::format("Break all fruit within {} seconds", RangeEvent::modeTime_FlyingFruit);
     case GameMode::NominatedTarget:
       return "Shoot the target that has the suit on the card";
     case GameMode::WaveMode:

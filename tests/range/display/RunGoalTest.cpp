@@ -49,7 +49,7 @@ TEST_F(RunGoalTest, NoModeLeavesThePlayerToGuess) {
   const std::pair<GameMode, const char*> cases[] = {
       {GameMode::MultiTargetRange, "10 targets within 30 seconds"},
       {GameMode::Destruction, "Break everything within 30 seconds"},
-      {GameMode::FlyingFruitRange, "Break everything within 30 seconds"},
+      {GameMode::FlyingFruitRange, "Break all fruit within 30 seconds"},
       {GameMode::NominatedTarget, "Shoot the target that has the suit on the card"},
       {GameMode::WaveMode, "Shoot what rises, for as long as you like"}};
   for (const auto& [mode, goal] : cases) {
