@@ -50,7 +50,7 @@ class Receiver {
     const bool selects = mechanics_.selector.size() > 1,
                selectsBySafety = selects && !built_.Find("Selector");
     if (!mechanics_.fillsItself) AddCollider(triggers, "C_Trigger", rooms_.Trigger());
-    if (!Specialities::HasCrank(built_)) AddCollider(triggers, "C_Slide", rooms_.ToDraw());
+    if (!Specialities::HasCrank(built_)) AddSlide(triggers);
     AddCollider(triggers, "C_Magazine", rooms_.ToReload());
     AddCollider(triggers, "C_Hammer", measures_.Of("Hammer"));
     AddCollider(triggers, selectsBySafety ? "C_FMSwitch" : "C_Safety", rooms_.OfLever("Safety"));
@@ -69,6 +69,14 @@ class Receiver {
   }
 
  private:
+  // Also drawn by the bolt itself, which shines through its port.
+  void AddSlide(const Ref<SceneObject>& triggers) const {
+    const Bounds handle = rooms_.ToDraw(), bolt = rooms_.BoltInPort();
+    if (handle.IsEmpty()) return;
+    const auto slide = TouchBox::Add(triggers, "C_Slide", handle);
+    if (!bolt.IsEmpty()) TouchBox::Add(triggers, "C_Slide", bolt)->SetParent(slide);
+  }
+
   static ReceiverType TypeOf(const Weapon& weapon) {
     if (weapon.shortNameOfItem == "460XVR") return ReceiverType::Revolver;
     // The pistol's cycle can't fire automatically.

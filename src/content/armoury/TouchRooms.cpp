@@ -46,6 +46,16 @@ Bounds TouchRooms::ToDraw() const {
   return Widened(grip, 0.35f);
 }
 
+Bounds TouchRooms::BoltInPort() const {
+  constexpr std::string_view Itself[] = {"Bolt"};
+  const Bounds bolt = measures_.Of("Bolt");
+  const auto isSeenFrom = [&](Vector3 side) {
+    return measures_.Reach(side, bolt.Middle(), {}) > measures_.Reach(side, bolt.Middle(), Itself);
+  };
+  const bool hasHandle = built_.Find("ChargingHandle") != nullptr && !bolt.IsEmpty();
+  return hasHandle && (isSeenFrom(Right) || isSeenFrom(-Right)) ? bolt : Bounds();
+}
+
 // ---- What is beside it
 
 // Out of the room to draw, on whichever side the part is.

@@ -15,6 +15,7 @@ class TouchRooms {
 
   Bounds Grip() const;  // what the hand draws
   Bounds ToDraw() const;
+  Bounds BoltInPort() const;  // of a bolt that is seen from the side, and has its handle elsewhere
   Bounds ToReload() const;
   Bounds ToLiftLid() const;
   Bounds Trigger() const;

@@ -322,6 +322,14 @@ TEST_F(Hands, MayBeHasty) {
   EXPECT_EQ(manager->reloadsPerformed, 1);
 }
 
+TEST_F(Hands, DrawABoltWhereItIsSeen) {
+  StartBehindTutorial();
+  TakeUp("M249");
+  ASSERT_EQ(manager->receiverProperties.chamberState, ChamberState::Empty);
+  ASSERT_TRUE(Drag("C_Slide/C_Slide", {Forward * 2.0f}));
+  EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Loaded);
+}
+
 TEST_F(Hands, PutNoRoundOfALeaningMagazineBehindTheSlide) {
   StartBehindTutorial();
   TakeUp("M1911");
