@@ -110,6 +110,14 @@ void Attachment_GrenadeLauncher::HandleDown() {
   }
 }
 
+// Behind some magazines no finger gets at the trigger.
+void Attachment_GrenadeLauncher::HandleRelease() {
+  constexpr float Still = 0.1f;
+  const Vector2 way = simManager->GetTriggerHitPoint() - Vector2(simManager->GetInitialHitPoint());
+  const bool isTap = simManager->GetTapCount() == 1 && glm::length(way) < Still;
+  if (isTap && launcherComponent == WeaponComponent::Barrel) HandleTrigger();
+}
+
 void Attachment_GrenadeLauncher::ListenForSwipe() {
   constexpr float Resistance = 0.25f;
   if (!simManager->TestForSwipe(Resistance, barrelOpen_ ? Direction::Left : Direction::Right)) return;
@@ -222,4 +230,4 @@ void Attachment_GrenadeLauncher::PlaySound(Shared<Sound> soundToPlay) {
   myAudioSource_->Play();
 }
 
-OPERATIONS(Attachment_GrenadeLauncher, InitAttachment, HandleDown)
+OPERATIONS(Attachment_GrenadeLauncher, InitAttachment, HandleDown, HandleRelease)

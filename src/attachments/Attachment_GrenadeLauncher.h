@@ -1,6 +1,6 @@
 // A grenade launcher below the barrel. In the simulator one stands on each of its touch boxes: swipes along
-// the barrel open and close it, and the trigger fires it. On a range one stands on the item itself, and the
-// weapon in the player's hands works it.
+// the barrel open and close it, and the trigger fires it, or a tap on the barrel where the weapon hides the
+// trigger. On a range one stands on the item itself, and the weapon in the player's hands works it.
 #pragma once
 
 #include <string>
@@ -26,6 +26,7 @@ class Attachment_GrenadeLauncher final : public AttachmentBehaviour, public Gren
   void Wake() override;
   void InitAttachment();
   void HandleDown();
+  void HandleRelease();
 
   void HandleTrigger();
   void Fire(bool isSighted) override;

@@ -94,6 +94,13 @@ TEST_F(GrenadeLauncherTest, EachGrenadeFliesToTheWallAndExplodes) {
   EXPECT_FALSE(grenade);
 }
 
+TEST_F(GrenadeLauncherTest, ATapOnItsBarrelFiresItToo) {
+  AddLaunchers();
+  Mount();
+  Drag({{0, 0}});
+  EXPECT_EQ(barrel->GetChamberState(), ChamberState::Fired);
+}
+
 TEST_F(GrenadeLauncherTest, OnARangeTheWeaponFiresAndReloadsIt) {
   GlobalControl::SetGameMode(GameMode::SimpleRange);
   const auto gun = NewObject("Gun");
