@@ -7,6 +7,7 @@
 #include <optional>
 #include <sstream>
 
+#include "MountedItem.h"
 #include "app/Shooter.h"
 #include "catalogue/Catalogue.h"
 #include "catalogue/FindWeapon.h"
@@ -202,6 +203,13 @@ const Command Commands[] = {
        const auto part = words.Next<std::string>();
        const Vector2 way = words.Place();
        Script::Handle(part, way, words.Next(0.2f));
+     }},
+    {"mount M203 1", "puts an item on the weapon in the simulator, at the next place but one that takes it",
+     [](Arguments words) {
+       const auto item = words.Next<std::string>();
+       const auto places = MountedItem::PlacesFor(item);
+       const auto place = words.Next<size_t>();
+       place < places.size() ? places[place].PutOn() : fmt::print("  it has no place there\n");
      }},
     {"mouse 30 -4 0.2", "moves the mouse while it aims, in so many seconds",
      [](Arguments words) {

@@ -6,9 +6,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "attachments/SimGUIFunctions.h"
+#include "MountedItem.h"
 #include "catalogue/Catalogue.h"
-#include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
 #include "content/Content.h"
@@ -42,22 +41,13 @@ Bounds SizeOf(const Ref<SceneObject>& shown) {
 }
 
 // "point=item,point=item"
-void Mount(SimGUIFunctions& points, std::string_view items) {
+void Mount(std::string_view items) {
   while (!items.empty()) {
     const std::string_view item = items.substr(0, items.find(','));
     items.remove_prefix(std::min(items.size(), item.size() + 1));
     const size_t equals = item.find('=');
-    const std::string name(item.substr(equals + 1));
-    const auto point = Find(item.substr(0, equals));
-    if (!point) {
-      fmt::print(stderr, "There is no point for {}\n", item);
-    } else if (point->Tag() == "UpgradePoint") {
-      points.SetUpgradeAttachmentIndex(point);
-      points.AddUpgrade(name);
-    } else {
-      points.SetAttachmentIndex(point);
-      points.AttachmentChosen(CatalogueLookups::FetchAttachment(name));
-    }
+    const MountedItem mounted{std::string(item.substr(equals + 1)), std::string(item.substr(0, equals))};
+    Find(mounted.point) ? mounted.PutOn() : fmt::print(stderr, "There is no point for {}\n", item);
   }
 }
 
@@ -73,7 +63,7 @@ Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
   const auto control =
       Instantiate(Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", weapon->packPath, name)));
   for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
-  Mount(*control->Get<SimGUIFunctions>(), items);
+  Mount(items);
   for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);
   const auto shown = Find("Z_Weapon");
   shown->SetParent(nullptr);
