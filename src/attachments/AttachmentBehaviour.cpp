@@ -52,7 +52,7 @@ Routine AttachmentBehaviour::PlayWithinTouch(std::string clip, End towards, Shar
 }
 
 bool AttachmentBehaviour::IsStillGoingOn() {
-  constexpr float Rest = 0.07f, Tremble = 0.01f, Turn = 0.1f;
+  constexpr float Rest = 0.15f, Tremble = 0.01f, Turn = 0.1f;
   if (TakesHold()) swiped_ = {0, 0};
   if (swiped_ == Vector2(0, 0)) return false;
   const float gone = glm::dot(simManager->GetTriggerHitPoint(), swiped_);

@@ -20,7 +20,7 @@ void Attachment_AdvancedFolding::HandleDown() {
 bool Attachment_AdvancedFolding::IsMeant(Direction direction) const {
   const Vector2 way = simManager->GetTriggerHitPoint() - Vector2(simManager->GetInitialHitPoint());
   const bool isUpright = direction == Direction::Up || direction == Direction::Down;
-  const bool isClear = glm::length(way) > std::max(swipeResistanceA, swipeResistanceB) / 2;
+  const bool isClear = glm::length(way) > 0.8f * std::max(swipeResistanceA, swipeResistanceB);
   return isClear && isUpright == (std::abs(way.y) > std::abs(way.x));
 }
 

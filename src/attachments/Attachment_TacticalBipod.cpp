@@ -54,9 +54,12 @@ Direction Attachment_TacticalBipod::GetSwipeDirectionB() const {
 }
 
 void Attachment_TacticalBipod::HandleDown() {
-  const bool folds = simManager->TestForSwipe(swipeResistance, GetSwipeDirectionA()),
-             extends = !folds && simManager->TestForSwipe(swipeResistance, GetSwipeDirectionB());
-  if (!folds && !extends && !IsLedTo(foldAnimation, FinishIf(!deployedA_))) return;
+  const auto swiped = [this](float way, Direction towards) { return simManager->TestForSwipe(way, towards); };
+  const bool folds = swiped(swipeResistance, GetSwipeDirectionA()),
+             extends = !folds && swiped(swipeResistance, GetSwipeDirectionB());
+  // What may still become a swipe along the legs leads them nowhere.
+  const bool isLed = !swiped(0, GetSwipeDirectionB()) && IsLedTo(foldAnimation, FinishIf(!deployedA_));
+  if (!folds && !extends && !isLed) return;
   simManager->LockInputUntilRelease();
   Start(extends ? HandleExtend() : HandleFold());
 }

@@ -185,7 +185,7 @@ TEST_F(FoldingStocksTest, OneSwipeMayUnfoldAStockAndDrawItOut) {
     finger.Press(On(Middle));
     Frames(3);
     finger.MoveTo(On({way, 0}));
-    Frames(25);
+    Frames(40);
   };
   swipe(-0.1f);
   EXPECT_EQ(State(), std::pair(true, false));
