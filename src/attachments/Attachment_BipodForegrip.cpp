@@ -36,12 +36,12 @@ void Attachment_BipodForegrip::HandleRelease() {
 
 Routine Attachment_BipodForegrip::HandleTap() {
   deployedA_ = !deployedA_;
-  return PlayWhileLocked(tapAnimation, FinishIf(deployedA_));
+  return PlayWhileLocked(tapAnimation, FinishIf(deployedA_), toggleSound);
 }
 
 Routine Attachment_BipodForegrip::HandleSwipe() {
   deployedB_ = !deployedB_;
-  return PlayWhileLocked(swipeAnimation, FinishIf(deployedB_));
+  return PlayWhileLocked(swipeAnimation, FinishIf(deployedB_), toggleSound);
 }
 
 OPERATIONS(Attachment_BipodForegrip, InitAttachment, HandleDown, HandleRelease)

@@ -66,13 +66,13 @@ void Attachment_TacticalBipod::HandleDown() {
 
 Routine Attachment_TacticalBipod::HandleFold() {
   deployedA_ = !deployedA_;
-  co_await PlayWhileLocked(foldAnimation, FinishIf(deployedA_));
+  co_await PlayWhileLocked(foldAnimation, FinishIf(deployedA_), toggleSound);
   baseLogic->OnPositionChange();
 }
 
 Routine Attachment_TacticalBipod::HandleExtend() {
   deployedB_ = !deployedB_;
-  co_await PlayWhileLocked(extendAnimation, FinishIf(deployedB_));
+  co_await PlayWhileLocked(extendAnimation, FinishIf(deployedB_), toggleSound);
   baseLogic->OnPositionChange();
 }
 

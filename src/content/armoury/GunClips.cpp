@@ -187,11 +187,13 @@ void GunClips::AddCover() {
     const char* name;
     float from, to;
     MagazineSound sound;
-  } clips[] = {{"ReloadOpen", 0, 1, MagazineSound::LidOpen}, {"ReloadClose", 1, 0, MagazineSound::LidClose}};
+    float heard;  // the catch at once, the heavy lid when it falls shut
+  } clips[] = {{"ReloadOpen", 0, 1, MagazineSound::LidOpen, 0.03f},
+               {"ReloadClose", 1, 0, MagazineSound::LidClose, Swings - 0.02f}};
   for (const auto& row : clips) {
     Clip clip = New(row.name, Swings);
     Turn(clip, "Z_TopLidRoot", cover->movement->turn, {{0, row.from}, {Swings, row.to}});
-    clip.events.push_back({0.03f, "RequestReloadSound", row.sound});
+    clip.events.push_back({row.heard, "RequestReloadSound", row.sound});
     Keep(std::move(clip));
   }
 }

@@ -175,6 +175,7 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
       const auto grip = AddTo<Attachment_BipodForegrip>(carrier, handle);
       grip->tapAnimation = "Open";
       grip->swipeAnimation = "Fold";
+      grip->toggleSound = Sounds::OfPart("HammerCocked");
       logic->isStabiliser = true;
       return;
     }
@@ -182,6 +183,7 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
       const auto bipod = AddTo<Attachment_TacticalBipod>(carrier, whole);
       bipod->foldAnimation = "Fold";
       bipod->extendAnimation = "Extend";
+      bipod->toggleSound = Sounds::OfPart("HammerCocked");
       logic->isDeployed = logic->stabiliseOnDeploy = true;
       return;
     }
