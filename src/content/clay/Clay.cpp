@@ -206,8 +206,10 @@ void Clay::Finish() {
     const bool isLast = i + 1 == lumps.size() || lumps[i + 1].group != lumps[i].group;
     lumps[i].shapes = widest = isLast ? lumps[i].blend : std::max(widest, lumps[i].blend);
   }
-  for (Stroke& stroke : strokes) {
-    for (Lump& lump : stroke.lumps) lump.Finish();
+  for (auto* const painted : {&strokes, &seams}) {
+    for (Stroke& stroke : *painted) {
+      for (Lump& lump : stroke.lumps) lump.Finish();
+    }
   }
 }
 
@@ -233,7 +235,7 @@ void Clay::Strip(int stuff, const std::vector<Knot>& knots, float blend, bool is
   for (int i = 0; i <= last * Steps; ++i) {
     const int from = std::min(i / Steps, last - 1);
     const float t = static_cast<float>(i - from * Steps) / Steps;
-    const auto curve = [&](float Knot::* of) {
+    const auto curve = [&](float Knot::*of) {
       const auto at = [&](int k) { return knots[static_cast<size_t>(glm::clamp(from + k, 0, last))].*of; };
       const float a = at(-1), b = at(0), c = at(1), d = at(2);
       return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t +
@@ -250,7 +252,7 @@ void Clay::Paint(Stroke stroke, const std::vector<Knot>& knots) {
   Strip(0, knots, 0);
   stroke.lumps.assign(lumps.begin() + before, lumps.end());
   lumps.resize(static_cast<size_t>(before));
-  strokes.push_back(std::move(stroke));
+  (onBody_ ? seams : strokes).push_back(std::move(stroke));
 }
 
 // From the middle between two of them to the next such middle, so that no joint is seen.
@@ -282,13 +284,14 @@ void Clay::Curl(int stuff, const std::vector<Bead>& beads, float blend, bool isO
 }
 
 // The lumps that matter along a way: the others' balls are too far from it.
-Clay::Stretch Clay::Near(Vector3 from, Vector3 way, float length, float margin, List& list, int part) const {
+Clay::Stretch Clay::Near(Vector3 from, Vector3 way, float length, float margin, List& list,
+                         unsigned parts) const {
   list.clear();
   Stretch stretch;
   const Vector3 headFrom = InHead(from), headWay = way * headTurn;
   for (size_t i = 0; i < lumps.size(); ++i) {
     const Lump& lump = lumps[i];
-    if (part >= 0 && lump.part != part) continue;
+    if ((parts >> lump.part & 1) == 0) continue;
     const Vector3 start = lump.onHead ? headFrom : from, along = lump.onHead ? headWay : way;
     const float reach = lump.reach + lump.shapes + margin;
     const auto meets = [&](Vector3 middle) {
@@ -359,6 +362,25 @@ Clay::Met Clay::At(const FourPlaces& places, const List& list, bool isFine) cons
   return whole;
 }
 
+// How deep the clothes are creased: narrow valleys between wide ridges.
+Four Clay::Creased(const FourPlaces& places) const {
+  Four deep = 0;
+  for (const Crease& crease : creases) {
+    const FourPlaces off = places - crease.at;
+    const Four away = Length(off), far = away / crease.reach;
+    if (!Any(far < 1.0f)) continue;
+    const bool isAcross = glm::dot(crease.way, crease.way) > 0;
+    const FourPlaces where =
+        isAcross ? off * Four(0.075f) + FourPlaces(crease.way) * (Dot(off, crease.way) * crease.fine)
+                 : off * (crease.fine / (away + 1.0f));
+    const Four valley = Between01(1.0f - 2.4f * Size(2.0f * Noise::At(where + crease.at) - 1.0f));
+    // Where all of them meet, none is seen.
+    const Four strength = Between01(1.5f - 1.5f * far) * (isAcross ? Four(1) : Between01(away / 8.0f - 0.4f));
+    deep += crease.deep * strength * valley * valley * (3.0f - 2.0f * valley);
+  }
+  return deep;
+}
+
 // How far the surface of these lumps stands out, where it is asked for. Neighbours mostly share theirs.
 Four Clay::Relief(FourWhole of, const FourPlaces& inHead, const FourPlaces& places,
                   FourWhole isWanted) const {
@@ -373,7 +395,9 @@ Four Clay::Relief(FourWhole of, const FourPlaces& inHead, const FourPlaces& plac
         isLike[k] = lumps[static_cast<size_t>(of[k])].stuff == lump.stuff ? -1 : 0;
     }
     isLike &= isWanted;
-    relief = isLike ? Uneven(feel, lump, inHead, places, folds) : relief;
+    Four own = Uneven(feel, lump, inHead, places, folds);
+    if (feel == Feel::Cloth) own -= Creased(places);
+    relief = isLike ? own : relief;
     isWanted &= ~isLike;
   }
   return relief;

@@ -79,6 +79,14 @@ struct Stroke {
   std::vector<Lump> lumps;
 };
 
+// Clothes crease around a place: to all sides of it or, with a way, across that.
+struct Crease {
+  Vector3 at;
+  float reach, deep;
+  float fine;  // how closely they follow each other
+  Vector3 way{0, 0, 0};
+};
+
 class Clay {
  public:
   struct Met {
@@ -92,6 +100,8 @@ class Clay {
   std::vector<Tint> tints;   // on the skin, which they multiply
   std::vector<Tint> stains;  // on the body, whatever it wears
   std::vector<Stroke> strokes;
+  std::vector<Stroke> seams;  // on the clothes
+  std::vector<Crease> creases;
   glm::mat3 headTurn{1.0f};
   Vector3 headAt{0, 0, 0};   // where its middle is
   Vector3 neck{0, -11, -2};  // what the head turns around
@@ -126,7 +136,7 @@ class Clay {
     float x, y, off, radius;
   };
   void Strip(int stuff, const std::vector<Knot>& knots, float blend, bool isOnBothSides = true);
-  void Paint(Stroke stroke, const std::vector<Knot>& knots);
+  void Paint(Stroke stroke, const std::vector<Knot>& knots);  // on the skin, or on the clothes of the body
   // Bows that follow these, of which there are at least three, wherever they lead: locks of hair.
   struct Bead {
     Vector3 at;
@@ -150,7 +160,9 @@ class Clay {
   struct Stretch {
     float from = 1e9f, to = 0;
   };
-  Stretch Near(Vector3 from, Vector3 way, float length, float margin, List& near, int part = -1) const;
+  static constexpr unsigned AllParts = ~0u;
+  Stretch Near(Vector3 from, Vector3 way, float length, float margin, List& near,
+               unsigned parts = AllParts) const;  // as bits
   Vector3 Normal(Vector3 place, const List& near, float step) const;
   float Front(float x, float y);  // the surface's z, of the head or of the body
 
@@ -168,6 +180,7 @@ class Clay {
 
  private:
   Lump& Put(Lump lump);
+  Four Creased(const FourPlaces& places) const;
   Four Relief(FourWhole of, const FourPlaces& inHead, const FourPlaces& places, FourWhole isWanted) const;
 
   bool onBody_ = false;

@@ -35,7 +35,8 @@ Vector3 ColourAt(const Clay& clay, int stuff, Vector3 place, Vector3 normal) {
 // and each edge that crosses the surface joins its four cells.
 class Cells {
  public:
-  Cells(const Clay& clay, int part, float cell) : clay_(clay), part_(part), cell_(cell) {
+  Cells(const Clay& clay, int part, float cell, bool isBroad)
+      : clay_(clay), part_(part), cell_(cell), step_((isBroad ? 0.6f : 0.25f) * cell) {
     const ClayMesh::Box box = ClayMesh::Around(clay, part);
     casting_.low = box.low - 2 * cell, casting_.high = box.high + 2 * cell;
     blocks_ = glm::ivec3(glm::ceil((casting_.high - casting_.low) / (cell * Block)));
@@ -78,7 +79,7 @@ class Cells {
       for (int column = 0; column < blocks_.x; ++column) {
         const glm::ivec3 block(column, row, layer), from = block * Block;
         const Vector3 middle = PlaceOf(from) + half;
-        clay_.Near(middle, Forward, 0, reach + 1, list, part_);
+        clay_.Near(middle, Forward, 0, reach + 1, list, 1u << part_);
         const float there = list.empty() ? 1e3f : clay_.DistanceAt(middle, list);
         const bool isFar = std::abs(there) > reach * 2.2f;
         // The last corners belong to the next block, if there is one.
@@ -133,8 +134,8 @@ class Cells {
     Clay::List list, around;
     for (size_t i = static_cast<size_t>(share); i < casting_.vertices.size(); i += Shares) {
       Casting::Vertex& vertex = casting_.vertices[i];
-      clay_.Near(vertex.place, Forward, 0, 2.5f * cell_, list, part_);
-      vertex.normal = clay_.Normal(vertex.place, list, 0.25f * cell_);
+      clay_.Near(vertex.place, Forward, 0, 2.5f * cell_, list, 1u << part_);
+      vertex.normal = clay_.Normal(vertex.place, list, step_);
       const float off = clay_.DistanceAt(vertex.place, list);
       vertex.place -= vertex.normal * glm::clamp(off, -0.5f * cell_, 0.5f * cell_);
       vertex.stuff = clay_.StuffAt(vertex.place, list);
@@ -168,7 +169,7 @@ class Cells {
 
   const Clay& clay_;
   int part_;
-  float cell_;
+  float cell_, step_;  // and how wide normals look
   Casting casting_;
   glm::ivec3 blocks_, size_;
   std::vector<float> distances_;
@@ -194,42 +195,86 @@ ClayMesh::Box ClayMesh::Around(const Clay& clay, int part) {
   return box;
 }
 
-Casting ClayMesh::Cast(const Clay& clay, int part, float cell) { return Cells(clay, part, cell).Cast(); }
+Casting ClayMesh::Cast(const Clay& clay, int part, float cell, bool isBroad) {
+  return Cells(clay, part, cell, isBroad).Cast();
+}
 
-ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, glm::ivec2 half) {
+namespace {
+
+// What rises and sinks too finely for a mesh to show it, as if light came from above.
+float ReliefAt(const Clay& clay, int stuff, Vector3 place, Vector3 normal, const Clay::List& around) {
+  constexpr Vector3 Light{-0.3f, 0.85f, 0.4f};
+  const float strength = clay.stuffs[static_cast<size_t>(stuff)].feel == Feel::Skin ? 0.4f : 0.9f;
+  return glm::clamp(1 + strength * glm::dot(normal - clay.Normal(place, around, 1.5f), Light), 0.4f, 1.5f);
+}
+
+// Follows four rays of the same way until they are at the surface, or past it.
+struct FourRays {
+  FourPlaces places;
+  Clay::Met met;
+
+  FourRays(const Clay& clay, const FourPlaces& eyes, Vector3 way, Clay::Stretch stretch,
+           const Clay::List& list)
+      : places(eyes) {
+    Four travelled = stretch.from;
+    for (int step = 0; step < 80 && !list.empty(); ++step) {
+      places = eyes + FourPlaces(way) * travelled;
+      met = clay.At(places, list);
+      const FourWhole isUnderway = (met.distance >= 0.05f) & (travelled < stretch.to);
+      if (!Any(isUnderway)) break;
+      travelled += isUnderway ? met.distance * 0.85f : Four(0);
+    }
+  }
+};
+
+}  // namespace
+
+ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, unsigned parts, Vector2 low, Vector2 high,
+                                glm::ivec2 half) {
   constexpr float Away = 70;
   const Vector2 pixel = (high - low) / Vector2(half);
   Sheet sheet{2 * half.x, half.y,
               std::vector<std::uint8_t>(static_cast<size_t>(2 * half.x * half.y * 4), 255)};
+
+  const auto colourAt = [&](Vector3 place, int stuff, const Clay::List& list, Clay::List& around) {
+    const Vector3 normal = clay.Normal(place, list, 0.1f), own = ColourAt(clay, stuff, place, normal);
+    const auto beside = [&](float x, float y) { return place + Vector3(Vector2(x, y) / 8.0f * pixel, 0); };
+    const FourPlaces near(beside(-1, -3), beside(3, -1), beside(1, 3), beside(-3, 1));
+    const FourWhole lumps = clay.At(near, list).lump;
+    Vector3 sum(0);
+    for (int i = 0; i < 4; ++i) {  // or seams would be jagged
+      const int other = clay.StuffOf(lumps[i]);
+      sum += other == stuff ? own : ColourAt(clay, other, near[i], normal);
+    }
+    const float open = OpenAt(clay, place, normal, around);
+    return sum / 4.0f * open * ReliefAt(clay, stuff, place, normal, around);
+  };
+
   Pictures::PaintRows(sheet.height, [&](int y) {
     Clay::List list, around;
-    Vector3 colour(0.1f);  // beside the part its last one goes on, so that no edge shows
-    for (int x = 0; x < sheet.width; ++x) {
-      const Vector3 way = x < half.x ? -Forward : Forward;
-      const Vector3 eye =
-          Vector3(low + (Vector2(x % half.x, y) + 0.5f) / Vector2(half) * (high - low), 0) - way * Away;
-      clay.Near(eye, way, 2 * Away, 0.3f, list, part);
-      float distance = 1e9f, travelled = 0;
-      for (int step = 0; step < 80 && travelled < 2 * Away && !list.empty(); ++step) {
-        distance = clay.DistanceAt(eye + way * travelled, list);
-        if (distance < 0.05f) break;
-        travelled += distance * 0.85f;
-      }
-      if (distance < 0.3f) {
-        const Vector3 place = eye + way * travelled, normal = clay.Normal(place, list, 0.1f);
-        const int stuff = clay.StuffAt(place, list);
-        const Vector3 own = ColourAt(clay, stuff, place, normal);
-        Vector3 sum(0);
-        for (const Vector2& part : {Vector2(-1, -3), {3, -1}, {1, 3}, {-3, 1}}) {  // or seams would be jagged
-          const Vector3 beside = place + Vector3(part / 8.0f * pixel, 0);
-          const int other = clay.StuffAt(beside, list);
-          sum += other == stuff ? own : ColourAt(clay, other, beside, normal);
+    for (const bool isBack : {false, true}) {
+      const Vector3 way = isBack ? Forward : -Forward;
+      std::uint8_t* const row = &sheet.rgba[static_cast<size_t>((y * sheet.width + isBack * half.x) * 4)];
+      const auto eyeAt = [&](int x) { return Vector3(low + (Vector2(x, y) + 0.5f) * pixel, 0) - way * Away; };
+      int painted = 0;  // what lies beside the part has its next colour, so that no edge shows
+      const auto paintTo = [&](int end, Vector3 shown) {
+        for (; painted < end; ++painted) {
+          for (int i = 0; i < 3; ++i) row[painted * 4 + i] = static_cast<std::uint8_t>(shown[i] * 255 + 0.5f);
         }
-        colour = sum / 4.0f * OpenAt(clay, place, normal, around);
+      };
+      Vector3 shown(0.3f);
+      for (int x = 0; x < half.x; x += 4) {
+        const Clay::Stretch stretch =
+            clay.Near((eyeAt(x) + eyeAt(x + 3)) / 2.0f, way, 2 * Away, 0.3f + 1.5f * pixel.x, list, parts);
+        const FourRays rays(clay, {eyeAt(x), eyeAt(x + 1), eyeAt(x + 2), eyeAt(x + 3)}, way, stretch, list);
+        for (int i = 0; i < 4 && x + i < half.x; ++i) {
+          if (rays.met.distance[i] >= 0.3f) continue;
+          const Vector3 light = colourAt(rays.places[i], clay.StuffOf(rays.met.lump[i]), list, around);
+          shown = glm::sqrt(glm::clamp(light, 0.0f, 1.0f));
+          paintTo(x + i + 1, shown);
+        }
       }
-      const Vector3 shown = glm::sqrt(glm::clamp(colour, 0.0f, 1.0f));
-      std::uint8_t* const to = &sheet.rgba[static_cast<size_t>((y * sheet.width + x) * 4)];
-      for (int i = 0; i < 3; ++i) to[i] = static_cast<std::uint8_t>(255 * shown[i] + 0.5f);
+      paintTo(half.x, shown);
     }
   });
   return sheet;

@@ -18,16 +18,17 @@ struct Casting {
   std::vector<std::uint32_t> triangles;  // their corners turn around their normals
   Vector3 low, high;
 };
-// Its detail ends at cells so large, in centimetres.
-Casting Cast(const Clay& clay, int part, float cell);
+// Its detail ends at cells so large, in centimetres. Where a picture shows what is finer, normals are those
+// of the broad form.
+Casting Cast(const Clay& clay, int part, float cell, bool isBroad = false);
 
 struct Sheet {
   int width, height;
   std::vector<std::uint8_t> rgba;  // rows from the bottom up, as a texture takes them
 };
-// What a part looks like from the front (the left half) and from behind, seen from the front as well, without
-// any light. Each half takes so many pixels.
-Sheet Unlit(const Clay& clay, int part, Vector2 low, Vector2 high, glm::ivec2 half);
+// What parts, as bits, look like from the front (the left half) and from behind, seen from the front as well,
+// without any light. Each half takes so many pixels.
+Sheet Unlit(const Clay& clay, unsigned parts, Vector2 low, Vector2 high, glm::ivec2 half);
 
 struct Box {
   Vector3 low, high;

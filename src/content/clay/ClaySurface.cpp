@@ -106,6 +106,7 @@ ClaySurface Bare(const Clay& clay, int index, Vector3 place) {
       const Slope waves(place, 0.1f, [](const FourPlaces& q) { return Noise::Clouds(q * Four(1.4f), 2); });
       surface.colour *= 0.82f + 0.36f * Noise::Clouds(place * 0.35f, 3) + 0.03f * weave.here;
       surface.bump = 0.0015f * weave.up + 0.02f * waves.up;
+      for (const Stroke& seam : clay.seams) PaintStroke(seam, place, surface);
       break;
     }
     case Feel::Felt:

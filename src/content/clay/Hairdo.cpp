@@ -82,6 +82,32 @@ void Hairdo::Add(Clay& clay, const Style& style, Vector3 colour) {
   if (!isEven) AddLocks(clay, hair, right.first, right.last, locks, unruly, false);
 }
 
+void Hairdo::AddParted(Clay& clay, Vector3 colour) {
+  clay.Apart();
+  const int hair = clay.Add({Feel::Locks, colour, 0.5f, 0.04f});
+  clay.Ball(hair, {0, 4.7f, -2.6f}, {7.7f, 7.6f, 8.8f}).Once();
+  clay.Ball(hair, {0, -1.5f, -6.3f}, {6.4f, 6, 4.9f}).Once().Blend(2);
+  clay.Limb(hair, {6.9f, 3.5f, 1.4f}, {7.0f, -0.6f, 0.5f}, 0.7f, 0.3f).Blend(1);
+  clay.Ball(hair, {0, -0.6f, 9.0f}, {6.6f, 8.2f, 6.0f}).Once().Carve(0.6f);
+  // clang-format off
+  constexpr Vector4 Over[] = {{2.8f, 9.0f, 4.6f, 0.6f}, {-0.8f, 10.4f, 5.2f, 1.3f}, {-4.9f, 8.8f, 3.9f, 1.1f}, {-7.4f, 4.4f, 1.4f, 0.5f}},
+                    OverBack[] = {{2.6f, 11.6f, -4.0f, 0.8f}, {-1.5f, 12.3f, -4.4f, 1.2f}, {-6.2f, 9.8f, -4.2f, 1.2f}, {-8.0f, 4.0f, -3.6f, 0.8f}},
+                    Down[] = {{3.0f, 9.0f, 4.5f, 0.5f}, {4.9f, 8.6f, 3.9f, 0.8f}, {6.9f, 6.2f, 2.4f, 0.7f}, {7.4f, 2.6f, 1.4f, 0.4f}},
+                    DownBack[] = {{2.8f, 11.5f, -4.0f, 0.7f}, {5.4f, 10.9f, -4.2f, 1.0f}, {7.8f, 7.2f, -4.0f, 0.9f}, {8.1f, 3.0f, -3.6f, 0.6f}};
+  // clang-format on
+  AddLocks(clay, hair, Over, OverBack, 5, 0.4f, false);
+  AddLocks(clay, hair, Down, DownBack, 4, 0.3f, false);
+}
+
+void Hairdo::AddCurls(Clay& clay, Vector3 colour) {
+  clay.Apart();
+  const int hair = clay.Add({Feel::Fur, colour, 0.8f, 0.03f});
+  clay.Ball(hair, {0, 5.2f, -2.4f}, {7.9f, 8.0f, 9.0f}).Once();
+  clay.Ball(hair, {0, -1, -6.3f}, {6.4f, 6, 4.8f}).Once().Blend(2);
+  clay.Limb(hair, {6.9f, 3.5f, 1.2f}, {7.0f, -1.4f, 0.6f}, 0.8f, 0.4f).Blend(1);
+  clay.Ball(hair, {0, -0.8f, 9.2f}, {6.5f, 8.4f, 6.4f}).Once().Carve(0.5f);
+}
+
 void Hairdo::AddCrop(Clay& clay, Vector3 colour) {
   const int hair = clay.Add({Feel::Hair, colour, 0.8f, 0.03f});
   clay.Apart();

@@ -32,9 +32,9 @@ struct Cell {
   }
 };
 
-// Arms point at the player, where a picture from the front would smear: their vertices bear their colours.
 bool IsArm(int part) { return part == Part::RightArm || part == Part::LeftArm; }
 bool IsHand(int part) { return part == Part::RightHand || part == Part::LeftHand; }
+int HandOf(int arm) { return arm == Part::RightArm ? Part::RightHand : Part::LeftHand; }
 
 // Without a model, as it comes when the program ends meanwhile, it has no parts.
 struct Plan {
@@ -43,23 +43,39 @@ struct Plan {
 
   explicit Plan(Clay model = {}) : clay(std::move(model)) {
     constexpr int Apart = 2;
-    constexpr float OfHeads = 6, OfOthers = 3;  // pixels for a centimetre
-    glm::ivec2 next(Apart + 8, 0);              // beside a white corner
+    constexpr float OfHeads = 7, OfTrunks = 5, OfOthers = 3.2f;  // pixels for a centimetre
+    int left = Apart + 8;                                        // beside a white corner
+    glm::ivec2 next(left, 0);
     int highest = 0;
     for (int part = 0; part < Part::Parts; ++part) {
-      if (IsArm(part) || IsHand(part) || !IsThere(part)) continue;
-      const auto [low, high] = ClayMesh::Around(clay, part);
+      if (IsHand(part) || !IsThere(part) || !HasPicture(part)) continue;
+      auto [low, high] = ClayMesh::Around(clay, part);
+      if (IsArm(part)) {
+        const ClayMesh::Box hand = ClayMesh::Around(clay, HandOf(part));
+        low = glm::min(low, hand.low), high = glm::max(high, hand.high);
+      }
       Cell& cell = cells[static_cast<size_t>(part)];
+      const float most = static_cast<float>(Sheet.y) / (high.y - low.y);
       cell = {Vector2(low), Vector2(high), next,
-              Vector2(high - low) * (part == Part::Head ? OfHeads : OfOthers)};
+              Vector2(high - low) * std::min(most, part == Part::Head    ? OfHeads
+                                                   : part == Part::Trunk ? OfTrunks
+                                                                         : OfOthers)};
       if (next.x + 2 * cell.half.x > Sheet.x) {
-        next = {Apart + 8, next.y + highest + Apart};
+        next = {left, next.y + highest + Apart};
         cell.corner = next, highest = 0;
       }
       next.x += 2 * cell.half.x + Apart;
-      highest = std::max(highest, cell.half.y);
+      if (part == Part::Trunk) {
+        left = next.x;  // the others lie beside it
+      } else {
+        highest = std::max(highest, cell.half.y);
+      }
     }
   }
+
+  // Whoever walks reaches for the player, where a picture from the front would smear: the vertices of such
+  // arms bear their colours.
+  bool HasPicture(int part) const { return !IsArm(part) || !IsThere(Part::RightThigh); }
 
   bool IsThere(int part) const {
     return std::ranges::find(clay.lumps, part, &Lump::part) != clay.lumps.end();
@@ -70,7 +86,8 @@ struct Plan {
     for (int part = 0; part < Part::Parts; ++part) {
       const Cell& cell = cells[static_cast<size_t>(part)];
       if (cell.half.x == 0) continue;
-      const ClayMesh::Sheet painted = ClayMesh::Unlit(clay, part, cell.low, cell.high, cell.half);
+      const unsigned parts = 1u << part | (IsArm(part) ? 1u << HandOf(part) : 0);
+      const ClayMesh::Sheet painted = ClayMesh::Unlit(clay, parts, cell.low, cell.high, cell.half);
       for (int y = 0; y < painted.height; ++y) {
         const auto row = painted.rgba.begin() + std::ptrdiff_t{4} * y * painted.width;
         std::copy_n(row, 4 * painted.width,
@@ -134,16 +151,18 @@ Meshes FromAfarToo(Shared<Mesh> fine, std::initializer_list<float> sides) {
 Meshes MeshesOf(const Plan& plan, int part) {
   const Vector3 pivot = Sculptures::PivotOf(static_cast<Part>(part));
   const auto mesh = Shared<Mesh>::Make();
+  const bool isHead = part == Part::Head, isPainted = plan.HasPicture(part);
   if (IsArm(part)) {
-    const int hand = part == Part::RightArm ? Part::RightHand : Part::LeftHand;
-    Add(*mesh, ClayMesh::Cast(plan.clay, hand, 1.15f), pivot);  // first: from afar its colours count
-    Add(*mesh, ClayMesh::Cast(plan.clay, part, 2.6f), pivot);
-    return FromAfarToo(mesh, {0.033f, 0.055f, 0.085f});
+    Add(*mesh, ClayMesh::Cast(plan.clay, HandOf(part), 1.15f, isPainted),
+        pivot);  // first: from afar its colours count
+    Add(*mesh, ClayMesh::Cast(plan.clay, part, 2.6f, isPainted), pivot);
+  } else {
+    Add(*mesh, ClayMesh::Cast(plan.clay, part, isHead ? 1.5f : 3.2f, isPainted), pivot);
   }
-  const bool isHead = part == Part::Head;
-  Add(*mesh, ClayMesh::Cast(plan.clay, part, isHead ? 1.5f : 3.2f), pivot);
-  const Meshes meshes =
-      isHead ? FromAfarToo(mesh, {0.023f, 0.035f, 0.05f}) : FromAfarToo(mesh, {0.055f, 0.09f, 0.13f});
+  const Meshes meshes = IsArm(part) ? FromAfarToo(mesh, {0.033f, 0.055f, 0.085f})
+                        : isHead    ? FromAfarToo(mesh, {0.023f, 0.035f, 0.05f})
+                                    : FromAfarToo(mesh, {0.055f, 0.09f, 0.13f});
+  if (!isPainted) return meshes;
   for (const auto& each : meshes) Wrap(*each, pivot, plan.cells[static_cast<size_t>(part)]);
   return meshes;
 }
