@@ -212,6 +212,7 @@ void Dress(const Ref<SceneObject>& object, std::shared_future<std::vector<Meshes
   const auto round = object->Add<RoundPart>();
   round->figure = std::move(parts);
   round->part = part;
+  round->isClothed = part != Part::Head;
 }
 
 // Something worn, all of it with the colours in its vertices.

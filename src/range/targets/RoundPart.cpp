@@ -1,9 +1,11 @@
 #include "range/targets/RoundPart.h"
 
 #include <algorithm>
+#include <cmath>
 #include <glm/gtx/intersect.hpp>
 #include <limits>
 
+#include "engine/math/Scatter.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -34,11 +36,27 @@ float RoundPart::PixelsForMetre() const {
   return static_cast<float>(Graphics::Picture()->Height()) / high;
 }
 
+// By where the figure stands first, so that neighbours differ.
+void RoundPart::Fade() {
+  const Vector3 place = (trunk_ ? trunk_->object : object)->Position() * 10.0f;
+  const auto dice = [&](std::uint32_t which) {
+    const auto x = static_cast<std::uint32_t>(std::lround(place.x)),
+               z = static_cast<std::uint32_t>(std::lround(place.z));
+    return static_cast<float>(
+               Scatter::Mixed(x * Scatter::AlongX + which * Scatter::AlongY + z * Scatter::AlongZ)) /
+           Scatter::Most;
+  };
+  const float bright = 0.82f + 0.26f * dice(0), warm = 0.14f * (dice(1) - 0.5f);
+  object->Get<MeshRenderer>()->colour = {bright * (1 + warm), bright, bright * (1 - warm), 1};
+  isFaded_ = true;
+}
+
 // Coarser ones begin where their triangles are no larger than a few pixels.
 void RoundPart::LateFrame() {
   constexpr float Fine = 175;      // pixels for a metre; each coarser one is for half as many
   constexpr float InOneFrom = 75;  // as many, for shadows
   if (!Graphics::IsOpen() || !figure.valid()) return;
+  if (isClothed && !isFaded_) Fade();
   pixels_ = trunk_ ? trunk_->pixels_ : PixelsForMetre();
   const Meshes& all = Own();
   size_t level = 0;

@@ -20,6 +20,7 @@ class RoundPart final : public Component {
   std::shared_future<std::vector<Meshes>> figure;
   size_t part = 0;
   bool isSteel = false;
+  bool isClothed = false;  // and worn and faded like nobody else's clothes
 
   void ComeOff() { trunk_ = nullptr; }
 
@@ -40,8 +41,10 @@ class RoundPart final : public Component {
  private:
   const Meshes& Own() const { return figure.get().at(part); }
   float PixelsForMetre() const;
+  void Fade();
   void Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const;
 
   Ref<RoundPart> trunk_;  // that it belongs to
   float pixels_ = 0;      // for a metre of the trunk, as the player sees it
+  bool isFaded_ = false;
 };
