@@ -1,7 +1,9 @@
 #include "store/dealer/DealerManager.h"
 
 #include "economy/OfferManager.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
+#include "engine/resources/Resources.h"
 #include "events/MapLaunch.h"
 #include "events/WeaponOffers.h"
 #include "store/DealerOffer.h"
@@ -177,6 +179,15 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   EXPECT_EQ(Player::CoinsOwned(), 78);
   EXPECT_TRUE(G::weapon_P90->itemPurchased);
   EXPECT_FALSE(OfferManager::SALEWEAPON);
+}
+
+TEST_F(DealerTest, WhatAlliedEventsAskForBearsTheirSign) {
+  Begin();
+  OfferManager::OfferWeapon(G::weapon_M249);
+  Enter();
+  EXPECT_TRUE(Menu<DealerScreen>()->dealerAlliedLogo->IsActive());
+  const auto badge = Find("Case_PackLogo(Clone)")->GetBelow<MeshRenderer>();
+  EXPECT_EQ(badge->SharedMaterial(), Resources::Load<Material>("StoreScene/PackLogo_02_Allied"));
 }
 
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
