@@ -6,6 +6,7 @@
 #include "screens/SpeechBubbles.h"
 #include "screens/TabBar.h"
 #include "screens/TutorialPopups.h"
+#include "simulator/RangeGunState.h"
 #include "support/Page.h"
 #include "support/RangeTest.h"
 
@@ -46,6 +47,14 @@ TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
   Shooter({.shoots = false}).Play();
   EXPECT_TRUE(FramesUntil([] { return Menu<TabBar>()->IsDialogueActive(); }, 5)) << "to try again";
   EXPECT_TRUE(TutorialFlags::FAILFIRSTTUT);
+}
+
+TEST_F(RunLessonsTest, WhoHitsWithEveryShotHasToReloadWhileThereAreTargetsLeft) {
+  OpenEvent(Ladders::ladder_Default_Practice, 1);
+  for (const auto lesson : {&Taught::aiming, &Taught::shooting}) TutorialFlags::Begin(lesson);
+  BeginCountDown();
+  Frames(400);
+  EXPECT_LT(RangeGunState::ammo, Range()->layout.currentRangeSequence.size());
 }
 
 TEST_F(RunLessonsTest, ALessonAboutAButtonPointsAPlayerWithAMouseAtItsKey) {
