@@ -22,13 +22,21 @@ constexpr const char* Laid[] = {"M870", "AK47", "M9", "460XVR"};
 constexpr Vector3 Place{-500, 0, 0}, BenchPlace{-600, 0, 0};  // far from ranges and the interface
 
 // Its edges are smoothed by drawing it twice as large, unless graphics cards don't know such large pictures.
+// One strip after the other: drivers may keep the memory of what was drawn into.
 std::vector<std::uint8_t> TakeFinely(Camera& camera, int width, int height) {
-  constexpr int Largest = 8192;
-  const int finer = 2 * std::max(width, height) <= Largest ? 2 : 1;
-  const auto film = Shared<Texture>::Make(finer * width, finer * height);
+  constexpr int Largest = 8192, Strips = 4;
+  const int finer = 2 * std::max(width, height) <= Largest ? 2 : 1, rows = (height + Strips - 1) / Strips;
+  const auto film = Shared<Texture>::Make(finer * width, finer * rows);
   camera.target = film;
-  camera.Draw();
-  return finer == 1 ? film->Pixels() : Pictures::Halved(*film);
+  camera.rect[3] = static_cast<float>(height) / static_cast<float>(rows);
+  std::vector<std::uint8_t> picture;
+  for (int from = 0; from < height; from += rows) {
+    camera.rect[1] = -static_cast<float>(from) / static_cast<float>(rows);
+    camera.Draw();
+    const auto strip = finer == 1 ? film->Pixels() : Pictures::Halved(*film);
+    picture.insert(picture.end(), strip.begin(), strip.begin() + 4 * width * std::min(rows, height - from));
+  }
+  return picture;
 }
 
 // Narrow pictures show as much from left to right as one of 16 to 9 does.
