@@ -106,6 +106,7 @@ Clay Armed(bool isSoldier) {
                     .lids = 0.84f,
                     .age = 0.6f});
   clay.lift = 0;
+  if (isSoldier) Hairdo::AddMoustache(clay, {0.085f, 0.040f, 0.018f}, 3.5f, 1.0f, 0.5f);
   clay.Apart();
   isSoldier ? AddHelmet(clay) : AddHood(clay);
   PutHead(clay, V(0, 165, 3), {2, 8, 0});
