@@ -62,6 +62,7 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     HitHostile(*companion, hit);
   } else if (const auto hostage = Owner(targetID, layout.hostageTargetsID, layout.hostageLiveTargets)) {
     AudioHandler::PlayUISound(AudioHandler::aUIBuzzer);
+    hitWasWrong = true;
     if (!hostage->isReady) {
       AudioHandler::LoadAnnounce(Announcement::Radio_HostageHit);
       BreakScoreStreak();
@@ -76,7 +77,8 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     if (!figure->GetReadiness()) return false;  // it has been hit already
     hit.points = figure->Damage(hit.damage, hit.place);
     hit.message = figure->GetFeedMessage();
-    if (hit.points > 0) ++run.shotsOnActiveTargetFired;
+    hitWasWrong = hit.points <= 0;
+    if (!hitWasWrong) ++run.shotsOnActiveTargetFired;
   } else {
     BreakScoreStreak();
   }
@@ -97,6 +99,7 @@ void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
 
 void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry) {
   AudioHandler::LoadAnnounce(outcry);
+  hitWasWrong = true;
   ++run.hostagesShot;
   if (!Recording::PLAYBACK_isPlayback) HandleHostageHits(run.hostagesShot);
   target.Damage(static_cast<float>(hit.damage), hit.place);

@@ -12,6 +12,8 @@ class HitScoring : public virtual RangeState {
   static constexpr int hostageScoreBonus = 150;  // for a hostage that is saved
   static constexpr int totalLights = 4;
 
+  bool hitWasWrong = false;  // the last one: somebody or something that one mustn't shoot
+
   // The target is given by the id of one of its colliders.
   void HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
                  TypeOfTargetHit shotType);

@@ -74,6 +74,7 @@ Routine GrenadeLogic::FireBallisticRound() {
 void GrenadeLogic::DamageSurroundings(const std::vector<Ref<Collider>>& colliders) {
   std::set<const SceneObject*> hit;
   int targets = 0;
+  bool scores = false;
   const auto range = Range<HitScoring>();
   for (const Ref<Collider>& collider : colliders) {
     if (!collider) continue;  // what it stood on broke before
@@ -83,11 +84,13 @@ void GrenadeLogic::DamageSurroundings(const std::vector<Ref<Collider>>& collider
     if (!IsTarget(tag) && tag != "RangeExtra") continue;
     if (!hit.insert(WholeTarget(*collider).Get()).second) continue;
     targets += IsTarget(tag);
+    range->hitWasWrong = false;
     Damage(*collider);
+    scores = scores || !range->hitWasWrong;
   }
   range->GrenadeHitThisManyTargets(targets);
   if (hit.empty()) return;
-  range->CountShotThatHit();
+  if (scores) range->CountShotThatHit();
   range->run.lastRayKnown = false;  // no round took the last target
 }
 

@@ -179,14 +179,15 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
   if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
   const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
   if (rule == Rules.end()) return;
-  if (!std::exchange(shot.hasHit, true)) range->CountShotThatHit();
   if (rule->isFilmed) {
     range->run.lastRay = hit;
     range->run.lastRayKnown = true;
     range->run.usedLastAmmoOnLastRay = ammo < 1;
   }
   if (rule->keepsStreak) shot.targets.insert(WholeTarget(*hit.collider).Get());
+  range->hitWasWrong = false;
   rule->hit(*range, hit, Truncate(damage));
+  if (!range->hitWasWrong && !std::exchange(shot.hasHit, true)) range->CountShotThatHit();
   if (IsMarksman() && rule->keepsStreak && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
 }
 
