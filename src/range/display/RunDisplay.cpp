@@ -137,7 +137,8 @@ void RunDisplay::UpdateScoreGUI() {
   if (!display) return;
   display->scoreCountGUI->SetText(WithCommas(run.runningScore));
   display->longestStreakCountGUI->SetText(std::to_string(run.longestStreak));
-  display->fastestTakeDownCountGUI->SetText(fmt::format("{:.1f}", run.fastestTakeDown));
+  display->fastestTakeDownCountGUI->SetText(
+      run.fastestTakeDown > 0 ? fmt::format("{:.1f}", run.fastestTakeDown) : "-");
   display->totalTargetsCountGUI->SetText(std::to_string(run.shotsOnTargetFired));
   display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", run.Accuracy()));
 }

@@ -24,6 +24,9 @@ void RunGoal::ShowGoal() { Menu<RangeDisplay>()->runGoal->SetText(Goal()); }
 
 std::string RunGoal::Goal() {
   const int targets = Targets(), limit = Truncate(layout.rangeEndTime);
+  // A beginner is beaten there first, in less time than the event gives for good.
+  const bool isLesson = TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT;
+  if (isLesson && layout.isQualifier) return fmt::format("{} targets, as quickly as you can", targets);
   switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::SimpleRange:
     case GameMode::MarksmanRange:
@@ -36,7 +39,7 @@ std::string RunGoal::Goal() {
                                  : "",
           WhatItTakes());
     case GameMode::Zombie:
-      return fmt::format("{} zombies\n{}, up to {} if you get hurt", targets, WhatItTakes(),
+      return fmt::format("{} zombies\n{} unhurt, {} badly hurt", targets, WhatItTakes(),
                          WithCommas(As<FinalScore>()->PointsToPass(0)));
     case GameMode::SideshowRange:  // whoever is in time has a medal
       return fmt::format("Hit {} targets within {} seconds\nPlatinum within {} seconds", targets, limit,

@@ -32,8 +32,7 @@ TEST_F(RunGoalTest, EachKindOfEventTellsWhatItTakes) {
       {Ladders::ladder_Default_Competition_3, 0, "9 targets within 15 seconds\nBronze from 292 points"},
       {Ladders::ladder_Default_Competition_3, 1,
        "22 targets, each up for 4 seconds, 2 casualties at most\nDarrow Mensik is beaten from 1,640 points"},
-      {Ladders::ladder_Default_Zombie, 0,
-       "25 zombies\nBronze from 6,800 points, up to 8,500 if you get hurt"}};
+      {Ladders::ladder_Default_Zombie, 0, "25 zombies\nBronze from 6,800 points unhurt, 8,500 badly hurt"}};
   for (const auto& [ladder, event, goal] : cases) {
     OpenEvent(ladder, event);
     EXPECT_EQ(Goal(), goal);
@@ -41,6 +40,16 @@ TEST_F(RunGoalTest, EachKindOfEventTellsWhatItTakes) {
     EXPECT_TRUE(Passes(points)) << goal;
     EXPECT_FALSE(Passes(points * 98 / 100)) << goal;
   }
+}
+
+// The first try is lost in less time than there is for the second.
+TEST_F(RunGoalTest, TheFirstQualifierPromisesNothingThatChanges) {
+  Given(TutorialFlags::UNBEATABLETUT) = true;
+  OpenEvent(Ladders::ladder_Default_Competition_3, 0);
+  EXPECT_EQ(Goal(), "9 targets, as quickly as you can");
+  Given(TutorialFlags::BEATABLETUT) = true;
+  OpenEvent(Ladders::ladder_Default_Competition_3, 0);
+  EXPECT_EQ(Goal(), "9 targets within 15 seconds\nBronze from 292 points");
 }
 
 // Some are in no ladder.
