@@ -2,6 +2,7 @@
 
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/EventRules.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/ProductTable.h"
@@ -9,6 +10,7 @@
 #include "catalogue/RangeRecords.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "economy/Prices.h"
@@ -24,6 +26,7 @@
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/UsageStatistics.h"
+#include "profile/WeaponConfigFiles.h"
 #include "profile/WeaponStatistics.h"
 #include "screens/TutorialLink.h"
 #include "screens/UIFocusOverlay.h"
@@ -120,6 +123,27 @@ void RebuildOwnership() {
   }
 }
 
+// A weapon is rated by what is fitted to it also before the player takes it up.
+void CountFittings() {
+  const auto held = StorageManager::weaponConfig;  // loading others takes its place
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
+    if (!weapon->itemPurchased || !StorageManager::FileExists(WeaponConfigFiles::ConfigFile(*weapon)))
+      continue;
+    const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
+    if (!config) continue;
+    const int id = weapon->weaponID;
+    const std::string ammunition = config->ammunitionUpgrade.value_or("");
+    WeaponRatings::AddAttributeBonus(CatalogueLookups::GetAmmoTypeByName(ammunition), id, false);
+    if (!config->railAttachmentNames) continue;
+    for (const auto& stored : config->railAttachmentNames) {
+      const std::string name = CatalogueLookups::CleanItemName(stored.value_or(""));
+      const auto item = name.empty() ? nullptr : CatalogueLookups::FetchAttachment(name);
+      if (item) WeaponRatings::AddAttachmentBonus(item, id, false);
+    }
+  }
+  StorageManager::weaponConfig = held;
+}
+
 // The game shares its arrays with the record of whoever played before in this run. The next player gets new
 // ones.
 void ForgetEarlierPlayer() {
@@ -144,6 +168,7 @@ void PlayerState::LoadInfo() {
   RebuildOwnership();
   Unlocking::UnlockIncludedProducts();
   Prices::ProcessSaleItems();
+  CountFittings();
   WeaponRatings::InitialiseCharactericStats(false);
   Achievements::LoadFromPlayer();
   Log::Info(" looking for purchases ");

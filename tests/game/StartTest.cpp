@@ -2,6 +2,7 @@
 
 #include "catalogue/EventHighScore.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/WeaponConfig.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/platform/Device.h"
 #include "game/MenuInterface.h"
@@ -63,6 +64,24 @@ TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
     EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), G::WEAPONS.Length());
     const std::filesystem::path kept = StorageManager::GetSaveLocationPrefix() + "BackedUp";
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(kept), {}), 2);
+  });
+}
+
+TEST_F(StartTest, AWeaponKeepsTheDamageOfItsAmmunitionWhileAnotherIsInUse) {
+  Program([] {
+    StartGame();
+    for (const auto& weapon : {G::weapon_P90, G::weapon_M9})
+      Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
+    Player::Instance()->SetActiveWeaponID(G::weapon_P90->weaponID);
+    Player::Save();
+    StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+    StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
+    StorageManager::saveConfig("Config_M9");
+  });
+
+  Program([] {
+    StartGame();
+    EXPECT_GT(G::DAMAGE[G::weapon_M9->weaponID], G::weapon_M9->characteristics->baseWeaponStats->damage);
   });
 }
 
