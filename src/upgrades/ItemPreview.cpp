@@ -2,6 +2,7 @@
 
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
@@ -126,12 +127,14 @@ void ItemPreview::ShowCamouflage(Row<StoreItem> camouflage) {
 }
 
 void ItemPreview::ShowAmmunition(Row<AttributeUpgrade> ammunition) {
+  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
   if (ammunition->shortNameOfItem == Equipping::GetAmmoTypeInUse()->shortNameOfItem) {
     ShowButton(Offer::Equipped);
-  } else {
-    ShowButton(ItemOwnership::CheckOwnership(ammunition) ? Offer::Equip : Offer::Purchase);
+    const auto standard = UpgradeTables::attributeUpgrade_StandardAmmo;
+    return RatingPreviews::DetermineAttributeBonus(standard, weapon, {bar_}, true);
   }
-  RatingPreviews::DetermineAttributeBonus(ammunition, ActiveEquipment::ACTIVEWEAPON->weaponID, {bar_});
+  ShowButton(ItemOwnership::CheckOwnership(ammunition) ? Offer::Equip : Offer::Purchase);
+  RatingPreviews::DetermineAttributeBonus(ammunition, weapon, {bar_});
 }
 
 // ---- Buttons

@@ -35,17 +35,19 @@ std::size_t IndexOfLargest(const std::array<float, 5>& differences) {
   return static_cast<std::size_t>(std::ranges::max_element(differences, smaller) - differences.begin());
 }
 
-// A rating that rounds down to 0 has no percentage; any change of it counts as all of it.
-float PercentOf(float difference, int whole) {
-  if (whole == 0) return std::copysign(100.0f, difference);
-  return std::ceil(difference / static_cast<float>(whole) * 100);
+// As one would reckon from the figures on the bar. A rating that shows as 0 has no percentage; any change of
+// it counts as all of it.
+float PercentOf(float present, float difference) {
+  const int gain = RoundHalfEven(difference), before = RoundHalfEven(present + difference) - gain;
+  if (before == 0) return std::copysign(100.0f, difference);
+  return std::round(static_cast<float>(gain) * 100 / static_cast<float>(before));
 }
 
 }  // namespace
 
 void RatingPreviews::ShowDifference(StatisticDiffer& bar, float present, float difference,
                                     const CharacteristicInfo& info, bool showBonus) {
-  difference_ = PercentOf(difference, info.currentValue);
+  difference_ = PercentOf(present, difference);
   const float changed = present + difference;
   MenuDriver::present->Start(bar.LerpBar(info.name, showBonus ? changed : present,
                                          showBonus ? present : changed, static_cast<float>(info.maxValue),
@@ -85,10 +87,10 @@ void RatingPreviews::ShowAttachmentBonus(int weaponID, Row<Attachment> attachmen
 }
 
 void RatingPreviews::DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
-                                             const Bars& statDiffers) {
+                                             const Bars& statDiffers, bool showBonus) {
   WeaponRatings::CopyStatsValues(weaponID);
   WeaponRatings::AddAttributeBonus(attributeUpgrade, WeaponRatings::ComparisonSlot());
-  UpdateStatsSliders(weaponID, statDiffers, "", false);
+  UpdateStatsSliders(weaponID, statDiffers, "", false, showBonus);
 }
 
 void RatingPreviews::DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgradeAttachment, bool isAdding,

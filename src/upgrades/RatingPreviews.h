@@ -33,7 +33,7 @@ class RatingPreviews {
   static void ShowAttachmentBonus(int weaponID, Row<Attachment> attachmentRem, const Bars& statDiffers);
 
   static void DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
-                                      const Bars& statDiffers);
+                                      const Bars& statDiffers, bool showBonus = false);
   static void DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgradeAttachment, bool isAdding,
                                               int weaponID, const Bars& statDiffers);  // a text only
 

@@ -202,6 +202,21 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
   EXPECT_TRUE(holds(Weapon()->attachIndicators, sight));
 }
 
+TEST_F(ModificationTest, AmmunitionInUseStillShowsWhatItAdds) {
+  constexpr std::string_view Bar = "AttachmentDiffer(Clone)/ScreenBottomAlign/ATD_StatisticDiffer";
+  const Row<StoreItem> ammunition = G::upgradeGroup_Ammunition[1];
+  Own(G::weapon_G36K, {ammunition});
+  OpenUpgrades();
+  Open("Ammo");
+  TapEntry(ammunition);
+  const std::string gain = Change(Bar);
+  EXPECT_TRUE(gain.starts_with("+")) << gain;
+  TapEntry(ammunition);
+  Open("Ammo");
+  Frames(60);
+  EXPECT_EQ(Change(Bar), gain);
+}
+
 // What was bought once isn't put on the weapon again.
 TEST_F(ModificationTest, APurchaseIsAppliedOnce) {
   const Row<StoreItem> suppressor = G::attachment_SMGSuppressor;

@@ -48,7 +48,7 @@ TEST_F(RatingPreviewTest, AnAttachmentShowsWhatItWouldAddAndWhatItAdds) {
   const float before = G::ACCURACY[weapon];
   G::DetermineAttachmentBonus(laser, weapon, bars);
   EXPECT_EQ(Shown(), (Texts{"Accuracy 22 +5", ""}));
-  EXPECT_EQ(G::STATDIFFERENCE, 30);
+  EXPECT_EQ(G::STATDIFFERENCE, 29) << "5 more than 17";
   EXPECT_EQ(G::ACCURACY[weapon], before);
 
   G::AddToAttachmentArray(laser);
