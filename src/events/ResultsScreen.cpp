@@ -125,7 +125,8 @@ void ResultsScreen::PrepareResultScreen() {
   dailyRangeBlocker->SetActive(*whyNoReplay);
   dailyRangeBlocker->Get<Control>()->SetText(whyNoReplay);
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
-  headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
+  headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes"
+                                                                                : "Headshots, 50 at most");
   targets_->SetText(fmt::format("{} of {}", Stored("TargetsHit"), Stored("TotalTargets")));
   PrepareVerdict();
   if (IsFailed()) {
@@ -186,24 +187,29 @@ Routine ResultsScreen::AnimateResultScreen() {
 
 void ResultsScreen::SkipResultScreen() {
   if (std::exchange(Menu<Tweens>()->resultSkipper, true)) return;
-  time_->SetText(UtilsHandler::ReturnTimeFloatAsFormattedString(Result().Time));
-  runningScore_->SetText(WithCommas(Stored("Runningscore")));
-  timeBonus_->SetText(WithCommas(TimeBonus()));
-  finalScore_->SetText(WithCommas(Result().Score));
   for (int pip = 0; pip < PipsToShow(); ++pip) pips_[static_cast<size_t>(pip)]->BringIn();
   scoreBar_->StopLerp();
   scoreBar_->SetValue(figures_.reached);
   if (!stamp_->IsIn()) ShowMedal();
+  FinishResults();
+}
+
+// What still counts up stops there.
+void ResultsScreen::ShowFigures() {
+  time_->SetText(UtilsHandler::ReturnTimeFloatAsFormattedString(Result().Time));
+  runningScore_->SetText(WithCommas(Stored("Runningscore")));
+  timeBonus_->SetText(WithCommas(TimeBonus()));
+  finalScore_->SetText(WithCommas(Result().Score));
   for (size_t line = 0; line < figures_.prizes.size(); ++line) {
     const Prize& prize = figures_.prizes[line];
     ShowPrize(line, WithCommas(prize.amount), line == Event ? "-" : WithCommas(prize.measured) + prize.unit);
   }
   prizeTotal_->SetText(WithCommas(figures_.total));
-  FinishResults();
 }
 
 void ResultsScreen::FinishResults() {
   constexpr int LastGuidedStep = 17;
+  ShowFigures();
   AudioHandler::PlayUISound(AudioHandler::aUIResultEnd);
   uncountedPrize_ = 0;
   Menu<TabBar>()->UpdateTabBar(false, true);  // which also shows a promotion
@@ -220,7 +226,7 @@ Routine ResultsScreen::FreeResultButtons() {
   if (Menu<LevelUp>()->IsPromotionDue()) co_return;
   resultPendingLevelUpBlocker->Hide(true);
   LEVELUPPENDING = false;
-  if (IsAnimatedResultsActive()) Menu<AfterResults>()->RequestReview();
+  if (IsAnimatedResultsActive() && figures_.hasPassed) Menu<AfterResults>()->RequestReview();
 }
 
 void ResultsScreen::ResetResultScreen() {

@@ -51,6 +51,7 @@ class ResultsScreen : public virtual AroundRun {
 
   void PrepareResultScreen();
   void PrepareVerdict();
+  void ShowFigures();
   void ShowPrize(size_t line, const std::string& amount, const std::string& measured);
   void ShowMedal();
   void AnnounceMedal() const;

@@ -31,6 +31,7 @@ class ResultsTest : public MenuTest {
   void ShowResult(const std::string& medal) {
     Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
     FinalScore::LASTRANGERESULT->scoreResult = medal;
+    FinalScore::LASTRANGERESULT->Time = 44.98f;
     menu->RequestUI("RangeUI-AnimatedResults");
     menu->Start(menu->AnimateResultScreen());
   }
@@ -52,10 +53,14 @@ class ResultsTest : public MenuTest {
 TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
   const std::pair<const char*, const char*> rows[] = {
       {"Bronze", "1"}, {"Platinum", "4444"}, {"Silver", "22"}, {"Gold", "333"}, {"Failed", ""}};
+  const auto time = menu->animatedResultsParent
+                        ->Find("ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/ANR_TimeLabelA")
+                        ->Get<SpriteText>();
   for (const auto& [medal, seen] : rows) {
     ShowResult(medal);
     Pass(6);
     EXPECT_EQ(Medals(), seen) << medal;
+    EXPECT_EQ(time->Text(), " 0:44.98") << "also when there is no prize to count";
     ShowResult(medal);
     Pass(0.5);
     EXPECT_EQ(Medals(), "");
@@ -225,7 +230,8 @@ TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
 TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
   menu->tutorialHandler->tutorialEventIndex = 100;
   AfterResults::PlanReview();
-  for (const bool isAsked : {true, false}) {
+  for (const auto& [hasPassed, isAsked] : {std::pair(false, false), {true, true}, {true, false}}) {
+    range->run.hasPassed = hasPassed;
     ShowResult("Gold");
     Pass(1);
     Tap("RangeUI-AnimatedResults/Shade");
