@@ -11,6 +11,7 @@
 #include "engine/resources/Resources.h"
 #include "events/EventRequirements.h"
 #include "range/LoanedWeapon.h"
+#include "state/ActiveEquipment.h"
 
 namespace {
 
@@ -37,12 +38,6 @@ void LoanPanel::ShowLoanedWeapon(bool canBeDeclined) {
   Show(Panel, true);
   Show(Competition, false);
   Show(Accept, canBeDeclined);
-  Write("MapView_LoanedWeapon/Loaned_Text", "LOANED WEAPON");
-  const Row<Weapon> weapon = LoanedWeapon::GetLoanedWeapon();
-  Write("MapView_LoanedWeapon/Loaned_Name", weapon->nameOfItem);
-  ShowPicture(
-      Resources::LoadTemplate("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + weapon->shortNameOfItem),
-      Part(Panel), Part(Frame)->LocalPosition());
   TakeLoan(true);
 }
 
@@ -57,9 +52,18 @@ void LoanPanel::SetLoan(bool isTaken) {
   As<EventRequirements>()->GetItemRequirements();
 }
 
+// The card shows the weapon that the event will be played with.
 void LoanPanel::TakeLoan(bool isTaken) {
   SetLoan(isTaken);
-  Write("MapView_LoanedWeapon/LoanedWeapon_Accept/Accept_Text", isTaken ? "DECLINE" : "ACCEPT");
+  const Row<Weapon> loan = LoanedWeapon::GetLoanedWeapon(),
+                    weapon = isTaken ? loan : ActiveEquipment::ACTIVEWEAPON;
+  Write("MapView_LoanedWeapon/Loaned_Text", isTaken ? "LOANED WEAPON" : "YOUR WEAPON");
+  Write("MapView_LoanedWeapon/Loaned_Name", weapon->nameOfItem);
+  ShowPicture(
+      Resources::LoadTemplate("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + weapon->shortNameOfItem),
+      Part(Panel), Part(Frame)->LocalPosition());
+  Write("MapView_LoanedWeapon/LoanedWeapon_Accept/Accept_Text",
+        isTaken ? "DECLINE" : "BORROW " + loan->nameOfItem);
   Show(Frame, isTaken);
 }
 

@@ -85,9 +85,10 @@ void TabBar::RefreshTabBarName() {
 }
 
 std::string TabBar::findWeaponName() {
-  const auto config = StorageManager::weaponConfig;
-  if (!config || !ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
-  weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
+  if (!ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
+  const auto config = StorageManager::weaponConfig;  // none for a weapon that was never changed
+  weaponDescriptionModes = {config ? AmmunitionOf(*config) : "", config ? CamouflageOf(*config) : "",
+                            FittedScope()};
   if (!isCyclingTabText) Start(cylePossibleExtension());
   return ActiveEquipment::ACTIVEWEAPON->nameOfItem;
 }

@@ -26,9 +26,9 @@ bool TutorialEnd::IsMoment() const { return Guidance::IsAtShowcase(); }
 void TutorialEnd::Init() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
-      .text = "That's enough for now, you get the idea. Each daily event gives you one run with the loaned "
-              "weapon. With your own you can play it as often as you like. Check in every day for new events "
-              "and bigger prizes.",
+      .text = "That's enough for now, you get the idea. Each daily event lends you a weapon until you've won "
+              "it and moved on. With your own you can play it as often as you like. Check in every day for "
+              "new events and bigger prizes.",
       .title = "DAILY EVENTS",
       .instruction = "There are new daily events every day!",
       .first = {"OKAY", "TutorialStartFromDialogue"},

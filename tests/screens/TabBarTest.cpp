@@ -19,6 +19,9 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   menu->UpdateTabBar();
   EXPECT_EQ(Weapon(), "WELCOME!");
 
+  G::TakeWeapon(G::weapon_M870);
+  menu->UpdateTabBar();
+  EXPECT_EQ(Weapon(), G::weapon_M870->nameOfItem) << "as it comes";
   G::TakeWeapon(G::weapon_M9);
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
