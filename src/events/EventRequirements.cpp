@@ -3,15 +3,18 @@
 #include <algorithm>
 #include <span>
 
+#include "catalogue/Attachment.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/Licence.h"
 #include "catalogue/RangePacks.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/StoreItem.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
+#include "engine/Text.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
 #include "profile/StorageManager.h"
@@ -59,7 +62,12 @@ Requirement Asked(RequirementType sign, std::string name, std::string item, bool
                     .title = sign == Recommended ? "RECOMMENDED:" : "REQUIRED:",
                     .name = std::move(name),
                     .item = std::move(item)};
-  if (!isFulfilled) asked.message = hints[static_cast<size_t>(Random::Range(0, std::ssize(hints)))];
+  if (isFulfilled) return asked;
+  asked.message = hints[static_cast<size_t>(Random::Range(0, std::ssize(hints)))];
+  // What a level of ammunition costs depends on those that the weapon has, which only the workshop knows.
+  const bool isOwned = MapView::GetItemOwnership(asked.item);
+  const auto offered = MapView::GetRequiredItem().As<Attachment>();
+  if (!isOwned && offered) asked.name += " for " + WithCommas(offered->priceOfItem);
   return asked;
 }
 
@@ -67,20 +75,30 @@ Requirement Asked(RequirementType sign, std::string name, std::string item, bool
 
 struct Help {
   const char *text, *operation;
+  std::string question = "Would you like to upgrade your weapon?";
 };
+
+// Where it is known what fits.
+std::string RailWanted() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  const int price = UpgradeTables::upgradeAttachment_PistolMount->priceOfItem;
+  return fmt::format("Your {} needs a rail first{}.", weapon->nameOfItem,
+                     weapon->weaponType == WeaponType::Pistol ? ", for " + WithCommas(price) : "");
+}
 
 Help HelpWith(const std::string& item) {
   const bool isOwned = MapView::GetItemOwnership(item);
   if (item == "PackWeapon") {
-    return isOwned ? Help{"EQUIP", "CloseMapViewForMyGuns"}
-                   : Help{"PURCHASE", "CloseMapViewForDealerWithPackWeapons"};
+    constexpr const char* Question = "Would you like to use another weapon?";
+    return isOwned ? Help{"EQUIP", "CloseMapViewForMyGuns", Question}
+                   : Help{"PURCHASE", "CloseMapViewForDealerWithPackWeapons", Question};
   }
   const auto& ammunition = MapView::requiredItem_ammoTypes;
   const bool needsRail = std::ranges::find(ammunition, item) == ammunition.end();
   const auto config = WeaponConfigFiles::FindSavedConfig(ActiveEquipment::ACTIVEWEAPON);
   const bool hasRail =
       config && !(MapView::GetRailIDs(*config, false).empty() && MapView::GetRailIDs(*config, true).empty());
-  if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator"};
+  if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator", RailWanted()};
   return isOwned ? Help{"EQUIP", "CloseMapViewAndEquip"} : Help{"UPGRADE", "CloseMapViewForUpgrades"};
 }
 
@@ -176,8 +194,7 @@ void EventRequirements::ShowItemRequiredDialogue() {
       .name = isWeapon ? Characters::SHOPGIRLNAME : Characters::MECHANICNAME,
       .text = requirement_.message,
       .title = isWeapon ? "CHANGE WEAPON" : "WEAPON UPGRADE",
-      .instruction =
-          isWeapon ? "Would you like to use another weapon?" : "Would you like to upgrade your weapon?",
+      .instruction = help.question,
       .first = {"MAYBE LATER", ""},
       .second = {help.text, help.operation},
       .image = isWeapon ? "shopgirlallied" : "mechanic",

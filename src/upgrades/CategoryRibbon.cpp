@@ -109,8 +109,8 @@ void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) 
 }
 
 void CategoryRibbon::HighlightRailButton() {
-  Menu<MessagePopups>()->ShowGenericPopup("You need to attach a rail before fitting attachments.",
-                                          "ATTACH A RAIL");
+  Menu<MessagePopups>()->ShowGenericPopup(
+      "Your weapon needs a rail before it takes any of these. Choose one under RAILS.", "ATTACH A RAIL");
   const auto icon = Find("Attach_Category_Icon_Modpoint(Clone)");
   if (!icon) return;
   HighlightButton::PutOn(icon);
