@@ -70,6 +70,8 @@ void SimulatorMenus::SetSimTabBarState(ModMode activeState) {
   simOptionsBtn->SetOn(areOptionsUp);
   simOptionsTab->SetState(areOptionsUp ? Control::State::Active : Control::State::Normal);
   simUpgradeBtn->SetOn(activeState == ModMode::Attach);
+  // The way out first closes what is open.
+  simuiExit->Get<Control>()->SetText(activeState == ModMode::None ? "EXIT" : "BACK");
 }
 
 void SimulatorMenus::ToggleModMode() {
@@ -104,6 +106,7 @@ void SimulatorMenus::ToggleWeaponRibbon(bool isWeaponChosen) {
     ribbons->currentSelectionRibbon = Instantiate(Resources::LoadTemplate("UI-Prefabs/GunScrollPrefab"));
   } else {
     ribbons->DestroyRibbon();
+    SetSimTabBarState(ModMode::None);
     Menu<ScreenRequests>()->ShowNewDelivery();
   }
   const auto simulator = GetSimManager();

@@ -12,6 +12,7 @@ namespace {
 void ShowPointer(PanelType popup, TutorialPopupHandler& handler, const std::string& text,
                  const PointedSpot& spot, std::function<void()> pressed, bool deactivateOverlay) {
   Menu<TutorialPopups>()->PlayTutorialPopupWhoosh();
+  handler.SetButtonText("OK");
   handler.SetupPopup(text, spot.place, spot.isUp, spot.isOffset, spot.isPointerRight, std::move(pressed),
                      deactivateOverlay);
   handler.thumbControl = spot.thumbControl;

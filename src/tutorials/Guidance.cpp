@@ -16,6 +16,7 @@ namespace {
 
 constexpr Hint ToRange{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next",
                        .text = "Tap NEXT to go to the range.",
+                       .answer = "NEXT",
                        .isThin = true};
 
 }  // namespace
@@ -64,6 +65,8 @@ bool Guidance::PointAtNext(std::function<void()> pressed) {
 }
 
 void Guidance::PointAtWorkshop(const char* text) {
-  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards", .text = text};
+  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards",
+                  .text = text,
+                  .answer = "UPGRADES"};
   hint.Show([] { Menu<SimpleUpgradesScreen>()->LaunchModShowcase(); });
 }

@@ -9,7 +9,8 @@
 struct Hint {
   const char* control;  // its path
   const char* text;
-  bool isThin = false;  // the popup
+  const char* answer = "OK";  // on the popup's button, which does what the control does
+  bool isThin = false;        // the popup
 
   // False when the control isn't there. Without an action the popup has no button, and only the control
   // leads on.

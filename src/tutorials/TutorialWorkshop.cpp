@@ -24,7 +24,7 @@ using T = TutorialFlags;
 struct WorkshopLesson {
   std::string_view step;
   bool Taught::* subject;  // the workshop leads through the purchase
-  const char *title, *text, *instruction, *answer;
+  const char *title, *text, *instruction;
   const char* wayIn;  // at the workshop's button
   void (SimpleUpgradesScreen::*openList)();
   const Row<AttributeUpgrade>* item;  // or the first of the list
@@ -40,7 +40,6 @@ const WorkshopLesson Lessons[] = {
              "firepower.\n\nLuckily for you, firepower is my bread and butter.\nStep into my workshop and "
              "let's tweak that shooter.",
      .instruction = "Upgrades cost cash. You earn it in events.",
-     .answer = "OKAY",
      .wayIn = "Tap here to upgrade your weapon.",
      .openList = &SimpleUpgradesScreen::selectDamageSU,
      .item = nullptr},
@@ -51,17 +50,18 @@ const WorkshopLesson Lessons[] = {
              "certificate, with courses that unlock its true potential.\n\nFor now, let's train your "
              "accuracy with the {weapon}. Misses can get expensive.",
      .instruction = "New training is available.",
-     .answer = "TRAIN",
      .wayIn = "Tap here to enter the upgrades and training area.",
      .openList = &SimpleUpgradesScreen::selectAccuracySU,
      .item = &UpgradeTables::attributeUpgrade_Accuracy1},
 };
 
 constexpr Hint ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
-                          .text = "Tap BACK to go to the showcase."};
+                          .text = "Tap BACK to go to the showcase.",
+                          .answer = "BACK"};
 constexpr Hint ToPurchase{
     .control = "UI-Master/SimpleUpgradesUI/SU_PurchaseButtons/SimpleUgradesCash/Button_BuyWithCash",
     .text = "Tap here to buy.",
+    .answer = "BUY",
     .isThin = true};
 
 }  // namespace
@@ -93,7 +93,7 @@ void TutorialWorkshop::Init() {
                           fmt::arg("weapon", ActiveEquipment::ACTIVEWEAPON->nameOfItem)),
       .title = lesson.title,
       .instruction = lesson.instruction,
-      .first = {lesson.answer, "TutorialStartFromDialogue"},
+      .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "mechanic",
   });
 }
