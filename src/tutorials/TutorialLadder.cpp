@@ -27,9 +27,9 @@ struct LadderLesson {
 
 namespace {
 
-constexpr const char* ActionObjectives[] = {"COMPLETE 1 ACTION EVENT"};
-constexpr const char* HostageObjectives[] = {"COMPLETE 3 ACTION EVENTS", "COMPLETE 2 ACTION EVENTS",
-                                             "COMPLETE 1 ACTION EVENT"};
+constexpr const char* ActionObjectives[] = {"COMPLETE YOUR FIRST ACTION EVENT"};
+constexpr const char* HostageObjectives[] = {"COMPLETE 3 ACTION EVENTS", "COMPLETE 2 MORE ACTION EVENTS",
+                                             "COMPLETE 1 MORE ACTION EVENT"};
 constexpr const char* MarksmanObjectives[] = {"COMPLETE 1 MARKSMAN EVENT"};
 constexpr const char* ZombieObjectives[] = {"COMPLETE 1 ZOMBIE EVENT"};
 
@@ -39,7 +39,7 @@ const LadderLesson Lessons[] = {
      .ladder = Ladders::ladder_Default_Action,
      .counter = "TutorialPistolLadder",
      .objectives = ActionObjectives,
-     .firstObjective = "COMPLETE 1 ACTION EVENT",
+     .firstObjective = "COMPLETE YOUR FIRST ACTION EVENT",
      .beginsInShowcase = true,
      .speaksOnMapOnly = false,
      .endsWithRun = false,

@@ -168,7 +168,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   Agree();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
   GoToMap();
-  EXPECT_EQ(Objective(), "COMPLETE 1 ACTION EVENT");
+  EXPECT_EQ(Objective(), "COMPLETE YOUR FIRST ACTION EVENT");
   const Row<Ladder> ladder = Ladders::ladder_Default_Action;
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;  // as after a good run
   PressBack();
@@ -177,7 +177,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   GoToMap();
   ASSERT_EQ(Asked(), "POP QUIZ");
   Agree();
-  EXPECT_EQ(Objective(), "COMPLETE 2 ACTION EVENTS");
+  EXPECT_EQ(Objective(), "COMPLETE 2 MORE ACTION EVENTS");
   EXPECT_EQ(Map()->currentEventIndex, 1);
   Tap("MapView_Event/Event_Range");
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
