@@ -123,7 +123,9 @@ Routine LandingScreen::DisplayPatchNotes() {
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
   while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   const auto player = Player::Instance();
-  if (player->extraData.Has(NoteRead) || !landingUI->object->IsActive()) co_return;
+  // Whoever was given the weapon for that range has been told there.
+  const bool isKnown = player->extraData.Has(NoteRead) || player->extraData.Has("M1911Received");
+  if (isKnown || !landingUI->object->IsActive()) co_return;
   LargePopup::PatchNotesOpened();
   Log::Info(" Showing Patch Notes");
   Menu<LargePopup>()->ShowGenericLargePopup("NEW UPDATE",
