@@ -11,7 +11,7 @@ namespace {
 
 using Anchor = TextStyle::Anchor;
 
-constexpr Vector2 Row{2.4f, 0.19f}, Chunk{0.2f, 0.09f}, Status{0.62f, 0.14f};
+constexpr Vector2 Row{2.4f, 0.19f}, Chunk{0.2f, 0.08f}, Status{0.62f, 0.14f};
 constexpr float NameX = -1.15f, FirstChunkX = -0.62f, ChunkStep = 0.212f, StatusX = 0.86f;
 
 template <typename Kind>
@@ -20,7 +20,7 @@ Ref<Kind> Add(const Ref<SceneObject>& bar, const Piece& piece, int layer) {
 }
 
 TrainingUpgradeBar::Chunk AddChunk(const Ref<SceneObject>& bar, size_t level) {
-  const Vector2 left{FirstChunkX + ChunkStep * static_cast<float>(level), 0.01f};
+  const Vector2 left{FirstChunkX + ChunkStep * static_cast<float>(level), 0.02f};
   const auto fill = [&](std::string_view name, Style style, int layer) {
     return Add<Control>(bar,
                         {.path = fmt::format("{} {}", name, level + 1),
@@ -76,7 +76,7 @@ Ref<SceneObject> BuildBar(const std::string&) {
   }
   bar->lockedTextUnderBar = Add<SpriteText>(whole,
                                             {.path = "LockedNote",
-                                             .place = {FirstChunkX, -0.059f},
+                                             .place = {FirstChunkX, -0.06f},
                                              .size = {0, 0.046f},
                                              .style = Style::Small,
                                              .text = "Complete the other courses first",
