@@ -1,5 +1,7 @@
 #include "upgrades/UpgradeDisplay.h"
 
+#include <algorithm>
+
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
@@ -50,9 +52,10 @@ std::string PurposeOf(Row<StoreItem> item) {
 }
 
 // Places are given for a picture of 16 to 9.
+float PictureSpread() { return Menu<InterfaceMeasures>()->uiScreenRightGUISpace / ScreenGrid::HalfWidth; }
+
 void PlaceAt(const Ref<SceneObject>& button, float x) {
-  const float spread = Menu<InterfaceMeasures>()->uiScreenRightGUISpace / ScreenGrid::HalfWidth;
-  button->SetLocalPosition(WithX(button->LocalPosition(), x * spread));
+  button->SetLocalPosition(WithX(button->LocalPosition(), x * PictureSpread()));
 }
 
 void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {
@@ -62,6 +65,14 @@ void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {
   } else if (const auto attachment = item.As<Attachment>()) {
     RatingPreviews::DetermineAttachmentBonus(attachment, weaponID, bars);
   }
+}
+
+// Of the weapon as it is.
+void ShowRating(StatisticDiffer& bar, UpgradeList list) {
+  const CharacteristicInfo rating =
+      RatingPreviews::GetCharacteristicInfo(ActiveEquipment::ACTIVEWEAPON->weaponID, static_cast<int>(list));
+  const auto value = static_cast<float>(rating.currentValue);
+  bar.UpdateBar(rating.name, value, value, static_cast<float>(rating.maxValue));
 }
 
 }  // namespace
@@ -113,11 +124,11 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
 
 void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
   constexpr Vector3 Place{0, 0, -0.05f};
-  constexpr float Scale = 1.6f;  // beside lists of such cards
+  const float scale = std::min(1.9f, 2.13f * PictureSpread());  // beside lists of such cards
   RemoveUpgradeIcon();
   icon_ = NewObject("UpgradeIcon", upgradeIconPlace);
   icon_->SetLocalPosition(Place);
-  ItemIcon::Show(item, icon_, Scale);
+  ItemIcon::Show(item, icon_, scale);
 }
 
 void UpgradeDisplay::ShowCountDown(Row<StoreItem> item) {
@@ -151,13 +162,15 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   RatingPreviews::ForgetDifference();
   if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
   const int change = Truncate(RatingPreviews::STATDIFFERENCE);
+  const bool isPartOfWeapon = standing == Standing::Owned && !isAccessory;
+  if (isPartOfWeapon) ShowRating(*statProgress_SU, list);
   increaseDetail_SU->SetText(isAccessory ? "ESSENTIAL\nACCESSORY" : std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
   purpose_SU->SetText(isAccessory ? PurposeOf(item) : "");
-  increaseTitle_SU->SetText(isAccessory ? "" : change < 0 ? "DECREASE" : "INCREASE");
+  increaseTitle_SU->SetText(change == 0 ? "" : change < 0 ? "DECREASE" : "INCREASE");
   percentageText_SU->SetText(fmt::format("{:+}%", change));
-  percentageText_SU->object->SetActive(!isAccessory);
-  extraInfoGroup_SU->SetActive(isAccessory || change != 0);
+  percentageText_SU->object->SetActive(change != 0);
+  extraInfoGroup_SU->SetActive(isAccessory || isPartOfWeapon || change != 0);
 }
 
 // The levels below it are filled, and it stands out.

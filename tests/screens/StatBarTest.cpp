@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr Colour Green{0, 1, 0, 1}, Red{1, 0, 0, 1};
+constexpr auto Better = &StatisticDiffer::additionColour, Worse = &StatisticDiffer::subtractionColour;
 
 Routine HideLater(Ref<StatisticDiffer> bar) {
   co_await Seconds(0.2f);
@@ -32,14 +32,14 @@ TEST_F(StatBarTest, ShowsWhatTwoValuesShareAndTheirDifference) {
   const struct {
     float before, after, scale;
     float shared, from, length;  // parts of the scale
-    Colour colour;
+    Colour StatisticDiffer::*colour;
     const char *value, *change;
   } rows[] = {
-      {40, 55, 300, 40 / 300.0f, 40 / 300.0f, 0.05f, Green, "55", "+15"},
-      {60, 45, 100, 0.45f, 0.45f, 0.15f, Red, "45", "-15"},
-      {90, 130, 100, 0.9f, 0.9f, 0.1f, Green, "130", "+40"},
-      {0, 2.5f, 10, 0, 0, 0.25f, Green, "2", "+2"},
-      {0, 3.5f, 10, 0, 0, 0.35f, Green, "4", "+4"},
+      {40, 55, 300, 40 / 300.0f, 40 / 300.0f, 0.05f, Better, "55", "+15"},
+      {60, 45, 100, 0.45f, 0.45f, 0.15f, Worse, "45", "-15"},
+      {90, 130, 100, 0.9f, 0.9f, 0.1f, Better, "130", "+40"},
+      {0, 2.5f, 10, 0, 0, 0.25f, Better, "2", "+2"},
+      {0, 3.5f, 10, 0, 0, 0.35f, Better, "4", "+4"},
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(fmt::format("{} to {}", row.before, row.after));
@@ -47,7 +47,7 @@ TEST_F(StatBarTest, ShowsWhatTwoValuesShareAndTheirDifference) {
     EXPECT_NEAR(bar->sliderForeground->Size().x, row.shared, 1e-5f);
     EXPECT_NEAR(bar->sliderDifferencePos->LocalPosition().x, row.from, 1e-5f);
     EXPECT_NEAR(bar->sliderDifference->Size().x, row.length, 1e-5f);
-    EXPECT_EQ(bar->sliderDifference->GetColour(), row.colour);
+    EXPECT_EQ(bar->sliderDifference->GetColour(), (*bar).*row.colour);
     EXPECT_EQ(bar->percentageText->Text(), row.value);
     EXPECT_EQ(bar->differenceText->Text(), row.change);
   }

@@ -46,7 +46,9 @@ Ref<StatisticDiffer> StatBars::BuildBar(Ref<SceneObject> place) {
   bar->sliderLength = Length;
   bar->sliderBackground = Layer("Background", place, 0, Theme::Slate, Look::Finish::Sunk);
   bar->sliderForeground = Layer("Foreground", place, 1, Theme::Cream);
-  bar->sliderDifference = Layer("Difference", place, 2, {0.85f, 0.66f, 1, 1});
+  bar->sliderDifference = Layer("Difference", place, 2, {1, 1, 1, 1});
+  bar->additionColour = Theme::Gain;
+  bar->subtractionColour = Theme::Loss;
   bar->sliderBackgroundPos = bar->sliderBackground->object;
   bar->sliderForegroundPos = bar->sliderForeground->object;
   bar->sliderDifferencePos = bar->sliderDifference->object;

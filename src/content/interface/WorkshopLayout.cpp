@@ -39,44 +39,45 @@ Pieces Tabs() {
 }
 
 Pieces Item() {
+  constexpr float ItemY = -0.15f, ItemHeight = 0.95f;
   return {
-      {"SU_NavigateOptions/SU_UpgradeTxt", {-Middle, 0.36f}, {}, Style::Small},
-      {"SU_AttachmentImage", {-Middle, -0.12f}, {0.74f, 0.8f}, Style::Sign},
+      {"SU_NavigateOptions/SU_UpgradeTxt", {-Middle, 0.385f}, {}, Style::Small},
+      {"SU_AttachmentImage", {-Middle, ItemY}},
       {"SU_NavArrow/SU_NavArrowLeft",
-       {-1.5f, -0.12f},
-       {0.2f, 0.8f},
+       {-1.51f, ItemY},
+       {0.2f, ItemHeight},
        Style::Button,
        "«",
        "toggleRecommendedUpgradeSU_Left"},
       {"SU_NavArrow/SU_NavArrowRight",
-       {-0.21f, -0.12f},
-       {0.2f, 0.8f},
+       {-0.2f, ItemY},
+       {0.2f, ItemHeight},
        Style::Button,
        "»",
        "toggleRecommendedUpgradeSU_Right"},
-      {"SU_NoUpgrades", {-Middle, -0.12f}, .isHidden = true},
-      {"SU_NoUpgrades/SU_NoUpgradesText", {-Middle, -0.12f}, {}, Style::Body},
-      {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.68f}, {}, Style::Heading},
-      {"SU_PlaneIcon", {-Middle, -0.8f}, {}, Style::Small, "", .isHidden = true},
+      {"SU_NoUpgrades", {-Middle, ItemY}, .isHidden = true},
+      {"SU_NoUpgrades/SU_NoUpgradesText", {-Middle, ItemY}, {}, Style::Body},
+      {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.74f}, {}, Style::Heading},
+      {"SU_PlaneIcon", {-Middle, -0.86f}, {}, Style::Small, "", .isHidden = true},
   };
 }
 
 // A level of training is shown as one of five, in the place of the bar that tells what an item changes.
 Pieces Effect() {
-  constexpr float Levels = -0.13f;
-  const float larger = 1.5f * std::min(1.0f, PictureSpread());  // than the bars of several ratings
+  constexpr float Levels = -0.2f;
+  const float larger = 1.75f * std::min(1.0f, PictureSpread());  // than the bars of several ratings
   Pieces pieces = {
       {"SU_UpgradeVariant/SU_StatsIncrease/SU_StatisticDiffer",
-       {Middle - larger * StatBars::Length / 2 / PictureSpread(), -0.16f},
+       {Middle - larger * StatBars::Length / 2 / PictureSpread(), -0.2f},
        .scale = larger},
-      {"SU_InfoText/SU_Title_Detail", {Middle, 0.34f}, {}, Style::Heading},
+      {"SU_InfoText/SU_Title_Detail", {Middle, 0.31f}, {}, Style::Heading},
       {"SU_InfoText/SU_Purpose", {Middle, 0.08f}, {1.4f, 0.055f}, Style::Body},
-      RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.21f}, Style::Body),
-      LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.21f}, Style::Amount),
+      RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.16f}, Style::Body),
+      LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.16f}, Style::Amount),
       {"TrainingPips", {Middle, Levels}, .isHidden = true},
   };
   for (int level = 1; level <= 5; ++level) {
-    const Vector2 place{Middle + 0.26f * static_cast<float>(level - 3), Levels}, size{0.22f, 0.1f};
+    const Vector2 place{Middle + 0.29f * static_cast<float>(level - 3), Levels}, size{0.25f, 0.13f};
     pieces.push_back({fmt::format("TrainingPips/Slot{}", level), place, size + 0.02f, Style::Inset});
     pieces.push_back(
         {fmt::format("TrainingPips/TrainingPipFilledGrey/Filled_Level{}", level), place, size, Style::Icon});
