@@ -7,8 +7,6 @@ namespace {
 using Anchor = TextStyle::Anchor;
 using ScreenGrid::Gap;
 
-constexpr float SettingHeight = 0.12f;
-
 }  // namespace
 
 Pieces Together(std::initializer_list<Pieces> groups) {
@@ -49,7 +47,7 @@ Piece Cross(Vector2 middle, Vector2 size, std::string_view operation) {
 }
 
 Pieces SettingRows::Row(float y, std::string_view name) const {
-  return {{fmt::format("Row {}", name), {(left + right) / 2, y}, {right - left, SettingHeight}, Style::Strip},
+  return {{fmt::format("Row {}", name), {(left + right) / 2, y}, {right - left, height}, Style::Strip},
           LeftText(fmt::format("Name {}", name), {left + 0.05f, y}, Style::Body, name)};
 }
 
@@ -58,13 +56,8 @@ Pieces SettingRows::Choices(float y, std::string_view name, int group,
   Pieces row = Row(y, name);
   float x = right - choiceWidth / 2 - static_cast<float>(choices.size() - 1) * (choiceWidth + Gap);
   for (const Choice& choice : choices) {
-    row.push_back({choice.path,
-                   {x, y},
-                   {choiceWidth, SettingHeight},
-                   Style::Choice,
-                   choice.text,
-                   choice.operation,
-                   group});
+    row.push_back(
+        {choice.path, {x, y}, {choiceWidth, height}, Style::Choice, choice.text, choice.operation, group});
     x += choiceWidth + Gap;
   }
   return row;

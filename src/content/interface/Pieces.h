@@ -35,6 +35,7 @@ struct SettingRows {
 
   float left, right;
   float choiceWidth;
+  float height = 0.12f;
 
   // Choices that exclude each other.
   Pieces Choices(float y, std::string_view name, int group, std::initializer_list<Choice> choices) const;
