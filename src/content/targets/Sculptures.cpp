@@ -43,7 +43,7 @@ struct Plan {
 
   explicit Plan(Clay model = {}) : clay(std::move(model)) {
     constexpr int Apart = 2;
-    constexpr float OfHeads = 7, OfTrunks = 5, OfOthers = 3.2f;  // pixels for a centimetre
+    constexpr float OfHeads = 6, OfTrunks = 4, OfOthers = 3;  // pixels for a centimetre
     int left = Apart + 8;                                        // beside a white corner
     glm::ivec2 next(left, 0);
     int highest = 0;
