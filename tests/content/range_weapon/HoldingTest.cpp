@@ -24,7 +24,7 @@ class HoldingTest : public HeldWeaponTest {
       for (const Mesh::Vertex& vertex : item.mesh->vertices) {
         constexpr float Centimetre = 0.1f;
         const Vector3 place = (vertex.position - trigger) / Centimetre;
-        hand.Near(place, Forward, 0, 1, near, Hands::Outside);
+        hand.Near(place, Forward, 0, 1, near, 1u << Hands::Outside);
         if (!near.empty()) deepest = std::max(deepest, -hand.DistanceAt(place, near));
       }
     }
