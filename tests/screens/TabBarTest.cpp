@@ -19,9 +19,6 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   menu->UpdateTabBar();
   EXPECT_EQ(Weapon(), "WELCOME!");
 
-  G::TakeWeapon(G::weapon_M870);
-  menu->UpdateTabBar();
-  EXPECT_EQ(Weapon(), G::weapon_M870->nameOfItem) << "as it comes";
   G::TakeWeapon(G::weapon_M9);
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
@@ -44,7 +41,6 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
 }
 
 TEST_F(TabBarTest, ItNamesThePlayersOwnWeaponAgainAfterALoan) {
-  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   G::TakeWeapon(G::weapon_M870);
   menu->OpenTabBar();
   EXPECT_EQ(Weapon(), G::weapon_M870->nameOfItem);

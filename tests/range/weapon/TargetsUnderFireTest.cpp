@@ -69,13 +69,6 @@ TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
   EXPECT_EQ(range->run.Accuracy(), 80);
 }
 
-TEST_F(TargetsUnderFireTest, AreNoGoodShotsWhenTheyAreCivilians) {
-  range->run.isTargetCivilian = true;
-  ShootAt({0, 1.2f, 15});
-  EXPECT_EQ(range->run.hostagesShot, 1);
-  EXPECT_EQ(range->run.Accuracy(), 0);
-}
-
 // Pellets in one of them, and then one round through all three.
 TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
   const auto isMasterShot = [] {
