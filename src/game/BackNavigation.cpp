@@ -10,6 +10,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/platform/Application.h"
+#include "engine/render/Opening.h"
 #include "engine/time/Time.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
@@ -251,7 +252,9 @@ bool BackNavigation::IsBackButtonOnScreen() const {
   for (const RayHit& hit : Physics::CastAll({androidBackPosition->Position(), Forward}, BackButtonReach)) {
     const Ref<SceneObject> found = hit.collider->object;
     const Ref<Control> control = found->Get<Control>();
-    if (control && (control->IsHidden() || !control->takesTouches)) continue;  // as for a finger
+    // As for a finger.
+    if (control && (control->IsHidden() || !control->takesTouches)) continue;
+    if (!Opening::Shows(*found, hit.point)) continue;
     return (back && found == back->object) || found == menu->simuiExit;
   }
   return false;
