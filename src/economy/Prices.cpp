@@ -12,20 +12,20 @@
 namespace {
 
 template <typename Rows>
-void Keep(const Rows& rows, std::vector<int>& prices, int StoreItem::*price) {
+void Keep(const Rows& rows, std::vector<int>& prices, int StoreItem::* price) {
   prices.clear();
   for (const auto& row : rows) prices.push_back((*row).*price);
 }
 
 template <typename Rows>
-void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::*price) {
+void Restore(const Rows& rows, const std::vector<int>& prices, int StoreItem::* price) {
   for (int i = 0; i < rows.Length() && i < std::ssize(prices); ++i)
     (*rows[i]).*price = prices[static_cast<size_t>(i)];
 }
 
 // From the first level that isn't paid for on, each level costs all that are missing up to it.
 template <typename Rows>
-void SumUp(const Rows& rows, int firstToPay, int StoreItem::*price) {
+void SumUp(const Rows& rows, int firstToPay, int StoreItem::* price) {
   for (int i = std::max(firstToPay, 0) + 1; i < rows.Length(); ++i)
     (*rows[i]).*price += (*rows[i - 1]).*price;
 }

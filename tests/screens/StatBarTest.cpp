@@ -32,7 +32,7 @@ TEST_F(StatBarTest, ShowsWhatTwoValuesShareAndTheirDifference) {
   const struct {
     float before, after, scale;
     float shared, from, length;  // parts of the scale
-    Colour StatisticDiffer::*colour;
+    Colour StatisticDiffer::* colour;
     const char *value, *change;
   } rows[] = {
       {40, 55, 300, 40 / 300.0f, 40 / 300.0f, 0.05f, Better, "55", "+15"},

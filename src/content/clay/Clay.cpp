@@ -235,7 +235,7 @@ void Clay::Strip(int stuff, const std::vector<Knot>& knots, float blend, bool is
   for (int i = 0; i <= last * Steps; ++i) {
     const int from = std::min(i / Steps, last - 1);
     const float t = static_cast<float>(i - from * Steps) / Steps;
-    const auto curve = [&](float Knot::*of) {
+    const auto curve = [&](float Knot::* of) {
       const auto at = [&](int k) { return knots[static_cast<size_t>(glm::clamp(from + k, 0, last))].*of; };
       const float a = at(-1), b = at(0), c = at(1), d = at(2);
       return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t +
