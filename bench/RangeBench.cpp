@@ -13,7 +13,7 @@
 #include "range/RangeState.h"
 #include "range/display/RunDisplay.h"
 #include "range/targets/TargetHandler.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 
 namespace {
 

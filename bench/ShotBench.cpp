@@ -16,7 +16,7 @@
 #include "range/replays/PlaybackHandler.h"
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/TargetHandler.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/Given.h"
 
 namespace {

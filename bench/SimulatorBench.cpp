@@ -14,7 +14,7 @@
 #include "menu/Ribbons.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {

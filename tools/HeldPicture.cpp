@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-#include "attachments/ConfigPoints.h"
+#include "attachments/mounting/ConfigPoints.h"
 #include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"

@@ -43,7 +43,7 @@
 #include "screens/AmmoBox.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/PlayerSettings.h"
 #include "store/DailyReward.h"
 

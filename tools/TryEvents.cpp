@@ -56,7 +56,7 @@
 #include "range/LoanedWeapon.h"
 #include "range/RangeStage.h"
 #include "range/RangeState.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/GameFlow.h"
 
 namespace {

@@ -27,7 +27,7 @@
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "state/GameFlow.h"
 
 namespace {

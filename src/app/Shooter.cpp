@@ -13,7 +13,7 @@
 #include "range/RangeState.h"
 #include "range/targets/SideshowTargetHandler.h"
 #include "range/targets/TargetHandler.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/GameFlow.h"
 
 namespace {

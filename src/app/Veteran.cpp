@@ -6,7 +6,7 @@
 #include "engine/Log.h"
 #include "engine/time/DateTime.h"
 #include "profile/Player.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "attachments/ConfigChoice.h"
 
-#include "attachments/ConfigPoints.h"
+#include "attachments/mounting/ConfigPoints.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/Weapon.h"

@@ -2,13 +2,13 @@
 // weapon, above the model, and is the sum of its families.
 #pragma once
 
-#include "attachments/AttachmentPaint.h"
-#include "attachments/Mounting.h"
-#include "attachments/PointIndicators.h"
-#include "attachments/PointSelection.h"
-#include "attachments/Previews.h"
-#include "attachments/RailMounts.h"
-#include "attachments/RailSearch.h"
+#include "attachments/mounting/Mounting.h"
+#include "attachments/mounting/PointIndicators.h"
+#include "attachments/mounting/PointSelection.h"
+#include "attachments/mounting/Previews.h"
+#include "attachments/mounting/RailMounts.h"
+#include "attachments/mounting/RailSearch.h"
+#include "attachments/paint/AttachmentPaint.h"
 #include "engine/ui/SpriteText.h"
 
 class SimGUIFunctions final : public AttachmentPaint,

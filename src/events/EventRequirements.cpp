@@ -20,7 +20,7 @@
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range/LoanedWeapon.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/TutorialFlags.h"

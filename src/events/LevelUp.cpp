@@ -11,10 +11,10 @@
 #include "events/ResultsScreen.h"
 #include "profile/Player.h"
 #include "screens/CurrencyCounters.h"
-#include "screens/HighlightButton.h"
-#include "screens/Popups.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/HighlightButton.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/popups/Popups.h"
 #include "state/GameFlow.h"
 #include "state/Ranks.h"
 

@@ -12,9 +12,9 @@
 #include "range/LoanedWeapon.h"
 #include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
-#include "screens/TutorialLink.h"
-#include "screens/TutorialPopups.h"
 #include "screens/Ways.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/guidance/TutorialPopups.h"
 #include "state/GameFlow.h"
 
 void MapLaunch::LaunchMapView() {

@@ -1,7 +1,7 @@
 #include "events/MapViewController.h"
 
 #include "economy/ActiveWeaponHandler.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 
 void MapViewController::FirstFrame() {
   present_ = this;

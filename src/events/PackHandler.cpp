@@ -5,8 +5,8 @@
 #include "engine/math/Random.h"
 #include "events/TournamentPopup.h"
 #include "range/RangeStage.h"
-#include "screens/DialoguePopups.h"
-#include "screens/SpeechBubbles.h"
+#include "screens/popups/DialoguePopups.h"
+#include "screens/popups/SpeechBubbles.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 

@@ -3,7 +3,7 @@
 
 #include "engine/render/Material.h"
 #include "engine/ui/SpriteText.h"
-#include "screens/BulgeBar.h"
+#include "screens/controls/BulgeBar.h"
 #include "state/MenuDriver.h"
 
 class RankDisplay : public virtual MenuDriver {

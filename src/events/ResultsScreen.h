@@ -9,7 +9,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "range/AroundRun.h"
-#include "screens/BulgeBar.h"
+#include "screens/controls/BulgeBar.h"
 
 class ResultsScreen : public virtual AroundRun {
  public:

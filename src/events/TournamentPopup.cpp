@@ -14,8 +14,8 @@
 #include "profile/Player.h"
 #include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
-#include "screens/SpeechBubbles.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/popups/SpeechBubbles.h"
 #include "state/GameFlow.h"
 
 namespace {

@@ -4,9 +4,9 @@
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
 #include "events/AfterResults.h"
-#include "screens/DialoguePopups.h"
-#include "screens/Popups.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Popups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "engine/audio/SoundListener.h"
-#include "screens/TutorialPopupHandler.h"
 #include "screens/Ways.h"
+#include "screens/guidance/TutorialPopupHandler.h"
 
 class BackNavigation : public virtual Ways {
  public:

@@ -28,7 +28,7 @@
 #include "profile/UsageStatistics.h"
 #include "profile/WeaponConfigFiles.h"
 #include "screens/FrameRateWatch.h"
-#include "simulator/WeaponModels.h"
+#include "simulator/weapon/WeaponModels.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/DebugMode.h"

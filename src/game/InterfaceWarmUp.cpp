@@ -8,7 +8,7 @@
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "state/InterfaceFlags.h"
 
 namespace {

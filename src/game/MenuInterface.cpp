@@ -6,7 +6,7 @@
 #include "game/MenuSceneHandler.h"
 #include "menu/SaveWatch.h"
 #include "range/RangeState.h"
-#include "screens/AchievementPopup.h"
+#include "screens/popups/AchievementPopup.h"
 #include "state/DebugMode.h"
 #include "state/PlayerSettings.h"
 

@@ -9,7 +9,7 @@
 #include "engine/resources/Resources.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
-#include "screens/PayButton.h"
+#include "screens/controls/PayButton.h"
 #include "state/GameFlow.h"
 #include "upgrades/ItemIcon.h"
 

@@ -5,7 +5,7 @@
 
 #include "engine/object/Row.h"
 #include "engine/ui/Panel.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 
 class PopupSwitch : public Popups {
  public:

@@ -9,7 +9,7 @@
 #include "game/GlobalControl.h"
 #include "game/PopupSwitch.h"
 #include "menu/LogInFlow.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"

@@ -8,7 +8,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/physics/Collider.h"
 #include "engine/ui/SpriteText.h"
-#include "screens/BulgeBar.h"
+#include "screens/controls/BulgeBar.h"
 
 class StartupLoader final : public Component {
  public:

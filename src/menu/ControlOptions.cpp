@@ -10,7 +10,7 @@
 #include "range/controls/FirstPersonControls.h"
 #include "range/weapon/Sighting.h"
 #include "screens/ScreenRequests.h"
-#include "screens/SensitivitySlider.h"
+#include "screens/controls/SensitivitySlider.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/VersionManager.h"

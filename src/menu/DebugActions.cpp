@@ -11,8 +11,8 @@
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "screens/MessagePopups.h"
-#include "screens/Popups.h"
+#include "screens/popups/MessagePopups.h"
+#include "screens/popups/Popups.h"
 
 void DebugActions::DebugDelPlayPref() { StoredSettings::DeleteAll(); }
 

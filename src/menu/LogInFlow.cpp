@@ -9,9 +9,9 @@
 #include "profile/Player.h"
 #include "profile/backend/ServerManager.h"
 #include "screens/AmmoBox.h"
-#include "screens/Popups.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/popups/Popups.h"
 #include "state/GameFlow.h"
 
 void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {

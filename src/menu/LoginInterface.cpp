@@ -3,8 +3,8 @@
 #include "engine/object/World.h"
 #include "engine/platform/Files.h"
 #include "menu/LogInFlow.h"
-#include "screens/Popups.h"
 #include "screens/TabBar.h"
+#include "screens/popups/Popups.h"
 #include "state/InterfaceFlags.h"
 
 Ref<LoginInterface> LoginInterface::GetInstance() { return FindOnce<LoginInterface>(); }

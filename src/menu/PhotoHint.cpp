@@ -1,6 +1,6 @@
 #include "menu/PhotoHint.h"
 
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/GameFlow.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "menu/ShowcaseLaunch.h"
 #include "profile/Achievements.h"
 #include "screens/InterfaceMeasures.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 
 void PhotoMode::CaptureShowcase() {
   Start(CameraFlash());

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Panel.h"
 #include "engine/ui/SpriteText.h"
-#include "screens/BulgeBar.h"
+#include "screens/controls/BulgeBar.h"
 #include "state/MenuDriver.h"
 
 class ProfileScreen : public virtual MenuDriver {

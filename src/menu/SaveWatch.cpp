@@ -4,8 +4,8 @@
 #include "profile/Books.h"
 #include "profile/Player.h"
 #include "range/display/RangeDisplay.h"
-#include "screens/MessagePopups.h"
-#include "screens/Popups.h"
+#include "screens/popups/MessagePopups.h"
+#include "screens/popups/Popups.h"
 #include "state/InterfaceFlags.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "screens/Fades.h"
-#include "simulator/SimCameraControls.h"
+#include "simulator/view/SimCameraControls.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 

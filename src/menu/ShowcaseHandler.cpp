@@ -7,10 +7,10 @@
 #include "menu/Rotators.h"
 #include "menu/ShowcaseLaunch.h"
 #include "menu/SimulatorMenus.h"
-#include "screens/TutorialLink.h"
-#include "simulator/SimCameraControls.h"
+#include "screens/guidance/TutorialLink.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
+#include "simulator/view/SimCameraControls.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 

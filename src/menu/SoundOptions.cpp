@@ -5,8 +5,8 @@
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "menu/NotificationOptions.h"
-#include "screens/MessagePopups.h"
 #include "screens/ScreenRequests.h"
+#include "screens/popups/MessagePopups.h"
 #include "state/PlayerSettings.h"
 
 namespace {

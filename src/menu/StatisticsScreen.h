@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/ui/ScrollList.h"
-#include "screens/StatSelectionButton.h"
+#include "screens/controls/StatSelectionButton.h"
 #include "state/MenuDriver.h"
 #include "state/ScreenEnums.h"
 

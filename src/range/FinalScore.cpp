@@ -23,7 +23,7 @@
 #include "profile/WeaponStatistic.h"
 #include "range/HitScoring.h"
 #include "range/replays/Recording.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"

@@ -16,7 +16,7 @@
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/SideshowTargetHandler.h"
 #include "range/targets/TargetHandler.h"
-#include "screens/Tweens.h"
+#include "screens/controls/Tweens.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 

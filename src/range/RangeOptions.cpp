@@ -7,8 +7,8 @@
 #include "range/RangeState.h"
 #include "screens/AmmoBox.h"
 #include "screens/ScreenRequests.h"
-#include "screens/SensitivitySlider.h"
 #include "screens/TabBar.h"
+#include "screens/controls/SensitivitySlider.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 

@@ -3,9 +3,9 @@
 #include "economy/TimegateController.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
-#include "screens/LargePopup.h"
-#include "screens/Popups.h"
 #include "screens/TabBar.h"
+#include "screens/popups/LargePopup.h"
+#include "screens/popups/Popups.h"
 
 Routine FrameRateWatch::MonitorFrameRate() {
   constexpr int windows = 5, fewestFrames = 125;

@@ -3,9 +3,9 @@
 #include "engine/Log.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/Operations.h"
-#include "simulator/LogicMagazine.h"
-#include "simulator/LogicSlide.h"
 #include "simulator/SimManager.h"
+#include "simulator/parts/LogicMagazine.h"
+#include "simulator/parts/LogicSlide.h"
 
 Routine ChargeDemonstration::TutorialCharge(bool fullCharge) {
   standardSlide->SetActive(false);

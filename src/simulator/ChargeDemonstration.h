@@ -1,7 +1,7 @@
 // Shows a player how the weapon is charged and reloaded.
 #pragma once
 
-#include "simulator/WeaponState.h"
+#include "simulator/weapon/WeaponState.h"
 
 class ChargeDemonstration : public virtual WeaponState {
  public:

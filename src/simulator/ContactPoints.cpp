@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/object/EnumeratorName.h"
-#include "simulator/SimCameraControls.h"
+#include "simulator/view/SimCameraControls.h"
 
 std::string ContactPoints::GetTriggerHit() const { return triggerHit ? triggerHit->Name() : ""; }
 

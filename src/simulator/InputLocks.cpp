@@ -2,7 +2,7 @@
 
 #include "engine/object/Operations.h"
 #include "simulator/MountPoints.h"
-#include "simulator/SimCameraControls.h"
+#include "simulator/view/SimCameraControls.h"
 #include "state/GameFlow.h"
 
 void InputLocks::LockInput(bool locked, Ref<Component> holder) {

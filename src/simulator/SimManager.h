@@ -5,7 +5,7 @@
 #include "simulator/ContactPoints.h"
 #include "simulator/InputLocks.h"
 #include "simulator/SimTutorial.h"
-#include "simulator/WeaponSoundPlayer.h"
+#include "simulator/weapon/WeaponSoundPlayer.h"
 #include "state/ScreenEnums.h"
 
 class InputManager;

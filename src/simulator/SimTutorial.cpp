@@ -7,9 +7,9 @@
 #include "engine/physics/Physics.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "simulator/GunSimReceiverLogic.h"
 #include "simulator/MountPoints.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/parts/GunSimReceiverLogic.h"
+#include "simulator/weapon/SimWeaponManager.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Hands touches on the weapon to the part that they belong to, by the name of the touched collider.
 #pragma once
 
-#include "simulator/WeaponState.h"
+#include "simulator/weapon/WeaponState.h"
 
 class TouchDispatch : public virtual WeaponState {
  public:

@@ -12,10 +12,10 @@
 #include "profile/Books.h"
 #include "profile/Player.h"
 #include "screens/CurrencyCounters.h"
-#include "screens/DialoguePopups.h"
-#include "screens/Popups.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Popups.h"
 #include "state/Characters.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/ScrollList.h"
-#include "screens/StatsManager.h"
 #include "screens/Ways.h"
+#include "screens/controls/StatsManager.h"
 
 class DealerManager;
 

@@ -4,8 +4,8 @@
 #include "device/AudioHandler.h"
 #include "engine/audio/Sound.h"
 #include "engine/resources/Resources.h"
-#include "screens/MessagePopups.h"
 #include "screens/TabBar.h"
+#include "screens/popups/MessagePopups.h"
 #include "store/DeliveryPopups.h"
 #include "store/FireworkHandler.h"
 

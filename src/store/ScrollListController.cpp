@@ -9,10 +9,10 @@
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
-#include "screens/AchievementBanner.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/RunStatistics.h"
 #include "screens/ScreenGrid.h"
+#include "screens/popups/AchievementBanner.h"
 #include "state/ScreenLists.h"
 #include "state/Tuning.h"
 

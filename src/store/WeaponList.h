@@ -5,7 +5,7 @@
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
 #include "engine/ui/ScrollList.h"
-#include "screens/StatsManager.h"
+#include "screens/controls/StatsManager.h"
 #include "state/ItemEnums.h"
 
 struct StoreItem;

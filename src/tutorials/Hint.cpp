@@ -1,8 +1,8 @@
 #include "tutorials/Hint.h"
 
 #include "engine/object/World.h"
-#include "screens/HighlightButton.h"
-#include "screens/UIFocusOverlay.h"
+#include "screens/guidance/HighlightButton.h"
+#include "screens/guidance/UIFocusOverlay.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include <functional>
 
-#include "screens/TutorialPopups.h"
+#include "screens/guidance/TutorialPopups.h"
 
 struct Hint {
   const char* control;  // its path

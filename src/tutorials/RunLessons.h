@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "range/RangeState.h"
-#include "screens/AutoFlash.h"
+#include "screens/controls/AutoFlash.h"
 
 class RunLessons : public virtual RangeState {
  public:

@@ -1,7 +1,7 @@
 #include "tutorials/TutorialAiming.h"
 
 #include "events/RangeLaunch.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

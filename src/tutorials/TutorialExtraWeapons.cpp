@@ -1,6 +1,6 @@
 #include "tutorials/TutorialExtraWeapons.h"
 
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

@@ -2,9 +2,9 @@
 
 #include "engine/object/World.h"
 #include "screens/AmmoBox.h"
-#include "screens/AutoFlash.h"
-#include "screens/DialoguePopups.h"
-#include "screens/TutorialPopups.h"
+#include "screens/controls/AutoFlash.h"
+#include "screens/guidance/TutorialPopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "screens/Tutorial.h"
+#include "screens/guidance/Tutorial.h"
 #include "tutorials/TutorialEvent.h"
 
 class TutorialHandler final : public Tutorial {

@@ -7,7 +7,7 @@
 #include "catalogue/Ladders.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

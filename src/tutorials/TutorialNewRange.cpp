@@ -2,9 +2,9 @@
 
 #include "engine/object/World.h"
 #include "events/MapSelection.h"
-#include "screens/DialoguePopups.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialPopups.h"
+#include "screens/guidance/TutorialPopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "tutorials/Guidance.h"

@@ -1,7 +1,7 @@
 // Shows a player on the map where the allied range is.
 #pragma once
 
-#include "screens/HighlightButton.h"
+#include "screens/guidance/HighlightButton.h"
 #include "tutorials/TutorialSpeech.h"
 
 class TutorialNewRange final : public TutorialSpeech {

@@ -2,10 +2,10 @@
 
 #include "events/RangeLaunch.h"
 #include "range/RunLifecycle.h"
-#include "screens/DialoguePopups.h"
 #include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
-#include "screens/SpeechBubbles.h"
+#include "screens/popups/DialoguePopups.h"
+#include "screens/popups/SpeechBubbles.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"

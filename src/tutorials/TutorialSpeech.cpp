@@ -4,8 +4,8 @@
 
 #include "catalogue/WeaponTables.h"
 #include "profile/Player.h"
-#include "screens/DialoguePopups.h"
 #include "screens/TabBar.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"

@@ -1,7 +1,7 @@
 #include "tutorials/TutorialTrainEnd.h"
 
 #include "catalogue/Weapon.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"

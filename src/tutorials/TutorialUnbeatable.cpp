@@ -2,9 +2,9 @@
 
 #include "engine/object/World.h"
 #include "engine/ui/Button.h"
-#include "screens/DialoguePopups.h"
 #include "screens/Fades.h"
-#include "screens/HighlightButton.h"
+#include "screens/guidance/HighlightButton.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

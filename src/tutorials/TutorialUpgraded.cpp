@@ -1,6 +1,6 @@
 #include "tutorials/TutorialUpgraded.h"
 
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"

@@ -2,7 +2,7 @@
 // applies it, or offers it for sale.
 #pragma once
 
-#include "attachments/CamouflageController.h"
+#include "attachments/paint/CamouflageController.h"
 #include "engine/ui/Panel.h"
 #include "upgrades/ModificationState.h"
 

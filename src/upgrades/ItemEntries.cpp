@@ -7,8 +7,8 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "screens/NewIcons.h"
-#include "screens/TimerController.h"
+#include "screens/controls/NewIcons.h"
+#include "screens/controls/TimerController.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
 

@@ -2,7 +2,7 @@
 // state.
 #pragma once
 
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 #include "upgrades/ModificationState.h"
 #include "upgrades/RatingPreviews.h"
 

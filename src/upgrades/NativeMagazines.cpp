@@ -4,7 +4,7 @@
 #include "catalogue/Weapon.h"
 #include "engine/math/Numbers.h"
 #include "menu/SimulatorMenus.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
 
 namespace {

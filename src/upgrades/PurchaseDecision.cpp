@@ -2,8 +2,8 @@
 
 #include "catalogue/StoreItem.h"
 #include "engine/object/Operations.h"
-#include "screens/PayButton.h"
-#include "screens/Popups.h"
+#include "screens/controls/PayButton.h"
+#include "screens/popups/Popups.h"
 
 // What can be paid in one way only is offered in the middle.
 void PurchaseDecision::ShowPurchaseDecision(Row<StoreItem> item) {

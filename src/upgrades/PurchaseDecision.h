@@ -5,7 +5,7 @@
 #include "engine/object/Row.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 #include "state/MenuDriver.h"
 
 struct StoreItem;

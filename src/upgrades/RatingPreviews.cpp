@@ -8,7 +8,7 @@
 #include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "engine/math/Numbers.h"
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/MenuDriver.h"

@@ -6,7 +6,7 @@
 #include "catalogue/StoreItem.h"
 #include "engine/object/Row.h"
 #include "engine/ui/SpriteText.h"
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 #include "state/MenuDriver.h"
 
 struct AttributeUpgrade;

@@ -1,7 +1,7 @@
 #include "upgrades/WeaponTraining.h"
 
 #include "engine/platform/StoredSettings.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemPurchase.h"

@@ -1,7 +1,7 @@
-#include "attachments/Attachment_AnimationScrub.h"
-#include "attachments/Attachment_SwipeAnimationToggle.h"
-#include "attachments/Attachment_SwipeSwipe.h"
-#include "attachments/Attachment_TapAnimationToggle.h"
+#include "attachments/items/Attachment_AnimationScrub.h"
+#include "attachments/items/Attachment_SwipeAnimationToggle.h"
+#include "attachments/items/Attachment_SwipeSwipe.h"
+#include "attachments/items/Attachment_TapAnimationToggle.h"
 #include "engine/object/Operations.h"
 #include "support/ItemTest.h"
 

@@ -1,6 +1,6 @@
-#include "attachments/Attachment_BipodControl.h"
-#include "attachments/Attachment_BipodForegrip.h"
-#include "attachments/Attachment_TacticalBipod.h"
+#include "attachments/items/Attachment_BipodControl.h"
+#include "attachments/items/Attachment_BipodForegrip.h"
+#include "attachments/items/Attachment_TacticalBipod.h"
 #include "support/ItemTest.h"
 
 namespace {

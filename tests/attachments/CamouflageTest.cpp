@@ -1,5 +1,5 @@
-#include "attachments/AutoCamoSwap.h"
-#include "attachments/CamouflageController.h"
+#include "attachments/paint/AutoCamoSwap.h"
+#include "attachments/paint/CamouflageController.h"
 #include "engine/render/Texture.h"
 #include "support/WeaponTest.h"
 

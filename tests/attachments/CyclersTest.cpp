@@ -1,5 +1,5 @@
-#include "attachments/AutoAttach.h"
-#include "attachments/ColorChanger.h"
+#include "attachments/mounting/AutoAttach.h"
+#include "attachments/paint/ColorChanger.h"
 #include "support/WeaponTest.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "attachments/Attachment_GrenadeLauncher.h"
+#include "attachments/items/Attachment_GrenadeLauncher.h"
 
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"

@@ -1,7 +1,7 @@
-#include "attachments/Attachment_MagazineLogic.h"
-#include "attachments/Attachment_SubstituteMesh.h"
-#include "attachments/Attachment_Suppressor.h"
-#include "attachments/Attachment_TorchControl.h"
+#include "attachments/items/Attachment_MagazineLogic.h"
+#include "attachments/items/Attachment_SubstituteMesh.h"
+#include "attachments/items/Attachment_Suppressor.h"
+#include "attachments/items/Attachment_TorchControl.h"
 #include "engine/resources/Resources.h"
 #include "support/ItemTest.h"
 

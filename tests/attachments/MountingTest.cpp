@@ -1,5 +1,5 @@
 #include "profile/Achievements.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "support/WeaponTest.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "attachments/ReticleHandler.h"
+#include "attachments/items/ReticleHandler.h"
 #include "engine/physics/BoxCollider.h"
 #include "support/SceneTest.h"
 

@@ -1,4 +1,4 @@
-#include "attachments/Attachment_RotationToggle.h"
+#include "attachments/items/Attachment_RotationToggle.h"
 
 #include "simulator/SimManager.h"
 #include "support/ItemTest.h"

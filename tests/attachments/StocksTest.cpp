@@ -1,7 +1,7 @@
-#include "attachments/Attachment_AdvancedFolding.h"
-#include "attachments/Attachment_StockHinge.h"
-#include "attachments/Attachment_StockLogic.h"
-#include "attachments/Attachment_Stock_ExtendingFolding.h"
+#include "attachments/items/Attachment_AdvancedFolding.h"
+#include "attachments/items/Attachment_StockHinge.h"
+#include "attachments/items/Attachment_StockLogic.h"
+#include "attachments/items/Attachment_Stock_ExtendingFolding.h"
 #include "support/ItemTest.h"
 
 namespace {

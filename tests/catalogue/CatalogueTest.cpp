@@ -5,7 +5,7 @@
 #include "engine/resources/Resources.h"
 #include "game/GlobalControl.h"
 #include "profile/DataHandler.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
 #include "store/dealer/DealerAbout.h"

@@ -5,7 +5,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/armoury/Measures.h"
-#include "simulator/SimPSManager.h"
+#include "simulator/weapon/SimPSManager.h"
 #include "support/WeaponTest.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "economy/OfferManager.h"
 #include "engine/platform/Notifications.h"
 #include "game/MenuInterface.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "engine/ui/SpriteText.h"
 #include "events/TournamentPerson.h"
 #include "events/TournamentPopup.h"
-#include "screens/SpeechBubbles.h"
+#include "screens/popups/SpeechBubbles.h"
 #include "support/MenuTest.h"
 #include "support/RangeTest.h"
 

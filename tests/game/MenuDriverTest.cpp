@@ -3,7 +3,7 @@
 #include "game/MenuSceneHandler.h"
 #include "profile/backend/BR3WebClient.h"
 #include "screens/Fades.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 

@@ -3,7 +3,7 @@
 #include "engine/input/Finger.h"
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "economy/OfferManager.h"
 #include "game/MenuInterface.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "game/DownloadOBB.h"
 #include "game/MenuInterface.h"
 #include "game/StartupLoader.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/ClosedFile.h"
 #include "support/GameTest.h"
 

@@ -5,7 +5,7 @@
 #include "events/MapState.h"
 #include "range/RangeState.h"
 #include "screens/Fades.h"
-#include "screens/HighlightButton.h"
+#include "screens/guidance/HighlightButton.h"
 #include "state/TutorialFlags.h"
 #include "store/DailyReward.h"
 #include "store/DealerScreen.h"

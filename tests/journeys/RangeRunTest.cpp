@@ -3,7 +3,7 @@
 #include "range/FinalScore.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/weapon/Launchers.h"
-#include "screens/DialoguePopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "state/RangeRunState.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"

@@ -1,10 +1,10 @@
 // How players learn to operate a weapon in the simulator: by doing what pointers show.
 #include "catalogue/FindWeapon.h"
 #include "game/MenuInterface.h"
-#include "screens/HighlightButton.h"
-#include "simulator/LogicSafety.h"
+#include "screens/guidance/HighlightButton.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/parts/LogicSafety.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "support/EveryWeapon.h"
 #include "support/LessonPointer.h"
 #include "support/LessonTest.h"

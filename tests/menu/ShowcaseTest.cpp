@@ -6,8 +6,8 @@
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"
 #include "menu/Rotators.h"
-#include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
+#include "simulator/view/SimCameraControls.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 

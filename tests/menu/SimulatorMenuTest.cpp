@@ -1,6 +1,6 @@
 #include "game/MenuInterface.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "store/ScrollListController.h"
 #include "support/GameTest.h"
 

@@ -7,8 +7,8 @@
 #include "profile/AchievementValidator.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponStatistics.h"
-#include "screens/DialoguePopups.h"
 #include "screens/TabBar.h"
+#include "screens/popups/DialoguePopups.h"
 #include "support/GameTest.h"
 
 namespace {

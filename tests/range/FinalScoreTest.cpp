@@ -6,8 +6,8 @@
 #include "profile/WeaponStatistic.h"
 #include "range/FinalScore.h"
 #include "range/replays/PlaybackHandler.h"
-#include "screens/DialoguePopups.h"
 #include "screens/TabBar.h"
+#include "screens/popups/DialoguePopups.h"
 #include "support/Disk.h"
 #include "support/RangeTest.h"
 

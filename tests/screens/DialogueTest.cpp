@@ -3,7 +3,7 @@
 #include "game/MenuInterface.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeState.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 

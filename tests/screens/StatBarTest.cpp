@@ -4,8 +4,8 @@
 #include "engine/object/World.h"
 #include "engine/ui/Control.h"
 #include "game/GlobalControl.h"
-#include "screens/StatisticDiffer.h"
-#include "screens/StatsManager.h"
+#include "screens/controls/StatisticDiffer.h"
+#include "screens/controls/StatsManager.h"
 #include "support/SceneTest.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "engine/input/Finger.h"
 #include "engine/render/MeshRenderer.h"
 #include "game/MenuInterface.h"
-#include "screens/Popups.h"
+#include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -4,9 +4,9 @@
 #include "engine/input/InputSource.h"
 #include "engine/platform/Files.h"
 #include "engine/render/Screen.h"
-#include "screens/SwitchingComponents.h"
 #include "screens/TransformExtensions.h"
 #include "screens/UtilsHandler.h"
+#include "screens/controls/SwitchingComponents.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -2,9 +2,9 @@
 #include "content/armoury/Rounds.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "simulator/AmmoBeltHelper.h"
-#include "simulator/SimPSManager.h"
-#include "simulator/SimShellManager.h"
+#include "simulator/parts/AmmoBeltHelper.h"
+#include "simulator/rounds/SimShellManager.h"
+#include "simulator/weapon/SimPSManager.h"
 #include "support/SimulatorTest.h"
 
 namespace {

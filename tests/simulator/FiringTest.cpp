@@ -1,8 +1,8 @@
 #include "PartsTest.h"
 #include "catalogue/EjectionProperty.h"
-#include "simulator/CylinderProperties.h"
-#include "simulator/GunSimReceiverLogic.h"
-#include "simulator/HeldTrigger.h"
+#include "simulator/parts/CylinderProperties.h"
+#include "simulator/parts/GunSimReceiverLogic.h"
+#include "simulator/parts/HeldTrigger.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "PartsTest.h"
 #include "game/RangeGunHandler.h"
-#include "simulator/Famas_BurstToggle.h"
-#include "simulator/GunSimReceiverLogic.h"
-#include "simulator/LogicSpringSlide.h"
+#include "simulator/parts/Famas_BurstToggle.h"
+#include "simulator/parts/GunSimReceiverLogic.h"
+#include "simulator/parts/LogicSpringSlide.h"
 #include "state/Tuning.h"
 #include "support/Given.h"
 

@@ -1,10 +1,10 @@
 // The mechanisms that only one weapon has, each worked by a finger.
 #include "PartsTest.h"
-#include "simulator/M1GARAND_MagazineLogic.h"
-#include "simulator/M3Parts.h"
-#include "simulator/MGLParts.h"
-#include "simulator/MP40_SlideLogic.h"
-#include "simulator/Striker_Trigger.h"
+#include "simulator/parts/M1GARAND_MagazineLogic.h"
+#include "simulator/parts/M3Parts.h"
+#include "simulator/parts/MGLParts.h"
+#include "simulator/parts/MP40_SlideLogic.h"
+#include "simulator/parts/Striker_Trigger.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "simulator/Motors.h"
+#include "simulator/parts/Motors.h"
 
 #include "support/SceneTest.h"
 

@@ -1,7 +1,7 @@
 // A test of a weapon's moving parts.
 #pragma once
 
-#include "simulator/SimWeaponEventHandler.h"
+#include "simulator/weapon/SimWeaponEventHandler.h"
 #include "support/SimulatorTest.h"
 
 // What a part tells the others.

@@ -1,6 +1,6 @@
 #include "PartsTest.h"
 #include "catalogue/EjectionProperty.h"
-#include "simulator/CylinderLogic.h"
+#include "simulator/parts/CylinderLogic.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "PartsTest.h"
 #include "catalogue/EjectionProperty.h"
 #include "engine/resources/Resources.h"
-#include "simulator/LogicSlide.h"
-#include "simulator/SimShellManager.h"
+#include "simulator/parts/LogicSlide.h"
+#include "simulator/rounds/SimShellManager.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "economy/Purchases.h"
 #include "engine/platform/Notifications.h"
-#include "screens/TimerController.h"
+#include "screens/controls/TimerController.h"
 #include "support/MenuTest.h"
 
 namespace {

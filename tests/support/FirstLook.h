@@ -7,7 +7,7 @@
 
 #include "app/Shooter.h"
 #include "app/Veteran.h"
-#include "attachments/CamouflageController.h"
+#include "attachments/paint/CamouflageController.h"
 #include "catalogue/WeaponConfig.h"
 #include "engine/Loop.h"
 #include "engine/input/Finger.h"
@@ -19,7 +19,7 @@
 #include "range/RangeState.h"
 #include "screens/Fades.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "state/GameFlow.h"
 #include "support/Onlooker.h"
 

@@ -1,7 +1,7 @@
 // A test of what a finger does to an item that is mounted on the weapon.
 #pragma once
 
-#include "attachments/Attachment_BaseLogic.h"
+#include "attachments/items/Attachment_BaseLogic.h"
 #include "support/SimulatorTest.h"
 
 class ItemTest : public SimulatorTest {

@@ -1,9 +1,9 @@
 // A test of what the tutorial does, by a player who follows it.
 #pragma once
 
-#include "screens/DialoguePopups.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
+#include "screens/popups/DialoguePopups.h"
 #include "support/GameTest.h"
 
 class LessonTest : public GameTest {

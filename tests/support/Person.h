@@ -17,7 +17,7 @@
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
 #include "range/RangeState.h"
-#include "screens/HighlightButton.h"
+#include "screens/guidance/HighlightButton.h"
 #include "state/RangeRunState.h"
 #include "support/LessonPointer.h"
 #include "support/Page.h"

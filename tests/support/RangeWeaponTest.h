@@ -11,7 +11,7 @@
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 

@@ -10,9 +10,9 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
 #include "game/GlobalControl.h"
-#include "simulator/SimCameraControls.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/view/SimCameraControls.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 

@@ -1,8 +1,8 @@
 // A test with a weapon in the simulator, as the game makes it, or with plain items to mount on it.
 #pragma once
 
-#include "attachments/Attachment_BaseLogic.h"
 #include "attachments/SimGUIFunctions.h"
+#include "attachments/items/Attachment_BaseLogic.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "support/GameTest.h"

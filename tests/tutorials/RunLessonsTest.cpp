@@ -3,10 +3,10 @@
 #include "engine/render/Opacity.h"
 #include "range/RunPause.h"
 #include "range/display/RangeDisplay.h"
-#include "screens/SpeechBubbles.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialPopups.h"
-#include "simulator/RangeGunState.h"
+#include "screens/guidance/TutorialPopups.h"
+#include "screens/popups/SpeechBubbles.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/Page.h"
 #include "support/RangeTest.h"
 

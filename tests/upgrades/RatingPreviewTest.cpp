@@ -1,5 +1,5 @@
 #include "content/interface/StatBars.h"
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 #include "support/GameTest.h"
 #include "upgrades/TrainingCourses.h"
 

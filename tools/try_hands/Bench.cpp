@@ -6,8 +6,8 @@
 #include <array>
 #include <optional>
 
-#include "attachments/Attachment_BaseLogic.h"
-#include "attachments/Attachment_GrenadeLauncher.h"
+#include "attachments/items/Attachment_BaseLogic.h"
+#include "attachments/items/Attachment_GrenadeLauncher.h"
 #include "engine/input/InputSource.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"

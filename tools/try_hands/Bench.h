@@ -7,7 +7,7 @@
 
 #include "MountedItem.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "try_hands/Hand.h"
 
 namespace Trying {

@@ -1,5 +1,5 @@
 #include "engine/physics/BoxCollider.h"
-#include "simulator/M3Parts.h"
+#include "simulator/parts/M3Parts.h"
 #include "try_hands/Plan.h"
 
 using namespace Trying;

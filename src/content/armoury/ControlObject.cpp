@@ -14,7 +14,7 @@
 #include "content/armoury/TouchRooms.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 
 namespace {
 

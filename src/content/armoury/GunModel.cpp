@@ -17,7 +17,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
-#include "simulator/HeldTrigger.h"
+#include "simulator/parts/HeldTrigger.h"
 
 namespace {
 

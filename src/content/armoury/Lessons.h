@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "content/armoury/Mechanics.h"
-#include "simulator/WeaponRecords.h"
+#include "simulator/weapon/WeaponRecords.h"
 
 namespace Lessons {
 

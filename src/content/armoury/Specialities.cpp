@@ -7,11 +7,11 @@
 #include "content/armoury/TouchBox.h"
 #include "content/sounds/Sounds.h"
 #include "engine/object/World.h"
-#include "simulator/Famas_BurstToggle.h"
-#include "simulator/M1GARAND_MagazineLogic.h"
-#include "simulator/M3Parts.h"
-#include "simulator/SimWeaponManager.h"
-#include "simulator/Striker_Trigger.h"
+#include "simulator/parts/Famas_BurstToggle.h"
+#include "simulator/parts/M1GARAND_MagazineLogic.h"
+#include "simulator/parts/M3Parts.h"
+#include "simulator/parts/Striker_Trigger.h"
+#include "simulator/weapon/SimWeaponManager.h"
 
 namespace {
 

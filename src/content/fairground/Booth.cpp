@@ -3,7 +3,7 @@
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
-#include "attachments/ColorChanger.h"
+#include "attachments/paint/ColorChanger.h"
 #include "content/modelling/DetailPictures.h"
 #include "content/pictures/Pictures.h"
 #include "content/places/Joinery.h"

@@ -7,7 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
-#include "screens/AmmoBoxEjectedShell.h"
+#include "screens/controls/AmmoBoxEjectedShell.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "content/interface/CamouflageSlider.h"
 
-#include "attachments/CamouflageController.h"
+#include "attachments/paint/CamouflageController.h"
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"

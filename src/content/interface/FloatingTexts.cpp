@@ -3,7 +3,7 @@
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "screens/RangeScoreText.h"
+#include "screens/controls/RangeScoreText.h"
 
 namespace {
 

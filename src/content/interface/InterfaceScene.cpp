@@ -18,7 +18,7 @@
 #include "menu/LoginInterface.h"
 #include "menu/PhotoHint.h"
 #include "range/replays/ReplayUIFrame.h"
-#include "screens/AchievementPopup.h"
+#include "screens/popups/AchievementPopup.h"
 
 using Template::Made;
 

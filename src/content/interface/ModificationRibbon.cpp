@@ -6,7 +6,7 @@
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "content/pictures/Niche.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "screens/StatSelectionButton.h"
+#include "screens/controls/StatSelectionButton.h"
 #include "state/Tuning.h"
 #include "store/ScrollListController.h"
 

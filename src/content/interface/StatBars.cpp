@@ -3,7 +3,7 @@
 #include "content/interface/Theme.h"
 #include "engine/object/World.h"
 #include "engine/ui/Button.h"
-#include "screens/StatisticDiffer.h"
+#include "screens/controls/StatisticDiffer.h"
 
 namespace {
 

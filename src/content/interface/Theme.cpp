@@ -9,9 +9,9 @@
 #include "engine/ui/ScrollList.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextField.h"
-#include "screens/BulgeBar.h"
-#include "screens/StatisticDiffer.h"
-#include "screens/StatsManager.h"
+#include "screens/controls/BulgeBar.h"
+#include "screens/controls/StatisticDiffer.h"
+#include "screens/controls/StatsManager.h"
 
 namespace {
 

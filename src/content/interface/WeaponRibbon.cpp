@@ -8,8 +8,8 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
-#include "screens/NewIcons.h"
-#include "screens/TimerController.h"
+#include "screens/controls/NewIcons.h"
+#include "screens/controls/TimerController.h"
 #include "state/MenuDriver.h"
 #include "store/ScrollListController.h"
 

@@ -1,9 +1,9 @@
 #include "content/items/Items.h"
 
-#include "attachments/Attachment_BaseLogic.h"
-#include "attachments/Attachment_MagazineLogic.h"
-#include "attachments/Attachment_SubstituteMesh.h"
-#include "attachments/Attachment_Suppressor.h"
+#include "attachments/items/Attachment_BaseLogic.h"
+#include "attachments/items/Attachment_MagazineLogic.h"
+#include "attachments/items/Attachment_SubstituteMesh.h"
+#include "attachments/items/Attachment_Suppressor.h"
 #include "catalogue/Attachment.h"
 #include "catalogue/CatalogueLookups.h"
 #include "content/armoury/Measures.h"

@@ -1,6 +1,6 @@
 #include "content/items/OwnParts.h"
 
-#include "attachments/Attachment_BaseLogic.h"
+#include "attachments/items/Attachment_BaseLogic.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"

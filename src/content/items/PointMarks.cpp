@@ -1,6 +1,6 @@
 #include "content/items/PointMarks.h"
 
-#include "attachments/PointIndicators.h"
+#include "attachments/mounting/PointIndicators.h"
 #include "content/interface/Theme.h"
 #include "content/pictures/Canvas.h"
 #include "engine/object/World.h"

@@ -3,7 +3,7 @@
 #include "catalogue/FindWeapon.h"
 #include "catalogue/Weapon.h"
 #include "content/weapons/Weapons.h"
-#include "simulator/WeaponModels.h"
+#include "simulator/weapon/WeaponModels.h"
 
 // A finish is its source weapon in another coat.
 Ref<SceneObject> WeaponPicture::Model(const Ref<SceneObject>& studio) const {

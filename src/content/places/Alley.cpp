@@ -7,7 +7,7 @@
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "menu/Rotators.h"
-#include "simulator/Motors.h"
+#include "simulator/parts/Motors.h"
 
 using enum Finish;
 

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/object/World.h"
-#include "simulator/Motors.h"
+#include "simulator/parts/Motors.h"
 
 using enum Finish;
 

@@ -1,6 +1,6 @@
 #include "content/range_weapon/Mounted.h"
 
-#include "attachments/Attachment_BaseLogic.h"
+#include "attachments/items/Attachment_BaseLogic.h"
 #include "engine/render/MeshRenderer.h"
 
 namespace {

@@ -19,7 +19,7 @@
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "game/RangeGunHandler.h"
-#include "simulator/M3Parts.h"
+#include "simulator/parts/M3Parts.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "range/display/RangeDisplay.h"
 #include "range/display/ReloadGame.h"
 #include "range/display/SimpleRangePanel.h"
-#include "screens/TutorialPopups.h"
+#include "screens/guidance/TutorialPopups.h"
 
 namespace {
 

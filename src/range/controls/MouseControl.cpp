@@ -16,7 +16,7 @@
 #include "range/weapon/Launchers.h"
 #include "range/weapon/ScopeReticle.h"
 #include "range/weapon/Sighting.h"
-#include "screens/TutorialPopups.h"
+#include "screens/guidance/TutorialPopups.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"

@@ -1,7 +1,7 @@
 #include "range/controls/Reticle.h"
 
 #include "engine/render/MeshRenderer.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 void Reticle::FirstFrame() {
   object->SetPosition({500, 0, 0});

@@ -8,7 +8,7 @@
 #include "range/weapon/Launchers.h"
 #include "range/weapon/Reloading.h"
 #include "range/weapon/Sighting.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"

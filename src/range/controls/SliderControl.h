@@ -6,7 +6,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
-#include "screens/BulgeBar.h"
+#include "screens/controls/BulgeBar.h"
 
 class SliderControl final : public Component {
  public:

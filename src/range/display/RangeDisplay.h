@@ -8,7 +8,7 @@
 #include "engine/ui/InputManager.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Slider.h"
-#include "screens/BulgeBar.h"
+#include "screens/controls/BulgeBar.h"
 #include "state/MenuDriver.h"
 
 class RangeDisplay : public virtual MenuDriver {

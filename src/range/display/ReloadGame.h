@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Slider.h"
-#include "screens/AutoFlash.h"
+#include "screens/controls/AutoFlash.h"
 #include "state/MenuDriver.h"
 
 class ReloadGame : public virtual MenuDriver {

@@ -5,8 +5,8 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "range/RangeState.h"
-#include "screens/RangeScoreText.h"
-#include "screens/Tweens.h"
+#include "screens/controls/RangeScoreText.h"
+#include "screens/controls/Tweens.h"
 #include "state/RangeRunState.h"
 
 namespace {

@@ -12,7 +12,7 @@
 #include "range/modes/PopUpLoop.h"
 #include "range/modes/TimedLoops.h"
 #include "range/modes/ZombieLoop.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/BrassmoorEnums.h"
 #include "state/GameFlow.h"
 

@@ -28,7 +28,7 @@
 #include "range/weapon/ShotDecals.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 

@@ -1,5 +1,5 @@
-#include "range/replays/PlaybackHandler.h"
 #include "range/AroundRun.h"
+#include "range/replays/PlaybackHandler.h"
 
 #include <algorithm>
 #include <cmath>

@@ -10,7 +10,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "range/HitScoring.h"
 #include "range/targets/RoundPart.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
 

@@ -11,8 +11,8 @@
 #include "range/weapon/Reloading.h"
 #include "range/weapon/ShotResolution.h"
 #include "range/weapon/WeaponFeedback.h"
-#include "simulator/FireSelect.h"
-#include "simulator/HeldTrigger.h"
+#include "simulator/parts/FireSelect.h"
+#include "simulator/parts/HeldTrigger.h"
 #include "state/ActiveEquipment.h"
 
 namespace {

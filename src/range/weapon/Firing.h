@@ -1,7 +1,7 @@
 // From the trigger to the shot.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class Firing : public virtual RangeGunState {
  public:

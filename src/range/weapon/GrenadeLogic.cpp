@@ -17,7 +17,7 @@
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/WholeTarget.h"
 #include "range/weapon/BallisticPath.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 

@@ -5,7 +5,7 @@
 
 #include "engine/physics/Physics.h"
 #include "range/weapon/EffectPool.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class ImpactEffects : public virtual RangeGunState {
  public:

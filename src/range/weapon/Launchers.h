@@ -1,7 +1,7 @@
 // Grenade launchers on the weapon. Several take turns.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/Tuning.h"
 
 class GrenadeLauncher;

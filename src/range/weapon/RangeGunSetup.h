@@ -1,7 +1,7 @@
 // Makes the player's weapon ready for a range, as it was configured.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class RangeGunSetup : public virtual RangeGunState {
  public:

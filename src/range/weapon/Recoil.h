@@ -2,7 +2,7 @@
 // both calm down again.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class Recoil : public virtual RangeGunState {
  public:

@@ -9,9 +9,9 @@
 #include "range/display/ReloadGame.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Sighting.h"
-#include "screens/Tweens.h"
-#include "simulator/AmmoBeltHelper.h"
-#include "simulator/SimShellManager.h"
+#include "screens/controls/Tweens.h"
+#include "simulator/parts/AmmoBeltHelper.h"
+#include "simulator/rounds/SimShellManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
 

@@ -1,7 +1,7 @@
 // Counts the rounds and fills the magazine. A second tap at the right moment makes it faster.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class Reloading : public virtual RangeGunState {
  public:

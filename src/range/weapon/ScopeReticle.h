@@ -1,7 +1,7 @@
 // What is seen through a scope or a reflex sight.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class ScopeReticle : public virtual RangeGunState {
  public:

@@ -23,7 +23,7 @@
 #include "range/weapon/Recoil.h"
 #include "range/weapon/Sighting.h"
 #include "range/weapon/Tracers.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <set>
 
 #include "engine/physics/Physics.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class ShotResolution : public virtual RangeGunState {
  public:

@@ -1,7 +1,7 @@
 // Raises the weapon to the eye and lowers it, and steps through a scope's magnifications.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 struct Attachment;
 

@@ -1,7 +1,7 @@
 // Draws every third hit of tracer rounds as a streak.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class Tracers : public virtual RangeGunState {
  public:

@@ -10,8 +10,8 @@
 #include "engine/resources/Resources.h"
 #include "range/weapon/Recoil.h"
 #include "range/weapon/Reloading.h"
-#include "simulator/SimPSManager.h"
-#include "simulator/SimShellManager.h"
+#include "simulator/rounds/SimShellManager.h"
+#include "simulator/weapon/SimPSManager.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 

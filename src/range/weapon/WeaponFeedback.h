@@ -1,7 +1,7 @@
 // What the weapon shows and lets hear when it is fired, cycled and reloaded.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class WeaponFeedback : public virtual RangeGunState {
  public:

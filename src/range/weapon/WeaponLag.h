@@ -1,7 +1,7 @@
 // Lets the weapon trail behind the player's view, and the surroundings pass over its metal.
 #pragma once
 
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 
 class WeaponLag : public virtual RangeGunState {
  public:

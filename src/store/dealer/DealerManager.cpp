@@ -10,7 +10,7 @@
 #include "profile/Player.h"
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
-#include "screens/TutorialLink.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/PlayerSettings.h"
 #include "state/ScreenLists.h"
 #include "state/TutorialFlags.h"

@@ -4,9 +4,9 @@
 #include "catalogue/FindWeapon.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "simulator/M3Parts.h"
 #include "simulator/SimManager.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/parts/M3Parts.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "support/EveryWeapon.h"
 #include "support/GameTest.h"
 

@@ -1,5 +1,5 @@
 // Hangs everything on every weapon that it takes, and takes it off again.
-#include "attachments/CamouflageController.h"
+#include "attachments/paint/CamouflageController.h"
 #include "catalogue/WeaponConfig.h"
 #include "engine/render/Screen.h"
 #include "screens/InterfaceMeasures.h"

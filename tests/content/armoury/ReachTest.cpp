@@ -1,8 +1,8 @@
 // Whether a finger meets every part of every weapon that it can move.
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "simulator/LogicSlide.h"
-#include "simulator/SimWeaponManager.h"
+#include "simulator/parts/LogicSlide.h"
+#include "simulator/weapon/SimWeaponManager.h"
 #include "support/WeaponTest.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "content/range_weapon/Holding.h"
 
-#include "attachments/ConfigPoints.h"
+#include "attachments/mounting/ConfigPoints.h"
 #include "content/armoury/Measures.h"
 #include "content/range_weapon/PlayersHands.h"
 #include "content/weapons/Weapons.h"

@@ -4,7 +4,7 @@
 #include "range/RangeState.h"
 #include "range/controls/ControlsTest.h"
 #include "range/targets/TargetHandler.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/Given.h"
 
 namespace {

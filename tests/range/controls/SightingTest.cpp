@@ -1,5 +1,5 @@
 #include "range/display/RangeDisplay.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/RangeTest.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "range/RangeState.h"
 #include "range/controls/ControlsTest.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 

@@ -1,5 +1,5 @@
 // What a run calls out to the player.
-#include "screens/RangeScoreText.h"
+#include "screens/controls/RangeScoreText.h"
 #include "support/MenuTest.h"
 
 namespace {

@@ -7,8 +7,8 @@
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
 #include "range/weapon/Launchers.h"
-#include "screens/SpeechBubbles.h"
 #include "screens/TabBar.h"
+#include "screens/popups/SpeechBubbles.h"
 #include "state/RangeRunState.h"
 #include "support/RangeTest.h"
 

@@ -8,7 +8,7 @@
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/TargetTest.h"
 #include "range/targets/ZombieHandler.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "support/Given.h"
 

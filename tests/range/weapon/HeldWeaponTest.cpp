@@ -3,7 +3,7 @@
 #include "content/range_weapon/PlayersHands.h"
 #include "engine/render/MeshRenderer.h"
 #include "range/weapon/Sighting.h"
-#include "simulator/AmmoBeltHelper.h"
+#include "simulator/parts/AmmoBeltHelper.h"
 
 namespace {
 

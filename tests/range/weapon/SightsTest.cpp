@@ -1,8 +1,8 @@
 // Looks along the sights of every weapon, its own ones and all that can be put on it.
 #include <glm/gtx/intersect.hpp>
 
-#include "attachments/PointSelection.h"
 #include "attachments/SimGUIFunctions.h"
+#include "attachments/mounting/PointSelection.h"
 #include "engine/render/MeshRenderer.h"
 #include "support/HeldWeaponTest.h"
 

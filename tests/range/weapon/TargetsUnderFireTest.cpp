@@ -6,7 +6,7 @@
 #include "profile/Achievements.h"
 #include "range/targets/TargetHandler.h"
 #include "range/weapon/GrenadeLogic.h"
-#include "simulator/RangeGunState.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 

@@ -1,0 +1,128 @@
+#include "attachments/items/AttachmentBehaviour.h"
+
+#include "attachments/items/Attachment_BaseLogic.h"
+#include "engine/object/World.h"
+#include "engine/render/Camera.h"
+#include "engine/time/Time.h"
+#include "simulator/SimManager.h"
+
+bool AttachmentBehaviour::LinkToItem() {
+  baseLogic = object->GetAbove<Attachment_BaseLogic>();
+  if (!baseLogic) return false;
+  if (const auto model = Model()) myAnimation = model->Get<Animation>();
+  if (baseLogic->useSimControls) LinkToControlObject();
+  return baseLogic->useSimControls;
+}
+
+Ref<SceneObject> AttachmentBehaviour::Model() const {
+  return baseLogic->object->Find(baseLogic->attachmentToLoad);
+}
+
+Ref<SceneObject> AttachmentBehaviour::PartOfItem(const std::string& name) const {
+  const auto& item = baseLogic->object;
+  const auto part = item->Find(name);
+  return part ? part : Find(item->Name() + "/" + name);
+}
+
+void AttachmentBehaviour::RideOn(const Ref<SceneObject>& movingPart) {
+  if (movingPart) object->SetParent(movingPart);
+}
+
+void AttachmentBehaviour::TakeName() { object->Rename("C_Attachment"); }
+
+Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shared<Sound> sound) {
+  ClipState& state = myAnimation->State(clip);
+  const bool isForward = towards == End::Finish;
+  state.time = isForward ? 0 : state.Length();
+  state.speed = isForward ? 1 : -1;
+  simManager->LockInput(true, this);
+  myAnimation->Play(clip);
+  while (myAnimation->IsPlaying()) co_await NextFrame();
+  if (sound) simManager->PlaySound(sound);
+  co_await simManager->AnimationWait(myAnimation->object);
+  simManager->LockInput(false);
+}
+
+Routine AttachmentBehaviour::PlayWithinTouch(std::string clip, End towards, Shared<Sound> sound) {
+  swiped_ = glm::normalize(simManager->GetTriggerHitPoint() - Vector2(simManager->GetInitialHitPoint()));
+  farthest_ = glm::dot(simManager->GetTriggerHitPoint(), swiped_);
+  co_await PlayWhileLocked(clip, towards, sound);
+  wentOn_ = Time::now;
+  baseLogic->OnPositionChange();
+  simManager->RecacheInitialHitPoint();
+}
+
+bool AttachmentBehaviour::IsStillGoingOn() {
+  constexpr float Rest = 0.15f, Tremble = 0.01f, Turn = 0.1f;
+  if (TakesHold()) swiped_ = {0, 0};
+  if (swiped_ == Vector2(0, 0)) return false;
+  const float gone = glm::dot(simManager->GetTriggerHitPoint(), swiped_);
+  if (Time::now - wentOn_ > Rest || gone < farthest_ - Turn) {
+    swiped_ = {0, 0};
+    return false;
+  }
+  if (gone > farthest_ + Tremble) farthest_ = gone, wentOn_ = Time::now;
+  simManager->RecacheInitialHitPoint();
+  return true;
+}
+
+Routine AttachmentBehaviour::ToggleDeployment(std::string clip, Shared<Sound> sound) {
+  baseLogic->OnDeploy();
+  return PlayWhileLocked(clip, FinishIf(baseLogic->isDeployed), sound);
+}
+
+Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, int perSecond) {
+  const Quaternion from = hinge->LocalRotation();
+  co_await GraduallyWhileLocked(static_cast<float>(perSecond), [=](float done) {
+    hinge->SetLocalRotation(done < 1 ? Slerp(from, rotation, done) : rotation);
+  });
+}
+
+void AttachmentBehaviour::PoseAt(const std::string& clip, End end) {
+  myAnimation->Sample(clip, end == End::Start ? 0 : myAnimation->State(clip).Length());
+}
+
+bool AttachmentBehaviour::IsLedTo(const std::string& clip, End end) {
+  PoseAt(clip, end);
+  const Vector3 place = object->Position();
+  PoseAt(clip, end == End::Start ? End::Finish : End::Start);
+  return IsLedTo(place);
+}
+
+bool AttachmentBehaviour::IsLedTo(const Ref<SceneObject>& hinge, Quaternion rotation) const {
+  const Quaternion present = hinge->LocalRotation();
+  hinge->SetLocalRotation(rotation);
+  const Vector3 place = object->Position();
+  hinge->SetLocalRotation(present);
+  return IsLedTo(place);
+}
+
+bool AttachmentBehaviour::IsLedTo(Vector3 place) const {
+  constexpr float Seen = 8, Sure = 20;  // pixels; until then it may become one of the part's swipes
+  constexpr float Part = 0.3f;
+  const auto pixelOf = [](Vector3 at) { return Vector2(SimManager::simCamera->WorldToScreen(at)); };
+  const Vector3 began = simManager->GetInitialHitPoint();
+  const Vector2 now = simManager->GetTriggerHitPoint();
+  const Vector2 way = pixelOf(place) - pixelOf(object->Position()),
+                hand = pixelOf({began.z, now.y, now.x}) - pixelOf({began.z, began.y, began.x});
+  const float goes = glm::length(way), led = glm::dot(hand, way) / std::max(goes, 1.0f);
+  return goes > Seen && led > std::max(Sure, Part * goes) && led > glm::length(hand) / 2;
+}
+
+void AttachmentBehaviour::StepBySwipes(const Steps& steps, int& present) {
+  const auto swiped = [&](Direction way) { return simManager->TestForSwipe(steps.resistance, way); };
+  const bool isOn = swiped(steps.on);
+  if (!isOn && !swiped(steps.back)) return;
+  const int next = present + (isOn ? 1 : -1);
+  if (next < 0 || next > steps.count) return simManager->RecacheInitialHitPoint();
+  simManager->CountSwipe(steps.resistance, isOn ? steps.on : steps.back);
+  present = next;
+  const float progress = static_cast<float>(present) / static_cast<float>(steps.count);
+  myAnimation->Sample(steps.clip, myAnimation->State(steps.clip).Length() * progress);
+  if (present % 2 == 1 || present == 0 || present == steps.count) simManager->PlaySound(steps.click);
+}
+
+Ref<SceneObject> AttachmentBehaviour::PartOfModel(const std::string& name) const {
+  const auto model = Model(), stock = model->Find("Z_StockRoot");
+  return (stock ? stock : model)->Find(name);
+}

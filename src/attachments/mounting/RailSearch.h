@@ -1,0 +1,33 @@
+// Finds and selects a weapon's points by what they take, and says what can be changed on the weapon.
+#pragma once
+
+#include "attachments/mounting/WeaponPoints.h"
+
+struct AttributeUpgrade;
+
+class RailSearch : public virtual WeaponPoints {
+ public:
+  bool SearchForRailDirection(Direction dir, bool setOnFind);
+  void SetFirstRailOfType(AttachmentConnectionType type);
+  bool FindFirstAvailableRail();  // with nothing on it, from below upwards
+  bool SelectRailForAccessory();  // from below upwards, whatever is on it
+  void ForceSelectWarsawPoint();
+  void SetDefaultRail();
+  std::vector<Row<UpgradeAttachment>> GetCompatibleUpgradesForDirection(Direction searchDirection);
+  std::vector<Row<UpgradeAttachment>> GetUpgradesForCurrentPoint() const;
+  void SetRailOwnership();
+  bool CheckBasicOwnership(int index) const;
+  bool CheckUpgradeOwnership(Direction railDirection) const;
+  bool IsActiveRailOwned() const;
+  Row<AttributeUpgrade> GetActiveUpgradeAttribute() const;
+  std::vector<std::string> GenerateCategoryArray() const;
+  bool TestForRailPoint() const;
+  bool CanWeaponAttachRail() const;
+  bool CheckForNative(AttachmentConnectionType type) const;
+  // Every rail takes every sight and accessory; the other points take what is made for them.
+  bool Takes(AttachmentConnectionType point, AttachmentType type) const;
+  static bool HangsBelow(AttachmentType type);  // and never stands on a rail on top
+
+ private:
+  AttachPoint RailFacing(Direction side, bool onlyFree = false) const;  // the first one
+};

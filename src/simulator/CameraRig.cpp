@@ -1,6 +1,0 @@
-#include "simulator/CameraRig.h"
-
-void CameraRig::SetFieldOfView(float degrees) {
-  mainCamera->fieldOfView = degrees;
-  guiCamera->fieldOfView = degrees;
-}

@@ -1,0 +1,163 @@
+#include "simulator/parts/PartDiscovery.h"
+
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/Weapon.h"
+#include "catalogue/WeaponCharacteristics.h"
+#include "engine/Log.h"
+#include "engine/animation/Animation.h"
+#include "engine/math/Numbers.h"
+#include "engine/object/World.h"
+#include "simulator/SimManager.h"
+#include "simulator/parts/CylinderLogic.h"
+#include "simulator/parts/GunSimReceiverLogic.h"
+#include "simulator/parts/HeldTrigger.h"
+#include "simulator/parts/LogicHammer.h"
+#include "simulator/parts/LogicLidAccessMagazine.h"
+#include "simulator/parts/LogicMagazine.h"
+#include "simulator/parts/LogicSafety.h"
+#include "simulator/parts/LogicSlide.h"
+#include "simulator/parts/LogicSlidingTrigger.h"
+#include "simulator/parts/LogicVerticalIronSights.h"
+#include "simulator/rounds/SimShellManager.h"
+#include "simulator/rounds/WeaponAmmunition.h"
+#include "simulator/view/WeaponKick.h"
+#include "simulator/weapon/SimPSManager.h"
+#include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
+
+namespace {
+
+bool Has(const std::string& name, std::string_view word) { return name.find(word) != std::string::npos; }
+
+// A template may bring a part along.
+template <typename Part>
+Ref<Part> PartOn(SceneObject& object) {
+  const auto present = object.Get<Part>();
+  return present ? present : object.Add<Part>();
+}
+
+}  // namespace
+
+Routine PartDiscovery::GetWeapon() {
+  while (!Find("Z_Weapon")) co_await Seconds(0.25f);
+  model_ = Find("Z_Weapon")->Parent();
+
+  auto& ammunition = *As<WeaponAmmunition>();
+  defaultMagazineCapacity = Truncate(ActiveEquipment::ACTIVEWEAPON->characteristics->capacity);
+  magazineCapacity = defaultMagazineCapacity;
+  ammunition.SetAmmoFromCurrentMag(false);
+
+  AddParts();
+  ClassifyClips();
+  ammunition.LimitAmmo(PlayerSettings::SIMULATOR_LIMITEDAMMO);
+  controller_simManager = object->Get<SimManager>();
+  controller_simManager->GenerateAudio();
+  weaponManagerIsSetup = true;
+}
+
+template <typename Part>
+Ref<Part> PartDiscovery::PartFor(std::string_view marker) {
+  return Find(marker) ? PartOn<Part>(*object) : nullptr;
+}
+
+void PartDiscovery::AddParts() {
+  receiverProperties.logicController = PartOn<GunSimReceiverLogic>(*object);
+  fireSelectProps.logicController = PartFor<FireSelectLogic>("Z_FMRoot");
+  if (const auto cylinder = Find("Z_Cylinder")) {
+    const auto cartridge = CatalogueLookups::GetShellToUse(ActiveEquipment::ACTIVEWEAPON->ejectionProperty);
+    cylinderProperties =
+        std::make_shared<CylinderProperties>(cylinder, defaultMagazineCapacity, cartridge.value_or(""));
+    cylinderLogic = PartOn<CylinderLogic>(*object);
+  }
+  controller_SlidingTrigger = PartFor<LogicSlidingTrigger>("Z_SlidingTriggerRoot");
+  slideClass.logicController = PartFor<LogicSlide>("Z_SlideRoot");
+  hammerClass.logicController = PartFor<LogicHammer>("Z_HammerRoot");
+  if (hammerClass.logicController) hammerFireSoundDelay = 0.042f;
+  controller_magazine = PartFor<LogicMagazine>("Z_MagazineRoot");
+  safetyProperties.logicController = PartFor<LogicSafety>("Z_SafetyRoot");
+  controller_VerticalIronSights = PartFor<LogicVerticalIronSights>("Z_VerticalIronSightRoot");
+  controller_Lid = PartFor<LogicLidAccessMagazine>("Z_TopLidRoot");
+  shellManager = PartFor<SimShellManager>(Find("Z_AmmoEjection") ? "Z_AmmoEjection" : "Z_AmmoFeed");
+  FindMovingBarrel();
+  WEAPON->Add<WeaponKick>();
+  trigger = WEAPON->GetBelow<HeldTrigger>();
+  controllerPS = PartFor<SimPSManager>("PS_Root");
+}
+
+void PartDiscovery::FindMovingBarrel() {
+  barrelTransform = Find("Z_Barrel");
+  if (!barrelTransform) return;
+  barrelResetTransform = Find("Z_BarrelResetPosition");
+  if (!barrelResetTransform) return;
+  Log::Info("Moving Barrel detected");
+  hasMovingBarrel = true;
+}
+
+void PartDiscovery::ClassifyClips() {
+  const auto animation = WEAPON->Get<Animation>();
+  if (!animation) return;
+  animationReloading.clear();
+  for (const std::string& name : animation->Names()) ClassifyClip(name);
+  if (animationFireStart.empty() || animationFireLoop.empty() || animationFireEnd.empty()) return;
+  Log::Info(" =--------------------------=-========================== Special Looping animation Registered ");
+  hasLoopAnim = true;
+}
+
+void PartDiscovery::ClassifyClip(const std::string& name) {
+  if (Has(name, "Range")) return;  // the range weapon's
+  if (Has(name, "Fire")) {
+    ClassifyFireClip(name);
+  } else if (Has(name, "MagTilt")) {
+    animationMagTilt = name;
+  } else if (Has(name, "MagEject")) {
+    animationMagEject = name;
+  } else if (Has(name, "Reload")) {
+    ClassifyReloadClip(name);
+  } else if (Has(name, "AmmoFeed")) {
+    (Has(name, "Back") ? animationFeedBack : animationFeedForward) = name;
+  } else if (Has(name, "StripLoad")) {
+    animationStripLoad = name;
+  } else if (Has(name, "Charge")) {
+    if (Has(name, "Sim")) animationSimCharge = name;
+    (Has(name, "Locked") ? animationChargeLocked : animationCharge) = name;
+  }
+}
+
+void PartDiscovery::ClassifyFireClip(const std::string& name) {
+  if (Has(name, "Empty")) {
+    animationFireEmpty = name;
+    receiverProperties.hasEmptyFire = true;
+  } else if (Has(name, "Stabilised")) {
+    animationFireStabilised = name;
+    hasStableFire = true;
+  } else if (Has(name, "Dry")) {
+    animationFireDry = name;
+  } else if (Has(name, "Start")) {
+    animationFireStart = name;
+  } else if (Has(name, "Loop")) {
+    animationFireLoop = name;
+  } else if (Has(name, "End")) {
+    animationFireEnd = name;
+  } else if (Has(name, "Single")) {
+    animationFireSingle = name;
+    hasFireSingleAnim = true;
+  } else if (Has(name, "Burst")) {
+    animationFireBurst = name;
+    hasBurstFireAnim = true;
+  } else {
+    animationFire = name;
+  }
+}
+
+void PartDiscovery::ClassifyReloadClip(const std::string& name) {
+  if (Has(name, "Open")) {
+    animationLidOpen = name;
+  } else if (Has(name, "Detach")) {
+    animationMagDetach = name;
+    if (controller_magazine) controller_magazine->SetMagDetachState(true);
+  } else if (Has(name, "Close")) {
+    animationLidClose = name;
+  } else {
+    animationReloading.push_back(name);
+  }
+}

@@ -1,0 +1,30 @@
+// Plays the model's clips by what they show.
+#pragma once
+
+#include "simulator/weapon/WeaponState.h"
+
+class WeaponClips : public virtual WeaponState {
+ public:
+  bool loopStarted = false;  // of automatic fire
+
+  void PlayFireAnimation(FireAnimation kind);
+  void KickBack();  // with each shot, also of what is mounted
+  Routine ResetMovingBarrel();
+  void PlaySlideAnimationAtPosition(float position, bool slidingLeft);  // 0 to 1, without playing it
+  void AnimateLerpSlideReturn(float position);
+  void StopAnimation();
+  void PlayFeedAnimation(SlidePosition destination);
+  void PlayStripReload();
+  void PlayReloadAnimation();
+  void RequestReloadAnimation(int index);
+  void PlayMagEjectAnimation();
+  void PlayMagTiltAnimation(bool playForward);
+  void ResetEjectAnimation();
+  void PlayMagDetachAnimation(bool playForward);
+  Routine PlayLidOpenAnimation();
+  Routine PlayLidCloseAnimation();
+
+ private:
+  const std::string& ClipOfShot();
+  Routine PlayLid(std::string clip, bool isOpen);
+};
