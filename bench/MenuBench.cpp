@@ -3,11 +3,12 @@
 #include <epoxy/gl.h>
 
 #include "LandingScreen.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
-#include "game/GlobalControl.h"
 #include "game/MenuInterface.h"
+#include "state/ActiveEquipment.h"
 
 namespace {
 
@@ -44,7 +45,7 @@ BENCHMARK(FrameOfTheLandingScreenDrawn)->Unit(benchmark::kMillisecond);
 void BeginBehindTutorial() {
   ReachTheLandingScreen();
   Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = 100;
-  GlobalControl::TakeWeapon(GlobalControl::weapon_M9);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
 }
 
 // Goal: under 16 ms, drawing aside. What can be made before is made behind the loading screen.

@@ -4,29 +4,29 @@
 #include "LandingScreen.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/WeaponTables.h"
+#include "economy/Equipping.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "events/RangeLaunch.h"
-#include "game/GlobalControl.h"
 #include "game/MenuSceneHandler.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
 #include "range/display/RunDisplay.h"
 #include "range/targets/TargetHandler.h"
 #include "screens/guidance/TutorialLink.h"
+#include "state/GameFlow.h"
 
 namespace {
-
-using G = GlobalControl;
 
 void BeginARun() {
   ReachTheLandingScreen();
   Player::Instance()->tutorialStage = 100;
   Menu<TutorialLink>()->GameLoadedFromSave();
-  G::EquipWeapon(G::weapon_M9);
+  Equipping::EquipWeapon(WeaponTables::weapon_M9);
   const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
-  G::SelectEvent(ladder, ladder->ladderEvents[0]);
-  Menu<RangeLaunch>()->LoadRange(G::CURRENTACTIVEEVENT);
+  GameFlow::SelectEvent(ladder, ladder->ladderEvents[0]);
+  Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);
   PlayUntil([] { return Range() && Range()->playerCamera; });
   FindFirst<MenuSceneHandler>()->StartRange();
   PlayUntil([] { return Range()->run.rangeIsActive; });

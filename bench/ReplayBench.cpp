@@ -6,6 +6,7 @@
 #include "engine/time/Time.h"
 #include "range/replays/PlaybackHandler.h"
 #include "range/replays/PlaybackRecorder.h"
+#include "range/replays/Recording.h"
 #include "support/Given.h"
 
 namespace {
@@ -20,12 +21,12 @@ void RecordedFrame(benchmark::State& state) {
   for (auto _ : state) {
     Time::Advance(1.0 / 60);
     eye->SetLocalAngles({1, Time::now, 0});
-    PlaybackHandler::RecordGunAction(GunAction::Fire);
-    PlaybackHandler::RecordHit({0, 1.6f, 0}, {1, 1, 20});
-    PlaybackHandler::RecordDrop(0, 1);
+    Recording::RecordGunAction(GunAction::Fire);
+    Recording::RecordHit({0, 1.6f, 0}, {1, 1, 20});
+    Recording::RecordDrop(0, 1);
     recorder->LateFrame();
   }
-  Given(PlaybackHandler::PLAYBACK_isRecording) = false;
+  Given(Recording::PLAYBACK_isRecording) = false;
   World::Clear();
 }
 BENCHMARK(RecordedFrame)->Unit(benchmark::kMicrosecond);

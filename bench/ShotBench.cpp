@@ -2,21 +2,24 @@
 #include <benchmark/benchmark.h>
 
 #include "catalogue/Catalogue.h"
+#include "catalogue/WeaponTables.h"
 #include "content/Content.h"
+#include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
-#include "game/GlobalControl.h"
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
-#include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/TargetHandler.h"
 #include "simulator/weapon/RangeGunState.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "support/Given.h"
 
 namespace {
@@ -62,9 +65,9 @@ void ShotOfEightPellets(benchmark::State& state) {
   BuildCatalogue();
   Content::Register();
   Player::SetInstance(Shared<Player>::Make());
-  GlobalControl::InitialiseCharactericStats(true);
-  GlobalControl::TakeWeapon(GlobalControl::weapon_M870);
-  GlobalControl::SetGameMode(GameMode::SimpleRange);
+  WeaponRatings::InitialiseCharactericStats(true);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M870);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   range->InitDecalPool();
   AddWallOfTargets(*range);
@@ -74,7 +77,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   gun->decalCount = Pellets;
   Given(RangeGunState::accuracyOffset) = 0.008f;  // at chests
   gun->InitImpacts();
-  Given(PlaybackHandler::PLAYBACK_isRecording) = state.range(0) != 0;
+  Given(Recording::PLAYBACK_isRecording) = state.range(0) != 0;
   Given(RangeGunState::CURRENTGUNHANDLER) = gun;
   for (auto _ : state) {
     state.PauseTiming();
@@ -86,7 +89,7 @@ void ShotOfEightPellets(benchmark::State& state) {
   }
   state.counters["HitsOnTargets"] =
       benchmark::Counter(range->run.shotsOnTargetFired, benchmark::Counter::kAvgIterations);
-  Given(PlaybackHandler::PLAYBACK_isRecording) = false;
+  Given(Recording::PLAYBACK_isRecording) = false;
   World::Clear();
 }
 BENCHMARK(ShotOfEightPellets)->ArgName("recorded")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);

@@ -3,23 +3,24 @@
 
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/Catalogue.h"
+#include "catalogue/WeaponTables.h"
 #include "content/Content.h"
+#include "economy/Equipping.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
-#include "game/GlobalControl.h"
 #include "game/MenuInterface.h"
 #include "menu/Ribbons.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimSceneLoader.h"
 #include "simulator/weapon/SimWeaponManager.h"
+#include "state/GameFlow.h"
 #include "upgrades/UpgradeModeManager.h"
 
 namespace {
 
-using G = GlobalControl;
 constexpr double FrameLength = 1.0 / 60;
 
 class InHand : public benchmark::Fixture {
@@ -31,13 +32,13 @@ class InHand : public benchmark::Fixture {
     Scenes::Load(Content::FirstScene);
     const auto isReady = [] {
       const auto menu = MenuInterface::selfReference;
-      return menu && Scenes::Present() == "Menu" && !G::isLoading && menu->tabBarShowing;
+      return menu && Scenes::Present() == "Menu" && !GameFlow::isLoading && menu->tabBarShowing;
     };
     while (!isReady()) Loop::Frame(FrameLength);
-    G::SetGameMode(GameMode::Simulator);
-    G::EnterShowcase(ShowcaseMode::Simulator);
+    GameFlow::SetGameMode(GameMode::Simulator);
+    GameFlow::EnterShowcase(ShowcaseMode::Simulator);
     loader = NewObject("Loader");
-    G::EquipWeapon(G::weapon_AK47);
+    Equipping::EquipWeapon(WeaponTables::weapon_AK47);
     loader->Add<SimSceneLoader>();
     UntilReady();
   }
@@ -53,7 +54,7 @@ class InHand : public benchmark::Fixture {
     Loop::Frame(FrameLength);
   }
   void TakeUp(const Row<::Weapon>& weapon) const {
-    G::EquipWeapon(weapon);
+    Equipping::EquipWeapon(weapon);
     const auto gun = loader->Get<SimSceneLoader>();
     gun->Start(gun->LoadGun());
     Loop::Frame(FrameLength);  // in which the old one goes
@@ -65,7 +66,8 @@ class InHand : public benchmark::Fixture {
 
 // Goal: under 30 ms, its mesh included.
 BENCHMARK_DEFINE_F(InHand, WeaponForTheFirstTime)(benchmark::State& state) {
-  const Row<::Weapon> weapons[] = {G::weapon_G36K, G::weapon_M9, G::weapon_MP5A3, G::weapon_AWSM};
+  const Row<::Weapon> weapons[] = {WeaponTables::weapon_G36K, WeaponTables::weapon_M9,
+                                   WeaponTables::weapon_MP5A3, WeaponTables::weapon_AWSM};
   size_t next = 0;
   for (auto _ : state) TakeUp(weapons[next++]);
 }
@@ -73,7 +75,7 @@ BENCHMARK_REGISTER_F(InHand, WeaponForTheFirstTime)->Iterations(4)->Unit(benchma
 
 // Goal: under 5 ms.
 BENCHMARK_DEFINE_F(InHand, WeaponOnceMore)(benchmark::State& state) {
-  for (auto _ : state) TakeUp(G::weapon_AK47);
+  for (auto _ : state) TakeUp(WeaponTables::weapon_AK47);
 }
 BENCHMARK_REGISTER_F(InHand, WeaponOnceMore)->Unit(benchmark::kMillisecond);
 
@@ -111,7 +113,7 @@ BENCHMARK_REGISTER_F(InHand, ShotWithCaseFlashAndSound)->Iterations(2000)->Unit(
 
 // Goal: under 8 ms, with all its items. Their pictures are made once, as the player first sees them.
 BENCHMARK_DEFINE_F(InHand, ListOfSights)(benchmark::State& state) {
-  TakeUp(G::weapon_G36K);
+  TakeUp(WeaponTables::weapon_G36K);
   Menu<SimulatorMenus>()->HandleSimInterface(ModMode::Attach);
   Loop::Frame(FrameLength);
   const auto screen = Menu<Ribbons>()->currentSelectionRibbon->Get<UpgradeModeManager>();
@@ -132,7 +134,7 @@ BENCHMARK_REGISTER_F(InHand, ListOfSights)->Unit(benchmark::kMillisecond);
 
 // Goal: under 1 ms for each of the two.
 BENCHMARK_DEFINE_F(InHand, MountPutOnAndTakenOff)(benchmark::State& state) {
-  TakeUp(G::weapon_MP5A3);
+  TakeUp(WeaponTables::weapon_MP5A3);
   const auto points = FindTagged("LocalControl")->Get<SimGUIFunctions>();
   points->SetUpgradeAttachmentIndex(Find("Up_1Scope"));
   const auto mounts = points->GetUpgradesForCurrentPoint();

@@ -13,31 +13,33 @@
 #include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
+#include "catalogue/RangePacks.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/Content.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "economy/WeaponRatings.h"
 #include "engine/Loop.h"
 #include "engine/object/World.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "events/PackHandler.h"
-#include "game/GlobalControl.h"
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range/RangeStage.h"
 #include "range/RangeState.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 #include "support/Given.h"
 
 namespace {
-
-using G = GlobalControl;
 
 struct Tiles {
   int columns;
@@ -95,19 +97,19 @@ void Assemble(const Weapon& weapon, std::string_view wish) {
   }
   if (!wish.empty()) Fit(weapon, config, wish);
   StorageManager::weaponConfig = config;
-  StorageManager::saveConfig(G::ConfigFile(weapon));
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(weapon));
 }
 
 Ref<RangeGunHandler> Hold(std::string_view wish) {
-  G::SetGameMode(wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange);
+  GameFlow::SetGameMode(wish.ends_with('!') ? GameMode::MarksmanRange : GameMode::SimpleRange);
   if (wish.ends_with('!')) wish.remove_suffix(1);
-  G::RIGHTHANDED.Choose(!wish.starts_with('<'));
-  if (!G::RIGHTHANDED) wish.remove_prefix(1);
+  PlayerSettings::RIGHTHANDED.Choose(!wish.starts_with('<'));
+  if (!PlayerSettings::RIGHTHANDED) wish.remove_prefix(1);
   const size_t equals = std::min(wish.find('='), wish.size());
   const Row<Weapon> weapon = FindWeapon(wish.substr(0, equals));
   if (!weapon || weapon->isAlternate) return nullptr;
-  G::TakeWeapon(weapon);
-  G::Fit({});
+  ActiveEquipment::TakeWeapon(weapon);
+  ActiveEquipment::Fit({});
   Assemble(*weapon, equals < wish.size() ? wish.substr(equals + 1) : "");
   const auto held =
       Instantiate(Resources::LoadTemplate("RangeWeapons/RangeWeapon_" + weapon->shortNameOfItem),
@@ -232,11 +234,11 @@ int main(int count, char** arguments) {
   BuildCatalogue();
   Content::Register();
   Player::SetInstance(Shared<Player>::Make());
-  G::InitialiseCharactericStats(true);
-  G::ResetCachedUpgrades();
+  WeaponRatings::InitialiseCharactericStats(true);
+  WeaponRatings::ResetCachedUpgrades();
   const std::string place = arguments[2];
   const int pack = place.starts_with("Allied") ? 2 : place.starts_with("Default") ? 1 : 0;
-  const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+  const auto& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
   const auto layout = Instantiate(
       Resources::LoadTemplate(Layouts::PathOf(pack, std::string_view(place).substr(prefix.size()))));
   Scenery::Build(pack);

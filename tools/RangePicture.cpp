@@ -16,6 +16,7 @@
 #include <set>
 
 #include "catalogue/Catalogue.h"
+#include "catalogue/RangePacks.h"
 #include "content/Content.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
@@ -28,7 +29,6 @@
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "events/PackHandler.h"
 #include "range/RangeLayout.h"
 #include "range/TorchSwapper.h"
 #include "range/targets/SpawnHandler.h"
@@ -70,7 +70,7 @@ void MarkPlaces(const Ref<SceneObject>& layout) {
 
 Ref<SceneObject> Put(int pack, TargetType type, Vector3 place, Quaternion turn) {
   const auto target =
-      Instantiate(Resources::LoadTemplate(PackHandler::GetPrefabToSpawn(pack, type)), place, turn);
+      Instantiate(Resources::LoadTemplate(RangePacks::GetPrefabToSpawn(pack, type)), place, turn);
   const auto clips = target ? target->Get<Animation>() : nullptr;
   if (clips && clips->Has("PopUp")) clips->Sample("PopUp", clips->State("PopUp").Length());
   return target;
@@ -195,7 +195,7 @@ int main(int count, char** arguments) {
 
   Quality::present = {true, true, true, true, true, 0};
   Content::Register();
-  const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+  const auto& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
   const auto began = std::chrono::steady_clock::now();
   const auto places = Instantiate(
       Resources::LoadTemplate(Layouts::PathOf(pack, std::string_view(name).substr(prefix.size()))));

@@ -28,6 +28,7 @@
 #include "app/Shooter.h"
 #include "app/Veteran.h"
 #include "catalogue/Catalogue.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/FindWeapon.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
@@ -141,7 +142,7 @@ bool GoTo(const Row<Ladder>& ladder, int number) {
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = number;
   GameFlow::SelectEvent(ladder, event);
   if (ladder->ladderName == "Marksman") {
-    LoanedWeapon::InitLoanedWeapons(ladder->ladderName, ladder->ladderPack);
+    EventLoans::InitLoanedWeapons(ladder->ladderName, ladder->ladderPack);
     LoanedWeapon::EquipLoanedWeapon();
   }
   Menu<RangeLaunch>()->LoadRange(event);

@@ -21,10 +21,11 @@
 
 #include "catalogue/FindWeapon.h"
 #include "content/Content.h"
+#include "economy/WeaponRatings.h"
 #include "engine/Log.h"
 #include "engine/platform/Application.h"
-#include "game/GlobalControl.h"
 #include "profile/Player.h"
+#include "state/GameFlow.h"
 #include "support/EveryWeapon.h"
 #include "try_hands/Tally.h"
 #include "try_hands/Trial.h"
@@ -74,9 +75,9 @@ int main(int count, const char* const* arguments) {
   Content::Register();
   Log::ShowOnTerminal(false);
   Player::SetInstance(Shared<Player>::Make());
-  GlobalControl::SetGameMode(GameMode::Simulator);
-  GlobalControl::InitialiseCharactericStats(true);
-  GlobalControl::ResetCachedUpgrades();
+  GameFlow::SetGameMode(GameMode::Simulator);
+  WeaponRatings::InitialiseCharactericStats(true);
+  WeaponRatings::ResetCachedUpgrades();
   Wishes wishes;
   std::vector<Row<Weapon>> weapons;
   std::vector<std::string> items;

@@ -14,6 +14,7 @@
 #include "content/armoury/Measures.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
+#include "economy/WeaponRatings.h"
 #include "engine/Loop.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -22,8 +23,9 @@
 #include "engine/render/Quality.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
-#include "game/GlobalControl.h"
 #include "profile/Player.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 
 namespace {
 
@@ -52,14 +54,13 @@ void Mount(std::string_view items) {
 }
 
 Ref<SceneObject> Assemble(std::string_view name, std::string_view items) {
-  using G = GlobalControl;
   Player::SetInstance(Shared<Player>::Make());
-  G::SetGameMode(GameMode::Simulator);
-  G::InitialiseCharactericStats(true);
-  G::ResetCachedUpgrades();
+  GameFlow::SetGameMode(GameMode::Simulator);
+  WeaponRatings::InitialiseCharactericStats(true);
+  WeaponRatings::ResetCachedUpgrades();
   const Row<Weapon> weapon = FindWeapon(name);
   if (!weapon) return nullptr;
-  G::TakeWeapon(weapon);
+  ActiveEquipment::TakeWeapon(weapon);
   const auto control =
       Instantiate(Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", weapon->packPath, name)));
   for (int i = 0; i < 5; ++i) Loop::Frame(1.0 / 60);

@@ -2,6 +2,7 @@
 
 #include "attachments/mounting/ConfigPoints.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponData.h"
@@ -9,7 +10,6 @@
 #include "profile/BrokenSaves.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "range/LoanedWeapon.h"
 #include "range/replays/Recording.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
@@ -93,11 +93,11 @@ Shared<WeaponConfig> ConfigChoice::Read() {
   Log::Info("WeaponInit -  Playback handling ");
   playbackWeapon = IsReplayed();
   Log::Info("WeaponInit -  loaned weapon handling ");
-  loanedWeapon = LoanedWeapon::isUsingLoanedWeapon;
+  loanedWeapon = EventLoans::isUsingLoanedWeapon;
   Log::Info("WeaponInit -  Weapon Config handling ");
   if (loanedWeapon) {
     DebugLog(" Getting the loanedCOnfig now ");
-    return ConfigPoints::Separate(*LoanedWeapon::GetLoanedConfig(GameFlow::CURRENTACTIVELADDER->ladderPack));
+    return ConfigPoints::Separate(*EventLoans::GetLoanedConfig(GameFlow::CURRENTACTIVELADDER->ladderPack));
   }
   if (playbackWeapon) {
     DebugLog("-==--==--========  Loading PlayBack Config");

@@ -12,6 +12,7 @@
 #include "device/CrashReporting.h"
 #include "device/QualityHandler.h"
 #include "device/WebPages.h"
+#include "economy/TimegateController.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"

@@ -1,5 +1,6 @@
 #include "events/AfterResults.h"
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/RangePacks.h"
 #include "catalogue/Weapon.h"
@@ -32,7 +33,7 @@ void AfterResults::ResultNext() {
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<WeaponOffers>()->ValidateOffer();
   if (const auto completed = OfferManager::CompletedLadder()) return LadderCompleted(*completed);
-  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
+  if (EventLoans::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
   if (TutorialFlags::FIRSTPAIDRANGETUT || isBeaten) Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
   AudioHandler::RestoreMenuMusic();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/RangePacks.h"
@@ -11,7 +12,6 @@
 #include "engine/time/DateTime.h"
 #include "events/MapViewLadderButton.h"
 #include "profile/Player.h"
-#include "range/LoanedWeapon.h"
 
 namespace {
 
@@ -28,7 +28,7 @@ void DailyEvents::GenerateDailyEvents() {
   const int next = Random::Range(0, std::numeric_limits<int>::max());
   const DateTime now = DateTime::Now();
   const int day = std::stoi(now.ToText("dd")), month = std::stoi(now.ToText("MM"));
-  for (const int pack : {1, 2}) LoanedWeapon::RandomizeLoanedWeapons(day, pack);
+  for (const int pack : {1, 2}) EventLoans::RandomizeLoanedWeapons(day, pack);
   const std::string today = now.ToText("yyyy-MM-dd");
   const bool isNewDay = Player::Instance()->extraData.Get<std::string>(Day) != today;
   if (isNewDay) {

@@ -1,10 +1,12 @@
 #include "events/EventEntry.h"
 
+#include "catalogue/EventLoans.h"
 #include "device/AudioHandler.h"
 #include "engine/object/Flag.h"
 #include "events/AlleyNotices.h"
 #include "events/EventRequirements.h"
 #include "events/RangeLaunch.h"
+#include "events/RequiredItem.h"
 #include "events/TournamentPopup.h"
 #include "range/LoanedWeapon.h"
 #include "screens/Fades.h"
@@ -17,7 +19,7 @@
 
 void EventEntry::RangePressed() {
   if (isStarting_) return;
-  if (MapView::isCompetitionRange() && !As<EventRequirements>()->IsBlocked()) {
+  if (EventRules::isCompetitionRange() && !As<EventRequirements>()->IsBlocked()) {
     Start(OpenTournamentPanel());
   } else {
     OpenEventRange();
@@ -33,7 +35,7 @@ void EventEntry::OpenEventRange() {
         "You need to finish the tutorial before you can do more of these events.", Characters::SHOPGIRLNAME,
         "shopgirl");
   } else if (requirements->IsBlocked()) {
-    MapView::StartRangeOnceFitted(true);
+    RequiredItem::StartRangeOnceFitted(true);
     requirements->ShowItemRequiredDialogue();
   } else {
     StartEvent();
@@ -49,7 +51,7 @@ Routine EventEntry::OpenEventRangeDelay() {
     Menu<Popups>()->HandlePopUp(PanelType::RangeTutorialThin, false);
     UIFocusOverlay::EndPresent();
   }
-  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::EquipLoanedWeapon();
+  if (EventLoans::isUsingLoanedWeapon) LoanedWeapon::EquipLoanedWeapon();
   Menu<RangeLaunch>()->OpenRange(currentEvent);
 }
 

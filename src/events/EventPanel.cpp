@@ -71,8 +71,8 @@ int EventPanel::Progress() const {
 
 // Where the tutorial keeps it closed, the one before it, or whoever is sent here could only turn back.
 int EventPanel::NextEvent() const {
-  const int next = std::clamp(Progress(), 0, MapView::EventsOf(currentLadder) - 1);
-  const bool isClosed = !isTutorialFinished && MapView::CheckTutorialProgress(currentLadder, next);
+  const int next = std::clamp(Progress(), 0, EventRules::EventsOf(currentLadder) - 1);
+  const bool isClosed = !isTutorialFinished && EventRules::CheckTutorialProgress(currentLadder, next);
   return isClosed ? next - 1 : next;
 }
 
@@ -88,15 +88,15 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   if (isAlley) {
     ShowPrice(0, 0);
   } else {
-    ShowPrice(MapView::CalculateAmmoRequirement(currentEventIndex, currentLadder),
+    ShowPrice(EventRules::CalculateAmmoRequirement(currentEventIndex, currentLadder),
               Menu<EventReward>()->CalculateEventReward(currentLadder, currentEvent));
   }
   As<EventRequirements>()->GetItemRequirements();
-  const int difficulty = MapView::CalculateDifficulty(currentLadder, currentEventIndex);
+  const int difficulty = EventRules::CalculateDifficulty(currentLadder, currentEventIndex);
   Part<DifficultyPipHandler>("MapView_Event/Event_PipHolder")->SetDifficulty(difficulty);
-  if (!MapView::isCompetitionRange()) {  // whose events are called after the competitor
+  if (!EventRules::isCompetitionRange()) {  // whose events are called after the competitor
     Write("MapView_Event/Event_Name",
-          MapView::GenerateEventName(difficulty, currentEventIndex, currentLadder));
+          EventRules::GenerateEventName(difficulty, currentEventIndex, currentLadder));
   }
   ShowRequiredIcon();
   WriteNumber(currentEventIndex + 1);
@@ -147,7 +147,7 @@ void EventPanel::ShowRequiredIcon() {
 }
 
 void EventPanel::WriteNumber(int number) {
-  const int last = MapView::EventsOf(currentLadder);
+  const int last = EventRules::EventsOf(currentLadder);
   Write(Number, fmt::format("EVENT  {} / {}", number, last));
   Part<Control>(Arrows + "Left")->SetEnabled(number > 1);
   Part<Control>(Arrows + "Right")->SetEnabled(number < std::min(last, Progress() + 2));  // one locked page
@@ -158,7 +158,7 @@ void EventPanel::WriteNumber(int number) {
 void EventPanel::EventRight() {
   Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUINext);
-  const int last = MapView::EventsOf(currentLadder) - 1;
+  const int last = EventRules::EventsOf(currentLadder) - 1;
   if (currentEventIndex >= last) return;
   if (currentEventIndex < Progress()) return SetEvent(currentEventIndex + 1);
   DisplayLockedEvent(true);

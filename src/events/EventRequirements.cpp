@@ -4,6 +4,7 @@
 #include <span>
 
 #include "catalogue/Attachment.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/Licence.h"
@@ -17,9 +18,9 @@
 #include "engine/Text.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
+#include "events/RequiredItem.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
-#include "range/LoanedWeapon.h"
 #include "screens/popups/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
@@ -65,8 +66,8 @@ Requirement Asked(RequirementType sign, std::string name, std::string item, bool
   if (isFulfilled) return asked;
   asked.message = hints[static_cast<size_t>(Random::Range(0, std::ssize(hints)))];
   // What a level of ammunition costs depends on those that the weapon has, which only the workshop knows.
-  const bool isOwned = MapView::GetItemOwnership(asked.item);
-  const auto offered = MapView::GetRequiredItem().As<Attachment>();
+  const bool isOwned = RequiredItem::GetItemOwnership(asked.item);
+  const auto offered = RequiredItem::GetRequiredItem().As<Attachment>();
   if (!isOwned && offered) asked.name += " for " + WithCommas(offered->priceOfItem);
   return asked;
 }
@@ -87,17 +88,17 @@ std::string RailWanted() {
 }
 
 Help HelpWith(const std::string& item) {
-  const bool isOwned = MapView::GetItemOwnership(item);
+  const bool isOwned = RequiredItem::GetItemOwnership(item);
   if (item == "PackWeapon") {
     constexpr const char* Question = "Would you like to use another weapon?";
     return isOwned ? Help{"EQUIP", "CloseMapViewForMyGuns", Question}
                    : Help{"PURCHASE", "CloseMapViewForDealerWithPackWeapons", Question};
   }
-  const auto& ammunition = MapView::requiredItem_ammoTypes;
+  const auto& ammunition = RequiredItem::requiredItem_ammoTypes;
   const bool needsRail = std::ranges::find(ammunition, item) == ammunition.end();
   const auto config = WeaponConfigFiles::FindSavedConfig(ActiveEquipment::ACTIVEWEAPON);
-  const bool hasRail =
-      config && !(MapView::GetRailIDs(*config, false).empty() && MapView::GetRailIDs(*config, true).empty());
+  const bool hasRail = config && !(RequiredItem::GetRailIDs(*config, false).empty() &&
+                                   RequiredItem::GetRailIDs(*config, true).empty());
   if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator", RailWanted()};
   return isOwned ? Help{"EQUIP", "CloseMapViewAndEquip"} : Help{"UPGRADE", "CloseMapViewForUpgrades"};
 }
@@ -123,7 +124,7 @@ void EventRequirements::GetItemRequirements() {
 Requirement EventRequirements::Judge() const {
   const auto weapon = JudgeWeapon();
   if (weapon && weapon->IsMissing()) return *weapon;
-  if (!isTutorialFinished && MapView::CheckTutorialProgress(currentLadder, currentEventIndex)) {
+  if (!isTutorialFinished && EventRules::CheckTutorialProgress(currentLadder, currentEventIndex)) {
     return {.sign = Required, .title = "LOCKED:", .name = "Finish the tutorial first."};
   }
   if (const auto event = JudgeEvent()) return *event;
@@ -133,12 +134,12 @@ Requirement EventRequirements::Judge() const {
 // The later packs want their own weapons until a ladder is completed, or a licence. A lent one will do.
 std::optional<Requirement> EventRequirements::JudgeWeapon() const {
   const auto pack = static_cast<size_t>(currentLadder->ladderPack);
-  const bool isLent = LoanedWeapon::isUsingLoanedWeapon;
-  const Row<Weapon> weapon = isLent ? LoanedWeapon::GetLoanedWeapon() : ActiveEquipment::ACTIVEWEAPON;
+  const bool isLent = EventLoans::isUsingLoanedWeapon;
+  const Row<Weapon> weapon = isLent ? EventLoans::GetLoanedWeapon() : ActiveEquipment::ACTIVEWEAPON;
   if (pack < 2 || weapon->weaponPack == RangePacks::weaponPacks[pack]) return std::nullopt;
   const std::string& name = RangePacks::rangePrefix[pack];
   const int progress = Ladders::LADDERPROGRESS[currentLadder->ladderPack][currentLadder->ladderNumber];
-  if (progress >= MapView::EventsOf(currentLadder) || ItemOwnership::CheckLicence(currentLadder)) {
+  if (progress >= EventRules::EventsOf(currentLadder) || ItemOwnership::CheckLicence(currentLadder)) {
     return Requirement{.sign = Progress,
                        .title = "REQUIRED:",
                        .name = fmt::format("{} {} License", name, EnumeratorName(weapon->weaponType))};
@@ -163,7 +164,7 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
         ActiveEquipment::ACTIVESCOPE && ActiveEquipment::ACTIVESCOPE->magnification >= LongRange;
     return Asked(Required, "5x Scope", "Scope", seesFar || currentEventIndex == 0, ScopeHints);
   }
-  if (MapView::isCompetitionRange()) {
+  if (EventRules::isCompetitionRange()) {
     // The trainer sends a newcomer there to learn what upgrades are for.
     if (TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT) return std::nullopt;
     const int strength = std::clamp(currentEventIndex + (currentEventIndex == 0 ? 1 : 3), 1, 8);
@@ -182,7 +183,7 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
 // ---- Helping
 
 void EventRequirements::ShowItemRequired() {
-  MapView::StartRangeOnceFitted(false);
+  RequiredItem::StartRangeOnceFitted(false);
   ShowItemRequiredDialogue();
 }
 

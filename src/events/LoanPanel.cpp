@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "catalogue/Competitors.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/Medals.h"
 #include "catalogue/Weapon.h"
@@ -10,7 +11,6 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "events/EventRequirements.h"
-#include "range/LoanedWeapon.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
@@ -29,12 +29,12 @@ void LoanPanel::CheckLoanedWeapon() {
   if (ladder == "Marksman" && currentEventIndex == 0) return ShowLoanedWeapon(false);
   // Whoever has passed an event plays it again with his own weapon.
   if (ladder == "Daily" && progress <= currentEventIndex) return ShowLoanedWeapon(true);
-  if (MapView::isCompetitionRange()) return ShowCompetitor();
+  if (EventRules::isCompetitionRange()) return ShowCompetitor();
   HideLoanedWeapon();
 }
 
 void LoanPanel::ShowLoanedWeapon(bool canBeDeclined) {
-  LoanedWeapon::InitLoanedWeapons(currentLadder->ladderName, currentLadder->ladderPack);
+  EventLoans::InitLoanedWeapons(currentLadder->ladderName, currentLadder->ladderPack);
   Show(Panel, true);
   Show(Competition, false);
   Show(Accept, canBeDeclined);
@@ -43,19 +43,19 @@ void LoanPanel::ShowLoanedWeapon(bool canBeDeclined) {
 
 void LoanPanel::SelectLoanedWeapon() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  TakeLoan(!LoanedWeapon::isUsingLoanedWeapon);
+  TakeLoan(!EventLoans::isUsingLoanedWeapon);
 }
 
 // What the event asks for depends on it.
 void LoanPanel::SetLoan(bool isTaken) {
-  LoanedWeapon::isUsingLoanedWeapon = isTaken;
+  EventLoans::isUsingLoanedWeapon = isTaken;
   As<EventRequirements>()->GetItemRequirements();
 }
 
 // The card shows the weapon that the event will be played with.
 void LoanPanel::TakeLoan(bool isTaken) {
   SetLoan(isTaken);
-  const Row<Weapon> loan = LoanedWeapon::GetLoanedWeapon(),
+  const Row<Weapon> loan = EventLoans::GetLoanedWeapon(),
                     weapon = isTaken ? loan : ActiveEquipment::ACTIVEWEAPON;
   Write("MapView_LoanedWeapon/Loaned_Text", isTaken ? "LOANED WEAPON" : "YOUR WEAPON");
   Write("MapView_LoanedWeapon/Loaned_Name", weapon->nameOfItem);

@@ -101,7 +101,7 @@ void MapGuidance::CheckTutorialIndex() {
 Routine MapGuidance::CheckPrompts() {
   while (GameFlow::STOREMODE != StoreMode::NoStore || !Menu<Popups>()->IsFree()) co_await NextFrame();
   const bool isPistol = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Pistol;
-  const int pack = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
+  const int pack = EventRules::PackToOpen(GameFlow::LASTACTIVETAB);
   if (!isPistol && IsNews("firstWeaponTypeMapped")) {
     Menu<AlleyNotices>()->ShowNewWeaponLadderNotification();
   } else if (IsNews("firstAlleyMapped")) {

@@ -1,5 +1,6 @@
 #include "events/MapLaunch.h"
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/EventRules.h"
 #include "catalogue/RangePacks.h"
 #include "device/AudioHandler.h"
@@ -9,7 +10,7 @@
 #include "events/AlleyNotices.h"
 #include "events/AroundEvents.h"
 #include "events/MapView.h"
-#include "range/LoanedWeapon.h"
+#include "events/RequiredItem.h"
 #include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
 #include "screens/Ways.h"
@@ -44,7 +45,7 @@ void MapLaunch::TutorialLaunchMap() {
 void MapLaunch::LeaveMap() {
   if (!mapViewObject) return;
   if (MapView::GetChallengeLadderState()) MapView::SetChallengeServerState(false);
-  LoanedWeapon::isUsingLoanedWeapon = false;
+  EventLoans::isUsingLoanedWeapon = false;
   Destroy(mapViewObject);
 }
 
@@ -62,7 +63,7 @@ Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
 void MapLaunch::CloseMapViewForSimulator() { Start(CloseMapView(GameMode::Simulator)); }
 void MapLaunch::CloseMapViewForUpgrades() { Start(CloseMapView(GameMode::Upgrades)); }
 
-void MapLaunch::CloseMapViewAndEquip() { MapView::EquipRequiredItem(); }
+void MapLaunch::CloseMapViewAndEquip() { RequiredItem::EquipRequiredItem(); }
 
 void MapLaunch::CloseMapViewForMyGuns() {
   CloseMapView();

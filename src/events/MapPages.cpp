@@ -104,7 +104,7 @@ void MapPages::AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder) {
   button->Init();
   button->SetSelected(false);
   const int progress = Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber];
-  const int events = MapView::EventsOf(ladder);
+  const int events = EventRules::EventsOf(ladder);
   button->SetProgress(progress, ladder->ladderName == "Daily" ? events : events - 1);
   const bool isOpen = As<MapGuidance>()->IsLadderShownTutorial(ladder->ladderNameShort);
   icon->object->Find("Overlay")->SetActive(!isOpen);

@@ -9,6 +9,7 @@
 #include "events/LoanPanel.h"
 #include "events/MapGuidance.h"
 #include "events/MapPages.h"
+#include "events/MapView.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 
@@ -21,8 +22,8 @@ std::string LadderSetting(int pack) { return fmt::format("MapView.SelectedLadder
 }  // namespace
 
 void MapSelection::RestoreSelection() {
-  const int tab = MapView::PackToOpen(GameFlow::LASTACTIVETAB);
-  MapView::RememberPack(tab);
+  const int tab = EventRules::PackToOpen(GameFlow::LASTACTIVETAB);
+  EventRules::RememberPack(tab);
   const auto pages = As<MapPages>();
   pages->SelectTab(tab);
   pages->scrollList->ScrollTo(tab);
@@ -51,7 +52,7 @@ void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
   if (itemScroll) pages->scrollList->ScrollTo(tabIndex, PageSeconds, Easing::ExponentialInOut);
   pages->SelectTab(tabIndex);
   MapView::SetChallengeServerState(false);
-  MapView::RememberPack(tabIndex);
+  EventRules::RememberPack(tabIndex);
   const bool isPack = tabIndex != MapPages::ComingSoonIndex();
   As<EventPanel>()->ShowPanel(isPack);
   if (!isPack) return;
@@ -62,7 +63,7 @@ void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
 // A tutorial wants the player to tap the icon, and so it isn't lit yet.
 void MapSelection::InitialLadder(Row<Ladder> ladder) {
   const bool isTapDue = TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT;
-  ShowLadder(MapView::CheckLadderIntegrity(ladder), !isTapDue);
+  ShowLadder(EventRules::CheckLadderIntegrity(ladder), !isTapDue);
 }
 
 void MapSelection::LadderChosen(Row<Ladder> ladder) {

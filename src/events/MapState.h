@@ -5,9 +5,9 @@
 #include <array>
 #include <string>
 
+#include "catalogue/EventRules.h"
 #include "engine/object/Row.h"
 #include "engine/ui/Control.h"
-#include "events/MapView.h"
 
 class MapState : public Component {
  protected:
@@ -19,7 +19,7 @@ class MapState : public Component {
   Row<Ladder> currentLadder;
   Row<LadderEvent> currentEvent;
   int currentEventIndex = 0;
-  std::array<Row<LadderEvent>, MapView::dailyLadderEvents> dailyEvent;  // today's
+  std::array<Row<LadderEvent>, EventRules::dailyLadderEvents> dailyEvent;  // today's
   bool isTutorialFinished = true;                                       // when the map was opened
 
  protected:

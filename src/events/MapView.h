@@ -1,16 +1,11 @@
-// What the event map's screens share besides its rules: the item that an event asks for, and the list of
-// challenges that it may show.
+// What a list of challenges tells the event map.
 #pragma once
 
-#include "catalogue/Competitors.h"
-#include "catalogue/EventRules.h"
 #include "engine/object/Array.h"
-#include "events/RequiredItem.h"
 #include "profile/backend/ChallengeDetail.h"
 
-class MapView : public EventRules, public Competitors, public RequiredItem {
+class MapView {
  public:
-  // What a list of challenges tells the map.
   static bool GetChallengeLadderState() { return isSetToChallengeLadder; }
   static void SetChallengeLadderState(bool isSet) { isSetToChallengeLadder = isSet; }
   static bool GetChallengeServerState() { return bypassChallengeServerCall; }

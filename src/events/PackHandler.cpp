@@ -1,7 +1,9 @@
 #include "events/PackHandler.h"
 
+#include "catalogue/Competitors.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
+#include "catalogue/RangePacks.h"
 #include "engine/math/Random.h"
 #include "events/TournamentPopup.h"
 #include "range/RangeStage.h"
@@ -21,28 +23,29 @@ void PackHandler::SpawnScene(Row<LadderEvent> range, Ref<RangeStage> sceneHandle
     DebugLog("No pack is associated with this ladder! Add one or call a different event.");
     return;
   }
-  GameFlow::EnterPack(rangeLevels[static_cast<size_t>(pack)]);
+  GameFlow::EnterPack(RangePacks::rangeLevels[static_cast<size_t>(pack)]);
   sceneHandler->SpawnSceneDelay(templates[pack], range->rangeMode);
 }
 
 void PackHandler::ShowCompetitionNotification(int pack) {
   const auto at = static_cast<size_t>(pack);
   Menu<DialoguePopups>()->ShowDialoguePopup({
-      .name = bossNames.at(at),
-      .text = competitionTaunts[at],
+      .name = Competitors::bossNames.at(at),
+      .text = Competitors::competitionTaunts[at],
       .title = "COMPETITION",
       .instruction = "",
       .first = {"I'LL BE THERE", ""},
       .second = {},
-      .image = bossType[at],
+      .image = Competitors::bossType[at],
   });
 }
 
 void PackHandler::GetRivalTaunt(bool didPass) {
   const auto pack = static_cast<size_t>(ActivePack());
-  const Texts& replies = (didPass ? replies_Pass : replies_Fail).at(pack);
+  const Competitors::Texts& replies =
+      (didPass ? Competitors::replies_Pass : Competitors::replies_Fail).at(pack);
   const int reply = Random::Range(0, static_cast<int>(replies.size()));
-  Menu<SpeechBubbles>()->CreateSpeechBubble(replies[static_cast<size_t>(reply)], bossNames[pack],
-                                            bossType[pack],
+  Menu<SpeechBubbles>()->CreateSpeechBubble(replies[static_cast<size_t>(reply)], Competitors::bossNames[pack],
+                                            Competitors::bossType[pack],
                                             [] { Menu<TournamentPopup>()->EndTournamentTaunt(); });
 }

@@ -8,7 +8,7 @@
 class RangeStage;
 struct LadderEvent;
 
-class PackHandler : public RangePacks, public Competitors {
+class PackHandler {
  public:
   static void SpawnScene(Row<LadderEvent> range, Ref<RangeStage> sceneHandler);
   static void ShowCompetitionNotification(int pack);

@@ -1,5 +1,6 @@
 #include "events/ResultsScreen.h"
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Medals.h"
@@ -18,7 +19,6 @@
 #include "profile/Player.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
-#include "range/LoanedWeapon.h"
 #include "range/display/ScoreFeed.h"
 #include "screens/AmmoBox.h"
 #include "screens/TabBar.h"
@@ -120,8 +120,8 @@ void ResultsScreen::PrepareResultScreen() {
   const char* const whyNoReplay = !isTutorialOver ? "REPLAYS COME\nAFTER THE TUTORIAL"
                                   : GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange
                                       ? "NO REPLAY OF\nDAILY EVENTS"
-                                  : LoanedWeapon::isUsingLoanedWeapon ? "NO REPLAY WITH\nA LOANED WEAPON"
-                                                                      : "";
+                                  : EventLoans::isUsingLoanedWeapon ? "NO REPLAY WITH\nA LOANED WEAPON"
+                                                                    : "";
   dailyRangeBlocker->SetActive(*whyNoReplay);
   dailyRangeBlocker->Get<Control>()->SetText(whyNoReplay);
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded

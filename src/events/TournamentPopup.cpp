@@ -1,6 +1,7 @@
 #include "events/TournamentPopup.h"
 
 #include "catalogue/Competitors.h"
+#include "catalogue/EventRules.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
 #include "device/AudioHandler.h"
@@ -8,7 +9,6 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "events/MapView.h"
 #include "events/PackHandler.h"
 #include "events/TournamentPerson.h"
 #include "profile/Player.h"
@@ -109,7 +109,7 @@ Routine TournamentPopup::ShowEndingTournament() {
 Routine TournamentPopup::ShowTournamentTaunt(bool isPass) {
   constexpr int FirstStepWithTaunts = 6;
   const bool isTooEarly = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < FirstStepWithTaunts;
-  if (!MapView::isCompetitionRange() || isTooEarly) co_return;
+  if (!EventRules::isCompetitionRange() || isTooEarly) co_return;
   tournEnder = false;
   PackHandler::GetRivalTaunt(isPass);
   // Another popup may take the bubble's place.

@@ -2,8 +2,13 @@
 
 #include <filesystem>
 
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/WeaponTables.h"
+#include "device/DebugOverlay.h"
 #include "economy/ItemOwnership.h"
 #include "economy/PriceOrder.h"
+#include "economy/Prices.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
@@ -12,9 +17,14 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
+#include "game/LoadingScreen.h"
 #include "game/StartupLoader.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "state/DebugMode.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
+#include "state/StorageFolders.h"
 
 namespace {
 
@@ -28,24 +38,22 @@ bool PlayerFileExists() {
 
 }  // namespace
 
-Ref<GlobalControl> GlobalControl::GetInstance() { return FindOnce<GlobalControl>(); }
-
 void GlobalControl::Wake() {
   Time::scale = 1;
   const auto queue = object->Find("TimeGateController");
-  TimegateController::present = timeGateController = queue ? queue->Get<TimegateController>() : nullptr;
+  TimegateController::present = queue ? queue->Get<TimegateController>() : nullptr;
   present_ = this;
-  BuildProductTable();
+  ProductTable::BuildProductTable();
   ItemOwnership::SetRequiredAttachmentArrays();
-  BuildCamoTable();
+  ProductTable::BuildCamoTable();
   if (Scenes::Present() != "Init") return;
   object->SurviveSceneLoads();
   Application::framesPerSecond = 60;
-  SetGameMode(GameMode::Init);
-  InitLoadingGUI();
+  GameFlow::SetGameMode(GameMode::Init);
+  LoadingScreen::InitLoadingGUI();
   if (const auto text = Find("SpriteUIText")) {
-    ShowOn(text->Get<SpriteText>());
-    text->SetActive(debugDisplay);
+    DebugOverlay::ShowOn(text->Get<SpriteText>());
+    text->SetActive(DebugMode::debugDisplay);
   }
 }
 
@@ -53,9 +61,9 @@ void GlobalControl::FirstFrame() { Start(StartGame()); }
 
 Routine GlobalControl::StartGame() {
   if (Scenes::Present() != "Init") co_return;
-  SetSaveFolder(StorageManager::GetSaveLocationPrefix());
-  DetectWeakDevice();
-  AssignPreferences();
+  StorageFolders::SetSaveFolder(StorageManager::GetSaveLocationPrefix());
+  PlayerSettings::DetectWeakDevice();
+  PlayerSettings::AssignPreferences();
   if (!PlayerFileExists()) {
     DebugLog("GlobalControl - Start() - No player found, clearing local data.");
     const int failures = StoredSettings::GetInt(StartupLoader::FailCount);
@@ -63,16 +71,16 @@ Routine GlobalControl::StartGame() {
     StoredSettings::SetInt(StartupLoader::FailCount, failures);  // this start may fail yet
   }
   DebugLog("Sortung Weapons");
-  AVAILABLEWEAPONS = SortedByPrice(AVAILABLEWEAPONS, CurrencyType::Coins);
+  WeaponTables::AVAILABLEWEAPONS = SortedByPrice(WeaponTables::AVAILABLEWEAPONS, CurrencyType::Coins);
   DebugLog("GlobalControl - Start() - Settings Prices");
-  InitBaseItemPrices();
+  Prices::InitBaseItemPrices();
   DebugLog("GlobalControl - Start() - Checking Exclusive Weapons");
-  RESTRICTEDWEAPONS = EXCLUSIVEWEAPONSIOS;
+  WeaponTables::RESTRICTEDWEAPONS = WeaponTables::EXCLUSIVEWEAPONSIOS;
   DebugLog("GlobalControl - Start() - Loading menu Scene");
-  SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   [[maybe_unused]] static const int overlay =
-      Log::Listen([](const Log::Line& line) { HandleLog(line.text); });
-  co_await LoadLevel("Menu");
+      Log::Listen([](const Log::Line& line) { DebugOverlay::HandleLog(line.text); });
+  co_await LoadingScreen::LoadLevel("Menu");
 }
 
 OPERATIONS(GlobalControl, LoadInfo, InitNewGameState, SetWeaponIndexFromProductID, CollectWeaponConfigs,

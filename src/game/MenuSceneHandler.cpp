@@ -10,7 +10,6 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
-#include "game/GlobalControl.h"
 #include "game/MenuInterface.h"
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
@@ -45,7 +44,6 @@ void MenuSceneHandler::Wake() {
   DebugLog("MenuSceneHandler - Awake()");
   DebugLog("MenuSceneHandler - getting Instances");
   menuInterface = MenuInterface::GetInstance();
-  globalControl = GlobalControl::GetInstance();
   DebugLog("MenuSceneHandler - Loading Player");
   Player::Load();
   Log::Info("ServerManager.SessionDetail.PreAuth: {}", SessionDetail::PreAuth ? "True" : "False");

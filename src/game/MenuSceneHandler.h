@@ -9,7 +9,6 @@
 #include "state/InterfaceFlags.h"
 #include "state/ScreenEnums.h"
 
-class GlobalControl;
 class MenuInterface;
 class SpawnedRangeHandler;
 struct Weapon;
@@ -19,7 +18,6 @@ class MenuSceneHandler final : public RangeStage {
   static inline const bool& spriteUIInit = InterfaceFlags::spriteUIInit;
 
   Ref<MenuInterface> menuInterface;
-  Ref<GlobalControl> globalControl;
   bool debugDisplay;
 
   Ref<SceneObject> currentScene;  // the range

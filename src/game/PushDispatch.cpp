@@ -13,6 +13,7 @@
 #include "state/Characters.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
+#include "state/ScreenLists.h"
 
 namespace {
 

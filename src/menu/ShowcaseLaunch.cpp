@@ -6,7 +6,7 @@
 #include "economy/TimegateController.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "events/MapView.h"
+#include "events/RequiredItem.h"
 #include "menu/AroundShowcase.h"
 #include "menu/LandingScreen.h"
 #include "menu/Ribbons.h"
@@ -42,7 +42,7 @@ Routine ShowcaseLaunch::OpenShowcase(GameMode showcaseDestination) {
   }
   if (showcaseDestination == GameMode::Simulator) co_await OfferAttachments();
   if (showcaseDestination == GameMode::Upgrades)
-    co_await Menu<AroundShowcase>()->OpenWorkshop(MapView::GetRequiredItem());
+    co_await Menu<AroundShowcase>()->OpenWorkshop(RequiredItem::GetRequiredItem());
   if (Menu<Fades>()->GetFadedOut() || showcaseDestination == GameMode::Upgrades) Start(ShowcaseDelayFadein());
   if (Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
     Start(FrameRateWatch::MonitorFrameRate());
@@ -61,7 +61,7 @@ Routine ShowcaseLaunch::OfferAttachments() {
   co_await NextFrame();
   Menu<SimulatorMenus>()->HandleSimInterface(ModMode::Attach);
   co_await NextFrame();
-  ActiveEquipment::RequireItem(MapView::GetRequiredItem());
+  ActiveEquipment::RequireItem(RequiredItem::GetRequiredItem());
   if (const auto ribbon = Menu<Ribbons>()->currentSelectionRibbon)
     ribbon->Get<ModificationMenu>()->HighlightRailButton();
 }

@@ -1,5 +1,6 @@
 #include "range/LoanedWeapon.h"
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/Weapon.h"
 #include "economy/WeaponRatings.h"
 #include "state/ActiveEquipment.h"
@@ -17,7 +18,8 @@ void LoanedWeapon::EquipLoanedWeapon() {
     previousWeapon = ActiveEquipment::ACTIVEWEAPON;
     fittedBefore = ActiveEquipment::FITTINGS;
   }
-  ActiveEquipment::BorrowWeapon(equippedLoan = loanedWeapon);  // the end of a replay returns it
+  ActiveEquipment::BorrowWeapon(equippedLoan =
+                                    EventLoans::GetLoanedWeapon());  // the end of a replay returns it
   WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);
 }
 
@@ -27,6 +29,6 @@ void LoanedWeapon::ResetLoanedWeapon() {
   WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
   ActiveEquipment::TakeWeapon(previousWeapon);
   if (equippedLoan) ActiveEquipment::Fit(fittedBefore);
-  isUsingLoanedWeapon = false;
+  EventLoans::isUsingLoanedWeapon = false;
   equippedLoan = nullptr;
 }

@@ -4,7 +4,7 @@
 
 #include "catalogue/EventLoans.h"
 
-class LoanedWeapon : public EventLoans {
+class LoanedWeapon {
  public:
   // The player's own weapon comes back at the end, also when a replay lends the weapon once more.
   static void EquipLoanedWeapon();

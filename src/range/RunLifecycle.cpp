@@ -1,5 +1,6 @@
 #include "range/RunLifecycle.h"
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/EventRules.h"
 #include "catalogue/RangeRecords.h"
 #include "catalogue/Weapon.h"
@@ -49,15 +50,13 @@
 #include "state/Tuning.h"
 #include "state/TutorialFlags.h"
 
-using Playback = PlaybackHandler;
-
 namespace {
 
 bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded(); }
 
 // A replay is played with the weapon of its run.
 void ReturnWeapon() {
-  if (LoanedWeapon::isUsingLoanedWeapon) return LoanedWeapon::ResetLoanedWeapon();
+  if (EventLoans::isUsingLoanedWeapon) return LoanedWeapon::ResetLoanedWeapon();
   WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
   ActiveEquipment::ReturnWeapon();
 }
@@ -89,13 +88,14 @@ void RunLifecycle::RangeCountDown(bool skipTutCheck) {
 
 Routine RunLifecycle::CountDown(bool skipTutCheck) {
   const auto display = As<RunDisplay>();
-  if (Playback::PLAYBACK_isPlayback) {
-    Playback::InitPlayback(mainCam->object);
+  if (Recording::PLAYBACK_isPlayback) {
+    PlaybackHandler::InitPlayback(mainCam->object);
   } else {
     display->LinkGUI();
     display->ToggleGUI();
     const auto targets = static_cast<float>(layout.currentRangeSequence.size());
-    if (AreLessonsOver()) Playback::InitRecording(mainCam->object, Truncate(targets * layout.targetUpTime));
+    if (AreLessonsOver())
+      PlaybackHandler::InitRecording(mainCam->object, Truncate(targets * layout.targetUpTime));
   }
   display->InitialGUIUpdate();
   if (!skipTutCheck && NeedsLesson()) {
@@ -145,7 +145,7 @@ void RunLifecycle::InitStartRange() {
   StartInRun(ShowReticle());
   StartInRun(As<RunLoops>()->StartRange());
   // The player left before it could be paused. A replay goes on.
-  if (!Application::hasFocus && !Playback::PLAYBACK_isPlayback) Menu<RunPause>()->PauseMenu();
+  if (!Application::hasFocus && !Recording::PLAYBACK_isPlayback) Menu<RunPause>()->PauseMenu();
 }
 
 void RunLifecycle::PrepareDisplay() {
@@ -153,7 +153,7 @@ void RunLifecycle::PrepareDisplay() {
   AchievementPopup::SetShowIcon(false);
   display->EnableMultitouch(true);
   const bool showsTime =
-      GameFlow::CURRENTGAMEMODE != GameMode::ShootingAlley && !Playback::PLAYBACK_isPlayback;
+      GameFlow::CURRENTGAMEMODE != GameMode::ShootingAlley && !Recording::PLAYBACK_isPlayback;
   if (showsTime) display->timeCountGUI->Hide(false);
   if (PlayerSettings::PRO_MODE_RANGE) As<RunDisplay>()->ShowInfoGUI(false);
   display->ShowHPBar(layout.useShootyTargets());
@@ -182,7 +182,7 @@ Routine RunLifecycle::ShowReticle() {
 
 Routine RunLifecycle::EndRange() {
   run.rangeIsEnding = true;
-  if (Playback::PLAYBACK_isPlayback) {
+  if (Recording::PLAYBACK_isPlayback) {
     Menu<ScreenRequests>()->RequestUI("EmptyUI");
     co_await Seconds(1.25f);
     EndRun();
@@ -208,8 +208,8 @@ bool RunLifecycle::RecordRun() {
   score->UpdateStats();  // by which achievements are judged
   const bool isPass = score->FinaliseScore();
   if (!TutorialFlags::AIMINGTUTORIALON) Menu<AroundRun>()->PayResult();
-  if (Playback::PLAYBACK_isRecording && Playback::PLAYBACK_currentState != PlaybackState::replayChallenge) {
-    Playback::SaveRecording();
+  if (Recording::PLAYBACK_isRecording && Recording::PLAYBACK_currentState != PlaybackState::replayChallenge) {
+    PlaybackHandler::SaveRecording();
   }
   return isPass;
 }
@@ -247,7 +247,7 @@ Routine RunLifecycle::BringResults() {
   RangeCleanUp();
   Menu<TabBar>()->OpenTabBar();
   screen->Start(Uncover(screen));
-  const PlaybackState state = Playback::EndPlayback();
+  const PlaybackState state = Recording::EndPlayback();
   if (TutorialFlags::AIMINGTUTORIALON) {
     if (state != PlaybackState::replyToChallenge) Menu<AroundRun>()->EndTutRange();
     co_return;
@@ -263,11 +263,11 @@ Routine RunLifecycle::BringResults() {
 
 void RunLifecycle::LeaveReplay() {
   constexpr int ReplaysForAward = 5;
-  const bool isReplay = Playback::PLAYBACK_isPlayback;
+  const bool isReplay = Recording::PLAYBACK_isPlayback;
   if (isReplay && ++RangeRecords::replaysViewed >= ReplaysForAward) {
     Achievements::ForceUnlock("force_watchreplays");
   }
-  const bool isChallenge = Playback::EndChallenge();
+  const bool isChallenge = Recording::EndChallenge();
   if (isReplay || isChallenge) ReturnWeapon();
 }
 
@@ -279,12 +279,12 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
   SetControlState(false);
   AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
   Menu<RangeDisplay>()->EnableMultitouch(false);
-  Playback::StopRecording();
+  Recording::StopRecording();
   if (!restartRange) {
-    const bool isReplay = Playback::PLAYBACK_isPlayback;
-    const bool isChallenge = Playback::EndChallenge();
-    Playback::EndPlayback();
-    if (isReplay || isChallenge || LoanedWeapon::isUsingLoanedWeapon) ReturnWeapon();
+    const bool isReplay = Recording::PLAYBACK_isPlayback;
+    const bool isChallenge = Recording::EndChallenge();
+    Recording::EndPlayback();
+    if (isReplay || isChallenge || EventLoans::isUsingLoanedWeapon) ReturnWeapon();
   }
   RangeCleanUp();
 }

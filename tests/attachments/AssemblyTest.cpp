@@ -1,7 +1,11 @@
 #include "attachments/WeaponInit.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/UpgradeTables.h"
 #include "profile/WeaponStatistics.h"
-#include "range/LoanedWeapon.h"
+#include "simulator/weapon/WeaponModels.h"
 #include "support/WeaponTest.h"
 
 namespace {
@@ -18,12 +22,12 @@ class AssemblyTest : public WeaponTest {
   // A range holds the weapon in a rig of its own, and no control object is there.
   Ref<WeaponInit> AssembleOnRange(Row<Weapon> weapon) {
     if (control) DestroyNow(control);
-    G::TakeWeapon(weapon);
-    G::SetGameMode(GameMode::SimpleRange);
+    ActiveEquipment::TakeWeapon(weapon);
+    GameFlow::SetGameMode(GameMode::SimpleRange);
     const auto gun = NewObject("Gun");
     gun->Retag("Gun");
     const auto pivot = NewObject("Unsighted_Pivot", NewObject("ParentPivot", gun));
-    G::LoadGunMesh(weapon)->SetParent(pivot);
+    WeaponModels::LoadGunMesh(weapon)->SetParent(pivot);
     const auto assembly = gun->Add<WeaponInit>();
     assembly->InitAttachments();
     return assembly;
@@ -31,25 +35,28 @@ class AssemblyTest : public WeaponTest {
 };
 
 TEST_F(AssemblyTest, WhatIsMountedComesBackFromTheSavedFile) {
-  for (const Row<Attachment> item : G::ATTACHMENTS) Own(item);
-  for (const Row<UpgradeAttachment> item : G::UPGRADEATTACHMENTS) Own(item);
+  for (const Row<Attachment> item : AttachmentTables::ATTACHMENTS) Own(item);
+  for (const Row<UpgradeAttachment> item : UpgradeTables::UPGRADEATTACHMENTS) Own(item);
   const struct {
     Row<Weapon> weapon;
     std::function<void()> modify;
     Names mounts, attached;
   } cases[] = {
-      {G::weapon_M9, [&] { Fit("A_Barrel", G::attachment_SMGSuppressor); }, {}, {"A_Barrel: SMGSuppressor"}},
-      {G::weapon_AWSM,
-       [&] { Fit("A_PRail_Down", G::attachment_Bipod); },
+      {WeaponTables::weapon_M9,
+       [&] { Fit("A_Barrel", AttachmentTables::attachment_SMGSuppressor); },
+       {},
+       {"A_Barrel: SMGSuppressor"}},
+      {WeaponTables::weapon_AWSM,
+       [&] { Fit("A_PRail_Down", AttachmentTables::attachment_Bipod); },
        {},
        {"A_PRail_Down: Bipod", "A_PRail_Up: UTGScope"}},
       // The rails come back in another order than they were mounted in.
-      {G::weapon_MP5A3,
+      {WeaponTables::weapon_MP5A3,
        [&] {
-         Fit("Up_2Grip", G::upgradeAttachment_TriGrooved);
-         Fit("Up_1Scope", G::upgradeAttachment_MP5Mount);
-         Fit("A_UPRail002Up_2Grip", G::attachment_Laser);
-         Fit("A_UPRail1Up_1Scope", G::attachment_ACOG);
+         Fit("Up_2Grip", UpgradeTables::upgradeAttachment_TriGrooved);
+         Fit("Up_1Scope", UpgradeTables::upgradeAttachment_MP5Mount);
+         Fit("A_UPRail002Up_2Grip", AttachmentTables::attachment_Laser);
+         Fit("A_UPRail1Up_1Scope", AttachmentTables::attachment_ACOG);
        },
        {"Up_1Scope: MP5Mount", "Up_2Grip: TriGrooved"},
        {"A_UPRail002Up_2Grip: Laser", "A_UPRail1Up_1Scope: ACOG"}},
@@ -69,21 +76,22 @@ TEST_F(AssemblyTest, WhatIsMountedComesBackFromTheSavedFile) {
     }
     EXPECT_FALSE(Logged("discrepancy"));
   }
-  EXPECT_EQ(G::ACTIVESCOPE, G::attachment_ACOG);
+  EXPECT_EQ(ActiveEquipment::ACTIVESCOPE, AttachmentTables::attachment_ACOG);
 }
 
 TEST_F(AssemblyTest, OnlyWhatThePlayerOwnsIsMounted) {
-  const auto config = Usual(G::weapon_AWSM);
+  const auto config = Usual(WeaponTables::weapon_AWSM);
   config->railAttachmentNames[4] = "Bipod";
-  Save(G::weapon_AWSM, config);
-  G::attachment_UTGScope->itemPurchaseStatus = Array<int>::OfLength(G::WEAPONS.Length());
-  Own(G::attachment_Bipod);
-  Assemble(G::weapon_AWSM);
+  Save(WeaponTables::weapon_AWSM, config);
+  AttachmentTables::attachment_UTGScope->itemPurchaseStatus =
+      Array<int>::OfLength(WeaponTables::WEAPONS.Length());
+  Own(AttachmentTables::attachment_Bipod);
+  Assemble(WeaponTables::weapon_AWSM);
   EXPECT_EQ(Attached(*S::weaponConfig), Names{"A_PRail_Down: Bipod"});
 }
 
 TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
-  const Row<Weapon> weapon = G::weapon_MP5A3;
+  const Row<Weapon> weapon = WeaponTables::weapon_MP5A3;
   const auto saved = [&](const std::function<void(WeaponConfig&)>& change) {
     const auto config = Usual(weapon);
     config->camouflageTexture = "Arctic";
@@ -97,11 +105,12 @@ TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
     bool keepsChoices;
   } cases[] = {
       {"no file", [] {}, false},
-      {"damaged file", [&] { S::WriteStringToFile("damaged", G::ConfigFile(*weapon)); }, false},
+      {"damaged file", [&] { S::WriteStringToFile("damaged", WeaponConfigFiles::ConfigFile(*weapon)); },
+       false},
       {"another kind of record",
        [&] {
          S::weaponStatistics = Shared<WeaponStatistics>::Make();
-         S::saveStats(G::ConfigFile(*weapon));
+         S::saveStats(WeaponConfigFiles::ConfigFile(*weapon));
        },
        false},
       {"later version", [&] { saved([](WeaponConfig& config) { config.versionReference = 3; }); }, false},
@@ -118,7 +127,7 @@ TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
   for (const auto& each : cases) {
     SCOPED_TRACE(each.what);
     S::RemoveAllFiles();
-    S::weaponConfig = Usual(G::weapon_AWSM);  // of the weapon before
+    S::weaponConfig = Usual(WeaponTables::weapon_AWSM);  // of the weapon before
     each.write();
     Assemble(weapon);
     for (const auto& config : {S::weaponConfig, Saved(weapon)}) {
@@ -129,63 +138,63 @@ TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
       EXPECT_EQ(config->camouflageTexture, each.keepsChoices ? "Arctic" : "");
       EXPECT_EQ(config->reloadSpeedMultiplier, each.keepsChoices ? 1.5f : 1);
     }
-    EXPECT_EQ(G::ACTIVEWEAPONCONFIG, S::weaponConfig);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG, S::weaponConfig);
   }
 }
 
 TEST_F(AssemblyTest, AFoldedStockAndAnotherBarrelAreNoErrors) {
-  const auto stock = Usual(G::weapon_MP5A3);
+  const auto stock = Usual(WeaponTables::weapon_MP5A3);
   stock->nativeStock = "!A_MP5A3_STOCK#";
-  EXPECT_FALSE(WeaponInit::TestForConfigErrors(*stock, *G::weapon_MP5A3->defaultConfig));
-  const auto barrel = Usual(G::weapon_460XVR);
+  EXPECT_FALSE(WeaponInit::TestForConfigErrors(*stock, *WeaponTables::weapon_MP5A3->defaultConfig));
+  const auto barrel = Usual(WeaponTables::weapon_460XVR);
   barrel->customComponents[0] = "BarrelLevel3";
-  EXPECT_FALSE(WeaponInit::TestForConfigErrors(*barrel, *G::weapon_460XVR->defaultConfig));
+  EXPECT_FALSE(WeaponInit::TestForConfigErrors(*barrel, *WeaponTables::weapon_460XVR->defaultConfig));
 }
 
 TEST_F(AssemblyTest, AStockComesBackAsItWasLeft) {
-  Assemble(G::weapon_MP5A3);
+  Assemble(WeaponTables::weapon_MP5A3);
   EXPECT_FALSE(mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->isDeployed);
   mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->OnDeploy();
-  Save(G::weapon_MP5A3);
-  Assemble(G::weapon_MP5A3);
+  Save(WeaponTables::weapon_MP5A3);
+  Assemble(WeaponTables::weapon_MP5A3);
   EXPECT_FALSE(Logged("discrepancy"));
   EXPECT_TRUE(mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->isDeployed);
 
-  Own(G::attachment_ARStock);
-  Fit("A_Stock", G::attachment_ARStock);
+  Own(AttachmentTables::attachment_ARStock);
+  Fit("A_Stock", AttachmentTables::attachment_ARStock);
   const auto another = [] { return Find("A_S_ARStock(Clone)")->Get<Attachment_BaseLogic>(); };
   another()->OnDeploy();
   for (int visit = 0; visit < 2; ++visit) {
-    Save(G::weapon_MP5A3);
-    Assemble(G::weapon_MP5A3);
+    Save(WeaponTables::weapon_MP5A3);
+    Assemble(WeaponTables::weapon_MP5A3);
     EXPECT_TRUE(another()->isDeployed);
   }
 }
 
 TEST_F(AssemblyTest, ALoanLeavesThePlayersFileAndItselfAsTheyAre) {
-  const Row<Weapon> weapon = G::weapon_P90;
+  const Row<Weapon> weapon = WeaponTables::weapon_P90;
   const auto own = Usual(weapon);
   own->camouflageTexture = "Arctic";
   Save(weapon, own);
-  LoanedWeapon::SetLoanedWeapon(4, 1);
-  ASSERT_EQ(LoanedWeapon::GetLoanedWeapon(), weapon);
-  const auto loan = LoanedWeapon::GetLoanedConfig(1);
+  EventLoans::SetLoanedWeapon(4, 1);
+  ASSERT_EQ(EventLoans::GetLoanedWeapon(), weapon);
+  const auto loan = EventLoans::GetLoanedConfig(1);
   loan->railNames = {"", "A_Barrel"};  // no longer fits
-  LoanedWeapon::isUsingLoanedWeapon = true;
-  G::SelectLadder(Ladders::ladder_Default_Daily);
+  EventLoans::isUsingLoanedWeapon = true;
+  GameFlow::SelectLadder(Ladders::ladder_Default_Daily);
   Assemble(weapon);
-  LoanedWeapon::isUsingLoanedWeapon = false;
+  EventLoans::isUsingLoanedWeapon = false;
   EXPECT_EQ(S::weaponConfig->railNames.Length(), 6);
   EXPECT_EQ(loan->railNames.Length(), 2);
   EXPECT_EQ(Saved(weapon)->camouflageTexture, "Arctic");
 }
 
 TEST_F(AssemblyTest, ARangeMovesWhatSitsOnTheSlideAndKeepsItsSavedName) {
-  Own(G::attachment_Laser);
-  const auto config = Usual(G::weapon_KSG);
+  Own(AttachmentTables::attachment_Laser);
+  const auto config = Usual(WeaponTables::weapon_KSG);
   config->railAttachmentNames[4] = "Laser";
-  Save(G::weapon_KSG, config);
-  AssembleOnRange(G::weapon_KSG);
+  Save(WeaponTables::weapon_KSG, config);
+  AssembleOnRange(WeaponTables::weapon_KSG);
   const auto laser = Find("A_PRail_Down/A_P_Laser(Clone)");
   ASSERT_TRUE(laser);
   EXPECT_EQ(laser->Parent()->Parent()->Name(), "Z_Slide_Range");
@@ -193,19 +202,19 @@ TEST_F(AssemblyTest, ARangeMovesWhatSitsOnTheSlideAndKeepsItsSavedName) {
 }
 
 TEST_F(AssemblyTest, TrainingThatTheFileLacksIsSaved) {
-  const int id = G::weapon_M9->weaponID;
-  G::ATTRIBUTEUPGRADEOWNERSHIP[id][1] = 2;
-  Assemble(G::weapon_M9);
-  const float trained = G::upgradeGroup_ReloadSpeed[1]->adjustmentAmount;
-  EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[id], trained);
-  EXPECT_EQ(Saved(G::weapon_M9)->reloadSpeedMultiplier, trained);
+  const int id = WeaponTables::weapon_M9->weaponID;
+  UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[id][1] = 2;
+  Assemble(WeaponTables::weapon_M9);
+  const float trained = UpgradeTables::upgradeGroup_ReloadSpeed[1]->adjustmentAmount;
+  EXPECT_EQ(Ratings::RELOADSPEEDMULTIPLIER[id], trained);
+  EXPECT_EQ(Saved(WeaponTables::weapon_M9)->reloadSpeedMultiplier, trained);
 }
 
 TEST_F(AssemblyTest, AnAlternateFinishIsHandledAsItsSourceWasTrained) {
-  G::ATTRIBUTEUPGRADEOWNERSHIP[G::weapon_P90->weaponID][1] = 2;
-  AssembleOnRange(G::weapon_P90_Gold);
-  EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[G::weapon_P90_Gold->weaponID],
-            G::upgradeGroup_ReloadSpeed[1]->adjustmentAmount);
+  UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[WeaponTables::weapon_P90->weaponID][1] = 2;
+  AssembleOnRange(WeaponTables::weapon_P90_Gold);
+  EXPECT_EQ(Ratings::RELOADSPEEDMULTIPLIER[WeaponTables::weapon_P90_Gold->weaponID],
+            UpgradeTables::upgradeGroup_ReloadSpeed[1]->adjustmentAmount);
 }
 
 }  // namespace

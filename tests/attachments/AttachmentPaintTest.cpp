@@ -1,3 +1,5 @@
+#include "catalogue/AttachmentTables.h"
+#include "state/PlayerSettings.h"
 #include "support/WeaponTest.h"
 
 namespace {
@@ -9,7 +11,7 @@ constexpr const char *Plain = "Custom/WeaponShader_Normal_IntSpec",
 
 TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
   for (const bool reflects : {false, true}) {
-    G::USEREFLECTIONSHADERS.Choose(reflects);
+    PlayerSettings::USEREFLECTIONSHADERS.Choose(reflects);
     DestroyNow(control);
     control = NewObject("Control");
     control->Retag("LocalControl");
@@ -17,8 +19,8 @@ TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
     StorageManager::weaponConfig->railNames = {"", "", "", "A_PRail_Up", "A_PRail_Left"};
     AddPoint("A_PRail_Up"), AddPoint("A_PRail_Left");
     FindPoints();
-    Fit("A_PRail_Left", G::attachment_Laser);
-    Fit("A_PRail_Up", G::attachment_Laser);
+    Fit("A_PRail_Left", AttachmentTables::attachment_Laser);
+    Fit("A_PRail_Up", AttachmentTables::attachment_Laser);
     mounted->camoBlend = 0.8f, mounted->camoTiling = 1.5f;
     const auto material = [](std::string_view rail) {
       return Find(rail)->GetBelow<MeshRenderer>()->SharedMaterial();

@@ -1,6 +1,8 @@
 #include "attachments/paint/AutoCamoSwap.h"
 #include "attachments/paint/CamouflageController.h"
+#include "catalogue/CamouflageTables.h"
 #include "engine/render/Texture.h"
+#include "state/PlayerSettings.h"
 #include "support/WeaponTest.h"
 
 namespace {
@@ -35,12 +37,12 @@ class CamouflageTest : public WeaponTest {
 };
 
 TEST_F(CamouflageTest, TheWeaponInHandIsPaintedAndCleaned) {
-  const auto paint = PaintOf(G::weapon_MP5A3, "HK_MP5");
-  Assemble(G::weapon_MP5A3);
+  const auto paint = PaintOf(WeaponTables::weapon_MP5A3, "HK_MP5");
+  Assemble(WeaponTables::weapon_MP5A3);
   OpenSlider();
   const WeaponConfig& config = *StorageManager::weaponConfig;
   for (const bool reflects : {false, true}) {
-    G::USEREFLECTIONSHADERS.Choose(reflects);
+    PlayerSettings::USEREFLECTIONSHADERS.Choose(reflects);
     Choose("Camouflage_2");
     EXPECT_EQ(paint->shader, reflects ? "Custom/GunShader" : "Custom/WeaponShader_Camo_ExtSpec");
     EXPECT_EQ(paint->NamedTexture("_CamoTex"), Resources::Load<Texture>("CamouflageTextures/Camouflage_2"));
@@ -62,55 +64,55 @@ TEST_F(CamouflageTest, TheWeaponInHandIsPaintedAndCleaned) {
 }
 
 TEST_F(CamouflageTest, TheChosenTilingOutlivesTheProgram) {
-  Assemble(G::weapon_TMP);
+  Assemble(WeaponTables::weapon_TMP);
   OpenSlider();
-  Assemble(G::weapon_MP5A3);
+  Assemble(WeaponTables::weapon_MP5A3);
   OpenSlider();
   EXPECT_FLOAT_EQ(slider->GetValue(), 0.15f) << "its own, though another weapon's was kept before";
   Choose("Camouflage_2");
-  const auto paint = PaintOf(G::weapon_MP5A3, "HK_MP5");
+  const auto paint = PaintOf(WeaponTables::weapon_MP5A3, "HK_MP5");
   for (const auto& [value, tiling] : {std::pair(0.0f, 1.0f), {1.0f, 3.0f}, {0.75f, 2.5f}}) {
     slider->SetValue(value);
     EXPECT_EQ(Tiling(paint), tiling);
     EXPECT_EQ(mounted->camoTiling, value + 1);
   }
-  Save(G::weapon_MP5A3);
+  Save(WeaponTables::weapon_MP5A3);
 
   StoredSettings::Flush();
   StoredSettings::Reload();
   BuildCatalogue();
-  Assemble(G::weapon_MP5A3);
-  EXPECT_EQ(Tiling(PaintOf(G::weapon_MP5A3, "HK_MP5")), 2.5f);
+  Assemble(WeaponTables::weapon_MP5A3);
+  EXPECT_EQ(Tiling(PaintOf(WeaponTables::weapon_MP5A3, "HK_MP5")), 2.5f);
   EXPECT_EQ(mounted->camoTiling, 1.75f);
   OpenSlider();
   EXPECT_EQ(slider->GetValue(), 0.75f);
 }
 
 TEST_F(CamouflageTest, AnUnpaintedWeaponDoesNotShowThePaintOfAnother) {
-  const auto shared = PaintOf(G::weapon_Vector, "Vector");
-  Assemble(G::weapon_Vector);
+  const auto shared = PaintOf(WeaponTables::weapon_Vector, "Vector");
+  Assemble(WeaponTables::weapon_Vector);
   OpenSlider();
   Choose("Camouflage_2");
-  Save(G::weapon_Vector);
-  Assemble(G::weapon_SCARH);
+  Save(WeaponTables::weapon_Vector);
+  Assemble(WeaponTables::weapon_SCARH);
   EXPECT_FALSE(shared->NamedTexture("_CamoTex"));
-  Assemble(G::weapon_Vector);
+  Assemble(WeaponTables::weapon_Vector);
   EXPECT_TRUE(shared->NamedTexture("_CamoTex"));
 }
 
 TEST_F(CamouflageTest, OnlyPatternsOfTheCatalogueAreLoaded) {
   Resources::Register<Texture>("CamouflageTextures/Secret",
                                [](const std::string&) { return Shared<Texture>::Make(1, 1); });
-  const auto config = ConfigPoints::Separate(*G::weapon_MP5A3->defaultConfig);
+  const auto config = ConfigPoints::Separate(*WeaponTables::weapon_MP5A3->defaultConfig);
   config->camouflageTexture = "Secret";
-  Save(G::weapon_MP5A3, config);
-  Assemble(G::weapon_MP5A3);
+  Save(WeaponTables::weapon_MP5A3, config);
+  Assemble(WeaponTables::weapon_MP5A3);
   EXPECT_EQ(StorageManager::weaponConfig->camouflageTexture, "Secret");
-  EXPECT_FALSE(PaintOf(G::weapon_MP5A3, "HK_MP5")->NamedTexture("_CamoTex"));
+  EXPECT_FALSE(PaintOf(WeaponTables::weapon_MP5A3, "HK_MP5")->NamedTexture("_CamoTex"));
 }
 
 TEST_F(CamouflageTest, EveryPatternIsThereAndRepeatsWithoutASeam) {
-  for (const Row<Camouflage> camouflage : G::CAMOUFLAGES) {
+  for (const Row<Camouflage> camouflage : CamouflageTables::CAMOUFLAGES) {
     const auto pattern = Resources::Load<Texture>("CamouflageTextures/" + camouflage->camoTexture);
     ASSERT_TRUE(pattern) << camouflage->camoTexture;
     const int side = pattern->Width();
@@ -127,7 +129,7 @@ TEST_F(CamouflageTest, EveryPatternIsThereAndRepeatsWithoutASeam) {
 
 TEST_F(CamouflageTest, TheCyclerShowsOnePatternAfterTheOther) {
   const auto cycler = NewObject()->Add<AutoCamoSwap>();
-  const auto paint = PaintOf(G::weapon_MP5A3, "HK_MP5");
+  const auto paint = PaintOf(WeaponTables::weapon_MP5A3, "HK_MP5");
   std::vector<Shared<Texture>> shown;
   for (int i = 0; i < 14; ++i) {
     Frames(4, 0.3);

@@ -1,5 +1,6 @@
 #include "attachments/mounting/AutoAttach.h"
 #include "attachments/paint/ColorChanger.h"
+#include "catalogue/AttachmentTables.h"
 #include "support/WeaponTest.h"
 
 namespace {
@@ -30,15 +31,16 @@ TEST_F(CyclersTest, EachStepServesItsOwnPointAndGoesThroughItsList) {
 TEST_F(CyclersTest, OnlyMagazinesThatFitAreShownAndThenTheWeaponsOwn) {
   constexpr int DoesNotFit = -1;
   FindPoints();
-  for (const auto& fitting : {AutoAttach::Attachments{G::attachment_XMag}, AutoAttach::Attachments()}) {
+  for (const auto& fitting :
+       {AutoAttach::Attachments{AttachmentTables::attachment_XMag}, AutoAttach::Attachments()}) {
     const auto cycler = NewObject()->Add<AutoAttach>();
     for (const auto& each : cycler->MAGS) {
-      each->itemPurchaseStatus[G::ACTIVEWEAPON->weaponID] =
+      each->itemPurchaseStatus[ActiveEquipment::ACTIVEWEAPON->weaponID] =
           std::ranges::count(fitting, each) > 0 ? 0 : DoesNotFit;
     }
     Frames();
     auto expected = fitting;
-    if (!fitting.empty()) expected.push_back(G::attachment_Native);
+    if (!fitting.empty()) expected.push_back(AttachmentTables::attachment_Native);
     EXPECT_EQ(cycler->MAGS, expected);
     EXPECT_EQ(cycler->addMag, !fitting.empty());
   }

@@ -102,7 +102,7 @@ TEST_F(GrenadeLauncherTest, ATapOnItsBarrelFiresItToo) {
 }
 
 TEST_F(GrenadeLauncherTest, OnARangeTheWeaponFiresAndReloadsIt) {
-  GlobalControl::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   const auto gun = NewObject("Gun");
   gun->Retag("Gun");
   const auto handler = gun->Add<RangeGunHandler>();

@@ -100,7 +100,7 @@ TEST_F(ItemEffectsTest, SomeWeaponsTakeAModelOfTheirOwn) {
     weapon->characteristics->ammunition->ammoType = cartridge;
     item->attachmentToLoad = model;
     for (const Row<Weapon>& inHand : {weapon, finish}) {
-      GlobalControl::TakeWeapon(inHand);
+      ActiveEquipment::TakeWeapon(inHand);
       item->Init();
       const auto shown = carrier->Find(model);
       ASSERT_TRUE(shown);

@@ -1,3 +1,5 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "profile/Achievements.h"
 #include "simulator/weapon/SimWeaponManager.h"
 #include "support/WeaponTest.h"
@@ -24,12 +26,12 @@ TEST_F(MountingTest, AnotherMagazineTakesThePlaceOfTheWeaponsOwn) {
   FindPoints();
   const auto shown = [&] { return std::ranges::count_if(levels, IsShown); };
   const std::tuple<Row<Attachment>, int, Names> steps[] = {
-      {G::attachment_SMGDrum, -1, {"Z_Magazine: SMGDrum"}},
-      {G::attachment_NativeMag10, 2, {"Z_Magazine: NativeMag10"}},
-      {G::attachment_NativeMag1, 0, {"Z_Magazine: NativeMag1"}},
-      {G::attachment_SMGDrum, -1, {"Z_Magazine: SMGDrum"}},
-      {G::attachment_Native, 0, {}},
-      {G::attachment_None, -1, {}},
+      {AttachmentTables::attachment_SMGDrum, -1, {"Z_Magazine: SMGDrum"}},
+      {AttachmentTables::attachment_NativeMag10, 2, {"Z_Magazine: NativeMag10"}},
+      {AttachmentTables::attachment_NativeMag1, 0, {"Z_Magazine: NativeMag1"}},
+      {AttachmentTables::attachment_SMGDrum, -1, {"Z_Magazine: SMGDrum"}},
+      {AttachmentTables::attachment_Native, 0, {}},
+      {AttachmentTables::attachment_None, -1, {}},
   };
   for (const auto& [item, level, names] : steps) {
     Fit("Z_Magazine", item);
@@ -37,7 +39,7 @@ TEST_F(MountingTest, AnotherMagazineTakesThePlaceOfTheWeaponsOwn) {
     if (level >= 0) EXPECT_TRUE(IsShown(levels[static_cast<size_t>(level)])) << item->shortNameOfItem;
     EXPECT_EQ(Attached(Config()), names);
   }
-  EXPECT_EQ(G::CURRENTATTACHMENTS.size(), 0);
+  EXPECT_EQ(WeaponRatings::CURRENTATTACHMENTS.size(), 0);
 }
 
 TEST_F(MountingTest, ABarrelLevelMovesTheMuzzleAndWhatIsMountedThere) {
@@ -51,17 +53,17 @@ TEST_F(MountingTest, ABarrelLevelMovesTheMuzzleAndWhatIsMountedThere) {
   }
   Config().customComponents = {"A_Bipod", "BarrelLevel1"};
   FindPoints();
-  Fit("A_Barrel", G::attachment_SMGSuppressor);
-  for (int i = 0; i < 2; ++i) Fit("A_Barrel", G::attachment_BarrelExtension2);
+  Fit("A_Barrel", AttachmentTables::attachment_SMGSuppressor);
+  for (int i = 0; i < 2; ++i) Fit("A_Barrel", AttachmentTables::attachment_BarrelExtension2);
   EXPECT_EQ(Config().customComponents[1], "BarrelLevel2");
   EXPECT_EQ(muzzle->Position().z, -2);
   EXPECT_FALSE(Find("A_Barrel1"));
   EXPECT_TRUE(Find("A_Barrel2"));
   EXPECT_FLOAT_EQ(Find("Mesh_SMGSuppressor")->Position().z, -2.05f);
-  Fit("A_Barrel", G::attachment_None);
+  Fit("A_Barrel", AttachmentTables::attachment_None);
   Frames();
-  Fit("A_Barrel", G::attachment_SMGSuppressor);
-  Fit("A_Barrel", G::attachment_BarrelExtension3);
+  Fit("A_Barrel", AttachmentTables::attachment_SMGSuppressor);
+  Fit("A_Barrel", AttachmentTables::attachment_BarrelExtension3);
   EXPECT_FLOAT_EQ(Find("Mesh_SMGSuppressor")->Position().z, -3.05f);
   EXPECT_EQ(Attached(Config()), Names{"A_Barrel: SMGSuppressor"});
 }
@@ -70,18 +72,18 @@ TEST_F(MountingTest, TheSightThatIsLeftStaysInUse) {
   Config().railNames = {"", "", "", "A_PRail_Up", "A_PRail_Front", "A_PRail_Down"};
   AddPoint("A_PRail_Up"), AddPoint("A_PRail_Front"), AddPoint("A_PRail_Down", {0, 0, 180});
   FindPoints();
-  const auto inUse = [] { return std::pair(G::ACTIVESCOPE, G::SECONDARYSCOPE); };
-  const auto none = Row<Attachment>(), first = G::attachment_ACOG.As<Attachment>(),
-             second = G::attachment_MiniRDS.As<Attachment>();
+  const auto inUse = [] { return std::pair(ActiveEquipment::ACTIVESCOPE, ActiveEquipment::SECONDARYSCOPE); };
+  const auto none = Row<Attachment>(), first = AttachmentTables::attachment_ACOG.As<Attachment>(),
+             second = AttachmentTables::attachment_MiniRDS.As<Attachment>();
   Fit("A_PRail_Up", first);
   Fit("A_PRail_Front", second);
-  Fit("A_PRail_Down", G::attachment_C79);
+  Fit("A_PRail_Down", AttachmentTables::attachment_C79);
   EXPECT_EQ(inUse(), std::pair(first, second));
-  Fit("A_PRail_Down", G::attachment_None);
-  Fit("A_PRail_Front", G::attachment_None);
+  Fit("A_PRail_Down", AttachmentTables::attachment_None);
+  Fit("A_PRail_Front", AttachmentTables::attachment_None);
   EXPECT_EQ(inUse(), std::pair(first, none));
   Fit("A_PRail_Front", second);
-  Fit("A_PRail_Up", G::attachment_None);
+  Fit("A_PRail_Up", AttachmentTables::attachment_None);
   EXPECT_EQ(inUse(), std::pair(second, none));
 }
 
@@ -94,8 +96,8 @@ TEST_F(MountingTest, ASightUnderneathIsAnAchievementInTheSimulator) {
   const auto achievement = std::ranges::find_if(
       achievements, [](const LocalAchievement& each) { return each.CheckForTag("force_underscope"); });
   for (const GameMode mode : {GameMode::Menu, GameMode::Simulator}) {
-    G::SetGameMode(mode);
-    Fit("A_PRail_Down", G::attachment_ACOG);
+    GameFlow::SetGameMode(mode);
+    Fit("A_PRail_Down", AttachmentTables::attachment_ACOG);
     EXPECT_EQ(achievement->isUnlocked, mode == GameMode::Simulator);
   }
 }
@@ -104,19 +106,20 @@ TEST_F(MountingTest, AMountBringsItsRailsAndTakesThemAlong) {
   AddUpgradePoint("Up_1Scope"), AddUpgradePoint("Up_2Grip");
   AddPoint("A_Stock"), AddPoint("A_Barrel"), AddPoint("Z_Magazine");
   FindPoints();
-  Fit("Up_1Scope", G::upgradeAttachment_TriGrooved);
-  Fit("Up_2Grip", G::upgradeAttachment_RailLong);
-  Fit("A_UPRail002Up_1Scope", G::attachment_ACOG);
-  Fit("A_UPRail1Up_2Grip", G::attachment_Laser);
+  Fit("Up_1Scope", UpgradeTables::upgradeAttachment_TriGrooved);
+  Fit("Up_2Grip", UpgradeTables::upgradeAttachment_RailLong);
+  Fit("A_UPRail002Up_1Scope", AttachmentTables::attachment_ACOG);
+  Fit("A_UPRail1Up_2Grip", AttachmentTables::attachment_Laser);
   EXPECT_EQ(Config().railNames.Length(), 7);
 
-  Fit("Up_1Scope", G::upgradeAttachment_RailShort);
+  Fit("Up_1Scope", UpgradeTables::upgradeAttachment_RailShort);
   EXPECT_EQ(Mounts(Config()), (Names{"Up_1Scope: RailShort", "Up_2Grip: RailLong"}));
   EXPECT_EQ(Attached(Config()), Names{"A_UPRail1Up_2Grip: Laser"});
   EXPECT_EQ(Config().railNames.Length(), 5);
   EXPECT_EQ(Config().railAttachmentNames.Length(), 5);
-  EXPECT_FALSE(G::ACTIVESCOPE);
-  EXPECT_EQ(mounted->GetAttachmentOnRail(), G::attachment_Laser) << "its rail is still the selected one";
+  EXPECT_FALSE(ActiveEquipment::ACTIVESCOPE);
+  EXPECT_EQ(mounted->GetAttachmentOnRail(), AttachmentTables::attachment_Laser)
+      << "its rail is still the selected one";
   Frames();
   EXPECT_FALSE(Find("A_UPRail002Up_1Scope"));
   EXPECT_FALSE(Find("A_P_ACOG(Clone)"));
@@ -129,22 +132,22 @@ TEST_F(MountingTest, AMountMayReplaceAPartOfTheWeaponAndHoldASight) {
   NewObject("WarsawMount", point)->SetLocalPosition({0.5f, 0, 0});
   control->SetAngles({0, 180, 0});
   FindPoints();
-  Fit("Up_1WarsawScope", G::upgradeAttachment_WARSAW_PSO1);
+  Fit("Up_1WarsawScope", UpgradeTables::upgradeAttachment_WARSAW_PSO1);
   EXPECT_FALSE(cover->IsActive());
-  EXPECT_EQ(G::ACTIVESCOPE, G::attachment_PSO1);
+  EXPECT_EQ(ActiveEquipment::ACTIVESCOPE, AttachmentTables::attachment_PSO1);
   EXPECT_EQ(Find("A_U_PSO1(Clone)")->LocalPosition().x, 0.5f);
   const Vector3 view = Find("A_U_PSO1(Clone)")->ForwardDirection();
   EXPECT_NEAR(glm::dot(view, model->ForwardDirection()), 1, 1e-5) << "it looks where the weapon does";
   mounted->RemoveUpgrade();
   EXPECT_TRUE(cover->IsActive());
-  EXPECT_FALSE(G::ACTIVESCOPE);
+  EXPECT_FALSE(ActiveEquipment::ACTIVESCOPE);
 }
 
 TEST_F(MountingTest, StoredNamesTellWhatIsFoldedOutAndPainted) {
   Config().railNames = {"", "", "", "A_PRail_Down", "A_PRail_Up"};
   AddPoint("A_PRail_Down"), AddPoint("A_PRail_Up"), AddUpgradePoint("Up_1Scope");
   FindPoints();
-  Fit("A_PRail_Down", G::attachment_Bipod);
+  Fit("A_PRail_Down", AttachmentTables::attachment_Bipod);
   const auto stored = [] { return *Config().railAttachmentNames[3]; };
   const auto bipod = Find("A_PRail_Down")->GetBelow<Attachment_BaseLogic>();
   for (int i = 0; i < 2; ++i) mounted->SetAttachmentCamouflage(true);
@@ -156,31 +159,31 @@ TEST_F(MountingTest, StoredNamesTellWhatIsFoldedOutAndPainted) {
   bipod->OnDeploy();
   EXPECT_EQ(stored(), "Bipod") << "the paint is gone for good";
 
-  Fit("Up_1Scope", G::upgradeAttachment_RailLong);
+  Fit("Up_1Scope", UpgradeTables::upgradeAttachment_RailLong);
   Find("A_U_RailLong(Clone)")->Get<Attachment_BaseLogic>()->OnDeploy();
   EXPECT_EQ(Attached(Config()), Names{"A_PRail_Down: Bipod"}) << "a mount is no attachment";
 }
 
 TEST_F(MountingTest, TheWeaponIsSteadyWhileSomethingSteadiesIt) {
-  Assemble(G::weapon_AWSM);
+  Assemble(WeaponTables::weapon_AWSM);
   const auto weapon = control->Get<SimWeaponManager>();
-  Fit("A_PRail_Down", G::attachment_Bipod);
+  Fit("A_PRail_Down", AttachmentTables::attachment_Bipod);
   const auto bipod = Find("A_PRail_Down")->GetBelow<Attachment_BaseLogic>();
   bipod->isStabiliser = true;
   EXPECT_FALSE(weapon->isStabilised);
   bipod->OnDeploy();
   EXPECT_TRUE(weapon->isStabilised);
-  Fit("A_PRail_Down", G::attachment_None);
+  Fit("A_PRail_Down", AttachmentTables::attachment_None);
   EXPECT_FALSE(weapon->isStabilised);
 }
 
 TEST_F(MountingTest, RangesLeaveItemsUntouchable) {
-  G::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   Config().railNames = {"A_Stock", "", "", "A_PRail_Up"};
   AddPoint("A_Stock"), AddPoint("A_PRail_Up");
   control->Retag("Gun");
   FindPoints();
-  Fit("A_PRail_Up", G::attachment_Laser);
+  Fit("A_PRail_Up", AttachmentTables::attachment_Laser);
   const auto laser = Find("A_PRail_Up")->GetBelow<Attachment_BaseLogic>();
   EXPECT_EQ(laser->object->Name(), "A_P_Laser(Clone)");
   EXPECT_FALSE(laser->object->Find("C_Attachment")->IsActive());

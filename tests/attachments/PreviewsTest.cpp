@@ -1,3 +1,5 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "support/WeaponTest.h"
 
 namespace {
@@ -18,12 +20,12 @@ class PreviewsTest : public BareWeaponTest {
 };
 
 TEST_F(PreviewsTest, AnItemIsShownInPlaceOfAnotherAndLeavesNoTrace) {
-  Fit("A_PRail_Up", G::attachment_Laser);
+  Fit("A_PRail_Up", AttachmentTables::attachment_Laser);
   const auto laser = mounted->attachIndicators[3]->attachedObject;
   const std::string before = Saved();
-  const size_t counted = G::CURRENTATTACHMENTS.size();
-  mounted->PreviewAttachment(G::attachment_C79);
-  mounted->PreviewAttachment(G::attachment_ACOG);
+  const size_t counted = WeaponRatings::CURRENTATTACHMENTS.size();
+  mounted->PreviewAttachment(AttachmentTables::attachment_C79);
+  mounted->PreviewAttachment(AttachmentTables::attachment_ACOG);
   Frames();
   EXPECT_FALSE(laser->IsActive());
   EXPECT_FALSE(Find("Mesh_C79"));
@@ -39,31 +41,31 @@ TEST_F(PreviewsTest, AnItemIsShownInPlaceOfAnotherAndLeavesNoTrace) {
   mounted->SetAttachmentState(true);
   mounted->SetAttachmentState(false);
   EXPECT_EQ(Saved(), before);
-  EXPECT_EQ(G::CURRENTATTACHMENTS.size(), counted);
-  EXPECT_FALSE(G::ACTIVESCOPE);
+  EXPECT_EQ(WeaponRatings::CURRENTATTACHMENTS.size(), counted);
+  EXPECT_FALSE(ActiveEquipment::ACTIVESCOPE);
 }
 
 TEST_F(PreviewsTest, TheWeaponsOwnMagazineReturns) {
   const auto isShown = [&] { return magazine->Get<MeshRenderer>()->IsEnabled(); };
   mounted->SetAttachmentIndex(Find("Z_Magazine"));
-  mounted->PreviewAttachment(G::attachment_SMGDrum);
+  mounted->PreviewAttachment(AttachmentTables::attachment_SMGDrum);
   EXPECT_FALSE(isShown());
   mounted->CleanupAttachmentPreview();
   EXPECT_TRUE(isShown());
 
-  Fit("Z_Magazine", G::attachment_SMGDrum);
-  mounted->PreviewAttachment(G::attachment_Native);
+  Fit("Z_Magazine", AttachmentTables::attachment_SMGDrum);
+  mounted->PreviewAttachment(AttachmentTables::attachment_Native);
   EXPECT_TRUE(isShown());
   mounted->CleanupAttachmentPreview();
   EXPECT_FALSE(isShown()) << "the drum is in its place";
 }
 
 TEST_F(PreviewsTest, AMountIsShownWithoutWhatSitsOnTheFittedOne) {
-  Fit("Up_1Scope", G::upgradeAttachment_RailLong);
-  Fit("A_UPRail1Up_1Scope", G::attachment_Laser);
+  Fit("Up_1Scope", UpgradeTables::upgradeAttachment_RailLong);
+  Fit("A_UPRail1Up_1Scope", AttachmentTables::attachment_Laser);
   const std::string before = Saved();
   mounted->SetUpgradeAttachmentIndex(Find("Up_1Scope"));
-  mounted->PreviewUpgrade(G::upgradeAttachment_RailShort);
+  mounted->PreviewUpgrade(UpgradeTables::upgradeAttachment_RailShort);
   EXPECT_TRUE(Find("Mesh_RailShort"));
   EXPECT_FALSE(Find("Mesh_RailLong"));
   EXPECT_FALSE(Find("Mesh_Laser"));

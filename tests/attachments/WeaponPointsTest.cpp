@@ -1,3 +1,5 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "engine/render/Camera.h"
 #include "support/WeaponTest.h"
 
@@ -51,7 +53,7 @@ TEST_F(WeaponPointsTest, SearchesSelectOnlyWhatTheyFind) {
   EXPECT_FALSE(mounted->GetActiveUpgradeAttribute());
 
   mounted->SetFirstRailOfType(Kind::Magazine);
-  EXPECT_EQ(mounted->GetActiveUpgradeAttribute(), G::attributeUpgrade_ExtCapacity2);
+  EXPECT_EQ(mounted->GetActiveUpgradeAttribute(), UpgradeTables::attributeUpgrade_ExtCapacity2);
   mounted->SetAttachmentIndex(model);
   EXPECT_EQ(mounted->activeAttachPointIndex, 2) << "no point was touched";
   EXPECT_EQ(mounted->GenerateCategoryArray(),
@@ -60,10 +62,10 @@ TEST_F(WeaponPointsTest, SearchesSelectOnlyWhatTheyFind) {
 
 TEST_F(WeaponPointsTest, AnUpgradePointIsUnlockedByTheMountForItsSide) {
   const std::tuple<const char*, Vector3, Row<AttributeUpgrade>> cases[] = {
-      {"Up_1Scope", Zero, G::attributeUpgrade_TopMount},
-      {"Up_2Grip", Downwards, G::attributeUpgrade_ForegripMount},
-      {"Up_3LSide", Leftwards, G::attributeUpgrade_SideMount1},
-      {"Up_4RSide", Rightwards, G::attributeUpgrade_SideMount2}};
+      {"Up_1Scope", Zero, UpgradeTables::attributeUpgrade_TopMount},
+      {"Up_2Grip", Downwards, UpgradeTables::attributeUpgrade_ForegripMount},
+      {"Up_3LSide", Leftwards, UpgradeTables::attributeUpgrade_SideMount1},
+      {"Up_4RSide", Rightwards, UpgradeTables::attributeUpgrade_SideMount2}};
   for (const auto& [name, angles, upgrade] : cases) AddUpgradePoint(name, angles);
   FindPoints();
   for (const auto& [name, angles, upgrade] : cases) {
@@ -79,7 +81,7 @@ class PointIndicatorsTest : public BareWeaponTest {
     for (const char* name : {"A_Stock", "Z_Magazine", "A_PRail_Up", "A_PRail_Down"}) AddPoint(name);
     AddUpgradePoint("Up_1Scope");
     FindPoints();
-    Fit("A_PRail_Up", G::attachment_Laser);
+    Fit("A_PRail_Up", AttachmentTables::attachment_Laser);
   }
 
   // The look that each mark shows, and whether its point takes touches.

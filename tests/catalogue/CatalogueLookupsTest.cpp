@@ -1,10 +1,11 @@
+#include "catalogue/AttachmentTables.h"
 #include "catalogue/Catalogue.h"
-#include "game/GlobalControl.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/EjectionProperty.h"
+#include "catalogue/UpgradeTables.h"
 #include "support/SceneTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class CatalogueLookupsTest : public SceneTest {
  protected:
@@ -16,23 +17,23 @@ TEST_F(CatalogueLookupsTest, PartsAreFoundByTheNamesInAConfiguration) {
     const char* name;
     Row<Attachment> attachment;
   } cases[] = {
-      {"!UTGScope#", G::attachment_UTGScope},
-      {"NativeMag6", G::attachment_NativeMag6},
+      {"!UTGScope#", AttachmentTables::attachment_UTGScope},
+      {"NativeMag6", AttachmentTables::attachment_NativeMag6},
       {"NativeMag7", nullptr},
-      {"BarrelLevel2", G::attachment_BarrelExtension2},
-      {"never heard of it", G::attachment_ACOG},
+      {"BarrelLevel2", AttachmentTables::attachment_BarrelExtension2},
+      {"never heard of it", AttachmentTables::attachment_ACOG},
   };
   for (const auto& [name, attachment] : cases)
-    EXPECT_EQ(G::FetchAttachment(G::CleanItemName(name)), attachment) << name;
-  EXPECT_EQ(G::FetchUpgrade("RailLong"), G::upgradeAttachment_RailLong);
-  EXPECT_FALSE(G::FetchUpgrade("never heard of it"));
+    EXPECT_EQ(CatalogueLookups::FetchAttachment(CatalogueLookups::CleanItemName(name)), attachment) << name;
+  EXPECT_EQ(CatalogueLookups::FetchUpgrade("RailLong"), UpgradeTables::upgradeAttachment_RailLong);
+  EXPECT_FALSE(CatalogueLookups::FetchUpgrade("never heard of it"));
 }
 
 TEST_F(CatalogueLookupsTest, SomeCartridgesBorrowTheModelOfAnother) {
   const auto model = [](AmmoTypes type) {
     EjectionProperty ejection;
     ejection.ammoToUse = type;
-    return G::GetShellToUse(&ejection).value_or("none");
+    return CatalogueLookups::GetShellToUse(&ejection).value_or("none");
   };
   EXPECT_EQ(model(AmmoTypes::Ammo_9x19), "Ammo_9x19");
   EXPECT_EQ(model(AmmoTypes::Ammo_12G_Red), "Ammo_12G_RED");

@@ -1,9 +1,15 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
 #include "catalogue/Catalogue.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponTables.h"
+#include "state/ScreenLists.h"
 
+#include "catalogue/WeaponConfig.h"
 #include "content/armoury/Mechanics.h"
 #include "content/weapons/Weapons.h"
 #include "engine/resources/Resources.h"
-#include "game/GlobalControl.h"
 #include "profile/DataHandler.h"
 #include "screens/popups/Popups.h"
 #include "state/BrassmoorEnums.h"
@@ -17,25 +23,25 @@ class CatalogueTest : public SceneTest {
  protected:
   CatalogueTest() {
     BuildCatalogue();
-    GlobalControl::BuildProductTable();
-    GlobalControl::BuildCamoTable();
+    ProductTable::BuildProductTable();
+    ProductTable::BuildCamoTable();
   }
 };
 
 std::vector<int> Elements(const Array<int>& array) { return {array.begin(), array.end()}; }
 
 TEST_F(CatalogueTest, EveryWeaponStandsAtItsId) {
-  for (int id = 0; id < GlobalControl::WEAPONS.Length(); ++id) {
-    EXPECT_EQ(GlobalControl::WEAPONS[id]->weaponID, id);
+  for (int id = 0; id < WeaponTables::WEAPONS.Length(); ++id) {
+    EXPECT_EQ(WeaponTables::WEAPONS[id]->weaponID, id);
   }
 }
 
 TEST_F(CatalogueTest, EveryProductIdLeadsToOneItem) {
   EXPECT_FALSE(Logged("twice"));
-  for (const int id : GlobalControl::NEWPACKWEAPONS) EXPECT_TRUE(GlobalControl::FindProduct(id).As<Weapon>());
-  for (const auto weapon : GlobalControl::WEAPONS) {
+  for (const int id : ScreenLists::NEWPACKWEAPONS) EXPECT_TRUE(ProductTable::FindProduct(id).As<Weapon>());
+  for (const auto weapon : WeaponTables::WEAPONS) {
     if (!weapon->includedProducts) continue;
-    const auto attachment = GlobalControl::FindProduct(weapon->includedProducts[0]);
+    const auto attachment = ProductTable::FindProduct(weapon->includedProducts[0]);
     ASSERT_TRUE(attachment);
     const auto& config = *weapon->defaultConfig;
     const auto mounted = [&](const auto& names) {
@@ -49,25 +55,25 @@ TEST_F(CatalogueTest, EveryProductIdLeadsToOneItem) {
 
 // Their events ask whether the player owns one, and send him to the dealer for it.
 TEST_F(CatalogueTest, EveryAlliedWeaponIsListedWithTheOthers) {
-  for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
-    const auto& listed = GlobalControl::WEAPONS_ALLIED;
+  for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
+    const auto& listed = WeaponTables::WEAPONS_ALLIED;
     EXPECT_EQ(std::ranges::find(listed, weapon) != listed.end(), weapon->weaponPack == WeaponPack::Allied)
         << weapon->nameOfItem;
   }
 }
 
 TEST_F(CatalogueTest, WeaponIdsAndProductIdsLeadToEachOther) {
-  EXPECT_EQ(GlobalControl::GetProductIdForWeaponId(18), 1449);
-  EXPECT_EQ(GlobalControl::GetWeaponIdForProductId(1449), 18);  // the finish, not its source
+  EXPECT_EQ(ProductTable::GetProductIdForWeaponId(18), 1449);
+  EXPECT_EQ(ProductTable::GetWeaponIdForProductId(1449), 18);  // the finish, not its source
   EXPECT_FALSE(Logged("returning M9"));
-  EXPECT_EQ(GlobalControl::FindProduct(1522), GlobalControl::upgradeAttachment_PistolMount);
-  EXPECT_EQ(GlobalControl::GetWeaponIdForProductId(1522), 8);
+  EXPECT_EQ(ProductTable::FindProduct(1522), UpgradeTables::upgradeAttachment_PistolMount);
+  EXPECT_EQ(ProductTable::GetWeaponIdForProductId(1522), 8);
   EXPECT_TRUE(Logged(" No Product found for 1522returning M9"));
-  EXPECT_EQ(GlobalControl::GetWeaponIdForProductId(9999), 8);
+  EXPECT_EQ(ProductTable::GetWeaponIdForProductId(9999), 8);
 }
 
 TEST_F(CatalogueTest, AnAlternateFinishIsItsSourceWithAPriceOfItsOwn) {
-  const auto source = GlobalControl::weapon_AWSM, flame = GlobalControl::weapon_AWSM_Flame;
+  const auto source = WeaponTables::weapon_AWSM, flame = WeaponTables::weapon_AWSM_Flame;
   EXPECT_EQ(flame->sourceWeapon, source);
   EXPECT_EQ(flame->characteristics, source->characteristics);
   EXPECT_EQ(flame->camouflageIndex, source->camouflageIndex);
@@ -75,7 +81,7 @@ TEST_F(CatalogueTest, AnAlternateFinishIsItsSourceWithAPriceOfItsOwn) {
   EXPECT_FALSE(flame->includedProducts);
   EXPECT_EQ(flame->priceOfItem, 0);
   EXPECT_EQ(flame->transactionCurrency, CurrencyType::PrizeMoney);
-  EXPECT_EQ(GlobalControl::weapon_M1911SP->transactionCurrency,
+  EXPECT_EQ(WeaponTables::weapon_M1911SP->transactionCurrency,
             CurrencyType::PrizeMoney);  // the source is a gift
 
   const Weapon copy = *flame;
@@ -85,18 +91,18 @@ TEST_F(CatalogueTest, AnAlternateFinishIsItsSourceWithAPriceOfItsOwn) {
 
 TEST_F(CatalogueTest, WeaponsRefuseWhatDoesNotFit) {
   const auto refused = [](Row<Weapon> weapon) {
-    return GlobalControl::WEAPONINATTACHMENTCOMPATIBILITY[weapon->weaponID];
+    return AttachmentTables::WEAPONINATTACHMENTCOMPATIBILITY[weapon->weaponID];
   };
-  EXPECT_EQ(Elements(refused(GlobalControl::weapon_DESERTEAGLE)),
+  EXPECT_EQ(Elements(refused(WeaponTables::weapon_DESERTEAGLE)),
             (std::vector{14, 15, 22, 24, 38, 40, 41, 42, 43, 44, 45, 46, 47, 48, 49}));
-  EXPECT_EQ(Elements(refused(GlobalControl::weapon_FRF2)), (std::vector{40, 41, 42, 43, 44, 48, 49}));
-  for (const auto weapon : GlobalControl::WEAPONS)
+  EXPECT_EQ(Elements(refused(WeaponTables::weapon_FRF2)), (std::vector{40, 41, 42, 43, 44, 48, 49}));
+  for (const auto weapon : WeaponTables::WEAPONS)
     EXPECT_EQ(!refused(weapon), weapon->isAlternate) << weapon->nameOfItem << " in AttachmentTables";
 }
 
 TEST_F(CatalogueTest, UpgradeLinesCountUpFromOne) {
   int levels = 0;
-  for (const auto bundle : GlobalControl::UPGRADEBUNDLES) {
+  for (const auto bundle : UpgradeTables::UPGRADEBUNDLES) {
     for (int i = 0; i < bundle->upgrades.Length(); ++i, ++levels) {
       EXPECT_EQ(bundle->upgrades[i]->upgradeLevel, i + 1) << bundle->nameOfItem;
       EXPECT_EQ(bundle->upgrades[i]->bundleID, bundle->indexReference);
@@ -106,30 +112,30 @@ TEST_F(CatalogueTest, UpgradeLinesCountUpFromOne) {
 }
 
 TEST_F(CatalogueTest, WeaponsStartWithTheirOwnLevels) {
-  const auto& levels = GlobalControl::ATTRIBUTEUPGRADEOWNERSHIP;
+  const auto& levels = UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP;
   const auto of = [&](Row<Weapon> weapon) { return levels[weapon->weaponID]; };
-  EXPECT_EQ(Elements(of(GlobalControl::weapon_MP5A3)),
+  EXPECT_EQ(Elements(of(WeaponTables::weapon_MP5A3)),
             (std::vector{1, 0, 0, 0, 0, -1, 0, -1, 2, 0, 1, 0, -1, 0}));
-  for (const auto weapon : GlobalControl::WEAPONS)
-    EXPECT_EQ(of(weapon) == GlobalControl::upgradeOwnership_None, weapon->isAlternate)
+  for (const auto weapon : WeaponTables::WEAPONS)
+    EXPECT_EQ(of(weapon) == UpgradeTables::upgradeOwnership_None, weapon->isAlternate)
         << weapon->nameOfItem << " in UpgradeTables";
 }
 
 TEST_F(CatalogueTest, ACamouflageIsOwnedByWeaponAndTogetherWithItsStoreRow) {
   for (int i = 0; i < 13; ++i) {
-    const auto camouflage = GlobalControl::CAMOUFLAGES[i];
+    const auto camouflage = CamouflageTables::CAMOUFLAGES[i];
     camouflage->itemPurchaseStatus[i] = 1;
-    EXPECT_EQ(GlobalControl::STOREITEMS[i]->itemPurchaseStatus[i], 1);
+    EXPECT_EQ(CamouflageTables::STOREITEMS[i]->itemPurchaseStatus[i], 1);
     EXPECT_EQ(std::ranges::count(camouflage->itemPurchaseStatus, 1), 1);
   }
-  for (const auto weapon : GlobalControl::WEAPONS)
-    EXPECT_EQ(GlobalControl::camouflagesettingsTable.contains(weapon->shortNameOfItem), !weapon->isAlternate)
+  for (const auto weapon : WeaponTables::WEAPONS)
+    EXPECT_EQ(ProductTable::camouflagesettingsTable.contains(weapon->shortNameOfItem), !weapon->isAlternate)
         << weapon->nameOfItem << " in CamouflageTables";
 }
 
 TEST_F(CatalogueTest, WeaponsAreModelledAndOperated) {
   Weapons::Register();
-  for (const auto weapon : GlobalControl::WEAPONS) {
+  for (const auto weapon : WeaponTables::WEAPONS) {
     const std::string& name = weapon->Original().shortNameOfItem;
     EXPECT_TRUE(Resources::Has<Model::Built>("Guns/Models/" + name)) << name << " in content/weapons/Weapons";
     EXPECT_NO_THROW(Mechanics::Of(*weapon));
@@ -137,17 +143,17 @@ TEST_F(CatalogueTest, WeaponsAreModelledAndOperated) {
 }
 
 TEST_F(CatalogueTest, WeaponsOnOfferAreDescribed) {
-  for (const auto weapon : GlobalControl::AVAILABLEWEAPONS) {
+  for (const auto weapon : WeaponTables::AVAILABLEWEAPONS) {
     const std::string& name = weapon->Original().shortNameOfItem;
     EXPECT_NE(DealerAbout::GetWeaponDesc(name), DealerAbout::GetWeaponDesc("")) << name << " in DealerAbout";
   }
 }
 
 TEST_F(CatalogueTest, EmptySlotsOfAnAssemblyAreNoneOrBlankAsTheyWere) {
-  const auto& rifle = GlobalControl::weapon_AWSM->defaultConfig->railAttachmentNames;
+  const auto& rifle = WeaponTables::weapon_AWSM->defaultConfig->railAttachmentNames;
   EXPECT_EQ(rifle[0], "");
   EXPECT_EQ(rifle[3], "UTGScope");
-  const auto& pistol = *GlobalControl::weapon_M9->defaultConfig;
+  const auto& pistol = *WeaponTables::weapon_M9->defaultConfig;
   EXPECT_EQ(pistol.railAttachmentNames.Length(), 3);
   EXPECT_EQ(pistol.railAttachmentNames[0], std::nullopt);
   EXPECT_EQ(pistol.customComponents.Length(), 0);

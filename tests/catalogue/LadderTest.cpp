@@ -1,9 +1,12 @@
 #include "catalogue/Catalogue.h"
+#include "catalogue/Competitors.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
+#include "catalogue/WeaponTables.h"
 #include "events/PackHandler.h"
-#include "game/GlobalControl.h"
 #include "game/MenuSceneHandler.h"
+#include "state/GameFlow.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -39,7 +42,7 @@ TEST_F(LadderTest, RangeIdsLeadToTheirLadderAndBack) {
 // Each event of an Action ladder plays a stretch of the sequence, longer ones later.
 TEST_F(LadderTest, ActionLaddersUseUpTheirSequences) {
   for (const int pack : {1, 2}) {
-    const auto& steps = PackHandler::actionSequenceSteps[static_cast<size_t>(pack)];
+    const auto& steps = RangePacks::actionSequenceSteps[static_cast<size_t>(pack)];
     int used = 0;
     for (int event = 0; event < Ladders::LADDERS[pack][5]->ladderEvents.Length(); ++event) {
       used += 2 + static_cast<int>(std::ranges::count_if(steps, [=](int step) { return event >= step; }));
@@ -69,7 +72,7 @@ TEST_F(LadderTest, APackNamesItsTargets) {
       {1, Clamp2, "RangeTargets/Target_Clamp2"},
       {2, Zombie, ""},
   };
-  for (const auto& [pack, type, path] : cases) EXPECT_EQ(PackHandler::GetPrefabToSpawn(pack, type), path);
+  for (const auto& [pack, type, path] : cases) EXPECT_EQ(RangePacks::GetPrefabToSpawn(pack, type), path);
 }
 
 TEST_F(LadderTest, ALadderOpensTheRangeOfItsPackWithItsWeapons) {
@@ -81,29 +84,29 @@ TEST_F(LadderTest, ALadderOpensTheRangeOfItsPackWithItsWeapons) {
     std::string level;
     Array<Row<Weapon>> weapons;
   } cases[] = {
-      {Ladders::ladder_Default_ShootingAlley, "00_ShootingAlley", GlobalControl::WEAPONS_STANDARD},
-      {Ladders::ladder_Default_Rifle, "01_Default", GlobalControl::WEAPONS_STANDARD},
-      {Ladders::ladder_Allied_Rifle, "02_Allied", GlobalControl::WEAPONS_ALLIED},
+      {Ladders::ladder_Default_ShootingAlley, "00_ShootingAlley", WeaponTables::WEAPONS_STANDARD},
+      {Ladders::ladder_Default_Rifle, "01_Default", WeaponTables::WEAPONS_STANDARD},
+      {Ladders::ladder_Allied_Rifle, "02_Allied", WeaponTables::WEAPONS_ALLIED},
   };
   for (const auto& [ladder, level, weapons] : cases) {
-    GlobalControl::SelectLadder(ladder);
+    GameFlow::SelectLadder(ladder);
     PackHandler::SpawnScene(ladder->ladderEvents[0], handler);
-    EXPECT_EQ(GlobalControl::ACTIVEPACK, level);
-    EXPECT_EQ(PackHandler::GetPackWeapons(), weapons);
+    EXPECT_EQ(GameFlow::ACTIVEPACK, level);
+    EXPECT_EQ(RangePacks::GetPackWeapons(), weapons);
   }
-  EXPECT_FALSE(PackHandler::GetPackWeapons(3));
-  EXPECT_FALSE(PackHandler::GetPackWeapons(-1));
+  EXPECT_FALSE(RangePacks::GetPackWeapons(3));
+  EXPECT_FALSE(RangePacks::GetPackWeapons(-1));
 }
 
 TEST_F(LadderTest, EveryCompetitorOfARosterIsKnown) {
-  for (const auto& rosters : PackHandler::competition_Characters) {
+  for (const auto& rosters : Competitors::competition_Characters) {
     for (const auto& roster : rosters) {
       for (size_t event = 1; event < roster.size(); ++event) {
-        EXPECT_NE(PackHandler::GetCharacterIndex(roster[event]), 0) << roster[event];
+        EXPECT_NE(Competitors::GetCharacterIndex(roster[event]), 0) << roster[event];
       }
     }
   }
-  EXPECT_EQ(PackHandler::GetCharacterName(PackHandler::GetCharacterIndex("Nobody")), "Qualifier");
+  EXPECT_EQ(Competitors::GetCharacterName(Competitors::GetCharacterIndex("Nobody")), "Qualifier");
 }
 
 }  // namespace

@@ -1,7 +1,10 @@
 // What can be mounted on weapons, as the catalogue and the weapons' assemblies name it.
 #include <fmt/format.h>
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeAttachment.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/armoury/Measures.h"
@@ -70,7 +73,7 @@ class ItemsTest : public SimulatedWeaponTest {
 };
 
 TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
-  for (const Row<Attachment> item : G::ATTACHMENTS) {
+  for (const Row<Attachment> item : AttachmentTables::ATTACHMENTS) {
     const std::string& name = item->shortNameOfItem;
     const auto mesh = MeshOf(fmt::format("pRail/A_{}_{}", LetterOf(item->attachmentType), name), "pRail/");
     EXPECT_TRUE(mesh) << name;
@@ -82,24 +85,24 @@ TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
     ASSERT_TRUE(mesh->Find("M_Lens_Range")) << name;
     EXPECT_TRUE(IsOpen(*mesh)) << name;
   }
-  for (const Row<UpgradeAttachment> mount : G::UPGRADEATTACHMENTS) {
+  for (const Row<UpgradeAttachment> mount : UpgradeTables::UPGRADEATTACHMENTS) {
     const auto mesh = MeshOf("pRail/A_U_" + mount->shortNameOfItem, "pRail/");
     ASSERT_TRUE(mesh) << mount->shortNameOfItem;
     for (const std::string& rail : mount->railNames) EXPECT_TRUE(mesh->Find(rail)) << mesh->Name() << rail;
     EXPECT_TRUE(!mesh->Find("M_Lens_Range") || IsOpen(*mesh)) << mesh->Name();
   }
-  for (const Row<Attachment> level : G::NATIVEMAGAZINES) {
+  for (const Row<Attachment> level : AttachmentTables::NATIVEMAGAZINES) {
     EXPECT_TRUE(Resources::LoadTemplate("pRail/A_M_" + level->shortNameOfItem));
   }
   EXPECT_FALSE(Logged("there is no"));
 }
 
 TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
-  for (const Row<Weapon> weapon : G::WEAPONS) {
+  for (const Row<Weapon> weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate) continue;
     const WeaponConfig& config = *weapon->defaultConfig;
     const std::string folder = "Guns/" + weapon->packPath + "/";
-    const std::string stock = G::CleanItemName(config.nativeStock.value_or(""));
+    const std::string stock = CatalogueLookups::CleanItemName(config.nativeStock.value_or(""));
     if (!stock.empty()) EXPECT_TRUE(MeshOf("pRail/" + stock, folder)) << stock;
     for (int i = 0; i < config.customComponents.Length(); ++i) {
       const std::string part = config.customComponents[i].value_or("");
@@ -108,9 +111,9 @@ TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
     const auto model = Resources::LoadTemplate(folder + weapon->shortNameOfItem);
     ASSERT_TRUE(model);
     for (const auto& point : model->Find("Z_Weapon")->Children()) {
-      if (point->Name() == "A_Stock") ExpectKnown(G::ATTACHMENTS, *point);
+      if (point->Name() == "A_Stock") ExpectKnown(AttachmentTables::ATTACHMENTS, *point);
       if (!point->Name().starts_with("Up_")) continue;
-      ExpectKnown(G::UPGRADEATTACHMENTS, *point);
+      ExpectKnown(UpgradeTables::UPGRADEATTACHMENTS, *point);
       EXPECT_GT(point->ChildCount(), 0) << weapon->shortNameOfItem << point->Name();
     }
   }
@@ -119,18 +122,18 @@ TEST_F(ItemsTest, WeaponsBringTheirPartsAndNameWhatFits) {
 
 // Their models have the parts that the behaviours look for.
 TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
-  Assemble(G::weapon_G36K);
+  Assemble(WeaponTables::weapon_G36K);
   const struct {
     const char* point;
     Row<Attachment> item;
     const char* part;
   } cases[] = {
-      {"A_PRail_Down", G::attachment_Bipod, "P_Bipod/Z_Hinge"},
-      {"A_PRail_Down", G::attachment_HeavyBipod, "P_HeavyBipod/Z_Hinge"},
-      {"A_PRail_Down", G::attachment_TacticalBipod, "P_TacticalBipod/Z_LHinge"},
-      {"A_PRail_Down", G::attachment_FoldingGrip, "P_FoldingGrip/Z_Hinge"},
-      {"A_Stock", G::attachment_ARStock, "S_ARStock/Z_Stock"},
-      {"A_Stock", G::attachment_AdvancedFolding, "S_AdvancedFolding/Z_Hinge"},
+      {"A_PRail_Down", AttachmentTables::attachment_Bipod, "P_Bipod/Z_Hinge"},
+      {"A_PRail_Down", AttachmentTables::attachment_HeavyBipod, "P_HeavyBipod/Z_Hinge"},
+      {"A_PRail_Down", AttachmentTables::attachment_TacticalBipod, "P_TacticalBipod/Z_LHinge"},
+      {"A_PRail_Down", AttachmentTables::attachment_FoldingGrip, "P_FoldingGrip/Z_Hinge"},
+      {"A_Stock", AttachmentTables::attachment_ARStock, "S_ARStock/Z_Stock"},
+      {"A_Stock", AttachmentTables::attachment_AdvancedFolding, "S_AdvancedFolding/Z_Hinge"},
   };
   for (const auto& each : cases) {
     const auto place = Find(each.point);
@@ -143,11 +146,12 @@ TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
 }
 
 TEST_F(ItemsTest, SuppressorsLeaveLittleOfTheFlash) {
-  Assemble(G::weapon_MP5A3);
+  Assemble(WeaponTables::weapon_MP5A3);
   const auto flashes = mounted->object->Get<SimPSManager>();
   const auto own = flashes->psActiveMuzzle;
   mounted->SetAttachmentIndex(Find("A_Barrel"));
-  for (const Row<Attachment>& item : {G::attachment_SMGSuppressor, G::attachment_ARSuppressor}) {
+  for (const Row<Attachment>& item :
+       {AttachmentTables::attachment_SMGSuppressor, AttachmentTables::attachment_ARSuppressor}) {
     mounted->AttachmentChosen(item);
     Frames();
     ASSERT_TRUE(flashes->psActiveMuzzle) << item->shortNameOfItem;

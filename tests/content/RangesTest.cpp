@@ -5,6 +5,7 @@
 #include "catalogue/Catalogue.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
 #include "content/places/Darkness.h"
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
@@ -16,7 +17,6 @@
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
-#include "events/PackHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/SpawnHandler.h"
 #include "support/SceneTest.h"
@@ -161,8 +161,8 @@ TEST_F(RangesTest, EveryEventHasItsLayout) {
     for (const Row<Ladder> ladder : Ladders::LADDERS[pack]) {
       for (const Row<LadderEvent> event : ladder->ladderEvents) {
         if (event->rangeMode == GameMode::SideshowRange) continue;  // built by its own mechanism
-        const std::string zombie = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] +
-                                   "/Zombie/Zombie_" + PackHandler::rangePrefix[at] + event->eventRange;
+        const std::string zombie = "RangePrefabs/Targets/" + RangePacks::rangeLevels[at] + "/Zombie/Zombie_" +
+                                   RangePacks::rangePrefix[at] + event->eventRange;
         const bool isZombie = event->rangeMode == GameMode::Zombie;
         const std::string path = isZombie ? zombie : Layouts::PathOf(pack, event->eventRange);
         EXPECT_TRUE(Resources::LoadTemplate(path)) << ladder->ladderName << ": " << path;
@@ -227,7 +227,7 @@ TEST_F(RangesTest, PlayersMoveFromStageToStageAroundAllThatStandsThere) {
   for (const int pack : {1, 2}) {
     StandOn(pack, false);
     const auto player = NewObject("Player");
-    const auto& prefix = PackHandler::rangePrefix[static_cast<size_t>(pack)];
+    const auto& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
     const auto flights = Instantiate(
         Resources::LoadTemplate("RangePrefabs/CameraAnimations/" + prefix + "_CameraAnims"), player);
     const auto mover = flights->Get<Animation>();
@@ -261,8 +261,8 @@ TEST_F(RangesTest, ZombiesFindTheirWayToThePlayer) {
     StandOn(pack, false);
     const auto at = static_cast<size_t>(pack);
     for (const char* event : {"_01", "_02", "_03"}) {
-      const std::string path = "RangePrefabs/Targets/" + PackHandler::rangeLevels[at] + "/Zombie/Zombie_" +
-                               PackHandler::rangePrefix[at] + event;
+      const std::string path = "RangePrefabs/Targets/" + RangePacks::rangeLevels[at] + "/Zombie/Zombie_" +
+                               RangePacks::rangePrefix[at] + event;
       const auto zombie = Instantiate(Resources::LoadTemplate(path));
       const Vector3 player = zombie->Find("SPAWNPOINT_StaticRangeCamera")->Position();
       const auto mover = zombie->Get<Animation>();

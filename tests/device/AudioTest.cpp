@@ -1,17 +1,17 @@
 #include "catalogue/Ladders.h"
+#include "catalogue/RangePacks.h"
 #include "device/AudioHandler.h"
 #include "engine/audio/Place.h"
 #include "engine/audio/Reverberation.h"
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
-#include "events/PackHandler.h"
+#include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 
 namespace {
 
 using Audio = AudioHandler;
-using G = GlobalControl;
 
 class AudioTest : public GameTest {
  protected:
@@ -20,7 +20,7 @@ class AudioTest : public GameTest {
     music = NewObject("MusicManager")->Add<SoundSource>();
     Audio::SetBGMSource(music);
     Audio::InitUISFX();
-    G::SelectLadder(Ladders::ladder_Default_Pistol);
+    GameFlow::SelectLadder(Ladders::ladder_Default_Pistol);
   }
 
   // Until the music is over.
@@ -42,9 +42,9 @@ TEST_F(AudioTest, EverySoundThatTheGameAsksForIsThere) {
     }
   }
   for (const std::string speaker : {"marksman", "shopgirl", "mechanic", "training", "pilot"})
-    EXPECT_GT(PackHandler::GetCharacterSound(speaker)->Length(), 0) << speaker;
+    EXPECT_GT(RangePacks::GetCharacterSound(speaker)->Length(), 0) << speaker;
   for (const Row<Ladder> ladder : {Ladders::ladder_Default_Pistol, Ladders::ladder_Allied_Pistol}) {
-    G::SelectLadder(ladder);
+    GameFlow::SelectLadder(ladder);
     Audio::SwitchPacks();
   }
   EXPECT_FALSE(Logged("there is no Sound"));
@@ -75,7 +75,7 @@ TEST_F(AudioTest, MusicStartsAnewUnlessItPlaysAlready) {
 }
 
 TEST_F(AudioTest, MutedMusicWaitsToBeSwitchedOn) {
-  G::AUDIO_DISABLE_MUSIC.Choose(true);
+  PlayerSettings::AUDIO_DISABLE_MUSIC.Choose(true);
   Audio::PlayBGM(second);
   music->Start(Audio::PlayBGMThenContinue(other, nullptr));
   EXPECT_FALSE(music->IsPlaying());
@@ -119,9 +119,9 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
       {Ladders::LADDERS[1][0], false, "Prefab_DefaultRange_AmbientSounds(Clone)", Places::Field},
       {Ladders::LADDERS[0][0], false, "Prefab_ShootingAlleyRange_AmbientSounds(Clone)", Places::Alley}};
   for (const auto& row : cases) {
-    G::SelectLadder(row.ladder);
+    GameFlow::SelectLadder(row.ladder);
     Audio::SwitchPacks();
-    EXPECT_EQ(music->Held(), PackHandler::GetPackMusic());
+    EXPECT_EQ(music->Held(), RangePacks::GetPackMusic());
     EXPECT_EQ(Audio::aIRMusic, Resources::Load<Sound>("Audio/AlliedIRM")) << "kept by packs without any";
     Audio::PlayInRangeMusic();
     EXPECT_EQ(music->IsPlaying(), row.hasMusicInRange);
@@ -164,7 +164,7 @@ TEST_F(AudioTest, SoundsAtAPlaceTakeTheSourcesInTurn) {
   Audio::PlaySound(second);
   EXPECT_EQ(first->Held(), second) << "the eleventh";
   const float pitch = Audio::UIAudioSourceBender->pitch;
-  G::AUDIO_DISABLE_SFX.Choose(true);
+  PlayerSettings::AUDIO_DISABLE_SFX.Choose(true);
   Audio::PlayUISound(other, pitch + 1, 1);
   EXPECT_EQ(Audio::UIAudioSourceBender->pitch, pitch) << "nothing was played";
   Audio::UIAudioSource->pitch = 2;
@@ -193,9 +193,9 @@ TEST_F(AudioTest, OneAnnouncementAtATimeAndNoDrawForADroppedOne) {
   EXPECT_EQ(Audio::lastAnnounce, end);
 
   while (Time::now < end) Frames(1, 0.1);
-  G::AUDIO_DISABLE_SFX.Choose(true);
+  PlayerSettings::AUDIO_DISABLE_SFX.Choose(true);
   EXPECT_FALSE(drawn([] { Audio::LoadAnnounce(Announcement::Platinum); }));
-  G::AUDIO_DISABLE_SFX.Choose(false);
+  PlayerSettings::AUDIO_DISABLE_SFX.Choose(false);
   EXPECT_FALSE(drawn([] { Audio::LoadAnnounce(Announcement::Promoted); })) << "there is only one line";
   EXPECT_GT(Audio::lastAnnounce, end);
 }
@@ -219,10 +219,10 @@ TEST_F(AudioTest, APauseRemembersWhatPlayed) {
 
   Audio::MenuPause();
   Audio::PauseBGM();
-  G::AUDIO_DISABLE_MUSIC.Choose(true);  // by the player, in the pause menu
+  PlayerSettings::AUDIO_DISABLE_MUSIC.Choose(true);  // by the player, in the pause menu
   Audio::MenuResume();
   EXPECT_FALSE(music->IsPlaying());
-  G::AUDIO_DISABLE_MUSIC.Choose(false);
+  PlayerSettings::AUDIO_DISABLE_MUSIC.Choose(false);
   Destroy(rig);
   Frames();
   Audio::MenuPause();

@@ -1,4 +1,6 @@
+#include "catalogue/ProductTable.h"
 #include "device/QualityHandler.h"
+#include "state/PlayerSettings.h"
 
 #include "catalogue/CamouflageSetting.h"
 #include "catalogue/Ladder.h"
@@ -19,15 +21,15 @@ class QualityTest : public GameTest {
   Ref<QualityHandler> quality = NewObject("Quality")->Add<QualityHandler>();
 
   QualityTest() {
-    GlobalControl::SetGameMode(GameMode::SimpleRange);
-    GlobalControl::SelectLadder(Row<Ladder>::Make());
-    GlobalControl::CURRENTACTIVELADDER->ladderPack = 1;
-    GlobalControl::SelectEvent(Row<LadderEvent>::Make());
+    GameFlow::SetGameMode(GameMode::SimpleRange);
+    GameFlow::SelectLadder(Row<Ladder>::Make());
+    GameFlow::CURRENTACTIVELADDER->ladderPack = 1;
+    GameFlow::SelectEvent(Row<LadderEvent>::Make());
   }
 
   void CheckAt(int tier, GameMode mode) {
-    GlobalControl::RENDERQUALITY.Choose(tier);
-    GlobalControl::SetGameMode(mode);
+    PlayerSettings::RENDERQUALITY.Choose(tier);
+    GameFlow::SetGameMode(mode);
     quality->QualityCheck();
   }
 
@@ -72,7 +74,7 @@ TEST_F(QualityTest, RangeAndShowcaseFollowTheTier) {
   }
   CheckAt(1, GameMode::MarksmanRange);
   EXPECT_EQ(TexturesOf("Default_Range_Exterior"), "Map_DefaultRange_03_LQ, Map_DefaultRange_02_LQ");
-  GlobalControl::SelectLadder(nullptr);  // a new player's menu
+  GameFlow::SelectLadder(nullptr);  // a new player's menu
   CheckAt(1, GameMode::Menu);
   EXPECT_EQ(TexturesOf("LobbyRoom1_DIFF"), "LobbyRoom1_DIFF_LQ, LobbyRoom1_LightMap_LQ");
 }
@@ -89,8 +91,8 @@ TEST_F(QualityTest, AMaterialKeepsATextureThatHasNoOtherVersion) {
 }
 
 TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
-  const Row<Weapon> weapon = GlobalControl::weapon_M9;
-  GlobalControl::TakeWeapon(weapon);
+  const Row<Weapon> weapon = WeaponTables::weapon_M9;
+  ActiveEquipment::TakeWeapon(weapon);
   for (const char* const textures : {"Guns/*/_Texture/*", "Guns/LowQualityGunTextures/*_LQ"}) {
     Resources::Register<Texture>(textures, [](const std::string&) { return Shared<Texture>::Make(1, 1); });
   }
@@ -98,8 +100,8 @@ TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
   const auto material = Shared<Material>::Make("Custom/GunShader", Resources::Load<Texture>(texture));
   material->Set("_SpecTex", Resources::Load<Texture>(texture + "_Spec"));
   const auto check = [&](int tier, bool reflects) {
-    GlobalControl::RENDERQUALITY.Choose(tier);
-    GlobalControl::USEREFLECTIONSHADERS.Choose(reflects);
+    PlayerSettings::RENDERQUALITY.Choose(tier);
+    PlayerSettings::USEREFLECTIONSHADERS.Choose(reflects);
     quality->QualityCheck(material);
     return material->shader + ": " + TexturesOf(*material, "_SpecTex");
   };
@@ -109,7 +111,7 @@ TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
   material->Set("_Blend", 0.5f);
   EXPECT_EQ(check(2, false), "Custom/WeaponShader_Camo_ExtSpec: Steel, Steel_Spec");
   EXPECT_EQ(material->Float("_Blend"), 0.5f);
-  GlobalControl::SetGameMode(GameMode::Dealer);
+  GameFlow::SetGameMode(GameMode::Dealer);
   quality->QualityCheck(material, true);
   EXPECT_EQ(material->Float("_Blend"), 0.5f) << "attachments stay as they are";
   quality->QualityCheck(material);
@@ -117,8 +119,8 @@ TEST_F(QualityTest, AWeaponGetsTheShaderAndTexturesOfTheSettings) {
 }
 
 TEST_F(QualityTest, TheSurroundingsFollowTheGameMode) {
-  GlobalControl::SIMULATOR_LIVEFIREBACKGROUND.Choose(0);
-  GlobalControl::CURRENTACTIVEEVENT->eventListIndex = 4;
+  PlayerSettings::SIMULATOR_LIVEFIREBACKGROUND.Choose(0);
+  GameFlow::CURRENTACTIVEEVENT->eventListIndex = 4;
   const struct {
     GameMode mode;
     int pack;
@@ -135,25 +137,25 @@ TEST_F(QualityTest, TheSurroundingsFollowTheGameMode) {
       {GameMode::Simulator, 0, nullptr, ShowcaseMode::Simulator, "Cubemap_SimSphere"},
   };
   for (const auto& each : cases) {
-    GlobalControl::SetGameMode(each.mode);
-    GlobalControl::EnterShowcase(each.showcase);
-    GlobalControl::CURRENTACTIVELADDER->ladderPack = each.pack;
-    GlobalControl::CURRENTACTIVELADDER->ladderNightEvents = each.nights;
+    GameFlow::SetGameMode(each.mode);
+    GameFlow::EnterShowcase(each.showcase);
+    GameFlow::CURRENTACTIVELADDER->ladderPack = each.pack;
+    GameFlow::CURRENTACTIVELADDER->ladderNightEvents = each.nights;
     const auto cubemap = quality->GetCubemap();
     ASSERT_TRUE(cubemap) << each.name;
     EXPECT_EQ(cubemap->name, each.name);
   }
-  GlobalControl::SetGameMode(GameMode::SimpleRange);
-  GlobalControl::SelectLadder(nullptr);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SelectLadder(nullptr);
   EXPECT_EQ(quality->GetCubemap()->name, "Cubemap_Default");
   EXPECT_TRUE(Logged("Skipping cubemap Night mode check"));
 }
 
 TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
-  GlobalControl::SetGameMode(GameMode::Dealer);
-  GlobalControl::USEREFLECTIONSHADERS.Choose(true);
+  GameFlow::SetGameMode(GameMode::Dealer);
+  PlayerSettings::USEREFLECTIONSHADERS.Choose(true);
   quality->UpdateReflectionShaderPreferences();
-  GlobalControl::BuildCamoTable();
+  ProductTable::BuildCamoTable();
   const auto model = NewObject("Z_Weapon");
   const auto part = [&](const std::string& shader) {
     const auto renderer = NewObject("Part", model)->Add<MeshRenderer>();
@@ -161,9 +163,9 @@ TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
     return renderer->SharedMaterial();
   };
   const auto steel = part("Custom/GunShader"), glass = part("Transparent");
-  const Row<Weapon> weapon = GlobalControl::weapon_M9;
-  GlobalControl::TakeWeapon(weapon);
-  const auto& setting = *GlobalControl::camouflagesettingsTable.at(weapon->shortNameOfItem);
+  const Row<Weapon> weapon = WeaponTables::weapon_M9;
+  ActiveEquipment::TakeWeapon(weapon);
+  const auto& setting = *ProductTable::camouflagesettingsTable.at(weapon->shortNameOfItem);
   quality->UpdateCubemaps();
   const auto cubemap = quality->GetCubemap();
   EXPECT_EQ(steel->NamedTexture("_ReflTex"), cubemap);
@@ -174,7 +176,7 @@ TEST_F(QualityTest, WeaponsMirrorTheSurroundings) {
 }
 
 TEST_F(QualityTest, CostlyObjectsGoAtLowTiers) {
-  GlobalControl::RENDERQUALITY.Choose(2);
+  PlayerSettings::RENDERQUALITY.Choose(2);
   const auto gimped = [](int desiredLevel, GimpAction action) {
     const auto object = NewObject("Costly");
     object->SetActive(false);

@@ -1,24 +1,32 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/ProductTable.h"
+#include "catalogue/StoreTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/ItemOwnership.h"
+#include "economy/Unlocking.h"
+#include "state/ActiveEquipment.h"
 
 #include "catalogue/Catalogue.h"
 #include "catalogue/Ladders.h"
-#include "game/GlobalControl.h"
 #include "support/SceneTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class ItemOwnershipTest : public SceneTest {
  protected:
   ItemOwnershipTest() {
     BuildCatalogue();
-    G::BuildProductTable();
+    ProductTable::BuildProductTable();
     ItemOwnership::SetRequiredAttachmentArrays();
-    G::TakeWeapon(G::weapon_G36K);
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
   }
 
-  static void Own(Row<StoreItem> item) { G::ForceGateUnlock(G::GetActiveWeaponID(), item->productID); }
+  static void Own(Row<StoreItem> item) {
+    Unlocking::ForceGateUnlock(CatalogueLookups::GetActiveWeaponID(), item->productID);
+  }
 };
 
 TEST_F(ItemOwnershipTest, ARangeThatAsksForAPartTakesTheRightOnes) {
@@ -26,10 +34,13 @@ TEST_F(ItemOwnershipTest, ARangeThatAsksForAPartTakesTheRightOnes) {
     AttachmentType required;
     Row<Attachment> tooLittle, enough;
   } cases[] = {
-      {AttachmentType::Scope, G::attachment_ACOG, G::attachment_CompactVariable},  // 4 and 9 times
-      {AttachmentType::Launcher, G::attachment_Bayonet, G::attachment_M203},
-      {AttachmentType::Flashlight, G::attachment_FoldingGrip, G::attachment_FlashlightGrip},
-      {AttachmentType::Flashlight, G::attachment_Laser, G::attachment_FlashlightPistol},
+      {AttachmentType::Scope, AttachmentTables::attachment_ACOG,
+       AttachmentTables::attachment_CompactVariable},  // 4 and 9 times
+      {AttachmentType::Launcher, AttachmentTables::attachment_Bayonet, AttachmentTables::attachment_M203},
+      {AttachmentType::Flashlight, AttachmentTables::attachment_FoldingGrip,
+       AttachmentTables::attachment_FlashlightGrip},
+      {AttachmentType::Flashlight, AttachmentTables::attachment_Laser,
+       AttachmentTables::attachment_FlashlightPistol},
   };
   for (const auto& expected : cases) {
     SCOPED_TRACE(expected.enough->nameOfItem);
@@ -40,30 +51,31 @@ TEST_F(ItemOwnershipTest, ARangeThatAsksForAPartTakesTheRightOnes) {
     Own(expected.enough);
     EXPECT_TRUE(ItemOwnership::GetAttachmentTypeOwnership(expected.required));
     EXPECT_EQ(ItemOwnership::GetAttachmentItem(), expected.enough);
-    expected.enough->itemPurchaseStatus[G::GetActiveWeaponID()] = 0;
+    expected.enough->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] = 0;
   }
 }
 
 TEST_F(ItemOwnershipTest, ARangeThatAsksForAmmunitionNamesOneOfSix) {
-  Own(G::attributeUpgrade_Incendiary);
+  Own(UpgradeTables::attributeUpgrade_Incendiary);
   EXPECT_TRUE(ItemOwnership::GetAmmoTypeOwnership("Incendiary"));
   EXPECT_FALSE(ItemOwnership::GetAmmoTypeOwnership("Explosive"));
   EXPECT_FALSE(ItemOwnership::GetAmmoTypeOwnership("HollowPoint")) << "owned, but never asked for";
-  EXPECT_EQ(ItemOwnership::GetAmmoItem(), G::attributeUpgrade_Incendiary);
+  EXPECT_EQ(ItemOwnership::GetAmmoItem(), UpgradeTables::attributeUpgrade_Incendiary);
   EXPECT_EQ(ItemOwnership::GetRequiredAmmo().Length(), 6);
 }
 
 TEST_F(ItemOwnershipTest, AnAlternateFinishOwnsWhatCanBeMountedButNoTraining) {
-  const std::vector<Row<StoreItem>> mountable = {G::attachment_Laser, G::upgradeAttachment_RailLong,
-                                                 G::CAMOUFLAGES[1]};
-  const auto training = G::attributeUpgrade_ReloadSpeed1;
+  const std::vector<Row<StoreItem>> mountable = {AttachmentTables::attachment_Laser,
+                                                 UpgradeTables::upgradeAttachment_RailLong,
+                                                 CamouflageTables::CAMOUFLAGES[1]};
+  const auto training = UpgradeTables::attributeUpgrade_ReloadSpeed1;
   for (const auto& item : mountable) EXPECT_FALSE(ItemOwnership::CheckOwnership(item)) << item->nameOfItem;
-  G::TakeWeapon(G::weapon_AWSM_Flame);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_AWSM_Flame);
   for (const auto& item : mountable) EXPECT_TRUE(ItemOwnership::CheckOwnership(item)) << item->nameOfItem;
   EXPECT_FALSE(ItemOwnership::CheckOwnership(training));
 
   // What is bought for the finish belongs to its source weapon.
-  EXPECT_EQ(G::GetActiveWeaponID(), G::weapon_AWSM->weaponID);
+  EXPECT_EQ(CatalogueLookups::GetActiveWeaponID(), WeaponTables::weapon_AWSM->weaponID);
   Own(training);
   EXPECT_TRUE(ItemOwnership::CheckOwnership(training->productID));
 }
@@ -71,13 +83,13 @@ TEST_F(ItemOwnershipTest, AnAlternateFinishOwnsWhatCanBeMountedButNoTraining) {
 TEST_F(ItemOwnershipTest, OnlyTheAlliedPackAsksForLicences) {
   const auto& allied = Ladders::LADDERS[2];
   const auto licenceOf = [](Row<Weapon> weapon, Row<Ladder> ladder) {
-    G::TakeWeapon(weapon);
+    ActiveEquipment::TakeWeapon(weapon);
     return ItemOwnership::GetRequiredLicence(ladder);
   };
-  const auto& licences = G::ALLIEDLICENCES;
-  EXPECT_EQ(licenceOf(G::weapon_M9, allied[1]), licences[2]) << "the shotgun ladder";
-  EXPECT_EQ(licenceOf(G::weapon_M9, allied[12]), licences[4]) << "the rifle competition";
-  EXPECT_EQ(licenceOf(G::weapon_TMP, allied[8]), licences[1]) << "zombies, for any weapon";
+  const auto& licences = StoreTables::ALLIEDLICENCES;
+  EXPECT_EQ(licenceOf(WeaponTables::weapon_M9, allied[1]), licences[2]) << "the shotgun ladder";
+  EXPECT_EQ(licenceOf(WeaponTables::weapon_M9, allied[12]), licences[4]) << "the rifle competition";
+  EXPECT_EQ(licenceOf(WeaponTables::weapon_TMP, allied[8]), licences[1]) << "zombies, for any weapon";
   EXPECT_TRUE(ItemOwnership::CheckLicence(Ladders::LADDERS[1][1]));
   EXPECT_TRUE(Logged("No Licence specified, proceed"));
 
@@ -88,10 +100,10 @@ TEST_F(ItemOwnershipTest, OnlyTheAlliedPackAsksForLicences) {
 
 TEST_F(ItemOwnershipTest, APackAsksForAWeaponOfItsOwn) {
   const auto& allied = Ladders::LADDERS[2];
-  G::weapon_M9->itemPurchased = true;
+  WeaponTables::weapon_M9->itemPurchased = true;
   EXPECT_TRUE(ItemOwnership::GetPackWeaponOwnership(Ladders::LADDERS[1][2]));
   EXPECT_FALSE(ItemOwnership::GetPackWeaponOwnership(allied[2]));
-  G::weapon_M3->itemPurchased = true;
+  WeaponTables::weapon_M3->itemPurchased = true;
   EXPECT_TRUE(ItemOwnership::GetPackWeaponOwnership(allied[4]));
   EXPECT_FALSE(ItemOwnership::GetPackWeaponOwnership(allied[3]));
   EXPECT_TRUE(ItemOwnership::GetPackWeaponOwnership(allied[8])) << "zombies, for any weapon";

@@ -1,4 +1,8 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
+#include "economy/Equipping.h"
 #include "economy/TimegateController.h"
+#include "economy/Unlocking.h"
 
 #include "catalogue/Ladders.h"
 #include "economy/OfferManager.h"
@@ -9,14 +13,12 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class DeliveryTest : public GameTest {
  protected:
   DeliveryTest() {
     StartGame();
-    G::EquipWeapon(G::weapon_M9);
-    queue = G::SELFREFERENCE->timeGateController;
+    Equipping::EquipWeapon(WeaponTables::weapon_M9);
+    queue = TimegateController::present;
   }
 
   static bool OwnedFor(Row<Weapon> weapon, Row<StoreItem> item) {
@@ -33,55 +35,55 @@ TEST_F(DeliveryTest, TheWaitGrowsWithThePrice) {
   } cases[] = {{2001, 12},  {2025, 12},   {2075, 12.6}, {2500, 15},   {5000, 30},  {5001, 40},
                {10000, 80}, {10001, 120}, {20000, 240}, {20001, 360}, {34000, 612}};
   for (const auto& [price, minutes] : cases) {
-    G::attachment_Laser->priceOfItem = price;
-    queue->AddGatedItem(G::attachment_Laser);
-    EXPECT_NEAR(queue->ReturnTimeRemaining(G::attachment_Laser), minutes * 60, 0.01) << price;
-    queue->RemovePendingItem(G::attachment_Laser, G::weapon_M9->weaponID);
+    AttachmentTables::attachment_Laser->priceOfItem = price;
+    queue->AddGatedItem(AttachmentTables::attachment_Laser);
+    EXPECT_NEAR(queue->ReturnTimeRemaining(AttachmentTables::attachment_Laser), minutes * 60, 0.01) << price;
+    queue->RemovePendingItem(AttachmentTables::attachment_Laser, WeaponTables::weapon_M9->weaponID);
   }
   EXPECT_EQ(Notifications::Waiting().front().title, "Laser has arrived!");
 }
 
 TEST_F(DeliveryTest, OrderedWhileTheClockWasAheadItTakesNoLonger) {
   constexpr double Year = 365 * 24 * 3600;
-  G::attachment_Laser->priceOfItem = 5000;
+  AttachmentTables::attachment_Laser->priceOfItem = 5000;
   Time::calendar += Year;
-  queue->AddGatedItem(G::attachment_Laser);
+  queue->AddGatedItem(AttachmentTables::attachment_Laser);
   Time::calendar -= Year;
   queue->RepeatStatus();
   Time::calendar += 30 * 60;
   queue->RepeatStatus();
-  EXPECT_TRUE(OwnedFor(G::weapon_M9, G::attachment_Laser));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_M9, AttachmentTables::attachment_Laser));
 }
 
 TEST_F(DeliveryTest, ADeliveryHoldsBackOnlyItsOwnWeapon) {
-  const auto laser = G::attachment_Laser;
+  const auto laser = AttachmentTables::attachment_Laser;
   queue->AddGatedItem(laser);
-  G::UnlockProductID(G::weapon_M9->weaponID, laser->productID);
-  G::UnlockProductID(G::weapon_P90->weaponID, laser->productID);
-  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
-  EXPECT_TRUE(OwnedFor(G::weapon_P90, laser));
+  Unlocking::UnlockProductID(WeaponTables::weapon_M9->weaponID, laser->productID);
+  Unlocking::UnlockProductID(WeaponTables::weapon_P90->weaponID, laser->productID);
+  EXPECT_FALSE(OwnedFor(WeaponTables::weapon_M9, laser));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_P90, laser));
 
   // Nor does it matter which weapon is in use.
-  G::EquipWeapon(G::weapon_P90);
-  G::UnlockProductID(G::weapon_M9->weaponID, laser->productID);
-  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
+  Equipping::EquipWeapon(WeaponTables::weapon_P90);
+  Unlocking::UnlockProductID(WeaponTables::weapon_M9->weaponID, laser->productID);
+  EXPECT_FALSE(OwnedFor(WeaponTables::weapon_M9, laser));
   EXPECT_FALSE(queue->CheckUnlockAvailability(laser, 0));
 
-  queue->AddGatedItem(G::weapon_TMP);
-  G::EquipWeapon(G::weapon_M9);
-  EXPECT_TRUE(queue->CheckUnlockAvailability(G::weapon_TMP, 0)) << "a weapon belongs to no other";
+  queue->AddGatedItem(WeaponTables::weapon_TMP);
+  Equipping::EquipWeapon(WeaponTables::weapon_M9);
+  EXPECT_TRUE(queue->CheckUnlockAvailability(WeaponTables::weapon_TMP, 0)) << "a weapon belongs to no other";
 }
 
 TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
-  const auto laser = G::attachment_Laser;
+  const auto laser = AttachmentTables::attachment_Laser;
   queue->AddGatedItem(laser);
   Time::calendar += 3600;
-  G::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   queue->RepeatStatus();
-  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser));
-  G::SetGameMode(GameMode::Menu);
+  EXPECT_FALSE(OwnedFor(WeaponTables::weapon_M9, laser));
+  GameFlow::SetGameMode(GameMode::Menu);
   queue->RepeatStatus();
-  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_M9, laser));
   queue->RepeatStatus();
   ASSERT_TRUE(queue->CheckUnlockAvailability(laser, 0));
 
@@ -92,10 +94,11 @@ TEST_F(DeliveryTest, ADeliveryArrivesInTheMenusAndStaysUntilItWasSeen) {
 
 TEST_F(DeliveryTest, OnlyItsOwnCategoryShowsWhatHasCome) {
   using enum AttachmentType;
-  const std::pair<Row<StoreItem>, AttachmentType> cases[] = {{G::attachment_AFG, notApplicable},
-                                                             {G::attachment_Holographic, Scope},
-                                                             {G::attachment_Drum556, Magazine},
-                                                             {G::upgradeAttachment_WARSAW_PSO1, Scope}};
+  const std::pair<Row<StoreItem>, AttachmentType> cases[] = {
+      {AttachmentTables::attachment_AFG, notApplicable},
+      {AttachmentTables::attachment_Holographic, Scope},
+      {AttachmentTables::attachment_Drum556, Magazine},
+      {UpgradeTables::upgradeAttachment_WARSAW_PSO1, Scope}};
   for (const auto& [item, category] : cases) {
     queue->AddGatedItem(item);
     Time::calendar += 24 * 3600;
@@ -108,19 +111,19 @@ TEST_F(DeliveryTest, OnlyItsOwnCategoryShowsWhatHasCome) {
 }
 
 TEST_F(DeliveryTest, WhatComesAtOnceForOneWeaponStaysAnnouncedForTheOther) {
-  for (const Row<Weapon> weapon : {G::weapon_P90, G::weapon_M9}) {
-    G::EquipWeapon(weapon);
-    queue->AddGatedItem(G::attachment_Laser);
+  for (const Row<Weapon> weapon : {WeaponTables::weapon_P90, WeaponTables::weapon_M9}) {
+    Equipping::EquipWeapon(weapon);
+    queue->AddGatedItem(AttachmentTables::attachment_Laser);
     Time::calendar += 60;
   }
   const double due = Notifications::Waiting().front().due;
-  queue->ForceProductUnlock(G::attachment_Laser);
+  queue->ForceProductUnlock(AttachmentTables::attachment_Laser);
   ASSERT_EQ(Notifications::Waiting().size(), 1);
   EXPECT_EQ(Notifications::Waiting().front().due, due);
 }
 
 TEST_F(DeliveryTest, WhatNobodyKnowsHoldsUpNoDelivery) {
-  const auto laser = G::attachment_Laser;
+  const auto laser = AttachmentTables::attachment_Laser;
   queue->AddGatedItem(laser);
   for (const auto& [product, weapon] : {std::pair(-5, 0), std::pair(laser->productID, 9999)}) {
     queue->pendingUnlocks.Append(Shared<GatedPurchase>::Make(GatedPurchase{product, {}, weapon}));
@@ -130,32 +133,32 @@ TEST_F(DeliveryTest, WhatNobodyKnowsHoldsUpNoDelivery) {
   queue->InitialiseSavedArray();
   Time::calendar += 3600;
   queue->RepeatStatus();
-  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_M9, laser));
 }
 
 TEST_F(DeliveryTest, ArrivalsAreLookedForEveryHalfMinuteUntilCancelled) {
-  const auto laser = G::attachment_Laser, stock = G::attachment_PistolStock;
+  const auto laser = AttachmentTables::attachment_Laser, stock = AttachmentTables::attachment_PistolStock;
   const auto pass = [](int seconds) { Frames(seconds * 16, 1.0 / 16); };
   queue->AddGatedItem(laser);
   Time::calendar += 3600;
   pass(31);
-  EXPECT_FALSE(OwnedFor(G::weapon_M9, laser)) << "the log-in looks only once";
+  EXPECT_FALSE(OwnedFor(WeaponTables::weapon_M9, laser)) << "the log-in looks only once";
   queue->StartCheck();
   pass(1);
-  EXPECT_TRUE(OwnedFor(G::weapon_M9, laser));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_M9, laser));
 
   queue->AddGatedItem(stock);
   Time::calendar += 3 * 3600;
   pass(28);
-  EXPECT_FALSE(OwnedFor(G::weapon_M9, stock));
+  EXPECT_FALSE(OwnedFor(WeaponTables::weapon_M9, stock));
   pass(2);
-  EXPECT_TRUE(OwnedFor(G::weapon_M9, stock));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_M9, stock));
 
   queue->CancelCheck();
-  queue->AddGatedItem(G::weapon_P90);
+  queue->AddGatedItem(WeaponTables::weapon_P90);
   Time::calendar += 24 * 3600;
   pass(31);
-  EXPECT_FALSE(G::weapon_P90->itemPurchased);
+  EXPECT_FALSE(WeaponTables::weapon_P90->itemPurchased);
 }
 
 TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
@@ -164,11 +167,11 @@ TEST_F(DeliveryTest, OneArrivalIsAnnouncedAfterTheOther) {
   menu->UsernameBack();
   Frames(30);
   menu->hasQued = true;  // that of an earlier check
-  queue->AddGatedItem(G::attachment_Laser);
+  queue->AddGatedItem(AttachmentTables::attachment_Laser);
   Time::calendar += 3600;
   queue->RepeatStatus();
   Frames(3);
-  EXPECT_TRUE(OwnedFor(G::weapon_M9, G::attachment_Laser));
+  EXPECT_TRUE(OwnedFor(WeaponTables::weapon_M9, AttachmentTables::attachment_Laser));
   EXPECT_FALSE(menu->timegateUnlockPopup->object->IsActive());
   menu->hasQued = false;
   Frames(5);
@@ -182,16 +185,18 @@ TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
     const auto ids = OfferManager::GetIDArray(items);
     return std::ranges::find(ids, weapon->weaponID) != ids.end();
   };
-  EXPECT_TRUE(offered(G::weapon_P90, OfferItem::Standard) && offered(G::weapon_P90, OfferItem::All));
-  EXPECT_FALSE(offered(G::weapon_P90, OfferItem::Unique));
-  EXPECT_TRUE(offered(G::weapon_AWSM_Flame, OfferItem::Unique));
-  EXPECT_FALSE(offered(G::weapon_AWSM_Flame, OfferItem::Standard));
+  EXPECT_TRUE(offered(WeaponTables::weapon_P90, OfferItem::Standard) &&
+              offered(WeaponTables::weapon_P90, OfferItem::All));
+  EXPECT_FALSE(offered(WeaponTables::weapon_P90, OfferItem::Unique));
+  EXPECT_TRUE(offered(WeaponTables::weapon_AWSM_Flame, OfferItem::Unique));
+  EXPECT_FALSE(offered(WeaponTables::weapon_AWSM_Flame, OfferItem::Standard));
 
-  G::weapon_TMP->itemPurchased = true;
-  G::weapon_M870->onSale = true;
-  G::RESTRICTEDWEAPONS = {G::weapon_AWSM};
-  queue->AddGatedItem(G::weapon_P90);
-  for (const auto& weapon : {G::weapon_TMP, G::weapon_M870, G::weapon_AWSM, G::weapon_P90, G::weapon_M1911}) {
+  WeaponTables::weapon_TMP->itemPurchased = true;
+  WeaponTables::weapon_M870->onSale = true;
+  WeaponTables::RESTRICTEDWEAPONS = {WeaponTables::weapon_AWSM};
+  queue->AddGatedItem(WeaponTables::weapon_P90);
+  for (const auto& weapon : {WeaponTables::weapon_TMP, WeaponTables::weapon_M870, WeaponTables::weapon_AWSM,
+                             WeaponTables::weapon_P90, WeaponTables::weapon_M1911}) {
     EXPECT_FALSE(offered(weapon, OfferItem::All)) << weapon->nameOfItem;
   }
 }
@@ -223,7 +228,7 @@ TEST_F(DeliveryTest, EachKindOfLadderHasItsOffers) {
       {L::ladder_Default_Practice, 0, 3500, ""}};
   for (const auto& [ladder, progress, earned, offered] : events) {
     OfferManager::EndOffer();
-    G::SelectLadder(ladder);
+    GameFlow::SelectLadder(ladder);
     if (ladder->ladderNumber >= 0)
       Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = progress;
     Player::Instance()->prizeMoneyEarned = earned;
@@ -240,13 +245,13 @@ TEST_F(DeliveryTest, EachKindOfLadderHasItsOffers) {
 
 TEST_F(DeliveryTest, WhatIsPaidForIsNotOfferedOnceMore) {
   constexpr int Pack = 1, Pistols = 2;
-  G::SelectLadder(Ladders::LADDERS[Pack][Pistols]);
+  GameFlow::SelectLadder(Ladders::LADDERS[Pack][Pistols]);
   Player::LadderProgress()[Pack][Pistols] = 16;
   for (const bool isPaid : {false, true}) {
-    if (isPaid) queue->AddGatedItem(G::weapon_MP5A3);
+    if (isPaid) queue->AddGatedItem(WeaponTables::weapon_MP5A3);
     OfferManager::ConfirmProgress(true);
     OfferManager::Validate();
-    EXPECT_EQ(OfferManager::SALEWEAPON == G::weapon_MP5A3, !isPaid);
+    EXPECT_EQ(OfferManager::SALEWEAPON == WeaponTables::weapon_MP5A3, !isPaid);
   }
 }
 

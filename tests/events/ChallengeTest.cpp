@@ -4,13 +4,12 @@
 #include "profile/Challenge.h"
 #include "range/RunLifecycle.h"
 #include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
 #include "state/InterfaceFlags.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class ChallengeTest : public RangeTest {
  protected:
@@ -19,7 +18,7 @@ class ChallengeTest : public RangeTest {
 
 TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAfterwards) {
   StartBehindTutorial();
-  G::TakeWeapon(G::weapon_G36K);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
   const auto challenge = TollandChallenge::GetTollandChallenge();
   const auto& data = challenge->playback->replayData;
   ReplayFile run = ReplayFile::FromBytes(std::string(data.begin(), data.end()));
@@ -32,15 +31,16 @@ TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAf
     Frames();
     ASSERT_TRUE(FramesUntil(IsReady, 5));
     Frames(10);
-    EXPECT_EQ(G::CURRENTACTIVEEVENT, Ladders::ladder_Default_Pistol->ladderEvents[0]);
-    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
-    EXPECT_EQ(G::ACTIVEWEAPONCONFIG->nativeStock, G::weapon_M9->defaultConfig->nativeStock);
-    EXPECT_TRUE(PlaybackHandler::PLAYBACK_isChallenge);
-    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+    EXPECT_EQ(GameFlow::CURRENTACTIVEEVENT, Ladders::ladder_Default_Pistol->ladderEvents[0]);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG->nativeStock,
+              WeaponTables::weapon_M9->defaultConfig->nativeStock);
+    EXPECT_TRUE(Recording::PLAYBACK_isChallenge);
+    EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
     Range<RunLifecycle>()->EndRunEarly();
     Frames();
-    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
-    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isChallenge);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
+    EXPECT_FALSE(Recording::PLAYBACK_isChallenge);
   }
 }
 

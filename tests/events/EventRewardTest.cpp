@@ -1,8 +1,8 @@
 // The prize money of events.
+#include "catalogue/EventRules.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "events/EventReward.h"
-#include "events/MapView.h"
 #include "profile/Player.h"
 #include "support/SceneTest.h"
 
@@ -28,7 +28,7 @@ class EventRewardTest : public SceneTest {
 TEST_F(EventRewardTest, LaterEventsPayMore) {
   const auto rewards = [](Row<Ladder> ladder, std::initializer_list<int> positions) {
     std::vector<int> all;
-    for (const int position : positions) all.push_back(MapView::GetEventReward(At(position), ladder));
+    for (const int position : positions) all.push_back(EventRules::GetEventReward(At(position), ladder));
     return all;
   };
   EXPECT_EQ(rewards(LadderOf(6, 100, 1500, 0), {0, 1, 2, 3, 4, 5}),

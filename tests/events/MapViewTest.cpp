@@ -1,29 +1,31 @@
 // The rules of the event map.
-#include "events/MapView.h"
 
+#include "catalogue/AttachmentTables.h"
 #include "catalogue/Catalogue.h"
+#include "catalogue/EventRules.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/Medals.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/platform/StoredSettings.h"
-#include "game/GlobalControl.h"
+#include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 
 namespace {
 
-using G = GlobalControl;
 using L = Ladders;
 
 class MapViewTest : public SceneTest {
  protected:
   MapViewTest() {
     BuildCatalogue();
-    HoldWeapon(G::weapon_M9);
+    HoldWeapon(WeaponTables::weapon_M9);
   }
   static void HoldWeapon(Row<Weapon> weapon, float capability = 0) {
-    G::TakeWeapon(weapon);
-    G::CAPABILITY[weapon->weaponID] = capability;
+    ActiveEquipment::TakeWeapon(weapon);
+    Ratings::CAPABILITY[weapon->weaponID] = capability;
   }
 };
 
@@ -46,31 +48,31 @@ TEST_F(MapViewTest, EachEventHasItsNamePriceDifficultyAndPay) {
       {L::ladder_Default_Competition_3, 5, "Basic Reaction Discipline", 3, 5, 1250},
   };
   for (const auto& row : rows) {
-    const int difficulty = MapView::CalculateDifficulty(row.ladder, row.event);
+    const int difficulty = EventRules::CalculateDifficulty(row.ladder, row.event);
     const Row<LadderEvent> event = row.ladder->ladderEvents[row.event];
     event->eventListIndex = static_cast<float>(row.event);
-    EXPECT_EQ(MapView::GenerateEventName(difficulty, row.event, row.ladder), row.name);
-    EXPECT_EQ(MapView::CalculateAmmoRequirement(row.event, row.ladder), row.tokens) << row.name;
+    EXPECT_EQ(EventRules::GenerateEventName(difficulty, row.event, row.ladder), row.name);
+    EXPECT_EQ(EventRules::CalculateAmmoRequirement(row.event, row.ladder), row.tokens) << row.name;
     EXPECT_EQ(difficulty, row.difficulty) << row.name;
-    EXPECT_EQ(MapView::GetEventReward(event, row.ladder), row.reward) << row.name;
+    EXPECT_EQ(EventRules::GetEventReward(event, row.ladder), row.reward) << row.name;
   }
-  EXPECT_EQ(MapView::GenerateEventName(0, 0, L::ladder_Default_ShootingAlley), "Shooting Alley");
+  EXPECT_EQ(EventRules::GenerateEventName(0, 0, L::ladder_Default_ShootingAlley), "Shooting Alley");
 }
 
 TEST_F(MapViewTest, ACapableWeaponMakesEventsEasier) {
   const auto hardest = [](Row<Ladder> ladder) {
-    return MapView::CalculateDifficulty(ladder, MapView::EventsOf(ladder) - 1);
+    return EventRules::CalculateDifficulty(ladder, EventRules::EventsOf(ladder) - 1);
   };
   const struct {
     float capability;
     int difficulty;
   } rows[] = {{0.49f, 5}, {0.5f, 4}, {0.75f, 3}};
   for (const auto& row : rows) {
-    HoldWeapon(G::weapon_AWSM, row.capability);
-    Given(G::ACTIVESCOPE) = G::attachment_CompactVariable;
+    HoldWeapon(WeaponTables::weapon_AWSM, row.capability);
+    Given(ActiveEquipment::ACTIVESCOPE) = AttachmentTables::attachment_CompactVariable;
     EXPECT_EQ(hardest(L::ladder_Default_Rifle), row.difficulty);
     EXPECT_EQ(hardest(L::ladder_Default_Marksman), row.difficulty);
-    Given(G::ACTIVESCOPE) = nullptr;
+    Given(ActiveEquipment::ACTIVESCOPE) = nullptr;
     EXPECT_EQ(hardest(L::ladder_Default_Marksman), 5);
     EXPECT_EQ(hardest(L::ladder_Default_Daily), 5);
   }
@@ -88,16 +90,16 @@ TEST_F(MapViewTest, ALadderOfAnotherWeaponGivesWayToThatOfTheWeaponInUse) {
     Row<Weapon> weapon;
     Row<Ladder> chosen, shown;
   } rows[] = {
-      {G::weapon_M870, L::ladder_Allied_Assault, L::ladder_Allied_Shotgun},
-      {G::weapon_AWSM, L::ladder_Default_Pistol, L::ladder_Default_Rifle},
-      {G::weapon_P90, L::ladder_Default_Competition_1, L::ladder_Default_Competition_5},
-      {G::weapon_P90, L::ladder_Allied_Zombie, L::ladder_Allied_Zombie},
-      {G::weapon_P90, L::ladder_Default_ShootingAlley, L::ladder_Default_ShootingAlley},
-      {G::weapon_P90, L::ladder_Default_Practice, L::ladder_Default_Practice},
+      {WeaponTables::weapon_M870, L::ladder_Allied_Assault, L::ladder_Allied_Shotgun},
+      {WeaponTables::weapon_AWSM, L::ladder_Default_Pistol, L::ladder_Default_Rifle},
+      {WeaponTables::weapon_P90, L::ladder_Default_Competition_1, L::ladder_Default_Competition_5},
+      {WeaponTables::weapon_P90, L::ladder_Allied_Zombie, L::ladder_Allied_Zombie},
+      {WeaponTables::weapon_P90, L::ladder_Default_ShootingAlley, L::ladder_Default_ShootingAlley},
+      {WeaponTables::weapon_P90, L::ladder_Default_Practice, L::ladder_Default_Practice},
   };
   for (const auto& row : rows) {
     HoldWeapon(row.weapon);
-    EXPECT_EQ(MapView::CheckLadderIntegrity(row.chosen)->ladderName, row.shown->ladderName);
+    EXPECT_EQ(EventRules::CheckLadderIntegrity(row.chosen)->ladderName, row.shown->ladderName);
   }
   EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedLadder.2"), L::ladder_Allied_Shotgun->ladderNumber);
 }

@@ -8,8 +8,6 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class RankTest : public MenuTest {
  protected:
   void Update(int storedRank, int experience) {
@@ -86,18 +84,18 @@ TEST_F(RankTest, APromotionCollectedAtOnceLeavesNoCoinBehind) {
 
 TEST_F(RankTest, APromotionWaitsForTheEndOfARunAndAnOfferForThePromotion) {
   menu->animatedResultsParent->SetActive(false);
-  G::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   Update(0, 1300);
   Pass(5);
   EXPECT_FALSE(menu->IsLevelUpActive());
-  G::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   Pass(1);
   EXPECT_TRUE(menu->IsLevelUpActive());
   menu->LevelUpCollect();
   Pass(3);
 
   Update(1, 4000);
-  OfferManager::OfferWeapon(G::weapon_P90);
+  OfferManager::OfferWeapon(WeaponTables::weapon_P90);
   menu->PresentOffer();
   while (!menu->IsLevelUpActive() && !menu->IsDialogueActive()) Pass(0.5);
   EXPECT_FALSE(menu->IsDialogueActive());

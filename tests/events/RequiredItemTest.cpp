@@ -1,9 +1,14 @@
 // Fitting what an event asks for.
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponTables.h"
 #include "events/RequiredItem.h"
+#include "profile/WeaponConfigFiles.h"
+#include "state/ActiveEquipment.h"
 
 #include "catalogue/Catalogue.h"
 #include "economy/ItemOwnership.h"
-#include "game/GlobalControl.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
@@ -12,7 +17,6 @@
 
 namespace {
 
-using G = GlobalControl;
 using Names = std::vector<std::string>;
 
 class RequiredItemTest : public SceneTest {
@@ -21,10 +25,11 @@ class RequiredItemTest : public SceneTest {
     BuildCatalogue();
     Player::SetInstance(Shared<Player>::Make());
     ItemOwnership::SetRequiredAttachmentArrays();
-    G::TakeWeapon(G::weapon_G36K);
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
     for (const Row<Attachment> owned :
-         {Row<Attachment>(G::attachment_CompactVariable), G::attachment_M203, G::attachment_Flashlight}) {
-      owned->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
+         {Row<Attachment>(AttachmentTables::attachment_CompactVariable), AttachmentTables::attachment_M203,
+          AttachmentTables::attachment_Flashlight}) {
+      owned->itemPurchaseStatus[WeaponTables::weapon_G36K->weaponID] = 1;
     }
   }
 
@@ -38,7 +43,7 @@ class RequiredItemTest : public SceneTest {
     StorageManager::saveConfig("Config_G36K");
   }
   static Names SavedItems() {
-    const auto config = G::FindSavedConfig(G::weapon_G36K);
+    const auto config = WeaponConfigFiles::FindSavedConfig(WeaponTables::weapon_G36K);
     Names items;
     for (const auto& item : config->railAttachmentNames) items.push_back(*item);
     return {items.begin() + 3, items.end()};
@@ -46,9 +51,9 @@ class RequiredItemTest : public SceneTest {
 };
 
 TEST_F(RequiredItemTest, AnItemFindsItsRail) {
-  const std::string scope = G::attachment_CompactVariable->shortNameOfItem,
-                    launcher = G::attachment_M203->shortNameOfItem,
-                    light = G::attachment_Flashlight->shortNameOfItem;
+  const std::string scope = AttachmentTables::attachment_CompactVariable->shortNameOfItem,
+                    launcher = AttachmentTables::attachment_M203->shortNameOfItem,
+                    light = AttachmentTables::attachment_Flashlight->shortNameOfItem;
   const struct {
     const char* item;
     Names rails, before, after;
@@ -71,25 +76,26 @@ TEST_F(RequiredItemTest, AnItemFindsItsRail) {
 }
 
 TEST_F(RequiredItemTest, WhatGivesWayIsNoLongerCarried) {
-  SaveConfig({"A_PRail_Down"}, {G::attachment_M203->shortNameOfItem + "#"});
-  Given(G::ACTIVELAUNCHER) = G::attachment_M203;
+  SaveConfig({"A_PRail_Down"}, {AttachmentTables::attachment_M203->shortNameOfItem + "#"});
+  Given(ActiveEquipment::ACTIVELAUNCHER) = AttachmentTables::attachment_M203;
   ASSERT_TRUE(RequiredItem::GetItemOwnership("Flashlight"));
   RequiredItem::EquipRequiredItem();
-  EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_Flashlight);
-  EXPECT_FALSE(G::ACTIVELAUNCHER) << "events would take it for fitted";
+  EXPECT_EQ(ActiveEquipment::ACTIVEFLASHLIGHT, AttachmentTables::attachment_Flashlight);
+  EXPECT_FALSE(ActiveEquipment::ACTIVELAUNCHER) << "events would take it for fitted";
 }
 
 TEST_F(RequiredItemTest, AmmunitionIsLoadedAndCounts) {
-  const Row<AttributeUpgrade> ammunition = G::attributeUpgrade_Explosive;
-  const int weapon = G::weapon_G36K->weaponID;
+  const Row<AttributeUpgrade> ammunition = UpgradeTables::attributeUpgrade_Explosive;
+  const int weapon = WeaponTables::weapon_G36K->weaponID;
   SaveConfig({}, {});
   EXPECT_FALSE(RequiredItem::GetItemOwnership(ammunition->shortNameOfItem));
   EXPECT_EQ(RequiredItem::GetRequiredItem(), ammunition) << "is offered";
-  G::ATTRIBUTEUPGRADEOWNERSHIP[weapon][ammunition->bundleID] = ammunition->upgradeLevel;
+  UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[weapon][ammunition->bundleID] = ammunition->upgradeLevel;
   ASSERT_TRUE(RequiredItem::GetItemOwnership(ammunition->shortNameOfItem));
   RequiredItem::EquipRequiredItem();
-  EXPECT_EQ(G::FindSavedConfig(G::weapon_G36K)->ammunitionUpgrade, ammunition->shortNameOfItem);
-  EXPECT_EQ(G::AMMUNITIONDAMAGEBONUS[weapon], ammunition->adjustmentAmount);
+  EXPECT_EQ(WeaponConfigFiles::FindSavedConfig(WeaponTables::weapon_G36K)->ammunitionUpgrade,
+            ammunition->shortNameOfItem);
+  EXPECT_EQ(Ratings::AMMUNITIONDAMAGEBONUS[weapon], ammunition->adjustmentAmount);
   const auto boomstick =
       std::ranges::find(Achievements::Container(), "Boomstick", &LocalAchievement::shortNameOfItem);
   EXPECT_TRUE(boomstick->isUnlocked);

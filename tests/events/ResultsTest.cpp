@@ -14,17 +14,15 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class ResultsTest : public MenuTest {
  protected:
   ResultsTest() {
     for (const Ref<SceneObject>& screen : menu->object->Children()) {
       if (screen->Get<Panel>()) screen->SetActive(false);
     }
-    G::TakeWeapon(G::weapon_M9);
-    G::SelectEvent(Ladders::ladder_Allied_Pistol, Ladders::ladder_Allied_Pistol->ladderEvents[0]);
-    G::CURRENTACTIVEEVENT->eventListIndex = 0;
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
+    GameFlow::SelectEvent(Ladders::ladder_Allied_Pistol, Ladders::ladder_Allied_Pistol->ladderEvents[0]);
+    GameFlow::CURRENTACTIVEEVENT->eventListIndex = 0;
     Given(RangeState::CURRENTRANGEHANDLER) = range = NewObject("Range")->Add<SpawnedRangeHandler>();
   }
 
@@ -80,9 +78,9 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
     const auto found = below(stamps + name)->Get<Button>();
     return found->IsHidden() ? "" : found->Text();
   };
-  G::SelectLadder(Ladders::ladder_Default_Competition_1);
-  G::SetGameMode(GameMode::SimpleRange);
-  range->currentLadder = G::CURRENTACTIVELADDER;
+  GameFlow::SelectLadder(Ladders::ladder_Default_Competition_1);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
+  range->currentLadder = GameFlow::CURRENTACTIVELADDER;
   range->currentRangeEvent = range->currentLadder->ladderEvents[1];
   range->currentRangeEvent->eventListIndex = 1;
   StoredSettings::SetInt("FinaliseScore.TargetsHit", 11);
@@ -147,8 +145,8 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
   StoredSettings::SetInt("PendingExperience", 100);  // for a purchase
   int earned = 0;
   for (const auto& run : cases) {
-    G::SelectEvent(G::CURRENTACTIVELADDER->ladderEvents[run.event]);
-    G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
+    GameFlow::SelectEvent(GameFlow::CURRENTACTIVELADDER->ladderEvents[run.event]);
+    GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
     const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
     result->isNew = true;
     result->scoreResult = run.medal;
@@ -168,7 +166,7 @@ TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
 }
 
 TEST_F(ResultsTest, AtTheFairgroundBullseyesPayInPlaceOfHeadshots) {
-  G::SelectLadder(Ladders::ladder_Default_Daily);
+  GameFlow::SelectLadder(Ladders::ladder_Default_Daily);
   const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
   result->isNew = true;
   result->scoreResult = "Failed";
@@ -260,18 +258,18 @@ TEST_F(ResultsTest, AnOfferWaitsUntilALessonIsOverAndTheStoreWasLeft) {
   menu->ShowDialoguePopup({.title = "Lesson", .first = {"OKAY", ""}});
   Pass(5);
   EXPECT_EQ(menu->dpwTitleText->Text(), "LESSON");
-  G::OpenStore(StoreMode::PurchaseConfirmation);
+  GameFlow::OpenStore(StoreMode::PurchaseConfirmation);
   PressBack();
   Pass(2);
   EXPECT_FALSE(menu->IsDialogueActive());
-  G::CloseStore();
+  GameFlow::CloseStore();
   Pass(1);
   EXPECT_TRUE(menu->IsDialogueActive());
   EXPECT_EQ(menu->dpwTitleText->Text(), "UPGRADE");
 }
 
 TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
-  G::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   StoredSettings::SetInt("PendingExperience", 60000);
   AfterResults::PlanReview();
   menu->tutorialHandler->tutorialEventIndex = 100;
@@ -294,7 +292,7 @@ TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
 }
 
 TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
-  const Row<Ladder> ladder = G::CURRENTACTIVELADDER;
+  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
   Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = ladder->ladderEvents.Length();
   OfferManager::ConfirmProgress(true);
   OfferManager::PayLadderAward(ladder);

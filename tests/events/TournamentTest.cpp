@@ -8,8 +8,6 @@
 
 namespace {
 
-using G = GlobalControl;
-
 // What the player sees of each card: a selected opponent, a beaten one or one behind a lock.
 std::string Bracket() {
   std::string seen;
@@ -30,8 +28,8 @@ class BracketTest : public MenuTest {
  protected:
   void Show(int event, int done, bool isPassed) {
     const Row<Ladder> ladder = Ladders::ladder_Allied_Competition_2;
-    G::SelectEvent(ladder, ladder->ladderEvents[event]);
-    G::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
+    GameFlow::SelectEvent(ladder, ladder->ladderEvents[event]);
+    GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(event);
     Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = done;
     menu->ShowTournamentPopup(isPassed);
   }

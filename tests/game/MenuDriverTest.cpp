@@ -9,8 +9,6 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class MenuDriverTest : public GameTest {
  protected:
   static MenuInterface& Menu() { return *MenuInterface::selfReference; }
@@ -37,7 +35,7 @@ TEST_F(MenuDriverTest, AnIncompleteInterfaceIsReportedAndTheGameStarts) {
   const auto popups = Find("/Pop-Ups");
   popups->Find("TabBar/TB_Coins_Label")->Rename("TB_Coins");
   DestroyNow(popups->Find("TabBar/TB_PrizeMoney_Label")->Get<SpriteText>());
-  ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !G::isLoading; }));
+  ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !GameFlow::isLoading; }));
   EXPECT_TRUE(Logged("The interface has no \"TabBar/TB_Coins_Label\""));
   EXPECT_TRUE(Logged("\"TabBar/TB_PrizeMoney_Label\" of the interface is of another kind"));
   EXPECT_FALSE(Menu().tabBarCoins || Menu().tabBarPrizeMoney);

@@ -1,4 +1,5 @@
 #include "game/MenuSceneHandler.h"
+#include "state/PlayerSettings.h"
 
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
@@ -11,8 +12,6 @@
 #include "support/GameTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 constexpr float FreeView = 40, FirstStage = 50;  // fields of view
 
@@ -60,11 +59,11 @@ TEST_F(MenuSceneHandlerTest, ARangeStaysUntilAnotherIsChosen) {
   Choose("Test_A");
   const Ref<SceneObject> first = handler->currentScene;
   ASSERT_TRUE(first);
-  G::TakeWeapon(G::weapon_P90);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_P90);
   handler->InitRange(GameMode::SimpleRange);
   const Ref<SceneObject> rig = handler->playerControls;
   ASSERT_TRUE(rig);
-  G::SelectEvent(Ladders::ladder_Default_SMG, LadderEvents::event_20);
+  GameFlow::SelectEvent(Ladders::ladder_Default_SMG, LadderEvents::event_20);
   Choose("Test_A");
   EXPECT_EQ(handler->currentScene, first);
   EXPECT_EQ(handler->spawnedRangeHandler->currentRangeEvent, LadderEvents::event_20);
@@ -107,12 +106,12 @@ TEST_F(MenuSceneHandlerTest, ThePlayerAimsAsTheOptionsSay) {
       {GameMode::SimpleRange, 0, true, true, true, Screen},
   };
   Choose("Test_A");
-  G::TakeWeapon(G::weapon_P90);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_P90);
   for (const auto& [mode, style, tilts, slides, hasSensor, controls] : cases) {
-    G::SetGameMode(mode);
-    G::CONTROLSTYLE.Choose(style);
-    G::TILTCONTROL.Choose(tilts);
-    G::SNIPESLIDE.Choose(slides);
+    GameFlow::SetGameMode(mode);
+    PlayerSettings::CONTROLSTYLE.Choose(style);
+    PlayerSettings::TILTCONTROL.Choose(tilts);
+    PlayerSettings::SNIPESLIDE.Choose(slides);
     Device::hasMotionSensor = hasSensor;
     handler->InitRange(mode);
     EXPECT_EQ(RangeStage::CURRENTCONTROLTYPE, controls);
@@ -138,9 +137,9 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
 }
 
 TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
-  G::SetGameMode(GameMode::SimpleRange);
-  G::TakeWeapon(G::weapon_P90_Plat);
-  handler->SpawnGun(G::ACTIVEWEAPON);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_P90_Plat);
+  handler->SpawnGun(ActiveEquipment::ACTIVEWEAPON);
   const Ref<SceneObject> weapon = handler->spawnedGun;
   ASSERT_TRUE(weapon);
   EXPECT_EQ(weapon->Name(), "RangeWeapon_P90(Clone)_ActiveRangeWeapon")
@@ -151,8 +150,8 @@ TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
   const Ref<SceneObject> pivot = gun->sightedPivot = NewObject("Pivot");
   const Ref<SceneObject> reticle = gun->reticleParent = NewObject("Reticle");
 
-  G::TakeWeapon(G::weapon_M9);
-  handler->SpawnGun(G::ACTIVEWEAPON);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
+  handler->SpawnGun(ActiveEquipment::ACTIVEWEAPON);
   EXPECT_FALSE(weapon);
   Frames();
   EXPECT_FALSE(pivot);

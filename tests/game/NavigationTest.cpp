@@ -2,15 +2,17 @@
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "content/TutorialSteps.h"
+#include "device/DebugOverlay.h"
 #include "engine/platform/Application.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
+#include "state/DebugMode.h"
+#include "state/RangeRunState.h"
+#include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 #include "tutorials/TutorialHandler.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class NavigationTest : public GameTest {
  protected:
@@ -119,7 +121,7 @@ TEST_F(NavigationTest, WhatAwaitsAPlayerAtTheStartComesOneAfterTheOther) {
     Player::Save();
   });
   enterMenu();
-  MenuInterface::selfReference->BringInGateUnlock(G::weapon_M9, "");
+  MenuInterface::selfReference->BringInGateUnlock(WeaponTables::weapon_M9, "");
   EXPECT_EQ(PopupsInTurn(), "DR");
 }
 
@@ -142,7 +144,7 @@ TEST_F(NavigationTest, TheNoteOfAnUpdateIsShownOnce) {
 
 TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
   StartBehindTutorial();
-  G::weapon_M9->itemPurchased = false;
+  WeaponTables::weapon_M9->itemPurchased = false;
   const auto menu = MenuInterface::selfReference;
   // Steps whose moment never comes.
   for (auto& step : menu->tutorialHandler->As<TutorialHandler>()->tutorialEvents)
@@ -154,26 +156,28 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     bool hasFreePistol;
     std::string screen;
   } cases[] = {
-      {0, G::weapon_G36K, false, "LandingUI"},  {1, G::weapon_G36K, false, "MenuUI"},
-      {22, G::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
-      {22, G::weapon_G36K, true, "MenuUI"},     {23, G::weapon_G36K, false, "MenuUI"},
+      {0, WeaponTables::weapon_G36K, false, "LandingUI"},
+      {1, WeaponTables::weapon_G36K, false, "MenuUI"},
+      {22, WeaponTables::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
+      {22, WeaponTables::weapon_G36K, true, "MenuUI"},
+      {23, WeaponTables::weapon_G36K, false, "MenuUI"},
       {1, nullptr, false, "DealerUI"},  // who has no weapon gets one first
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(fmt::format("step {}, {}", each.step, each.screen));
     menu->tutorialHandler->tutorialEventIndex = each.step;
-    G::weapon_G36K->itemPurchased = each.bought == G::weapon_G36K;
-    G::TakeWeapon(nullptr);
+    WeaponTables::weapon_G36K->itemPurchased = each.bought == WeaponTables::weapon_G36K;
+    ActiveEquipment::TakeWeapon(nullptr);
     if (each.hasFreePistol)
       player->extraData.Set("M1911Received", true);
     else
       player->extraData.Remove("M1911Received");
     Tap("BtnStandNxt/Button_Next");
     EXPECT_EQ(Screen(), each.screen);
-    EXPECT_EQ(G::ACTIVEWEAPON, each.step > 0 ? each.bought : nullptr);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, each.step > 0 ? each.bought : nullptr);
     if (each.screen == "MenuUI") PressBack();
   }
-  EXPECT_TRUE(G::TUTORIALSTARTREADY);
+  EXPECT_TRUE(TutorialFlags::TUTORIALSTARTREADY);
 }
 
 TEST_F(NavigationTest, AnUpdateMarksNewWeaponsUntilTheyAreLookedAt) {
@@ -207,32 +211,32 @@ TEST_F(NavigationTest, AnEventOpensItsRange) {
   const auto menu = MenuInterface::selfReference;
   for (const auto& each : cases) {
     SCOPED_TRACE(each.ladder->ladderName);
-    G::SelectLadder(each.ladder);
+    GameFlow::SelectLadder(each.ladder);
     menu->FadeOut();
     menu->LoadRange(each.ladder->ladderEvents[0]);
     Frames(30);
-    EXPECT_EQ(G::CURRENTGAMEMODE, each.mode);
+    EXPECT_EQ(GameFlow::CURRENTGAMEMODE, each.mode);
     EXPECT_EQ(Screen(), each.screen);
     EXPECT_FALSE(menu->GetFadedOut());
-    EXPECT_TRUE(G::CONTROLSLOCK);
+    EXPECT_TRUE(RangeRunState::CONTROLSLOCK);
   }
 }
 
 TEST_F(NavigationTest, BeginnersLearnToAimAndThenToShoot) {
   StartBehindTutorial();
   const Array<Row<LadderEvent>> lessons = Ladders::ladder_Default_Practice->ladderEvents;
-  G::Begin(&Taught::aiming);
-  for (const auto& [weapon, lesson] :
-       {std::pair(G::weapon_DESERTEAGLE, lessons[0]), std::pair(G::weapon_G36K, lessons[1])}) {
+  TutorialFlags::Begin(&Taught::aiming);
+  for (const auto& [weapon, lesson] : {std::pair(WeaponTables::weapon_DESERTEAGLE, lessons[0]),
+                                       std::pair(WeaponTables::weapon_G36K, lessons[1])}) {
     MenuInterface::selfReference->LoadTutorialRange();
     EXPECT_TRUE(MenuInterface::selfReference->GetFadedOut()) << "or a hasty player would go elsewhere";
     Frames(240);
-    EXPECT_EQ(G::ACTIVEWEAPON, weapon);
-    EXPECT_EQ(G::CURRENTACTIVEEVENT, lesson);
-    EXPECT_EQ(G::SHOOTTUTORIALON, lesson == lessons[1]);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, weapon);
+    EXPECT_EQ(GameFlow::CURRENTACTIVEEVENT, lesson);
+    EXPECT_EQ(TutorialFlags::SHOOTTUTORIALON, lesson == lessons[1]);
     EXPECT_EQ(Screen(), "RangeUI-Started");
     EXPECT_FALSE(MenuInterface::selfReference->GetFadedOut());
-    G::End(&Taught::aiming);
+    TutorialFlags::End(&Taught::aiming);
   }
 }
 
@@ -270,8 +274,8 @@ TEST_F(NavigationTest, EachModeHasItsScreen) {
       {GameMode::Dealer, NoShowcase, "DealerUI"},
   };
   for (const auto& each : cases) {
-    G::SetGameMode(each.mode);
-    G::EnterShowcase(each.showcase);
+    GameFlow::SetGameMode(each.mode);
+    GameFlow::EnterShowcase(each.showcase);
     MenuInterface::selfReference->OpenUIForScene();
     Frames(30);
     EXPECT_EQ(Screen(), each.screen);
@@ -298,8 +302,8 @@ TEST_F(NavigationTest, SupportCodesSwitchTheDebugOutput) {
     InputSource::Text(step.code);
     Frames();
     Tap("NotificationOptionsUI/OUI_SupportCodeEnter");
-    EXPECT_EQ(G::debugDisplay, step.isLogging);
-    EXPECT_EQ(G::debugGUIText->object->IsActive(), step.isOnScreen);
+    EXPECT_EQ(DebugMode::debugDisplay, step.isLogging);
+    EXPECT_EQ(DebugOverlay::debugGUIText->object->IsActive(), step.isOnScreen);
     EXPECT_EQ(menu->codeResponse->Text(), "Support Code Recognized");
   }
 }

@@ -151,7 +151,7 @@ TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
       {&training, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},  // the former one
   };
   Weapon weapon;
-  GlobalControl::TakeWeapon(&weapon);
+  ActiveEquipment::TakeWeapon(&weapon);
   for (const auto& [item, type, name, shownPart] : cases) {
     weapon.weaponType = type;
     menu->Start(menu->HandlePopUp(PanelType::AttachPurchase, true, item));

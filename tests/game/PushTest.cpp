@@ -1,11 +1,10 @@
 #include "economy/OfferManager.h"
 #include "game/MenuInterface.h"
+#include "game/PushDispatch.h"
 #include "screens/popups/Popups.h"
 #include "support/GameTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class PushTest : public GameTest {
  protected:
@@ -32,7 +31,7 @@ TEST_F(PushTest, AMessageIsShownHoweverItIsWrapped) {
            R"({"title": "", "userdata": {"type": "msg", "message": "\"Hello\""}})",
        }) {
     SCOPED_TRACE(payload);
-    G::PushReceived(payload);
+    PushDispatch::PushReceived(payload);
     Frames(10);
     EXPECT_FALSE(IsDialogueUp()) << "a moment's pause comes first";
     Frames(10);
@@ -51,7 +50,7 @@ TEST_F(PushTest, ABrokenPayloadHarmsNothing) {
         R"({"userdata": {"type": "offer", "ids": ["5", null, -3, 99999999999]}})",
         R"({"userdata": {"type": "MSG", "message": "Hello"}})", "{\"userdata\": {\"type\": \"\xff\"}}"}) {
     SCOPED_TRACE(payload);
-    G::PushReceived(payload);
+    PushDispatch::PushReceived(payload);
     Frames(20);
     EXPECT_FALSE(IsDialogueUp());
     EXPECT_FALSE(OfferManager::SALEWEAPON);
@@ -59,14 +58,15 @@ TEST_F(PushTest, ABrokenPayloadHarmsNothing) {
 }
 
 TEST_F(PushTest, TheLastWeaponThatCanBeOfferedIsOfferedOnceTheMenuIsFree) {
-  G::weapon_P90->itemPurchased = true;
-  G::SetGameMode(GameMode::ActionRange);
-  G::PushReceived(fmt::format(R"({{"userdata": {{"type": "offer", "ids": [{}, {}, {}]}}}})",
-                              G::weapon_M870->weaponID, G::weapon_M9->weaponID, G::weapon_P90->weaponID));
-  EXPECT_EQ(OfferManager::SALEWEAPON, G::weapon_M9);
+  WeaponTables::weapon_P90->itemPurchased = true;
+  GameFlow::SetGameMode(GameMode::ActionRange);
+  PushDispatch::PushReceived(fmt::format(
+      R"({{"userdata": {{"type": "offer", "ids": [{}, {}, {}]}}}})", WeaponTables::weapon_M870->weaponID,
+      WeaponTables::weapon_M9->weaponID, WeaponTables::weapon_P90->weaponID));
+  EXPECT_EQ(OfferManager::SALEWEAPON, WeaponTables::weapon_M9);
   Frames(200);
   EXPECT_FALSE(IsDialogueUp());
-  G::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   Frames(160);
   EXPECT_TRUE(IsDialogueUp());
   EXPECT_TRUE(Says("I've got a great deal on this"));

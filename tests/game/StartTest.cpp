@@ -2,27 +2,34 @@
 
 #include "catalogue/EventHighScore.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/RangeRecords.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/WeaponCharacteristics.h"
 #include "catalogue/WeaponConfig.h"
+#include "device/DebugOverlay.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/platform/Device.h"
+#include "game/GlobalControl.h"
+#include "game/LoadingScreen.h"
 #include "game/MenuInterface.h"
 #include "menu/LogInFlow.h"
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "profile/WeaponStatistics.h"
+#include "screens/FrameRateWatch.h"
+#include "state/DebugMode.h"
+#include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 #include "tutorials/TutorialHandler.h"
 
 namespace {
 
-using G = GlobalControl;
-
 class StartTest : public GameTest {
  protected:
   static void ReturnToMenu() {
-    G::LoadLevel("Menu", GameMode::Menu);
-    ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+    LoadingScreen::LoadLevel("Menu", GameMode::Menu);
+    ASSERT_TRUE(FramesUntil([] { return !GameFlow::isLoading; }));
   }
 };
 
@@ -31,8 +38,8 @@ TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
     StartGame();
     EXPECT_TRUE(StorageManager::FileExists("Player"));
     EXPECT_TRUE(StorageManager::FileExists("WeaponStatistics"));
-    EXPECT_FALSE(G::ACTIVEWEAPON);
-    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
+    EXPECT_FALSE(ActiveEquipment::ACTIVEWEAPON);
+    EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
     EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
     EXPECT_FALSE(LogInFlow::loginInitialisation);
     Player::CoinsOwned() = 12;
@@ -48,7 +55,7 @@ TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
 TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
   Program([] {
     StartGame();
-    Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
+    Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_P90->productID});
     Player::Instance()->SetActiveWeaponID(999);
     Player::Save();
     StoredSettings::SetInt("MapView.SelectedLadder.2", 99);
@@ -59,9 +66,10 @@ TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
 
   Program([] {
     StartGame();
-    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
-    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
-    EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(), G::WEAPONS.Length());
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_P90);
+    EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
+    EXPECT_EQ(StorageManager::weaponStatistics->storedWeaponStatistics.Length(),
+              WeaponTables::WEAPONS.Length());
     const std::filesystem::path kept = StorageManager::GetSaveLocationPrefix() + "BackedUp";
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(kept), {}), 2);
   });
@@ -70,9 +78,9 @@ TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
 TEST_F(StartTest, AWeaponKeepsTheDamageOfItsAmmunitionWhileAnotherIsInUse) {
   Program([] {
     StartGame();
-    for (const auto& weapon : {G::weapon_P90, G::weapon_M9})
+    for (const auto& weapon : {WeaponTables::weapon_P90, WeaponTables::weapon_M9})
       Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
-    Player::Instance()->SetActiveWeaponID(G::weapon_P90->weaponID);
+    Player::Instance()->SetActiveWeaponID(WeaponTables::weapon_P90->weaponID);
     Player::Save();
     StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
     StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
@@ -81,7 +89,8 @@ TEST_F(StartTest, AWeaponKeepsTheDamageOfItsAmmunitionWhileAnotherIsInUse) {
 
   Program([] {
     StartGame();
-    EXPECT_GT(G::DAMAGE[G::weapon_M9->weaponID], G::weapon_M9->characteristics->baseWeaponStats->damage);
+    EXPECT_GT(Ratings::DAMAGE[WeaponTables::weapon_M9->weaponID],
+              WeaponTables::weapon_M9->characteristics->baseWeaponStats->damage);
   });
 }
 
@@ -107,7 +116,7 @@ TEST_F(StartTest, ARecordSharesItsArraysHoweverManyPacksItKnows) {
       ReturnToMenu();
       ASSERT_EQ(Player::LadderProgress().Length(), std::max(packs, 3));
       EXPECT_EQ(Ladders::LADDERPROGRESS, Player::LadderProgress());
-      EXPECT_EQ(G::RANGERESULTS, Player::RangeResults());
+      EXPECT_EQ(RangeRecords::RANGERESULTS, Player::RangeResults());
       if (packs > 0) EXPECT_EQ(Ladders::LADDERPROGRESS[packs - 1][0], packs + 4);
       if (packs < 3) EXPECT_EQ(Ladders::LADDERPROGRESS[2].Length(), Ladders::LADDERS[2].Length());
       EXPECT_EQ(Ladders::LADDEREVENTSCORES[1][0].Length(), Ladders::LADDERS[1][0]->ladderEvents.Length());
@@ -134,17 +143,17 @@ TEST_F(StartTest, OptionsStayWithAPlayerWhoseSaveIsElsewhereYet) {
 
 TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
   StartGame();
-  Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_P90->productID});
+  Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_P90->productID});
   Player::Instance()->tutorialStage = 5;
-  G::weapon_M9->itemPurchased = true;
-  G::RANGERESULTS[1][2] = Shared<RangeResult>::Make();
-  G::RANGERESULTS[1][2]->Score = 700;
-  G::SELFREFERENCE->object->Send("GameLoadedFromSave");
+  WeaponTables::weapon_M9->itemPurchased = true;
+  RangeRecords::RANGERESULTS[1][2] = Shared<RangeResult>::Make();
+  RangeRecords::RANGERESULTS[1][2]->Score = 700;
+  GlobalControl::SELFREFERENCE->object->Send("GameLoadedFromSave");
   Frames();
-  EXPECT_EQ(G::RANGERESULTS[1][2]->Score, 700) << "it stands in the record alone";
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_P90);
-  EXPECT_TRUE(G::weapon_P90->itemPurchased);
-  EXPECT_FALSE(G::weapon_M9->itemPurchased);
+  EXPECT_EQ(RangeRecords::RANGERESULTS[1][2]->Score, 700) << "it stands in the record alone";
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_P90);
+  EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
+  EXPECT_FALSE(WeaponTables::weapon_M9->itemPurchased);
   EXPECT_EQ(FindAll<TutorialHandler>().size(), 1u);
   EXPECT_EQ(MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex, 5);
 }
@@ -155,35 +164,35 @@ TEST_F(StartTest, ADeletedPlayerLeavesNothingToTheNext) {
   Player::LadderProgress()[1][2] = 3;
   Player::LadderEventScores()[1][2][0]->highScore = 70;
   Player::RangeResults()[1][2] = Shared<RangeResult>::Make();
-  G::weapon_M9->itemPurchased = true;
+  WeaponTables::weapon_M9->itemPurchased = true;
   Achievements::Container()[0].Unlock();
   Player::Delete();
   EXPECT_NE(Player::Instance(), earlier);
   EXPECT_EQ(Player::LadderProgress()[1][2], 0);
   EXPECT_EQ(Player::LadderEventScores()[1][2][0]->highScore, 0);
   EXPECT_FALSE(Player::RangeResults()[1][2]);
-  EXPECT_FALSE(G::weapon_M9->itemPurchased);
+  EXPECT_FALSE(WeaponTables::weapon_M9->itemPurchased);
   EXPECT_FALSE(Achievements::Container()[0].isUnlocked);
 }
 
 TEST_F(StartTest, OneSceneLoadsAtATime) {
   StartGame();
-  G::LoadLevel("Menu", GameMode::Menu);
+  LoadingScreen::LoadLevel("Menu", GameMode::Menu);
   Frames(30);
-  EXPECT_TRUE(G::loadingCam->IsActive());
+  EXPECT_TRUE(LoadingScreen::loadingCam->IsActive());
   EXPECT_NEAR(SoundListener::volume, 0.5f, 0.05f);
-  G::LoadLevel("EmptyScene", GameMode::ActionRange);
-  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Menu);
-  ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+  LoadingScreen::LoadLevel("EmptyScene", GameMode::ActionRange);
+  EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::Menu);
+  ASSERT_TRUE(FramesUntil([] { return !GameFlow::isLoading; }));
   EXPECT_EQ(Scenes::Present(), "Menu");
 }
 
 TEST_F(StartTest, AFailedLoadLiftsTheCurtain) {
   StartGame();
   Destroy(MenuInterface::selfReference->object);
-  G::LoadLevel("EmptyScene", GameMode::Menu);
-  ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
-  EXPECT_FALSE(G::loadingCam->IsActive());
+  LoadingScreen::LoadLevel("EmptyScene", GameMode::Menu);
+  ASSERT_TRUE(FramesUntil([] { return !GameFlow::isLoading; }));
+  EXPECT_FALSE(LoadingScreen::loadingCam->IsActive());
   EXPECT_EQ(SoundListener::volume, 1);
 }
 
@@ -199,16 +208,16 @@ TEST_F(StartTest, AWeakDeviceStartsWithLowQualityUnlessOneIsStored) {
   for (const auto& row : rows) {
     SCOPED_TRACE(fmt::format("{} MB, {} processors, stored {}", row.memory, row.processors, row.stored));
     World::Clear();
-    G::RENDERQUALITY.Choose(3);
+    PlayerSettings::RENDERQUALITY.Choose(3);
     StoredSettings::DeleteAll();
     if (row.stored) StoredSettings::SetInt("RENDERQUALITY", row.stored);
     Device::memory = row.memory;
     Device::processors = row.processors;
-    Given(G::LOWMEMORYDEVICE) = false;
+    Given(PlayerSettings::LOWMEMORYDEVICE) = false;
     Scenes::Load("Init");
     Frames(2);
-    EXPECT_EQ(G::RENDERQUALITY, row.quality);
-    EXPECT_EQ(G::LOWMEMORYDEVICE, row.isLow);
+    EXPECT_EQ(PlayerSettings::RENDERQUALITY, row.quality);
+    EXPECT_EQ(PlayerSettings::LOWMEMORYDEVICE, row.isLow);
     EXPECT_FALSE(StoredSettings::Has("RENDERQUALITY")) << "without a player nothing stays stored";
   }
 }
@@ -218,7 +227,7 @@ TEST_F(StartTest, ASlowDeviceIsToldOnce) {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   const auto measure = [&](int framesASecond) {
     menu->glpTitleText->SetText("");
-    const Running monitor = G::SELFREFERENCE->Start(G::MonitorFrameRate());
+    const Running monitor = GlobalControl::SELFREFERENCE->Start(FrameRateWatch::MonitorFrameRate());
     while (monitor.IsRunning()) Frames(1, 1.001 / framesASecond);
     return menu->glpTitleText->Text() == "SLOW PICTURE";
   };
@@ -232,13 +241,13 @@ TEST_F(StartTest, ASlowDeviceIsToldOnce) {
 
 TEST_F(StartTest, TheDebugOverlayHoldsAScreenOfLines) {
   StartGame();
-  G::SwitchDebugging(true);
-  G::DebugShow("first");
-  for (int line = 2; line <= 27; ++line) G::DebugAdd("more");
-  EXPECT_EQ(G::debugLines, 27);
-  EXPECT_TRUE(G::debugGUIText->Text().ends_with("MORE\nFIRST"));
-  G::DebugAdd("last");
-  EXPECT_EQ(G::debugGUIText->Text(), "LAST");
+  DebugMode::SwitchDebugging(true);
+  DebugOverlay::DebugShow("first");
+  for (int line = 2; line <= 27; ++line) DebugOverlay::DebugAdd("more");
+  EXPECT_EQ(DebugOverlay::debugLines, 27);
+  EXPECT_TRUE(DebugOverlay::debugGUIText->Text().ends_with("MORE\nFIRST"));
+  DebugOverlay::DebugAdd("last");
+  EXPECT_EQ(DebugOverlay::debugGUIText->Text(), "LAST");
 }
 
 }  // namespace

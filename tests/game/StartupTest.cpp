@@ -88,7 +88,7 @@ TEST_F(StartupTest, ANewPlayerIsAskedForANameOnceTheInterfaceIsWarm) {
   Scenes::Load("Init");
   ASSERT_TRUE(Reaches("Menu"));
   EXPECT_FALSE(Popups::popUpActive) << "the warm-up would switch the popup off again";
-  ASSERT_TRUE(FramesUntil([] { return !GlobalControl::isLoading; }));
+  ASSERT_TRUE(FramesUntil([] { return !GameFlow::isLoading; }));
   EXPECT_TRUE(Popups::popUpActive);
   EXPECT_EQ(MenuInterface::selfReference->activePopUp, PanelType::LoginViaEmailUsername);
 }
@@ -122,7 +122,7 @@ TEST_F(StartupTest, OnlyTheFadesOfTheLoadingScreenTakeTime) {
   ASSERT_TRUE(FramesUntil([&] {
     paced += Application::framesPerSecond == 60 ? 1 : 0;
     undrawn += Graphics::rests ? 1 : 0;
-    return Scenes::Present() == "Menu" && !GlobalControl::isLoading;
+    return Scenes::Present() == "Menu" && !GameFlow::isLoading;
   }));
   EXPECT_NEAR(paced / 60.0, 2.3, 0.15) << "a second to fade out, a second and 0.3 to fade in";
   EXPECT_GT(undrawn, 22) << "the interface warms up meanwhile";

@@ -2,13 +2,13 @@
 #include <fstream>
 
 #include "catalogue/AttachmentTables.h"
+#include "economy/Purchases.h"
+#include "economy/TimegateController.h"
 #include "support/Disk.h"
 #include "support/MenuTest.h"
 #include "tutorials/TutorialBuying.h"
 
 namespace {
-
-using G = GlobalControl;
 
 // A run of the program, in the menus.
 struct Menus final : MenuTest {
@@ -31,9 +31,9 @@ void PrintTo(const Deed& deed, std::ostream* out) { *out << deed.name; }
 const Deed deeds[] = {
     {"ADearMagazine",
      [] {
-       G::weapon_M9->itemPurchased = true;
-       Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_M9->productID});
-       Player::Instance()->SetActiveWeaponID(G::weapon_M9->weaponID);
+       WeaponTables::weapon_M9->itemPurchased = true;
+       Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_M9->productID});
+       Player::Instance()->SetActiveWeaponID(WeaponTables::weapon_M9->weaponID);
        Player::Instance()->firstWeaponRecieved = true;
        Player::PrizeMoneyOwned() = 9000;
      },
@@ -41,7 +41,7 @@ const Deed deeds[] = {
        const Row<Attachment> third = AttachmentTables::NATIVEMAGAZINES[2];
        third->priceOfItem = 5000;
        third->transactionCurrency = CurrencyType::PrizeMoney;
-       G::RegisterPurchase(third);
+       Purchases::RegisterPurchase(third);
      },
      [] {
        return Balance() + fmt::format("{} things, {} on their way",
@@ -79,7 +79,7 @@ const Deed deeds[] = {
      "0 cash, 5 coins, day 3", "2000 cash, 4 coins, day 4"},
     {"TheCashForAFirstWeapon", [] {},
      [] {
-       G::SetGameMode(GameMode::Dealer);
+       GameFlow::SetGameMode(GameMode::Dealer);
        NewObject("Lesson")->Add<TutorialBuying>()->CheckForActivation();
        Menus::Frames(60);
      },

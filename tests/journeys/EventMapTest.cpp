@@ -1,21 +1,22 @@
 // What players do on the event map, by taps from the landing screen on.
 #include "app/Shooter.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/TutorialSteps.h"
 #include "events/EventPanel.h"
 #include "events/TournamentPopup.h"
-#include "range/LoanedWeapon.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range/RangeState.h"
 #include "screens/AmmoBox.h"
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
+#include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 #include "support/Person.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class EventMapTest : public GameTest {
  protected:
@@ -75,23 +76,23 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
     Tap("MapIcon-Ladder-Daily(Clone)");
     EXPECT_EQ(Text("LoanedWeapon_Accept/Accept_Text"), "DECLINE");
     Tap("LoanedWeapon_Accept");
-    EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
-    EXPECT_EQ(Text("MapView_LoanedWeapon/Loaned_Name"), G::weapon_M9->nameOfItem);
+    EXPECT_FALSE(EventLoans::isUsingLoanedWeapon);
+    EXPECT_EQ(Text("MapView_LoanedWeapon/Loaned_Name"), WeaponTables::weapon_M9->nameOfItem);
     Tap("LoanedWeapon_Accept");
     Tap("MapView_Event/Event_Range");
     ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
     EXPECT_EQ(Range()->currentLadder, Ladders::ladder_Default_Daily);
-    EXPECT_EQ(G::ACTIVEWEAPON, LoanedWeapon::GetLoanedWeapon());
-    EXPECT_NE(G::ACTIVEWEAPON, G::weapon_M9);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, EventLoans::GetLoanedWeapon());
+    EXPECT_NE(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
     Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Daily->ladderNumber] = 1;
     Player::Save();
   });
 
   Program([] {
     EXPECT_FALSE(OpenMap()) << "the news is told once a day";
-    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Daily);
+    EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::ladder_Default_Daily);
     EXPECT_EQ(Number(), "EVENT  2 / 3");
-    EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
   });
 
   Time::calendar += Day;
@@ -114,7 +115,7 @@ TEST_F(EventMapTest, WhoSkipsTheTutorialFindsAnEventForHisWeaponAndLaterHisOwnCh
   Person player(true);
   player.Follow({"NEXT", "NEXT"});
   player.GoOnUntil("ALLIED RANGE");
-  EXPECT_EQ(G::LASTACTIVETAB, 2);
+  EXPECT_EQ(GameFlow::LASTACTIVETAB, 2);
 }
 
 TEST_F(EventMapTest, WhoClearsTheFairgroundIsOneEventFurtherToday) {
@@ -125,7 +126,7 @@ TEST_F(EventMapTest, WhoClearsTheFairgroundIsOneEventFurtherToday) {
   Tap("LoanedWeapon_Accept");  // the player's own will do
   Tap("MapView_Event/Event_Range");
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
-  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::SideshowRange);
+  EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::SideshowRange);
   Tap("RangeUI/StartButton");
   ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
   Shooter().Play();
@@ -135,10 +136,10 @@ TEST_F(EventMapTest, WhoClearsTheFairgroundIsOneEventFurtherToday) {
 
 TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
   EarlierRun([](Player& player) {
-    const int rifle = G::weapon_G36K->productID;
+    const int rifle = WeaponTables::weapon_G36K->productID;
     player.AddPurcahsedProduct({false, 0, rifle});
-    player.AddPurcahsedProduct({false, 0, G::attachment_Flashlight->productID, rifle});
-    player.SetActiveWeaponID(G::weapon_G36K->weaponID);
+    player.AddPurcahsedProduct({false, 0, AttachmentTables::attachment_Flashlight->productID, rifle});
+    player.SetActiveWeaponID(WeaponTables::weapon_G36K->weaponID);
     Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Assault->ladderNumber] = 11;
   });
   OpenMap();
@@ -148,8 +149,8 @@ TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
   EXPECT_EQ(Text("ScreenBottomAlign/DPW_TitleText"), "WEAPON UPGRADE");
   Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
-  const auto config = G::FindSavedConfig(G::weapon_G36K);
-  EXPECT_EQ(config->railAttachmentNames[4], G::attachment_Flashlight->shortNameOfItem);
+  const auto config = WeaponConfigFiles::FindSavedConfig(WeaponTables::weapon_G36K);
+  EXPECT_EQ(config->railAttachmentNames[4], AttachmentTables::attachment_Flashlight->shortNameOfItem);
 }
 
 TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
@@ -208,22 +209,22 @@ TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
 }
 
 TEST_F(EventMapTest, AClosedLadderSaysWhatOpensIt) {
-  EarlierRun([](Player& player) { player.tutorialStage = G::TUTPROGRESS_ACTION; });
+  EarlierRun([](Player& player) { player.tutorialStage = TutorialFlags::TUTPROGRESS_ACTION; });
   OpenMap();
   Tap("MapIcon-Ladder-Zombie(Clone)");
   EXPECT_EQ(Text("GenericPopup/GP-Text-Alert"), "These events open after your first marksman event.");
 }
 
 TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {
-  EarlierRun([](Player& player) { player.tutorialStage = G::TUTPROGRESS_COMPETITION; });
+  EarlierRun([](Player& player) { player.tutorialStage = TutorialFlags::TUTPROGRESS_COMPETITION; });
   OpenMap();
-  EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
+  EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
   for (const char* const closed : {"Pistol", "Action", "Daily", "Marksman", "Zombie"}) {
     Tap(fmt::format("MapIcon-Ladder-{}(Clone)", closed));
-    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3) << closed;
+    EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3) << closed;
   }
   Tap("MapTab_Range_Allied(Clone)");
-  EXPECT_EQ(G::LASTACTIVETAB, 1);
+  EXPECT_EQ(GameFlow::LASTACTIVETAB, 1);
 
   const auto price = Find("MapView_Event/Event_Ammo_Holder")->Get<Control>()->layers[0]->layers[0];
   Menu<AmmoBox>()->FlashEntryAmmo(true);

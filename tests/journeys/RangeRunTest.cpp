@@ -1,16 +1,16 @@
 #include "app/Shooter.h"
+#include "catalogue/AttachmentTables.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/weapon/Launchers.h"
 #include "screens/popups/DialoguePopups.h"
+#include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class RangeRunTest : public RangeTest {
  protected:
@@ -37,7 +37,7 @@ class RangeModesTest : public RangeRunTest, public testing::WithParamInterface<E
 TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
   const Event& event = GetParam();
   StartBehindTutorial();
-  G::CONTROLSTYLE.Choose(event.aimedBy == AimedBy::Stick ? 1 : 0);
+  PlayerSettings::CONTROLSTYLE.Choose(event.aimedBy == AimedBy::Stick ? 1 : 0);
   OpenEvent(event.ladder, event.number, event.weapon);
   BeginRun();
   Shooter({.hasTouchScreen = event.aimedBy != AimedBy::Mouse}).Play();
@@ -48,12 +48,13 @@ TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
 
 INSTANTIATE_TEST_SUITE_P(
     Range, RangeModesTest,
-    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9, AimedBy::Mouse},
-                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90, AimedBy::Stick},
-                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K, AimedBy::Swipes},
-                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM, AimedBy::Mouse},
-                    Event{"MarksmanByTouch", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM,
-                          AimedBy::Swipes}),
+    testing::Values(
+        Event{"Simple", Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_M9, AimedBy::Mouse},
+        Event{"Late", Ladders::ladder_Allied_SMG, 15, WeaponTables::weapon_P90, AimedBy::Stick},
+        Event{"Action", Ladders::ladder_Default_Action, 8, WeaponTables::weapon_G36K, AimedBy::Swipes},
+        Event{"Marksman", Ladders::ladder_Default_Marksman, 0, WeaponTables::weapon_AWSM, AimedBy::Mouse},
+        Event{"MarksmanByTouch", Ladders::ladder_Default_Marksman, 0, WeaponTables::weapon_AWSM,
+              AimedBy::Swipes}),
     testing::PrintToStringParamName());
 
 // With the weapon that the shop sells first for them, as it comes.
@@ -70,17 +71,17 @@ TEST_P(FirstEventsTest, AreWonBySomebodyWithALittlePractice) {
 
 INSTANTIATE_TEST_SUITE_P(
     Range, FirstEventsTest,
-    testing::Values(Event{"Pistol", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
-                    Event{"Qualifier", Ladders::ladder_Default_Competition_5, 0, G::weapon_MP7A1},
-                    Event{"AlliedShotgun", Ladders::ladder_Allied_Shotgun, 0, G::weapon_M1897},
-                    Event{"AlliedAction", Ladders::ladder_Allied_Action, 0, G::weapon_M1911}),
+    testing::Values(Event{"Pistol", Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_M9},
+                    Event{"Qualifier", Ladders::ladder_Default_Competition_5, 0, WeaponTables::weapon_MP7A1},
+                    Event{"AlliedShotgun", Ladders::ladder_Allied_Shotgun, 0, WeaponTables::weapon_M1897},
+                    Event{"AlliedAction", Ladders::ladder_Allied_Action, 0, WeaponTables::weapon_M1911}),
     testing::PrintToStringParamName());
 
 TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   StartBehindTutorial();
-  G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
-  G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
-  OpenEvent(Ladders::ladder_Default_Pistol, 0, G::weapon_SCARH);
+  AttachmentTables::attachment_M203->itemPurchaseStatus[WeaponTables::weapon_SCARH->weaponID] = 1;
+  WeaponTables::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  OpenEvent(Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_SCARH);
   BeginRun();
   const auto weapon = RangeGun<Launchers>();
   const int grenades = weapon->grenadeCount;
@@ -95,7 +96,7 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   Tap("RSUI_FireMode_Holder/RSUI_FireMode");
   EXPECT_EQ(weapon->fireMode, FireModes::Semi);
   FindFirst<MenuSceneHandler>()->DestroyGun();
-  OpenEvent(Ladders::ladder_Default_Pistol, 1, G::weapon_SCARH);
+  OpenEvent(Ladders::ladder_Default_Pistol, 1, WeaponTables::weapon_SCARH);
   EXPECT_EQ(RangeGun()->fireMode, FireModes::Semi) << "as the player left it";
   BeginRun();
   InputSource::Key("b", true);
@@ -104,7 +105,7 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
 }
 
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstZombies) {
-  OpenEvent(Ladders::ladder_Default_Zombie, 0, G::weapon_M9);
+  OpenEvent(Ladders::ladder_Default_Zombie, 0, WeaponTables::weapon_M9);
   BeginRun();
   Shooter({.skill = Shooter::Person}).Play();
   EXPECT_FALSE(Run().playerDied);
@@ -133,7 +134,7 @@ TEST_F(RangeRunTest, WhoShootsThreeHostagesIsSentAway) {
 
 TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
   Given(FinalScore::LASTRANGERESULT) = nullptr;
-  OpenEvent(Ladders::ladder_Default_Action, 0, G::weapon_G36K);
+  OpenEvent(Ladders::ladder_Default_Action, 0, WeaponTables::weapon_G36K);
   BeginRun();
   Shooter({.leavesAfter = 4}).Play();
   PressBack();
@@ -148,7 +149,7 @@ TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
 }
 
 TEST_F(RangeRunTest, WhoStartsAgainBeginsWithNothing) {
-  OpenEvent(Ladders::ladder_Default_Action, 0, G::weapon_G36K);
+  OpenEvent(Ladders::ladder_Default_Action, 0, WeaponTables::weapon_G36K);
   BeginRun();
   Shooter({.leavesAfter = 3}).Play();
   EXPECT_GT(Run().runningScore, 0);

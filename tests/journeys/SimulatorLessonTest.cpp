@@ -1,17 +1,17 @@
 // How players learn to operate a weapon in the simulator: by doing what pointers show.
 #include "catalogue/FindWeapon.h"
+#include "economy/Equipping.h"
 #include "game/MenuInterface.h"
 #include "screens/guidance/HighlightButton.h"
 #include "simulator/SimManager.h"
 #include "simulator/parts/LogicSafety.h"
 #include "simulator/weapon/SimWeaponManager.h"
+#include "state/PlayerSettings.h"
 #include "support/EveryWeapon.h"
 #include "support/LessonPointer.h"
 #include "support/LessonTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class SimulatorLessonTest : public LessonTest {
  protected:
@@ -19,8 +19,8 @@ class SimulatorLessonTest : public LessonTest {
   static void Begin(const Row<Weapon>& weapon, int step) {
     StartBehindTutorial();
     Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
-    G::EquipWeapon(weapon);
-    G::SIMULATOR_LIMITEDAMMO.Choose(false);
+    Equipping::EquipWeapon(weapon);
+    PlayerSettings::SIMULATOR_LIMITEDAMMO.Choose(false);
     Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = step;
     Tap("LandingPanel/BtnStandNxt/Button_Next");
     Frames(60);
@@ -45,7 +45,7 @@ class SimulatorLessonTest : public LessonTest {
 TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
   constexpr int Lesson = 19, Most = 60;
   constexpr const char* Other = "Attach_Category_Icon_Ammo(Clone)";
-  Begin(G::weapon_M9, Lesson);
+  Begin(WeaponTables::weapon_M9, Lesson);
   int done = 0;
   for (; Step() == Lesson && done < Most; ++done) {
     const auto sparks = FindFirst<HighlightButton>();
@@ -61,9 +61,9 @@ TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
     }
   }
   EXPECT_LT(done, Most) << Find("TutorialTextDisplay")->Get<SpriteText>()->Text();
-  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::Simulator);
+  EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::Simulator);
   EXPECT_TRUE(SimulatorMenus::GetSimWeaponManager()->useUnlimitedAmmo) << "as the player has chosen";
-  EXPECT_FALSE(G::SIMULATOR_LIMITEDAMMO);
+  EXPECT_FALSE(PlayerSettings::SIMULATOR_LIMITEDAMMO);
 }
 
 using Lesson = std::tuple<std::string, LessonPointer::Hand>;

@@ -2,19 +2,16 @@
 #include "engine/input/Finger.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "game/GlobalControl.h"
 #include "menu/GunSelectionHandler.h"
 #include "menu/ItemInfo.h"
 #include "support/MenuTest.h"
 
 namespace {
 
-using G = GlobalControl;
-
 class GunRackTest : public MenuTest {
  protected:
   GunRackTest() {
-    GlobalControl::SetGameMode(GameMode::GunSelection);
+    GameFlow::SetGameMode(GameMode::GunSelection);
     menu->object->SetActive(false);
     World::BuildAndBringIn([&] {
       NewObject("SelectedGunPivot")->SetPosition({3, 1, 4});
@@ -22,8 +19,8 @@ class GunRackTest : public MenuTest {
       const auto eye = NewObject("GunSelectionControls");
       eye->Add<Camera>();
       rack = eye->Add<GunSelectionHandler>();
-      left = AddWeapon("M9", G::weapon_M9, -2);
-      right = AddWeapon("AK47", G::weapon_AK47, 2);
+      left = AddWeapon("M9", WeaponTables::weapon_M9, -2);
+      right = AddWeapon("AK47", WeaponTables::weapon_AK47, 2);
     });
     menu->object->SetActive(true);
     Frames();
@@ -47,17 +44,17 @@ class GunRackTest : public MenuTest {
 };
 
 TEST_F(GunRackTest, AWeaponIsTakenWhereItWasPressed) {
-  G::TakeWeapon(nullptr);
+  ActiveEquipment::TakeWeapon(nullptr);
   Finger finger;
   finger.Drag(PixelOf(left), PixelOf(right));
   while (finger.IsBusy()) Frames();
   Frames(30);
-  EXPECT_FALSE(G::ACTIVEWEAPON || rack->gunSelected);
+  EXPECT_FALSE(ActiveEquipment::ACTIVEWEAPON || rack->gunSelected);
 
   finger.Tap(PixelOf(right));
   while (finger.IsBusy()) Frames();
   Frames(30);
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AK47);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_AK47);
   EXPECT_TRUE(rack->gunSelected);
   EXPECT_NEAR(glm::distance(right->Position(), Vector3(0, 1, 4)), 0, 1e-4f);
   for (int i = 0; i < 600; ++i) {

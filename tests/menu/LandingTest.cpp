@@ -3,12 +3,11 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
+#include "game/LoadingScreen.h"
 #include "game/MenuInterface.h"
 #include "support/GameTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class LandingTest : public GameTest {
  protected:
@@ -51,8 +50,8 @@ TEST_F(LandingTest, FourEqualButtonsFillTheRowOnEveryPictureAndAtEveryStartOfThe
       Screen::width = width, Screen::height = height;
       StartGame();
       ExpectFullRow();
-      G::LoadLevel("Menu", GameMode::Menu);
-      ASSERT_TRUE(FramesUntil([] { return !G::isLoading; }));
+      LoadingScreen::LoadLevel("Menu", GameMode::Menu);
+      ASSERT_TRUE(FramesUntil([] { return !GameFlow::isLoading; }));
       ExpectFullRow();
     });
   }

@@ -3,11 +3,10 @@
 #include "engine/platform/Notifications.h"
 #include "engine/render/Quality.h"
 #include "game/MenuInterface.h"
+#include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 const std::string Controls = "UI-Master/OptionsUI/", Sound = "UI-Master/AudioOptionsUI/",
                   Messages = "UI-Master/NotificationOptionsUI/", Choices = "OUI_ToggleHolder/OUI_Btn_";
@@ -68,10 +67,12 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
 
   Program([&] {
     StartGame();
-    EXPECT_EQ(G::CONTROLSTYLE, 1);
-    EXPECT_FALSE(G::TILTCONTROL || G::SNIPESLIDE || G::RIGHTHANDED || G::USEREFLECTIONSHADERS);
-    EXPECT_TRUE(G::INVERTY && G::AUDIO_DISABLE_SFX && G::AUDIO_DISABLE_MUSIC);
-    EXPECT_EQ(G::RENDERQUALITY, 2);
+    EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 1);
+    EXPECT_FALSE(PlayerSettings::TILTCONTROL || PlayerSettings::SNIPESLIDE || PlayerSettings::RIGHTHANDED ||
+                 PlayerSettings::USEREFLECTIONSHADERS);
+    EXPECT_TRUE(PlayerSettings::INVERTY && PlayerSettings::AUDIO_DISABLE_SFX &&
+                PlayerSettings::AUDIO_DISABLE_MUSIC);
+    EXPECT_EQ(PlayerSettings::RENDERQUALITY, 2);
     EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     OpenOptions();
     for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
@@ -96,25 +97,25 @@ TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
   OpenMessages();
   Notifications::Schedule(600, {});
   const std::string on = Messages + Choices + "UnlockNots_On", off = Messages + Choices + "UnlockNots_Off";
-  EXPECT_TRUE(G::UNLOCK_NOTIFICATIONS && IsSelected(on));
+  EXPECT_TRUE(PlayerSettings::UNLOCK_NOTIFICATIONS && IsSelected(on));
   Tap(off);
-  EXPECT_FALSE(G::UNLOCK_NOTIFICATIONS || IsSelected(on));
+  EXPECT_FALSE(PlayerSettings::UNLOCK_NOTIFICATIONS || IsSelected(on));
   EXPECT_TRUE(IsSelected(off));
   EXPECT_TRUE(Notifications::Waiting().empty());
   // Whatever else changes the setting, the buttons follow.
   Menu().ToggleAmmoUnlockNotifications();
-  EXPECT_TRUE(G::UNLOCK_NOTIFICATIONS && IsSelected(on));
+  EXPECT_TRUE(PlayerSettings::UNLOCK_NOTIFICATIONS && IsSelected(on));
   EXPECT_FALSE(IsSelected(off));
 }
 
 TEST_F(OptionsTest, AnAxisChangedDuringARunCountsAtOnce) {
   StartAndOpenOptions();
   Tap(Controls + Choices + "YAxis_Inverted");
-  EXPECT_TRUE(G::INVERTY);
+  EXPECT_TRUE(PlayerSettings::INVERTY);
   Menu().panelManager->BringIn("RangeUI-Options");
   Frames(30);
   Tap("UI-Master/RangeUI-Options/ROUI_ToggleHolder_Axis/ROUI_Btn_YAxis_Standard");
-  EXPECT_FALSE(G::INVERTY);
+  EXPECT_FALSE(PlayerSettings::INVERTY);
   EXPECT_FALSE(Menu().optionsRequireSave) << "or the player would be asked to start again";
 }
 
@@ -123,7 +124,7 @@ TEST_F(OptionsTest, WhoGoesBackToHisWayToAimIsNotAskedToStartTheRangeAgain) {
   Menu().LoadRangeOptions();
   Frames(30);
   const std::string style = "UI-Master/RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_";
-  const bool isStick = G::CONTROLSTYLE == 1;
+  const bool isStick = PlayerSettings::CONTROLSTYLE == 1;
   Tap(style + (isStick ? "Screen" : "Joystick"));
   EXPECT_TRUE(Menu().optionsRequireSave);
   Tap(style + (isStick ? "Joystick" : "Screen"));
@@ -134,9 +135,9 @@ TEST_F(OptionsTest, ReflectionsCanBeSwitchedOnWhereTheyAreNotAdvised) {
   Device::graphicsName = "Mali-400 MP";
   StartAndOpenOptions();
   OpenSound();
-  EXPECT_FALSE(G::USEREFLECTIONSHADERS || Menu().reflectionWarning->IsHidden());
+  EXPECT_FALSE(PlayerSettings::USEREFLECTIONSHADERS || Menu().reflectionWarning->IsHidden());
   Tap(Sound + "ReflectionGroup/" + Choices + "Reflection_On");
-  EXPECT_TRUE(G::USEREFLECTIONSHADERS);
+  EXPECT_TRUE(PlayerSettings::USEREFLECTIONSHADERS);
 }
 
 }  // namespace

@@ -56,20 +56,20 @@ class PlayerScreensTest : public GameTest {
 TEST_F(PlayerScreensTest, StatisticsLeadFromAClassToAWeaponToItsNumbers) {
   Row<Weapon> lastPistol;
   Words pistols;
-  for (const Row<Weapon>& weapon : GlobalControl::AVAILABLEWEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
     if (weapon->weaponType != WeaponType::Pistol) continue;
     pistols.push_back(weapon->nameOfItem);
     lastPistol = weapon;
   }
   const auto& used = StorageManager::weaponStatistics->storedWeaponStatistics;
-  used[GlobalControl::WEAPONS_STANDARD[0]->weaponID]->timesReloaded = 11;
+  used[WeaponTables::WEAPONS_STANDARD[0]->weaponID]->timesReloaded = 11;
   used[lastPistol->weaponID]->timesReloaded = 22;
 
   Tap("LandingUI/LandingPanel/BtnStandSta/Button_Stats");
   Frames(60);
   EXPECT_EQ(Texts(menu->suiScrollerLeftLeft),
             Words({"Standard", "Allied", "SMG", "Pistol", "Shotgun", "Assault", "Rifle"}));
-  EXPECT_EQ(menu->suiScrollerLeftRight->Count(), GlobalControl::WEAPONS_STANDARD.Length());
+  EXPECT_EQ(menu->suiScrollerLeftRight->Count(), WeaponTables::WEAPONS_STANDARD.Length());
   EXPECT_EQ(Shown("Times Reloaded"), "11") << "of the first weapon";
 
   TapRow(menu->suiScrollerLeftLeft, "Pistol");
@@ -125,7 +125,7 @@ TEST_F(PlayerScreensTest, OneRibbonAtATimeLocksWhatLiesBehindIt) {
   const auto simulator = NewObject("Simulator");
   simulator->Retag("LocalControl");
   const auto control = simulator->Add<SimManager>();
-  GlobalControl::SetGameMode(GameMode::Simulator);
+  GameFlow::SetGameMode(GameMode::Simulator);
 
   menu->SpawnRangeRibbon();
   menu->SpawnPackRibbon();
@@ -148,8 +148,8 @@ TEST_F(PlayerScreensTest, ArrowsStayWithinTheMapsEventList) {
   const auto caption = NewObject("MAP_EventNoTxt")->Add<SpriteText>();
   Ladder ladder;
   ladder.ladderEvents = Array<Row<LadderEvent>>::OfLength(8);
-  const Row<Ladder> before = GlobalControl::CURRENTACTIVELADDER;
-  GlobalControl::SelectLadder(&ladder);
+  const Row<Ladder> before = GameFlow::CURRENTACTIVELADDER;
+  GameFlow::SelectLadder(&ladder);
 
   menu->MapViewEventLeft();
   EXPECT_EQ(caption->Text(), "EVENT  1 / 8");
@@ -158,7 +158,7 @@ TEST_F(PlayerScreensTest, ArrowsStayWithinTheMapsEventList) {
   menu->MapViewEventRight();
   EXPECT_EQ(caption->Text(), "EVENT  8 / 8");
   EXPECT_EQ(list->Position(), 1);
-  GlobalControl::SelectLadder(before);
+  GameFlow::SelectLadder(before);
 }
 
 }  // namespace

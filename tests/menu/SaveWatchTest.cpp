@@ -3,6 +3,7 @@
 #include <csignal>
 
 #include "profile/Books.h"
+#include "state/PlayerSettings.h"
 #include "support/MenuTest.h"
 
 namespace {

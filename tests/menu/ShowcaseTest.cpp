@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "economy/TimegateController.h"
 #include "engine/animation/Animation.h"
 #include "engine/platform/Files.h"
 #include "engine/render/Camera.h"
@@ -8,12 +9,12 @@
 #include "menu/Rotators.h"
 #include "simulator/SimManager.h"
 #include "simulator/view/SimCameraControls.h"
+#include "state/StorageFolders.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 
 namespace {
 
-using G = GlobalControl;
 using enum ShowcaseMode;
 
 constexpr const char* Next = "BtnStandNxt/Button_Next";
@@ -46,7 +47,7 @@ TEST_F(ShowcaseTest, AWeaponHangsBehindTheMenusAndIsHandledInTheSimulator) {
   EnterShowcase();
   const auto expect = [&](ShowcaseMode mode, const std::string& screen) {
     const bool isSimulator = mode == ShowcaseMode::Simulator;
-    EXPECT_EQ(G::SHOWCASEMODE, mode);
+    EXPECT_EQ(GameFlow::SHOWCASEMODE, mode);
     EXPECT_EQ(Screen(), screen);
     EXPECT_EQ(showcase->simScene->IsActive(), isSimulator);
     EXPECT_EQ(showcase->showcaseScene->IsActive(), !isSimulator);
@@ -95,15 +96,15 @@ TEST_F(ShowcaseTest, TheCameraFliesWhileNobodyTouchesTheScreen) {
   showcase->ChangeShowcaseMode(Photo);
   for (int round = 0; round < 2; ++round) {  // twice, since flights aren't what one returns to
     Frames(9 * 60);
-    EXPECT_EQ(G::SHOWCASEMODE, Photo);
+    EXPECT_EQ(GameFlow::SHOWCASEMODE, Photo);
     Frames(2 * 60);
-    EXPECT_EQ(G::SHOWCASEMODE, Animated);
+    EXPECT_EQ(GameFlow::SHOWCASEMODE, Animated);
     EXPECT_EQ(Camera::Main(), showcase->altShowcaseCamera);
     const Vector3 before = Camera::Main()->object->Position();
     Frames(60);
     EXPECT_GT(glm::distance(before, Camera::Main()->object->Position()), 0.01f);
     TouchScreen();
-    EXPECT_EQ(G::SHOWCASEMODE, Photo);
+    EXPECT_EQ(GameFlow::SHOWCASEMODE, Photo);
     EXPECT_EQ(Camera::Main(), showcase->simCamera);
   }
 }
@@ -129,7 +130,7 @@ TEST_F(ShowcaseTest, NoFlightBeginsOnceItsModeWasLeft) {
   Frames(3);
   menu->HandlePopUp(PanelType::Generic, true);
   Frames(60);
-  EXPECT_EQ(G::SHOWCASEMODE, Lobby);
+  EXPECT_EQ(GameFlow::SHOWCASEMODE, Lobby);
   EXPECT_FALSE(showcase->altShowcaseCamera->object->IsActive());
   EXPECT_FALSE(menu->GetFadedOut());
 }
@@ -139,18 +140,18 @@ TEST_F(ShowcaseTest, FlightsWaitUntilAPopupHasClosed) {
   for (int round = 0; round < 2; ++round) {  // first it comes over the menu, then over a flight
     menu->HandlePopUp(PanelType::Generic, true);
     Frames(11 * 60);
-    EXPECT_EQ(G::SHOWCASEMODE, Lobby);
+    EXPECT_EQ(GameFlow::SHOWCASEMODE, Lobby);
     menu->CloseGenericPopup();
     Frames(11 * 60);
-    EXPECT_EQ(G::SHOWCASEMODE, Animated);
+    EXPECT_EQ(GameFlow::SHOWCASEMODE, Animated);
   }
 }
 
 TEST_F(ShowcaseTest, ANewWeaponIsMarkedUntilItWasSeen) {
   EnterShowcase();
-  const auto queue = G::SELFREFERENCE->timeGateController;
-  queue->AddGatedItem(G::weapon_P90);
-  Time::calendar += queue->ReturnTimeRemaining(G::weapon_P90);
+  const auto queue = TimegateController::present;
+  queue->AddGatedItem(WeaponTables::weapon_P90);
+  Time::calendar += queue->ReturnTimeRemaining(WeaponTables::weapon_P90);
   queue->RepeatStatus();
   Frames(30);
   menu->CloseGateUnlock();
@@ -196,10 +197,10 @@ TEST_F(ShowcaseTest, APhotoIsSavedBeforeItIsCalledSaved) {
   };
   Tap("AltShowcaseUI/Shutter");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
-  const std::string folder = std::exchange(Given(G::STORAGEPREFIX_DEVICE), "/proc/nowhere/");
+  const std::string folder = std::exchange(Given(StorageFolders::STORAGEPREFIX_DEVICE), "/proc/nowhere/");
   Tap("ScreenshotPopup/SP-Button-Save");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVE");
-  G::SetSaveFolder(folder);
+  StorageFolders::SetSaveFolder(folder);
   EXPECT_EQ(photos(), 0);
   Tap("ScreenshotPopup/SP-Button-Save");
   EXPECT_EQ(menu->ssSaveButton->Text(), "SAVED");
@@ -219,7 +220,7 @@ TEST_F(ShowcaseTest, AFlightWaitsBehindItsPhoto) {
   Frames(60);
   Tap("AltShowcaseUI/Shutter");
   Frames(15 * 60);
-  EXPECT_EQ(G::SHOWCASEMODE, Animated);
+  EXPECT_EQ(GameFlow::SHOWCASEMODE, Animated);
   EXPECT_FALSE(showcase->IsShowcaseTrackingTime());
   Tap("ScreenshotPopup/Cross");
   EXPECT_TRUE(showcase->IsShowcaseTrackingTime());

@@ -6,13 +6,11 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class SimulatorMenuTest : public GameTest {
  protected:
   void EnterSimulator() {
     StartBehindTutorial();
-    G::weapon_AK47->itemPurchased = true;
+    WeaponTables::weapon_AK47->itemPurchased = true;
     Tap("BtnStandNxt/Button_Next");
     Tap("BtnStandAch/Button_Achievements");
     menu = MenuInterface::selfReference;
@@ -43,7 +41,7 @@ TEST_F(SimulatorMenuTest, AChosenWeaponClosesTheListForGood) {
   Tap(MyGuns);
   const auto list = menu->currentSelectionRibbon->Get<ScrollListController>();
   const Ref<Control> rifle = list->scrollList->Row(2);
-  ASSERT_EQ(rifle->Text(), G::weapon_AK47->nameOfItem);
+  ASSERT_EQ(rifle->Text(), WeaponTables::weapon_AK47->nameOfItem);
   list->ItemChosen(rifle);
   EXPECT_TRUE(IsListUp());
   list->ItemChosen(rifle);
@@ -72,7 +70,7 @@ TEST_F(SimulatorMenuTest, AQuickTapReachesNoButtonThatTheListIsAboutToCover) {
 
 TEST_F(SimulatorMenuTest, TheLessonsButtonMayBeTappedWhileAWeaponIsOnItsWay) {
   EnterSimulator();
-  menu->OpenGun(G::weapon_AK47);
+  menu->OpenGun(WeaponTables::weapon_AK47);
   for (int frame = 0; frame < 10; ++frame) {
     EXPECT_NO_THROW(menu->ToggleTutorial()) << "in frame " << frame;
     Frames();

@@ -1,3 +1,5 @@
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "engine/time/DateTime.h"
@@ -13,7 +15,6 @@
 
 namespace {
 
-using G = GlobalControl;
 using V = AchievementValidator;
 
 class AchievementTest : public GameTest {
@@ -144,12 +145,12 @@ TEST_F(AchievementTest, OnlyTheTagsAskedForAreValidated) {
 
 // What the rules read, each set to one side of a border.
 void Own(int weapons) {
-  for (const auto& weapon : G::WEAPONS) weapon->itemPurchased = weapons-- > 0;
+  for (const auto& weapon : WeaponTables::WEAPONS) weapon->itemPurchased = weapons-- > 0;
 }
 void Mount(WeaponConfig::Texts upgrades, WeaponConfig::Texts attachments) {
-  G::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
-  G::ACTIVEWEAPONCONFIG->upgradeNames = upgrades;
-  G::ACTIVEWEAPONCONFIG->railAttachmentNames = attachments;
+  ActiveEquipment::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
+  ActiveEquipment::ACTIVEWEAPONCONFIG->upgradeNames = upgrades;
+  ActiveEquipment::ACTIVEWEAPONCONFIG->railAttachmentNames = attachments;
 }
 void CompleteRanges(int each) {
   const auto& statistics = StorageManager::weaponStatistics->storedWeaponStatistics;
@@ -168,16 +169,16 @@ void Reach(int percent, int inOneEvent) {
   pack[daily == 0 ? 1 : 0][0]->scorePercent = inOneEvent;
 }
 void BuyCamouflages(Row<Weapon> weapon, int leftOut) {
-  for (int i = 0; i < G::CAMOUFLAGES.Length(); ++i) {
+  for (int i = 0; i < CamouflageTables::CAMOUFLAGES.Length(); ++i) {
     const bool isOffered = weapon->camouflageIndex[i] == 1;
-    G::CAMOUFLAGES[i]->itemPurchaseStatus[weapon->weaponID] = isOffered && leftOut-- <= 0;
+    CamouflageTables::CAMOUFLAGES[i]->itemPurchaseStatus[weapon->weaponID] = isOffered && leftOut-- <= 0;
   }
 }
 
 TEST_F(AchievementTest, RulesHoldFromTheirBordersOn) {
   StartGame();
-  const int offered = G::AVAILABLEWEAPONS.Length();
-  const auto flame = G::weapon_AWSM_Flame, source = G::weapon_AWSM;
+  const int offered = WeaponTables::AVAILABLEWEAPONS.Length();
+  const auto flame = WeaponTables::weapon_AWSM_Flame, source = WeaponTables::weapon_AWSM;
   const struct {
     const char* what;
     bool (*rule)();
@@ -190,21 +191,41 @@ TEST_F(AchievementTest, RulesHoldFromTheirBordersOn) {
       {"half the weapons", V::AV_HalfAllWeapons, [&] { Own((offered + 1) / 2); }, true},
       {"all weapons", V::AV_AllWeapons, [&] { Own(offered); }, true},
       {"one more", V::AV_AllWeapons, [&] { Own(offered + 1); }, false},
-      {"two mounts", V::AV_AllModPoints, [] { Mount({"A", "B"}, {}); }, false},
-      {"three mounts", V::AV_AllModPoints, [] { Mount({"A", "B", "C"}, {}); }, true},
-      {"an empty mount", V::AV_AllModPoints, [] { Mount({"A", "B", "", "D", "E"}, {}); }, false},
-      {"three launchers", V::AV_FourNades, [] { Mount({}, {"M203", "M203", "!M203#", "", "ACOG"}); }, false},
-      {"four launchers", V::AV_FourNades, [] { Mount({}, {"M203", "M203", "!M203#", "M203"}); }, true},
-      {"a rifle", V::AV_GrenadePistol, [] { G::TakeWeapon(G::weapon_AWSM); }, false},
-      {"a pistol", V::AV_GrenadePistol, [] { G::TakeWeapon(G::weapon_M9); }, true},
+      {"two mounts", V::AV_AllModPoints,
+       [] {
+         Mount({"A", "B"}, {});
+       },
+       false},
+      {"three mounts", V::AV_AllModPoints,
+       [] {
+         Mount({"A", "B", "C"}, {});
+       },
+       true},
+      {"an empty mount", V::AV_AllModPoints,
+       [] {
+         Mount({"A", "B", "", "D", "E"}, {});
+       },
+       false},
+      {"three launchers", V::AV_FourNades,
+       [] {
+         Mount({}, {"M203", "M203", "!M203#", "", "ACOG"});
+       },
+       false},
+      {"four launchers", V::AV_FourNades,
+       [] {
+         Mount({}, {"M203", "M203", "!M203#", "M203"});
+       },
+       true},
+      {"a rifle", V::AV_GrenadePistol, [] { ActiveEquipment::TakeWeapon(WeaponTables::weapon_AWSM); }, false},
+      {"a pistol", V::AV_GrenadePistol, [] { ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9); }, true},
       {"49 ranges", V::AV_50RangeComplete, [] { CompleteRanges(24); }, false},
       {"50 ranges", V::AV_50RangeComplete, [] { CompleteRanges(25); }, true},
       {"one event below", V::AV_TrainingSilver, [] { Reach(100, 69); }, false},
       {"one event below", V::AV_TrainingBronze, [] { Reach(100, 69); }, true},
-      {"no weapon", V::AV_BigDrum, [] { G::TakeWeapon(nullptr); }, false},
-      {"a finish", V::AV_BigDrum, [&] { G::TakeWeapon(flame); }, false},
+      {"no weapon", V::AV_BigDrum, [] { ActiveEquipment::TakeWeapon(nullptr); }, false},
+      {"a finish", V::AV_BigDrum, [&] { ActiveEquipment::TakeWeapon(flame); }, false},
       {"its source's drum", V::AV_BigDrum,
-       [&] { G::attachment_XMag->itemPurchaseStatus[source->weaponID] = 1; }, true},
+       [&] { AttachmentTables::attachment_XMag->itemPurchaseStatus[source->weaponID] = 1; }, true},
       {"a camouflage short", V::AV_AllCamouflage, [&] { BuyCamouflages(source, 1); }, false},
       {"its source's camouflages", V::AV_AllCamouflage, [&] { BuyCamouflages(source, 0); }, true},
   };

@@ -72,20 +72,20 @@ TEST_F(FinalScoreTest, SpeedPaysAtMostAsMuchAsTheHits) {
 
 TEST_F(FinalScoreTest, SomeModesJudgeInTheirOwnWay) {
   OpenEvent(Ladders::ladder_Default_Pistol, 2);
-  GlobalControl::SetGameMode(GameMode::Zombie);
+  GameFlow::SetGameMode(GameMode::Zombie);
   PrepareRun(1000);
   Range()->run.playerHealth = 40;
   Finalise();
   EXPECT_EQ(Result().scorePercent, 88) << "a fifth is for the player's health";
 
-  GlobalControl::SetGameMode(GameMode::SideshowRange);
+  GameFlow::SetGameMode(GameMode::SideshowRange);
   PrepareRun(10);
   Range()->layout.rangeEndTime = 60;
   Finalise();
   EXPECT_EQ(Result().scoreResult, "Platinum") << "in less than half the time";
 
-  GlobalControl::SetGameMode(GameMode::SimpleRange);
-  GlobalControl::SelectLadder(Ladders::ladder_Default_Competition_1);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SelectLadder(Ladders::ladder_Default_Competition_1);
   PrepareRun(690);
   EXPECT_FALSE(Finalise()) << "the third rival has silver";
   PrepareRun(700);
@@ -108,7 +108,7 @@ TEST_F(FinalScoreTest, AllThatARunBringsIsWrittenInOne) {
   const auto finish = [&](int writes) {
     OpenEvent(ladder, last);
     Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = last;
-    UsageStatistics::Of(GlobalControl::weapon_M9)->rangesCompleted = 49;
+    UsageStatistics::Of(WeaponTables::weapon_M9)->rangesCompleted = 49;
     Player::Save();
     StorageManager::saveStats("WeaponStatistics");
     Range<RunLifecycle>()->RangeCountDown();
@@ -126,7 +126,7 @@ TEST_F(FinalScoreTest, AllThatARunBringsIsWrittenInOne) {
       EXPECT_EQ(Player::PrizeMoneyOwned() > 0, isWritten);
       EXPECT_EQ(Player::CoinsOwned() >= OfferManager::LadderAward, isWritten);
       EXPECT_EQ(Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber], last + isWritten);
-      EXPECT_EQ(UsageStatistics::Of(GlobalControl::weapon_M9)->rangesCompleted, 49 + isWritten);
+      EXPECT_EQ(UsageStatistics::Of(WeaponTables::weapon_M9)->rangesCompleted, 49 + isWritten);
       EXPECT_EQ(Achievements::Container()[48].isUnlocked, isWritten) << "complete 50 ranges";
       EXPECT_EQ(StorageManager::FileExists(PlaybackHandler::File), isWritten);
     });
@@ -166,7 +166,7 @@ TEST_F(FinalScoreTest, TheTenThousandthRoundIsAnAchievementAndNoneBeforeIt) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   const LocalAchievement& feat =
       *std::ranges::find(Achievements::Container(), "ResourceHog", &LocalAchievement::shortNameOfItem);
-  UsageStatistics::Of(GlobalControl::weapon_M9)->bulletsFired = 9990;
+  UsageStatistics::Of(WeaponTables::weapon_M9)->bulletsFired = 9990;
   Range()->run.totalShotsFired = 5;
   const auto gun = RangeGun<Firing>();
   gun->Fire();
@@ -184,7 +184,7 @@ TEST_F(FinalScoreTest, TheTenThousandthRoundIsAnAchievementAndNoneBeforeIt) {
 // Each run ends as it does for a player, up to the screen that shows its result.
 TEST_F(FinalScoreTest, ResultsOutliveTheProgram) {
   const auto pistol = Ladders::ladder_Default_Pistol, rifle = Ladders::ladder_Default_Rifle;
-  const auto weapon = GlobalControl::weapon_M9;
+  const auto weapon = WeaponTables::weapon_M9;
   const auto play = [](Row<Ladder> ladder, int score, bool fails) {
     OpenEvent(ladder, 0);
     PrepareRun(score);

@@ -4,6 +4,7 @@
 #include "range/NightController.h"
 #include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
+#include "state/PlayerSettings.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
 
@@ -12,7 +13,7 @@ namespace {
 class HitScoringTest : public MenuTest {
  protected:
   HitScoringTest() {
-    GlobalControl::SetGameMode(GameMode::SimpleRange);
+    GameFlow::SetGameMode(GameMode::SimpleRange);
     Given(RangeState::CURRENTRANGEHANDLER) = range = NewObject("Range")->Add<SpawnedRangeHandler>();
     menu->rangeStartedMenu->SetActive(true);
     Frames();
@@ -125,7 +126,7 @@ TEST_F(HitScoringTest, TheLastLightLeavesTheRangeDark) {
 
 // What holes are in may be gone by the time that they are needed again.
 TEST_F(HitScoringTest, TheOldestHoleMakesPlaceForTheNewest) {
-  GlobalControl::RENDERQUALITY.Choose(1);
+  PlayerSettings::RENDERQUALITY.Choose(1);
   range->InitDecalPool();
   const auto wall = NewObject("Wall"), head = NewObject("Head");
   head->Retag("TargetHead");

@@ -1,6 +1,7 @@
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/Ratings.h"
 #include "device/AmbientSoundHandler.h"
 #include "device/AudioHandler.h"
 #include "economy/WeaponRatings.h"
@@ -11,17 +12,16 @@
 #include "engine/resources/Resources.h"
 #include "range/NightController.h"
 #include "range/TorchSwapper.h"
+#include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class NightTest : public GameTest {
  protected:
   NightTest() {
     WeaponRatings::InitialiseCharactericStats(false);
-    G::TakeWeapon(G::weapon_M9);
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
     sun = AddLight("Sun", true);
     torch = AddLight("Torch", false);
     torch->SetEnabled(false);
@@ -58,7 +58,7 @@ TEST_F(NightTest, TheTorchReplacesTheRangesLight) {
   NightController::SetTorchState(true);
   ExpectNight(true);
   EXPECT_FLOAT_EQ(torch->intensity, 0.125f);
-  G::FLASHLIGHTACCURACYBONUS[G::ACTIVEWEAPON->weaponID] = 1;
+  Ratings::FLASHLIGHTACCURACYBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] = 1;
   NightController::SetTorchState(true);
   EXPECT_FLOAT_EQ(torch->intensity, 2.5f);
 
@@ -81,7 +81,7 @@ TEST_F(NightTest, SomeEventsArePlayedAtNight) {
     bool isNight, isDark;
     int trigger;
   } cases[] = {{1, night, true, true, -1}, {1, night + 1, false, false, -1}, {0, night, true, false, 4}};
-  G::SelectEvent(ladder, event);
+  GameFlow::SelectEvent(ladder, event);
   for (const auto& [pack, index, isNight, isDark, trigger] : cases) {
     NightController::SetTorchState(false);
     ladder->ladderPack = pack;
@@ -108,10 +108,10 @@ TEST_F(NightTest, MusicFadesInWheneverItIsSwitchedOn) {
     EXPECT_NEAR(source->volume, 0.3f, 0.02f);
   };
   expectFadingIn();
-  G::AUDIO_DISABLE_MUSIC.Choose(true);
+  PlayerSettings::AUDIO_DISABLE_MUSIC.Choose(true);
   AudioHandler::UpdateAudioSources();
   EXPECT_FALSE(source->IsPlaying());
-  G::AUDIO_DISABLE_MUSIC.Choose(false);
+  PlayerSettings::AUDIO_DISABLE_MUSIC.Choose(false);
   AudioHandler::UpdateAudioSources();
   expectFadingIn();
   Frames(120);
@@ -119,7 +119,7 @@ TEST_F(NightTest, MusicFadesInWheneverItIsSwitchedOn) {
 }
 
 TEST_F(NightTest, StepsAreHeardWhileAClipCarriesThePlayer) {
-  G::SetGameMode(GameMode::ActionRange);
+  GameFlow::SetGameMode(GameMode::ActionRange);
   const auto rig = Instantiate(Resources::LoadTemplate("Interface/FirstPersonControls"), Zero);
   const auto flights =
       Instantiate(Resources::LoadTemplate("RangePrefabs/CameraAnimations/Default_CameraAnims"));

@@ -1,15 +1,17 @@
+#include "catalogue/EventLoans.h"
 #include "engine/platform/Files.h"
 #include "profile/StorageManager.h"
+#include "profile/UsageStatistics.h"
 #include "profile/WeaponStatistic.h"
 #include "range/FinalScore.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
+#include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class RunLifecycleTest : public RangeTest {
  protected:
@@ -72,7 +74,7 @@ TEST_F(RunLifecycleTest, ARunCountsOnceHoweverOftenItsEndIsAskedFor) {
   for (int i = 0; i < 2; ++i) Range<RunLifecycle>()->EndRun();
   Frames(300);
   EXPECT_EQ(Screen(), "RangeUI-AnimatedResults");
-  EXPECT_EQ(G::Of(G::weapon_M9)->rangesCompleted, 1);
+  EXPECT_EQ(UsageStatistics::Of(WeaponTables::weapon_M9)->rangesCompleted, 1);
 }
 
 TEST_F(RunLifecycleTest, ResultsComeAlsoWhenNothingCanBeSaved) {
@@ -92,16 +94,16 @@ TEST_F(RunLifecycleTest, ResultsComeAlsoWhenNothingCanBeSaved) {
 TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   Range()->layout.currentRangeSequence.resize(1);
-  Given(G::PREVIOUSWEAPON) = G::weapon_G36K;
-  Given(PlaybackHandler::PLAYBACK_isPlayback) = true;
-  Given(PlaybackHandler::PLAYBACK_currentState) = PlaybackState::replayFromGame;
-  Given(PlaybackHandler::PLAYBACK_replay).duration = 60;
+  Given(ActiveEquipment::PREVIOUSWEAPON) = WeaponTables::weapon_G36K;
+  Given(Recording::PLAYBACK_isPlayback) = true;
+  Given(Recording::PLAYBACK_currentState) = PlaybackState::replayFromGame;
+  Given(Recording::PLAYBACK_replay).duration = 60;
   Range<RunLifecycle>()->RangeCountDown();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "EmptyUI"; }, 15)) << Screen();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
   EXPECT_FALSE(FinalScore::LASTRANGERESULT);
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
-  EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
+  EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
 }
 
 TEST_F(RunLifecycleTest, AnEventHasItsOwnModeBackHoweverOftenItWasPlayedInStages) {
@@ -123,13 +125,13 @@ TEST_F(RunLifecycleTest, AnEventHasItsOwnModeBackHoweverOftenItWasPlayedInStages
 
 TEST_F(RunLifecycleTest, ALentWeaponStaysForAnotherTryAndGoesWhenThePlayerLeaves) {
   OpenEvent(Ladders::ladder_Default_Marksman, 0);
-  LoanedWeapon::InitLoanedWeapons("Marksman", 1);
+  EventLoans::InitLoanedWeapons("Marksman", 1);
   LoanedWeapon::EquipLoanedWeapon();
   Leave(true);
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_AWSM);
   Leave();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M9);
-  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
+  EXPECT_FALSE(EventLoans::isUsingLoanedWeapon);
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "catalogue/EventRules.h"
 #include "range/RunPause.h"
 
 #include "device/AudioHandler.h"
@@ -7,6 +8,7 @@
 #include "range/RunStart.h"
 #include "range/display/RangeDisplay.h"
 #include "screens/AmmoBox.h"
+#include "state/PlayerSettings.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -49,7 +51,7 @@ TEST_F(RunPauseTest, WhoBeginsAnewForAnOptionGetsBackWhatTheRunHasCost) {
     Tap("OptionsConfirmRestart/Restart");
   };
   OpenEvent(Ladders::ladder_Default_Pistol, 39);
-  ASSERT_EQ(MapView::CalculateAmmoRequirement(39, Ladders::ladder_Default_Pistol), 3);
+  ASSERT_EQ(EventRules::CalculateAmmoRequirement(39, Ladders::ladder_Default_Pistol), 3);
   Menu<AmmoBox>()->StopAmmoTimer();  // which brings new ones
   int& tokens = Player::AmmunitionTokens();
   tokens = 5;

@@ -1,9 +1,11 @@
+#include "catalogue/EventRules.h"
 #include "range/RunStart.h"
 
 #include "engine/time/Time.h"
 #include "profile/Player.h"
 #include "range/display/SimpleRangePanel.h"
 #include "screens/AmmoBox.h"
+#include "state/TutorialFlags.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -13,7 +15,7 @@ using RunStartTest = RangeTest;
 TEST_F(RunStartTest, ARunCostsWhatItsEventAsksFor) {
   const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
   OpenEvent(ladder, 30);
-  ASSERT_EQ(MapView::CalculateAmmoRequirement(30, ladder), 2);
+  ASSERT_EQ(EventRules::CalculateAmmoRequirement(30, ladder), 2);
   Menu<AmmoBox>()->StopAmmoTimer();  // which brings new ones
   int& tokens = Player::AmmunitionTokens();
   const auto start = [] {

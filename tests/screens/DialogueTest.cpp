@@ -1,9 +1,10 @@
+#include "catalogue/RangePacks.h"
 #include "engine/input/Finger.h"
-#include "events/PackHandler.h"
 #include "game/MenuInterface.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeState.h"
 #include "screens/popups/Popups.h"
+#include "state/RangeRunState.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 
@@ -42,7 +43,7 @@ TEST_F(DialogueTest, AnAnswerClosesItAndThenCallsItsOperation) {
   EXPECT_EQ(menu->dpwTitleText->Text(), "NEW GUNS");
   EXPECT_EQ(menu->dpwText->Text(), "Do you want to see it?");
   EXPECT_EQ(menu->dpwInstText->Text(), "Answer her.");
-  EXPECT_EQ(menu->characterMaterial->texture, PackHandler::GetCharacterTexture("shopgirl"));
+  EXPECT_EQ(menu->characterMaterial->texture, RangePacks::GetCharacterTexture("shopgirl"));
 
   TapAnswer("DPW_1BTN_Main");  // hidden: there are two answers
   EXPECT_TRUE(menu->dpwPopup->object->IsActive());
@@ -135,10 +136,10 @@ TEST_F(DialogueTest, TheRunEndsWhenTheRivalHasBeenAnswered) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   Given(RangeState::CURRENTRANGEHANDLER) = range;
   range->run.rangeIsActive = true;
-  GlobalControl::AllowAiming(true);
+  RangeRunState::AllowAiming(true);
   menu->EndFirstPaidWithSpeech();
   Wait();
-  EXPECT_FALSE(GlobalControl::CONTROLSENABLED);
+  EXPECT_FALSE(RangeRunState::CONTROLSENABLED);
   EXPECT_TRUE(range->run.rangeIsActive);
   TapAnswer("DPW_1BTN_Main");
   EXPECT_FALSE(range->run.rangeIsActive);

@@ -1,9 +1,11 @@
 #include "catalogue/Catalogue.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/WeaponTables.h"
 #include "content/Particles.h"
 #include "content/interface/StatBars.h"
+#include "economy/WeaponRatings.h"
 #include "engine/object/World.h"
 #include "engine/ui/Control.h"
-#include "game/GlobalControl.h"
 #include "screens/controls/StatisticDiffer.h"
 #include "screens/controls/StatsManager.h"
 #include "support/SceneTest.h"
@@ -81,11 +83,10 @@ TEST_F(StatBarTest, AHiddenBarStaysHidden) {
 }
 
 TEST_F(StatBarTest, APanelShowsWhatUpgradesAddedToAWeapon) {
-  using G = GlobalControl;
   BuildCatalogue();
-  G::InitialiseCharactericStats(true);
-  const auto weapon = G::weapon_M9;
-  G::STABILITY[weapon->weaponID] += 0.1f;
+  WeaponRatings::InitialiseCharactericStats(true);
+  const auto weapon = WeaponTables::weapon_M9;
+  Ratings::STABILITY[weapon->weaponID] += 0.1f;
   const auto panel = StatBars::BuildPanel("Panel", nullptr);
   const auto stats = panel->Add<StatsManager>();
   Frames();

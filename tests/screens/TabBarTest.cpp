@@ -6,8 +6,6 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class TabBarTest : public MenuTest {
  protected:
   std::string Weapon() const { return menu->tabBarWeaponName->Text(); }
@@ -19,11 +17,11 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   menu->UpdateTabBar();
   EXPECT_EQ(Weapon(), "WELCOME!");
 
-  G::TakeWeapon(G::weapon_M9);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
   StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
   StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
   StorageManager::weaponConfig->camouflageTexture = "Camouflage_2";
-  const std::string name = G::weapon_M9->nameOfItem;
+  const std::string name = WeaponTables::weapon_M9->nameOfItem;
   menu->UpdateTabBar();
   EXPECT_EQ(Weapon(), name);
   Pass(5.25);
@@ -31,7 +29,7 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   Pass(5.25);
   EXPECT_EQ(Weapon(), name + " Hollow Point");
 
-  G::SetGameMode(GameMode::Dealer);
+  GameFlow::SetGameMode(GameMode::Dealer);
   Pass(4);
   EXPECT_EQ(Weapon(), name + " Hollow Point") << "the round ends first";
   Pass(7);
@@ -41,12 +39,12 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
 }
 
 TEST_F(TabBarTest, ItNamesThePlayersOwnWeaponAgainAfterALoan) {
-  G::TakeWeapon(G::weapon_M870);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M870);
   menu->OpenTabBar();
-  EXPECT_EQ(Weapon(), G::weapon_M870->nameOfItem);
-  G::TakeWeapon(G::weapon_M9);
+  EXPECT_EQ(Weapon(), WeaponTables::weapon_M870->nameOfItem);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
   menu->OpenTabBar();
-  EXPECT_EQ(Weapon(), G::weapon_M9->nameOfItem);
+  EXPECT_EQ(Weapon(), WeaponTables::weapon_M9->nameOfItem);
 }
 
 TEST_F(TabBarTest, BalancesAreCountedFromWhatIsShown) {

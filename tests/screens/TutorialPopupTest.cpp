@@ -2,6 +2,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "game/MenuInterface.h"
 #include "screens/popups/Popups.h"
+#include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -112,7 +113,7 @@ TEST_F(TutorialPopupTest, AFocusBlockLeavesOneButtonAndThePointerAtIt) {
   const auto tap = [&](std::string_view path) {
     finger.Tap(path);
     Wait();
-    return GlobalControl::CURRENTGAMEMODE;
+    return GameFlow::CURRENTGAMEMODE;
   };
   bool isPointerPressed = false;
   menu->CreateFocusBlock(Find(options)->Get<Button>());
@@ -123,7 +124,7 @@ TEST_F(TutorialPopupTest, AFocusBlockLeavesOneButtonAndThePointerAtIt) {
                                    panel + "BtnStandNxt/Button_Next", std::string("TabBar/TB_StoreButton")}) {
     EXPECT_EQ(tap(other), GameMode::Menu) << other;
   }
-  EXPECT_FALSE(Logged("OpenStore") || GlobalControl::TUTORIALSTARTREADY);
+  EXPECT_FALSE(Logged("OpenStore") || TutorialFlags::TUTORIALSTARTREADY);
   tap("RangeTutorialPopupThin/RTP_Pointer/RTP_Align/RTP_Okay");
   EXPECT_TRUE(isPointerPressed);
   EXPECT_EQ(tap(options), GameMode::Options);

@@ -1,5 +1,4 @@
 #include "content/Particles.h"
-#include "game/GlobalControl.h"
 #include "screens/controls/AutoDestroy.h"
 #include "screens/controls/AutoFlash.h"
 #include "screens/controls/BulgeBar.h"
@@ -7,6 +6,7 @@
 #include "screens/controls/StatSelectionButton.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/guidance/UIFocusOverlay.h"
+#include "state/PlayerSettings.h"
 #include "support/Given.h"
 #include "support/InterfaceTest.h"
 
@@ -108,8 +108,8 @@ TEST_F(HighlightTest, WeakDevicesGetLess) {
                {2, false, 2, "ButtonHighlight_LowQ(Clone)"},
                {1, false, 1, "ButtonHighlight_LowQ(Clone)"}};
   for (const auto& each : cases) {
-    GlobalControl::RENDERQUALITY.Choose(each.quality);
-    Given(GlobalControl::LOWMEMORYDEVICE) = each.lowMemory;
+    PlayerSettings::RENDERQUALITY.Choose(each.quality);
+    Given(PlayerSettings::LOWMEMORYDEVICE) = each.lowMemory;
     const auto highlight = button->object->Add<HighlightButton>();
     Frames();
     EXPECT_EQ(highlight->particleObjects.size(), each.count) << each.quality;

@@ -1,3 +1,4 @@
+#include "catalogue/WeaponTables.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
 #include "support/SimulatorTest.h"
@@ -9,7 +10,7 @@ class AmmunitionTest : public SimulatorTest {
   AmmunitionTest() {
     StorageManager::weaponStatistics = Shared<WeaponStatistics>::Make();
     StorageManager::weaponStatistics->storedWeaponStatistics = {Shared<WeaponStatistic>::Make()};
-    GlobalControl::WEAPONS = {weapon};
+    WeaponTables::WEAPONS = {weapon};
   }
   static WeaponStatistic& Statistic(int weapon = 0) {
     return *StorageManager::weaponStatistics->storedWeaponStatistics[weapon];
@@ -54,7 +55,7 @@ TEST_F(AmmunitionTest, OperationsMoveRoundsBetweenMagazineAndChamber) {
 }
 
 TEST_F(AmmunitionTest, UnlimitedAmmunitionIsNeverTaken) {
-  GlobalControl::SIMULATOR_LIMITEDAMMO.Choose(false);
+  PlayerSettings::SIMULATOR_LIMITEDAMMO.Choose(false);
   Build();
   manager->ChamberRound();
   manager->receiverProperties.isFeeding = false;
@@ -97,8 +98,8 @@ TEST_F(AmmunitionTest, AFinishWithoutStatisticsGetsThemAndCountsWhatItsWeaponOwn
   finish->isAlternate = true;
   finish->sourceWeapon = weapon;
   finish->weaponID = 1;
-  GlobalControl::WEAPONS = {weapon, finish};
-  GlobalControl::TakeWeapon(finish);
+  WeaponTables::WEAPONS = {weapon, finish};
+  ActiveEquipment::TakeWeapon(finish);
   Build();
   EXPECT_EQ(manager->initialShotsFired, 0);
   manager->shotsFired = 2;

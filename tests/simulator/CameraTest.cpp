@@ -179,13 +179,13 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
     weapon->shortNameOfItem = each.weapon;
     for (const Row<Weapon>& held : {weapon, Row<Weapon>(finish)}) {
       SCOPED_TRACE(each.weapon);
-      GlobalControl::TakeWeapon(held);
-      GlobalControl::EnterShowcase(ShowcaseMode::Lobby);
+      ActiveEquipment::TakeWeapon(held);
+      GameFlow::EnterShowcase(ShowcaseMode::Lobby);
       camera->UpdateCameraForMode(ModMode::Attach);
       EXPECT_TRUE(standsAt({0, each.height, 0}));
       camera->UpdateCameraForMode(ModMode::None);
       EXPECT_TRUE(standsAt({0, 0.35f * each.height, 0}));
-      GlobalControl::EnterShowcase(ShowcaseMode::Simulator);
+      GameFlow::EnterShowcase(ShowcaseMode::Simulator);
       camera->UpdateCameraForMode(ModMode::Ammo);
       EXPECT_TRUE(standsAt(Zero));
     }

@@ -49,7 +49,7 @@ TEST_F(CasesTest, AWeaponHasAsManyCasesAsAreSeenAtOnce) {
               {GameMode::Simulator, 1, "", 1, 0},
               {GameMode::Simulator, 6, "Z_Cylinder", 6, 3}};
   for (const auto& row : rows) {
-    GlobalControl::SetGameMode(row.mode);
+    GameFlow::SetGameMode(row.mode);
     Take(AmmoTypes::Ammo_9x19, row.capacity, {"Z_AmmoEjection", row.cylinder});
     EXPECT_EQ(shells->ammoCase.size(), row.cases);
     EXPECT_EQ(shells->shellAudioSources.size(), row.sounds);
@@ -132,7 +132,7 @@ TEST_F(CasesTest, ABeltIsAsLongAsItsRounds) {
     return round;
   });
   weapon->ejectionProperty = Row<EjectionProperty>::Make();
-  GlobalControl::SetGameMode(GameMode::Upgrades);
+  GameFlow::SetGameMode(GameMode::Upgrades);
   Build([this] {
     const auto root = NewObject("Z_BeltRoot", marks);
     for (int i = 0; i < 5; ++i) NewObject(fmt::format("Z_Belt_{}", i), root);
@@ -157,7 +157,7 @@ class MuzzleTest : public CasesTest {
  protected:
   void Take(GameMode mode, float chargeMass) {
     if (gun) DestroyNow(gun);
-    GlobalControl::SetGameMode(mode);
+    GameFlow::SetGameMode(mode);
     weapon->characteristics->ammunition->chargeMass = chargeMass;
     gun = NewObject("Gun");
     NewObject("PS_Muzzle", NewObject("PS_Root", gun));

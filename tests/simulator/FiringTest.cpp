@@ -1,5 +1,6 @@
 #include "PartsTest.h"
 #include "catalogue/EjectionProperty.h"
+#include "catalogue/Ratings.h"
 #include "simulator/parts/CylinderProperties.h"
 #include "simulator/parts/GunSimReceiverLogic.h"
 #include "simulator/parts/HeldTrigger.h"
@@ -90,7 +91,7 @@ TEST_F(FiringTest, AShotThrowsTheWeaponBackLessWhenItIsSteadied) {
   const std::pair<float, int> cases[] = {{0.25f, 0}, {1, 0}, {1, 1}, {1, 2}};
   for (const auto& [stability, stabilisers] : cases) {
     SCOPED_TRACE(fmt::format("stability {}, {} stabilisers", stability, stabilisers));
-    GlobalControl::STABILITY[0] = stability;
+    Ratings::STABILITY[0] = stability;
     Load(ClosedBolt, Semi, 5);
     for (int i = 0; i < stabilisers; ++i) manager->ToggleStabilised(true);
     const auto witness = model->Add<Witness>();

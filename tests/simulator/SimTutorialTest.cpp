@@ -1,4 +1,5 @@
 #include "attachments/SimGUIFunctions.h"
+#include "economy/Equipping.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/SpriteText.h"
 #include "simulator/SimSceneLoader.h"
@@ -79,7 +80,7 @@ TEST_F(SimTutorialTest, AStepWhoseListIsEmptyNeverFits) {
 
 TEST_F(GameTest, AButtonStartsTheLessonThatEndsWithTheWeapon) {
   StartBehindTutorial();
-  GlobalControl::EquipWeapon(GlobalControl::weapon_M9);
+  Equipping::EquipWeapon(WeaponTables::weapon_M9);
   Tap("BtnStandNxt/Button_Next");          // into the showcase ...
   Tap("BtnStandAch/Button_Achievements");  // ... and the simulator
   Tap("SimulatorUI/SIMUI_Lesson");

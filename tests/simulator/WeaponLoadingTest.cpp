@@ -1,6 +1,8 @@
+#include "catalogue/CamouflageTables.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "simulator/SimSceneLoader.h"
+#include "simulator/weapon/WeaponModels.h"
 #include "support/SimulatorTest.h"
 
 namespace {
@@ -30,7 +32,7 @@ class WeaponLoadingTest : public SimulatorTest {
                               [](const std::string&) { return Shared<Clip>::Make(Clip{.length = 2}); });
     Resources::Register<Material>("Guns/Tests/Materials/Gold",
                                   [](const std::string&) { return Shared<Material>::Make(); });
-    GlobalControl::CAMOUFLAGESETTINGS = Array<Row<CamouflageSetting>>::Empty();
+    CamouflageTables::CAMOUFLAGESETTINGS = Array<Row<CamouflageSetting>>::Empty();
     weapon->shortNameOfItem = "Pistol";
     weapon->packPath = finish->packPath = "Tests";
     finish->shortNameOfItem = "GoldenPistol";
@@ -49,7 +51,7 @@ TEST_F(WeaponLoadingTest, OneWeaponStandsThereHoweverOftenItIsAskedFor) {
   Frames(3);
   ASSERT_EQ(FindAllTagged("LocalControl").size(), 1u);
 
-  GlobalControl::TakeWeapon(finish);
+  ActiveEquipment::TakeWeapon(finish);
   loader->Start(loader->LoadGun());
   Frames(3);
   ASSERT_EQ(FindAllTagged("LocalControl").size(), 1u);
@@ -64,8 +66,8 @@ TEST_F(WeaponLoadingTest, AWeaponWithoutTemplateLeavesTheSimulatorEmpty) {
 }
 
 TEST_F(WeaponLoadingTest, AFinishIsItsWeaponsModelInAnotherMaterial) {
-  GlobalControl::TakeWeapon(finish);
-  const auto model = GlobalControl::LoadGunMesh(finish);
+  ActiveEquipment::TakeWeapon(finish);
+  const auto model = WeaponModels::LoadGunMesh(finish);
   EXPECT_EQ(model->Name(), "GoldenPistol");
   const auto clips = model->Get<Animation>();
   EXPECT_FALSE(clips->IsPlaying());
@@ -80,8 +82,8 @@ TEST_F(WeaponLoadingTest, TheSimulatorAndTheRangeShowSlidesOfTheirOwn) {
   const std::pair<GameMode, bool> cases[] = {
       {GameMode::Simulator, true}, {GameMode::Upgrades, true}, {GameMode::SimpleRange, false}};
   for (const auto& [mode, isHandled] : cases) {
-    GlobalControl::SetGameMode(mode);
-    const auto slides = GlobalControl::LoadGunMesh(weapon)->Find("Z_Weapon/Z_SlideRoot");
+    GameFlow::SetGameMode(mode);
+    const auto slides = WeaponModels::LoadGunMesh(weapon)->Find("Z_Weapon/Z_SlideRoot");
     EXPECT_EQ(slides->Find("Z_Slide")->IsActive(), isHandled);
     EXPECT_EQ(slides->Find("Z_Slide_Range")->Get<MeshRenderer>()->IsEnabled(), !isHandled);
   }

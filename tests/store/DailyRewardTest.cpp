@@ -78,9 +78,9 @@ TEST_F(DailyRewardTest, WhoGoesBackIsOfferedItAgain) {
 }
 
 TEST_F(DailyRewardTest, ItComesBeforeAnOfferThatHasWaitedLonger) {
-  GlobalControl::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   menu->ShowDialoguePopup({.text = "Time to claim today's bonus."});
-  OfferManager::OfferWeapon(GlobalControl::weapon_P90);
+  OfferManager::OfferWeapon(WeaponTables::weapon_P90);
   menu->PresentOffer();
   Frames(5);
   menu->CheckDailyRewards();

@@ -1,6 +1,7 @@
 #include "store/dealer/DealerManager.h"
 
 #include "economy/OfferManager.h"
+#include "economy/TimegateController.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
@@ -12,8 +13,6 @@
 #include "support/Given.h"
 
 namespace {
-
-using G = GlobalControl;
 
 // A player behind the tutorial, who owns an M9.
 class DealerTest : public GameTest {
@@ -60,14 +59,14 @@ TEST_F(DealerTest, APlayerSwipesToAWeaponBuysItAndStillHasItInTheNextRun) {
     Finger finger;
     for (int i = 0; i < 2; ++i) finger.Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
     Frames(120);
-    EXPECT_EQ(Player::CoinsOwned(), 50 - G::weapon_G17->coinPriceOfItem);
+    EXPECT_EQ(Player::CoinsOwned(), 50 - WeaponTables::weapon_G17->coinPriceOfItem);
     Tap("BtnStandBuy/DEALER_PURCH_BTN");
     Frames(120);
     EXPECT_EQ(Screen(), "MenuUI");
     EXPECT_FALSE(Shop());
   });
   StartGame();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G17);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G17);
 }
 
 TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
@@ -105,7 +104,7 @@ TEST_F(DealerTest, OnlyWhoHasTheMoneyCanPay) {
   Begin();
   Enter();
   Swipe(-300);
-  const int price = G::weapon_G17->priceOfItem;
+  const int price = WeaponTables::weapon_G17->priceOfItem;
   for (const int money : {price - 1, price}) {
     Player::PrizeMoneyOwned() = money;
     Tap("DEALER_BuyCash/Button_BuyWithCash");
@@ -128,10 +127,10 @@ TEST_F(DealerTest, AWeaponForCashComesByPlaneAndIsPaidOnce) {
   Frames(60);
   EXPECT_EQ(Player::PrizeMoneyOwned(), 25'000);
   Tap("TimeGatePopup/Wait");
-  EXPECT_FALSE(G::weapon_G17->itemPurchased);
+  EXPECT_FALSE(WeaponTables::weapon_G17->itemPurchased);
   Tap("DEALER_BottomPanel/DEALER_DELIVER_BTN");
   Tap("TimeGatePopup/Now");
-  EXPECT_TRUE(G::weapon_G17->itemPurchased);
+  EXPECT_TRUE(WeaponTables::weapon_G17->itemPurchased);
   EXPECT_EQ(Menu<DealerOffer>()->dealerPurchBtn->Text(), "EQUIP AND GO!");
 }
 
@@ -146,7 +145,7 @@ TEST_F(DealerTest, WhatArrivesWhileThePlayerLooksAtItCanBeTakenAlong) {
   Frames(60);
   Tap("TimeGatePopup/Wait");
   Time::calendar += 24 * 3600;
-  G::SELFREFERENCE->timeGateController->RepeatStatus();
+  TimegateController::present->RepeatStatus();
   Frames(60);
   Tap("TimeGateTimeUpConfirmation/Okay");
   EXPECT_FALSE(Menu<DealerOffer>()->dealerPurchBtn->IsHidden());
@@ -155,7 +154,7 @@ TEST_F(DealerTest, WhatArrivesWhileThePlayerLooksAtItCanBeTakenAlong) {
 TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
   Begin();
   for (const bool isTaken : {false, true}) {
-    OfferManager::OfferWeapon(G::weapon_P90);
+    OfferManager::OfferWeapon(WeaponTables::weapon_P90);
     Menu<WeaponOffers>()->LaunchWeaponOffer();
     Frames(60);
     Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_2BTN_{}", isTaken ? "Right" : "Left"));
@@ -167,8 +166,8 @@ TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Begin();
   Player::CoinsOwned() = 100;
-  OfferManager::OfferWeapon(G::weapon_P90);
-  Given(MapLaunch::PACKWEAPONS) = G::WEAPONS_ALLIED;
+  OfferManager::OfferWeapon(WeaponTables::weapon_P90);
+  Given(MapLaunch::PACKWEAPONS) = WeaponTables::WEAPONS_ALLIED;
   Enter();
   EXPECT_EQ(Shop()->CaseCount(), 1);
   EXPECT_TRUE(MapLaunch::PACKWEAPONS) << "for the next visit";
@@ -177,13 +176,13 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Tap("DEALER_BuyCoin/Button_BuyWithCoins");
   Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
   EXPECT_EQ(Player::CoinsOwned(), 78);
-  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
   EXPECT_FALSE(OfferManager::SALEWEAPON);
 }
 
 TEST_F(DealerTest, WhatAlliedEventsAskForBearsTheirSign) {
   Begin();
-  OfferManager::OfferWeapon(G::weapon_M249);
+  OfferManager::OfferWeapon(WeaponTables::weapon_M249);
   Enter();
   EXPECT_TRUE(Menu<DealerScreen>()->dealerAlliedLogo->IsActive());
   const auto badge = Find("Case_PackLogo(Clone)")->GetBelow<MeshRenderer>();
@@ -192,24 +191,24 @@ TEST_F(DealerTest, WhatAlliedEventsAskForBearsTheirSign) {
 
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
   Begin();
-  DealerOffer::OfferGift(G::weapon_M1911);
+  DealerOffer::OfferGift(WeaponTables::weapon_M1911);
   Menu<DealerOffer>()->DealerGiftWeapon();
   ASSERT_TRUE(FramesUntil([] { return Shop() && Shop()->CaseCount() == 1; }));
   Frames(120);
   Tap("DEALER_BuyGift/Button_BuyGift");
-  EXPECT_TRUE(G::weapon_M1911->itemPurchased);
+  EXPECT_TRUE(WeaponTables::weapon_M1911->itemPurchased);
   EXPECT_TRUE(Player::Instance()->extraData.Has("M1911Received"));
   Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
   Frames(60);
   EXPECT_EQ(Screen(), "MenuUI");
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_M1911);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M1911);
 }
 
 TEST_F(DealerTest, TheFirstWeaponIsHandedOverAtOnce) {
   Begin();
   Player::Instance()->firstWeaponRecieved = false;
-  G::weapon_M9->itemPurchased = false;
-  G::TakeWeapon(nullptr);
+  WeaponTables::weapon_M9->itemPurchased = false;
+  ActiveEquipment::TakeWeapon(nullptr);
   Player::PrizeMoneyOwned() = 15'500;
   Enter();
   ASSERT_EQ(Shop()->CaseCount(), 2);
@@ -220,7 +219,7 @@ TEST_F(DealerTest, TheFirstWeaponIsHandedOverAtOnce) {
   Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnA");
   EXPECT_EQ(Player::PrizeMoneyOwned(), 500);
   EXPECT_TRUE(Player::Instance()->firstWeaponRecieved);
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G17);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G17);
 }
 
 }  // namespace

@@ -1,22 +1,22 @@
+#include "economy/Equipping.h"
 #include "store/DeliveryPopups.h"
 
 #include "economy/Purchases.h"
+#include "economy/TimegateController.h"
 #include "engine/platform/Notifications.h"
 #include "screens/controls/TimerController.h"
 #include "support/MenuTest.h"
 
 namespace {
 
-using G = GlobalControl;
-
 class DeliveryPopupsTest : public MenuTest {
  protected:
   DeliveryPopupsTest() {
-    G::EquipWeapon(G::weapon_M9);
+    Equipping::EquipWeapon(WeaponTables::weapon_M9);
     player->firstWeaponRecieved = true;
     Player::PrizeMoneyOwned() = 100'000;
     Player::CoinsOwned() = 10;
-    for (const Row<Weapon> weapon : {G::weapon_P90, G::weapon_TMP}) {
+    for (const Row<Weapon> weapon : {WeaponTables::weapon_P90, WeaponTables::weapon_TMP}) {
       weapon->priceOfItem = 12'000;
       weapon->transactionCurrency = CurrencyType::PrizeMoney;
       Purchases::RegisterPurchase(weapon);
@@ -30,14 +30,14 @@ TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced)
   EXPECT_EQ(menu->timegateCost->Text(), "4");
   Player::CoinsOwned() = 3;
   menu->UnlockTimeGateCoins();
-  EXPECT_FALSE(G::weapon_TMP->itemPurchased);
+  EXPECT_FALSE(WeaponTables::weapon_TMP->itemPurchased);
   Player::CoinsOwned() = 10;
   menu->UnlockTimeGateCoins();
   menu->UnlockTimeGateCoins();  // there is nothing left to pay for
-  EXPECT_TRUE(G::weapon_TMP->itemPurchased);
+  EXPECT_TRUE(WeaponTables::weapon_TMP->itemPurchased);
   EXPECT_EQ(Player::CoinsOwned(), 6);
   ASSERT_EQ(Notifications::Waiting().size(), 1);
-  EXPECT_EQ(Notifications::Waiting().front().title, G::weapon_P90->nameOfItem + " has arrived!");
+  EXPECT_EQ(Notifications::Waiting().front().title, WeaponTables::weapon_P90->nameOfItem + " has arrived!");
 }
 
 TEST_F(DeliveryPopupsTest, OnlyWhoHasTheCoinsCanPressWhatCostsThem) {
@@ -52,7 +52,7 @@ TEST_F(DeliveryPopupsTest, OnlyWhoHasTheCoinsCanPressWhatCostsThem) {
     int price;
     std::function<void()> open, close;
   } cases[] = {
-      {"TimeGatePopup/Now", 4, [&] { menu->BringInTimeGate(G::weapon_P90, false); },
+      {"TimeGatePopup/Now", 4, [&] { menu->BringInTimeGate(WeaponTables::weapon_P90, false); },
        [&] { menu->CloseTimeGate(); }},
       {"AmmoBoxPopup/ABP-Button-Refill", 2, [&] { menu->ShowAmmoBoxWarning(); },
        [&] { menu->CloseAmmoBoxWarning(); }},
@@ -72,21 +72,21 @@ TEST_F(DeliveryPopupsTest, OnlyWhoHasTheCoinsCanPressWhatCostsThem) {
 }
 
 TEST_F(DeliveryPopupsTest, WhatIsDueAnywayCostsNoCoins) {
-  menu->BringInTimeGate(G::weapon_P90, false);
+  menu->BringInTimeGate(WeaponTables::weapon_P90, false);
   Time::calendar += 24 * 3600;
   menu->UnlockTimeGateCoins();
-  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
   EXPECT_EQ(Player::CoinsOwned(), 10);
 }
 
 TEST_F(DeliveryPopupsTest, WhoWaitsSeesItArrive) {
   menu->CloseTimeGate();
-  menu->BringInTimeGate(G::weapon_P90, true);
+  menu->BringInTimeGate(WeaponTables::weapon_P90, true);
   Frames(30);
-  const auto queue = G::SELFREFERENCE->timeGateController;
-  Time::calendar += queue->ReturnTimeRemaining(G::weapon_P90);
+  const auto queue = TimegateController::present;
+  Time::calendar += queue->ReturnTimeRemaining(WeaponTables::weapon_P90);
   Frames(60);
-  EXPECT_TRUE(G::weapon_P90->itemPurchased);
+  EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
   EXPECT_FALSE(menu->timegatePopup->object->IsActive());
 }
 
@@ -95,7 +95,7 @@ TEST_F(DeliveryPopupsTest, WithoutItsCountdownADeliveryIsStillOnItsWay) {
   menu->RemoveAllLocks();
   Frames();
   EXPECT_TRUE(FindAll<TimerController>().empty());
-  EXPECT_TRUE(G::SELFREFERENCE->timeGateController->IsWaitingFor(G::weapon_TMP));
+  EXPECT_TRUE(TimegateController::present->IsWaitingFor(WeaponTables::weapon_TMP));
 }
 
 TEST_F(DeliveryPopupsTest, NewsOfAnArrivalWaitsForThePlayerToBeBackInTheMenus) {
@@ -104,15 +104,15 @@ TEST_F(DeliveryPopupsTest, NewsOfAnArrivalWaitsForThePlayerToBeBackInTheMenus) {
     return menu->timegateUnlockPopup->object->IsActive();
   };
   menu->HandlePopUp(PanelType::SimpleUpgrade, false);  // the offer behind it, as after a purchase
-  menu->BringInGateUnlock(G::weapon_P90, "");
+  menu->BringInGateUnlock(WeaponTables::weapon_P90, "");
   EXPECT_FALSE(isTold()) << "another popup is up";
   menu->CloseTimeGate();
   menu->FadeOut();
   EXPECT_FALSE(isTold()) << "the player is on the way to a range";
-  G::SetGameMode(GameMode::SimpleRange);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
   menu->FadeIn();
   EXPECT_FALSE(isTold());
-  G::SetGameMode(GameMode::Menu);
+  GameFlow::SetGameMode(GameMode::Menu);
   EXPECT_TRUE(isTold());
 }
 

@@ -1,4 +1,6 @@
 
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "engine/Text.h"
 #include "events/MapLaunch.h"
 #include "menu/Ribbons.h"
@@ -12,8 +14,6 @@
 #include "support/GameTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class StoreTest : public GameTest {
  protected:
@@ -49,7 +49,7 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   ASSERT_TRUE(Window());
   Tap("Decision/Goods");
   Choose("Individual Guns");
-  const Row<Weapon> weapon = G::weapon_G17;
+  const Row<Weapon> weapon = WeaponTables::weapon_G17;
   Choose(weapon->nameOfItem);
   const int money = Player::PrizeMoneyOwned(), coins = Player::CoinsOwned();
   Tap("StoreItem-UnlockButton");
@@ -61,7 +61,7 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
 
   PressBack();
-  const Row<Weapon> dear = G::weapon_AWSM_Flame;  // which has no price in cash
+  const Row<Weapon> dear = WeaponTables::weapon_AWSM_Flame;  // which has no price in cash
   Player::CoinsOwned() = dear->coinPriceOfItem + 1;
   Choose("Individual Guns");
   Choose(dear->nameOfItem);
@@ -72,7 +72,7 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
 }
 
 TEST_F(StoreTest, ALevelIsPaidInTheCurrencyThatItWasOfferedIn) {
-  const Row<AttributeUpgrade> level = G::UPGRADEBUNDLES[0]->upgrades[0];
+  const Row<AttributeUpgrade> level = UpgradeTables::UPGRADEBUNDLES[0]->upgrades[0];
   level->coinPriceOfItem = Player::CoinsOwned();
   level->transactionCurrency = CurrencyType::PrizeMoney;
   Menu<PurchasePopups>()->ShowAttributeUpgradeConfirmation(level, CurrencyType::Coins);
@@ -94,7 +94,7 @@ TEST_F(StoreTest, TheWayBackLeadsThroughTheCategoriesToTheScreenBehind) {
   Frames(60);
   EXPECT_FALSE(Window());
   EXPECT_EQ(Screen(), "LandingUI");
-  EXPECT_EQ(G::STOREMODE, StoreMode::NoStore);
+  EXPECT_EQ(GameFlow::STOREMODE, StoreMode::NoStore);
 }
 
 TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
@@ -106,11 +106,11 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
     PressBack();
     return isOffered;
   };
-  EXPECT_TRUE(canBuy("Individual Guns", G::weapon_G17->nameOfItem));
-  EXPECT_FALSE(canBuy("Individual Guns", G::weapon_Vector->nameOfItem)) << "no list would show it";
+  EXPECT_TRUE(canBuy("Individual Guns", WeaponTables::weapon_G17->nameOfItem));
+  EXPECT_FALSE(canBuy("Individual Guns", WeaponTables::weapon_Vector->nameOfItem)) << "no list would show it";
   for (int i = 0; i < 3; ++i) {
-    const bool fits = G::ACTIVEWEAPON->camouflageIndex[i] == 1;
-    EXPECT_EQ(canBuy("Camouflage", G::STOREITEMS[i]->nameOfItem), fits);
+    const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
+    EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem), fits);
   }
 }
 
@@ -157,7 +157,7 @@ TEST_F(StoreTest, TheDealerKnowsWhatWasBoughtWhileHisShopWasOpen) {
   Tap("TabBar/TB_StoreButton");
   Tap("Decision/Goods");
   Choose("Individual Guns");
-  Choose(G::weapon_G17->nameOfItem);
+  Choose(WeaponTables::weapon_G17->nameOfItem);
   Tap("StoreItem-UnlockButton");
   Tap("PurchaseConfirmation/Button-Purchase");
   Tap("TimeGatePopup/Now");

@@ -6,13 +6,13 @@
 
 namespace {
 
-using G = GlobalControl;
-
 class WeaponListTest : public MenuTest {
  protected:
   WeaponListTest() {
-    G::TakeWeapon(G::weapon_M9);
-    for (const auto& weapon : {G::weapon_M9, G::weapon_M1911, G::weapon_AK47}) weapon->itemPurchased = true;
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
+    for (const auto& weapon :
+         {WeaponTables::weapon_M9, WeaponTables::weapon_M1911, WeaponTables::weapon_AK47})
+      weapon->itemPurchased = true;
   }
 
   void Open() {
@@ -40,8 +40,8 @@ class WeaponListTest : public MenuTest {
 TEST_F(WeaponListTest, BeginsWithTheWeaponInUseAndGoesByPack) {
   menu->tutorialHandler->tutorialEventIndex = -1;  // before the end of the tutorials nothing is for sale
   Open();
-  EXPECT_EQ(Texts(),
-            (std::vector{G::weapon_M9->nameOfItem, G::weapon_M1911->nameOfItem, G::weapon_AK47->nameOfItem}));
+  EXPECT_EQ(Texts(), (std::vector{WeaponTables::weapon_M9->nameOfItem, WeaponTables::weapon_M1911->nameOfItem,
+                                  WeaponTables::weapon_AK47->nameOfItem}));
   EXPECT_EQ(list->selectedItem, list->scrollList->Row(0));
   const auto invitation = [this](int row) {
     return list->scrollList->Row(row)->object->Find("Selected_Overlay/EquipText")->Get<SpriteText>()->Text();
@@ -53,20 +53,20 @@ TEST_F(WeaponListTest, BeginsWithTheWeaponInUseAndGoesByPack) {
 }
 
 TEST_F(WeaponListTest, ShowsWhatIsForSaleOnDemand) {
-  G::weapon_TMP->onSale = true;
+  WeaponTables::weapon_TMP->onSale = true;
   Open();
   ASSERT_EQ(Texts().front(), "BUY GUNS");
   EXPECT_EQ(list->selectedItem, list->scrollList->Row(1));
   Use(0);
   const auto shown = Texts();
   EXPECT_EQ(shown[0], "HIDE GUNS");
-  EXPECT_EQ(shown[1], G::weapon_TMP->nameOfItem);
+  EXPECT_EQ(shown[1], WeaponTables::weapon_TMP->nameOfItem);
   EXPECT_TRUE(IsShown(1, "Purchase_Overlay") && IsShown(1, "OnSaleBadge(Clone)"));
-  EXPECT_EQ(std::ranges::count(shown, G::weapon_M9->nameOfItem), 0);
-  EXPECT_EQ(shown.back(), G::weapon_AK47->nameOfItem);
+  EXPECT_EQ(std::ranges::count(shown, WeaponTables::weapon_M9->nameOfItem), 0);
+  EXPECT_EQ(shown.back(), WeaponTables::weapon_AK47->nameOfItem);
   Use(0);
   EXPECT_EQ(Texts().front(), "BUY GUNS");
-  G::weapon_TMP->onSale = false;
+  WeaponTables::weapon_TMP->onSale = false;
 }
 
 TEST_F(WeaponListTest, SellsAWeaponForWhatThePlayerChooses) {
@@ -90,7 +90,7 @@ TEST_F(WeaponListTest, SellsAWeaponForWhatThePlayerChooses) {
 }
 
 TEST_F(WeaponListTest, HidesWhatAWeaponIsNotSoldFor) {
-  const Row<Weapon> weapon = G::weapon_TMP;
+  const Row<Weapon> weapon = WeaponTables::weapon_TMP;
   const struct {
     int cash, coins;
     bool isCash, areCoins, isPlane;

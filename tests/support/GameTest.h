@@ -2,6 +2,7 @@
 #pragma once
 
 #include "catalogue/Catalogue.h"
+#include "catalogue/WeaponTables.h"
 #include "content/Content.h"
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
@@ -11,9 +12,9 @@
 #include "engine/time/DateTime.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Panel.h"
-#include "game/GlobalControl.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "state/GameFlow.h"
 #include "state/MenuDriver.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
@@ -30,7 +31,7 @@ class GameTest : public SceneTest, protected ProgramRuns {
   static void StartGame() {
     Scenes::Load("Init");
     ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Init"; }));
-    ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !GlobalControl::isLoading; }));
+    ASSERT_TRUE(FramesUntil([] { return Scenes::Present() == "Menu" && !GameFlow::isLoading; }));
   }
 
   // By a player who went through the tutorial in an earlier run and owns a pistol.
@@ -42,7 +43,7 @@ class GameTest : public SceneTest, protected ProgramRuns {
       player->tutorialStage = 100;
       player->extraData.Set("AndroidPatch14Read", true);
       player->extraData.Set("dailyRewardLastTime", DateTime::Of(2100, 1, 1));  // no reward is due
-      player->AddPurcahsedProduct({false, 0, GlobalControl::weapon_M9->productID});
+      player->AddPurcahsedProduct({false, 0, WeaponTables::weapon_M9->productID});
       Player::Save();
     });
     StartGame();

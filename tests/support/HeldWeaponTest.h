@@ -1,24 +1,27 @@
 // A test with a player's own weapon in his hands, as on a range, and with the eye that looks along it.
 #pragma once
 
+#include "catalogue/Attachment.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/WeaponConfig.h"
+#include "economy/WeaponRatings.h"
 #include "engine/resources/Resources.h"
+#include "game/RangeGunHandler.h"
 #include "range/RangeStage.h"
 #include "range/RangeState.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
 class HeldWeaponTest : public GameTest {
  protected:
-  using G = GlobalControl;
-
   HeldWeaponTest() {
     Player::SetInstance(Shared<Player>::Make());
-    G::InitialiseCharactericStats(true);
-    G::ResetCachedUpgrades();
-    G::SetGameMode(GameMode::SimpleRange);
+    WeaponRatings::InitialiseCharactericStats(true);
+    WeaponRatings::ResetCachedUpgrades();
+    GameFlow::SetGameMode(GameMode::SimpleRange);
     Given(RangeStage::CURRENTRANGEFOV) = 60;
     Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
     eye = NewObject("Eye");
@@ -27,7 +30,7 @@ class HeldWeaponTest : public GameTest {
   }
 
   void Take(Row<Weapon> weapon, std::string_view sight = "") {
-    G::TakeWeapon(weapon);
+    ActiveEquipment::TakeWeapon(weapon);
     if (!sight.empty()) {
       CatalogueLookups::FetchAttachment(sight)->itemPurchaseStatus[weapon->weaponID] = 1;
       weapon->defaultConfig->railAttachmentNames = {"", "", "", std::string(sight), ""};

@@ -2,7 +2,9 @@
 #pragma once
 
 #include "content/interface/InterfaceScene.h"
+#include "economy/TimegateController.h"
 #include "engine/render/Camera.h"
+#include "game/GlobalControl.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
 #include "state/InterfaceFlags.h"
@@ -28,7 +30,7 @@ class MenuTest : public GameTest {
     // These would cover everything else.
     menu->rangePauseMenu->SetActive(false);
     menu->rangeOptionsMenu->SetActive(false);
-    GlobalControl::SetGameMode(GameMode::Menu);
+    GameFlow::SetGameMode(GameMode::Menu);
     InterfaceFlags::EndWarmUp();
     player = Player::Instance();
   }

@@ -4,7 +4,6 @@
 
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
-#include "events/MapView.h"
 #include "events/RangeLaunch.h"
 #include "game/MenuSceneHandler.h"
 #include "game/RangeGunHandler.h"
@@ -16,13 +15,13 @@ class RangeTest : public GameTest {
  protected:
   // Chooses an event of a ladder, counted from 0, as the event map does, and waits for the player to stand
   // before its targets. May be called again for the next event.
-  static void OpenEvent(Row<Ladder> ladder, int number, Row<Weapon> weapon = GlobalControl::weapon_M9) {
+  static void OpenEvent(Row<Ladder> ladder, int number, Row<Weapon> weapon = WeaponTables::weapon_M9) {
     if (Scenes::Present() != "Menu") StartBehindTutorial();
     Player::Instance()->extraData.Set("ShotWarnTut", true);  // of targets that shoot back
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
-    GlobalControl::TakeWeapon(weapon);
-    GlobalControl::SelectEvent(ladder, event);
+    ActiveEquipment::TakeWeapon(weapon);
+    GameFlow::SelectEvent(ladder, event);
     Frames();  // in which all goes that belonged to the last event
     Menu<RangeLaunch>()->LoadRange(event);
     ASSERT_TRUE(FramesUntil(

@@ -6,12 +6,13 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/physics/BoxCollider.h"
-#include "game/GlobalControl.h"
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
 #include "simulator/weapon/RangeGunState.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 
@@ -36,9 +37,9 @@ class RangeWeaponTest : public SceneTest {
   RangeWeaponTest() {
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .weight = 1, .effectiveRange = 100});
-    GlobalControl::TakeWeapon(weapon);
-    Given(GlobalControl::ACTIVESCOPE) = nullptr;
-    GlobalControl::SetGameMode(GameMode::SimpleRange);
+    ActiveEquipment::TakeWeapon(weapon);
+    Given(ActiveEquipment::ACTIVESCOPE) = nullptr;
+    GameFlow::SetGameMode(GameMode::SimpleRange);
     for (auto* const ratings : {&Ratings::ACCURACY, &Ratings::STABILITY})
       *ratings = Array<float>::OfLength(1, 1);
 

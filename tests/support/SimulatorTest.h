@@ -2,6 +2,7 @@
 #pragma once
 
 #include "catalogue/Ammunition.h"
+#include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/animation/Animation.h"
@@ -9,23 +10,25 @@
 #include "engine/input/InputSource.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
-#include "game/GlobalControl.h"
 #include "simulator/SimManager.h"
 #include "simulator/view/SimCameraControls.h"
 #include "simulator/weapon/SimWeaponManager.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 
 class SimulatorTest : public SceneTest {
  protected:
   SimulatorTest() {
-    GlobalControl::SetGameMode(GameMode::Simulator);
-    GlobalControl::CloseStore();
-    GlobalControl::SIMULATOR_LIMITEDAMMO.Choose(true);
+    GameFlow::SetGameMode(GameMode::Simulator);
+    GameFlow::CloseStore();
+    PlayerSettings::SIMULATOR_LIMITEDAMMO.Choose(true);
     weapon->characteristics = Row<WeaponCharacteristics>::Make(
         WeaponCharacteristics{.ammunition = Row<Ammunition>::Make(), .rpm = 600, .capacity = 30.9f});
-    GlobalControl::TakeWeapon(weapon);
-    GlobalControl::STABILITY = Array<float>::OfLength(1, 0.5f);
+    ActiveEquipment::TakeWeapon(weapon);
+    Ratings::STABILITY = Array<float>::OfLength(1, 0.5f);
     InputSource::LetGo();
     Frames(2);
   }

@@ -3,26 +3,26 @@
 
 #include "attachments/SimGUIFunctions.h"
 #include "attachments/items/Attachment_BaseLogic.h"
+#include "economy/WeaponRatings.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
+#include "profile/WeaponConfigFiles.h"
 #include "support/GameTest.h"
 
 class SimulatedWeaponTest : public GameTest {
  protected:
-  using G = GlobalControl;
-
   SimulatedWeaponTest() {
     StorageManager::RemoveAllFiles();
     Player::SetInstance(Shared<Player>::Make());
-    G::SetGameMode(GameMode::Simulator);
-    G::InitialiseCharactericStats(true);
-    G::ResetCachedUpgrades();
+    GameFlow::SetGameMode(GameMode::Simulator);
+    WeaponRatings::InitialiseCharactericStats(true);
+    WeaponRatings::ResetCachedUpgrades();
   }
 
   // Puts a weapon into the simulator in place of the last one.
   void Assemble(Row<Weapon> weapon) {
     if (control) DestroyNow(control);
-    G::TakeWeapon(weapon);
+    ActiveEquipment::TakeWeapon(weapon);
     control = Instantiate(
         Resources::LoadTemplate("Guns/" + weapon->packPath + "/SimControl_" + weapon->shortNameOfItem));
     ASSERT_TRUE(control);
@@ -75,7 +75,7 @@ class PlainItems {
 class WeaponTest : private PlainItems, public SimulatedWeaponTest {
  protected:
   static void Own(Row<StoreItem> item) {
-    item->itemPurchaseStatus = Array<int>::OfLength(G::WEAPONS.Length(), 1);
+    item->itemPurchaseStatus = Array<int>::OfLength(WeaponTables::WEAPONS.Length(), 1);
   }
 
   // Selects a point by its name and mounts something there, as the modification screen does.
@@ -88,10 +88,10 @@ class WeaponTest : private PlainItems, public SimulatedWeaponTest {
     mounted->AttachmentChosen(attachment);
   }
 
-  static Shared<WeaponConfig> Saved(Row<Weapon> weapon) { return G::FindSavedConfig(weapon); }
+  static Shared<WeaponConfig> Saved(Row<Weapon> weapon) { return WeaponConfigFiles::FindSavedConfig(weapon); }
   static void Save(Row<Weapon> weapon, Shared<WeaponConfig> config = StorageManager::weaponConfig) {
     const auto held = std::exchange(StorageManager::weaponConfig, config);
-    StorageManager::saveConfig(G::ConfigFile(*weapon));
+    StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
     StorageManager::weaponConfig = held;
   }
 
@@ -118,8 +118,8 @@ class WeaponTest : private PlainItems, public SimulatedWeaponTest {
 class BareWeaponTest : public WeaponTest {
  protected:
   BareWeaponTest() {
-    G::TakeWeapon(G::weapon_MP5A3);
-    StorageManager::weaponConfig = ConfigPoints::Separate(*G::weapon_MP5A3->defaultConfig);
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_MP5A3);
+    StorageManager::weaponConfig = ConfigPoints::Separate(*WeaponTables::weapon_MP5A3->defaultConfig);
     control = NewObject("Control");
     control->Retag("LocalControl");
     model = NewObject("Z_Weapon", NewObject("MP5A3", control));

@@ -1,12 +1,14 @@
 // The engineer's lessons, as a player taps through them: workshop, training and simulator.
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
+#include "economy/Equipping.h"
 #include "game/MenuInterface.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range/RunLifecycle.h"
+#include "state/TutorialFlags.h"
 #include "support/LessonTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class EngineersLessonsTest : public LessonTest {
  protected:
@@ -51,21 +53,21 @@ TEST_F(EngineersLessonsTest, TheFirstUpgradeIsTriedInTheCompetition) {
   Tap(Pay);
   EXPECT_TRUE(IsAsked("NICE UPGRADE"));
   EXPECT_EQ(Step(), 6);
-  EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::ActionRange);
+  EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::ActionRange);
   Agree();
   EXPECT_EQ(Hint(), "");
-  EXPECT_TRUE(G::BEATABLETUT);
+  EXPECT_TRUE(TutorialFlags::BEATABLETUT);
   Range<RunLifecycle>()->EndRun();
   Frames(60);
   EXPECT_EQ(Step(), 7);
-  EXPECT_FALSE(G::BEATABLETUT || G::UNBEATABLETUT);
+  EXPECT_FALSE(TutorialFlags::BEATABLETUT || TutorialFlags::UNBEATABLETUT);
 }
 
 TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   Screen::width = Screen::height * 20 / 9;  // as a long phone's
   Begin(100);
   GoToMap();
-  G::JudgeTournament("Nicely done!\n\n");
+  TutorialFlags::JudgeTournament("Nicely done!\n\n");
   GoBackTo(7);
   Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   EXPECT_TRUE(IsAsked("TIME FOR TRAINING"));
@@ -85,8 +87,8 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   EXPECT_EQ(Step(), 7);
   Tap("Shown_Both/StatReloading");  // closes the certificate
   EXPECT_EQ(Step(), 8);
-  const Row<AttributeUpgrade> level = G::attributeUpgrade_Accuracy1;
-  EXPECT_EQ(G::ATTRIBUTEUPGRADEOWNERSHIP[G::weapon_M9->weaponID][level->bundleID], 1);
+  const Row<AttributeUpgrade> level = UpgradeTables::attributeUpgrade_Accuracy1;
+  EXPECT_EQ(UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[WeaponTables::weapon_M9->weaponID][level->bundleID], 1);
 }
 
 // Nothing else is open to the player meanwhile.
@@ -112,13 +114,13 @@ TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
         Tap("TabBar/BackBtn/TB_BackButton");
       }
       EXPECT_TRUE(IsAsked("KEEP TRAINING"));
-      EXPECT_TRUE(G::TUTCAPASPARKLE);
+      EXPECT_TRUE(TutorialFlags::TUTCAPASPARKLE);
       Agree();
       EXPECT_EQ(Hint(), "Tap NEXT to go to the range.");
       EXPECT_EQ(Step(), 14);
       Tap("ShowcasePanel/BtnStandNxt/Button_Next");
       EXPECT_TRUE(FramesUntil([] { return Step() == 15; }, 10));
-      EXPECT_EQ(G::CURRENTGAMEMODE, GameMode::MapView);
+      EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::MapView);
     });
   }
 }
@@ -147,7 +149,8 @@ TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
   }
   EXPECT_TRUE(IsAsked("SIMULATOR"));
   EXPECT_FALSE(Menu<Ribbons>()->currentSelectionRibbon);
-  const auto saved = StorageManager::loadConfig(G::ConfigFile(*G::ACTIVEWEAPON));
+  const auto saved =
+      StorageManager::loadConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
   EXPECT_EQ(std::ranges::count(saved->upgradeNames, WeaponConfig::Text("PistolMount")), 1);
 
   Agree();
@@ -157,13 +160,13 @@ TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
   EXPECT_TRUE(IsAsked("SIMULATOR"));
   Agree();
   EXPECT_GT(Step(), 19);
-  EXPECT_FALSE(G::SIMTUTORIALON);
+  EXPECT_FALSE(TutorialFlags::SIMTUTORIALON);
 }
 
 TEST_F(EngineersLessonsTest, OtherWeaponsNeedNoLessonInTheSimulator) {
   StartBehindTutorial();
-  Player::Instance()->AddPurcahsedProduct({false, 0, G::weapon_G36K->productID});
-  G::EquipWeapon(G::weapon_G36K);
+  Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_G36K->productID});
+  Equipping::EquipWeapon(WeaponTables::weapon_G36K);
   GoBackTo(19);
   Tap("LandingPanel/BtnStandNxt/Button_Next");
   Frames(60);

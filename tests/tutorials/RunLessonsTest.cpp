@@ -7,6 +7,7 @@
 #include "screens/guidance/TutorialPopups.h"
 #include "screens/popups/SpeechBubbles.h"
 #include "simulator/weapon/RangeGunState.h"
+#include "state/TutorialFlags.h"
 #include "support/Page.h"
 #include "support/RangeTest.h"
 

@@ -1,5 +1,6 @@
 #include "content/TutorialSteps.h"
 #include "game/MenuInterface.h"
+#include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 #include "tutorials/TutorialHandler.h"
 
@@ -105,15 +106,15 @@ TEST_F(TutorialHandlerTest, TheGamesStepsStandWhereTheGameExpectsThem) {
     int index;
     std::string name;
   } cases[] = {{0, "TutorialAiming"},
-               {GlobalControl::TUTPROGRESS_PISTOL, "TutorialFirstPaid"},
-               {GlobalControl::TUTPROGRESS_COMPETITION, "TutorialUnbeatable"},
+               {TutorialFlags::TUTPROGRESS_PISTOL, "TutorialFirstPaid"},
+               {TutorialFlags::TUTPROGRESS_COMPETITION, "TutorialUnbeatable"},
                {6, "TutorialUpgraded"},
-               {GlobalControl::TUTPROGRESS_ACTION, "TutorialPistolLadder"},
-               {GlobalControl::TUTPROGRESS_DAILY, "TutorialLevelUp"},
-               {GlobalControl::TUTPROGRESS_MARKSMAN, "TutorialActionRange"},
-               {GlobalControl::TUTPROGRESS_ZOMBIE, "TutorialSurvival"},
+               {TutorialFlags::TUTPROGRESS_ACTION, "TutorialPistolLadder"},
+               {TutorialFlags::TUTPROGRESS_DAILY, "TutorialLevelUp"},
+               {TutorialFlags::TUTPROGRESS_MARKSMAN, "TutorialActionRange"},
+               {TutorialFlags::TUTPROGRESS_ZOMBIE, "TutorialSurvival"},
                {game->alliedTutorialStartPoint, "TutorialAlliedWeapon"},
-               {GlobalControl::TUTPROGRESS_MAPVIEWTABALLOW, "TutorialNewRange"},
+               {TutorialFlags::TUTPROGRESS_MAPVIEWTABALLOW, "TutorialNewRange"},
                {static_cast<int>(game->tutorialEvents.size()) - 1, "TutorialComplete"}};
   for (const auto& row : cases)
     EXPECT_EQ(game->tutorialEvents.at(static_cast<size_t>(row.index))->object->Name(), row.name);
@@ -129,8 +130,8 @@ TEST_F(TutorialHandlerTest, AStartBehindTheTutorialHoldsForAReplacedHandlerToo) 
     EXPECT_TRUE(menu->tutorialHandler->IsTutorialEnded());
     menu->ResetTutorialHandler();
   }
-  EXPECT_EQ(GlobalControl::ACTIVEWEAPON, GlobalControl::weapon_M9);
-  EXPECT_TRUE(GlobalControl::weapon_M1911->itemPurchased) << "a gift of the lessons";
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
+  EXPECT_TRUE(WeaponTables::weapon_M1911->itemPurchased) << "a gift of the lessons";
 }
 
 }  // namespace

@@ -1,6 +1,10 @@
 // What a player changes on a weapon in the simulator, by taps.
 #include "attachments/SimGUIFunctions.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
+#include "catalogue/WeaponTables.h"
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
 #include "engine/render/Camera.h"
@@ -8,14 +12,13 @@
 #include "screens/controls/StatisticDiffer.h"
 #include "screens/controls/TimerController.h"
 #include "simulator/SimManager.h"
+#include "state/ActiveEquipment.h"
 #include "store/PurchasePopups.h"
 #include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeModeManager.h"
 #include "upgrades/UpgradeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class ModificationTest : public UpgradeTest {
  protected:
@@ -70,7 +73,7 @@ class ModificationTest : public UpgradeTest {
 
 // Every list, to its end.
 TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
-  for (const Row<::Weapon>& weapon : {G::weapon_G36K, G::weapon_M870}) {
+  for (const Row<::Weapon>& weapon : {WeaponTables::weapon_G36K, WeaponTables::weapon_M870}) {
     Own(weapon);
     Program([&] {
       OpenUpgrades();
@@ -85,8 +88,8 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
         Open(category);
         read();
       }
-      std::vector<Row<StoreItem>> wanted(G::upgradeGroup_Ammunition.begin(),
-                                         G::upgradeGroup_Ammunition.end());
+      std::vector<Row<StoreItem>> wanted(UpgradeTables::upgradeGroup_Ammunition.begin(),
+                                         UpgradeTables::upgradeGroup_Ammunition.end());
       for (const auto& point : Weapon()->upgradeIndicators) {
         Weapon()->SetUpgradeAttachmentIndex(point->attachPoint);
         Screen()->TouchCategorySelected("Modpoint");
@@ -95,7 +98,7 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
         wanted.insert(wanted.end(), point->compatibleUpgrades.begin(), point->compatibleUpgrades.end());
       }
       const bool hasRailBelow = Weapon()->SearchForRailDirection(Direction::Down, false);
-      for (const auto& attachment : G::AVAILABLEATTACHMENTS) {
+      for (const auto& attachment : AttachmentTables::AVAILABLEATTACHMENTS) {
         if (!hasRailBelow && RailSearch::HangsBelow(attachment->attachmentType)) {
           EXPECT_EQ(std::ranges::count(listed, attachment), 0) << "on top: " << attachment->nameOfItem;
           continue;
@@ -104,8 +107,8 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
                           std::ranges::count(Weapon()->compatibleStocks, attachment) > 0;
         if (fits && attachment->itemPurchaseStatus[weapon->weaponID] == 0) wanted.push_back(attachment);
       }
-      for (int i = 0; i < G::CAMOUFLAGES.Length(); ++i) {
-        if (weapon->camouflageIndex[i] == 1) wanted.push_back(G::CAMOUFLAGES[i]);
+      for (int i = 0; i < CamouflageTables::CAMOUFLAGES.Length(); ++i) {
+        if (weapon->camouflageIndex[i] == 1) wanted.push_back(CamouflageTables::CAMOUFLAGES[i]);
       }
       EXPECT_GT(wanted.size(), 60u);
       for (const auto& item : wanted) {
@@ -116,24 +119,27 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
 }
 
 TEST_F(ModificationTest, RailsAndSideMountsHaveListsOfTheirOwn) {
-  Own(G::weapon_AK47);  // whose first point is a side mount
+  Own(WeaponTables::weapon_AK47);  // whose first point is a side mount
   OpenUpgrades();
   for (int visit = 0; visit < 2; ++visit) {
     Open("Modpoint");
-    EXPECT_TRUE(EntryOf(G::upgradeAttachment_RailLong) && !EntryOf(G::upgradeAttachment_WARSAW_PSO1));
+    EXPECT_TRUE(EntryOf(UpgradeTables::upgradeAttachment_RailLong) &&
+                !EntryOf(UpgradeTables::upgradeAttachment_WARSAW_PSO1));
     Open("Warsaw");
-    EXPECT_TRUE(!EntryOf(G::upgradeAttachment_RailLong) && EntryOf(G::upgradeAttachment_WARSAW_PSO1));
+    EXPECT_TRUE(!EntryOf(UpgradeTables::upgradeAttachment_RailLong) &&
+                EntryOf(UpgradeTables::upgradeAttachment_WARSAW_PSO1));
   }
 }
 
 // A finger on the weapon leads to what fits there.
 TEST_F(ModificationTest, ATouchedPointOpensItsList) {
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   OpenUpgrades();
-  const std::pair<Direction, Row<StoreItem>> rails[] = {{Direction::Up, G::attachment_CarryHandle},
-                                                        {Direction::Down, G::attachment_Laser},
-                                                        {Direction::Magazine, G::attachment_NativeMag2},
-                                                        {Direction::Barrel, G::attachment_SMGSuppressor}};
+  const std::pair<Direction, Row<StoreItem>> rails[] = {
+      {Direction::Up, AttachmentTables::attachment_CarryHandle},
+      {Direction::Down, AttachmentTables::attachment_Laser},
+      {Direction::Magazine, AttachmentTables::attachment_NativeMag2},
+      {Direction::Barrel, AttachmentTables::attachment_SMGSuppressor}};
   for (const auto& [place, item] : rails) {
     ASSERT_TRUE(Weapon()->SearchForRailDirection(place, true));
     const Ref<SceneObject> touched = Weapon()->GetActiveRail();
@@ -148,8 +154,9 @@ TEST_F(ModificationTest, ATouchedPointOpensItsList) {
 }
 
 TEST_F(ModificationTest, AGripLeavesTheSightOnItsRail) {
-  const Row<StoreItem> sight = G::attachment_Holographic, grip = G::attachment_AFG;
-  Own(G::weapon_G36K, {sight, grip});
+  const Row<StoreItem> sight = AttachmentTables::attachment_Holographic,
+                       grip = AttachmentTables::attachment_AFG;
+  Own(WeaponTables::weapon_G36K, {sight, grip});
   OpenUpgrades();
   for (const auto& [category, item] :
        {std::pair("Scopes", sight), {"Accessories", grip}, {"Scopes", sight}}) {
@@ -161,9 +168,10 @@ TEST_F(ModificationTest, AGripLeavesTheSightOnItsRail) {
 }
 
 TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
-  const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_ACOG,
-                       weaker = G::attachment_Holographic;
-  Own(G::weapon_MP5A3);
+  const Row<StoreItem> rail = UpgradeTables::upgradeAttachment_RailLong,
+                       sight = AttachmentTables::attachment_ACOG,
+                       weaker = AttachmentTables::attachment_Holographic;
+  Own(WeaponTables::weapon_MP5A3);
   Program(
       [&] {
         OpenUpgrades();
@@ -204,8 +212,8 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
 
 TEST_F(ModificationTest, AmmunitionInUseStillShowsWhatItAdds) {
   constexpr std::string_view Bar = "AttachmentDiffer(Clone)/ScreenBottomAlign/ATD_StatisticDiffer";
-  const Row<StoreItem> ammunition = G::upgradeGroup_Ammunition[1];
-  Own(G::weapon_G36K, {ammunition});
+  const Row<StoreItem> ammunition = UpgradeTables::upgradeGroup_Ammunition[1];
+  Own(WeaponTables::weapon_G36K, {ammunition});
   OpenUpgrades();
   Open("Ammo");
   TapEntry(ammunition);
@@ -219,8 +227,8 @@ TEST_F(ModificationTest, AmmunitionInUseStillShowsWhatItAdds) {
 
 // What was bought once isn't put on the weapon again.
 TEST_F(ModificationTest, APurchaseIsAppliedOnce) {
-  const Row<StoreItem> suppressor = G::attachment_SMGSuppressor;
-  Own(G::weapon_MP5A3);
+  const Row<StoreItem> suppressor = AttachmentTables::attachment_SMGSuppressor;
+  Own(WeaponTables::weapon_MP5A3);
   Program([&] {
     OpenUpgrades();
     Open("Barrel");
@@ -239,8 +247,8 @@ TEST_F(ModificationTest, APurchaseIsAppliedOnce) {
 }
 
 TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow) {
-  const Row<StoreItem> sight = G::attachment_Holographic;
-  Own(G::weapon_G36K);
+  const Row<StoreItem> sight = AttachmentTables::attachment_Holographic;
+  Own(WeaponTables::weapon_G36K);
   OpenUpgrades();
   Open("Scopes");
   AskFor(sight);
@@ -257,24 +265,25 @@ TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow)
 
 // An event may ask for a sight that needs a rail first.
 TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
-  const Row<StoreItem> rail = G::upgradeAttachment_RailLong, sight = G::attachment_CompactVariable;
-  Own(G::weapon_MP5A3, {rail, sight});
+  const Row<StoreItem> rail = UpgradeTables::upgradeAttachment_RailLong,
+                       sight = AttachmentTables::attachment_CompactVariable;
+  Own(WeaponTables::weapon_MP5A3, {rail, sight});
   OpenUpgrades();
-  const auto deliveries = G::SELFREFERENCE->timeGateController;
+  const auto deliveries = TimegateController::present;
   deliveries->AddGatedItem(sight);
   deliveries->pendingUnlocks[0]->hasUnlocked = 1;  // it has just come
-  G::RequireItem(sight);
+  ActiveEquipment::RequireItem(sight);
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());
   TapEntry(rail);
   EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
   EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Up);
-  EXPECT_FALSE(G::SIMFOLLOWUPPURCHASE);
+  EXPECT_FALSE(ActiveEquipment::SIMFOLLOWUPPURCHASE);
 }
 
 TEST_F(ModificationTest, ACourseGoesFromLevelToLevel) {
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   OpenUpgrades();
   Open("Upgrades");
   const auto& levels = TrainingCourses::LevelsOf(TrainingType::Sighting)->upgrades;
@@ -289,8 +298,9 @@ TEST_F(ModificationTest, ACourseGoesFromLevelToLevel) {
 }
 
 TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
-  const Row<StoreItem> drum = G::attachment_Drum556, larger = G::attachment_NativeMag10;
-  Own(G::weapon_G36K, {drum, larger});
+  const Row<StoreItem> drum = AttachmentTables::attachment_Drum556,
+                       larger = AttachmentTables::attachment_NativeMag10;
+  Own(WeaponTables::weapon_G36K, {drum, larger});
   OpenUpgrades();
   Open("Magazines");
   EXPECT_EQ(EntryOf(larger)->Text(), "40-Round Magazine");
@@ -307,8 +317,9 @@ TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
 }
 
 TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
-  const Row<StoreItem> former = G::attachment_BarrelExtension2, longer = G::attachment_BarrelExtension3;
-  Own(G::weapon_GalilAce);
+  const Row<StoreItem> former = AttachmentTables::attachment_BarrelExtension2,
+                       longer = AttachmentTables::attachment_BarrelExtension3;
+  Own(WeaponTables::weapon_GalilAce);
   Program(
       [&] {
         OpenUpgrades();
@@ -325,8 +336,8 @@ TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
 }
 
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {
-  const Row<Camouflage> paint = G::CAMOUFLAGES[2];
-  Own(G::weapon_AK47, {paint});
+  const Row<Camouflage> paint = CamouflageTables::CAMOUFLAGES[2];
+  Own(WeaponTables::weapon_AK47, {paint});
   Program(
       [&] {
         OpenUpgrades();
@@ -339,7 +350,7 @@ TEST_F(ModificationTest, PaintIsThereAfterARestart) {
   Open("Camo");
   EXPECT_EQ(Screen()->selectedItem, EntryOf(paint));
   EXPECT_TRUE(Screen()->camouflageSlider->IsIn());
-  for (int i = 0; i < 2; ++i) TapEntry(G::camo_None_0);
+  for (int i = 0; i < 2; ++i) TapEntry(CamouflageTables::camo_None_0);
   EXPECT_FALSE(Screen()->camouflageSlider->IsIn());
   EXPECT_EQ(StorageManager::weaponConfig->camouflageTexture, "");
 }

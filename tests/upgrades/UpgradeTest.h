@@ -1,6 +1,7 @@
 // A test with a player who comes back to improve a weapon.
 #pragma once
 
+#include "economy/Equipping.h"
 #include "support/GameTest.h"
 
 class UpgradeTest : public GameTest {
@@ -15,7 +16,7 @@ class UpgradeTest : public GameTest {
       for (const Row<StoreItem>& item : items) {
         player->AddPurcahsedProduct({true, 0, item->productID, weapon->productID});
       }
-      GlobalControl::EquipWeapon(weapon);
+      Equipping::EquipWeapon(weapon);
       Player::CoinsOwned() = 100;
       Player::PrizeMoneyOwned() = 5000;
       Player::Save();

@@ -1,16 +1,22 @@
 // What a player buys in the workshop, by taps.
+#include "catalogue/AttachmentTables.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/Ratings.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
+#include "catalogue/WeaponTables.h"
 #include "events/WeaponOffers.h"
 #include "profile/Achievements.h"
+#include "profile/WeaponConfigFiles.h"
 #include "screens/Fades.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class WorkshopTest : public UpgradeTest {
  protected:
@@ -18,7 +24,7 @@ class WorkshopTest : public UpgradeTest {
     OpenShowcase();
     Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
     ASSERT_TRUE(FramesUntil(
-        [] { return G::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
+        [] { return GameFlow::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
     Frames(60);
   }
 
@@ -50,7 +56,8 @@ class WorkshopTest : public UpgradeTest {
   }
 
   static bool Carries(Row<StoreItem> item) {
-    const auto config = StorageManager::loadConfig(G::ConfigFile(*G::ACTIVEWEAPON));
+    const auto config =
+        StorageManager::loadConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
     for (const auto& names : {config->railAttachmentNames, config->upgradeNames}) {
       if (names && std::ranges::find(names, WeaponConfig::Text(item->shortNameOfItem)) != names.end())
         return true;
@@ -60,41 +67,41 @@ class WorkshopTest : public UpgradeTest {
 };
 
 TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
-  const int id = G::weapon_G36K->weaponID;
+  const int id = WeaponTables::weapon_G36K->weaponID;
   float damage = 0;
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   Program([&] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab DAMAGE");
     EXPECT_EQ(Shown() + " " + Price(), "OVERPRESSURE 125");
-    damage = G::DAMAGE[id];
+    damage = Ratings::DAMAGE[id];
     Tap("SimpleUgradesCash/Button_BuyWithCash");
     PressBack();  // thinks again
     EXPECT_EQ(Status(), "BUY UPGRADE");
     PayCash();
     EXPECT_TRUE(IsBought());
     EXPECT_EQ(Player::PrizeMoneyOwned(), 4875);
-    EXPECT_GT(G::DAMAGE[id], damage);
+    EXPECT_GT(Ratings::DAMAGE[id], damage);
     Tap("SU_NavArrow/SU_NavArrowRight");
     EXPECT_EQ(Shown(), "FULL METAL JACKET");
-    EXPECT_EQ(Price(), std::to_string(G::upgradeGroup_Ammunition[2]->priceOfItem));
+    EXPECT_EQ(Price(), std::to_string(UpgradeTables::upgradeGroup_Ammunition[2]->priceOfItem));
   });
   Program([&] {
     OpenWorkshop();
-    EXPECT_EQ(G::ACTIVEWEAPONCONFIG->ammunitionUpgrade, "Overpressure");
-    EXPECT_GT(G::DAMAGE[id], damage);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG->ammunitionUpgrade, "Overpressure");
+    EXPECT_GT(Ratings::DAMAGE[id], damage);
     Tap("SU_NavButtons/Tab DAMAGE");
     EXPECT_EQ(Shown(), "FULL METAL JACKET");
   });
 }
 
 TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   OpenWorkshop();
   Player::PrizeMoneyOwned() = 20'000;
   const std::pair<Row<StoreItem>, Row<StoreItem>> lines[] = {
-      {G::attributeUpgrade_Incendiary, G::attributeUpgrade_Explosive},
-      {G::attachment_NativeMag8, G::attachment_NativeMag10}};
+      {UpgradeTables::attributeUpgrade_Incendiary, UpgradeTables::attributeUpgrade_Explosive},
+      {AttachmentTables::attachment_NativeMag8, AttachmentTables::attachment_NativeMag10}};
   for (const auto& [level, next] : lines) {
     Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(level);
     const int step = next->priceOfItem - level->priceOfItem;
@@ -105,14 +112,14 @@ TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
 }
 
 TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
-  const int id = G::weapon_G36K->weaponID;
-  Own(G::weapon_G36K);
+  const int id = WeaponTables::weapon_G36K->weaponID;
+  Own(WeaponTables::weapon_G36K);
   Program([&] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab SPEED");
     ASSERT_EQ(Shown(), "RELOAD TRAINING");
-    const int next =
-        G::attributeUpgrade_ReloadSpeed2->priceOfItem - G::attributeUpgrade_ReloadSpeed1->priceOfItem;
+    const int next = UpgradeTables::attributeUpgrade_ReloadSpeed2->priceOfItem -
+                     UpgradeTables::attributeUpgrade_ReloadSpeed1->priceOfItem;
     PayCash();
     const auto certificate = Menu<TrainingPopup>();
     ASSERT_TRUE(certificate->GetTrainingPopupActive());
@@ -125,12 +132,13 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
     Tap("Shown_Both/StatReloading");  // a tap anywhere closes it
     EXPECT_FALSE(certificate->GetTrainingPopupActive());
     EXPECT_TRUE(IsBought());
-    EXPECT_EQ(G::attributeUpgrade_ReloadSpeed2->priceOfItem, next);
+    EXPECT_EQ(UpgradeTables::attributeUpgrade_ReloadSpeed2->priceOfItem, next);
   });
   Program([&] {
     OpenWorkshop();
-    EXPECT_EQ(G::RELOADSPEEDMULTIPLIER[id], G::attributeUpgrade_ReloadSpeed1->adjustmentAmount);
-    EXPECT_EQ(G::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier, G::RELOADSPEEDMULTIPLIER[id]);
+    EXPECT_EQ(Ratings::RELOADSPEEDMULTIPLIER[id],
+              UpgradeTables::attributeUpgrade_ReloadSpeed1->adjustmentAmount);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier, Ratings::RELOADSPEEDMULTIPLIER[id]);
   });
 }
 
@@ -142,7 +150,7 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
     const int missing = course == TrainingType::Accuracy ? 1 : course == TrainingType::Mastery ? 5 : 0;
     for (int i = 0; i < upgrades.Length() - missing; ++i) levels.emplace_back(upgrades[i]);
   }
-  Own(G::weapon_G36K, levels);
+  Own(WeaponTables::weapon_G36K, levels);
   Program([] {
     OpenWorkshop();
     const auto certificate = Menu<TrainingPopup>();
@@ -174,20 +182,20 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
 }
 
 TEST_F(WorkshopTest, TheFirstUpgradeOfABeginnerLeadsBackToTheCompetition) {
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   Program([] {
     OpenWorkshop();
-    G::Begin(&Taught::upgrade);
+    TutorialFlags::Begin(&Taught::upgrade);
     Tap("SU_NavButtons/Tab DAMAGE");
     PayCash();
-    ASSERT_TRUE(FramesUntil([] { return IsRange(G::CURRENTGAMEMODE); }, 10));
-    EXPECT_EQ(G::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
+    ASSERT_TRUE(FramesUntil([] { return IsRange(GameFlow::CURRENTGAMEMODE); }, 10));
+    EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
     EXPECT_TRUE(FramesUntil([] { return !Menu<Fades>()->GetFadedOut(); }, 10));
   });
 }
 
 TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   Program([] {
     OpenShowcase();
     GoToMap();
@@ -195,7 +203,7 @@ TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
     Frames(60);
     Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
     ASSERT_TRUE(FramesUntil(
-        [] { return G::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
+        [] { return GameFlow::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
     Frames(60);
     EXPECT_EQ(Screen(), "SimpleUpgradesUI");
     EXPECT_EQ(Shown(), "OVERPRESSURE");
@@ -203,7 +211,7 @@ TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
 }
 
 TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
-  Own(G::weapon_M9);
+  Own(WeaponTables::weapon_M9);
   Program([] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab ESSENTIAL");
@@ -217,7 +225,7 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
     ASSERT_EQ(Shown() + " " + Price(), "HOLOGRAPHIC SIGHTS 2,750");
     PayCash();
     Tap("TimeGatePopup/Wait");
-    EXPECT_FALSE(Carries(G::attachment_Holographic));
+    EXPECT_FALSE(Carries(AttachmentTables::attachment_Holographic));
     EXPECT_FALSE(Find("SimpleUgradesCash/Button_BuyWithCash"));
     Tap("SU_PurchaseButtons/SimpleUgradesDeliver");
     Tap("TimeGatePopup/Now");
@@ -227,27 +235,28 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
   });
   Program([] {
     OpenWorkshop();
-    EXPECT_TRUE(Carries(G::upgradeAttachment_PistolMount));
-    EXPECT_TRUE(Carries(G::attachment_Holographic));
-    EXPECT_EQ(G::ACTIVESCOPE, G::attachment_Holographic);
+    EXPECT_TRUE(Carries(UpgradeTables::upgradeAttachment_PistolMount));
+    EXPECT_TRUE(Carries(AttachmentTables::attachment_Holographic));
+    EXPECT_EQ(ActiveEquipment::ACTIVESCOPE, AttachmentTables::attachment_Holographic);
   });
 }
 
 TEST_F(WorkshopTest, AMountThatWasTakenOffComesBackForASight) {
-  Own(G::weapon_M9, {G::upgradeAttachment_PistolMount});
+  Own(WeaponTables::weapon_M9, {UpgradeTables::upgradeAttachment_PistolMount});
   OpenWorkshop();
   Tap("SU_NavButtons/Tab ESSENTIAL");
   EXPECT_EQ(Shown(), "PISTOL FLASHLIGHT") << "no second mount";
-  Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(G::attachment_Holographic);
+  Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(AttachmentTables::attachment_Holographic);
   PayCoins();
-  EXPECT_TRUE(Carries(G::upgradeAttachment_PistolMount));
-  EXPECT_TRUE(Carries(G::attachment_Holographic));
+  EXPECT_TRUE(Carries(UpgradeTables::upgradeAttachment_PistolMount));
+  EXPECT_TRUE(Carries(AttachmentTables::attachment_Holographic));
 }
 
 TEST_F(WorkshopTest, OnePurchaseLeavesTheOtherWhereThereAreRailsForBoth) {
-  Own(G::weapon_M249);
+  Own(WeaponTables::weapon_M249);
   OpenWorkshop();
-  const Row<StoreItem> bipod = G::attachment_HeavyBipod, lamp = G::attachment_FlashlightPistol;
+  const Row<StoreItem> bipod = AttachmentTables::attachment_HeavyBipod,
+                       lamp = AttachmentTables::attachment_FlashlightPistol;
   for (const auto& item : {bipod, lamp}) {
     Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
     PayCoins();
@@ -257,7 +266,7 @@ TEST_F(WorkshopTest, OnePurchaseLeavesTheOtherWhereThereAreRailsForBoth) {
 }
 
 TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
-  Own(G::weapon_G36K);
+  Own(WeaponTables::weapon_G36K);
   Program([] {
     OpenWorkshop();
     Tap("SimpleUgradesCash/Button_BuyWithCash");
@@ -268,14 +277,14 @@ TEST_F(WorkshopTest, CoinsBuyWhatIsShown) {
     EXPECT_TRUE(IsBought());
     EXPECT_EQ(Player::CoinsOwned(), 99);
     EXPECT_EQ(Player::PrizeMoneyOwned(), 5000);
-    EXPECT_TRUE(Carries(G::attachment_FlashlightPistol));
-    EXPECT_EQ(G::ACTIVEFLASHLIGHT, G::attachment_FlashlightPistol);
+    EXPECT_TRUE(Carries(AttachmentTables::attachment_FlashlightPistol));
+    EXPECT_EQ(ActiveEquipment::ACTIVEFLASHLIGHT, AttachmentTables::attachment_FlashlightPistol);
   });
 }
 
 // Which counts as owning every attachment.
 TEST_F(WorkshopTest, AnAlternateFinishIsOfferedNoAttachments) {
-  Own(G::weapon_DESERTEAGLE_Gold);
+  Own(WeaponTables::weapon_DESERTEAGLE_Gold);
   Program([] {
     OpenWorkshop();
     for (const char* const tab : {"ESSENTIAL", "STABILITY", "CAPACITY"}) {
@@ -286,13 +295,13 @@ TEST_F(WorkshopTest, AnAlternateFinishIsOfferedNoAttachments) {
 }
 
 TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
-  Own(G::weapon_Vintorez);
+  Own(WeaponTables::weapon_Vintorez);
   Program([] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab ESSENTIAL");
     Tap("SU_NavArrow/SU_NavArrowRight");
     PayCoins();
-    ASSERT_TRUE(Carries(G::upgradeAttachment_WARSAW_SidewinderRDS));
+    ASSERT_TRUE(Carries(UpgradeTables::upgradeAttachment_WARSAW_SidewinderRDS));
     Tap("SU_NavButtons/Tab ACCURACY");
     while (Find("SU_NavArrow/SU_NavArrowRight")) {
       ASSERT_EQ(Shown(), "ACCURACY TRAINING");
@@ -303,25 +312,25 @@ TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
 }
 
 TEST_F(WorkshopTest, WhoeverNeedsASightIsShownTheRailForIt) {
-  Own(G::weapon_M1GARAND);
+  Own(WeaponTables::weapon_M1GARAND);
   Program([] {
     OpenWorkshop();
-    Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(G::attachment_CompactVariable);
+    Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(AttachmentTables::attachment_CompactVariable);
     EXPECT_EQ(Shown(), "MICRO RAIL");
   });
 }
 
 TEST_F(WorkshopTest, AccessoriesShareTheOnlyRail) {
-  Own(G::weapon_TMP);
+  Own(WeaponTables::weapon_TMP);
   Program([] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab ESSENTIAL");
     PayCoins();
-    EXPECT_TRUE(Carries(G::attachment_FlashlightPistol));
+    EXPECT_TRUE(Carries(AttachmentTables::attachment_FlashlightPistol));
     Tap("SU_NavArrow/SU_NavArrowRight");
     PayCoins();
-    EXPECT_TRUE(Carries(G::attachment_Flashlight));
-    EXPECT_FALSE(Carries(G::attachment_FlashlightPistol));
+    EXPECT_TRUE(Carries(AttachmentTables::attachment_Flashlight));
+    EXPECT_FALSE(Carries(AttachmentTables::attachment_FlashlightPistol));
   });
 }
 

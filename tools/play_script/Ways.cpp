@@ -6,13 +6,13 @@
 #include <iterator>
 
 #include "app/Veteran.h"
+#include "catalogue/EventRules.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
 #include "content/Content.h"
 #include "engine/Loop.h"
 #include "engine/object/Scenes.h"
-#include "events/MapView.h"
 #include "events/RangeLaunch.h"
 #include "events/TournamentPopup.h"
 #include "play_script/Hands.h"
@@ -28,10 +28,10 @@ namespace {
 void GoTo(Row<Ladder> ladder, Row<LadderEvent> event, int place) {
   GameFlow::SelectEvent(ladder, event);
   event->eventListIndex = static_cast<float>(place);
-  MapView::CalculateAmmoRequirement(place, ladder);
+  EventRules::CalculateAmmoRequirement(place, ladder);
   int& progress = Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber];
   progress = std::max(progress, place);  // the events before it have been passed
-  if (MapView::isCompetitionRange()) {
+  if (EventRules::isCompetitionRange()) {
     Fades::FadeForTournament();
     Menu<TournamentPopup>()->ShowTournamentPopup();
   }

@@ -16,7 +16,6 @@
 #include "engine/physics/RigidBody.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
-#include "game/GlobalControl.h"
 #include "profile/StorageManager.h"
 
 using Trying::Bench;
@@ -59,7 +58,7 @@ void Bench::Take(const Row<Weapon>& model, const MountedItem& mounted) {
   StorageManager::RemoveAllFiles();  // what was mounted before
   InputSource::LetGo();
   Random::Seed(1);
-  GlobalControl::TakeWeapon(model);
+  ActiveEquipment::TakeWeapon(model);
   control_ = Instantiate(
       Resources::LoadTemplate(fmt::format("Guns/{}/SimControl_{}", model->packPath, model->shortNameOfItem)));
   Frames(5);

@@ -1,11 +1,11 @@
 #include "range/modes/SideshowLayout.h"
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/RangePacks.h"
 #include "catalogue/Weapon.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
-#include "range/LoanedWeapon.h"
 #include "range/targets/SideshowMechanismSpawner.h"
 #include "range/targets/SideshowSequencer.h"
 #include "state/ActiveEquipment.h"
@@ -30,7 +30,7 @@ void SideshowLayout::PrepareSideshow() {
   layout.rangeEndTime = currentRangeEvent->eventTimeLimit;
   if (spawner->targetMode == sideshowTargetMode::designated) layout.rangeEndTime += DesignatedHandicap;
   const bool hasShotgun = ActiveEquipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun;
-  if (hasShotgun && LoanedWeapon::isUsingLoanedWeapon) layout.rangeEndTime += ShotgunHandicap;
+  if (hasShotgun && EventLoans::isUsingLoanedWeapon) layout.rangeEndTime += ShotgunHandicap;
 
   const int targets = layout.spawnContainer->Get<SideshowSequencer>()->GetNumTargetsRequiredToWin();
   layout.numOfSideshowTargets = layout.numberOfTargets = layout.totalHostileTargets = targets;

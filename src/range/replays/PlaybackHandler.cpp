@@ -1,5 +1,6 @@
-#include "range/AroundRun.h"
 #include "range/replays/PlaybackHandler.h"
+#include "catalogue/EventLoans.h"
+#include "range/AroundRun.h"
 
 #include <algorithm>
 #include <cmath>
@@ -48,7 +49,7 @@ void PlaybackHandler::SaveRecording() {
   run.ladderPack = GameFlow::CURRENTACTIVELADDER->ladderPack;
   run.ladderNumber = GameFlow::CURRENTACTIVELADDER->ladderNumber;
   run.eventListIndex = RoundHalfEven(GameFlow::CURRENTACTIVEEVENT->eventListIndex);
-  if (LoanedWeapon::isUsingLoanedWeapon) run.loan = LoanedWeapon::GetLoanedWeaponPos();
+  if (EventLoans::isUsingLoanedWeapon) run.loan = EventLoans::GetLoanedWeaponPos();
   // The views of an endless run break off, and keep their pace.
   const bool isFull = run.views.size() == ReplayFile::View::Most;
   run.duration = isFull ? static_cast<float>(ReplayFile::View::Most) / ReplayFile::recordFPS : RecordedTime();
@@ -110,7 +111,7 @@ Found Find(ReplayFile replay) {
   const Row<LadderEvent> event = ladder->ladderEvents[replay.eventListIndex];
   const Row<Weapon> weapon = WeaponTables::WEAPONS[replay.weapon];
   // Only to raise an error unless there is such a loan.
-  if (replay.loan != ReplayFile::OwnWeapon) LoanedWeapon::loanedWeapons[replay.ladderPack][replay.loan];
+  if (replay.loan != ReplayFile::OwnWeapon) EventLoans::loanedWeapons[replay.ladderPack][replay.loan];
   const auto config = ConfigFor(weapon, replay.weaponConfig);
   return {std::move(replay), ladder, event, weapon, config};
 }
@@ -135,7 +136,7 @@ void Open(const Found& found) {
 }
 
 void TakeWeapon(Row<Weapon> weapon) {
-  if (LoanedWeapon::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
+  if (EventLoans::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   ActiveEquipment::BorrowWeapon(weapon);
 }
 
@@ -164,8 +165,8 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
   if (loan == ReplayFile::OwnWeapon) {
     TakeWeapon(found->weapon);
   } else {
-    LoanedWeapon::isUsingLoanedWeapon = true;
-    LoanedWeapon::SetLoanedWeapon(loan, pack);
+    EventLoans::isUsingLoanedWeapon = true;
+    EventLoans::SetLoanedWeapon(loan, pack);
     LoanedWeapon::EquipLoanedWeapon();
   }
   replay_ = std::move(found->replay);

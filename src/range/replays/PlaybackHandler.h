@@ -7,7 +7,7 @@
 
 class SceneObject;
 
-class PlaybackHandler : public Recording {
+class PlaybackHandler : Recording {
  public:
   static constexpr const char* File = "SavedReplay.dat";
   // The configuration that came with a replay. The weapon that answers a challenge is assembled from it.

@@ -5,7 +5,7 @@
 #include "engine/object/SceneObject.h"
 #include "engine/time/Time.h"
 #include "range/RangeState.h"
-#include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
 #include "range/targets/TargetHandler.h"
 #include "range/weapon/Firing.h"
 #include "range/weapon/Launchers.h"
@@ -15,7 +15,7 @@
 
 namespace {
 
-const ReplayFile& Record() { return PlaybackHandler::PLAYBACK_replay; }
+const ReplayFile& Record() { return Recording::PLAYBACK_replay; }
 
 template <typename Entry>
 const Entry* At(const std::vector<Entry>& section, int index) {

@@ -2,11 +2,13 @@
 #include "attachments/SimGUIFunctions.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
+#include "economy/Equipping.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
 #include "simulator/SimManager.h"
 #include "simulator/parts/M3Parts.h"
 #include "simulator/weapon/SimWeaponManager.h"
+#include "state/PlayerSettings.h"
 #include "support/EveryWeapon.h"
 #include "support/GameTest.h"
 
@@ -19,8 +21,8 @@ class Hands : public GameTest {
   void TakeUp(std::string_view name) {
     const Row<Weapon> weapon = FindWeapon(name);
     ASSERT_TRUE(weapon);
-    GlobalControl::SIMULATOR_LIMITEDAMMO.Choose(true);
-    GlobalControl::EquipWeapon(weapon);
+    PlayerSettings::SIMULATOR_LIMITEDAMMO.Choose(true);
+    Equipping::EquipWeapon(weapon);
     Tap("BtnStandNxt/Button_Next");          // into the showcase ...
     Tap("BtnStandAch/Button_Achievements");  // ... and the simulator
     ASSERT_TRUE(FramesUntil(
@@ -228,7 +230,7 @@ class Mechanisms : public Hands, public testing::WithParamInterface<Mechanism> {
   Ref<SceneObject> Carrier() {
     if (!GetParam().point) return Find(GetParam().carrier);
     const auto item = CatalogueLookups::FetchAttachment(GetParam().item);
-    item->itemPurchaseStatus = Array<int>::OfLength(GlobalControl::WEAPONS.Length(), 1);
+    item->itemPurchaseStatus = Array<int>::OfLength(WeaponTables::WEAPONS.Length(), 1);
     const auto mounted = FindTagged("LocalControl")->Get<SimGUIFunctions>();
     const auto point = Find(GetParam().point);
     mounted->SetAttachmentIndex(point);

@@ -1,5 +1,8 @@
 // Hangs everything on every weapon that it takes, and takes it off again.
 #include "attachments/paint/CamouflageController.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/CamouflageTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
 #include "engine/render/Screen.h"
 #include "screens/InterfaceMeasures.h"
@@ -12,9 +15,10 @@ constexpr int Groups = 6;
 class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<int> {
  protected:
   Outfit() {
-    const auto owned = Array<int>::OfLength(G::WEAPONS.Length(), 1);
-    for (const Row<Attachment>& item : G::ATTACHMENTS) item->itemPurchaseStatus = owned;
-    for (const Row<UpgradeAttachment>& mount : G::UPGRADEATTACHMENTS) mount->itemPurchaseStatus = owned;
+    const auto owned = Array<int>::OfLength(WeaponTables::WEAPONS.Length(), 1);
+    for (const Row<Attachment>& item : AttachmentTables::ATTACHMENTS) item->itemPurchaseStatus = owned;
+    for (const Row<UpgradeAttachment>& mount : UpgradeTables::UPGRADEATTACHMENTS)
+      mount->itemPurchaseStatus = owned;
   }
 
   void MountEverything() {
@@ -50,7 +54,7 @@ class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<in
     for (size_t i = 0; i < mounted->attachIndicators.size(); ++i) {
       const auto point = mounted->attachIndicators[i];
       if (!point || point->attachedObject) continue;
-      for (const Row<Attachment>& item : G::ATTACHMENTS) {
+      for (const Row<Attachment>& item : AttachmentTables::ATTACHMENTS) {
         mounted->SetAttachmentIndex(point->attachPoint);
         mounted->SetRequestedAttachment(item);
         const bool fits = i == SimGUIFunctions::Stock ? std::ranges::find(mounted->compatibleStocks, item) !=
@@ -63,7 +67,7 @@ class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<in
         Frames();
       }
       mounted->SetAttachmentIndex(point->attachPoint);
-      mounted->AttachmentChosen(G::attachment_None);
+      mounted->AttachmentChosen(AttachmentTables::attachment_None);
       EXPECT_FALSE(point->attachedObject);
     }
   }
@@ -88,7 +92,7 @@ class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<in
     const auto screen = Instantiate(Resources::LoadTemplate("UI-Prefabs/CamouflageSliderPrefab"));
     const auto painter = screen->Get<CamouflageController>();
     Frames();
-    for (const Row<Camouflage>& camouflage : G::CAMOUFLAGES) {
+    for (const Row<Camouflage>& camouflage : CamouflageTables::CAMOUFLAGES) {
       for (const std::string& pattern : {camouflage->camoTexture, std::string("None")}) {
         painter->Start(painter->UpdateCamouflage(pattern));
         Frames(2);
@@ -103,7 +107,7 @@ class Outfit : public SimulatedWeaponTest, public testing::WithParamInterface<in
 
 TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
   int number = 0;
-  for (const Row<Weapon>& weapon : G::WEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
     SCOPED_TRACE(weapon->shortNameOfItem);
     Assemble(weapon);
@@ -126,7 +130,7 @@ TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
 
 TEST_P(Outfit, HasMarksThatAFingerTellsApart) {
   int number = 0;
-  for (const Row<Weapon>& weapon : G::WEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
     Assemble(weapon);
     MountEverything();

@@ -33,7 +33,7 @@ class Reach : public SimulatedWeaponTest {
 };
 
 TEST_F(Reach, ComesToAllThatMoves) {
-  for (const Row<Weapon>& weapon : G::WEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate) continue;
     SCOPED_TRACE(weapon->shortNameOfItem);
     Assemble(weapon);

@@ -1,6 +1,8 @@
 #include "content/range_weapon/Holding.h"
+#include "profile/WeaponConfigFiles.h"
 
 #include "attachments/mounting/ConfigPoints.h"
+#include "catalogue/Attachment.h"
 #include "content/armoury/Measures.h"
 #include "content/range_weapon/PlayersHands.h"
 #include "content/weapons/Weapons.h"
@@ -13,7 +15,7 @@ class HoldingTest : public HeldWeaponTest {
  protected:
   // How deep what is mounted lies in the hand below the barrel, in centimetres.
   float DepthInHand() const {
-    const Row<Weapon> weapon = G::ACTIVEWEAPON;
+    const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
     const Model::Built& built = *Weapons::Find(weapon->shortNameOfItem);
     const Mounted mounted = Mounted::On(*gun->Gun->Find("Z_Weapon"));
     const Clay hand = Hands::Of(Holding::Of(*weapon, built, mounted).supporting);
@@ -41,11 +43,11 @@ TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
                {"FlashlightGrip", true}, {"Bipod", false}, {"TacticalFlashlight", false}};
   for (const auto& [item, isHeld] : cases) {
     SCOPED_TRACE(item);
-    const Row<Weapon> weapon = G::weapon_SCARH;
+    const Row<Weapon> weapon = WeaponTables::weapon_SCARH;
     CatalogueLookups::FetchAttachment(item)->itemPurchaseStatus[weapon->weaponID] = 1;
     StorageManager::weaponConfig = ConfigPoints::Separate(*weapon->defaultConfig);
     StorageManager::weaponConfig->railAttachmentNames = {"", "", "", "", std::string(item)};
-    StorageManager::saveConfig(G::ConfigFile(*weapon));
+    StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
     Take(weapon);
     const float depth = DepthInHand();
     EXPECT_EQ(depth > Grasped, isHeld);
@@ -57,7 +59,8 @@ TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
 
 TEST_F(HoldingTest, WhoeverChangesAMagazineHasItInHisHand) {
   constexpr float Drawn = 1, Held = 0.6f;  // decimetres
-  for (const Row<Weapon> weapon : {G::weapon_AK47, G::weapon_AWSM, G::weapon_FAMASG2}) {
+  for (const Row<Weapon> weapon :
+       {WeaponTables::weapon_AK47, WeaponTables::weapon_AWSM, WeaponTables::weapon_FAMASG2}) {
     SCOPED_TRACE(weapon->shortNameOfItem);
     Take(weapon);
     const auto hands = gun->object->GetBelow<PlayersHands>()->object, hand = hands->Find("Supporting"),

@@ -3,6 +3,8 @@
 #include "range/RangeState.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/ControlsTest.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 #include "support/Given.h"
 #include "support/Page.h"
 
@@ -37,9 +39,9 @@ TEST_F(ControlsTest, TheMouseReachesButtonsWheneverThePlayerIsAsked) {
     Frames();
     return !Input::IsMouseCaptured();
   };
-  G::AllowAiming(false);
+  RangeRunState::AllowAiming(false);
   EXPECT_TRUE(isFree()) << "the run is paused";
-  G::AllowAiming(true);
+  RangeRunState::AllowAiming(true);
   EXPECT_FALSE(isFree());
   InputSource::Key("tab", true);
   EXPECT_TRUE(isFree());
@@ -68,10 +70,10 @@ TEST_F(ControlsTest, ASwipeTurnsTheView) {
   Drag({300, 300}, {700, 300}, 1);  // no finger is so quick
   EXPECT_EQ(View(), turned);
 
-  G::AllowAiming(false);
+  RangeRunState::AllowAiming(false);
   finger.Drag({300, 300}, {500, 300}, 10);
   Frames(6);
-  G::AllowAiming(true);
+  RangeRunState::AllowAiming(true);
   while (finger.IsBusy()) Frames();
   EXPECT_GT(View().x, turned.x) << "the thumb was down before the run began";
   EXPECT_LT(View().x, turned.x + 20) << "and what it did until then doesn't count";
@@ -98,7 +100,7 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
 TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   Given(RangeState::CURRENTRANGEHANDLER) = range;
-  G::SNIPESLIDE.Choose(false);  // or his breath would move the view too
+  PlayerSettings::SNIPESLIDE.Choose(false);  // or his breath would move the view too
   StandOnRange(ControlType::Tilt, GameMode::MarksmanRange);
   Frames(3);  // the way it is held now is its rest
   EXPECT_NEAR(View().x, 0, 0.001f);

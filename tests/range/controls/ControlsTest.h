@@ -7,30 +7,30 @@
 #include "engine/resources/Resources.h"
 #include "range/RangeStage.h"
 #include "range/controls/FirstPersonControls.h"
+#include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
 
 class ControlsTest : public MenuTest {
  protected:
-  using G = GlobalControl;
-
   void StandOnRange(ControlType type, GameMode mode = GameMode::SimpleRange) {
     const bool isMarksman = mode == GameMode::MarksmanRange;
-    G::SetGameMode(mode);
+    GameFlow::SetGameMode(mode);
     WeaponRatings::InitialiseCharactericStats(false);
-    G::TakeWeapon(G::weapon_M9);
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
     const Row<Ladder> ladder = isMarksman ? Ladders::ladder_Default_Marksman : Ladders::ladder_Default_SMG;
-    G::SelectEvent(ladder, ladder->ladderEvents[0]);
+    GameFlow::SelectEvent(ladder, ladder->ladderEvents[0]);
     Given(RangeStage::CURRENTRANGEFOV) = 60;
     Given(RangeStage::CURRENTCONTROLTYPE) = type;
-    G::CONTROLSTYLE.Choose(type == ControlType::Thumbstick ? 1 : 0);
+    PlayerSettings::CONTROLSTYLE.Choose(type == ControlType::Thumbstick ? 1 : 0);
     for (const Ref<SceneObject>& screen : menu->object->Children()) {
       if (screen->Get<Panel>()) screen->SetActive(false);
     }
     menu->RequestUI("RangeUI-Started");
     rig = Instantiate(Resources::LoadTemplate("Interface/FirstPersonControls"), Zero);
     Frames(30);
-    G::AllowAiming(true);
+    RangeRunState::AllowAiming(true);
     Frames();
   }
 

@@ -1,5 +1,6 @@
 #include "range/display/RangeDisplay.h"
 #include "simulator/weapon/RangeGunState.h"
+#include "state/PlayerSettings.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -14,7 +15,7 @@ class SightingTest : public RangeTest {
 
 TEST_F(SightingTest, TheWeaponIsRaisedAndLoweredByMouseOrThumb) {
   StartBehindTutorial();
-  GlobalControl::CONTROLSTYLE.Choose(1);
+  PlayerSettings::CONTROLSTYLE.Choose(1);
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();
   const auto click = [] {
@@ -40,7 +41,7 @@ TEST_F(SightingTest, TheWeaponIsRaisedAndLoweredByMouseOrThumb) {
 }
 
 TEST_F(SightingTest, LabelsOfFarTargetsGrowWithWhatIsSeenThroughAScope) {
-  OpenEvent(Ladders::ladder_Default_Marksman, 0, GlobalControl::weapon_Vintorez);
+  OpenEvent(Ladders::ladder_Default_Marksman, 0, WeaponTables::weapon_Vintorez);
   BeginRun();
   const auto sizeOfLabel = [] {
     Frames();

@@ -1,6 +1,10 @@
+#include "catalogue/Ratings.h"
 #include "range/controls/ControlsTest.h"
 #include "range/controls/SliderControl.h"
 #include "range/controls/WeaponSway.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
@@ -9,7 +13,7 @@ constexpr const char* Slider = "SniperSliderBackgroundParent/SnipeSlider_SliderO
 class SteadinessTest : public ControlsTest {
  protected:
   SteadinessTest() {
-    G::SNIPESLIDE.Choose(true);
+    PlayerSettings::SNIPESLIDE.Choose(true);
     StandOnRange(ControlType::ThumbstickSlide, GameMode::MarksmanRange);
     breath = rig->GetBelow<SliderControl>();
     WeaponSway::Sway();
@@ -59,11 +63,11 @@ TEST_F(SteadinessTest, BesideAMouseAKeyHoldsTheBreath) {
 
 TEST_F(SteadinessTest, ABipodHelpsWhoLiesDown) {
   const float frequency = WeaponSway::frequency;
-  G::BIPODSTABILITYBONUS[G::ACTIVEWEAPON->weaponID] = 1;
+  Ratings::BIPODSTABILITYBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] = 1;
   WeaponSway::Sway();
   EXPECT_FLOAT_EQ(WeaponSway::amplitude, own * 0.4f);
   EXPECT_FLOAT_EQ(WeaponSway::frequency, frequency * 2);
-  G::SelectLadder(Ladders::ladder_Default_SMG);
+  GameFlow::SelectLadder(Ladders::ladder_Default_SMG);
   WeaponSway::Sway();
   EXPECT_EQ(WeaponSway::amplitude, own);
 }

@@ -63,10 +63,10 @@ TEST_F(TriggerTest, TheTriggerRestsWhileTheRunIsPausedOrTheWeaponLocked) {
   const auto expectRest = [this] {
     for (const auto& press : {Click, PressSpace, TouchPad}) EXPECT_EQ(Shots(press), 0);
   };
-  G::AllowAiming(false);
+  RangeRunState::AllowAiming(false);
   expectRest();
-  G::AllowAiming(true);
-  G::AllowControls(true, false);
+  RangeRunState::AllowAiming(true);
+  RangeRunState::AllowControls(true, false);
   expectRest();
   InputSource::MouseMovedBy({100, 0});
   Frames();

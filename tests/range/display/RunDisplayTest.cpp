@@ -63,8 +63,8 @@ TEST_F(RunDisplayTest, WhoeverHasNoScopeToZoomRaisesTheSights) {
                {GameMode::MarksmanRange, nullptr, false},
                {GameMode::SimpleRange, Row<Attachment>::Make(), false}};
   for (const auto& [mode, scope, zooms] : cases) {
-    GlobalControl::SetGameMode(mode);
-    Given(GlobalControl::ACTIVESCOPE) = scope;
+    GameFlow::SetGameMode(mode);
+    Given(ActiveEquipment::ACTIVESCOPE) = scope;
     range->ToggleGUI();
     EXPECT_EQ(menu->zoomScopeButton->IsHidden(), !zooms);
     EXPECT_EQ(menu->sightButton->IsHidden(), zooms);
@@ -118,10 +118,10 @@ TEST_F(RunDisplayTest, TheLastSecondsBeepOnceEach) {
 }
 
 TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
-  GlobalControl::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
+  ActiveEquipment::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
   const struct { float multiplier, width; } cases[] = {{1, 0.2f}, {1.5f, 0.425f}, {3, 0.65f}};
   for (const auto& [multiplier, width] : cases) {
-    GlobalControl::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier = multiplier;
+    ActiveEquipment::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier = multiplier;
     const Vector2 spot = menu->SetupReloadGameSweetSpot();
     EXPECT_NEAR(spot.y - spot.x, width, 1e-5f);
     EXPECT_NEAR(spot.x + spot.y, 1, 1e-5f) << "in the middle";

@@ -62,7 +62,7 @@ TEST_F(RunGoalTest, NoModeLeavesThePlayerToGuess) {
       {GameMode::NominatedTarget, "Shoot the target that has the suit on the card"},
       {GameMode::WaveMode, "Shoot what rises, for as long as you like"}};
   for (const auto& [mode, goal] : cases) {
-    GlobalControl::SetGameMode(mode);
+    GameFlow::SetGameMode(mode);
     Range<RunGoal>()->ShowGoal();
     EXPECT_EQ(Goal(), goal);
   }

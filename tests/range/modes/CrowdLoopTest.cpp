@@ -6,7 +6,7 @@ class CrowdLoopTest : public RangeTest {
  protected:
   void Begin() {
     OpenEvent(Ladders::ladder_Default_Pistol, 0);
-    GlobalControl::SetGameMode(GameMode::MultiTargetRange);
+    GameFlow::SetGameMode(GameMode::MultiTargetRange);
     BeginRun();
     Frames(60 * 5);
   }

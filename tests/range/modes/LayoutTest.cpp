@@ -1,14 +1,12 @@
+#include "catalogue/EventLoans.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Weapon.h"
-#include "range/LoanedWeapon.h"
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/TargetHandler.h"
 #include "support/RangeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 class LayoutTest : public RangeTest {
  protected:
@@ -16,13 +14,13 @@ class LayoutTest : public RangeTest {
   static void LayOut(Row<Ladder> ladder, int number) {
     const Row<LadderEvent> event = ladder->ladderEvents[number];
     event->eventListIndex = static_cast<float>(number);
-    G::SelectEvent(ladder, event);
+    GameFlow::SelectEvent(ladder, event);
     Menu<RangeLaunch>()->LoadRange(event);
     Frames(4);
   }
   static void Begin(Row<Ladder> ladder, int number) {
     StartBehindTutorial();
-    G::TakeWeapon(G::weapon_M9);
+    ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
     LayOut(ladder, number);
   }
 
@@ -39,7 +37,7 @@ class LayoutTest : public RangeTest {
 
 TEST_F(LayoutTest, EveryEventOfTheCatalogueIsLaidOutTheSameWayTwice) {
   StartBehindTutorial();
-  G::TakeWeapon(G::weapon_M9);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
   std::string complaints;
   const int listener = Log::Listen([&](const Log::Line& line) {
     if (line.level != Log::Level::Info) complaints += line.text + "\n";
@@ -118,7 +116,7 @@ TEST_F(LayoutTest, AnActionEventGoesOnWhereTheOneBeforeItEnded) {
       {Ladders::ladder_Allied_Action, 19, 55, 5},
   };
   StartBehindTutorial();
-  G::TakeWeapon(G::weapon_M9);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
   for (const auto& [ladder, event, first, stages] : cases) {
     LayOut(ladder, event);
     const RangeLayout& layout = Range()->layout;
@@ -224,10 +222,10 @@ TEST_F(LayoutTest, AFairgroundGivesMoreTimeForHarderShots) {
     LayOut(event, 0);
   }
   EXPECT_EQ(Range()->layout.rangeEndTime, 50);
-  for (const Row<Weapon> weapon : G::WEAPONS_STANDARD) {
-    if (weapon->weaponType == WeaponType::Shotgun) G::TakeWeapon(weapon);
+  for (const Row<Weapon> weapon : WeaponTables::WEAPONS_STANDARD) {
+    if (weapon->weaponType == WeaponType::Shotgun) ActiveEquipment::TakeWeapon(weapon);
   }
-  LoanedWeapon::isUsingLoanedWeapon = true;
+  EventLoans::isUsingLoanedWeapon = true;
   LayOut(event, 0);
   EXPECT_EQ(Range()->layout.rangeEndTime, 54);
   EXPECT_EQ(Range()->layout.targetUpTime, 5.4f);

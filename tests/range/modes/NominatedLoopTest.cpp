@@ -6,7 +6,7 @@ class NominatedLoopTest : public RangeTest {};
 
 TEST_F(NominatedLoopTest, ARoundEndsWithTheNominatedTargetAndNoOther) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
-  GlobalControl::SetGameMode(GameMode::NominatedTarget);
+  GameFlow::SetGameMode(GameMode::NominatedTarget);
   BeginRun();
   const auto& targets = Range()->layout.liveTargets;
   const auto isUp = [](const auto& target) { return target->isReady; };

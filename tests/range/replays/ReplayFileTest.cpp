@@ -1,16 +1,18 @@
 // The file of the last run.
 #include "catalogue/Catalogue.h"
+#include "catalogue/WeaponTables.h"
 #include "engine/platform/Files.h"
-#include "game/GlobalControl.h"
 #include "profile/StorageManager.h"
 #include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
+#include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "support/Given.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 
 namespace {
 
-using G = GlobalControl;
 using namespace std::string_literals;
 
 ReplayFile ShortRun() {
@@ -99,18 +101,18 @@ class DamagedReplayTest : public SceneTest, public testing::WithParamInterface<D
 
 TEST_P(DamagedReplayTest, IsRefusedAndChangesNothing) {
   BuildCatalogue();
-  G::TakeWeapon(G::weapon_G36K);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
   StorageManager::WriteBytesToFile(GetParam().file(), PlaybackHandler::File);
-  Given(PlaybackHandler::PLAYBACK_isRecording) = true;
+  Given(Recording::PLAYBACK_isRecording) = true;
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
   PlaybackHandler::GetReplayEvent();
   EXPECT_TRUE(Logged(GetParam().complaint));
-  EXPECT_TRUE(PlaybackHandler::PLAYBACK_isRecording);
-  EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
-  EXPECT_FALSE(PlaybackHandler::PLAYBACK_isChallenge);
-  EXPECT_EQ(PlaybackHandler::PLAYBACK_currentState, PlaybackState::idle);
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
-  EXPECT_FALSE(G::CURRENTACTIVEEVENT);
+  EXPECT_TRUE(Recording::PLAYBACK_isRecording);
+  EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
+  EXPECT_FALSE(Recording::PLAYBACK_isChallenge);
+  EXPECT_EQ(Recording::PLAYBACK_currentState, PlaybackState::idle);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
+  EXPECT_FALSE(GameFlow::CURRENTACTIVEEVENT);
   EXPECT_FALSE(StorageManager::FileExists(PlaybackHandler::ConfigFile));
 }
 
@@ -140,7 +142,7 @@ TEST_F(HugeReplayTest, IsNotEvenRead) {
   std::filesystem::resize_file(StorageManager::GetSaveLocationPrefix() + PlaybackHandler::File, 1ULL << 40);
   PlaybackHandler::LoadRecording();
   EXPECT_TRUE(Logged("The replay can't be played"));
-  EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+  EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
 }
 
 }  // namespace

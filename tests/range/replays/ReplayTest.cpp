@@ -1,11 +1,14 @@
 #include "app/Shooter.h"
 #include "catalogue/Attachment.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/EventLoans.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "events/LevelUp.h"
 #include "events/TournamentPopup.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
 #include "range/weapon/Launchers.h"
 #include "screens/TabBar.h"
 #include "screens/popups/SpeechBubbles.h"
@@ -13,8 +16,6 @@
 #include "support/RangeTest.h"
 
 namespace {
-
-using G = GlobalControl;
 
 struct Event {
   const char* mode;
@@ -37,10 +38,10 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
   }
   static void FitLauncher() {
     StartBehindTutorial();
-    G::attachment_M203->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
+    AttachmentTables::attachment_M203->itemPurchaseStatus[WeaponTables::weapon_SCARH->weaponID] = 1;
     Player::Instance()->AddPurcahsedProduct(
-        {true, 0, G::attachment_M203->productID, G::weapon_SCARH->productID});
-    G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+        {true, 0, AttachmentTables::attachment_M203->productID, WeaponTables::weapon_SCARH->productID});
+    WeaponTables::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
   }
   static void FireGrenades() {
     for (const char* const key : {"g", "h", "g"}) {
@@ -65,14 +66,14 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
   static void WatchToTheEnd() {
     ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
     ASSERT_TRUE(FramesUntil(ShowsResults, 200)) << Screen();
-    EXPECT_FALSE(PlaybackHandler::PLAYBACK_isPlayback);
+    EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
   }
 };
 
 TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
   const Event& event = GetParam();
   Program([&] {
-    const bool hasLauncher = event.weapon == G::weapon_SCARH;
+    const bool hasLauncher = event.weapon == WeaponTables::weapon_SCARH;
     if (hasLauncher) FitLauncher();
     OpenEvent(event.ladder, event.number, event.weapon);
     BeginRun();
@@ -89,7 +90,7 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
     finger.Tap("ANR_BTNPanel/Button_Next");  // comes too late
     WatchToTheEnd();
     EXPECT_EQ(Account(), account);
-    EXPECT_EQ(G::ACTIVEWEAPON, event.weapon);
+    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, event.weapon);
     EXPECT_TRUE(Menu<TabBar>()->IsTabBarBackHidden()) << "a way past the award for a ladder";
   });
   StartGame();
@@ -102,37 +103,37 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
 
 INSTANTIATE_TEST_SUITE_P(
     Modes, ReplayTest,
-    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, G::weapon_M9},
-                    Event{"Late", Ladders::ladder_Allied_SMG, 15, G::weapon_P90},
-                    Event{"Grenades", Ladders::ladder_Default_Pistol, 0, G::weapon_SCARH},
-                    Event{"Shotgun", Ladders::ladder_Default_Shotgun, 12, G::weapon_M870},
-                    Event{"Action", Ladders::ladder_Default_Action, 8, G::weapon_G36K},
-                    Event{"Competition", Ladders::ladder_Default_Competition_3, 2, G::weapon_M9},
-                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, G::weapon_AWSM},
-                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, G::weapon_G36K},
-                    Event{"Hostages", Ladders::ladder_Default_Pistol, 39, G::weapon_M9}),
+    testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_M9},
+                    Event{"Late", Ladders::ladder_Allied_SMG, 15, WeaponTables::weapon_P90},
+                    Event{"Grenades", Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_SCARH},
+                    Event{"Shotgun", Ladders::ladder_Default_Shotgun, 12, WeaponTables::weapon_M870},
+                    Event{"Action", Ladders::ladder_Default_Action, 8, WeaponTables::weapon_G36K},
+                    Event{"Competition", Ladders::ladder_Default_Competition_3, 2, WeaponTables::weapon_M9},
+                    Event{"Marksman", Ladders::ladder_Default_Marksman, 0, WeaponTables::weapon_AWSM},
+                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, WeaponTables::weapon_G36K},
+                    Event{"Hostages", Ladders::ladder_Default_Pistol, 39, WeaponTables::weapon_M9}),
     testing::PrintToStringParamName());
 
 // The loan of the run that has just ended is still in force.
 TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
   StartBehindTutorial();
-  G::TakeWeapon(G::weapon_G36K);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
   const Ladder& ladder = *Ladders::ladder_Default_Marksman;
-  LoanedWeapon::InitLoanedWeapons("Marksman", ladder.ladderPack);
+  EventLoans::InitLoanedWeapons("Marksman", ladder.ladderPack);
   LoanedWeapon::EquipLoanedWeapon();
   const ReplayFile run{.ladderPack = ladder.ladderPack,
                        .ladderNumber = ladder.ladderNumber,
-                       .loan = LoanedWeapon::GetLoanedWeaponPos(),
+                       .loan = EventLoans::GetLoanedWeaponPos(),
                        .duration = 60,
                        .views = {{Zero}, {Zero}}};
   StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_AWSM);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_AWSM);
   PressBack();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
-  EXPECT_EQ(G::ACTIVEWEAPON, G::weapon_G36K);
-  EXPECT_FALSE(LoanedWeapon::isUsingLoanedWeapon);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
+  EXPECT_FALSE(EventLoans::isUsingLoanedWeapon);
 }
 
 }  // namespace

@@ -16,7 +16,6 @@
 
 namespace {
 
-using G = GlobalControl;
 using Mode = sideshowTargetMode;
 
 class SideshowTest : public RangeTest {

@@ -1,7 +1,7 @@
 // Targets as the range puts them up, hits them and lets them drop.
 #include "range/targets/TargetTest.h"
 
-#include "events/PackHandler.h"
+#include "catalogue/RangePacks.h"
 #include "range/weapon/HitSurface.h"
 #include "state/RangeRunState.h"
 
@@ -14,7 +14,7 @@ constexpr const char *Hostile = "RangeTargets/Default/Target_Default_Wendle",
 TEST_F(TargetTest, EveryKindHasWhatTheGameLooksFor) {
   for (const int pack : {0, 1, 2}) {
     for (int type = 0; type <= static_cast<int>(TargetType::Circle); ++type) {
-      const std::string path = PackHandler::GetPrefabToSpawn(pack, static_cast<TargetType>(type));
+      const std::string path = RangePacks::GetPrefabToSpawn(pack, static_cast<TargetType>(type));
       if (path.empty()) continue;
       const auto target = Resources::LoadTemplate(path);
       ASSERT_TRUE(target) << path;

@@ -1,4 +1,4 @@
-#include "range/replays/PlaybackHandler.h"
+#include "range/replays/Recording.h"
 #include "support/Given.h"
 #include "support/RangeWeaponTest.h"
 
@@ -45,11 +45,11 @@ TEST_F(FiringTest, ReloadsAnEmptyMagazineInPlaceOfAShot) {
 
 TEST_F(FiringTest, SpendsRoundsButCastsNoRaysWhileARunIsPlayed) {
   AddWall("Target", 10);
-  Given(PlaybackHandler::PLAYBACK_isPlayback) = true;
+  Given(Recording::PLAYBACK_isPlayback) = true;
   gun->Fire();
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 1);
   EXPECT_EQ(range->run.shotsOnTargetFired, 0);
-  Given(PlaybackHandler::PLAYBACK_replay).hits = {{{0, 0, 0}, {0, 0, 9.5f}, 0}};
+  Given(Recording::PLAYBACK_replay).hits = {{{0, 0, 0}, {0, 0, 9.5f}, 0}};
   gun->PlaybackHit(0);
   EXPECT_EQ(range->run.shotsOnTargetFired, 1);
 }

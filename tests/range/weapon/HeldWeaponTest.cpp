@@ -1,14 +1,19 @@
 #include "support/HeldWeaponTest.h"
 
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "content/range_weapon/PlayersHands.h"
+#include "economy/Equipping.h"
 #include "engine/render/MeshRenderer.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range/weapon/Sighting.h"
 #include "simulator/parts/AmmoBeltHelper.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
 TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
-  for (const Row<Weapon> weapon : G::WEAPONS) {
+  for (const Row<Weapon> weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate) continue;
     SCOPED_TRACE(weapon->shortNameOfItem);
     Take(weapon);
@@ -26,7 +31,8 @@ TEST_F(HeldWeaponTest, EveryWeaponIsHeldRaisedAndHasWhatItsReloadNeeds) {
 }
 
 TEST_F(HeldWeaponTest, FiresAsFastAsTheCatalogueSays) {
-  for (const Row<Weapon> weapon : {G::weapon_AK47, G::weapon_Vector, G::weapon_M249}) {
+  for (const Row<Weapon> weapon :
+       {WeaponTables::weapon_AK47, WeaponTables::weapon_Vector, WeaponTables::weapon_M249}) {
     Take(weapon);
     const int before = gun->ammo;
     for (int frame = 0; frame < 60; ++frame) {
@@ -40,7 +46,7 @@ TEST_F(HeldWeaponTest, FiresAsFastAsTheCatalogueSays) {
 }
 
 TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
-  Take(G::weapon_M9);
+  Take(WeaponTables::weapon_M9);
   const Vector3 hip = gun->weaponPivot->Position();
   gun->Sight();
   Frames(50);
@@ -57,11 +63,11 @@ TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
 }
 
 TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
-  Take(G::weapon_M9);
+  Take(WeaponTables::weapon_M9);
   const float right = gun->weaponPivot->Position().x, middle = gun->sightedPivot->Position().x;
   gun->Sight();
   Frames(70);
-  G::RIGHTHANDED.Choose(false);
+  PlayerSettings::RIGHTHANDED.Choose(false);
   gun->SwitchUnsighted();
   EXPECT_NEAR(gun->weaponPivot->Position().x, middle, 1e-4f);
   gun->Sight();
@@ -70,7 +76,7 @@ TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
 }
 
 TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
-  Take(G::weapon_M9);
+  Take(WeaponTables::weapon_M9);
   gun->Load(3);
   gun->Sight();
   Frames(20);
@@ -89,10 +95,11 @@ TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
     const char* hand;
     float away;  // decimetres, at least
   };
-  const Case cases[] = {{G::weapon_M9, "Supporting", 3},      {G::weapon_460XVR, "Supporting", 3},
-                        {G::weapon_AK47, "Supporting", 3},    {G::weapon_P90, "Supporting", 3},
-                        {G::weapon_M870, "Supporting", 0.5f}, {G::weapon_M1891, "Shooting", 1},
-                        {G::weapon_AWSM, "Shooting", 0.5f}};
+  const Case cases[] = {
+      {WeaponTables::weapon_M9, "Supporting", 3},      {WeaponTables::weapon_460XVR, "Supporting", 3},
+      {WeaponTables::weapon_AK47, "Supporting", 3},    {WeaponTables::weapon_P90, "Supporting", 3},
+      {WeaponTables::weapon_M870, "Supporting", 0.5f}, {WeaponTables::weapon_M1891, "Shooting", 1},
+      {WeaponTables::weapon_AWSM, "Shooting", 0.5f}};
   for (const auto& [weapon, name, away] : cases) {
     SCOPED_TRACE(weapon->shortNameOfItem);
     Take(weapon);
@@ -114,7 +121,7 @@ TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
 }
 
 TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
-  Take(G::weapon_M9);
+  Take(WeaponTables::weapon_M9);
   for (int i = 0; i < 2; ++i) {  // as a replay may ask a frame too early
     gun->Start(gun->Sight(true));
     Frames(30);
@@ -126,7 +133,7 @@ TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
 }
 
 TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
-  Take(G::weapon_AWSM, "UTGScope");
+  Take(WeaponTables::weapon_AWSM, "UTGScope");
   const struct {
     const char* shown;
     float magnification, control;
@@ -150,7 +157,7 @@ TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
 }
 
 TEST_F(HeldWeaponTest, TrailsBehindTheView) {
-  Take(G::weapon_M9);
+  Take(WeaponTables::weapon_M9);
   eye->SetAngles({3, 6, 0});  // down and to the right
   Frames();
   const Vector3 muzzle =
@@ -162,7 +169,7 @@ TEST_F(HeldWeaponTest, TrailsBehindTheView) {
 }
 
 TEST_F(HeldWeaponTest, ASniperScopeComesToTheEyeOfWhoLooksAbout) {
-  Take(G::weapon_AWSM, "UTGScope");
+  Take(WeaponTables::weapon_AWSM, "UTGScope");
   gun->Sight();
   for (int frame = 0; frame < 12; ++frame) {
     eye->SetAngles({0, 0.5f * static_cast<float>(frame), 0});
@@ -173,7 +180,7 @@ TEST_F(HeldWeaponTest, ASniperScopeComesToTheEyeOfWhoLooksAbout) {
 }
 
 TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
-  Take(G::weapon_M249);
+  Take(WeaponTables::weapon_M249);
   const auto belt = gun->controller_AmmoBelt;
   ASSERT_TRUE(belt);
   ASSERT_EQ(belt->beltAmmo.size(), 10u);
@@ -190,26 +197,26 @@ TEST_F(HeldWeaponTest, TheBeltEndsWithItsLastRounds) {
 }
 
 TEST_F(HeldWeaponTest, HitsHarderWithStrongerAmmunition) {
-  Take(G::weapon_M9);
+  Take(WeaponTables::weapon_M9);
   const float usual = gun->bulletDamage;
   DestroyNow(gun->object);
-  G::EquipAmmo(G::attributeUpgrade_Overpressure);
-  StorageManager::saveConfig(G::ConfigFile(*G::weapon_M9));
-  Take(G::weapon_M9);
+  Equipping::EquipAmmo(UpgradeTables::attributeUpgrade_Overpressure);
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*WeaponTables::weapon_M9));
+  Take(WeaponTables::weapon_M9);
   EXPECT_GT(gun->bulletDamage, usual);
 }
 
 TEST_F(HeldWeaponTest, HasTheRoundsOfTheMagazineThatIsFitted) {
-  G::attachment_Drum556->itemPurchaseStatus[G::weapon_G36K->weaponID] = 1;
-  G::weapon_G36K->defaultConfig->railAttachmentNames = {"", "", "Drum556", "", ""};
-  Take(G::weapon_G36K);
+  AttachmentTables::attachment_Drum556->itemPurchaseStatus[WeaponTables::weapon_G36K->weaponID] = 1;
+  WeaponTables::weapon_G36K->defaultConfig->railAttachmentNames = {"", "", "Drum556", "", ""};
+  Take(WeaponTables::weapon_G36K);
   EXPECT_EQ(gun->ammo, 100);
 }
 
 TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
-  CatalogueLookups::FetchAttachment("M203")->itemPurchaseStatus[G::weapon_SCARH->weaponID] = 1;
-  G::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
-  Take(G::weapon_SCARH);
+  CatalogueLookups::FetchAttachment("M203")->itemPurchaseStatus[WeaponTables::weapon_SCARH->weaponID] = 1;
+  WeaponTables::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
+  Take(WeaponTables::weapon_SCARH);
   Frames(5);
   ASSERT_TRUE(gun->CheckIfLauncher());
   for (const int left : {1, 1, 0}) {  // it is loaded in between
@@ -220,7 +227,7 @@ TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
 }
 
 TEST_F(HeldWeaponTest, ShowsTheM3sPartsForRanges) {
-  Take(G::weapon_M3);
+  Take(WeaponTables::weapon_M3);
   EXPECT_FALSE(Find("Z_Bolt"));
   EXPECT_TRUE(Find("Z_Bolt_Range"));
   EXPECT_NEAR(Find("Z_EjectionCover")->Angles().z, Find("Z_EjectionCoverMaxRot")->Angles().z, 0.1f);

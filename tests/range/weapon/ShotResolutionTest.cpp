@@ -68,7 +68,7 @@ TEST_F(ShotResolutionTest, StraysTwiceAsFarFromTheHipAndNoLessThroughAScope) {
 }
 
 TEST_F(ShotResolutionTest, LetsMarksmensRoundsFallAndTire) {
-  GlobalControl::SetGameMode(GameMode::MarksmanRange);
+  GameFlow::SetGameMode(GameMode::MarksmanRange);
   Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 100;  // within 100 metres
   Ratings::ACCURACY[weapon->weaponID] = 1.3f;       // by training
   AddWall("Wall", 30);

@@ -3,7 +3,10 @@
 
 #include "attachments/SimGUIFunctions.h"
 #include "attachments/mounting/PointSelection.h"
+#include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "engine/render/MeshRenderer.h"
+#include "profile/WeaponConfigFiles.h"
 #include "support/HeldWeaponTest.h"
 
 namespace {
@@ -110,9 +113,10 @@ constexpr int Groups = 6;
 class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int> {
  protected:
   SightsTest() {
-    const auto owned = Array<int>::OfLength(G::WEAPONS.Length(), 1);
-    for (const Row<Attachment>& item : G::ATTACHMENTS) item->itemPurchaseStatus = owned;
-    for (const Row<UpgradeAttachment>& mount : G::UPGRADEATTACHMENTS) mount->itemPurchaseStatus = owned;
+    const auto owned = Array<int>::OfLength(WeaponTables::WEAPONS.Length(), 1);
+    for (const Row<Attachment>& item : AttachmentTables::ATTACHMENTS) item->itemPurchaseStatus = owned;
+    for (const Row<UpgradeAttachment>& mount : UpgradeTables::UPGRADEATTACHMENTS)
+      mount->itemPurchaseStatus = owned;
   }
 
   void Aim() {
@@ -120,7 +124,7 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
     Frames(15, 0.1);
     ASSERT_TRUE(gun->isSighted);
     const SightPicture picture(*gun);
-    const Row<Attachment> sight = G::ACTIVESCOPE;
+    const Row<Attachment> sight = ActiveEquipment::ACTIVESCOPE;
     const bool hasPost =
         sight ? sight->attachmentType == AttachmentType::IronSights : !picture.IsThroughTelescope();
     hasPost ? ExpectPost(picture) : ExpectFree(picture);
@@ -135,10 +139,12 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
   std::vector<Row<Attachment>> FittingMagazines() const {
     std::vector<Row<Attachment>> fitting;
     if (!gun->object->Get<SimGUIFunctions>()->attachIndicators[SimGUIFunctions::Magazine]) return fitting;
-    const Array<int>& unfit = G::WEAPONINATTACHMENTCOMPATIBILITY[G::ACTIVEWEAPON->weaponID];
-    for (int i = 0; i < G::ATTACHMENTS.Length(); ++i) {
-      const bool isMagazine = G::ATTACHMENTS[i]->attachmentType == AttachmentType::Magazine;
-      if (isMagazine && std::ranges::find(unfit, i) == unfit.end()) fitting.push_back(G::ATTACHMENTS[i]);
+    const Array<int>& unfit =
+        AttachmentTables::WEAPONINATTACHMENTCOMPATIBILITY[ActiveEquipment::ACTIVEWEAPON->weaponID];
+    for (int i = 0; i < AttachmentTables::ATTACHMENTS.Length(); ++i) {
+      const bool isMagazine = AttachmentTables::ATTACHMENTS[i]->attachmentType == AttachmentType::Magazine;
+      if (isMagazine && std::ranges::find(unfit, i) == unfit.end())
+        fitting.push_back(AttachmentTables::ATTACHMENTS[i]);
     }
     return fitting;
   }
@@ -199,10 +205,10 @@ class SightsTest : public HeldWeaponTest, public testing::WithParamInterface<int
 
 TEST_P(SightsTest, ShowWhatIsHit) {
   int number = 0;
-  for (const Row<Weapon>& weapon : G::WEAPONS) {
+  for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
     SCOPED_TRACE(weapon->shortNameOfItem);
-    G::Fit({});
+    ActiveEquipment::Fit({});
     Take(weapon);
     Aim();
     const std::vector<Assembly> assemblies = Assemblies();
@@ -210,8 +216,8 @@ TEST_P(SightsTest, ShowWhatIsHit) {
     for (const auto& [item, config] : assemblies) {
       SCOPED_TRACE(item->shortNameOfItem);
       StorageManager::weaponConfig = config;
-      StorageManager::saveConfig(G::ConfigFile(*weapon));
-      G::Fit({});
+      StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
+      ActiveEquipment::Fit({});
       Take(weapon);
       EXPECT_TRUE(IsMounted(*item));
       Aim();

@@ -93,7 +93,7 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
 
 // Near ones are hit at once, others a little later.
 TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
-  GlobalControl::SetGameMode(GameMode::MarksmanRange);
+  GameFlow::SetGameMode(GameMode::MarksmanRange);
   Ratings::ACCURACY[weapon->weaponID] = 1;
   Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 1;
   constexpr Vector3 Chest{0, 1.2f, 15}, Beside{0.5f, 1.2f, 15};

@@ -37,10 +37,10 @@ TEST_F(WeaponFeedbackTest, ShowsTheClipThatFitsTheShot) {
 
 TEST_F(WeaponFeedbackTest, HidesTheBoltFromAMarksmansScopeAndShakesItsView) {
   Ratings::STABILITY[0] = 0.4f;
-  GlobalControl::SetGameMode(GameMode::MarksmanRange);
+  GameFlow::SetGameMode(GameMode::MarksmanRange);
   const auto scope = Row<Attachment>::Make();
   scope->attachmentType = AttachmentType::Scope;
-  Given(GlobalControl::ACTIVESCOPE) = scope;
+  Given(ActiveEquipment::ACTIVESCOPE) = scope;
   AddClip("Charge");
   gun->chargeAnim = "Charge";
   gun->cycleFire = true;
