@@ -11,7 +11,6 @@
 #include <fstream>
 #include <map>
 #include <mutex>
-#include <regex>
 #include <set>
 #include <system_error>
 #include <thread>
@@ -63,6 +62,12 @@ std::error_code WaitForDisk(const fs::path& path) {
   if (file < 0 || fdatasync(file) != 0) error.assign(errno, std::generic_category());
   if (file >= 0) close(file);
   return error;
+}
+
+// Whether a part of a name is a dot and so many of the given letters.
+bool IsDotted(std::string_view part, std::string_view letters, size_t atLeast, size_t atMost) {
+  return part.size() > atLeast && part.size() <= atMost + 1 &&
+         part.find_first_not_of(letters, 1) == part.npos;
 }
 
 // The folder of files that are being written, and its last name.
@@ -205,15 +210,16 @@ class Settler {
     for (const fs::path& place : {folder.parent_path(), folder}) TakeOut(place);
     std::error_code error;
     fs::remove_all(folder / Begun, error);
-    static const std::regex ownName("(.+)\\.([0-9]{6,9})\\.([0-9a-f]{32})\\" +
-                                    std::string(Files::BesideEnding));
     std::multimap<int, Version> left;  // by their turn
     for (const fs::path& beside : fs::directory_iterator(folder, error)) {
-      const std::string name = beside.filename();
-      std::smatch parts;
-      if (!std::regex_match(name, parts, ownName)) continue;
-      if (Md5(Contents(beside).value_or("")) == parts[3]) {
-        left.insert({std::stoi(parts[2]), {folder / parts[1].str(), beside}});
+      // "Player.000012.<its MD5>.unsynced" is a version of "Player".
+      const fs::path summed = beside.stem(), numbered = summed.stem();
+      const std::string sum = summed.extension(), turn = numbered.extension();
+      if (beside.extension() != Files::BesideEnding || !IsDotted(turn, "0123456789", 6, 9) ||
+          !IsDotted(sum, "0123456789abcdef", 32, 32))
+        continue;
+      if ("." + Md5(Contents(beside).value_or("")) == sum) {
+        left.insert({std::stoi(turn.substr(1)), {folder / numbered.stem(), beside}});
       } else {
         fs::remove(beside, error);
       }

@@ -2,7 +2,7 @@
 
 #include <epoxy/gl.h>
 
-#include <regex>
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/Log.h"
@@ -20,12 +20,19 @@ unsigned Compile(unsigned step, const std::string& features, const std::string& 
   return shader;
 }
 
+// "#define A\n#define B\n" as "A B ", for the log.
+std::string NamesIn(std::string features) {
+  constexpr std::string_view Define = "#define ";
+  for (size_t at; (at = features.find(Define)) != features.npos;) features.erase(at, Define.size());
+  std::ranges::replace(features, '\n', ' ');
+  return features;
+}
+
 }  // namespace
 
 unsigned BuildProgram(const std::string& features, const std::string& vertexStep,
                       const std::string& pixelStep) {
-  static const std::regex define("#define (.*)\n");
-  Log::Info("A program for drawing is made: {}", std::regex_replace(features, define, "$1 "));
+  Log::Info("A program for drawing is made: {}", NamesIn(features));
   const unsigned program = glCreateProgram();
   for (const unsigned shader :
        {Compile(GL_VERTEX_SHADER, features, vertexStep), Compile(GL_FRAGMENT_SHADER, features, pixelStep)}) {
