@@ -52,7 +52,7 @@ BENCHMARK(ReadThePlayer)->Unit(benchmark::kMillisecond);
 void SaveThePlayer(benchmark::State& state) {
   using Clock = std::chrono::steady_clock;
   using Seconds = std::chrono::duration<double>;
-  StorageManager::player = LargePlayer();
+  StorageManager::Use(LargePlayer());
   Seconds worst{0};
   for (auto _ : state) {
     StoredSettings::SetInt("frame", static_cast<int>(state.iterations()));

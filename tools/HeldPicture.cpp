@@ -96,7 +96,7 @@ void Assemble(const Weapon& weapon, std::string_view wish) {
     for (int i = 0; i < names.Length(); ++i) Own(weapon, names[i].value_or(""));
   }
   if (!wish.empty()) Fit(weapon, config, wish);
-  StorageManager::weaponConfig = config;
+  StorageManager::Use(config);
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(weapon));
 }
 

@@ -118,7 +118,7 @@ Row<AttributeUpgrade> RoundsFor(const Try& each, bool isTrained) {
 
 void TakeInHand(const Row<Weapon>& weapon, std::initializer_list<Row<AttributeUpgrade>> upgrades) {
   Equipping::EquipWeapon(weapon);
-  StorageManager::weaponConfig = Shared<WeaponConfig>::Make(*weapon->defaultConfig);
+  StorageManager::Use(Shared<WeaponConfig>::Make(*weapon->defaultConfig));
   for (const auto& upgrade : upgrades) WeaponRatings::AddAttributeBonus(upgrade, weapon->weaponID);
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
 }

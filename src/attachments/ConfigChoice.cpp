@@ -144,7 +144,7 @@ void ConfigChoice::ChooseConfig() {
   const bool isDefaultDue = !config || TestForConfigErrors(*config, *weapon->defaultConfig);
   Log::Info("WeaponInit -  Default Config handling {}", isDefaultDue ? "True" : "False");
   weaponConfig = isDefaultDue ? Rebuild(config) : config;
-  ActiveEquipment::ACTIVEWEAPONCONFIG = weaponConfig;
+  StorageManager::Use(weaponConfig);
   const bool isPlayersOwn = !playbackWeapon && !loanedWeapon;
   if (isDefaultDue && isPlayersOwn) StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
 }

@@ -106,7 +106,7 @@ void RequiredItem::EquipRequiredItem() {
   if (!config) return Log::Warning("{} has no configuration to fit anything into", weapon->shortNameOfItem);
   const bool isAmmunition = requiredItem_lastChecked == "Ammo";
   if (!isAmmunition && !FitAttachment(*config)) return;
-  StorageManager::weaponConfig = config;
+  StorageManager::Use(config);
   if (isAmmunition) Equipping::EquipAmmo(ItemOwnership::GetAmmoItem());
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
   if (!Map()) return;  // it was closed meanwhile

@@ -47,7 +47,7 @@ void LoadStatistics() {
   const bool found = statistics && statistics->storedWeaponStatistics;
   DebugLog("{}", found ? "Stats File Found" : "No Stats Found, Making Empty Stats Now");
   if (!found) return UsageStatistics::MakeEmptyStats();
-  StorageManager::weaponStatistics = statistics;
+  StorageManager::Use(statistics);
   if (statistics->storedWeaponStatistics.Length() < WeaponTables::WEAPONS.Length())
     UsageStatistics::UpdateStatisticsArray();
 }
@@ -125,11 +125,8 @@ void RebuildOwnership() {
 
 // A weapon is rated by what is fitted to it also before the player takes it up.
 void CountFittings() {
-  const auto held = StorageManager::weaponConfig;  // loading others takes its place
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
-    if (!weapon->itemPurchased || !StorageManager::FileExists(WeaponConfigFiles::ConfigFile(*weapon)))
-      continue;
-    const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
+    const auto config = weapon->itemPurchased ? WeaponConfigFiles::FindSavedConfig(weapon) : nullptr;
     if (!config) continue;
     const int id = weapon->weaponID;
     const std::string ammunition = config->ammunitionUpgrade.value_or("");
@@ -141,7 +138,6 @@ void CountFittings() {
       if (item) WeaponRatings::AddAttachmentBonus(item, id, false);
     }
   }
-  StorageManager::weaponConfig = held;
 }
 
 // The game shares its arrays with the record of whoever played before in this run. The next player gets new
@@ -217,6 +213,7 @@ void PlayerState::SetWeaponIndexFromProductID(int productId) {
 void PlayerState::ResetGlobalControl() {
   GameFlow::ForgetPlayer();
   ActiveEquipment::ForgetPlayer();
+  StorageManager::Use(Shared<WeaponConfig>());
   OfferManager::EndOffer();
   DealerOffer::WithdrawGift();
   PlayerSettings::ForgetPlayer();

@@ -36,9 +36,8 @@ bool AchievementValidator::AV_AllWeapons() {
 }
 
 bool AchievementValidator::AV_AllModPoints() {
-  if (!ActiveEquipment::ACTIVEWEAPONCONFIG || !ActiveEquipment::ACTIVEWEAPONCONFIG->upgradeNames)
-    return false;
-  const auto& mounts = ActiveEquipment::ACTIVEWEAPONCONFIG->upgradeNames;
+  if (!StorageManager::weaponConfig || !StorageManager::weaponConfig->upgradeNames) return false;
+  const auto& mounts = StorageManager::weaponConfig->upgradeNames;
   return mounts.Length() > 2 &&
          std::ranges::all_of(mounts, [](const auto& name) { return name && !name->empty(); });
 }
@@ -99,10 +98,9 @@ int AchievementValidator::GetOwnedWeaponCount() {
 }
 
 int AchievementValidator::GetGrenadeLauncherCount() {
-  if (!ActiveEquipment::ACTIVEWEAPONCONFIG || !ActiveEquipment::ACTIVEWEAPONCONFIG->railAttachmentNames)
-    return 0;
+  if (!StorageManager::weaponConfig || !StorageManager::weaponConfig->railAttachmentNames) return 0;
   return static_cast<int>(
-      std::ranges::count_if(ActiveEquipment::ACTIVEWEAPONCONFIG->railAttachmentNames, [](const auto& name) {
+      std::ranges::count_if(StorageManager::weaponConfig->railAttachmentNames, [](const auto& name) {
         if (!name || name->empty()) return false;
         const Row<Attachment> attachment =
             CatalogueLookups::FetchAttachment(CatalogueLookups::CleanItemName(*name));

@@ -44,7 +44,7 @@ Shared<Player> Player::Instance() {
 }
 
 void Player::SetInstance(Shared<Player> player) {
-  StorageManager::player = std::move(player);
+  StorageManager::Use(std::move(player));
   Log::Info("Player Data Overridden.");
 }
 
@@ -60,7 +60,7 @@ void Player::Load() {
 
   Log::Info("Loading player from disk");
   if (const Shared<Player> player = ReadPlayerFile()) {
-    StorageManager::player = player;
+    StorageManager::Use(player);
     Log::Info(" Player Loaded - Load Game Info Commencing");
     return TellGlobalState("LoadInfo");
   }
@@ -80,7 +80,7 @@ void Player::Save() {
 void Player::Init() {
   const Flag making(isMakingPlayer);
   Log::Info("Creating new player.");
-  StorageManager::player = nullptr;
+  StorageManager::Use(Shared<Player>());
   TellGlobalState("InitNewGameState");
 }
 

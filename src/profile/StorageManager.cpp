@@ -73,25 +73,25 @@ void EmptyZeros(nlohmann::json& value) {
 std::string StorageManager::GetSaveLocationPrefix() { return Application::DataFolder() + "/"; }
 
 Shared<RangeResult> StorageManager::loadResult(std::string_view fileName) {
-  return Load(fileName, rangeResult, New<RangeResult>(), "No previous save found, starting new one.");
+  return Load(fileName, rangeResult_, New<RangeResult>(), "No previous save found, starting new one.");
 }
 Shared<WeaponConfig> StorageManager::loadConfig(std::string_view fileName) {
-  return Load(fileName, weaponConfig, New<WeaponConfig>());
+  return Load(fileName, weaponConfig_, New<WeaponConfig>());
 }
 Shared<WeaponStatistics> StorageManager::loadStats(std::string_view fileName) {
   Log::Info("Deserializing WepStats if weaponStatistics: {}", weaponStatistics ? "True" : "False");
-  return Load(fileName, weaponStatistics, New<WeaponStatistics>(),
+  return Load(fileName, weaponStatistics_, New<WeaponStatistics>(),
               "No previous save found, starting new one.", "Loaded Stats file.");
 }
 Shared<UserScores> StorageManager::loadScores(std::string_view fileName) {
-  return Load(fileName, userScores, {}, "No previous Scores Found, starting new one.", "Loaded Score file.");
+  return Load(fileName, userScores_, {}, "No previous Scores Found, starting new one.", "Loaded Score file.");
 }
 Shared<Challenge> StorageManager::loadChallenge(std::string_view fileName) {
-  return Load(fileName, challenge, {}, "No previous challenge, creating a new one.",
+  return Load(fileName, challenge_, {}, "No previous challenge, creating a new one.",
               "Loaded challenge file.");
 }
 Shared<GatedPurchases> StorageManager::loadGatedPurchases(std::string_view fileName) {
-  return Load(fileName, gatedpurchases, New<GatedPurchases>(), "No previous save found, starting new one.",
+  return Load(fileName, gatedpurchases_, New<GatedPurchases>(), "No previous save found, starting new one.",
               "Loaded Purchases file.");
 }
 

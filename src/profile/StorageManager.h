@@ -16,7 +16,6 @@
 #include "engine/object/Shared.h"
 #include "profile/Base64.h"
 #include "profile/stream/RecordStream.h"
-#include "state/ActiveEquipment.h"
 
 class Player;
 struct Challenge;
@@ -43,6 +42,15 @@ struct FormatError : std::runtime_error {
 };
 
 class StorageManager {
+  static inline Shared<Player> player_;
+  static inline Shared<RangeResult> rangeResult_;
+  static inline Shared<WeaponConfig> weaponConfig_;
+  static inline Shared<WeaponStatistics> weaponStatistics_;
+  static inline Shared<UserScores> userScores_;
+  static inline Shared<Challenge> challenge_;
+  static inline Shared<GatedPurchases> gatedpurchases_;
+  static inline Shared<PlaybackStorage> playbackStorage_;
+
  public:
   // Records that belong to this class. Each has a file of its own.
   using Challenge = ::Challenge;
@@ -58,15 +66,28 @@ class StorageManager {
   using WeaponStatistic = ::WeaponStatistic;
   using WeaponStatistics = ::WeaponStatistics;
 
-  // The records in use. Whoever got one may keep and change it.
-  static inline Shared<Player> player;
-  static inline Shared<RangeResult> rangeResult;
-  static inline Shared<WeaponConfig>& weaponConfig = ActiveEquipment::ACTIVEWEAPONCONFIG;
-  static inline Shared<WeaponStatistics> weaponStatistics;
-  static inline Shared<UserScores> userScores;
-  static inline Shared<Challenge> challenge;
-  static inline Shared<GatedPurchases> gatedpurchases;
-  static inline Shared<PlaybackStorage> playbackStorage;
+  // The records in use. Whoever gets one may change what it holds.
+  static inline const Shared<Player>& player = player_;
+  static inline const Shared<RangeResult>& rangeResult = rangeResult_;
+  static inline const Shared<WeaponConfig>& weaponConfig = weaponConfig_;
+  static inline const Shared<WeaponStatistics>& weaponStatistics = weaponStatistics_;
+  static inline const Shared<UserScores>& userScores = userScores_;
+  static inline const Shared<Challenge>& challenge = challenge_;
+  static inline const Shared<GatedPurchases>& gatedpurchases = gatedpurchases_;
+  static inline const Shared<PlaybackStorage>& playbackStorage = playbackStorage_;
+
+  // Another record takes the place of the one in use.
+  static const Shared<Player>& Use(Shared<Player> record) { return player_ = std::move(record); }
+  static const Shared<RangeResult>& Use(Shared<RangeResult> record) {
+    return rangeResult_ = std::move(record);
+  }
+  static const Shared<WeaponConfig>& Use(Shared<WeaponConfig> record) {
+    return weaponConfig_ = std::move(record);
+  }
+  static const Shared<WeaponStatistics>& Use(Shared<WeaponStatistics> record) {
+    return weaponStatistics_ = std::move(record);
+  }
+  static const Shared<UserScores>& Use(Shared<UserScores> record) { return userScores_ = std::move(record); }
 
   static std::string GetSaveLocationPrefix();  // the save folder, with its "/"
 

@@ -30,8 +30,7 @@ Array<Shared<WeaponStatistic>> EntryPerWeapon(const Array<Shared<WeaponStatistic
 }
 
 void Replace(Array<Shared<WeaponStatistic>> entries) {
-  StorageManager::weaponStatistics =
-      Shared<WeaponStatistics>::Make(WeaponStatistics{false, std::move(entries)});
+  StorageManager::Use(Shared<WeaponStatistics>::Make(WeaponStatistics{false, std::move(entries)}));
   StorageManager::saveStats(StatisticsFile);
 }
 
@@ -93,7 +92,7 @@ std::string UsageStatistics::GetHourMinuteFromSeconds(int sec) {
 }
 
 void UsageStatistics::MakeEmptyScores() {
-  if (!StorageManager::userScores) StorageManager::userScores = Shared<UserScores>::Make();
+  if (!StorageManager::userScores) StorageManager::Use(Shared<UserScores>::Make());
   USERSCORES = Array<int>::OfLength(Ladders::LADDERS.Length());
   StorageManager::userScores->storedUserScores = USERSCORES;
   StorageManager::saveScores("UserScores");

@@ -9,12 +9,6 @@
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 
-namespace {
-
-void Debug(const std::string& text) { DebugLog("{}", text); }
-
-}  // namespace
-
 std::string WeaponConfigFiles::ConfigFile(const Weapon& weapon) { return "Config_" + weapon.shortNameOfItem; }
 
 Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
@@ -23,19 +17,17 @@ Shared<WeaponConfig> WeaponConfigFiles::FindSavedConfig(Row<Weapon> weapon) {
 
 void WeaponConfigFiles::CollectWeaponConfigs() {
   const auto configs = Array<Shared<WeaponConfig>>::Empty();
-  const auto held = StorageManager::weaponConfig;  // loading others takes its place
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (!StorageManager::FileExists(ConfigFile(*weapon))) continue;
-    Debug("Found a config : " + weapon->shortNameOfItem);
+    DebugLog("Found a config : {}", weapon->shortNameOfItem);
     const auto config = FindSavedConfig(weapon);
     if (!config) continue;
-    Debug("Loaded the config : " + weapon->shortNameOfItem);
+    DebugLog("Loaded the config : {}", weapon->shortNameOfItem);
     config->weaponIndex = weapon->weaponID;
     configs.Append(config);
   }
-  StorageManager::weaponConfig = held;
   if (configs.Length() == 0) {
-    Debug(" Storing a default config as none were found ");
+    DebugLog(" Storing a default config as none were found ");
     configs.Append(WeaponTables::weapon_M9->defaultConfig);
   }
   Player::Instance()->SetWeaponConfigs(configs);
@@ -49,9 +41,9 @@ void WeaponConfigFiles::RestoreWeaponConfigs(Array<Shared<WeaponConfig>> weaponC
       Log::Error("a configuration names weapon {}, which there is not", config->weaponIndex);
       continue;
     }
-    StorageManager::weaponConfig = config;
+    StorageManager::Use(config);
     StorageManager::saveConfig(ConfigFile(*WeaponTables::WEAPONS[config->weaponIndex]));
     if (inUse && inUse->weaponID == config->weaponIndex) held = config;
   }
-  StorageManager::weaponConfig = held;
+  StorageManager::Use(held);
 }

@@ -194,7 +194,7 @@ void FinalScore::StoreForResults(const Outcome& outcome) const {
 void FinalScore::RecordResult(const Outcome& outcome) const {
   const int pack = currentLadder->ladderPack, number = currentLadder->ladderNumber;
   // Each run has a record of its own, since that of the ladder's best run is kept.
-  const auto result = StorageManager::rangeResult = Shared<RangeResult>::Make();
+  const auto result = StorageManager::Use(Shared<RangeResult>::Make());
   RecordEquipment(*result);
   result->isNew = true;
   result->RangeId = Ladders::GetRangeId(number, pack);

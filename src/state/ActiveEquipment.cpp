@@ -13,6 +13,5 @@ void ActiveEquipment::ForgetRequiredItem() { requiredItem_ = nullptr; }
 
 void ActiveEquipment::ForgetPlayer() {
   weapon_ = previousWeapon_ = displayedWeapon_ = nullptr;
-  ACTIVEWEAPONCONFIG = nullptr;
   fittings_ = {};
 }

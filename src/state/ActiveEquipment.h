@@ -2,12 +2,10 @@
 #pragma once
 
 #include "engine/object/Row.h"
-#include "engine/object/Shared.h"
 
 struct Attachment;
 struct StoreItem;
 struct Weapon;
-struct WeaponConfig;
 
 // What the weapon in use carries.
 struct Fittings {
@@ -22,7 +20,6 @@ class ActiveEquipment {
  public:
   static inline const Row<Weapon>& ACTIVEWEAPON = weapon_;
   static inline const Row<Weapon>& PREVIOUSWEAPON = previousWeapon_;  // before another one was borrowed
-  static inline Shared<WeaponConfig> ACTIVEWEAPONCONFIG;  // as StorageManager::weaponConfig loaded and saved
   static inline const Fittings& FITTINGS = fittings_;
   static inline const Row<Attachment>& ACTIVESCOPE = fittings_.scope;
   static inline const Row<Attachment>& SECONDARYSCOPE = fittings_.secondaryScope;

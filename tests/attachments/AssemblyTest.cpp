@@ -109,7 +109,7 @@ TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
        false},
       {"another kind of record",
        [&] {
-         S::weaponStatistics = Shared<WeaponStatistics>::Make();
+         S::Use(Shared<WeaponStatistics>::Make());
          S::saveStats(WeaponConfigFiles::ConfigFile(*weapon));
        },
        false},
@@ -127,7 +127,7 @@ TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
   for (const auto& each : cases) {
     SCOPED_TRACE(each.what);
     S::RemoveAllFiles();
-    S::weaponConfig = Usual(WeaponTables::weapon_AWSM);  // of the weapon before
+    S::Use(Usual(WeaponTables::weapon_AWSM));  // of the weapon before
     each.write();
     Assemble(weapon);
     for (const auto& config : {S::weaponConfig, Saved(weapon)}) {
@@ -138,7 +138,6 @@ TEST_F(AssemblyTest, AConfigurationThatDoesNotServeGivesWayToTheUsualOne) {
       EXPECT_EQ(config->camouflageTexture, each.keepsChoices ? "Arctic" : "");
       EXPECT_EQ(config->reloadSpeedMultiplier, each.keepsChoices ? 1.5f : 1);
     }
-    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG, S::weaponConfig);
   }
 }
 

@@ -24,7 +24,7 @@ class LoanedWeaponTest : public SceneTest {
 };
 
 TEST_F(LoanedWeaponTest, AReplayOfALentRunKeepsBothTheLoanAndThePlayersOwnWeapon) {
-  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  StorageManager::Use(Shared<WeaponConfig>::Make());
   StorageManager::weaponConfig->reloadSpeedMultiplier = 1.7f;
   StorageManager::saveConfig("Config_M1891");
   EventLoans::InitLoanedWeapons("Marksman", 2);

@@ -12,6 +12,7 @@
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 
 namespace {

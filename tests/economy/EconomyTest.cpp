@@ -15,6 +15,7 @@
 #include "profile/UsageStatistics.h"
 #include "profile/backend/ProductFetch.h"
 #include "screens/TabBar.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 
@@ -348,7 +349,7 @@ TEST_F(EconomyTest, ABackendsRecordRestoresAWeaponWithItsAccessories) {
 
 TEST_F(EconomyTest, AmmunitionIsFittedByNameAndEarnsItsAchievement) {
   StartWithPistol();
-  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  StorageManager::Use(Shared<WeaponConfig>::Make());
   const int id = WeaponTables::weapon_M9->weaponID;
   const float standard = Ratings::DAMAGE[id];
   const auto achievements = [] {

@@ -110,13 +110,13 @@ TEST_F(RatingsTest, TheLastPartOfAKindCountsAndWhatIsTakenOffIsForgotten) {
 TEST_F(RatingsTest, TrainingOfTheWeaponInUseGoesIntoItsConfiguration) {
   const int id = WeaponTables::weapon_M9->weaponID;
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
-  StorageManager::weaponConfig = nullptr;
+  StorageManager::Use(Shared<WeaponConfig>());
   WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_SightSpeed3,
                                    id);  // none is held before a weapon is assembled
   EXPECT_EQ(Ratings::SIGHTINGSPEEDMULTIPLIER[id], 1.5f);
   EXPECT_EQ(Ratings::ACTIONSPEEDMULTIPLIER[id], 1.5f);
 
-  const auto config = StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  const auto config = StorageManager::Use(Shared<WeaponConfig>::Make());
   WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_Mastery2, id);
   WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_Explosive, id);
   WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_ReloadSpeed5,
@@ -157,7 +157,7 @@ TEST_F(RatingsTest, ALentWeaponIsThePlayersOwnAgainAfterwards) {
   const float usual = weapon->defaultConfig->reloadSpeedMultiplier;
   EXPECT_EQ(reloadSpeedAfterALoan(), usual);
 
-  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  StorageManager::Use(Shared<WeaponConfig>::Make());
   StorageManager::weaponConfig->reloadSpeedMultiplier = 1.7f;
   StorageManager::saveConfig("Config_M9");
   EXPECT_EQ(reloadSpeedAfterALoan(), 1.7f);

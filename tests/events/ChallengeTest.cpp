@@ -33,8 +33,7 @@ TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAf
     Frames(10);
     EXPECT_EQ(GameFlow::CURRENTACTIVEEVENT, Ladders::ladder_Default_Pistol->ladderEvents[0]);
     EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
-    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG->nativeStock,
-              WeaponTables::weapon_M9->defaultConfig->nativeStock);
+    EXPECT_EQ(StorageManager::weaponConfig->nativeStock, WeaponTables::weapon_M9->defaultConfig->nativeStock);
     EXPECT_TRUE(Recording::PLAYBACK_isChallenge);
     EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
     Range<RunLifecycle>()->EndRunEarly();

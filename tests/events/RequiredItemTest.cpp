@@ -39,7 +39,7 @@ class RequiredItemTest : public SceneTest {
     config->railAttachmentNames = {"", "", ""};
     for (const std::string& rail : rails) config->railNames.Append(rail);
     for (const std::string& item : carried) config->railAttachmentNames.Append(item);
-    StorageManager::weaponConfig = config;
+    StorageManager::Use(config);
     StorageManager::saveConfig("Config_G36K");
   }
   static Names SavedItems() {

@@ -8,6 +8,7 @@
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "screens/Extent.h"
+#include "state/ActiveEquipment.h"
 #include "store/ScrollListController.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"

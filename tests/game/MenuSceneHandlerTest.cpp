@@ -9,6 +9,7 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeStage.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "engine/platform/Application.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"

@@ -4,6 +4,7 @@
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"
 #include "screens/popups/Popups.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 
 namespace {

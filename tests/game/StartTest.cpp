@@ -17,6 +17,7 @@
 #include "profile/RangeResult.h"
 #include "profile/WeaponStatistics.h"
 #include "screens/FrameRateWatch.h"
+#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/PlayerSettings.h"
 #include "support/GameTest.h"
@@ -82,7 +83,7 @@ TEST_F(StartTest, AWeaponKeepsTheDamageOfItsAmmunitionWhileAnotherIsInUse) {
       Player::Instance()->AddPurcahsedProduct({false, 0, weapon->productID});
     Player::Instance()->SetActiveWeaponID(WeaponTables::weapon_P90->weaponID);
     Player::Save();
-    StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+    StorageManager::Use(Shared<WeaponConfig>::Make());
     StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
     StorageManager::saveConfig("Config_M9");
   });

@@ -12,6 +12,7 @@
 #include "screens/AmmoBox.h"
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
+#include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 #include "support/Person.h"

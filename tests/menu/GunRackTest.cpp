@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "menu/GunSelectionHandler.h"
 #include "menu/ItemInfo.h"
+#include "state/ActiveEquipment.h"
 #include "support/MenuTest.h"
 
 namespace {

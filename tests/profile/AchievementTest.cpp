@@ -11,6 +11,7 @@
 #include "profile/WeaponStatistics.h"
 #include "screens/TabBar.h"
 #include "screens/popups/DialoguePopups.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -148,9 +149,9 @@ void Own(int weapons) {
   for (const auto& weapon : WeaponTables::WEAPONS) weapon->itemPurchased = weapons-- > 0;
 }
 void Mount(WeaponConfig::Texts upgrades, WeaponConfig::Texts attachments) {
-  ActiveEquipment::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
-  ActiveEquipment::ACTIVEWEAPONCONFIG->upgradeNames = upgrades;
-  ActiveEquipment::ACTIVEWEAPONCONFIG->railAttachmentNames = attachments;
+  StorageManager::Use(Shared<WeaponConfig>::Make());
+  StorageManager::weaponConfig->upgradeNames = upgrades;
+  StorageManager::weaponConfig->railAttachmentNames = attachments;
 }
 void CompleteRanges(int each) {
   const auto& statistics = StorageManager::weaponStatistics->storedWeaponStatistics;

@@ -13,6 +13,7 @@
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "support/ClosedFile.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -26,7 +27,7 @@ class StorageManagerTest : public SceneTest {
 
 // Loads without a file, saves, and loads the file.
 template <typename Record>
-Shared<Record> ThereAndBack(Shared<Record>& held, Shared<Record> (*load)(std::string_view),
+Shared<Record> ThereAndBack(const Shared<Record>& held, Shared<Record> (*load)(std::string_view),
                             void (*save)(std::string_view)) {
   const Shared<Record> fresh = load("Record");
   EXPECT_TRUE(fresh && fresh == held);
@@ -47,7 +48,7 @@ TEST_F(StorageManagerTest, EveryKindOfFileIsLoadedAsItWasSaved) {
   ThereAndBack(S::challenge, S::loadChallenge, S::saveChallenge);
   ThereAndBack(S::gatedpurchases, S::loadGatedPurchases, S::saveGatedPurchases);
 
-  S::playbackStorage = Shared<PlaybackStorage>::Make(Array<std::uint8_t>{1, 2});
+  Given(S::playbackStorage) = Shared<PlaybackStorage>::Make(Array<std::uint8_t>{1, 2});
   S::saveReplay("Replay");
   EXPECT_EQ(S::Deserialize<PlaybackStorage>(*S::ReadStringFromFile("Replay"))->replayData.Length(), 2);
 }
@@ -63,7 +64,7 @@ TEST_F(StorageManagerTest, AFileIsOneLineOfText) {
   EXPECT_FALSE(StorageManager::loadConfig("Stats")) << "of another kind";
   EXPECT_FALSE(StorageManager::weaponConfig);
 
-  StorageManager::weaponStatistics = nullptr;
+  StorageManager::Use(Shared<WeaponStatistics>());
   StorageManager::saveStats("Stats");
   EXPECT_THROW(StorageManager::saveScores("Stats"), SerializerError);
   EXPECT_TRUE(StorageManager::loadStats("Stats")) << "nothing was written over it";

@@ -24,7 +24,7 @@ TEST_F(UsageStatisticsTest, CountersOfEveryWeaponAreKept) {
   // The weapon table has grown since.
   auto fewer = Array<Shared<WeaponStatistic>>::Empty();
   for (int i = 0; i < 30; ++i) fewer.Append(counters[i]);
-  S::weaponStatistics = Shared<WeaponStatistics>::Make(true, fewer);
+  S::Use(Shared<WeaponStatistics>::Make(true, fewer));
   UsageStatistics::UpdateStatisticsArray();
   EXPECT_EQ(S::weaponStatistics->storedWeaponStatistics[29], counters[29]);
 

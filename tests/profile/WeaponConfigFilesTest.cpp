@@ -12,11 +12,11 @@ TEST_F(WeaponConfigFilesTest, APlayersConfigurationsAreCollectedAndBroughtBack) 
   const auto player = Player::Instance();
   EXPECT_EQ(player->WeaponConfigs()[0], WeaponTables::weapon_M9->defaultConfig) << "without any file";
 
-  S::weaponConfig = Shared<WeaponConfig>::Make();
+  S::Use(Shared<WeaponConfig>::Make());
   S::weaponConfig->camouflageTexture = "Arctic";
   S::saveConfig("Config_P90");
   S::WriteStringToFile("damaged", "Config_AWSM");
-  const auto held = S::weaponConfig = Shared<WeaponConfig>::Make();
+  const auto held = S::Use(Shared<WeaponConfig>::Make());
   const auto configs = player->WeaponConfigs();
   EXPECT_EQ(S::weaponConfig, held) << "that of the weapon in use";
   ASSERT_EQ(configs.Length(), 1);

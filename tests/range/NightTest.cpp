@@ -12,6 +12,7 @@
 #include "engine/resources/Resources.h"
 #include "range/NightController.h"
 #include "range/TorchSwapper.h"
+#include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 

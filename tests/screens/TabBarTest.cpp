@@ -2,6 +2,7 @@
 #include "catalogue/WeaponConfig.h"
 #include "device/AudioHandler.h"
 #include "engine/input/Finger.h"
+#include "state/ActiveEquipment.h"
 #include "support/MenuTest.h"
 
 namespace {
@@ -18,7 +19,7 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   EXPECT_EQ(Weapon(), "WELCOME!");
 
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
-  StorageManager::weaponConfig = Shared<WeaponConfig>::Make();
+  StorageManager::Use(Shared<WeaponConfig>::Make());
   StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
   StorageManager::weaponConfig->camouflageTexture = "Camouflage_2";
   const std::string name = WeaponTables::weapon_M9->nameOfItem;

@@ -8,7 +8,7 @@ namespace {
 class AmmunitionTest : public SimulatorTest {
  protected:
   AmmunitionTest() {
-    StorageManager::weaponStatistics = Shared<WeaponStatistics>::Make();
+    StorageManager::Use(Shared<WeaponStatistics>::Make());
     StorageManager::weaponStatistics->storedWeaponStatistics = {Shared<WeaponStatistic>::Make()};
     WeaponTables::WEAPONS = {weapon};
   }

@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "events/MapLaunch.h"
 #include "events/WeaponOffers.h"
+#include "state/ActiveEquipment.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "support/GameTest.h"

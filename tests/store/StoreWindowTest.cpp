@@ -7,6 +7,7 @@
 #include "menu/StatisticsScreen.h"
 #include "profile/Player.h"
 #include "screens/TabBar.h"
+#include "state/ActiveEquipment.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
 #include "store/PurchasePopups.h"

@@ -1,6 +1,7 @@
 #include "engine/resources/Resources.h"
 #include "profile/RangeResult.h"
 #include "screens/RunStatistics.h"
+#include "state/ActiveEquipment.h"
 #include "store/ScrollListController.h"
 #include "support/MenuTest.h"
 

@@ -9,6 +9,7 @@
 #include "game/RangeGunHandler.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/targets/TargetHandler.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 
 class RangeTest : public GameTest {

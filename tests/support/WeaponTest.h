@@ -7,6 +7,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "profile/WeaponConfigFiles.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 
 class SimulatedWeaponTest : public GameTest {
@@ -90,9 +91,10 @@ class WeaponTest : private PlainItems, public SimulatedWeaponTest {
 
   static Shared<WeaponConfig> Saved(Row<Weapon> weapon) { return WeaponConfigFiles::FindSavedConfig(weapon); }
   static void Save(Row<Weapon> weapon, Shared<WeaponConfig> config = StorageManager::weaponConfig) {
-    const auto held = std::exchange(StorageManager::weaponConfig, config);
+    const auto held = StorageManager::weaponConfig;
+    StorageManager::Use(config);
     StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
-    StorageManager::weaponConfig = held;
+    StorageManager::Use(held);
   }
 
   // What sits where, by name.
@@ -119,7 +121,7 @@ class BareWeaponTest : public WeaponTest {
  protected:
   BareWeaponTest() {
     ActiveEquipment::TakeWeapon(WeaponTables::weapon_MP5A3);
-    StorageManager::weaponConfig = ConfigPoints::Separate(*WeaponTables::weapon_MP5A3->defaultConfig);
+    StorageManager::Use(ConfigPoints::Separate(*WeaponTables::weapon_MP5A3->defaultConfig));
     control = NewObject("Control");
     control->Retag("LocalControl");
     model = NewObject("Z_Weapon", NewObject("MP5A3", control));

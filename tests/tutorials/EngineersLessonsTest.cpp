@@ -5,6 +5,7 @@
 #include "game/MenuInterface.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range/RunLifecycle.h"
+#include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
 #include "support/LessonTest.h"
 

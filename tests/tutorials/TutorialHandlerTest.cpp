@@ -1,5 +1,6 @@
 #include "content/TutorialSteps.h"
 #include "game/MenuInterface.h"
+#include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 #include "tutorials/TutorialHandler.h"

@@ -88,7 +88,7 @@ TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
   });
   Program([&] {
     OpenWorkshop();
-    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG->ammunitionUpgrade, "Overpressure");
+    EXPECT_EQ(StorageManager::weaponConfig->ammunitionUpgrade, "Overpressure");
     EXPECT_GT(Ratings::DAMAGE[id], damage);
     Tap("SU_NavButtons/Tab DAMAGE");
     EXPECT_EQ(Shown(), "FULL METAL JACKET");
@@ -138,7 +138,7 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
     OpenWorkshop();
     EXPECT_EQ(Ratings::RELOADSPEEDMULTIPLIER[id],
               UpgradeTables::attributeUpgrade_ReloadSpeed1->adjustmentAmount);
-    EXPECT_EQ(ActiveEquipment::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier, Ratings::RELOADSPEEDMULTIPLIER[id]);
+    EXPECT_EQ(StorageManager::weaponConfig->reloadSpeedMultiplier, Ratings::RELOADSPEEDMULTIPLIER[id]);
   });
 }
 

@@ -2,12 +2,12 @@
 
 #include "catalogue/WeaponConfig.h"
 #include "engine/time/Time.h"
+#include "profile/StorageManager.h"
 #include "range/RangeState.h"
 #include "range/controls/RunButtons.h"
 #include "range/display/RangeDisplay.h"
 #include "screens/guidance/TutorialPopups.h"
 #include "screens/guidance/UIFocusOverlay.h"
-#include "state/ActiveEquipment.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 
@@ -29,7 +29,7 @@ void ReloadGame::ShowReloadGame(bool isShown) {
 }
 
 float ReloadGame::GetReloadSweetSpot() const {
-  return Clamp01(ActiveEquipment::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier - 1) * Widening + Narrowest;
+  return Clamp01(StorageManager::weaponConfig->reloadSpeedMultiplier - 1) * Widening + Narrowest;
 }
 
 Vector2 ReloadGame::SetupReloadGameSweetSpot() {

@@ -185,7 +185,7 @@ void RangeGunSetup::ShowFireMode() {
 
 void RangeGunSetup::CacheAnimations() {
   GunAnim = Gun->Get<Animation>();
-  if (const auto& config = Equipment::ACTIVEWEAPONCONFIG) {
+  if (const auto& config = StorageManager::weaponConfig) {
     reloadAdjust = config->reloadSpeedMultiplier;
     cockAdjust = config->actionSpeedMultiplier;
   }

@@ -45,7 +45,7 @@ TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
     SCOPED_TRACE(item);
     const Row<Weapon> weapon = WeaponTables::weapon_SCARH;
     CatalogueLookups::FetchAttachment(item)->itemPurchaseStatus[weapon->weaponID] = 1;
-    StorageManager::weaponConfig = ConfigPoints::Separate(*weapon->defaultConfig);
+    StorageManager::Use(ConfigPoints::Separate(*weapon->defaultConfig));
     StorageManager::weaponConfig->railAttachmentNames = {"", "", "", "", std::string(item)};
     StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
     Take(weapon);

@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "range/RangeStage.h"
 #include "range/controls/FirstPersonControls.h"
+#include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "support/Given.h"

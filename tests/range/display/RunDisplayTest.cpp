@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
+#include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
 
@@ -118,10 +119,10 @@ TEST_F(RunDisplayTest, TheLastSecondsBeepOnceEach) {
 }
 
 TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
-  ActiveEquipment::ACTIVEWEAPONCONFIG = Shared<WeaponConfig>::Make();
+  StorageManager::Use(Shared<WeaponConfig>::Make());
   const struct { float multiplier, width; } cases[] = {{1, 0.2f}, {1.5f, 0.425f}, {3, 0.65f}};
   for (const auto& [multiplier, width] : cases) {
-    ActiveEquipment::ACTIVEWEAPONCONFIG->reloadSpeedMultiplier = multiplier;
+    StorageManager::weaponConfig->reloadSpeedMultiplier = multiplier;
     const Vector2 spot = menu->SetupReloadGameSweetSpot();
     EXPECT_NEAR(spot.y - spot.x, width, 1e-5f);
     EXPECT_NEAR(spot.x + spot.y, 1, 1e-5f) << "in the middle";

@@ -215,7 +215,7 @@ TEST_P(SightsTest, ShowWhatIsHit) {
     PutAway();
     for (const auto& [item, config] : assemblies) {
       SCOPED_TRACE(item->shortNameOfItem);
-      StorageManager::weaponConfig = config;
+      StorageManager::Use(config);
       StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
       ActiveEquipment::Fit({});
       Take(weapon);
