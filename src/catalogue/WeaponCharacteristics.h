@@ -26,4 +26,10 @@ struct WeaponCharacteristics {
   float actionTime = 0;                                 // seconds
   float effectiveRange = 0;                             // metres
   std::optional<BaseWeaponStats> baseWeaponStats = {};  // none until the ratings are first computed
+
+  // While the trigger is held; no limit without a rate.
+  float SecondsBetweenShots() const {
+    const auto perMinute = static_cast<float>(rpm);
+    return perMinute > 0 ? 60 / perMinute : perMinute;
+  }
 };

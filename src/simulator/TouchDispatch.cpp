@@ -90,8 +90,7 @@ void TouchDispatch::ReleasePart(const std::string& touched) {
   } else if (touched == "C_Trigger" || touched == "C_SlidingTrigger") {
     if (Tuning::USESLIDINGTRIGGERS) controller_SlidingTrigger->HandleRelease();
     receiverProperties.logicController->HandleRelease();
-    auto& clips = *As<WeaponClips>();
-    if (hasLoopAnim && clips.loopStarted) clips.PlayFireAnimation(FireAnimation::EndFire);
+    if (loopStarted) As<WeaponClips>()->PlayFireAnimation(FireAnimation::EndFire);
   } else if (touched == "C_Slide") {
     Start(slideClass.logicController->HandleRelease());
     if (hammerClass.logicController) Start(hammerClass.logicController->HandleRelease());

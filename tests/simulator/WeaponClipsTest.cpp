@@ -34,7 +34,6 @@ TEST_F(WeaponClipsTest, ClipsAreKnownByWordsInTheirNames) {
                                                        {m.animationChargeLocked, "SimChargeLocked"}};
   for (const auto& [known, name] : cases) EXPECT_EQ(known, name);
   EXPECT_EQ(m.animationReloading, (std::vector<std::string>{"Reload1", "Reload2"}));
-  EXPECT_TRUE(m.receiverProperties.hasEmptyFire && m.hasStableFire && !m.hasLoopAnim);
 }
 
 TEST_F(WeaponClipsTest, AutomaticFireBeginsLoopsAndBeginsAnew) {

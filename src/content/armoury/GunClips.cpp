@@ -11,7 +11,7 @@ namespace {
 // Seconds from one shot to the next; single shots take their time.
 float Period(const Weapon& weapon) {
   constexpr float Longest = 0.16f;
-  return std::min(Longest, 60.0f / static_cast<float>(std::max(1, weapon.characteristics->rpm)));
+  return std::min(Longest, weapon.characteristics->SecondsBetweenShots());
 }
 
 }  // namespace

@@ -181,7 +181,7 @@ Shared<Sound> BuildMovingPart(const MovingPart& part, const std::string& path) {
 Shared<Sound> BuildShotOf(const Weapon& weapon) {
   const Row<WeaponCharacteristics> data = weapon.characteristics;
   if (Mechanics::Of(weapon).isSuppressed) {
-    const int strength = RoundHalfEven(data->ammunition->chargeMass * 2);
+    const int strength = data->ammunition->SuppressorStrength();
     return Repeated([=](int take) { return Shots::Suppressed(strength, Shots::WorksItself(*data), take); });
   }
   return Repeated([=, name = weapon.shortNameOfItem](int take) { return Shots::Fired(name, *data, take); });

@@ -109,9 +109,9 @@ void RangeGunSetup::TakeRatings() {
 }
 
 void RangeGunSetup::CalculateRate() {
-  constexpr float OfSingleShots = 500;
-  const auto perMinute = static_cast<float>(Equipment::ACTIVEWEAPON->characteristics->rpm);
-  rateOfFire = fireMode == FireModes::Semi ? 60 / OfSingleShots : perMinute > 0 ? 60 / perMinute : perMinute;
+  constexpr float OfSingleShots = 0.12f;  // as fast as a finger
+  rateOfFire = fireMode == FireModes::Semi ? OfSingleShots
+                                           : Equipment::ACTIVEWEAPON->characteristics->SecondsBetweenShots();
 }
 
 void RangeGunSetup::LoadAmmunition() {
@@ -191,13 +191,12 @@ void RangeGunSetup::CacheAnimations() {
   }
   if (!GunAnim) return;
   for (const std::string& name : GunAnim->Names()) ClassifyClip(name);
-  hasLoopAnim = !animationFireStart.empty() && !animationFireLoop.empty() && !animationFireEnd.empty();
 }
 
 void RangeGunSetup::ClassifyClip(const std::string& name) {
   const bool isRangeReload = Has(name, "RangeReload") || Has(name, "ReloadRange");
   if (Has(name, "Fire")) {
-    FireClipFor(name) = name;
+    KeepFireClip(name);
     hasFiringAnimations = true;
   } else if (Has(name, "RangeCharge") || Has(name, "ChargeRange")) {
     chargeAnim = name;
@@ -207,16 +206,4 @@ void RangeGunSetup::ClassifyClip(const std::string& name) {
     animationReloading.push_back(name);
     SetClipSpeed(name, reloadAdjust);
   }
-}
-
-std::string& RangeGunSetup::FireClipFor(const std::string& name) {
-  const std::pair<const char*, std::string*> kinds[] = {
-      {"Empty", &animationFireEmpty},   {"Stabilised", &animationFireStabilised},
-      {"Dry", &animationFireDry},       {"Start", &animationFireStart},
-      {"Loop", &animationFireLoop},     {"End", &animationFireEnd},
-      {"Single", &animationFireSingle}, {"Burst", &animationFireBurst}};
-  for (const auto& [word, clip] : kinds) {
-    if (Has(name, word)) return *clip;
-  }
-  return animationFire;
 }

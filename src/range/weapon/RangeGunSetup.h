@@ -17,5 +17,4 @@ class RangeGunSetup : public virtual RangeGunState {
   void ShowFireMode();
   void CacheAnimations();
   void ClassifyClip(const std::string& name);
-  std::string& FireClipFor(const std::string& name);
 };

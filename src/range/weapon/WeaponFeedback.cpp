@@ -1,11 +1,8 @@
 #include "range/weapon/WeaponFeedback.h"
 
-#include <algorithm>
-
 #include "catalogue/Ammunition.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "engine/math/Numbers.h"
 #include "engine/object/Flag.h"
 #include "engine/resources/Resources.h"
 #include "range/weapon/Recoil.h"
@@ -22,21 +19,10 @@ bool WeaponFeedback::IsScopedMarksman() const { return IsMarksman() && isSighted
 Routine WeaponFeedback::HandleFireAnimation() {
   if (IsScopedMarksman()) Start(As<Recoil>()->NudgeRecoil());
   DetachReticle();
-  PlayClip(ChooseFireClip());
+  const bool isLast = ammo == 1 && !animationFireEmpty.empty();  // while it still counts
+  PlayClip(isLast ? animationFireEmpty : ClipOfShot(fireMode, isSighted));
   co_await GunClipEnds();
   AttachReticle();
-}
-
-// While the round that is fired still counts.
-std::string WeaponFeedback::ChooseFireClip() {
-  if (ammo == 1 && !animationFireEmpty.empty()) return animationFireEmpty;
-  if (fireMode == FireModes::Semi && !animationFireSingle.empty()) return animationFireSingle;
-  if (fireMode == FireModes::Burst && !animationFireBurst.empty()) return animationFireBurst;
-  if (fireMode == FireModes::Full && hasLoopAnim) {
-    return std::exchange(loopStarted, true) ? animationFireLoop : animationFireStart;
-  }
-  if (isSighted && !animationFireStabilised.empty()) return animationFireStabilised;
-  return animationFire;
 }
 
 Routine WeaponFeedback::HandleChargedFire() {
@@ -71,20 +57,7 @@ void WeaponFeedback::PlayOnce(Shared<Sound> sound) {
   audioSource_->PlayOnce(sound);
 }
 
-void WeaponFeedback::TriggerMagazineSound(MagazineSound sound) {
-  switch (sound) {
-    case MagazineSound::MagIn:
-      return PlayOnce(soundMagIn);
-    case MagazineSound::MagOut:
-      return PlayOnce(soundMagOut);
-    case MagazineSound::MagBump:
-      return PlayOnce(soundMagBump);
-    case MagazineSound::LidOpen:
-      return PlayOnce(soundLidOpen);
-    case MagazineSound::LidClose:
-      return PlayOnce(soundLidClose);
-  }
-}
+void WeaponFeedback::TriggerMagazineSound(MagazineSound sound) { PlayOnce(SoundOf(sound)); }
 
 void WeaponFeedback::RequestSlideSound(SlidePosition position) {
   if (position == SlidePosition::Extended) PlayOnce(soundSlideExtended);
@@ -92,8 +65,7 @@ void WeaponFeedback::RequestSlideSound(SlidePosition position) {
 }
 
 void WeaponFeedback::AttachSuppresor() {
-  const float charge = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->chargeMass;
-  const int strength = std::clamp(RoundHalfEven(charge * 2), 0, 10);
+  const int strength = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->SuppressorStrength();
   Log::Info(" Suppressor Strength is {}", strength);
   fireSounds.fire = Resources::Load<Sound>(fmt::format("Audio/Supressor_{}", strength));
 }

@@ -19,7 +19,6 @@ class WeaponFeedback : public virtual RangeGunState {
 
  private:
   bool IsScopedMarksman() const;
-  std::string ChooseFireClip();
   void PlayOnce(Shared<Sound> sound);
 
   Ref<SoundSource> fireSource_, audioSource_;  // of shots, each of which cuts off the last; of all else

@@ -10,14 +10,9 @@
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 
-float GunSimReceiverLogic::SecondsBetweenShots() {
-  const float rpm = static_cast<float>(ActiveEquipment::ACTIVEWEAPON->characteristics->rpm);
-  return rpm >= 1 ? 1 / (rpm / 60) : rpm;
-}
-
 void GunSimReceiverLogic::FirstFrame() {
   LinkTo(object);
-  rateOfFire = SecondsBetweenShots();
+  rateOfFire = ActiveEquipment::ACTIVEWEAPON->characteristics->SecondsBetweenShots();
 }
 
 // ---- The trigger
@@ -121,7 +116,7 @@ Routine GunSimReceiverLogic::HandleClosedBoltReceiver() {
     co_return;
   }
   simManager->LockInput(true);
-  if (Receiver().hasEmptyFire && weaponManager->GetAmmo() == 0) {
+  if (!weaponManager->animationFireEmpty.empty() && weaponManager->GetAmmo() == 0) {
     Shoot(FireAnimation::EmptyFire);
     if (lastShot) simManager->PlaySound(lastShot);
     if (Receiver().ejectsMagazineOnLastRound && weaponManager->magazineAutoEject) {

@@ -11,8 +11,6 @@ class GunSimReceiverLogic final : public WeaponPart {
   bool triggerHeldDown = false;
   bool waitingForDelay = false;
 
-  static float SecondsBetweenShots();  // of the active weapon
-
   void FirstFrame() override;
   void EveryFrame() override;
 

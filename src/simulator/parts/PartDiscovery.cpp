@@ -98,15 +98,14 @@ void PartDiscovery::ClassifyClips() {
   if (!animation) return;
   animationReloading.clear();
   for (const std::string& name : animation->Names()) ClassifyClip(name);
-  if (animationFireStart.empty() || animationFireLoop.empty() || animationFireEnd.empty()) return;
+  if (!HasFireLoop()) return;
   Log::Info(" =--------------------------=-========================== Special Looping animation Registered ");
-  hasLoopAnim = true;
 }
 
 void PartDiscovery::ClassifyClip(const std::string& name) {
   if (Has(name, "Range")) return;  // the range weapon's
   if (Has(name, "Fire")) {
-    ClassifyFireClip(name);
+    KeepFireClip(name);
   } else if (Has(name, "MagTilt")) {
     animationMagTilt = name;
   } else if (Has(name, "MagEject")) {
@@ -120,32 +119,6 @@ void PartDiscovery::ClassifyClip(const std::string& name) {
   } else if (Has(name, "Charge")) {
     if (Has(name, "Sim")) animationSimCharge = name;
     (Has(name, "Locked") ? animationChargeLocked : animationCharge) = name;
-  }
-}
-
-void PartDiscovery::ClassifyFireClip(const std::string& name) {
-  if (Has(name, "Empty")) {
-    animationFireEmpty = name;
-    receiverProperties.hasEmptyFire = true;
-  } else if (Has(name, "Stabilised")) {
-    animationFireStabilised = name;
-    hasStableFire = true;
-  } else if (Has(name, "Dry")) {
-    animationFireDry = name;
-  } else if (Has(name, "Start")) {
-    animationFireStart = name;
-  } else if (Has(name, "Loop")) {
-    animationFireLoop = name;
-  } else if (Has(name, "End")) {
-    animationFireEnd = name;
-  } else if (Has(name, "Single")) {
-    animationFireSingle = name;
-    hasFireSingleAnim = true;
-  } else if (Has(name, "Burst")) {
-    animationFireBurst = name;
-    hasBurstFireAnim = true;
-  } else {
-    animationFire = name;
   }
 }
 

@@ -18,6 +18,5 @@ class PartDiscovery : public virtual WeaponState {
   void FindMovingBarrel();
   void ClassifyClips();
   void ClassifyClip(const std::string& name);
-  void ClassifyFireClip(const std::string& name);
   void ClassifyReloadClip(const std::string& name);
 };

@@ -11,7 +11,6 @@
 void Striker_Trigger::FirstFrame() {
   LinkToControlObject();
   magazineKey_ = Find("Z_Magazine");
-  rateOfFire_ = GunSimReceiverLogic::SecondsBetweenShots();
 }
 
 void Striker_Trigger::HandleDown() {
@@ -54,7 +53,7 @@ Routine Striker_Trigger::FireWeapon() {
     Start(TriggerReload());  // which unlocks the input
     co_return;
   }
-  co_await Seconds(rateOfFire_);
+  co_await Seconds(Receiver().logicController->rateOfFire);
   simManager->LockInput(false);
   ShowLoadingShells(false);
 }

@@ -21,6 +21,5 @@ class Striker_Trigger final : public WeaponPart {
   void ShowLoadingShells(bool isShown);
 
   Ref<SceneObject> magazineKey_;  // the drum
-  float rateOfFire_ = 0;          // seconds between two shots
   int shotsFired_ = -1;           // since the last reload
 };

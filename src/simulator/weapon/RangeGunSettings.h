@@ -6,7 +6,7 @@
 #include "state/ItemEnums.h"
 #include "state/WeaponEnums.h"
 
-struct RangeGunSettings {
+struct RangeGunSettings : MagazineSounds {
   FireModes fireMode = FireModes::Semi;
   int burstLimit = 3;
   bool enableFireSelect = false;
@@ -30,6 +30,5 @@ struct RangeGunSettings {
   int fireRandomSeed = 0;
   float rangeSuppressorVolume = 1;
   FireSoundsGroup fireSounds;
-  Shared<Sound> soundMagOut, soundMagIn, soundMagBump, soundLidOpen, soundLidClose, soundSlideExtended,
-      soundSlideReturned;
+  Shared<Sound> soundSlideExtended, soundSlideReturned;
 };

@@ -11,6 +11,7 @@
 #include "engine/object/Component.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
+#include "simulator/weapon/FiringClips.h"
 #include "simulator/weapon/RangeGunSettings.h"
 #include "state/DebugMode.h"
 
@@ -21,7 +22,7 @@ class SimPSManager;
 class SimShellManager;
 struct Attachment;
 
-class RangeGunState : public Component, public RangeGunSettings {
+class RangeGunState : public Component, public FiringClips, public RangeGunSettings {
  protected:
   static inline Ref<RangeGunState> present_;
   static inline int ammo_ = 0, ammunitionDamage_ = 25;
@@ -71,11 +72,8 @@ class RangeGunState : public Component, public RangeGunSettings {
   // ---- Its clips, by what they show; an empty name for none
 
   std::vector<std::string> animationReloading;
-  std::string animationFire, animationFireEmpty, animationFireDry, animationFireStabilised,
-      animationFireStart, animationFireLoop, animationFireEnd, animationFireSingle, animationFireBurst,
-      chargeAnim;
-  bool hasFiringAnimations = false, hasLoopAnim = false;
-  bool loopStarted = false;
+  std::string chargeAnim;
+  bool hasFiringAnimations = false;
 
   // ---- What hangs outside of it
 

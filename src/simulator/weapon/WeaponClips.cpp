@@ -39,24 +39,15 @@ void WeaponClips::PlayFireAnimation(FireAnimation kind) {
     return;
   }
   if (kind != FireAnimation::DryFire) KickBack();
-  const std::string& clip = kind == FireAnimation::DryFire     ? animationFireDry
-                            : kind == FireAnimation::EmptyFire ? animationFireEmpty
-                                                               : ClipOfShot();
+  const std::string& clip = kind == FireAnimation::DryFire ? animationFireDry
+                            : kind == FireAnimation::EmptyFire
+                                ? animationFireEmpty
+                                : ClipOfShot(As<WeaponAmmunition>()->GetFireMode(), isStabilised);
   if (!clip.empty()) Play(clip);
 }
 
 void WeaponClips::KickBack() {
   if (const auto kick = WEAPON->Get<WeaponKick>()) kick->TakeShot(stabilisersActive);
-}
-
-const std::string& WeaponClips::ClipOfShot() {
-  const FireModes mode = As<WeaponAmmunition>()->GetFireMode();
-  if (hasFireSingleAnim && mode == FireModes::Semi) return animationFireSingle;
-  if (hasBurstFireAnim && mode == FireModes::Burst) return animationFireBurst;
-  if (hasLoopAnim && mode == FireModes::Full) {
-    return std::exchange(loopStarted, true) ? animationFireLoop : animationFireStart;
-  }
-  return isStabilised && hasStableFire ? animationFireStabilised : animationFire;
 }
 
 Routine WeaponClips::ResetMovingBarrel() {

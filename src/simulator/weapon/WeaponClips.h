@@ -5,8 +5,6 @@
 
 class WeaponClips : public virtual WeaponState {
  public:
-  bool loopStarted = false;  // of automatic fire
-
   void PlayFireAnimation(FireAnimation kind);
   void KickBack();  // with each shot, also of what is mounted
   Routine ResetMovingBarrel();
@@ -25,6 +23,5 @@ class WeaponClips : public virtual WeaponState {
   Routine PlayLidCloseAnimation();
 
  private:
-  const std::string& ClipOfShot();
   Routine PlayLid(std::string clip, bool isOpen);
 };

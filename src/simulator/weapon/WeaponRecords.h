@@ -16,6 +16,26 @@ class LogicHammer;
 class LogicSafety;
 class LogicSlide;
 
+struct MagazineSounds {
+  Shared<Sound> soundMagOut, soundMagIn, soundMagBump, soundLidOpen, soundLidClose;
+
+  const Shared<Sound>& SoundOf(MagazineSound moment) const {
+    switch (moment) {
+      case MagazineSound::MagIn:
+        return soundMagIn;
+      case MagazineSound::MagOut:
+        return soundMagOut;
+      case MagazineSound::MagBump:
+        return soundMagBump;
+      case MagazineSound::LidOpen:
+        return soundLidOpen;
+      case MagazineSound::LidClose:
+        break;
+    }
+    return soundLidClose;
+  }
+};
+
 // How the weapon fires, and what is in its chamber.
 struct ReceiverProperties {
   ReceiverType receiverType = ReceiverType::None;
@@ -25,7 +45,6 @@ struct ReceiverProperties {
   bool isFeeding = false;  // a round has left the magazine and is on its way
   bool roundFed = false;   // it has reached the chamber
   Ref<GunSimReceiverLogic> logicController;
-  bool hasEmptyFire = false;  // the model has a clip for the last shot
   bool ejectsMagazineOnLastRound = false;
 };
 

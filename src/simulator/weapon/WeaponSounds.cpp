@@ -1,12 +1,9 @@
 #include "simulator/weapon/WeaponSounds.h"
 
-#include <algorithm>
-
 #include "catalogue/Ammunition.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/Log.h"
-#include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 #include "simulator/SimManager.h"
 #include "simulator/weapon/SimPSManager.h"
@@ -24,18 +21,7 @@ Routine WeaponSounds::PlayFireSound() {
 }
 
 void WeaponSounds::TriggerMagazineSound(MagazineSound sound) {
-  switch (sound) {
-    case MagazineSound::MagIn:
-      return controller_simManager->PlaySound(soundMagIn);
-    case MagazineSound::MagOut:
-      return controller_simManager->PlaySound(soundMagOut);
-    case MagazineSound::MagBump:
-      return controller_simManager->PlaySound(soundMagBump);
-    case MagazineSound::LidOpen:
-      return controller_simManager->PlaySound(soundLidOpen);
-    case MagazineSound::LidClose:
-      return controller_simManager->PlaySound(soundLidClose);
-  }
+  controller_simManager->PlaySound(SoundOf(sound));
 }
 
 void WeaponSounds::PlaySlideSound(SlidePosition position) {
@@ -48,8 +34,7 @@ void WeaponSounds::PlaySlideLockSound() { controller_simManager->PlaySound(slide
 void WeaponSounds::ToggleWeaponSuppression() {
   weaponIsSuppressed = !weaponIsSuppressed;
   if (weaponIsSuppressed) {
-    const float charge = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->chargeMass;
-    const int strength = std::clamp(RoundHalfEven(charge * 2), 0, 10);
+    const int strength = ActiveEquipment::ACTIVEWEAPON->characteristics->ammunition->SuppressorStrength();
     Log::Info("-= -= -= =- =- =- =- =- =-= - Supressor strength {}", strength);
     const auto shot = Resources::Load<Sound>(fmt::format("Audio/Supressor_{}", strength));
     if (shot) fireSounds.suppressed = shot;

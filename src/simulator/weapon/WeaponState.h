@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "simulator/parts/FireSelect.h"
+#include "simulator/weapon/FiringClips.h"
 #include "simulator/weapon/WeaponRecords.h"
 
 class AmmoBeltHelper;
@@ -20,7 +21,7 @@ class SimPSManager;
 class SimShellManager;
 struct CylinderProperties;
 
-class WeaponState : public Component {
+class WeaponState : public Component, public FiringClips, public MagazineSounds {
  protected:
   static inline Ref<SceneObject> model_;
 
@@ -66,17 +67,13 @@ class WeaponState : public Component {
   float hammerFireSoundDelay = 0;
 
   // What the model can show.
-  bool hasStableFire = false, hasLoopAnim = false, hasFireSingleAnim = false, hasBurstFireAnim = false;
   bool hasMovingBarrel = false;
   Ref<SceneObject> barrelTransform, barrelResetTransform;
   std::vector<std::string> animationReloading;
-  std::string animationStripLoad, animationFire, animationFireEmpty, animationFireDry,
-      animationFireStabilised, animationFeedBack, animationFeedForward, animationCharge,
+  std::string animationStripLoad, animationFeedBack, animationFeedForward, animationCharge,
       animationChargeLocked, animationMagEject, animationMagTilt, animationMagDetach, animationSimCharge,
-      animationLidOpen, animationLidClose, animationFireLoop, animationFireStart, animationFireEnd,
-      animationFireSingle, animationFireBurst;
+      animationLidOpen, animationLidClose;
 
-  Shared<Sound> soundMagOut, soundMagIn, soundMagBump, soundLidOpen, soundLidClose;
   Shared<Sound> magazineAutoEject;  // a clip that leaves by itself after the last round
 
   Ref<SceneObject> tutorialSlide;  // shown while a lesson draws the slide

@@ -6,11 +6,12 @@ class WeaponFeedbackTest : public RangeWeaponTest {};
 
 TEST_F(WeaponFeedbackTest, ShowsTheClipThatFitsTheShot) {
   for (const char* const clip : {"Plain", "Single", "Start", "Loop", "Stable", "Empty"}) AddClip(clip);
-  gun->hasFiringAnimations = gun->hasLoopAnim = true;
+  gun->hasFiringAnimations = true;
   gun->animationFire = "Plain";
   gun->animationFireSingle = "Single";
   gun->animationFireStart = "Start";
   gun->animationFireLoop = "Loop";
+  gun->animationFireEnd = "End";
   gun->animationFireStabilised = "Stable";
   gun->animationFireEmpty = "Empty";
   struct Case {

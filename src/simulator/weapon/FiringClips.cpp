@@ -1,0 +1,30 @@
+#include "simulator/weapon/FiringClips.h"
+
+#include <utility>
+
+void FiringClips::KeepFireClip(const std::string& name) {
+  const std::pair<const char*, std::string*> kinds[] = {
+      {"Empty", &animationFireEmpty},   {"Stabilised", &animationFireStabilised},
+      {"Dry", &animationFireDry},       {"Start", &animationFireStart},
+      {"Loop", &animationFireLoop},     {"End", &animationFireEnd},
+      {"Single", &animationFireSingle}, {"Burst", &animationFireBurst}};
+  for (const auto& [word, clip] : kinds) {
+    if (name.find(word) == name.npos) continue;
+    *clip = name;
+    return;
+  }
+  animationFire = name;
+}
+
+bool FiringClips::HasFireLoop() const {
+  return !animationFireStart.empty() && !animationFireLoop.empty() && !animationFireEnd.empty();
+}
+
+const std::string& FiringClips::ClipOfShot(FireModes mode, bool isSteady) {
+  if (mode == FireModes::Semi && !animationFireSingle.empty()) return animationFireSingle;
+  if (mode == FireModes::Burst && !animationFireBurst.empty()) return animationFireBurst;
+  if (mode == FireModes::Full && HasFireLoop()) {
+    return std::exchange(loopStarted, true) ? animationFireLoop : animationFireStart;
+  }
+  return isSteady && !animationFireStabilised.empty() ? animationFireStabilised : animationFire;
+}
