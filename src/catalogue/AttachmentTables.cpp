@@ -5,6 +5,15 @@
 
 using enum AttachmentType;
 
+// What sets a few of them apart.
+namespace {
+enum Trait : unsigned {
+  Toggles = 1,      // can be switched
+  AlsoBehind = 2,   // isn't in front only
+  HasNoLevels = 4,  // of magnification, where others that aren't sights have a single one
+};
+}  // namespace
+
 struct AttachmentTables::AttachmentRow {
   Row<Attachment>& field;
   const char *name, *shortName;
@@ -13,6 +22,7 @@ struct AttachmentTables::AttachmentRow {
   float magnification;
   AttachmentType types[3];
   const char* description;
+  unsigned traits = 0;
 };
 
 struct AttachmentTables::SightRow {
@@ -24,14 +34,15 @@ struct AttachmentTables::SightRow {
   int reticleIndex;
   AttachmentType types[3];
   const char* description;
+  unsigned traits = 0;
 };
 
 // clang-format off
 const AttachmentTables::AttachmentRow AttachmentTables::attachmentRows[] = {
     {attachment_None,               "None",                                "None",                 1442,  0,
-         0,  0,   1, {notApplicable}, "Removes the Attachment"},
+         0,  0,   1, {notApplicable}, "Removes the Attachment", AlsoBehind | HasNoLevels},
     {attachment_Native,             "Native",                              "Native",               1443,  1,
-         0,  0,   1, {Native}, "Restores the Original Part"},
+         0,  0,   1, {Native}, "Restores the Original Part", AlsoBehind | HasNoLevels},
     {attachment_Drum556,            "100-Round Drum Magazine",             "Drum556",              1409, 24,
          0, 50, 100, {Magazine}, "100-Round Drum Magazine"},
     {attachment_SMGDrum,            "SMG Drum Magazine",                   "SMGDrum",              1427, 42,
@@ -93,33 +104,33 @@ const AttachmentTables::AttachmentRow AttachmentTables::attachmentRows[] = {
     {attachment_BarrelExtension3,   "Level 3 Barrel Extension",            "BarrelLevel3",        91447, 52,
        550,  2,   1, {Barrel, Native}, "Full Length Barrel for Long-Range Accuracy"},
     {attachment_SMGSuppressor,      "Medium Suppressor",                   "SMGSuppressor",        1405, 19,
-      4800,  4,   1, {Suppressor}, "Medium-Size Suppressor"},
+      4800,  4,   1, {Suppressor}, "Medium-Size Suppressor", HasNoLevels},
     {attachment_ARSuppressor,       "Large Suppressor",                    "ARSuppressor",         1444, 20,
-      4800,  4,   1, {Suppressor}, "Large Suppressor"},
+      4800,  4,   1, {Suppressor}, "Large Suppressor", HasNoLevels},
     {attachment_OspreySuppressor,   "Condor Pistol Suppressor",            "OspreySuppressor",     1506, 20,
-      4800,  4,   1, {Suppressor}, "Modern Medium-Size Suppressor"},
+      4800,  4,   1, {Suppressor}, "Modern Medium-Size Suppressor", HasNoLevels},
     {attachment_SOCOMSuppressor,    "SOCOM Pistol Suppressor",             "SOCOMSuppressor",      1524, 20,
-      4800,  4,   1, {Suppressor}, "Modern Medium-Size Suppressor"},
+      4800,  4,   1, {Suppressor}, "Modern Medium-Size Suppressor", HasNoLevels},
     {attachment_Bayonet,            "Bayonet",                             "Bayonet",              1389,  2,
-      2000,  2,   1, {Bayonet}, "Bayonet with Long Blade"},
+      2000,  2,   1, {Bayonet}, "Bayonet with Long Blade", HasNoLevels},
     {attachment_Laser,              "Laser",                               "Laser",                1396,  9,
-      1250,  1,   1, {Laser}, "Red Laser Unit"},
+      1250,  1,   1, {Laser}, "Red Laser Unit", Toggles | HasNoLevels},
     {attachment_M203,               "M203 Grenade Launcher",               "M203",                 1404, 18,
-     21000, 18,   1, {Launcher}, "40mm Grenade Launcher"},
+     21000, 18,   1, {Launcher}, "40mm Grenade Launcher", Toggles | HasNoLevels},
     {attachment_Flashlight,         "Ergonomic Flashlight",                "FlashlightErgonomic",  1392,  5,
-      8800,  8,   1, {Grip, Flashlight}, "Bright LED Flashlight"},
+      8800,  8,   1, {Grip, Flashlight}, "Bright LED Flashlight", Toggles | HasNoLevels},
     {attachment_FlashlightGrip,     "Flashlight & Grip",                   "FlashlightGrip",       1393,  6,
-      8800,  8,   1, {Grip, Flashlight}, "Foregrip with Integrated Flashlight"},
+      8800,  8,   1, {Grip, Flashlight}, "Foregrip with Integrated Flashlight", Toggles | HasNoLevels},
     {attachment_FlashlightPistol,   "Pistol Flashlight",                   "FlashlightPistol",     1401, 15,
-      1000,  1,   1, {Flashlight}, "Pistol-Mounted LED Flashlight"},
+      1000,  1,   1, {Flashlight}, "Pistol-Mounted LED Flashlight", HasNoLevels},
     {attachment_TacticalFlashlight, "Tactical Flashlight and Laser",       "TacticalFlashlight",   1532, 20,
-      2700,  2,   1, {Flashlight, Laser}, "Tactical Flashlight with Integrated Laser"},
+      2700,  2,   1, {Flashlight, Laser}, "Tactical Flashlight with Integrated Laser", HasNoLevels},
     {attachment_FoldingGrip,        "Folding Foregrip",                    "FoldingGrip",          1394,  7,
-      4800,  4,   1, {Grip}, "Folding Foregrip"},
+      4800,  4,   1, {Grip}, "Folding Foregrip", Toggles | AlsoBehind | HasNoLevels},
     {attachment_AFG,                "Angled Foregrip",                     "AFG",                  1410, 25,
       4800,  4,   1, {Grip}, "Angled Foregrip"},
     {attachment_Bipod,              "Bipod",                               "Bipod",                1390,  3,
-      4800,  4,   1, {Bipod}, "Folding Bipod"},
+      4800,  4,   1, {Bipod}, "Folding Bipod", Toggles | HasNoLevels},
     {attachment_BipodForegrip,      "Bipod Foregrip",                      "BipodForegrip",        1419, 34,
       8800,  8,   1, {Bipod, Grip, Flashlight}, "Bipod Foregrip"},
     {attachment_TacticalBipod,      "Tactical Bipod",                      "TacticalBipod",        1420, 35,
@@ -127,7 +138,7 @@ const AttachmentTables::AttachmentRow AttachmentTables::attachmentRows[] = {
     {attachment_HeavyBipod,         "Heavy Bipod",                         "HeavyBipod",           1423, 38,
       4800,  4,   1, {Bipod}, "Heavy Bipod"},
     {attachment_ShotgunFlashlight,  "Shotgun Flashlight Mount",            "ShotgunFlashlight",    1543,  5,
-      8800,  8,   1, {Flashlight}, "Bright LED Flashlight"},
+      8800,  8,   1, {Flashlight}, "Bright LED Flashlight", Toggles | HasNoLevels},
 };
 
 const AttachmentTables::SightRow AttachmentTables::sightRows[] = {
@@ -138,7 +149,7 @@ const AttachmentTables::SightRow AttachmentTables::sightRows[] = {
     {attachment_MP7_Sights,          "MP7 Sights",                 "MP7_Sights",          1538, 40,
       1250,  1, {1},                 0, {IronSights}, "Front and Rear Sights"},
     {attachment_CarryHandle,         "Carry Handle",               "CarryHandle",         1391,  4,
-      1250,  1, {1},                 1, {IronSights, Handle}, "AR15 Carry Handle"},
+      1250,  1, {1},                 1, {IronSights, Handle}, "AR15 Carry Handle", AlsoBehind},
     {attachment_Holographic,         "Holographic Sights",         "Holographic",         1395,  8,
       2750,  2, {1},                 1, {ReflexScope}, "Holographic Sighting Unit"},
     {attachment_AimReflex,           "Reflex Sight",               "AimReflex",           1398, 12,
@@ -247,7 +258,7 @@ void AttachmentTables::BuildAttachments() {
     row.field = Row<Attachment>::Make();
     Fill(*row.field, row);
     row.field->magnification = row.magnification;
-    row.field->magnificationLevels = {1};
+    if (!(row.traits & HasNoLevels)) row.field->magnificationLevels = {1};
   }
   for (const SightRow& row : sightRows) {
     row.field = Row<Sight>::Make();
@@ -256,7 +267,6 @@ void AttachmentTables::BuildAttachments() {
     row.field->magnificationLevels = UpToZero<float>(row.magnificationLevels);
     row.field->reticleIndex = row.reticleIndex;
   }
-  SetFlags();
   BuildLists();
   BuildIncompatibilities();
 }
@@ -270,24 +280,8 @@ void AttachmentTables::Fill(Attachment& attachment, const SourceRow& row) {
   attachment.additionalTypes = row.types[1] == notApplicable ? Array<AttachmentType>{notApplicable}
                                                              : UpToZero(std::span(row.types).subspan(1));
   attachment.packPath = "pRail";
-  attachment.infrontOnly = true;
-}
-
-void AttachmentTables::SetFlags() {
-  for (const Row<Attachment> row :
-       Attachments{attachment_Laser, attachment_M203, attachment_Flashlight, attachment_FlashlightGrip,
-                   attachment_FoldingGrip, attachment_Bipod, attachment_ShotgunFlashlight})
-    row->canToggleOperation = true;
-  for (const Row<Attachment> row :
-       Attachments{attachment_None, attachment_Native, attachment_FoldingGrip, attachment_CarryHandle})
-    row->infrontOnly = false;
-  for (const Row<Attachment> row :
-       Attachments{attachment_None, attachment_Native, attachment_SMGSuppressor, attachment_ARSuppressor,
-                   attachment_OspreySuppressor, attachment_SOCOMSuppressor, attachment_Bayonet,
-                   attachment_Laser, attachment_M203, attachment_Flashlight, attachment_FlashlightGrip,
-                   attachment_FlashlightPistol, attachment_TacticalFlashlight, attachment_FoldingGrip,
-                   attachment_Bipod, attachment_ShotgunFlashlight})
-    row->magnificationLevels = nullptr;
+  attachment.canToggleOperation = row.traits & Toggles;
+  attachment.infrontOnly = !(row.traits & AlsoBehind);
 }
 
 void AttachmentTables::BuildLists() {

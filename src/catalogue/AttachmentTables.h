@@ -50,7 +50,6 @@ class AttachmentTables {
 
   template <typename SourceRow>
   static void Fill(Attachment& attachment, const SourceRow& row);
-  static void SetFlags();
   static void BuildLists();
   static void BuildIncompatibilities();
 };
