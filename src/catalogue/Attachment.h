@@ -31,4 +31,10 @@ struct Attachment : StoreItem {
   int attachmentID = 0;  // not unique
 
   Attachment() : StoreItem(TypeOfItem::Attachment) {}
+
+  // More rounds for the weapon's own magazine, or a longer one of its own barrels; all others take their
+  // place.
+  bool IsNativeLevel() const {
+    return additionalTypes && additionalTypes.Length() > 0 && additionalTypes[0] == AttachmentType::Native;
+  }
 };

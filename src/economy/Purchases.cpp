@@ -1,6 +1,5 @@
 #include "economy/Purchases.h"
 
-#include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
@@ -29,11 +28,6 @@ bool IsTraining(const StoreItem& item) {
   return upgrade && upgrade->IsTraining();
 }
 
-bool IsNativeMagazineLevel(Row<Attachment> attachment) {
-  return attachment->attachmentType == AttachmentType::Magazine &&
-         CatalogueLookups::DoesAttachmentContainType(attachment, AttachmentType::Native);
-}
-
 // Experience that purchases earn is paid out after the next range event.
 void EarnPendingExperience(const StoreItem& item) {
   const float earned = std::clamp(0.1f * static_cast<float>(item.priceOfItem), 0.0f, 250.0f);
@@ -59,7 +53,7 @@ Row<Weapon> WeaponOf(Row<StoreItem> item) {
 }
 
 // What is bought for a finish belongs to its weapon.
-void Count(const Purchase& purchase, int WeaponStatistic::* counter) {
+void Count(const Purchase& purchase, int WeaponStatistic::*counter) {
   const auto statistic = UsageStatistics::Of(WeaponTables::WEAPONS[purchase.weapon->OwnerID()]);
   if (!statistic) return;
   ++((*statistic).*counter);
@@ -100,7 +94,8 @@ void GiveLowerLevels(const Purchase& purchase) {
   if (const auto upgrade = purchase.item.As<AttributeUpgrade>()) {
     Unlocking::UnlockPreviousAttributeLevels(upgrade, purchase.levelBefore, weaponID);
   } else if (const auto attachment = purchase.item.As<Attachment>();
-             attachment && IsNativeMagazineLevel(attachment)) {
+             attachment && attachment->attachmentType == AttachmentType::Magazine &&
+             attachment->IsNativeLevel()) {
     Unlocking::UnlockPreviousMagazineLevels(attachment, weaponID);
   }
 }

@@ -162,13 +162,11 @@ void ApplyAttachmentType(AttachmentType type, Row<Attachment> attachment, int w)
     case AttachmentType::Stock:
       Ratings::STOCKSTABILITYBONUS[w] = defaultStockStabilityBonus;
       break;
-    case AttachmentType::Magazine: {
-      // A native magazine adds rounds, any other replaces the weapon's own.
-      const bool isNative = CatalogueLookups::DoesAttachmentContainType(attachment, AttachmentType::Native);
+    case AttachmentType::Magazine:
       Ratings::NEWMAGAZINECAPACITY[w] =
-          (isNative ? WeaponAt(w)->characteristics->capacity : 0) + attachment->magnification;
+          (attachment->IsNativeLevel() ? WeaponAt(w)->characteristics->capacity : 0) +
+          attachment->magnification;
       break;
-    }
     default:
       break;
   }

@@ -41,12 +41,6 @@ Kind KindNeededBy(AttachmentType type) {
   }
 }
 
-// A level of the weapon's own barrel or magazine.
-bool IsNativeLevel(const Attachment& attachment) {
-  const auto& types = attachment.additionalTypes;
-  return types && types.Length() > 0 && types[0] == AttachmentType::Native;
-}
-
 bool FacesUp(const AttachmentIndicator& point) {
   return PointSelection::GetRailDirection(point.attachPoint) == Direction::Up;
 }
@@ -88,7 +82,7 @@ bool Mounting::CheckIfRailFree() const {
 void Mounting::HandleAttachment() {
   if (!SelectedAttachPoint()) return DebugLog("No attach point is selected");
   if (!CheckIfAttachmentMatchesRail()) return;
-  if (activeAttachPointIndex == Barrel && IsNativeLevel(*requestedAttachment)) {
+  if (activeAttachPointIndex == Barrel && requestedAttachment->IsNativeLevel()) {
     AdjustBarrelLength();
   } else {
     if (!CheckIfRailFree()) {
@@ -139,8 +133,8 @@ void Mounting::AddAttachment() {
   logic->attachedItem = wanted;
   logic->Init();
   if (!previewAttachment) As<PointIndicators>()->SetIndicatorDisplay(true);
-  if (IsSight(wanted)) InitialiseScopeLens(item, name);
-  if (activeAttachPointIndex == Magazine && IsNativeLevel(*wanted)) {
+  if (IsSight(wanted->attachmentType)) InitialiseScopeLens(item, name);
+  if (activeAttachPointIndex == Magazine && wanted->IsNativeLevel()) {
     const int level = NativeLevelOf(wanted);
     ShowNativeMagazine(level);
     if (!previewAttachment) nativeMagazineActive = true, activeMagazineLevel = level;
@@ -294,21 +288,9 @@ bool Mounting::CheckForSwap() { return std::exchange(attachmentRemoved, false); 
 
 // ---- What is in use
 
-bool Mounting::IsSight(Row<Attachment> attachment) {
-  switch (attachment->attachmentType) {
-    case AttachmentType::Scope:
-    case AttachmentType::ReflexScope:
-    case AttachmentType::SniperScope:
-    case AttachmentType::IronSights:
-      return true;
-    default:
-      return false;
-  }
-}
-
 void Mounting::TakeIntoUse(Row<Attachment> attachment, bool isOnTop, bool isMainSight) {
   using L = CatalogueLookups;
-  if (isOnTop && IsSight(attachment)) SetupScopeAttachment(attachment, isMainSight);
+  if (isOnTop && IsSight(attachment->attachmentType)) SetupScopeAttachment(attachment, isMainSight);
   Fittings fitted = Equipment::FITTINGS;
   if (L::DoesAttachmentContainType(attachment, AttachmentType::Launcher)) fitted.launcher = attachment;
   if (L::DoesAttachmentContainType(attachment, AttachmentType::Flashlight)) fitted.flashlight = attachment;
@@ -316,7 +298,7 @@ void Mounting::TakeIntoUse(Row<Attachment> attachment, bool isOnTop, bool isMain
 }
 
 void Mounting::TakeOutOfUse(Row<Attachment> attachment, bool isOnTop) {
-  if (isOnTop && IsSight(attachment)) RemoveActiveScope(attachment);
+  if (isOnTop && IsSight(attachment->attachmentType)) RemoveActiveScope(attachment);
   Fittings fitted = Equipment::FITTINGS;
   ClearIfRemoved(fitted.launcher, attachment);
   ClearIfRemoved(fitted.flashlight, attachment);
@@ -355,7 +337,7 @@ void Mounting::InitialiseScopeLens(Ref<SceneObject> scopeObject, const std::stri
 
 void Mounting::CheckAttachmentAchievements() {
   const bool isBelow = As<PointSelection>()->GetActiveRailDirection() == Direction::Down;
-  if (IsSight(requestedAttachment) && isBelow) Achievements::ForceUnlock("force_underscope");
+  if (IsSight(requestedAttachment->attachmentType) && isBelow) Achievements::ForceUnlock("force_underscope");
 }
 
 // ---- Folded and unfolded

@@ -27,7 +27,6 @@ class Mounting : public virtual WeaponPoints {
   void DeployStock();  // that was just mounted, as the player had left it
   static bool CheckIfAttachmentIsDepolyed(const WeaponConfig::Text& objectName);
 
-  static bool IsSight(Row<Attachment> attachment);
   // The player's sight, launcher and light. A sight counts only on top of the weapon.
   void TakeIntoUse(Row<Attachment> attachment, bool isOnTop, bool isMainSight);
   void TakeOutOfUse(Row<Attachment> attachment, bool isOnTop);
