@@ -27,7 +27,7 @@ bool IsShopTurning() { return Shop() && Shop()->isTransitioning; }
 // The one way to pay stands in the middle.
 constexpr float CashToMiddle = 0.35f, CoinsToMiddle = -CashToMiddle;
 
-void MoveAcross(const Ref<SceneObject>& root, float x) {
+void StandAcross(const Ref<SceneObject>& root, float x) {
   root->SetLocalPosition(WithX(root->LocalPosition(), x));
 }
 
@@ -58,8 +58,8 @@ void DealerOffer::ShowSingleDealerPurchaseOption(CurrencyType currency) {
   dealerCashRoot->SetActive(currency == CurrencyType::PrizeMoney);
   dealerCoinRoot->SetActive(currency == CurrencyType::Coins);
   dealerGiftRoot->SetActive(currency == CurrencyType::Gift);
-  MoveAcross(dealerCashRoot, CashToMiddle);
-  MoveAcross(dealerCoinRoot, CoinsToMiddle);
+  StandAcross(dealerCashRoot, CashToMiddle);
+  StandAcross(dealerCoinRoot, CoinsToMiddle);
 }
 
 void DealerOffer::ResetDealerPurchaseOptions() { SetDealerPurchaseOptionsForTutorial(false); }
@@ -69,8 +69,8 @@ void DealerOffer::SetDealerPurchaseOptionsForTutorial(bool cashOnly) {
   dealerCashRoot->SetActive(true);
   dealerCoinRoot->SetActive(!cashOnly);
   dealerOrText->SetActive(!cashOnly);
-  MoveAcross(dealerCashRoot, cashOnly ? CashToMiddle : 0);
-  MoveAcross(dealerCoinRoot, 0);
+  StandAcross(dealerCashRoot, cashOnly ? CashToMiddle : 0);
+  StandAcross(dealerCoinRoot, 0);
 }
 
 void DealerOffer::DealerUpdatePurchaseData(Row<Weapon> weapon) {

@@ -10,9 +10,7 @@
 
 namespace {
 
-void MoveAcross(const Ref<SceneObject>& button, float x) {
-  button->SetPosition(WithX(button->Position(), x));
-}
+void StandAt(const Ref<SceneObject>& button, float x) { button->SetPosition(WithX(button->Position(), x)); }
 
 }  // namespace
 
@@ -44,11 +42,11 @@ void UpgradeModeManager::FitToScreen() {
   for (const std::string_view name : {"Category", "Attachments", "Camouflage", "Special"}) {
     const auto place = object->Find(fmt::format("container_{}/USP_ScreenBottomAlign", name));
     const auto close = place->Find("Button_DestroyRibbon");
-    MoveAcross(close, InterfaceMeasures::SCREEN_RIGHT - margin);
+    StandAt(close, InterfaceMeasures::SCREEN_RIGHT - margin);
     close->Get<Control>()->changed.Set({this, &CategoryRibbon::CloseRibbon});
     const auto back = place->Find("Button_Back");
     if (!back) continue;
-    MoveAcross(back, InterfaceMeasures::SCREEN_LEFT + margin);
+    StandAt(back, InterfaceMeasures::SCREEN_LEFT + margin);
     back->Get<Control>()->changed.Set({this, &CategoryRibbon::ReturnToCategoryList});
   }
 }
