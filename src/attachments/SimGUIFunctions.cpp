@@ -46,7 +46,6 @@ void SimGUIFunctions::Wake() {
   MeasureModel();
   FindAttachPoints();
   FindUpgradePoints();
-  SetRailOwnership();
 }
 
 void SimGUIFunctions::Destroyed() {

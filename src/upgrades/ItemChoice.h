@@ -6,6 +6,7 @@
 #include "engine/ui/Panel.h"
 #include "upgrades/ModificationState.h"
 
+struct AttributeUpgrade;
 struct Camouflage;
 struct UpgradeAttachment;
 

@@ -72,7 +72,7 @@ Routine ItemPurchase::PurchaseClosed() {
 
   if (IsTraining(item, activeModMode)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
   if (activeModMode == ModMode::Attach || activeModMode == ModMode::Custom) {
-    attachManager->SetIndicatorDisplay(true);  // a point may have been unlocked
+    attachManager->SetIndicatorDisplay(true);
     attachManager->PlaceIndicator();
   }
   if (isBought) co_return Receive(item);
@@ -83,9 +83,7 @@ Routine ItemPurchase::PurchaseClosed() {
 
 void ItemPurchase::Receive(Row<StoreItem> item) {
   if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE) ActiveEquipment::ForgetRequiredItem();
-  const bool isPointUnlock =
-      item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
-  if (!isPointUnlock) As<ItemChoice>()->Apply(item);
+  As<ItemChoice>()->Apply(item);
   attachManager->didChangeConfig = true;
   As<ItemChoice>()->SaveChanges();
   Achievements::ValidateAll();

@@ -16,7 +16,6 @@ struct Indicator {
   Ref<SceneObject> attachPoint;
   Ref<SceneObject> attachedObject;  // what is mounted there
   std::string attachName;           // as the configuration names it
-  bool pointUnlocked = false;
 
   void CacheMyIndicators();
   void ResetIndicator();
@@ -24,7 +23,7 @@ struct Indicator {
   void Hide();  // its looks stay as they are
   void ShowSelected();
   void ShowUnselected();
-  void ShowLocked();
+  void ShowLocked();  // for what is to be mounted
 };
 
 struct AttachmentIndicator : Indicator {
