@@ -1,15 +1,11 @@
 // What handling a weapon costs, drawing aside.
 #include <benchmark/benchmark.h>
 
+#include "LandingScreen.h"
 #include "attachments/SimGUIFunctions.h"
-#include "catalogue/Catalogue.h"
 #include "catalogue/WeaponTables.h"
-#include "content/Content.h"
 #include "economy/Equipping.h"
-#include "engine/Log.h"
-#include "engine/Loop.h"
 #include "engine/input/InputSource.h"
-#include "engine/object/Scenes.h"
 #include "engine/object/World.h"
 #include "game/MenuInterface.h"
 #include "menu/Ribbons.h"
@@ -21,20 +17,10 @@
 
 namespace {
 
-constexpr double FrameLength = 1.0 / 60;
-
 class InHand : public benchmark::Fixture {
  public:
   void SetUp(benchmark::State&) override {
-    Log::ShowOnTerminal(false);
-    BuildCatalogue();
-    Content::Register();
-    Scenes::Load(Content::FirstScene);
-    const auto isReady = [] {
-      const auto menu = MenuInterface::selfReference;
-      return menu && Scenes::Present() == "Menu" && !GameFlow::isLoading && menu->tabBarShowing;
-    };
-    while (!isReady()) Loop::Frame(FrameLength);
+    ReachTheLandingScreen();
     GameFlow::SetGameMode(GameMode::Simulator);
     GameFlow::EnterShowcase(ShowcaseMode::Simulator);
     loader = NewObject("Loader");
@@ -49,8 +35,7 @@ class InHand : public benchmark::Fixture {
     return control ? control->Get<SimWeaponManager>() : nullptr;
   }
   static void UntilReady() {
-    do Loop::Frame(FrameLength);
-    while (!Weapon() || !Weapon()->weaponManagerIsSetup);
+    PlayUntil([] { return Weapon() && Weapon()->weaponManagerIsSetup; });
     Loop::Frame(FrameLength);
   }
   void TakeUp(const Row<::Weapon>& weapon) const {

@@ -1,5 +1,4 @@
 #include "catalogue/AttachmentTables.h"
-#include "catalogue/UpgradeTables.h"
 #include "engine/render/Camera.h"
 #include "support/WeaponTest.h"
 
