@@ -59,13 +59,10 @@ void SideshowSequencer::Replace(int slot, SideshowTargetType kind) {
 
 // ---- Start
 
-void SideshowSequencer::InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode,
-                                     int initDifficulty, float initTimeLimit) {
+void SideshowSequencer::InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode) {
   Log::Info("InitSequence({})", EnumeratorName(initType));
   sequenceType_ = initType;
   targetMode_ = initTargetMode;
-  difficulty_ = initDifficulty;
-  timeLimit_ = initTimeLimit;
   sequenceIndex_ = sequenceTargetIndex_ = nominatedTargetIndex_ = 0;
   targetsDownInCurrentSet_ = targetsTotalInCurrentSet_ = 0;
   shuffled_ = false;
