@@ -17,13 +17,13 @@ struct WeaponCharacteristics {
   float weight = 0;          // kilograms
   float muzzleVelocity = 0;  // metres per second
   float capacity = 0;        // rounds
-  float reloadTime = 0;      // seconds
+  float reloadTime = 0;      // seconds, as rated; the model's clips take their own
   ReloadStyle reloadStyle = ReloadStyle::Magazine;
   StabilizeMethod stabilizeMethod = StabilizeMethod::None;
   ReceiverType action = ReceiverType::None;
   Row<AttributeUpgrade> ammunitionUpgrade = nullptr;
-  float sightingTime = 0;                               // seconds
-  float actionTime = 0;                                 // seconds
+  float sightingTime = 0;                               // seconds, as rated
+  float actionTime = 0;                                 // seconds, as rated
   float effectiveRange = 0;                             // metres
   std::optional<BaseWeaponStats> baseWeaponStats = {};  // none until the ratings are first computed
 

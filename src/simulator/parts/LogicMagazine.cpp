@@ -263,6 +263,7 @@ Routine LogicMagazine::ExchangeHinged() {
 
 // ---- Shell by shell
 
+// Once the pump finds no more, and until all have been pushed in.
 void LogicMagazine::CheckForShotgunReload() {
   if (magazineType_ != MagazineType::Shotgun) return;
   weaponManager->weaponIsOpen = true;
@@ -272,6 +273,7 @@ void LogicMagazine::CheckForShotgunReload() {
   EnableCollider(true);
 }
 
+// A shell that the finger has pushed in.
 Routine LogicMagazine::HandleShotgunReload() {
   simManager->LockInput(true);
   weaponManager->RequestReloadAnimation(1);
