@@ -300,7 +300,6 @@ void WeaponInit::ApplyBonuses() {
 
 bool WeaponInit::RestoreTrainingMultipliers() {
   using Tables = UpgradeTables;
-  constexpr int Mastery = 13;
   const int weaponID = Equipment::ACTIVEWEAPON->weaponID;
   DebugLog("GlobalControl.ACTIVEWEAPON.weaponID: {}", weaponID);
   const auto& levels = Tables::ATTRIBUTEUPGRADEOWNERSHIP[Equipment::ACTIVEWEAPON->OwnerID()];
@@ -309,18 +308,17 @@ bool WeaponInit::RestoreTrainingMultipliers() {
     return std::array{config.reloadSpeedMultiplier, config.actionSpeedMultiplier,
                       config.sightingSpeedMultiplier, config.accuracyMultiplier};
   };
-  const auto apply = [&](const Array<Row<AttributeUpgrade>>& group, int line) {
-    const int level = levels[line];
+  const auto apply = [&](const Array<Row<AttributeUpgrade>>& group) {
+    const int level = levels[group[0]->bundleID];
     if (level > 0) WeaponRatings::AddAttributeBonus(group[level - 1], weaponID, false);
+    return level > 0;
   };
   const auto before = multipliers();
-  if (levels[Mastery] > 0) {
-    apply(Tables::upgradeGroup_Mastery, Mastery);
-  } else {
-    apply(Tables::upgradeGroup_ReloadSpeed, 1);
-    apply(Tables::upgradeGroup_ActionSpeed, 2);
-    apply(Tables::upgradeGroup_SightSpeed, 3);
-    apply(Tables::upgradeGroup_Accuracy, 4);
+  if (!apply(Tables::upgradeGroup_Mastery)) {
+    apply(Tables::upgradeGroup_ReloadSpeed);
+    apply(Tables::upgradeGroup_ActionSpeed);
+    apply(Tables::upgradeGroup_SightSpeed);
+    apply(Tables::upgradeGroup_Accuracy);
   }
   return multipliers() != before;
 }
