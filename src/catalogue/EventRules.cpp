@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <cmath>
 
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
@@ -100,17 +99,6 @@ std::string EventRules::GenerateEventName(int difficultyLevel, int currentEventI
                      isZombie ? ZombieAffixes[std::min(affix, std::size(ZombieAffixes) - 1)]
                               : Affixes[std::min(affix, std::size(Affixes) - 1)],
                      Suffixes[std::clamp(difficultyLevel, 0, HighestLevel)]);
-}
-
-int EventRules::GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder) {
-  constexpr int Increment = 25;
-  const float position = currentEvent->eventListIndex;
-  const auto events = static_cast<float>(currentLadder->ladderEvents.Length());
-  const auto least = static_cast<float>(currentLadder->ladderMinReward),
-             most = static_cast<float>(currentLadder->ladderMaxReward);
-  const float weight = std::log(position + 2) / std::log(events + 1);
-  const int reward = Truncate(least + weight * (position * (most - least) / events - 1));
-  return reward / Increment * Increment;
 }
 
 int EventRules::CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder) {

@@ -1,5 +1,5 @@
-// The rules of the event map: what an event is called, how hard it is, what it costs and pays. They need no
-// map to be open.
+// The rules of the event map: what an event is called, how hard it is and what it costs. They need no map
+// to be open.
 #pragma once
 
 #include <string>
@@ -31,7 +31,6 @@ class EventRules {
   static int EventsOf(Row<Ladder> ladder);                             // that can be played today
   static int CalculateDifficulty(Row<Ladder> ladder, int eventIndex);  // 0 to 5, with the weapon in use
   static std::string GenerateEventName(int difficultyLevel, int currentEventIndex, Row<Ladder> currentLadder);
-  static int GetEventReward(Row<LadderEvent> currentEvent, Row<Ladder> currentLadder);  // before the pool
   static int CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder);
   static int GetAmmoRequirement() { return currentAmmoReq; }
 

@@ -1,4 +1,4 @@
-// Which medal an event's score earns. What medals pay stands in events/EventReward.
+// Which medal an event's score earns. What medals pay stands in economy/RunPrize.
 #pragma once
 
 #include <array>

@@ -7,12 +7,12 @@
 #include "catalogue/Medals.h"
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
+#include "economy/RunPrize.h"
 #include "engine/Text.h"
 #include "events/AlleyNotices.h"
 #include "events/DifficultyPipHandler.h"
 #include "events/EventEntry.h"
 #include "events/EventRequirements.h"
-#include "events/EventReward.h"
 #include "events/LoanPanel.h"
 #include "profile/Player.h"
 #include "state/GameFlow.h"
@@ -89,7 +89,7 @@ void EventPanel::GenerateEventData(bool ladderChange) {
     ShowPrice(0, 0);
   } else {
     ShowPrice(EventRules::CalculateAmmoRequirement(currentEventIndex, currentLadder),
-              Menu<EventReward>()->CalculateEventReward(currentLadder, currentEvent));
+              RunPrize::CalculateEventReward(currentLadder, currentEvent));
   }
   As<EventRequirements>()->GetItemRequirements();
   const int difficulty = EventRules::CalculateDifficulty(currentLadder, currentEventIndex);

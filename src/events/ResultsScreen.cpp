@@ -2,17 +2,12 @@
 
 #include "catalogue/EventLoans.h"
 #include "catalogue/Ladder.h"
-#include "catalogue/LadderEvent.h"
 #include "catalogue/Medals.h"
-#include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/animation/ParticleSystem.h"
-#include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
-#include "engine/platform/StoredSettings.h"
 #include "events/AfterResults.h"
-#include "events/EventReward.h"
 #include "events/LevelUp.h"
 #include "events/RankDisplay.h"
 #include "events/RunExit.h"
@@ -26,30 +21,17 @@
 #include "screens/controls/Tweens.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/guidance/TutorialLink.h"
-#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 
 namespace {
 
-constexpr size_t Event = 0, Headshots = 2;  // lines of the prize
+constexpr size_t Event = 0;  // the prize's line for it
 constexpr int Pips = 10;
-constexpr const char* PendingExperience = "PendingExperience";  // for purchases
 
 const RangeResult& Result() { return *FinalScore::LASTRANGERESULT; }
 
 std::string Medal() { return Result().scoreResult.value_or(""); }
 bool IsFailed() { return Medal() == "Failed"; }
-
-// Lower medals pay no more than a part of what the best events are worth.
-int RewardFor(const std::string& medal) {
-  if (medal == "Failed") return 0;
-  const int reward = Menu<EventReward>()->CalculateEventReward(medal);
-  return medal == "Bronze" ? std::min(reward, 300) : medal == "Silver" ? std::min(reward, 600) : reward;
-}
-
-int Stored(const char* what) { return StoredSettings::GetInt(fmt::format("FinaliseScore.{}", what), 0); }
-
-int TimeBonus() { return std::max(0, RoundHalfEven(StoredSettings::GetFloat("FinaliseScore.TimeBonus", 0))); }
 
 }  // namespace
 
@@ -67,56 +49,16 @@ std::string_view ResultsScreen::PipPath(size_t pip) {
   return paths.at(pip);
 }
 
-// ---- The prize
-
-void ResultsScreen::PayResult() {
-  const Shared<RangeResult> result = FinalScore::LASTRANGERESULT;
-  if (!result || !std::exchange(result->isNew, false)) return;
-  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
-  const Row<LadderEvent> event = GameFlow::CURRENTACTIVEEVENT;
-  Menu<EventReward>()->CalculateEventReward(ladder, event);
-
-  const float perfect = static_cast<float>(result->perfectReloads) /
-                        static_cast<float>(std::clamp(result->totalReloads, 1, 100));
-  const bool isDaily = ladder->ladderName == "Daily";
-  const int percent = RoundHalfEven(result->AccuracyPercentage);
-  figures_ = {};
-  figures_.prizes = {
-      {{RewardFor(Medal())},
-       {std::clamp(RoundHalfEven(perfect * 25), 0, 25), std::clamp(RoundHalfEven(perfect * 100), 0, 100),
-        "%"},
-       {std::clamp(result->BonusPoints * 2, 0, 50), result->BonusPoints},
-       {std::clamp(RoundHalfEven(result->AccuracyPercentage * 0.5f), 0, 50), std::max(percent, 0), "%"},
-       {std::clamp(result->LongestStreak * 5, 0, 50), result->LongestStreak}}};
-  if (isDaily) figures_.prizes[Headshots] = {result->bullseyes * 10, result->bullseyes};
-  for (const Prize& prize : figures_.prizes) figures_.total += prize.amount;
-  uncountedPrize_ = figures_.total;
-
-  const auto player = Player::Instance();
-  const int experience = figures_.total + StoredSettings::GetInt(PendingExperience, 0);
-  figures_.bringsPromotion = RankDisplay::IsPromoted(player->Score() + experience, RankDisplay::StoredRank());
-  Player::PrizeMoneyOwned() += figures_.total;
-  player->prizeMoneyEarned += figures_.total;
-  player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID] += experience;
-  StoredSettings::SetInt(PendingExperience, 0);
-  if (Medal() == "Gold" || Medal() == "Platinum") {
-    Player::LadderEventScores()[ladder->ladderPack][ladder->ladderNumber][Truncate(event->eventListIndex)]
-        ->prizeMoneyReceived += Menu<EventReward>()->prizeMoneyEarnt;
-  }
-  Player::Save();
-}
-
-// ---- The show
-
 void ResultsScreen::PrepareResultScreen() {
   const bool isTutorialOver = Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
   Menu<RunExit>()->completedEvent = true;
+  TakeFigures();
   ResetResultScreen();
   Menu<TabBar>()->TabBarHideBack();
   Menu<RankDisplay>()->ShowRank(RankDisplay::StoredRank());
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
-  LEVELUPPENDING = figures_.bringsPromotion;
-  resultPendingLevelUpBlocker->Hide(!figures_.bringsPromotion);
+  LEVELUPPENDING = RankDisplay::IsPromoted(Player::Instance()->Score(), RankDisplay::StoredRank());
+  resultPendingLevelUpBlocker->Hide(!LEVELUPPENDING);
   const char* const whyNoReplay = !isTutorialOver ? "REPLAYS COME\nAFTER THE TUTORIAL"
                                   : GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange
                                       ? "NO REPLAY OF\nDAILY EVENTS"
@@ -127,8 +69,7 @@ void ResultsScreen::PrepareResultScreen() {
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
   headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes"
                                                                                 : "Headshots, 50 at most");
-  targets_->SetText(fmt::format("{} of {}", Stored("TargetsHit"), Stored("TotalTargets")));
-  PrepareVerdict();
+  targets_->SetText(fmt::format("{} of {}", Result().TargetsHit, figures_.targets));
   if (IsFailed()) {
     AudioHandler::StopBGM();
   } else {
@@ -136,12 +77,17 @@ void ResultsScreen::PrepareResultScreen() {
   }
 }
 
-// As the banner has told it. The range may begin anew while the results still count up.
-void ResultsScreen::PrepareVerdict() {
+// The range may begin anew while the results still count up.
+void ResultsScreen::TakeFigures() {
   const auto score = Range<FinalScore>();
   const RangeRun& run = score->run;
-  figures_.hasPassed = run.hasPassed;
-  figures_.reached = static_cast<float>(score->PercentReached()) / 100;
+  figures_ = {.prize = run.prize,
+              .hasPassed = run.hasPassed,
+              .isFlawless = score->IsFlawless(),
+              .targets = score->layout.TargetsToHit(),
+              .runningScore = run.runningScore,
+              .timeBonus = score->Points() - run.runningScore,
+              .reached = static_cast<float>(score->PercentReached()) / 100};
   failedStamp_->SetText("FAILED\n" + run.whyFailed);
   rivalStamp_->SetText(fmt::format("RIVAL WINS\n{} of {} points", WithCommas(score->Points()),
                                    WithCommas(score->PointsToPass(run.playerHealth))));
@@ -154,8 +100,8 @@ Routine ResultsScreen::AnimateResultScreen() {
   tweens->resultSkipper = false;
   PrepareResultScreen();
   Start(tweens->LerpSpriteTextTime(time_, 0, Result().Time, 2));
-  tweens->LerpSpriteTextValue(runningScore_, 0, Stored("Runningscore"), 1);
-  tweens->LerpSpriteTextValue(timeBonus_, 0, TimeBonus(), 1);
+  tweens->LerpSpriteTextValue(runningScore_, 0, figures_.runningScore, 1);
+  tweens->LerpSpriteTextValue(timeBonus_, 0, figures_.timeBonus, 1);
   for (int pip = 0; pip < PipsToShow(); ++pip) {
     AudioHandler::PlayUISound(AudioHandler::aUIResultDropDown);
     pips_[static_cast<size_t>(pip)]->BringIn();
@@ -176,10 +122,10 @@ Routine ResultsScreen::AnimateResultScreen() {
   AnnounceMedal();
   if (isSkipped) co_return;
   int total = 0;
-  for (size_t line = 0; line < figures_.prizes.size(); ++line) {
+  for (size_t line = 0; line < figures_.prize.lines.size(); ++line) {
     co_await CountPrize(line, total);
     if (isSkipped) co_return;
-    total += figures_.prizes[line].amount;
+    total += figures_.prize.lines[line].amount;
   }
   tweens->resultSkipper = true;
   FinishResults();
@@ -197,21 +143,21 @@ void ResultsScreen::SkipResultScreen() {
 // What still counts up stops there.
 void ResultsScreen::ShowFigures() {
   time_->SetText(UtilsHandler::ReturnTimeFloatAsFormattedString(Result().Time));
-  runningScore_->SetText(WithCommas(Stored("Runningscore")));
-  timeBonus_->SetText(WithCommas(TimeBonus()));
+  runningScore_->SetText(WithCommas(figures_.runningScore));
+  timeBonus_->SetText(WithCommas(figures_.timeBonus));
   finalScore_->SetText(WithCommas(Result().Score));
-  for (size_t line = 0; line < figures_.prizes.size(); ++line) {
-    const Prize& prize = figures_.prizes[line];
+  for (size_t line = 0; line < figures_.prize.lines.size(); ++line) {
+    const RunPrize::Line& prize = figures_.prize.lines[line];
     ShowPrize(line, WithCommas(prize.amount), line == Event ? "-" : WithCommas(prize.measured) + prize.unit);
   }
-  prizeTotal_->SetText(WithCommas(figures_.total));
+  prizeTotal_->SetText(WithCommas(figures_.prize.Total()));
 }
 
 void ResultsScreen::FinishResults() {
   constexpr int LastGuidedStep = 17;
   ShowFigures();
   AudioHandler::PlayUISound(AudioHandler::aUIResultEnd);
-  uncountedPrize_ = 0;
+  RunPrize::EndCounting();
   Menu<TabBar>()->UpdateTabBar(false, true);  // which also shows a promotion
   const Ref<SceneObject> next =
       animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
@@ -242,7 +188,7 @@ void ResultsScreen::ResetResultScreen() {
   resultPendingLevelUpBlocker->Hide(true);
   scoreBar_->SetValue(0);
   for (const auto* label : {&time_, &runningScore_, &timeBonus_, &finalScore_}) (*label)->SetText("0");
-  for (size_t line = 0; line < figures_.prizes.size(); ++line) ShowPrize(line, "0", "-");
+  for (size_t line = 0; line < figures_.prize.lines.size(); ++line) ShowPrize(line, "0", "-");
   prizeTotal_->SetText("0");
   Menu<ScoreFeed>()->HideFeedText();
 }
@@ -258,8 +204,7 @@ void ResultsScreen::EndStarParticles() {
 
 // The part of the targets that was shot down, in whole tenths: all of them mean all targets.
 int ResultsScreen::PipsToShow() const {
-  const int targets = Stored("TotalTargets");
-  return targets <= 0 ? 0 : std::clamp(Stored("TargetsHit") * Pips / targets, 0, Pips);
+  return figures_.targets <= 0 ? 0 : std::clamp(Result().TargetsHit * Pips / figures_.targets, 0, Pips);
 }
 
 void ResultsScreen::ShowMedal() {
@@ -272,7 +217,7 @@ void ResultsScreen::ShowMedal() {
 }
 
 void ResultsScreen::AnnounceMedal() const {
-  if (StoredSettings::GetInt("VO_Flawless", 0) == 1) {
+  if (figures_.isFlawless) {
     AudioHandler::LoadAnnounce(Announcement::FlawlessVictory);
   } else if (Medal() == "Platinum") {
     AudioHandler::LoadAnnounce(Announcement::Platinum);
@@ -303,7 +248,7 @@ void ResultsScreen::ShowPrize(size_t line, const std::string& amount, const std:
 }
 
 Routine ResultsScreen::CountPrize(size_t line, int before) {
-  const Prize& prize = figures_.prizes[line];
+  const RunPrize::Line& prize = figures_.prize.lines[line];
   Start(Count(prizeAmounts_[line], 0, prize.amount, ""));
   if (line != Event) Start(Count(prizeMeasures_[line], 0, prize.measured, prize.unit));
   Start(Count(prizeTotal_, before, before + prize.amount, ""));

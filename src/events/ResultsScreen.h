@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "economy/RunPrize.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "range/AroundRun.h"
@@ -20,13 +21,11 @@ class ResultsScreen : public virtual AroundRun {
 
   Bound<SceneObject> endGameFriendUI{Screens, "RangeUI-SendChallenge"};
 
-  void PayResult() override;  // once for each run
   Routine AnimateResultScreen() override;
   void SkipResultScreen();
   void ResetResultScreen();
   void EndStarParticles();
   void EndPromotion() { LEVELUPPENDING = false; }
-  int UncountedPrize() const { return uncountedPrize_; }  // the player's already, but still to be shown
   bool IsAnimatedResultsActive() const { return animatedResultsParent && animatedResultsParent->IsActive(); }
 
   HAS_OPERATIONS(ResultsScreen)
@@ -35,22 +34,17 @@ class ResultsScreen : public virtual AroundRun {
   // One holder stands in the other.
   static std::string_view PipPath(size_t pip);
 
-  struct Prize {
-    int amount = 0;
-    int measured = 0;
-    std::string unit = "";
-  };
   // Of the run that is shown.
   struct Figures {
-    std::array<Prize, 5> prizes;  // for the event, reloads, headshots, accuracy and the longest streak
-    int total = 0;
-    bool bringsPromotion = false;
-    bool hasPassed = false;
+    RunPrize prize;
+    bool hasPassed = false, isFlawless = false;
+    int targets = 0;
+    int runningScore = 0, timeBonus = 0;
     float reached = 0;  // part of the points that are possible
   };
 
   void PrepareResultScreen();
-  void PrepareVerdict();
+  void TakeFigures();
   void ShowFigures();
   void ShowPrize(size_t line, const std::string& amount, const std::string& measured);
   void ShowMedal();
@@ -63,7 +57,6 @@ class ResultsScreen : public virtual AroundRun {
   Routine AnimateStars(int level);
 
   Figures figures_;
-  int uncountedPrize_ = 0;
 
   Bound<SpriteText> time_{
       Screens,

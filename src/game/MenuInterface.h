@@ -4,7 +4,6 @@
 
 #include "events/AfterResults.h"
 #include "events/AlleyNotices.h"
-#include "events/EventReward.h"
 #include "events/LevelUp.h"
 #include "events/MapEventList.h"
 #include "events/MapLaunch.h"
@@ -85,7 +84,6 @@ class MenuInterface final : public AchievementBanner,
                             public DebugActions,
                             public DeliveryPopups,
                             public DialoguePopups,
-                            public EventReward,
                             public Fades,
                             public InterfaceMeasures,
                             public InterfaceWarmUp,

@@ -9,8 +9,6 @@ void TabBarLinks::SaveRank() { Start(Menu<RankDisplay>()->SaveRankInformation())
 
 int TabBarLinks::RankShown() const { return RankDisplay::StoredRank(); }
 
-int TabBarLinks::PrizeToCount() const { return Menu<ResultsScreen>()->UncountedPrize(); }
-
 void TabBarLinks::TabBarStore() {
   if (IsDialogueActive() || MenuInterface::selfReference->IsGLPActive()) {
     return DebugLog("DialogueInput Only");

@@ -14,7 +14,6 @@ class TabBarLinks : public TabBar {
  protected:
   void SaveRank() override;
   int RankShown() const override;
-  int PrizeToCount() const override;
 
  private:
   void EnterStore();

@@ -12,7 +12,6 @@ class AroundRun : public virtual MenuDriver {
   virtual void LoadRange(Row<LadderEvent> range) = 0;
   virtual Routine AlleyTutorial() = 0;  // at the first visit to the shooting alley
 
-  virtual void PayResult() = 0;  // once for each run
   virtual Routine AnimateResultScreen() = 0;
 
   virtual Routine ShowEndingTournament() = 0;            // until the player closes it

@@ -81,7 +81,7 @@ bool FinalScore::FinaliseScore() {
   const Outcome outcome = Judge();
   const bool passed = !IsFailed() && outcome.percentage >= PercentageToPass();
   if (currentLadder->ladderNumber == -1) return passed;
-  StoreForResults(outcome);
+  StoreFigures(outcome);
   RecordResult(outcome);
   MoveOn(passed);
   CheckAchievements(passed);
@@ -108,9 +108,8 @@ FinalScore::Outcome FinalScore::Judge() const {
   outcome.medal = IsFailed() ? "Failed" : MedalFor(outcome.percentage, run.hostagesShot > 0);
   DebugLog(
       "FinaliseScore() : {} of {} targets with {} shots in {} s; {} points, {} for the time, of {}: {}%, {}",
-      RangeRunState::counters.RANGETARGETSHIT, layout.totalHostileTargets + layout.totalMultiTargets,
-      run.totalShotsFired, TimeTaken(), outcome.score, outcome.timeBonus, outcome.possibleScore,
-      outcome.percentage, outcome.medal);
+      RangeRunState::counters.RANGETARGETSHIT, layout.TargetsToHit(), run.totalShotsFired, TimeTaken(),
+      outcome.score, outcome.timeBonus, outcome.possibleScore, outcome.percentage, outcome.medal);
   return outcome;
 }
 
@@ -133,7 +132,7 @@ float FinalScore::TimeBonus() const {
 
 // What it takes to hit everything in good time.
 float FinalScore::PossibleScore() const {
-  const auto targets = static_cast<float>(layout.totalHostileTargets + layout.totalMultiTargets);
+  const auto targets = static_cast<float>(layout.TargetsToHit());
   const auto civilians = static_cast<float>(layout.totalCivilianTargets);
   const float ideal = IsMode(GameMode::Zombie) ? layout.targetUpTime
                       : layout.isDailyRange
@@ -179,12 +178,12 @@ bool FinalScore::IsFlawless() const {
 
 // ---- What is kept of it
 
-void FinalScore::StoreForResults(const Outcome& outcome) const {
+// For whoever reads the settings: the game itself shows and pays by the run and its record.
+void FinalScore::StoreFigures(const Outcome& outcome) const {
   StoredSettings::SetInt("FinaliseScore.TargetsHit", RangeRunState::counters.RANGETARGETSHIT);
-  StoredSettings::SetInt("FinaliseScore.TotalTargets", layout.totalHostileTargets + layout.totalMultiTargets);
+  StoredSettings::SetInt("FinaliseScore.TotalTargets", layout.TargetsToHit());
   StoredSettings::SetFloat("FinaliseScore.TimeBonus", outcome.timeBonus);
   StoredSettings::SetInt("FinaliseScore.Runningscore", run.runningScore);
-  // No reward goes by this one: what medals pay stands in events/EventReward.
   constexpr std::array Multipliers = {0.0f, 0.5f, 0.75f, 1.0f, 1.1f};
   StoredSettings::SetFloat("FinaliseScore.EventRewardMultiplier",
                            Multipliers.at(static_cast<size_t>(Medals::StarsOf(outcome.medal))));

@@ -21,7 +21,8 @@ class FinalScore : public virtual RangeState {
   int Points() const;                  // of the run, with the bonus for its time
   int PointsToPass(int health) const;  // that the event takes; health only counts among zombies
   int PercentReached() const;          // of all points, whatever else the run failed for
-  float TimeForPlatinum() const;       // seconds; on the fairground, where nothing else is asked for
+  bool IsFlawless() const;
+  float TimeForPlatinum() const;  // seconds; on the fairground, where nothing else is asked for
 
  private:
   struct Outcome;
@@ -35,10 +36,9 @@ class FinalScore : public virtual RangeState {
   float PercentForAll(int health) const;
   int PercentageToPass() const;
 
-  void StoreForResults(const Outcome& outcome) const;
+  void StoreFigures(const Outcome& outcome) const;
   void RecordResult(const Outcome& outcome) const;
   void RecordBest(EventHighScore& best, const Outcome& outcome) const;
   void MoveOn(bool passed) const;
   void CheckAchievements(bool playerPassed);
-  bool IsFlawless() const;
 };

@@ -82,6 +82,7 @@ struct RangeLayout {
   int numOfDestructionTargets = 0, numOfSideshowTargets = 0;
   int totalHitPoints = 0, totalHostileTargets = 0, totalCivilianTargets = 0, totalMultiTargets = 0,
       totalHostages = 0;
+  int TargetsToHit() const { return totalHostileTargets + totalMultiTargets; }
   int Innocents() const { return totalHostages + totalCivilianTargets; }
 
   // ---- Stages

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "economy/RunPrize.h"
 #include "engine/physics/Physics.h"
 #include "range/RangeEvent.h"
 
@@ -18,6 +19,7 @@ struct RangeRun {
   bool rangeIsEnding = false;  // it has come to its end: no pause any more
   bool hasPassed = false;      // as the banner at its end says
   std::string whyFailed;       // ... too
+  RunPrize prize;              // paid before that
 
   // ---- Time, in seconds of game time
 

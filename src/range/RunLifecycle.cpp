@@ -207,7 +207,7 @@ bool RunLifecycle::RecordRun() {
   const auto score = As<FinalScore>();
   score->UpdateStats();  // by which achievements are judged
   const bool isPass = score->FinaliseScore();
-  if (!TutorialFlags::AIMINGTUTORIALON) Menu<AroundRun>()->PayResult();
+  if (!TutorialFlags::AIMINGTUTORIALON) run.prize = RunPrize::Pay(FinalScore::LASTRANGERESULT);
   if (Recording::PLAYBACK_isRecording && Recording::PLAYBACK_currentState != PlaybackState::replayChallenge) {
     PlaybackHandler::SaveRecording();
   }

@@ -4,6 +4,7 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "economy/OfferManager.h"
+#include "economy/RunPrize.h"
 #include "engine/object/Flag.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
@@ -72,7 +73,7 @@ void TabBar::UpdateTabBar(bool save, bool updateRank) {
   if (save) Player::Save();
   tabBarWeaponName->SetText(findWeaponName());
   Menu<CurrencyCounters>()->SetTabBarCoinText(coins);
-  Menu<CurrencyCounters>()->SetTabBarMoneyText(Player::PrizeMoneyOwned() - PrizeToCount());
+  Menu<CurrencyCounters>()->SetTabBarMoneyText(Player::PrizeMoneyOwned() - RunPrize::Uncounted());
 }
 
 void TabBar::RefreshTabBarName() {

@@ -50,5 +50,4 @@ class TabBar : public virtual MenuDriver {
   // What the bar shows of other places.
   virtual void SaveRank() = 0;
   virtual int RankShown() const = 0;
-  virtual int PrizeToCount() const = 0;  // the player's already, but still to be shown
 };

@@ -29,32 +29,29 @@ class MapViewTest : public SceneTest {
   }
 };
 
-TEST_F(MapViewTest, EachEventHasItsNamePriceDifficultyAndPay) {
+TEST_F(MapViewTest, EachEventHasItsNamePriceAndDifficulty) {
   const struct {
     Row<Ladder> ladder;
     int event;
     const char* name;
-    int tokens, difficulty, reward;
+    int tokens, difficulty;
   } rows[] = {
-      {L::ladder_Default_Pistol, 0, "Basic Sustained Training", 1, 0, 175},
-      {L::ladder_Default_Pistol, 17, "Intermediate Mobility Exercise", 1, 3, 625},
-      {L::ladder_Default_Pistol, 30, "Basic Endurance Discipline", 2, 4, 1100},
-      {L::ladder_Default_Pistol, 39, "Advanced Martial Discipline", 3, 5, 1450},
-      {L::ladder_Default_Zombie, 11, "Standard Martial Discipline", 2, 4, 1075},
-      {L::ladder_Default_Marksman, 0, "Basic Sustained Exercise", 1, 2, 175},  // harder without a scope
-      {L::ladder_Allied_Daily, 0, "Basic Sustained Training", 1, 1, 75},
-      {L::ladder_Allied_Daily, 2, "Intermediate Sustained Discipline", 1, 5, 100},
-      {L::ladder_Default_Competition_3, 4, "Advanced Sustained Discipline", 2, 5, 950},
-      {L::ladder_Default_Competition_3, 5, "Basic Reaction Discipline", 3, 5, 1250},
+      {L::ladder_Default_Pistol, 0, "Basic Sustained Training", 1, 0},
+      {L::ladder_Default_Pistol, 17, "Intermediate Mobility Exercise", 1, 3},
+      {L::ladder_Default_Pistol, 30, "Basic Endurance Discipline", 2, 4},
+      {L::ladder_Default_Pistol, 39, "Advanced Martial Discipline", 3, 5},
+      {L::ladder_Default_Zombie, 11, "Standard Martial Discipline", 2, 4},
+      {L::ladder_Default_Marksman, 0, "Basic Sustained Exercise", 1, 2},  // harder without a scope
+      {L::ladder_Allied_Daily, 0, "Basic Sustained Training", 1, 1},
+      {L::ladder_Allied_Daily, 2, "Intermediate Sustained Discipline", 1, 5},
+      {L::ladder_Default_Competition_3, 4, "Advanced Sustained Discipline", 2, 5},
+      {L::ladder_Default_Competition_3, 5, "Basic Reaction Discipline", 3, 5},
   };
   for (const auto& row : rows) {
     const int difficulty = EventRules::CalculateDifficulty(row.ladder, row.event);
-    const Row<LadderEvent> event = row.ladder->ladderEvents[row.event];
-    event->eventListIndex = static_cast<float>(row.event);
     EXPECT_EQ(EventRules::GenerateEventName(difficulty, row.event, row.ladder), row.name);
     EXPECT_EQ(EventRules::CalculateAmmoRequirement(row.event, row.ladder), row.tokens) << row.name;
     EXPECT_EQ(difficulty, row.difficulty) << row.name;
-    EXPECT_EQ(EventRules::GetEventReward(event, row.ladder), row.reward) << row.name;
   }
   EXPECT_EQ(EventRules::GenerateEventName(0, 0, L::ladder_Default_ShootingAlley), "Shooting Alley");
 }

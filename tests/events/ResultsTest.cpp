@@ -27,10 +27,13 @@ class ResultsTest : public MenuTest {
     Given(RangeState::CURRENTRANGEHANDLER) = range = NewObject("Range")->Add<SpawnedRangeHandler>();
   }
 
-  void ShowResult(const std::string& medal) {
-    Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
-    FinalScore::LASTRANGERESULT->scoreResult = medal;
-    FinalScore::LASTRANGERESULT->Time = 44.98f;
+  void ShowResult(const std::string& medal, bool isPaid = false) {
+    const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
+    result->scoreResult = medal;
+    result->Time = 44.98f;
+    result->TargetsHit = 15;
+    result->isNew = isPaid;
+    range->run.prize = RunPrize::Pay(result);
     menu->RequestUI("RangeUI-AnimatedResults");
     menu->Start(menu->AnimateResultScreen());
   }
@@ -84,8 +87,6 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
   range->currentLadder = GameFlow::CURRENTACTIVELADDER;
   range->currentRangeEvent = range->currentLadder->ladderEvents[1];
   range->currentRangeEvent->eventListIndex = 1;
-  StoredSettings::SetInt("FinaliseScore.TargetsHit", 11);
-  StoredSettings::SetInt("FinaliseScore.TotalTargets", 12);
   const struct {
     const char* medal;
     RangeRun run;
@@ -106,10 +107,10 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
        ""}};
   for (const auto& [medal, run, failed, rivalWins] : cases) {
     range->layout = {.targetUpTime = 10,
-                     .idealTargetResponseTime = 10,
+                     .idealTargetResponseTime = 10.0f / 16,
                      .numberOfTargets = 1,
                      .totalHitPoints = 1000,
-                     .totalHostileTargets = 1};
+                     .totalHostileTargets = 16};
     range->run = run;
     ShowResult(medal);
     Pass(6);
@@ -119,7 +120,7 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
     EXPECT_NEAR(bar->currentValue, static_cast<float>(run.runningScore) / 1000, 0.001f)
         << "whatever else was missing";
   }
-  EXPECT_EQ(below("TargetsDown")->Get<SpriteText>()->Text(), "11 of 12");
+  EXPECT_EQ(below("TargetsDown")->Get<SpriteText>()->Text(), "15 of 16");
   std::string pips = "ANR_GreyUnderTitle";
   for (int pip = 0; pip < 10; ++pip) {
     pips += "/ANR_Pip_Holder";
@@ -132,57 +133,9 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
             "AGAIN  (2 ROUNDS)");
 }
 
-TEST_F(ResultsTest, ARunIsPaidOnceForAllThatWentWell) {
-  const struct {
-    int event;
-    const char* medal;
-    float accuracy;
-    int headshots, streak, reloads, perfectReloads, prize;
-  } cases[] = {{0, "Failed", 0, 0, 0, 0, 0, 0},
-               {0, "Gold", 80, 3, 4, 2, 1, 175 + 40 + 6 + 20 + 12},
-               {0, "Failed", 100, 40, 30, 3, 3, 50 + 50 + 50 + 25},
-               {39, "Bronze", 0, 0, 0, 0, 0, 300},
-               {39, "Silver", 0, 0, 0, 0, 0, 600}};
-  StoredSettings::SetInt("PendingExperience", 100);  // for a purchase
-  int earned = 0;
-  for (const auto& run : cases) {
-    GameFlow::SelectEvent(GameFlow::CURRENTACTIVELADDER->ladderEvents[run.event]);
-    GameFlow::CURRENTACTIVEEVENT->eventListIndex = static_cast<float>(run.event);
-    const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
-    result->isNew = true;
-    result->scoreResult = run.medal;
-    result->AccuracyPercentage = run.accuracy;
-    result->BonusPoints = run.headshots;
-    result->LongestStreak = run.streak;
-    result->totalReloads = run.reloads;
-    result->perfectReloads = run.perfectReloads;
-    const int before = Player::PrizeMoneyOwned();
-    menu->PayResult();
-    menu->PayResult();
-    EXPECT_EQ(Player::PrizeMoneyOwned() - before, run.prize) << run.event << run.medal;
-    earned += run.prize;
-    EXPECT_EQ(player->prizeMoneyEarned, earned);
-    EXPECT_EQ(player->Score(), earned + 100);
-  }
-}
-
-TEST_F(ResultsTest, AtTheFairgroundBullseyesPayInPlaceOfHeadshots) {
-  GameFlow::SelectLadder(Ladders::ladder_Default_Daily);
-  const auto result = Given(FinalScore::LASTRANGERESULT) = Shared<RangeResult>::Make();
-  result->isNew = true;
-  result->scoreResult = "Failed";
-  result->BonusPoints = 3;
-  result->bullseyes = 7;
-  const int before = Player::PrizeMoneyOwned();
-  menu->PayResult();
-  EXPECT_EQ(Player::PrizeMoneyOwned() - before, 70);
-}
-
 TEST_F(ResultsTest, ThePrizeIsAddedToTheBalanceOnScreenOnceItIsCounted) {
-  ShowResult("Gold");
-  FinalScore::LASTRANGERESULT->isNew = true;
   const int before = Player::PrizeMoneyOwned();
-  menu->PayResult();
+  ShowResult("Gold", true);
   menu->UpdateTabBar();
   Pass(2);
   EXPECT_EQ(menu->tabBarPrizeMoney->Text(), std::to_string(before));
@@ -274,10 +227,7 @@ TEST_F(ResultsTest, SeveralPromotionsHoldThePlayerUntilTheyAreCollected) {
   StoredSettings::SetInt("PendingExperience", 60000);
   AfterResults::PlanReview();
   menu->tutorialHandler->tutorialEventIndex = 100;
-  ShowResult("Gold");
-  FinalScore::LASTRANGERESULT->isNew = true;
-  menu->PayResult();
-  menu->Start(menu->AnimateResultScreen());
+  ShowResult("Gold", true);
   Pass(1);
   Tap("RangeUI-AnimatedResults/Shade");
   const auto tryToLeave = [] {

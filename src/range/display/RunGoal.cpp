@@ -23,7 +23,7 @@ std::string NameOfRival(int event) {
 void RunGoal::ShowGoal() { Menu<RangeDisplay>()->runGoal->SetText(Goal()); }
 
 std::string RunGoal::Goal() {
-  const int targets = Targets(), limit = Truncate(layout.rangeEndTime);
+  const int targets = layout.TargetsToHit(), limit = Truncate(layout.rangeEndTime);
   // A beginner is beaten there first, in less time than the event gives for good.
   const bool isLesson = TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT;
   if (isLesson && layout.isQualifier) return fmt::format("{} targets, as quickly as you can", targets);
@@ -75,7 +75,7 @@ std::string RunGoal::WhyFailed() {
     return fmt::format("Too many casualties: {}", run.hostagesShot);
   }
   const std::string targets =
-      fmt::format("{} of {} targets", RangeRunState::counters.RANGETARGETSHIT, Targets());
+      fmt::format("{} of {} targets", RangeRunState::counters.RANGETARGETSHIT, layout.TargetsToHit());
   if (run.timeRanOut) return "Too slow: " + targets;
   if (TutorialFlags::AIMINGTUTORIALON) return "Only " + targets;  // these lessons hide the score
   return fmt::format("Too few points: {} of {}", WithCommas(score->Points()),

@@ -13,5 +13,4 @@ class RunGoal : public virtual RangeState {
  private:
   std::string Goal();
   std::string WhatItTakes();  // to pass
-  int Targets() const { return layout.totalHostileTargets + layout.totalMultiTargets; }
 };
