@@ -40,15 +40,17 @@ Ref<Target> Owner(int collider, const RangeLayout::Ids& ids, const std::vector<R
 
 // ---- Hits
 
-void HitScoring::HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
+bool HitScoring::HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
                            TypeOfTargetHit shotType) {
   run.lastHitByGrenade = false;
   const float feedSpeed = Random::Range(0.9f, 1.1f);
   Hit hit{hitPosition, damage, std::move(feedMessage), shotType};
-  if (!Resolve(targetID, hit)) return;
-  ShowHit(hit, feedSpeed);
-  run.runningScore += hit.points;
-  UpdateScoreGUI();
+  if (Resolve(targetID, hit)) {
+    ShowHit(hit, feedSpeed);
+    run.runningScore += hit.points;
+    UpdateScoreGUI();
+  }
+  return !hit.isWrong;
 }
 
 bool HitScoring::Resolve(int targetID, Hit& hit) {
@@ -62,7 +64,7 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     HitHostile(*companion, hit);
   } else if (const auto hostage = Owner(targetID, layout.hostageTargetsID, layout.hostageLiveTargets)) {
     AudioHandler::PlayUISound(AudioHandler::aUIBuzzer);
-    hitWasWrong = true;
+    hit.isWrong = true;
     if (!hostage->isReady) {
       AudioHandler::LoadAnnounce(Announcement::Radio_HostageHit);
       BreakScoreStreak();
@@ -77,8 +79,8 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     if (!figure->GetReadiness()) return false;  // it has been hit already
     hit.points = figure->Damage(hit.damage, hit.place);
     hit.message = figure->GetFeedMessage();
-    hitWasWrong = hit.points <= 0;
-    if (!hitWasWrong) ++run.shotsOnActiveTargetFired;
+    hit.isWrong = hit.points <= 0;
+    if (!hit.isWrong) ++run.shotsOnActiveTargetFired;
   } else {
     BreakScoreStreak();
   }
@@ -99,7 +101,7 @@ void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
 
 void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry) {
   AudioHandler::LoadAnnounce(outcry);
-  hitWasWrong = true;
+  hit.isWrong = true;
   ++run.hostagesShot;
   if (!Recording::PLAYBACK_isPlayback) HandleHostageHits(run.hostagesShot);
   target.Damage(static_cast<float>(hit.damage), hit.place);

@@ -12,19 +12,17 @@ class HitScoring : public virtual RangeState {
   static constexpr int hostageScoreBonus = 150;  // for a hostage that is saved
   static constexpr int totalLights = 4;
 
-  bool hitWasWrong = false;  // the last one: somebody or something that one mustn't shoot
-
-  // The target is given by the id of one of its colliders.
-  void HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
+  // The target is given by the id of one of its colliders. Each tells whether it may be shot.
+  bool HitTarget(int targetID, Vector3 hitPosition, int damage, std::string feedMessage,
                  TypeOfTargetHit shotType);
-  void HitTarget(int targetID, int damage, const std::string& feedMessage, TypeOfTargetHit targetType) {
-    HitTarget(targetID, Zero, damage, feedMessage, targetType);
+  bool HitTarget(int targetID, int damage, const std::string& feedMessage, TypeOfTargetHit targetType) {
+    return HitTarget(targetID, Zero, damage, feedMessage, targetType);
   }
-  void HitTarget(int targetID, Vector3 hitPosition, int damage) {
-    HitTarget(targetID, hitPosition, damage, "Target Hit", TypeOfTargetHit::Normal);
+  bool HitTarget(int targetID, Vector3 hitPosition, int damage) {
+    return HitTarget(targetID, hitPosition, damage, "Target Hit", TypeOfTargetHit::Normal);
   }
-  void HitHead(int targetID, Vector3 hitPosition, int damage) {
-    HitTarget(targetID, hitPosition, damage, "Headshot", TypeOfTargetHit::Headshot);
+  bool HitHead(int targetID, Vector3 hitPosition, int damage) {
+    return HitTarget(targetID, hitPosition, damage, "Headshot", TypeOfTargetHit::Headshot);
   }
 
   float GetStreakMultiplier() const;  // 1 to 2, for what a fallen target or a saved hostage brings
@@ -48,6 +46,7 @@ class HitScoring : public virtual RangeState {
     std::string message;
     TypeOfTargetHit type;
     int points = 0;
+    bool isWrong = false;  // somebody or something that one mustn't shoot
   };
 
   bool Resolve(int targetID, Hit& hit);  // false when it was nothing to speak of

@@ -78,11 +78,9 @@ TEST_F(HitScoringTest, EachKindOfHitBringsWhatItIsWorth) {
     if (!hit.isUp) target->Damage(25, Zero);
     if (hit.damageBefore > 0) target->Damage(static_cast<float>(hit.damageBefore), Zero);
     range->run.runningScore = 0;
-    range->hitWasWrong = false;
     menu->HideFeedText();
 
-    range->HitTarget(id, Zero, hit.damage, "Target Hit", hit.type);
-    EXPECT_EQ(range->hitWasWrong, isInnocent) << hit.what;
+    EXPECT_NE(range->HitTarget(id, Zero, hit.damage, "Target Hit", hit.type), isInnocent) << hit.what;
     EXPECT_EQ(range->run.runningScore, hit.score) << hit.what;
     EXPECT_EQ(menu->scoreFeed_1->Text(), hit.line) << hit.what;
     EXPECT_EQ(range->run.currentStreak, hit.streak) << hit.what;

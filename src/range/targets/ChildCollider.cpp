@@ -7,6 +7,4 @@ void ChildCollider::Wake() {
   if (!destructibleParent && parent) destructibleParent = parent->Get<DestructableHandler>();
 }
 
-void ChildCollider::Hit(Vector3 hitPoint) {
-  if (destructibleParent) destructibleParent->Hit(hitPoint);
-}
+bool ChildCollider::Hit(Vector3 hitPoint) { return !destructibleParent || destructibleParent->Hit(hitPoint); }

@@ -8,5 +8,5 @@ class ChildCollider final : public Component {
   Ref<DestructableHandler> destructibleParent;
 
   void Wake() override;
-  void Hit(Vector3 hitPoint);
+  bool Hit(Vector3 hitPoint);  // whether it may be shot
 };

@@ -81,9 +81,9 @@ Ref<RigidBody> DestructableHandler::AddBody(const Ref<SceneObject>& piece) const
 
 // ---- Hits
 
-void DestructableHandler::Hit(Vector3 hitPoint) {
+bool DestructableHandler::Hit(Vector3 hitPoint) {
   constexpr float Push = 300;  // newtons, at most
-  if (isDestroyed_) return;
+  if (isDestroyed_) return true;
   const auto body = object->Get<RigidBody>();
   if (body && !IsTargetPiece()) body->AddExplosion(Random::Range(0.0f, Push), hitPoint);
   health -= RangeGunState::CURRENT_AMMO_DAMAGE;
@@ -91,23 +91,23 @@ void DestructableHandler::Hit(Vector3 hitPoint) {
     const int sound = Random::Range(0, static_cast<int>(hitSound.size()));
     AudioHandler::PlaySoundAtPoint(object->Position(), hitSound[static_cast<size_t>(sound)]);
   }
-  if (target) HitTarget(hitPoint);
-  if (role == Role::Head || health > 0 || breakFreq == BreakFrequency::RetainStructure) return;
-  Start(FallApart(hitPoint, true));
+  const bool isRight = !target || HitTarget(hitPoint);
+  const bool breaks = role != Role::Head && health <= 0 && breakFreq != BreakFrequency::RetainStructure;
+  if (breaks) Start(FallApart(hitPoint, true));
+  return isRight;
 }
 
 // A head takes all that its target has left.
-void DestructableHandler::HitTarget(Vector3 hitPoint) const {
+bool DestructableHandler::HitTarget(Vector3 hitPoint) const {
   constexpr float OfLimbs = 0.35f, MostOfLimbs = 25;
   const auto range = Range<HitScoring>();
   const int id = target->mainCollider->id;
   if (role == Role::Head) {
     const float left = static_cast<float>(target->maxDamage) - target->damage;
-    range->HitHead(id, hitPoint, std::clamp(Truncate(left), 0, target->maxDamage));
-  } else {
-    const float damage = static_cast<float>(RangeGunState::CURRENT_AMMO_DAMAGE) * OfLimbs;
-    range->HitTarget(id, hitPoint, Truncate(std::clamp(damage, 0.0f, MostOfLimbs)));
+    return range->HitHead(id, hitPoint, std::clamp(Truncate(left), 0, target->maxDamage));
   }
+  const float damage = static_cast<float>(RangeGunState::CURRENT_AMMO_DAMAGE) * OfLimbs;
+  return range->HitTarget(id, hitPoint, Truncate(std::clamp(damage, 0.0f, MostOfLimbs)));
 }
 
 int DestructableHandler::Damage(float damageGiven, Vector3 hitPos) {

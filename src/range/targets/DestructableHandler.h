@@ -43,7 +43,7 @@ class DestructableHandler final : public Component {
   static Ref<SceneObject> MakeGib(const std::vector<Ref<SceneObject>>& templates,
                                   const Ref<SceneObject>& whole, float distance);
 
-  void Hit(Vector3 hitPoint);                     // by a shot
+  bool Hit(Vector3 hitPoint);                     // by a shot; whether it may be shot
   int Damage(float damageGiven, Vector3 hitPos);  // how much of that it had left
 
   void FirstFrame() override;
@@ -53,7 +53,7 @@ class DestructableHandler final : public Component {
   bool IsTargetPiece() const;
   void SpawnGibs();
   Ref<RigidBody> AddBody(const Ref<SceneObject>& piece) const;
-  void HitTarget(Vector3 hitPoint) const;
+  bool HitTarget(Vector3 hitPoint) const;
 
   Routine FallApart(Vector3 hitPoint, bool byPlayer);
   void Count(bool byPlayer) const;

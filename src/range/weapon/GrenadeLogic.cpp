@@ -84,9 +84,7 @@ void GrenadeLogic::DamageSurroundings(const std::vector<Ref<Collider>>& collider
     if (!IsTarget(tag) && tag != "RangeExtra") continue;
     if (!hit.insert(WholeTarget(*collider).Get()).second) continue;
     targets += IsTarget(tag);
-    range->hitWasWrong = false;
-    Damage(*collider);
-    scores = scores || !range->hitWasWrong;
+    scores = Damage(*collider) || scores;
   }
   range->GrenadeHitThisManyTargets(targets);
   if (hit.empty()) return;
@@ -101,27 +99,30 @@ void GrenadeLogic::PushAway(const Collider& collider) const {
   }
 }
 
-void GrenadeLogic::Damage(const Collider& part) const {
+bool GrenadeLogic::Damage(const Collider& part) const {
   const auto range = Range<HitScoring>();
   const Vector3 from = object->Position();
   const std::string tag = part.object->Tag();
   if (const auto figure = part.object->GetAbove<TargetHandler>()) {
-    range->HitTarget(figure->mainCollider->id, from, BlastDamage);
+    const bool isRight = range->HitTarget(figure->mainCollider->id, from, BlastDamage);
     for (const auto& part : figure->object->GetAllBelow<DestructableHandler>()) {
       if (part->role == DestructableHandler::Role::Limb) part->Hit(from);
     }
     range->run.lastHitByGrenade = true;
-  } else if (tag == "SideshowTarget") {
-    range->HitTarget(part.id, from, Power, "", TypeOfTargetHit::SideShow);
-  } else if (tag == "Fruit" || tag == "Misc") {
-    range->HitTarget(part.id, BlastDamage, tag, TypeOfTargetHit::Destructable);
-  } else if (tag == "RangeExtra") {
-    const auto extra = part.object->Get<RangeExtrasHandler>();
-    if (!extra) return Log::Warning("PROBLEM - COULDN'T FIND THE EXTRAS HANDLER ON THIS EXTRA OBJECT");
-    extra->Hit(true);
-  } else if (const auto thing = part.object->GetAbove<DestructableHandler>()) {
-    thing->Hit(from);
+    return isRight;
   }
+  if (tag == "SideshowTarget") return range->HitTarget(part.id, from, Power, "", TypeOfTargetHit::SideShow);
+  if (tag == "Fruit" || tag == "Misc") {
+    return range->HitTarget(part.id, BlastDamage, tag, TypeOfTargetHit::Destructable);
+  }
+  if (tag == "RangeExtra") {
+    const auto extra = part.object->Get<RangeExtrasHandler>();
+    if (!extra) Log::Warning("PROBLEM - COULDN'T FIND THE EXTRAS HANDLER ON THIS EXTRA OBJECT");
+    if (extra) extra->Hit(true);
+    return true;
+  }
+  const auto thing = part.object->GetAbove<DestructableHandler>();
+  return !thing || thing->Hit(from);
 }
 
 // ---- In the simulator

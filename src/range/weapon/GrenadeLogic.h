@@ -19,7 +19,7 @@ class GrenadeLogic final : public Component {
  private:
   Routine FireBallisticRound();
   void PushAway(const Collider& collider) const;
-  void Damage(const Collider& part) const;
+  bool Damage(const Collider& part) const;  // whether it may be shot
   Routine ExplodeGrenade();
 
   bool useSimCollisions_ = false;

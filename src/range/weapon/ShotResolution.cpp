@@ -30,43 +30,47 @@ namespace {
 
 constexpr float Reach = 150;  // metres
 
-void HitTarget(HitScoring& range, const RayHit& hit, int damage) {
-  range.HitTarget(hit.collider->id, hit.point, damage);
+// What a shot does to things that bear a tag. Each tells whether they may be shot.
+
+bool HitTarget(HitScoring& range, const RayHit& hit, int damage) {
+  const bool isRight = range.HitTarget(hit.collider->id, hit.point, damage);
   range.BreakHeadshotStreak();
+  return isRight;
 }
 
-void HitHead(HitScoring& range, const RayHit& hit, int) {
-  hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
+bool HitHead(HitScoring& range, const RayHit& hit, int) {
+  const bool isRight = hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
   range.TrackHeadshots();
+  return isRight;
 }
 
-void HitPart(HitScoring&, const RayHit& hit, int) {
-  hit.collider->object->Get<ChildCollider>()->Hit(hit.point);
+bool HitPart(HitScoring&, const RayHit& hit, int) {
+  return hit.collider->object->Get<ChildCollider>()->Hit(hit.point);
 }
 
-void HitThing(HitScoring&, const RayHit& hit, int) {
-  hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
+bool HitThing(HitScoring&, const RayHit& hit, int) {
+  return hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
 }
 
-void HitExtra(HitScoring&, const RayHit& hit, int) {
+bool HitExtra(HitScoring&, const RayHit& hit, int) {
   hit.collider->object->Get<RangeExtrasHandler>()->Hit(false);
+  return true;
 }
 
-void HitSideshow(HitScoring& range, const RayHit& hit, int damage) {
-  range.HitTarget(hit.collider->id, hit.point, damage, "", TypeOfTargetHit::SideShow);
+bool HitSideshow(HitScoring& range, const RayHit& hit, int damage) {
+  return range.HitTarget(hit.collider->id, hit.point, damage, "", TypeOfTargetHit::SideShow);
 }
 
-void HitThrown(HitScoring& range, const RayHit& hit, int damage) {
+bool HitThrown(HitScoring& range, const RayHit& hit, int damage) {
   const std::string tag = hit.collider->object->Tag();
-  range.HitTarget(hit.collider->id, damage, tag, TypeOfTargetHit::Destructable);
+  return range.HitTarget(hit.collider->id, damage, tag, TypeOfTargetHit::Destructable);
 }
 
-// What a shot does to things that bear a tag.
 struct Rule {
   std::string_view tag;
   bool keepsStreak;
   bool isFilmed;  // when it is the run's last one
-  void (*hit)(HitScoring& range, const RayHit& hit, int damage);
+  bool (*hit)(HitScoring& range, const RayHit& hit, int damage);
 };
 constexpr std::array Rules = {
     Rule{"Target", true, true, HitTarget},
@@ -185,9 +189,8 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
     range->run.usedLastAmmoOnLastRay = ammo < 1;
   }
   if (rule->keepsStreak) shot.targets.insert(WholeTarget(*hit.collider).Get());
-  range->hitWasWrong = false;
-  rule->hit(*range, hit, Truncate(damage));
-  if (!range->hitWasWrong && !std::exchange(shot.hasHit, true)) range->CountShotThatHit();
+  const bool isRight = rule->hit(*range, hit, Truncate(damage));
+  if (isRight && !std::exchange(shot.hasHit, true)) range->CountShotThatHit();
   if (IsMarksman() && rule->keepsStreak && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
 }
 
