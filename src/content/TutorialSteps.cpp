@@ -1,6 +1,9 @@
 #include "content/TutorialSteps.h"
 
+#include <algorithm>
+
 #include "engine/object/World.h"
+#include "state/TutorialIndex.h"
 #include "tutorials/TutorialAccuracy.h"
 #include "tutorials/TutorialAiming.h"
 #include "tutorials/TutorialBuying.h"
@@ -26,39 +29,42 @@ Ref<TutorialEvent> Put(Ref<SceneObject> object) {
   return object->Add<Kind>();
 }
 
-// The game knows many of them by their places: map, range, results and simulator open up step by step.
-// Their objects are found by their names.
-constexpr struct {
+// In their order. Their objects are found by their names.
+constexpr struct Step {
+  int index;
   std::string_view name;
   Ref<TutorialEvent> (*put)(Ref<SceneObject> object);
 } Steps[] = {
-    {"TutorialAiming", Put<TutorialAiming>},              // 0
-    {"TutorialShooting", Put<TutorialShooting>},          // 1
-    {"TutorialBuying", Put<TutorialBuying>},              // 2
-    {"TutorialFirstPaid", Put<TutorialFirstPaid>},        // 3
-    {"TutorialUnbeatable", Put<TutorialUnbeatable>},      // 4
-    {"TutorialUpgrades", Put<TutorialWorkshop>},          // 5
-    {"TutorialUpgraded", Put<TutorialUpgraded>},          // 6
-    {"TutorialCapacity", Put<TutorialWorkshop>},          // 7
-    {"TutorialPistolLadder", Put<TutorialLadder>},        // 8
-    {"TutorialHostages", Put<TutorialLadder>},            // 9
-    {"TutorialLevelUp", Put<TutorialLevelUp>},            // 10
-    {"TutorialDailyPartTwo", Put<TutorialDailyPartTwo>},  // 11
-    {"TutorialEnd", Put<TutorialEnd>},                    // 12, of the daily trials
-    {"TutorialAccuracy", Put<TutorialAccuracy>},          // 13
-    {"TutorialTrainEnd", Put<TutorialTrainEnd>},          // 14
-    {"TutorialActionRange", Put<TutorialLadder>},         // 15
-    {"TutorialSkipStep", Put<TutorialSkipStep>},          // 16
-    {"TutorialSkipStep", Put<TutorialSkipStep>},          // 17
-    {"TutorialSurvival", Put<TutorialLadder>},            // 18
-    {"TutorialSimulator", Put<TutorialSimulator>},        // 19
-    {"TutorialSkipStep", Put<TutorialSkipStep>},          // 20
-    {"TutorialChallenge", Put<TutorialChallenge>},        // 21
-    {"TutorialAlliedWeapon", Put<TutorialAlliedWeapon>},  // 22
-    {"TutorialExtraWeapons", Put<TutorialExtraWeapons>},  // 23
-    {"TutorialNewRange", Put<TutorialNewRange>},          // 24
-    {"TutorialComplete", Put<TutorialComplete>},          // 25
+    {TutorialIndex::Aiming, "TutorialAiming", Put<TutorialAiming>},
+    {TutorialIndex::Shooting, "TutorialShooting", Put<TutorialShooting>},
+    {TutorialIndex::Buying, "TutorialBuying", Put<TutorialBuying>},
+    {TutorialIndex::FirstEvent, "TutorialFirstPaid", Put<TutorialFirstPaid>},
+    {TutorialIndex::Qualifier, "TutorialUnbeatable", Put<TutorialUnbeatable>},
+    {TutorialIndex::Upgrading, "TutorialUpgrades", Put<TutorialWorkshop>},
+    {TutorialIndex::QualifierAgain, "TutorialUpgraded", Put<TutorialUpgraded>},
+    {TutorialIndex::FirstTraining, "TutorialCapacity", Put<TutorialWorkshop>},
+    {TutorialIndex::ActionEvent, "TutorialPistolLadder", Put<TutorialLadder>},
+    {TutorialIndex::Hostages, "TutorialHostages", Put<TutorialLadder>},
+    {TutorialIndex::DailyEvent, "TutorialLevelUp", Put<TutorialLevelUp>},
+    {TutorialIndex::SecondDailyEvent, "TutorialDailyPartTwo", Put<TutorialDailyPartTwo>},
+    {TutorialIndex::EndOfDailyEvents, "TutorialEnd", Put<TutorialEnd>},
+    {TutorialIndex::SecondUpgrade, "TutorialAccuracy", Put<TutorialAccuracy>},
+    {TutorialIndex::EndOfTraining, "TutorialTrainEnd", Put<TutorialTrainEnd>},
+    {TutorialIndex::MarksmanEvent, "TutorialActionRange", Put<TutorialLadder>},
+    {TutorialIndex::Free16, "TutorialSkipStep", Put<TutorialSkipStep>},
+    {TutorialIndex::Free17, "TutorialSkipStep", Put<TutorialSkipStep>},
+    {TutorialIndex::ZombieEvent, "TutorialSurvival", Put<TutorialLadder>},
+    {TutorialIndex::Simulator, "TutorialSimulator", Put<TutorialSimulator>},
+    {TutorialIndex::Free20, "TutorialSkipStep", Put<TutorialSkipStep>},
+    {TutorialIndex::Challenge, "TutorialChallenge", Put<TutorialChallenge>},
+    {TutorialIndex::AlliedWeapon, "TutorialAlliedWeapon", Put<TutorialAlliedWeapon>},
+    {TutorialIndex::MoreWeapons, "TutorialExtraWeapons", Put<TutorialExtraWeapons>},
+    {TutorialIndex::AlliedRange, "TutorialNewRange", Put<TutorialNewRange>},
+    {TutorialIndex::Complete, "TutorialComplete", Put<TutorialComplete>},
 };
+static_assert(std::size(Steps) == TutorialIndex::Complete + 1 &&
+              std::ranges::adjacent_find(Steps, std::ranges::greater_equal(), &Step::index) ==
+                  std::end(Steps));
 
 }  // namespace
 
@@ -66,6 +72,6 @@ Ref<SceneObject> TutorialSteps::BuildHandler(std::string_view name, Ref<SceneObj
   const auto object = NewObject(name, parent);
   const auto handler = object->Add<TutorialHandler>();
   handler->debugSkipAtStartup = areSkipped;
-  for (const auto& [step, put] : Steps) handler->tutorialEvents.push_back(put(NewObject(step, object)));
+  for (const auto& [_, step, put] : Steps) handler->tutorialEvents.push_back(put(NewObject(step, object)));
   return object;
 }

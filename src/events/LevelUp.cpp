@@ -135,12 +135,8 @@ void LevelUp::LevelUpCollect() {
   }
   Menu<TabBar>()->UpdateTabBar(false, true);
   AudioHandler::PlayBGM(AudioHandler::aBGMusic);
-  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
-  tutorial->CheckActivation();
-  constexpr int LastGuidedStep = 17;
-  if (isOverResults && tutorial->tutorialEventIndex <= LastGuidedStep) {
-    HighlightButton::PutOn(Find("ANR_Container_Buttons/ANR_BTNPanel/Button_Next"));
-  }
+  Menu<TutorialLink>()->tutorialHandler->CheckActivation();
+  if (isOverResults) results->PointBeginnersOn();
 }
 
 Routine LevelUp::RemoveCoin() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/Ladders.h"
 #include "catalogue/Weapon.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/DateTime.h"
@@ -41,10 +42,17 @@ const Opening* OpeningOf(std::string_view ladder) {
   return found == std::end(Openings) ? nullptr : found;
 }
 
-// The ladders that steps are about, by their numbers in the pack.
+// The ladders that steps are about.
 constexpr struct {
-  int step, ladder;
-} Subjects[] = {{3, 2}, {4, 11}, {6, 11}, {8, 5}, {10, 6}, {15, 7}, {18, 8}};
+  int step;
+  const Row<Ladder>* ladder;
+} Subjects[] = {{TutorialIndex::FirstEvent, &Ladders::ladder_Default_Pistol},
+                {TutorialIndex::Qualifier, &Ladders::ladder_Default_Competition_3},
+                {TutorialIndex::QualifierAgain, &Ladders::ladder_Default_Competition_3},
+                {TutorialIndex::ActionEvent, &Ladders::ladder_Default_Action},
+                {TutorialIndex::DailyEvent, &Ladders::ladder_Default_Daily},
+                {TutorialIndex::MarksmanEvent, &Ladders::ladder_Default_Marksman},
+                {TutorialIndex::ZombieEvent, &Ladders::ladder_Default_Zombie}};
 
 int Step() { return Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex; }
 
@@ -95,7 +103,8 @@ void MapGuidance::CheckTutorialIndex() {
   GameFlow::SelectPack(TutorialPack);
   const auto* const subject = std::ranges::find(Subjects, Step(), [](const auto& row) { return row.step; });
   if (subject == std::end(Subjects)) return;
-  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", TutorialPack), subject->ladder);
+  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", TutorialPack),
+                         (*subject->ladder)->ladderNumber);
 }
 
 Routine MapGuidance::CheckPrompts() {

@@ -154,17 +154,19 @@ void ResultsScreen::ShowFigures() {
 }
 
 void ResultsScreen::FinishResults() {
-  constexpr int LastGuidedStep = 17;
   ShowFigures();
   AudioHandler::PlayUISound(AudioHandler::aUIResultEnd);
   RunPrize::EndCounting();
   Menu<TabBar>()->UpdateTabBar(false, true);  // which also shows a promotion
-  const Ref<SceneObject> next =
-      animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
-  const bool isGuided = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastGuidedStep;
-  if (isGuided && !LEVELUPPENDING) HighlightButton::PutOn(next);
+  if (!LEVELUPPENDING) PointBeginnersOn();
   // Nothing may block the way on when no promotion comes after all.
   Invoke("FreeResultButtons", 2);
+}
+
+void ResultsScreen::PointBeginnersOn() const {
+  if (Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex >= TutorialIndex::ZombieEvent) return;
+  HighlightButton::PutOn(
+      animatedResultsParent->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next"));
 }
 
 Routine ResultsScreen::FreeResultButtons() {

@@ -26,6 +26,7 @@ class ResultsScreen : public virtual AroundRun {
   void ResetResultScreen();
   void EndStarParticles();
   void EndPromotion() { LEVELUPPENDING = false; }
+  void PointBeginnersOn() const;  // to the map
   bool IsAnimatedResultsActive() const { return animatedResultsParent && animatedResultsParent->IsActive(); }
 
   HAS_OPERATIONS(ResultsScreen)

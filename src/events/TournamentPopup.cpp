@@ -107,8 +107,8 @@ Routine TournamentPopup::ShowEndingTournament() {
 }
 
 Routine TournamentPopup::ShowTournamentTaunt(bool isPass) {
-  constexpr int FirstStepWithTaunts = 6;
-  const bool isTooEarly = Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < FirstStepWithTaunts;
+  const bool isTooEarly =
+      Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < TutorialIndex::QualifierAgain;
   if (!EventRules::isCompetitionRange() || isTooEarly) co_return;
   tournEnder = false;
   PackHandler::GetRivalTaunt(isPass);

@@ -64,7 +64,9 @@ void BackNavigation::TabBarBack() {
   Destroy(tempListener);
   if (menu->serverTest) return menu->GetUserData();
   const Ref<Tutorial> tutorial = menu->tutorialHandler;
-  if (!tutorial->IsTutorialEnded() && tutorial->tutorialEventIndex <= 1 && !IsOpenToBeginners(mode)) {
+  const bool isPractice =
+      !tutorial->IsTutorialEnded() && tutorial->tutorialEventIndex < TutorialIndex::Buying;
+  if (isPractice && !IsOpenToBeginners(mode)) {
     return DebugLog("Too early in tutorial, {}", EnumeratorName(mode));
   }
   if (menu->GetFadedOut()) return;

@@ -137,7 +137,7 @@ Routine LandingScreen::DisplayPatchNotes() {
 void LandingScreen::LandingNext() {
   const Ref<Tutorial> tutorial = Menu<TutorialLink>()->tutorialHandler;
   AudioHandler::PlayUISound(AudioHandler::aUINext);
-  if (tutorial->tutorialEventIndex <= 0) {
+  if (tutorial->tutorialEventIndex <= TutorialIndex::Aiming) {
     TutorialFlags::AllowStart();
     tutorial->CheckActivation();
     return;

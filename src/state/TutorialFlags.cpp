@@ -2,9 +2,9 @@
 
 void TutorialFlags::ForgetPlayer() {
   // These differ from those of a fresh start.
-  actionStep_ = 7;
-  marksmanStep_ = 14;
-  zombieStep_ = 16;
+  actionStep_ = TutorialIndex::FirstTraining;
+  marksmanStep_ = TutorialIndex::EndOfTraining;
+  zombieStep_ = TutorialIndex::Free16;
   taught_ = {};
   hasSpokenAfterRun_ = isPurchaseDeclined_ = false;
 }

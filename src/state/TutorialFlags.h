@@ -4,6 +4,8 @@
 
 #include <string>
 
+#include "state/TutorialIndex.h"
+
 // What the player is being taught.
 struct Taught {
   bool aiming, shooting, reloading;                // on the practice range
@@ -16,25 +18,26 @@ struct Taught {
 
 class TutorialFlags {
   static inline Taught taught_{};
-  static inline int actionStep_ = 8, marksmanStep_ = 15, zombieStep_ = 18;
+  static inline int actionStep_ = TutorialIndex::ActionEvent, marksmanStep_ = TutorialIndex::MarksmanEvent,
+                    zombieStep_ = TutorialIndex::ZombieEvent;
   static inline bool mayStart_ = false, hasFailedFirstRun_ = false, hasSpokenAfterRun_ = false;
   static inline bool isPurchaseDeclined_ = false, pointsBack_ = false;
   static inline int dailyRuns_ = 0;
   static inline std::string praise_;
 
  public:
-  // Compared with the tutorial handler's present step.
-  static constexpr int TUTPROGRESS_PISTOL = 3;
-  static constexpr int TUTPROGRESS_COMPETITION = 4;
+  // From which step on each is open.
+  static constexpr int TUTPROGRESS_PISTOL = TutorialIndex::FirstEvent;
+  static constexpr int TUTPROGRESS_COMPETITION = TutorialIndex::Qualifier;
   static inline const int& TUTPROGRESS_ACTION = actionStep_;
-  static constexpr int TUTPROGRESS_UPGRADE_A = 9;
-  static constexpr int TUTPROGRESS_DAILY = 10;
+  static constexpr int TUTPROGRESS_UPGRADE_A = TutorialIndex::Hostages;
+  static constexpr int TUTPROGRESS_DAILY = TutorialIndex::DailyEvent;
   static inline const int& TUTPROGRESS_MARKSMAN = marksmanStep_;
-  static constexpr int TUTPROGRESS_UPGRADE_B = 17;
+  static constexpr int TUTPROGRESS_UPGRADE_B = TutorialIndex::Free17;
   static inline const int& TUTPROGRESS_ZOMBIE = zombieStep_;
-  static constexpr int TUTPROGRESS_SIM = 19;
-  static constexpr int TUTPROGRESS_CHALLENGE = 21;
-  static constexpr int TUTPROGRESS_MAPVIEWTABALLOW = 24;
+  static constexpr int TUTPROGRESS_SIM = TutorialIndex::Simulator;
+  static constexpr int TUTPROGRESS_CHALLENGE = TutorialIndex::Challenge;
+  static constexpr int TUTPROGRESS_MAPVIEWTABALLOW = TutorialIndex::AlliedRange;
 
   static inline const bool& AIMINGTUTORIALON = taught_.aiming;
   static inline const bool& SHOOTTUTORIALON = taught_.shooting;

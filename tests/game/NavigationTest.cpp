@@ -157,12 +157,13 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
     bool hasFreePistol;
     std::string screen;
   } cases[] = {
-      {0, WeaponTables::weapon_G36K, false, "LandingUI"},
-      {1, WeaponTables::weapon_G36K, false, "MenuUI"},
-      {22, WeaponTables::weapon_G36K, false, "LandingUI"},  // the allied tutorial begins
-      {22, WeaponTables::weapon_G36K, true, "MenuUI"},
-      {23, WeaponTables::weapon_G36K, false, "MenuUI"},
-      {1, nullptr, false, "DealerUI"},  // who has no weapon gets one first
+      {TutorialIndex::Aiming, WeaponTables::weapon_G36K, false, "LandingUI"},
+      {TutorialIndex::Shooting, WeaponTables::weapon_G36K, false, "MenuUI"},
+      {TutorialIndex::AlliedWeapon, WeaponTables::weapon_G36K, false,
+       "LandingUI"},  // the allied tutorial begins
+      {TutorialIndex::AlliedWeapon, WeaponTables::weapon_G36K, true, "MenuUI"},
+      {TutorialIndex::MoreWeapons, WeaponTables::weapon_G36K, false, "MenuUI"},
+      {TutorialIndex::Shooting, nullptr, false, "DealerUI"},  // who has no weapon gets one first
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(fmt::format("step {}, {}", each.step, each.screen));
@@ -246,10 +247,10 @@ TEST_F(NavigationTest, BeginnersStayWhereTheTutorialHasLedThem) {
   const auto menu = MenuInterface::selfReference;
   Tap("BtnStandNxt/Button_Next");
   Tap("BtnStandAch/Button_Achievements");
-  menu->tutorialHandler->tutorialEventIndex = 1;
+  menu->tutorialHandler->tutorialEventIndex = TutorialIndex::Shooting;
   PressBack();
   EXPECT_EQ(Screen(), "SimulatorUI");
-  menu->tutorialHandler->tutorialEventIndex = 2;
+  menu->tutorialHandler->tutorialEventIndex = TutorialIndex::Buying;
   PressBack();
   EXPECT_EQ(Screen(), "MenuUI");
 }

@@ -145,7 +145,7 @@ TEST_F(StartTest, OptionsStayWithAPlayerWhoseSaveIsElsewhereYet) {
 TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
   StartGame();
   Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_P90->productID});
-  Player::Instance()->tutorialStage = 5;
+  Player::Instance()->tutorialStage = TutorialIndex::Upgrading;
   WeaponTables::weapon_M9->itemPurchased = true;
   RangeRecords::RANGERESULTS[1][2] = Shared<RangeResult>::Make();
   RangeRecords::RANGERESULTS[1][2]->Score = 700;
@@ -156,7 +156,7 @@ TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
   EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
   EXPECT_FALSE(WeaponTables::weapon_M9->itemPurchased);
   EXPECT_EQ(FindAll<TutorialHandler>().size(), 1u);
-  EXPECT_EQ(MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex, 5);
+  EXPECT_EQ(MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex, TutorialIndex::Upgrading);
 }
 
 TEST_F(StartTest, ADeletedPlayerLeavesNothingToTheNext) {

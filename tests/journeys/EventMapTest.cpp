@@ -13,7 +13,7 @@
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
 #include "state/ActiveEquipment.h"
-#include "state/TutorialFlags.h"
+#include "state/TutorialIndex.h"
 #include "support/GameTest.h"
 #include "support/Person.h"
 
@@ -210,14 +210,14 @@ TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
 }
 
 TEST_F(EventMapTest, AClosedLadderSaysWhatOpensIt) {
-  EarlierRun([](Player& player) { player.tutorialStage = TutorialFlags::TUTPROGRESS_ACTION; });
+  EarlierRun([](Player& player) { player.tutorialStage = TutorialIndex::ActionEvent; });
   OpenMap();
   Tap("MapIcon-Ladder-Zombie(Clone)");
   EXPECT_EQ(Text("GenericPopup/GP-Text-Alert"), "These events open after your first marksman event.");
 }
 
 TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {
-  EarlierRun([](Player& player) { player.tutorialStage = TutorialFlags::TUTPROGRESS_COMPETITION; });
+  EarlierRun([](Player& player) { player.tutorialStage = TutorialIndex::Qualifier; });
   OpenMap();
   EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
   for (const char* const closed : {"Pistol", "Action", "Daily", "Marksman", "Zombie"}) {

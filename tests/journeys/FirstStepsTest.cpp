@@ -49,7 +49,7 @@ TEST_F(FirstStepsTest, ThePracticeRunsLeadToTheFirstWeaponAlsoAcrossARestart) {
         ASSERT_EQ(Asked(), "WELCOME");
         Agree();
         PlayFirstRun();
-        ASSERT_TRUE(FramesUntil([] { return Step() == 1; }, 10));
+        ASSERT_TRUE(FramesUntil([] { return Step() == TutorialIndex::Shooting; }, 10));
       },
       IsKilled);
 
@@ -72,7 +72,7 @@ TEST_F(FirstStepsTest, ThePracticeRunsLeadToTheFirstWeaponAlsoAcrossARestart) {
   ShootUntilTheRunStops();
   ASSERT_TRUE(FramesUntil([] { return Asked() == "FIRST WEAPON"; }, 10));
   Agree();
-  EXPECT_TRUE(FramesUntil([] { return Step() == 2; }, 10));
+  EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::Buying; }, 10));
 }
 
 }  // namespace

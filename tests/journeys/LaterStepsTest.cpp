@@ -50,7 +50,7 @@ class LaterStepsTest : public LessonTest {
 TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
   Program([] {
     StartGame();
-    Player::Instance()->tutorialStage = 2;
+    Player::Instance()->tutorialStage = TutorialIndex::Buying;
     Player::Save();
   });
   const auto visitShop = [] {
@@ -82,7 +82,7 @@ TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
   TapPointer(ThinPointer);
 
   ASSERT_TRUE(IsAsked("THE RANGE"));
-  EXPECT_EQ(Step(), 3);
+  EXPECT_EQ(Step(), TutorialIndex::FirstEvent);
   EXPECT_EQ(Objective(), "ENTER A PISTOL EVENT");
   Agree();
   for (const char* const pointer : {Pointer, ThinPointer, Pointer, ThinPointer}) {
@@ -101,11 +101,11 @@ TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
   Frames(300);
   EXPECT_FALSE(Find("BtnStandReplay/Button_Replay")->Get<Control>()->IsEnabled()) << "nothing is recorded";
   Tap("ANR_BTNPanel/Button_Next");
-  EXPECT_EQ(Step(), 4);
+  EXPECT_EQ(Step(), TutorialIndex::Qualifier);
 }
 
 TEST_F(LaterStepsTest, TheFirstCompetitionBeginsWithATapOnItsLadder) {
-  StartAt(T::TUTPROGRESS_COMPETITION);
+  StartAt(TutorialIndex::Qualifier);
   GoOn();
   ASSERT_TRUE(IsAsked("COMPETITION EVENT"));
   Agree();
@@ -123,7 +123,7 @@ TEST_F(LaterStepsTest, TheFirstCompetitionBeginsWithATapOnItsLadder) {
 
 // The tutorial keeps the second event of a ladder closed.
 TEST_F(LaterStepsTest, WhoLeftTheGameAtTheFirstResultsCanPlayThatEventAgain) {
-  StartAt(T::TUTPROGRESS_PISTOL);
+  StartAt(TutorialIndex::FirstEvent);
   const Row<Ladder> ladder = Ladders::ladder_Default_Pistol;
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;
   GoOn();
@@ -134,7 +134,7 @@ TEST_F(LaterStepsTest, WhoLeftTheGameAtTheFirstResultsCanPlayThatEventAgain) {
 
 // After a restart, which leads there without the map.
 TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
-  StartAt(5);
+  StartAt(TutorialIndex::Upgrading);
   Player::PrizeMoneyOwned() = 1000;
   GoOn();
   Agree();
@@ -153,7 +153,7 @@ TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
 }
 
 TEST_F(LaterStepsTest, WhoComesBackForTheSecondTryIsSentThereOnce) {
-  StartAt(6);
+  StartAt(TutorialIndex::QualifierAgain);
   ASSERT_EQ(Asked(), "NICE UPGRADE");
   Agree();
   GoOn();
@@ -162,7 +162,7 @@ TEST_F(LaterStepsTest, WhoComesBackForTheSecondTryIsSentThereOnce) {
 }
 
 TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
-  StartAt(T::TUTPROGRESS_ACTION);
+  StartAt(TutorialIndex::ActionEvent);
   GoOn();
   ASSERT_TRUE(IsAsked("ACTION EVENTS"));
   Agree();
@@ -173,7 +173,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;  // as after a good run
   PressBack();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
-  EXPECT_EQ(Step(), 9);
+  EXPECT_EQ(Step(), TutorialIndex::Hostages);
   GoToMap();
   ASSERT_EQ(Asked(), "POP QUIZ");
   Agree();
@@ -183,35 +183,36 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 3;
   PressBack();
-  EXPECT_TRUE(FramesUntil([] { return Step() == 10; }, 10));
+  EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::DailyEvent; }, 10));
 }
 
 TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
-  StartAt(T::TUTPROGRESS_DAILY);
+  StartAt(TutorialIndex::DailyEvent);
   GoOn();
   GoToMap();
   ASSERT_EQ(Asked(), "DAILY EVENTS");
   Agree();
-  for (const int step : {10, 11}) {
+  for (const int step : {TutorialIndex::DailyEvent, TutorialIndex::SecondDailyEvent}) {
     EXPECT_EQ(Step(), step);
-    EXPECT_EQ(Objective(), step == 10 ? "COMPLETE 1 DAILY EVENT" : "COMPLETE 1 MORE DAILY EVENT");
+    EXPECT_EQ(Objective(),
+              step == TutorialIndex::DailyEvent ? "COMPLETE 1 DAILY EVENT" : "COMPLETE 1 MORE DAILY EVENT");
     EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
     T::CountDailyRun();  // as every run on such an event does
     PressBack();
     Frames(60);
     EXPECT_EQ(Step(), step + 1);
-    if (step == 10) GoToMap();
+    if (step == TutorialIndex::DailyEvent) GoToMap();
   }
   ASSERT_TRUE(IsAsked("DAILY EVENTS"));
   Agree();
-  EXPECT_EQ(Step(), 13);
+  EXPECT_EQ(Step(), TutorialIndex::SecondUpgrade);
 }
 
 TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
-  StartAt(20);  // two steps end at once
+  StartAt(TutorialIndex::Free20);  // two steps end at once
   GoOn();
   ASSERT_TRUE(IsAsked("FREE WEAPON"));
-  EXPECT_EQ(Step(), 22);
+  EXPECT_EQ(Step(), TutorialIndex::AlliedWeapon);
   Menu<DialoguePopups>()->CloseDialoguePopup();
   Frames(60);
   GoOn();
@@ -226,7 +227,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("NEW WEAPONS"));
   Agree();
   ASSERT_TRUE(EntersShop());
-  EXPECT_EQ(Step(), 24);
+  EXPECT_EQ(Step(), TutorialIndex::AlliedRange);
   EXPECT_EQ(Menu<DealerScreen>()->dealerManager->CaseInFocus()->weapon, WeaponTables::weapon_KSG);
   PressBack();
   Frames(60);
@@ -239,7 +240,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("ALLIED RANGE"));
   EXPECT_EQ(GameFlow::LASTACTIVETAB, 2);
   Agree();
-  EXPECT_EQ(Step(), 25);
+  EXPECT_EQ(Step(), TutorialIndex::Complete);
   PressBack();
   ASSERT_TRUE(IsAsked("CONGRATULATIONS"));
   Agree();

@@ -43,7 +43,7 @@ class SimulatorLessonTest : public LessonTest {
 };
 
 TEST_F(SimulatorLessonTest, WhoDoesWhatIsShownComesToItsEnd) {
-  constexpr int Lesson = 19, Most = 60;
+  constexpr int Lesson = TutorialIndex::Simulator, Most = 60;
   constexpr const char* Other = "Attach_Category_Icon_Ammo(Clone)";
   Begin(WeaponTables::weapon_M9, Lesson);
   int done = 0;

@@ -38,7 +38,7 @@ class EngineersLessonsTest : public LessonTest {
 };
 
 TEST_F(EngineersLessonsTest, TheFirstUpgradeIsTriedInTheCompetition) {
-  Begin(5);
+  Begin(TutorialIndex::Upgrading);
   EXPECT_EQ(Asked(), "UPGRADE");
   Agree();
   EXPECT_EQ(Hint(), "Tap here to upgrade your weapon.");
@@ -53,14 +53,14 @@ TEST_F(EngineersLessonsTest, TheFirstUpgradeIsTriedInTheCompetition) {
   Tap(Buy);
   Tap(Pay);
   EXPECT_TRUE(IsAsked("NICE UPGRADE"));
-  EXPECT_EQ(Step(), 6);
+  EXPECT_EQ(Step(), TutorialIndex::QualifierAgain);
   EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::ActionRange);
   Agree();
   EXPECT_EQ(Hint(), "");
   EXPECT_TRUE(TutorialFlags::BEATABLETUT);
   Range<RunLifecycle>()->EndRun();
   Frames(60);
-  EXPECT_EQ(Step(), 7);
+  EXPECT_EQ(Step(), TutorialIndex::FirstTraining);
   EXPECT_FALSE(TutorialFlags::BEATABLETUT || TutorialFlags::UNBEATABLETUT);
 }
 
@@ -69,7 +69,7 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   Begin(100);
   GoToMap();
   TutorialFlags::JudgeTournament("Nicely done!\n\n");
-  GoBackTo(7);
+  GoBackTo(TutorialIndex::FirstTraining);
   Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   EXPECT_TRUE(IsAsked("TIME FOR TRAINING"));
   EXPECT_TRUE(Menu<DialoguePopups>()->dpwText->Text().starts_with("Nicely done!\n\nWeapon skills"));
@@ -85,31 +85,32 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   AwaitHint("Tap here to buy.");
   Tap(Buy);
   Tap(Pay);
-  EXPECT_EQ(Step(), 7);
+  EXPECT_EQ(Step(), TutorialIndex::FirstTraining);
   Tap("Shown_Both/StatReloading");  // closes the certificate
-  EXPECT_EQ(Step(), 8);
+  EXPECT_EQ(Step(), TutorialIndex::ActionEvent);
   const Row<AttributeUpgrade> level = UpgradeTables::attributeUpgrade_Accuracy1;
   EXPECT_EQ(UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[WeaponTables::weapon_M9->weaponID][level->bundleID], 1);
 }
 
 // Nothing else is open to the player meanwhile.
 TEST_F(EngineersLessonsTest, WhoCantPayIsLetGo) {
-  Begin(7);
+  Begin(TutorialIndex::FirstTraining);
   Player::PrizeMoneyOwned() = 1;
   Agree();
   Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
-  EXPECT_TRUE(FramesUntil([] { return Step() == 8; }, 10));
+  EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::ActionEvent; }, 10));
   EXPECT_EQ(Hint(), "");
 }
 
 TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
   for (const bool isTaken : {false, true}) {
     Program([&] {
-      Begin(13);
+      Begin(TutorialIndex::SecondUpgrade);
       EXPECT_EQ(Asked(), "CAPACITY TRAINING");
       Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_2BTN_{}", isTaken ? "Right" : "Left"));
       if (isTaken) {
-        ASSERT_TRUE(FramesUntil([] { return Step() == 14 && !Menu<Fades>()->GetFadedOut(); }, 10));
+        ASSERT_TRUE(FramesUntil(
+            [] { return Step() == TutorialIndex::EndOfTraining && !Menu<Fades>()->GetFadedOut(); }, 10));
         Frames(60);
         EXPECT_EQ(Menu<SimpleUpgradesScreen>()->activeUpgradeMode, UpgradeList::Capacity);
         Tap("TabBar/BackBtn/TB_BackButton");
@@ -118,16 +119,16 @@ TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
       EXPECT_TRUE(TutorialFlags::TUTCAPASPARKLE);
       Agree();
       EXPECT_EQ(Hint(), "Tap NEXT to go to the range.");
-      EXPECT_EQ(Step(), 14);
+      EXPECT_EQ(Step(), TutorialIndex::EndOfTraining);
       Tap("ShowcasePanel/BtnStandNxt/Button_Next");
-      EXPECT_TRUE(FramesUntil([] { return Step() == 15; }, 10));
+      EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::MarksmanEvent; }, 10));
       EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::MapView);
     });
   }
 }
 
 TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
-  Begin(19);
+  Begin(TutorialIndex::Simulator);
   EXPECT_EQ(Asked(), "SIMULATOR");
   EXPECT_EQ(Player::PrizeMoneyOwned(), 5000) << "it is a gift";
   Agree();
@@ -160,7 +161,7 @@ TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
   Tap("SimulatorUI/SIMUI_Lesson");  // has seen enough
   EXPECT_TRUE(IsAsked("SIMULATOR"));
   Agree();
-  EXPECT_GT(Step(), 19);
+  EXPECT_GT(Step(), TutorialIndex::Simulator);
   EXPECT_FALSE(TutorialFlags::SIMTUTORIALON);
 }
 
@@ -168,10 +169,10 @@ TEST_F(EngineersLessonsTest, OtherWeaponsNeedNoLessonInTheSimulator) {
   StartBehindTutorial();
   Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_G36K->productID});
   Equipping::EquipWeapon(WeaponTables::weapon_G36K);
-  GoBackTo(19);
+  GoBackTo(TutorialIndex::Simulator);
   Tap("LandingPanel/BtnStandNxt/Button_Next");
   Frames(60);
-  EXPECT_GT(Step(), 19);
+  EXPECT_GT(Step(), TutorialIndex::Simulator);
   EXPECT_NE(Asked(), "SIMULATOR");
 }
 

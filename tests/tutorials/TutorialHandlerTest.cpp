@@ -100,25 +100,15 @@ TEST_F(TutorialHandlerTest, SkippingEndsThePresentStepAndTheTutorial) {
   EXPECT_EQ(Player::Instance()->tutorialStage, 4);
 }
 
-// Map, range and simulator open up by the numbers of these steps.
-TEST_F(TutorialHandlerTest, TheGamesStepsStandWhereTheGameExpectsThem) {
+// Players' records know the steps by these numbers.
+TEST_F(TutorialHandlerTest, TheGamesStepsKeepTheirPlaces) {
   const auto game = TutorialSteps::BuildHandler()->Get<TutorialHandler>();
-  const struct {
-    int index;
-    std::string name;
-  } cases[] = {{0, "TutorialAiming"},
-               {TutorialFlags::TUTPROGRESS_PISTOL, "TutorialFirstPaid"},
-               {TutorialFlags::TUTPROGRESS_COMPETITION, "TutorialUnbeatable"},
-               {6, "TutorialUpgraded"},
-               {TutorialFlags::TUTPROGRESS_ACTION, "TutorialPistolLadder"},
-               {TutorialFlags::TUTPROGRESS_DAILY, "TutorialLevelUp"},
-               {TutorialFlags::TUTPROGRESS_MARKSMAN, "TutorialActionRange"},
-               {TutorialFlags::TUTPROGRESS_ZOMBIE, "TutorialSurvival"},
-               {game->alliedTutorialStartPoint, "TutorialAlliedWeapon"},
-               {TutorialFlags::TUTPROGRESS_MAPVIEWTABALLOW, "TutorialNewRange"},
-               {static_cast<int>(game->tutorialEvents.size()) - 1, "TutorialComplete"}};
-  for (const auto& row : cases)
-    EXPECT_EQ(game->tutorialEvents.at(static_cast<size_t>(row.index))->object->Name(), row.name);
+  const std::pair<size_t, const char*> cases[] = {
+      {0, "TutorialAiming"},        {3, "TutorialFirstPaid"},    {4, "TutorialUnbeatable"},
+      {6, "TutorialUpgraded"},      {8, "TutorialPistolLadder"}, {10, "TutorialLevelUp"},
+      {15, "TutorialActionRange"},  {18, "TutorialSurvival"},    {19, "TutorialSimulator"},
+      {22, "TutorialAlliedWeapon"}, {24, "TutorialNewRange"},    {25, "TutorialComplete"}};
+  for (const auto& [index, name] : cases) EXPECT_EQ(game->tutorialEvents.at(index)->object->Name(), name);
 }
 
 TEST_F(TutorialHandlerTest, AStartBehindTheTutorialHoldsForAReplacedHandlerToo) {

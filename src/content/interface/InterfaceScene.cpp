@@ -88,13 +88,14 @@ constexpr float DepthOfInterruptions = 1.1f;
 // Buttons that the tutorial covers: until it has reached a step, and while it leads to another one of them.
 constexpr struct {
   std::string_view button;
-  int untilStep;
-} Covers[] = {{"MenuUI/ShowcasePanel/BtnStandSta/Button_Stats", 0},
-              {"MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards", 0},
-              {"MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements", 0},
-              {"MenuUI/ShowcasePanel/BtnStandOpt/Button_Options", 0},
-              {"MenuUI/ShowcasePanel/BtnStandNxt/Button_Next", 0},
-              {"RangeUI-PauseMenu/Leave", 2}};  // there is no way out of the practice runs
+  int untilStep = TutorialIndex::Aiming;  // with which it all begins
+} Covers[] = {
+    {"MenuUI/ShowcasePanel/BtnStandSta/Button_Stats"},
+    {"MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards"},
+    {"MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements"},
+    {"MenuUI/ShowcasePanel/BtnStandOpt/Button_Options"},
+    {"MenuUI/ShowcasePanel/BtnStandNxt/Button_Next"},
+    {"RangeUI-PauseMenu/Leave", TutorialIndex::Buying}};  // there is no way out of the practice runs
 
 float InFront(std::string_view name) {
   const auto* const found = std::ranges::find(Depths, name, &Depth::name);

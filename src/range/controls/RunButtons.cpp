@@ -22,10 +22,10 @@ bool WaitsForReloadLesson() { return TutorialFlags::SHOOTTUTORIALON && !Tutorial
 }  // namespace
 
 void RunButtons::OnScreenReloadTap() {
-  constexpr int LastPracticeStep = 2;
   if (reloadTapFrame_ == Time::frameCount) return;
-  if (WaitsForReloadLesson() && Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex <= LastPracticeStep)
-    return;
+  const bool isPractice =
+      Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < TutorialIndex::FirstEvent;
+  if (isPractice && WaitsForReloadLesson()) return;
   reloadTapFrame_ = Time::frameCount;
   RangeGun<Reloading>()->ReloadButtonTap();
 }

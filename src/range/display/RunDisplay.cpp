@@ -125,9 +125,9 @@ void RunDisplay::ShowInfoGUI(bool showGUI) {
 void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
   Menu<RangeDisplay>()->ToggleStatDisplay(!setState);
   Menu<RangeDisplay>()->reloadButton->Hide(isHidingReload);
-  constexpr int LastPracticeStep = 2;  // until then the player learns to do without sights
+  // In practice the player learns to do without sights.
   const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
-  if (tutorial->tutorialEventIndex <= LastPracticeStep) Menu<RangeDisplay>()->sightButton->Hide(true);
+  if (tutorial->tutorialEventIndex < TutorialIndex::FirstEvent) Menu<RangeDisplay>()->sightButton->Hide(true);
 }
 
 // ---- Figures

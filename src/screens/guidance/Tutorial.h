@@ -2,11 +2,12 @@
 #pragma once
 
 #include "engine/object/Component.h"
+#include "state/TutorialIndex.h"
 
 class Tutorial : public Component {
  public:
-  int tutorialEventIndex = 0;  // of the present step; their number at the end
-  int alliedTutorialStartPoint = 22;
+  int tutorialEventIndex = TutorialIndex::Aiming;  // of the present step; their number at the end
+  int alliedTutorialStartPoint = TutorialIndex::AlliedWeapon;
   bool debugSkipAtStartup = false;  // begins behind the last step
 
   virtual bool CheckActivation() = 0;  // asks the present step whether its moment has come
