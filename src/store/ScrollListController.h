@@ -1,4 +1,4 @@
-// Fills a scroll list with what its type says, and answers taps on the rows.
+// A ribbon of weapons or of range packs, as its type says.
 #pragma once
 
 #include "engine/ui/Button.h"
@@ -6,21 +6,16 @@
 #include "store/WeaponList.h"
 
 struct Friend;
-struct RangeResult;
 
 class ScrollListController final : public WeaponList {
  public:
-  ListType listType = ListType::Achievements;
+  ListType listType = ListType::Guns;
   Ref<Button> closeButton;  // by default that of the child "Button_DestroyRibbon", where there is one
 
   void FirstFrame() override { Start(Build()); }
 
-  void CreateAchievementList();
-  void AchievementChosen(Ref<Control> icon);
   void CreatePackList();
   void PackChosen(Ref<Control> row);
-  void CreateStatisticList();  // of the last run
-  static std::vector<std::string> GetStatArray(const RangeResult& thisResult, int arraySize);
   void FriendChosen(Ref<Control> row);
   static Routine DelColDelay(Ref<Control> button);  // deaf from the next frame on
 

@@ -3,13 +3,13 @@
 #include "catalogue/Ladders.h"
 #include "economy/OfferManager.h"
 #include "events/AfterResults.h"
+#include "events/ResultsDetails.h"
 #include "game/SpawnedRangeHandler.h"
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "screens/Extent.h"
 #include "state/ActiveEquipment.h"
-#include "store/ScrollListController.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
 
@@ -167,7 +167,7 @@ TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
   for (const bool byKey : {false, true}) {
     Tap("ANR_BTNPanel/Button_Analysis");
     ASSERT_TRUE(menu->currentSelectionRibbon);
-    const auto list = menu->currentSelectionRibbon->Get<ScrollListController>()->scrollList;
+    const auto list = menu->currentSelectionRibbon->Get<ResultsDetails>()->scrollList;
     EXPECT_EQ(list->Count(), 13);
     Tap("ANR_BTNPanel/Button_Next");
     ASSERT_TRUE(menu->currentSelectionRibbon) << "it covers the way on";

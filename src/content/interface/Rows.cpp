@@ -6,9 +6,9 @@
 #include "content/pictures/Niche.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "menu/AchievementList.h"
 #include "screens/controls/StatSelectionButton.h"
 #include "state/Tuning.h"
-#include "store/ScrollListController.h"
 
 namespace {
 
@@ -112,9 +112,7 @@ Ref<SceneObject> BuildAchievementList() {
   const float top = 0.78f, bottom = size.y / -2 - 0.05f;
   const Vector2 middle{0, (top + bottom) / 2}, plate{size.x + 0.1f, top - bottom};
   Add(ribbon, {.path = "Plate", .place = middle, .size = plate, .style = Style::Panel}, -2);
-  const auto controller = ribbon->Add<ScrollListController>();
-  controller->scrollList = list;
-  controller->listType = ListType::Achievements;
+  ribbon->Add<AchievementList>()->scrollList = list;
   return ribbon;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
+#include "events/ResultsDetails.h"
 #include "screens/controls/NewIcons.h"
 #include "screens/controls/TimerController.h"
 #include "state/MenuDriver.h"
@@ -156,15 +157,13 @@ Ref<SceneObject> BuildCountDown(const std::string&) {
 
 // ---- Ribbons
 
-Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
+// A list, and a button that closes it.
+Ref<SceneObject> BuildWindow(Vector2 window) {
   const auto ribbon = NewObject();
   ribbon->SetPosition({RibbonPlace, 0});
   const auto bottom = NewObject("USP_ScreenBottomAlign", ribbon);
   bottom->SetLocalPosition({0, 0, InFront});
-  const auto controller = ribbon->Add<ScrollListController>();
-  controller->scrollList = CardRibbon::AddList(bottom, window);
-  controller->listType = type;
-
+  CardRibbon::AddList(bottom, window);
   const auto close = Add(bottom,
                          {.path = "Button_DestroyRibbon",
                           .place = {0, window.y / 2 + 0.1f},
@@ -174,7 +173,15 @@ Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
                           .anchor = Anchor::MiddleRight},
                          2);
   close->Get<Button>()->operation = "HandleRibbonClose";
-  controller->closeButton = close->Get<Button>();
+  return ribbon;
+}
+
+Ref<SceneObject> BuildRibbon(ListType type, Vector2 window) {
+  const auto ribbon = BuildWindow(window);
+  const auto controller = ribbon->Add<ScrollListController>();
+  controller->scrollList = ribbon->GetBelow<ScrollList>();
+  controller->listType = type;
+  controller->closeButton = ribbon->Find("USP_ScreenBottomAlign/Button_DestroyRibbon")->Get<Button>();
   return ribbon;
 }
 
@@ -206,19 +213,19 @@ Ref<SceneObject> BuildResultsWindow(const std::string&) {
   constexpr float Y = -0.08f, Cross = 0.13f;
   constexpr float BeforeAll = -0.9f;  // of the results and the tab bar
   constexpr Vector2 Size{1.7f, 1.42f}, Plate{1.86f, 1.74f}, PlateMiddle{0, 0.08f};
-  const auto window = BuildRibbon(ListType::Statistics, Size);
+  const auto window = BuildWindow(Size);
   window->SetPosition({RibbonPlace.x, Y, BeforeAll});
-  const auto controller = window->Get<ScrollListController>();
-  controller->scrollList->isVertical = true;
-  controller->scrollList->spacing = 0.01f;
-  controller->scrollList->margin = 0;
+  const auto list = window->Add<ResultsDetails>()->scrollList = window->GetBelow<ScrollList>();
+  list->isVertical = true;
+  list->spacing = 0.01f;
+  list->margin = 0;
   const auto front = window->Find("USP_ScreenBottomAlign");
   const auto plate = front->Find("Plate");
   plate->Get<Control>()->SetSize(Plate);
   plate->SetLocalPosition({PlateMiddle, plate->LocalPosition().z});
   Add(front, {.path = "Title", .place = {0, 0.83f}, .style = Style::Title, .text = "DETAILS"}, 2);
-  // In the plate's corner: the controller would put it at the picture's edge.
-  const auto close = std::exchange(controller->closeButton, nullptr);
+  // In the plate's corner.
+  const auto close = front->Find("Button_DestroyRibbon")->Get<Button>();
   close->target = MenuDriver::present;
   close->operation = "DestroyRibbon";
   const Vector2 corner = PlateMiddle + (Plate - Cross) / 2.0f - 0.045f;
