@@ -14,9 +14,10 @@ struct AttributeUpgrade : StoreItem {
   AttributeUpgrade() : StoreItem(TypeOfItem::AttributeUpgrade) {}
 
   // What the player learns, not what is done to the weapon.
-  bool IsTraining() const {
+  static bool IsTraining(const StoreItem& item) {
     using enum UpgradeType;
-    return upgradeType == ReloadSpeed || upgradeType == SightingSpeed || upgradeType == Accuracy ||
-           upgradeType == Mastery;
+    const auto* level = dynamic_cast<const AttributeUpgrade*>(&item);
+    return level && (level->upgradeType == ReloadSpeed || level->upgradeType == SightingSpeed ||
+                     level->upgradeType == Accuracy || level->upgradeType == Mastery);
   }
 };

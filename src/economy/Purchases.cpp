@@ -23,11 +23,6 @@ namespace {
 
 constexpr int FirstUnlockableProduct = 1000;
 
-bool IsTraining(const StoreItem& item) {
-  const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
-  return upgrade && upgrade->IsTraining();
-}
-
 // Experience that purchases earn is paid out after the next range event.
 void EarnPendingExperience(const StoreItem& item) {
   const float earned = std::clamp(0.1f * static_cast<float>(item.priceOfItem), 0.0f, 250.0f);
@@ -145,7 +140,7 @@ bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
 }
 
 bool Purchases::ComesLater(const StoreItem& item) {
-  return item.priceOfItem > Tuning::timeGateThreshold && !IsTraining(item) &&
+  return item.priceOfItem > Tuning::timeGateThreshold && !AttributeUpgrade::IsTraining(item) &&
          !TimegateController::present->DebugSkip && Player::Instance()->firstWeaponRecieved;
 }
 

@@ -33,9 +33,7 @@ void CelebrateTraining(MenuDriver& driver, const AttributeUpgrade& upgrade) {
 }  // namespace
 
 Routine SaleDisplay::ShowSale(Row<StoreItem> item, Delivery delivery) {
-  if (const auto upgrade = item.As<AttributeUpgrade>(); upgrade && upgrade->IsTraining()) {
-    CelebrateTraining(*this, *upgrade);
-  }
+  if (AttributeUpgrade::IsTraining(*item)) CelebrateTraining(*this, *item.As<AttributeUpgrade>());
   switch (item->typeOfItem) {
     case TypeOfItem::Weapon:
     case TypeOfItem::Attachment:

@@ -13,14 +13,6 @@
 #include "upgrades/UpgradePurchases.h"
 #include "upgrades/WeaponTraining.h"
 
-namespace {
-
-bool IsTraining(Row<StoreItem> item, ModMode mode) {
-  return mode == ModMode::Special && item.As<AttributeUpgrade>();
-}
-
-}  // namespace
-
 // ---- Asking
 
 void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
@@ -28,7 +20,7 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
   activePurchaseItem = item;
   As<ItemPreview>()->ResetStatDiff();
   As<ItemChoice>()->SetCamoSliderVisibility(false);
-  if (item->typeOfItem == TypeOfItem::Camouflage || IsTraining(item, activeModMode)) {
+  if (item->typeOfItem == TypeOfItem::Camouflage || AttributeUpgrade::IsTraining(*item)) {
     item->transactionCurrency = item->priceOfItem > 0 ? CurrencyType::PrizeMoney : CurrencyType::Coins;
     return Menu<UpgradePurchases>()->SimTrainingBuyWithCoins(item);
   }
@@ -70,7 +62,7 @@ Routine ItemPurchase::PurchaseClosed() {
   if (isBought) attachManager->CleanupAttachmentPreview();
   co_await NextFrame();
 
-  if (IsTraining(item, activeModMode)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
+  if (AttributeUpgrade::IsTraining(*item)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
   if (activeModMode == ModMode::Attach || activeModMode == ModMode::Custom) {
     attachManager->SetIndicatorDisplay(true);
     attachManager->PlaceIndicator();

@@ -25,15 +25,10 @@
 
 namespace {
 
-bool IsTraining(Row<StoreItem> item) {
-  const auto level = item.As<AttributeUpgrade>();
-  return level && level->upgradeType != UpgradeType::AmmunitionType;
-}
-
 // In capitals; a level of training goes by the name of its course.
 std::string TitleOf(Row<StoreItem> item) {
   const std::string& name = item->nameOfItem;
-  return ToUpper(IsTraining(item) ? name.substr(0, name.find(" L")) : name);
+  return ToUpper(AttributeUpgrade::IsTraining(*item) ? name.substr(0, name.find(" L")) : name);
 }
 
 std::string_view WordFor(UpgradeList list) {
@@ -98,7 +93,7 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   ShowPrices(*item, standing);
   ShowIcon(item);
   if (isOnItsWay) ShowCountDown(item);
-  if (IsTraining(item)) {
+  if (AttributeUpgrade::IsTraining(*item)) {
     ShowTraining(*item.As<AttributeUpgrade>());
   } else {
     ShowEffect(item, standing);
