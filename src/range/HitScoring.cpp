@@ -158,7 +158,8 @@ void HitScoring::CountDailyObject() {
 // ---- Streaks and shots
 
 float HitScoring::GetStreakMultiplier() const {
-  return 1 + 0.05f * static_cast<float>(std::clamp(run.currentStreak, 0, 20));
+  constexpr int LongestThatCounts = 20;
+  return 1 + 0.05f * static_cast<float>(std::clamp(run.currentStreak, 0, LongestThatCounts));
 }
 
 void HitScoring::CheckStreak(int tarsHit) {
