@@ -14,6 +14,7 @@ std::mutex lock;  // of all below
 std::vector<Log::Line> undelivered;
 std::map<int, std::function<void(const Log::Line&)>> listeners;
 bool terminal = true;
+std::string shown;  // as the last line on the terminal, where none comes twice in a row
 std::array<std::exception_ptr, 16> failures;  // the latest ones
 size_t failed = 0;
 
@@ -49,7 +50,10 @@ void Tell(const std::function<void(const Log::Line&)>& listener, const Log::Line
 
 void Log::Write(Level level, std::string text) {
   const std::scoped_lock guard(lock);
-  if (IsForTerminal(level)) fmt::print(stderr, "{}{}\n", Prefix(level), text);
+  if (IsForTerminal(level) && text != shown) {
+    fmt::print(stderr, "{}{}\n", Prefix(level), text);
+    shown = text;
+  }
   if (!listeners.empty()) undelivered.push_back({level, std::move(text)});
 }
 

@@ -8,7 +8,6 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/Medals.h"
 #include "catalogue/WeaponTables.h"
-#include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
@@ -77,7 +76,7 @@ bool AchievementValidator::AV_50RangeComplete() {
 }
 
 bool AchievementValidator::AV_FourNades() {
-  if (DebugMode::debugDisplay) Log::Warning(" Checking for the nades");
+  DebugLog(" Checking for the nades");
   return GetGrenadeLauncherCount() > 3;
 }
 

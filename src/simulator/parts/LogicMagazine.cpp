@@ -111,9 +111,7 @@ void LogicMagazine::SetMagazineAccess(bool access) {
 
 void LogicMagazine::SetMagDetachState(bool state) {
   hasMagDetachAnimation_ = state;
-  if (DebugMode::debugDisplay) {
-    Log::Warning(" OK we have a magazine Detach Animation detected and registered ");
-  }
+  DebugLog(" OK we have a magazine Detach Animation detected and registered ");
 }
 
 // ---- Under the finger
