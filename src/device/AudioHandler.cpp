@@ -19,44 +19,6 @@
 
 namespace {
 
-const struct {
-  Shared<Sound>& sound;
-  std::string_view path;
-} InterfaceSounds[] = {
-    {AudioHandler::aUICancel, "Audio/UI/Back_Cancel"},
-    {AudioHandler::aUINext, "Audio/UI/RegularNavigation_click"},
-    {AudioHandler::aUIButton, "Audio/UI/RegularNavigation_click"},
-    {AudioHandler::aUIEnterStore, "Audio/UI/EnterStoreCashRegister01"},
-    {AudioHandler::aUIFillAmmo, "Audio/UI/0021_props_plastic_case_open_slide_large_01"},
-    {AudioHandler::aUIChangeWeapon, "Audio/UI/ChangeWeapon"},
-    {AudioHandler::aUIOpenCase, "Audio/UI/Case_Open"},
-    {AudioHandler::aUICloseCase, "Audio/UI/0021_props_plastic_case_latch_open_double_fast_02"},
-    {AudioHandler::aUITakePicture, "Audio/UI/camera-shutter-click-03"},
-    {AudioHandler::aUIAddUpgradePoint, "Audio/UI/Upgrade_point_02"},
-    {AudioHandler::aUISimAttach, "Audio/UI/Sim_attach"},
-    {AudioHandler::aUISimDetach, "Audio/UI/Sim_remove"},
-    {AudioHandler::aUIStartRange, "Audio/UI/Start_Range"},
-    {AudioHandler::aUIAddCamouflague, "Audio/UI/CamouflaguePaintJob"},
-    {AudioHandler::aUIWoodSmack, "Audio/UI/impactwood02_ui"},
-    {AudioHandler::aUIResultDropDown, "Audio/UI/0022achieveplopper"},
-    {AudioHandler::aUIResultBarSlide, "Audio/UI/sliderb"},
-    {AudioHandler::aUIResultStamp, "Audio/UI/polop"},
-    {AudioHandler::aUIResultCashCount, "Audio/UI/bingbing"},
-    {AudioHandler::aUIResultEnd, "Audio/UI/sheeen"},
-    {AudioHandler::aUICoinExplosion, "Audio/UI/WinSound_LQ"},
-    {AudioHandler::aUIShortBeep, "RangeAudio/ShortBeep"},
-    {AudioHandler::aUIMoneyChange, "RangeAudio/MoneyUp"},
-    {AudioHandler::aUIAchievementPopup, "RangeAudio/Achievement"},
-    {AudioHandler::aUIWhoosh, "RangeAudio/Whoosh"},
-    {AudioHandler::aUILevelUpExplosion, "Audio/UI/Explosion"},
-    {AudioHandler::aUIResultMusic, "Audio/Music_RangeComplete"},
-    {AudioHandler::aUIReloadSound, "Audio/ReloadSound"},
-    {AudioHandler::aUIBulletPopout, "Audio/BulletPopout"},
-    {AudioHandler::aUIBuzzer, "Audio/Buzzer"},
-    {AudioHandler::aUIGrenade, "Audio/GrenadeExplode"},
-    {AudioHandler::aUIPlayerDamaged, "Audio/Hurt2"},
-};
-
 using Lines = std::vector<std::string_view>;
 
 // What may be said on an occasion, one line drawn each time.
@@ -165,6 +127,13 @@ void GoOn(const Ref<SoundSource>& source) {
 
 }  // namespace
 
+std::vector<InterfaceSound*>& InterfaceSound::All() {
+  static std::vector<InterfaceSound*> sounds;
+  return sounds;
+}
+
+void InterfaceSound::Load() { sound_ = Resources::Load<Sound>(path_); }
+
 // ---- Setting up
 
 void AudioHandler::InitUISFX() {
@@ -172,7 +141,7 @@ void AudioHandler::InitUISFX() {
   InitAudoSourcePool();
   InitAudioListener();
   Reverberation::Enter(Places::Workshop);
-  for (const auto& [sound, path] : InterfaceSounds) sound = Resources::Load<Sound>(path);
+  for (InterfaceSound* const sound : InterfaceSound::All()) sound->Load();
 }
 
 void AudioHandler::InitAudoSourcePool() {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/audio/SoundListener.h"
 #include "engine/audio/SoundSource.h"
@@ -38,6 +39,22 @@ enum class Announcement {
   ExcellentWork,
 };
 
+// A sound that the interface plays again and again. All that are declared are loaded at the start.
+class InterfaceSound {
+ public:
+  explicit InterfaceSound(const char* path) : path_(path) { All().push_back(this); }
+  InterfaceSound(const InterfaceSound&) = delete;
+
+  static std::vector<InterfaceSound*>& All();
+  void Load();
+
+  operator const Shared<Sound>&() const { return sound_; }
+
+ private:
+  const char* path_;
+  Shared<Sound> sound_;
+};
+
 class AudioHandler : public Component {
   static constexpr int numOfAudioSources = 10;
   static inline int nextSource_ = 0;
@@ -48,12 +65,38 @@ class AudioHandler : public Component {
   static inline Ref<SoundSource> UIAudioSource, BGMAudioSource;
   static inline Ref<SoundSource> UIAudioSourceBender;  // plays at any pitch
 
-  static inline Shared<Sound> aUICancel, aUINext, aUIButton, aUIEnterStore, aUIFillAmmo, aUIChangeWeapon,
-      aUIOpenCase, aUICloseCase, aUITakePicture, aUIAddUpgradePoint, aUISimAttach, aUISimDetach,
-      aUIStartRange, aUIAddCamouflague, aUIWoodSmack, aUIResultDropDown, aUIResultBarSlide, aUIResultStamp,
-      aUIResultCashCount, aUIResultEnd, aUICoinExplosion, aUIShortBeep, aUIMoneyChange, aUIAchievementPopup,
-      aUIWhoosh, aUILevelUpExplosion, aUIResultMusic, aUIReloadSound, aUIBulletPopout, aUIBuzzer, aUIGrenade,
-      aUIPlayerDamaged;
+  static inline InterfaceSound aUICancel{"Audio/UI/Back_Cancel"};
+  static inline InterfaceSound aUINext{"Audio/UI/RegularNavigation_click"};
+  static inline InterfaceSound aUIButton{"Audio/UI/RegularNavigation_click"};
+  static inline InterfaceSound aUIEnterStore{"Audio/UI/EnterStoreCashRegister01"};
+  static inline InterfaceSound aUIFillAmmo{"Audio/UI/0021_props_plastic_case_open_slide_large_01"};
+  static inline InterfaceSound aUIChangeWeapon{"Audio/UI/ChangeWeapon"};
+  static inline InterfaceSound aUIOpenCase{"Audio/UI/Case_Open"};
+  static inline InterfaceSound aUICloseCase{"Audio/UI/0021_props_plastic_case_latch_open_double_fast_02"};
+  static inline InterfaceSound aUITakePicture{"Audio/UI/camera-shutter-click-03"};
+  static inline InterfaceSound aUIAddUpgradePoint{"Audio/UI/Upgrade_point_02"};
+  static inline InterfaceSound aUISimAttach{"Audio/UI/Sim_attach"};
+  static inline InterfaceSound aUISimDetach{"Audio/UI/Sim_remove"};
+  static inline InterfaceSound aUIStartRange{"Audio/UI/Start_Range"};
+  static inline InterfaceSound aUIAddCamouflague{"Audio/UI/CamouflaguePaintJob"};
+  static inline InterfaceSound aUIWoodSmack{"Audio/UI/impactwood02_ui"};
+  static inline InterfaceSound aUIResultDropDown{"Audio/UI/0022achieveplopper"};
+  static inline InterfaceSound aUIResultBarSlide{"Audio/UI/sliderb"};
+  static inline InterfaceSound aUIResultStamp{"Audio/UI/polop"};
+  static inline InterfaceSound aUIResultCashCount{"Audio/UI/bingbing"};
+  static inline InterfaceSound aUIResultEnd{"Audio/UI/sheeen"};
+  static inline InterfaceSound aUICoinExplosion{"Audio/UI/WinSound_LQ"};
+  static inline InterfaceSound aUIShortBeep{"RangeAudio/ShortBeep"};
+  static inline InterfaceSound aUIMoneyChange{"RangeAudio/MoneyUp"};
+  static inline InterfaceSound aUIAchievementPopup{"RangeAudio/Achievement"};
+  static inline InterfaceSound aUIWhoosh{"RangeAudio/Whoosh"};
+  static inline InterfaceSound aUILevelUpExplosion{"Audio/UI/Explosion"};
+  static inline InterfaceSound aUIResultMusic{"Audio/Music_RangeComplete"};
+  static inline InterfaceSound aUIReloadSound{"Audio/ReloadSound"};
+  static inline InterfaceSound aUIBulletPopout{"Audio/BulletPopout"};
+  static inline InterfaceSound aUIBuzzer{"Audio/Buzzer"};
+  static inline InterfaceSound aUIGrenade{"Audio/GrenadeExplode"};
+  static inline InterfaceSound aUIPlayerDamaged{"Audio/Hurt2"};
   static inline Shared<Sound> aBGMusic, aRRMusic, aIRMusic;  // of the menus, the results and the range
 
   static inline Array<Ref<SoundSource>> audioSources;  // used in turn for sounds at a place

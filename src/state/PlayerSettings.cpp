@@ -1,5 +1,6 @@
 #include "state/PlayerSettings.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <string>
 
@@ -27,25 +28,17 @@ void PlayerSettings::AssignPreferences() {
     canReflect_ = false;
     USEREFLECTIONSHADERS.Suggest(false);
   }
-  for (Setting<bool>* setting :
-       {&USEREFLECTIONSHADERS, &INVERTY, &TILTCONTROL, &SNIPESLIDE, &RIGHTHANDED, &SIMULATOR_LIMITEDAMMO,
-        &AUDIO_DISABLE_MUSIC, &AUDIO_DISABLE_SFX, &CHALLENGENOTIFICATIONS, &UNLOCK_NOTIFICATIONS}) {
-    setting->Load();
-  }
-  for (Setting<int>* setting : {&RENDERQUALITY, &CONTROLSTYLE, &SIMULATOR_LIVEFIREBACKGROUND})
-    setting->Load();
-  for (Setting<float>* setting : {&ACCELEROMETER_SENSITIVITY, &JOYSTICK_SENSITIVITY}) setting->Load();
+  for (AnySetting* const setting : AnySetting::All()) setting->Load();
   if (!UNLOCK_NOTIFICATIONS) Notifications::CancelAll();
 }
 
 void PlayerSettings::SetProMode(bool isOn) { proMode_ = isOn; }
 
 void PlayerSettings::ForgetPlayer() {
-  for (Setting<bool>* setting : {&INVERTY, &RIGHTHANDED, &SIMULATOR_LIMITEDAMMO, &SIMULATOR_NORMALMOTION,
-                                 &AUDIO_DISABLE_MUSIC, &AUDIO_DISABLE_SFX, &UNLOCK_NOTIFICATIONS}) {
-    setting->Reset();
+  const AnySetting* const lasting[] = {&RENDERQUALITY, &USEREFLECTIONSHADERS, &TILTCONTROL, &SNIPESLIDE,
+                                       &CHALLENGENOTIFICATIONS};
+  for (AnySetting* const setting : AnySetting::All()) {
+    if (std::ranges::find(lasting, setting) == std::end(lasting)) setting->Reset();
   }
-  for (Setting<int>* setting : {&CONTROLSTYLE, &SIMULATOR_LIVEFIREBACKGROUND}) setting->Reset();
-  for (Setting<float>* setting : {&ACCELEROMETER_SENSITIVITY, &JOYSTICK_SENSITIVITY}) setting->Reset();
   proMode_ = false;
 }

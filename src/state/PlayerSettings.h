@@ -1,5 +1,5 @@
-// The player's settings, and what the device allows. Each setting is read from its stored key at the start;
-// PlayerSettings::INVERTY.Choose(true) changes it and keeps it.
+// The player's settings, and what the device allows. A setting that is declared here is read from its stored
+// key at the start; PlayerSettings::INVERTY.Choose(true) changes it and keeps it.
 #pragma once
 
 #include "state/Setting.h"
@@ -29,7 +29,7 @@ class PlayerSettings {
 
   static inline Setting<bool> SIMULATOR_LIMITEDAMMO{"SIMULATOR_LIMITEDAMMO", true, OnUnlessZero};
   static inline Setting<int> SIMULATOR_LIVEFIREBACKGROUND{"SIMULATOR_LIVEFIREBACKGROUND", 1, OnUnlessZero};
-  static inline Setting<bool> SIMULATOR_NORMALMOTION{"SIMULATOR_NORMALMOTION", true};  // at every start
+  static inline Setting<bool> SIMULATOR_NORMALMOTION{"SIMULATOR_NORMALMOTION", true, NeverRead};
 
   static inline Setting<bool> AUDIO_DISABLE_MUSIC{"AUDIO_DISABLE_MUSIC", false, OnUnlessZero};
   static inline Setting<bool> AUDIO_DISABLE_SFX{"AUDIO_DISABLE_SFX", false, OnUnlessZero};

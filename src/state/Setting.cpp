@@ -4,6 +4,11 @@
 
 #include "engine/platform/StoredSettings.h"
 
+std::vector<AnySetting*>& AnySetting::All() {
+  static std::vector<AnySetting*> settings;
+  return settings;
+}
+
 template <typename T>
 void Setting<T>::Choose(T value) {
   value_ = value;
@@ -17,6 +22,7 @@ void Setting<T>::Suggest(T value) {
 
 template <typename T>
 void Setting<T>::Load() {
+  if (form_ == Stored::NeverRead) return;
   if (!StoredSettings::Has(key_)) return Store();
   if constexpr (std::is_same_v<T, float>) {
     value_ = StoredSettings::GetFloat(key_, standard_);
@@ -24,6 +30,7 @@ void Setting<T>::Load() {
     const int number = StoredSettings::GetInt(key_, Number(standard_));
     switch (form_) {
       case Stored::AsItIs:
+      case Stored::NeverRead:
         value_ = static_cast<T>(number);
         break;
       case Stored::OnForOne:

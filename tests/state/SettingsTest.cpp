@@ -21,6 +21,7 @@ TEST_F(SettingsTest, MissingOnesGetTheirDefaultsAndAreStored) {
       {"CONTROL_RIGHTHANDED", 1},     {"SIMULATOR_LIMITEDAMMO", 1}, {"SIMULATOR_LIVEFIREBACKGROUND", 1},
       {"AUDIO_DISABLE_MUSIC", 0},     {"AUDIO_DISABLE_SFX", 0},     {"ACCELEROMETER_SENSITIVITY", 0.5f},
       {"JOYSTICK_SENSITIVITY", 0.6f}, {"UNLOCK_NOTIFICATIONS", 1},  {"REFLECTION_SHADERS_ENABLED", 1},
+      {"SIMULATOR_NORMALMOTION", -1},  // begins anew with every start
   };
   for (const auto& row : rows) EXPECT_EQ(StoredSettings::GetFloat(row.key, -1), row.stored) << row.key;
   EXPECT_TRUE(S::TILTCONTROL && S::SNIPESLIDE && S::USEREFLECTIONSHADERS);
