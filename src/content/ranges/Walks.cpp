@@ -124,14 +124,14 @@ std::vector<Vector3> Walks::Straighten(const std::vector<Vector3>& way) const {
   return corners;
 }
 
-Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Pace& pace) {
+Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Gait& gait) {
   constexpr float Every = 0.1f, Ahead = 0.9f, StepLength = 0.85f, Start = 0.7f;  // seconds and metres
-  const float length = LengthOf(way), seconds = length / pace.speed + Start;
+  const float length = LengthOf(way), seconds = length / gait.speed + Start;
   const int keys = std::max(2, Ceil(seconds / Every));
   const auto clip = Shared<Clip>::Make();
   clip->length = seconds;
   Clip::Part part;
-  float yaw = pace.startYaw;
+  float yaw = gait.startYaw;
   for (int i = 0; i <= keys; ++i) {
     const float done = static_cast<float>(i) / static_cast<float>(keys), time = done * seconds;
     const float gone = length * Eased(done, std::min(0.5f, Start / seconds));
@@ -139,15 +139,15 @@ Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Pace& pace) {
     const Vector3 heading =
         Along(way, std::min(length, gone + Ahead)) - Along(way, std::max(0.0f, gone - 0.2f));
     float wanted = glm::length(heading) > 0.01f ? glm::degrees(std::atan2(heading.x, heading.z)) : yaw;
-    if (pace.turning > 0) {
-      wanted = LerpAngle(pace.startYaw, wanted, SmoothStep(0, 1, time / pace.turning));
-      wanted = LerpAngle(wanted, pace.endYaw, SmoothStep(0, 1, 1 - (seconds - time) / pace.turning));
+    if (gait.turning > 0) {
+      wanted = LerpAngle(gait.startYaw, wanted, SmoothStep(0, 1, time / gait.turning));
+      wanted = LerpAngle(wanted, gait.endYaw, SmoothStep(0, 1, 1 - (seconds - time) / gait.turning));
     }
     yaw += Repeat(wanted - yaw + 180, 360) - 180;  // the shorter way round
     const float atEnds = Clamp01(std::min(gone, length - gone));
     const float step = std::sin(gone / StepLength * glm::pi<float>());
-    const Vector3 aside = AroundAxis(Up, yaw) * Right * (pace.stagger * atEnds * std::sin(gone * 1.3f));
-    part.positions.push_back({time, here + aside + Up * (pace.height - pace.bob * atEnds * step * step)});
+    const Vector3 aside = AroundAxis(Up, yaw) * Right * (gait.stagger * atEnds * std::sin(gone * 1.3f));
+    part.positions.push_back({time, here + aside + Up * (gait.height - gait.bob * atEnds * step * step)});
     part.angles.push_back({time, {0, yaw, 0}});
   }
   clip->parts.push_back(std::move(part));

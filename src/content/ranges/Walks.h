@@ -15,7 +15,7 @@ class Walks {
   // On the ground, from corner to corner; empty where nothing leads there.
   std::vector<Vector3> Find(Vector3 from, Vector3 to) const;
 
-  struct Pace {
+  struct Gait {
     float speed = 1;    // metres a second
     float height = 0;   // of the object over the ground
     float bob = 0;      // metres that it rises and falls with each step
@@ -24,7 +24,7 @@ class Walks {
     float turning = 0;  // seconds in which it turns from the first one and to the last one; 0: all the way
                         // it looks where it goes
   };
-  static Shared<Clip> Walk(const std::vector<Vector3>& way, const Pace& pace);
+  static Shared<Clip> Walk(const std::vector<Vector3>& way, const Gait& gait);
 
  private:
   struct Cell {

@@ -58,7 +58,6 @@ class Places {
 // They come out from behind whatever stands before the player.
 Ref<SceneObject> BuildZombies(int pack, int number) {
   constexpr int Paths = 18, EarlyPaths = 12;  // the others are for harder events
-  constexpr float Pace = 1;                   // metres a second
   constexpr int Posts[] = {0, 5, 6};
   const Grounds::Range& range = Grounds::Of(pack);
   const Vector2 post = range.posts.at(static_cast<size_t>(Posts[number]));
@@ -80,9 +79,9 @@ Ref<SceneObject> BuildZombies(int pack, int number) {
     if (way.empty()) continue;
     way.push_back(place.end);
     places.Take(place);
-    const auto clip = Walks::Walk(way, {.speed = Pace, .stagger = 0.2f});
+    const auto clip = Walks::Walk(way, {.stagger = 0.2f});
     clip->name = fmt::format("Path_{:02}", std::ssize(paths->Names()) + 1);
-    for (const float part : {0.3f, 0.42f, 0.62f, 0.78f}) {  // it stumbles, and finds its pace again
+    for (const float part : {0.3f, 0.42f, 0.62f, 0.78f}) {  // it stumbles, and walks on
       clip->events.push_back({part * clip->length, "ChangeAnimSpeed", 0.0f});
     }
     paths->Add(clip);
