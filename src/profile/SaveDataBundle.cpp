@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/object/World.h"
-#include "profile/stream/RecordStream.h"
+#include "profile/save_format/RecordStream.h"
 
 void SaveDataBundle::RegenerateSaveData() {
   if (const Ref<SceneObject> state = Find("_GlobalControl")) state->Send("CollectWeaponConfigs");

@@ -18,8 +18,8 @@
 #include "profile/Player.h"
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
-#include "profile/stream/StreamReader.h"
-#include "profile/stream/StreamWriter.h"
+#include "profile/save_format/StreamReader.h"
+#include "profile/save_format/StreamWriter.h"
 
 namespace {
 

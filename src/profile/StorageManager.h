@@ -15,7 +15,7 @@
 #include "engine/object/Errors.h"
 #include "engine/object/Shared.h"
 #include "profile/Base64.h"
-#include "profile/stream/RecordStream.h"
+#include "profile/save_format/RecordStream.h"
 
 class Player;
 struct Challenge;

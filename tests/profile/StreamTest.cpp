@@ -12,9 +12,9 @@
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "profile/backend/PlayerProgressSubmit.h"
-#include "profile/stream/RecordStream.h"
-#include "profile/stream/StreamReader.h"
-#include "profile/stream/StreamWriter.h"
+#include "profile/save_format/RecordStream.h"
+#include "profile/save_format/StreamReader.h"
+#include "profile/save_format/StreamWriter.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "engine/object/Component.h"
 #include "engine/platform/BackendClient.h"
 #include "engine/resources/AssetBundle.h"
-#include "profile/Serializer.h"
+#include "profile/backend/Serializer.h"
 
 class AssetLibrary final : public Component {
  public:

@@ -13,9 +13,9 @@
 #include <unordered_map>
 
 #include "profile/Grid.h"
-#include "profile/stream/HashTable.h"
-#include "profile/stream/StreamCodes.h"
-#include "profile/stream/StreamTypes.h"
+#include "profile/save_format/HashTable.h"
+#include "profile/save_format/StreamCodes.h"
+#include "profile/save_format/StreamTypes.h"
 
 class StreamWriter {
  public:

@@ -7,8 +7,8 @@
 #include <type_traits>
 
 #include "profile/Grid.h"
-#include "profile/stream/HashTable.h"
-#include "profile/stream/StreamCodes.h"
+#include "profile/save_format/HashTable.h"
+#include "profile/save_format/StreamCodes.h"
 
 namespace stream {
 

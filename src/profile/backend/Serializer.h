@@ -1,4 +1,5 @@
-// The save store as the asset cache sees it: whole files in the save folder.
+// The save store as the cache of downloaded assets sees it: whole files in the save folder. How saves are
+// written stands in profile/save_format.
 #pragma once
 
 #include "engine/Log.h"

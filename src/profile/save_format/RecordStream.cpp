@@ -1,4 +1,4 @@
-#include "profile/stream/RecordStream.h"
+#include "profile/save_format/RecordStream.h"
 
 #include "catalogue/WeaponConfig.h"
 #include "profile/Challenge.h"
@@ -8,8 +8,8 @@
 #include "profile/UserScores.h"
 #include "profile/WeaponStatistics.h"
 #include "profile/backend/PlayerProgressSubmit.h"
-#include "profile/stream/StreamReader.h"
-#include "profile/stream/StreamWriter.h"
+#include "profile/save_format/StreamReader.h"
+#include "profile/save_format/StreamWriter.h"
 
 template <typename Record>
 std::string RecordStream<Record>::Write(const Shared<Record>& record) {

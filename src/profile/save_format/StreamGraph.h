@@ -9,7 +9,7 @@
 #include <unordered_set>
 #include <vector>
 
-#include "profile/stream/StreamCodes.h"
+#include "profile/save_format/StreamCodes.h"
 
 // A member of a record or an element of an array.
 struct StreamValue {

@@ -11,8 +11,8 @@
 #include <string>
 #include <utility>
 
-#include "profile/stream/StreamGraph.h"
-#include "profile/stream/StreamTypes.h"
+#include "profile/save_format/StreamGraph.h"
+#include "profile/save_format/StreamTypes.h"
 
 class StreamReader {
  public:

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "engine/object/Shared.h"
-#include "profile/stream/StreamCodes.h"
+#include "profile/save_format/StreamCodes.h"
 
 template <typename Record>
 struct RecordStream {

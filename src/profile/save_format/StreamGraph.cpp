@@ -1,4 +1,4 @@
-#include "profile/stream/StreamGraph.h"
+#include "profile/save_format/StreamGraph.h"
 
 #include <fmt/format.h>
 
