@@ -1,6 +1,10 @@
+#include <map>
+#include <sstream>
+
 #include "device/AudioHandler.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
+#include "engine/platform/StoredSettings.h"
 #include "engine/render/Quality.h"
 #include "game/MenuInterface.h"
 #include "state/PlayerSettings.h"
@@ -35,15 +39,33 @@ class OptionsTest : public GameTest {
   static bool IsSelected(const std::string& path) {
     return Find("/" + path)->Get<RadioButton>()->IsSelected();
   }
+
+  // Chooses something else for every setting that the open screen shows, and notes it for the next run.
+  static void ChangeAll(const std::string& screen) {
+    std::map<int, std::string> others;  // by the group of a setting's buttons
+    for (const auto& button : Find("/" + screen.substr(0, screen.size() - 1))->GetAllBelow<RadioButton>(false)) {
+      if (!button->IsSelected()) others[button->group] = button->object->PathName().substr(1);
+    }
+    std::string chosen;
+    for (const auto& [group, path] : others) {
+      Tap(path);
+      EXPECT_TRUE(IsSelected(path)) << path;
+      chosen += path + ' ';
+    }
+    StoredSettings::SetText(screen, chosen);
+  }
+  static void ExpectChanged(const std::string& screen) {
+    std::istringstream chosen(StoredSettings::GetText(screen));
+    int count = 0;
+    for (std::string path; chosen >> path; ++count) {
+      const bool lasts = !path.ends_with("ProMode_On");
+      EXPECT_EQ(IsSelected(path), lasts) << path;
+    }
+    EXPECT_GE(count, 2) << screen;
+  }
 };
 
 TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
-  const std::vector<std::string> controls = {"Type_ControlJoy", "Type_Joystick", "Slide_Off",
-                                             "YAxis_Inverted"};
-  const std::vector<std::string> sound = {Choices + "SFX_Off", Choices + "Music_Off",
-                                          "GraphicsSliderGroup/OUI_Btn_Graphics_Med",
-                                          "ReflectionGroup/" + Choices + "Reflection_Off"};
-  const std::vector<std::string> messages = {"Handed_Left", "UnlockNots_Off"};
   const auto expectDraggedSliders = [] {
     EXPECT_GT(Menu().ouiSlider->GetValue(), 0.6f);
     EXPECT_LT(Menu().ouiJoySlider->GetValue(), 0.5f);
@@ -51,17 +73,16 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
   Device::hasMotionSensor = true;
   Program([&] {
     StartAndOpenOptions();
-    for (const std::string& choice : controls) Tap(Controls + Choices + choice);
-    Tap(Controls + Choices + "ProMode_On");
+    ChangeAll(Controls);
     Drag(Controls + "OUI_Accel_Slider", {100, 0});
     Drag(Controls + "OUI_Joystick_Slider", {-100, 0});
     expectDraggedSliders();
     OpenSound();
     EXPECT_TRUE(AudioHandler::BGMAudioSource->IsPlaying());
-    for (const std::string& choice : sound) Tap(Sound + choice);
+    ChangeAll(Sound);
     EXPECT_FALSE(AudioHandler::BGMAudioSource->IsPlaying()) << "at once";
     Tap(Sound + "Tab NotificationOptionsUI");
-    for (const std::string& choice : messages) Tap(Messages + Choices + choice);
+    ChangeAll(Messages);
     EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
   });
 
@@ -75,12 +96,12 @@ TEST_F(OptionsTest, WhatThePlayerChangesHoldsAfterARestart) {
     EXPECT_EQ(PlayerSettings::RENDERQUALITY, 2);
     EXPECT_TRUE(Quality::present.shadows && !Quality::present.smoothing);
     OpenOptions();
-    for (const std::string& choice : controls) EXPECT_TRUE(IsSelected(Controls + Choices + choice)) << choice;
+    ExpectChanged(Controls);
     expectDraggedSliders();
     OpenMessages();
-    for (const std::string& choice : messages) EXPECT_TRUE(IsSelected(Messages + Choices + choice)) << choice;
+    ExpectChanged(Messages);
     Tap(Messages + "Tab AudioOptionsUI");
-    for (const std::string& choice : sound) EXPECT_TRUE(IsSelected(Sound + choice)) << choice;
+    ExpectChanged(Sound);
   });
 }
 
