@@ -47,7 +47,8 @@ TEST_F(AudioTest, EverySoundThatTheGameAsksForIsThere) {
     GameFlow::SelectLadder(ladder);
     Audio::SwitchPacks();
   }
-  EXPECT_FALSE(Logged("there is no Sound"));
+  Log::Deliver();
+  for (const std::string& line : log) EXPECT_EQ(line.find("there is no Sound"), line.npos) << line;
 }
 
 TEST_F(AudioTest, MusicStartsAnewUnlessItPlaysAlready) {
