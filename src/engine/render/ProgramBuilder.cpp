@@ -22,6 +22,7 @@ unsigned Compile(unsigned step, const std::string& features, const std::string& 
 
 // "#define A\n#define B\n" as "A B ", for the log.
 std::string NamesIn(std::string features) {
+  if (features.empty()) return "PLAIN";
   constexpr std::string_view Define = "#define ";
   for (size_t at; (at = features.find(Define)) != features.npos;) features.erase(at, Define.size());
   std::ranges::replace(features, '\n', ' ');
