@@ -89,7 +89,7 @@ bool FinalScore::FinaliseScore() {
   return passed;
 }
 
-// ---- What the run was worth
+// ---- How it went: points, percentage and medal
 
 bool FinalScore::IsFailed() const {
   return run.hostagesShot > CasualtiesForgiven || run.timeRanOut || run.playerDied;

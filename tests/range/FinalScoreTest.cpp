@@ -1,4 +1,4 @@
-// What a finished run is worth, and what is kept of it.
+// How a finished run is judged, and what is kept of it.
 #include "economy/OfferManager.h"
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
