@@ -12,6 +12,7 @@
 #include "engine/platform/StoredSettings.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -113,7 +114,8 @@ int EventRules::CalculateAmmoRequirement(int eventIndex, Row<Ladder> ladder) {
 Row<Ladder> EventRules::CheckLadderIntegrity(Row<Ladder> ladder) {
   const int number = ladder->ladderNumber, kinds = std::ssize(WeaponLadders);
   const bool isCompetition = number >= Ladders::FirstCompetition;
-  if (ladder->ladderPack == 0 || number < 0 || (number >= kinds && !isCompetition)) return ladder;
+  if (ladder->ladderPack == RangePack::Alley || number < 0 || (number >= kinds && !isCompetition))
+    return ladder;
   const auto* const found = std::ranges::find(WeaponLadders, ActiveEquipment::ACTIVEWEAPON->weaponType);
   if (found == WeaponLadders.end()) return ladder;
   const int fitting =

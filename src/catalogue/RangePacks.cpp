@@ -5,6 +5,7 @@
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -34,8 +35,8 @@ int ActivePack() { return GameFlow::CURRENTACTIVELADDER->ladderPack; }
 // Both packs before the allied one have the default music.
 Shared<Sound> Music(const std::string& ending) {
   const auto pack = static_cast<size_t>(ActivePack());
-  return Resources::Load<Sound>("Audio/" + (pack > 1 ? RangePacks::rangePrefix.at(pack) : "Default") +
-                                ending);
+  return Resources::Load<Sound>(
+      "Audio/" + (pack > RangePack::Default ? RangePacks::rangePrefix.at(pack) : "Default") + ending);
 }
 
 }  // namespace
@@ -106,8 +107,8 @@ Quaternion RangePacks::GetMechRotation() { return ActivePack() == 2 ? FromAngles
 
 Array<Row<Weapon>> RangePacks::GetPackWeapons() { return GetPackWeapons(ActivePack()); }
 Array<Row<Weapon>> RangePacks::GetPackWeapons(int packId) {
-  if (packId == 0 || packId == 1) return WeaponTables::WEAPONS_STANDARD;
-  return packId == 2 ? WeaponTables::WEAPONS_ALLIED : nullptr;
+  if (packId == RangePack::Alley || packId == RangePack::Default) return WeaponTables::WEAPONS_STANDARD;
+  return packId == RangePack::Allied ? WeaponTables::WEAPONS_ALLIED : nullptr;
 }
 Array<Row<Weapon>> RangePacks::GetPackWeapons(WeaponType type) {
   return type == WeaponType::Allied ? WeaponTables::WEAPONS_ALLIED : WeaponTables::WEAPONS_STANDARD;

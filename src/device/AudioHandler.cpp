@@ -16,6 +16,7 @@
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -231,7 +232,7 @@ void AudioHandler::SwitchPacks() {
 }
 
 void AudioHandler::PlayInRangeMusic() {
-  GameFlow::CURRENTACTIVELADDER->ladderPack < 2 ? StopBGM() : PlayBGM(aIRMusic);
+  GameFlow::CURRENTACTIVELADDER->ladderPack < RangePack::Allied ? StopBGM() : PlayBGM(aIRMusic);
 }
 
 // ---- Sounds at a place

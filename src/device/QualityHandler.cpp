@@ -20,6 +20,7 @@
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -99,8 +100,10 @@ std::string CubemapName() {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (MirrorsRange(mode)) {
     const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
-    const int pack = ladder ? ladder->ladderPack : 1;
-    const std::string name = pack == 0 ? "ShootingAlley" : pack == 2 ? "Allied" : "Default";
+    const int pack = ladder ? ladder->ladderPack : RangePack::Default;
+    const std::string name = pack == RangePack::Alley    ? "ShootingAlley"
+                             : pack == RangePack::Allied ? "Allied"
+                                                         : "Default";
     return IsNight(ladder) ? name + "_Night" : name;
   }
   if (mode == GameMode::Dealer) return "Dealer";
@@ -181,8 +184,8 @@ void QualityHandler::GatherMaterials() {
   rangeMaterials.clear();
   if (!currentLadder) return;  // the menu before the first event
   const int pack = currentLadder->ladderPack;
-  if (pack == 0) return load(rangeMaterials, "Alley_01");
-  if (pack == 1) return load(rangeMaterials, "Default_Range");
+  if (pack == RangePack::Alley) return load(rangeMaterials, "Alley_01");
+  if (pack == RangePack::Default) return load(rangeMaterials, "Default_Range");
   const auto index = static_cast<size_t>(pack);
   for (int i = 1; i <= RangePacks::rangeMaterials.at(index); ++i) {
     load(rangeMaterials, fmt::format("{}_Range_{}", RangePacks::rangePrefix.at(index), i));

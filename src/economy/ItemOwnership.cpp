@@ -14,11 +14,11 @@
 #include "engine/Log.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 
 namespace {
 
 constexpr float LongRange = 5;  // magnification of a scope that counts
-constexpr int FirstPackWithLicences = 2;
 
 bool IsOwnedForWeapon(const StoreItem& item, int weaponID) {
   return item.itemPurchaseStatus[weaponID] > 0 || ActiveEquipment::ACTIVEWEAPON->isAlternate;
@@ -145,9 +145,9 @@ Row<Licence> ItemOwnership::GetRequiredLicence(Row<Ladder> ladder) {
 }
 
 Row<Licence> ItemOwnership::GetRequiredLicence(Row<Ladder> ladder, Row<Weapon> weapon) {
-  if (ladder->ladderPack < FirstPackWithLicences) return nullptr;
+  if (ladder->ladderPack < RangePack::Allied) return nullptr;
   const WeaponType type = weapon ? weapon->weaponType : GetWeaponType(ladder);
-  return StoreTables::LICENCES[ladder->ladderPack - FirstPackWithLicences][LicencePosition(type)];
+  return StoreTables::LICENCES[ladder->ladderPack - RangePack::Allied][LicencePosition(type)];
 }
 
 bool ItemOwnership::CheckLicence(Row<Ladder> ladder) {

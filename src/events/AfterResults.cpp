@@ -26,6 +26,7 @@
 #include "state/BrassmoorEnums.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 
 void AfterResults::ResultNext() {
@@ -81,11 +82,11 @@ void AfterResults::AskForReview() {
 // ---- The award
 
 void AfterResults::LadderCompleted(const Ladder& ladder) {
-  constexpr int Allied = 2;  // from this pack on, a ladder's end opens the pack to the kind of weapon
   const std::string& range = RangePacks::rangePrefix.at(static_cast<size_t>(ladder.ladderPack));
   const std::string_view weapons = NameOf(ActiveEquipment::ACTIVEWEAPON->weaponType);
+  const bool isOpenToAll = ladder.ladderPack < RangePack::Allied;  // the pack, from the start
   const std::string permit =
-      ladder.ladderPack < Allied
+      isOpenToAll
           ? ""
           : fmt::format(
                 "\nAnd here's your {} {} License. From now on you can play this ladder with any weapon.",
@@ -97,7 +98,7 @@ void AfterResults::LadderCompleted(const Ladder& ladder) {
                           ladder.ladderName, OfferManager::LadderAward, permit),
       .title = "CONGRATULATIONS",
       .instruction = "Special award",
-      .first = {ladder.ladderPack < Allied ? "COLLECT AWARD" : "COLLECT AWARDS", "CollectAward"},
+      .first = {isOpenToAll ? "COLLECT AWARD" : "COLLECT AWARDS", "CollectAward"},
       .image = "training",
   });
 }

@@ -16,6 +16,7 @@
 #include "events/LoanPanel.h"
 #include "profile/Player.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -78,7 +79,8 @@ int EventPanel::NextEvent() const {
 
 void EventPanel::GenerateEventData(bool ladderChange) {
   currentLadder = GameFlow::CURRENTACTIVELADDER;
-  const bool isDaily = currentLadder->ladderName == "Daily", isAlley = currentLadder->ladderPack == 0;
+  const bool isDaily = currentLadder->ladderName == "Daily",
+             isAlley = currentLadder->ladderPack == RangePack::Alley;
   if (ladderChange) currentEventIndex = NextEvent();
   currentEvent = isDaily ? dailyEvent.at(static_cast<size_t>(currentEventIndex))
                          : currentLadder->ladderEvents[currentEventIndex];
@@ -111,7 +113,7 @@ const EventHighScore& EventPanel::Best() const {
 }
 
 void EventPanel::ShowBest() {
-  const bool isAlley = currentLadder->ladderPack == 0;
+  const bool isAlley = currentLadder->ladderPack == RangePack::Alley;
   const EventHighScore& best = Best();
   const int score = isAlley ? 0 : best.scorePercent;
   const std::string_view medal = Medals::MedalOf(score);

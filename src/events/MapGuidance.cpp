@@ -16,13 +16,12 @@
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 
 namespace {
 
 using T = TutorialFlags;
-
-constexpr int TutorialPack = 1;
 
 // From which step on a kind of ladder is open, and what the player has done by then. The others always are,
 // but for the one that the first qualifier interrupts.
@@ -79,7 +78,7 @@ bool MapGuidance::AreTabsOpen() const {
   return isTutorialFinished || Step() >= T::TUTPROGRESS_MAPVIEWTABALLOW;
 }
 
-bool MapGuidance::IsTabOpen(int tab) const { return tab == TutorialPack || AreTabsOpen(); }
+bool MapGuidance::IsTabOpen(int tab) const { return tab == RangePack::Default || AreTabsOpen(); }
 
 bool MapGuidance::IsLadderShownTutorial(std::string_view check) const {
   if (isTutorialFinished) return true;
@@ -100,10 +99,10 @@ void MapGuidance::TellWhatOpensTabs() {
 }
 
 void MapGuidance::CheckTutorialIndex() {
-  GameFlow::SelectPack(TutorialPack);
+  GameFlow::SelectPack(RangePack::Default);
   const auto* const subject = std::ranges::find(Subjects, Step(), [](const auto& row) { return row.step; });
   if (subject == std::end(Subjects)) return;
-  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", TutorialPack),
+  StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", GameFlow::LASTACTIVETAB),
                          (*subject->ladder)->ladderNumber);
 }
 
@@ -115,7 +114,7 @@ Routine MapGuidance::CheckPrompts() {
     Menu<AlleyNotices>()->ShowNewWeaponLadderNotification();
   } else if (IsNews("firstAlleyMapped")) {
     Menu<AlleyNotices>()->ShowAlleyNotification();
-  } else if (IsNews(pack == 1 ? "firstCompTaunt" : "secondCompTaunt")) {
+  } else if (IsNews(pack == RangePack::Default ? "firstCompTaunt" : "secondCompTaunt")) {
     PackHandler::ShowCompetitionNotification(pack);
   } else if (IsFirstVisitToday()) {
     Menu<SpeechBubbles>()->CreateSpeechBubble("There are new events under DAILY today!",

@@ -12,6 +12,7 @@
 #include "events/MapSelection.h"
 #include "events/MapViewLadderButton.h"
 #include "state/ActiveEquipment.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -34,8 +35,9 @@ Ref<SceneObject> IconTemplate(const Ladder& ladder) {
 bool SuitsWeapon(const Ladder& ladder) {
   const std::string_view type = EnumeratorName(ActiveEquipment::ACTIVEWEAPON->weaponType);
   const std::string& name = ladder.ladderName;
-  return ladder.ladderPack == 0 || name == type || name == fmt::format("{} Competition", type) ||
-         name == "Action" || name == "Daily" || name == "Marksman" || name == "Zombie";
+  return ladder.ladderPack == RangePack::Alley || name == type ||
+         name == fmt::format("{} Competition", type) || name == "Action" || name == "Daily" ||
+         name == "Marksman" || name == "Zombie";
 }
 
 }  // namespace

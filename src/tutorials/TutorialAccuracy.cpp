@@ -5,6 +5,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 #include "upgrades/SimpleUpgradesScreen.h"
@@ -12,7 +13,7 @@
 using T = TutorialFlags;
 
 bool TutorialAccuracy::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (!Guidance::IsAtShowcase()) return false;
   Init();
   return true;

@@ -4,12 +4,13 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 
 using T = TutorialFlags;
 
 bool TutorialAiming::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (GameFlow::CURRENTGAMEMODE != GameMode::Menu || T::AIMINGTUTORIALON || !T::TUTORIALSTARTREADY) {
     return false;
   }

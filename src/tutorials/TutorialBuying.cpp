@@ -12,6 +12,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 
@@ -30,7 +31,7 @@ bool HasWeapon() {
 }  // namespace
 
 bool TutorialBuying::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (HasWeapon()) {
     if (!hasStarted_ || Guidance::IsOnMap()) Guidance::EndStep();
     return false;

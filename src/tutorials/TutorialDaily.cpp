@@ -3,6 +3,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 #include "upgrades/UpgradeLessons.h"
@@ -20,7 +21,7 @@ void ShowObjective(const char* objective) { Guidance::UpdateMapText(HasRun() ? "
 // ---- The first run
 
 bool TutorialLevelUp::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) T::PointBackAfterPurchase(true);
   if (Guidance::IsOnMap()) {
     T::LEVELUPTUT ? Run() : Init();

@@ -7,6 +7,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 
@@ -35,7 +36,7 @@ constexpr struct Remark {
 }  // namespace
 
 bool TutorialFirstPaid::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (!Guidance::IsOnMap()) return false;
   Guidance::UpdateMapText("ENTER A PISTOL EVENT");
   Init();

@@ -10,6 +10,7 @@
 #include "profile/Player.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -24,15 +25,14 @@ void GivePistols() {
   if (!ActiveEquipment::ACTIVEWEAPON) Equipping::EquipWeapon(WeaponTables::weapon_M9);
 }
 
-constexpr int OpenToAllWeapons = 1;  // the range pack where the lessons would have been
-
 }  // namespace
 
 void TutorialHandler::Init() {
   DebugLog("Initialising TutorialHandler");
   tutorialEventIndex = std::max(Player::Instance()->tutorialStage, 0);
   if (debugSkipAtStartup) {
-    if (!IsTutorialEnded()) EventRules::RememberPack(OpenToAllWeapons);
+    if (!IsTutorialEnded())
+      EventRules::RememberPack(RangePack::Default);  // where the lessons would have been
     tutorialEventIndex = Steps();
     SaveTutorialStatus();
     GivePistols();

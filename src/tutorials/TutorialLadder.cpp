@@ -10,6 +10,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 
@@ -107,7 +108,7 @@ const LadderLesson& TutorialLadder::Lesson() const {
 }
 
 bool TutorialLadder::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
   const bool beginsInShowcase = Lesson().beginsInShowcase;
   if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(Guidance::FindBtnDelay());

@@ -7,11 +7,10 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "tutorials/Guidance.h"
 
 namespace {
-
-constexpr int AlliedPack = 2;
 
 void Speak(const std::string& title, const std::string& text) {
   Menu<DialoguePopups>()->ShowDialoguePopup({.name = Characters::SHOPGIRLNAME,
@@ -26,7 +25,7 @@ void Speak(const std::string& title, const std::string& text) {
 bool TutorialNewRange::IsMoment() const { return Guidance::IsOnMap(); }
 
 void TutorialNewRange::Init() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   isExplained_ = false;
   Speak("NEW RANGE", "Time to check out the new range!\n\nYou can switch ranges any time you want.");
 }
@@ -52,7 +51,7 @@ void TutorialNewRange::CallNextUp() {
   if (highlight_) highlight_->object->Get<Button>()->changed.Clear();
   Destroy(highlight_);
   Menu<TutorialPopups>()->HideTutorialPopups();
-  if (const auto map = Map<MapSelection>()) map->TabCallback(AlliedPack, true);
+  if (const auto map = Map<MapSelection>()) map->TabCallback(RangePack::Allied, true);
   Start(RunDelayMessageA());
 }
 

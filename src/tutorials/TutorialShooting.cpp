@@ -8,6 +8,7 @@
 #include "screens/popups/SpeechBubbles.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/TutorialEndings.h"
@@ -15,7 +16,7 @@
 using T = TutorialFlags;
 
 bool TutorialShooting::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (T::AIMINGTUTORIALON || changing_.IsRunning()) return false;
   isFirstRunOpen_ = GameFlow::CURRENTGAMEMODE == GameMode::MultiTargetRange;
   Init();

@@ -22,6 +22,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 #include "tutorials/Hint.h"
@@ -111,7 +112,7 @@ void Speak(const char* text, const char* instruction, const char* operation) {
 }  // namespace
 
 bool TutorialSimulator::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (!Guidance::IsAtShowcase()) return false;
   hasStarted_ ? Run() : Init();
   return true;

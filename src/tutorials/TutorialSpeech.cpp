@@ -8,6 +8,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "store/DealerOffer.h"
 #include "tutorials/Guidance.h"
 
@@ -45,7 +46,7 @@ bool TutorialAlliedWeapon::IsMoment() const {
 }
 
 void TutorialAlliedWeapon::Init() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (Player::Instance()->extraData.Has("M1911Received")) return Guidance::EndStep();
   DealerOffer::OfferGift(WeaponTables::weapon_M1911);
   Menu<DialoguePopups>()->ShowDialoguePopup({

@@ -5,10 +5,11 @@
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "tutorials/Guidance.h"
 
 bool TutorialTrainEnd::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (Guidance::IsOnMap() && leadsToMap_) {
     Guidance::EndStep();
     return true;

@@ -7,6 +7,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 #include "tutorials/Hint.h"
@@ -22,7 +23,7 @@ constexpr Hint ToLadder{.control =
 }  // namespace
 
 bool TutorialUnbeatable::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (Guidance::IsOnMap()) Guidance::UpdateMapText("ENTER A COMPETITION EVENT");
   if (hasStarted_) {
     Run();

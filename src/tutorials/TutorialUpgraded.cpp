@@ -3,13 +3,14 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 
 using T = TutorialFlags;
 
 bool TutorialUpgraded::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (T::BEATABLETUT) {  // the player has been spoken to
     Run();
     return true;

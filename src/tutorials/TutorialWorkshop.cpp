@@ -12,6 +12,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "tutorials/Guidance.h"
 #include "tutorials/Hint.h"
@@ -73,7 +74,7 @@ const WorkshopLesson& TutorialWorkshop::Lesson() const {
 }
 
 bool TutorialWorkshop::CheckForActivation() {
-  GameFlow::SelectPack(1);
+  GameFlow::SelectPack(RangePack::Default);
   if (Guidance::IsAtShowcase() && comesFromMap_) {
     ToShowcase.End();
     if (!pointing_.IsRunning()) pointing_ = Start(PointAtWorkshopSoon());
