@@ -242,9 +242,9 @@ void SceneDrawing::UpdateShadows() {
   glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned>(drawnInto));
 }
 
-// What is solid: holes, then the nearest first, so that little is painted over; what is large, like the
-// ground, reaches far and comes late. Plain things go by surface, since those that look alike are drawn as
-// one. Of the transparent, the farthest comes first.
+// What is solid: holes, then the nearest first, so that little is painted over; what is large reaches far and
+// comes late, and the ground, which costs most and lies under all that stands on it, last. Plain things go by
+// surface, since those that look alike are drawn as one. Of the transparent, the farthest comes first.
 SceneDrawing::Seen SceneDrawing::SeenBy(const Camera& camera, int pictureHeight) {
   Seen seen{lighting_->SeenBy(camera, pictureHeight), {}, {}};
   const ViewSides sides(seen.view.facts.toPicture);
@@ -261,8 +261,9 @@ SceneDrawing::Seen SceneDrawing::SeenBy(const Camera& camera, int pictureHeight)
   }
   std::ranges::stable_sort(seen.solid, {}, [&](const Thing* thing) {
     const Shader& shader = *thing->surface->shader;
+    const bool isGround = thing->surface->stuff.isVaried && !thing->shadow;
     const float first = shader.modelled ? reach(thing) : nearest[thing->surface];
-    return std::tuple(shader.blend != Shader::Blend::Hole, first, thing->surface, reach(thing));
+    return std::tuple(shader.blend != Shader::Blend::Hole, isGround, first, thing->surface, reach(thing));
   });
   std::ranges::stable_sort(seen.blended, std::greater(), &Thing::distance);
   return seen;

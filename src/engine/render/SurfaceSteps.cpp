@@ -238,9 +238,9 @@ float rough;
 bool isSide, isTop;
 vec2 LaidOn(vec3 place) { return isSide ? place.zy : isTop ? place.zx : place.xy; }
 
-void ReadDetails(float way) {
+void ReadDetails(vec3 toEye, float way) {
 #ifdef VARIED
-  way /= max(dot(normalize(turn * normal), normalize(eye.xyz - point)), 0.03);
+  way /= max(dot(normalize(turn * normal), toEye), 0.03);
 #endif
   float copy = log2(way * mapping.y) + 0.3;
 #ifdef SOLID_WOOD
@@ -292,7 +292,7 @@ void main() {
   colour = mix(darkColour, lightColour, 0.5);
   mirrors = mirroredColour;
 #ifdef DETAILED
-  ReadDetails(way);
+  ReadDetails(toEye, way);
 #endif
 #ifdef CAMOUFLAGED
   vec3 pattern = texture(camouflage, LaidOn(inModel) * camouflageMapping.xy).rgb;
