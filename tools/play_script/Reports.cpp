@@ -32,7 +32,12 @@
 
 namespace {
 
-double ProcessorTime() { return 1000.0 * static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }
+// Milliseconds, of the whole program or of the present thread.
+double ProcessorTime(clockid_t clock = CLOCK_PROCESS_CPUTIME_ID) {
+  timespec now{};
+  clock_gettime(clock, &now);
+  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
+}
 
 // Pictures that the game still paints in the meantime would count too.
 void AwaitQuiet() {
@@ -87,20 +92,23 @@ void Script::PrintState() {
 void Script::PrintFrameTime() {
   const Drawing now;
   AwaitQuiet();
-  std::vector<double> frames(40);
-  const double begin = ProcessorTime();
+  std::vector<double> frames(80);
+  double all = 1e9, own = 1e9;  // which other programs hardly change
   for (double& frame : frames) {
     Graphics::drawsAnyway = 1;
+    const double allBefore = ProcessorTime(), ownBefore = ProcessorTime(CLOCK_THREAD_CPUTIME_ID);
     const auto start = std::chrono::steady_clock::now();
     Loop::Frame(FrameLength);
     glFinish();
     const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
     frame = taken.count();
+    all = std::min(all, ProcessorTime() - allBefore);
+    own = std::min(own, ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - ownBefore);
   }
-  const double all = (ProcessorTime() - begin) / static_cast<double>(frames.size());
   const auto middle = frames.begin() + static_cast<std::ptrdiff_t>(frames.size() / 2);
   std::ranges::nth_element(frames, middle);
-  fmt::print("  a frame takes {:.1f} ms, and {:.0f} ms of all processors together\n", *middle, all);
+  fmt::print("  a frame takes {:.1f} ms, at least {:.1f} ms of all processors together, {:.1f} of the first\n",
+             *middle, all, own);
 }
 
 void Script::PrintMemory() {
