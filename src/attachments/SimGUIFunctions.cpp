@@ -46,6 +46,7 @@ void SimGUIFunctions::Wake() {
   MeasureModel();
   FindAttachPoints();
   FindUpgradePoints();
+  SetRailOwnership();
 }
 
 void SimGUIFunctions::Destroyed() {

@@ -87,7 +87,7 @@ void CategoryRibbon::CreateCategorylist() {
 void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   const auto category = icon->data.As<std::string>();
   const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
-  if (needsRail && !attachManager->HasRails()) return HighlightRailButton();
+  if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
   if (category != "Modpoint") ActiveEquipment::ForgetRequiredItem();
   if (needsRail) SelectRail(category == "Scopes");
   CategorySelected(category);

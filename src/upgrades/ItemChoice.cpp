@@ -84,7 +84,7 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 
 void ItemChoice::OfferFollowUp() {
   const auto attachment = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
-  if (!attachment || IsUnderWay(attachment) || !attachManager->HasRails()) return;
+  if (!attachment || IsUnderWay(attachment) || !attachManager->TestForRailPoint()) return;
   const bool isSight = IsSight(attachment->attachmentType);
   const bool hasRail =
       isSight ? attachManager->SearchForRailDirection(Direction::Up, true)

@@ -6,7 +6,6 @@
 #include "engine/ui/Panel.h"
 #include "upgrades/ModificationState.h"
 
-struct AttributeUpgrade;
 struct Camouflage;
 struct UpgradeAttachment;
 

@@ -51,25 +51,35 @@ Ref<Control> ItemEntries::CreateListItem(Row<StoreItem> itemToLoad) {
   return entry;
 }
 
-Ref<Control> ItemEntries::CreateSpecialItem(std::string_view card, Row<StoreItem> item) {
-  const auto entry = activeScrollList->AddCopy(Resources::LoadTemplate(fmt::format("Icons/{}", card)));
+Ref<Control> ItemEntries::CreateSpecialItem(std::string_view card, Row<StoreItem> item,
+                                            const std::string& text) {
+  const auto entry = activeScrollList->AddCopy(Resources::LoadTemplate(fmt::format("Icons/{}", card)), text);
   entry->data = item;
   entry->changed.Set({As<ItemChoice>(), &ItemChoice::ItemChosen});
   Show(*entry->object, "Purchase_Overlay", false);
+  Show(*entry->object, "Locked_Overlay", false);
   Show(*entry->object, "Selected_Overlay", false);
   return entry;
 }
 
 // ---- What lies over a card
 
-void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) {
+// Only what is mounted needs a point that is unlocked.
+ItemEntries::State ItemEntries::StateOf(Row<StoreItem> item) const {
+  if (ItemOwnership::CheckOwnership(item)) return State::Owned;
+  const bool needsPoint = activeModMode == ModMode::Attach || activeModMode == ModMode::Custom;
+  return needsPoint && !activeRailUnlocked ? State::Locked : State::ForSale;
+}
+
+void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) const {
   const SceneObject& card = *entry->object;
   const auto purchase = card.Find("Purchase_Overlay");
   if (!purchase) return;
-  const bool isForSale = !ItemOwnership::CheckOwnership(item);
-  purchase->SetActive(isForSale);
+  const State state = StateOf(item);
+  purchase->SetActive(state == State::ForSale);
   Show(card, "Selected_Overlay", false);
-  if (isForSale) {
+  Show(card, "Locked_Overlay", state == State::Locked);
+  if (state == State::ForSale) {
     SetupCurrencyDisplay(*item, *purchase);
     Show(*purchase, "plane_icon", Purchases::ComesLater(*item));
   }

@@ -56,7 +56,7 @@ Ref<SceneObject> ItemIcon::Show(Row<StoreItem> item, const Ref<SceneObject>& pla
   card->SetLocalScale(One * scale);
   if (const auto control = card->Get<Control>()) control->takesTouches = false;
   for (const char* const part :
-       {"control_text", "type_text", "level_text", "Purchase_Overlay", "Selected_Overlay",
+       {"control_text", "type_text", "level_text", "Locked_Overlay", "Purchase_Overlay", "Selected_Overlay",
         "Training_Overlay/darkening", "Training_Overlay/yellow_bar", "Training_Overlay/Title_Detail",
         "Training_Overlay/Training_PercentageText"}) {
     if (const auto found = card->Find(part)) found->SetActive(false);

@@ -14,6 +14,7 @@
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemEntries.h"
 #include "upgrades/ItemPreview.h"
+#include "upgrades/ItemPurchase.h"
 #include "upgrades/NativeMagazines.h"
 #include "upgrades/UpgradeLists.h"
 
@@ -61,8 +62,11 @@ Routine ItemLists::Build(ModMode mode) {
 
 void ItemLists::CreateAttachmentList() {
   const Kind point = attachManager->GetActiveConnectionType();
+  activeRailUnlocked = point == Kind::None || attachManager->IsActiveRailOwned();
   const bool hasOwnPart = (point == Kind::Stock && attachManager->hasNativeStock) || point == Kind::Magazine;
-  if (hasOwnPart) {
+  if (!activeRailUnlocked) {
+    AddLockedPoint();
+  } else if (hasOwnPart) {
     As<ItemEntries>()->CreateSpecialItem("AttachmentRibbon/AttachmentIcon-Native",
                                          AttachmentTables::attachment_Native);
   }
@@ -74,6 +78,11 @@ void ItemLists::CreateAttachmentList() {
 
 void ItemLists::CreateUpgradeList() {
   warsawListActive ? attachManager->ForceSelectWarsawPoint() : SelectRailPoint();
+  activeRailUnlocked = attachManager->IsActiveRailOwned();
+  if (!activeRailUnlocked) {
+    AddLockedPoint();
+    activeScrollList->Row(0)->changed.Set({As<ItemPurchase>(), &ItemPurchase::BringInPurchase});
+  }
   attachManager->CleanupAttachmentPreview();
   ShowItems(GetOrderedItemList(TypeOfItem::UpgradeAttachment), attachManager->GetUpgradeOnRail());
 }
@@ -88,6 +97,12 @@ void ItemLists::SelectRailPoint() {
   }
   const auto first = std::ranges::find_if(points, takesRails);
   if (first != points.end()) attachManager->SetUpgradeAttachmentIndex((*first)->attachPoint);
+}
+
+void ItemLists::AddLockedPoint() {
+  As<ItemEntries>()->CreateSpecialItem("UpgradeRibbon/UpgradeIcon-LockedGeneric",
+                                       attachManager->GetActiveUpgradeAttribute(),
+                                       "This point is locked. Tap to unlock it.");
 }
 
 void ItemLists::CreateCamouflageList() {

@@ -24,6 +24,7 @@ class ItemLists : public virtual ModificationState {
   void CreateCamouflageList();
   void CreateAmmoList();
   void SelectRailPoint();
+  void AddLockedPoint();
 
   // What is mounted comes first, and is selected.
   void ShowItems(Items items, Row<StoreItem> mounted);

@@ -64,7 +64,7 @@ Routine ItemPurchase::PurchaseClosed() {
 
   if (AttributeUpgrade::IsTraining(*item)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
   if (activeModMode == ModMode::Attach || activeModMode == ModMode::Custom) {
-    attachManager->SetIndicatorDisplay(true);
+    attachManager->SetIndicatorDisplay(true);  // a point may have been unlocked
     attachManager->PlaceIndicator();
   }
   if (isBought) co_return Receive(item);
@@ -75,7 +75,9 @@ Routine ItemPurchase::PurchaseClosed() {
 
 void ItemPurchase::Receive(Row<StoreItem> item) {
   if (item == ActiveEquipment::SIMFOLLOWUPPURCHASE) ActiveEquipment::ForgetRequiredItem();
-  As<ItemChoice>()->Apply(item);
+  const bool isPointUnlock =
+      item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
+  if (!isPointUnlock) As<ItemChoice>()->Apply(item);
   attachManager->didChangeConfig = true;
   As<ItemChoice>()->SaveChanges();
   Achievements::ValidateAll();

@@ -7,6 +7,7 @@ class ItemPurchase : public virtual ModificationState {
  public:
   Row<StoreItem> activePurchaseItem;  // asked about last, until the player has it
 
+  void BringInPurchase(Ref<Control> entry) { BringInPurchasePrompt(ItemOf(entry)); }
   void BringInPurchasePrompt(Row<StoreItem> item);
 
   Routine PurchaseClosed();  // a purchase's popup has gone, whatever the answer was

@@ -27,6 +27,7 @@ class ModificationState : public ModificationMenu {
   bool filterScopes = false;         // sights, rather than everything else that rails take
   bool warsawListActive = false;     // what hangs on a side mount
   bool touchSelectedWarsaw = false;  // ... since the player touched that mount
+  bool activeRailUnlocked = true;    // the selected point is
 
  protected:
   static Row<StoreItem> ItemOf(const Ref<Control>& entry) {

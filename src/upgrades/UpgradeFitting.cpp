@@ -25,7 +25,7 @@ void PutBackMount(Direction side, SimGUIFunctions& points) {
 // A free one, before something else has to come off. What is held or stood on never goes on top for that.
 bool SelectRailForAccessory(AttachmentType type, SimGUIFunctions& points) {
   PutBackMount(Direction::Down, points);
-  if (!points.HasRails()) PutBackMount(Direction::Up, points);
+  if (!points.TestForRailPoint()) PutBackMount(Direction::Up, points);
   const bool isFree = points.FindFirstAvailableRail();
   if (isFree && !(RailSearch::HangsBelow(type) && points.GetActiveRailDirection() == Direction::Up))
     return true;

@@ -8,7 +8,7 @@ using Kind = AttachmentConnectionType;
 using Names = std::vector<std::string>;
 using WeaponPointsTest = BareWeaponTest;
 
-constexpr Vector3 Downwards{0, 0, 180};
+constexpr Vector3 Downwards{0, 0, 180}, Leftwards{0, 0, 90}, Rightwards{0, 0, 270};
 
 TEST_F(WeaponPointsTest, PointsStandWhereTheConfigurationListsThem) {
   for (const char* name : {"A_PRail_Left", "A_PRail_Down", "Z_Magazine", "A_PRail_Up", "A_Barrel"}) {
@@ -49,12 +49,28 @@ TEST_F(WeaponPointsTest, SearchesSelectOnlyWhatTheyFind) {
   EXPECT_FALSE(mounted->SearchForRailDirection(Direction::Stock, true));
   EXPECT_TRUE(mounted->SearchForRailDirection(Direction::Barrel, false));
   EXPECT_EQ(mounted->activeAttachPointIndex, 4);
+  EXPECT_FALSE(mounted->GetActiveUpgradeAttribute());
 
   mounted->SetFirstRailOfType(Kind::Magazine);
+  EXPECT_EQ(mounted->GetActiveUpgradeAttribute(), UpgradeTables::attributeUpgrade_ExtCapacity2);
   mounted->SetAttachmentIndex(model);
   EXPECT_EQ(mounted->activeAttachPointIndex, 2) << "no point was touched";
   EXPECT_EQ(mounted->GenerateCategoryArray(),
             (Names{"Upgrades", "Ammo", "Magazines", "Accessories", "Scopes", "Barrel", "Camo"}));
+}
+
+TEST_F(WeaponPointsTest, AnUpgradePointIsUnlockedByTheMountForItsSide) {
+  const std::tuple<const char*, Vector3, Row<AttributeUpgrade>> cases[] = {
+      {"Up_1Scope", Zero, UpgradeTables::attributeUpgrade_TopMount},
+      {"Up_2Grip", Downwards, UpgradeTables::attributeUpgrade_ForegripMount},
+      {"Up_3LSide", Leftwards, UpgradeTables::attributeUpgrade_SideMount1},
+      {"Up_4RSide", Rightwards, UpgradeTables::attributeUpgrade_SideMount2}};
+  for (const auto& [name, angles, upgrade] : cases) AddUpgradePoint(name, angles);
+  FindPoints();
+  for (const auto& [name, angles, upgrade] : cases) {
+    mounted->SetUpgradeAttachmentIndex(Find(name));
+    EXPECT_EQ(mounted->GetActiveUpgradeAttribute(), upgrade) << name;
+  }
 }
 
 class PointIndicatorsTest : public BareWeaponTest {

@@ -33,9 +33,15 @@ void Indicator::Hide() {
   if (indCollider) indCollider->SetEnabled(false);
 }
 
-void Indicator::ShowSelected() { Show(attachedObject ? indSelOcc : indSelEmp, true); }
+void Indicator::ShowSelected() {
+  if (!pointUnlocked) return ShowLocked();
+  Show(attachedObject ? indSelOcc : indSelEmp, true);
+}
 
-void Indicator::ShowUnselected() { Show(attachedObject ? indUnsOcc : indUnsEmp, true); }
+void Indicator::ShowUnselected() {
+  if (!pointUnlocked) return ShowLocked();
+  Show(attachedObject ? indUnsOcc : indUnsEmp, true);
+}
 
 void Indicator::ShowLocked() {
   if (indCollider) indCollider->SetEnabled(false);

@@ -16,6 +16,7 @@ struct Indicator {
   Ref<SceneObject> attachPoint;
   Ref<SceneObject> attachedObject;  // what is mounted there
   std::string attachName;           // as the configuration names it
+  bool pointUnlocked = false;
 
   void CacheMyIndicators();
   void ResetIndicator();
@@ -23,7 +24,7 @@ struct Indicator {
   void Hide();  // its looks stay as they are
   void ShowSelected();
   void ShowUnselected();
-  void ShowLocked();  // for what is to be mounted
+  void ShowLocked();
 };
 
 struct AttachmentIndicator : Indicator {

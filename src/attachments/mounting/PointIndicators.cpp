@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "attachments/mounting/IndicatorLogic.h"
+#include "attachments/mounting/RailSearch.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
@@ -49,6 +50,7 @@ void PointIndicators::AddIndicator(Indicator& point, std::string_view kind, floa
 
 void PointIndicators::SetIndicatorDisplay(bool display) {
   if (!useSimControls) return;
+  As<RailSearch>()->SetRailOwnership();
   for (int i = 0; i < std::ssize(attachIndicators); ++i) {
     const auto point = AttachPointAt(i);
     if (point) Show(*point, display && (i != Stock || !compatibleStocks.empty()));

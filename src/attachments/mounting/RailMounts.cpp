@@ -100,6 +100,7 @@ void RailMounts::AddRail(const Ref<SceneObject>& rail, UpgradeIndicator& mountPo
   rail->SetParent(weaponModel);
   const auto point = std::make_shared<AttachmentIndicator>();
   point->attachPoint = rail;
+  point->pointUnlocked = true;
   if (useSimControls) {
     const float radius = colliderRadius * initialColliderObjectScale / rail->LocalScale().x;
     As<PointIndicators>()->AddIndicator(*point, "Rail", std::max(Smallest, radius), colliderOffset);

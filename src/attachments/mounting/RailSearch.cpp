@@ -4,6 +4,7 @@
 #include <array>
 
 #include "attachments/mounting/PointSelection.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "engine/Text.h"
 #include "state/ActiveEquipment.h"
@@ -16,6 +17,15 @@ constexpr std::array FromBelow = {Direction::Down, Direction::Right, Direction::
 
 bool Contains(const SceneObject& point, std::string_view word) {
   return ToLower(point.Name()).find(word) != std::string::npos;
+}
+
+// The first point that faces up, else the first.
+template <typename Point>
+Point FirstFacingUp(const std::vector<Point>& points) {
+  for (const Point& point : points) {
+    if (PointSelection::GetRailDirection(point->attachPoint) == Direction::Up) return point;
+  }
+  return points.empty() ? nullptr : points.front();
 }
 
 }  // namespace
@@ -74,6 +84,22 @@ void RailSearch::ForceSelectWarsawPoint() {
   if (warsawRailPoint) As<PointSelection>()->SetUpgradeAttachmentIndex(warsawRailPoint->attachPoint);
 }
 
+void RailSearch::SetDefaultRail() {
+  std::vector<AttachPoint> rails;
+  std::ranges::copy_if(attachIndicators, std::back_inserter(rails), [](const AttachPoint& point) {
+    return point && Contains(*point->attachPoint, "rail");
+  });
+  if (const auto rail = FirstFacingUp(rails)) {
+    return As<PointSelection>()->SetAttachmentIndex(rail->attachPoint);
+  }
+  std::vector<UpgradePoint> mounts;
+  std::ranges::copy_if(upgradeIndicators, std::back_inserter(mounts),
+                       [](const UpgradePoint& point) { return point && point->pointUnlocked; });
+  if (const auto mount = FirstFacingUp(mounts)) {
+    As<PointSelection>()->SetUpgradeAttachmentIndex(mount->attachPoint);
+  }
+}
+
 std::vector<Row<UpgradeAttachment>> RailSearch::GetCompatibleUpgradesForDirection(Direction searchDirection) {
   const std::string_view word = searchDirection == Direction::Up ? "scope" : "grip";
   for (const UpgradePoint& point : upgradeIndicators) {
@@ -87,6 +113,54 @@ std::vector<Row<UpgradeAttachment>> RailSearch::GetCompatibleUpgradesForDirectio
 std::vector<Row<UpgradeAttachment>> RailSearch::GetUpgradesForCurrentPoint() const {
   const auto point = SelectedUpgradePoint();
   return point ? point->compatibleUpgrades : std::vector<Row<UpgradeAttachment>>();
+}
+
+void RailSearch::SetRailOwnership() {
+  for (int i = 0; i < std::ssize(attachIndicators); ++i) {
+    if (const auto point = AttachPointAt(i)) point->pointUnlocked = CheckBasicOwnership(i);
+  }
+  for (const UpgradePoint& point : upgradeIndicators) {
+    if (!point) continue;
+    point->pointUnlocked = CheckUpgradeOwnership(PointSelection::GetRailDirection(point->attachPoint));
+  }
+}
+
+bool RailSearch::CheckBasicOwnership(int) const { return true; }
+
+bool RailSearch::CheckUpgradeOwnership(Direction) const { return true; }
+
+bool RailSearch::IsActiveRailOwned() const {
+  const auto point = SelectedPoint();
+  return point && point->pointUnlocked;
+}
+
+Row<AttributeUpgrade> RailSearch::GetActiveUpgradeAttribute() const {
+  if (activeAttachmentConnectionType == AttachmentConnectionType::Upgrade) {
+    const auto point = SelectedUpgradePoint();
+    if (!point) return nullptr;
+    switch (PointSelection::GetRailDirection(point->attachPoint)) {
+      case Direction::Up:
+        return UpgradeTables::attributeUpgrade_TopMount;
+      case Direction::Down:
+        return UpgradeTables::attributeUpgrade_ForegripMount;
+      case Direction::Left:
+        return UpgradeTables::attributeUpgrade_SideMount1;
+      case Direction::Right:
+        return UpgradeTables::attributeUpgrade_SideMount2;
+      default:
+        return nullptr;
+    }
+  }
+  switch (activeAttachPointIndex) {
+    case Magazine:
+      return UpgradeTables::attributeUpgrade_ExtCapacity2;
+    case Barrel:
+      return UpgradeTables::attributeUpgrade_BarrelMount;
+    case Stock:
+      return UpgradeTables::attributeUpgrade_StockMount;
+    default:
+      return nullptr;
+  }
 }
 
 std::vector<std::string> RailSearch::GenerateCategoryArray() const {
@@ -110,21 +184,27 @@ std::vector<std::string> RailSearch::GenerateCategoryArray() const {
   return present;
 }
 
+bool RailSearch::TestForRailPoint() const { return HasRails(); }
+
+bool RailSearch::CanWeaponAttachRail() const { return HasUpgradePoints(); }
+
+bool RailSearch::CheckForNative(AttachmentConnectionType) const { return false; }
+
 bool RailSearch::HangsBelow(AttachmentType type) {
   using enum AttachmentType;
   return type == Grip || type == Bipod || type == Handle || type == Launcher;
 }
 
-bool RailSearch::Takes(AttachmentConnectionType point, AttachmentType type) {
+bool RailSearch::Takes(AttachmentConnectionType point, AttachmentType type) const {
   using Kind = AttachmentConnectionType;
   using enum AttachmentType;
   switch (point) {
     case Kind::Picatinny:
       return type != Suppressor && type != Stock && type != Magazine && type != Native;
     case Kind::Barrel:
-      return type == Suppressor || type == Barrel;
+      return type == Suppressor || type == Barrel || (type == Native && CheckForNative(point));
     case Kind::Stock:
-      return type == Stock;
+      return type == Stock || (type == Native && CheckForNative(point));
     case Kind::Magazine:
       return type == Magazine || type == Native;
     default:

@@ -3,6 +3,8 @@
 
 #include "attachments/mounting/WeaponPoints.h"
 
+struct AttributeUpgrade;
+
 class RailSearch : public virtual WeaponPoints {
  public:
   bool SearchForRailDirection(Direction dir, bool setOnFind);
@@ -10,11 +12,20 @@ class RailSearch : public virtual WeaponPoints {
   bool FindFirstAvailableRail();  // with nothing on it, from below upwards
   bool SelectRailForAccessory();  // from below upwards, whatever is on it
   void ForceSelectWarsawPoint();
+  void SetDefaultRail();
   std::vector<Row<UpgradeAttachment>> GetCompatibleUpgradesForDirection(Direction searchDirection);
   std::vector<Row<UpgradeAttachment>> GetUpgradesForCurrentPoint() const;
+  void SetRailOwnership();
+  bool CheckBasicOwnership(int index) const;
+  bool CheckUpgradeOwnership(Direction railDirection) const;
+  bool IsActiveRailOwned() const;
+  Row<AttributeUpgrade> GetActiveUpgradeAttribute() const;
   std::vector<std::string> GenerateCategoryArray() const;
+  bool TestForRailPoint() const;
+  bool CanWeaponAttachRail() const;
+  bool CheckForNative(AttachmentConnectionType type) const;
   // Every rail takes every sight and accessory; the other points take what is made for them.
-  static bool Takes(AttachmentConnectionType point, AttachmentType type);
+  bool Takes(AttachmentConnectionType point, AttachmentType type) const;
   static bool HangsBelow(AttachmentType type);  // and never stands on a rail on top
 
  private:

@@ -67,6 +67,14 @@ void AddStates(const Ref<SceneObject>& card) {
                  .material = "Materials/Material-DeliveryPlane"});
 }
 
+void AddLock(const Ref<SceneObject>& card) {
+  const auto locked = Add(card, {.path = "Locked_Overlay", .style = Style::Point}, 3);
+  Add(locked, {.path = "Shade", .size = Card, .style = Style::Inset});
+  Add(locked,
+      {.path = "Padlock", .size = {0.16f, 0.16f}, .style = Style::Icon, .material = "Icons/Signs/Padlock"},
+      2);
+}
+
 void AddSelection(const Ref<SceneObject>& card) {
   constexpr float Width = 0.012f;
   const auto selected = Add(card, {.path = "Selected_Overlay", .style = Style::Point}, 8);
@@ -85,6 +93,7 @@ void AddSelection(const Ref<SceneObject>& card) {
 Ref<SceneObject> BuildItemCard(std::string_view text = "") {
   const auto card = BuildCard(Card, text, NameHeight, 0.05f);
   AddStates(card);
+  AddLock(card);
   AddSelection(card);
   return card;
 }
@@ -125,6 +134,22 @@ Ref<SceneObject> BuildUpgrade(const std::string& path) {
   if (!ItemPicture::IsModelled(item, true)) return nullptr;
   const auto card = BuildItemCard();
   AddPicture(card, item, true);
+  return card;
+}
+
+// A mount point that isn't unlocked yet. Its text takes several lines.
+Ref<SceneObject> BuildLockedPoint(const std::string&) {
+  const auto card = BuildCard(Card, "", -0.09f, 0.044f);
+  const auto text = card->Get<Control>()->TextSprite();
+  TextStyle style = text->Style();
+  style.shrinks = false;
+  text->SetStyle(style);
+  Add(card, {.path = "Padlock",
+             .place = {0, 0.13f},
+             .size = {0.15f, 0.15f},
+             .style = Style::Icon,
+             .material = "Icons/Signs/Padlock"});
+  AddSelection(card);
   return card;
 }
 
@@ -233,6 +258,7 @@ Ref<SceneObject> BuildCategory(const std::string& path) {
 
 void ItemCards::Register() {
   Resources::RegisterTemplate("Icons/AttachmentRibbon/AttachmentIcon-*", BuildAttachment);
+  Resources::RegisterTemplate("Icons/UpgradeRibbon/UpgradeIcon-LockedGeneric", BuildLockedPoint);
   Resources::RegisterTemplate("Icons/UpgradeRibbon/UpgradeIcon-Generic", BuildGeneric);
   Resources::RegisterTemplate("Icons/UpgradeRibbon/UpgradeIcon-*", BuildUpgrade);
   Resources::RegisterTemplate("Icons/CamouflageRibbon/CamouflageIcon-none", BuildNoCamouflage);
