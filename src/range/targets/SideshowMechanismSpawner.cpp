@@ -88,7 +88,7 @@ void SideshowMechanismSpawner::Build(const std::string& path, SideshowSequenceTy
                                      Trigger trigger) {
   // The fairground itself stands at the range's place for mechanisms.
   SpawnTargets(Instantiate(Resources::LoadTemplate(path), object), trigger);
-  GetSequencer()->InitSequence(sequence, targetMode);
+  GetSequencer()->InitSequence(sequence, targetMode, 0, 30);
 }
 
 void SideshowMechanismSpawner::SpawnTargets(const Ref<SceneObject>& mechanism, Trigger trigger) {

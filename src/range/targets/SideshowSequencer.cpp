@@ -59,10 +59,13 @@ void SideshowSequencer::Replace(int slot, SideshowTargetType kind) {
 
 // ---- Start
 
-void SideshowSequencer::InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode) {
+void SideshowSequencer::InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode,
+                                     int initDifficulty, float initTimeLimit) {
   Log::Info("InitSequence({})", EnumeratorName(initType));
   sequenceType_ = initType;
   targetMode_ = initTargetMode;
+  difficulty_ = initDifficulty;
+  timeLimit_ = initTimeLimit;
   sequenceIndex_ = sequenceTargetIndex_ = nominatedTargetIndex_ = 0;
   targetsDownInCurrentSet_ = targetsTotalInCurrentSet_ = 0;
   shuffled_ = false;

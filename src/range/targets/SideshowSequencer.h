@@ -19,7 +19,8 @@ class SideshowSequencer final : public Component {
   int groupPatternType = 0;   // ... and of patterns
 
   void AddTarget(Ref<SceneObject> newTarget, SideshowTargetTriggerType newTriggerType);
-  void InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode);
+  void InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode, int initDifficulty,
+                    float initTimeLimit);
   void ShuffleTargets();
   Routine ResetAllDropTargets();  // lays all of them down and raises the next pattern
   void TargetHit(int targetID) { TargetDown(targetID); }
@@ -27,6 +28,8 @@ class SideshowSequencer final : public Component {
 
   sideshowTargetMode GetTargetMode() const { return targetMode_; }
   int GetNumTargetsRequiredToWin() const { return targetsToWin_; }
+  float GetTimeLimit() const { return timeLimit_; }
+  int GetDifficulty() const { return difficulty_; }
 
  private:
   struct Slot {
@@ -62,4 +65,6 @@ class SideshowSequencer final : public Component {
   sideshowTargetMode targetMode_ = sideshowTargetMode::standard;
   int nominatedTargetIndex_ = 0;  // the position of the one that counts
   int targetsToWin_ = 0;
+  int difficulty_ = 0;
+  float timeLimit_ = 30;  // seconds
 };
