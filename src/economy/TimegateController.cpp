@@ -7,7 +7,7 @@
 #include "catalogue/ProductTable.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/WeaponTables.h"
-#include "economy/DeliveryTimes.h"
+#include "economy/DeliveryTerms.h"
 #include "economy/ShopNews.h"
 #include "economy/Unlocking.h"
 #include "engine/object/Operations.h"
@@ -30,7 +30,7 @@ int PriceOf(const GatedPurchase& entry) {
 
 // Seconds; negative once due. Where the clock was ahead when it was ordered, it takes its time from now on.
 double TimeLeft(GatedPurchase& entry) {
-  const DateTime now = DateTime::Now(), latest = now.AddSeconds(DeliveryTimes::Minutes(PriceOf(entry)) * 60);
+  const DateTime now = DateTime::Now(), latest = now.AddSeconds(DeliveryTerms::Minutes(PriceOf(entry)) * 60);
   if (latest < entry.unlockTime) {
     entry.unlockTime = latest;
     Player::Save();
@@ -96,7 +96,7 @@ void TimegateController::SaveTimegateInformation() {
 
 void TimegateController::AddGatedItem(Row<StoreItem> item) {
   if (CheckUnlockAvailability(item, 0)) return;
-  const double minutes = DeliveryTimes::Minutes(item->priceOfItem);
+  const double minutes = DeliveryTerms::Minutes(item->priceOfItem);
   if (!pendingUnlocks) pendingUnlocks = Array<Shared<GatedPurchase>>::Empty();
   const auto entry = Shared<GatedPurchase>::Make(GatedPurchase{
       item->productID, DateTime::Now().AddSeconds(minutes * 60), WeaponInUse(), item->priceOfItem, Waiting});
@@ -172,9 +172,9 @@ bool TimegateController::IsWaitingFor(Row<StoreItem> item) {
 }
 
 int TimegateController::CalculateCoinCost(Row<StoreItem> item) {
-  if (!CheckUnlockAvailability(item, 0)) return DeliveryTimes::CoinsToSkip(item->priceOfItem);
+  if (!CheckUnlockAvailability(item, 0)) return DeliveryTerms::CoinsToSkip(item->priceOfItem);
   GatedPurchase& entry = *pendingUnlocks[currentIndex];
-  return TimeLeft(entry) > 0 ? DeliveryTimes::CoinsToSkip(PriceOf(entry)) : 0;
+  return TimeLeft(entry) > 0 ? DeliveryTerms::CoinsToSkip(PriceOf(entry)) : 0;
 }
 
 void TimegateController::ForceProductUnlock(Row<StoreItem> item) {

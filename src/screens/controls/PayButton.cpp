@@ -1,7 +1,7 @@
 #include "screens/controls/PayButton.h"
 
 #include "catalogue/StoreItem.h"
-#include "economy/DeliveryTimes.h"
+#include "economy/DeliveryTerms.h"
 #include "economy/Purchases.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
@@ -28,6 +28,6 @@ void PayButton::TellDelivery(const Ref<SceneObject>& sign, const StoreItem& item
   const bool comesLater = Purchases::ComesLater(item);
   sign->SetActive(comesLater);
   if (!comesLater) return;
-  const int seconds = Truncate(60 * DeliveryTimes::Minutes(item.priceOfItem));
+  const int seconds = Truncate(60 * DeliveryTerms::Minutes(item.priceOfItem));
   sign->Get<SpriteText>()->SetText("COMES IN " + TimerController::TimeText(seconds));
 }

@@ -1,4 +1,4 @@
-#include "economy/DeliveryTimes.h"
+#include "economy/DeliveryTerms.h"
 
 #include <algorithm>
 #include <limits>
@@ -18,9 +18,9 @@ const Pace& PaceFor(int price) { return *std::ranges::lower_bound(Paces, price, 
 
 }  // namespace
 
-double DeliveryTimes::Minutes(int price) {
+double DeliveryTerms::Minutes(int price) {
   const double base = Tuning::DEBUGTIMEGATE ? 0.05 : PaceFor(price).minutes;
   return base * RoundHalfEven(static_cast<float>(price) / 500 * 10) / 10;
 }
 
-int DeliveryTimes::CoinsToSkip(int price) { return PaceFor(price).coins; }
+int DeliveryTerms::CoinsToSkip(int price) { return PaceFor(price).coins; }
