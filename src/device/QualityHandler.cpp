@@ -256,16 +256,15 @@ void QualityHandler::CheckWeapon(Material& material) const {
 }
 
 Shared<Texture> QualityHandler::GetCubemap() {
-  const auto debug = [](const std::string& text) { DebugLog("{}", text); };
-  debug(fmt::format(" Updating Cubemap with GlobalControl.CURRENTGAMEMODE {} GlobalControl.SHOWCASEMODE {}",
-                    EnumeratorName(GameFlow::CURRENTGAMEMODE), EnumeratorName(GameFlow::SHOWCASEMODE)));
+  DebugLog(" Updating Cubemap with GlobalControl.CURRENTGAMEMODE {} GlobalControl.SHOWCASEMODE {}",
+           EnumeratorName(GameFlow::CURRENTGAMEMODE), EnumeratorName(GameFlow::SHOWCASEMODE));
   const std::string name = CubemapName();
   if (cachedCubemap && cachedCubemap->name == "Cubemap_" + name) {
-    debug(" returning Cached Cubemap " + name);
+    DebugLog(" returning Cached Cubemap {}", name);
     return cachedCubemap;
   }
   cachedCubemap = Resources::Load<Texture>("Cubemaps/Cubemap_" + name);
-  debug(" returning  Cubemap " + name);
+  DebugLog(" returning  Cubemap {}", name);
   return cachedCubemap;
 }
 

@@ -38,8 +38,6 @@ ControlType WantedControls() {
 
 }  // namespace
 
-MenuSceneHandler::MenuSceneHandler() : debugDisplay(DebugMode::debugDisplay) {}
-
 void MenuSceneHandler::Wake() {
   DebugLog("MenuSceneHandler - Awake()");
   DebugLog("MenuSceneHandler - getting Instances");

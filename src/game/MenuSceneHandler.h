@@ -18,7 +18,6 @@ class MenuSceneHandler final : public RangeStage {
   static inline const bool& spriteUIInit = InterfaceFlags::spriteUIInit;
 
   Ref<MenuInterface> menuInterface;
-  bool debugDisplay;
 
   Ref<SceneObject> currentScene;  // the range
   Ref<SpawnedRangeHandler> spawnedRangeHandler;
@@ -26,7 +25,6 @@ class MenuSceneHandler final : public RangeStage {
   Ref<SceneObject> playerControls;
   Ref<SceneObject> spawnedControlSystem;  // that the scene may provide
 
-  MenuSceneHandler();
   void Wake() override;
   void PreLoadPostGui();  // the start went well
 
@@ -45,9 +43,4 @@ class MenuSceneHandler final : public RangeStage {
   Ref<SceneObject> FindCameraPoint() const;
 
   std::string CURRENTRANGE;  // the name of the range
-
-  template <typename... Args>
-  void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {
-    if (debugDisplay) Log::Info(format, std::forward<Args>(args)...);
-  }
 };

@@ -30,7 +30,6 @@ class RangeState : public Component {
   Ref<Camera> mainCam;
   Ref<SceneObject> playerCamera;          // the control rig
   Ref<SceneObject> playerCameraControls;  // the player on it, who turns
-  bool debugDisplay = DebugMode::debugDisplay;
 
   // Seconds since the run began, to the hundredth, so that a replay meets each whole second in the same
   // frame.
@@ -61,11 +60,6 @@ class RangeState : public Component {
   // Routines that belong to the run end with it at the latest.
   Running StartInRun(Routine routine) { return Start(std::move(routine), "Run"); }
   void StopRun() { StopRoutines("Run"); }
-
-  template <typename... Args>
-  void DebugLog(fmt::format_string<Args...> format, Args&&... args) const {
-    if (debugDisplay) Log::Info(format, std::forward<Args>(args)...);
-  }
 };
 
 // The controller of the present range as one of its families; none without a range.

@@ -237,7 +237,7 @@ void RunDisplay::HideNominatedIndicator() {
 }
 
 void RunDisplay::ShowTargetDistance(int targetID) const {
-  if (!debugDisplay || !mainCam) return;
+  if (!DebugMode::debugDisplay || !mainCam) return;
   const auto& target = layout.liveTargets.at(static_cast<size_t>(targetID));
   DebugLog("ShowTargetDistance() : Target distance was {}",
            glm::distance(mainCam->object->Position(), target->object->Position()));

@@ -20,7 +20,6 @@ class TargetsUnderFireTest : public RangeWeaponTest {
     for (const float aside : {-1.0f, 0.0f, 1.0f}) Raise("RangeTargets/Target_Wendle", aside);
     Frames(60);
     DebugMode::SwitchDebugging(true);
-    range->debugDisplay = true;
     gun->bulletDamage = 25;
   }
 
