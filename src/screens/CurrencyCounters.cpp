@@ -6,21 +6,20 @@
 #include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
-#include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "profile/Player.h"
 
 void CurrencyCounters::SetTabBarCoinText(int inp) {
   coinTabTarget = inp;
-  StopRoutines("LerpCoinText");
-  Start("LerpCoinText", cashLerpTime);
+  coins_.Stop();
+  coins_ = Start(LerpCoinText(cashLerpTime));
 }
 
 void CurrencyCounters::SetTabBarMoneyText(int inp) {
   moneyTabTarget = inp;
-  StopRoutines("LerpMoneyText");
-  Start("LerpMoneyText", cashLerpTime);
+  money_.Stop();
+  money_ = Start(LerpMoneyText(cashLerpTime));
 }
 
 Routine CurrencyCounters::LerpCoinText(float lerpTime) {
@@ -99,5 +98,3 @@ void CurrencyCounters::AddCoinsSynced(int amount) {
   Player::CoinsOwned() += amount;
   Player::Instance()->coinsEarned += amount;
 }
-
-OPERATIONS(CurrencyCounters, LerpCoinText, LerpMoneyText)

@@ -36,8 +36,6 @@ class CurrencyCounters : public virtual MenuDriver {
   Routine PlayTBCash();
   Routine MakeCoinSound(int count);
 
-  HAS_OPERATIONS(CurrencyCounters)
-
  private:
   struct Counter {
     int CurrencyCounters::* current;
@@ -46,4 +44,6 @@ class CurrencyCounters : public virtual MenuDriver {
   };
   Routine Count(Counter counter, float seconds, bool ticks);
   Routine Burst(Ref<ParticleSystem> particles);
+
+  Running coins_, money_;  // the present counts
 };

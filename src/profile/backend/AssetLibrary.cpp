@@ -33,8 +33,9 @@ Ref<AssetLibrary> AssetLibrary::Instance() { return FindOnce<AssetLibrary>(); }
 void AssetLibrary::SetIsDownloading(bool isDownloading) {
   _isDownloading = isDownloading;
   if (!isDownloading) return;
-  Instance()->StopRoutines("ManualTimeout");
-  Instance()->Start("ManualTimeout");
+  const auto library = Instance();
+  library->watch_.Stop();
+  library->watch_ = library->Start(library->ManualTimeout());
 }
 
 void AssetLibrary::GetAsset(const std::string& className, const std::string& name, BundleCallback callback) {

@@ -43,6 +43,7 @@ class AssetLibrary final : public Component {
   static void HandOut(const Shared<AssetBundle>& bundle);
   static void SaveBytes(std::string_view bytes, const std::string& fileName);
 
+  Running watch_;  // over the present download
   static inline bool _isDownloading = false;
   static inline BundleCallback _callback;
 };
