@@ -113,20 +113,20 @@ void EventLoans::BuildLoans() {
   Array<Shared<WeaponConfig>> defaultConfigs, alliedConfigs;
   Build(DefaultLoans(), defaultWeapons, defaultConfigs);
   Build(AlliedLoans(), alliedWeapons, alliedConfigs);
-  loanedWeapons = {defaultWeapons, defaultWeapons, alliedWeapons};
-  loanedWeaponConfigs = {defaultConfigs, defaultConfigs, alliedConfigs};
+  weapons_ = {defaultWeapons, defaultWeapons, alliedWeapons};
+  configs_ = {defaultConfigs, defaultConfigs, alliedConfigs};
 }
 
 void EventLoans::InitLoanedWeapons(const std::string& ladderName, int ladderPack) {
   Log::Info("~~~ InitLoanedWeapons: - ladderName: {} ladderPack: {}", ladderName, ladderPack);
-  isUsingLoanedWeapon = true;
+  isUsing_ = true;
   if (ladderName == "Marksman") {
     SetLoanedWeapon(0, ladderPack);
   } else if (ladderName == "Daily") {
     SetLoanedWeapon(randomLoanedWeapons[ladderPack], ladderPack);
     RandomizeLoanedConfig(ladderPack);
   } else if (ladderName == "Challenge") {
-    isUsingLoanedWeapon = false;
+    isUsing_ = false;
     loanedWeapon = challengeLoanedWeapon;
   }
 }

@@ -11,14 +11,23 @@ struct Weapon;
 struct WeaponConfig;
 
 class EventLoans {
+  static inline bool isUsing_ = false;
+  static inline Array<int> randomWeapons_ = {0, 0, 0};
+  static inline Array<Array<Row<Weapon>>> weapons_;
+  static inline Array<Array<Shared<WeaponConfig>>> configs_;
+  static inline Row<Weapon> loanedWeapon, challengeLoanedWeapon;
+  static inline int loanedWeaponPos = 0;
+
  public:
-  static inline bool isUsingLoanedWeapon = false;            // for the next run
-  static inline Array<int> randomLoanedWeapons = {0, 0, 0};  // the day's loan of each pack
+  static inline const bool& isUsingLoanedWeapon = isUsing_;              // for the next run
+  static inline const Array<int>& randomLoanedWeapons = randomWeapons_;  // the day's loan of each pack
 
   // The first of each pack is its marksman rifle.
-  static inline Array<Array<Row<Weapon>>> loanedWeapons;
-  static inline Array<Array<Shared<WeaponConfig>>> loanedWeaponConfigs;
+  static inline const Array<Array<Row<Weapon>>>& loanedWeapons = weapons_;
+  static inline const Array<Array<Shared<WeaponConfig>>>& loanedWeaponConfigs = configs_;
   static const Array<std::string> loanedSights;  // that a daily loan may carry
+
+  static void UseLoan(bool isTaken) { isUsing_ = isTaken; }
 
   static void BuildLoans();  // once the catalogue exists
 
@@ -33,8 +42,4 @@ class EventLoans {
 
   static void SetChallengeLoanedWeapon(Row<Weapon> weapon) { challengeLoanedWeapon = weapon; }
   static Row<Weapon> GetChallengeLoanedWeapon() { return challengeLoanedWeapon; }
-
- protected:
-  static inline Row<Weapon> loanedWeapon, challengeLoanedWeapon;
-  static inline int loanedWeaponPos = 0;
 };

@@ -10,13 +10,17 @@
 struct StoreItem;
 
 class TimegateController final : public Component {
+  static inline Ref<TimegateController> present_;
+
  public:
-  static inline Ref<TimegateController> present;  // the game's one queue, once it stands in the scene
+  static inline const Ref<TimegateController>& present = present_;  // the game's one queue, once it wakes
 
   bool DebugSkip = false;  // purchases never wait
   Array<Shared<GatedPurchase>> pendingUnlocks;
   int currentIndex = 0;  // of the entry found last
   bool isRunning = false;
+
+  void Wake() override { present_ = this; }
 
   void InitialiseSavedArray();  // takes the queue from the player record
   void SaveTimegateInformation();

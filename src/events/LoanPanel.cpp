@@ -48,7 +48,7 @@ void LoanPanel::SelectLoanedWeapon() {
 
 // What the event asks for depends on it.
 void LoanPanel::SetLoan(bool isTaken) {
-  EventLoans::isUsingLoanedWeapon = isTaken;
+  EventLoans::UseLoan(isTaken);
   As<EventRequirements>()->GetItemRequirements();
 }
 

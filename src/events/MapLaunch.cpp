@@ -45,7 +45,7 @@ void MapLaunch::TutorialLaunchMap() {
 void MapLaunch::LeaveMap() {
   if (!mapViewObject) return;
   if (MapView::GetChallengeLadderState()) MapView::SetChallengeServerState(false);
-  EventLoans::isUsingLoanedWeapon = false;
+  EventLoans::UseLoan(false);
   Destroy(mapViewObject);
 }
 

@@ -9,7 +9,6 @@
 #include "economy/ItemOwnership.h"
 #include "economy/PriceOrder.h"
 #include "economy/Prices.h"
-#include "economy/TimegateController.h"
 #include "engine/Log.h"
 #include "engine/object/Operations.h"
 #include "engine/object/Scenes.h"
@@ -40,8 +39,6 @@ bool PlayerFileExists() {
 
 void GlobalControl::Wake() {
   Time::scale = 1;
-  const auto queue = object->Find("TimeGateController");
-  TimegateController::present = queue ? queue->Get<TimegateController>() : nullptr;
   present_ = this;
   ProductTable::BuildProductTable();
   ItemOwnership::SetRequiredAttachmentArrays();

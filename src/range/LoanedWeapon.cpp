@@ -29,6 +29,6 @@ void LoanedWeapon::ResetLoanedWeapon() {
   WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
   ActiveEquipment::TakeWeapon(previousWeapon);
   if (equippedLoan) ActiveEquipment::Fit(fittedBefore);
-  EventLoans::isUsingLoanedWeapon = false;
+  EventLoans::UseLoan(false);
   equippedLoan = nullptr;
 }

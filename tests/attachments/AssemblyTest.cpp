@@ -179,10 +179,10 @@ TEST_F(AssemblyTest, ALoanLeavesThePlayersFileAndItselfAsTheyAre) {
   ASSERT_EQ(EventLoans::GetLoanedWeapon(), weapon);
   const auto loan = EventLoans::GetLoanedConfig(1);
   loan->railNames = {"", "A_Barrel"};  // no longer fits
-  EventLoans::isUsingLoanedWeapon = true;
+  EventLoans::UseLoan(true);
   GameFlow::SelectLadder(Ladders::ladder_Default_Daily);
   Assemble(weapon);
-  EventLoans::isUsingLoanedWeapon = false;
+  EventLoans::UseLoan(false);
   EXPECT_EQ(S::weaponConfig->railNames.Length(), 6);
   EXPECT_EQ(loan->railNames.Length(), 2);
   EXPECT_EQ(Saved(weapon)->camouflageTexture, "Arctic");

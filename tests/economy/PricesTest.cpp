@@ -16,7 +16,7 @@ class PricesTest : public SceneTest {
   PricesTest() {
     BuildCatalogue();
     Prices::InitBaseItemPrices();
-    TimegateController::present = NewObject("Deliveries")->Add<TimegateController>();
+    NewObject("Deliveries")->Add<TimegateController>();
   }
 
   static Amounts Money(const auto& levels) {

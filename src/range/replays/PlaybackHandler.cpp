@@ -165,7 +165,7 @@ void PlaybackHandler::LoadRecording(PlaybackState state) {
   if (loan == ReplayFile::OwnWeapon) {
     TakeWeapon(found->weapon);
   } else {
-    EventLoans::isUsingLoanedWeapon = true;
+    EventLoans::UseLoan(true);
     EventLoans::SetLoanedWeapon(loan, pack);
     LoanedWeapon::EquipLoanedWeapon();
   }

@@ -225,7 +225,7 @@ TEST_F(LayoutTest, AFairgroundGivesMoreTimeForHarderShots) {
   for (const Row<Weapon> weapon : WeaponTables::WEAPONS_STANDARD) {
     if (weapon->weaponType == WeaponType::Shotgun) ActiveEquipment::TakeWeapon(weapon);
   }
-  EventLoans::isUsingLoanedWeapon = true;
+  EventLoans::UseLoan(true);
   LayOut(event, 0);
   EXPECT_EQ(Range()->layout.rangeEndTime, 54);
   EXPECT_EQ(Range()->layout.targetUpTime, 5.4f);
