@@ -20,6 +20,7 @@
 #include "content/Content.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -204,7 +205,7 @@ int main(int count, char** arguments) {
   const auto range = Scenery::Build(pack);
   const std::chrono::duration<float, std::milli> built = std::chrono::steady_clock::now() - start,
                                                  laidOut = start - began;
-  const bool isForMarksman = name.find("Marksman") != name.npos;
+  const bool isForMarksman = Contains(name, "Marksman");
   if (pack > 0) range->Find("RangeExterior")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);

@@ -6,6 +6,7 @@
 #include "catalogue/Ladder.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponData.h"
+#include "engine/Text.h"
 #include "engine/object/EnumeratorName.h"
 #include "profile/BrokenSaves.h"
 #include "profile/StorageManager.h"
@@ -37,7 +38,7 @@ bool AreAlike(const Texts& saved, const Texts& original, int count) {
   return true;
 }
 
-bool IsBarrel(const std::string& part) { return part.find("BarrelLevel") != part.npos; }
+bool IsBarrel(const std::string& part) { return Contains(part, "BarrelLevel"); }
 
 // Which barrel is fitted is the player's choice.
 bool AreSameParts(const Texts& saved, const Texts& original) {

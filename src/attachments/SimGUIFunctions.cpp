@@ -14,8 +14,6 @@ namespace {
 
 using Objects = std::vector<Ref<SceneObject>>;
 
-bool Contains(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }
-
 // What a marker "A_PistolStock (1)" names.
 std::string ItemOf(std::string marker) {
   marker.erase(marker.find("A_"), 2);

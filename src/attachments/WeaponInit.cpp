@@ -33,8 +33,6 @@ namespace {
 
 using Equipment = ActiveEquipment;
 
-bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
-
 void Report(std::string_view what, bool isThere) { Log::Info("{}{}", what, isThere ? "found" : " missing"); }
 
 // A copy, since the list may change while it is gone through.

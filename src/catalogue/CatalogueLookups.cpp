@@ -6,6 +6,7 @@
 #include "catalogue/EjectionProperty.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
+#include "engine/Text.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 
@@ -39,10 +40,10 @@ std::string CatalogueLookups::CleanItemName(std::string itemName) {
 }
 
 Row<Attachment> CatalogueLookups::FetchAttachment(std::string_view attachmentName) {
-  if (attachmentName.find("NativeMag") != attachmentName.npos) {
+  if (Contains(attachmentName, "NativeMag")) {
     return FindByShortName(AttachmentTables::NATIVEMAGAZINES, attachmentName);
   }
-  if (attachmentName.find("BarrelLevel") != attachmentName.npos) {
+  if (Contains(attachmentName, "BarrelLevel")) {
     return FindByShortName(AttachmentTables::BARRELEXTENSIONS, attachmentName);
   }
   if (const auto found = FindByShortName(AttachmentTables::AVAILABLEATTACHMENTS, attachmentName))

@@ -9,6 +9,7 @@
 #include "catalogue/RangePacks.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
@@ -31,8 +32,6 @@ constexpr const char *ReflectiveShader = "Custom/GunShader",
 
 const std::string MarksmanSuffix = "_512", LowQualitySuffix = "_LQ";
 const std::string RangeFolder = "RangeTextures/", MaterialFolder = RangeFolder + "Materials/";
-
-bool Contains(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }
 
 // Empty when the material has no such texture.
 std::string NameOf(const Material& material, std::string_view property) {

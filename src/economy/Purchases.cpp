@@ -8,6 +8,7 @@
 #include "economy/TimegateController.h"
 #include "economy/Unlocking.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/Books.h"
@@ -188,6 +189,6 @@ std::optional<std::string> Purchases::OnRegisterPurchaseComplete(const TextUploa
     DebugLog("OnRegisterPurchaseComplete - {}", upload.reply);
     return std::nullopt;
   }
-  const bool serverFailed = upload.error->find("(500) Internal Server Error.") != std::string::npos;
+  const bool serverFailed = Contains(*upload.error, "(500) Internal Server Error.");
   return serverFailed ? upload.errorReply : upload.error;
 }

@@ -3,6 +3,9 @@
 
 #include <algorithm>
 #include <string>
+#include <string_view>
+
+constexpr bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
 inline std::string ToUpper(std::string text) {
   std::ranges::transform(text, text.begin(), [](char c) { return c >= 'a' && c <= 'z' ? char(c - 32) : c; });

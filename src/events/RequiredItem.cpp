@@ -10,6 +10,7 @@
 #include "economy/Equipping.h"
 #include "economy/ItemOwnership.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "events/EventEntry.h"
 #include "events/EventPanel.h"
 #include "profile/StorageManager.h"
@@ -65,7 +66,7 @@ const Kind* FindKind(std::string_view name) {
 int FindRail(const WeaponConfig& config, const std::vector<int>& rails, const Names& places) {
   const auto fits = [&](int rail) {
     const std::string name = config.railNames[rail].value_or("");
-    return std::ranges::any_of(places, [&](auto place) { return name.find(place) != std::string::npos; });
+    return std::ranges::any_of(places, [&](auto place) { return Contains(name, place); });
   };
   const auto found = std::ranges::find_if(rails, fits);
   return found == rails.end() ? -1 : *found;

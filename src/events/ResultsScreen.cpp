@@ -234,8 +234,7 @@ Routine ResultsScreen::AnimateStars(int level) {
   for (size_t i = 0; i < static_cast<size_t>(level); ++i) {
     const Ref<SceneObject> star = stars_[i]->object;
     star->SetActive(true);
-    for (const auto& art : star->Children())
-      art->SetActive(art->Name().find(std::to_string(level)) != std::string::npos);
+    for (const auto& art : star->Children()) art->SetActive(Contains(art->Name(), std::to_string(level)));
     stars_[i]->BringIn();
     if (const auto glow = star->GetBelow<ParticleSystem>(false)) glow->Play();
     if (isSkipped) continue;

@@ -1,6 +1,7 @@
 #include "simulator/SimManager.h"
 
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/input/Input.h"
 #include "engine/math/Numbers.h"
@@ -269,7 +270,7 @@ void SimManager::HandleGUIContact() {
     }
   } else if (triggerHit->Tag() == "UpgradePoint") {
     controller_gui->SetUpgradeAttachmentIndex(triggerHit);
-    category = triggerHit->Name().find("Warsaw") != std::string::npos ? "Warsaw" : "Modpoint";
+    category = Contains(triggerHit->Name(), "Warsaw") ? "Warsaw" : "Modpoint";
   }
   if (!upgradeModeHandler) upgradeModeHandler = FindFirst<ModificationMenu>();
   if (upgradeModeHandler) upgradeModeHandler->TouchCategorySelected(category);

@@ -1,6 +1,7 @@
 #include "simulator/TouchDispatch.h"
 
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "profile/Achievements.h"
 #include "simulator/SimManager.h"
 #include "simulator/parts/CylinderLogic.h"
@@ -37,7 +38,7 @@ void TouchDispatch::CheckForAttachment() {
   } else if (touched->Tag() != "WeaponCollider") {
     return;
   }
-  if (touched->Name().find("Attachment") == std::string::npos) return;
+  if (!Contains(touched->Name(), "Attachment")) return;
   attachmentObject = touched;
   hitCustomController = true;
 }

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Notifications.h"
 
@@ -23,7 +24,7 @@ void PlayerSettings::DetectWeakDevice() {
 }
 
 void PlayerSettings::AssignPreferences() {
-  if (Device::graphicsName.find("Mali-400") != std::string::npos) {
+  if (Contains(Device::graphicsName, "Mali-400")) {
     Log::Warning(" Mali 400 detected, advanced shading not properly supported");
     canReflect_ = false;
     USEREFLECTIONSHADERS.Suggest(false);

@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "engine/Loop.h"
+#include "engine/Text.h"
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
 #include "engine/object/World.h"
@@ -78,9 +79,7 @@ class HastyPlayer {
   }
 
   std::string TapOneOf(const Buttons& buttons) {
-    const auto isOnBar = [](const auto& each) {
-      return each.second->Describe().find("/TabBar/") != std::string::npos;
-    };
+    const auto isOnBar = [](const auto& each) { return Contains(each.second->Describe(), "/TabBar/"); };
     size_t chosen = Choose(buttons.size());  // the tab bar, which is always there, a third as often
     for (int i = 0; i < 2 && isOnBar(buttons[chosen]); ++i) chosen = Choose(buttons.size());
     const auto& [pixel, button] = buttons[chosen];

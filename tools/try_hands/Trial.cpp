@@ -4,11 +4,13 @@
 
 #include <algorithm>
 
+#include "engine/Text.h"
+
 using namespace Trying;
 
 bool Wishes::Asks(const std::string& kind) const {
   return movements.empty() ||
-         std::ranges::any_of(movements, [&](const auto& part) { return kind.find(part) != kind.npos; });
+         std::ranges::any_of(movements, [&](const auto& part) { return Contains(kind, part); });
 }
 
 void Trial::Run(const Plan& plan) {

@@ -8,6 +8,7 @@
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "device/QualityHandler.h"
+#include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
@@ -275,7 +276,7 @@ void Attachment_BaseLogic::EnableSimTriggers(bool enableColliders) {
 void Attachment_BaseLogic::DeactiveChildColliders() {
   for (const auto& collider : triggerColliders) {
     const auto touched = collider->object;
-    if (touched->Name().find("Stock") != std::string::npos) {
+    if (Contains(touched->Name(), "Stock")) {
       collider->SetEnabled(false);
     } else if (!previewOnly || !touched->Get<Attachment_TorchControl>()) {
       touched->SetActive(false);  // but the player may switch on a lamp that is only shown

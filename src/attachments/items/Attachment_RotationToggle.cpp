@@ -2,6 +2,7 @@
 
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "simulator/SimManager.h"
 
@@ -27,7 +28,7 @@ void Attachment_RotationToggle::FindHinge() {
   const auto part = PartOfItem(rotationObjectname);
   if (!part) return;
   for (const auto& child : part->Children()) {
-    if (child->Name().find("Rot") != std::string::npos) {
+    if (Contains(child->Name(), "Rot")) {
       toggleRotation_ = child->LocalRotation();
     } else {
       hinge_ = child;

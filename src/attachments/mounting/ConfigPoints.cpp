@@ -1,5 +1,7 @@
 #include "attachments/mounting/ConfigPoints.h"
 
+#include "engine/Text.h"
+
 namespace {
 
 using Texts = WeaponConfig::Texts;
@@ -83,7 +85,7 @@ void ConfigPoints::SetMount(int point, const std::string& name) { Put(Lists().up
 std::optional<int> ConfigPoints::BarrelPart() const {
   const Texts& parts = Lists().customComponents;
   for (int i = 0; i < LengthOf(parts); ++i) {
-    if (At(parts, i).find("BarrelLevel") != std::string::npos) return i;
+    if (Contains(At(parts, i), "BarrelLevel")) return i;
   }
   return std::nullopt;
 }

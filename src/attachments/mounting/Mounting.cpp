@@ -11,6 +11,7 @@
 #include "catalogue/Weapon.h"
 #include "device/QualityHandler.h"
 #include "economy/WeaponRatings.h"
+#include "engine/Text.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -143,7 +144,7 @@ void Mounting::AddAttachment() {
 
   if (const auto quality = QualityHandler::GetInstance()) quality->UpdateSpecificCubemap(item);
   As<AttachmentPaint>()->HandleAttachmentShaderPreference(item);
-  const bool isOnScopeRail = point->attachPoint->Name().find("Scope") != std::string::npos;
+  const bool isOnScopeRail = Contains(point->attachPoint->Name(), "Scope");
   TakeIntoUse(wanted, FacesUp(*point), isOnScopeRail);
   Config().SetAttachment(activeAttachPointIndex, name);
   point->attachment = wanted;

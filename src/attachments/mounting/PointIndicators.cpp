@@ -23,9 +23,9 @@ void Show(Indicator& point, bool shown) {
 
 Kind KindOf(const SceneObject& point) {
   const std::string name = ToLower(point.Name());
-  if (name.find("stock") != name.npos) return Kind::Stock;
-  if (name.find("barrel") != name.npos) return Kind::Barrel;
-  if (name.find("magazine") != name.npos) return Kind::Magazine;
+  if (Contains(name, "stock")) return Kind::Stock;
+  if (Contains(name, "barrel")) return Kind::Barrel;
+  if (Contains(name, "magazine")) return Kind::Magazine;
   return Kind::Picatinny;
 }
 

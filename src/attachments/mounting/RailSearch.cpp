@@ -15,8 +15,8 @@ namespace {
 // Accessories fit any rail. The one on top is for sights.
 constexpr std::array FromBelow = {Direction::Down, Direction::Right, Direction::Left, Direction::Up};
 
-bool Contains(const SceneObject& point, std::string_view word) {
-  return ToLower(point.Name()).find(word) != std::string::npos;
+bool IsCalled(const SceneObject& point, std::string_view word) {
+  return Contains(ToLower(point.Name()), word);
 }
 
 // The first point that faces up, else the first.
@@ -32,7 +32,7 @@ Point FirstFacingUp(const std::vector<Point>& points) {
 
 WeaponPoints::AttachPoint RailSearch::RailFacing(Direction side, bool onlyFree) const {
   for (const AttachPoint& point : attachIndicators) {
-    if (!point || !Contains(*point->attachPoint, "rail") || (onlyFree && point->attachedObject)) continue;
+    if (!point || !IsCalled(*point->attachPoint, "rail") || (onlyFree && point->attachedObject)) continue;
     if (PointSelection::GetRailDirection(point->attachPoint) == side) return point;
   }
   return nullptr;
@@ -87,7 +87,7 @@ void RailSearch::ForceSelectWarsawPoint() {
 void RailSearch::SetDefaultRail() {
   std::vector<AttachPoint> rails;
   std::ranges::copy_if(attachIndicators, std::back_inserter(rails), [](const AttachPoint& point) {
-    return point && Contains(*point->attachPoint, "rail");
+    return point && IsCalled(*point->attachPoint, "rail");
   });
   if (const auto rail = FirstFacingUp(rails)) {
     return As<PointSelection>()->SetAttachmentIndex(rail->attachPoint);
@@ -103,7 +103,7 @@ void RailSearch::SetDefaultRail() {
 std::vector<Row<UpgradeAttachment>> RailSearch::GetCompatibleUpgradesForDirection(Direction searchDirection) {
   const std::string_view word = searchDirection == Direction::Up ? "scope" : "grip";
   for (const UpgradePoint& point : upgradeIndicators) {
-    if (!point || !Contains(*point->attachPoint, word)) continue;
+    if (!point || !IsCalled(*point->attachPoint, word)) continue;
     As<PointSelection>()->SetUpgradeAttachmentIndex(point->attachPoint);
     return point->compatibleUpgrades;
   }

@@ -14,7 +14,7 @@ const std::string InternalSpecular = "Custom/WeaponShader_Normal_IntSpec",
                   Camouflaged = "Custom/WeaponShader_Camo_ExtSpec", Reflective = "Custom/GunShader";
 
 bool TakesCamouflage(const SceneObject& part, const Material& material) {
-  if (ToLower(part.Name()).find("lens") != std::string::npos) return false;
+  if (Contains(ToLower(part.Name()), "lens")) return false;
   if (PlayerSettings::USEREFLECTIONSHADERS) return material.shader == Reflective;
   return material.shader == InternalSpecular || material.shader == ExternalSpecular;
 }

@@ -5,6 +5,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/resources/Resources.h"
@@ -27,7 +28,7 @@ std::vector<Paintable> InHand() {
   std::vector<Paintable> found;
   const std::string& held = ActiveEquipment::ACTIVEWEAPON->shortNameOfItem;
   for (const Row<Weapon> weapon : WeaponTables::WEAPONS) {
-    if (!weapon || held.find(weapon->shortNameOfItem) == held.npos) continue;
+    if (!weapon || !Contains(held, weapon->shortNameOfItem)) continue;
     for (const Row<CamouflageSetting> setting : CamouflageTables::CAMOUFLAGESETTINGS) {
       if (setting->camoGunName != weapon->shortNameOfItem) continue;
       found.push_back({setting, weapon->MaterialPath(setting->camoMaterial)});

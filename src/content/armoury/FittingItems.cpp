@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <initializer_list>
 
+#include "engine/Text.h"
+
 namespace {
 
 using Names = std::initializer_list<std::string_view>;
@@ -49,7 +51,7 @@ const struct {
 std::vector<std::string_view> FittingItems::For(std::string_view weapon, std::string_view point) {
   for (const auto& row : Rows) {
     const bool isFor = row.weapons.size() == 0 || std::ranges::find(row.weapons, weapon) != row.weapons.end();
-    if (isFor && point.find(row.point) != point.npos) return row.items;
+    if (isFor && Contains(point, row.point)) return row.items;
   }
   return {};
 }

@@ -9,6 +9,7 @@
 #include "content/armoury/Barrels.h"
 #include "content/armoury/FittingItems.h"
 #include "content/armoury/Measures.h"
+#include "engine/Text.h"
 #include "engine/object/World.h"
 
 namespace {
@@ -16,8 +17,6 @@ namespace {
 struct Place {
   Vector3 at{0, 0, 0}, angles{0, 0, 0};
 };
-
-bool Contains(std::string_view name, std::string_view word) { return name.find(word) != name.npos; }
 
 class Points {
  public:

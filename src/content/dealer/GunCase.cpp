@@ -6,6 +6,7 @@
 #include "content/modelling/Model.h"
 #include "content/pictures/Canvas.h"
 #include "content/weapons/Weapons.h"
+#include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
@@ -114,7 +115,7 @@ void AddClips(const Ref<SceneObject>& whole) {
 
 CaseType TypeIn(std::string_view path) {
   for (const CaseType type : {CaseType::SMG, CaseType::Rifle, CaseType::Sniper}) {
-    if (path.find(EnumeratorName(type)) != path.npos) return type;
+    if (Contains(path, EnumeratorName(type))) return type;
   }
   return CaseType::Pistol;
 }
@@ -190,7 +191,7 @@ Ref<SceneObject> AddToCounter(std::string_view name, const Ref<SceneObject>& who
 Ref<SceneObject> BuildProps(const std::string& path) {
   const CaseType type = TypeIn(path);
   const bool isSmall = type == CaseType::Pistol || type == CaseType::SMG;
-  const bool areLying = path.find("_02") != path.npos, isPlain = path.ends_with("_LQ");
+  const bool areLying = Contains(path, "_02"), isPlain = path.ends_with("_LQ");
   const auto whole = NewObject();
   const float aside = GunCase::SizeOf(type).length / 200 * UnitsPerDecimetre - 0.1f;
   for (int i = 0; i < (isPlain ? 1 : 5); ++i) {
@@ -222,7 +223,7 @@ Ref<SceneObject> BuildEnd(const std::string& path) {
   const auto stand = lamp.Show("Lamp", whole);
   stand->SetLocalRotation(AroundAxis(Up, 90));
   stand->SetLocalScale(One * UnitsPerDecimetre);
-  stand->SetLocalPosition({path.find("Left") != path.npos ? Aside : -Aside, 0, -0.15f});
+  stand->SetLocalPosition({Contains(path, "Left") ? Aside : -Aside, 0, -0.15f});
   return whole;
 }
 

@@ -6,6 +6,8 @@
 #include <array>
 #include <memory>
 
+#include "engine/Text.h"
+
 namespace {
 
 struct Known {
@@ -37,7 +39,7 @@ Language Device::language = ChosenLanguage();
 
 bool Device::HasGraphicsCard() {
   return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
-                              [](const char* name) { return graphicsName.find(name) != std::string::npos; });
+                              [](const char* name) { return Contains(graphicsName, name); });
 }
 
 std::string_view LanguageName(Language language) { return Languages.at(static_cast<size_t>(language)).name; }

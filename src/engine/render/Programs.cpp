@@ -5,6 +5,7 @@
 #include <glm/gtc/matrix_inverse.hpp>
 #include <glm/gtc/type_ptr.hpp>
 
+#include "engine/Text.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Occlusion.h"
 #include "engine/render/ProgramBuilder.h"
@@ -122,7 +123,7 @@ std::string Programs::TextOf(Features features) {
 }
 
 Programs::Program Programs::Build(const std::string& features) {
-  const bool isModelled = features.find("MODELLED") != features.npos;
+  const bool isModelled = Contains(features, "MODELLED");
   Program program;
   program.handle = BuildProgram(features, SurfaceSteps::Vertex(),
                                 isModelled ? SurfaceSteps::ModelledPixel() : SurfaceSteps::PlainPixel());

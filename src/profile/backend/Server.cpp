@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/platform/Network.h"
 #include "profile/backend/AssetLibrary.h"
 #include "profile/backend/BackendWrapper.h"
@@ -27,7 +28,7 @@ std::string_view Classify(std::string_view message) {
       {"Invalid response from server", "Invalid response from server"},
   };
   for (const auto& row : rows) {
-    if (message.find(row.part) != message.npos) return row.meaning;
+    if (Contains(message, row.part)) return row.meaning;
   }
   return "Unknown error occurred.";
 }

@@ -2,6 +2,7 @@
 
 #include "catalogue/LadderEvent.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
@@ -102,7 +103,7 @@ void SideshowMechanismSpawner::SpawnTargets(const Ref<SceneObject>& mechanism, T
     GetSequencer()->AddTarget(PlaceTarget(slot++, SideshowTargetType::standard, trigger, marker), trigger);
     Destroy(marker);
   }
-  const bool isWide = slot > MostToSearch || mechanism->Name().find("_B") != std::string::npos;
+  const bool isWide = slot > MostToSearch || Contains(mechanism->Name(), "_B");
   if (isWide && targetMode == sideshowTargetMode::designated) targetMode = sideshowTargetMode::standard;
 }
 

@@ -8,6 +8,7 @@
 #include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "profile/StorageManager.h"
@@ -37,8 +38,6 @@ namespace {
 using Equipment = ActiveEquipment;
 
 bool IsShotgun() { return Equipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun; }
-
-bool Has(const std::string& name, std::string_view word) { return name.find(word) != std::string::npos; }
 
 }  // namespace
 
@@ -194,14 +193,14 @@ void RangeGunSetup::CacheAnimations() {
 }
 
 void RangeGunSetup::ClassifyClip(const std::string& name) {
-  const bool isRangeReload = Has(name, "RangeReload") || Has(name, "ReloadRange");
-  if (Has(name, "Fire")) {
+  const bool isRangeReload = Contains(name, "RangeReload") || Contains(name, "ReloadRange");
+  if (Contains(name, "Fire")) {
     KeepFireClip(name);
     hasFiringAnimations = true;
-  } else if (Has(name, "RangeCharge") || Has(name, "ChargeRange")) {
+  } else if (Contains(name, "RangeCharge") || Contains(name, "ChargeRange")) {
     chargeAnim = name;
     SetClipSpeed(name, cockAdjust);
-  } else if (Has(name, "Reload")) {
+  } else if (Contains(name, "Reload")) {
     if (isRangeReload == useSimAnimations) return;
     animationReloading.push_back(name);
     SetClipSpeed(name, reloadAdjust);

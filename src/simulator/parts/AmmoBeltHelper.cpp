@@ -5,6 +5,7 @@
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -21,7 +22,7 @@ void AmmoBeltHelper::InitCustom() {
       CatalogueLookups::GetShellToUse(ActiveEquipment::ACTIVEWEAPON->ejectionProperty).value_or("");
   const auto round = Resources::LoadTemplate("Ammunition/" + cartridge + "_Belt");
   for (const auto& marker : root->AllBelow()) {
-    if (!round || marker->Name().find("Z_Belt_") == std::string::npos) continue;
+    if (!round || !Contains(marker->Name(), "Z_Belt_")) continue;
     const auto shown = Instantiate(round, marker->Position(), marker->Rotation());
     shown->SetParent(marker);
     beltAmmo.push_back(shown);

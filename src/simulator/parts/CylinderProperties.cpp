@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string>
 
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 
@@ -13,7 +14,7 @@ CylinderProperties::CylinderProperties(Ref<SceneObject> cylinder, int capacity, 
   const auto round = Resources::LoadTemplate("Ammunition/" + std::string(ammoToLoad));
   for (const auto& chamber : cylinder->Children()) {
     if (!round || shells.size() == chamberStates.size()) break;
-    if (chamber->Name().find("Bullet") == std::string::npos) continue;
+    if (!Contains(chamber->Name(), "Bullet")) continue;
     const auto loaded = Instantiate(round, chamber);
     loaded->SetLocalPosition(Zero);
     shells.emplace_back(loaded);

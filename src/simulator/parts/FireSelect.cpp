@@ -1,5 +1,6 @@
 #include "simulator/parts/FireSelect.h"
 
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "simulator/SimManager.h"
 #include "simulator/parts/LeverWalk.h"
@@ -15,7 +16,7 @@ FireModes ModeInName(const std::string& name) {
                                                      {"Safe", FireModes::Safe},
                                                      {"Burst", FireModes::Burst}};
   for (const auto& [word, mode] : words) {
-    if (name.find(word) != std::string::npos) return mode;
+    if (Contains(name, word)) return mode;
   }
   return FireModes::Safe;
 }

@@ -1,5 +1,6 @@
 #include "simulator/parts/LogicMagazine.h"
 
+#include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
@@ -66,7 +67,7 @@ void LogicMagazine::FindParts(const Ref<SceneObject>& root) {
     } else if ((name == "Z_Mag" || name == "Z_Magazine") && !magazine_) {
       magazine_ = child;
       for (const auto& part : child->Children()) {
-        if (part->Name().find("Stripper") == std::string::npos) continue;
+        if (!Contains(part->Name(), "Stripper")) continue;
         magazine_ = part;
         magazineType_ = MagazineType::Stripper;
       }

@@ -1,6 +1,7 @@
 #include "simulator/parts/LogicSlide.h"
 
 #include "catalogue/Weapon.h"
+#include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
@@ -49,7 +50,7 @@ void LogicSlide::FindParts(const Ref<SceneObject>& root) {
     slideReturnRate_ *= 2;
   }
   for (const auto& child : slide_->Children()) {
-    if (child->Name().find("Z_SlideHandle") != std::string::npos) slideHandle_ = child;
+    if (Contains(child->Name(), "Z_SlideHandle")) slideHandle_ = child;
   }
   spring_ = RecoilSpring(root);
   LetRide("C_Slide", slide_);

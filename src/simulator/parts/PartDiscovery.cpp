@@ -4,6 +4,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -26,8 +27,6 @@
 #include "state/PlayerSettings.h"
 
 namespace {
-
-bool Has(const std::string& name, std::string_view word) { return name.find(word) != std::string::npos; }
 
 // A template may bring a part along.
 template <typename Part>
@@ -103,32 +102,32 @@ void PartDiscovery::ClassifyClips() {
 }
 
 void PartDiscovery::ClassifyClip(const std::string& name) {
-  if (Has(name, "Range")) return;  // the range weapon's
-  if (Has(name, "Fire")) {
+  if (Contains(name, "Range")) return;  // the range weapon's
+  if (Contains(name, "Fire")) {
     KeepFireClip(name);
-  } else if (Has(name, "MagTilt")) {
+  } else if (Contains(name, "MagTilt")) {
     animationMagTilt = name;
-  } else if (Has(name, "MagEject")) {
+  } else if (Contains(name, "MagEject")) {
     animationMagEject = name;
-  } else if (Has(name, "Reload")) {
+  } else if (Contains(name, "Reload")) {
     ClassifyReloadClip(name);
-  } else if (Has(name, "AmmoFeed")) {
-    (Has(name, "Back") ? animationFeedBack : animationFeedForward) = name;
-  } else if (Has(name, "StripLoad")) {
+  } else if (Contains(name, "AmmoFeed")) {
+    (Contains(name, "Back") ? animationFeedBack : animationFeedForward) = name;
+  } else if (Contains(name, "StripLoad")) {
     animationStripLoad = name;
-  } else if (Has(name, "Charge")) {
-    if (Has(name, "Sim")) animationSimCharge = name;
-    (Has(name, "Locked") ? animationChargeLocked : animationCharge) = name;
+  } else if (Contains(name, "Charge")) {
+    if (Contains(name, "Sim")) animationSimCharge = name;
+    (Contains(name, "Locked") ? animationChargeLocked : animationCharge) = name;
   }
 }
 
 void PartDiscovery::ClassifyReloadClip(const std::string& name) {
-  if (Has(name, "Open")) {
+  if (Contains(name, "Open")) {
     animationLidOpen = name;
-  } else if (Has(name, "Detach")) {
+  } else if (Contains(name, "Detach")) {
     animationMagDetach = name;
     if (controller_magazine) controller_magazine->SetMagDetachState(true);
-  } else if (Has(name, "Close")) {
+  } else if (Contains(name, "Close")) {
     animationLidClose = name;
   } else {
     animationReloading.push_back(name);

@@ -6,6 +6,7 @@
 #include "catalogue/EjectionProperty.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/Operations.h"
@@ -70,7 +71,7 @@ void SimShellManager::Wake() { simMode_ = IsInSimulator(); }
 void SimShellManager::FirstFrame() {
   ejection_ = ActiveEquipment::ACTIVEWEAPON->ejectionProperty;
   cartridge_ = CatalogueLookups::GetShellToUse(ejection_).value_or("");
-  isShotgun_ = cartridge_.find("RED") != std::string::npos;
+  isShotgun_ = Contains(cartridge_, "RED");
   shellsToCreate_ = CasesToCreate();
   resetTransform_ = Find("Z_AmmoEjection");
   if (resetTransform_) GenerateRigidbodies();
@@ -158,7 +159,7 @@ void SimShellManager::AddStripperRounds() {
   if (!magazine) return;
   std::vector<Ref<SceneObject>> rounds;
   for (const auto& marker : magazine->Children()) {
-    if (marker->Name().find("Z_AmmoMag") == std::string::npos) continue;
+    if (!Contains(marker->Name(), "Z_AmmoMag")) continue;
     if (const auto round = NewRound(marker, "_Stripper")) rounds.push_back(round);
   }
   if (!rounds.empty()) displayRounds = std::move(rounds);

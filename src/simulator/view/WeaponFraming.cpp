@@ -4,6 +4,7 @@
 
 #include "catalogue/Weapon.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "simulator/MountPoints.h"
 #include "simulator/parts/WeaponPart.h"
@@ -14,7 +15,7 @@ namespace {
 constexpr float Margin = 0.25f;
 constexpr float EasesPerSecond = 8;
 
-bool IsStart(const SceneObject& marker) { return marker.Name().find("Start") != std::string::npos; }
+bool IsStart(const SceneObject& marker) { return Contains(marker.Name(), "Start"); }
 
 float SmallestDepthOf(const Weapon& weapon) {
   return weapon.weaponType == WeaponType::SMG || weapon.weaponType == WeaponType::PDW ? 4.2f : 3;

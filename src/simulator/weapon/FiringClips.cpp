@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "engine/Text.h"
+
 void FiringClips::KeepFireClip(const std::string& name) {
   const std::pair<const char*, std::string*> kinds[] = {
       {"Empty", &animationFireEmpty},   {"Stabilised", &animationFireStabilised},
@@ -9,7 +11,7 @@ void FiringClips::KeepFireClip(const std::string& name) {
       {"Loop", &animationFireLoop},     {"End", &animationFireEnd},
       {"Single", &animationFireSingle}, {"Burst", &animationFireBurst}};
   for (const auto& [word, clip] : kinds) {
-    if (name.find(word) == name.npos) continue;
+    if (!Contains(name, word)) continue;
     *clip = name;
     return;
   }
