@@ -5,7 +5,7 @@
 
 void AsyncLoader::Wake() {
   Log::Info("~~~~~~ Assinging Audio: ");
-  AudioHandler::aBGMusic = std::exchange(backgroundGeneral, nullptr);
-  AudioHandler::aRRMusic = std::exchange(backgroundRangeResults, nullptr);
-  AudioHandler::aIRMusic = std::exchange(backgroundInRange, nullptr);
+  AudioHandler::SetMusic(std::exchange(backgroundGeneral, nullptr),
+                         std::exchange(backgroundRangeResults, nullptr),
+                         std::exchange(backgroundInRange, nullptr));
 }

@@ -148,14 +148,14 @@ void AudioHandler::InitUISFX() {
 void AudioHandler::InitAudoSourcePool() {
   const auto container = NewObject("AudioSourceContainer");
   container->SurviveSceneLoads();
-  audioSources = Array<Ref<SoundSource>>::OfLength(numOfAudioSources);
+  sources_ = Array<Ref<SoundSource>>::OfLength(numOfAudioSources);
   for (int i = 0; i < numOfAudioSources; ++i) {
     const auto source = NewObject(fmt::format("AudioSource_{}", i), container)->Add<SoundSource>();
     source->positional = true;
     source->maximumDistance = 50;
-    audioSources[i] = source;
+    sources_[i] = source;
   }
-  UIAudioSourceBender = container->Add<SoundSource>();
+  bender_ = container->Add<SoundSource>();
 }
 
 void AudioHandler::InitAudioListener() {
@@ -221,13 +221,14 @@ void AudioHandler::PauseBGM() {
 
 void AudioHandler::ResumeBGM() { GoOn(BGMAudioSource); }
 
+void AudioHandler::SetMusic(Shared<Sound> menus, Shared<Sound> results, Shared<Sound> range) {
+  if (menus) menuMusic_ = menus;
+  if (results) resultMusic_ = results;
+  if (range) rangeMusic_ = range;
+}
+
 void AudioHandler::SwitchPacks() {
-  const auto take = [](Shared<Sound>& music, const Shared<Sound>& ofPack) {
-    if (ofPack) music = ofPack;
-  };
-  take(aBGMusic, RangePacks::GetPackMusic());
-  take(aRRMusic, RangePacks::GetRangeResultMusic());
-  take(aIRMusic, RangePacks::GetRangeMusic());
+  SetMusic(RangePacks::GetPackMusic(), RangePacks::GetRangeResultMusic(), RangePacks::GetRangeMusic());
   PlayBGM(aBGMusic);
 }
 
@@ -263,27 +264,27 @@ void AudioHandler::ClearAudio() {
 
 void AudioHandler::ReleasePool() {
   ClearAudio();
-  audioSourcePlayer = nullptr;
+  player_ = nullptr;
 }
 
 // ---- The player's own sounds, and the pause
 
 bool AudioHandler::InitPlayerAudioSource(Ref<SceneObject> fpsRig) {
   if (!fpsRig) return false;
-  audioSourcePlayer = fpsRig->Add<SoundSource>();
+  player_ = fpsRig->Add<SoundSource>();
   return true;
 }
 
 void AudioHandler::MenuPause() {
-  playerSoundsActive = audioSourcePlayer && audioSourcePlayer->IsPlaying();
-  musicSoundsActive = BGMAudioSource && BGMAudioSource->IsPlaying();
-  if (playerSoundsActive) audioSourcePlayer->Pause();  // nobody walks meanwhile
+  wasPlayerHeard_ = audioSourcePlayer && audioSourcePlayer->IsPlaying();
+  wasMusicHeard_ = BGMAudioSource && BGMAudioSource->IsPlaying();
+  if (wasPlayerHeard_) audioSourcePlayer->Pause();  // nobody walks meanwhile
 }
 
 // The player may have muted them meanwhile.
 void AudioHandler::MenuResume() {
-  if (playerSoundsActive && !PlayerSettings::AUDIO_DISABLE_SFX) GoOn(audioSourcePlayer);
-  if (musicSoundsActive && !PlayerSettings::AUDIO_DISABLE_MUSIC) GoOn(BGMAudioSource);
+  if (wasPlayerHeard_ && !PlayerSettings::AUDIO_DISABLE_SFX) GoOn(audioSourcePlayer);
+  if (wasMusicHeard_ && !PlayerSettings::AUDIO_DISABLE_MUSIC) GoOn(BGMAudioSource);
 }
 
 // ---- The announcer
@@ -301,7 +302,7 @@ void AudioHandler::LoadAnnounce(Announcement msg) {
   if (line.empty()) return;
   const Shared<Sound> spoken = LoadLine(line);
   if (!spoken) return;
-  lastAnnounce = Time::now + spoken->Length();
+  lastAnnounce_ = Time::now + spoken->Length();
   PlayUISound(spoken);
 }
 
@@ -312,7 +313,7 @@ void AudioHandler::LoadAmbientSounds() {
   const std::string& prefix = RangePacks::rangePrefix.at(pack);
   Reverberation::Enter(prefix == "ShootingAlley" ? Places::Alley : Places::Field);
   const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);
-  ambientSounds = Instantiate(Resources::LoadTemplate(path), Zero);
+  surroundings_ = Instantiate(Resources::LoadTemplate(path), Zero);
 }
 
 void AudioHandler::DestroyAmbientsounds() {

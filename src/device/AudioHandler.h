@@ -60,10 +60,17 @@ class AudioHandler : public Component {
   static inline int nextSource_ = 0;
   static inline Ref<SceneObject> globalAudioObject;
   static inline Ref<SoundListener> globalAudioListener;
+  static inline Ref<SoundSource> interface_, bender_, music_, player_;
+  static inline Shared<Sound> menuMusic_, resultMusic_, rangeMusic_;
+  static inline Array<Ref<SoundSource>> sources_;
+  static inline float lastAnnounce_ = 0;
+  static inline Ref<SceneObject> surroundings_;
+  static inline bool wasPlayerHeard_ = false, wasMusicHeard_ = false;  // before the pause
 
  public:
-  static inline Ref<SoundSource> UIAudioSource, BGMAudioSource;
-  static inline Ref<SoundSource> UIAudioSourceBender;  // plays at any pitch
+  static inline const Ref<SoundSource>& UIAudioSource = interface_;
+  static inline const Ref<SoundSource>& UIAudioSourceBender = bender_;  // plays at any pitch
+  static inline const Ref<SoundSource>& BGMAudioSource = music_;
 
   static inline InterfaceSound aUICancel{"Audio/UI/Back_Cancel"};
   static inline InterfaceSound aUINext{"Audio/UI/RegularNavigation_click"};
@@ -97,17 +104,21 @@ class AudioHandler : public Component {
   static inline InterfaceSound aUIBuzzer{"Audio/Buzzer"};
   static inline InterfaceSound aUIGrenade{"Audio/GrenadeExplode"};
   static inline InterfaceSound aUIPlayerDamaged{"Audio/Hurt2"};
-  static inline Shared<Sound> aBGMusic, aRRMusic, aIRMusic;  // of the menus, the results and the range
+  static inline const Shared<Sound>& aBGMusic = menuMusic_;
+  static inline const Shared<Sound>& aRRMusic = resultMusic_;
+  static inline const Shared<Sound>& aIRMusic = rangeMusic_;
 
-  static inline Array<Ref<SoundSource>> audioSources;  // used in turn for sounds at a place
+  static inline const Array<Ref<SoundSource>>& audioSources = sources_;  // used in turn for sounds at a place
   static inline const int& audioSourcesIndex = nextSource_;
-  static inline Ref<SoundSource> audioSourcePlayer;  // on the range's control rig
-  static inline float lastAnnounce = 0;              // game time at which the last line ends
-  static inline Ref<SceneObject> ambientSounds;
-  static inline bool playerSoundsActive = false, musicSoundsActive = false;  // before the pause
+  static inline const Ref<SoundSource>& audioSourcePlayer = player_;  // on the range's control rig
+  static inline const float& lastAnnounce = lastAnnounce_;            // game time at which the last line ends
+  static inline const Ref<SceneObject>& ambientSounds = surroundings_;
+  static inline const bool& musicSoundsActive = wasMusicHeard_;
 
-  static void SetUISource(Ref<SoundSource> newSource) { UIAudioSource = newSource; }
-  static void SetBGMSource(Ref<SoundSource> newSource) { BGMAudioSource = newSource; }
+  static void SetUISource(Ref<SoundSource> newSource) { interface_ = newSource; }
+  static void SetBGMSource(Ref<SoundSource> newSource) { music_ = newSource; }
+  // Each music stays where none is given.
+  static void SetMusic(Shared<Sound> menus, Shared<Sound> results, Shared<Sound> range);
   static void InitUISFX();
   static void InitAudoSourcePool();
   static void InitAudioListener();

@@ -37,7 +37,7 @@ class AudioTest : public GameTest {
 TEST_F(AudioTest, EverySoundThatTheGameAsksForIsThere) {
   for (int time = 0; time < 30; ++time) {
     for (int line = 0; line <= static_cast<int>(Announcement::ExcellentWork); ++line) {
-      Audio::lastAnnounce = 0;
+      Given(Audio::lastAnnounce) = 0;
       Audio::LoadAnnounce(static_cast<Announcement>(line));
     }
   }
@@ -86,7 +86,8 @@ TEST_F(AudioTest, MutedMusicWaitsToBeSwitchedOn) {
 }
 
 TEST_F(AudioTest, AfterAPieceTheMusicReturnsUnlessAnotherWasPut) {
-  const Shared<Sound> menu = Audio::aBGMusic = Sound::Tone(200, 3), given = Sound::Tone(250, 3);
+  const Shared<Sound> menu = Sound::Tone(200, 3), given = Sound::Tone(250, 3);
+  Audio::SetMusic(menu, nullptr, nullptr);
   const struct {
     Shared<Sound> next, putMeanwhile, expected;
   } cases[] = {{given, nullptr, given}, {nullptr, nullptr, menu}, {given, other, other}};
