@@ -1,12 +1,11 @@
+#include "catalogue/Catalogue.h"
+
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
-#include "catalogue/Catalogue.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/UpgradeTables.h"
-#include "catalogue/WeaponTables.h"
-#include "state/ScreenLists.h"
-
 #include "catalogue/WeaponConfig.h"
+#include "catalogue/WeaponTables.h"
 #include "content/armoury/Mechanics.h"
 #include "content/weapons/Weapons.h"
 #include "engine/resources/Resources.h"
@@ -14,6 +13,7 @@
 #include "screens/popups/Popups.h"
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
+#include "state/ScreenLists.h"
 #include "store/dealer/DealerAbout.h"
 #include "support/SceneTest.h"
 

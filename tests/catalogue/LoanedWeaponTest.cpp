@@ -1,15 +1,15 @@
+#include "range/LoanedWeapon.h"
+
+#include <set>
+
 #include "catalogue/AttachmentTables.h"
+#include "catalogue/Catalogue.h"
 #include "catalogue/EventLoans.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/WeaponTables.h"
 #include "economy/WeaponRatings.h"
-#include "range/LoanedWeapon.h"
-#include "state/ActiveEquipment.h"
-
-#include <set>
-
-#include "catalogue/Catalogue.h"
 #include "profile/StorageManager.h"
+#include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 

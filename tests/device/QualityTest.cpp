@@ -1,10 +1,9 @@
-#include "catalogue/ProductTable.h"
 #include "device/QualityHandler.h"
-#include "state/PlayerSettings.h"
 
 #include "catalogue/CamouflageSetting.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
+#include "catalogue/ProductTable.h"
 #include "catalogue/Weapon.h"
 #include "device/DeviceAdjustments.h"
 #include "engine/render/Camera.h"
@@ -13,6 +12,7 @@
 #include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 
 namespace {

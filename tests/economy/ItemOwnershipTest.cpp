@@ -1,16 +1,16 @@
+#include "economy/ItemOwnership.h"
+
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
+#include "catalogue/Catalogue.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/Ladders.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/StoreTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
-#include "economy/ItemOwnership.h"
 #include "economy/Unlocking.h"
 #include "state/ActiveEquipment.h"
-
-#include "catalogue/Catalogue.h"
-#include "catalogue/Ladders.h"
 #include "support/SceneTest.h"
 
 namespace {

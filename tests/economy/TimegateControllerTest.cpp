@@ -1,11 +1,11 @@
+#include "economy/TimegateController.h"
+
 #include "catalogue/AttachmentTables.h"
+#include "catalogue/Ladders.h"
 #include "catalogue/UpgradeTables.h"
 #include "economy/Equipping.h"
-#include "economy/TimegateController.h"
-#include "economy/Unlocking.h"
-
-#include "catalogue/Ladders.h"
 #include "economy/OfferManager.h"
+#include "economy/Unlocking.h"
 #include "engine/platform/Notifications.h"
 #include "game/MenuInterface.h"
 #include "screens/popups/Popups.h"

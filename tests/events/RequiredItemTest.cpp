@@ -1,17 +1,17 @@
 // Fitting what an event asks for.
+#include "events/RequiredItem.h"
+
 #include "catalogue/AttachmentTables.h"
+#include "catalogue/Catalogue.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
-#include "events/RequiredItem.h"
-#include "profile/WeaponConfigFiles.h"
-#include "state/ActiveEquipment.h"
-
-#include "catalogue/Catalogue.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
+#include "profile/WeaponConfigFiles.h"
+#include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/SceneTest.h"
 

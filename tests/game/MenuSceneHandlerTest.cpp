@@ -1,5 +1,4 @@
 #include "game/MenuSceneHandler.h"
-#include "state/PlayerSettings.h"
 
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
@@ -10,6 +9,7 @@
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeStage.h"
 #include "state/ActiveEquipment.h"
+#include "state/PlayerSettings.h"
 #include "support/GameTest.h"
 
 namespace {

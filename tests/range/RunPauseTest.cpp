@@ -1,6 +1,6 @@
-#include "catalogue/EventRules.h"
 #include "range/RunPause.h"
 
+#include "catalogue/EventRules.h"
 #include "device/AudioHandler.h"
 #include "game/PopupSwitch.h"
 #include "profile/Achievements.h"
@@ -9,6 +9,7 @@
 #include "range/display/RangeDisplay.h"
 #include "screens/AmmoBox.h"
 #include "state/PlayerSettings.h"
+#include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -92,7 +93,7 @@ TEST_F(RunPauseTest, TheOptionsCanBeLeftWhileALessonWaits) {
 TEST_F(RunPauseTest, TheAlleyStaysWithoutMusicAfterItsMenu) {
   StartBehindTutorial();
   Player::Instance()->extraData.Set("alleyTutorialPlayed", true);
-  AudioHandler::musicSoundsActive = true;  // when another range was left from its menu
+  Given(AudioHandler::musicSoundsActive) = true;  // when another range was left from its menu
   OpenEvent(Ladders::ladder_Default_ShootingAlley, 0);
   ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 5));
   Frames(60);

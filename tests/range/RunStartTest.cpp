@@ -1,6 +1,6 @@
-#include "catalogue/EventRules.h"
 #include "range/RunStart.h"
 
+#include "catalogue/EventRules.h"
 #include "engine/time/Time.h"
 #include "profile/Player.h"
 #include "range/display/SimpleRangePanel.h"

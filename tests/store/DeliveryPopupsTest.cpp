@@ -1,6 +1,6 @@
-#include "economy/Equipping.h"
 #include "store/DeliveryPopups.h"
 
+#include "economy/Equipping.h"
 #include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/platform/Notifications.h"

@@ -1,12 +1,11 @@
 #include "range/replays/PlaybackHandler.h"
-#include "catalogue/EventLoans.h"
-#include "range/AroundRun.h"
 
 #include <algorithm>
 #include <cmath>
 #include <optional>
 #include <utility>
 
+#include "catalogue/EventLoans.h"
 #include "catalogue/EventRules.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/LadderEvent.h"
@@ -20,6 +19,7 @@
 #include "engine/time/Time.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
+#include "range/AroundRun.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackInstance.h"
 #include "range/replays/PlaybackRecorder.h"

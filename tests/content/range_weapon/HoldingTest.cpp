@@ -1,5 +1,4 @@
 #include "content/range_weapon/Holding.h"
-#include "profile/WeaponConfigFiles.h"
 
 #include "attachments/mounting/ConfigPoints.h"
 #include "catalogue/Attachment.h"
@@ -7,6 +6,7 @@
 #include "content/range_weapon/PlayersHands.h"
 #include "content/weapons/Weapons.h"
 #include "engine/render/MeshRenderer.h"
+#include "profile/WeaponConfigFiles.h"
 #include "support/HeldWeaponTest.h"
 
 namespace {
