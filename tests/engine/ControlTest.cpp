@@ -1,5 +1,6 @@
 #include "support/InterfaceTest.h"
 
+#include "engine/render/Brightness.h"
 #include "engine/ui/EnterKey.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextField.h"
@@ -28,6 +29,11 @@ class ControlTest : public InterfaceTest {
  protected:
   Ref<Driver> driver = NewObject("Driver")->Add<Driver>();
   Words Heard() { return std::exchange(driver->heard, {}); }
+
+  static float LightOf(const Control& control) {
+    const auto brightness = control.object->Get<Brightness>();
+    return brightness ? brightness->Value() : 1;
+  }
 
   template <typename Kind>
   void NoteUse(const Ref<Kind>& control) {
@@ -130,8 +136,9 @@ TEST_F(ControlTest, APointerIsOverAControlOrNot) {
 TEST_F(ControlTest, AHandlerMayReplaceItsListAndDestroyItsPanel) {
   const auto panel = NewObject("Panel", master);
   const auto button = Put("Button", Zero, panel);
-  button->changed.Add(
-      [driver = driver](const Ref<Control>& control) { control->changed.Set({driver, &Driver::Note}); });
+  button->changed.Add([driver = driver](const Ref<Control>& control) {
+    control->changed.Set({driver, &Driver::Note});
+  });
   NoteUse(button);
   Tap("Panel/Button");
   EXPECT_EQ(Heard(), Words{"Button"}) << "the list is called as it stood";
@@ -173,6 +180,37 @@ TEST_F(ControlTest, WhatIsSwitchedOffBelowAFingerLosesIt) {
   InputSource::FingerUp(-1, start + Vector2(20, 0));  // moves and leaves in one frame
   Frames(3);
   EXPECT_EQ(Heard(), Words{}) << "neither dropped nor tapped";
+}
+
+TEST_F(ControlTest, AControlShowsTheHandThatIsOnIt) {
+  const auto slider = Put<Slider>("Slider", {0, 0.5f, 0});
+  const auto button = Put("Button");
+  const Vector2 onButton = Finger::PixelOf("Master/Button"), onSlider = Finger::PixelOf("Master/Slider");
+  Finger mouse = Finger::OfMouse();
+  InputSource::MouseMoved(onButton);
+  Frames();
+  EXPECT_GT(LightOf(*button), 1);
+  mouse.Press(onButton);
+  Frames(2);
+  EXPECT_LT(LightOf(*button), 1);
+  EXPECT_EQ(LightOf(*Instantiate(button->object, master)->Get<Button>()), 1) << "a copy isn't pressed";
+  mouse.MoveTo(onButton + Vector2(0, 60), 3);
+  Frames(3);
+  EXPECT_EQ(LightOf(*button), 1) << "the tap is lost";
+  mouse.MoveTo(onSlider);
+  mouse.Lift();
+  Frames(4);
+  EXPECT_GT(LightOf(*slider), 1);
+
+  finger.Press(onSlider);
+  Frames(2);
+  EXPECT_LT(LightOf(*slider), 1);
+  finger.MoveTo(onSlider + Vector2(200, 0), 3);
+  Frames(3);
+  EXPECT_LT(LightOf(*slider), 1) << "it keeps its finger";
+  finger.Lift();
+  Frames(3);
+  EXPECT_EQ(LightOf(*slider), 1) << "nothing rests where a finger was, or the mouse before";
 }
 
 TEST_F(ControlTest, RadioButtonsExcludeTheOthersOfTheirGroup) {
@@ -272,20 +310,13 @@ TEST_F(ControlTest, ATextFieldTakesWhatIsTypedAfterATap) {
 }
 
 TEST_F(ControlTest, OnlyTheButtonBelowTheMouseLightsUp) {
-  class Mark final : public Button {  // drawn in a colour of its own
-    Colour Tint() const override { return {1, 1, 1, 1}; }
-  };
-  const auto left = Put("Left", {-0.5f, 0, 0}), right = Ref<Button>(Put<Mark>("Right", {0.5f, 0, 0}));
-  right->SetColour({0, 0, 0, 1});
-  const auto areLit = [&] {
-    Frames();
-    return std::pair(left->Renderer().colour.g > 1, right->Renderer().colour.g > 1);
-  };
+  const auto left = Put("Left", {-0.5f, 0, 0}), right = Put("Right", {0.5f, 0, 0});
   for (const auto& [path, expected] : {std::pair("Master/Left", std::pair(true, false)),
                                        {"Master/Right", {false, true}},
                                        {"Master", {false, false}}}) {
     InputSource::MouseMoved(Finger::PixelOf(path));
-    EXPECT_EQ(areLit(), expected) << path;
+    Frames();
+    EXPECT_EQ(std::pair(LightOf(*left) > 1, LightOf(*right) > 1), expected) << path;
   }
 }
 

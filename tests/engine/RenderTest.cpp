@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "engine/animation/ParticleSystem.h"
+#include "engine/render/Brightness.h"
 #include "engine/render/Camera.h"
 #include "engine/render/CoarseView.h"
 #include "engine/render/Graphics.h"
@@ -152,7 +153,7 @@ TEST_F(RenderTest, TransparentThingsMixFromBackToFront) {
   ExpectNear(At(0, 3), {0.5f, 0, 0.5f, 1});
 }
 
-TEST_F(RenderTest, OpeningsCutAndOpacityFadesWhateverIsPutBelowThem) {
+TEST_F(RenderTest, OpeningsCutAndOpacityAndBrightnessTouchWhateverIsBelowThem) {
   NewCamera();
   const auto outer = NewObject("outer"), inner = NewObject("inner", outer);
   const auto across = outer->Add<Opening>(), upwards = inner->Add<Opening>();
@@ -177,6 +178,9 @@ TEST_F(RenderTest, OpeningsCutAndOpacityFadesWhateverIsPutBelowThem) {
   NewShape(Mesh::Quad(), Green, {0, 0, 3}, 1, "Sprite")->SetParent(inner);
   Frames();
   ExpectNear(At(0, 0), {0.75f, 0.25f, 0, 1});
+  Brightness::Set(*outer, 0.5f);
+  Frames();
+  ExpectNear(At(0, 0), {0.375f, 0.125f, 0, 1});
 }
 
 TEST_F(RenderTest, LightsShowShapes) {

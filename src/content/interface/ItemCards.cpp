@@ -186,6 +186,7 @@ Ref<SceneObject> BuildGeneric(const std::string&) {
   const auto button = training->Add<Button>();
   button->SetSize(Card);
   button->SetAlpha(0);
+  button->showsUse = false;  // a tap on it does nothing
   Add(training, {.path = "darkening", .size = Card, .style = Style::Inset});
   AddPriceBar(training, 2);
   const auto text = [&](std::string name, float height, Style style, float letters) {

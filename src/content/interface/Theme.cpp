@@ -179,7 +179,7 @@ void Theme::Apply() {
   Look::text = Cream;
   Look::plate = Through(Slate, 0.94f);
   Look::lit = Brass;
-  Look::disabled = Through(Steel, 0.5f);
+  Look::disabled = Through(Steel, 0.75f);
   Look::track = {0.04f, 0.044f, 0.042f, 0.8f};
   Look::fill = Brass;
   Look::knob = Cream;
@@ -216,7 +216,10 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
     control.SetSize(piece.size);
   }
   if (isBar) return AddBulge(control);
-  if (IsPicture(piece.style)) control.takesTouches = CoversPicture(piece.style);
+  if (IsPicture(piece.style)) {
+    control.takesTouches = CoversPicture(piece.style);
+    control.showsUse = false;
+  }
   Paint(control, piece.style);
   if (piece.style == Style::Glow) control.SetAlpha(0);
   if (!piece.material.empty()) ShowMaterial(control, piece.material);

@@ -9,6 +9,7 @@
 #include "engine/animation/ParticleSystem.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
+#include "engine/render/Brightness.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Fingerprint.h"
 #include "engine/render/Graphics.h"
@@ -19,6 +20,7 @@
 #include "engine/render/Opening.h"
 #include "engine/render/Screen.h"
 #include "engine/render/ShadowMap.h"
+#include "engine/render/TextMesh.h"
 #include "engine/render/TextureStore.h"
 
 namespace {
@@ -74,6 +76,13 @@ void SceneDrawing::LookAbove() {
       above_[renderer.Get()].opacity *= opacity->Value();
     }
   }
+  for (const Ref<Brightness>& brightness : FindAll<Brightness>()) {
+    if (brightness->Value() == 1) continue;
+    for (const Ref<MeshRenderer>& renderer : brightness->object->GetAllBelow<MeshRenderer>(false)) {
+      if (renderer->SharedMaterial() == TextMesh::FontMaterial()) continue;
+      above_[renderer.Get()].brightness *= brightness->Value();
+    }
+  }
   for (const Ref<Opening>& opening : FindAll<Opening>()) {  // outer ones first
     const std::vector<Vector4>& sides = sides_.emplace_back(opening->Sides());
     for (const Ref<MeshRenderer>& renderer : opening->object->GetAllBelow<MeshRenderer>(false)) {
@@ -93,8 +102,8 @@ void SceneDrawing::AddThings(const MeshRenderer& renderer) {
   const Matrix4 place = renderer.inWorldSpace ? Matrix4(1) : renderer.object->ToWorldMatrix();
   const auto found = above_.find(&renderer);
   const Above above = found == above_.end() ? Above() : found->second;
-  Colour colour = renderer.colour;
-  colour.a *= above.opacity;
+  const Colour colour =
+      renderer.colour * Colour(above.brightness, above.brightness, above.brightness, above.opacity);
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
   std::uint32_t from = 0;
   for (size_t part = 0; part <= mesh.furtherParts.size(); ++part) {

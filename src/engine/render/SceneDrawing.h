@@ -43,7 +43,7 @@ class SceneDrawing {
 
   // What stands above a renderer and fades or cuts it.
   struct Above {
-    float opacity = 1;
+    float opacity = 1, brightness = 1;
     const std::vector<Vector4>* sides = nullptr;
   };
 

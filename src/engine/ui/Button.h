@@ -6,20 +6,9 @@
 
 class Button : public Control {
  public:
-  void Pressed(const Pointer&) override { ShowPressed(true); }
-  void Released(const Pointer&) override { ShowPressed(false); }
+  Button() { showsUse = true; }
+
   void Tapped(const Pointer&) override { TellChange(); }
-  void Lift(bool isLifted);  // while the mouse rests on it
-
- protected:
-  Colour PlateColour() const override;
-  Look::Finish PlateFinish() const override;
-  Colour PictureColour() const override;
-
- private:
-  void ShowPressed(bool isPressed);
-
-  bool isPressed_ = false, isLifted_ = false;
 };
 
 // A row of a scroll list.
@@ -37,8 +26,7 @@ class RadioButton : public Button {
   void Tapped(const Pointer& pointer) override;
 
  protected:
-  Colour PlateColour() const override;
-  Look::Finish PlateFinish() const override;
+  bool IsChosen() const override { return isSelected_ || Button::IsChosen(); }
 
  private:
   bool isSelected_ = false;
@@ -53,8 +41,7 @@ class ToggleButton : public Button {
   void Tapped(const Pointer& pointer) override;
 
  protected:
-  Colour PlateColour() const override;
-  Look::Finish PlateFinish() const override;
+  bool IsChosen() const override { return isOn_ || Button::IsChosen(); }
 
  private:
   bool isOn_ = false;

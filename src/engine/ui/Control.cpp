@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/render/Brightness.h"
 #include "engine/render/Camera.h"
 
 namespace {
@@ -12,7 +13,9 @@ constexpr float TextRoom = 0.92f;      // the part of a control's size that its 
 
 void Control::Wake() {
   Sprite::Wake();
-  isTelling_ = false;  // a copy that one of its handlers made
+  // A copy may have been made by a handler, or below a finger.
+  isTelling_ = false;
+  ShowUse(Use::None);
   collider_ = object->Get<BoxCollider>();
   if (!collider_) {
     collider_ = object->Add<BoxCollider>();
@@ -92,23 +95,39 @@ Shared<Material> Control::DefaultMaterial() const {
   return picture_ ? Shared<Material>::Make("Sprite", picture_) : Look::PlateMaterial();
 }
 
+// ---- States, which look the same on every kind of control: what is disabled lies flat, what is chosen has a
+// bright edge, and the whole of it gets brighter below the mouse and darker below a finger.
+
+void Control::ShowUse(Use use) {
+  constexpr float Brighter = 1.3f, Darker = 0.62f;
+  if (use == std::exchange(use_, use)) return;
+  Brightness::Set(*object, use == Use::None ? 1 : use == Use::Rest ? Brighter : Darker);
+  Rebuild();
+}
+
 Colour Control::PlateColour() const {
   if (!IsEnabled()) return Look::disabled;
-  return state_ == State::Active ? Look::lit : plate_.value_or(Look::plate);
+  return IsChosen() ? Look::lit : plate_.value_or(Look::plate);
 }
 
 Look::Finish Control::PlateFinish() const {
   if (!IsEnabled()) return Look::Finish::Panel;
-  if (state_ == State::Active) return Look::Finish::Chosen;
-  return finish_.value_or(takesTouches ? Look::Finish::Raised : Look::Finish::Plain);
+  if (IsChosen()) return Look::Finish::Chosen;
+  return InUse(finish_.value_or(takesTouches ? Look::Finish::Raised : Look::Finish::Plain));
+}
+
+Look::Finish Control::InUse(Look::Finish untouched) const {
+  if (untouched != Look::Finish::Raised || use_ == Use::None) return untouched;
+  return use_ == Use::Rest ? Look::Finish::Lifted : Look::Finish::Pressed;
 }
 
 void Control::Build(Mesh& mesh) {
   const Vector2 bottomLeft = BottomLeft();
   const Vector2 topRight = bottomLeft + size_;
   if (!picture_) return Look::AddPlate(mesh, bottomLeft, topRight, PlateColour(), PlateFinish());
-  if (roundsPicture) return Look::AddPicture(mesh, bottomLeft, topRight, PictureColour());
-  mesh.AddQuad(bottomLeft, topRight, PictureColour());
+  const Colour light = IsEnabled() ? Colour(1, 1, 1, 1) : Look::disabledPicture;
+  if (roundsPicture) return Look::AddPicture(mesh, bottomLeft, topRight, light);
+  mesh.AddQuad(bottomLeft, topRight, light);
 }
 
 Ref<SpriteText> Control::TextSprite() const {
@@ -155,7 +174,7 @@ void Control::ColourText() {
   const Ref<SpriteText> text = textColour_ ? TextSprite() : nullptr;
   if (!text) return;
   const bool isBright = !plate_ || plate_->g > 0.35f;
-  text->SetColour(isBright && IsEnabled() && state_ == State::Normal ? *textColour_ : Look::text);
+  text->SetColour(isBright && IsEnabled() && !IsChosen() ? *textColour_ : Look::text);
 }
 
 void Control::Hide(bool hidden) {

@@ -19,6 +19,7 @@ class Control : public Sprite {
  public:
   using Anchor = TextStyle::Anchor;
   enum class State { Normal, Active };
+  enum class Use { None, Rest, Press };  // by a mouse that rests on it, or by whatever presses it
 
   Value data;                        // what it stands for: a weapon, an event, the name of an operation
   Handlers<Control> changed;         // it was tapped, or its value changed
@@ -39,6 +40,11 @@ class Control : public Sprite {
   void SetAnchor(Anchor anchor);  // the point of the rectangle that stands at the object's place
 
   Vector2 BottomLeft() const;  // from the object's place
+
+  // All of it, with what lies on it, answers the player's hand, as the input manager tells it unless it only
+  // carries others or swallows taps.
+  void ShowUse(Use use);
+  bool showsUse = false;
 
   // The colour of the plain plate, in place of the look's.
   void SetPlate(Colour colour);
@@ -83,9 +89,9 @@ class Control : public Sprite {
  protected:
   void Build(Mesh& mesh) override;
   Shared<Material> DefaultMaterial() const override;
-  virtual Colour PlateColour() const;
-  virtual Look::Finish PlateFinish() const;
-  virtual Colour PictureColour() const { return {1, 1, 1, 1}; }
+  // The one of several, or switched on, or being written in.
+  virtual bool IsChosen() const { return state_ == State::Active; }
+  Look::Finish InUse(Look::Finish untouched) const;
 
   // Where a pixel shows the control's plane, from the object's place.
   Vector2 PlaceOf(Vector2 pixel, const Camera& camera) const;
@@ -94,6 +100,8 @@ class Control : public Sprite {
   void TellChange();
 
  private:
+  Colour PlateColour() const;
+  Look::Finish PlateFinish() const;
   void Reshape(Vector2 size, Anchor anchor);
   void ColourText();
   void FitCollider();
@@ -103,6 +111,7 @@ class Control : public Sprite {
   float textHeight_ = 0.08f;
   Anchor anchor_ = Anchor::MiddleCentre;
   State state_ = State::Normal;
+  Use use_ = Use::None;
   std::optional<Colour> plate_, textColour_;
   std::optional<Look::Finish> finish_;
   Shared<Texture> picture_;

@@ -17,8 +17,6 @@ namespace {
 // A finger that strays so far, in parts of the picture's height, moves the list in which it pressed a row.
 constexpr float ListThreshold = 0.02f;
 
-constexpr Colour Lit{1.12f, 1.12f, 1.12f, 1};  // times that of a button on which the mouse rests
-
 template <typename Fits>
 bool IsOnPanel(const SceneObject& object, const Fits& fits) {
   for (const SceneObject* above = &object; above; above = above->Parent().Get()) {
@@ -38,6 +36,10 @@ bool IsArriving(const SceneObject& object) {
 bool LetsTapsThrough(const Control& control) {
   if (!control.takesTouches || control.IsHidden()) return true;
   return Opacity::Of(*control.object) <= 0 && !IsArriving(*control.object);
+}
+
+void ShowUse(const Ref<Control>& control, Control::Use use) {
+  if (control && control->showsUse) control->ShowUse(use);
 }
 
 template <typename Callback>
@@ -62,15 +64,14 @@ void InputManager::HandOut() {
   for (const Ref<InputManager>& manager : FindAll<InputManager>()) {
     if (!manager || !manager->IsWorking()) continue;
     std::erase_if(manager->followed_, [](const Followed& followed) { return followed.isOver; });
+    World::Guard(*manager, [&] { manager->FollowMouse(); });
     for (const Touch& touch : Input::Touches()) World::Guard(*manager, [&] { manager->Take(touch); });
-    if (manager && manager->IsWorking()) World::Guard(*manager, [&] { manager->FollowMouse(); });
   }
 }
 
 void InputManager::FollowMouse() {
   const Hit hit = At(Input::MousePosition());
-  const bool isResting = std::ranges::all_of(followed_, &Followed::isOver);
-  RestOn(hit.control && isResting ? hit.control->As<Button>() : nullptr);
+  RestOn(Input::IsMouseInHand() && followed_.empty() ? hit.control : nullptr);
 
   const float notches = Input::Axis("Mouse ScrollWheel") * 10;  // which the axis tells in tenths
   if (notches == 0) return;
@@ -80,17 +81,10 @@ void InputManager::FollowMouse() {
   }
 }
 
-// Lights it up, whatever colour it has at the moment. The last one may be switched off by now.
-void InputManager::RestOn(Ref<Button> button) {
-  const auto light = [](const Ref<Button>& lit, Colour by) {
-    const Ref<MeshRenderer> plate = lit && lit->object ? lit->object->Get<MeshRenderer>() : nullptr;
-    if (plate) plate->colour = lit->Tint() * by;
-  };
-  if (button == restedOn_) return light(button, Lit);
-  if (restedOn_ && restedOn_->object) restedOn_->Lift(false);
-  light(std::exchange(restedOn_, button), {});
-  if (button) button->Lift(true);
-  light(button, Lit);
+void InputManager::RestOn(Ref<Control> control) {
+  if (control == restedOn_) return;
+  ShowUse(std::exchange(restedOn_, control), Control::Use::None);
+  ShowUse(control, Control::Use::Rest);
 }
 
 // Late, so that a text field has taken what was typed before.
@@ -172,6 +166,8 @@ void InputManager::Begin(const Touch& touch) {
     followed.controlStood = hit.control->object->LocalPosition();
   }
   followed_.push_back(followed);
+  RestOn(nullptr);
+  ShowUse(hit.control, Control::Use::Press);
   Tell(hit.control, [&](Control& control) { control.Pressed(followed.pointer); });
 }
 
@@ -187,11 +183,13 @@ void InputManager::Move(Followed& followed) {
       const Ref<ScrollList> list = above->Get<ScrollList>();
       if (!list || !list->CanFollow(way)) continue;
       // The list has the finger now.
+      ShowUse(pointer.control, Control::Use::None);
       Tell(std::exchange(pointer.control, nullptr), [&](Control& control) { control.Released(pointer); });
       followed.list = list;
       return list->Follow(pointer);
     }
   }
+  ShowUse(pointer.control, keepsFinger || WouldTap(followed) ? Control::Use::Press : Control::Use::None);
   Tell(pointer.control, [&](Control& control) {
     if (!control.isDraggable) return control.Dragged(pointer);
     control.dragUpdate ? control.dragUpdate(pointer) : control.FollowFinger(pointer);
@@ -202,10 +200,16 @@ void InputManager::End(Followed& followed, bool isCancelled) {
   const Pointer pointer = followed.pointer;
   if (followed.list) return followed.list->LetGo();
   if (!pointer.control) return;
-  const bool isTap = !isCancelled && !pointer.isDrag && At(pointer.position).control == pointer.control;
+  const bool isTap = !isCancelled && WouldTap(followed);
+  ShowUse(pointer.control, Control::Use::None);
   if (pointer.control->isDraggable && pointer.position != pointer.pressedAt) Drop(followed, isCancelled);
   Tell(pointer.control, [&](Control& control) { control.Released(pointer); });
   if (isTap) Tell(pointer.control, [&](Control& control) { control.Tapped(pointer); });
+}
+
+bool InputManager::WouldTap(const Followed& followed) const {
+  const Pointer& pointer = followed.pointer;
+  return !pointer.isDrag && At(pointer.position).control == pointer.control;
 }
 
 // A dragged control returns to where it stood unless something takes it.

@@ -1,6 +1,7 @@
 // Hands what the fingers do to the controls of the interface. A press is a ray from the interface's camera:
-// the nearest collider wins, and one without a control swallows it. A button answers the mouse that rests on
-// it, a list its wheel, and the enter key taps the first button with an EnterKey that a finger could tap.
+// the nearest collider wins, and one without a control swallows it. A control shows that the mouse rests on
+// it or that it is pressed, a list answers the wheel, and the enter key taps the first button with an
+// EnterKey that a finger could tap.
 #pragma once
 
 #include <vector>
@@ -9,7 +10,6 @@
 #include "engine/object/Component.h"
 #include "engine/ui/Pointer.h"
 
-class Button;
 class ScrollList;
 
 class InputManager final : public Component {
@@ -53,9 +53,10 @@ class InputManager final : public Component {
   void End(Followed& followed, bool isCancelled);
   void Drop(const Followed& followed, bool isCancelled);
   void FollowMouse();
-  void RestOn(Ref<Button> button);
-  bool Tap(const Ref<Control>& control);  // false when no finger could
+  void RestOn(Ref<Control> control);
+  bool WouldTap(const Followed& followed) const;  // if the finger left now
+  bool Tap(const Ref<Control>& control);          // false when no finger could
 
   std::vector<Followed> followed_;
-  Ref<Button> restedOn_;
+  Ref<Control> restedOn_;
 };

@@ -9,7 +9,7 @@ namespace {
 
 // One picture holds all finishes side by side, so that plates of different ones are still drawn together. Of
 // each, the corners and edges keep their size, and what lies between is stretched.
-constexpr int Finishes = 6, Cell = 24, Border = Cell / 2, Margin = 4, Pitch = Cell + 2 * Margin, Height = 64;
+constexpr int Finishes = 7, Cell = 24, Border = Cell / 2, Margin = 4, Pitch = Cell + 2 * Margin, Height = 64;
 constexpr float Brightest = 2.5f;  // of a finish, times the plate's colour
 
 // How bright a place is that lies so many pixels within the plate and so far up it, from 0 to 1.
@@ -25,6 +25,8 @@ float Shade(Look::Finish finish, float inside, float up) {
       return isOnEdge ? Brightest : 0.84f + 0.32f * up;
     case Look::Finish::Sunk:
       return isOnEdge ? 2.4f - 2.1f * up : 1 - 0.4f * Clamp01((up - 0.7f) / 0.3f);
+    case Look::Finish::Pressed:
+      return isOnEdge ? Brightest : 1 - 0.25f * up;
     case Look::Finish::Chosen:
       return isOnEdge ? 1.15f : 0.27f + 0.16f * up;
     case Look::Finish::Plain:

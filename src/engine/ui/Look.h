@@ -12,7 +12,8 @@ struct Look {
     Panel,   // carries others: a fine edge, and a little lighter at the top
     Raised,  // can be pressed
     Lifted,  // can be pressed, and the mouse rests on it
-    Sunk,    // holds a value, or is pressed
+    Sunk,    // holds a value
+    Pressed,
     Chosen,  // dark in its colour, with a bright edge
   };
 
@@ -20,6 +21,7 @@ struct Look {
   static inline Colour plate{0.17f, 0.24f, 0.33f, 1};
   static inline Colour lit{0.85f, 0.55f, 0.15f, 1};  // selected, switched on
   static inline Colour disabled{0.25f, 0.26f, 0.28f, 0.35f};
+  static inline Colour disabledPicture{0.4f, 0.4f, 0.4f, 1};  // times its own
   static inline Colour track{0.12f, 0.16f, 0.21f, 1};
   static inline Colour fill{0.85f, 0.55f, 0.15f, 1};
   static inline Colour knob{0.92f, 0.92f, 0.90f, 1};

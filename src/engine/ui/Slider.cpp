@@ -30,7 +30,7 @@ void Slider::Build(Mesh& mesh) {
   add(0, Room() + knob, knob / 3, Look::track, Look::Finish::Sunk);
   if (IsEnabled()) add(0, middle, knob / 3, Look::fill, Look::Finish::Plain);
   add(middle - knob / 2, middle + knob / 2, knob, IsEnabled() ? Look::knob : Look::disabled,
-      Look::Finish::Raised);
+      InUse(Look::Finish::Raised));
 }
 
 void ProgressBar::SetValue(float value) {

@@ -9,6 +9,8 @@
 // never from inside themselves. They also get the value once when the slider starts.
 class Slider : public Control {
  public:
+  Slider() { showsUse = true; }
+
   float GetValue() const { return value_; }
   void SetValue(float value);
 

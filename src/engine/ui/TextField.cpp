@@ -14,6 +14,12 @@ void RemoveLastCharacter(std::string& text) {
 
 }  // namespace
 
+TextField::TextField() {
+  showsUse = true;
+  SetPlate(Look::track);
+  SetFinish(Look::Finish::Sunk);
+}
+
 void TextField::SetText(std::string text) {
   text_ = std::move(text);
   ShowText();
@@ -88,10 +94,4 @@ void TextField::ShowText() {
   if (!sprite) return;
   const Colour colour = isMarked_ ? Look::lit : Look::text;
   sprite->SetColour({colour.r, colour.g, colour.b, isPrompt ? 0.5f : 1});
-}
-
-Colour TextField::PlateColour() const { return IsBeingEdited() ? Look::lit : Look::track; }
-
-Look::Finish TextField::PlateFinish() const {
-  return IsBeingEdited() ? Look::Finish::Chosen : Look::Finish::Sunk;
 }

@@ -11,6 +11,8 @@ class TextField : public Control {
  public:
   int longest = 32;  // characters
 
+  TextField();
+
   // Gets the text as it would be after a change and gives what it shall be instead, or none to leave it so.
   std::function<std::optional<std::string>(Ref<TextField>, std::string)> validator;
 
@@ -28,8 +30,7 @@ class TextField : public Control {
   void Disabled() override;
 
  protected:
-  Colour PlateColour() const override;
-  Look::Finish PlateFinish() const override;
+  bool IsChosen() const override { return IsBeingEdited(); }
 
  private:
   void Enter(std::string text);
