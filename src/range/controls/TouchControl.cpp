@@ -7,6 +7,7 @@
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/Joystick.h"
 #include "range/controls/WeaponSway.h"
+#include "range/display/RangeDisplay.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Sighting.h"
 #include "state/GameFlow.h"
@@ -32,6 +33,18 @@ void TouchControl::FirstFrame() {
 void TouchControl::EveryFrame() {
   if (Recording::PLAYBACK_isPlayback) return;
   PlayerSettings::CONTROLSTYLE == 0 ? FollowSwipe() : FollowStick();
+  ShowTrigger(firePad_ && firePad_->IsFingerDown());
+}
+
+void TouchControl::Disabled() { ShowTrigger(false); }
+
+// The pad under the thumb is no control, so its picture on the display hears of the finger from here.
+void TouchControl::ShowTrigger(bool isPressed) {
+  if (isPressed == std::exchange(wasPressed_, isPressed)) return;
+  const auto display = Menu<RangeDisplay>();
+  for (const auto& trigger : {display->normalFireButton->object, Ref<SceneObject>(display->sniperTrigger)}) {
+    trigger->Get<Control>()->ShowUse(isPressed ? Control::Use::Press : Control::Use::None);
+  }
 }
 
 void TouchControl::FollowStick() {
