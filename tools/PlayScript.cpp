@@ -37,6 +37,7 @@
 #include "play_script/Pictures.h"
 #include "play_script/Reports.h"
 #include "play_script/SoundRecorder.h"
+#include "play_script/States.h"
 #include "play_script/Ways.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
@@ -88,6 +89,12 @@ class Arguments {
   Vector2 Place() {
     const auto x = Next<float>();
     return {x, Next<float>()};
+  }
+  Vector2 Pixel() {  // a place, or that of an object
+    const std::string place = Rest();
+    std::istringstream pixel(place);
+    Vector2 at;
+    return pixel >> at.x >> at.y ? at : Finger::PixelOf(place);
   }
   std::string Rest() {
     std::string rest;
@@ -185,11 +192,16 @@ const Command Commands[] = {
     {"desk", "from now on the mouse taps and drags, and no finger; best as the first line",
      [](Arguments) { Script::TakeMouse(); }},
     {"tap RangeUI/StartButton", "what shows there; or a pixel from the bottom left, \"tap 640 360\"",
+     [](Arguments words) { Script::Tap(words.Pixel()); }},
+    {"press RangeUI/StartButton", "as a tap does, but nobody lets go before \"lift\"",
      [](Arguments words) {
-       const std::string place = words.Rest();
-       std::istringstream pixel(place);
-       Vector2 at;
-       pixel >> at.x >> at.y ? Script::Tap(at) : Script::Tap(place);
+       Script::finger.Press(words.Pixel());
+       Script::Wait(0.1f);
+     }},
+    {"lift", "ends that",
+     [](Arguments) {
+       Script::finger.Lift();
+       Script::Wait(0.1f);
      }},
     {"click PAY CASH", "taps these words, and waits for what comes of it",
      [](Arguments words) { Script::Click(words.Rest()); }},
@@ -259,6 +271,8 @@ const Command Commands[] = {
        const float above = words.Next(8.0f);
        Script::TakePictureFromNear(name, {place.x, place.y, above, words.Further<float>()});
      }},
+    {"states NAME", "is a picture of each kind of button there in all its states",
+     [](Arguments words) { Script::PictureStates(words.Rest()); }},
     {"faults", "tells what is cut off there, or lies on something else",
      [](Arguments) { Script::PrintFaults(); }},
     {"read", "tells what is written there, and what a tap on it reaches", [](Arguments) { Script::Read(); }},
