@@ -159,7 +159,7 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   const int change = Truncate(RatingPreviews::STATDIFFERENCE);
   const bool isPartOfWeapon = standing == Standing::Owned && !isAccessory;
   if (isPartOfWeapon) ShowRating(*statProgress_SU, list);
-  increaseDetail_SU->SetText(isAccessory ? "ESSENTIAL\nACCESSORY" : std::string(WordFor(list)));
+  increaseDetail_SU->SetText(isAccessory ? "ESSENTIAL ACCESSORY" : std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
   purpose_SU->SetText(isAccessory ? PurposeOf(item) : "");
   increaseTitle_SU->SetText(change == 0 ? "" : change < 0 ? "DECREASE" : "INCREASE");

@@ -135,7 +135,7 @@ Pieces Thumbs() {
        .material = "Icons/Range/Grenade"},
       {"FireBackgroundParent/RSUI_Btn_Grenade/RSUI_Btn_Grenade_Text", {0.98f, -0.56f}, {}, Style::Body},
       {"RSUI_FireMode_Holder/RSUI_FireMode",
-       {1.28f, -0.2f},
+       {1.2f, -0.2f},  // beside the slider for the breath
        {0.44f, 0.2f},  // for two lines
        Style::QuietButton,
        "",
@@ -180,13 +180,13 @@ Pieces ReloadBar() {
       {"Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameLeft",
        {-0.58f, Y},
        {0.45f, 0.08f},
-       Style::Button,
+       Style::Inset,
        .anchor = Anchor::MiddleLeft},
       {"Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameMid", {0, Y}, {0.23f, 0.08f}, Style::Accent},
       {"Background/RSUI_ReloadMiniGameBars/RSUI_ReloadGameRight",
        {0.58f, Y},
        {0.45f, 0.08f},
-       Style::Button,
+       Style::Inset,
        .anchor = Anchor::MiddleRight},
       {"SweetPoint_Start", {-0.58f, Y}},
       {"SweetPoint_End", {0.58f, Y}},
@@ -326,9 +326,10 @@ Layout Pause() {
 }
 
 Layout Settings() {
-  constexpr SettingRows Rows{-1.45f, 1.45f, 0.55f};
-  const float apart = Device::hasMotionSensor ? 0.125f : 0.155f;
-  const auto y = [apart](int row) { return 0.56f - apart * static_cast<float>(row); };
+  const bool hasTilt = Device::hasMotionSensor;  // which takes two more rows
+  const SettingRows Rows{-1.45f, 1.45f, 0.55f, hasTilt ? 0.105f : 0.12f};
+  const float first = hasTilt ? 0.61f : 0.56f, apart = hasTilt ? 0.123f : 0.155f;
+  const auto y = [=](int row) { return first - apart * static_cast<float>(row); };
   return {
       "RangeUI-Options",
       Together(

@@ -309,7 +309,9 @@ Ref<SceneObject> BuildMap(const std::string&) {
   PutInFront(map->Find("MapView_LoanedWeapon"), CardInFront);
   map->Find("MapView_LoanedWeapon/Loaned_Competition/Competition_Portraits")
       ->SetLocalScale(One * PortraitScale);
-  map->Find("MapView_LoanedWeapon")->Get<Control>()->SetPlate(Theme::Steel);  // hides the player's own
+  for (const char* const card : {"MapView_LoanedWeapon", "MapView_LoanedWeapon/Loaned_Competition"}) {
+    map->Find(card)->Get<Control>()->SetPlate(Theme::Steel);  // hides what is written behind it
+  }
   const auto pages = map->Find("MapViewScrollList")->Get<ScrollList>();
   pages->snaps = true;
   pages->spacing = 0;
