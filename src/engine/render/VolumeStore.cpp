@@ -2,23 +2,32 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/render/Graphics.h"
 
 namespace {
 
-// With z first: weapons are long along it, and drivers round up each row.
-std::vector<std::uint8_t> AlongZ(const Occlusion& occlusion) {
-  const auto x = static_cast<size_t>(occlusion.x), layer = x * static_cast<size_t>(occlusion.y);
-  std::vector<std::uint8_t> turned;
-  turned.reserve(occlusion.filled.size());
-  for (size_t column = 0; column < x; ++column) {
-    for (size_t row = column; row < layer; row += x) {
-      for (size_t at = row; at < occlusion.filled.size(); at += layer) turned.push_back(occlusion.filled[at]);
+// With z first: weapons are long along it, and drivers round up each row. A few layers after the other, so
+// that a processor has at hand what it turns, and no large copy takes memory that is new to it.
+void UploadAlongZ(const Occlusion& occlusion) {
+  constexpr int AtOnce = 8;
+  const auto x = static_cast<size_t>(occlusion.x), y = static_cast<size_t>(occlusion.y),
+             z = static_cast<size_t>(occlusion.z);
+  std::vector<std::uint8_t> turned(AtOnce * y * z);
+  for (int first = 0; first < occlusion.x; first += AtOnce) {
+    const int layers = std::min(AtOnce, occlusion.x - first);
+    const std::uint8_t* from = &occlusion.filled[static_cast<size_t>(first)];
+    for (size_t along = 0; along < z; ++along) {
+      for (size_t row = 0; row < y; ++row, from += x) {
+        std::uint8_t* const to = &turned[row * z + along];
+        for (int layer = 0; layer < layers; ++layer) to[static_cast<size_t>(layer) * y * z] = from[layer];
+      }
     }
+    glTexSubImage3D(GL_TEXTURE_3D, 0, 0, 0, first, occlusion.z, occlusion.y, layers, GL_RED, GL_UNSIGNED_BYTE,
+                    turned.data());
   }
-  return turned;
 }
 
 }  // namespace
@@ -39,7 +48,8 @@ VolumeStore::VolumeStore(const Occlusion& occlusion) : context_(Graphics::Contex
   glTexParameteri(GL_TEXTURE_3D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   glTexImage3D(GL_TEXTURE_3D, 0, GL_R8, occlusion.z, occlusion.y, occlusion.x, 0, GL_RED, GL_UNSIGNED_BYTE,
-               AlongZ(occlusion).data());
+               nullptr);
+  UploadAlongZ(occlusion);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
 }
 
