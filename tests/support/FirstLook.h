@@ -12,8 +12,11 @@
 #include "engine/Loop.h"
 #include "engine/input/Finger.h"
 #include "engine/input/InputSource.h"
+#include "engine/object/Flag.h"
 #include "engine/object/World.h"
+#include "engine/platform/StoredSettings.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
 #include "engine/time/Time.h"
 #include "profile/StorageManager.h"
 #include "range/RangeState.h"
@@ -25,14 +28,16 @@
 
 class FirstLook {
  public:
-  // As a new player, with drawing: a shot and the first paint in the simulator, a run on a range, and the map
-  // after it.
+  // As a new player, with drawing: the player's weapons, a shot and the first paint in the simulator, a run
+  // on a range, and the map after it.
   static const Onlooker& Take() {
     Until("the player's name", [] { return IsUp("Pop-Ups/LoginViaEmailUsername"); });
     Tap("LoginViaEmailUsername/Button_Next", "LandingUI");
-    Veteran::Begin({"M9"});
+    Veteran::Begin({"AK47", "M9"});
+    StoredSettings::SetInt("HasGivenPerformanceWarning", 1);  // frames are long here
     const auto onlooker = Onlooker::Begin();
     Tap("LandingPanel/BtnStandNxt/Button_Next", "MenuUI");
+    LookAtWeapons();
     Tap("ShowcasePanel/BtnStandAch/Button_Achievements", "SimulatorUI");
     FireInSimulator();
     PaintInSimulator();
@@ -72,6 +77,20 @@ class FirstLook {
     Finger finger;
     finger.Tap(path);
     Until(nextScreen, [&] { return !finger.IsBusy() && IsUp(nextScreen) && !Menu<Fades>()->GetFadedOut(); });
+    Wait(0.5f);
+  }
+
+  static void LookAtWeapons() {
+    const Flag complete(Texture::allAreAwaited);  // time flies here, and portraits take a while
+    Finger finger;
+    finger.Tap("ShowcasePanel/BtnStandOpt/Button_Options");
+    Until("a weapon's portrait", [&] {
+      const auto portrait = Find("GunIcon-AK47(Clone)/Picture");
+      return !finger.IsBusy() && portrait && portrait->Get<Control>()->GetColour().a == 1;
+    });
+    Wait(0.5f);
+    finger.Tap("Button_DestroyRibbon");
+    Until("the showcase", [&] { return !finger.IsBusy() && !Find("Button_DestroyRibbon"); });
     Wait(0.5f);
   }
 

@@ -9,6 +9,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Opening.h"
 #include "engine/render/Texture.h"
@@ -85,17 +86,23 @@ Shared<Texture> ModelPicture::Draw(Vector2 size) const {
   return picture;
 }
 
-Routine ModelPicture::Show() {
+bool ModelPicture::HasTurn() const {
   static int lastFrame = -1;
+  if (Texture::allAreAwaited) return true;
+  if (Graphics::IsOpen() && !IsReady()) return false;
+  return std::exchange(lastFrame, Time::frameCount) != Time::frameCount;
+}
+
+Routine ModelPicture::Show() {
   const auto control = object->Get<Control>();
   const Vector2 size = control->Size();
   const auto shape = std::pair(Subject(), RoundHalfEven(100 * size.x / size.y));
   while (!kept.contains(shape)) {
-    if (!IsInSight(*control) || std::exchange(lastFrame, Time::frameCount) == Time::frameCount) {
+    if (IsInSight(*control) && HasTurn()) {
+      kept[shape] = Draw(size);
+    } else {
       co_await NextFrame();
-      continue;
     }
-    kept[shape] = Draw(size);
   }
   control->SetPicture(kept[shape]);
   if (isShadow) control->SetColour({0, 0, 0, 1});

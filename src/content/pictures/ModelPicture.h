@@ -27,8 +27,11 @@ class ModelPicture : public Component {
   // An object below the given one. None for what isn't modelled: then nothing is seen.
   virtual Ref<SceneObject> Model(const Ref<SceneObject>& studio) const = 0;
   virtual Pose Posed() const { return {}; }
+  // False while another processor still makes what the model is built from.
+  virtual bool IsReady() const { return true; }
 
  private:
+  bool HasTurn() const;
   Routine Show();
   Shared<Texture> Draw(Vector2 size) const;
 };

@@ -16,3 +16,8 @@ Ref<SceneObject> WeaponPicture::Model(const Ref<SceneObject>& studio) const {
   }
   return model;
 }
+
+bool WeaponPicture::IsReady() const {
+  const Row<Weapon> known = FindWeapon(weapon);
+  return Weapons::IsBuilt(known ? known->Original().shortNameOfItem : weapon);
+}

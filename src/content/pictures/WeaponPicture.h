@@ -10,4 +10,5 @@ class WeaponPicture final : public ModelPicture {
  protected:
   std::string Subject() const override { return weapon; }
   Ref<SceneObject> Model(const Ref<SceneObject>& studio) const override;
+  bool IsReady() const override;
 };

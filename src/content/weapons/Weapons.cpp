@@ -1,5 +1,7 @@
 #include "content/weapons/Weapons.h"
 
+#include <algorithm>
+#include <chrono>
 #include <map>
 
 #include "content/weapons/Tables.h"
@@ -60,6 +62,7 @@ constexpr std::string_view Folder = "Guns/Models/";
 
 std::vector<std::string> built;  // paths, the last one at the end
 std::map<std::string_view, std::future<Model::Built>> begun;
+std::map<std::string_view, std::weak_ptr<Model::Built>> kept;  // by whoever loads resources
 
 Model::Built Build(std::string_view name, Model (*model)()) {
   const auto ahead = begun.extract(name);
@@ -72,7 +75,9 @@ void Weapons::Register() {
   for (const auto& [name, model] : Modelled) {
     Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [=](const std::string& path) {
       built.push_back(path);
-      return Shared<Model::Built>::Make(Build(name, model));
+      const auto made = Shared<Model::Built>::Make(Build(name, model));
+      kept[name] = made.Pointer();
+      return made;
     });
   }
 }
@@ -82,6 +87,18 @@ void Weapons::BuildAhead(std::string_view wanted) {
     if (name != wanted || begun.contains(name)) continue;
     begun.emplace(name, Processors::Make([=] { return model().Build(); }));
   }
+}
+
+bool Weapons::IsBuilt(std::string_view name) {
+  if (const auto found = kept.find(name); found != kept.end() && !found->second.expired()) return true;
+  const auto isDone = [](const auto& ahead) {
+    return ahead.second.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+  };
+  if (const auto ahead = begun.find(name); ahead != begun.end()) return isDone(*ahead);
+  if (!std::ranges::all_of(begun, isDone)) return false;
+  begun.clear();
+  BuildAhead(name);
+  return !begun.contains(name);
 }
 
 const Model::Built* Weapons::Find(std::string_view name) {

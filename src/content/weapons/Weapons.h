@@ -17,6 +17,9 @@ const Model::Built* Find(std::string_view name);
 
 // On another processor, for the next one who asks for it.
 void BuildAhead(std::string_view name);
+// Whether nobody has to wait for it any more. If not, its turn comes to be built ahead, one after the other.
+// What nobody has fetched by then is forgotten: a list that scrolls passes many.
+bool IsBuilt(std::string_view name);
 
 // For a picture: models that are built while it lives are forgotten at its end.
 class Glimpse {
