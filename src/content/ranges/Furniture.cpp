@@ -57,6 +57,22 @@ void AddShutters(Ground& ground, Finish finish, std::initializer_list<std::strin
   }
 }
 
+// With their shutters closed, since nobody stands behind them.
+void AddSideWindows(Ground& ground, Finish finish, Vector2 size, size_t storeys) {
+  constexpr float Leaf = 0.42f, High = 1.3f;
+  for (size_t storey = 0; storey < storeys; ++storey) {
+    const float middle = Furniture::Storey * static_cast<float>(storey) + (Sill + Lintel) / 2;
+    for (const float away : {0.27f * size.y, 0.73f * size.y}) {
+      for (const float x : {-0.02f, size.x + 0.02f}) {
+        for (const float side : {-0.5f, 0.5f}) {
+          ground.AddDetail(finish, {x, middle, away + side * (Leaf + 0.03f)}, {0.05f, High, Leaf});
+        }
+        ground.AddDetail(Timber, {x, middle - High / 2 - 0.04f, away}, {0.16f, 0.08f, 2 * Leaf + 0.2f});
+      }
+    }
+  }
+}
+
 // What divides a plain wall: a foot of stone, a band below each storey, corners, and the frames of windows.
 void AddTrim(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
   using namespace Furniture;
@@ -118,16 +134,21 @@ void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::
   Front(ground, finish, storeys);
   const float wide = Bay * static_cast<float>(storeys.begin()->size());
   const float high = Storey * static_cast<float>(storeys.size()) + 0.16f;
-  constexpr float Rise = 1.7f, Over = 0.6f;  // of the roof, and how far it reaches beyond the walls
-  ground.Add(Tiles, {wide / 2, high + Rise / 2, Deep / 2}, {wide + 0.7f, Rise, Deep + 2 * Over},
+  const float deep = std::min(wide - 0.6f, 6.0f);  // the ridge runs along the front
+  constexpr float Over = 0.6f;                     // the roof reaches as far beyond the walls
+  const float rise = 0.31f * (deep + 2 * Over);
+  ground.Add(finish, {wide / 2, high / 2, (Deep + deep) / 2}, {wide, high, deep - Deep});
+  ground.Add(Tiles, {wide / 2, high + rise / 2, deep / 2}, {wide + 0.7f, rise, deep + 2 * Over},
              Ground::Shape::Roof);
-  constexpr float Top = Rise - 0.04f, Eaves = Top * 2 * Over / (Deep + 2 * Over);  // of the walls below it
-  ground.AddDetail(finish, {wide / 2, high + Eaves / 2, Deep / 2}, {wide, Eaves, Deep});
-  ground.AddDetail(finish, {wide / 2, high + (Eaves + Top) / 2, Deep / 2}, {wide, Top - Eaves, Deep},
+  const float top = rise - 0.04f, eaves = top * 2 * Over / (deep + 2 * Over);  // of the walls below it
+  ground.AddDetail(finish, {wide / 2, high + eaves / 2, deep / 2}, {wide, eaves, deep});
+  ground.AddDetail(finish, {wide / 2, high + (eaves + top) / 2, deep / 2}, {wide, top - eaves, deep},
                    Ground::Shape::Gables);
-  ground.Add(Bricks, {wide * 0.78f, high + 1.5f, Deep * 0.72f}, {0.6f, 1.7f, 0.5f});
+  ground.Add(Bricks, {wide * 0.78f, high + rise - 0.2f, deep * 0.72f}, {0.6f, 1.7f, 0.5f});
   AddTrim(ground, finish == Stucco ? Plaster : Stucco, storeys);
-  AddShutters(ground, finish == Stucco ? GreenPaint : WhitePaint, storeys);
+  const Finish painted = finish == Stucco ? GreenPaint : WhitePaint;
+  AddShutters(ground, painted, storeys);
+  AddSideWindows(ground, painted, {wide, deep}, storeys.size());
 }
 
 void Furniture::Container(Ground& ground, Finish finish) {
