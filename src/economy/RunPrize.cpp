@@ -44,8 +44,9 @@ EventHighScore& BestOf(Row<Ladder> ladder, Row<LadderEvent> event) {
 }
 
 // Later events are worth more.
-int WorthByPlace(Row<Ladder> ladder, float place) {
+int GetEventReward(Row<LadderEvent> event, Row<Ladder> ladder) {
   constexpr int Increment = 25;
+  const float place = event->eventListIndex;
   const auto events = static_cast<float>(ladder->ladderEvents.Length());
   const auto least = static_cast<float>(ladder->ladderMinReward),
              most = static_cast<float>(ladder->ladderMaxReward);
@@ -58,7 +59,7 @@ int WorthOf(Row<Ladder> ladder, Row<LadderEvent> event) {
   constexpr std::array Shares = {0.5f, 0.333f, 0.166f};
   const int fromEnd = EventRules::EventsOf(ladder) - 1 - Truncate(event->eventListIndex);
   const float share = fromEnd >= 0 && fromEnd < 3 ? Shares[static_cast<size_t>(fromEnd)] : 0;
-  return Truncate(static_cast<float>(WorthByPlace(ladder, event->eventListIndex)) +
+  return Truncate(static_cast<float>(GetEventReward(event, ladder)) +
                   static_cast<float>(ladder->ladderPrizePool) * share);
 }
 
