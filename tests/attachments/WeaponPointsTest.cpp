@@ -1,4 +1,5 @@
 #include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeTables.h"
 #include "engine/render/Camera.h"
 #include "support/WeaponTest.h"
 
