@@ -15,7 +15,7 @@ struct LadderRow {
 // The first line of each: name, kind, pack, number, least and highest reward, prize pool, night events,
 // events. The second, for the first event and the last: targets, length, offset, uptime, moving targets,
 // their speed, armoured targets, their health, civilians, hostages, companions, targets that shoot, zombies
-// that run, zombies, their speed, seconds between them, and their paths.
+// that run, zombies, their walk, seconds between them, and their paths.
 std::vector<LadderRow> Rows() {
   using L = Ladders;
   // clang-format off
@@ -41,7 +41,7 @@ std::vector<LadderRow> Rows() {
     {L::ladder_Default_Marksman, {"Marksman", "Marksman", 1, 7, 200, 1500, 10000, nullptr, LadderEvents::defaultEvents_Marksman,
       10, 30,  5, 15,  0, 15,  10, 7,  0, 0,  0, 2,  0, 100,  25, 90,  0, 1,  0, 3,  0, 6,  0, 0,  0, 3,  0, 0,  0, 0,  0, 0, 0}},
     {L::ladder_Default_Zombie, {"Zombie", "Zombie", 1, 8, 200, 1500, 10000, {6, 10, 14, 19, 24}, LadderEvents::defaultEvents_Zombie,
-      10, 30,  5, 15,  0, 15,  5, 4.5f,  0, 85,  0, 2,  0, 100,  25, 90,  0, 1,  0, 3,  0, 6,  0, 0,  0, 20,  25, 75,  0.7f, 1.75f,  1.5f, 0.7f, 12}},
+      10, 30,  5, 15,  0, 15,  5, 4.5f,  0, 85,  0, 2,  0, 100,  25, 90,  0, 1,  0, 3,  0, 6,  0, 0,  0, 20,  25, 75,  /* metres a second */ 0.7f, 1.75f,  1.5f, 0.7f, 12}},
     {L::ladder_Default_Competition_1, {"Assault Competition", "Competition", 1, 9, 100, 1500, 10000, nullptr, LadderEvents::default_CompetitionEvents_01,
       3, 15,  3, 15,  0, 15,  5, 4.5f,  0, 85,  1, 2,  100, 100,  30, 90,  0, 1,  0, 3,  3, 10,  0, 0,  0, 3,  0, 0,  0, 0,  0, 0, 0}},
     {L::ladder_Default_Competition_2, {"Shotgun Competition", "Competition", 1, 10, 100, 1500, 10000, nullptr, LadderEvents::default_CompetitionEvents_02,
@@ -69,7 +69,7 @@ std::vector<LadderRow> Rows() {
     {L::ladder_Allied_Marksman, {"Marksman", "Marksman", 2, 7, 200, 1500, 10000, nullptr, LadderEvents::alliedEvents_Marksman,
       10, 30,  5, 15,  0, 15,  10, 7,  0, 50,  1, 1.5f,  100, 100,  25, 150,  0, 1,  0, 3,  0, 6,  0, 0,  0, 3,  0, 0,  0, 0,  0, 0, 0}},
     {L::ladder_Allied_Zombie, {"Zombie", "Zombie", 2, 8, 200, 1500, 10000, {5, 9, 15, 20, 24}, LadderEvents::alliedEvents_Zombie,
-      10, 30,  5, 15,  0, 15,  5, 4.5f,  0, 85,  1, 1.5f,  0, 100,  25, 90,  0, 1,  0, 3,  0, 6,  0, 0,  0, 20,  25, 75,  0.5f, 1.55f,  1.5f, 0.7f, 12}},
+      10, 30,  5, 15,  0, 15,  5, 4.5f,  0, 85,  1, 1.5f,  0, 100,  25, 90,  0, 1,  0, 3,  0, 6,  0, 0,  0, 20,  25, 75,  /* metres a second */ 0.5f, 1.55f,  1.5f, 0.7f, 12}},
     {L::ladder_Allied_Competition_1, {"Assault Competition", "Competition", 2, 9, 100, 1500, 10000, nullptr, LadderEvents::allied_CompetitionEvents_01,
       3, 15,  3, 15,  0, 15,  5, 4.5f,  0, 85,  1, 1.5f,  100, 100,  30, 150,  0, 1,  0, 3,  3, 10,  0, 10,  0, 3,  0, 0,  0, 0,  0, 0, 0}},
     {L::ladder_Allied_Competition_2, {"Shotgun Competition", "Competition", 2, 10, 100, 1500, 10000, nullptr, LadderEvents::allied_CompetitionEvents_02,

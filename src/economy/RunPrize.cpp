@@ -77,6 +77,8 @@ int RoundedDown(int prize) { return prize / 5 * 5; }
 
 // ---- What else is paid for
 
+constexpr int LongestPaidStreak = 10;
+
 int UpTo(int most, float amount) { return std::clamp(RoundHalfEven(amount), 0, most); }
 
 }  // namespace
@@ -98,7 +100,7 @@ RunPrize RunPrize::Of(const RangeResult& result, Row<Ladder> ladder, Row<LadderE
                                   : Line{std::clamp(headshots * 2, 0, 50), headshots},
                      {UpTo(50, result.AccuracyPercentage * 0.5f),
                       std::max(RoundHalfEven(result.AccuracyPercentage), 0), "%"},
-                     {std::clamp(streak * 5, 0, 50), streak}}},
+                     {std::clamp(streak, 0, LongestPaidStreak) * 5, streak}}},
           .countedForEvent = pay.most == NoLimit ? ofEvent : 0};
 }
 

@@ -158,8 +158,8 @@ void HitScoring::CountDailyObject() {
 // ---- Streaks and shots
 
 float HitScoring::GetStreakMultiplier() const {
-  constexpr int LongestThatCounts = 20;
-  return 1 + 0.05f * static_cast<float>(std::clamp(run.currentStreak, 0, LongestThatCounts));
+  constexpr int MostThatRaise = 20;  // hits
+  return 1 + 0.05f * static_cast<float>(std::clamp(run.currentStreak, 0, MostThatRaise));
 }
 
 void HitScoring::CheckStreak(int tarsHit) {
