@@ -218,10 +218,10 @@ int main(int count, char** arguments) {
   LookFrom(places->Find("SPAWNPOINT_StaticRangeCamera"), isForMarksman, wishes.contains("above"),
        number("yaw=", 0), number("up=", 0), number("zoom=", 1));
   if (way != wishes.end() && way->starts_with("to=")) Follow(prefix, name, way->substr(3));
-  if (wishes.contains("torch")) SwitchToTorch(range);
 
   World::FirstFrames();
   World::LateFrames();  // figures look as their distance asks
+  if (wishes.contains("torch")) SwitchToTorch(range);  // lights begin as by day in the first frame
 
   const auto picture = Shared<Texture>::Make(1280, 720);
   Camera::Main()->target = picture;
