@@ -58,6 +58,7 @@ void ResultsScreen::PrepareResultScreen() {
   Menu<RankDisplay>()->ShowRank(RankDisplay::StoredRank());
   Menu<RankDisplay>()->resultProgressBar->SetValue(Menu<RankDisplay>()->rankProgressBar->currentValue);
   LEVELUPPENDING = RankDisplay::IsPromoted(Player::Instance()->Score(), RankDisplay::StoredRank());
+  resultPendingLevelUpBlocker->SetState(Control::State::Active);  // it tells, and can't be pressed
   resultPendingLevelUpBlocker->Hide(!LEVELUPPENDING);
   const char* const whyNoReplay = !isTutorialOver ? "REPLAYS COME\nAFTER THE TUTORIAL"
                                   : GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange

@@ -187,7 +187,7 @@ Pieces NextSteps() {
         {"ANR_PendingLevelUpBlocker",
          {0, Y},
          {Next - Again + Size.x + 0.02f, 0.22f},
-         Style::MainButton,
+         Style::QuietButton,
          "PROMOTION!",
          .isUnseen = true}}});
 }
