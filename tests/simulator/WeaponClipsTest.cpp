@@ -101,15 +101,22 @@ TEST_F(WeaponClipsTest, SoundsTakeTheWeaponsSourcesInTurn) {
 TEST_F(WeaponClipsTest, ASuppressedShotSoundsLikeItsCharge) {
   Resources::Register<Sound>("Audio/Supressor_*", [](const std::string&) { return Sound::Tone(100, 1); });
   Build();
+  manager->fireSounds.fire = click;
+  const auto shoot = [this] {
+    manager->Start(manager->PlayFireSound());
+    Frames(10);
+  };
   const std::pair<float, const char*> cases[] = {{1.25f, "2"}, {1.75f, "4"}, {6, "10"}};
   for (const auto& [charge, strength] : cases) {
     weapon->characteristics->ammunition->chargeMass = charge;
     manager->ToggleWeaponSuppression();
-    EXPECT_EQ(manager->fireSounds.suppressed,
-              Resources::Load<Sound>(std::string("Audio/Supressor_") + strength));
+    shoot();
+    EXPECT_TRUE(Plays(Resources::Load<Sound>(std::string("Audio/Supressor_") + strength))) << strength;
     manager->ToggleWeaponSuppression();
   }
-  EXPECT_FALSE(manager->weaponIsSuppressed);
+  EXPECT_FALSE(Plays(click));
+  shoot();
+  EXPECT_TRUE(Plays(click));
 }
 
 }  // namespace
