@@ -91,6 +91,19 @@ TEST_F(ReloadingTest, CyclesTheWeaponOnlyWhenItWasEmpty) {
   }
 }
 
+TEST_F(ReloadingTest, CyclesTheWeaponQuicklyAfterATapInTime) {
+  gun->chargeAnim = "Charge";
+  for (const bool isTapped : {true, false}) {
+    gun->Load(0);
+    gun->ReloadButtonTap();
+    FramesUntil([&] {
+      if (isTapped && gun->GunAnim->State("Change").Progress() > 0.5f) gun->ReloadButtonTap();
+      return Playing() == "Charge";
+    });
+    EXPECT_NEAR(FramesUntilReloaded(), isTapped ? 30 : 60, 3);
+  }
+}
+
 TEST_F(ReloadingTest, LetsBoltsReloadBeforeTheyCycle) {
   gun->chargeAnim = "Charge";
   gun->cycleFire = true;
