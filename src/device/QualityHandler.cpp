@@ -233,7 +233,7 @@ void QualityHandler::CheckWeapon(Material& material) const {
     Log::Info(" Switch the shader now to GunShader");
     material.shader = ReflectiveShader;
   } else if (!PlayerSettings::USEREFLECTIONSHADERS && isReflective) {
-    Log::Info(" Switch the shader now to ExtSpec Legacy ( possibly Camo )");
+    Log::Warning(" Switch the shader now to ExtSpec Legacy ( possibly Camo )");
     material.shader = isCamouflaged ? CamouflagedShader : PlainShader;
   }
   // The shop shows its goods plain.

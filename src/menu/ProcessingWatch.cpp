@@ -17,7 +17,7 @@ void ProcessingWatch::WatchProcessing() {
   if (!BR3WebClientAsync::Processing) return begin_.reset();
   if (!begin_) {
     begin_ = Time::exactReal;
-    Log::Info(" Processing Initiated {}", Time::real);
+    Log::Warning(" Processing Initiated {}", Time::real);
   }
   if (Time::exactReal - *begin_ < Longest) return;
   Log::Warning(" We had to cancel the processing as it had hung.");

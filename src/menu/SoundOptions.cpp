@@ -23,7 +23,8 @@ void SilenceEffects(bool isOff) {
 
 void UseReflections(bool isOn) {
   PlayerSettings::USEREFLECTIONSHADERS.Choose(isOn);
-  Log::Info("HEY, WAIT.  SET THE NEW SHADERS FOR THE CURRENT WEAPON to {}", isOn ? "Reflection" : "Legacy ");
+  Log::Warning("HEY, WAIT.  SET THE NEW SHADERS FOR THE CURRENT WEAPON to {}",
+               isOn ? "Reflection" : "Legacy ");
   QualityHandler::GetInstance()->UpdateReflectionShaderPreferences();
 }
 

@@ -8,6 +8,7 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/Medals.h"
 #include "catalogue/WeaponTables.h"
+#include "engine/Log.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
@@ -76,7 +77,7 @@ bool AchievementValidator::AV_50RangeComplete() {
 }
 
 bool AchievementValidator::AV_FourNades() {
-  DebugLog(" Checking for the nades");
+  if (DebugMode::debugDisplay) Log::Warning(" Checking for the nades");
   return GetGrenadeLauncherCount() > 3;
 }
 

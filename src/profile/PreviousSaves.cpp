@@ -47,8 +47,8 @@ void BringOver(const fs::path& source) {
 void MovePreviousSaves() {
   const std::string& previous = StorageManager::PreviousSaveLocation;
   if (previous.empty()) return;
-  Log::Info(" Checking for previous player at {}", previous);
-  if (!fs::is_directory(previous)) return Log::Info("Source path does not exist!");
+  Log::Error(" Checking for previous player at {}", previous);
+  if (!fs::is_directory(previous)) return Log::Error("Source path does not exist!");
   if (fs::equivalent(previous, StorageManager::GetSaveLocationPrefix())) return;
 
   std::vector<fs::path> files;

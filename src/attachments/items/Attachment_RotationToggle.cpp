@@ -8,7 +8,7 @@
 
 void Attachment_RotationToggle::InitAttachment() {
   Log::Info("AttachmentRotationToggle InitAttachment called on {}", object->Name());
-  if (std::exchange(isInitialised_, true)) return Log::Info(" Already Initialized once, returning");
+  if (std::exchange(isInitialised_, true)) return Log::Warning(" Already Initialized once, returning");
   if (LinkToItem()) {
     if (getSwipeFromRailDirection) ChooseSwipes();
     FindHinge();

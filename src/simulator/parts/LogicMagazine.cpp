@@ -112,7 +112,9 @@ void LogicMagazine::SetMagazineAccess(bool access) {
 
 void LogicMagazine::SetMagDetachState(bool state) {
   hasMagDetachAnimation_ = state;
-  DebugLog(" OK we have a magazine Detach Animation detected and registered ");
+  if (DebugMode::debugDisplay) {
+    Log::Warning(" OK we have a magazine Detach Animation detected and registered ");
+  }
 }
 
 // ---- Under the finger
