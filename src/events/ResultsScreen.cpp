@@ -52,7 +52,6 @@ std::string_view ResultsScreen::PipPath(size_t pip) {
 void ResultsScreen::PrepareResultScreen() {
   const bool isTutorialOver = Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded();
   Menu<RunExit>()->completedEvent = true;
-  TakeFigures();
   ResetResultScreen();
   Menu<TabBar>()->TabBarHideBack();
   Menu<RankDisplay>()->ShowRank(RankDisplay::StoredRank());
@@ -78,7 +77,7 @@ void ResultsScreen::PrepareResultScreen() {
   }
 }
 
-// The range may begin anew while the results still count up.
+// A bullet that still flies may score afterwards, and the range may begin anew while the results count up.
 void ResultsScreen::TakeFigures() {
   const auto score = Range<FinalScore>();
   const RangeRun& run = score->run;

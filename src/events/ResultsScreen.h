@@ -4,7 +4,6 @@
 
 #include <array>
 #include <string>
-#include <vector>
 
 #include "economy/RunPrize.h"
 #include "engine/ui/Button.h"
@@ -21,6 +20,7 @@ class ResultsScreen : public virtual AroundRun {
 
   Bound<SceneObject> endGameFriendUI{Screens, "RangeUI-SendChallenge"};
 
+  void TakeFigures() override;
   Routine AnimateResultScreen() override;
   void SkipResultScreen();
   void ResetResultScreen();
@@ -45,7 +45,6 @@ class ResultsScreen : public virtual AroundRun {
   };
 
   void PrepareResultScreen();
-  void TakeFigures();
   void ShowFigures();
   void ShowPrize(size_t line, const std::string& amount, const std::string& measured);
   void ShowMedal();

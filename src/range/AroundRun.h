@@ -12,6 +12,7 @@ class AroundRun : public virtual MenuDriver {
   virtual void LoadRange(Row<LadderEvent> range) = 0;
   virtual Routine AlleyTutorial() = 0;  // at the first visit to the shooting alley
 
+  virtual void TakeFigures() = 0;  // of the run, as soon as it is judged
   virtual Routine AnimateResultScreen() = 0;
 
   virtual Routine ShowEndingTournament() = 0;            // until the player closes it

@@ -191,6 +191,7 @@ Routine RunLifecycle::EndRange() {
   StartInRun(UnsightGun());
   const bool isPass = run.hasPassed = RecordRun();
   if (!isPass) run.whyFailed = As<RunGoal>()->WhyFailed();
+  Menu<AroundRun>()->TakeFigures();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) TutorialFlags::CountDailyRun();
   As<RunDisplay>()->HideGUI();

@@ -34,6 +34,8 @@ class ResultsTest : public MenuTest {
     result->TargetsHit = 15;
     result->isNew = isPaid;
     range->run.prize = RunPrize::Pay(result);
+    menu->TakeFigures();
+    range->run = {.runningScore = 5000};  // what comes after the end doesn't count
     menu->RequestUI("RangeUI-AnimatedResults");
     menu->Start(menu->AnimateResultScreen());
   }
