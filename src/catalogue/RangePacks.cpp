@@ -102,8 +102,12 @@ Vector2 RangePacks::GetMarksmanCameraBounds(int bound, int pack) {
   return bound == 1 ? Vector2(bounds.x, bounds.y) : Vector2(bounds.z, bounds.w);
 }
 
-Vector3 RangePacks::GetMechPosition() { return ActivePack() == 2 ? Vector3(-1, 0, -2.5f) : Zero; }
-Quaternion RangePacks::GetMechRotation() { return ActivePack() == 2 ? FromAngles({0, -90, 0}) : NoTurn; }
+Vector3 RangePacks::GetMechPosition() {
+  return ActivePack() == RangePack::Allied ? Vector3(-1, 0, -2.5f) : Zero;
+}
+Quaternion RangePacks::GetMechRotation() {
+  return ActivePack() == RangePack::Allied ? FromAngles({0, -90, 0}) : NoTurn;
+}
 
 Array<Row<Weapon>> RangePacks::GetPackWeapons() { return GetPackWeapons(ActivePack()); }
 Array<Row<Weapon>> RangePacks::GetPackWeapons(int packId) {

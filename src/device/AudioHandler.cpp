@@ -278,13 +278,13 @@ bool AudioHandler::InitPlayerAudioSource(Ref<SceneObject> fpsRig) {
 void AudioHandler::MenuPause() {
   wasPlayerHeard_ = audioSourcePlayer && audioSourcePlayer->IsPlaying();
   wasMusicHeard_ = BGMAudioSource && BGMAudioSource->IsPlaying();
-  if (wasPlayerHeard_) audioSourcePlayer->Pause();  // nobody walks meanwhile
+  if (playerSoundsActive) audioSourcePlayer->Pause();  // nobody walks meanwhile
 }
 
 // The player may have muted them meanwhile.
 void AudioHandler::MenuResume() {
-  if (wasPlayerHeard_ && !PlayerSettings::AUDIO_DISABLE_SFX) GoOn(audioSourcePlayer);
-  if (wasMusicHeard_ && !PlayerSettings::AUDIO_DISABLE_MUSIC) GoOn(BGMAudioSource);
+  if (playerSoundsActive && !PlayerSettings::AUDIO_DISABLE_SFX) GoOn(audioSourcePlayer);
+  if (musicSoundsActive && !PlayerSettings::AUDIO_DISABLE_MUSIC) GoOn(BGMAudioSource);
 }
 
 // ---- The announcer

@@ -113,6 +113,7 @@ class AudioHandler : public Component {
   static inline const Ref<SoundSource>& audioSourcePlayer = player_;  // on the range's control rig
   static inline const float& lastAnnounce = lastAnnounce_;            // game time at which the last line ends
   static inline const Ref<SceneObject>& ambientSounds = surroundings_;
+  static inline const bool& playerSoundsActive = wasPlayerHeard_;
   static inline const bool& musicSoundsActive = wasMusicHeard_;
 
   static void SetUISource(Ref<SoundSource> newSource) { interface_ = newSource; }

@@ -101,7 +101,7 @@ RunPrize RunPrize::Of(const RangeResult& result, Row<Ladder> ladder, Row<LadderE
                      {UpTo(50, result.AccuracyPercentage * 0.5f),
                       std::max(RoundHalfEven(result.AccuracyPercentage), 0), "%"},
                      {std::clamp(streak, 0, LongestPaidStreak) * 5, streak}}},
-          .countedForEvent = pay.most == NoLimit ? ofEvent : 0};
+          .prizeMoneyEarnt = pay.most == NoLimit ? ofEvent : 0};
 }
 
 int RunPrize::Total() const {
@@ -124,7 +124,7 @@ RunPrize RunPrize::Pay(const Shared<RangeResult>& result) {
   player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID] +=
       money + StoredSettings::GetInt(PendingExperience, 0);
   StoredSettings::SetInt(PendingExperience, 0);
-  BestOf(ladder, event).prizeMoneyReceived += prize.countedForEvent;
+  BestOf(ladder, event).prizeMoneyReceived += prize.prizeMoneyEarnt;
   Player::Save();
   return prize;
 }

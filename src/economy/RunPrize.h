@@ -20,7 +20,7 @@ struct RunPrize {
   // For the event, for perfect reloads, for headshots or, at the fairground, bullseyes, for accuracy and for
   // the longest streak.
   std::array<Line, 5> lines;
-  int countedForEvent = 0;  // towards all that it ever pays
+  int prizeMoneyEarnt = 0;  // out of all that the event ever pays
 
   int Total() const;
 

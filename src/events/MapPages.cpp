@@ -1,7 +1,5 @@
 #include "events/MapPages.h"
 
-#include <algorithm>
-
 #include "catalogue/Ladders.h"
 #include "catalogue/RangePacks.h"
 #include "catalogue/Weapon.h"

@@ -1,9 +1,8 @@
 // The range packs as the player meets them: their scenes, and the rivals who speak for them.
 #pragma once
 
-#include "catalogue/Competitors.h"
-#include "catalogue/RangePacks.h"
 #include "engine/object/Ref.h"
+#include "engine/object/Row.h"
 
 class RangeStage;
 struct LadderEvent;

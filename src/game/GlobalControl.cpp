@@ -2,7 +2,6 @@
 
 #include <filesystem>
 
-#include "catalogue/CamouflageTables.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/WeaponTables.h"
 #include "device/DebugOverlay.h"

@@ -19,7 +19,7 @@ bool WeaponFeedback::IsScopedMarksman() const { return IsMarksman() && isSighted
 Routine WeaponFeedback::HandleFireAnimation() {
   if (IsScopedMarksman()) Start(As<Recoil>()->NudgeRecoil());
   DetachReticle();
-  const bool isLast = ammo == 1 && !animationFireEmpty.empty();  // while it still counts
+  const bool isLast = ammo == 1 && hasEmptyFire();  // while it still counts
   PlayClip(isLast ? animationFireEmpty : ClipOfShot(fireMode, isSighted));
   co_await GunClipEnds();
   AttachReticle();

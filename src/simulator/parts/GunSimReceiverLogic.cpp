@@ -116,7 +116,7 @@ Routine GunSimReceiverLogic::HandleClosedBoltReceiver() {
     co_return;
   }
   simManager->LockInput(true);
-  if (!weaponManager->animationFireEmpty.empty() && weaponManager->GetAmmo() == 0) {
+  if (weaponManager->hasEmptyFire() && weaponManager->GetAmmo() == 0) {
     Shoot(FireAnimation::EmptyFire);
     if (lastShot) simManager->PlaySound(lastShot);
     if (Receiver().ejectsMagazineOnLastRound && weaponManager->magazineAutoEject) {

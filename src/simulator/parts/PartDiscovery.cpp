@@ -97,7 +97,7 @@ void PartDiscovery::ClassifyClips() {
   if (!animation) return;
   animationReloading.clear();
   for (const std::string& name : animation->Names()) ClassifyClip(name);
-  if (!HasFireLoop()) return;
+  if (!hasLoopAnim()) return;
   Log::Info(" =--------------------------=-========================== Special Looping animation Registered ");
 }
 

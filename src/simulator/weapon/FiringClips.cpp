@@ -18,15 +18,15 @@ void FiringClips::KeepFireClip(const std::string& name) {
   animationFire = name;
 }
 
-bool FiringClips::HasFireLoop() const {
+bool FiringClips::hasLoopAnim() const {
   return !animationFireStart.empty() && !animationFireLoop.empty() && !animationFireEnd.empty();
 }
 
 const std::string& FiringClips::ClipOfShot(FireModes mode, bool isSteady) {
-  if (mode == FireModes::Semi && !animationFireSingle.empty()) return animationFireSingle;
-  if (mode == FireModes::Burst && !animationFireBurst.empty()) return animationFireBurst;
-  if (mode == FireModes::Full && HasFireLoop()) {
+  if (mode == FireModes::Semi && hasFireSingleAnim()) return animationFireSingle;
+  if (mode == FireModes::Burst && hasBurstFireAnim()) return animationFireBurst;
+  if (mode == FireModes::Full && hasLoopAnim()) {
     return std::exchange(loopStarted, true) ? animationFireLoop : animationFireStart;
   }
-  return isSteady && !animationFireStabilised.empty() ? animationFireStabilised : animationFire;
+  return isSteady && hasStableFire() ? animationFireStabilised : animationFire;
 }

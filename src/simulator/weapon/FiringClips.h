@@ -12,8 +12,13 @@ class FiringClips {
       animationFireStart, animationFireLoop, animationFireEnd, animationFireSingle, animationFireBurst;
   bool loopStarted = false;  // of automatic fire
 
+  bool hasEmptyFire() const { return !animationFireEmpty.empty(); }  // for the last shot
+  bool hasStableFire() const { return !animationFireStabilised.empty(); }
+  bool hasFireSingleAnim() const { return !animationFireSingle.empty(); }
+  bool hasBurstFireAnim() const { return !animationFireBurst.empty(); }
+  bool hasLoopAnim() const;
+
  protected:
   void KeepFireClip(const std::string& name);  // with "Fire" in it; the last one of a kind counts
-  bool HasFireLoop() const;
   const std::string& ClipOfShot(FireModes mode, bool isSteady);  // that isn't the last one
 };
