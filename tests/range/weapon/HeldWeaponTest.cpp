@@ -213,6 +213,18 @@ TEST_F(HeldWeaponTest, HasTheRoundsOfTheMagazineThatIsFitted) {
   EXPECT_EQ(gun->ammo, 100);
 }
 
+TEST_F(HeldWeaponTest, IsHeardThroughItsSuppressor) {
+  const Row<Weapon> weapon = WeaponTables::weapon_M9;
+  const Row<Attachment> suppressor = AttachmentTables::attachment_SMGSuppressor;
+  suppressor->itemPurchaseStatus[weapon->weaponID] = 1;
+  weapon->defaultConfig->railAttachmentNames = {"", suppressor->shortNameOfItem, "", "", ""};
+  Take(weapon);
+  gun->Fire();
+  const int strength = weapon->characteristics->ammunition->SuppressorStrength();
+  EXPECT_EQ(gun->object->Get<SoundSource>()->Held(),
+            Resources::Load<Sound>(fmt::format("Audio/Supressor_{}", strength)));
+}
+
 TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
   CatalogueLookups::FetchAttachment("M203")->itemPurchaseStatus[WeaponTables::weapon_SCARH->weaponID] = 1;
   WeaponTables::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
