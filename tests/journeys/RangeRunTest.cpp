@@ -121,6 +121,8 @@ TEST_F(RangeRunTest, WhoNeverShootsMissesEveryTarget) {
   EXPECT_EQ(Run().runningScore, 0);
   ExpectResults();
   EXPECT_EQ(FinalScore::LASTRANGERESULT->scoreResult, "Failed");
+  EXPECT_EQ(Find("ANR_TitleBarA/TargetsDown")->Get<SpriteText>()->Text(),
+            fmt::format("0 of {}", Range()->layout.numberOfTargets));
 }
 
 TEST_F(RangeRunTest, WhoShootsThreeHostagesIsSentAway) {
