@@ -86,7 +86,13 @@ TEST_F(StoreTest, ALevelIsPaidInTheCurrencyThatItWasOfferedIn) {
 
 TEST_F(StoreTest, TheWayBackLeadsThroughTheCategoriesToTheScreenBehind) {
   Tap("Decision/Goods");
-  Choose("Camouflage");
+  Choose("Individual Guns");
+  Choose(WeaponTables::weapon_G17->nameOfItem);
+  Tap("StoreItem-UnlockButton");
+  ASSERT_TRUE(Find("PurchaseConfirmation"));
+  PressBack();
+  EXPECT_FALSE(Find("PurchaseConfirmation"));
+  EXPECT_TRUE(Window()->Find("Items")->IsActive());
   PressBack();
   EXPECT_TRUE(Window()->Find("Categories")->IsActive());
   PressBack();
