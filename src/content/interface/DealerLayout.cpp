@@ -237,9 +237,9 @@ Layout StoreItem() {
       Together(
           {Card("Shade", {0, 0}, Size, "BUY THIS?"),
            {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
-            {"Text-Description", {0, 0.04f}, {1.6f, 0.055f}, Style::Body},
-            {"Text-Price", {0, -0.11f}, {}, Style::Amount},
-            {"Text-Delivery", {0, -0.195f}, {}, Style::Small},
+            {"Text-Description", {0, 0.075f}, {1.6f, 0.055f}, Style::Body},
+            {"Text-Price", {0, -0.06f}, {}, Style::Amount},
+            {"Text-Delivery", {0, -0.145f}, {}, Style::Small},
             {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
             {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL", "CancelPurchase"}}})};
 }
