@@ -1,6 +1,6 @@
 // clay_picture FILE.png NAME [SCALE] [DEGREES]: paints what is modelled in clay, such as the bust of somebody
 // who speaks to the player, SCALE times as large as the game does and turned by so many DEGREES.
-// "Shopgirl,Walker,Hand" paints several things side by side, "busts" all busts.
+// "Shopgirl,Walker,Hand" paints several things side by side, "busts" all busts. "Soldier2" is the second one.
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -34,9 +34,11 @@ std::optional<Sitter> Find(std::string_view name, int height) {
   const auto bust = std::ranges::find(Bust::All, name, &Bust::name);
   if (bust != Bust::All.end()) return Sitter{bust->Model(), bust->ViewOf(height)};
   for (const auto& [figure, kind] : Figures) {
-    if (figure != name) continue;
+    if (!name.starts_with(figure)) continue;
+    const int who = name == figure ? 1 : std::atoi(name.data() + figure.size());
+    if (who < 1 || who > Bodies::PeopleOf(kind)) return std::nullopt;
     return Sitter{
-        Bodies::Of(kind),
+        Bodies::Of(kind, who - 1),
         {.width = height * 4 / 5, .height = height, .span = 190, .middle = {0, 89, 0}, .distance = 600}};
   }
   if (name != "Hand") return std::nullopt;

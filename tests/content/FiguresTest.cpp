@@ -1,10 +1,13 @@
 #include "content/targets/Figures.h"
 
+#include <set>
+
 #include "content/targets/Sculptures.h"
 #include "engine/animation/Animation.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/RoundPart.h"
 #include "support/SceneTest.h"
@@ -57,6 +60,36 @@ TEST_F(FiguresTest, HolesLieOnTheBodyNotOnTheBoxAroundIt) {
     EXPECT_NEAR(glm::length(out), 0.5f, 0.02f) << aside.x;
     EXPECT_GT(glm::dot(Normalised(out), spot->normal), 0.95f) << aside.x;
   }
+}
+
+// A replay shows whom the run showed.
+TEST_F(FiguresTest, WhereSomebodyFirstStandsDecidesWhichHeadItIs) {
+  ASSERT_TRUE(Graphics::OpenOffScreen());
+  std::promise<std::vector<RoundPart::Meshes>> made;
+  made.set_value({{Mesh::Sphere()}, {Mesh::Box()}, {Shared<Mesh>::Make()}});
+  const auto figure = made.get_future().share();
+  const auto standAt = [&](float x) {
+    const auto head = NewObject();
+    head->SetPosition({x, 1.6f, 12});
+    const auto part = head->Add<RoundPart>();
+    part->figure = figure;
+    part->other = 1, part->others = 2;
+    return head->Add<MeshRenderer>();
+  };
+  std::vector<Ref<MeshRenderer>> run, replay;
+  for (int i = 0; i < 12; ++i) run.push_back(standAt(1.5f * static_cast<float>(i)));
+  Frames();
+  for (int i = 0; i < 12; ++i) replay.push_back(standAt(1.5f * static_cast<float>(i)));
+  for (const auto& head : run) head->object->SetPosition({0, 1, 20});  // they walk on
+  Frames();
+  std::set<const Mesh*> heads;
+  for (size_t i = 0; i < run.size(); ++i) {
+    heads.insert(&*run[i]->mesh);
+    EXPECT_EQ(&*run[i]->mesh, &*replay[i]->mesh) << i;
+  }
+  EXPECT_EQ(heads.size(), 3u);
+  World::Clear();
+  Graphics::Close();
 }
 
 // Some of them are on other processors then, and wait for what isn't made any more.

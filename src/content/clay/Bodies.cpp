@@ -3,8 +3,7 @@
 #include <algorithm>
 
 #include "content/clay/Anatomy.h"
-#include "content/clay/Hairdo.h"
-#include "content/clay/Heads.h"
+#include "content/clay/Persons.h"
 #include "content/clay/Undead.h"
 
 using enum Feel;
@@ -31,8 +30,8 @@ void AddHelmet(Clay& clay) {
   clay.Limb(strap, {8.0f, 2, 1}, {0, -11.4f, 5.4f}, 0.5f, 0.5f);
 }
 
-void AddHood(Clay& clay) {
-  const int wool = clay.Add({Knit, {0.020f, 0.020f, 0.023f}, 0.95f, 0.02f});
+void AddHood(Clay& clay, V colour) {
+  const int wool = clay.Add({Knit, colour, 0.95f, 0.02f});
   clay.Ball(wool, {0, 3.5f, -1.6f}, {7.9f, 8.3f, 9.4f}).Once();
   clay.Ball(wool, {0, -3.8f, 2.6f}, {7.2f, 8.4f, 7.6f}).Once().Blend(3);
   clay.Ball(wool, {0, -2.5f, -3.6f}, {7.2f, 7.6f, 7.6f}).Once().Blend(2);  // the nape
@@ -92,23 +91,17 @@ void AddRig(Clay& clay, V colour) {
   for (const float y : {125.5f, 121.5f}) AddPatch(clay, pouch, {0, y}, {12, 1.1f}, 0.6f);
 }
 
-Clay Armed(bool isSoldier) {
+Clay Armed(bool isSoldier, const Person& person) {
   const V jacket = isSoldier ? V(0.082f, 0.092f, 0.070f) : V(0.030f, 0.031f, 0.035f),
           trousers = isSoldier ? jacket * 0.8f : V(0.066f, 0.058f, 0.043f);
   Clay clay;
   clay.folds = 2;
   clay.Begin(Head);
-  Heads::Add(clay, {.skin = isSoldier ? Heads::Fair : Heads::Tanned,
-                    .eyes = Heads::BrownEyes,
-                    .hair = Heads::Dark,
-                    .jaw = 1.05f,
-                    .brow = 1.3f,
-                    .lids = 0.84f,
-                    .age = 0.6f});
+  Heads::Add(clay, person.face);
   clay.lift = 0;
-  if (isSoldier) Hairdo::AddMoustache(clay, {0.085f, 0.040f, 0.018f}, 3.5f, 1.0f, 0.5f);
+  person.AddHair(clay);
   clay.Apart();
-  isSoldier ? AddHelmet(clay) : AddHood(clay);
+  isSoldier ? AddHelmet(clay) : AddHood(clay, person.hood);
   PutHead(clay, V(0, 165, 3), {2, 8, 0});
 
   clay.OnBody(true);
@@ -168,30 +161,15 @@ Clay Armed(bool isSoldier) {
 
 // ---- Whoever isn't
 
-Clay Harmless(bool isVillager) {
-  const V hair = isVillager ? Heads::Dark : V(0.075f, 0.036f, 0.016f),
-          tone = isVillager ? Heads::Brown * 1.2f : Heads::Fair,
+Clay Harmless(bool isVillager, const Person& person) {
+  const V tone = isVillager ? Heads::Brown * 1.2f : Heads::Fair,
           colour = isVillager ? V(0.36f, 0.235f, 0.085f) : V(0.105f, 0.185f, 0.28f);
   Clay clay;
   clay.folds = 2;
   clay.Begin(Head);
-  Heads::Add(clay, {.skin = tone,
-                    .eyes = isVillager ? Heads::BrownEyes : Heads::BlueEyes,
-                    .hair = hair,
-                    .smile = -0.35f,
-                    .jaw = 0.95f,
-                    .brow = 0.8f,
-                    .lids = 1.12f,
-                    .age = isVillager ? 1.0f : 0.4f});
+  Heads::Add(clay, person.face);
   clay.lift = 0;
-  if (isVillager) {
-    Hairdo::AddCurls(clay, hair);
-    Hairdo::AddMoustache(clay, hair, 2.9f, 0.5f, 0.5f);
-  } else {
-    Hairdo::AddParted(clay, hair);
-    Hairdo::AddMoustache(clay, hair, 3.1f, 1.2f, 0.42f);
-    Hairdo::AddBeard(clay, hair, 0);
-  }
+  person.AddHair(clay);
   PutHead(clay, V(0, 165, 2), {-3, -6, 3});
 
   clay.OnBody(true);
@@ -235,14 +213,14 @@ Clay Harmless(bool isVillager) {
 
 }  // namespace
 
-Clay Bodies::Of(Kind kind) {
+Clay Bodies::Of(Kind kind, int who) {
   switch (kind) {
     case Kind::Gunman:
     case Kind::Soldier:
-      return Armed(kind == Kind::Soldier);
+      return Armed(kind == Kind::Soldier, Person::Of(kind, who));
     case Kind::Walker:
     case Kind::Villager:
-      return Harmless(kind == Kind::Villager);
+      return Harmless(kind == Kind::Villager, Person::Of(kind, who));
     default:
       return Undead::Of(kind);
   }

@@ -24,7 +24,11 @@ enum Part {
 
 enum class Kind { Teenager, Farmer, Clerk, Gunman, Soldier, Walker, Villager };  // the first three undead
 
-Clay Of(Kind kind);
+// The living of a kind are so many people, with heads of their own on bodies that are alike.
+constexpr int Alike = 3;
+constexpr int PeopleOf(Kind kind) { return kind < Kind::Gunman ? 1 : Alike; }
+
+Clay Of(Kind kind, int who = 0);
 
 Clay SteelPlate();    // over a gunman's chest
 Clay Stump();         // where a leg was torn off: a wound that bulges upwards

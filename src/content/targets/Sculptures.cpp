@@ -1,13 +1,13 @@
 #include "content/targets/Sculptures.h"
 
 #include <algorithm>
-#include <array>
 #include <future>
 #include <map>
 
 #include "content/clay/ClayMesh.h"
 #include "content/modelling/Chunks.h"
 #include "content/modelling/Coarse.h"
+#include "content/pictures/Pictures.h"
 #include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
@@ -38,39 +38,65 @@ int HandOf(int arm) { return arm == Part::RightArm ? Part::RightHand : Part::Lef
 
 // Without a model, as it comes when the program ends meanwhile, it has no parts.
 struct Plan {
-  Clay clay;
-  std::array<Cell, Part::Parts> cells{};
+  std::vector<Clay> people{1};  // the first is there as a whole; heads of the others follow the parts
+  std::vector<Cell> cells;
 
-  explicit Plan(Clay model = {}) : clay(std::move(model)) {
+  Plan() = default;
+  explicit Plan(Kind kind) : people(static_cast<size_t>(Bodies::PeopleOf(kind))) {
+    Pictures::PaintRows(Bodies::PeopleOf(kind),
+                        [&](int who) { people[static_cast<size_t>(who)] = Bodies::Of(kind, who); });
+    float ofHeads = 6;
+    while (!Lay(ofHeads)) ofHeads -= 0.25f;
+  }
+
+  // The trunk at the left, and all others on shelves beside it. False when they need more room than there is.
+  bool Lay(float ofHeads) {
     constexpr int Apart = 2;
-    constexpr float OfHeads = 6, OfTrunks = 4, OfOthers = 3;  // pixels for a centimetre
-    int left = Apart + 8;                                        // beside a white corner
-    glm::ivec2 next(left, 0);
-    int highest = 0;
-    for (int part = 0; part < Part::Parts; ++part) {
+    constexpr float OfTrunks = 4, OfOthers = 3;  // pixels for a centimetre
+    struct Shelf {
+      int low, high, next;
+    };
+    std::vector<Shelf> shelves;
+    int left = Apart + 8;  // beside a white corner
+    cells.assign(static_cast<size_t>(Pieces()), {});
+    for (int piece = 0; piece < Pieces(); ++piece) {
+      const int part = PartOf(piece);
       if (IsHand(part) || !IsThere(part) || !HasPicture(part)) continue;
-      auto [low, high] = ClayMesh::Around(clay, part);
+      auto [low, high] = ClayMesh::Around(ClayOf(piece), part);
       if (IsArm(part)) {
-        const ClayMesh::Box hand = ClayMesh::Around(clay, HandOf(part));
+        const ClayMesh::Box hand = ClayMesh::Around(ClayOf(piece), HandOf(part));
         low = glm::min(low, hand.low), high = glm::max(high, hand.high);
       }
-      Cell& cell = cells[static_cast<size_t>(part)];
       const float most = static_cast<float>(Sheet.y) / (high.y - low.y);
-      cell = {Vector2(low), Vector2(high), next,
-              Vector2(high - low) * std::min(most, part == Part::Head    ? OfHeads
-                                                   : part == Part::Trunk ? OfTrunks
-                                                                         : OfOthers)};
-      if (next.x + 2 * cell.half.x > Sheet.x) {
-        next = {left, next.y + highest + Apart};
-        cell.corner = next, highest = 0;
-      }
-      next.x += 2 * cell.half.x + Apart;
+      const glm::ivec2 half = Vector2(high - low) * std::min(most, part == Part::Head    ? ofHeads
+                                                                   : part == Part::Trunk ? OfTrunks
+                                                                                         : OfOthers);
+      Cell& cell = cells[static_cast<size_t>(piece)];
+      cell = {Vector2(low), Vector2(high), {left, 0}, half};
       if (part == Part::Trunk) {
-        left = next.x;  // the others lie beside it
-      } else {
-        highest = std::max(highest, cell.half.y);
+        left += 2 * half.x + Apart;
+        continue;
       }
+      auto shelf = std::ranges::find_if(shelves, [&](const Shelf& each) {
+        const bool isLast = &each == &shelves.back();  // which can still grow
+        return each.next + 2 * half.x <= Sheet.x && half.y <= (isLast ? Sheet.y - each.low : each.high);
+      });
+      if (shelf == shelves.end()) {
+        const int above = shelves.empty() ? 0 : shelves.back().low + shelves.back().high + Apart;
+        if (above + half.y > Sheet.y) return false;
+        shelf = shelves.insert(shelf, {above, 0, left});
+      }
+      cell.corner = {shelf->next, shelf->low};
+      shelf->next += 2 * half.x + Apart;
+      shelf->high = std::max(shelf->high, half.y);
     }
+    return true;
+  }
+
+  int Pieces() const { return Part::Parts + static_cast<int>(people.size()) - 1; }
+  static int PartOf(int piece) { return piece < Part::Parts ? piece : static_cast<int>(Part::Head); }
+  const Clay& ClayOf(int piece) const {
+    return people[piece < Part::Parts ? 0 : static_cast<size_t>(piece - Part::Parts + 1)];
   }
 
   // Whoever walks reaches for the player, where a picture from the front would smear: the vertices of such
@@ -78,16 +104,18 @@ struct Plan {
   bool HasPicture(int part) const { return !IsArm(part) || !IsThere(Part::RightThigh); }
 
   bool IsThere(int part) const {
-    return std::ranges::find(clay.lumps, part, &Lump::part) != clay.lumps.end();
+    const std::vector<Lump>& lumps = people.front().lumps;
+    return std::ranges::find(lumps, part, &Lump::part) != lumps.end();
   }
 
   std::vector<std::uint8_t> Paint() const {
     std::vector<std::uint8_t> rgba(static_cast<size_t>(Sheet.x * Sheet.y * 4), 255);
-    for (int part = 0; part < Part::Parts; ++part) {
-      const Cell& cell = cells[static_cast<size_t>(part)];
+    for (int piece = 0; piece < static_cast<int>(cells.size()); ++piece) {
+      const Cell& cell = cells[static_cast<size_t>(piece)];
       if (cell.half.x == 0) continue;
+      const int part = PartOf(piece);
       const unsigned parts = 1u << part | (IsArm(part) ? 1u << HandOf(part) : 0);
-      const ClayMesh::Sheet painted = ClayMesh::Unlit(clay, parts, cell.low, cell.high, cell.half);
+      const ClayMesh::Sheet painted = ClayMesh::Unlit(ClayOf(piece), parts, cell.low, cell.high, cell.half);
       for (int y = 0; y < painted.height; ++y) {
         const auto row = painted.rgba.begin() + std::ptrdiff_t{4} * y * painted.width;
         std::copy_n(row, 4 * painted.width,
@@ -148,22 +176,24 @@ Meshes FromAfarToo(Shared<Mesh> fine, std::initializer_list<float> sides) {
   return meshes;
 }
 
-Meshes MeshesOf(const Plan& plan, int part) {
+Meshes MeshesOf(const Plan& plan, int piece) {
+  const Clay& clay = plan.ClayOf(piece);
+  const int part = Plan::PartOf(piece);
   const Vector3 pivot = Sculptures::PivotOf(static_cast<Part>(part));
   const auto mesh = Shared<Mesh>::Make();
   const bool isHead = part == Part::Head, isPainted = plan.HasPicture(part);
   if (IsArm(part)) {
-    Add(*mesh, ClayMesh::Cast(plan.clay, HandOf(part), 1.15f, isPainted),
+    Add(*mesh, ClayMesh::Cast(clay, HandOf(part), 1.15f, isPainted),
         pivot);  // first: from afar its colours count
-    Add(*mesh, ClayMesh::Cast(plan.clay, part, 2.6f, isPainted), pivot);
+    Add(*mesh, ClayMesh::Cast(clay, part, 2.6f, isPainted), pivot);
   } else {
-    Add(*mesh, ClayMesh::Cast(plan.clay, part, isHead ? 1.5f : 3.2f, isPainted), pivot);
+    Add(*mesh, ClayMesh::Cast(clay, part, isHead ? 1.5f : 3.2f, isPainted), pivot);
   }
   const Meshes meshes = IsArm(part) ? FromAfarToo(mesh, {0.033f, 0.055f, 0.085f})
                         : isHead    ? FromAfarToo(mesh, {0.023f, 0.035f, 0.05f})
                                     : FromAfarToo(mesh, {0.055f, 0.09f, 0.13f});
   if (!isPainted) return meshes;
-  for (const auto& each : meshes) Wrap(*each, pivot, plan.cells[static_cast<size_t>(part)]);
+  for (const auto& each : meshes) Wrap(*each, pivot, plan.cells[static_cast<size_t>(piece)]);
   return meshes;
 }
 
@@ -185,14 +215,16 @@ struct Sculpture {
   Shared<Material> material;
 
   explicit Sculpture(Kind kind) {
-    const auto plan = Processors::Make(Graphics::IsOpen(), [kind] { return Plan(Bodies::Of(kind)); }).share();
+    const auto plan = Processors::Make(Graphics::IsOpen(), [kind] { return Plan(kind); }).share();
     parts = Processors::Make(Graphics::IsOpen(), [plan] {
       const Plan& made = plan.get();
       std::vector<Meshes> all(Part::Parts);
       for (int part = 0; part < Part::Parts; ++part) {
         if (!IsHand(part) && made.IsThere(part)) all[static_cast<size_t>(part)] = MeshesOf(made, part);
       }
-      all.push_back({InOne(all)});
+      const Meshes whole{InOne(all)};
+      for (int head = Part::Parts; head < made.Pieces(); ++head) all.push_back(MeshesOf(made, head));
+      all.push_back(whole);
       return all;
     });
     const auto picture = Shared<Texture>::Make(Sheet.x, Sheet.y, [plan] { return plan.get().Paint(); });
@@ -242,6 +274,10 @@ Vector3 Sculptures::PivotOf(Part part) {
 void Sculptures::Show(Kind kind, Part part, const Ref<SceneObject>& object) {
   const Sculpture& sculpture = SculptureOf(kind);
   Dress(object, sculpture.parts, static_cast<size_t>(part), sculpture.material);
+  if (part != Part::Head) return;
+  const auto head = object->Get<RoundPart>();
+  head->other = Part::Parts;
+  head->others = static_cast<size_t>(Bodies::PeopleOf(kind) - 1);
 }
 
 void Sculptures::ShowSteelPlate(const Ref<SceneObject>& object) {

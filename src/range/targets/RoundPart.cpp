@@ -37,7 +37,7 @@ float RoundPart::PixelsForMetre() const {
 }
 
 // By where the figure stands first, so that neighbours differ.
-void RoundPart::Fade() {
+void RoundPart::Differ() {
   const Vector3 place = (trunk_ ? trunk_->object : object)->Position() * 10.0f;
   const auto dice = [&](std::uint32_t which) {
     const auto x = static_cast<std::uint32_t>(std::lround(place.x)),
@@ -46,9 +46,14 @@ void RoundPart::Fade() {
                Scatter::Mixed(x * Scatter::AlongX + which * Scatter::AlongY + z * Scatter::AlongZ)) /
            Scatter::Most;
   };
+  isOwn_ = true;
+  if (others > 0) {
+    const auto who = std::min(static_cast<size_t>(dice(2) * static_cast<float>(others + 1)), others);
+    if (who > 0) part = other + who - 1;
+  }
+  if (!isClothed) return;
   const float bright = 0.82f + 0.26f * dice(0), warm = 0.14f * (dice(1) - 0.5f);
   object->Get<MeshRenderer>()->colour = {bright * (1 + warm), bright, bright * (1 - warm), 1};
-  isFaded_ = true;
 }
 
 // Coarser ones begin where their triangles are no larger than a few pixels.
@@ -56,7 +61,7 @@ void RoundPart::LateFrame() {
   constexpr float Fine = 175;      // pixels for a metre; each coarser one is for half as many
   constexpr float InOneFrom = 75;  // as many, for shadows
   if (!Graphics::IsOpen() || !figure.valid()) return;
-  if (isClothed && !isFaded_) Fade();
+  if (!isOwn_) Differ();
   pixels_ = trunk_ ? trunk_->pixels_ : PixelsForMetre();
   const Meshes& all = Own();
   size_t level = 0;

@@ -19,6 +19,8 @@ class RoundPart final : public Component {
   // a body comes all of it in one, whose shadow stands for theirs from afar.
   std::shared_future<std::vector<Meshes>> figure;
   size_t part = 0;
+  // So many others, which begin there, can take its place. Where the figure first stands decides.
+  size_t other = 0, others = 0;
   bool isSteel = false;
   bool isClothed = false;  // and worn and faded like nobody else's clothes
 
@@ -41,10 +43,10 @@ class RoundPart final : public Component {
  private:
   const Meshes& Own() const { return figure.get().at(part); }
   float PixelsForMetre() const;
-  void Fade();
+  void Differ();
   void Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const;
 
   Ref<RoundPart> trunk_;  // that it belongs to
   float pixels_ = 0;      // for a metre of the trunk, as the player sees it
-  bool isFaded_ = false;
+  bool isOwn_ = false;    // and unlike its neighbours
 };
