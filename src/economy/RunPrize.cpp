@@ -63,7 +63,7 @@ int WorthOf(Row<Ladder> ladder, Row<LadderEvent> event) {
                   static_cast<float>(ladder->ladderPrizePool) * share);
 }
 
-// An event pays no more than a platinum medal over all runs, and then only a little for each.
+// Once gold and platinum medals have brought what a platinum one is worth, a run brings only a little.
 int PrizeOfEvent(Row<Ladder> ladder, Row<LadderEvent> event, const MedalPay& pay) {
   constexpr int Least = 100;
   const auto worth = static_cast<float>(WorthOf(ladder, event));
