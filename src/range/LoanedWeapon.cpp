@@ -18,8 +18,8 @@ void LoanedWeapon::EquipLoanedWeapon() {
     previousWeapon = ActiveEquipment::ACTIVEWEAPON;
     fittedBefore = ActiveEquipment::FITTINGS;
   }
-  ActiveEquipment::BorrowWeapon(equippedLoan =
-                                    EventLoans::GetLoanedWeapon());  // the end of a replay returns it
+  equippedLoan = EventLoans::GetLoanedWeapon();  // which the end of a replay returns
+  ActiveEquipment::BorrowWeapon(equippedLoan);
   WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);
 }
 

@@ -1,11 +1,14 @@
 // Runs each test in a process of its own, since the game's state is static: what one leaves behind would
 // mislead the next.
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <cstdio>
 #include <cstdlib>
+#include <string>
+#include <vector>
 
 namespace {
 
