@@ -12,6 +12,7 @@
 #include "engine/time/DateTime.h"
 #include "events/MapViewLadderButton.h"
 #include "profile/Player.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -28,7 +29,8 @@ void DailyEvents::GenerateDailyEvents() {
   const int next = Random::Range(0, std::numeric_limits<int>::max());
   const DateTime now = DateTime::Now();
   const int day = std::stoi(now.ToText("dd")), month = std::stoi(now.ToText("MM"));
-  for (const int pack : {1, 2}) EventLoans::RandomizeLoanedWeapons(day, pack);
+  for (const int pack : {RangePack::Default, RangePack::Allied})
+    EventLoans::RandomizeLoanedWeapons(day, pack);
   const std::string today = now.ToText("yyyy-MM-dd");
   const bool isNewDay = Player::Instance()->extraData.Get<std::string>(Day) != today;
   if (isNewDay) {
@@ -49,7 +51,7 @@ void DailyEvents::GenerateDailyEvents() {
 
 void DailyEvents::BeginDay() {
   const int ladder = Ladders::ladder_Default_Daily->ladderNumber;  // the same in both packs
-  for (const int pack : {1, 2}) {
+  for (const int pack : {RangePack::Default, RangePack::Allied}) {
     Ladders::LADDERPROGRESS[pack][ladder] = 0;
     for (auto& score : Player::LadderEventScores()[pack][ladder]) score = Shared<EventHighScore>::Make();
     const auto& icon = RangePacks::ladderButtons[static_cast<size_t>(pack)][static_cast<size_t>(ladder)];

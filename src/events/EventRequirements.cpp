@@ -24,6 +24,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 
 namespace {
@@ -136,7 +137,7 @@ std::optional<Requirement> EventRequirements::JudgeWeapon() const {
   const auto pack = static_cast<size_t>(currentLadder->ladderPack);
   const bool isLent = EventLoans::isUsingLoanedWeapon;
   const Row<Weapon> weapon = isLent ? EventLoans::GetLoanedWeapon() : ActiveEquipment::ACTIVEWEAPON;
-  if (pack < 2 || weapon->weaponPack == RangePacks::weaponPacks[pack]) return std::nullopt;
+  if (pack < RangePack::Allied || weapon->weaponPack == RangePacks::weaponPacks[pack]) return std::nullopt;
   const std::string& name = RangePacks::rangePrefix[pack];
   const int progress = Ladders::LADDERPROGRESS[currentLadder->ladderPack][currentLadder->ladderNumber];
   if (progress >= EventRules::EventsOf(currentLadder) || ItemOwnership::CheckLicence(currentLadder)) {

@@ -91,7 +91,7 @@ void MapPages::AddIcons(int pack) {
   for (const Row<Ladder>& ladder : Ladders::LADDERS[pack]) {
     if (SuitsWeapon(*ladder)) AddIcon(icons, ladder);
   }
-  if (pack != 0) StretchIconsToFit(icons);
+  if (pack != RangePack::Alley) StretchIconsToFit(icons);
 }
 
 void MapPages::AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder) {

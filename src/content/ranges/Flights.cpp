@@ -13,6 +13,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "range/PlayerAnimationEventHandler.h"
+#include "state/RangePack.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
 
@@ -60,7 +61,7 @@ Ref<SceneObject> BuildFlights(int pack) {
 }  // namespace
 
 void Flights::Register() {
-  for (const int pack : {1, 2}) {
+  for (const int pack : {RangePack::Default, RangePack::Allied}) {
     const std::string& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
     Resources::RegisterTemplate(fmt::format("RangePrefabs/CameraAnimations/{}_CameraAnims", prefix),
                                 [pack](const std::string&) { return BuildFlights(pack); });

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "content/ranges/Ground.h"
+#include "state/RangePack.h"
 
 namespace Grounds {
 
@@ -23,6 +24,6 @@ const Range& Village();                      // of house fronts
 const Range& Valley();                       // beyond either of them, for marksmen
 inline constexpr Vector3 Lookout{0, 5, 62};  // where those stand
 
-inline const Range& Of(int pack) { return pack == 2 ? Village() : Yard(); }
+inline const Range& Of(int pack) { return pack == RangePack::Allied ? Village() : Yard(); }
 
 }  // namespace Grounds

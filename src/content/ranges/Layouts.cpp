@@ -10,6 +10,7 @@
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/SpawnHandler.h"
+#include "state/RangePack.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
 
@@ -136,13 +137,15 @@ Vector3 Layout::Foot(int pack) const {
 }
 
 std::span<const Layout> Layouts::Of(int pack) {
-  return pack == 2 ? std::span<const Layout>(AlliedLayouts) : std::span<const Layout>(DefaultLayouts);
+  return pack == RangePack::Allied ? std::span<const Layout>(AlliedLayouts)
+                                   : std::span<const Layout>(DefaultLayouts);
 }
 
 std::string Layouts::PathOf(int pack, std::string_view name) {
   const auto at = static_cast<size_t>(pack);
   return fmt::format("RangePrefabs/Targets/{}/{}_Targets_{}{}", RangePacks::rangeLevels[at],
-                     pack == 0 ? "Prefab" : "Static/Static", RangePacks::rangePrefix[at], name);
+                     pack == RangePack::Alley ? "Prefab" : "Static/Static", RangePacks::rangePrefix[at],
+                     name);
 }
 
 void Layouts::AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, float fieldOfView) {
@@ -155,7 +158,7 @@ void Layouts::AddEye(const Ref<SceneObject>& layout, Vector3 foot, float yaw, fl
 
 void Layouts::Register() {
   // Events whose targets are no part of their layout.
-  for (const int pack : {1, 2}) {
+  for (const int pack : {RangePack::Default, RangePack::Allied}) {
     const auto at = static_cast<size_t>(pack);
     const std::string name = "Prefab_Targets_" + RangePacks::rangePrefix[at],
                       folder = "RangePrefabs/Targets/" + RangePacks::rangeLevels[at] + "/";
@@ -169,7 +172,7 @@ void Layouts::Register() {
     }
   }
   Resources::RegisterTemplate(PathOf(0, "_01"), [](const std::string&) { return BuildAlley(); });
-  for (const int pack : {1, 2}) {
+  for (const int pack : {RangePack::Default, RangePack::Allied}) {
     for (const Layout& layout : Of(pack)) {
       Resources::RegisterTemplate(PathOf(pack, layout.name),
                                   [pack, &layout](const std::string&) { return Build(pack, layout); });

@@ -12,6 +12,7 @@
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "range/TorchSwapper.h"
+#include "state/RangePack.h"
 
 using namespace Outdoors;
 
@@ -139,8 +140,8 @@ void AddTufts(Joinery& setting, const Ground& ground, const Terrain::HeightAt& h
 
 void AddYard(const Ref<SceneObject>& place, int pack) {
   const Grounds::Range& range = Grounds::Of(pack);
-  const float paved = pack == 2 ? 3.4f : Wide;
-  const Terrain::HeightAt heightAt = pack == 2 ? FieldsAt : YardAt;
+  const float paved = pack == RangePack::Allied ? 3.4f : Wide;
+  const Terrain::HeightAt heightAt = pack == RangePack::Allied ? FieldsAt : YardAt;
   Joinery things(100);
   Things::Draw(things, range.ground);
   for (const Vector2& post : range.posts) {
@@ -148,7 +149,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   }
   things.Show(place);
   Joinery earth;
-  AddPavement(earth, range.ground, pack == 2 ? Finish::Cobbles : Finish::Concrete, paved);
+  AddPavement(earth, range.ground, pack == RangePack::Allied ? Finish::Cobbles : Finish::Concrete, paved);
   AddTurf(earth, range.ground, heightAt, paved);
   AddGroundCollider(place, earth.Of(Finish::Turf));
   AddTufts(earth, range.ground, heightAt, paved, 1900);
@@ -178,7 +179,7 @@ void AddLight(const Ref<SceneObject>& root) {
 }  // namespace
 
 Ref<SceneObject> Scenery::Build(int pack) {
-  if (pack == 0) return AlleyRange::Build();
+  if (pack == RangePack::Alley) return AlleyRange::Build();
   const auto root = NewObject();
   AddLight(root);
   const auto solid = NewObject("Mesh_DefaultRange", root);

@@ -13,6 +13,7 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/SpawnHandler.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -93,7 +94,7 @@ Ref<SceneObject> BuildAmbience(bool isOutdoors) {
 }  // namespace
 
 void SetPieces::Register() {
-  for (const int pack : {1, 2}) {
+  for (const int pack : {RangePack::Default, RangePack::Allied}) {
     const std::string &level = RangePacks::rangeLevels[static_cast<size_t>(pack)],
                       &prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
     for (int event = 1; event <= Events; ++event) {

@@ -8,6 +8,7 @@
 
 #include "content/ranges/Grounds.h"
 #include "engine/math/Numbers.h"
+#include "state/RangePack.h"
 
 namespace {
 
@@ -52,7 +53,7 @@ float Eased(float part, float ramp) {
 const Walks& Walks::On(int pack) {
   constexpr Vector2 Low{-23, -3}, High{23, 50};
   static const Walks yard(Grounds::Yard().ground, Low, High), village(Grounds::Village().ground, Low, High);
-  return pack == 2 ? village : yard;
+  return pack == RangePack::Allied ? village : yard;
 }
 
 Walks::Walks(const Ground& ground, Vector2 low, Vector2 high)

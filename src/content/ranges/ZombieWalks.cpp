@@ -12,6 +12,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/ZombieHandler.h"
+#include "state/RangePack.h"
 
 using Layouts::EyeHeight;
 
@@ -93,7 +94,7 @@ Ref<SceneObject> BuildZombies(int pack, int number) {
 }  // namespace
 
 void ZombieWalks::Register() {
-  for (const int pack : {1, 2}) {
+  for (const int pack : {RangePack::Default, RangePack::Allied}) {
     const std::string& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
     const std::string& level = RangePacks::rangeLevels[static_cast<size_t>(pack)];
     for (int number = 0; number < 3; ++number) {

@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "range/targets/ChristmasHat.h"
 #include "range/targets/DestructableHandler.h"
+#include "state/RangePack.h"
 
 using Bodies::Kind, Bodies::Part;
 
@@ -143,7 +144,8 @@ void Add(const std::string& path, std::function<Ref<SceneObject>()> build) {
 void Figures::Register() {
   for (const int pack : {0, 1, 2}) {
     const auto path = [pack](TargetType type) { return RangePacks::GetPrefabToSpawn(pack, type); };
-    if (pack > 0) Add(path(TargetType::Default), [pack] { return BuildGunman(pack, TargetType::Terrorist); });
+    if (pack != RangePack::Alley)
+      Add(path(TargetType::Default), [pack] { return BuildGunman(pack, TargetType::Terrorist); });
     Add(path(TargetType::Civilian), [pack] { return BuildCivilian(pack, TargetType::Civilian); });
     Add(path(TargetType::Zombie1), [] { return BuildUndead(Kind::Teenager, TargetType::Zombie1); });
     Add(path(TargetType::Zombie2), [] { return BuildUndead(Kind::Farmer, TargetType::Zombie2); });
