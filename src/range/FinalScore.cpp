@@ -25,6 +25,7 @@
 #include "range/replays/Recording.h"
 #include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
 #include "state/TutorialFlags.h"

@@ -18,6 +18,7 @@
 #include "range/targets/TargetHandler.h"
 #include "screens/controls/Tweens.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
 using enum TypeOfTargetHit;

@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/TargetHandler.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 

@@ -2,7 +2,6 @@
 // needs one family includes that family alone and asks for it: Range<HitScoring>()->CheckStreak(1).
 #pragma once
 
-#include "engine/Log.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/Component.h"
 #include "engine/object/Row.h"
@@ -10,7 +9,6 @@
 #include "engine/time/Time.h"
 #include "range/RangeLayout.h"
 #include "range/RangeRun.h"
-#include "state/DebugMode.h"
 
 struct Ladder;
 struct LadderEvent;

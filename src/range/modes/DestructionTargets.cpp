@@ -12,6 +12,7 @@
 #include "range/modes/TargetPlaces.h"
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/SpawnHandler.h"
+#include "state/DebugMode.h"
 
 namespace {
 

@@ -9,6 +9,7 @@
 #include "range/targets/SideshowMechanismSpawner.h"
 #include "range/targets/SideshowSequencer.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 
 namespace {
 

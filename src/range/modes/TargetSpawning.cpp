@@ -30,6 +30,7 @@
 #include "screens/TabBar.h"
 #include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
 Routine TargetSpawning::SetRangeEvent(Row<LadderEvent> range) {

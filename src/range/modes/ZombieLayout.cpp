@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "range/modes/TargetPlacing.h"
 #include "range/targets/TargetHandler.h"
+#include "state/DebugMode.h"
 #include "state/MenuDriver.h"
 
 namespace {

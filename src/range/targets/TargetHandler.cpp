@@ -14,6 +14,7 @@
 #include "range/display/ScoreFeed.h"
 #include "range/replays/Recording.h"
 #include "range/targets/PaperTargetHandler.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
 #include "state/Tuning.h"
