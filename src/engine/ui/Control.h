@@ -61,8 +61,8 @@ class Control : public Sprite {
   Ref<SpriteText> TextSprite() const;
   void FitText();                    // after it has changed by itself
   void SetTextHeight(float height);  // of a line that the control makes itself
-  void SetTextColour(
-      Colour colour);  // on its plate, in place of the look's, while that is neither dark nor faint
+  // On its plate, in place of the look's, while that is neither dark nor faint.
+  void SetTextColour(Colour colour);
 
   // As large as the control, unless the object brought one of its own. There from when the control wakes.
   Ref<BoxCollider> Collider() const { return collider_; }
