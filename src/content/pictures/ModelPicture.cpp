@@ -20,10 +20,12 @@ namespace {
 
 constexpr Vector3 Studio{-700, 0, 0};  // far from everything else
 constexpr float Distance = 50;         // of the eye
-constexpr float Sharpness = 700;       // pixels for each unit of the interface
+constexpr float Sharpest = 700;        // pixels for each unit of the interface
 constexpr int Widest = 512;
+constexpr float Margin = 1.05f;  // around a weapon: what is nearer to the eye looks larger
 
-std::map<std::pair<std::string, int>, Shared<Texture>> kept;  // by subject, and width in parts of the height
+// One and a half times what the screen shows.
+float Sharpness() { return std::min(Sharpest, 0.75f * static_cast<float>(Graphics::Picture()->Height())); }
 
 Bounds BoundsOf(const Ref<SceneObject>& model) {
   Bounds bounds;
@@ -46,8 +48,13 @@ bool IsInSight(const Control& control) {
 
 }  // namespace
 
+struct ModelPicture::Portrait {
+  Shared<Texture> picture;  // none of what isn't modelled
+  Vector2 part{1, 1};       // of the control, around its middle
+};
+
 // As large as fits.
-Shared<Texture> ModelPicture::Draw(Vector2 size) const {
+ModelPicture::Portrait ModelPicture::Draw(Vector2 size) const {
   const Darkness darkness;
   const Weapons::Glimpse glimpse;
   const auto studio = NewObject("Portrait");
@@ -56,7 +63,7 @@ Shared<Texture> ModelPicture::Draw(Vector2 size) const {
   const Bounds whole = model ? BoundsOf(model) : Bounds();
   if (whole.IsEmpty()) {
     DestroyNow(studio);
-    return nullptr;
+    return {};
   }
   const Pose pose = Posed();
   const auto stand = NewObject("Stand", studio);
@@ -73,17 +80,23 @@ Shared<Texture> ModelPicture::Draw(Vector2 size) const {
   const float aspect = size.x / size.y;
   const Vector3 seen = pose.turn == Zero ? whole.Size() : BoundsOf(model).Size();
   const float height = std::max(seen.y / pose.room.y, seen.z / aspect / pose.room.x);
-  camera->fieldOfView = 2 * glm::degrees(std::atan(height / 2 / Distance));
+  const float across = std::min(static_cast<float>(Widest), size.x * Sharpness());
+  const Vector2 all{across, across / aspect};
+  // Weapons are long, and nothing is kept of the void above and below them.
+  const bool isBare = pose.turn == Zero && pose.ground.a == 0;
+  const Vector2 taken = isBare ? glm::min(all, Vector2(seen.z, seen.y) / height * all.y * Margin) : all;
+  const auto picture = Shared<Texture>::Make(RoundHalfEven(taken.x), RoundHalfEven(taken.y));
+  picture->repeats = false;
+  const Vector2 part = Vector2(picture->Width(), picture->Height()) / all;
+
+  camera->target = picture;
+  camera->fieldOfView = 2 * glm::degrees(std::atan(height * part.y / 2 / Distance));
   camera->nearPlane = Distance - 20, camera->farPlane = Distance + 20;
   camera->clear = Camera::Clear::Colour;
   camera->background = pose.ground;
-  const int across = std::min(Widest, RoundHalfEven(size.x * Sharpness));
-  const auto picture = Shared<Texture>::Make(across, RoundHalfEven(static_cast<float>(across) / aspect));
-  picture->repeats = false;
-  camera->target = picture;
   camera->Draw();
   DestroyNow(studio);
-  return picture;
+  return {picture, part};
 }
 
 bool ModelPicture::HasTurn() const {
@@ -94,6 +107,8 @@ bool ModelPicture::HasTurn() const {
 }
 
 Routine ModelPicture::Show() {
+  static std::map<std::pair<std::string, int>, Portrait>
+      kept;  // by subject, and width in parts of the height
   const auto control = object->Get<Control>();
   const Vector2 size = control->Size();
   const auto shape = std::pair(Subject(), RoundHalfEven(100 * size.x / size.y));
@@ -104,7 +119,8 @@ Routine ModelPicture::Show() {
       co_await NextFrame();
     }
   }
-  control->SetPicture(kept[shape]);
+  const auto& [picture, part] = kept[shape];
+  control->SetPicture(picture, part);
   if (isShadow) control->SetColour({0, 0, 0, 1});
-  control->SetAlpha(!kept[shape] ? 0.0f : isShadow ? 0.5f : 1.0f);
+  control->SetAlpha(!picture ? 0.0f : isShadow ? 0.5f : 1.0f);
 }

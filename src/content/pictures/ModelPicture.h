@@ -5,9 +5,6 @@
 
 #include "engine/math/Math.h"
 #include "engine/object/Component.h"
-#include "engine/object/Shared.h"
-
-class Texture;
 
 class ModelPicture : public Component {
  public:
@@ -31,7 +28,9 @@ class ModelPicture : public Component {
   virtual bool IsReady() const { return true; }
 
  private:
+  struct Portrait;
+
   bool HasTurn() const;
   Routine Show();
-  Shared<Texture> Draw(Vector2 size) const;
+  Portrait Draw(Vector2 size) const;
 };

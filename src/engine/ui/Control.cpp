@@ -67,8 +67,9 @@ void Control::SetFinish(Look::Finish finish) {
   Rebuild();
 }
 
-void Control::SetPicture(Shared<Texture> picture) {
+void Control::SetPicture(Shared<Texture> picture, Vector2 part) {
   picture_ = std::move(picture);
+  picturePart_ = part;
   Renderer().SetSharedMaterial(DefaultMaterial());
   Rebuild();
 }
@@ -126,8 +127,9 @@ void Control::Build(Mesh& mesh) {
   const Vector2 topRight = bottomLeft + size_;
   if (!picture_) return Look::AddPlate(mesh, bottomLeft, topRight, PlateColour(), PlateFinish());
   const Colour light = IsEnabled() ? Colour(1, 1, 1, 1) : Look::disabledPicture;
-  if (roundsPicture) return Look::AddPicture(mesh, bottomLeft, topRight, light);
-  mesh.AddQuad(bottomLeft, topRight, light);
+  const Vector2 margin = size_ * (Vector2(1, 1) - picturePart_) / 2.0f;
+  if (roundsPicture) return Look::AddPicture(mesh, bottomLeft + margin, topRight - margin, light);
+  mesh.AddQuad(bottomLeft + margin, topRight - margin, light);
 }
 
 Ref<SpriteText> Control::TextSprite() const {

@@ -50,8 +50,8 @@ class Control : public Sprite {
   void SetPlate(Colour colour);
   // By default what takes touches is raised.
   void SetFinish(Look::Finish finish);
-  // In place of the plain plate.
-  void SetPicture(Shared<Texture> picture);
+  // In place of the plain plate. It may fill only a part of the control, around its middle.
+  void SetPicture(Shared<Texture> picture, Vector2 part = {1, 1});
   bool roundsPicture = false;  // like a plate; set before the picture
 
   // Written by the sprite text of the child "control_text". When the first text has to create it, it shrinks
@@ -115,6 +115,7 @@ class Control : public Sprite {
   std::optional<Colour> plate_, textColour_;
   std::optional<Look::Finish> finish_;
   Shared<Texture> picture_;
+  Vector2 picturePart_{1, 1};
   Ref<BoxCollider> collider_;
   bool fitsCollider_ = false, fitsText_ = false;  // made here, and as large as the control
   bool isTelling_ = false;
