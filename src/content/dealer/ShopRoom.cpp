@@ -8,6 +8,7 @@
 #include "content/places/Dice.h"
 #include "content/places/Joinery.h"
 #include "content/places/Stage.h"
+#include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
@@ -135,6 +136,17 @@ void AddWalls(Joinery& room) {
   }
 }
 
+void AddRacks(Joinery& room) {
+  constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
+  const Weapons::Glimpse glimpse;  // coarse copies do
+  for (int i = 0; i < 4; ++i) {
+    const Quaternion turn = Turn(1 + 3 * i);
+    for (const float x : {-0.08f, 0.08f}) {
+      room.Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], turn * Vector3(x, 0.06f, Tower + 0.1f), turn, 0.09f);
+    }
+  }
+}
+
 // Staves that run to the middle, which is along v.
 Shared<Texture> DrawStaves() {
   using DetailPictures::Clouds, DetailPictures::Noise;
@@ -190,13 +202,7 @@ Ref<SceneObject> ShopRoom::Build(const Ref<SceneObject>& parent) {
   AddTower(room);
   AddCounter(room);
   AddWalls(room);
-  constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
-  for (int i = 0; i < 4; ++i) {
-    const Quaternion turn = Turn(1 + 3 * i);
-    for (const float x : {-0.08f, 0.08f}) {
-      room.Lean(Racked[(i + (x > 0 ? 1 : 0)) % 4], turn * Vector3(x, 0.06f, Tower + 0.1f), turn, 0.09f);
-    }
-  }
+  AddRacks(room);
   room.Show(place, LightAt);
   AddTop(place);
   AddSky(place);

@@ -140,6 +140,15 @@ void AddRacks(Joinery& shop) {
   }
 }
 
+void AddLeaningWeapons(Joinery& shop) {
+  const Weapons::Glimpse glimpse;  // coarse copies do
+  for (const float side : {-1.0f, 1.0f}) {
+    for (const auto& [weapon, x] : {std::pair("AK47", 1.7f), {"M870", 2.2f}}) {
+      shop.Lean(weapon, {side * x, CounterAt, Half.z - 0.2f}, AroundAxis(Right, 3), 0.07f);
+    }
+  }
+}
+
 // Full of ammunition, along the three other walls.
 void AddShelves(Joinery& shop) {
   constexpr Finish Boxes[] = {Olive, RubberWall, Olive, Board, GreenPaint, Timber, RedBoard};
@@ -239,11 +248,7 @@ Ref<SceneObject> Showroom::Gunsmith() {
   AddWallLamp(shop);
   AddRacks(shop);
   AddShelves(shop);
-  for (const float side : {-1.0f, 1.0f}) {
-    for (const auto& [weapon, x] : {std::pair("AK47", 1.7f), {"M870", 2.2f}}) {
-      shop.Lean(weapon, {side * x, CounterAt, Half.z - 0.2f}, AroundAxis(Right, 3), 0.07f);
-    }
-  }
+  AddLeaningWeapons(shop);
   shop.Ammunition({-0.95f, CounterAt, 2.42f});
   shop.Show(place, LightInShop);
   Fans::AddOnDesk(place, {1.0f, CounterAt, 2.36f}, LightInShop);
