@@ -1,5 +1,7 @@
 #include "screens/Fades.h"
 
+#include "engine/platform/Memory.h"
+
 void Fades::FadeOut(bool showText) {
   if (isForTournament_) {
     HideTFTXT();
@@ -24,6 +26,7 @@ Routine Fades::CoverScreen() {
 Routine Fades::UncoverScreen() {
   if (!fadedOut) co_return;
   co_await Seconds(loadFadeTime);
+  Memory::GiveBackAll();  // what was needed only to make it
   FadeIn();
 }
 
