@@ -258,6 +258,23 @@ TEST_F(HeardSoundTest, ASoundBeginsWhenItIsReadyAndNobodyWaitsForIt) {
   EXPECT_FALSE(source->IsPlaying());
 }
 
+TEST_F(HeardSoundTest, ALongSoundGoesOnAndRoundWithoutAGap) {
+  constexpr int Seconds = 9;
+  source->Hold(Shared<Sound>::Make(std::vector<std::int16_t>(Seconds * Rate + Rate / 2, 8000), 1, Rate));
+  source->loops = true;
+  source->Play();
+  const double loudness = Hear(1).left;
+  EXPECT_GT(loudness, 0.1);
+  for (int second = 1; second < 2 * Seconds; ++second) EXPECT_NEAR(Hear(1).left, loudness, 1e-4) << second;
+  EXPECT_EQ(Hear(2 * Seconds).left, 0) << "nobody could hand it on";
+  EXPECT_NEAR(Hear(1).left, loudness, 1e-4);
+  source->loops = false;
+  Hear(Seconds + 1);
+  Hear(Seconds + 1);
+  EXPECT_EQ(Hear(1).left, 0);
+  EXPECT_FALSE(source->IsPlaying());
+}
+
 TEST_F(HeardSoundTest, AllElseIsSofterWhileSomethingLeads) {
   source->loops = true;
   source->Play();

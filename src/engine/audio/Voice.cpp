@@ -7,6 +7,7 @@
 #include "engine/audio/Reverberation.h"
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundOutput.h"
+#include "engine/audio/SoundQueue.h"
 
 namespace {
 
@@ -14,6 +15,8 @@ namespace {
 Vector3 Mirrored(Vector3 vector) { return {vector.x, vector.y, -vector.z}; }
 
 }  // namespace
+
+Voice::Voice() = default;
 
 Voice::Voice(Sound& sound, const Settings& settings) {
   if (SoundOutput::IsOpen()) awaited_ = &sound.NextTake();
@@ -25,7 +28,11 @@ void Voice::Load(const Sound& sound, bool positional) {
   alGenSources(1, &source_);
   if (alGetError() != AL_NO_ERROR) source_ = 0;
   if (!source_) return;
-  alSourcei(source_, AL_BUFFER, static_cast<ALint>(SoundOutput::BufferOf(sound, positional)));
+  if (SoundQueue::Suits(sound) && !(positional && sound.Channels() > 1)) {
+    queue_ = std::make_unique<SoundQueue>(sound, source_);
+  } else {
+    alSourcei(source_, AL_BUFFER, static_cast<ALint>(SoundOutput::BufferOf(sound, positional)));
+  }
   Reverberation::Answer(source_, sound.answered);
 }
 
@@ -36,11 +43,13 @@ Voice::~Voice() {
 Voice::Voice(Voice&& other) noexcept
     : awaited_(std::exchange(other.awaited_, nullptr)),
       paused_(other.paused_),
-      source_(std::exchange(other.source_, 0)) {}
+      source_(std::exchange(other.source_, 0)),
+      queue_(std::move(other.queue_)) {}
 Voice& Voice::operator=(Voice&& other) noexcept {
   std::swap(awaited_, other.awaited_);
   std::swap(paused_, other.paused_);
   std::swap(source_, other.source_);
+  std::swap(queue_, other.queue_);
   return *this;
 }
 
@@ -52,13 +61,14 @@ void Voice::Set(const Settings& settings) {
   const Vector3 place = settings.positional ? Mirrored(settings.place) : Zero;
   alSourcef(source_, AL_GAIN, std::max(settings.volume, 0.0f));
   alSourcef(source_, AL_PITCH, std::max(settings.pitch, LowestPitch));
-  alSourcei(source_, AL_LOOPING, settings.loops);
+  alSourcei(source_, AL_LOOPING, settings.loops && !queue_);
   alSourcei(source_, AL_SOURCE_RELATIVE, !settings.positional);
   alSource3f(source_, AL_POSITION, place.x, place.y, place.z);
   alSourcef(source_, AL_ROLLOFF_FACTOR, settings.positional ? 1.0f : 0.0f);
   alSourcef(source_, AL_REFERENCE_DISTANCE, 0);
   alSourcef(source_, AL_MAX_DISTANCE, std::max(settings.maximumDistance, 0.0f));
-  if (begins && !paused_) alSourcePlay(source_);
+  const bool ranDry = queue_ && queue_->Refill(settings.loops);
+  if ((begins || ranDry) && !paused_) alSourcePlay(source_);
 }
 
 void Voice::Pause() {

@@ -2,9 +2,12 @@
 // when the device isn't open or has no voice left.
 #pragma once
 
+#include <memory>
+
 #include "engine/math/Math.h"
 
 class Sound;
+class SoundQueue;
 
 class Voice {
  public:
@@ -16,7 +19,7 @@ class Voice {
     float maximumDistance;
   };
 
-  Voice() = default;
+  Voice();
   Voice(Sound& sound, const Settings& settings);  // begins its next take at once
   ~Voice();
   Voice(Voice&& other) noexcept;
@@ -34,5 +37,6 @@ class Voice {
 
   const Sound* awaited_ = nullptr;  // none once it plays
   bool paused_ = false;
-  unsigned source_ = 0;  // 0 is silent
+  unsigned source_ = 0;                // 0 is silent
+  std::unique_ptr<SoundQueue> queue_;  // of a long sound
 };
