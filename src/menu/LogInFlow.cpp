@@ -38,7 +38,9 @@ void LogInFlow::TimeGateControllerCheck() {
 // ---- The player's name
 
 void LogInFlow::AskForName() {
-  usernameLoginInput->SetText(Player::Instance()->playerName);
+  constexpr std::string_view Unnamed = "Player";  // as long as nobody has chosen a name
+  const std::string& name = Player::Instance()->playerName;
+  name == Unnamed ? usernameLoginInput->Suggest(name) : usernameLoginInput->SetText(name);
   Menu<Popups>()->HandlePopUp(PanelType::LoginViaEmailUsername, true);
   usernameLoginInput->TakeKeys();
 }

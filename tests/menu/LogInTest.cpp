@@ -22,7 +22,7 @@ class LogInTest : public GameTest {
   static void StartAsAnn() {
     StartGame();
     ASSERT_TRUE(FramesUntil(IsAskedForAName, 5));
-    InputSource::Text("Ann\n");  // in place of the first name, which stands there
+    Type("Ann\n");  // in place of the suggested name
     InputSource::Key("Return", true);
     Frames(60);
     EXPECT_TRUE(NothingAsks());

@@ -22,6 +22,13 @@ TextField::TextField() {
 
 void TextField::SetText(std::string text) {
   text_ = std::move(text);
+  isSuggestion_ = false;
+  ShowText();
+}
+
+void TextField::Suggest(std::string text) {
+  text_ = std::move(text);
+  isSuggestion_ = true;
   ShowText();
 }
 
@@ -32,7 +39,7 @@ void TextField::SetPrompt(std::string prompt) {
 
 void TextField::Tapped(const Pointer&) {
   TakeKeys();
-  isMarked_ = false;
+  isMarked_ = isSuggestion_;
   ShowText();
 }
 
@@ -89,9 +96,10 @@ void TextField::Enter(std::string text) {
 void TextField::ShowText() {
   Rebuild();
   const bool isPrompt = text_.empty() && !IsBeingEdited();
-  Control::SetText(IsBeingEdited() ? text_ + "|" : isPrompt ? prompt_ : text_);
+  const char* const cursor = IsBeingEdited() ? "|" : "";
+  Control::SetText(isPrompt ? prompt_ : isSuggestion_ ? cursor + text_ : text_ + cursor);
   const Ref<SpriteText> sprite = TextSprite();
   if (!sprite) return;
-  const Colour colour = isMarked_ ? Look::lit : Look::text;
-  sprite->SetColour({colour.r, colour.g, colour.b, isPrompt ? 0.5f : 1});
+  const Colour colour = isMarked_ && !isSuggestion_ ? Look::lit : Look::text;
+  sprite->SetColour({colour.r, colour.g, colour.b, isPrompt || isSuggestion_ ? 0.5f : 1});
 }

@@ -18,6 +18,7 @@ class TextField : public Control {
 
   std::string Text() const override { return text_; }
   void SetText(std::string text) override;
+  void Suggest(std::string text);      // which stays unless something is typed, and then makes way for it
   void SetPrompt(std::string prompt);  // shown, paler, while there is no text
 
   // As a tap does, but with the text marked: what is typed takes its place.
@@ -37,6 +38,6 @@ class TextField : public Control {
   void ShowText();
 
   std::string text_, prompt_;
-  bool isMarked_ = false;
+  bool isMarked_ = false, isSuggestion_ = false;
   static inline Ref<TextField> editing;
 };
