@@ -63,7 +63,8 @@ bool IsNews(const char* notice) {
   return true;
 }
 
-bool IsFirstVisitToday() {
+// Whether the player hears or sees for the first time today that there are others.
+bool AreDailyEventsNews() {
   constexpr const char* Day = "MapView.DailyNewsDate";
   ExtraData& told = Player::Instance()->extraData;
   const std::string today = DateTime::Now().ToText("yyyy-MM-dd");
@@ -104,6 +105,11 @@ void MapGuidance::CheckTutorialIndex() {
   if (subject == std::end(Subjects)) return;
   StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", GameFlow::LASTACTIVETAB),
                          (*subject->ladder)->ladderNumber);
+  NoteSeen(*subject->ladder);
+}
+
+void MapGuidance::NoteSeen(Row<Ladder> ladder) {
+  if (ladder->ladderName == "Daily") AreDailyEventsNews();
 }
 
 Routine MapGuidance::CheckPrompts() {
@@ -116,7 +122,7 @@ Routine MapGuidance::CheckPrompts() {
     Menu<AlleyNotices>()->ShowAlleyNotification();
   } else if (IsNews(pack == RangePack::Default ? "firstCompTaunt" : "secondCompTaunt")) {
     PackHandler::ShowCompetitionNotification(pack);
-  } else if (IsFirstVisitToday()) {
+  } else if (AreDailyEventsNews()) {
     Menu<SpeechBubbles>()->CreateSpeechBubble("There are new events under DAILY today!",
                                               Characters::SHOPGIRLNAME, "shopgirl");
   }

@@ -14,5 +14,6 @@ class MapGuidance : public virtual MapState {
   static void TellWhatOpensTabs();
   static void CheckTutorialIndex();  // selects the ladder that the present step is about
 
-  Routine CheckPrompts();  // one notice a visit, once nothing else is up
+  static void NoteSeen(Row<Ladder> ladder);  // whoever has seen today's events isn't told of them
+  Routine CheckPrompts();                    // one notice a visit, once nothing else is up
 };

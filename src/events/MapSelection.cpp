@@ -72,6 +72,7 @@ void MapSelection::LadderChosen(Row<Ladder> ladder) {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const std::string& name = ladder->ladderNameShort;
   if (!As<MapGuidance>()->IsLadderShownTutorial(name)) return MapGuidance::TellWhatOpens(name);
+  MapGuidance::NoteSeen(ladder);
   ShowLadder(ladder, true);
 }
 

@@ -11,6 +11,7 @@
 #include "store/DealerScreen.h"
 #include "store/dealer/DealerManager.h"
 #include "support/LessonTest.h"
+#include "tutorials/TutorialHandler.h"
 
 namespace {
 
@@ -206,6 +207,15 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
   ASSERT_TRUE(IsAsked("DAILY EVENTS"));
   Agree();
   EXPECT_EQ(Step(), TutorialIndex::SecondUpgrade);
+
+  Menu<TutorialLink>()->tutorialHandler->As<TutorialHandler>()->SkipTutorial();
+  Menu<DialoguePopups>()->CloseDialoguePopup();
+  Frames(60);
+  for (const char* const notice : {"firstAlleyMapped", "firstCompTaunt"})
+    Player::Instance()->extraData.Set(notice, true);
+  GoToMap();
+  Frames(60);
+  EXPECT_FALSE(IsUp("SpeechPopup")) << "today's events are no news";
 }
 
 TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
