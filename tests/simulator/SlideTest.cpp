@@ -72,6 +72,18 @@ TEST_F(SlideTest, AFlickThatIsOverWithinTwoFramesDrawsIt) {
   ExpectRounds(4, ChamberState::Loaded);
 }
 
+TEST_F(SlideTest, ATriggerPulledBeforeItIsHomeTakesNoRoundAway) {
+  BuildSlide(ReceiverType::ClosedBolt, [&](auto&) { Touchable("C_Trigger", -2); });
+  Hold({{0, 0}, {1.2f, 0}});
+  LetGo(1);
+  finger.Press(On({-2, 0}));
+  Frames(2);
+  ASSERT_NE(Record().position, SlidePosition::Returned);
+  LetGo();
+  ExpectAt(0, SlidePosition::Returned);
+  ExpectRounds(4, ChamberState::Loaded);
+}
+
 TEST_F(SlideTest, ADrawThrowsOutWhatIsInTheChamber) {
   Resources::RegisterTemplate("Ammunition/*", [](const std::string&) { return NewObject("Round"); });
   weapon->ejectionProperty = Row<EjectionProperty>::Make();

@@ -110,8 +110,9 @@ Routine GunSimReceiverLogic::HandleClosedBoltReceiver() {
   const Shared<Sound> lastShot = weaponManager->fireSounds.emptyFireSound;
   if (CheckIfWeaponCanFire() == FireReturn::DidNotFire) {
     if (lastShot) simManager->PlaySound(lastShot);
-    // What stays in the chamber still has to be thrown out before the next round comes.
-    if (Receiver().chamberState == ChamberState::Empty) Receiver().isFeeding = false;
+    // What stays in the chamber still has to be thrown out before the next round comes, and what a drawn slide
+    // has taken from the magazine still gets there.
+    if (Receiver().chamberState == ChamberState::Empty && !Slide().boltCycled) Receiver().isFeeding = false;
     DontFire();
     co_return;
   }
