@@ -8,6 +8,7 @@
 #include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
+#include "engine/platform/Memory.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
@@ -23,6 +24,8 @@ constexpr float Distance = 50;         // of the eye
 constexpr float Sharpest = 700;        // pixels for each unit of the interface
 constexpr int Widest = 512;
 constexpr float Margin = 1.05f;  // around a weapon: what is nearer to the eye looks larger
+
+int drawnIn = -1;  // the frame of the last portrait
 
 // One and a half times what the screen shows.
 float Sharpness() { return std::min(Sharpest, 0.75f * static_cast<float>(Graphics::Picture()->Height())); }
@@ -55,6 +58,7 @@ struct ModelPicture::Portrait {
 
 // As large as fits.
 ModelPicture::Portrait ModelPicture::Draw(Vector2 size) const {
+  drawnIn = Time::frameCount;
   const Darkness darkness;
   const Weapons::Glimpse glimpse;
   const auto studio = NewObject("Portrait");
@@ -100,10 +104,9 @@ ModelPicture::Portrait ModelPicture::Draw(Vector2 size) const {
 }
 
 bool ModelPicture::HasTurn() const {
-  static int lastFrame = -1;
   if (Texture::allAreAwaited) return true;
   if (Graphics::IsOpen() && !IsReady()) return false;
-  return std::exchange(lastFrame, Time::frameCount) != Time::frameCount;
+  return drawnIn != Time::frameCount;
 }
 
 Routine ModelPicture::Show() {
@@ -123,4 +126,13 @@ Routine ModelPicture::Show() {
   control->SetPicture(picture, part);
   if (isShadow) control->SetColour({0, 0, 0, 1});
   control->SetAlpha(!picture ? 0.0f : isShadow ? 0.5f : 1.0f);
+  if (drawnIn != Time::frameCount) co_return;
+  // The models were heavy. What they took goes back once the list rests: until then the next ones need it,
+  // and it would hold up each frame.
+  constexpr float Rest = 1;  // seconds
+  const int frame = Time::frameCount;
+  co_await Seconds(Rest);
+  if (drawnIn != frame) co_return;
+  drawnIn = -1;
+  Memory::GiveBackAll();
 }

@@ -5,7 +5,6 @@
 #include <map>
 
 #include "content/weapons/Tables.h"
-#include "engine/platform/Memory.h"
 #include "engine/platform/Processors.h"
 #include "engine/resources/Resources.h"
 
@@ -111,7 +110,6 @@ Weapons::Glimpse::Glimpse() : builtBefore_(built.size()) {}
 
 Weapons::Glimpse::~Glimpse() {
   for (; built.size() > builtBefore_; built.pop_back()) Resources::Unload(built.back());
-  Memory::GiveBackAll();  // they are heavy, and a list of portraits has many
 }
 
 Ref<SceneObject> Weapons::Show(std::string_view name, Ref<SceneObject> parent) {
