@@ -275,6 +275,25 @@ TEST_F(HeardSoundTest, ALongSoundGoesOnAndRoundWithoutAGap) {
   EXPECT_FALSE(source->IsPlaying());
 }
 
+TEST_F(HeardSoundTest, ALongSoundGoesOnWhereItWasPausedEvenIfNobodyHadHandedItOn) {
+  constexpr int Seconds = 20;
+  std::vector<std::int16_t> louder;  // second by second
+  for (int i = 0; i < Seconds * Rate; ++i) louder.push_back(static_cast<std::int16_t>(1000 * (1 + i / Rate)));
+  source->Hold(Shared<Sound>::Make(louder, 1, Rate));
+  source->Play();
+  const double first = Hear(1).left;
+  const auto pause = [&] {
+    source->Pause();
+    for (int second = 0; second < 3; ++second) EXPECT_EQ(Hear(1).left, 0);
+    source->Play();
+  };
+  pause();
+  EXPECT_NEAR(Hear(1).left / first, 2, 0.01);
+  Hear(10);  // up to the eighth second
+  pause();
+  EXPECT_NEAR(Hear(1).left / first, 9, 0.01);
+}
+
 TEST_F(HeardSoundTest, AllElseIsSofterWhileSomethingLeads) {
   source->loops = true;
   source->Play();

@@ -14,6 +14,12 @@ namespace {
 // The device's space is right-handed.
 Vector3 Mirrored(Vector3 vector) { return {vector.x, vector.y, -vector.z}; }
 
+ALint StateOf(unsigned source) {
+  ALint state = AL_STOPPED;
+  alGetSourcei(source, AL_SOURCE_STATE, &state);
+  return state;
+}
+
 }  // namespace
 
 Voice::Voice() = default;
@@ -67,8 +73,9 @@ void Voice::Set(const Settings& settings) {
   alSourcef(source_, AL_ROLLOFF_FACTOR, settings.positional ? 1.0f : 0.0f);
   alSourcef(source_, AL_REFERENCE_DISTANCE, 0);
   alSourcef(source_, AL_MAX_DISTANCE, std::max(settings.maximumDistance, 0.0f));
+  if (paused_) return;
   const bool ranDry = queue_ && queue_->Refill(settings.loops);
-  if ((begins || ranDry) && !paused_) alSourcePlay(source_);
+  if (begins || ranDry) alSourcePlay(source_);
 }
 
 void Voice::Pause() {
@@ -78,15 +85,11 @@ void Voice::Pause() {
 
 void Voice::Resume() {
   paused_ = false;
-  if (source_) alSourcePlay(source_);
+  // What is over, or waits for more of a long sound, would begin anew.
+  if (source_ && StateOf(source_) != AL_STOPPED) alSourcePlay(source_);
 }
 
-bool Voice::IsHeard() const {
-  if (!source_) return awaited_ != nullptr;
-  ALint state = AL_STOPPED;
-  alGetSourcei(source_, AL_SOURCE_STATE, &state);
-  return state == AL_PLAYING;
-}
+bool Voice::IsHeard() const { return source_ ? StateOf(source_) == AL_PLAYING : awaited_ != nullptr; }
 
 void Voice::PlaceEars(Vector3 place, Vector3 forward, Vector3 up) {
   if (!SoundOutput::IsOpen()) return;
