@@ -300,7 +300,17 @@ TEST_F(HeardSoundTest, AllElseIsSofterWhileSomethingLeads) {
   const double alone = Hear().left;
   const Shared<Sound> words = Sound::Tone(0, 1);  // as silence, so that only the rest is heard
   words->leads = true;
-  NewObject("Speaker")->Add<SoundSource>()->PlayOnce(words);
+  const auto speaker = NewObject("Speaker")->Add<SoundSource>();
+  std::promise<void> recorded;
+  const auto late = Shared<Sound>::Make([&] { return recorded.get_future().wait(), words->Samples(); }, 1,
+                                        words->SamplesPerSecond());
+  late->leads = true;
+  speaker->PlayOnce(late);
+  Hear();
+  EXPECT_NEAR(Hear().left / alone, 1, 0.02) << "it isn't heard yet";
+  speaker->Stop();
+  recorded.set_value();
+  speaker->PlayOnce(words);
   Hear();
   EXPECT_NEAR(Hear().left / alone, 0.3, 0.02);
   for (int second = 0; second < 3; ++second) Hear(1);

@@ -88,7 +88,8 @@ void SoundSource::LateFrame() {
 }
 
 void SoundSource::GoOn(Playing& playing, bool loops) {
-  if (playing.sound->leads && !playing.paused && !IsOver(playing, loops)) ledAt_ = Time::frameCount;
+  const bool leads = playing.sound->leads && !playing.voice.IsAwaited();
+  if (leads && !playing.paused && !IsOver(playing, loops)) ledAt_ = Time::frameCount;
   playing.voice.Set(SettingsOf(*playing.sound, playing.volume, loops));
 }
 

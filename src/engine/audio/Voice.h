@@ -28,7 +28,8 @@ class Voice {
   void Set(const Settings& settings);
   void Pause();
   void Resume();
-  bool IsHeard() const;  // or about to be
+  bool IsHeard() const;                                   // or about to be
+  bool IsAwaited() const { return awaited_ != nullptr; }  // its sound isn't ready yet
 
   static void PlaceEars(Vector3 place, Vector3 forward, Vector3 up);
 
