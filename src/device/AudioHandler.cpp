@@ -201,6 +201,13 @@ void AudioHandler::KeepMenuMusic() {
 Routine AudioHandler::PlayBGMThenContinue(Shared<Sound> playMusic, Shared<Sound> returnClip) {
   if (!BGMAudioSource || PlayerSettings::AUDIO_DISABLE_MUSIC) co_return;
   const Shared<Sound> next = returnClip ? returnClip : aBGMusic;
+  if (playMusic && !playMusic->IsReady()) {  // a busy machine still records it
+    constexpr float Patience = 2;            // seconds, until its moment has passed
+    PlayBGM(next);
+    co_await Until([=, begun = Time::now] { return playMusic->IsReady() || Time::now > begun + Patience; });
+    const bool isAwaited = BGMAudioSource && BGMAudioSource->Held() == next && BGMAudioSource->IsPlaying();
+    if (!isAwaited || !playMusic->IsReady()) co_return;
+  }
   BGMAudioSource->loops = false;
   BGMAudioSource->Hold(playMusic);
   BGMAudioSource->Play();

@@ -1,8 +1,11 @@
+#include <future>
+
 #include "catalogue/Ladders.h"
 #include "catalogue/RangePacks.h"
 #include "device/AudioHandler.h"
 #include "engine/audio/Place.h"
 #include "engine/audio/Reverberation.h"
+#include "engine/audio/SoundOutput.h"
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 #include "state/PlayerSettings.h"
@@ -107,6 +110,25 @@ TEST_F(AudioTest, AfterAPieceTheMusicReturnsUnlessAnotherWasPut) {
   Frames(10, 0.125);
   Audio::ResumeBGM();  // switched on once more by the player
   EXPECT_FALSE(music->IsPlaying());
+}
+
+TEST_F(AudioTest, WhileAPieceIsStillRecordedTheNextMusicPlays) {
+  setenv("ALSOFT_DRIVERS", "null", 1);
+  ASSERT_TRUE(SoundOutput::Open());
+  for (const bool isTooLate : {false, true}) {
+    std::promise<void> recorded;
+    const auto piece = Shared<Sound>::Make([&] { return recorded.get_future().wait(), second->Samples(); }, 1,
+                                           second->SamplesPerSecond());
+    music->Start(Audio::PlayBGMThenContinue(piece, other));
+    Frames(isTooLate ? 12 : 4, 0.25);
+    EXPECT_EQ(music->Held(), other);
+    EXPECT_TRUE(music->IsPlaying());
+    recorded.set_value();
+    piece->Samples();
+    Frames();
+    EXPECT_EQ(music->Held(), isTooLate ? other : piece);
+  }
+  SoundOutput::Close();
 }
 
 TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
