@@ -9,6 +9,7 @@
 #include "profile/Books.h"
 #include "profile/Player.h"
 #include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
@@ -40,8 +41,9 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   cash_ = cash;
   coins_ = coins;
   dealerGunDescription->SetText(description);
-  dealerCashCost->SetText(WithCommas(cash));
-  dealerCoinsCost->SetText(fmt::format("{} COINS", WithCommas(coins)));
+  PriceTag::Write(dealerCashCost, WithCommas(cash), cash, CurrencyType::PrizeMoney,
+                  dealerCashRoot->Find("Button_BuyWithCash")->Get<Button>());
+  PriceTag::Write(dealerCoinsCost, fmt::format("{} COINS", WithCommas(coins)), coins, CurrencyType::Coins);
   if (!Player::Instance()->firstWeaponRecieved) return;
   if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
   const bool isGift = cash <= 0 && coins <= 0;

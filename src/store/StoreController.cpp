@@ -16,6 +16,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "screens/AmmoBox.h"
+#include "screens/controls/PriceTag.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/ScreenLists.h"
@@ -154,6 +155,11 @@ void StoreController::AddItem(Row<StoreItem> item) {
   entry->data = item;
   entry->changed.Set({this, &StoreController::ItemSelected});
   Write(entry, "StoreItem-PriceDisplay", PriceOf(item));
+  if (!IsForSale(item)) return;
+  const bool forCoins = IsPaidWithCoins(*item);
+  PriceTag::Write(entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>(), PriceOf(item),
+                  forCoins ? item->coinPriceOfItem : item->priceOfItem,
+                  forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
 }
 
 void StoreController::AddWayBack() {

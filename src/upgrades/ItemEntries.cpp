@@ -8,6 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
 #include "screens/controls/NewIcons.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
@@ -20,8 +21,9 @@ void Show(const SceneObject& overlay, std::string_view part, bool isShown) {
   if (const auto found = overlay.Find(part)) found->SetActive(isShown);
 }
 
-void ShowPrice(const SceneObject& overlay, std::string_view path, int price) {
-  if (const auto text = overlay.Find(path)) text->Get<SpriteText>()->SetText(WithCommas(price));
+void ShowPrice(const SceneObject& overlay, std::string_view path, int price, CurrencyType currency) {
+  if (const auto text = overlay.Find(path))
+    PriceTag::Write(text->Get<SpriteText>(), WithCommas(price), price, currency);
 }
 
 void MoveTo(const SceneObject& overlay, std::string_view part, float x) {
@@ -88,9 +90,9 @@ void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) co
 }
 
 void ItemEntries::SetupCurrencyDisplay(const StoreItem& item, const SceneObject& overlay) {
-  ShowPrice(overlay, "cash_icon/cash_price", item.priceOfItem);
+  ShowPrice(overlay, "cash_icon/cash_price", item.priceOfItem, CurrencyType::PrizeMoney);
   if (item.typeOfItem == TypeOfItem::Camouflage) return;
-  ShowPrice(overlay, "coin_icon/coin_price", item.coinPriceOfItem);
+  ShowPrice(overlay, "coin_icon/coin_price", item.coinPriceOfItem, CurrencyType::Coins);
   const bool forCash = item.priceOfItem > 0, forCoins = item.coinPriceOfItem > 0;
   if (!forCash) MoveTo(overlay, "coin_icon", 0);
   if (!forCoins) MoveTo(overlay, "cash_icon", -0.1f);

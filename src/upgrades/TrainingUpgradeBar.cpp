@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "engine/time/Time.h"
+#include "screens/controls/PriceTag.h"
 #include "upgrades/TrainingPopup.h"
 
 void TrainingUpgradeBar::Wake() {
@@ -34,6 +35,7 @@ void TrainingUpgradeBar::SetName(const std::string& name) {
 void TrainingUpgradeBar::SetPrice(int newPrice) {
   const std::string text = WithCommas(newPrice) + " CASH";
   purchase->SetText(text);
+  PriceTag::Write(purchase->TextSprite(), text, newPrice, CurrencyType::PrizeMoney);
   purchaseGrey->SetText(text);
 }
 

@@ -14,6 +14,7 @@
 #include "screens/InterfaceMeasures.h"
 #include "screens/ScreenGrid.h"
 #include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
@@ -109,8 +110,10 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
   splitText_SU->SetActive(forCash && forCoins);
   PlaceAt(cashButton_SU, forCoins ? 0.3815002f : 0.79f);
   PlaceAt(coinsButton_SU, forCash ? 0.4723816f : 0.019f);
-  purchaseCashAmount_SU->SetText(WithCommas(item.priceOfItem));
-  purchaseCoinsAmount_SU->SetText(std::to_string(item.coinPriceOfItem));
+  PriceTag::Write(purchaseCashAmount_SU, WithCommas(item.priceOfItem), item.priceOfItem,
+                  CurrencyType::PrizeMoney, cashButton_SU->Find("Button_BuyWithCash")->Get<Button>());
+  PriceTag::Write(purchaseCoinsAmount_SU, std::to_string(item.coinPriceOfItem), item.coinPriceOfItem,
+                  CurrencyType::Coins);
   deliverButton_SU->SetActive(standing == Standing::OnItsWay);
   purchasedButton_SU->SetActive(standing == Standing::Owned);
 }

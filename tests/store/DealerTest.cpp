@@ -167,6 +167,7 @@ TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Begin();
   Player::CoinsOwned() = 100;
+  Player::PrizeMoneyOwned() = 29'000;
   OfferManager::OfferWeapon(WeaponTables::weapon_P90);
   Given(MapLaunch::PACKWEAPONS) = WeaponTables::WEAPONS_ALLIED;
   Enter();

@@ -3,6 +3,7 @@
 
 #include "content/interface/TrainingBar.h"
 #include "engine/resources/Resources.h"
+#include "profile/Player.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -12,6 +13,7 @@ using Status = TrainingUpgradeBar::PurchaseStatus;
 class TrainingUpgradeBarTest : public SceneTest {
  protected:
   TrainingUpgradeBarTest() {
+    Player::SetInstance(Shared<Player>::Make());
     TrainingBar::Register();
     bar = Instantiate(Resources::LoadTemplate("UI-Prefabs/TrainingStat"))->Get<TrainingUpgradeBar>();
   }

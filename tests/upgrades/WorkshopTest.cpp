@@ -95,6 +95,17 @@ TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
   });
 }
 
+TEST_F(WorkshopTest, APriceIsRedUntilThePlayerCanPayIt) {
+  Own(WeaponTables::weapon_G36K);
+  OpenWorkshop();
+  Tap("SU_NavButtons/Tab DAMAGE");
+  for (const auto& [money, price] : {std::pair(124, "[#E8452E]125"), {125, "125"}, {0, "[#E8452E]125"}}) {
+    Player::PrizeMoneyOwned() = money;
+    Frames();
+    EXPECT_EQ(Price(), price) << money;
+  }
+}
+
 TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
   Own(WeaponTables::weapon_G36K);
   OpenWorkshop();

@@ -6,12 +6,13 @@
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "profile/Player.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 
 void PayButton::Offer(const Ref<Button>& button, const Ref<SpriteText>& price, const std::string& amount,
                       bool canPay) {
   button->SetEnabled(canPay);
-  price->SetText(canPay ? amount : "[#E8452E]" + amount);
+  price->SetText(canPay ? amount : std::string(PriceTag::TooMuch) + amount);
 }
 
 void PayButton::OfferForCash(const Ref<Button>& button, const Ref<SpriteText>& price, int amount,

@@ -1,0 +1,26 @@
+// A price wherever something is offered. It is red as long as the player has too little.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/ui/Button.h"
+#include "state/ItemEnums.h"
+
+class PriceTag final : public Component {
+ public:
+  static constexpr std::string_view TooMuch = "[#E8452E]";  // colours the text behind it
+
+  // The button leads on to the purchase, and shines only while the player can pay.
+  static void Write(const Ref<SpriteText>& text, const std::string& words, int amount, CurrencyType currency,
+                    const Ref<Button>& button = nullptr);
+
+  void EveryFrame() override;
+
+ private:
+  Ref<Button> button_;
+  std::string words_;
+  int amount_ = 0;
+  CurrencyType currency_ = CurrencyType::PrizeMoney;
+  std::optional<bool> canPay_;  // as it was shown last
+};
