@@ -28,7 +28,10 @@ constexpr float Margin = 1.05f;  // around a weapon: what is nearer to the eye l
 int drawnIn = -1;  // the frame of the last portrait
 
 // One and a half times what the screen shows.
-float Sharpness() { return std::min(Sharpest, 0.75f * static_cast<float>(Graphics::Picture()->Height())); }
+float Sharpness() {
+  const Shared<Texture> screen = Graphics::Picture();
+  return screen ? std::min(Sharpest, 0.75f * static_cast<float>(screen->Height())) : Sharpest;
+}
 
 Bounds BoundsOf(const Ref<SceneObject>& model) {
   Bounds bounds;
