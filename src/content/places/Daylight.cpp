@@ -19,9 +19,9 @@ const Vector3 Sunwards = glm::normalize(Vector3(-0.5f, 0.62f, -0.42f));
 Vector3 Surroundings(Vector3 way) {
   const Vector3 sky =
       Lerp(Vector3(1.5f, 1.65f, 1.8f), Vector3(0.42f, 0.72f, 1.25f), std::sqrt(std::max(0.0f, way.y)));
-  const Vector3 woods(0.08f, 0.12f, 0.06f), grass(0.20f, 0.21f, 0.10f);
+  const Vector3 woods(0.08f, 0.12f, 0.06f), ground(0.27f, 0.26f, 0.235f);
   const Vector3 light =
-      Lerp(way.y > 0 ? sky : grass, woods, SmoothStep(1, 0, std::abs(way.y - 0.06f) / 0.12f));
+      Lerp(way.y > 0 ? sky : ground, woods, SmoothStep(1, 0, std::abs(way.y - 0.06f) / 0.12f));
   return light + Vector3(6, 5.5f, 4.6f) * SmoothStep(0, 1, (glm::dot(way, Sunwards) - 0.86f) / 0.1f);
 }
 
@@ -56,7 +56,7 @@ Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
   const auto sky = Stage::AddSky(place, "Sky", surroundings);
   sky->colour = {Landscape::Zenith.r, Landscape::Zenith.g, Landscape::Zenith.b, 1};  // above the landscape
   sky->above = Colour{0.62f, 0.82f, 1.15f, 1};
-  sky->below = Colour{0.26f, 0.25f, 0.16f, 1};
+  sky->below = Colour{0.26f, 0.245f, 0.20f, 1};
   sky->haze = {0.60f, 0.76f, 0.90f, 1};
   sky->hazePerMetre = HazePerMetre;
   sky->exposure = 0.72f;
