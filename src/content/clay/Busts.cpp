@@ -10,7 +10,7 @@ using namespace Heads;
 
 namespace {
 
-constexpr Vector3 Blond{0.36f, 0.215f, 0.090f}, Auburn{0.17f, 0.062f, 0.022f}, Rust{0.20f, 0.065f, 0.02f},
+constexpr Vector3 Blond{0.20f, 0.122f, 0.060f}, Auburn{0.17f, 0.062f, 0.022f}, Rust{0.20f, 0.065f, 0.02f},
     Grey{0.26f, 0.25f, 0.24f}, GreenEyes{0.10f, 0.19f, 0.09f};
 
 // What lies on the clothes, and doesn't turn with the head.
@@ -25,7 +25,7 @@ void Shopgirl(Clay& clay) {
   Heads::Add(clay, {.skin = Fair,
                     .eyes = BlueEyes,
                     .hair = Blond * 0.35f,
-                    .smile = 0.7f,
+                    .smile = 0.42f,
                     .isWoman = true,
                     .jaw = 0.72f,
                     .nose = 0.88f,
@@ -61,7 +61,7 @@ void Marksman(Clay& clay) {
                     .turn = {2, -4, 2},
                     .stubble = 0.7f});
   AddShortHair(clay, Dark, 0.25f);
-  AddBallCap(clay, {0.33f, 0.022f, 0.018f}, {0.25f, 0.016f, 0.014f}, White);
+  AddBallCap(clay, {0.15f, 0.016f, 0.014f}, {0.10f, 0.011f, 0.010f}, White * 0.7f);
   AddGlasses(clay, {0.05f, 0.022f, 0.004f}, Black, {2.5f, 1.75f}, 0, false);
   AddEarMuffs(clay, {0.025f, 0.027f, 0.03f}, 11.4f);
   const int shirt = AddTorso(clay, {0.03f, 0.033f, 0.04f});
@@ -83,8 +83,8 @@ void Mechanic(Clay& clay) {
                     .turn = {0, 3, -3},
                     .stubble = 0.4f});
   AddShortHair(clay, Dark, 0.2f);
-  AddBallCap(clay, {0.42f, 0.13f, 0.018f}, {0.30f, 0.085f, 0.012f}, Black * 3.0f);
-  const int overall = AddTorso(clay, {0.40f, 0.125f, 0.02f}, Cloth, 1.05f);
+  AddBallCap(clay, {0.19f, 0.062f, 0.016f}, {0.13f, 0.040f, 0.011f}, Black * 3.0f);
+  const int overall = AddTorso(clay, {0.050f, 0.060f, 0.078f}, Cloth, 1.05f);
   AddCollar(clay, overall);
   const int steel = clay.Add({Metal, Steel, 0.25f, 0.5f});
   OnBody(clay, [&] {  // a zip
@@ -332,8 +332,8 @@ void Redneck(Clay& clay) {
   Hairdo::AddBeard(clay, Rust, 5);
   Hairdo::AddMoustache(clay, Rust, 3.0f, 1.3f, 0.6f);
   AddBallCap(clay, {0.16f, 0.13f, 0.07f}, {0.05f, 0.065f, 0.03f}, {0.4f, 0.1f, 0.02f});
-  AddTorso(clay, {0.30f, 0.025f, 0.02f}, Cloth, 1.12f);
-  const int denim = clay.Add({Cloth, {0.035f, 0.065f, 0.13f}, 0.85f, 0.03f}),
+  AddTorso(clay, {0.13f, 0.024f, 0.018f}, Cloth, 1.12f);
+  const int denim = clay.Add({Cloth, {0.028f, 0.042f, 0.072f}, 0.85f, 0.03f}),
             brass = clay.Add({Metal, Gold, 0.25f, 0.6f});
   AddStraps(clay, denim, 8.6f);
   OnBody(clay, [&] {  // dungarees

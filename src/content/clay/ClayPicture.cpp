@@ -105,7 +105,7 @@ class Painter {
     for (int step = 0; step < 150 && Any(isUnderway); ++step) {
       const Clay::Met met = clay_.At(ways * travelled + eye_, list_);
       const FourWhole isHere = isUnderway & (Size(met.distance) < 0.015f);
-      lumps = isHere ? met.lump : lumps;
+      lumps = isUnderway ? met.lump : lumps;
       isMet |= isHere;
       isUnderway &= ~isHere & (travelled < stretch.to);
       // Close to the surface it goes on as it came nearer, and back when that was too far.
@@ -114,6 +114,7 @@ class Painter {
       before = met.distance;
       travelled += isUnderway ? stride : Four(0);
     }
+    isMet |= isUnderway;  // some only go to and fro where two locks begin
     if (Any(isMet)) LookAt(ways * travelled + eye_, ways, lumps, isMet);
     return isMet;
   }

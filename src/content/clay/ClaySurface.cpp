@@ -63,7 +63,7 @@ void PaintLocks(const Clay& clay, const Lump& lump, Vector3 p, ClaySurface& surf
     surface.strand = clay.headTurn * way[0];
     return Noise::At(across * Four(4)) * 0.5f + Noise::At(across * Four(9)) * 0.5f;
   });
-  surface.colour *= (0.35f + 1.2f * strands.here) * (0.8f + 0.4f * Noise::Dice(lump.row, 0));
+  surface.colour *= (0.08f + 1.75f * strands.here) * (0.7f + 0.6f * Noise::Dice(lump.row, 0));
   surface.bump = 0.045f * strands.up;
 }
 
@@ -146,11 +146,12 @@ void PaintEye(const Clay& clay, int index, Vector3 place, ClaySurface& surface) 
   const float angle = std::acos(glm::clamp(glm::dot(way, glm::normalize(clay.gaze)), -1.0f, 1.0f));
   const Vector3 iris = surface.colour;
   surface.colour =
-      glm::mix(Vector3(0.62f, 0.58f, 0.54f), Vector3(0.42f, 0.2f, 0.16f), 0.5f * Between(0.7f, 1.3f, angle));
+      glm::mix(Vector3(0.50f, 0.45f, 0.41f), Vector3(0.34f, 0.17f, 0.13f), 0.5f * Between(0.7f, 1.3f, angle));
   const float rays = 0.65f + 0.7f * Noise::At(way * Vector3(30, 30, 1));
   const float inIris = 1 - Between(0.47f, 0.53f, angle);
   surface.colour = glm::mix(surface.colour, iris * rays * (1 - 0.75f * Between(0.36f, 0.5f, angle)), inIris);
   surface.colour *= Between(0.17f, 0.23f, angle) * 0.985f + 0.015f;
+  surface.colour *= 1 - 0.6f * Between(0.05f, 0.45f, way.y);  // the upper lid and its lashes shade it
   surface.rough = 0.08f;
   surface.mirror = 0.05f;
 }

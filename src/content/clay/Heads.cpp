@@ -86,8 +86,8 @@ class Sculptor {
   // Lids are parts of a larger ball.
   void AddEyes() {
     const Vector3 at{3.15f, 0.1f, 5.5f};
-    const float size = face_.isWoman ? 1.24f : 1.0f, slant = face_.isWoman ? 0.14f : 0.08f;
-    const Cut upper = LidCut(0.66f * face_.lids, slant, 1), lower = LidCut(0.52f, -slant, -1);
+    const float size = face_.isWoman ? 1.12f : 1.0f, slant = face_.isWoman ? 0.14f : 0.08f;
+    const Cut upper = LidCut(0.60f * face_.lids, slant, 1), lower = LidCut(0.46f, -slant, -1);
     clay_.Ball(eye_, at, Vector3(1.24f * size));
     clay_.Lid(skin_, at, upper.way, 1.40f * size, upper.at * size, 2).Blend(0.3f);
     clay_.Lid(skin_, at, lower.way, 1.37f * size, lower.at * size, 2).Blend(0.3f);
@@ -112,9 +112,11 @@ class Sculptor {
     clay_.Strip(skin_, lower, 0.3f);
     const Vector2 half{wide * 0.55f, middle + smile * 0.32f}, corner{wide * 1.04f, middle + smile};
     Carve({{0, middle - 0.02f}, half, corner}, {0.10f, 0.10f, 0.10f}, 0.08f, 0.12f);
-    const Vector3 red = face_.isWoman ? Vector3(0.86f, 0.40f, 0.46f) : Vector3(0.90f, 0.68f, 0.64f);
-    PaintLip(upper, red);
+    const Vector3 red = face_.isWoman ? Vector3(0.74f, 0.40f, 0.42f) : Vector3(0.84f, 0.62f, 0.58f);
+    PaintLip(upper, red * 0.86f);  // it leans out of the light
     PaintLip(lower, red);
+    clay_.Paint({.colour = face_.skin * Vector3(0.30f, 0.13f, 0.12f), .soft = 0.16f, .rough = 0.5f},
+                {{0, middle - 0.02f, 0, 0.05f}, {half.x, half.y, 0, 0.05f}, {corner.x, corner.y, 0, 0.03f}});
   }
 
   void PaintLip(Knots knots, Vector3 red) {

@@ -18,7 +18,7 @@ namespace Heads {
 
 // Linear colours that several people share.
 inline constexpr Vector3 Fair{0.47f, 0.265f, 0.18f}, Tanned{0.37f, 0.20f, 0.125f},
-    Brown{0.20f, 0.095f, 0.055f}, Dark{0.022f, 0.014f, 0.010f}, BlueEyes{0.10f, 0.22f, 0.36f},
+    Brown{0.20f, 0.095f, 0.055f}, Dark{0.022f, 0.014f, 0.010f}, BlueEyes{0.08f, 0.15f, 0.22f},
     BrownEyes{0.18f, 0.08f, 0.033f};
 
 // Skull, features, ears, neck and brows; begins the table.

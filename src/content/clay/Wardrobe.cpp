@@ -32,15 +32,21 @@ void Wardrobe::AddBallCap(Clay& clay, Vector3 colour, Vector3 peak, Vector3 badg
             sign = clay.Add({Cloth, badge, 0.7f, 0.03f});
   clay.Ball(cloth, {0, 5.0f, -1.5f}, {8.0f, 7.8f, 9.2f}).Once();
   clay.Ball(cloth, {0, -3.6f, -1}, {14, 7.6f, 14}).Once().Carve(0.3f);  // open below
+  struct Seam {
+    float turn, radius;
+  };
+  for (const auto& [turn, radius] : {Seam{30, 8.25f}, {90, 9.2f}, {150, 8.25f}}) {  // between its panels
+    clay.Ring(cloth, {0, 5.0f, -1.5f}, {radius, 7.8f, 0.1f}).Once().Turn({90, turn, 0}).Carve(0.2f);
+  }
   clay.Ball(cloth, {0, 12.8f, -1.5f}, {0.7f, 0.35f, 0.7f}).Once().Blend(0.2f);
   clay.Apart();
   clay.Disc(brim, {0, 5.0f, 7.8f}, {6.5f, 0.16f, 7.2f}).Once().Turn({19, 0, 0}).Bend(-0.034f).Round(0.14f);
   // A round mark on a patch.
   constexpr float Slope = -36;
   const Vector3 patch{0, 8.9f, 6.75f}, out = Clay::Turned({Slope, 0, 0}) * Forward;
-  clay.Slab(sign, patch, {2.3f, 1.5f, 0.2f}).Once().Turn({Slope, 0, 0}).Round(0.15f);
-  clay.Disc(brim, patch + out * 0.2f, {1.0f, 0.06f, 1.0f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
-  clay.Disc(sign, patch + out * 0.25f, {0.6f, 0.06f, 0.6f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
+  clay.Slab(sign, patch, {1.9f, 1.25f, 0.13f}).Once().Turn({Slope, 0, 0}).Round(0.1f);
+  clay.Disc(brim, patch + out * 0.14f, {0.85f, 0.08f, 0.85f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
+  clay.Disc(sign, patch + out * 0.2f, {0.5f, 0.08f, 0.5f}).Once().Turn({90 + Slope, 0, 0}).Round(0.05f);
 }
 
 void Wardrobe::AddWideHat(Clay& clay, Vector3 colour, Vector3 band, float height, float wide, float curl,
@@ -117,6 +123,9 @@ int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float
   clay.Limb(cloth, {3, -17.8f, -4.4f}, {16.5f * broad, -23.2f, -3.8f}, 3.4f, 4.6f).Blend(4);
   clay.Limb(cloth, {17 * broad, -24, -3.6f}, {20 * broad, -38, -2.4f}, 5.2f, 5).Blend(7);
   clay.Limb(cloth, {5, -26.5f, -2.0f}, {13 * broad, -26.5f, -3.0f}, 5.2f, 5.2f).Blend(6);  // chest
+  for (const float side : {-1.0f, 1.0f}) {  // folds run from the armpits to the neck
+    clay.creases.push_back({{side * 15 * broad, -32, 3}, 17, 0.7f, 5});
+  }
   clay.OnBody(false);
   return cloth;
 }
