@@ -394,6 +394,23 @@ TEST_F(RenderTest, ACameraDrawsIntoATextureThatCanBeKept) {
   ExpectNear(At(1, -2), Black);
 }
 
+TEST_F(RenderTest, OfAWhitePictureOnlyTheShapeIsKept) {
+  std::vector<std::uint8_t> letter(3 * 2 * 4, 255);
+  letter[3] = letter[7] = letter[15] = 0;  // of all but the right column and the upper middle
+  const auto picture = Shared<Texture>::Make(3, 2, letter);
+  picture->smooth = false;
+  picture->isShape = true;
+  const auto shape = NewShape(Mesh::Quad(), White, {0, 0, 5}, 6);
+  shape->Get<MeshRenderer>()->SetSharedMaterial(Shared<Material>::Make("Sprite", picture));
+  NewCamera();
+  Frames();
+  ExpectNear(At(-2, -1), Black);
+  ExpectNear(At(0, -1), Black);
+  ExpectNear(At(0, 1), White);
+  ExpectNear(At(2, -1), White);
+  EXPECT_EQ(picture->Pixels(), letter);
+}
+
 TEST_F(RenderTest, PicturesOutliveTheContextThatHadThem) {
   const auto camera = NewCamera();
   const auto filled = Shared<Texture>::Make(1, 1, std::vector<std::uint8_t>{255, 0, 0, 255});

@@ -107,6 +107,7 @@ Font::Font(const std::string& path) {
     };
   }
   picture = WhiteWithTransparency(shapes, height);
+  picture->isShape = true;
 }
 
 const Font::Letter& Font::Of(char32_t character) const {

@@ -26,9 +26,10 @@ class Texture {
 
   std::string name;  // the last part of its path
 
-  // Both count from when it is first drawn or its pixels are set.
+  // These count from when it is first drawn or its pixels are set.
   bool repeats = true;  // outside 0..1, or clamped
   bool smooth = true;
+  bool isShape = false;  // white everywhere, as letters are: the renderer keeps only how transparent it is
 
   // Until it is painted nothing is drawn with it, in place of a frame that waits.
   bool comesLater = false;

@@ -25,29 +25,6 @@ std::uint32_t Mean(std::uint32_t a, std::uint32_t b, std::uint32_t c, std::uint3
   return (sum(0) >> 2 & Every2nd) | (sum(8) >> 2 & Every2nd) << 8;
 }
 
-// For what is seen from farther away. The driver could make them too, but needs a program for each kind of
-// size.
-void AddSmallerCopies(const std::uint8_t* pixels, int width, int height) {
-  std::vector<std::uint32_t> larger, smaller;
-  const auto* from = reinterpret_cast<const std::uint32_t*>(pixels);
-  for (int copy = 1; width > 1 || height > 1; ++copy) {
-    const int row = width, right = width > 1 ? 1 : 0, up = height > 1 ? row : 0;
-    width = std::max(width / 2, 1), height = std::max(height / 2, 1);
-    smaller.resize(static_cast<size_t>(width) * static_cast<size_t>(height));
-    std::uint32_t* to = smaller.data();
-    for (int y = 0; y < height; ++y, to += width) {
-      const std::uint32_t* const first = from + static_cast<std::ptrdiff_t>(2 * y) * row;
-      for (int x = 0; x < width; ++x) {
-        const std::uint32_t* const at = first + 2 * x;
-        to[x] = Mean(at[0], at[right], at[up], at[up + right]);
-      }
-    }
-    glTexImage2D(GL_TEXTURE_2D, copy, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, smaller.data());
-    larger.swap(smaller);
-    from = larger.data();
-  }
-}
-
 }  // namespace
 
 TextureStore::TextureStore(const Texture& owner) : owner_(&owner), context_(Graphics::Context()) {
@@ -90,6 +67,41 @@ void TextureStore::Use(const Texture& texture, int unit) {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
 }
 
+void TextureStore::Put(int copy, int width, int height, const std::uint8_t* pixels) const {
+  if (!owner_->isShape) {
+    return glTexImage2D(GL_TEXTURE_2D, copy, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  }
+  std::vector<std::uint8_t> shape(static_cast<size_t>(width) * static_cast<size_t>(height));
+  for (size_t i = 0; i < shape.size(); ++i) shape[i] = pixels[4 * i + 3];
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  glTexImage2D(GL_TEXTURE_2D, copy, GL_R8, width, height, 0, GL_RED, GL_UNSIGNED_BYTE, shape.data());
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+}
+
+// For what is seen from farther away. The driver could make them too, but needs a program for each kind of
+// size.
+void TextureStore::AddSmallerCopies(const std::uint8_t* pixels) const {
+  int width = width_, height = height_;
+  std::vector<std::uint32_t> larger, smaller;
+  const auto* from = reinterpret_cast<const std::uint32_t*>(pixels);
+  for (int copy = 1; width > 1 || height > 1; ++copy) {
+    const int row = width, right = width > 1 ? 1 : 0, up = height > 1 ? row : 0;
+    width = std::max(width / 2, 1), height = std::max(height / 2, 1);
+    smaller.resize(static_cast<size_t>(width) * static_cast<size_t>(height));
+    std::uint32_t* to = smaller.data();
+    for (int y = 0; y < height; ++y, to += width) {
+      const std::uint32_t* const first = from + static_cast<std::ptrdiff_t>(2 * y) * row;
+      for (int x = 0; x < width; ++x) {
+        const std::uint32_t* const at = first + 2 * x;
+        to[x] = Mean(at[0], at[right], at[up], at[up + right]);
+      }
+    }
+    Put(copy, width, height, reinterpret_cast<const std::uint8_t*>(smaller.data()));
+    larger.swap(smaller);
+    from = larger.data();
+  }
+}
+
 void TextureStore::Upload(const std::uint8_t* pixels) {
   const Texture& texture = *owner_;
   if (width_ != texture.width_ || height_ != texture.height_) FreeFrameBuffer();
@@ -103,8 +115,13 @@ void TextureStore::Upload(const std::uint8_t* pixels) {
   const bool shrinks = pixels && texture.smooth && !frameBuffer_ && width_ > 1 && height_ > 1;
   const GLint plain = texture.smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_NEAREST : plain);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
-  if (shrinks) AddSmallerCopies(pixels, width_, height_);
+  if (texture.isShape) {
+    for (const GLenum colour : {GL_TEXTURE_SWIZZLE_R, GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B})
+      glTexParameteri(GL_TEXTURE_2D, colour, GL_ONE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_A, GL_RED);
+  }
+  Put(0, width_, height_, pixels);
+  if (shrinks) AddSmallerCopies(pixels);
   texture.rgba_ = std::vector<std::uint8_t>();  // gives its memory back, too
   texture.isNewer_ = false;
 }
@@ -152,6 +169,10 @@ std::vector<std::uint8_t> TextureStore::Pixels() const {
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle_, 0);
   glReadPixels(0, 0, width_, height_, GL_RGBA, GL_UNSIGNED_BYTE, rgba.data());
   glDeleteFramebuffers(1, &reader);
+  for (size_t i = 0; owner_->isShape && i < rgba.size(); i += 4) {
+    rgba[i + 3] = rgba[i];
+    rgba[i] = rgba[i + 1] = rgba[i + 2] = 255;
+  }
   return rgba;
 }
 

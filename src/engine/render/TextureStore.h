@@ -26,6 +26,8 @@ class TextureStore {
  private:
   static TextureStore& Of(const Texture& texture, int unit);
   void Upload(const std::uint8_t* pixels);  // nullptr for none yet
+  void Put(int copy, int width, int height, const std::uint8_t* pixels) const;
+  void AddSmallerCopies(const std::uint8_t* pixels) const;
   void AddFrameBuffer();
   void FreeFrameBuffer();
 
