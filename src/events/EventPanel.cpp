@@ -15,6 +15,7 @@
 #include "events/EventRequirements.h"
 #include "events/LoanPanel.h"
 #include "profile/Player.h"
+#include "screens/controls/PriceTag.h"
 #include "state/GameFlow.h"
 #include "state/RangePack.h"
 
@@ -135,7 +136,8 @@ void EventPanel::ShowPrice(int tokens, int reward) {
                                        : wasPaid   ? "PRIZE FOR GOLD AGAIN"
                                                    : "PRIZE FOR GOLD");
   Write("MapView_Event/Event_Reward", reward == 0 ? "" : WithCommas(reward));
-  Write("MapView_Event/Event_AmmoReq", std::to_string(tokens));
+  PriceTag::Write(Part<Control>("MapView_Event/Event_AmmoReq")->TextSprite(), std::to_string(tokens), tokens,
+                  CurrencyType::Ammunition);
   int pip = 0;
   for (const Ref<Control>& holder : Part<Control>("MapView_Event/Event_Ammo_Holder")->layers) {
     Light(holder->layers.at(0), pip++ < tokens);

@@ -17,7 +17,9 @@ void PriceTag::Write(const Ref<SpriteText>& text, const std::string& words, int 
 
 // Money comes and goes while the price is in view.
 void PriceTag::EveryFrame() {
-  const int owned = currency_ == CurrencyType::Coins ? Player::CoinsOwned() : Player::PrizeMoneyOwned();
+  const int owned = currency_ == CurrencyType::Coins        ? Player::CoinsOwned()
+                    : currency_ == CurrencyType::Ammunition ? Player::AmmunitionTokens()
+                                                            : Player::PrizeMoneyOwned();
   const bool canPay = owned >= amount_;
   if (canPay == canPay_) return;
   canPay_ = canPay;
