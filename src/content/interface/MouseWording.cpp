@@ -29,6 +29,7 @@ constexpr Wording Words[] = {
     {"Tap here", "Click here"},
     {"Tap twice", "Click twice"},
     {"Tap the", "Click the"},
+    {"Tap to", "Click to"},
     {"Tap BACK", "Click BACK"},
     {"Tap UPGRADES", "Click UPGRADES"},
     {"Tap ALLIED", "Click ALLIED"},
