@@ -294,6 +294,25 @@ TEST_F(HeardSoundTest, ALongSoundGoesOnWhereItWasPausedEvenIfNobodyHadHandedItOn
   EXPECT_NEAR(Hear(1).left / first, 9, 0.01);
 }
 
+TEST_F(HeardSoundTest, MusicFadesWhenAnotherOrNoneTakesItsPlace) {
+  source->loops = true;
+  source->fades = 0.5f;
+  source->Play();
+  const double loudness = Hear().left;
+  source->Hold(nullptr);
+  EXPECT_FALSE(source->IsPlaying());
+  double last = loudness;
+  Frames(1, 3);  // nothing is drawn while a scene is built
+  for (int step = 0; step < 8; ++step) {
+    const double now = Hear(0.05).left;
+    EXPECT_LT(now, last);
+    EXPECT_GT(now, 0) << step;
+    last = now;
+  }
+  Hear();
+  EXPECT_EQ(Hear().left, 0);
+}
+
 TEST_F(HeardSoundTest, AllElseIsSofterWhileSomethingLeads) {
   source->loops = true;
   source->Play();

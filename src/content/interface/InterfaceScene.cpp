@@ -128,7 +128,7 @@ class Builder {
     driver_ = master_->Add<MenuInterface>();
     master_->Add<LoginInterface>();
     NewObject("UIManager", master_)->Add<InputManager>();
-    NewObject("MusicManager", master_)->Add<SoundSource>();
+    NewObject("MusicManager", master_)->Add<SoundSource>()->fades = 0.6f;
   }
 
   void BuildScreens() {

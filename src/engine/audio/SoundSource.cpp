@@ -10,6 +10,10 @@ SoundSource::SoundSource(const SoundSource& original)
     : Component(original), SoundSettings(original), sound_(original.sound_) {}
 
 void SoundSource::Hold(Shared<Sound> sound) {
+  if (fades > 0 && IsPlaying()) {
+    leaving_.reset();
+    leaving_.emplace(std::move(*held_));
+  }
   held_.reset();
   sound_ = std::move(sound);
 }
@@ -50,6 +54,7 @@ void SoundSource::Pause() {
 
 void SoundSource::Stop() {
   held_.reset();
+  leaving_.reset();
   oneShots_.clear();
 }
 
@@ -85,6 +90,15 @@ void SoundSource::LateFrame() {
   std::erase_if(oneShots_, [this](const Playing& playing) { return IsOver(playing, false); });
   for (Playing& playing : oneShots_) GoOn(playing, false);
   if (held_) GoOn(*held_, loops);
+  if (leaving_) FadeWhatLeaves();
+}
+
+// A frame that takes long, as when a scene is built, mustn't cut it off.
+void SoundSource::FadeWhatLeaves() {
+  constexpr float LongestStep = 0.05f;  // seconds
+  leaving_->volume -= std::min(Time::realFrame, LongestStep) / fades;
+  if (leaving_->volume <= 0) return leaving_.reset();
+  leaving_->voice.Set(SettingsOf(*leaving_->sound, leaving_->volume, false));
 }
 
 void SoundSource::GoOn(Playing& playing, bool loops) {

@@ -16,6 +16,7 @@ struct SoundSettings {
   bool loops = false;
   bool muted = false;          // plays on unheard
   bool playsByItself = false;  // whenever its object is switched on
+  float fades = 0;             // seconds for which it is still heard once another is held
 
   bool positional = false;      // heard from where the object stands, else alike everywhere
   float maximumDistance = 500;  // metres; fades evenly up to there and can't be heard beyond
@@ -53,6 +54,7 @@ class SoundSource final : public Component, public SoundSettings {
   bool CanPlay() const;
   Playing Begin(Shared<Sound> sound, float volume, bool loops);
   void GoOn(Playing& playing, bool loops);
+  void FadeWhatLeaves();
   Voice::Settings SettingsOf(const Sound& sound, float volume, bool loops) const;
   static float BesideWhatLeads();  // how loud all else is
   double PositionNow(const Playing& playing) const;
@@ -61,6 +63,7 @@ class SoundSource final : public Component, public SoundSettings {
 
   Shared<Sound> sound_;
   std::optional<Playing> held_;
+  std::optional<Playing> leaving_;
   std::list<Playing> oneShots_;  // each ends as a whole, its voice before its sound
   double clock_ = 0;             // real time up to which the positions are counted
 
