@@ -128,6 +128,17 @@ TEST_F(FiringTest, AutomaticFireKeepsItsRate) {
   EXPECT_NEAR(ShotsWhileHeld(121), 20, 1);
 }
 
+TEST_F(FiringTest, AutomaticFireEndsWhenThePlayerLeavesWithTheFingerDown) {
+  Load(ClosedBolt, Full, 30);
+  finger.Press(On({0, 0}));
+  Frames(30);
+  const int shots = manager->shotsFired;
+  EXPECT_GT(shots, 0);
+  control->Broadcast("EnableSimTriggers", false);
+  Frames(60);
+  EXPECT_EQ(manager->shotsFired, shots);
+}
+
 TEST_F(FiringTest, AWeaponThatIsNotReadyClicksOrStaysSilent) {
   const struct {
     const char* what;

@@ -2,6 +2,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "engine/object/Operations.h"
 #include "simulator/SimManager.h"
 #include "simulator/parts/CylinderLogic.h"
 #include "simulator/parts/HeldTrigger.h"
@@ -59,6 +60,11 @@ Routine GunSimReceiverLogic::HandleFiring(bool triggerHeld) {
 void GunSimReceiverLogic::HandleRelease() {
   burstCount = 0;
   Start(FlagDelay());
+}
+
+// Whoever leaves while the weapon fires may still hold the finger down.
+void GunSimReceiverLogic::EnableSimTriggers(bool enable) {
+  if (!enable) triggerHeldDown = false;
 }
 
 Routine GunSimReceiverLogic::FlagDelay() {
@@ -251,3 +257,5 @@ Routine GunSimReceiverLogic::HandleRevolverLogic() {
   Receiver().chamberState = cylinder->GetActiveChamberState();
   simManager->LockInput(false);
 }
+
+OPERATIONS(GunSimReceiverLogic, EnableSimTriggers)

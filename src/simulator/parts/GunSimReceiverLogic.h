@@ -21,6 +21,9 @@ class GunSimReceiverLogic final : public WeaponPart {
   void HandleRelease();
   FireReturn CheckIfWeaponCanFire();
   void DontFire();
+  void EnableSimTriggers(bool enable);
+
+  HAS_OPERATIONS(GunSimReceiverLogic)
 
  private:
   Routine FlagDelay();
