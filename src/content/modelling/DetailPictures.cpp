@@ -193,6 +193,12 @@ Spot Barrel(float u, float v) {
           0.3f + 0.6f * rust};
 }
 
+// Of shutters: each slat leans out over the next one below it, and shades that.
+Spot Slats(float u, float v) {
+  const float up = v * 8 - std::floor(v * 8), gap = SmoothStep(0, 1, (up - 0.6f) * 4);
+  return {(1 - up) * 3, (0.9f + 0.4f * (Clouds(u, v, 3, 3, 4) - 0.5f)) * (1 - 0.85f * gap), 0.7f};
+}
+
 // Leather: round grains, and the creases where it was bent.
 Spot Hide(float u, float v) {
   constexpr int Grains = 96;
@@ -236,6 +242,7 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Bags:      return {256, 0.5f, Bags};
     case Detail::Sheet:     return {512, 0.5f, Sheet};
     case Detail::Barrel:    return {256, 0.5f, Barrel};
+    case Detail::Slats:     return {128, 0.5f, Slats};
     case Detail::Hide:      return {512, 0.7f, Hide};
     default:                return {4, 0, [](float, float) { return Spot(); }};
   }

@@ -23,6 +23,7 @@ enum class Detail {
   Bags,
   Sheet,
   Barrel,
+  Slats,
   Hide
 };
 

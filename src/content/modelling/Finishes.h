@@ -50,6 +50,8 @@ enum class Finish {
   RedSheet,
   BlueSheet,
   GreySheet,
+  GreenShutter,
+  GreyShutter,
   Glove,   // leather, in its mesh's colours
   Drill,   // cloth of uniforms
   Enamel,  // shiny paint, in its mesh's colours

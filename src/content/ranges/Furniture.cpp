@@ -146,7 +146,7 @@ void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::
                    Ground::Shape::Gables);
   ground.Add(Bricks, {wide * 0.78f, high + rise - 0.2f, deep * 0.72f}, {0.6f, 1.7f, 0.5f});
   AddTrim(ground, finish == Stucco ? Plaster : Stucco, storeys);
-  const Finish painted = finish == Stucco ? GreenPaint : WhitePaint;
+  const Finish painted = finish == Stucco ? GreenShutter : GreyShutter;
   AddShutters(ground, painted, storeys);
   AddSideWindows(ground, painted, {wide, deep}, storeys.size());
 }
