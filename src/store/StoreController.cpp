@@ -71,6 +71,13 @@ void Write(const Ref<Control>& entry, std::string_view part, const std::string& 
   entry->object->Find(part)->Get<SpriteText>()->SetText(text);
 }
 
+void ShowPrice(const Ref<Control>& entry, Row<StoreItem> item) {
+  const bool forCoins = IsPaidWithCoins(*item);
+  const int price = forCoins ? item->coinPriceOfItem : item->priceOfItem;
+  PriceTag::Write(entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>(), PriceOf(item),
+                  IsForSale(item) ? price : 0, forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
+}
+
 // Its pattern, without what its card says elsewhere.
 void ShowCamouflage(const Ref<Control>& entry, const StoreItem& item) {
   const auto path = "Icons/CamouflageRibbon/CamouflageIcon-" + item.shortNameOfItem;
@@ -154,12 +161,7 @@ void StoreController::AddItem(Row<StoreItem> item) {
   const auto entry = storeWindowScrollList->AddCopy(Template("StoreItem-Compact-Generic"), item->nameOfItem);
   entry->data = item;
   entry->changed.Set({this, &StoreController::ItemSelected});
-  Write(entry, "StoreItem-PriceDisplay", PriceOf(item));
-  if (!IsForSale(item)) return;
-  const bool forCoins = IsPaidWithCoins(*item);
-  PriceTag::Write(entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>(), PriceOf(item),
-                  forCoins ? item->coinPriceOfItem : item->priceOfItem,
-                  forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
+  ShowPrice(entry, item);
 }
 
 void StoreController::AddWayBack() {
@@ -179,7 +181,7 @@ void StoreController::ItemSelected(Ref<Control> entry) {
       storeWindowScrollList->AddCopy(Template("StoreItem-Expanded-Generic"), item->nameOfItem, index);
   expandedItem_->data = item;
   expandedItem_->changed.Set({this, &StoreController::CollapseItem});
-  Write(expandedItem_, "StoreItem-PriceDisplay", PriceOf(item));
+  ShowPrice(expandedItem_, item);
   Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);
   if (item->typeOfItem == TypeOfItem::Camouflage) ShowCamouflage(expandedItem_, *item);
   const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
@@ -202,7 +204,7 @@ void StoreController::ReturnToList() {
   CollapseItem();
   for (const auto& entry : storeWindowScrollList->Rows()) {
     const auto item = entry->data.TryAs<Row<StoreItem>>();
-    if (item) Write(entry, "StoreItem-PriceDisplay", PriceOf(*item));
+    if (item) ShowPrice(entry, *item);
   }
 }
 

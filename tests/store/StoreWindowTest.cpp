@@ -70,6 +70,9 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Tap("PurchaseConfirmation/Button-Purchase");
   EXPECT_TRUE(dear->itemPurchased);
   EXPECT_EQ(Player::CoinsOwned(), 1);
+  Frames(30);
+  EXPECT_EQ(Entry(dear->nameOfItem)->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>()->Text(),
+            "OWNED");
 }
 
 TEST_F(StoreTest, ALevelIsPaidInTheCurrencyThatItWasOfferedIn) {
