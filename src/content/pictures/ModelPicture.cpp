@@ -113,11 +113,11 @@ bool ModelPicture::HasTurn() const {
 }
 
 Routine ModelPicture::Show() {
-  static std::map<std::pair<std::string, int>, Portrait>
-      kept;  // by subject, and width in parts of the height
+  using Shape = std::pair<std::string, int>;  // the subject, and the width in parts of the height
+  static std::map<Shape, Portrait> kept;
   const auto control = object->Get<Control>();
   const Vector2 size = control->Size();
-  const auto shape = std::pair(Subject(), RoundHalfEven(100 * size.x / size.y));
+  const Shape shape(Subject(), RoundHalfEven(100 * size.x / size.y));
   while (!kept.contains(shape)) {
     if (IsInSight(*control) && HasTurn()) {
       kept[shape] = Draw(size);
