@@ -8,12 +8,17 @@
 #include "engine/audio/SoundOutput.h"
 
 namespace {
+
 constexpr size_t SecondsAhead = 6;
+
+size_t SamplesInSecond(const Sound& sound) {
+  return static_cast<size_t>(sound.Channels() * sound.SamplesPerSecond());
 }
 
+}  // namespace
+
 bool SoundQueue::Suits(const Sound& sound) {
-  const auto inSecond = static_cast<size_t>(sound.Channels() * sound.SamplesPerSecond());
-  return sound.Channels() <= 2 && sound.Samples().size() > (SecondsAhead + 2) * inSecond;
+  return sound.Channels() <= 2 && sound.Samples().size() > (SecondsAhead + 2) * SamplesInSecond(sound);
 }
 
 SoundQueue::SoundQueue(const Sound& sound, unsigned source)
@@ -49,8 +54,7 @@ bool SoundQueue::Fill(unsigned buffer, bool loops) {
     if (!loops) return false;
     next_ = 0;
   }
-  const auto inSecond = static_cast<size_t>(sound_->Channels() * sound_->SamplesPerSecond());
-  const size_t taken = std::min(inSecond, samples.size() - next_);
+  const size_t taken = std::min(SamplesInSecond(*sound_), samples.size() - next_);
   alBufferData(buffer, sound_->Channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16,
                samples.data() + next_, static_cast<ALsizei>(taken * sizeof(std::int16_t)),
                sound_->SamplesPerSecond());
