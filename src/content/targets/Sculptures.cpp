@@ -7,7 +7,6 @@
 #include "content/clay/ClayMesh.h"
 #include "content/modelling/Chunks.h"
 #include "content/modelling/Coarse.h"
-#include "content/pictures/Pictures.h"
 #include "engine/platform/Processors.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
@@ -42,9 +41,8 @@ struct Plan {
   std::vector<Cell> cells;
 
   Plan() = default;
-  explicit Plan(Kind kind) : people(static_cast<size_t>(Bodies::PeopleOf(kind))) {
-    Pictures::PaintRows(Bodies::PeopleOf(kind),
-                        [&](int who) { people[static_cast<size_t>(who)] = Bodies::Of(kind, who); });
+  explicit Plan(Kind kind) : people{Bodies::Of(kind)} {
+    for (int who = 1; who < Bodies::PeopleOf(kind); ++who) people.push_back(Bodies::Of(kind, who));
     float ofHeads = 6;
     while (!Lay(ofHeads)) ofHeads -= 0.25f;
   }
