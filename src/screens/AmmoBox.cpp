@@ -18,6 +18,7 @@
 #include "screens/Ways.h"
 #include "screens/controls/AmmoBoxEjectedShell.h"
 #include "screens/controls/AutoFlash.h"
+#include "screens/controls/PayButton.h"
 #include "screens/controls/Tweens.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/popups/DialoguePopups.h"
@@ -195,10 +196,12 @@ void AmmoBox::ShowAmmoBoxWarning() {
 
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
-  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2 COINS");
   ammoBoxRefillBtn->SetState(isFull ? Control::State::Active : Control::State::Normal);
-  ammoBoxRefillBtn->SetEnabled(isFull || isFree ||
-                               Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct));
+  PayButton::Offer(ammoBoxRefillBtn,
+                   isFull   ? "AMMO IS FULL"
+                   : isFree ? "FIRST REFILL FREE"
+                            : "      2 COINS",
+                   isFull || isFree || Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct));
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();
   countdown_ = Start(ShowTimeLeft());

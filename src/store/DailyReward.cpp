@@ -8,11 +8,11 @@
 #include "engine/math/Random.h"
 #include "engine/object/Operations.h"
 #include "engine/resources/Resources.h"
-#include "engine/ui/Control.h"
 #include "profile/Books.h"
 #include "profile/Player.h"
 #include "screens/CurrencyCounters.h"
 #include "screens/TabBar.h"
+#include "screens/controls/PayButton.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
 #include "screens/popups/Popups.h"
@@ -103,7 +103,8 @@ void DailyReward::ShowDays() {
     const bool canFix = fixedStage_ == day;
     part("Collect")->Get<Control>()->Hide(day != claimStage_);
     part("Fix")->Get<Control>()->Hide(!canFix);
-    part("Fix")->Get<Control>()->SetEnabled(Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct));
+    PayButton::Offer(part("Fix")->Get<Button>(), "1 COIN",
+                     Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct));
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
     part("Heading")->Get<SpriteText>()->SetText(
         day < claimStage_ ? "COLLECTED" : std::string(Weekday(now, day - claimStage_)));

@@ -4,6 +4,7 @@
 #include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/platform/Notifications.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "support/MenuTest.h"
 
@@ -40,7 +41,12 @@ TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced)
   EXPECT_EQ(Notifications::Waiting().front().title, WeaponTables::weapon_P90->nameOfItem + " has arrived!");
 }
 
-TEST_F(DeliveryPopupsTest, OnlyWhoHasTheCoinsCanPressWhatCostsThem) {
+TEST_F(DeliveryPopupsTest, WhoHasTooFewCoinsSeesThePriceInRedAndCannotPressTheButton) {
+  const auto isPriceRed = [] {
+    return std::ranges::any_of(FindAll<SpriteText>(), [](const Ref<SpriteText>& text) {
+      return text->IsWorking() && !text->IsHidden() && text->Text().starts_with(PriceTag::TooMuch);
+    });
+  };
   player->tutorialStage = 100;
   player->extraData.Set("isFreeAmmoRefillUsed", true);
   player->extraData.Set("dailyRewardLastStage", 2);
@@ -65,6 +71,7 @@ TEST_F(DeliveryPopupsTest, OnlyWhoHasTheCoinsCanPressWhatCostsThem) {
       open();
       Frames(60);
       EXPECT_EQ(Find(button)->Get<Button>()->IsEnabled(), coins == price) << button;
+      EXPECT_EQ(isPriceRed(), coins < price) << button;
       close();
       Frames(60);
     }

@@ -345,7 +345,7 @@ Layout DaysReward() {
          {group + "_Heading", {x, 0.335f}, {0, 0.056f}, Style::Body},
          {group + "_RewardPrice", {x, -0.1f}, {0.44f, 0.072f}, Style::Amount, .shrinks = true},
          {group + "_Future", {x, -0.28f}, button, Style::Sign, "LATER"},
-         {group + "_Fix", {x, -0.28f}, button, Style::Button, "1 COIN", "FixDailyReward", .isUnseen = true},
+         {group + "_Fix", {x, -0.28f}, button, Style::Button, "", "FixDailyReward", .isUnseen = true},
          {group + "_Collect",
           {x, -0.28f},
           button,

@@ -15,6 +15,12 @@ void PayButton::Offer(const Ref<Button>& button, const Ref<SpriteText>& price, c
   price->SetText(canPay ? amount : std::string(PriceTag::TooMuch) + amount);
 }
 
+void PayButton::Offer(const Ref<Button>& button, const std::string& amount, bool canPay) {
+  button->SetText(amount);
+  Offer(button, button->TextSprite(), amount, canPay);
+  button->TextSprite()->SetAlpha(1);  // or its red would be as faint as the button
+}
+
 void PayButton::OfferForCash(const Ref<Button>& button, const Ref<SpriteText>& price, int amount,
                              const StoreItem& item) {
   Offer(button, price, WithCommas(amount), Player::PrizeMoneyOwned() >= amount);

@@ -11,6 +11,8 @@ struct StoreItem;
 namespace PayButton {
 
 void Offer(const Ref<Button>& button, const Ref<SpriteText>& price, const std::string& amount, bool canPay);
+// The price stands on the button itself.
+void Offer(const Ref<Button>& button, const std::string& amount, bool canPay);
 // Also tells how long the item will be on its way.
 void OfferForCash(const Ref<Button>& button, const Ref<SpriteText>& price, int amount, const StoreItem& item);
 void OfferForCoins(const Ref<Button>& button, const Ref<SpriteText>& price, int amount);
