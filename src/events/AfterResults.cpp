@@ -21,6 +21,7 @@
 #include "screens/Ways.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
+#include "screens/popups/MessagePopups.h"
 #include "screens/popups/Popups.h"
 #include "state/ActiveEquipment.h"
 #include "state/BrassmoorEnums.h"
@@ -52,8 +53,11 @@ Routine AfterResults::OpenReplay() {
   const auto screen = Menu<Fades>();
   co_await screen->CoverScreen();  // or another button of the results would lead away from the replay
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
-  if (!Recording::PLAYBACK_isPlayback) co_return co_await screen->UncoverScreen();
-  Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
+  if (Recording::PLAYBACK_isPlayback) {
+    co_return Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
+  }
+  co_await screen->UncoverScreen();
+  Menu<MessagePopups>()->ShowGenericPopup("The recording of this run can't be read.", "NO REPLAY");
 }
 
 void AfterResults::SkipReplay() {

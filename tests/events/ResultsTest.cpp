@@ -8,10 +8,12 @@
 #include "profile/Achievements.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
+#include "range/replays/PlaybackHandler.h"
 #include "screens/Extent.h"
 #include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
+#include "support/Page.h"
 
 namespace {
 
@@ -179,6 +181,14 @@ TEST_F(ResultsTest, AllFiguresOfTheRunCanBeLookedUp) {
     EXPECT_FALSE(menu->currentSelectionRibbon);
     EXPECT_TRUE(menu->IsAnimatedResultsActive());
   }
+}
+
+TEST_F(ResultsTest, ThePlayerIsToldThatAReplayCannotBeShown) {
+  StorageManager::WriteBytesToFile("BR3Replay, cut off", PlaybackHandler::File);
+  menu->ResultViewReplay();
+  Frames(120);
+  EXPECT_TRUE(Page::Now().Find("NO REPLAY"));
+  EXPECT_TRUE(Page::Now().Find("OK", true)) << "and can go on";
 }
 
 TEST_F(ResultsTest, WhoHasComeSomeWayIsAskedOnceToTellFriends) {
