@@ -53,7 +53,7 @@ const Row Rows[] = {
     {Finish::GreenPaint, "GreenPaint", {.020f, .040f, .035f}, {.055f, .092f, .080f}, {.040f, .040f, .040f}, .42f, Detail::Concrete, 2.0f, .12f},
     {Finish::RedBoard,   "RedBoard",   {.400f, .030f, .020f}, {.550f, .050f, .030f}, {.040f, .040f, .040f}, .45f, Detail::Concrete, .40f, .10f},
     {Finish::Lamp,       "Lamp",       {1.00f, .950f, .850f}, {1.00f, .950f, .850f}, {.000f, .000f, .000f}, 1.0f, Detail::Plain,    1.0f, .00f, 0, NoGrain, 5},
-    {Finish::Turf,       "Turf",       {.020f, .028f, .008f}, {.092f, .110f, .032f}, {.020f, .020f, .020f}, .95f, Detail::Grass,    1.7f, .35f, 0, NoGrain, 0, true},
+    {Finish::Turf,       "Turf",       {.022f, .029f, .010f}, {.112f, .126f, .045f}, {.020f, .020f, .020f}, .95f, Detail::Grass,    2.4f, .35f, 0, NoGrain, 0, true},
     {Finish::Grass,      "Grass",      {.042f, .054f, .015f}, {.066f, .080f, .023f}, {.020f, .020f, .020f}, .95f, Detail::Plain,    1.0f, .00f},
     {Finish::Floor,      "Floor",      {.075f, .078f, .080f}, {.200f, .205f, .205f}, {.040f, .040f, .040f}, .22f, Detail::Concrete, 2.2f, .12f},
     {Finish::Plaster,    "Plaster",    {.340f, .330f, .300f}, {.620f, .600f, .550f}, {.040f, .040f, .040f}, .75f, Detail::Concrete, 2.4f, .15f},
@@ -79,6 +79,8 @@ const Row Rows[] = {
 // clang-format on
 static_assert(std::size(Rows) == static_cast<size_t>(Finish::Count));
 
+constexpr Colour Earth{1.8f, 0.45f, 1.2f};  // more than turf has of each
+
 Shared<Material> Make(const Row& row) {
   const auto material = Shared<Material>::Make("Modelled", nullptr, row.light);
   material->name = row.name;
@@ -92,6 +94,7 @@ Shared<Material> Make(const Row& row) {
   material->Set("_Grain", static_cast<float>(row.grain));
   material->Set("_Glow", row.glow);
   material->Set("_Varied", row.isVaried ? 1.0f : 0.0f);
+  if (row.finish == Finish::Turf) material->Set("_Earth", Earth);
   return material;
 }
 

@@ -46,8 +46,6 @@ float Terrain::Patches(float x, float z, float perMetre, float perMetreAway) {
 }
 
 Colour Terrain::TintOf(float patch, float bare) {
-  const Vector3 grass =
-      Lerp(Vector3(1.25f, 1.05f, 0.8f), Vector3(0.72f, 0.92f, 0.75f), (patch - 0.3f) * 2.5f);
-  const Vector3 tint = Lerp(grass, Vector3(3.6f, 1.75f, 2.7f), bare);
-  return {tint.x, tint.y, tint.z, 1};
+  const Vector3 tint = Lerp(Vector3(1.25f, 1.05f, 0.8f), Vector3(0.72f, 0.92f, 0.75f), (patch - 0.3f) * 2.5f);
+  return {tint.x, tint.y, tint.z, 1 - bare};
 }

@@ -22,7 +22,7 @@ void AddTuft(Mesh& mesh, Dice& dice, Vector3 foot, float tall);
 // Noise from 0 to 1, which repeats far outside of any place.
 float Patches(float x, float z, float perMetre, float perMetreAway);
 
-// Of turf, green or dry by patches, and sandy where it is bare.
+// Of turf, green or dry by patches. Its alpha says how much grows.
 Colour TintOf(float patch, float bare);
 
 }  // namespace Terrain

@@ -86,6 +86,14 @@ void AddShadow(Mesh& turf, const Ground& ground, const Ground::Thing& thing) {
       tint);
 }
 
+// What grows there stands, so it doesn't look as flat from afar as the ground does: the farther away, the
+// longer the grass of the picture that lies on it.
+float LongerAt(float z) {
+  constexpr float Twice = 7;  // metres away
+  const float away = std::max(0.0f, z - Grounds::Lookout.z);
+  return away - Twice * std::log(1 + away / Twice);
+}
+
 void AddTrack(Mesh& turf, const Ground& ground) {
   Mesh track;
   Terrain::Add(
@@ -147,6 +155,7 @@ void Valley::AddTo(const Ref<SceneObject>& place) {
   }
   AddTrack(turf, ground);
   Chunks::Join(turf, slopes, [](const Mesh::Vertex& vertex) { return vertex; });
+  for (Mesh::Vertex& vertex : turf.vertices) vertex.texture.y = LongerAt(vertex.position.z);
   for (const auto& renderer : ShowFlat(earth, place)->GetAllBelow<MeshRenderer>())
     renderer->takesShadow = false;
   for (int metres = 100; metres < Farthest; metres += 50) AddBoard(setting, metres);

@@ -140,6 +140,7 @@ Programs::Program Programs::Build(const std::string& features) {
   program.darkColour = uniform("darkColour");
   program.lightColour = uniform("lightColour");
   program.mirroredColour = uniform("mirroredColour");
+  program.earth = uniform("earth");
   program.surface = uniform("surface");
   program.volumeFrom = uniform("volumeFrom");
   program.volumeScale = uniform("volumeScale");
@@ -208,6 +209,7 @@ void Programs::UseModelled(const Surface& surface, const Occlusion* occlusion) {
   SetVector(present_->darkColour, stuff.dark);
   SetVector(present_->lightColour, stuff.light);
   SetVector(present_->mirroredColour, stuff.mirrored);
+  SetVector(present_->earth, stuff.earth);
   glUniform4f(present_->surface, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow);
   if (stuff.detail) TextureStore::Use(*stuff.detail, Detail);
   const Vector2 repetitions = surface.camouflageScale / Surface::Stuff::CamouflageSize;

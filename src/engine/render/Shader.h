@@ -23,7 +23,10 @@ struct Shader {
   //                           is neutral
   //   "_DetailSize"           what one repetition of it takes, in the mesh's units
   //   "_Grain"                1: solid wood along z, 2: along y; 0: none
-  //   "_Varied"               1: ground, whose shade also changes slowly so that repetitions don't show
+  //   "_Varied"               1: ground, whose shade also changes slowly so that repetitions don't show; the
+  //                           vertices' coordinates move its pictures aside, in the mesh's units
+  //   "_Earth"                how much more of each colour there is where the vertices' alpha is low, since
+  //                           nothing grows
   //   "_Baked"                1: the vertices' colours hold all light that falls on it
   // It mirrors the sky's surroundings, or a "_ReflTex" of that kind. Camouflage repeats every 1.4 units,
   // times its texture's scale.

@@ -36,6 +36,7 @@ void Surface::ReadStuff(const Material& material) {
   stuff.dark = LightOf(material.NamedColour("_DarkColor"));
   stuff.light = LightOf(material.colour);
   stuff.mirrored = LightOf(material.NamedColour("_Mirrored"));
+  stuff.earth = LightOf(material.NamedColour("_Earth"));
   stuff.roughness = Clamp01(material.Float("_Roughness"));
   stuff.bumps = material.Float("_Bumps");
   stuff.wear = material.Float("_Wear");
@@ -64,7 +65,7 @@ std::uint64_t Surface::Number() const {
   }
   all.Add(shader, scale, offset, camouflageScale, blend, reflectionTurn, colour);
   if (!shader->modelled) return all.Value();
-  all.Add(stuff.dark, stuff.light, stuff.mirrored, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow,
-          stuff.detailSize, stuff.grain, stuff.isVaried, stuff.isBaked);
+  all.Add(stuff.dark, stuff.light, stuff.mirrored, stuff.earth, stuff.roughness, stuff.bumps, stuff.wear,
+          stuff.glow, stuff.detailSize, stuff.grain, stuff.isVaried, stuff.isBaked);
   return all.Value();
 }

@@ -20,7 +20,7 @@ struct Surface {
   struct Stuff {
     static constexpr float CamouflageSize = 1.4f;  // units that one repetition takes at scale 1
 
-    Vector3 dark, light, mirrored;
+    Vector3 dark, light, mirrored, earth;
     float roughness = 0, bumps = 0, wear = 0, glow = 0;
     const Texture* detail = nullptr;
     float detailSize = 1;

@@ -40,6 +40,9 @@ uniform vec4 mapping;
 uniform vec3 darkColour, lightColour, mirroredColour;
 uniform vec4 surface;
 #endif
+#if defined(MODELLED) && !defined(DETAILED)
+uniform vec3 earth;
+#endif
 centroid out vec4 tint;
 centroid out vec2 at;
 #ifdef LIT
@@ -72,6 +75,9 @@ void main() {
   vec4 world = place * vec4(position, 1.0);
   gl_Position = toPicture * world;
   tint = vertexColour * colour;
+#if defined(MODELLED) && !defined(DETAILED)
+  tint.rgb *= 1.0 + (1.0 - tint.a) * earth;
+#endif
 #ifdef LIT_AT_CORNERS
   tint.rgb = Coloured(tint.rgb, distance(eye.xyz, world.xyz));
 #endif
@@ -220,7 +226,7 @@ void main() { result = vec4(tint.rgb, 1.0); }
 centroid in vec3 inModel;
 uniform mat3 turn;
 uniform mat3 reflectionTurn;
-uniform vec3 darkColour, lightColour, mirroredColour;
+uniform vec3 darkColour, lightColour, mirroredColour, earth;
 uniform vec4 surface;          // roughness, bumps, wear, glow
 uniform vec4 mapping;          // repetitions per unit, elements of the picture in a pixel at a distance of 1,
                                // the softest copy of the surroundings, whether wood grew upright
@@ -238,10 +244,10 @@ float rough;
 bool isSide, isTop;
 vec2 LaidOn(vec3 place) { return isSide ? place.zy : isTop ? place.zx : place.xy; }
 
-void ReadDetails(vec3 toEye, float way) {
-#ifdef VARIED
-  way /= max(dot(normalize(turn * normal), toEye), 0.03);
-#endif
+// Ground is seen at flat angles, where the copy that can't flicker is far too soft.
+const float Sharper = -0.8;
+
+void ReadDetails(float way) {
   float copy = log2(way * mapping.y) + 0.3;
 #ifdef SOLID_WOOD
   // Rings around a heart beside the wood, as in a tree: the grain goes on around every edge.
@@ -253,19 +259,29 @@ void ReadDetails(vec3 toEye, float way) {
   fromHeart *= (read.g - 0.502) * surface.y / ring;
   normal += isUpright ? vec3(fromHeart.y, 0.0, -fromHeart.x) : vec3(fromHeart.yx, 0.0);
 #else
+#ifdef VARIED
+  vec4 read = texture(detail, (LaidOn(inModel) + at) * mapping.x, Sharper);
+#else
   vec4 read = textureLod(detail, LaidOn(inModel) * mapping.x, copy);
+#endif
   vec2 lean = (read.rg - 0.502) * surface.y;
   normal += isSide ? vec3(0.0, lean.yx) : isTop ? vec3(lean.y, 0.0, lean.x) : vec3(lean, 0.0);
 #endif
-  colour = mix(darkColour, lightColour, read.b);
+  float shade = read.b;
 #ifdef VARIED
-  // The same picture much larger, so that its repetition doesn't show.
-  colour *= 0.45 + 1.1 * textureLod(detail, inModel.xz * mapping.x * 0.083, copy - 3.6).b;
+  // The same picture much larger, so that its repetition doesn't show. Earth does where little grows.
+  float patches = texture(detail, (inModel.xz + at.yx) * mapping.x * 0.083, Sharper).a;
+  float bare = clamp((1.0 - tint.a) * (9.0 * patches + 6.0 * read.a - 1.0) - 2.9, 0.0, 1.0);
+  shade = mix(shade, read.a, bare);
+#endif
+  colour = mix(darkColour, lightColour, shade);
+#ifdef VARIED
+  colour *= (0.45 + 1.1 * patches) * (1.0 + bare * earth);
 #endif
   rough = clamp(rough + (read.a - 0.5) * 0.5, 0.08, 1.0);
 #ifdef WORN
-  float bare = clamp((at.x * 1.5 - 0.4) * surface.z, 0.0, 1.0) * smoothstep(0.35, 0.65, read.a + at.x * 0.25);
-  mirrors = mix(mirrors, vec3(0.5, 0.49, 0.47), bare);
+  float worn = clamp((at.x * 1.5 - 0.4) * surface.z, 0.0, 1.0) * smoothstep(0.35, 0.65, read.a + at.x * 0.25);
+  mirrors = mix(mirrors, vec3(0.5, 0.49, 0.47), worn);
 #endif
 }
 
@@ -292,7 +308,7 @@ void main() {
   colour = mix(darkColour, lightColour, 0.5);
   mirrors = mirroredColour;
 #ifdef DETAILED
-  ReadDetails(toEye, way);
+  ReadDetails(way);
 #endif
 #ifdef CAMOUFLAGED
   vec3 pattern = texture(camouflage, LaidOn(inModel) * camouflageMapping.xy).rgb;
