@@ -88,7 +88,7 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   recommendedUpgrade_SU->SetText("UPGRADE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
-  purchaseStatus_SU->SetText(wasOwned_ || isPointedAt ? "" : "BUY UPGRADE");
+  purchaseStatus_SU->SetText(standing == Standing::ForSale && !isPointedAt ? "BUY UPGRADE" : "");
   PayButton::TellDelivery(simpleUpgradesPlane, *item);
   if (standing != Standing::ForSale) simpleUpgradesPlane->SetActive(false);
   ShowPrices(*item, standing);

@@ -119,6 +119,7 @@ TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
     PayCash();
     Tap("TimeGatePopup/Wait");
     EXPECT_EQ(next->priceOfItem, step) << level->nameOfItem;
+    EXPECT_EQ(Status(), "") << "there is nothing left to buy";
   }
 }
 
