@@ -57,14 +57,14 @@ const Layout Dialogue = {
          {0.07f, 0.07f},
          Style::Icon,
          .material = "Materials/Material-ArrowRight"},
-        {"DPW_PurchBtnB", {-0.89f, -0.52f}, {0.64f, 0.6f}, Style::MainButton, .isHidden = true},
+        {"DPW_PurchBtnB", {-0.89f, -0.52f}, {0.64f, 0.6f}, Style::Button, .isHidden = true},
         {"DPW_PurchBtnB/DPW_DescText", {-0.89f, -0.26f}, {0.56f, 0.055f}, Style::Body, .anchor = UpperCentre},
         {"DPW_PurchBtnB/DPW_Coin",
          {-1.0f, -0.74f},
          {0.08f, 0.08f},
          Style::Icon,
          .material = "Icons/Currency/Coins"},
-        {"DPW_PurchBtnB/DPW_CoinsCost", {-0.93f, -0.74f}, {}, Style::Engraved, .anchor = MiddleLeft},
+        {"DPW_PurchBtnB/DPW_CoinsCost", {-0.93f, -0.74f}, {}, Style::Amount, .anchor = MiddleLeft},
     }};
 
 const Layout LargeMessage = {
