@@ -82,6 +82,14 @@ TEST_F(StatBarTest, AHiddenBarStaysHidden) {
   EXPECT_EQ(bar->decscriptionText->Text(), "No statistical difference.");
 }
 
+TEST_F(StatBarTest, AnAnimationEndsWithItsBar) {
+  const auto menu = NewObject("Menu")->Add<SpriteText>();  // goes on
+  for (int tap = 0; tap < 2; ++tap) menu->Start(bar->LerpBar("Accuracy", 20, 60, 100, 1, false));
+  DestroyNow(bar->object);
+  Frames(5);
+  EXPECT_FALSE(Logged("used a none"));
+}
+
 TEST_F(StatBarTest, APanelShowsWhatUpgradesAddedToAWeapon) {
   BuildCatalogue();
   WeaponRatings::InitialiseCharactericStats(true);

@@ -98,6 +98,7 @@ Routine StatisticDiffer::LerpBar(std::string statName, float baseValue, float to
   if (pParticle) {
     Destroy(std::exchange(pParticle, nullptr));
     co_await NextFrame();
+    if (!sliderDifference) co_return;  // its screen was left
   }
   const Ref<SceneObject> particle = Instantiate(original, sliderDifference->object);
   pParticle = particle;
