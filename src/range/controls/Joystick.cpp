@@ -53,13 +53,11 @@ void Joystick::EveryFrame() {
   } else {
     tapCount = 0;
   }
-  bool isTouched = false;
+  std::erase_if(fingers_, [this](int finger) { return !IsStillOn(finger); });
   for (const Touch& touch : Input::Touches()) {
-    if (!touchZone.Contains(touch.position)) continue;
-    isTouched = true;
-    Take(touch);
+    if (touchZone.Contains(touch.position)) Take(touch);
   }
-  if (!isTouched) LetGo();
+  if (!IsFingerDown()) LetGo();
   if (!isStick) return;
   const float length = glm::length(push_);
   if (length < deadZone) push_ = {0, 0};
@@ -67,17 +65,33 @@ void Joystick::EveryFrame() {
   UpdateHudElements();
 }
 
+// A touch that has only begun is another one, even of the same finger.
+bool Joystick::IsStillOn(int finger) const {
+  return std::ranges::any_of(Input::Touches(), [&](const Touch& touch) {
+    return touch.finger == finger && touch.IsDown() && touch.phase != Touch::Phase::Began &&
+           touchZone.Contains(touch.position);
+  });
+}
+
 void Joystick::Take(const Touch& touch) {
-  if (touch.phase == Touch::Phase::Began && !IsFingerDown() && !IsForButton(touch)) {
-    lastFingerId_ = touch.finger;
-    if (tapTimeWindow_ <= 0) {
-      tapCount = 0;
-      tapTimeWindow_ = TapWindow;
-    }
-    ++tapCount;
-    if (recentreJoystickOnTouchStart) centre_ = touch.position;
+  if (touch.phase == Touch::Phase::Began && !IsForButton(touch)) {
+    if (!IsFingerDown()) CountTap();
+    fingers_.push_back(touch.finger);
   }
-  if (touch.finger != lastFingerId_) return;
+  if (IsFingerDown() && touch.finger == fingers_.front()) Follow(touch);
+}
+
+void Joystick::CountTap() {
+  if (tapTimeWindow_ <= 0) {
+    tapCount = 0;
+    tapTimeWindow_ = TapWindow;
+  }
+  ++tapCount;
+}
+
+void Joystick::Follow(const Touch& touch) {
+  const bool isNew = std::exchange(followed_, touch.finger) != touch.finger;
+  if (isNew && recentreJoystickOnTouchStart) centre_ = touch.position;
   tapCount = std::max(tapCount, touch.tapCount);
   if (!isStick) return;
   push_ = (touch.position - centre_) / (joystickOuterRadius * HalfHeight());
@@ -94,7 +108,8 @@ bool Joystick::IsForButton(const Touch& touch) const {
 }
 
 void Joystick::LetGo() {
-  lastFingerId_ = NoFinger;
+  fingers_.clear();
+  followed_ = NoFinger;
   centre_ = defaultCentre_;
   push_ = {0, 0};
 }

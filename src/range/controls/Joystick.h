@@ -1,8 +1,10 @@
-// A part of the screen under a thumb. It holds one finger and counts quick taps; a stick also tells how far
-// the finger is from its middle, and moves its picture on the display.
+// A part of the screen under a thumb. It follows one finger and counts quick taps; a stick also tells how far
+// the finger is from its middle, and moves its picture on the display. A finger that came later takes over
+// when the first one leaves.
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "engine/input/Input.h"
 #include "engine/object/Component.h"
@@ -35,7 +37,7 @@ class Joystick final : public Component, public JoystickSettings {
 
   static Ref<Joystick> Named(std::string_view pad);  // none without it
 
-  bool IsFingerDown() const { return lastFingerId_ != NoFinger; }
+  bool IsFingerDown() const { return !fingers_.empty(); }
 
   void Wake() override;
   void FirstFrame() override;
@@ -45,13 +47,17 @@ class Joystick final : public Component, public JoystickSettings {
  private:
   static constexpr int NoFinger = -1;
 
+  bool IsStillOn(int finger) const;
   void Take(const Touch& touch);
+  void CountTap();
+  void Follow(const Touch& touch);
   bool IsForButton(const Touch& touch) const;
   void LetGo();
   void UpdateHudElements();
 
-  Vector2 push_{0, 0};  // from the centre, 1 at most
-  int lastFingerId_ = NoFinger;
+  Vector2 push_{0, 0};                          // from the centre, 1 at most
+  std::vector<int> fingers_;                    // that pressed it and are still on it
+  int followed_ = NoFinger;                     // the first of them
   float tapTimeWindow_ = 0;                     // seconds left
   Vector2 defaultCentre_{0, 0}, centre_{0, 0};  // pixels
 

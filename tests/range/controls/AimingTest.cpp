@@ -97,6 +97,26 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
   EXPECT_EQ(View(), turned);
 }
 
+TEST_F(ControlsTest, TheStickObeysTheThumbThatIsLeft) {
+  StandOnRange(ControlType::Thumbstick);
+  Finger other(1);
+  finger.Press({200, 200});
+  finger.MoveTo({350, 200});
+  Frames(3);
+  other.Press({300, 150});
+  Frames(3);
+  finger.Lift();
+  Frames(3);
+  const Vector2 turned = View();
+  Frames(30);
+  EXPECT_EQ(View(), turned) << "its middle is where that one stands";
+  other.MoveTo({150, 150});
+  Frames(30);
+  EXPECT_LT(View().x, turned.x);
+  other.Lift();
+  Frames(3);
+}
+
 TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
   const auto range = NewObject("Range")->Add<SpawnedRangeHandler>();
   Given(RangeState::CURRENTRANGEHANDLER) = range;
@@ -138,9 +158,7 @@ TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
 }
 
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {
-  const struct {
-    float angle, clamped;
-  } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
+  const struct { float angle, clamped; } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
   for (const auto& [angle, clamped] : cases) {
     EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {-20, 15}), clamped);
     EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {0, 0}), angle);

@@ -51,6 +51,15 @@ TEST_F(TriggerTest, EachPressFiresAsTheSelectorSays) {
   }
 }
 
+TEST_F(TriggerTest, QuickTapsWithNoFrameBetweenThemAllFire) {
+  gun->fireMode = FireModes::Semi;
+  const int before = gun->ammo;
+  Finger thumb;
+  for (int tap = 0; tap < 3; ++tap) thumb.Tap(Finger::PixelOf("FireBackgroundParent/Background_Fire"));
+  Frames(10, 0.1);
+  EXPECT_EQ(before - gun->ammo, 3);
+}
+
 TEST_F(TriggerTest, TwoFingersOnTheTriggerFireOnce) {
   EXPECT_EQ(Shots([](bool isDown) {
               Click(isDown);
