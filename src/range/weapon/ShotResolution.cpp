@@ -188,10 +188,12 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
     range->run.lastRayKnown = true;
     range->run.usedLastAmmoOnLastRay = ammo < 1;
   }
-  if (rule->keepsStreak) shot.targets.insert(WholeTarget(*hit.collider).Get());
-  const bool isRight = rule->hit(*range, hit, Truncate(damage));
-  if (isRight && !std::exchange(shot.hasHit, true)) range->CountShotThatHit();
-  if (IsMarksman() && rule->keepsStreak && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
+  const SceneObject* const target = WholeTarget(*hit.collider).Get();
+  if (!rule->hit(*range, hit, Truncate(damage))) return;  // it mustn't be shot
+  if (!std::exchange(shot.hasHit, true)) range->CountShotThatHit();
+  if (!rule->keepsStreak) return;
+  shot.targets.insert(target);
+  if (IsMarksman() && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
 }
 
 void ShotResolution::BeginShot() {

@@ -90,6 +90,15 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
   EXPECT_TRUE(isMasterShot());
 }
 
+TEST_F(TargetsUnderFireTest, EndTheStreakWhenTheyAreHostages) {
+  constexpr Vector3 Chest{0, 1.2f, 15};
+  EXPECT_EQ(ShootAt(Chest), "Target 25, streak 1");
+  std::swap(range->layout.liveTargetsID, range->layout.hostageTargetsID);
+  std::swap(range->layout.liveTargets, range->layout.hostageLiveTargets);
+  range->layout.hostageLiveTargets[1]->isReady = false;  // this one falls already
+  EXPECT_EQ(ShootAt(Chest), "Target 25, streak 0");
+}
+
 // Near ones are hit at once, others a little later.
 TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
   GameFlow::SetGameMode(GameMode::MarksmanRange);
