@@ -64,6 +64,10 @@ TEST_F(RunLifecycleTest, NothingOfARunGoesOnInTheNextOne) {
   Frames(120);
   EXPECT_EQ(TargetsUp(), 1u);
   EXPECT_EQ(Range()->run.currentProgress, 0);
+
+  OpenEvent(Ladders::ladder_Default_Pistol, 1);
+  Frames(240);
+  EXPECT_EQ(TargetsUp(), 0u) << "nor when its player goes there straight away";
 }
 
 TEST_F(RunLifecycleTest, ARunCountsOnceHoweverOftenItsEndIsAskedFor) {

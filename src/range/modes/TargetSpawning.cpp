@@ -34,6 +34,7 @@
 #include "state/GameFlow.h"
 
 Routine TargetSpawning::SetRangeEvent(Row<LadderEvent> range) {
+  StopRun();  // which would look for its targets
   DestroyTargets();
   co_await NextFrame();
   currentRangeEvent = range;
