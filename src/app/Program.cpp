@@ -77,7 +77,7 @@ void PlayIn(Window& window) {
     const std::chrono::duration<double> passed = now - std::exchange(last, now);
     Time::calendar = Time::CalendarOfTheSystem() - passed.count();  // the computer may have slept
     window.TakeEvents();
-    Loop::Frame(passed.count());
+    if (!Application::isQuitting) Loop::Frame(passed.count());
   }
 }
 

@@ -76,8 +76,7 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
   constexpr auto flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   SDL_Window* window =
       SDL_CreateWindow("Brassmoor", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
-  void* context = window ? SDL_GL_CreateContext(window) : nullptr;
-  if (!context) {
+  if (!window || !SDL_GL_CreateContext(window)) {
     Log::Error("no window: {}", SDL_GetError());
     SDL_Quit();
     return nullptr;
@@ -85,14 +84,13 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
   SDL_PumpEvents();  // by now the display has given it another size, or never will
   Device::hasTouchScreen = HasTouchScreen();
   Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
-  return std::unique_ptr<Window>(new Window(window, context));
+  return std::unique_ptr<Window>(new Window(window));
 }
 
+// The rest goes with the program: drivers may take a second to clear up behind a game.
 Window::~Window() {
   Application::browser = nullptr;
-  SDL_GL_DeleteContext(context_);
-  SDL_DestroyWindow(window_);
-  SDL_Quit();
+  SDL_HideWindow(window_);
 }
 
 int Window::Width() const {

@@ -25,7 +25,7 @@ class Window final : public DrawingWindow {
   void TakeEvents();
 
  private:
-  Window(SDL_Window* window, void* context) : window_(window), context_(context) {}
+  explicit Window(SDL_Window* window) : window_(window) {}
   void Take(const SDL_Event& event);
   void HoldPointer(bool holds);
   void FollowMouseOutside() const;
@@ -33,7 +33,6 @@ class Window final : public DrawingWindow {
   Vector2 PlaceOf(const SDL_TouchFingerEvent& finger) const;
 
   SDL_Window* window_;
-  void* context_;
   bool holdsPointer_ = false;
   int interval_ = -1;  // pictures of the display that each of ours waits for; not set yet
 };
