@@ -1,3 +1,5 @@
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -252,6 +254,16 @@ TEST_F(FilesTest, OnlyTheNewestVersionWaitsForTheDisk) {
   EXPECT_EQ(disk.asked, 2);
   EXPECT_EQ(Files::Read(player), "99");
   EXPECT_EQ(Count(), 1);
+}
+
+TEST_F(PlatformTest, TheFolderOfAProgramThatIsEndingIsWaitedFor) {
+  const int another = open(Application::DataFolder().c_str(), O_RDONLY | O_CLOEXEC);
+  ASSERT_EQ(flock(another, LOCK_EX), 0);
+  const std::jthread ending([&] {
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    close(another);
+  });
+  EXPECT_TRUE(Application::ClaimDataFolder());
 }
 
 TEST_F(PlatformTest, NotificationsAreLoggedWhenDueUnlessCancelled) {

@@ -6,8 +6,10 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
 #include <filesystem>
 #include <system_error>
+#include <thread>
 
 #include "engine/Log.h"
 #include "engine/platform/Files.h"
@@ -50,8 +52,14 @@ bool Application::ClaimDataFolder() {
   static int claimed = -1;
   if (claimed >= 0) close(claimed);
   claimed = open(DataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-  if (claimed >= 0 && flock(claimed, LOCK_EX | LOCK_NB) == 0) return true;
-  if (errno == EWOULDBLOCK) return false;
+  // A game whose window has closed may still wait for the disk.
+  constexpr std::chrono::milliseconds Patience{2000}, Pause{50};
+  for (auto waited = Pause * 0;; waited += Pause) {
+    if (claimed >= 0 && flock(claimed, LOCK_EX | LOCK_NB) == 0) return true;
+    if (errno != EWOULDBLOCK) break;
+    if (waited >= Patience) return false;
+    std::this_thread::sleep_for(Pause);
+  }
   Log::Warning("{} can't be kept from other programs: {}", DataFolder(),
                std::generic_category().message(errno));
   return true;

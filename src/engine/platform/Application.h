@@ -13,7 +13,7 @@ class Application {
   static void SetDataFolder(std::string folder);
   // Raises an error where nothing can be written, or hardly anything any more.
   static void TryDataFolder();
-  // Keeps it for this program until it ends. False while another one has it.
+  // Keeps it for this program until it ends. False while another one has it and isn't about to end.
   static bool ClaimDataFolder();
 
   // The loop ends after this frame.
