@@ -85,20 +85,30 @@ void SimManager::EveryFrame() {
 // ---- Fingers
 
 void SimManager::TakeTouches() {
-  const std::vector<Touch>& touches = Input::Touches();
-  if (touches.size() < 2) isMultiTouchActive = false;
-  if (touches.empty()) {
+  fingers_ = FingersForWeapon();
+  if (fingers_.size() < 2) isMultiTouchActive = false;
+  if (fingers_.empty()) {
     released = true;
     LetGoOfTrigger();
-  } else if (touches.size() == 1) {
-    FollowFinger(touches.front());
+  } else if (fingers_.size() == 1) {
+    FollowFinger(fingers_.front());
   } else {
     releaseLocked = released = false;
+    LetGoOfTrigger();
     controllerCameraControls->KillInertia();
     if (menuInputOnly || !HasTutorialReachedSimulator()) return;
     isMultiTouchActive = true;
     HandleMultiTouch();
   }
+}
+
+// Whoever handles the weapon may rest another finger on a button, or tap it.
+std::vector<Touch> SimManager::FingersForWeapon() const {
+  std::vector<Touch> fingers = Input::Touches();
+  if (uiManager && (fingers.size() > 1 || hitCollider)) {
+    std::erase_if(fingers, [this](const Touch& touch) { return uiManager->Holds(touch.finger); });
+  }
+  return fingers;
 }
 
 void SimManager::FollowFinger(const Touch& touch) {
@@ -134,7 +144,7 @@ void SimManager::EndTap(const Touch& touch) {
 }
 
 void SimManager::HandleMultiTouch() {
-  const Touch &first = Input::Touches()[0], &second = Input::Touches()[1];
+  const Touch &first = fingers_[0], &second = fingers_[1];
   if (first.phase != Touch::Phase::Moved || second.phase != Touch::Phase::Moved) return;
   const Vector2 between = first.position - second.position;
   const float apart = glm::length(between);
@@ -164,8 +174,8 @@ void SimManager::HandleContact() {
     if (!HandleMark() && TakeUp()) Serve();
     return;
   }
-  touchPosition = Input::Touches().front().position;
-  Input::TouchCount() > 1 ? Drop() : FollowHand();
+  touchPosition = fingers_.front().position;
+  fingers_.size() > 1 ? Drop() : FollowHand();
 }
 
 // Parts follow a calm hand. A quick one is led to them in steps, however few frames it takes, and they first
@@ -355,7 +365,13 @@ Routine SimManager::AnimationWait(Ref<SceneObject> animated) {
 
 // ---- What else is going on
 
-bool SimManager::IsOverInterface() const { return uiManager && uiManager->IsPointerOverControl(); }
+bool SimManager::IsOverInterface() const {
+  if (!uiManager) return false;
+  if (fingers_.empty()) return uiManager->IsPointerOverControl();
+  return std::ranges::any_of(fingers_, [this](const Touch& touch) {
+    return uiManager->Holds(touch.finger) || uiManager->Covers(touch.position);
+  });
+}
 
 bool SimManager::HasTutorialReachedSimulator() {
   const auto menu = Menu<TutorialLink>();

@@ -2,6 +2,7 @@
 // mount points or the camera. It stands on the weapon's control object, and is the sum of its families.
 #pragma once
 
+#include "engine/input/Input.h"
 #include "simulator/ContactPoints.h"
 #include "simulator/InputLocks.h"
 #include "simulator/SimTutorial.h"
@@ -10,7 +11,6 @@
 
 class InputManager;
 class ModificationMenu;
-struct Touch;
 
 class SimManager final : public ContactPoints,
                          public InputLocks,
@@ -35,6 +35,7 @@ class SimManager final : public ContactPoints,
   void Wake() override;
   void FirstFrame() override;
   void EveryFrame() override;
+  void Disabled() override { LetGoOfTrigger(); }  // or it would fire on
 
   void SetTimeTracker(bool trackTime);
   void ToggleSlowMo();
@@ -43,6 +44,7 @@ class SimManager final : public ContactPoints,
 
  private:
   void TakeTouches();
+  std::vector<Touch> FingersForWeapon() const;
   void FollowFinger(const Touch& touch);
   void EndTap(const Touch& touch);
   void CastRay(Vector2 pixel);
@@ -66,6 +68,7 @@ class SimManager final : public ContactPoints,
   static bool HasTutorialReachedSimulator();
   ShowcaseMode Showcase() const;
 
+  std::vector<Touch> fingers_;
   Ref<Collider> held_;       // what a finger took hold of ...
   Vector3 heldAt_{0, 0, 0};  // ... and where, in the world
   bool isFollowed_ = false;  // the part has heard where it is held

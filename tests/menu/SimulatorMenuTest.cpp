@@ -106,6 +106,48 @@ TEST_F(SimulatorMenuTest, NoFingerReachesTheWeaponThroughAPopup) {
   }
 }
 
+TEST_F(SimulatorMenuTest, AFingerOnAButtonLeavesTheWeaponToTheOthers) {
+  EnterSimulator();
+  const auto weapon = SimulatorMenus::GetSimWeaponManager();
+  const auto position = [&] { return weapon->slideClass.position; };
+  const Vector2 slide(SimManager::simCamera->WorldToScreen(Find("C_Slide")->Position()));
+  Finger hand, thumb(1);
+  thumb.Press(Finger::PixelOf(Options));
+  Frames(2);
+  hand.Press(slide);
+  hand.MoveTo(slide - Vector2(300, 0), 20);
+  Frames(30);
+  EXPECT_EQ(position(), SlidePosition::Extended);
+  hand.Lift();
+  Frames(30);
+  EXPECT_EQ(position(), SlidePosition::Returned) << "the thumb doesn't hold it";
+  thumb.Lift();
+  Frames(2);
+}
+
+TEST_F(SimulatorMenuTest, TheListOfWeaponsEndsAutomaticFire) {
+  EnterSimulator();
+  menu->OpenGun(WeaponTables::weapon_AK47);
+  Frames(60);
+  const auto weapon = SimulatorMenus::GetSimWeaponManager();
+  weapon->receiverProperties.fireMode = FireModes::Full;
+  weapon->receiverProperties.chamberState = ChamberState::Loaded;
+  Finger hand, thumb(1);
+  thumb.Press(Finger::PixelOf(MyGuns));
+  Frames(2);
+  hand.Press(Vector2(SimManager::simCamera->WorldToScreen(Find("C_Trigger")->Position())));
+  Frames(30);
+  EXPECT_GT(weapon->shotsFired, 0);
+  thumb.Lift();
+  Frames(20);
+  EXPECT_TRUE(IsListUp());
+  const int shots = weapon->shotsFired;
+  Frames(60);
+  EXPECT_EQ(weapon->shotsFired, shots);
+  hand.Lift();
+  Frames(2);
+}
+
 TEST_F(SimulatorMenuTest, OptionsChangeTheWeaponOnlyWhenTheyChange) {
   EnterSimulator();
   const auto weapon = SimulatorMenus::GetSimWeaponManager();

@@ -139,6 +139,22 @@ TEST_F(FiringTest, AutomaticFireEndsWhenThePlayerLeavesWithTheFingerDown) {
   EXPECT_EQ(manager->shotsFired, shots);
 }
 
+TEST_F(FiringTest, AutomaticFireEndsWhenASecondFingerTurnsTheView) {
+  Load(ClosedBolt, Full, 30);
+  finger.Press(On({0, 0}));
+  Frames(30);
+  Finger second(1);
+  second.Press(On({0, 3}));
+  Frames(10);
+  const int shots = manager->shotsFired;
+  EXPECT_GT(shots, 0);
+  finger.Lift();
+  Frames(60);
+  EXPECT_EQ(manager->shotsFired, shots);
+  second.Lift();
+  Frames(2);
+}
+
 TEST_F(FiringTest, AWeaponThatIsNotReadyClicksOrStaysSilent) {
   const struct {
     const char* what;

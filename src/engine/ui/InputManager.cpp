@@ -130,6 +130,12 @@ bool InputManager::IsPointerOverControl() const {
   return std::ranges::any_of(followed_, isOver);
 }
 
+bool InputManager::Holds(int finger) const {
+  return std::ranges::any_of(followed_, [finger](const Followed& followed) {
+    return followed.pointer.finger == finger && followed.pressed;
+  });
+}
+
 void InputManager::Take(const Touch& touch) {
   if (touch.phase == Touch::Phase::Began) return Begin(touch);
   const auto found = std::ranges::find_if(
