@@ -9,6 +9,8 @@
 #include "economy/ShopNews.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "engine/ui/Look.h"
+#include "profile/Player.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/ItemChoice.h"
 #include "upgrades/ItemIcon.h"
@@ -141,13 +143,22 @@ void ItemPreview::ShowAmmunition(Row<AttributeUpgrade> ammunition) {
 
 void ItemPreview::ShowButton(Offer offer) {
   if (offer == Offer::Detach) return detach_->SetActive(true);
-  if (offer == Offer::Purchase) return purchase_->SetActive(true);
+  if (offer == Offer::Purchase) return ShowPurchase(*ItemOf(selectedItem));
   attach_->SetActive(true);
   attach_->Find("maintext")
       ->Get<SpriteText>()
       ->SetText(offer == Offer::Attach  ? "ATTACH"
                 : offer == Offer::Equip ? "EQUIP"
                                         : "EQUIPPED");
+}
+
+// It leads on to both ways to pay, and shines while the player can take one of them.
+void ItemPreview::ShowPurchase(const StoreItem& item) {
+  const auto canPay = [](int price, int owned) { return price > 0 && owned >= price; };
+  const bool shines = canPay(item.priceOfItem, Player::PrizeMoneyOwned()) ||
+                      canPay(item.coinPriceOfItem, Player::CoinsOwned());
+  purchase_->SetActive(true);
+  purchase_->Get<Control>()->SetPlate(shines ? Look::lit : Look::plate);
 }
 
 void ItemPreview::ShowPaint() {

@@ -33,6 +33,7 @@ class ItemPreview : public virtual ModificationState {
   void ShowCamouflage(Row<StoreItem> camouflage);
   void ShowAmmunition(Row<AttributeUpgrade> ammunition);
   void ShowButton(Offer offer);
+  void ShowPurchase(const StoreItem& item);
   void ShowPaint();
   void EarlyDelivery();
 

@@ -108,7 +108,13 @@ Ref<SceneObject> BuildPreview(const std::string&) {
   };
   button("ATD_Attach", "ATTACH", Style::MainButton);
   button("ATD_Detach", "DETACH", Style::Button);
-  button("ATD_Purchase", "BUY", Style::MainButton);
+  Add(bottom,
+      {.path = "ATD_Purchase",
+       .place = {buttonPlace, 0},
+       .size = ButtonSize,
+       .style = Style::MainButton,
+       .text = "BUY"},
+      2);
   button("ATD_Deliver", "DELIVER NOW", Style::Button);
 
   const auto bar =
