@@ -34,6 +34,7 @@
 #include "game/StartupLoader.h"
 #include "play_script/Hands.h"
 #include "play_script/HastyPlayer.h"
+#include "play_script/ManyFingers.h"
 #include "play_script/Pictures.h"
 #include "play_script/Reports.h"
 #include "play_script/SoundRecorder.h"
@@ -203,6 +204,19 @@ const Command Commands[] = {
        Script::finger.Lift();
        Script::Wait(0.1f);
      }},
+    {"move 300 250 0.5", "takes what is pressed to that pixel, in so many seconds",
+     [](Arguments words) {
+       const Vector2 to = words.Place();
+       Script::Move(to, words.Next(0.2f));
+     }},
+    {"finger 1", "does what follows, beside those that are down; 0 is the first one",
+     [](Arguments words) { Script::TakeFinger(words.Next<int>()); }},
+    {"focus lost", "as by a phone call; \"focus back\" ends it",
+     [](Arguments words) {
+       const bool isLost = words.Rest() == "lost";
+       if (isLost) InputSource::LetGo();
+       World::TellFocus(!isLost);
+     }},
     {"click PAY CASH", "taps these words, and waits for what comes of it",
      [](Arguments words) { Script::Click(words.Rest()); }},
     {"drag 200 200 300 250 0.5", "from pixel to pixel, in so many seconds",
@@ -215,6 +229,12 @@ const Command Commands[] = {
        const auto part = words.Next<std::string>();
        const Vector2 way = words.Place();
        Script::Handle(part, way, words.Next(0.2f));
+     }},
+    {"hold C_Slide 120 0 0.5", "does so, but nobody lets go before \"lift\"",
+     [](Arguments words) {
+       const auto part = words.Next<std::string>();
+       const Vector2 way = words.Place();
+       Script::Hold(part, way, words.Next(0.2f));
      }},
     {"mount M203 1", "puts an item on the weapon in the simulator, at the next place but one that takes it",
      [](Arguments words) {
@@ -255,6 +275,11 @@ const Command Commands[] = {
      [](Arguments words) {
        const auto seed = words.Next<unsigned>();
        HastyPlayer(seed, Script::finger).Play(words.Next<float>());
+     }},
+    {"fingers 7 60", "has three of them press, drag and tap whatever is there at once, for so many seconds",
+     [](Arguments words) {
+       const auto seed = words.Next<unsigned>();
+       ManyFingers(seed).Play(words.Next<float>());
      }},
     {"tour NAME 60", "goes on for so many seconds as the game leads, with a picture of every new page",
      [](Arguments words) {

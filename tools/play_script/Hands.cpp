@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <optional>
 
 #include "engine/Loop.h"
@@ -54,6 +55,13 @@ void Script::TakeMouse() {
   isAtDesk = true;
 }
 
+void Script::TakeFinger(int number) {
+  static std::map<int, Finger> others;
+  static int present = 0;
+  others.insert_or_assign(std::exchange(present, number), finger);
+  finger = others.try_emplace(number, number).first->second;
+}
+
 void Script::Wait(float seconds) {
   for (float passed = 0; passed < seconds; passed += FrameLength) Loop::Frame(FrameLength);
 }
@@ -76,15 +84,29 @@ void Script::Click(const std::string& words) {
   Wait(1.5f);
 }
 
-void Script::Drag(Vector2 from, Vector2 to, float seconds) {
-  finger.Drag(from, to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
+void Script::Move(Vector2 to, float seconds) {
+  finger.MoveTo(to, std::max(1, static_cast<int>(std::lround(seconds * 60))));
   AwaitFinger();
 }
 
-void Script::Handle(const std::string& part, Vector2 way, float seconds) {
+void Script::Drag(Vector2 from, Vector2 to, float seconds) {
+  finger.Press(from);
+  Move(to, seconds);
+  finger.Lift();
+  AwaitFinger();
+}
+
+void Script::Hold(const std::string& part, Vector2 way, float seconds) {
   const auto place = PlaceToTouch(part);
   if (!place) return fmt::print("  no finger gets at {}\n", part);
-  Drag(*place, *place + way, seconds);
+  finger.Press(*place);
+  Move(*place + way, seconds);
+}
+
+void Script::Handle(const std::string& part, Vector2 way, float seconds) {
+  Hold(part, way, seconds);
+  finger.Lift();
+  AwaitFinger();
 }
 
 void Script::MoveMouse(Vector2 way, float seconds) {

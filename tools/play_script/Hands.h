@@ -13,6 +13,7 @@ extern Finger finger;
 extern bool isAtDesk;  // with a mouse
 
 void TakeMouse();
+void TakeFinger(int number);  // another one, which leaves the first where it is
 void Wait(float seconds);
 
 // A pixel, or an object by its path.
@@ -21,6 +22,8 @@ void Tap(const std::string& path);
 void Click(const std::string& words);  // and waits for what comes of it
 void Drag(Vector2 from, Vector2 to, float seconds);
 void Handle(const std::string& part, Vector2 way, float seconds);  // of the weapon in the simulator
+void Hold(const std::string& part, Vector2 way, float seconds);    // which stays in the hand there
+void Move(Vector2 to, float seconds);                              // what is pressed
 void MoveMouse(Vector2 way, float seconds);                        // while it aims
 
 }  // namespace Script

@@ -51,11 +51,7 @@ class HastyPlayer {
                        Player::AmmunitionTokens());
   }
 
- private:
   using Buttons = std::vector<std::pair<Vector2, Ref<Control>>>;  // by the pixel of their middle
-
-  static void Frame() { Loop::Frame(1.0 / 60); }
-  size_t Choose(size_t count) { return (luck_() >> 8) % count; }
 
   // That a finger would reach, but for the one that ends the game.
   static Buttons WithinReach() {
@@ -70,6 +66,10 @@ class HastyPlayer {
     }
     return reached;
   }
+
+ private:
+  static void Frame() { Loop::Frame(1.0 / 60); }
+  size_t Choose(size_t count) { return (luck_() >> 8) % count; }
 
   static std::string PressBack() {
     InputSource::Key("escape", true);

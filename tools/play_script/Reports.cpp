@@ -20,6 +20,7 @@
 #include "play_script/Pictures.h"
 #include "profile/Player.h"
 #include "range/RangeState.h"
+#include "simulator/SimManager.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "simulator/weapon/SimWeaponManager.h"
 #include "state/BrassmoorEnums.h"
@@ -50,12 +51,14 @@ void AwaitQuiet() {
 }
 
 void PrintWeapon(const SimWeaponManager& weapon) {
-  fmt::print("- {} in the magazine, chamber {}, slide {}, hammer {}, {}{}{}", weapon.GetAmmo(),
+  const auto touches = weapon.object->Get<SimManager>();
+  const bool isLocked = touches->inputLocked || touches->inputLockedUntilRelease;
+  fmt::print("- {} in the magazine, chamber {}, slide {}, hammer {}, {}{}{}{}", weapon.GetAmmo(),
              EnumeratorName(weapon.receiverProperties.chamberState),
              EnumeratorName(weapon.slideClass.position), EnumeratorName(weapon.hammerClass.hammerState),
              EnumeratorName(weapon.receiverProperties.fireMode),
              weapon.safetyProperties.safetyEngaged ? ", safe" : "",
-             weapon.slideClass.releaseEngaged ? ", held open" : "");
+             weapon.slideClass.releaseEngaged ? ", held open" : "", isLocked ? ", can't be touched" : "");
 }
 
 }  // namespace
