@@ -158,7 +158,9 @@ TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
 }
 
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {
-  const struct { float angle, clamped; } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
+  const struct {
+    float angle, clamped;
+  } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
   for (const auto& [angle, clamped] : cases) {
     EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {-20, 15}), clamped);
     EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {0, 0}), angle);
