@@ -97,6 +97,12 @@ void Save() {
   std::_Exit(EXIT_SUCCESS);
 }
 
+// The library of a display that has gone ends the program by itself. What belongs to this thread is destroyed
+// first, and all that other processors still work on would come next.
+struct UnlessLeft {
+  ~UnlessLeft() { Leave(nullptr); }
+};
+
 void End() {
   Save();
   World::Clear();
@@ -130,6 +136,7 @@ int Program::Run(const Options& options) {
   Graphics::Open(*window);
   SoundOutput::Open();
   Begin();
+  thread_local const UnlessLeft unlessLeft;
   PlayIn(*window);
   Leave(std::move(window));
 }

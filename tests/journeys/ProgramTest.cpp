@@ -7,6 +7,7 @@
 
 #include <csignal>
 #include <cstdlib>
+#include <functional>
 
 #include "engine/Log.h"
 #include "engine/audio/SoundOutput.h"
@@ -22,16 +23,21 @@ TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
   // A window that nobody sees, and a device that nobody hears.
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("ALSOFT_DRIVERS", "null", 1);
-  const auto playAFrame = [] {
-    Log::Listen([](const Log::Line&) {
+  const auto playAFrame = [](const std::function<void()>& end) {
+    Log::Listen([=](const Log::Line&) {
       fmt::print(stderr, "{}", SoundOutput::IsOpen() ? "heard" : "silent");
-      SDL_Event close{SDL_QUIT};
-      SDL_PushEvent(&close);
+      end();
     });
     Log::Info("delivered at the end of the first frame");
     Program::Run({.dataFolder = Application::DataFolder()});
   };
-  EXPECT_EXIT(playAFrame(), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
+  const auto closeWindow = [] {
+    SDL_Event close{SDL_QUIT};
+    SDL_PushEvent(&close);
+  };
+  const auto loseDisplay = [] { std::exit(EXIT_FAILURE); };  // as its library does
+  EXPECT_EXIT(playAFrame(closeWindow), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
+  EXPECT_EXIT(playAFrame(loseDisplay), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
 }
 
 TEST(ProgramTest, ASecondCopyOnTheSameFolderIsRefusedInWords) {
