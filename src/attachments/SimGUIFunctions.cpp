@@ -1,5 +1,6 @@
 #include "attachments/SimGUIFunctions.h"
 
+#include "attachments/mounting/Fit.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "engine/Text.h"
@@ -13,12 +14,6 @@
 namespace {
 
 using Objects = std::vector<Ref<SceneObject>>;
-
-// What a marker "A_PistolStock (1)" names.
-std::string ItemOf(std::string marker) {
-  marker.erase(marker.find("A_"), 2);
-  return marker.substr(0, marker.find(' '));
-}
 
 struct Look {
   std::string_view indicator;
@@ -104,7 +99,7 @@ void SimGUIFunctions::FindAttachPoints() {
 void SimGUIFunctions::ListStocks(const Ref<SceneObject>& stock) {
   for (const auto& marker : stock->Children()) {
     if (!Contains(marker->Name(), "A_")) continue;
-    const std::string item = ItemOf(marker->Name());
+    const std::string item = Fit::ItemOf(marker->Name());
     marker->Rename("A_" + item);
     if (const auto fitting = CatalogueLookups::FetchAttachment(item)) compatibleStocks.push_back(fitting);
   }
@@ -183,7 +178,7 @@ void SimGUIFunctions::ListMounts(UpgradeIndicator& point) {
       point.warsawMount = marker;
     } else if (Contains(name, "A_")) {
       const bool replacesMesh = std::erase(name, '!') > 0;
-      const std::string item = ItemOf(name);
+      const std::string item = Fit::ItemOf(name);
       marker->Rename("A_" + item);
       const auto fitting = CatalogueLookups::FetchUpgrade(item);
       if (!fitting) continue;

@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/Attachment.h"
+#include "attachments/mounting/Fit.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
-#include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
@@ -33,8 +32,8 @@ bool IsOnItsWay(Row<StoreItem> item) { return TimegateController::present->IsWai
 bool IsOfUse(Row<StoreItem> item) {
   if (const auto weapon = item.As<Weapon>())
     return std::ranges::count(WeaponTables::AVAILABLEWEAPONS, weapon) > 0;
-  if (item->typeOfItem == TypeOfItem::Attachment)
-    return item->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] >= 0;
+  if (const auto attachment = item.As<Attachment>())
+    return Fit::HasPlaceFor(attachment, ActiveEquipment::ACTIVEWEAPON);
   const auto place = std::ranges::find(CamouflageTables::STOREITEMS, item);
   return place == CamouflageTables::STOREITEMS.end() ||
          ActiveEquipment::ACTIVEWEAPON
@@ -54,7 +53,7 @@ bool IsPaidWithCoins(const StoreItem& item) {
 std::string PriceOf(Row<StoreItem> item) {
   if (ItemOwnership::CheckOwnership(item)) return "OWNED";
   if (IsOnItsWay(item)) return "ON ITS WAY";
-  if (!IsForSale(item)) return "NOT AVAILABLE";
+  if (!IsForSale(item)) return item.As<Weapon>() ? "NOT AVAILABLE" : "DOESN'T FIT";
   return IsPaidWithCoins(*item) ? fmt::format("{} COINS", WithCommas(item->coinPriceOfItem))
                                 : fmt::format("${}", WithCommas(item->priceOfItem));
 }

@@ -1,4 +1,5 @@
 
+#include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "engine/Text.h"
@@ -118,6 +119,15 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
   };
   EXPECT_TRUE(canBuy("Individual Guns", WeaponTables::weapon_G17->nameOfItem));
   EXPECT_FALSE(canBuy("Individual Guns", WeaponTables::weapon_Vector->nameOfItem)) << "no list would show it";
+  ASSERT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
+  const std::pair<Row<Attachment>, bool> attachments[] = {
+      {AttachmentTables::attachment_PistolStock, true},
+      {AttachmentTables::attachment_BRStock, false},
+      {AttachmentTables::attachment_Laser, true},  // on a rail that it can get
+      {AttachmentTables::attachment_DigiSight, false}};
+  for (const auto& [item, fits] : attachments) {
+    EXPECT_EQ(canBuy("Attachments", item->nameOfItem), fits) << item->nameOfItem;
+  }
   for (int i = 0; i < 3; ++i) {
     const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
     EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem), fits);

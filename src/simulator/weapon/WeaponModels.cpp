@@ -36,9 +36,12 @@ void ReplaceClips(Animation& animation, const std::string& folder) {
 
 }  // namespace
 
+std::string WeaponModels::PathOf(const Weapon& weapon) {
+  return "Guns/" + weapon.packPath + "/" + weapon.Original().shortNameOfItem;
+}
+
 Ref<SceneObject> WeaponModels::LoadGunMesh(Row<Weapon> weaponToLoad) {
-  const std::string folder = "Guns/" + weaponToLoad->packPath + "/";
-  const std::string path = folder + weaponToLoad->Original().shortNameOfItem;
+  const std::string path = PathOf(*weaponToLoad);
   Log::Info("DataPath: {}", path);
   const auto loaded = Resources::LoadTemplate(path);
   Log::Info("Object: {}", loaded ? loaded->Name() : "");

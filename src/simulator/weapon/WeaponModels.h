@@ -11,6 +11,7 @@ struct Weapon;
 
 class WeaponModels {
  public:
+  static std::string PathOf(const Weapon& weapon);  // where its model is kept
   static Ref<SceneObject> LoadGunMesh(Row<Weapon> weaponToLoad);
   static void SubstituteWeaponMaterial(Ref<SceneObject> weaponObject, const std::string& materialPath);
   static void InitWeaponSlide(Ref<SceneObject> loadedWeapon);  // the one to handle, or the range's
