@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <span>
 
-#include "catalogue/Attachment.h"
+#include "attachments/mounting/Fit.h"
 #include "catalogue/EventLoans.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
@@ -69,7 +69,8 @@ Requirement Asked(RequirementType sign, std::string name, std::string item, bool
   // What a level of ammunition costs depends on those that the weapon has, which only the workshop knows.
   const bool isOwned = RequiredItem::GetItemOwnership(asked.item);
   const auto offered = RequiredItem::GetRequiredItem().As<Attachment>();
-  if (!isOwned && offered) asked.name += " for " + WithCommas(offered->priceOfItem);
+  const bool canBuy = !isOwned && offered && Fit::HasPlaceFor(offered, ActiveEquipment::ACTIVEWEAPON);
+  if (canBuy) asked.name += " for " + WithCommas(offered->priceOfItem);
   return asked;
 }
 
@@ -97,7 +98,12 @@ Help HelpWith(const std::string& item) {
   }
   const auto& ammunition = RequiredItem::requiredItem_ammoTypes;
   const bool needsRail = std::ranges::find(ammunition, item) == ammunition.end();
-  const auto config = WeaponConfigFiles::FindSavedConfig(ActiveEquipment::ACTIVEWEAPON);
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (needsRail && !Fit::HasPlaceFor(RequiredItem::GetRequiredItem().As<Attachment>(), weapon)) {
+    return {"EQUIP", "CloseMapViewForMyGuns",
+            fmt::format("Your {} can't carry one. Use another weapon?", weapon->nameOfItem)};
+  }
+  const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
   const bool hasRail = config && !(RequiredItem::GetRailIDs(*config, false).empty() &&
                                    RequiredItem::GetRailIDs(*config, true).empty());
   if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator", RailWanted()};

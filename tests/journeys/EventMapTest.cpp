@@ -154,6 +154,20 @@ TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
   EXPECT_EQ(config->railAttachmentNames[4], AttachmentTables::attachment_Flashlight->shortNameOfItem);
 }
 
+TEST_F(EventMapTest, WhoseWeaponHasNoPlaceForAScopeIsShownHisOtherWeapons) {
+  EarlierRun([](Player& player) {
+    player.AddPurcahsedProduct({false, 0, WeaponTables::weapon_460XVR->productID});
+    player.SetActiveWeaponID(WeaponTables::weapon_460XVR->weaponID);
+    Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Marksman->ladderNumber] = 1;
+  });
+  OpenMap();
+  Tap("MapTab_Range_Default(Clone)");
+  Tap("MapIcon-Ladder-Marksman(Clone)");
+  Tap("MapView_Event/Event_Range");
+  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  EXPECT_TRUE(FramesUntil([] { return bool(Find("GunScrollPrefab(Clone)")); }, 5)) << Screen();
+}
+
 TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   EarlierRun([](Player&) {});
   OpenMap();
