@@ -197,7 +197,7 @@ Layout SimulatorWeapon() {
 
 Layout Upgrade() {
   return Question({"SUPurchaseConfirmation",
-                   "UPGRADE",
+                   "BUY THIS?",
                    "CancelSimpleUpgradePurchase",
                    "BackgroundAnimator_SUPC",
                    "ScreenBottomAlign/SUPC_PurchGunNameLabel",
@@ -213,7 +213,7 @@ Layout Upgrade() {
 // Its two groups move to the middle when there is only one way to pay.
 Layout Attachment() {
   return Question({"AttachmentPurchaseConfirmation",
-                   "ATTACHMENT",
+                   "BUY THIS?",
                    "DismissAttachPurch",
                    "BackgroundAnimator_APC",
                    "ScreenBottomAlign/APC_PurchGunNameLabel",
