@@ -55,6 +55,9 @@ void GlobalControl::Wake() {
 
 void GlobalControl::FirstFrame() { Start(StartGame()); }
 
+// Whoever closes the game while it loads has met no trouble.
+void GlobalControl::Quitting() { StartupLoader::ForgetFailures(); }
+
 Routine GlobalControl::StartGame() {
   if (Scenes::Present() != "Init") co_return;
   StorageFolders::SetSaveFolder(StorageManager::GetSaveLocationPrefix());

@@ -15,6 +15,7 @@ class GlobalControl final : public Component, PlayerState, UsageStatistics, Weap
 
   void Wake() override;
   void FirstFrame() override;
+  void Quitting() override;
 
   // What the player record and buttons of the scene ask for by name.
   HAS_OPERATIONS(GlobalControl)

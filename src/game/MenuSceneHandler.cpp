@@ -6,7 +6,6 @@
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Memory.h"
-#include "engine/platform/StoredSettings.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/resources/Resources.h"
@@ -56,7 +55,7 @@ void MenuSceneHandler::Wake() {
   PreLoadPostGui();
 }
 
-void MenuSceneHandler::PreLoadPostGui() { StoredSettings::SetInt(StartupLoader::FailCount, 0); }
+void MenuSceneHandler::PreLoadPostGui() { StartupLoader::ForgetFailures(); }
 
 void MenuSceneHandler::SpawnSceneDelay(const std::string& sceneName, GameMode gameMode) {
   Start(SpawnScene(sceneName, gameMode));

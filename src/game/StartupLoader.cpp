@@ -20,6 +20,8 @@ void StartupLoader::EveryFrame() {
   if (async) loadBar->SetValue(async->progress);
 }
 
+void StartupLoader::ForgetFailures() { StoredSettings::SetInt(FailCount, 0); }
+
 void StartupLoader::BeginLoad() {
   if (const std::string closed = BrokenSaves::FindClosed(); !closed.empty()) {
     loadBar->object->SetActive(false);
@@ -49,7 +51,7 @@ void StartupLoader::FixStartup() {
   Log::Info("BR3 Startup Fail Count Too High - Simulating External Fixes");
   SetLoadText(WebPages::IsKnown("Support") ? "STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT"
                                            : "STARTUP TROUBLES HAVE BEEN DETECTED");
-  StoredSettings::SetInt(FailCount, 0);
+  ForgetFailures();
   supportButton->SetEnabled(true);
   loadBar->object->SetActive(false);
   bkg->SetActive(false);

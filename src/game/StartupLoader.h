@@ -12,7 +12,7 @@
 
 class StartupLoader final : public Component {
  public:
-  // The stored number of starts since one last reached the menu.
+  // The stored number of starts since one last reached the menu, or was closed by the player meanwhile.
   static constexpr std::string_view FailCount = "BR3_InitFailCount";
 
   std::shared_ptr<const Scenes::Loading> async;  // none until the game is being loaded
@@ -28,6 +28,7 @@ class StartupLoader final : public Component {
 
   void BeginLoad();
   bool FailCheck();  // whether the game may be loaded
+  static void ForgetFailures();
   void FixStartup();
   void SetLoadText(const std::string& newText);
   void CheckReports();

@@ -60,7 +60,7 @@ TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
     ASSERT_TRUE(Reaches("Init"));
     Frames(20);
   };
-  for (int start = 0; start < 2; ++start) Program(fail, IsKilled);
+  for (const Ending ending : {Quits, IsKilled, IsKilled}) Program(fail, ending);
 
   Program([] {
     Resources::Register<TextFile>("WebPages/Support", [](const std::string&) {
