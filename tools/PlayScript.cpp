@@ -217,6 +217,11 @@ const Command Commands[] = {
        if (isLost) InputSource::LetGo();
        World::TellFocus(!isLost);
      }},
+    {"both RangeUI-PauseMenu/Resume RangeUI-PauseMenu/Leave", "are tapped by two fingers at the same time",
+     [](Arguments words) {
+       for (int number = 1; const auto path = words.Further<std::string>(); ++number) Finger(number).Tap(*path);
+       Script::Wait(0.1f);
+     }},
     {"click PAY CASH", "taps these words, and waits for what comes of it",
      [](Arguments words) { Script::Click(words.Rest()); }},
     {"drag 200 200 300 250 0.5", "from pixel to pixel, in so many seconds",
