@@ -104,11 +104,8 @@ void SimManager::TakeTouches() {
 
 // Whoever handles the weapon may rest another finger on a button, or tap it.
 std::vector<Touch> SimManager::FingersForWeapon() const {
-  std::vector<Touch> fingers = Input::Touches();
-  if (uiManager && (fingers.size() > 1 || hitCollider)) {
-    std::erase_if(fingers, [this](const Touch& touch) { return uiManager->Holds(touch.finger); });
-  }
-  return fingers;
+  const bool hasOthers = Input::TouchCount() > 1 || hitCollider;
+  return uiManager && hasOthers ? uiManager->TouchesBeside() : Input::Touches();
 }
 
 void SimManager::FollowFinger(const Touch& touch) {
@@ -367,10 +364,9 @@ Routine SimManager::AnimationWait(Ref<SceneObject> animated) {
 
 bool SimManager::IsOverInterface() const {
   if (!uiManager) return false;
-  if (fingers_.empty()) return uiManager->IsPointerOverControl();
-  return std::ranges::any_of(fingers_, [this](const Touch& touch) {
-    return uiManager->Holds(touch.finger) || uiManager->Covers(touch.position);
-  });
+  if (fingers_.size() == Input::Touches().size()) return uiManager->IsPointerOverControl();
+  return std::ranges::any_of(fingers_,
+                             [this](const Touch& touch) { return uiManager->Covers(touch.position); });
 }
 
 bool SimManager::HasTutorialReachedSimulator() {

@@ -96,6 +96,15 @@ TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
   second.Drag(middle + apart, middle + apart / 4.0f);
   wait(first);
   EXPECT_FALSE(Shop()->isFullscreen);
+
+  Frames(60);
+  second.Press(Finger::PixelOf("BtnStandStats/Button_Stats"));
+  Frames(2);
+  Swipe(-300);
+  EXPECT_FALSE(Shop()->isFullscreen) << "a thumb on a button pinches nothing";
+  EXPECT_EQ(Focused(), "G17");
+  second.Lift();
+  Frames(2);
 }
 
 // What the player sees of an offer.

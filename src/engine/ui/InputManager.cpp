@@ -130,10 +130,14 @@ bool InputManager::IsPointerOverControl() const {
   return std::ranges::any_of(followed_, isOver);
 }
 
-bool InputManager::Holds(int finger) const {
-  return std::ranges::any_of(followed_, [finger](const Followed& followed) {
-    return followed.pointer.finger == finger && followed.pressed;
+std::vector<Touch> InputManager::TouchesBeside() const {
+  std::vector<Touch> touches = Input::Touches();
+  std::erase_if(touches, [this](const Touch& touch) {
+    return std::ranges::any_of(followed_, [&](const Followed& followed) {
+      return followed.pressed && followed.pointer.finger == touch.finger;
+    });
   });
+  return touches;
 }
 
 void InputManager::Take(const Touch& touch) {

@@ -20,7 +20,7 @@ class InputManager final : public Component {
 
   // Whether a finger or the mouse is over a control or over what swallows its taps, or holds one.
   bool IsPointerOverControl() const;
-  bool Holds(int finger) const;  // which pressed something of the interface
+  std::vector<Touch> TouchesBeside() const;  // all but those that began on the interface
   // Whether a tap at a pixel would go to the interface.
   bool Covers(Vector2 pixel) const { return At(pixel).object != nullptr; }
   // What a tap at a pixel would reach. None also where something swallows it.

@@ -14,7 +14,7 @@ void DealerInputManager::FirstFrame() {
 
 void DealerInputManager::EveryFrame() {
   if (GameFlow::STOREMODE != StoreMode::NoStore) return;  // the store lies over the shop
-  const auto& touches = Input::Touches();
+  const auto touches = interface_ ? interface_->TouchesBeside() : Input::Touches();
   if (touches.empty()) return HandleRelease();
   isReleased_ = false;
   if (touches.size() == 2) Pinch(touches[0].position, touches[1].position);
@@ -31,7 +31,7 @@ void DealerInputManager::Pinch(Vector2 first, Vector2 second) {
 }
 
 void DealerInputManager::Follow(const Touch& touch) {
-  if (interface_ && interface_->IsPointerOverControl()) return;
+  if (interface_ && interface_->Covers(touch.position)) return;
   if (!touch.IsDown()) {
     singleFingerTaps_ = touch.tapCount;
     return;
