@@ -37,12 +37,15 @@ const char* Prefix(Log::Level level) {
   return "";
 }
 
+// The terminal may have been closed since, which is no reason to fail.
+void Print(std::string_view line) { std::fwrite(line.data(), 1, line.size(), stderr); }
+
 void Tell(const std::function<void(const Log::Line&)>& listener, const Log::Line& line) {
   try {
     listener(line);
   } catch (const std::exception& error) {
     // Not a line of the log: it would be heard, and fail, again and again.
-    fmt::print(stderr, "a listener of the log failed: {}\n", error.what());
+    Print(fmt::format("a listener of the log failed: {}\n", error.what()));
   }
 }
 
@@ -51,7 +54,7 @@ void Tell(const std::function<void(const Log::Line&)>& listener, const Log::Line
 void Log::Write(Level level, std::string text) {
   const std::scoped_lock guard(lock);
   if (IsForTerminal(level) && text != shown) {
-    fmt::print(stderr, "{}{}\n", Prefix(level), text);
+    Print(fmt::format("{}{}\n", Prefix(level), text));
     shown = text;
   }
   if (!listeners.empty()) undelivered.push_back({level, std::move(text)});

@@ -1,3 +1,6 @@
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <thread>
 
 #include "support/SceneTest.h"
@@ -27,6 +30,14 @@ TEST_F(LogTest, TheTerminalShowsWhatMattersToAPlayer) {
   Log::Warning("a warning");
   Log::Error("an error");
   EXPECT_EQ(testing::internal::GetCapturedStderr(), "warning: a warning\nerror: an error\n");
+}
+
+TEST_F(LogTest, ATerminalThatTakesNothingIsNoError) {
+  Log::ShowOnTerminal(true);
+  const int terminal = dup(STDERR_FILENO), full = open("/dev/full", O_WRONLY | O_CLOEXEC);
+  dup2(full, STDERR_FILENO);
+  EXPECT_NO_THROW(Log::Error("an error"));
+  dup2(terminal, STDERR_FILENO);
 }
 
 }  // namespace
