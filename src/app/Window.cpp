@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <csignal>
 #include <cstdlib>
 
 #include "engine/Log.h"
@@ -56,6 +57,11 @@ void FitIntoDisplay(SDL_Window* window) {
   SDL_SetWindowPosition(window, room.x + place.left, room.y + place.bottom);
 }
 
+// As if asked to end, unless it was told to outlive the terminal.
+void EndWithTerminal() {
+  if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(int width, int height) {
@@ -70,6 +76,7 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     Log::Warning("the display can't be used: {}", SDL_GetError());
     return nullptr;
   }
+  EndWithTerminal();
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

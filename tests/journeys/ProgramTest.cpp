@@ -7,7 +7,6 @@
 
 #include <csignal>
 #include <cstdlib>
-#include <functional>
 
 #include "engine/Log.h"
 #include "engine/audio/SoundOutput.h"
@@ -23,7 +22,7 @@ TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
   // A window that nobody sees, and a device that nobody hears.
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("ALSOFT_DRIVERS", "null", 1);
-  const auto playAFrame = [](const std::function<void()>& end) {
+  const auto playAFrame = [](void (*end)()) {
     Log::Listen([=](const Log::Line&) {
       fmt::print(stderr, "{}", SoundOutput::IsOpen() ? "heard" : "silent");
       end();
@@ -36,8 +35,10 @@ TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
     SDL_PushEvent(&close);
   };
   const auto loseDisplay = [] { std::exit(EXIT_FAILURE); };  // as its library does
-  EXPECT_EXIT(playAFrame(closeWindow), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
-  EXPECT_EXIT(playAFrame(loseDisplay), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
+  const auto closeTerminal = [] { std::raise(SIGHUP); };
+  for (void (*const end)() : {+closeWindow, +loseDisplay, +closeTerminal}) {
+    EXPECT_EXIT(playAFrame(end), testing::ExitedWithCode(EXIT_SUCCESS), "heard");
+  }
 }
 
 TEST(ProgramTest, ASecondCopyOnTheSameFolderIsRefusedInWords) {
