@@ -52,8 +52,8 @@ bool Application::ClaimDataFolder() {
   static int claimed = -1;
   if (claimed >= 0) close(claimed);
   claimed = open(DataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-  // A game whose window has closed may still wait for the disk.
-  constexpr std::chrono::milliseconds Patience{2000}, Pause{50};
+  // A game whose window has closed may still wait for the disk, and a killed one for the last of its threads.
+  constexpr std::chrono::milliseconds Patience{5000}, Pause{50};
   for (auto waited = Pause * 0;; waited += Pause) {
     if (claimed >= 0 && flock(claimed, LOCK_EX | LOCK_NB) == 0) return true;
     if (errno != EWOULDBLOCK) break;
