@@ -1,6 +1,5 @@
 #include "content/modelling/DetailPictures.h"
 
-#include <functional>
 #include <glm/gtc/constants.hpp>
 #include <map>
 
@@ -17,12 +16,13 @@ namespace {
 struct Spot {
   float height = 0, shade = 0.5f, roughness = 0.5f;
 };
-using Surface = std::function<Spot(float u, float v)>;
+using Surface = Spot (*)(float u, float v);
 
 struct Recipe {
   int side;  // pixels, a power of two
   float steepness;
   Surface at;
+  void (*addOnTop)(std::vector<Spot>& rows, int side) = nullptr;
 };
 
 float Hash(int x, int y) {
@@ -115,37 +115,35 @@ Spot Concrete(float u, float v) {
           cloud};
 }
 
-// Blades laid over each other, each dark at its foot and bright at its tip. The roughness holds patches,
-// which are also shown much larger: as those of a meadow, and where earth lies bare.
-Surface Grass(int side) {
+// Below all blades. The roughness holds patches, which are also shown much larger: as those of a meadow, and
+// where earth lies bare.
+Spot Meadow(float u, float v) {
+  return {0, 0.16f, 0.5f + 0.9f * (Clouds(u, v, 5, 5, 4) - 0.5f) + 0.8f * (Clouds(u, v, 41, 41, 4) - 0.5f)};
+}
+
+// Blades laid over each other, each dark at its foot and bright at its tip.
+void AddBlades(std::vector<Spot>& rows, int side) {
   constexpr int Blades = 15000;
-  std::vector<Spot> spots(static_cast<size_t>(side * side), {0, 0.16f});
   Dice dice(7);
   for (int i = 0; i < Blades; ++i) {
+    const Vector2 foot(dice.Next(), dice.Next());
     const float angle = dice.Next() * glm::two_pi<float>(), bend = (dice.Next() - 0.5f) * 0.12f;
-    const float length = 9 + 20 * dice.Next(), own = 0.75f + 0.5f * dice.Next(),
-                late = static_cast<float>(i) / Blades;
-    Vector2 at = Vector2(dice.Next(), dice.Next()) * static_cast<float>(side);
-    Vector2 way(std::cos(angle), std::sin(angle));
+    const float length = 9 + 20 * dice.Next(), late = static_cast<float>(i) / Blades;
+    const float lush = 0.75f + 0.5f * Clouds(foot.x, foot.y, 9, 9, 3),
+                own = (0.75f + 0.5f * dice.Next()) * (0.7f + 0.3f * late) * lush;
+    Vector2 at = foot * static_cast<float>(side), way(std::cos(angle), std::sin(angle));
     for (float done = 0; done < 1; done += 1 / length) {
-      const float bright = (0.2f + 0.62f * done) * own * (0.7f + 0.3f * late);
-      const int x = Floor(at.x) & (side - 1), y = Floor(at.y) & (side - 1);
-      for (const int next : {0, 1}) {
-        const int column = std::abs(way.x) > std::abs(way.y) ? x : (x + next) & (side - 1),
-                  row = std::abs(way.x) > std::abs(way.y) ? (y + next) & (side - 1) : y;
-        spots[static_cast<size_t>(row * side + column)] = {late + done, bright * (next ? 0.8f : 1)};
+      for (const float aside : {0.8f, 1.0f}) {  // two pixels wide, and round
+        const Vector2 point = aside < 1 ? at + Vector2(-way.y, way.x) : at;
+        const int x = Floor(point.x) & (side - 1), y = Floor(point.y) & (side - 1);
+        Spot& spot = rows[static_cast<size_t>(y * side + x)];
+        spot.height = late + done;
+        spot.shade = (0.2f + 0.62f * done) * own * aside;
       }
       at += way;
       way = glm::normalize(way + Vector2(-way.y, way.x) * bend);
     }
   }
-  return [side, spots = std::move(spots)](float u, float v) {
-    const auto pixel = [side](float part) { return static_cast<size_t>(part * static_cast<float>(side)); };
-    Spot spot = spots[pixel(v) * static_cast<size_t>(side) + pixel(u)];
-    spot.shade *= 0.75f + 0.5f * Clouds(u, v, 9, 9, 3);
-    spot.roughness = 0.5f + 0.9f * (Clouds(u, v, 5, 5, 4) - 0.5f) + 0.8f * (Clouds(u, v, 41, 41, 4) - 0.5f);
-    return spot;
-  };
 }
 
 Spot Sand(float u, float v) {
@@ -260,7 +258,7 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Planks:    return {512, 1.2f, Planks};
     case Detail::Cloth:     return {512, 1.1f, Cloth};
     case Detail::Concrete:  return {512, 0.8f, Concrete};
-    case Detail::Grass:     return {512, 0.5f, Grass(512)};
+    case Detail::Grass:     return {512, 0.5f, Meadow, AddBlades};
     case Detail::Sand:      return {512, 1.0f, Sand};
     case Detail::Foam:      return {256, 1.5f, Foam};
     case Detail::Bricks:    return {512, 0.8f, Bricks};
@@ -288,6 +286,7 @@ std::vector<Colour> Paint(const Recipe& recipe) {
       spots[index(x, y)] = recipe.at(place.x, place.y);
     }
   });
+  if (recipe.addOnTop) recipe.addOnTop(spots, side);
   std::vector<Colour> picture;
   picture.reserve(spots.size());
   for (int y = 0; y < side; ++y) {

@@ -160,7 +160,7 @@ void Valley::AddTo(const Ref<SceneObject>& place) {
     renderer->takesShadow = false;
   for (int metres = 100; metres < Farthest; metres += 50) AddBoard(setting, metres);
   Dice dice(9);
-  for (int i = 0; i < 1400; ++i) {
+  for (int i = 0; i < 800; ++i) {
     const float z = Grounds::Lookout.z + 3.2f + 30 * std::pow(dice.Next(), 1.7f),
                 x = (dice.Next() * 2 - 1) * (z - 56);
     const float high = SmoothStep(0, 1, (Terrain::Patches(x, z, 0.3f, 0.2f) - 0.45f) * 5);

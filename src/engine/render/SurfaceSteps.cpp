@@ -86,6 +86,13 @@ void main() {
   point = world.xyz;
   facing = normal;
   inModel = position;
+#ifdef VARIED
+  // At a flat angle, the copy of a picture that can't flicker is far too soft: this chooses one between. What
+  // was moved aside looks as if it stood.
+  float straight = dot(normalize(turn * normal), normalize(eye.xyz - world.xyz));
+  at.x = coordinates.y > 0.0 ? 1.0 : inversesqrt(max(straight, 0.03));
+  inModel.xz += coordinates.yx;
+#endif
 #else
   at = coordinates * mapping.xy + mapping.zw;
 #ifdef LIT
@@ -244,10 +251,10 @@ float rough;
 bool isSide, isTop;
 vec2 LaidOn(vec3 place) { return isSide ? place.zy : isTop ? place.zx : place.xy; }
 
-// Ground is seen at flat angles, where the copy that can't flicker is far too soft.
-const float Sharper = -0.8;
-
 void ReadDetails(float way) {
+#ifdef VARIED
+  way *= at.x;
+#endif
   float copy = log2(way * mapping.y) + 0.3;
 #ifdef SOLID_WOOD
   // Rings around a heart beside the wood, as in a tree: the grain goes on around every edge.
@@ -259,18 +266,14 @@ void ReadDetails(float way) {
   fromHeart *= (read.g - 0.502) * surface.y / ring;
   normal += isUpright ? vec3(fromHeart.y, 0.0, -fromHeart.x) : vec3(fromHeart.yx, 0.0);
 #else
-#ifdef VARIED
-  vec4 read = texture(detail, (LaidOn(inModel) + at) * mapping.x, Sharper);
-#else
   vec4 read = textureLod(detail, LaidOn(inModel) * mapping.x, copy);
-#endif
   vec2 lean = (read.rg - 0.502) * surface.y;
   normal += isSide ? vec3(0.0, lean.yx) : isTop ? vec3(lean.y, 0.0, lean.x) : vec3(lean, 0.0);
 #endif
   float shade = read.b;
 #ifdef VARIED
   // The same picture much larger, so that its repetition doesn't show. Earth does where little grows.
-  float patches = texture(detail, (inModel.xz + at.yx) * mapping.x * 0.083, Sharper).a;
+  float patches = textureLod(detail, inModel.xz * mapping.x * 0.083, copy - 3.6).a;
   float bare = clamp((1.0 - tint.a) * (9.0 * patches + 6.0 * read.a - 1.0) - 2.9, 0.0, 1.0);
   shade = mix(shade, read.a, bare);
 #endif
