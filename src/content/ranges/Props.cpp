@@ -35,32 +35,56 @@ struct Ring {
   float lean;            // upwards, of the normal
 };
 
-// Upright and closed above, since nobody looks below it.
-Mesh Turned(std::initializer_list<Ring> rings, int sides, float shadeInside) {
+// Upright, around y.
+Mesh Turned(std::initializer_list<Ring> rings, int sides) {
   Mesh mesh;
   const auto around = static_cast<std::uint32_t>(sides);
-  const auto addRing = [&](const Ring& ring) {
+  for (const Ring& ring : rings) {
     for (int i = 0; i <= sides; ++i) {
       const float angle = glm::two_pi<float>() * static_cast<float>(i) / static_cast<float>(sides);
       const Vector3 out(std::sin(angle), 0, std::cos(angle));
       mesh.vertices.push_back(
           {out * ring.radius + Up * ring.height, glm::normalize(out + Up * ring.lean), {}, {}});
     }
-  };
-  for (const Ring& ring : rings) addRing(ring);
+  }
   for (std::uint32_t i = 0; i + around + 1 < mesh.vertices.size(); ++i) {
     if (i % (around + 1) == around) continue;
     const std::uint32_t above = i + around + 1;
     mesh.triangles.insert(mesh.triangles.end(), {i, i + 1, above, above, i + 1, above + 1});
   }
-  const Ring& last = rings.end()[-1];
-  const auto middle = static_cast<std::uint32_t>(mesh.vertices.size());
-  mesh.vertices.push_back({Up * last.height, Up, {}, {shadeInside, shadeInside, shadeInside}});
-  addRing({last.radius, last.height, 100});
-  for (std::uint32_t i = middle + 1; i <= middle + around; ++i) {
-    mesh.triangles.insert(mesh.triangles.end(), {middle, i, i + 1});
-  }
   return mesh;
+}
+
+// Flat, seen from above, darker towards its edge or its middle.
+void AddTop(Mesh& mesh, Vector3 middle, float radius, int sides, Colour inside, Colour outside) {
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+  mesh.vertices.push_back({middle, Up, {}, inside});
+  for (int i = 0; i <= sides; ++i) {
+    const float angle = glm::two_pi<float>() * static_cast<float>(i) / static_cast<float>(sides);
+    const Vector3 out(std::sin(angle), 0, std::cos(angle));
+    mesh.vertices.push_back({middle + out * radius, Up, {}, outside});
+    const auto corner = first + 1 + static_cast<std::uint32_t>(i);
+    if (i < sides) mesh.triangles.insert(mesh.triangles.end(), {first, corner, corner + 1});
+  }
+}
+
+constexpr float LidRadius = 0.452f, LidHeight = 0.478f;  // of a barrel: it lies within the rim
+constexpr int BarrelSides = 16;
+
+// Rain leaves dirt along the rim, and dulls the paint. The larger bung is for filling the barrel, the smaller
+// one lets air in.
+Mesh LidOf(Colour paint) {
+  Mesh lid;
+  const auto add = [&](float x, float z, float above, float radius, int sides, float inside, float outside) {
+    AddTop(lid, {x, LidHeight + above, z}, radius, sides, paint * Colour{inside, inside, inside},
+           paint * Colour{outside, outside, outside});
+  };
+  for (const auto& [x, z, radius] : {std::tuple(0.26f, 0.14f, 0.07f), {-0.29f, -0.08f, 0.045f}}) {
+    add(x, z, 0.018f, radius, 8, 0.8f, 1.2f);
+    add(x, z, 0.008f, radius * 1.5f, 8, 0.15f, 0.3f);
+  }
+  add(0, 0, 0, LidRadius, BarrelSides, 1.1f, 0.35f);
+  return lid;
 }
 
 }  // namespace
@@ -130,13 +154,25 @@ void Props::BarrierStripes(Joinery& setting, Vector3 middle, Vector3 size) {
 }
 
 void Props::Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
-  static const Mesh barrel = Turned({{H, -H, 0}, {H, 0.48f, 0}, {0.47f, H, 2}}, 16, 0.8f);
+  static const Mesh barrel = Turned({{H, -H, 0},
+                                     {H, 0.488f, 0},
+                                     {0.488f, H, 2},
+                                     {0.47f, H, 20},
+                                     {LidRadius, 0.49f, -0.5f},
+                                     {LidRadius, LidHeight, -1}},
+                                    BarrelSides);
   setting.Add(finish, barrel, middle, size, NoTurn);
+  static const Mesh yellow = LidOf({0.95f, 0.68f, 0.16f}), green = LidOf({0.27f, 0.37f, 0.27f});
+  setting.Add(Finish::Sacking, finish == Finish::YellowBarrel ? yellow : green, middle, size, NoTurn);
 }
 
 void Props::Tyre(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {
-  static const Mesh tyre =
-      Turned({{0.42f, -H, -1}, {H, -0.2f, -0.3f}, {H, 0.2f, 0.3f}, {0.42f, H, 2}}, 14, 0);
+  constexpr int Sides = 14;
+  static const Mesh tyre = [] {
+    Mesh mesh = Turned({{0.42f, -H, -1}, {H, -0.2f, -0.3f}, {H, 0.2f, 0.3f}, {0.42f, H, 2}}, Sides);
+    AddTop(mesh, Up * H, 0.42f, Sides, {0, 0, 0}, {});
+    return mesh;
+  }();
   setting.Add(finish, tyre, middle, size, NoTurn);
 }
 
