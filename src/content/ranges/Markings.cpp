@@ -1,5 +1,6 @@
 #include "content/ranges/Markings.h"
 
+#include <algorithm>
 #include <array>
 #include <glm/gtc/constants.hpp>
 
@@ -7,12 +8,12 @@ namespace {
 
 constexpr float Lower = 0.0004f;  // metres, than the mark before
 
-// How much of the ground one pixel covers in that direction, for whoever stands at one of the posts around
-// the origin: from another one, even a line that leads away is seen from its side.
-float PixelAt(Vector2 point, Vector2 way) {
-  constexpr float EyeHeight = 1.62f, PixelsAtOneMetre = 750, FromSide = 0.6f;
-  const float away = std::max(1.0f, glm::length(point));
-  return std::max(FromSide, std::abs(glm::dot(way, point) / away)) * away * away / EyeHeight /
+// How much of the ground one pixel covers in that direction, so far from the player's feet. He may look
+// around a little: even a line that leads away is seen from its side.
+float PixelAt(Vector2 from, Vector2 way) {
+  constexpr float EyeHeight = 1.62f, PixelsAtOneMetre = 750, FromSide = 0.3f;
+  const float away = std::max(1.0f, glm::length(from));
+  return std::max(FromSide, std::abs(glm::dot(way, from) / away)) * away * away / EyeHeight /
          PixelsAtOneMetre;
 }
 
@@ -41,15 +42,15 @@ Mesh::Vertex Markings::At(Vector2 point, Colour colour, float part) const {
       {point.x, height_, point.y}, Up, {}, tintOfGround_(point.x, point.y) * Lerp(Colour{}, colour, part)};
 }
 
-void Markings::Line(std::span<const Vector2> way, float wide, Colour colour) {
+void Markings::Line(std::span<const Vector2> way, float wide, Colour colour, float soft) {
   height_ -= Lower;
   const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
   for (size_t i = 0; i < way.size(); ++i) {
     const Vector2 along = glm::normalize(way[std::min(i + 1, way.size() - 1)] - way[i > 0 ? i - 1 : 0]),
                   across(along.y, -along.x);
-    // Its edges fade over a pixel, which leaves the colour as much room as before. But somebody may stand
-    // there.
-    const float half = wide / 2, fading = std::min(0.5f * PixelAt(way[i], across), 0.04f + 3 * half),
+    // Its edges fade over a pixel, which leaves the colour as much room as before.
+    const float half = wide / 2,
+                fading = std::clamp(0.5f * PixelAt(way[i] - player_, across), soft, 0.04f + 3 * half),
                 outer = half + fading, inner = std::abs(half - fading), part = wide / (outer + inner);
     for (const auto& [aside, of] : {std::pair(-outer, 0.0f), {-inner, part}, {inner, part}, {outer, 0.0f}}) {
       ground_.vertices.push_back(At(way[i] + across * aside, colour, of));
@@ -62,21 +63,36 @@ void Markings::Line(std::span<const Vector2> way, float wide, Colour colour) {
 }
 
 void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
-  constexpr float Apart = 1.6f;
+  constexpr float Apart = 3;
   Line(Smooth(std::array{from, to}, Apart), wide, colour);
 }
 
+void Markings::Joint(Vector2 from, Vector2 to, float wide, Colour colour) {
+  height_ -= Lower;
+  const Vector2 along = glm::normalize(to - from), across(along.y, -along.x);
+  auto next = static_cast<std::uint32_t>(ground_.vertices.size());
+  for (const Vector2& point : Smooth(std::array{from, to}, 2)) {
+    const float drawn = std::max(wide, PixelAt(point - player_, across));
+    for (const float side : {-0.5f, 0.5f})
+      ground_.vertices.push_back(At(point + across * (side * drawn), colour, wide / drawn));
+    if (point == to) break;
+    ground_.triangles.insert(ground_.triangles.end(),
+                             {next, next + 2, next + 1, next + 1, next + 2, next + 3});
+    next += 2;
+  }
+}
+
 void Markings::Tyres(std::span<const Vector2> way) {
-  constexpr float Apart = 1.7f, Wide = 0.26f;
-  constexpr Colour Rubber{0.46f, 0.46f, 0.48f};
-  const std::vector<Vector2> middle = Smooth(way, 1.3f);
+  constexpr float Apart = 1.7f, Wide = 0.24f, Soft = 0.07f;
+  constexpr Colour Rubber{0.5f, 0.5f, 0.52f};
+  const std::vector<Vector2> middle = Smooth(way, 0.8f);
   for (const float side : {-Apart / 2, Apart / 2}) {
     std::vector<Vector2> track;
     for (size_t i = 0; i + 1 < middle.size(); ++i) {
       const Vector2 along = glm::normalize(middle[i + 1] - middle[i]);
       track.push_back(middle[i] + Vector2(along.y, -along.x) * side);
     }
-    Line(track, Wide, Rubber);
+    Line(track, Wide, Rubber, Soft);
   }
 }
 

@@ -8,14 +8,15 @@
 
 class Markings {
  public:
-  // On flat ground at that height, whose own tint shows through. They belong before the ground in its mesh,
-  // so that nothing is painted twice, and what is added first lies on the rest.
-  Markings(Mesh& ground, float height, Terrain::TintAt tintOfGround)
-      : ground_(ground), height_(height + Thick), tintOfGround_(std::move(tintOfGround)) {}
+  // On flat ground at that height, whose own tint shows through. What is added first lies on the rest. The
+  // player stands at x and z.
+  Markings(Mesh& ground, float height, const Terrain::TintAt& tintOfGround, Vector2 player)
+      : ground_(ground), height_(height + Thick), tintOfGround_(tintOfGround), player_(player) {}
 
   // Along x and z, in metres. Colours are parts of the ground's.
-  void Line(std::span<const Vector2> way, float wide, Colour colour);
+  void Line(std::span<const Vector2> way, float wide, Colour colour, float soft = 0);  // its edges
   void Line(Vector2 from, Vector2 to, float wide, Colour colour);
+  void Joint(Vector2 from, Vector2 to, float wide, Colour colour);  // too thin for edges of its own
   void Tyres(std::span<const Vector2> way);  // of something heavy that went around corners
   void Stain(Vector2 middle, float radius, Colour colour);
 
@@ -26,5 +27,6 @@ class Markings {
 
   Mesh& ground_;
   float height_;  // of the last one
-  Terrain::TintAt tintOfGround_;
+  const Terrain::TintAt& tintOfGround_;
+  Vector2 player_;
 };

@@ -4,10 +4,10 @@
 #include "content/ranges/Furniture.h"
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Lamps.h"
-#include "content/ranges/Markings.h"
 #include "content/ranges/Outdoors.h"
 #include "content/ranges/Things.h"
 #include "content/ranges/Valley.h"
+#include "content/ranges/YardMarks.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
@@ -35,25 +35,6 @@ float YardAt(float x, float z) {
 float FieldsAt(float x, float z) {
   const float away = std::max({std::abs(x) - 24, z - 54, 0.0f});
   return std::min(5.0f, away * away * 0.004f) * (0.6f + 0.8f * Terrain::Patches(x, z, 0.06f, 0.06f));
-}
-
-// What is painted on the yard, and what lorries have left there.
-void AddMarks(Markings marks) {
-  constexpr Colour Yellow{3.4f, 2.2f, 0.22f}, Joint{0.3f, 0.29f, 0.28f}, Tar{0.42f, 0.42f, 0.44f},
-      Oil{0.3f, 0.29f, 0.28f};
-  for (const float x : {-7.6f, 7.6f}) marks.Line({x, -3}, {x, 47}, 0.12f, Yellow);
-  for (const float z : {4.5f, 14.5f, 24.5f, 34.5f}) marks.Line({-21.6f, z}, {21.6f, z}, 0.12f, Yellow);
-  for (float x = -5; x < 5.5f; x += 1.25f) marks.Line({x, 5}, {x + 1.6f, 7}, 0.16f, Yellow);  // keep clear
-  for (const Vector3& leak :
-       {Vector3(2.4f, 6.2f, 0.5f), {-3.1f, 11, 0.7f}, {8.8f, 7.5f, 0.6f}, {-9.5f, 6, 0.8f}, {-1, 19, 0.9f}})
-    marks.Stain({leak.x, leak.y}, leak.z, Oil);
-  marks.Tyres(std::array<Vector2, 5>{{{-21, 10}, {-12, 10.8f}, {-4, 12.5f}, {2.5f, 19}, {2.2f, 31}}});
-  marks.Tyres(std::array<Vector2, 5>{{{5.5f, -5}, {4.6f, 4}, {6.5f, 11}, {13, 13.2f}, {22, 13}}});
-  marks.Tyres(std::array<Vector2, 4>{{{-9, -5}, {-9.8f, 5}, {-6, 15}, {-5, 26}}});
-  for (float x = -20; x < 21; x += 5) marks.Line({x, Start}, {x, 24}, 0.035f, Joint);
-  for (float z = 1; z < 27; z += 5) marks.Line({-Wide, z}, {Wide, z}, 0.035f, Joint);
-  marks.Line({-2.5f, 8.4f}, {3.4f, 8.9f}, 1.5f, Tar);  // mended
-  marks.Line({10.5f, 6}, {11.2f, 12}, 1.2f, Tar);
 }
 
 // The colours of pavement at the corners of its squares, and what is seen between them.
@@ -89,15 +70,15 @@ class Stains {
   std::vector<float> shades_;
 };
 
-void AddPavement(Joinery& setting, const Ground& ground, Finish finish, float half) {
+Terrain::TintAt AddPavement(Joinery& setting, const Ground& ground, Finish finish, float half) {
   const std::vector<float> across = Lines(-half, half, Stains::Square),
                            away = Lines(Start, End, Stains::Square);
-  const Stains stains(ground, across, away);
-  const auto tint = [&](float x, float z) { return stains.At(x, z); };
-  Mesh& pavement = setting.Of(finish);
-  if (finish == Finish::Concrete) AddMarks({pavement, Kerb, tint});
+  const Terrain::TintAt tint = [stains = Stains(ground, across, away)](float x, float z) {
+    return stains.At(x, z);
+  };
   Terrain::Add(
-      pavement, across, away, [](float, float) { return Kerb; }, tint);
+      setting.Of(finish), across, away, [](float, float) { return Kerb; }, tint);
+  return tint;
 }
 
 // Around the pavement, which leaves it out.
@@ -149,10 +130,17 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   }
   things.Show(place);
   Joinery earth;
-  AddPavement(earth, range.ground, pack == RangePack::Allied ? Finish::Cobbles : Finish::Concrete, paved);
+  if (pack == RangePack::Allied) {
+    AddPavement(earth, range.ground, Finish::Cobbles, paved);
+  } else {
+    const auto marks = NewObject("Marks", place)->Add<YardMarks>();
+    marks->height = Kerb;
+    marks->tintOfGround = AddPavement(earth, range.ground, Finish::Concrete, paved);
+    marks->PaintFor(Zero);
+  }
   AddTurf(earth, range.ground, heightAt, paved);
   AddGroundCollider(place, earth.Of(Finish::Turf));
-  AddTufts(earth, range.ground, heightAt, paved, 1900);
+  AddTufts(earth, range.ground, heightAt, paved, 700);
   ShowFlat(earth, place);
   Things::AddLitRooms(place, range.ground);
   Things::AddColliders(place, range.ground);
