@@ -68,11 +68,12 @@ void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
 }
 
 void Markings::Joint(Vector2 from, Vector2 to, float wide, Colour colour) {
+  constexpr float Unbroken = 2;  // pixels, where few are drawn and none are smoothed
   height_ -= Lower;
   const Vector2 along = glm::normalize(to - from), across(along.y, -along.x);
   auto next = static_cast<std::uint32_t>(ground_.vertices.size());
   for (const Vector2& point : Smooth(std::array{from, to}, 2)) {
-    const float drawn = std::max(wide, PixelAt(point - player_, across));
+    const float drawn = std::max(wide, Unbroken * PixelAt(point - player_, across));
     for (const float side : {-0.5f, 0.5f})
       ground_.vertices.push_back(At(point + across * (side * drawn), colour, wide / drawn));
     if (point == to) break;
