@@ -350,7 +350,8 @@ void main() {
   mirrors += (max(vec3(1.0 - rough), mirrors) - mirrors) * (square * square * edgeOn);
   vec3 seen = Surroundings(reflect(-toEye, normal));
 #else
-  vec3 seen = mix(below.rgb, above.rgb, 0.6);
+  // Sky, ground and all that stands between them, mirrored at once, are grey.
+  vec3 seen = vec3(dot(mix(below.rgb, above.rgb, 0.6), vec3(0.3333)));
 #endif
 #ifdef BAKED
   seen *= dot(tint.rgb, vec3(0.4));
