@@ -8,13 +8,12 @@ namespace {
 
 constexpr float Lower = 0.0004f;  // metres, than the mark before
 
-// How much of the ground one pixel covers in that direction, so far from the player's feet. He may look
-// around a little: even a line that leads away is seen from its side.
+// How much of the ground one pixel covers in that direction, so far from the player's feet. Ahead of him, the
+// ground is seen shortened. He may have taken a step.
 float PixelAt(Vector2 from, Vector2 way) {
-  constexpr float EyeHeight = 1.62f, PixelsAtOneMetre = 750, FromSide = 0.3f;
-  const float away = std::max(1.0f, glm::length(from));
-  return std::max(FromSide, std::abs(glm::dot(way, from) / away)) * away * away / EyeHeight /
-         PixelsAtOneMetre;
+  constexpr float EyeHeight = 1.62f, Step = 1, PixelsAtOneMetre = 750;
+  const float away = std::max(1.0f, glm::length(from)), ahead = std::abs(glm::dot(way, from)) + Step;
+  return std::max(1.0f, ahead / EyeHeight) * away / PixelsAtOneMetre;
 }
 
 // Through all points, bent smoothly.

@@ -17,7 +17,7 @@ void Add(Markings marks, Vector2 player) {
   for (const float z : {4.5f, 14.5f, 24.5f, 34.5f}) marks.Line({-21.6f, z}, {21.6f, z}, 0.12f, Yellow);
   for (float x = -5; x < 5.5f; x += 1.25f) marks.Line({x, 5}, {x + 1.6f, 7}, 0.16f, Yellow);  // keep clear
   // Nobody sees joints from afar.
-  constexpr float Square = 5, Seen = 20;
+  constexpr float Square = 5, Seen = 25;
   const Vector2 low = glm::max(player - Seen, Vector2(-22.2f, -5.8f)),
                 high = glm::min(player + Seen, Vector2(22.2f, 48));
   for (float x = -20; x < 21; x += Square) {
