@@ -1,4 +1,3 @@
-
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
