@@ -4,6 +4,7 @@
 //   above            from the sky, to see how targets move
 //   targets, bare    shows the targets themselves, or nothing
 //   torch            at night
+//   low              at the lowest quality
 //   yaw=30, up=20, zoom=4                 turned to the right and upwards, and through a scope
 //   to=_11@0.4       on the way to another stage, from 0 to 1
 //   time             tells how long all that takes, and how much is drawn
@@ -195,6 +196,7 @@ int main(int count, char** arguments) {
   };
 
   Quality::present = {true, true, true, true, true, 0};
+  if (wishes.contains("low")) Quality::present = {false, false, false, false, false, 0};
   Content::Register();
   const auto& prefix = RangePacks::rangePrefix[static_cast<size_t>(pack)];
   const auto began = std::chrono::steady_clock::now();
