@@ -87,11 +87,11 @@ void AddShadow(Mesh& turf, const Ground& ground, const Ground::Thing& thing) {
 }
 
 // What grows there stands, so it doesn't look as flat from afar as the ground does: the farther away, the
-// longer the grass of the picture that lies on it.
+// longer the grass of the picture that lies on it, until the valley begins to rise.
 float LongerAt(float z) {
-  constexpr float Twice = 7;  // metres away
-  const float away = std::max(0.0f, z - Grounds::Lookout.z);
-  return away - Twice * std::log(1 + away / Twice);
+  constexpr float Twice = 7, Longest = 80;  // metres away
+  const float away = std::max(0.0f, z - Grounds::Lookout.z), growing = std::min(away, Longest);
+  return away - Twice * std::log(1 + growing / Twice) - (away - growing) / (1 + Longest / Twice);
 }
 
 void AddTrack(Mesh& turf, const Ground& ground) {
