@@ -38,8 +38,9 @@ const char* SurfaceOf(Finish finish) {
 // Its number, on the side that the player sees first.
 void Letter(Joinery& setting, const Ground::Thing& container, int number) {
   const Vector3 corner(container.high.x, container.high.y, container.low.z);
-  setting.Text(Finish::WhitePaint, fmt::format("BM {:03}", number), corner + Vector3(-0.95f, -0.52f, 0.02f),
-               0.34f);
+  const float apart = 0.0002f * std::max(0.0f, corner.z - 60);  // far away, the sheet would show through it
+  setting.Text(Finish::WhitePaint, fmt::format("BM {:03}", number),
+               corner + Vector3(-0.95f, -0.52f, 0.02f - apart), 0.34f);
 }
 
 // No two of what was made by the dozen have aged alike.

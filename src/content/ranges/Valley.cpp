@@ -120,8 +120,9 @@ void AddField(Joinery& setting, const Ground& ground, Mesh& shadows) {
     if (std::abs(x + Apart / 2 - TrackAt(foot.z)) < Apart) continue;
     for (const float high : {0.45f, 0.95f}) {
       const Vector3 way = next - foot;
-      setting.Add(Finish::Timber, *Mesh::Box(), (foot + next) / 2.0f + Vector3(0, high, -0.08f),
-                  {0.01f, 0.12f, glm::length(way)}, LookRotation(way));
+      // Only its front: what else can be seen of it from the stand is too narrow to be drawn without gaps.
+      setting.Add(Finish::Timber, *Mesh::Quad(), (foot + next) / 2.0f + Vector3(0, high, -0.08f),
+                  {glm::length(way), 0.12f, 1}, LookRotation(way) * AroundAxis(Up, -90));
     }
   }
   constexpr Vector2 Bales[] = {{-19, 99}, {-26, 108}, {11, 97}, {16, 104},
