@@ -57,8 +57,9 @@ void FitIntoDisplay(SDL_Window* window) {
   SDL_SetWindowPosition(window, room.x + place.left, room.y + place.bottom);
 }
 
-// As if asked to end, unless it was told to outlive the terminal.
+// As if asked to end, unless it was told to outlive the terminal. Whoever reads its lines may leave earlier.
 void EndWithTerminal() {
+  std::signal(SIGPIPE, SIG_IGN);
   if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
 }
 

@@ -31,6 +31,7 @@ TEST(ProgramTest, TheGameInAWindowCanBeHeardAndClosed) {
     Program::Run({.dataFolder = Application::DataFolder()});
   };
   const auto closeWindow = [] {
+    std::raise(SIGPIPE);  // nobody reads on, which ends nothing
     SDL_Event close{SDL_QUIT};
     SDL_PushEvent(&close);
   };
