@@ -56,6 +56,10 @@ bool HitScoring::HitTarget(int targetID, Vector3 hitPosition, int damage, std::s
 
 bool HitScoring::Resolve(int targetID, Hit& hit) {
   if (const auto target = Owner(targetID, layout.liveTargetsID, layout.liveTargets)) {
+    if (!target->isReady && target->targetType == TargetType::Civilian) {  // it falls already
+      hit.isWrong = true;
+      return false;
+    }
     if (target->isReady && std::exchange(run.isTargetCivilian, false)) {
       HitInnocent(*target, hit, Announcement::CivilianDown);
     } else {
@@ -77,10 +81,10 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     hit.points = thing->Damage(static_cast<float>(hit.damage), hit.place);
     if (hit.points > 0) ++run.shotsOnActiveTargetFired;
   } else if (const auto figure = Owner(targetID, layout.sideshowTargetsID, layout.sideshowLiveTargets)) {
+    hit.isWrong = figure->IsWrong();
     if (!figure->GetReadiness()) return false;  // it has been hit already
     hit.points = figure->Damage(hit.damage, hit.place);
     hit.message = figure->GetFeedMessage();
-    hit.isWrong = hit.points <= 0;
     if (!hit.isWrong) ++run.shotsOnActiveTargetFired;
   } else {
     BreakScoreStreak();

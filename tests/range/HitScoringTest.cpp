@@ -54,6 +54,7 @@ TEST_F(HitScoringTest, EachKindOfHitBringsWhatItIsWorth) {
       {"falling companion", AsCompanion, false, 0, Body, 25, 5, "", 5, 0},
       {"civilian", AsCivilian, true, 0, Body, 25, -200, "Civilian -200", 0, 1},
       {"head of a civilian", AsCivilian, true, 0, Head, 25, -200, "Civilian -200", 0, 1},
+      {"head of a falling civilian", AsCivilian, false, 0, Head, 25, 0, "", 5, 0},
       {"hostage", AsHostage, true, 0, Body, 25, -200, "Civilian -200", 0, 1},
       {"falling hostage", AsHostage, false, 0, Body, 25, 0, "", 0, 0},
       {"no target", Nowhere, true, 0, Body, 25, 0, "", 0, 0},
