@@ -1,4 +1,5 @@
 #include "content/modelling/Coarse.h"
+#include "content/modelling/DetailPictures.h"
 #include "content/weapons/Weapons.h"
 #include "support/SceneTest.h"
 
@@ -157,4 +158,17 @@ TEST(CoarseMesh, NeedsTrianglesOnlyWhereItIsBentAndKeepsItsPartsApart) {
     area += glm::length(glm::cross(corner(1) - corner(0), corner(2) - corner(0))) / 2;
   }
   EXPECT_NEAR(area, 1, 1e-3f);
+}
+
+// Players who do without its details see the same colours.
+TEST(DetailPicture, IsAsBrightOnTheWholeAsItSays) {
+  for (int detail = 0; detail <= static_cast<int>(Detail::Hide); ++detail) {
+    const auto picture = DetailPictures::Of(static_cast<Detail>(detail));
+    const std::vector<std::uint8_t>& pixels = picture->Pixels();
+    double sum = 0;
+    for (size_t i = 2; i < pixels.size(); i += 4) sum += pixels[i] / 255.0;
+    EXPECT_NEAR(sum * 4 / static_cast<double>(pixels.size()),
+                DetailPictures::ShadeOf(static_cast<Detail>(detail)), 0.02)
+        << detail;
+  }
 }

@@ -333,6 +333,27 @@ float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) 
   return sum / all;
 }
 
+// clang-format off
+float DetailPictures::ShadeOf(Detail detail) {
+  switch (detail) {
+    case Detail::Checkered: return 0.38f;
+    case Detail::Wood:      return 0.65f;
+    case Detail::Planks:    return 0.44f;
+    case Detail::Cloth:     return 0.55f;
+    case Detail::Grass:     return 0.37f;
+    case Detail::Sand:      return 0.48f;
+    case Detail::Foam:      return 0.38f;
+    case Detail::Bricks:    return 0.57f;
+    case Detail::Tiles:     return 0.60f;
+    case Detail::Sheet:     return 0.59f;
+    case Detail::Barrel:    return 0.89f;
+    case Detail::Slats:     return 0.70f;
+    case Detail::Hide:      return 0.41f;
+    default:                return 0.5f;
+  }
+}
+// clang-format on
+
 Shared<Texture> DetailPictures::Of(Detail detail) {
   static std::map<Detail, Shared<Texture>> kept;
   Shared<Texture>& picture = kept[detail];

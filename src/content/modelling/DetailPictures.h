@@ -30,6 +30,8 @@ enum class Detail {
 namespace DetailPictures {
 
 Shared<Texture> Of(Detail detail);
+// Of the whole picture, known without painting it.
+float ShadeOf(Detail detail);
 
 // From 0 to 1, with so many spots across and up a picture: u and v are 0 to 1, and beyond them all repeats.
 float Noise(float u, float v, int across, int up);

@@ -91,6 +91,7 @@ Shared<Material> Make(const Row& row) {
   material->Set("_Wear", row.wear);
   material->Set("_DetailTex", DetailPictures::Of(row.detail));
   material->Set("_DetailSize", row.size);
+  material->Set("_Shade", DetailPictures::ShadeOf(row.detail));
   material->Set("_Grain", static_cast<float>(row.grain));
   material->Set("_Glow", row.glow);
   material->Set("_Varied", row.isVaried ? 1.0f : 0.0f);

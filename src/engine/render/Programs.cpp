@@ -206,8 +206,10 @@ void Programs::UsePlain(const Surface& surface) {
 
 void Programs::UseModelled(const Surface& surface, const Occlusion* occlusion) {
   const Surface::Stuff& stuff = surface.stuff;
-  SetVector(present_->darkColour, stuff.dark);
-  SetVector(present_->lightColour, stuff.light);
+  const bool isDetailed = stuff.detail && Quality::present.details;
+  const Vector3 everywhere = Lerp(stuff.dark, stuff.light, stuff.shade);
+  SetVector(present_->darkColour, isDetailed ? stuff.dark : everywhere);
+  SetVector(present_->lightColour, isDetailed ? stuff.light : everywhere);
   SetVector(present_->mirroredColour, stuff.mirrored);
   SetVector(present_->earth, stuff.earth);
   glUniform4f(present_->surface, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow);

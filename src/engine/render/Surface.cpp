@@ -43,6 +43,7 @@ void Surface::ReadStuff(const Material& material) {
   stuff.glow = material.Float("_Glow");
   stuff.detail = material.NamedTexture("_DetailTex").Get();
   if (const float size = material.Float("_DetailSize"); size > 0) stuff.detailSize = size;
+  if (const float shade = material.Float("_Shade"); shade > 0) stuff.shade = shade;
   const float grain = material.Float("_Grain");
   stuff.grain = grain == 1   ? Stuff::Grain::Lengthwise
                 : grain == 2 ? Stuff::Grain::Upright
@@ -66,6 +67,6 @@ std::uint64_t Surface::Number() const {
   all.Add(shader, scale, offset, camouflageScale, blend, reflectionTurn, colour);
   if (!shader->modelled) return all.Value();
   all.Add(stuff.dark, stuff.light, stuff.mirrored, stuff.earth, stuff.roughness, stuff.bumps, stuff.wear,
-          stuff.glow, stuff.detailSize, stuff.grain, stuff.isVaried, stuff.isBaked);
+          stuff.glow, stuff.detailSize, stuff.shade, stuff.grain, stuff.isVaried, stuff.isBaked);
   return all.Value();
 }

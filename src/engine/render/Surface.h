@@ -24,6 +24,7 @@ struct Surface {
     float roughness = 0, bumps = 0, wear = 0, glow = 0;
     const Texture* detail = nullptr;
     float detailSize = 1;
+    float shade = 0.5f;  // of the detail's picture on the whole, for when that isn't shown
     enum class Grain { None, Lengthwise, Upright } grain = Grain::None;
     bool isVaried = false, isBaked = false;
 

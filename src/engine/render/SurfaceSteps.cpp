@@ -76,7 +76,7 @@ void main() {
   gl_Position = toPicture * world;
   tint = vertexColour * colour;
 #if defined(MODELLED) && !defined(DETAILED)
-  tint.rgb *= 1.0 + (1.0 - tint.a) * earth;
+  tint.rgb *= 1.0 + smoothstep(0.25, 0.75, 1.0 - tint.a) * earth;
 #endif
 #ifdef LIT_AT_CORNERS
   tint.rgb = Coloured(tint.rgb, distance(eye.xyz, world.xyz));
