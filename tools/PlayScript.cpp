@@ -217,7 +217,7 @@ const Command Commands[] = {
        if (isLost) InputSource::LetGo();
        World::TellFocus(!isLost);
      }},
-    {"both RangeUI-PauseMenu/Resume RangeUI-PauseMenu/Leave", "are tapped by two fingers at the same time",
+    {"both Resume Leave", "are tapped by two fingers at the same time",
      [](Arguments words) {
        for (int number = 1; const auto path = words.Further<std::string>(); ++number) Finger(number).Tap(*path);
        Script::Wait(0.1f);
