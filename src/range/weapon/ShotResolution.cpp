@@ -40,7 +40,7 @@ bool HitTarget(HitScoring& range, const RayHit& hit, int damage) {
 
 bool HitHead(HitScoring& range, const RayHit& hit, int) {
   const bool isRight = hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
-  range.TrackHeadshots();
+  if (isRight) range.TrackHeadshots();
   return isRight;
 }
 
