@@ -124,6 +124,7 @@ void AddBooth(Joinery& setting, float middle) {
   for (const float x : {-1.04f, 1.04f}) {
     box(GreenPaint, {x, 1.5f, 1.05f}, {0.05f, 1.8f, 0.9f}, 0.008f);
     box(Iron, {x, 1.5f, 1.52f}, {0.065f, 1.84f, 0.03f}, 0.006f);
+    for (const float leg : {0.64f, 1.52f}) box(Iron, {x, 0.3f, leg}, {0.04f, 0.6f, 0.03f}, 0);
   }
   for (int i = -3; i <= 3; ++i)
     box(Timber, {0.3f * static_cast<float>(i), 1.0f, 1.25f}, {0.3f, 0.05f, 0.5f}, 0.001f);
