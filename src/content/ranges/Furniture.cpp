@@ -102,7 +102,8 @@ void AddTrim(Ground& ground, Finish finish, std::initializer_list<std::string_vi
 
 }  // namespace
 
-void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
+void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys,
+                      Finish onTop) {
   const float wide = Bay * static_cast<float>(storeys.begin()->size()), middle = wide / 2;
   const float high = Storey * static_cast<float>(storeys.size());
   float floor = 0;
@@ -127,11 +128,11 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
   ground.Add(finish, {middle, high / 2, Deep}, {wide, high, Thick});
   ground.AddDetail(finish, {middle, high / 2, Deep - Thick}, {wide - 2 * Thick, high, 0.05f},
                    Ground::Shape::Room);
-  ground.Add(Concrete, {middle, high + 0.08f, Deep / 2}, {wide, 0.16f, Deep + Thick});
+  ground.Add(onTop, {middle, high + 0.08f, Deep / 2}, {wide, 0.16f, Deep + Thick});
 }
 
 void Furniture::House(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys) {
-  Front(ground, finish, storeys);
+  Front(ground, finish, storeys, finish);
   const float wide = Bay * static_cast<float>(storeys.begin()->size());
   const float high = Storey * static_cast<float>(storeys.size()) + 0.16f;
   const float deep = std::min(wide - 0.6f, 6.0f);  // the ridge runs along the front

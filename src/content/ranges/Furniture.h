@@ -11,7 +11,8 @@ namespace Furniture {
 
 // Of storeys from the ground up, bay by bay: 'W' for a window, 'D' for a door, '.' for a wall. Targets can
 // stand in its openings.
-void Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys);
+void Front(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys,
+           Finish onTop = Finish::Concrete);
 void House(Ground& ground, Finish finish, std::initializer_list<std::string_view> storeys);  // with a roof
 inline constexpr float Bay = 2.6f, Storey = 2.9f, Deep = 2.8f;  // metres; the front begins at the left
 

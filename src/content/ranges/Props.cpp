@@ -200,7 +200,7 @@ void Props::Roof(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) 
       const Vector3 a(x * side, -y, z * side), b(x * side, y, 0), c(-x * side, y, 0),
           d(-x * side, -y, z * side);
       AddFace(mesh, {a, b, c, d});
-      AddFace(mesh, {d, c, b, a}, 0.5f);  // seen below the eaves
+      AddFace(mesh, {d, c, b, a}, 1.6f);  // seen below the eaves, where the ground lights it
     }
   });
 }
