@@ -13,6 +13,8 @@
 namespace {
 
 constexpr float RoomShade = 0.29f;
+// The sun never gets into a room, not even where no shadows are drawn. Yet this is nearly towards the player.
+const Vector3 FromSun = glm::normalize(Vector3(0.55f, -0.2f, -0.8f));
 
 const char* SurfaceOf(Finish finish) {
   switch (finish) {
@@ -107,8 +109,10 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
         break;
       case Ground::Shape::Room:
         setting.Box(thing.finish, middle, size, 0, 0);
-        for (size_t i = before; i < mesh.vertices.size(); ++i)
+        for (size_t i = before; i < mesh.vertices.size(); ++i) {
           mesh.vertices[i].colour = {RoomShade, RoomShade, RoomShade};
+          mesh.vertices[i].normal = FromSun;
+        }
         break;
       case Ground::Shape::LitRoom:
       case Ground::Shape::Unseen:
@@ -132,6 +136,7 @@ void Things::AddLitRooms(const Ref<SceneObject>& place, const Ground& ground) {
     for (size_t i = before; i < mesh.vertices.size(); ++i) {
       const float shade = 0.1f + 0.3f * std::exp(-glm::distance(mesh.vertices[i].position, lamp) / 0.9f);
       mesh.vertices[i].colour = {shade, shade, shade};
+      mesh.vertices[i].normal = FromSun;
     }
   }
   const auto lit = NewObject("LitRooms", place);
