@@ -131,7 +131,7 @@ Grounds::Range BuildVillage() {
     ground.Add(Cobbles, {0, 0.55f, 0}, {0.45f, 1.1f, 58});
   }
   ground.PutAt({0, 0, -6});  // a barn
-  ground.Add(Bricks, {0, 1.8f, 0}, {45, 3.6f, 0.4f});
+  ground.Add(Bricks, {0, 2, 0}, {45, 4, 0.4f});  // up to the roof, which begins before it
   ground.Add(Tiles, {0, 5, -2.5f}, {46, 2.8f, 6.4f}, Ground::Shape::Roof);
 
   PutEach(ground, VillageSandbags, [&](const Spot&) { Sandbags(ground, 2.2f, 5); });
