@@ -350,8 +350,9 @@ void main() {
   mirrors += (max(vec3(1.0 - rough), mirrors) - mirrors) * (square * square * edgeOn);
   vec3 seen = Surroundings(reflect(-toEye, normal));
 #else
-  // Sky, ground and all that stands between them, mirrored at once, are grey.
-  vec3 seen = vec3(dot(mix(below.rgb, above.rgb, 0.6), vec3(0.3333)));
+  // Sky, ground and all that stands between them, mirrored at once, are grey: lighter in what looks up, or
+  // nothing would show how the metal is shaped.
+  vec3 seen = vec3(dot(LightFromEverywhere(normal), vec3(0.3333)));
 #endif
 #ifdef BAKED
   seen *= dot(tint.rgb, vec3(0.4));
