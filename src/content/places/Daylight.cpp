@@ -63,6 +63,10 @@ Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
   return sky;
 }
 
+Vector3 Daylight::OutOfSun(Vector3 normal) {
+  return glm::normalize(normal - Sunwards * std::max(0.0f, glm::dot(normal, Sunwards)));
+}
+
 Ref<Light> Daylight::AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 at) {
   const auto sun = Stage::AddSun(place, name, at, -Sunwards);
   sun->colour = {3.3f, 2.95f, 2.35f, 1};

@@ -11,6 +11,8 @@ namespace Daylight {
 
 Ref<Sky> AddSky(const Ref<SceneObject>& place);
 Ref<Light> AddSun(const Ref<SceneObject>& place, std::string_view name, Vector3 at);
+// A normal turned just away from the sun, for what that never reaches, not even where no shadows are drawn.
+Vector3 OutOfSun(Vector3 normal);
 
 // Stands around the place at this distance.
 Ref<SceneObject> AddLandscape(const Ref<SceneObject>& place, float away);

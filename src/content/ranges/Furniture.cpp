@@ -128,6 +128,8 @@ void Furniture::Front(Ground& ground, Finish finish, std::initializer_list<std::
   ground.Add(finish, {middle, high / 2, Deep}, {wide, high, Thick});
   ground.AddDetail(finish, {middle, high / 2, Deep - Thick}, {wide - 2 * Thick, high, 0.05f},
                    Ground::Shape::Room);
+  ground.AddDetail(finish, {wide - Thick, high / 2, Deep / 2}, {0.05f, high, Deep - Thick},
+                   Ground::Shape::Room);  // towards the sun
   ground.Add(onTop, {middle, high + 0.08f, Deep / 2}, {wide, 0.16f, Deep + Thick});
 }
 

@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "content/places/Daylight.h"
 #include "content/places/Dice.h"
 #include "content/ranges/Lamps.h"
 #include "content/ranges/Props.h"
@@ -13,8 +14,6 @@
 namespace {
 
 constexpr float RoomShade = 0.29f;
-// The sun never gets into a room, not even where no shadows are drawn. Yet this is nearly towards the player.
-const Vector3 FromSun = glm::normalize(Vector3(0.55f, -0.2f, -0.8f));
 
 const char* SurfaceOf(Finish finish) {
   switch (finish) {
@@ -111,7 +110,7 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
         setting.Box(thing.finish, middle, size, 0, 0);
         for (size_t i = before; i < mesh.vertices.size(); ++i) {
           mesh.vertices[i].colour = {RoomShade, RoomShade, RoomShade};
-          mesh.vertices[i].normal = FromSun;
+          mesh.vertices[i].normal = Daylight::OutOfSun(mesh.vertices[i].normal);
         }
         break;
       case Ground::Shape::LitRoom:
@@ -136,7 +135,7 @@ void Things::AddLitRooms(const Ref<SceneObject>& place, const Ground& ground) {
     for (size_t i = before; i < mesh.vertices.size(); ++i) {
       const float shade = 0.1f + 0.3f * std::exp(-glm::distance(mesh.vertices[i].position, lamp) / 0.9f);
       mesh.vertices[i].colour = {shade, shade, shade};
-      mesh.vertices[i].normal = FromSun;
+      mesh.vertices[i].normal = Daylight::OutOfSun(mesh.vertices[i].normal);
     }
   }
   const auto lit = NewObject("LitRooms", place);
