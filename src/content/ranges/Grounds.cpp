@@ -85,7 +85,8 @@ Grounds::Range BuildYard() {
   Front(ground, Concrete, {"WDW", "WWW"});
 
   ground.PutAt({0, 0, -6});  // the warehouse
-  ground.Add(GreySheet, {0, 3.5f, 0}, {50, 7, 0.4f});
+  ground.Add(Concrete, {0, 2.4f, 0}, {50, 4.8f, 0.4f});
+  ground.Add(GreySheet, {0, 5.9f, 0}, {50, 2.2f, 0.5f});
   ground.AddDetail(BlueSheet, {0, 2.3f, 0.22f}, {6, 4.6f, 0.1f});
 
   AddContainers(ground, YardContainers);
