@@ -21,6 +21,7 @@ using Surface = Spot (*)(float u, float v);
 struct Recipe {
   int side;  // pixels, a power of two
   float steepness;
+  float shade;  // of the whole picture
   Surface at;
   void (*addOnTop)(std::vector<Spot>& rows, int side) = nullptr;
 };
@@ -251,24 +252,24 @@ Spot Hide(float u, float v) {
 // clang-format off
 Recipe RecipeOf(Detail detail) {
   switch (detail) {
-    case Detail::Brushed:   return {512, 0.35f, Brushed};
-    case Detail::Cast:      return {512, 0.5f, Cast};
-    case Detail::Checkered: return {256, 1.1f, Checkered};
-    case Detail::Wood:      return {512, 0.5f, Wood};
-    case Detail::Planks:    return {512, 1.2f, Planks};
-    case Detail::Cloth:     return {512, 1.1f, Cloth};
-    case Detail::Concrete:  return {512, 0.8f, Concrete};
-    case Detail::Grass:     return {512, 0.5f, Meadow, AddBlades};
-    case Detail::Sand:      return {512, 1.0f, Sand};
-    case Detail::Foam:      return {256, 1.5f, Foam};
-    case Detail::Bricks:    return {512, 0.8f, Bricks};
-    case Detail::Tiles:     return {512, 0.5f, Tiles};
-    case Detail::Bags:      return {256, 0.5f, Bags};
-    case Detail::Sheet:     return {512, 0.5f, Sheet};
-    case Detail::Barrel:    return {256, 0.5f, Barrel};
-    case Detail::Slats:     return {128, 0.5f, Slats};
-    case Detail::Hide:      return {512, 0.7f, Hide};
-    default:                return {4, 0, [](float, float) { return Spot(); }};
+    case Detail::Brushed:   return {512, 0.35f, 0.50f, Brushed};
+    case Detail::Cast:      return {512, 0.5f, 0.50f, Cast};
+    case Detail::Checkered: return {256, 1.1f, 0.38f, Checkered};
+    case Detail::Wood:      return {512, 0.5f, 0.65f, Wood};
+    case Detail::Planks:    return {512, 1.2f, 0.44f, Planks};
+    case Detail::Cloth:     return {512, 1.1f, 0.55f, Cloth};
+    case Detail::Concrete:  return {512, 0.8f, 0.50f, Concrete};
+    case Detail::Grass:     return {512, 0.5f, 0.37f, Meadow, AddBlades};
+    case Detail::Sand:      return {512, 1.0f, 0.48f, Sand};
+    case Detail::Foam:      return {256, 1.5f, 0.38f, Foam};
+    case Detail::Bricks:    return {512, 0.8f, 0.57f, Bricks};
+    case Detail::Tiles:     return {512, 0.5f, 0.60f, Tiles};
+    case Detail::Bags:      return {256, 0.5f, 0.50f, Bags};
+    case Detail::Sheet:     return {512, 0.5f, 0.59f, Sheet};
+    case Detail::Barrel:    return {256, 0.5f, 0.89f, Barrel};
+    case Detail::Slats:     return {128, 0.5f, 0.70f, Slats};
+    case Detail::Hide:      return {512, 0.7f, 0.41f, Hide};
+    default:                return {4, 0, 0.5f, [](float, float) { return Spot(); }};
   }
 }
 // clang-format on
@@ -333,26 +334,7 @@ float DetailPictures::Clouds(float u, float v, int across, int up, int octaves) 
   return sum / all;
 }
 
-// clang-format off
-float DetailPictures::ShadeOf(Detail detail) {
-  switch (detail) {
-    case Detail::Checkered: return 0.38f;
-    case Detail::Wood:      return 0.65f;
-    case Detail::Planks:    return 0.44f;
-    case Detail::Cloth:     return 0.55f;
-    case Detail::Grass:     return 0.37f;
-    case Detail::Sand:      return 0.48f;
-    case Detail::Foam:      return 0.38f;
-    case Detail::Bricks:    return 0.57f;
-    case Detail::Tiles:     return 0.60f;
-    case Detail::Sheet:     return 0.59f;
-    case Detail::Barrel:    return 0.89f;
-    case Detail::Slats:     return 0.70f;
-    case Detail::Hide:      return 0.41f;
-    default:                return 0.5f;
-  }
-}
-// clang-format on
+float DetailPictures::ShadeOf(Detail detail) { return RecipeOf(detail).shade; }
 
 Shared<Texture> DetailPictures::Of(Detail detail) {
   static std::map<Detail, Shared<Texture>> kept;
