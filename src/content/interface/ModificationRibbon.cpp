@@ -108,7 +108,7 @@ Ref<SceneObject> BuildPreview(const std::string&) {
   };
   button("ATD_Attach", "ATTACH", Style::MainButton);
   button("ATD_Detach", "DETACH", Style::Button);
-  Add(bottom,
+  Add(bottom,  // its word follows the colour of its plate, which tells whether the player can pay
       {.path = "ATD_Purchase",
        .place = {buttonPlace, 0},
        .size = ButtonSize,
