@@ -77,7 +77,7 @@ void DealerOffer::SetDealerPurchaseOptionsForTutorial(bool cashOnly) {
 
 void DealerOffer::DealerUpdatePurchaseData(Row<Weapon> weapon) {
   dealerPurchCashBtn->data = dealerPurchCoinsBtn->data = Row<StoreItem>(weapon);
-  PayButton::TellDelivery(dealerPlane, *weapon);
+  dealerPlane->SetActive(Purchases::ComesLater(*weapon));
   dealerWeaponNamePopupA->SetText(ToUpper(weapon->nameOfItem));
 }
 
@@ -108,8 +108,7 @@ void DealerOffer::DealerPurchase(bool forCash) {
   if (IsShopTurning()) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Menu<DealerScreen>()->ShowDealerStats(false);
-  PayButton::OfferForCash(dealerPurchCashBtn, dealerPurchCash, cash_,
-                          *dealerPurchCashBtn->data.As<Row<StoreItem>>());
+  PayButton::OfferForCash(dealerPurchCashBtn, dealerPurchCash, cash_);
   PayButton::OfferForCoins(dealerPurchCoinsBtn, dealerPurchCoins, coins_);
   for (const Ref<SceneObject>& part : {dealerPurchCashBtn->object, dealerPurchCash->object}) {
     part->SetActive(forCash);

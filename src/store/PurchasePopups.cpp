@@ -95,7 +95,7 @@ void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
   weaponSim_Description->SetText(storeItem->descriptionOfItem);
   show(weaponSimCashBtn->object, forCash, forCoins ? -Aside : 0);
   show(weaponSimCoinBtn->object, forCoins, forCash ? Aside : 0);
-  PayButton::OfferForCash(weaponSimCashBtn, weaponSim_CashCost, storeItem->priceOfItem, *storeItem);
+  PayButton::OfferForCash(weaponSimCashBtn, weaponSim_CashCost, storeItem->priceOfItem);
   PayButton::OfferForCoins(weaponSimCoinBtn, weaponSim_CoinCost, storeItem->coinPriceOfItem);
   Menu<Popups>()->HandlePopUp(PanelType::SimWeapons, true);
   weaponPurchaseBackground->BringIn();
@@ -132,9 +132,6 @@ void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price)
   purchase->changed.Set({this, &PurchasePopups::PurchaseConfirmed});
   PayButton::Offer(purchase, purchaseConfirmationPanel->object->Find("Text-Price")->Get<SpriteText>(), price,
                    Purchases::CheckFunds(item));
-  const auto delivery = purchaseConfirmationPanel->object->Find("Text-Delivery");
-  PayButton::TellDelivery(delivery, *item);
-  if (item->IsPaidWithCoins()) delivery->SetActive(false);
   Menu<Popups>()->HandlePopUp(PanelType::Purchase, true);
 }
 

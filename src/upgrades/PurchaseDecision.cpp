@@ -12,7 +12,7 @@ void PurchaseDecision::ShowPurchaseDecision(Row<StoreItem> item) {
   Start(Menu<Popups>()->HandlePopUp(PanelType::AttachPurchase, true, item));
   attachmentPurchaseBackground->BringIn();
   attachPurchName->SetText(item->nameOfItem);
-  PayButton::OfferForCash(attachPurchCashBtn, attachPurchCash, item->priceOfItem, *item);
+  PayButton::OfferForCash(attachPurchCashBtn, attachPurchCash, item->priceOfItem);
   PayButton::OfferForCoins(attachPurchCoinsBtn, attachPurchCoins, item->coinPriceOfItem);
   attachPurchTopSlider->object->SetActive(item->typeOfItem !=
                                           TypeOfItem::Camouflage);  // it changes no rating

@@ -5,6 +5,7 @@
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
+#include "economy/Purchases.h"
 #include "economy/ItemOwnership.h"
 #include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
@@ -13,7 +14,6 @@
 #include "engine/object/World.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/ScreenGrid.h"
-#include "screens/controls/PayButton.h"
 #include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "state/ActiveEquipment.h"
@@ -88,9 +88,8 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   recommendedUpgrade_SU->SetText("UPGRADE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
-  purchaseStatus_SU->SetText(standing == Standing::ForSale && !isPointedAt ? "BUY UPGRADE" : "");
-  PayButton::TellDelivery(simpleUpgradesPlane, *item);
-  if (standing != Standing::ForSale) simpleUpgradesPlane->SetActive(false);
+  purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : "BUY UPGRADE");
+  simpleUpgradesPlane->SetActive(standing == Standing::ForSale && Purchases::ComesLater(*item));
   ShowPrices(*item, standing);
   ShowIcon(item);
   if (isOnItsWay) ShowCountDown(item);

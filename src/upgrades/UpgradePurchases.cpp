@@ -44,7 +44,7 @@ void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
 void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {
   const bool forCash = storeItem->transactionCurrency == CurrencyType::PrizeMoney;
   SUPOP_name->SetText(storeItem->nameOfItem);
-  PayButton::OfferForCash(SUPOP_bCash, SUPOP_priceCash, storeItem->priceOfItem, *storeItem);
+  PayButton::OfferForCash(SUPOP_bCash, SUPOP_priceCash, storeItem->priceOfItem);
   PayButton::OfferForCoins(SUPOP_bCoin, SUPOP_priceCoin, storeItem->coinPriceOfItem);
   SUPOP_priceCash->object->SetActive(forCash);
   SUPOP_priceCoin->object->SetActive(!forCash);

@@ -62,7 +62,7 @@ Layout Shop() {
        {-0.35f, Y + 0.13f},
        {0, 0.055f},
        Style::Body,
-       "",
+       "COMES BY PLANE",
        .isHidden = true,
        .hasShadow = true},
       {"DEALER_OrText", {0, Y}, {0, 0.055f}, Style::Body, "or", .hasShadow = true},
@@ -160,7 +160,6 @@ Layout Question(const Purchase& purchase, Pieces more = {}) {
     pieces.push_back(LeftText(payment.amount, {x - 0.06f, bottom + 0.39f}, Style::Amount));
   };
   add(purchase.cash, -purchase.aside, Style::MainButton, "Icons/Currency/Notes", "PAY CASH");
-  pieces.push_back({purchase.cash.button + "/Delivery", {-purchase.aside, bottom + 0.48f}, {}, Style::Small});
   add(purchase.coins, purchase.aside, Style::Button, "Icons/Currency/Coins", "PAY COINS");
   return {purchase.popup,
           Together({Card(purchase.shade, {0, 0}, size, purchase.title), std::move(pieces), std::move(more)})};
@@ -238,8 +237,7 @@ Layout StoreItem() {
           {Card("Shade", {0, 0}, Size, "BUY THIS?"),
            {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
             {"Text-Description", {0, 0.075f}, {1.6f, 0.055f}, Style::Body},
-            {"Text-Price", {0, -0.06f}, {}, Style::Amount},
-            {"Text-Delivery", {0, -0.145f}, {}, Style::Small},
+            {"Text-Price", {0, -0.09f}, {}, Style::Amount},
             {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
             {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL", "CancelPurchase"}}})};
 }

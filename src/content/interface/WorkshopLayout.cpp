@@ -58,7 +58,7 @@ Pieces Item() {
       {"SU_NoUpgrades", {-Middle, ItemY}, .isHidden = true},
       {"SU_NoUpgrades/SU_NoUpgradesText", {-Middle, ItemY}, {}, Style::Body},
       {"SU_UpgradeVariant/SU_ItemName", {-Middle, -0.74f}, {}, Style::Heading},
-      {"SU_PlaneIcon", {-Middle, -0.86f}, {}, Style::Small, "", .isHidden = true},
+      {"SU_PlaneIcon", {-Middle, -0.86f}, {}, Style::Small, "COMES BY PLANE", .isHidden = true},
   };
 }
 
