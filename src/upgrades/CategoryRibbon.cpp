@@ -89,22 +89,11 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
   if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
   if (category != "Modpoint") ActiveEquipment::ForgetRequiredItem();
-  if (needsRail) SelectRail(category == "Scopes");
   CategorySelected(category);
-}
-
-// The one that the player touched stays, unless it carries what the other category is for.
-void CategoryRibbon::SelectRail(bool forSights) {
-  const auto mounted = attachManager->GetAttachmentOnRail();
-  const bool isTaken = mounted && IsSight(mounted->attachmentType) != forSights;
-  if (touchedPoint_ && touchedPoint_ == attachManager->GetActiveRail() && !isTaken) return;
-  forSights ? attachManager->SearchForRailDirection(Direction::Up, true)
-            : attachManager->SelectRailForAccessory();
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {
   touchSelectedWarsaw = selectedCategory == "Warsaw";
-  touchedPoint_ = attachManager->GetActiveRail();
   CategorySelected(selectedCategory);
 }
 

@@ -18,9 +18,6 @@ class CategoryRibbon : public virtual ModificationState {
   void CloseRibbon();
 
  private:
-  void SelectRail(bool forSights);
   void DismissActiveList();
   void ShowListOf(ModMode mode);
-
-  Ref<SceneObject> touchedPoint_;
 };

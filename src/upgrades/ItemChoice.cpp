@@ -86,10 +86,10 @@ void ItemChoice::OfferFollowUp() {
   const auto attachment = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
   if (!attachment || IsUnderWay(attachment) || !attachManager->TestForRailPoint()) return;
   const bool isSight = IsSight(attachment->attachmentType);
-  const bool hasRail =
-      isSight ? attachManager->SearchForRailDirection(Direction::Up, true)
-              : attachManager->FindFirstAvailableRail() || attachManager->SelectRailForAccessory();
-  if (!hasRail) return;  // it waits for one on top
+  if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
+    if (isSight) return;  // it waits for one on top
+    attachManager->SetFirstRailOfType(Kind::Picatinny);
+  }
   if (!ItemOwnership::CheckOwnership(attachment)) {
     As<CategoryRibbon>()->CategorySelected(isSight ? "Scopes" : "Accessories");
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);

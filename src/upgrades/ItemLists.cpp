@@ -233,10 +233,6 @@ bool ItemLists::IsOffered(Row<StoreItem> item) const {
 bool ItemLists::GetAttachmentFilter(AttachmentType myAttachmentType,
                                     AttachmentConnectionType compareType) const {
   if (myAttachmentType == AttachmentType::notApplicable) return compareType != Kind::Magazine;
-  if (compareType == Kind::Picatinny) {
-    const bool isOnTop = attachManager->GetActiveRailDirection() == Direction::Up;
-    if (IsSight(myAttachmentType) != filterScopes) return false;
-    if (isOnTop && RailSearch::HangsBelow(myAttachmentType)) return false;
-  }
+  if (compareType == Kind::Picatinny && IsSight(myAttachmentType) != filterScopes) return false;
   return attachManager->Takes(compareType, myAttachmentType);
 }

@@ -13,23 +13,13 @@
 
 namespace {
 
-// One that the player has taken off comes back for what is bought.
-void PutBackMount(Direction side, SimGUIFunctions& points) {
-  if (points.SearchForRailDirection(side, false)) return;
-  const auto mount = UpgradeLists::SpareMount(side);
-  if (!mount) return;
-  points.UpgradeChosen(mount);
-  Menu<UpgradeLists>()->FindRails();
-}
-
-// A free one, before something else has to come off. What is held or stood on never goes on top for that.
-bool SelectRailForAccessory(AttachmentType type, SimGUIFunctions& points) {
-  PutBackMount(Direction::Down, points);
-  if (!points.TestForRailPoint()) PutBackMount(Direction::Up, points);
-  const bool isFree = points.FindFirstAvailableRail();
-  if (isFree && !(RailSearch::HangsBelow(type) && points.GetActiveRailDirection() == Direction::Up))
-    return true;
-  return points.SelectRailForAccessory();
+// Below or beside the weapon, whatever is there; the rail on top is for sights.
+bool SelectRailForAccessory(SimGUIFunctions& points) {
+  for (const Direction side : {Direction::Down, Direction::Right, Direction::Left}) {
+    if (points.SearchForRailDirection(side, true)) return true;
+  }
+  if (!points.FindFirstAvailableRail()) points.SetFirstRailOfType(AttachmentConnectionType::Picatinny);
+  return points.TestForRailPoint();
 }
 
 bool SelectPointFor(AttachmentType type, SimGUIFunctions& points) {
@@ -41,9 +31,8 @@ bool SelectPointFor(AttachmentType type, SimGUIFunctions& points) {
     case AttachmentType::Magazine:
       return points.SearchForRailDirection(Direction::Magazine, true);
     default:
-      if (!IsSight(type)) return SelectRailForAccessory(type, points);
-      PutBackMount(Direction::Up, points);
-      return points.SearchForRailDirection(Direction::Up, true);
+      return IsSight(type) ? points.SearchForRailDirection(Direction::Up, true)
+                           : SelectRailForAccessory(points);
   }
 }
 

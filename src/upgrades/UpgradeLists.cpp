@@ -103,21 +103,10 @@ void UpgradeLists::GenerateUpgradeList() {
   if (foreUpgrade && foreUpgrade != scopeUpgrade) PutInFront(In(Essential), foreUpgrade);
 }
 
-Row<UpgradeAttachment> UpgradeLists::SpareMount(Direction side) {
-  const auto points = WeaponPoints();
-  const auto fitting = points->GetCompatibleUpgradesForDirection(side);
-  if (fitting.empty() || points->GetUpgradeOnRail()) return nullptr;
-  const auto spare = std::ranges::find_if(
-      fitting, [](const auto& mount) { return BringsRail(mount) && ItemOwnership::CheckOwnership(mount); });
-  return spare == fitting.end() ? nullptr : *spare;
-}
-
 void UpgradeLists::FindRails() {
-  const auto canAttach = [points = WeaponPoints()](Direction side) {
-    return points->SearchForRailDirection(side, false) || SpareMount(side);
-  };
-  canAttachScope = canAttach(Direction::Up);
-  canAttachFore = canAttach(Direction::Down);
+  const auto points = WeaponPoints();
+  canAttachScope = points->SearchForRailDirection(Direction::Up, false);
+  canAttachFore = points->SearchForRailDirection(Direction::Down, false);
   scopeUpgrade = canAttachScope ? nullptr : MissingMount(Direction::Up);
   foreUpgrade = canAttachFore ? nullptr : MissingMount(Direction::Down);
 }

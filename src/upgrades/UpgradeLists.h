@@ -23,13 +23,11 @@ class UpgradeLists : public virtual MenuDriver {
                                                  UpgradeList::DPS,       UpgradeList::OperationSpeed,
                                                  UpgradeList::Stability, UpgradeList::Essential};
 
-  bool canAttachScope = false, canAttachFore = false;  // there is a rail on top, or below, or a spare mount
+  bool canAttachScope = false, canAttachFore = false;  // there is a rail on top, or below
   Row<UpgradeAttachment> scopeUpgrade, foreUpgrade;    // the mounts that are offered in its place
 
   void GenerateUpgradeList();
-  void FindRails();  // after a mount was fitted, too
-  // With rails for that side; owned, but taken off. Its place is selected.
-  static Row<UpgradeAttachment> SpareMount(Direction side);
+  void FindRails();                 // after a mount was fitted, too
   static void RecalculatePrices();  // for the levels that the weapon has now
   const Items& UpgradesIn(UpgradeList list) const { return upgrades_[static_cast<size_t>(list)]; }
 

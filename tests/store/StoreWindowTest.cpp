@@ -123,7 +123,6 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
       {AttachmentTables::attachment_PistolStock, true},
       {AttachmentTables::attachment_BRStock, false},
       {AttachmentTables::attachment_Laser, true},  // on a rail that it can get
-      {AttachmentTables::attachment_AFG, true},    // below the barrel, on another one of the same mount
       {AttachmentTables::attachment_DigiSight, false}};
   for (const auto& [item, fits] : attachments) {
     EXPECT_EQ(canBuy("Attachments", item->nameOfItem), fits) << item->nameOfItem;
@@ -132,8 +131,6 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
     const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
     EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem), fits);
   }
-  ActiveEquipment::TakeWeapon(WeaponTables::weapon_GalilAce);
-  EXPECT_FALSE(canBuy("Attachments", AttachmentTables::attachment_AFG->nameOfItem)) << "its rail is on top";
 }
 
 TEST_F(StoreTest, ItLeadsBackToTheScreenThatItWasOpenedFrom) {
@@ -147,6 +144,7 @@ TEST_F(StoreTest, ItLeadsBackToTheScreenThatItWasOpenedFrom) {
 
   Menu<MapLaunch>()->LaunchMapView();
   Frames(120);
+  Tap("SpeechPopup/SPP_SpeechPoint/SPP_Align/SPP_BlueText");  // the news of the day
   Tap("TabBar/TB_StoreButton");
   ASSERT_TRUE(Window());
   Leave();

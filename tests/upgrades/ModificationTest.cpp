@@ -97,12 +97,7 @@ TEST_F(ModificationTest, WhateverTheWeaponTakesIsInAList) {
         read();
         wanted.insert(wanted.end(), point->compatibleUpgrades.begin(), point->compatibleUpgrades.end());
       }
-      const bool hasRailBelow = Weapon()->SearchForRailDirection(Direction::Down, false);
       for (const auto& attachment : AttachmentTables::AVAILABLEATTACHMENTS) {
-        if (!hasRailBelow && RailSearch::HangsBelow(attachment->attachmentType)) {
-          EXPECT_EQ(std::ranges::count(listed, attachment), 0) << "on top: " << attachment->nameOfItem;
-          continue;
-        }
         const bool fits = attachment->attachmentType != AttachmentType::Stock ||
                           std::ranges::count(Weapon()->compatibleStocks, attachment) > 0;
         if (fits && attachment->itemPurchaseStatus[weapon->weaponID] == 0) wanted.push_back(attachment);
@@ -153,18 +148,16 @@ TEST_F(ModificationTest, ATouchedPointOpensItsList) {
   }
 }
 
-TEST_F(ModificationTest, AGripLeavesTheSightOnItsRail) {
-  const Row<StoreItem> sight = AttachmentTables::attachment_Holographic,
-                       grip = AttachmentTables::attachment_AFG;
-  Own(WeaponTables::weapon_G36K, {sight, grip});
+TEST_F(ModificationTest, ARailStaysSelectedForWhateverGoesOnIt) {
+  Own(WeaponTables::weapon_G36K);
   OpenUpgrades();
-  for (const auto& [category, item] :
-       {std::pair("Scopes", sight), {"Accessories", grip}, {"Scopes", sight}}) {
+  ASSERT_TRUE(Weapon()->SearchForRailDirection(Direction::Down, true));
+  for (const char* const category : {"Accessories", "Scopes"}) {
     Open(category);
-    AskFor(item);
-    EXPECT_EQ(Weapon()->GetAttachmentOnRail(), item);
-    EXPECT_EQ(Weapon()->GetActiveRailDirection(), item == grip ? Direction::Down : Direction::Up);
+    EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Down) << category;
   }
+  Open("Magazines");
+  EXPECT_EQ(Weapon()->GetActiveConnectionType(), AttachmentConnectionType::Magazine);
 }
 
 TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {

@@ -32,6 +32,7 @@ class WorkshopTest : public UpgradeTest {
     const auto shown = Find(path);
     return shown ? shown->Get<SpriteText>()->Text() : "";
   }
+  static constexpr const char* Nothing = "NO UPGRADES AVAILABLE";
   static std::string Shown() { return Text("SU_UpgradeVariant/SU_ItemName"); }
   static std::string Price() { return Text("SimpleUgradesCash/SU_MoneyCost"); }
   static std::string Status() { return Text("SU_SetElements/Text_Fields/SU_UpgradePossibility"); }
@@ -253,18 +254,14 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
   });
 }
 
-TEST_F(WorkshopTest, AMountThatWasTakenOffComesBackForASight) {
+TEST_F(WorkshopTest, NothingIsSoldForAMountThatWasTakenOff) {
   Own(WeaponTables::weapon_M9, {UpgradeTables::upgradeAttachment_PistolMount});
   OpenWorkshop();
   Tap("SU_NavButtons/Tab ESSENTIAL");
-  EXPECT_EQ(Shown(), "PISTOL FLASHLIGHT") << "no second mount";
-  Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(AttachmentTables::attachment_Holographic);
-  PayCoins();
-  EXPECT_TRUE(Carries(UpgradeTables::upgradeAttachment_PistolMount));
-  EXPECT_TRUE(Carries(AttachmentTables::attachment_Holographic));
+  EXPECT_EQ(Shown(), Nothing);
 }
 
-TEST_F(WorkshopTest, OnePurchaseLeavesTheOtherWhereThereAreRailsForBoth) {
+TEST_F(WorkshopTest, AnAccessoryGoesBelowWhateverIsThere) {
   Own(WeaponTables::weapon_M249);
   OpenWorkshop();
   const Row<StoreItem> bipod = AttachmentTables::attachment_HeavyBipod,
@@ -273,7 +270,7 @@ TEST_F(WorkshopTest, OnePurchaseLeavesTheOtherWhereThereAreRailsForBoth) {
     Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
     PayCoins();
   }
-  EXPECT_TRUE(Carries(bipod));
+  EXPECT_FALSE(Carries(bipod));
   EXPECT_TRUE(Carries(lamp));
 }
 

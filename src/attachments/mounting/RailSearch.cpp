@@ -76,10 +76,6 @@ bool RailSearch::FindFirstAvailableRail() {
   return false;
 }
 
-bool RailSearch::SelectRailForAccessory() {
-  return std::ranges::any_of(FromBelow, [&](Direction side) { return SearchForRailDirection(side, true); });
-}
-
 void RailSearch::ForceSelectWarsawPoint() {
   if (warsawRailPoint) As<PointSelection>()->SetUpgradeAttachmentIndex(warsawRailPoint->attachPoint);
 }
@@ -189,11 +185,6 @@ bool RailSearch::TestForRailPoint() const { return HasRails(); }
 bool RailSearch::CanWeaponAttachRail() const { return HasUpgradePoints(); }
 
 bool RailSearch::CheckForNative(AttachmentConnectionType) const { return false; }
-
-bool RailSearch::HangsBelow(AttachmentType type) {
-  using enum AttachmentType;
-  return type == Grip || type == Bipod || type == Handle || type == Launcher;
-}
 
 bool RailSearch::Takes(AttachmentConnectionType point, AttachmentType type) const {
   using Kind = AttachmentConnectionType;

@@ -10,7 +10,6 @@ class RailSearch : public virtual WeaponPoints {
   bool SearchForRailDirection(Direction dir, bool setOnFind);
   void SetFirstRailOfType(AttachmentConnectionType type);
   bool FindFirstAvailableRail();  // with nothing on it, from below upwards
-  bool SelectRailForAccessory();  // from below upwards, whatever is on it
   void ForceSelectWarsawPoint();
   void SetDefaultRail();
   std::vector<Row<UpgradeAttachment>> GetCompatibleUpgradesForDirection(Direction searchDirection);
@@ -26,7 +25,6 @@ class RailSearch : public virtual WeaponPoints {
   bool CheckForNative(AttachmentConnectionType type) const;
   // Every rail takes every sight and accessory; the other points take what is made for them.
   bool Takes(AttachmentConnectionType point, AttachmentType type) const;
-  static bool HangsBelow(AttachmentType type);  // and never stands on a rail on top
 
  private:
   AttachPoint RailFacing(Direction side, bool onlyFree = false) const;  // the first one
