@@ -10,7 +10,6 @@
 #include "events/PackHandler.h"
 #include "profile/Player.h"
 #include "screens/guidance/TutorialLink.h"
-#include "screens/popups/MessagePopups.h"
 #include "screens/popups/Popups.h"
 #include "screens/popups/SpeechBubbles.h"
 #include "state/ActiveEquipment.h"
@@ -23,23 +22,17 @@ namespace {
 
 using T = TutorialFlags;
 
-// From which step on a kind of ladder is open, and what the player has done by then. The others always are,
-// but for the one that the first qualifier interrupts.
-constexpr struct Opening {
+// From which step on a kind of ladder is open. The others always are, but for the one that the first
+// qualifier interrupts.
+constexpr struct {
   std::string_view ladder;
   const int* step;
-  const char* after;
-} Openings[] = {{"Competition", &T::TUTPROGRESS_COMPETITION, "after your first pistol event"},
-                {"Action", &T::TUTPROGRESS_ACTION, "after the first qualifier and a training"},
-                {"Daily", &T::TUTPROGRESS_DAILY, "after three action events"},
-                {"Marksman", &T::TUTPROGRESS_MARKSMAN, "after the first daily events and a training"},
-                {"Challenge", &T::TUTPROGRESS_CHALLENGE, "after the tutorial"},
-                {"Zombie", &T::TUTPROGRESS_ZOMBIE, "after your first marksman event"}};
-
-const Opening* OpeningOf(std::string_view ladder) {
-  const auto* const found = std::ranges::find(Openings, ladder, &Opening::ladder);
-  return found == std::end(Openings) ? nullptr : found;
-}
+} Openings[] = {{"Competition", &T::TUTPROGRESS_COMPETITION},
+                {"Action", &T::TUTPROGRESS_ACTION},
+                {"Daily", &T::TUTPROGRESS_DAILY},
+                {"Marksman", &T::TUTPROGRESS_MARKSMAN},
+                {"Challenge", &T::TUTPROGRESS_CHALLENGE},
+                {"Zombie", &T::TUTPROGRESS_ZOMBIE}};
 
 // The ladders that steps are about.
 constexpr struct {
@@ -84,19 +77,8 @@ bool MapGuidance::IsTabOpen(int tab) const { return tab == RangePack::Default ||
 bool MapGuidance::IsLadderShownTutorial(std::string_view check) const {
   if (isTutorialFinished) return true;
   if (check == "Pistol") return Step() != T::TUTPROGRESS_COMPETITION;
-  const Opening* const opening = OpeningOf(check);
-  return !opening || Step() >= *opening->step;
-}
-
-void MapGuidance::TellWhatOpens(std::string_view ladder) {
-  const Opening* const opening = OpeningOf(ladder);
-  Menu<MessagePopups>()->ShowGenericPopup(
-      fmt::format("These events open {}.", opening ? opening->after : "again after the first qualifier"),
-      "NOT YET");
-}
-
-void MapGuidance::TellWhatOpensTabs() {
-  Menu<MessagePopups>()->ShowGenericPopup("The other ranges open at the end of the tutorial.", "NOT YET");
+  const auto* const found = std::ranges::find(Openings, check, [](const auto& row) { return row.ladder; });
+  return found == std::end(Openings) || Step() >= *found->step;
 }
 
 void MapGuidance::CheckTutorialIndex() {

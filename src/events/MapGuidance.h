@@ -10,8 +10,6 @@ class MapGuidance : public virtual MapState {
   bool AreTabsOpen() const;
   bool IsTabOpen(int tab) const;
   bool IsLadderShownTutorial(std::string_view check) const;  // by the short name of the ladder
-  static void TellWhatOpens(std::string_view ladder);        // to whoever taps a closed one
-  static void TellWhatOpensTabs();
   static void CheckTutorialIndex();  // selects the ladder that the present step is about
 
   static void NoteSeen(Row<Ladder> ladder);  // whoever has seen today's events isn't told of them

@@ -42,10 +42,7 @@ Row<Ladder> MapSelection::SelectedLadder(int pack) {
 }
 
 void MapSelection::TabCallback(int tabIndex, bool itemScroll) {
-  if (!As<MapGuidance>()->AreTabsOpen()) {
-    if (tabIndex != GameFlow::LASTACTIVETAB) MapGuidance::TellWhatOpensTabs();
-    return;
-  }
+  if (!As<MapGuidance>()->AreTabsOpen()) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Menu<AlleyNotices>()->CloseAlleyNotification();
   const auto pages = As<MapPages>();
@@ -68,11 +65,9 @@ void MapSelection::InitialLadder(Row<Ladder> ladder) {
 
 void MapSelection::LadderChosen(Row<Ladder> ladder) {
   if (ladder->ladderPack != GameFlow::LASTACTIVETAB) return;  // its page is on its way out
-  Menu<AlleyNotices>()->CloseAlleyNotification();             // it covers the event
+  if (!As<MapGuidance>()->IsLadderShownTutorial(ladder->ladderNameShort)) return;
+  Menu<AlleyNotices>()->CloseAlleyNotification();  // it covers the event
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  const std::string& name = ladder->ladderNameShort;
-  if (!As<MapGuidance>()->IsLadderShownTutorial(name)) return MapGuidance::TellWhatOpens(name);
-  MapGuidance::NoteSeen(ladder);
   ShowLadder(ladder, true);
 }
 

@@ -223,13 +223,6 @@ TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
   EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Allied Weapon ");
 }
 
-TEST_F(EventMapTest, AClosedLadderSaysWhatOpensIt) {
-  EarlierRun([](Player& player) { player.tutorialStage = TutorialIndex::ActionEvent; });
-  OpenMap();
-  Tap("MapIcon-Ladder-Zombie(Clone)");
-  EXPECT_EQ(Text("GenericPopup/GP-Text-Alert"), "These events open after your first marksman event.");
-}
-
 TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {
   EarlierRun([](Player& player) { player.tutorialStage = TutorialIndex::Qualifier; });
   OpenMap();
