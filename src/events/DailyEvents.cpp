@@ -12,6 +12,9 @@
 #include "engine/time/DateTime.h"
 #include "events/MapViewLadderButton.h"
 #include "profile/Player.h"
+#include "screens/TabBar.h"
+#include "screens/popups/SpeechBubbles.h"
+#include "state/Characters.h"
 #include "state/RangePack.h"
 
 namespace {
@@ -56,6 +59,10 @@ void DailyEvents::BeginDay() {
     for (auto& score : Player::LadderEventScores()[pack][ladder]) score = Shared<EventHighScore>::Make();
     const auto& icon = RangePacks::ladderButtons[static_cast<size_t>(pack)][static_cast<size_t>(ladder)];
     if (icon) icon->SetProgress(0);
+  }
+  if (isTutorialFinished && !Menu<TabBar>()->IsDialogueActive()) {
+    Menu<SpeechBubbles>()->CreateSpeechBubble("New challenges are now available in Daily!",
+                                              Characters::SHOPGIRLNAME, "shopgirl");
   }
   Player::Save();
 }

@@ -5,15 +5,12 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/Weapon.h"
 #include "engine/platform/StoredSettings.h"
-#include "engine/time/DateTime.h"
 #include "events/AlleyNotices.h"
 #include "events/PackHandler.h"
 #include "profile/Player.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/Popups.h"
-#include "screens/popups/SpeechBubbles.h"
 #include "state/ActiveEquipment.h"
-#include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/RangePack.h"
 #include "state/TutorialFlags.h"
@@ -56,16 +53,6 @@ bool IsNews(const char* notice) {
   return true;
 }
 
-// Whether the player hears or sees for the first time today that there are others.
-bool AreDailyEventsNews() {
-  constexpr const char* Day = "MapView.DailyNewsDate";
-  ExtraData& told = Player::Instance()->extraData;
-  const std::string today = DateTime::Now().ToText("yyyy-MM-dd");
-  if (told.Get<std::string>(Day) == today) return false;
-  told.Set(Day, today);
-  return true;
-}
-
 }  // namespace
 
 bool MapGuidance::AreTabsOpen() const {
@@ -87,11 +74,6 @@ void MapGuidance::CheckTutorialIndex() {
   if (subject == std::end(Subjects)) return;
   StoredSettings::SetInt(fmt::format("MapView.SelectedLadder.{}", GameFlow::LASTACTIVETAB),
                          (*subject->ladder)->ladderNumber);
-  NoteSeen(*subject->ladder);
-}
-
-void MapGuidance::NoteSeen(Row<Ladder> ladder) {
-  if (ladder->ladderName == "Daily") AreDailyEventsNews();
 }
 
 Routine MapGuidance::CheckPrompts() {
@@ -104,8 +86,5 @@ Routine MapGuidance::CheckPrompts() {
     Menu<AlleyNotices>()->ShowAlleyNotification();
   } else if (IsNews(pack == RangePack::Default ? "firstCompTaunt" : "secondCompTaunt")) {
     PackHandler::ShowCompetitionNotification(pack);
-  } else if (AreDailyEventsNews()) {
-    Menu<SpeechBubbles>()->CreateSpeechBubble("There are new events under DAILY today!",
-                                              Characters::SHOPGIRLNAME, "shopgirl");
   }
 }

@@ -12,6 +12,5 @@ class MapGuidance : public virtual MapState {
   bool IsLadderShownTutorial(std::string_view check) const;  // by the short name of the ladder
   static void CheckTutorialIndex();  // selects the ladder that the present step is about
 
-  static void NoteSeen(Row<Ladder> ladder);  // whoever has seen today's events isn't told of them
-  Routine CheckPrompts();                    // one notice a visit, once nothing else is up
+  Routine CheckPrompts();  // one notice a visit, once nothing else is up
 };

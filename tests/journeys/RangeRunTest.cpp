@@ -200,7 +200,7 @@ TEST_F(RangeRunTest, TheWayOnFromTheResultsLeadsToAnOfferInTheEnd) {
     ExtraData& told = Player::Instance()->extraData;  // so that nobody speaks on the map
     for (const char* const notice : {"firstAlleyMapped", "firstCompTaunt", "secondCompTaunt"})
       told.Set(notice, true);
-    told.Set("MapView.DailyNewsDate", DateTime::Now().ToText("yyyy-MM-dd"));
+    told.Set("MapView.DailyEventDate", DateTime::Now().ToText("yyyy-MM-dd"));
     Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = event;
     BeginRun();
     Range()->run.timeFinished = Time::now;
