@@ -16,6 +16,7 @@
 #include "screens/Ways.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/guidance/TutorialPopups.h"
+#include "screens/popups/MessagePopups.h"
 #include "state/GameFlow.h"
 
 void MapLaunch::LaunchMapView() {
@@ -60,8 +61,16 @@ Routine MapLaunch::CloseMapView(GameMode showcaseDestination) {
   Menu<AroundEvents>()->LaunchShowcase(showcaseDestination);
 }
 
-void MapLaunch::CloseMapViewForSimulator() { Start(CloseMapView(GameMode::Simulator)); }
-void MapLaunch::CloseMapViewForUpgrades() { Start(CloseMapView(GameMode::Upgrades)); }
+void MapLaunch::CloseMapViewForSimulator() { CloseAfterTutorial(GameMode::Simulator); }
+void MapLaunch::CloseMapViewForUpgrades() { CloseAfterTutorial(GameMode::Upgrades); }
+
+void MapLaunch::CloseAfterTutorial(GameMode showcaseDestination) {
+  if (Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
+    Start(CloseMapView(showcaseDestination));
+  } else {
+    Menu<MessagePopups>()->ShowGenericPopup("You need to finish the tutorial first!", "NOT YET");
+  }
+}
 
 void MapLaunch::CloseMapViewAndEquip() { RequiredItem::EquipRequiredItem(); }
 

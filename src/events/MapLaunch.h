@@ -33,4 +33,7 @@ class MapLaunch : public virtual MenuDriver {
   static Array<Row<Weapon>> TakePackWeapons() { return std::exchange(packWeapons_, nullptr); }
 
   HAS_OPERATIONS(MapLaunch)
+
+ private:
+  void CloseAfterTutorial(GameMode showcaseDestination);
 };

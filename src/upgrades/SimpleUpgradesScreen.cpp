@@ -39,7 +39,7 @@ void SimpleUpgradesScreen::LaunchModShowcase() {
   if (Menu<ShowcaseLaunch>()->showcaseHandler) {
     Start(OpenWorkshop(nullptr));
   } else {
-    Menu<MapLaunch>()->CloseMapViewForUpgrades();
+    Start(Menu<MapLaunch>()->CloseMapView(GameMode::Upgrades));
   }
 }
 
