@@ -21,7 +21,7 @@ constexpr int HighestLevel = 5;
 
 // ---- Names
 
-constexpr std::array Prefixes = {"Basic ", "Standard ", "Intermediate ", "Special ", "Advanced "};
+constexpr std::array Prefixes = {"Bsc. ", "Std. ", "Int. ", "Spc. ", "Adv. "};
 constexpr const char* Affixes[] = {"Sustained ", "Reaction ", "Reflex ",    "Mobility ",
                                    "Speed ",     "Tactical ", "Endurance ", "Martial "};
 constexpr const char* ZombieAffixes[] = {"Endurance ", "Survival ", "Martial "};

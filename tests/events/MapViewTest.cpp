@@ -36,16 +36,16 @@ TEST_F(MapViewTest, EachEventHasItsNamePriceAndDifficulty) {
     const char* name;
     int tokens, difficulty;
   } rows[] = {
-      {L::ladder_Default_Pistol, 0, "Basic Sustained Training", 1, 0},
-      {L::ladder_Default_Pistol, 17, "Intermediate Mobility Exercise", 1, 3},
-      {L::ladder_Default_Pistol, 30, "Basic Endurance Discipline", 2, 4},
-      {L::ladder_Default_Pistol, 39, "Advanced Martial Discipline", 3, 5},
-      {L::ladder_Default_Zombie, 11, "Standard Martial Discipline", 2, 4},
-      {L::ladder_Default_Marksman, 0, "Basic Sustained Exercise", 1, 2},  // harder without a scope
-      {L::ladder_Allied_Daily, 0, "Basic Sustained Training", 1, 1},
-      {L::ladder_Allied_Daily, 2, "Intermediate Sustained Discipline", 1, 5},
-      {L::ladder_Default_Competition_3, 4, "Advanced Sustained Discipline", 2, 5},
-      {L::ladder_Default_Competition_3, 5, "Basic Reaction Discipline", 3, 5},
+      {L::ladder_Default_Pistol, 0, "Bsc. Sustained Training", 1, 0},
+      {L::ladder_Default_Pistol, 17, "Int. Mobility Exercise", 1, 3},
+      {L::ladder_Default_Pistol, 30, "Bsc. Endurance Discipline", 2, 4},
+      {L::ladder_Default_Pistol, 39, "Adv. Martial Discipline", 3, 5},
+      {L::ladder_Default_Zombie, 11, "Std. Martial Discipline", 2, 4},
+      {L::ladder_Default_Marksman, 0, "Bsc. Sustained Exercise", 1, 2},  // harder without a scope
+      {L::ladder_Allied_Daily, 0, "Bsc. Sustained Training", 1, 1},
+      {L::ladder_Allied_Daily, 2, "Int. Sustained Discipline", 1, 5},
+      {L::ladder_Default_Competition_3, 4, "Adv. Sustained Discipline", 2, 5},
+      {L::ladder_Default_Competition_3, 5, "Bsc. Reaction Discipline", 3, 5},
   };
   for (const auto& row : rows) {
     const int difficulty = EventRules::CalculateDifficulty(row.ladder, row.event);

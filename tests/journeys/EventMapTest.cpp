@@ -72,7 +72,7 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
     Tap("MAP_YellowArrowBtnLeft");
     Tap("MAP_YellowArrowBtnLeft");
     EXPECT_EQ(Number(), "EVENT  5 / 40");
-    EXPECT_EQ(Text("MapView_Event/Event_Name"), "Advanced Sustained Training");
+    EXPECT_EQ(Text("MapView_Event/Event_Name"), "Adv. Sustained Training");
 
     Tap("MapIcon-Ladder-Daily(Clone)");
     EXPECT_EQ(Text("LoanedWeapon_Accept/Accept_Text"), "DECLINE");
