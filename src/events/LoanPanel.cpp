@@ -11,7 +11,6 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "events/EventRequirements.h"
-#include "state/ActiveEquipment.h"
 
 namespace {
 
@@ -38,6 +37,12 @@ void LoanPanel::ShowLoanedWeapon(bool canBeDeclined) {
   Show(Panel, true);
   Show(Competition, false);
   Show(Accept, canBeDeclined);
+  const Row<Weapon> loan = EventLoans::GetLoanedWeapon();
+  Write("MapView_LoanedWeapon/Loaned_Text", "LOANED WEAPON");
+  Write("MapView_LoanedWeapon/Loaned_Name", loan->nameOfItem);
+  ShowPicture(
+      Resources::LoadTemplate("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + loan->shortNameOfItem),
+      Part(Panel), Part(Frame)->LocalPosition());
   TakeLoan(true);
 }
 
@@ -52,18 +57,9 @@ void LoanPanel::SetLoan(bool isTaken) {
   As<EventRequirements>()->GetItemRequirements();
 }
 
-// The card shows the weapon that the event will be played with.
 void LoanPanel::TakeLoan(bool isTaken) {
   SetLoan(isTaken);
-  const Row<Weapon> loan = EventLoans::GetLoanedWeapon(),
-                    weapon = isTaken ? loan : ActiveEquipment::ACTIVEWEAPON;
-  Write("MapView_LoanedWeapon/Loaned_Text", isTaken ? "LOANED WEAPON" : "YOUR WEAPON");
-  Write("MapView_LoanedWeapon/Loaned_Name", weapon->nameOfItem);
-  ShowPicture(
-      Resources::LoadTemplate("Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + weapon->shortNameOfItem),
-      Part(Panel), Part(Frame)->LocalPosition());
-  Write("MapView_LoanedWeapon/LoanedWeapon_Accept/Accept_Text",
-        isTaken ? "DECLINE" : "BORROW " + loan->nameOfItem);
+  Write("MapView_LoanedWeapon/LoanedWeapon_Accept/Accept_Text", isTaken ? "DECLINE" : "ACCEPT");
   Show(Frame, isTaken);
 }
 

@@ -78,7 +78,7 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
     EXPECT_EQ(Text("LoanedWeapon_Accept/Accept_Text"), "DECLINE");
     Tap("LoanedWeapon_Accept");
     EXPECT_FALSE(EventLoans::isUsingLoanedWeapon);
-    EXPECT_EQ(Text("MapView_LoanedWeapon/Loaned_Name"), WeaponTables::weapon_M9->nameOfItem);
+    EXPECT_EQ(Text("LoanedWeapon_Accept/Accept_Text"), "ACCEPT");
     Tap("LoanedWeapon_Accept");
     Tap("MapView_Event/Event_Range");
     ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
