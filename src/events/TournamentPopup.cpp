@@ -20,14 +20,13 @@
 
 namespace {
 
-constexpr std::string_view Heats[] = {"QUALIFYING", "PRELIM", "DIVISION", "QUARTER", "SEMI", "CHAMPIONSHIP"};
+constexpr std::string_view Heats[] = {"QUALIFYING", "QUARTER", "SEMI", "PRELIM", "DIVISION", "CHAMPIONSHIP"};
 constexpr int Final = 5;
 
 int PresentPlace() { return std::clamp(Truncate(GameFlow::CURRENTACTIVEEVENT->eventListIndex), 0, Final); }
 
-// The first card shows a target, which stands for the qualification. Only opponents are crossed out.
-bool IsOpponent(int place) { return place > 0; }
-std::string StatusOfBeaten(int place) { return IsOpponent(place) ? "DEFEATED" : "PASSED"; }
+// The first card stands for the qualification.
+std::string StatusOfBeaten(int place) { return place > 0 ? "DEFEATED" : "PASSED"; }
 
 }  // namespace
 
@@ -64,11 +63,10 @@ void TournamentPopup::SetTournamentPopupValues(bool progressMod) {
     card->SetFinal(place == Final);
     if (place == present) {
       card->SetSelected(!progressMod);
-      tpdCharDesc->SetText(!progressMod     ? Competitors::GetCharacterDesc(character)
-                           : place == Final ? "Congratulations! You have won the competition!"
-                                            : "Congratulations! You're through to the next event.");
+      tpdCharDesc->SetText(progressMod ? "Congratulations! You have triumphed over this opponent."
+                                       : Competitors::GetCharacterDesc(character));
     } else if (place < present || place < done) {
-      card->SetDefeated(IsOpponent(place));
+      card->SetDefeated(true);
       card->SetStatus(StatusOfBeaten(place));
     } else {
       card->SetLocked(true);
@@ -79,7 +77,7 @@ void TournamentPopup::SetTournamentPopupValues(bool progressMod) {
 Routine TournamentPopup::StampOpponent(int place) {
   const Ref<TournamentPerson> card = tpdHolders[static_cast<size_t>(place)];
   co_await Seconds(0.5f);
-  if (IsOpponent(place)) card->PlayDefeated();
+  card->PlayDefeated();
   co_await Seconds(0.2f);
   card->SetStatus(StatusOfBeaten(place));
   AudioHandler::PlayBGMOnce(Resources::Load<Sound>("Audio/Music_Defeated"));

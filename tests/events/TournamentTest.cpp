@@ -17,7 +17,7 @@ std::string Bracket() {
     seen += card->selected.whole->IsActive()       ? '>'
             : card->lockedOverlay->IsActive()      ? '#'
             : status.empty() && !isCrossedOut      ? '-'
-            : status == "PASSED" && !isCrossedOut  ? 'P'
+            : status == "PASSED" && isCrossedOut   ? 'P'
             : status == "DEFEATED" && isCrossedOut ? 'D'
                                                    : 'x';
   }
