@@ -8,7 +8,6 @@
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
 #include "economy/RunPrize.h"
-#include "engine/Text.h"
 #include "events/AlleyNotices.h"
 #include "events/DifficultyPipHandler.h"
 #include "events/EventEntry.h"
@@ -125,9 +124,9 @@ void EventPanel::ShowBest() {
   Show("MapView_Event/Result_Heading", !isAlley);
   const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best.weaponId >= 0 && best.weaponId < weapons.Length();
-  Write("MapView_Event/Event_WepName", isAlley   ? "-"
-                                       : isKnown ? "WITH " + weapons[best.weaponId]->nameOfItem
-                                                 : "NONE YET");
+  Write("MapView_Event/Event_WepName", isAlley   ? ""
+                                       : isKnown ? weapons[best.weaponId]->nameOfItem
+                                                 : "WEAPON");
 }
 
 void EventPanel::ShowPrice(int tokens, int reward) {
@@ -135,7 +134,7 @@ void EventPanel::ShowPrice(int tokens, int reward) {
   Write("MapView_Event/Prize_Heading", reward == 0 ? "NO PRIZE"
                                        : wasPaid   ? "PRIZE FOR GOLD AGAIN"
                                                    : "PRIZE FOR GOLD");
-  Write("MapView_Event/Event_Reward", reward == 0 ? "" : WithCommas(reward));
+  Write("MapView_Event/Event_Reward", std::to_string(reward));
   PriceTag::Write(Part<Control>("MapView_Event/Event_AmmoReq")->TextSprite(), std::to_string(tokens), tokens,
                   CurrencyType::Ammunition);
   int pip = 0;
@@ -151,10 +150,7 @@ void EventPanel::ShowRequiredIcon() {
 }
 
 void EventPanel::WriteNumber(int number) {
-  const int last = EventRules::EventsOf(currentLadder);
-  Write(Number, fmt::format("EVENT  {} / {}", number, last));
-  Part<Control>(Arrows + "Left")->SetEnabled(number > 1);
-  Part<Control>(Arrows + "Right")->SetEnabled(number < std::min(last, Progress() + 2));  // one locked page
+  Write(Number, fmt::format("EVENT  {} / {}", number, EventRules::EventsOf(currentLadder)));
 }
 
 // ---- From event to event

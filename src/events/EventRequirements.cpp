@@ -11,11 +11,9 @@
 #include "catalogue/RangePacks.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/StoreItem.h"
-#include "catalogue/UpgradeAttachment.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
-#include "engine/Text.h"
 #include "engine/math/Random.h"
 #include "engine/object/EnumeratorName.h"
 #include "events/RequiredItem.h"
@@ -25,7 +23,6 @@
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/RangePack.h"
-#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -53,8 +50,8 @@ constexpr const char* FlashlightHints[] = {
     "You should equip a flashlight, so you don't accidentally stub your toe. Or shoot yourself in the foot."};
 
 constexpr const char* PackWeaponMessage =
-    "The ladders on this range are made for its own weapons. Once you've completed one, you can play it "
-    "again with any weapon.";
+    "You'll need to complete the ladders in this range using the new range-themed weapons. Once a ladder is "
+    "complete, you can go back and play through it using any weapons.\n\n\n\n";
 
 constexpr float LongRange = 5;  // magnification of a scope for marksmen
 
@@ -66,11 +63,6 @@ Requirement Asked(RequirementType sign, std::string name, std::string item, bool
                     .item = std::move(item)};
   if (isFulfilled) return asked;
   asked.message = hints[static_cast<size_t>(Random::Range(0, std::ssize(hints)))];
-  // What a level of ammunition costs depends on those that the weapon has, which only the workshop knows.
-  const bool isOwned = RequiredItem::GetItemOwnership(asked.item);
-  const auto offered = RequiredItem::GetRequiredItem().As<Attachment>();
-  const bool canBuy = !isOwned && offered && Fit::HasPlaceFor(offered, ActiveEquipment::ACTIVEWEAPON);
-  if (canBuy) asked.name += " for " + WithCommas(offered->priceOfItem);
   return asked;
 }
 
@@ -81,18 +73,10 @@ struct Help {
   std::string question = "Would you like to upgrade your weapon?";
 };
 
-// Where it is known what fits.
-std::string RailWanted() {
-  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  const int price = UpgradeTables::upgradeAttachment_PistolMount->priceOfItem;
-  return fmt::format("Your {} needs a rail first{}.", weapon->nameOfItem,
-                     weapon->weaponType == WeaponType::Pistol ? ", for " + WithCommas(price) : "");
-}
-
 Help HelpWith(const std::string& item) {
   const bool isOwned = RequiredItem::GetItemOwnership(item);
   if (item == "PackWeapon") {
-    constexpr const char* Question = "Would you like to use another weapon?";
+    constexpr const char* Question = "Would you like to equip another weapon?";
     return isOwned ? Help{"EQUIP", "CloseMapViewForMyGuns", Question}
                    : Help{"PURCHASE", "CloseMapViewForDealerWithPackWeapons", Question};
   }
@@ -106,7 +90,7 @@ Help HelpWith(const std::string& item) {
   const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
   const bool hasRail = config && !(RequiredItem::GetRailIDs(*config, false).empty() &&
                                    RequiredItem::GetRailIDs(*config, true).empty());
-  if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator", RailWanted()};
+  if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator"};
   return isOwned ? Help{"EQUIP", "CloseMapViewAndEquip"} : Help{"UPGRADE", "CloseMapViewForUpgrades"};
 }
 
@@ -132,7 +116,7 @@ Requirement EventRequirements::Judge() const {
   const auto weapon = JudgeWeapon();
   if (weapon && weapon->IsMissing()) return *weapon;
   if (!isTutorialFinished && EventRules::CheckTutorialProgress(currentLadder, currentEventIndex)) {
-    return {.sign = Required, .title = "LOCKED:", .name = "Finish the tutorial first."};
+    return {.sign = Required, .title = "LOCKED:", .name = "Please finish tutorial."};
   }
   if (const auto event = JudgeEvent()) return *event;
   return weapon.value_or(Requirement());
@@ -149,7 +133,7 @@ std::optional<Requirement> EventRequirements::JudgeWeapon() const {
   if (progress >= EventRules::EventsOf(currentLadder) || ItemOwnership::CheckLicence(currentLadder)) {
     return Requirement{.sign = Progress,
                        .title = "REQUIRED:",
-                       .name = fmt::format("{} {} License", name, EnumeratorName(weapon->weaponType))};
+                       .name = fmt::format("{} {} Licence", name, EnumeratorName(weapon->weaponType))};
   }
   const WeaponType type = ItemOwnership::GetWeaponType(currentLadder);
   return Requirement{
@@ -172,13 +156,11 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
     return Asked(Required, "5x Scope", "Scope", seesFar || currentEventIndex == 0, ScopeHints);
   }
   if (EventRules::isCompetitionRange()) {
-    // The trainer sends a newcomer there to learn what upgrades are for.
-    if (TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT) return std::nullopt;
     const int strength = std::clamp(currentEventIndex + (currentEventIndex == 0 ? 1 : 3), 1, 8);
     const Row<AttributeUpgrade> ammo = UpgradeTables::upgradeGroup_Ammunition[strength];
     const bool isStrong =
         Ratings::AMMUNITIONDAMAGEBONUS[ActiveEquipment::ACTIVEWEAPON->weaponID] >= ammo->adjustmentAmount;
-    return Asked(Recommended, "Ammo: " + ammo->nameOfItem, ammo->shortNameOfItem, isStrong, AmmunitionHints);
+    return Asked(Recommended, "Ammo : " + ammo->nameOfItem, ammo->shortNameOfItem, isStrong, AmmunitionHints);
   }
   if (currentLadder->ladderName == "Zombie" && currentEventIndex > 0) {
     return Asked(Recommended, "Grenade Launcher", "Launcher", bool(ActiveEquipment::ACTIVELAUNCHER),

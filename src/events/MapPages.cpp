@@ -91,7 +91,8 @@ void MapPages::AddIcons(int pack) {
   for (const Row<Ladder>& ladder : Ladders::LADDERS[pack]) {
     if (SuitsWeapon(*ladder)) AddIcon(icons, ladder);
   }
-  if (pack != RangePack::Alley) StretchIconsToFit(icons);
+  if (pack == RangePack::Alley) return Log::Info("Not Doing Shooting Alley");
+  StretchIconsToFit(icons);
 }
 
 void MapPages::AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder) {
