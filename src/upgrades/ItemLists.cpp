@@ -71,9 +71,7 @@ void ItemLists::CreateAttachmentList() {
                                          AttachmentTables::attachment_Native);
   }
   attachManager->CleanupAttachmentPreview();
-  const Row<Attachment> mounted = attachManager->GetAttachmentOnRail();
-  const bool showsBarrel = !mounted && point == Kind::Barrel;
-  ShowItems(GetOrderedItemList(TypeOfItem::Attachment), showsBarrel ? attachManager->BarrelInUse() : mounted);
+  ShowItems(GetOrderedItemList(TypeOfItem::Attachment), attachManager->GetAttachmentOnRail());
 }
 
 void ItemLists::CreateUpgradeList() {

@@ -93,19 +93,17 @@ void ItemPreview::ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, cons
 }
 
 void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
-  ShowBonus(attachment, {bar_});
+  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
   const bool isNative =
       attachment->attachmentType == AttachmentType::Native || ItemIcon::IsNativeLevel(attachment);
   if (attachment == attachManager->GetAttachmentOnRail()) {
+    RatingPreviews::ShowAttachmentBonus(weapon, attachment, {bar_});
     ShowButton(Offer::Detach);
     if (!isNative) ShowPaint();
     return attachManager->CleanupAttachmentPreview();
   }
-  if (attachment == attachManager->BarrelInUse()) {
-    ShowButton(Offer::Equipped);
-  } else {
-    ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
-  }
+  RatingPreviews::DetermineAttachmentBonus(attachment, weapon, {bar_});
+  ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
   isNative ? attachManager->CleanupAttachmentPreview() : attachManager->PreviewAttachment(attachment);
 }
 

@@ -310,22 +310,20 @@ TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
 }
 
 TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
-  const Row<StoreItem> former = AttachmentTables::attachment_BarrelExtension2,
-                       longer = AttachmentTables::attachment_BarrelExtension3;
+  const Row<StoreItem> longer = AttachmentTables::attachment_BarrelExtension3;
   Own(WeaponTables::weapon_GalilAce);
   Program(
       [&] {
         OpenUpgrades();
         Open("Barrel");
-        EXPECT_EQ(Screen()->selectedItem, EntryOf(former));
+        EXPECT_EQ(Weapon()->activeBarrelLevel, 1);
         AskFor(longer);
         Tap(PayCoins);
-        EXPECT_EQ(Screen()->selectedItem, EntryOf(longer));
+        EXPECT_EQ(Weapon()->activeBarrelLevel, 2);
       },
       IsKilled);
   OpenUpgrades();
-  Open("Barrel");
-  EXPECT_EQ(Screen()->selectedItem, EntryOf(longer));
+  EXPECT_EQ(Weapon()->activeBarrelLevel, 2);
 }
 
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {

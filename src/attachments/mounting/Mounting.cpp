@@ -206,10 +206,6 @@ int Mounting::BarrelLevelOf(Row<Attachment> barrel) const {
                                                          : activeBarrelLevel;
 }
 
-Row<Attachment> Mounting::BarrelInUse() const {
-  return activeBarrelLevel < 0 ? nullptr : Tables::BARRELEXTENSIONS[activeBarrelLevel];
-}
-
 void Mounting::AdjustBarrelLength() {
   const int level = BarrelLevelOf(requestedAttachment);
   const int levels = static_cast<int>(barrelExtensions.size());

@@ -14,7 +14,6 @@ class Mounting : public virtual WeaponPoints {
   bool CheckIfRailFree() const;
   void AddAttachment();
   void AdjustBarrelLength();
-  Row<Attachment> BarrelInUse() const;  // none for a weapon with a single one
   static std::string GetAttachmentPath(AttachmentConnectionType type);
   void RemoveAttachment();
   void KillAttachment(AttachPoint point);
