@@ -140,8 +140,7 @@ bool TimegateController::CheckForUnviewedItem(TypeOfItem type, AttachmentType te
            if (entry->hasUnlocked != Arrived) return false;
            if (type != TypeOfItem::Weapon && entry->weapon != WeaponInUse()) return false;
            const Row<StoreItem> item = ProductTable::FindProduct(entry->itemID);
-           const auto mount = item.As<UpgradeAttachment>();
-           const Row<Attachment> attachment = mount ? mount->embeddedAttachment : item.As<Attachment>();
+           const auto attachment = item.As<Attachment>();
            return item->typeOfItem == type &&
                   KindOf(attachment ? attachment->attachmentType : AttachmentType::notApplicable) == test;
          });

@@ -40,7 +40,7 @@ constexpr struct Category {
     {"Magazines", ModMode::Attach, Kind::Magazine, TypeOfItem::Attachment, AttachmentType::Magazine},
     {"Accessories", ModMode::Attach, Kind::Picatinny, TypeOfItem::Attachment},
     {"Scopes", ModMode::Attach, Kind::Picatinny, TypeOfItem::Attachment, AttachmentType::Scope},
-    {"Warsaw", ModMode::Custom, Kind::None, TypeOfItem::UpgradeAttachment, AttachmentType::Scope},
+    {"Warsaw", ModMode::Custom},
     {"Barrel", ModMode::Attach, Kind::Barrel, TypeOfItem::Attachment, AttachmentType::Suppressor},
     {"Stocks", ModMode::Attach, Kind::Stock, TypeOfItem::Attachment, AttachmentType::Stock},
     {"Modpoint", ModMode::Custom, Kind::None, TypeOfItem::UpgradeAttachment},

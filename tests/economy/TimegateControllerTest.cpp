@@ -98,7 +98,7 @@ TEST_F(DeliveryTest, OnlyItsOwnCategoryShowsWhatHasCome) {
       {AttachmentTables::attachment_AFG, notApplicable},
       {AttachmentTables::attachment_Holographic, Scope},
       {AttachmentTables::attachment_Drum556, Magazine},
-      {UpgradeTables::upgradeAttachment_WARSAW_PSO1, Scope}};
+      {UpgradeTables::upgradeAttachment_WARSAW_PSO1, notApplicable}};
   for (const auto& [item, category] : cases) {
     queue->AddGatedItem(item);
     Time::calendar += 24 * 3600;
