@@ -3,7 +3,6 @@
 #include "economy/ItemOwnership.h"
 #include "economy/Purchases.h"
 #include "economy/TimegateController.h"
-#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
@@ -23,7 +22,7 @@ void Show(const SceneObject& overlay, std::string_view part, bool isShown) {
 
 void ShowPrice(const SceneObject& overlay, std::string_view path, int price, CurrencyType currency) {
   if (const auto text = overlay.Find(path))
-    PriceTag::Write(text->Get<SpriteText>(), WithCommas(price), price, currency);
+    PriceTag::Write(text->Get<SpriteText>(), std::to_string(price), price, currency);
 }
 
 void MoveTo(const SceneObject& overlay, std::string_view part, float x) {

@@ -33,7 +33,7 @@ void TrainingUpgradeBar::SetName(const std::string& name) {
 }
 
 void TrainingUpgradeBar::SetPrice(int newPrice) {
-  const std::string text = WithCommas(newPrice) + " CASH";
+  const std::string text = std::to_string(newPrice) + " CASH";
   purchase->SetText(text);
   PriceTag::Write(purchase->TextSprite(), text, newPrice, CurrencyType::PrizeMoney);
   purchaseGrey->SetText(text);

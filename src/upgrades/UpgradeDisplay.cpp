@@ -109,7 +109,7 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
   splitText_SU->SetActive(forCash && forCoins);
   PlaceAt(cashButton_SU, forCoins ? 0.3815002f : 0.79f);
   PlaceAt(coinsButton_SU, forCash ? 0.4723816f : 0.019f);
-  PriceTag::Write(purchaseCashAmount_SU, WithCommas(item.priceOfItem), item.priceOfItem,
+  PriceTag::Write(purchaseCashAmount_SU, std::to_string(item.priceOfItem), item.priceOfItem,
                   CurrencyType::PrizeMoney, cashButton_SU->Find("Button_BuyWithCash")->Get<Button>());
   PriceTag::Write(purchaseCoinsAmount_SU, std::to_string(item.coinPriceOfItem), item.coinPriceOfItem,
                   CurrencyType::Coins);

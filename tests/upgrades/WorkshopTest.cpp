@@ -228,14 +228,14 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
   Program([] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab ESSENTIAL");
-    ASSERT_EQ(Shown() + " " + Price(), "PISTOL MOUNT 1,000");
+    ASSERT_EQ(Shown() + " " + Price(), "PISTOL MOUNT 1000");
     EXPECT_FALSE(Find("SU_NavArrow/SU_NavArrowRight"));  // nothing else fits without it
     PayCash();
     EXPECT_TRUE(Find("SU_NavArrow/SU_NavArrowRight"));
 
     Tap("SU_NavButtons/Tab ACCURACY");
     while (Shown() == "ACCURACY TRAINING") Tap("SU_NavArrow/SU_NavArrowRight");
-    ASSERT_EQ(Shown() + " " + Price(), "HOLOGRAPHIC SIGHTS 2,750");
+    ASSERT_EQ(Shown() + " " + Price(), "HOLOGRAPHIC SIGHTS 2750");
     PayCash();
     Tap("TimeGatePopup/Wait");
     EXPECT_FALSE(Carries(AttachmentTables::attachment_Holographic));
