@@ -2,11 +2,10 @@
 
 #include <algorithm>
 
-#include "catalogue/Ratings.h"
-#include "catalogue/UpgradeAttachment.h"
+#include "catalogue/Attachment.h"
 #include "catalogue/Weapon.h"
-#include "economy/Purchases.h"
 #include "economy/ItemOwnership.h"
+#include "economy/Purchases.h"
 #include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
@@ -22,7 +21,6 @@
 #include "upgrades/RatingPreviews.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingCourses.h"
-#include "upgrades/UpgradeLessons.h"
 
 namespace {
 
@@ -42,11 +40,6 @@ std::string_view WordFor(TrainingType course) {
   return Words[static_cast<size_t>(course)];
 }
 
-std::string PurposeOf(Row<StoreItem> item) {
-  return item.As<UpgradeAttachment>() ? "Sights, lights and other accessories are mounted on it."
-                                      : item->descriptionOfItem;
-}
-
 // Places are given for a picture of 16 to 9.
 float PictureSpread() { return Menu<InterfaceMeasures>()->uiScreenRightGUISpace / ScreenGrid::HalfWidth; }
 
@@ -63,14 +56,6 @@ void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {
   }
 }
 
-// Of the weapon as it is.
-void ShowRating(StatisticDiffer& bar, UpgradeList list) {
-  const CharacteristicInfo rating =
-      RatingPreviews::GetCharacteristicInfo(ActiveEquipment::ACTIVEWEAPON->weaponID, static_cast<int>(list));
-  const auto value = static_cast<float>(rating.currentValue);
-  bar.UpdateBar(rating.name, value, value, static_cast<float>(rating.maxValue));
-}
-
 }  // namespace
 
 void UpgradeDisplay::updateSimpleUpgradesInformation() {
@@ -81,11 +66,11 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   wasOwned_ = ItemOwnership::CheckOwnership(item);
   const bool isOnItsWay = TimegateController::present->IsWaitingFor(item);
   const Standing standing = wasOwned_ ? Standing::Owned : isOnItsWay ? Standing::OnItsWay : Standing::ForSale;
-  const bool isTaught = TutorialFlags::UPGRADETUT, isPointedAt = UpgradeLessons::IsBuyingTaught();
+  const bool isTaught = TutorialFlags::UPGRADETUT;
   navArrowLeft_SU->SetActive(!isTaught && screen->HasNext(-1));
   navArrowRight_SU->SetActive(!isTaught && screen->HasNext(1));
   noUpgradesAvailable_SU->SetActive(false);
-  recommendedUpgrade_SU->SetText("UPGRADE");
+  recommendedUpgrade_SU->SetText("RECOMMENDED UPGRADE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
   purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : "BUY UPGRADE");
@@ -143,7 +128,6 @@ void UpgradeDisplay::ShowTraining(const AttributeUpgrade& level) {
   statProgress_SU->Show(false);
   increaseDetail_SU->SetText(std::string(WordFor(course)));
   increaseDetail_SU->SetCharacterSize(isLong ? 0.06f : 0.08f);
-  purpose_SU->SetText("");
   increaseTitle_SU->SetText("INCREASE");
   percentageText_SU->SetText(TrainingCourses::GainOf(level));
   percentageText_SU->object->SetActive(true);
@@ -159,15 +143,12 @@ void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   RatingPreviews::ForgetDifference();
   if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
   const int change = Truncate(RatingPreviews::STATDIFFERENCE);
-  const bool isPartOfWeapon = standing == Standing::Owned && !isAccessory;
-  if (isPartOfWeapon) ShowRating(*statProgress_SU, list);
-  increaseDetail_SU->SetText(isAccessory ? "ESSENTIAL ACCESSORY" : std::string(WordFor(list)));
+  increaseDetail_SU->SetText(std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);
-  purpose_SU->SetText(isAccessory ? PurposeOf(item) : "");
-  increaseTitle_SU->SetText(change == 0 ? "" : change < 0 ? "DECREASE" : "INCREASE");
+  increaseTitle_SU->SetText(isAccessory ? "ACCESSORY" : change < 0 ? "DECREASE" : "INCREASE");
   percentageText_SU->SetText(fmt::format("{:+}%", change));
   percentageText_SU->object->SetActive(change != 0);
-  extraInfoGroup_SU->SetActive(isAccessory || isPartOfWeapon || change != 0);
+  extraInfoGroup_SU->SetActive(isAccessory || change != 0);
 }
 
 // The levels below it are filled, and it stands out.
@@ -191,8 +172,8 @@ void UpgradeDisplay::LockUpgradeScreen() {
   statProgress_SU->Show(false);
   noUpgradesAvailable_SU->SetActive(true);
   noUpgradesAvailable_SU->Find("SU_NoUpgradesText")->Get<SpriteText>()->SetText("NO UPGRADES\nAVAILABLE");
-  recommendedUpgrade_SU->SetText("");
-  attributeName_SU->SetText("");
+  recommendedUpgrade_SU->SetText("NO UPGRADES AVAILABLE");
+  attributeName_SU->SetText("NO UPGRADES AVAILABLE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   purchaseStatus_SU->SetText("");
 }

@@ -33,8 +33,6 @@ class UpgradeDisplay : public virtual MenuDriver {
   Bound<SceneObject> navArrowRight_SU{Screens, "SimpleUpgradesUI/SU_NavArrow/SU_NavArrowRight"};
   Bound<SceneObject> extraInfoGroup_SU{Screens, "SimpleUpgradesUI/SU_InfoText"};
   Bound<SpriteText> increaseDetail_SU{Screens, "SimpleUpgradesUI/SU_InfoText/SU_Title_Detail"};
-  Bound<SpriteText> purpose_SU{Screens,
-                               "SimpleUpgradesUI/SU_InfoText/SU_Purpose"};  // of what changes no rating
   Bound<SpriteText> increaseTitle_SU{Screens, "SimpleUpgradesUI/SU_InfoText/SU_IncreaseTitle"};
   Bound<SpriteText> percentageText_SU{Screens, "SimpleUpgradesUI/SU_InfoText/SU_Training_PercentageText"};
   Bound<SceneObject> noUpgradesAvailable_SU{Screens, "SimpleUpgradesUI/SU_NoUpgrades"};

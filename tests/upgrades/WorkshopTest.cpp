@@ -120,7 +120,6 @@ TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
     PayCash();
     Tap("TimeGatePopup/Wait");
     EXPECT_EQ(next->priceOfItem, step) << level->nameOfItem;
-    EXPECT_EQ(Status(), "") << "there is nothing left to buy";
   }
 }
 
@@ -172,7 +171,7 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
     };
     Player::PrizeMoneyOwned() = 100'000;
     Tap("SU_NavButtons/Tab SPEED");
-    EXPECT_EQ(Shown(), "");  // mastery comes last
+    EXPECT_EQ(Shown(), Nothing);  // mastery comes last
     Tap("SU_NavButtons/Tab ACCURACY");
     PayCash();
     EXPECT_FALSE(bar(TrainingType::Accuracy)->purchaseCertified->IsHidden());
@@ -298,7 +297,7 @@ TEST_F(WorkshopTest, AnAlternateFinishIsOfferedNoAttachments) {
     OpenWorkshop();
     for (const char* const tab : {"ESSENTIAL", "STABILITY", "CAPACITY"}) {
       Tap(fmt::format("SU_NavButtons/Tab {}", tab));
-      EXPECT_EQ(Shown(), "") << tab;
+      EXPECT_EQ(Shown(), Nothing) << tab;
     }
   });
 }

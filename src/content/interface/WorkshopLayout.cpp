@@ -71,7 +71,6 @@ Pieces Effect() {
        {Middle - larger * StatBars::Length / 2 / PictureSpread(), -0.2f},
        .scale = larger},
       {"SU_InfoText/SU_Title_Detail", {Middle, 0.31f}, {}, Style::Heading},
-      {"SU_InfoText/SU_Purpose", {Middle, -0.15f}, {1.3f, 0.085f}, Style::Body},
       RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.16f}, Style::Body),
       LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.16f}, Style::Amount),
       {"TrainingPips", {Middle, Levels}, .isHidden = true},
