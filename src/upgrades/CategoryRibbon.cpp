@@ -65,7 +65,7 @@ void Entitle(const Ref<ScrollList>& list, std::string_view subject) {
   list->object->Parent()
       ->Find("USP_Label")
       ->Get<SpriteText>()
-      ->SetText(fmt::format("{} – {}", weapon, subject));
+      ->SetText(fmt::format("{}   {}", weapon, subject));
 }
 
 }  // namespace
@@ -98,8 +98,8 @@ void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) 
 }
 
 void CategoryRibbon::HighlightRailButton() {
-  Menu<MessagePopups>()->ShowGenericPopup(
-      "Your weapon needs a rail before it takes any of these. Choose one under RAILS.", "ATTACH A RAIL");
+  Menu<MessagePopups>()->ShowGenericPopup("You need to attach a rail before fitting attachments.",
+                                          "ATTACH A RAIL");
   const auto icon = Find("Attach_Category_Icon_Modpoint(Clone)");
   if (!icon) return;
   HighlightButton::PutOn(icon);
@@ -154,7 +154,7 @@ void CategoryRibbon::ShowListOf(ModMode mode) {
       open(scrollListMods, "UPGRADES");
       return As<ItemLists>()->StartBuilding(mode);
     case ModMode::Skin:
-      open(scrollListSkins, "PAINT");
+      open(scrollListSkins, "PAINT JOB");
       return As<ItemLists>()->StartBuilding(mode);
     case ModMode::Ammo:
       open(scrollListTrain, "AMMUNITION");

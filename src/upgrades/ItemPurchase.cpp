@@ -41,7 +41,7 @@ void ItemPurchase::ShowChange(Row<StoreItem> item) {
   if (const auto upgrade = item.As<AttributeUpgrade>()) {
     return RatingPreviews::DetermineAttributeBonus(upgrade, weapon, bars);
   }
-  RatingPreviews::UpdateStatsSliders(weapon, bars, "Changes no rating.", true);
+  RatingPreviews::UpdateStatsSliders(weapon, bars, "No statistical difference.", true);
 }
 
 void ItemPurchase::BeginPurchase(const Ref<Control>& button, CurrencyType currency) {

@@ -34,6 +34,6 @@ Array<Row<Attachment>> NativeMagazines::Levels() { return LineInUse().levels; }
 void NativeMagazines::NameLevels() {
   const int rounds = SimulatorMenus::GetSimWeaponManager()->GetNativeMagazineCapacity();
   for (const Row<Attachment>& level : Levels()) {
-    level->nameOfItem = fmt::format("{}-Round Magazine", rounds + Truncate(level->magnification));
+    level->nameOfItem = fmt::format("{} Round Magazine", rounds + Truncate(level->magnification));
   }
 }

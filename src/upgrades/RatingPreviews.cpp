@@ -35,19 +35,17 @@ std::size_t IndexOfLargest(const std::array<float, 5>& differences) {
   return static_cast<std::size_t>(std::ranges::max_element(differences, smaller) - differences.begin());
 }
 
-// As one would reckon from the figures on the bar. A rating that shows as 0 has no percentage; any change of
-// it counts as all of it.
-float PercentOf(float present, float difference) {
-  const int gain = RoundHalfEven(difference), before = RoundHalfEven(present + difference) - gain;
-  if (before == 0) return std::copysign(100.0f, difference);
-  return std::round(static_cast<float>(gain) * 100 / static_cast<float>(before));
+// A rating that shows as 0 has no percentage; any change of it counts as all of it.
+float PercentOf(int present, float difference) {
+  if (present == 0) return std::copysign(100.0f, difference);
+  return std::ceil(difference / static_cast<float>(present) * 100);
 }
 
 }  // namespace
 
 void RatingPreviews::ShowDifference(StatisticDiffer& bar, float present, float difference,
                                     const CharacteristicInfo& info, bool showBonus) {
-  difference_ = PercentOf(present, difference);
+  difference_ = PercentOf(info.currentValue, difference);
   const float changed = present + difference;
   MenuDriver::present->Start(bar.LerpBar(info.name, showBonus ? changed : present,
                                          showBonus ? present : changed, static_cast<float>(info.maxValue),
@@ -95,11 +93,10 @@ void RatingPreviews::DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgr
 
 void RatingPreviews::DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgradeAttachment, bool isAdding,
                                                      int weaponID, const Bars& statDiffers) {
-  const int rails = upgradeAttachment->numberOfRails;
-  const std::string change =
-      fmt::format("{} {} rail{}.", isAdding ? "Adds" : "Removes", rails, rails == 1 ? "" : "s");
-  DebugLog("{}", change);
-  UpdateStatsSliders(weaponID, statDiffers, change, true, true);
+  const int number = upgradeAttachment->numberOfRails;
+  const std::string rails = fmt::format(" {} rail{}.", number, number == 1 ? "" : "s");
+  DebugLog("{}{}", isAdding ? "Adds" : "Removes", rails);
+  UpdateStatsSliders(weaponID, statDiffers, (isAdding ? "Adding" : "Removing") + rails, true, true);
 }
 
 void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
@@ -119,7 +116,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
       ShowDifference(bar, present, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)),
                      showBonus);
     } else if (GameFlow::CURRENTGAMEMODE != GameMode::Upgrades) {
-      bar.Show(false, tells ? "Changes no rating." : "");
+      bar.Show(false, tells ? "No statistical difference." : "");
     }
   }
 }

@@ -16,10 +16,13 @@ void AnnounceMastery() {
   if (isFirst) StoredSettings::SetInt(Told, 1);
   Menu<DialoguePopups>()->ShowDialoguePopup(
       {.name = Characters::MECHANICNAME,
-       .text = isFirst ? "Mastery training is open to you now!\n\nIt improves every rating of your weapon."
-                       : "Mastery training is open to you now!",
+       .text =
+           isFirst
+               ? "Mastery Training has been unlocked!\n Mastery Training gives you an additional bonus to "
+                 "each weapon stat."
+               : "Mastery Training has been unlocked!",
        .title = "MASTERY TRAINING",
-       .instruction = "You'll find it in the training certificate.",
+       .instruction = "Weapon Mastery Training",
        .first = {"OKAY"},
        .image = "mechanic"});
 }

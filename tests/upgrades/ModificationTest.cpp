@@ -296,7 +296,7 @@ TEST_F(ModificationTest, TakenOffTheWeaponsOwnMagazineComesBack) {
   Own(WeaponTables::weapon_G36K, {drum, larger});
   OpenUpgrades();
   Open("Magazines");
-  EXPECT_EQ(EntryOf(larger)->Text(), "40-Round Magazine");
+  EXPECT_EQ(EntryOf(larger)->Text(), "40 Round Magazine");
   TapEntry(drum);
   EXPECT_TRUE(Weapon()->previewItem);
   TapEntry(larger);

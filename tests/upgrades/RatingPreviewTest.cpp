@@ -53,7 +53,7 @@ TEST_F(RatingPreviewTest, AnAttachmentShowsWhatItWouldAddAndWhatItAdds) {
   const float before = Ratings::ACCURACY[weapon];
   RatingPreviews::DetermineAttachmentBonus(laser, weapon, bars);
   EXPECT_EQ(Shown(), (Texts{"Accuracy 22 +5", ""}));
-  EXPECT_EQ(RatingPreviews::STATDIFFERENCE, 29) << "5 more than 17";
+  EXPECT_EQ(RatingPreviews::STATDIFFERENCE, 30) << "5 more than 17";
   EXPECT_EQ(Ratings::ACCURACY[weapon], before);
 
   WeaponRatings::AddToAttachmentArray(laser);
@@ -76,13 +76,13 @@ TEST_F(RatingPreviewTest, TrainingBringsWhatItSays) {
 
 TEST_F(RatingPreviewTest, WhatChangesNothingSaysSoOutsideTheUpgrades) {
   RatingPreviews::DetermineAttachmentBonus(AttachmentTables::attachment_None, weapon, bars);
-  EXPECT_EQ(Shown(), (Texts{"Changes no rating.", ""}));
+  EXPECT_EQ(Shown(), (Texts{"No statistical difference.", ""}));
   RatingPreviews::DetermineUpgradeAttachmentBonus(UpgradeTables::upgradeAttachment_PistolMount, true, weapon,
                                                   bars);
-  EXPECT_EQ(Shown(), (Texts{"Adds 2 rails.", ""}));
+  EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
   GameFlow::SetGameMode(GameMode::Upgrades);
   RatingPreviews::DetermineAttachmentBonus(AttachmentTables::attachment_None, weapon, bars);
-  EXPECT_EQ(Shown(), (Texts{"Adds 2 rails.", ""}));
+  EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
 }
 
 TEST_F(RatingPreviewTest, AChangeOfARatingThatShowsAs0IsAllOfIt) {
