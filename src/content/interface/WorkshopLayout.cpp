@@ -71,8 +71,8 @@ Pieces Effect() {
        {Middle - larger * StatBars::Length / 2 / PictureSpread(), -0.2f},
        .scale = larger},
       {"SU_InfoText/SU_Title_Detail", {Middle, 0.31f}, {}, Style::Heading},
-      RightText("SU_InfoText/SU_IncreaseTitle", {Middle - 0.03f, 0.16f}, Style::Body),
-      LeftText("SU_InfoText/SU_Training_PercentageText", {Middle + 0.03f, 0.16f}, Style::Amount),
+      {"SU_InfoText/SU_IncreaseTitle", {Middle, 0.19f}, {}, Style::Body},
+      {"SU_InfoText/SU_Training_PercentageText", {Middle, 0.08f}, {}, Style::Amount},
       {"TrainingPips", {Middle, Levels}, .isHidden = true},
   };
   for (int level = 1; level <= 5; ++level) {
