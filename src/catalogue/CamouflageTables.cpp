@@ -11,7 +11,7 @@ const struct {
   int productID, price;
   const char* camoName;
   int coinPrice = 0;
-  const char* description = "Camouflage for the weapon that you carry.";
+  const char* description = "Some really super duper Camouflage bro";
 } camouflages[] = {
     {"Arctic",            "Camouflage_1",          1490, 1000, "camoArctic1"},
     {"Forest",            "Camouflage_2",          1491,  500, "camoForest1"},

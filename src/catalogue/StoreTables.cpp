@@ -15,13 +15,16 @@ const CoinRow refill = {"Refill Ammunition", "RefillAmmo", 1437, 2, "Full Ammuni
 const CoinRow dailyReward = {"Fix Daily Reward", "FixDailyReward", 1521, 1, "Restore Daily Reward Progress"};
 
 const CoinRow alliedLicences[] = {
-    {"Pistol License", "AlliedPistolLicence", 1550, 8, "Or use your own pistols right now, with a license."},
-    {"SMG License", "AlliedSMGLicence", 1554, 8, "Or use your own SMGs right now, with a license."},
-    {"Shotgun License", "AlliedShotgunLicence", 1552, 8,
-     "Or use your own shotguns right now, with a license."},
-    {"Assault License", "AlliedAssaultLicence", 1551, 8,
-     "Or use your own assault rifles right now, with a license."},
-    {"Rifle License", "AlliedRifleLicence", 1553, 8, "Or use your own rifles right now, with a license."},
+    {"Pistol Licence", "AlliedPistolLicence", 1550, 8,
+     "If you wish to use your existing pistols immediately, there is a license available."},
+    {"SMG Licence", "AlliedSMGLicence", 1554, 8,
+     "If you wish to use your existing SMGs immediately, there is a license available."},
+    {"Shotgun Licence", "AlliedShotgunLicence", 1552, 8,
+     "If you wish to use your existing shotguns immediately, there is a license available."},
+    {"Assault Licence", "AlliedAssaultLicence", 1551, 8,
+     "If you wish to use your existing assault rifles immediately, there is a license available."},
+    {"Rifle Licence", "AlliedRifleLicence", 1553, 8,
+     "If you wish to use your existing rifles immediately, there is a license available."},
 };
 
 Row<StoreItem> Consumable(const CoinRow& row) {
