@@ -14,7 +14,7 @@ const struct {
   std::string key, name, biography;
 } competitors[] = {
     {"Target", "Qualifier",
-     "Only those who pass it get to face the real opponents. Hit the targets before the time runs out!"},
+     "A challenging qualifier to take out those unworthy of facing the stronger tournament opponents."},
     {"Blonde", "Brisa Kellavan",
      "A sharpshooter beyond compare, she is beautiful and deadly, like an oleander flower, or a shark, "
      "assuming you're into sharks. Either way, she's out of your league in more ways than one."},
@@ -33,7 +33,7 @@ const struct {
     {"Marksman", "Dacey Vantor",
      "Master of the range, with an attitude to match. Be careful and keep your wits about you when facing "
      "this tough talker."},
-    {"AlliedGuy", "Cpt. Ansel Tarnby",
+    {"AlliedGuy", "Cpt.Ansel Tarnby",
      "A WWII veteran with more decorations than a Christmas tree. He likes baseball, scotch, and a good old "
      "tussle, but not necessarily in that order."},
 };
@@ -78,12 +78,12 @@ const Texts rivalReplies_Fail = {
     "A monk with a vow of peace would have left more holes in those targets.",
     "I don't know quite how to tell you this, but you suck. Oh hey look, turns out I did know how to tell "
     "you.",
-    "Don't feel too bad, you were only outwitted by slow-moving cardboard cutouts.",
+    "Don't feel too bad, you were only outwitted by slow moving cardboard cut-outs.",
     "There's no shame in giving up, bro. Except, y'know, for all the shame.",
     "Here's a tip: try pointing the noisy end of the gun at the targets next time.",
     "Have you considered darts? They let you stand a lot closer.",
     "Did that thing come with a cork on a string, or did you lose it already?",
-    "Don't quit your day job. Or do, and find a simpler one. Like a dishwasher for a hot dog vendor.",
+    "Don't quit your day job. Or do, and find a simpler one. Like a dishwasher for a hotdog vendor.",
 };
 const Texts alliedGuyReplies_Pass = {
     "Smoother than a barbershop quartet. I'm impressed.",

@@ -58,7 +58,7 @@ TEST_F(BracketTest, ShowsWhomThePlayerMeetsAndHasBeaten) {
 TEST_F(BracketTest, NamesTheOpponentsOfTheLadder) {
   Show(3, 3, false);
   const auto& captain = menu->tpdHolders[5];
-  EXPECT_EQ(captain->finale.nameText->Text(), "Cpt. Ansel Tarnby");
+  EXPECT_EQ(captain->finale.nameText->Text(), "Cpt.Ansel Tarnby");
   EXPECT_EQ(captain->finale.heatText->Text(), "CHAMPIONSHIP");
   EXPECT_TRUE(captain->finale.whole->IsActive());
   EXPECT_TRUE(captain->finale.spawn->Find("CCharacter_AlliedGuy(Clone)"));
