@@ -74,12 +74,12 @@ std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStati
   const WeaponStatistic& owned = *statistics[weapon->OwnerID()];  // a finish shares what its weapon has
   const float costPerRound = weapon->characteristics->ammunition->cost;
   return {
-      {"Rounds Fired", std::to_string(used.bulletsFired)},
+      {"Bullets Fired", std::to_string(used.bulletsFired)},
       {"Times Reloaded", std::to_string(used.timesReloaded)},
       {"Time Spent", GetHourMinuteFromSeconds(used.timeSpent)},
-      {"Events Played", std::to_string(used.rangesCompleted)},
+      {"Ranges Completed", std::to_string(used.rangesCompleted)},
       {"Attachments Owned", std::to_string(owned.attachmentsOwned)},
-      {"Camouflage Owned", std::to_string(owned.skinsOwned)},
+      {"Skins Owned", std::to_string(owned.skinsOwned)},
       {"Bullseyes", std::to_string(used.bullseyes)},
       {"Headshots", std::to_string(used.zombieHeadshots)},
       {"Cost of Ammunition Spent", CostText(costPerRound * static_cast<float>(used.bulletsFired))},

@@ -7,15 +7,15 @@
 const Array<int> ScreenLists::NEWPACKWEAPONS = {1559, 1569, 1570, 1589, 1591};
 
 const Array<std::string> ScreenLists::PACKNAMES = {"00_Free", "01_Pre_Allied", "02_Allied"};
-const Array<std::string> ScreenLists::RANGESTATISTICSCATEGORIES = {"Final Score",
+const Array<std::string> ScreenLists::RANGESTATISTICSCATEGORIES = {"Score",
                                                                    "Time Taken",
                                                                    "Accuracy",
-                                                                   "Headshots",
+                                                                   "Bonus Points",
                                                                    "Total Shots Fired",
-                                                                   "Targets Down",
-                                                                   "Targets Timed Out",
+                                                                   "Targets Hit",
+                                                                   "Targets Missed",
                                                                    "Average Time To Target",
-                                                                   "Average Distance To Bullseye",
+                                                                   "Average Distance To Target",
                                                                    "Bullseyes",
                                                                    "Longest Streak",
                                                                    "Total Reloads",

@@ -50,9 +50,9 @@ TEST_F(UsageStatisticsTest, TheStatisticsScreenShowsThem) {
            .zombieHeadshots = 7};
   WeaponTables::weapon_M9->characteristics->ammunition->cost = 0.5f;
   const std::vector<std::pair<std::string, std::string>> rows = {
-      {"Rounds Fired", "1500"}, {"Times Reloaded", "2"},    {"Time Spent", "1h 2m"},
-      {"Events Played", "3"},   {"Attachments Owned", "4"}, {"Camouflage Owned", "5"},
-      {"Bullseyes", "6"},       {"Headshots", "7"},         {"Cost of Ammunition Spent", "$750.00"},
+      {"Bullets Fired", "1500"}, {"Times Reloaded", "2"},    {"Time Spent", "1h 2m"},
+      {"Ranges Completed", "3"}, {"Attachments Owned", "4"}, {"Skins Owned", "5"},
+      {"Bullseyes", "6"},        {"Headshots", "7"},         {"Cost of Ammunition Spent", "$750.00"},
   };
   EXPECT_EQ(UsageStatistics::GetWeaponStatisticNames(weapon), rows);
   used->bulletsFired = 5000;
