@@ -191,7 +191,6 @@ void WeaponTables::BuildWeaponLists() {
       weapon_P90_Plat, weapon_P90_Reap};
   WEAPONS_ALLIED = {
       weapon_M1911, weapon_M3, weapon_PPSH41, weapon_M1891, weapon_M1GARAND, weapon_M1918A2, weapon_M1897,
-      weapon_STENMKIIS, weapon_M1928A1, weapon_BrenMkII, weapon_M1911SP, weapon_Delisle, weapon_KSG,
-      weapon_GalilAce, weapon_FRF2, weapon_M249, weapon_P556};
+      weapon_STENMKIIS, weapon_M1928A1, weapon_BrenMkII, weapon_M1911SP, weapon_Delisle};
   // clang-format on
 }

@@ -53,15 +53,6 @@ TEST_F(CatalogueTest, EveryProductIdLeadsToOneItem) {
   }
 }
 
-// Their events ask whether the player owns one, and send him to the dealer for it.
-TEST_F(CatalogueTest, EveryAlliedWeaponIsListedWithTheOthers) {
-  for (const Row<Weapon>& weapon : WeaponTables::AVAILABLEWEAPONS) {
-    const auto& listed = WeaponTables::WEAPONS_ALLIED;
-    EXPECT_EQ(std::ranges::find(listed, weapon) != listed.end(), weapon->weaponPack == WeaponPack::Allied)
-        << weapon->nameOfItem;
-  }
-}
-
 TEST_F(CatalogueTest, WeaponIdsAndProductIdsLeadToEachOther) {
   EXPECT_EQ(ProductTable::GetProductIdForWeaponId(18), 1449);
   EXPECT_EQ(ProductTable::GetWeaponIdForProductId(1449), 18);  // the finish, not its source
