@@ -4,7 +4,6 @@
 #include <cstdint>
 
 #include "device/AudioHandler.h"
-#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
@@ -58,12 +57,12 @@ Routine CurrencyCounters::Count(Counter counter, float seconds, bool ticks) {
 }
 
 void CurrencyCounters::DisplayCoinText() {
-  tabBarCoins->SetText(WithCommas(coinTabCurrent));
+  tabBarCoins->SetText(std::to_string(coinTabCurrent));
   simCoinText->SetText(tabBarCoins->Text());
 }
 
 void CurrencyCounters::DisplayMoneyText() {
-  tabBarPrizeMoney->SetText(WithCommas(moneyTabCurrent));
+  tabBarPrizeMoney->SetText(std::to_string(moneyTabCurrent));
   simMoneyText->SetText(tabBarPrizeMoney->Text());
 }
 

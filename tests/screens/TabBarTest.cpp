@@ -67,7 +67,7 @@ TEST_F(TabBarTest, BalancesAreCountedFromWhatIsShown) {
   EXPECT_GT(std::stoi(Coins()), 50) << "it takes the whole time again";
   Pass(1);
   EXPECT_EQ(Coins(), "50");
-  EXPECT_EQ(Money(), "1,000");
+  EXPECT_EQ(Money(), "1000");
   EXPECT_FALSE(menu->tbCoinsInUp->IsPlaying());
 
   Pass(6);
@@ -154,7 +154,7 @@ TEST_F(TweenTest, LabelsCountToTheExactEndUnlessTheResultsAreSkipped) {
   Pass(0.5);
   EXPECT_NEAR(std::stoi(label->Text()), 500, 70);
   Frames(10, 0.123);
-  EXPECT_EQ(label->Text(), "1,000");
+  EXPECT_EQ(label->Text(), "1000");
   menu->Start(menu->LerpSpriteTextValue(label, 0, 55, 1, true));
   Pass(1.25);
   EXPECT_EQ(label->Text(), "55%");

@@ -1,6 +1,5 @@
 #include "screens/controls/Tweens.h"
 
-#include "engine/Text.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -27,9 +26,9 @@ Routine Tweens::LerpSpriteTextTime(Ref<SpriteText> aText, float aFrom, float aTo
 
 Routine Tweens::LerpSpriteTextValue(Ref<SpriteText> aText, int aFrom, int aTo, float aTime, bool withPerc) {
   const std::string unit = withPerc ? "%" : "";
-  const auto textOf = [unit](float value) { return WithCommas(RoundHalfEven(value)) + unit; };
+  const auto textOf = [unit](float value) { return std::to_string(RoundHalfEven(value)) + unit; };
   return Count(aText, static_cast<float>(aFrom), static_cast<float>(aTo), aTime, textOf,
-               WithCommas(aTo) + unit);
+               std::to_string(aTo) + unit);
 }
 
 void Tweens::LerpSpriteTextValue(Ref<SpriteText> aText, int aFrom, int aTo, float aTime) {
