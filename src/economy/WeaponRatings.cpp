@@ -245,7 +245,6 @@ void WeaponRatings::CalculateWeaponStats(int index) {
     (*RatingArrays()[type])[index] =
         weapon->statMultiplier * CalculateCharacteristic(static_cast<CharacteristicType>(type), index);
   }
-  CalculateCapability(index);
 }
 
 void WeaponRatings::CalculateCapability(int index) {
@@ -281,6 +280,7 @@ void WeaponRatings::InitialiseCharactericStats(bool calcBaseStats) {
       PopulateBaseWeaponStats(index, index);
     }
     CalculateWeaponStats(index);
+    CalculateCapability(index);
   }
 }
 
@@ -292,7 +292,6 @@ void WeaponRatings::CopyStatsValues(int weaponID, bool restoreStats) {
   for (const Array<float>* rating : RatingArrays()) (*rating)[to] = (*rating)[from];
   for (const Bonus& bonus : Bonuses()) bonus.values[to] = bonus.values[from];
   Ratings::AMMUNITIONTYPEACCURACYPENALTY[to] = Ratings::AMMUNITIONTYPEACCURACYPENALTY[from];
-  Ratings::CAPABILITY[to] = Ratings::CAPABILITY[from];
 }
 
 void WeaponRatings::ResetStatsValues(int weaponID) {

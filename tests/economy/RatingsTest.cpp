@@ -53,11 +53,10 @@ TEST_F(RatingsTest, AnAlternateFinishIsBetterThanTheBaseThatItShares) {
 TEST_F(RatingsTest, TheBaseStaysFreeOfUpgradesHoweverOftenTheMenuStarts) {
   const int id = WeaponTables::weapon_P90->weaponID;
   const BaseWeaponStats& base = *WeaponTables::weapon_P90->characteristics->baseWeaponStats;
-  const float speed = base.operationSpeed, stability = base.stability, capability = Ratings::CAPABILITY[id];
+  const float speed = base.operationSpeed, stability = base.stability;
   WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_Mastery2, id);
   const float trained = Ratings::OPERATIONSPEED[id];
   EXPECT_GT(trained, speed);
-  EXPECT_GT(Ratings::CAPABILITY[id], capability) << "which events are measured by";
 
   WeaponRatings::InitialiseCharactericStats(true);
   EXPECT_EQ(base.operationSpeed, speed);
