@@ -132,6 +132,5 @@ std::array<float, 5> RatingPreviews::CompareStatsValues(int weaponID) {
 CharacteristicInfo RatingPreviews::GetCharacteristicInfo(int weaponID, int index) {
   if (index < 0 || index >= static_cast<int>(ratings.size())) return {};
   const Rating& rating = ratings[static_cast<std::size_t>(index)];
-  return {std::string(rating.name), Truncate(rating.values[weaponID] * rating.scale),
-          Truncate(StatisticDiffer::WholeBar)};
+  return {std::string(rating.name), Truncate(rating.values[weaponID] * rating.scale), Truncate(rating.scale)};
 }

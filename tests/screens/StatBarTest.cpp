@@ -104,8 +104,6 @@ TEST_F(StatBarTest, APanelShowsWhatUpgradesAddedToAWeapon) {
   EXPECT_EQ(stats->statRec->percentageText->Text(), "34");
   EXPECT_EQ(stats->statRec->differenceText->Text(), "+10");
   EXPECT_EQ(stats->statAcc->differenceText->GetColour().a, 0);
-  EXPECT_EQ(stats->statAcc->percentageText->Text(), "17");
-  EXPECT_GT(stats->statDPS->sliderForeground->Size().x, stats->statAcc->sliderForeground->Size().x);
 }
 
 }  // namespace

@@ -12,8 +12,6 @@ class SpriteText;
 
 class StatisticDiffer : public Component {
  public:
-  static constexpr float WholeBar = 100;  // of any rating, so that bars can be compared
-
   // Plain pictures, each with a place of its own along the bar.
   Ref<Control> sliderBackground, sliderForeground, sliderDifference;
   Ref<SceneObject> sliderBackgroundPos, sliderForegroundPos, sliderDifferencePos;

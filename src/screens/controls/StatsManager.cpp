@@ -26,9 +26,7 @@ void StatsManager::UpdateStatsDisplay(Row<Weapon> thisWeapon) {
       CalculateBaseWeaponStats(thisWeapon->characteristics->baseWeaponStats.value_or(BaseWeaponStats{}));
   const int id = thisWeapon->weaponID;
   const auto show = [id](StatisticDiffer& bar, std::string name, float before, const Array<float>& ratings,
-                         float scale) {
-    bar.UpdateBar(std::move(name), before, ratings[id] * scale, StatisticDiffer::WholeBar);
-  };
+                         float scale) { bar.UpdateBar(std::move(name), before, ratings[id] * scale, scale); };
   show(*statAcc, "Accuracy", base.accuracy, Ratings::ACCURACY, Ratings::MAXACCURACY);
   show(*statCap, "Capacity", base.capacity, Ratings::CAPACITY, Ratings::MAXCAPACITY);
   show(*statDPS, "Damage", base.damage, Ratings::DAMAGE, Ratings::MAXDAMAGE);
