@@ -318,7 +318,8 @@ void AudioHandler::LoadAnnounce(Announcement msg) {
 void AudioHandler::LoadAmbientSounds() {
   const auto pack = static_cast<size_t>(GameFlow::CURRENTACTIVELADDER->ladderPack);
   const std::string& prefix = RangePacks::rangePrefix.at(pack);
-  Reverberation::Enter(prefix == "ShootingAlley" ? Places::Alley : Places::Field);
+  if (prefix == "ShootingAlley") return Reverberation::Enter(Places::Alley);
+  Reverberation::Enter(Places::Field);
   const std::string path = fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix);
   surroundings_ = Instantiate(Resources::LoadTemplate(path), Zero);
 }

@@ -138,10 +138,9 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
     bool hasMusicInRange;
     std::string surroundings;
     const Place& place;
-  } cases[] = {
-      {Ladders::LADDERS[2][0], true, "Prefab_AlliedRange_AmbientSounds(Clone)", Places::Field},
-      {Ladders::LADDERS[1][0], false, "Prefab_DefaultRange_AmbientSounds(Clone)", Places::Field},
-      {Ladders::LADDERS[0][0], false, "Prefab_ShootingAlleyRange_AmbientSounds(Clone)", Places::Alley}};
+  } cases[] = {{Ladders::LADDERS[2][0], true, "Prefab_AlliedRange_AmbientSounds(Clone)", Places::Field},
+               {Ladders::LADDERS[1][0], false, "Prefab_DefaultRange_AmbientSounds(Clone)", Places::Field},
+               {Ladders::LADDERS[0][0], false, "", Places::Alley}};
   for (const auto& row : cases) {
     GameFlow::SelectLadder(row.ladder);
     Audio::SwitchPacks();

@@ -99,7 +99,7 @@ TEST_F(NightTest, MusicFadesInWheneverItIsSwitchedOn) {
   const auto source = object->Add<SoundSource>();
   source->loops = true;
   source->volume = 0.6f;
-  source->Hold(Resources::Load<Sound>("Audio/Ambience/Alley"));
+  source->Hold(Resources::Load<Sound>("Audio/Ambience/Field"));
   const auto music = object->Add<AmbientSoundHandler>();
   music->isMusic = true;
   music->fadeInTime = 2;

@@ -79,15 +79,11 @@ Ref<SceneObject> AddAir(const Ref<SceneObject>& surroundings, const std::string&
   return air;
 }
 
-Ref<SceneObject> BuildAmbience(bool isOutdoors) {
+Ref<SceneObject> BuildAmbience(const std::string&) {
   const auto surroundings = NewObject();
-  if (isOutdoors) {
-    AddAir(surroundings, "Field")->Add<Gusts>()->every = 2.3f;
-    AddAir(surroundings, "Leaves")->Add<Gusts>()->every = 1.7f;
-    NewObject("FarShots", surroundings)->Add<FarShots>();
-  } else {
-    AddAir(surroundings, "Alley")->Get<AmbientSoundHandler>()->fadeInTime = 3;
-  }
+  AddAir(surroundings, "Field")->Add<Gusts>()->every = 2.3f;
+  AddAir(surroundings, "Leaves")->Add<Gusts>()->every = 1.7f;
+  NewObject("FarShots", surroundings)->Add<FarShots>();
   return surroundings;
 }
 
@@ -102,10 +98,7 @@ void SetPieces::Register() {
           fmt::format("RangePrefabs/Targets/{}/Destruction/Destruction_{}_{:02}", level, prefix, event),
           [pack, event](const std::string&) { return BuildPiece(pack, event); });
     }
-  }
-  for (const std::string& prefix : RangePacks::rangePrefix) {
-    const bool isOutdoors = prefix != "ShootingAlley";
     Resources::RegisterTemplate(fmt::format("RangePrefabs/Audio/Prefab_{}Range_AmbientSounds", prefix),
-                                [isOutdoors](const std::string&) { return BuildAmbience(isOutdoors); });
+                                BuildAmbience);
   }
 }

@@ -101,7 +101,6 @@ const struct Event {
 const Event Loops[] = {
     {"Audio/Ambience/Field", Things::Wind, 7, -40},
     {"Audio/Ambience/Leaves", Things::Leaves, 5, -48},
-    {"Audio/Ambience/Alley", Things::Fans, 8, -40},
     {"Audio/Fuse", Things::Fuse, 2, -28},
     {"Audio/WalkingLoop", Things::Walk, 1.1f, -31},
     {"Audio/RunningLoop", Things::Walk, 0.7f, -30},

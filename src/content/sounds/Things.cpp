@@ -187,14 +187,6 @@ void Things::Leaves(Tape& sound) {
 
 void Things::FarShot(Tape& sound) { sound.Blow({.swell = 0.01f, .fading = 0.5f, .below = 260, .above = 60}); }
 
-void Things::Fans(Tape& sound) {
-  constexpr Body Motor{Body::String, 50, 3, 2, 0, 0};
-  for (float at = 0; at < sound.seconds; at += 0.5f) {
-    sound.Blow({.at = at, .loudness = 0.5f, .swell = 0.6f, .fading = 1, .below = 420, .above = 70});
-    sound.Strike(Motor, at, 0.01f);
-  }
-}
-
 void Things::Rotor(Tape& sound) {
   for (float at = 0; at < sound.seconds - 0.1f; at += 0.085f) {
     const float nearness = std::sin(at / sound.seconds * 3);

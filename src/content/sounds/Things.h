@@ -45,9 +45,8 @@ void SlideOnGravel(Tape& sound);
 // The places' own sounds, without end.
 void Wind(Tape& sound);
 void Leaves(Tape& sound);
-void Fans(Tape& sound);
 void FarShot(Tape& sound);  // once, beyond the hill
-void Rotor(Tape& sound);  // a helicopter passes
+void Rotor(Tape& sound);    // a helicopter passes
 void Conveyor(Tape& sound);
 
 }  // namespace Things
