@@ -91,7 +91,7 @@ bool IsNight(const Row<Ladder>& ladder) {
   const auto matches = std::ranges::count_if(ladder->ladderNightEvents, [&](int position) {
     return static_cast<float>(position) == event->eventListIndex;
   });
-  for (auto i = matches; i > 0; --i) Log::Info("Night Mode Cubemap required");
+  for (auto i = matches; i > 0; --i) Log::Warning("Night Mode Cubemap required");
   return matches > 0;
 }
 

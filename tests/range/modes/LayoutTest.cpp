@@ -40,7 +40,8 @@ TEST_F(LayoutTest, EveryEventOfTheCatalogueIsLaidOutTheSameWayTwice) {
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
   std::string complaints;
   const int listener = Log::Listen([&](const Log::Line& line) {
-    if (line.level != Log::Level::Info) complaints += line.text + "\n";
+    const bool isExpected = line.text == "Night Mode Cubemap required";
+    if (line.level != Log::Level::Info && !isExpected) complaints += line.text + "\n";
   });
   for (const auto& pack : Ladders::LADDERS) {
     for (const Row<Ladder> ladder : pack) {
