@@ -13,10 +13,9 @@
 
 namespace {
 
-// In the player's record: how many offers were earned, and the ladders, by their range's number, whose award
-// waits to be collected and whose progress brought an offer that the player hasn't seen.
-constexpr std::string_view OfferIndex = "offerIndex", AwardedLadder = "awardedLadder",
-                           OfferingLadder = "offeringLadder";
+// In the player's record: how many offers were earned, and the ladder, by its range's number, whose award
+// waits to be collected.
+constexpr std::string_view OfferIndex = "offerIndex", AwardedLadder = "awardedLadder";
 
 // How many offers the player's earnings have brought.
 int OffersSoFar() {
@@ -47,18 +46,6 @@ bool IsAtOffer(const Row<Ladder>& ladder) {
   return BringsOffers(ladder) && ProgressOn(*ladder) == events;
 }
 
-void Remember(std::string_view key, const Ladder& ladder) {
-  Player::Instance()->extraData.Set(key, Ladders::GetRangeId(ladder.ladderNumber, ladder.ladderPack));
-}
-
-Row<Ladder> Remembered(std::string_view key) {
-  const auto id = Player::Instance()->extraData.Get<int>(key);
-  if (!id) return nullptr;
-  const int pack = Ladders::GetPackNumber(*id), number = Ladders::GetLadderNumber(*id, pack);
-  const auto& ladders = Ladders::LADDERS[pack];
-  return number >= 0 && number < ladders.Length() ? ladders[number] : nullptr;
-}
-
 }  // namespace
 
 void OfferManager::Validate() {
@@ -66,16 +53,6 @@ void OfferManager::Validate() {
 }
 
 void OfferManager::TryEarningsOffer() { offerNow_ = progressionConfirmed_ = true; }
-
-void OfferManager::ConfirmProgress(bool movedOn) {
-  const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
-  progressionConfirmed_ = movedOn;
-  if (movedOn && IsAtOffer(ladder)) Remember(OfferingLadder, *ladder);
-}
-
-void OfferManager::RecallOffer() {
-  if (const auto ladder = Remembered(OfferingLadder)) OfferForProgress(ladder);
-}
 
 void OfferManager::CheckForProgressOffer() {
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
@@ -101,14 +78,11 @@ void OfferManager::CheckForEarningsOffer() {
   if (!earned_) CountOffer();  // there is nothing left to offer
 }
 
-// Whoever closes the game before it is shown gets another one: at the next start for progress, and after the
-// next event for earnings.
+// Whoever closes the game before an offer for earnings is shown gets another one after the next event.
 void OfferManager::CountOffer() {
-  ExtraData& data = Player::Instance()->extraData;
-  data.Remove(OfferingLadder);
   if (saleWeapon_ == earned_) {
     earned_ = nullptr;
-    data.Set(OfferIndex, OffersSoFar() + 1);
+    Player::Instance()->extraData.Set(OfferIndex, OffersSoFar() + 1);
   }
   Player::Save();
 }
@@ -151,12 +125,19 @@ Array<int> OfferManager::GetIDArray(OfferItem items) {
 
 void OfferManager::PayLadderAward(Row<Ladder> ladder) {
   if (ladder == Ladders::ladder_Default_Daily) return;
-  Remember(AwardedLadder, *ladder);
+  Player::Instance()->extraData.Set(AwardedLadder,
+                                    Ladders::GetRangeId(ladder->ladderNumber, ladder->ladderPack));
   Player::CoinsOwned() += LadderAward;
   Player::Instance()->coinsEarned += LadderAward;
 }
 
-Row<Ladder> OfferManager::CompletedLadder() { return Remembered(AwardedLadder); }
+Row<Ladder> OfferManager::CompletedLadder() {
+  const auto id = Player::Instance()->extraData.Get<int>(AwardedLadder);
+  if (!id) return nullptr;
+  const int pack = Ladders::GetPackNumber(*id), number = Ladders::GetLadderNumber(*id, pack);
+  const auto& ladders = Ladders::LADDERS[pack];
+  return number >= 0 && number < ladders.Length() ? ladders[number] : nullptr;
+}
 
 bool OfferManager::TakeAward() {
   if (!CompletedLadder()) return false;

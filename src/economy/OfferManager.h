@@ -22,15 +22,14 @@ class OfferManager {
   static inline const bool& upgradeOfferPending = upgradeOfferPending_;
   static inline const int& eventsSinceLastUpgrade = eventsSinceLastUpgrade_;
 
-  static void Validate();     // once after each event
-  static void RecallOffer();  // for progress that was made before the game was closed
+  static void Validate();  // once after each event
 
   // What the offers follow.
   static void CountEvent() { ++eventsSinceLastUpgrade_; }
   static void CountUpgrade() { eventsSinceLastUpgrade_ = 0; }  // anything that was bought but a weapon
   static void CountOffer();                                    // the player has seen the present one
-  static void ConfirmProgress(bool movedOn);                   // of the event just shot, once it is counted
-  static void TryEarningsOffer();                              // whatever the progress
+  static void ConfirmProgress(bool movedOn) { progressionConfirmed_ = movedOn; }  // of the event just shot
+  static void TryEarningsOffer();                                                 // whatever the progress
 
   static void OfferWeapon(Row<Weapon> weapon) { saleWeapon_ = weapon; }
   static void EndOffer() { saleWeapon_ = nullptr; }

@@ -53,9 +53,8 @@ void WeaponOffers::ValidateOffer() {
   if (!OfferManager::CompletedLadder()) PresentOffer();
 }
 
-void WeaponOffers::RecallOffer() {
-  OfferManager::RecallOffer();
-  PresentOffer();
+void WeaponOffers::RecallAward() {
+  if (OfferManager::CompletedLadder()) PresentOffer();
 }
 
 void WeaponOffers::PresentOffer() {

@@ -11,7 +11,7 @@ class WeaponOffers : public virtual MenuDriver {
   void LaunchUpgradeOffer();
 
   void ValidateOffer();  // asks what the event has brought, and presents it
-  void RecallOffer();    // presents what the player hadn't seen when the game was closed
+  void RecallAward();    // for a ladder, when the player hadn't collected it before the game was closed
   void PresentOffer();   // in the menus, once nothing else is up
 
   HAS_OPERATIONS(WeaponOffers)

@@ -45,7 +45,7 @@ void MenuSceneHandler::Wake() {
   Player::Load();
   Log::Info("ServerManager.SessionDetail.PreAuth: {}", SessionDetail::PreAuth ? "True" : "False");
   menuInterface->Start(menuInterface->CheckDailyRewardsDelay());  // first of all that may come by itself
-  menuInterface->RecallOffer();
+  menuInterface->RecallAward();
   const Ref<LoginInterface> login = LoginInterface::GetInstance();
   if (SessionDetail::PreAuth) {
     login->OfflineLogInContinue();

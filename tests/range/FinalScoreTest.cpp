@@ -133,31 +133,26 @@ TEST_F(FinalScoreTest, AllThatARunBringsIsWrittenInOne) {
   }
 }
 
-TEST_F(FinalScoreTest, WhoClosesTheGameOverTheResultsIsToldTheRestAtTheNextStart) {
+TEST_F(FinalScoreTest, WhoClosesTheGameOverTheResultsIsGivenHisAwardAtTheNextStart) {
   const auto ladder = Ladders::ladder_Default_Pistol;
-  const struct {
-    int events;
-    const char *title, *answer;
-  } cases[] = {{16, "SPECIAL OFFER: MP5-A3", "2BTN_Left"}, {40, "CONGRATULATIONS", "1BTN_Main"}};
-  for (const auto& [events, title, answer] : cases) {
+  const int events = ladder->ladderEvents.Length();
+  Program([&] {
+    OpenEvent(ladder, events - 1);
+    Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = events - 1;
+    Player::Instance()->previousRank = 9;  // or a promotion would be told first
+    PrepareRun(1000);
+    Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+    Frames(60);
+  });
+  for (const bool isTold : {true, false}) {
     Program([&] {
-      OpenEvent(ladder, events - 1);
-      Player::LadderProgress()[ladder->ladderPack][ladder->ladderNumber] = events - 1;
-      Player::Instance()->previousRank = 9;  // or a promotion would be told first
-      PrepareRun(1000);
-      Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+      StartGame();
+      EXPECT_EQ(FramesUntil([] { return Menu<TabBar>()->IsDialogueActive(); }, 5), isTold);
+      if (!isTold) return;
+      EXPECT_EQ(Menu<DialoguePopups>()->dpwTitleText->Text(), "CONGRATULATIONS");
       Frames(60);
+      Tap("DialoguePopup/ScreenBottomAlign/DPW_1BTN_Main");
     });
-    for (const bool isTold : {true, false}) {
-      Program([&] {
-        StartGame();
-        EXPECT_EQ(FramesUntil([] { return Menu<TabBar>()->IsDialogueActive(); }, 5), isTold) << title;
-        if (!isTold) return;
-        EXPECT_EQ(Menu<DialoguePopups>()->dpwTitleText->Text(), title);
-        Frames(60);
-        Tap(fmt::format("DialoguePopup/ScreenBottomAlign/DPW_{}", answer));
-      });
-    }
   }
 }
 
