@@ -70,8 +70,6 @@ void SimulatorMenus::SetSimTabBarState(ModMode activeState) {
   simOptionsBtn->SetOn(areOptionsUp);
   simOptionsTab->SetState(areOptionsUp ? Control::State::Active : Control::State::Normal);
   simUpgradeBtn->SetOn(activeState == ModMode::Attach);
-  // The way out first closes what is open.
-  simuiExit->Get<Control>()->SetText(activeState == ModMode::None ? "EXIT" : "BACK");
 }
 
 void SimulatorMenus::ToggleModMode() {
