@@ -86,10 +86,9 @@ void TabBar::RefreshTabBarName() {
 }
 
 std::string TabBar::findWeaponName() {
-  if (!ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
-  const auto config = StorageManager::weaponConfig;  // none for a weapon that was never changed
-  weaponDescriptionModes = {config ? AmmunitionOf(*config) : "", config ? CamouflageOf(*config) : "",
-                            FittedScope()};
+  const auto& config = StorageManager::weaponConfig;
+  if (!config || !ActiveEquipment::ACTIVEWEAPON) return "WELCOME!";
+  weaponDescriptionModes = {AmmunitionOf(*config), CamouflageOf(*config), FittedScope()};
   if (!isCyclingTabText) Start(cylePossibleExtension());
   return ActiveEquipment::ACTIVEWEAPON->nameOfItem;
 }

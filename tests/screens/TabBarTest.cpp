@@ -40,6 +40,7 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
 }
 
 TEST_F(TabBarTest, ItNamesThePlayersOwnWeaponAgainAfterALoan) {
+  StorageManager::Use(Shared<WeaponConfig>::Make());
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_M870);
   menu->OpenTabBar();
   EXPECT_EQ(Weapon(), WeaponTables::weapon_M870->nameOfItem);
