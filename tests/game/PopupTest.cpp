@@ -117,7 +117,7 @@ TEST_F(PopupTest, AMessageIsReadAndClosedByATap) {
   menu->ShowGenericPopup("The weapon is on its way.");
   Wait();
   EXPECT_EQ(menu->genericPopupText->Text(), "The weapon is on its way.");
-  EXPECT_EQ(menu->genericPopupTitle->Text(), "WARNING");
+  EXPECT_EQ(menu->genericPopupTitle->Text(), "WARINING");
   Finger finger;
   finger.Tap("Pop-Ups/GenericPopup/GP-Button-Okay");
   Wait();

@@ -20,7 +20,7 @@ class MessagePopups : public virtual MenuDriver {
   Bound<TwoStatePanel> challengeComingSoon{PopUps, "ChallengesComingSoon"};
   Bound<TwoStatePanel> challengeComingSoonBackground{PopUps, "ChallengesComingSoon/BackgroundAnimator_CCS"};
 
-  void ShowGenericPopup(const std::string& popText) { ShowGenericPopup(popText, "WARNING"); }
+  void ShowGenericPopup(const std::string& popText) { ShowGenericPopup(popText, "WARINING"); }
   void ShowGenericPopup(const std::string& popText, const std::string& popTitle);
   void CloseGenericPopup();
 
