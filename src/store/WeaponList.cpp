@@ -11,7 +11,6 @@
 #include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/Log.h"
-#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "menu/Ribbons.h"
@@ -21,7 +20,6 @@
 #include "range/display/RangeDisplay.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/controls/NewIcons.h"
-#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
@@ -57,10 +55,9 @@ void AddNewRibbon(const Ref<Control>& row) {
     badge->Get<NewIconHandler>()->PositionElement(NewWeapon);
 }
 
-void ShowPrice(const SceneObject& overlay, std::string_view kind, int price, CurrencyType currency) {
+void ShowPrice(const SceneObject& overlay, std::string_view kind, int price) {
   overlay.Find(fmt::format("{}_icon", kind))->SetActive(price >= 1);
-  PriceTag::Write(overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>(), WithCommas(price),
-                  price, currency);
+  overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>()->SetText(std::to_string(price));
 }
 
 void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
@@ -68,8 +65,8 @@ void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
              coins = overlay.Find("coin_icon");
   plane->SetLocalPosition({-0.1616745f, -0.2176783f, -0.02617915f});
   plane->SetActive(Purchases::ComesLater(weapon));
-  ShowPrice(overlay, "cash", weapon.priceOfItem, CurrencyType::PrizeMoney);
-  ShowPrice(overlay, "coin", weapon.coinPriceOfItem, CurrencyType::Coins);
+  ShowPrice(overlay, "cash", weapon.priceOfItem);
+  ShowPrice(overlay, "coin", weapon.coinPriceOfItem);
   if (weapon.priceOfItem < 1) coins->SetLocalPosition(WithX(coins->LocalPosition(), 0.02f));
   if (weapon.coinPriceOfItem < 1) cash->SetLocalPosition(WithX(cash->LocalPosition(), 0.08f));
 }
@@ -189,7 +186,7 @@ void WeaponList::InitOverlay(Ref<Control> row, bool itemSelected) {
   }
   if (!itemSelected) return;
   statsManager->UpdateStatsDisplay(weapon);
-  if (weapon->itemPurchased && weapon != ActiveEquipment::ACTIVEWEAPON) equip->SetText("TAP TO EQUIP");
+  if (weapon->itemPurchased) equip->SetText("TAP TO EQUIP");
 }
 
 // ---- Taps
