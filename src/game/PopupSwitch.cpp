@@ -9,7 +9,6 @@
 #include "engine/resources/Resources.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
-#include "screens/controls/PayButton.h"
 #include "state/GameFlow.h"
 #include "upgrades/ItemIcon.h"
 
@@ -30,6 +29,10 @@ bool IsAmmunition(Row<StoreItem> item) {
   return upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
 }
 
+bool IsNativeMagazine(Row<StoreItem> item) {
+  return ItemIcon::IsNativeLevel(item) && item.As<Attachment>()->attachmentType == AttachmentType::Magazine;
+}
+
 void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> item) {
   for (const Ref<SceneObject>& former : holder->Children()) Destroy(former);
   const Ref<SceneObject> icon = Instantiate(Resources::LoadTemplate(path), holder);
@@ -37,9 +40,7 @@ void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> 
   icon->SetLocalPosition(Zero);
   icon->SetLocalScale(One * 0.95f);
   for (const Ref<SceneObject>& part : icon->Children()) part->SetActive(false);
-  const std::string_view shown = IsAmmunition(item)              ? "Ammo_Icon"
-                                 : ItemIcon::IsNativeLevel(item) ? "Plus"
-                                                                 : "";
+  const std::string_view shown = IsAmmunition(item) ? "Ammo_Icon" : IsNativeMagazine(item) ? "Plus" : "";
   if (const auto part = icon->Find(shown)) part->SetActive(true);
 }
 
@@ -48,7 +49,7 @@ void FillPurchaseBlock(M& menu, Row<StoreItem> item) {
   menu.dpwPurchaseButton->data = item;
   menu.dpwPurchaseButton->changed.Set({&menu, &M::BeginDialoguePurchase});
   menu.dpwPurchaseText->SetText(item->descriptionOfItem);
-  PayButton::OfferForCoins(menu.dpwPurchaseButton, menu.dpwPurchasePrice, item->coinPriceOfItem);
+  menu.dpwPurchasePrice->SetText(std::to_string(item->coinPriceOfItem));
 }
 
 }  // namespace
